@@ -18,7 +18,7 @@ import { keptRentals } from '@/services/energyRental/keptRentals';
 import { txDeeds } from '@/services/history/txDeeds';
 import { refreshedAtKey } from '@/services/history/visibleHistory';
 import { signedPayments } from '@/services/payments/signedPayments';
-import { unseenStakes } from '@/services/refresh/unseenStakes';
+import { journeys } from '@/services/staking/sentMoney';
 import { sentPayments } from '@/services/walletConnect/sentPayments';
 import { WalletPageAddCoinHintStorage } from '@/services/wallets/addCoinHint';
 import { addressActions } from '@/state/address';
@@ -86,7 +86,7 @@ const CARD_TABLES: Readonly<Record<string, CardStore<unknown>>> = {
 /** Stored by card ID. */
 export const CARD_STORES: Readonly<Record<string, CardStore<unknown>>> = {
   ...CARD_TABLES,
-  unseenStakes: entryOf(unseenStakes),
+  moneyOnItsWay: entryOf(journeys),
   addressSearches: entryOf(AddressSearches),
   formerAddresses: entryOf(FormerAddresses),
   addCoinHint: valueAt(WalletPageAddCoinHintStorage.getStorageKey, key => getMmkv().getBoolean(key)),

@@ -1,4 +1,5 @@
 import type { CoinType } from '@/coins/coinType.table';
+import type { SentRow } from '@/services/staking/sentPositions';
 
 /** Every fee record has these once it is estimated; a chain adds its own fields. */
 export interface TxFee {
@@ -56,6 +57,8 @@ export interface RawData {
   data?: string;
   tokenInfo?: RawDataTokenInfo;
   memoOrTag?: string | number;
+  /** What the payment becomes: shown among the stakes until the other side lists it. */
+  position?: SentRow;
   dappInfo?: DappInfo;
   /** Who requests it, when that isn't a dApp: a swap provider, for example. */
   requester?: string;

@@ -13,6 +13,7 @@ import {
   signedPayments,
   type Whereabouts,
 } from '@/services/payments/signedPayments';
+import { forgetSent, noteSent } from '@/services/staking/sentMoney';
 import { delay } from '@/utils/delay';
 import { type AbortHandle, polling } from '@/utils/polling';
 import { messageOf } from '@/utils/texts';
@@ -25,6 +26,7 @@ import { NetworkSilentError, SignedOtherwiseError, TransactionRefusedError } fro
 import { DefaultEventAdapter } from './eventAdapter';
 import { judgeFailedBroadcast } from './failedBroadcast';
 import { type CardDisplayType, type FeeAccessibility, type TxFlow, UiDisplayType } from './kinds';
+import { readMovedMoney } from './movedMoney';
 import type { RawData, SignRequest, TxFee } from './rawData';
 import { DefaultRawDataParser, type RawDataParser } from './rawDataParser';
 import { requireConfirmed } from './readBack';
@@ -178,6 +180,7 @@ export class Wallet {
     const earlier = signedPayments.find(facts.txId);
     const isRetry = !!earlier && earlier.state !== 'late';
     signedPayments.add(payment);
+    await this.#noteMoney(rawData, facts.txId);
     tried.set(facts.txId, [rawData, signedData]);
     try {
       // The ID comes from the signed bytes, not from the response of a node or the backend.
@@ -196,7 +199,7 @@ export class Wallet {
         return facts.txId;
       }
       const { record, told } = judgeFailedBroadcast({ refusal, is, isRetry });
-      if (record === 'nothing') signedPayments.forget(facts.txId);
+      if (record === 'nothing') this.#forget(facts.txId);
       if (record === 'unclear') signedPayments.note(facts.txId, 'noAnswer');
       const rivals = signedPayments
         .findUnclear(this.#senderOf(rawData))
@@ -206,6 +209,22 @@ export class Wallet {
       if (told === 'outdated') throw new TransactionRefusedError(messageOf(error), 'outdated');
       throw told === 'unknown' ? new Error(messageOf(error)) : error;
     }
+  }
+
+  /** Before it is sent: the application may end before the answer. */
+  async #noteMoney(rawData: RawData, txId: string): Promise<void> {
+    try {
+      const { coinType, position } = rawData;
+      const changes = await this.#display.genAssetChanges({ rawData, coinType });
+      noteSent(txId, readMovedMoney(changes), position);
+    } catch (error) {
+      console.warn('Wallet.noteMoney >>> not noted:', error);
+    }
+  }
+
+  #forget(txId: string): void {
+    signedPayments.forget(txId);
+    forgetSent(txId);
   }
 
   /** Broadcasts the same bytes again, which can't pay twice. Undefined after a restart. */
@@ -247,7 +266,7 @@ export class Wallet {
     const told = await Promise.race([answer, delay(LOOK_UP_MS).then(() => undefined)]);
     const is = told === 'open' && payment.state === 'late' ? 'never' : told;
     if (is === 'sent') signedPayments.note(payment.txId, 'sent');
-    if (is === 'never') signedPayments.forget(payment.txId);
+    if (is === 'never') this.#forget(payment.txId);
     return is;
   }
 

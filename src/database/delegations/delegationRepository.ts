@@ -8,6 +8,7 @@ import {
   type DelegationRecord,
   fromRecord,
   isLocal,
+  StakingStatus,
   toRecords,
   type UserDelegation,
 } from './userDelegation';
@@ -47,15 +48,11 @@ export class DelegationRepository {
     const records = toRecords(filter.cardId, delegations);
     this.#writer.write(() => {
       for (const record of this.#select(filter)) {
-        const { status, excludeFromStakedTotal } = fromRecord(record);
+        const { status } = fromRecord(record);
+        if (status === StakingStatus.LOCAL_DIFFERENCE) continue;
         if (!isLocal(status)) this.#delegations.delete(record.delegationId);
         // It has expired. Stored again, so that subscribers are notified.
-        else if (status !== record.status)
-          this.#delegations.createOrUpdate({
-            ...record,
-            status,
-            excludeFromStakedTotal: !!excludeFromStakedTotal,
-          });
+        else if (status !== record.status) this.#delegations.createOrUpdate({ ...record, status });
       }
       for (const record of records) this.#delegations.createOrUpdate(record);
     });

@@ -12,6 +12,8 @@ export enum StakingStatus {
   /** No source has confirmed it in time. */
   LOCAL_EXPIRED = 'LOCAL_EXPIRED',
   LOCAL_CLAIMED = 'LOCAL_CLAIMED',
+  /** No position: what the list's sum lacks, or has too much, while money is on its way. */
+  LOCAL_DIFFERENCE = 'LOCAL_DIFFERENCE',
   UNCONFIRMED = 'UNCONFIRMED',
   CONFIRMED = 'CONFIRMED',
   FAIL = 'FAILED',
@@ -40,10 +42,8 @@ export interface DelegationExtra {
   direction?: string;
   txId?: string;
   lbtcAmount?: string;
-  /** Sent from this phone: it has left the balance, and counts until its source shows it, however long that takes. */
-  isOwed?: boolean;
-  /** It's unknown whether the network received it. */
-  isUnclear?: boolean;
+  /** The balance that a position was listed with, for coins that stay in it while they are staked. */
+  balance?: string;
   [name: string]: unknown;
 }
 
@@ -79,7 +79,7 @@ export type DelegationRecord = RecordOf<typeof RealmDelegation>;
 export const DEFAULT_LOCAL_PENDING_LIFETIME_MS = 30 * MINUTE;
 
 const WAITING: readonly string[] = [StakingStatus.LOCAL_PENDING, StakingStatus.LOCAL_UNSTAKE_PENDING];
-/** Sent from this phone: only replaced by the source's own row. */
+/** Sent from this phone: only replaced by the source's own row, and never part of a total. */
 export const isLocal = (status: string): boolean =>
   WAITING.includes(status) || status === StakingStatus.LOCAL_EXPIRED;
 
@@ -136,11 +136,8 @@ export function fromRecord(record: DelegationRecord): UserDelegation {
     ...(extra && { extra }),
   } as unknown as UserDelegation;
   const lifetime = delegation.localPendingLifetimeMs ?? DEFAULT_LOCAL_PENDING_LIFETIME_MS;
-  if (!WAITING.includes(delegation.status) || Date.now() - createdAt.getTime() < lifetime) return delegation;
-  const { extra: { isOwed } = {}, excludeFromStakedTotal } = delegation;
-  return {
-    ...delegation,
-    status: StakingStatus.LOCAL_EXPIRED,
-    excludeFromStakedTotal: !isOwed || !!excludeFromStakedTotal,
-  };
+  if (!isLocal(delegation.status)) return delegation;
+  const isWaiting = WAITING.includes(delegation.status) && Date.now() - createdAt.getTime() < lifetime;
+  const status = isWaiting ? delegation.status : StakingStatus.LOCAL_EXPIRED;
+  return { ...delegation, status, excludeFromStakedTotal: true };
 }

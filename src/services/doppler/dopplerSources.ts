@@ -10,8 +10,6 @@ import type {
   StakeDataSource,
 } from '@/services/staking/dataSources';
 import { ProviderName } from '@/services/staking/providers';
-import { readBooks, settleSent } from '@/services/staking/sentPositions';
-import { readStoredPositions } from '@/services/staking/storedPositions';
 import type { CoinStakingInfo } from '@/state/stakingInfo';
 import { readDecimal } from '@/utils/amounts';
 import {
@@ -141,11 +139,7 @@ export class DelegationDopplerDataSource implements DelegationDataSource {
     const lists = await Promise.all(
       addresses.map(async address => {
         const info = await this.#client.getUserStakingInfo(config.apiToken, config.apiChain, address);
-        const { delegations } = mapDopplerUserInfoToDelegation(info, coinType, address, config);
-        return [
-          ...delegations,
-          ...settleSent(readStoredPositions(coinType, address), readBooks(delegations)),
-        ];
+        return mapDopplerUserInfoToDelegation(info, coinType, address, config).delegations;
       }),
     );
     return { coinType, delegations: lists.flat() };

@@ -2,16 +2,16 @@ import type { CoinType } from '@/coins/coinType.table';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import type { BalanceInput } from '@/services/balances/balanceMappers';
 import { getBalanceService } from '@/services/balances/balanceService';
+import { clarifySent } from '@/services/staking/sentMoney';
 import { selectMainCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { walletActions } from '@/state/wallet';
 import { useTask } from '@/utils/hooks/useTask';
 import { ObjectUtils } from '@/utils/objects';
 import { askBalances } from './freshBalances';
-import type { StakesBeside } from './stakes';
 
 /** Loaded when a balance has changed, because staking may be the reason. */
-async function askStakesBeside(moved: readonly CoinType[]): Promise<StakesBeside | undefined> {
+async function askStakesBeside(moved: readonly CoinType[]): Promise<{ store(): void } | undefined> {
   if (!moved.length) return undefined;
   try {
     const stakes = await import('./stakes');
@@ -25,13 +25,13 @@ async function askStakesBeside(moved: readonly CoinType[]): Promise<StakesBeside
 /** Fetches and stores the current balances. */
 export async function refreshBalances(inputs: BalanceInput[]): Promise<void> {
   const askedFor = selectMainCardId(getStore().getState());
-  const balances = await askBalances(inputs);
+  const [balances] = await Promise.all([askBalances(inputs), askedFor && clarifySent(askedFor)]);
   const stakes = await askStakesBeside(balances.moved);
-  balances.store(stakes?.waiting);
+  balances.store();
   stakes?.store();
   // The result belongs to the refreshed card, so it isn't shown for another one.
   if (selectMainCardId(getStore().getState()) !== askedFor) return;
-  getStore().dispatch(walletActions.areBalancesStaleChanged(balances.isStale || !!stakes?.waiting.length));
+  getStore().dispatch(walletActions.areBalancesStaleChanged(balances.isStale));
 }
 
 export function useLoadBalances() {

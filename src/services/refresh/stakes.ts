@@ -10,6 +10,7 @@ import type { UserDelegation } from '@/database/delegations/userDelegation';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { Config } from '@/platform/config/config';
 import type { DelegationRequest } from '@/services/staking/dataSources';
+import { clarifySent } from '@/services/staking/sentMoney';
 import { selectListed } from '@/services/staking/sentPositions';
 import { type FreshPositions, getStakeService } from '@/services/staking/stakeService';
 import { UiStakingCoinTypesChooser } from '@/services/staking/stakingHooks';
@@ -20,7 +21,6 @@ import { delay } from '@/utils/delay';
 import { polling } from '@/utils/polling';
 import { MINUTE, SECOND } from '@/utils/time';
 import { askBalances } from './freshBalances';
-import { unseenStakes } from './unseenStakes';
 
 interface HeldCoin {
   coinType: CoinType;
@@ -82,22 +82,14 @@ async function storeWithBalances(cardId: string | undefined, stakes: FreshPositi
   balances?.store();
   const waiting = stakes.moved.filter(coinType => balances?.unknown.includes(coinType));
   stakes.store(waiting);
-  const seen = stakes.moved.filter(coinType => !waiting.includes(coinType));
-  if (cardId) unseenStakes.forget(cardId, seen);
   return waiting;
 }
 
 /** How long balances wait for staked amounts, to be stored together with them. */
 const LONGEST_WAIT = 5 * SECOND;
 
-export interface StakesBeside {
-  /** Coins whose balance can't be stored until their staked amount is known. */
-  waiting: CoinType[];
-  store(): void;
-}
-
 /** Fetches the current wallet's staked amounts for coins whose balance has changed. */
-export async function askStakesBeside(moved: readonly CoinType[]): Promise<StakesBeside | undefined> {
+export async function askStakesBeside(moved: readonly CoinType[]): Promise<FreshPositions | undefined> {
   const cardId = currentCardId();
   if (!cardId) return undefined;
   const supported = UiStakingCoinTypesChooser.mapUserStakingInfoListCoinTypesFromWalletMode(
@@ -114,16 +106,7 @@ export async function askStakesBeside(moved: readonly CoinType[]): Promise<Stake
     answer
       .then(late => storeWithBalances(cardId, late))
       .catch(error => console.warn('askStakesBeside >>> nobody could say what is staked', error));
-  const asked = delegationRequests.map(({ coinType }) => coinType);
-  const unknown = stakes?.unknown ?? asked;
-  return {
-    waiting: unknown.filter(coinType => unseenStakes.has(cardId, coinType)),
-    store() {
-      stakes?.store();
-      const seen = asked.filter(coinType => moved.includes(coinType) && !unknown.includes(coinType));
-      unseenStakes.forget(cardId, seen);
-    },
-  };
+  return stakes || undefined;
 }
 
 /** Fetches staked amounts and stores them for the screens. Returns the coins whose old amount stays. */
@@ -132,7 +115,10 @@ export async function refreshStakes(question: {
   shouldThrowError?: boolean;
 }): Promise<CoinType[]> {
   const cardId = currentCardId();
-  const stakes = await getStakeService().askDelegationList(question);
+  const [stakes] = await Promise.all([
+    getStakeService().askDelegationList(question),
+    cardId && clarifySent(cardId),
+  ]);
   const waiting = await storeWithBalances(cardId, stakes);
   if (waiting.length && question.shouldThrowError) throw new Error(`No balance of ${waiting} came.`);
   return [...stakes.unknown, ...waiting];
@@ -151,15 +137,12 @@ export async function followStake(request: DelegationRequest): Promise<void> {
       ),
     );
   const before = read();
-  unseenStakes.add(cardId, coinType);
   const isOver = () => currentCardId() !== cardId || read() !== before;
   try {
     await polling(async () => isOver() || refreshStakes({ delegationRequests: [request] }), isOver, {
       interval: 3 * SECOND,
       timeout: 2 * MINUTE,
     });
-    // Only forgotten if an amount has changed: a vote changes none.
-    if (read() !== before) unseenStakes.forget(cardId, [coinType]);
   } catch (error) {
     console.warn('followStake >>> nothing has changed', error);
   }

@@ -16,8 +16,6 @@ import type {
   DelegationQuestion,
   DelegationRequest,
 } from './dataSources';
-import { readBooks, settleSent } from './sentPositions';
-import { readStoredPositions } from './storedPositions';
 import { apiAddressStaking, ReduxUserStakingInfoMapper } from './userStakingMapper';
 
 const addressInfo = v.object({ balance: maybe(amount), staking: v.nullish(apiAddressStaking) });
@@ -109,10 +107,8 @@ function mapOutput(
   const offer = offers.find(info => equalIgnoreCase(info.coinType, coinType));
   const delegations = answers.flatMap(({ address, info }) => {
     const rows = ReduxUserStakingInfoMapper.mapUserDelegations({ coinType, address, offer }, info?.staking);
-    const unlisted = readStoredPositions(coinType, address).filter(
-      ({ id }) => !rows.some(row => row.id === id),
-    );
-    return [...rows, ...settleSent(unlisted, readBooks(rows))];
+    if (coinType !== CoinType.ADA || !info?.balance) return rows;
+    return rows.map(row => ({ ...row, extra: { ...row.extra, balance: info.balance ?? undefined } }));
   });
   if (coinType !== CoinType.ADA) return { coinType, delegations };
   const balances = new Map(answers.map(({ address, info }) => [address, info?.balance]));

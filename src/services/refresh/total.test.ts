@@ -1,0 +1,406 @@
+/**
+ * Walks at random: somebody stakes, takes out, pays, and closes the application at any moment, while balances and stakes
+ * are listed late, each by itself. The total never counts anything twice, nor drops it, and in the end it is what the ledger
+ * says. Repeat a walk with its number: `WALK=17 npx vitest run …`.
+ */
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { BaseApiAdapter } from '@/chains/wallet/apiAdapter';
+import { BaseDisplayAdapter } from '@/chains/wallet/displayAdapter';
+import { CardDisplayType, UiDisplayType } from '@/chains/wallet/kinds';
+import type { Kind } from '@/chains/wallet/presentation';
+import type { RawData, TxFee } from '@/chains/wallet/rawData';
+import type { BaseSdkAdapter } from '@/chains/wallet/sdkAdapter';
+import { Wallet } from '@/chains/wallet/wallet';
+import { getMainCoin } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import { getDelegationRepository } from '@/database/delegations/delegationRepository';
+import { newTestWallet } from '@/database/testing';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { prepareDatabase } from '@/platform/database';
+import { getCoinEndpoint } from '@/services/backend/coinEndpoint';
+import { getDopplerApiClient } from '@/services/doppler/dopplerClient';
+import { type ChainAccess, provideChainAccess } from '@/services/nodes/chainAccess';
+import type { SignedFacts, SignedPayment, Whereabouts } from '@/services/payments/signedPayments';
+import { mapSentDeposit } from '@/services/staking/sentPositions';
+import { sumStaked } from '@/services/staking/stakeAssets';
+import { currentCardActions } from '@/state/currentCard';
+import { getStore } from '@/state/store';
+import { MINUTE } from '@/utils/time';
+import { refreshBalances } from './loadBalances';
+import { refreshStakes } from './stakes';
+
+const { SOL, ADA, ETH_USDC, ETH_RLUSD } = CoinType;
+
+/** Numbers that only depend on the seed. */
+function makeDice(seed: number) {
+  let state = seed * 2_654_435_761;
+  return (sides: number) => {
+    state = (state + 0x6d2b79f5) | 0;
+    let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
+    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
+    return ((mixed ^ (mixed >>> 14)) >>> 0) % sides;
+  };
+}
+
+interface Books {
+  at: number;
+  free: number;
+  staked: number;
+  /** Asked for, and not back in the balance yet. */
+  leaving: number;
+}
+
+/** One owner of one coin. Balance and stakes are listed as they were at some moment. */
+class Ledger {
+  readonly #books: Books[] = [{ at: Date.now(), free: 100, staked: 0, leaving: 0 }];
+  /** What each source has seen, and what the application knows of it. */
+  readonly seen = { balance: 0, stakes: 0 };
+  readonly told = { balance: 0, stakes: 0 };
+  down: 'balance' | 'stakes' | undefined;
+
+  get now(): Books {
+    return this.#books.at(-1) as Books;
+  }
+
+  move(change: Partial<Omit<Books, 'at'>>): void {
+    const { free, staked, leaving } = this.now;
+    this.#books.push({
+      at: Date.now(),
+      free: free + (change.free ?? 0),
+      staked: staked + (change.staked ?? 0),
+      leaving: leaving + (change.leaving ?? 0),
+    });
+  }
+
+  /** Nobody is late by more than 25 minutes. */
+  ask(source: 'balance' | 'stakes'): Books {
+    if (this.down === source) throw new Error(`${source} down`);
+    const old = this.#books.findLastIndex(({ at }) => at <= Date.now() - 25 * MINUTE);
+    this.seen[source] = Math.max(this.seen[source], old);
+    this.told[source] = this.seen[source];
+    return this.#books[this.seen[source]] as Books;
+  }
+
+  catchUp(source: 'balance' | 'stakes', steps = this.#books.length): void {
+    this.seen[source] = Math.min(this.seen[source] + steps, this.#books.length - 1);
+  }
+
+  /** What the owner has had since the moment that the known balance is from. */
+  possible = (): number[] =>
+    this.#books.slice(this.told.balance).map(({ free, staked, leaving }) => free + staked + leaving);
+}
+
+let ledger = new Ledger();
+let card = '';
+let address = '';
+let coin: CoinType = SOL;
+
+const told = new Map<string, 'never' | 'sent'>();
+
+type Fate = 'sent' | 'lost' | 'never' | 'closed';
+interface Order extends RawData {
+  fate: Fate;
+  change: Partial<Books>;
+}
+
+class SmallChain extends BaseApiAdapter {
+  estimateTxFee = (): Promise<TxFee> => Promise.reject(new Error('no fees here'));
+  readBack = async () => undefined;
+  override readSignedData = async (_: RawData, signed: string): Promise<SignedFacts> => ({ txId: signed });
+
+  async sendTransaction(rawData: RawData, signed: string): Promise<string> {
+    const { fate, change } = rawData as Order;
+    told.set(signed, fate === 'never' ? 'never' : 'sent');
+    if (fate !== 'never') ledger.move(change);
+    if (fate === 'closed') return new Promise(() => {});
+    if (fate !== 'sent') throw new Error('no answer');
+    return signed;
+  }
+
+  /** Only after a while, it is certain that it won't come any more. */
+  override async findPayment({ txId, signedAt }: SignedPayment): Promise<Whereabouts> {
+    if (Date.now() - signedAt < 5 * MINUTE) throw new Error('no answer');
+    return told.get(txId) ?? 'never';
+  }
+}
+
+const KINDS: Record<string, UiDisplayType> = {
+  stake: UiDisplayType.Stake,
+  end: UiDisplayType.TrxWithdraw,
+  takeOut: UiDisplayType.Unstake,
+  takeBack: UiDisplayType.TrxWithdraw,
+  pay: UiDisplayType.Transfer,
+};
+class SmallDisplay extends BaseDisplayAdapter {
+  protected override findKind({ dataType = '' }: RawData): Kind {
+    const ui = KINDS[dataType] ?? UiDisplayType.Transfer;
+    return { ui, card: CardDisplayType.CoinSymbol, amount: ({ amount }) => amount };
+  }
+}
+const makeWallet = () =>
+  new Wallet(
+    new SmallChain(getMainCoin(coin)),
+    { getMainCoinType: () => getMainCoin(coin) } as unknown as BaseSdkAdapter,
+    new SmallDisplay(),
+  );
+
+let count = 0;
+const VALIDATOR = {
+  name: 'V',
+  address: ['v'],
+  estAPY: '1',
+  lockedDays: 0,
+  iconUrl: null,
+  supportStake: true,
+  minReceivedRatio: null,
+};
+
+async function send(dataType: string, amount: number, change: Partial<Books>, fate: Fate): Promise<void> {
+  const txId = `tx${++count}`;
+  const isLater = dataType === 'stake' ? coin !== ADA : dataType === 'takeOut' && LATER.includes(coin);
+  const rawData: Order = {
+    coinType: coin,
+    dataType,
+    amount: String(amount),
+    fromAddress: address,
+    toAddress: 'v',
+    fate,
+    change,
+    ...(isLater && {
+      position: {
+        ...mapSentDeposit({ coinType: coin, address, amount: String(amount), validator: VALIDATOR }),
+        extra: { direction: dataType === 'stake' ? 'Deposit' : 'Redeem' },
+      },
+    }),
+  };
+  const sent = makeWallet().sendSignedTransaction(rawData, txId);
+  const isOver = sent.catch(() => {});
+  await Promise.race([isOver, new Promise(resolve => setTimeout(resolve, fate === 'closed' ? 2 : 10_000))]);
+}
+
+interface Asked {
+  query: string;
+  variables: { arg: { tokenId?: string | null; cryptoCurrency: string; addresses: string[] }[] };
+}
+
+/** The backend's answer. */
+function answer({ query, variables }: Asked) {
+  if (!query.includes('getWallets')) return { getStakingInfo: [] };
+  const isStaking = query.includes('staking');
+  return {
+    getWallets: variables.arg.map(asset => {
+      if (!asset.addresses.includes(address)) return { infoList: asset.addresses.map(() => ({})) };
+      const isCoin = !!asset.tokenId === coin.includes(':');
+      if (!isCoin) return { infoList: [{ balance: '0', staking: null }] };
+      if (!isStaking) return { infoList: [{ address, balance: String(ledger.ask('balance').free) }] };
+      const { free, staked, leaving } = ledger.ask('stakes');
+      const isAda = coin === ADA;
+      const row = (amount: number, status: string) =>
+        amount
+          ? [{ validator: 'v', status, amount: String(amount), ...(isAda && { stakeAccount: 's' }) }]
+          : [];
+      return {
+        infoList: [
+          {
+            address,
+            balance: String(free),
+            staking: {
+              delegations: row(isAda && staked ? free + staked : staked, 'CONFIRMED'),
+              unbondings: row(leaving, 'UNBONDING'),
+            },
+          },
+        ],
+      };
+    }),
+  };
+}
+
+beforeAll(async () => {
+  await prepareDatabase();
+  for (const level of ['log', 'warn', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
+  vi.spyOn(getCoinEndpoint(), 'post').mockImplementation(
+    async body =>
+      ({
+        data: { data: answer(body as Asked) } as never,
+        status: 200,
+      }) as never,
+  );
+  vi.spyOn(getDopplerApiClient(), 'getUserStakingInfo').mockImplementation(async () => {
+    const { staked, leaving } = ledger.ask('stakes');
+    return {
+      depositBalance: { balance: String(staked), principalBalance: String(staked), yieldBalance: '0' },
+      redemptionList: leaving ? [{ amount: String(leaving), redemptionTimestamp: 1 }] : [],
+      claimableAmount: '0',
+    } as never;
+  });
+  provideChainAccess({
+    findPayment: (payment: SignedPayment) => makeWallet().findPayment(payment),
+  } as unknown as ChainAccess);
+});
+
+const readTotal = (): number => {
+  const wallet = getWalletRepository().findOneByFilter({ cardId: card, coinType: coin });
+  const staked = Number(sumStaked(getDelegationRepository().queryDelegationsByFilter({ cardId: card })));
+  const balance = Number(wallet?.addresses[0]?.balance);
+  if (coin === ADA) return staked > 0 ? staked : balance;
+  return balance + staked;
+};
+
+const refresh = async (what: 'balance' | 'stakes') => {
+  const request = { coinType: coin, addresses: [address] };
+  if (what === 'balance') await refreshBalances([request]);
+  else await refreshStakes({ delegationRequests: [request] });
+};
+
+async function start(coinType: CoinType, name: number | string): Promise<void> {
+  coin = coinType;
+  ledger = new Ledger();
+  card = `QDU${name}${coinType}`;
+  address = `owner${card}`;
+  getWalletRepository().createWallets(card, [newTestWallet(coinType, [address])]);
+  getStore().dispatch(currentCardActions.cardSwitched(card));
+  await refresh('balance');
+  await refresh('stakes');
+}
+
+const pass = (ms: number) => vi.setSystemTime(Date.now() + ms);
+type Source = 'balance' | 'stakes';
+
+/** Each step is a word, mostly with a number: "stake 5 never", "balance 1" (one more change is listed), "wait 31". */
+async function act(step: string): Promise<void> {
+  const [deed = '', figure = '', fate = 'sent'] = step.split(' ');
+  const amount = Number(figure);
+  const pay = (change: Partial<Books>) => send(deed, amount, change, fate as Fate);
+  if (deed === 'wait') pass(amount * MINUTE);
+  else if (deed === 'balance' || deed === 'stakes') ledger.catchUp(deed, amount);
+  else if (deed === 'fail') ledger.down = figure as Source;
+  else if (deed === 'ask') {
+    await refresh(figure as Source);
+    ledger.down = undefined;
+  } else if (deed === 'stake') await pay({ free: -amount, staked: amount });
+  else if (deed === 'end') await pay({ free: amount, staked: -amount });
+  else if (deed === 'takeOut') await pay({ staked: -amount, leaving: amount });
+  else if (deed === 'takeBack') await pay({ free: amount, leaving: -amount });
+  else if (deed === 'pay') await pay({ free: -amount });
+  else if (deed === 'paidOut') ledger.move({ free: amount, leaving: -amount });
+  else throw new Error(`nobody knows how to ${step}`);
+}
+
+/** Says what is wrong with the total. */
+function judge(possible = ledger.possible()): string | undefined {
+  const total = readTotal();
+  return possible.includes(total) ? undefined : `${total}, not ${[...new Set(possible)].join(' or ')}`;
+}
+
+/** Everybody catches up. */
+async function settle(): Promise<string | undefined> {
+  for (const wait of [1, 31, 31]) {
+    for (const step of [`wait ${wait}`, 'balance 99', 'stakes 99', 'ask balance', 'ask stakes'])
+      await act(step);
+  }
+  const { free, staked, leaving } = ledger.now;
+  return judge([free + staked + leaving]);
+}
+
+const LATER: readonly CoinType[] = [ETH_USDC, ETH_RLUSD];
+
+/** The next steps of somebody who does anything at any time. */
+function choose(dice: (sides: number) => number): string[] {
+  const { free, staked, leaving } = ledger.now;
+  const fate = ['sent', 'sent', 'sent', 'sent', 'lost', 'never', 'closed'][dice(7)];
+  const amount = [1, 3, 5, 7, 11][dice(5)] ?? 1;
+  const deed = dice(9);
+  if (coin === ADA && deed <= 2) return [staked ? `end 2 ${fate}` : `stake 2 ${fate}`];
+  if (deed <= 1 && free > 20) return [`stake ${amount} ${fate}`];
+  if (deed === 2 && staked) return [`takeOut ${Math.min(amount, staked)} ${fate}`];
+  if (deed === 3 && leaving)
+    return LATER.includes(coin)
+      ? [`wait ${2 * 24 * 60}`, `paidOut ${leaving}`]
+      : [`takeBack ${leaving} ${fate}`];
+  if (deed === 4 && free > 20) return [`pay ${amount} ${fate}`];
+  const source = () => (dice(2) ? 'balance' : 'stakes');
+  return [
+    `wait ${dice(6)}`,
+    ...(dice(4) ? [`${source()} ${dice(2) ? 1 : 99}`] : []),
+    ...(dice(6) ? [] : [`fail ${source()}`]),
+    `ask ${source()}`,
+  ];
+}
+
+const COINS = { SOL, ADA, USDC: ETH_USDC, RLUSD: ETH_RLUSD };
+const { WALK, WALKS = 40, SHOW } = process.env;
+const WALK_NUMBERS = WALK ? [Number(WALK)] : Array.from({ length: Number(WALKS) }, (_, index) => index);
+
+beforeEach(() => void vi.useFakeTimers({ toFake: ['Date'], now: Date.UTC(2027, 0, 1) }));
+afterEach(() => void vi.useRealTimers());
+
+test.each(Object.entries(COINS))('%s: whatever somebody does, the total is right', async (name, coinType) => {
+  const wrong: object[] = [];
+  for (const number of WALK_NUMBERS) {
+    const dice = makeDice(number);
+    const steps: string[] = [];
+    let fault: string | undefined;
+    await start(coinType, number);
+    for (let turn = 0; turn < 12 && !fault; turn += 1) {
+      for (const step of choose(dice)) {
+        steps.push(step);
+        await act(step);
+        if (step.startsWith('ask')) fault = judge();
+      }
+    }
+    const last = await settle();
+    if (fault || last) wrong.push({ number, fault, last, steps: steps.join(', ') });
+  }
+  if (SHOW)
+    process.stdout.write(
+      `${name} ${wrong.length} wrong, ${wrong.filter(w => (w as { last?: string }).last).length} for good\n${JSON.stringify(wrong.slice(0, Number(SHOW)), null, 1)}\n`,
+    );
+  expect(wrong).toEqual([]);
+});
+
+test.each([
+  [
+    'a stake that never arrived, and a payment of as much',
+    SOL,
+    'stake 5 never, pay 5, balance 1, ask balance, ask stakes',
+  ],
+  [
+    'a payment, and a stake of as much that never arrived',
+    SOL,
+    'pay 7, stake 7 never, balance 1, ask balance, ask stakes',
+  ],
+  [
+    'more lent, and some taken out before it is listed',
+    ETH_USDC,
+    'stake 7, balance 9, stakes 9, ask balance, ask stakes, stake 11, end 3, balance 9, ask balance, ask stakes, stakes 1, ask stakes',
+  ],
+  ['a stake that is listed before the balance has fallen', SOL, 'stake 7, stakes 1, ask stakes'],
+  [
+    'what is back in the balance, and still listed',
+    SOL,
+    'stake 7, takeOut 7, balance 9, stakes 9, ask balance, ask stakes, takeBack 7, balance 1, ask balance',
+  ],
+  [
+    'two stakes, of which one is listed',
+    SOL,
+    'stake 7, stake 5, balance 9, stakes 1, ask balance, ask stakes, ask stakes',
+  ],
+  ['the application closes before the answer', SOL, 'stake 7 closed, balance 1, ask balance'],
+  [
+    'a payment that the balance has, and a stake that it hasn’t',
+    SOL,
+    'pay 7, stake 7, balance 1, ask balance',
+  ],
+  [
+    'what is paid out days later, and still listed',
+    ETH_USDC,
+    'stake 7, balance 9, stakes 9, ask balance, ask stakes, takeOut 7, stakes 9, ask stakes, wait 2880, paidOut 7, balance 9, ask balance',
+  ],
+  ['the deposit for staked ADA, before it is listed', ADA, 'stake 2, balance 1, ask balance'],
+])('%s: counts once', async (name, coinType, steps) => {
+  await start(coinType, name);
+  const faults: (string | undefined)[] = [];
+  for (const step of steps.split(', ')) await act(step);
+  faults.push(judge(), await settle());
+  expect(faults).toEqual([undefined, undefined]);
+});

@@ -1,0 +1,257 @@
+/**
+ * One note for each thing that was sent: written before the payment goes out, and dropped when it can't arrive any more. The
+ * notes are shown until the other side lists what was sent, and tell what counts as staked meanwhile.
+ */
+import { CoinType } from '@/coins/coinType.table';
+import { StakingSupport } from '@/coins/featureCoins';
+import { includes } from '@/coins/lists';
+import { getDelegationRepository } from '@/database/delegations/delegationRepository';
+import { isLocal, StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
+import { CardEntries } from '@/database/wallets/cardEntries';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { getChainAccess } from '@/services/nodes/chainAccess';
+import { isSent, type SignedPayment, signedPayments } from '@/services/payments/signedPayments';
+import { selectCurrentCardId } from '@/state/currentCard';
+import { getStore } from '@/state/store';
+import { readDecimal } from '@/utils/amounts';
+import { BigNumber } from '@/utils/decimal';
+import { DAY } from '@/utils/time';
+import { type Journey, type Payout, type SentPayment, settle } from './moneyOnItsWay';
+import { isDeposit, type SentRow, selectListed } from './sentPositions';
+import { sumStaked } from './stakeAssets';
+import { findStakers } from './stakers';
+
+type Journeys = Partial<Record<CoinType, Journey>>;
+export const journeys = new CardEntries<Journeys>('wallet.onItsWay.', {});
+
+/** What a payment does to the balance of a coin, and to what is staked of it. */
+export interface MovedMoney extends Pick<SentPayment, 'taken' | 'kept'> {
+  coinType: CoinType;
+}
+
+/** The balance of Tezos always includes what is staked. */
+const isNoted = (coinType: CoinType): boolean =>
+  includes(StakingSupport.UVO_OR_RO, coinType) && coinType !== CoinType.XTZ;
+
+const currentCardId = () => selectCurrentCardId(getStore().getState());
+
+const LEAVING: readonly string[] = [
+  StakingStatus.UNBONDING,
+  StakingStatus.CLAIMABLE,
+  StakingStatus.UNLOCK,
+  StakingStatus.LOCK,
+  StakingStatus.DEACTIVATING,
+  StakingStatus.INACTIVE,
+];
+
+/**
+ * Staked ADA stays in the balance, and is listed together with it: only what the list has beyond that balance, which is the
+ * deposit, is added to today's.
+ */
+function readBeside(rows: readonly UserDelegation[], listed: string): BigNumber {
+  const balances = new Map(rows.map(({ address, extra }) => [address, readDecimal(extra?.balance)]));
+  const known = [...balances.values()].filter(balance => balance !== undefined);
+  return known.length === balances.size ? BigNumber.sum(0, ...known) : new BigNumber(listed);
+}
+
+interface Known {
+  balance?: BigNumber;
+  staked: BigNumber;
+  leaving: string;
+  /** The sum of the list, as it is. */
+  listed: string;
+}
+
+function readBooks(cardId: string, coinType: CoinType): Known {
+  const wallet = getWalletRepository().findOneByFilter({ cardId, coinType });
+  const balances = wallet?.addresses.map(({ balance }) => readDecimal(balance)) ?? [];
+  const rows = selectListed(
+    getDelegationRepository().queryDelegationsByFilter({ cardId, coinTypes: [coinType] }),
+  );
+  const listed = sumStaked(rows);
+  return {
+    ...(balances.some(Boolean) && { balance: BigNumber.sum(0, ...balances.map(balance => balance ?? 0)) }),
+    staked: new BigNumber(listed).minus(coinType === CoinType.ADA ? readBeside(rows, listed) : 0),
+    leaving: sumStaked(rows.filter(({ status }) => LEAVING.includes(status))),
+    listed,
+  };
+}
+
+function writeJourney(cardId: string, coinType: CoinType, journey: Journey | undefined): void {
+  const { [coinType]: _, ...others } = journeys.read(cardId);
+  journeys.write(cardId, { ...others, ...(journey && { [coinType]: journey }) });
+}
+
+const differenceId = (coinType: CoinType): string => `difference/${coinType}`;
+
+/** Until the list has everything, one row without a place on any screen holds what the sum of the list lacks. */
+function writeDifference(cardId: string, coinType: CoinType, amount: BigNumber): void {
+  const repository = getDelegationRepository();
+  const id = differenceId(coinType);
+  const rows = repository.queryDelegationsByFilter({ cardId, coinTypes: [coinType] });
+  const known = rows.find(row => row.id === id);
+  if (amount.eq(known?.amount ?? 0)) return;
+  if (amount.isZero()) {
+    repository.deleteDelegation(cardId, id);
+    return;
+  }
+  const model = rows.find(({ status }) => isLocal(status)) ?? rows.find(row => row !== known);
+  repository.saveDelegation(cardId, {
+    id,
+    coinType,
+    address: model?.address ?? findStakers(cardId, coinType)[0] ?? '',
+    validatorAddress: model?.validatorAddress ?? '',
+    validatorName: model?.validatorName ?? '',
+    ...(model?.validatorProtocol && { validatorProtocol: model.validatorProtocol }),
+    validatorIconUrl: '',
+    amount: amount.toFixed(),
+    status: StakingStatus.LOCAL_DIFFERENCE,
+  });
+}
+
+/** The list counts ADA together with its balance. */
+function findDifference(coinType: CoinType, { balance, listed }: Known, staked: BigNumber): BigNumber {
+  if (coinType !== CoinType.ADA) return staked.minus(listed);
+  const isStaked = staked.gt(0) || Number(listed) > 0;
+  return isStaked && balance ? balance.plus(staked).minus(listed) : new BigNumber(0);
+}
+
+/** What the other side lists with the same ID stays. */
+function deleteNotes(cardId: string, coinType: CoinType | undefined, txIds: readonly string[]): void {
+  const repository = getDelegationRepository();
+  const coinTypes = coinType ? [coinType] : undefined;
+  const rows = txIds.length ? repository.queryDelegationsByFilter({ cardId, coinTypes }) : [];
+  for (const { id = '', status } of rows)
+    if (txIds.includes(id) && isLocal(status)) repository.deleteDelegation(cardId, id);
+}
+
+/**
+ * To be called whenever balances or stakes were stored.
+ *
+ * @param askedAt when these balances were asked for
+ */
+export function countStaked(cardId: string, coinTypes: readonly CoinType[], askedAt?: number): void {
+  const known = journeys.read(cardId);
+  for (const coinType of coinTypes.filter(one => known[one] || one === CoinType.ADA)) {
+    const books = readBooks(cardId, coinType);
+    const { balance = new BigNumber(0) } = books;
+    const last = known[coinType];
+    if (!last) {
+      writeDifference(cardId, coinType, findDifference(coinType, books, books.staked));
+      continue;
+    }
+    const journey = {
+      ...last,
+      askedAt: askedAt ?? last.askedAt,
+      // The clock may have been set back since.
+      payments: last.payments.map(payment => ({ ...payment, at: Math.min(payment.at, Date.now()) })),
+    };
+    const settled = settle(journey, { ...books, balance }, Date.now());
+      process.stdout.write(
+        `${JSON.stringify({ journey, books, time: Date.now() })}\n   => ${JSON.stringify(settled)}\n`,
+      );
+    writeJourney(cardId, coinType, settled.journey);
+    deleteNotes(cardId, coinType, settled.listed);
+    writeDifference(cardId, coinType, findDifference(coinType, books, settled.staked));
+  }
+}
+
+/** Drops the note of a payment that can't arrive any more, or that somebody removes. */
+export function forgetSent(txId: string, cardId = currentCardId()): void {
+  if (!cardId) return;
+  deleteNotes(cardId, undefined, [txId]);
+  const isOther = (note: { txId: string }) => note.txId !== txId;
+  for (const [coinType, journey] of Object.entries(journeys.read(cardId))) {
+    if (!journey || [...journey.payments, ...journey.payouts].every(isOther)) continue;
+    const [payments, payouts] = [journey.payments.filter(isOther), journey.payouts.filter(isOther)];
+    writeJourney(cardId, coinType, { ...journey, payments, payouts });
+    countStaked(cardId, [coinType]);
+  }
+}
+
+/** What a row says of the money that it stands for. */
+function readRow({ coinType, amount, status, extra }: SentRow): [MovedMoney?, string?] {
+  return isDeposit({ status, extra }) ? [{ coinType, taken: amount, kept: amount }] : [undefined, amount];
+}
+
+/**
+ * Notes what a payment moves, before it is sent.
+ *
+ * @param row stands for what earns from then on, or for what is taken out and comes back later
+ */
+export function noteSent(txId: string, moved: readonly MovedMoney[], row?: SentRow): void {
+  const cardId = currentCardId();
+  if (!cardId) return;
+  const [own, payout] = row ? readRow(row) : [];
+  const notes = [...moved.filter(({ coinType }) => coinType !== own?.coinType), ...(own ? [own] : [])];
+  for (const { coinType, taken, kept } of notes)
+    addNote(cardId, coinType, { payments: [{ txId, at: Date.now(), taken, kept }], payouts: [] });
+  if (row && payout)
+    addNote(cardId, row.coinType, { payments: [], payouts: [{ txId, at: Date.now(), amount: payout }] });
+  if (row)
+    getDelegationRepository().saveDelegation(cardId, {
+      ...row,
+      id: txId,
+      extra: { ...row.extra, txId },
+    });
+}
+
+function addNote(
+  cardId: string,
+  coinType: CoinType,
+  { payments, payouts }: { payments: SentPayment[]; payouts: Payout[] },
+): void {
+  const { balance, staked, leaving } = readBooks(cardId, coinType);
+  if (!isNoted(coinType) || !balance) return;
+  const journey = journeys.read(cardId)[coinType] ?? {
+    before: { balance, staked, leaving },
+    askedAt: 0,
+    payments: [],
+    payouts: [],
+  };
+  const known = [...journey.payments, ...journey.payouts].map(({ txId }) => txId);
+  const isNew = ({ txId }: { txId: string }) => !known.includes(txId);
+  writeJourney(cardId, coinType, {
+    ...journey,
+    payments: [...journey.payments, ...payments.filter(isNew)],
+    payouts: [...journey.payouts, ...payouts.filter(isNew)],
+  });
+}
+
+/** Whether the network has a payment. Undefined if nobody knows yet. */
+async function findArrival(payment: SignedPayment): Promise<boolean | undefined> {
+  const is = await getChainAccess().findPayment(payment);
+  if (is === 'never' || is === 'failed') return false;
+  return is === 'sent' || undefined;
+}
+
+/** Asks the chains about payments that may not have arrived. Never rejects. */
+export async function clarifySent(cardId: string): Promise<void> {
+  const notes = Object.values(journeys.read(cardId)).flatMap(journey => [
+    ...(journey?.payments ?? []),
+    ...(journey?.payouts ?? []).map(payout => ({ ...payout, isSent: true })),
+  ]);
+  await Promise.all(
+    notes.map(async ({ txId, at, isSent: isKnown }) => {
+      // By then it is certain, and only the records of the last payments are kept.
+      if (isKnown && Math.abs(Date.now() - at) > DAY) return;
+      const payment = signedPayments.find(txId);
+      if (!payment) return forgetSent(txId, cardId);
+      const hasArrived = await findArrival(payment).catch(() => undefined);
+      if (hasArrived === false) forgetSent(txId, cardId);
+      else if (hasArrived || isSent(payment)) confirm(cardId, txId);
+    }),
+  );
+}
+
+function confirm(cardId: string, txId: string): void {
+  for (const [coinType, journey] of Object.entries(journeys.read(cardId))) {
+    const isMeant = (payment: SentPayment) => payment.txId === txId && !payment.isSent;
+    if (!journey?.payments.some(isMeant)) continue;
+    const payments = journey.payments.map(payment =>
+      // It may have arrived just now.
+      isMeant(payment) ? { ...payment, isSent: true, at: Date.now() } : payment,
+    );
+    writeJourney(cardId, coinType, { ...journey, payments });
+  }
+}
