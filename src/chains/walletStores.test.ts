@@ -17,7 +17,7 @@ import { keptRentals, type Rental } from '@/services/energyRental/keptRentals';
 import { txDeeds } from '@/services/history/txDeeds';
 import { refreshedAtKey } from '@/services/history/visibleHistory';
 import { signedPayments } from '@/services/payments/signedPayments';
-import { unseenStakes } from '@/services/refresh/unseenStakes';
+import { journeys } from '@/services/staking/sentMoney';
 import { type SentPayment, sentPayments } from '@/services/walletConnect/sentPayments';
 import { WalletPageAddCoinHintStorage } from '@/services/wallets/addCoinHint';
 import { addressActions, RevealedStatus } from '@/state/address';
@@ -43,6 +43,7 @@ const stake = {
   validatorIconUrl: '',
   amount: '5',
   status: StakingStatus.LOCAL_PENDING,
+  excludeFromStakedTotal: true,
 };
 
 function setUp(cardId: string): void {
@@ -54,7 +55,8 @@ function setUp(cardId: string): void {
 /** Uses the wallet as its features do, until each of them has stored something. */
 function use(cardId: string): void {
   getDelegationRepository().saveDelegation(cardId, stake);
-  unseenStakes.add(cardId, ETH);
+  const before = { balance: '5', staked: '0', leaving: '0' };
+  journeys.write(cardId, { [ETH]: { before, askedAt: 0, payments: [], payouts: [] } });
   AddressSearches.begin(cardId, [ETH]);
   FormerAddresses.remember(cardId, CoinType.XRP, [
     { index: 0, address: 'r1', label: 'Savings', hidden: false },
@@ -132,7 +134,7 @@ test('all stored data of a wallet are moved, restored and deleted together', asy
   getCardRepository().deleteOneById(PRIMARY);
   expect(findTraces(PRIMARY)).toEqual([]);
   expect(getDelegationRepository().queryDelegationsByFilter({ cardId: BACKUP })).toEqual([stake]);
-  expect(unseenStakes.has(BACKUP, ETH)).toBe(true);
+  expect(journeys.read(BACKUP)).toHaveProperty(ETH);
   expect(findTraces(ADDRESS)).toEqual(
     expect.arrayContaining(['Delegation', 'Transaction', 'paymentsSigned']),
   );

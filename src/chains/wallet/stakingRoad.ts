@@ -4,6 +4,7 @@
 import type { AddressEntity } from '@/coins/addressEntity';
 import type { CoinType } from '@/coins/coinType.table';
 import type { UserDelegation } from '@/database/delegations/userDelegation';
+import type { SentRow } from '@/services/staking/sentPositions';
 import type { CoinStakingInfo, StakingValidator } from '@/state/stakingInfo';
 import type { RawData } from './rawData';
 import { StakeAction } from './stakeAction';
@@ -53,6 +54,12 @@ export type PrepareCall = (
 /** Steps that only prepare the address: an approval for a contract, or publishing the account's key. */
 export const isPreparation = ({ action }: StakingStep): boolean =>
   action === StakeAction.Approving || action === StakeAction.Revealing;
+
+/** The row stands for the payment until the other side lists it. */
+export const withPosition = (step: StakingStep, position: SentRow): StakingStep => ({
+  ...step,
+  rawData: { ...step.rawData, position },
+});
 
 type Step = StakingStep | Promise<StakingStep>;
 

@@ -6,6 +6,7 @@ import { findCoin } from '@/services/coins/coinLookup';
 import {
   type EarlierPayment,
   isSent,
+  type NewPayment,
   type Sender,
   type SentPayment,
   type SignedFacts,
@@ -13,7 +14,7 @@ import {
   signedPayments,
   type Whereabouts,
 } from '@/services/payments/signedPayments';
-import { forgetSent, noteSent } from '@/services/staking/sentMoney';
+import { findSentRow, forgetSent, noteSent } from '@/services/staking/sentMoney';
 import { delay } from '@/utils/delay';
 import { type AbortHandle, polling } from '@/utils/polling';
 import { messageOf } from '@/utils/texts';
@@ -180,7 +181,7 @@ export class Wallet {
     const earlier = signedPayments.find(facts.txId);
     const isRetry = !!earlier && earlier.state !== 'late';
     signedPayments.add(payment);
-    await this.#noteMoney(rawData, facts.txId);
+    await this.#noteMoney(rawData, payment);
     tried.set(facts.txId, [rawData, signedData]);
     try {
       // The ID comes from the signed bytes, not from the response of a node or the backend.
@@ -212,11 +213,13 @@ export class Wallet {
   }
 
   /** Before it is sent: the application may end before the answer. */
-  async #noteMoney(rawData: RawData, txId: string): Promise<void> {
+  async #noteMoney(rawData: RawData, payment: NewPayment): Promise<void> {
     try {
-      const { coinType, position } = rawData;
+      const { coinType } = rawData;
+      const replaced = signedPayments.findReplaced(payment);
+      const position = rawData.position ?? (replaced && findSentRow(replaced.txId));
       const changes = await this.#display.genAssetChanges({ rawData, coinType });
-      noteSent(txId, readMovedMoney(changes), position);
+      noteSent(payment.txId, readMovedMoney(changes), position);
     } catch (error) {
       console.warn('Wallet.noteMoney >>> not noted:', error);
     }
@@ -270,7 +273,7 @@ export class Wallet {
     return is;
   }
 
-  #toPayment = (rawData: RawData, facts: SignedFacts) => ({
+  #toPayment = (rawData: RawData, facts: SignedFacts): NewPayment => ({
     ...facts,
     ...this.#senderOf(rawData),
     recipient: this.getTokenTransferToAddress(rawData) || rawData.toAddress,

@@ -28,7 +28,9 @@ import {
 import { type OpenRequest, RequestLine } from './requestLine';
 
 /** Additional information about a request, shown while signing. */
-export type RequestNotes = Pick<SendTransactionContainerProps, 'topContentElement' | 'sentHint'>;
+export interface RequestNotes
+  extends Pick<SendTransactionContainerProps, 'topContentElement' | 'sentHint'>,
+    Pick<RawData, 'position'> {}
 
 interface Options {
   /** The user has closed the result of a successful request. */
@@ -109,6 +111,7 @@ function RequestRun({ request, isForsaken, line, isPlaceOpen, onCompleted, descr
   // The signed transaction is returned to the app instead of being sent.
   const isHeldBack = !isSent && !(wallet && isOnlySigned(wallet, rawData));
   const notes = describe?.(rawData);
+  const [confirmed] = useState(() => (notes?.position ? { ...rawData, position: notes.position } : rawData));
   const end = useRef<{ isRejected?: boolean; hasExpired?: boolean; failure?: Error; isOnItsWay?: boolean }>(
     {},
   );
@@ -129,7 +132,7 @@ function RequestRun({ request, isForsaken, line, isPlaceOpen, onCompleted, descr
   return (
     <SendTransactionContainer
       coinType={rawData.coinType}
-      defaultRawData={rawData}
+      defaultRawData={confirmed}
       defaultTrackingData={trackingData}
       validUntil={request.validUntil}
       isBlockSendTx={isHeldBack}

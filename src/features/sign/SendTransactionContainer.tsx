@@ -5,8 +5,8 @@ import { UiDisplayType } from '@/chains/wallet/kinds';
 import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import type { CoinType } from '@/coins/coinType.table';
-import { getDelegationRepository } from '@/database/delegations/delegationRepository';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { forgetSent } from '@/services/staking/sentMoney';
 import { selectCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -192,7 +192,7 @@ function TransactionRun(props: RunProps) {
     const cardId = selectCurrentCardId(getStore().getState());
     if (!(await outcome)) return;
     // Removes the pending stake or unstake that was recorded for the failed transaction.
-    if (cardId) getDelegationRepository().deleteDelegation(cardId, txId);
+    if (cardId) forgetSent(txId, cardId);
     if (isMounted.current) setHasFailed(true);
     else showToast(t('tx_des_failed'));
   };

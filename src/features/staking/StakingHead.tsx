@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { CoinType } from '@/coins/coinType.table';
 import { StakingStatus } from '@/database/delegations/userDelegation';
-import { sumStaked } from '@/services/staking/stakeAssets';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { TextButton } from '@/ui/button/TextButton';
@@ -17,8 +16,9 @@ import { textFor } from './words';
 interface Props {
   wallet: WalletEntity;
   positions: readonly UserStakingDelegation[] | undefined;
-  /** Not listed yet, but part of the total. */
+  /** Not listed yet. */
   sent: readonly UserStakingDelegation[];
+  total: string;
   canStake: boolean;
   /** Whether the card can't sign for this coin yet. */
   isReadOnly?: boolean;
@@ -26,7 +26,7 @@ interface Props {
 }
 
 /** The staked amount, and buttons for the next steps. */
-export function StakingHead({ wallet, positions, sent, canStake, isReadOnly, actions }: Props) {
+export function StakingHead({ wallet, positions, sent, total, canStake, isReadOnly, actions }: Props) {
   const { t } = useTranslation();
   const { toTakeBack, toClaim, toUnstake, press } = actions;
   const { coinType } = wallet;
@@ -46,7 +46,7 @@ export function StakingHead({ wallet, positions, sent, canStake, isReadOnly, act
       <StakingTotalAssetView
         title={t(textFor(coinType, 'staking_total'))}
         wallet={wallet}
-        total={positions && sumStaked([...held, ...sent])}
+        total={positions && total}
         reward={totalRewardOf(held)}
       />
       {!!(held.length || sent.length) && !isReadOnly && (

@@ -33,7 +33,7 @@ export function StakingManagementScreen() {
     'StakingManagementScreen.inputCoinType is undefined.',
   );
   const coin = useStakedCoin(coinType);
-  const { wallet, offer, validators, positions, sent, loading, error, refetch } = coin;
+  const { wallet, offer, validators, positions, sent, total, loading, error, refetch } = coin;
   const actions = useStakingActions(coinType, coin);
   const late = useLatePayments(refetch);
   const helpRef = useCommonModalRef();
@@ -65,6 +65,7 @@ export function StakingManagementScreen() {
               wallet={wallet}
               positions={positions}
               sent={sent}
+              total={total}
               canStake={canStake}
               isReadOnly={isTooOld}
               actions={actions}

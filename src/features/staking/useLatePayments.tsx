@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
 import { isLocal, type UserDelegation } from '@/database/delegations/userDelegation';
+import { forgetSent } from '@/services/staking/sentMoney';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { Alert } from '@/ui/alert/Alert';
@@ -14,19 +15,19 @@ export type LateAction = 'retry' | 'forget';
  * What the user can do about a payment that the other side doesn't list in time: check again, or remove it by hand. Render
  * `element` on the page.
  */
-export function useLatePayments(refetch: () => Promise<unknown>) {
+export function useLatePayments(refetch: () => Promise<boolean>) {
   const { t } = useTranslation();
   const { setLoading } = useRootLoadingView();
   const [failure, setFailure] = useState<Error>();
   const [asked, setAsked] = useState<UserDelegation>();
   const act = async (action: LateAction, { id = '', coinType }: UserDelegation) => {
     const cardId = requireCurrentCardId(getStore().getState(), 'useLatePayments');
-    const repository = getDelegationRepository();
-    if (action === 'forget') return repository.deleteDelegation(cardId, id);
+    if (action === 'forget') return forgetSent(id);
     setLoading(true);
-    await refetch();
+    const isTold = await refetch();
     setLoading(false);
-    const rows = repository.queryDelegationsByFilter({ cardId, coinTypes: [coinType] });
+    if (!isTold) return setFailure(new Error(t('ct_X_con_title_apiFaild')));
+    const rows = getDelegationRepository().queryDelegationsByFilter({ cardId, coinTypes: [coinType] });
     if (rows.some(row => row.id === id && isLocal(row.status))) setFailure(new Error(t('sk_error_notSeen')));
   };
   const answer = (action: LateAction) => {

@@ -1,10 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { StakeAction } from '@/chains/wallet/stakeAction';
+import { isPreparation, withPosition } from '@/chains/wallet/stakingRoad';
 import { CoinType } from '@/coins/coinType.table';
 import { StakingSupport } from '@/coins/featureCoins';
 import { equalIgnoreCase, includes } from '@/coins/lists';
-import { getDelegationRepository } from '@/database/delegations/delegationRepository';
 import { useRouteParams } from '@/features/navigation/hooks';
 import { getDecimal } from '@/services/coins/coinLookup';
 import { mapSentDeposit } from '@/services/staking/sentPositions';
@@ -88,18 +87,7 @@ export function useStakeForm({ coin, wallet, offer }: StakeFormProps) {
     positions: own,
     isTesting,
   });
-  const { run, element } = useStakingRun(coinType, {
-    onSent(txId, { action }) {
-      // Where the balance includes what is staked, nothing leaves it.
-      const leaves =
-        action === StakeAction.Staking && !includes(StakingSupport.BALANCE_STAKING_OVERLAP, coinType);
-      if (leaves && holder && validator)
-        getDelegationRepository().saveDelegation(
-          wallet.cardId,
-          mapSentDeposit({ txId, coinType, address: holder.address, amount, validator }),
-        );
-    },
-  });
+  const { run, element } = useStakingRun(coinType);
   const worthText = useAmountInFiat({ usdRate }, amount);
   const isStakedAlready = isWhole && !!(isTogether ? positions : own)?.length;
   const isReady =
@@ -118,10 +106,13 @@ export function useStakeForm({ coin, wallet, offer }: StakeFormProps) {
     if (!holder || !validator) return;
     const order = { coinType, holder, amount, validator, offer, positions: own };
     const purpose = { validator: validator.name, amount };
-    const isStaked = await run(
-      async (road, prepare) => withItsFee(await road.stake(order, prepare), amount),
-      purpose,
-    );
+    const isStaked = await run(async (road, prepare) => {
+      const step = withItsFee(await road.stake(order, prepare), amount);
+      // Where the balance includes what is staked, nothing leaves it.
+      return isPreparation(step) || includes(StakingSupport.BALANCE_STAKING_OVERLAP, coinType)
+        ? step
+        : withPosition(step, mapSentDeposit({ coinType, address: holder.address, amount, validator }));
+    }, purpose);
     if (!isStaked) return;
     setIsGoingOn(true);
     const idle = await waitForIdleStake(holder, own);

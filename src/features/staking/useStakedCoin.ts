@@ -46,7 +46,7 @@ export function useStakedCoin(coinType: CoinType, partner?: ProviderName) {
     [coinType, partner],
   );
   const validators = useMemo(() => offer?.validators.filter(isWanted) ?? NONE, [offer, isWanted]);
-  const { listed, sent } = useMemo(() => {
+  const { listed, sent, total } = useMemo(() => {
     const own = delegations.filter(row =>
       isWanted({ name: row.validatorName, protocol: row.validatorProtocol }),
     );
@@ -54,6 +54,7 @@ export function useStakedCoin(coinType: CoinType, partner?: ProviderName) {
     return {
       listed: selectListed(held),
       sent: held.filter(({ status }) => isLocal(status)),
+      total: sumStaked(held),
     };
   }, [delegations, addresses, isWanted]);
 
@@ -93,7 +94,8 @@ export function useStakedCoin(coinType: CoinType, partner?: ProviderName) {
   const { fetch: fetchOffers } = offers;
   const { fetch: fetchPositions } = positions;
   const refetch = useCallback(async () => {
-    await Promise.all([fetchOffers(), fetchPositions()]);
+    const [, isTold] = await Promise.all([fetchOffers(), fetchPositions()]);
+    return !!isTold;
   }, [fetchOffers, fetchPositions]);
   const hasWallet = !!addresses?.length;
   useScreenFocusEffect(isFocused => {
@@ -112,8 +114,11 @@ export function useStakedCoin(coinType: CoinType, partner?: ProviderName) {
     positions: listed.length || sent.length || (positions.data && !positions.error) ? listed : undefined,
     /** Sent from this phone, and not listed yet. Nothing can be done with them on the chain. */
     sent,
+    /** What counts as staked, which isn't always the sum of what is listed. */
+    total,
     loading: offers.loading || positions.loading,
     error: positions.error ?? (offer?.validators.length ? undefined : offers.error),
+    /** Resolves to whether the positions came. */
     refetch,
     waitForIdleStake,
   };

@@ -3,8 +3,11 @@ import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
 import { StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
+import { newTestWallet } from '@/database/testing';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { prepareDatabase } from '@/platform/database';
 import { type ChainAccess, provideChainAccess } from '@/services/nodes/chainAccess';
+import { countStaked, noteSent } from '@/services/staking/sentMoney';
 import { sumStaked } from '@/services/staking/stakeAssets';
 import { currentCardActions } from '@/state/currentCard';
 import { getStore } from '@/state/store';
@@ -58,6 +61,7 @@ const save = (id: string, fields: Partial<UserDelegation>) =>
 async function refresh(): Promise<string> {
   const [output] = await ask();
   getDelegationRepository().refreshDelegationsByFilter(filter, output?.delegations ?? []);
+  countStaked(CARD, [CoinType.BTC86]);
   return sumStaked(readRows());
 }
 
@@ -129,15 +133,25 @@ test('LBTC claimed by the partner is counted once, before the partner’s list s
   expect(await refresh()).toBe('0.1');
 });
 
-test('withdrawn LBTC is counted once its transaction has succeeded', async () => {
+test('withdrawn LBTC is counted until it is back as Bitcoin', async () => {
+  const wallet = newTestWallet(CoinType.BTC86, ['bc1']);
+  getWalletRepository().createWallets(CARD, [wallet]);
+  const pay = (balance: string) => {
+    const balances = [{ address: 'bc1', balance }];
+    getWalletRepository().updateBalances(CARD, [{ coinType: CoinType.BTC86, balances }]);
+    countStaked(CARD, [CoinType.BTC86], Date.now());
+  };
+  pay('1');
   const burn = (id: string) =>
-    save(id, {
+    noteSent(id, [], {
+      ...startLombardRow(client, OWNER),
       amount: '0.0399',
       status: StakingStatus.LOCAL_UNSTAKE_PENDING,
       payloadType: Type.LbtcUnstaking,
-      excludeFromStakedTotal: true,
-      extra: { isOwed: true, receiveBtcAddress: 'bc1' },
+      extra: { receiveBtcAddress: 'bc1' },
     });
+  lbtc = 10_000_000n;
+  await refresh();
   burn('out');
   burn('refused');
   lbtc = 10_000_000n;
@@ -153,8 +167,11 @@ test('withdrawn LBTC is counted once its transaction has succeeded', async () =>
   // The partner doesn't say what its fee leaves.
   unstakes = [{ txHash: 'out', amount: '4000000' }];
   expect(await refresh()).toBe('0.1099');
-  unstakes = [{ txHash: 'of another phone', amount: '4000000' }];
-  expect(await refresh()).toBe('0.1099');
+  // The Bitcoin is back, and the partner still lists it.
+  pay('1.0399');
+  expect(await refresh()).toBe('0.07');
+  unstakes = [{ txHash: 'out', amount: '4000000', isPaid: true }];
+  expect(await refresh()).toBe('0.07');
 });
 
 test('an empty reply of the partner removes no known deposit', async () => {

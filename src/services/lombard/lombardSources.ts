@@ -131,8 +131,8 @@ async function readOutcomes(txIds: string[]): Promise<Map<string, boolean>> {
 }
 
 /** Burnt here, and it isn't known yet whether the transaction succeeded. */
-const isUnsettled = ({ payloadType, excludeFromStakedTotal, status }: UserDelegation): boolean =>
-  payloadType === LombardDelegationPayloadType.LbtcUnstaking && isLocal(status) && !!excludeFromStakedTotal;
+const isUnsettled = ({ payloadType, extra, status }: UserDelegation): boolean =>
+  payloadType === LombardDelegationPayloadType.LbtcUnstaking && isLocal(status) && !extra?.isBurnt;
 
 async function addressOfScript(script: string | undefined): Promise<string> {
   if (!script) return '';
@@ -213,14 +213,14 @@ async function mapUnstake(
   };
 }
 
-/** Burnt LBTC counts as being returned once its transaction has succeeded. */
+/** The partner may take long to list what was burnt. */
 const settleBurnt = (burnt: UserDelegation, hasSucceeded: boolean): UserDelegation =>
   hasSucceeded
     ? {
         ...burnt,
         status: StakingStatus.LOCAL_UNSTAKE_PENDING,
         localPendingLifetimeMs: LONGEST_WAY_MS,
-        excludeFromStakedTotal: false,
+        extra: { ...burnt.extra, isBurnt: true },
       }
     : { ...burnt, ...stateOf(true) };
 

@@ -99,6 +99,8 @@ export interface SignedPayment extends SignedFacts, Sender {
   sentAt?: number;
 }
 
+export type NewPayment = Omit<SignedPayment, 'signedAt' | 'state' | 'sentAt'>;
+
 export const isSent = ({ state }: SignedPayment): boolean => state === 'sent' || state === 'untold';
 
 /** What a payment with an unknown outcome means for the sender's next one. */
@@ -169,13 +171,13 @@ function change(txId: string, news: PaymentNews): void {
 
 const isOf =
   ({ mainCoinType, fromAddress }: Sender) =>
-  (payment: SignedPayment): boolean =>
+  (payment: Sender): boolean =>
     payment.mainCoinType === mainCoinType && payment.fromAddress.toLowerCase() === fromAddress.toLowerCase();
 
 const isWaiting = ({ txId, signedAt, sentAt }: SignedPayment): boolean =>
   isYoung(sentAt, HELD_BACK_MS) || (inHand.has(txId) && isYoung(signedAt, BROADCAST_MS));
 
-const takesSamePlace = (one: SignedPayment, other: SignedPayment): boolean =>
+const takesSamePlace = (one: SignedPayment, other: SignedFacts & Sender): boolean =>
   one.sequence !== undefined && one.sequence === other.sequence && isOf(one)(other);
 
 const placesOfWaiting = (sender: Sender, except?: string): ReadonlySet<number | undefined> =>
@@ -194,7 +196,7 @@ function skip(next: number, taken: ReadonlySet<number | undefined>): number {
 
 export const signedPayments = {
   /** Call this before each broadcast, so that the record is there whatever happens to it. */
-  add(payment: Omit<SignedPayment, 'signedAt' | 'state'>): void {
+  add(payment: NewPayment): void {
     inHand.add(payment.txId);
     if (find(payment.txId)) change(payment.txId, 'signedAgain');
     else write([...payments.read(), { ...payment, signedAt: Date.now(), state: 'signed' }]);
@@ -216,6 +218,17 @@ export const signedPayments = {
       .filter(payment => isOf(sender)(payment) && payment.state === 'untold' && !inHand.has(payment.txId)),
 
   find,
+
+  /** The one that this payment replaces with a higher fee. */
+  findReplaced: (payment: NewPayment): SignedPayment | undefined =>
+    payments
+      .read()
+      .find(
+        other =>
+          other.txId !== payment.txId &&
+          takesSamePlace(other, payment) &&
+          other.recipient === payment.recipient,
+      ),
 
   forget(txId: string): void {
     inHand.delete(txId);

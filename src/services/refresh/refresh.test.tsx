@@ -3,8 +3,6 @@ import { startTestServices } from 'simulators/services/testing';
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { chainAccess } from '@/app/start/chainAccess';
 import { CoinType } from '@/coins/coinType.table';
-import { getDelegationRepository } from '@/database/delegations/delegationRepository';
-import { StakingStatus } from '@/database/delegations/userDelegation';
 import { getCoinPriceRepository } from '@/database/prices/coinPriceRepository';
 import { newTestWallet } from '@/database/testing';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
@@ -12,7 +10,6 @@ import { asyncStore } from '@/platform/asyncStore';
 import { prepareDatabase } from '@/platform/database';
 import { TxInfoUtils } from '@/services/market/txInfoUtils';
 import { provideChainAccess } from '@/services/nodes/chainAccess';
-import { sumStaked } from '@/services/staking/stakeAssets';
 import { currentCardActions } from '@/state/currentCard';
 import { settingActions } from '@/state/setting';
 import { store } from '@/state/store';
@@ -104,37 +101,4 @@ test('the last price is used while offline, and a coin without one is worth noth
   expect(await TxInfoUtils.getFiatRate(CoinType.ARETH_SEPOLIA, '7')).toBe('0');
   await services.fail({ path: '/api', status: 500 });
   expect(await TxInfoUtils.getFiatRate(CoinType.ETH, '7')).toBe('7');
-});
-
-test('a vault deposit counts as staked as soon as it has left the balance', async () => {
-  await refresh();
-  const delegations = getDelegationRepository();
-  delegations.saveDelegation(CARD, {
-    id: '0x1',
-    coinType: CoinType.ETH,
-    address: ETH,
-    validatorAddress: '',
-    validatorName: '',
-    validatorIconUrl: '',
-    amount: '1',
-    status: StakingStatus.LOCAL_PENDING,
-    excludeFromStakedTotal: true,
-    extra: { direction: 'Deposit', txId: '0x1' },
-  });
-  const staked = () => sumStaked(delegations.queryDelegationsByFilter({ cardId: CARD }));
-  /** The next refresh finds this much less. */
-  const pay = (amount: number) => {
-    const balance = String(Number(balanceOf(CoinType.ETH)) + amount);
-    const balances = [{ address: ETH, balance }];
-    getWalletRepository().updateBalances(CARD, [{ coinType: CoinType.ETH, balances }]);
-  };
-  await refresh();
-  expect(staked()).toBe('0');
-  // A failed deposit costs its fee.
-  pay(0.01);
-  await refresh();
-  expect(staked()).toBe('0');
-  pay(1.01);
-  await refresh();
-  expect(staked()).toBe('1');
 });

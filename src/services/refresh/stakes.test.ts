@@ -8,7 +8,6 @@ import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { provideChainAccess } from '@/services/nodes/chainAccess';
 import { sumStaked } from '@/services/staking/stakeAssets';
 import { getStakeService } from '@/services/staking/stakeService';
-import { getStore } from '@/state/store';
 import { askBalances } from './freshBalances';
 import { refreshBalances } from './loadBalances';
 import { followStake, refreshStakes } from './stakes';
@@ -51,7 +50,6 @@ test('a stake is listed once the network has it, and never counted twice or not 
   await wallet.sendSignedTransaction(rawData, await wallet.signData({ rawData }));
   down = 'stakes';
   await refreshBalances([request]);
-  expect(getStore().getState().domain.wallet.areBalancesStale).toBe(true);
   down = 'balances';
   const refreshed = refreshStakes({ delegationRequests: [request], shouldThrowError: true });
   await expect(refreshed).rejects.toThrow('No balance');

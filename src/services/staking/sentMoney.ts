@@ -147,9 +147,9 @@ export function countStaked(cardId: string, coinTypes: readonly CoinType[], aske
       payments: last.payments.map(payment => ({ ...payment, at: Math.min(payment.at, Date.now()) })),
     };
     const settled = settle(journey, { ...books, balance }, Date.now());
-      process.stdout.write(
-        `${JSON.stringify({ journey, books, time: Date.now() })}\n   => ${JSON.stringify(settled)}\n`,
-      );
+    process.stdout.write(
+      `${JSON.stringify({ journey, books, time: Date.now() })}\n   => ${JSON.stringify(settled)}\n`,
+    );
     writeJourney(cardId, coinType, settled.journey);
     deleteNotes(cardId, coinType, settled.listed);
     writeDifference(cardId, coinType, findDifference(coinType, books, settled.staked));
@@ -167,6 +167,14 @@ export function forgetSent(txId: string, cardId = currentCardId()): void {
     writeJourney(cardId, coinType, { ...journey, payments, payouts });
     countStaked(cardId, [coinType]);
   }
+}
+
+/** The row that stands for a payment. */
+export function findSentRow(txId: string): SentRow | undefined {
+  const cardId = currentCardId();
+  const rows = cardId ? getDelegationRepository().queryDelegationsByFilter({ cardId }) : [];
+  const { id, ...row } = rows.find(one => one.id === txId && isLocal(one.status)) ?? {};
+  return id ? (row as SentRow) : undefined;
 }
 
 /** What a row says of the money that it stands for. */

@@ -6,13 +6,10 @@ import { getDelegationRepository } from '@/database/delegations/delegationReposi
 import { StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
 import { prepareDatabase } from '@/platform/database';
 import type { GqlClient } from '@/services/backend/gqlClient';
-import { currentCardActions } from '@/state/currentCard';
-import type { StakingValidator } from '@/state/stakingInfo';
-import { getStore } from '@/state/store';
 import { countAccountsOnce, DelegationGqlDataSource } from './delegationGqlDataSource';
 import { GAUNTLET_CONTRACTS } from './gauntletContracts.table';
 import { STAKING_PARTNERS } from './partners';
-import { mapSentDeposit } from './sentPositions';
+import { isV2StakingProduct } from './providers';
 import { sumStaked } from './stakeAssets';
 import { type ApiAddressStaking, ReduxUserStakingInfoMapper } from './userStakingMapper';
 
@@ -131,41 +128,15 @@ test('a stake sent from this phone stays listed until the backend lists it', () 
   ]);
 });
 
-test('a vault deposit is counted once, however late and in whichever form the backend lists it', async () => {
-  const cardId = 'QDU9';
-  getStore().dispatch(currentCardActions.cardSwitched(cardId));
-  const repository = getDelegationRepository();
-  const filter = { cardId, coinTypes: [USDC], addresses: ['a'] };
-  const { vault } = GAUNTLET_CONTRACTS[1] ?? {};
-  /** The total after the backend has told this. */
-  const tell = async (...delegations: object[]) => {
-    const rows = delegations.map(one => ({ validator: vault, status: 'CONFIRMED', ...one }));
-    const answer = { data: { getWallets: [{ infoList: [{ staking: { delegations: rows } }] }] } };
-    const client = { queryDataAndErrors: async () => answer } as unknown as GqlClient;
-    const question = { delegationRequests: [{ coinType: USDC, addresses: ['a'] }], posCoinList: [] };
-    const [output] = await new DelegationGqlDataSource(client).fetchDelegationList(question);
-    repository.refreshDelegationsByFilter(filter, output?.delegations ?? []);
-    return sumStaked(repository.queryDelegationsByFilter(filter));
-  };
-  const validator = { name: 'Gauntlet', address: [], iconUrl: null } as unknown as StakingValidator;
-  const deposit = async (txId: string) => {
-    expect(await tell({ amount: '45' })).toBe('45');
-    const sent = mapSentDeposit({ txId, coinType: USDC, address: 'a', amount: '60', validator });
-    // It has left the balance, and its time has run out.
-    const late = { ...sent, excludeFromStakedTotal: false, localPendingLifetimeMs: -1 };
-    repository.saveDelegation(cardId, late);
-    expect(await tell({ amount: '45.01' })).toBe('105.01');
-  };
-  await deposit('0xa');
-  const waiting = { status: 'UNCONFIRMED', amount: '60', sourceTxs: [{ txId: '0xA', amount: '60' }] };
-  expect(await tell({ amount: '45.01' }, waiting)).toBe('105.01');
-  await deposit('0xb');
-  expect(await tell({ amount: '104.9' })).toBe('104.9');
-  expect(await tell({ amount: '104.9' })).toBe('104.9');
-  // The way out stays, though no vault is offered any more.
-  const [position] = repository.queryDelegationsByFilter(filter);
-  expect(position?.validatorName).toBe('Gauntlet');
-});
+test.each([GAUNTLET_CONTRACTS[1]?.vault, 'Gauntlet'])(
+  'a position in the vault %s has its way out, though no vault is offered any more',
+  validator => {
+    const staking = { delegations: [{ amount: '45', validator, status: 'CONFIRMED' }] };
+    const place = { coinType: USDC, address: 'a', offer: undefined };
+    const [position] = ReduxUserStakingInfoMapper.mapUserDelegations(place, staking);
+    expect(position && isV2StakingProduct(USDC, position.validatorName)).toBe(true);
+  },
+);
 
 test('listeners are notified when a pending row expires, also without new data', () => {
   const repository = getDelegationRepository();

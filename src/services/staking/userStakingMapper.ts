@@ -92,14 +92,15 @@ interface AddressOfCoin {
   offer: CoinStakingInfo | undefined;
 }
 
-const VAULT_CONTRACTS = Object.values(GAUNTLET_CONTRACTS).flatMap(({ vault, provisioner }) => [
-  vault,
-  provisioner,
-]);
+/** The backend names a vault by one of its contracts, or by its partner. */
+const VAULT_NAMES = [
+  ProviderName.Gauntlet,
+  ...Object.values(GAUNTLET_CONTRACTS).flatMap(({ vault, provisioner }) => [vault, provisioner]),
+];
 
-/** The partner's contracts are known, so the way out of its vaults doesn't depend on what is offered now. */
+/** These are known, so the way out of the partner's vaults doesn't depend on what is offered now. */
 const findVaultPartner = (address: string | null | undefined): string =>
-  VAULT_CONTRACTS.some(contract => isSameText(contract, address ?? '')) ? ProviderName.Gauntlet : '';
+  VAULT_NAMES.some(name => isSameText(name, address ?? '')) ? ProviderName.Gauntlet : '';
 
 function validatorOf({ offer }: AddressOfCoin, address: string | null | undefined) {
   const validator = offer?.validators.find(known =>

@@ -16,12 +16,9 @@ import {
 import { getSymbol } from '@/services/coins/coinLookup';
 import { DopplerVaultTab } from '@/services/doppler/dopplerClient';
 import { ProviderName } from '@/services/staking/providers';
-import { sumStaked } from '@/services/staking/stakeAssets';
 import { ActionEventName } from '@/services/tracking/eventNames.table';
-import { useScreenFocusEffect } from '@/ui/hooks/screenFocus';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { CardTypeMapper } from '@/utils/cardId';
-import { forgetWhatNeverCame } from '../sentNotes';
 import { isLateAction } from '../shared/latePayment';
 import { useShowStakingIntroModalRef } from '../shared/StakingIntroModalContainer';
 import { StakingListView } from '../shared/StakingListView';
@@ -41,7 +38,7 @@ function useNeedsDopplerFirmwareUpdate(): boolean {
 export function DopplerStakingListScreen() {
   const { t } = useTranslation();
   const coinType = usePartnerCoinType();
-  const { positions, sent, loading, error, refetch } = useStakedCoin(coinType, ProviderName.Doppler);
+  const { positions, sent, total, loading, error, refetch } = useStakedCoin(coinType, ProviderName.Doppler);
   const navigation = usePartnerNavigation();
   const track = useStakeManagerTracking(StakeTrackingService.getValidatorInfo(coinType));
   const introRef = useShowStakingIntroModalRef();
@@ -49,9 +46,6 @@ export function DopplerStakingListScreen() {
   const trustSetRef = useXrpTrustSetControllerRef();
   const needsFirmwareUpdate = useNeedsDopplerFirmwareUpdate();
   const [isFirmwareOld, setIsFirmwareOld] = useState(false);
-  useScreenFocusEffect(isFocused => {
-    if (isFocused) forgetWhatNeverCame(coinType);
-  });
   const shown = positions && [...sent, ...positions];
   const symbol = getSymbol(coinType);
 
@@ -64,7 +58,7 @@ export function DopplerStakingListScreen() {
         overview={{
           title: t('sk_stakingListScreen_title', { symbol }),
           coinType,
-          balance: shown && sumStaked(shown),
+          balance: shown && total,
           accumulateReward: shown && totalRewardOf(shown),
           disabledAddStake: loading || !!error,
           isOtherFirst: shown?.some(isLate),

@@ -1,7 +1,5 @@
-import type { RawData } from '@/chains/wallet/rawData';
 import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
-import { includes } from '@/coins/lists';
 import DappWebView from '@/features/dapp/browser/view/DappWebView';
 import { useRouteParams } from '@/features/navigation/hooks';
 import type { RequestNotes } from '@/features/requests/useForeignRequests';
@@ -10,27 +8,21 @@ import { ServiceType } from '@/features/sign/txTrackingData';
 import { getSymbol } from '@/services/coins/coinLookup';
 import { getDopplerApiClient, getDopplerCoinConfig } from '@/services/doppler/dopplerClient';
 import { ProviderName } from '@/services/staking/providers';
+import { isDeposit, type SentRow } from '@/services/staking/sentPositions';
 import { detailItem } from '@/ui/detail/detailItem';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
 import { useAnswer } from '@/utils/hooks/useTask';
-import { createDopplerPayloadExtractor } from './dopplerPayloadExtractor';
-import { noteSigned } from './dopplerPositions';
+import { findPosition } from './dopplerPositions';
 
 /** For withdrawals, the amount is in a memo or in the call. The payment itself is only a minimal amount. */
-function describeWithdrawal(
-  coinType: CoinType,
-  vaults: readonly string[],
-  rawData: RawData,
-): RequestNotes | undefined {
-  if (!includes(vaults, rawData.toAddress)) return undefined;
-  const request = { signedResult: '', signContext: { rawData } };
-  const { unstakeAmount } = createDopplerPayloadExtractor(coinType, request);
-  if (!unstakeAmount) return undefined;
+function describe(position: SentRow | undefined): RequestNotes | undefined {
+  if (!position || isDeposit(position)) return { position };
   const withdrawal = detailItem(
     'sk_doppler_subtitle_unstaked',
-    `${toShownAmount(unstakeAmount)} ${getSymbol(coinType)}`,
+    `${toShownAmount(position.amount)} ${getSymbol(position.coinType)}`,
   );
   return {
+    position,
     topContentElement: (
       <RequestFigures items={[withdrawal, detailItem('sk_title_serviceProvider', ProviderName.Doppler)]} />
     ),
@@ -59,8 +51,7 @@ export function DopplerVaultScreen() {
       defaultCoinType={getMainCoin(coinType)}
       defaultAddress={defaultAddress}
       defaultTrackingData={{ serviceType: ServiceType.Doppler }}
-      onSignResponseSent={response => noteSigned(coinType, response, vaults)}
-      describeRequest={rawData => describeWithdrawal(coinType, vaults, rawData)}
+      describeRequest={rawData => describe(findPosition(coinType, defaultAddress.address, rawData, vaults))}
     />
   );
 }

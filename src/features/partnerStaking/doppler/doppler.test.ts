@@ -1,16 +1,11 @@
 import { Interface } from 'ethers';
 import { expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
-import { getDelegationRepository } from '@/database/delegations/delegationRepository';
 import { StakingStatus } from '@/database/delegations/userDelegation';
-import { prepareDatabase } from '@/platform/database';
 import { DopplerApiClient } from '@/services/doppler/dopplerClient';
 import { DelegationDopplerDataSource, StakeDopplerDataSource } from '@/services/doppler/dopplerSources';
-import { settleSent } from '@/services/staking/sentPositions';
-import { currentCardActions } from '@/state/currentCard';
-import { getStore } from '@/state/store';
 import { createDopplerPayloadExtractor } from './dopplerPayloadExtractor';
-import { noteSigned } from './dopplerPositions';
+import { findPosition } from './dopplerPositions';
 
 const read = (coinType: CoinType, request: object) => {
   const rawData = { coinType, fromAddress: 'me', toAddress: 'vault', amount: '0', ...request };
@@ -89,52 +84,11 @@ test('an empty amount doesn’t spoil the others', async () => {
   expect(await client.getUserStakingInfo('XRP', 'XRPL', 'r1')).toMatchObject({ claimableAmount: '' });
 });
 
-test('a deposit is counted once, from its payment until after the partner lists it', () => {
-  const sent = (id: string, amount: string, principal: string, direction?: string) => ({
-    id,
-    coinType: CoinType.XRP,
-    address: 'r1',
-    validatorAddress: '',
-    validatorName: '',
-    validatorIconUrl: '',
-    amount,
-    status: direction ? StakingStatus.LOCAL_PENDING : StakingStatus.LOCAL_UNSTAKE_PENDING,
-    extra: { principal, held: principal, direction },
-  });
-  const known = [
-    sent('first', '25', '0', 'Deposit'),
-    sent('second', '10', '0', 'Deposit'),
-    sent('back', '5', '25'),
-  ];
-  const settledAt = (principal: string, held = principal) =>
-    settleSent(known, { principal, held }).map(({ id }) => id);
-  expect(settledAt('0')).toEqual(['back']);
-  expect(settledAt('25')).toEqual(['first']);
-  expect(settledAt('34.9')).toEqual(['first', 'second', 'back']);
-  // A withdrawal of 20 was requested in the meantime. Until it is paid out, it still counts.
-  expect(settledAt('15', '35')).toEqual(['first', 'second', 'back']);
-  for (const row of settleSent(known, { principal: '35' })) expect(row.excludeFromStakedTotal).toBe(true);
-});
-
-test('a deposit counts at each address that the partner names, and other payments of its page don’t', async () => {
-  await prepareDatabase();
-  const cardId = 'QDU1';
-  getStore().dispatch(currentCardActions.cardSwitched(cardId));
-  for (const toAddress of ['usual', 'own', 'another'])
-    noteSigned(
-      CoinType.XRP,
-      {
-        signedResult: `to ${toAddress}`,
-        signContext: {
-          selectedAddress: { address: 'me' },
-          rawData: { coinType: CoinType.XRP, fromAddress: 'me', toAddress, amount: '25' },
-        },
-      },
-      ['usual', 'own'],
-    );
-  const noted = getDelegationRepository().queryDelegationsByFilter({ cardId });
-  expect(noted.map(({ id, amount }) => [id, amount])).toEqual([
-    ['to usual', '25'],
-    ['to own', '25'],
-  ]);
+test('a deposit counts at each address that the partner names, and other payments of its page don’t', () => {
+  const find = (toAddress: string) =>
+    findPosition(CoinType.XRP, 'me', { coinType: CoinType.XRP, fromAddress: 'me', toAddress, amount: '25' }, [
+      'usual',
+      'own',
+    ])?.amount;
+  expect(['usual', 'own', 'another'].map(find)).toEqual(['25', '25', undefined]);
 });

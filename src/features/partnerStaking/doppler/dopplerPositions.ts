@@ -1,14 +1,12 @@
 /** The positions with the partner, including recent transactions that it doesn't list yet. */
+import type { RawData } from '@/chains/wallet/rawData';
 import type { CoinType } from '@/coins/coinType.table';
 import { includes } from '@/coins/lists';
-import { getDelegationRepository } from '@/database/delegations/delegationRepository';
 import { isLocal, StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
 import { ProviderName } from '@/services/staking/providers';
-import { DEPOSIT_NOTE, isDeposit, readStoredBooks } from '@/services/staking/sentPositions';
-import { requireCurrentCardId } from '@/state/currentCard';
-import { getStore } from '@/state/store';
+import { isDeposit, type SentRow } from '@/services/staking/sentPositions';
 import { DAY } from '@/utils/time';
-import { createDopplerPayloadExtractor, type DopplerSignedPayload } from './dopplerPayloadExtractor';
+import { createDopplerPayloadExtractor } from './dopplerPayloadExtractor';
 
 export enum UiDopplerStakingItemStatus {
   Staked = 'staked',
@@ -36,34 +34,26 @@ export function toUiStatus({
 /** The partner may take long to list a deposit. After this time, the user can check again, or remove it. */
 const USUAL_WAIT_MS = DAY;
 
-/** Stores a sent deposit or withdrawal. Other transactions of the page are ignored. */
-export function noteSigned(
+/** The row that stands for a deposit or withdrawal. Undefined for other transactions of the page. */
+export function findPosition(
   coinType: CoinType,
-  payload: DopplerSignedPayload,
+  address: string,
+  rawData: RawData,
   vaults: readonly string[],
-): void {
-  const signed = createDopplerPayloadExtractor(coinType, payload);
-  const amount = signed.stakeAmount ?? signed.unstakeAmount;
-  const { toAddress: validatorAddress } = signed.rawData;
-  if (!amount || !includes(vaults, validatorAddress)) return;
-  const { txId, userAddress: address, isStakeAction } = signed;
-  getDelegationRepository().saveDelegation(requireCurrentCardId(getStore().getState(), 'noteSigned'), {
-    id: txId,
+): SentRow | undefined {
+  const request = { signedResult: '', signContext: { rawData } };
+  const { stakeAmount, unstakeAmount } = createDopplerPayloadExtractor(coinType, request);
+  const amount = stakeAmount ?? unstakeAmount;
+  const { toAddress: validatorAddress } = rawData;
+  if (!amount || !includes(vaults, validatorAddress)) return undefined;
+  return {
     coinType,
     address,
     validatorAddress,
     validatorName: ProviderName.Doppler,
     validatorIconUrl: '',
     amount,
-    status: isStakeAction ? StakingStatus.LOCAL_PENDING : StakingStatus.LOCAL_UNSTAKE_PENDING,
-    excludeFromStakedTotal: true,
+    status: stakeAmount ? StakingStatus.LOCAL_PENDING : StakingStatus.LOCAL_UNSTAKE_PENDING,
     localPendingLifetimeMs: USUAL_WAIT_MS,
-    // Until it is paid out, a withdrawal still counts as part of the position.
-    extra: {
-      ...(isStakeAction && DEPOSIT_NOTE),
-      txId,
-      ...(payload.isUnclear && { isUnclear: true }),
-      ...readStoredBooks(coinType, address),
-    },
-  });
+  };
 }

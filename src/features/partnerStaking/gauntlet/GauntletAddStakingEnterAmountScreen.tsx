@@ -1,23 +1,18 @@
 import { GauntletDirection } from '@/chains/ethereum/gauntlet';
-import { isPreparation } from '@/chains/wallet/stakingRoad';
-import { getDelegationRepository } from '@/database/delegations/delegationRepository';
 import { useRouteParams } from '@/features/navigation/hooks';
 import { ClosedForm } from '@/features/send/SendErrorBoundary';
 import { useStakedCoin } from '@/features/staking/useStakedCoin';
 import { useStakingRun } from '@/features/staking/useStakingRun';
 import { ProviderName } from '@/services/staking/providers';
 import { useOneAddressByFilter } from '@/services/wallets/walletHooks';
-import { requireCurrentCardId } from '@/state/currentCard';
-import { getStore } from '@/state/store';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { toShownApy } from '@/ui/numbers/shownApy';
-import { ObjectUtils } from '@/utils/objects';
 import type { GauntletStake } from '../routes';
 import { PreviewItemId } from '../shared/PreviewItems';
 import { usePartnerNavigation } from '../usePartnerNavigation';
 import { GauntletEnterAmountView } from './GauntletEnterAmountView';
 import { getGauntletMinStakeAmount, getGauntletProvider, selectOpenValidators } from './gauntletOffer';
-import { mapLocalPendingDeposit } from './gauntletPositions';
+import { mapLocalPendingDeposit, noteOrder } from './gauntletPositions';
 
 export function GauntletAddStakingEnterAmountScreen() {
   const { t } = useTranslation();
@@ -28,22 +23,14 @@ export function GauntletAddStakingEnterAmountScreen() {
   const { offer, positions = [] } = useStakedCoin(coinType, ProviderName.Gauntlet);
   const [validator] = selectOpenValidators(offer);
   const { name, iconUrl, apy } = getGauntletProvider(offer);
-  const { run, element, isBusy } = useStakingRun(coinType, {
-    partner: ProviderName.Gauntlet,
-    onSent(txId, step) {
-      if (!validator || isPreparation(step)) return;
-      const amount = ObjectUtils.checkNotNil(step.amount, 'GauntletAddStaking >>> no amount');
-      const cardId = requireCurrentCardId(getStore().getState(), 'GauntletAddStaking');
-      const pending = mapLocalPendingDeposit({ txId, coinType, address, amount, validator });
-      getDelegationRepository().saveDelegation(cardId, pending);
-    },
-  });
+  const { run, element, isBusy } = useStakingRun(coinType, { partner: ProviderName.Gauntlet });
   if (!holder) return <ClosedForm />;
 
   const deposit = async (amount: string) => {
     if (!offer || !validator) return;
     const order = { coinType, holder, amount, validator, offer, positions };
-    if (await run((road, prepare) => road.stake(order, prepare)))
+    const position = mapLocalPendingDeposit({ coinType, address, amount, validator });
+    if (await run(async (road, prepare) => noteOrder(await road.stake(order, prepare), position)))
       navigation.popTo('STAKING_MANAGEMENT_V2', { coinType });
   };
   return (

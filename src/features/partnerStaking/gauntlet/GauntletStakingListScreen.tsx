@@ -8,7 +8,6 @@ import { useStakingRun } from '@/features/staking/useStakingRun';
 import { getCoinName, getSymbol } from '@/services/coins/coinLookup';
 import { EarnProductType } from '@/services/staking/partners';
 import { ProviderName } from '@/services/staking/providers';
-import { sumStaked } from '@/services/staking/stakeAssets';
 import { ActionEventName } from '@/services/tracking/eventNames.table';
 import { useAsk } from '@/ui/alert/useAsk';
 import type { TextKey } from '@/ui/i18n/translations';
@@ -43,7 +42,10 @@ const REFUND_TEXTS: Readonly<Record<GauntletRefundKind, Record<'title' | 'messag
 export function GauntletStakingListScreen() {
   const { t } = useTranslation();
   const coinType = usePartnerCoinType();
-  const { offer, positions, sent, loading, error, refetch } = useStakedCoin(coinType, ProviderName.Gauntlet);
+  const { offer, positions, sent, total, loading, error, refetch } = useStakedCoin(
+    coinType,
+    ProviderName.Gauntlet,
+  );
   const { run, element } = useStakingRun(coinType, { partner: ProviderName.Gauntlet });
   const navigation = usePartnerNavigation();
   const track = useStakeManagerTracking(StakeTrackingService.getValidatorInfo(coinType));
@@ -77,7 +79,7 @@ export function GauntletStakingListScreen() {
         overview={{
           title: getEarnProductTypeName(EarnProductType.ManagedYield),
           coinType,
-          balance: shown && sumStaked(shown),
+          balance: shown && total,
           accumulateReward: shown && totalRewardOf(shown),
           disabledAddStake: !canDeposit || loading || !!error,
           isOtherFirst: shown?.some(position => isRefundableRequest(position) || isLate(position)),

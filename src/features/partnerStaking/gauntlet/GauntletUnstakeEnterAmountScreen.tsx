@@ -1,6 +1,4 @@
 import { GauntletDirection } from '@/chains/ethereum/gauntlet';
-import { isPreparation } from '@/chains/wallet/stakingRoad';
-import { getDelegationRepository } from '@/database/delegations/delegationRepository';
 import { useRouteParams } from '@/features/navigation/hooks';
 import { ClosedForm } from '@/features/send/SendErrorBoundary';
 import { useStakingRun } from '@/features/staking/useStakingRun';
@@ -8,18 +6,15 @@ import { getSymbol } from '@/services/coins/coinLookup';
 import { getProviderBrandName, ProviderName } from '@/services/staking/providers';
 import { useSpecifiedStakingInfo } from '@/services/staking/stakingHooks';
 import { useOneAddressByFilter } from '@/services/wallets/walletHooks';
-import { requireCurrentCardId } from '@/state/currentCard';
-import { getStore } from '@/state/store';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { CommonModal, useCommonModalRef } from '@/ui/modal/CommonModal';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
-import { ObjectUtils } from '@/utils/objects';
 import type { GauntletUnstake } from '../routes';
 import { PreviewItemId } from '../shared/PreviewItems';
 import { usePartnerNavigation } from '../usePartnerNavigation';
 import { GauntletEnterAmountView } from './GauntletEnterAmountView';
 import { getMinReceived } from './gauntletOffer';
-import { mapLocalPendingRedeem } from './gauntletPositions';
+import { mapLocalPendingRedeem, noteOrder } from './gauntletPositions';
 
 export function GauntletUnstakeEnterAmountScreen() {
   const { t } = useTranslation();
@@ -29,22 +24,14 @@ export function GauntletUnstakeEnterAmountScreen() {
   const holder = useOneAddressByFilter({ coinType, address });
   const offer = useSpecifiedStakingInfo(coinType);
   const infoRef = useCommonModalRef();
-  const { run, element, isBusy } = useStakingRun(coinType, {
-    partner: ProviderName.Gauntlet,
-    onSent(txId, step) {
-      if (isPreparation(step)) return;
-      const amount = ObjectUtils.checkNotNil(step.amount, 'GauntletUnstake >>> no amount');
-      const cardId = requireCurrentCardId(getStore().getState(), 'GauntletUnstake');
-      const pending = mapLocalPendingRedeem({ txId, amount, position: delegation });
-      getDelegationRepository().saveDelegation(cardId, pending);
-    },
-  });
+  const { run, element, isBusy } = useStakingRun(coinType, { partner: ProviderName.Gauntlet });
   if (!holder) return <ClosedForm />;
 
   const withdraw = async (amount: string) => {
     const leastAmount = getMinReceived(coinType, offer, amount);
     const held = { position: delegation, holder, positions: [delegation], leastAmount };
-    if (await run((road, prepare) => road.unstake(held, amount, prepare)))
+    const pending = mapLocalPendingRedeem({ amount, position: delegation });
+    if (await run(async (road, prepare) => noteOrder(await road.unstake(held, amount, prepare), pending)))
       navigation.popTo('STAKING_MANAGEMENT_V2', { coinType });
   };
   return (

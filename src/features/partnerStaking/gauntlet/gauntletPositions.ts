@@ -1,6 +1,7 @@
 /** The positions in the partner's vault: shares, and orders that haven't been filled yet. */
+import { isPreparation, type StakingStep, withPosition } from '@/chains/wallet/stakingRoad';
 import { StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
-import { mapSentDeposit, readStoredBooks } from '@/services/staking/sentPositions';
+import { mapSentDeposit, type SentRow } from '@/services/staking/sentPositions';
 import { GauntletUsdcRefundDirection } from '@/services/staking/userStakingMapper';
 import { MINUTE, SECOND } from '@/utils/time';
 
@@ -37,36 +38,31 @@ export function toUiStatus(
 /** The backend usually lists a new order within this time. After it, the user can check again, or remove it. */
 const LOCAL_LIFETIME_MS = 5 * MINUTE;
 
-interface Sent {
-  txId: string;
-  amount: string;
-}
-
-export const mapLocalPendingDeposit = (deposit: Parameters<typeof mapSentDeposit>[0]): UserDelegation => ({
+export const mapLocalPendingDeposit = (deposit: Parameters<typeof mapSentDeposit>[0]): SentRow => ({
   ...mapSentDeposit(deposit),
   localPendingLifetimeMs: LOCAL_LIFETIME_MS,
 });
 
 /** Until the backend reports a smaller position, a withdrawal still counts as part of it. */
 export const mapLocalPendingRedeem = ({
-  txId,
   amount,
   position,
-}: Sent & { position: UserDelegation }): UserDelegation => ({
+}: {
+  amount: string;
+  position: UserDelegation;
+}): SentRow => ({
   coinType: position.coinType,
   address: position.address,
   validatorAddress: position.validatorAddress,
   validatorName: position.validatorName,
   ...(position.validatorProtocol && { validatorProtocol: position.validatorProtocol }),
   validatorIconUrl: position.validatorIconUrl,
-  id: txId,
   amount,
   status: StakingStatus.LOCAL_PENDING,
   localPendingLifetimeMs: LOCAL_LIFETIME_MS,
-  extra: {
-    direction: GauntletUsdcRefundDirection.Redeem,
-    txId,
-    principal: readStoredBooks(position.coinType, position.address).principal,
-  },
-  excludeFromStakedTotal: true,
+  extra: { direction: GauntletUsdcRefundDirection.Redeem },
 });
+
+/** An approval moves nothing. The vault may round the amount. */
+export const noteOrder = (step: StakingStep, position: SentRow): StakingStep =>
+  isPreparation(step) ? step : withPosition(step, { ...position, amount: step.amount ?? position.amount });

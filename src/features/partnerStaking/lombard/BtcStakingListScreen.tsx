@@ -8,6 +8,8 @@ import { mayHaveArrived, SendTxError } from '@/features/sign/sending/sendTxError
 import { readClaimedAmount } from '@/services/lombard/lbtcContract';
 import { getLombardClient } from '@/services/lombard/lombardClient';
 import { ProviderName } from '@/services/staking/providers';
+import { forgetSent } from '@/services/staking/sentMoney';
+import { sumStaked } from '@/services/staking/stakeAssets';
 import { useCurrentUserDelegations } from '@/services/staking/stakingHooks';
 import { ActionEventName } from '@/services/tracking/eventNames.table';
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
@@ -21,8 +23,6 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
 import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
-import { plusBN } from '@/utils/decimal';
-import { forgetWhatNeverCame } from '../sentNotes';
 import {
   StakingIntroModalContainer,
   useShowStakingIntroModalRef,
@@ -60,9 +60,7 @@ function useUiBtcStakingListInfo() {
         { evmAddressLabel: getAddressLabel(entity), btcAddresses },
       ),
     );
-    const counted = uiItems.filter(({ excludeFromStakedTotal }) => !excludeFromStakedTotal);
-    const totalBalance = counted.reduce((sum, { btcAmount }) => plusBN(sum, btcAmount), '0');
-    return { uiItems, totalBalance, ethAddresses, btcAddresses };
+    return { uiItems, totalBalance: sumStaked(delegations), ethAddresses, btcAddresses };
   }, [ethAddresses, btcAddresses, delegations]);
 }
 
@@ -90,7 +88,6 @@ export function BtcStakingListScreen() {
   const track = useStakeManagerTracking(StakeTrackingService.getValidatorInfo(CoinType.BTC86));
   const signing = useLombardSigning(ServiceAction.MINT);
   const refresh = async () => {
-    forgetWhatNeverCame(CoinType.BTC86);
     if (await fetchStakingList()) setIsTold(true);
   };
   useScreenFocusEffect(isFocused => {
@@ -98,8 +95,7 @@ export function BtcStakingListScreen() {
   });
 
   const openStake = () => navigation.navigate('STAKING_SELECT_ADDRESS', { coinType: CoinType.BTC86 });
-  const forget = ({ id }: UiBtcStakingListItem) =>
-    getDelegationRepository().deleteDelegation(currentCard(), id);
+  const forget = ({ id }: UiBtcStakingListItem) => forgetSent(id);
 
   /** Checks first whether the payment has arrived after all, so that the user doesn't pay twice. */
   const retry = async (item: UiBtcStakingListItem) => {

@@ -11,6 +11,7 @@ import { SATOSHI_DECIMALS } from '@/services/lombard/lbtcContract';
 import { getLombardClient } from '@/services/lombard/lombardClient';
 import { LombardDelegationPayloadType, startLombardRow } from '@/services/lombard/lombardSources';
 import { ProviderName } from '@/services/staking/providers';
+import type { SentRow } from '@/services/staking/sentPositions';
 import { useOneAddressByFilter } from '@/services/wallets/walletHooks';
 import { useAmountWish } from '@/ui/amount/useAmountWish';
 import { ContainedButton } from '@/ui/button/ContainedButton';
@@ -33,7 +34,6 @@ import { BigNumber, plusBN } from '@/utils/decimal';
 import { useAnswer } from '@/utils/hooks/useTask';
 import { DAY } from '@/utils/time';
 import type { LombardUnstake } from '../routes';
-import { noteSent } from '../sentNotes';
 import { AddressesSection, UiAddressItemMapper } from '../shared/AddressesSection';
 import { PreviewItemId, PreviewItems } from '../shared/PreviewItems';
 import { StakeAmountInputSection } from '../shared/StakeAmountInputSection';
@@ -100,24 +100,16 @@ export function UnstakeEnterAmountScreen() {
 
   const unstake = async () => {
     try {
-      const note = noteSent(txId => ({
+      const position: SentRow = {
         ...startLombardRow(client, ethAddressEntity.address),
-        id: txId,
         amount: btcAmount ?? amount,
         status: StakingStatus.LOCAL_UNSTAKE_PENDING,
         payloadType: LombardDelegationPayloadType.LbtcUnstaking,
         localPendingLifetimeMs: PENDING_FOR_MS,
-        extra: {
-          txId,
-          receiveBtcAddress: btcAddressEntity.address,
-          lbtcAmount: amount,
-          isOwed: true,
-        },
-        // The balance of LBTC still includes this amount until it is refreshed.
-        excludeFromStakedTotal: true,
-      }));
+        extra: { receiveBtcAddress: btcAddressEntity.address, lbtcAmount: amount },
+      };
       const received = btcAmount && `${toShownAmount(btcAmount)} BTC`;
-      if (!(await callContract(ethAddressEntity, call(amount), received, note))) return;
+      if (!(await callContract(ethAddressEntity, call(amount), received, { position }))) return;
       navigation.popTo('STAKING_MANAGEMENT_V2', { coinType: CoinType.BTC86 });
     } catch (cause) {
       setFailure(toToldError(cause));

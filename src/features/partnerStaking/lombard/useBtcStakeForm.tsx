@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import type { RawData } from '@/chains/wallet/rawData';
 import { ServiceAction } from '@/chains/wallet/stakeAction';
 import { CoinType } from '@/coins/coinType.table';
 import { StakingStatus } from '@/database/delegations/userDelegation';
@@ -11,7 +12,7 @@ import { SATOSHI_DECIMALS } from '@/services/lombard/lbtcContract';
 import { getLombardClient } from '@/services/lombard/lombardClient';
 import { expectLbtc, LombardDelegationPayloadType, startLombardRow } from '@/services/lombard/lombardSources';
 import { ProviderName } from '@/services/staking/providers';
-import { DEPOSIT_NOTE } from '@/services/staking/sentPositions';
+import type { SentRow } from '@/services/staking/sentPositions';
 import { useCheckIsRecoveredCoinType } from '@/services/wallets/walletHooks';
 import { useRouteShownEffect } from '@/state/route';
 import { detailItem } from '@/ui/detail/detailItem';
@@ -24,7 +25,6 @@ import { BigNumber } from '@/utils/decimal';
 import { RouteName } from '@/utils/routeName.table';
 import { DAY } from '@/utils/time';
 import type { LombardStake } from '../routes';
-import { noteSent } from '../sentNotes';
 import { StakeStepId } from '../shared/StakeFlowSteps';
 import { usePartnerNavigation } from '../usePartnerNavigation';
 import {
@@ -74,18 +74,15 @@ export function useBtcStakeForm(route: LombardStake) {
     // The page may have been open for long, and the partner takes addresses out of use. Then the user signs again first.
     const depositAddress = await getLombardClient().getDepositBtcAddress(ethAddressEntity.address);
     if (!depositAddress || depositAddress !== data?.depositBtcAddress) return;
-    const note = noteSent(txId => ({
+    const position: SentRow = {
       ...startLombardRow(getLombardClient(), ethAddressEntity.address),
-      id: txId,
       amount,
       status: StakingStatus.LOCAL_PENDING,
       payloadType: LombardDelegationPayloadType.BtcSending,
       localPendingLifetimeMs: PENDING_FOR_MS,
-      extra: { ...DEPOSIT_NOTE, txId, lbtcAmount: expected?.toFixed() },
-      excludeFromStakedTotal: true,
-    }));
-    const sent = await signAndSend(toRawData(amount), {
-      ...note,
+      extra: { lbtcAmount: expected?.toFixed() },
+    };
+    const sent = await signAndSend({ ...toRawData(amount), position } as RawData, {
       topContentElement: (
         <RequestFigures
           items={[
@@ -99,7 +96,6 @@ export function useBtcStakeForm(route: LombardStake) {
         />
       ),
       onTxSent(txId) {
-        note.onTxSent(txId);
         trackAddStakeDoneEvent(route, txId);
         if (!hasLbtc(CoinType.ETH_LBTC)) void callAddCoins([CoinType.ETH_LBTC], {}, { isQuiet: true });
       },

@@ -4,15 +4,20 @@ import type { AddressEntity } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
 import { RequestFigures } from '@/features/sign/confirmation/RequestFigures';
 import { ServiceType } from '@/features/sign/txTrackingData';
-import { useSignAndSend } from '@/features/sign/useSignAndSend';
+import { type SignAndSendOptions, useSignAndSend } from '@/features/sign/useSignAndSend';
 import { getLombardClient, SanctionedAddressError } from '@/services/lombard/lombardClient';
 import { ProviderName } from '@/services/staking/providers';
+import type { SentRow } from '@/services/staking/sentPositions';
 import { detailItem } from '@/ui/detail/detailItem';
 import { ToldError } from '@/ui/errors/toldError';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { toShownFee } from '@/ui/numbers/shownAmount';
 import { BigNumber } from '@/utils/decimal';
-import type { SentNote } from '../sentNotes';
+
+/** What the caller does with a call that was sent, and the row that stands for it. */
+interface CallNotes extends Pick<SignAndSendOptions, 'onTxSent' | 'onTxSentError'> {
+  position?: SentRow;
+}
 
 interface ContractCall {
   to: string;
@@ -94,26 +99,31 @@ export function useLombardSigning(action: ServiceAction) {
       call: ContractCall | Promise<ContractCall>,
       /** The received amount with its unit, which only the contract knows. */
       received: string | undefined,
-      note?: SentNote,
+      { position, ...note }: CallNotes = {},
     ): Promise<boolean> {
       let isSent = false;
-      await signAndSend(async () => ({ rawData: mapContractCall(owner, await call) }), {
-        ...note,
-        sentHint: received && `${t('launchpadSubscription_label_expectValue')} ${received}`,
-        topContentElement: (
-          <RequestFigures
-            items={
-              received
-                ? [detailItem('launchpadSubscription_label_expectValue', received), partner]
-                : [partner]
-            }
-          />
-        ),
-        onTxSent(txId) {
-          isSent = true;
-          note?.onTxSent(txId);
+      await signAndSend(
+        async () => ({
+          rawData: { ...mapContractCall(owner, await call), ...(position && { position }) },
+        }),
+        {
+          ...note,
+          sentHint: received && `${t('launchpadSubscription_label_expectValue')} ${received}`,
+          topContentElement: (
+            <RequestFigures
+              items={
+                received
+                  ? [detailItem('launchpadSubscription_label_expectValue', received), partner]
+                  : [partner]
+              }
+            />
+          ),
+          onTxSent(txId) {
+            isSent = true;
+            note.onTxSent?.(txId);
+          },
         },
-      });
+      );
       return isSent;
     },
   };
