@@ -36,11 +36,10 @@ function sayLostPairing(connectingCardId?: string): Message {
   }
   const cardIds = new Set(getCardRepository().findAllLostPairingCardIds());
   if (connectingCardId) cardIds.add(connectingCardId);
-  // The phone's own wallet has no pairing. The home asks for its phrase.
-  const cards = [...cardIds].filter(id => !CardTypeMapper.isHotWallet(id));
+  const names = [...cardIds].map(id => (CardTypeMapper.isHotWallet(id) ? i18n.t('cmm_softwareWallet') : id));
   return {
     title,
-    message: i18n.t('lostPairing_des', { cards: toListText(cards) }),
+    message: i18n.t('lostPairing_des', { cards: toListText(names) }),
     unfitCardId: connectingCardId,
   };
 }

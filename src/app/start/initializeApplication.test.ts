@@ -309,13 +309,21 @@ test.each<[string, object]>([
   ]);
 });
 
-test('a phone that has lost its settings is locked, where its owner had a password', async () => {
+const lockedKeychain = ({ keychain }: Ports) => {
+  for (const name of ['get', 'set'] as const)
+    vi.spyOn(keychain, name).mockRejectedValue(new Error('User interaction is not allowed.'));
+};
+
+test.each<[string, ((ports: Ports) => void) | undefined]>([
+  ['', undefined],
+  [', or may have had one', lockedKeychain],
+])('a phone that has lost its settings is locked, where its owner had a password%s', async (_, disturb) => {
   leaveOlderInstallation();
   await start();
   await keepSecrets();
   const keys = Array.from({ length: storage.length }, (_, place) => storage.key(place) ?? '');
   for (const key of keys) if (key.startsWith('sync:')) storage.removeItem(key);
-  const { state } = await start();
+  const { state } = await start(disturb);
   expect(state.setting).toMatchObject({
     hasPassword: true,
     hasAuthenticated: false,
