@@ -1,5 +1,8 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { v4 } from 'uuid';
+import * as v from 'valibot';
 import { mapToOfficialEvmCoinType } from '@/coins/coinType';
+import { listOf, maybe } from '@/utils/schema';
 import { customEvmActions } from './customEvm';
 import { dispatcherOf, fieldsOf, readerOf } from './hooks';
 
@@ -41,6 +44,22 @@ const addressBookSlice = createSlice({
     });
   },
 });
+
+const text = v.fallback(v.string(), '');
+
+/** Checked when the slice is restored. What is missing of a contact can be added by its owner. */
+export const addressBookAnswers = {
+  contactAddresses: listOf(
+    'stored contacts',
+    v.object({
+      id: v.fallback(v.string(), () => v4()),
+      coinType: text,
+      address: text,
+      label: text,
+      memo: maybe(v.string()),
+    }),
+  ),
+};
 
 export const addressBookActions = addressBookSlice.actions;
 export const addressBookReducer = addressBookSlice.reducer;

@@ -1,7 +1,7 @@
 import { combineReducers } from '@reduxjs/toolkit';
 import { asyncStore } from '@/platform/asyncStore';
 import { addressReducer } from './address';
-import { addressBookReducer } from './addressBook';
+import { addressBookAnswers, addressBookReducer } from './addressBook';
 import { bridgeXyzReducer } from './bridgeXyz';
 import { browserAnswers, browserReducer } from './browser';
 import { currentCardReducer } from './currentCard';
@@ -118,7 +118,7 @@ export const keptSlices: KeptSlices<DomainState> = {
     migrate: persistence.migrateBrowsers,
     answers: browserAnswers,
   },
-  addressBook: { storage },
+  addressBook: { storage, answers: addressBookAnswers },
   staking: {
     storage,
     version: persistence.STAKING_CONFIG_VERSION,

@@ -8,6 +8,7 @@ import {
 } from '@/features/recipient/addressBookNavigation';
 import {
   isSupportedContactAddressesCoinType,
+  isUsableContact,
   useEvmSupportCoinTypes,
 } from '@/features/recipient/contactCoins';
 import { type ContactAddress, useContactAddresses } from '@/state/addressBook';
@@ -43,10 +44,12 @@ export function AddressBookList() {
     () =>
       all.filter(
         contact =>
+          // In the settings, any contact can be corrected or deleted.
+          (!onSelectContactAddress || isUsableContact(contact)) &&
           (!coinType || isSupportedContactAddressesCoinType(contact.coinType, coinType)) &&
           !(isWithoutMemo && contact.memo),
       ),
-    [all, coinType, isWithoutMemo],
+    [all, coinType, isWithoutMemo, onSelectContactAddress],
   );
   const shown = searchText ? contacts.filter(({ id }) => foundIds.includes(id)) : contacts;
   const add = () => openPage({ coinType });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { v4 } from 'uuid';
+import { findChain } from '@/chains/chains';
 import { CoinType } from '@/coins/coinType.table';
 import { useRouteParams } from '@/features/navigation/hooks';
 import { AddressInputView } from '@/features/recipient/address/AddressInputView';
@@ -44,7 +45,10 @@ export function AddressBookPage() {
   const given = useRouteParams('ADDRESS_BOOK_PAGE') ?? {};
   const stored = useContactAddress(given.id);
   const [label, setLabel] = useState(stored?.label ?? '');
-  const [coinType, setCoinType] = useState(stored?.coinType ?? given.coinType ?? CoinType.BTC);
+  const [coinType, setCoinType] = useState(() => {
+    const first = stored?.coinType ?? given.coinType ?? '';
+    return findChain(first) ? first : CoinType.BTC;
+  });
   const [address, setAddress] = useState(stored?.address ?? given.address ?? '');
   const memo = useMemoUseCase(coinType, stored?.memo ?? given.memo);
   const [isChoosingNetwork, setIsChoosingNetwork] = useState(false);

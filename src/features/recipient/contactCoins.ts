@@ -1,6 +1,7 @@
 /** Finds the contacts for a coin or an address. */
 
 import { useMemo } from 'react';
+import { findChain } from '@/chains/chains';
 import { coinTypeToCoinMap } from '@/coins/coins.table';
 import { getMainCoin, isBTC, isEvmCoinType, isStellerFamily } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
@@ -25,6 +26,10 @@ export function isSupportedContactAddressesCoinType(
   const isInFamily = FAMILIES.find(isFamily => isFamily(contactCoinType));
   return isInFamily ? isInFamily(coinType) : getMainCoin(contactCoinType) === getMainCoin(coinType);
 }
+
+/** Whether anything can be sent to a contact. An older file may have some without address or on a forgotten chain. */
+export const isUsableContact = ({ coinType, address }: ContactAddress): boolean =>
+  !!address && !!findChain(coinType);
 
 /**
  * Solana's addresses are case-sensitive and have no checksum: with one letter changed, money would be lost.

@@ -46,6 +46,24 @@ test('the comment of a payment link goes with its address, a typed one stays', (
   expect(enter(SHOP)).toBe('mine');
 });
 
+test('an address that came without its leading zero gets it, and says so', () => {
+  const whole = `0x0${'a'.repeat(63)}`;
+  const { result } = renderHook(
+    () => {
+      const [address, setAddress] = useState('');
+      return { address, ...useAddressInput({ coinType: CoinType.APTOS, address, setAddress }) };
+    },
+    { wrapper },
+  );
+  const enter = (text: string) => act(() => result.current.props.onChangeText(text));
+  enter(whole.replace('0x0', '0x'));
+  expect(result.current).toMatchObject({ address: whole, isValid: true });
+  expect(result.current.props.doubts).toEqual([expect.stringContaining('a 0 was put in front')]);
+  // Somebody who types is at the last digit but one.
+  enter(whole.slice(0, -1));
+  expect(result.current).toMatchObject({ address: whole.slice(0, -1), isValid: false });
+});
+
 const FRIEND = `0x${'1'.repeat(40)}`;
 const CONTRACT = `0x${'2'.repeat(40)}`;
 const LOST = `0x${'3'.repeat(40)}`;

@@ -16,6 +16,7 @@ import { trimMemo } from '../memo/trimMemo';
 import type { useMemoUseCase } from '../memo/useMemoUseCase';
 import { ToAddressSource } from '../toAddressSource';
 import type { AddressInputProps } from './AddressInputView';
+import { addLeadingZero } from './leadingZero';
 import { type Recipient, useRecipientRisk } from './useRecipientRisk';
 
 interface Options extends Recipient {
@@ -37,6 +38,7 @@ export function useAddressInput({ coinType, address, contract, setAddress: set, 
   const [isAddressInputFocused, setIsAddressInputFocused] = useState(false);
   const mainCoinType = getMainCoin(coinType);
   const contact = useFindContactAddress(mainCoinType, address, memo?.trimmedMemo);
+  const [completed, setCompleted] = useState('');
   const { loss, doubts } = useRecipientRisk({ coinType, address, contract });
   const contacts = useContactAddresses();
   const network = useMainCoinName(coinType);
@@ -50,7 +52,11 @@ export function useAddressInput({ coinType, address, contract, setAddress: set, 
 
   /** The memo that came with the address. It doesn't fit another one. */
   const given = useRef('');
-  const setAddress = (next: string, source: ToAddressSource, picked?: Pick<ContactAddress, 'memo'>) => {
+  const setAddress = (text: string, source: ToAddressSource, picked?: Pick<ContactAddress, 'memo'>) => {
+    // What comes whole isn't still being typed.
+    const isWhole = Math.abs(text.length - address.length) > 1;
+    const next = isWhole ? addLeadingZero(coinType, text) : text;
+    if (next !== address) setCompleted(next === text ? '' : next);
     set(next, source);
     if (!memo || (next === address && !picked)) return;
     const tagsAt = (place: string) =>
@@ -84,7 +90,8 @@ export function useAddressInput({ coinType, address, contract, setAddress: set, 
     // Half an address is no error while the user is still typing.
     isInputInvalid: !!loss || (address !== '' && !isAddress && !isAddressInputFocused),
     errorText: loss ?? t('send_error_invalidAddress', { network }),
-    doubts,
+    // A digit may also be missing somewhere else.
+    doubts: completed && completed === address ? [t('send_des_zeroAdded'), ...doubts] : doubts,
     onChangeText: text =>
       setAddress(
         readAddress(coinType, text),

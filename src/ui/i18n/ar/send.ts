@@ -19,6 +19,8 @@ export const send: Record<keyof typeof english, string> = {
     'هذا العنوان عقد ذكي. لا ترسل إليه إلا إذا طلب منك صاحبه ذلك: ليس كل عقد قادرًا على إعادة العملات.',
   send_des_noTrustLine:
     'لا يمكن أن يصل %{symbol} إلى هنا بعد: على المستلم أولًا أن يسمح بهذا التوكن في محفظته.',
+  send_des_zeroAdded:
+    'كان ينقص رقم واحد، فأُضيف 0 في البداية: المحافظ الأقدم تحذفه. قارن العنوان كاملًا بالعنوان الذي أُعطي لك.',
   cmm_insufficientBalance: 'الرصيد غير كافٍ',
   send_des_amountTooHigh: 'يوجد %{balance} %{symbol} فقط في %{name}.',
   cmm_cannotFilterBalanceWithoutInscription: 'يتعذّر الآن تمييز العملات التي تحمل نقوشًا.',

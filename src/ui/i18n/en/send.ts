@@ -18,6 +18,8 @@ export const send = {
     'This address is a smart contract. Only send to it if its owner told you to: not every contract can return coins.',
   send_des_noTrustLine:
     '%{symbol} can’t arrive here yet: the recipient has to allow this token in their own wallet first.',
+  send_des_zeroAdded:
+    'This address was a digit short, so a 0 was put in front: older wallets leave it out. Compare all of it with the one you were given.',
   cmm_insufficientBalance: 'Insufficient balance',
   send_des_amountTooHigh: '%{name} has %{balance} %{symbol}.',
   cmm_cannotFilterBalanceWithoutInscription: 'We can’t tell right now which coins carry inscriptions.',

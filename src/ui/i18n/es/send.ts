@@ -19,6 +19,8 @@ export const send: Record<keyof typeof english, string> = {
     'Esta dirección es un contrato inteligente. Envía solo si su dueño te lo ha indicado: no todos los contratos pueden devolver monedas.',
   send_des_noTrustLine:
     '%{symbol} aún no puede llegar aquí: antes, el destinatario tiene que permitir este token en su propia billetera.',
+  send_des_zeroAdded:
+    'Faltaba un dígito, así que se añadió un 0 al principio: las billeteras antiguas lo omiten. Compara la dirección completa con la que te dieron.',
   cmm_insufficientBalance: 'Saldo insuficiente',
   send_des_amountTooHigh: '%{name} tiene %{balance} %{symbol}.',
   cmm_cannotFilterBalanceWithoutInscription:

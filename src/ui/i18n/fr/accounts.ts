@@ -22,7 +22,7 @@ export const accounts: Record<keyof typeof english, string> = {
   walletManagement_dialog_msg_deleteWallet:
     'Retirer de ce téléphone le portefeuille de cette carte ? La carte garde vos cryptos, et vous pourrez l’ajouter à nouveau.',
   walletManagement_dialog_msg_deleteLostWallet:
-    'Retirer de ce téléphone le portefeuille de cette carte ? La carte ne l’a peut-être plus. Dans ce cas, seule la phrase de récupération ramène vos cryptos.',
+    'Retirer de ce téléphone le portefeuille de cette carte ? La carte ne l’a peut-être plus. Dans ce cas, seule la phrase de récupération ramène vos cryptos.',
   cmm_cardId: 'Numéro de carte',
   cmm_walletName: 'Nom',
   cmm_edit_success: 'Nom enregistré',

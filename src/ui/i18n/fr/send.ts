@@ -19,6 +19,8 @@ export const send: Record<keyof typeof english, string> = {
     'Cette adresse est un contrat intelligent. N’envoyez que si son propriétaire vous l’a indiqué : certains contrats ne peuvent pas rendre les cryptos.',
   send_des_noTrustLine:
     '%{symbol} ne peut pas encore arriver ici : le destinataire doit d’abord accepter ce jeton dans son propre portefeuille.',
+  send_des_zeroAdded:
+    'Il manquait un chiffre : un 0 a été ajouté au début, car d’anciens portefeuilles l’omettent. Comparez l’adresse entière à celle qu’on vous a donnée.',
   cmm_insufficientBalance: 'Solde insuffisant',
   send_des_amountTooHigh: '%{name} contient %{balance} %{symbol}.',
   cmm_cannotFilterBalanceWithoutInscription:

@@ -19,6 +19,8 @@ export const send: Record<keyof typeof english, string> = {
     'このアドレスはスマートコントラクトです。持ち主の案内があった場合だけ送ってください。コインを返せないコントラクトもあります。',
   send_des_noTrustLine:
     '%{symbol}はまだここに届きません。先に受取人が、自分のウォレットでこのトークンを許可する必要があります。',
+  send_des_zeroAdded:
+    '1桁足りなかったため、先頭に0を補いました。古いウォレットでは省かれることがあります。受け取ったアドレスと全体を見比べてください。',
   cmm_insufficientBalance: '残高が足りません',
   send_des_amountTooHigh: '%{name}の残高は%{balance} %{symbol}です。',
   cmm_cannotFilterBalanceWithoutInscription: 'インスクリプション付きのコインを、今は見分けられません。',

@@ -19,6 +19,8 @@ export const send: Record<keyof typeof english, string> = {
     '스마트 컨트랙트 주소예요. 컨트랙트 소유자가 보내라고 한 경우에만 보내세요. 코인을 돌려줄 수 없는 컨트랙트도 있어요.',
   send_des_noTrustLine:
     '%{symbol} 토큰은 아직 여기로 보낼 수 없어요. 받는 사람이 먼저 자기 지갑에서 이 토큰을 허용해야 해요.',
+  send_des_zeroAdded:
+    '한 자리가 모자라서 맨 앞에 0을 붙였어요. 오래된 지갑은 이 0을 빼고 보여 줘요. 전달받은 주소와 전체를 비교하세요.',
   cmm_insufficientBalance: '잔액 부족',
   send_des_amountTooHigh: '%{name}의 잔액: %{balance} %{symbol}',
   cmm_cannotFilterBalanceWithoutInscription: '지금은 인스크립션이 담긴 코인을 구별할 수 없어요.',

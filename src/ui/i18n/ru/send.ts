@@ -19,6 +19,8 @@ export const send: Record<keyof typeof english, string> = {
     'Этот адрес — смарт-контракт. Отправляйте, только если так сказал его владелец: не каждый контракт может вернуть монеты.',
   send_des_noTrustLine:
     '%{symbol} сюда пока не дойдёт: сначала получатель должен разрешить этот токен в своём кошельке.',
+  send_des_zeroAdded:
+    'Не хватало одного знака, поэтому в начало добавлен 0: старые кошельки его опускают. Сравните весь адрес с тем, что вам дали.',
   cmm_insufficientBalance: 'Недостаточно средств',
   send_des_amountTooHigh: '%{name}: доступно %{balance} %{symbol}.',
   cmm_cannotFilterBalanceWithoutInscription: 'Сейчас нельзя отличить монеты с инскрипциями от остальных.',

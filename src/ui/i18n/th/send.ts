@@ -17,6 +17,7 @@ export const send: Record<keyof typeof english, string> = {
   send_des_nobody: 'ที่อยู่นี้ไม่ใช่ของใคร สิ่งที่ส่งไปจะสูญหาย',
   send_des_contract: 'ที่อยู่นี้เป็นสัญญาอัจฉริยะ ให้ส่งเฉพาะเมื่อเจ้าของสัญญาบอกให้คุณส่ง เพราะไม่ใช่ทุกสัญญาที่คืนเหรียญได้',
   send_des_noTrustLine: '%{symbol} ยังส่งมาที่นี่ไม่ได้ ผู้รับต้องเปิดรับโทเค็นนี้ในวอลเล็ตของตนก่อน',
+  send_des_zeroAdded: 'ขาดไปหนึ่งหลัก จึงเติม 0 ไว้ข้างหน้า เพราะวอลเล็ตรุ่นเก่าตัดออก เทียบที่อยู่ทั้งหมดกับที่คุณได้รับมา',
   cmm_insufficientBalance: 'ยอดคงเหลือไม่พอ',
   send_des_amountTooHigh: '%{name} มี %{balance} %{symbol}',
   cmm_cannotFilterBalanceWithoutInscription: 'ตอนนี้แยกเหรียญที่มี Inscription ไม่ได้',

@@ -19,6 +19,8 @@ export const send: Record<keyof typeof english, string> = {
     'Bu adres bir akıllı sözleşme. Yalnızca sahibi sizden istediyse gönderin: Her sözleşme coinleri geri veremez.',
   send_des_noTrustLine:
     '%{symbol} buraya henüz ulaşamaz: Alıcının önce kendi cüzdanında bu tokene izin vermesi gerekir.',
+  send_des_zeroAdded:
+    'Bir hane eksikti, bu yüzden başa 0 eklendi: Eski cüzdanlar onu yazmaz. Adresin tamamını size verilenle karşılaştırın.',
   cmm_insufficientBalance: 'Yetersiz bakiye',
   send_des_amountTooHigh: '%{name}: %{balance} %{symbol} var.',
   cmm_cannotFilterBalanceWithoutInscription: 'Inscription taşıyan coinler şu anda ayırt edilemiyor.',

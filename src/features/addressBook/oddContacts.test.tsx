@@ -1,0 +1,53 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { fireEvent, screen } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { parse } from 'valibot';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
+import { prepareDatabase } from '@/platform/database';
+import { addressBookActions, addressBookAnswers } from '@/state/addressBook';
+import { store } from '@/state/store';
+import { renderOnPhone } from '@/ui/testing/renderOnPhone';
+import { RouteName } from '@/utils/routeName.table';
+import { AddressBookStackNavigator } from './AddressBookStackNavigator';
+
+/** The real library only loads on a phone. */
+vi.mock('expo-image', () => ({ Image: () => null }));
+
+beforeAll(prepareDatabase);
+
+/** As an older file may have them. */
+const CONTACTS = parse(addressBookAnswers.contactAddresses, [
+  { id: '1', label: 'Maya', coinType: CoinType.ETH, address: `0x${'1'.repeat(40)}` },
+  { id: '2', label: 'No address', coinType: CoinType.ETH },
+  { id: '3', label: 'Forgotten chain', coinType: 'ZZ', address: 'zz1' },
+  { label: 'No chain', address: 'zz1' },
+]);
+
+const open = (params: object) =>
+  renderOnPhone(
+    <Provider store={store}>
+      <NavigationContainer initialState={{ routes: [{ name: RouteName.ADDRESS_BOOK_LIST, params }] }}>
+        <AddressBookStackNavigator />
+      </NavigationContainer>
+    </Provider>,
+  );
+
+test('contacts that can’t be paid aren’t offered, and can be deleted in the settings', async () => {
+  for (const contact of CONTACTS) store.dispatch(addressBookActions.contactAddressAdded(contact));
+  const names = () => CONTACTS.map(({ label }) => label).filter(label => screen.queryByText(label));
+  const { unmount } = open({ onSelectContactAddress: () => {} });
+  await screen.findByText('Maya');
+  expect(names()).toEqual(['Maya']);
+  unmount();
+
+  open({});
+  for (const { label } of CONTACTS.slice(1)) {
+    fireEvent.click(await screen.findByText(label));
+    fireEvent.click(await screen.findByText('Delete'));
+    fireEvent.click((await screen.findAllByText('Delete')).at(-1) as HTMLElement);
+    await expect
+      .poll(() => store.getState().domain.addressBook.contactAddresses.some(it => it.label === label))
+      .toBe(false);
+  }
+});
