@@ -12,6 +12,7 @@ import { closeBrowser, openPhone, type Phone, pressButton, shownText } from './s
 import { picture } from './support/picture';
 import { fillForm } from './support/sendForm';
 import { addSetUpCard, type Ed25519Key, order, pressCard, readQuestion } from './support/setUpCard';
+import { touchSensor } from './support/softwareWallet';
 import { changeDatabase } from './support/storage';
 
 afterAll(closeBrowser);
@@ -178,7 +179,7 @@ describe('coins of other chains are sent, and the card names them', () => {
   afterAll(() => phone?.close());
 });
 
-test('an address of Tezos publishes its key first, then the payment can be confirmed', async () => {
+test('an address of Tezos publishes its key first, and the form closes after the payment that follows', async () => {
   const phone = await openPhone(inject('appUrl'));
   const { page } = phone;
   const { addressOf } = await addSetUpCard(page, [
@@ -199,6 +200,12 @@ test('an address of Tezos publishes its key first, then the payment can be confi
   await page.getByTestId('cmm_btn_next_step').last().click();
   await page.getByText('Confirm transaction').last().waitFor();
   await page.getByText('0.25').last().waitFor();
+  await pressButton(page, 'Confirm');
+  await touchSensor(page);
+  await readQuestion(page);
+  await pressCard(page, 'press');
+  await page.getByTestId('tx_send_done_btn').click({ timeout: 60_000 });
+  await page.getByTestId('wallet_history').waitFor();
   expect(phone.errors).toEqual([]);
   await phone.close();
 });

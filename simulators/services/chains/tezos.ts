@@ -118,7 +118,11 @@ async function read(signed: string, ledger: Ledger): Promise<AccountTransaction>
   keys.set(source, key);
   const { delegate } = content;
   if (delegate && !BAKERS.some(({ address }) => address === delegate)) refuse('delegate.not_registered');
-  const settle = () => void (kind === 'delegation' && bakers.set(source, delegate));
+  const settle = () => {
+    if (kind === 'delegation') bakers.set(source, delegate);
+    // An emptied account is deleted, and its key with it.
+    if (!ledger.getBalance(source)) keys.delete(source);
+  };
   return { txId: encodeOpHash(signed), payer: source, fee: BigInt(fee) + burned, moves, settle };
 }
 

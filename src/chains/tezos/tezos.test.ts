@@ -2,10 +2,14 @@
 import { localForger } from '@taquito/local-forging';
 import type { BaseOperation } from 'coin-packages/tezos/operation';
 import XTZ from 'coin-packages/tezos/xtz';
+import { getLedger } from 'simulators/services/nodes/ledger';
 import { expect, test } from 'vitest';
+import { AddressEntityFactory } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
 import { RevealedStatus } from '@/state/address';
 import { getStore } from '@/state/store';
+import { BigNumber } from '@/utils/decimal';
+import { createRawDataForSending } from '../createRawDataForSending';
 import { HELD_CARDS, openTestWallets, UVO_CARD } from '../testing';
 import { createSignTxData } from '../wallet/cardCoins';
 import { XtzDataType, type XtzFee, type XtzRawData, XtzRawDataMapper } from './xtzRawData';
@@ -40,6 +44,31 @@ test('an address publishes its key once, then pays', async () => {
   expect(asked).toEqual([['2.5 XTZ', `to ${RECIPIENT}`]]);
   expect(await balanceOf(RECIPIENT)).toBe(2.5);
   expect(before - (await balanceOf(SENDER))).toBeCloseTo(2.5 + Number(fee.amount), 6);
+});
+
+test('an address that was emptied elsewhere publishes its key again, whatever was known of it', async () => {
+  const { wallet } = await wallets.open(UVO_CARD, TEZ);
+  const all = { ...payment, amount: '0' };
+  const { fee } = (await prepare({ ...all, dataType: XtzDataType.transfer, fromAddress: SENDER })).rawData;
+  const rest = new BigNumber(await balanceOf(SENDER)).minus(fee?.amount ?? 0);
+  await wallets.pay(UVO_CARD, { ...payment, amount: rest.toFixed() });
+  expect(await balanceOf(SENDER)).toBe(0);
+
+  getLedger('XTZ').fund(SENDER, '100');
+  const sendData = {
+    coinType: TEZ,
+    amount: '1',
+    toAddress: RECIPIENT,
+    selectedAddress: AddressEntityFactory.createAddressEntity(TEZ, 0, SENDER),
+    walletEntity: { symbol: 'XTZ', decimals: 6 },
+    isRevealed: true,
+  };
+  const estimatedFee = await wallet.estimateTxFee(createRawDataForSending(sendData));
+  const rawData = createRawDataForSending({ ...sendData, fee: estimatedFee }) as XtzRawData;
+  expect(rawData).toMatchObject({ dataType: XtzDataType.reveal, amount: '0' });
+  expect(getStore().getState().domain.address.revealAddresses[SENDER]).toBe(RevealedStatus.NOT_REVEAL);
+  await wallet.sendSignedTransaction(rawData, await wallet.signData({ rawData }));
+  await wallets.pay(UVO_CARD, payment);
 });
 
 test.each(HELD_CARDS)('an NFC card whose firmware signs %s pays', async (_name, cardId) => {

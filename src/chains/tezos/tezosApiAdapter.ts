@@ -21,7 +21,13 @@ import { takeTurn } from '../wallet/takeTurn';
 import { readBack } from './readBack';
 import { TezosAPI, type XtzTxParams } from './tezosAPI';
 import { burnOf, NEW_ACCOUNT_BYTES, toXtz } from './tezosFee';
-import { XtzDataType, type XtzFee, type XtzRawData, type XtzSignRequest } from './xtzRawData';
+import {
+  XtzDataType,
+  type XtzFee,
+  type XtzRawData,
+  XtzRawDataMapper,
+  type XtzSignRequest,
+} from './xtzRawData';
 
 const REFUSALS: Refusals = [
   [/balance_too_low|empty_implicit_contract|cannot_pay_storage_fee|insufficient (balance|funds)/i, 'funds'],
@@ -54,8 +60,18 @@ export class TezosApiAdapter extends BaseApiAdapter {
       this.getSymbol(),
       this.#findStorageLimit(rawData),
     ]);
+    if (rawData.dataType === XtzDataType.transfer && !params.revealed) return this.#estimateReveal(rawData);
     const amount = new BigNumber(fee).plus(toXtz(String(burnOf(BigInt(storageLimit))))).toFixed();
     return { amount, symbol, ...toFee(params), storageLimit: String(storageLimit) };
+  }
+
+  /** Also needed again: an address that was emptied loses its key. */
+  async #estimateReveal({ fromAddress }: XtzRawData): Promise<XtzFee> {
+    this.#saveRevealStatus(fromAddress, RevealedStatus.NOT_REVEAL);
+    return {
+      ...(await this.estimateTxFee(XtzRawDataMapper.mapRevealRawData({ fromAddress }))),
+      revealed: false,
+    };
   }
 
   /** A payment to a new account needs a storage limit, because its storage is burnt from the sender's balance. */
@@ -96,10 +112,12 @@ export class TezosApiAdapter extends BaseApiAdapter {
 
   async fetchAndSaveRevealStatus(address: string): Promise<boolean> {
     const revealed = await TezosAPI.getAddressRevealStatus(address);
-    const revealStatus = revealed ? RevealedStatus.WAS_REVEALED : RevealedStatus.NOT_REVEAL;
-    getStore().dispatch(addressActions.revealStatusChange({ address, revealStatus }));
+    this.#saveRevealStatus(address, revealed ? RevealedStatus.WAS_REVEALED : RevealedStatus.NOT_REVEAL);
     return revealed;
   }
+
+  #saveRevealStatus = (address: string, revealStatus: RevealedStatus) =>
+    getStore().dispatch(addressActions.revealStatusChange({ address, revealStatus }));
 
   /** A payment needs the reveal to be in a block. Keeps polling in the background, because the send form depends on it. */
   override waitUntilMined({ dataType, fromAddress, waitForTransactionConfirmed }: XtzRawData) {

@@ -17,6 +17,8 @@ export interface XtzFee extends TxFee {
   counter: string;
   gasLimit: string;
   storageLimit: string;
+  /** False if the sender's key must be published first. The fee is then that of the reveal. */
+  revealed?: boolean;
 }
 
 export interface XtzRawData extends RawData {
@@ -35,7 +37,8 @@ export const XtzRawDataMapper = {
     estimatedFee,
     isRevealed,
   }: SendData): XtzRawData {
-    const mustReveal = isRevealed === false;
+    const mustReveal =
+      isRevealed === false || (estimatedFee as Partial<XtzFee> | undefined)?.revealed === false;
     return {
       dataType: mustReveal ? XtzDataType.reveal : XtzDataType.transfer,
       amount: mustReveal ? '0' : amount,

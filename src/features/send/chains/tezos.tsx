@@ -1,5 +1,6 @@
-import { useCallback, useEffect } from 'react';
+import { useEffect } from 'react';
 import { TezosAPI } from '@/chains/tezos/tezosAPI';
+import { XtzDataType } from '@/chains/tezos/xtzRawData';
 import { CoinType } from '@/coins/coinType.table';
 import { SendTransactionContainer } from '@/features/sign/SendTransactionContainer';
 import { isRevealed, RevealedStatus, useDispatchRevealStatusChanged, useRevealStatus } from '@/state/address';
@@ -9,20 +10,21 @@ import { useSendContext } from '../sendContext';
 import { WalletSendContainer } from '../WalletSendContainer';
 import { Reminder } from './Reminder';
 
-/** Whether the sender's public key is published on the chain. Until then, an address can't send anything. */
+/**
+ * Whether the sender's public key is published on the chain. Until then, an address can't send anything. Asked whenever
+ * the form opens, because an address that was emptied loses its key.
+ */
 export function useCheckIsXtzRevealedUseCase({
   coinType,
   fromAddress,
 }: {
   coinType: CoinType;
   fromAddress: string;
-}) {
+}): boolean | undefined {
   const revealStatus = useRevealStatus(fromAddress);
   const changeRevealStatus = useDispatchRevealStatusChanged();
-  const revealed = isRevealed(revealStatus);
-  const isDone = !!revealed;
   useEffect(() => {
-    if (coinType !== CoinType.XTZ || !fromAddress || isDone) return;
+    if (coinType !== CoinType.XTZ || !fromAddress) return;
     TezosAPI.getAddressRevealStatus(fromAddress)
       .then(revealed =>
         changeRevealStatus({
@@ -30,15 +32,12 @@ export function useCheckIsXtzRevealedUseCase({
           revealStatus: revealed ? RevealedStatus.HAS_REVEALED : RevealedStatus.NOT_REVEAL,
         }),
       )
+      // The fee's estimate says it, too.
       .catch(error =>
         console.log('useCheckIsRevealedUseCase.checkIsReveal >>> check XTZ reveal failed error = ', error),
       );
-  }, [coinType, fromAddress, isDone, changeRevealStatus]);
-  const hasRevealed = useCallback(
-    () => changeRevealStatus({ address: fromAddress, revealStatus: RevealedStatus.HAS_REVEALED }),
-    [fromAddress, changeRevealStatus],
-  );
-  return { revealStatus, isRevealed: revealed, hasRevealed };
+  }, [coinType, fromAddress, changeRevealStatus]);
+  return isRevealed(revealStatus);
 }
 
 /** The time until the next block: the network only accepts one operation per address and block. */
@@ -48,31 +47,26 @@ const SENT_DELAY_MS = 30 * SECOND;
 export function XtzSendContainer() {
   const { t } = useTranslation();
   const { wallet, fromAddress } = useSendContext();
-  const { revealStatus, isRevealed, hasRevealed } = useCheckIsXtzRevealedUseCase({
+  const isKnown = useCheckIsXtzRevealedUseCase({
     coinType: wallet.coinType,
     fromAddress: fromAddress.address,
   });
-  const wasRevealed = revealStatus === RevealedStatus.WAS_REVEALED;
   return (
     <WalletSendContainer
-      isRevealed={isRevealed}
+      isRevealed={isKnown}
       toAddressReminderElement={
-        isRevealed === false ? <Reminder>{t('sd_xtz_reminder_reveal')}</Reminder> : undefined
+        isKnown === false ? <Reminder>{t('sd_xtz_reminder_reveal')}</Reminder> : undefined
       }
-      renderSendTransactionContainer={props => (
-        <SendTransactionContainer
-          {...props}
-          sentTxDelayInMils={isRevealed ? SENT_DELAY_MS : undefined}
-          onTxCompleted={() => {
-            props.onTxCompleted(wasRevealed ? { skipPopToWallet: true } : undefined);
-            if (wasRevealed) hasRevealed();
-          }}
-          onDataSignCanceled={error => {
-            if (wasRevealed) hasRevealed();
-            else props.onDataSignCanceled?.(error);
-          }}
-        />
-      )}
+      renderSendTransactionContainer={props => {
+        const isReveal = props.defaultRawData?.dataType === XtzDataType.reveal;
+        return (
+          <SendTransactionContainer
+            {...props}
+            sentTxDelayInMils={isReveal ? undefined : SENT_DELAY_MS}
+            onTxCompleted={() => props.onTxCompleted({ skipPopToWallet: isReveal })}
+          />
+        );
+      }}
     />
   );
 }
