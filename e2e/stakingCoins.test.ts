@@ -157,7 +157,16 @@ const ROWS: readonly Row[] = [
         says: /^\+\s0\.\d+\sADA$/,
         isHalfway: true,
       },
-      { press: take, says: 'Earning', isHalfway: true },
+      {
+        // The reward grows while the page is open.
+        press: async phone => {
+          const address = phone.addresses[CoinType.ADA] ?? '';
+          await phone.services.passDays({ chain: 'ADA', address, days: 5 });
+          await take(phone);
+        },
+        says: 'Earning',
+        isHalfway: true,
+      },
       { press: unstake(), ...EMPTY },
     ],
   },

@@ -11,6 +11,7 @@ import { newTestWallet } from '@/database/testing';
 import { AddressSearches } from '@/database/wallets/addressSearches';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { provideChainAccess } from '@/services/nodes/chainAccess';
+import { getStakeService } from '@/services/staking/stakeService';
 import { findCoinsToAskCardFor } from '@/services/wallets/addressesOnCard';
 import { currentCardActions } from '@/state/currentCard';
 import { getStore } from '@/state/store';
@@ -20,11 +21,12 @@ import { searchAddresses } from './addressSearch';
 import { readMoreAddresses } from './cardAddresses';
 import { deriveNewAddress } from './deriveNewAddress';
 import { recoverWallets } from './recoverWallets';
+import { getStakingRoad } from './stakingRoads';
 import { HELD_CARD, M_CARD, openTestWallets, PHONE, reach, UVO_CARD } from './testing';
 import { WalletFactory } from './walletFactory';
 import { eraseWallet } from './walletStores';
 
-const { BTC, BTC86, ETH, ETH_USDT, SOL, SUI, APTOS, XRP, ADA } = CoinType;
+const { BTC, BTC86, ETH, ETH_LBTC, ETH_USDT, SOL, SUI, APTOS, TRX, XRP, ADA } = CoinType;
 
 /** What the next answer about balances says of all addresses. */
 let lie: string | undefined;
@@ -179,6 +181,36 @@ test('a new address is never one that the search has just added', async () => {
   const adding = deriveNewAddress(ETH);
   getWalletRepository().createAddressesForSameNetwork(walletId, etherAddress(1));
   expect(await adding).toBe(etherAddress(2));
+});
+
+test('an address whose coins are all staked, or that has nothing but LBTC, is found', async () => {
+  const tron = WalletFactory.createWallet(TRX, PHONE);
+  const address = await tron.getAddressBySeed(2);
+  await wallets.services.fund({ chain: 'TRX', address, amount: '50' });
+  const offers = await getStakeService().fetchCoinListNoThrow([TRX]);
+  const [offer] = offers;
+  const [validator] = offer?.validators ?? [];
+  if (!offer || !validator) throw new Error('nothing is offered');
+  const order = {
+    coinType: TRX,
+    holder: { address, index: 2, keyId: '' },
+    amount: '50',
+    validator,
+    offer,
+    positions: [],
+  };
+  const { rawData } = await getStakingRoad(TRX).stake(order, () => Promise.reject(new Error('no call')));
+  const request = { ...rawData, fee: await tron.estimateTxFee(rawData) };
+  await tron.sendSignedTransaction(request, await tron.signData({ rawData: request }));
+  await wallets.services.fund({
+    chain: 'ETH',
+    tokenId: ETH_LBTC.split(':')[1],
+    address: etherAddress(14),
+    amount: '0.1',
+  });
+  await restore(PHONE, [TRX, ETH]);
+  await searchAddresses(PHONE);
+  expect(countAddresses(PHONE)).toEqual({ [TRX]: 3, [ETH]: 15 });
 });
 
 test('a token that is added during the search has all addresses of its network', async () => {

@@ -4,6 +4,8 @@
  */
 import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
+import { StakingSupport } from '@/coins/featureCoins';
+import { includes } from '@/coins/lists';
 import { AddressSearches } from '@/database/wallets/addressSearches';
 import type { WalletDTO } from '@/database/wallets/walletDTO';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
@@ -64,14 +66,31 @@ const ask = (questions: readonly BalanceInput[]): Promise<BalanceOutput[]> =>
     inputs: questions.map(({ coinType, addresses }) => ({ coinType, addresses })),
   });
 
-/** The last address with a balance. It takes two responses that agree: a single wrong one must not add addresses. */
-async function findLast({ coinType }: Question, { balances }: BalanceOutput): Promise<string | undefined> {
-  const used = balances.filter(({ balance }) => readDecimal(balance)?.gt(0)).map(({ address }) => address);
-  if (!used.length) return undefined;
-  const isStillUsed = await validateAddressesUsage({ coinType, addresses: used });
-  const last = used.findLast((_, position) => isStillUsed[position]);
-  if (!last) throw new Error(`findLast >>> no second answer says so of ${coinType}`);
-  return last;
+/** Whoever has staked everything has a balance of zero. */
+async function findStaked({ coinType, addresses, isSecondLook }: Question): Promise<string[]> {
+  if (!includes(StakingSupport.UVO_OR_RO, coinType)) return [];
+  try {
+    const { findStakedAddresses } = await import('@/services/refresh/stakes');
+    const staked = await findStakedAddresses({ coinType, addresses });
+    return staked.length ? await findStakedAddresses({ coinType, addresses: staked }) : [];
+  } catch (error) {
+    // The second look, in the background, is repeated until all is known.
+    if (isSecondLook) throw error;
+    return [];
+  }
+}
+
+/**
+ * The last address with a balance, or with something staked. It takes two responses that agree: a single wrong one must not
+ * add addresses.
+ */
+async function findLast(question: Question, { balances }: BalanceOutput): Promise<string | undefined> {
+  const { coinType, addresses } = question;
+  const paid = balances.filter(({ balance }) => readDecimal(balance)?.gt(0)).map(({ address }) => address);
+  const isStillPaid = paid.length ? await validateAddressesUsage({ coinType, addresses: paid }) : [];
+  const used = [...paid.filter((_, position) => isStillPaid[position]), ...(await findStaked(question))];
+  if (paid.length && !used.length) throw new Error(`findLast >>> no second answer says so of ${coinType}`);
+  return addresses.findLast(address => used.includes(address));
 }
 
 /** Adds all addresses up to the last one with a balance: somebody may still pay to an empty one in between. */

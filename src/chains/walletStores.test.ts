@@ -17,6 +17,7 @@ import { keptRentals, type Rental } from '@/services/energyRental/keptRentals';
 import { txDeeds } from '@/services/history/txDeeds';
 import { refreshedAtKey } from '@/services/history/visibleHistory';
 import { signedPayments } from '@/services/payments/signedPayments';
+import { askedStakes } from '@/services/refresh/askedStakes';
 import { journeys } from '@/services/staking/sentMoney';
 import { type SentPayment, sentPayments } from '@/services/walletConnect/sentPayments';
 import { WalletPageAddCoinHintStorage } from '@/services/wallets/addCoinHint';
@@ -57,6 +58,7 @@ function use(cardId: string): void {
   getDelegationRepository().saveDelegation(cardId, stake);
   const before = { balance: '5', staked: '0', leaving: '0' };
   journeys.write(cardId, { [ETH]: { before, askedAt: 0, payments: [], payouts: [] } });
+  askedStakes.add(cardId, [{ coinType: ETH, addresses: [ADDRESS] }]);
   AddressSearches.begin(cardId, [ETH]);
   FormerAddresses.remember(cardId, CoinType.XRP, [
     { index: 0, address: 'r1', label: 'Savings', hidden: false },

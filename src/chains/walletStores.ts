@@ -18,6 +18,7 @@ import { keptRentals } from '@/services/energyRental/keptRentals';
 import { txDeeds } from '@/services/history/txDeeds';
 import { refreshedAtKey } from '@/services/history/visibleHistory';
 import { signedPayments } from '@/services/payments/signedPayments';
+import { askedStakes } from '@/services/refresh/askedStakes';
 import { journeys } from '@/services/staking/sentMoney';
 import { sentPayments } from '@/services/walletConnect/sentPayments';
 import { WalletPageAddCoinHintStorage } from '@/services/wallets/addCoinHint';
@@ -87,6 +88,7 @@ const CARD_TABLES: Readonly<Record<string, CardStore<unknown>>> = {
 export const CARD_STORES: Readonly<Record<string, CardStore<unknown>>> = {
   ...CARD_TABLES,
   moneyOnItsWay: entryOf(journeys),
+  askedStakes: entryOf(askedStakes),
   addressSearches: entryOf(AddressSearches),
   formerAddresses: entryOf(FormerAddresses),
   addCoinHint: valueAt(WalletPageAddCoinHintStorage.getStorageKey, key => getMmkv().getBoolean(key)),

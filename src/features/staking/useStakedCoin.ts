@@ -21,7 +21,7 @@ import { useScreenFocusEffect } from '@/ui/hooks/screenFocus';
 import { useTask } from '@/utils/hooks/useTask';
 import { polling } from '@/utils/polling';
 import { SECOND } from '@/utils/time';
-import { type UserStakingDelegation, withHolders } from './positions';
+import { hasReward, type UserStakingDelegation, withHolders } from './positions';
 
 const NONE: readonly StakingValidator[] = [];
 /** How long the page waits until a stake is in a block. */
@@ -91,6 +91,16 @@ export function useStakedCoin(coinType: CoinType, partner?: ProviderName) {
     const position = all.find(({ status }) => status === StakingStatus.NOTFINISH);
     return position && { position, holder, positions: all };
   };
+  /** The reward grows while the page is open, and networks may only pay out exactly what there is. */
+  const withNewestReward = async (position: UserStakingDelegation): Promise<UserStakingDelegation> => {
+    await refreshStakes({ delegationRequests: [request] }).catch(() => {});
+    const { address, validatorAddress } = position;
+    const filter = { cardId: wallet?.cardId ?? '', coinTypes: [coinType], addresses: [address] };
+    const same = selectListed(getDelegationRepository().queryDelegationsByFilter(filter)).find(
+      row => row.validatorAddress === validatorAddress && hasReward(row),
+    );
+    return { ...position, reward: same?.reward ?? position.reward };
+  };
   const { fetch: fetchOffers } = offers;
   const { fetch: fetchPositions } = positions;
   const refetch = useCallback(async () => {
@@ -121,6 +131,7 @@ export function useStakedCoin(coinType: CoinType, partner?: ProviderName) {
     /** Resolves to whether the positions came. */
     refetch,
     waitForIdleStake,
+    withNewestReward,
   };
 }
 

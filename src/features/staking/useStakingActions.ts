@@ -25,7 +25,7 @@ const { SOL, TRX, DOT, KSM } = CoinType;
 
 /** The actions for a coin's positions, and the questions to ask first. `StakingQuestions` shows them. */
 export function useStakingActions(coinType: CoinType, coin: StakedCoin) {
-  const { wallet, offer, validators, positions } = coin;
+  const { wallet, offer, validators, positions, withNewestReward } = coin;
   const { run, element } = useStakingRun(coinType);
   const navigation = useStakingNavigation();
   const [question, setQuestion] = useState<PositionQuestion>();
@@ -57,10 +57,10 @@ export function useStakingActions(coinType: CoinType, coin: StakedCoin) {
     setQuestion(undefined);
     const { validatorName: validator, reward = '0' } = position;
     const purpose = { validator, amount: action === 'claim' ? reward : amount };
-    const done = await run((roads, prepare) => {
+    const done = await run(async (roads, prepare) => {
       if (action === 'unstake') return roads.unstake(toHeld(position), amount, prepare);
       return action === 'claim'
-        ? roads.claim?.(toHeld(position))
+        ? roads.claim?.(toHeld(await withNewestReward(position)))
         : roads.withdraw?.(toHeld(position), prepare);
     }, purpose);
     // On Polkadot and Kusama, ending the nomination is only the first step. The coins must still be unbonded.

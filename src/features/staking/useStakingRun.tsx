@@ -27,7 +27,10 @@ import {
   trackUnstakingDoneEvent,
 } from './stakingTracking';
 
-type NextStep = (road: StakingRoad, prepare: PrepareCall) => StakingStep | Promise<StakingStep> | undefined;
+type NextStep = (
+  road: StakingRoad,
+  prepare: PrepareCall,
+) => StakingStep | undefined | Promise<StakingStep | undefined>;
 
 /** For the tracking events after sending. */
 interface Purpose {

@@ -3,15 +3,17 @@ import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapp
 import type { BalanceInput } from '@/services/balances/balanceMappers';
 import { getBalanceService } from '@/services/balances/balanceService';
 import { clarifySent } from '@/services/staking/sentMoney';
-import { selectMainCardId } from '@/state/currentCard';
+import type { FreshPositions } from '@/services/staking/stakeService';
+import { selectCurrentCardId, selectMainCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { walletActions } from '@/state/wallet';
 import { useTask } from '@/utils/hooks/useTask';
 import { ObjectUtils } from '@/utils/objects';
+import { askedStakes } from './askedStakes';
 import { askBalances } from './freshBalances';
 
-/** Loaded when a balance has changed, because staking may be the reason. */
-async function askStakesBeside(moved: readonly CoinType[]): Promise<{ store(): void } | undefined> {
+/** Loaded when a balance has changed, because staking may be the reason, and for new addresses. */
+async function askStakesBeside(moved: readonly CoinType[]): Promise<FreshPositions | undefined> {
   if (!moved.length) return undefined;
   try {
     const stakes = await import('./stakes');
@@ -25,10 +27,17 @@ async function askStakesBeside(moved: readonly CoinType[]): Promise<{ store(): v
 /** Fetches and stores the current balances. */
 export async function refreshBalances(inputs: BalanceInput[]): Promise<void> {
   const askedFor = selectMainCardId(getStore().getState());
-  const [balances] = await Promise.all([askBalances(inputs), askedFor && clarifySent(askedFor)]);
-  const stakes = await askStakesBeside(balances.moved);
+  const cardId = selectCurrentCardId(getStore().getState());
+  const [balances] = await Promise.all([askBalances(inputs), clarifySent()]);
+  const added = cardId ? askedStakes.selectNew(cardId, inputs) : [];
+  const stakes = await askStakesBeside([...balances.moved, ...added.map(({ coinType }) => coinType)]);
   balances.store();
   stakes?.store();
+  if (cardId && stakes)
+    askedStakes.add(
+      cardId,
+      added.filter(({ coinType }) => !stakes.unknown.includes(coinType)),
+    );
   // The result belongs to the refreshed card, so it isn't shown for another one.
   if (selectMainCardId(getStore().getState()) !== askedFor) return;
   getStore().dispatch(walletActions.areBalancesStaleChanged(balances.isStale));

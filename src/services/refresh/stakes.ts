@@ -4,6 +4,7 @@
  */
 import { getMainCoin, isBtcCoin } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { StakingSupport } from '@/coins/featureCoins';
 import { equalIgnoreCase, includes } from '@/coins/lists';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
 import type { UserDelegation } from '@/database/delegations/userDelegation';
@@ -12,6 +13,7 @@ import { Config } from '@/platform/config/config';
 import type { DelegationRequest } from '@/services/staking/dataSources';
 import { clarifySent } from '@/services/staking/sentMoney';
 import { selectListed } from '@/services/staking/sentPositions';
+import { sumStaked } from '@/services/staking/stakeAssets';
 import { type FreshPositions, getStakeService } from '@/services/staking/stakeService';
 import { UiStakingCoinTypesChooser } from '@/services/staking/stakingHooks';
 import { selectCurrentCardId } from '@/state/currentCard';
@@ -67,6 +69,13 @@ const isBeside = (staked: CoinType, coinType: CoinType): boolean =>
 
 const currentCardId = () => selectCurrentCardId(getStore().getState());
 
+/** What the current wallet can stake. */
+const readSupported = (): CoinType[] =>
+  UiStakingCoinTypesChooser.mapUserStakingInfoListCoinTypesFromWalletMode(
+    getQDFlowTypeByCardId(currentCardId()),
+    Config.isTestingEnabled(),
+  );
+
 const readWallets = (cardId: string) =>
   getWalletRepository().queryWalletsByFilter({ cardId, includeAllAddresses: false });
 
@@ -92,11 +101,7 @@ const LONGEST_WAIT = 5 * SECOND;
 export async function askStakesBeside(moved: readonly CoinType[]): Promise<FreshPositions | undefined> {
   const cardId = currentCardId();
   if (!cardId) return undefined;
-  const supported = UiStakingCoinTypesChooser.mapUserStakingInfoListCoinTypesFromWalletMode(
-    getQDFlowTypeByCardId(cardId),
-    Config.isTestingEnabled(),
-  );
-  const delegationRequests = requestsOf(readWallets(cardId), supported).filter(({ coinType }) =>
+  const delegationRequests = requestsOf(readWallets(cardId), readSupported()).filter(({ coinType }) =>
     moved.some(other => isBeside(coinType, other)),
   );
   const answer = getStakeService().askDelegationList({ delegationRequests });
@@ -109,16 +114,30 @@ export async function askStakesBeside(moved: readonly CoinType[]): Promise<Fresh
   return stakes || undefined;
 }
 
+/** Those of a coin's addresses that have something staked. Throws if that can't be said. */
+export async function findStakedAddresses({ coinType, addresses }: DelegationRequest): Promise<string[]> {
+  const supported = readSupported();
+  const held = { coinType, addresses: addresses.map(address => ({ address })) };
+  // What stays in the balance is found there, and may be listed at all addresses of an account.
+  const delegationRequests = includes(StakingSupport.BALANCE_STAKING_OVERLAP, coinType)
+    ? []
+    : requestsOf([held], supported);
+  const { delegations } = await getStakeService().askDelegationList({
+    delegationRequests,
+    shouldThrowError: true,
+  });
+  return addresses.filter(
+    address => Number(sumStaked(delegations.filter(row => row.address === address))) > 0,
+  );
+}
+
 /** Fetches staked amounts and stores them for the screens. Returns the coins whose old amount stays. */
 export async function refreshStakes(question: {
   delegationRequests: DelegationRequest[];
   shouldThrowError?: boolean;
 }): Promise<CoinType[]> {
   const cardId = currentCardId();
-  const [stakes] = await Promise.all([
-    getStakeService().askDelegationList(question),
-    cardId && clarifySent(cardId),
-  ]);
+  const [stakes] = await Promise.all([getStakeService().askDelegationList(question), clarifySent()]);
   const waiting = await storeWithBalances(cardId, stakes);
   if (waiting.length && question.shouldThrowError) throw new Error(`No balance of ${waiting} came.`);
   return [...stakes.unknown, ...waiting];

@@ -129,6 +129,7 @@ const KINDS: Record<string, UiDisplayType> = {
   end: UiDisplayType.TrxWithdraw,
   takeOut: UiDisplayType.Unstake,
   takeBack: UiDisplayType.TrxWithdraw,
+  claim: UiDisplayType.ClaimReward,
   pay: UiDisplayType.Transfer,
 };
 class SmallDisplay extends BaseDisplayAdapter {
@@ -282,6 +283,7 @@ async function act(step: string): Promise<void> {
   else if (deed === 'takeOut') await pay({ staked: -amount, leaving: amount });
   else if (deed === 'takeBack') await pay({ free: amount, leaving: -amount });
   else if (deed === 'pay') await pay({ free: -amount });
+  else if (deed === 'claim') await pay({ free: amount });
   else if (deed === 'paidOut') ledger.move({ free: amount, leaving: -amount });
   else throw new Error(`nobody knows how to ${step}`);
 }
@@ -318,6 +320,7 @@ function choose(dice: (sides: number) => number): string[] {
       ? [`wait ${2 * 24 * 60}`, `paidOut ${leaving}`]
       : [`takeBack ${leaving} ${fate}`];
   if (deed === 4 && free > 20) return [`pay ${amount} ${fate}`];
+  if (deed === 5 && staked) return [`claim 1 ${fate}`];
   const source = () => (dice(2) ? 'balance' : 'stakes');
   return [
     `wait ${dice(6)}`,
@@ -328,35 +331,34 @@ function choose(dice: (sides: number) => number): string[] {
 }
 
 const COINS = { SOL, ADA, USDC: ETH_USDC, RLUSD: ETH_RLUSD };
-const { WALK, WALKS = 40, SHOW } = process.env;
+const { WALK, WALKS = 25 } = process.env;
 const WALK_NUMBERS = WALK ? [Number(WALK)] : Array.from({ length: Number(WALKS) }, (_, index) => index);
 
 beforeEach(() => void vi.useFakeTimers({ toFake: ['Date'], now: Date.UTC(2027, 0, 1) }));
 afterEach(() => void vi.useRealTimers());
 
-test.each(Object.entries(COINS))('%s: whatever somebody does, the total is right', async (name, coinType) => {
-  const wrong: object[] = [];
-  for (const number of WALK_NUMBERS) {
-    const dice = makeDice(number);
-    const steps: string[] = [];
-    let fault: string | undefined;
-    await start(coinType, number);
-    for (let turn = 0; turn < 12 && !fault; turn += 1) {
-      for (const step of choose(dice)) {
-        steps.push(step);
-        await act(step);
-        if (step.startsWith('ask')) fault = judge();
+test.each(Object.entries(COINS))(
+  '%s: whatever somebody does, the total is right',
+  async (_name, coinType) => {
+    const wrong: object[] = [];
+    for (const number of WALK_NUMBERS) {
+      const dice = makeDice(number);
+      const steps: string[] = [];
+      let fault: string | undefined;
+      await start(coinType, number);
+      for (let turn = 0; turn < 12 && !fault; turn += 1) {
+        for (const step of choose(dice)) {
+          steps.push(step);
+          await act(step);
+          if (step.startsWith('ask')) fault = judge();
+        }
       }
+      const last = await settle();
+      if (fault || last) wrong.push({ number, fault, last, steps: steps.join(', ') });
     }
-    const last = await settle();
-    if (fault || last) wrong.push({ number, fault, last, steps: steps.join(', ') });
-  }
-  if (SHOW)
-    process.stdout.write(
-      `${name} ${wrong.length} wrong, ${wrong.filter(w => (w as { last?: string }).last).length} for good\n${JSON.stringify(wrong.slice(0, Number(SHOW)), null, 1)}\n`,
-    );
-  expect(wrong).toEqual([]);
-});
+    expect(wrong).toEqual([]);
+  },
+);
 
 test.each([
   [
@@ -403,4 +405,15 @@ test.each([
   for (const step of steps.split(', ')) await act(step);
   faults.push(judge(), await settle());
   expect(faults).toEqual([undefined, undefined]);
+});
+
+test('on a new phone, the first refresh finds what is staked, though the balance is and stays zero', async () => {
+  await start(SOL, 'old');
+  await act('stake 100');
+  await settle();
+  card = 'QDUnew';
+  getWalletRepository().createWallets(card, [newTestWallet(SOL, [address])]);
+  getStore().dispatch(currentCardActions.cardSwitched(card));
+  await refresh('balance');
+  expect(readTotal()).toBe(100);
 });

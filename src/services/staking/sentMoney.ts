@@ -234,7 +234,8 @@ async function findArrival(payment: SignedPayment): Promise<boolean | undefined>
 }
 
 /** Asks the chains about payments that may not have arrived. Never rejects. */
-export async function clarifySent(cardId: string): Promise<void> {
+export async function clarifySent(cardId = currentCardId()): Promise<void> {
+  if (!cardId) return;
   const notes = Object.values(journeys.read(cardId)).flatMap(journey => [
     ...(journey?.payments ?? []),
     ...(journey?.payouts ?? []).map(payout => ({ ...payout, isSent: true })),
