@@ -4,7 +4,7 @@ import { getMainCoin } from '@/coins/coinType';
 import type { HistoryEntity } from '@/database/transactions/historyEntity';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { useChainLabel } from '@/services/wallets/walletListHooks';
-import { useContactAddresses } from '@/state/addressBook';
+
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { Icon } from '@/ui/icon/Icon';
 import { EndsText } from '@/ui/text/EndsText';
@@ -13,6 +13,7 @@ import { corner, edge, height, space, textStyle } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { isNftEntry, UiHistoryItemMapper, UiHistoryTransactionStatus } from './historyItem';
+import { useHistoryContacts } from './useHistoryContacts';
 
 interface Props {
   historyEntity: HistoryEntity;
@@ -32,7 +33,10 @@ const { Failed, Success } = UiHistoryTransactionStatus;
 export const HistoryItem = memo(function HistoryItem(props: Props) {
   const { historyEntity, dayText, showDivider, isOnCoinPage, inset = edge.text, onPress } = props;
   const styles = useStyles();
-  const item = UiHistoryItemMapper.mapUiHistoryItem(historyEntity, useContactAddresses());
+  const item = UiHistoryItemMapper.mapUiHistoryItem(
+    historyEntity,
+    useHistoryContacts(historyEntity.coinType),
+  );
   const { transactionStatus: status, counterpartyText } = item;
   const chainLabel = useChainLabel(item.coinType);
   const isChainShown = !isOnCoinPage && !!chainLabel;

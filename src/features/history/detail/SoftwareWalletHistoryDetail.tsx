@@ -20,7 +20,7 @@ import { HistoryEntityMapper } from '@/services/history/historyEntityMapper';
 import { signedPayments } from '@/services/payments/signedPayments';
 import { ViewedEventName } from '@/services/tracking/eventNames.table';
 import { trackViewedEvent } from '@/services/tracking/pages';
-import { useContactAddresses } from '@/state/addressBook';
+
 import { useExchangeOrderByTxId } from '@/state/exchangeOrder';
 import { TextButton } from '@/ui/button/TextButton';
 import { getDisplayFiatAmountText, stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
@@ -32,6 +32,7 @@ import { useMountEffect } from '@/utils/hooks/lifecycle';
 import { useTask } from '@/utils/hooks/useTask';
 import { RouteName } from '@/utils/routeName.table';
 import { isNftEntry, isTrustEntry, UiHistoryItemMapper } from '../historyItem';
+import { useHistoryContacts } from '../useHistoryContacts';
 import { toDetailRows } from './detailRows';
 import { HistoryDetailView } from './HistoryDetailView';
 import { useNFTDetailUseCase } from './useNFTDetailUseCase';
@@ -107,7 +108,7 @@ function HistoryDetailContainer({ historyEntity, children }: Props) {
   const goBack = useGoBack();
   const navigation = useRootNavigation();
   const order = useExchangeOrderByTxId(historyEntity.txId);
-  const contacts = useContactAddresses();
+  const contacts = useHistoryContacts(coinType);
   const item = useMemo(
     () => UiHistoryItemMapper.mapUiHistoryItem(historyEntity, contacts),
     [historyEntity, contacts],
