@@ -180,6 +180,17 @@ test('a card without TRX pays for everything in USDT, and asks for both payments
   await page.getByText(/Pay in another coin/).waitFor();
   await pressButton(page, 'Got it');
   await payInUsdt(page);
+  // The fee comes out of the same balance, so "Max" leaves it.
+  const amount = page.getByTestId('amount_text_input').last();
+  await amount.fill('50');
+  await next(page);
+  await page.getByText(/Send less/).waitFor();
+  await pressButton(page, 'Got it');
+  await page.getByTestId('max_button').click();
+  await expect.poll(() => amount.inputValue()).toMatch(/^47\.\d+$/);
+  await picture(page, 'rent-card-max');
+  await amount.fill('2.5');
+  await page.getByTestId('pay_fee').getByText(/USDT/).waitFor();
   await picture(page, 'rent-card-usdt');
   await next(page);
   await page.getByText('Pay for the energy').waitFor();
