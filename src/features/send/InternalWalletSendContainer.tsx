@@ -113,10 +113,10 @@ export function InternalWalletSendContainer({
     coinType,
     amount,
     selectedAddress: fromAddress,
-    // An invalid address would make the fee estimate fail.
+    // An invalid address or memo would make the fee estimate fail.
     toAddress: addressInput.isValid ? toAddress : '',
     walletEntity,
-    memoOrTag: memo.trimmedMemo,
+    memoOrTag: memo.isMemoValid ? memo.trimmedMemo : undefined,
     isRevealed,
     excludeInscription,
     txOrigin: TxOrigin.UserTransfer,

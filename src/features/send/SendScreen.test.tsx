@@ -1,0 +1,50 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { fireEvent, screen } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { startTestServices } from 'simulators/services/testing';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { chainAccess } from '@/app/start/chainAccess';
+import { CoinType } from '@/coins/coinType.table';
+import { newTestWallet } from '@/database/testing';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { prepareDatabase } from '@/platform/database';
+import { provideChainAccess } from '@/services/nodes/chainAccess';
+import { currentCardActions } from '@/state/currentCard';
+import { store } from '@/state/store';
+import { renderOnPhone } from '@/ui/testing/renderOnPhone';
+import { SendScreen } from './SendScreen';
+
+// The real libraries only load on a phone.
+vi.mock('expo-image', () => ({ Image: () => null }));
+vi.mock('expo-clipboard', () => ({}));
+
+const CARD = 'QDU0001';
+const ADDRESS = 'GB3JDWCQJCWMJ3IILWIGDTQJJC5567PGVEVXSCVPEQOTDN64VJBDQBYX';
+const Stack = createNativeStackNavigator<{ SEND: { coinType: CoinType } }>();
+
+let services: Awaited<ReturnType<typeof startTestServices>>;
+beforeAll(async () => {
+  services = await startTestServices();
+  provideChainAccess(chainAccess);
+  await prepareDatabase();
+  getWalletRepository().createWallets(CARD, [newTestWallet(CoinType.XLM, [ADDRESS])]);
+  store.dispatch(currentCardActions.cardSwitched(CARD));
+});
+afterAll(() => services.close());
+
+test('a memo that is too long is said to be wrong, and the form stays', async () => {
+  renderOnPhone(
+    <Provider store={store}>
+      <NavigationContainer>
+        <Stack.Navigator>
+          <Stack.Screen name="SEND" component={SendScreen} initialParams={{ coinType: CoinType.XLM }} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  );
+  const memo = await screen.findByTestId('memo_text_input');
+  fireEvent.change(memo, { target: { value: 'A text that is longer than 28 bytes' } });
+  expect(memo.getAttribute('aria-invalid')).toBe('true');
+  expect(screen.getByTestId('amount_text_input')).toBeTruthy();
+});
