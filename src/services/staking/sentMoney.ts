@@ -147,9 +147,6 @@ export function countStaked(cardId: string, coinTypes: readonly CoinType[], aske
       payments: last.payments.map(payment => ({ ...payment, at: Math.min(payment.at, Date.now()) })),
     };
     const settled = settle(journey, { ...books, balance }, Date.now());
-    process.stdout.write(
-      `${JSON.stringify({ journey, books, time: Date.now() })}\n   => ${JSON.stringify(settled)}\n`,
-    );
     writeJourney(cardId, coinType, settled.journey);
     deleteNotes(cardId, coinType, settled.listed);
     writeDifference(cardId, coinType, findDifference(coinType, books, settled.staked));
