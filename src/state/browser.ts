@@ -68,8 +68,16 @@ const onTab =
     if (tab) change(tab, payload);
   };
 
-/** Schemas for fields that came from a service. They are checked again when the slice is restored. */
-export const browserAnswers = { dappWebsites: listOf('stored applications', dappWebsite) };
+const storedTab = v.custom<BrowserTab>(entry => {
+  const { id, url, state } = (entry ?? {}) as Partial<BrowserTab>;
+  return [id, url, ...(Array.isArray(state) ? state : [undefined])].every(text => typeof text === 'string');
+});
+
+/** Schemas for fields that came from a service, and for tabs. They are checked when the slice is restored. */
+export const browserAnswers = {
+  dappWebsites: listOf('stored applications', dappWebsite),
+  browsers: listOf('stored tabs', storedTab),
+};
 
 const siteOf = (address = ''): string => (URL.canParse(address) ? new URL(address).host : address);
 

@@ -76,6 +76,7 @@ const piece = {
   tokenType: 'ERC721',
   urls: [],
 };
+const tab = { url: 'https://a.example', state: [] };
 const announcement = { name: 'a', startTime: '', endTime: '', displayWeight: 0 };
 
 /** What was stored, under which version, and what stands in its fields after the start. */
@@ -97,6 +98,13 @@ test.each<[string, string, number | undefined, object, object]>([
       ],
       IconUrls: {},
     },
+  ],
+  [
+    'a broken tab is left out, and the others stay',
+    'browser',
+    1,
+    { browsers: [null, { id: 'a', url: 'a' }, { id: 'b', url: 'b', state: ['b'], network: '3C' }] },
+    { browsers: [{ id: 'b', url: 'b', state: ['b'], network: '3C' }] },
   ],
   [
     'wallets of version 2 skip the first steps',
@@ -176,8 +184,8 @@ test.each<[string, string, number | undefined, object, object]>([
     'browser tabs become one list',
     'browser',
     0,
-    { browsers: { Hardware: [{ id: 'h' }], Software: [{ id: 's' }] } },
-    { browsers: [{ id: 's' }, { id: 'h' }] },
+    { browsers: { Hardware: [{ ...tab, id: 'h' }], Software: [{ ...tab, id: 's' }] } },
+    { browsers: [{ ...tab, id: 's' }, { ...tab, id: 'h' }] },
   ],
   ['NFTs load anew', 'nft', 0, { nftMap: { a: 1 }, sort: 'name' }, { nftMap: {} }],
   [
