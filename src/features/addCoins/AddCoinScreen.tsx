@@ -12,7 +12,7 @@ import {
 } from '@/features/navigation/hooks';
 import { useKeepAwake } from '@/platform/keepAwake/keepAwake';
 import { WalletPageAddCoinHintStorage } from '@/services/wallets/addCoinHint';
-import { type CardObstacle, isCardObstacle } from '@/services/wallets/canHold';
+import { type CardObstacle, isCardObstacle, UiAddCoinWalletItemStatus } from '@/services/wallets/canHold';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { Alert } from '@/ui/alert/Alert';
@@ -82,7 +82,7 @@ export function AddCoinScreen() {
   const select = useCallback(
     ({ coinType, itemStatus }: UiAddCoinItem) => {
       if (isCardObstacle(itemStatus)) setObstacle(itemStatus);
-      else selectCoinTypes([coinType]);
+      else if (itemStatus !== UiAddCoinWalletItemStatus.HaveAddedInWallet) selectCoinTypes([coinType]);
     },
     [selectCoinTypes],
   );

@@ -1,5 +1,5 @@
 import { COIN_MAP, type CoinConfig, type CoinConfigMap } from '@/coins/coinConfig';
-import { getMainCoin } from '@/coins/coinType';
+import { getMainCoin, isCustomEvm } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { CoinMapper } from '@/coins/customEvm';
 import type { CustomEvm } from '@/state/customEvm';
@@ -94,6 +94,10 @@ export function getCoinConfigRepo(): CoinConfigRepository {
   repository ??= new CoinConfigRepository(new CustomCoinDataSource(customEvms), new OfficialCoinDataSource());
   return repository;
 }
+
+/** False for coins of a network that the user has removed. They are hidden until it is added again. */
+export const hasNetwork = (coinType: CoinType): boolean =>
+  !isCustomEvm(coinType) || !!getCoinConfigRepo().getCoin(coinType);
 
 function resetCoinConfigRepo(): void {
   repository = undefined;

@@ -14,7 +14,11 @@ import type { WalletDTO } from '@/database/wallets/walletDTO';
 import { getWalletRepository, type WalletRepository } from '@/database/wallets/walletRepository';
 import { isKnownToBackend } from '@/services/backend/assets';
 import { getCoinGqlClient } from '@/services/backend/gqlClient';
-import { type CoinConfigRepository, getCoinConfigRepo } from '@/services/coins/coinConfigRepository';
+import {
+  type CoinConfigRepository,
+  getCoinConfigRepo,
+  hasNetwork,
+} from '@/services/coins/coinConfigRepository';
 import { getChainAccess } from '@/services/nodes/chainAccess';
 import { getXrplRpcApi } from '@/services/nodes/xrplRpcApi';
 import { getZcashRpcApi } from '@/services/nodes/zcashRpcApi';
@@ -125,12 +129,13 @@ export class TransactionService {
   };
 
   queryWalletsByFilter({ cardId, coinTypes, includeHiddenAddress }: TransactionFetchFilter): WalletDTO[] {
-    return this.#parts.walletRepo.queryWalletsByFilter({
+    const wallets = this.#parts.walletRepo.queryWalletsByFilter({
       cardId,
       coinTypes,
       includeAllAddresses: !!includeHiddenAddress,
       walletEnabled: true,
     });
+    return wallets.filter(({ coinType }) => hasNetwork(coinType));
   }
 
   /** The newest first. Throws if a wallet doesn't have the given address. */

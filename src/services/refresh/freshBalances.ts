@@ -1,9 +1,9 @@
 import type { CoinType } from '@/coins/coinType.table';
-import { isDeprecatedCoin } from '@/coins/deprecation';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import type { BalanceInput } from '@/services/balances/balanceMappers';
 import { getBalanceService } from '@/services/balances/balanceService';
 import { countStaked } from '@/services/staking/sentMoney';
+import { canHold } from '@/services/wallets/canHold';
 import { requireCurrentCardId, selectCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { readDecimal } from '@/utils/amounts';
@@ -58,7 +58,7 @@ export async function askBalances(inputs: BalanceInput[]): Promise<FreshBalances
   return {
     moved,
     unknown,
-    isStale: outputs.some(({ coinType, status }) => status === 'failed' && !isDeprecatedCoin(coinType)),
+    isStale: outputs.some(({ coinType, status }) => status === 'failed' && canHold(coinType, undefined)),
     store() {
       // The current card may have changed, so unknown addresses are skipped.
       const current = requireCurrentCardId(getStore().getState(), 'useLoadBalances.loadBalances');

@@ -1,6 +1,4 @@
 import { useCallback } from 'react';
-import { getMainCoin, isCustomEvm } from '@/coins/coinType';
-import { getCustomEvmService } from '@/services/coins/customEvmService';
 import { getMarketDataService } from '@/services/market/marketDataService';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
 import { getWalletService } from '@/services/wallets/walletService';
@@ -15,18 +13,12 @@ import { useLoadBalances } from './loadBalances';
 
 type Refreshed = Pick<WalletEntity, 'coinType' | 'addresses'>;
 
-/** Coins of deleted custom networks can't be refreshed. */
-function selectRefreshable(wallets: readonly Refreshed[]): Refreshed[] {
-  const networks = getCustomEvmService().getCustomEvmMap();
-  return wallets.filter(({ coinType }) => !isCustomEvm(coinType) || getMainCoin(coinType) in networks);
-}
-
 export function useLoadWalletBalances() {
   const { loadBalances } = useLoadBalances();
   return useCallback(
     (wallets: readonly Refreshed[]) =>
       loadBalances(
-        selectRefreshable(wallets).map(({ coinType, addresses }) => ({
+        wallets.map(({ coinType, addresses }) => ({
           coinType,
           addresses: addresses.map(({ address }) => address),
         })),
@@ -47,7 +39,7 @@ export function useLoadWallets() {
       changeStatus(LoadingStatus.Loading);
       const tasks = [
         loadBalances(all),
-        getMarketDataService().getMarketData(selectRefreshable(all).map(({ coinType }) => coinType)),
+        getMarketDataService().getMarketData(all.map(({ coinType }) => coinType)),
         getCurExRate(),
       ];
       // If a task fails, the stored values stay.

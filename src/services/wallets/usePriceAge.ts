@@ -1,9 +1,7 @@
 import { useMemo } from 'react';
-import { getMainCoin, isCustomEvm } from '@/coins/coinType';
-import { isDeprecatedCoin } from '@/coins/deprecation';
 import { UsdRateStatus } from '@/database/prices/coinPrice';
-import { useCustomEvmCoinTypes } from '@/services/coins/customEvmService';
 import { useCurrentCoinPricesByFilter } from '@/services/prices/priceHooks';
+import { canHold } from './canHold';
 import { useCurrentWalletsByFilter } from './walletHooks';
 
 export interface PriceAge {
@@ -16,18 +14,12 @@ export interface PriceAge {
 const ON_SHOW = { walletEnabled: true, includeAllAddresses: false };
 const ALL = {};
 
-/**
- * The age of the current wallet's prices. Retired coins and deleted networks don't count, because they aren't fetched.
- */
+/** The age of the current wallet's prices. Retired and unknown coins don't count, because they aren't fetched. */
 export function usePriceAge(): PriceAge {
   const wallets = useCurrentWalletsByFilter(ON_SHOW);
   const prices = useCurrentCoinPricesByFilter(ALL);
-  const networks = useCustomEvmCoinTypes();
   return useMemo(() => {
-    const shown = wallets.filter(
-      ({ coinType }) =>
-        !isDeprecatedCoin(coinType) && (!isCustomEvm(coinType) || networks.includes(getMainCoin(coinType))),
-    );
+    const shown = wallets.filter(({ coinType }) => canHold(coinType, undefined));
     const priced = new Set(
       shown.flatMap(({ coinType, usdRateStatus }) =>
         usdRateStatus === UsdRateStatus.HaveData ? [coinType.toLowerCase()] : [],
@@ -39,9 +31,11 @@ export function usePriceAge(): PriceAge {
     return {
       knownAt: times.length ? Math.min(...times) : undefined,
       isMissing: shown.some(
-        ({ usdRateStatus, addresses }) =>
-          usdRateStatus === UsdRateStatus.Unknown || addresses.some(({ balance }) => !balance),
+        ({ usdRateStatus, addresses, lacksAddresses }) =>
+          usdRateStatus === UsdRateStatus.Unknown ||
+          lacksAddresses ||
+          addresses.some(({ balance }) => !balance),
       ),
     };
-  }, [wallets, prices, networks]);
+  }, [wallets, prices]);
 }

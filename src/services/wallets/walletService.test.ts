@@ -97,6 +97,13 @@ test('a wallet has its price, and its coin’s current name', () => {
     },
   ]);
   expect(service.findOneByFilter({ cardId: CARD, coinType: ETH_USDT })?.usdRate).toBe('1.01');
+  // The coin of a removed network is hidden.
+  networks.delete(['eip155:5001']);
+  expect(service.queryWalletsByFilter({ cardId: CARD }).map(({ coinType }) => coinType)).toEqual([
+    ETH_USDT,
+    USER_TOKEN,
+    XRP,
+  ]);
 });
 
 test('the notification service learns of main coins and visible addresses of cards in use', () => {

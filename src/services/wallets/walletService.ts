@@ -3,7 +3,11 @@ import { CoinPriceMapper } from '@/database/prices/coinPrice';
 import { type CoinPriceRepository, getCoinPriceRepository } from '@/database/prices/coinPriceRepository';
 import type { WalletFilter } from '@/database/wallets/walletFilter';
 import { getWalletRepository, type WalletRepository } from '@/database/wallets/walletRepository';
-import { type CoinConfigRepository, getCoinConfigRepo } from '@/services/coins/coinConfigRepository';
+import {
+  type CoinConfigRepository,
+  getCoinConfigRepo,
+  hasNetwork,
+} from '@/services/coins/coinConfigRepository';
 import { lazy } from '@/utils/singleton';
 import { type RegisterableWalletEntity, RegisterableWalletEntityMapper } from './registerableWallet';
 import { type WalletEntity, WalletEntityMapper } from './walletEntity';
@@ -31,7 +35,7 @@ export class WalletService {
     prices = this.#sources.coinPriceRepo.queryCoinPricesByFilter(filter),
   ): WalletEntity[] {
     return WalletEntityMapper.mapFromWalletsDTO(
-      wallets,
+      wallets.filter(({ coinType }) => hasNetwork(coinType)),
       CoinPriceMapper.mapRecordsFromCoinPrices(prices),
       this.#sources.getCoinConfigRepo().getCoinMap(),
     );

@@ -5,7 +5,8 @@ import { isCoinOffered } from '@/features/coinRecovery/coinOffers';
 import { navigationRef, RootNavigation } from '@/features/navigation/rootNavigation';
 import { getMmkv } from '@/platform/keyValueStore';
 import { useCustomEvm } from '@/services/coins/customEvmService';
-import { useCheckIsRecoveredCoinType } from '@/services/wallets/walletHooks';
+import { getWalletService } from '@/services/wallets/walletService';
+import { useCardIdV2 } from '@/state/currentCard';
 import { Alert } from '@/ui/alert/Alert';
 import { CheckboxWithText } from '@/ui/alert/CheckboxWithText';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -26,12 +27,14 @@ export function AddCoinHintContainer({ showRef }: { showRef: RefObject<ShowAddCo
   const [coinType, setCoinType] = useState<CoinType>('');
   const [isVisible, setIsVisible] = useState(false);
   const [isChecked, setIsChecked] = useState(false);
-  const hasWallet = useCheckIsRecoveredCoinType();
+  const cardId = useCardIdV2() ?? '';
   const networkName = useCustomEvm(coinType)?.name ?? '';
   useLayoutEffect(() => {
     showRef.current = next => {
+      // Read now: the coin of a network that was removed once is there again with it.
+      const hasWallet = !!cardId && !!getWalletService().findOneByFilter({ cardId, coinType: next });
       // The web page that requested the network switches to it at once, and needs its coin.
-      if (isCoinOffered(next) || hasWallet(next) || getMmkv().getBoolean(DO_NOT_SHOW_AGAIN_KEY)) return;
+      if (isCoinOffered(next) || hasWallet || getMmkv().getBoolean(DO_NOT_SHOW_AGAIN_KEY)) return;
       setCoinType(next);
       setIsChecked(false);
       setIsVisible(true);
