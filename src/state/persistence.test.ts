@@ -185,7 +185,12 @@ test.each<[string, string, number | undefined, object, object]>([
     'browser',
     0,
     { browsers: { Hardware: [{ ...tab, id: 'h' }], Software: [{ ...tab, id: 's' }] } },
-    { browsers: [{ ...tab, id: 's' }, { ...tab, id: 'h' }] },
+    {
+      browsers: [
+        { ...tab, id: 's' },
+        { ...tab, id: 'h' },
+      ],
+    },
   ],
   ['NFTs load anew', 'nft', 0, { nftMap: { a: 1 }, sort: 'name' }, { nftMap: {} }],
   [
