@@ -167,11 +167,11 @@ test('a transfer that left while the application was closed isn’t said to be u
 test('a card without TRX pays for everything in USDT, and asks for both payments', async () => {
   const phone = await openPhone(inject('appUrl'), { width: 320, height: 568 });
   const { page, services } = phone;
+  // Stored by an older version, without the coin that pays its fees: the start adds that, or the card couldn't send.
   const { addressOf } = await addSetUpCard(page, [
-    { coinType: CoinType.TRX, name: 'TRON', symbol: 'TRX', decimals: 6 },
     { coinType: CoinType.TRX_USDT, name: 'Tether USD', symbol: 'USDT', decimals: 6 },
   ]);
-  const holder = { chain: 'TRX', address: addressOf(CoinType.TRX) };
+  const holder = { chain: 'TRX', address: addressOf(CoinType.TRX_USDT) };
   await services.fund({ ...holder, amount: '0.5' });
   await services.fund({ ...holder, tokenId: getTokenAddress(CoinType.TRX_USDT), amount: '50' });
   await page.reload();

@@ -6,15 +6,16 @@ import { isSameText } from '@/utils/texts';
 import { canHold } from './canHold';
 
 /**
- * The chains' own coins that a card lacks for its tokens, and for those that are being added. They pay the tokens' fees, and
- * all that is known of a chain's addresses belongs to them.
+ * The chains' own coins that a card needs for its tokens, or for those that are being added, and doesn't have yet. They pay
+ * the tokens' fees, and all that is known of a chain's addresses belongs to them.
  */
 export function findMissingMainCoins(cardId: string, added: readonly CoinType[] = []): CoinType[] {
   const stored = getWalletRepository()
     .queryWalletsByFilter({ cardId })
     .map(({ coinType }) => coinType);
   const flowType = getQDFlowTypeByCardId(cardId);
-  return [...new Set([...stored, ...added].map(getMainCoin))].filter(
+  const wanted = new Set((added.length ? added : stored).map(getMainCoin));
+  return [...wanted].filter(
     mainCoin =>
       ![...stored, ...added].some(coinType => isSameText(coinType, mainCoin)) && canHold(mainCoin, flowType),
   );

@@ -11,10 +11,7 @@ export async function addMissingMainCoins(): Promise<void> {
       if (!missing.length) continue;
       // Imported here, because nearly every start has nothing to add.
       const { recoverWallets } = await import('@/chains/recoverWallets');
-      const { findStoredKeys } = await import('@/features/coinRecovery/accountKeys');
-      const extendedKeyMap = findStoredKeys(cardId, missing);
-      const wallets = await recoverWallets(cardId, missing, undefined, { extendedKeyMap });
-      getWalletRepository().createWallets(cardId, wallets);
+      getWalletRepository().createWallets(cardId, await recoverWallets(cardId, missing));
     } catch (error) {
       reportMigration(error, 'addMissingMainCoins');
     }

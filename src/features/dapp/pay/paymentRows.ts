@@ -55,6 +55,8 @@ export function usePaymentOptionsMemo(response?: PaymentOptionsResponse): UiPaym
     if (!response) return [];
     const rows = PaymentOptionsMapper.mergeUnaddedPaymentOptions(
       PaymentOptionsMapper.mapPaymentOptions(getAccountInfoMap(wallets), response),
+    ).filter(
+      ({ coinType, error }) => error !== PaymentOptionError.CoinNotActivated || canHold(coinType, flow),
     );
     const isOffered = !!flow && !hasSolana && canHold(CoinType.SOL, flow);
     return isOffered ? [...rows, toSolanaGuidance()] : rows;
