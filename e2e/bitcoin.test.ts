@@ -65,7 +65,9 @@ test('everything can be sent, or a part of it at a chosen fee rate, which can be
   await amountField(phone).fill('0.2');
   await goOn(phone);
   await pressButton(page, 'Edit');
-  await page.getByLabel('Fee rate').fill('20');
+  await page.getByLabel('Fee rate').fill('');
+  await page.getByLabel('Fee rate').pressSequentially('20.5');
+  await page.getByText('Only whole numbers count here: this is 20.').waitFor();
   // One input, two outputs: 154 virtual bytes.
   await page.getByText('0.0000308 BTC').waitFor();
   await page.getByTestId('apply_fee').click();
