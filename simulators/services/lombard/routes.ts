@@ -1,6 +1,7 @@
 import { messageOf } from '@/utils/texts';
 import type { Route, ServiceReply, ServiceRequest } from '../server';
 import {
+  AlreadyApprovedError,
   ETHEREUM,
   findCustomer,
   LBTC,
@@ -26,7 +27,8 @@ const route = (
     try {
       return { body: await answer(request, request.path.split('/').pop() ?? '') };
     } catch (error) {
-      return { status: 400, body: { code: 3, message: messageOf(error), details: [] } };
+      const [status, code] = error instanceof AlreadyApprovedError ? [409, 6] : [400, 3];
+      return { status, body: { code, message: messageOf(error), details: [] } };
     }
   },
 });
@@ -78,12 +80,12 @@ export const lombardRoutes: Route[] = [
       ? { has_signature: true, expiration_date: String(feeExpiry) }
       : { has_signature: false, expiration_date: '0' };
   }),
-  route('POST', '/claimer/save-user-signature', ({ query }) => {
+  route('POST', '/claimer/save-user-signature', async ({ query }) => {
     requireEqual('token_address', query.get('token_address'), LBTC);
     const [address, signature, typedData] = ['user_destination_address', 'signature', 'typed_data'].map(
       name => query.get(name) ?? '',
     );
-    takeNetworkFee(address ?? '', signature ?? '', typedData ?? '');
+    await takeNetworkFee(address ?? '', signature ?? '', typedData ?? '');
     return { status: 'success' };
   }),
   route('GET', `/address/destination/${ETHEREUM}/*`, (request, address) => {
@@ -95,13 +97,13 @@ export const lombardRoutes: Route[] = [
     };
     return pageOf(request, 'addresses', depositAddress ? [entry] : []);
   }),
-  route('POST', '/address/generate', ({ body }) => {
+  route('POST', '/address/generate', async ({ body }) => {
     const { to_address: address, to_address_signature: signature, ...rest } = body as Opening;
     requireEqual('to_chain', rest.to_chain, ETHEREUM);
     requireEqual('token_address', rest.token_address, LBTC);
     requireEqual('nonce', rest.nonce, 0);
     if (!rest.partner_id) throw new Error('invalid partner_id');
-    if (rest.eip_712_data) takeNetworkFee(address, signature, rest.eip_712_data);
+    if (rest.eip_712_data) await takeNetworkFee(address, signature, rest.eip_712_data);
     else takeDestination(address, signature);
     return { address: openDeposit(address) };
   }),

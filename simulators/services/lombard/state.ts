@@ -14,13 +14,14 @@ export const ETHEREUM = 'DESTINATION_BLOCKCHAIN_ETHEREUM';
 /** The value of one LBTC in BTC. */
 export const RATIO = 1.002;
 /** What the contract keeps of LBTC that are turned back, in satoshi. */
-const REDEEM_FEE = 10_000;
+const REDEEM_FEE = 10_000n;
 const LEAST_DEPOSIT = 20_000n;
 
 const contracts = new Interface([
   'function mint(bytes payload, bytes proof)',
   'function redeemForBtc(bytes scriptPubKey, uint256 value)',
   'function report(bytes32 deposit)',
+  'function eip712Domain() view returns (bytes1, string name, string version, uint256 chainId, address verifyingContract, bytes32, uint256[])',
 ]);
 
 /** How far the notaries are with a payment. */
@@ -51,17 +52,35 @@ const requireSigner = (signer: string, address: string): void => {
   if (signer.toLowerCase() !== address.toLowerCase()) throw new Error('signature of another address');
 };
 
-/** Throws if somebody else has signed. */
-export function takeNetworkFee(address: string, signature: string, typedData: string): void {
-  const { account, domain, types, primaryType, message } = JSON.parse(typedData);
-  if (primaryType !== 'feeApproval') throw new Error('another type of data');
+/** What a customer signs for the contract, by the contract's own word. */
+async function readDomain() {
+  const call = contracts.encodeFunctionData('eip712Domain');
+  const answer = await (await getEvmNode('ETH')).read(LBTC, call);
+  const { name, version, chainId, verifyingContract } = contracts.decodeFunctionResult(
+    'eip712Domain',
+    answer,
+  );
+  return { name, version, chainId, verifyingContract };
+}
+const FEE_APPROVAL = {
+  feeApproval: ['chainId', 'fee', 'expiry'].map(name => ({ name, type: 'uint256' })),
+};
+
+/** An approval is in force, and no second one is taken. */
+export class AlreadyApprovedError extends Error {}
+
+/** Throws if somebody else has signed, or something else than the contract would accept. */
+export async function takeNetworkFee(address: string, signature: string, typedData: string): Promise<void> {
+  const { account, message } = JSON.parse(typedData);
   requireSigner(account ?? '', address);
-  const { EIP712Domain: _, ...signedTypes } = types;
-  requireSigner(verifyTypedData(domain, signedTypes, message, signature), address);
+  requireSigner(verifyTypedData(await readDomain(), FEE_APPROVAL, message, signature), address);
   if (typeof message.fee !== 'string' || typeof message.expiry !== 'number')
     throw new Error('wrong types of fee or expiry');
   if (message.expiry * 1000 < Date.now()) throw new Error('expired');
-  findCustomer(address).feeExpiry = message.expiry;
+  const customer = findCustomer(address);
+  if (Number(customer.feeExpiry) * 1000 > Date.now())
+    throw new AlreadyApprovedError('an approval is in force');
+  customer.feeExpiry = message.expiry;
 }
 
 export const takeDestination = (address: string, signature: string): void =>
@@ -153,7 +172,8 @@ export async function listUnstakes(address: string) {
     .map(({ hash, from, args }) => ({
       tx_hash: hash,
       from_address: from,
-      amount: String(args[1]),
+      // After the fees, as the contract tells it.
+      amount: String(args[1] - REDEEM_FEE),
       output_script: args[0].slice(2),
       ...(payouts.has(hash) && { payout_txid: payouts.get(hash) }),
     }));
@@ -187,7 +207,7 @@ export async function takeStep({ address, step }: LombardStep): Promise<void> {
   for (const { hash, args } of step === 'payOut' ? burns : []) {
     if (payouts.has(hash)) continue;
     payouts.set(hash, seededHash(hash));
-    const satoshi = (Number(args[1]) - REDEEM_FEE) * RATIO;
+    const satoshi = Number(args[1] - REDEEM_FEE) * RATIO;
     getLedger('BTC').fund(toAddress('BTC', Buffer.from(args[0].slice(2), 'hex')), (satoshi / 1e8).toFixed(8));
   }
 }

@@ -15,6 +15,15 @@ contract StakedBitcoin is Token {
         return ROUTER;
     }
 
+    /// What owners sign for this contract counts under this name only. The token had another one before.
+    function eip712Domain()
+        external
+        view
+        returns (bytes1, string memory, string memory, uint256, address, bytes32, uint256[] memory)
+    {
+        return (hex"0f", "Lombard BTC", "1", block.chainid, address(this), 0, new uint256[](0));
+    }
+
     /// The payload is a call of a mailbox, and its body a call of the router. The notaries of this world sign by hashing.
     function mint(bytes calldata payload, bytes calldata proof) external {
         require(keccak256(proof) == keccak256(abi.encodePacked(keccak256(payload))), "invalid proof");
@@ -39,11 +48,12 @@ contract StakedBitcoin is Token {
         require(scriptPubKey.length > 20, "script pubkey unsupported");
         (uint256 fee, uint256 least, bool isOpen) = ROUTER.tokenConfig(address(this));
         require(isOpen, "redeem disabled");
-        require(value >= fee + ROUTER.toNativeCommission(address(this)) + least, "amount below minimum");
+        fee += ROUTER.toNativeCommission(address(this));
+        require(value >= fee + least, "amount below minimum");
         balanceOf[msg.sender] -= value;
         totalSupply -= value;
         emit Transfer(msg.sender, address(0), value);
-        emit UnstakeRequest(msg.sender, scriptPubKey, value);
+        emit UnstakeRequest(msg.sender, scriptPubKey, value - fee);
     }
 }
 

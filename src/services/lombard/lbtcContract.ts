@@ -20,6 +20,10 @@ const getContracts = lazy(
       'function redeemForBtc(bytes scriptPubKey, uint256 amount)',
       // Changes LBTC into another token. Not offered here, but a dApp may ask for it.
       'function redeem(uint256 amount)',
+      'function eip712Domain() view returns (bytes1 fields, string name, string version, uint256 chainId, address contract, bytes32 salt, uint256[] extensions)',
+      'function name() view returns (string)',
+      // Newer contracts take their fee while they issue LBTC.
+      'function getDepositFee() view returns (uint256)',
       'function getAssetRouter() view returns (address)',
       'function maxMintCommission(address token) view returns (uint256)',
       'function toNativeCommission(address token) view returns (uint256)',
@@ -46,23 +50,65 @@ async function readAll(contract: string, name: string, ...inputs: unknown[]) {
 const read = async (contract: string, name: string, ...inputs: unknown[]) =>
   (await readAll(contract, name, ...inputs))[0];
 
-/** Undefined for the older contract. */
-async function findRouter(): Promise<string | undefined> {
+/** Undefined if the contract has no such function. A busy node can look the same. */
+async function readIfKnown(name: string) {
   try {
-    return await read(LBTC, 'getAssetRouter');
+    return await readAll(LBTC, name);
   } catch (error) {
-    if (!isError(error, 'CALL_EXCEPTION') && !isError(error, 'BAD_DATA')) throw error;
-    // A busy node looks the same, so the older contract has to answer.
-    await read(LBTC, 'getMintFee');
-    return undefined;
+    if (isError(error, 'CALL_EXCEPTION') || isError(error, 'BAD_DATA')) return undefined;
+    throw error;
   }
 }
 
-export interface LombardFees {
+/** Undefined for the older contract. */
+async function findRouter(): Promise<string | undefined> {
+  const router = await readIfKnown('getAssetRouter');
+  // Only the older contract answers this.
+  if (!router) await read(LBTC, 'getBurnCommission');
+  return router?.[0];
+}
+
+/** The partner issues LBTC to this app's users only on this chain. */
+export const LBTC_CHAIN_ID = 1;
+/** EIP-5267: name, version, chain and contract are signed, and no salt. */
+const SIGNED_FIELDS = '0x0f';
+
+/** What typed data (EIP-712) for the contract begin with. Its name changes whenever the token gets another one. */
+export async function readSigningDomain() {
+  const told = await readIfKnown('eip712Domain');
+  const { name, version } = told ?? { name: await read(LBTC, 'name'), version: '1' };
+  const isExpected =
+    !told ||
+    (told.fields === SIGNED_FIELDS &&
+      told.chainId === BigInt(LBTC_CHAIN_ID) &&
+      isSameText(told.contract, LBTC) &&
+      !told.extensions.length);
+  if (!isExpected) throw new Error('lbtcContract >>> the contract wants another kind of signature');
+  return { name: String(name), version: String(version), chainId: LBTC_CHAIN_ID, verifyingContract: LBTC };
+}
+
+const toCoins = (units: bigint): string => moveDecimal(String(units), -SATOSHI_DECIMALS);
+
+export interface MintingTerms {
   /** In BTC, for issuing LBTC. */
   mintingFee: string;
-  /** In LBTC, for returning BTC. The minimum is in LBTC too, and comes on top. */
+  /** Whether the owner has to sign for the fee. */
+  needsApproval: boolean;
+}
+
+export async function readMintingTerms(): Promise<MintingTerms> {
+  const taken = await readIfKnown('getDepositFee');
+  if (taken) return { mintingFee: toCoins(taken[0]), needsApproval: false };
+  const router = await findRouter();
+  const fee = await (router ? read(router, 'maxMintCommission', LBTC) : read(LBTC, 'getMintFee'));
+  return { mintingFee: toCoins(fee), needsApproval: true };
+}
+
+/** In LBTC. */
+export interface RedeemTerms {
+  /** For returning BTC. */
   redeemFee: string;
+  /** Comes on top of the fee. */
   minRedeemAmount: string;
   /** Whether LBTC can be changed back at present. */
   canRedeem: boolean;
@@ -70,30 +116,17 @@ export interface LombardFees {
 
 const OLDER_MINIMUM = 2000n;
 
-const toCoins = (units: bigint): string => moveDecimal(String(units), -SATOSHI_DECIMALS);
-
-export async function readLbtcFees(): Promise<LombardFees> {
+export async function readRedeemTerms(): Promise<RedeemTerms> {
   const router = await findRouter();
   if (!router) {
-    const [minting, burning] = await Promise.all([read(LBTC, 'getMintFee'), read(LBTC, 'getBurnCommission')]);
-    return {
-      mintingFee: toCoins(minting),
-      redeemFee: toCoins(burning),
-      minRedeemAmount: toCoins(OLDER_MINIMUM),
-      canRedeem: true,
-    };
+    const redeemFee = toCoins(await read(LBTC, 'getBurnCommission'));
+    return { redeemFee, minRedeemAmount: toCoins(OLDER_MINIMUM), canRedeem: true };
   }
-  const [minting, network, { fee, minimum, canRedeem }] = await Promise.all([
-    read(router, 'maxMintCommission', LBTC),
+  const [network, { fee, minimum, canRedeem }] = await Promise.all([
     read(router, 'toNativeCommission', LBTC),
     readAll(router, 'tokenConfig', LBTC),
   ]);
-  return {
-    mintingFee: toCoins(minting),
-    redeemFee: toCoins(network + fee),
-    minRedeemAmount: toCoins(minimum),
-    canRedeem,
-  };
+  return { redeemFee: toCoins(network + fee), minRedeemAmount: toCoins(minimum), canRedeem };
 }
 
 /** Whether LBTC can be issued for a deposit. */

@@ -98,28 +98,65 @@ test('an implausible exchange rate is an error', async () => {
   }
 });
 
-test('the older contract has its own fees and its own way back, and a busy node isn’t taken for it', async () => {
-  const selectorOf = (name: string) => id(name).slice(0, 10);
-  const contract = new Map([
-    [selectorOf('getMintFee()'), 1200],
-    [selectorOf('getBurnCommission()'), 10_000],
-  ]);
+/** What a contract returns, by function. It has no others. */
+function deploy(functions: Record<string, [types: string, ...values: unknown[]]>) {
+  const answers = new Map(Object.entries(functions).map(([name, told]) => [id(name).slice(0, 10), told]));
   const call = async ({ data }: { data: string }) => {
-    const value = contract.get(data);
-    if (value === undefined) throw makeError('reverted', 'CALL_EXCEPTION');
-    return AbiCoder.defaultAbiCoder().encode(['uint256'], [value]);
+    const [types, ...values] = answers.get(data.slice(0, 10)) ?? [];
+    if (!types) throw makeError('reverted', 'CALL_EXCEPTION');
+    return AbiCoder.defaultAbiCoder().encode(types.split(' '), values);
   };
   provideChainAccess({ getEvmProvider: async () => ({ call }) } as unknown as ChainAccess);
-  expect(await client.getFees()).toEqual({
-    mintingFee: '0.000012',
+}
+
+test('the older contract has its own fees and its own way back, and a busy node isn’t taken for it', async () => {
+  deploy({ 'getMintFee()': ['uint256', 1200], 'getBurnCommission()': ['uint256', 10_000] });
+  expect(await client.getMintingTerms()).toEqual({ mintingFee: '0.000012', needsApproval: true });
+  expect(await client.getRedeemTerms()).toEqual({
     redeemFee: '0.0001',
     minRedeemAmount: '0.00002',
     canRedeem: true,
   });
   const { data } = await client.buildUnstake('5120', '0.05');
-  expect(data.slice(0, 10)).toBe(selectorOf('redeem(bytes,uint256)'));
-  contract.clear();
-  await expect(client.getFees()).rejects.toThrow('reverted');
+  expect(data.slice(0, 10)).toBe(id('redeem(bytes,uint256)').slice(0, 10));
+  deploy({});
+  await expect(client.getMintingTerms()).rejects.toThrow('reverted');
+  await expect(client.getRedeemTerms()).rejects.toThrow('reverted');
+});
+
+test('a contract that takes its fee while it issues LBTC needs no approval', async () => {
+  deploy({ 'getDepositFee()': ['uint256', 1200] });
+  expect(await client.getMintingTerms()).toEqual({ mintingFee: '0.000012', needsApproval: false });
+});
+
+const DOMAIN = 'bytes1 string string uint256 address bytes32 uint256[]';
+const SALT = `0x${'00'.repeat(32)}`;
+test.each<[string, Parameters<typeof deploy>[0], object | undefined]>([
+  [
+    'that was renamed',
+    { 'eip712Domain()': [DOMAIN, '0x0f', 'Lombard BTC', '2', 1, LBTC, SALT, []] },
+    { name: 'Lombard BTC', version: '2' },
+  ],
+  ['that only knows its name', { 'name()': ['string', 'Lombard'] }, { name: 'Lombard', version: '1' }],
+  ['of another chain', { 'eip712Domain()': [DOMAIN, '0x0f', '', '1', 5, LBTC, SALT, []] }, undefined],
+  ['with a salt', { 'eip712Domain()': [DOMAIN, '0x1f', '', '1', 1, LBTC, SALT, []] }, undefined],
+  ['for another contract', { 'eip712Domain()': [DOMAIN, '0x0f', '', '1', 1, OWNER, SALT, []] }, undefined],
+  ['behind a node that fails', {}, undefined],
+])('the fee is signed for a token %s, or not at all', async (_, functions, domain) => {
+  deploy(functions);
+  const built = client.buildNetworkFee(OWNER, '0.000012');
+  if (!domain) await expect(built).rejects.toThrow();
+  else expect(JSON.parse(await built).domain).toEqual({ ...domain, chainId: 1, verifyingContract: LBTC });
+});
+
+test.each<[string, object, boolean]>([
+  ['as Bitcoin', { to_chain: 'DESTINATION_BLOCKCHAIN_BITCOIN', to_address: 'bc1' }, true],
+  ['as another token', { to_chain: ETHEREUM, to_address: OWNER }, false],
+  ['from another chain', { blockchain: 'BLOCKCHAIN_BASE' }, false],
+  ['of another token', { blockchain: 'BLOCKCHAIN_ETHEREUM', from_token_address: OWNER }, false],
+])('a way back %s', async (_, fields, isListed) => {
+  answers = [{ unstakes: [{ tx_hash: '0x1', from_address: OWNER, amount: '1', ...fields }] }];
+  expect(await client.getUnstakesByAddress(OWNER)).toHaveLength(isListed ? 1 : 0);
 });
 
 test('the amount of a claim is read from its payload, which has to be for its owner', () => {

@@ -6,7 +6,12 @@ import { moveDecimal } from '@/coins/units';
 import { Config } from '@/platform/config/config';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { type APICache, getAPICache } from '@/services/backend/apiCache';
-import { AxiosFetcher, FetcherError, type QueryParameters } from '@/services/http/axiosFetcher';
+import {
+  AxiosFetcher,
+  FetcherError,
+  type QueryParameters,
+  unlessMissing,
+} from '@/services/http/axiosFetcher';
 import {
   isSwitchedOn,
   LOMBARD_TEST_MIN_STAKE_AMOUNT_IS_ZERO_KEY,
@@ -20,9 +25,12 @@ import {
   type BasculeStatus,
   encodeClaim,
   encodeRedemption,
-  type LombardFees,
+  LBTC_CHAIN_ID,
+  type RedeemTerms,
   readBasculeStatus,
-  readLbtcFees,
+  readMintingTerms,
+  readRedeemTerms,
+  readSigningDomain,
   SATOSHI_DECIMALS,
 } from './lbtcContract';
 import {
@@ -44,8 +52,6 @@ import {
   yieldAnswer,
 } from './records';
 
-/** The partner issues LBTC to this app's users only on this chain. */
-const LOMBARD_CHAIN_ID = 1;
 /** How long a signed fee approval is valid. */
 const FEE_LIFETIME_MS = DAY;
 const PAGE_LENGTH = 1000;
@@ -71,8 +77,10 @@ export class LombardClient {
       ? '0'
       : moveDecimal(String(MIN_STAKE_SATOSHI), -SATOSHI_DECIMALS);
 
-  async getFees(): Promise<LombardFees> {
-    const told = await reported('getFees', readLbtcFees());
+  getMintingTerms = () => reported('getMintingTerms', readMintingTerms());
+
+  async getRedeemTerms(): Promise<RedeemTerms> {
+    const told = await reported('getRedeemTerms', readRedeemTerms());
     return isSwitchedOn(LOMBARD_TEST_MIN_UNSTAKE_AMOUNT_IS_ZERO_KEY)
       ? { ...told, redeemFee: '0', minRedeemAmount: '0' }
       : told;
@@ -109,12 +117,12 @@ export class LombardClient {
   getNetworkFeeSignature = (evmAddress: string): Promise<NetworkFeeSignature> =>
     this.#get('getNetworkFeeSignature', networkFeeSignature, '/claimer/get-user-signature', {
       user_destination_address: evmAddress,
-      chain_id: LOMBARD_CHAIN_ID,
+      chain_id: LBTC_CHAIN_ID,
       token_address: this.getLbtcContractAddress(),
     });
 
   /** The typed data (EIP-712) that an Ethereum address signs to let the partner take its fee. */
-  buildNetworkFee(evmAddress: string, fee: string, now = Date.now()): string {
+  async buildNetworkFee(evmAddress: string, fee: string, now = Date.now()): Promise<string> {
     const types = {
       EIP712Domain: [
         { name: 'name', type: 'string' },
@@ -133,14 +141,9 @@ export class LombardClient {
       account: evmAddress,
       types,
       primaryType: 'feeApproval',
-      domain: {
-        name: 'Lombard Staked Bitcoin',
-        version: '1',
-        chainId: LOMBARD_CHAIN_ID,
-        verifyingContract: this.getLbtcContractAddress(),
-      },
+      domain: await reported('readSigningDomain', readSigningDomain()),
       message: {
-        chainId: LOMBARD_CHAIN_ID,
+        chainId: LBTC_CHAIN_ID,
         fee: new BigNumber(fee).shiftedBy(SATOSHI_DECIMALS).toFixed(0, BigNumber.ROUND_UP),
         expiry: toUnix(now + FEE_LIFETIME_MS),
       },
@@ -148,16 +151,14 @@ export class LombardClient {
   }
 
   /** The partner compares this sentence letter by letter. */
-  buildDestination = (): string => `destination chain id is ${LOMBARD_CHAIN_ID}`;
+  buildDestination = (): string => `destination chain id is ${LBTC_CHAIN_ID}`;
 
   /** Undefined until one was requested. */
   async getDepositBtcAddress(evmAddress: string): Promise<string | undefined> {
     const path = `/address/destination/${ETHEREUM}/${evmAddress}`;
     const params = { asc: false, referralId: getPartnerId() };
-    return findDepositAddress(
-      await this.#get('getDepositBtcAddress', depositAddresses, path, params),
-      evmAddress,
-    );
+    const told = await unlessMissing(this.#get('getDepositBtcAddress', depositAddresses, path, params));
+    return told && findDepositAddress(told, evmAddress);
   }
 
   /** Keeps an existing address: only the new signature is stored. */
@@ -175,7 +176,11 @@ export class LombardClient {
       token_address: this.getLbtcContractAddress(),
     };
     const sent = this.#fetcher.post('/api/v1/claimer/save-user-signature', undefined, { params });
-    await reported('storeNetworkFeeSignature', sent, savedSignature);
+    const answer = sent.catch(error => {
+      if (!isAlreadyApproved(error)) throw error;
+      return { status: 'success' };
+    });
+    await reported('storeNetworkFeeSignature', answer, savedSignature);
     return known;
   }
 
@@ -218,7 +223,7 @@ export class LombardClient {
   async getUnstakesByAddress(evmAddress: string): Promise<LombardUnstake[] | undefined> {
     const path = `/address/unstakes/${evmAddress}`;
     const all = await this.#getAll('getUnstakesByAddress', unstakePage, path);
-    return all?.filter(({ isForBtc }) => isForBtc);
+    return all?.filter(({ isLbtcForBtc }) => isLbtcForBtc);
   }
 
   /** By payload. Deposits whose status couldn't be read are missing. */
@@ -261,6 +266,12 @@ const getPartnerId = (): string | undefined => Config.getLombardPartnerId() || u
 const isSanctioned = (error: unknown): boolean =>
   error instanceof FetcherError &&
   JSON.stringify(error.errorBody ?? '').includes('destination address is under sanctions');
+
+/** For example, after a lost answer: one approval is in force, and no second one is taken. */
+const isAlreadyApproved = (error: unknown): boolean =>
+  error instanceof FetcherError &&
+  error.httpCode === 409 &&
+  (error.errorBody as { code?: unknown } | undefined)?.code === 6;
 
 function reported<T>(method: string, answer: Promise<T>): Promise<T>;
 function reported<S extends v.GenericSchema>(

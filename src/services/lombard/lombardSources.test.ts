@@ -31,7 +31,7 @@ let unstakes: Partial<LombardUnstake>[] | undefined = [];
 let bascule: Record<string, BasculeStatus> = {};
 
 const client = {
-  getFees: async () => ({ mintingFee: '0.001', redeemFee: '0.0001' }),
+  getMintingTerms: async () => ({ mintingFee: '0.001', needsApproval: true }),
   getExchangeRatio: async () => ({ BTCTokenRatio: '1', tokenBTCRatio: '1' }),
   getDepositsByAddress: async () => deposits,
   getUnstakesByAddress: async () => unstakes,
@@ -164,13 +164,13 @@ test('withdrawn LBTC is counted until it is back as Bitcoin', async () => {
   expect(await refresh()).toBe('0.1099');
   expect(await refresh()).toBe('0.1099');
   expect(findRow('refused')).toBeUndefined();
-  // The partner doesn't say what its fee leaves.
-  unstakes = [{ txHash: 'out', amount: '4000000' }];
+  // After the fee.
+  unstakes = [{ txHash: 'out', amount: '3990000' }];
   expect(await refresh()).toBe('0.1099');
   // The Bitcoin is back, and the partner still lists it.
   pay('1.0399');
   expect(await refresh()).toBe('0.07');
-  unstakes = [{ txHash: 'out', amount: '4000000', isPaid: true }];
+  unstakes = [{ txHash: 'out', amount: '3990000', isPaid: true }];
   expect(await refresh()).toBe('0.07');
 });
 

@@ -18,7 +18,7 @@ import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { messageOf } from '@/utils/texts';
 import { DAY } from '@/utils/time';
-import { BasculeStatus, type LombardFees, SATOSHI_DECIMALS } from './lbtcContract';
+import { BasculeStatus, type MintingTerms, SATOSHI_DECIMALS } from './lbtcContract';
 import type { LombardClient } from './lombardClient';
 import type { ExchangeRatio, LombardDeposit, LombardUnstake, NetworkFeeSignature } from './records';
 
@@ -148,7 +148,7 @@ async function addressOfScript(script: string | undefined): Promise<string> {
 interface Facts {
   row: ReturnType<typeof startLombardRow>;
   ratio: ExchangeRatio;
-  fees?: LombardFees;
+  minting?: MintingTerms;
   networkFeeSignature: NetworkFeeSignature;
   /** By payload. */
   bascule: Record<string, BasculeStatus>;
@@ -164,13 +164,13 @@ function mapDeposit(
   facts: Facts,
 ): UserDelegation {
   const { id, txHash, amount, isClaimed, refusal, notarizationWaitDur, rawPayload, proof } = deposit;
-  const { ratio, fees, networkFeeSignature } = facts;
+  const { ratio, minting, networkFeeSignature } = facts;
   const { isFetched, claimTxId, claimedAt } = known?.extra ?? {};
   const basculeStatus = facts.bascule[rawPayload ?? ''];
   const hasSucceeded = facts.outcomes.get(String(claimTxId));
   // The partner may need a while to see that its LBTC was issued.
   const isIssued = !!isFetched || !!hasSucceeded || basculeStatus === BasculeStatus.withdrawn;
-  const expected = fees && expectLbtc(toCoins(amount), fees.mintingFee, ratio).toFixed();
+  const expected = minting && expectLbtc(toCoins(amount), minting.mintingFee, ratio).toFixed();
   return {
     ...facts.row,
     ...stateOf(isClaimed || isIssued),
@@ -183,6 +183,7 @@ function mapDeposit(
     extra: {
       lbtcAmount: deposit.lbtcAmount ? toCoins(deposit.lbtcAmount).toFixed() : expected,
       networkFeeSignature,
+      needsNoApproval: minting ? !minting.needsApproval : known?.extra?.needsNoApproval,
       basculeStatus,
       refusal,
       ...(isIssued && { isFetched: true }),
@@ -195,11 +196,11 @@ function mapDeposit(
 async function mapUnstake(
   { txHash, fromAddress, amount, outputScript, isPaid, refusal }: LombardUnstake,
   known: UserDelegation | undefined,
-  { row, ratio, fees }: Facts,
+  { row, ratio }: Facts,
 ): Promise<UserDelegation> {
   const lbtcAmount = toCoins(amount);
   const receiveBtcAddress = known?.extra?.receiveBtcAddress;
-  const expected = toBtc(BigNumber.max(lbtcAmount.minus(fees?.redeemFee ?? 0), 0), ratio);
+  const expected = toBtc(lbtcAmount, ratio);
   return {
     ...row,
     ...stateOf(isPaid),
@@ -250,8 +251,8 @@ export class DelegationLombardDataSource implements DelegationDataSource {
       delegationRequests.map(async ({ coinType, addresses }) => {
         try {
           // They only add a detail to the rows.
-          const fees = this.#client.getFees().catch(() => undefined);
-          const lists = await Promise.all(addresses.map(address => this.#fetchOne(address, fees)));
+          const minting = this.#client.getMintingTerms().catch(() => undefined);
+          const lists = await Promise.all(addresses.map(address => this.#fetchOne(address, minting)));
           return { coinType, delegations: lists.flat() };
         } catch (error) {
           if (shouldThrowError) throw error;
@@ -263,19 +264,20 @@ export class DelegationLombardDataSource implements DelegationDataSource {
   }
 
   /** If one request fails, all of it fails: with half of the positions, the others would seem to be gone. */
-  async #fetchOne(address: string, askedFees: Promise<LombardFees | undefined>): Promise<UserDelegation[]> {
+  async #fetchOne(address: string, askedTerms: Promise<MintingTerms | undefined>): Promise<UserDelegation[]> {
     const known = readStoredPositions(CoinType.BTC86, address);
     const burnt = known.filter(isUnsettled);
     const claimTxIds = known.flatMap(({ extra }) => (extra?.claimTxId ? [String(extra.claimTxId)] : []));
-    const [ratio, fees, toldDeposits, toldUnstakes, networkFeeSignature, lbtc, outcomes] = await Promise.all([
-      this.#client.getExchangeRatio(),
-      askedFees,
-      this.#client.getDepositsByAddress(address),
-      this.#client.getUnstakesByAddress(address),
-      this.#client.getNetworkFeeSignature(address),
-      readLbtcBalance(address),
-      readOutcomes([...claimTxIds, ...burnt.map(({ id = '' }) => id)]),
-    ]);
+    const [ratio, minting, toldDeposits, toldUnstakes, networkFeeSignature, lbtc, outcomes] =
+      await Promise.all([
+        this.#client.getExchangeRatio(),
+        askedTerms,
+        this.#client.getDepositsByAddress(address),
+        this.#client.getUnstakesByAddress(address),
+        this.#client.getNetworkFeeSignature(address),
+        readLbtcBalance(address),
+        readOutcomes([...claimTxIds, ...burnt.map(({ id = '' }) => id)]),
+      ]);
     const deposits = requireList(toldDeposits, known, LombardDelegationPayloadType.Deposit);
     const unstakes = requireList(toldUnstakes, known, LombardDelegationPayloadType.Unstake);
     const findKnown = (id: string) => known.find(row => row.id === id);
@@ -285,7 +287,7 @@ export class DelegationLombardDataSource implements DelegationDataSource {
     const facts: Facts = {
       row: startLombardRow(this.#client, address),
       ratio,
-      fees,
+      minting,
       networkFeeSignature,
       bascule: await this.#client.getBasculeDepositStatusMap(claimable),
       outcomes,

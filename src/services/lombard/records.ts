@@ -18,7 +18,9 @@ import {
 import { isSameText } from '@/utils/texts';
 
 export const ETHEREUM = 'DESTINATION_BLOCKCHAIN_ETHEREUM';
-const ETHEREUM_NAMES: readonly string[] = [ETHEREUM, 'BLOCKCHAIN_ETHEREUM'];
+/** The partner names a chain in two ways, and leaves out the usual one. */
+const isChain = (name: string, told: string | undefined): boolean =>
+  !told || told.replace('DESTINATION_', '') === `BLOCKCHAIN_${name}`;
 
 /** The service leaves out fields that are empty, zero or false. */
 const flag = v.optional(v.nullable(v.boolean(), false), false);
@@ -147,7 +149,7 @@ const deposit = v.pipe(
       notarizationWaitDur: told.notarization_wait_dur,
       /** Only once the notaries have signed. */
       ...(status === 'SESSION_APPROVED' && !refusal && { rawPayload: told.raw_payload, proof: told.proof }),
-      isForLbtc: (!told.to_chain || ETHEREUM_NAMES.includes(told.to_chain)) && isLbtc(told.token_address),
+      isForLbtc: isChain('ETHEREUM', told.to_chain) && isLbtc(told.token_address),
     };
   }),
 );
@@ -162,19 +164,26 @@ const unstake = v.pipe(
     output_script: text,
     payout_txid: text,
     sanctioned: flag,
+    /** Where the LBTC were. */
+    blockchain: text,
+    from_token_address: text,
     to_chain: text,
     to_address: text,
   }),
   v.transform(told => ({
     txHash: told.tx_hash.replace(/^(?!0x)/, '0x'),
     fromAddress: told.from_address,
+    /** After the fees. */
     amount: told.amount,
     /** The script of the Bitcoin address that is paid. */
     outputScript: told.output_script?.replace(/^0x/, ''),
     isPaid: !!told.payout_txid,
     ...(told.sanctioned && { refusal: DepositRefusal.Sanctioned }),
-    /** Otherwise the LBTC was exchanged for another token. */
-    isForBtc: !(told.to_chain && told.to_address),
+    /** The list also has other tokens, and LBTC that were exchanged for another one. */
+    isLbtcForBtc:
+      isChain('ETHEREUM', told.blockchain) &&
+      isLbtc(told.from_token_address) &&
+      (isChain('BITCOIN', told.to_chain) || !told.to_address),
   })),
 );
 export type LombardUnstake = Read<typeof unstake>;

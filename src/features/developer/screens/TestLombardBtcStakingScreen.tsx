@@ -83,7 +83,7 @@ export function TestLombardBtcStakingScreen() {
 
   const signFee = async () => {
     const { address, index } = findAddress(CoinType.ETH, 'ETH');
-    const typedData = client.buildNetworkFee(address, (await client.getFees()).mintingFee);
+    const typedData = await client.buildNetworkFee(address, (await client.getMintingTerms()).mintingFee);
     const request: EvmRawData = {
       coinType: CoinType.ETH,
       index,

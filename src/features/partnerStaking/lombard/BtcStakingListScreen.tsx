@@ -119,7 +119,7 @@ export function BtcStakingListScreen() {
   const fetchFee = async () => {
     setLoading(true);
     try {
-      return (await getLombardClient().getFees()).mintingFee;
+      return (await getLombardClient().getMintingTerms()).mintingFee;
     } finally {
       setLoading(false);
     }

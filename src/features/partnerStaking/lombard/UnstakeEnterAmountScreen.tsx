@@ -61,8 +61,8 @@ export function UnstakeEnterAmountScreen() {
   const { callContract, element } = useLombardSigning(ServiceAction.UNSTAKING);
   const client = getLombardClient();
   const { data, error, fetch } = useAnswer(async () => {
-    const [fees, ratio] = await Promise.all([client.getFees(), client.getExchangeRatio()]);
-    return { ...fees, ratio, threshold: plusBN(fees.redeemFee, fees.minRedeemAmount) };
+    const [terms, ratio] = await Promise.all([client.getRedeemTerms(), client.getExchangeRatio()]);
+    return { ...terms, ratio, threshold: plusBN(terms.redeemFee, terms.minRedeemAmount) };
   }, []);
 
   const stakeAmountError = StakeAmountUtil.checkStakeAmount(data?.threshold, amount, remainingLbtcBalance);

@@ -80,7 +80,8 @@ const CLAIM_MS = 10 * MINUTE;
 function mapDepositStatus({ payload, extra }: UserDelegation): UiBtcStakingItemStatus {
   if (isSwitchedOn(LOMBARD_TEST_FORCE_SHOWING_MINT_LBTC_BTN_KEY)) return UiBtcStakingItemStatus.ManualClaim;
   const signature = (extra?.networkFeeSignature ?? {}) as NetworkFeeSignature;
-  if (isNetworkFeeSignatureExpired(signature)) return UiBtcStakingItemStatus.Reauthorized;
+  if (!extra?.needsNoApproval && isNetworkFeeSignatureExpired(signature))
+    return UiBtcStakingItemStatus.Reauthorized;
   const canBeClaimed =
     !!payload?.rawPayload &&
     !!payload.signature &&

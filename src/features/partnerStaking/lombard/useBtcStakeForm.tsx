@@ -117,7 +117,6 @@ export function useBtcStakeForm(route: LombardStake) {
     try {
       if (step === StakeStepId.Authorizing) await authorise(data);
       else await pay();
-      await refresh();
     } catch (cause) {
       const caller =
         step === StakeStepId.Staking
@@ -128,6 +127,8 @@ export function useBtcStakeForm(route: LombardStake) {
       SentryWrapper.reportError(cause, { domain: SentryDomain.BtcStake, caller, tags: { method: caller } });
       setFailure(toToldError(cause));
     } finally {
+      // Also after a failure: the partner may have taken a signature whose answer was lost.
+      await refresh();
       isRunning.current = false;
       setIsBusy(false);
     }

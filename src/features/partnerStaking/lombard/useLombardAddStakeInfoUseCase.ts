@@ -15,15 +15,15 @@ function requireBitcoinAddress(address: string | undefined): string | undefined 
 export function useLombardAddStakeInfoUseCase({ ethAddress }: { ethAddress: string }) {
   const client = getLombardClient();
   const account = useAnswer(async () => {
-    const [fees, signature, depositAddress] = await Promise.all([
-      client.getFees(),
+    const [{ mintingFee, needsApproval }, signature, depositAddress] = await Promise.all([
+      client.getMintingTerms(),
       client.getNetworkFeeSignature(ethAddress),
       client.getDepositBtcAddress(ethAddress),
     ]);
     const depositBtcAddress = requireBitcoinAddress(depositAddress);
-    const shouldSignNetworkFee = isNetworkFeeSignatureExpired(signature);
+    const shouldSignNetworkFee = needsApproval && isNetworkFeeSignatureExpired(signature);
     return {
-      mintingFee: fees.mintingFee,
+      mintingFee,
       depositBtcAddress,
       shouldSignNetworkFee,
       shouldSignDestination: !shouldSignNetworkFee && !depositBtcAddress,

@@ -64,7 +64,7 @@ export function useLombardSigning(action: ServiceAction) {
      */
     async authoriseFee(owner: AddressEntity, fee: string, btcAmount: string): Promise<boolean> {
       if (new BigNumber(fee).times(2).gt(btcAmount)) throw new ToldError(t('sk_btc_error_fee', { fee }));
-      const typedData = client.buildNetworkFee(owner.address, fee);
+      const typedData = await client.buildNetworkFee(owner.address, fee);
       const request = { ...fromOwner(owner), dataType: EthDataType.TypedData, data: typedData };
       const signed = await signAndSend(request, {
         isBlockSendTx: true,
