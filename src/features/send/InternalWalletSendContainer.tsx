@@ -108,6 +108,7 @@ export function InternalWalletSendContainer({
 
   const wallet = useWalletSafely(coinType);
   const canSend = useCanSend()(coinType);
+  const hasMax = canSend && coinType !== CoinType.CROORG;
   const fromBalance = selectAddressBalance(coinType, fromAddress, excludeInscription) || '0';
   const request: TransferRequest = {
     coinType,
@@ -198,7 +199,7 @@ export function InternalWalletSendContainer({
               }),
           fiatText: useAmountInFiat(walletEntity, amountText),
           isPressedMaxButton: isMax,
-          showMaxButton: canSend && coinType !== CoinType.CROORG,
+          showMaxButton: hasMax,
         }}
         memo={
           hasMemo
@@ -236,7 +237,7 @@ export function InternalWalletSendContainer({
         feeAmount={estimate.estimatedFee?.amount ?? '0'}
         remaingBalance={estimate.minCoinStandard}
         failedReason={estimate.failedReason}
-        isMax={isMax}
+        canTakeMax={hasMax && !isMax}
         clearFailedReason={estimate.clearFailedReason}
         closeAlert={estimate.clearFailedReason}
       />

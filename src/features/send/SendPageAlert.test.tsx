@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
+import { FromCoinBalanceNotEnoughError } from '@/chains/wallet/validation';
 import { CoinType } from '@/coins/coinType.table';
 import { InvalidFeeError } from '@/coins/transactionErrors';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
@@ -27,4 +28,24 @@ test('the alert about being offline stays once the phone is connected again', as
   rerender(draw());
   rerender(draw(new InvalidFeeError()));
   expect(screen.getByRole('alertdialog').textContent).toContain('We don’t know the network fee');
+});
+
+test('"Max" is only suggested where it can help', () => {
+  const draw = (canTakeMax: boolean) => (
+    <SendPageAlert
+      coinType={CoinType.ETH}
+      feeAmount="0.001"
+      remaingBalance="0"
+      failedReason={new FromCoinBalanceNotEnoughError('too little')}
+      canTakeMax={canTakeMax}
+      clearFailedReason={() => {}}
+      closeAlert={() => {}}
+    />
+  );
+  const { rerender } = renderOnPhone(draw(true));
+  expect(screen.getByRole('alertdialog').textContent).toContain('tap Max');
+  rerender(draw(false));
+  expect(screen.getByRole('alertdialog').textContent).toMatch(
+    /0\.001 ETH is added to the amount\. Enter a little less/,
+  );
 });

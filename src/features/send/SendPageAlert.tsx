@@ -10,8 +10,8 @@ interface Props {
   /** The minimum that must remain in the account. */
   remaingBalance: string;
   failedReason?: Error;
-  /** The amount came from "Max", so the message doesn't suggest it. */
-  isMax?: boolean;
+  /** Whether the message may suggest "Max". */
+  canTakeMax?: boolean;
   clearFailedReason: () => void;
   closeAlert: () => void;
 }
@@ -22,7 +22,7 @@ export function SendPageAlert({
   feeAmount,
   remaingBalance,
   failedReason,
-  isMax,
+  canTakeMax,
   clearFailedReason,
   closeAlert,
 }: Props) {
@@ -31,8 +31,8 @@ export function SendPageAlert({
   const [failure, setFailure] = useState({ failedReason, isOnline });
   if (failure.failedReason !== failedReason) setFailure({ failedReason, isOnline });
   const content = useMemo(
-    () => getErrorPopContent({ coinType, feeAmount, remaingBalance, isMax, ...failure }),
-    [coinType, feeAmount, remaingBalance, isMax, failure],
+    () => getErrorPopContent({ coinType, feeAmount, remaingBalance, canTakeMax, ...failure }),
+    [coinType, feeAmount, remaingBalance, canTakeMax, failure],
   );
   return (
     <Alert

@@ -108,8 +108,8 @@ const toRemaining = (error: Error): string | undefined =>
     ? new BigNumber(error.minCoinStandard).toFixed()
     : undefined;
 
-/** The messages for amounts that "Max" has calculated. The usual ones suggest to tap it. */
-const FOR_MAX: Partial<Record<TextKey, TextKey>> = {
+/** The usual messages suggest to tap "Max". These don't. */
+const WITHOUT_MAX: Partial<Record<TextKey, TextKey>> = {
   sendError_amountAndFee_des: 'swap_error_fee_des',
   sendError_keep_des: 'validate_balance_mini_require_rn',
 };
@@ -121,7 +121,7 @@ interface Failure {
   remaingBalance: string;
   failedReason?: Error;
   isOnline?: boolean;
-  isMax?: boolean;
+  canTakeMax?: boolean;
 }
 
 /** Undefined if there is no error. */
@@ -131,7 +131,7 @@ export function getErrorPopContent({
   remaingBalance,
   failedReason,
   isOnline = true,
-  isMax = false,
+  canTakeMax = true,
 }: Failure): ErrorPopContent | undefined {
   const row = failedReason && ROWS.find(([fits]) => fits(failedReason, coinType));
   if (!row) return undefined;
@@ -152,7 +152,7 @@ export function getErrorPopContent({
   };
   return {
     title: i18n.t(titleKey, words),
-    message: i18n.t((isMax && FOR_MAX[messageKey]) || messageKey, words),
+    message: i18n.t((!canTakeMax && WITHOUT_MAX[messageKey]) || messageKey, words),
     buttonText: i18n.t('cmm_gotIt'),
   };
 }

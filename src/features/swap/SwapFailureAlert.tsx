@@ -74,7 +74,7 @@ export function SwapFailureAlert({ failure, onClose, balance = '', onUseAmount }
         feeAmount={last.payment.fee ?? ''}
         remaingBalance={last.payment.remainder ?? ''}
         failedReason={failure?.error}
-        isMax
+        canTakeMax={false}
         clearFailedReason={onClose}
         closeAlert={onClose}
       />

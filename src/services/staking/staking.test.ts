@@ -43,6 +43,8 @@ test.each([
     { bonding: { amount: '101' }, delegations: voted('60', '40') },
     ['101 notFinish'],
   ],
+  // It can be unstaked, but has no vote.
+  ['less than one TRX is left', TRX, { bonding: { amount: '0.5' }, delegations: [] }, ['0.5 CONFIRMED']],
   ['nobody was nominated', DOT, { bonding: { amount: '10' }, delegations: [] }, ['10 notFinish']],
   ['nothing is bonded', DOT, { bonding: { amount: '0' }, delegations: [] }, []],
   [
