@@ -402,6 +402,35 @@ test('a card that took a phrase, but lost its reply, opens its wallet, and no se
   await phone.close();
 });
 
+test('a card that was reset elsewhere gets a new wallet, once its user knows what becomes of the old one', async () => {
+  const phone = await openBesideCard();
+  const { page } = phone;
+  await pairNewCard(page);
+  await createOnCard(page);
+  await page.evaluate(() => void globalThis.cardsAround?.add('Uvo'));
+  await page.getByRole('button', { name: /Switch wallet$/ }).click();
+  await press(page, 'Add a wallet');
+  await press(page, 'A card');
+  await chooseModel(page, 'Uvo');
+  await pairNewCard(page);
+  await press(page, 'Create a new wallet');
+  const question = page.getByRole('alertdialog', { name: 'This card is empty' });
+  await question.getByText(/Only their own recovery phrase brings them back/).waitFor();
+  await picture(page, 'reset-elsewhere', true);
+  await question.getByText('Create a new wallet').click();
+  await press(page, 'This phone');
+  await press(page, 'Next');
+  await chooseLength(page);
+  await press(page, 'Create the phrase');
+  const words = await readPhrase(page);
+  await page.getByTestId('cmm_btn_next_step').click();
+  for (const word of words) await pickWord(page, word);
+  await press(page, 'Open new wallet');
+  await atHome(page).waitFor();
+  await expect.poll(() => addressesAtHome(page)).toEqual(addressesOf(words.join(' ')));
+  await phone.close();
+});
+
 test('a card is found again after the user has refused to pair or gone back', async () => {
   const phone = await openBesideCard();
   const { page } = phone;
