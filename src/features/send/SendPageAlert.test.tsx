@@ -46,6 +46,6 @@ test('"Max" is only suggested where it can help', () => {
   expect(screen.getByRole('alertdialog').textContent).toContain('tap Max');
   rerender(draw(false));
   expect(screen.getByRole('alertdialog').textContent).toMatch(
-    /0\.001 ETH is added to the amount\. Enter a little less/,
+    /0\.001\sETH is added to the amount\. Enter a little less/,
   );
 });
