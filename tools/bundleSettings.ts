@@ -43,6 +43,11 @@ const FEATURES = {
   EXPO_PUBLIC_PROXY_API_URL: "most chains can't be reached",
   EXPO_PUBLIC_BLOCKAID_API_URL: 'nobody is warned about fraud',
   EXPO_PUBLIC_TRONIFY_SOURCE_FLAG: 'nobody can rent energy on Tron',
+  EXPO_PUBLIC_LOMBARD_PARTNER_ID: 'nobody can stake Bitcoin',
+  EXPO_PUBLIC_MOONPAY_CLIENT_API_URL: 'Bitcoin can be staked in every country, whatever the law says there',
+  EXPO_PUBLIC_DOPPLER_API_URL: 'nobody can earn with XRP or RLUSD',
+  EXPO_PUBLIC_DOPPLER_WEB_URL: 'nobody can earn with XRP or RLUSD',
+  EXPO_PUBLIC_GAUNTLET_WEB_URL: 'the terms for USDC vaults have no link, and nobody has to agree to them',
   ANDROID_KEYSTORE: 'no Android phone will install it',
 };
 

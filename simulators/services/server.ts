@@ -142,8 +142,13 @@ class Caller {
   /** The first fault that is due; one that strikes a number of times is used up by it. */
   takeFault({ path, bytes }: ServiceRequest): Fault | undefined {
     const fault = this.#faults.find(({ times, contains, unknownChain, ...candidate }) => {
-      const text = contains ?? (unknownChain && `"cryptoCurrency":"${unknownChain}"`);
-      return times !== 0 && path.startsWith(candidate.path) && (!text || bytes.includes(text));
+      // The fields whose values are in that enumeration.
+      const texts = unknownChain
+        ? ['cryptoCurrency', 'chain'].map(field => `"${field}":"${unknownChain}"`)
+        : [contains ?? ''];
+      return (
+        times !== 0 && path.startsWith(candidate.path) && texts.some(text => !text || bytes.includes(text))
+      );
     });
     if (fault?.times) fault.times -= 1;
     return fault;

@@ -3,6 +3,7 @@ import { AddressValidator } from '@/chains/addressValidator';
 import { AddressBlacklistedError } from '@/chains/wallet/errors';
 import { CoinType } from '@/coins/coinType.table';
 import { callAddCoins } from '@/features/coinRecovery/addCoins';
+import { Config } from '@/platform/config/config';
 import { followLink } from '@/platform/links';
 import { getSymbol } from '@/services/coins/coinLookup';
 import {
@@ -49,7 +50,9 @@ export function usePayFee(sendData: RentalSendData) {
   const { coinType, fromAddress, toAddress, amount } = sendData;
   const { address } = fromAddress;
   const { t } = useTranslation();
+  // Without a name that the service knows us by, it refuses everything.
   const isComplete =
+    !!Config.getTronifySourceFlag() &&
     AddressValidator.validate(coinType, toAddress) &&
     !!readDecimal(amount)?.gt(0) &&
     !!readDecimal(fromAddress.balance)?.gte(amount);

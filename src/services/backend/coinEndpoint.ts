@@ -6,14 +6,24 @@ import { Endpoint, type GqlError, type GqlReply, getBaseUrl, type PostOptions } 
 
 type Response = AxiosResponse<GqlReply>;
 
-interface ListBody {
-  variables: { arg: { cryptoCurrency: string }[] };
+/** A query for a list of coins, whose response has one entry for each. */
+interface ListQuery {
+  /** The list's variable. */
+  name: string;
+  entries: unknown[];
+  /** The chain of each entry. */
+  chains: string[];
 }
 
-/** A query for a list of coins. Its response has one entry for each. */
-function isForCoins(body: object): body is ListBody {
-  const { arg } = (body as { variables?: { arg?: unknown } }).variables ?? {};
-  return Array.isArray(arg) && arg.length > 0 && arg.every(coin => typeof coin?.cryptoCurrency === 'string');
+/** Undefined for other queries. */
+function findList({ variables = {} }: { variables?: object }): ListQuery | undefined {
+  for (const [name, entries] of Object.entries(variables)) {
+    const list: Record<string, unknown>[] = Array.isArray(entries) ? entries : [];
+    const chains = list.map(entry => entry?.cryptoCurrency ?? entry?.chain);
+    const isForCoins = (names: unknown[]): names is string[] => names.every(one => typeof one === 'string');
+    if (list.length && isForCoins(chains)) return { name, entries: list, chains };
+  }
+  return undefined;
 }
 
 type Outcome = PromiseSettledResult<Part>;
@@ -71,27 +81,31 @@ class CoinEndpoint extends Endpoint {
   readonly #unknownChains = new Set<string>();
 
   override async post(body: object, options?: PostOptions): Promise<Response> {
-    if (!isForCoins(body)) return super.post(body, options);
-    const coins = body.variables.arg;
-    const ask = async (chains: readonly string[]): Promise<Part> => {
-      const positions = [...coins.keys()].filter(at => chains.includes(coins[at]?.cryptoCurrency ?? ''));
-      const variables = { ...body.variables, arg: positions.map(at => coins[at]) };
+    const list = findList(body);
+    if (!list) return super.post(body, options);
+    const { name, entries, chains: chainOf } = list;
+    const ask = async (wanted: readonly string[]): Promise<Part> => {
+      const positions = [...entries.keys()].filter(at => wanted.includes(chainOf[at] ?? ''));
+      const variables = {
+        ...(body as { variables: object }).variables,
+        [name]: positions.map(at => entries[at]),
+      };
       return { positions, response: await super.post({ ...body, variables }, options) };
     };
-    const chains = [...new Set(coins.map(({ cryptoCurrency }) => cryptoCurrency))];
+    const chains = [...new Set(chainOf)];
     const known = chains.filter(chain => !this.#unknownChains.has(chain));
     const [whole] = await Promise.allSettled([ask(known.length ? known : chains)]);
-    if (known.length < 2 || !isRefused(whole)) return merge(coins.length, [unwrap(whole)]);
+    if (known.length < 2 || !isRefused(whole)) return merge(entries.length, [unwrap(whole)]);
 
     const alone = await Promise.allSettled(known.map(chain => ask([chain])));
     const unknown = known.filter((_, index) => isRefused(alone[index] as Outcome));
     // If every chain is refused, their names aren't the reason.
-    if (unknown.length === known.length) return merge(coins.length, [unwrap(whole)]);
+    if (unknown.length === known.length) return merge(entries.length, [unwrap(whole)]);
     for (const chain of unknown) this.#unknownChains.add(chain);
     const error = new Error(`The backend doesn't know these chains: ${unknown.join(', ')}`);
     SentryWrapper.reportError(error, { domain: SentryDomain.APICall, caller: 'CoinEndpoint' });
     const answered = alone.filter(outcome => outcome.status === 'fulfilled' && !isRefused(outcome));
-    return merge(coins.length, (answered.length ? answered : [whole]).map(unwrap));
+    return merge(entries.length, (answered.length ? answered : [whole]).map(unwrap));
   }
 }
 

@@ -61,7 +61,8 @@ export function mapDopplerUserInfoToDelegation(
   const { depositBalance } = info;
   const redemptionList = info.redemptionList ?? [];
   const claimableAmount = info.claimableAmount || '0';
-  const logo = new URL('favicon.ico', Config.getDopplerWebUrl()).href;
+  const site = Config.getDopplerWebUrl();
+  const logo = site && new URL('favicon.ico', site).href;
   const row = {
     coinType,
     address,
@@ -96,6 +97,8 @@ export class StakeDopplerDataSource implements StakeDataSource {
   }
 
   async fetchCoinListNoThrow(coinTypes: CoinType[]): Promise<CoinStakingInfo[]> {
+    // Deposits are made on the partner's own page.
+    if (!Config.getDopplerWebUrl()) return [];
     const offers = await Promise.all(
       coinTypes.filter(hasDopplerCoinConfig).map(async coinType => {
         const config = getDopplerCoinConfig(coinType);

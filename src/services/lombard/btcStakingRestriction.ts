@@ -10,6 +10,8 @@ import { getCoinGqlClient } from '@/services/backend/gqlClient';
 import { AxiosFetcher } from '@/services/http/axiosFetcher';
 import { listOf, readAnswer } from '@/utils/schema';
 import { isSameText } from '@/utils/texts';
+import { SECOND } from '@/utils/time';
+import { timeout } from '@/utils/timeout';
 
 interface IpDataSource {
   name: string;
@@ -77,6 +79,11 @@ async function fetchSanctionedAddresses(inputs: SanctionCheckInput[]): Promise<s
   }
 }
 
+/** The person waits for this behind a covered screen. */
+const LONGEST_WAIT_MS = 6 * SECOND;
+const inTime = <T>(answer: Promise<T>): Promise<T | undefined> =>
+  timeout(answer, LONGEST_WAIT_MS).catch(() => undefined);
+
 interface CheckedWallet {
   coinType: CoinType;
   addresses: string[];
@@ -91,7 +98,10 @@ export async function checkRestricted(
     .flatMap(({ coinType, addresses }) =>
       addresses.map(address => ({ address, chain: getApiCoinSymbol(coinType) })),
     );
-  const [country, sanctioned] = await Promise.all([getAlpha3(), fetchSanctionedAddresses(inputs)]);
+  const [country, sanctioned = []] = await Promise.all([
+    inTime(getAlpha3()),
+    inTime(fetchSanctionedAddresses(inputs)),
+  ]);
   const isRefused = !!country && refusedCountries.some(code => isSameText(code, country));
   if (isRefused) console.log(`BtcStakingRestriction: restricted by country alpha3=${country}`);
   if (sanctioned.length)

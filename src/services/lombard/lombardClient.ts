@@ -260,6 +260,9 @@ export class LombardClient {
   }
 }
 
+/** The partner gives no deposit address to a wallet that it doesn't know. What it holds already can still be taken out. */
+export const isLombardOffered = (): boolean => !!Config.getLombardPartnerId();
+
 /** Undefined if it isn't set: the partner rejects empty parameters. */
 const getPartnerId = (): string | undefined => Config.getLombardPartnerId() || undefined;
 

@@ -19,7 +19,7 @@ import { BigNumber } from '@/utils/decimal';
 import { messageOf } from '@/utils/texts';
 import { DAY } from '@/utils/time';
 import { BasculeStatus, type MintingTerms, SATOSHI_DECIMALS } from './lbtcContract';
-import type { LombardClient } from './lombardClient';
+import { isLombardOffered, type LombardClient } from './lombardClient';
 import type { ExchangeRatio, LombardDeposit, LombardUnstake, NetworkFeeSignature } from './records';
 
 /** The kinds of rows. Stored, so the texts can't change. */
@@ -57,6 +57,7 @@ export class StakeLombardDataSource implements StakeDataSource {
   }
 
   async fetchCoinListNoThrow(): Promise<CoinStakingInfo[]> {
+    if (!isLombardOffered()) return [];
     const offer = (estAPY = ''): CoinStakingInfo => ({
       coinType: CoinType.BTC86,
       cryptoCurrency: 'BTC',

@@ -11,13 +11,14 @@ export function GauntletStakingSelectAddressScreen() {
   const navigation = usePartnerNavigation();
   const coinType = usePartnerCoinType();
   const symbol = getSymbol(coinType);
+  const termsUrl = getGauntletTermsUrl();
   useSelectAddressTracking(coinType);
   return (
     <StakingSelectAddressContainer
       coinType={coinType}
       title={t('sk_selectAddress_title')}
       description={t('sk_dopplerSelectAddress_des', { symbol })}
-      termsOfUse={{ kind: 'externalLink', url: getGauntletTermsUrl() }}
+      termsOfUse={termsUrl ? { kind: 'externalLink', url: termsUrl } : undefined}
       onPressConfirm={addressEntity =>
         navigation.navigate('ADD_STAKING_ENTER_AMOUNT', {
           product: ProviderName.Gauntlet,

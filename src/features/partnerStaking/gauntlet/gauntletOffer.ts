@@ -19,7 +19,11 @@ type Offer = CoinStakingInfo | undefined;
 /** According to the partner, orders are filled within this time. */
 export const GAUNTLET_ESTIMATED_COMPLETION_HOURS = 12;
 
-export const getGauntletTermsUrl = (): string => new URL('/tos', Config.getGauntletWebUrl()).href;
+/** Undefined if the partner's address isn't set. */
+export function getGauntletTermsUrl(): string | undefined {
+  const site = Config.getGauntletWebUrl();
+  return site ? new URL('/tos', site).href : undefined;
+}
 
 export const selectOpenValidators = (offer: Offer) =>
   selectGauntletValidators(offer).filter(({ supportStake }) => supportStake);

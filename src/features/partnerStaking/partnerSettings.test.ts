@@ -1,0 +1,24 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
+import { Config } from '@/platform/config/config';
+import { DopplerApiClient } from '@/services/doppler/dopplerClient';
+import { DelegationDopplerDataSource, StakeDopplerDataSource } from '@/services/doppler/dopplerSources';
+import { getLombardClient } from '@/services/lombard/lombardClient';
+import { StakeLombardDataSource } from '@/services/lombard/lombardSources';
+import { getGauntletTermsUrl } from './gauntlet/gauntletOffer';
+
+afterEach(() => vi.restoreAllMocks());
+
+test('without a partner’s setting, what needs it isn’t offered, and what is held there can still be seen', async () => {
+  const { XRP } = CoinType;
+  for (const name of ['getDopplerWebUrl', 'getGauntletWebUrl', 'getLombardPartnerId'] as const)
+    vi.spyOn(Config, name).mockReturnValue('');
+  const doppler = new DopplerApiClient({ get: async () => ({ claimableAmount: '5' }) });
+  expect(await new StakeDopplerDataSource(doppler).fetchCoinListNoThrow([XRP])).toEqual([]);
+  const delegationRequests = [{ coinType: XRP, addresses: ['r1'] }];
+  const positions = new DelegationDopplerDataSource(doppler);
+  const [held] = await positions.fetchDelegationList({ delegationRequests, posCoinList: [] });
+  expect(held?.delegations).toMatchObject([{ amount: '5' }]);
+  expect(await new StakeLombardDataSource(getLombardClient()).fetchCoinListNoThrow()).toEqual([]);
+  expect(getGauntletTermsUrl()).toBeUndefined();
+});
