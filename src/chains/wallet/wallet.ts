@@ -257,20 +257,27 @@ export class Wallet {
     return [...untold.map(toSent), ...settled];
   }
 
-  /** Where a payment is, also one that was sent long ago. Undefined when the network doesn't respond in time. */
+  /**
+   * Where a payment is, also one that was sent long ago. Undefined when the network doesn't respond in time. That it was
+   * sent isn't recorded here: before the next payment, the person still has to be told.
+   */
   async findPayment(payment: SignedPayment): Promise<Whereabouts | 'failed' | undefined> {
-    const is = await this.#findPayment(payment);
+    const is = await this.#locate(payment);
+    if (is === 'never') this.#forget(payment.txId);
     return is === 'sent' && (await this.#api.hasFailed(payment).catch(() => false)) ? 'failed' : is;
   }
 
-  /** Undefined when the network doesn't respond in time. */
   async #findPayment(payment: SignedPayment): Promise<Whereabouts | undefined> {
-    const answer = this.#api.findPayment(payment).catch(() => undefined);
-    const told = await Promise.race([answer, delay(LOOK_UP_MS).then(() => undefined)]);
-    const is = told === 'open' && payment.state === 'late' ? 'never' : told;
+    const is = await this.#locate(payment);
     if (is === 'sent') signedPayments.note(payment.txId, 'sent');
     if (is === 'never') this.#forget(payment.txId);
     return is;
+  }
+
+  async #locate(payment: SignedPayment): Promise<Whereabouts | undefined> {
+    const answer = this.#api.findPayment(payment).catch(() => undefined);
+    const told = await Promise.race([answer, delay(LOOK_UP_MS).then(() => undefined)]);
+    return told === 'open' && payment.state === 'late' ? 'never' : told;
   }
 
   #toPayment = (rawData: RawData, facts: SignedFacts): NewPayment => ({
