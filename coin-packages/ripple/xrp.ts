@@ -71,6 +71,9 @@ function tokenInfo({ name, code, issuer }: XrplToken): string {
   );
 }
 
+/** The first Uvo firmware with scripts for memos, trust lines and tokens. */
+const SINCE = 345;
+
 /** The older card reads fields of fixed widths, and every payment has a tag and flags there. */
 const legacyPayment: Kind<Payment> = {
   script: scripts.PAYMENT_LEGACY,
@@ -96,6 +99,7 @@ const legacyPayment: Kind<Payment> = {
 
 const payment: Kind<Payment> = {
   script: scripts.PAYMENT,
+  uvoVersion: SINCE,
   fields: ({ Memos, ...it }) => [
     rlpList([
       item(it.Flags, 4),
@@ -114,6 +118,7 @@ const payment: Kind<Payment> = {
 
 const trustSet = (script: string, namesToken: boolean): Kind<TrustSet> => ({
   script,
+  uvoVersion: SINCE,
   fields: it => [
     rlpList([
       item(it.Flags, 4),
@@ -131,6 +136,7 @@ const trustSet = (script: string, namesToken: boolean): Kind<TrustSet> => ({
 
 const iouTransfer = (script: string, namesToken: boolean): Kind<IouPayment> => ({
   script,
+  uvoVersion: SINCE,
   fields({ Memos, Token, ...it }) {
     const { mantissa, exponent } = encodeIouAmount(Token.value);
     return [

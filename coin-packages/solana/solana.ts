@@ -25,6 +25,9 @@ export const COIN_TYPE = '800001f5';
 
 const MAX_SEED_BYTES = 32;
 
+/** The first Uvo firmware that signs contract calls. */
+const CONTRACTS_SINCE = 336;
+
 export const pathOf = (addressIndex: number): string =>
   utils.getFullPath({ pathType: PathType.SLIP0010, pathString: `44'/501'/${addressIndex}'/0'` });
 
@@ -177,6 +180,7 @@ export default class Solana extends coin.EDDSACoin {
     const path = pathOf(data.addressIndex);
     const signatures = await signAllOnCard(data, {
       script: scripts.SMART_CONTRACT,
+      uvoVersion: CONTRACTS_SINCE,
       items: transactions.map(({ message }) => ({ path, fields: [bytesToHex(message.serialize())] })),
       signatureType,
     });

@@ -70,6 +70,7 @@ const list = (
   read: (items: Items) => [transaction: Record<string, unknown>, screen: string[]],
   count: number,
 ): Program => ({
+  uvoVersion: 345,
   argument(argument) {
     const [path, data] = splitAtPath(argument);
     const items = decodeRlp(data) as Items;

@@ -228,6 +228,7 @@ export const programs: Programs = {
     },
   },
   SMART_CONTRACT: {
+    uvoVersion: 336,
     argument(argument) {
       const [path, data] = splitAtPath(argument);
       return { path, curve: SignCurve.ED25519, data, screen: ['Sign transaction', `${data.length} bytes`] };
