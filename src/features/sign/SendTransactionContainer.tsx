@@ -182,10 +182,11 @@ function TransactionRun(props: RunProps) {
   };
 
   const refresh = (outcome?: Promise<unknown>) => {
-    const { fromAddress, toAddress } = confirmed.current;
+    const { fromAddress, toAddress, position } = confirmed.current;
     const recipient = choice.wallet.getTokenTransferToAddress(confirmed.current) || toAddress;
     const addresses = [fromAddress, recipient];
-    void refreshAfterPayment({ coinType, addresses, stakedCoinType: own.current.stakedCoinType, outcome });
+    const stakedCoinType = own.current.stakedCoinType ?? position?.coinType;
+    void refreshAfterPayment({ coinType, addresses, stakedCoinType, outcome });
   };
 
   const tellIfItFails = async (txId: string, outcome: Promise<boolean>) => {
