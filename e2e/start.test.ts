@@ -1,4 +1,5 @@
 import { afterAll, expect, inject, test } from 'vitest';
+import { addCoins } from './support/fullWallet';
 import { closeBrowser, openPhone, press, pressAgain, pressButton, shownText } from './support/phone';
 import { picture } from './support/picture';
 import { PASSWORD, restoreWallet, touchSensor } from './support/softwareWallet';
@@ -44,6 +45,42 @@ test('a start that fails explains why, and what deleting the application would e
   await spoilRecord(page, 'sync:persist:setting');
   await page.getByText('unless you have your recovery phrase').waitFor();
   await picture(page, 'failed-start', true);
+  await phone.close();
+});
+
+test('stored texts that were cut off and a coin of another release cost themselves alone', async () => {
+  const phone = await openPhone(inject('appUrl'));
+  const { page } = phone;
+  await restoreWallet(page);
+  await page.getByText('Ethereum').first().waitFor();
+  await pressButton(page, 'History');
+  await page.getByText('+ 0.042 ETH').waitFor();
+  await pressButton(page, 'Back');
+  await changeDatabase(page, database => {
+    addCoins(database, [
+      { coinType: 'NEWCOIN', name: 'Newcoin', symbol: 'NEW', balance: '5' },
+      { coinType: 'CustomEvm=777', name: 'Removed', symbol: 'GONE', balance: '9' },
+    ]);
+    for (const [table, column] of [
+      ['Wallet', 'addresses'],
+      ['CoinPrice', 'assetTags'],
+      ['Transaction', 'senders'],
+      ['Card', 'manuallySortedCoinTypes'],
+    ])
+      database.run(
+        `UPDATE "${table}" SET ${column} = substr(${column}, 1, length(${column}) - 1) WHERE rowid = 1`,
+      );
+  });
+  await page.getByText('5 NEW').waitFor();
+  await page
+    .getByText(/^\$ 33,9.*/)
+    .first()
+    .waitFor();
+  await picture(page, 'odd-entries');
+  expect(await page.getByText(/GONE|couldn’t be loaded|can’t be shown/).count()).toBe(0);
+  await pressButton(page, 'History');
+  await page.getByText('+ 0.042 ETH').waitFor();
+  expect(phone.errors).toEqual([]);
   await phone.close();
 });
 

@@ -30,6 +30,14 @@ test('a card has one wallet per coin, also when the coin type’s case differs',
   expect(listener).toHaveBeenCalledTimes(1);
 });
 
+test('a coin that has lost its addresses gets them back when it is added again', () => {
+  wallets.createWallets(CARD, [wallet('SOL')]);
+  wallets.createWallets(CARD, [wallet('SOL', ['So1'])]);
+  wallets.createWallets(CARD, [wallet('SOL', ['So2'])]);
+  expect(coinTypes({})).toEqual(['SOL']);
+  expect(addressesOf('SOL')).toMatchObject([{ address: 'So1' }]);
+});
+
 describe('a query', () => {
   beforeEach(() => {
     wallets.createWallets(CARD, [

@@ -98,14 +98,20 @@ export class WalletRepository {
   }
 
   /**
-   * Stores wallets for coins that the card doesn't have yet. For duplicates, the first one wins. Then begins the search
-   * for further addresses.
+   * Stores wallets for coins that the card doesn't have yet, or whose addresses it has lost. For duplicates, the first one
+   * wins. Then begins the search for further addresses.
    */
   createWallets(cardId: string, wallets: NewWallet[]): void {
-    const taken = new Set(this.#select({ cardId }).map(({ coinType }) => coinTypeKey(coinType)));
-    const created = wallets.filter(({ coinType }) => {
-      const isNew = !taken.has(coinTypeKey(coinType));
-      taken.add(coinTypeKey(coinType));
+    const taken = new Set<CoinType>();
+    const lacking = new Map<CoinType, string>();
+    for (const { _id, coinType, addresses } of this.#select({ cardId })) {
+      if (addresses.length) taken.add(coinTypeKey(coinType));
+      else lacking.set(coinTypeKey(coinType), _id);
+    }
+    const created = wallets.filter(({ coinType, addresses }) => {
+      const key = coinTypeKey(coinType);
+      const isNew = !taken.has(key) && (addresses.length > 0 || !lacking.has(key));
+      taken.add(key);
       return isNew;
     });
     if (!created.length) return;
@@ -115,6 +121,7 @@ export class WalletRepository {
     );
     this.#writer.write(() => {
       for (const wallet of created.map(one => this.#withLaterAddresses(cardId, one))) {
+        this.#wallets.delete(lacking.get(coinTypeKey(wallet.coinType)) ?? '');
         this.#wallets.create({
           _id: createObjectId(),
           cardId,

@@ -83,7 +83,10 @@ export function useUiCoinItems(selectedCoinTypes: readonly CoinType[], searchTex
     if (!card) return NONE;
     const flowType = getQDFlowTypeByCardId(card.cardId);
     const firmware = card.seVersion === undefined ? undefined : { cardSeVersion: card.seVersion };
-    const added = new Set(wallets.map(({ coinType }) => coinType.toLowerCase()));
+    // A coin that has lost its addresses gets them back when it is added again.
+    const added = new Set(
+      wallets.flatMap(({ coinType, lacksAddresses }) => (lacksAddresses ? [] : coinType.toLowerCase())),
+    );
     const needsCardanoReset = !card.hasCardanoSeed && !added.has(CoinType.ADA.toLowerCase());
     const places = new Map(getNetworkChips(flowType).map((coinType, place) => [coinType, place]));
     const placeOf = ({ coinType, tokenAddress }: AddableCoin) => {

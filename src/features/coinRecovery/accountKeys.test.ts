@@ -10,7 +10,7 @@ const { ETH, BASE, ETC, SOL } = CoinType;
 beforeAll(prepareDatabase);
 
 test('one wallet with the key serves every chain that shares it', () => {
-  const wallets = [newTestWallet(ETH, [], { extendedKey: 'key' }), newTestWallet(SOL)];
+  const wallets = [newTestWallet(ETH, ['0x1'], { extendedKey: 'key' }), newTestWallet(SOL, ['s1'])];
   getWalletRepository().createWallets('QDU1', wallets);
   expect(findStoredKeys('QDU1', [BASE, ETC, SOL])).toEqual({ [BASE]: 'key', [SOL]: '' });
 });

@@ -13,6 +13,7 @@ export function findStoredKeys(cardId: string, mainCoinTypes: readonly CoinType[
   const keys = new Map(
     getWalletRepository()
       .queryWalletsByFilter({ cardId })
+      .filter(({ lacksAddresses }) => !lacksAddresses)
       .map(({ coinType, extendedKey }) => [keyOwner(coinType), extendedKey]),
   );
   const known: Record<CoinType, string> = {};

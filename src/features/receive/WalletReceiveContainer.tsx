@@ -1,6 +1,7 @@
 import { setStringAsync } from 'expo-clipboard';
 import { type ReactNode, useEffect, useRef } from 'react';
 import { getMainCoin } from '@/coins/coinType';
+import { LostAddressesNotice } from '@/features/coinRecovery/LostAddressesNotice';
 import { useGoBack, usePopToWallet } from '@/features/navigation/hooks';
 import { LostWalletNotice } from '@/features/recipient/address/LostWalletNotice';
 import { useLostOwner } from '@/features/recipient/address/useLostOwner';
@@ -65,7 +66,9 @@ export function WalletReceiveContainer({
         disableAddressDropDown={isAddressSelectionDisabled || disableAddressDropDown}
         addressInfoElement={addressInfoElement}
         notice={
-          isLost ? (
+          wallet.lacksAddresses ? (
+            <LostAddressesNotice coinType={coinType} />
+          ) : isLost ? (
             <LostWalletNotice address={selectedAddress?.address} />
           ) : (
             selectedAddress?.hidden && <HiddenAddressNotice address={selectedAddress} />

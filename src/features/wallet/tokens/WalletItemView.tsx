@@ -1,8 +1,10 @@
 import { memo, useDeferredValue } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { CoinType } from '@/coins/coinType.table';
+import { LostAddressesNotice } from '@/features/coinRecovery/LostAddressesNotice';
 import type { UiWalletItem } from '@/services/wallets/walletRows';
 import { useIsVisibleAsset } from '@/state/wallet';
+import { edge } from '@/ui/theme/scale';
 import { AddressList, type OnPressAddress } from './AddressList';
 import { CoinItem } from './CoinItem';
 
@@ -19,7 +21,7 @@ export const WalletItemView = memo(function WalletItemView(props: Props) {
   const { walletItem, isShowAddress, onToggle, onPressAddress, fiatSymbol } = props;
   // Deferred: the total changes at once, and the many rows follow.
   const shouldHideAsset = useDeferredValue(!useIsVisibleAsset());
-  const { coinType, symbol, addresses } = walletItem;
+  const { coinType, symbol, addresses, balance } = walletItem;
   return (
     <View>
       <CoinItem
@@ -29,6 +31,11 @@ export const WalletItemView = memo(function WalletItemView(props: Props) {
         fiatSymbol={fiatSymbol}
         shouldHideAsset={shouldHideAsset}
       />
+      {isShowAddress && !addresses.length && balance === undefined && (
+        <View style={styles.notice}>
+          <LostAddressesNotice coinType={coinType} />
+        </View>
+      )}
       {isShowAddress && (
         <AddressList
           addresses={addresses}
@@ -41,3 +48,5 @@ export const WalletItemView = memo(function WalletItemView(props: Props) {
     </View>
   );
 });
+
+const styles = StyleSheet.create({ notice: { marginHorizontal: edge.card } });

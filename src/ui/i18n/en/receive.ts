@@ -8,6 +8,8 @@ export const receive = {
     'This address belongs to “%{wallet}”, which this phone can’t use right now. Get it back before you receive anything there.',
   receive_des_hidden: 'This address is hidden, so you won’t see what arrives here.',
   receive_btn_showHidden: 'Show',
+  receive_des_lostAddresses: 'This phone has lost this coin’s addresses. Your coins are safe.',
+  receive_btn_restoreAddresses: 'Get them back',
   receive_des_onlyThisNetwork:
     'Only send to this address over the %{network} network. Anything else may be lost.',
 

@@ -9,6 +9,8 @@ export const receive: Record<keyof typeof english, string> = {
     'Bu adres “%{wallet}” cüzdanına ait ve bu telefon onu şu anda kullanamıyor. Orada bir şey almadan önce onu geri getirin.',
   receive_des_hidden: 'Bu adres gizli: Buraya gelenler gösterilmez.',
   receive_btn_showHidden: 'Göster',
+  receive_des_lostAddresses: 'Bu telefon bu coinin adreslerini kaybetti. Coinleriniz güvende.',
+  receive_btn_restoreAddresses: 'Geri al',
   receive_des_onlyThisNetwork:
     'Bu adrese yalnızca %{network} ağı üzerinden gönderin. Bunun dışında gönderilen her şey kaybolabilir.',
 
