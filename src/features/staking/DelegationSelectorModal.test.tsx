@@ -1,0 +1,54 @@
+import { fireEvent, screen } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { AddressEntityFactory } from '@/coins/addressEntity';
+import { CoinType } from '@/coins/coinType.table';
+import { StakingStatus } from '@/database/delegations/userDelegation';
+import { newTestWallet } from '@/database/testing';
+import { prepareDatabase } from '@/platform/database';
+import { store } from '@/state/store';
+import { OverlayHost } from '@/ui/overlay/OverlayHost';
+import { renderOnPhone } from '@/ui/testing/renderOnPhone';
+import { DelegationSelectorModal } from './DelegationSelectorModal';
+import type { UserStakingDelegation } from './positions';
+
+// The real libraries only load on a phone.
+vi.mock('expo-image', () => ({ Image: () => null }));
+
+const { TRX } = CoinType;
+const ADDRESS = 'TUEZSdKsoDHQMeZwihtdoBiN46zxhGWYdH';
+
+beforeAll(prepareDatabase);
+
+test.each([
+  ['25%', '7'],
+  // The rest of less than one TRX goes along: alone, it couldn't vote.
+  ['Max', '30.5'],
+])('%s of 30.5 staked TRX is %s', async (share, amount) => {
+  const position = {
+    coinType: TRX,
+    address: ADDRESS,
+    amount: '30.5',
+    status: StakingStatus.CONFIRMED,
+    validatorName: 'Everstake',
+    holder: AddressEntityFactory.createAddressEntity(TRX, 0, ADDRESS),
+  } as UserStakingDelegation;
+  const execute = vi.fn();
+  renderOnPhone(
+    <Provider store={store}>
+      <OverlayHost>
+        <DelegationSelectorModal
+          question={{ action: 'unstake', positions: [position] }}
+          wallet={newTestWallet(TRX, [ADDRESS]) as never}
+          lockedDays={14}
+          onClose={() => {}}
+          onExecute={(_position, amount) => execute(amount)}
+        />
+      </OverlayHost>
+    </Provider>,
+  );
+  fireEvent.click(await screen.findByRole('button', { name: share }));
+  await screen.findByDisplayValue(amount);
+  fireEvent.click(screen.getByTestId('staking_execute'));
+  expect(execute).toHaveBeenCalledWith(amount);
+});
