@@ -104,9 +104,10 @@ test('a card deposits RLUSD on Ethereum, which shows as sent until the partner h
   await signWithCard();
   await page.getByText('Confirm transaction').waitFor();
   await picture(page, 'rlusd-deposit');
+  // A payment that was sent refreshes the positions at once.
+  await services.fail({ path: '/doppler/v2/staking-info', status: 200, body: {} });
   await signWithCard();
   await vault.getByText('Deposited:').waitFor();
-  await services.fail({ path: '/doppler/v2/staking-info', status: 200, body: {} });
   await pressButton(page, 'Close');
   await page.getByText('Deposit, not credited yet').waitFor();
   await picture(page, 'rlusd-sent', true);
