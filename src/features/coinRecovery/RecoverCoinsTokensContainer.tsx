@@ -10,7 +10,7 @@ import { getCoinName } from '@/services/coins/coinLookup';
 import { getMarketDataService } from '@/services/market/marketDataService';
 import { refreshBalances } from '@/services/refresh/loadBalances';
 import { PhraseMissingError, SecretUnreadableError } from '@/services/secrets/secureKeychainManager';
-import { findObstacleOfCard, type HoldObstacle } from '@/services/wallets/canHold';
+import { findObstacleOfCard, type HoldObstacle, isCardObstacle } from '@/services/wallets/canHold';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { Alert } from '@/ui/alert/Alert';
@@ -119,7 +119,8 @@ export function RecoverCoinsTokensContainer() {
       for (const coinType of coinTypes) {
         const obstacle = findObstacleOfCard(coinType, cardId);
         if (!obstacle) continue;
-        setRefusal({ obstacle, coinName: getCoinName(coinType) ?? getCoinName(getMainCoin(coinType)) });
+        if (!isQuiet || isCardObstacle(obstacle))
+          setRefusal({ obstacle, coinName: getCoinName(coinType) ?? getCoinName(getMainCoin(coinType)) });
         return false;
       }
       if (!(await adoptOfficialNetworks(coinTypes))) return false;

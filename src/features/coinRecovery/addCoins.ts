@@ -10,7 +10,7 @@ export interface TokenInfo {
 export type TokenInfoMap = Readonly<Record<CoinType, TokenInfo>>;
 
 interface Options {
-  /** For coins that the user hasn't asked for: says nothing once they are added. */
+  /** For coins that the user hasn't asked for: says nothing once they are added, or if this wallet can't hold them. */
   isQuiet?: boolean;
 }
 

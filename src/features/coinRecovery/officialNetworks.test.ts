@@ -5,6 +5,7 @@ import { getWalletRepository, WalletRepository } from '@/database/wallets/wallet
 import { prepareDatabase } from '@/platform/database';
 import { getCustomEvmService } from '@/services/coins/customEvmService';
 import { addressBookActions } from '@/state/addressBook';
+import { browserActions } from '@/state/browser';
 import { getStore } from '@/state/store';
 import { migrateCustomEvm, shouldMigrateCustomEvm } from './officialNetworks';
 
@@ -23,6 +24,8 @@ test('a custom network is replaced by the official one, and stays while it has w
   );
   const contact = { id: '1', coinType: own, address: '0xb', label: 'Bea' };
   getStore().dispatch(addressBookActions.contactAddressAdded(contact));
+  getStore().dispatch(browserActions.initBrowserWithIdCompleted({ id: 'tab', url: 'https://a.example' }));
+  getStore().dispatch(browserActions.changeBrowserNetwork({ id: 'tab', network: own }));
   const wallets = () =>
     getWalletRepository()
       .queryWalletsByFilter({ cardId: 'QDU1' })
@@ -43,6 +46,10 @@ test('a custom network is replaced by the official one, and stays while it has w
   migrateCustomEvm([8453]);
   expect(wallets()).toEqual([CoinType.BASE, `${CoinType.BASE}:${contract}`]);
   expect(networks.getCustomEvms().map(({ chainId }) => chainId)).toEqual([5001]);
-  expect(getStore().getState().domain.addressBook.contactAddresses[0]?.coinType).toBe(CoinType.BASE);
+  const { addressBook, browser } = getStore().getState().domain;
+  expect([addressBook.contactAddresses[0]?.coinType, browser.browsers[0]?.network]).toEqual([
+    CoinType.BASE,
+    CoinType.BASE,
+  ]);
   expect(shouldMigrateCustomEvm([CoinType.BASE_USDC])).toBe(false);
 });

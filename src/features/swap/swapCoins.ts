@@ -3,6 +3,7 @@
 import { COIN_MAP } from '@/coins/coinConfig';
 import { isSameCoinType, isSolanaToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
+import { isDeprecatedCoin } from '@/coins/deprecation';
 import { getTokenMapKeys } from '@/coins/tokenMap';
 import type { UiCoinItem } from '@/features/selectCoin/uiCoinItem';
 import {
@@ -63,7 +64,11 @@ export const ExchangeUiCoinItemsMapper = {
       if (!currencies.has(key)) currencies.set(key, currency);
     }
     const coins = [...currencies]
-      .filter(([, { coinType }]) => canHold(coinType, flowType))
+      // A retired coin can still be swapped for another one.
+      .filter(
+        ([key, { coinType }]) =>
+          canHold(coinType, flowType) || (isDeprecatedCoin(coinType) && !!own.get(key)?.isUserAdded),
+      )
       .map(([key, currency]) =>
         ExchangeUiCoinItemsMapper.mapUiCoinItemFromExchangeCurrency(currency, own.get(key)),
       );
