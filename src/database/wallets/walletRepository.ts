@@ -267,7 +267,10 @@ export class WalletRepository {
   }
 
   #select(filter: WalletFilter): WalletRecord[] {
-    return this.#wallets.select(toSelection(filter)).filter(wallet => matches(wallet, filter));
+    // A record that lost its coin type can't be shown.
+    return this.#wallets
+      .select(toSelection(filter))
+      .filter(wallet => wallet.coinType && matches(wallet, filter));
   }
 
   /** Changes all wallets in one transaction. Unchanged ones aren't written. */

@@ -5,7 +5,7 @@ import { CoinType } from '@/coins/coinType.table';
 import type { WalletDTO } from '@/database/wallets/walletDTO';
 import { BigNumber } from '@/utils/decimal';
 
-type Holding = Pick<WalletDTO, 'coinType'> & { addresses: { balance: string }[] };
+type Holding = Pick<WalletDTO, 'coinType' | 'lacksAddresses'> & { addresses: { balance: string }[] };
 
 /** The coins that a card can display. All types of Bitcoin addresses count as one. */
 const SHOWN: readonly CoinType[] = [CoinType.BTC, CoinType.ETH, CoinType.LTC, CoinType.XRP];
@@ -18,8 +18,8 @@ export const UpdateCardBalancesUtils = {
 
   /** A card can't display an unknown balance: it would show 0. */
   isAnyUnknown: (wallets: readonly Holding[]): boolean =>
-    UpdateCardBalancesUtils.filterSupportedWalletEntites(wallets).some(({ addresses }) =>
-      addresses.some(({ balance }) => balance === ''),
+    UpdateCardBalancesUtils.filterSupportedWalletEntites(wallets).some(
+      ({ addresses, lacksAddresses }) => lacksAddresses || addresses.some(({ balance }) => balance === ''),
     ),
 
   mapUpdateBalanceInputsFromWalletEntities(wallets: readonly Holding[]): CoinBalance[] {
