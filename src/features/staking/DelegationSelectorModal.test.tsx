@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react';
+import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { AddressEntityFactory } from '@/coins/addressEntity';
@@ -49,6 +49,9 @@ test.each([
   );
   fireEvent.click(await screen.findByRole('button', { name: share }));
   await screen.findByDisplayValue(amount);
-  fireEvent.click(screen.getByTestId('staking_execute'));
-  expect(execute).toHaveBeenCalledWith(amount);
+  // The button was disabled while the amount was being calculated, and gets its new handler a moment later.
+  await waitFor(() => {
+    fireEvent.click(screen.getByTestId('staking_execute'));
+    expect(execute).toHaveBeenCalledWith(amount);
+  });
 });
