@@ -1,12 +1,13 @@
 /** What is known of a recipient is seen before money goes there, also on small phones. */
 import type { Locator, Page } from 'playwright-core';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { type FundedPhone, newAddress, openFundedWallet, USDT } from './support/ethereum';
 import { addCoins } from './support/fullWallet';
-import { closeBrowser, pressButton, pressUntil } from './support/phone';
+import { closeBrowser, openPhone, pressButton, pressUntil } from './support/phone';
 import { picture } from './support/picture';
 import { fillForm } from './support/sendForm';
+import { addSetUpCard } from './support/setUpCard';
 import { changeDatabase } from './support/storage';
 
 const CONTRACT = '0x1111111111111111111111111111111111110721';
@@ -81,4 +82,28 @@ test('another person’s address leaves the swap with its coin, and doesn’t co
   await page.getByTestId('swap_turn').click();
   await page.getByTestId('swap_get_address').filter({ hasText: 'Ethereum 1' }).waitFor();
   expect(phone.errors).toEqual([]);
+});
+
+test('before coins are bought for an erased card, the order says so', async () => {
+  const other = await openPhone(inject('appUrl'));
+  const { page } = other;
+  await addSetUpCard(page, [{ coinType: CoinType.ETH, name: 'Ethereum', symbol: 'ETH', decimals: 18 }]);
+  await changeDatabase(page, database => database.run('UPDATE Card SET lostPairing = 1'));
+  await pressButton(page, 'Not now');
+  const notice = page.getByText(/which this phone can’t use right now/);
+  await page.getByText('Receive', { exact: true }).first().click();
+  await page.getByTestId(`select_coin_${CoinType.ETH}`).click();
+  await notice.waitFor();
+  await picture(page, 'recipient-lost-receive', true);
+  await page.reload();
+  await pressButton(page, 'Not now');
+  await pressUntil(
+    page.getByText('Buy', { exact: true }).first(),
+    page.getByTestId('exchange_select_coin_btn_from'),
+  );
+  await page.getByTestId('amount_text_input').last().fill('150');
+  await page.getByTestId('exchange_btn_MOONPAY').click();
+  await notice.waitFor();
+  await picture(page, 'recipient-lost-order', true);
+  await other.close();
 });

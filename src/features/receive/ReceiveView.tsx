@@ -38,6 +38,8 @@ export function ReceiveView(props: Props) {
       onBackPressed={props.onBackPressed}
       headerEnd={<CompleteButton onCompletePressed={props.onCompletePressed} />}
       style={[styles.body, screenHeight < SHORT && styles.short]}
+      // The code leaves room for what must be read, but for a notice on a small phone.
+      isReadFirst={!!props.notice && screenHeight < SHORT}
       foot={
         !addressInfoElement &&
         address && (

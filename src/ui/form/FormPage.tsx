@@ -18,8 +18,8 @@ interface FormProps {
   /** The buttons and their notes. They stay above the keyboard. */
   foot?: ReactNode;
   /**
-   * For forms that must be read first: if they are too long, the buttons are at their end. A `WarningCard` in the form
-   * does this by itself.
+   * Whether the form must be read before its buttons: if it is too long, they are at its end. By default, this is so while
+   * it shows a `WarningCard`.
    */
   isReadFirst?: boolean;
   /** The style of the part above the buttons. */
@@ -45,7 +45,7 @@ export function FormPage({ title, onBackPressed, headerEnd, ...form }: PageProps
 }
 
 /** A `FormPage` without its header, for forms that are shown after loading. */
-export function FormBody({ children, foot, isReadFirst = false, style }: FormProps) {
+export function FormBody({ children, foot, isReadFirst, style }: FormProps) {
   const scroll = useRef<ScrollView>(null);
   const offset = useRef(0);
   const focused = useRef<View>(null);
@@ -63,7 +63,7 @@ export function FormBody({ children, foot, isReadFirst = false, style }: FormPro
     setWarnings(count => count + 1);
     return () => setWarnings(count => count - 1);
   }, []);
-  const isFootLast = isReadFirst || warnings > 0;
+  const isFootLast = isReadFirst ?? warnings > 0;
   const buttons = foot && <View style={styles.foot}>{foot}</View>;
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.fill}>
