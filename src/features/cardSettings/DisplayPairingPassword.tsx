@@ -6,7 +6,8 @@ import {
 import { getCardServiceByCardId } from 'card/registry';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useGoBack } from '@/features/navigation/hooks';
+import { getCardRepository } from '@/database/cards/cardRepository';
+import { useGoBack, useRootNavigation } from '@/features/navigation/hooks';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { BackHeader } from '@/ui/header/BackHeader';
@@ -16,6 +17,8 @@ import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, space, tabular } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
+import { RouteName } from '@/utils/routeName.table';
+import { PlzAllowNewPairingDeviceAlert } from './PlzAllowNewPairingDeviceAlert';
 
 /** Wait until the connection's sheet has closed. */
 const GO_BACK_AFTER_MS = 250;
@@ -24,15 +27,25 @@ const GO_BACK_AFTER_MS = 250;
 export function DisplayPairingPassword() {
   const goBack = useGoBack();
   const executeRef = useExecuteBleCardCommandsRef();
+  const navigation = useRootNavigation();
   const [password, setPassword] = useState('');
+  /** The password is useless while the card refuses new phones. */
+  const [isLocked, setIsLocked] = useState(false);
   useEffect(() => {
     const cardId = requireCurrentCardId(getStore().getState(), 'DisplayPairingPassword');
     let timer: ReturnType<typeof setTimeout> | undefined;
     executeRef
       .current(() => getCardServiceByCardId(cardId).getPairingPassword())
-      .then(setPassword, error => {
-        if (BleErrorUtils.isUserCancel(error)) timer = setTimeout(goBack, GO_BACK_AFTER_MS);
-      });
+      .then(
+        read => {
+          // The connection has just read it from the card.
+          if (getCardRepository().findOneById(cardId)?.locked) setIsLocked(true);
+          else setPassword(read);
+        },
+        error => {
+          if (BleErrorUtils.isUserCancel(error)) timer = setTimeout(goBack, GO_BACK_AFTER_MS);
+        },
+      );
     return () => clearTimeout(timer);
   }, [executeRef, goBack]);
   return (
@@ -42,6 +55,11 @@ export function DisplayPairingPassword() {
         descriptionKey="st_description_pairing_password"
         password={password}
         onBackPressed={goBack}
+      />
+      <PlzAllowNewPairingDeviceAlert
+        isVisible={isLocked}
+        onCanceled={goBack}
+        onGoingTo={() => navigation.replace(RouteName.CARD_ALLOW_NEW_PAIRING)}
       />
       <BleCardConnectionContainer executeRef={executeRef} onErrorAlertConfirmed={goBack} />
     </>

@@ -1,26 +1,22 @@
-import type { RefObject } from 'react';
-import { Alert, type AlertController } from '@/ui/alert/Alert';
+import { Alert } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 
 interface Props {
-  alertControllerRef: RefObject<AlertController | undefined>;
+  isVisible: boolean;
+  onCanceled: () => void;
   onGoingTo: () => void;
 }
 
-export function PlzAllowNewPairingDeviceAlert({ alertControllerRef, onGoingTo }: Props) {
+export function PlzAllowNewPairingDeviceAlert({ isVisible, onCanceled, onGoingTo }: Props) {
   const { t } = useTranslation();
-  const dismiss = () => alertControllerRef.current?.dismissAlert();
   return (
     <Alert
-      alertControllerRef={alertControllerRef}
+      isVisible={isVisible}
       title={t('dialog_setting_plz_allow_new_pairing_device_title')}
       leftButtonText={t('btn_cancel')}
-      onLeftButtonClicked={dismiss}
+      onLeftButtonClicked={onCanceled}
       rightButtonText={t('cmm_allow')}
-      onRightButtonClicked={() => {
-        dismiss();
-        onGoingTo();
-      }}
+      onRightButtonClicked={onGoingTo}
     />
   );
 }
