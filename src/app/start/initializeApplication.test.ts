@@ -246,6 +246,9 @@ test.each(STORED_FILES)('the file %s is opened, and each field has a value of it
   const { getCardRepository } = await import('@/database/cards/cardRepository');
   getCardRepository().create('QDU00002');
   expect(run.cards()).toHaveLength(3);
+  // Otherwise it is saved a moment later, over the next test's file.
+  const { saveDatabase } = await import('@/platform/database');
+  await saveDatabase();
 });
 
 test('coins’ names, account keys, addresses and keys of records get today’s form, and what was cut off comes back', async () => {
@@ -284,6 +287,8 @@ test('coins’ names, account keys, addresses and keys of records get today’s 
   const { getDelegationRepository } = await import('@/database/delegations/delegationRepository');
   getDelegationRepository().deleteDelegation('QDU00001', 'stake-1');
   expect(getDelegationRepository().queryDelegationsByFilter({ cardId: 'QDU00001' })).toEqual([]);
+  const { saveDatabase } = await import('@/platform/database');
+  await saveDatabase();
 });
 
 /** The keychain must keep its secrets, whatever else is lost. */

@@ -1,3 +1,5 @@
+import { getRealm } from '@/database/getRealm';
+import { RealmWallet } from '@/database/records';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { createFlag } from './flag';
 import { reportMigration } from './tracking';
@@ -17,10 +19,12 @@ const earlier = [WALLETS_FLAG, TRANSACTIONS_FLAG].map(createFlag);
 export async function writeTodaysFormIfNeeded(): Promise<void> {
   try {
     if (flag.isMigrated() && !getWalletRepository().lacksAddresses()) return;
-    // Imported here, because nearly every start has already returned above.
-    const { convertRecords, restoreAddresses } = await import('./convertRecords');
-    convertRecords();
-    await restoreAddresses();
+    if (getRealm().table(RealmWallet).select({ limit: 1 }).length) {
+      // Imported here, because nearly every start has already returned above.
+      const { convertRecords, restoreAddresses } = await import('./convertRecords');
+      convertRecords();
+      await restoreAddresses();
+    }
     if (earlier.every(migration => migration.isMigrated())) flag.markAsMigrated();
   } catch (error) {
     reportMigration(error, 'writeTodaysForm');
