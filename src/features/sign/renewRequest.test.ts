@@ -8,7 +8,7 @@ const outputs = {
   amount: '0.00001',
   symbol: 'BTC',
   feeRate: '0.00000006',
-  selectedUtxos: ['spent elsewhere'],
+  utxos: ['spent elsewhere'],
 };
 const dappInfo = { dappName: '', dappDomain: '', dappIconUrl: '', dappUrl: '' };
 const request = (more: object): RawData => ({

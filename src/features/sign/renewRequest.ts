@@ -1,13 +1,9 @@
 import type { BtcFee } from '@/chains/bitcoin/btcRawData';
-import { isUtxoCoin } from '@/chains/bitcoin/utxoCoins';
-import type { RawData } from '@/chains/wallet/rawData';
-import { getMainCoin } from '@/coins/coinType';
+import type { RawData, TxFee } from '@/chains/wallet/rawData';
 
 /** The spent outputs may be gone, so only the rate stays. Other chains renew such parts before signing. */
-const withoutOutputs = ({ coinType, fee }: RawData): RawData['fee'] =>
-  isUtxoCoin(getMainCoin(coinType))
-    ? ({ feeRate: (fee as Partial<BtcFee> | undefined)?.feeRate } as RawData['fee'])
-    : fee;
+const withoutOutputs = (fee?: Partial<TxFee & Pick<BtcFee, 'utxos' | 'feeRate'>>): RawData['fee'] =>
+  fee?.utxos ? ({ feeRate: fee.feeRate } as RawData['fee']) : fee;
 
 /**
  * A confirmed request that must be signed again, with everything that the user has changed. A fee that nobody has set is
@@ -15,7 +11,7 @@ const withoutOutputs = ({ coinType, fee }: RawData): RawData['fee'] =>
  */
 export function renewRequest(confirmed: RawData, request: RawData, canModifyTxFee = true): RawData {
   // The amount of "Max" depends on the fee.
-  if (confirmed.isFeeTyped || confirmed.isMax) return { ...confirmed, fee: withoutOutputs(confirmed) };
+  if (confirmed.isFeeTyped || confirmed.isMax) return { ...confirmed, fee: withoutOutputs(confirmed.fee) };
   const isOfAsker = !canModifyTxFee || !!request.dappInfo || !!request.qrHotWalletSource;
   return { ...confirmed, fee: isOfAsker ? request.fee : undefined };
 }

@@ -1,6 +1,7 @@
 import { useMemo, useRef, useState } from 'react';
 import { mapDappInfo } from '@/chains/ethereum/dappRequests';
 import { EthDataType } from '@/chains/ethereum/evmRawData';
+import { refreshAfterPayment } from '@/chains/refreshHoldings';
 import { DappRequestRejectedError, SignFlowType } from '@/features/requests/foreignRequest';
 import { type RequestNotes, useForeignRequests } from '@/features/requests/useForeignRequests';
 import { RequestFigures } from '@/features/sign/confirmation/RequestFigures';
@@ -58,7 +59,11 @@ export function useActionSigner(response: PaymentOptionsResponse | undefined, me
     try {
       const origin = response?.paymentId ?? '';
       const request = { id: count.current, origin, rawData, signFlowType, validUntil };
-      return { result: toResult(await ask(request)), isSent: signFlowType === SignFlowType.SignAndSend };
+      const result = toResult(await ask(request));
+      const isSent = signFlowType === SignFlowType.SignAndSend;
+      // The service sends it, or takes what was authorised.
+      if (!isSent) void refreshAfterPayment({ coinType: rawData.coinType, addresses: [rawData.fromAddress] });
+      return { result, isSent };
     } catch (error) {
       if (error instanceof DappRequestRejectedError)
         throw new UserCanceledSigningTransactionError(error.message);
