@@ -9,6 +9,7 @@ import { HELD_CARD, M_CARD, OLD_HELD_CARD, openTestWallets, PHONE, reach, UVO_CA
 import { CardLimitError, RecipientCantHoldTokenError, TooLongForCardError } from '../wallet/errors';
 import { FromTokenBalanceNotEnoughError } from '../wallet/validation';
 import { toDisplayMemoField } from './memos';
+import { RippleApiAdapter } from './rippleApiAdapter';
 import { SupportedXrpTransactionType, XrplRawDataMapper } from './xrplRawData';
 import { calcXrplReserve } from './xrplUtils';
 
@@ -129,6 +130,14 @@ test('an address that stopped trusting a token keeps what it has, and gets no mo
     RecipientCantHoldTokenError,
   );
   await setLine(true);
+
+  // Each further token needs a reserve of its own.
+  const [own, other] = await Promise.all(
+    [XRP_RLUSD, XRP_RLUSD.replace('524C', '5553')].map(token =>
+      new RippleApiAdapter(XRP).getSenderActivationRequirement(RECIPIENT, token),
+    ),
+  );
+  expect(other?.targetBalance.minus(own?.targetBalance ?? 0).toNumber()).toBe(0.2);
 });
 
 test('a token’s transfer fee is paid in addition, and shown before', async () => {
