@@ -4,6 +4,7 @@ import { Icon } from '@/ui/icon/Icon';
 import type { IconName } from '@/ui/icon/icons.table';
 import { ErrorMessageText } from '@/ui/input/ErrorMessageText';
 import { FieldTitle } from '@/ui/input/FieldTitle';
+import { useAnnounced } from '@/ui/status/useAnnounced';
 import { WarningCard } from '@/ui/status/WarningCard';
 import { SetupInputTestIds } from '@/ui/testIds.table';
 import { naturalAlign } from '@/ui/text/naturalAlign';
@@ -133,8 +134,19 @@ export function AddressInputView(props: AddressInputProps) {
       </View>
       <ErrorMessageText message={isInputInvalid ? props.errorText : doubts.length ? undefined : ''} />
       {doubts.map(text => (
-        <WarningCard key={text} text={text} style={styles.doubt} />
+        <Doubt key={text} text={text} />
       ))}
+    </View>
+  );
+}
+
+function Doubt({ text }: { text: string }) {
+  const styles = useStyles();
+  // It comes while the user does something else.
+  useAnnounced(text);
+  return (
+    <View role="alert" style={styles.doubt}>
+      <WarningCard text={text} />
     </View>
   );
 }
