@@ -6,7 +6,7 @@ import { knownPhrase, walletRegisters } from 'simulators/card/prepared';
 import type { CardState } from 'simulators/card/state';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
-import { closeBrowser, openPhone, press, pressButton, shownText } from './support/phone';
+import { closeBrowser, goBack, openPhone, press, pressButton, shownText } from './support/phone';
 import { picture } from './support/picture';
 import { chooseModel } from './support/setUpCard';
 import { pickWord, RARE_PHRASE, readPhrase } from './support/softwareWallet';
@@ -171,6 +171,12 @@ test('cards make their own seed, or take a phrase that is typed', async () => {
       await press(page, 'Got it');
     });
     await page.getByRole('button', { name: 'Next', exact: true, disabled: false }).last().click();
+    await shownText(page, 'Choose a card password').waitFor();
+    // Who goes back to the cards isn't asked to update them again.
+    await goBack(page);
+    await shownText(page, 'Update these cards first').waitFor();
+    await goBack(page);
+    await page.getByTestId('setup_ro_activate_confirm_btn').click();
     await choosePassword(page);
     await press(page, 'The card');
     await press(page, 'Next');
