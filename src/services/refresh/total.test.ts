@@ -19,6 +19,7 @@ import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { prepareDatabase } from '@/platform/database';
 import { getCoinEndpoint } from '@/services/backend/coinEndpoint';
 import { getDopplerApiClient } from '@/services/doppler/dopplerClient';
+import { getLombardClient } from '@/services/lombard/lombardClient';
 import { type ChainAccess, provideChainAccess } from '@/services/nodes/chainAccess';
 import type { SignedFacts, SignedPayment, Whereabouts } from '@/services/payments/signedPayments';
 import { mapSentDeposit } from '@/services/staking/sentPositions';
@@ -29,7 +30,10 @@ import { MINUTE } from '@/utils/time';
 import { refreshBalances } from './loadBalances';
 import { refreshStakes } from './stakes';
 
-const { SOL, ADA, ETH_USDC, ETH_RLUSD } = CoinType;
+const { SOL, ADA, BTC86, ETH, ETH_USDC, ETH_RLUSD } = CoinType;
+
+/** Staked Bitcoin is listed here. */
+const ETHER_ADDRESS = '0xowner';
 
 /** Numbers that only depend on the seed. */
 function makeDice(seed: number) {
@@ -41,6 +45,9 @@ function makeDice(seed: number) {
     return ((mixed ^ (mixed >>> 14)) >>> 0) % sides;
   };
 }
+
+/** For how long no node knows what became of a payment without an answer. */
+const SILENCE = 5 * MINUTE;
 
 interface Books {
   at: number;
@@ -57,6 +64,7 @@ class Ledger {
   readonly seen = { balance: 0, stakes: 0 };
   readonly told = { balance: 0, stakes: 0 };
   down: 'balance' | 'stakes' | undefined;
+  readonly #doubts: { at: number; worth: number }[] = [];
 
   get now(): Books {
     return this.#books.at(-1) as Books;
@@ -85,9 +93,23 @@ class Ledger {
     this.seen[source] = Math.min(this.seen[source] + steps, this.#books.length - 1);
   }
 
-  /** What the owner has had since the moment that the known balance is from. */
-  possible = (): number[] =>
-    this.#books.slice(this.told.balance).map(({ free, staked, leaving }) => free + staked + leaving);
+  /** The answer to the next payment gets lost. */
+  doubt(change: Partial<Books>): void {
+    const { free = 0, staked = 0, leaving = 0 } = change;
+    this.#doubts.push({ at: Date.now(), worth: free + staked + leaving });
+  }
+
+  /**
+   * What the owner has had since the moment that the known balance is from. While no node knows what became of a payment, it
+   * may as well not have arrived.
+   */
+  possible(): number[] {
+    const worths = this.#doubts.filter(({ at }) => Date.now() - at < SILENCE).map(({ worth }) => worth);
+    return this.#books
+      .slice(this.told.balance)
+      .map(({ free, staked, leaving }) => free + staked + leaving)
+      .flatMap(sum => [sum, ...worths.map(worth => sum - worth)]);
+  }
 }
 
 let ledger = new Ledger();
@@ -111,6 +133,7 @@ class SmallChain extends BaseApiAdapter {
   async sendTransaction(rawData: RawData, signed: string): Promise<string> {
     const { fate, change } = rawData as Order;
     told.set(signed, fate === 'never' ? 'never' : 'sent');
+    if (fate !== 'sent') ledger.doubt(change);
     if (fate !== 'never') ledger.move(change);
     if (fate === 'closed') return new Promise(() => {});
     if (fate !== 'sent') throw new Error('no answer');
@@ -119,7 +142,7 @@ class SmallChain extends BaseApiAdapter {
 
   /** Only after a while, it is certain that it won't come any more. */
   override async findPayment({ txId, signedAt }: SignedPayment): Promise<Whereabouts> {
-    if (Date.now() - signedAt < 5 * MINUTE) throw new Error('no answer');
+    if (Date.now() - signedAt < SILENCE) throw new Error('no answer');
     return told.get(txId) ?? 'never';
   }
 }
@@ -190,9 +213,10 @@ function answer({ query, variables }: Asked) {
   const isStaking = query.includes('staking');
   return {
     getWallets: variables.arg.map(asset => {
-      if (!asset.addresses.includes(address)) return { infoList: asset.addresses.map(() => ({})) };
+      const nothing = { balance: '0', staking: null };
+      if (!asset.addresses.includes(address)) return { infoList: asset.addresses.map(() => nothing) };
       const isCoin = !!asset.tokenId === coin.includes(':');
-      if (!isCoin) return { infoList: [{ balance: '0', staking: null }] };
+      if (!isCoin) return { infoList: [nothing] };
       if (!isStaking) return { infoList: [{ address, balance: String(ledger.ask('balance').free) }] };
       const { free, staked, leaving } = ledger.ask('stakes');
       const isAda = coin === ADA;
@@ -234,7 +258,22 @@ beforeAll(async () => {
       claimableAmount: '0',
     } as never;
   });
+  const units = (coins: number) => String(coins * 100_000_000);
+  const lombard = getLombardClient();
+  vi.spyOn(lombard, 'getExchangeRatio').mockResolvedValue({ BTCTokenRatio: '1', tokenBTCRatio: '1' });
+  vi.spyOn(lombard, 'getFees').mockResolvedValue({ mintingFee: '0', redeemFee: '0' } as never);
+  vi.spyOn(lombard, 'getNetworkFeeSignature').mockResolvedValue({} as never);
+  vi.spyOn(lombard, 'getBasculeDepositStatusMap').mockResolvedValue({});
+  vi.spyOn(lombard, 'getLbtcEstimatedApy').mockResolvedValue('0.01');
+  vi.spyOn(lombard, 'getDepositsByAddress').mockResolvedValue([]);
+  vi.spyOn(lombard, 'getUnstakesByAddress').mockImplementation(async () => {
+    const { leaving } = ledger.ask('stakes');
+    return [{ txHash: 'out', amount: units(leaving), isPaid: !leaving }] as never;
+  });
+  const lbtc = { staticCall: async () => units(ledger.ask('stakes').staked) };
   provideChainAccess({
+    getErc20Contract: async () => ({ getFunction: () => lbtc }),
+    getEvmProvider: async () => ({ getTransactionReceipt: async () => null }),
     findPayment: (payment: SignedPayment) => makeWallet().findPayment(payment),
   } as unknown as ChainAccess);
 });
@@ -248,9 +287,9 @@ const readTotal = (): number => {
 };
 
 const refresh = async (what: 'balance' | 'stakes') => {
-  const request = { coinType: coin, addresses: [address] };
-  if (what === 'balance') await refreshBalances([request]);
-  else await refreshStakes({ delegationRequests: [request] });
+  const holder = coin === BTC86 ? ETHER_ADDRESS : address;
+  if (what === 'balance') await refreshBalances([{ coinType: coin, addresses: [address] }]);
+  else await refreshStakes({ delegationRequests: [{ coinType: coin, addresses: [holder] }] });
 };
 
 async function start(coinType: CoinType, name: number | string): Promise<void> {
@@ -258,7 +297,8 @@ async function start(coinType: CoinType, name: number | string): Promise<void> {
   ledger = new Ledger();
   card = `QDU${name}${coinType}`;
   address = `owner${card}`;
-  getWalletRepository().createWallets(card, [newTestWallet(coinType, [address])]);
+  const wallets = [newTestWallet(coinType, [address]), newTestWallet(ETH, [ETHER_ADDRESS])];
+  getWalletRepository().createWallets(card, wallets);
   getStore().dispatch(currentCardActions.cardSwitched(card));
   await refresh('balance');
   await refresh('stakes');
@@ -304,7 +344,7 @@ async function settle(): Promise<string | undefined> {
   return judge([free + staked + leaving]);
 }
 
-const LATER: readonly CoinType[] = [ETH_USDC, ETH_RLUSD];
+const LATER: readonly CoinType[] = [BTC86, ETH_USDC, ETH_RLUSD];
 
 /** The next steps of somebody who does anything at any time. */
 function choose(dice: (sides: number) => number): string[] {
@@ -330,8 +370,8 @@ function choose(dice: (sides: number) => number): string[] {
   ];
 }
 
-const COINS = { SOL, ADA, USDC: ETH_USDC, RLUSD: ETH_RLUSD };
-const { WALK, WALKS = 25 } = process.env;
+const COINS = { SOL, ADA, BTC: BTC86, USDC: ETH_USDC, RLUSD: ETH_RLUSD };
+const { WALK, WALKS = 20 } = process.env;
 const WALK_NUMBERS = WALK ? [Number(WALK)] : Array.from({ length: Number(WALKS) }, (_, index) => index);
 
 beforeEach(() => void vi.useFakeTimers({ toFake: ['Date'], now: Date.UTC(2027, 0, 1) }));

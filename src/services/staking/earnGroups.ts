@@ -185,7 +185,11 @@ export const EarnBalanceGroupMapper = {
         };
       },
     );
-    return groups.sort((a, b) => Number(b.totalStakedFiatAmount ?? 0) - Number(a.totalStakedFiatAmount ?? 0));
+    const isSomething = ({ totalStakedAmount, rows }: EarnBalanceGroup) =>
+      Number(totalStakedAmount) > 0 || rows.some(({ reward = 0 }) => Number(reward) > 0);
+    return groups
+      .filter(isSomething)
+      .sort((a, b) => Number(b.totalStakedFiatAmount ?? 0) - Number(a.totalStakedFiatAmount ?? 0));
   },
 
   /** If one amount is unknown, the total is too. */

@@ -48,8 +48,6 @@ export interface Journey {
   askedAt: number;
   payments: SentPayment[];
   payouts: Payout[];
-  /** What the last balance had, of all these. As long as it stays, nothing else can have arrived. */
-  last?: { balance: string; txIds: string[] };
 }
 
 /** Fees. */
@@ -60,6 +58,8 @@ const PAYOUT_TOLERANCE = 0.1;
 const LONGEST_WAY = 30 * MINUTE;
 /** More aren't told apart. */
 const MOST = 8;
+
+const IMPOSSIBLE = new BigNumber(Number.POSITIVE_INFINITY);
 
 const sum = <Item>(items: readonly Item[], read: (item: Item) => string): BigNumber =>
   BigNumber.sum(0, ...items.map(read));
@@ -101,7 +101,7 @@ function findBest<Candidate>(
   candidates: readonly Candidate[],
   explain: (candidate: Candidate) => BigNumber,
 ): [Candidate | undefined, BigNumber] {
-  let best: [Candidate | undefined, BigNumber] = [undefined, new BigNumber(Number.POSITIVE_INFINITY)];
+  let best: [Candidate | undefined, BigNumber] = [undefined, IMPOSSIBLE];
   for (const candidate of candidates) {
     const rest = explain(candidate).abs();
     if (rest.lt(best[1])) best = [candidate, rest];
@@ -113,7 +113,53 @@ const pairsOf = <A, B>(left: readonly A[], right: readonly B[]): [A, B][] =>
   left.flatMap(a => right.map((b): [A, B] => [a, b]));
 
 const isCredible = (payouts: readonly Payout[], rest: BigNumber): boolean =>
-  rest.lte(sum(payouts, amountOf).times(PAYOUT_TOLERANCE));
+  rest.abs().lte(sum(payouts, amountOf).times(PAYOUT_TOLERANCE));
+
+/** Which payments the balance has, and which payouts are back. */
+function readBalance({ before, askedAt, payments, payouts }: Journey, { balance }: Books) {
+  const isDue = ({ at }: SentPayment) => askedAt - at >= LONGEST_WAY;
+  const open = payments.filter(({ isOver }) => !isOver);
+  const away = payouts.filter(({ isBack }) => !isBack);
+  const candidates = pairsOf(subsetsOf(away), findWays(open, isDue));
+  const fallen = new BigNumber(before.balance).minus(balance);
+  const [[back, gone] = [[], []], rest] = findBest(candidates, ([came, left]) => {
+    const unexplained = fallen.minus(sum(left, takenOf)).plus(sum(came, amountOf));
+    const isKnown = came.every(({ isOffList }) => isOffList) || isCredible(came, unexplained);
+    return isKnown ? unexplained : IMPOSSIBLE;
+  });
+  const paid = payments.filter(payment => payment.isOver || gone.includes(payment));
+  const isOneWay = [1, -1].some(way => payments.every(({ taken }) => Number(taken) * way >= 0));
+  return {
+    paid,
+    back: payouts.filter(payout => payout.isBack || back.includes(payout)),
+    isLate: payments.every(isDue),
+    // With money going both ways, sums can agree by chance.
+    hasAll:
+      isOneWay && paid.length === payments.length && rest.lte(sizeOf(payments, takenOf).times(TOLERANCE)),
+  };
+}
+
+/** Which payments the other side lists, and which payouts it doesn't list any more. */
+function readList(
+  { before, payments, payouts }: Journey,
+  { staked }: Books,
+  { paid, isLate }: Pick<ReturnType<typeof readBalance>, 'paid' | 'isLate'>,
+) {
+  const grown = new BigNumber(staked).minus(before.staked);
+  // A payout takes its time, and together with new payments, sums could agree by chance.
+  const offs = isLate ? subsetsOf(payouts) : [payouts.filter(({ isOffList }) => isOffList)];
+  const find = (sets: SentPayment[][]) =>
+    findBest(pairsOf(sets, offs), ([listed, off]) => {
+      const unexplained = grown.minus(sum(listed, keptOf)).plus(sum(off, amountOf));
+      return !off.length || isCredible(off, unexplained) ? unexplained : IMPOSSIBLE;
+    });
+  const expected = isLate ? paid : payments;
+  const [some, least] = find(subsetsOf(payments));
+  const [whole, rest] = find([expected]);
+  const hasAll = rest.lte(sizeOf(expected, keptOf).times(TOLERANCE)) || (isLate && rest.lte(least));
+  const [listed = [], off = []] = (hasAll ? whole : some) ?? [];
+  return { hasAll, listed, off };
+}
 
 export interface Settled {
   /** Undefined once both sides have everything. */
@@ -124,93 +170,45 @@ export interface Settled {
   listed: string[];
 }
 
-export function settle(known: Journey, now: Books, time: number): Settled {
-  const { before, askedAt, payments, payouts } = known;
-  const isDue = ({ at }: SentPayment) => askedAt - at >= LONGEST_WAY;
-  const isLate = payments.every(isDue);
-  const open = payments.filter(({ isOver }) => !isOver);
-  const away = payouts.filter(({ isBack }) => !isBack);
-  const fallen = new BigNumber(before.balance).minus(now.balance);
-  const seen = known.last?.txIds ?? [];
-  const wasThere = ({ txId }: { txId: string }) => seen.includes(txId);
-  const isSame =
-    !open.some(isDue) &&
-    !!known.last &&
-    new BigNumber(known.last.balance).eq(now.balance) &&
-    [...open, ...away].filter(wasThere).length === seen.length;
-  const candidates: [Payout[], SentPayment[]][] = isSame
-    ? [[away.filter(wasThere), open.filter(wasThere)]]
-    : pairsOf(subsetsOf(away), findWays(open, isDue));
-  const [way, missing] = findBest(candidates, ([back, gone]) => {
-    const rest = fallen.minus(sum(gone, takenOf)).plus(sum(back, amountOf));
-    const isKnown = back.every(({ isOffList }) => isOffList) || isCredible(back, rest.abs());
-    return isKnown ? rest : new BigNumber(Number.POSITIVE_INFINITY);
-  });
-  const [back, gone] = way ?? [[], []];
-  const isBack = (payout: Payout) => !!payout.isBack || back.includes(payout);
-  const last = {
-    balance: new BigNumber(now.balance).toFixed(),
-    txIds: [...gone, ...back].map(({ txId }) => txId),
-  };
-  const paid = payments.filter(payment => payment.isOver || gone.includes(payment));
-
-  const expected = isLate ? paid : payments;
-  // Together with new payments, sums could agree by chance.
-  const offs = isLate ? subsetsOf(payouts) : [payouts.filter(payout => payout.isOffList)];
-  const grown = new BigNumber(now.staked).minus(before.staked);
-  const explain = ([found, off]: [SentPayment[], Payout[]]) => {
-    const rest = grown.minus(sum(found, keptOf)).plus(sum(off, amountOf));
-    return isCredible(off, rest.abs()) || !off.length ? rest : new BigNumber(Number.POSITIVE_INFINITY);
-  };
-  const [best, least] = findBest(pairsOf(subsetsOf(payments), offs), explain);
-  const [whole, rest] = findBest(pairsOf([expected], offs), explain);
-  const [found, off] = [best?.[0] ?? [], whole?.[1] ?? []];
-  const isOffList = (payout: Payout) => off.includes(payout);
-
-  const hasAll = rest.lte(sizeOf(expected, keptOf).times(TOLERANCE)) || (isLate && rest.lte(least));
-  const isExact = paid.length === payments.length && missing.lte(sizeOf(payments, takenOf).times(TOLERANCE));
-  const isOneWay = [1, -1].some(way => payments.every(({ taken }) => Number(taken) * way >= 0));
-  const left = new BigNumber(now.leaving).minus(before.leaving);
-  const [leaving] = findBest(subsetsOf(payouts), set => left.minus(sum(set, amountOf)));
-  const listed = [...found, ...(leaving ?? []), ...payouts.filter(isOffList)].map(({ txId }) => txId);
-
-  const count = (base: BigNumber.Value, kept: readonly SentPayment[], all: readonly Payout[]) =>
-    new BigNumber(base).plus(sum(kept, keptOf)).minus(sum(all.filter(isBack), amountOf));
-  if (!hasAll || !(isLate || (isExact && isOneWay))) {
-    const journey =
-      isLate && payments.every(({ isSent }) => isSent)
-        ? {
-            before: { ...before, balance: now.balance },
-            payments: payments.map(payment =>
-              paid.includes(payment) ? { ...payment, isOver: true } : payment,
-            ),
-            payouts: payouts.map(payout => (isBack(payout) ? { ...payout, isBack: true } : payout)),
-          }
-        : { before, payments, payouts };
-    return { journey: { ...journey, askedAt, last }, staked: count(before.staked, paid, payouts), listed };
+export function settle(journey: Journey, now: Books, time: number): Settled {
+  const { before, askedAt, payments, payouts } = journey;
+  const balance = readBalance(journey, now);
+  const { paid, back, isLate } = balance;
+  const list = readList(journey, now, balance);
+  const grown = new BigNumber(now.leaving).minus(before.leaving);
+  const [leaving = []] = findBest(subsetsOf(payouts), set => grown.minus(sum(set, amountOf)));
+  const listed = [...list.listed, ...leaving, ...list.off].map(({ txId }) => txId);
+  if (!isLate && !(list.hasAll && balance.hasAll)) {
+    const staked = new BigNumber(before.staked).plus(sum(paid, keptOf)).minus(sum(back, amountOf));
+    return { journey, staked, listed };
   }
 
-  // The list has all payments. What is left are payouts, and what the network doesn't have yet.
-  const rests = payments.filter(payment => !paid.includes(payment));
+  // From here on, the list counts again, but for what it doesn't have yet.
+  const unlisted = payments
+    .filter(payment => !paid.includes(payment) || !list.listed.includes(payment))
+    .map(payment => ({ ...payment, isOver: paid.includes(payment) }));
   const waiting = payouts.flatMap((payout): Payout[] => {
     const { differsSince = time, isBack: _, isOffList: __, ...plain } = payout;
-    if (isBack(payout) === isOffList(payout)) return isBack(payout) ? [] : [plain];
+    const [isBack, isOffList] = [back.includes(payout), list.off.includes(payout)];
+    if (isBack === isOffList) return isBack ? [] : [plain];
     // The list is right in the end: either it has come unseen, or it was money from others.
-    if (Math.abs(time - differsSince) > DAY) return isOffList(payout) ? [] : [plain];
-    return [{ ...plain, isBack: isBack(payout), isOffList: isOffList(payout), differsSince }];
+    if (Math.abs(time - differsSince) > DAY) return isOffList ? [] : [plain];
+    return [{ ...plain, isBack, isOffList, differsSince }];
   });
-  const staked = new BigNumber(now.staked).plus(
-    sum(
-      waiting.filter(payout => payout.isOffList),
-      amountOf,
-    ),
-  );
-  const counted = staked.minus(
-    sum(
-      waiting.filter(payout => payout.isBack),
-      amountOf,
-    ),
-  );
-  const journey = { before: { ...now, staked }, askedAt, payments: rests, payouts: waiting };
-  return { ...((rests.length || waiting.length) && { journey }), staked: counted, listed };
+  const missing = waiting.filter(({ isOffList }) => isOffList);
+  const double = waiting.filter(({ isBack }) => isBack);
+  const late = unlisted.filter(({ isOver }) => isOver);
+  const staked = new BigNumber(now.staked).plus(sum(missing, amountOf));
+  return {
+    ...((unlisted.length || waiting.length) && {
+      journey: {
+        before: { balance: now.balance, staked, leaving: now.leaving },
+        askedAt,
+        payments: unlisted,
+        payouts: waiting,
+      },
+    }),
+    staked: staked.plus(sum(late, keptOf)).minus(sum(double, amountOf)),
+    listed,
+  };
 }

@@ -37,6 +37,10 @@ export const sumStaked = (delegations: readonly UserDelegation[]): string =>
       .map(delegation => readDecimal(countedAmount(delegation)) ?? 0),
   ).toFixed();
 
+/** Something is staked, or was earned. */
+const isSomething = ({ totalStakedAmount, totalRewardAmount = '0' }: StakeAssetItem): boolean =>
+  Number(totalStakedAmount) > 0 || Number(totalRewardAmount) > 0;
+
 function mapStakeAssetItems(
   delegations: readonly UserDelegation[],
   usdRates: UsdRateMap,
@@ -51,7 +55,9 @@ function mapStakeAssetItems(
     item.totalStakedAmount = plusBN(item.totalStakedAmount, readDecimal(countedAmount(delegation)) ?? 0);
     if (reward) item.totalRewardAmount = plusBN(item.totalRewardAmount ?? '0', readDecimal(reward) ?? 0);
   }
-  return [...items.values()].map(item => {
+  // The list may still have what is back in the balance.
+  const counted = [...items.values()].filter(isSomething);
+  return counted.map(item => {
     const usdRate = usdRates.find(item.coinType);
     const totalStakedFiatAmount = calculateFiatAmount(item.totalStakedAmount, usdRate, fiatRate);
     return totalStakedFiatAmount === undefined ? item : { ...item, totalStakedFiatAmount };

@@ -8,6 +8,7 @@ import { useStakingRun } from '@/features/staking/useStakingRun';
 import { getCoinName, getSymbol } from '@/services/coins/coinLookup';
 import { EarnProductType } from '@/services/staking/partners';
 import { ProviderName } from '@/services/staking/providers';
+import { forgetSent } from '@/services/staking/sentMoney';
 import { ActionEventName } from '@/services/tracking/eventNames.table';
 import { useAsk } from '@/ui/alert/useAsk';
 import type { TextKey } from '@/ui/i18n/translations';
@@ -62,7 +63,9 @@ export function GauntletStakingListScreen() {
     const { title, message, confirm } = REFUND_TEXTS[kind];
     if (!(await ask({ title: t(title), message: t(message), yes: t(confirm) }))) return;
     const held: HeldPosition = { position, holder: position.holder, positions: positions ?? [] };
-    await run((road, prepare) => road.withdraw?.(held, prepare));
+    const sent = await run((road, prepare) => road.withdraw?.(held, prepare));
+    // What was asked for stays in the vault.
+    if (sent && kind === 'cancelWithdraw' && position.extra?.txId) forgetSent(position.extra.txId);
   };
 
   const pressAction = (position: UserStakingDelegation, action: GauntletAction) => {
