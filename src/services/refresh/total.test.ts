@@ -261,7 +261,8 @@ beforeAll(async () => {
   const units = (coins: number) => String(coins * 100_000_000);
   const lombard = getLombardClient();
   vi.spyOn(lombard, 'getExchangeRatio').mockResolvedValue({ BTCTokenRatio: '1', tokenBTCRatio: '1' });
-  vi.spyOn(lombard, 'getFees').mockResolvedValue({ mintingFee: '0', redeemFee: '0' } as never);
+  vi.spyOn(lombard, 'getMintingTerms').mockResolvedValue({ mintingFee: '0' } as never);
+  vi.spyOn(lombard, 'getRedeemTerms').mockResolvedValue({ redeemFee: '0' } as never);
   vi.spyOn(lombard, 'getNetworkFeeSignature').mockResolvedValue({} as never);
   vi.spyOn(lombard, 'getBasculeDepositStatusMap').mockResolvedValue({});
   vi.spyOn(lombard, 'getLbtcEstimatedApy').mockResolvedValue('0.01');
@@ -280,7 +281,8 @@ beforeAll(async () => {
 
 const readTotal = (): number => {
   const wallet = getWalletRepository().findOneByFilter({ cardId: card, coinType: coin });
-  const staked = Number(sumStaked(getDelegationRepository().queryDelegationsByFilter({ cardId: card })));
+  const filter = { cardId: card, coinTypes: [coin] };
+  const staked = Number(sumStaked(getDelegationRepository().queryDelegationsByFilter(filter)));
   const balance = Number(wallet?.addresses[0]?.balance);
   if (coin === ADA) return staked > 0 ? staked : balance;
   return balance + staked;
