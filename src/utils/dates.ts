@@ -1,8 +1,8 @@
 /** Formats dates. */
-const PATTERN = /YYYY|MM?|DD|HH|mm|ss/g;
+const PATTERN = /YYYY|MM?|DD|HH|mm|SSS|ss/g;
 
 export const DateUtils = {
-  /** Replaces YYYY, MM, M, DD, HH (00 to 23), mm and ss in the format. Everything else is copied. */
+  /** Replaces YYYY, MM, M, DD, HH (00 to 23), mm, ss and SSS in the format. Everything else is copied. */
   toFormatString(date: Date | number | string | undefined, format = 'YYYY-MM-DD HH:mm', utc = false): string {
     if (date === undefined || date === '') return '';
     const time = new Date(date);
@@ -16,6 +16,7 @@ export const DateUtils = {
       HH: shown.getUTCHours(),
       mm: shown.getUTCMinutes(),
       ss: shown.getUTCSeconds(),
+      SSS: shown.getUTCMilliseconds(),
     };
     return format.replace(PATTERN, part => String(parts[part]).padStart(part.length, '0'));
   },

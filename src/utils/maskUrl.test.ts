@@ -5,6 +5,7 @@ test.each([
   ['https://rpc.example.org/', 'https://rpc.example.org/'],
   ['https://rpc.example.org:8545/v3/mainnet', 'https://rpc.example.org:8545/v3/mainnet'],
   ['https://eth.example.org/v2/abcdef0123456789ABCDEF01', 'https://eth.example.org/v2/***'],
+  ['https://eth.example.org/v2/aB3_dE-f0123_456789-Xy', 'https://eth.example.org/v2/***'],
   ['https://me:secret@rpc.example.org/x?apikey=short&y=1', 'https://rpc.example.org/x?apikey=***&y=***'],
   ['no address', '***'],
 ])('%s', (url, masked) => {

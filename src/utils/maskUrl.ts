@@ -1,5 +1,5 @@
-/** 20 or more letters and digits in a row: probably an API key in the path. */
-const KEY_LIKE = /[a-z\d]{20,}/gi;
+/** 20 or more of the signs that API keys consist of. */
+const KEY_LIKE = /[a-z\d_-]{20,}/gi;
 
 /**
  * A node's URL for logs and analytics. Removes user names and passwords, and replaces query values and possible keys

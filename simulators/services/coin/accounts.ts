@@ -35,7 +35,7 @@ export async function getTransactions(
     asset.chainId === undefined
       ? getLedger(asset.chain)
           .getEntries(address, asset.tokenId)
-          .map(entry => fromLedger(entry, asset, address))
+          .map(entry => fromLedger(entry, asset, mainAsset, address))
       : await getEvmTransactions(await getEvmNode(asset.chain), asset, address);
   return found.slice(from, to).map(({ amount, fee, txId, ...transaction }) => ({
     ...transaction,
@@ -61,7 +61,12 @@ interface Transaction {
   isRBF?: boolean;
 }
 
-function fromLedger(entry: Entry, { chain, decimals }: Asset, address: string): Transaction {
+function fromLedger(
+  entry: Entry,
+  { chain, decimals }: Asset,
+  { decimals: feeDecimals }: Asset,
+  address: string,
+): Transaction {
   const isSender = entry.senders.some(party => party.address === address);
   const counted = entry.receivers.filter(party => party.address && (party.address === address) !== isSender);
   const confirmation = confirmationsOf(entry);
@@ -72,7 +77,7 @@ function fromLedger(entry: Entry, { chain, decimals }: Asset, address: string): 
       counted.reduce((sum, { amount }) => sum + amount, 0n),
       decimals,
     ),
-    fee: toCoinUnit(entry.fee, decimals),
+    fee: toCoinUnit(entry.fee, feeDecimals),
     sender: [...new Set(entry.senders.map(party => party.address))],
     receiver: [...new Set(counted.map(party => party.address))],
     confirmation,

@@ -22,14 +22,16 @@ const LINKS_KEPT = 20;
 
 const hashOf = (url: string) => bytesToHex(sha256(utf8ToBytes(url)));
 
-function openConnection(url: string): void {
+/** False without a wallet: the link then works once there is one. */
+function openConnection(url: string): boolean {
   const { dispatch, getState } = getStore();
   if (selectCurrentCardId(getState())) {
     RootNavigation.navigateToWalletConnectFromDeeplink(url);
-    return;
+    return true;
   }
   const title = 'WC2_0_title_notConnected';
   dispatch(commonActions.showModal({ logo: '', title, subtitle: 'WC2_0_error_noWallet' }));
+  return false;
 }
 
 /** Opens a WalletConnect connection from a link, but each link only once, because it contains the connection's key. */
@@ -40,8 +42,8 @@ export function useWalletConnectDeeplinkEffect(): void {
     RootNavigation.whenReady(() => {
       if (handledLinks.read().includes(hashOf(url))) return;
       try {
-        openConnection(url);
-        handledLinks.write([hashOf(url), ...handledLinks.read()].slice(0, LINKS_KEPT));
+        if (openConnection(url))
+          handledLinks.write([hashOf(url), ...handledLinks.read()].slice(0, LINKS_KEPT));
       } catch (error) {
         console.error('useWalletConnectDeeplinkEffect handleWalletConnectDeeplink >> error=', error);
         SentryWrapper.reportError(error, {

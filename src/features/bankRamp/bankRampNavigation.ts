@@ -1,13 +1,13 @@
-import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useCallback } from 'react';
 import type { UpdateVirtualAccountParams } from '@/services/bankRamp/updateVirtualAccount';
+import { usePageNavigation } from '@/ui/hooks/usePageNavigation';
 import { RouteName } from '@/utils/routeName.table';
 import { type BankRampStackRoutes, Flow } from './routes';
 
 type Routes = Pick<BankRampStackRoutes, keyof BankRampStackRoutes>;
 
-export const useBridgeXyzNavigation = () => useNavigation<NativeStackNavigationProp<Routes>>();
+export const useBridgeXyzNavigation = () => usePageNavigation<NativeStackNavigationProp<Routes>>();
 
 /** Closes the bank ramp from any of its screens. */
 export function useLeaveBankRamp(): () => void {

@@ -59,6 +59,11 @@ export function WalletManageScreen() {
     setOpenCoinType('');
     getWalletRepository().deleteWalletsByIds(deletion?.deleted.map(({ walletId }) => walletId) ?? []);
   };
+  const hideRow = () => {
+    setIsAsked(false);
+    setOpenCoinType('');
+    if (deletion) setEnabled(deletion.row, false);
+  };
   const sort = (sorted: ManageRow[]) => {
     if (cardId) getCardRepository().applyCustomSort(cardId, sorted.map(keyOf));
   };
@@ -123,6 +128,7 @@ export function WalletManageScreen() {
         row={isAsked ? deletion?.row : undefined}
         prompt={deletion?.prompt ?? DeletePrompt.Confirm}
         onDelete={deleteRows}
+        onHide={hideRow}
         onClose={() => setIsAsked(false)}
       />
     </BackgroundSafeAreaView>

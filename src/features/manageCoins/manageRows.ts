@@ -26,7 +26,7 @@ const NONE: ManageRow[] = [];
 
 /** All coins of the current card, including hidden ones, in the order of the wallet page. */
 export function useUiWallets(): ManageRow[] {
-  const wallets = useCurrentWalletsByFilter({});
+  const wallets = useCurrentWalletsByFilter({ includeAllAddresses: false });
   const items = useMemoUiWalletItems(wallets);
   return useMemo(() => {
     const byCoinType = new Map(wallets.map(wallet => [wallet.coinType, wallet]));
@@ -45,6 +45,8 @@ export enum DeletePrompt {
   CannotDelete = 'CannotDelete',
   /** Its tokens were added automatically, and are deleted with it. */
   ConfirmCardano = 'ConfirmCardano',
+  /** Cardano's tokens are added by themselves as long as they hold something. */
+  OfferHiding = 'OfferHiding',
 }
 
 /** Whether a coin can be deleted, and which rows disappear with it. */
@@ -52,10 +54,12 @@ export function planDeletion(
   row: ManageRow,
   rows: readonly ManageRow[],
 ): { prompt: DeletePrompt; deleted: ManageRow[] } {
-  const { coinType } = row.item;
+  const { coinType, balance } = row.item;
   const tokens = isToken(coinType)
     ? []
     : rows.filter(({ item }) => isToken(item.coinType) && getMainCoin(item.coinType) === coinType);
+  if (isToken(coinType) && getMainCoin(coinType) === CoinType.ADA && Number(balance))
+    return { prompt: DeletePrompt.OfferHiding, deleted: [] };
   if (!tokens.length) return { prompt: DeletePrompt.Confirm, deleted: [row] };
   return coinType === CoinType.ADA
     ? { prompt: DeletePrompt.ConfirmCardano, deleted: [row, ...tokens] }

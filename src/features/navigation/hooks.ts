@@ -1,14 +1,15 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useRoute } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useCallback } from 'react';
 import { useCurrentRoute } from '@/state/route';
+import { usePageNavigation } from '@/ui/hooks/usePageNavigation';
 import { RouteName } from '@/utils/routeName.table';
 import type { RouteParams, ScreenParams } from './routeParams';
 
 export type RootNavigationProp = NativeStackNavigationProp<RouteParams>;
 
 /** The navigation of the calling screen. From a nested navigator, it also reaches all outer screens. */
-export const useRootNavigation = (): RootNavigationProp => useNavigation<RootNavigationProp>();
+export const useRootNavigation = (): RootNavigationProp => usePageNavigation<RootNavigationProp>();
 
 /** The route parameters of the calling screen, which passes its route name, or all if it has several. */
 export function useRouteParams<Name extends keyof ScreenParams>(...names: Name[]): ScreenParams[Name] {

@@ -1,8 +1,8 @@
-import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import type { CoinType } from '@/coins/coinType.table';
 import { useRouteParams } from '@/features/navigation/hooks';
 import { findPartnerProduct } from '@/services/staking/partners';
+import { usePageNavigation } from '@/ui/hooks/usePageNavigation';
 import type { DopplerStackRoutes } from './doppler/routes';
 import type { PartnerStakingStackRoutes } from './routes';
 
@@ -10,7 +10,7 @@ type Routes = PartnerStakingStackRoutes & DopplerStackRoutes;
 
 /** Navigation between the pages of one partner's product. */
 export const usePartnerNavigation = () =>
-  useNavigation<NativeStackNavigationProp<Pick<Routes, keyof Routes>>>();
+  usePageNavigation<NativeStackNavigationProp<Pick<Routes, keyof Routes>>>();
 
 /** The coin of the current page's product. */
 export function usePartnerCoinType(): CoinType {

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useEffect } from 'react';
 import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
@@ -15,6 +14,7 @@ import { ContainedButton } from '@/ui/button/ContainedButton';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { FormBody } from '@/ui/form/FormPage';
 import { BackHeader } from '@/ui/header/BackHeader';
+import { usePageNavigation } from '@/ui/hooks/usePageNavigation';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { WholeAddress } from '@/ui/names/WholeAddress';
@@ -42,7 +42,7 @@ import {
 /** The summary before the provider's payment page opens. */
 export function ExchangeFiatPaymentScreen() {
   const { t } = useTranslation();
-  const navigation = useNavigation();
+  const navigation = usePageNavigation();
   const form = useTypedSelector(state => state.exchange);
   const { from, to, selectedExchange: offer } = form;
   return (
@@ -64,7 +64,7 @@ function ExchangeFiatPayment({ form, from, to, offer }: Props) {
   const { t } = useTranslation();
   const styles = useStyles();
   const dispatch = useDispatch();
-  const navigation = useNavigation<PurchaseNavigationProp>();
+  const navigation = usePageNavigation<PurchaseNavigationProp>();
   const trustSet = useXrpPurchaseTrustSetControllerRef();
   const { payoutAddress = '', toAddressList } = form;
   const chosen = toAddressList.find(({ address }) => address === payoutAddress);

@@ -1,10 +1,10 @@
-import { useNavigation } from '@react-navigation/native';
 import { useDispatch } from 'react-redux';
 import { useRouteParams } from '@/features/navigation/hooks';
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
 import { useTypedSelector } from '@/state/hooks';
 import { AddressRow } from '@/ui/addressPicker/AddressRow';
 import { useMapAddressProps } from '@/ui/addressPicker/useMapAddressProps';
+import { usePageNavigation } from '@/ui/hooks/usePageNavigation';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { ListPage } from '@/ui/list/ListPage';
 import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
@@ -14,7 +14,7 @@ import { purchaseFormActions } from './purchaseFormActions';
 /** Selects the address that receives the coins. */
 export function ExchangeFromAddressScreen() {
   const { t } = useTranslation();
-  const navigation = useNavigation();
+  const navigation = usePageNavigation();
   const dispatch = useDispatch();
   const { title } = useRouteParams('ExchangeFromAddress');
   const { to, payoutAddress } = useTypedSelector(state => state.exchange);

@@ -1,4 +1,4 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useFocusEffect } from '@react-navigation/native';
 import { type ReactNode, useCallback, useMemo, useState } from 'react';
 import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
@@ -17,6 +17,7 @@ import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { checkFiatExchangeError } from '@/ui/errors/checkFiatExchangeError';
 import { FormBody } from '@/ui/form/FormPage';
 import { BackHeader } from '@/ui/header/BackHeader';
+import { usePageNavigation } from '@/ui/hooks/usePageNavigation';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { AmountInput } from '@/ui/input/AmountInput';
@@ -40,7 +41,7 @@ import { PICKER_TEST_IDS, PurchaseTestIds } from './testIds.table';
 /** The form for buying coins. */
 export function ExchangeScreen() {
   const { t } = useTranslation();
-  const navigation = useNavigation();
+  const navigation = usePageNavigation();
   const dispatch = useDispatch();
   const { defaultCoinType } = useRouteParams('EXCHANGE_PURCHASE') ?? {};
   const form = useTypedSelector(state => state.exchange);
@@ -111,7 +112,7 @@ function Exchange({ form, from, to }: Props) {
   const { t } = useTranslation();
   const styles = useStyles();
   const dispatch = useDispatch();
-  const navigation = useNavigation<PurchaseNavigationProp>();
+  const navigation = usePageNavigation<PurchaseNavigationProp>();
   const [picker, setPicker] = useState<'fiat' | 'coin'>();
   const [isFocused, setIsFocused] = useState(false);
   const pay = toPlainPay(form.pay);

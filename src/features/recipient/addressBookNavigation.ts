@@ -1,13 +1,13 @@
-import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useCallback } from 'react';
 import type { ContactListParams, ContactPageParams, ContactRoutes } from '@/features/addressBook/routes';
 import { useRootNavigation } from '@/features/navigation/hooks';
+import { usePageNavigation } from '@/ui/hooks/usePageNavigation';
 import { RouteName } from '@/utils/routeName.table';
 
 /** Navigation between the pages of the address book. */
 export const useAddressBookNavigation = () =>
-  useNavigation<NativeStackNavigationProp<Pick<ContactRoutes, keyof ContactRoutes>>>();
+  usePageNavigation<NativeStackNavigationProp<Pick<ContactRoutes, keyof ContactRoutes>>>();
 
 export function useNavigateToAddressBookList() {
   const navigation = useRootNavigation();

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { CoinType } from '@/coins/coinType.table';
@@ -9,6 +8,7 @@ import { AmountField } from '@/ui/amount/AmountField';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { FormBody } from '@/ui/form/FormPage';
 import { BackHeader } from '@/ui/header/BackHeader';
+import { usePageNavigation } from '@/ui/hooks/usePageNavigation';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { FieldTitle } from '@/ui/input/FieldTitle';
 import { LoadingRows } from '@/ui/list/LoadingShape';
@@ -31,7 +31,7 @@ import { textFor } from './words';
 /** The form for a stake: amount, address and validator. */
 export function AddStakingScreen() {
   const { t } = useTranslation();
-  const { goBack } = useNavigation();
+  const { goBack } = usePageNavigation();
   const { coinType } = useRouteParams('ADD_STAKING');
   const coin = useStakedCoin(coinType);
   const { wallet, offer } = coin;

@@ -1,8 +1,8 @@
-import { useNavigation } from '@react-navigation/native';
 import { equalIgnoreCase } from '@/coins/lists';
 import { StakingStatus } from '@/database/delegations/userDelegation';
 import { useRouteParams } from '@/features/navigation/hooks';
 import { useRouteShownEffect } from '@/state/route';
+import { usePageNavigation } from '@/ui/hooks/usePageNavigation';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { EmptyState } from '@/ui/list/EmptyState';
 import { ListPage } from '@/ui/list/ListPage';
@@ -16,7 +16,7 @@ import { ValidatorItem } from './ValidatorItem';
 /** Selects the validator that an address votes for with its staked coins. */
 export function SelectValidatorScreen() {
   const { t } = useTranslation();
-  const navigation = useNavigation();
+  const navigation = usePageNavigation();
   const { coinType, address } = useRouteParams('STAKING_SELECT_VALIDATOR');
   useRouteShownEffect(RouteName.STAKING_SELECT_VALIDATOR, fromRouteName =>
     trackSelectValidatorViewEvent(coinType, fromRouteName),

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { isPreparation, withPosition } from '@/chains/wallet/stakingRoad';
 import { CoinType } from '@/coins/coinType.table';
@@ -15,6 +14,7 @@ import { pickAddress } from '@/ui/addressPicker/addressProps';
 import { useAsk } from '@/ui/alert/useAsk';
 import { useAmountInFiat } from '@/ui/amount/useAmountInFiat';
 import { useAmountWish } from '@/ui/amount/useAmountWish';
+import { usePageNavigation } from '@/ui/hooks/usePageNavigation';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { toShownAmount, toShownFee } from '@/ui/numbers/shownAmount';
 import { readDecimal, removeZeros } from '@/utils/amounts';
@@ -39,7 +39,7 @@ const sumOfBalances = (addresses: WalletEntity['addresses']): string =>
 /** Everything that the form for a stake shows, and what its buttons do. */
 export function useStakeForm({ coin, wallet, offer }: StakeFormProps) {
   const { t } = useTranslation();
-  const navigation = useNavigation();
+  const navigation = usePageNavigation();
   const { coinType, address: wantedAddress, amount: wantedAmount } = useRouteParams('ADD_STAKING');
   const { validators, positions, waitForIdleStake } = coin;
   const { findLargest, withItsFee } = useLargestStake(coinType);
@@ -118,8 +118,7 @@ export function useStakeForm({ coin, wallet, offer }: StakeFormProps) {
     const idle = await waitForIdleStake(holder, own);
     setIsGoingOn(false);
     if (idle) await run(road => road.finish?.(idle, validator));
-    // No navigation if the user has already left this page.
-    if (navigation.isFocused()) navigation.goBack();
+    navigation.goBack();
   };
   const goOn = async () => {
     const isLow =

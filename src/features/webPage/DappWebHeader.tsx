@@ -1,4 +1,4 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useGoBack } from '@/features/navigation/hooks';
 import { BaseHeader } from '@/ui/header/BaseHeader';
 import { HeaderBtnType, HeaderButton } from '@/ui/header/HeaderButton';
@@ -25,15 +25,18 @@ interface Props {
   isLoading?: boolean;
 }
 
-const SITE_LENGTH = 26;
+/** The width of one letter of the site. */
+const LETTER = 7.5;
 
 /** The header above a third-party web page: its name and site, with buttons. */
 export function DappWebHeader({ title, subTitle, onRefreshed, onLinkShared, isLoading }: Props) {
+  const { width } = useWindowDimensions();
   return (
     <BaseHeader
       title={title}
       titleStyle={textStyle.heading}
-      subtitle={endOf(subTitle, SITE_LENGTH)}
+      subtitle={endOf(subTitle, Math.floor((width - 2 * SIDE) / LETTER))}
+      subtitleEllipsizeMode="head"
       subtitleStyle={textStyle.support}
       subtitleNumberOfLines={1}
       color="background"
@@ -76,10 +79,11 @@ export function DappHeaderRightButton({ onShare, onRefresh, isLoading }: RightBu
 
 /** With half of this gap on both sides, each button is 44 points wide. */
 const GAP = 20;
+/** Both sides have the width of two icons, so that the title is centred. */
+const SIDE = 2 * HEADER_ICON_SIZE + GAP + 32;
 
 const styles = StyleSheet.create({
-  // Both sides have the width of two icons, so that the title is centred.
-  side: { minWidth: 2 * HEADER_ICON_SIZE + GAP + 32 },
+  side: { minWidth: SIDE },
   buttons: { flexDirection: 'row', gap: GAP },
   spinner: { width: HEADER_ICON_SIZE, height: HEADER_ICON_SIZE },
 });

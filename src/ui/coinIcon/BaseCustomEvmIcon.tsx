@@ -17,7 +17,7 @@ export function BaseCustomEvmIcon({ style, coinType, size, borderGapWidth }: Pro
   const name = useCoinConfigMap()[getMainCoin(coinType)]?.name.trim();
   const place = [style, { marginLeft: borderGapWidth, marginTop: borderGapWidth }];
   if (!name) return <DefaultCoinIcon coinType={coinType} size={size} style={place} />;
-  const text = isToken(coinType) ? name.replace(/\s/g, '').slice(0, 5) : name.slice(0, 1);
+  const text = isToken(coinType) ? name.replace(/\s/g, '').slice(0, 5) : (Array.from(name)[0] ?? '');
   return (
     <LetterDisc
       text={text.toUpperCase()}

@@ -1,5 +1,12 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import {
+  type StyleProp,
+  StyleSheet,
+  type TextProps,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useText } from '@/ui/i18n/useText';
 import { Text } from '@/ui/text/Text';
@@ -19,6 +26,7 @@ export interface BaseHeaderProps {
   subtitleKey?: TextKey;
   subtitleStyle?: StyleProp<TextStyle>;
   subtitleNumberOfLines?: number;
+  subtitleEllipsizeMode?: TextProps['ellipsizeMode'];
   subtitleColor?: SolidColorRole;
   color?: SolidColorRole;
   /** The colour role of the line below. */
@@ -47,6 +55,7 @@ export function BaseHeader({
   titleNumberOfLines = subtitle || subtitleKey ? 1 : 2,
   subtitleStyle,
   subtitleNumberOfLines,
+  subtitleEllipsizeMode,
   subtitleColor = 'text3',
   color = 'secondary',
   divider = 'transparent',
@@ -87,6 +96,7 @@ export function BaseHeader({
         {!!subtitleText && (
           <Text
             numberOfLines={subtitleNumberOfLines}
+            ellipsizeMode={subtitleEllipsizeMode}
             style={[styles.subtitle, subtitleStyle, { color: subtitleTint }]}
           >
             {subtitleText}

@@ -1,6 +1,6 @@
-import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { BackHeader } from '@/ui/header/BackHeader';
+import { usePageNavigation } from '@/ui/hooks/usePageNavigation';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
@@ -18,7 +18,7 @@ interface Props<T> extends TaskListProps<T> {
 
 export function ListPage<T>({ titleKey, title, headerEnd, children, ...list }: Props<T>) {
   const { t } = useTranslation();
-  const navigation = useNavigation();
+  const navigation = usePageNavigation();
   return (
     <BackgroundSafeAreaView>
       <BackHeader title={title ?? t(titleKey)} onBackPressed={navigation.goBack} rightComponent={headerEnd} />

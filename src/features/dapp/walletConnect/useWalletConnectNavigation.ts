@@ -1,6 +1,8 @@
-import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { usePageNavigation } from '@/ui/hooks/usePageNavigation';
 import type { WalletConnectStackRoutes } from './routes';
 
 export const useWalletConnectNavigation = () =>
-  useNavigation<NativeStackNavigationProp<Pick<WalletConnectStackRoutes, keyof WalletConnectStackRoutes>>>();
+  usePageNavigation<
+    NativeStackNavigationProp<Pick<WalletConnectStackRoutes, keyof WalletConnectStackRoutes>>
+  >();

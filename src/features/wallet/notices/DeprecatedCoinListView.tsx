@@ -1,5 +1,6 @@
 import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { getDeprecateCoinByCoinType } from '@/coins/deprecation';
+import type { CoinType } from '@/coins/coinType.table';
+import { getDeprecateCoinByCoinType, isDeprecatedCoin } from '@/coins/deprecation';
 import type { UiWalletItem } from '@/services/wallets/walletRows';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -18,6 +19,13 @@ interface Props {
   setShowDeprecatedDescription: (isShown: boolean) => void;
 }
 
+function describe(coinType: CoinType) {
+  const isOver = isDeprecatedCoin(coinType);
+  if (getDeprecateCoinByCoinType(coinType)?.networkClosesOn)
+    return isOver ? 'wallet_faq_des_networkClosed' : 'wallet_faq_des_networkCloses';
+  return isOver ? 'wallet_faq_des_supportEnded' : 'wallet_faq_des_stopSupport';
+}
+
 /** The coins that the app will stop supporting, and the date. */
 export function DeprecatedCoinListView({
   walletItems,
@@ -28,13 +36,7 @@ export function DeprecatedCoinListView({
   const window = useWindowDimensions();
   const toggle = () => setShowDeprecatedDescription(!showDeprecatedDescription);
   const title = t('wallet_faq_title_stopSupport');
-  const descriptions = new Set(
-    walletItems.map(({ coinType }) =>
-      getDeprecateCoinByCoinType(coinType)?.networkClosesOn
-        ? 'wallet_faq_des_networkCloses'
-        : 'wallet_faq_des_stopSupport',
-    ),
-  );
+  const descriptions = new Set(walletItems.map(({ coinType }) => describe(coinType)));
   return (
     <Sheet
       visible={showDeprecatedDescription}

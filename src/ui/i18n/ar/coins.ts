@@ -52,6 +52,8 @@ export const coins: Record<keyof typeof english, string> = {
     'هل تريد حذف %{name} من هذه القائمة؟ تبقى عملاتك في أمان. أعد الإضافة لرؤيتها من جديد.',
   dialog_msg_deleting_coin_existed_token_formatted:
     'بعملة %{name} تُدفع رسوم توكناتها. احذف كل هذه التوكنات أولًا، أو أخفِ %{name}.',
+  walletManagement_dialog_msg_hideCardanoToken:
+    'ما دام عنوانك يملك %{name}، ستعود بعد حذفها. هل تريد إخفاءها بدلًا من ذلك؟',
   walletManagement_dialog_msg_deleteCardanoAssets:
     'هل تريد حذف Cardano وكل توكناتها من هذه القائمة؟ تبقى عملاتك في أمان. أعد إضافة Cardano لرؤيتها من جديد.',
   cmm_sortBy: 'الترتيب حسب',

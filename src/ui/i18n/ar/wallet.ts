@@ -62,6 +62,8 @@ export const wallet: Record<keyof typeof english, string> = {
     'ستُغلق شبكة %{coin} نهائيًا في %{date}. العملات التي لم تبادلها قبل ذلك ستضيع.',
   wallet_faq_des_networkCloses:
     'بادل هذه العملات قبل التاريخ المحدد لها. بعده تُغلق شبكتها نهائيًا، ويضيع ما بقي عليها في أي محفظة كانت.',
+  wallet_faq_des_networkClosed: 'أُغلقت شبكة هذه العملات نهائيًا. ما بقي عليها ضاع في كل المحافظ.',
+  wallet_faq_des_supportEnded: 'لم تعد هذه العملات مدعومة هنا. بعبارة الاسترداد تصل إليها في محفظة تدعمها.',
   walletManagement_des_networkCloses: 'تضيع بعد %{date}',
 
   settings_title_affiliateprogram_url: 'https://quendalion.example/affiliates',

@@ -51,6 +51,8 @@ export const coins = {
     'Delete %{name} from this list? Your coins stay safe. Add it again to see them.',
   dialog_msg_deleting_coin_existed_token_formatted:
     '%{name} pays the fees of its tokens. Delete all tokens of %{name} first, or hide %{name}.',
+  walletManagement_dialog_msg_hideCardanoToken:
+    'As long as your address holds %{name}, it comes back after you delete it. Hide it instead?',
   walletManagement_dialog_msg_deleteCardanoAssets:
     'Delete Cardano and all of its tokens from this list? Your coins stay safe. Add Cardano again to see them.',
   cmm_sortBy: 'Sort by',

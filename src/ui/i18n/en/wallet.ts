@@ -61,6 +61,10 @@ export const wallet = {
     'The %{coin} network closes for good on %{date}. Coins that you haven’t exchanged by then are lost.',
   wallet_faq_des_networkCloses:
     'Exchange these coins before the date shown. Their network then closes for good: what is left on it is lost, in every wallet.',
+  wallet_faq_des_networkClosed:
+    'The network of these coins has closed for good. What was left on it is lost, in every wallet.',
+  wallet_faq_des_supportEnded:
+    'These coins are no longer supported here. With your recovery phrase, you reach them in a wallet that supports them.',
   walletManagement_des_networkCloses: 'Lost after %{date}',
 
   settings_title_affiliateprogram_url: 'https://quendalion.example/affiliates',

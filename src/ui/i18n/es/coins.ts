@@ -53,6 +53,8 @@ export const coins: Record<keyof typeof english, string> = {
     '¿Eliminar %{name} de esta lista? Tus monedas siguen a salvo. Para verlas, vuelve a añadirla.',
   dialog_msg_deleting_coin_existed_token_formatted:
     '%{name} paga las comisiones de sus tokens. Elimina antes todos los tokens de %{name}, u oculta %{name}.',
+  walletManagement_dialog_msg_hideCardanoToken:
+    'Mientras tu dirección tenga %{name}, volverá después de eliminarla. ¿Prefieres ocultarla?',
   walletManagement_dialog_msg_deleteCardanoAssets:
     '¿Eliminar Cardano y todos sus tokens de esta lista? Tus monedas siguen a salvo. Para verlas, vuelve a añadir Cardano.',
   cmm_sortBy: 'Ordenar por',

@@ -62,6 +62,10 @@ export const wallet: Record<keyof typeof english, string> = {
     'La red %{coin} cierra para siempre el %{date}. Las monedas que no hayas canjeado antes se perderán.',
   wallet_faq_des_networkCloses:
     'Canjea estas monedas antes de su fecha. Después su red cierra para siempre y lo que quede en ella se pierde, en cualquier billetera.',
+  wallet_faq_des_networkClosed:
+    'La red de estas monedas ha cerrado para siempre. Lo que quedaba en ella se ha perdido, en cualquier billetera.',
+  wallet_faq_des_supportEnded:
+    'Estas monedas ya no son compatibles aquí. Con tu frase de recuperación llegas a ellas en una billetera que las admita.',
   walletManagement_des_networkCloses: 'Se pierde después del %{date}',
 
   settings_title_affiliateprogram_url: 'https://quendalion.example/affiliates',

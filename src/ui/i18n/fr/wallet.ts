@@ -62,6 +62,10 @@ export const wallet: Record<keyof typeof english, string> = {
     'Le réseau %{coin} ferme définitivement le %{date}. Les cryptos que vous n’aurez pas échangées d’ici là seront perdues.',
   wallet_faq_des_networkCloses:
     'Échangez ces cryptos avant leur date. Leur réseau ferme ensuite définitivement : ce qui y reste est perdu, dans tous les portefeuilles.',
+  wallet_faq_des_networkClosed:
+    'Le réseau de ces cryptos a fermé pour de bon. Ce qui y restait est perdu, dans tous les portefeuilles.',
+  wallet_faq_des_supportEnded:
+    'Ces cryptos ne sont plus prises en charge ici. Avec votre phrase de récupération, vous les retrouvez dans un portefeuille qui les accepte.',
   walletManagement_des_networkCloses: 'Perdue après le %{date}',
 
   settings_title_affiliateprogram_url: 'https://quendalion.example/affiliates',

@@ -56,6 +56,8 @@ export const coins: Record<keyof typeof english, string> = {
     '%{name}をこのリストから削除しますか？コインはなくなりません。もう一度追加すると表示されます。',
   dialog_msg_deleting_coin_existed_token_formatted:
     '%{name}は、%{name}のトークンの手数料に使われます。先にそのトークンをすべて削除するか、%{name}を非表示にしてください。',
+  walletManagement_dialog_msg_hideCardanoToken:
+    'アドレスに%{name}が残っているあいだは、削除しても戻ってきます。代わりに非表示にしますか？',
   walletManagement_dialog_msg_deleteCardanoAssets:
     'Cardanoとそのトークンをすべて、このリストから削除しますか？コインはなくなりません。Cardanoをもう一度追加すると表示されます。',
   cmm_sortBy: '並べ替え',

@@ -62,6 +62,10 @@ export const wallet: Record<keyof typeof english, string> = {
     '%{coin}のネットワークは%{date}に完全に終了します。それまでに交換していないコインは失われます。',
   wallet_faq_des_networkCloses:
     '期日までに、これらのコインを交換してください。その後はネットワークが完全に終了し、残ったコインはどのウォレットでも失われます。',
+  wallet_faq_des_networkClosed:
+    'これらのコインのネットワークは永久に閉鎖されました。残っていたコインは、どのウォレットでも失われています。',
+  wallet_faq_des_supportEnded:
+    'これらのコインは、このアプリでは対応を終了しました。リカバリーフレーズがあれば、対応するウォレットで使えます。',
   walletManagement_des_networkCloses: '%{date}を過ぎると失われます',
 
   settings_title_affiliateprogram_url: 'https://quendalion.example/affiliates',

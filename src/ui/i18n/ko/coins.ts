@@ -54,6 +54,8 @@ export const coins: Record<keyof typeof english, string> = {
     '이 목록에서 %{name} 항목을 삭제할까요? 코인은 그대로 안전해요. 다시 추가하면 볼 수 있어요.',
   dialog_msg_deleting_coin_existed_token_formatted:
     '%{name} 코인은 %{name} 토큰의 수수료를 내는 데 쓰여요. 먼저 %{name} 토큰을 모두 삭제하거나, %{name} 코인을 숨기세요.',
+  walletManagement_dialog_msg_hideCardanoToken:
+    '주소에 %{name}이(가) 남아 있으면 삭제해도 다시 나타나요. 대신 숨길까요?',
   walletManagement_dialog_msg_deleteCardanoAssets:
     '이 목록에서 Cardano와 Cardano의 토큰을 모두 삭제할까요? 코인은 그대로 안전해요. Cardano를 다시 추가하면 볼 수 있어요.',
   cmm_sortBy: '정렬 기준',

@@ -61,6 +61,10 @@ export const wallet: Record<keyof typeof english, string> = {
     '%{coin} 네트워크가 %{date}에 완전히 종료돼요. 그때까지 교환하지 않은 코인은 잃게 돼요.',
   wallet_faq_des_networkCloses:
     '표시된 날짜 전에 이 코인을 교환하세요. 그 뒤에는 네트워크가 완전히 종료되고, 남은 코인은 어느 지갑에 있든 잃게 돼요.',
+  wallet_faq_des_networkClosed:
+    '이 코인들의 네트워크는 완전히 종료됐어요. 남아 있던 코인은 어느 지갑에서도 찾을 수 없어요.',
+  wallet_faq_des_supportEnded:
+    '이 코인들은 여기서 더 이상 지원되지 않아요. 복구 문구가 있으면 지원하는 다른 지갑에서 쓸 수 있어요.',
   walletManagement_des_networkCloses: '%{date} 이후 잃게 됨',
 
   settings_title_affiliateprogram_url: 'https://quendalion.example/affiliates',

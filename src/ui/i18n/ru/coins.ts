@@ -53,6 +53,8 @@ export const coins: Record<keyof typeof english, string> = {
     'Удалить %{name} из этого списка? Монеты останутся в безопасности. Чтобы увидеть их, добавьте %{name} снова.',
   dialog_msg_deleting_coin_existed_token_formatted:
     'В %{name} оплачиваются комиссии токенов этой сети. Сначала удалите все токены %{name} или просто скройте %{name}.',
+  walletManagement_dialog_msg_hideCardanoToken:
+    'Пока на вашем адресе есть %{name}, монета вернётся после удаления. Скрыть её?',
   walletManagement_dialog_msg_deleteCardanoAssets:
     'Удалить Cardano и все токены Cardano из этого списка? Монеты останутся в безопасности. Чтобы увидеть их, добавьте Cardano снова.',
   cmm_sortBy: 'Сортировка',

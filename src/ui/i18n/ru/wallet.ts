@@ -63,6 +63,10 @@ export const wallet: Record<keyof typeof english, string> = {
     '%{date} сеть %{coin} закроется навсегда. Монеты, которые вы не обменяете до этого, пропадут.',
   wallet_faq_des_networkCloses:
     'Обменяйте эти монеты до указанной даты. Потом их сеть закроется навсегда, и всё, что в ней осталось, пропадёт — в любом кошельке.',
+  wallet_faq_des_networkClosed:
+    'Сеть этих монет закрылась навсегда. То, что в ней оставалось, потеряно в любом кошельке.',
+  wallet_faq_des_supportEnded:
+    'Эти монеты здесь больше не поддерживаются. С фразой восстановления они доступны в кошельке, который их поддерживает.',
   walletManagement_des_networkCloses: 'Пропадёт после %{date}',
 
   settings_title_affiliateprogram_url: 'https://quendalion.example/affiliates',

@@ -60,6 +60,8 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_title_networkCloses: 'เครือข่าย %{coin} จะปิดถาวรในวันที่ %{date} เหรียญที่คุณยังไม่ได้แลกก่อนหน้านั้นจะสูญหาย',
   wallet_faq_des_networkCloses:
     'ให้แลกเหรียญเหล่านี้ก่อนวันที่ระบุ หลังจากนั้นเครือข่ายจะปิดถาวร และเหรียญที่เหลืออยู่จะสูญหาย ไม่ว่าจะอยู่ในวอลเล็ตใด',
+  wallet_faq_des_networkClosed: 'เครือข่ายของเหรียญเหล่านี้ปิดถาวรแล้ว สิ่งที่เหลืออยู่สูญหายไปในทุกวอลเล็ต',
+  wallet_faq_des_supportEnded: 'ที่นี่ไม่รองรับเหรียญเหล่านี้แล้ว คุณใช้วลีกู้คืนเพื่อเข้าถึงเหรียญในวอลเล็ตที่รองรับได้',
   walletManagement_des_networkCloses: 'สูญหายหลัง %{date}',
 
   settings_title_affiliateprogram_url: 'https://quendalion.example/affiliates',

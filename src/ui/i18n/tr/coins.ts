@@ -53,6 +53,8 @@ export const coins: Record<keyof typeof english, string> = {
     '%{name} bu listeden silinsin mi? Coinleriniz güvende kalır. Görmek için yeniden ekleyin.',
   dialog_msg_deleting_coin_existed_token_formatted:
     'Tokenlerinin ücretleri %{name} ile ödenir. Önce tüm %{name} tokenlerini silin ya da %{name} coinini gizleyin.',
+  walletManagement_dialog_msg_hideCardanoToken:
+    'Adresinizde %{name} bulunduğu sürece, silseniz de geri gelir. Bunun yerine gizlensin mi?',
   walletManagement_dialog_msg_deleteCardanoAssets:
     'Cardano ve tüm tokenleri bu listeden silinsin mi? Coinleriniz güvende kalır. Görmek için Cardano’yu yeniden ekleyin.',
   cmm_sortBy: 'Sıralama',

@@ -63,6 +63,10 @@ export const wallet: Record<keyof typeof english, string> = {
     '%{coin} ağı %{date} tarihinde tamamen kapanıyor. O güne kadar takas etmediğiniz coinler kaybolur.',
   wallet_faq_des_networkCloses:
     'Bu coinleri, yanlarındaki tarihten önce takas edin. Ardından ağları tamamen kapanır ve kalan coinler, hangi cüzdanda olursa olsun, kaybolur.',
+  wallet_faq_des_networkClosed:
+    'Bu coinlerin ağı kalıcı olarak kapandı. Orada kalanlar bütün cüzdanlarda kayboldu.',
+  wallet_faq_des_supportEnded:
+    'Bu coinler artık burada desteklenmiyor. Kurtarma ifadenizle, onları destekleyen bir cüzdanda kullanabilirsiniz.',
   walletManagement_des_networkCloses: '%{date} tarihinden sonra kaybolur',
 
   settings_title_affiliateprogram_url: 'https://quendalion.example/affiliates',

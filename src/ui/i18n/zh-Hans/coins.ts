@@ -50,6 +50,8 @@ export const coins: Record<keyof typeof english, string> = {
     '要从列表中删除 %{name} 吗？你的资产仍然安全。重新添加后即可看到。',
   dialog_msg_deleting_coin_existed_token_formatted:
     '%{name} 用于支付其代币的网络费用。请先删除它的所有代币，或改为隐藏 %{name}。',
+  walletManagement_dialog_msg_hideCardanoToken:
+    '只要你的地址上还有%{name}，删除后它会再次出现。要改为隐藏吗？',
   walletManagement_dialog_msg_deleteCardanoAssets:
     '要从列表中删除 Cardano 及其所有代币吗？你的资产仍然安全。重新添加 Cardano 后即可看到。',
   cmm_sortBy: '排序方式',

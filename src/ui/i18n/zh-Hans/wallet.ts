@@ -59,6 +59,8 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_title_networkCloses: '%{coin} 网络将于 %{date}永久关闭。在此之前没有兑换的币将会丢失。',
   wallet_faq_des_networkCloses:
     '请在各自的截止日期前兑换这些币。此后它们的网络将永久关闭，剩余的币无论在哪个钱包都会丢失。',
+  wallet_faq_des_networkClosed: '这些币种的网络已永久关闭。留在上面的币在任何钱包中都已丢失。',
+  wallet_faq_des_supportEnded: '这里已不再支持这些币种。凭助记词，你可以在支持它们的钱包中找回。',
   walletManagement_des_networkCloses: '%{date}后丢失',
 
   settings_title_affiliateprogram_url: 'https://quendalion.example/affiliates',

@@ -50,6 +50,8 @@ export const coins: Record<keyof typeof english, string> = {
     '要從清單中刪除 %{name} 嗎？你的資產仍然安全。重新新增就能看到。',
   dialog_msg_deleting_coin_existed_token_formatted:
     '%{name} 用來支付其代幣的手續費。請先刪除 %{name} 的所有代幣，或改為隱藏 %{name}。',
+  walletManagement_dialog_msg_hideCardanoToken:
+    '只要你的地址上還有%{name}，刪除後它會再次出現。要改為隱藏嗎？',
   walletManagement_dialog_msg_deleteCardanoAssets:
     '要從清單中刪除 Cardano 和它的所有代幣嗎？你的資產仍然安全。重新新增 Cardano 就能看到。',
   cmm_sortBy: '排序方式',

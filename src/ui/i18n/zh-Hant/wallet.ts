@@ -60,6 +60,8 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_title_networkCloses: '%{coin} 網路將於 %{date}永久關閉。在此之前沒有兌換的資產將會遺失。',
   wallet_faq_des_networkCloses:
     '請在期限之前兌換這些資產。期限過後，網路將永久關閉，剩下的資產無論在哪個錢包都會遺失。',
+  wallet_faq_des_networkClosed: '這些幣種的網路已永久關閉。留在上面的資產在任何錢包中都已遺失。',
+  wallet_faq_des_supportEnded: '這裡已不再支援這些幣種。憑助記詞，你可以在支援它們的錢包中找回。',
   walletManagement_des_networkCloses: '%{date}後遺失',
 
   settings_title_affiliateprogram_url: 'https://quendalion.example/affiliates',
