@@ -41,6 +41,8 @@ interface Props extends ConnectionReactions {
   errorButtonTestId?: string;
   /** The text in the sheet while the action runs, if its progress is known. */
   progressText?: string | undefined;
+  /** Why the user may want to take the card away. */
+  warning?: string | undefined;
   /** Set while the action is still being prepared. Called if the user cancels that. */
   onPreparationCanceled?: (() => void) | undefined;
 }
@@ -79,6 +81,7 @@ export function NfcCardScannerContainer({
   errorButtonTestId,
   recoverWalletOptionVisibleOnErrorModal = false,
   progressText,
+  warning,
   onPreparationCanceled,
 }: Props) {
   const showPairDeviceErrorModal = useRef((_cardId?: string, _copiedCardId?: string) => {});
@@ -123,10 +126,13 @@ export function NfcCardScannerContainer({
     executeRef,
     () => new NfcSessions((...failure) => latest.current.present(...failure)),
   );
+  const systemText = warning || progressText;
+  const isHeld = session.phase === 'connecting' || session.phase === 'working';
   useEffect(() => {
     const manager = NfcManager.getInstance();
-    if (progressText && manager.hasSystemSheet) manager.setAlertMessageIos(progressText).catch(() => {});
-  }, [progressText]);
+    if (systemText && isHeld && manager.hasSystemSheet)
+      manager.setAlertMessageIos(systemText).catch(() => {});
+  }, [systemText, isHeld]);
   useRootLoadingDisplayingEffect(isAboutToTell);
   // Android turns its NFC reader off with the screen.
   useKeepAwake(session.phase !== 'idle');
@@ -147,6 +153,7 @@ export function NfcCardScannerContainer({
       <NfcSheet
         session={session}
         progressText={progressText}
+        warning={warning}
         isPreparing={!!onPreparationCanceled}
         hasSystemSheet={NfcManager.getInstance().hasSystemSheet}
         onCancel={onPreparationCanceled ?? cancel}

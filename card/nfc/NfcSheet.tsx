@@ -1,5 +1,7 @@
 import { ActivityIndicator } from 'react-native';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { LiveText } from '@/ui/status/Live';
+import { space } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
 import { CardProgress } from '../connection/CardProgress';
 import { CardSheet } from '../connection/CardSheet';
@@ -13,6 +15,7 @@ interface Props {
   session: SessionState;
   /** The action's progress, if it's known. */
   progressText?: string | undefined;
+  warning?: string | undefined;
   /** The action is being prepared, and no card is needed yet. */
   isPreparing: boolean;
   /** iOS shows its own sheet while a card is held. */
@@ -28,7 +31,7 @@ const STATES: Record<SessionState['phase'], NfcState> = {
 };
 
 /** Shown while a card is in use or the app waits for one: what the user has to do, and a button to cancel. */
-export function NfcSheet({ session, progressText, isPreparing, hasSystemSheet, onCancel }: Props) {
+export function NfcSheet({ session, progressText, warning, isPreparing, hasSystemSheet, onCancel }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   const nfcState = STATES[session.phase];
@@ -58,6 +61,16 @@ export function NfcSheet({ session, progressText, isPreparing, hasSystemSheet, o
       >
         {isWaiting && <ActivityIndicator size="large" color={colors.text1} />}
         <NfcAnimationView nfcState={nfcState} />
+        {warning && (
+          <LiveText
+            variant="bodyStrong"
+            color="error"
+            style={{ textAlign: 'center', marginTop: space.m }}
+            role="alert"
+          >
+            {warning}
+          </LiveText>
+        )}
       </CardProgress>
     </CardSheet>
   );

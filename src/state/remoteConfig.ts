@@ -57,6 +57,9 @@ const NO_FIELDS = {};
 
 export const useFeatureFlagBoolean = (key: FeatureKey): boolean => useFeatureFlag(key, false);
 export const useFeatureOn = useFeatureFlagBoolean;
+/** For protections: only the service itself turns them off, and not that its answer is missing. */
+export const useProtectionOn = (key: FeatureKey): boolean =>
+  useTypedSelector(state => selectFeatureFlag(state, key) !== false);
 export const useFeatureFlagNumber = (key: FeatureKey): number => useFeatureFlag(key, 0);
 export function useFeatureFlagArray<T>(key: FeatureKey): T[] {
   const items = useFeatureFlag<T[]>(key, NO_ITEMS);

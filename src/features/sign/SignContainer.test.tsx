@@ -1,6 +1,6 @@
 /** A transfer from the confirmation to the chain, with a simulated card and everything that can fail. */
 import { NavigationContainer } from '@react-navigation/native';
-import { act, configure, fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, configure, fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { BleSessions } from 'card/connection/bleSessions';
 import { connectAndVerify, disconnectCard } from 'card/connection/cardConnection';
 import { getCardService } from 'card/registry';
@@ -193,6 +193,26 @@ test('refusing on the card returns to the confirmation, which can be repeated', 
   card.screen.autoConfirm = true;
   await confirm();
   expect(await signed(opened)).toMatchObject({ from: OWNER, to: PAYEE });
+});
+
+test('a warning that comes while the card is asked is shown there', async () => {
+  const card = putWillingCard();
+  card.screen.autoConfirm = false;
+  let warn = () => {};
+  const simulate = vi.spyOn(EthereumApiAdapter.prototype, 'simulateTx').mockReturnValue(
+    new Promise(resolve => {
+      warn = () =>
+        resolve({ assetChanges: [], assetChangesMap: {}, riskInfo: { hasMaliciousAddress: true } });
+    }),
+  );
+  const opened = openRequest();
+  await confirm();
+  await screen.findByText('Check it against the card', { exact: false });
+  warn();
+  const sheet = within(screen.getAllByRole('dialog').at(-1) as HTMLElement);
+  await sheet.findByText('This address is known to steal', { exact: false });
+  simulate.mockRestore();
+  opened.unmount();
 });
 
 test('cancelling at any step and confirming again gives one signature, from the last try', async () => {

@@ -4,7 +4,7 @@ import {
   useExecuteBleCardCommandsRef,
 } from 'card/connection/BleCardConnectionContainer';
 import { CardConnectionErrorMapper } from 'card/errors/connectionErrorMapper';
-import { type ReactNode, type RefObject, useEffect, useLayoutEffect, useRef } from 'react';
+import { type ReactNode, type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { NetworkSilentError } from '@/chains/wallet/errors';
 import type { RawData } from '@/chains/wallet/rawData';
 import { ColdWalletTransportType } from '@/chains/wallet/sdkAdapter';
@@ -71,6 +71,7 @@ export function SignContainer({
   });
   const { signState, rawData } = sign;
   const isSigning = signState === SignState.SIGNING_TX_DATA;
+  const [dangers, setDangers] = useState('');
   const letCardGo = useRef(() => {});
   const tellSigning = useLatestRef(onSigningChange);
   useLayoutEffect(() => tellSigning.current?.(isSigning), [isSigning, tellSigning]);
@@ -89,6 +90,7 @@ export function SignContainer({
         topContentElement={topContentElement}
         isReplacement={isReplacement}
         isConfirmed={signState !== SignState.CONFIRMING_TX_DATA}
+        onDangersChange={setDangers}
         onDataConfirmed={sign.onDataConfirmed}
         onDataRejected={sign.onDataRejected}
       />
@@ -111,6 +113,7 @@ export function SignContainer({
           coinType={coinType}
           wallet={wallet}
           rawData={rawData}
+          dangers={dangers}
           onDataSigned={onDataSigned}
           onCardDone={() => letCardGo.current()}
           onDataSignError={error => (isOver(error) ? sign.onErrorCanceled(error) : sign.onUserCanceled())}

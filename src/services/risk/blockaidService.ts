@@ -1,4 +1,5 @@
 import { Config } from '@/platform/config/config';
+import { getMmkv } from '@/platform/keyValueStore';
 import { AxiosFetcher, FetcherError } from '@/services/http/axiosFetcher';
 import { getMrvLogService } from '@/services/tracking/logService';
 import { readAnswer } from '@/utils/schema';
@@ -21,6 +22,9 @@ import {
   type WebsiteRiskInfo,
 } from './riskInfo';
 
+/** Remembered over restarts: a first request in vain would make the first warning late. */
+const REFUSES_EMPTY_DOMAIN = 'scan.refusesEmptyDomain';
+
 interface ScanBody {
   metadata: { domain: string };
 }
@@ -28,7 +32,6 @@ interface ScanBody {
 /** The service that simulates transactions before they are signed, and knows malicious sites and tokens. */
 export class BlockaidService {
   readonly #fetcher: MrvLogFetcher;
-  #refusesEmptyDomain = false;
 
   constructor() {
     const baseUrl = this.getBaseUrl();
@@ -77,13 +80,14 @@ export class BlockaidService {
   async #scan(path: string, body: ScanBody, eventType: string): Promise<unknown> {
     const { domain } = body.metadata;
     const withoutDapp = { ...body, metadata: { non_dapp: true } };
-    if (!domain && this.#refusesEmptyDomain) return this.#post(path, withoutDapp, eventType);
+    if (!domain && getMmkv().getBoolean(REFUSES_EMPTY_DOMAIN))
+      return this.#post(path, withoutDapp, eventType);
     try {
       return await this.#post(path, body, eventType);
     } catch (error) {
       if (!(error instanceof FetcherError) || error.httpCode !== 422) throw error;
       const answer = await this.#post(path, withoutDapp, eventType);
-      if (!domain) this.#refusesEmptyDomain = true;
+      if (!domain) getMmkv().set(REFUSES_EMPTY_DOMAIN, true);
       return answer;
     }
   }

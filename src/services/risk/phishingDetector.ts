@@ -45,15 +45,16 @@ export class MetaMaskPhishingDetector implements PhishingDetector {
   }
 }
 
-/** True if any list contains the site. Lists that fail to load are skipped. */
+/** True as soon as any list contains the site. Lists that fail to load are skipped. */
 export class CompositePhishingDetector implements PhishingDetector {
   constructor(private readonly detectors: readonly PhishingDetector[]) {}
 
-  async detectPhishingByUrl(url: string): Promise<boolean> {
-    for (const detector of this.detectors) {
-      if (await detector.detectPhishingByUrl(url).catch(() => false)) return true;
-    }
-    return false;
+  detectPhishingByUrl(url: string): Promise<boolean> {
+    const findings = this.detectors.map(async detector => {
+      if (!(await detector.detectPhishingByUrl(url))) throw new Error('The site isn’t listed.');
+      return true;
+    });
+    return Promise.any(findings).catch(() => false);
   }
 }
 

@@ -151,6 +151,13 @@ test('lists of scam sites are fetched again after ten minutes, and one of them i
   clock.mockRestore();
 });
 
+test('a silent list of scam sites holds up none of the others', async () => {
+  initPhishingDetector();
+  await services.fail({ path: '/lists/MetaMask', delay: 20_000 });
+  await services.fail({ path: '/lists', status: 200, body: { blacklist: ['thief.example'] } });
+  expect(await getPhishingDetector().detectPhishingByUrl('thief.example')).toBe(true);
+});
+
 test('tokens are checked for cards only, and requests are logged without their key', async () => {
   initTokenDetector(initBlockaidSevice());
   const ask = (address: string, mode = WalletMode.Hardware) =>

@@ -20,6 +20,8 @@ interface Props {
   wallet: Wallet;
   /** The request as the user confirmed it. */
   rawData: RawData;
+  /** What speaks against the request, if anything does. It may be found while the card is asked. */
+  dangers: string;
   /** Nothing more is asked of a Bluetooth card. */
   onCardDone: () => void;
   onDataSigned: (signedData: string) => void;
@@ -33,7 +35,7 @@ interface Props {
  * cards have no screen, and use their own sheet.
  */
 export function CardSigningContainer(props: Props) {
-  const { coinType, wallet, rawData, onDataSignError, onAuthenticatingCancel } = props;
+  const { coinType, wallet, rawData, dangers, onDataSignError, onAuthenticatingCancel } = props;
   const { t } = useTranslation();
   const { setLoading } = useRootLoadingView();
   const latest = useLatestRef(props);
@@ -79,6 +81,7 @@ export function CardSigningContainer(props: Props) {
         amountWithSymbol={amountWithSymbol}
         // A call that sends no coins has no amount. "0" would look like its price.
         hideAmountWithSymbol={cardDisplayType === CardDisplayType.Smart && !Number(amount)}
+        dangers={dangers}
         detailItems={getDetailItems({ coinType, wallet, coinText: amountSymbol, cardDisplayType, rawData })}
         onCancel={() => {
           cancelSigning();
@@ -88,6 +91,7 @@ export function CardSigningContainer(props: Props) {
       {transportType === ColdWalletTransportType.NFC && (
         <NfcSigning
           coinType={coinType}
+          dangers={dangers}
           sign={holdCard => signDataFlow(rawData, holdCard)}
           onFailed={handleSignDataError}
           onCancel={onAuthenticatingCancel}

@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import type { CardDisplayType } from '@/chains/wallet/kinds';
+import { type CardDisplayType, RiskLevel } from '@/chains/wallet/kinds';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useText } from '@/ui/i18n/useText';
@@ -8,6 +8,7 @@ import { Sheet } from '@/ui/modal/Sheet';
 import { useModalViewHeight } from '@/ui/modal/useModalViewHeight';
 import { edge, space } from '@/ui/theme/scale';
 import { TransactionDetailCard } from '../confirmation/details/TransactionDetailCard';
+import { TxRiskInfoCard } from '../confirmation/risk/TxRiskInfoCard';
 import { DetailCard } from '../DetailCard';
 import { CardDisplayView } from './CardDisplayView';
 import { isSignature } from './cardTexts.table';
@@ -21,6 +22,7 @@ interface Props {
   amountWithSymbol: string;
   hideAmountWithSymbol?: boolean;
   signStatus: SignStatus;
+  dangers: string;
   detailItems: readonly DetailItem[];
   onCancel: () => void;
 }
@@ -33,6 +35,7 @@ export function CardSigningView({
   amountWithSymbol,
   hideAmountWithSymbol = false,
   signStatus,
+  dangers,
   detailItems,
   onCancel,
 }: Props) {
@@ -50,6 +53,12 @@ export function CardSigningView({
         )}
         <TransactionDetailCard items={detailItems} />
       </ScrollView>
+      {dangers && (
+        <TxRiskInfoCard
+          riskInfo={{ riskLevel: RiskLevel.High, messages: dangers.split('\n') }}
+          styles={styles.dangers}
+        />
+      )}
       <ContainedButton textKey="cmm_cancel" color="secondary" style={styles.button} onClicked={onCancel} />
     </Sheet>
   );
@@ -57,5 +66,6 @@ export function CardSigningView({
 
 const styles = StyleSheet.create({
   content: { paddingHorizontal: edge.card, paddingVertical: space.m, gap: space.m },
+  dangers: { marginHorizontal: edge.card, marginTop: space.m },
   button: { marginHorizontal: edge.card, marginVertical: space.m },
 });

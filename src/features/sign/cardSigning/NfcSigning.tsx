@@ -20,6 +20,8 @@ import {
 
 interface Props {
   coinType: CoinType;
+  /** What speaks against the request, if anything does. */
+  dangers?: string;
   /** Rejects if the tap or the signing fails. */
   sign: (holdCard: HoldCard) => Promise<void>;
   /** For errors that aren't caused by the card. */
@@ -29,7 +31,7 @@ interface Props {
 }
 
 /** Signs while a card is held to the phone. All cards of the wallet's set have the same keys. */
-export function NfcSigning({ coinType, sign, onFailed, onCancel }: Props) {
+export function NfcSigning({ coinType, dangers, sign, onFailed, onCancel }: Props) {
   const executeRef = useExecuteNfcCardCommandsRef();
   const interruptedAlert = useRoSigningUtxosInterruptedAlertControllerRef();
 
@@ -78,6 +80,7 @@ export function NfcSigning({ coinType, sign, onFailed, onCancel }: Props) {
     <>
       <NfcCardScannerContainer
         executeRef={executeRef}
+        warning={dangers}
         onError={takeError}
         onErrorAlertConfirmed={onCancel}
         onPreparationCanceled={isAsking ? onCancel : undefined}

@@ -11,7 +11,6 @@ import { CoinType } from '@/coins/coinType.table';
 import { prepareDatabase } from '@/platform/database';
 import { initEventTracker } from '@/services/tracking/trackers';
 import { currentCardActions } from '@/state/currentCard';
-import { FeatureKey, remoteConfigActions } from '@/state/remoteConfig';
 import { routeActions } from '@/state/route';
 import { store } from '@/state/store';
 import { RouteName } from '@/utils/routeName.table';
@@ -224,14 +223,12 @@ test('with an earlier payment of unknown result, paying again is blocked until t
 test.each(['Typed data', 'Would fail'] as const)(
   '%s: a warning is shown although no money moves',
   async name => {
-    const featureKey = FeatureKey.FeaturesOnTxModalTxSimulation;
-    store.dispatch(remoteConfigActions.featureFlagUpdated({ featureKey, value: true }));
     open(name);
     expect(await screen.findByRole('alert')).toBeTruthy();
   },
 );
 
-/** The simulation may be wrong, or lie. */
+/** The simulation may be wrong, or lie. It runs although no flags were loaded. */
 test.each<[string, Answers['simulation'], string]>([
   ['nothing', {}, 'We checked this and found nothing more that it takes'],
   ['a danger alone', { assetChanges: undefined }, 'We can’t tell what this will take'],
@@ -258,9 +255,13 @@ test.each<[string, Answers['simulation'], string]>([
   ],
   ['a failure', { revertedError: 'expired' }, 'This transaction would fail: expired'],
 ])('a simulation that finds %s shows a warning, and the user decides', async (_name, simulation, words) => {
-  const featureKey = FeatureKey.FeaturesOnTxModalTxSimulation;
-  store.dispatch(remoteConfigActions.featureFlagUpdated({ featureKey, value: true }));
   open('Swap', { simulation });
   expect((await screen.findAllByText(words, { exact: false })).length).toBeGreaterThan(0);
   await waitFor(() => expect(isDisabled()).toBe(false));
+});
+
+test('nobody is asked to trust a known thief', async () => {
+  open('Swap', { simulation: { riskInfo: { hasMaliciousAddress: true } } });
+  await screen.findByText('This address is known to steal', { exact: false });
+  expect(screen.queryByText('Confirm only if you trust', { exact: false })).toBeNull();
 });

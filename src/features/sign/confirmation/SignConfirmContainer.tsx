@@ -27,8 +27,7 @@ import { useMevModalState } from './mev/useMevModalState';
 import { MEVButtonUiStatus } from './mev/useMevProtectionUseCase';
 import { PopoverSlidingPanelContainer } from './PopoverSlidingPanelContainer';
 import { RecipientView, useRecipient } from './request/RecipientView';
-import { useSignatureInfo, useUiDappRiskInfo } from './request/requestTexts';
-import { useIsPhishing } from './risk/useDetectWebsiteRiskUseCase';
+import { useSignatureInfo } from './request/requestTexts';
 import { SignConfirmView } from './SignConfirmView';
 import { useConfirmation } from './useConfirmation';
 import { createUserCancelError } from './userCancelErrors';
@@ -49,6 +48,8 @@ export interface SignConfirmContainerProps {
   isReplacement?: boolean;
   /** After the confirmation, the sheet stays open below the next one. */
   isConfirmed?: boolean;
+  /** Called with everything that speaks against the request, also if it is found after the confirmation. */
+  onDangersChange?: (dangers: string) => void;
   /** Gets the request with the user's changes. */
   onDataConfirmed: (rawData: RawData) => void;
   onDataRejected: (error: Error) => void;
@@ -80,7 +81,9 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
   const signer = useFindAddressEntity(coinType, defaultRawData.fromAddress);
   const height = useModalViewHeight({ figmaModalHeight: props.figmaModalHeight });
   const confirmation = useConfirmation({ coinType, wallet, defaultRawData, shouldCheckBalance });
-  const { uiDisplayType, approval, fee, rawData, itemsByAddress } = confirmation;
+  const { uiDisplayType, approval, fee, rawData, itemsByAddress, dangers } = confirmation;
+  const { onDangersChange } = props;
+  useEffect(() => onDangersChange?.(dangers), [onDangersChange, dangers]);
   const { approveInfo } = approval;
   const title = useHeaderItems(wallet.getCardDisplayType(defaultRawData), uiDisplayType, defaultRawData);
   const isSettled = useIsSettled(!props.isReplacement && !defaultRawData.dappInfo);
@@ -129,11 +132,7 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
           notices={confirmation.notices}
           isForecast={confirmation.isForecast}
           isSeveral={confirmation.isSeveral}
-          dappInfo={useUiDappRiskInfo(
-            wallet,
-            defaultRawData,
-            useIsPhishing({ rawData: defaultRawData }, defaultRawData),
-          )}
+          dappInfo={confirmation.dappInfo}
           approveInfo={approveInfo}
           isApproveInfoLoading={approval.loading}
           onPressEditApproveAmount={isAllowanceEditable ? () => edit('allowance') : undefined}

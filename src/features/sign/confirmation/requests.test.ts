@@ -259,7 +259,8 @@ test('amounts are shown with their value, and refused if the balance is too low'
 });
 
 test.each([
-  ['a failure hides all else', { hasMaliciousAddress: true }, 'expired', [2, 1]],
+  ['a failure hides no theft', { hasMaliciousAddress: true }, 'expired', [2, 2]],
+  ['a failure hides a bad trade', { isLosingTrade: true }, 'expired', [2, 1]],
   [
     'the worst first',
     { hasPhishingAttack: true, hasMaliciousAddress: true, isLosingTrade: true },

@@ -15,8 +15,10 @@ import { useIsConfirmButtonEnabled } from './confirmRules';
 import { followFee } from './fee/followFee';
 import { useConfirmationFee } from './fee/useConfirmationFee';
 import { useFundsCheck } from './funds/useFundsCheck';
+import { useUiDappRiskInfo } from './request/requestTexts';
 import { getNotices } from './risk/notices';
-import { UiTxRiskInfoMapper } from './risk/txRiskInfo';
+import { gatherDangers, UiTxRiskInfoMapper } from './risk/txRiskInfo';
+import { useSiteRisk } from './risk/useDetectWebsiteRiskUseCase';
 import { useRequestRecipientRisk } from './risk/useRequestRecipientRisk';
 import { useTrial } from './risk/useTrial';
 import { useUnusualFee } from './risk/useUnusualFee';
@@ -87,6 +89,26 @@ export function useConfirmation({ coinType, wallet, defaultRawData, shouldCheckB
   const isAllowed = useIsConfirmButtonEnabled({ ...funds, wallet, rawData, error: fee.error });
   const isFeeKnown = !needsFee || (!!fee.data && !fee.loading);
 
+  const site = useSiteRisk({ rawData: defaultRawData }, defaultRawData);
+  const dappInfo = useUiDappRiskInfo(wallet, defaultRawData, site.isPhishing);
+  const riskInfo = UiTxRiskInfoMapper.fromTokenRiskInfo(
+    trial?.riskInfo,
+    trial?.revertedError,
+    uiDisplayType === UiDisplayType.TypedData,
+  );
+  const notices = getNotices({
+    rawData,
+    obstacle,
+    recipientRisk,
+    earlierPayments: earlier.payments,
+    tryAgain: earlier.tryAgain,
+    isOpaque: isOpaque && !isAwaited,
+    isSiteDangerous: !!dappInfo?.dangerous,
+    trial,
+    failure: moved.failure ?? approval.error,
+    ...unusualFee,
+  });
+
   return {
     uiDisplayType,
     needsFee,
@@ -98,28 +120,21 @@ export function useConfirmation({ coinType, wallet, defaultRawData, shouldCheckB
     funds,
     assetChangeItems: useAssetChangeItems(assetChanges, funds.walletInfoMap, shouldCheckBalance),
     itemsByAddress: useAssetChangeItemsMap(trial?.assetChangesMap, funds.walletInfoMap),
-    riskInfo: UiTxRiskInfoMapper.fromTokenRiskInfo(trial?.riskInfo, trial?.revertedError),
+    riskInfo,
     /** The real result may differ from the simulation. */
     isForecast: !!trial?.assetChanges?.length,
     isSeveral: !!trial?.isSeveral,
     /** A single amount to one recipient, and the request contains nothing else. */
     isPlainTransfer: assetChanges.length === 1 && !isOpaque,
-    notices: getNotices({
-      rawData,
-      obstacle,
-      recipientRisk,
-      earlierPayments: earlier.payments,
-      tryAgain: earlier.tryAgain,
-      isOpaque: isOpaque && !isAwaited,
-      trial,
-      failure: moved.failure ?? approval.error,
-      ...unusualFee,
-    }),
+    notices,
+    dappInfo,
+    dangers: gatherDangers({ riskInfo, notices, dappInfo }),
     canBeConfirmed:
       isAllowed &&
       isFeeKnown &&
       moved.isKnown &&
-      !(isAwaited && (isOpaque || !!rawData.dappInfo)) &&
+      !isAwaited &&
+      !site.isAwaited &&
       earlier.canPay &&
       !obstacle &&
       !approval.loading &&

@@ -87,6 +87,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_title_wouldFail: 'لا يمكن تأكيد هذا الطلب',
   tx_des_balanceBelowAmount: 'ينقل هذا أكثر مما في العنوان. أضف إلى رصيدك، أو ارفض الطلب.',
   tx_status_defective: 'ستفشل هذه المعاملة: %{errorMsg}',
+  tx_status_defective_signature: 'فشلت تجربة هذا التوقيع: %{errorMsg}. لكن يمكن استخدامه لاحقًا.',
   ex_error_alert_maliciousAddress: 'هذا العنوان معروف بالسرقة. ارفض هذا الطلب.',
   ex_error_alert_scamAddress: 'هذا احتيال معروف. قد يأخذ كل ما لديك هنا.',
   ex_error_warning_confirmAddress: 'يبدو هذا خطأ. راجع العنوان مرة أخرى.',

@@ -85,6 +85,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_title_wouldFail: 'ยืนยันรายการนี้ไม่ได้',
   tx_des_balanceBelowAmount: 'รายการนี้ย้ายมากกว่าที่มีในที่อยู่ เติมเพิ่ม หรือปฏิเสธคำขอ',
   tx_status_defective: 'ธุรกรรมนี้จะไม่สำเร็จ: %{errorMsg}',
+  tx_status_defective_signature: 'ทดสอบลายเซ็นนี้แล้วไม่สำเร็จ: %{errorMsg} แต่ยังอาจถูกนำไปใช้ภายหลังได้',
   ex_error_alert_maliciousAddress: 'ที่อยู่นี้เป็นที่รู้กันว่าใช้ขโมยสินทรัพย์ ให้ปฏิเสธคำขอนี้',
   ex_error_alert_scamAddress: 'นี่เป็นการหลอกลวงที่รู้กันดี อาจเอาทุกอย่างที่คุณมีที่นี่ไปได้',
   ex_error_warning_confirmAddress: 'ดูเหมือนจะมีข้อผิดพลาด ตรวจสอบที่อยู่อีกครั้ง',

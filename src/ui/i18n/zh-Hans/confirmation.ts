@@ -85,6 +85,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_title_wouldFail: '此交易无法进行',
   tx_des_balanceBelowAmount: '此操作要转移的金额超过该地址的余额。请转入一些，或拒绝此请求。',
   tx_status_defective: '此交易会失败：%{errorMsg}',
+  tx_status_defective_signature: '此签名试运行失败：%{errorMsg}。但它之后仍可能被使用。',
   ex_error_alert_maliciousAddress: '已知此地址会盗取资产。请拒绝此请求。',
   ex_error_alert_scamAddress: '这是已知的骗局，可能拿走你在这里的全部资产。',
   ex_error_warning_confirmAddress: '这看起来像是弄错了。请再次核对地址。',

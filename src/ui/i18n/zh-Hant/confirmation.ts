@@ -85,6 +85,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_title_wouldFail: '這筆交易無法進行',
   tx_des_balanceBelowAmount: '這會移動的金額超過此地址的餘額。請補足餘額，或拒絕這項請求。',
   tx_status_defective: '這筆交易將會失敗：%{errorMsg}',
+  tx_status_defective_signature: '這個簽名試行失敗：%{errorMsg}。但之後仍可能被使用。',
   ex_error_alert_maliciousAddress: '已知此地址會竊取資產。請拒絕這項請求。',
   ex_error_alert_scamAddress: '這是已知的詐騙。它可能取走你在這裡的一切。',
   ex_error_warning_confirmAddress: '這看起來像是弄錯了。請再核對一次地址。',

@@ -24,6 +24,8 @@ interface Facts {
   tryAgain?: UiTxRiskInfo['tryAgain'];
   /** The request itself doesn't show what the call takes. */
   isOpaque: boolean;
+  /** The requesting site was reported, or pretends to be another one. */
+  isSiteDangerous: boolean;
   /** The result of the simulation. */
   trial?: Partial<SimulateTxResult>;
   /** The request's amounts couldn't be determined. */
@@ -49,7 +51,9 @@ function tellEarlierPayment({ recipient, signedAt, fate }: EarlierPayment): stri
 }
 
 /** A simulation only shows what moves now, not what an allowance lets others take later. */
-function tellOpaqueCall({ rawData, trial }: Facts): string[] {
+function tellOpaqueCall({ rawData, trial, isSiteDangerous }: Facts): string[] {
+  // Nobody is asked to trust whom another warning accuses.
+  if (isSiteDangerous || Object.values(trial?.riskInfo ?? {}).some(Boolean)) return [];
   const who = rawData.dappInfo?.dappDomain || rawData.requester;
   if (trial?.isPartial)
     return [who ? i18n.t('tx_des_partlyOpaque', { who }) : i18n.t('tx_des_partlyOpaque_unnamed')];

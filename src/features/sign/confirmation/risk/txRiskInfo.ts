@@ -3,6 +3,7 @@ import type { TxRiskInfo } from '@/services/risk/riskInfo';
 import { i18n } from '@/ui/i18n/i18n';
 import type { TextKey } from '@/ui/i18n/translations';
 import { foreignText } from '@/utils/foreignText';
+import type { UiDappRiskInfo } from '../request/requestTexts';
 
 /** The risk of a request, with its reasons. */
 export interface UiTxRiskInfo {
@@ -31,16 +32,40 @@ const VERDICTS: [RiskLevel, [keyof TxRiskInfo, TextKey][]][] = [
   ],
 ];
 
+function readVerdict(flags?: TxRiskInfo): UiTxRiskInfo | undefined {
+  for (const [riskLevel, texts] of VERDICTS) {
+    const messages = texts.filter(([flag]) => flags?.[flag]).map(([, key]) => i18n.t(key));
+    if (messages.length) return { riskLevel, messages };
+  }
+  return undefined;
+}
+
 export const UiTxRiskInfoMapper = {
-  fromTokenRiskInfo(flags?: TxRiskInfo, revertedError?: string): UiTxRiskInfo | undefined {
-    if (revertedError) {
-      const messages = [i18n.t('tx_status_defective', { errorMsg: foreignText(revertedError, 160) })];
-      return { riskLevel: RiskLevel.High, messages };
-    }
-    for (const [riskLevel, texts] of VERDICTS) {
-      const messages = texts.filter(([flag]) => flags?.[flag]).map(([, key]) => i18n.t(key));
-      if (messages.length) return { riskLevel, messages };
-    }
-    return undefined;
+  /** A thief's request can fail now and be used later, so a failure hides no theft. */
+  fromTokenRiskInfo(
+    flags?: TxRiskInfo,
+    revertedError?: string,
+    isSignature = false,
+  ): UiTxRiskInfo | undefined {
+    const verdict = readVerdict(flags);
+    if (!revertedError) return verdict;
+    const failure = i18n.t(isSignature ? 'tx_status_defective_signature' : 'tx_status_defective', {
+      errorMsg: foreignText(revertedError, 160),
+    });
+    const thefts = verdict?.riskLevel === RiskLevel.High ? verdict.messages : [];
+    return { riskLevel: RiskLevel.High, messages: [...thefts, failure] };
   },
 };
+
+interface Findings {
+  riskInfo?: UiTxRiskInfo;
+  notices: readonly UiTxRiskInfo[];
+  dappInfo?: UiDappRiskInfo;
+}
+
+/** Everything that speaks against the request, one line per reason. Empty if nothing does. */
+export function gatherDangers({ riskInfo, notices, dappInfo }: Findings): string {
+  const risks = [...notices, ...(riskInfo ? [riskInfo] : [])];
+  const dangers = risks.filter(({ riskLevel }) => riskLevel === RiskLevel.High);
+  return [dappInfo?.dangerousText, ...dangers.flatMap(({ messages }) => messages)].filter(Boolean).join('\n');
+}

@@ -3,8 +3,9 @@ import type { RawData } from '@/chains/wallet/rawData';
 import { reportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentryWrapper';
 import { getPhishingDetector } from '@/services/risk/phishingDetector';
 import type { WebsiteRiskInfo } from '@/services/risk/riskInfo';
-import { FeatureKey, useFeatureOn } from '@/state/remoteConfig';
+import { FeatureKey, useProtectionOn } from '@/state/remoteConfig';
 import { useTask } from '@/utils/hooks/useTask';
+import { usePatience } from './usePatience';
 
 interface Question {
   rawData?: RawData;
@@ -36,11 +37,14 @@ export function useDetectWebsiteRiskUseCase(isEnabled: boolean) {
   return { data, loading, error, fetch: ask };
 }
 
-/** Only the result, fetched once per site. */
-export function useIsPhishing(question: Question, site: unknown): boolean {
-  const isOn = useFeatureOn(FeatureKey.FeaturesOnTxModalWebsiteDetector);
-  const { data, fetch } = useDetectWebsiteRiskUseCase(isOn);
+/** Fetched once per site. */
+export function useSiteRisk(question: Question, site: unknown) {
+  const isOn = useProtectionOn(FeatureKey.FeaturesOnTxModalWebsiteDetector);
+  const { data, loading, fetch } = useDetectWebsiteRiskUseCase(isOn);
   // biome-ignore lint/correctness/useExhaustiveDependencies: `site` tells when the question has changed
   useEffect(() => fetch(question), [fetch, site]);
-  return !!data?.isPhishing;
+  return { isPhishing: !!data?.isPhishing, isAwaited: usePatience(loading) };
 }
+
+export const useIsPhishing = (question: Question, site: unknown): boolean =>
+  useSiteRisk(question, site).isPhishing;

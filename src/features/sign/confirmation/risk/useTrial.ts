@@ -1,10 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import type { RawData } from '@/chains/wallet/rawData';
 import { useSimulateTxUseCase } from '@/chains/wallet/useSimulateTxUseCase';
 import type { Wallet } from '@/chains/wallet/wallet';
 import type { CoinType } from '@/coins/coinType.table';
-import { FeatureKey, useFeatureOn } from '@/state/remoteConfig';
-import { SECOND } from '@/utils/time';
+import { FeatureKey, useProtectionOn } from '@/state/remoteConfig';
+import { usePatience } from './usePatience';
 
 interface Request {
   coinType: CoinType;
@@ -12,20 +12,12 @@ interface Request {
   rawData: RawData;
 }
 
-/** How long the confirmation waits for the simulation. A later result is still shown. */
-const PATIENCE_MS = 4 * SECOND;
-
 /** The result of the simulation. */
 export function useTrial({ coinType, wallet, rawData }: Request) {
-  const isOn = useFeatureOn(FeatureKey.FeaturesOnTxModalTxSimulation);
+  const isOn = useProtectionOn(FeatureKey.FeaturesOnTxModalTxSimulation);
   const { data, loading, fetch } = useSimulateTxUseCase({ coinType, wallet });
-  const [isLate, setIsLate] = useState(false);
   useEffect(() => {
-    if (!isOn) return;
-    setIsLate(false);
-    void fetch(rawData);
-    const timer = setTimeout(() => setIsLate(true), PATIENCE_MS);
-    return () => clearTimeout(timer);
+    if (isOn) void fetch(rawData);
   }, [isOn, fetch, rawData]);
-  return { trial: data, isAwaited: loading && !isLate };
+  return { trial: data, isAwaited: usePatience(loading) };
 }
