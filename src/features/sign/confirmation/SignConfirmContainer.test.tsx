@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { Interface } from 'ethers';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { ERC20DecodeUtils, ERC20EncodeUtils } from '@/chains/ethereum/erc20';
+import { ERC20DecodeUtils } from '@/chains/ethereum/erc20';
 import { EthDataType, EthTokenStandard, type EvmFee, type EvmRawData } from '@/chains/ethereum/evmRawData';
 import { AssetChangeType, TokenType } from '@/chains/wallet/assetChange';
 import type { RawData } from '@/chains/wallet/rawData';
@@ -117,11 +117,7 @@ const toPiece = (to: string) => ({
 const LOST = /belongs to nobody/;
 
 test.each<[string, Parameters<typeof open>, boolean]>([
-  [
-    'a token to its contract',
-    ['Token', {}, { data: ERC20EncodeUtils.encodeTokenTransfer('', USDC, '1', 6) }],
-    true,
-  ],
+  ['a token to its contract', ['To its own contract'], true],
   ['a collectible to its collection', ['Ether', {}, toPiece(COLLECTION)], true],
   ['a collectible to a friend', ['Ether', {}, toPiece(SPENDER)], false],
   ['Ether to zeros', ['Ether', {}, { toAddress: `0x${'0'.repeat(40)}` }], true],

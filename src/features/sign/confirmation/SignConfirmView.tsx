@@ -76,7 +76,10 @@ export function SignConfirmView({
         rightButtonLoading={isConfirmed}
         uiDisplayType={body.uiDisplayType}
         approveInfo={body.approveInfo}
-        isDangerous={body.riskInfo?.riskLevel === RiskLevel.High || body.dappInfo?.dangerous}
+        isDangerous={
+          body.dappInfo?.dangerous ||
+          [body.riskInfo, ...(body.notices ?? [])].some(risk => risk?.riskLevel === RiskLevel.High)
+        }
         onConfirm={onConfirm}
         onReject={onReject}
       />

@@ -105,6 +105,11 @@ export const SAMPLE_REQUESTS = {
     }),
     answers: { balances: { [CoinType.ETH]: '1', [CoinType.ETH_USDC]: '500' } },
   },
+  'To its own contract': {
+    coinType: CoinType.ETH_USDC,
+    rawData: call(USDC, ERC20EncodeUtils.encodeTokenTransfer('', USDC, '25', 6)),
+    answers: { balances: { [CoinType.ETH]: '1', [CoinType.ETH_USDC]: '500' } },
+  },
   Approval: {
     coinType: CoinType.ETH_USDC,
     rawData: call(USDC, ERC20EncodeUtils.encodeApprove(SPENDER, ERC20DecodeUtils.MAX_APPROVAL_AMOUNT)),
