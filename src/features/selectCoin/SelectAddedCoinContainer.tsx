@@ -4,7 +4,9 @@ import type { CoinType } from '@/coins/coinType.table';
 import { isDeprecatedCoin } from '@/coins/deprecation';
 import { useHasPage, useWalletPageActions } from '@/features/pageActions/useWalletPageActions';
 import { EmptyWalletView } from '@/features/wallet/tokens/EmptyWalletView';
+import { useCanSend } from '@/services/wallets/canHold';
 import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
+import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useFiatRate } from '@/ui/numbers/useFiatRate';
 import { readDecimal } from '@/utils/amounts';
 import { compareTwoBN2 } from '@/utils/decimal';
@@ -14,9 +16,8 @@ import { mapUiCoinItem, type UiCoinItem, useFilterEnabledCoins } from './uiCoinI
 
 interface Props {
   onClickCoin: (coinType: CoinType, coin: UiCoinItem) => void;
+  /** For payments: only coins with a balance that the wallet can sign for can be selected. */
   disableNoBalanceItem?: boolean;
-  /** The reason why a coin can't be selected. Undefined if it can. */
-  findObstacle?: (coinType: CoinType) => string | undefined;
   /** If set, only these coins are listed. */
   coinTypes?: readonly CoinType[];
   /** Shown if the wallet has none of these coins. By default, a link for adding some. */
@@ -40,22 +41,23 @@ function useSteadyOrder(coins: readonly UiCoinItem[]): UiCoinItem[] {
 export function SelectAddedCoinContainer({
   onClickCoin,
   disableNoBalanceItem,
-  findObstacle,
   coinTypes,
   emptyComponent,
 }: Props) {
   const [queryText, setQueryText] = useState('');
   const wallets = useCurrentWalletsByFilter({ includeAllAddresses: false });
   const fiatRate = useFiatRate();
+  const canSend = useCanSend();
+  const { t } = useTranslation();
   const items = useMemo(
     () =>
       wallets
         .filter(({ coinType }) => !isDeprecatedCoin(coinType) && (coinTypes?.includes(coinType) ?? true))
         .map(wallet => ({
           ...mapUiCoinItem(wallet, fiatRate),
-          obstacle: findObstacle?.(wallet.coinType),
+          obstacle: disableNoBalanceItem && !canSend(wallet.coinType) ? t('send_des_notYet') : undefined,
         })),
-    [wallets, fiatRate, findObstacle, coinTypes],
+    [wallets, fiatRate, disableNoBalanceItem, canSend, t, coinTypes],
   );
   const coins = useSteadyOrder(useFilterEnabledCoins(items));
   const hasPage = useHasPage();

@@ -1,10 +1,7 @@
-import { useCallback } from 'react';
-import type { CoinType } from '@/coins/coinType.table';
 import { useGoBack, useRootNavigation } from '@/features/navigation/hooks';
 import { StaleNotice } from '@/features/wallet/screen/StaleNotice';
 import { useRefreshBalanceExcludeHiddenAddress } from '@/services/refresh/loadWallets';
 import { ViewedEventName } from '@/services/tracking/eventNames.table';
-import { useCanSend } from '@/services/wallets/canHold';
 import { useCardIdV2 } from '@/state/currentCard';
 import { useAreBalancesStale } from '@/state/wallet';
 import { BackHeader } from '@/ui/header/BackHeader';
@@ -33,11 +30,6 @@ export function SendSelectCoinScreen() {
   };
   const isStale = useAreBalancesStale();
   useRepeatInSight(retry, isStale ? cardId : undefined, { waitMs: RETRY_MS, pauseMs: RETRY_MS });
-  const canSend = useCanSend();
-  const findObstacle = useCallback(
-    (coinType: CoinType) => (canSend(coinType) ? undefined : t('send_des_notYet')),
-    [canSend, t],
-  );
   useTrackViewedEventOnFocusEffect({
     eventName: ViewedEventName.SEND_SELECT_CRYPTO_VIEW,
     currentRouteName: RouteName.SEND_SELECT_COIN,
@@ -47,7 +39,6 @@ export function SendSelectCoinScreen() {
       <BackHeader title={t('sendSelectCoin_title')} onBackPressed={goBack} />
       <SelectAddedCoinContainer
         disableNoBalanceItem
-        findObstacle={findObstacle}
         onClickCoin={coinType => navigation.navigate(RouteName.SEND, { coinType })}
       />
       <StaleNotice isLoading={isLoading} onRetry={refresh} />
