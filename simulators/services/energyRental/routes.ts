@@ -34,8 +34,8 @@ const TERMS = {
 /** Orders have to be above this, whatever the terms say. */
 const TOO_LITTLE = { TRX: 15_000, USDT: 32_000 };
 const USDT_PER_TRX = 0.28;
-/** An order in USDT begins with this much energy, which its own payment needs. */
-const PAYMENT_ENERGY = 65_000;
+/** An order in USDT begins with this much energy, which its own payment needs. It comes on top of what is asked for. */
+const PAYMENT_ENERGY = 64_400;
 
 interface Order {
   address: string;
@@ -97,13 +97,18 @@ function readRequest(body: Fields) {
     if (typeof extraTrxNum !== 'string' || !(extraTrx >= 0.8 && extraTrx <= 500))
       throw new Refusal('wrong parameter extraTrxNum');
   }
-  const energyTrx = (pledgeNum * TERMS.sun_10m) / 1_000_000;
-  return { fromAddress: fromAddress as string, coin, energy: pledgeNum, extraTrx, energyTrx };
+  const energy = pledgeNum + (coin === 'USDT' ? PAYMENT_ENERGY : 0);
+  const energyTrx = (energy * TERMS.sun_10m) / 1_000_000;
+  return { fromAddress: fromAddress as string, coin, energy, extraTrx, energyTrx };
 }
 
 const toText = (amount: number) => String(Number(amount.toFixed(6)));
-const inUsdt = ({ energyTrx, extraTrx }: ReturnType<typeof readRequest>) =>
-  (energyTrx + extraTrx) * USDT_PER_TRX;
+/** The rate is a live one: each request finds another price. */
+let risen = 0;
+function inUsdt({ energyTrx, extraTrx }: ReturnType<typeof readRequest>): number {
+  risen += 0.000003;
+  return (energyTrx + extraTrx) * USDT_PER_TRX + risen;
+}
 
 function price(body: Fields) {
   const request = readRequest(body);
@@ -114,6 +119,7 @@ function price(body: Fields) {
     ...shared,
     extraTrxNum: extraTrx,
     usdtModeAvailable: true,
+    payCoinCode: 'USDT',
     payCoinAmt: toText(inUsdt(request)),
     purchaseEnergyFee: toText(energyTrx * USDT_PER_TRX),
     purchaseTRXFee: toText(extraTrx * USDT_PER_TRX),

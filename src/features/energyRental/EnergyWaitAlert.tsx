@@ -6,27 +6,19 @@ import { TextButton } from '@/ui/button/TextButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { toShownFee } from '@/ui/numbers/shownAmount';
 import { space } from '@/ui/theme/scale';
-import type { EnergyArrival } from './rental';
-
-type WaitChoice = 'wait' | 'send' | 'leave';
-
-interface Question {
-  arrival: Exclude<EnergyArrival, 'here'>;
-  /** In TRX: what the transfer may burn without the energy. Undefined if the address can't pay that. */
-  burnt?: string;
-}
+import type { EnergyChoice, EnergyQuestion } from './transferSteps';
 
 /** Asks what to do when the rented energy hasn't arrived. `element` must be rendered on the screen. */
 export function useEnergyWaitAlert() {
   const { t } = useTranslation();
-  const [question, setQuestion] = useState<Question>();
-  const resolve = useRef<(choice: WaitChoice) => void>(undefined);
-  const ask = (next: Question) =>
-    new Promise<WaitChoice>(settle => {
+  const [question, setQuestion] = useState<EnergyQuestion>();
+  const resolve = useRef<(choice: EnergyChoice) => void>(undefined);
+  const ask = (next: EnergyQuestion) =>
+    new Promise<EnergyChoice>(settle => {
       resolve.current = settle;
       setQuestion(next);
     });
-  const answer = (choice: WaitChoice) => () => {
+  const answer = (choice: EnergyChoice) => () => {
     setQuestion(undefined);
     resolve.current?.(choice);
   };

@@ -6,6 +6,7 @@ import { prepareSigning, renderInApp } from '@/features/sign/testing';
 import { keptRentals } from '@/services/energyRental/keptRentals';
 import { PaymentMethod, PreorderStatus, type TronifyOrder } from '@/services/energyRental/records';
 import { RentedTransfer } from './RentedTransfer';
+import { getTransferKey } from './rental';
 
 const signAndSend = vi.hoisted(() => vi.fn());
 
@@ -26,7 +27,13 @@ vi.mock('./rental', async original => ({
 beforeAll(prepareSigning);
 
 test('a transfer that expired while waiting for energy is replaced in the kept rental, too', async () => {
-  const key = 'transfer';
+  const sendData = {
+    coinType: CoinType.TRX_USDT,
+    fromAddress: { address: 'me', balance: '1' },
+    toAddress: 'you',
+    amount: '1',
+  };
+  const key = getTransferKey(sendData);
   const order = { tronFee: { expiration: Date.now() }, coinType: CoinType.TRX } as TronifyOrder;
   keptRentals.keep({ key, order, tx1: 'payment', isHandedOver: true });
   // The transfer is signed twice, and the reply to its broadcast is lost.
@@ -40,7 +47,7 @@ test('a transfer that expired while waiting for energy is replaced in the kept r
       coinType={CoinType.TRX_USDT}
       rawData={{ coinType: CoinType.TRX_USDT, fromAddress: 'me', toAddress: 'you', amount: '1', index: 0 }}
       plan={{
-        key,
+        sendData,
         method: PaymentMethod.RentEnergyWithTRX,
         preorderResult: { status: PreorderStatus.Available },
       }}

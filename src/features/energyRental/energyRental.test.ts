@@ -87,7 +87,8 @@ test.each([
   expect(cost).toBeLessThan(Number(preorder.trxFeeInfo?.fee) / 2);
   expect(Number(tronSendData.amount)).toBeCloseTo(
     Number((method === RentEnergyWithTRX ? preorder.trxPreorder : preorder.usdtPreorder)?.fee),
-    6,
+    // The price in USDT changes with each request.
+    4,
   );
 });
 
@@ -96,7 +97,7 @@ test('an order that isn’t what was shown is never signed', async () => {
   const { address } = await wallets.open(PHONE, TRX);
   const transfer = { coinType: TRX_USDT, amount: '1', toAddress: RECIPIENT, fromAddress: address };
   const preorder = await fetchPreorder(transfer);
-  const cheap = { ...preorder, trxPreorder: { requestEnergy: 65_000, fee: '1' } };
+  const cheap = { ...preorder, trxPreorder: { requestEnergy: 65_000, neededEnergy: 65_000, fee: '1' } };
   await expect(createRentalOrder(cheap, RentEnergyWithTRX, address)).rejects.toThrow(RentalPriceError);
 
   const request = { fromAddress: address, pledgeEnergy: preorder.usdtPreorder?.requestEnergy ?? 0 };
@@ -153,8 +154,33 @@ test('a payment is replaced only once it has expired', async () => {
   await wallets.services.fail({ path: UPLOAD, refusals: [{ field: 'energy', message: 'timeout' }] });
   await uploadRental(rental);
   expect(await stateAfter(65, true)).toBe('paid');
-  expect(await stateAfter(700, true)).toBe('over');
+  expect(await stateAfter(700, true)).toBe('gone');
   expect(await waitForEnergy(rental, address)).toBe('never');
+});
+
+test('USDT buys the energy for the transfer and its own payment, whatever the service adds by itself', async () => {
+  await wallets.services.reset();
+  const { address } = await wallets.open(PHONE, TRX);
+  const ask = async () => {
+    const transfer = { coinType: TRX_USDT, amount: '1', toAddress: RECIPIENT, fromAddress: address };
+    return (await fetchPreorder(transfer)).usdtPreorder;
+  };
+  const usual = await ask();
+  expect(usual?.requestEnergy).toBeLessThan(70_000);
+  const path = `${SERVICE}/queryPreorderInfo`;
+  const answer = (data: object) => ({
+    path,
+    contains: 'extraTrxNum',
+    status: 200,
+    body: { resCode: 100, data },
+  });
+  const price = { pledgeNum: usual?.requestEnergy, payCoinAmt: '1', usdtModeAvailable: true };
+  await wallets.services.fail({ ...answer({ ...price, payCoinCode: 'TRX' }), times: 1 });
+  await wallets.services.fail({ ...answer({ ...price, payCoinCode: 'USDT' }), times: 1 });
+  // A busy service is asked again.
+  await wallets.services.fail({ path, status: 200, body: { resCode: 777 }, times: 1 });
+  expect(await ask()).toMatchObject({ requestEnergy: usual?.neededEnergy, requestExtraTrx: '0.8' });
+  await wallets.services.reset();
 });
 
 test('while the rental service is down, a transfer costs the usual fee', async () => {
@@ -184,7 +210,7 @@ test('energy for a payment in USDT isn’t taken for that of the transfer', asyn
   expect(await waitForEnergy(rental, address)).toBe('here');
   expect(await findPaymentState({ ...rental, isHandedOver: true })).toBe('paid');
   // It brought nothing, so the user leaves. It would be paid twice if the payment could still be made.
-  expect(await findPaymentState({ ...rental, isHandedOver: true, isGivenUp: true })).toBe('over');
+  expect(await findPaymentState({ ...rental, isHandedOver: true, isGivenUp: true })).toBe('gone');
   await wallets.services.reset();
 });
 

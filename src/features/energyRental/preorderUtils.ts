@@ -11,7 +11,7 @@ interface EnergyNeed {
 }
 
 /** Others use the contract meanwhile, so it may need slightly more energy than in the simulation. */
-const ENERGY_MARGIN = 1000;
+export const ENERGY_MARGIN = 1000;
 /** In TRX. Enough for the bandwidth of both transactions. */
 const ENOUGH_TRX = '0.8';
 

@@ -87,33 +87,49 @@ async function fetchTrxPreorder(info: Trc20TxFeeInfo, request: RentalRequest): P
   return {
     fee,
     requestEnergy: pledgeEnergy,
+    neededEnergy: pledgeEnergy,
     bandwidthEstimate: estimateBandwidth(info, sizeOf(info, draft)),
   };
+}
+
+/** What a token transfer needs to somebody who holds the token, as the service does when it is paid in USDT. */
+const PAYMENT_ENERGY = 64_285;
+
+async function askUsdtPrice(request: RentalRequest, trxBalance: string) {
+  const needed = PreorderUtils.calculateNeededExtraTrx({ trxBalance, lowTrxCanBuy: LEAST_EXTRA_TRX });
+  // The service may refuse orders that buy no TRX, or take them for orders in TRX.
+  for (const extraTrx of new Set([needed, LEAST_EXTRA_TRX])) {
+    try {
+      const { pledgeNum, ...price } = await getTronifyClient().getPrice({ ...request, extraTrx });
+      if (price.usdtModeAvailable && price.payCoinAmt && price.payCoinCode === 'USDT')
+        return { fee: price.payCoinAmt, energy: pledgeNum, extraTrx };
+    } catch (error) {
+      console.log('askUsdtPrice >>> error = ', error);
+      if (!(error instanceof RentalRefusedError)) break;
+    }
+  }
+  return undefined;
 }
 
 /** Undefined if the service doesn't take USDT. */
 async function fetchUsdtPreorder(
   info: Trc20TxFeeInfo,
-  request: RentalRequest,
+  { fromAddress, pledgeEnergy }: RentalRequest,
   trxBalance: string,
 ): Promise<RentalPreorder | undefined> {
-  const needed = PreorderUtils.calculateNeededExtraTrx({ trxBalance, lowTrxCanBuy: LEAST_EXTRA_TRX });
-  // The service may refuse orders that buy no TRX.
-  for (const extraTrx of new Set([needed, LEAST_EXTRA_TRX])) {
-    try {
-      const price = await getTronifyClient().getPrice({ ...request, extraTrx });
-      const { usdtModeAvailable, payCoinAmt: fee, pledgeNum } = price;
-      if (!usdtModeAvailable || !fee || pledgeNum < request.pledgeEnergy) continue;
-      return {
-        fee,
-        requestEnergy: request.pledgeEnergy,
-        requestExtraTrx: Number(extraTrx) ? extraTrx : undefined,
-        bandwidthEstimate: estimateBandwidth(info, info.txCostBandwidth),
-      };
-    } catch (error) {
-      console.log('fetchUsdtPreorder >>> error = ', error);
-      if (!(error instanceof RentalRefusedError)) break;
-    }
+  const neededEnergy = pledgeEnergy + PAYMENT_ENERGY;
+  // The service adds the payment's energy by itself. If it doesn't, that is rented as well.
+  for (const requestEnergy of [pledgeEnergy, neededEnergy]) {
+    const price = await askUsdtPrice({ fromAddress, pledgeEnergy: requestEnergy }, trxBalance);
+    if (!price) return undefined;
+    if (price.energy < neededEnergy) continue;
+    return {
+      fee: price.fee,
+      requestEnergy,
+      neededEnergy,
+      requestExtraTrx: Number(price.extraTrx) ? price.extraTrx : undefined,
+      bandwidthEstimate: estimateBandwidth(info, info.txCostBandwidth),
+    };
   }
   return undefined;
 }
@@ -131,16 +147,17 @@ export async function fetchPreorder(params: PreorderParams): Promise<PreorderRes
     if (!PreorderUtils.canShowRentalInfo(trxFeeInfo)) return { status: PreorderStatus.NotRequired, ...known };
     const { accountOwnEnergy, txCostEnergy } = trxFeeInfo;
     const { lowEnergyCanBuy } = await getTronifyClient().getTerms(fromAddress);
-    const size = (coin: keyof typeof LEAST_ENERGY, transfers: number) =>
-      PreorderUtils.calculateNeededEnergy({
+    const requestOf = (coin: keyof typeof LEAST_ENERGY): RentalRequest => ({
+      fromAddress,
+      pledgeEnergy: PreorderUtils.calculateNeededEnergy({
         accountOwnEnergy,
-        txCostEnergy: transfers * txCostEnergy,
+        txCostEnergy,
         lowEnergyCanBuy: Math.max(lowEnergyCanBuy, LEAST_ENERGY[coin]),
-      });
+      }),
+    });
     const [trxPreorder, usdtPreorder] = await Promise.all([
-      fetchTrxPreorder(trxFeeInfo, { fromAddress, pledgeEnergy: size('trx', 1) }),
-      // A payment in USDT is a token transfer too and also needs energy.
-      fetchUsdtPreorder(trxFeeInfo, { fromAddress, pledgeEnergy: size('usdt', 2) }, trxBalance),
+      fetchTrxPreorder(trxFeeInfo, requestOf('trx')),
+      fetchUsdtPreorder(trxFeeInfo, requestOf('usdt'), trxBalance),
     ]);
     return { status: PreorderStatus.Available, ...known, trxPreorder, usdtPreorder };
   } catch (cause) {
@@ -153,6 +170,12 @@ export async function fetchPreorder(params: PreorderParams): Promise<PreorderRes
 export class RentalPriceError extends Error {
   override readonly name = 'RentalPriceError';
 }
+
+/**
+ * The price in USDT is made of a live rate, so an order may cost a little more than what was shown. The payment's
+ * confirmation shows the exact amount.
+ */
+export const HIGHEST_PRICE = 1.03;
 
 /** A payment usually lives for a minute. The clocks of the phone and the network may differ. */
 const LONGEST_LIFE_MS = HOUR;
@@ -188,11 +211,9 @@ export async function createRentalOrder(
       );
     // Both coins have this many decimals.
     const amount = moveDecimal(units, -TRX_DECIMALS);
-    if (
-      !new BigNumber(amount).lte(new BigNumber(preorder.fee).decimalPlaces(TRX_DECIMALS, BigNumber.ROUND_UP))
-    )
+    if (!new BigNumber(amount).lte(new BigNumber(preorder.fee).times(HIGHEST_PRICE)))
       throw new RentalPriceError(`${caller}: ${amount} is asked, and ${preorder.fee} was said`);
-    if (!(pledgeNum >= preorder.requestEnergy))
+    if (!(pledgeNum >= preorder.neededEnergy))
       throw new RentalPriceError(`${caller}: ${pledgeNum} energy is too little`);
     return {
       orderId,

@@ -5,7 +5,7 @@ import { TronUtils } from '@/chains/tron/tronUtils';
 import { getTronWebClient } from '@/chains/tron/tronWebClient';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import type { Rental } from '@/services/energyRental/keptRentals';
-import type { RentalSendData } from '@/services/energyRental/records';
+import type { RentalSendData, TronifyOrder } from '@/services/energyRental/records';
 import { getTronifyClient, RENTAL_MS, RentalRefusedError } from '@/services/energyRental/tronifyClient';
 import { txDeeds } from '@/services/history/txDeeds';
 import { FetcherError } from '@/services/http/axiosFetcher';
@@ -38,19 +38,40 @@ const ENOUGH_FOR_PAYMENT_MS = 10 * SECOND;
 const NODES_AGREE_MS = 15 * SECOND;
 const PAUSE_MS = 2 * SECOND;
 
+const hasEnoughEnergy = async ({ trxFeeInfo }: TronifyOrder, address: string): Promise<boolean> =>
+  (await getTronWebClient().getAccountResources(address)).accountOwnEnergy >= (trxFeeInfo?.txCostEnergy ?? 0);
+
+/** What the service calls an order whose energy it has sent. */
+const FINISHED = 'finish';
+
+/** The energy was there, and another transfer has used it. Not as long as somebody doesn't answer. */
+async function isUsedUp({ key, order }: Rental): Promise<boolean> {
+  const sender = key.split(',')[1] ?? '';
+  const answers = [
+    getTronifyClient().findStatus(sender, order.orderId),
+    hasEnoughEnergy(order, sender),
+  ] as const;
+  const [status, isThere] = await Promise.all(answers).catch(() => []);
+  return status === FINISHED && isThere === false;
+}
+
 /**
- * Whether the payment for a rental can still be handed over, has been made, or is over: it will never be made, or its
- * energy was only lent for a time that has passed.
+ * Whether the payment for a rental can still be handed over, or has been made. "over": it will never be made. "gone": it was
+ * made, and its energy has been used or was only lent for a time that has passed.
  */
-export async function findPaymentState(rental: Rental): Promise<'open' | 'paid' | 'over'> {
+export async function findPaymentState(rental: Rental): Promise<'open' | 'paid' | 'over' | 'gone'> {
   const { order, isHandedOver, isGivenUp } = rental;
   const { expiration } = order.tronFee;
   const { timestamp: now } = await getTronWebClient().getBlockReference();
   const hasFailed = isHandedOver
     ? await getTronWebClient().hasTransactionFailed(order.fullTransaction.txID)
     : undefined;
-  if (hasFailed !== undefined)
-    return hasFailed || isGivenUp || now > expiration + RENTAL_MS ? 'over' : 'paid';
+  if (hasFailed) return 'over';
+  if (hasFailed === false) {
+    if (isGivenUp || now > expiration + RENTAL_MS) return 'gone';
+    // Energy that has just been sent isn't known everywhere yet.
+    return now > expiration + NODES_AGREE_MS && (await isUsedUp(rental)) ? 'gone' : 'paid';
+  }
   if (now + ENOUGH_FOR_PAYMENT_MS < expiration) return 'open';
   if (!isHandedOver || now > expiration + NODES_AGREE_MS) return 'over';
   // The service may still broadcast it.
@@ -106,13 +127,12 @@ export async function uploadRental({ order, tx1, isHandedOver = false }: Rental)
 export type EnergyArrival = 'here' | 'late' | 'never';
 
 export async function waitForEnergy({ order }: Rental, fromAddress: string): Promise<EnergyArrival> {
-  const needed = order.trxFeeInfo?.txCostEnergy ?? 0;
   const end = Date.now() + MINUTE;
   /** A payment in USDT uses energy too, so before it is made, the energy isn't the transfer's. */
   async function hasEnergy(): Promise<boolean> {
     const hasFailed = await getTronWebClient().hasTransactionFailed(order.fullTransaction.txID);
     if (hasFailed === undefined) return false;
-    return (await getTronWebClient().getAccountResources(fromAddress)).accountOwnEnergy >= needed;
+    return hasEnoughEnergy(order, fromAddress);
   }
   async function look(): Promise<EnergyArrival> {
     // Neither answer is needed for the other one.

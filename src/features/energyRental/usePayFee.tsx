@@ -29,7 +29,7 @@ import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
 import { convertAmountToFiat, DISPLAY_FIAT_DECIMALS, readDecimal } from '@/utils/amounts';
 import { BigNumber, multiplyBN } from '@/utils/decimal';
 import { useAnswer } from '@/utils/hooks/useTask';
-import { fetchPreorder, RentalPriceError } from './preorders';
+import { fetchPreorder, HIGHEST_PRICE, RentalPriceError } from './preorders';
 import { getTotalFee, PreorderUtils, TronifyUiMapper } from './preorderUtils';
 import { RentalUploadError } from './rental';
 import {
@@ -57,7 +57,11 @@ export function usePayFee(sendData: RentalSendData) {
     !!readDecimal(amount)?.gt(0) &&
     !!readDecimal(fromAddress.balance)?.gte(amount);
   const usdt = useOneWalletByFilter({ coinType: TRX_USDT });
-  const { data: result, loading } = useAnswer(
+  const {
+    data: result,
+    loading,
+    fetch,
+  } = useAnswer(
     () => (isComplete ? fetchPreorder({ coinType, fromAddress: address, toAddress, amount }) : undefined),
     [coinType, address, toAddress, amount, isComplete],
     { waitMs: TYPING_PAUSE_MS },
@@ -123,7 +127,7 @@ export function usePayFee(sendData: RentalSendData) {
 
   const [isChoosing, setIsChoosing] = useState(false);
   const helpRef = useCommonModalRef();
-  const [error, setError] = useState<Error>();
+  const { showError, alert } = usePayFeeError(coinType, () => void fetch());
 
   const toggle = () => {
     setChoice({ ...choice, isRented: !isRented });
@@ -190,11 +194,7 @@ export function usePayFee(sendData: RentalSendData) {
           />
         }
       />
-      <ErrorAlert
-        error={error}
-        message={error && getErrorText(error, coinType)}
-        onCenterButtonClicked={() => setError(undefined)}
-      />
+      {alert}
     </>
   );
 
@@ -207,7 +207,7 @@ export function usePayFee(sendData: RentalSendData) {
     nextMessageKey: TronifyUiMapper.mapButtonHeaderMessage(method, result),
     view,
     modals,
-    showError: setError,
+    showError,
   };
 }
 
@@ -220,7 +220,8 @@ function useKeptForFee(sendData: RentalSendData, method: PaymentMethod, result?:
   const isSameToken = coinType === TRX_USDT && method === PaymentMethod.RentEnergyWithUSDT;
   const purpose = [fromAddress.address, toAddress, isSameToken].join();
   const [highest, setHighest] = useState({ purpose, fee: '0' });
-  const fee = isSameToken ? getTotalFee(method, result) : '0';
+  const shown = isSameToken ? getTotalFee(method, result) : '0';
+  const fee = shown && new BigNumber(shown).times(HIGHEST_PRICE).toFixed();
   if (result && fee && (highest.purpose !== purpose || new BigNumber(fee).gt(highest.fee)))
     setHighest({ purpose, fee });
   return highest.fee;
@@ -231,6 +232,23 @@ function findUiState(result: Awaited<ReturnType<typeof fetchPreorder>> | undefin
   // The form itself shows why a transfer is impossible.
   if (!result.trxFeeInfo) return UiState.Hidden;
   return result.status === PreorderStatus.NotRequired ? UiState.EnergySufficient : UiState.Shown;
+}
+
+function usePayFeeError(sentCoinType: CoinType, onPriceChanged: () => void) {
+  const [error, setError] = useState<Error>();
+  return {
+    showError(cause: Error) {
+      setError(cause);
+      if (cause instanceof RentalPriceError) onPriceChanged();
+    },
+    alert: (
+      <ErrorAlert
+        error={error}
+        message={error && getErrorText(error, sentCoinType)}
+        onCenterButtonClicked={() => setError(undefined)}
+      />
+    ),
+  };
 }
 
 /** Explains how the user can solve the problem. */

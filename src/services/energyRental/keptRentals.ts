@@ -19,21 +19,32 @@ export interface Rental {
   isGivenUp?: boolean;
   /** The signed transfer, as it was confirmed. */
   tx2?: { rawData: RawData; signedData: string };
+  /** By the phone's clock. */
+  storedAt?: number;
 }
 
 const rentals = new StoredList<Rental>('energyRental.signed', 'keptRentals');
 
-/** With a day of tolerance: orders expire by the network's clock, and the phone's may be hours off. */
-const isAlive = ({ order }: Rental): boolean => order.tronFee.expiration + DAY > Date.now();
+/** Orders expire by the network's clock, and the phone's may be days off: it only tells for how long one was kept. */
+const isRecent = ({ storedAt, order }: Rental): boolean =>
+  (storedAt ?? order.tronFee.expiration) + DAY > Date.now();
 
-const othersThan = (key: string) => rentals.read().filter(rental => rental.key !== key);
+const othersThan = (...keys: string[]) =>
+  rentals.read().filter(rental => !keys.includes(rental.key) && isRecent(rental));
+
+const senderOf = ({ key }: Rental): string => key.split(',')[1] ?? '';
 
 export const keptRentals = {
   find: (key: string): Rental | undefined => rentals.read().find(rental => rental.key === key),
-  keep: (rental: Rental): void => rentals.write([...othersThan(rental.key), rental].filter(isAlive)),
-  forget: (key: string): void => rentals.write(othersThan(key).filter(isAlive)),
+  /** What the service may have been paid for: the energy belongs to the address, whatever transfer it was rented for. */
+  findHandedOver: (sender: string): Rental[] =>
+    rentals.read().filter(rental => rental.isHandedOver && !rental.isGivenUp && senderOf(rental) === sender),
+  /** @param instead the key of a rental that is now for this transfer */
+  keep: (rental: Rental, instead = rental.key): void =>
+    rentals.write([...othersThan(rental.key, instead), { ...rental, storedAt: Date.now() }]),
+  forget: (key: string): void => rentals.write(othersThan(key)),
   /** Forgets all rentals for transfers from these addresses. */
   forgetOf: (addresses: readonly string[]): void =>
-    rentals.write(rentals.read().filter(({ key }) => !addresses.includes(key.split(',')[1] ?? ''))),
+    rentals.write(rentals.read().filter(rental => !addresses.includes(senderOf(rental)))),
   eraseAll: (): void => rentals.erase(),
 };

@@ -63,6 +63,8 @@ export type Trc20TxFeeInfo = Trc20TxFee;
 export interface RentalPreorder {
   fee: string;
   requestEnergy: number;
+  /** What has to come: a payment in USDT needs energy, too. */
+  neededEnergy: number;
   /** TRX bought with the energy, for accounts that have almost none. */
   requestExtraTrx?: string;
   /** Paid in TRX, even if the energy is paid otherwise. */

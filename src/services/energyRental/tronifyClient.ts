@@ -2,17 +2,38 @@
 import * as v from 'valibot';
 import { Config } from '@/platform/config/config';
 import { AxiosFetcher } from '@/services/http/axiosFetcher';
+import { delay } from '@/utils/delay';
 import { amount, figure, id, listOf, maybe, type Read, readAnswer } from '@/utils/schema';
 import { lazy } from '@/utils/singleton';
 import { MINUTE, SECOND } from '@/utils/time';
 
 /** Also comes with HTTP status 200 for a refusal. */
-const reply = v.object({ resCode: figure, resMsg: maybe(v.string()), data: v.unknown() });
+const reply = v.object({ resCode: figure, resMsg: maybe(v.string()), data: v.optional(v.unknown()) });
 const SUCCESS = 100;
 
 /** The service has answered, and doesn't do what was asked. */
 export class RentalRefusedError extends Error {
   override readonly name = 'RentalRefusedError';
+}
+
+/** Timeout, too many requests, internal error: none of them says what became of the request. */
+const UNDECIDED = [115, 777, 999];
+class UndecidedError extends Error {
+  override readonly name = 'UndecidedError';
+}
+
+const TRIES = 3;
+const PAUSE_MS = 2 * SECOND;
+
+/** Only for requests that may be made twice. */
+async function askAgain<T>(ask: () => Promise<T>, tries = TRIES): Promise<T> {
+  try {
+    return await ask();
+  } catch (error) {
+    if (!(error instanceof UndecidedError) || tries === 1) throw error;
+    await delay(PAUSE_MS);
+    return askAgain(ask, tries - 1);
+  }
 }
 
 const rentalTerms = v.object({ lowEnergyCanBuy: figure });
@@ -22,6 +43,7 @@ const priceReply = v.object({
   pledgeTrxNum: maybe(amount),
   usdtModeAvailable: maybe(v.boolean()),
   payCoinAmt: maybe(amount),
+  payCoinCode: maybe(v.string()),
 });
 export type RentalPrice = Read<typeof priceReply>;
 
@@ -92,18 +114,26 @@ export class TronifyClient {
       await this.#fetcher.post(`/${operation}`, body),
       name,
     );
-    if (resCode !== SUCCESS) throw new RentalRefusedError(`${name}: ${resCode} ${resMsg}`);
+    if (resCode !== SUCCESS) {
+      const Failure = UNDECIDED.includes(resCode) ? UndecidedError : RentalRefusedError;
+      throw new Failure(`${name}: ${resCode} ${resMsg}`);
+    }
     return readAnswer(schema, data, name);
   }
 
   getTerms = (address: string) =>
-    this.#ask(rentalTerms, 'pledgeConfig', { address, sourceFlag: this.#sourceFlag });
+    askAgain(() => this.#ask(rentalTerms, 'pledgeConfig', { address, sourceFlag: this.#sourceFlag }));
 
   getPrice = (request: RentalRequest): Promise<RentalPrice> =>
-    this.#ask(priceReply, 'queryPreorderInfo', { ...toBody(request), sourceFlag: this.#sourceFlag });
+    askAgain(() =>
+      this.#ask(priceReply, 'queryPreorderInfo', { ...toBody(request), sourceFlag: this.#sourceFlag }),
+    );
 
+  /** An order that nobody pays costs nothing. */
   createOrder = (request: RentalRequest): Promise<OrderReply> =>
-    this.#ask(orderReply, 'addTronRentRecord', { ...toBody(request), sourceFlag: this.#sourceFlag });
+    askAgain(() =>
+      this.#ask(orderReply, 'addTronRentRecord', { ...toBody(request), sourceFlag: this.#sourceFlag }),
+    );
 
   /** Hands over the signed payment, which the service broadcasts. */
   async uploadHash({ orderId, transaction }: Pick<OrderReply, 'orderId' | 'transaction'>, signature: string) {

@@ -163,6 +163,7 @@ test('withdrawn LBTC is counted until it is back as Bitcoin', async () => {
   mined.set('out', true);
   expect(await refresh()).toBe('0.1099');
   expect(await refresh()).toBe('0.1099');
+  expect(findRow('out')?.status).toBe(StakingStatus.LOCAL_UNSTAKE_PENDING);
   expect(findRow('refused')).toBeUndefined();
   // After the fee.
   unstakes = [{ txHash: 'out', amount: '3990000' }];

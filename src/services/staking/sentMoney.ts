@@ -125,6 +125,9 @@ function deleteNotes(cardId: string, coinType: CoinType | undefined, txIds: read
     if (txIds.includes(id) && isLocal(status)) repository.deleteDelegation(cardId, id);
 }
 
+/** What is listed then takes the note's place by itself. LBTC are burnt hours before the partner lists their way back. */
+const isListedByPayment = (coinType: CoinType): boolean => coinType === CoinType.BTC86;
+
 /**
  * To be called whenever balances or stakes were stored.
  *
@@ -148,7 +151,7 @@ export function countStaked(cardId: string, coinTypes: readonly CoinType[], aske
     };
     const settled = settle(journey, { ...books, balance }, Date.now());
     writeJourney(cardId, coinType, settled.journey);
-    deleteNotes(cardId, coinType, settled.listed);
+    if (!isListedByPayment(coinType)) deleteNotes(cardId, coinType, settled.listed);
     writeDifference(cardId, coinType, findDifference(coinType, books, settled.staked));
   }
 }

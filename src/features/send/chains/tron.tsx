@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { checkPayFeeStatus } from '@/features/energyRental/payFeeStatus';
-import { type RentalPlan, RentedTransfer } from '@/features/energyRental/RentedTransfer';
+import { RentedTransfer } from '@/features/energyRental/RentedTransfer';
 import { getTransferKey } from '@/features/energyRental/rental';
+import type { RentalPlan } from '@/features/energyRental/transferSteps';
 import { usePayFee } from '@/features/energyRental/usePayFee';
 import { SendTransactionContainer } from '@/features/sign/SendTransactionContainer';
 import { ServiceType } from '@/features/sign/txTrackingData';
@@ -23,8 +24,7 @@ export function Trc20SendContainer() {
   const [plan, setPlan] = useState<RentalPlan>();
 
   const onPressNext = () => {
-    const key = getTransferKey(sendData);
-    const earlier = keptRentals.find(key);
+    const earlier = keptRentals.find(getTransferKey(sendData));
     if (!preorderResult || (method === PaymentMethod.TRX && !earlier)) {
       setPlan(undefined);
       void startTransactionRef.current?.({ validateTransaction: true });
@@ -32,8 +32,9 @@ export function Trc20SendContainer() {
     }
     const { error: obstacle } = checkPayFeeStatus({ preorderResult, paymentMethod: method, sendData });
     // A signed rental counts as paid, even if its response was lost.
-    if (obstacle && !earlier) return payFee.showError(obstacle);
-    setPlan({ key, preorderResult, method, obstacle });
+    const isPaid = !!earlier || keptRentals.findHandedOver(fromAddress.address).length > 0;
+    if (obstacle && !isPaid) return payFee.showError(obstacle);
+    setPlan({ sendData, preorderResult, method, obstacle });
     // Skips the usual validation, which requires TRX that isn't needed here.
     void startTransactionRef.current?.();
   };

@@ -16,7 +16,11 @@ export const energyRental = {
     'Your energy is rented. If it doesn’t arrive in time, up to %{amount} TRX will be burned instead.',
   rentEnergy_des_renewed:
     'The first offer ran out before it was paid. This is a new one. Your transfer stays signed.',
-  rentEnergy_des_waiting: 'Waiting for the energy',
+  rentEnergy_des_gone: 'The energy that you paid for earlier is gone: another transfer used it, or its ten minutes were over. This pays for new energy. Your transfer comes next.',
+  rentEnergy_des_notEnough:
+    'Energy that you paid for is still on its way, but it isn’t enough for this transfer. This pays for more. Your transfer comes next.',
+  rentEnergy_des_waiting:
+    'Waiting for the energy. Your transfer leaves right after that, so keep the app open.',
   rentEnergy_des_late: 'The energy hasn’t arrived yet, and your transfer hasn’t been sent.',
   rentEnergy_des_never: 'The service found no energy for you, and your transfer hasn’t been sent.',
   rentEnergy_des_sendWithout: 'Without energy, it burns up to %{amount} TRX instead.',
@@ -38,7 +42,7 @@ export const energyRental = {
   rentEnergy_error_upload:
     'The energy service didn’t answer, and your transfer wasn’t sent. Tap Next to try again. You won’t pay twice.',
   rentEnergy_error_price:
-    'The price of energy has gone up. You haven’t paid anything. Change the amount, or try again later.',
+    'The price of energy has gone up, and you haven’t paid anything. The new price is on the page. To accept it, tap Next again.',
   rentEnergy_error_order:
     'You can’t rent energy right now, and your transfer wasn’t sent. Try again, or turn off “Rent energy”.',
 };

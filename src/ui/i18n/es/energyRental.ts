@@ -17,7 +17,10 @@ export const energyRental: Record<keyof typeof english, string> = {
     'Tu energía está alquilada. Si no llega a tiempo, se queman en su lugar hasta %{amount} TRX.',
   rentEnergy_des_renewed:
     'La primera oferta caducó antes de pagarse. Esta es nueva. Tu transferencia sigue firmada.',
-  rentEnergy_des_waiting: 'Esperando la energía',
+  rentEnergy_des_gone: 'La energía que pagaste antes ya no está: la gastó otra transferencia o pasaron sus diez minutos. Esto paga energía nueva. Tu transferencia viene después.',
+  rentEnergy_des_notEnough:
+    'La energía que pagaste aún está en camino, pero no basta para esta transferencia. Esto paga más. Tu transferencia viene después.',
+  rentEnergy_des_waiting: 'Esperando la energía. Tu transferencia sale justo después: deja la app abierta.',
   rentEnergy_des_late: 'La energía aún no ha llegado y tu transferencia no se ha enviado.',
   rentEnergy_des_never: 'El servicio no encontró energía para ti y tu transferencia no se ha enviado.',
   rentEnergy_des_sendWithout: 'Sin energía, se queman en su lugar hasta %{amount} TRX.',
@@ -40,7 +43,7 @@ export const energyRental: Record<keyof typeof english, string> = {
   rentEnergy_error_upload:
     'El servicio de energía no respondió y tu transferencia no se envió. Toca Siguiente para reintentar: nada se paga dos veces.',
   rentEnergy_error_price:
-    'La energía cuesta ahora más. No se pagó nada. Cambia la cantidad o inténtalo más tarde.',
+    'La energía cuesta ahora más. No se pagó nada. El nuevo precio está en la página: para aceptarlo, toca Siguiente otra vez.',
   rentEnergy_error_order:
     'Ahora no se puede alquilar la energía y tu transferencia no se envió. Inténtalo de nuevo o desactiva “Alquilar energía”.',
 };

@@ -16,7 +16,11 @@ export const energyRental: Record<keyof typeof english, string> = {
     'Votre énergie est louée. Si elle n’arrive pas à temps, jusqu’à %{amount} TRX sont brûlés à la place.',
   rentEnergy_des_renewed:
     'La première offre a expiré avant d’être payée. En voici une nouvelle. Votre transfert reste signé.',
-  rentEnergy_des_waiting: 'En attente de l’énergie',
+  rentEnergy_des_gone: 'L’énergie que vous aviez payée n’est plus là : un autre transfert l’a consommée, ou ses dix minutes sont passées. Ceci en paie de la nouvelle. Votre transfert vient ensuite.',
+  rentEnergy_des_notEnough:
+    'L’énergie que vous avez payée est encore en route, mais elle ne suffit pas pour ce transfert. Ceci en paie davantage. Votre transfert vient ensuite.',
+  rentEnergy_des_waiting:
+    'En attente de l’énergie. Votre transfert part juste après : gardez l’application ouverte.',
   rentEnergy_des_late: 'L’énergie n’est pas encore arrivée, et votre transfert n’a pas été envoyé.',
   rentEnergy_des_never:
     'Le service n’a pas trouvé d’énergie pour vous, et votre transfert n’a pas été envoyé.',
@@ -40,7 +44,7 @@ export const energyRental: Record<keyof typeof english, string> = {
   rentEnergy_error_upload:
     'Le service d’énergie n’a pas répondu, et votre transfert n’a pas été envoyé. Touchez « Suivant » pour réessayer : rien n’est payé deux fois.',
   rentEnergy_error_price:
-    'L’énergie coûte plus cher à présent. Rien n’a été payé. Changez le montant, ou réessayez plus tard.',
+    'L’énergie coûte plus cher à présent. Rien n’a été payé. Le nouveau prix est sur la page : pour l’accepter, touchez de nouveau « Suivant ».',
   rentEnergy_error_order:
     'L’énergie ne peut pas être louée pour le moment, et votre transfert n’a pas été envoyé. Réessayez, ou désactivez « Louer l’énergie ».',
 };

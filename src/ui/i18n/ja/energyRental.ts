@@ -16,7 +16,11 @@ export const energyRental: Record<keyof typeof english, string> = {
     'エネルギーを借りました。間に合わない場合は、代わりに最大%{amount} TRXが消費されます。',
   rentEnergy_des_renewed:
     '最初の価格は、支払いの前に有効期限が切れました。これは新しい価格です。送金の署名はそのまま使えます。',
-  rentEnergy_des_waiting: 'エネルギーを待っています',
+  rentEnergy_des_gone: '前に支払ったエネルギーはもうありません。別の送金で使われたか、10分の期限が切れました。これは新しいエネルギー代の支払いです。送金はこのあとです。',
+  rentEnergy_des_notEnough:
+    '支払い済みのエネルギーはまだ届いておらず、この送金には足りません。これは追加のエネルギー代の支払いです。送金はこのあとです。',
+  rentEnergy_des_waiting:
+    'エネルギーを待っています。届きしだい送金されるので、アプリを開いたままにしてください。',
   rentEnergy_des_late: 'エネルギーがまだ届かず、送金は行われていません。',
   rentEnergy_des_never: '借りられるエネルギーが見つからず、送金は行われていません。',
   rentEnergy_des_sendWithout: 'エネルギーなしで送ると、代わりに最大%{amount} TRXが消費されます。',
@@ -39,7 +43,7 @@ export const energyRental: Record<keyof typeof english, string> = {
   rentEnergy_error_upload:
     'エネルギーのサービスから応答がなく、送金は行われていません。「次へ」を押して、もう一度お試しください。二重に支払われることはありません。',
   rentEnergy_error_price:
-    'エネルギーの価格が上がりました。支払いは発生していません。数量を変えるか、しばらくしてからお試しください。',
+    'エネルギーの価格が上がりました。支払いは発生していません。新しい価格がページに表示されています。この価格でよければ、もう一度「次へ」を押してください。',
   rentEnergy_error_order:
     '今はエネルギーを借りられず、送金は行われていません。もう一度試すか、「エネルギーを借りる」をオフにしてください。',
 };

@@ -13,7 +13,10 @@ export const energyRental: Record<keyof typeof english, string> = {
   rentEnergy_des_firstLimit: '에너지가 제때 도착하지 않으면, 이 거래에서 대신 최대 %{amount} TRX가 소각돼요.',
   rentEnergy_des_limit: '에너지를 빌렸어요. 제때 도착하지 않으면 대신 최대 %{amount} TRX가 소각돼요.',
   rentEnergy_des_renewed: '결제하기 전에 첫 견적이 만료되었어요. 새 견적이에요. 송금 서명은 그대로 유지돼요.',
-  rentEnergy_des_waiting: '에너지를 기다리는 중',
+  rentEnergy_des_gone: '전에 결제한 에너지가 더 이상 없어요. 다른 송금이 썼거나 10분이 지났어요. 새 에너지 비용을 내는 거래예요. 송금은 이어서 확인해요.',
+  rentEnergy_des_notEnough:
+    '결제한 에너지가 아직 오는 중이지만, 이 송금에는 부족해요. 에너지를 더 빌리는 거래예요. 송금은 이어서 확인해요.',
+  rentEnergy_des_waiting: '에너지를 기다리는 중이에요. 도착하면 바로 송금되니 앱을 열어 두세요.',
   rentEnergy_des_late: '에너지가 아직 도착하지 않아 송금하지 않았어요.',
   rentEnergy_des_never: '빌릴 수 있는 에너지를 찾지 못해 송금하지 않았어요.',
   rentEnergy_des_sendWithout: '에너지 없이 보내면 대신 최대 %{amount} TRX가 소각돼요.',
@@ -35,7 +38,7 @@ export const energyRental: Record<keyof typeof english, string> = {
   rentEnergy_error_upload:
     '에너지 서비스가 응답하지 않아 송금하지 않았어요. 다시 시도하려면 “다음”을 누르세요. 두 번 결제되지 않아요.',
   rentEnergy_error_price:
-    '그사이 에너지 가격이 올랐어요. 결제된 금액은 없어요. 금액을 바꾸거나 나중에 다시 시도하세요.',
+    '그사이 에너지 가격이 올랐어요. 결제된 금액은 없어요. 새 가격이 화면에 있어요. 이 가격으로 진행하려면 “다음”을 다시 누르세요.',
   rentEnergy_error_order:
     '지금은 에너지를 빌릴 수 없어 송금하지 않았어요. 다시 시도하거나 “에너지 빌리기”를 끄세요.',
 };

@@ -15,7 +15,10 @@ export const energyRental: Record<keyof typeof english, string> = {
   rentEnergy_des_limit: 'Enerjiniz kiralandı. Zamanında gelmezse onun yerine en fazla %{amount} TRX yakılır.',
   rentEnergy_des_renewed:
     'İlk teklifin süresi ödenmeden doldu. Bu yeni bir teklif. Transferinizin imzası geçerli.',
-  rentEnergy_des_waiting: 'Enerji bekleniyor',
+  rentEnergy_des_gone: 'Daha önce ücretini ödediğiniz enerji artık yok: Başka bir transfer kullandı ya da on dakikası doldu. Bu ödeme yeni enerjinin ücretidir. Sırada transferiniz var.',
+  rentEnergy_des_notEnough:
+    'Ücretini ödediğiniz enerji hâlâ yolda, ama bu transfere yetmiyor. Bu ödeme ek enerjinin ücretidir. Sırada transferiniz var.',
+  rentEnergy_des_waiting: 'Enerji bekleniyor. Transferiniz hemen ardından gönderilir, uygulamayı açık tutun.',
   rentEnergy_des_late: 'Enerji henüz gelmedi ve transferiniz gönderilmedi.',
   rentEnergy_des_never: 'Hizmet sizin için enerji bulamadı ve transferiniz gönderilmedi.',
   rentEnergy_des_sendWithout: 'Enerji olmadan onun yerine en fazla %{amount} TRX yakılır.',
@@ -38,7 +41,7 @@ export const energyRental: Record<keyof typeof english, string> = {
   rentEnergy_error_upload:
     'Enerji hizmeti yanıt vermedi ve transferiniz gönderilmedi. Tekrar denemek için “İleri” düğmesine basın: Hiçbir şey iki kez ödenmez.',
   rentEnergy_error_price:
-    'Enerji bu arada pahalandı. Hiçbir şey ödenmedi. Tutarı değiştirin ya da daha sonra tekrar deneyin.',
+    'Enerji bu arada pahalandı. Hiçbir şey ödenmedi. Yeni fiyat sayfada. Kabul etmek için “İleri” düğmesine tekrar basın.',
   rentEnergy_error_order:
     'Enerji şu anda kiralanamıyor ve transferiniz gönderilmedi. Tekrar deneyin ya da “Enerji kirala” seçeneğini kapatın.',
 };

@@ -13,7 +13,10 @@ export const energyRental: Record<keyof typeof english, string> = {
   rentEnergy_des_firstLimit: '如果能量没有及时到达，这笔付款会改为燃烧最多 %{amount} TRX。',
   rentEnergy_des_limit: '能量已租用。如果它没有及时到达，会改为燃烧最多 %{amount} TRX。',
   rentEnergy_des_renewed: '第一个报价在付款前已过期。这是新的报价，你的转账签名依然有效。',
-  rentEnergy_des_waiting: '正在等待能量',
+  rentEnergy_des_gone: '你之前付款的能量已经没有了：被另一笔转账用掉，或十分钟已过。这一步支付新的能量费用。接下来是你的转账。',
+  rentEnergy_des_notEnough:
+    '你已付款的能量还在路上，但不够这笔转账使用。这一步支付更多能量的费用。接下来是你的转账。',
+  rentEnergy_des_waiting: '正在等待能量。能量到达后会立即转账，请保持应用打开。',
   rentEnergy_des_late: '能量还没有到达，你的转账没有发出。',
   rentEnergy_des_never: '服务没有为你找到能量，你的转账没有发出。',
   rentEnergy_des_sendWithout: '不使用能量时，会改为燃烧最多 %{amount} TRX。',
@@ -31,6 +34,7 @@ export const energyRental: Record<keyof typeof english, string> = {
   rentEnergy_error_onTop: '除金额外，还需要 %{fee} %{symbol} 的费用。请减少金额，或用其他币种支付费用。',
   send_address_blacklisted: '%{tokenName} 的发行方不允许它从此地址转出。',
   rentEnergy_error_upload: '能量服务没有响应，你的转账没有发出。请点按“下一步”重试：不会重复付款。',
-  rentEnergy_error_price: '能量价格已上涨。没有付出任何款项。请更改金额，或稍后重试。',
+  rentEnergy_error_price:
+    '能量价格已上涨。没有付出任何款项。新价格已显示在页面上。如果接受，请再次点按“下一步”。',
   rentEnergy_error_order: '目前无法租用能量，你的转账没有发出。请重试，或关闭“租用能量”。',
 };

@@ -13,7 +13,10 @@ export const energyRental: Record<keyof typeof english, string> = {
   rentEnergy_des_firstLimit: '如果能量沒有及時到位，這筆付款最多會改為燃燒 %{amount} TRX。',
   rentEnergy_des_limit: '能量已租用。如果沒有及時到位，最多會改為燃燒 %{amount} TRX。',
   rentEnergy_des_renewed: '第一個報價在付款前已過期。這是新的報價，你的轉帳簽名仍然有效。',
-  rentEnergy_des_waiting: '正在等待能量',
+  rentEnergy_des_gone: '你之前付款的能量已經沒有了：被另一筆轉帳用掉，或十分鐘已過。這筆用來支付新的能量。接下來才是你的轉帳。',
+  rentEnergy_des_notEnough:
+    '你已付款的能量還沒有到位，而且不夠這筆轉帳使用。這筆用來支付更多能量。接下來才是你的轉帳。',
+  rentEnergy_des_waiting: '正在等待能量。能量到位後會立即轉帳，請保持應用程式開啟。',
   rentEnergy_des_late: '能量還沒有到位，你的轉帳沒有送出。',
   rentEnergy_des_never: '服務沒有為你找到能量，你的轉帳沒有送出。',
   rentEnergy_des_sendWithout: '不使用能量時，最多會改為燃燒 %{amount} TRX。',
@@ -33,6 +36,7 @@ export const energyRental: Record<keyof typeof english, string> = {
     '除了金額之外，還需要 %{fee} %{symbol} 的手續費。請減少金額，或改用其他幣種支付手續費。',
   send_address_blacklisted: '%{tokenName} 的發行方不允許它從此地址轉出。',
   rentEnergy_error_upload: '能量服務沒有回應，你的轉帳沒有送出。按「下一步」再試一次：不會重複付款。',
-  rentEnergy_error_price: '能量已經漲價。沒有支付任何款項。請變更金額，或稍後再試。',
+  rentEnergy_error_price:
+    '能量已經漲價。沒有支付任何款項。新價格已顯示在頁面上。如果接受，請再按一次「下一步」。',
   rentEnergy_error_order: '目前無法租用能量，你的轉帳沒有送出。請再試一次，或關閉「租用能量」。',
 };

@@ -1,0 +1,233 @@
+/**
+ * Walks the steps against the simulated service and network, ends at any point, and makes the same transfer again. The money
+ * arrives once, and energy is paid for once.
+ */
+import { tronEnergy } from 'simulators/services/chains/tronEnergy';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { createRawDataForSending } from '@/chains/createRawDataForSending';
+import { openTestWallets, PHONE } from '@/chains/testing';
+import { AddressEntityFactory } from '@/coins/addressEntity';
+import { getTokenAddress } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import { keptRentals } from '@/services/energyRental/keptRentals';
+import { PaymentMethod, PreorderStatus } from '@/services/energyRental/records';
+import { DAY, MINUTE, SECOND } from '@/utils/time';
+import { fetchPreorder } from './preorders';
+import { sendWithRentedEnergy, type TransferScreen } from './transferSteps';
+
+const { TRX, TRX_USDT } = CoinType;
+const RECIPIENT = 'TBvJUBXorwBPzqvV38vjDgegj5Eh6g2Tsq';
+/** Of the service. */
+const CASH_BOX = 'TCLBgkbfVkJroVBJVqBEsxtPNQEQMTQCLQ';
+const SERVICE = '/energy-rental/api/tronRent';
+
+/** Which answer gets lost, and whether all later ones do, too. */
+let loss = { at: 0, isForGood: false };
+let answered = 0;
+const wallets = openTestWallets((request, reply) => {
+  if (request.path.startsWith('/control')) return reply;
+  answered += 1;
+  const isLost = loss.isForGood ? loss.at > 0 && answered >= loss.at : answered === loss.at;
+  return isLost ? { status: 502, body: {} } : reply;
+});
+const lose = (at: number, isForGood = false) => {
+  loss = { at, isForGood };
+  answered = 0;
+};
+
+let own = '';
+const seen: string[] = [];
+
+const OPTIONS = {
+  toAddress: RECIPIENT,
+  /** Called when "Next" is pressed. */
+  begin() {},
+  /** Told each step. Closes the application by never answering. */
+  end: async (_step: string) => {},
+};
+
+/** Confirms everything. */
+async function transfer(amount: string, options: Partial<typeof OPTIONS> = {}): Promise<boolean> {
+  const { toAddress, begin, end } = { ...OPTIONS, ...options };
+  const { wallet, address } = await wallets.open(PHONE, TRX_USDT);
+  const fromAddress = AddressEntityFactory.createAddressEntity(TRX, 0, address);
+  const sendData = { coinType: TRX_USDT, fromAddress: { address, balance: '1000' }, toAddress, amount };
+  const preorderResult = await fetchPreorder({ ...sendData, fromAddress: address });
+  const method =
+    preorderResult.status === PreorderStatus.Available ? PaymentMethod.RentEnergyWithTRX : PaymentMethod.TRX;
+  const rawData = createRawDataForSending({
+    ...sendData,
+    selectedAddress: fromAddress,
+    walletEntity: { symbol: 'USDT', decimals: 6 },
+  });
+  const screen: TransferScreen = {
+    async sign(request, notice) {
+      await end('sign');
+      seen.push(notice);
+      return wallet.signData({ rawData: request });
+    },
+    async send(request, { signedBefore, onTxSent }) {
+      await end('send');
+      const fee = request.fee ?? (await wallet.estimateTxFee(request));
+      const complete = { ...request, fee };
+      const signed = signedBefore ?? (await wallet.signData({ rawData: complete }));
+      await wallet.sendSignedTransaction(complete, signed);
+      onTxSent();
+      return true;
+    },
+    ask: async () => 'leave',
+    async whileLoading(work) {
+      const result = await work;
+      await end('load');
+      return result;
+    },
+  };
+  const plan = { sendData, preorderResult, method };
+  begin();
+  return sendWithRentedEnergy({ rawData, plan, fromAddress, wallet }, screen);
+}
+
+const balanceOf = async (coinType: CoinType, address: string) => {
+  const { wallet } = await wallets.open(PHONE, coinType);
+  return Number(await wallet.getBalance(coinType, address));
+};
+const countPayments = async () => {
+  const uploads = await wallets.services.requests(`${SERVICE}/uploadHash`);
+  return new Set(uploads.map(({ body }) => (body as { fromHash: string }).fromHash)).size;
+};
+
+/** The pauses between questions, and the longest wait for energy. */
+const SHORT = new Map([
+  [2 * SECOND, 1],
+  [MINUTE, SECOND],
+]);
+const { setTimeout: wait } = globalThis;
+vi.stubGlobal('setTimeout', (run: () => void, ms = 0, ...rest: []) =>
+  wait(run, SHORT.get(ms) ?? ms, ...rest),
+);
+
+beforeAll(async () => {
+  own = (await wallets.open(PHONE, TRX)).address;
+  await wallets.services.fund({ chain: 'TRX', address: own, amount: '5000' });
+  await wallets.services.fund({
+    chain: 'TRX',
+    tokenId: getTokenAddress(TRX_USDT),
+    address: own,
+    amount: '5000',
+  });
+});
+/** Nothing is left of earlier transfers. */
+async function prepare(): Promise<void> {
+  lose(0);
+  await wallets.services.reset();
+  keptRentals.eraseAll();
+  const { limit, used } = tronEnergy.of(own);
+  tronEnergy.lend(own, used - limit);
+  seen.length = 0;
+}
+
+/** Makes a transfer that goes wrong, and then the same one again. If it has arrived, its next confirmation says so. */
+async function repeat(amount: string, goWrong: () => Promise<unknown>): Promise<void> {
+  await prepare();
+  const before = await balanceOf(TRX_USDT, RECIPIENT);
+  await goWrong();
+  lose(0);
+  if ((await balanceOf(TRX_USDT, RECIPIENT)) === before) expect(await transfer(amount)).toBe(true);
+  expect(await balanceOf(TRX_USDT, RECIPIENT)).toBeCloseTo(before + Number(amount), 6);
+  expect(await countPayments()).toBe(1);
+}
+
+test('after an end at any step, the same transfer goes on where it was', async () => {
+  const steps: string[] = [];
+  await repeat('1', () => transfer('1', { end: async step => void steps.push(step) }));
+  expect(steps.length).toBeGreaterThan(8);
+  for (const [at, name] of steps.entries()) {
+    const close = () =>
+      new Promise<void>(resolve => {
+        let left = at;
+        const end = () => (left-- ? Promise.resolve() : new Promise<void>(() => resolve()));
+        void transfer('2', { end });
+      });
+    await repeat('2', close).catch(cause => {
+      throw new Error(`closed at step ${at}, ${name}`, { cause });
+    });
+  }
+}, 120_000);
+
+test.each([
+  ['one answer is lost', false],
+  ['no answer comes any more', true],
+])(
+  'when %s, whichever it is, the same transfer can be made again',
+  async (_, isForGood) => {
+    let answers = 0;
+    await repeat('3', async () => {
+      const isSent = await transfer('3', { begin: () => lose(0) });
+      answers = answered;
+      return isSent;
+    });
+    expect(answers).toBeGreaterThan(10);
+    for (let at = 1; at <= answers; at++) {
+      const fail = () => transfer('4', { begin: () => lose(at, isForGood) }).catch(() => undefined);
+      await repeat('4', fail).catch(cause => {
+        throw new Error(`answer ${at} of ${answers} was lost`, { cause });
+      });
+    }
+  },
+  240_000,
+);
+
+/** Pays for energy that doesn't come within a minute, and leaves. */
+async function payInVain(amount: string): Promise<void> {
+  await prepare();
+  const refusals = [{ field: 'energy', message: 'wait_sale' }];
+  await wallets.services.fail({ path: `${SERVICE}/uploadHash`, refusals });
+  expect(await transfer(amount)).toBe(false);
+}
+
+test('whoever corrects a transfer waits for the energy that is paid, as it belongs to the address', async () => {
+  await payInVain('5');
+  const begin = () => tronEnergy.lend(own, 70_000);
+  expect(await transfer('6', { toAddress: CASH_BOX, begin })).toBe(true);
+  expect(await countPayments()).toBe(1);
+});
+
+test('energy on its way that isn’t enough is said before more is paid', async () => {
+  await payInVain('7');
+  const [kept] = keptRentals.findHandedOver(own);
+  if (!kept?.order.trxFeeInfo) throw new Error('nothing was kept');
+  keptRentals.keep({
+    ...kept,
+    order: { ...kept.order, trxFeeInfo: { ...kept.order.trxFeeInfo, txCostEnergy: 30_000 } },
+  });
+  seen.length = 0;
+  await transfer('8');
+  expect(seen[0]).toMatch(/isn’t enough for this transfer/);
+  expect(await countPayments()).toBe(2);
+});
+
+test('energy that another transfer has used is rented anew at once', async () => {
+  await prepare();
+  const before = await balanceOf(TRX_USDT, RECIPIENT);
+  const end = async (step: string) => {
+    if (step === 'send') throw new Error('closed');
+  };
+  await expect(transfer('9', { end })).rejects.toThrow('closed');
+  tronEnergy.use(own, 1_000_000);
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 2 * MINUTE });
+  seen.length = 0;
+  expect(await transfer('9')).toBe(true);
+  vi.useRealTimers();
+  expect(seen[0]).toMatch(/earlier is gone/);
+  expect(await countPayments()).toBe(2);
+  expect(await balanceOf(TRX_USDT, RECIPIENT)).toBeCloseTo(before + 9, 6);
+});
+
+test('a rental is kept when the phone’s clock is days ahead of the network', async () => {
+  await payInVain('10');
+  const [kept] = keptRentals.findHandedOver(own);
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 2 * DAY });
+  if (kept) keptRentals.keep(kept);
+  expect(keptRentals.findHandedOver(own)).toHaveLength(1);
+  vi.useRealTimers();
+});
