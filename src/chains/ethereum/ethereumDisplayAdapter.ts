@@ -150,7 +150,8 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
   /** For calls to token vaults. */
   getStableCoinUiDisplayType(displayInfo: EvmDisplayInfo): UiDisplayType {
     const { actionType, refund } = displayInfo;
-    if (actionType === EthActionType.Refund && refund?.isDeposit) return UiDisplayType.GauntletReclaim;
+    if (actionType === EthActionType.Refund && refund?.isDeposit !== undefined)
+      return refund.isDeposit ? UiDisplayType.GauntletReclaim : UiDisplayType.GauntletCancelWithdrawal;
     const type = actionType && TOKEN_VAULT[actionType];
     if (!type) throw unsupported('getStableCoinUiDisplayType', displayInfo);
     return type;

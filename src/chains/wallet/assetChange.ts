@@ -26,6 +26,7 @@ export enum AssetChangeType {
   GauntletDeposit = 'GauntletDeposit',
   GauntletWithdraw = 'GauntletWithdraw',
   GauntletReclaim = 'GauntletReclaim',
+  GauntletCancelWithdrawal = 'GauntletCancelWithdrawal',
 }
 
 export enum TokenType {

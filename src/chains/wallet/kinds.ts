@@ -37,6 +37,7 @@ export enum UiDisplayType {
   GauntletDeposit = 'GauntletDeposit',
   GauntletWithdraw = 'GauntletWithdraw',
   GauntletReclaim = 'GauntletReclaim',
+  GauntletCancelWithdrawal = 'GauntletCancelWithdrawal',
 }
 
 /** The confirmation shows the staked amount for these. */
@@ -53,6 +54,7 @@ export const StakingUiDisplayTypes: readonly UiDisplayType[] = [
   UiDisplayType.GauntletDeposit,
   UiDisplayType.GauntletWithdraw,
   UiDisplayType.GauntletReclaim,
+  UiDisplayType.GauntletCancelWithdrawal,
 ];
 
 const APPROVALS: readonly UiDisplayType[] = [

@@ -15,6 +15,7 @@ const {
   DotWithdraw,
   GauntletWithdraw,
   GauntletReclaim,
+  GauntletCancelWithdrawal,
 } = AssetChangeType;
 
 /** Leaves the balance, and earns from then on. */
@@ -26,6 +27,7 @@ const TAKEN_BACK: readonly AssetChangeType[] = [
   DotWithdraw,
   GauntletWithdraw,
   GauntletReclaim,
+  GauntletCancelWithdrawal,
 ];
 
 /** What a request does to the balance of a coin, and to what is staked of it. */

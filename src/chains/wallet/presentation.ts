@@ -63,4 +63,8 @@ export const PRESENTATIONS: Readonly<Record<UiDisplayType, Presentation>> = {
     title: 'sk_gauntlet_con_btn_reclaim',
     change: AssetChangeType.GauntletReclaim,
   },
+  [UiDisplayType.GauntletCancelWithdrawal]: {
+    title: 'sk_gauntlet_btn_cancelWithdraw',
+    change: AssetChangeType.GauntletCancelWithdrawal,
+  },
 };

@@ -1,5 +1,5 @@
 import type { Contract } from 'ethers';
-import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
 import { StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
@@ -7,10 +7,11 @@ import { newTestWallet } from '@/database/testing';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { prepareDatabase } from '@/platform/database';
 import { type ChainAccess, provideChainAccess } from '@/services/nodes/chainAccess';
-import { countStaked, noteSent } from '@/services/staking/sentMoney';
+import { countStaked, forgetSent, noteSent } from '@/services/staking/sentMoney';
 import { sumStaked } from '@/services/staking/stakeAssets';
 import { currentCardActions } from '@/state/currentCard';
 import { getStore } from '@/state/store';
+import { DAY } from '@/utils/time';
 import { BasculeStatus } from './lbtcContract';
 import type { LombardClient } from './lombardClient';
 import {
@@ -175,12 +176,34 @@ test('withdrawn LBTC is counted until it is back as Bitcoin', async () => {
   expect(await refresh()).toBe('0.07');
 });
 
-test('an empty reply of the partner removes no known deposit', async () => {
+test('a deposit that the partner lists no more is counted for days, and can then be removed by hand', async () => {
   deposits = undefined;
   unstakes = undefined;
-  expect(await ask()).toMatchObject([{ delegations: [] }]);
-  save('deposit', { payloadType: Type.Deposit });
+  expect(await ask()).toEqual([{ coinType: CoinType.BTC86, delegations: [] }]);
+  save('gone', { payloadType: Type.Deposit });
+  expect(await refresh()).toBe('0.1');
+  // What comes meanwhile is seen.
+  lbtc = 5_000_000n;
+  expect(await refresh()).toBe('0.15');
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 4 * DAY });
+  await refresh();
+  expect(findRow('gone')).toMatchObject({
+    status: StakingStatus.LOCAL_EXPIRED,
+    payloadType: Type.BtcSending,
+  });
+  forgetSent('gone');
+  expect(await refresh()).toBe('0.05');
+  vi.useRealTimers();
+});
+
+test('while the partner is silent, the LBTC on the address are counted, unless a deposit may be among them', async () => {
+  lbtc = 10_000_000n;
+  expect(await refresh()).toBe('0.1');
+  const silence = vi.spyOn(client, 'getDepositsByAddress').mockRejectedValue(new Error('503'));
+  lbtc = 4_000_000n;
+  expect(await refresh()).toBe('0.04');
+  expect(await ask()).toMatchObject([{ isPartial: true }]);
+  save('in', { payloadType: Type.Deposit });
   expect(await ask()).toEqual([{ coinType: CoinType.BTC86 }]);
-  deposits = [];
-  expect(await ask()).toEqual([{ coinType: CoinType.BTC86 }]);
+  silence.mockRestore();
 });

@@ -12,6 +12,7 @@ import type {
   StakeDataSource,
 } from '@/services/staking/dataSources';
 import { ProviderName } from '@/services/staking/providers';
+import { selectListed } from '@/services/staking/sentPositions';
 import { readStoredPositions } from '@/services/staking/storedPositions';
 import type { CoinStakingInfo } from '@/state/stakingInfo';
 import { readDecimal } from '@/utils/amounts';
@@ -104,21 +105,31 @@ export const startLombardRow = (client: LombardClient, address: string) => ({
   validatorIconUrl: '',
 });
 
-/**
- * The partner's list. An unknown address has an empty one, unless the partner listed something for it before: that is
- * an error, and the stored rows stay.
- */
-function requireList<Entry>(
-  list: Entry[] | undefined,
+/** For so long, what the partner doesn't list any more is taken for a gap in its list. */
+const GAP_MS = 3 * DAY;
+
+/** What becomes of it then: it can be looked for, or removed by hand, like a payment that was never listed. */
+const LATE_TYPES: Partial<Record<string, LombardDelegationPayloadType>> = {
+  [LombardDelegationPayloadType.Deposit]: LombardDelegationPayloadType.BtcSending,
+  [LombardDelegationPayloadType.Unstake]: LombardDelegationPayloadType.LbtcUnstaking,
+};
+
+/** Deposits and withdrawals that the partner has listed before, and that weren't over. */
+function keepMissing(
   known: readonly UserDelegation[],
-  kind: LombardDelegationPayloadType,
-): Entry[] {
-  if (list?.length) return list;
-  const isContradicted = known.some(
-    ({ payloadType, status }) => payloadType === kind && status === StakingStatus.UNCONFIRMED,
-  );
-  if (isContradicted) throw new Error(`The partner no longer knows of any ${kind}.`);
-  return [];
+  listed: readonly string[],
+  outcomes: Facts['outcomes'],
+): UserDelegation[] {
+  return known.flatMap((row): UserDelegation[] => {
+    const { id = '', status, payloadType = '', extra } = row;
+    const lateType = LATE_TYPES[payloadType];
+    const isMissing = lateType && status === StakingStatus.UNCONFIRMED && !listed.includes(id);
+    if (!isMissing || outcomes.get(String(extra?.claimTxId))) return [];
+    const missingSince = Number(extra?.missingSince ?? Date.now());
+    return Date.now() - missingSince < GAP_MS
+      ? [{ ...row, extra: { ...extra, missingSince } }]
+      : [{ ...row, payloadType: lateType, status: StakingStatus.LOCAL_EXPIRED }];
+  });
 }
 
 /** Sent from this phone: a claim of LBTC, or LBTC that is changed back. Whether it succeeded, if it is in a block. */
@@ -226,15 +237,21 @@ const settleBurnt = (burnt: UserDelegation, hasSucceeded: boolean): UserDelegati
       }
     : { ...burnt, ...stateOf(true) };
 
-const mapBalance = (lbtc: BigNumber, { row, ratio }: Facts): UserDelegation => ({
-  ...row,
-  id: `LbtcBalance-${row.address.toLowerCase()}`,
-  amount: toBtc(lbtc, ratio),
-  status: StakingStatus.CONFIRMED,
-  payloadType: LombardDelegationPayloadType.LbtcBalance,
-  payload: { lbtcBalance: lbtc.toFixed() },
-  extra: { lbtcAmount: lbtc.toFixed() },
-});
+/** Empty without any LBTC. */
+function mapBalance(lbtc: BigNumber, { row, ratio }: Pick<Facts, 'row' | 'ratio'>): UserDelegation[] {
+  if (!lbtc.gt(0)) return [];
+  return [
+    {
+      ...row,
+      id: `LbtcBalance-${row.address.toLowerCase()}`,
+      amount: toBtc(lbtc, ratio),
+      status: StakingStatus.CONFIRMED,
+      payloadType: LombardDelegationPayloadType.LbtcBalance,
+      payload: { lbtcBalance: lbtc.toFixed() },
+      extra: { lbtcAmount: lbtc.toFixed() },
+    },
+  ];
+}
 
 /** What the partner holds for the user's Ethereum addresses, and the LBTC on them. */
 export class DelegationLombardDataSource implements DelegationDataSource {
@@ -254,7 +271,12 @@ export class DelegationLombardDataSource implements DelegationDataSource {
           // They only add a detail to the rows.
           const minting = this.#client.getMintingTerms().catch(() => undefined);
           const lists = await Promise.all(addresses.map(address => this.#fetchOne(address, minting)));
-          return { coinType, delegations: lists.flat() };
+          const isPartial = lists.some(list => list.isPartial);
+          return {
+            coinType,
+            delegations: lists.flatMap(({ rows }) => rows),
+            ...(isPartial && { isPartial }),
+          };
         } catch (error) {
           if (shouldThrowError) throw error;
           console.warn('DelegationLombardDataSource.fetchDelegationList error: ', error);
@@ -264,23 +286,52 @@ export class DelegationLombardDataSource implements DelegationDataSource {
     );
   }
 
-  /** If one request fails, all of it fails: with half of the positions, the others would seem to be gone. */
-  async #fetchOne(address: string, askedTerms: Promise<MintingTerms | undefined>): Promise<UserDelegation[]> {
+  /** Without the partner, the LBTC on the address are still counted, unless a deposit may have become some of them. */
+  async #fetchOne(
+    address: string,
+    askedTerms: Promise<MintingTerms | undefined>,
+  ): Promise<{ rows: UserDelegation[]; isPartial?: boolean }> {
     const known = readStoredPositions(CoinType.BTC86, address);
+    const lbtc = readLbtcBalance(address);
+    try {
+      return { rows: await this.#fetchAll(address, known, lbtc, askedTerms) };
+    } catch (error) {
+      const listed = selectListed(known);
+      const isWaiting = known.some(
+        ({ payloadType, excludeFromStakedTotal }) =>
+          !excludeFromStakedTotal &&
+          (payloadType === LombardDelegationPayloadType.BtcSending ||
+            payloadType === LombardDelegationPayloadType.Deposit),
+      );
+      if (!listed.length || isWaiting) throw error;
+      const facts = {
+        row: startLombardRow(this.#client, address),
+        ratio: await this.#client.getExchangeRatio(),
+      };
+      const others = listed.filter(row => row.payloadType !== LombardDelegationPayloadType.LbtcBalance);
+      return { rows: [...others, ...mapBalance(await lbtc, facts)], isPartial: true };
+    }
+  }
+
+  /** If one request fails, all of it fails: with half of the positions, the others would seem to be gone. */
+  async #fetchAll(
+    address: string,
+    known: readonly UserDelegation[],
+    askedLbtc: Promise<BigNumber>,
+    askedTerms: Promise<MintingTerms | undefined>,
+  ): Promise<UserDelegation[]> {
     const burnt = known.filter(isUnsettled);
     const claimTxIds = known.flatMap(({ extra }) => (extra?.claimTxId ? [String(extra.claimTxId)] : []));
-    const [ratio, minting, toldDeposits, toldUnstakes, networkFeeSignature, lbtc, outcomes] =
+    const [ratio, minting, deposits = [], unstakes = [], networkFeeSignature, lbtc, outcomes] =
       await Promise.all([
         this.#client.getExchangeRatio(),
         askedTerms,
         this.#client.getDepositsByAddress(address),
         this.#client.getUnstakesByAddress(address),
         this.#client.getNetworkFeeSignature(address),
-        readLbtcBalance(address),
+        askedLbtc,
         readOutcomes([...claimTxIds, ...burnt.map(({ id = '' }) => id)]),
       ]);
-    const deposits = requireList(toldDeposits, known, LombardDelegationPayloadType.Deposit);
-    const unstakes = requireList(toldUnstakes, known, LombardDelegationPayloadType.Unstake);
     const findKnown = (id: string) => known.find(row => row.id === id);
     const claimable = deposits.flatMap(({ id, isClaimed, rawPayload }) =>
       rawPayload && !isClaimed && !findKnown(id)?.extra?.isFetched ? [rawPayload] : [],
@@ -300,7 +351,12 @@ export class DelegationLombardDataSource implements DelegationDataSource {
         const isListed = unstakes.some(({ txHash }) => txHash === row.id);
         return hasSucceeded === undefined || isListed ? [] : [settleBurnt(row, hasSucceeded)];
       }),
-      ...(lbtc.gt(0) ? [mapBalance(lbtc, facts)] : []),
+      ...keepMissing(
+        known,
+        [...deposits.map(({ id }) => id), ...unstakes.map(({ txHash }) => txHash)],
+        outcomes,
+      ),
+      ...mapBalance(lbtc, facts),
       ...(await Promise.all(unstakes.map(unstake => mapUnstake(unstake, findKnown(unstake.txHash), facts)))),
     ];
   }

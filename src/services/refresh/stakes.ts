@@ -139,8 +139,9 @@ export async function refreshStakes(question: {
   const cardId = currentCardId();
   const [stakes] = await Promise.all([getStakeService().askDelegationList(question), clarifySent()]);
   const waiting = await storeWithBalances(cardId, stakes);
-  if (waiting.length && question.shouldThrowError) throw new Error(`No balance of ${waiting} came.`);
-  return [...stakes.unknown, ...waiting];
+  const unknown = [...stakes.unknown, ...waiting];
+  if (unknown.length && question.shouldThrowError) throw new Error(`Not everything came of ${unknown}.`);
+  return unknown;
 }
 
 /** Polls after a transaction, so that nobody has to refresh by hand until the network has processed it. */

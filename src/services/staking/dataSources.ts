@@ -12,6 +12,8 @@ export interface DelegationRequest {
 export interface DelegationListOutput {
   coinType: CoinType;
   delegations?: UserDelegation[];
+  /** Some of these are as they were before, since somebody didn't answer. */
+  isPartial?: boolean;
 }
 
 export interface DelegationQuestion {

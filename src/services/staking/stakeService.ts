@@ -101,7 +101,9 @@ export class StakeService {
       moved: answers
         .filter(answer => sumStaked(answer.delegations) !== sumStaked(stored(answer)))
         .map(({ coinType }) => coinType),
-      unknown: outputs.filter(({ delegations }) => !delegations).map(({ coinType }) => coinType),
+      unknown: outputs
+        .filter(({ delegations, isPartial }) => !delegations || isPartial)
+        .map(({ coinType }) => coinType),
       store: (except = []) => {
         // The wallet was deleted or replaced in the meantime.
         if (readSeed() !== seed) return;

@@ -19,10 +19,12 @@ import { useAsk } from '@/ui/alert/useAsk';
 import { ErrorAlert } from '@/ui/errors/ErrorAlert';
 import { toToldError } from '@/ui/errors/toldError';
 import { useScreenFocusEffect } from '@/ui/hooks/screenFocus';
+import { useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
 import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
+import { MINUTE } from '@/utils/time';
 import {
   StakingIntroModalContainer,
   useShowStakingIntroModalRef,
@@ -53,15 +55,17 @@ function useUiBtcStakingListInfo() {
   const btcAddresses = useAddresses(CoinType.BTC86);
   const addresses = ethAddresses.map(({ address }) => address);
   const delegations = useCurrentUserDelegations({ coinTypes: [CoinType.BTC86], addresses });
+  const [now, setNow] = useState(Date.now);
+  useRepeatInSight(async () => setNow(Date.now()), '', { pauseMs: MINUTE });
   return useMemo(() => {
     const uiItems = ethAddresses.flatMap(entity =>
       UiBtcStakingListItemMapper.mapFromSingleAddressDelegations(
         delegations.filter(({ address }) => equalIgnoreCase(address, entity.address)),
-        { evmAddressLabel: getAddressLabel(entity), btcAddresses },
+        { now, evmAddressLabel: getAddressLabel(entity), btcAddresses },
       ),
     );
     return { uiItems, totalBalance: sumStaked(delegations), ethAddresses, btcAddresses };
-  }, [ethAddresses, btcAddresses, delegations]);
+  }, [ethAddresses, btcAddresses, delegations, now]);
 }
 
 const currentCard = () => requireCurrentCardId(getStore().getState(), 'BtcStaking');

@@ -84,6 +84,7 @@ test.each<[string, Partial<UserDelegation>, Ui | undefined]>([
   ['a row of another kind', { payloadType: 'Other' }, undefined],
 ])('%s', (_, fields, status) => {
   const [item] = UiBtcStakingListItemMapper.mapFromSingleAddressDelegations([position('1', fields)], {
+    now: Date.now(),
     btcAddresses: [],
   });
   expect(item?.status).toBe(status);
@@ -100,7 +101,7 @@ test('positions that wait for the user come before the others', () => {
       position('seen', { payloadType: Type.Deposit, extra: signed }),
       position('sent', { payloadType: Type.BtcSending, status: StakingStatus.LOCAL_PENDING }),
     ],
-    { btcAddresses: [] },
+    { now: Date.now(), btcAddresses: [] },
   );
   expect(items.map(({ id }) => id)).toEqual(['sent', 'seen', 'there']);
 });

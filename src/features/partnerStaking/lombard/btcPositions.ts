@@ -77,20 +77,20 @@ const isShown = ({ payloadType, status, payload }: UserDelegation): boolean =>
 /** The time for a claim to get into a block. During this time, the user isn't asked to pay for it again. */
 const CLAIM_MS = 10 * MINUTE;
 
-function mapDepositStatus({ payload, extra }: UserDelegation): UiBtcStakingItemStatus {
+function mapDepositStatus({ payload, extra }: UserDelegation, now: number): UiBtcStakingItemStatus {
   if (isSwitchedOn(LOMBARD_TEST_FORCE_SHOWING_MINT_LBTC_BTN_KEY)) return UiBtcStakingItemStatus.ManualClaim;
   const signature = (extra?.networkFeeSignature ?? {}) as NetworkFeeSignature;
-  if (!extra?.needsNoApproval && isNetworkFeeSignatureExpired(signature))
+  if (!extra?.needsNoApproval && isNetworkFeeSignatureExpired(signature, now))
     return UiBtcStakingItemStatus.Reauthorized;
   const canBeClaimed =
     !!payload?.rawPayload &&
     !!payload.signature &&
     extra?.basculeStatus === BasculeStatus.reported &&
-    Date.now() - Number(extra.claimedAt ?? 0) > CLAIM_MS;
+    now - Number(extra.claimedAt ?? 0) > CLAIM_MS;
   return canBeClaimed ? UiBtcStakingItemStatus.ManualClaim : UiBtcStakingItemStatus.Pending;
 }
 
-function mapStatus(delegation: UserDelegation): UiBtcStakingItemStatus {
+function mapStatus(delegation: UserDelegation, now: number): UiBtcStakingItemStatus {
   if (delegation.extra?.refusal) return UiBtcStakingItemStatus.Refused;
   switch (delegation.payloadType) {
     case Type.BtcSending:
@@ -98,7 +98,7 @@ function mapStatus(delegation: UserDelegation): UiBtcStakingItemStatus {
         ? UiBtcStakingItemStatus.LocalPending
         : UiBtcStakingItemStatus.LocalExpired;
     case Type.Deposit:
-      return mapDepositStatus(delegation);
+      return mapDepositStatus(delegation, now);
     case Type.LbtcBalance:
       return UiBtcStakingItemStatus.Staked;
     default:
@@ -109,11 +109,16 @@ function mapStatus(delegation: UserDelegation): UiBtcStakingItemStatus {
 }
 
 interface Owner {
+  /** Some statuses depend on the clock. */
+  now: number;
   evmAddressLabel?: string;
   btcAddresses: readonly AddressEntity[];
 }
 
-function mapItem(delegation: UserDelegation, { evmAddressLabel, btcAddresses }: Owner): UiBtcStakingListItem {
+function mapItem(
+  delegation: UserDelegation,
+  { now, evmAddressLabel, btcAddresses }: Owner,
+): UiBtcStakingListItem {
   const {
     id = '',
     address,
@@ -130,7 +135,7 @@ function mapItem(delegation: UserDelegation, { evmAddressLabel, btcAddresses }: 
   const ownReceiver = btcAddresses.find(entity => !!receiver && equalIgnoreCase(entity.address, receiver));
   return {
     id,
-    status: mapStatus(delegation),
+    status: mapStatus(delegation, now),
     btcAmount: toAmount(amount) ?? '0',
     expectedLBTCAmount: toAmount(extra.lbtcAmount),
     evmAddress: address,

@@ -4,6 +4,7 @@ import type { CoinType } from '@/coins/coinType.table';
 import { StakingTotalAssetView } from '@/features/staking/StakingTotalAssetView';
 import { StakingUnavailable } from '@/features/staking/StakingUnavailable';
 import { getSymbol } from '@/services/coins/coinLookup';
+import { useUsdRateMapFromCoinPrice } from '@/services/prices/priceHooks';
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { HelpButton } from '@/ui/icon/HelpButton';
@@ -58,7 +59,9 @@ export function StakingListView<Item>({
 }: Props<Item>) {
   const { title, coinType, symbol, balance, accumulateReward, disabledAddStake, isOtherFirst, btnText } =
     overview;
-  const wallet = useOneWalletByFilter({ coinType, includeAllAddresses: false });
+  const usdRate = useUsdRateMapFromCoinPrice().get(coinType);
+  // What the partner holds belongs to the person, also when the coin was removed from the wallet.
+  const isShown = !!useOneWalletByFilter({ coinType, includeAllAddresses: false }) || !!items?.length;
   const [toggled, toggle] = useToggleSet<string>();
   return (
     <ListPage
@@ -66,16 +69,16 @@ export function StakingListView<Item>({
       title={title}
       headerEnd={<HelpButton onPress={onPressHelp} />}
       task={{
-        data: wallet ? items : [],
+        data: isShown ? items : [],
         loading: isLoading,
         error,
         fetch: async () => void (await onRefresh()),
       }}
       headerComponent={
-        wallet && (
+        isShown ? (
           <View>
             <StakingTotalAssetView
-              wallet={{ symbol: symbol ?? getSymbol(coinType), usdRate: wallet.usdRate }}
+              wallet={{ symbol: symbol ?? getSymbol(coinType), usdRate }}
               total={items && balance}
               reward={accumulateReward}
             />
@@ -91,14 +94,14 @@ export function StakingListView<Item>({
               />
             )}
           </View>
-        )
+        ) : undefined
       }
       rowRenderer={({ item }) => {
         const key = keyOf(item);
         return renderItem(item, isExpandedByDefault(item) !== toggled.has(key), () => toggle(key));
       }}
       empty={
-        wallet ? (
+        isShown ? (
           <EmptyState
             icon="landmark"
             title={empty.title}

@@ -41,6 +41,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   assetChange_unstake: 'تلغي تكديس',
   assetChange_withdraw: 'تسحب',
   assetChange_takeBack: 'تسترجع',
+  assetChange_getBack: 'تستعيد',
   assetChange_claimReward: 'تحصّل',
   assetChange_vote: 'تصوّت برصيد',
   assetChange_deposit: 'تودع',

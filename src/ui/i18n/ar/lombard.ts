@@ -22,7 +22,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_label_signAgain: 'إعادة التوقيع',
   sk_btc_label_onItsWayBack: 'في طريق العودة',
   sk_btc_label_refused: 'مرفوض',
-  sk_btc_title_lbtcAddress: 'يصل LBTC إلى',
+  sk_btc_title_lbtcAddress: 'عنوان LBTC',
   sk_btc_title_btcAddress: 'يصل Bitcoin إلى',
   sk_btc_title_wait: 'يستغرق نحو',
   sk_btc_des_minutes: '%{minutes|# دقيقة|دقيقة واحدة|دقيقتين|# دقائق|# دقيقة|# دقيقة}',

@@ -40,6 +40,7 @@ export const confirmation = {
   assetChange_unstake: 'You unstake',
   assetChange_withdraw: 'You withdraw',
   assetChange_takeBack: 'You withdraw',
+  assetChange_getBack: 'You get back',
   assetChange_claimReward: 'You claim',
   assetChange_vote: 'You vote with',
   assetChange_deposit: 'You deposit',

@@ -26,7 +26,7 @@ export const lombard = {
   sk_btc_label_signAgain: 'Sign again',
   sk_btc_label_onItsWayBack: 'On its way back',
   sk_btc_label_refused: 'Refused',
-  sk_btc_title_lbtcAddress: 'LBTC arrives at',
+  sk_btc_title_lbtcAddress: 'LBTC address',
   sk_btc_title_btcAddress: 'Bitcoin arrives at',
   sk_btc_title_wait: 'Takes about',
   sk_btc_des_minutes: '%{minutes|# minute|# minutes}',

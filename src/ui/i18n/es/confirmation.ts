@@ -41,6 +41,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   assetChange_unstake: 'Sacas del staking',
   assetChange_withdraw: 'Retiras',
   assetChange_takeBack: 'Retiras',
+  assetChange_getBack: 'Recuperas',
   assetChange_claimReward: 'Reclamas',
   assetChange_vote: 'Votas con',
   assetChange_deposit: 'Depositas',

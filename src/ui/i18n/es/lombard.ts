@@ -24,7 +24,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_label_signAgain: 'Volver a firmar',
   sk_btc_label_onItsWayBack: 'Volviendo',
   sk_btc_label_refused: 'Rechazado',
-  sk_btc_title_lbtcAddress: 'LBTC llega a',
+  sk_btc_title_lbtcAddress: 'Dirección de LBTC',
   sk_btc_title_btcAddress: 'Bitcoin llega a',
   sk_btc_title_wait: 'Tarda aprox.',
   sk_btc_des_minutes: '%{minutes|# minuto|# minutos}',

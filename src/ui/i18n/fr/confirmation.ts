@@ -41,6 +41,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   assetChange_unstake: 'Vous déstakez',
   assetChange_withdraw: 'Vous retirez',
   assetChange_takeBack: 'Vous récupérez',
+  assetChange_getBack: 'Vous récupérez',
   assetChange_claimReward: 'Vous réclamez',
   assetChange_vote: 'Vous votez avec',
   assetChange_deposit: 'Vous déposez',

@@ -16,7 +16,8 @@ export const energyRental: Record<keyof typeof english, string> = {
     'Votre énergie est louée. Si elle n’arrive pas à temps, jusqu’à %{amount} TRX sont brûlés à la place.',
   rentEnergy_des_renewed:
     'La première offre a expiré avant d’être payée. En voici une nouvelle. Votre transfert reste signé.',
-  rentEnergy_des_gone: 'L’énergie que vous aviez payée n’est plus là : un autre transfert l’a consommée, ou ses dix minutes sont passées. Ceci en paie de la nouvelle. Votre transfert vient ensuite.',
+  rentEnergy_des_gone:
+    'L’énergie que vous aviez payée n’est plus là : un autre transfert l’a consommée, ou ses dix minutes sont passées. Ceci en paie de la nouvelle. Votre transfert vient ensuite.',
   rentEnergy_des_notEnough:
     'L’énergie que vous avez payée est encore en route, mais elle ne suffit pas pour ce transfert. Ceci en paie davantage. Votre transfert vient ensuite.',
   rentEnergy_des_waiting:

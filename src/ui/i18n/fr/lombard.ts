@@ -28,7 +28,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_label_signAgain: 'À signer à nouveau',
   sk_btc_label_onItsWayBack: 'En retour',
   sk_btc_label_refused: 'Refusé',
-  sk_btc_title_lbtcAddress: 'LBTC vers',
+  sk_btc_title_lbtcAddress: 'Adresse LBTC',
   sk_btc_title_btcAddress: 'BTC vers',
   sk_btc_title_wait: 'Durée estimée',
   sk_btc_des_minutes: '%{minutes|# minute|# minutes}',

@@ -41,6 +41,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   assetChange_unstake: 'ステーキング解除',
   assetChange_withdraw: '引き出し',
   assetChange_takeBack: '引き出し',
+  assetChange_getBack: '戻る数量',
   assetChange_claimReward: '報酬の受取',
   assetChange_vote: '投票に使う分',
   assetChange_deposit: '預け入れ',

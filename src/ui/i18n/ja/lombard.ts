@@ -25,7 +25,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_label_signAgain: '再署名が必要',
   sk_btc_label_onItsWayBack: '返却中',
   sk_btc_label_refused: '拒否',
-  sk_btc_title_lbtcAddress: 'LBTCの受取先',
+  sk_btc_title_lbtcAddress: 'LBTCのアドレス',
   sk_btc_title_btcAddress: 'Bitcoinの受取先',
   sk_btc_title_wait: '所要時間（目安）',
   sk_btc_des_minutes: '%{minutes}分',

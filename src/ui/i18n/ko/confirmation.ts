@@ -41,6 +41,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   assetChange_unstake: '스테이킹 해제',
   assetChange_withdraw: '인출함',
   assetChange_takeBack: '돌려받음',
+  assetChange_getBack: '되찾음',
   assetChange_claimReward: '보상 받음',
   assetChange_vote: '투표에 사용',
   assetChange_deposit: '예치',

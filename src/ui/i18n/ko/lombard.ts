@@ -23,7 +23,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_label_signAgain: '다시 서명',
   sk_btc_label_onItsWayBack: '돌아오는 중',
   sk_btc_label_refused: '거절됨',
-  sk_btc_title_lbtcAddress: 'LBTC 받는 주소',
+  sk_btc_title_lbtcAddress: 'LBTC 주소',
   sk_btc_title_btcAddress: 'Bitcoin 받는 주소',
   sk_btc_title_wait: '예상 소요 시간',
   sk_btc_des_minutes: '%{minutes}분',

@@ -41,6 +41,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   assetChange_unstake: 'Из стейкинга',
   assetChange_withdraw: 'Вы выводите',
   assetChange_takeBack: 'Вы забираете',
+  assetChange_getBack: 'Вам вернутся',
   assetChange_claimReward: 'Ваша награда',
   assetChange_vote: 'Вес голоса',
   assetChange_deposit: 'Вы вносите',

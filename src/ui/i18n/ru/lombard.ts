@@ -22,7 +22,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_label_signAgain: 'Подпишите снова',
   sk_btc_label_onItsWayBack: 'Возвращается',
   sk_btc_label_refused: 'Отказано',
-  sk_btc_title_lbtcAddress: 'Куда придут LBTC',
+  sk_btc_title_lbtcAddress: 'Адрес LBTC',
   sk_btc_title_btcAddress: 'Куда придёт Bitcoin',
   sk_btc_title_wait: 'Примерное время',
   sk_btc_des_minutes: '%{minutes|# минута|# минуты|# минут}',

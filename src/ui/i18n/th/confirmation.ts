@@ -41,6 +41,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   assetChange_unstake: 'คุณเลิกสเตก',
   assetChange_withdraw: 'คุณถอน',
   assetChange_takeBack: 'คุณรับคืน',
+  assetChange_getBack: 'คุณได้คืน',
   assetChange_claimReward: 'คุณรับรางวัล',
   assetChange_vote: 'คุณใช้โหวต',
   assetChange_deposit: 'คุณฝาก',

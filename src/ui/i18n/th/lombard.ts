@@ -21,7 +21,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_label_signAgain: 'ต้องลงนามใหม่',
   sk_btc_label_onItsWayBack: 'กำลังคืน',
   sk_btc_label_refused: 'ถูกปฏิเสธ',
-  sk_btc_title_lbtcAddress: 'ปลายทาง LBTC',
+  sk_btc_title_lbtcAddress: 'ที่อยู่ LBTC',
   sk_btc_title_btcAddress: 'ปลายทาง Bitcoin',
   sk_btc_title_wait: 'ใช้เวลาประมาณ',
   sk_btc_des_minutes: '%{minutes} นาที',

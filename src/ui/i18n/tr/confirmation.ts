@@ -41,6 +41,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   assetChange_unstake: 'Stake’ten çıkan',
   assetChange_withdraw: 'Çektiğiniz',
   assetChange_takeBack: 'Geri aldığınız',
+  assetChange_getBack: 'Size geri dönen',
   assetChange_claimReward: 'Aldığınız ödül',
   assetChange_vote: 'Oy gücünüz',
   assetChange_deposit: 'Yatırdığınız',

@@ -15,7 +15,8 @@ export const energyRental: Record<keyof typeof english, string> = {
   rentEnergy_des_limit: 'Enerjiniz kiralandı. Zamanında gelmezse onun yerine en fazla %{amount} TRX yakılır.',
   rentEnergy_des_renewed:
     'İlk teklifin süresi ödenmeden doldu. Bu yeni bir teklif. Transferinizin imzası geçerli.',
-  rentEnergy_des_gone: 'Daha önce ücretini ödediğiniz enerji artık yok: Başka bir transfer kullandı ya da on dakikası doldu. Bu ödeme yeni enerjinin ücretidir. Sırada transferiniz var.',
+  rentEnergy_des_gone:
+    'Daha önce ücretini ödediğiniz enerji artık yok: Başka bir transfer kullandı ya da on dakikası doldu. Bu ödeme yeni enerjinin ücretidir. Sırada transferiniz var.',
   rentEnergy_des_notEnough:
     'Ücretini ödediğiniz enerji hâlâ yolda, ama bu transfere yetmiyor. Bu ödeme ek enerjinin ücretidir. Sırada transferiniz var.',
   rentEnergy_des_waiting: 'Enerji bekleniyor. Transferiniz hemen ardından gönderilir, uygulamayı açık tutun.',

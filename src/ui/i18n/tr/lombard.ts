@@ -23,7 +23,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_label_signAgain: 'Yeniden imzalayın',
   sk_btc_label_onItsWayBack: 'Geri dönüyor',
   sk_btc_label_refused: 'Reddedildi',
-  sk_btc_title_lbtcAddress: 'LBTC varış adresi',
+  sk_btc_title_lbtcAddress: 'LBTC adresi',
   sk_btc_title_btcAddress: 'Bitcoin varış adresi',
   sk_btc_title_wait: 'Yaklaşık süre',
   sk_btc_des_minutes: '%{minutes} dakika',

@@ -41,6 +41,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   assetChange_unstake: '你解除质押',
   assetChange_withdraw: '你取出',
   assetChange_takeBack: '你取回',
+  assetChange_getBack: '退回给你',
   assetChange_claimReward: '你领取',
   assetChange_vote: '你用于投票',
   assetChange_deposit: '你存入',

@@ -41,6 +41,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   assetChange_unstake: '你解除質押',
   assetChange_withdraw: '你提領',
   assetChange_takeBack: '你取回',
+  assetChange_getBack: '退還給你',
   assetChange_claimReward: '你領取',
   assetChange_vote: '你用於投票',
   assetChange_deposit: '你存入',

@@ -21,7 +21,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_label_signAgain: '重新簽署',
   sk_btc_label_onItsWayBack: '退回中',
   sk_btc_label_refused: '已拒絕',
-  sk_btc_title_lbtcAddress: 'LBTC 收款地址',
+  sk_btc_title_lbtcAddress: 'LBTC 地址',
   sk_btc_title_btcAddress: 'Bitcoin 收款地址',
   sk_btc_title_wait: '大約需要',
   sk_btc_des_minutes: '%{minutes} 分鐘',

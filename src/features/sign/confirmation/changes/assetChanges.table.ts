@@ -50,4 +50,9 @@ export const ASSET_CHANGES: Readonly<Record<AssetChangeType, AssetChangeRule>> =
   [AssetChangeType.GauntletDeposit]: deposit,
   [AssetChangeType.GauntletWithdraw]: rule('assetChange_withdraw', 1, done('tx_done_withdraw', 'withdraw')),
   [AssetChangeType.GauntletReclaim]: takeBack,
+  [AssetChangeType.GauntletCancelWithdrawal]: rule(
+    'assetChange_getBack',
+    1,
+    done('tx_done_takeBack', 'withdraw'),
+  ),
 };
