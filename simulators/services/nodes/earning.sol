@@ -163,6 +163,16 @@ contract Provisioner is Ageing {
         return units * 105 / 1e14;
     }
 
+    /// The contract that sets the price. Here it's the same one.
+    function PRICE_FEE_CALCULATOR() external view returns (address) {
+        return address(this);
+    }
+
+    function convertUnitsToToken(address vault, address, uint256 units) external view returns (uint256) {
+        require(vault == address(shares), "another vault");
+        return toTokens(units);
+    }
+
     function toUnits(uint256 tokens) public pure returns (uint256) {
         return tokens * 1e14 / 105;
     }

@@ -46,9 +46,15 @@ export const VAULT_ABI = [
   'function convertToAssets(uint256 shares) view returns (uint256)',
 ];
 
+/** Sets the price of a vault's shares. */
+export const PRICE_CALCULATOR_ABI = [
+  'function convertUnitsToToken(address vault, address token, uint256 units) view returns (uint256)',
+];
+
 /** Accepts orders for a vault's shares; solvers fill them later. */
 export const PROVISIONER_ABI = [
   'function requestDeposit(address token, uint256 tokensIn, uint256 minUnitsOut, uint256 solverTip, uint256 deadline, uint256 maxPriceAge, bool isFixedPrice)',
   'function requestRedeem(address token, uint256 unitsIn, uint256 minTokensOut, uint256 solverTip, uint256 deadline, uint256 maxPriceAge, bool isFixedPrice)',
+  'function PRICE_FEE_CALCULATOR() view returns (address)',
   'function refundRequest(address token, (uint8 requestType, address user, address receiver, uint256 units, uint256 tokens, uint256 solverTip, uint256 deadline, uint256 maxPriceAge) request)',
 ];

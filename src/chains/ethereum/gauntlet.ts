@@ -3,7 +3,6 @@ import type { CoinType } from '@/coins/coinType.table';
 import { getChainIdByCoinType } from '@/coins/evmChains';
 import { moveDecimal } from '@/coins/units';
 import { getDecimal, getSymbol } from '@/services/coins/coinLookup';
-import { getMarketDataService } from '@/services/market/marketDataService';
 import { getTestedDeadlineMinutes } from '@/services/staking/developerSwitches';
 import { BigNumber } from '@/utils/decimal';
 import { MINUTE, SECOND } from '@/utils/time';
@@ -22,6 +21,7 @@ import {
   readAllowance,
   readL1DataFeeUpperBoundInWei,
   readShareBalance,
+  readShareValue,
 } from './gauntletContracts';
 import { getEthersProvider } from './provider';
 import { callFrom, tokenCallFrom, tokenFields } from './staking';
@@ -77,25 +77,20 @@ function allow({ coinType, holder, tokenType, amount, data }: Allowance): Stakin
   };
 }
 
-/**
- * An order is filled at the current price, or at its own limit. No contract knows the price at that time, so the limit
- * is compared with the market.
- */
+/** An order is filled at the current price, or at its own limit, which then has to be close to that price. */
 async function requireFairPrice(
   coinType: CoinType,
-  order: OrderTerms,
+  { units, tokens, isFixedPrice }: OrderTerms,
   gets: 'units' | 'tokens',
 ): Promise<void> {
-  if (!order.isFixedPrice) return;
-  const [token, share] = await getMarketDataService().getMarketData([
-    coinType,
-    contextOf(coinType).shareType,
-  ]);
-  const tokens = order.tokens.shiftedBy(-getDecimal(coinType)).times(token?.exchangeRate ?? 0);
-  const units = order.units.shiftedBy(-GAUNTLET_UNIT_DECIMALS).times(share?.exchangeRate ?? 0);
-  const [given, got] = gets === 'units' ? [tokens, units] : [units, tokens];
+  if (!isFixedPrice) return;
+  const { chainId, token } = contextOf(coinType);
+  const worth = await readShareValue(chainId, token, units);
+  const [given, got] = gets === 'units' ? [tokens, worth] : [worth, tokens];
   if (!given.gt(0) || !got.gte(given.times(LEAST_SHARE)))
-    throw new Error(`requireFairPrice >>> ${order[gets]} ${gets} at a fixed price are too few`);
+    throw new Error(
+      `requireFairPrice >>> ${gets === 'units' ? units : tokens} ${gets} at a fixed price are too few`,
+    );
 }
 
 /** An order for a part of the position may exceed it by this factor, because the price changes. */

@@ -6,7 +6,7 @@ import type { CoinStakingInfo, StakingValidator } from '@/state/stakingInfo';
 import { BigNumber } from '@/utils/decimal';
 import { lazy } from '@/utils/singleton';
 import { isSameText } from '@/utils/texts';
-import { ERC20_ABI, PROVISIONER_ABI } from './abis.table';
+import { ERC20_ABI, PRICE_CALCULATOR_ABI, PROVISIONER_ABI } from './abis.table';
 import { attempt } from './contractCalls';
 import { getL1DataFeeChainConfig } from './l1DataFee';
 import { parseAbi } from './parsedAbi';
@@ -103,6 +103,19 @@ export const readAllowance = (
 ): Promise<BigNumber> => readToken(chainId, token, 'allowance', owner, spender);
 export const readShareBalance = (chainId: number, token: string, owner: string): Promise<BigNumber> =>
   readToken(chainId, token, 'balanceOf', owner);
+
+/** What a vault's shares are worth at present, in the token's smallest unit. */
+export async function readShareValue(chainId: number, token: string, units: BigNumber): Promise<BigNumber> {
+  const { vault, provisioner } = getGauntletContracts(chainId);
+  const provider = ethersProviderFactory(chainId);
+  const calculator = await new Contract(provisioner, parseAbi(PROVISIONER_ABI), provider)
+    .getFunction('PRICE_FEE_CALCULATOR')
+    .staticCall();
+  const prices = new Contract(calculator, parseAbi(PRICE_CALCULATOR_ABI), provider);
+  return toBigNumber(
+    await prices.getFunction('convertUnitsToToken').staticCall(vault, token, units.toFixed()),
+  );
+}
 
 /** The highest L1 data fee of a transaction of this size, in addition to its gas. */
 export async function readL1DataFeeUpperBoundInWei(chainId: number, size: number): Promise<BigNumber> {
