@@ -1,8 +1,10 @@
 import type { Page } from 'playwright-core';
 import { startAnvil } from 'simulators/services/nodes/anvil';
 import { afterAll, beforeAll, expect, inject, test } from 'vitest';
-import { closeBrowser, openPhone, pressAgain, shownText } from './support/phone';
+import { openManager } from './support/manageCoins';
+import { closeBrowser, openPhone, pressAgain, pressButton, shownText } from './support/phone';
 import { restoreWallet } from './support/softwareWallet';
+import { queryDatabase } from './support/storage';
 
 afterAll(closeBrowser);
 
@@ -48,8 +50,22 @@ test('a custom network is refused while its data are wrong, then its coin is add
   await page.getByRole('button', { name: 'Remove Cinq' }).click();
   await shownText(page, 'Remove').click();
   await shownText(page, 'No custom networks').waitFor();
+  await expect.poll(() => queryDatabase(page, 'SELECT name FROM CustomNetwork')).toEqual([]);
   await page.reload();
   await page.getByText('Ethereum').first().waitFor();
+  expect(await page.getByText(/10,000.*FIV/).count()).toBe(0);
+
+  // Its coin comes back with it, and needn't be added.
+  await openManager(page);
+  await page.getByTestId('add_coin_btn').last().click();
+  await page.getByRole('button', { name: 'All networks' }).click();
+  await shownText(page, 'Add network').click();
+  await fill(page, { networkName: 'Five', rpcUrl: node, chainId: String(CHAIN_ID), symbol: 'FIV' });
+  await page.getByTestId('search_input').last().fill('FIV');
+  await shownText(page, 'Added').waitFor();
+  expect(await page.getByTestId('add_coin_confirm').innerText()).toBe('Add');
+  await pressButton(page, 'Back');
+  await page.getByTestId(`manage_coin_CustomEvm=${CHAIN_ID}`).last().waitFor();
   expect(phone.errors).toEqual([]);
   await phone.close();
 });
