@@ -12,7 +12,10 @@ import {
   BalanceOutputMapper,
 } from './balanceMappers';
 
-/** Cardano and its tokens, computed from the unspent outputs. That also finds tokens the user hasn't added. */
+/**
+ * Cardano and its tokens, computed from the unspent outputs. At the wallet's own addresses, that also finds tokens that the
+ * user hasn't added.
+ */
 export class AdaBalanceDataSource implements BalanceDataSource {
   readonly #cardano: NonNullable<ChainAccess['cardano']>;
 
@@ -20,14 +23,20 @@ export class AdaBalanceDataSource implements BalanceDataSource {
     this.#cardano = cardano;
   }
 
-  async getBalances({ inputs }: { inputs: BalanceInput[] }): Promise<BalanceOutput[]> {
+  async getBalances({
+    inputs,
+    isInternalAddress = true,
+  }: {
+    inputs: BalanceInput[];
+    isInternalAddress?: boolean;
+  }): Promise<BalanceOutput[]> {
     if (!inputs.length) return [];
     try {
       const cardId = selectCurrentCardId(getStore().getState());
       const assets = await this.#cardano.getAddressAssets([
         ...new Set(inputs.flatMap(({ addresses }) => addresses)),
       ]);
-      if (cardId) void this.#cardano.discover(cardId, assets.tokens);
+      if (cardId && isInternalAddress) void this.#cardano.discover(cardId, assets.tokens);
       return mapOutputs(inputs, assets);
     } catch (error) {
       SentryWrapper.reportError(error, {

@@ -77,7 +77,11 @@ export class BalanceService extends MultiSourceFetcher<
     const isOn = (chain: CoinType) => (input: BalanceInput) => getMainCoin(input.coinType) === chain;
     return [
       { dataSource: parts.deprecatedDataSource, isSatisfiedBy: ({ coinType }) => isDeprecatedCoin(coinType) },
-      { dataSource: parts.customEvmDataSource, isSatisfiedBy: ({ coinType }) => isCustomEvm(coinType) },
+      {
+        dataSource: parts.customEvmDataSource,
+        isSatisfiedBy: ({ coinType }) => isCustomEvm(coinType),
+        nodeOf: ({ coinType }) => getMainCoin(coinType),
+      },
       { dataSource: parts.zcashDataSource, isSatisfiedBy: isOn(CoinType.ZEC) },
       { dataSource: parts.xrplDataSource, isSatisfiedBy: isOn(CoinType.XRP) },
       ...(adaDataSource ? [{ dataSource: adaDataSource, isSatisfiedBy: isOn(CoinType.ADA) }] : []),

@@ -146,12 +146,15 @@ test('all Cardano tokens share one request, and new ones are looked up', async (
   };
   store.dispatch(currentCardActions.cardSwitched('QDU1'));
   const source = new AdaBalanceDataSource(cardano);
-  const outputs = await source.getBalances({
-    inputs: [
-      { coinType: CoinType.ADA, addresses: ['addr1', 'addr2', 'addr3'] },
-      { coinType: `${CoinType.ADA}:${policy}`, addresses: ['addr1', 'addr2'] },
-    ],
-  });
+  const inputs = [
+    { coinType: CoinType.ADA, addresses: ['addr1', 'addr2', 'addr3'] },
+    { coinType: `${CoinType.ADA}:${policy}`, addresses: ['addr1', 'addr2'] },
+  ];
+  await source.getBalances({ inputs, isInternalAddress: false });
+  // Another person's tokens aren't added to the wallet.
+  expect(cardano.discover).not.toHaveBeenCalled();
+  cardano.getAddressAssets.mockClear();
+  const outputs = await source.getBalances({ inputs });
   expect(tell(outputs)).toEqual([
     [CoinType.ADA, 'failed', '2.5', '0', undefined],
     [`${CoinType.ADA}:${policy}`, 'success', '7', '0'],

@@ -173,6 +173,18 @@ describe('a payment on a custom network', () => {
   });
 });
 
+test('what a node says of a payment is stored, though another one or the backend is silent', async () => {
+  const rpcUrl = `${services.url}/silent`;
+  getCustomEvmService().createOrUpdate({ chainId: 778, name: 'Silent', symbol: 'SI', rpcUrl });
+  getWalletRepository().createWallets(CARD, [newTestWallet('CustomEvm=778', [ETH])]);
+  await services.fail({ path: '/silent', delay: 5000, status: 500 });
+  await services.fail({ path: '/api', status: 500 });
+  store(pending('CustomEvm=778', '0x1', ETH));
+  store(pending(MINE, `0x${'9'.repeat(64)}`, ETH));
+  await expect(refresh(CoinType.ETH, 'CustomEvm=778', MINE)).rejects.toThrow('500');
+  await vi.waitFor(() => expect(read(MINE)).toMatchObject([{ confirmations: 1 }]));
+});
+
 test('a payment that its node forgets has failed once its number is used up, and not before', async () => {
   const node = await chainAccess.getEvmProvider(MINE);
   const wallet = HDNodeWallet.fromPhrase(`${'abandon '.repeat(11)}about`).connect(node);

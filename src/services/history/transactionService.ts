@@ -1,4 +1,4 @@
-import { isCustomEvm, isXrpToken } from '@/coins/coinType';
+import { getMainCoin, isCustomEvm, isXrpToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { isDeprecatedCoin } from '@/coins/deprecation';
 import type { HistoryEntity } from '@/database/transactions/historyEntity';
@@ -52,7 +52,7 @@ export interface HistoryDataSources {
   graph: HistoryDataSource;
 }
 
-/** Sends each coin to the source that has its history. */
+/** Sends each coin to the source that has its history, and stores what each of them answers at once. */
 export class TransactionComposer extends MultiSourceFetcher<
   HistoryInput,
   HistoryEntity,
@@ -60,10 +60,12 @@ export class TransactionComposer extends MultiSourceFetcher<
   string
 > {
   readonly #sources: HistoryDataSources;
+  readonly #transactionRepo: TransactionRepository;
 
-  constructor(sources: HistoryDataSources) {
+  constructor(sources: HistoryDataSources, transactionRepo: TransactionRepository) {
     super(AggregatePolicy.Concatenate);
     this.#sources = sources;
+    this.#transactionRepo = transactionRepo;
   }
 
   fetchTxs(inputs: HistoryInput[], cardId: string): Promise<HistoryEntity[]> {
@@ -74,7 +76,11 @@ export class TransactionComposer extends MultiSourceFetcher<
     const { deprecated, customEvm, zcash, xrpl, graph } = this.#sources;
     return [
       { dataSource: deprecated, isSatisfiedBy: ({ coinType }) => isDeprecatedCoin(coinType) },
-      { dataSource: customEvm, isSatisfiedBy: ({ coinType }) => isCustomEvm(coinType) },
+      {
+        dataSource: customEvm,
+        isSatisfiedBy: ({ coinType }) => isCustomEvm(coinType),
+        nodeOf: ({ coinType }) => getMainCoin(coinType),
+      },
       { dataSource: zcash, isSatisfiedBy: ({ coinType }) => coinType === CoinType.ZEC },
       { dataSource: xrpl, isSatisfiedBy: ({ coinType }) => isXrpToken(coinType) },
       { dataSource: graph, isSatisfiedBy: ({ coinType }) => isKnownToBackend(coinType) },
@@ -83,8 +89,14 @@ export class TransactionComposer extends MultiSourceFetcher<
     ];
   }
 
-  protected fetchFromOneDataSource(dataSource: HistoryDataSource, inputs: HistoryInput[], cardId: string) {
-    return dataSource.getHistories({ inputs, cardId });
+  protected async fetchFromOneDataSource(
+    dataSource: HistoryDataSource,
+    inputs: HistoryInput[],
+    cardId: string,
+  ): Promise<HistoryEntity[]> {
+    const entities = await dataSource.getHistories({ inputs, cardId });
+    this.#transactionRepo.createOrUpdateTxs(entities);
+    return entities;
   }
 }
 
@@ -161,24 +173,23 @@ export class TransactionService {
       wallets: HistoryServiceMapper.mapFilteredWalletDTOs(wallets),
       isPending: true,
     });
-    const entities = await composer.fetchTxs(
-      HistoryServiceMapper.mapHistoryInputs(wallets, pendingTxs),
-      filter.cardId,
-    );
-    if (entities.length) transactionRepo.createOrUpdateTxs(entities);
+    await composer.fetchTxs(HistoryServiceMapper.mapHistoryInputs(wallets, pendingTxs), filter.cardId);
   }
 }
 
 export const getTransactionService = lazy(
   () =>
     new TransactionService({
-      composer: new TransactionComposer({
-        deprecated: new DeprecatedHistoryDataSource(),
-        customEvm: new CustomEvmHistoryDataSource(getChainAccess),
-        zcash: new ZcashHistoryDataSource(getZcashRpcApi),
-        xrpl: new XrplHistoryDataSource(getXrplRpcApi),
-        graph: new GraphHistoryDataSource(getCoinGqlClient()),
-      }),
+      composer: new TransactionComposer(
+        {
+          deprecated: new DeprecatedHistoryDataSource(),
+          customEvm: new CustomEvmHistoryDataSource(getChainAccess),
+          zcash: new ZcashHistoryDataSource(getZcashRpcApi),
+          xrpl: new XrplHistoryDataSource(getXrplRpcApi),
+          graph: new GraphHistoryDataSource(getCoinGqlClient()),
+        },
+        getTransactionRepository(),
+      ),
       transactionRepo: getTransactionRepository(),
       walletRepo: getWalletRepository(),
       coinConfigRepo: getCoinConfigRepo,

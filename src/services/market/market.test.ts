@@ -83,6 +83,14 @@ test('charts are requested at most every half hour, and kept', async () => {
   ).toEqual(['true', 'false']);
 });
 
+test('charts that didn’t come with the prices are requested again', async () => {
+  const body = { data: { getWallets: [{ marketData: { priceUsd: '50' } }] } };
+  await services.fail({ path: '/api', contains: 'priceUsd', status: 200, body, times: 1 });
+  const [first] = await ask(CoinType.LTC);
+  const [again] = await ask(CoinType.LTC);
+  expect([first, again].map(output => output?.priceHistory1D?.length)).toEqual([undefined, 48]);
+});
+
 test.each([
   [
     'one coin that fails',
@@ -95,12 +103,21 @@ test.each([
     { contains: 'priceUsd', status: 200, body: { data: { getWallets: [] } } },
     'results count mismatch: Expected 2, but got 0.',
   ],
+  [
+    'a price of 0',
+    {
+      contains: 'priceUsd',
+      status: 200,
+      body: { data: { getWallets: [{ marketData: { priceUsd: 0 } }, { marketData: { priceUsd: '0.0' } }] } },
+    },
+    undefined,
+  ],
 ])('%s leaves the last price', async (_, fault, message) => {
   await ask(CoinType.BTC86, CoinType.ETH);
   const known = stored(CoinType.BTC86);
   await services.fail({ path: '/api', ...fault });
   const [bitcoin] = await ask(CoinType.BTC86, CoinType.ETH);
-  expect(bitcoin?.message).toContain(message);
+  if (message) expect(bitcoin?.message).toContain(message);
   expect(stored(CoinType.BTC86)).toEqual(known);
 });
 

@@ -51,7 +51,7 @@ export interface MarketDataInput {
 /** Prices are in US dollars. A price of 0 means that there is none. */
 function mapOutput(coinType: CoinType, reply: MarketReply): MarketDataOutput {
   const prices = reply.marketData ?? reply;
-  const exchangeRate = prices.priceUsd;
+  const exchangeRate = Number(prices.priceUsd) ? prices.priceUsd : undefined;
   return {
     coinType,
     exchangeRate: exchangeRate ?? '0',

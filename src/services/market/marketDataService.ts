@@ -3,7 +3,7 @@ import { isCustomEvm } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { isDeprecatedCoin } from '@/coins/deprecation';
 import { CHART_PERIOD_CONFIG } from '@/database/prices/chartPeriods.table';
-import type { MarketDataOutput } from '@/database/prices/coinPrice';
+import { type MarketDataOutput, UsdRateStatus } from '@/database/prices/coinPrice';
 import { type CoinPriceRepository, getCoinPriceRepository } from '@/database/prices/coinPriceRepository';
 import { getPricePointRepository, type PricePointRepository } from '@/database/prices/pricePointRepository';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
@@ -191,19 +191,18 @@ export class MarketDataService extends MultiSourceFetcher<CoinType, MarketDataOu
   ): Promise<MarketDataOutput[]> {
     const step = Math.floor(now() / (CHART_PERIOD_CONFIG['1D'].unitHour * HOUR));
     const hasCharts = coinTypes.some(coinType => this.#chartSteps.get(coinType) !== step);
-    const outputs = await dataSource.getMarketData(coinTypes, hasCharts);
-    return outputs.map(output => {
+    const { coinPriceRepo, pricePointRepo } = this.#parts;
+    const outputs = (await dataSource.getMarketData(coinTypes, hasCharts)).map(output => {
       if (output.message) return output;
-      if (!hasCharts) return { ...output, ...this.#parts.pricePointRepo.findPriceHistories(output.coinType) };
-      this.#chartSteps.set(output.coinType, step);
+      if (!hasCharts) return { ...output, ...pricePointRepo.findPriceHistories(output.coinType) };
+      // Only what has no price either is known to have no charts.
+      const hasNone = output.usdRateStatus === UsdRateStatus.NotSupported;
+      if (output.priceHistory1D?.length || hasNone) this.#chartSteps.set(output.coinType, step);
       return output;
     });
-  }
-
-  protected override onFetchCompleted(_: CoinType[], outputs: MarketDataOutput[]): void {
-    if (!outputs.length) return;
-    this.#parts.coinPriceRepo.createOrUpdateCoinPrices(outputs);
-    this.#parts.pricePointRepo.createOrReplacePricePoints(outputs);
+    coinPriceRepo.createOrUpdateCoinPrices(outputs);
+    pricePointRepo.createOrReplacePricePoints(outputs);
+    return outputs;
   }
 }
 

@@ -8,6 +8,14 @@ export enum AggregatePolicy {
 export interface DataSourceSpec<Source, Input> {
   dataSource: Source;
   isSatisfiedBy(input: Input): boolean;
+  /** For a source that asks several nodes: the inputs of each are requested by themselves. */
+  nodeOf?(input: Input): string;
+}
+
+interface Share<Source, Input> {
+  dataSource: Source;
+  inputs: Input[];
+  positions: number[];
 }
 
 /**
@@ -32,9 +40,15 @@ export abstract class MultiSourceFetcher<Input, Output, Source, Extra = void> {
   /** Runs before the results are returned. */
   protected onFetchCompleted?(inputs: Input[], outputs: Output[], extra: Extra): void;
 
+  /**
+   * The inputs that one node or service answers. A silent one holds up all that is requested with it, so whoever stores the
+   * outputs fetches each of these lists by itself.
+   */
+  split = (inputs: Input[]): Input[][] => this.#share(inputs).map(share => share.inputs);
+
   async fetch(inputs: Input[], extra: Extra): Promise<Output[]> {
     const answers = await Promise.all(
-      this.#share(inputs).map(async ({ dataSource, share, positions }) => ({
+      this.#share(inputs).map(async ({ dataSource, inputs: share, positions }) => ({
         answer: await this.fetchFromOneDataSource(dataSource, share, extra),
         positions,
       })),
@@ -50,19 +64,19 @@ export abstract class MultiSourceFetcher<Input, Output, Source, Extra = void> {
   }
 
   /** Assigns the inputs to their sources, and remembers their positions. */
-  #share(inputs: Input[]): { dataSource: Source; share: Input[]; positions: number[] }[] {
+  #share(inputs: Input[]): Share<Source, Input>[] {
     const specs = this.getDataSourceSpecs();
-    const shares = specs.map(({ dataSource }) => ({
-      dataSource,
-      share: [] as Input[],
-      positions: [] as number[],
-    }));
+    const shares = new Map<string, Share<Source, Input>>();
     for (const [position, input] of inputs.entries()) {
-      const taker = shares[specs.findIndex(({ isSatisfiedBy }) => isSatisfiedBy(input))];
-      if (!taker) throw new Error(`MultiSourceFetcher.fetch >>> no source takes ${JSON.stringify(input)}`);
-      taker.share.push(input);
-      taker.positions.push(position);
+      const index = specs.findIndex(({ isSatisfiedBy }) => isSatisfiedBy(input));
+      const spec = specs[index];
+      if (!spec) throw new Error(`MultiSourceFetcher.fetch >>> no source takes ${JSON.stringify(input)}`);
+      const key = `${index} ${spec.nodeOf?.(input) ?? ''}`;
+      const share = shares.get(key) ?? { dataSource: spec.dataSource, inputs: [], positions: [] };
+      shares.set(key, share);
+      share.inputs.push(input);
+      share.positions.push(position);
     }
-    return shares.filter(({ share }) => share.length);
+    return [...shares.values()];
   }
 }

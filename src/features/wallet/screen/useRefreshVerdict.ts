@@ -26,7 +26,8 @@ export function useRefreshVerdict(isLoading: boolean): Verdict {
   if (isLoading !== last.isLoading) {
     setLast(
       isLoading
-        ? { ...last, isLoading, knownBefore: knownAt ?? 0 }
+        ? // A price from the future was fetched while the clock was wrong. Any other one is newer.
+          { ...last, isLoading, knownBefore: knownAt && knownAt <= Date.now() ? knownAt : 0 }
         : { ...last, isLoading, hasFailed: isOld },
     );
   }
