@@ -2,9 +2,9 @@
 import type { Locator, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
-import { type FundedPhone, newAddress, openFundedWallet, USDT } from './support/ethereum';
+import { type FundedPhone, openFundedWallet, USDT } from './support/ethereum';
 import { addCoins } from './support/fullWallet';
-import { closeBrowser, openPhone, pressButton, pressUntil } from './support/phone';
+import { closeBrowser, goBack, openPhone, pressButton, pressUntil } from './support/phone';
 import { picture } from './support/picture';
 import { fillForm } from './support/sendForm';
 import { addSetUpCard } from './support/setUpCard';
@@ -63,24 +63,34 @@ test('a contract that refuses Ether is named as the reason', async () => {
   await pressButton(page, 'Got it');
 });
 
-test('another person’s address leaves the swap with its coin, and doesn’t come back', async () => {
+test('another address for a swap is judged like any recipient, and goes with its coin', async () => {
   const { page } = phone;
   await page.reload();
   await pressUntil(page.getByText('Swap', { exact: true }).first(), page.getByTestId('swap_button'));
-  await page.getByTestId('swap_turn').click();
+  await page.getByTestId('swap_coin_get').click();
+  await page.getByPlaceholder('Name or symbol').fill('usdt');
+  await page.getByTestId(`select_coin_${CoinType.ETH_USDT}`).click();
   await page.getByTestId('swap_other_address').click();
   await to(page).fill(CONTRACT);
-  await page.getByText('This address is a smart contract.').waitFor();
+  const warning = page.getByText('This address is a smart contract.');
+  await warning.waitFor();
   await picture(page, 'recipient-swap', true);
-  const friend = newAddress();
-  await to(page).fill(friend);
   await page.getByTestId('swap_address_apply').click();
-  const typed = page.getByTestId('swap_get_address').filter({ hasText: friend.slice(0, 8) });
+  const typed = page.getByTestId('swap_get_address').filter({ hasText: CONTRACT.slice(0, 8) });
   await typed.waitFor();
+  await page.getByTestId('amount_text_input').last().fill('0.1');
+  await page.getByTestId('swap_button').getByText('Swap', { exact: true }).waitFor();
+  await page.getByTestId('swap_button').click();
+  await page.getByTestId('swap_confirm').waitFor();
+  await warning.last().waitFor();
+  await picture(page, 'recipient-order', true);
+
+  await goBack(page);
   await page.getByTestId('swap_turn').click();
   await typed.waitFor({ state: 'detached' });
   await page.getByTestId('swap_turn').click();
-  await page.getByTestId('swap_get_address').filter({ hasText: 'Ethereum 1' }).waitFor();
+  await page.getByTestId('swap_coin_get').filter({ hasText: 'USDT' }).waitFor();
+  expect(await typed.count()).toBe(0);
   expect(phone.errors).toEqual([]);
 });
 

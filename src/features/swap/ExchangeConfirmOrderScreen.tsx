@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
+import { RecipientNotice } from '@/features/recipient/address/RecipientNotice';
 import { followLink } from '@/platform/links';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { Checkbox } from '@/ui/checkbox/boxCheckbox';
@@ -97,6 +98,7 @@ export function ExchangeConfirmOrderScreen() {
         }
       >
         <TxPathView order={order} />
+        <RecipientNotice coinType={swapInfo.toCurrency.coinType} address={order.toAddress} />
       </FormPage>
       {payment.element}
       <ExchangeOrderSuccessModal visible={payment.isCompleted} txId={payment.txId} />

@@ -3,6 +3,7 @@
  * they sign.
  */
 import { pickSigned, type TypedData } from 'coin-packages/ethereum/typedData';
+import { AUTHORIZATIONS } from '@/chains/ethereum/authorizations';
 import { ERC20DecodeUtils, ERC20EncodeUtils, isErc20Approve } from '@/chains/ethereum/erc20';
 import { EthDataType, type EvmRawData } from '@/chains/ethereum/evmRawData';
 import { givesTokensAway } from '@/chains/ethereum/givingCalls';
@@ -23,9 +24,6 @@ interface Payment {
 
 /** Many users have given it an allowance. Each payment needs a signature, which is checked here. */
 const PERMIT2 = '0x000000000022d473030f116ddee9f6b43ac78ba3';
-
-/** EIP-3009: anybody with such a signature can transfer the tokens. */
-const AUTHORIZATIONS = ['TransferWithAuthorization', 'ReceiveWithAuthorization'];
 
 interface PermittedToken {
   token?: unknown;

@@ -114,12 +114,26 @@ const toPiece = (to: string) => ({
   tokenDetails: { standard: EthTokenStandard.ERC721 },
 });
 
+const authorization = (to: string) => ({
+  data: JSON.stringify({
+    types: {
+      EIP712Domain: [{ name: 'verifyingContract', type: 'address' }],
+      TransferWithAuthorization: [{ name: 'to', type: 'address' }],
+    },
+    primaryType: 'TransferWithAuthorization',
+    domain: { verifyingContract: USDC },
+    message: { to },
+  }),
+});
+
 const LOST = /belongs to nobody/;
 
 test.each<[string, Parameters<typeof open>, boolean]>([
   ['a token to its contract', ['To its own contract'], true],
   ['a collectible to its collection', ['Ether', {}, toPiece(COLLECTION)], true],
   ['a collectible to a friend', ['Ether', {}, toPiece(SPENDER)], false],
+  ['a signature that pays a token to its contract', ['Typed data', {}, authorization(USDC)], true],
+  ['a signature that pays a friend', ['Typed data', {}, authorization(SPENDER)], false],
   ['Ether to zeros', ['Ether', {}, { toAddress: `0x${'0'.repeat(40)}` }], true],
 ])('%s can be confirmed, and whether it is lost is said', async (_what, request, isLost) => {
   open(...request);

@@ -1,6 +1,7 @@
+import { readAuthorization } from '@/chains/ethereum/authorizations';
 import type { SimulateTxResult } from '@/chains/wallet/assetChange';
 import { type RawData, TxOrigin } from '@/chains/wallet/rawData';
-import type { Wallet } from '@/chains/wallet/wallet';
+import { isEvmSignTypedData, type Wallet } from '@/chains/wallet/wallet';
 import type { CoinType } from '@/coins/coinType.table';
 import { isNobodys } from '@/features/recipient/address/nobodysAddress';
 import { type RecipientRisk, useRecipientRisk } from '@/features/recipient/address/useRecipientRisk';
@@ -24,7 +25,10 @@ export function useRequestRecipientRisk({ coinType, wallet, rawData, trial }: Re
     address: findRecipient(wallet, rawData),
     contract: wallet.getTokenTransferToAddress(rawData) && contract,
   });
-  const isLost = trial?.receivers?.some(receiver => isNobodys(receiver.coinType, receiver.address));
+  const authorized = isEvmSignTypedData(rawData, wallet) && readAuthorization(rawData.data ?? '');
+  const isLost =
+    trial?.receivers?.some(receiver => isNobodys(receiver.coinType, receiver.address)) ||
+    (authorized && isNobodys(coinType, authorized.recipient, authorized.token));
   return {
     loss: loss ?? (isLost ? t('send_des_nobody') : undefined),
     // The address of an order comes from its provider, and is often a contract.
