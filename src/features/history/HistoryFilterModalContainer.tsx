@@ -108,7 +108,7 @@ function FilterRow({
 }) {
   const styles = useStyles();
   const { colors } = useTheme();
-  const chainLabel = useChainLabel(coinType);
+  const chainLabel = useChainLabel(coinType, coinName);
   return (
     <Touchable
       role="checkbox"

@@ -92,9 +92,9 @@ export const ManageWalletItem = memo(function ManageWalletItem(props: Props) {
 });
 
 /** The date until which a deprecated coin can be used, or else the network. */
-function Detail({ item: { coinType } }: { item: UiWalletItem }) {
+function Detail({ item: { coinType, coinName } }: { item: UiWalletItem }) {
   const { t } = useTranslation();
-  const chainLabel = useChainLabel(coinType);
+  const chainLabel = useChainLabel(coinType, coinName);
   const retired = getDeprecateCoinByCoinType(coinType);
   const status = getDeprecationStatus(retired);
   const text =

@@ -5,6 +5,7 @@ import { isXrpToken } from '@/coins/coinType';
 import { usePopToWallet } from '@/features/navigation/hooks';
 import { LostWalletNotice } from '@/features/recipient/address/LostWalletNotice';
 import { openPaymentPage } from '@/platform/links';
+import { CoinUtils } from '@/services/coins/coinUtils';
 import type { FiatEntry, Offer } from '@/services/purchase/purchaseService';
 import type { NativeWallet } from '@/services/wallets/nativeWallets';
 import { commonActions } from '@/state/common';
@@ -116,6 +117,7 @@ function ExchangeFiatPayment({ form, from, to, offer }: Props) {
             title={t('purchase_label_getAbout')}
             icon={<WalletIcon coinType={to.coinType} size={36} style={styles.icon} />}
             text={`${toRowAmount(form.get)} ${to.symbol}`}
+            note={CoinUtils.getNetworkName(to.coinType)}
             testID={PurchaseTestIds.fiat_payment_get_amount}
           />
           <Row
@@ -197,11 +199,13 @@ function Row({
   title,
   icon,
   text,
+  note,
   testID,
 }: {
   title: string;
   icon: ReactNode;
   text: string;
+  note?: string;
   testID: string;
 }) {
   const styles = useStyles();
@@ -215,6 +219,11 @@ function Row({
         <Text variant="heading" numeric numberOfLines={1} testID={testID}>
           {text}
         </Text>
+        {!!note && (
+          <Text variant="support" color="text3">
+            {note}
+          </Text>
+        )}
       </View>
     </View>
   );

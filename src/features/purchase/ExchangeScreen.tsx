@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useRouteParams } from '@/features/navigation/hooks';
 import { CoinSelectorModal } from '@/features/selectCoin/CoinSelectorModal';
+import { CoinUtils } from '@/services/coins/coinUtils';
 import { getUserId } from '@/services/identity/installId';
 import { findFiatName } from '@/services/purchase/fiatNames.table';
 import { getClientIp } from '@/services/purchase/orderData';
@@ -182,7 +183,7 @@ function Exchange({ form, from, to }: Props) {
             <CurrencyButton
               icon={<WalletIcon coinType={to.coinType} size={28} style={styles.icon} />}
               symbol={to.symbol}
-              name={to.name}
+              name={CoinUtils.getNetworkName(to.coinType)}
               label={t('purchase_title_coin')}
               amountText={received}
               testID={`${PurchaseTestIds.exchange_select_coin_btn}_to`}

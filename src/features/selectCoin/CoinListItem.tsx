@@ -26,7 +26,7 @@ interface Props {
 export const CoinListItem = memo(function CoinListItem(props: Props) {
   const { coin, disabled, hideBalance, showSymbol, onPress } = props;
   const { coinType, name, symbol, balance, fiatBalance, hasNoPrice } = coin;
-  const chainLabel = useChainLabel(coinType) ?? coin.chainName;
+  const chainLabel = useChainLabel(coinType, name) ?? coin.chainName;
   const fiatSymbol = useFiatSymbol();
   const isHidden = !useIsVisibleAsset();
   const hide = (text: string) => UiWalletUtils.makeAssetHidden(isHidden, text);

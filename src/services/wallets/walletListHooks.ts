@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { getMainCoin, isToken } from '@/coins/coinType';
+import { getMainCoin, isBtcCoin, isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { useCoinConfigMap } from '@/services/coins/useCoinConfigMap';
 import { selectCurrentCardType } from '@/state/currentCard';
@@ -13,8 +13,16 @@ export const useCardType = readerOf(selectCurrentCardType);
 export const useEnabledWallets = (wallets: WalletEntity[] | undefined): WalletEntity[] | undefined =>
   useMemo(() => wallets?.filter(({ enabled }) => enabled), [wallets]);
 
-/** The network's name, to show beside a token. Undefined for a network's own coin. */
-export function useChainLabel(coinType: CoinType): string | undefined {
+/**
+ * The network's name, to show beside a coin that stands on several: tokens, and coins such as ETH. Undefined if the shown name
+ * already says it.
+ */
+export function useChainLabel(coinType: CoinType, shownName?: string): string | undefined {
   const coinMap = useCoinConfigMap();
-  return isToken(coinType) ? coinMap[getMainCoin(coinType)]?.uiChainLabel : undefined;
+  const chain = coinMap[getMainCoin(coinType)];
+  if (!chain || chain.uiChainLabel === shownName) return undefined;
+  const isOnOthers = () =>
+    !isBtcCoin(coinType) &&
+    Object.values(coinMap).some(other => other !== chain && other.symbol === chain.symbol);
+  return isToken(coinType) || isOnOthers() ? chain.uiChainLabel : undefined;
 }

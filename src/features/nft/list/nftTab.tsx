@@ -2,17 +2,15 @@ import { useCallback, useEffect, useMemo } from 'react';
 import { useWalletPageActions } from '@/features/pageActions/useWalletPageActions';
 import type { WalletTabList } from '@/features/wallet/tabs/walletTab';
 import { type NFTCollection, useHiddenNFTContracts, useNFTSortType } from '@/state/nft';
-import { useTranslation } from '@/ui/i18n/useTranslation';
-import { EmptyState } from '@/ui/list/EmptyState';
 import { useNFTCollectionsUseCase } from '../useNFTCollectionsUseCase';
 import { CollectionTiles } from './CollectionTiles';
+import { NoNFTs } from './NoNFTs';
 import { sortNFTCollections } from './sortNFTCollections';
 
 const COLUMNS = 2;
 
 /** The collections of the current address, as tiles. */
 export function useNFTList(isFocused: boolean): WalletTabList<NFTCollection[]> {
-  const { t } = useTranslation();
   const { data, loading, error, fetch } = useNFTCollectionsUseCase();
   const { navigateToNFTManage } = useWalletPageActions();
   const hidden = useHiddenNFTContracts();
@@ -47,6 +45,6 @@ export function useNFTList(isFocused: boolean): WalletTabList<NFTCollection[]> {
     task: { data: rows, loading, error, fetch },
     rowRenderer,
     onPressManage: () => navigateToNFTManage(),
-    empty: <EmptyState icon="image" title={t('nft_empty_title')} description={t('nft_empty_des')} />,
+    empty: <NoNFTs isHidden={!!data?.length} />,
   };
 }

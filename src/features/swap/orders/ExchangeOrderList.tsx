@@ -57,7 +57,7 @@ function OrderItemView({ order, onPress }: { order: ExchangeOrder; onPress: () =
       <WalletIcon coinType={toCurrency.coinType} size={40} style={{ marginEnd: 0 }} />
       <View style={styles.texts}>
         <View style={styles.line}>
-          <Text variant="bodyStrong">{`${fromCurrency.symbol} → ${toCurrency.symbol}`}</Text>
+          <Text variant="bodyStrong">{`${toRowAmount(orderInfo.fromAmount)} ${fromCurrency.symbol} → ${toCurrency.symbol}`}</Text>
           <Text variant="bodyStrong" numeric style={styles.end}>
             {`≈ ${toRowAmount(orderInfo.toAmount)} ${toCurrency.symbol}`}
           </Text>

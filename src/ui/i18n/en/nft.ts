@@ -6,6 +6,10 @@ export const nft = {
     'An NFT is something unique that you can own on a blockchain: a picture, a ticket, a name. This app shows NFTs on Ethereum.',
   nft_empty_title: 'No NFTs yet',
   nft_empty_des: 'NFTs sent to your Ethereum address will show up here.',
+  nft_hidden_title: 'All your NFTs are hidden',
+  nft_hidden_des: '“%{manage}” shows them again.',
+  nft_empty_desAddress:
+    'NFTs at %{address} show up here. “%{manage}” lets you choose another of your addresses.',
   nft_gone_title: 'This NFT is no longer here',
   nft_gone_des: 'It was sent, or it belongs to another of your addresses.',
   nft_des_floorPrice: 'From %{price} ETH',

@@ -7,6 +7,10 @@ export const nft: Record<keyof typeof english, string> = {
     'Un NFT es una pieza que pertenece a alguien en una cadena de bloques: una imagen, una entrada, un nombre. La app muestra los de Ethereum.',
   nft_empty_title: 'Aún no hay NFT',
   nft_empty_des: 'Aquí verás las piezas que lleguen a tu dirección de Ethereum.',
+  nft_hidden_title: 'Todos tus NFT están ocultos',
+  nft_hidden_des: 'Con «%{manage}» vuelves a mostrarlos.',
+  nft_empty_desAddress:
+    'Aquí aparecen los NFT de %{address}. Con «%{manage}» eliges otra de tus direcciones.',
   nft_gone_title: 'Esta pieza ya no está aquí',
   nft_gone_des: 'Se envió, o pertenece a otra de tus direcciones.',
   nft_des_floorPrice: 'Desde %{price} ETH',

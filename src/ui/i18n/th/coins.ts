@@ -51,7 +51,7 @@ export const coins: Record<keyof typeof english, string> = {
   dialog_msg_deleting_coin_existed_token_formatted:
     'โทเค็นของ %{name} ต้องใช้ %{name} จ่ายค่าธรรมเนียม ให้ลบโทเค็นของ %{name} ทั้งหมดก่อน หรือซ่อน %{name} แทน',
   walletManagement_dialog_msg_hideCardanoToken:
-    'ตราบใดที่แอดเดรสของคุณยังมี %{name} อยู่ เหรียญนี้จะกลับมาหลังจากลบ ต้องการซ่อนแทนไหม',
+    'ตราบใดที่ที่อยู่ของคุณยังมี %{name} อยู่ เหรียญนี้จะกลับมาหลังจากลบ ต้องการซ่อนแทนไหม',
   walletManagement_dialog_msg_deleteCardanoAssets:
     'ลบ Cardano และโทเค็นทั้งหมดของ Cardano ออกจากรายการนี้ไหม เหรียญของคุณยังปลอดภัย เพิ่ม Cardano กลับมาได้เมื่อต้องการดูอีกครั้ง',
   cmm_sortBy: 'จัดเรียงตาม',
