@@ -10,6 +10,15 @@ import type { BridgeXyzExternalAccount } from './externalAccounts';
 /** In percent. Used when the service gives no fee. */
 export const DEFAULT_DEVELOPER_FEE = 0.5;
 
+/** In percentage points: what the issuer of USDT takes for exchanging it, in either direction. */
+const USDT_FEE = 0.1;
+
+export const isUsdt = (symbol: string): boolean => symbol.toLowerCase() === 'usdt';
+
+/** All that is taken of a payment in the coin, in percent. */
+export const addIssuerFee = (feePercent: ApiDecimal | BigNumber, symbol: string): BigNumber =>
+  new BigNumber(feePercent).plus(isUsdt(symbol) ? USDT_FEE : 0);
+
 const QUOTIENT_DECIMALS = 20;
 const FIAT_DECIMALS = 2;
 

@@ -46,10 +46,10 @@ export function ToastProviderWrapper({ children }: { children: ReactNode }) {
   );
 }
 
-/** Below the header and title, so that it doesn't cover buttons. */
+/** Below the header and title, so that it doesn't cover buttons. It stays there, whatever page comes meanwhile. */
 function BelowTitle({ children }: { children: ReactNode }) {
   const { top } = useSafeAreaInsets();
-  const titleEnd = useTitleEnd();
+  const [titleEnd] = useState(useTitleEnd());
   return <View style={{ marginTop: Math.max(top + height.header, titleEnd) + space.xs }}>{children}</View>;
 }
 

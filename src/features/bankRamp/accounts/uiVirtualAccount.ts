@@ -1,6 +1,6 @@
 import { BridgeFiatCurrency } from '@/coins/bankRamp.table';
 import { SourcePaymentRail } from '@/services/bankRamp/apiRecords';
-import { DEFAULT_DEVELOPER_FEE } from '@/services/bankRamp/bridgeUtils';
+import { addIssuerFee, DEFAULT_DEVELOPER_FEE } from '@/services/bankRamp/bridgeUtils';
 import type { BridgeXyzVirtualAccount } from '@/services/bankRamp/virtualAccounts';
 import { i18n } from '@/ui/i18n/i18n';
 import { toListText } from '@/ui/i18n/listText';
@@ -56,6 +56,6 @@ export const UiBridgeVirtualAccountMapper = {
   /** Zero means that the coin isn't offered any more, so its minimum is unknown. */
   mapMinDepositAmount: (currency: BridgeFiatCurrency, amount: number | undefined): string =>
     getDisplayFiatAmountText(amount ? amount.toFixed(2) : undefined, SIGNS[currency] ?? ''),
-  mapDeveloperFee: ({ developerFee }: BridgeXyzVirtualAccount): string =>
-    toPercentText(developerFee ?? DEFAULT_DEVELOPER_FEE),
+  mapDeveloperFee: ({ developerFee, cryptoInfo }: BridgeXyzVirtualAccount): string =>
+    toPercentText(addIssuerFee(developerFee ?? DEFAULT_DEVELOPER_FEE, cryptoInfo.symbol).toNumber()),
 };

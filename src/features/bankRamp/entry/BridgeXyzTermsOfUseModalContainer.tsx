@@ -1,6 +1,7 @@
 import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { BridgeFiatCurrency } from '@/coins/bankRamp.table';
+import { addIssuerFee } from '@/services/bankRamp/bridgeUtils';
 import { useFeePercentMapForDisplay } from '@/services/bankRamp/currencyHooks';
 import { flowActions, selectIsBridgeXyzTermsOfUseModalVisible } from '@/state/flow';
 import { useTypedSelector } from '@/state/hooks';
@@ -17,8 +18,6 @@ import { BridgeXyzInfoMarkdown } from '../shared/BridgeXyzInfoMarkdown';
 import { FiatIcon } from '../shared/FiatIcon';
 
 const EXAMPLE = 10_000;
-/** In percentage points: the issuer's fee for new USDT. */
-const USDT_FEE = 0.1;
 
 const received = (feePercent: BigNumber): string =>
   stringToLocalForDisplay(
@@ -33,7 +32,7 @@ export function useBridgeTermsOfUseI18nOptions(currency: BridgeFiatCurrency): Re
     coldWalletFee: toPercentText(cold),
     hotWalletFee: toPercentText(hot),
     receivedAmount: received(fee),
-    ...(currency !== BridgeFiatCurrency.EUR && { receivedAmountUsdt: received(fee.plus(USDT_FEE)) }),
+    ...(currency !== BridgeFiatCurrency.EUR && { receivedAmountUsdt: received(addIssuerFee(fee, 'usdt')) }),
   };
 }
 

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
 import { AddressSelector } from '@/features/send/form/AddressSelector';
+import { isUsdt } from '@/services/bankRamp/bridgeUtils';
 import { useOfframpCurrencies } from '@/services/bankRamp/currencyHooks';
 import { getDecimal } from '@/services/coins/coinLookup';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
@@ -36,7 +37,6 @@ import {
   estimatePayout,
   findAmountFault,
   getPayoutTerms,
-  isUsdt,
   type PayoutTerms,
 } from './payoutFigures';
 import { usePayout } from './usePayout';

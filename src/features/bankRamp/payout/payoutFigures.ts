@@ -1,14 +1,9 @@
 /** The fees of a payout and the amount that arrives. */
 import type { CoinType } from '@/coins/coinType.table';
-import { BridgeUtils } from '@/services/bankRamp/bridgeUtils';
+import { addIssuerFee, BridgeUtils } from '@/services/bankRamp/bridgeUtils';
 import type { BridgeXyzCurrencyOption } from '@/services/bankRamp/currencyOptions';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
-
-/** In percentage points: the issuer's fee for exchanging USDT for dollars. */
-const USDT_FEE = '0.1';
-
-export const isUsdt = (symbol: string): boolean => symbol.toLowerCase() === 'usdt';
 
 const isDollar = (symbol: string): boolean => /^usd/i.test(symbol);
 
@@ -26,9 +21,7 @@ export function getPayoutTerms(
 ): PayoutTerms | undefined {
   const option = options.find(one => one.coinType === coinType);
   if (!option) return undefined;
-  const feePercentage = new BigNumber(option.developerFeePercent)
-    .plus(isUsdt(option.symbol) ? USDT_FEE : 0)
-    .toFixed();
+  const feePercentage = addIssuerFee(option.developerFeePercent, option.symbol).toFixed();
   // Minimums are in coin units, so only those of dollar coins can be compared.
   const alike = options.filter(one => one === option || (isDollar(one.symbol) && isDollar(option.symbol)));
   const highest = BigNumber.max(...alike.map(one => one.minimumTransactionAmount));

@@ -18,6 +18,7 @@ import {
   WcPayPaymentTerminatedError,
   WcPayQuoteExpiredError,
   WcPayUnconfirmedError,
+  WcPayUnknownLinkError,
 } from './payErrors';
 
 export const useShowWcPayErrorAlertRef = () => useVoidableRef<(error: Error) => void>();
@@ -50,6 +51,7 @@ const REACTIONS: readonly Reaction[] = [
   },
   { error: WcPayPaymentNotSettledError, message: 'wc_pay_error_paymentNotSettled', way: 'leave' },
   { error: WcPayPaymentTerminatedError, message: 'wc_pay_error_paymentTerminated', way: 'leave' },
+  { error: WcPayUnknownLinkError, message: 'wc_pay_error_unknownLink', way: 'leave' },
   { error: WcPayUnconfirmedError, message: 'wc_pay_error_unconfirmed', way: 'stay' },
   { error: InvalidPaymentOptionError, message: 'wc_pay_error_mismatch', way: 'stay' },
   { error: SolanaPayAmountMismatchError, message: 'wc_pay_error_mismatch', way: 'stay' },

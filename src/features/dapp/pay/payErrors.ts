@@ -32,6 +32,10 @@ export class WcPayPaymentNotSettledError extends Error {
 export class WcPayPaymentTerminatedError extends Error {
   override readonly name = 'WcPayPaymentTerminatedError';
 }
+/** The service doesn't know the link. */
+export class WcPayUnknownLinkError extends Error {
+  override readonly name = 'WcPayUnknownLinkError';
+}
 /** Everything is signed, but the service hasn't confirmed it. */
 export class WcPayUnconfirmedError extends Error {
   override readonly name = 'WcPayUnconfirmedError';

@@ -11,7 +11,7 @@ import { useTask } from '@/utils/hooks/useTask';
 import { messageOf } from '@/utils/texts';
 import { now } from '@/utils/time';
 import { UserAccountLoader } from './accounts';
-import { ENDED, WcPayPaymentTerminatedError } from './payErrors';
+import { ENDED, WcPayPaymentTerminatedError, WcPayUnknownLinkError } from './payErrors';
 import { excludeUnsupportedPaymentOptions } from './paymentOptions';
 
 export type ShowError = RefObject<((error: Error) => void) | undefined>;
@@ -41,6 +41,7 @@ export async function getOptions(paymentLink: string): Promise<ReceivedOptions> 
     // Another price can't be asked for any more.
     if (!sent && messageOf(error).includes('payment_expired'))
       throw new WcPayPaymentTerminatedError('expired');
+    if (!sent && messageOf(error).includes('payment_not_found')) throw new WcPayUnknownLinkError(paymentLink);
     if (!sent) throw error;
     const { paymentId, info } = sent;
     return { response: { paymentId, info, options: keptOptions }, receivedAt: now() };

@@ -24,6 +24,7 @@ export const pay: Record<keyof typeof english, string> = {
   wc_pay_error_paymentNotSettled:
     'دفعتك في الطريق، ولم تُؤكَّد بعد. لا تدفع مرة أخرى: اسأل المتجر بعد بضع دقائق.',
   wc_pay_error_paymentTerminated: 'أنهت خدمة الدفع هذه الدفعة. إذا خرجت عملات من محفظتك، فأظهر سجلك للمتجر.',
+  wc_pay_error_unknownLink: 'رابط الدفع هذا غير صالح، أو لم يعد صالحًا. اطلب من المتجر رابطًا جديدًا.',
   wc_pay_error_unconfirmed:
     'لم يعلم المتجر بدفعتك بعد. اضغط على «التالي» مرة أخرى لإبلاغه: لا يُدفع شيء مرتين.',
   wc_pay_error_sentBefore:

@@ -25,6 +25,7 @@ export const pay = {
     'Your payment is on its way but not confirmed yet. Don’t pay again. Check with the shop in a few minutes.',
   wc_pay_error_paymentTerminated:
     'The payment service ended this payment. If coins have left your wallet, show the shop your history.',
+  wc_pay_error_unknownLink: 'This payment link isn’t valid, or not any more. Ask the shop for a new one.',
   wc_pay_error_unconfirmed:
     'The shop hasn’t heard about your payment yet. Tap Next again to tell it. You won’t pay twice.',
   wc_pay_error_sentBefore:

@@ -58,7 +58,7 @@ export const coins: Record<keyof typeof english, string> = {
   dialog_msg_deleting_coin_existed_token_formatted:
     '%{name} sert à payer les frais de ses jetons. Retirez d’abord tous ces jetons, ou masquez %{name}.',
   walletManagement_dialog_msg_hideCardanoToken:
-    'Tant que votre adresse détient %{name}, cette crypto revient après sa suppression. La masquer à la place ?',
+    'Tant que votre adresse détient %{name}, cette crypto revient après sa suppression. La masquer à la place ?',
   walletManagement_dialog_msg_deleteCardanoAssets:
     'Retirer Cardano et tous ses jetons de cette liste ? Vos cryptos restent en sécurité. Ajoutez Cardano à nouveau pour les voir.',
   cmm_sortBy: 'Trier par',

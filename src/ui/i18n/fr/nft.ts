@@ -8,9 +8,9 @@ export const nft: Record<keyof typeof english, string> = {
   nft_empty_title: 'Pas encore de NFT',
   nft_empty_des: 'Les NFT envoyés à votre adresse Ethereum s’affichent ici.',
   nft_hidden_title: 'Tous vos NFT sont masqués',
-  nft_hidden_des: '« %{manage} » les affiche de nouveau.',
+  nft_hidden_des: '« %{manage} » les affiche de nouveau.',
   nft_empty_desAddress:
-    'Les NFT de %{address} apparaissent ici. « %{manage} » permet de choisir une autre de vos adresses.',
+    'Les NFT de %{address} apparaissent ici. « %{manage} » permet de choisir une autre de vos adresses.',
   nft_gone_title: 'Ce NFT n’est plus ici',
   nft_gone_des: 'Il a été envoyé, ou il appartient à une autre de vos adresses.',
   nft_des_floorPrice: 'Dès %{price} ETH',

@@ -44,11 +44,11 @@ export const swap: Record<keyof typeof english, string> = {
   ex_X_con_tradeMinAmount_new: 'Accepte à partir de %{amount} %{symbol}.',
   ex_X_con_tradeMaxAmount: 'Accepte au plus %{amount} %{symbol}.',
 
-  ex_title_slippageSetting: 'Écart de prix',
+  ex_title_slippageSetting: 'Glissement maximal',
   ex_error_slippage: 'Saisissez 0,1 à 50 %.',
   ex_title_slippagefaq: 'Qu’est-ce que c’est ?',
   ex_des_slippagefaq:
-    'Les prix bougent pendant votre échange. Si le prix évolue à votre désavantage au-delà de cet écart, l’échange n’a pas lieu. Un petit écart protège votre argent, un plus grand permet à l’échange d’aboutir.',
+    'Les prix bougent pendant votre échange. Si le prix évolue à votre désavantage au-delà de ce glissement, l’échange n’a pas lieu. Un petit glissement protège votre argent, un plus grand permet à l’échange d’aboutir.',
   ct_alert_btn_title_ok: 'Utiliser',
 
   exchange_overlay_title_getAddress: 'Recevoir à',

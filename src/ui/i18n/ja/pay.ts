@@ -28,6 +28,8 @@ export const pay: Record<keyof typeof english, string> = {
     '支払いは送信されましたが、まだ承認されていません。もう一度支払わないでください。数分後に、お店に確認してください。',
   wc_pay_error_paymentTerminated:
     '決済サービスが、この支払いを終了しました。コインがウォレットから出ている場合は、お店に履歴を見せてください。',
+  wc_pay_error_unknownLink:
+    'この支払いリンクは無効か、期限が切れています。お店に新しいリンクを頼んでください。',
   wc_pay_error_unconfirmed:
     '支払ったことが、まだお店に伝わっていません。「次へ」をもう一度押すと伝わります。二重に支払われることはありません。',
   wc_pay_error_sentBefore:

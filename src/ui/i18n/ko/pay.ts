@@ -26,6 +26,7 @@ export const pay: Record<keyof typeof english, string> = {
     '결제가 진행 중이고 아직 확인되지 않았어요. 다시 결제하지 말고, 몇 분 뒤에 상점에 물어보세요.',
   wc_pay_error_paymentTerminated:
     '결제 서비스가 이 결제를 중단했어요. 지갑에서 코인이 나갔다면 상점에 내역을 보여 주세요.',
+  wc_pay_error_unknownLink: '이 결제 링크는 유효하지 않거나 만료됐어요. 상점에 새 링크를 요청하세요.',
   wc_pay_error_unconfirmed:
     '상점이 아직 결제 소식을 받지 못했어요. 알리려면 “다음”을 다시 누르세요. 두 번 결제되지 않아요.',
   wc_pay_error_sentBefore:

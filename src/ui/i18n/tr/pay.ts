@@ -27,6 +27,8 @@ export const pay: Record<keyof typeof english, string> = {
     'Ödemeniz yolda ve henüz onaylanmadı. Yeniden ödemeyin: Birkaç dakika sonra mağazaya sorun.',
   wc_pay_error_paymentTerminated:
     'Ödeme hizmeti bu ödemeyi sonlandırdı. Cüzdanınızdan coin çıktıysa mağazaya geçmişinizi gösterin.',
+  wc_pay_error_unknownLink:
+    'Bu ödeme bağlantısı geçerli değil ya da artık geçerli değil. Mağazadan yenisini isteyin.',
   wc_pay_error_unconfirmed:
     'Mağazanın ödemenizden henüz haberi yok. Bildirmek için yeniden “İleri” düğmesine basın: Hiçbir şey iki kez ödenmez.',
   wc_pay_error_sentBefore:
