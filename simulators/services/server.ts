@@ -112,7 +112,7 @@ const refuseName = (name: string, status = 400): ServiceReply => ({
   body: {
     errors: [
       {
-        message: `Variable "$arg" got an invalid value; Value "${name}" does not exist in "SupportCurrency" enum.`,
+        message: `Variable "$arg" got an invalid value; Value "${name}" does not exist in "SupportCurrency" enum. Did you mean the enum value "ETH" or "XRP"?`,
         locations: [{ line: 1, column: 8 }],
         extensions: { code: 'BAD_USER_INPUT' },
       },

@@ -2,6 +2,7 @@ import { strFromU8, strToU8, zipSync } from 'fflate';
 import { startTestServices } from 'simulators/services/testing';
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { type ReportOptions, setReportClient } from '@/platform/errorReports/sentryWrapper';
+import { MINUTE } from '@/utils/time';
 import { gql } from './gql';
 import { getCoinGqlClient } from './gqlClient';
 import { request } from './request';
@@ -154,24 +155,40 @@ test.each([200, 400])(
     await services.fail({ path: '/api', unknownChain: 'FLR', status });
     const ask = async () => (await getBalances(wanted)).map(wallet => wallet?.cryptoCurrency);
     expect(await ask()).toEqual(['ETH', 'XRP', undefined, 'ETH', 'XRP']);
-    // One for all, and one for each chain. From then on, the unknown one is left out.
-    expect(await services.requests('/api')).toHaveLength(4);
+    // From then on, the unknown one is left out.
+    expect(await services.requests('/api')).toHaveLength(2);
     expect(await ask()).toEqual(['ETH', 'XRP', undefined, 'ETH', 'XRP']);
-    expect(await services.requests('/api')).toHaveLength(5);
+    expect(await services.requests('/api')).toHaveLength(3);
+    // After some minutes, it may be known.
+    await services.reset();
+    vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 11 * MINUTE });
+    expect(await ask()).toEqual(['ETH', 'XRP', 'FLR', 'ETH', 'XRP']);
+    vi.useRealTimers();
   },
 );
+
+test('a busy backend’s refusals cost no coin once it answers again', async () => {
+  vi.resetModules();
+  const { getBalances } = await import('./walletQueries');
+  const body = { errors: [{ message: 'Too many requests' }] };
+  await services.fail({ path: '/api', status: 200, body, times: 1 });
+  await expect(getBalances(assets)).rejects.toThrow();
+  expect((await getBalances(assets)).map(wallet => wallet?.cryptoCurrency)).toEqual(['ETH', 'XRP']);
+  expect(await services.requests('/api')).toHaveLength(2);
+});
 
 test('beside an unknown chain, the failure of one coin isn’t blamed on another', async () => {
   vi.resetModules();
   const { request: send } = await import('./request');
   await services.fail({ path: '/api', unknownChain: 'FLR' });
-  const failure = { message: 'node down', path: ['getWallets'] };
-  const body = { data: { getWallets: null }, errors: [failure] };
-  await services.fail({ path: '/api', contains: '"XRP"', status: 200, body });
-  const reply = await send({ query, variables: { arg: [...assets, { cryptoCurrency: 'FLR' }] } });
+  await services.fail({
+    path: '/api',
+    refusals: [{ field: 'getWallets', coin: 'XRP', message: 'node down' }],
+  });
+  const reply = await send({ query, variables: { arg: [{ cryptoCurrency: 'FLR' }, ...assets] } });
   expect(reply).toMatchObject({
-    data: { getWallets: [{ cryptoCurrency: 'ETH' }, null, null] },
-    errors: [failure],
+    data: { getWallets: [null, { cryptoCurrency: 'ETH' }, null] },
+    errors: [{ message: 'node down', path: ['getWallets', 2] }],
   });
 });
 

@@ -2,6 +2,7 @@ import { type AxiosResponse, isAxiosError } from 'axios';
 import { Config } from '@/platform/config/config';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { lazy } from '@/utils/singleton';
+import { MINUTE, now } from '@/utils/time';
 import { Endpoint, type GqlError, type GqlReply, getBaseUrl, type PostOptions } from './endpoint';
 
 type Response = AxiosResponse<GqlReply>;
@@ -26,86 +27,88 @@ function findList({ variables = {} }: { variables?: object }): ListQuery | undef
   return undefined;
 }
 
-type Outcome = PromiseSettledResult<Part>;
-
 /** The response for the coins at some positions of the list. */
 interface Part {
   positions: number[];
   response: Response;
 }
 
-/** The backend didn't understand the request and has answered nothing. Errors of single coins have a path. */
-function isRefused(outcome: Outcome): boolean {
-  const response =
-    outcome.status === 'fulfilled'
-      ? outcome.value.response
-      : isAxiosError<GqlReply>(outcome.reason) && outcome.reason.response;
+/** The errors of a backend that didn't understand the request and has answered nothing. Those of single coins have a path. */
+function readRefusal(response?: Response): GqlError[] {
   // Some backends refuse with status 200, some with 400.
-  if (!response || (response.status !== 200 && response.status !== 400)) return false;
+  if (response?.status !== 200 && response?.status !== 400) return [];
+  const { data, errors = [] } = response.data;
+  return data || errors.some(({ path }) => path) ? [] : errors;
+}
+
+/** What follows are names that the backend does know. */
+const SUGGESTIONS = /Did you mean.*/is;
+
+const isNamed = (chain: string, errors: readonly GqlError[]): boolean =>
+  errors.some(({ message }) => message.replace(SUGGESTIONS, '').split(/\W+/).includes(chain));
+
+/** Puts the entries at the positions of their coins. Those that weren't asked for get null. */
+function spread(length: number, { positions, response }: Part): Response {
   const { data, errors } = response.data;
-  return !data && !!errors?.length && errors.every(({ path }) => !path);
+  if (positions.length === length || !data) return response;
+  const fields = Object.entries(data as Record<string, unknown[] | null>).map(([field, entries]) => [
+    field,
+    Array.from({ length }, (_, position) => entries?.[positions.indexOf(position)] ?? null),
+  ]);
+  const placed = errors?.map(error => {
+    const [field = '', index, ...rest] = error.path ?? [];
+    const position = positions[Number(index)];
+    // Without a position, it isn't about a single coin.
+    return position === undefined ? error : { ...error, path: [field, position, ...rest] };
+  });
+  return { ...response, data: { data: Object.fromEntries(fields), ...(placed && { errors: placed }) } };
 }
 
-function unwrap(outcome: Outcome): Part {
-  if (outcome.status === 'rejected') throw outcome.reason;
-  return outcome.value;
-}
-
-/** Puts the entries at the positions of their coins. Coins without a response get null. */
-function merge(length: number, parts: readonly Part[]): Response {
-  const [first] = parts as [Part];
-  if (first.positions.length === length) return first.response;
-  const data: Record<string, unknown[]> = {};
-  const errors: GqlError[] = [];
-  for (const { positions, response } of parts) {
-    for (const [field, entries] of Object.entries((response.data.data ?? {}) as Record<string, unknown[]>)) {
-      const all = data[field] ?? Array.from({ length }, () => null);
-      for (const [index, position] of positions.entries()) all[position] = entries?.[index] ?? null;
-      data[field] = all;
-    }
-    for (const error of response.data.errors ?? []) {
-      const [field = '', index, ...rest] = error.path ?? [];
-      const position = positions[Number(index)];
-      // Without a position, it isn't about a single coin.
-      errors.push(position === undefined ? error : { ...error, path: [field, position, ...rest] });
-    }
-  }
-  return { ...first.response, data: { data, ...(errors.length > 0 && { errors }) } };
-}
+/** Backends learn new chains. */
+const FORGOTTEN_AFTER_MS = 10 * MINUTE;
 
 /**
- * The coin backend refuses a request for many coins if it doesn't know the name of one chain. Then every chain is
- * requested by itself, once. Unknown ones are left out from then on, so that they only cost their own coins.
+ * The coin backend refuses a request for many coins if it doesn't know the name of one chain. Such a chain is left out for
+ * a while, so that it only costs its own coins. Any other refusal says nothing about a chain.
  */
 class CoinEndpoint extends Endpoint {
-  readonly #unknownChains = new Set<string>();
+  /** When each of them was refused. */
+  readonly #unknownChains = new Map<string, number>();
+
+  #isUnknown(chain: string): boolean {
+    const refusedAt = this.#unknownChains.get(chain);
+    return refusedAt !== undefined && Math.abs(now() - refusedAt) < FORGOTTEN_AFTER_MS;
+  }
 
   override async post(body: object, options?: PostOptions): Promise<Response> {
     const list = findList(body);
     if (!list) return super.post(body, options);
-    const { name, entries, chains: chainOf } = list;
-    const ask = async (wanted: readonly string[]): Promise<Part> => {
-      const positions = [...entries.keys()].filter(at => wanted.includes(chainOf[at] ?? ''));
-      const variables = {
-        ...(body as { variables: object }).variables,
-        [name]: positions.map(at => entries[at]),
-      };
-      return { positions, response: await super.post({ ...body, variables }, options) };
+    const { name, entries, chains } = list;
+    const known = [...entries.keys()].filter(at => !this.#isUnknown(chains[at] ?? ''));
+    const positions = known.length ? known : [...entries.keys()];
+    const variables = {
+      ...(body as { variables: object }).variables,
+      [name]: positions.map(at => entries[at]),
     };
-    const chains = [...new Set(chainOf)];
-    const known = chains.filter(chain => !this.#unknownChains.has(chain));
-    const [whole] = await Promise.allSettled([ask(known.length ? known : chains)]);
-    if (known.length < 2 || !isRefused(whole)) return merge(entries.length, [unwrap(whole)]);
+    try {
+      const response = await super.post({ ...body, variables }, options);
+      if (!this.#learn(positions, chains, response)) return spread(entries.length, { positions, response });
+    } catch (error) {
+      if (!isAxiosError<GqlReply>(error) || !this.#learn(positions, chains, error.response)) throw error;
+    }
+    return this.post(body, options);
+  }
 
-    const alone = await Promise.allSettled(known.map(chain => ask([chain])));
-    const unknown = known.filter((_, index) => isRefused(alone[index] as Outcome));
-    // If every chain is refused, their names aren't the reason.
-    if (unknown.length === known.length) return merge(entries.length, [unwrap(whole)]);
-    for (const chain of unknown) this.#unknownChains.add(chain);
+  /** Whether some of the requested chains turned out to be unknown, and others are left to ask for. */
+  #learn(positions: number[], chains: string[], response?: Response): boolean {
+    const refusal = readRefusal(response);
+    const asked = [...new Set(positions.map(at => chains[at] ?? ''))];
+    const unknown = asked.filter(chain => isNamed(chain, refusal));
+    if (!unknown.length || unknown.length === asked.length) return false;
+    for (const chain of unknown) this.#unknownChains.set(chain, now());
     const error = new Error(`The backend doesn't know these chains: ${unknown.join(', ')}`);
     SentryWrapper.reportError(error, { domain: SentryDomain.APICall, caller: 'CoinEndpoint' });
-    const answered = alone.filter(outcome => outcome.status === 'fulfilled' && !isRefused(outcome));
-    return merge(entries.length, (answered.length ? answered : [whole]).map(unwrap));
+    return true;
   }
 }
 
