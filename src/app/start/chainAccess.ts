@@ -1,6 +1,8 @@
 import type { CardanoTokenAsset } from '@/chains/cardano/assets';
 import { getMainCoin } from '@/coins/coinType';
 import type { ChainAccess } from '@/services/nodes/chainAccess';
+import { requireCurrentCardId } from '@/state/currentCard';
+import { getStore } from '@/state/store';
 
 /** The functions by which services use the chains. Each part is loaded on first use. */
 export const chainAccess: ChainAccess = {
@@ -11,7 +13,8 @@ export const chainAccess: ChainAccess = {
 
   async findPayment(payment) {
     const { WalletFactory } = await import('@/chains/walletFactory');
-    return WalletFactory.createSoftwareWallet(payment.mainCoinType).findPayment(payment);
+    const cardId = requireCurrentCardId(getStore().getState(), 'findPayment');
+    return WalletFactory.createWallet(payment.mainCoinType, cardId).findPayment(payment);
   },
 
   async convertSolAddressToTokenAddress(tokenCoinType, owner) {

@@ -15,6 +15,8 @@ import { getCustomEvmService } from '@/services/coins/customEvmService';
 import { provideChainAccess } from '@/services/nodes/chainAccess';
 import { getNodeProxyUrl } from '@/services/nodes/nodeProxyFetcher';
 import { signedPayments } from '@/services/payments/signedPayments';
+import { currentCardActions } from '@/state/currentCard';
+import { getStore } from '@/state/store';
 import { readAnswer } from '@/utils/schema';
 import {
   GraphHistoryDataSource,
@@ -41,6 +43,7 @@ beforeAll(async () => {
   services = await startTestServices();
   provideChainAccess(chainAccess);
   await prepareDatabase();
+  getStore().dispatch(currentCardActions.cardSwitched(CARD));
   provideCustomEvms(getCustomEvmService());
   const rpcUrl = getNodeProxyUrl(1);
   getCustomEvmService().createOrUpdate({ chainId: 777, name: 'Mine', symbol: 'ME', rpcUrl });

@@ -37,7 +37,10 @@ export function settleAsMissing(entity: HistoryEntity): HistoryEntity {
  * can't be mined any more.
  */
 async function settleByChain(entity: HistoryEntity, payment: SignedPayment): Promise<HistoryEntity> {
-  return (await getChainAccess().findPayment(payment)) === 'never' ? toFailed(entity) : entity;
+  const is = await getChainAccess()
+    .findPayment(payment)
+    .catch(() => undefined);
+  return is === 'never' ? toFailed(entity) : entity;
 }
 
 /** Without a record of what was signed, nobody can ask whether it can still be mined. */

@@ -7,7 +7,7 @@ import { newTestWallet } from '@/database/testing';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { prepareDatabase } from '@/platform/database';
 import { type ChainAccess, provideChainAccess } from '@/services/nodes/chainAccess';
-import { countStaked, forgetSent, noteSent } from '@/services/staking/sentMoney';
+import { countStaked, forgetSent, journeys, noteSent } from '@/services/staking/sentMoney';
 import { sumStaked } from '@/services/staking/stakeAssets';
 import { currentCardActions } from '@/state/currentCard';
 import { getStore } from '@/state/store';
@@ -78,6 +78,7 @@ beforeAll(async () => {
   provideChainAccess(access as unknown as ChainAccess);
 });
 beforeEach(() => {
+  journeys.write(CARD, {});
   for (const { id = '' } of readRows()) getDelegationRepository().deleteDelegation(CARD, id);
   lbtc = 0n;
   deposits = [];
@@ -174,6 +175,21 @@ test('withdrawn LBTC is counted until it is back as Bitcoin', async () => {
   expect(await refresh()).toBe('0.07');
   unstakes = [{ txHash: 'out', amount: '3990000', isPaid: true }];
   expect(await refresh()).toBe('0.07');
+});
+
+test('Bitcoin that the partner refuses counts no longer', async () => {
+  noteSent('in', [], {
+    ...startLombardRow(client, OWNER),
+    amount: '0.5',
+    status: StakingStatus.LOCAL_PENDING,
+    payloadType: Type.BtcSending,
+  });
+  const balances = [{ address: 'bc1', balance: '0.5399' }];
+  getWalletRepository().updateBalances(CARD, [{ coinType: CoinType.BTC86, balances }]);
+  countStaked(CARD, [CoinType.BTC86], Date.now());
+  expect(await refresh()).toBe('0.5');
+  deposits = [{ id: 'in', amount: '50000000', refusal: 'sanctioned' as never }];
+  expect(await refresh()).toBe('0');
 });
 
 test('a deposit that the partner lists no more is counted for days, and can then be removed by hand', async () => {

@@ -177,7 +177,7 @@ export function settle(journey: Journey, now: Books, time: number): Settled {
   const list = readList(journey, now, balance);
   const grown = new BigNumber(now.leaving).minus(before.leaving);
   const [leaving = []] = findBest(subsetsOf(payouts), set => grown.minus(sum(set, amountOf)));
-  const listed = [...list.listed, ...leaving, ...list.off].map(({ txId }) => txId);
+  const listed = [...list.listed, ...leaving].map(({ txId }) => txId);
   if (!isLate && !(list.hasAll && balance.hasAll)) {
     const staked = new BigNumber(before.staked).plus(sum(paid, keptOf)).minus(sum(back, amountOf));
     return { journey, staked, listed };
@@ -195,6 +195,8 @@ export function settle(journey: Journey, now: Books, time: number): Settled {
     if (Math.abs(time - differsSince) > DAY) return isOffList ? [] : [plain];
     return [{ ...plain, isBack, isOffList, differsSince }];
   });
+  const isWaiting = ({ txId }: Payout) => waiting.some(payout => payout.txId === txId);
+  const ended = payouts.filter(payout => !isWaiting(payout)).map(({ txId }) => txId);
   const missing = waiting.filter(({ isOffList }) => isOffList);
   const double = waiting.filter(({ isBack }) => isBack);
   const late = unlisted.filter(({ isOver }) => isOver);
@@ -209,6 +211,6 @@ export function settle(journey: Journey, now: Books, time: number): Settled {
       },
     }),
     staked: staked.plus(sum(late, keptOf)).minus(sum(double, amountOf)),
-    listed,
+    listed: [...listed, ...ended],
   };
 }

@@ -60,6 +60,8 @@ interface Known {
   leaving: string;
   /** The sum of the list, as it is. */
   listed: string;
+  /** The IDs of what the other side has, and doesn't count: it has refused it. */
+  refused: (string | undefined)[];
 }
 
 function readBooks(cardId: string, coinType: CoinType): Known {
@@ -74,6 +76,9 @@ function readBooks(cardId: string, coinType: CoinType): Known {
     staked: new BigNumber(listed).minus(coinType === CoinType.ADA ? readBeside(rows, listed) : 0),
     leaving: sumStaked(rows.filter(({ status }) => LEAVING.includes(status))),
     listed,
+    refused: rows
+      .filter(row => row.excludeFromStakedTotal && row.status === StakingStatus.UNCONFIRMED)
+      .map(({ id }) => id),
   };
 }
 
@@ -147,7 +152,11 @@ export function countStaked(cardId: string, coinTypes: readonly CoinType[], aske
       ...last,
       askedAt: askedAt ?? last.askedAt,
       // The clock may have been set back since.
-      payments: last.payments.map(payment => ({ ...payment, at: Math.min(payment.at, Date.now()) })),
+      payments: last.payments.map(payment => ({
+        ...payment,
+        at: Math.min(payment.at, Date.now()),
+        ...(books.refused.includes(payment.txId) && { kept: '0' }),
+      })),
     };
     const settled = settle(journey, { ...books, balance }, Date.now());
     writeJourney(cardId, coinType, settled.journey);
