@@ -201,11 +201,11 @@ test('after a restart, a new connection ends the former one for the dApp, too', 
   await phone.close();
 });
 
-async function createPayment(cents: number): Promise<string> {
+async function createPayment(cents: number, minutes = 15): Promise<string> {
   const reply = await fetch(`${inject('servicesUrl')}/payments/v1/merchant/payment`, {
     method: 'POST',
     headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify({ cents }),
+    body: JSON.stringify({ cents, minutes }),
   });
   return ((await reply.json()) as { gatewayUrl: string }).gatewayUrl;
 }
@@ -285,6 +285,27 @@ test('a payment link is paid once, also after double presses and lost replies', 
   await sign(page);
   await page.getByTestId('tx_send_done_btn').click();
   await page.getByText('Paid', { exact: true }).waitFor();
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});
+
+test('a price that runs out while it is confirmed isn’t paid any more, and no new one is offered for an ended payment', async () => {
+  const phone = await openWallet('1');
+  const { page, address } = phone;
+  await openTab(page, 'Explore');
+  await openScanner(page);
+  await scan(page, await createPayment(1250, 0.3));
+  await page.getByTestId(`pay_option_${CoinType.ETH}`).click();
+  await page.getByTestId('pay_next').click();
+  await page.getByText('Confirm transaction').waitFor();
+  await page.getByText(/This price has expired/).waitFor();
+  await picture(page, 'pay-expired');
+  await pressButton(page, 'Get new price');
+  await page.getByText(/The payment service ended this payment/).waitFor();
+  await picture(page, 'pay-ended');
+  await pressButton(page, 'Got it');
+  await page.getByText('Corner Café').waitFor({ state: 'detached' });
+  expect(await askNode<string>(phone, 'eth_getTransactionCount', address, 'latest')).toBe('0x0');
   expect(phone.errors).toEqual([]);
   await phone.close();
 });

@@ -33,6 +33,8 @@ export interface RequestNotes
     Pick<RawData, 'position'> {}
 
 interface Options {
+  /** The screen says itself when a request has ended. */
+  isEndTold?: boolean;
   /** The user has closed the result of a successful request. */
   onCompleted?: () => void;
   describe?: (rawData: RawData) => RequestNotes | undefined;
@@ -102,7 +104,7 @@ interface RunProps extends Options {
 }
 
 /** One request, from its confirmation to its result. */
-function RequestRun({ request, isForsaken, line, isPlaceOpen, onCompleted, describe }: RunProps) {
+function RequestRun({ request, isForsaken, line, isPlaceOpen, isEndTold, onCompleted, describe }: RunProps) {
   const { rawData, signFlowType, trackingData } = request;
   const { t } = useTranslation();
   const showToast = useShowToast();
@@ -119,7 +121,8 @@ function RequestRun({ request, isForsaken, line, isPlaceOpen, onCompleted, descr
   useUnmountEffect(() => {
     if (!end.current.isOnItsWay) request.refuse(requestEnded());
     const hasEnded = request.isForsaken || end.current.hasExpired;
-    if (hasEnded && !request.isSigning && isPlaceOpen.current) showToast(t('tx_toast_requestEnded'));
+    if (hasEnded && !isEndTold && !request.isSigning && isPlaceOpen.current)
+      showToast(t('tx_toast_requestEnded'));
   });
   const leave = (completed: boolean) => {
     const { isRejected, failure = new DappRequestRejectedError() } = end.current;

@@ -44,7 +44,10 @@ export function useActionSigner(response: PaymentOptionsResponse | undefined, me
       accounts,
       trackingData: { serviceType: ServiceType.WalletConnect, dappName: merchantName },
     },
-    { describe: ({ dataType }) => (dataType === EthDataType.TypedData ? describePrice(chosen) : undefined) },
+    {
+      isEndTold: true,
+      describe: ({ dataType }) => (dataType === EthDataType.TypedData ? describePrice(chosen) : undefined),
+    },
   );
   const merchant = useMemo(
     () => mapDappInfo({ name: merchantName, url: '', icons: [response?.info?.merchant.iconUrl ?? ''] }),
