@@ -4,6 +4,7 @@ import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { MarkdownText } from '@/ui/markdown/MarkdownText';
 import type { MarkdownStyles, RenderRules } from '@/ui/markdown/renderRules';
+import { titleOf } from '@/ui/markdown/titleOf';
 import ModalView from '@/ui/modal/ModalView';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, height, space } from '@/ui/theme/scale';
@@ -11,6 +12,7 @@ import { makeStyles } from '@/ui/theme/useTheme';
 
 interface Props {
   visible: boolean;
+  /** Without it, the text begins with its own heading. */
   title?: string;
   markdownText: string;
   markdownStyle?: MarkdownStyles;
@@ -42,7 +44,7 @@ export function TextSheet({
   return (
     <ModalView
       visible={visible}
-      label={title}
+      label={title ?? titleOf(markdownText)}
       onBackdropPress={isLeavable ? onDone : undefined}
       bottomSafeAreaColor={styles.panel.backgroundColor}
     >

@@ -18,7 +18,7 @@ export function SwitchLanguageModal({ visible, setVisible }: Props) {
   const { height: windowHeight } = useWindowDimensions();
   const close = () => setVisible(false);
   return (
-    <ModalView visible={visible} onBackdropPress={close} bottomSafeAreaDisabled>
+    <ModalView label="選擇語言" visible={visible} onBackdropPress={close} bottomSafeAreaDisabled>
       <SheetPanel title="選擇語言" onClose={close} style={{ height: windowHeight * 0.8 }}>
         <ScrollView>
           {Object.keys(i18n.translations).map(code => (

@@ -27,15 +27,16 @@ export function ExchangeOrderSuccessModal({ visible, txId }: Props) {
   const swapId = useExchangeOrderByTxId(txId)?.orderInfo.swapId;
   useRepeatInSight(loadOrders, visible && !swapId ? txId : undefined, { pauseMs: 3 * SECOND });
   const title = t('exchangeOrderDetail_des_orderSent');
+  const message = t('exchange_success_content');
   return (
-    <ModalView visible={visible} label={title} bottomSafeAreaColor={colors.surface}>
+    <ModalView visible={visible} label={title} message={message} bottomSafeAreaColor={colors.surface}>
       <View style={styles.panel}>
         <Icon name="circle-check" size={44} color="success" />
         <Text variant="heading" role="heading" style={styles.centred}>
           {title}
         </Text>
         <Text variant="support" color="text2" style={styles.centred}>
-          {t('exchange_success_content')}
+          {message}
         </Text>
         <TwoHorizontalButtons
           style={styles.buttons}

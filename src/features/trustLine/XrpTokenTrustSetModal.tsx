@@ -9,6 +9,7 @@ import { ContainedButton } from '@/ui/button/ContainedButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { externalLinkRules } from '@/ui/markdown/linkRules';
 import { MarkdownText } from '@/ui/markdown/MarkdownText';
+import { titleOf } from '@/ui/markdown/titleOf';
 import ModalView from '@/ui/modal/ModalView';
 import { corner, face, space } from '@/ui/theme/scale';
 import { makeStyles, useTheme } from '@/ui/theme/useTheme';
@@ -31,11 +32,17 @@ export function XrpTokenTrustSetModal({ visible, tokenSymbol, onPress, onClose }
   const styles = useStyles();
   const { colors } = useTheme();
   const { t } = useTranslation();
+  const text = t('tokenPage_xrpToken_trustSet_modal_text', { tokenSymbol });
   return (
-    <ModalView visible={visible} onBackdropPress={onClose} bottomSafeAreaColor={colors.surface}>
+    <ModalView
+      visible={visible}
+      onBackdropPress={onClose}
+      bottomSafeAreaColor={colors.surface}
+      label={titleOf(text)}
+    >
       <View style={styles.panel}>
         <MarkdownText
-          markdownText={t('tokenPage_xrpToken_trustSet_modal_text', { tokenSymbol })}
+          markdownText={text}
           rules={externalLinkRules}
           style={{
             heading1: { ...face.medium, fontSize: 20, lineHeight: 28, color: colors.text1 },

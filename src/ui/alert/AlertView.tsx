@@ -57,7 +57,8 @@ export function AlertView({
     <Overlay
       visible={controllerRef ? shown : visible}
       role="alertdialog"
-      label={dialog.title || dialog.message}
+      label={dialog.title || dialog.message || ''}
+      message={dialog.title && dialog.message}
       onDismissKey={onBackPress}
       onBackdropPress={onBackdropPress}
     >

@@ -33,7 +33,13 @@ export function ResetWalletModalView({
   const description = useText(undefined, descI18nKey);
   const cancel = () => setVisible(false);
   return (
-    <ModalView visible={visible} onBackdropPress={cancel} bottomSafeAreaColor={colors.surface} label={title}>
+    <ModalView
+      visible={visible}
+      onBackdropPress={cancel}
+      bottomSafeAreaColor={colors.surface}
+      label={title}
+      message={description}
+    >
       <View style={styles.panel}>
         <View style={styles.circle}>
           <Icon name="triangle-alert" color="error" />

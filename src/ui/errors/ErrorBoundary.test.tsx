@@ -57,7 +57,7 @@ test.each<[string, (close: () => void) => ReactElement]>([
   [
     'a sheet',
     close => (
-      <ModalView visible onBackdropPress={close}>
+      <ModalView label="Sign" visible onBackdropPress={close}>
         <Title />
       </ModalView>
     ),

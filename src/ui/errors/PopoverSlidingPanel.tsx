@@ -40,7 +40,14 @@ export default function PopoverSlidingPanel({
   const heading = title ? t(title) : titleContent;
   const text = message ? t(message) : messageContent;
   return (
-    <Overlay visible role="alertdialog" label={heading ?? text} backdropOpacity={0} onDismissKey={onClick}>
+    <Overlay
+      visible
+      role="alertdialog"
+      label={heading || text || ''}
+      message={heading && text}
+      backdropOpacity={0}
+      onDismissKey={onClick}
+    >
       <Fade style={StyleSheet.absoluteFill}>
         {withDarkBackground && (
           <LinearGradient

@@ -132,7 +132,12 @@ export function OverlaysGallery() {
         rightButtonText="Delete"
         onRightButtonClicked={() => deletion.current?.dismissAlert()}
       />
-      <ModalView visible={isFormOpen} style={KEYBOARD} onBackdropPress={() => setIsFormOpen(false)}>
+      <ModalView
+        label="Add network"
+        visible={isFormOpen}
+        style={KEYBOARD}
+        onBackdropPress={() => setIsFormOpen(false)}
+      >
         <SheetPanel
           title="Benachrichtigungseinstellungen für Transaktionen"
           onClose={() => setIsFormOpen(false)}

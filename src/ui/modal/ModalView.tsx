@@ -40,8 +40,10 @@ interface Props {
   closesOnBackKey?: boolean;
   /** If another sheet with the same name opens next, the sheet stays open and only its content changes. */
   name?: string;
-  /** For screen readers. */
-  label?: string;
+  /** The title, for screen readers. */
+  label: string;
+  /** What the sheet asks or tells, if that is short: screen readers read it with the title. */
+  message?: string;
   /** The panel, with its own height, corners and background. `flexShrink: 1` makes room for a keyboard. */
   children: ReactNode;
 }
@@ -54,6 +56,7 @@ export default function ModalView({
   closesOnBackKey = true,
   name,
   label,
+  message,
   backdropOpacity,
   ...sheet
 }: Props) {
@@ -62,6 +65,7 @@ export default function ModalView({
       visible={visible}
       name={name}
       label={label}
+      message={message}
       backdropOpacity={backdropOpacity}
       onBackdropPress={onBackdropPress}
       onClose={onClose}

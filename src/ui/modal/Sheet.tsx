@@ -5,9 +5,11 @@ import ModalView from './ModalView';
 import { SheetPanel } from './SheetPanel';
 
 interface Props
-  extends Pick<ComponentProps<typeof ModalView>, 'visible' | 'name' | 'label' | 'closesOnBackKey'>,
+  extends Pick<ComponentProps<typeof ModalView>, 'visible' | 'name' | 'message' | 'closesOnBackKey'>,
     Pick<ComponentProps<typeof SheetPanel>, 'testIds'> {
   title: string;
+  /** The name for screen readers, if the title isn't shown. */
+  label?: string;
   onClose: () => void;
   /** Disables closing by the backdrop or a swipe, so that no input is lost by accident. */
   closesByButtonAlone?: boolean;
@@ -17,11 +19,20 @@ interface Props
 }
 
 /** The standard sheet, with a title and a close button. */
-export function Sheet({ title, onClose, closesByButtonAlone, style, testIds, children, ...modal }: Props) {
+export function Sheet({
+  title,
+  label = title,
+  onClose,
+  closesByButtonAlone,
+  style,
+  testIds,
+  children,
+  ...modal
+}: Props) {
   const { colors } = useTheme();
   return (
     <ModalView
-      label={title}
+      label={label}
       onBackdropPress={closesByButtonAlone ? undefined : onClose}
       onClose={onClose}
       bottomSafeAreaColor={colors.surface}

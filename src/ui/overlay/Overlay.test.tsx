@@ -30,7 +30,7 @@ const Greeting = () => <Text>Hello {use(NameContext)}</Text>;
 function Form() {
   const [text, setText] = useState('');
   return (
-    <ModalView visible>
+    <ModalView label="sheet" visible>
       <Greeting />
       <TextInput value={text} onChangeText={setText} />
     </ModalView>
@@ -77,7 +77,7 @@ test('the focus moves into an overlay and back, and the page below can’t be re
 
 test('a sheet leaves with its last content, also when its owner is gone', async () => {
   const { rerender } = renderOnPhone(
-    <ModalView visible>
+    <ModalView label="sheet" visible>
       <Text>Content of sheet</Text>
     </ModalView>,
   );
@@ -89,7 +89,7 @@ test('a sheet leaves with its last content, also when its owner is gone', async 
 test('only its holder closes a sheet, and not with the second half of a double press', () => {
   const onBackdropPress = vi.fn();
   renderOnPhone(
-    <ModalView visible onBackdropPress={onBackdropPress}>
+    <ModalView label="sheet" visible onBackdropPress={onBackdropPress}>
       <Text>Content of sheet</Text>
     </ModalView>,
   );

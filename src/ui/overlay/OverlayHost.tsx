@@ -43,7 +43,7 @@ export function OverlayHost({ children }: { children: ReactNode }) {
 
   const stage = useMemo<Stage>(() => {
     const returns = new Map<string, ReturnFocus>();
-    const labels = new Map<string, string | undefined>();
+    const labels = new Map<string, string>();
     const dismissed = new Set<string>();
     const leave = (id: string) => {
       if (!returns.delete(id)) return;

@@ -13,14 +13,16 @@ import { noOutline } from '@/ui/theme/noOutline';
 import { CoveredContext } from './coveredContext';
 import { type DismissKey, subscribeToDismissKey } from './dismissKey';
 import { FailedOverlay } from './FailedOverlay';
-import { enterFocus, type ReturnFocus } from './focus';
+import { describeFocus, enterFocus, type ReturnFocus } from './focus';
 import { APPEAR, LEAVE } from './motion';
 
 const BACKDROP_OPACITY = 0.65;
 
 export interface LayerContent {
-  /** For screen readers. */
-  label?: string;
+  /** The name of the dialog. Screen readers read it when the dialog opens, and so does each new one. */
+  label: string;
+  /** What the dialog says. Screen readers read it after the label, so that nobody has to search for it. */
+  message?: string;
   /** An alert needs an answer, and a dialog can be closed. */
   role?: 'dialog' | 'alertdialog';
   backdropOpacity?: number;
@@ -76,14 +78,23 @@ export function OverlayLayer({ visible, content, returnFocus, onClose, onGone }:
     });
   }, [visible, progress, returnFocus]);
 
-  // Another label is a new dialog.
+  // Another label is a new dialog. With the same one, only the message is new.
+  const { label, message } = content;
+  const enteredAs = useRef<string>(undefined);
+  useEffect(() => {
+    const isInSight = visible && !isAway;
+    const isEntered = enteredAs.current === label;
+    enteredAs.current = isInSight ? label : undefined;
+    if (!isInSight) return;
+    if (isEntered) describeFocus(view.current, message);
+    else enterFocus(view.current, label, message);
+  }, [visible, isAway, label, message]);
   useEffect(() => {
     if (!visible || isAway) return;
-    enterFocus(view.current, content.label);
     return subscribeToDismissKey(key => {
       if (!latest.current.isCovered) latest.current.content.onDismissKey?.(key);
     });
-  }, [visible, isAway, content.label]);
+  }, [visible, isAway]);
 
   // The second click of a double click would hit the backdrop and close the new overlay.
   const onBackdropPress = () => {
@@ -113,7 +124,7 @@ export function OverlayLayer({ visible, content, returnFocus, onClose, onGone }:
       pointerEvents={visible ? 'auto' : 'none'}
       role={content.role ?? 'dialog'}
       aria-modal
-      aria-label={content.label}
+      aria-label={label}
       tabIndex={-1}
     >
       <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, backdropStyle]} />
@@ -125,7 +136,7 @@ export function OverlayLayer({ visible, content, returnFocus, onClose, onGone }:
         testID="overlay_backdrop"
       />
       <ProgressContext value={progress}>
-        <ErrorBoundary name={`overlay ${content.label ?? ''}`} renderFailed={renderFailed}>
+        <ErrorBoundary name={`overlay ${label}`} renderFailed={renderFailed}>
           {content.children}
         </ErrorBoundary>
       </ProgressContext>

@@ -1,5 +1,6 @@
 import { AccessibilityInfo, Keyboard, type View } from 'react-native';
 import { announce } from '@/platform/screenReader';
+import { toListText } from '@/ui/i18n/listText';
 
 /** Returns the focus to where it was. */
 export type ReturnFocus = () => void;
@@ -14,8 +15,14 @@ export function leaveFocus(): ReturnFocus {
   return () => Keyboard.dismiss();
 }
 
-/** Moves the screen reader to a new overlay and reads its label. */
-export function enterFocus(view: View | null, label?: string) {
+/** Moves the screen reader to a new overlay and reads its texts. */
+export function enterFocus(view: View | null, label: string, message?: string) {
   if (view) AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
-  if (label) announce(label);
+  // The separator is a pause between a title without a full stop and what follows.
+  announce(toListText(message ? [label, message] : [label]));
+}
+
+/** Reads the new message of an overlay that was entered before. */
+export function describeFocus(_view: View | null, message?: string) {
+  if (message) announce(message);
 }

@@ -60,7 +60,7 @@ function TestingWeb2ViewModal({ showRef }: { showRef: RefObject<ShowPage> }) {
   }, [showRef]);
   const close = () => setVisible(false);
   return (
-    <ModalView visible={visible} onBackdropPress={close}>
+    <ModalView label="Testing WebView" visible={visible} onBackdropPress={close}>
       <SheetPanel title="Testing WebView" onClose={close}>
         <View style={{ height }}>
           <Web2View

@@ -20,7 +20,7 @@ interface Props {
 export function EditKeyValueModal({ keyValuePair, onUpdate, onClose }: Props) {
   const { height } = useWindowDimensions();
   return (
-    <ModalView visible={!!keyValuePair} onBackdropPress={onClose} bottomSafeAreaDisabled>
+    <ModalView label="Edit" visible={!!keyValuePair} onBackdropPress={onClose} bottomSafeAreaDisabled>
       <SheetPanel title="Edit" onClose={onClose} style={{ height: height * 0.9 }}>
         {keyValuePair && (
           <EditPage

@@ -1,12 +1,15 @@
-import { type ReactNode, useLayoutEffect } from 'react';
+import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useIsScreenLockEnabled, useIsScreenLocked } from '@/state/setting';
 import { BaseStatusBar } from '@/ui/header/BaseStatusBar';
 import { useIsInactive } from '@/ui/hooks/appState';
+import { useTranslation } from '@/ui/i18n/useTranslation';
 import { latePart } from '@/ui/late/latePart';
 import { CoverableView } from '@/ui/overlay/CoverableView';
 import { CoveredContext } from '@/ui/overlay/coveredContext';
 import { subscribeToDismissKey } from '@/ui/overlay/dismissKey';
+import { enterFocus } from '@/ui/overlay/focus';
+import { noOutline } from '@/ui/theme/noOutline';
 import { hardWalletTheme } from '@/ui/theme/theme';
 import { ThemeContext } from '@/ui/theme/useTheme';
 
@@ -34,6 +37,11 @@ export function ScreenLockContainer({ children }: { children: ReactNode }) {
 
 /** Always dark. It hides the wallet at once, even before its own content has loaded. */
 function LockedScreen() {
+  const { t } = useTranslation();
+  const view = useRef<View>(null);
+  const title = t('screenlock_title');
+  const message = t('screenlock_desc');
+  useEffect(() => enterFocus(view.current, title, message), [title, message]);
   useLayoutEffect(() => {
     // Otherwise a focused field below the lock would still receive what is typed.
     Keyboard.dismiss();
@@ -41,7 +49,14 @@ function LockedScreen() {
   }, []);
   return (
     <ThemeContext value={hardWalletTheme}>
-      <View style={styles.cover} role="dialog" aria-modal>
+      <View
+        ref={view}
+        style={[styles.cover, noOutline]}
+        role="dialog"
+        aria-modal
+        aria-label={title}
+        tabIndex={-1}
+      >
         <BaseStatusBar />
         <ScreenLock />
       </View>

@@ -26,7 +26,7 @@ test('keys don’t reach the page below the lock, nor a request that appears mea
     <Provider store={getStore()}>
       <ScreenLockContainer>
         <OverlayHost>
-          <ModalView visible={hasRequest} onBackdropPress={refuse}>
+          <ModalView label="Sign" visible={hasRequest} onBackdropPress={refuse}>
             <Text>Sign this</Text>
           </ModalView>
         </OverlayHost>

@@ -3,6 +3,7 @@ import { ActivityIndicator, ScrollView, View } from 'react-native';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { TextButton } from '@/ui/button/TextButton';
 import type { UiDetailItem } from '@/ui/detail/detailItem';
+import { toListText } from '@/ui/i18n/listText';
 import { Icon } from '@/ui/icon/Icon';
 import type { IconName } from '@/ui/icon/icons.table';
 import ModalView from '@/ui/modal/ModalView';
@@ -52,6 +53,7 @@ export function TxSendView({
       visible
       name={useTransactionInfo().sheetName}
       label={titleText || subtitleText}
+      message={toListText([titleText && subtitleText, hintText].filter(Boolean))}
       bottomSafeAreaColor={colors.surface}
     >
       <View style={styles.panel}>
