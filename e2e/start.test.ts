@@ -61,6 +61,10 @@ test('stored texts that were cut off and a coin of another release cost themselv
       { coinType: 'NEWCOIN', name: 'Newcoin', symbol: 'NEW', balance: '5' },
       { coinType: 'CustomEvm=777', name: 'Removed', symbol: 'GONE', balance: '9' },
     ]);
+    database.run(
+      `INSERT INTO Delegation (delegationId, cardId, coinType, address, validatorAddress, validatorName, validatorIconUrl, amount, status, createdAt)
+       SELECT cardId || '-1', cardId, 'NEWCOIN', 'new', 'v', 'Partner', '', '2', 'ACTIVE', 0 FROM Card LIMIT 1`,
+    );
     for (const [table, column] of [
       ['Wallet', 'addresses'],
       ['CoinPrice', 'assetTags'],
@@ -78,6 +82,8 @@ test('stored texts that were cut off and a coin of another release cost themselv
     .waitFor();
   await picture(page, 'odd-entries');
   expect(await page.getByText(/GONE|couldn’t be loaded|can’t be shown/).count()).toBe(0);
+  await shownText(page, 'Earn').click();
+  await page.getByText('2 NEWCOIN').waitFor();
   await pressButton(page, 'History');
   await page.getByText('+ 0.042 ETH').waitFor();
   expect(phone.errors).toEqual([]);

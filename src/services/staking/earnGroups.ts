@@ -3,7 +3,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { equalIgnoreCase, includes, sortByMaxEstAPY } from '@/coins/lists';
 import type { UserDelegation } from '@/database/delegations/userDelegation';
 import type { UsdRateMap } from '@/database/prices/coinPrice';
-import { getSymbol } from '@/services/coins/coinLookup';
+import { getSymbolOrUndefined } from '@/services/coins/coinLookup';
 import { type CoinStakingInfo, type StakingValidator, selectMaxFiniteApy } from '@/state/stakingInfo';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
@@ -57,9 +57,9 @@ export interface EarnBalanceGroup {
   rows: EarnBalanceRow[];
 }
 
-/** All kinds of Bitcoin addresses are shown as Bitcoin. */
+/** All kinds of Bitcoin addresses are shown as Bitcoin. Coins of another release have no other name. */
 export const getEarnSymbol = (coinType: CoinType): string =>
-  coinType === CoinType.BTC86 ? 'BTC' : getSymbol(coinType);
+  coinType === CoinType.BTC86 ? 'BTC' : (getSymbolOrUndefined(coinType) ?? coinType);
 
 const versionOf = (coinType: CoinType, brandName: string): StakingScreenVersion =>
   isV2StakingProduct(coinType, brandName) ? StakingScreenVersion.V2 : StakingScreenVersion.V1;

@@ -1,4 +1,5 @@
 import { useMemo } from 'react';
+import { getCoinConfigRepo } from '@/services/coins/coinConfigRepository';
 import { useUsdRateMapFromCoinPrice } from '@/services/prices/priceHooks';
 import { type StakeAssetItem, StakeAssetItemMapper } from '@/services/staking/stakeAssets';
 import { useUserDelegationsExcludeHiddenAddress } from '@/services/staking/stakingHooks';
@@ -10,7 +11,9 @@ export function useStakeAssets(): { stakeAssetItems: StakeAssetItem[]; totalStak
   const usdRates = useUsdRateMapFromCoinPrice();
   const fiatRate = useFiatRate();
   return useMemo(() => {
-    const items = StakeAssetItemMapper.mapStakeAssetItems(delegations, usdRates, fiatRate);
+    // Coins of another release have no price, and don't count in the list of coins either.
+    const known = delegations.filter(({ coinType }) => getCoinConfigRepo().getCoin(coinType));
+    const items = StakeAssetItemMapper.mapStakeAssetItems(known, usdRates, fiatRate);
     return {
       stakeAssetItems: StakeAssetItemMapper.sortStakeAssetItems(items),
       totalStakeFiatBalance: StakeAssetItemMapper.sumStakeAssetItems(items),
