@@ -13,6 +13,7 @@ import { keptRentals } from '@/services/energyRental/keptRentals';
 import { PaymentMethod, PreorderStatus } from '@/services/energyRental/records';
 import { DAY, MINUTE, SECOND } from '@/utils/time';
 import { fetchPreorder } from './preorders';
+import { RentalUploadError } from './rental';
 import { sendWithRentedEnergy, type TransferScreen } from './transferSteps';
 
 const { TRX, TRX_USDT } = CoinType;
@@ -189,6 +190,14 @@ test('whoever corrects a transfer waits for the energy that is paid, as it belon
   await payInVain('5');
   const begin = () => tronEnergy.lend(own, 70_000);
   expect(await transfer('6', { toAddress: CASH_BOX, begin })).toBe(true);
+  expect(await countPayments()).toBe(1);
+});
+
+test('a payment that the service may have isn’t made beside a second one', async () => {
+  await prepare();
+  await wallets.services.fail({ path: `${SERVICE}/uploadHash`, drop: true, times: 3 });
+  await expect(transfer('11')).rejects.toThrow(RentalUploadError);
+  expect(await transfer('12')).toBe(true);
   expect(await countPayments()).toBe(1);
 });
 

@@ -92,12 +92,13 @@ export async function sendWithRentedEnergy(
     return undefined;
   }
 
-  /** Energy that was paid for another transfer of this address, and hasn't been used. */
+  /** Energy that was paid for another transfer of this address, and hasn't been used. The service may have lost a payment. */
   async function findOthers(): Promise<Rental[]> {
     const paid: Rental[] = [];
     for (const kept of keptRentals.findHandedOver(address)) {
       const rental = kept.key === key ? undefined : await findUnsent(kept);
-      if (rental && (await whileLoading(findPaymentState(rental))) === 'paid') paid.push(rental);
+      const state = rental && (await whileLoading(findPaymentState(rental)));
+      if (rental && (state === 'paid' || state === 'open')) paid.push(rental);
     }
     return paid;
   }

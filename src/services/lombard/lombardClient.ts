@@ -20,7 +20,7 @@ import {
 import { BigNumber } from '@/utils/decimal';
 import { decimal, maybe, type Read, readAnswer } from '@/utils/schema';
 import { lazy } from '@/utils/singleton';
-import { DAY, toUnix } from '@/utils/time';
+import { DAY, SECOND, toUnix } from '@/utils/time';
 import {
   type BasculeStatus,
   encodeClaim,
@@ -55,6 +55,8 @@ import {
 /** How long a signed fee approval is valid. */
 const FEE_LIFETIME_MS = DAY;
 const PAGE_LENGTH = 1000;
+/** Some pages are covered while they wait. */
+const LONGEST_WAIT_MS = 10 * SECOND;
 
 /** The partner issues no LBTC to this Ethereum address. */
 export class SanctionedAddressError extends Error {
@@ -242,7 +244,11 @@ export class LombardClient {
     path: string,
     params?: QueryParameters,
   ): Promise<Read<S>> {
-    return reported(method, this.#fetcher.get(`/api/v1${path}`, params), schema);
+    return reported(
+      method,
+      this.#fetcher.get(`/api/v1${path}`, params, { timeout: LONGEST_WAIT_MS }),
+      schema,
+    );
   }
 
   async #getAll<Entry>(

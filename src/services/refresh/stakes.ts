@@ -139,9 +139,10 @@ export async function refreshStakes(question: {
   const cardId = currentCardId();
   const [stakes] = await Promise.all([getStakeService().askDelegationList(question), clarifySent()]);
   const waiting = await storeWithBalances(cardId, stakes);
-  const unknown = [...stakes.unknown, ...waiting];
-  if (unknown.length && question.shouldThrowError) throw new Error(`Not everything came of ${unknown}.`);
-  return unknown;
+  const { unknown } = stakes;
+  if (waiting.length && question.shouldThrowError) throw new Error(`No balance of ${waiting} came.`);
+  if (unknown.length && question.shouldThrowError) throw new Error(`Not all positions of ${unknown} came.`);
+  return [...unknown, ...waiting];
 }
 
 /** Polls after a transaction, so that nobody has to refresh by hand until the network has processed it. */

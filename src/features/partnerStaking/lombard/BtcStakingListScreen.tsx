@@ -156,10 +156,11 @@ export function BtcStakingListScreen() {
     if (!owner) return;
     try {
       await run(owner);
-      await refresh();
     } catch (cause) {
       setFailure(toToldError(cause));
     }
+    // Also after a failure: only the answer may have been lost.
+    await refresh();
   };
 
   const openUnstake = (item: UiBtcStakingListItem) => {
