@@ -47,3 +47,35 @@ test('a payment with an unknown result counts as sent: the service looks for it'
   fireEvent.click(await screen.findByText('Close'));
   expect(await answer).toEqual({ result: '0xlost', isSent: true });
 });
+
+test('the amount of an authorisation stands above its data, in the units of the coin', async () => {
+  const USDC = '0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48';
+  const uint = (name: string) => ({ name, type: 'uint256' });
+  const data = {
+    types: {
+      EIP712Domain: [{ name: 'verifyingContract', type: 'address' }],
+      TransferWithAuthorization: [
+        { name: 'from', type: 'address' },
+        { name: 'to', type: 'address' },
+        uint('value'),
+      ],
+    },
+    primaryType: 'TransferWithAuthorization',
+    domain: { verifyingContract: USDC },
+    message: { from: SENDER, to: RECIPIENT, value: '12500000' },
+  };
+  const walletRpc = {
+    chainId: 'eip155:1',
+    method: 'eth_signTypedData_v4',
+    params: JSON.stringify([SENDER, JSON.stringify(data)]),
+  };
+  const amount = {
+    unit: `caip19/eip155:1/erc20:${USDC}`,
+    value: '12500000',
+    display: { assetSymbol: 'USDC', assetName: 'USD Coin', decimals: 6 },
+  };
+  const signer: Signer = {};
+  renderInApp(<Shop signer={signer} />);
+  void signer.current?.signTx({ walletRpc } as never, { ...option, amount })?.catch(() => {});
+  await screen.findByText('12.5 USDC');
+});
