@@ -37,17 +37,22 @@ export async function refreshHoldings(holders: Holders): Promise<void> {
   const each = held.flatMap(({ coinType, addresses }) =>
     addresses.map(({ address }) => ({ coinType, address })),
   );
+  // Where a balance has changed, this also fetches what is staked.
+  const balances = refreshBalances(
+    held.map(({ coinType, addresses }) => ({
+      coinType,
+      addresses: addresses.map(({ address }) => address),
+    })),
+  );
   const results = await Promise.allSettled([
-    // Where a balance has changed, this also fetches what is staked.
-    refreshBalances(
-      held.map(({ coinType, addresses }) => ({
-        coinType,
-        addresses: addresses.map(({ address }) => address),
-      })),
-    ),
+    balances,
     ...each
       .filter(({ coinType }) => isBtcCoin(coinType))
-      .map(({ coinType, address }) => refreshSpendableBalance(cardId, coinType, address)),
+      .map(async ({ coinType, address }) => {
+        // A new balance drops the outputs that were stored beside the old one.
+        await balances.catch(() => {});
+        await refreshSpendableBalance(cardId, coinType, address);
+      }),
     ...each
       .filter(({ coinType }) => NFTSupportedNetworks.includes(coinType))
       .map(({ coinType, address }) => refreshNFTCollections({ cardId, coinType, userAddress: address })),

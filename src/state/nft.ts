@@ -118,6 +118,25 @@ function withoutSent(collections: NFTCollection[], sent: readonly SentNFT[]): NF
   });
 }
 
+const isSamePiece = (a: SentNFT, b: SentNFT): boolean =>
+  a.cardId === b.cardId &&
+  keyOf(a) === keyOf(b) &&
+  a.contractAddress === b.contractAddress &&
+  a.tokenId === b.tokenId;
+
+/**
+ * Whether the backend hasn't processed this transfer yet: the listed amount is the one before it, or before an earlier one
+ * of the same piece. Later, the same amount means that the piece has come back.
+ */
+function isUnseen(piece: SentNFT, sent: readonly SentNFT[], collections: readonly NFTCollection[]): boolean {
+  const listed = collections
+    .find(({ contractAddress }) => contractAddress === piece.contractAddress)
+    ?.nfts.find(({ tokenId }) => tokenId === piece.tokenId);
+  return sent
+    .slice(0, sent.indexOf(piece) + 1)
+    .some(one => isSamePiece(one, piece) && one.amountBefore === listed?.amount);
+}
+
 const initialState: NftState = { nftMap: {} };
 
 const cardOf = (state: NftState, cardId: string): CardNfts => {
@@ -131,10 +150,10 @@ const nftSlice = createSlice({
   reducers: {
     collectionsChanged(state, { payload }: PayloadAction<NFTHolder & { collections: NFTCollection[] }>) {
       const { collections, ...holder } = payload;
-      state.sent = state.sent?.filter(({ sentAt }) => Date.now() - sentAt < SENT_FOR_MS);
-      const sent = (state.sent ?? []).filter(
-        piece => piece.cardId === holder.cardId && keyOf(piece) === keyOf(holder),
-      );
+      const isOwn = (piece: SentNFT) => piece.cardId === holder.cardId && keyOf(piece) === keyOf(holder);
+      const recent = (state.sent ?? []).filter(({ sentAt }) => Date.now() - sentAt < SENT_FOR_MS);
+      state.sent = recent.filter(piece => !isOwn(piece) || isUnseen(piece, recent, collections));
+      const sent = state.sent.filter(isOwn);
       const card = cardOf(state, holder.cardId);
       card.collections = { ...card.collections, [keyOf(holder)]: withoutSent(collections, sent) };
     },

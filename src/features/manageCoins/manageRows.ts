@@ -4,6 +4,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { useMemoUiWalletItems } from '@/features/wallet/useUiWalletItems';
 import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
 import type { UiWalletItem } from '@/services/wallets/walletRows';
+import { useShownCoins } from '@/ui/hooks/useShownCoins';
 
 export interface ManageRow {
   walletId: string;
@@ -27,6 +28,7 @@ const NONE: ManageRow[] = [];
 /** All coins of the current card, including hidden ones, in the order of the wallet page. */
 export function useUiWallets(): ManageRow[] {
   const wallets = useCurrentWalletsByFilter({ includeAllAddresses: false });
+  useShownCoins(...wallets.map(({ coinType }) => coinType));
   const items = useMemoUiWalletItems(wallets);
   return useMemo(() => {
     const byCoinType = new Map(wallets.map(wallet => [wallet.coinType, wallet]));

@@ -166,4 +166,8 @@ test('a sent NFT stays hidden while the backend still lists it', () => {
   const later = [collection({ nfts: [item({ tokenId: '2', amount: '3' })] })];
   state = nftReducer(state, nftActions.collectionsChanged({ ...holder, collections: later }));
   expect(known(state)).toEqual(['2: 2']);
+  // The recipient sends both pieces back.
+  state = nftReducer(state, nftActions.collectionsChanged({ ...holder, collections: [] }));
+  state = nftReducer(state, told);
+  expect(known(state)).toEqual(['1: 1', '2: 5']);
 });

@@ -1,4 +1,4 @@
-import { useCallback, useMemo } from 'react';
+import { useMemo } from 'react';
 import type { AddressEntity } from '@/coins/addressEntity';
 import { equalIgnoreCase } from '@/coins/lists';
 import { refreshNFTCollections } from '@/services/nft/nftCollections';
@@ -11,8 +11,12 @@ import {
   useCurrentUserAddress,
   useNFTCollections,
 } from '@/state/nft';
+import { useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { useTask } from '@/utils/hooks/useTask';
+import { SECOND } from '@/utils/time';
 import type { NFTKey } from './routes';
+
+const REPEAT_MS = 30 * SECOND;
 
 const NO_ADDRESSES: readonly AddressEntity[] = [];
 
@@ -26,10 +30,11 @@ export function useCurrentUserAccount() {
   return { coinType, wallet, addresses, current };
 }
 
-/** The stored NFTs of the current address, and a function that refreshes them. */
-export function useNFTCollectionsUseCase() {
-  // The compiler would drop the address from the dependencies, because `refetch` doesn't use it.
-  'use no memo';
+/**
+ * The stored NFTs of the current address. They are fetched when they come in sight, repeatedly while they stay there, and
+ * when `occasion` changes.
+ */
+export function useNFTCollectionsUseCase({ isShown = true, occasion = 0 } = {}) {
   const cardId = useCardIdV2() ?? '';
   const { coinType, current } = useCurrentUserAccount();
   const userAddress = current?.address ?? '';
@@ -40,10 +45,10 @@ export function useNFTCollectionsUseCase() {
     },
     { loading: true },
   );
+  const subject = isShown ? [cardId, userAddress, occasion].join() : undefined;
+  useRepeatInSight(fetch, subject, { pauseMs: REPEAT_MS });
   const data = userAddress ? known : NONE;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another address needs another request
-  const refetch = useCallback(() => fetch(), [fetch, userAddress]);
-  return useMemo(() => ({ data, loading, error, fetch: refetch }), [data, loading, error, refetch]);
+  return useMemo(() => ({ data, loading, error, fetch }), [data, loading, error, fetch]);
 }
 
 const NONE: NFTCollection[] = [];

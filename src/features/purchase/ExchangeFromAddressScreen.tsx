@@ -5,6 +5,7 @@ import { useTypedSelector } from '@/state/hooks';
 import { AddressRow } from '@/ui/addressPicker/AddressRow';
 import { useMapAddressProps } from '@/ui/addressPicker/useMapAddressProps';
 import { usePageNavigation } from '@/ui/hooks/usePageNavigation';
+import { useShownCoins } from '@/ui/hooks/useShownCoins';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { ListPage } from '@/ui/list/ListPage';
 import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
@@ -19,6 +20,7 @@ export function ExchangeFromAddressScreen() {
   const { title } = useRouteParams('ExchangeFromAddress');
   const { to, payoutAddress } = useTypedSelector(state => state.exchange);
   const wallet = useOneWalletByFilter({ coinType: to ? to.coinType : '', includeAllAddresses: false });
+  useShownCoins(to ? to.coinType : undefined);
   const toRow = useMapAddressProps(wallet);
   const fiatSymbol = useFiatSymbol();
   return (

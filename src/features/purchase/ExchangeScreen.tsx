@@ -4,12 +4,14 @@ import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useRouteParams } from '@/features/navigation/hooks';
 import { CoinSelectorModal } from '@/features/selectCoin/CoinSelectorModal';
+import { mapUiCoinItem } from '@/features/selectCoin/uiCoinItem';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { getUserId } from '@/services/identity/installId';
 import { findFiatName } from '@/services/purchase/fiatNames.table';
 import { getClientIp } from '@/services/purchase/orderData';
 import type { FiatEntry, Offer } from '@/services/purchase/purchaseService';
 import type { NativeWallet } from '@/services/wallets/nativeWallets';
+import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
 import { EntranceType, type ExchangeState } from '@/state/exchange';
 import { useTypedSelector } from '@/state/hooks';
 import { AmountPanel, CurrencyButton, useAmountSize } from '@/ui/amount/AmountPanel';
@@ -19,12 +21,14 @@ import { checkFiatExchangeError } from '@/ui/errors/checkFiatExchangeError';
 import { FormBody } from '@/ui/form/FormPage';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { usePageNavigation } from '@/ui/hooks/usePageNavigation';
+import { useShownCoins } from '@/ui/hooks/useShownCoins';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { AmountInput } from '@/ui/input/AmountInput';
 import { FailedState } from '@/ui/list/FailedState';
 import { LoadingRows } from '@/ui/list/LoadingShape';
 import { toRowAmount } from '@/ui/numbers/shownAmount';
+import { useFiatRate } from '@/ui/numbers/useFiatRate';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { LiveView } from '@/ui/status/Live';
 import { Text } from '@/ui/text/Text';
@@ -128,10 +132,19 @@ function Exchange({ form, from, to }: Props) {
   const getSize = useAmountSize(received);
   const errorText =
     failure && !isOld ? checkFiatExchangeError(failure, from.symbol)[failure.vendor] : undefined;
+  // The form's own list is as old as the form.
+  const wallets = useCurrentWalletsByFilter({ includeAllAddresses: false });
+  const fiatRate = useFiatRate();
   const coins = useMemo(
-    () => form.coinList.map(coin => ({ ...coin, fiatBalance: coin.currency, enabled: coin.isShown, coin })),
-    [form.coinList],
+    () =>
+      form.coinList.flatMap(coin => {
+        const wallet = wallets.find(({ coinType }) => coinType === coin.coinType);
+        return wallet ? [{ ...mapUiCoinItem(wallet, fiatRate), coin }] : [];
+      }),
+    [form.coinList, wallets, fiatRate],
   );
+  const balance = coins.find(({ coinType }) => coinType === to.coinType)?.balance;
+  useShownCoins(to.coinType);
 
   const choose = (offer: Offer) => {
     dispatch(purchaseFormActions.setApiName({ apiName: offer.apiName }));
@@ -204,7 +217,7 @@ function Exchange({ form, from, to }: Props) {
           }
           foot={
             <Text variant="support" color="text3" numeric>
-              {t('purchase_des_balance', { amount: toRowAmount(to.balance), symbol: to.symbol })}
+              {t('purchase_des_balance', { amount: toRowAmount(balance), symbol: to.symbol })}
             </Text>
           }
         />

@@ -1,5 +1,6 @@
 import { type ComponentProps, type ReactElement, useEffect, useState } from 'react';
 import type { CoinType } from '@/coins/coinType.table';
+import { useShownCoins } from '@/ui/hooks/useShownCoins';
 import { Late } from '@/ui/late/Late';
 import { Sheet } from '@/ui/modal/Sheet';
 import { useModalViewHeight } from '@/ui/modal/useModalViewHeight';
@@ -36,6 +37,8 @@ export function CoinSelectorModal<Coin extends UiCoinItem>({
   testIds,
   ...list
 }: Props<Coin>) {
+  const hasBalances = isVisible && !list.hideBalance;
+  useShownCoins(...(hasBalances ? list.coins.map(({ coinType }) => coinType) : []));
   const height = useModalViewHeight({ figmaModalHeight });
   const [text, setText] = useState('');
   const latest = useLatestRef(onDebouncedSearch);

@@ -6,6 +6,7 @@ import { useHasPage, useWalletPageActions } from '@/features/pageActions/useWall
 import { EmptyWalletView } from '@/features/wallet/tokens/EmptyWalletView';
 import { useCanSend } from '@/services/wallets/canHold';
 import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
+import { useShownCoins } from '@/ui/hooks/useShownCoins';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useFiatRate } from '@/ui/numbers/useFiatRate';
 import { readDecimal } from '@/utils/amounts';
@@ -59,6 +60,7 @@ export function SelectAddedCoinContainer({
         })),
     [wallets, fiatRate, disableNoBalanceItem, canSend, t, coinTypes],
   );
+  useShownCoins(...items.map(({ coinType }) => coinType));
   const coins = useSteadyOrder(useFilterEnabledCoins(items));
   const hasPage = useHasPage();
   const { navigateToManage } = useWalletPageActions();

@@ -5,6 +5,7 @@ import type { ToAddressSource } from '@/features/recipient/toAddressSource';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
 import { findHighestBalanceAddressIndex } from '@/ui/addressPicker/addressProps';
+import { useShownCoins } from '@/ui/hooks/useShownCoins';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { ObjectUtils } from '@/utils/objects';
@@ -57,6 +58,7 @@ export function SendContextProvider({ coinType, initialAddressEntity, children }
     initialAddressEntity,
   );
   const { toAddress, toAddressSource, setToAddress } = useToAddressState();
+  useShownCoins(coinType);
   const [amountText, setAmountText] = useState('');
   const context = useMemo(
     () => ({

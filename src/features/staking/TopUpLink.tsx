@@ -4,11 +4,9 @@ import type { CoinType } from '@/coins/coinType.table';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { useHasPage } from '@/features/pageActions/useWalletPageActions';
 import { getSymbol } from '@/services/coins/coinLookup';
-import { refreshBalances } from '@/services/refresh/loadBalances';
 import { ActionSheet } from '@/ui/actionSheet/ActionSheet';
 import { actionAfterModalBackOverlayFix } from '@/ui/actionSheet/actionAfterModalBackOverlayFix';
 import { TextButton } from '@/ui/button/TextButton';
-import { useInSightEffect } from '@/ui/hooks/screenFocus';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { textStyle } from '@/ui/theme/scale';
 import { useShowToast } from '@/ui/toast/useShowToast';
@@ -19,9 +17,7 @@ interface Props {
   address: string;
 }
 
-const nothing = () => {};
-
-/** Ways to get more of a coin: buy, swap or receive it. The balance is refreshed when the user returns. */
+/** Ways to get more of a coin: buy, swap or receive it. */
 export function TopUpLink({ coinType, address }: Props) {
   const { t } = useTranslation();
   const showToast = useShowToast();
@@ -29,12 +25,6 @@ export function TopUpLink({ coinType, address }: Props) {
   const hasPage = useHasPage();
   const [isOpen, setIsOpen] = useState(false);
   const symbol = getSymbol(coinType);
-  useInSightEffect(() => {
-    refreshBalances([{ coinType, addresses: [address] }]).catch(error =>
-      console.warn('TopUpLink >>> error=', error),
-    );
-    return nothing;
-  }, address);
 
   const ways: Record<string, () => void> = {
     buy: () =>

@@ -18,6 +18,7 @@ import {
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
 import type { StakingValidator } from '@/state/stakingInfo';
 import { useScreenFocusEffect } from '@/ui/hooks/screenFocus';
+import { useShownCoins } from '@/ui/hooks/useShownCoins';
 import { useTask } from '@/utils/hooks/useTask';
 import { polling } from '@/utils/polling';
 import { SECOND } from '@/utils/time';
@@ -35,6 +36,7 @@ export function useStakedCoin(coinType: CoinType, partner?: ProviderName) {
   const wallet = useOneWalletByFilter({ coinType, includeAllAddresses: false });
   const addresses = wallet?.addresses;
   const offer = useSpecifiedStakingInfo(coinType);
+  useShownCoins(coinType);
   const storeOffers = useDispatchStakingInfoMap();
   const delegations = useCurrentUserDelegations({ coinTypes: [coinType] });
 

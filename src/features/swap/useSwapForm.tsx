@@ -1,16 +1,16 @@
 import { useEffect, useState } from 'react';
+import { useRefreshBtcUtxoBalancesUseCase } from '@/chains/bitcoin/useRefreshBtcUtxoBalancesUseCase';
 import { isBtcCoin } from '@/coins/coinType';
-import { useRefreshBtcUtxoBalancesUseCase } from '@/features/send/chains/bitcoin';
 import { useXrpTrustSetControllerRef } from '@/features/trustLine/XrpTokenTrustSetModal';
 import { useTestSwitch } from '@/platform/keyValueStore/testSwitch';
 import { CoinUtils } from '@/services/coins/coinUtils';
-import { useRefreshBalanceExcludeHiddenAddress } from '@/services/refresh/loadWallets';
 import { type ExchangeQuoteInput, ExchangeRateType } from '@/services/swap/quotes';
 import { selectAddressBalance } from '@/state/address';
 import { useDispatchQuoteRefreshed, useNeedRefershQuote } from '@/state/exchangeOrder';
 import { useAmountInFiat } from '@/ui/amount/useAmountInFiat';
 import { useAmountWish } from '@/ui/amount/useAmountWish';
 import { TextButton } from '@/ui/button/TextButton';
+import { useShownCoins } from '@/ui/hooks/useShownCoins';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { isDecimalPlacesTooLong, readDecimal, removeZeros } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
@@ -51,6 +51,7 @@ export function useSwapForm({ pay, get }: Coins) {
   const { address: toAddress, ownAddress } = receiver;
   const trustSetRef = useXrpTrustSetControllerRef();
 
+  useShownCoins(pay.coinType, get.coinType);
   const [isPressingNow, setIsPressingNow] = useState(false);
   const isBitcoin = isBtcCoin(pay.coinType);
   const outputs = useRefreshBtcUtxoBalancesUseCase(pay.coinType, from.address?.address);
@@ -109,7 +110,6 @@ export function useSwapForm({ pay, get }: Coins) {
   });
   const { isPressing } = press;
   useEffect(() => setIsPressingNow(isPressing), [isPressing]);
-  const { refresh } = useRefreshBalanceExcludeHiddenAddress();
   useNewFormAfterOrder(() => setAmount(''));
 
   const feeBalance = useFeeBalance(pay.coinType, from.address);
@@ -161,7 +161,6 @@ export function useSwapForm({ pay, get }: Coins) {
     getWorth: useAmountInFiat({ usdRate: receiver.usdRate }, quote?.toAmount ?? ''),
     addCoin,
     trustSetRef,
-    refresh,
     /** For developers: asks for a certain route. */
     routeTest: isRouteBlockShown && (
       <GetRouteTestContainer input={question} routeId={routeId} setRouteId={setRouteId} />

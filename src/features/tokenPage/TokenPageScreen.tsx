@@ -6,6 +6,7 @@ import { getMarketDataService } from '@/services/market/marketDataService';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
 import { BackHeader } from '@/ui/header/BackHeader';
+import { useShownCoins } from '@/ui/hooks/useShownCoins';
 import { removeParentheses } from '@/ui/names/parentheses';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { PagedTabs } from '@/ui/tabs/PagedTabs';
@@ -20,6 +21,7 @@ export function TokenPageScreen() {
   const { coinType } = useRouteParams('TOKEN_PAGE');
   const wallet = useOneWalletByFilter({ coinType, includeAllAddresses: false });
   const goBack = useGoBack();
+  useShownCoins(coinType);
   const { fetch: loadEarningList } = useLoadEarningInfoListUseCase();
   useMountEffect(() => {
     void getMarketDataService().getMarketData([coinType]);

@@ -1,3 +1,4 @@
+import { isBtcCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import type { BalanceInput } from '@/services/balances/balanceMappers';
@@ -15,8 +16,8 @@ export interface FreshBalances {
   moved: CoinType[];
   /** The coins whose balance was known and couldn't be refreshed. */
   unknown: CoinType[];
-  /** A balance couldn't be refreshed. */
-  isStale: boolean;
+  /** The coins of which an address couldn't be refreshed, whether or not its balance was known. */
+  failed: CoinType[];
   /** Stores the new balances. An unknown balance doesn't overwrite the stored one. */
   store(): void;
 }
@@ -42,13 +43,10 @@ export async function askBalances(inputs: BalanceInput[]): Promise<FreshBalances
       addresses.map(({ address, balance }) => [`${coinType}/${address}`, readDecimal(balance)?.toFixed()]),
     ),
   );
+  const hasMoved = (coinType: CoinType, { address, balance }: { address: string; balance?: string }) =>
+    !!balance && readDecimal(balance)?.toFixed() !== (known.get(`${coinType}/${address}`) ?? '0');
   const moved = updates
-    .filter(({ coinType, balances }) =>
-      balances.some(
-        ({ address, balance }) =>
-          balance && readDecimal(balance)?.toFixed() !== (known.get(`${coinType}/${address}`) ?? '0'),
-      ),
-    )
+    .filter(({ coinType, balances }) => balances.some(one => hasMoved(coinType, one)))
     .map(({ coinType }) => coinType);
   const unknown = updates
     .filter(({ coinType, balances }) =>
@@ -58,15 +56,21 @@ export async function askBalances(inputs: BalanceInput[]): Promise<FreshBalances
   return {
     moved,
     unknown,
-    isStale: outputs.some(({ coinType, status }) => status === 'failed' && canHold(coinType, undefined)),
+    failed: outputs
+      .filter(({ coinType, status }) => status === 'failed' && canHold(coinType, undefined))
+      .map(({ coinType }) => coinType),
     store() {
       // The current card may have changed, so unknown addresses are skipped.
       const current = requireCurrentCardId(getStore().getState(), 'useLoadBalances.loadBalances');
       const fresh = updates.map(({ coinType, balances }) => ({
         coinType,
-        balances: balances.filter(
-          ({ address, balance }) => balance && answers.accept(question, `${current}/${coinType}/${address}`),
-        ),
+        balances: balances
+          .filter(
+            ({ address, balance }) =>
+              balance && answers.accept(question, `${current}/${coinType}/${address}`),
+          )
+          // The spendable outputs that are stored beside it are those of the old balance.
+          .map(one => (isBtcCoin(coinType) && hasMoved(coinType, one) ? { ...one, payload: null } : one)),
       }));
       getWalletRepository().updateBalances(current, fresh);
       const told = fresh.filter(({ balances }) => balances.length).map(({ coinType }) => coinType);

@@ -1,4 +1,5 @@
 import type { CoinType } from '@/coins/coinType.table';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import type { BalanceInput } from '@/services/balances/balanceMappers';
 import { getBalanceService } from '@/services/balances/balanceService';
@@ -10,7 +11,7 @@ import { walletActions } from '@/state/wallet';
 import { useTask } from '@/utils/hooks/useTask';
 import { ObjectUtils } from '@/utils/objects';
 import { askedStakes } from './askedStakes';
-import { askBalances } from './freshBalances';
+import { askBalances, type FreshBalances } from './freshBalances';
 
 /** Loaded when a balance has changed, because staking may be the reason, and for new addresses. */
 async function askStakesBeside(moved: readonly CoinType[]): Promise<FreshPositions | undefined> {
@@ -22,6 +23,19 @@ async function askStakesBeside(moved: readonly CoinType[]): Promise<FreshPositio
     console.warn('loadBalances >>> nobody could say what is staked', error);
     return undefined;
   }
+}
+
+/** The wallets' coins whose last refresh has failed. */
+const failed = new Set<string>();
+
+/** Whether a balance of this wallet is old. A refresh of a few coins doesn't tell that of the others. */
+function noteFailed(cardId: string, inputs: readonly BalanceInput[], balances: FreshBalances): boolean {
+  const keyOf = (coinType: CoinType) => `${cardId}/${coinType}`;
+  for (const { coinType } of inputs) failed.delete(keyOf(coinType));
+  for (const coinType of balances.failed) failed.add(keyOf(coinType));
+  return getWalletRepository()
+    .queryWalletsByFilter({ cardId })
+    .some(({ coinType }) => failed.has(keyOf(coinType)));
 }
 
 /** Fetches and stores the current balances. */
@@ -39,8 +53,8 @@ export async function refreshBalances(inputs: BalanceInput[]): Promise<void> {
       added.filter(({ coinType }) => !stakes.unknown.includes(coinType)),
     );
   // The result belongs to the refreshed card, so it isn't shown for another one.
-  if (selectMainCardId(getStore().getState()) !== askedFor) return;
-  getStore().dispatch(walletActions.areBalancesStaleChanged(balances.isStale));
+  if (!cardId || selectMainCardId(getStore().getState()) !== askedFor) return;
+  getStore().dispatch(walletActions.areBalancesStaleChanged(noteFailed(cardId, inputs, balances)));
 }
 
 export function useLoadBalances() {

@@ -22,6 +22,7 @@ import { ContainedButton } from '@/ui/button/ContainedButton';
 import { getTokenTypeString } from '@/ui/coinIcon/CoinUiUtils';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { FormBody } from '@/ui/form/FormPage';
+import { useShownCoins } from '@/ui/hooks/useShownCoins';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { FailedState } from '@/ui/list/FailedState';
 import { LoadingRows } from '@/ui/list/LoadingShape';
@@ -71,6 +72,7 @@ export function DestinationForm({ railCurrency, description, buttonText, isBusy,
 
   // Coins can only be added to the current wallet, because this may need its card.
   const canAdd = cardId === currentCardId;
+  useShownCoins(canAdd ? coinType : undefined);
   const flow = cardId ? getQDFlowTypeByCardId(cardId) : undefined;
   const coins: UiCoinItem[] = [...new Set(options.map(option => option.coinType))]
     .filter(one => flow && canHold(one, flow))

@@ -16,6 +16,7 @@ import { IconButton } from '@/ui/button/IconButton';
 import { ErrorAlert } from '@/ui/errors/ErrorAlert';
 import { FormBody } from '@/ui/form/FormPage';
 import { BackHeader } from '@/ui/header/BackHeader';
+import { useShownCoins } from '@/ui/hooks/useShownCoins';
 import { toSentences } from '@/ui/i18n/listText';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -54,6 +55,7 @@ export function BridgeXyzCreateOfframpLiquidationAddressScreen() {
     RouteName.BRIDGE_XYZ_CREATE_OFFRAMP_LIQUIDATION_ADDRESS,
   );
   const wallet = useOneWalletByFilter({ coinType, includeAllAddresses: false });
+  useShownCoins(coinType);
   const terms = getPayoutTerms(useOfframpCurrencies(railCurrency), coinType);
   return (
     <BackgroundSafeAreaView>

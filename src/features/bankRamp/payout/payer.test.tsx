@@ -1,3 +1,4 @@
+import { NavigationContainer } from '@react-navigation/native';
 import { render } from '@testing-library/react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { beforeAll, expect, test, vi } from 'vitest';
@@ -46,7 +47,9 @@ test('a payout doesn’t start from a hidden address', () => {
   const { container } = render(
     <SafeAreaProvider initialMetrics={{ frame, insets }}>
       <OverlayHost>
-        <BridgeXyzCreateOfframpLiquidationAddressScreen />
+        <NavigationContainer>
+          <BridgeXyzCreateOfframpLiquidationAddressScreen />
+        </NavigationContainer>
       </OverlayHost>
     </SafeAreaProvider>,
     { wrapper: WithStore },

@@ -6,6 +6,7 @@ import type { PaymentOptionsResponse } from '@/services/walletConnect/walletConn
 import { canHold } from '@/services/wallets/canHold';
 import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
 import { useQDFlowType } from '@/state/currentCard';
+import { useShownCoins } from '@/ui/hooks/useShownCoins';
 import { foreignText } from '@/utils/foreignText';
 import { getAccountInfoMap } from './accounts';
 import { PaymentOptionError, PaymentOptionsMapper, type UiPaymentOption } from './paymentOptions';
@@ -49,6 +50,7 @@ export function usePaymentOptionsMemo(response?: PaymentOptionsResponse): UiPaym
     return mapped.length ? mapped : [''];
   }, [response]);
   const wallets = useCurrentWalletsByFilter({ coinTypes });
+  useShownCoins(...wallets.map(({ coinType }) => coinType));
   const hasSolana = useCurrentWalletsByFilter({ coinType: CoinType.SOL }).length > 0;
   const flow = useQDFlowType();
   return useMemo(() => {

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRouteParams } from '@/features/navigation/hooks';
 import { useWalletPageActions } from '@/features/pageActions/useWalletPageActions';
@@ -52,15 +52,13 @@ export function NFTManageEditing() {
   const cardId = useCardIdV2() ?? '';
   const { txCompletedTimestamp, contractAddress: wanted } = useRouteParams(RouteName.NFT_Manage) ?? {};
   const { navigateToNFTDetail } = useWalletPageActions();
-  const { data, loading, error, fetch } = useNFTCollectionsUseCase();
+  const { data, loading, error, fetch } = useNFTCollectionsUseCase({ occasion: txCompletedTimestamp });
   const hidden = useHiddenNFTContracts();
   const hide = useDispatchNFTCollectionHidden();
   const sortType = useNFTSortType();
   const [toggled, toggle] = useToggleSet<string>();
   const [isSortAsked, setIsSortAsked] = useState(false);
   const [isExplained, setIsExplained] = useState(false);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: fetched again after an NFT was sent
-  useEffect(() => void fetch(), [fetch, txCompletedTimestamp]);
 
   const rows = useMemo(
     () =>

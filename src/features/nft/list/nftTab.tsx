@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo } from 'react';
+import { useCallback, useMemo } from 'react';
 import { useWalletPageActions } from '@/features/pageActions/useWalletPageActions';
 import type { WalletTabList } from '@/features/wallet/tabs/walletTab';
 import { type NFTCollection, useHiddenNFTContracts, useNFTSortType } from '@/state/nft';
@@ -11,13 +11,10 @@ const COLUMNS = 2;
 
 /** The collections of the current address, as tiles. */
 export function useNFTList(isFocused: boolean): WalletTabList<NFTCollection[]> {
-  const { data, loading, error, fetch } = useNFTCollectionsUseCase();
+  const { data, loading, error, fetch } = useNFTCollectionsUseCase({ isShown: isFocused });
   const { navigateToNFTManage } = useWalletPageActions();
   const hidden = useHiddenNFTContracts();
   const sortType = useNFTSortType();
-  useEffect(() => {
-    if (isFocused) void fetch();
-  }, [isFocused, fetch]);
 
   const rows = useMemo(() => {
     const shown = data

@@ -6,6 +6,7 @@ import { getSymbol } from '@/services/coins/coinLookup';
 import { getProviderBrandName, ProviderName } from '@/services/staking/providers';
 import { useSpecifiedStakingInfo } from '@/services/staking/stakingHooks';
 import { useOneAddressByFilter } from '@/services/wallets/walletHooks';
+import { useShownCoins } from '@/ui/hooks/useShownCoins';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { CommonModal, useCommonModalRef } from '@/ui/modal/CommonModal';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
@@ -23,6 +24,7 @@ export function GauntletUnstakeEnterAmountScreen() {
   const { address, amount: staked, validatorName, validatorProtocol, validatorIconUrl } = delegation;
   const holder = useOneAddressByFilter({ coinType, address });
   const offer = useSpecifiedStakingInfo(coinType);
+  useShownCoins(coinType);
   const infoRef = useCommonModalRef();
   const { run, element, isBusy } = useStakingRun(coinType, { partner: ProviderName.Gauntlet });
   if (!holder) return <ClosedForm />;

@@ -20,6 +20,7 @@ import { ErrorAlert } from '@/ui/errors/ErrorAlert';
 import { toToldError } from '@/ui/errors/toldError';
 import { useScreenFocusEffect } from '@/ui/hooks/screenFocus';
 import { useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
+import { useShownCoins } from '@/ui/hooks/useShownCoins';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
 import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
@@ -85,6 +86,7 @@ export function BtcStakingListScreen() {
   const { setLoading } = useRootLoadingView();
   const { uiItems, totalBalance, ethAddresses, btcAddresses } = useUiBtcStakingListInfo();
   const { fetchStakingList, isLoading, error } = useGetStakingListUseCase(CoinType.BTC86);
+  useShownCoins(CoinType.BTC86, CoinType.ETH_LBTC);
   const [isTold, setIsTold] = useState(false);
   const { ask, question } = useAsk();
   const [failure, setFailure] = useState<Error>();

@@ -19,6 +19,7 @@ import { ErrorAlert } from '@/ui/errors/ErrorAlert';
 import { toToldError } from '@/ui/errors/toldError';
 import { FormBody } from '@/ui/form/FormPage';
 import { BackHeader } from '@/ui/header/BackHeader';
+import { useShownCoins } from '@/ui/hooks/useShownCoins';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { FailedState } from '@/ui/list/FailedState';
 import { LoadingRows } from '@/ui/list/LoadingShape';
@@ -74,6 +75,7 @@ export function UnstakeEnterAmountScreen() {
   const call = async (lbtcAmount: string) =>
     client.buildUnstake((await scriptOfAddress())(btcAddressEntity.address), lbtcAmount);
   const ethWallet = useWallet(CoinType.ETH);
+  useShownCoins(CoinType.ETH);
   const { balance: etherBalance } =
     useOneAddressByFilter({ coinType: CoinType.ETH, address: ethAddressEntity.address }) ?? {};
   // The fee is the same for any amount, so the estimate uses the whole balance.

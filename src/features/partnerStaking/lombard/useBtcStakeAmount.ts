@@ -1,9 +1,9 @@
 import { useState } from 'react';
+import { useRefreshBtcUtxoBalancesUseCase } from '@/chains/bitcoin/useRefreshBtcUtxoBalancesUseCase';
 import { createRawDataForSending } from '@/chains/createRawDataForSending';
 import { useWallet } from '@/chains/useWallet';
 import { type RawData, TxOrigin } from '@/chains/wallet/rawData';
 import { CoinType } from '@/coins/coinType.table';
-import { useRefreshBtcUtxoBalancesUseCase } from '@/features/send/chains/bitcoin';
 import { getFeeMapKey, useEstimateFeeState } from '@/features/send/estimate/useEstimateFeeState';
 import { SATOSHI_DECIMALS } from '@/services/lombard/lbtcContract';
 import { getLombardClient } from '@/services/lombard/lombardClient';
@@ -11,6 +11,7 @@ import { useOneAddressByFilter } from '@/services/wallets/walletHooks';
 import { selectAddressBalance } from '@/state/address';
 import { useAmountWish } from '@/ui/amount/useAmountWish';
 import { toToldError } from '@/ui/errors/toldError';
+import { useShownCoins } from '@/ui/hooks/useShownCoins';
 import { isInputAmountEqualZero } from '@/ui/numbers/isInputAmountEqualZero';
 import { BigNumber } from '@/utils/decimal';
 import { useAnswer } from '@/utils/hooks/useTask';
@@ -32,6 +33,7 @@ export function useBtcStakeAmount({ btcAddressEntity, data, onError, isBusy }: O
   const wallet = useWallet(CoinType.BTC86);
   const { address } = btcAddressEntity;
   const holder = useOneAddressByFilter({ coinType: CoinType.BTC86, address });
+  useShownCoins(CoinType.BTC86);
   const outputs = useRefreshBtcUtxoBalancesUseCase(CoinType.BTC86, address);
   const balance = holder && selectAddressBalance(CoinType.BTC86, holder, excludeInscription);
   // If the amount were lower than the partner's fee, nothing would be returned.

@@ -6,6 +6,7 @@ import { followLink } from '@/platform/links';
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
 import { pickAddress } from '@/ui/addressPicker/addressProps';
 import { SelectAddressModalContainer } from '@/ui/addressPicker/SelectAddressModalContainer';
+import { useShownCoins } from '@/ui/hooks/useShownCoins';
 import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
 import { AddStakingSelectAddressView } from './AddStakingSelectAddressView';
 import { StakingTermsOfUseModal } from './StakingTerms';
@@ -44,6 +45,7 @@ export function StakingSelectAddressContainer({
 }: Props) {
   const own = useChosenAddress(coinType);
   const cert = useChosenAddress(certCoinType ?? coinType);
+  useShownCoins(coinType, certCoinType);
   const rows = certCoinType ? [own, cert] : [own];
   const [isCertOpen, setIsCertOpen] = useState(false);
   const opened = isCertOpen ? cert : own;

@@ -5,6 +5,7 @@ import { CoinUtils } from '@/services/coins/coinUtils';
 import { PreselectAddressStrategy, SelectAddressModal } from '@/ui/addressPicker/AddressListModal';
 import { IconButton } from '@/ui/button/IconButton';
 import { HEADER_ICON_SIZE } from '@/ui/header/headerSizes';
+import { useShownCoins } from '@/ui/hooks/useShownCoins';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { shortenAddress } from '@/ui/names/shortenAddress';
@@ -36,6 +37,7 @@ export function Toolbar(props: Props) {
   const styles = useStyles();
   const fiatSymbol = useFiatSymbol();
   const [isChoosing, setIsChoosing] = useState(false);
+  useShownCoins(isChoosing ? props.selectedNetwork : undefined);
   const arrow = (isEnabled: boolean) =>
     ({ size: HEADER_ICON_SIZE, color: isEnabled ? 'text2' : 'text3', disabled: !isEnabled }) as const;
   return (

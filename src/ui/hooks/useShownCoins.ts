@@ -1,0 +1,50 @@
+import { AppState } from 'react-native';
+import { getMainCoin } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { refreshBalances } from '@/services/refresh/loadBalances';
+import { selectCurrentCardId, useCardIdV2 } from '@/state/currentCard';
+import { getStore } from '@/state/store';
+import { delay } from '@/utils/delay';
+import { SECOND } from '@/utils/time';
+import { useRepeatInSight } from './useRepeatedAnswer';
+
+/** Between two requests, whichever pages they are for. */
+const PAUSE = 5 * SECOND;
+const REPEAT_MS = 30 * SECOND;
+
+/** What the next request is for. Everything that a page shows joins the same one. */
+let next: { coinTypes: Set<CoinType>; answer: Promise<void> } | undefined;
+let askedAt = 0;
+
+async function askNext(): Promise<void> {
+  await delay(Math.max(0, askedAt + PAUSE - Date.now()));
+  const coinTypes = [...(next?.coinTypes ?? [])];
+  next = undefined;
+  const cardId = selectCurrentCardId(getStore().getState());
+  if (!cardId || AppState.currentState !== 'active') return;
+  const held = getWalletRepository().queryWalletsByFilter({ cardId, coinTypes, includeAllAddresses: false });
+  if (!held.length) return;
+  askedAt = Date.now();
+  await refreshBalances(
+    held.map(({ coinType, addresses }) => ({ coinType, addresses: addresses.map(({ address }) => address) })),
+  ).catch(error => console.warn('useShownCoins >>> error=', error));
+}
+
+function askFor(coinTypes: readonly CoinType[]): Promise<void> {
+  next ??= { coinTypes: new Set(), answer: askNext() };
+  for (const coinType of coinTypes) next.coinTypes.add(coinType);
+  return next.answer;
+}
+
+/**
+ * For pages that show what the wallet's addresses have of these coins: refreshes their balances, and those that pay the
+ * fees, when the page comes in sight, and repeatedly while it stays there.
+ */
+export function useShownCoins(...coinTypes: readonly (CoinType | undefined)[]): void {
+  const cardId = useCardIdV2();
+  const named = coinTypes.filter(coinType => coinType !== undefined);
+  const shown = [...new Set(named.flatMap(coinType => [coinType, getMainCoin(coinType)]))];
+  const subject = cardId && shown.length ? [cardId, ...shown].join() : undefined;
+  useRepeatInSight(() => askFor(shown), subject, { pauseMs: REPEAT_MS });
+}
