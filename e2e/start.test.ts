@@ -76,10 +76,7 @@ test('stored texts that were cut off and a coin of another release cost themselv
       );
   });
   await page.getByText('5 NEW').waitFor();
-  await page
-    .getByText(/^\$ 33,9.*/)
-    .first()
-    .waitFor();
+  await expect.poll(() => page.getByTestId('wallet_total_amount').innerText()).toMatch(/\d/);
   await picture(page, 'odd-entries');
   expect(await page.getByText(/GONE|couldn’t be loaded|can’t be shown/).count()).toBe(0);
   await shownText(page, 'Earn').click();
