@@ -9,12 +9,15 @@ import type { SignatureForms, SignatureType } from 'card-sdk/tx/signatureForms';
 import { numberField } from './argument';
 import type { SignTxData } from './signTxData';
 
+/** For content that soon expires: only made once the card has its script. */
+type LateFields = () => Promise<string[]>;
+
 /** A kind of transaction or message. Each package has a table of them. */
 export interface Kind<T> {
   /** Followed by the maker's signature. */
   script: string;
   /** The argument's fields after the key's path. Create them with the builders of `argument.ts`. */
-  fields(content: T, publicKey: string): string[];
+  fields(content: T, publicKey: string): string[] | LateFields;
   /** Data that are too long for the argument, and are sent in segments. */
   longData?(content: T): string;
   /** The minimum Uvo firmware. */
@@ -58,10 +61,10 @@ export async function signOnCard<T, S extends SignatureType>(
   const { sendScript, executeScript, executeSegmentScript } = tx.command;
   await requireUvoVersion(transport, kind.uvoVersion);
   const { path, publicKey } = await readKey();
-  const argument = withPath(path, kind.fields(content, publicKey));
+  const getArgument = prepareArgument(path, kind.fields(content, publicKey));
   const longData = kind.longData?.(content);
   const steps: (() => Promise<string | true>)[] = [() => sendScript(transport, kind.script)];
-  const giveArgument = () => executeScript(transport, appId, appPrivateKey, argument);
+  const giveArgument = async () => executeScript(transport, appId, appPrivateKey, await getArgument());
   let last = giveArgument;
   if (longData !== undefined) {
     steps.push(giveArgument);
@@ -74,7 +77,7 @@ export async function signOnCard<T, S extends SignatureType>(
 /** One of several parts that are signed together, such as the inputs of a transaction. */
 export interface Item {
   path: string;
-  fields: string[];
+  fields: string[] | LateFields;
   /** The command that sends it; `executeScript` by default. */
   send?: typeof tx.command.executeScript;
 }
@@ -98,11 +101,18 @@ export async function signAllOnCard<S extends SignatureType>(
   const steps: (() => Promise<unknown>)[] = [() => sendScript(transport, script)];
   if (common) steps.push(() => executeScript(transport, appId, appPrivateKey, common.join('')));
   const actions = items.map(({ path, fields, send = executeScript }) => {
-    const argument = withPath(path, fields);
-    return () => send(transport, appId, appPrivateKey, argument);
+    const getArgument = prepareArgument(path, fields);
+    return async () => send(transport, appId, appPrivateKey, await getArgument());
   });
   const sign = tx.flow.getSignaturesFromQuendalionV2<S>;
   return sign(transport, steps, actions, signatureType, confirmCB, authorizedCB);
+}
+
+/** What can't be sent fails here, before the card hears of it, unless it is late. */
+function prepareArgument(path: string, fields: string[] | LateFields): () => Promise<string> {
+  if (typeof fields === 'function') return async () => withPath(path, await fields());
+  const argument = withPath(path, fields);
+  return async () => argument;
 }
 
 /** The path with its length in front, then the fields. */

@@ -5,6 +5,7 @@ import type { AppPrivateKey } from 'card-sdk/crypto/appPrivateKey';
 import { SDKError } from 'card-sdk/error';
 import { scripts } from 'maker-data/solana/scripts.table';
 import { TOKEN_INFO } from 'maker-data/solana/tokens.table';
+import { lazy } from '@/utils/singleton';
 import { type Kind, readKeyAt, signAllOnCard, signOnCard } from '../engine/signOnCard';
 import type { SignTxData } from '../engine/signTxData';
 import { tokenFields } from '../engine/token';
@@ -32,7 +33,7 @@ export const pathOf = (addressIndex: number): string =>
   utils.getFullPath({ pathType: PathType.SLIP0010, pathString: `44'/501'/${addressIndex}'/0'` });
 
 interface LateBlockhash {
-  /** Fetches the block hash right before signing, since a transaction expires about a minute after its block. */
+  /** Fetches the block hash right before signing, since a transaction expires half a minute after its block. */
   fetchBlockhash?: () => Promise<string>;
 }
 
@@ -136,18 +137,20 @@ export default class Solana extends coin.EDDSACoin {
     const { transaction, fetchBlockhash, addressIndex } = data;
     const { script, computeBudgetScript, serialize } = FORMS[kind];
     const key = await readKeyAt(data, pathOf(addressIndex));
-    const recentBlockhash = (await fetchBlockhash?.()) ?? transaction.recentBlockhash;
-    const record = { ...transaction, recentBlockhash };
-    const message = compileTransaction(kind, record, toBase58(key.publicKey));
+    const getMessage = lazy(async () => {
+      const recentBlockhash = (await fetchBlockhash?.()) ?? transaction.recentBlockhash;
+      return compileTransaction(kind, { ...transaction, recentBlockhash }, toBase58(key.publicKey));
+    });
     const { signature } = await signOnCard(data, {
       kind: {
-        script: (hasComputeBudget(record) && computeBudgetScript) || script,
-        fields: () => serialize(message, record),
+        script: (hasComputeBudget(transaction) && computeBudgetScript) || script,
+        fields: () => async () => serialize(await getMessage(), transaction),
       },
       content: undefined,
       readKey: async () => key,
       signatureType,
     });
+    const message = await getMessage();
     return bytesToHex(addSignature({ signatures: [signature], message }, signature).serialize());
   }
 
@@ -175,16 +178,24 @@ export default class Solana extends coin.EDDSACoin {
   async signAllTransactions(
     data: SignTxData & LateBlockhash & { transaction: WholeMessage[] },
   ): Promise<string[]> {
-    const recentBlockhash = await data.fetchBlockhash?.();
-    const transactions = data.transaction.map(each => refreshBlockhash(each, recentBlockhash));
+    const getTransactions = lazy(async () => {
+      const recentBlockhash = await data.fetchBlockhash?.();
+      return data.transaction.map(each => refreshBlockhash(each, recentBlockhash));
+    });
     const path = pathOf(data.addressIndex);
     const signatures = await signAllOnCard(data, {
       script: scripts.SMART_CONTRACT,
       uvoVersion: CONTRACTS_SINCE,
-      items: transactions.map(({ message }) => ({ path, fields: [bytesToHex(message.serialize())] })),
+      items: data.transaction.map((given, index) => ({
+        path,
+        fields: async () => {
+          const { message } = (await getTransactions())[index] ?? given;
+          return [bytesToHex(message.serialize())];
+        },
+      })),
       signatureType,
     });
-    return transactions.map((each, index) => {
+    return (await getTransactions()).map((each, index) => {
       const signature = signatures[index];
       if (!signature) throw new SDKError('signAllTransactions', 'The card has signed too few');
       return bytesToHex(addSignature(each, signature).serialize());

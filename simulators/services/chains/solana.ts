@@ -37,7 +37,7 @@ const MINT_BYTES = 82;
 
 // Blocks
 
-const SLOT_SECONDS = 0.4;
+const SLOT_SECONDS = 0.2;
 /** So many slots a transaction may come after the block that it names. */
 const LIFETIME = 150;
 

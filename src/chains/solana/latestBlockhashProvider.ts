@@ -7,7 +7,7 @@ const LATE_BOUND_BLOCKHASH_COMMITMENT = 'confirmed';
 const NAME = 'LatestBlockhashProvider';
 
 /**
- * A transaction expires about a minute after its block hash, and confirming on a card takes time. So the hash is fetched right
+ * A transaction expires half a minute after its block hash, and confirming on a card takes time. So the hash is fetched right
  * before signing. Transactions that are signed together share one hash.
  */
 export class LatestBlockhashProvider {

@@ -18,6 +18,9 @@ export class RoSolanaSdkAdapter extends SolanaSdkAdapter {
     const { rawData } = request;
     const path = pathOf(await this.getFromAddressIndex(rawData.fromAddress, rawData.index));
     const key = await this.#signer.openKey(request, path, toBase58);
-    return key ? signByKey(rawData, key.sign) : super.signData(request);
+    if (!key) return super.signData(request);
+    // The transaction began to age before the card was held.
+    const blockhash = await request.latestBlockhashProvider?.fetchBlockhash();
+    return signByKey(blockhash ? { ...rawData, fee: { ...rawData.fee, blockhash } } : rawData, key.sign);
   }
 }

@@ -16,11 +16,12 @@ import {
   VoteProgram,
 } from '@solana/web3.js';
 import { findAssociatedTokenAddress, TOKEN_PROGRAM_ID } from 'coin-packages/solana/keys';
+import { cardsAround } from 'simulators/card/around';
 import { afterEach, expect, test, vi } from 'vitest';
 import { getTokenAddress, getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { MINUTE, SECOND } from '@/utils/time';
-import { HELD_CARDS, openTestWallets, PHONE, UVO_CARD } from '../testing';
+import { HELD_CARD, HELD_CARDS, openTestWallets, PHONE, reach, UVO_CARD } from '../testing';
 import { getSolanaNode } from './connection';
 import { encodeSignInResult } from './signInCodec';
 import { type SolanaRawData, SolDataType } from './solanaRawData';
@@ -116,13 +117,34 @@ test('an expired payment is signed again, and paid once', async () => {
   expect(await balanceOf(PHONE, SOL, rawData.toAddress)).toBe(0.5);
 });
 
+test.each([
+  ['an NFC card that is held late', HELD_CARD, undefined],
+  ['a card that takes its time with the script', UVO_CARD, 'SEND_SCRIPT'],
+])('%s signs before the payment expires', async (_name, cardId, slowCommand) => {
+  const draft = { dataType: SolDataType.transfer, amount: '0.01', toAddress: newAddress() };
+  const { wallet, rawData } = await prepare(cardId, draft);
+  const card = cardsAround.get(cardId);
+  let isSlow = true;
+  card.interfere = name => {
+    if (!isSlow || name !== (slowCommand ?? name)) return undefined;
+    isSlow = false;
+    vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 32 * SECOND });
+    return undefined;
+  };
+  const signed = await wallet.signData({ rawData }, action => reach(cardId, action));
+  card.interfere = undefined;
+  expect(isSlow).toBe(false);
+  await wallet.sendSignedTransaction(rawData, signed);
+  expect(await balanceOf(PHONE, SOL, rawData.toAddress)).toBe(0.01);
+});
+
 test('a refusal that may be premature is checked again automatically', async () => {
   const { wallet, rawData, sign } = await transfer('0.5');
   const signed = await sign();
-  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 63 * SECOND });
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 33 * SECOND });
   const { setTimeout: wait } = globalThis;
   vi.stubGlobal('setTimeout', (run: () => void, ms = 0, ...rest: []) => {
-    const isUntilBelieved = ms > 16 * SECOND && ms <= 17 * SECOND;
+    const isUntilBelieved = ms > 11 * SECOND && ms <= 12 * SECOND;
     if (!isUntilBelieved) return wait(run, ms, ...rest);
     vi.setSystemTime(Date.now() + ms);
     return wait(run, 0);

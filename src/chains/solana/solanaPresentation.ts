@@ -81,6 +81,11 @@ export class SolanaDisplayAdapter extends TableDisplayAdapter<SolanaRawData> {
     return isFixed ? FeeAccessibility.NONE : FeeAccessibility.BASED;
   }
 
+  override expiresSoon(rawData: SolanaRawData): boolean {
+    const isForeign = this.getCardDisplayType(rawData) === CardDisplayType.Smart;
+    return this.getUiDisplayType(rawData) !== UiDisplayType.Message && !(isForeign && neverExpires(rawData));
+  }
+
   /** A token payment to an existing token account only names that account, so the card displays it. */
   override findAccountOnCard(rawData: SolanaRawData): string | undefined {
     const { dataType, coinType, fee } = rawData;

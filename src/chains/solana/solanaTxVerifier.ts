@@ -34,8 +34,8 @@ export function readSignedTransaction(signedHex: string): SolanaTxReference {
 const isLanded = (status: SignatureStatus | null): boolean =>
   status?.confirmationStatus === 'confirmed' || status?.confirmationStatus === 'finalized';
 
-/** A block hash is valid for 150 slots of at least 0.4 seconds. */
-const BLOCKHASH_LIVES_MS = 80 * SECOND;
+/** A block hash is valid for 150 slots of 0.2 seconds, or a little longer. */
+const BLOCKHASH_LIVES_MS = 45 * SECOND;
 /** No node lags further behind than this. */
 const LAG_MS = 10 * MINUTE;
 

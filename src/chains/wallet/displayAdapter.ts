@@ -110,6 +110,11 @@ export class BaseDisplayAdapter {
     return { assetChanges, isOpaque: false };
   }
 
+  /** Whether the network only takes the signature within half a minute. */
+  expiresSoon(_rawData: RawData): boolean {
+    return false;
+  }
+
   /** The address that the card's screen shows, where that differs from the recipient as entered. */
   findAccountOnCard(_rawData: RawData): string | undefined {
     return undefined;

@@ -36,17 +36,20 @@ const REQUESTS: Partial<Record<SignStatus, TextKey>> = {
 
 interface DisplayProps extends Pick<Props, 'displayType'> {
   signStatus: SignStatus;
+  isUrgent: boolean;
 }
 
 /** The card's screen is empty until it gets the request, and after its button was pressed. */
-export function CardDisplayView({ displayType, signStatus }: DisplayProps) {
+export function CardDisplayView({ displayType, signStatus, isUrgent }: DisplayProps) {
   const { t } = useTranslation();
   const isAsking = signStatus === SignStatus.PREPARED;
   return (
     <View style={styles.row}>
       <CardView displayType={isAsking ? displayType : undefined} showsButton={isAsking} />
       <LiveText variant="heading" style={styles.text} role="status">
-        {t(REQUESTS[signStatus] ?? 'cardSigning_des_sending')}
+        {isAsking && isUrgent
+          ? t('cardSigning_des_pressSoon')
+          : t(REQUESTS[signStatus] ?? 'cardSigning_des_sending')}
       </LiveText>
     </View>
   );

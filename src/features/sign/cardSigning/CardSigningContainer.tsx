@@ -78,6 +78,7 @@ export function CardSigningContainer(props: Props) {
         titleKey={titleKey}
         signStatus={signStatus}
         cardDisplayType={cardDisplayType}
+        isUrgent={wallet.expiresSoon(rawData)}
         amountWithSymbol={amountWithSymbol}
         // A call that sends no coins has no amount. "0" would look like its price.
         hideAmountWithSymbol={cardDisplayType === CardDisplayType.Smart && !Number(amount)}

@@ -19,6 +19,8 @@ interface Props {
   visible: boolean;
   titleKey?: TextKey;
   cardDisplayType?: CardDisplayType;
+  /** The signature expires within half a minute. */
+  isUrgent?: boolean;
   amountWithSymbol: string;
   hideAmountWithSymbol?: boolean;
   signStatus: SignStatus;
@@ -32,6 +34,7 @@ export function CardSigningView({
   visible,
   titleKey,
   cardDisplayType,
+  isUrgent = false,
   amountWithSymbol,
   hideAmountWithSymbol = false,
   signStatus,
@@ -47,7 +50,7 @@ export function CardSigningView({
   return (
     <Sheet visible={visible} title={title} onClose={onCancel} closesByButtonAlone style={{ height }}>
       <ScrollView contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
-        <CardDisplayView displayType={cardDisplayType} signStatus={signStatus} />
+        <CardDisplayView displayType={cardDisplayType} signStatus={signStatus} isUrgent={isUrgent} />
         {movesAmount && (
           <DetailCard isTotal items={[{ title: t('cmm_totalAmount'), content: amountWithSymbol }]} />
         )}

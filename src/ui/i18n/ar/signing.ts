@@ -41,7 +41,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_xrplTransferFee:
     'تقتطع جهة إصدار %{tokenSymbol} حصة من كل دفعة. إجمالي ما يخرج من هذا العنوان: %{amount}.',
   tx_con_title_solSigningTimeout: 'تأخّر التوقيع',
-  tx_con_des_solSigningTimeout: 'لا تقبل الشبكة ما تم توقيعه إلا لبضع دقائق. لم يُرسل شيء: وقّع من جديد.',
+  tx_con_des_solSigningTimeout: 'لا تقبل الشبكة ما تم توقيعه إلا لوقت قصير. لم يُرسل شيء: وقّع من جديد.',
   tx_des_refused: 'رفضتها الشبكة: %{reason}',
   tx_des_refusedFunds: 'ليس في هذا العنوان ما يكفي للمبلغ والرسوم.',
   tx_des_refusedFee: 'هذه الرسوم أقل مما تطلبه الشبكة. اختر رسومًا أعلى.',
@@ -124,6 +124,7 @@ export const signing: Record<keyof typeof english, string> = {
   sk_1_con_title_txType: 'النوع',
   ma_1_con_des_yourAddress: 'عنوانك',
   sk_1_button_title_pleasePressconfirm: 'قارن بما على البطاقة، ثم اضغط على زرها.',
+  cardSigning_des_pressSoon: 'قارن بما على البطاقة، ثم اضغط على زرها خلال نصف دقيقة.',
   Tag: 'رمز Tag',
   Memo: 'رمز Memo',
   tx_des_vaultWithdrawNote:

@@ -43,7 +43,7 @@ export const signing = {
     'The issuer of %{tokenSymbol} takes a share of each payment. In all, %{amount} leave this address.',
   tx_con_title_solSigningTimeout: 'The signature expired',
   tx_con_des_solSigningTimeout:
-    'The network only accepts a signature for a few minutes. Nothing was sent. Sign it again.',
+    'The network only accepts a signature for a short time. Nothing was sent. Sign it again.',
   tx_des_refused: 'The network rejected it: %{reason}',
   tx_des_refusedFunds: 'This address doesn’t have enough for the amount and the fee.',
   tx_des_refusedFee: 'The fee is less than the network asks for. Choose a higher one.',
@@ -130,6 +130,7 @@ export const signing = {
   sk_1_con_title_txType: 'Type',
   ma_1_con_des_yourAddress: 'Your address',
   sk_1_button_title_pleasePressconfirm: 'Check it against the card, then press the card’s button.',
+  cardSigning_des_pressSoon: 'Check it against the card, then press the card’s button within half a minute.',
   Tag: 'Tag',
   Memo: 'Memo',
   tx_des_vaultWithdrawNote:

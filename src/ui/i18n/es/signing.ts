@@ -44,7 +44,7 @@ export const signing: Record<keyof typeof english, string> = {
     'El emisor de %{tokenSymbol} se queda con una parte de cada pago. En total, salen %{amount} de esta dirección.',
   tx_con_title_solSigningTimeout: 'Se firmó demasiado tarde',
   tx_con_des_solSigningTimeout:
-    'La red acepta lo firmado durante unos minutos como máximo. No se envió nada: fírmalo de nuevo.',
+    'La red solo acepta lo firmado durante poco tiempo. No se envió nada: fírmalo de nuevo.',
   tx_des_refused: 'La red lo rechazó: %{reason}',
   tx_des_refusedFunds: 'Esta dirección no tiene suficiente para la cantidad y la comisión.',
   tx_des_refusedFee: 'La comisión es menor de lo que pide la red. Elige una más alta.',
@@ -133,6 +133,7 @@ export const signing: Record<keyof typeof english, string> = {
   sk_1_con_title_txType: 'Tipo',
   ma_1_con_des_yourAddress: 'Tu dirección',
   sk_1_button_title_pleasePressconfirm: 'Compara con la tarjeta y después presiona su botón.',
+  cardSigning_des_pressSoon: 'Compara con la tarjeta y después presiona su botón en menos de medio minuto.',
   Tag: 'Tag',
   Memo: 'Memo',
   tx_des_vaultWithdrawNote:

@@ -46,7 +46,7 @@ export const signing: Record<keyof typeof english, string> = {
     'L’émetteur du jeton %{tokenSymbol} prélève une part de chaque paiement. Au total, %{amount} quittent cette adresse.',
   tx_con_title_solSigningTimeout: 'La signature est arrivée trop tard',
   tx_con_des_solSigningTimeout:
-    'Le réseau n’accepte une signature que pendant quelques minutes. Rien n’a été envoyé : signez à nouveau.',
+    'Le réseau n’accepte une signature que peu de temps. Rien n’a été envoyé : signez à nouveau.',
   tx_des_refused: 'Le réseau a refusé : %{reason}',
   tx_des_refusedFunds: 'Cette adresse ne contient pas assez pour le montant et les frais.',
   tx_des_refusedFee:
@@ -137,6 +137,7 @@ export const signing: Record<keyof typeof english, string> = {
   sk_1_con_title_txType: 'Type',
   ma_1_con_des_yourAddress: 'Votre adresse',
   sk_1_button_title_pleasePressconfirm: 'Comparez avec la carte, puis appuyez sur son bouton.',
+  cardSigning_des_pressSoon: 'Comparez avec la carte, puis appuyez sur son bouton dans la demi-minute.',
   Tag: 'Tag',
   Memo: 'Mémo',
   tx_des_vaultWithdrawNote:

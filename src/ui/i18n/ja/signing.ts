@@ -44,7 +44,7 @@ export const signing: Record<keyof typeof english, string> = {
     '%{tokenSymbol}の発行者は、送金のたびに一部を受け取ります。このアドレスから出る合計は%{amount}です。',
   tx_con_title_solSigningTimeout: '署名が間に合いませんでした',
   tx_con_des_solSigningTimeout:
-    '署名は、長くても数分で無効になります。何も送られていません。もう一度署名してください。',
+    '署名は、短い時間で無効になります。何も送られていません。もう一度署名してください。',
   tx_des_refused: 'ネットワークに拒否されました：%{reason}',
   tx_des_refusedFunds: 'このアドレスの残高では、送る数量と手数料に足りません。',
   tx_des_refusedFee: '手数料がネットワークの求める額を下回っています。手数料を上げてください。',
@@ -134,6 +134,7 @@ export const signing: Record<keyof typeof english, string> = {
   sk_1_con_title_txType: '種類',
   ma_1_con_des_yourAddress: 'マイアドレス',
   sk_1_button_title_pleasePressconfirm: 'カードの表示と見比べて、カードのボタンを押してください。',
+  cardSigning_des_pressSoon: 'カードの表示と見比べて、30秒以内にカードのボタンを押してください。',
   Tag: 'タグ',
   Memo: 'メモ',
   tx_des_vaultWithdrawNote:

@@ -43,7 +43,7 @@ export const signing: Record<keyof typeof english, string> = {
     '발행자가 %{tokenSymbol} 송금마다 일부를 가져가요. 이 주소에서 나가는 총액: %{amount}',
   tx_con_title_solSigningTimeout: '서명이 너무 늦었어요',
   tx_con_des_solSigningTimeout:
-    '네트워크는 서명한 거래를 길어야 몇 분 동안만 받아요. 전송된 것은 없어요. 다시 서명하세요.',
+    '네트워크는 서명한 거래를 잠깐 동안만 받아요. 전송된 것은 없어요. 다시 서명하세요.',
   tx_des_refused: '네트워크가 거절했어요: %{reason}',
   tx_des_refusedFunds: '이 주소의 잔액이 금액과 수수료를 내기에 부족해요.',
   tx_des_refusedFee: '수수료가 네트워크가 요구하는 것보다 적어요. 더 높은 수수료를 선택하세요.',
@@ -131,6 +131,7 @@ export const signing: Record<keyof typeof english, string> = {
   sk_1_con_title_txType: '종류',
   ma_1_con_des_yourAddress: '내 주소',
   sk_1_button_title_pleasePressconfirm: '카드와 비교한 다음 카드의 버튼을 누르세요.',
+  cardSigning_des_pressSoon: '카드와 비교한 다음 30초 안에 카드의 버튼을 누르세요.',
   Tag: '태그',
   Memo: '메모',
   tx_des_vaultWithdrawNote:

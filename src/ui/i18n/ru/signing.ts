@@ -46,7 +46,7 @@ export const signing: Record<keyof typeof english, string> = {
     'Эмитент %{tokenSymbol} берёт долю с каждого перевода. Всего с этого адреса уйдёт %{amount}.',
   tx_con_title_solSigningTimeout: 'Подписано слишком поздно',
   tx_con_des_solSigningTimeout:
-    'Сеть принимает подписанное не дольше нескольких минут. Ничего не отправлено: подпишите снова.',
+    'Сеть принимает подписанное лишь недолго. Ничего не отправлено: подпишите снова.',
   tx_des_refused: 'Сеть отклонила транзакцию: %{reason}',
   tx_des_refusedFunds: 'На этом адресе не хватает на сумму и комиссию.',
   tx_des_refusedFee: 'Комиссия меньше, чем просит сеть. Выберите комиссию выше.',
@@ -135,6 +135,7 @@ export const signing: Record<keyof typeof english, string> = {
   sk_1_con_title_txType: 'Тип',
   ma_1_con_des_yourAddress: 'Ваш адрес',
   sk_1_button_title_pleasePressconfirm: 'Сверьте с картой и нажмите её кнопку.',
+  cardSigning_des_pressSoon: 'Сверьте с картой и нажмите её кнопку в течение полуминуты.',
   Tag: 'Тег',
   Memo: 'Мемо',
   tx_des_vaultWithdrawNote:

@@ -44,7 +44,7 @@ export const signing: Record<keyof typeof english, string> = {
     '%{tokenSymbol} ihraççısı her transferden pay alır. Bu adresten toplam çıkacak tutar: %{amount}.',
   tx_con_title_solSigningTimeout: 'Çok geç imzalandı',
   tx_con_des_solSigningTimeout:
-    'Ağ, imzalanan bir işlemi en fazla birkaç dakika kabul eder. Hiçbir şey gönderilmedi: Yeniden imzalayın.',
+    'Ağ, imzalanan bir işlemi yalnızca kısa bir süre kabul eder. Hiçbir şey gönderilmedi: Yeniden imzalayın.',
   tx_des_refused: 'Ağ reddetti: %{reason}',
   tx_des_refusedFunds: 'Bu adreste tutar ve ücrete yetecek kadar yok.',
   tx_des_refusedFee: 'Ücret, ağın istediğinden az. Daha yüksek bir ücret seçin.',
@@ -132,6 +132,7 @@ export const signing: Record<keyof typeof english, string> = {
   sk_1_con_title_txType: 'Tür',
   ma_1_con_des_yourAddress: 'Adresiniz',
   sk_1_button_title_pleasePressconfirm: 'Kartla karşılaştırın, sonra kartın düğmesine basın.',
+  cardSigning_des_pressSoon: 'Kartla karşılaştırın, sonra yarım dakika içinde kartın düğmesine basın.',
   Tag: 'Etiket (tag)',
   Memo: 'Memo',
   tx_des_vaultWithdrawNote:
