@@ -46,6 +46,10 @@ export const coinStakingInfo = v.object({
 });
 export type CoinStakingInfo = Read<typeof coinStakingInfo>;
 
+/** Without validators, there is nothing to stake with, unless they failed to load. */
+export const isOffered = ({ validators, errorMsg }: CoinStakingInfo): boolean =>
+  !!validators.length || !!errorMsg;
+
 /** The highest value, in its original form. The first one if there are several. */
 export function selectMaxFiniteApy(values: (string | null | undefined)[]): string | undefined {
   let largest: string | undefined;

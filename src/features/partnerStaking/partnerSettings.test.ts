@@ -5,6 +5,7 @@ import { DopplerApiClient } from '@/services/doppler/dopplerClient';
 import { DelegationDopplerDataSource, StakeDopplerDataSource } from '@/services/doppler/dopplerSources';
 import { getLombardClient } from '@/services/lombard/lombardClient';
 import { StakeLombardDataSource } from '@/services/lombard/lombardSources';
+import { isOffered } from '@/state/stakingInfo';
 import { getGauntletTermsUrl } from './gauntlet/gauntletOffer';
 
 afterEach(() => vi.restoreAllMocks());
@@ -14,11 +15,14 @@ test('without a partner’s setting, what needs it isn’t offered, and what is 
   for (const name of ['getDopplerWebUrl', 'getGauntletWebUrl', 'getLombardPartnerId'] as const)
     vi.spyOn(Config, name).mockReturnValue('');
   const doppler = new DopplerApiClient({ get: async () => ({ claimableAmount: '5' }) });
-  expect(await new StakeDopplerDataSource(doppler).fetchCoinListNoThrow([XRP])).toEqual([]);
+  const offers = await Promise.all([
+    new StakeDopplerDataSource(doppler).fetchCoinListNoThrow([XRP]),
+    new StakeLombardDataSource(getLombardClient()).fetchCoinListNoThrow(),
+  ]);
+  expect(offers.flat().map(isOffered)).toEqual([false, false]);
   const delegationRequests = [{ coinType: XRP, addresses: ['r1'] }];
   const positions = new DelegationDopplerDataSource(doppler);
   const [held] = await positions.fetchDelegationList({ delegationRequests, posCoinList: [] });
   expect(held?.delegations).toMatchObject([{ amount: '5' }]);
-  expect(await new StakeLombardDataSource(getLombardClient()).fetchCoinListNoThrow()).toEqual([]);
   expect(getGauntletTermsUrl()).toBeUndefined();
 });

@@ -97,11 +97,12 @@ export class StakeDopplerDataSource implements StakeDataSource {
   }
 
   async fetchCoinListNoThrow(coinTypes: CoinType[]): Promise<CoinStakingInfo[]> {
-    // Deposits are made on the partner's own page.
-    if (!Config.getDopplerWebUrl()) return [];
     const offers = await Promise.all(
       coinTypes.filter(hasDopplerCoinConfig).map(async coinType => {
         const config = getDopplerCoinConfig(coinType);
+        // Deposits are made on the partner's own page.
+        if (!Config.getDopplerWebUrl())
+          return [{ ...mapDopplerVaultToCoinStakingInfo({}, config), validators: [] }];
         try {
           const vault = await this.#client.getVaultInfo(config.apiToken, config.apiChain);
           return [mapDopplerVaultToCoinStakingInfo(vault, config)];

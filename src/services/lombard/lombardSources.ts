@@ -58,7 +58,6 @@ export class StakeLombardDataSource implements StakeDataSource {
   }
 
   async fetchCoinListNoThrow(): Promise<CoinStakingInfo[]> {
-    if (!isLombardOffered()) return [];
     const offer = (estAPY = ''): CoinStakingInfo => ({
       coinType: CoinType.BTC86,
       cryptoCurrency: 'BTC',
@@ -76,6 +75,7 @@ export class StakeLombardDataSource implements StakeDataSource {
       ],
       ...(estAPY && { maxEstAPY: estAPY }),
     });
+    if (!isLombardOffered()) return [{ ...offer(), validators: [] }];
     try {
       const apy = readDecimal(await this.#client.getLbtcEstimatedApy());
       return [offer(apy?.times(100).toFixed())];

@@ -4,7 +4,12 @@ import { equalIgnoreCase, includes, sortByMaxEstAPY } from '@/coins/lists';
 import type { UserDelegation } from '@/database/delegations/userDelegation';
 import type { UsdRateMap } from '@/database/prices/coinPrice';
 import { getSymbolOrUndefined } from '@/services/coins/coinLookup';
-import { type CoinStakingInfo, type StakingValidator, selectMaxFiniteApy } from '@/state/stakingInfo';
+import {
+  type CoinStakingInfo,
+  isOffered,
+  type StakingValidator,
+  selectMaxFiniteApy,
+} from '@/state/stakingInfo';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { getProviderBrandName, isV2StakingProduct } from './providers';
@@ -109,26 +114,22 @@ export const EarnProductMapper = {
       group.products.some(({ coinType }) =>
         readDecimal(balanceByLowercasedCoinType.get(coinType.toLowerCase()))?.gt(0),
       );
-    // Offers without validators are left out, unless they failed to load.
-    const offered = stakingInfos.filter(({ validators, errorMsg }) => validators.length || errorMsg);
-    const groups = [...groupBy(offered, ({ coinType }) => getEarnSymbol(coinType))].map(
-      ([symbol, infos]): EarnProductGroup => {
-        const canStake = ({ coinType }: { coinType: CoinType }) =>
-          includes(stakingSupportedCoinTypes, coinType);
-        const own = infos.filter(canStake);
-        const products = (own.length ? own : infos).flatMap(productsOf);
-        return {
-          symbol,
-          representativeCoinType: infos[0]?.coinType ?? '',
-          maxApy: selectMaxFiniteApy(products.map(({ maxApy }) => maxApy)),
-          hasError: infos.every(({ errorMsg }) => !!errorMsg),
-          isUvoOnly: !own.length,
-          products: products.sort((a, b) =>
-            sortByMaxEstAPY({ maxEstAPY: a.maxApy }, { maxEstAPY: b.maxApy }),
-          ),
-        };
-      },
-    );
+    const groups = [
+      ...groupBy(stakingInfos.filter(isOffered), ({ coinType }) => getEarnSymbol(coinType)),
+    ].map(([symbol, infos]): EarnProductGroup => {
+      const canStake = ({ coinType }: { coinType: CoinType }) =>
+        includes(stakingSupportedCoinTypes, coinType);
+      const own = infos.filter(canStake);
+      const products = (own.length ? own : infos).flatMap(productsOf);
+      return {
+        symbol,
+        representativeCoinType: infos[0]?.coinType ?? '',
+        maxApy: selectMaxFiniteApy(products.map(({ maxApy }) => maxApy)),
+        hasError: infos.every(({ errorMsg }) => !!errorMsg),
+        isUvoOnly: !own.length,
+        products: products.sort((a, b) => sortByMaxEstAPY({ maxEstAPY: a.maxApy }, { maxEstAPY: b.maxApy })),
+      };
+    });
     const rankOf = (group: EarnProductGroup) => (group.isUvoOnly ? 2 : hasBalance(group) ? 0 : 1);
     return groups.sort(
       (a, b) => rankOf(a) - rankOf(b) || sortByMaxEstAPY({ maxEstAPY: a.maxApy }, { maxEstAPY: b.maxApy }),

@@ -6,7 +6,7 @@ import { equalIgnoreCase } from '@/coins/lists';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
 import { mayHaveArrived, SendTxError } from '@/features/sign/sending/sendTxError';
 import { readClaimedAmount } from '@/services/lombard/lbtcContract';
-import { getLombardClient, isLombardOffered } from '@/services/lombard/lombardClient';
+import { getLombardClient } from '@/services/lombard/lombardClient';
 import { ProviderName } from '@/services/staking/providers';
 import { forgetSent } from '@/services/staking/sentMoney';
 import { sumStaked } from '@/services/staking/stakeAssets';
@@ -207,7 +207,7 @@ export function BtcStakingListScreen() {
           title: t('sk_btcStakingList_title'),
           coinType: CoinType.BTC86,
           balance: totalBalance,
-          disabledAddStake: !isLombardOffered(),
+          disabledAddStake: false,
           isOtherFirst: uiItems.some(({ status }) => NEEDS_SOMETHING.includes(status)),
           btnText: t('sk_btc_title_addStake'),
         }}

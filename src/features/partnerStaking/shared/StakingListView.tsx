@@ -5,7 +5,9 @@ import { StakingTotalAssetView } from '@/features/staking/StakingTotalAssetView'
 import { StakingUnavailable } from '@/features/staking/StakingUnavailable';
 import { getSymbol } from '@/services/coins/coinLookup';
 import { useUsdRateMapFromCoinPrice } from '@/services/prices/priceHooks';
+import { useSpecifiedStakingInfo } from '@/services/staking/stakingHooks';
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
+import { isOffered } from '@/state/stakingInfo';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { HelpButton } from '@/ui/icon/HelpButton';
 import { EmptyState } from '@/ui/list/EmptyState';
@@ -57,8 +59,9 @@ export function StakingListView<Item>({
   onPressHelp,
   onPressAddStake,
 }: Props<Item>) {
-  const { title, coinType, symbol, balance, accumulateReward, disabledAddStake, isOtherFirst, btnText } =
-    overview;
+  const { title, coinType, symbol, balance, accumulateReward, isOtherFirst, btnText } = overview;
+  const offer = useSpecifiedStakingInfo(coinType);
+  const disabledAddStake = overview.disabledAddStake || (!!offer && !isOffered(offer));
   const usdRate = useUsdRateMapFromCoinPrice().get(coinType);
   // What the partner holds belongs to the person, also when the coin was removed from the wallet.
   const isShown = !!useOneWalletByFilter({ coinType, includeAllAddresses: false }) || !!items?.length;

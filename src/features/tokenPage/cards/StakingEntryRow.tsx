@@ -5,6 +5,7 @@ import { useRootNavigation } from '@/features/navigation/hooks';
 import { navigateToStakingManagementByCoinType } from '@/features/pageActions/stakingPages';
 import { useSpecifiedStakingInfo, useStakingSupportedCoinTypes } from '@/services/staking/stakingHooks';
 import { FeatureKey, useFeatureOn } from '@/state/remoteConfig';
+import { isOffered } from '@/state/stakingInfo';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { toShownApy } from '@/ui/numbers/shownApy';
@@ -19,8 +20,8 @@ export function StakingEntryRowContainer({ coinType }: { coinType: CoinType }) {
   const navigation = useRootNavigation();
   const isOpen = useFeatureOn(FeatureKey.FeaturesOnAfterAppReview);
   const canStake = includes(useStakingSupportedCoinTypes(true), coinType);
-  const apy = useSpecifiedStakingInfo(coinType)?.maxEstAPY;
-  if (!isOpen || !canStake) return null;
+  const offer = useSpecifiedStakingInfo(coinType);
+  if (!isOpen || !canStake || (offer && !isOffered(offer))) return null;
   return (
     <Touchable
       testID="token_earn"
@@ -32,7 +33,7 @@ export function StakingEntryRowContainer({ coinType }: { coinType: CoinType }) {
         </Text>
         <View style={styles.row}>
           <Text variant="bodyStrong" numeric>
-            {t('cmm_percent', { value: toShownApy(apy) })}
+            {t('cmm_percent', { value: toShownApy(offer?.maxEstAPY) })}
           </Text>
           <Text variant="support" color="text3" style={styles.fill}>
             {t('earn_apy_label')}
