@@ -219,7 +219,7 @@ export class Wallet {
       const replaced = signedPayments.findReplaced(payment);
       const position = rawData.position ?? (replaced && findSentRow(replaced.txId));
       const changes = await this.#display.genAssetChanges({ rawData, coinType });
-      noteSent(payment.txId, readMovedMoney(changes), position);
+      noteSent(payment, readMovedMoney(changes), position);
     } catch (error) {
       console.warn('Wallet.noteMoney >>> not noted:', error);
     }

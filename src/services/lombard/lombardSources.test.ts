@@ -145,7 +145,7 @@ test('withdrawn LBTC is counted until it is back as Bitcoin', async () => {
   };
   pay('1');
   const burn = (id: string) =>
-    noteSent(id, [], {
+    noteSent({ txId: id }, [], {
       ...startLombardRow(client, OWNER),
       amount: '0.0399',
       status: StakingStatus.LOCAL_UNSTAKE_PENDING,
@@ -178,7 +178,7 @@ test('withdrawn LBTC is counted until it is back as Bitcoin', async () => {
 });
 
 test('Bitcoin that the partner refuses counts no longer', async () => {
-  noteSent('in', [], {
+  noteSent({ txId: 'in' }, [], {
     ...startLombardRow(client, OWNER),
     amount: '0.5',
     status: StakingStatus.LOCAL_PENDING,

@@ -187,7 +187,7 @@ async function send(dataType: string, amount: number, change: Partial<Books>, fa
     dataType,
     amount: String(amount),
     fromAddress: address,
-    toAddress: 'v',
+    toAddress: dataType === 'payOneself' ? address : 'v',
     fate,
     change,
     ...(isLater && {
@@ -326,6 +326,7 @@ async function act(step: string): Promise<void> {
   else if (deed === 'takeBack') await pay({ free: amount, leaving: -amount });
   else if (deed === 'pay') await pay({ free: -amount });
   else if (deed === 'claim') await pay({ free: amount });
+  else if (deed === 'payOneself') await pay({});
   else if (deed === 'paidOut') ledger.move({ free: amount, leaving: -amount });
   else throw new Error(`nobody knows how to ${step}`);
 }
@@ -440,6 +441,7 @@ test.each([
     ETH_USDC,
     'stake 7, balance 9, stakes 9, ask balance, ask stakes, takeOut 7, stakes 9, ask stakes, wait 2880, paidOut 7, balance 9, ask balance',
   ],
+  ['money for oneself, and a stake of as much', SOL, 'payOneself 5, stake 5, balance 9, ask balance'],
   ['the deposit for staked ADA, before it is listed', ADA, 'stake 2, balance 1, ask balance'],
 ])('%s: counts once', async (name, coinType, steps) => {
   await start(coinType, name);

@@ -196,11 +196,22 @@ function readRow({ coinType, amount, status, extra }: SentRow): [MovedMoney?, st
  *
  * @param row stands for what earns from then on, or for what is taken out and comes back later
  */
-export function noteSent(txId: string, moved: readonly MovedMoney[], row?: SentRow): void {
+export function noteSent(
+  { txId, recipient = '' }: { txId: string; recipient?: string },
+  moved: readonly MovedMoney[],
+  row?: SentRow,
+): void {
   const cardId = currentCardId();
   if (!cardId) return;
   const [own, payout] = row ? readRow(row) : [];
-  const notes = [...moved.filter(({ coinType }) => coinType !== own?.coinType), ...(own ? [own] : [])];
+  // What goes to an address of the wallet stays in its balance.
+  const isForOneself = ({ coinType, taken, kept }: MovedMoney) =>
+    !!recipient &&
+    Number(taken) > 0 &&
+    kept === '0' &&
+    !!getWalletRepository().findOneByFilter({ cardId, coinType, address: recipient });
+  const leaves = (money: MovedMoney) => money.coinType !== row?.coinType && !isForOneself(money);
+  const notes = [...moved.filter(leaves), ...(own ? [own] : [])];
   for (const { coinType, taken, kept } of notes)
     addNote(cardId, coinType, { payments: [{ txId, at: Date.now(), taken, kept }], payouts: [] });
   if (row && payout)
