@@ -6,6 +6,7 @@ import { StakingStatus } from './delegations/userDelegation';
 import { openRealm } from './getRealm';
 import { RealmCard, RealmWallet, SCHEMA_VERSION } from './records';
 import { newTestWallet } from './testing';
+import { TransactionRepository } from './transactions/transactionRepository';
 import { WalletRepository } from './wallets/walletRepository';
 
 let sql: SqlDatabase;
@@ -127,6 +128,23 @@ test('a text that was cut off costs its own field, and no other row', () => {
     payload: { cut: 'off' },
     extra: { stakeAccount: 'a' },
   });
+  const history = new TransactionRepository(realm);
+  const symbol = 'ETH';
+  history.createOrUpdateTxs([
+    {
+      coinType: '3C',
+      txId: '0x1',
+      userAddress: '0xAa',
+      amountInfo: { amount: '1', symbol },
+      feeInfo: { amount: '2', symbol },
+      senders: [],
+      receivers: [],
+      explorerUrl: '',
+      confirmations: 1,
+      timestamp: '9',
+    },
+  ]);
+  sql.run('UPDATE "Transaction" SET amountInfo = substr(amountInfo, 1, 5)');
   sql.run(`UPDATE "Wallet" SET addresses = substr(addresses, 1, 20) WHERE coinType = '3C'`);
   sql.run(`UPDATE "Wallet" SET addresses = replace(addresses, ':1}', '') WHERE coinType = '90'`);
   sql.run('UPDATE "Delegation" SET payload = substr(payload, 1, 5)');
@@ -136,6 +154,9 @@ test('a text that was cut off costs its own field, and no other row', () => {
     { coinType: 'C3', addresses: [{ address: 'T1' }] },
   ]);
   expect(wallets.findOneByFilter({ cardId: 'QDU1', address: 't1' })?.coinType).toBe('C3');
+  expect(history.queryTxsByFilter({})).toMatchObject([
+    { amountInfo: { amount: '' }, feeInfo: { amount: '2' } },
+  ]);
   const [read] = stakes.queryDelegationsByFilter({ cardId: 'QDU1' });
   expect([read?.amount, read?.payload, read?.extra]).toEqual(['1', undefined, { stakeAccount: 'a' }]);
 });

@@ -91,7 +91,8 @@ export class RealmTransaction extends recordOf({
     coinType: indexed(text),
     userAddress: indexed(text),
     feeInfo: record<RealmAmountInfo>({ amount: null, symbol: '' }),
-    amountInfo: record<RealmAmountInfo>({ amount: null, symbol: '' }),
+    /** If it can't be read, the amount is unknown, and not zero. */
+    amountInfo: record<RealmAmountInfo>({ amount: '', symbol: '' }),
     senders: listOf<string>(),
     receivers: listOf<string>(),
     txId: text,

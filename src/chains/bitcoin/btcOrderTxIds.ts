@@ -2,6 +2,7 @@
 
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { getMmkv } from '@/platform/keyValueStore';
+import { readStoredJson } from '@/utils/storedJson';
 
 const STORAGE_KEY = 'btc.orderTxIds';
 const MAX_RECORDS = 50;
@@ -9,10 +10,8 @@ const MAX_RECORDS = 50;
 const normalize = (txId: string): string => txId.trim().toLowerCase();
 
 /** The oldest first. */
-function read(): string[] {
-  const stored: unknown = JSON.parse(getMmkv().getString(STORAGE_KEY) ?? '[]');
-  return Array.isArray(stored) ? stored.filter(entry => typeof entry === 'string') : [];
-}
+const read = (): string[] =>
+  readStoredJson<unknown[]>(getMmkv().getString(STORAGE_KEY), []).filter(entry => typeof entry === 'string');
 
 /** Storage errors are only logged: a payment must not fail because of them. */
 function attempt<T>(caller: string, work: () => T, otherwise: T): T {

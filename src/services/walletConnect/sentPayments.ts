@@ -1,4 +1,5 @@
 import { getMmkv } from '@/platform/keyValueStore';
+import { readStoredJson } from '@/utils/storedJson';
 import { isSameText } from '@/utils/texts';
 import type { PaymentAction, PaymentOption, PaymentOptionsResponse } from './walletConnectPayClient';
 
@@ -17,15 +18,10 @@ export interface SentPayment {
 const KEY = 'walletConnect.sentPayments';
 const KEPT = 20;
 
-function read(): SentPayment[] {
-  try {
-    const payments = JSON.parse(getMmkv().getString(KEY) ?? '[]') as Partial<SentPayment>[];
-    return payments.filter((payment): payment is SentPayment => !!payment.option);
-  } catch (error) {
-    console.error('sentPayments >>> unreadable:', error);
-    return [];
-  }
-}
+const read = (): SentPayment[] =>
+  readStoredJson<Partial<SentPayment>[]>(getMmkv().getString(KEY), []).filter(
+    (payment): payment is SentPayment => !!payment?.option,
+  );
 
 /**
  * Payments to shops that were sent, or signed and handed over. They are kept, whatever their outcome: opening the same
