@@ -4,7 +4,7 @@ import { readExpiration } from '@/chains/tron/readBack';
 import { TronUtils } from '@/chains/tron/tronUtils';
 import { getTronWebClient } from '@/chains/tron/tronWebClient';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
-import type { Rental } from '@/services/energyRental/keptRentals';
+import { type Rental, senderOf } from '@/services/energyRental/keptRentals';
 import type { RentalSendData, TronifyOrder } from '@/services/energyRental/records';
 import { getTronifyClient, RENTAL_MS, RentalRefusedError } from '@/services/energyRental/tronifyClient';
 import { txDeeds } from '@/services/history/txDeeds';
@@ -45,8 +45,8 @@ const hasEnoughEnergy = async ({ trxFeeInfo }: TronifyOrder, address: string): P
 const FINISHED = 'finish';
 
 /** The energy was there, and another transfer has used it. Not as long as somebody doesn't answer. */
-async function isUsedUp({ key, order }: Rental): Promise<boolean> {
-  const sender = key.split(',')[1] ?? '';
+async function isUsedUp(rental: Rental): Promise<boolean> {
+  const [{ order }, sender] = [rental, senderOf(rental)];
   const answers = [
     getTronifyClient().findStatus(sender, order.orderId),
     hasEnoughEnergy(order, sender),

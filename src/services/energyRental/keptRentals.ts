@@ -32,7 +32,7 @@ const isRecent = ({ storedAt, order }: Rental): boolean =>
 const othersThan = (...keys: string[]) =>
   rentals.read().filter(rental => !keys.includes(rental.key) && isRecent(rental));
 
-const senderOf = ({ key }: Rental): string => key.split(',')[1] ?? '';
+export const senderOf = ({ key }: Rental): string => key.split(',')[1] ?? '';
 
 export const keptRentals = {
   find: (key: string): Rental | undefined => rentals.read().find(rental => rental.key === key),
