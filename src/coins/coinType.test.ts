@@ -11,6 +11,7 @@ import {
 } from './coinType';
 import { CoinType } from './coinType.table';
 import { getAddressIndex, getMainCoinKeyId } from './keyId';
+import { toOfficialCoinType } from './officialCoinType';
 import { ethToWei, gweiToWei, handleHex, numberStringToHex, weiToEth } from './units';
 
 const { ETH_PREFIX: _eth, BEP2_PREFIX: _bep2, TT_PREFIX: _tt, BTC_OMNI_PREFIX: _omni, ...coins } = CoinType;
@@ -74,4 +75,16 @@ test('amounts are converted between units without an exponent', () => {
   expect(gweiToWei('0.1')).toBe('100000000');
   expect(numberStringToHex('255')).toBe('ff');
   expect(handleHex('0xabc')).toBe('0abc');
+});
+
+test.each([
+  ['3c', CoinType.ETH],
+  [CoinType.ETH_USDT.toUpperCase(), CoinType.ETH_USDT],
+  [CoinType.TRX_USDT.toLowerCase(), CoinType.TRX_USDT],
+  ['c2:0xAB', 'C2:0xab'],
+  ['customevm=5:0xAB', 'CustomEvm=5:0xab'],
+  ['sol:AbC', 'SOL:AbC'],
+  ['New:AbC', 'New:AbC'],
+])('%s is officially written %s', (coinType, official) => {
+  expect(toOfficialCoinType(coinType)).toBe(official);
 });

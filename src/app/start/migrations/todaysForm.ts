@@ -6,9 +6,7 @@ import { reportMigration } from './tracking';
 import { TRANSACTIONS_FLAG } from './transactions';
 import { WALLETS_FLAG } from './wallets';
 
-export const TODAYS_FORM_FLAG = 'hasTodaysForm';
-
-const flag = createFlag(TODAYS_FORM_FLAG);
+const flag = createFlag('hasTodaysForm');
 /** Their records are still to come if they have failed. */
 const earlier = [WALLETS_FLAG, TRANSACTIONS_FLAG].map(createFlag);
 
