@@ -8,8 +8,10 @@ import type { FreshPositions } from '@/services/staking/stakeService';
 import { selectCurrentCardId, selectMainCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { walletActions } from '@/state/wallet';
+import { delay } from '@/utils/delay';
 import { useTask } from '@/utils/hooks/useTask';
 import { ObjectUtils } from '@/utils/objects';
+import { SECOND } from '@/utils/time';
 import { askedStakes } from './askedStakes';
 import { askBalances, type FreshBalances } from './freshBalances';
 
@@ -38,11 +40,20 @@ function noteFailed(cardId: string, inputs: readonly BalanceInput[], balances: F
     .some(({ coinType }) => failed.has(keyOf(coinType)));
 }
 
-/** Fetches and stores the current balances. */
+/** How long new balances wait for what is known of earlier payments. */
+const LONGEST_WAIT = 5 * SECOND;
+
+/** Fetches and stores the current balances. Those of a silent node or service hold up no others. */
 export async function refreshBalances(inputs: BalanceInput[]): Promise<void> {
+  const clarified = Promise.race([clarifySent(), delay(LONGEST_WAIT)]);
+  const lists = getBalanceService().split(inputs);
+  await Promise.all(lists.map(list => refreshList(list, clarified)));
+}
+
+async function refreshList(inputs: BalanceInput[], clarified: Promise<unknown>): Promise<void> {
   const askedFor = selectMainCardId(getStore().getState());
   const cardId = selectCurrentCardId(getStore().getState());
-  const [balances] = await Promise.all([askBalances(inputs), clarifySent()]);
+  const [balances] = await Promise.all([askBalances(inputs), clarified]);
   const added = cardId ? askedStakes.selectNew(cardId, inputs) : [];
   const stakes = await askStakesBeside([...balances.moved, ...added.map(({ coinType }) => coinType)]);
   balances.store();

@@ -8,6 +8,8 @@ import { newTestWallet } from '@/database/testing';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { asyncStore } from '@/platform/asyncStore';
 import { prepareDatabase } from '@/platform/database';
+import { provideCustomEvms } from '@/services/coins/coinConfigRepository';
+import { getCustomEvmService } from '@/services/coins/customEvmService';
 import { TxInfoUtils } from '@/services/market/txInfoUtils';
 import { provideChainAccess } from '@/services/nodes/chainAccess';
 import { currentCardActions } from '@/state/currentCard';
@@ -101,4 +103,19 @@ test('the last price is used while offline, and a coin without one is worth noth
   expect(await TxInfoUtils.getFiatRate(CoinType.ARETH_SEPOLIA, '7')).toBe('0');
   await services.fail({ path: '/api', status: 500 });
   expect(await TxInfoUtils.getFiatRate(CoinType.ETH, '7')).toBe('7');
+});
+
+test('a node that never answers holds up no other coin’s balance', async () => {
+  provideCustomEvms(getCustomEvmService());
+  const rpcUrl = `${services.url}/silent`;
+  getCustomEvmService().createOrUpdate({ chainId: 778, name: 'Silent', symbol: 'SI', rpcUrl });
+  getWalletRepository().createWallets(CARD, [newTestWallet('CustomEvm=778', [ETH])]);
+  await services.fail({ path: '/silent', delay: 60_000 });
+  getWalletRepository().updateBalances(CARD, [
+    { coinType: CoinType.ETH, balances: [{ address: ETH, balance: '0.1' }] },
+  ]);
+  const { result } = renderHook(useRefreshBalanceExcludeHiddenAddress, { wrapper: WithStore });
+  act(() => result.current.refresh());
+  await vi.waitFor(() => expect(balanceOf(CoinType.ETH)).toBe('3.482'), 7000);
+  expect(result.current.isLoading).toBe(true);
 });

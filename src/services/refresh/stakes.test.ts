@@ -52,7 +52,7 @@ test('a stake is listed once the network has it, and never counted twice or not 
   await refreshBalances([request]);
   down = 'balances';
   const refreshed = refreshStakes({ delegationRequests: [request], shouldThrowError: true });
-  await expect(refreshed).rejects.toThrow('came of SOL');
+  await expect(refreshed).rejects.toThrow('balance of SOL');
   down = undefined;
   await followed;
   late.store();

@@ -131,11 +131,27 @@ export async function findStakedAddresses({ coinType, addresses }: DelegationReq
   );
 }
 
-/** Fetches staked amounts and stores them for the screens. Returns the coins whose old amount stays. */
-export async function refreshStakes(question: {
+interface StakeQuestion {
   delegationRequests: DelegationRequest[];
   shouldThrowError?: boolean;
-}): Promise<CoinType[]> {
+}
+
+/**
+ * Fetches staked amounts and stores them for the screens. A silent partner holds up no others. Returns the coins whose old
+ * amount stays.
+ */
+export async function refreshStakes({
+  delegationRequests,
+  shouldThrowError,
+}: StakeQuestion): Promise<CoinType[]> {
+  const lists = getStakeService().split(delegationRequests);
+  const old = await Promise.all(
+    lists.map(list => refreshList({ delegationRequests: list, shouldThrowError })),
+  );
+  return old.flat();
+}
+
+async function refreshList(question: StakeQuestion): Promise<CoinType[]> {
   const cardId = currentCardId();
   const [stakes] = await Promise.all([getStakeService().askDelegationList(question), clarifySent()]);
   const waiting = await storeWithBalances(cardId, stakes);

@@ -63,6 +63,9 @@ export class StakeService {
     return this.#stakeComposer.fetchCoinListNoThrow(coinTypes);
   }
 
+  /** The requests that one partner, or the backend, answers. */
+  split = (requests: DelegationRequest[]): DelegationRequest[][] => this.#delegationComposer.split(requests);
+
   /** Updates the current card's stored positions. Those of failed requests stay as they were. */
   async fetchDelegationList(question: PositionQuestion): Promise<UserDelegation[]> {
     const { delegations, store } = await this.askDelegationList(question);
