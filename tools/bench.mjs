@@ -16,7 +16,7 @@ const { build } = await import('esbuild');
 
 const FOLDER = path.join(ROOT, 'tools/bench');
 const OUTPUT = path.join(ROOT, 'dist/bench');
-const HELPERS = ['fullPhone', 'measure', 'records'];
+const HELPERS = ['fullPhone', 'measure', 'records', 'trace'];
 const asked = process.argv.slice(2);
 const names = readdirSync(FOLDER)
   .filter(file => file.endsWith('.ts'))

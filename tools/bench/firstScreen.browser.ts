@@ -1,4 +1,4 @@
-/** The time until the first screen, compared to a page with a single word in the same framework. */
+/** The work until the first screen, compared to a page with a single word in the same framework. */
 import { routes } from 'simulators/services/routes';
 import { startServices } from 'simulators/services/server';
 import { closeBrowser, openPhone, type Phone } from '../../e2e/support/phone';
@@ -6,6 +6,7 @@ import { buildWeb } from '../webBuild';
 import { serveFolder } from '../webServer';
 import { fillPhone } from './fullPhone';
 import { median, print } from './measure';
+import { isTask, openTrace, silence } from './trace';
 
 const RUNS = 25;
 const WARM_UP = 3;
@@ -16,39 +17,49 @@ const services = await startServices(routes);
 const bare = await serveFolder(buildWeb({ simulators: true, bare: true }));
 const application = await serveFolder(buildWeb({ simulators: true }));
 
-/** Milliseconds from the navigation to a text on the page. */
-async function timeTo({ page }: Phone, url: string, text: string): Promise<number> {
-  // The other pages, and this one's last visit, still have work that would count here.
-  await page.waitForTimeout(1000);
-  await page.goto(url, { waitUntil: 'commit' });
-  // The page reads the clock itself: a second question would wait behind whatever it does next.
-  const time = await page.waitForFunction(
-    wanted => document.getElementById('root')?.textContent?.includes(wanted) && performance.now(),
-    text,
-    { polling: 'raf' },
-  );
-  return (await time.jsonValue()) as number;
-}
-
 const phones = await Promise.all(
   [bare, application, application].map(({ url }) => openPhone(url, { servicesUrl: services.url })),
 );
 const [barePhone, emptyPhone, fullPhone] = phones as [Phone, Phone, Phone];
-// Console messages are sent to the tool that drives the browser. Real users don't wait for that.
-for (const { context } of phones) {
-  await context.addInitScript(
-    'for (const level in console) if (/debug|log|info|warn/.test(level)) console[level] = () => {}',
-  );
+const trace = await openTrace(barePhone.context.browser());
+
+/** The milliseconds that the page's thread works until a text stands there. */
+async function workUntil({ page }: Phone, url: string): Promise<number> {
+  // The other pages, and this one's last visit, still have work that would count here.
+  await page.waitForTimeout(1000);
+  const { mark, own } = await trace('shown', async () => {
+    await page.goto(url, { waitUntil: 'commit' });
+    await page.waitForFunction(() => performance.getEntriesByName('shown').length);
+  });
+  const tasks = own.filter(event => isTask(event) && event.ts <= mark.ts);
+  return tasks.reduce((sum, { tdur = 0 }) => sum + tdur, 0) / 1000;
 }
+
+/** The page notes by itself when the text is there: a question from outside would wait behind whatever it does next. */
+const noteText = ({ page }: Phone, text: string) =>
+  page.addInitScript(wanted => {
+    const observer = new MutationObserver(() => {
+      if (!document.getElementById('root')?.textContent?.includes(wanted)) return;
+      observer.disconnect();
+      performance.mark('shown');
+    });
+    observer.observe(document, { childList: true, subtree: true, characterData: true });
+  }, text);
+
 await fillPhone(fullPhone, { tokens: WALLETS, transactions: TRANSACTIONS });
+
+await noteText(barePhone, 'Ready');
+await noteText(emptyPhone, 'Your keys.');
+await noteText(fullPhone, 'Total assets');
+for (const { page } of phones) await silence(page);
 
 const times: number[][] = [[], [], []];
 // The browser caches a script's compiled code from the second or third visit on.
 for (let run = -WARM_UP; run < RUNS; run++) {
   if (run === 0) for (const list of times) list.length = 0;
-  times[0]?.push(await timeTo(barePhone, bare.url, 'Ready'));
-  times[1]?.push(await timeTo(emptyPhone, application.url, 'Your keys.'));
-  times[2]?.push(await timeTo(fullPhone, application.url, 'Total assets'));
+  times[0]?.push(await workUntil(barePhone, bare.url));
+  times[1]?.push(await workUntil(emptyPhone, application.url));
+  times[2]?.push(await workUntil(fullPhone, application.url));
 }
 const [bareTime = 0, emptyTime = 0, fullTime = 0] = times.map(median);
 print('First screen', [

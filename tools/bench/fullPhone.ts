@@ -33,14 +33,18 @@ export async function fillPhone({ page, context }: Phone, { tokens, transactions
          SELECT json_group_array(json_set(json_extract(addresses, '$[0]'), '$.index', value)) FROM json_each('[0,1,2,3,4,5,6,7,8,9]')
        ) WHERE coinType LIKE '3C:%'`,
     );
+    const [own] = database.exec(
+      `SELECT json_extract(addresses, '$[0].address') FROM Wallet WHERE coinType = '3C' AND addresses <> '[]'`,
+    );
+    const address = String(own?.values[0]?.[0] ?? '').toLowerCase();
     const insert = database.prepare(
       `INSERT INTO "Transaction" (compositeKey, coinType, userAddress, feeInfo, amountInfo, senders, receivers, txId,
          txType, explorerUrl, confirmations, updatedAt)
        VALUES (?, '3C', ?, '{"amount":"0.1","symbol":"ETH"}', '{"amount":"1","symbol":"ETH"}', '[]', '[]', ?, 'send', '', 9, ?)`,
     );
     for (let index = 0; index < transactions; index++) {
-      const address = `0x${(index % tokens).toString(16).padStart(40, '0')}`;
-      insert.run([`3c-${address}-${index}`, address, `0x${index.toString(16)}`, 1_700_000_000_000 + index]);
+      const txId = `0x${index.toString(16)}`;
+      insert.run([`3c-${address}-${txId}-send`, address, txId, 1_700_000_000_000 + index]);
     }
     insert.free();
     database.run('COMMIT');

@@ -17,6 +17,7 @@ import { buildWeb } from '../webBuild';
 import { serveFolder } from '../webServer';
 import { fillPhone } from './fullPhone';
 import { median, print } from './measure';
+import { isTask, openTrace, silence, type TraceEvent } from './trace';
 
 const SLOWNESS = 6;
 const ROUNDS = 3;
@@ -56,25 +57,12 @@ await context.addInitScript(() => {
     return put.apply(this, entry);
   };
 });
+await silence(page);
 await page.reload();
 await page.getByTestId('wallet_send_btn').waitFor();
 await page.waitForTimeout(SETTLED_MS * 2);
 
-interface TraceEvent {
-  name: string;
-  pid: number;
-  tid: number;
-  /** When, in microseconds. */
-  ts: number;
-  dur?: number;
-  /** Processor time, which other programs on this machine don't affect. */
-  tdur?: number;
-}
-
-const browserTools = await context.browser()?.newBrowserCDPSession();
-if (!browserTools) throw new Error('no browser');
-let events: TraceEvent[] = [];
-browserTools.on('Tracing.dataCollected', ({ value }) => events.push(...(value as unknown as TraceEvent[])));
+const trace = await openTrace(context.browser());
 
 /** Work that a phone does in parallel to the script: layout, drawing, and garbage collection. */
 const BESIDE = [
@@ -87,29 +75,17 @@ const isWithin = (inner: TraceEvent, { ts, dur = 0 }: TraceEvent) =>
 
 /** The longest time for which the script runs without a pause during `act`. */
 async function findStandstill(act: () => Promise<void>): Promise<TraceEvent> {
-  events = [];
-  await browserTools?.send('Tracing.start', {
-    transferMode: 'ReportEvents',
-    traceConfig: {
-      includedCategories: ['toplevel', 'blink.user_timing', 'devtools.timeline'],
-      excludedCategories: ['*'],
-    },
+  const { mark, own: all } = await trace('measured', async () => {
+    await page.evaluate(() => performance.mark('measured'));
+    await act();
   });
-  await page.evaluate(() => performance.mark('measured'));
-  await act();
-  const end = new Promise(resolve => browserTools?.once('Tracing.tracingComplete', resolve));
-  await browserTools?.send('Tracing.end');
-  await end;
-  const start = events.find(({ name }) => name === 'measured');
-  const own = events.filter(
-    ({ pid, tid, ts }) => start && pid === start.pid && tid === start.tid && ts > start.ts,
-  );
+  const own = all.filter(({ ts }) => ts > mark.ts);
   const saves = own.filter(({ name }) => name === 'saving');
   const isSave = ({ ts, dur = 0 }: TraceEvent) => saves.some(save => save.ts >= ts && save.ts <= ts + dur);
   const beside = own.filter(({ name }) => BESIDE.includes(name));
   const outermost = beside.filter(event => !beside.some(other => other !== event && isWithin(event, other)));
   const tasks = own
-    .filter(event => event.name.endsWith('RunTask') && !isSave(event))
+    .filter(event => isTask(event) && !isSave(event))
     .map(task => {
       const parts = outermost.filter(event => isWithin(event, task));
       return { ...task, tdur: parts.reduce((rest, { tdur = 0 }) => rest - tdur, task.tdur ?? 0) };
