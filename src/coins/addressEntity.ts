@@ -6,15 +6,15 @@ import { BIP44, SLIP0010 } from './stellar.table';
 /** An address of a wallet. */
 export interface AddressEntity {
   /** The position within the wallet, from 0. */
-  index: number;
-  address: string;
-  label: string;
-  keyId: string;
+  readonly index: number;
+  readonly address: string;
+  readonly label: string;
+  readonly keyId: string;
   /** A decimal text in coin units. */
-  balance: string;
-  hidden: boolean;
+  readonly balance: string;
+  readonly hidden: boolean;
   /** Chain-specific data of the address. */
-  payload?: Record<string, unknown>;
+  readonly payload?: Record<string, unknown>;
 }
 
 export const AddressEntityFactory = {

@@ -23,6 +23,7 @@ export class Table<Fields extends object> {
   readonly #change: (run: () => number) => void;
   readonly #columns: string[];
   readonly #selectAll: string;
+  #version = 0;
 
   /** `change` runs a statement that returns the number of changed rows. */
   constructor(sql: SqlDatabase, schema: Schema, change: (run: () => number) => void) {
@@ -31,6 +32,15 @@ export class Table<Fields extends object> {
     this.#change = change;
     this.#columns = Object.keys(schema.properties);
     this.#selectAll = `SELECT ${this.#columns.map(quoted).join(', ')} FROM ${quoted(schema.name)}`;
+  }
+
+  /** Another number after each change, also one that was rolled back. */
+  get version(): number {
+    return this.#version;
+  }
+
+  outdate(): void {
+    this.#version += 1;
   }
 
   select({ where, args, orderBy, limit }: Selection = {}): Fields[] {
@@ -115,6 +125,7 @@ export class Table<Fields extends object> {
   }
 
   #run(sql: string, args: SqlValue[]): void {
+    this.outdate();
     this.#change(() => this.#sql.run(sql, args));
   }
 
@@ -188,6 +199,7 @@ export class Realm {
       this.#sql.run('COMMIT');
     } catch (error) {
       this.#rollBack();
+      for (const name of changed) this.#tables.get(name)?.outdate();
       throw error;
     } finally {
       this.#changed = undefined;

@@ -7,19 +7,19 @@ import type { RecordOf } from '../schema';
 
 /** A stored wallet. Missing values are empty texts, 0 or false. */
 export interface WalletDTO {
-  walletId: string;
-  coinType: CoinType;
-  coinName: string;
-  addresses: AddressEntity[];
+  readonly walletId: string;
+  readonly coinType: CoinType;
+  readonly coinName: string;
+  readonly addresses: readonly AddressEntity[];
   /** Its stored addresses can't be read, so its balance is unknown. */
-  lacksAddresses?: true;
-  symbol: string;
-  decimals: number;
-  explorerUrl: string;
-  enabled: boolean;
-  walletType: WalletMode;
-  extendedKey: string;
-  cardId: string;
+  readonly lacksAddresses?: true;
+  readonly symbol: string;
+  readonly decimals: number;
+  readonly explorerUrl: string;
+  readonly enabled: boolean;
+  readonly walletType: WalletMode;
+  readonly extendedKey: string;
+  readonly cardId: string;
 }
 
 export const WalletDTOMapper = {
@@ -74,6 +74,6 @@ export const RealmAddressMapper = {
     payload: payload ? JSON.stringify(payload) : null,
   }),
 
-  mapRealmAddresses: (addresses: AddressEntity[]): RealmAddress[] =>
+  mapRealmAddresses: (addresses: readonly AddressEntity[]): RealmAddress[] =>
     addresses.map(RealmAddressMapper.mapRealmAddress),
 };

@@ -1,7 +1,6 @@
 import { getMainCoin, isCustomEvm, isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
-import type { SqlValue } from '@/platform/database/sqlDatabase';
-import { isAnyOf, type Selection } from '../realm';
+import { isSameText } from '@/utils/texts';
 import type { RealmWallet } from '../records';
 import type { RecordOf } from '../schema';
 import type { WalletDTO } from './walletDTO';
@@ -28,41 +27,20 @@ export interface WalletFilter {
 
 type WalletRecord = RecordOf<typeof RealmWallet>;
 
-/** The part of a filter that SQL can handle. Coin types and addresses are compared ignoring case. */
-export function toSelection({
-  cardId,
-  walletEnabled,
-  coinType,
-  coinTypes,
-  address,
-  isMainCoin,
-}: WalletFilter): Selection {
-  const conditions = ['cardId = ?'];
-  const args: SqlValue[] = [cardId];
-  const add = (condition: string, value: SqlValue) => {
-    conditions.push(condition);
-    args.push(value);
-  };
-  if (walletEnabled !== undefined) add('enabled = ?', Number(walletEnabled));
-  if (coinType) add('lower(coinType) = lower(?)', coinType);
-  if (coinTypes?.length) add(isAnyOf('coinType'), JSON.stringify(coinTypes));
-  // Nearly all tokens, so that a long list of them isn't read for its few main coins.
-  if (isMainCoin) conditions.push("instr(coinType, ':') = 0");
-  if (address) {
-    add(
-      "EXISTS (SELECT 1 FROM json_each(iif(json_valid(addresses), addresses, '[]')) WHERE lower(json_extract(value, '$.address')) = lower(?))",
-      address,
-    );
-  }
-  return { where: conditions.join(' AND '), args };
-}
-
-/** The part of a filter that depends on the kind of coin. Records without a coin type never match. */
-export function matches({ coinType }: WalletRecord, filter: WalletFilter): boolean {
-  if (filter.isMainCoin !== undefined && (!coinType || isToken(coinType) === filter.isMainCoin)) return false;
-  if (filter.sameNetworkCoinType && getMainCoin(coinType) !== getMainCoin(filter.sameNetworkCoinType))
-    return false;
-  return true;
+/** Whether a wallet of the right card matches. Coin types and addresses are compared ignoring case. */
+export function matcherOf(filter: WalletFilter): (wallet: WalletRecord) => boolean {
+  const { walletEnabled, coinType, coinTypes, address, isMainCoin, sameNetworkCoinType } = filter;
+  const wanted = coinTypes?.length && new Set(coinTypes.map(one => one.toLowerCase()));
+  const network = sameNetworkCoinType && getMainCoin(sameNetworkCoinType);
+  return wallet =>
+    // A record that lost its coin type can't be shown.
+    !!wallet.coinType &&
+    (walletEnabled === undefined || !!wallet.enabled === walletEnabled) &&
+    (!coinType || isSameText(wallet.coinType, coinType)) &&
+    (!wanted || wanted.has(wallet.coinType.toLowerCase())) &&
+    (isMainCoin === undefined || isToken(wallet.coinType) !== isMainCoin) &&
+    (!network || getMainCoin(wallet.coinType) === network) &&
+    (!address || wallet.addresses.some(one => isSameText(one.address, address)));
 }
 
 /** Only used by `findCardWalletsByCardIds`. */

@@ -16,7 +16,7 @@ import { renameCoinType, renameTransactionsOfNetwork } from '../transactions/ren
 import { AddressSearches } from './addressSearches';
 import { FormerAddresses } from './formerAddresses';
 import { mapAddressEntity, RealmAddressMapper, type WalletDTO, WalletDTOMapper } from './walletDTO';
-import { matches, matchesCustomEvm, toSelection, type WalletFilter, withoutHidden } from './walletFilter';
+import { matcherOf, matchesCustomEvm, type WalletFilter, withoutHidden } from './walletFilter';
 
 type WalletRecord = RecordOf<typeof RealmWallet>;
 
@@ -41,14 +41,23 @@ export type AddressFilter = Pick<
 /** A card has one wallet per coin type, ignoring case. */
 const coinTypeKey = (coinType: CoinType) => coinType.toLowerCase();
 
-const toDTO = (wallet: WalletRecord, filter: Partial<WalletFilter>): WalletDTO =>
-  withoutHidden(WalletDTOMapper.mapFromRealmWallet(wallet), filter);
+/** Each record's wallet. Whoever reads wallets shares them, and none may change them. */
+const mapped = new WeakMap<WalletRecord, WalletDTO>();
+
+function toDTO(wallet: WalletRecord, filter: Partial<WalletFilter>): WalletDTO {
+  const known = mapped.get(wallet) ?? WalletDTOMapper.mapFromRealmWallet(wallet);
+  mapped.set(wallet, known);
+  return withoutHidden(known, filter);
+}
 
 /** The only code that reads and writes wallets. */
 export class WalletRepository {
   readonly #realm: Realm;
   readonly #writer: RealmWriter;
   readonly #wallets: Table<WalletRecord>;
+  /** By card, until any wallet changes: one press on the home asks for them a dozen times. */
+  readonly #known = new Map<string, WalletRecord[]>();
+  #knownVersion: number | undefined;
 
   constructor(realm: Realm) {
     this.#realm = realm;
@@ -266,15 +275,18 @@ export class WalletRepository {
     this.deleteWalletsByIds([walletId]);
   }
 
-  #select(filter: WalletFilter): WalletRecord[] {
-    // A record that lost its coin type can't be shown.
-    return this.#wallets
-      .select(toSelection(filter))
-      .filter(wallet => wallet.coinType && matches(wallet, filter));
+  #select(filter: WalletFilter): readonly WalletRecord[] {
+    const { version } = this.#wallets;
+    if (this.#knownVersion !== version) this.#known.clear();
+    this.#knownVersion = version;
+    const { cardId } = filter;
+    const wallets = this.#known.get(cardId) ?? this.#wallets.select({ where: 'cardId = ?', args: [cardId] });
+    this.#known.set(cardId, wallets);
+    return wallets.filter(matcherOf(filter));
   }
 
   /** Changes all wallets in one transaction. Unchanged ones aren't written. */
-  #changeAddresses(wallets: WalletRecord[], change: (wallet: WalletRecord) => RealmAddress[]): void {
+  #changeAddresses(wallets: readonly WalletRecord[], change: (wallet: WalletRecord) => RealmAddress[]): void {
     const changes = wallets
       .map(wallet => ({ wallet, addresses: change(wallet) }))
       .filter(({ wallet, addresses }) => addresses !== wallet.addresses);

@@ -13,11 +13,13 @@ export function getAddressEnabledLimit(coinType: CoinType): number {
   return Number.isInteger(limit) && (limit as number) > 0 ? (limit as number) : DEFAULT_ADDRESS_ENABLED_LIMIT;
 }
 
-export const countEnabledAddresses = (addresses: AddressEntity[]): number =>
+export const countEnabledAddresses = (addresses: readonly AddressEntity[]): number =>
   addresses.filter(({ hidden }) => !hidden).length;
 
-export const canAddMoreEnabledAddresses = (addresses: AddressEntity[], coinType: CoinType): boolean =>
-  countEnabledAddresses(addresses) < getAddressEnabledLimit(coinType);
+export const canAddMoreEnabledAddresses = (
+  addresses: readonly AddressEntity[],
+  coinType: CoinType,
+): boolean => countEnabledAddresses(addresses) < getAddressEnabledLimit(coinType);
 
 /** How many addresses of a coin are checked when a wallet is recovered. */
 export const getRecoveringAddresssesMaxNum = (coinType: CoinType): number => (isCustomEvm(coinType) ? 5 : 50);

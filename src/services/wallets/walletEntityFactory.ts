@@ -15,7 +15,7 @@ export interface NewWalletEntity extends NewWallet {
 type Arguments = [
   walletType: WalletMode,
   coinType: CoinType,
-  addresses: AddressEntity[],
+  addresses: readonly AddressEntity[],
   extendedKey?: string,
   usdRate?: string,
 ];
@@ -59,7 +59,7 @@ export const WalletEntityFactory = {
   createWalletEntityByCustomToken(
     walletType: WalletMode,
     coinType: CoinType,
-    addresses: AddressEntity[],
+    addresses: readonly AddressEntity[],
     extendedKey: string | undefined,
     usdRate: string | undefined,
     token: { tokenName: string; symbol: string; decimals: string },

@@ -57,8 +57,8 @@ const wallet = (coinType: string, balances: string[], changes: Partial<WalletEnt
 
 test('a row shows the balance of all addresses, and stays the same object until its wallet changes', () => {
   const ether = wallet(ETH, ['1.5', '0', '2']);
-  const backwards = wallet(SOL, ['1', '2', '3'], { usdRate: '0' });
-  backwards.addresses.reverse();
+  const forwards = wallet(SOL, ['1', '2', '3'], { usdRate: '0' });
+  const backwards = { ...forwards, addresses: [...forwards.addresses].reverse() };
   const order = { fiatRate: '30', sortedCoinTypes: [], chainOrder: [] };
   const rows = UiWalletMapper.mapWallets({ wallets: [backwards, ether], ...order });
   expect(rows[0]).toMatchObject({ coinType: ETH, fiatBalance: '10500.00', fiatRate: '3000' });

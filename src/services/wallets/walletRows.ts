@@ -19,7 +19,7 @@ export interface UiWalletItem {
   coinName: string;
   symbol: string;
   /** By ascending index. */
-  addresses: AddressEntity[];
+  addresses: readonly AddressEntity[];
   /** The sum of all addresses. Like all amounts here, absent if a part of it is unknown. */
   balance?: string;
   fiatBalance?: string;

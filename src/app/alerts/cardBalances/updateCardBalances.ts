@@ -5,7 +5,7 @@ import { CoinType } from '@/coins/coinType.table';
 import type { WalletDTO } from '@/database/wallets/walletDTO';
 import { BigNumber } from '@/utils/decimal';
 
-type Holding = Pick<WalletDTO, 'coinType' | 'lacksAddresses'> & { addresses: { balance: string }[] };
+type Holding = Pick<WalletDTO, 'coinType' | 'lacksAddresses'> & { addresses: readonly { balance: string }[] };
 
 /** The coins that a card can display. All types of Bitcoin addresses count as one. */
 const SHOWN: readonly CoinType[] = [CoinType.BTC, CoinType.ETH, CoinType.LTC, CoinType.XRP];

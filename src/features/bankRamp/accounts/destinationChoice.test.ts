@@ -8,7 +8,7 @@ const options = [
 ] as BridgeXyzCurrencyOption[];
 
 const walletOf = (cardId: string, coinType: string, ...addresses: string[]) =>
-  ({ cardId, coinType, addresses: addresses.map(address => ({ address })) }) as Parameters<
+  ({ cardId, coinType, addresses: addresses.map(address => ({ address })) }) as unknown as Parameters<
     typeof toDestination
   >[2];
 
