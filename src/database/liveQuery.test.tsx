@@ -8,7 +8,7 @@ interface Item {
   balance: string;
 }
 
-test('equal queries share one result, in which only changed records are new objects', () => {
+test('equal queries share one result, in which only changed records are new objects', async () => {
   let stored: Item[] = [
     { coinType: '3C', balance: '1' },
     { coinType: '90', balance: '2' },
@@ -39,6 +39,7 @@ test('equal queries share one result, in which only changed records are new obje
   expect(one.result.current[1]).toBe(ripple);
 
   for (const { unmount } of [one, other, none, alsoNone]) unmount();
+  await Promise.resolve();
   stored = [];
   expect(show({ enabled: true }).result.current).toEqual([]);
 });

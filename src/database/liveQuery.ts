@@ -48,14 +48,19 @@ export class LiveQuery<Filter extends object, Item> {
     return items;
   }
 
-  /** Without subscribers, the cache is dropped: results may also depend on data whose changes aren't reported. */
+  /**
+   * Without subscribers, the cache is dropped: results may also depend on data whose changes aren't reported. A little later,
+   * because a hook with another filter unsubscribes before it subscribes.
+   */
   subscribe: Subscribe = listener => {
     const unsubscribe = this.#listeners.subscribe(listener);
     this.#listenerCount += 1;
     return () => {
       unsubscribe();
       this.#listenerCount -= 1;
-      if (!this.#listenerCount) this.#outdate();
+      queueMicrotask(() => {
+        if (!this.#listenerCount) this.#outdate();
+      });
     };
   };
 

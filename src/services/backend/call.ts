@@ -15,6 +15,8 @@ export interface BackendCall<Variables, Result> {
   /** Stands between the name and the content of a log line. */
   separator?: string;
   indent?: number;
+  /** For calls with thousands of addresses. */
+  isArgumentSilent?: boolean;
 }
 
 /**
@@ -30,11 +32,12 @@ export async function ask<Variables, Result>({
   wrap,
   separator = ': ',
   indent,
+  isArgumentSilent,
 }: BackendCall<Variables, Result>): Promise<Result> {
   const log = (what: string, value: unknown) =>
     console.log(`Marovel API - ${name} ${what}${separator}${JSON.stringify(value, null, indent)}`);
   try {
-    log('arg', variables);
+    if (!isArgumentSilent) log('arg', variables);
     const reply = await request({ query: document, variables }, timeoutMs);
     log('result', reply.data);
     return pick(reply);

@@ -66,6 +66,7 @@ export const getBalances = (assets: Asset[], isInternalAddress = true) =>
     name: 'getBalances',
     document: BALANCES,
     variables: { arg: assets, options: { dataUsage: { isInternalAddress } } },
+    isArgumentSilent: true,
     pick: reply => readAnswer(balances, requireData(reply), 'getBalances').getWallets,
   });
 

@@ -40,17 +40,21 @@ export async function askBalances(inputs: BalanceInput[]): Promise<FreshBalances
   const wallets = cardId ? getWalletRepository().queryWalletsByFilter({ cardId, coinTypes }) : [];
   const known = new Map(
     wallets.flatMap(({ coinType, addresses }) =>
-      addresses.map(({ address, balance }) => [`${coinType}/${address}`, readDecimal(balance)?.toFixed()]),
+      addresses.map(({ address, balance }) => [`${coinType}/${address}`, balance]),
     ),
   );
-  const hasMoved = (coinType: CoinType, { address, balance }: { address: string; balance?: string }) =>
-    !!balance && readDecimal(balance)?.toFixed() !== (known.get(`${coinType}/${address}`) ?? '0');
+  const hasMoved = (coinType: CoinType, { address, balance }: { address: string; balance?: string }) => {
+    const before = known.get(`${coinType}/${address}`);
+    // Nearly all are the same text, and comparing thousands of decimals takes time.
+    if (!balance || balance === before) return false;
+    return readDecimal(balance)?.toFixed() !== (readDecimal(before)?.toFixed() ?? '0');
+  };
   const moved = updates
     .filter(({ coinType, balances }) => balances.some(one => hasMoved(coinType, one)))
     .map(({ coinType }) => coinType);
   const unknown = updates
     .filter(({ coinType, balances }) =>
-      balances.some(({ address, balance }) => !balance && known.get(`${coinType}/${address}`)),
+      balances.some(({ address, balance }) => !balance && readDecimal(known.get(`${coinType}/${address}`))),
     )
     .map(({ coinType }) => coinType);
   return {

@@ -54,6 +54,8 @@ async function refreshList(inputs: BalanceInput[], clarified: Promise<unknown>):
   const askedFor = selectMainCardId(getStore().getState());
   const cardId = selectCurrentCardId(getStore().getState());
   const [balances] = await Promise.all([askBalances(inputs), clarified]);
+  // A press in between is answered first.
+  await delay(0);
   const added = cardId ? askedStakes.selectNew(cardId, inputs) : [];
   const stakes = await askStakesBeside([...balances.moved, ...added.map(({ coinType }) => coinType)]);
   balances.store();

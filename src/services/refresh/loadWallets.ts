@@ -8,6 +8,7 @@ import {
   useDispatchWalletsLoadingStatusChanged,
   useWalletsLoadingStatus,
 } from '@/state/wallet';
+import { delay } from '@/utils/delay';
 import { getCurExRate } from './fiatRates';
 import { useLoadBalances } from './loadBalances';
 
@@ -39,7 +40,8 @@ export function useLoadWallets() {
       changeStatus(LoadingStatus.Loading);
       const tasks = [
         loadBalances(all),
-        getMarketDataService().getMarketData(all.map(({ coinType }) => coinType)),
+        // A press in between is answered first.
+        delay(0).then(() => getMarketDataService().getMarketData(all.map(({ coinType }) => coinType))),
         getCurExRate(),
       ];
       // If a task fails, the stored values stay.

@@ -83,6 +83,7 @@ export function TokenListView({
   return (
     // One list for all tabs: with separate lists, each would mount the header again.
     <RecyclerView
+      renderAheadOffset={4 * height.row}
       {...pullToRefresh}
       canPullToRefresh
       data={data}

@@ -19,7 +19,7 @@ export function useCoinTypeVsAddressesMapMemo(coinTypes: readonly CoinType[]): C
       Object.fromEntries(
         coinTypes.flatMap(coinType => {
           const wallet = wallets.find(candidate => candidate.coinType === coinType);
-          return wallet?.addresses.length ? [[coinType, wallet.addresses]] : [];
+          return wallet?.addresses.length ? [[coinType, [...wallet.addresses]]] : [];
         }),
       ),
     [coinTypes, wallets],
