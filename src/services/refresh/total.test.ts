@@ -157,7 +157,8 @@ const KINDS: Record<string, UiDisplayType> = {
 };
 class SmallDisplay extends BaseDisplayAdapter {
   protected override findKind({ dataType = '' }: RawData): Kind {
-    const ui = KINDS[dataType] ?? UiDisplayType.Transfer;
+    const isOrder = dataType === 'takeOut' && LATER.includes(coin);
+    const ui = isOrder ? UiDisplayType.GauntletWithdraw : (KINDS[dataType] ?? UiDisplayType.Transfer);
     return { ui, card: CardDisplayType.CoinSymbol, amount: ({ amount }) => amount };
   }
 }
