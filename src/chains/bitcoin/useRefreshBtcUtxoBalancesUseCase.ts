@@ -4,14 +4,13 @@ import type { CoinType } from '@/coins/coinType.table';
 import { useOneAddressByFilter } from '@/services/wallets/walletHooks';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
-import { useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
+import { HOLDINGS_PAUSE_MS, useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { useTask } from '@/utils/hooks/useTask';
 import { SECOND } from '@/utils/time';
 import { refreshSpendableBalance } from './spendableBalance';
 
 /** After a failure, and between two looks at whether the outputs are still known. */
 const PAUSE = 5 * SECOND;
-const REPEAT_MS = 30 * SECOND;
 
 /**
  * Refreshes what a Bitcoin address can spend while a form shows it. A new balance makes that unknown, and forms wait
@@ -29,7 +28,8 @@ export function useRefreshBtcUtxoBalancesUseCase(coinType: CoinType, address = '
   });
   const look = async () => {
     const { current } = asked;
-    if (isUnknown || current.address !== address || Date.now() - current.at >= REPEAT_MS) await fetch();
+    if (isUnknown || current.address !== address || Date.now() - current.at >= HOLDINGS_PAUSE_MS)
+      await fetch();
   };
   useRepeatInSight(look, isBitcoin ? `${coinType} ${address} ${isUnknown}` : undefined, { pauseMs: PAUSE });
   return { loading: isUnknown && !error, error: isUnknown ? error : undefined };

@@ -11,12 +11,9 @@ import {
   useCurrentUserAddress,
   useNFTCollections,
 } from '@/state/nft';
-import { useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
+import { HOLDINGS_PAUSE_MS, useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { useTask } from '@/utils/hooks/useTask';
-import { SECOND } from '@/utils/time';
 import type { NFTKey } from './routes';
-
-const REPEAT_MS = 30 * SECOND;
 
 const NO_ADDRESSES: readonly AddressEntity[] = [];
 
@@ -46,7 +43,7 @@ export function useNFTCollectionsUseCase({ isShown = true, occasion = 0 } = {}) 
     { loading: true },
   );
   const subject = isShown ? [cardId, userAddress, occasion].join() : undefined;
-  useRepeatInSight(fetch, subject, { pauseMs: REPEAT_MS });
+  useRepeatInSight(fetch, subject, { pauseMs: HOLDINGS_PAUSE_MS });
   const data = userAddress ? known : NONE;
   return useMemo(() => ({ data, loading, error, fetch }), [data, loading, error, fetch]);
 }

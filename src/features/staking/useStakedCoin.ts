@@ -18,6 +18,7 @@ import {
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
 import type { StakingValidator } from '@/state/stakingInfo';
 import { useScreenFocusEffect } from '@/ui/hooks/screenFocus';
+import { HOLDINGS_PAUSE_MS, useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { useShownCoins } from '@/ui/hooks/useShownCoins';
 import { useTask } from '@/utils/hooks/useTask';
 import { polling } from '@/utils/polling';
@@ -113,6 +114,10 @@ export function useStakedCoin(coinType: CoinType, partner?: ProviderName) {
   useScreenFocusEffect(isFocused => {
     if (isFocused) void refetch();
   });
+  // Others list a stake late, and rewards grow. Nobody needs to see that this is asked for.
+  const follow = () => refreshStakes({ delegationRequests: [request] }).catch(() => {});
+  const rhythm = { waitMs: HOLDINGS_PAUSE_MS, pauseMs: HOLDINGS_PAUSE_MS };
+  useRepeatInSight(follow, hasWallet ? coinType : undefined, rhythm);
   // Fetched again after the coin was added to the wallet.
   useEffect(() => {
     if (hasWallet) void fetchPositions();

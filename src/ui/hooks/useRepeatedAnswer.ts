@@ -1,6 +1,10 @@
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { useTask } from '@/utils/hooks/useTask';
+import { SECOND } from '@/utils/time';
 import { useInSightEffect } from './screenFocus';
+
+/** How often a page that is seen refreshes what the wallet has. */
+export const HOLDINGS_PAUSE_MS = 30 * SECOND;
 
 interface Rhythm {
   /** The pause between a response or error and the next call. */

@@ -7,11 +7,10 @@ import { selectCurrentCardId, useCardIdV2 } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { delay } from '@/utils/delay';
 import { SECOND } from '@/utils/time';
-import { useRepeatInSight } from './useRepeatedAnswer';
+import { HOLDINGS_PAUSE_MS, useRepeatInSight } from './useRepeatedAnswer';
 
 /** Between two requests, whichever pages they are for. */
 const PAUSE = 5 * SECOND;
-const REPEAT_MS = 30 * SECOND;
 
 /** What the next request is for. Everything that a page shows joins the same one. */
 let next: { coinTypes: Set<CoinType>; answer: Promise<void> } | undefined;
@@ -46,5 +45,5 @@ export function useShownCoins(...coinTypes: readonly (CoinType | undefined)[]): 
   const named = coinTypes.filter(coinType => coinType !== undefined);
   const shown = [...new Set(named.flatMap(coinType => [coinType, getMainCoin(coinType)]))];
   const subject = cardId && shown.length ? [cardId, ...shown].join() : undefined;
-  useRepeatInSight(() => askFor(shown), subject, { pauseMs: REPEAT_MS });
+  useRepeatInSight(() => askFor(shown), subject, { pauseMs: HOLDINGS_PAUSE_MS });
 }

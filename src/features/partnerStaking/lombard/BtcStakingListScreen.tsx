@@ -18,8 +18,7 @@ import { getStore } from '@/state/store';
 import { useAsk } from '@/ui/alert/useAsk';
 import { ErrorAlert } from '@/ui/errors/ErrorAlert';
 import { toToldError } from '@/ui/errors/toldError';
-import { useScreenFocusEffect } from '@/ui/hooks/screenFocus';
-import { useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
+import { HOLDINGS_PAUSE_MS, useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { useShownCoins } from '@/ui/hooks/useShownCoins';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
@@ -96,9 +95,7 @@ export function BtcStakingListScreen() {
   const refresh = async () => {
     if (await fetchStakingList()) setIsTold(true);
   };
-  useScreenFocusEffect(isFocused => {
-    if (isFocused) void refresh();
-  });
+  useRepeatInSight(refresh, 'positions', { pauseMs: HOLDINGS_PAUSE_MS });
 
   const openStake = () => navigation.navigate('STAKING_SELECT_ADDRESS', { coinType: CoinType.BTC86 });
   const forget = ({ id }: UiBtcStakingListItem) => forgetSent(id);

@@ -3,13 +3,10 @@ import { useLoadWalletBalances, useRefreshBalanceExcludeHiddenAddress } from '@/
 import type { WalletEntity } from '@/services/wallets/walletEntity';
 import { useCardIdV2 } from '@/state/currentCard';
 import { useInSightEffect } from '@/ui/hooks/screenFocus';
-import { useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
+import { HOLDINGS_PAUSE_MS, useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { readDecimal } from '@/utils/amounts';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { runAfterNextFrame } from '@/utils/interactions';
-import { SECOND } from '@/utils/time';
-
-const WAIT_FOR_COINS_MS = 30 * SECOND;
 
 /** Refreshes the wallet page when it becomes visible, when coins change, and when the user asks. */
 export function useRefreshWallet(wallets: readonly WalletEntity[]) {
@@ -25,7 +22,7 @@ export function useRefreshWallet(wallets: readonly WalletEntity[]) {
   const cardId = useCardIdV2();
   const loadBalances = useLoadWalletBalances();
   // Somebody who waits for coins looks at this page. Prices can wait until it is opened again.
-  const rhythm = { waitMs: WAIT_FOR_COINS_MS, pauseMs: WAIT_FOR_COINS_MS };
+  const rhythm = { waitMs: HOLDINGS_PAUSE_MS, pauseMs: HOLDINGS_PAUSE_MS };
   useRepeatInSight(() => loadBalances(wallets), wallets.length ? cardId : undefined, rhythm);
 
   const [answeredCardId, setAnsweredCardId] = useState<string>();
