@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo } from 'react';
+import { useCallback, useMemo, useRef } from 'react';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { navigateToStakingManagementByCoinType } from '@/features/pageActions/stakingPages';
 import { useWalletPageActions } from '@/features/pageActions/useWalletPageActions';
@@ -7,9 +7,10 @@ import type { EarnBalanceGroup, EarnProductGroup, StakingTarget } from '@/servic
 import { useStakingNewlySupportedCoins } from '@/services/staking/stakingHooks';
 import { useCardIdV2 } from '@/state/currentCard';
 import { useIsVisibleAsset } from '@/state/wallet';
+import { useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { runAfterNextFrame } from '@/utils/interactions';
 import { RouteName } from '@/utils/routeName.table';
+import { MINUTE } from '@/utils/time';
 import {
   EarnBalanceCard,
   EarnBalanceGroupCard,
@@ -41,6 +42,11 @@ export type EarnRow =
   | { kind: 'offer'; group: EarnProductGroup };
 
 const ROUTES = { main: RouteName.EARNING_MAIN, balance: RouteName.EARN_BALANCE } as const;
+
+/** When rates are fetched again. */
+const OFFERS_AGE_MS = 10 * MINUTE;
+/** Lets the list appear first. */
+const DRAWING_MS = 50;
 
 /** The list on the home's earn tab, with a link to the full earn page. */
 export function useEarnTab(isFocused: boolean): WalletTabList<EarnRow> {
@@ -81,12 +87,13 @@ export function useEarnList(
     await fetchOffers();
     await fetchPositions();
   }, [fetchOffers, fetchPositions]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: load again for another card
-  useEffect(() => {
-    if (!isFocused) return undefined;
-    // Offers are only loaded once, but positions at every visit.
-    return runAfterNextFrame(() => void (offersTask.data ? fetchPositions() : fetch()));
-  }, [isFocused, fetch, cardId]);
+  const knownAt = useRef(0);
+  const follow = async () => {
+    const isOld = Date.now() - knownAt.current > OFFERS_AGE_MS;
+    if (isOld && (await fetchOffers())) knownAt.current = Date.now();
+    await fetchPositions();
+  };
+  useRepeatInSight(follow, isFocused ? (cardId ?? '') : undefined, { waitMs: DRAWING_MS, pauseMs: MINUTE });
 
   const trackOpened = useCallback(
     (product: StakingTarget, redirectType: OnPressedStakingItemRedirectType) => {

@@ -51,7 +51,7 @@ const popularCoins = listOf('popular coins', popularCoin);
 
 const COIN_ASSET_TYPE = 'COIN';
 const CACHE_VERSION = 'v2';
-const CACHE_MAX_AGE = 300_000;
+export const CACHE_MAX_AGE = 300_000;
 const CACHE_BYPASS_MAX_AGE = 0;
 
 const QUERY_TRENDS_DATA = gql<MarketFilter>`query GetPopularCoins($category: PopularCoinCategory, $sort: PopularCoinSort) {

@@ -9,6 +9,7 @@ import { EnteredEventName } from '@/services/tracking/eventNames.table';
 import { type DappWebsite, useBrowsers } from '@/state/browser';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { HeaderBtnType } from '@/ui/header/HeaderButton';
+import { useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
@@ -16,8 +17,8 @@ import { Text } from '@/ui/text/Text';
 import { corner, edge, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
-import { useMountEffect } from '@/utils/hooks/lifecycle';
 import { RouteName } from '@/utils/routeName.table';
+import { HOUR } from '@/utils/time';
 import { ExplorerRecommendContainer, ExplorerWeb3Container, SectionTitle } from './ExplorerMenus';
 import { ExplorerSearchContainer } from './ExplorerSearchContainer';
 import { useCheckSupportedCoin, useIntroModalVisibleUseCase } from './menuHooks';
@@ -38,7 +39,7 @@ export function ExploreScreen() {
     EnteredEventName.EXPLORE_RECOMMEND_ENTER_SERVICE,
     RouteName.EXPLORE,
   );
-  useMountEffect(() => void loadDappList());
+  useRepeatInSight(loadDappList, 'sites', { pauseMs: HOUR });
 
   const open = ({ name, url, network }: DappWebsite) => {
     trackEnter({ dapp_name: name, url });

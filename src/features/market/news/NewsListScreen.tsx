@@ -2,20 +2,21 @@ import { useCallback, useMemo } from 'react';
 import { trackEnteredViewEvent } from '@/services/tracking/enteredEvents';
 import { EnteredEventName } from '@/services/tracking/eventNames.table';
 import type { TrendingNewsArticle } from '@/state/market';
+import { useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { EmptyState } from '@/ui/list/EmptyState';
 import { TaskList } from '@/ui/list/TaskList';
-import { useMountEffect } from '@/utils/hooks/lifecycle';
 import { RouteName } from '@/utils/routeName.table';
 import { NewsItem } from './NewsItem';
 import { useNavigateToNews } from './useNavigateToNews';
-import { useNewsListUseCase } from './useNewsListUseCase';
+import { FRESH_MS, useNewsListUseCase } from './useNewsListUseCase';
 
 export function NewsListScreen() {
   const { t } = useTranslation();
   const { newsList, loading, error, loadNewsList } = useNewsListUseCase();
   const openNews = useNavigateToNews();
-  useMountEffect(() => void loadNewsList());
+  // The home keeps this page mounted. News that are recent enough aren't fetched again.
+  useRepeatInSight(loadNewsList, 'news', { pauseMs: FRESH_MS });
 
   const task = useMemo(
     () => ({

@@ -10,7 +10,7 @@ import { useTask } from '@/utils/hooks/useTask';
 import { MINUTE } from '@/utils/time';
 
 const LOCALE_KEY = 'news:locale';
-const FRESH_MS = 10 * MINUTE;
+export const FRESH_MS = 10 * MINUTE;
 
 const isFresh = (): boolean => {
   const age = Date.now() - selectMarketNewsListUpdatedMillisAt(getStore().getState());

@@ -1,34 +1,42 @@
 import { useMemo, useRef } from 'react';
-import { getPopularCoinsService } from '@/services/market/popularCoins';
+import { CACHE_MAX_AGE, getPopularCoinsService } from '@/services/market/popularCoins';
 import type { MarketFilter } from '@/state/marketFilter';
+import { useRepeatedAnswer } from '@/ui/hooks/useRepeatedAnswer';
 import { useFiatRate } from '@/ui/numbers/useFiatRate';
-import { useAnswer } from '@/utils/hooks/useTask';
+import { SECOND } from '@/utils/time';
 import { toTrendsList } from '../trends';
 
 /** The coins for a filter. Never returns the list of a previous filter. */
 export function useGetMarketTrendsDataUseCase({ category, sort }: MarketFilter) {
   const fiatRate = useFiatRate();
   const isForced = useRef(false);
-  const { data, fetch, loading, error } = useAnswer(async () => {
-    const force = isForced.current;
-    isForced.current = false;
-    const service = getPopularCoinsService();
-    const coins = await service.getPopularCoins({ category, sort }, force);
-    return { coins, oldSince: await service.findOldListTime({ category, sort }) };
-  }, [category, sort]);
+  const { answer, isCurrent, fetch, loading, error } = useRepeatedAnswer(
+    { category, sort },
+    async filter => {
+      const force = isForced.current;
+      isForced.current = false;
+      const service = getPopularCoinsService();
+      const coins = await service.getPopularCoins(filter, force);
+      return { coins, oldSince: await service.findOldListTime(filter) };
+    },
+    { pauseMs: CACHE_MAX_AGE + SECOND },
+  );
+  const data = isCurrent ? answer?.reply : undefined;
   const trendsList = useMemo(() => data && toTrendsList(data.coins, fiatRate), [data, fiatRate]);
+  // Also before the first request has started.
+  const isLoading = loading || (!data && !error);
   return useMemo(
     () => ({
       data: trendsList,
       /** When the list was loaded, if it couldn't be refreshed since. */
       oldSince: data?.oldSince,
-      loading,
-      error,
+      loading: isLoading,
+      error: isLoading ? undefined : error,
       fetch() {
         isForced.current = true;
         return fetch();
       },
     }),
-    [trendsList, data?.oldSince, loading, error, fetch],
+    [trendsList, data?.oldSince, isLoading, error, fetch],
   );
 }
