@@ -157,8 +157,7 @@ test('an account is opened, receives money, and changes its address only once th
 
 test('coins are paid out to a bank account once the card has agreed', async () => {
   const { page } = phone;
-  await page.reload();
-  await openBankRamp();
+  await openTab(page, 'Withdraw');
   await press('bank_ramp_begin');
   await picture(page, 'withdraw');
   await press('bank_ramp_payout');

@@ -21,9 +21,11 @@ test('Bitcoin is paid in once, listed until LBTC has arrived, and withdrawn', as
   const keyAt = (path: string) => root.derive(path).publicKey ?? new Uint8Array();
   const bitcoin = p2tr(keyAt("m/86'/0'/0'/0/0").slice(1)).address ?? '';
   const owner = computeAddress(`0x${Buffer.from(keyAt("m/44'/60'/0'/0/0")).toString('hex')}`);
-  await services.fund({ chain: 'BTC', address: bitcoin, amount: '0.5' });
+  const receive = (amount: string) => services.fund({ chain: 'BTC', address: bitcoin, amount });
+  await receive('0.1');
   await services.fund({ chain: 'ETH', address: owner, amount: '1' });
 
+  await page.clock.install();
   await restoreWallet(page, phrase);
   await openTab(page, 'Earn');
   await page.getByTestId('earn_product_BTC').click();
@@ -31,9 +33,17 @@ test('Bitcoin is paid in once, listed until LBTC has arrived, and withdrawn', as
   await picture(page, 'btc-intro', true);
   await page.getByTestId('staking_intro_start').click();
   await page.getByTestId('staking_terms').click();
+  // Bitcoin arrives while the forms are open.
+  const receiveNow = async (amount: string, balance: RegExp) => {
+    await receive(amount);
+    await page.clock.fastForward(31_000);
+    await page.getByText(balance).last().waitFor();
+  };
+  await receiveNow('0.2', /^0\.3\sBTC$/);
   await picture(page, 'btc-address', true);
   await page.getByTestId('staking_address_next').click();
   await page.getByTestId('amount_text_input').last().fill('0.1');
+  await receiveNow('0.2', /^0\.5\sBTC$/);
   await picture(page, 'btc-amount', true);
   await page.getByTestId('staking_confirm').click();
   await page.getByRole('button', { name: 'Confirm' }).last().waitFor();

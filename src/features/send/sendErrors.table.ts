@@ -32,6 +32,7 @@ import {
 import { i18n } from '@/ui/i18n/i18n';
 import type { TextKey } from '@/ui/i18n/translations';
 import { toShownAmount, toShownFee } from '@/ui/numbers/shownAmount';
+import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { foreignText } from '@/utils/foreignText';
 
@@ -114,6 +115,11 @@ const WITHOUT_MAX: Partial<Record<TextKey, TextKey>> = {
   sendError_keep_des: 'validate_balance_mini_require_rn',
 };
 
+/** Without a fee that isn't known. */
+const WITHOUT_FEE: Partial<Record<TextKey, TextKey>> = {
+  sendError_amountAndFee_des: 'swap_error_feeUnknown_des',
+};
+
 interface Failure {
   coinType: CoinType;
   /** In coin units. */
@@ -150,9 +156,11 @@ export function getErrorPopContent({
     reserve:
       failedReason instanceof TokenChangeReserveNotEnoughError ? toShownAmount(failedReason.amount) : '',
   };
+  const isFeeKnown = !!readDecimal(feeAmount)?.gt(0);
+  const otherKey = (!isFeeKnown && WITHOUT_FEE[messageKey]) || (!canTakeMax && WITHOUT_MAX[messageKey]);
   return {
     title: i18n.t(titleKey, words),
-    message: i18n.t((!canTakeMax && WITHOUT_MAX[messageKey]) || messageKey, words),
+    message: i18n.t(otherKey || messageKey, words),
     buttonText: i18n.t('cmm_gotIt'),
   };
 }

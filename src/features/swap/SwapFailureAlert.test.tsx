@@ -21,3 +21,10 @@ test.each([
   fireEvent.click(await screen.findByRole('button', { name: 'Use 0.3988 ETH' }));
   expect(useAmount).toHaveBeenCalledWith('0.3988');
 });
+
+test('an unknown fee is no part of the message', () => {
+  const error = new FromCoinBalanceNotEnoughError('too little');
+  const failure = { error, coinType: CoinType.ETH, payment: {} };
+  renderOnPhone(<SwapFailureAlert failure={failure} balance="0.5" onClose={() => {}} />);
+  screen.getByText('The network fee is added to the amount. Enter a little less.');
+});

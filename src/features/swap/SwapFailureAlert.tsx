@@ -51,7 +51,7 @@ export function SwapFailureAlert({ failure, onClose, balance = '', onUseAmount }
         message={
           isKept
             ? t('validate_balance_mini_require_rn', { amount: toShownFee(remainder), symbol })
-            : t('swap_error_fee_des', { fee: toShownFee(fee), symbol })
+            : t(fee ? 'swap_error_fee_des' : 'swap_error_feeUnknown_des', { fee: toShownFee(fee), symbol })
         }
         {...(most && onUseAmount
           ? {

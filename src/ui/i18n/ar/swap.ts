@@ -59,6 +59,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_error_order_title: 'لم تُطلب المبادلة',
   swap_error_order_des: 'لم يُدفع شيء. اطّلع على الأسعار الجديدة، وأعد المحاولة.',
   swap_error_fee_des: 'تُضاف إلى المبلغ رسوم شبكة تبلغ نحو %{fee} %{symbol}. أدخل مبلغًا أقل قليلًا.',
+  swap_error_feeUnknown_des: 'تُضاف رسوم الشبكة إلى المبلغ. أدخل مبلغًا أقل قليلًا.',
   swap_btn_useAmount: 'استخدام %{amount} %{symbol}',
   swap_error_mismatch_des:
     'يطلب المزوّد شيئًا غير ما تطلبه أنت، ولذلك أُوقفت المبادلة. لم يُدفع شيء. اختر مزوّدًا آخر.',

@@ -59,6 +59,7 @@ export const swap = {
   swap_error_order_des: 'You haven’t paid anything. Check the new prices and try again.',
   swap_error_fee_des:
     'The network fee of about %{fee} %{symbol} is added to the amount. Enter a little less.',
+  swap_error_feeUnknown_des: 'The network fee is added to the amount. Enter a little less.',
   swap_btn_useAmount: 'Use %{amount} %{symbol}',
   swap_error_mismatch_des:
     'The provider’s order doesn’t match what you asked for, so we stopped it. You haven’t paid anything. Choose another provider.',

@@ -60,6 +60,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_error_order_des: 'No se pagó nada. Mira los precios nuevos e inténtalo de nuevo.',
   swap_error_fee_des:
     'La comisión de red, de unos %{fee} %{symbol}, se suma a la cantidad. Escribe un poco menos.',
+  swap_error_feeUnknown_des: 'La comisión de red se suma a la cantidad. Escribe un poco menos.',
   swap_btn_useAmount: 'Usar %{amount} %{symbol}',
   swap_error_mismatch_des:
     'El proveedor pide algo distinto de lo que tú pides, así que se detuvo. No se pagó nada. Elige otro proveedor.',

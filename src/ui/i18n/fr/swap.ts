@@ -61,6 +61,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_error_order_des: 'Rien n’a été payé. Consultez les nouveaux prix, et réessayez.',
   swap_error_fee_des:
     'Les frais de réseau, environ %{fee} %{symbol}, s’ajoutent au montant. Saisissez un peu moins.',
+  swap_error_feeUnknown_des: 'Les frais de réseau s’ajoutent au montant. Saisissez un peu moins.',
   swap_btn_useAmount: 'Utiliser %{amount} %{symbol}',
   swap_error_mismatch_des:
     'Le prestataire demande autre chose que vous : l’échange a donc été arrêté. Rien n’a été payé. Choisissez un autre prestataire.',

@@ -59,6 +59,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_error_order_title: 'Обмен не заказан',
   swap_error_order_des: 'Ничего не оплачено. Посмотрите новые цены и попробуйте ещё раз.',
   swap_error_fee_des: 'Комиссия сети, около %{fee} %{symbol}, берётся сверх суммы. Введите немного меньше.',
+  swap_error_feeUnknown_des: 'Комиссия сети берётся сверх суммы. Введите немного меньше.',
   swap_btn_useAmount: 'Взять %{amount} %{symbol}',
   swap_error_mismatch_des:
     'Сервис обмена просит не то, что просите вы, поэтому обмен остановлен. Ничего не оплачено. Выберите другой сервис.',

@@ -59,6 +59,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_error_order_title: 'ยังไม่ได้สั่งแลก',
   swap_error_order_des: 'ไม่มีการจ่ายใดๆ ดูราคาใหม่แล้วลองอีกครั้ง',
   swap_error_fee_des: 'ต้องจ่ายค่าธรรมเนียมเครือข่ายประมาณ %{fee} %{symbol} เพิ่มจากจำนวนที่แลก ใส่จำนวนให้น้อยลงเล็กน้อย',
+  swap_error_feeUnknown_des: 'ต้องจ่ายค่าธรรมเนียมเครือข่ายเพิ่มจากจำนวนที่แลก ใส่จำนวนให้น้อยลงเล็กน้อย',
   swap_btn_useAmount: 'ใช้ %{amount} %{symbol}',
   swap_error_mismatch_des: 'สิ่งที่ผู้ให้บริการขอไม่ตรงกับสิ่งที่คุณขอ จึงหยุดรายการไว้ ไม่มีการจ่ายใดๆ ให้เลือกผู้ให้บริการรายอื่น',
 

@@ -59,6 +59,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_error_order_title: '未能生成兑换订单',
   swap_error_order_des: '没有付出任何款项。请查看新价格后重试。',
   swap_error_fee_des: '除金额外，还需要约 %{fee} %{symbol} 的网络费用。请稍微减少金额。',
+  swap_error_feeUnknown_des: '除金额外，还需要网络费用。请稍微减少金额。',
   swap_btn_useAmount: '改用 %{amount} %{symbol}',
   swap_error_mismatch_des: '服务商的要求与你的不一致，因此已中止。没有付出任何款项。请选择其他服务商。',
 

@@ -59,6 +59,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_error_order_title: '沒有建立兌換訂單',
   swap_error_order_des: '沒有支付任何款項。請查看新價格，再試一次。',
   swap_error_fee_des: '除了金額之外，還需要約 %{fee} %{symbol} 的網路手續費。請稍微減少金額。',
+  swap_error_feeUnknown_des: '除了金額之外，還需要網路手續費。請稍微減少金額。',
   swap_btn_useAmount: '改用 %{amount} %{symbol}',
   swap_error_mismatch_des: '服務商要求的內容與你的不同，因此已經中止。沒有支付任何款項。請選擇其他服務商。',
 
