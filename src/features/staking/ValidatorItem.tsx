@@ -1,6 +1,6 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import type { StakingValidator } from '@/state/stakingInfo';
-import { LetterDisc } from '@/ui/coinIcon/LetterDisc';
+import { firstLetterOf, LetterDisc } from '@/ui/coinIcon/LetterDisc';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { CachedImage } from '@/ui/image/CachedImage';
@@ -36,7 +36,7 @@ export function ValidatorIcon({ validator, size = 36 }: { validator: Named; size
   const { colors } = useTheme();
   const letter = (
     <LetterDisc
-      text={nameOf(validator).slice(0, 1).toUpperCase()}
+      text={firstLetterOf(nameOf(validator))}
       size={size}
       fontSize={size * 0.45}
       color={colors.surface3}

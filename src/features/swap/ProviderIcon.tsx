@@ -1,5 +1,5 @@
 import type { ExchangeProviderInfo } from '@/services/swap/quotes';
-import { LetterDisc } from '@/ui/coinIcon/LetterDisc';
+import { firstLetterOf, LetterDisc } from '@/ui/coinIcon/LetterDisc';
 import { CachedImage } from '@/ui/image/CachedImage';
 import { isSafeImageUrl } from '@/ui/image/safeImageUrl';
 import { makeStyles, useTheme } from '@/ui/theme/useTheme';
@@ -15,7 +15,7 @@ export function ProviderIcon({ provider, size = 36 }: { provider: ExchangeProvid
       containerStyle={[styles.frame, { width: size, height: size, borderRadius: size / 2 }]}
       defaultImageComponent={
         <LetterDisc
-          text={provider.name.slice(0, 1).toUpperCase()}
+          text={firstLetterOf(provider.name)}
           size={size}
           fontSize={size * 0.45}
           color={colors.surface3}

@@ -3,7 +3,7 @@ import { getMainCoin, isToken, parseCustomEvmChainId } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { useCoinConfigMap } from '@/services/coins/useCoinConfigMap';
 import { DefaultCoinIcon } from './DefaultCoinIcon';
-import { LetterDisc } from './LetterDisc';
+import { firstLetterOf, LetterDisc } from './LetterDisc';
 
 interface Props {
   style?: StyleProp<ViewStyle>;
@@ -17,7 +17,7 @@ export function BaseCustomEvmIcon({ style, coinType, size, borderGapWidth }: Pro
   const name = useCoinConfigMap()[getMainCoin(coinType)]?.name.trim();
   const place = [style, { marginLeft: borderGapWidth, marginTop: borderGapWidth }];
   if (!name) return <DefaultCoinIcon coinType={coinType} size={size} style={place} />;
-  const text = isToken(coinType) ? name.replace(/\s/g, '').slice(0, 5) : (Array.from(name)[0] ?? '');
+  const text = isToken(coinType) ? name.replace(/\s/g, '').slice(0, 5) : firstLetterOf(name);
   return (
     <LetterDisc
       text={text.toUpperCase()}

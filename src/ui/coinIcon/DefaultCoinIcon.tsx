@@ -5,7 +5,7 @@ import { getCoinConfigRepo } from '@/services/coins/coinConfigRepository';
 import { getSymbolOrUndefined } from '@/services/coins/coinLookup';
 import { CoinDrawingSvg } from './CoinDrawingSvg';
 import { COIN_DRAWINGS } from './coinDrawings.table';
-import { LetterDisc } from './LetterDisc';
+import { firstLetterOf, LetterDisc } from './LetterDisc';
 
 /** They match the built-in icons, and white letters are readable on them. */
 const DISCS = ['#4f6d9a', '#7a5ea8', '#a0566f', '#9a6436', '#5c7a3d', '#2f7d78', '#5f6875'];
@@ -29,10 +29,9 @@ export function DefaultCoinIcon({ coinType, size, style }: Props) {
   // Many networks have a coin named "ETH", so use the network's name.
   const network = isToken(coinType) ? undefined : getCoinConfigRepo().getCoin(coinType)?.uiChainLabel;
   const text = (network ?? getSymbolOrUndefined(coinType))?.trim() ?? '';
-  const letter = Array.from(text)[0]?.toUpperCase() ?? '?';
   return (
     <LetterDisc
-      text={letter}
+      text={firstLetterOf(text) || '?'}
       size={size}
       fontSize={size / 2}
       color={discOf(text)}

@@ -7,10 +7,13 @@ export interface TextLinkProps {
   children: ReactNode;
 }
 
+/** Colours alone don't tell a link from the text around it. */
+const UNDERLINED = { textDecorationLine: 'underline' } as const;
+
 /** A link inside another text. */
 export function TextLink({ style, onPress, children }: TextLinkProps) {
   return (
-    <Text style={style} onPress={onPress} role="link" allowFontScaling={false}>
+    <Text style={[UNDERLINED, style]} onPress={onPress} role="link" allowFontScaling={false}>
       {children}
     </Text>
   );

@@ -2,6 +2,8 @@ import type { KeyboardEvent } from 'react';
 import { Text } from 'react-native';
 import type { TextLinkProps } from './TextLink';
 
+const UNDERLINED = { textDecorationLine: 'underline' } as const;
+
 /** Makes the text accessible by keyboard. */
 export function TextLink({ style, onPress, children }: TextLinkProps) {
   const keys = {
@@ -11,7 +13,7 @@ export function TextLink({ style, onPress, children }: TextLinkProps) {
     },
   };
   return (
-    <Text {...keys} style={style} onPress={onPress} role="link">
+    <Text {...keys} style={[UNDERLINED, style]} onPress={onPress} role="link">
       {children}
     </Text>
   );
