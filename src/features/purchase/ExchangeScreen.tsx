@@ -5,7 +5,6 @@ import { useDispatch } from 'react-redux';
 import { useRouteParams } from '@/features/navigation/hooks';
 import { CoinSelectorModal } from '@/features/selectCoin/CoinSelectorModal';
 import { mapUiCoinItem } from '@/features/selectCoin/uiCoinItem';
-import { CoinUtils } from '@/services/coins/coinUtils';
 import { getUserId } from '@/services/identity/installId';
 import { findFiatName } from '@/services/purchase/fiatNames.table';
 import { getClientIp } from '@/services/purchase/orderData';
@@ -14,7 +13,8 @@ import type { NativeWallet } from '@/services/wallets/nativeWallets';
 import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
 import { EntranceType, type ExchangeState } from '@/state/exchange';
 import { useTypedSelector } from '@/state/hooks';
-import { AmountPanel, CurrencyButton, useAmountSize } from '@/ui/amount/AmountPanel';
+import { AmountPanel, CoinButton, CurrencyButton, useAmountSize } from '@/ui/amount/AmountPanel';
+import { ReceivedAmount, toReceivedText } from '@/ui/amount/ReceivedAmount';
 import { TextButton } from '@/ui/button/TextButton';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { checkFiatExchangeError } from '@/ui/errors/checkFiatExchangeError';
@@ -127,9 +127,8 @@ function Exchange({ form, from, to }: Props) {
   const isOld = quotedPay !== pay;
   const offers = Number(quotedPay) ? exchangeList.filter(({ payoutAmount }) => Number(payoutAmount)) : [];
   const best = offers[0];
-  const received = best && !isOld ? `≈ ${toRowAmount(best.payoutAmount)}` : '≈ 0';
+  const received = isOld ? undefined : best?.payoutAmount;
   const paySize = useAmountSize(form.pay);
-  const getSize = useAmountSize(received);
   const errorText =
     failure && !isOld ? checkFiatExchangeError(failure, from.symbol)[failure.vendor] : undefined;
   // The form's own list is as old as the form.
@@ -193,27 +192,22 @@ function Exchange({ form, from, to }: Props) {
         <AmountPanel
           title={t('you_get')}
           currency={
-            <CurrencyButton
+            <CoinButton
               icon={<WalletIcon coinType={to.coinType} size={28} style={styles.icon} />}
               symbol={to.symbol}
-              name={CoinUtils.getNetworkName(to.coinType)}
+              coinType={to.coinType}
               label={t('purchase_title_coin')}
-              amountText={received}
+              amountText={toReceivedText(received)}
               testID={`${PurchaseTestIds.exchange_select_coin_btn}_to`}
               onPress={() => setPicker('coin')}
             />
           }
           amount={
-            <Text
-              variant="title"
-              numeric
-              numberOfLines={1}
-              color={best && !isOld ? 'text1' : 'text4'}
-              style={{ fontSize: getSize }}
+            <ReceivedAmount
+              amount={received}
+              symbol={to.symbol}
               testID={PurchaseTestIds.exchange_receive_amount}
-            >
-              {received}
-            </Text>
+            />
           }
           foot={
             <Text variant="support" color="text3" numeric>

@@ -76,6 +76,7 @@ function Choice({
   const [typed, setTyped] = useState('');
   const isPartial = action === 'unstake' && !!getStakingRoad(coinType).isDivisible;
   const staked = position?.amount ?? '0';
+  const hasChoice = positions.length > 1;
   const decimals = getDecimal(coinType);
   const wish = useAmountWish([typed, setTyped], {
     balance: staked,
@@ -93,17 +94,19 @@ function Choice({
         contentContainerStyle={styles.content}
         keyboardShouldPersistTaps="handled"
       >
-        {positions.map((row, index) => (
-          <StakedListItem
-            // biome-ignore lint/suspicious/noArrayIndexKey: positions have no IDs
-            key={index}
-            position={row}
-            symbol={symbol}
-            isOnSheet
-            isSelected={row === position && positions.length > 1}
-            onPress={positions.length > 1 ? () => setPosition(row) : undefined}
-          />
-        ))}
+        <View role={hasChoice ? 'radiogroup' : undefined}>
+          {positions.map((row, index) => (
+            <StakedListItem
+              // biome-ignore lint/suspicious/noArrayIndexKey: positions have no IDs
+              key={index}
+              position={row}
+              symbol={symbol}
+              isOnSheet
+              isSelected={hasChoice ? row === position : undefined}
+              onPress={hasChoice ? () => setPosition(row) : undefined}
+            />
+          ))}
+        </View>
         {isPartial && (
           <View style={styles.amount}>
             <AmountField

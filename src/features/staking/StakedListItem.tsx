@@ -7,6 +7,7 @@ import { Icon } from '@/ui/icon/Icon';
 import { shortenAddress } from '@/ui/names/shortenAddress';
 import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
+import { RadioMark } from '@/ui/radioButton/RadioButton';
 import { EndsText } from '@/ui/text/EndsText';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, height, space } from '@/ui/theme/scale';
@@ -21,13 +22,15 @@ interface Props {
   shouldAddMore?: boolean;
   /** Undefined if there is nothing to do about the position. */
   onPress?: () => void;
+  /** One of several to choose from, inside a `radiogroup`. Undefined outside of such a list. */
   isSelected?: boolean;
   isOnSheet?: boolean;
 }
 
 /** A staked position: amount, validator and state. */
 export function StakedListItem(props: Props) {
-  const { position, symbol, shouldAddMore, onPress } = props;
+  const { position, symbol, shouldAddMore, onPress, isSelected } = props;
+  const isChoice = isSelected !== undefined;
   const { t } = useTranslation();
   const styles = useStyles();
   const { key, tone } = describe(position, shouldAddMore);
@@ -49,14 +52,22 @@ export function StakedListItem(props: Props) {
             days: stringToLocalForDisplay(daysUntil(expiration)),
           })}
         </Text>
-        {onPress && <Icon name="chevron-right" size={16} color="text3" />}
+        {isChoice ? (
+          <RadioMark isSelected={!!isSelected} />
+        ) : (
+          onPress && <Icon name="chevron-right" size={16} color="text3" />
+        )}
       </View>
     </>
   );
-  const style = [styles.card, props.isOnSheet && styles.onSheet, props.isSelected && styles.selected];
+  const style = [styles.card, props.isOnSheet && styles.onSheet, isSelected && styles.selected];
   if (!onPress) return <View style={style}>{content}</View>;
   return (
-    <Touchable style={style} onPress={onPress}>
+    <Touchable
+      style={style}
+      {...(isChoice && { role: 'radio', 'aria-checked': isSelected })}
+      onPress={onPress}
+    >
       {content}
     </Touchable>
   );

@@ -10,15 +10,13 @@ import { ExchangeRateType } from '@/services/swap/quotes';
 import { SelectAddressModalContainer } from '@/ui/addressPicker/SelectAddressModalContainer';
 import { useAmountSize } from '@/ui/amount/AmountPanel';
 import { MaxButton } from '@/ui/amount/MaxButton';
+import { ReceivedAmount, toReceivedText } from '@/ui/amount/ReceivedAmount';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { FormBody } from '@/ui/form/FormPage';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { AmountInput } from '@/ui/input/AmountInput';
-import { LoadingShape, ShapeBar } from '@/ui/list/LoadingShape';
-import { toRowAmount } from '@/ui/numbers/shownAmount';
 import { ToggleTabs } from '@/ui/tabs/ToggleTabs';
-import { Text } from '@/ui/text/Text';
 import { corner, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
@@ -135,11 +133,16 @@ export function ExchangeMainView({ pay, get, onPressCoin, onPressTurn }: Props) 
         <View style={{ zIndex: 1 }}>
           <SwapPanel
             side={CoinSelectorType.Get}
-            amountText={quote?.toAmount ? `≈ ${toRowAmount(quote.toAmount)}` : ''}
+            amountText={toReceivedText(quote?.toAmount)}
             coin={get}
             onPressCoin={() => onPressCoin(CoinSelectorType.Get)}
             amount={
-              <ReceivedAmount amount={quote?.toAmount} isLoading={status === ProviderListStatus.Loading} />
+              <ReceivedAmount
+                amount={quote?.toAmount}
+                symbol={get.symbol}
+                isLoading={status === ProviderListStatus.Loading}
+                testID="swap_get_amount"
+              />
             }
             worthText={form.getWorth}
             address={press.isGuest ? undefined : receiver.row}
@@ -214,31 +217,6 @@ export function ExchangeMainView({ pay, get, onPressCoin, onPressTurn }: Props) 
   );
 }
 
-function ReceivedAmount({ amount, isLoading }: { amount?: string; isLoading: boolean }) {
-  const styles = useStyles();
-  const text = amount ? `≈ ${toRowAmount(amount)}` : '0';
-  const fontSize = useAmountSize(text);
-  if (isLoading) {
-    return (
-      <LoadingShape>
-        <ShapeBar style={styles.received} />
-      </LoadingShape>
-    );
-  }
-  return (
-    <Text
-      variant="title"
-      numeric
-      numberOfLines={1}
-      color={amount ? 'text1' : 'text4'}
-      style={{ fontSize }}
-      testID="swap_get_amount"
-    >
-      {text}
-    </Text>
-  );
-}
-
 const useStyles = makeStyles(({ colors }) => ({
   form: { gap: space.xs, paddingVertical: space.xs },
   seam: { height: 0, alignItems: 'flex-end', paddingEnd: space.m, zIndex: 2 },
@@ -254,6 +232,5 @@ const useStyles = makeStyles(({ colors }) => ({
     borderColor: colors.background,
     backgroundColor: colors.surface3,
   },
-  received: { width: 112, height: 22 },
   inscriptions: { paddingHorizontal: space.xs, minHeight: height.touch },
 }));

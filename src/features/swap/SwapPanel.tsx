@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CoinUtils } from '@/services/coins/coinUtils';
-import { AmountPanel, CurrencyButton } from '@/ui/amount/AmountPanel';
+import { AmountPanel, CoinButton } from '@/ui/amount/AmountPanel';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
@@ -37,10 +36,10 @@ export function SwapPanel({ side, coin, onPressCoin, address, amountText, ...pan
       {...panel}
       title={t(side === CoinSelectorType.Pay ? 'you_pay' : 'you_get')}
       currency={
-        <CurrencyButton
+        <CoinButton
           icon={<SwapCoinIcon coin={coin} />}
           symbol={symbol}
-          name={CoinUtils.getMainCoinNameByCoinType(coinType)}
+          coinType={coinType}
           label={t('swap_btn_chooseCoin')}
           amountText={amountText}
           testID={`swap_coin_${side}`}

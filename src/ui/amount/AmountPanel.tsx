@@ -1,6 +1,12 @@
 import type { ReactNode } from 'react';
 import { useWindowDimensions, View } from 'react-native';
+import type { CoinType } from '@/coins/coinType.table';
+import { CoinUtils } from '@/services/coins/coinUtils';
+import { useChainLabel } from '@/services/wallets/walletListHooks';
+import { toListText } from '@/ui/i18n/listText';
 import { Icon } from '@/ui/icon/Icon';
+import { InvalidContext } from '@/ui/input/invalidContext';
+import { LiveText } from '@/ui/status/Live';
 import { Text } from '@/ui/text/Text';
 import { estimateAmountWidth } from '@/ui/text/textWidth';
 import { corner, edge, height, space } from '@/ui/theme/scale';
@@ -55,21 +61,24 @@ export function AmountPanel(props: Props) {
       </View>
       <View style={styles.row}>
         {currency}
-        <View style={styles.amount}>{amount}</View>
+        <View style={styles.amount}>
+          <InvalidContext value={!!error}>{amount}</InvalidContext>
+        </View>
       </View>
       <Text variant="support" color="text3" numeric numberOfLines={1} style={styles.worth}>
         {worthText}
       </Text>
       {foot && <View style={styles.foot}>{foot}</View>}
       {error !== undefined && (
-        <Text
+        <LiveText
+          role="alert"
           variant="support"
           color="error"
           numberOfLines={2}
           style={[styles.error, !!foot && styles.belowFoot]}
         >
           {error}
-        </Text>
+        </LiveText>
       )}
     </View>
   );
@@ -78,7 +87,8 @@ export function AmountPanel(props: Props) {
 interface ButtonProps {
   icon: ReactNode;
   symbol: string;
-  name?: string;
+  /** What tells it from others with this symbol: a coin's network, or the currency's name. */
+  name: string | undefined;
   /** What the button does, for screen readers. */
   label: string;
   testID: string;
@@ -94,7 +104,7 @@ export function CurrencyButton({ icon, symbol, name, label, testID, amountText, 
   return (
     <Touchable
       style={[styles.currency, { maxWidth: currencyWidthOf(width, amountText) }]}
-      aria-label={`${symbol}: ${label}`}
+      aria-label={`${toListText(new Set([symbol, name || symbol]))}: ${label}`}
       testID={testID}
       onPress={onPress}
     >
@@ -110,6 +120,12 @@ export function CurrencyButton({ icon, symbol, name, label, testID, amountText, 
       <Icon name="chevron-down" size={16} color="text3" />
     </Touchable>
   );
+}
+
+/** A `CurrencyButton` for a coin. */
+export function CoinButton({ coinType, ...button }: Omit<ButtonProps, 'name'> & { coinType: CoinType }) {
+  const name = useChainLabel(coinType) ?? CoinUtils.getMainCoinNameByCoinType(coinType);
+  return <CurrencyButton {...button} name={name} />;
 }
 
 const useStyles = makeStyles(({ colors }) => ({

@@ -18,7 +18,10 @@ export const firstLetterOf = (name: string): string => (Array.from(name.trim())[
 export function LetterDisc({ text, size, fontSize, color, ink = '#000000', style }: Props) {
   const disc = { width: size, height: size, borderRadius: size / 2, backgroundColor: color };
   return (
-    <View aria-hidden style={[{ alignItems: 'center', justifyContent: 'center', overflow: 'hidden' }, style, disc]}>
+    <View
+      aria-hidden
+      style={[{ alignItems: 'center', justifyContent: 'center', overflow: 'hidden' }, style, disc]}
+    >
       <Text
         numberOfLines={1}
         style={{ ...face.bold, fontSize, lineHeight: fontSize * 1.2, letterSpacing: 0, color: ink }}

@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useState } from 'react';
+import { type RefObject, use, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { LocalizableAmountInput } from '@/ui/numbers/LocalizableAmountInput';
 import { SetupInputTestIds } from '@/ui/testIds.table';
@@ -6,6 +6,7 @@ import { noOutline } from '@/ui/theme/noOutline';
 import { face, tabular } from '@/ui/theme/scale';
 import { textEnd } from '@/ui/theme/textEnd';
 import { useTheme } from '@/ui/theme/useTheme';
+import { InvalidContext } from './invalidContext';
 
 interface Props {
   /** A decimal string. Users see and type it in their own format. */
@@ -53,6 +54,7 @@ export function AmountInput({
       placeholderTextColor={colors.text4}
       selectionColor={colors.highlight}
       aria-label={label}
+      aria-invalid={use(InvalidContext)}
       testID={SetupInputTestIds.amount_text_input}
       style={[styles.input, { color: colors.text1, textAlign: textEnd(), fontSize }]}
     />
