@@ -15,12 +15,12 @@ interface Props {
   text?: string | undefined;
 }
 
-/** A picture of a card with a screen and a button. */
+/** A picture of a card with a screen and a button. The text beside it says what to do. */
 export function CardPicture({ width = 100, height = 160, showsButton = false, text }: Props) {
   const { colors } = useTheme();
   const scale = width / 100;
   return (
-    <View style={{ width, height }} aria-hidden={text === undefined}>
+    <View style={{ width, height }} aria-hidden>
       <Svg width={width} height={height} viewBox="0 0 100 160" aria-hidden>
         <Rect x={1} y={1} width={98} height={158} rx={10} fill={colors.surface3} stroke={colors.stroke} />
         <Rect x={18} y={20} width={64} height={34} rx={4} fill={colors.black} />

@@ -15,6 +15,7 @@ import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
 import { useBannersForMe, useOpenBanner } from './bannerHooks';
+import { describeBanner } from './bannerNavigator';
 
 /** The banner images have this ratio and fill the width. */
 const ITEM_RATIO = 152 / 382;
@@ -24,12 +25,17 @@ const useBannerWidth = () => useWindowDimensions().width - 2 * edge.card;
 
 interface ExploreBanner {
   name: string;
+  description: string;
   imageUrl: string;
 }
 
 const UiMarketBannerMapper = {
   map: (banners: readonly Banner[]): ExploreBanner[] =>
-    banners.map(({ name, imageUrl = '' }) => ({ name, imageUrl })),
+    banners.map(banner => ({
+      name: banner.name,
+      description: describeBanner(banner),
+      imageUrl: banner.imageUrl ?? '',
+    })),
 };
 
 /** The stored banners are shown until new ones are loaded. */
@@ -82,10 +88,10 @@ function BannerCarouselView({ banners, onPressBannerItem }: CarouselProps) {
   return (
     <View style={{ height: width * ITEM_RATIO }} testID="marketplace_banner_view">
       <PagedTabs index={page} onIndexChange={setScrolledTo}>
-        {banners.map(({ name, imageUrl }) => (
+        {banners.map(({ name, description, imageUrl }) => (
           <Touchable
             key={name}
-            aria-label={name}
+            aria-label={description}
             testID={`marketplace_banner_item_${imageUrl}`}
             style={styles.item}
             onPress={() => onPressBannerItem(name)}

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { ContainedButton } from '@/ui/button/ContainedButton';
+import { toListText } from '@/ui/i18n/listText';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { Text } from '@/ui/text/Text';
@@ -28,7 +29,12 @@ export function PromotionBannerView({ text, buttonText, image, onClose, onButton
         </Text>
         <ContainedButton shape="rectangle" height={40} text={buttonText} onClicked={onButtonClicked} />
       </View>
-      <Touchable style={styles.close} aria-label={t('cmm_close')} hitSlop={16} onPress={onClose}>
+      <Touchable
+        style={styles.close}
+        aria-label={toListText([t('cmm_close'), text])}
+        hitSlop={16}
+        onPress={onClose}
+      >
         <Icon name="x" size={16} color="text3" />
       </Touchable>
     </View>

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { WalletBannerType } from '@/services/banners/banner';
 import { IconButton } from '@/ui/button/IconButton';
+import { toListText } from '@/ui/i18n/listText';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import type { IconName } from '@/ui/icon/icons.table';
@@ -46,7 +47,12 @@ export function WalletBannerView({ item, paginationComponent, onPressBanner, onP
           {paginationComponent}
         </View>
       </Touchable>
-      <IconButton icon="x" size={16} label={t('cmm_close')} onPress={() => onPressClose(name)} />
+      <IconButton
+        icon="x"
+        size={16}
+        label={toListText([t('cmm_close'), title])}
+        onPress={() => onPressClose(name)}
+      />
     </View>
   );
 }

@@ -22,11 +22,14 @@ import { selectCurrentCardType } from '@/state/currentCard';
 import type { Banner } from '@/state/market';
 import { getStore } from '@/state/store';
 import { i18n } from '@/ui/i18n/i18n';
+import { toListText } from '@/ui/i18n/listText';
+import type { TextKey } from '@/ui/i18n/translations';
 import { CardType, WalletMode } from '@/utils/cardId';
 import { RouteName } from '@/utils/routeName.table';
 
 interface Target {
   to: RouteName;
+  nameKey?: TextKey;
   serviceType?: ServiceType;
   findUrl?: () => string;
   /** Returns the opened page for tracking. Undefined if the banner lacks the data for its target. */
@@ -37,6 +40,7 @@ interface Target {
 /** Opens the page of one coin, or the list of all if the banner has none. */
 const STAKING: Target = {
   to: RouteName.STAKING,
+  nameKey: 'earn_type_staking',
   serviceType: ServiceType.Earn,
   open({ routeParams }, navigation) {
     navigateToStakingManagementByCoinType(navigation, routeParams?.coinType);
@@ -65,6 +69,7 @@ const TARGETS: Readonly<Record<string, Target>> = {
   },
   [BannerServiceType.AddCoinToken]: {
     to: RouteName.ADD_COIN_TOKENS,
+    nameKey: 'title_add_coin',
     open({ routeParams }, navigation) {
       const coinType = routeParams?.coinType;
       if (!coinType) return undefined;
@@ -72,13 +77,15 @@ const TARGETS: Readonly<Record<string, Target>> = {
       return RouteName.ADD_COIN_TOKENS;
     },
   },
-  [BannerServiceType.CryptoExchange]: toPage(RouteName.EXCHANGE),
+  [BannerServiceType.CryptoExchange]: { ...toPage(RouteName.EXCHANGE), nameKey: 'swap_title' },
   [BannerServiceType.PerpetualContract]: {
     ...toPage(RouteName.ORDERLY),
+    nameKey: 'mk_btn_title_perpetualContracts',
     findUrl: () => Config.getOrderlyDappUrl(),
   },
   [BannerServiceType.Bridge]: {
     to: RouteName.BRIDGE_XYZ_NAVIGATOR,
+    nameKey: 'bridgeXyz_entranceModal_subtitle',
     open: ({ routeParams }, navigation) =>
       openBankRamp(navigation, { tab: routeParams?.tab as BankRampEntry['tab'], enterSource: 'banner' }),
     isClosed: () => !isBankRampOpen(),
@@ -95,6 +102,14 @@ const PLACES = {
     currentRouteName: RouteName.WALLET,
   },
 };
+
+/** What a banner is about, for who can't see its picture. Its own name is only an ID. */
+export function describeBanner({ title, serviceType, routeParams, url }: Banner): string {
+  const nameKey = TARGETS[serviceType ?? '']?.nameKey;
+  const subject = nameKey ? i18n.t(nameKey) : url?.split('/')[2];
+  const symbol = findCoin(routeParams?.coinType ?? '')?.symbol;
+  return title || toListText([subject, symbol]);
+}
 
 export const leadsSomewhere = ({ serviceType }: Banner): boolean =>
   !!serviceType && serviceType !== BannerServiceType.None;

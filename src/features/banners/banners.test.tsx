@@ -74,7 +74,7 @@ test('announcements appear at the next opening, link only to existing pages, and
   expect(screen.queryByText('Swap')).toBeNull();
   fireEvent.click(screen.getByText('Website'));
   expect(openURL).toHaveBeenCalledWith('https://example.com/Website');
-  fireEvent.click(screen.getByRole('button', { name: 'Close' }));
+  fireEvent.click(screen.getByRole('button', { name: 'Close, Website' }));
   expect(screen.queryByText('Website')).toBeNull();
   act(() => void store.dispatch(marketActions.announcementsLoaded(results as never)));
   expect(screen.queryByText('Website')).toBeNull();
@@ -92,7 +92,7 @@ test.each([
   show(PromotionBannerContainer);
   expect(screen.queryByText('See the offer') !== null).toBe(isOffered);
   if (!isOffered) return;
-  fireEvent.click(screen.getByRole('button', { name: 'Close' }));
+  fireEvent.click(screen.getByRole('button', { name: /^Close, / }));
   expect(screen.queryByText('See the offer')).toBeNull();
 });
 
@@ -104,7 +104,7 @@ test('the swap banner can be collapsed, and opens the swap page', () => {
   show(SwapPromotionContainer);
   fireEvent.click(screen.getByText('See the offer'));
   expect(track).toHaveBeenCalledTimes(1);
-  fireEvent.click(screen.getByRole('button', { name: 'Close' }));
+  fireEvent.click(screen.getByRole('button', { name: /^Close, / }));
   expect(screen.queryByText('See the offer')).toBeNull();
   fireEvent.click(screen.getByText('More'));
   screen.getByText('See the offer');

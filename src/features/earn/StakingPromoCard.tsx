@@ -6,6 +6,7 @@ import { getMmkv } from '@/platform/keyValueStore';
 import { useStoredSwitch } from '@/platform/keyValueStore/useStoredValue';
 import { useStakingSupportedCoinTypes } from '@/services/staking/stakingHooks';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
+import { toListText } from '@/ui/i18n/listText';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { Text } from '@/ui/text/Text';
@@ -57,7 +58,7 @@ export function StakingPromoCard({ onClicked }: { onClicked: (coinType: CoinType
         </View>
       </Touchable>
       <Touchable
-        aria-label={t('cmm_close')}
+        aria-label={toListText([t('cmm_close'), t('sk_promoCard_title_xrpStaking')])}
         style={styles.close}
         onPress={() => getMmkv().set(CLOSED_KEY, true)}
       >

@@ -7,9 +7,10 @@ import { useChainLabel } from '@/services/wallets/walletListHooks';
 
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { Icon } from '@/ui/icon/Icon';
+import { NameWithChain } from '@/ui/names/NameWithChain';
 import { EndsText } from '@/ui/text/EndsText';
 import { Text } from '@/ui/text/Text';
-import { corner, edge, height, space, textStyle } from '@/ui/theme/scale';
+import { corner, edge, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { isNftEntry, UiHistoryItemMapper, UiHistoryTransactionStatus } from './historyItem';
@@ -39,7 +40,6 @@ export const HistoryItem = memo(function HistoryItem(props: Props) {
   );
   const { transactionStatus: status, counterpartyText } = item;
   const chainLabel = useChainLabel(item.coinType);
-  const isChainShown = !isOnCoinPage && !!chainLabel;
   const formattedTime = isOnCoinPage ? item.formattedDate : item.formattedTime;
   return (
     <>
@@ -67,22 +67,15 @@ export const HistoryItem = memo(function HistoryItem(props: Props) {
           <WalletIcon coinType={item.coinType} size={36} style={styles.coin} />
         )}
         <View style={styles.texts}>
-          <View style={styles.title}>
-            <Text variant="bodyStrong" numberOfLines={1} style={styles.kind}>
-              {item.transactionTypeText}
-            </Text>
-            {isChainShown && (
-              <Text variant="label" color="text3" numberOfLines={1} style={styles.chain}>
-                {chainLabel}
-              </Text>
-            )}
-          </View>
+          <NameWithChain name={item.transactionTypeText} chain={isOnCoinPage ? undefined : chainLabel} />
           <EndsText
             variant="support"
             color="text3"
             text={
               counterpartyText ||
-              (isChainShown ? '' : CoinUtils.getMainCoinNameByCoinType(getMainCoin(item.coinType)))
+              (!isOnCoinPage && chainLabel
+                ? ''
+                : CoinUtils.getMainCoinNameByCoinType(getMainCoin(item.coinType)))
             }
           />
         </View>
@@ -119,22 +112,6 @@ const useStyles = makeStyles(({ colors }) => ({
   },
   coin: { marginEnd: 0 },
   texts: { flex: 1 },
-  // Without enough room, the chain's name wraps and is hidden. The coin's icon shows the chain, too.
-  title: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    columnGap: space.xs,
-    height: textStyle.bodyStrong.lineHeight,
-    overflow: 'hidden',
-  },
-  kind: { flexShrink: 1 },
-  chain: {
-    paddingHorizontal: space.xxs,
-    borderWidth: StyleSheet.hairlineWidth,
-    borderColor: colors.stroke,
-    borderRadius: corner.tick,
-  },
   amounts: { alignItems: 'flex-end', maxWidth: '55%' },
   divider: { height: StyleSheet.hairlineWidth, backgroundColor: colors.divider2 },
 }));

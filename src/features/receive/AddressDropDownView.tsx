@@ -1,6 +1,7 @@
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import type { CoinType } from '@/coins/coinType.table';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
+import { toListText } from '@/ui/i18n/listText';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { shortenAddress } from '@/ui/names/shortenAddress';
@@ -40,7 +41,7 @@ export function AddressDropDownView({
     <Touchable
       disabled={disableAddressDropDown}
       onPress={onPress}
-      aria-label={`${t('select_wallet_address')}: ${label}`}
+      aria-label={`${t('select_wallet_address')}: ${hidesAddress ? label : toListText([label, shortenAddress(address)])}`}
       testID="receive_address"
       style={[styles.chip, disableAddressDropDown && styles.disabled, style]}
     >

@@ -1,5 +1,6 @@
 import { ScrollView, View } from 'react-native';
 import { TextButton } from '@/ui/button/TextButton';
+import { toListText } from '@/ui/i18n/listText';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { ErrorMessageText } from '@/ui/input/ErrorMessageText';
 import { SetupSoftwareWalletDescription } from '@/ui/setupPage/SetupSoftwareWalletDescription';
@@ -51,7 +52,13 @@ export function SetupSoftwareWalletValidateMnemonicView({
                 // biome-ignore lint/suspicious/noArrayIndexKey: the slots never move
                 key={index}
                 disabled={!pick}
-                aria-label={pick && t('varifyPhrase_label_takeBack', { word: pick.word })}
+                aria-label={
+                  pick &&
+                  toListText([
+                    String(start + index + 1),
+                    t('varifyPhrase_label_takeBack', { word: pick.word }),
+                  ])
+                }
                 onPress={() => wordOnPress(start + index)}
                 style={[styles.slot, pick && styles.filled, start + index === wrongSlot && styles.wrong]}
               >

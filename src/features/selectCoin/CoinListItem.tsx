@@ -5,10 +5,9 @@ import { useChainLabel } from '@/services/wallets/walletListHooks';
 import { useIsVisibleAsset } from '@/state/wallet';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { removeParentheses } from '@/ui/names/parentheses';
-import { getDisplayFiatAmountText } from '@/ui/numbers/localNumbers';
 import { toRowAmount } from '@/ui/numbers/shownAmount';
 import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
-import { useCoinValueSize } from '@/ui/numbers/useFittingSize';
+import { useCoinValue } from '@/ui/numbers/useFittingSize';
 import { Text } from '@/ui/text/Text';
 import { edge, height, space } from '@/ui/theme/scale';
 import { Touchable } from '@/ui/touchable/Touchable';
@@ -30,8 +29,7 @@ export const CoinListItem = memo(function CoinListItem(props: Props) {
   const fiatSymbol = useFiatSymbol();
   const isHidden = !useIsVisibleAsset();
   const hide = (text: string) => UiWalletUtils.makeAssetHidden(isHidden, text);
-  const worthText = hide(getDisplayFiatAmountText(fiatBalance, fiatSymbol));
-  const worthSize = useCoinValueSize(worthText);
+  const worth = useCoinValue(fiatBalance, fiatSymbol, name);
   return (
     <Touchable
       disabled={disabled}
@@ -58,8 +56,8 @@ export const CoinListItem = memo(function CoinListItem(props: Props) {
       {!hideBalance && coin.isUserAdded !== false && (
         <View style={styles.amounts}>
           {!hasNoPrice && (
-            <Text variant="bodyStrong" numeric numberOfLines={1} style={worthSize}>
-              {worthText}
+            <Text variant="bodyStrong" numeric numberOfLines={1} style={worth.size}>
+              {hide(worth.text)}
             </Text>
           )}
           <Text

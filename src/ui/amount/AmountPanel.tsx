@@ -104,7 +104,7 @@ export function CurrencyButton({ icon, symbol, name, label, testID, amountText, 
   return (
     <Touchable
       style={[styles.currency, { maxWidth: currencyWidthOf(width, amountText) }]}
-      aria-label={`${toListText(new Set([symbol, name || symbol]))}: ${label}`}
+      aria-label={`${toListText(new Set([symbol, name]))}: ${label}`}
       testID={testID}
       onPress={onPress}
     >
@@ -124,7 +124,7 @@ export function CurrencyButton({ icon, symbol, name, label, testID, amountText, 
 
 /** A `CurrencyButton` for a coin. */
 export function CoinButton({ coinType, ...button }: Omit<ButtonProps, 'name'> & { coinType: CoinType }) {
-  const name = useChainLabel(coinType) ?? CoinUtils.getMainCoinNameByCoinType(coinType);
+  const name = useChainLabel(coinType) ?? CoinUtils.getNetworkName(coinType);
   return <CurrencyButton {...button} name={name} />;
 }
 

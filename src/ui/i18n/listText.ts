@@ -1,7 +1,8 @@
 import { i18n } from './i18n';
 
-/** Joins names: "A, B", or "A、B". */
-export const toListText = (names: Iterable<string>): string => [...names].join(i18n.t('cmm_listSeparator'));
+/** Joins names: "A, B", or "A、B". Missing ones are left out. */
+export const toListText = (names: Iterable<string | undefined>): string =>
+  [...names].filter(Boolean).join(i18n.t('cmm_listSeparator'));
 
 /** Joins sentences. After full-width punctuation, there is no space. */
 export const toSentences = (...sentences: readonly (string | false | 0 | undefined)[]): string =>

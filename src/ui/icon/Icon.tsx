@@ -1,5 +1,5 @@
 import { type ComponentType, memo } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { isLaidOutRightToLeft } from '@/platform/locale';
 import { type SolidColorRole, useColors } from '@/ui/theme/useColors';
 import { type IconName, icons, turnsWithReading } from './icons.table';
@@ -12,11 +12,19 @@ interface IconProps {
   size?: number;
   color?: SolidColorRole;
   style?: StyleProp<ViewStyle>;
+  /** What the icon says, if no text beside it or around it does. */
+  label?: string;
 }
 
-/** An icon beside a text or in a button. Hidden from screen readers, so the parent needs a text or label. */
-export function Icon({ name, size = 24, color = 'text1', style }: IconProps) {
-  return <Drawing name={name} width={size} height={size} stroke={useColors(color)} style={style} />;
+/** An icon beside a text or in a button. Without a label of its own, screen readers skip it. */
+export function Icon({ name, size = 24, color = 'text1', style, label }: IconProps) {
+  const picture = <Drawing name={name} width={size} height={size} stroke={useColors(color)} style={style} />;
+  if (!label) return picture;
+  return (
+    <View accessible role="img" aria-label={label}>
+      {picture}
+    </View>
+  );
 }
 
 /** The props that components pass to an icon. */

@@ -56,6 +56,7 @@ import ScanLine from 'lucide-react-native/icons/scan-line';
 import Search from 'lucide-react-native/icons/search';
 import Share from 'lucide-react-native/icons/share';
 import ShieldCheck from 'lucide-react-native/icons/shield-check';
+import ShieldOff from 'lucide-react-native/icons/shield-off';
 import SlidersHorizontal from 'lucide-react-native/icons/sliders-horizontal';
 import Smartphone from 'lucide-react-native/icons/smartphone';
 import Star from 'lucide-react-native/icons/star';
@@ -130,6 +131,7 @@ export const icons = {
   search: Search,
   share: Share,
   'shield-check': ShieldCheck,
+  'shield-off': ShieldOff,
   'sliders-horizontal': SlidersHorizontal,
   smartphone: Smartphone,
   star: Star,

@@ -94,8 +94,12 @@ export const localStringToNumber = (text = ''): string => readAmountText(text) ?
 export const UNKNOWN_AMOUNT = '–';
 
 /** `$ 785.13`: the currency's symbol and the amount, always on one line. */
-export function getDisplayFiatAmountText(amount: string | number | undefined, symbol: string): string {
-  const text = readDecimal(amount)?.toFixed(DISPLAY_FIAT_DECIMALS);
+export function getDisplayFiatAmountText(
+  amount: string | number | undefined,
+  symbol: string,
+  decimals = DISPLAY_FIAT_DECIMALS,
+): string {
+  const text = readDecimal(amount)?.toFixed(decimals);
   return text === undefined ? UNKNOWN_AMOUNT : `${symbol}\u00a0${stringToLocalForDisplay(text)}`;
 }
 

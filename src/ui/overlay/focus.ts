@@ -19,7 +19,7 @@ export function leaveFocus(): ReturnFocus {
 export function enterFocus(view: View | null, label: string, message?: string) {
   if (view) AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
   // The separator is a pause between a title without a full stop and what follows.
-  announce(toListText(message ? [label, message] : [label]));
+  announce(toListText([label, message]));
 }
 
 /** Reads the new message of an overlay that was entered before. */

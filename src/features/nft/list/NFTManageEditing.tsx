@@ -22,6 +22,7 @@ import {
   SelectAddressModalContainer,
 } from '@/ui/addressPicker/SelectAddressModalContainer';
 import { IconButton } from '@/ui/button/IconButton';
+import { toListText } from '@/ui/i18n/listText';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { EmptyState } from '@/ui/list/EmptyState';
 import { ListPage } from '@/ui/list/ListPage';
@@ -150,7 +151,7 @@ function NetworkAddressSelectorContainer() {
   return (
     <>
       <Touchable
-        aria-label={t('select_address')}
+        aria-label={`${t('select_address')}: ${toListText([label, shortenAddress(current.address)])}`}
         style={styles.fill}
         onPress={() => picker.current?.openModal()}
       >

@@ -7,6 +7,7 @@ import { SetupPage } from '@/ui/setupPage/SetupPage';
 import { Text } from '@/ui/text/Text';
 import { corner, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
+import { CardType } from '@/utils/cardId';
 import type { UpdateStatus } from './firmwareUpdateListState';
 
 interface Props {
@@ -35,7 +36,11 @@ export function SetupRoFirmwareUpdateListView(props: Props) {
               {cardId}
             </Text>
             {status === 'completed' ? (
-              <Icon name="circle-check" color="success" />
+              <Icon
+                name="circle-check"
+                color="success"
+                label={t('firmwareUpdate_des_latestNoltSE', { cardType: CardType.RO })}
+              />
             ) : (
               <TextButton
                 height={height.touch}

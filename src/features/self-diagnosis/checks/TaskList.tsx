@@ -2,6 +2,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
+import { useAnnounced } from '@/ui/status/useAnnounced';
 import { Text } from '@/ui/text/Text';
 import { height, space } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
@@ -14,11 +15,19 @@ interface Props {
   onRetry?: () => void;
 }
 
+const RESULTS: Partial<Record<ConnectStatus, TextKey>> = {
+  success: 'cmm_connected',
+  failed: 'WC2_0_title_notConnected',
+};
+
 export function TaskList({ titleKey, status, onRetry }: Props) {
   const { t } = useTranslation();
+  const result = RESULTS[status];
+  const resultText = result && t(result);
+  useAnnounced(resultText && `${t(titleKey)}: ${resultText}`);
   return (
-    <View style={styles.row} testID={`${titleKey}_${status}`}>
-      <StatusIcon status={status} />
+    <View style={styles.row} role="status" testID={`${titleKey}_${status}`}>
+      <StatusIcon status={status} label={resultText} />
       <Text style={styles.title}>{t(titleKey)}</Text>
       {status === 'failed' && (
         <Touchable hitSlop={space.m} onPress={onRetry}>
@@ -31,10 +40,10 @@ export function TaskList({ titleKey, status, onRetry }: Props) {
   );
 }
 
-function StatusIcon({ status }: { status: ConnectStatus }) {
+function StatusIcon({ status, label }: { status: ConnectStatus; label?: string }) {
   const { colors } = useTheme();
-  if (status === 'success') return <Icon name="circle-check" size={20} color="success" />;
-  if (status === 'failed') return <Icon name="circle-x" size={20} color="error" />;
+  if (status === 'success') return <Icon name="circle-check" size={20} color="success" label={label} />;
+  if (status === 'failed') return <Icon name="circle-x" size={20} color="error" label={label} />;
   if (status === 'ready') return <View style={[styles.ready, { borderColor: colors.text3 }]} />;
   return <ActivityIndicator size={20} color={colors.text2} />;
 }

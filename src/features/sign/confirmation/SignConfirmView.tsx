@@ -171,7 +171,8 @@ export function TwoButtonsWithRiskConfrimation({
           {statement && (
             <>
               <Checkbox isSelected={isTicked} onPress={toggle} label={statement} />
-              <Touchable role="none" tabIndex={-1} pressedOpacity={1} style={styles.text} onPress={toggle}>
+              {/* The box has the same name. */}
+              <Touchable aria-hidden tabIndex={-1} pressedOpacity={1} style={styles.text} onPress={toggle}>
                 <Text variant="support" color="text2">
                   {statement}
                 </Text>

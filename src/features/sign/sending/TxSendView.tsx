@@ -53,7 +53,7 @@ export function TxSendView({
       visible
       name={useTransactionInfo().sheetName}
       label={titleText || subtitleText}
-      message={toListText([titleText && subtitleText, hintText].filter(Boolean))}
+      message={toListText([titleText && subtitleText, hintText])}
       bottomSafeAreaColor={colors.surface}
     >
       <View style={styles.panel}>

@@ -32,13 +32,15 @@ export function MarketPriceRowContainer({ coinType }: { coinType: CoinType }) {
   if (!price?.usdRate || change === undefined || !readDecimal(change)) return null;
   const direction = UiAssetChangeSummaryMapper.directionOf(change);
   return (
-    <Touchable
-      aria-label={t('tokenPage_btn_market', { symbol: getSymbolOrUndefined(coinType) })}
-      onPress={showMarketDataPanelModal}
-    >
+    <Touchable onPress={showMarketDataPanelModal}>
       <InfoCard style={styles.card}>
         <View style={styles.texts}>
-          <Text variant="support" color="text3">
+          <Text
+            variant="support"
+            color="text3"
+            // What the button opens. The price is read after it.
+            aria-label={t('tokenPage_btn_market', { symbol: getSymbolOrUndefined(coinType) })}
+          >
             {t('tokenPage_con_label_marketPrice')}
           </Text>
           <View style={styles.price}>

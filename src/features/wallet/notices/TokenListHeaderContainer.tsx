@@ -122,7 +122,11 @@ function WalletPageSunsetWarningView({ text, buttonText, onPress, onClose }: War
         </Touchable>
       </View>
       {!!onClose && (
-        <Touchable aria-label={t('cmm_close')} hitSlop={AppStyles.hitSlop} onPress={onClose}>
+        <Touchable
+          aria-label={toListText([t('cmm_close'), text])}
+          hitSlop={AppStyles.hitSlop}
+          onPress={onClose}
+        >
           <Icon name="x" size={20} color="text2" />
         </Touchable>
       )}

@@ -1,14 +1,16 @@
 import { memo } from 'react';
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { useDefaultCardLabel } from '@/database/cards/cardHooks';
 import { useHasNewNotifications } from '@/features/notifications/notificationHooks';
 import { useCardIdV2 } from '@/state/currentCard';
 import { FeatureKey, useFeatureOn } from '@/state/remoteConfig';
+import { toListText } from '@/ui/i18n/listText';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
+import { useFittingSize } from '@/ui/numbers/useFittingSize';
 import { Text } from '@/ui/text/Text';
 import { AppStyles, useAppStyles } from '@/ui/theme/appStyles';
-import { corner, edge, height, space } from '@/ui/theme/scale';
+import { corner, edge, height, leastLine, space, textStyle } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { useWalletMode } from '@/ui/theme/WalletModeContext';
 import { Touchable } from '@/ui/touchable/Touchable';
@@ -60,6 +62,14 @@ function SwitchWalletHeader(props: HeaderProps) {
   );
 }
 
+/** On these phones, the name needs the badge's place. */
+const NARROW = 360;
+const BADGE = 28 + space.xs;
+/** The edges, three buttons, and the arrow. */
+const BESIDE_NAME = 2 * edge.text + 3 * (24 + space.m) + 16 + 2 * space.xs;
+/** Longer names have two lines of this size, because they often differ only at the end. */
+const LEAST_NAME = 13;
+
 const WalletName = memo(function WalletName({
   walletName,
   onSwitchWallet,
@@ -67,12 +77,22 @@ const WalletName = memo(function WalletName({
   const { t } = useTranslation();
   const styles = useStyles();
   const isSoftware = useWalletMode() === WalletMode.Software;
+  const isNarrow = useWindowDimensions().width < NARROW;
+  const fitting = useFittingSize(walletName, textStyle.heading, isNarrow ? BESIDE_NAME : BESIDE_NAME + BADGE);
+  const fontSize = Math.max(LEAST_NAME, fitting ? fitting.fontSize : textStyle.heading.fontSize);
   const wallet = (
     <>
-      <View style={styles.badge}>
-        <Icon name={isSoftware ? 'smartphone' : 'credit-card'} size={16} />
-      </View>
-      <Text variant="heading" role="heading" numberOfLines={2} style={styles.name}>
+      {!isNarrow && (
+        <View style={styles.badge}>
+          <Icon name={isSoftware ? 'smartphone' : 'credit-card'} size={16} />
+        </View>
+      )}
+      <Text
+        variant="heading"
+        role="heading"
+        numberOfLines={2}
+        style={[styles.name, { fontSize, lineHeight: Math.ceil(Math.max(1.2, leastLine) * fontSize) }]}
+      >
         {walletName}
       </Text>
     </>
@@ -112,7 +132,11 @@ const PageButtons = memo(function PageButtons({
       )}
       {onPressNotify && (
         <Touchable
-          aria-label={t('wallet_btn_notifications')}
+          aria-label={
+            hasNotify
+              ? toListText([t('wallet_btn_notifications'), t('notification_label_unread')])
+              : t('wallet_btn_notifications')
+          }
           hitSlop={AppStyles.hitSlop}
           onPress={onPressNotify}
         >
@@ -141,7 +165,6 @@ const useStyles = makeStyles(({ colors }) => ({
     borderRadius: corner.tick * 2,
     backgroundColor: colors.labelHighlight,
   },
-  // Two lines on narrow phones, because wallet names often differ only at the end.
-  name: { flexShrink: 1, lineHeight: 20 },
+  name: { flexShrink: 1 },
   dot: { top: 0, end: 0 },
 }));

@@ -1,16 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 import { AssetTag, UsdRateStatus } from '@/database/prices/coinPrice';
 import { UiWalletUtils } from '@/services/wallets/uiWalletUtils';
+import { useChainLabel } from '@/services/wallets/walletListHooks';
 import type { UiWalletItem } from '@/services/wallets/walletRows';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { NameWithChain } from '@/ui/names/NameWithChain';
 import { removeParentheses } from '@/ui/names/parentheses';
 import { FittingNumber } from '@/ui/numbers/FittingNumber';
-import { getDisplayFiatAmountText } from '@/ui/numbers/localNumbers';
 import { PriceChangeText } from '@/ui/numbers/PriceChangeText';
 import { SubscriptZeroNumberText } from '@/ui/numbers/SubscriptZeroNumberText';
 import { toRowAmount } from '@/ui/numbers/shownAmount';
-import { useCoinValueSize } from '@/ui/numbers/useFittingSize';
+import { useCoinValue } from '@/ui/numbers/useFittingSize';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, height, space, textStyle } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
@@ -33,8 +34,9 @@ export function CoinItem({ walletItem, onPress, isShowAddress, fiatSymbol, shoul
   const hasPrice = walletItem.usdRateStatus !== UsdRateStatus.NotSupported;
   const hide = (text: string) => UiWalletUtils.makeAssetHidden(shouldHideAsset, text);
   const amount = hide(`${toRowAmount(balance)} ${symbol}`);
-  const value = hide(getDisplayFiatAmountText(fiatBalance, fiatSymbol));
-  const valueSize = useCoinValueSize(value);
+  const name = removeParentheses(coinName);
+  const chain = useChainLabel(coinType, coinName);
+  const value = useCoinValue(fiatBalance, fiatSymbol, name);
   return (
     <Touchable
       aria-expanded={isShowAddress}
@@ -44,14 +46,12 @@ export function CoinItem({ walletItem, onPress, isShowAddress, fiatSymbol, shoul
       <WalletIcon coinType={coinType} size={40} />
       <View style={styles.lines} testID={`${WALLET_ROW_PREFIX}_${coinName}`}>
         <View style={styles.line}>
-          <Text variant="bodyStrong" numberOfLines={1} style={styles.name}>
-            {removeParentheses(coinName)}
-          </Text>
+          <NameWithChain name={name} chain={chain} />
           <FirstAssetTagLabel tags={assetTags} />
           <View style={styles.gap} />
           {hasPrice ? (
-            <Text variant="bodyStrong" numeric numberOfLines={1} style={[styles.value, valueSize]}>
-              {value}
+            <Text variant="bodyStrong" numeric numberOfLines={1} style={[styles.value, value.size]}>
+              {hide(value.text)}
             </Text>
           ) : (
             <Text variant="bodyStrong" numeric numberOfLines={1} style={styles.half}>
@@ -114,7 +114,6 @@ const styles = StyleSheet.create({
   unfolded: { borderTopStartRadius: corner.card, borderTopEndRadius: corner.card },
   lines: { flex: 1 },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
-  name: { flexShrink: 1 },
   gap: { flex: 1 },
   value: { flexShrink: 0, maxWidth: '75%' },
   half: { flexShrink: 0, maxWidth: '60%' },

@@ -104,6 +104,7 @@ export const confirmation = {
 
   tx_mevIsOpened: 'Protected from front-runners',
   tx_mevIsClosed: 'No longer protected from front-runners',
+  tx_mevIsOff: 'Not protected from front-runners',
   tx_title_mevProtection: 'Front-runner protection',
   tx_des_mevProtection:
     'Some traders watch for pending transactions and buy just ahead of them, at your expense. Protection sends yours where they can’t see it.',

@@ -20,7 +20,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** The shield in the header. Green means that transactions are protected from front-running. */
+/** The shield in the header. Green and ticked, it means that transactions are protected from front-running. */
 export function MevProtectionButton({ mevBtnUiStatus, canHint = true, onPress }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();
@@ -34,8 +34,8 @@ export function MevProtectionButton({ mevBtnUiStatus, canHint = true, onPress }:
   if (mevBtnUiStatus === MEVButtonUiStatus.Hidden) return null;
 
   const button = (
-    <Touchable aria-label={t('tx_title_mevProtection')} hitSlop={12} onPress={onPress}>
-      <Icon name="shield-check" size={24} color={isOn ? 'success' : 'text3'} />
+    <Touchable aria-label={t(isOn ? 'tx_mevIsOpened' : 'tx_mevIsOff')} hitSlop={12} onPress={onPress}>
+      <Icon name={isOn ? 'shield-check' : 'shield-off'} size={24} color={isOn ? 'success' : 'text3'} />
     </Touchable>
   );
   // Read once at mount: marking the hint as seen must not remount the button.
