@@ -168,7 +168,11 @@ export interface ReadTransaction {
   inputs: { txId: string; index: number }[];
   /** Scripts are hex. */
   outputs: { script: string; amount: bigint }[];
+  expiryHeight: number;
 }
+
+const readNumber = (bytes: Uint8Array): number =>
+  new DataView(bytes.buffer, bytes.byteOffset).getUint32(0, true);
 
 /** Of a transaction as this package writes it. */
 export function readTransaction(hex: string): ReadTransaction {
@@ -179,11 +183,14 @@ export function readTransaction(hex: string): ReadTransaction {
   const inputs = Inputs.decode(body, { allowUnreadBytes: true });
   const rest = body.subarray(Inputs.encode(inputs).length);
   const outputs = Outputs.decode(rest, { allowUnreadBytes: true });
+  // After the lock time.
+  const expiry = isV5 ? head.subarray(16) : rest.subarray(Outputs.encode(outputs).length + 4);
   const id = isV5 ? idOfV5(head, inputs, outputs) : sha256(sha256(bytes));
   return {
     txId: bytesToHex(id.reverse()),
     inputs: inputs.map(({ txid, index }) => ({ txId: bytesToHex(txid), index })),
     outputs: outputs.map(({ script, amount }) => ({ script: bytesToHex(script), amount })),
+    expiryHeight: readNumber(expiry),
   };
 }
 

@@ -3,7 +3,7 @@ import { secp256k1 } from '@noble/curves/secp256k1.js';
 import { Script } from '@scure/btc-signer/script.js';
 import { hash160 } from '@scure/btc-signer/utils.js';
 import { messageOf } from '@/utils/texts';
-import type { Ledger } from '../nodes/ledger';
+import type { Entry, Ledger } from '../nodes/ledger';
 import { RpcError } from '../nodes/nodeError';
 import { toAddress, toScript } from '../nodes/scripts';
 import {
@@ -18,7 +18,8 @@ import { digestOf } from './zcashDigest';
 /** Of the upgrade NU7: since its block, there is one every 25 seconds, and transactions of version 4 are invalid (ZIP-2003). */
 const BRANCH_ID = '77190ad9';
 const FIRST_BLOCK = 3_543_405;
-const countBlocks = () => FIRST_BLOCK + countSince('2026-11-24', 25);
+const BLOCK_SECONDS = 25;
+const countBlocks = () => FIRST_BLOCK + countSince('2026-11-24', BLOCK_SECONDS);
 
 /** The code of whatever fails the node's checks. */
 const VERIFY = -25;
@@ -26,14 +27,26 @@ const NOT_FOUND = -5;
 
 const scriptOf = (address: string) => Buffer.from(toScript('ZEC', address));
 
-const utxosOf = (ledger: Ledger, address: string) =>
-  ledger.getOutputs(address).map(({ txId, index, amount }) => ({
-    address,
-    txid: txId,
-    outputIndex: index,
-    satoshis: Number(amount),
-    script: scriptOf(address).toString('hex'),
-  }));
+const isMined = (entry: Entry | undefined): boolean => !!entry && confirmationsOf(entry) > 0;
+
+/** By blocks alone: what a waiting payment spends is still there, and its change isn't there yet. */
+const utxosOf = (ledger: Ledger, owner: string) =>
+  ledger
+    .getEntries(owner)
+    .filter(isMined)
+    .flatMap(({ txId, receivers }) =>
+      receivers.map(({ address, amount }, index) => ({
+        address,
+        txid: txId,
+        outputIndex: index,
+        satoshis: Number(amount),
+        script: scriptOf(owner).toString('hex'),
+      })),
+    )
+    .filter(
+      ({ address, txid: txId, outputIndex: index }) =>
+        address === owner && !isMined(ledger.findSpender({ txId, index })),
+    );
 
 const little = (value: bigint | number, bytes: number) => {
   const buffer = Buffer.alloc(8);
@@ -88,7 +101,7 @@ async function read(hex: string, ledger: Ledger): Promise<SpendingTransaction> {
   }
   const receivers = outs.map(({ script, value }) => ({ address: toAddress('ZEC', script), amount: value }));
   requireFee(spends, receivers, ledger);
-  return { txId: transaction.getId(), spends, receivers, size: buffer.length };
+  return { txId: transaction.getId(), spends, receivers, size: buffer.length, blockMs: BLOCK_SECONDS * 1000 };
 }
 
 /** 5000 for each input or output, whichever are more, and for two at least (ZIP-317). */
@@ -121,8 +134,8 @@ const methods = (ledger: Ledger): RpcMethods => ({
     consensus: { chaintip: BRANCH_ID, nextblock: BRANCH_ID },
   }),
   getaddressbalance: (address: string) => {
-    const balance = ledger.getBalance(address);
-    return { balance: Number(balance), received: Number(balance) };
+    const balance = utxosOf(ledger, address).reduce((sum, { satoshis }) => sum + satoshis, 0);
+    return { balance, received: balance };
   },
   getaddressutxos: (asked: string | { addresses: string[] }) =>
     (typeof asked === 'string' ? [asked] : asked.addresses).flatMap(address => utxosOf(ledger, address)),

@@ -16,7 +16,7 @@ import type { UnspentOutput } from './unspent';
 
 type Output = Pick<UnspentOutput, 'txId' | 'output_no'>;
 
-const placeOfOutput = ({ txId, output_no }: Output): number => placeOf(txId, Number(output_no));
+export const placeOfOutput = ({ txId, output_no }: Output): number => placeOf(txId, Number(output_no));
 
 /** Whether an output belongs to an unclear payment, so that the next payment has to spend it. */
 export function findLostOutputs(sender: Sender): (output: Output) => boolean {

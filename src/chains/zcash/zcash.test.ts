@@ -1,10 +1,13 @@
 /** Cards pay on the simulated chain, whose node reads transactions with a public library. */
+import { readTransaction } from 'coin-packages/zcash/library';
 import { cardsAround } from 'simulators/card/around';
 import { getLedger } from 'simulators/services/nodes/ledger';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
+import { UtxoPendingError } from '@/coins/transactionErrors';
 import { signedPayments } from '@/services/payments/signedPayments';
+import { SECOND } from '@/utils/time';
 import { createRawDataForSending } from '../createRawDataForSending';
 import { HELD_CARDS, openTestWallets, UVO_CARD } from '../testing';
 import { ZcashApiAdapter } from './zcashApiAdapter';
@@ -20,7 +23,14 @@ const SENDER = 't1XVXWCvpMgBvUaed4XDqWtgQgJSu1Ghz7F';
 const KEY = 't1gtRERLXEZ1xS4fPMnR1K8DyHCHUjAgWni';
 const SCRIPT = 't3Vz22vK5z2LcKEdg16Yv4FFneEL1zg9ojd';
 
-beforeEach(() => signedPayments.eraseAll());
+/** All that waits is in a block then. */
+const passBlock = () => vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 30 * SECOND });
+
+beforeEach(() => {
+  passBlock();
+  signedPayments.eraseAll();
+});
+afterAll(() => void vi.useRealTimers());
 
 async function prepare(amount: string, more: object = {}) {
   const { wallet, address } = await wallets.open(UVO_CARD, ZEC);
@@ -94,10 +104,34 @@ test('two payments confirmed side by side never replace each other, and "Max" le
   await wallet.sendSignedTransaction(first.rawData, signed);
   await expect(wallet.signData({ rawData })).rejects.toThrow('has spent these funds');
 
+  passBlock();
   const { rawData: everything } = await prepare('1', { isMax: true });
   const all = { ...everything, amount: await wallet.estimateMaxAmount(everything, { fromBalance: '0' }) };
   await wallet.sendSignedTransaction(all, await wallet.signData({ rawData: all }));
   expect(ledger.getOutputs(SENDER)).toEqual([]);
+});
+
+test('payments that wait for the same block spend different outputs, and expire apart', async () => {
+  ledger.fund(SENDER, '3');
+  const expiries = new Set<number>();
+  for (const _ of ledger.getOutputs(SENDER)) {
+    const { wallet, rawData } = await prepare('0.1');
+    const signed = await wallet.signData({ rawData });
+    await wallet.sendSignedTransaction(rawData, signed);
+    expiries.add(readTransaction(signed).expiryHeight);
+  }
+  expect(expiries.size).toBe(2);
+  await expect(prepare('0.1')).rejects.toThrow(UtxoPendingError);
+  passBlock();
+  await prepare('0.1');
+});
+
+test('another try after the next block signs the same payment, so that signatures on an NFC card stay valid', async () => {
+  const { wallet, rawData } = await prepare('0.1');
+  const sign = async () => readTransaction(await wallet.signData({ rawData })).txId;
+  const first = await sign();
+  passBlock();
+  expect(await sign()).toBe(first);
 });
 
 test('paying again after a lost reply pays once', async () => {

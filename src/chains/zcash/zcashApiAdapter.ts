@@ -5,16 +5,18 @@ import { CoinStandardUtils, checkUtxoBalanceOrThrow } from '@/coins/dust';
 import { BalanceNotAvailableError } from '@/coins/transactionErrors';
 import { getZcashRpcApi } from '@/services/nodes/zcashRpcApi';
 import {
+  isSent,
   placeOf,
   type SignedFacts,
   type SignedPayment,
+  signedPayments,
   type Whereabouts,
 } from '@/services/payments/signedPayments';
 import { WalletMode } from '@/utils/cardId';
 import { BigNumber } from '@/utils/decimal';
 import { messageOf } from '@/utils/texts';
 import { sumOf } from '../bitcoin/coinSelect';
-import { checkChosenOutputs, findLostOutputs, findOutOfPlace } from '../bitcoin/places';
+import { checkChosenOutputs, findLostOutputs, findOutOfPlace, placeOfOutput } from '../bitcoin/places';
 import { readPaymentBack } from '../bitcoin/readBack';
 import type { UnspentOutput } from '../bitcoin/unspent';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
@@ -28,6 +30,7 @@ import {
   getConventionalFee,
   getExpiryHeight,
   selectUtxosForTransfer,
+  type ZcashConsensus,
 } from './zcashTransfer';
 import type { ZcashFee, ZecRawData, ZecSignRequest } from './zecRawData';
 
@@ -41,6 +44,11 @@ export const REFUSALS: Refusals = [
 /** JSON-RPC codes of the node. */
 const REFUSED = -25;
 const NOT_FOUND = -5;
+
+/** Until then, a payment keeps its expiry: with another one, a card would have to sign all inputs again. */
+const WELL_AHEAD = 20;
+/** By the confirmed fee. */
+const lastTries = new WeakMap<object, Pick<ZcashFee, 'branchId' | 'expiryHeight'>>();
 
 /** The network side of Zcash. All data come from a node. */
 export class ZcashApiAdapter extends BaseApiAdapter {
@@ -75,9 +83,9 @@ export class ZcashApiAdapter extends BaseApiAdapter {
       throw new Error(
         `ZCashApiAdapter.estimateTxFee fromAddress or amount is missing. rawData=${JSON.stringify(rawData)}`,
       );
-    const utxos = fee?.utxos ?? (await this.getUnspent(fromAddress));
-    checkUtxoBalanceOrThrow(amount, utxos);
     const consensus = await fetchConsensus();
+    const utxos = fee?.utxos ?? (await this.#findSpendable(fromAddress, consensus));
+    checkUtxoBalanceOrThrow(amount, utxos);
     const selection =
       fee?.utxos && fee.amount ? { utxos, feeAmount: fee.amount } : this.selectUtxos(utxos, rawData);
     return {
@@ -85,8 +93,32 @@ export class ZcashApiAdapter extends BaseApiAdapter {
       symbol: await this.getSymbol(),
       utxos: selection.utxos,
       branchId: consensus.branchId,
-      expiryHeight: getExpiryHeight(consensus),
+      expiryHeight: this.#chooseExpiry(fromAddress, consensus),
     };
+  }
+
+  #findPayments = (fromAddress: string): SignedPayment[] =>
+    signedPayments.findAll({ mainCoinType: this.mainCoinType, fromAddress });
+
+  /** The node lists outputs by blocks alone: those that a waiting payment spends are still there. */
+  async #findSpendable(fromAddress: string, { nextBlockHeight }: ZcashConsensus): Promise<UnspentOutput[]> {
+    const unspent = await this.getUnspent(fromAddress);
+    const waiting = this.#findPayments(fromAddress).filter(
+      payment => isSent(payment) && payment.spends && payment.spends.until >= nextBlockHeight,
+    );
+    const spent = new Set(waiting.flatMap(({ spends }) => spends?.places ?? []));
+    return unspent.filter(output => !spent.has(placeOfOutput(output)));
+  }
+
+  /**
+   * Each signature covers one input alone, so the inputs of two payments could be put into one transaction. With another
+   * expiry, they don't fit together.
+   */
+  #chooseExpiry(fromAddress: string, consensus: ZcashConsensus, wanted = getExpiryHeight(consensus)): number {
+    const taken = new Set(this.#findPayments(fromAddress).map(({ spends }) => spends?.until));
+    let height = wanted;
+    while (taken.has(height)) height += 1;
+    return height;
   }
 
   /** Includes the outputs of an unclear payment, so that only one of the two can be mined. */
@@ -134,9 +166,9 @@ export class ZcashApiAdapter extends BaseApiAdapter {
 
   override async readSignedData(_rawData: ZecRawData, signedData: string): Promise<SignedFacts> {
     const { zcash } = await import('coin-packages/utxo/library');
-    const { txId, inputs } = zcash.readTransaction(signedData);
-    const [first] = inputs;
-    return { txId, sequence: first && placeOf(first.txId, first.index) };
+    const { txId, inputs, expiryHeight: until } = zcash.readTransaction(signedData);
+    const places = inputs.map(input => placeOf(input.txId, input.index));
+    return { txId, sequence: places[0], spends: { places, until } };
   }
 
   override async findPayment(payment: SignedPayment): Promise<Whereabouts> {
@@ -148,13 +180,19 @@ export class ZcashApiAdapter extends BaseApiAdapter {
     return findOutOfPlace(payment, () => this.getUnspent(payment.fromAddress));
   }
 
-  /** Updates the expiry, and checks the selected outputs again: another payment may have been sent since the estimate. */
+  /** Updates an old expiry, and checks the selected outputs again: another payment may have been sent since the estimate. */
   override async enrichSignRequestBeforeSigning(request: ZecSignRequest): Promise<ZecSignRequest> {
     const { rawData } = request;
-    const { fee, fromAddress } = rawData;
-    const [unspent, consensus] = await Promise.all([this.getUnspent(fromAddress), fetchConsensus()]);
-    checkChosenOutputs({ mainCoinType: this.mainCoinType, fromAddress }, fee?.utxos ?? [], unspent);
-    const current = { branchId: consensus.branchId, expiryHeight: getExpiryHeight(consensus) };
+    const { fee = {}, fromAddress } = rawData;
+    const consensus = await fetchConsensus();
+    const spendable = await this.#findSpendable(fromAddress, consensus);
+    checkChosenOutputs({ mainCoinType: this.mainCoinType, fromAddress }, fee.utxos ?? [], spendable);
+    const { branchId, nextBlockHeight } = consensus;
+    const last = lastTries.get(fee) ?? fee;
+    const isFresh = last.branchId === branchId && (last.expiryHeight ?? 0) >= nextBlockHeight + WELL_AHEAD;
+    const wanted = isFresh ? last.expiryHeight : undefined;
+    const current = { branchId, expiryHeight: this.#chooseExpiry(fromAddress, consensus, wanted) };
+    lastTries.set(fee, current);
     return { ...request, rawData: { ...rawData, fee: { ...fee, ...current } } };
   }
 }

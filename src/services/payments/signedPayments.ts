@@ -16,6 +16,11 @@ export interface SignedFacts {
    * leave it out: there, the next payment waits until the earlier one has been mined or has expired.
    */
   sequence?: number;
+  /**
+   * For nodes that list outputs by blocks alone: the places of all inputs (see `placeOf`), and the last block that can take
+   * the transaction.
+   */
+  spends?: { places: number[]; until: number };
   /** When the transaction expires, in milliseconds, by the network's clock. */
   expiresAt?: number;
   /** The block that the transaction refers to, if it's only valid for some time after that block. */
@@ -218,6 +223,8 @@ export const signedPayments = {
       .filter(payment => isOf(sender)(payment) && payment.state === 'untold' && !inHand.has(payment.txId)),
 
   find,
+
+  findAll: (sender: Sender): SignedPayment[] => payments.read().filter(isOf(sender)),
 
   /** The one that this payment replaces with a higher fee. */
   findReplaced: (payment: NewPayment): SignedPayment | undefined =>
