@@ -11,6 +11,7 @@ import { REFUSALS as RIPPLE } from './ripple/rippleApiAdapter';
 import { REFUSALS as SOLANA } from './solana/solanaApiAdapter';
 import { REFUSALS as STELLAR } from './stellar/horizon';
 import { REFUSALS as SUI } from './sui/suiApiAdapter';
+import { REFUSALS as TEZOS } from './tezos/tezosApiAdapter';
 import { REFUSALS as TON } from './ton/tonApiAdapter';
 import { REFUSALS as TRON } from './tron/tronApiAdapter';
 import { type Refusals, toRefusal } from './wallet/broadcast';
@@ -28,6 +29,7 @@ const TOLD: readonly (readonly [
     [
       ['Invalid transaction: Type: Validation Code: SEQUENCE_NUMBER_TOO_OLD', 'placeTaken'],
       ['Invalid transaction: Type: Validation Code: MAX_GAS_UNITS_BELOW_MIN_TRANSACTION_GAS_UNITS', 'other'],
+      ['Transaction already in mempool with a different payload', 'placeWaiting'],
     ],
   ],
   [
@@ -39,6 +41,7 @@ const TOLD: readonly (readonly [
       ['Transaction outputs already in utxo set', 'known'],
       ['too-long-mempool-chain, too many unconfirmed ancestors [limit: 25]', 'chainWaiting'],
       ['min relay fee not met, 100 < 141', 'fee'],
+      ['replacement-failed, insufficient feerate: does not improve feerate diagram', 'placeWaiting'],
     ],
   ],
   [
@@ -50,7 +53,7 @@ const TOLD: readonly (readonly [
         'ApplyTxError (ConwayMempoolFailure "All inputs are spent. Transaction has probably already been included"',
         'placeTaken',
       ],
-      ['ApplyTxError (ConwayCertsFailure (CertFailure (DelegFailure (StakeKeyRegisteredDELEG', 'other'],
+      ['ApplyTxError (ConwayCertsFailure (CertFailure (DelegFailure (StakeKeyRegisteredDELEG', 'registered'],
       ['ApplyTxError (ConwayWdrlNotDelegatedToDRep', 'other'],
     ],
   ],
@@ -60,6 +63,7 @@ const TOLD: readonly (readonly [
     [
       ['account sequence mismatch, expected 8, got 7: incorrect account sequence', 'placeTaken'],
       ['tx already exists in cache', 'known'],
+      ['tx already in mempool', 'known'],
     ],
   ],
   [
@@ -70,6 +74,8 @@ const TOLD: readonly (readonly [
       ['nonce too low: next nonce 8, tx nonce 7', 'placeTaken'],
       ['nonce too high', undefined],
       ['replacement transaction underpriced', 'placeWaiting'],
+      ['in-flight transaction limit reached for delegated accounts', 'placeWaiting'],
+      ['gapped-nonce tx from delegated accounts', 'placeWaiting'],
       ['transaction underpriced: tip needed 1, tip permitted 0', 'fee'],
       ['already known', 'known'],
       ['Upfront cost exceeds account balance', 'funds'],
@@ -102,6 +108,11 @@ const TOLD: readonly (readonly [
       ['{"transaction":"tx_bad_auth"}', 'other'],
       ['{"transaction":"tx_insufficient_fee"}', 'fee'],
     ],
+  ],
+  [
+    'Tezos',
+    TEZOS,
+    [['Operation op1 cannot be added: the mempool already contains a conflicting operation', 'placeWaiting']],
   ],
   ['TON', TON, [['External message was not accepted: exitcode=33', 'placeTaken']]],
   [
@@ -140,17 +151,22 @@ const TOLD: readonly (readonly [
       ['transaction dropped because it is already queued for download', 'known'],
       ['could not find transparent input UTXO in the best chain or mempool', 'placeTaken'],
       ['transaction inputs were spent, or nullifiers were revealed, in the best chain', 'placeTaken'],
+      ['transaction verification cancelled', undefined],
+      ['timeout waiting for verification result', undefined],
     ],
   ],
 ];
+
+/** Nodes of some chains give all of these the same code. */
+const CODE = -25;
 
 test.each(
   TOLD.flatMap(([chain, refusals, told]) =>
     told.map(([words, reason]) => [chain, words, reason, refusals] as const),
   ),
 )('%s: "%s" means %s', (_chain, words, reason, refusals) => {
-  const error = new Error(words);
-  const told = toRefusal(error, refusals);
+  const error = Object.assign(new Error(words), { code: CODE });
+  const told = toRefusal(error, refusals, refusals === ZCASH ? CODE : undefined);
   if (reason) expect(told).toMatchObject({ message: words, reason });
   else expect(told).toBe(error);
 });

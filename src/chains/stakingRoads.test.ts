@@ -9,11 +9,13 @@ import { fetchStakingCallData } from '@/services/staking/stakingCallData';
 import { stakingActions } from '@/state/staking';
 import type { CoinStakingInfo } from '@/state/stakingInfo';
 import { getStore } from '@/state/store';
+import { AdaDataType } from './cardano/adaRawData';
 import { clearInFlightTracker } from './cardano/inFlight';
 import { PROVISIONER_ABI } from './ethereum/abis.table';
 import { estimateLargestStake, ethereumStaking } from './ethereum/staking';
 import { getStakingRoad } from './stakingRoads';
 import { openTestWallets, PHONE, reach, UVO_CARD } from './testing';
+import { StakeAction } from './wallet/stakeAction';
 import {
   type HeldPosition,
   isPreparation,
@@ -208,6 +210,18 @@ test('ADA can be staked where the offer tells no deposit, or none to be paid', a
     await run(road.unstake(held(staked, []), '0', nobody));
   }
   expect(await positions()).toEqual([]);
+});
+
+test('ADA can be staked by whoever is registered without a pool', async () => {
+  const { wallet, order, road, positions, run, held } = await open(PHONE, CoinType.ADA, 'ADA');
+  const { rawData } = (await road.stake(await order('100'), nobody)) as StakingStep;
+  await run({ action: StakeAction.Staking, rawData: { ...rawData, dataType: AdaDataType.register } });
+  await expect(run({ action: StakeAction.Staking, rawData })).rejects.toMatchObject({ reason: 'registered' });
+  const before = Number(await wallet.getBalance(CoinType.ADA, rawData.fromAddress));
+  await run({ action: StakeAction.Staking, rawData: { ...rawData, ...rawData.ifRegistered } });
+  expect(before - Number(await wallet.getBalance(CoinType.ADA, rawData.fromAddress))).toBeLessThan(0.3);
+  const [staked] = await positions();
+  await run(road.unstake(held(staked, []), '0', nobody));
 });
 
 test('SOL is staked in an account of its own, and withdrawn in full', async () => {

@@ -27,6 +27,8 @@ const NAME = 'AptosApiAdapter';
 export const REFUSALS: Refusals = [
   [/INSUFFICIENT_BALANCE/i, 'funds'],
   [/SEQUENCE_NUMBER_TOO_OLD/i, 'placeTaken'],
+  [/mempool with a different/i, 'placeWaiting'],
+  [/already in mempool/i, 'known'],
   [/TRANSACTION_EXPIRED/i, 'expired'],
   [/GAS_UNIT_PRICE_BELOW/i, 'fee'],
   [/INVALID_(SIGNATURE|AUTH_KEY)|BAD_CHAIN_ID|GAS_UNIT_PRICE|MAX_GAS_UNITS/i, 'other'],

@@ -31,7 +31,7 @@ const MISSING_INPUTS = /missingorspent|missing.?inputs/i;
 export const REFUSALS: Refusals = [
   [/already in (block chain|mempool|utxo set)|txn-already-(known|in-mempool)/i, 'known'],
   [MISSING_INPUTS, 'placeTaken'],
-  [/mempool-conflict|rejecting replacement/i, 'placeWaiting'],
+  [/mempool-conflict|rejecting replacement|replacement-failed/i, 'placeWaiting'],
   // Since version 31, Bitcoin's nodes count what hangs together in any way.
   [/too-long-mempool-chain|too-large-cluster/i, 'chainWaiting'],
   [/in-belowout/i, 'funds'],

@@ -64,6 +64,7 @@ export interface AdaRawData extends RawData {
   /** In ADA, like the withdrawn amount. */
   depositFee?: string;
   withdrawAmount?: string;
+  ifRegistered?: Partial<AdaRawData>;
 }
 
 /** The refundable staking deposit, in ADA. */

@@ -37,6 +37,7 @@ export const REFUSALS: Refusals = [
   [/BadInputsUTxO|unknown UTxO|already been spent|All ?inputs ?are ?spent/i, 'placeTaken'],
   [/ValueNotConserved/i, 'funds'],
   [/OutsideValidityInterval/i, 'expired'],
+  [/StakeKeyRegistered/i, 'registered'],
   // The ledger names each broken rule inside one of these.
   [/ApplyTxError|ShelleyTxValidationError/i, 'other'],
   [/FeeTooSmall|BabbageOutputTooSmall|OutputTooSmall|InvalidWitnesses/i, 'other'],

@@ -25,6 +25,8 @@ export const cardanoStaking: StakingRoad = {
       dataType: AdaDataType.registerAndDelegate,
       stakePoolId: toPoolId(validator.address[0] ?? ''),
       depositFee: offer.stakeRule.depositFee,
+      // By another wallet with the same phrase, which has chosen no pool: only the network knows that.
+      ifRegistered: { dataType: AdaDataType.delegate, depositFee: undefined },
     };
     return { action: StakeAction.Staking, rawData };
   },

@@ -29,7 +29,7 @@ import { readBack } from './readBack';
 
 export const REFUSALS: Refusals = [
   [/insufficient funds/i, 'funds'],
-  [/already exists in cache/i, 'known'],
+  [/already (exists in cache|in mempool)/i, 'known'],
   [/account sequence mismatch/i, 'placeTaken'],
   [/insufficient fee/i, 'fee'],
   [

@@ -67,7 +67,8 @@ export const REFUSALS: Refusals = [
   [/insufficient funds|base fee exceeds gas limit|upfront cost exceeds/i, 'funds'],
   [/already (known|imported)/i, 'known'],
   [/nonce.*too low/i, 'placeTaken'],
-  [/replacement.*underpriced/i, 'placeWaiting'],
+  // Nodes keep one transaction at a time for accounts that have become contracts (EIP-7702).
+  [/replacement.*underpriced|delegated accounts/i, 'placeWaiting'],
   [PRICE_TOO_LOW, 'fee'],
   [BROKEN_RULES, 'other'],
 ];

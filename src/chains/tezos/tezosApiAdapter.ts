@@ -29,10 +29,11 @@ import {
   type XtzSignRequest,
 } from './xtzRawData';
 
-const REFUSALS: Refusals = [
+export const REFUSALS: Refusals = [
   [/balance_too_low|empty_implicit_contract|cannot_pay_storage_fee|insufficient (balance|funds)/i, 'funds'],
   [/already (applied|injected)/i, 'known'],
   [/counter_in_the_past/i, 'placeTaken'],
+  [/conflicting operation/i, 'placeWaiting'],
   [/outdated_operation|branch.*(expired|outdated)/i, 'expired'],
   [/invalid_signature|unrevealed_key|previously_revealed_key|proto\.\w+/i, 'other'],
 ];

@@ -23,7 +23,7 @@ export type Refusals = readonly (readonly [words: RegExp, reason: RefusalReason]
  * nonce is too high: nodes keep it until the missing ones have come.
  */
 const UNDECIDED =
-  /in[ _]the[ _]future|PRE_SEQ|SEQUENCE_NUMBER_TOO_(NEW|BIG)|nonce too high|time(d|s)?[ -]?out|unavailable|overloaded|gateway|too many requests|rate limit|internal( server)? error|network error|unexpected (token|end)|invalid character|ECONN|socket hang up|aborted/i;
+  /in[ _]the[ _]future|PRE_SEQ|SEQUENCE_NUMBER_TOO_(NEW|BIG)|nonce too high|time(d|s)?[ -]?out|unavailable|overloaded|gateway|too many requests|rate limit|verification cancelled|internal( server)? error|network error|unexpected (token|end)|invalid character|ECONN|socket hang up|aborted/i;
 
 /** The code of a JSON-RPC error. */
 export const codeOf = (error: unknown): unknown => (error as { code?: unknown }).code;
@@ -31,12 +31,12 @@ export const codeOf = (error: unknown): unknown => (error as { code?: unknown })
 /**
  * Turns a node's rejection into `TransactionRefusedError`. Any other error stays as it is.
  *
- * @param refusalCode for nodes that give each rejection the same JSON-RPC code: then it is one, whatever its message
+ * @param refusalCode for nodes that give each rejection the same JSON-RPC code: then any other message is one, too
  */
 export function toRefusal(error: unknown, refusals: Refusals, refusalCode?: number): unknown {
   const message = messageOf(error);
+  if (UNDECIDED.test(message)) return error;
   const isRefused = refusalCode !== undefined && codeOf(error) === refusalCode;
-  if (!isRefused && UNDECIDED.test(message)) return error;
   const reason = refusals.find(([words]) => words.test(message))?.[1] ?? (isRefused ? 'other' : undefined);
   return reason ? new TransactionRefusedError(message, reason) : error;
 }

@@ -123,6 +123,8 @@ export type RefusalReason =
   | 'earlierSent'
   /** Expired: it has to be signed again. */
   | 'expired'
+  /** It registers a stake key that is registered already: it has to be signed again without that. */
+  | 'registered'
   /** It is in a block, but failed there. The fee is gone. */
   | 'failed'
   /** Replacement underpriced: a pending transaction with this nonce pays as much or more. */

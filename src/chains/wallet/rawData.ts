@@ -59,6 +59,8 @@ export interface RawData {
   memoOrTag?: string | number;
   /** What the payment becomes: shown among the stakes until the other side lists it. */
   position?: SentRow;
+  /** What changes if the network says that the sender's stake key is registered already. */
+  ifRegistered?: Partial<RawData>;
   dappInfo?: DappInfo;
   /** Who requests it, when that isn't a dApp: a swap provider, for example. */
   requester?: string;

@@ -220,8 +220,8 @@ function TransactionRun(props: RunProps) {
             own.current.onTxSentCanceled?.();
             end(false);
           }}
-          onSignAgain={() => {
-            setRequest(renewRequest(confirmed.current, props.request, props.canModifyTxFee));
+          onSignAgain={refusal => {
+            setRequest(renewRequest(confirmed.current, props.request, props.canModifyTxFee, refusal));
             setSigned(undefined);
           }}
           onTxLeft={() => end(false)}

@@ -42,3 +42,11 @@ test.each<
 ])('the fee of a request that is signed again: %s', (_name, confirmed, asked, canModifyTxFee, renewed) => {
   expect(renewRequest(request(confirmed), request(asked), canModifyTxFee).fee).toEqual(renewed);
 });
+
+test('who is registered for staking already signs again without that', () => {
+  const stake = request({ fee, dataType: 'registerAndDelegate', ifRegistered: { dataType: 'Delegate' } });
+  expect(renewRequest(stake, stake, true, 'registered')).toMatchObject({
+    dataType: 'Delegate',
+    fee: undefined,
+  });
+});

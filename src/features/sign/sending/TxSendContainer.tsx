@@ -1,4 +1,5 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import type { RefusalReason } from '@/chains/wallet/errors';
 import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import { getMainCoin } from '@/coins/coinType';
@@ -52,7 +53,7 @@ interface Props {
   onTxSentError: (error: Error) => void;
   onTxSentCanceled: () => void;
   /** The signed transaction has expired and needs a new signature. */
-  onSignAgain: () => void;
+  onSignAgain: (refusal?: RefusalReason) => void;
   /** It was sent, but the user doesn't wait for the next step. */
   onTxLeft: () => void;
   onTxCompleted: () => void;
@@ -151,7 +152,7 @@ export function TxSendContainer(props: Props) {
             textKey={failure.leftButtonText}
             onClicked={
               failure.signsAgain
-                ? props.onSignAgain
+                ? () => props.onSignAgain(failure.signsAgain)
                 : props.hasFailed
                   ? props.onTxLeft
                   : props.onTxSentCanceled

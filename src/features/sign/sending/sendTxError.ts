@@ -41,12 +41,21 @@ export interface SendFailureAlertContent {
   rightButtonText?: TextKey;
   /** The hash of the transaction that may have been received. */
   txId?: string;
-  /** The transaction can only be sent with a new signature. */
-  signsAgain?: boolean;
+  /** Why the transaction can only be sent with a new signature. */
+  signsAgain?: RefusalReason;
 }
 
+const SIGNED_AGAIN = {
+  expired: 'tx_con_des_solSigningTimeout',
+  outdated: 'tx_des_refusedOutdated',
+  registered: 'tx_des_refusedRegistered',
+} as const satisfies Partial<Record<RefusalReason, TextKey>>;
+
+const isSignedAgain = (refusal?: RefusalReason): refusal is keyof typeof SIGNED_AGAIN =>
+  !!refusal && refusal in SIGNED_AGAIN;
+
 const REFUSALS: Readonly<
-  Record<Exclude<RefusalReason, 'placeTaken' | 'known' | 'expired' | 'outdated'>, TextKey>
+  Record<Exclude<RefusalReason, 'placeTaken' | 'known' | keyof typeof SIGNED_AGAIN>, TextKey>
 > = {
   funds: 'tx_des_refusedFunds',
   earlierSent: 'tx_des_refusedEarlierSent',
@@ -65,12 +74,12 @@ export function getSendFailureAlertContent(error: Error, coinType: CoinType): Se
   // An earlier attempt may have reached the network.
   if (refusal === 'placeTaken' || refusal === 'known')
     return { title: 'tx_title_unclear', message: 'tx_des_refusedPlaceTaken', ...retry };
-  if (refusal === 'expired' || refusal === 'outdated')
+  if (isSignedAgain(refusal))
     return {
       title: refusal === 'expired' ? 'tx_con_title_solSigningTimeout' : 'ana_X_con_title_sendingFailed',
-      message: refusal === 'expired' ? 'tx_con_des_solSigningTimeout' : 'tx_des_refusedOutdated',
+      message: SIGNED_AGAIN[refusal],
       leftButtonText: 'btn_signAgain',
-      signsAgain: true,
+      signsAgain: refusal,
     };
   if (refusal)
     return {

@@ -49,6 +49,8 @@ export const signing = {
   tx_des_refusedFee: 'The fee is less than the network asks for. Choose a higher one.',
   tx_des_refusedOutdated:
     'Another transaction from this address went out first. Sign this one again to give it a new number.',
+  tx_des_refusedRegistered:
+    'This address is already registered for staking. Sign once more, without the deposit.',
   tx_des_refusedPlaceTaken:
     'A transaction from this address has already taken its place, most likely this one. Try again to check: you can’t pay twice.',
   tx_title_failed: 'The transaction failed',

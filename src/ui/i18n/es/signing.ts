@@ -50,6 +50,8 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_refusedFee: 'La comisión es menor de lo que pide la red. Elige una más alta.',
   tx_des_refusedOutdated:
     'Antes salió otra transacción de esta dirección. Fírmala de nuevo: la red le dará entonces otro número.',
+  tx_des_refusedRegistered:
+    'Esta dirección ya está registrada para el staking. Firma una vez más, sin el depósito.',
   tx_des_refusedPlaceTaken:
     'Una transacción de esta dirección ya ocupó su lugar; lo más probable es que sea esta misma. Inténtalo de nuevo para verlo: no se puede pagar dos veces.',
   tx_title_failed: 'La transacción falló',

@@ -53,6 +53,8 @@ export const signing: Record<keyof typeof english, string> = {
     'Les frais sont inférieurs à ce que demande le réseau. Choisissez des frais plus élevés.',
   tx_des_refusedOutdated:
     'Une autre transaction est partie de cette adresse avant celle-ci. Signez à nouveau : le réseau lui donne alors un nouveau numéro.',
+  tx_des_refusedRegistered:
+    'Cette adresse est déjà enregistrée pour le staking. Signez encore une fois, sans le dépôt.',
   tx_des_refusedPlaceTaken:
     'Une transaction de cette adresse a déjà pris sa place, très probablement celle-ci. Réessayez pour le savoir : elle ne peut pas être payée deux fois.',
   tx_title_failed: 'La transaction a échoué',

@@ -50,6 +50,8 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_refusedFee: '手数料がネットワークの求める額を下回っています。手数料を上げてください。',
   tx_des_refusedOutdated:
     'このアドレスから、別の取引が先に送信されました。もう一度署名すると、新しい番号が割り当てられます。',
+  tx_des_refusedRegistered:
+    'このアドレスは、すでにステーキングに登録されています。デポジットなしで、もう一度署名してください。',
   tx_des_refusedPlaceTaken:
     'このアドレスからの取引が、すでにこの取引の順番で処理されています。おそらく、この取引そのものです。もう一度試すと分かります。二重に支払われることはありません。',
   tx_title_failed: '取引は失敗しました',

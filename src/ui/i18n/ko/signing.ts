@@ -49,6 +49,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_refusedFee: '수수료가 네트워크가 요구하는 것보다 적어요. 더 높은 수수료를 선택하세요.',
   tx_des_refusedOutdated:
     '이 주소의 다른 거래가 먼저 나갔어요. 다시 서명하세요. 그러면 네트워크가 새 번호를 매겨요.',
+  tx_des_refusedRegistered: '이 주소는 이미 스테이킹에 등록되어 있어요. 보증금 없이 한 번 더 서명하세요.',
   tx_des_refusedPlaceTaken:
     '이 주소에서 같은 순번의 거래가 이미 나갔어요. 아마 바로 이 거래일 거예요. 다시 시도해 확인하세요. 두 번 결제되지 않아요.',
   tx_title_failed: '거래가 실패했어요',

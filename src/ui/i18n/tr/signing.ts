@@ -50,6 +50,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_refusedFee: 'Ücret, ağın istediğinden az. Daha yüksek bir ücret seçin.',
   tx_des_refusedOutdated:
     'Bu adresten başka bir işlem, bundan önce gönderildi. Yeniden imzalayın: Ağ o zaman işleme yeni bir numara verir.',
+  tx_des_refusedRegistered: 'Bu adres stake için zaten kayıtlı. Depozito olmadan bir kez daha imzalayın.',
   tx_des_refusedPlaceTaken:
     'Bu adresten çıkan bir işlem bunun sırasını zaten almış; büyük olasılıkla bu işlemin kendisi. Görmek için tekrar deneyin: Aynı tutar iki kez ödenemez.',
   tx_title_failed: 'İşlem başarısız oldu',

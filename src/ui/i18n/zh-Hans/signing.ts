@@ -42,6 +42,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_refusedFunds: '此地址的余额不足以支付金额和费用。',
   tx_des_refusedFee: '费用低于网络的要求。请选择更高的费用。',
   tx_des_refusedOutdated: '此地址已先发出了另一笔交易。请重新签名：网络会给这笔交易一个新的序号。',
+  tx_des_refusedRegistered: '此地址已注册质押。请再签名一次，无需押金。',
   tx_des_refusedPlaceTaken:
     '此地址的一笔交易已占用了它的位置，很可能就是这一笔。请重试以确认：不会重复付款。',
   tx_title_failed: '交易失败',

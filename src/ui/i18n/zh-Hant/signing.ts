@@ -42,6 +42,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_refusedFunds: '此地址的餘額不足以支付金額和手續費。',
   tx_des_refusedFee: '手續費低於網路的要求。請選擇較高的手續費。',
   tx_des_refusedOutdated: '此地址的另一筆交易先送出了。請重新簽署：網路會給這筆交易新的編號。',
+  tx_des_refusedRegistered: '此地址已登記質押。請再簽署一次，無需押金。',
   tx_des_refusedPlaceTaken:
     '此地址已有一筆交易占了它的順位，很可能就是這一筆。請再試一次以確認：不會重複付款。',
   tx_title_failed: '交易失敗',
