@@ -2,6 +2,7 @@
 import { sha256 } from '@noble/hashes/sha2.js';
 import { createBase58check } from '@scure/base';
 import { SDKError } from 'card-sdk/error';
+import type { scripts } from 'maker-data/bitcoin/scripts.table';
 import { decodeCashAddress, encodeCashAddress } from './cashAddress';
 
 /** These numbers are part of the cards' script arguments. */
@@ -16,7 +17,8 @@ export enum ScriptType {
 }
 
 export interface UtxoChain {
-  symbol: string;
+  /** Cards know its signing script by this name, too. */
+  symbol: keyof typeof scripts;
   /** The coin's level of a path, as 8 hex digits with the hardened bit. */
   coinType: string;
   network: { bech32: string; pubKeyHash: number; scriptHash: number; wif: number };

@@ -15,7 +15,7 @@ import {
   outPointOf,
   toReverseUintBuffer,
 } from './arguments';
-import { BITCOIN, refuseScriptType, ScriptType, type UtxoChain } from './chains';
+import { BITCOIN, ScriptType, type UtxoChain } from './chains';
 import type { UtxoPayment } from './library';
 
 export type UtxoSignTxData = Omit<SignTxData, 'addressIndex'> & UtxoPayment;
@@ -140,8 +140,7 @@ export class UtxoCoin extends coin.ECDSACoin {
         }),
       };
     }
-    const script = hasToken ? scripts.USDT : scripts[this.chain.symbol as keyof typeof scripts];
-    if (!script) refuseScriptType('signTransaction', scriptType);
+    const script = hasToken ? scripts.USDT : scripts[this.chain.symbol];
     const isOldest = shouldUseLegacyScript10Or11(cardType, seVersion);
     const P1 = isOldest ? (isPlain ? '10' : '11') : isPlain ? '14' : '15';
     return {

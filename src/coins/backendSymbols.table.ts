@@ -1,6 +1,6 @@
 /** The backend's names for chains and tokens. The simulated backend uses the same table. */
 import { named } from '@/utils/names';
-import { CoinType } from './coinType.table';
+import { CoinType, type MainCoinType } from './coinType.table';
 
 /** If several coin types share a symbol, the first one is used for that symbol. */
 export const COIN_TYPE_VS_API_COIN_SYMBOL_MAP = {
@@ -48,7 +48,7 @@ export const COIN_TYPE_VS_API_COIN_SYMBOL_MAP = {
   [CoinType.LUNA]: 'TERRA_2',
   [CoinType.LUNC]: 'TERRA',
   [CoinType.ICX]: 'ICX',
-} as const satisfies Record<CoinType, string>;
+} as const satisfies Record<MainCoinType, string>;
 
 /** The field names for the transaction parameters of tokens, if they differ from the chain's own. */
 export const COIN_TYPE_VS_API_TOKEN_SYMBOL_MAP: Readonly<Record<CoinType, string>> = {

@@ -57,19 +57,26 @@ const M_CARD: Readonly<Record<CoinType, MCard | undefined>> = {
   [CoinType.SGB]: MCard.SeVersion111,
 };
 
-/** In addition to all EVM chains. The software wallet can't sign for other coins. */
-const SOFTWARE_WALLET: readonly CoinType[] = [
-  CoinType.BTC49,
-  CoinType.BTC86,
-  CoinType.BCH,
-  CoinType.DOGE,
-  CoinType.KAS,
-  CoinType.ADA,
-  CoinType.SOL,
-  CoinType.TRX,
-  CoinType.XRP,
-  CoinType.TON,
-  CoinType.SUI,
+/** The software wallet holds all others. */
+const CARDS_ONLY: readonly CoinType[] = [
+  CoinType.BTC,
+  CoinType.BTC84,
+  CoinType.LTC,
+  CoinType.ZEN,
+  CoinType.ZEC,
+  CoinType.BNB,
+  CoinType.XLM,
+  CoinType.KAU,
+  CoinType.KAG,
+  CoinType.DOT,
+  CoinType.KSM,
+  CoinType.XTZ,
+  CoinType.APTOS,
+  CoinType.ATOM,
+  CoinType.CROORG,
+  CoinType.LUNA,
+  CoinType.LUNC,
+  CoinType.ICX,
 ];
 
 /**
@@ -85,7 +92,6 @@ function findFirmwareOfUvo(coinType: CoinType): UvoCard | undefined {
 }
 
 function toCoinConfig(coinType: CoinType, coin: Coin): CoinConfig {
-  const isEvmChain = coinType in EVM_COINTYPE_TO_CHAINID_MAP;
   return {
     coinType,
     symbol: coin.symbol,
@@ -98,7 +104,7 @@ function toCoinConfig(coinType: CoinType, coin: Coin): CoinConfig {
     minSeVersionM: M_CARD[coinType],
     isSupportedMCard: coinType in M_CARD,
     isSupportedUvoCard: true,
-    isSupportedHotWallet: isEvmChain || SOFTWARE_WALLET.includes(coinType),
+    isSupportedHotWallet: !CARDS_ONLY.includes(coinType),
     isSupportedRoCard: true,
     uiChainLabel: coin.name,
     isTestnet: !!coin.isTestnet,

@@ -80,6 +80,12 @@ export const CoinType = {
 /** Not an enum: tokens and user-added networks have types of their own. */
 export type CoinType = string;
 
+/** The coins above that aren't tokens. Tables with a row for each of them only compile if none is missing. */
+export type MainCoinType = Exclude<
+  (typeof CoinType)[keyof typeof CoinType],
+  typeof CoinType.BTC_OMNI | `${string}:${string}`
+>;
+
 /** The coin type of a user-added EVM network is this prefix and its decimal chain ID. */
 export const CUSTOM_EVM_COIN_TYPE_PREFIX = 'CustomEvm=';
 

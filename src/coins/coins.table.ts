@@ -1,5 +1,5 @@
 /** Published facts about the main coins, and their best-known block explorers. */
-import { CoinType } from './coinType.table';
+import { CoinType, type MainCoinType } from './coinType.table';
 
 export interface Coin {
   /** The chain's name, which is also used for push notifications and purchases. */
@@ -126,7 +126,7 @@ export const CoinMap = {
   [CoinType.LUNA]: coin('Terra', 'LUNA', 6, at('https://finder.terra.money/mainnet/')),
   [CoinType.LUNC]: coin('Terra Classic', 'LUNC', 6, at('https://finder.terra.money/classic/')),
   [CoinType.ICX]: coin('ICON', 'ICX', 18, at('https://tracker.icon.community/', 'transaction/')),
-} satisfies Record<CoinType, Coin>;
+} satisfies Record<MainCoinType, Coin>;
 
 /** The main coins by coin type. Undefined for all other coin types. */
 export const coinTypeToCoinMap: Readonly<Record<CoinType, Coin>> = CoinMap;

@@ -1,5 +1,5 @@
 /** The swap backend's names for networks. */
-import { CoinType } from './coinType.table';
+import { CoinType, type MainCoinType } from './coinType.table';
 
 export enum GqlNetworkEnum {
   Ethereum = 'ethereum',
@@ -101,4 +101,4 @@ export const CryptoExchangeGqlNetworkMap: Readonly<Record<CoinType, GqlNetworkEn
   [CoinType.LUNA]: GqlNetworkEnum.Terra,
   [CoinType.LUNC]: GqlNetworkEnum.TerraClassic,
   [CoinType.ICX]: GqlNetworkEnum.Icon,
-};
+} satisfies Record<MainCoinType | typeof CoinType.BTC_OMNI, GqlNetworkEnum>;

@@ -3,7 +3,7 @@ import { hexToBytes } from '@noble/hashes/utils.js';
 import { Transaction } from '@scure/btc-signer/transaction.js';
 import { MINUTE } from '@/utils/time';
 import type { Ledger, Party } from '../nodes/ledger';
-import { toAddress, toScript } from '../nodes/scripts';
+import { type BitcoinLike, toAddress, toScript } from '../nodes/scripts';
 import { toCoinUnit } from '../nodes/units';
 import {
   confirmationsOf,
@@ -13,19 +13,29 @@ import {
   type SpendingTransaction,
 } from './chain';
 
-/** The rules by which nodes relay transactions. They are stricter than the rules for blocks. */
-interface RelayPolicy {
-  /** In the smallest unit, for each virtual byte of the transaction. */
+/** How a coin's nodes relay transactions. These rules are stricter than the ones for blocks. */
+interface Nodes {
+  /** The fee that the backend proposes for 1000 bytes, in the smallest unit. */
+  proposed: string;
+  /** The lowest fee for a virtual byte, in the smallest unit. */
   fee: bigint;
   /** The minimum value of an output, given its size and that of the input that would spend it. */
   dust: (bytes: bigint) => bigint;
+  words?: SimulatedChain['words'];
 }
 
-const POLICIES: Record<string, RelayPolicy> = {
-  BTC: { fee: 1n, dust: bytes => 3n * bytes },
-  LTC: { fee: 1n, dust: bytes => 30n * bytes },
-  BCH: { fee: 1n, dust: bytes => 3n * bytes },
-  DOGE: { fee: 100n, dust: () => 1_000_000n },
+const OLD_WORDS = { 'bad-txns-inputs-missingorspent': 'Missing inputs' };
+
+const NODES: Readonly<Record<BitcoinLike, Nodes>> = {
+  BTC: {
+    proposed: '4200',
+    fee: 1n,
+    dust: bytes => 3n * bytes,
+    words: { 'transaction already in block chain': 'Transaction outputs already in utxo set' },
+  },
+  LTC: { proposed: '10000', fee: 1n, dust: bytes => 30n * bytes },
+  BCH: { proposed: '1000', fee: 1n, dust: bytes => 3n * bytes, words: OLD_WORDS },
+  DOGE: { proposed: '1000000', fee: 100n, dust: () => 1_000_000n, words: OLD_WORDS },
 };
 
 /** Long enough to speed a payment up. */
@@ -37,15 +47,13 @@ const LARGEST_WEIGHT = 400_000;
 const RETURN = 0x6a;
 
 /** Bitcoin Core, GetDustThreshold: an input weighs 148 bytes, and 67 where its signature is a witness. */
-function isDust(script: Uint8Array, amount: bigint, { dust }: RelayPolicy): boolean {
+function isDust(script: Uint8Array, amount: bigint, { dust }: Nodes): boolean {
   if (script[0] === RETURN) return false;
   const hasWitness = (script[0] === 0 || script[0] === 0x51) && script.length > 20 && script.length < 43;
   return amount < dust(BigInt(8 + 1 + script.length + (hasWitness ? 67 : 148)));
 }
 
-function checkPolicy(chain: string, transaction: Transaction, spent: readonly { amount: bigint }[]): void {
-  const policy = POLICIES[chain];
-  if (!policy) return;
+function checkPolicy(nodes: Nodes, transaction: Transaction, spent: readonly { amount: bigint }[]): void {
   const outputs = Array.from({ length: transaction.outputsLength }, (_, position) => {
     const { script = new Uint8Array(), amount = 0n } = transaction.getOutput(position);
     return { script, amount };
@@ -53,9 +61,9 @@ function checkPolicy(chain: string, transaction: Transaction, spent: readonly { 
   const sum = (parties: readonly { amount: bigint }[]) =>
     parties.reduce((all, { amount }) => all + amount, 0n);
   if (transaction.weight > LARGEST_WEIGHT) throw new Error('tx-size');
-  if (outputs.some(({ script, amount }) => isDust(script, amount, policy))) throw new Error('dust');
+  if (outputs.some(({ script, amount }) => isDust(script, amount, nodes))) throw new Error('dust');
   const fee = sum(spent) - sum(outputs);
-  if (fee >= 0n && fee < policy.fee * BigInt(Math.ceil(transaction.weight / 4)))
+  if (fee >= 0n && fee < nodes.fee * BigInt(Math.ceil(transaction.weight / 4)))
     throw new Error('min relay fee not met');
 }
 
@@ -70,7 +78,7 @@ function readTokens(from: string, outputs: readonly (Party & { script: Uint8Arra
   return message ? [{ from, to, amount: BigInt(`0x${message.slice(-16)}`), tokenId: 'USDT' }] : [];
 }
 
-async function read(chain: string, hex: string, ledger: Ledger): Promise<SpendingTransaction> {
+async function read(chain: BitcoinLike, hex: string, ledger: Ledger): Promise<SpendingTransaction> {
   const transaction = Transaction.fromRaw(hexToBytes(hex), {
     allowUnknownInputs: true,
     allowUnknownOutputs: true,
@@ -85,7 +93,7 @@ async function read(chain: string, hex: string, ledger: Ledger): Promise<Spendin
   // Loaded with the first payment: both libraries are large.
   const { judgeScripts } = await import('./scriptJudge');
   judgeScripts(chain, hex, outputs);
-  checkPolicy(chain, transaction, outputs);
+  checkPolicy(NODES[chain], transaction, outputs);
   const made = Array.from({ length: transaction.outputsLength }, (_, position) => {
     const { script = new Uint8Array(), amount = 0n } = transaction.getOutput(position);
     return { script, amount, address: script[0] === RETURN ? '' : toAddress(chain, script) };
@@ -128,17 +136,9 @@ function checkAncestors(chain: string, spends: readonly { txId: string }[], ledg
 /** Here, all outputs of this value carry an inscription: in the real world, most of these do. */
 const INSCRIBED = 546n;
 
-const OLD_WORDS = { 'bad-txns-inputs-missingorspent': 'Missing inputs' };
-const WORDS: Readonly<Record<string, SimulatedChain['words']>> = {
-  BTC: { 'transaction already in block chain': 'Transaction outputs already in utxo set' },
-  BCH: OLD_WORDS,
-  DOGE: OLD_WORDS,
-};
-
-/** The fee is for 1000 bytes, in the smallest unit. */
-const chainOf = (chain: string, fee: string): SimulatedChain => ({
-  fee,
-  words: WORDS[chain],
+const chainOf = (chain: BitcoinLike): SimulatedChain => ({
+  fee: NODES[chain].proposed,
+  words: NODES[chain].words,
   read: (hex, ledger) => read(chain, hex, ledger),
   params: ({ address, asset, ledger, excludeInscription }) =>
     ledger
@@ -153,9 +153,6 @@ const chainOf = (chain: string, fee: string): SimulatedChain => ({
       })),
 });
 
-export const bitcoinFamily: SimulatedChains = {
-  BTC: chainOf('BTC', '4200'),
-  LTC: chainOf('LTC', '10000'),
-  BCH: chainOf('BCH', '1000'),
-  DOGE: chainOf('DOGE', '1000000'),
-};
+export const bitcoinFamily: SimulatedChains = Object.fromEntries(
+  Object.keys(NODES).map(chain => [chain, chainOf(chain as BitcoinLike)]),
+);

@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import path from 'node:path';
 import { TxType } from '@/services/backend/txType.table';
 import { simulatedSettings } from '../../settings';
+import { bitcoinFamily } from '../chains/bitcoin';
 import { fillOrders } from '../chains/evmStakes';
 import { graphqlRoute } from '../graphql';
 import type { Holding } from '../nodes/accounts.table';
@@ -17,10 +18,14 @@ const CURRENCIES = [...chainSymbols, 'CRO'];
 
 const list = (name: string, values: readonly string[]) => `\nenum ${name} { ${values.join(' ')} }`;
 
+/** Only Bitcoin's own field has an argument, and stands in the file. */
+const bitcoinLike = Object.keys(bitcoinFamily).filter(chain => chain !== 'BTC');
+
 export const coinSchema =
   readFileSync(path.join(import.meta.dirname, 'schema.graphql'), 'utf8') +
   list('SupportCurrency', CURRENCIES) +
-  list('TxType', Object.values(TxType));
+  list('TxType', Object.values(TxType)) +
+  `\nextend type TxParamInfo { ${bitcoinLike.map(chain => `${chain}: [UtxoParams!]`).join(' ')} }`;
 
 export const coinRoutes: Route[] = [
   {

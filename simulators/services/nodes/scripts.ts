@@ -19,6 +19,8 @@ const LONG_PREFIXES: Record<string, { pkh: string; sh: string }> = {
   ZEN: { pkh: '2089', sh: '2096' },
 };
 
+export type BitcoinLike = keyof typeof NETWORKS | 'BCH';
+
 const isNetwork = (chain: string): chain is keyof typeof NETWORKS => chain in NETWORKS;
 
 export const hasScripts = (chain: string): boolean => isNetwork(chain) || chain === 'BCH';

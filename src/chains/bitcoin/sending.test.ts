@@ -3,10 +3,12 @@
 import { bytesToHex, randomBytes } from '@noble/hashes/utils.js';
 import { readTransaction } from 'coin-packages/bitcoin/library';
 import { cardsAround } from 'simulators/card/around';
+import { bitcoinFamily } from 'simulators/services/chains/bitcoin';
 import { getLedger } from 'simulators/services/nodes/ledger';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { getApiCoinSymbol } from '@/coins/backendSymbols';
+import { COIN_MAP } from '@/coins/coinConfig';
 import { CoinType } from '@/coins/coinType.table';
 import { btcToSatoshi, satoshiToBtc } from '@/coins/dust';
 import { MassTooLargeError } from '@/coins/transactionErrors';
@@ -20,6 +22,7 @@ import { HELD_CARD, M_CARD, OLD_HELD_CARD, openTestWallets, PHONE, reach, UVO_CA
 import { RequiredSentAmountNotEnoughError } from '../wallet/validation';
 import { BitcoinApiAdapter } from './bitcoinApiAdapter';
 import type { BtcFee, BtcRawData } from './btcRawData';
+import { UTXO_COINS } from './utxoCoins';
 
 const wallets = openTestWallets();
 beforeEach(() => signedPayments.eraseAll());
@@ -161,29 +164,42 @@ test('"Max" leaves the coins with inscriptions', async () => {
   expect(ledger.getOutputs(address).map(output => output.amount)).toEqual([546n]);
 });
 
-const ON_CARDS: [CoinType, symbol: string, to: string][] = [
-  [CoinType.BTC, 'BTC', '37VucYSaXLCAsxYyAPfbSi9eh4iEcbShgf'],
-  [CoinType.BTC49, 'BTC', '1LqBGSKuX5yYUonjxT5qGfpUsXKYYWeabA'],
-  [CoinType.BTC84, 'BTC', 'bc1p5cyxnuxmeuwuvkwfem96lqzszd02n6xdcjrs20cac6yqjjwudpxqkedrcr'],
-  [CoinType.BTC86, 'BTC', 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu'],
-  [CoinType.LTC, 'LTC', 'M7wtsL7wSHDBJVMWWhtQfTMSYYkyooAAXM'],
-  [CoinType.LTC, 'LTC', 'LKzTMsX4SPZuU6cW6wEArfQieRMqNfjdzH'],
-  [CoinType.DOGE, 'DOGE', 'DBus3bamQjgJULBJtYXpEzDWQRwF5iwxgC'],
-  [CoinType.DOGE, 'DOGE', '9sCmm3mZyhX8CpzFU2ZtFQLGHJfJviLtmi'],
-  [CoinType.BCH, 'BCH', 'bitcoincash:qpm2qsznhks23z7629mms6s4cwef74vcwvy22gdx6a'],
-  [CoinType.BCH, 'BCH', 'bitcoincash:pqyx49mu0kkn9ftfj6hje6g2wfer34yfnqrwqc8jm8'],
-];
+/** To all kinds of addresses. A coin that isn't here pays to itself. */
+const PAID: Readonly<Record<CoinType, readonly string[]>> = {
+  [CoinType.BTC]: ['37VucYSaXLCAsxYyAPfbSi9eh4iEcbShgf'],
+  [CoinType.BTC49]: ['1LqBGSKuX5yYUonjxT5qGfpUsXKYYWeabA'],
+  [CoinType.BTC84]: ['bc1p5cyxnuxmeuwuvkwfem96lqzszd02n6xdcjrs20cac6yqjjwudpxqkedrcr'],
+  [CoinType.BTC86]: ['bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu'],
+  [CoinType.LTC]: ['M7wtsL7wSHDBJVMWWhtQfTMSYYkyooAAXM', 'LKzTMsX4SPZuU6cW6wEArfQieRMqNfjdzH'],
+  [CoinType.DOGE]: ['DBus3bamQjgJULBJtYXpEzDWQRwF5iwxgC', '9sCmm3mZyhX8CpzFU2ZtFQLGHJfJviLtmi'],
+  [CoinType.BCH]: [
+    'bitcoincash:qpm2qsznhks23z7629mms6s4cwef74vcwvy22gdx6a',
+    'bitcoincash:pqyx49mu0kkn9ftfj6hje6g2wfer34yfnqrwqc8jm8',
+  ],
+};
 
-test.each([
+test('simulators/services/chains/bitcoin.ts has nodes for every coin', () => {
+  const symbols = Object.keys(UTXO_COINS).map(getApiCoinSymbol);
+  expect(symbols.filter(symbol => !(symbol in bitcoinFamily))).toEqual([]);
+});
+
+const PAYERS = [
+  ['the phone', PHONE],
   ['a card', UVO_CARD],
   ['an NFC card', HELD_CARD],
   ['an older NFC card', OLD_HELD_CARD],
   ['an M card', M_CARD],
-])('%s signs with all of its addresses', async (_name, cardId) => {
-  const coins = ON_CARDS.filter(([coinType]) => canHold(coinType, getQDFlowTypeByCardId(cardId)));
-  for (const [coinType, symbol, to] of coins) {
-    const { address } = await wallets.open(cardId, coinType);
-    const ledger = getLedger(getApiCoinSymbol(coinType));
+].flatMap(([name = '', cardId = '']) =>
+  Object.keys(UTXO_COINS)
+    .filter(coinType => canHold(coinType, getQDFlowTypeByCardId(cardId)))
+    .map(coinType => [name, COIN_MAP[coinType]?.name, cardId, coinType] as const),
+);
+
+test.each(PAYERS)('%s pays with %s', async (_name, _coin, cardId, coinType) => {
+  const { address } = await wallets.open(cardId, coinType);
+  const symbol = getApiCoinSymbol(coinType);
+  const ledger = getLedger(symbol);
+  for (const to of PAID[coinType] ?? [address]) {
     for (const amount of ['2', '1']) ledger.fund(address, amount);
     const { txId, fee, asked } = await wallets.pay(cardId, { coinType, amount: '2.5', toAddress: to });
     const entry = ledger.find(txId);
