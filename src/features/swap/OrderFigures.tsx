@@ -1,5 +1,7 @@
 import { RequestFigures } from '@/features/sign/confirmation/RequestFigures';
+import { useChainLabel } from '@/services/wallets/walletListHooks';
 import { detailItem } from '@/ui/detail/detailItem';
+import { toListText } from '@/ui/i18n/listText';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
 import { BigNumber } from '@/utils/decimal';
 import type { ExchangeDomainData } from './exchangeDomainData';
@@ -9,13 +11,18 @@ import { getLeastText } from './offerTexts';
 export function OrderFigures({ order }: { order: ExchangeDomainData }) {
   const { swapInfo, quote, askedAmount, mostTaken, toAddress } = order;
   const { fromCurrency, toCurrency, toAmount, provider } = swapInfo;
+  const fromChain = useChainLabel(fromCurrency.coinType);
+  const toChain = useChainLabel(toCurrency.coinType);
   return (
     <RequestFigures
       items={[
-        detailItem('you_pay', `${toShownAmount(askedAmount)} ${fromCurrency.symbol}`),
+        detailItem(
+          'you_pay',
+          toListText([`${toShownAmount(askedAmount)} ${fromCurrency.symbol}`, fromChain]),
+        ),
         detailItem(
           'launchpadSubscription_label_expectValue',
-          `${toShownAmount(toAmount)} ${toCurrency.symbol}`,
+          toListText([`${toShownAmount(toAmount)} ${toCurrency.symbol}`, toChain]),
         ),
         detailItem('swap_offer_least', getLeastText({ ...quote, toAmount })),
         detailItem('swap_confirm_arrives', toAddress, { isAddress: true }),

@@ -8,6 +8,7 @@ import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
+import { ChainLabel } from '@/ui/names/ChainLabel';
 import { shortenAddress } from '@/ui/names/shortenAddress';
 import { WholeAddress } from '@/ui/names/WholeAddress';
 import { toShownAmount, toShownFee } from '@/ui/numbers/shownAmount';
@@ -74,6 +75,7 @@ function Amount({ coinType, amount, symbol }: { coinType: CoinType; amount: stri
     <>
       <WalletIcon coinType={coinType} size={26} style={{ marginEnd: 0 }} />
       <Text variant="heading" numeric>{`${toShownAmount(amount)} ${symbol}`}</Text>
+      <ChainLabel coinType={coinType} />
     </>
   );
 }

@@ -4,6 +4,7 @@ import type { AssetTag } from '@/database/prices/coinPrice';
 import { FirstAssetTagLabel } from '@/features/wallet/tokens/CoinItem';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { HeaderBtnType, HeaderButton } from '@/ui/header/HeaderButton';
+import { ChainLabel } from '@/ui/names/ChainLabel';
 import { Text } from '@/ui/text/Text';
 import { edge, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
@@ -27,6 +28,7 @@ export function TokenPageHeader({ coinType, coinName, assetsText, assetTags, onP
         <Text variant="heading" role="heading" numberOfLines={1}>
           {coinName}
         </Text>
+        <ChainLabel coinType={coinType} shownName={coinName} />
       </View>
       <FirstAssetTagLabel tags={assetTags} />
       {!!assetsText && (

@@ -5,6 +5,7 @@ import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { ErrorMessageText } from '@/ui/input/ErrorMessageText';
 import { FieldTitle } from '@/ui/input/FieldTitle';
+import { ChainLabel } from '@/ui/names/ChainLabel';
 import { LocalizableAmountInput } from '@/ui/numbers/LocalizableAmountInput';
 import { toPercentText } from '@/ui/numbers/percentText';
 import { SetupInputTestIds } from '@/ui/testIds.table';
@@ -78,9 +79,12 @@ export function AmountField(props: Props) {
       <View style={[styles.row, ground, frame]}>
         <View style={styles.coin}>
           <WalletIcon coinType={coin.coinType} size={27.43} style={styles.icon} />
-          <Text variant="bodyStrong" numberOfLines={1} style={styles.symbol}>
-            {coin.symbol}
-          </Text>
+          <View style={styles.names}>
+            <Text variant="bodyStrong" numberOfLines={1}>
+              {coin.symbol}
+            </Text>
+            <ChainLabel coinType={coin.coinType} shownName={coin.symbol} />
+          </View>
         </View>
         <LocalizableAmountInput
           value={value}
@@ -153,7 +157,7 @@ const useStyles = makeStyles(({ colors }) => ({
   },
   coin: { flexDirection: 'row', alignItems: 'center', maxWidth: '45%' },
   icon: { marginEnd: space.xs },
-  symbol: { flexShrink: 1 },
+  names: { flexShrink: 1 },
   shares: { flexDirection: 'row', gap: space.xs },
   share: {
     flex: 1,

@@ -74,6 +74,8 @@ export function CachedImage({
         // If a row is reused for another coin whose image fails, the old image would stay.
         key={uri}
         source={uri ? { uri: toBase64Uri(uri) } : undefined}
+        // The text beside it says what it shows. Without this, browsers read an unnamed image.
+        alt=""
         style={style}
         contentFit={CONTENT_FIT[resizeMode]}
         cachePolicy="disk"

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { useRootNavigation } from '@/features/navigation/hooks';
+import { CoinUtils } from '@/services/coins/coinUtils';
 import type { ExchangeOrder } from '@/state/exchangeOrder';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
@@ -51,6 +52,8 @@ function OrderItemView({ order, onPress }: { order: ExchangeOrder; onPress: () =
   const { t } = useTranslation();
   const styles = useStyles();
   const { fromCurrency, toCurrency, orderInfo } = order;
+  const fromChain = CoinUtils.getNetworkName(fromCurrency.coinType);
+  const toChain = CoinUtils.getNetworkName(toCurrency.coinType);
   const status = orderInfo.status && ORDER_STATUS[orderInfo.status];
   return (
     <Touchable style={styles.row} testID="swap_order" onPress={onPress}>
@@ -62,6 +65,9 @@ function OrderItemView({ order, onPress }: { order: ExchangeOrder; onPress: () =
             {`≈ ${toRowAmount(orderInfo.toAmount)} ${toCurrency.symbol}`}
           </Text>
         </View>
+        <Text variant="support" color="text3" numberOfLines={1}>
+          {`${fromChain} → ${toChain}`}
+        </Text>
         <View style={styles.line}>
           <Text variant="support" color="text3" numeric>
             {toDateTimeText(orderInfo.timestamp * SECOND)}
