@@ -1,5 +1,5 @@
 /** The phone's wallet and cards pay on a simulated chain, where Sui's own library reads and verifies what they have signed. */
-import { fromBase64 } from '@mysten/sui/utils';
+import { fromBase64, toBase58 } from '@mysten/sui/utils';
 import { verifyTransactionSignature } from '@mysten/sui/verify';
 import { afterEach, expect, test } from 'vitest';
 import { getTokenType } from '@/coins/coinType';
@@ -10,6 +10,7 @@ import { signedPayments } from '@/services/payments/signedPayments';
 import { QDFlowType } from '@/utils/cardId';
 import { HELD_CARDS, openTestWallets, PHONE, UVO_CARD } from '../testing';
 import { FromCoinBalanceNotEnoughError } from '../wallet/validation';
+import { SoftwareSuiSdkAdapter } from './softwareSuiSdkAdapter';
 import { SuiApiAdapter } from './suiApiAdapter';
 import type { SuiRawData } from './suiRawData';
 import { SuiSdkAdapter } from './suiSdkAdapter';
@@ -113,6 +114,21 @@ async function prepare(request: Partial<SuiRawData> = {}) {
   const rawData: SuiRawData = { ...draft, fee: await wallet.estimateTxFee(draft) };
   return { wallet, rawData, sign: () => wallet.signData({ rawData }) };
 }
+
+test('payments from the address balance are told apart by their coins', async () => {
+  const { rawData } = await prepare();
+  const reservation = {
+    objectId: `0x${'ab'.repeat(32)}`,
+    version: '0',
+    digest: toBase58(new Uint8Array(32).fill(0xac, 12)),
+  };
+  const placeWith = async (...more: (typeof reservation)[]) => {
+    const fee = { ...rawData.fee, payment: [...more, ...(rawData.fee?.payment ?? [])] };
+    const signed = await new SoftwareSuiSdkAdapter().signData({ rawData: { ...rawData, fee } });
+    return (await new SuiApiAdapter().readSignedData(rawData, signed)).sequence;
+  };
+  expect(await placeWith(reservation)).toBe(await placeWith());
+});
 
 const EXECUTE = '/nodes/sui/sui.rpc.v2.TransactionExecutionService/ExecuteTransaction';
 

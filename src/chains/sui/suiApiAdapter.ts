@@ -1,6 +1,6 @@
 import type { SuiGrpcClient } from '@mysten/sui/grpc';
 import type { Transaction } from '@mysten/sui/transactions';
-import { base64 } from '@scure/base';
+import { base58, base64 } from '@scure/base';
 import { type SignedText, transactionIdOf } from 'coin-packages/sui/signing';
 import { isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
@@ -53,6 +53,19 @@ export const REFUSALS: Refusals = [
 /** Each version of a coin object can be spent once, so it serves as the nonce. */
 const placeOfCoin = ({ objectId, version }: ObjectReference): number =>
   placeOf(objectId.slice(2), Number(version));
+
+/**
+ * An amount of the address balance, which nodes put in front of the coins that pay for gas. It has the same ID for all
+ * payments. Its digest ends with 20 bytes "ac".
+ */
+const isReservation = ({ digest }: Pick<ObjectReference, 'digest'>): boolean =>
+  base58
+    .decode(digest)
+    .subarray(12)
+    .every(byte => byte === 0xac);
+
+const placesOf = (payment: readonly ObjectReference[] = []): number[] =>
+  payment.filter(coin => !isReservation(coin)).map(placeOfCoin);
 
 const readSigned = (signedData: string) => {
   const { bytes, signature }: SignedText = JSON.parse(signedData);
@@ -238,7 +251,7 @@ export class SuiApiAdapter extends BaseApiAdapter {
     const isCovered = !now.isFallback && BigInt(now.gasBudget) <= BigInt(gasBudget);
     const fee = isCovered ? { ...now, amount, gasBudget } : rawData.fee;
     const sender = { mainCoinType: this.mainCoinType, fromAddress: rawData.fromAddress };
-    const places: unknown[] = (fee?.payment ?? []).map(placeOfCoin);
+    const places: unknown[] = placesOf(fee?.payment);
     // The coins of the unclear payment are spent, but not known by what: this one wouldn't conflict with it.
     if (signedPayments.findBinding(sender).some(({ sequence }) => !places.includes(sequence)))
       throw new UtxoPendingError('Nobody knows yet whether an earlier payment went through');
@@ -300,11 +313,9 @@ export class SuiApiAdapter extends BaseApiAdapter {
   override async readSignedData(_rawData: SuiRawData, signedData: string): Promise<SignedFacts> {
     const { Transaction: SuiTransaction } = await import('./library');
     const { transaction } = readSigned(signedData);
-    const [coin] = SuiTransaction.from(transaction).getData().gasData.payment ?? [];
-    return {
-      txId: transactionIdOf(transaction),
-      sequence: coin && placeOfCoin({ ...coin, version: String(coin.version) }),
-    };
+    const coins = SuiTransaction.from(transaction).getData().gasData.payment ?? [];
+    const [sequence] = placesOf(coins.map(coin => ({ ...coin, version: String(coin.version) })));
+    return { txId: transactionIdOf(transaction), sequence };
   }
 
   override async hasFailed({ txId }: SentPayment): Promise<boolean> {
