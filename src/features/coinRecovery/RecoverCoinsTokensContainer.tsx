@@ -1,4 +1,5 @@
 import { CardConnectionContainer, useExecuteCardCommandsRef } from 'card/connection/CardConnectionContainer';
+import { UserCancelError } from 'card/errors/cardErrors';
 import { getCardServiceByCardId } from 'card/registry';
 import { useLayoutEffect, useRef, useState } from 'react';
 import { type Accounts, readAccounts } from '@/chains/accounts';
@@ -104,9 +105,11 @@ export function RecoverCoinsTokensContainer() {
   };
 
   const askInfos = (ask: () => Promise<TokenInfoMap>): Promise<TokenInfoMap> => {
-    setLoading(true);
+    const left = new Promise<never>((_, reject) => {
+      setLoading(true, undefined, () => reject(new UserCancelError()));
+    });
     // The card may be next, and the cover would hide its sheet.
-    return ask().finally(() => setLoading(false));
+    return Promise.race([ask(), left]).finally(() => setLoading(false));
   };
 
   const addCoins: AddCoins = async (coinTypes, tokenInfos, { isQuiet = false } = {}) => {
@@ -130,6 +133,7 @@ export function RecoverCoinsTokensContainer() {
       await recoverWallets(cardId, coinTypes, infos, accounts);
       refresh(cardId, coinTypes);
     } catch (error) {
+      if (error instanceof UserCancelError) return false;
       console.warn('RecoverCoinsTokensContainer >>> not added', error);
       setFailure(explain(error));
       return false;

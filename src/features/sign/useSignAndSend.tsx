@@ -42,7 +42,8 @@ interface Run {
  *     if (needsAllowance && !(await signAndSend(approval))) return; // the user has left
  *     await signAndSend(async () => ({ rawData: await fetchDeposit() }));
  *
- * While a request is being prepared, the page is covered. If that fails, the promise rejects.
+ * While a request is being prepared, the page is covered. If that fails, the promise rejects. If it takes long, the user can
+ * leave.
  *
  * Resolves when the user closes the result. Undefined if they refused or left, if it failed, if the screen
  * closes, or if another request is still open or being prepared. With `waitForTransactionConfirmed`, the user can
@@ -55,7 +56,7 @@ export function useSignAndSend(defaults: SignAndSendOptions) {
   const count = useRef(0);
   const isMounted = useIsMountedRef();
   useUnmountEffect(() => open.current?.settle());
-  useRootLoadingDisplayingEffect(!!run && !run.request);
+  useRootLoadingDisplayingEffect(!!run && !run.request, () => open.current?.settle());
 
   const signAndSend = useCallback(
     (request: RawData | PrepareRequest, options: Partial<SignAndSendOptions> = {}) =>

@@ -23,8 +23,13 @@ export function useLatePayments(refetch: () => Promise<boolean>) {
   const act = async (action: LateAction, { id = '', coinType }: UserDelegation) => {
     const cardId = requireCurrentCardId(getStore().getState(), 'useLatePayments');
     if (action === 'forget') return forgetSent(id);
-    setLoading(true);
+    let hasLeft = false;
+    setLoading(true, undefined, () => {
+      hasLeft = true;
+      setLoading(false);
+    });
     const isTold = await refetch();
+    if (hasLeft) return;
     setLoading(false);
     if (!isTold) return setFailure(new Error(t('ct_X_con_title_apiFaild')));
     const rows = getDelegationRepository().queryDelegationsByFilter({ cardId, coinTypes: [coinType] });

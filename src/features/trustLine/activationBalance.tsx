@@ -9,6 +9,11 @@ import { Alert, type AlertController, useAlertControllerRef } from '@/ui/alert/A
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingDisplayingEffect } from '@/ui/loading/useRootLoadingView';
 import { BigNumber } from '@/utils/decimal';
+import { SECOND } from '@/utils/time';
+import { timeout } from '@/utils/timeout';
+
+/** The page is covered meanwhile. */
+const LONGEST_WAIT_MS = 6 * SECOND;
 
 export const fetchXrplActivationRequirement = (coinType: CoinType, address: string) =>
   new RippleApiAdapter(getMainCoin(coinType)).getSenderActivationRequirement(address, coinType);
@@ -31,7 +36,10 @@ export function useXrplCheckSenderActivationBalanceUseCase(coinType: CoinType) {
     if (!isRlusd(coinType) || !AddressValidator.validate(coinType, address)) return true;
     setIsVerifying(true);
     try {
-      const { sufficient, targetBalance } = await fetchXrplActivationRequirement(coinType, address);
+      const { sufficient, targetBalance } = await timeout(
+        fetchXrplActivationRequirement(coinType, address),
+        LONGEST_WAIT_MS,
+      );
       if (sufficient) return true;
       const amount = targetBalance.toFixed(6, BigNumber.ROUND_CEIL);
       const symbol = TokenUtils.getSymbolByCoinType(coinType);

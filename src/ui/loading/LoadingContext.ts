@@ -3,8 +3,8 @@ import { createContext } from 'react';
 /** The state of the application-wide loading overlay, which is visible while there are any keys. */
 export interface LoadingState {
   loading: boolean;
-  /** `title` replaces the overlay's title. */
-  addKey: (key: string, title?: string) => void;
+  /** `title` replaces the overlay's title. With `onCancel`, the user can leave if it takes long. */
+  addKey: (key: string, title?: string, onCancel?: () => void) => void;
   deleteKey: (key: string) => void;
 }
 

@@ -1,17 +1,19 @@
 import { ActivityIndicator, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
+import { TextButton } from '@/ui/button/TextButton';
 import { Text } from '@/ui/text/Text';
 import { corner, motion } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 
 /** The visible part of a loading overlay, shown if loading takes longer. */
-export function LoadingVeil({ title }: { title?: string }) {
+export function LoadingVeil({ title, onCancel }: { title?: string; onCancel?: () => void }) {
   const styles = useStyles();
   return (
     <Animated.View entering={FadeIn.duration(motion.appearMs)} style={styles.veil}>
       <View style={styles.card}>
         <ActivityIndicator size="large" color={styles.spinner.color} />
         {!!title && <Text style={styles.title}>{title}</Text>}
+        {onCancel && <TextButton textKey="cmm_cancel" onClicked={onCancel} />}
       </View>
     </Animated.View>
   );

@@ -5,32 +5,43 @@ import { latePart } from '@/ui/late/latePart';
 import { subscribeToDismissKey } from '@/ui/overlay/dismissKey';
 import { useAnnounced } from '@/ui/status/useAnnounced';
 import { CommonTestIds } from '@/ui/testIds.table';
+import { SECOND } from '@/utils/time';
 
 const LoadingVeil = latePart(async () => (await import('./LoadingVeil')).LoadingVeil, { isEarly: true });
 
 /** Don't show an indicator if loading is faster than this. */
 const GRACE_MS = 200;
+/** After that, somebody who can cancel is offered to. */
+const PATIENCE_MS = 5 * SECOND;
 
 interface Props {
   isLoading: boolean;
   title?: string;
+  onCancel?: () => void;
+}
+
+function useIsLongerThan(milliseconds: number, isLoading: boolean): boolean {
+  const [isLong, setIsLong] = useState(false);
+  useEffect(() => {
+    if (!isLoading) return;
+    const timer = setTimeout(() => setIsLong(true), milliseconds);
+    return () => {
+      clearTimeout(timer);
+      setIsLong(false);
+    };
+  }, [isLoading, milliseconds]);
+  return isLong;
 }
 
 /** Covers its parent while loading. From the first moment, nothing below can be pressed. */
-export function LoadingView({ isLoading, title }: Props) {
+export function LoadingView({ isLoading, title, onCancel }: Props) {
   const { t } = useTranslation();
-  const [isSlow, setIsSlow] = useState(false);
-  useEffect(() => {
-    if (!isLoading) return;
-    const timer = setTimeout(() => setIsSlow(true), GRACE_MS);
-    return () => {
-      clearTimeout(timer);
-      setIsSlow(false);
-    };
-  }, [isLoading]);
+  const isSlow = useIsLongerThan(GRACE_MS, isLoading);
+  const isTiring = useIsLongerThan(PATIENCE_MS, isLoading);
+  const cancel = isTiring ? onCancel : undefined;
 
   // The back key and Escape would close or confirm something below.
-  useEffect(() => (isLoading ? subscribeToDismissKey(() => {}) : undefined), [isLoading]);
+  useEffect(() => (isLoading ? subscribeToDismissKey(() => cancel?.()) : undefined), [isLoading, cancel]);
 
   const label = title ?? t('cmm_loading');
   useAnnounced(isLoading && isSlow ? label : undefined);
@@ -44,7 +55,7 @@ export function LoadingView({ isLoading, title }: Props) {
       aria-label={label}
       aria-live="polite"
     >
-      {isSlow && <LoadingVeil title={title} />}
+      {isSlow && <LoadingVeil title={title} onCancel={cancel} />}
     </View>
   );
 }

@@ -16,7 +16,7 @@ test('each component has its own loading key, and releases it when it is removed
   const [one, other] = result.current;
   one.setLoading(true, 'Restoring');
   other.setLoading(true);
-  expect(addKey).toHaveBeenCalledWith(expect.any(String), 'Restoring');
+  expect(addKey).toHaveBeenCalledWith(expect.any(String), 'Restoring', undefined);
   expect(held.size).toBe(2);
   one.setLoading(false);
   expect(held.size).toBe(1);

@@ -4,15 +4,15 @@ import { LoadingContext } from './LoadingContext';
 
 /**
  * Controls the application-wide loading overlay: `setLoading(true, t('…'))`. The overlay closes when the
- * component unmounts.
+ * component unmounts. Whoever waits for a service passes a way out: it may never answer.
  */
 export function useRootLoadingView() {
   const context = useContext(LoadingContext);
   const latest = useLatestRef(context);
   const key = useId();
   const setLoading = useCallback(
-    (on: boolean, title?: string) => {
-      if (on) latest.current.addKey(key, title);
+    (on: boolean, title?: string, onCancel?: () => void) => {
+      if (on) latest.current.addKey(key, title, onCancel);
       else latest.current.deleteKey(key);
     },
     [latest, key],
@@ -22,7 +22,12 @@ export function useRootLoadingView() {
 }
 
 /** Shows the overlay while `isLoading` is true. */
-export function useRootLoadingDisplayingEffect(isLoading: boolean): void {
+export function useRootLoadingDisplayingEffect(isLoading: boolean, onCancel?: () => void): void {
   const { setLoading } = useRootLoadingView();
-  useEffect(() => setLoading(isLoading), [isLoading, setLoading]);
+  const latestCancel = useLatestRef(onCancel);
+  const canCancel = !!onCancel;
+  useEffect(
+    () => setLoading(isLoading, undefined, canCancel ? () => latestCancel.current?.() : undefined),
+    [isLoading, canCancel, latestCancel, setLoading],
+  );
 }
