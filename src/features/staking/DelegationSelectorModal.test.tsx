@@ -20,25 +20,22 @@ const ADDRESS = 'TUEZSdKsoDHQMeZwihtdoBiN46zxhGWYdH';
 
 beforeAll(prepareDatabase);
 
-test.each([
-  ['25%', '7'],
-  // The rest of less than one TRX goes along: alone, it couldn't vote.
-  ['Max', '30.5'],
-])('%s of 30.5 staked TRX is %s', async (share, amount) => {
-  const position = {
+const positionOf = (amount: string) =>
+  ({
     coinType: TRX,
     address: ADDRESS,
-    amount: '30.5',
+    amount,
     status: StakingStatus.CONFIRMED,
     validatorName: 'Everstake',
     holder: AddressEntityFactory.createAddressEntity(TRX, 0, ADDRESS),
-  } as UserStakingDelegation;
-  const execute = vi.fn();
+  }) as UserStakingDelegation;
+
+const ask = (positions: readonly UserStakingDelegation[], execute = vi.fn()) =>
   renderOnPhone(
     <Provider store={store}>
       <OverlayHost>
         <DelegationSelectorModal
-          question={{ action: 'unstake', positions: [position] }}
+          question={{ action: 'unstake', positions }}
           wallet={newTestWallet(TRX, [ADDRESS]) as never}
           lockedDays={14}
           onClose={() => {}}
@@ -47,6 +44,23 @@ test.each([
       </OverlayHost>
     </Provider>,
   );
+
+test('of several stakes, screen readers hear which one is chosen', async () => {
+  ask([positionOf('10'), positionOf('20')]);
+  const rows = await screen.findAllByRole('radio');
+  const chosen = () => rows.map(row => row.getAttribute('aria-checked'));
+  expect(chosen()).toEqual(['true', 'false']);
+  fireEvent.click(rows[1] as HTMLElement);
+  expect(chosen()).toEqual(['false', 'true']);
+});
+
+test.each([
+  ['25%', '7'],
+  // The rest of less than one TRX goes along: alone, it couldn't vote.
+  ['Max', '30.5'],
+])('%s of 30.5 staked TRX is %s', async (share, amount) => {
+  const execute = vi.fn();
+  ask([positionOf('30.5')], execute);
   fireEvent.click(await screen.findByRole('button', { name: share }));
   await screen.findByDisplayValue(amount);
   // The button was disabled while the amount was being calculated, and gets its new handler a moment later.

@@ -34,7 +34,7 @@ const lineWidthOf = (screen: number): number => screen - 2 * (edge.card + space.
 
 /** The maximum width for the coin and its name. It can use space that the amount doesn't need. */
 function currencyWidthOf(screen: number, amountText?: string): number {
-  const least = Math.max(128, 0.37 * screen);
+  const least = Math.max(136, 0.37 * screen);
   if (amountText === undefined) return least;
   const free = lineWidthOf(screen) - estimateAmountWidth(amountText || '0', LARGEST);
   return Math.max(least, Math.min(0.55 * screen, free));
