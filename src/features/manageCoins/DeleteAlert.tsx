@@ -2,7 +2,8 @@ import { Alert } from '@/ui/alert/Alert';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { removeParentheses } from '@/ui/names/parentheses';
-import { DeletePrompt, type ManageRow } from './manageRows';
+import type { ManageRow } from './manageRows';
+import { DeletePrompt } from './planDeletion';
 
 const MESSAGES: Record<DeletePrompt, TextKey> = {
   [DeletePrompt.Confirm]: 'dialog_title_deleting_coin_existed_token_formatted',

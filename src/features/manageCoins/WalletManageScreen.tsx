@@ -24,7 +24,8 @@ import { CoinSortTypePopupList } from './CoinSortTypePopupList';
 import { DeleteAlert } from './DeleteAlert';
 import { DeleteGestureHint } from './DeleteGestureHint';
 import { ManageWalletItem } from './ManageWalletItem';
-import { DeletePrompt, type ManageRow, planDeletion, useUiWallets } from './manageRows';
+import { type ManageRow, useUiWallets } from './manageRows';
+import { DeletePrompt, planDeletion } from './planDeletion';
 
 const setEnabled = ({ walletId }: ManageRow, enabled: boolean) =>
   getWalletRepository().updateEnabled(walletId, enabled);

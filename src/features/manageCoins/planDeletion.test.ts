@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
-import { DeletePrompt, type ManageRow, planDeletion } from './manageRows';
+import type { ManageRow } from './manageRows';
+import { DeletePrompt, planDeletion } from './planDeletion';
 
 const { ADA, ETH, ETH_USDT, TRX } = CoinType;
 const ADA_TOKEN = `${ADA}:f43a62fdc3965df486de8a0d32fe800963589c41b38946602a0dc535`;

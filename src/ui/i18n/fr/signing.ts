@@ -46,7 +46,7 @@ export const signing: Record<keyof typeof english, string> = {
     'L’émetteur du jeton %{tokenSymbol} prélève une part de chaque paiement. Au total, %{amount} quittent cette adresse.',
   tx_con_title_solSigningTimeout: 'La signature est arrivée trop tard',
   tx_con_des_solSigningTimeout:
-    'Le réseau n’accepte une signature que peu de temps. Rien n’a été envoyé : signez à nouveau.',
+    'Le réseau n’accepte une signature que peu de temps. Rien n’a été envoyé : signez à nouveau.',
   tx_des_refused: 'Le réseau a refusé : %{reason}',
   tx_des_refusedFunds: 'Cette adresse ne contient pas assez pour le montant et les frais.',
   tx_des_refusedFee:
