@@ -5,7 +5,7 @@ import { StakingSupport } from '@/coins/featureCoins';
 import { equalIgnoreCase, includes } from '@/coins/lists';
 import { useRouteParams } from '@/features/navigation/hooks';
 import { getDecimal } from '@/services/coins/coinLookup';
-import { mapSentDeposit } from '@/services/staking/sentPositions';
+import { isDeposit, mapSentDeposit } from '@/services/staking/sentPositions';
 import { DOT_REMAINING_BALANCE_RECOMMENDED } from '@/services/staking/stakeAssets';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
 import { FeatureKey, useFeatureOn } from '@/state/remoteConfig';
@@ -104,7 +104,9 @@ export function useStakeForm({ coin, wallet, offer }: StakeFormProps) {
 
   const stake = async () => {
     if (!holder || !validator) return;
-    const order = { coinType, holder, amount, validator, offer, positions: own };
+    // What was staked a moment ago counts, too, though nobody lists it yet.
+    const sent = coin.sent.filter(row => isDeposit(row) && equalIgnoreCase(row.address, holder.address));
+    const order = { coinType, holder, amount, validator, offer, positions: [...own, ...sent] };
     const purpose = { validator: validator.name, amount };
     const isStaked = await run(async (road, prepare) => {
       const step = withItsFee(await road.stake(order, prepare), amount);
