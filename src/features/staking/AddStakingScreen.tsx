@@ -14,6 +14,7 @@ import { FieldTitle } from '@/ui/input/FieldTitle';
 import { LoadingRows } from '@/ui/list/LoadingShape';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { LiveText } from '@/ui/status/Live';
 import { NoticeStrip } from '@/ui/status/NoticeStrip';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, space } from '@/ui/theme/scale';
@@ -172,9 +173,9 @@ function WholeBalance({ amount, symbol, depositFee, error }: WholeBalanceProps) 
     <View style={styles.card}>
       <Text variant="heading" numeric>{`${toShownAmount(amount)} ${symbol}`}</Text>
       {error && (
-        <Text variant="support" color="error">
+        <LiveText role="alert" variant="support" color="error">
           {error}
-        </Text>
+        </LiveText>
       )}
       <Text variant="support" color="text2">
         {t('staking_add_whole')}

@@ -12,7 +12,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { isInputAmountEqualZero } from '@/ui/numbers/isInputAmountEqualZero';
 import { UNKNOWN_AMOUNT } from '@/ui/numbers/localNumbers';
 import { toShownFee } from '@/ui/numbers/shownAmount';
-import { Text } from '@/ui/text/Text';
+import { LiveText } from '@/ui/status/Live';
 import { space } from '@/ui/theme/scale';
 import { useAnswer } from '@/utils/hooks/useTask';
 import { AddressesSection, UiAddressItemMapper } from '../shared/AddressesSection';
@@ -113,9 +113,9 @@ export function GauntletEnterAmountView({
               ]}
             />
             {isClosed && !!closedText && (
-              <Text variant="support" color="error" style={styles.closed}>
+              <LiveText role="alert" variant="support" color="error" style={styles.closed}>
                 {closedText}
-              </Text>
+              </LiveText>
             )}
             <ContainedButton
               text={needsApproval ? t('sk_gauntlet_btn_approve') : actionTitle}

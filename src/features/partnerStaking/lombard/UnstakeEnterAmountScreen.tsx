@@ -28,7 +28,7 @@ import { isInputAmountEqualZero } from '@/ui/numbers/isInputAmountEqualZero';
 import { stringToLocalForDisplay, UNKNOWN_AMOUNT } from '@/ui/numbers/localNumbers';
 import { toShownAmount, toShownFee } from '@/ui/numbers/shownAmount';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
-import { Text } from '@/ui/text/Text';
+import { LiveText } from '@/ui/status/Live';
 import { space } from '@/ui/theme/scale';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber, plusBN } from '@/utils/decimal';
@@ -127,9 +127,9 @@ export function UnstakeEnterAmountScreen() {
           foot={
             <>
               {hindrance && (
-                <Text variant="support" color="error">
+                <LiveText role="alert" variant="support" color="error">
                   {hindrance}
-                </Text>
+                </LiveText>
               )}
               <ContainedButton
                 textKey="btn_next"

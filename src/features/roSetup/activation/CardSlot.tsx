@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import type { IconName } from '@/ui/icon/icons.table';
 import { Text } from '@/ui/text/Text';
@@ -20,6 +21,7 @@ interface Props {
 
 /** The slot for one card of a set. Pressing it starts scanning a card. */
 export function CardSlot({ title, text, isDone, icon, disabled = false, testID, onPress }: Props) {
+  const { t } = useTranslation();
   const styles = useStyles();
   return (
     <Touchable
@@ -35,7 +37,11 @@ export function CardSlot({ title, text, isDone, icon, disabled = false, testID, 
           {text}
         </Text>
       </View>
-      {isDone ? <Icon name="circle-check" color="success" /> : <Icon name={icon} color="highlight" />}
+      {isDone ? (
+        <Icon name="circle-check" color="success" label={t('cmm_done')} />
+      ) : (
+        <Icon name={icon} color="highlight" />
+      )}
     </Touchable>
   );
 }
