@@ -34,7 +34,8 @@ const CONTENT_FIT: Record<ImageResizeMode, ImageContentFit> = {
 
 /**
  * An image from the network, cached on disk, with a placeholder until it has loaded. Also shows SVGs: react-native-svg is
- * only for our own, because a single invalid path in one crashes the app.
+ * only for our own, because a single invalid path in one crashes the app. Screen readers skip it: the text beside it says
+ * what it shows.
  */
 export function CachedImage({
   source,
@@ -68,14 +69,12 @@ export function CachedImage({
     )
   );
   return (
-    <View style={containerStyle}>
+    <View style={containerStyle} aria-hidden>
       {loadedUri !== uri || !uri ? underneath : null}
       <ExpoImage
         // If a row is reused for another coin whose image fails, the old image would stay.
         key={uri}
         source={uri ? { uri: toBase64Uri(uri) } : undefined}
-        // The text beside it says what it shows. Without this, browsers read an unnamed image.
-        alt=""
         style={style}
         contentFit={CONTENT_FIT[resizeMode]}
         cachePolicy="disk"
