@@ -277,10 +277,12 @@ function confirm(cardId: string, txId: string): void {
   for (const [coinType, journey] of Object.entries(journeys.read(cardId))) {
     const isMeant = (payment: SentPayment) => payment.txId === txId && !payment.isSent;
     if (!journey?.payments.some(isMeant)) continue;
-    const payments = journey.payments.map(payment =>
-      // It may have arrived just now.
-      isMeant(payment) ? { ...payment, isSent: true, at: Date.now() } : payment,
-    );
+    const payments = journey.payments.map(payment => {
+      if (!isMeant(payment)) return payment;
+      // It may have arrived just now, unless it was signed long ago.
+      const at = Date.now() - payment.at > DAY ? payment.at : Date.now();
+      return { ...payment, isSent: true, at };
+    });
     writeJourney(cardId, coinType, { ...journey, payments });
   }
 }
