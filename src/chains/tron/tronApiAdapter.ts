@@ -49,8 +49,8 @@ export class TronApiAdapter extends BaseApiAdapter {
   }
 
   /** Less than the fee limit, which is rarely used up; energy reduces it further. */
-  override getNeededFee({ fee }: TronRawData): string | undefined {
-    return fee?.expectedAmount ?? fee?.amount;
+  override getNeededFee({ expectedAmount, amount }: Partial<TronFee>): string | undefined {
+    return expectedAmount ?? amount;
   }
 
   /** Accounts have free bandwidth every day. */

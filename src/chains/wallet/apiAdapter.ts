@@ -148,8 +148,8 @@ export abstract class BaseApiAdapter {
   }
 
   /** The balance that is required for the fee. May be less than the fee limit, which is rarely used up. */
-  getNeededFee({ fee }: RawData): string | undefined {
-    return fee?.amount;
+  getNeededFee({ amount }: Partial<TxFee>): string | undefined {
+    return amount;
   }
 
   canFeeBeZero(): boolean {

@@ -156,6 +156,9 @@ export class Wallet {
 
   estimateTxFee = (rawData: RawData): Promise<TxFee> => this.#api.estimateTxFee(rawData);
 
+  /** What an address must hold for a fee. */
+  getNeededFee = (fee: Partial<TxFee>): string | undefined => this.#api.getNeededFee(fee);
+
   estimateMaxAmount = (rawData: RawData, balance: Balance): Promise<string> =>
     this.#api.estimateMaxAmount(rawData, balance);
 
@@ -310,7 +313,7 @@ export class Wallet {
     const api = this.#api;
     const mainCoinType = getMainCoin(coinType);
     TxValidationUtils.validateFee(rawData.fee?.amount, api.canFeeBeZero());
-    const fee = TxValidationUtils.validateFee(api.getNeededFee(rawData), api.canFeeBeZero());
+    const fee = TxValidationUtils.validateFee(api.getNeededFee(rawData.fee ?? {}), api.canFeeBeZero());
     await api.validateMinSentAmount({ rawData });
     this.#sdk.validate(rawData);
 

@@ -43,6 +43,10 @@ import { type UiAddCoinItem, useUiCoinItems } from './useUiCoinItems';
 const NONE: readonly CoinType[] = [];
 const SCROLL_DELAY_MS = 250;
 
+const isFree = (status: UiAddCoinWalletItemStatus): boolean =>
+  status === UiAddCoinWalletItemStatus.CanSelect_Selected ||
+  status === UiAddCoinWalletItemStatus.CanSelect_Unselected;
+
 const keyOf = ({ coinType }: UiAddCoinItem) => coinType;
 
 /** Lists all coins that the current wallet supports, to add several at once. */
@@ -82,7 +86,7 @@ export function AddCoinScreen() {
   const select = useCallback(
     ({ coinType, itemStatus }: UiAddCoinItem) => {
       if (isCardObstacle(itemStatus)) setObstacle(itemStatus);
-      else if (itemStatus !== UiAddCoinWalletItemStatus.HaveAddedInWallet) selectCoinTypes([coinType]);
+      else if (isFree(itemStatus)) selectCoinTypes([coinType]);
     },
     [selectCoinTypes],
   );

@@ -234,7 +234,7 @@ export function InternalWalletSendContainer({
       />
       <SendPageAlert
         coinType={coinType}
-        feeAmount={estimate.estimatedFee?.amount ?? '0'}
+        feeAmount={wallet?.getNeededFee(estimate.estimatedFee ?? {}) ?? '0'}
         remaingBalance={estimate.minCoinStandard}
         failedReason={estimate.failedReason}
         canTakeMax={hasMax && !isMax}

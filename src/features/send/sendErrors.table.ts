@@ -143,7 +143,7 @@ export function getErrorPopContent({
   if (!row) return undefined;
   // When the phone is offline, a failed fee estimate says nothing about the recipient.
   const [, titleKey, messageKey] = !isOnline && failedReason instanceof InvalidFeeError ? OFFLINE : row;
-  const remaining = toShownAmount(toRemaining(failedReason) ?? remaingBalance);
+  const remaining = toShownFee(toRemaining(failedReason) ?? remaingBalance);
   const words = {
     symbol: findCoinFacts(coinType)?.symbol ?? '',
     errorMsg: foreignText(failedReason.message, 160),
@@ -153,8 +153,7 @@ export function getErrorPopContent({
     amount: remaining,
     available:
       failedReason instanceof UtxoPendingError ? toShownAmount(failedReason.availableBalance ?? '0') : '',
-    reserve:
-      failedReason instanceof TokenChangeReserveNotEnoughError ? toShownAmount(failedReason.amount) : '',
+    reserve: failedReason instanceof TokenChangeReserveNotEnoughError ? toShownFee(failedReason.amount) : '',
   };
   const isFeeKnown = !!readDecimal(feeAmount)?.gt(0);
   const otherKey = (!isFeeKnown && WITHOUT_FEE[messageKey]) || (!canTakeMax && WITHOUT_MAX[messageKey]);

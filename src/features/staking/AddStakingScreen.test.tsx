@@ -1,6 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, screen } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { startTestServices } from 'simulators/services/testing';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
@@ -13,11 +13,14 @@ import { provideChainAccess } from '@/services/nodes/chainAccess';
 import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
+import { delay } from '@/utils/delay';
 import { AddStakingScreen } from './AddStakingScreen';
 
 // The real libraries only load on a phone.
 vi.mock('expo-image', () => ({ Image: () => null }));
 vi.mock('expo-clipboard', () => ({}));
+const run = vi.hoisted(() => vi.fn());
+vi.mock('./useStakingRun', () => ({ useStakingRun: () => ({ run }) }));
 
 const CARD = 'SW1';
 const { TRX } = CoinType;
@@ -57,5 +60,16 @@ test('the address shown pays, also when another one has a higher balance by then
 
   // Only whole TRX can be staked. "Max" leaves something for the fee, which would make a fraction.
   fireEvent.click(await screen.findByRole('button', { name: 'Max' }));
-  await screen.findByDisplayValue(/^[1-9]\d*$/);
+  const { value } = (await screen.findByDisplayValue(/^[1-9]\d*$/)) as HTMLInputElement;
+
+  // Once the first step is sent, little is left. The amount that is being staked stays.
+  run.mockReturnValue(new Promise(() => {}));
+  await waitFor(() => {
+    fireEvent.click(screen.getByRole('button', { name: 'Next' }));
+    expect(run).toHaveBeenCalled();
+  });
+  act(() => hold(FIRST, '0.5'));
+  await screen.findByText('0.5 TRX');
+  await act(() => delay(500));
+  screen.getByDisplayValue(value);
 });

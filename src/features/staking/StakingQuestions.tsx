@@ -3,7 +3,7 @@ import { getSymbol } from '@/services/coins/coinLookup';
 import { ActionSheet } from '@/ui/actionSheet/ActionSheet';
 import { Alert } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { toShownAmount } from '@/ui/numbers/shownAmount';
+import { toShownFee } from '@/ui/numbers/shownAmount';
 import { getLeastToEarn } from './amountRules';
 import { DelegationSelectorModal } from './DelegationSelectorModal';
 import type { StakedCoin } from './useStakedCoin';
@@ -79,7 +79,7 @@ export function StakingQuestions({ coinType, coin: { wallet, offer, validators }
         isVisible={!!small}
         title={t('staking_alert_dotMore_title')}
         message={t('staking_alert_dotMore_des', {
-          amount: toShownAmount(getLeastToEarn(coinType, stakeRule)?.toFixed()),
+          amount: toShownFee(getLeastToEarn(coinType, stakeRule)?.toFixed()),
           symbol,
         })}
         leftButtonText={t('btn_cancel')}

@@ -108,6 +108,8 @@ export function useStakeForm({ coin, wallet, offer }: StakeFormProps) {
     const sent = coin.sent.filter(row => isDeposit(row) && equalIgnoreCase(row.address, holder.address));
     const order = { coinType, holder, amount, validator, offer, positions: [...own, ...sent] };
     const purpose = { validator: validator.name, amount };
+    // Until the page closes: each step changes the balance, and "Max" would follow it.
+    setIsGoingOn(true);
     const isStaked = await run(async (road, prepare) => {
       const step = withItsFee(await road.stake(order, prepare), amount);
       // Where the balance includes what is staked, nothing leaves it.
@@ -115,10 +117,8 @@ export function useStakeForm({ coin, wallet, offer }: StakeFormProps) {
         ? step
         : withPosition(step, mapSentDeposit({ coinType, address: holder.address, amount, validator }));
     }, purpose);
-    if (!isStaked) return;
-    setIsGoingOn(true);
+    if (!isStaked) return setIsGoingOn(false);
     const idle = await waitForIdleStake(holder, own);
-    setIsGoingOn(false);
     if (idle) await run(road => road.finish?.(idle, validator));
     navigation.goBack();
   };

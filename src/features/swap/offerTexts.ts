@@ -19,7 +19,7 @@ import { BigNumber } from '@/utils/decimal';
 const LIMITS: Readonly<Record<LimitError, (quote: ExchangeQuote) => string>> = {
   unknown: () => i18n.t('ex_error_tradeMinAmount'),
   tooLittle: ({ exchangeLimit, fromCurrency: { symbol } }) =>
-    i18n.t('ex_X_con_tradeMinAmount_new', { amount: toShownAmount(exchangeLimit?.minFromAmount), symbol }),
+    i18n.t('ex_X_con_tradeMinAmount_new', { amount: toShownFee(exchangeLimit?.minFromAmount), symbol }),
   tooMuch: ({ exchangeLimit, fromCurrency: { symbol } }) =>
     i18n.t('ex_X_con_tradeMaxAmount', { amount: toShownAmount(exchangeLimit?.maxFromAmount), symbol }),
 };
@@ -60,6 +60,6 @@ export const getFeeTitle = (quote: ExchangeQuote): string =>
 export function getMinimumText({ exchangeLimit, fromCurrency: { symbol } }: ExchangeQuote): string {
   const least = exchangeLimit?.minFromAmount;
   return readDecimal(least)?.gt(0)
-    ? i18n.t('swap_offer_from', { amount: toShownAmount(least), symbol })
+    ? i18n.t('swap_offer_from', { amount: toShownFee(least), symbol })
     : i18n.t('swap_offer_anyAmount');
 }

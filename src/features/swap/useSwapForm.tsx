@@ -116,7 +116,8 @@ export function useSwapForm({ pay, get }: Coins) {
   const step = getNextStep({
     pay,
     get,
-    amount,
+    // Where "Max" gives nothing, the reason is shown.
+    amount: wish.field.isUsedUp ? balance : amount,
     isGuest: press.isGuest,
     canSign: press.canSign,
     hasPayAddress: !!from.address,

@@ -96,7 +96,10 @@ async function validatePayment(wallet: Wallet, rawData: RawData, fromBalance: st
     await wallet.validateTxInputs({ ...rawData, fee }, { fromBalance });
   } catch (error) {
     const remainder = (fee as ReservingFee | undefined)?.reserve ?? wallet.getMinCoinStandard();
-    throw new PaymentError(error as Error, rawData.coinType, { fee: fee?.amount, remainder });
+    throw new PaymentError(error as Error, rawData.coinType, {
+      fee: wallet.getNeededFee(fee ?? {}),
+      remainder,
+    });
   }
 }
 

@@ -15,7 +15,7 @@ export function toShownAmount(amount: string | undefined): string {
   return stringToLocalForDisplay(cutTooLongDecimal(amount, NORMAL_DISPLAY_DIGITS));
 }
 
-/** Formats a fee. Always rounds up. */
+/** Formats a fee, or the least that is needed. Always rounds up, so that whoever enters it has enough. */
 export const toShownFee = (fee: string | undefined): string =>
   readDecimal(fee) ? stringToLocalForDisplay(roundFee(fee as string)) : UNKNOWN_AMOUNT;
 

@@ -95,7 +95,7 @@ function CreateLiqudationAddressContainer({
   const payer = pickAddress(addresses, chosenAddress);
   const balance = payer?.balance;
   const decimals = getDecimal(coinType);
-  const wish = useAmountWish([amount, setAmount], { balance, decimals, isResting: payout.isPreparing });
+  const wish = useAmountWish([amount, setAmount], { balance, decimals, isResting: payout.isBusy });
   const fault = findAmountFault(amount, minimumTransactionAmount, balance ?? '0');
   const estimate = estimatePayout(amount, feePercentage, usdRate);
   const isReady = !!payer && !!readDecimal(balance) && !!readDecimal(amount)?.gt(0) && !fault && !!estimate;

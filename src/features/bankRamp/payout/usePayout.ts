@@ -59,7 +59,7 @@ export function usePayout(wallet: WalletEntity, externalId: string) {
   const [payout, setPayout] = useState<Payout>();
   const [isPreviewVisible, setIsPreviewVisible] = useState(false);
   const [sendError, setSendError] = useState<Error>();
-  const { signAndSend, element } = useSignAndSend({
+  const { signAndSend, isBusy, element } = useSignAndSend({
     coinType: wallet.coinType,
     defaultTrackingData: { serviceType: ServiceType.Bridge, action: ServiceAction.OFFRAMP },
   });
@@ -132,6 +132,8 @@ export function usePayout(wallet: WalletEntity, externalId: string) {
     isPreviewVisible,
     hidePreview: () => setIsPreviewVisible(false),
     isPreparing: preparing.loading,
+    /** From the press until the result is closed. */
+    isBusy: preparing.loading || isPreviewVisible || isBusy,
     error: sendError ?? preparing.error,
     prepare,
     confirm,

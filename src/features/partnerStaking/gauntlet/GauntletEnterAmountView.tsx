@@ -68,7 +68,11 @@ export function GauntletEnterAmountView({
   const { t } = useTranslation();
   const navigation = usePartnerNavigation();
   const [amount, setAmount] = useState('');
-  const wish = useAmountWish([amount, setAmount], { balance: limit.amount, decimals: getDecimal(coinType) });
+  const wish = useAmountWish([amount, setAmount], {
+    balance: limit.amount,
+    decimals: getDecimal(coinType),
+    isResting: isBusy,
+  });
   const { address } = holder;
   const isEmpty = isInputAmountEqualZero(amount);
   const stakeAmountError = StakeAmountUtil.checkStakeAmount(minAmount, amount, limit.amount);

@@ -10,7 +10,7 @@ import type { AmountWish } from '@/ui/amount/useAmountWish';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { UNKNOWN_AMOUNT } from '@/ui/numbers/localNumbers';
-import { toShownAmount } from '@/ui/numbers/shownAmount';
+import { toShownAmount, toShownFee } from '@/ui/numbers/shownAmount';
 import { Text } from '@/ui/text/Text';
 import { corner, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
@@ -67,7 +67,7 @@ export function StakeAmountInputSection({
         worthText={worthText}
         isInvalid={isBlocked}
         error={
-          stakeAmountError && t(ERRORS[stakeAmountError], { amount: toShownAmount(minStakeAmount), symbol })
+          stakeAmountError && t(ERRORS[stakeAmountError], { amount: toShownFee(minStakeAmount), symbol })
         }
       />
       <View style={styles.balance}>

@@ -43,7 +43,8 @@ export function useFundsCheck(payment: Payment) {
 
   return useMemo(() => {
     const changes = shouldCheckBalance ? certainChanges : [];
-    const check = checkFunds({ changes, fee, feeCoinType, walletInfoMap });
+    const needed = fee && { ...fee, amount: wallet.getNeededFee(fee) ?? '0' };
+    const check = checkFunds({ changes, fee: needed, feeCoinType, walletInfoMap });
     const feeErrorKey = check.isSumInsufficient
       ? 'tx_con_feeAndAmountExceedBalance'
       : 'tx_con_feeExceedsBalance';
@@ -52,5 +53,5 @@ export function useFundsCheck(payment: Payment) {
       ? i18n.t(feeErrorKey, { balance, symbol: fee?.symbol })
       : undefined;
     return { ...check, walletInfoMap, feeErrorMessage };
-  }, [certainChanges, fee, feeCoinType, walletInfoMap, shouldCheckBalance]);
+  }, [certainChanges, wallet, fee, feeCoinType, walletInfoMap, shouldCheckBalance]);
 }
