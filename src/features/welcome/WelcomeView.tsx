@@ -115,7 +115,7 @@ const useStyles = makeStyles(({ colors }) => ({
   options: { paddingHorizontal: edge.card, paddingBottom: space.l, gap: space.s },
   purchase: { minHeight: textStyle.support.lineHeight, marginTop: space.s },
   centred: { textAlign: 'center' },
-  link: { color: colors.primary, textDecorationLine: 'underline' },
+  link: { color: colors.primary },
   policy: { fontSize: 12, lineHeight: 16, color: colors.text3, textAlign: 'center', marginTop: space.xs },
-  policyLink: { color: colors.text3, textDecorationLine: 'underline' },
+  policyLink: { color: colors.text3 },
 }));

@@ -5,6 +5,7 @@ import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { DetailRows } from '@/ui/detail/DetailRows';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Sheet } from '@/ui/modal/Sheet';
+import { ChainLabel } from '@/ui/names/ChainLabel';
 import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
 import { Text } from '@/ui/text/Text';
@@ -40,6 +41,7 @@ export function BridgeXyzOfframpPreviewModal({ payout, visible, onConfirm, onDis
         <View style={styles.head}>
           <WalletIcon coinType={coinType} size={40} style={{ marginEnd: 0 }} />
           <Text variant="title" numeric>{`${toShownAmount(amount)} ${symbol}`}</Text>
+          <ChainLabel coinType={coinType} />
           <Text color="text2" numeric>
             {t('bridgeXyz_offramp_preview_receive', { amount: dollars(estimate.receiving) })}
           </Text>

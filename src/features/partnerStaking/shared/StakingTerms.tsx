@@ -46,7 +46,7 @@ export function StakingTermsAgreement({ agreed = false, onToggle, onPressTerms }
         <LinkText
           text={text}
           textStyle={[textStyle.support, { color: colors.text1 }]}
-          linkStyle={[textStyle.support, styles.underlined]}
+          linkStyle={textStyle.support}
           onPressLink={onPressTerms}
         />
       </Touchable>
@@ -89,7 +89,6 @@ export function StakingTermsOfUseModal({ coinType, markdownText, visible, onDism
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: space.xs, paddingHorizontal: space.xs },
   text: { flexShrink: 1, justifyContent: 'center', minHeight: heights.touch },
-  underlined: { textDecorationLine: 'underline' },
   scroll: { flexGrow: 0, flexShrink: 1 },
   body: { paddingHorizontal: edge.text, paddingBottom: space.l },
   foot: { paddingHorizontal: edge.card, paddingVertical: space.m },

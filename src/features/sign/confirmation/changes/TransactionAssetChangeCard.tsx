@@ -2,6 +2,7 @@ import { ActivityIndicator, View } from 'react-native';
 import type { AssetChangeType } from '@/chains/wallet/assetChange';
 import { LoadingStatus } from '@/state/wallet';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { ChainLabel } from '@/ui/names/ChainLabel';
 import { getDisplayFiatAmountText, getWorthText, stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { useFittingSize } from '@/ui/numbers/useFittingSize';
 import { Text } from '@/ui/text/Text';
@@ -90,6 +91,7 @@ function TokenAssetChangeRow({ item, isOnly, color }: RowProps) {
             fiatAmountInfo && <FiatAmountText {...fiatAmountInfo} />
           )}
         </View>
+        {coinType && <ChainLabel coinType={coinType} />}
         <NullableWarning errorMessage={item.errorMessage} />
       </View>
     </View>
