@@ -82,6 +82,6 @@ export const aptos: SimulatedChains = {
     fee: '0.002',
     params: () => ({ gas: '2000', gasPrice: String(GAS_PRICE) }),
     read,
-    node: { name: 'aptos', methods },
+    node: methods,
   },
 };

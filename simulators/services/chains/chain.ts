@@ -147,8 +147,8 @@ export interface SimulatedChain {
   read?: (signed: string, ledger: Ledger, from: string) => Promise<SignedTransaction> | SignedTransaction;
   /** What the ledger says of any chain, in the words of this chain's nodes. */
   words?: Readonly<Record<string, string>>;
-  /** Its node behind the proxy, under "web3/<name>". One with a path for each operation has them as methods. */
-  node?: { name: string; methods: (ledger: Ledger) => RpcMethods };
+  /** Its node behind the proxy. One with a path for each operation has them as methods. */
+  node?: (ledger: Ledger) => RpcMethods;
   staking?: (ledger: Ledger) => StakedCoin;
 }
 

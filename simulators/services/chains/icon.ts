@@ -64,4 +64,4 @@ const methods = (ledger: Ledger): RpcMethods => ({
   },
 });
 
-export const icon: SimulatedChains = { ICX: { node: { name: 'icon', methods } } };
+export const icon: SimulatedChains = { ICX: { node: methods } };

@@ -206,7 +206,7 @@ export const ripple: SimulatedChains = {
   XRP: {
     fee: '0.000012',
     read,
-    node: { name: 'ripple', methods },
+    node: methods,
     params: ({ material, address, asset: { decimals }, ledger }) => ({
       transactionType: 'Payment',
       flags: 2_147_483_648,

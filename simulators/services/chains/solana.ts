@@ -300,5 +300,5 @@ const methods = (ledger: Ledger): RpcMethods => ({
 });
 
 export const solana: SimulatedChains = {
-  SOL: { fee: '0.000005', read, node: { name: 'solana', methods }, staking: stakes.of },
+  SOL: { fee: '0.000005', read, node: methods, staking: stakes.of },
 };

@@ -19,7 +19,6 @@ const FIRST_SEQUENCE = 50_000_000n << 32n;
 const sequenceOf = (ledger: Ledger, address: string) => FIRST_SEQUENCE + BigInt(ledger.countSent(address));
 
 interface Network {
-  name: string;
   passphrase: string;
   /** In stroops. */
   leastBalance: bigint;
@@ -120,15 +119,14 @@ const methodsOf =
   });
 
 const chainOf = (network: Network): SimulatedChain => ({
-  node: { name: network.name, methods: methodsOf(network) },
+  node: methodsOf(network),
 });
 
 export const stellarFamily: SimulatedChains = {
   XLM: chainOf({
-    name: 'stellar',
     passphrase: 'Public Global Stellar Network ; September 2015',
     leastBalance: 10_000_000n,
   }),
-  KAU: chainOf({ name: 'kau', passphrase: 'Kinesis Live', leastBalance: 200_000n, percentageFee: 45 }),
-  KAG: chainOf({ name: 'kag', passphrase: 'Kinesis KAG Live', leastBalance: 200_000n, percentageFee: 45 }),
+  KAU: chainOf({ passphrase: 'Kinesis Live', leastBalance: 200_000n, percentageFee: 45 }),
+  KAG: chainOf({ passphrase: 'Kinesis KAG Live', leastBalance: 200_000n, percentageFee: 45 }),
 };

@@ -289,4 +289,4 @@ const methods = (ledger: Ledger): RpcMethods => {
   };
 };
 
-export const ton: SimulatedChains = { TON: { node: { name: 'ton', methods } } };
+export const ton: SimulatedChains = { TON: { node: methods } };

@@ -271,5 +271,5 @@ function takeFee(
 }
 
 export const tron: SimulatedChains = {
-  TRX: { read, node: { name: 'tron', methods }, staking: tronStakes.of },
+  TRX: { read, node: methods, staking: tronStakes.of },
 };

@@ -154,4 +154,4 @@ const methods = (ledger: Ledger): RpcMethods => ({
   },
 });
 
-export const zcash: SimulatedChains = { ZEC: { read, words: WORDS, node: { name: 'zcash', methods } } };
+export const zcash: SimulatedChains = { ZEC: { read, words: WORDS, node: methods } };

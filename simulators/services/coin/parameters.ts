@@ -1,7 +1,7 @@
 /** The backend's data for new transactions, by the kind of chain. */
 import { TxType } from '@/services/backend/txType.table';
-import type { Material, Params } from '../chains/chain';
-import { simulatedChains } from '../chains/chains';
+import type { Material, Params, SimulatedChain } from '../chains/chain';
+import { openChain } from '../chains/chains';
 import { getEvmNode } from '../nodes/evmNode';
 import { getLedger } from '../nodes/ledger';
 import { toCoinUnit, toSmallestUnit } from '../nodes/units';
@@ -57,8 +57,7 @@ async function evmParams(material: Material, asset: Asset, from: string): Promis
   };
 }
 
-function requireFields(material: Material): void {
-  const { takes } = simulatedChains[material.cryptoCurrency] ?? {};
+function requireFields(material: Material, { takes }: SimulatedChain = {}): void {
   if (!takes) return;
   const isGiven = (name: string) => (material[name as keyof Material] ?? undefined) !== undefined;
   const unknown = Object.keys(material).filter(
@@ -72,12 +71,12 @@ function requireFields(material: Material): void {
 const isEmpty = (params: unknown) => Array.isArray(params) && !params.length;
 
 /** The data with the field names that the response uses for this chain and its tokens. */
-export function getTxParams(material: Material) {
+export async function getTxParams(material: Material) {
   const { cryptoCurrency, tokenId, addresses = [], to, amountStr } = material;
-  requireFields(material);
+  const chain = await openChain(cryptoCurrency);
+  requireFields(material, chain);
   const asset = findAsset(cryptoCurrency, tokenId);
   if (!asset) throw new Error(`Unsupported coin/token: ${tokenId || cryptoCurrency}`);
-  const chain = simulatedChains[cryptoCurrency];
   const ledger = getLedger(cryptoCurrency);
   if (asset.chainId === undefined && !chain?.read && to?.[0] && amountStr) {
     for (const address of addresses) ledger.plan(address, { to: to[0], amount: amountStr, tokenId });

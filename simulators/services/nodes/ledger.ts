@@ -4,7 +4,7 @@ import { messageOf } from '@/utils/texts';
 import { DAY } from '@/utils/time';
 import type { AccountTransaction, SignedTransaction, SpendingTransaction } from '../chains/chain';
 import { confirmationsOf, TooEarlyError } from '../chains/chain';
-import { simulatedChains } from '../chains/chains';
+import { openChain } from '../chains/chains';
 import { findAsset } from '../coin/assets';
 import { seededFraction, seededHash } from '../coin/random';
 import { HOLDINGS } from './accounts.table';
@@ -146,13 +146,13 @@ export class Ledger {
     try {
       return await this.#accept(from, signed);
     } catch (error) {
-      const words = simulatedChains[this.#chain]?.words?.[messageOf(error)];
+      const words = (await openChain(this.#chain))?.words?.[messageOf(error)];
       throw words ? new Error(words) : error;
     }
   }
 
   async #accept(from: string, signed: string): Promise<string> {
-    const read = simulatedChains[this.#chain]?.read;
+    const read = (await openChain(this.#chain))?.read;
     let transaction: SignedTransaction;
     try {
       transaction = read ? await read(signed, this, from) : this.#readPlanned(from, signed);

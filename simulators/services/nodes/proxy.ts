@@ -3,7 +3,7 @@ import { COIN_TYPE_VS_API_COIN_SYMBOL_MAP } from '@/coins/backendSymbols.table';
 import { EVM_CHAIN_MAP } from '@/coins/evmChains.table';
 import { messageOf } from '@/utils/texts';
 import type { RpcMethods } from '../chains/chain';
-import { simulatedChains } from '../chains/chains';
+import { NODES, openChain } from '../chains/chains';
 import type { Route, ServiceReply } from '../server';
 import { getEvmNode } from './evmNode';
 import { getLedger } from './ledger';
@@ -37,9 +37,9 @@ async function callMethod(
 }
 
 /** By the name in the path. */
-function findMethods(name: string): RpcMethods | undefined {
-  const found = Object.entries(simulatedChains).find(([, { node }]) => node?.name === name);
-  return found?.[1].node?.methods(getLedger(found[0]));
+async function findMethods(name: string): Promise<RpcMethods | undefined> {
+  const chain = NODES[name] ?? '';
+  return (await openChain(chain))?.node?.(getLedger(chain));
 }
 
 /** Public nodes, which don't require an API key. */
@@ -64,7 +64,7 @@ export const proxyRoutes: Route[] = [
     path: '/nodes/*',
     async answer({ path }): Promise<ServiceReply> {
       const [, name = '', operation = ''] = PUBLIC_PATH.exec(path) ?? [];
-      const methods = findMethods(name);
+      const methods = await findMethods(name);
       return methods ? callOperation(methods, operation, undefined) : { status: 404 };
     },
   },
@@ -73,7 +73,7 @@ export const proxyRoutes: Route[] = [
     path: '/nodes/*',
     async answer({ path, body }): Promise<ServiceReply> {
       const [, name = '', operation] = PUBLIC_PATH.exec(path) ?? [];
-      const methods = findMethods(name);
+      const methods = await findMethods(name);
       if (!methods) return { status: 404, body: { message: `no node of ${name}` } };
       if (operation) return callOperation(methods, operation, body);
       return callMethod(methods, body as RpcRequest);
@@ -87,7 +87,7 @@ export const proxyRoutes: Route[] = [
         return { status: 403, body: { message: 'unknown client' } };
       }
       const [, chain = '', operation] = PATH.exec(path) ?? [];
-      const methods = findMethods(chain);
+      const methods = await findMethods(chain);
       if (methods && operation) return callOperation(methods, operation, body);
       if (methods) return callMethod(methods, body as RpcRequest);
       const evmChain = EVM_CHAIN_MAP[Number(chain)];

@@ -2,7 +2,6 @@
 import { randomUUID } from 'node:crypto';
 import { BigNumber } from '@/utils/decimal';
 import { SECOND } from '@/utils/time';
-import { findPlace } from '../chains/solana';
 import { fund, getBalance } from '../coin/accounts';
 import { getLedger } from '../nodes/ledger';
 import { toCoinUnit, toSmallestUnit } from '../nodes/units';
@@ -64,7 +63,7 @@ export async function createOrder(quoteId: string) {
 
 /** On Solana, tokens are held by separate token accounts. */
 const holderOf = async ({ chain, tokenId }: SwapAsset, address: string): Promise<string> =>
-  chain === 'SOL' && tokenId ? findPlace(address, tokenId) : address;
+  chain === 'SOL' && tokenId ? (await import('../chains/solana')).findPlace(address, tokenId) : address;
 
 /** The amount that was paid for an order, in coin units. */
 async function readPaid({ quote: { from }, deposit, txHash }: Order): Promise<string> {
