@@ -9,6 +9,7 @@ import { restoreWallet } from './support/softwareWallet';
 let phone: Phone;
 beforeAll(async () => {
   phone = await openPhone(inject('appUrl'));
+  await phone.page.clock.install();
   await restoreWallet(phone.page, knownPhrase);
   await openTab(phone.page, 'Market');
 });
@@ -16,6 +17,20 @@ afterAll(async () => {
   await phone?.close();
   await closeBrowser();
 });
+
+/** The home keeps the market mounted while somebody looks at the wallet. */
+async function comeBackLater(request: string): Promise<void> {
+  const { page, services } = phone;
+  const count = async () =>
+    (await services.requests()).filter(({ path, body }) =>
+      `${path} ${JSON.stringify(body)}`.includes(request),
+    ).length;
+  await openTab(page, 'Wallet');
+  const before = await count();
+  await page.clock.fastForward(11 * 60_000);
+  await openTab(page, 'Market');
+  await expect.poll(count).toBe(before + 1);
+}
 
 const bitcoin = () => phone.page.getByTestId(`market_coin_${CoinType.BTC}`);
 
@@ -43,6 +58,8 @@ test('a late answer for one category is never shown under another one', async ()
   expect(await page.getByText('UNI', { exact: true }).count()).toBe(0);
   await picture(page, 'memes');
   await choose('Memes', 'All coins');
+  await bitcoin().waitFor();
+  await comeBackLater('GetPopularCoins');
 });
 
 test('a coin shows its chart, its figures and what is said of it; an article opens', async () => {
@@ -63,4 +80,5 @@ test('a coin shows its chart, its figures and what is said of it; an article ope
   await openTab(page, 'News');
   await page.getByRole('link', { name: /A quiet week/ }).waitFor();
   await picture(page, 'news');
+  await comeBackLater('/feed/list/trending');
 });
