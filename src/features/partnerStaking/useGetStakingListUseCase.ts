@@ -7,16 +7,19 @@ import { useTask } from '@/utils/hooks/useTask';
 
 /** Fetches and stores the positions with a partner, for one address or all addresses of the wallet. */
 export function useGetStakingListUseCase(coinType: CoinType) {
-  const { fetch, loading, error } = useTask(async (address?: string) => {
-    try {
-      const cardId = requireCurrentCardId(getStore().getState(), 'useGetStakingListUseCase');
-      const addresses = address ? [address] : findStakers(cardId, coinType);
-      await refreshStakes({ delegationRequests: [{ coinType, addresses }], shouldThrowError: true });
-      return true;
-    } catch (cause) {
-      console.warn('useGetStakingListUseCase.fetchAll error: ', cause);
-      throw cause;
-    }
-  });
+  const { fetch, loading, error } = useTask(
+    async (address?: string) => {
+      try {
+        const cardId = requireCurrentCardId(getStore().getState(), 'useGetStakingListUseCase');
+        const addresses = address ? [address] : findStakers(cardId, coinType);
+        await refreshStakes({ delegationRequests: [{ coinType, addresses }], shouldThrowError: true });
+        return true;
+      } catch (cause) {
+        console.warn('useGetStakingListUseCase.fetchAll error: ', cause);
+        throw cause;
+      }
+    },
+    { loading: true },
+  );
   return { fetchStakingList: fetch, isLoading: loading, error };
 }

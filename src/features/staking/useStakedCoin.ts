@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo } from 'react';
+import { useCallback, useMemo } from 'react';
 import { getStakingRoad } from '@/chains/stakingRoads';
 import type { HeldPosition } from '@/chains/wallet/stakingRoad';
 import type { AddressEntity } from '@/coins/addressEntity';
@@ -17,7 +17,7 @@ import {
 } from '@/services/staking/stakingHooks';
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
 import type { StakingValidator } from '@/state/stakingInfo';
-import { useScreenFocusEffect } from '@/ui/hooks/screenFocus';
+import { useInSightEffect } from '@/ui/hooks/screenFocus';
 import { HOLDINGS_PAUSE_MS, useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { useShownCoins } from '@/ui/hooks/useShownCoins';
 import { useTask } from '@/utils/hooks/useTask';
@@ -62,19 +62,25 @@ export function useStakedCoin(coinType: CoinType, partner?: ProviderName) {
   }, [delegations, addresses, isWanted]);
 
   const request = { coinType, addresses: addresses?.map(({ address }) => address) ?? [] };
-  const offers = useTask(async () => {
-    const found = await getStakeService().fetchCoinListNoThrow([coinType]);
-    if (!found.length) throw new Error(`No offer for ${coinType} came.`);
-    storeOffers(Object.fromEntries(found.map(info => [info.coinType, info])));
-    // The response lacks this coin.
-    const failed = found.find(({ errorMsg, validators }) => errorMsg && !validators.length);
-    if (failed) throw new Error(failed.errorMsg);
-    return true;
-  });
-  const positions = useTask(async () => {
-    await refreshStakes({ delegationRequests: [request], shouldThrowError: true });
-    return true;
-  });
+  const offers = useTask(
+    async () => {
+      const found = await getStakeService().fetchCoinListNoThrow([coinType]);
+      if (!found.length) throw new Error(`No offer for ${coinType} came.`);
+      storeOffers(Object.fromEntries(found.map(info => [info.coinType, info])));
+      // The response lacks this coin.
+      const failed = found.find(({ errorMsg, validators }) => errorMsg && !validators.length);
+      if (failed) throw new Error(failed.errorMsg);
+      return true;
+    },
+    { loading: true },
+  );
+  const positions = useTask(
+    async () => {
+      await refreshStakes({ delegationRequests: [request], shouldThrowError: true });
+      return true;
+    },
+    { loading: true },
+  );
   /**
    * Waits until the network shows a new stake that has no validator yet. Undefined if it already has one, or
    * if this takes too long: the coin's page then shows the next step later.
@@ -111,17 +117,15 @@ export function useStakedCoin(coinType: CoinType, partner?: ProviderName) {
     return !!isTold;
   }, [fetchOffers, fetchPositions]);
   const hasWallet = !!addresses?.length;
-  useScreenFocusEffect(isFocused => {
-    if (isFocused) void refetch();
-  });
+  // On each visit, and after the coin was added to the wallet.
+  useInSightEffect(() => {
+    void refetch();
+    return () => {};
+  }, `${coinType} ${hasWallet}`);
   // Others list a stake late, and rewards grow. Nobody needs to see that this is asked for.
   const follow = () => refreshStakes({ delegationRequests: [request] }).catch(() => {});
   const rhythm = { waitMs: HOLDINGS_PAUSE_MS, pauseMs: HOLDINGS_PAUSE_MS };
   useRepeatInSight(follow, hasWallet ? coinType : undefined, rhythm);
-  // Fetched again after the coin was added to the wallet.
-  useEffect(() => {
-    if (hasWallet) void fetchPositions();
-  }, [hasWallet, fetchPositions]);
 
   return {
     wallet,
