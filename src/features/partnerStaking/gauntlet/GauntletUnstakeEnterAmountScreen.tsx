@@ -1,10 +1,12 @@
 import { GauntletDirection } from '@/chains/ethereum/gauntlet';
+import { equalIgnoreCase } from '@/coins/lists';
+import type { UserDelegation } from '@/database/delegations/userDelegation';
 import { useRouteParams } from '@/features/navigation/hooks';
 import { ClosedForm } from '@/features/send/SendErrorBoundary';
 import { useStakingRun } from '@/features/staking/useStakingRun';
 import { getSymbol } from '@/services/coins/coinLookup';
 import { getProviderBrandName, ProviderName } from '@/services/staking/providers';
-import { useSpecifiedStakingInfo } from '@/services/staking/stakingHooks';
+import { useCurrentUserDelegations, useSpecifiedStakingInfo } from '@/services/staking/stakingHooks';
 import { useOneAddressByFilter } from '@/services/wallets/walletHooks';
 import { useShownCoins } from '@/ui/hooks/useShownCoins';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -20,8 +22,13 @@ import { mapLocalPendingRedeem, noteOrder } from './gauntletPositions';
 export function GauntletUnstakeEnterAmountScreen() {
   const { t } = useTranslation();
   const navigation = usePartnerNavigation();
-  const { coinType, delegation } = useRouteParams('UNSTAKING_ENTER_AMOUNT') as GauntletUnstake;
-  const { address, amount: staked, validatorName, validatorProtocol, validatorIconUrl } = delegation;
+  const { coinType, delegation: chosen } = useRouteParams('UNSTAKING_ENTER_AMOUNT') as GauntletUnstake;
+  const { address, validatorAddress, validatorName, validatorProtocol, validatorIconUrl } = chosen;
+  const isSame = (row: UserDelegation) =>
+    row.status === chosen.status && equalIgnoreCase(row.validatorAddress, validatorAddress);
+  // What is in the vault grows while the page is open.
+  const delegation =
+    useCurrentUserDelegations({ coinTypes: [coinType], addresses: [address] }).find(isSame) ?? chosen;
   const holder = useOneAddressByFilter({ coinType, address });
   const offer = useSpecifiedStakingInfo(coinType);
   useShownCoins(coinType);
@@ -42,7 +49,7 @@ export function GauntletUnstakeEnterAmountScreen() {
       coinType={coinType}
       holder={holder}
       direction={GauntletDirection.Withdraw}
-      limit={{ amount: staked, title: t('sk_gauntlet_des_inVault') }}
+      limit={{ amount: delegation.amount, title: t('sk_gauntlet_des_inVault') }}
       actionTitle={t('sk_gauntlet_des_withdrawStep')}
       previewOf={amount => {
         const least = getMinReceived(coinType, offer, amount);

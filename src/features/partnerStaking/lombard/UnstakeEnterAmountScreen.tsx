@@ -12,6 +12,7 @@ import { getLombardClient } from '@/services/lombard/lombardClient';
 import { LombardDelegationPayloadType, startLombardRow } from '@/services/lombard/lombardSources';
 import { ProviderName } from '@/services/staking/providers';
 import type { SentRow } from '@/services/staking/sentPositions';
+import { useCurrentUserDelegations } from '@/services/staking/stakingHooks';
 import { useOneAddressByFilter } from '@/services/wallets/walletHooks';
 import { useAmountWish } from '@/ui/amount/useAmountWish';
 import { ContainedButton } from '@/ui/button/ContainedButton';
@@ -40,6 +41,7 @@ import { PreviewItemId, PreviewItems } from '../shared/PreviewItems';
 import { StakeAmountInputSection } from '../shared/StakeAmountInputSection';
 import { StakeAmountUtil } from '../shared/stakeAmount';
 import { usePartnerNavigation } from '../usePartnerNavigation';
+import { findLbtcBalance } from './btcPositions';
 import { mapContractCall, useLombardSigning } from './useLombardSigning';
 
 /** The time for a transaction to get into a block. Once it is in one, the withdrawal is listed for longer. */
@@ -51,10 +53,13 @@ export function UnstakeEnterAmountScreen() {
   const goBack = useGoBack();
   const navigation = usePartnerNavigation();
   const route = useRouteParams('UNSTAKING_ENTER_AMOUNT') as LombardUnstake;
-  const { btcAddressEntity, ethAddressEntity, remainingLbtcBalance } = route;
+  const { btcAddressEntity, ethAddressEntity } = route;
+  useShownCoins(CoinType.ETH, CoinType.ETH_LBTC);
+  const filter = { coinTypes: [CoinType.BTC86], addresses: [ethAddressEntity.address] };
+  const lbtcBalance = findLbtcBalance(useCurrentUserDelegations(filter)) ?? route.remainingLbtcBalance;
   const [amount, setAmount] = useState('');
   const wish = useAmountWish([amount, setAmount], {
-    balance: remainingLbtcBalance,
+    balance: lbtcBalance,
     decimals: SATOSHI_DECIMALS,
   });
   const [failure, setFailure] = useState<Error>();
@@ -66,7 +71,7 @@ export function UnstakeEnterAmountScreen() {
     return { ...terms, ratio, threshold: plusBN(terms.redeemFee, terms.minRedeemAmount) };
   }, []);
 
-  const stakeAmountError = StakeAmountUtil.checkStakeAmount(data?.threshold, amount, remainingLbtcBalance);
+  const stakeAmountError = StakeAmountUtil.checkStakeAmount(data?.threshold, amount, lbtcBalance);
   const estimate = data && readDecimal(amount)?.minus(data.redeemFee).times(data.ratio.BTCTokenRatio);
   const btcAmount = estimate?.gt(0)
     ? estimate.decimalPlaces(SATOSHI_DECIMALS, BigNumber.ROUND_DOWN).toFixed()
@@ -75,15 +80,12 @@ export function UnstakeEnterAmountScreen() {
   const call = async (lbtcAmount: string) =>
     client.buildUnstake((await scriptOfAddress())(btcAddressEntity.address), lbtcAmount);
   const ethWallet = useWallet(CoinType.ETH);
-  useShownCoins(CoinType.ETH);
   const { balance: etherBalance } =
     useOneAddressByFilter({ coinType: CoinType.ETH, address: ethAddressEntity.address }) ?? {};
   // The fee is the same for any amount, so the estimate uses the whole balance.
   const fee = useAnswer(async () => {
     try {
-      return await ethWallet?.estimateTxFee(
-        mapContractCall(ethAddressEntity, await call(remainingLbtcBalance)),
-      );
+      return await ethWallet?.estimateTxFee(mapContractCall(ethAddressEntity, await call(lbtcBalance)));
     } catch (cause) {
       SentryWrapper.reportError(cause, {
         domain: SentryDomain.BtcStake,
@@ -143,7 +145,7 @@ export function UnstakeEnterAmountScreen() {
           <StakeAmountInputSection
             coinType={CoinType.ETH_LBTC}
             amount={wish}
-            addressBalance={remainingLbtcBalance}
+            addressBalance={lbtcBalance}
             uiStakeAmountInfo={{ stakeAmountError, minStakeAmount: data.threshold }}
           />
           <AddressesSection

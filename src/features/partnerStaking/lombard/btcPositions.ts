@@ -74,6 +74,10 @@ const isShown = ({ payloadType, status, payload }: UserDelegation): boolean =>
   !!SHOWN[payloadType as Type]?.includes(status) &&
   (payloadType !== Type.LbtcBalance || !!readDecimal(text(payload?.lbtcBalance))?.gt(0));
 
+/** What can be withdrawn. Undefined if nothing is listed. */
+export const findLbtcBalance = (delegations: readonly UserDelegation[]): string | undefined =>
+  toAmount(delegations.find(row => row.payloadType === Type.LbtcBalance && isShown(row))?.extra?.lbtcAmount);
+
 /** The time for a claim to get into a block. During this time, the user isn't asked to pay for it again. */
 const CLAIM_MS = 10 * MINUTE;
 
