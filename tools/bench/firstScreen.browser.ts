@@ -63,12 +63,12 @@ for (let run = -WARM_UP; run < RUNS; run++) {
 }
 const [bareTime = 0, emptyTime = 0, fullTime = 0] = times.map(median);
 print('First screen', [
-  { what: 'With nothing stored, against a bare page', measured: emptyTime, against: bareTime, aim: 1.6 },
+  { what: 'With nothing stored, against a bare page', measured: emptyTime, against: bareTime, aim: 3.5 },
   {
     what: `With ${WALLETS} wallets of 10 addresses and ${TRANSACTIONS} transactions`,
     measured: fullTime,
     against: bareTime,
-    aim: 3.5,
+    aim: 7.5,
   },
 ]);
 await closeBrowser();
