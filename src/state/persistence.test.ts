@@ -364,6 +364,8 @@ test('a screen’s recorded parameters include no secrets and no functions', () 
   expect(recordableParams({ ...secrets, coinType: '3C', onRead: () => {} })).toEqual({ coinType: '3C' });
 });
 
+const customerOf = (customerId: string) => bridgeXyzActions.customerInitialized({ customerId } as never);
+
 describe('restoring the state', () => {
   const addContact = addressBookActions.contactAddressAdded({
     id: '1',
@@ -392,21 +394,25 @@ describe('restoring the state', () => {
     expect(getMmkv().getString('persist:market')).toContain('"banners":"[]"');
   });
 
-  test('while the keychain can’t be read doesn’t sign the bank’s customer out', async () => {
+  test.each([
+    ['who opens the bank’s page stays its customer', bridgeXyzActions.countriesMapChanged({}), 'c1'],
+    ['who signs up again is the new customer', customerOf('c2'), 'c2'],
+  ])('while the keychain can’t be read: %s', async (_, action, expected) => {
     const first = await restart();
-    first.store.dispatch(bridgeXyzActions.customerInitialized({ customerId: 'c1' } as never));
+    first.store.dispatch(customerOf('c1'));
     await first.getPersistor().flush();
     const { initPersistor, getPersistor, store } = await startModules();
     const { keychain } = await import('@/platform/keychain');
     const refuse = async () => Promise.reject(new Error('User interaction is not allowed.'));
     const spies = (['get', 'set'] as const).map(name => vi.spyOn(keychain, name).mockImplementation(refuse));
     await initPersistor();
-    store.dispatch(addContact);
+    store.dispatch(action);
     await getPersistor().flush();
     for (const spy of spies) spy.mockRestore();
-    await vi.waitFor(() => expect(store.getState().domain.bridgeXyz.customerId).toBe('c1'), 3000);
+    await vi.waitFor(() => expect(store.getState().domain.bridgeXyz.customerId).toBe(expected), 3000);
+    await new Promise(resolve => setTimeout(resolve, 1000));
     await getPersistor().flush();
-    expect((await restart()).store.getState().domain.bridgeXyz.customerId).toBe('c1');
+    expect((await restart()).store.getState().domain.bridgeXyz.customerId).toBe(expected);
   });
 
   test('that takes longer than 30 s fails, overwrites nothing, and still ends', async () => {

@@ -105,18 +105,20 @@ export function createPersistor<State extends object>(
     });
   };
 
-  const open = (record: SliceRecord, fields?: StoredRecord) => {
+  /** `initial` is the slice when its record was first read. What has changed since is saved. */
+  const open = (record: SliceRecord, initial: StoredRecord, fields?: StoredRecord) => {
     if (fields) store.dispatch(restored({ slice: record.name, fields }));
-    record.open(readSlice(record.name));
+    record.open(fields ? readSlice(record.name) : initial);
     saveSoon();
   };
   const restore = async (record: SliceRecord) => {
+    const initial = readSlice(record.name);
     try {
-      open(record, record.restore(await record.load()));
+      open(record, initial, record.restore(await record.load()));
     } catch (error) {
       record.report(error);
       if (!record.isCache) throw error;
-      void restoreOnceReadable(record, readSlice(record.name));
+      void restoreOnceReadable(record, initial);
     }
   };
   /** The storage can't be read now, so the record may be whole, and isn't overwritten. */
@@ -130,7 +132,7 @@ export function createPersistor<State extends object>(
       if (!loaded) continue;
       const fields = record.restore(loaded.text);
       // What the user has entered since the start is newer.
-      return open(record, readSlice(record.name) === initial ? fields : undefined);
+      return open(record, initial, record.isSame(initial, readSlice(record.name)) ? fields : undefined);
     }
   };
 
@@ -236,7 +238,7 @@ class SliceRecord {
     const before = this.#seen;
     if (!this.#isOpen || slice === before) return;
     this.#seen = slice;
-    if (before && this.#isSame(before, slice)) return;
+    if (before && this.isSame(before, slice)) return;
     try {
       const kept = Object.entries(slice).filter(
         ([field, value]) => this.#isKept(field) && value !== undefined,
@@ -260,7 +262,8 @@ class SliceRecord {
     return last && last.value === value ? last : { value, text: JSON.stringify(value) };
   }
 
-  #isSame(before: StoredRecord, slice: StoredRecord): boolean {
+  /** Whether all fields that are saved are the same. */
+  isSame(before: StoredRecord, slice: StoredRecord): boolean {
     const fields = new Set([...Object.keys(before), ...Object.keys(slice)]);
     return [...fields].every(field => !this.#isKept(field) || before[field] === slice[field]);
   }
