@@ -345,6 +345,16 @@ test('all actions together take the price once, and an allowance is no larger th
   expect(rawData.data?.slice(-64)).toBe(word(1_250_000n));
 });
 
+test.each([
+  // Nothing can be taken before the next signature, so the price can still run out.
+  ['an allowance that needs a signature', approve(CONTRACT, PERMIT2, WITHOUT_LIMIT), false],
+  ['an allowance for the shop', approve(CONTRACT, SHOP, WITHOUT_LIMIT), true],
+  ['a call that takes what was allowed', send(SHOP, '0x0', '0x12345678'), true],
+])('%s: may money leave with it?', (_name, action, isPayment) => {
+  const context = { option: option('1', 'eip155:8453', USDC), merchant };
+  expect(mapPaymentAction(toAction(action), context).isPayment).toBe(isPayment);
+});
+
 test('an address signs with its key, also when its token isn’t in the wallet', () => {
   const find = vi.spyOn(AddressIndexLoader, 'getAddressIndex');
   find.mockImplementation(coinType => (coinType === CoinType.BASE ? 3 : undefined));

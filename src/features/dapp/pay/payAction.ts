@@ -1,5 +1,6 @@
 /** Converts an action of the payment service into a request that the wallet can show and sign. */
 import { mapDappRequest, WalletConnectEventType } from '@/chains/ethereum/dappRequests';
+import { isErc20Approve } from '@/chains/ethereum/erc20';
 import { DataEncoding, type SolanaRawData, SolDataType } from '@/chains/solana/solanaRawData';
 import type { DappInfo, RawData } from '@/chains/wallet/rawData';
 import { getMainCoin } from '@/coins/coinType';
@@ -42,6 +43,8 @@ export interface MappedAction {
   signFlowType: SignFlowType;
   /** The amount of the option's asset that the action transfers or approves, in the smallest unit. */
   paidUnits: BigNumber.Value;
+  /** False for an allowance that takes nothing without another signature. */
+  isPayment: boolean;
   /** Converts the signed data to the format that the service expects. */
   toResult: (signed: string) => string;
 }
@@ -87,6 +90,7 @@ export function mapPaymentAction(
       rawData,
       signFlowType: SignFlowType.OnlySign,
       paidUnits: option.amount.value,
+      isPayment: true,
       toResult: signed => SolanaSignedTransactionMapper.mapSignedTransactionBase64(data, signed, address),
     };
   }
@@ -94,10 +98,12 @@ export function mapPaymentAction(
   if (rawData.fromAddress.toLowerCase() !== address.toLowerCase())
     throw new InvalidPaymentOptionError(`An action of ${rawData.fromAddress} for a payment of ${address}`);
   const isSent = method === WalletConnectEventType.SEND_TX;
+  const paidUnits = readPaidUnits(rawData, option);
   return {
     rawData: { ...limitApproval(rawData, option), dappInfo: merchant },
     signFlowType: isSent ? SignFlowType.SignAndSend : SignFlowType.OnlySign,
-    paidUnits: readPaidUnits(rawData, option),
+    paidUnits,
+    isPayment: !isErc20Approve(rawData.data) || !paidUnits.isZero(),
     toResult: signed => signed,
   };
 }

@@ -27,12 +27,12 @@ afterAll(() => services.close());
 
 const shopHas = async () => BigInt(await node.call<string>('eth_getBalance', SHOP, 'latest'));
 
-async function send({ walletRpc }: PaymentAction): Promise<{ result: string; isSent: boolean }> {
+async function send({ walletRpc }: PaymentAction): Promise<{ result: string; isPaid: boolean }> {
   const result = await node.call<string>(
     'eth_sendTransaction',
     ...(JSON.parse(walletRpc.params) as unknown[]),
   );
-  return { result, isSent: true };
+  return { result, isPaid: true };
 }
 
 const kit: { pay?: unknown } = {};

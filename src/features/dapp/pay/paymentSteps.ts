@@ -25,12 +25,15 @@ import type { ReceivedOptions } from './useGetPaymentOptionsUseCase';
 export interface Payer {
   /** Throws if the actions take more than the option's price. */
   checkActions: (actions: readonly PaymentAction[], option: PaymentOption) => void;
-  /** Signs an action and returns the result for the service. Rejects if the user declines. */
+  /**
+   * Signs an action and returns the result for the service, and whether money may have left: an allowance alone moves
+   * none. Rejects if the user declines.
+   */
   signTx: (
     action: PaymentAction,
     option: PaymentOption,
     validUntil?: number,
-  ) => Promise<{ result: string; isSent: boolean }>;
+  ) => Promise<{ result: string; isPaid: boolean }>;
   /** Opens the page for personal data. Resolves to false if the user closes it. */
   collectInformation: (url: string) => Promise<boolean>;
 }
@@ -77,11 +80,11 @@ export async function payShop(
   const keep = (isSettled?: boolean) =>
     sentPayments.keep({ paymentId, info, option, actions, results, isSettled });
 
-  // Once something was sent, the rest follows, whatever the price is by then.
+  // Once money has left, the rest follows, whatever the price is by then.
   let hasLeft = !!earlier;
   for (const action of actions.slice(results.length)) {
     if (!hasLeft) requireValid();
-    const { result, isSent } = await payer
+    const { result, isPaid } = await payer
       .signTx(action, option, hasLeft ? undefined : findQuoteEnd(quotes, receivedAt))
       .catch(error => {
         // The confirmation has closed because the price ran out.
@@ -89,8 +92,8 @@ export async function payShop(
         throw error;
       });
     results.push(result);
-    hasLeft ||= isSent;
-    if (isSent) keep();
+    hasLeft ||= isPaid;
+    if (isPaid) keep();
   }
   // Once the service has a signature, it can take the money. Store the payment first.
   keep();

@@ -45,7 +45,7 @@ test('a payment with an unknown result counts as sent: the service looks for it'
   const answer = signer.current?.signTx(action as never, option);
   await confirm();
   fireEvent.click(await screen.findByText('Close'));
-  expect(await answer).toEqual({ result: '0xlost', isSent: true });
+  expect(await answer).toEqual({ result: '0xlost', isPaid: true });
 });
 
 test('the amount of an authorisation stands above its data, in the units of the coin', async () => {

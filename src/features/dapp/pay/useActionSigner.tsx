@@ -56,7 +56,7 @@ export function useActionSigner(response: PaymentOptionsResponse | undefined, me
   const checkActions = (actions: readonly PaymentAction[], option: PaymentOption) =>
     assertPaidOnce(actions, { option, merchant });
   const signTx = async (action: PaymentAction, option: PaymentOption, validUntil?: number) => {
-    const { rawData, signFlowType, toResult } = mapPaymentAction(action, { option, merchant });
+    const { rawData, signFlowType, isPayment, toResult } = mapPaymentAction(action, { option, merchant });
     count.current += 1;
     setChosen(option);
     try {
@@ -66,13 +66,13 @@ export function useActionSigner(response: PaymentOptionsResponse | undefined, me
       const isSent = signFlowType === SignFlowType.SignAndSend;
       // The service sends it, or takes what was authorised.
       if (!isSent) void refreshAfterPayment({ coinType: rawData.coinType, addresses: [rawData.fromAddress] });
-      return { result, isSent };
+      return { result, isPaid: isSent && isPayment };
     } catch (error) {
       if (error instanceof DappRequestRejectedError)
         throw new UserCanceledSigningTransactionError(error.message);
       // The payment may have arrived. If it were reported as failed, the user might pay twice.
       if (error instanceof SendTxError && error.txId && mayHaveArrived(error))
-        return { result: toResult(error.txId), isSent: true };
+        return { result: toResult(error.txId), isPaid: isPayment };
       throw error;
     }
   };

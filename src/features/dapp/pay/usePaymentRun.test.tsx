@@ -13,8 +13,8 @@ vi.mock('@/services/walletConnect/walletConnectPayClient', () => ({
 const elsewhere = { url: 'https://pay.walletconnect.com.thief.example/' };
 const options = [{ id: 'ether' }, { id: 'sol' }, { id: 'known', collectData: elsewhere }];
 
-function openLink(paymentId = 'pay_1', isSent = true) {
-  const signTx = vi.fn(async () => ({ result: '0xid', isSent }));
+function openLink(paymentId = 'pay_1', isPaid = true) {
+  const signTx = vi.fn(async () => ({ result: '0xid', isPaid }));
   const onError = vi.fn();
   const received = { response: { paymentId, options }, receivedAt: 0 };
   const payment = { received, signTx, onError, checkActions: vi.fn(), collectInformation: vi.fn() };
@@ -48,9 +48,9 @@ test('opening a payment link again continues the payment that is on its way', as
 test.each([
   ['was sent, and the service says that it failed', true, () => Promise.resolve({ status: 'failed' })],
   ['was only signed, and the answer got lost', false, () => Promise.reject(new Error('offline'))],
-])('a payment that %s is never paid again', async (name, isSent, answer) => {
+])('a payment that %s is never paid again', async (name, isPaid, answer) => {
   client.confirmPayment.mockImplementationOnce(answer);
-  const first = openLink(name, isSent);
+  const first = openLink(name, isPaid);
   await act(() => first.result.current.pay('sol'));
   expect(first.onError).toHaveBeenCalledOnce();
   first.unmount();
