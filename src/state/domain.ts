@@ -106,11 +106,13 @@ export const keptSlices: KeptSlices<DomainState> = {
     answers: marketAnswers,
     isCache: true,
   },
+  /** Only a filter. What older releases kept here is in the database, or comes from the chains again. */
   history: {
     storage,
     version: persistence.HISTORY_CONFIG_VERSION,
     migrate: persistence.migrateHistory,
     except: ['isMounted'],
+    isCache: true,
   },
   browser: {
     storage,
