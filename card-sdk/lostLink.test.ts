@@ -105,31 +105,34 @@ const operations: Record<string, Operation> = {
   },
 };
 
-test.each(Object.entries(operations))('%s', async (_name, { model, state, run, isDone, refusal }) => {
-  const undisturbed = createSimulatedCard(model, { state });
-  let count = 0;
-  undisturbed.interfere = () => {
-    count++;
-    return undefined;
-  };
-  await run(undisturbed.connect());
-  expect(isDone(undisturbed.state)).toBe(true);
+test.each(Object.entries(operations))(
+  'a link that is lost during %s',
+  async (_name, { model, state, run, isDone, refusal }) => {
+    const undisturbed = createSimulatedCard(model, { state });
+    let count = 0;
+    undisturbed.interfere = () => {
+      count++;
+      return undefined;
+    };
+    await run(undisturbed.connect());
+    expect(isDone(undisturbed.state)).toBe(true);
 
-  for (const mishap of ['lost before', 'lost after'] satisfies Mishap[]) {
-    for (let step = 0; step < count; step++) {
-      const card = createSimulatedCard(model, { state });
-      const before = card.state;
-      let sent = 0;
-      card.interfere = () => (sent++ === step ? mishap : undefined);
-      await expect(run(card.connect())).rejects.toThrow('disconnected');
-      const wasDone = isDone(card.state);
-      expect(wasDone).toBe(mishap === 'lost after' && step === count - 1);
-      if (!wasDone) expect(card.state).toEqual(before);
+    for (const mishap of ['lost before', 'lost after'] satisfies Mishap[]) {
+      for (let step = 0; step < count; step++) {
+        const card = createSimulatedCard(model, { state });
+        const before = card.state;
+        let sent = 0;
+        card.interfere = () => (sent++ === step ? mishap : undefined);
+        await expect(run(card.connect())).rejects.toThrow('disconnected');
+        const wasDone = isDone(card.state);
+        expect(wasDone).toBe(mishap === 'lost after' && step === count - 1);
+        if (!wasDone) expect(card.state).toEqual(before);
 
-      const again = run(card.connect());
-      if (wasDone && refusal) await expect(again).rejects.toThrow(`returnCode: ${refusal}`);
-      else await again;
-      expect(isDone(card.state)).toBe(true);
+        const again = run(card.connect());
+        if (wasDone && refusal) await expect(again).rejects.toThrow(`returnCode: ${refusal}`);
+        else await again;
+        expect(isDone(card.state)).toBe(true);
+      }
     }
-  }
-});
+  },
+);

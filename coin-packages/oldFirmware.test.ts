@@ -36,7 +36,7 @@ test.each<[string, number, (request: Request) => Promise<unknown>]>([
     336,
     request => new Solana().signAllTransactions({ ...request, transaction: [] }),
   ],
-])('%s', async (_, version, sign) => {
+])('old firmware is asked to update for %s', async (_, version, sign) => {
   const { request } = openCard('Uvo', version - 1);
   await expect(sign(request)).rejects.toThrow(`Please update to ${version}`);
 });

@@ -352,7 +352,7 @@ const WALKS = (Object.keys(SUPPORTED) as Owner[])
   }))
   .filter(({ rows }) => rows.length);
 
-describe.each(WALKS)('$owner', ({ owner, rows }) => {
+describe.each(WALKS)('stakes of $owner', ({ owner, rows }) => {
   let phone: OwnedPhone;
   /** In coins, as if all had the same value. */
   let total = 0;

@@ -115,7 +115,7 @@ describe('the status word of the last chunk decides', () => {
     { execute: executeScript, replies: ['9000', 'beef6985'], fails: 'returnCode: 6985' },
     { execute: executeSegmentScript, replies: ['6a80', 'beef6985'], result: 'beef' },
     { execute: executeSegmentScript, replies: ['aa9000', '9000'], fails: 'returnCode: 9000' },
-  ])('$replies', async ({ execute, replies, result, fails }) => {
+  ])('a card that answers $replies', async ({ execute, replies, result, fails }) => {
     const run = execute(answering(replies), appId, appKey, long);
     if (fails) {
       await expect(run).rejects.toThrow(fails);

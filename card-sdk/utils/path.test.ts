@@ -22,7 +22,7 @@ describe('the derivation path of a coin', () => {
       `${PathType.BIP32EDDSA} 8000002C 80000002 80000000 00000000 0000000a`,
     ],
     [[coin, 10, 5, PathType.BIP340], `${PathType.BIP340} 8000002C 80000002 80000000 00000000 0000000a`],
-  ])('%j', async (args, path) => {
+  ])('the path of %j', async (args, path) => {
     expect(await getPath(...args)).toBe(path.replaceAll(' ', ''));
   });
 });

@@ -20,7 +20,7 @@ describe('a coin that a card can’t show', () => {
     ['a token, but the ether beside it', { value: '1', data: transferOf(1n), tokenDecimals: 6 }, false],
     ['no number', { value: 'much' }, false],
     ['half a call', { value: '1', data: '0xa9059cbb', tokenDecimals: 6 }, false],
-  ])('%s', (_, amounts, isTooLong) => {
+  ])('what is too much for a card to show: %s', (_, amounts, isTooLong) => {
     expect(CardUtils.isEvmTxAmountExceedHardwareLimit(amounts)).toBe(isTooLong);
   });
 });

@@ -6,7 +6,7 @@ import { sha3_256 } from '@noble/hashes/sha3.js';
 import { bytesToHex, concatBytes, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
 
 export interface AptosTransaction {
-  /** Of gas units, at most. */
+  /** The most units of gas that it may use. */
   gasLimit: string | number;
   /** Amounts are in octas, of which 100,000,000 are one APT. */
   gasPrice: string;
@@ -71,7 +71,7 @@ export const toSigned = (raw: Uint8Array, publicKey: string, signature: Uint8Arr
 export const transactionIdOf = (signed: string): string =>
   `0x${bytesToHex(sha3_256(concatBytes(prefixOf('Transaction'), USER_TRANSACTION, hexToBytes(signed))))}`;
 
-/** Its place among the sender's transactions. */
+/** The sequence number: how many transactions the sender had made before it. */
 export const sequenceOf = (signed: string): number =>
   Number(`0x${bytesToHex(hexToBytes(signed).slice(32, 40).reverse())}`);
 

@@ -4,7 +4,7 @@ import { bech32 } from '@scure/base';
 export const ALPHABET = 'qpzry9x8gf2tvdw0s3jn54khce6mua7l';
 const GENERATORS = [0x98f2bc8e61n, 0x79b76d99e2n, 0xf33e5fb3c4n, 0xae2eabe2a8n, 0x1e4f43e470n];
 
-/** 0 for a prefix, a 0 and words that end with their checksum. */
+/** The checksum of the CashAddr specification ("PolyMod"): 0 if prefix, a 0, words and their checksum fit together. */
 export function polymod(values: readonly number[]): bigint {
   let checksum = 1n;
   for (const value of values) {

@@ -236,7 +236,7 @@ export function composeFinalTransaction(
   return transaction.hex;
 }
 
-/** Of each digest, in their order: in DER, and 64 bytes for taproot. */
+/** Gives one signature for each digest, in the same order: in DER, or 64 bytes for taproot. */
 type SignDigests = (digests: Uint8Array[]) => Promise<Uint8Array[]>;
 
 /** Builds, signs and serializes a payment. Resolves to hex. */

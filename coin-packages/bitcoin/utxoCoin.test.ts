@@ -28,7 +28,7 @@ test.each<[string, UtxoChain, ScriptType, purpose: number, own: string, to: stri
   ['Litecoin', LITECOIN, P2SH_P2WPKH, 44, '', LTC, [330, 348]],
   ['Dogecoin', DOGECOIN, P2PKH, 44, DOGE, DOGE, [348]],
   ['Bitcoin Cash', BITCOIN_CASH, P2PKH, 44, BCH, BCH, [348]],
-])('%s', async (_name, chain, scriptType, purposeIndex, own, address, versions) => {
+])('cards sign for %s', async (_name, chain, scriptType, purposeIndex, own, address, versions) => {
   const cards = [...versions.map(version => openCard('Uvo', version)), openCard('Ro', 16)];
   for (const [position, { request, screen }] of cards.entries()) {
     const owner = { addressIndex: 0, purposeIndex };

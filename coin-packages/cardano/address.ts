@@ -2,7 +2,7 @@ import { blake2b } from '@noble/hashes/blake2.js';
 import { bytesToHex, concatBytes, hexToBytes } from '@noble/hashes/utils.js';
 import { base58, bech32 } from '@scure/base';
 
-/** Of the forms of before, which are written in Base58. */
+/** An address from before the Shelley upgrade, written in Base58 (CIP-19, "Byron addresses"). */
 export const BYRON = 0;
 const SHELLEY = 1;
 
@@ -10,7 +10,7 @@ const MAINNET = 1;
 /** The longest address has 57 bytes. */
 const MOST_CHARACTERS = 120;
 
-/** How an address is written, and its bytes in hex. */
+/** The kind of address (`BYRON` or not), and its bytes in hex. */
 export function decodeAddress(address: string, isTestnet = false): { type: number; hex: string } {
   const decoded = bech32.decodeUnsafe(address, MOST_CHARACTERS);
   if (!decoded) return { type: BYRON, hex: bytesToHex(base58.decode(address)) };

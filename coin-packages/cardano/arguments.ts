@@ -35,7 +35,7 @@ const ADDRESS_BYTES = 90;
 const VALUE_BYTES = 2048;
 const MOST_UNITS = 2n ** 64n - 1n;
 
-/** Zeros behind it fill the field up. */
+/** Fills a field up with zeros at its end. */
 function padded(hex: string, bytes: number, name: string): string {
   if (hex.length > 2 * bytes) throw new RangeError(`${name} exceeds ${bytes} bytes`);
   return hex.padEnd(2 * bytes, '0');
@@ -134,7 +134,7 @@ const SCRIPTS: Partial<Record<TxTypes, string>> = {
   [TxTypes.Message]: scripts.MESSAGE,
 };
 
-/** With the maker's signature behind it. */
+/** The signing script, followed by the maker's signature. */
 export function getScript(kind: TxTypes, transaction?: CardanoTransaction): string {
   if (kind === TxTypes.TokenTransfer) {
     const token = requireField(transaction?.output?.token, 'output.token');

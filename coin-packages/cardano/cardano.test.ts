@@ -11,12 +11,12 @@ import {
   TxTypes,
 } from './transaction';
 
-/** Of the phrase "abandon … about". */
+/** The first address of the phrase "abandon … about". */
 const address =
   'addr1qy8ac7qqy0vtulyl7wntmsxc6wex80gvcyjy33qffrhm7sh927ysx5sftuw0dlft05dz3c7revpf7jx0xnlcjz3g69mq4afdhv';
 const BYRON =
   'DdzFFzCqrhsmwUXbnqEnAQJmu2B1TNtkhKkTk8CAuQyAYyTCz3GYKBqK3Jp2MFwN72ZmMnYcDRpYNtsfsPTqGgsRDVoFT7TT3WDL9wWG';
-/** The base point's multiples are keys too. */
+/** The public key is the curve's base point, which is as good as any other. The chain code follows. */
 const accountKey = `5866666666666666666666666666666666666666666666666666666666666666${'11'.repeat(32)}`;
 const policyId = 'ab'.repeat(28);
 

@@ -46,7 +46,7 @@ export type Item = bigint | string | null | boolean | Item[] | Map<Item, Item>;
 
 const SIMPLE: Readonly<Record<number, Item>> = { 20: false, 21: true, 22: null };
 
-/** The one item that this is. Sets are marked, and count as lists. */
+/** Decodes hex that holds exactly one item. Sets, which are lists with a tag, are read as lists. */
 export function readItem(hex: string): Item {
   const reader = new ByteReader(hexToBytes(hex));
   const item = read(reader);

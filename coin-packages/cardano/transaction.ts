@@ -190,7 +190,7 @@ export function genWitness(witnesses: readonly Witness[]): string {
   return `a100${arrayHead(items.length)}${items.join('')}`;
 }
 
-/** Valid, and without further data. */
+/** The signed transaction in hex. Its last two fields say that its scripts are valid, and that it has no metadata. */
 export const toSigned = (body: string, witnesses: readonly Witness[]): string =>
   `84${body}${genWitness(witnesses)}f5f6`;
 

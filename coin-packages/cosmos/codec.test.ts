@@ -21,7 +21,7 @@ test.each([
   ['an empty text that is there', TxBody.encode({ messages: [], memo: '' }), '1200'],
   ['a number that is none', Fee.encode({ gas_limit: Number.NaN }), ''],
   ['two signatures', TxRaw.encode({ signatures: [Uint8Array.of(1), Uint8Array.of(2)] }), '1a01011a0102'],
-])('%s', (_, encoded, hex) => {
+])('the bytes of %s', (_, encoded, hex) => {
   expect(bytesToHex(encoded)).toBe(hex);
 });
 

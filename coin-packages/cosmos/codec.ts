@@ -5,11 +5,11 @@
 
 /** How to encode and decode one type of value. The message writes the tag. */
 interface Wire<T> {
-  /** 0 is a number, 2 has its length in front. */
+  /** The wire type of Protocol Buffers: 0 for numbers, 2 for values with their length in front. */
   type: 0 | 2;
   encodingLength(value: T): number;
   encode(value: T, buffer: Uint8Array, offset: number): number;
-  /** Up to `end`, which is never passed. */
+  /** Never reads beyond `end`. */
   decode(buffer: Uint8Array, offset: number, end: number): [value: T, next: number];
 }
 
@@ -89,12 +89,12 @@ export interface Message<T> {
   encodingLength(message: T): number;
   encode: {
     (message: T, buffer?: Uint8Array, offset?: number): Uint8Array;
-    /** Written by the last call. */
+    /** How many bytes the last call has written. */
     bytes: number;
   };
   decode: {
     (buffer: Uint8Array, start?: number, end?: number): T;
-    /** Read by the last call. */
+    /** How many bytes the last call has read. */
     bytes: number;
   };
 }

@@ -18,7 +18,7 @@ interface StakingInfo {
 
 interface ChainFields {
   id: number;
-  /** Of the chain's coin. */
+  /** The symbol of the chain's coin. */
   symbol: string;
   signature?: string;
   tokens?: Readonly<Record<string, ListedToken>>;

@@ -26,7 +26,7 @@ export { CHAIN };
 const findScript = (chain: ChainProps, kind: ScriptKind): string =>
   chain.scripts[kind]?.scriptWithSignature ?? scripts[kind];
 
-/** The chain, and the maker's word for it: in every argument. */
+/** Every argument has the chain in it, with the maker's signature. */
 const chainFields = (chain: ChainProps): string[] => [chain.toHexChainInfo(), chain.getSignature()];
 
 /** A call's data comes last, all other fields of the transaction first. */

@@ -16,7 +16,7 @@ import {
 } from '../zcash/address';
 
 export interface ZenBlock {
-  /** As nodes show it. */
+  /** In the byte order of nodes and block explorers. */
   blockHash: string;
   blockHeight: number;
 }
@@ -106,7 +106,7 @@ function readBlock(scriptPubKey: string, scriptType: ScriptType) {
   };
 }
 
-/** By address index. */
+/** Finds the public key of an address by its index. */
 export type KeyOf = (addressIndex: number) => Uint8Array | undefined;
 
 export function createUnsignedTransactions(

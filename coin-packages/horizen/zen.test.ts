@@ -9,7 +9,7 @@ import { ScriptType } from '../zcash/address';
 import { addressToOutScript } from './library';
 import { ZEN } from './zen';
 
-/** Of the base point. */
+/** The address of the curve's base point, which is a valid public key. */
 const RECIPIENT = 'znbmBYaXE1eNNkRTX56LpjASXHcMERfcigj';
 const PAID = '76a914751e76e8199196d454941c45d1b3a323f1433bd688ac';
 const BLOCK = '00000001cf4e27ce1dd8028408ed0a48edd445ba388170c9468ba0d42fff3052';

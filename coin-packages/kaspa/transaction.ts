@@ -22,7 +22,7 @@ export interface TransactionOutput {
 export interface TxData {
   inputs: readonly TransactionInput[];
   outputs: readonly TransactionOutput[];
-  /** Of the change. */
+  /** The sender's address, which gets the change. */
   address: string;
   fee: bigint;
 }
@@ -129,7 +129,7 @@ export class Transaction {
     );
   }
 
-  /** Of 64 bytes each, in the order of the inputs. */
+  /** Adds the signatures: 64 bytes each, in the order of the inputs. */
   attach(signatures: readonly Uint8Array[]): this {
     if (signatures.length !== this.inputs.length || signatures.some(({ length }) => length !== 64))
       throw new Error('Kaspa transaction >>> each input needs a signature of 64 bytes');
@@ -168,7 +168,7 @@ export class Transaction {
   }
 }
 
-/** Signatures don't change it. */
+/** The transaction's ID, which doesn't depend on the signatures. */
 export function getTransactionId({ transaction }: SubmittedTransaction): string {
   const { version, inputs, outputs, lockTime, subnetworkId } = transaction;
   const id = hashWith(

@@ -11,7 +11,7 @@ type Integer = number | bigint | string;
 /** Where rewards go. */
 export const payeeType = { staked: '00', stash: '01', controller: '02' } as const;
 
-/** Marks 32 bytes of account. */
+/** The first byte of a `MultiAddress`: 32 bytes of account follow. */
 export const TX_ADDRESS_PRE = '00';
 
 export interface DotMethod {
@@ -139,5 +139,5 @@ export function toSignable(call: CallName, transaction: DotTransaction) {
   };
 }
 
-/** The hash of the whole: how explorers call it. */
+/** The ID in block explorers: the hash of the signed extrinsic. */
 export const txIdOf = (signed: string): string => `0x${hash(handleHex(signed))}`;

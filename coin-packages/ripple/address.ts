@@ -14,7 +14,7 @@ export function encodeAccount(account: Uint8Array): string {
   return base58xrp.encode(concatBytes(bytes, checksum(bytes)));
 }
 
-/** Of a compressed key. */
+/** The classic address of a compressed public key. */
 export const toRippleAddress = (publicKey: Uint8Array): string => encodeAccount(ripemd160(sha256(publicKey)));
 
 /** The 20-byte account ID of a classic address. */
@@ -26,5 +26,5 @@ export function decodeAccount(address: string): Uint8Array {
   return account;
 }
 
-/** In hex, as cards take it. */
+/** The account ID of an address in hex, as cards take it. */
 export const getAccount = (address: string): string => bytesToHex(decodeAccount(address));

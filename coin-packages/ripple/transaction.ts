@@ -60,7 +60,7 @@ const field = <T>(id: string, value: T | undefined, write: (value: T) => string)
 
 const number32 = (value: number) => numberField(value, 4, 'a number of the ledger');
 
-/** Behind its length; nothing here comes near 193 bytes but a memo. */
+/** Puts the length in front: one byte up to 192, two from 193 on. Only memos get that long. */
 function withLength(hex: string): string {
   const length = hex.length / 2;
   if (length <= 192) return numberField(length, 1, 'length') + hex;
@@ -70,7 +70,7 @@ function withLength(hex: string): string {
 
 const account = (address: string) => withLength(bytesToHex(decodeAccount(address)));
 
-/** Drops have the second bit set. */
+/** Of the two highest bits, the first says that this is no token (0), the second that it is positive (1). */
 const drops = (amount: string) => numberField(BigInt(amount) | (1n << 62n), 8, 'amount');
 
 const iou = ({ value, code, issuer }: XrplToken) =>

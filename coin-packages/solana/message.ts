@@ -164,7 +164,7 @@ export class Message {
     return bytesToHex(concatBytes(within(head, MAX_MESSAGE_BYTES), ...instructionArea));
   }
 
-  /** All of them where a compute budget makes them complete. */
+  /** Some scripts take the compute budget's instructions, too: `complete` is the number of instructions with these. */
   #encodeFirst(complete: number, otherwise: number): Uint8Array {
     const { instructions } = this;
     return encodeInstructions(

@@ -47,7 +47,7 @@ const findOfficial = ({ address }: TokenInfo) => TOKEN_INFO.find(row => row.addr
 
 interface CardForm<K extends TransactionKind> {
   script: string;
-  /** For a transaction that names its price. */
+  /** The script for transactions with a compute budget, if it is another one. */
   computeBudgetScript?: string;
   serialize(message: Message, record: TransactionRecords[K]): string[];
 }
@@ -174,7 +174,7 @@ export default class Solana extends coin.EDDSACoin {
     return signed;
   }
 
-  /** With one approval for all. */
+  /** Signs several transactions with a single approval. */
   async signAllTransactions(
     data: SignTxData & LateBlockhash & { transaction: WholeMessage[] },
   ): Promise<string[]> {

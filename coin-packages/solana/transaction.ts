@@ -82,7 +82,7 @@ const INSTRUCTIONS: {
   ],
 };
 
-/** A price of "0" is given too. */
+/** Both are texts: a price of "0" counts as given. */
 export const hasComputeBudget = ({ computeUnitLimit, computeUnitPrice }: Base): boolean =>
   !!computeUnitLimit && !!computeUnitPrice;
 

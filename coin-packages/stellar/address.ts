@@ -2,7 +2,7 @@ import { concatBytes, hexToBytes } from '@noble/hashes/utils.js';
 import { base32 } from '@scure/base';
 import { crc16 } from '@/utils/crc16';
 
-/** Writes itself as "G". */
+/** The version byte of accounts, by which their addresses begin with "G" (SEP-23). */
 const ACCOUNT = 6 << 3;
 
 /** Version, key (32 bytes) and a little-endian checksum (SEP-23). */

@@ -34,7 +34,7 @@ function number(value: string | number | bigint, bytes: 4 | 8): Uint8Array {
 const int = (value: string | number) => number(value, 4);
 const long = (value: string | bigint) => number(value, 8);
 
-/** With its length in front, filled up to four bytes. */
+/** Bytes of variable length: the length, the bytes, and zeros up to a multiple of four (RFC 4506, 4.10). */
 const opaque = (bytes: Uint8Array) =>
   concatBytes(int(bytes.length), bytes, new Uint8Array((4 - (bytes.length % 4)) % 4));
 

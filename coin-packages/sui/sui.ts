@@ -91,7 +91,7 @@ export default class SUI extends coin.EDDSACoin {
     return toSuiAddress(await coin.getPublicKeyByPath(transport, appId, appPrivateKey, pathOf(addressIndex)));
   }
 
-  /** Resolves to the transaction and its signature as JSON, as does the other. */
+  /** Like the method below, resolves to the transaction and its signature as JSON. */
   signTransferTransaction = (data: Request): Promise<string> =>
     this.#sign(data, transfer, data.transactionInfo);
 

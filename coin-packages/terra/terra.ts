@@ -28,7 +28,7 @@ export { DENOMTYPE, DENOMTYPE_CLASSIC };
 export const COIN_TYPE = '8000014a';
 export const CHAIN_ID = { MAIN: 'phoenix-1', CLASSIC: 'columbus-5' } as const;
 
-/** A coin of the chain, with the maker's word for its name. */
+/** A coin of the chain, with the maker's signature over its name. */
 export interface Denomination {
   name: string;
   unit: string;
@@ -255,7 +255,7 @@ const isTransferCall = (call: unknown): call is TransferCall => {
   return !!transfer?.amount && !!transfer.recipient;
 };
 
-/** Of the chain's messages, those that this package can write. */
+/** Encodes the chain's messages, as far as this package knows them. */
 function encodeMessage(msg: ChainMessage): AnyMessage {
   const text = (name: string) => String(msg[name] ?? '');
   const coins = [msg.amount ?? []].flat() as ChainCoin[];

@@ -26,7 +26,7 @@ export function natural(value: string | bigint): string {
   return byte(Number(number & 127n) + (rest ? 128 : 0)) + (rest ? natural(rest) : '');
 }
 
-/** The first byte has room for six: the next bit is the sign. */
+/** A number that may be negative: the first byte has only six bits of it, and the sign in the next bit. */
 function integer(value: string): string {
   const number = BigInt(value);
   const size = number < 0n ? -number : number;

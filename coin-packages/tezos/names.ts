@@ -11,13 +11,13 @@ const base58check = createBase58check(sha256);
  * tz4.
  */
 const ACCOUNTS = ['06a19f', '06a1a1', '06a1a4', '06a1a6'];
-/** KT1. */
+/** The prefix of contracts, whose addresses begin with "KT1". */
 const CONTRACT = '025a79';
-/** B. */
+/** The prefix of block hashes, which begin with "B". */
 const BLOCK = '0134';
-/** o. */
+/** The prefix of operation IDs, which begin with "o". */
 const OPERATION = '0574';
-/** edpk. */
+/** The prefix of Ed25519 public keys, which begin with "edpk". */
 const ED25519_KEY = '0d0f25d9';
 
 const ED25519 = Uint8Array.of(0);

@@ -61,7 +61,7 @@ const TOKEN_DIGITS = 90;
 
 const pair = (...args: Micheline[]): Micheline => ({ prim: 'Pair', args });
 
-/** As contracts of one token take it (TZIP-7), and those of several (TZIP-12). */
+/** The parameters of a token's transfer: contracts with one token follow TZIP-7, those with several TZIP-12. */
 export function getTokenParameters({
   source,
   tokenId,
@@ -75,7 +75,7 @@ export function getTokenParameters({
   return { entrypoint: 'transfer', value };
 }
 
-/** The token as cards know it, and the maker's word for it: zeros for one that the maker doesn't know. */
+/** The token as cards know it, and the maker's signature: zeros for a token that the maker doesn't know. */
 function tokenPart({ contractAddress, tokenId, tokenSymbol = '', tokenDecimals }: TokenTransfer): string[] {
   const known = TOKENTYPE.find(
     row =>

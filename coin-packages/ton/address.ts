@@ -13,7 +13,7 @@ const NOT_BOUNCEABLE = 0x51;
 const RAW = /^(0|-1):([\da-f]{64})$/i;
 
 export interface TonAddress {
-  /** 0, or -1 for the network's own affairs. */
+  /** 0 for everybody's accounts, -1 for those of the network itself (the masterchain). */
   workchain: number;
   /** The account's 32 bytes. */
   hash: Uint8Array;
@@ -52,6 +52,6 @@ export const isSameAddress = (one: string, other: string): boolean => {
   return a.workchain === b.workchain && bytesToHex(a.hash) === bytesToHex(b.hash);
 };
 
-/** As messages have it. */
+/** An address inside a message, bit by bit (`addr_std` in the network's block.tlb). */
 export const addressBits = ({ workchain, hash }: TonAddress): string =>
   `100${uint(workchain & 255, 8)}${bitsOf(hash)}`;

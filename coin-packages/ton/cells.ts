@@ -52,7 +52,7 @@ const createChain = (bits: string): Cell =>
     ? createCell(bits.slice(0, WHOLE_BYTES), createChain(bits.slice(WHOLE_BYTES)))
     : createCell(bits);
 
-/** 0, then the text. */
+/** A comment. Its first 32 bits are 0, where a contract expects the number of an operation. */
 export const textBits = (text: string): string => uint(0, 32) + bitsOf(utf8ToBytes(text));
 
 /** A text for people, in the cell itself or below it. */

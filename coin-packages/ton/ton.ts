@@ -38,7 +38,7 @@ export default class TON extends coin.EDDSACoin {
     return toTonAddress(await coin.getPublicKeyByPath(transport, appId, appPrivateKey, pathOf(addressIndex)));
   }
 
-  /** Resolves to the signed message in base 64, as does the other. */
+  /** Like the method below, resolves to the signed message in base 64. */
   async signTransaction(data: SignTxData & { transaction: TonTransfer }): Promise<string> {
     const transaction = requireTransferTransaction(data.transaction);
     checkTransferTransaction(transaction);

@@ -27,14 +27,14 @@ export interface TonTokenInfo {
   decimals: number | string;
   /** The contract of the whole token. */
   address: string;
-  /** The maker's, for tokens that cards know. */
+  /** The maker's signature over the token, if the maker knows it. */
   signature?: string;
 }
 
 /** A token transfer, as the sender's token wallet gets it. */
 export interface TokenOrder {
   jettonAmount: string;
-  /** Of the recipient, as people know it. */
+  /** The recipient's own address, and not that of their wallet for the token. */
   toAddress: string;
   /** In nanotons, sent along with the notification to the recipient. */
   forwardAmount: string;
@@ -142,7 +142,7 @@ const MAX_CELL_BYTES = 127;
 /** The size of an order without memo and amounts. */
 const ORDER_BYTES = 84;
 
-/** All that, and one thing more: an order is one cell, and the longer its amounts, the less room is left for a memo. */
+/** Also checks the memo's length: an order is one cell, and the longer its amounts, the less room is left. */
 export function checkTokenTransfer(transaction: TonTokenTransfer): void {
   checkTransferTokenTransaction(transaction);
   const { forwardPayload = '', jettonAmount, forwardAmount } = transaction.payload;

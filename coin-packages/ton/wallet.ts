@@ -30,7 +30,7 @@ const getCode = lazy(() =>
 /** Allows several wallets with one key. Everybody uses this default. */
 const WALLET_ID = 698983191;
 
-/** With no extensions. */
+/** What the contract stores at first: sequence number 0, the wallet's ID, the key, and no extensions. */
 const createWalletData = (publicKey: string): Cell =>
   createCell(`${uint(0, 32)}${uint(WALLET_ID, 32)}${bitsOf(hexToBytes(publicKey))}0`);
 
@@ -102,7 +102,7 @@ export const toInit = (publicKey: string): Record<'code' | 'data', string> => ({
 export function readSigned(signed: string) {
   const root = fromBag(base64.decode(signed));
   const { bits, refs } = root.refs.at(-1) ?? createCell('');
-  // Behind the signature, the wallet's number and the time.
+  // After the signature (512 bits): wallet ID and expiry (32 each), sequence number, operation (8) and send mode.
   const numberAt = (start: number, width: number) =>
     Number.parseInt(bits.slice(512 + start, 512 + start + width), 2);
   return {

@@ -15,13 +15,13 @@ const txVersions = {
 
 /** Amounts are in zatoshi. */
 export interface ZcashPayment {
-  /** Of all inputs, and of the change. */
+  /** The kind of address that all inputs come from, and that the change goes to. */
   scriptType: ScriptType;
   inputs: readonly { preTxHash: string; preIndex: number; preValue: string | bigint }[];
   output: { address: string; value: string | bigint };
   /** Absent when nothing is left over. */
   change?: { value: string | bigint } | undefined;
-  /** Of the rules that hold in the next block. */
+  /** The ID of the consensus rules in the next block (ZIP-200). */
   branchId: number;
   /** The last block that can take the transaction. The older form goes without. */
   expiryHeight: number;
@@ -107,7 +107,7 @@ export function digestsOfV5(unsigned: UnsignedPayment): Uint8Array[] {
       headerOfV5(unsigned),
       hashFor(
         ...(['ZTxIdTranspaHash', Uint8Array.of(HASH_TYPE)] as const),
-        // Of the other inputs, which the signature leaves open.
+        // Hashes of nothing, where other signatures would cover all inputs.
         ...[hashFor('ZTxIdPrevoutHash'), hashFor('ZTxTrAmountsHash')],
         ...[hashFor('ZTxTrScriptsHash'), hashFor('ZTxIdSequencHash')],
         hashFor('ZTxIdOutputsHash', ...outputs.map(output => RawOutput.encode(output))),
@@ -137,7 +137,7 @@ function writeInputs(
   );
 }
 
-/** In the older form. Signatures are DER. */
+/** The signed transaction in version 4. Signatures are DER. */
 export const composeFinalTransaction = (
   unsigned: UnsignedPayment,
   signatures: readonly Uint8Array[],
@@ -174,7 +174,7 @@ export interface ReadTransaction {
 const readNumber = (bytes: Uint8Array): number =>
   new DataView(bytes.buffer, bytes.byteOffset).getUint32(0, true);
 
-/** Of a transaction as this package writes it. */
+/** Reads a transaction that this package has written. */
 export function readTransaction(hex: string): ReadTransaction {
   const bytes = hexToBytes(hex);
   const isV5 = bytes[0] === 5;
@@ -183,7 +183,7 @@ export function readTransaction(hex: string): ReadTransaction {
   const inputs = Inputs.decode(body, { allowUnreadBytes: true });
   const rest = body.subarray(Inputs.encode(inputs).length);
   const outputs = Outputs.decode(rest, { allowUnreadBytes: true });
-  // After the lock time.
+  // The expiry height: at the end of the head in version 5, behind the lock time in version 4.
   const expiry = isV5 ? head.subarray(16) : rest.subarray(Outputs.encode(outputs).length + 4);
   const id = isV5 ? idOfV5(head, inputs, outputs) : sha256(sha256(bytes));
   return {

@@ -19,7 +19,7 @@ test.each<[keyof typeof CoinType, string, string, string]>([
   // Takes a share of what is sent.
   ['KAU', UVO_CARD, 'GB3JDWCQJCWMJ3IILWIGDTQJJC5567PGVEVXSCVPEQOTDN64VJBDQBYX', '0.02'],
   ['ICX', UVO_CARD, 'hx0000000000000000000000000000000000000001', '0'],
-])('%s', async (coin, cardId, toAddress, left) => {
+])('"Max" of %s', async (coin, cardId, toAddress, left) => {
   const coinType = CoinType[coin];
   const { wallet, address } = await wallets.open(cardId, coinType);
   for (const funded of [address, toAddress])

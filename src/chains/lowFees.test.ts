@@ -20,7 +20,7 @@ test.each<[keyof typeof CoinType, string, string, object]>([
   ['LUNA', UVO_CARD, 'terra1fl48vsnmsdzcv85q5d2q4z5ajdha8yu3nln0mh', { amount: '0.000009' }],
   ['XLM', UVO_CARD, 'GB3JDWCQJCWMJ3IILWIGDTQJJC5567PGVEVXSCVPEQOTDN64VJBDQBYX', { amount: '0.000009' }],
   ['APTOS', UVO_CARD, `0x${'5e'.repeat(32)}`, { amount: '0.00002' }],
-])('%s', async (coin, cardId, toAddress, chosen) => {
+])('a fee that is too low for %s', async (coin, cardId, toAddress, chosen) => {
   const coinType = CoinType[coin];
   const { wallet, address } = await wallets.open(cardId, coinType);
   await wallets.services.fund({ chain: getApiCoinSymbol(coinType), address, amount: '50' });

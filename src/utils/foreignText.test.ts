@@ -13,7 +13,7 @@ test.each([
     'می\u200cخواهم 👩\u200d🚀 ❤\ufe0f\u200d🔥',
   ],
   ['joiners where they hide', 'US\u200dDC', 'US[U+200D]DC'],
-])('%s', (_, text, shown) => expect(foreignText(text)).toBe(shown));
+])('shows %s', (_, text, shown) => expect(foreignText(text)).toBe(shown));
 
 test('a long name is cut between characters', () => {
   expect(foreignText('🚀'.repeat(9), 4)).toBe('🚀🚀🚀…');

@@ -8,7 +8,7 @@ test.each([
   ['https://eth.example.org/v2/aB3_dE-f0123_456789-Xy', 'https://eth.example.org/v2/***'],
   ['https://me:secret@rpc.example.org/x?apikey=short&y=1', 'https://rpc.example.org/x?apikey=***&y=***'],
   ['no address', '***'],
-])('%s', (url, masked) => {
+])('what a log shows of %s', (url, masked) => {
   expect(maskUrl(url)).toBe(masked);
 });
 

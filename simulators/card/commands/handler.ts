@@ -18,7 +18,7 @@ export interface Session {
   keyReader?: PairedApp | undefined;
   /** M card. The app that has greeted the card and signs the commands that follow. */
   speaker?: PairedApp | undefined;
-  /** M card. */
+  /** M card. The parts of a transaction that have arrived. */
   parts?: Parts | undefined;
   signing?: SigningRun | undefined;
   handshake?: Handshake | undefined;

@@ -17,7 +17,7 @@ const curves: readonly string[] = Object.values(SignCurve);
 const isCurve = (code: string): code is SignCurve => curves.includes(code);
 
 export const keyCommands: Handlers = {
-  /** Good for the one read that follows. */
+  /** Allows this app to read one key, with the next command. */
   AUTH_EXT_KEY: signed(({ session }, { app }) => {
     session.keyReader = app;
   }),

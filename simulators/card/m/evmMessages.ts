@@ -4,7 +4,7 @@ import { keccak256 } from 'ethers/crypto';
 import { signMessage } from '../scripts/ethereum';
 import type { Signing } from '../scripts/program';
 
-/** EIP-191, version 45. */
+/** Version 0x45 of EIP-191: a personal message. */
 const HEAD = '\x19Ethereum Signed Message:\n';
 
 /** Header, length in decimal digits, and the message. Only one number of digits matches the total length. */

@@ -35,7 +35,7 @@ export function splitAtSignature(
 
 export const headOf = ({ CLA, INS, P1, P2 }: Command): Uint8Array => Uint8Array.of(CLA, INS, P1, P2);
 
-/** Over head, data and the nonce that the card gave before it was greeted. */
+/** Checks the app's signature over head, data and the nonce that the card gave before the app greeted it. */
 export function checkSignature(chip: Chip, command: Command): SignedCommand {
   const { nonce } = chip.session;
   requireThat(nonce, '6985');

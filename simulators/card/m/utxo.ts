@@ -33,7 +33,7 @@ function readOutputs(data: Uint8Array) {
 const WITNESS_TAIL = 32 + 4 + 4;
 const WITNESS_HEAD = 4 + 32 + 32 + 36;
 
-/** Behind the message of an input without a witness. */
+/** The hash type, which follows the message of an input without a witness. */
 const HASH_TYPE_BYTES = 4;
 
 /** Whether the message covers these outputs, and spends from this key. */

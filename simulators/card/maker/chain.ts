@@ -10,9 +10,9 @@ const CHAIN_BYTES = 8 + 1 + SYMBOL_BYTES;
 
 export interface CardChain {
   id: bigint;
-  /** Of its coin. */
+  /** The symbol of the chain's coin. */
   symbol: string;
-  /** The maker has signed it. */
+  /** Whether the maker has signed it. */
   isKnown: boolean;
 }
 

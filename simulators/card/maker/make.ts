@@ -108,7 +108,7 @@ for (const family of Object.keys(families).filter(name => name !== 'generic')) {
 const signed = ({ symbol, unit }: OfficialToken, contract: string) =>
   signToken({ symbol, decimals: Number(unit), contract });
 
-/** Without the record that it covers. */
+/** The maker's signature alone, without the token's data. */
 const signatureOf = (token: OfficialToken, contract: Uint8Array) =>
   signed(token, `0x${bytesToHex(contract)}`).slice(-SIGNATURE_BYTES * 2);
 

@@ -15,7 +15,7 @@ export interface Token {
   decimals: number;
   /** In lower case, with "0x". */
   contract: string;
-  /** The maker has signed it. */
+  /** Whether the maker has signed it. */
   isKnown: boolean;
 }
 

@@ -17,7 +17,7 @@ export class BcsReader {
 
   number = (count: number): bigint => toNumber(this.bytes(count).reverse());
 
-  /** Of a list or a text; or which one of several it is. */
+  /** The length of a list or text, or the number of an enum's variant. */
   length(): number {
     const [byte = 0] = this.bytes(1);
     return byte < 128 ? byte : byte - 128 + 128 * this.length();

@@ -41,7 +41,7 @@ export function payTo(type: bigint, payload: Uint8Array): Uint8Array {
   }
 }
 
-/** To the card's own key. */
+/** The output script for change, which goes back to the card's own key. */
 function payBack(type: bigint, publicKey: Uint8Array): Uint8Array {
   const hash = hash160(publicKey);
   if (type === 1n) return payTo(type, hash160(payTo(2n, hash)));
@@ -87,7 +87,7 @@ function findSequence(hash: Field): Uint8Array {
 
 interface Older {
   version: number;
-  /** Of inputs without a witness. */
+  /** The hash type of signatures for inputs without a witness. */
   hashType: number;
   /** Bitcoin Cash: inputs are signed by the rules for witnesses (BIP 143), though they have none. */
   hasForkId?: boolean;
@@ -123,7 +123,7 @@ const older = (chain: string, { version, hashType, hasForkId = false, hasToken }
   },
 });
 
-/** BIP 143. */
+/** Inputs of segwit's first version (BIP 143). */
 const witness0 = (hasToken = false): Program => ({
   argument: () => undefined,
   more(data, { argument }, card) {
@@ -148,7 +148,7 @@ const witness0 = (hasToken = false): Program => ({
   },
 });
 
-/** BIP 341, by the key alone. */
+/** Taproot inputs that are spent with the key alone (BIP 341). */
 const witness1: Program = {
   argument: () => undefined,
   more(data, { argument }, card) {

@@ -1,7 +1,7 @@
 import { transferOf } from './cosmos';
 import type { Programs } from './programs';
 
-/** Payments alone. */
+/** Of this chain, cards only sign payments. */
 export const programs: Programs = {
   SEND: transferOf({
     chainId: 'crypto-org-chain-mainnet-1',

@@ -1,5 +1,5 @@
 import { legacyPrograms } from './ethereum';
 import type { Programs } from './programs';
 
-/** Payments alone. */
+/** Of this chain, cards only sign payments. */
 export const programs: Programs = { TRANSFER: legacyPrograms(61n, 'ETC').TRANSFER };

@@ -4,7 +4,7 @@ import { splitAtPath } from '../keys/path';
 import type { Programs } from './programs';
 
 export const programs: Programs = {
-  /** Path, digest. */
+  /** The argument is a path and the digest to sign. */
   ECDSA: {
     argument(argument) {
       const [path, data] = splitAtPath(argument);

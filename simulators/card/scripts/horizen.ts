@@ -1,4 +1,4 @@
-/** As for Bitcoin's oldest kind of inputs, with a block behind every script. */
+/** Like Bitcoin's inputs without a witness, but each output script ends with a reference to a recent block. */
 import '../nodeBuffer';
 import { sha256 } from '@noble/hashes/sha2.js';
 import { concatBytes } from '@noble/hashes/utils.js';

@@ -31,7 +31,7 @@ const hexOf = (item: string | string[] = '0x'): string => {
   if (typeof item !== 'string') throw new Error('A list where a field should be');
   return item.slice(2).toUpperCase();
 };
-/** Nothing for a field that is empty. */
+/** Undefined for an empty field. */
 const numberOf = (item: string | string[] | undefined) => {
   const hex = hexOf(item);
   return hex ? Number.parseInt(hex, 16) : undefined;
@@ -135,7 +135,7 @@ const transfer = (namesToken: boolean) =>
     namesToken ? 12 : 11,
   );
 
-/** Sign, exponent and mantissa in 64 bits. */
+/** The limit of a trust line, which has sign, exponent and mantissa in 64 bits. */
 function readLimit(item: string | string[] | undefined): string {
   const bits = BigInt(`0x${hexOf(item)}`);
   const mantissa = bits & ((1n << 54n) - 1n);
@@ -192,7 +192,7 @@ export const programs: Programs = {
   TRUST_SET_RLUSD: trustSet(false),
   IOU_TRANSFER: transfer(true),
   IOU_TRANSFER_RLUSD: transfer(false),
-  /** Path, text. */
+  /** The argument is a path and the text to sign. */
   MESSAGE: {
     argument(argument) {
       const [path, data] = splitAtPath(argument);

@@ -76,7 +76,7 @@ function cutInstruction(area: Uint8Array, keys: string[], writable: Set<string>)
 
 interface Form {
   keyCount: number;
-  /** In their order, by name. */
+  /** The names of its instructions, in their order. */
   instructions: string[];
   /** Widths of leading parts that are filled up with zeros. */
   parts?: number[];

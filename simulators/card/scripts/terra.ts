@@ -127,7 +127,7 @@ const contractCall = (chainId: string): Program => ({
   },
 });
 
-/** Decimals, length and text of the symbol (7), contract (44), then the maker's word for the token, or zeros. */
+/** Decimals, length and text of the symbol (7), contract (44), then the maker's signature, or zeros. */
 const TOKEN = 1 + 1 + 7 + 44;
 
 const tokenTransfer = (chainId: string): Program => ({

@@ -41,7 +41,7 @@ test.each([
   ['somebody who agreed to an older policy', true, 1, '92', [PrivacyPolicyConsentModal]],
   ['somebody who agreed', true, 2, '92', []],
   ['somebody who has seen nothing', true, 0, '', [PrivacyPolicyConsentModal, ReleaseNoteModal]],
-])('%s', (_, hasWallet, agreedTo, seenVersion, due) => {
+])('what is shown first to %s', (_, hasWallet, agreedTo, seenVersion, due) => {
   getCardRepository().markAsOnboarded('SW1', hasWallet);
   getMmkv().set(PRIVACY_POLICY_VERSION_KEY, agreedTo);
   dispatch(featureVersionActions.featureVersionChange(seenVersion));

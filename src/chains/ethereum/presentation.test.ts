@@ -111,7 +111,7 @@ test.each<[string, EvmRawData, UiDisplayType, CardDisplayType, TxFlow]>([
     CardDisplayType.Message,
     TxFlow.Coin,
   ],
-])('%s', (_name, rawData, ui, card, flow) => {
+])('how %s is shown', (_name, rawData, ui, card, flow) => {
   const display = displayOf(CoinType.ETH);
   expect(display.getUiDisplayType(rawData)).toBe(ui);
   expect(display.getCardDisplayType(rawData)).toBe(card);

@@ -57,7 +57,7 @@ test.each<[string, () => unknown, string | undefined]>([
     () => TxValidationUtils.checkRemainingToCoinBalance({ ...reserve, coinAmount: '0.5', coinBalance: '0' }),
     'ToMinCoinBalanceNotEnoughError',
   ],
-])('%s', (_name, check, error) => {
+])('accepts or refuses %s', (_name, check, error) => {
   if (!error) expect(check).not.toThrow();
   else expect(check).toThrow(expect.objectContaining({ name: error }));
 });

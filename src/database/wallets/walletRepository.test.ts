@@ -58,7 +58,7 @@ describe('a query', () => {
     [{ isMainCoin: false }, [TOKEN]],
     [{ sameNetworkCoinType: TOKEN }, ['3C', TOKEN]],
     [{ sameNetworkCoinType: '3C', isMainCoin: true, walletEnabled: true }, ['3C']],
-  ])('%j', (filter, expected) => {
+  ])('found by %j', (filter, expected) => {
     expect(coinTypes(filter)).toEqual(expected);
   });
 

@@ -59,7 +59,7 @@ test.each<[string, unknown, string[] | ErrorConstructor]>([
     { asset: { type: 'ERC20', symbol: '\u202eCDSU', decimals: 0 }, in: [{ raw_value: 5 }] },
     ['5 [U+202E]CDSU'],
   ],
-])('%s', (_name, diff, expected) => {
+])('reads %s', (_name, diff, expected) => {
   const answer = { simulation: { assets_diffs: { '0xAbC': [diff] } } };
   const read = () => {
     const reply = readAnswer(scanReply, answer, 'the simulation');

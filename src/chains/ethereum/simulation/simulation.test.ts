@@ -98,7 +98,7 @@ test.each<[string, EvmRawData, string[], object]>([
     [],
     { hasMaliciousAddress: true },
   ],
-])('%s', async (_name, rawData, moved, riskInfo) => {
+])('what is foreseen of %s', async (_name, rawData, moved, riskInfo) => {
   const result = await simulate(rawData);
   expect(
     result?.assetChanges?.map(change => `${change.changeType} ${change.amount} ${change.symbol}`),

@@ -22,7 +22,7 @@ test.each<[ResetEvent[], boolean, boolean, string[]]>([
   [[main, main], true, false, []],
   [[main, wiped], true, false, ['QDR3']],
   [[main, wiped, rewritten], true, true, []],
-])('after %o', (events, hasAnyReset, isAllReset, wipedBackupCardIds) => {
+])('the state after the events %o', (events, hasAnyReset, isAllReset, wipedBackupCardIds) => {
   const state = events.reduce(reduceReset, initialResetState);
   expect(summarise(state, rows)).toEqual({ hasAnyReset, isAllReset, wipedBackupCardIds });
 });

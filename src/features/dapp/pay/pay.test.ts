@@ -111,7 +111,7 @@ test.each<[string, TransactionInstruction[], typeof sol, string | undefined]>([
   ['a limit for the fee', [pay(5n), ComputeBudgetProgram.setComputeUnitLimit({ units: 9 })], sol, undefined],
   ['a fee that others pay', [pay(5n), ...dear], sol, undefined],
   ['more SOL than rent', [pay(10_000_001n), ofToken(12, LARGEST)], usdc, 'lamports'],
-])('%s', (_name, instructions, option, refusal) => {
+])('a shop asks to sign %s', (_name, instructions, option, refusal) => {
   const transaction = OurTransaction.deserialize(build(...instructions).serialize());
   const check = () => {
     assertSolanaPayTransferAmount(transaction, option);

@@ -35,7 +35,7 @@ const findSigners = (coinType: CoinType) =>
     canHold(coinType, getQDFlowTypeByCardId(cardId)),
   );
 
-test.each(KEYS)('%s', async key => {
+test.each(KEYS)('the signing case %s', async key => {
   const signers = findSigners(requireSigningCase(key).coinType);
   expect(signers).toContain(UVO_CARD);
   for (const cardId of signers) {

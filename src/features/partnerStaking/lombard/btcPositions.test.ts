@@ -82,7 +82,7 @@ test.each<[string, Partial<UserDelegation>, Ui | undefined]>([
     Ui.UnstakeNotSeen,
   ],
   ['a row of another kind', { payloadType: 'Other' }, undefined],
-])('%s', (_, fields, status) => {
+])('the state of %s', (_, fields, status) => {
   const [item] = UiBtcStakingListItemMapper.mapFromSingleAddressDelegations([position('1', fields)], {
     now: Date.now(),
     btcAddresses: [],

@@ -83,7 +83,7 @@ const TEXTS: Readonly<Record<string, string>> = {
   'ETH: Refund of shares': 'Cancel withdrawal | You get back 40 gtLPQD | Type | Contract',
 };
 
-test.each(Object.entries(REQUESTS_BY_KIND))('%s', async (name, rawData) => {
+test.each(Object.entries(REQUESTS_BY_KIND))('the confirmation of %s', async (name, rawData) => {
   const { coinType, fromAddress } = rawData;
   const wallet = walletOf(rawData);
   const { assetChanges } = await wallet.readMovedAssets({ coinType, rawData });

@@ -88,7 +88,7 @@ test.each<[keyof typeof SAMPLE_REQUESTS, string, [string, string][], string[]]>(
   ],
   ['Message', 'Signature request', [], []],
   ['Typed data', 'Signature request', [['From', SENDER]], []],
-])('%s', async (name, title, rows, moved) => {
+])('the confirmation of %s', async (name, title, rows, moved) => {
   const { rawData, coinType = CoinType.ETH }: SampleRequest = SAMPLE_REQUESTS[name];
   const wallet = createSampleWallet();
   expect(useHeaderItems(wallet.getCardDisplayType(rawData), wallet.getUiDisplayType(rawData), rawData)).toBe(
@@ -211,15 +211,18 @@ test.each([
   ['a balance below the fee', '0', '0.05', [false, true]],
   ['both too little', '2', '0.05', [true, true]],
   ['a balance that nobody knows', '2', undefined, [false, false]],
-])('%s', (_name, amount, balance, [isAmountInsufficientForUi, isFeeFundInsufficientForUi]) => {
-  const check = checkFunds({
-    changes: [send(amount)],
-    fee: { amount: '0.1', symbol: 'ETH' },
-    feeCoinType: CoinType.ETH,
-    walletInfoMap: { [CoinType.ETH]: known(CoinType.ETH, balance) },
-  });
-  expect(check).toMatchObject({ isAmountInsufficientForUi, isFeeFundInsufficientForUi });
-});
+])(
+  'funds are checked for %s',
+  (_name, amount, balance, [isAmountInsufficientForUi, isFeeFundInsufficientForUi]) => {
+    const check = checkFunds({
+      changes: [send(amount)],
+      fee: { amount: '0.1', symbol: 'ETH' },
+      feeCoinType: CoinType.ETH,
+      walletInfoMap: { [CoinType.ETH]: known(CoinType.ETH, balance) },
+    });
+    expect(check).toMatchObject({ isAmountInsufficientForUi, isFeeFundInsufficientForUi });
+  },
+);
 
 test.each([
   ['Ether', false],

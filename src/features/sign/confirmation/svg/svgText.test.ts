@@ -20,7 +20,7 @@ test.each([
   ['data:image/svg+xml;utf8,<svg width="100%">', '<svg width="100%">'],
   ['data:image/svg+xml,nothing', ''],
   ['', ''],
-])('%s', (uri, svg) => {
+])('the text of %s', (uri, svg) => {
   expect(getSvgContentFromUri(uri)).toBe(svg);
 });
 
