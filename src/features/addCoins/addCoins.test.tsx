@@ -1,5 +1,5 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { act, fireEvent, renderHook, screen, within } from '@testing-library/react';
+import { act, fireEvent, renderHook, screen, waitFor, within } from '@testing-library/react';
 import { becomeKnownApp } from 'card/testing';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
@@ -140,6 +140,8 @@ test('a custom network is replaced by the official coin once the user agrees', a
   fireEvent.click(await screen.findByRole('button', { name: 'Cancel' }));
   expect(await refused).toBe(false);
   expect(addressesOf(SOFTWARE)).toHaveProperty([own]);
+  // The closed alert still fades out, and would be found in place of the next one.
+  await waitFor(() => expect(screen.queryByRole('alertdialog')).toBeNull());
 
   const adding = callAddCoins([BASE]);
   const alert = await screen.findByRole('alertdialog');

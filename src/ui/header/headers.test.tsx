@@ -6,17 +6,22 @@ import { BaseHeader } from './BaseHeader';
 import { HeaderBtnType, HeaderButton, HeaderIcon } from './HeaderButton';
 import { ThemeHeader } from './ThemeHeader';
 
-test('a press on a header button works once the screen has stopped moving', async () => {
+test('a press on a header button works once the screen has stopped moving', () => {
   const back = vi.fn();
   render(<ThemeHeader title="Send" onPressed={back} />);
+  const button = screen.getByRole('button', { name: 'Back' });
+  // On a busy machine, the movement would reach its longest time before the test goes on.
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   const end = beginInteraction();
-  fireEvent.click(screen.getByRole('button', { name: 'Back' }));
-  await new Promise(resolve => setTimeout(resolve, 20));
+  fireEvent.click(button);
+  vi.advanceTimersByTime(20);
   expect(back).not.toHaveBeenCalled();
   end();
   expect(back).toHaveBeenCalledOnce();
-  fireEvent.click(screen.getByRole('button', { name: 'Back' }));
-  await vi.waitFor(() => expect(back).toHaveBeenCalledTimes(2), 20_000);
+  fireEvent.click(button);
+  vi.advanceTimersByTime(20);
+  expect(back).toHaveBeenCalledTimes(2);
+  vi.useRealTimers();
 });
 
 test('a header button without a type draws nothing, and an unknown type is an error', () => {
