@@ -10,10 +10,10 @@ export function useCheckContractAddressUseCase({
   coinType: CoinType;
   toAddress: string;
 }) {
-  const { data: isToContractAddress } = useAnswer(
+  const { data: isToContractAddress, loading } = useAnswer(
     () => ContractUtils.isContractAddress(coinType, toAddress),
     [coinType, toAddress],
     { initialData: false },
   );
-  return { isToContractAddress };
+  return { isToContractAddress, loading };
 }

@@ -21,32 +21,36 @@ export interface RecipientRisk {
   loss?: string;
   /** Why it may be lost, or may not arrive. */
   doubts: readonly string[];
+  /** More may come to light. */
+  isLoading: boolean;
 }
 
 /** On the XRP Ledger, a recipient has to allow a token first. True while the answer is unknown. */
-function useAcceptsToken(coinType: CoinType, address: string): boolean {
-  const { data } = useAnswer(
+function useAcceptsToken(coinType: CoinType, address: string): { isAccepted: boolean; loading: boolean } {
+  const { data, loading } = useAnswer(
     () =>
       isXrpToken(coinType) && AddressValidator.validate(coinType, address)
         ? acceptsToken(coinType, address)
         : true,
     [coinType, address],
   );
-  return data !== false;
+  return { isAccepted: data !== false, loading };
 }
 
 /** All that is known against an address, before money goes there. */
 export function useRecipientRisk({ coinType, address, contract }: Recipient): RecipientRisk {
   const { t } = useTranslation();
-  const { isToContractAddress } = useCheckContractAddressUseCase({ coinType, toAddress: address });
-  const isAccepted = useAcceptsToken(coinType, address);
+  const contractCheck = useCheckContractAddressUseCase({ coinType, toAddress: address });
+  const tokenCheck = useAcceptsToken(coinType, address);
   const owner = useLostOwner(address);
-  if (isNobodys(coinType, address, contract)) return { loss: t('send_des_nobody'), doubts: [] };
+  if (isNobodys(coinType, address, contract))
+    return { loss: t('send_des_nobody'), doubts: [], isLoading: false };
   return {
     doubts: [
-      isToContractAddress && t('send_des_contract'),
-      !isAccepted && t('send_des_noTrustLine', { symbol: getSymbolOrUndefined(coinType) ?? '' }),
+      contractCheck.isToContractAddress && t('send_des_contract'),
+      !tokenCheck.isAccepted && t('send_des_noTrustLine', { symbol: getSymbolOrUndefined(coinType) ?? '' }),
       owner && t('receive_des_lostPairing', { wallet: owner.name }),
     ].filter(text => typeof text === 'string'),
+    isLoading: contractCheck.loading || tokenCheck.loading,
   };
 }

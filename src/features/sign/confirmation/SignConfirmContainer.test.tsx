@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { Interface } from 'ethers';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { ContractUtils } from '@/chains/ethereum/contractUtils';
 import { ERC20DecodeUtils } from '@/chains/ethereum/erc20';
 import { EthDataType, EthTokenStandard, type EvmFee, type EvmRawData } from '@/chains/ethereum/evmRawData';
 import { AssetChangeType, TokenType } from '@/chains/wallet/assetChange';
@@ -75,6 +76,19 @@ test('confirming waits for the fee, and the confirmed transaction includes it', 
   fireEvent.click(confirmButton());
   fireEvent.click(confirmButton());
   expect(onDataConfirmed.mock.calls).toEqual([[{ ...rawData, fee: FEE }]]);
+});
+
+test('confirming waits for what may speak against the recipient', async () => {
+  let answer: (isContract: boolean) => void = () => {};
+  const ask = vi.spyOn(ContractUtils, 'isContractAddress');
+  ask.mockReturnValue(new Promise(resolve => (answer = resolve)));
+  open('Ether');
+  await wait(600);
+  expect(isDisabled()).toBe(true);
+  await act(async () => answer(true));
+  await screen.findByText(/is a smart contract/);
+  await waitFor(() => expect(isDisabled()).toBe(false));
+  ask.mockRestore();
 });
 
 test('a press in the first moment doesn’t confirm a dApp’s request', async () => {

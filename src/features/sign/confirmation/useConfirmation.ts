@@ -135,6 +135,7 @@ export function useConfirmation({ coinType, wallet, defaultRawData, shouldCheckB
       moved.isKnown &&
       !isAwaited &&
       !site.isAwaited &&
+      !recipientRisk.isAwaited &&
       earlier.canPay &&
       !obstacle &&
       !approval.loading &&

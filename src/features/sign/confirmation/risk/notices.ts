@@ -19,7 +19,7 @@ interface Facts {
   /** Why the request can't be signed. */
   obstacle?: Error;
   /** What is known against its recipient. */
-  recipientRisk: RecipientRisk;
+  recipientRisk: Pick<RecipientRisk, 'loss' | 'doubts'>;
   earlierPayments: readonly EarlierPayment[];
   tryAgain?: UiTxRiskInfo['tryAgain'];
   /** The request itself doesn't show what the call takes. */

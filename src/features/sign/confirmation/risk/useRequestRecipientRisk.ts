@@ -4,10 +4,11 @@ import { type RawData, TxOrigin } from '@/chains/wallet/rawData';
 import { isEvmSignTypedData, type Wallet } from '@/chains/wallet/wallet';
 import type { CoinType } from '@/coins/coinType.table';
 import { isNobodys } from '@/features/recipient/address/nobodysAddress';
-import { type RecipientRisk, useRecipientRisk } from '@/features/recipient/address/useRecipientRisk';
+import { useRecipientRisk } from '@/features/recipient/address/useRecipientRisk';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useSmartContractAddress } from '../details/detailItems';
 import { findRecipient } from '../request/findRecipient';
+import { usePatience } from './usePatience';
 
 interface Request {
   coinType: CoinType;
@@ -17,10 +18,10 @@ interface Request {
 }
 
 /** The same questions as in the wallet's own forms, also for recipients that an app has chosen. */
-export function useRequestRecipientRisk({ coinType, wallet, rawData, trial }: Request): RecipientRisk {
+export function useRequestRecipientRisk({ coinType, wallet, rawData, trial }: Request) {
   const { t } = useTranslation();
   const contract = useSmartContractAddress(coinType, rawData);
-  const { loss, doubts } = useRecipientRisk({
+  const { loss, doubts, isLoading } = useRecipientRisk({
     coinType,
     address: findRecipient(wallet, rawData),
     contract: wallet.getTokenTransferToAddress(rawData) && contract,
@@ -29,9 +30,11 @@ export function useRequestRecipientRisk({ coinType, wallet, rawData, trial }: Re
   const isLost =
     trial?.receivers?.some(receiver => isNobodys(receiver.coinType, receiver.address)) ||
     (authorized && isNobodys(coinType, authorized.recipient, authorized.token));
+  // The address of an order comes from its provider, and is often a contract.
+  const isOrder = rawData.txOrigin === TxOrigin.Order;
   return {
     loss: loss ?? (isLost ? t('send_des_nobody') : undefined),
-    // The address of an order comes from its provider, and is often a contract.
-    doubts: rawData.txOrigin === TxOrigin.Order ? [] : doubts,
+    doubts: isOrder ? [] : doubts,
+    isAwaited: usePatience(isLoading && !isOrder),
   };
 }
