@@ -2,9 +2,13 @@ import { randomUUID } from 'node:crypto';
 import { type Browser, type BrowserContext, chromium, type Locator, type Page } from 'playwright-core';
 import { controlServices, type ServicesControl } from 'simulators/services/control';
 import { QDFlowType } from '@/utils/cardId';
+import { SECOND } from '@/utils/time';
 import { findBrowser } from '../../tools/install.mjs';
 import * as spoken from './language';
 import { keepBook } from './picture';
+
+/** With LATE=3, every answer of the services comes three seconds late. */
+const LATE_MS = Number(process.env.LATE ?? 0) * SECOND;
 
 let browser: Promise<Browser> | undefined;
 
@@ -71,6 +75,7 @@ export async function openPhone(url: string, options: PhoneOptions = {}): Promis
   });
   const servicesUrl = options.servicesUrl ?? (await import('vitest')).inject('servicesUrl');
   const services = controlServices(`${servicesUrl}/for/${randomUUID()}`);
+  if (LATE_MS) await services.delay(LATE_MS);
   await context.addInitScript(url => {
     globalThis.simulatedServices = url;
   }, services.url);
@@ -83,8 +88,8 @@ export async function openPhone(url: string, options: PhoneOptions = {}): Promis
   const page = await context.newPage();
   await spoken.speak(page);
   await keepBook(page);
-  // Long enough for a busy machine.
-  page.setDefaultTimeout(30_000);
+  // Long enough for a busy machine. Some pages need several answers, one after the other.
+  page.setDefaultTimeout(30 * SECOND + 10 * LATE_MS);
   // Closes notices that appear after a reset.
   for (const testId of [
     'release-note-ok-button',
