@@ -13,7 +13,6 @@ import { provideChainAccess } from '@/services/nodes/chainAccess';
 import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
-import { delay } from '@/utils/delay';
 import { AddStakingScreen } from './AddStakingScreen';
 
 // The real libraries only load on a phone.
@@ -60,16 +59,17 @@ test('the address shown pays, also when another one has a higher balance by then
 
   // Only whole TRX can be staked. "Max" leaves something for the fee, which would make a fraction.
   fireEvent.click(await screen.findByRole('button', { name: 'Max' }));
-  const { value } = (await screen.findByDisplayValue(/^[1-9]\d*$/)) as HTMLInputElement;
+  await screen.findByDisplayValue(/^[1-9]\d*$/);
 
   // Once the first step is sent, little is left. The amount that is being staked stays.
+  fireEvent.click(screen.getByRole('button', { name: '50%' }));
   run.mockReturnValue(new Promise(() => {}));
   await waitFor(() => {
     fireEvent.click(screen.getByRole('button', { name: 'Next' }));
     expect(run).toHaveBeenCalled();
   });
+  const { value } = screen.getByTestId<HTMLInputElement>('amount_text_input');
   act(() => hold(FIRST, '0.5'));
   await screen.findByText('0.5 TRX');
-  await act(() => delay(500));
   screen.getByDisplayValue(value);
 });
