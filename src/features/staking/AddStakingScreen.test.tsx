@@ -72,4 +72,5 @@ test('the address shown pays, also when another one has a higher balance by then
   act(() => hold(FIRST, '0.5'));
   await screen.findByText('0.5 TRX');
   screen.getByDisplayValue(value);
+  expect(screen.queryByText(/This address holds/)).toBeNull();
 });

@@ -79,14 +79,9 @@ export function useStakeForm({ coin, wallet, offer }: StakeFormProps) {
   const ownAmount = isWhole ? balance : typed;
   const amount = isTogether ? sumOfBalances(addresses) : ownAmount;
   const isTesting = useFeatureOn(FeatureKey.FeaturesOnForTesting);
-  const fault = findAmountFault({
-    coinType,
-    amount: ownAmount,
-    balance,
-    stakeRule,
-    positions: own,
-    isTesting,
-  });
+  const fault = isGoingOn
+    ? undefined
+    : findAmountFault({ coinType, amount: ownAmount, balance, stakeRule, positions: own, isTesting });
   const { run, element } = useStakingRun(coinType);
   const worthText = useAmountInFiat({ usdRate }, amount);
   const isStakedAlready = isWhole && !!(isTogether ? positions : own)?.length;
@@ -108,7 +103,7 @@ export function useStakeForm({ coin, wallet, offer }: StakeFormProps) {
     const sent = coin.sent.filter(row => isDeposit(row) && equalIgnoreCase(row.address, holder.address));
     const order = { coinType, holder, amount, validator, offer, positions: [...own, ...sent] };
     const purpose = { validator: validator.name, amount };
-    // Until the page closes: each step changes the balance, and "Max" would follow it.
+    // Until the page closes: each step changes the balance, but the amount is decided.
     setIsGoingOn(true);
     const isStaked = await run(async (road, prepare) => {
       const step = withItsFee(await road.stake(order, prepare), amount);

@@ -117,7 +117,7 @@ export function useSwapForm({ pay, get }: Coins) {
     pay,
     get,
     // Where "Max" gives nothing, the reason is shown.
-    amount: wish.field.isUsedUp ? balance : amount,
+    amount: wish.isMax && !isTyped ? balance : amount,
     isGuest: press.isGuest,
     canSign: press.canSign,
     hasPayAddress: !!from.address,
