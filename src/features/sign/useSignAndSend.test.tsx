@@ -37,11 +37,11 @@ interface Handle {
   current?: Road;
 }
 
-/** What covers the page. */
-const covers = new Set<string>();
+/** What covers the page, and how to leave it. */
+const covers = new Map<string, (() => void) | undefined>();
 const loading = {
   loading: false,
-  addKey: (key: string) => void covers.add(key),
+  addKey: (key: string, _title?: string, onCancel?: () => void) => void covers.set(key, onCancel),
   deleteKey: (key: string) => void covers.delete(key),
 };
 
@@ -174,4 +174,18 @@ test('a request that is prepared first covers the page, and a second press is ig
   unmount();
   expect(await left).toBeUndefined();
   expect(covers.size).toBe(0);
+});
+
+test('whoever doesn’t wait for the preparation isn’t led to another page by it later', async () => {
+  const { signAndSend } = openScreen();
+  const openPage = vi.fn();
+  expect(await signAndSend(async () => openPage)).toBeUndefined();
+  expect(openPage).toHaveBeenCalledOnce();
+
+  let finish: (next: () => void) => void = () => {};
+  const left = signAndSend(() => new Promise(resolve => (finish = resolve)));
+  act(() => [...covers.values()].at(-1)?.());
+  expect(await left).toBeUndefined();
+  await act(async () => finish(openPage));
+  expect(openPage).toHaveBeenCalledOnce();
 });

@@ -26,8 +26,11 @@ export interface PreparedRequest {
   options?: Partial<SignAndSendOptions>;
 }
 
-/** Resolves to the request, or to undefined if there is nothing to sign. */
-export type PrepareRequest = () => Promise<PreparedRequest | undefined>;
+/**
+ * Resolves to the request, or to undefined if there is nothing to sign. What else is to be shown is returned as a function:
+ * it isn't called if the user has left meanwhile.
+ */
+export type PrepareRequest = () => Promise<PreparedRequest | (() => void) | undefined>;
 
 interface Run {
   number: number;
@@ -71,9 +74,12 @@ export function useSignAndSend(defaults: SignAndSendOptions) {
             resolve(result);
           },
         };
-        const show = (prepared: PreparedRequest | undefined) => {
+        const show = (prepared: Awaited<ReturnType<PrepareRequest>>) => {
           if (open.current !== next) return;
-          if (!prepared) return next.settle();
+          if (!prepared || typeof prepared === 'function') {
+            next.settle();
+            return prepared?.();
+          }
           setRun({ ...next, request: { ...prepared, options: { ...options, ...prepared.options } } });
         };
         open.current = next;

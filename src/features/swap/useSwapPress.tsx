@@ -125,7 +125,8 @@ export function useSwapPress(form: SwapForm) {
     defaultTrackingData: { serviceType: ServiceType.CryptoExchange },
   });
 
-  const order = async (filled: Filled): Promise<void> => {
+  /** Resolves to what opens its page. */
+  const order = async (filled: Filled): Promise<() => void> => {
     const { pay, get, quote, payAddress, toAddress, toAddressSource, rateType, excludeInscription } = filled;
     const swapInfo = await createSwapOrder(quote);
     if (!isPromiseKept(quote, swapInfo.toAmount))
@@ -151,19 +152,18 @@ export function useSwapPress(form: SwapForm) {
     data.mostTaken = await findMostTaken(rawData, data, filled.payBalance);
     trackSelectProviderEvent({ providerName: quote.providerInfo.providerKey, rateType });
     logOrderCreatedInfo(ExchangeOrderInfoMapper.fromExchangeDomainData(data));
-    navigation.navigate('EXCHANGE_PAYMENT', { exchangeDomainData: data });
+    return () => navigation.navigate('EXCHANGE_PAYMENT', { exchangeDomainData: data });
   };
 
   /** Resolves to what must be signed before the order. Without such a step, the order is created. */
-  const takeNextStep = async (filled: Filled): Promise<PreparedRequest | undefined> => {
+  const takeNextStep = async (filled: Filled): Promise<PreparedRequest | (() => void)> => {
     const { payAddress } = filled;
     if (await needsReveal(filled))
       return { rawData: XtzRawDataMapper.mapRevealRawData({ fromAddress: payAddress.address }) };
     if (isXrpToken(filled.get.coinType) && !(await acceptsToken(filled.get.coinType, filled.toAddress))) {
       if (!filled.letTokenIn)
         throw new PaymentError(new RecipientCantHoldTokenError('no trust line'), filled.get.coinType);
-      filled.letTokenIn();
-      return undefined;
+      return filled.letTokenIn;
     }
     const approval = await filled.findApproval();
     if (approval) {
@@ -173,9 +173,7 @@ export function useSwapPress(form: SwapForm) {
         options: { onTxSent: () => filled.onApproved(approval) },
       };
     }
-    if (filled.isQuoteFresh()) await order(filled);
-    else showToast(t('swap_toast_newPrices'));
-    return undefined;
+    return filled.isQuoteFresh() ? order(filled) : () => showToast(t('swap_toast_newPrices'));
   };
 
   const onPressExchange = async (): Promise<void> => {
