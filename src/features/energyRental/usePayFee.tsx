@@ -88,41 +88,7 @@ export function usePayFee(sendData: RentalSendData) {
   const isRented = choice.isRented ?? cheapest !== PaymentMethod.TRX;
   const method = isAvailable ? TronifyUiMapper.getPaymentMethod(payingCoin, isRented) : PaymentMethod.TRX;
 
-  const fiatRate = useFiatRate();
-  const fiatSymbol = useFiatSymbol();
-  const toFee = (fee: string | undefined, coin: CoinType): FeeAmountInfo | undefined => {
-    if (!fee) return undefined;
-    const price = coin === TRX ? trxUsdPrice : usdtUsdPrice;
-    const worth = convertAmountToFiat(fee, price, fiatRate, false);
-    return { amount: fee, symbol: getSymbol(coin), worthText: worth ? getWorthText(worth, fiatSymbol) : '' };
-  };
-  /** The network always burns TRX. If the user pays in USDT, the fee is converted. */
-  const toUsdt = (trx: string | undefined): string | undefined =>
-    trx && Number(trxUsdPrice)
-      ? new BigNumber(trx)
-          .times(trxUsdPrice ?? 0)
-          .div(usdtUsdPrice)
-          .toFixed(2, BigNumber.ROUND_UP)
-      : undefined;
-  const burnt = result?.trxFeeInfo?.fee;
-  const originalFee = payingCoin === TRX ? toFee(burnt, TRX) : toFee(toUsdt(burnt), TRX_USDT);
-  const rentedFee = getTotalFee(TronifyUiMapper.getPaymentMethod(payingCoin, true), result);
-  const { requestExtraTrx, bandwidthEstimate } = result?.usdtPreorder ?? {};
-  /** Even with a fee in USDT, the bandwidth costs TRX, unless the rental includes it. */
-  const burntBeside =
-    payingCoin === TRX_USDT && !requestExtraTrx && bandwidthEstimate
-      ? toUsdt(
-          BigNumber.sum(
-            bandwidthEstimate.firstTxBandwidthFee,
-            bandwidthEstimate.secondTxBandwidthFee,
-          ).toFixed(),
-        )
-      : '0';
-  const rentalFee =
-    isAvailable && rentedFee
-      ? toFee(new BigNumber(rentedFee).plus(burntBeside ?? 0).toFixed(), payingCoin)
-      : undefined;
-
+  const { originalFee, rentalFee } = useShownFees(payingCoin, result, { trxUsdPrice, usdtUsdPrice });
   const state = isComplete ? findUiState(loading ? undefined : result) : UiState.Hidden;
 
   const [isChoosing, setIsChoosing] = useState(false);
@@ -209,6 +175,54 @@ export function usePayFee(sendData: RentalSendData) {
     modals,
     showError,
   };
+}
+
+interface UsdPrices {
+  trxUsdPrice: string | undefined;
+  usdtUsdPrice: string;
+}
+
+/** What the transfer costs without and with rented energy, in the coin that pays for it. */
+function useShownFees(
+  payingCoin: CoinType,
+  result: PreorderResult | undefined,
+  { trxUsdPrice, usdtUsdPrice }: UsdPrices,
+) {
+  const fiatRate = useFiatRate();
+  const fiatSymbol = useFiatSymbol();
+  const toFee = (fee: string | undefined, coin: CoinType): FeeAmountInfo | undefined => {
+    if (!fee) return undefined;
+    const price = coin === TRX ? trxUsdPrice : usdtUsdPrice;
+    const worth = convertAmountToFiat(fee, price, fiatRate, false);
+    return { amount: fee, symbol: getSymbol(coin), worthText: worth ? getWorthText(worth, fiatSymbol) : '' };
+  };
+  /** The network always burns TRX. If the user pays in USDT, the fee is converted. */
+  const toUsdt = (trx: string | undefined): string | undefined =>
+    trx && Number(trxUsdPrice)
+      ? new BigNumber(trx)
+          .times(trxUsdPrice ?? 0)
+          .div(usdtUsdPrice)
+          .toFixed(2, BigNumber.ROUND_UP)
+      : undefined;
+  const burnt = result?.trxFeeInfo?.fee;
+  const originalFee = payingCoin === TRX ? toFee(burnt, TRX) : toFee(toUsdt(burnt), TRX_USDT);
+  const rentedFee = getTotalFee(TronifyUiMapper.getPaymentMethod(payingCoin, true), result);
+  const { requestExtraTrx, bandwidthEstimate } = result?.usdtPreorder ?? {};
+  /** Even with a fee in USDT, the bandwidth costs TRX, unless the rental includes it. */
+  const burntBeside =
+    payingCoin === TRX_USDT && !requestExtraTrx && bandwidthEstimate
+      ? toUsdt(
+          BigNumber.sum(
+            bandwidthEstimate.firstTxBandwidthFee,
+            bandwidthEstimate.secondTxBandwidthFee,
+          ).toFixed(),
+        )
+      : '0';
+  const rentalFee =
+    result?.status === PreorderStatus.Available && rentedFee
+      ? toFee(new BigNumber(rentedFee).plus(burntBeside ?? 0).toFixed(), payingCoin)
+      : undefined;
+  return { originalFee, rentalFee };
 }
 
 /**
