@@ -1,9 +1,8 @@
-import { StyleSheet, View } from 'react-native';
-import { ContainedButton } from '@/ui/button/ContainedButton';
+import { View } from 'react-native';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Text } from '@/ui/text/Text';
-import { space } from '@/ui/theme/scale';
 import { CardPicture, cardStyles } from './CardPicture';
+import { CardProgress } from './CardProgress';
 
 interface Props {
   cardId: string;
@@ -14,7 +13,7 @@ interface Props {
 export function BleCardConnectionView({ cardId, onCancel }: Props) {
   const { t } = useTranslation();
   return (
-    <>
+    <CardProgress text={t('cmm_connectRequest')} onCancel={onCancel}>
       <View style={cardStyles.cardStyle}>
         <CardPicture />
       </View>
@@ -24,21 +23,6 @@ export function BleCardConnectionView({ cardId, onCancel }: Props) {
       <Text variant="title" numeric>
         {cardId}
       </Text>
-      <Text color="text2" style={styles.request}>
-        {t('cmm_connectRequest')}
-      </Text>
-      <ContainedButton
-        style={styles.button}
-        color="secondary"
-        onColor="onSecondary"
-        textKey="cancel"
-        onClicked={onCancel}
-      />
-    </>
+    </CardProgress>
   );
 }
-
-const styles = StyleSheet.create({
-  request: { textAlign: 'center', marginTop: space.xs, marginBottom: space.l, marginHorizontal: space.m },
-  button: { alignSelf: 'stretch' },
-});

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useIsLongerThan } from '@/ui/hooks/useIsLongerThan';
 import { useRootLoadingDisplayingEffect } from '@/ui/loading/useRootLoadingView';
 
 /** Don't show the waiting sheet for shorter waits. */
@@ -6,15 +6,7 @@ const GRACE_MS = 180;
 
 /** Whether a wait is long enough for a sheet. Until then, the screen is blocked. */
 export function useLongWait(isWaiting: boolean): boolean {
-  const [isLong, setIsLong] = useState(false);
-  useEffect(() => {
-    if (!isWaiting) return;
-    const timer = setTimeout(() => setIsLong(true), GRACE_MS);
-    return () => {
-      clearTimeout(timer);
-      setIsLong(false);
-    };
-  }, [isWaiting]);
+  const isLong = useIsLongerThan(GRACE_MS, isWaiting);
   useRootLoadingDisplayingEffect(isWaiting && !isLong);
   return isLong;
 }

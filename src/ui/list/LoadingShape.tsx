@@ -1,5 +1,6 @@
-import { type PropsWithChildren, useEffect, useState } from 'react';
+import type { PropsWithChildren } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { useIsLongerThan } from '@/ui/hooks/useIsLongerThan';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { corner, edge, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
@@ -10,11 +11,7 @@ const PATIENCE_MS = 200;
 /** A placeholder made of `ShapeBar`s. It takes its space at once, but is only visible after a short delay. */
 export function LoadingShape({ label, children }: PropsWithChildren<{ label?: string }>) {
   const { t } = useTranslation();
-  const [isLong, setIsLong] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setIsLong(true), PATIENCE_MS);
-    return () => clearTimeout(timer);
-  }, []);
+  const isLong = useIsLongerThan(PATIENCE_MS, true);
   return (
     <View
       collapsable={false}

@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useIsLongerThan } from '@/ui/hooks/useIsLongerThan';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { latePart } from '@/ui/late/latePart';
 import { subscribeToDismissKey } from '@/ui/overlay/dismissKey';
@@ -18,19 +19,6 @@ interface Props {
   isLoading: boolean;
   title?: string;
   onCancel?: () => void;
-}
-
-function useIsLongerThan(milliseconds: number, isLoading: boolean): boolean {
-  const [isLong, setIsLong] = useState(false);
-  useEffect(() => {
-    if (!isLoading) return;
-    const timer = setTimeout(() => setIsLong(true), milliseconds);
-    return () => {
-      clearTimeout(timer);
-      setIsLong(false);
-    };
-  }, [isLoading, milliseconds]);
-  return isLong;
 }
 
 /** Covers its parent while loading. From the first moment, nothing below can be pressed. */

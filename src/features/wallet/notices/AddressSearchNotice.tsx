@@ -4,6 +4,7 @@ import { AddressSearches } from '@/database/wallets/addressSearches';
 import { useStoredValue } from '@/platform/keyValueStore/useStoredValue';
 import { findCoinsToAskCardFor } from '@/services/wallets/addressesOnCard';
 import { useMainCardId } from '@/state/currentCard';
+import { useIsLongerThan } from '@/ui/hooks/useIsLongerThan';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { latePart } from '@/ui/late/latePart';
 import { NoticeStrip } from '@/ui/status/NoticeStrip';
@@ -74,11 +75,7 @@ export const AddressSearchNotice = memo(function AddressSearchNotice({ isLoading
 
 function LookingStrip() {
   const { t } = useTranslation();
-  const [isLate, setIsLate] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setIsLate(true), SHOWN_AFTER_MS);
-    return () => clearTimeout(timer);
-  }, []);
+  const isLate = useIsLongerThan(SHOWN_AFTER_MS, true);
   if (!isLate) return null;
   return (
     <View style={styles.foot}>

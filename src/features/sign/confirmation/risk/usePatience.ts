@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useIsLongerThan } from '@/ui/hooks/useIsLongerThan';
 import { SECOND } from '@/utils/time';
 
 /** How long the confirmation waits for a warning. A later one is still shown. */
@@ -6,14 +6,6 @@ const PATIENCE_MS = 4 * SECOND;
 
 /** Whether an answer that is being loaded is still waited for. */
 export function usePatience(isLoading: boolean): boolean {
-  const [isLate, setIsLate] = useState(false);
-  useEffect(() => {
-    if (!isLoading) return;
-    const timer = setTimeout(() => setIsLate(true), PATIENCE_MS);
-    return () => {
-      clearTimeout(timer);
-      setIsLate(false);
-    };
-  }, [isLoading]);
+  const isLate = useIsLongerThan(PATIENCE_MS, isLoading);
   return isLoading && !isLate;
 }
