@@ -143,6 +143,21 @@ async function chooseLength(page: Page): Promise<void> {
   await press(page, '12');
 }
 
+async function choosePhrase(page: Page, shownOn: 'This phone' | 'The card'): Promise<void> {
+  await press(page, shownOn);
+  await press(page, 'Next');
+  await chooseLength(page);
+  await press(page, 'Create the phrase');
+}
+
+/** Reads the phrase off the phone, and proves to have it. */
+async function copyPhrase(page: Page): Promise<string> {
+  const words = await readPhrase(page);
+  await page.getByTestId('cmm_btn_next_step').click();
+  for (const word of words) await pickWord(page, word);
+  return words.join(' ');
+}
+
 async function createOnCard(page: Page): Promise<string> {
   await press(page, 'Create a new wallet');
   await press(page, 'The card');
@@ -171,11 +186,9 @@ async function createOnPhone(page: Page): Promise<string> {
   await press(page, 'Next');
   await chooseLength(page);
   await insist(page, () => press(page, 'Create the phrase'), shownText(page, 'Write down these words'));
-  const words = await readPhrase(page);
-  await page.getByTestId('cmm_btn_next_step').click();
-  for (const word of words) await pickWord(page, word);
+  const phrase = await copyPhrase(page);
   await insist(page, async () => {}, atHome(page));
-  return words.join(' ');
+  return phrase;
 }
 
 async function restoreOnPhone(page: Page, phrase: string): Promise<string> {
@@ -347,10 +360,7 @@ test('a new wallet whose phrase wasn’t confirmed asks for the phrase’s sum, 
   const { page } = phone;
   await pairNewCard(page);
   await press(page, 'Create a new wallet');
-  await press(page, 'The card');
-  await press(page, 'Next');
-  await chooseLength(page);
-  await press(page, 'Create the phrase');
+  await choosePhrase(page, 'The card');
   await shownText(page, 'I’ve copied them').waitFor();
   await page.reload();
   await press(page, 'I have a card');
@@ -382,13 +392,8 @@ test('a card that took a phrase, but lost its reply, opens its wallet, and no se
     if (card) card.interfere = name => (name === 'GET_EXT_KEY' ? 'lost before' : undefined);
   });
   await press(page, 'Create a new wallet');
-  await press(page, 'This phone');
-  await press(page, 'Next');
-  await chooseLength(page);
-  await press(page, 'Create the phrase');
-  const words = await readPhrase(page);
-  await page.getByTestId('cmm_btn_next_step').click();
-  for (const word of words) await pickWord(page, word);
+  await choosePhrase(page, 'This phone');
+  const phrase = await copyPhrase(page);
   await page.getByRole('alertdialog', { name: 'Your card didn’t answer' }).getByText('Cancel').click();
   await press(page, 'Cancel');
   await mendLink(page);
@@ -398,7 +403,7 @@ test('a card that took a phrase, but lost its reply, opens its wallet, and no se
   await press(page, 'Create the phrase');
   await shownText(page, 'There’s already a wallet on this card').waitFor();
   await press(page, 'Open the wallet');
-  expect(await addressesAtHome(page)).toEqual(addressesOf(words.join(' ')));
+  expect(await addressesAtHome(page)).toEqual(addressesOf(phrase));
   await phone.close();
 });
 
@@ -418,16 +423,11 @@ test('a card that was reset elsewhere gets a new wallet, once its user knows wha
   await question.getByText(/Only their own recovery phrase brings them back/).waitFor();
   await picture(page, 'reset-elsewhere', true);
   await question.getByText('Create a new wallet').click();
-  await press(page, 'This phone');
-  await press(page, 'Next');
-  await chooseLength(page);
-  await press(page, 'Create the phrase');
-  const words = await readPhrase(page);
-  await page.getByTestId('cmm_btn_next_step').click();
-  for (const word of words) await pickWord(page, word);
+  await choosePhrase(page, 'This phone');
+  const phrase = await copyPhrase(page);
   await press(page, 'Open new wallet');
   await atHome(page).waitFor();
-  await expect.poll(() => addressesAtHome(page)).toEqual(addressesOf(words.join(' ')));
+  await expect.poll(() => addressesAtHome(page)).toEqual(addressesOf(phrase));
   await phone.close();
 });
 
@@ -447,10 +447,7 @@ test('a card is found again after the user has refused to pair or gone back', as
 
   // The card keeps its new phrase, even if another length is selected next.
   await press(page, 'Create a new wallet');
-  await press(page, 'The card');
-  await press(page, 'Next');
-  await chooseLength(page);
-  await press(page, 'Create the phrase');
+  await choosePhrase(page, 'The card');
   await shownText(page, 'I’ve copied them').waitFor();
   const { words } = (await readDisplay(page)) as Extract<Display, { kind: 'phrase' }>;
   await stepBack(page);
