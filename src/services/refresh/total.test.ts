@@ -328,6 +328,7 @@ async function act(step: string): Promise<void> {
   else if (deed === 'pay') await pay({ free: -amount });
   else if (deed === 'claim') await pay({ free: amount });
   else if (deed === 'payOneself') await pay({});
+  else if (deed === 'receive') ledger.move({ free: amount });
   else if (deed === 'paidOut') ledger.move({ free: amount, leaving: -amount });
   else throw new Error(`nobody knows how to ${step}`);
 }
@@ -441,6 +442,11 @@ test.each([
     'what is paid out days later, and still listed',
     ETH_USDC,
     'stake 7, balance 9, stakes 9, ask balance, ask stakes, takeOut 7, stakes 9, ask stakes, wait 2880, paidOut 7, balance 9, ask balance',
+  ],
+  [
+    'what is paid out while somebody else pays, too',
+    ETH_USDC,
+    'stake 7, balance 9, stakes 9, ask balance, ask stakes, takeOut 7, stakes 9, ask stakes, wait 2880, receive 20, paidOut 7, balance 9, stakes 9, ask balance, ask stakes',
   ],
   ['money for oneself, and a stake of as much', SOL, 'payOneself 5, stake 5, balance 9, ask balance'],
   ['the deposit for staked ADA, before it is listed', ADA, 'stake 2, balance 1, ask balance'],

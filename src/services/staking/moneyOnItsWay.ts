@@ -48,6 +48,8 @@ export interface Journey {
   askedAt: number;
   payments: SentPayment[];
   payouts: Payout[];
+  /** What has come into the balance meanwhile and isn't explained: money from others, with payouts among it. */
+  surplus?: string;
 }
 
 /** Fees. */
@@ -122,8 +124,10 @@ function readBalance({ before, askedAt, payments, payouts }: Journey, { balance 
   const away = payouts.filter(({ isBack }) => !isBack);
   const candidates = pairsOf(subsetsOf(away), findWays(open, isDue));
   const fallen = new BigNumber(before.balance).minus(balance);
+  const explain = (came: Payout[], left: SentPayment[]) =>
+    fallen.minus(sum(left, takenOf)).plus(sum(came, amountOf));
   const [[back, gone] = [[], []], rest] = findBest(candidates, ([came, left]) => {
-    const unexplained = fallen.minus(sum(left, takenOf)).plus(sum(came, amountOf));
+    const unexplained = explain(came, left);
     const isKnown = came.every(({ isOffList }) => isOffList) || isCredible(came, unexplained);
     return isKnown ? unexplained : IMPOSSIBLE;
   });
@@ -132,6 +136,7 @@ function readBalance({ before, askedAt, payments, payouts }: Journey, { balance 
   return {
     paid,
     back: payouts.filter(payout => payout.isBack || back.includes(payout)),
+    surplus: BigNumber.max(0, explain(back, gone).negated()),
     isLate: payments.every(isDue),
     // With money going both ways, sums can agree by chance.
     hasAll:
@@ -187,9 +192,12 @@ export function settle(journey: Journey, now: Books, time: number): Settled {
   const unlisted = payments
     .filter(payment => !paid.includes(payment) || !list.listed.includes(payment))
     .map(payment => ({ ...payment, isOver: paid.includes(payment) }));
+  const surplus = balance.surplus.plus(journey.surplus ?? 0);
   const waiting = payouts.flatMap((payout): Payout[] => {
     const { differsSince = time, isBack: _, isOffList: __, ...plain } = payout;
-    const [isBack, isOffList] = [back.includes(payout), list.off.includes(payout)];
+    const isOffList = list.off.includes(payout);
+    const isInSurplus = surplus.gte(new BigNumber(payout.amount).times(1 - PAYOUT_TOLERANCE));
+    const isBack = back.includes(payout) || (isOffList && isInSurplus);
     if (isBack === isOffList) return isBack ? [] : [plain];
     // The list is right in the end: either it has come unseen, or it was money from others.
     if (Math.abs(time - differsSince) > DAY) return isOffList ? [] : [plain];
@@ -208,6 +216,7 @@ export function settle(journey: Journey, now: Books, time: number): Settled {
         askedAt,
         payments: unlisted,
         payouts: waiting,
+        ...(waiting.length && surplus.gt(0) && { surplus: surplus.toFixed() }),
       },
     }),
     staked: staked.plus(sum(late, keptOf)).minus(sum(double, amountOf)),
