@@ -25,7 +25,7 @@ import {
 } from './graphHistoryDataSource';
 import { HistoryEntityMapper } from './historyEntityMapper';
 import { historyAnswer } from './historyQuery';
-import { settleAsMissing } from './settlePending';
+import { settleAsMissing, settleUnlisted } from './settlePending';
 import { getTransactionService } from './transactionService';
 import { fetchVisibleTxs, queryVisibleTxs } from './visibleHistory';
 
@@ -211,6 +211,16 @@ test('a payment that its node forgets has failed once its number is used up, and
   expect(read(CoinType.ETH).find(entity => entity.txId === txId)).toMatchObject({
     errorMessage: 'Transaction failed to be recorded on the blockchain',
   });
+});
+
+test('a payment that is in a block and has failed there isn’t pending, though the backend doesn’t list it', async () => {
+  const node = await chainAccess.getEvmProvider(MINE);
+  const wallet = HDNodeWallet.fromPhrase(`${'abandon '.repeat(11)}about`).connect(node);
+  const { hash } = await wallet.sendTransaction({ data: '0xfe', gasLimit: 100_000 });
+  await node.waitForTransaction(hash).catch(() => {});
+  signedPayments.add({ txId: hash, mainCoinType: CoinType.ETH, fromAddress: ETH, recipient: 'you' });
+  expect(await settleUnlisted(pending(CoinType.ETH, hash, ETH))).toMatchObject({ errorMessage: 'failure' });
+  signedPayments.forget(hash);
 });
 
 test.each([

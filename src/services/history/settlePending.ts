@@ -40,6 +40,7 @@ async function settleByChain(entity: HistoryEntity, payment: SignedPayment): Pro
   const is = await getChainAccess()
     .findPayment(payment)
     .catch(() => undefined);
+  if (is === 'failed') return { ...entity, confirmations: 1, errorMessage: 'failure' };
   return is === 'never' ? toFailed(entity) : entity;
 }
 
