@@ -11,6 +11,7 @@ import { WarningCard } from '@/ui/status/WarningCard';
 import { space } from '@/ui/theme/scale';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
 import { ObjectUtils } from '@/utils/objects';
+import { AbortedError } from '@/utils/polling';
 import { useEnergyWaitAlert } from './EnergyWaitAlert';
 import { type RentedTransferRequest, sendWithRentedEnergy, type TransferScreen } from './transferSteps';
 
@@ -27,7 +28,7 @@ interface Props extends SendProps, Omit<RentedTransferRequest, 'wallet'> {
 export function RentedTransfer({ rawData, plan, fromAddress, onError, ...props }: Props) {
   const { coinType = rawData.coinType } = props;
   const wallet = useWalletSafely(coinType);
-  const { setLoading } = useRootLoadingView();
+  const { setLoading, whileLoading } = useRootLoadingView();
   const { signAndSend, element } = useSignAndSend({
     coinType,
     defaultTrackingData: { serviceType: ServiceType.Send },
@@ -63,6 +64,8 @@ export function RentedTransfer({ rawData, plan, fromAddress, onError, ...props }
       return !!sent;
     },
     async whileLoading(work, title) {
+      // Waiting for the energy ends with a question, and what was paid for it would be lost.
+      if (!title) return whileLoading(work);
       setLoading(true, title);
       try {
         return await work;
@@ -84,7 +87,7 @@ export function RentedTransfer({ rawData, plan, fromAddress, onError, ...props }
     run()
       .catch(error => {
         console.log('RentedTransfer >>> error = ', error);
-        onError(error as Error);
+        if (!(error instanceof AbortedError)) onError(error as Error);
         return false;
       })
       .then(isSent => {

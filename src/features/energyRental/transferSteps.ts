@@ -198,7 +198,11 @@ export async function sendWithRentedEnergy(
     const arrival = await whileLoading(waitForEnergy(rental, address), i18n.t('rentEnergy_des_waiting'));
     if (arrival === 'here') return rental;
     if ((await whileLoading(findPaymentState(rental).catch(() => 'paid'))) === 'gone') return payAndWait();
-    const balance = await whileLoading(getTronWebClient().getBalance(address)).catch(() => '0');
+    const balance = await whileLoading(
+      getTronWebClient()
+        .getBalance(address)
+        .catch(() => '0'),
+    );
     const canBurn = new BigNumber(balance).gte(rental.order.trxFeeInfo?.fee ?? Number.POSITIVE_INFINITY);
     const fee = rental.tx2?.rawData.fee as TronFee | undefined;
     const choice = await ask({ arrival, burnt: canBurn ? fee?.feeLimit : undefined });

@@ -17,20 +17,14 @@ export type LateAction = 'retry' | 'forget';
  */
 export function useLatePayments(refetch: () => Promise<boolean>) {
   const { t } = useTranslation();
-  const { setLoading } = useRootLoadingView();
+  const { whileLoading } = useRootLoadingView();
   const [failure, setFailure] = useState<Error>();
   const [asked, setAsked] = useState<UserDelegation>();
   const act = async (action: LateAction, { id = '', coinType }: UserDelegation) => {
     const cardId = requireCurrentCardId(getStore().getState(), 'useLatePayments');
     if (action === 'forget') return forgetSent(id);
-    let hasLeft = false;
-    setLoading(true, undefined, () => {
-      hasLeft = true;
-      setLoading(false);
-    });
-    const isTold = await refetch();
-    if (hasLeft) return;
-    setLoading(false);
+    const isTold = await whileLoading(refetch()).catch(() => undefined);
+    if (isTold === undefined) return;
     if (!isTold) return setFailure(new Error(t('ct_X_con_title_apiFaild')));
     const rows = getDelegationRepository().queryDelegationsByFilter({ cardId, coinTypes: [coinType] });
     if (rows.some(row => row.id === id && isLocal(row.status))) setFailure(new Error(t('sk_error_notSeen')));

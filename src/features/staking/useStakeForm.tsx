@@ -84,7 +84,7 @@ export function useStakeForm({ coin, wallet, offer }: StakeFormProps) {
     : findAmountFault({ coinType, amount: ownAmount, balance, stakeRule, positions: own, isTesting });
   const { run, element } = useStakingRun(coinType);
   const worthText = useAmountInFiat({ usdRate }, amount);
-  const isStakedAlready = isWhole && !!(isTogether ? positions : own)?.length;
+  const isStakedAlready = isWhole && !!((isTogether ? positions : own)?.length || coin.sent.length);
   const isReady =
     !!holder &&
     !!validator &&

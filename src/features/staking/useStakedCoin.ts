@@ -4,10 +4,10 @@ import type { HeldPosition } from '@/chains/wallet/stakingRoad';
 import type { AddressEntity } from '@/coins/addressEntity';
 import type { CoinType } from '@/coins/coinType.table';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
-import { isLocal, StakingStatus } from '@/database/delegations/userDelegation';
+import { StakingStatus } from '@/database/delegations/userDelegation';
 import { refreshStakes } from '@/services/refresh/stakes';
 import { getProviderBrandName, isV2StakingProduct, type ProviderName } from '@/services/staking/providers';
-import { selectListed } from '@/services/staking/sentPositions';
+import { selectListed, selectSent } from '@/services/staking/sentPositions';
 import { sumStaked } from '@/services/staking/stakeAssets';
 import { getStakeService } from '@/services/staking/stakeService';
 import {
@@ -56,7 +56,7 @@ export function useStakedCoin(coinType: CoinType, partner?: ProviderName) {
     const held = withHolders(own, addresses ?? []);
     return {
       listed: selectListed(held),
-      sent: held.filter(({ status }) => isLocal(status)),
+      sent: selectSent(held),
       total: sumStaked(held),
     };
   }, [delegations, addresses, isWanted]);

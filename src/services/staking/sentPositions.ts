@@ -30,3 +30,15 @@ export const isDeposit = ({ status, extra }: Pick<UserDelegation, 'status' | 'ex
 /** What the other side lists. Only this can be voted with, claimed or taken out. */
 export const selectListed = <Row extends UserDelegation>(rows: readonly Row[]): Row[] =>
   rows.filter(({ status }) => !isLocal(status) && status !== StakingStatus.LOCAL_DIFFERENCE);
+
+/**
+ * Sent from this phone, and not listed yet. Staked ADA never leaves the balance and has no row of its own: what counts is
+ * shown in its place.
+ */
+export function selectSent<Row extends UserDelegation>(rows: readonly Row[]): Row[] {
+  const sent = rows.filter(({ status }) => isLocal(status));
+  if (sent.length || selectListed(rows).length) return sent;
+  return rows
+    .filter(({ amount }) => Number(amount) > 0)
+    .map(row => ({ ...row, status: StakingStatus.LOCAL_PENDING }));
+}

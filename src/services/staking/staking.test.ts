@@ -10,6 +10,7 @@ import { countAccountsOnce, DelegationGqlDataSource } from './delegationGqlDataS
 import { GAUNTLET_CONTRACTS } from './gauntletContracts.table';
 import { STAKING_PARTNERS } from './partners';
 import { isV2StakingProduct } from './providers';
+import { selectSent } from './sentPositions';
 import { sumStaked } from './stakeAssets';
 import { type ApiAddressStaking, ReduxUserStakingInfoMapper } from './userStakingMapper';
 
@@ -128,6 +129,14 @@ test('a stake sent from this phone stays listed until the backend lists it', () 
     ['tx1', '3', 'CONFIRMED'],
     ['tx2', '1', 'LOCAL_EXPIRED'],
   ]);
+});
+
+test('staked ADA that isn’t listed yet has a row, and not “Nothing staked yet” below its amount', () => {
+  const row = { coinType: CoinType.ADA, address: 'a', validatorAddress: '', validatorName: '' };
+  const counted = { ...row, validatorIconUrl: '', amount: '99.8', status: StakingStatus.LOCAL_DIFFERENCE };
+  expect(selectSent([counted])).toMatchObject([{ amount: '99.8', status: StakingStatus.LOCAL_PENDING }]);
+  expect(selectSent([counted, { ...counted, status: StakingStatus.CONFIRMED }])).toEqual([]);
+  expect(selectSent([{ ...counted, amount: '-2' }])).toEqual([]);
 });
 
 test.each([GAUNTLET_CONTRACTS[1]?.vault, 'Gauntlet'])(

@@ -1,5 +1,6 @@
 import { renderHook } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
+import { AbortedError } from '@/utils/polling';
 import { LoadingContext } from './LoadingContext';
 import { useRootLoadingView } from './useRootLoadingView';
 
@@ -22,4 +23,16 @@ test('each component has its own loading key, and releases it when it is removed
   expect(held.size).toBe(1);
   unmount();
   expect(held.size).toBe(0);
+});
+
+test('whoever waits for a silent service can leave, and the page is free again', async () => {
+  const [addKey, deleteKey] = [vi.fn(), vi.fn()];
+  const wrapper = ({ children }: React.PropsWithChildren) => (
+    <LoadingContext value={{ loading: false, addKey, deleteKey }}>{children}</LoadingContext>
+  );
+  const { result } = renderHook(useRootLoadingView, { wrapper });
+  const answer = result.current.whileLoading(new Promise(() => {}));
+  addKey.mock.lastCall?.[2]();
+  await expect(answer).rejects.toThrow(AbortedError);
+  expect(deleteKey).toHaveBeenCalledOnce();
 });

@@ -1,5 +1,6 @@
 import { useCallback, useContext, useEffect, useId } from 'react';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
+import { AbortedError } from '@/utils/polling';
 import { LoadingContext } from './LoadingContext';
 
 /**
@@ -17,8 +18,18 @@ export function useRootLoadingView() {
     },
     [latest, key],
   );
+  /** Covers the page until the answer is there. Rejects with an `AbortedError` if the user leaves before. */
+  const whileLoading = useCallback(
+    <T>(answer: Promise<T>): Promise<T> => {
+      const left = new Promise<never>((_, reject) => {
+        setLoading(true, undefined, () => reject(new AbortedError('The user has left')));
+      });
+      return Promise.race([answer, left]).finally(() => setLoading(false));
+    },
+    [setLoading],
+  );
   useEffect(() => () => latest.current.deleteKey(key), [latest, key]);
-  return { loading: context.loading, setLoading };
+  return { loading: context.loading, setLoading, whileLoading };
 }
 
 /** Shows the overlay while `isLoading` is true. */

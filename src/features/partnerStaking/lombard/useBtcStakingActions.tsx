@@ -18,6 +18,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
 import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
+import { AbortedError } from '@/utils/polling';
 import type { useStakeManagerTracking } from '../stakeTracking';
 import { usePartnerNavigation } from '../usePartnerNavigation';
 import type { BtcStakingAction } from './BtcStakingListItem';
@@ -47,7 +48,7 @@ export function useBtcStakingActions({
 }: Needs) {
   const { t } = useTranslation();
   const navigation = usePartnerNavigation();
-  const { setLoading } = useRootLoadingView();
+  const { whileLoading } = useRootLoadingView();
   const { ask, question } = useAsk();
   const [failure, setFailure] = useState<Error>();
   const signing = useLombardSigning(ServiceAction.MINT);
@@ -57,10 +58,9 @@ export function useBtcStakingActions({
   const retry = async (item: UiBtcStakingListItem) => {
     const isUnstake = item.status === Status.UnstakeNotSeen;
     const cardId = currentCard();
-    setLoading(true);
-    const isAsked = await fetchStakingList();
-    const found = isAsked && (await findPayment(cardId, item).catch(() => undefined));
-    setLoading(false);
+    const look = async () => (await fetchStakingList()) && findPayment(cardId, item).catch(() => undefined);
+    const found = await whileLoading(look()).catch(() => 'left');
+    if (found === 'left') return;
     if (!found) return setFailure(new Error(t('sk_btc_error_unknown')));
     if (found === 'onItsWay')
       return setFailure(new Error(t(isUnstake ? 'sk_error_notSeen' : 'sk_btc_error_onItsWay')));
@@ -72,14 +72,7 @@ export function useBtcStakingActions({
   const ownerOf = ({ evmAddress = '' }: UiBtcStakingListItem) =>
     ethAddresses.find(({ address }) => equalIgnoreCase(address, evmAddress));
 
-  const fetchFee = async () => {
-    setLoading(true);
-    try {
-      return (await getLombardClient().getMintingTerms()).mintingFee;
-    } finally {
-      setLoading(false);
-    }
-  };
+  const fetchFee = async () => (await whileLoading(getLombardClient().getMintingTerms())).mintingFee;
 
   const claim = async (owner: AddressEntity, { delegation }: UiBtcStakingListItem) => {
     const cardId = currentCard();
@@ -139,7 +132,9 @@ export function useBtcStakingActions({
     },
     async reauthorize(item) {
       track(ActionEventName.STAKE_MANAGER_REAPPROVE, item.evmAddress);
-      const fee = await fetchFee().catch(cause => void setFailure(toToldError(cause)));
+      const fee = await fetchFee().catch(cause => {
+        if (!(cause instanceof AbortedError)) setFailure(toToldError(cause));
+      });
       if (!fee) return;
       const message = t('sk_dialog_reauthorizeAlert_content', {
         fee: stringToLocalForDisplay(fee),
