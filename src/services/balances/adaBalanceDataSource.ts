@@ -10,6 +10,7 @@ import {
   type BalanceInput,
   type BalanceOutput,
   BalanceOutputMapper,
+  type BalanceQuery,
 } from './balanceMappers';
 
 /**
@@ -23,13 +24,7 @@ export class AdaBalanceDataSource implements BalanceDataSource {
     this.#cardano = cardano;
   }
 
-  async getBalances({
-    inputs,
-    isInternalAddress = true,
-  }: {
-    inputs: BalanceInput[];
-    isInternalAddress?: boolean;
-  }): Promise<BalanceOutput[]> {
+  async getBalances({ inputs, isInternalAddress = true }: BalanceQuery): Promise<BalanceOutput[]> {
     if (!inputs.length) return [];
     try {
       const cardId = selectCurrentCardId(getStore().getState());

@@ -23,9 +23,15 @@ export interface BalanceOutput {
   message?: string;
 }
 
+export interface BalanceQuery {
+  inputs: BalanceInput[];
+  /** Whether the addresses are the user's own, as by default. */
+  isInternalAddress?: boolean;
+}
+
 export interface BalanceDataSource {
   /** One answer for each input, in their order. */
-  getBalances(query: { inputs: BalanceInput[]; isInternalAddress?: boolean }): Promise<BalanceOutput[]>;
+  getBalances(query: BalanceQuery): Promise<BalanceOutput[]>;
 }
 
 /** The balance of one address, or why there is none. */

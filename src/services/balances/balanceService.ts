@@ -19,6 +19,7 @@ import {
   type BalanceInput,
   type BalanceOutput,
   BalanceOutputMapper,
+  type BalanceQuery,
 } from './balanceMappers';
 import { GraphBalanceDataSource } from './graphBalanceDataSource';
 import {
@@ -62,13 +63,7 @@ export class BalanceService extends MultiSourceFetcher<
     this.#parts = parts;
   }
 
-  getBalances({
-    inputs,
-    isInternalAddress = true,
-  }: {
-    inputs: BalanceInput[];
-    isInternalAddress?: boolean;
-  }): Promise<BalanceOutput[]> {
+  getBalances({ inputs, isInternalAddress = true }: BalanceQuery): Promise<BalanceOutput[]> {
     return this.fetch(inputs, isInternalAddress);
   }
 

@@ -8,6 +8,7 @@ import {
   type BalanceInput,
   type BalanceOutput,
   BalanceOutputMapper,
+  type BalanceQuery,
 } from './balanceMappers';
 
 type WalletReply = Awaited<ReturnType<typeof getBalances>>;
@@ -32,13 +33,7 @@ export const GraphBalanceDataSourceMapper = {
 
 /** The maker's backend, with one request for all coins. */
 export class GraphBalanceDataSource implements BalanceDataSource {
-  async getBalances({
-    inputs,
-    isInternalAddress = true,
-  }: {
-    inputs: BalanceInput[];
-    isInternalAddress?: boolean;
-  }): Promise<BalanceOutput[]> {
+  async getBalances({ inputs, isInternalAddress = true }: BalanceQuery): Promise<BalanceOutput[]> {
     // A token whose account address can't be found fails alone; the others still get their balances.
     const failed = new Map<BalanceInput, BalanceOutput>();
     const findAssets = (input: BalanceInput) =>
