@@ -126,6 +126,15 @@ test('a card is asked only for keys that no wallet has yet', async () => {
   });
 });
 
+test('a card whose firmware turns out to be too old while it is asked adds nothing', async () => {
+  getCardRepository().updateCardInfo(CARD, {});
+  openWallet(CARD);
+  cardsAround.add('Uvo', { main: walletRegisters, seVersion: 331 });
+  expect(await add([XRP_RLUSD])).toBe(false);
+  expect((await screen.findByRole('alertdialog')).textContent).toMatch(/update/);
+  expect(addressesOf(CARD)).not.toHaveProperty([XRP_RLUSD]);
+});
+
 test('a custom network is replaced by the official coin once the user agrees', async () => {
   const own = 'CustomEvm=8453';
   getCustomEvmService().createOrUpdate({

@@ -112,6 +112,18 @@ export function RecoverCoinsTokensContainer() {
     return Promise.race([ask(), left]).finally(() => setLoading(false));
   };
 
+  /** Whether the wallet can't hold one of the coins. The user is told why. */
+  const refuse = (cardId: string, coinTypes: readonly CoinType[], isQuiet: boolean): boolean => {
+    for (const coinType of coinTypes) {
+      const obstacle = findObstacleOfCard(coinType, cardId);
+      if (!obstacle) continue;
+      if (!isQuiet || isCardObstacle(obstacle))
+        setRefusal({ obstacle, coinName: getCoinName(coinType) ?? getCoinName(getMainCoin(coinType)) });
+      return true;
+    }
+    return false;
+  };
+
   const addCoins: AddCoins = async (coinTypes, tokenInfos, { isQuiet = false } = {}) => {
     if (isGuest) {
       showRecoveredAlert?.();
@@ -119,17 +131,12 @@ export function RecoverCoinsTokensContainer() {
     }
     try {
       const cardId = requireCurrentCardId(getStore().getState(), 'RecoverCoinsTokensContainer');
-      for (const coinType of coinTypes) {
-        const obstacle = findObstacleOfCard(coinType, cardId);
-        if (!obstacle) continue;
-        if (!isQuiet || isCardObstacle(obstacle))
-          setRefusal({ obstacle, coinName: getCoinName(coinType) ?? getCoinName(getMainCoin(coinType)) });
-        return false;
-      }
+      if (refuse(cardId, coinTypes, isQuiet)) return false;
       if (!(await adoptOfficialNetworks(coinTypes))) return false;
       const infos = typeof tokenInfos === 'function' ? await askInfos(tokenInfos) : tokenInfos;
       const accounts = await findAccounts(cardId, coinTypes);
-      if (!accounts) return false;
+      // A card that was just asked may have told its firmware's version for the first time.
+      if (!accounts || refuse(cardId, coinTypes, isQuiet)) return false;
       await recoverWallets(cardId, coinTypes, infos, accounts);
       refresh(cardId, coinTypes);
     } catch (error) {
