@@ -97,7 +97,8 @@ export default defineConfig({
           environment: 'node',
           include: ['e2e/**/*.test.ts'],
           globalSetup: ['e2e/support/setup.ts'],
-          testTimeout: 150_000,
+          // With late answers, see `e2e/support/phone.ts`.
+          testTimeout: process.env.LATE ? 600_000 : 150_000,
           hookTimeout: 180_000,
           expect: { poll: { timeout: 20_000 } },
           maxWorkers: 4,
