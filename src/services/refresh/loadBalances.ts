@@ -35,6 +35,8 @@ function noteFailed(cardId: string, inputs: readonly BalanceInput[], balances: F
   const keyOf = (coinType: CoinType) => `${cardId}/${coinType}`;
   for (const { coinType } of inputs) failed.delete(keyOf(coinType));
   for (const coinType of balances.failed) failed.add(keyOf(coinType));
+  // The total lacks what may be staked there.
+  for (const { coinType } of askedStakes.selectNew(cardId, inputs)) failed.add(keyOf(coinType));
   return getWalletRepository()
     .queryWalletsByFilter({ cardId })
     .some(({ coinType }) => failed.has(keyOf(coinType)));
@@ -60,11 +62,6 @@ async function refreshList(inputs: BalanceInput[], clarified: Promise<unknown>):
   const stakes = await askStakesBeside([...balances.moved, ...added.map(({ coinType }) => coinType)]);
   balances.store();
   stakes?.store();
-  if (cardId && stakes)
-    askedStakes.add(
-      cardId,
-      added.filter(({ coinType }) => !stakes.unknown.includes(coinType)),
-    );
   // The result belongs to the refreshed card, so it isn't shown for another one.
   if (!cardId || selectMainCardId(getStore().getState()) !== askedFor) return;
   getStore().dispatch(walletActions.areBalancesStaleChanged(noteFailed(cardId, inputs, balances)));

@@ -22,6 +22,7 @@ import { getQDFlowTypeByCardId } from '@/utils/cardId';
 import { delay } from '@/utils/delay';
 import { polling } from '@/utils/polling';
 import { MINUTE, SECOND } from '@/utils/time';
+import { askedStakes } from './askedStakes';
 import { askBalances } from './freshBalances';
 
 interface HeldCoin {
@@ -101,10 +102,27 @@ const LONGEST_WAIT = 5 * SECOND;
 export async function askStakesBeside(moved: readonly CoinType[]): Promise<FreshPositions | undefined> {
   const cardId = currentCardId();
   if (!cardId) return undefined;
-  const delegationRequests = requestsOf(readWallets(cardId), readSupported()).filter(({ coinType }) =>
+  const wallets = readWallets(cardId);
+  const delegationRequests = requestsOf(wallets, readSupported()).filter(({ coinType }) =>
     moved.some(other => isBeside(coinType, other)),
   );
-  const answer = getStakeService().askDelegationList({ delegationRequests });
+  const asked = wallets
+    .filter(({ coinType }) => moved.includes(coinType))
+    .map(({ coinType, addresses }) => ({ coinType, addresses: addresses.map(({ address }) => address) }));
+  const answer = getStakeService()
+    .askDelegationList({ delegationRequests })
+    .then(stakes => {
+      // Also if the answer comes late: until it is stored, these coins are asked for with each refresh.
+      const store = (except?: readonly CoinType[]) => {
+        stakes.store(except);
+        const missing = [...stakes.unknown, ...(except ?? [])];
+        askedStakes.add(
+          cardId,
+          asked.filter(({ coinType }) => !missing.includes(coinType)),
+        );
+      };
+      return { ...stakes, store };
+    });
   const stakes = await Promise.race([answer.catch(() => undefined), delay(LONGEST_WAIT)]);
   // If the response comes later, it is still stored.
   if (!stakes)

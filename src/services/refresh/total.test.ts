@@ -465,6 +465,11 @@ test('on a new phone, the first refresh finds what is staked, though the balance
   card = 'QDUnew';
   getWalletRepository().createWallets(card, [newTestWallet(SOL, [address])]);
   getStore().dispatch(currentCardActions.cardSwitched(card));
+  const isIncomplete = () => getStore().getState().domain.wallet.areBalancesStale;
+  await act('fail stakes');
   await refresh('balance');
-  expect(readTotal()).toBe(100);
+  expect([readTotal(), isIncomplete()]).toEqual([0, true]);
+  await act('ask balance');
+  await refresh('balance');
+  expect([readTotal(), isIncomplete()]).toEqual([100, false]);
 });
