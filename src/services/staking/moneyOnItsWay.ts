@@ -23,6 +23,8 @@ export interface SentPayment {
   taken: string;
   /** How much of that counts as staked from then on. */
   kept: string;
+  /** The validator or vault that it concerns, or somebody who was paid. */
+  recipient?: string;
   /** The network has it. */
   isSent?: boolean;
   /** The balance has it, beyond doubt. */

@@ -4,7 +4,7 @@
  */
 import { CoinType } from '@/coins/coinType.table';
 import { StakingSupport } from '@/coins/featureCoins';
-import { includes } from '@/coins/lists';
+import { equalIgnoreCase, includes } from '@/coins/lists';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
 import { isLocal, StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
 import { CardEntries } from '@/database/wallets/cardEntries';
@@ -90,7 +90,12 @@ function writeJourney(cardId: string, coinType: CoinType, journey: Journey | und
 const differenceId = (coinType: CoinType): string => `difference/${coinType}`;
 
 /** Until the list has everything, one row without a place on any screen holds what the sum of the list lacks. */
-function writeDifference(cardId: string, coinType: CoinType, amount: BigNumber): void {
+function writeDifference(
+  cardId: string,
+  coinType: CoinType,
+  amount: BigNumber,
+  payments: readonly SentPayment[] = [],
+): void {
   const repository = getDelegationRepository();
   const id = differenceId(coinType);
   const rows = repository.queryDelegationsByFilter({ cardId, coinTypes: [coinType] });
@@ -100,7 +105,11 @@ function writeDifference(cardId: string, coinType: CoinType, amount: BigNumber):
     repository.deleteDelegation(cardId, id);
     return;
   }
-  const model = rows.find(({ status }) => isLocal(status)) ?? rows.find(row => row !== known);
+  const others = rows.filter(row => row !== known);
+  // A coin may have several products, each with a page and a total of its own.
+  const isConcerned = ({ validatorAddress }: UserDelegation) =>
+    payments.some(({ recipient }) => equalIgnoreCase(recipient, validatorAddress));
+  const model = others.find(({ status }) => isLocal(status)) ?? others.find(isConcerned) ?? others[0];
   repository.saveDelegation(cardId, {
     id,
     coinType,
@@ -161,7 +170,12 @@ export function countStaked(cardId: string, coinTypes: readonly CoinType[], aske
     const settled = settle(journey, { ...books, balance }, Date.now());
     writeJourney(cardId, coinType, settled.journey);
     if (!isListedByPayment(coinType)) deleteNotes(cardId, coinType, settled.listed);
-    writeDifference(cardId, coinType, findDifference(coinType, books, settled.staked));
+    writeDifference(
+      cardId,
+      coinType,
+      findDifference(coinType, books, settled.staked),
+      settled.journey?.payments,
+    );
   }
 }
 
@@ -213,7 +227,7 @@ export function noteSent(
   const leaves = (money: MovedMoney) => money.coinType !== row?.coinType && !isForOneself(money);
   const notes = [...moved.filter(leaves), ...(own ? [own] : [])];
   for (const { coinType, taken, kept } of notes)
-    addNote(cardId, coinType, { payments: [{ txId, at: Date.now(), taken, kept }], payouts: [] });
+    addNote(cardId, coinType, { payments: [{ txId, at: Date.now(), taken, kept, recipient }], payouts: [] });
   if (row && payout)
     addNote(cardId, row.coinType, { payments: [], payouts: [{ txId, at: Date.now(), amount: payout }] });
   if (row)

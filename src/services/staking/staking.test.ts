@@ -4,12 +4,17 @@ import { CoinType } from '@/coins/coinType.table';
 import { StakingSupport } from '@/coins/featureCoins';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
 import { StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
+import { newTestWallet } from '@/database/testing';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { prepareDatabase } from '@/platform/database';
 import type { GqlClient } from '@/services/backend/gqlClient';
+import { currentCardActions } from '@/state/currentCard';
+import { getStore } from '@/state/store';
 import { countAccountsOnce, DelegationGqlDataSource } from './delegationGqlDataSource';
 import { GAUNTLET_CONTRACTS } from './gauntletContracts.table';
 import { STAKING_PARTNERS } from './partners';
 import { isV2StakingProduct } from './providers';
+import { countStaked, noteSent } from './sentMoney';
 import { selectSent } from './sentPositions';
 import { sumStaked } from './stakeAssets';
 import { type ApiAddressStaking, ReduxUserStakingInfoMapper } from './userStakingMapper';
@@ -137,6 +142,31 @@ test('staked ADA that isn’t listed yet has a row, and not “Nothing staked ye
   expect(selectSent([counted])).toMatchObject([{ amount: '99.8', status: StakingStatus.LOCAL_PENDING }]);
   expect(selectSent([counted, { ...counted, status: StakingStatus.CONFIRMED }])).toEqual([]);
   expect(selectSent([{ ...counted, amount: '-2' }])).toEqual([]);
+});
+
+test('until the list has a withdrawal, it is taken off the total of the product that it came from', () => {
+  const cardId = 'QDUtwo';
+  getWalletRepository().createWallets(cardId, [newTestWallet(USDC, ['a'])]);
+  getStore().dispatch(currentCardActions.cardSwitched(cardId));
+  const hold = (balance: string) =>
+    getWalletRepository().updateBalances(cardId, [{ coinType: USDC, balances: [{ address: 'a', balance }] }]);
+  const row = { coinType: USDC, address: 'a', validatorName: '', validatorIconUrl: '', amount: '40' };
+  for (const validatorAddress of ['vault', 'lending'])
+    getDelegationRepository().saveDelegation(cardId, {
+      ...row,
+      validatorAddress,
+      id: validatorAddress,
+      status: StakingStatus.CONFIRMED,
+    });
+  hold('10');
+  noteSent({ txId: 'out', recipient: 'lending' }, [{ coinType: USDC, taken: '-20', kept: '-20' }]);
+  hold('30');
+  countStaked(cardId, [USDC], Date.now());
+  const rows = getDelegationRepository().queryDelegationsByFilter({ cardId });
+  expect(rows.find(({ status }) => status === StakingStatus.LOCAL_DIFFERENCE)).toMatchObject({
+    amount: '-20',
+    validatorAddress: 'lending',
+  });
 });
 
 test.each([GAUNTLET_CONTRACTS[1]?.vault, 'Gauntlet'])(
