@@ -1,4 +1,4 @@
-import { cleanup, configure } from '@testing-library/react';
+import { cleanup, configure, getConfig } from '@testing-library/react';
 import { afterEach } from 'vitest';
 
 /** Browser functions that jsdom lacks. */
@@ -38,6 +38,20 @@ afterEach(cleanup);
 
 // An upper limit for busy machines: tests continue as soon as they find what they wait for.
 configure({ asyncUtilTimeout: 20_000 });
+
+/**
+ * What has just been drawn takes presses only after its effects, which React runs a turn later. On a busy machine, a test
+ * would press before that, and nothing would happen.
+ */
+const { asyncWrapper } = getConfig();
+const runLater = setImmediate;
+configure({
+  asyncWrapper: async callback => {
+    const found = await asyncWrapper(callback);
+    await new Promise(resolve => runLater(resolve));
+    return found;
+  },
+});
 
 // Libraries take this for Jest, and skip things that jsdom can do, such as animations.
 delete process.env.JEST_WORKER_ID;
