@@ -14,6 +14,7 @@ test('without a partner’s setting, what needs it isn’t offered, and what is 
   const { XRP } = CoinType;
   for (const name of ['getDopplerWebUrl', 'getGauntletWebUrl', 'getLombardPartnerId'] as const)
     vi.spyOn(Config, name).mockReturnValue('');
+  const api = vi.spyOn(Config, 'getDopplerApiUrl').mockReturnValue('https://partner.example');
   const doppler = new DopplerApiClient({ get: async () => ({ claimableAmount: '5' }) });
   const offers = await Promise.all([
     new StakeDopplerDataSource(doppler).fetchCoinListNoThrow([XRP]),
@@ -24,5 +25,9 @@ test('without a partner’s setting, what needs it isn’t offered, and what is 
   const positions = new DelegationDopplerDataSource(doppler);
   const [held] = await positions.fetchDelegationList({ delegationRequests, posCoinList: [] });
   expect(held?.delegations).toMatchObject([{ amount: '5' }]);
+  // Without the partner's address, nobody can be asked, and the home doesn't wait for an answer.
+  api.mockReturnValue('');
+  const [known] = await positions.fetchDelegationList({ delegationRequests, posCoinList: [] });
+  expect(known?.delegations).toEqual([]);
   expect(getGauntletTermsUrl()).toBeUndefined();
 });

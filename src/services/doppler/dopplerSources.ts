@@ -10,6 +10,8 @@ import type {
   StakeDataSource,
 } from '@/services/staking/dataSources';
 import { ProviderName } from '@/services/staking/providers';
+import { selectListed } from '@/services/staking/sentPositions';
+import { readStoredPositions } from '@/services/staking/storedPositions';
 import type { CoinStakingInfo } from '@/state/stakingInfo';
 import { readDecimal } from '@/utils/amounts';
 import {
@@ -139,6 +141,12 @@ export class DelegationDopplerDataSource implements DelegationDataSource {
 
   /** If one address fails, the whole request fails: with half of the positions, the others would seem to be gone. */
   async #fetchOne({ coinType, addresses }: DelegationRequest): Promise<DelegationListOutput> {
+    // A build without the partner has nobody to ask: what is known stays.
+    if (!Config.getDopplerApiUrl())
+      return {
+        coinType,
+        delegations: selectListed(addresses.flatMap(address => readStoredPositions(coinType, address))),
+      };
     const config = getDopplerCoinConfig(coinType);
     const lists = await Promise.all(
       addresses.map(async address => {
