@@ -159,7 +159,7 @@ async function settle(payment: Payment, option: Option, result: string): Promise
 }
 
 async function statusOf({ txId, paidWith, expiresAt }: Payment): Promise<string> {
-  if (!txId || !paidWith) return Date.now() > expiresAt ? 'expired' : 'requires_action';
+  if (!txId || !paidWith) return Date.now() >= expiresAt ? 'expired' : 'requires_action';
   if (paidWith.asset.chain === 'SOL') return 'succeeded';
   const node = await getEvmNode(paidWith.asset.chain);
   const paid = await node.call<{
@@ -187,7 +187,7 @@ type Answer = (payment: Payment, request: ServiceRequest, id: string) => Service
 const ANSWERS = new Map<string, Answer>(
   Object.entries({
     options(payment: Payment, { body, headers }: ServiceRequest, id: string) {
-      if (Date.now() > payment.expiresAt) return refuse(400, 'payment_expired');
+      if (Date.now() >= payment.expiresAt) return refuse(400, 'payment_expired');
       const { accounts = [] } = body as { accounts?: string[] };
       const page = `http://pay.${headers.host}/collect?payment=${id}`;
       return {
@@ -242,7 +242,9 @@ export const paymentRoutes: Route[] = [
     answer({ body }) {
       const { cents, minutes = 15 } = body as { cents: number; minutes?: number };
       const id = `pay_${randomBytes(12).toString('hex')}`;
-      payments.set(id, { cents, expiresAt: Date.now() + minutes * MINUTE, options: new Map() });
+      // A full second, as it is told: no price holds for longer than its buyer knows.
+      const expiresAt = seconds(Date.now() + minutes * MINUTE) * SECOND;
+      payments.set(id, { cents, expiresAt, options: new Map() });
       return { body: { paymentId: id, gatewayUrl: `https://pay.walletconnect.com/?pid=${id}` } };
     },
   },
