@@ -1,20 +1,9 @@
-import { beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { COIN_MAP, isChainOf } from '@/coins/coinConfig';
 import { isEvm } from '@/coins/coinType';
 import { isDeprecatedCoin } from '@/coins/deprecation';
-import { prepareDatabase } from '@/platform/database';
 import { QDFlowType } from '@/utils/cardId';
-import { WalletFactory } from './walletFactory';
-
-beforeAll(prepareDatabase);
-
-function hasSigner(coinType: string, flow: QDFlowType): boolean {
-  try {
-    return !!WalletFactory.createHardwareWallet(coinType, flow);
-  } catch {
-    return false;
-  }
-}
+import { hasWallet } from './walletFactory';
 
 test.each(Object.values(QDFlowType))('%s offers each coin exactly where it can sign for it', flow => {
   // The M card signs for all networks like Ethereum, but only knows the names of some.
@@ -22,5 +11,5 @@ test.each(Object.values(QDFlowType))('%s offers each coin exactly where it can s
     !isDeprecatedCoin(coinType) && !(flow === QDFlowType.QDMFlow && isEvm(coinType));
   const coins = Object.values(COIN_MAP).filter(({ coinType }) => isCompared(coinType));
   const offered = coins.filter(coin => isChainOf(flow, coin)).map(({ name }) => name);
-  expect(coins.filter(({ coinType }) => hasSigner(coinType, flow)).map(({ name }) => name)).toEqual(offered);
+  expect(coins.filter(({ coinType }) => hasWallet(coinType, flow)).map(({ name }) => name)).toEqual(offered);
 });

@@ -41,6 +41,10 @@ const WALLETS: ChainWallets = {
   ...zcashWallets,
 };
 
+/** Whether a kind of wallet can sign for a coin's chain. What a wallet may hold and be offered, `canHold` tells. */
+export const hasWallet = (coinType: CoinType, flow: QDFlowType): boolean =>
+  !!findByChain(WALLETS, coinType)?.signers[flow];
+
 function createWallet(mainCoinType: CoinType, flow: QDFlowType): Wallet {
   const chain = findByChain(WALLETS, mainCoinType);
   const createSigner = chain?.signers[flow];
