@@ -63,7 +63,10 @@ async function visitAll(): Promise<void> {
   }
   await openTab(page, 'Wallet');
   for (const name of OVER_THE_HOME) {
-    await page.getByRole('button', { name, exact: true }).first().click();
+    await page
+      .getByRole('button', { name: new RegExp(`^${name}`) })
+      .first()
+      .click();
     await look(name);
     await goBack(page);
   }
