@@ -163,11 +163,12 @@ test.each([
   const path = '/proxy/';
   await phone.services.fail({ path, contains: 'eth_sendRawTransaction', dropAnswer: true, times: 1 });
   if (staysAway)
-    await phone.services.fail({ path, contains: 'eth_getTransactionByHash', status: 404, times: 1 });
+    await phone.services.fail({ path, contains: 'eth_getTransactionByHash', status: 404, times: 99 });
   await confirm(page);
   if (staysAway) {
     await page.getByText('We don’t know yet').waitFor();
     expect(await transactionsOf(phone)).toBe(1);
+    await phone.services.reset();
     await pressButton(page, 'Try again');
   }
   await page.getByTestId('tx_send_done_btn').waitFor();

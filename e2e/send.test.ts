@@ -166,10 +166,11 @@ test('paying again after a lost reply says first that the payment has arrived', 
   await page.getByText('Confirm transaction').waitFor();
   const path = '/proxy/';
   await phone.services.fail({ path, contains: 'eth_sendRawTransaction', dropAnswer: true, times: 1 });
-  await phone.services.fail({ path, contains: 'eth_getTransactionByHash', status: 404, times: 1 });
+  await phone.services.fail({ path, contains: 'eth_getTransactionByHash', status: 404, times: 99 });
   await pressButton(page, 'Confirm');
   await touchSensor(page);
   await page.getByText('We don’t know yet').waitFor();
+  await phone.services.reset();
   await pressButton(page, 'Close');
   await pressAgain(next(page));
   await page.getByText('went through after all').waitFor();
