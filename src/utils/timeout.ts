@@ -1,3 +1,8 @@
+import { SECOND } from './time';
+
+/** For answers that somebody waits for behind a covered page. */
+export const LONGEST_COVER_MS = 6 * SECOND;
+
 /** The promise's result, or the given failure if it takes too long. */
 export function timeout<T>(
   promise: Promise<T>,

@@ -31,7 +31,6 @@ const FREE_BANDWIDTH = 600;
 /** In sun: the highest fee limit that the network accepts (getMaxFeeLimit). */
 const HIGHEST_LIMIT = 15_000_000_000;
 
-/** Bytes that each address has sent for nothing during this run. */
 /** Bytes that each account has used today: free ones, and those of staked TRX. */
 const freeBytes = new Map<string, number>();
 const stakedBytes = new Map<string, number>();

@@ -13,6 +13,7 @@ export const rippleAccount: ChainAccount = { path: "m/44'/144'/0'", toAddress: t
 export const ripple: Chains = {
   [CoinType.XRP]: {
     isAddress: isRippleAddress,
+    nobody: 'rrrrrrrrrrrrrrrrrrrrrhoLvTp',
     isTokenAddress: isXrplTokenAddress,
     isTag: isRippleTag,
     account: rippleAccount,

@@ -16,6 +16,7 @@ function isSolanaAddress(address: string): boolean {
 export const solana: Chains = {
   [CoinType.SOL]: {
     isAddress: isSolanaAddress,
+    nobody: '11111111111111111111111111111111',
     mapTransfer: sendData =>
       isToken(sendData.coinType)
         ? SolanaRawDataMapper.mapTokenRawDataFromSendData(sendData)

@@ -7,6 +7,7 @@ import { StellarRawDataMapper } from './stellarRawData';
 
 const network: Chain = {
   isAddress: isStellarAddress,
+  nobody: 'GAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAWHF',
   isMemo: isStellarMemo,
   protocols: [BIP44, SLIP0010],
   mapTransfer: StellarRawDataMapper.mapRawDataFromSendData,

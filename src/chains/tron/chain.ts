@@ -8,6 +8,7 @@ export const tronAccount: ChainAccount = { path: "m/44'/195'/0'", toAddress: toT
 export const tron: Chains = {
   [CoinType.TRX]: {
     isAddress: isTronAddress,
+    nobody: 'T9yD14Nj9j7xAB4dbGeiX9h8unkKHxuWwb',
     account: tronAccount,
     mapTransfer: TronRawDataMapper.mapRawDataFromSendData,
     namesItsToken: true,

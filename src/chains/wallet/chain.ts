@@ -25,6 +25,10 @@ export interface Chain {
   isAddress(address: string): boolean;
   /** Only where the M card supports fewer kinds of addresses. */
   isAddressForMCard?(address: string): boolean;
+  /** What the chain writes for nothing but zeros, if that doesn't begin with "0x". Explorers show it, so it gets copied. */
+  nobody?: string;
+  /** Only where older wallets show addresses differently: returns the form that the network takes. */
+  toWholeAddress?(address: string): string;
   /** Only where token IDs look different from account addresses. */
   isTokenAddress?(address: string): boolean;
   /** Only where each token has an account of its own (Solana). */

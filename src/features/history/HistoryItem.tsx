@@ -4,7 +4,6 @@ import { getMainCoin } from '@/coins/coinType';
 import type { HistoryEntity } from '@/database/transactions/historyEntity';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { useChainLabel } from '@/services/wallets/walletListHooks';
-
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { Icon } from '@/ui/icon/Icon';
 import { NameWithChain } from '@/ui/names/NameWithChain';

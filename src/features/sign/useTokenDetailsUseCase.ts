@@ -3,14 +3,10 @@ import type { TokenDetails } from '@/chains/wallet/apiAdapter';
 import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import { isToken } from '@/coins/coinType';
-import { SECOND } from '@/utils/time';
-import { timeout } from '@/utils/timeout';
+import { LONGEST_COVER_MS, timeout } from '@/utils/timeout';
 
 /** `setApprovalForAll`, which only NFT collections have. */
 const APPROVES_COLLECTION = /^0xa22cb465/i;
-
-/** The page is covered meanwhile. */
-const LONGEST_WAIT_MS = 6 * SECOND;
 
 const KNOWN: { data?: TokenDetails; isFinished: boolean } = { isFinished: true };
 
@@ -36,7 +32,7 @@ export function useTokenDetailsUseCase(wallet: Wallet | undefined, rawData: RawD
     const learn = async () => {
       try {
         const tokenId = wallet.getNftApproveTokenId(rawData);
-        return await timeout(wallet.getTokenDetails(rawData.toAddress, tokenId), LONGEST_WAIT_MS);
+        return await timeout(wallet.getTokenDetails(rawData.toAddress, tokenId), LONGEST_COVER_MS);
       } catch (error) {
         console.log('useTokenDetailsUseCase >>> error = ', JSON.stringify(error));
         return undefined;

@@ -20,7 +20,6 @@ import { HistoryEntityMapper } from '@/services/history/historyEntityMapper';
 import { signedPayments } from '@/services/payments/signedPayments';
 import { ViewedEventName } from '@/services/tracking/eventNames.table';
 import { trackViewedEvent } from '@/services/tracking/pages';
-
 import { useExchangeOrderByTxId } from '@/state/exchangeOrder';
 import { TextButton } from '@/ui/button/TextButton';
 import { getDisplayFiatAmountText, stringToLocalForDisplay } from '@/ui/numbers/localNumbers';

@@ -1,17 +1,8 @@
+import { findChain } from '@/chains/chains';
 import { getMainCoin, getTokenAddress, getTokenType } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { equalIgnoreCase } from '@/coins/lists';
 import { getTokenItemFromMap } from '@/coins/tokenMap';
-
-/** What chains write for nothing but zeros. Explorers show these addresses, so they get copied. */
-const ZEROS: readonly string[] = [
-  'T9yD14Nj9j7xAB4dbGeiX9h8unkKHxuWwb',
-  '11111111111111111111111111111111',
-  'rrrrrrrrrrrrrrrrrrrrrhoLvTp',
-  'GAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAWHF',
-];
-
-const isZero = (address: string): boolean => /^0x0+$/.test(address) || ZEROS.includes(address);
 
 /**
  * Whether nobody has the key of an address. Besides zeros, these are the contracts of tokens, which many take for "the
@@ -23,7 +14,8 @@ export const isNobodys = (
   contract: string = getTokenAddress(coinType),
 ): boolean =>
   !!address &&
-  (isZero(address) ||
+  (/^0x0+$/.test(address) ||
+    address === findChain(coinType)?.nobody ||
     (!!contract &&
       (equalIgnoreCase(address, contract) ||
         !!getTokenItemFromMap(getTokenType(getMainCoin(coinType), address)))));

@@ -1,6 +1,7 @@
 import { getStringAsync } from 'expo-clipboard';
 import { useMemo, useRef, useState } from 'react';
 import { AddressValidator } from '@/chains/addressValidator';
+import { findChain } from '@/chains/chains';
 import { getMainCoin } from '@/coins/coinType';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { cleanAddress, readAddress, readComment } from '@/features/qrScan/addressUriParser';
@@ -16,7 +17,6 @@ import { trimMemo } from '../memo/trimMemo';
 import type { useMemoUseCase } from '../memo/useMemoUseCase';
 import { ToAddressSource } from '../toAddressSource';
 import type { AddressInputProps } from './AddressInputView';
-import { addLeadingZero } from './leadingZero';
 import { type Recipient, useRecipientRisk } from './useRecipientRisk';
 
 interface Options extends Recipient {
@@ -55,7 +55,7 @@ export function useAddressInput({ coinType, address, contract, setAddress: set, 
   const setAddress = (text: string, source: ToAddressSource, picked?: Pick<ContactAddress, 'memo'>) => {
     // What comes whole isn't still being typed.
     const isWhole = Math.abs(text.length - address.length) > 1;
-    const next = isWhole ? addLeadingZero(coinType, text) : text;
+    const next = (isWhole && findChain(coinType)?.toWholeAddress?.(text)) || text;
     if (next !== address) setCompleted(next === text ? '' : next);
     set(next, source);
     if (!memo || (next === address && !picked)) return;

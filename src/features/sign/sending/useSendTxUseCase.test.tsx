@@ -1,5 +1,4 @@
 import { act, renderHook } from '@testing-library/react';
-
 import { expect, test, vi } from 'vitest';
 import { SendTxError } from './sendTxError';
 import { useSendTxUseCase } from './useSendTxUseCase';
