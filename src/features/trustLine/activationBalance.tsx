@@ -9,11 +9,7 @@ import { Alert, type AlertController, useAlertControllerRef } from '@/ui/alert/A
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingDisplayingEffect } from '@/ui/loading/useRootLoadingView';
 import { BigNumber } from '@/utils/decimal';
-import { SECOND } from '@/utils/time';
-import { timeout } from '@/utils/timeout';
-
-/** The page is covered meanwhile. */
-const LONGEST_WAIT_MS = 6 * SECOND;
+import { LONGEST_COVER_MS, timeout } from '@/utils/timeout';
 
 export const fetchXrplActivationRequirement = (coinType: CoinType, address: string) =>
   new RippleApiAdapter(getMainCoin(coinType)).getSenderActivationRequirement(address, coinType);
@@ -38,7 +34,7 @@ export function useXrplCheckSenderActivationBalanceUseCase(coinType: CoinType) {
     try {
       const { sufficient, targetBalance } = await timeout(
         fetchXrplActivationRequirement(coinType, address),
-        LONGEST_WAIT_MS,
+        LONGEST_COVER_MS,
       );
       if (sufficient) return true;
       const amount = targetBalance.toFixed(6, BigNumber.ROUND_CEIL);

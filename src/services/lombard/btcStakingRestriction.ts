@@ -10,8 +10,7 @@ import { getCoinGqlClient } from '@/services/backend/gqlClient';
 import { AxiosFetcher } from '@/services/http/axiosFetcher';
 import { listOf, readAnswer } from '@/utils/schema';
 import { isSameText } from '@/utils/texts';
-import { SECOND } from '@/utils/time';
-import { timeout } from '@/utils/timeout';
+import { LONGEST_COVER_MS, timeout } from '@/utils/timeout';
 
 interface IpDataSource {
   name: string;
@@ -79,10 +78,8 @@ async function fetchSanctionedAddresses(inputs: SanctionCheckInput[]): Promise<s
   }
 }
 
-/** The person waits for this behind a covered screen. */
-const LONGEST_WAIT_MS = 6 * SECOND;
 const inTime = <T>(answer: Promise<T>): Promise<T | undefined> =>
-  timeout(answer, LONGEST_WAIT_MS).catch(() => undefined);
+  timeout(answer, LONGEST_COVER_MS).catch(() => undefined);
 
 interface CheckedWallet {
   coinType: CoinType;
