@@ -1,11 +1,14 @@
 /**
- * Sui and its node. Balances are coin objects with versions, and each payment names the ones it spends. The chain's own
- * library reads and verifies signed transactions; their commands are executed here one by one.
+ * Sui and its node. Money lies in coin objects with versions, and each payment names the ones it spends; or it lies at the
+ * address itself, and payments withdraw it. The chain's own library reads and verifies signed transactions; their commands
+ * are executed here one by one.
  */
+import { randomInt } from 'node:crypto';
 import { bcs } from '@mysten/sui/bcs';
 import { GrpcStatusCode, GrpcTypes, parseGrpcTransactionResponse } from '@mysten/sui/grpc';
 import { Transaction, TransactionDataBuilder } from '@mysten/sui/transactions';
 import {
+  fromBase58,
   fromBase64,
   fromHex,
   normalizeStructTag,
@@ -34,7 +37,8 @@ const REBATE = 978_120n;
 /** The balance that a simulation assumes where no gas coins are given. */
 const ENOUGH = 10n ** 18n;
 const FIRST_VERSION = 400_000_000n;
-const COIN_SPLIT = `${normalizeSuiAddress('0x2')}::coin::split`;
+const EPOCH = 900n;
+const CHAIN = '4btiuiMPvEENsttpZC7CZ53DruC3MAgfznDbASZ7DR6S';
 
 type Data = ReturnType<Transaction['getData']>;
 type Argument = { $kind: string; Input?: number; Result?: number; NestedResult?: [number, number] };
@@ -54,11 +58,31 @@ interface OwnedCoin extends Required<Pick<Coin, 'id' | 'type' | 'units'>> {
 
 const digestOf = ({ id, version }: OwnedCoin): string => toBase58(fromHex(seededHash(`${id}/${version}`)));
 
+/**
+ * Where coins pay for gas, this stands for what lies at the address. Its digest holds the amount and the epoch, and ends
+ * with 20 bytes "ac".
+ */
+function reserve(owner: string, units: bigint) {
+  const digest = new Uint8Array(32).fill(0xac);
+  const view = new DataView(digest.buffer);
+  view.setBigUint64(0, units, true);
+  view.setUint32(8, Number(EPOCH), true);
+  return { objectId: `0x${seededHash(`reservation ${owner}`)}`, version: '0', digest: toBase58(digest) };
+}
+
+const isReservation = ({ digest }: { digest: string }): boolean =>
+  fromBase58(digest)
+    .slice(12)
+    .every(byte => byte === 0xac);
+const readReserved = ({ digest }: { digest: string }): bigint =>
+  new DataView(fromBase58(digest).buffer).getBigUint64(0, true);
+
 /** The transaction fails while it is executed: the network still takes the fee. */
 class ExecutionError extends Error {}
 
 interface Outcome {
   moves: Move[];
+  gasCoin: Coin;
   /** The remaining value of the spent coins, and the new owner. */
   kept: { coin: Coin; owner: string }[];
   spent: OwnedCoin[];
@@ -88,6 +112,29 @@ class World {
     return [...this.#coins.values()].filter(coin => coin.owner === owner && coin.type === type);
   }
 
+  /** What lies at the address itself. */
+  looseOf(owner: string, type: string): bigint {
+    const balance = this.ledger.getBalance(owner, type === SUI ? undefined : type);
+    return balance - sumOf(this.coinsOf(owner, type));
+  }
+
+  /** Refuses to withdraw more than there is, for all withdrawals of a transaction together. */
+  #requireLoose({ sender, gasData, inputs }: Data): void {
+    const [reservation] = gasData.payment?.filter(isReservation) ?? [];
+    const budget = gasData.payment?.length === 0 ? BigInt(gasData.budget ?? 0) : 0n;
+    const asked = new Map([[SUI, reservation ? readReserved(reservation) : budget]]);
+    for (const { FundsWithdrawal: funds } of inputs) {
+      if (!funds) continue;
+      const type = normalizeStructTag(funds.typeArg.Balance);
+      asked.set(type, (asked.get(type) ?? 0n) + BigInt(funds.reservation.MaxAmountU64));
+    }
+    for (const [type, units] of asked) {
+      const loose = this.looseOf(sender ?? '', type);
+      if (units > loose)
+        throw new Error(`Available amount in account is less than requested: ${loose} < ${units}`);
+    }
+  }
+
   #keep({ id, type, units }: Omit<OwnedCoin, 'owner' | 'version'>, owner: string, version: bigint): void {
     this.#coins.set(id, { id, type, units, owner, version });
   }
@@ -102,17 +149,26 @@ class World {
     return coin;
   }
 
-  /** Executes a transaction's commands without changing anything. */
-  run({ sender, gasData, inputs, commands }: Data): Outcome {
+  /** Executes a transaction's commands without changing anything. Without gas coins, a trial assumes that there is enough. */
+  run({ sender, gasData, inputs, commands }: Data, isTrial = false): Outcome {
     const from = sender ?? '';
-    const payment = (gasData.payment ?? []).map(reference => this.take(from, reference));
+    const [first] = gasData.payment ?? [];
+    const payment = (gasData.payment ?? [])
+      .filter(reference => !isReservation(reference))
+      .map(reference => this.take(from, reference));
     const spent = [...payment];
+    const reserved = first && isReservation(first) ? readReserved(first) : 0n;
     const gasCoin: Coin = {
-      id: payment[0]?.id,
+      // What is left goes to where the first part came from.
+      id: reserved ? undefined : payment[0]?.id,
       type: SUI,
-      units: payment.length ? payment.reduce((sum, { units }) => sum + units, 0n) : ENOUGH,
+      units: !first && isTrial ? ENOUGH : reserved + sumOf(payment),
     };
     const objects = inputs.map(input => {
+      if (input.$kind === 'FundsWithdrawal') {
+        const { reservation, typeArg } = input.FundsWithdrawal;
+        return { type: normalizeStructTag(typeArg.Balance), units: BigInt(reservation.MaxAmountU64) } as Coin;
+      }
       if (input.$kind !== 'Object' || input.Object.$kind !== 'ImmOrOwnedObject') return undefined;
       const coin = this.take(from, input.Object.ImmOrOwnedObject);
       spent.push(coin);
@@ -139,6 +195,11 @@ class World {
     };
     const given: Outcome['kept'] = [];
     const moves: Move[] = [];
+    const move = (coin: Coin, to: string): void => {
+      const tokenId = coin.type === SUI ? undefined : coin.type;
+      if (to !== from) moves.push({ from, to, amount: coin.units, tokenId });
+      coin.isGone = true;
+    };
     for (const command of commands) {
       const made: Coin[] = [];
       if (command.$kind === 'SplitCoins') {
@@ -155,40 +216,47 @@ class World {
         const owner = bcs.Address.parse(valueAt(command.TransferObjects.address));
         for (const coin of command.TransferObjects.objects.map(coinAt)) {
           given.push({ coin: { ...coin }, owner });
-          const tokenId = coin.type === SUI ? undefined : coin.type;
-          moves.push({ from, to: owner, amount: coin.units, tokenId });
-          coin.isGone = true;
+          move(coin, owner);
         }
       } else if (command.$kind === 'MoveCall') {
         const { package: owner, module, function: name, typeArguments } = command.MoveCall;
-        const [source, amount] = command.MoveCall.arguments;
-        if (`${normalizeSuiAddress(owner)}::${module}::${name}` !== COIN_SPLIT || !source || !amount)
+        const [source, value] = command.MoveCall.arguments;
+        if (normalizeSuiAddress(owner) !== normalizeSuiAddress('0x2') || module !== 'coin' || !source)
           throw new ExecutionError('FunctionNotFound');
         const coin = coinAt(source);
         if (coin.type !== normalizeStructTag(typeArguments[0] ?? ''))
           throw new ExecutionError('TypeMismatch');
-        made.push(split(coin, amount));
+        if (name === 'split' && value) made.push(split(coin, value));
+        else if (name === 'redeem_funds') {
+          made.push({ ...coin });
+          coin.isGone = true;
+        } else if (name === 'send_funds' && value) {
+          move(coin, bcs.Address.parse(valueAt(value)));
+        } else throw new ExecutionError('FunctionNotFound');
       } else throw new ExecutionError('FunctionNotFound');
       results.push(made);
     }
     if (results.flat().some(({ isGone }) => !isGone)) throw new ExecutionError('UnusedValueWithoutDrop');
-    const kept = [gasCoin, ...objects].flatMap(coin => (coin && !coin.isGone ? [{ coin, owner: from }] : []));
+    const isObject = (coin: Coin | undefined) => coin?.id || (coin === gasCoin && isTrial && !first);
+    const kept = [gasCoin, ...objects].flatMap(coin =>
+      coin && isObject(coin) && !coin.isGone ? [{ coin, owner: from }] : [],
+    );
     const written = BigInt(kept.length + given.length);
     const gas = {
       computationCost: WORK,
       storageCost: STORAGE * written,
       storageRebate: REBATE * BigInt(Math.max(spent.length, 1)),
     };
-    return { moves, kept: [...kept, ...given], spent, gas };
+    return { moves, gasCoin, kept: [...kept, ...given], spent, gas };
   }
 
   /** Like the network, takes the fee even if the transaction fails. */
-  try(data: Data): Outcome {
+  try(data: Data, isTrial = false): Outcome {
     try {
-      return this.run(data);
+      return this.run(data, isTrial);
     } catch (error) {
       if (!(error instanceof ExecutionError)) throw error;
-      return { ...this.run({ ...data, commands: [] }), moves: [], error: error.message };
+      return { ...this.run({ ...data, commands: [] }, isTrial), moves: [], error: error.message };
     }
   }
 
@@ -198,18 +266,20 @@ class World {
     await verifyTransactionSignature(bytes, signature, { address: sender ?? '' });
     const digest = TransactionDataBuilder.getDigestFromBytes(bytes);
     if (BigInt(gasData.price ?? 0) < GAS_PRICE) throw new Error('Gas price is under the reference gas price');
-    if (!gasData.payment?.length) throw new Error('Balance of gas object 0 is lower than the needed amount');
+    requireWindow(data);
     const outcome = this.try(data);
+    this.#requireLoose(data);
     const fee = costOf(outcome);
-    const [{ coin: gasCoin } = { coin: undefined }] = outcome.kept;
-    if (!gasCoin || fee > BigInt(gasData.budget ?? 0)) throw new Error('InsufficientGas');
-    const total = gasData.payment.reduce(
-      (sum, reference) => sum + this.take(sender ?? '', reference).units,
-      0n,
-    );
-    if (total < BigInt(gasData.budget ?? 0) || gasCoin.units < fee)
-      throw new Error(`Balance of gas object ${total} is lower than the needed amount: ${gasData.budget}`);
-    gasCoin.units -= fee;
+    const budget = BigInt(gasData.budget ?? 0);
+    if (fee > budget) throw new Error('InsufficientGas');
+    if (gasData.payment?.length) {
+      const total = gasData.payment
+        .map(coin => (isReservation(coin) ? readReserved(coin) : this.take(sender ?? '', coin).units))
+        .reduce((sum, units) => sum + units, 0n);
+      if (total < budget || outcome.gasCoin.units < fee)
+        throw new Error(`Balance of gas object ${total} is lower than the needed amount: ${budget}`);
+      outcome.gasCoin.units -= fee;
+    }
     this.ledger.apply({ txId: digest, moves: outcome.moves, payer: sender ?? '', fee });
     this.#counted.add(digest);
     const versions = new Map(outcome.spent.map(({ id, version }) => [id, version]));
@@ -222,6 +292,21 @@ class World {
   }
 }
 
+const sumOf = (coins: readonly Coin[]): bigint => coins.reduce((sum, { units }) => sum + units, 0n);
+
+/** Whether the network can execute it only once anyway, because an object goes into it. */
+const spendsObject = ({ gasData, inputs }: Data): boolean =>
+  !!gasData.payment?.some(coin => !isReservation(coin)) || inputs.some(({ Object: object }) => object);
+
+function requireWindow(data: Data): void {
+  const { chain, minEpoch, maxEpoch } = data.expiration?.ValidDuring ?? {};
+  if (!data.expiration?.ValidDuring && !spendsObject(data))
+    throw new Error('Transactions without address-owned inputs must have a ValidDuring expiration');
+  if (chain && chain !== CHAIN) throw new Error('Transaction is for another chain');
+  if (BigInt(minEpoch ?? EPOCH) > EPOCH || BigInt(maxEpoch ?? EPOCH) < EPOCH)
+    throw new Error('Transaction Expired');
+}
+
 const costOf = ({ gas }: Outcome): bigint => {
   const cost = gas.computationCost + gas.storageCost - gas.storageRebate;
   return cost > 0n ? cost : 0n;
@@ -230,42 +315,68 @@ const costOf = ({ gas }: Outcome): bigint => {
 const toEffects = ({ gas, error }: Outcome) => ({
   status: { success: !error, error: error ? { description: `${error} in command 0` } : undefined },
   gasUsed: { ...gas, nonRefundableStorageFee: 0n },
-  epoch: 900n,
+  epoch: EPOCH,
 });
 
-/**
- * Calculates the cost and effects of a transaction. If asked to, it also selects coins for the fee: the newest ones,
- * and no more than needed.
- */
+type Gas = NonNullable<Data['gasData']['payment']>;
+
+/** The newest coins, and no more than needed. What lies at the address itself comes before them, and then all are spent. */
+function selectGas(world: World, data: Data, budget: bigint, isEnough: (choice: Gas) => boolean): Gas {
+  const sender = data.sender ?? '';
+  const withdrawn = data.inputs.reduce(
+    (sum, { FundsWithdrawal: funds }) =>
+      funds && normalizeStructTag(funds.typeArg.Balance) === SUI
+        ? sum + BigInt(funds.reservation.MaxAmountU64)
+        : sum,
+    0n,
+  );
+  const loose = world.looseOf(sender, SUI) - withdrawn;
+  const inputs = data.inputs.map(({ Object: object }) => object?.ImmOrOwnedObject?.objectId);
+  const coins = world
+    .coinsOf(sender, SUI)
+    .filter(({ id }) => !inputs.includes(id))
+    .reverse();
+  if (loose + sumOf(coins) < budget)
+    throw new Error(
+      `Unable to perform gas selection due to insufficient SUI balance (in address balance or coins) for account ${sender} to satisfy required budget ${budget}.`,
+    );
+  const usesGasCoin = JSON.stringify(data.commands).includes('GasCoin');
+  if (!usesGasCoin && loose >= budget) return [];
+  const references = coins.map(coin => ({
+    objectId: coin.id,
+    version: String(coin.version),
+    digest: digestOf(coin),
+  }));
+  if (usesGasCoin && loose > 0n) return [reserve(sender, loose), ...references];
+  const choices = references.map((_, index) => references.slice(0, index + 1));
+  return choices.find(isEnough) ?? references;
+}
+
+/** Calculates the cost and effects of a transaction. If asked to, it also selects what pays for the fee. */
 function simulate(world: World, request: GrpcTypes.SimulateTransactionRequest) {
   const asked = GrpcTypes.Transaction.create(request.transaction ?? {});
   const executed = GrpcTypes.ExecutedTransaction.create({ transaction: asked });
   const read = parseGrpcTransactionResponse(executed, { include: { transaction: true } });
   const data = (read.Transaction ?? read.FailedTransaction)?.transaction as Data;
   const paidBy = (payment: Data['gasData']['payment']) =>
-    world.try({ ...data, gasData: { ...data.gasData, payment } });
+    world.try({ ...data, gasData: { ...data.gasData, payment } }, true);
   if (request.checks === Checks.DISABLED || !request.doGasSelection)
     return { transaction: { transaction: asked, effects: toEffects(paidBy(data.gasData.payment)) } };
 
   const sender = asked.sender ?? '';
   const budget = costOf(paidBy([])) + 1000n * GAS_PRICE;
-  const coins = world.coinsOf(sender, SUI).reverse();
-  if (coins.reduce((sum, { units }) => sum + units, 0n) < budget)
-    throw new Error(
-      `Unable to perform gas selection due to insufficient SUI balance (in address balance or coins) for account ${sender} to satisfy required budget ${budget}.`,
-    );
-  const references = coins.map(coin => ({
-    objectId: coin.id,
-    version: String(coin.version),
-    digest: digestOf(coin),
-  }));
-  const isEnough = ({ error, kept: [gas] }: Outcome) => !error && (gas?.coin.units ?? 0n) >= budget;
-  const choices = references.map((_, index) => references.slice(0, index + 1));
   const payment = data.gasData.payment?.length
     ? data.gasData.payment
-    : (choices.find(choice => isEnough(paidBy(choice))) ?? references);
+    : selectGas(world, data, budget, choice => {
+        const { error, gasCoin } = paidBy(choice);
+        return !error && gasCoin.units >= budget;
+      });
   const objects = payment.map(coin => ({ ...coin, version: BigInt(coin.version) }));
   asked.gasPayment = { owner: sender, price: GAS_PRICE, budget, objects };
+  if (!spendsObject({ ...data, gasData: { ...data.gasData, payment } })) {
+    const kind = GrpcTypes.TransactionExpiration_TransactionExpirationKind.VALID_DURING;
+    asked.expiration = { kind, minEpoch: EPOCH, epoch: EPOCH + 1n, chain: CHAIN, nonce: randomInt(2 ** 32) };
+  }
   return { transaction: { transaction: asked, effects: toEffects(paidBy(payment)) } };
 }
 
@@ -276,10 +387,10 @@ type Handlers = Record<string, (request: never) => unknown>;
 const createHandlers = (world: World): Handlers => ({
   GetEpoch: () => ({ epoch: { referenceGasPrice: GAS_PRICE } }),
   GetBalance({ owner = '', coinType = '' }: GrpcTypes.GetBalanceRequest) {
-    const units = world
-      .coinsOf(owner, normalizeStructTag(coinType))
-      .reduce((sum, coin) => sum + coin.units, 0n);
-    return { balance: { coinType, balance: units, coinBalance: units, addressBalance: 0n } };
+    const type = normalizeStructTag(coinType);
+    const coinBalance = sumOf(world.coinsOf(owner, type));
+    const addressBalance = world.looseOf(owner, type);
+    return { balance: { coinType, balance: coinBalance + addressBalance, coinBalance, addressBalance } };
   },
   GetCoinInfo({ coinType = '' }: GrpcTypes.GetCoinInfoRequest) {
     const token = findAsset('SUI', coinType);

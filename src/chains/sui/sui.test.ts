@@ -1,19 +1,19 @@
 /** The phone's wallet and cards pay on a simulated chain, where Sui's own library reads and verifies what they have signed. */
-import { fromBase64, toBase58 } from '@mysten/sui/utils';
-import { verifyTransactionSignature } from '@mysten/sui/verify';
+import { Ed25519Keypair } from '@mysten/sui/keypairs/ed25519';
+import { Inputs, Transaction } from '@mysten/sui/transactions';
+import { SUI_TYPE_ARG, toBase58 } from '@mysten/sui/utils';
 import { afterEach, expect, test } from 'vitest';
 import { getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { mapSuiCoinType } from '@/coins/tokenId';
 import { UtxoPendingError } from '@/coins/transactionErrors';
 import { signedPayments } from '@/services/payments/signedPayments';
-import { QDFlowType } from '@/utils/cardId';
 import { HELD_CARDS, openTestWallets, PHONE, UVO_CARD } from '../testing';
 import { FromCoinBalanceNotEnoughError } from '../wallet/validation';
+import { createSuiGrpcClient } from './library';
 import { SoftwareSuiSdkAdapter } from './softwareSuiSdkAdapter';
 import { SuiApiAdapter } from './suiApiAdapter';
 import type { SuiRawData } from './suiRawData';
-import { SuiSdkAdapter } from './suiSdkAdapter';
 
 const wallets = openTestWallets();
 
@@ -69,36 +69,6 @@ test.each(HELD_CARDS)('an NFC card whose firmware signs %s pays', async (_name, 
   await wallets.pay(cardId, { coinType: USDC, amount: '3', toAddress: RECIPIENT });
   expect(await balanceOf(RECIPIENT)).toBeCloseTo(coins + 0.5, 9);
   expect(await balanceOf(RECIPIENT, USDC)).toBeCloseTo(tokens + 3, 6);
-});
-
-test('a card signs payments from an address whose balance isn’t held in coin objects', async () => {
-  await wallets.open(UVO_CARD, SUI);
-  const chain = '4btiuiMPvEENsttpZC7CZ53DruC3MAgfznDbASZ7DR6S';
-  const window = {
-    minEpoch: '900',
-    maxEpoch: '901',
-    minTimestamp: null,
-    maxTimestamp: null,
-    chain,
-    nonce: 7,
-  };
-  const rawData: SuiRawData = {
-    coinType: USDC,
-    index: 0,
-    fromAddress: SENDER,
-    toAddress: RECIPIENT,
-    amount: '2.5',
-    tokenInfo: { symbol: 'USDC', decimals: '6', contractAddress: mapSuiCoinType(USDC) },
-    fee: {
-      payment: [],
-      gasPrice: '495',
-      gasBudget: '3000000',
-      expiration: { $kind: 'ValidDuring', ValidDuring: window },
-      withdrawalAmount: '2500000',
-    },
-  };
-  const { bytes, signature } = JSON.parse(await new SuiSdkAdapter(QDFlowType.QDUFlow).signData({ rawData }));
-  await verifyTransactionSignature(fromBase64(bytes), signature, { address: SENDER });
 });
 
 async function prepare(request: Partial<SuiRawData> = {}) {
@@ -203,4 +173,54 @@ test('"Max" leaves only the unused part of the fee', async () => {
   await wallet.sendSignedTransaction(all, await wallet.signData({ rawData: all }));
   expect(await balanceOf(RECIPIENT)).toBeCloseTo(received + Number(all.amount), 9);
   expect(await balanceOf(SENDER)).toBeLessThan(Number(rawData.fee?.amount));
+});
+
+/** Moves money to the address itself, as other wallets pay. The last coin object of SUI pays for that, and stays. */
+async function leaveCoinObjects(coinType: string): Promise<void> {
+  const client = createSuiGrpcClient();
+  const transaction = new Transaction();
+  transaction.setSender(SENDER);
+  const type = coinType === SUI ? SUI_TYPE_ARG : mapSuiCoinType(coinType);
+  const { objects } = await client.listCoins({ owner: SENDER, coinType: type });
+  for (const coin of objects.slice(coinType === SUI ? 1 : 0))
+    transaction.moveCall({
+      target: '0x2::coin::send_funds',
+      typeArguments: [type],
+      arguments: [transaction.object(Inputs.ObjectRef(coin)), transaction.pure.address(SENDER)],
+    });
+  const bytes = await transaction.build({ client });
+  const { secretKey } = await new SoftwareSuiSdkAdapter().getKeyPair(0);
+  const { signature } = await Ed25519Keypair.fromSecretKey(secretKey).signTransaction(bytes);
+  await client.executeTransaction({ transaction: bytes, signatures: [signature] });
+}
+
+test.each([
+  ['the phone', PHONE],
+  ['a card', UVO_CARD],
+])('%s pays with what lies at the address itself, outside of coin objects', async (_name, cardId) => {
+  await wallets.open(PHONE, SUI);
+  await wallets.services.fund({ chain: 'SUI', address: SENDER, amount: '20' });
+  await wallets.services.fund({ chain: 'SUI', address: SENDER, amount: '20', tokenId: mapSuiCoinType(USDC) });
+  await leaveCoinObjects(USDC);
+  await leaveCoinObjects(SUI);
+  const [coins, tokens] = [await balanceOf(RECIPIENT), await balanceOf(RECIPIENT, USDC)];
+  for (let round = 0; round < 2; round++) {
+    await wallets.pay(cardId, { coinType: SUI, amount: '0.5', toAddress: RECIPIENT });
+    await wallets.pay(cardId, { coinType: USDC, amount: '2.5', toAddress: RECIPIENT });
+  }
+  expect(await balanceOf(RECIPIENT)).toBeCloseTo(coins + 1, 9);
+  expect(await balanceOf(RECIPIENT, USDC)).toBeCloseTo(tokens + 5, 6);
+});
+
+test('a payment that may still arrive shares its coin with the next, which also takes what lies at the address', async () => {
+  await leaveCoinObjects(SUI);
+  await wallets.services.fund({ chain: 'SUI', address: SENDER, amount: '1' });
+  const { wallet, rawData, sign } = await prepare();
+  const received = await balanceOf(RECIPIENT);
+  const lost = await sign();
+  await wallets.services.fail({ path: EXECUTE, status: 502, times: 1 });
+  await expect(wallet.sendSignedTransaction(rawData, lost)).rejects.toThrow();
+  await wallets.pay(PHONE, { coinType: SUI, amount: '5', toAddress: RECIPIENT });
+  await expect(wallet.sendSignedTransaction(rawData, lost)).rejects.toThrow('needs to be rebuilt');
+  expect(await balanceOf(RECIPIENT)).toBeCloseTo(received + 5, 9);
 });

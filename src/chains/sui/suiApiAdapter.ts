@@ -188,7 +188,12 @@ export class SuiApiAdapter extends BaseApiAdapter {
     const disputed = coins.filter(coin => places.has(placeOfCoin(coin)));
     if (!disputed.length) return;
     const others = coins.filter(coin => !disputed.includes(coin));
-    transaction.setGasPayment([...disputed, ...others].slice(0, MAX_GAS_COINS));
+    // What lies at the address itself may be needed, too, and only the node can name it.
+    const { Transaction: SuiTransaction } = await import('./library');
+    const chosen = SuiTransaction.from(transaction);
+    await chosen.build({ client: await this.#getClient() });
+    const reserved = chosen.getData().gasData.payment?.filter(isReservation) ?? [];
+    transaction.setGasPayment([...reserved, ...disputed, ...others].slice(0, MAX_GAS_COINS));
   }
 
   async #listGasCoins(owner: string): Promise<ObjectReference[]> {
