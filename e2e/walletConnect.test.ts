@@ -185,7 +185,11 @@ test('after a restart, a new connection ends the former one for the dApp, too', 
   await scan(page, second.uri);
   await page.getByText('This site wants to connect to your wallet.').waitFor();
   expect(await late).toMatch(/The session no longer exists/);
-  await page.getByTestId('walletConnect_reject').click();
+  // Whoever doesn't wait for the dApp can leave, which rejects its request.
+  await phone.context.setOffline(true);
+  await page.getByTestId('walletConnect_connect').click();
+  await pressButton(page, 'Cancel');
+  await phone.context.setOffline(false);
   await expect(second.approved).rejects.toThrow(/reject/i);
 
   // A site on chains that aren't in the wallet yet.
@@ -195,6 +199,7 @@ test('after a restart, a new connection ends the former one for the dApp, too', 
   await page.getByText(/isn’t in your wallet/).waitFor();
   await picture(page, 'wc-new-chains');
   await page.getByTestId('walletConnect_reject').click();
+  await expect(third.approved).rejects.toThrow(/reject/i);
 
   await expectNoKey(phone, second.uri);
   expect(phone.errors).toEqual([]);

@@ -4,7 +4,7 @@ import { OtherNetworkError } from '@/chains/wallet/errors';
 import type { RawData } from '@/chains/wallet/rawData';
 import { WalletFactory } from '@/chains/walletFactory';
 import { isOnlySigned } from '@/features/sign/isOnlySigned';
-import { RequestExpiredError } from '@/features/sign/requestExpiredError';
+import { RequestEndedError } from '@/features/sign/requestEndedError';
 import {
   SendTransactionContainer,
   type SendTransactionContainerProps,
@@ -114,13 +114,11 @@ function RequestRun({ request, isForsaken, line, isPlaceOpen, isEndTold, onCompl
   const isHeldBack = !isSent && !(wallet && isOnlySigned(wallet, rawData));
   const notes = describe?.(rawData);
   const [confirmed] = useState(() => (notes?.position ? { ...rawData, position: notes.position } : rawData));
-  const end = useRef<{ isRejected?: boolean; hasExpired?: boolean; failure?: Error; isOnItsWay?: boolean }>(
-    {},
-  );
+  const end = useRef<{ isRejected?: boolean; hasEnded?: boolean; failure?: Error; isOnItsWay?: boolean }>({});
 
   useUnmountEffect(() => {
     if (!end.current.isOnItsWay) request.refuse(requestEnded());
-    const hasEnded = request.isForsaken || end.current.hasExpired;
+    const hasEnded = request.isForsaken || end.current.hasEnded;
     if (hasEnded && !isEndTold && !request.isSigning && isPlaceOpen.current)
       showToast(t('tx_toast_requestEnded'));
   });
@@ -157,8 +155,8 @@ function RequestRun({ request, isForsaken, line, isPlaceOpen, isEndTold, onCompl
       }}
       onDataSignCanceled={error => {
         end.current =
-          error instanceof RequestExpiredError
-            ? { hasExpired: true, failure: requestEnded() }
+          error instanceof RequestEndedError
+            ? { hasEnded: true, failure: requestEnded() }
             : { isRejected: true, failure: new DappRequestRejectedError(error.message) };
       }}
       onDataSigningError={failure => {

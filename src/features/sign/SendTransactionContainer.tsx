@@ -1,4 +1,4 @@
-import { type ReactNode, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { type ReactNode, useMemo, useRef, useState } from 'react';
 import { refreshAfterPayment } from '@/chains/refreshHoldings';
 import { useWallet } from '@/chains/useWallet';
 import { UiDisplayType } from '@/chains/wallet/kinds';
@@ -13,14 +13,11 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingDisplayingEffect } from '@/ui/loading/useRootLoadingView';
 import { useShowToast } from '@/ui/toast/useShowToast';
 import { useIsMountedRef } from '@/utils/hooks/lifecycle';
-import { useIsPast } from '@/utils/hooks/useIsPast';
-import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { TransactionInfoContextProvider } from './confirmation/changes/transactionInfo';
 import { useMevProtectionUseCase } from './confirmation/mev/useMevProtectionUseCase';
 import { insertHistoryIfNeeded } from './insertHistory';
 import { isOnlySigned } from './isOnlySigned';
 import { renewRequest } from './renewRequest';
-import { RequestExpiredError } from './requestExpiredError';
 import { SignContainer } from './SignContainer';
 import { getSendFailureAlertContent, mayHaveArrived, SendTxError } from './sending/sendTxError';
 import { TxSendContainer } from './sending/TxSendContainer';
@@ -42,7 +39,7 @@ export interface SendTransactionContainerProps {
   /** True when the key starts to sign, false when the request returns to its confirmation. */
   onSigningChange?: (isSigning: boolean) => void;
   onDataSigned?: (signedData: string) => void;
-  /** The user has refused, or the request has expired. */
+  /** The user has refused, or the request has ended. */
   onDataSignCanceled?: (error: Error) => void;
   onDataSigningError?: (error: Error) => void;
   onTxSent?: (txId: string) => void;
@@ -59,10 +56,7 @@ export interface SendTransactionContainerProps {
   /** While true, the signed transaction isn't sent. */
   isBlockSendTx?: boolean;
   sentTxDelayInMils?: number;
-  /**
-   * When the price or order runs out, in milliseconds since 1970. An open confirmation then closes with a
-   * `RequestExpiredError`. What is being signed goes on.
-   */
+  /** When the price or order runs out, in milliseconds since 1970. What is being signed goes on. */
   validUntil?: number;
   /** The coin, if the request changes what is staked of it. */
   stakedCoinType?: CoinType;
@@ -142,14 +136,6 @@ function TransactionRun(props: RunProps) {
     props.signedBefore ? { rawData: request, signedData: props.signedBefore } : undefined,
   );
   const [hasFailed, setHasFailed] = useState(false);
-  const [isSigning, setIsSigning] = useState(false);
-  const isExpired = useIsPast(props.validUntil) && !isSigning && !signed;
-  const latestEnd = useLatestRef(end);
-  useLayoutEffect(() => {
-    if (!isExpired) return;
-    own.current.onDataSignCanceled?.(new RequestExpiredError());
-    latestEnd.current(false);
-  }, [isExpired, latestEnd]);
   // MEV protection only matters for transactions that are broadcast.
   const isSent = !wallet || !isOnlySigned(wallet, request);
   const { mevBtnUiStatus, mevUrl } = useMevProtectionUseCase(isSent ? coinType : undefined);
@@ -240,10 +226,8 @@ function TransactionRun(props: RunProps) {
           mevBtnUiStatus={mevBtnUiStatus}
           topContentElement={props.topContentElement}
           isReplacement={props.isReplacement}
-          onSigningChange={isNow => {
-            setIsSigning(isNow);
-            own.current.onSigningChange?.(isNow);
-          }}
+          validUntil={props.validUntil}
+          onSigningChange={isSigning => own.current.onSigningChange?.(isSigning)}
           onDataSigningConfirmed={data => {
             confirmed.current = data;
           }}

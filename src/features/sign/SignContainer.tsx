@@ -40,6 +40,8 @@ export interface SignContainerProps {
   topContentElement?: ReactNode;
   /** It replaced another open request. */
   isReplacement?: boolean;
+  /** In milliseconds since 1970. */
+  validUntil?: number;
   onSigningChange?: (isSigning: boolean) => void;
   onDataSigned: (signedData: string) => void;
   onDataSigningConfirmed?: (rawData: RawData) => void;
@@ -59,6 +61,7 @@ export function SignContainer({
   figmaModalHeight = DESIGN_HEIGHT,
   topContentElement,
   isReplacement,
+  validUntil,
   onSigningChange,
   onDataSigned,
   ...callbacks
@@ -66,6 +69,7 @@ export function SignContainer({
   const sign = useSignStateHooks({
     trackingData,
     defaultRawData,
+    validUntil,
     coldWalletTransportType: wallet.getColdWalletTransportType(),
     ...callbacks,
   });

@@ -3,6 +3,8 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import type { RawData } from '@/chains/wallet/rawData';
 import { CoinType } from '@/coins/coinType.table';
+import { currentCardActions } from '@/state/currentCard';
+import { store } from '@/state/store';
 import { LoadingContext } from '@/ui/loading/LoadingContext';
 import { now } from '@/utils/time';
 import { SAMPLE_REQUESTS } from './confirmation/gallery/requests';
@@ -92,11 +94,15 @@ test('two requests in a row are each confirmed, signed and sent', async () => {
   expect(amounts).toEqual([ether.amount, second.amount]);
 });
 
-test('refusing or closing a request, or leaving the screen, ends the series', async () => {
+test('refusing a request, selecting another wallet, or leaving the screen ends the series', async () => {
   const { signAndSend, unmount } = openScreen();
   const refused = signAndSend(ether);
   await reject();
   expect(await refused).toBeUndefined();
+  const ofOtherWallet = signAndSend(ether);
+  await confirmButton();
+  act(() => void store.dispatch(currentCardActions.cardSwitched('QDU2')));
+  expect(await ofOtherWallet).toBeUndefined();
   // A press that was meant for the previous request must not confirm the next one.
   const left = signAndSend({ ...SAMPLE_REQUESTS.Message.rawData, dappInfo: undefined });
   fireEvent.click(await confirmButton());
@@ -132,7 +138,7 @@ test('an order that runs out can’t be confirmed any more, but what is being si
   const expired = signAndSend(ether, { validUntil: now() + 300, onDataSignCanceled });
   await confirmButton();
   expect(await expired).toBeUndefined();
-  expect(onDataSignCanceled.mock.calls[0]?.[0].name).toBe('RequestExpiredError');
+  expect(onDataSignCanceled.mock.calls[0]?.[0].name).toBe('RequestEndedError');
 
   let finish: (signedData: string) => void = () => {};
   sign.mockReturnValue(new Promise(resolve => (finish = resolve)));

@@ -1,10 +1,13 @@
-import { useEffect, useReducer } from 'react';
+import { useEffect, useLayoutEffect, useReducer, useState } from 'react';
 import type { RawData } from '@/chains/wallet/rawData';
 import type { ColdWalletTransportType } from '@/chains/wallet/sdkAdapter';
 import { SignState } from '@/features/security/signing/signState';
+import { useMainCardId } from '@/state/currentCard';
+import { useIsPast } from '@/utils/hooks/useIsPast';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { RouteName } from '@/utils/routeName.table';
 import { useTrackTxConfirmationViewedEventHooks } from './confirmation/confirmationEvents';
+import { RequestEndedError } from './requestEndedError';
 import { CAN_BE_REJECTED, idleMachine, transition } from './signMachine';
 import { useTrackTxFailedViewedEventEffect } from './tracking/useTxEvents';
 import type { TxTrackingData } from './txTrackingData';
@@ -12,13 +15,17 @@ import type { TxTrackingData } from './txTrackingData';
 interface Options {
   trackingData: TxTrackingData;
   defaultRawData?: RawData;
+  validUntil?: number;
   coldWalletTransportType?: ColdWalletTransportType;
   onDataSigningConfirmed?: (rawData: RawData) => void;
   onDataSigningCancel?: (error: Error) => void;
   onDataSigningError?: (error: Error) => void;
 }
 
-/** The sign machine with its side effects: callbacks and tracking. */
+/**
+ * The sign machine with its side effects: callbacks and tracking. A request that has expired, or whose wallet is no longer
+ * selected, is cancelled with a `RequestEndedError`, unless it is being signed already.
+ */
 export function useSignStateHooks(options: Options) {
   const { trackingData, defaultRawData } = options;
   const [machine, send] = useReducer(transition, idleMachine);
@@ -30,6 +37,15 @@ export function useSignStateHooks(options: Options) {
     send({ type: 'requested', rawData: defaultRawData });
     latest.current.trackTxConfirmationViewed();
   }, [defaultRawData, latest]);
+
+  // A link can open a page above this one, on which another wallet is selected.
+  const cardId = useMainCardId();
+  const [ownCardId] = useState(cardId);
+  const hasEnded = useIsPast(options.validUntil) || cardId !== ownCardId;
+  const isOpen = machine.state !== SignState.IDLE && machine.state !== SignState.SIGNING_TX_DATA;
+  useLayoutEffect(() => {
+    if (hasEnded && isOpen) latest.current.onDataSigningCancel?.(new RequestEndedError());
+  }, [hasEnded, isOpen, latest]);
 
   useTrackTxFailedViewedEventEffect({
     fromRouteName: RouteName.CONFIRM_CARD,

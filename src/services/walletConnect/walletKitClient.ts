@@ -165,7 +165,7 @@ export class WalletKitClient {
       await delay(APPROVAL_MS);
       isLate = true;
     };
-    // The library would try for a minute, during which the user can't leave the screen.
+    // The library would try for a minute.
     await Promise.race([approval, giveUp()]);
     approval.catch(error => this.log('approveSession:', error));
   }

@@ -46,7 +46,7 @@ export function WalletConnectMain() {
   const [isSwitching, setIsSwitching] = useState(false);
   const [isEditing, setIsEditing] = useState(false);
   const [error, setError] = useState<Error>();
-  const { setLoading } = useRootLoadingView();
+  const { whileLoading } = useRootLoadingView();
   const isDangerous = useIsDappDangerous(dAppParams);
   const trackConnect = useTrackWalletConnectDAppConnectEvent(selectedWallets);
   useTrackDAppRequestViewedEventEffect();
@@ -61,11 +61,10 @@ export function WalletConnectMain() {
     if (isDecided.current) return;
     isDecided.current = true;
     trackConnect();
-    setLoading(true);
-    const failure = await connect(selectedWallets);
-    setLoading(false);
-    isDecided.current = !failure;
-    if (failure) setError(new Error(t('WC2_0_error_notConnected')));
+    const answer = await whileLoading(connect(selectedWallets)).catch(() => 'left');
+    isDecided.current = !answer;
+    if (answer === 'left') goBack();
+    else if (answer) setError(new Error(t('WC2_0_error_notConnected')));
     else navigation.replace(RouteName.WALLET_CONNECT_SESSION);
   };
 

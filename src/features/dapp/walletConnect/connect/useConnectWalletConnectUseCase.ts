@@ -27,6 +27,7 @@ export function useConnectWalletConnectUseCase() {
       const wasConnected = former.connectState === ConnectState.DAPP_CONNECTED;
       if (!wasConnected && former.connectState !== ConnectState.CONNECTED) return undefined;
       const client = getWalletKitClient();
+      const proposal = client.sessionProposalEvent;
       try {
         if (!connectedWallets) throw new Error('Please connect WalletConnect with connectedWallets!');
         dispatch(walletConnectDAppConnected(connectedWallets));
@@ -40,6 +41,8 @@ export function useConnectWalletConnectUseCase() {
         return undefined;
       } catch (error) {
         console.log('useConnectWalletConnectUseCase connect >> error=', error);
+        // The user has left, and may be connecting to another app by now.
+        if (client.sessionProposalEvent !== proposal) return errorOf(error);
         if (wasConnected && former.connectedWallets)
           dispatch(walletConnectDAppConnected(former.connectedWallets));
         else if (connectedWallets) dispatch(walletConnectDisconnected(ConnectFailedReason.NONE));
