@@ -97,7 +97,7 @@ test('a second phone needs the pairing password, and a locked card takes none', 
 });
 
 test.each(['lost before', 'lost after'] as const)(
-  'pairing succeeds although the registration lost %s its reply',
+  'pairing succeeds although the link was %s the registration’s reply',
   async mishap => {
     const { connect, cardsAround, ble } = await startPhone();
     const dropOut = vi.fn();

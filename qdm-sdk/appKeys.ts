@@ -98,9 +98,6 @@ async function readCoveredKeys(): Promise<AppKeys> {
   return keys as AppKeys;
 }
 
-/** The pair is stored here but can't be read any more, as on another phone. Cards have to be paired again. */
-export const areAppKeysLost = async (): Promise<boolean> => (await askKeychain(KEYCHAIN_ENTRY)).is === 'lost';
-
 async function readPad(): Promise<AppKeys> {
   const text = await asyncStore.getItem(PAD_ENTRY);
   const pad = text ? parse(text) : undefined;
@@ -113,23 +110,30 @@ async function readPad(): Promise<AppKeys> {
 }
 
 /**
- * Looks at the stored pair when a card is first spoken to. True: there was none that could be used, and a new one
- * was made. A card that knew the old pair must then be paired again.
+ * Whether cards can recognise this phone: they gave it an ID, and the key pair for it can be used. Otherwise all of them
+ * have to be paired again. Throws if the keychain can't be read now.
+ */
+export async function isKnownToCards(): Promise<boolean> {
+  try {
+    if (!(await isPair(await getValueFromKey('appPrivKey'), await getValueFromKey('appPubKey'))))
+      return false;
+  } catch (error) {
+    if (!(error instanceof SystemError) || error.code !== KeyErrorCode.NO_KEY) throw error;
+    console.log(`[keychain] no key pair: ${error.message}`);
+    return false;
+  }
+  // Read last: if somebody is replacing the pair, the ID has gone by now.
+  return !!(await asyncStore.getItem(APP_ID_ENTRY));
+}
+
+/**
+ * Looks at the stored pair when a card is first spoken to. True: there was none that could be used, and a new one was
+ * made.
  */
 export async function keyChainModifyFlow(): Promise<boolean> {
-  if (await asyncStore.getItem(APP_ID_ENTRY)) {
-    try {
-      if (await isPair(await getValueFromKey('appPrivKey'), await getValueFromKey('appPubKey'))) {
-        console.log('[keychain] the pad and the padded key exist');
-        return false;
-      }
-    } catch (error) {
-      if (!(error instanceof SystemError) || error.code !== KeyErrorCode.NO_KEY) throw error;
-      console.log(`Got Error while checking appPrivKey: ${error.message}, re-generating keys.`);
-    }
-  } else {
-    console.log('[keychain] No Appid: Create new appKey and store');
-  }
+  if (await isKnownToCards()) return false;
+  // Cards gave it to the old pair.
+  await asyncStore.removeItem(APP_ID_ENTRY);
   const { privateKey, publicKey } = await generateKeyPair();
   await storeAppKeyFlow({ appPrivKey: privateKey, appPubKey: publicKey });
   return true;

@@ -9,11 +9,12 @@ import { CardTypeMapper } from '@/utils/cardId';
 import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
 import { RouteName } from '@/utils/routeName.table';
 import { afterAlert } from '../afterAlert';
+import type { CardUnfitness } from '../errors/connectionErrorMapper';
 import type { OpenedScreens } from '../openedScreens';
 
 export interface DeviceChangedAlertController {
   /** Lists this card and all others that have lost their pairing. */
-  showAlert: (connectingCardId?: string, isCardEmpty?: boolean) => void;
+  showAlert: (connectingCardId?: string, unfitness?: CardUnfitness) => void;
   dismissAlert: () => void;
 }
 
@@ -55,6 +56,17 @@ function sayEmpty(cardId: string): Message {
   };
 }
 
+const sayOtherWallet = (cardId: string): Message => ({
+  title: i18n.t('otherWallet_title'),
+  message: i18n.t('otherWallet_des', { cardId }),
+  unfitCardId: cardId,
+});
+
+const say = (unfitness: CardUnfitness = 'notPaired', cardId?: string): Message => {
+  if (!cardId || unfitness === 'notPaired') return sayLostPairing(cardId);
+  return unfitness === 'empty' ? sayEmpty(cardId) : sayOtherWallet(cardId);
+};
+
 interface Props {
   alertControllerRef: RefObject<DeviceChangedAlertController | undefined>;
   /** The parent closes the alert here. */
@@ -70,8 +82,8 @@ export function DeviceChangedAlert({ alertControllerRef, onDismissed }: Props) {
 
   useLayoutEffect(() => {
     alertControllerRef.current = {
-      showAlert(cardId, isCardEmpty) {
-        setText(cardId && isCardEmpty ? sayEmpty(cardId) : sayLostPairing(cardId));
+      showAlert(cardId, unfitness) {
+        setText(say(unfitness, cardId));
         setIsVisible(true);
       },
       dismissAlert: () => setIsVisible(false),

@@ -1,9 +1,8 @@
 import { getCardRepository } from '@/database/cards/cardRepository';
-import { isSameSeed } from '@/utils/accountDigest';
 import { messageOf } from '@/utils/texts';
 import { BleErrorUtils } from '../bluetooth/bleErrorUtils';
 import { getBleService } from '../bluetooth/bleService';
-import { CardNoAppletError, ConnectCardFailedError, DeviceChangedError } from '../errors/cardErrors';
+import { CardNoAppletError, ConnectCardFailedError } from '../errors/cardErrors';
 import { getCardServiceByCardId } from '../registry';
 import { SessionQueue, SessionQueueFullError } from '../sessionQueue';
 import { ConnectedCardVerifier } from './connectedCardVerifier';
@@ -69,12 +68,10 @@ export async function connectAndVerify(
       console.log('useCardConnection >> connect >>> skipVerify');
       return;
     }
-    const verifier = new ConnectedCardVerifier(getCardServiceByCardId(cardId));
+    const shownCard = getCardRepository().findOneById(cardId);
+    const verifier = new ConnectedCardVerifier(getCardServiceByCardId(cardId), shownCard);
     if (!(await verifier.hasMainApplet())) throw new CardNoAppletError();
-    const cardInfo = await verifier.verifyCardInfo();
-    // The card was set up again, so its keys belong to another wallet than the one on screen.
-    if (isSameSeed(getCardRepository().findOneById(cardId), cardInfo) === false)
-      throw new DeviceChangedError(cardId);
+    await verifier.verifyCardInfo();
     console.log('useCardConnection >> connect >>> verified');
     tell(BleCardConnectStatus.VERIFIED);
   } catch (error) {

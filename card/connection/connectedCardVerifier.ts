@@ -1,4 +1,7 @@
+import type { CardV2 } from '@/database/cards/cardV2';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { isSameSeed } from '@/utils/accountDigest';
+import { CardOfOtherSetError, DeviceChangedError } from '../errors/cardErrors';
 import type { ConnectedCardInfo } from '../services/cardInfo';
 import type { CardService } from '../services/cardService';
 import { CardInfoValidator } from './cardInfoValidator';
@@ -11,19 +14,30 @@ export interface VerifyCardIdOptions {
 /** Checks a connected card before it is used. */
 export class ConnectedCardVerifier {
   readonly #card: CardService;
+  readonly #shownCard: CardV2 | undefined;
 
-  constructor(cardService: CardService) {
+  /** `shownCard` is the one whose wallet is on screen. Only a card with the same wallet passes. */
+  constructor(cardService: CardService, shownCard?: CardV2) {
     this.#card = cardService;
+    this.#shownCard = shownCard;
   }
 
   hasMainApplet = async (): Promise<boolean> => (await this.#card.selectApplet()).status;
 
-  async verifyCardInfo(expectedCardId?: string): Promise<ConnectedCardInfo> {
+  async verifyCardInfo(expectedCardId?: string): Promise<void> {
     const cardInfo = await this.#card.getCardInfo();
     if (expectedCardId) CardInfoValidator.verifyCardId(cardInfo.cardId, expectedCardId);
     await CardInfoValidator.assertWalletNotInBackupArea(cardInfo, () => this.#card.checkHasBackupData());
+    if (cardInfo.walletStatus) this.#verifyWallet(cardInfo);
     CardInfoValidator.verify(cardInfo);
-    return cardInfo;
+  }
+
+  /** Before the pairing: to pair a card again wouldn't bring back the wallet that is shown. */
+  #verifyWallet(cardInfo: ConnectedCardInfo): void {
+    const shownCard = this.#shownCard;
+    if (!shownCard || isSameSeed(shownCard, cardInfo) !== false) return;
+    if (shownCard.cardId === cardInfo.cardId) throw new DeviceChangedError(cardInfo.cardId, true);
+    throw new CardOfOtherSetError(shownCard.cardId);
   }
 
   async verifyCardId(

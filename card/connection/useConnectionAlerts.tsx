@@ -36,12 +36,12 @@ export function useConnectionAlerts(
   const deviceChangedAlert = useDeviceChangedAlertControllerRef();
 
   const show = (next: Failure) => {
-    const { type, connectingCardId, isCardEmpty } = next.action;
+    const { type, connectingCardId, unfitness } = next.action;
     failure?.answer?.(false);
     setFailure(next);
     if (type === Type.ShowNoAppletAlert) noAppletAlert.current?.showAlert();
     if (type === Type.ShowDeviceChangedAlert)
-      deviceChangedAlert.current?.showAlert(connectingCardId, isCardEmpty);
+      deviceChangedAlert.current?.showAlert(connectingCardId, unfitness);
   };
 
   const confirm = () => {

@@ -16,7 +16,11 @@ export class CardHasNoWalletError extends Error {
 /** The card has a wallet but isn't paired with this app. */
 export class DeviceChangedError extends Error {
   override readonly name = 'DeviceChangedError';
-  constructor(readonly connectingCardId: string) {
+  constructor(
+    readonly connectingCardId: string,
+    /** The card was set up again, so its keys belong to another wallet than the one on screen. */
+    readonly hasOtherWallet = false,
+  ) {
     super(`Card ${connectingCardId} does not know this application`);
   }
 }

@@ -39,6 +39,9 @@ export enum CardConnectionErrorActionType {
 
 const Type = CardConnectionErrorActionType;
 
+/** Why a card can't be used with its wallet: it has none any more, another one, or doesn't know this phone. */
+export type CardUnfitness = 'empty' | 'otherWallet' | 'notPaired';
+
 export interface CardConnectionErrorAction {
   type: CardConnectionErrorActionType;
   /** Only for `ShowMessageAlert`. */
@@ -48,8 +51,8 @@ export interface CardConnectionErrorAction {
   connectingCardId?: string | undefined;
   /** Only for `ShowPairDeviceErrorModal`: the card on this phone that it is a backup of. */
   copiedCardId?: string | undefined;
-  /** Only for `ShowDeviceChangedAlert`: the card is paired but has no wallet. */
-  isCardEmpty?: boolean;
+  /** Only for `ShowDeviceChangedAlert`. */
+  unfitness?: CardUnfitness;
 }
 
 /** Returns the reaction, or undefined if the rule doesn't apply. */
@@ -69,11 +72,15 @@ const cardStateRules: Rule[] = [
   when(isOneOf(CardNoAppletError, CardWalletInBackupAreaError), Type.ShowNoAppletAlert),
   error =>
     error instanceof DeviceChangedError
-      ? { type: Type.ShowDeviceChangedAlert, connectingCardId: error.connectingCardId }
+      ? {
+          type: Type.ShowDeviceChangedAlert,
+          connectingCardId: error.connectingCardId,
+          unfitness: error.hasOtherWallet ? 'otherWallet' : 'notPaired',
+        }
       : undefined,
   error =>
     error instanceof CardHasNoWalletError
-      ? { type: Type.ShowDeviceChangedAlert, connectingCardId: error.connectingCardId, isCardEmpty: true }
+      ? { type: Type.ShowDeviceChangedAlert, connectingCardId: error.connectingCardId, unfitness: 'empty' }
       : undefined,
   error =>
     error instanceof WalletNotStoredError

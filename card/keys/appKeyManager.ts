@@ -25,11 +25,8 @@ export function initKeyManager(): Promise<AppKeys> {
 }
 
 async function readOrMakeKeys(): Promise<AppKeys> {
-  if (await keyChainModifyFlow()) {
-    // Cards gave this ID to the old key pair. They have to be paired again.
-    await asyncStore.removeItem(APP_ID_ENTRY);
+  if (await keyChainModifyFlow())
     console.log('[sdk] Re-generate keys when initialize. May need to start with registering device.');
-  }
   const [appPrivKey, appPubKey] = await Promise.all([
     getValueFromKey('appPrivKey'),
     getValueFromKey('appPubKey'),

@@ -162,17 +162,23 @@ test.each<[string, Partial<CardState>, string]>([
   expect(action).not.toHaveBeenCalled();
 });
 
-test('a card with another wallet is refused', async () => {
+test('a card with another wallet is refused, and one that was set up again says so, paired or not', async () => {
   getCardRepository().create(CARD);
   getCardRepository().updateCardInfo(CARD, { accountDigest: 'ab'.repeat(5) });
   const execute = await openScreen();
   const action = vi.fn(async () => {});
-  const somebodys = { cardId: 'QDR0000003', main: { ...walletRegisters, apps: [] } };
-  for (const state of [somebodys, { cardId: 'QDR0000002' }, { cardId: CARD }, { cardId: CARD }]) {
+  const stranger = { ...walletRegisters, apps: [] };
+  for (const [state, text] of [
+    [{ cardId: 'QDR0000003', main: stranger }, /^This card has a different wallet\. Use card/],
+    [{ cardId: 'QDR0000002' }, /^This card has a different wallet\. Use card/],
+    [{ cardId: CARD }, /was set up again/],
+    [{ cardId: CARD, main: stranger }, /was set up again/],
+  ] as const) {
     cardsAround.hold(add(state).state.cardId);
-    await expect(execute(action)).rejects.toMatchObject({ name: 'WrongAccountDigestError' });
+    await expect(execute(action)).rejects.toThrow();
+    await screen.findByText(text);
+    fireEvent.click(await screen.findByRole('button', { name: 'Got it' }));
   }
-  await screen.findByText(/^This card has a different wallet/);
   expect(action).not.toHaveBeenCalled();
   getCardRepository().updateCardInfo(CARD, {});
 });

@@ -7,7 +7,6 @@ import type { CardV2 } from '@/database/cards/cardV2';
 import { selectCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { i18n } from '@/ui/i18n/i18n';
-import { isSameSeed } from '@/utils/accountDigest';
 import { CardTypeMapper } from '@/utils/cardId';
 import { delay } from '@/utils/delay';
 import { createListeners } from '@/utils/listeners';
@@ -21,8 +20,6 @@ import type {
 import { ConnectedCardVerifier } from '../connection/connectedCardVerifier';
 import {
   CardNoAppletError,
-  CardOfOtherSetError,
-  DeviceChangedError,
   NfcMissingError,
   NfcPoweredOffError,
   UserCancelError,
@@ -53,29 +50,14 @@ interface Session {
 
 /** Checks the card before the action runs. */
 async function verifyCard(options: CardCommandOptions): Promise<void> {
-  const verifier = new ConnectedCardVerifier(getRoCardService());
+  const verifier = new ConnectedCardVerifier(getRoCardService(), findCurrentRoCard());
   const { nfcCardId, skipVerify, skipVerifyNfcCardId, ignoreCardIdReadError } = options;
   if (!(await verifier.hasMainApplet()) && !options.ignoreCardNoAppletError) throw new CardNoAppletError();
   if (!skipVerifyNfcCardId) await verifier.verifyCardId(nfcCardId, { ignoreCardIdReadError });
-  if (skipVerify) return;
-  const current = findCurrentRoCard();
-  const cardInfo = await verifier.verifyCardInfo().catch(async error => {
-    if (!(error instanceof DeviceChangedError) || error.connectingCardId === current?.cardId) throw error;
-    // Only cards of this set can be paired again here. For any other, the error is that it belongs to another set.
-    const held = await getRoCardService().getCardInfo();
-    if (isSameSeed(current, held) !== false) throw error;
-    return held;
-  });
-  if (!current || isSameSeed(current, cardInfo) !== false) return;
-  // It was set up again, so the wallet home offers to restore its current wallet.
-  if (cardInfo.cardId === current.cardId) getCardRepository().markAsLostPairing(current.cardId);
-  throw new CardOfOtherSetError(current.cardId);
+  if (!skipVerify) await verifier.verifyCardInfo();
 }
 
-/**
- * The current Ro card. The card at the phone must have the same seed, because otherwise its keys belong to another
- * wallet.
- */
+/** The Ro card whose wallet is on screen. */
 function findCurrentRoCard(): CardV2 | undefined {
   const cardId = selectCurrentCardId(getStore().getState());
   return cardId && CardTypeMapper.isRoCard(cardId) ? getCardRepository().findOneById(cardId) : undefined;

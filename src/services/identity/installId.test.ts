@@ -1,5 +1,7 @@
+import { keyChainModifyFlow } from 'qdm-sdk/appKeys';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { getCardRepository } from '@/database/cards/cardRepository';
+import { asyncStore } from '@/platform/asyncStore';
 import { prepareDatabase } from '@/platform/database';
 import { keychain } from '@/platform/keychain';
 import { getMmkv } from '@/platform/keyValueStore';
@@ -12,6 +14,11 @@ const [PHONE, CARD] = ['SW1', 'QDU0000001'];
 
 beforeAll(prepareDatabase);
 
+async function pairWithCards(): Promise<void> {
+  await keyChainModifyFlow();
+  await asyncStore.setItem('appId', 'known');
+}
+
 test('on a new phone, a lost recovery phrase is asked for again, and cards stay', async () => {
   const cards = getCardRepository();
   for (const cardId of [PHONE, CARD]) {
@@ -19,6 +26,7 @@ test('on a new phone, a lost recovery phrase is asked for again, and cards stay'
     cards.markAsOnboarded(cardId, true);
   }
   const hasLost = () => [PHONE, CARD].map(cardId => !!cards.findOneById(cardId)?.lostPairing);
+  await pairWithCards();
   await SecureKeychainManager.setGenericMnemonic(`${'abandon '.repeat(11)}about`);
   await noticeLostSecrets();
   expect(hasLost()).toEqual([false, false]);
@@ -36,18 +44,28 @@ test('on a new phone, a lost recovery phrase is asked for again, and cards stay'
   expect(hasLost()).toEqual([false, true]);
 });
 
-test('keys for cards that nobody can read here are those of another phone', async () => {
+test.each([
+  ['it came from another phone', () => refuseToRead('appKey')],
+  ['it isn’t in the keychain any more', () => keychain.remove('appKey')],
+  ['a new one was made in its place', () => keychain.remove('appKey').then(keyChainModifyFlow)],
+])('cards have to be paired again once their key is lost: %s', async (_, lose) => {
   const cards = getCardRepository();
   cards.markAsLostPairing(CARD, false);
-  await keychain.set('appKey', 'x');
-  const { get } = keychain;
-  vi.spyOn(keychain, 'get').mockImplementation(name =>
-    name === 'appKey' ? Promise.reject(new Error('E_CRYPTO_FAILED')) : get(name),
-  );
+  await pairWithCards();
+  await noticeLostSecrets();
+  expect(cards.findAllLostPairingCardIds()).toEqual([]);
+  await lose();
   await noticeLostSecrets();
   vi.restoreAllMocks();
   expect(cards.findAllLostPairingCardIds()).toEqual([CARD]);
 });
+
+function refuseToRead(entry: string): void {
+  const { get } = keychain;
+  vi.spyOn(keychain, 'get').mockImplementation(name =>
+    name === entry ? Promise.reject(new Error('E_CRYPTO_FAILED')) : get(name),
+  );
+}
 
 test('a password that stayed on the old phone is forgotten, also without a lock', async () => {
   const { dispatch, getState } = getStore();

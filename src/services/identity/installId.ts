@@ -75,7 +75,7 @@ async function judgePhrase(): Promise<void> {
   getCardRepository().markAsLostPairing(card.cardId, isLost);
 }
 
-/** A full copy of a phone includes its keys for cards, but nobody can read them there. */
+/** Cards know this phone by a key in the keychain. */
 async function judgeAppKeys(): Promise<void> {
   if (
     !getCardRepository()
@@ -83,9 +83,9 @@ async function judgeAppKeys(): Promise<void> {
       .some(({ lostPairing }) => !lostPairing)
   )
     return;
-  const { areAppKeysLost } = await import('qdm-sdk/appKeys');
-  if (!(await areAppKeysLost())) return;
-  console.log('noticeLostSecrets >>> the keys for cards belong to another phone');
+  const { isKnownToCards } = await import('qdm-sdk/appKeys');
+  if (await isKnownToCards()) return;
+  console.log('noticeLostSecrets >>> the key for cards is lost');
   forgetPairings();
 }
 
