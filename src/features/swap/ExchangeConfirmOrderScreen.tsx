@@ -1,17 +1,15 @@
 import { useState } from 'react';
-import { View } from 'react-native';
 import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
 import { RecipientNotice } from '@/features/recipient/address/RecipientNotice';
 import { followLink } from '@/platform/links';
 import { ContainedButton } from '@/ui/button/ContainedButton';
-import { Checkbox } from '@/ui/checkbox/boxCheckbox';
+import { CheckboxWithLink } from '@/ui/checkbox/CheckboxWithLink';
 import { FormPage } from '@/ui/form/FormPage';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { LinkText } from '@/ui/link/LinkText';
 import { LiveView } from '@/ui/status/Live';
 import { Text } from '@/ui/text/Text';
-import { height, space, textStyle } from '@/ui/theme/scale';
+import { height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { ExchangeOrderSuccessModal } from './ExchangeOrderSuccessModal';
 import { SwapFailureAlert } from './SwapFailureAlert';
@@ -36,7 +34,6 @@ export function ExchangeConfirmOrderScreen() {
   const [isOver, setIsOver] = useState(false);
   const { termsUrl } = quote.providerInfo;
   const [isAgreed, setIsAgreed] = useState(!termsUrl);
-  const toggle = () => setIsAgreed(!isAgreed);
   const endKey = ENDS[payment.state] ?? (isOver ? 'swap_confirm_over' : undefined);
   return (
     <>
@@ -67,23 +64,12 @@ export function ExchangeConfirmOrderScreen() {
             ) : (
               <>
                 {!!termsUrl && (
-                  <View style={styles.terms}>
-                    <Checkbox
-                      isSelected={isAgreed}
-                      onPress={toggle}
-                      label={t('exchangeOrder_des_terms', { provider: swapInfo.provider }).replace(
-                        /<\/?a>/g,
-                        '',
-                      )}
-                    />
-                    <LinkText
-                      style={styles.fill}
-                      text={t('exchangeOrder_des_terms', { provider: swapInfo.provider })}
-                      textStyle={textStyle.support}
-                      linkStyle={textStyle.support}
-                      onPressLink={() => followLink(termsUrl)}
-                    />
-                  </View>
+                  <CheckboxWithLink
+                    text={t('exchangeOrder_des_terms', { provider: swapInfo.provider })}
+                    isChecked={isAgreed}
+                    onToggle={() => setIsAgreed(!isAgreed)}
+                    onPressLink={() => followLink(termsUrl)}
+                  />
                 )}
                 <ContainedButton
                   textKey="cmm_confirm"
@@ -116,9 +102,7 @@ export function ExchangeConfirmOrderScreen() {
 }
 
 const useStyles = makeStyles(() => ({
-  fill: { flex: 1 },
   content: { gap: space.xs, paddingVertical: space.xs },
   note: { justifyContent: 'center', minHeight: height.touch },
   centred: { textAlign: 'center' },
-  terms: { flexDirection: 'row', alignItems: 'center', gap: space.s, minHeight: height.touch },
 }));

@@ -11,12 +11,16 @@ interface Props {
   textStyle?: StyleProp<TextStyle>;
   linkStyle?: StyleProp<TextStyle>;
   onPressLink?: () => void;
+  /** The control beside it has this text as its name: screen readers then only read the link. */
+  isReadBefore?: boolean;
 }
 
 const LINK = /^(.*?)<a>(.*?)<\/a>(.*)$/s;
 
+export const withoutLinkTags = (text: string): string => text.replace(LINK, '$1$2$3');
+
 /** A text with one link. */
-export function LinkText({ style, text = '', textStyle, linkStyle, onPressLink }: Props) {
+export function LinkText({ style, text = '', textStyle, linkStyle, onPressLink, isReadBefore }: Props) {
   const { colors } = useTheme();
   const size = { ...face.regular, fontSize: 16, lineHeight: 24 };
   const plain = [size, { color: colors.text2 }, textStyle];
@@ -24,12 +28,16 @@ export function LinkText({ style, text = '', textStyle, linkStyle, onPressLink }
   if (!parts) return <Text style={[style, plain]}>{text}</Text>;
   const [, before, link, after] = parts;
   return (
-    <Text style={style}>
-      <Text style={plain}>{before}</Text>
+    <Text style={style} aria-label={isReadBefore ? link : undefined}>
+      <Text style={plain} aria-hidden={isReadBefore}>
+        {before}
+      </Text>
       <TextLink style={[size, { color: colors.highlight }, linkStyle]} onPress={onPressLink}>
         {link}
       </TextLink>
-      <Text style={plain}>{after}</Text>
+      <Text style={plain} aria-hidden={isReadBefore}>
+        {after}
+      </Text>
     </Text>
   );
 }

@@ -2,15 +2,13 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { CoinType } from '@/coins/coinType.table';
 import { getSymbol } from '@/services/coins/coinLookup';
 import { ContainedButton } from '@/ui/button/ContainedButton';
-import { CheckboxDrawing } from '@/ui/checkbox/CheckboxDrawing';
+import { CheckboxWithLink } from '@/ui/checkbox/CheckboxWithLink';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { LinkText } from '@/ui/link/LinkText';
 import { MarkdownText } from '@/ui/markdown/MarkdownText';
 import { Sheet } from '@/ui/modal/Sheet';
 import { useModalViewHeight } from '@/ui/modal/useModalViewHeight';
-import { edge, face, height as heights, space, textStyle } from '@/ui/theme/scale';
+import { edge, face, space } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/touchable/Touchable';
 
 interface AgreementProps {
   agreed?: boolean;
@@ -21,36 +19,14 @@ interface AgreementProps {
 /** A checkbox with a link to the terms. The parent stores whether it is ticked. */
 export function StakingTermsAgreement({ agreed = false, onToggle, onPressTerms }: AgreementProps) {
   const { t } = useTranslation();
-  const { colors } = useTheme();
-  const text = t('sk_agreeTerms_text');
   return (
-    <View style={styles.row}>
-      <Touchable
-        role="checkbox"
-        aria-checked={agreed}
-        aria-label={text.replace(/<\/?a>/g, '')}
-        hitSlop={12}
-        testID="staking_terms"
-        onPress={onToggle}
-      >
-        <CheckboxDrawing checked={agreed} width={20} height={20} outline={colors.text3} />
-      </Touchable>
-      <Touchable
-        role="none"
-        accessible={false}
-        tabIndex={-1}
-        pressedOpacity={1}
-        style={styles.text}
-        onPress={onToggle}
-      >
-        <LinkText
-          text={text}
-          textStyle={[textStyle.support, { color: colors.text1 }]}
-          linkStyle={textStyle.support}
-          onPressLink={onPressTerms}
-        />
-      </Touchable>
-    </View>
+    <CheckboxWithLink
+      text={t('sk_agreeTerms_text')}
+      isChecked={agreed}
+      onToggle={onToggle}
+      onPressLink={onPressTerms}
+      testID="staking_terms"
+    />
   );
 }
 
@@ -87,8 +63,6 @@ export function StakingTermsOfUseModal({ coinType, markdownText, visible, onDism
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: space.xs, paddingHorizontal: space.xs },
-  text: { flexShrink: 1, justifyContent: 'center', minHeight: heights.touch },
   scroll: { flexGrow: 0, flexShrink: 1 },
   body: { paddingHorizontal: edge.text, paddingBottom: space.l },
   foot: { paddingHorizontal: edge.card, paddingVertical: space.m },

@@ -53,6 +53,8 @@ test('opening the terms doesn’t agree to them', () => {
   const [onToggle, onPressTerms] = [vi.fn(), vi.fn()];
   render(<StakingTermsAgreement onToggle={onToggle} onPressTerms={onPressTerms} />);
   const link = screen.getByRole('link', { name: 'terms of use' });
+  // The checkbox has read the rest.
+  expect(screen.getByText('I agree to the').closest('[aria-hidden]')).not.toBeNull();
   fireEvent.click(link);
   fireEvent.keyDown(link, { key: 'Enter' });
   fireEvent.keyUp(link, { key: 'Enter' });
