@@ -1,5 +1,4 @@
 import { CardConnectionContainer, useExecuteCardCommandsRef } from 'card/connection/CardConnectionContainer';
-import { UserCancelError } from 'card/errors/cardErrors';
 import { getCardServiceByCardId } from 'card/registry';
 import { useLayoutEffect, useRef, useState } from 'react';
 import { type Accounts, readAccounts } from '@/chains/accounts';
@@ -20,9 +19,10 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
 import { useShowCoinAddedToast } from '@/ui/toast/useShowCoinAddedToast';
 import { CardTypeMapper, getQDFlowTypeByCardId, QDFlowType } from '@/utils/cardId';
+import { AbortedError } from '@/utils/polling';
 import { AddCoinAlert } from './AddCoinAlert';
 import { findStoredKeys } from './accountKeys';
-import { type AddCoins, provideAddCoins, type TokenInfoMap } from './addCoins';
+import { type AddCoins, provideAddCoins } from './addCoins';
 import {
   CustomEvmMigrationRequiredAlert,
   callShowAlert,
@@ -42,7 +42,7 @@ interface Refusal {
  */
 export function RecoverCoinsTokensContainer() {
   const { t } = useTranslation();
-  const { setLoading } = useRootLoadingView();
+  const { setLoading, whileLoading } = useRootLoadingView();
   const { isGuest, showRecoveredAlert } = useIsGuestUseCase();
   const { recoverWallets } = useRecoverWalletsUseCase();
   const showAddedToast = useShowCoinAddedToast(true);
@@ -104,14 +104,6 @@ export function RecoverCoinsTokensContainer() {
     return agrees;
   };
 
-  const askInfos = (ask: () => Promise<TokenInfoMap>): Promise<TokenInfoMap> => {
-    const left = new Promise<never>((_, reject) => {
-      setLoading(true, undefined, () => reject(new UserCancelError()));
-    });
-    // The card may be next, and the cover would hide its sheet.
-    return Promise.race([ask(), left]).finally(() => setLoading(false));
-  };
-
   /** Whether the wallet can't hold one of the coins. The user is told why. */
   const refuse = (cardId: string, coinTypes: readonly CoinType[], isQuiet: boolean): boolean => {
     for (const coinType of coinTypes) {
@@ -133,14 +125,14 @@ export function RecoverCoinsTokensContainer() {
       const cardId = requireCurrentCardId(getStore().getState(), 'RecoverCoinsTokensContainer');
       if (refuse(cardId, coinTypes, isQuiet)) return false;
       if (!(await adoptOfficialNetworks(coinTypes))) return false;
-      const infos = typeof tokenInfos === 'function' ? await askInfos(tokenInfos) : tokenInfos;
+      const infos = typeof tokenInfos === 'function' ? await whileLoading(tokenInfos()) : tokenInfos;
       const accounts = await findAccounts(cardId, coinTypes);
       // A card that was just asked may have told its firmware's version for the first time.
       if (!accounts || refuse(cardId, coinTypes, isQuiet)) return false;
       await recoverWallets(cardId, coinTypes, infos, accounts);
       refresh(cardId, coinTypes);
     } catch (error) {
-      if (error instanceof UserCancelError) return false;
+      if (error instanceof AbortedError) return false;
       console.warn('RecoverCoinsTokensContainer >>> not added', error);
       setFailure(explain(error));
       return false;
