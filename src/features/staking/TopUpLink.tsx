@@ -1,16 +1,13 @@
-import { setStringAsync } from 'expo-clipboard';
 import { useState } from 'react';
 import type { CoinType } from '@/coins/coinType.table';
 import { useRootNavigation } from '@/features/navigation/hooks';
-import { useHasPage } from '@/features/pageActions/useWalletPageActions';
+import { useCopyOwnAddress } from '@/features/recipient/address/useCopyOwnAddress';
 import { getSymbol } from '@/services/coins/coinLookup';
 import { ActionSheet } from '@/ui/actionSheet/ActionSheet';
 import { actionAfterModalBackOverlayFix } from '@/ui/actionSheet/actionAfterModalBackOverlayFix';
 import { TextButton } from '@/ui/button/TextButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { textStyle } from '@/ui/theme/scale';
-import { useShowToast } from '@/ui/toast/useShowToast';
-import { RouteName } from '@/utils/routeName.table';
 
 interface Props {
   coinType: CoinType;
@@ -20,9 +17,8 @@ interface Props {
 /** Ways to get more of a coin: buy, swap or receive it. */
 export function TopUpLink({ coinType, address }: Props) {
   const { t } = useTranslation();
-  const showToast = useShowToast();
+  const { copyOwnAddress, question } = useCopyOwnAddress();
   const navigation = useRootNavigation();
-  const hasPage = useHasPage();
   const [isOpen, setIsOpen] = useState(false);
   const symbol = getSymbol(coinType);
 
@@ -46,20 +42,18 @@ export function TopUpLink({ coinType, address }: Props) {
         isModalVisible={isOpen}
         dismiss={() => setIsOpen(false)}
         actions={[
-          ...(hasPage(RouteName.EXCHANGE_PURCHASE_NAVIGATOR)
-            ? [{ key: 'buy', title: t('wallet_btn_buy') }]
-            : []),
-          ...(hasPage(RouteName.EXCHANGE) ? [{ key: 'swap', title: t('staking_topUp_swap') }] : []),
+          { key: 'buy', title: t('wallet_btn_buy') },
+          { key: 'swap', title: t('staking_topUp_swap') },
           { key: 'copy', title: t('staking_topUp_copy'), description: address },
         ]}
-        onActionClicked={async key => {
+        onActionClicked={key => {
           setIsOpen(false);
           const leave = ways[key];
-          if (leave) return actionAfterModalBackOverlayFix(leave);
-          await setStringAsync(address);
-          showToast(t('cmm_copy_address'));
+          if (leave) actionAfterModalBackOverlayFix(leave);
+          else void copyOwnAddress(address);
         }}
       />
+      {question}
     </>
   );
 }

@@ -1,10 +1,10 @@
-import { setStringAsync } from 'expo-clipboard';
 import { createContext, type PropsWithChildren, use, useMemo, useState } from 'react';
 import type { AddressEntity } from '@/coins/addressEntity';
 import { isCustomEvm, isXrpToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { CoinMarketDataPanelContainer } from '@/features/market/panel/CoinMarketDataPanelContainer';
 import { useRootNavigation } from '@/features/navigation/hooks';
+import { useCopyOwnAddress } from '@/features/recipient/address/useCopyOwnAddress';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { isXrpTrustlineRequired } from '@/features/trustLine/trustLine';
 import {
@@ -25,7 +25,6 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { CommonModal, useCommonModalRef } from '@/ui/modal/CommonModal';
 import { formatConversionRatioText } from '@/ui/numbers/formatConversionRatioText';
 import { Text } from '@/ui/text/Text';
-import { useShowToast } from '@/ui/toast/useShowToast';
 import { readDecimal } from '@/utils/amounts';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { useAnswer } from '@/utils/hooks/useTask';
@@ -89,7 +88,8 @@ export function TokenPageProvider({ wallet, addressEntity, children }: Props) {
   const panelRef = useActionSheetControllerRef();
   const explorerAlertRef = useAlertControllerRef();
   const explanationRef = useCommonModalRef();
-  const latest = useLatestRef({ t, copy: useCopyAddress(coinType, symbol, addressEntity) });
+  const { copy, question } = useCopyAddress(coinType, symbol, addressEntity);
+  const latest = useLatestRef({ t, copy });
   const { data: ondoMarketData } = useAnswer(async () => {
     if (isCustomEvm(coinType)) return undefined;
     const [found] = await getOndoMarketDataService().getOndoMarketData([coinType]);
@@ -131,6 +131,7 @@ export function TokenPageProvider({ wallet, addressEntity, children }: Props) {
   return (
     <Context value={context}>
       {children}
+      {question}
       <TokenPageActionPanel actionSheetRef={panelRef} actions={actions} />
       <CoinMarketDataPanelContainer
         visible={isMarketShown}
@@ -195,11 +196,10 @@ export function trackUserCopyAddress({ eventName, currentRouteName, ...propertie
   });
 }
 
-function useCopyAddress(coinType: CoinType, symbol: string, { address, index }: AddressEntity): () => void {
-  const { t } = useTranslation();
-  const showToast = useShowToast();
-  return () => {
-    void setStringAsync(address).then(() => showToast(t('cmm_copy_address')));
+function useCopyAddress(coinType: CoinType, symbol: string, { address, index }: AddressEntity) {
+  const { copyOwnAddress, question } = useCopyOwnAddress();
+  const copy = () => {
+    void copyOwnAddress(address);
     trackUserCopyAddress({
       eventName: ActionEventName.TOKEN_PAGE_COPY_ADDRESS,
       currentRouteName: RouteName.TOKEN_PAGE,
@@ -209,4 +209,5 @@ function useCopyAddress(coinType: CoinType, symbol: string, { address, index }: 
       address_index: index,
     });
   };
+  return { copy, question };
 }
