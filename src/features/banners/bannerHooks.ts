@@ -1,7 +1,6 @@
 import { useEffect, useMemo } from 'react';
 import { useIsGuestUseCase } from '@/features/guest/guestContext';
 import { useRootNavigation } from '@/features/navigation/hooks';
-import { useHasPage } from '@/features/pageActions/useWalletPageActions';
 import type { BannerType } from '@/services/banners/banner';
 import { filterBanners } from '@/services/banners/filterBanners';
 import { useStakingSupportedCoinTypes } from '@/services/staking/stakingHooks';
@@ -16,7 +15,6 @@ import { BannerNavigator, isWithinReach, reportUnknownServices } from './bannerN
 
 /** The banners for the current wallet whose target exists. */
 export function useBannersForMe(stored: Banner[], closedList?: string[]): Banner[] {
-  const hasPage = useHasPage();
   const { isGuest } = useIsGuestUseCase();
   const walletMode = useWalletMode();
   const cardType = useCardType();
@@ -28,9 +26,9 @@ export function useBannersForMe(stored: Banner[], closedList?: string[]): Banner
   return useMemo(
     () =>
       filterBanners(stored, { isGuest, walletMode, isTestMode, isShowAll, cardType, closedList }).filter(
-        banner => isWithinReach(banner, { isOnMCard: cardType === CardType.M, hasPage, canHold, staked }),
+        banner => isWithinReach(banner, { isOnMCard: cardType === CardType.M, canHold, staked }),
       ),
-    [stored, isGuest, walletMode, isTestMode, isShowAll, cardType, closedList, hasPage, canHold, staked],
+    [stored, isGuest, walletMode, isTestMode, isShowAll, cardType, closedList, canHold, staked],
   );
 }
 

@@ -28,7 +28,6 @@ import { CardType, WalletMode } from '@/utils/cardId';
 import { RouteName } from '@/utils/routeName.table';
 
 interface Target {
-  to: RouteName;
   nameKey?: TextKey;
   serviceType?: ServiceType;
   findUrl?: () => string;
@@ -39,7 +38,6 @@ interface Target {
 
 /** Opens the page of one coin, or the list of all if the banner has none. */
 const STAKING: Target = {
-  to: RouteName.STAKING,
   nameKey: 'earn_type_staking',
   serviceType: ServiceType.Earn,
   open({ routeParams }, navigation) {
@@ -48,8 +46,7 @@ const STAKING: Target = {
   },
 };
 
-const toPage = (to: 'EXCHANGE' | 'ORDERLY'): Pick<Target, 'to' | 'open'> => ({
-  to,
+const toPage = (to: 'EXCHANGE' | 'ORDERLY'): Pick<Target, 'open'> => ({
   open(_banner, navigation) {
     navigation.navigate(to);
     return to;
@@ -60,7 +57,6 @@ const TARGETS: Readonly<Record<string, Target>> = {
   [BannerServiceType.Staking]: STAKING,
   [BannerServiceType.StableCoinStaking]: STAKING,
   [BannerServiceType.CampaignWebsite]: {
-    to: RouteName.WEB2_VIEW,
     open({ url }) {
       if (!url) return undefined;
       followLink(url);
@@ -68,7 +64,6 @@ const TARGETS: Readonly<Record<string, Target>> = {
     },
   },
   [BannerServiceType.AddCoinToken]: {
-    to: RouteName.ADD_COIN_TOKENS,
     nameKey: 'title_add_coin',
     open({ routeParams }, navigation) {
       const coinType = routeParams?.coinType;
@@ -84,7 +79,6 @@ const TARGETS: Readonly<Record<string, Target>> = {
     findUrl: () => Config.getOrderlyDappUrl(),
   },
   [BannerServiceType.Bridge]: {
-    to: RouteName.BRIDGE_XYZ_NAVIGATOR,
     nameKey: 'bridgeXyz_entranceModal_subtitle',
     open: ({ routeParams }, navigation) =>
       openBankRamp(navigation, { tab: routeParams?.tab as BankRampEntry['tab'], enterSource: 'banner' }),
@@ -123,21 +117,20 @@ const isReplaced = (banner: Banner, isOnMCard: boolean): boolean =>
 
 interface Reach {
   isOnMCard: boolean;
-  hasPage: (routeName: RouteName) => boolean;
   canHold: (coinType: CoinType) => boolean;
   /** The coins that the current wallet can stake. */
   staked: readonly CoinType[];
 }
 
-/** False if this build lacks the page or the current wallet the coin. The banner is then hidden. */
-export function isWithinReach(banner: Banner, { isOnMCard, hasPage, canHold, staked }: Reach): boolean {
+/** False if this release doesn't know the service, or the current wallet can't hold the coin. The banner is then hidden. */
+export function isWithinReach(banner: Banner, { isOnMCard, canHold, staked }: Reach): boolean {
   if (!leadsSomewhere(banner)) return true;
   const target = TARGETS[banner.serviceType ?? ''];
   const coinType = isReplaced(banner, isOnMCard) ? undefined : banner.routeParams?.coinType;
   // A banner may be newer than this release, and name a coin that only the next one knows.
   if (coinType && !(findCoin(coinType) && canHold(coinType))) return false;
   if (coinType && target === STAKING && !includes(staked, coinType)) return false;
-  return !!target && !target.isClosed?.() && (target.to === RouteName.WEB2_VIEW || hasPage(target.to));
+  return !!target && !target.isClosed?.();
 }
 
 const reported = new Set<unknown>();

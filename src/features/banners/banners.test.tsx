@@ -52,9 +52,9 @@ const announce = (name: string, serviceType: string): Banner => ({
   hwSupported: true,
 });
 
-test('announcements appear at the next opening, link only to existing pages, and stay closed', async () => {
+test('announcements appear at the next opening, lead only to services that this release knows, and stay closed', async () => {
   store.dispatch(currentCardActions.cardSwitched('QDU1'));
-  const results = [announce('Website', 'campaign_website'), announce('Swap', 'cryptoexchange')];
+  const results = [announce('Website', 'campaign_website'), announce('Lottery', 'lottery')];
   vi.spyOn(getBannerService(), 'getBannerAnnouncements').mockResolvedValue({ results, success: true });
   const openURL = vi.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
 
@@ -71,7 +71,7 @@ test('announcements appear at the next opening, link only to existing pages, and
 
   show(WalletAnnouncementsContainer);
   await act(async () => {});
-  expect(screen.queryByText('Swap')).toBeNull();
+  expect(screen.queryByText('Lottery')).toBeNull();
   fireEvent.click(screen.getByText('Website'));
   expect(openURL).toHaveBeenCalledWith('https://example.com/Website');
   fireEvent.click(screen.getByRole('button', { name: 'Close, Website' }));
@@ -115,10 +115,7 @@ test('a banner for a coin is shown where the wallet can hold and stake it, and n
   const staked = [CoinType.ETH];
   const canHold = (coinType: string) => coinType !== CoinType.DOT;
   const isShown = (coinType: string, banner: Banner = stake) =>
-    isWithinReach(
-      { ...banner, routeParams: { coinType } },
-      { isOnMCard: true, hasPage: () => true, canHold, staked },
-    );
+    isWithinReach({ ...banner, routeParams: { coinType } }, { isOnMCard: true, canHold, staked });
   expect([CoinType.ETH, CoinType.DOT, CoinType.ATOM, 'NEW', 'ETH:0xnew'].map(one => isShown(one))).toEqual([
     true,
     false,

@@ -5,7 +5,6 @@ import { type RootNavigationProp, useRootNavigation } from '@/features/navigatio
 import { RootNavigation } from '@/features/navigation/rootNavigation';
 import { openBankRamp } from '@/features/pageActions/openBankRamp';
 import { useCheckWallet } from '@/features/pageActions/useCheckWallet';
-import { useHasPage } from '@/features/pageActions/useWalletPageActions';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { followLink } from '@/platform/links';
 import { isBankRampOpen } from '@/services/bankRamp/serviceWindow';
@@ -84,11 +83,10 @@ const TARGETS: Readonly<Record<NotificationActionType, Target>> = {
 const isKnown = (type: unknown): type is NotificationActionType =>
   typeof type === 'string' && Object.hasOwn(TARGETS, type);
 
-/** Returns the action of a notification. Undefined if it has none, or if its page isn't in this build. */
+/** Returns the action of a notification. Undefined if it has none, or none for the current wallet. */
 export function useNotificationAction() {
   const navigation = useRootNavigation();
   const walletMode = useWalletMode();
-  const hasPage = useHasPage();
   const canHold = useCanHold();
   const checkWallet = useCheckWallet();
   return useCallback(
@@ -99,7 +97,7 @@ export function useNotificationAction() {
       if (isClosed?.(data)) return undefined;
       if (typeof data.coinType === 'string' && !canHold(data.coinType)) return undefined;
       const isPage = to === RouteName.WEB2_VIEW || !to;
-      if (isPage ? typeof url !== 'string' : !hasPage(within ?? to)) return undefined;
+      if (isPage && typeof url !== 'string') return undefined;
       const open = () => {
         trackEnteredViewEvent({
           eventName:
@@ -127,6 +125,6 @@ export function useNotificationAction() {
       const isOpenToGuests = isPage || to === RouteName.NOTIFICATION_SCREEN;
       return { labelKey, open: isOpenToGuests ? open : checkWallet(open) };
     },
-    [navigation, walletMode, hasPage, canHold, checkWallet],
+    [navigation, walletMode, canHold, checkWallet],
   );
 }

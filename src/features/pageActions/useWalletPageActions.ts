@@ -46,9 +46,7 @@ function openPage(
 export const useNavigateToReceive = (navigation: RootNavigationProp) =>
   useCallback(() => openPage(navigation, 'navigateToReceive'), [navigation]);
 
-/** The parameters of the page, if a feature has defined its route. */
-type PageParams<Name extends WalletPageAction> =
-  ScreenParams extends Record<(typeof WALLET_PAGE_ACTIONS)[Name]['to'], infer Params> ? Params : object;
+type PageParams<Name extends WalletPageAction> = ScreenParams[(typeof WALLET_PAGE_ACTIONS)[Name]['to']];
 
 /** Functions that track and open a page. If it needs a wallet, guests are asked to set one up instead. */
 export function useWalletPageActions() {
@@ -92,13 +90,4 @@ export function useWalletPageActions() {
       },
     };
   }, [navigation, checkWallet, walletMode, t]);
-}
-
-/** Whether a page exists in this build. */
-export function useHasPage(): (routeName: RouteName) => boolean {
-  const navigation = useRootNavigation();
-  return useMemo(() => {
-    const names: readonly string[] = (navigation.getParent() ?? navigation).getState()?.routeNames ?? [];
-    return routeName => names.includes(routeName);
-  }, [navigation]);
 }

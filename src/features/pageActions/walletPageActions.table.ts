@@ -15,7 +15,7 @@ interface PageAction {
   isOpenToGuests?: boolean;
 }
 
-/** The links from the wallet page to other features. Shown only if the page is in the route list. */
+/** The links from the wallet page to other features. */
 export const WALLET_PAGE_ACTIONS = {
   navigateToPurchase: {
     to: RouteName.EXCHANGE_PURCHASE,

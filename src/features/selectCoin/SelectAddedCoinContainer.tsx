@@ -2,7 +2,7 @@ import { type ReactElement, useMemo, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { CoinType } from '@/coins/coinType.table';
 import { isDeprecatedCoin } from '@/coins/deprecation';
-import { useHasPage, useWalletPageActions } from '@/features/pageActions/useWalletPageActions';
+import { useWalletPageActions } from '@/features/pageActions/useWalletPageActions';
 import { EmptyWalletView } from '@/features/wallet/tokens/EmptyWalletView';
 import { useCanSend } from '@/services/wallets/canHold';
 import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
@@ -11,7 +11,6 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useFiatRate } from '@/ui/numbers/useFiatRate';
 import { readDecimal } from '@/utils/amounts';
 import { compareTwoBN2 } from '@/utils/decimal';
-import { RouteName } from '@/utils/routeName.table';
 import { CoinListView, Note } from './CoinListView';
 import { mapUiCoinItem, type UiCoinItem, useFilterEnabledCoins } from './uiCoinItem';
 
@@ -62,15 +61,10 @@ export function SelectAddedCoinContainer({
   );
   useShownCoins(...items.map(({ coinType }) => coinType));
   const coins = useSteadyOrder(useFilterEnabledCoins(items));
-  const hasPage = useHasPage();
   const { navigateToManage } = useWalletPageActions();
   if (!coins.length) {
     if (emptyComponent) return emptyComponent;
-    return (
-      <SelectCoinEmptyView
-        onPressManage={hasPage(RouteName.MANAGE_LIST) ? () => navigateToManage() : undefined}
-      />
-    );
+    return <SelectCoinEmptyView onPressManage={() => navigateToManage()} />;
   }
   // Coins with an unknown balance might not be empty.
   const isNothingThere = coins.every(({ balance }) => readDecimal(balance)?.isZero());
@@ -91,7 +85,7 @@ export function SelectAddedCoinContainer({
   );
 }
 
-export function SelectCoinEmptyView({ onPressManage }: { onPressManage?: () => void }) {
+export function SelectCoinEmptyView({ onPressManage }: { onPressManage: () => void }) {
   return <EmptyWalletView onPressManage={onPressManage} style={styles.centre} />;
 }
 

@@ -1,8 +1,7 @@
 import { type RefObject, useLayoutEffect, useState } from 'react';
 import type { CoinType } from '@/coins/coinType.table';
-import { callAddCoins } from '@/features/coinRecovery/addCoins';
 import { isCoinOffered } from '@/features/coinRecovery/coinOffers';
-import { navigationRef, RootNavigation } from '@/features/navigation/rootNavigation';
+import { RootNavigation } from '@/features/navigation/rootNavigation';
 import { getMmkv } from '@/platform/keyValueStore';
 import { useCustomEvm } from '@/services/coins/customEvmService';
 import { getWalletService } from '@/services/wallets/walletService';
@@ -13,11 +12,6 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { RouteName } from '@/utils/routeName.table';
 
 const DO_NOT_SHOW_AGAIN_KEY = 'customEvm.addCoinHint.doNotShowAgain';
-
-/** If there is no page for adding coins, the coin is added directly. */
-const hasAddCoinPage = (): boolean =>
-  navigationRef.isReady() &&
-  (navigationRef.getRootState()?.routeNames ?? []).includes(RouteName.ADD_COIN_TOKENS);
 
 export type ShowAddCoinHint = (coinType: CoinType) => void;
 
@@ -52,9 +46,7 @@ export function AddCoinHintContainer({ showRef }: { showRef: RefObject<ShowAddCo
       onRightButtonClicked={() => {
         setIsVisible(false);
         if (isChecked) getMmkv().set(DO_NOT_SHOW_AGAIN_KEY, true);
-        if (hasAddCoinPage()) {
-          RootNavigation.navigate(RouteName.ADD_COIN_TOKENS, { preselectedCoinTypes: [coinType] });
-        } else void callAddCoins([coinType]);
+        RootNavigation.navigate(RouteName.ADD_COIN_TOKENS, { preselectedCoinTypes: [coinType] });
       }}
     />
   );

@@ -10,7 +10,6 @@ import {
   useRootNavigation,
   useRouteParams,
 } from '@/features/navigation/hooks';
-import { useHasPage } from '@/features/pageActions/useWalletPageActions';
 import { cleanAddress } from '@/features/qrScan/addressUriParser';
 import { AddressInputView } from '@/features/recipient/address/AddressInputView';
 import { CoinSelectorModal } from '@/features/selectCoin/CoinSelectorModal';
@@ -39,7 +38,6 @@ export function AddCustomTokenScreen() {
   const styles = useStyles();
   const goBack = useGoBack();
   const navigation = useRootNavigation();
-  const hasPage = useHasPage();
   const networks = useSupportedAddCustomTokenNetworks();
 
   const [chosen, setChosen] = useState(chip && getNetworkChipCoinType(chip));
@@ -90,7 +88,7 @@ export function AddCustomTokenScreen() {
           onChangeText={setAddress}
           onClear={() => setAddress('')}
           onPaste={async () => setAddress(await getStringAsync())}
-          onPressScanQRCode={hasPage(RouteName.ADDRESS_QRCODE_SCANNER) ? scan : undefined}
+          onPressScanQRCode={scan}
           hasAddressBook={false}
           shouldShowAddContactButton={false}
           shouldShowTitleLayout

@@ -52,8 +52,6 @@ export interface ExplorerMenuItem {
   contentVerticalPadding?: number;
   tag?: string;
   IconSvg: ComponentType<DrawingProps>;
-  /** The target. The item is hidden if this build lacks that page. */
-  routeName: RouteName;
   onItemClicked: (item: ExplorerMenuItem) => void;
   testIdPrefix?: string;
   updatedLabelVisible?: boolean;
@@ -93,7 +91,6 @@ export const getBridgeXyzItem = (onItemClicked: ExplorerMenuItem['onItemClicked'
   contentVerticalPadding: 10,
   tag: i18n.t('bridgeXyz_entranceModal_tag'),
   IconSvg: drawing('landmark'),
-  routeName: RouteName.BRIDGE_XYZ_NAVIGATOR,
   onItemClicked,
 });
 
@@ -126,7 +123,6 @@ export function getPerpetualContractItem(
     content: i18n.t('mk_btn_des_perpetualContracts'),
     tag: i18n.t('mk_title_defi'),
     IconSvg: drawing('chart-no-axes-column'),
-    routeName: RouteName.ORDERLY,
     onItemClicked: leadTo(navigation, {
       event: 'EXPLORE_RECOMMEND_ENTER_SERVICE',
       to: RouteName.ORDERLY,
@@ -143,7 +139,6 @@ export const getEvmItem = (navigation?: Navigation): ExplorerMenuItem => ({
   content: i18n.t('recommend_evm_des'),
   tag: i18n.t('browser_referral_woofi_des'),
   IconSvg: drawing('arrow-left-right'),
-  routeName: RouteName.WOOFI,
   onItemClicked: leadTo(navigation, {
     event: 'EXPLORE_RECOMMEND_ENTER_SERVICE',
     to: RouteName.WOOFI,
@@ -157,7 +152,6 @@ export const getWalletConnectItem = (walletMode: WalletMode, navigation?: Naviga
   title: i18n.t('mk_btn_title_walletConnect'),
   content: i18n.t('mk_btn_des_walletConnect'),
   IconSvg: drawing('scan-line'),
-  routeName: RouteName.WALLET_CONNECT_NAVIGATOR,
   onItemClicked: leadTo(navigation, {
     event: 'EXPLORE_CONNECT_ENTER_SERVICE',
     to: RouteName.WALLET_CONNECT_SCAN,
@@ -180,7 +174,6 @@ const getHotWalletItem =
     title: vendor,
     content: i18n.t('mk_btn_des_metamask', { wallet: vendor }),
     IconSvg: drawing('qr-code'),
-    routeName: RouteName.QR_HOT_WALLET_MAIN,
     onItemClicked: leadTo(navigation, {
       event: 'EXPLORE_CONNECT_ENTER_SERVICE',
       to: RouteName.QR_HOT_WALLET_MAIN,

@@ -3,7 +3,6 @@ import { isERC20, isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { useIsGuestUseCase } from '@/features/guest/guestContext';
 import type { RootNavigationProp } from '@/features/navigation/hooks';
-import { useHasPage } from '@/features/pageActions/useWalletPageActions';
 import { getSymbol } from '@/services/coins/coinLookup';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { useCheckIsRecoveredCoinType } from '@/services/wallets/walletHooks';
@@ -20,21 +19,15 @@ import { useShowRecommendServiceDesModal } from './recommendService/recommendSer
 export function useGetExplorerRecommendMenu(navigation?: RootNavigationProp): ExplorerMenuItem[] {
   const walletMode = useWalletMode();
   const flowType = useQDFlowType();
-  const hasPage = useHasPage();
   return useMemo(
-    () =>
-      getFixedRecommendItems(walletMode, navigation, flowType).filter(({ routeName }) => hasPage(routeName)),
-    [walletMode, navigation, flowType, hasPage],
+    () => getFixedRecommendItems(walletMode, navigation, flowType),
+    [walletMode, navigation, flowType],
   );
 }
 
 export function useGetExplorerWeb3Menu(navigation?: RootNavigationProp): ExplorerMenuItem[] {
   const walletMode = useWalletMode();
-  const hasPage = useHasPage();
-  return useMemo(
-    () => getFixedWeb3Items(walletMode, navigation).filter(({ routeName }) => hasPage(routeName)),
-    [walletMode, navigation, hasPage],
-  );
+  return useMemo(() => getFixedWeb3Items(walletMode, navigation), [walletMode, navigation]);
 }
 
 /** Several chains have a coin named ETH, so use the chain's name instead. */

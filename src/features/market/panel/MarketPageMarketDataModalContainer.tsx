@@ -6,7 +6,6 @@ import { getMainCoin, isBtcCoin } from '@/coins/coinType';
 import { btcCoin, type CoinType } from '@/coins/coinType.table';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { useCheckWallet } from '@/features/pageActions/useCheckWallet';
-import { useHasPage } from '@/features/pageActions/useWalletPageActions';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { getEventNetworkByCoinType } from '@/services/coins/coinLookup';
 import { CoinUtils } from '@/services/coins/coinUtils';
@@ -56,7 +55,7 @@ function SelectedCoinPanel({ selected, visible, onClose }: Props) {
   const goToExchange = useTrackAndNavigateToExchange();
   const isAllowed = useFeatureOn(FeatureKey.FeaturesOnAfterAppReview);
   const places = usePlaces(tokens.length ? tokens : [coinType]);
-  const canSwap = useHasPage()(RouteName.EXCHANGE) && isAllowed && places.length > 0;
+  const canSwap = isAllowed && places.length > 0;
   const swapWith = (chosen: CoinType) => {
     onClose();
     goToExchange({ ...selected, coinType: chosen });

@@ -79,8 +79,6 @@ export function useAddressInput({ coinType, address, contract, setAddress: set, 
         if (scanned) latest.current.setAddress(scanned, ToAddressSource.QR_CODE, toPicked(comment));
       },
     });
-  // Some builds don't have the scanner.
-  const canScan = navigation.getState()?.routeNames.includes(RouteName.ADDRESS_QRCODE_SCANNER);
 
   const props: AddressInputProps = {
     title: t('address'),
@@ -107,7 +105,7 @@ export function useAddressInput({ coinType, address, contract, setAddress: set, 
         toPicked(readComment(coinType, text)),
       );
     },
-    onPressScanQRCode: canScan ? scan : undefined,
+    onPressScanQRCode: scan,
     onPressAddressBook: () =>
       openContacts({
         title: t('addressBook_choose_title'),

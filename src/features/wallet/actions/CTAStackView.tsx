@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useHasPage, useWalletPageActions } from '@/features/pageActions/useWalletPageActions';
-import { getPageAction, type WalletPageAction } from '@/features/pageActions/walletPageActions.table';
+import { useWalletPageActions } from '@/features/pageActions/useWalletPageActions';
+import type { WalletPageAction } from '@/features/pageActions/walletPageActions.table';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { type DrawingProps, drawing } from '@/ui/icon/Icon';
@@ -37,15 +37,9 @@ export function CTAStackView() {
     navigateToSend: useTransfer(SEND),
     navigateToReceive: useTransfer(RECEIVE),
   };
-  const hasPage = useHasPage();
-  const buttons = BUTTONS.filter(({ action }) => {
-    const { within, to } = getPageAction(action);
-    return hasPage(within ?? to);
-  });
-  if (!buttons.length) return null;
   return (
     <View style={styles.row}>
-      {buttons.map(({ action, titleKey, Icon, testID }) => (
+      {BUTTONS.map(({ action, titleKey, Icon, testID }) => (
         <ActionButton
           key={action}
           Icon={Icon}

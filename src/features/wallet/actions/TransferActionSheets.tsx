@@ -4,7 +4,7 @@ import { useRootNavigation } from '@/features/navigation/hooks';
 import { useExplainBankRamp } from '@/features/pageActions/bankRampIntro';
 import { openBankRamp } from '@/features/pageActions/openBankRamp';
 import { useCheckWallet } from '@/features/pageActions/useCheckWallet';
-import { useHasPage, useWalletPageActions } from '@/features/pageActions/useWalletPageActions';
+import { useWalletPageActions } from '@/features/pageActions/useWalletPageActions';
 import { isBankRampOpen } from '@/services/bankRamp/serviceWindow';
 import { useCurrentWalletMode } from '@/state/currentCard';
 import { FeatureKey, useFeatureOn } from '@/state/remoteConfig';
@@ -14,7 +14,6 @@ import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { drawing } from '@/ui/icon/Icon';
 import { WalletMode } from '@/utils/cardId';
-import { RouteName } from '@/utils/routeName.table';
 import { useWalletScreenContext } from '../screen/WalletScreenProvider';
 import { WalletTestIds } from '../testIds.table';
 
@@ -77,10 +76,9 @@ export const RECEIVE: Transfer = {
 export function useTransfer({ sheet, page }: Transfer): () => void {
   const sheetRef = useWalletScreenContext()[sheet];
   const open = useWalletPageActions()[page];
-  const hasPage = useHasPage();
   const isAfterReview = useFeatureOn(FeatureKey.FeaturesOnAfterAppReview);
   const isCard = useCurrentWalletMode() === WalletMode.Hardware;
-  const hasChoice = isAfterReview && isCard && hasPage(RouteName.BRIDGE_XYZ_NAVIGATOR);
+  const hasChoice = isAfterReview && isCard;
   return useCallback(() => {
     if (hasChoice && isBankRampOpen() && sheetRef?.current) sheetRef.current.show();
     else open();

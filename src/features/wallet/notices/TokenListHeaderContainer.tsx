@@ -27,8 +27,7 @@ interface Props {
   deprecatedCoins?: readonly { coinType: CoinType }[];
   onPressSunsetWarningKnowMore: () => void;
   onPressAddBackup: () => void;
-  /** Undefined if there is no page for adding coins. */
-  onPressAddCoin?: () => void;
+  onPressAddCoin: () => void;
 }
 
 /** Shows at most one notice above the coins: risks of losing coins first, the hint to add more last. */
@@ -96,7 +95,7 @@ export function TokenListHeaderContainer({
       />
     );
   }
-  if (isHintDue && onPressAddCoin) return <WalletPageAddCoinHintContainer onPressAddCoin={onPressAddCoin} />;
+  if (isHintDue) return <WalletPageAddCoinHintContainer onPressAddCoin={onPressAddCoin} />;
   return null;
 }
 

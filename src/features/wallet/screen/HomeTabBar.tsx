@@ -1,7 +1,6 @@
 import { useMemo } from 'react';
-import { useHasPage, useWalletPageActions } from '@/features/pageActions/useWalletPageActions';
+import { useWalletPageActions } from '@/features/pageActions/useWalletPageActions';
 import { useTabItems, WalletTab } from '@/ui/tabs/useTabItems';
-import { RouteName } from '@/utils/routeName.table';
 import { TabBarContainer } from './TabBarContainer';
 import { TRACKED_TABS, type TrackingEventTab } from './WalletEventsTracker';
 import { useWalletScreenContext } from './WalletScreenProvider';
@@ -30,15 +29,13 @@ export interface HomeTabBarProps {
 export function HomeTabBar({ onPressManageTab, setTrackingEventTab }: HomeTabBarProps) {
   const { drawnTab } = useWalletScreenContext();
   const { tabs, tabIndex, chooseTab } = useHomeTabs(setTrackingEventTab);
-  const hasPage = useHasPage();
   const { navigateToManage } = useWalletPageActions();
-  const manageCoins = hasPage(RouteName.MANAGE_LIST) ? () => navigateToManage() : undefined;
   return (
     <TabBarContainer
       tabs={tabs}
       tabIndex={tabIndex}
       onTabChanged={chooseTab}
-      onPressManage={drawnTab === WalletTab.Wallet ? manageCoins : onPressManageTab}
+      onPressManage={drawnTab === WalletTab.Wallet ? () => navigateToManage() : onPressManageTab}
     />
   );
 }

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { filterDeprecatedCoinTypes } from '@/coins/deprecation';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { useIsRecoveredWallet } from '@/features/pageActions/useCheckWallet';
-import { useHasPage, useWalletPageActions } from '@/features/pageActions/useWalletPageActions';
+import { useWalletPageActions } from '@/features/pageActions/useWalletPageActions';
 import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
 import type { UiWalletItem } from '@/services/wallets/walletRows';
 import { useCardIdV2 } from '@/state/currentCard';
@@ -13,7 +13,6 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { LaterWhileCovered } from '@/ui/list/LaterWhileCovered';
 import { LoadingRows } from '@/ui/list/LoadingShape';
 import { WalletTab } from '@/ui/tabs/useTabItems';
-import { RouteName } from '@/utils/routeName.table';
 import { RECEIVE, SEND, TransferActionSheet } from '../actions/TransferActionSheets';
 import { AddressSearchNotice } from '../notices/AddressSearchNotice';
 import { DeprecatedCoinListView } from '../notices/DeprecatedCoinListView';
@@ -65,7 +64,6 @@ export function WalletMainViewContainer() {
     setIsPulled(true);
   }, [refreshAll]);
   const isBusy = isRefreshing || walletScreenLoading;
-  const hasPage = useHasPage();
   const navigation = useRootNavigation();
   const { navigateToNotificationCenter } = useWalletPageActions();
   const openNotifications = useCallback(() => navigateToNotificationCenter(), [navigateToNotificationCenter]);
@@ -77,7 +75,7 @@ export function WalletMainViewContainer() {
     <View style={styles.screen}>
       <WalletEventsTracker tab={trackedTab} />
       <SwitchWalletHeaderContainer
-        onPressNotify={hasPage(RouteName.NOTIFICATION_CENTER) ? openNotifications : undefined}
+        onPressNotify={openNotifications}
         onSwitchWallet={openAccounts}
         onPressHistory={openHistory}
         onRefresh={isRecovered ? refreshAll : undefined}

@@ -1,28 +1,24 @@
-import { setStringAsync } from 'expo-clipboard';
 import { StyleSheet } from 'react-native';
 import type { AddressEntity } from '@/coins/addressEntity';
 import type { CoinType } from '@/coins/coinType.table';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { UiWalletUtils } from '@/services/wallets/uiWalletUtils';
 import { AddressLine } from '@/ui/addressPicker/AddressLine';
-import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { toRowAmount } from '@/ui/numbers/shownAmount';
 import { Text } from '@/ui/text/Text';
 import { besideOrBelow } from '@/ui/theme/besideOrBelow';
 import { corner, edge, height, space } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
-import { useShowToast } from '@/ui/toast/useShowToast';
 import { Touchable } from '@/ui/touchable/Touchable';
 
-/** If there is no page with the address's details, a press copies the address. */
 export type OnPressAddress = (coinType: CoinType, symbol: string, addressIndex: number) => void;
 
 interface Props {
   addresses: readonly AddressEntity[];
   symbol: string;
   coinType: CoinType;
-  onPressAddress?: OnPressAddress;
+  onPressAddress: OnPressAddress;
   shouldHideAsset: boolean;
 }
 
@@ -34,7 +30,7 @@ export function AddressList({ addresses, symbol, coinType, onPressAddress, shoul
       address={address}
       name={CoinUtils.getAddressName(coinType, address.label)}
       symbol={symbol}
-      onPress={onPressAddress && (() => onPressAddress(coinType, symbol, address.index))}
+      onPress={() => onPressAddress(coinType, symbol, address.index)}
       isLastItem={position === addresses.length - 1}
       shouldHideAsset={shouldHideAsset}
     />
@@ -45,20 +41,17 @@ interface ItemProps {
   address: AddressEntity;
   name: string;
   symbol: string;
-  onPress?: () => void;
+  onPress: () => void;
   isLastItem: boolean;
   shouldHideAsset: boolean;
 }
 
 function AddressItem({ address, name, symbol, onPress, isLastItem, shouldHideAsset }: ItemProps) {
   const { colors } = useTheme();
-  const { t } = useTranslation();
-  const showToast = useShowToast();
-  const copy = () => setStringAsync(address.address).then(() => showToast(t('cmm_copy_address')));
   return (
     <Touchable
       style={[styles.row, { backgroundColor: colors.surface }, isLastItem && styles.last]}
-      onPress={onPress ?? copy}
+      onPress={onPress}
       testID={`address_${address.address}`}
     >
       <AddressLine name={name} nameVariant="supportStrong" address={address.address}>
@@ -66,7 +59,7 @@ function AddressItem({ address, name, symbol, onPress, isLastItem, shouldHideAss
           {UiWalletUtils.makeAssetHidden(shouldHideAsset, `${toRowAmount(address.balance)} ${symbol}`)}
         </Text>
       </AddressLine>
-      <Icon name={onPress ? 'chevron-right' : 'copy'} size={16} color="text3" />
+      <Icon name="chevron-right" size={16} color="text3" />
     </Touchable>
   );
 }

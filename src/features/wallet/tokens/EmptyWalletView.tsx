@@ -3,8 +3,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { EmptyState } from '@/ui/list/EmptyState';
 
 interface Props {
-  /** Undefined if there is no page for choosing coins. */
-  onPressManage?: () => void;
+  onPressManage: () => void;
   style?: StyleProp<ViewStyle>;
 }
 

@@ -22,7 +22,7 @@ interface Props extends PullToRefreshProps {
   /** The list of another feature, in place of the coins. */
   shownTab?: ShownTab;
   fiatSymbol: string;
-  onPressAddress?: OnPressAddress;
+  onPressAddress: OnPressAddress;
   onPressDeprecatedCoin: () => void;
   onScroll: (offsetY: number) => void;
   /** The height above the tabs. */

@@ -3,7 +3,7 @@ import { useCallback } from 'react';
 import type { CoinType } from '@/coins/coinType.table';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { useIsRecoveredWallet } from '@/features/pageActions/useCheckWallet';
-import { useHasPage, useWalletPageActions } from '@/features/pageActions/useWalletPageActions';
+import { useWalletPageActions } from '@/features/pageActions/useWalletPageActions';
 import { getEventNetworkByCoinType } from '@/services/coins/coinLookup';
 import { trackEnteredViewEvent } from '@/services/tracking/enteredEvents';
 import { EnteredEventName } from '@/services/tracking/eventNames.table';
@@ -56,14 +56,8 @@ export function TokenListViewContainer({
   const fiatSymbol = useFiatSymbolByWalletMode(walletMode);
   const isRecovered = useIsRecoveredWallet();
   const NonRecoveredComponent = useNonRecoveredComponent(walletMode);
-  const hasPage = useHasPage();
   const { navigateToManage } = useWalletPageActions();
   const navigation = useRootNavigation();
-  const manage = hasPage(RouteName.MANAGE_LIST) ? () => navigateToManage() : undefined;
-  const addCoins = hasPage(RouteName.ADD_COIN_TOKENS)
-    ? () => navigation.navigate(RouteName.ADD_COIN_TOKENS)
-    : undefined;
-
   const addBackup = () => {
     navigation.navigate(RouteName.CARD_SETTINGS);
     navigation.navigate(RouteName.ADD_BACKUP_CARD);
@@ -89,7 +83,7 @@ export function TokenListViewContainer({
     emptyState === WalletViewEmptyState.NonRecovered ? (
       <NonRecoveredComponent />
     ) : emptyState === WalletViewEmptyState.Empty ? (
-      <EmptyWalletView onPressManage={manage} />
+      <EmptyWalletView onPressManage={() => navigateToManage()} />
     ) : (
       loadingElement
     );
@@ -101,7 +95,7 @@ export function TokenListViewContainer({
       shownTab={isRecovered ? shownTab : undefined}
       emptyElement={emptyElement}
       fiatSymbol={fiatSymbol}
-      onPressAddress={hasPage(RouteName.TOKEN_PAGE) ? openToken : undefined}
+      onPressAddress={openToken}
       onPressDeprecatedCoin={onPressKnowMore}
       headerElement={
         <>
@@ -111,7 +105,7 @@ export function TokenListViewContainer({
               deprecatedCoins={deprecatedCoins}
               onPressSunsetWarningKnowMore={onPressKnowMore}
               onPressAddBackup={addBackup}
-              onPressAddCoin={addCoins}
+              onPressAddCoin={() => navigation.navigate(RouteName.ADD_COIN_TOKENS)}
             />
           )}
         </>

@@ -12,7 +12,7 @@ interface Props {
   walletItem: UiWalletItem;
   isShowAddress: boolean;
   onToggle: (coinType: CoinType) => void;
-  onPressAddress?: OnPressAddress;
+  onPressAddress: OnPressAddress;
   fiatSymbol: string;
 }
 
