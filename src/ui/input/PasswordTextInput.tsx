@@ -14,7 +14,6 @@ export interface PasswordTextInputProps {
   setIsPasswordVisible: (isVisible: boolean) => void;
   onTextChanged: (text: string) => void;
   onSubmitEditing?: () => void;
-  onEndEditing?: () => void;
   onFocus?: () => void;
   onBlur?: () => void;
   returnKeyType?: 'next' | 'done';

@@ -6,8 +6,9 @@ import { InputFrame } from './InputFrame';
 const LINE_HEIGHT = 20;
 const PADDING = 24;
 
+/** Browsers have no `onEndEditing`, so use `onBlur`. */
 interface Props
-  extends Omit<TextInputProps, 'style' | 'editable' | 'onFocus' | 'onBlur' | 'secureTextEntry'> {
+  extends Omit<TextInputProps, 'style' | 'editable' | 'onFocus' | 'onEndEditing' | 'secureTextEntry'> {
   ref?: RefObject<TextInput | null>;
   label?: string;
   error?: string;
@@ -17,7 +18,7 @@ interface Props
 }
 
 /** A text field. For secrets, use `PasswordTextInput`. */
-export function TextField({ label, error, disabled, end, style, ref, onChangeText, ...rest }: Props) {
+export function TextField({ label, error, disabled, end, style, ref, onChangeText, onBlur, ...rest }: Props) {
   // On phones, `numberOfLines` only limits the height.
   const space = { minHeight: (rest.numberOfLines ?? 1) * LINE_HEIGHT + PADDING };
   const change = (text: string) =>
@@ -25,7 +26,17 @@ export function TextField({ label, error, disabled, end, style, ref, onChangeTex
   return (
     <InputFrame label={label} error={error} disabled={disabled} end={end} style={style}>
       {input => (
-        <TextInput {...input} {...rest} ref={ref} style={[input.style, space]} onChangeText={change} />
+        <TextInput
+          {...input}
+          {...rest}
+          ref={ref}
+          style={[input.style, space]}
+          onChangeText={change}
+          onBlur={event => {
+            input.onBlur?.(event);
+            onBlur?.(event);
+          }}
+        />
       )}
     </InputFrame>
   );

@@ -51,10 +51,11 @@ export function BridgeXyzCreateCustomerScreen() {
           label={t('bridgeXyz_onboardingPage_label_email')}
           value={email}
           onChangeText={text => {
-            setEmail(text);
+            // Keyboards put a blank behind an address that they suggest.
+            setEmail(text.trim());
             setWasEmailLeft(false);
           }}
-          onEndEditing={() => setWasEmailLeft(true)}
+          onBlur={() => setWasEmailLeft(true)}
           error={wasEmailLeft && email && !isValidEmail ? t('bridgeXyz_onboardingPage_error_email') : ''}
           inputMode="email"
           autoComplete="email"

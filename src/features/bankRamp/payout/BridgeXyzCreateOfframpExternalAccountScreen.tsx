@@ -107,7 +107,7 @@ export function BridgeXyzCreateOfframpExternalAccountScreen() {
             setTyped({ ...typed, [name]: arabicCharacterToNumberString(text) });
             setLeft(left.filter(one => one !== name));
           }}
-          onEndEditing={() => setLeft(known => [...known, name])}
+          onBlur={() => setLeft(known => [...known, name])}
           disabled={adding.loading}
           error={fault ? t(FAULT_TEXTS[fault.kind], { ...fault }) : ''}
           testID={`bank_${name}`}
