@@ -4,7 +4,7 @@ import type { CoinType } from '@/coins/coinType.table';
 import { isDeprecatedCoin } from '@/coins/deprecation';
 import { useWalletPageActions } from '@/features/pageActions/useWalletPageActions';
 import { EmptyWalletView } from '@/features/wallet/tokens/EmptyWalletView';
-import { useCanSend } from '@/services/wallets/canHold';
+import { useCanHold, useCanSend } from '@/services/wallets/canHold';
 import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
 import { useShownCoins } from '@/ui/hooks/useShownCoins';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -48,6 +48,9 @@ export function SelectAddedCoinContainer({
   const wallets = useCurrentWalletsByFilter({ includeAllAddresses: false });
   const fiatRate = useFiatRate();
   const canSend = useCanSend();
+  const canHold = useCanHold();
+  // What can't be signed for shouldn't be received either.
+  const isPossible = disableNoBalanceItem ? canSend : canHold;
   const { t } = useTranslation();
   const items = useMemo(
     () =>
@@ -55,9 +58,9 @@ export function SelectAddedCoinContainer({
         .filter(({ coinType }) => !isDeprecatedCoin(coinType) && (coinTypes?.includes(coinType) ?? true))
         .map(wallet => ({
           ...mapUiCoinItem(wallet, fiatRate),
-          obstacle: disableNoBalanceItem && !canSend(wallet.coinType) ? t('send_des_notYet') : undefined,
+          obstacle: isPossible(wallet.coinType) ? undefined : t('send_des_notYet'),
         })),
-    [wallets, fiatRate, disableNoBalanceItem, canSend, t, coinTypes],
+    [wallets, fiatRate, isPossible, t, coinTypes],
   );
   useShownCoins(...items.map(({ coinType }) => coinType));
   const coins = useSteadyOrder(useFilterEnabledCoins(items));

@@ -18,7 +18,9 @@ export function useTokenPageCTAActions(coinType: CoinType, addressEntity: Addres
       onPressSend: canSend
         ? () => navigation.navigate(RouteName.SEND, { coinType, addressEntity })
         : undefined,
-      onPressReceive: () => navigation.navigate(RouteName.RECEIVE, { coinType, addressEntity }),
+      onPressReceive: canHold
+        ? () => navigation.navigate(RouteName.RECEIVE, { coinType, addressEntity })
+        : undefined,
       onPressExchange: canHold
         ? () => navigation.navigate(RouteName.EXCHANGE, { defaultToCoin: { coinType } })
         : undefined,
