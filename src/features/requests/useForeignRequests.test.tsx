@@ -1,5 +1,5 @@
 /** Requests from apps in the real confirmation: shown one by one, and each answered exactly once. */
-import { act, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { RECIPIENT, SAMPLE_REQUESTS, SENDER } from '@/features/sign/confirmation/gallery/requests';
@@ -145,6 +145,18 @@ test('a payment being signed when its page closes or its time runs out is sent a
   await screen.findByText(/wasn’t told it was sent/);
   await closeResult();
   expect(send).toHaveBeenCalledOnce();
+});
+
+test('a page isn’t told that a payment has failed while nobody knows', async () => {
+  sign.mockResolvedValue('0xpaid');
+  send.mockRejectedValue(new Error('timeout'));
+  const read = vi.spyOn(api, 'readSignedData').mockResolvedValue({ txId: '0xlost' });
+  const { ask } = openPage();
+  const answer = ask();
+  await confirm();
+  fireEvent.click(await screen.findByText('Close'));
+  expect(await answer).toBe('answered: 0xlost');
+  read.mockRestore();
 });
 
 test('a page that keeps asking is limited, and blocked for a while after five refusals', async () => {

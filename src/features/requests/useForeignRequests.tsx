@@ -9,6 +9,7 @@ import {
   SendTransactionContainer,
   type SendTransactionContainerProps,
 } from '@/features/sign/SendTransactionContainer';
+import { mayHaveArrived, SendTxError } from '@/features/sign/sending/sendTxError';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -116,15 +117,22 @@ function RequestRun({ request, isForsaken, line, isPlaceOpen, isEndTold, onCompl
   const [confirmed] = useState(() => (notes?.position ? { ...rawData, position: notes.position } : rawData));
   const end = useRef<{ isRejected?: boolean; hasEnded?: boolean; failure?: Error; isOnItsWay?: boolean }>({});
 
+  const refuse = (failure: Error) => {
+    // The network may have the payment. After a refusal, the app might have it made again.
+    if (failure instanceof SendTxError && failure.txId && mayHaveArrived(failure))
+      request.answer(failure.txId);
+    else request.refuse(failure);
+  };
   useUnmountEffect(() => {
-    if (!end.current.isOnItsWay) request.refuse(requestEnded());
+    const { isOnItsWay, failure } = end.current;
+    if (!isOnItsWay || failure) refuse(failure ?? requestEnded());
     const hasEnded = request.isForsaken || end.current.hasEnded;
     if (hasEnded && !isEndTold && !request.isSigning && isPlaceOpen.current)
       showToast(t('tx_toast_requestEnded'));
   });
   const leave = (completed: boolean) => {
     const { isRejected, failure = new DappRequestRejectedError() } = end.current;
-    request.refuse(failure);
+    refuse(failure);
     line.leave(request);
     if (isRejected) line.noteRejection();
     if (completed) onCompleted?.();
@@ -151,7 +159,7 @@ function RequestRun({ request, isForsaken, line, isPlaceOpen, isEndTold, onCompl
       }}
       onTxSentError={failure => {
         end.current.failure = failure;
-        if (!isPlaceOpen.current) request.refuse(failure);
+        if (!isPlaceOpen.current) refuse(failure);
       }}
       onDataSignCanceled={error => {
         end.current =

@@ -5,7 +5,6 @@ import { refreshAfterPayment } from '@/chains/refreshHoldings';
 import { DappRequestRejectedError, SignFlowType } from '@/features/requests/foreignRequest';
 import { type RequestNotes, useForeignRequests } from '@/features/requests/useForeignRequests';
 import { RequestFigures } from '@/features/sign/confirmation/RequestFigures';
-import { mayHaveArrived, SendTxError } from '@/features/sign/sending/sendTxError';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import type {
   PaymentAction,
@@ -70,9 +69,6 @@ export function useActionSigner(response: PaymentOptionsResponse | undefined, me
     } catch (error) {
       if (error instanceof DappRequestRejectedError)
         throw new UserCanceledSigningTransactionError(error.message);
-      // The payment may have arrived. If it were reported as failed, the user might pay twice.
-      if (error instanceof SendTxError && error.txId && mayHaveArrived(error))
-        return { result: toResult(error.txId), isPaid: isPayment };
       throw error;
     }
   };
