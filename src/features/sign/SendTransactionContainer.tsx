@@ -19,7 +19,7 @@ import { insertHistoryIfNeeded } from './insertHistory';
 import { isOnlySigned } from './isOnlySigned';
 import { renewRequest } from './renewRequest';
 import { SignContainer } from './SignContainer';
-import { getSendFailureAlertContent, mayHaveArrived, SendTxError } from './sending/sendTxError';
+import { getSendFailureAlertContent, mayHaveArrived, type SendTxError } from './sending/sendTxError';
 import { TxSendContainer } from './sending/TxSendContainer';
 import { TxMethod, type TxTrackingData } from './txTrackingData';
 import { useMainOrTokenTxFlow } from './useMainOrTokenTxFlow';
@@ -43,7 +43,7 @@ export interface SendTransactionContainerProps {
   onDataSignCanceled?: (error: Error) => void;
   onDataSigningError?: (error: Error) => void;
   onTxSent?: (txId: string) => void;
-  onTxSentError?: (error: Error) => void;
+  onTxSentError?: (error: SendTxError) => void;
   onTxSentCanceled?: () => void;
   onTxCompleted?: () => void;
   /** True only if the user closed the result of a sent transaction. */
@@ -199,7 +199,7 @@ function TransactionRun(props: RunProps) {
           onTxSent={onTxSent}
           onTxSentError={error => {
             own.current.onTxSentError?.(error);
-            if (error instanceof SendTxError && mayHaveArrived(error)) refresh();
+            if (mayHaveArrived(error)) refresh();
             if (!isMounted.current) showToast(t(getSendFailureAlertContent(error, coinType).title));
           }}
           onTxSentCanceled={() => {

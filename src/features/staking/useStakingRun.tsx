@@ -10,7 +10,7 @@ import {
 } from '@/chains/wallet/stakingRoad';
 import type { CoinType } from '@/coins/coinType.table';
 import { RequestFigures } from '@/features/sign/confirmation/RequestFigures';
-import { mayHaveArrived, SendTxError } from '@/features/sign/sending/sendTxError';
+import { mayHaveArrived } from '@/features/sign/sending/sendTxError';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { type PreparedRequest, useSignAndSend } from '@/features/sign/useSignAndSend';
 import { getSymbol } from '@/services/coins/coinLookup';
@@ -89,7 +89,7 @@ export function useStakingRun(coinType: CoinType, { partner, onSent }: StakingRu
         onTxSentError(error) {
           trackTransactionFailed(coinType, step, error, !!purpose);
           // The response was lost. The network may still have received the transaction, so it counts as sent.
-          if (error instanceof SendTxError && error.txId && mayHaveArrived(error)) onSent?.(error.txId, step);
+          if (error.txId && mayHaveArrived(error)) onSent?.(error.txId, step);
         },
       };
       // The next transaction is only valid once this one is in a block.

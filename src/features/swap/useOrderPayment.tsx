@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { mayHaveArrived, SendTxError } from '@/features/sign/sending/sendTxError';
+import { mayHaveArrived } from '@/features/sign/sending/sendTxError';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { useSignAndSend } from '@/features/sign/useSignAndSend';
 import { logTxSentInfo } from '@/services/swap/exchangeLogService';
@@ -68,8 +68,7 @@ export function useOrderPayment(order: ExchangeDomainData) {
           // Resets the form behind this page, so that the same payment can't be made again there.
           dispatchOrderCompleted();
         },
-        onTxSentError: failure =>
-          setState(failure instanceof SendTxError && !mayHaveArrived(failure) ? 'paying' : 'unclear'),
+        onTxSentError: failure => setState(mayHaveArrived(failure) ? 'unclear' : 'paying'),
         onTxSent,
       });
       setIsCompleted(!!sent);

@@ -11,7 +11,6 @@ import { getTransactionRepository } from '@/database/transactions/transactionRep
 import { BumpFeeModal } from '@/features/bumpFee/BumpFeeModal';
 import { useExchangeRate } from '@/features/feeEditor/useExchangeRate';
 import { useGoBack, useRootNavigation, useRouteParams } from '@/features/navigation/hooks';
-import { SendTxError } from '@/features/sign/sending/sendTxError';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { useSignAndSend } from '@/features/sign/useSignAndSend';
 import { followLink } from '@/platform/links';
@@ -69,8 +68,8 @@ function BitcoinDetail({ historyEntity }: Props) {
     let hasArrived = false;
     const sent = await signAndSend(rawData, {
       onTxSent: txId => getTransactionRepository().replaceTx(historyEntity, toReplacingEntry(rawData, txId)),
-      onTxSentError(error) {
-        hasArrived = error instanceof SendTxError && error.refusal === 'earlierSent';
+      onTxSentError({ refusal }) {
+        hasArrived = refusal === 'earlierSent';
       },
     });
     // This page would still call it pending.

@@ -14,7 +14,6 @@ import { lazy } from '@/utils/singleton';
 export interface DopplerSignedPayload {
   /** The transaction's hash. */
   signedResult: string;
-  isUnclear?: boolean;
   signContext: {
     selectedAddress?: { address?: string };
     rawData?: RawData & { memos?: XrplMemo[] };

@@ -3,7 +3,7 @@ import { ServiceAction } from '@/chains/wallet/stakeAction';
 import type { AddressEntity } from '@/coins/addressEntity';
 import { equalIgnoreCase } from '@/coins/lists';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
-import { mayHaveArrived, SendTxError } from '@/features/sign/sending/sendTxError';
+import { mayHaveArrived } from '@/features/sign/sending/sendTxError';
 import { readClaimedAmount } from '@/services/lombard/lbtcContract';
 import { getLombardClient } from '@/services/lombard/lombardClient';
 import { ProviderName } from '@/services/staking/providers';
@@ -90,7 +90,7 @@ export function useBtcStakingActions({
     await signing.callContract(owner, call, received, {
       onTxSent: note,
       onTxSentError(error) {
-        if (error instanceof SendTxError && error.txId && mayHaveArrived(error)) note(error.txId);
+        if (error.txId && mayHaveArrived(error)) note(error.txId);
       },
     });
   };

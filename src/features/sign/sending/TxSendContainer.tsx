@@ -50,7 +50,7 @@ interface Props {
   /** The transaction was mined, but failed. */
   hasFailed?: boolean;
   onTxSent: (txId: string) => void;
-  onTxSentError: (error: Error) => void;
+  onTxSentError: (error: SendTxError) => void;
   onTxSentCanceled: () => void;
   /** The signed transaction has expired and needs a new signature. */
   onSignAgain: (refusal?: RefusalReason) => void;

@@ -16,8 +16,6 @@ export interface DappSignRequest {
 
 export interface SignResponse {
   signedResult: string;
-  /** The transaction was sent, but it's unknown whether the network received it. The page got an error. */
-  isUnclear?: boolean;
   signContext: { selectedAddress: Pick<AddressEntity, 'address'>; rawData: RawData };
 }
 

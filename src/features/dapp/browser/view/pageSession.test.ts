@@ -2,7 +2,6 @@
 import { expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { DappRequestRejectedError, SignFlowType } from '@/features/requests/foreignRequest';
-import { SendTxError } from '@/features/sign/sending/sendTxError';
 import { SECOND } from '@/utils/time';
 import type { BrowserAccount } from '../account/browserNetworks';
 import { ProviderBridgeRegistry } from '../bridge/providerBridge';
@@ -98,21 +97,6 @@ test('requests end when their page is left, also when the same page is loaded ag
   expect(page.endRequest).not.toHaveBeenCalled();
   session.navigated({ isLoading: true, page: 1 });
   expect(page.endRequest).toHaveBeenCalledWith(1);
-});
-
-test('a payment whose result the page didn’t get is remembered, a refused one isn’t', async () => {
-  const askToSign = vi.fn<() => Promise<string>>();
-  const { page, ask, connected } = openPage({ askToSign });
-  connected.add(SITE);
-  const pay = () => ask('eth_sendTransaction', [{ from: ADDRESS, to: ADDRESS }]);
-  askToSign.mockRejectedValueOnce(new SendTxError('no funds', 'funds', '0x1'));
-  await pay();
-  expect(page.onSigned).not.toHaveBeenCalled();
-  askToSign.mockRejectedValueOnce(new SendTxError('timeout', undefined, '0x2'));
-  expect(await pay()).toEqual([SITE, 'SendTxError']);
-  expect(page.onSigned).toHaveBeenCalledWith(
-    expect.objectContaining({ signedResult: '0x2', isUnclear: true }),
-  );
 });
 
 test('a page that loads after another one’s request to connect gets no account', async () => {

@@ -14,7 +14,6 @@ import {
   tooManyRequests,
 } from '@/features/requests/foreignRequest';
 import { Patience } from '@/features/requests/patience';
-import { mayHaveArrived, SendTxError } from '@/features/sign/sending/sendTxError';
 import type { WebState } from '@/platform/webView/webView';
 import { getCoinTypeByChainId } from '@/services/coins/evmNetworks';
 import type { CustomNetworkInput } from '@/state/flow';
@@ -226,14 +225,6 @@ export class PageSession {
       const result = await askToSign({ id, origin: asker, rawData: { ...rawData, dappInfo }, signFlowType });
       if (signFlowType === SignFlowType.OnlySign) reportDappOnlySignSuccess(rawData, 'DappPage');
       return result;
-    } catch (error) {
-      // The payment may have been sent. Report it here, although the page only gets an error.
-      if (error instanceof SendTxError && error.txId && mayHaveArrived(error)) {
-        const selectedAddress = { address: rawData.fromAddress };
-        const signContext = { selectedAddress, rawData };
-        this.getPage().onSigned({ signedResult: error.txId, signContext, isUnclear: true });
-      }
-      throw error;
     } finally {
       this.#requests.delete(id);
     }
