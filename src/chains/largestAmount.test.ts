@@ -9,17 +9,20 @@ import { findCoinFacts } from './wallet/coinFacts';
 
 const wallets = openTestWallets();
 
-test.each<[keyof typeof CoinType, string, string, string]>([
+const STELLAR = 'GB3JDWCQJCWMJ3IILWIGDTQJJC5567PGVEVXSCVPEQOTDN64VJBDQBYX';
+const CHAINS: [coin: keyof typeof CoinType, cardId: string, toAddress: string, left: string][] = [
   ['TRX', PHONE, 'TBvJUBXorwBPzqvV38vjDgegj5Eh6g2Tsq', '0'],
   ['XRP', PHONE, 'r3AgF9mMBFtaLhKcg96weMhbbEFLZ3mx17', '1.2'],
   ['DOT', UVO_CARD, '15oF4uVJwmo4TdGW7VfQxNLavjCXviqxT9S1MgbjMNHr6Sp5', '0.01'],
   ['KSM', UVO_CARD, 'HNZata7iMYWmk5RvZRTiAsSDhV8366zq2YGb3tLH5Upf74F', '0.000003333333'],
   ['ATOM', UVO_CARD, 'cosmos1fl48vsnmsdzcv85q5d2q4z5ajdha8yu34mf0eh', '0'],
-  ['XLM', UVO_CARD, 'GB3JDWCQJCWMJ3IILWIGDTQJJC5567PGVEVXSCVPEQOTDN64VJBDQBYX', '1'],
+  ['XLM', UVO_CARD, STELLAR, '1'],
   // Takes a share of what is sent.
-  ['KAU', UVO_CARD, 'GB3JDWCQJCWMJ3IILWIGDTQJJC5567PGVEVXSCVPEQOTDN64VJBDQBYX', '0.02'],
+  ['KAU', UVO_CARD, STELLAR, '0.02'],
   ['ICX', UVO_CARD, 'hx0000000000000000000000000000000000000001', '0'],
-])('"Max" of %s', async (coin, cardId, toAddress, left) => {
+];
+
+test.each(CHAINS)('"Max" of %s', async (coin, cardId, toAddress, left) => {
   const coinType = CoinType[coin];
   const { wallet, address } = await wallets.open(cardId, coinType);
   for (const funded of [address, toAddress])
@@ -42,4 +45,18 @@ test.each<[keyof typeof CoinType, string, string, string]>([
   await wallet.validateTxInputs(rawData, { fromBalance });
   await wallet.sendSignedTransaction(rawData, await wallet.signData({ rawData }));
   expect(await wallet.getBalance(coinType, address)).toBe(left);
+});
+
+test.each([
+  ...CHAINS,
+  ['TON', PHONE, 'UQAREREREREREREREREREREREREREREREREREREREREREbvW'] as const,
+  ['APTOS', UVO_CARD, `0x${'5e'.repeat(32)}`] as const,
+])('%s that are gone by the time of the payment cost no fee', async (coin, cardId, toAddress) => {
+  const coinType = CoinType[coin];
+  const { wallet, address } = await wallets.open(cardId, coinType);
+  await wallets.services.fund({ chain: getApiCoinSymbol(coinType), address, amount: '50' });
+  const before = await wallet.getBalance(coinType, address);
+  const payment = wallets.pay(cardId, { coinType, toAddress, amount: '10000', isMax: coin === 'TON' });
+  await expect(payment).rejects.toMatchObject({ reason: 'funds' });
+  expect(await wallet.getBalance(coinType, address)).toBe(before);
 });

@@ -191,12 +191,17 @@ test('XLM: a payment that failed on the ledger is reported as failed, also when 
   const { wallet } = await open('XLM');
   const before = Number(await wallet.getBalance(CoinType.XLM, await addressOf('XLM')));
   carry = (request, reply) =>
-    request.method === 'POST' && request.path.includes('stellar') ? { status: 504 } : reply;
+    request.method === 'POST' && request.path.includes('stellar')
+      ? { status: 504 }
+      : tellRiches(request, reply);
   const payment = { coinType: CoinType.XLM, toAddress: STELLAR, amount: '100000' };
   await expect(wallets.pay(UVO_CARD, payment)).rejects.toMatchObject({ reason: 'failed' });
+  carry = honest;
   expect(Number(await wallet.getBalance(CoinType.XLM, await addressOf('XLM')))).toBeLessThan(before);
 });
 const addressOf = async (coin: 'XLM') => (await wallets.open(UVO_CARD, CoinType[coin])).address;
+/** So that a payment is sent which isn't covered. */
+const tellRiches = lieAbout('balance', () => '1000000000');
 
 test.each([
   // Many people share this address, and it takes nothing without a tag.
@@ -212,7 +217,9 @@ test.each([
     const { address: fromAddress } = await wallets.open(cardId, coinType);
     const payment = { coinType, toAddress, amount: '5', ...changes };
     const before = Number(await wallet.getBalance(coinType, fromAddress));
+    carry = tellRiches;
     const { txId, fee } = await wallets.pay(cardId, payment);
+    carry = honest;
     expect(before - Number(await wallet.getBalance(coinType, fromAddress))).toBeCloseTo(
       Number(fee.amount),
       4,

@@ -48,17 +48,21 @@ function read(signed: string, ledger: Ledger): AccountTransaction {
   if (`${module.name.identifier}::${name.identifier}` !== 'aptos_account::transfer' || !recipient || !amount)
     throw new Error('Only transfers are known here');
   const to = AccountAddress.deserialize(recipient).toStringLong();
+  const octas = amount.deserializeU64();
   const used = ledger.getEntries(to).length ? GAS.transfer : GAS.newAccount;
   // Nodes simulate a transaction before they accept it.
   if (limit < used) refuse('MAX_GAS_UNITS_BELOW_MIN_TRANSACTION_GAS_UNITS');
+  const fee = price * BigInt(used);
   return {
+    // Nodes only look whether the fee can be paid.
+    failure: ledger.getBalance(from) < octas + fee ? 'EINSUFFICIENT_BALANCE' : undefined,
     txId: generateUserTransactionHash({
       transaction: new SimpleTransaction(rawTransaction),
       senderAuthenticator: new AccountAuthenticatorEd25519(publicKey, signature),
     }),
     payer: from,
-    fee: price * BigInt(used),
-    moves: [{ from, to, amount: amount.deserializeU64() }],
+    fee,
+    moves: [{ from, to, amount: octas }],
   };
 }
 
@@ -71,9 +75,9 @@ const methods = (ledger: Ledger): RpcMethods => ({
     return { sequence_number: String(ledger.countSent(address)), authentication_key: address };
   },
   'transactions/*': (path: string) => {
-    if (!ledger.find(path.replace('by_hash/', '')))
-      throw new NodeError(404, { error_code: 'transaction_not_found' });
-    return { type: 'user_transaction', success: true };
+    const entry = ledger.find(path.replace('by_hash/', ''));
+    if (!entry) throw new NodeError(404, { error_code: 'transaction_not_found' });
+    return { type: 'user_transaction', success: !entry.failure };
   },
 });
 

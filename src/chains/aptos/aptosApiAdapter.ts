@@ -71,8 +71,10 @@ export class AptosApiAdapter extends BaseApiAdapter {
     return { ...request, rawData: { ...rawData, fee: { ...fee, sequenceNumber: String(next) } } };
   }
 
-  sendTransaction = (rawData: AptosRawData, signedData: string): Promise<string> =>
-    broadcast(this.mainCoinType, rawData, signedData, REFUSALS);
+  async sendTransaction(rawData: AptosRawData, signedData: string): Promise<string> {
+    await this.requireFunds(rawData);
+    return broadcast(this.mainCoinType, rawData, signedData, REFUSALS);
+  }
 
   readBack = async (confirmed: AptosRawData, signedData: string): Promise<ReadBack> =>
     readBack(confirmed, signedData);

@@ -87,7 +87,9 @@ export class CosmosApiAdapter extends BaseApiAdapter {
     return { ...request, rawData: { ...rawData, fee: { ...fee, sequence: String(sequence) } } };
   }
 
-  sendTransaction({ dataType, fromAddress, toAddress }: CosmosRawData, signedData: string): Promise<string> {
+  async sendTransaction(rawData: CosmosRawData, signedData: string): Promise<string> {
+    await this.requireFunds(rawData);
+    const { dataType, fromAddress, toAddress } = rawData;
     const validatorAddress = dataType === CosmosDataType.delegate ? toAddress : undefined;
     return broadcast(this.mainCoinType, { fromAddress, validatorAddress }, signedData, REFUSALS);
   }

@@ -180,8 +180,14 @@ export class RippleApiAdapter extends ReservingApiAdapter {
     return { ...request, rawData: { ...rawData, fee: { ...fee, ...current } } };
   }
 
-  sendTransaction = (rawData: XrplRawData, signedData: string): Promise<string> =>
-    broadcast(this.mainCoinType, rawData, signedData, REFUSALS);
+  async sendTransaction(rawData: XrplRawData, signedData: string): Promise<string> {
+    const account = getXrplRpcApi().getAccountInfo(rawData.fromAddress);
+    await this.requireFunds(
+      rawData,
+      account.then(({ result }) => dropsToXrp(result.account_data.Balance)),
+    );
+    return broadcast(this.mainCoinType, rawData, signedData, REFUSALS);
+  }
 
   readBack = async (confirmed: XrplRawData, signedData: string): Promise<ReadBack> =>
     readBack(confirmed, signedData);

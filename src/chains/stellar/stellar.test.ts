@@ -1,8 +1,9 @@
 /** A card pays on Stellar and on a Kinesis network, whose own library reads what it has signed. */
+import { encodeAccountId } from 'coin-packages/stellar/address';
 import { expect, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { SLIP0010 } from '@/coins/stellar.table';
-import { HELD_CARD, M_CARD, OLD_HELD_CARD, openTestWallets, UVO_CARD } from '../testing';
+import { HELD_CARD, M_CARD, OLD_HELD_CARD, openTestWallets, reach, UVO_CARD } from '../testing';
 
 const wallets = openTestWallets();
 
@@ -58,4 +59,16 @@ test.each([
     own - 10 - 2 * Number(expectedFee),
     7,
   );
+});
+
+test('a payment arrives, though another one has made the recipient’s account since it was confirmed', async () => {
+  const { wallet, address: fromAddress } = await wallets.open(UVO_CARD, CoinType.XLM);
+  const toAddress = encodeAccountId('5e'.repeat(32));
+  const payment = { coinType: CoinType.XLM, fromAddress, toAddress, amount: '5' };
+  const rawData = { ...payment, fee: await wallet.estimateTxFee(payment) };
+  for (const total of ['5', '10']) {
+    const signed = await reach(UVO_CARD, () => wallet.signData({ rawData }));
+    await wallet.sendSignedTransaction(rawData, signed);
+    expect(await wallet.getBalance(CoinType.XLM, toAddress)).toBe(total);
+  }
 });

@@ -28,6 +28,10 @@ const toCount = (sequence: string): number => Number(BigInt(sequence) % COUNTED)
 const fromCount = (count: number, sequence: string): string =>
   String(BigInt(sequence) - (BigInt(sequence) % COUNTED) + BigInt(count));
 
+/** Of the network's own coin. */
+const balanceOf = ({ balances }: HorizonAccount): string | undefined =>
+  balances?.find(({ asset_type }) => asset_type === 'native')?.balance;
+
 /** Servers may be some ledgers apart. */
 const SERVERS_AGREE_MS = MINUTE;
 
@@ -84,18 +88,27 @@ export class StellarApiAdapter extends ReservingApiAdapter {
     return new BigNumber(this.getMinCoinStandard()).div(2).times(entries).toFixed();
   }
 
-  /** Updates the nonce: another payment may have been sent since the estimate. */
+  /**
+   * Updates the nonce: another payment may have been sent since the estimate. So may the recipient's first one, and a payment
+   * that creates an account fails if it exists.
+   */
   override async enrichSignRequestBeforeSigning(request: StellarSignRequest): Promise<StellarSignRequest> {
     const { rawData } = request;
-    const { fromAddress, fee } = rawData;
-    const { sequence } = await this.horizon.loadAccount(fromAddress);
+    const { fromAddress, toAddress, fee } = rawData;
+    const [{ sequence }, toAccountExists] = await Promise.all([
+      this.horizon.loadAccount(fromAddress),
+      this.horizon.checkAccountExist(toAddress),
+    ]);
     const sender = { mainCoinType: this.mainCoinType, fromAddress };
     const count = signedPayments.chooseSequence(sender, toCount(sequence) + 1);
-    return { ...request, rawData: { ...rawData, fee: { ...fee, sequence: fromCount(count - 1, sequence) } } };
+    const current = { sequence: fromCount(count - 1, sequence), toAccountExists };
+    return { ...request, rawData: { ...rawData, fee: { ...fee, ...current } } };
   }
 
-  sendTransaction = (_rawData: StellarRawData, signedData: string): Promise<string> =>
-    this.horizon.sendTransaction(signedData);
+  async sendTransaction(rawData: StellarRawData, signedData: string): Promise<string> {
+    await this.requireFunds(rawData, this.horizon.loadAccount(rawData.fromAddress).then(balanceOf));
+    return this.horizon.sendTransaction(signedData);
+  }
 
   readBack = async (confirmed: StellarRawData, signedData: string): Promise<ReadBack> =>
     readBack(confirmed, signedData);
@@ -126,8 +139,7 @@ export class KinesisApiAdapter extends StellarApiAdapter {
     let sent = new BigNumber(lumenToStroop(amount));
     if (isMax && sent.isZero()) {
       const account = await this.horizon.loadAccount(fromAddress);
-      const own = account.balances?.find(({ asset_type }) => asset_type === 'native')?.balance ?? '0';
-      const spendable = new BigNumber(lumenToStroop(own))
+      const spendable = new BigNumber(lumenToStroop(balanceOf(account) ?? '0'))
         .minus(lumenToStroop(this.getReserve(account)))
         .minus(base);
       // Amount plus percentage fee equal the balance.

@@ -151,6 +151,12 @@ test('coin objects are chosen when signing, at the fee that was shown', async ()
   expect(await balanceOf(RECIPIENT)).toBeCloseTo(received + 0.5, 9);
 });
 
+test('nothing is signed once the coins are gone', async () => {
+  const { sign } = await prepare({ amount: String((await balanceOf(SENDER)) - 1) });
+  await wallets.pay(PHONE, { coinType: SUI, amount: '2', toAddress: RECIPIENT });
+  await expect(sign()).rejects.toBeInstanceOf(UtxoPendingError);
+});
+
 test.each([
   ['more SUI than there is', { amount: '5000' }],
   ['no SUI for the fee', { fromAddress: `0x${'2e'.repeat(32)}` }],

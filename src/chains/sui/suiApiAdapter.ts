@@ -253,7 +253,8 @@ export class SuiApiAdapter extends BaseApiAdapter {
     const { amount, gasBudget, isFallback } = rawData.fee ?? {};
     if (!amount || !gasBudget || isFallback) return request;
     const now = await this.#estimate(rawData);
-    const isCovered = !now.isFallback && BigInt(now.gasBudget) <= BigInt(gasBudget);
+    if (now.isFallback) throw new UtxoPendingError('Another payment has spent these funds in the meantime');
+    const isCovered = BigInt(now.gasBudget) <= BigInt(gasBudget);
     const fee = isCovered ? { ...now, amount, gasBudget } : rawData.fee;
     const sender = { mainCoinType: this.mainCoinType, fromAddress: rawData.fromAddress };
     const places: unknown[] = placesOf(fee?.payment);

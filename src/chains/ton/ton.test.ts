@@ -2,6 +2,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { getTokenAddress, getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { BigNumber } from '@/utils/decimal';
 import { HOUR, MINUTE } from '@/utils/time';
 import { HELD_CARDS, openTestWallets, PHONE, UVO_CARD } from '../testing';
 import { SignedOtherwiseError } from '../wallet/errors';
@@ -228,4 +229,15 @@ test('a payment pushed off the node’s list by others’ messages isn’t taken
   const adapter = new TonApiAdapter();
   expect([await adapter.findPayment(payment), await adapter.findPayment(payment)]).toEqual(['open', 'never']);
   vi.restoreAllMocks();
+});
+
+test('all but the fee can be typed, though the wallet pays for its storage in the meantime', async () => {
+  await wallets.services.fund({ chain: 'TON', address: SENDER, amount: '3' });
+  const balance = await balanceOf(SENDER);
+  const { wallet, rawData } = await prepare(PHONE, { amount: String(balance - 1) });
+  const amount = new BigNumber(balance).minus(rawData.fee?.amount ?? 0).toFixed();
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + MINUTE });
+  const all = { ...rawData, amount };
+  await wallet.sendSignedTransaction(all, await wallet.signData({ rawData: all }));
+  expect(await getReceived()).toBeCloseTo(Number(amount), 6);
 });

@@ -42,6 +42,9 @@ export const REFUSALS: Refusals = [
  */
 const USED_BY_TOKEN = '0.049';
 
+/** In nanotons: a wallet pays for its storage by the second, also between the estimate and the payment. */
+const STORAGE_MARGIN = 1000;
+
 /** Nodes may be some blocks apart. */
 const NODES_AGREE_MS = MINUTE;
 /** After this, a message has expired, even if the phone's clock is wrong. */
@@ -113,7 +116,7 @@ export class TonApiAdapter extends BaseApiAdapter {
       init_code: code,
       init_data: data,
     });
-    return moveDecimal(nanotons, -TON_DECIMALS);
+    return moveDecimal(nanotons + STORAGE_MARGIN, -TON_DECIMALS);
   }
 
   /** Another payment may have been sent since the estimate. The wallet must process that one first. */
@@ -149,17 +152,13 @@ export class TonApiAdapter extends BaseApiAdapter {
     return getHttpProvider().getTokenDecimals(getTokenAddress(coinType));
   }
 
-  /** Throws if the balance is too low: the wallet contract would charge the fee, but send nothing. */
-  async #requireFunds({ coinType, fromAddress, amount, fee, isMax }: TonRawData): Promise<void> {
-    const { balance } = await getHttpProvider().getWalletInfo(fromAddress);
-    if (balance === undefined || isMax) return;
-    const needed = new BigNumber(fee?.amount ?? 0).plus(isToken(coinType) ? 0 : amount);
-    if (needed.gt(readUnits(balance, TON_DECIMALS)))
-      throw new TransactionRefusedError(`TonApiAdapter >>> ${needed.toFixed()} TON are needed`, 'funds');
-  }
-
   async sendTransaction(rawData: TonRawData, signedData: string): Promise<string> {
-    await this.#requireFunds(rawData);
+    // The wallet contract would charge the fee, but send nothing.
+    const info = getHttpProvider().getWalletInfo(rawData.fromAddress);
+    await this.requireFunds(
+      rawData,
+      info.then(({ balance }) => balance && readUnits(balance, TON_DECIMALS)),
+    );
     try {
       await getHttpProvider().sendBocReturnHash(signedData);
     } catch (error) {

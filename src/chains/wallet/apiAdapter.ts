@@ -12,8 +12,10 @@ import type {
 import type { WalletMode } from '@/utils/cardId';
 import { BigNumber } from '@/utils/decimal';
 import type { AbortHandle } from '@/utils/polling';
+import { messageOf } from '@/utils/texts';
 import type { SimulateTxResult, TokenFacts } from './assetChange';
 import { findCoinFacts } from './coinFacts';
+import { TransactionRefusedError } from './errors';
 import type { RawData, SignRequest, TxFee } from './rawData';
 import type { ReadBack } from './readBack';
 import { TxValidationUtils } from './validation';
@@ -170,6 +172,25 @@ export abstract class BaseApiAdapter {
     fee: string;
   }): Promise<void> {
     TxValidationUtils.checkBalanceEnoughForFee(args);
+  }
+
+  /**
+   * Refuses a payment that the balance no longer covers, as the nodes of most networks do. For networks that take it all the
+   * same: it would fail in a block, and cost its fee. An unknown balance counts as sufficient.
+   */
+  protected async requireFunds(
+    rawData: RawData,
+    asked: Promise<string | undefined> = this.getBalance(this.mainCoinType, rawData.fromAddress),
+  ): Promise<void> {
+    const coinBalance = await asked.catch(() => undefined);
+    if (coinBalance === undefined) return;
+    const coinAmount = isToken(rawData.coinType) ? '0' : rawData.amount || '0';
+    const fee = this.getNeededFee(rawData.fee ?? {}) ?? '0';
+    try {
+      await this.validateBalanceEnoughForFee({ rawData, coinBalance, coinAmount, fee });
+    } catch (error) {
+      throw new TransactionRefusedError(messageOf(error), 'funds');
+    }
   }
 
   /** Throws when the network would reject the payment because of the recipient: minimum balance, trust line, memo. */
