@@ -149,7 +149,7 @@ export class TransactionRefusedError extends Error {
   }
 }
 
-/** A Solana transaction expires about a minute after the block whose hash it carries. */
+/** A Solana transaction expires half a minute after the block whose hash it carries. */
 export class SolanaBlockhashExpiredError extends TransactionRefusedError {
   constructor(message: string) {
     super(message, 'expired');

@@ -377,6 +377,7 @@ export class Wallet {
   givesRights = (rawData: RawData): boolean => this.#display.givesRights(rawData);
 
   expiresSoon = (rawData: RawData): boolean => this.#display.expiresSoon(rawData);
+
   findAccountOnCard = (rawData: RawData): string | undefined => this.#display.findAccountOnCard(rawData);
 
   findChangeOnCard = (rawData: RawData): ChangeOnCard | undefined => this.#display.findChangeOnCard(rawData);
