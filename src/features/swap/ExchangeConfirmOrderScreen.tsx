@@ -45,7 +45,7 @@ export function ExchangeConfirmOrderScreen() {
         style={styles.content}
         foot={
           <>
-            <LiveView style={styles.note} role="status">
+            <LiveView role="status">
               {endKey ? (
                 <Text variant="support" color="text2" style={styles.centred}>
                   {t(endKey)}
@@ -103,6 +103,5 @@ export function ExchangeConfirmOrderScreen() {
 
 const useStyles = makeStyles(() => ({
   content: { gap: space.xs, paddingVertical: space.xs },
-  note: { justifyContent: 'center', minHeight: height.touch },
   centred: { textAlign: 'center' },
 }));

@@ -104,7 +104,12 @@ function Step({ titleKey, content, note, addressKey, address, isOpen = false }: 
           {note}
         </Text>
       )}
-      <Touchable aria-expanded={isWhole} style={styles.address} onPress={() => setIsWhole(!isWhole)}>
+      <Touchable
+        aria-expanded={isWhole}
+        hitSlop={SLOP}
+        style={styles.address}
+        onPress={() => setIsWhole(!isWhole)}
+      >
         <Text variant="support" color="text3">
           {t(addressKey)}
         </Text>
@@ -123,15 +128,18 @@ function Step({ titleKey, content, note, addressKey, address, isOpen = false }: 
   );
 }
 
+/** The rows are low, so that a whole order and its button fit on a small phone. */
+const SLOP = 4;
+
 const useStyles = makeStyles(({ colors }) => ({
   fill: { flex: 1, minWidth: 0 },
   card: {
     gap: space.xxs,
     paddingHorizontal: space.m,
-    paddingTop: space.s,
+    paddingTop: space.xs,
     borderRadius: corner.card,
     backgroundColor: colors.surface,
   },
-  row: { flexDirection: 'row', alignItems: 'center', gap: space.xs, minHeight: 32 },
-  address: { flexDirection: 'row', alignItems: 'center', gap: space.s, minHeight: height.touch },
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  address: { flexDirection: 'row', alignItems: 'center', gap: space.s, minHeight: height.touch - 2 * SLOP },
 }));
