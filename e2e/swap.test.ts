@@ -32,8 +32,6 @@ test('a swap approves the exact amount, pays once, and the coins arrive', async 
   const { page, address } = phone;
   await openSwap(page);
   await picture(page, 'empty');
-  // Before the balances are there, another coin comes first.
-  await page.getByTestId('swap_coin_pay').filter({ hasText: 'ETH' }).waitFor();
   await page.getByTestId('swap_turn').click();
   await chooseCoin(page, 'pay', 'usdt', CoinType.ETH_USDT);
   await page.getByTestId(`swap_add_${CoinType.ETH_USDT}`).click();
