@@ -30,7 +30,11 @@ const M_CARD_TYPES: readonly (BitcoinAddressType | undefined)[] = [P2PKH, P2SH, 
 function formsOf({ chain, scriptType }: UtxoCoin) {
   const { network, addresses, hasForkId } = chain;
   if (hasForkId)
-    return { isAddress: (address: string) => !!toCashAddress(address), toAddress: toBitcoinCashAddress };
+    return {
+      isAddress: (address: string) => !!toCashAddress(address),
+      toUsualForm: toCashAddress,
+      toAddress: toBitcoinCashAddress,
+    };
   const toAddress = ADDRESSES[scriptType];
   if (!toAddress) throw new Error(`bitcoin >>> scriptType=${scriptType} has no addresses`);
   return {
@@ -45,9 +49,9 @@ const indexOf = ({ coinType }: UtxoChain): number => Number.parseInt(coinType, 1
 
 function toChain(coin: UtxoCoin): Chain {
   const { chain, purpose } = coin;
-  const { isAddress, toAddress } = formsOf(coin);
+  const { toAddress, ...forms } = formsOf(coin);
   return {
-    isAddress,
+    ...forms,
     ...(chain === BITCOIN && {
       isAddressForMCard: address => M_CARD_TYPES.includes(readBitcoinAddress(address, chain.network)),
     }),

@@ -1,19 +1,20 @@
-import { parseAddress } from 'coin-packages/ton/address';
+import { formatAddress, parseAddress } from 'coin-packages/ton/address';
 import { CoinType } from '@/coins/coinType.table';
 import type { Chains } from '../wallet/chain';
 import { TonRawDataMapper } from './tonRawData';
 
-function isTonAddress(address: string): boolean {
+function toUsualForm(address: string): string | undefined {
   try {
-    return !!parseAddress(address);
+    return formatAddress({ ...parseAddress(address), isBounceable: false });
   } catch {
-    return false;
+    return undefined;
   }
 }
 
 export const ton: Chains = {
   [CoinType.TON]: {
-    isAddress: isTonAddress,
+    isAddress: address => !!toUsualForm(address),
+    toUsualForm,
     isMemo: () => true,
     mapTransfer: TonRawDataMapper.mapCoinRawDataFromSendData,
     namesItsToken: true,

@@ -29,6 +29,8 @@ export interface Chain {
   nobody?: string;
   /** Only where older wallets show addresses differently: returns the form that the network takes. */
   toWholeAddress?(address: string): string;
+  /** Only where an address has several forms: the one that this wallet's own have. Undefined if it's invalid. */
+  toUsualForm?(address: string): string | undefined;
   /** Only where token IDs look different from account addresses. */
   isTokenAddress?(address: string): boolean;
   /** Only where each token has an account of its own (Solana). */

@@ -27,3 +27,20 @@ test.each([
   expect(findContactsAt([anna], coinType, address)).toEqual([anna]);
   expect(findContactsAt([anna], coinType, other)).toHaveLength(count);
 });
+
+test.each([
+  [
+    CoinType.TON,
+    '0:b113a994b5024a16719f69139328eb759596c38a25f59028b146fecdc3621dfe',
+    'EQCxE6mUtQJKFnGfaROTKOt1lZbDiiX1kCixRv7Nw2Id_sDs',
+  ],
+  [
+    CoinType.BCH,
+    'bitcoincash:qqyx49mu0kkn9ftfj6hje6g2wfer34yfnq5tahq3q6',
+    'qqyx49mu0kkn9ftfj6hje6g2wfer34yfnq5tahq3q6',
+  ],
+])('on %s, the contact at %s is found at %s, too', (coinType, address, other) => {
+  const shop = { id: '1', label: 'Shop', coinType, address, memo: '42' };
+  expect(findContactsAt([shop], coinType, other)).toEqual([shop]);
+  expect(findContactsAt([shop], coinType, `${other}x`)).toEqual([]);
+});

@@ -4,16 +4,16 @@ import { useMemo } from 'react';
 import { findChain } from '@/chains/chains';
 import { coinTypeToCoinMap } from '@/coins/coins.table';
 import { getMainCoin, isBTC, isEvmCoinType, isStellerFamily } from '@/coins/coinType';
-import { CoinType } from '@/coins/coinType.table';
+import type { CoinType } from '@/coins/coinType.table';
 import { getEvmMainCoinTypes } from '@/coins/evmChains';
 import { getNetworkChips } from '@/coins/featureCoins';
-import { equalIgnoreCase } from '@/coins/lists';
 import { canHold } from '@/services/wallets/canHold';
 import { type ContactAddress, useContactAddresses } from '@/state/addressBook';
 import { useQDFlowType } from '@/state/currentCard';
 import { CoinUiUtils } from '@/ui/coinIcon/CoinUiUtils';
 import { QDFlowType } from '@/utils/cardId';
 import { trimMemo } from './memo/trimMemo';
+import { isSameAddress } from './sameAddress';
 
 /** The networks in a family share their addresses. */
 const FAMILIES = [isEvmCoinType, isStellerFamily, isBTC];
@@ -30,13 +30,6 @@ export function isSupportedContactAddressesCoinType(
 /** Whether anything can be sent to a contact. An older file may have some without address or on a forgotten chain. */
 export const isUsableContact = ({ coinType, address }: ContactAddress): boolean =>
   !!address && !!findChain(coinType);
-
-/**
- * Solana's addresses are case-sensitive and have no checksum: with one letter changed, money would be lost.
- * Other chains have a checksum or ignore the case.
- */
-const isSameAddress = (coinType: CoinType, address: string, other: string): boolean =>
-  getMainCoin(coinType) === CoinType.SOL ? address === other : equalIgnoreCase(address, other);
 
 /** All contacts with this address. Customers of an exchange only differ in their memo or tag. */
 export const findContactsAt = (

@@ -102,6 +102,7 @@ export function InternalWalletSendContainer({
   const addressInput = useAddressInput({
     coinType,
     address: toAddress,
+    payer: fromAddress.address,
     setAddress: context.setToAddress,
     memo: hasMemo ? memo : undefined,
   });

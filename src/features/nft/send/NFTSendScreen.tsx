@@ -88,6 +88,7 @@ function NFTSendScreenContainer({ collection, nft, sender }: Props) {
     coinType,
     address: toAddress,
     contract: collection.contractAddress,
+    payer: sender.address,
     setAddress: (address, from) => setRecipient({ toAddress: address, source: from }),
   });
   const refusal = useErrorAlertControllerRef();

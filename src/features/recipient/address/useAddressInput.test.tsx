@@ -68,6 +68,7 @@ const FRIEND = `0x${'1'.repeat(40)}`;
 const CONTRACT = `0x${'2'.repeat(40)}`;
 const LOST = `0x${'3'.repeat(40)}`;
 const KEPT = `0x${'4'.repeat(40)}`;
+const PAYER = `0x${'a'.repeat(40)}`;
 const HOLDER = 'rN7n7otQDd6FczFgLdSqtcsAUxDkw6fzRH';
 const LEAVER = 'rHsMGQEkVNJmpGWs8XUBoTBiAAbwxZN5v3';
 
@@ -75,6 +76,7 @@ test.each([
   ['a friend', CoinType.ETH, FRIEND, undefined, true, undefined],
   ['a collection’s own contract', CoinType.ETH, CONTRACT, CONTRACT, false, /belongs to nobody/],
   ['a contract', CoinType.ETH, CONTRACT, undefined, true, /smart contract/],
+  ['who pays', CoinType.ETH, PAYER, undefined, true, /the address that pays/],
   ['an erased card', CoinType.ETH, LOST, undefined, true, /“Savings”, which this phone can’t use/],
   ['an erased card whose wallet another one has', CoinType.ETH, KEPT, undefined, true, undefined],
   ['who holds the token', CoinType.XRP_RLUSD, HOLDER, undefined, true, undefined],
@@ -100,7 +102,7 @@ test.each([
   });
 
   const { result } = renderHook(
-    () => useAddressInput({ coinType, address, contract, setAddress: () => {} }),
+    () => useAddressInput({ coinType, address, contract, payer: PAYER, setAddress: () => {} }),
     { wrapper },
   );
   await act(async () => {});

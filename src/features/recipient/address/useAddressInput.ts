@@ -29,7 +29,8 @@ interface Options extends Recipient {
 const toPicked = (comment: string) => (comment ? { memo: comment } : undefined);
 
 /** The recipient field with clipboard, scanner and contacts, and with all that is known of the address. */
-export function useAddressInput({ coinType, address, contract, setAddress: set, memo }: Options) {
+export function useAddressInput({ setAddress: set, memo, ...recipient }: Options) {
+  const { coinType, address } = recipient;
   const { t } = useTranslation();
   const navigation = useRootNavigation();
   const openContacts = useNavigateToAddressBookList();
@@ -39,7 +40,7 @@ export function useAddressInput({ coinType, address, contract, setAddress: set, 
   const mainCoinType = getMainCoin(coinType);
   const contact = useFindContactAddress(mainCoinType, address, memo?.trimmedMemo);
   const [completed, setCompleted] = useState('');
-  const { loss, doubts } = useRecipientRisk({ coinType, address, contract });
+  const { loss, doubts } = useRecipientRisk(recipient);
   const contacts = useContactAddresses();
   const network = useMainCoinName(coinType);
   const isAddress = useMemo(

@@ -5,6 +5,7 @@ import type { CoinType } from '@/coins/coinType.table';
 import { getSymbolOrUndefined } from '@/services/coins/coinLookup';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useAnswer } from '@/utils/hooks/useTask';
+import { isSameAddress, toUsualForm } from '../sameAddress';
 import { isNobodys } from './nobodysAddress';
 import { useCheckContractAddressUseCase } from './useCheckContractAddressUseCase';
 import { useLostOwner } from './useLostOwner';
@@ -14,6 +15,8 @@ export interface Recipient {
   address: string;
   /** The contract of the collection, for collectibles. Tokens have theirs in the coin type. */
   contract?: string;
+  /** The address that pays, once it is known. */
+  payer?: string;
 }
 
 export interface RecipientRisk {
@@ -38,15 +41,16 @@ function useAcceptsToken(coinType: CoinType, address: string): { isAccepted: boo
 }
 
 /** All that is known against an address, before money goes there. */
-export function useRecipientRisk({ coinType, address, contract }: Recipient): RecipientRisk {
+export function useRecipientRisk({ coinType, address, contract, payer = '' }: Recipient): RecipientRisk {
   const { t } = useTranslation();
   const contractCheck = useCheckContractAddressUseCase({ coinType, toAddress: address });
   const tokenCheck = useAcceptsToken(coinType, address);
-  const owner = useLostOwner(address);
+  const owner = useLostOwner(toUsualForm(coinType, address));
   if (isNobodys(coinType, address, contract))
     return { loss: t('send_des_nobody'), doubts: [], isLoading: false };
   return {
     doubts: [
+      isSameAddress(coinType, address, payer) && t('send_des_payer'),
       contractCheck.isToContractAddress && t('send_des_contract'),
       !tokenCheck.isAccepted && t('send_des_noTrustLine', { symbol: getSymbolOrUndefined(coinType) ?? '' }),
       owner && t('receive_des_lostPairing', { wallet: owner.name }),

@@ -17,6 +17,7 @@ export const send: Record<keyof typeof english, string> = {
   send_des_nobody: 'هذا العنوان ليس لأحد. ما ترسله إليه يضيع.',
   send_des_contract:
     'هذا العنوان عقد ذكي. لا ترسل إليه إلا إذا طلب منك صاحبه ذلك: ليس كل عقد قادرًا على إعادة العملات.',
+  send_des_payer: 'هذا هو العنوان الذي يدفع، فلن ينتقل شيء. وقد تخسر الرسوم مع ذلك.',
   send_des_noTrustLine:
     'لا يمكن أن يصل %{symbol} إلى هنا بعد: على المستلم أولًا أن يسمح بهذا التوكن في محفظته.',
   send_des_zeroAdded:

@@ -17,6 +17,8 @@ export const send: Record<keyof typeof english, string> = {
   send_des_nobody: 'Esta dirección no es de nadie. Lo que envíes allí se pierde.',
   send_des_contract:
     'Esta dirección es un contrato inteligente. Envía solo si su dueño te lo ha indicado: no todos los contratos pueden devolver monedas.',
+  send_des_payer:
+    'Esta es la dirección que paga, así que no se movería nada. Aun así, podrías perder la comisión.',
   send_des_noTrustLine:
     '%{symbol} aún no puede llegar aquí: antes, el destinatario tiene que permitir este token en su propia billetera.',
   send_des_zeroAdded:

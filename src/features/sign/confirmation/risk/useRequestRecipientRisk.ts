@@ -25,6 +25,7 @@ export function useRequestRecipientRisk({ coinType, wallet, rawData, trial }: Re
     coinType,
     address: findRecipient(wallet, rawData),
     contract: wallet.getTokenTransferToAddress(rawData) && contract,
+    payer: rawData.fromAddress,
   });
   const authorized = isEvmSignTypedData(rawData, wallet) && readAuthorization(rawData.data ?? '');
   const isLost =
