@@ -37,8 +37,8 @@ import { type BeginInput, purchaseFormActions, type QuoteInput } from './purchas
 
 const selectForm = (state: RootState): ExchangeState => state.exchange;
 
-/** The entered amount in the services' format: empty text is 0, and a trailing decimal point is removed. */
-export const toPlainPay = (pay: string): string => pay.replace(/\.$/, '') || '0';
+/** The entered amount in the services' format: "5." and ".5" aren't numbers there. */
+export const toPlainPay = (pay: string): string => pay.replace(/^\./, '0.').replace(/\.$/, '') || '0';
 
 const showAlert = (content: object | undefined) =>
   commonActions.showModal({ logo: '', ...content } as ModalContent);

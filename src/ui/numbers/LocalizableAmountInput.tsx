@@ -12,7 +12,8 @@ function isKeystroke(before: string, after: string): boolean {
   return after.length - start - end <= 1;
 }
 
-const withoutFrontZeros = (amount: string): string => amount.replace(/^0+(?=\d)/, '');
+/** Without zeros in front, and without a sign: a copied "-5" is what somebody has paid. */
+const toAmount = (text: string): string => text.replace(/^-/, '').replace(/^0+(?=\d)/, '');
 
 /**
  * An input for amounts. Its value is a decimal string, but users see and type their own format. Ambiguous
@@ -21,7 +22,7 @@ const withoutFrontZeros = (amount: string): string => amount.replace(/^0+(?=\d)/
 export function LocalizableAmountInput({ value = '', onChangeText, ...rest }: TextInputProps) {
   // What is left after a deletion: who turns 100 into 200 has "00" in between, and still needs both zeros.
   const [remainder, setRemainder] = useState('');
-  const shown = stringToLocal(remainder && withoutFrontZeros(remainder) === value ? remainder : value);
+  const shown = stringToLocal(remainder && toAmount(remainder) === value ? remainder : value);
   // All characters typed since the field was empty, and the values that they produced.
   const typed = useRef<{ keys: string; values: readonly string[] }>(undefined);
   const change = (text: string) => {
@@ -30,7 +31,7 @@ export function LocalizableAmountInput({ value = '', onChangeText, ...rest }: Te
     const keys = isAppended && before !== undefined ? before + text.at(-1) : undefined;
     // "1,000" is read as one until a point follows: then the comma was a thousands separator.
     const read = readAmountText(text, isKeystroke(shown, text)) ?? (keys && readAmountText(keys));
-    const amount = read && withoutFrontZeros(read);
+    const amount = read && toAmount(read);
     setRemainder(read && text.length < shown.length ? read : '');
     typed.current = keys === undefined ? undefined : { keys, values: [value, amount ?? value] };
     if (amount !== undefined) onChangeText?.(amount);
