@@ -19,6 +19,9 @@ const CHAINS: [coin: keyof typeof CoinType, cardId: string, toAddress: string, l
   ['XLM', UVO_CARD, STELLAR, '1'],
   // Takes a share of what is sent.
   ['KAU', UVO_CARD, STELLAR, '0.02'],
+  ['TON', PHONE, 'UQAREREREREREREREREREREREREREREREREREREREREREbvW', '0'],
+  // The network wants the highest fee to be there, and takes less.
+  ['APTOS', UVO_CARD, `0x${'5e'.repeat(32)}`, '0.001991'],
   ['ICX', UVO_CARD, 'hx0000000000000000000000000000000000000001', '0'],
 ];
 
@@ -47,11 +50,7 @@ test.each(CHAINS)('"Max" of %s', async (coin, cardId, toAddress, left) => {
   expect(await wallet.getBalance(coinType, address)).toBe(left);
 });
 
-test.each([
-  ...CHAINS,
-  ['TON', PHONE, 'UQAREREREREREREREREREREREREREREREREREREREREREbvW'] as const,
-  ['APTOS', UVO_CARD, `0x${'5e'.repeat(32)}`] as const,
-])('%s that are gone by the time of the payment cost no fee', async (coin, cardId, toAddress) => {
+test.each(CHAINS)('%s that are gone when they are paid cost no fee', async (coin, cardId, toAddress) => {
   const coinType = CoinType[coin];
   const { wallet, address } = await wallets.open(cardId, coinType);
   await wallets.services.fund({ chain: getApiCoinSymbol(coinType), address, amount: '50' });
