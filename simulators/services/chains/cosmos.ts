@@ -92,9 +92,10 @@ function read(
   const [paid] = fee?.amount ?? [];
   if (!fee || paid?.denom !== denom || Number(paid.amount) < Number(fee.gasLimit) * feePerGas)
     throw new Error('insufficient fee');
-  if (memo.length > LONGEST_MEMO)
+  const memoBytes = Buffer.byteLength(memo);
+  if (memoBytes > LONGEST_MEMO)
     throw new Error(
-      `maximum number of characters is ${LONGEST_MEMO} but received ${memo.length}: memo too large`,
+      `maximum number of characters is ${LONGEST_MEMO} but received ${memoBytes}: memo too large`,
     );
   const limit = Number(fee.gasLimit);
   if (limit < GAS_OF_CHECKS) throw new Error(`out of gas in location: gasWanted: ${limit}: out of gas`);

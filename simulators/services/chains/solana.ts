@@ -40,6 +40,10 @@ const MINT_BYTES = 82;
 const SLOT_SECONDS = 0.2;
 /** So many slots a transaction may come after the block that it names. */
 const LIFETIME = 150;
+/** From sending a transaction until a vote confirms its block. For the first half, nodes don't know it. */
+const CONFIRMED_MS = 400;
+/** When each transaction was sent, by a clock that tests can't stop. */
+const taken = new Map<string, number>();
 
 const getSlot = () => countSince('2020-03-16', SLOT_SECONDS);
 /** The block hashes that were requested, by slot. */
@@ -241,6 +245,7 @@ async function read(signed: string, ledger: Ledger): Promise<AccountTransaction>
     ),
   );
   const txId = base58.encode(new Uint8Array(transaction.signatures[payer] ?? []));
+  taken.set(txId, performance.now());
   return { txId, moves: [...toMoves(coins), ...tokens], payer, fee };
 }
 
@@ -291,9 +296,13 @@ const methods = (ledger: Ledger): RpcMethods => ({
   },
   getSignatureStatuses: (signatures: string[]) =>
     answer(
-      signatures.map(signature =>
-        ledger.find(signature) ? { err: null, confirmationStatus: 'confirmed', confirmations: 3 } : null,
-      ),
+      signatures.map(signature => {
+        const { time = Infinity } = ledger.find(signature) ?? {};
+        const age = Math.max(Date.now() - time, performance.now() - (taken.get(signature) ?? Infinity));
+        if (age < CONFIRMED_MS / 2) return null;
+        const confirmationStatus = age < CONFIRMED_MS ? 'processed' : 'confirmed';
+        return { slot: getSlot(), err: null, confirmationStatus, confirmations: 0 };
+      }),
     ),
   sendTransaction: (transaction: string) =>
     ledger.send('', Buffer.from(base58.decode(transaction)).toString('hex')),

@@ -43,11 +43,14 @@ function read(
 ): AccountTransaction {
   const transaction = TransactionBuilder.fromXDR(envelope, passphrase);
   if ('innerTransaction' in transaction) return refuse('tx_not_supported');
-  const { source: payer, signatures, operations, sequence, fee } = transaction;
+  const { source: payer, signatures, operations, sequence, fee, timeBounds } = transaction;
   const hash = transaction.hash();
   const [signature] = signatures;
   if (!signature || !Keypair.fromPublicKey(payer).verify(hash, signature.signature()))
     return refuse('tx_bad_auth');
+  const [now, { minTime = '0', maxTime = '0' } = {}] = [Date.now() / 1000, timeBounds];
+  if (Number(minTime) > now) return refuse('tx_too_early');
+  if (maxTime !== '0' && Number(maxTime) < now) return refuse('tx_too_late');
   if (BigInt(sequence) !== sequenceOf(ledger, payer) + 1n) return refuse('tx_bad_seq');
   const [operation] = operations;
   const isNew = operation?.type === 'createAccount';

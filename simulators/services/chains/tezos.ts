@@ -114,7 +114,9 @@ async function read(signed: string, ledger: Ledger): Promise<AccountTransaction>
   if (Number(storage_limit) < bytes) refuse('storage_exhausted.operation');
   const burned = BigInt(bytes) * BYTE_PRICE;
   const moves = kind === 'transaction' ? [{ from: source, to: destination, amount: BigInt(amount) }] : [];
-  if (ledger.getBalance(source) < BigInt(fee) + burned + BigInt(amount)) refuse('contract.balance_too_low');
+  const left = ledger.getBalance(source) - BigInt(fee) - burned - BigInt(amount);
+  if (left < 0n) refuse('contract.balance_too_low');
+  if (!left && bakers.get(source)) refuse('implicit.empty_implicit_delegated_contract');
   keys.set(source, key);
   const { delegate } = content;
   if (delegate && !BAKERS.some(({ address }) => address === delegate)) refuse('delegate.not_registered');

@@ -26,7 +26,10 @@ const PARAMETERS = {
   getCreateAccountFee: 100_000,
   getCreateNewAccountFeeInSystemContract: 1_000_000,
 };
-const TRANSFER_ENERGY = 64_285;
+/** For a recipient who has some of the token, and for others: there, the contract has to store a new balance. */
+const TRANSFER_ENERGY = { holder: 64_285, other: 130_285 };
+const energyFor = (ledger: Ledger, to: string, tokenId: string): number =>
+  TRANSFER_ENERGY[ledger.getBalance(to, tokenId) ? 'holder' : 'other'];
 const FREE_BANDWIDTH = 600;
 /** In sun: the highest fee limit that the network accepts (getMaxFeeLimit). */
 const HIGHEST_LIMIT = 15_000_000_000;
@@ -77,28 +80,38 @@ function callToken(
       return answer(word(0));
     case 'transfer(address,uint256)': {
       const units = BigInt(`0x${parameter.slice(64, 128)}`);
+      const to = toAddress(`41${parameter.slice(24, 64)}`);
       return ledger.getBalance(owner_address, contract_address) < units
         ? refuse
-        : { ...answer(word(1)), energy_used: TRANSFER_ENERGY };
+        : { ...answer(word(1)), energy_used: energyFor(ledger, to, contract_address) };
     }
     default:
       return refuse;
   }
 }
 
+/** Nodes leave out fields that are zero. */
+const withoutZeros = (answer: Record<string, unknown>) =>
+  Object.fromEntries(Object.entries(answer).filter(([, value]) => value !== 0));
+
 const methods = (ledger: Ledger): RpcMethods => ({
   'wallet/getaccount': ({ address }: { address: string }) =>
     ledger.getEntries(address).length
-      ? { address, balance: Number(ledger.getBalance(address)), ...tronStakes.tellAccount(address) }
+      ? withoutZeros({
+          address,
+          balance: Number(ledger.getBalance(address)),
+          ...tronStakes.tellAccount(address),
+        })
       : {},
-  'wallet/getaccountresource': ({ address }: { address: string }) => ({
-    NetLimit: tronStakes.bandwidthOf(address),
-    NetUsed: stakedBytes.get(address) ?? 0,
-    freeNetLimit: FREE_BANDWIDTH,
-    freeNetUsed: freeBytes.get(address) ?? 0,
-    EnergyLimit: tronEnergy.of(address).limit,
-    EnergyUsed: tronEnergy.of(address).used,
-  }),
+  'wallet/getaccountresource': ({ address }: { address: string }) =>
+    withoutZeros({
+      NetLimit: tronStakes.bandwidthOf(address),
+      NetUsed: stakedBytes.get(address) ?? 0,
+      freeNetLimit: FREE_BANDWIDTH,
+      freeNetUsed: freeBytes.get(address) ?? 0,
+      EnergyLimit: tronEnergy.of(address).limit,
+      EnergyUsed: tronEnergy.of(address).used,
+    }),
   'wallet/getchainparameters': () => ({
     chainParameter: Object.entries(PARAMETERS).map(([key, value]) => ({ key, value })),
   }),
@@ -222,7 +235,9 @@ function read(signed: string, ledger: Ledger): AccountTransaction {
   const { txId, type, value, payer, limit } = openTronTransaction(signed);
   if (ledger.find(txId)) throw new Error('Dup transaction.');
   const { moves, settle } = readDeed(type, value, ledger);
-  const work = { payer, type, size: signed.length / 2 + 64, limit, to: moves[0]?.to };
+  const [{ to = '', tokenId = '' } = {}] = moves;
+  const energy = type === 'TriggerSmartContract' ? energyFor(ledger, to, tokenId) : 0;
+  const work = { payer, type, size: signed.length / 2 + 64, limit, to, energy };
   return { txId, moves, settle, payer, ...takeFee(ledger, work) };
 }
 
@@ -240,13 +255,15 @@ interface Work {
   size: number;
   limit: number;
   /** Of a transfer. */
-  to?: string;
+  to: string;
+  /** What the called contract needs. */
+  energy: number;
 }
 
 /** A call that runs out of energy still gets into a block, and costs its whole fee limit. */
 function takeFee(
   ledger: Ledger,
-  { payer, type, size, limit, to = '' }: Work,
+  { payer, type, size, limit, to, energy: needed }: Work,
 ): { fee: bigint; failure?: string } {
   // Free bandwidth is no use for a transfer that creates an account. Its price replaces that of the bytes.
   if (type === 'TransferContract' && !ledger.getEntries(to).length)
@@ -260,10 +277,9 @@ function takeFee(
   ];
   const kind = kinds.find(({ bytes, limit }) => (bytes.get(payer) ?? 0) + size <= limit);
   kind?.bytes.set(payer, (kind.bytes.get(payer) ?? 0) + size);
-  const isCall = type === 'TriggerSmartContract';
   // The fee limit also counts energy that the account has for free.
-  const isEnough = !isCall || TRANSFER_ENERGY * PARAMETERS.getEnergyFee <= limit;
-  const energy = isCall && isEnough ? tronEnergy.use(payer, TRANSFER_ENERGY) * PARAMETERS.getEnergyFee : 0;
+  const isEnough = !needed || needed * PARAMETERS.getEnergyFee <= limit;
+  const energy = needed && isEnough ? tronEnergy.use(payer, needed) * PARAMETERS.getEnergyFee : 0;
   const bytes = kind ? 0 : size * PARAMETERS.getTransactionFee;
   if (!isEnough) return { fee: BigInt(bytes + limit), failure: 'OUT_OF_ENERGY' };
   return { fee: BigInt(bytes + energy) };

@@ -120,9 +120,10 @@ const library = new TronWeb({ fullHost: 'http://unused' });
 async function order(body: Fields, { refusals }: ServiceRequest) {
   const request = readRequest(body);
   const { fromAddress, coin, energy, extraTrx, energyTrx } = request;
-  // Who pays into an account that doesn't exist yet pays for that as well.
+  // Who pays into an account that doesn't exist yet, or has none of the token, pays for that as well.
   const ledger = getLedger('TRX');
-  if (!ledger.getEntries(CASH_BOX).length) ledger.fund(CASH_BOX, '1000');
+  for (const tokenId of [undefined, USDT])
+    if (!ledger.getEntries(CASH_BOX, tokenId).length) ledger.fund(CASH_BOX, '1000', tokenId);
   const { blockID, block_header } = await askNode<{
     blockID: string;
     block_header: { raw_data: { number: number; timestamp: number } };

@@ -46,6 +46,8 @@ interface Balance {
 export type HoldCard = (sign: () => Promise<string>) => Promise<string>;
 
 const LOOK_UP_MS = 10 * SECOND;
+/** Networks know a payment a moment after they have taken it. */
+const UNTIL_LISTED_MS = 2 * SECOND;
 
 const toSent = (payment: SignedPayment): EarlierPayment => ({ ...payment, fate: 'sent' });
 
@@ -194,9 +196,15 @@ export class Wallet {
     } catch (error) {
       const refusal = error instanceof TransactionRefusedError ? error.reason : undefined;
       if (refusal === 'placeTaken') signedPayments.note(facts.txId, 'placeTaken');
-      const is = await this.#findPayment(
-        signedPayments.find(facts.txId) ?? { ...payment, signedAt: Date.now(), state: 'signed' },
-      );
+      const find = () =>
+        this.#findPayment(
+          signedPayments.find(facts.txId) ?? { ...payment, signedAt: Date.now(), state: 'signed' },
+        );
+      let is = await find();
+      if (!refusal && is && is !== 'sent' && is !== 'never') {
+        await delay(UNTIL_LISTED_MS);
+        is = (await find()) ?? is;
+      }
       if (is === 'sent') {
         if (await this.#api.hasFailed(payment).catch(() => false))
           throw new TransactionRefusedError(messageOf(error), 'failed');
