@@ -46,7 +46,8 @@ const FINISHED = 'finish';
 
 /** The energy was there, and another transfer has used it. Not as long as somebody doesn't answer. */
 async function isUsedUp(rental: Rental): Promise<boolean> {
-  const [{ order }, sender] = [rental, senderOf(rental)];
+  const { order } = rental;
+  const sender = senderOf(rental);
   const answers = [
     getTronifyClient().findStatus(sender, order.orderId),
     hasEnoughEnergy(order, sender),

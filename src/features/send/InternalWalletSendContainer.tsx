@@ -77,27 +77,19 @@ export const useStartTransactionRef = (): StartTransactionRef => useVoidableRef<
 
 const AMOUNT_MAX_LENGTH = 40;
 
-/** The form of one transfer. Its result is the request for the confirmation. */
-export function InternalWalletSendContainer({
-  onRawDataCreated,
-  startTransactionRef,
+/** What the user has entered, and what the chain says to it. */
+function useTransferForm({
+  isRevealed,
+  isInscriptionFailed,
+  excludeInscription,
+  keptForFee,
   isSending,
   failure,
-  ...chain
 }: Props) {
-  const { isRevealed, isInscriptionFailed, isInscriptionLoading, excludeInscription } = chain;
-  const { t } = useTranslation();
   const context = useSendContext();
-  const { wallet: walletEntity, fromAddress, toAddress, toAddressSource } = context;
-  const { amount, amountText, setAmountText } = context;
-  const { coinType, symbol } = walletEntity;
-  const network = getEventNetworkByCoinType(coinType);
-  const previousRoute = usePreviousRoute();
-  const goBack = useGoBack();
-  const addressPicker = useVoidableRef<AddressPickerController>();
-
+  const { wallet: walletEntity, fromAddress, toAddress, amount, amountText, setAmountText } = context;
+  const { coinType } = walletEntity;
   const memo = useMemoUseCase(coinType);
-  const memoConfig = useMemoConfig(coinType);
   const hasMemo = useIsNeedMemoOrTag(coinType);
   const addressInput = useAddressInput({
     coinType,
@@ -108,8 +100,6 @@ export function InternalWalletSendContainer({
   });
 
   const wallet = useWalletSafely(coinType);
-  const canSend = useCanSend()(coinType);
-  const hasMax = canSend && coinType !== CoinType.CROORG;
   const fromBalance = selectAddressBalance(coinType, fromAddress, excludeInscription) || '0';
   const request: TransferRequest = {
     coinType,
@@ -130,17 +120,36 @@ export function InternalWalletSendContainer({
     amountText,
     setAmountText,
     isInscriptionFailed,
-    keptForFee: chain.keptForFee,
+    keptForFee,
     isSending,
   });
-  const isNextLoading = estimate.nextState === LoadingType.LOADING;
-  const { isMax, isWaiting: isMaxLoading } = estimate.amount;
   const latestEstimate = useLatestRef(estimate);
   useEffect(() => {
     // An earlier payment still holds a part of the balance.
     const { amount, pressMaxButton } = latestEstimate.current;
     if (failure instanceof UtxoPendingError && amount.isMax) pressMaxButton();
   }, [failure, latestEstimate]);
+  return { addressInput, memo: hasMemo ? memo : undefined, wallet, fromBalance, request, estimate };
+}
+
+/** The form of one transfer. Its result is the request for the confirmation. */
+export function InternalWalletSendContainer(props: Props) {
+  const { onRawDataCreated, startTransactionRef, isSending } = props;
+  const { isInscriptionFailed, isInscriptionLoading, excludeInscription, setExcludeInscription } = props;
+  const { t } = useTranslation();
+  const context = useSendContext();
+  const { wallet: walletEntity, fromAddress, toAddress, toAddressSource, amount, amountText } = context;
+  const { coinType, symbol } = walletEntity;
+  const { addressInput, memo, wallet, fromBalance, request, estimate } = useTransferForm(props);
+  const memoConfig = useMemoConfig(coinType);
+  const canSend = useCanSend()(coinType);
+  const hasMax = canSend && coinType !== CoinType.CROORG;
+  const isNextLoading = estimate.nextState === LoadingType.LOADING;
+  const { isMax, isWaiting: isMaxLoading } = estimate.amount;
+  const network = getEventNetworkByCoinType(coinType);
+  const previousRoute = usePreviousRoute();
+  const goBack = useGoBack();
+  const addressPicker = useVoidableRef<AddressPickerController>();
   useMountEffect(() =>
     trackNormalTransferViewEvent({
       currentRouteName: RouteName.SEND,
@@ -153,7 +162,7 @@ export function InternalWalletSendContainer({
   const startTransaction = useStartTransaction({
     request,
     estimate,
-    form: [fromAddress.address, toAddress, amountText, memo.trimmedMemo, excludeInscription].join(),
+    form: [fromAddress.address, toAddress, amountText, memo?.trimmedMemo, excludeInscription].join(),
     hasRecipient: !!toAddressSource,
     onRawDataCreated,
   });
@@ -162,7 +171,7 @@ export function InternalWalletSendContainer({
   });
 
   const enoughBalance = amount.lte(fromBalance);
-  const isComplete = addressInput.isValid && amount.gt(0) && enoughBalance && (!hasMemo || memo.isMemoValid);
+  const isComplete = addressInput.isValid && amount.gt(0) && enoughBalance && memo?.isMemoValid !== false;
   const warnings = [
     !canSend && t('send_des_notYet'),
     isBtcCoin(coinType) && excludeInscription === false && t('send_btc_inscriptionWarning'),
@@ -173,7 +182,10 @@ export function InternalWalletSendContainer({
       <SendView
         goBack={goBack}
         from={{
-          ...chain,
+          excludeInscription,
+          setExcludeInscription,
+          isInscriptionLoading,
+          isInscriptionFailed,
           addressData: fromAddress,
           coinType,
           // If the amount is too high, the error is shown below the amount instead.
@@ -182,8 +194,8 @@ export function InternalWalletSendContainer({
           onPress: () => addressPicker.current?.openModal(),
         }}
         to={addressInput.props}
-        toAddressReminderElement={chain.toAddressReminderElement}
-        payFeeElement={chain.payFeeElement}
+        toAddressReminderElement={props.toAddressReminderElement}
+        payFeeElement={props.payFeeElement}
         amount={{
           coinData: walletEntity,
           ...estimate.amount.field,
@@ -203,28 +215,26 @@ export function InternalWalletSendContainer({
           showMaxButton: hasMax,
         }}
         memo={
-          hasMemo
-            ? {
-                ...memo,
-                ...(chain.memoConfig ?? memoConfig),
-                inputInvalid: !memo.isMemoValid,
-                isClearMemoVisible: memo.memo !== '',
-              }
-            : undefined
+          memo && {
+            ...memo,
+            ...(props.memoConfig ?? memoConfig),
+            inputInvalid: !memo.isMemoValid,
+            isClearMemoVisible: memo.memo !== '',
+          }
         }
         warnings={warnings}
         next={{
-          message: chain.nextMessage,
+          message: props.nextMessage,
           disabled:
             isSending ||
-            !!chain.isPayFeeLoading ||
+            !!props.isPayFeeLoading ||
             !canSend ||
             !isComplete ||
             isMaxLoading ||
             !!isInscriptionLoading ||
             !!isInscriptionFailed,
           loading: isNextLoading,
-          onPress: chain.onPressNext ?? (() => startTransaction({ validateTransaction: true })),
+          onPress: props.onPressNext ?? (() => startTransaction({ validateTransaction: true })),
         }}
       />
       <SelectAddressModalContainer
