@@ -1,10 +1,11 @@
-import { isTestnet } from '@/coins/coinConfig';
+import { isChainOf, isTestnet } from '@/coins/coinConfig';
 import { coinTypeToCoinMap } from '@/coins/coins.table';
 import { getMainCoin, isCustomEvm } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { getNetworkChipCoinType } from '@/coins/featureCoins';
 import { getAddrIndexInDecimals } from '@/coins/keyId';
 import { Config } from '@/platform/config/config';
+import type { QDFlowType } from '@/utils/cardId';
 import { getCoinConfigRepo } from './coinConfigRepository';
 import { requireCoin } from './coinLookup';
 
@@ -46,6 +47,11 @@ export const CoinUtils = {
   getExploreTokenContractAddressUrlByCoinType(coinType: CoinType): string | undefined {
     if (isCustomEvm(coinType)) return find(coinType)?.explorerAddressUrl || undefined;
     return coinTypeToCoinMap[getMainCoin(coinType)]?.explorer.token;
+  },
+
+  getIsSupportedCoinType(coinType: CoinType, flowType: QDFlowType): boolean {
+    const chain = find(coinType);
+    return !!chain && isChainOf(flowType, chain);
   },
 
   isTestnet,

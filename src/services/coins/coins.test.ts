@@ -2,7 +2,6 @@ import { beforeEach, describe, expect, test } from 'vitest';
 import { COIN_MAP } from '@/coins/coinConfig';
 import { CoinType } from '@/coins/coinType.table';
 import { CoinNotFoundError } from '@/coins/tokenId';
-import { canHold } from '@/services/wallets/canHold';
 import type { CustomEvm } from '@/state/customEvm';
 import { QDFlowType } from '@/utils/cardId';
 import { getCoinConfigRepo, provideCustomEvms } from './coinConfigRepository';
@@ -56,8 +55,8 @@ test('a custom network behaves like an official coin', () => {
     uiChainLabel: 'Five',
   });
   expect(getSymbol('CustomEvm=5001')).toBe('V');
-  expect(canHold(token, QDFlowType.QDUFlow)).toBe(true);
-  expect(canHold(token, QDFlowType.QDMFlow)).toBe(false);
+  expect(CoinUtils.getIsSupportedCoinType(token, QDFlowType.QDUFlow)).toBe(true);
+  expect(CoinUtils.getIsSupportedCoinType(token, QDFlowType.QDMFlow)).toBe(false);
   expect([5001, '5001' as unknown as number, 1].map(isChainIdSupported)).toEqual([true, false, true]);
   expect([5001, 1, 5002].map(getCoinTypeByChainId)).toEqual(['CustomEvm=5001', CoinType.ETH, undefined]);
   expect(mapEvmConfig('CustomEvm=5001', five)?.rpcUrl).toBe(five.rpcUrl);
