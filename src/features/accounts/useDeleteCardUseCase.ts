@@ -8,7 +8,7 @@ import { useShowToast } from '@/ui/toast/useShowToast';
 import { CardTypeMapper } from '@/utils/cardId';
 import type { RouteName } from '@/utils/routeName.table';
 
-export interface DeleteRequest {
+interface DeleteRequest {
   cardIdToDelete: string;
   clearDataInApp?: boolean;
   /** First erases the wallet itself: on the card, or the recovery phrase on this phone. */

@@ -37,7 +37,7 @@ export interface BridgeXyzLiquidationAddress {
   destinationBlockchainMemo?: string;
 }
 
-export interface PayoutOrder {
+interface PayoutOrder {
   coinType: CoinType;
   externalId: string;
   destCurrency: string;

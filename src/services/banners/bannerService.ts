@@ -92,7 +92,7 @@ export class GraphBannerDataSource {
   }
 }
 
-export interface BannerResult {
+interface BannerResult {
   results: Banner[];
   success: boolean;
   message?: string;

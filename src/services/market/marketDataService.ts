@@ -32,7 +32,7 @@ import {
   type OndoMarketDataService,
 } from './ondoMarketData';
 
-export interface MarketDataSource {
+interface MarketDataSource {
   /** One output per coin, in the same order, with or without charts. Never rejects. */
   getMarketData(coinTypes: CoinType[], hasCharts: boolean): Promise<MarketDataOutput[]>;
 }
@@ -148,7 +148,7 @@ const unknownCoins: MarketDataSource = {
     MarketDataSourceMapper.mapErrorMarketDataOutputs(coinTypes, 'The backend has no such coin.'),
 };
 
-export interface MarketDataServiceParts {
+interface MarketDataServiceParts {
   graphDataSource: MarketDataSource;
   graphEvmDataSource: MarketDataSource;
   deprecatedDataSource: MarketDataSource;

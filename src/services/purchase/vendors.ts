@@ -31,7 +31,7 @@ export const fillUpVendorsTools = (tools: readonly VendorTool[]): VendorTool[] =
   PROVIDERS.map(toVendorName).map(name => tools.find(tool => tool.name === name) ?? { name, code: '' });
 
 /** Whether a vendor serves the user's country. */
-export interface IpVerdict {
+interface IpVerdict {
   isAllowed?: boolean;
   isBuyAllowed?: boolean;
 }

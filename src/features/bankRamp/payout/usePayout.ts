@@ -30,7 +30,7 @@ import type { PayoutEstimate } from './payoutFigures';
 import { mapPayoutRawData } from './payoutRawData';
 
 /** The values that the user has submitted. Later changes in the form don't affect them. */
-export interface PayoutRequest {
+interface PayoutRequest {
   coinType: CoinType;
   symbol: string;
   amount: string;

@@ -2,9 +2,13 @@ import { memo, useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CoinType } from '@/coins/coinType.table';
 import { LostAddressesNotice } from '@/features/coinRecovery/LostAddressesNotice';
+import { useRootNavigation } from '@/features/navigation/hooks';
 import type { UiWalletItem } from '@/services/wallets/walletRows';
 import { useIsVisibleAsset } from '@/state/wallet';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { WarningCard } from '@/ui/status/WarningCard';
 import { edge } from '@/ui/theme/scale';
+import { RouteName } from '@/utils/routeName.table';
 import { AddressList, type OnPressAddress } from './AddressList';
 import { CoinItem } from './CoinItem';
 
@@ -31,9 +35,13 @@ export const WalletItemView = memo(function WalletItemView(props: Props) {
         fiatSymbol={fiatSymbol}
         shouldHideAsset={shouldHideAsset}
       />
-      {isShowAddress && !addresses.length && balance === undefined && (
+      {isShowAddress && !addresses.length && (
         <View style={styles.notice}>
-          <LostAddressesNotice coinType={coinType} />
+          {balance === undefined ? (
+            <LostAddressesNotice coinType={coinType} />
+          ) : (
+            <AllHiddenNotice coinType={coinType} />
+          )}
         </View>
       )}
       {isShowAddress && (
@@ -48,5 +56,18 @@ export const WalletItemView = memo(function WalletItemView(props: Props) {
     </View>
   );
 });
+
+/** The page for receiving lists hidden addresses, too. */
+function AllHiddenNotice({ coinType }: { coinType: CoinType }) {
+  const { t } = useTranslation();
+  const navigation = useRootNavigation();
+  return (
+    <WarningCard
+      text={t('receive_des_allHidden')}
+      actionText={t('receive_btn_showHidden')}
+      onPress={() => navigation.navigate(RouteName.RECEIVE, { coinType })}
+    />
+  );
+}
 
 const styles = StyleSheet.create({ notice: { marginHorizontal: edge.card } });

@@ -13,7 +13,7 @@ export type SpotWallet = Pick<
   'coinType' | 'enabled' | 'addresses' | 'lacksAddresses' | 'usdRate'
 >;
 
-export type StakedByCoin = ReadonlyMap<CoinType, string>;
+type StakedByCoin = ReadonlyMap<CoinType, string>;
 
 export const toStakedByCoin = (items: readonly StakeAssetItem[]): StakedByCoin =>
   new Map(items.map(({ coinType, totalStakedAmount }) => [coinType, totalStakedAmount]));

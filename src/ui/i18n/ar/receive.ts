@@ -9,6 +9,7 @@ export const receive: Record<keyof typeof english, string> = {
     'هذا العنوان من محفظة «%{wallet}»، ولا يستطيع هذا الهاتف استخدامها الآن. استعدها قبل أن تستلم أي شيء هناك.',
   receive_des_hidden: 'هذا العنوان مخفي: ما يصل إليه لا يظهر.',
   receive_btn_showHidden: 'إظهار',
+  receive_des_allHidden: 'كل عناوين هذه العملة مخفية: ما فيها لا يظهر.',
   receive_des_lostAddresses: 'فقد هذا الهاتف عناوين هذه العملة. عملاتك في أمان.',
   receive_btn_restoreAddresses: 'استعادتها',
   receive_des_onlyThisNetwork: 'لا ترسل إلى هذا العنوان إلا عبر شبكة %{network}. أي شيء آخر قد يضيع.',

@@ -8,6 +8,7 @@ export const receive = {
     'This address belongs to “%{wallet}”, which this phone can’t use right now. Get it back before you receive anything there.',
   receive_des_hidden: 'This address is hidden, so you won’t see what arrives here.',
   receive_btn_showHidden: 'Show',
+  receive_des_allHidden: 'This coin’s addresses are all hidden, so you don’t see what they hold.',
   receive_des_lostAddresses: 'This phone has lost this coin’s addresses. Your coins are safe.',
   receive_btn_restoreAddresses: 'Get them back',
   receive_des_onlyThisNetwork:

@@ -9,6 +9,7 @@ export const receive: Record<keyof typeof english, string> = {
     'Esta dirección es de la billetera «%{wallet}», que este teléfono no puede usar ahora. Recupérala antes de recibir algo ahí.',
   receive_des_hidden: 'Esta dirección está oculta: lo que llegue a ella no se muestra.',
   receive_btn_showHidden: 'Mostrar',
+  receive_des_allHidden: 'Todas las direcciones de esta moneda están ocultas: lo que tienen no se muestra.',
   receive_des_lostAddresses:
     'Este teléfono ha perdido las direcciones de esta moneda. Tus monedas están a salvo.',
   receive_btn_restoreAddresses: 'Recuperarlas',

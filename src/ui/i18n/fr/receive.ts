@@ -9,6 +9,8 @@ export const receive: Record<keyof typeof english, string> = {
     'Cette adresse appartient au portefeuille « %{wallet} », que ce téléphone ne peut pas utiliser pour le moment. Rétablissez-le avant d’y recevoir quoi que ce soit.',
   receive_des_hidden: 'Cette adresse est masquée : ce qui y arrive ne s’affiche pas.',
   receive_btn_showHidden: 'Afficher',
+  receive_des_allHidden:
+    'Toutes les adresses de cette crypto sont masquées : ce qu’elles contiennent ne s’affiche pas.',
   receive_des_lostAddresses:
     'Ce téléphone a perdu les adresses de cette monnaie. Vos fonds sont en sécurité.',
   receive_btn_restoreAddresses: 'Les récupérer',

@@ -9,6 +9,7 @@ export const receive: Record<keyof typeof english, string> = {
     'これはウォレット「%{wallet}」のアドレスです。今、このスマホでは使えません。受け取る前に、使えるようにしてください。',
   receive_des_hidden: 'このアドレスは非表示です。届いたものも表示されません。',
   receive_btn_showHidden: '表示',
+  receive_des_allHidden: 'このコインのアドレスはすべて非表示です。残高も表示されません。',
   receive_des_lostAddresses: 'このスマホはこのコインのアドレスを失いました。コインは安全です。',
   receive_btn_restoreAddresses: '元に戻す',
   receive_des_onlyThisNetwork:

@@ -9,6 +9,7 @@ export const receive: Record<keyof typeof english, string> = {
     '‘%{wallet}’ 지갑의 주소인데, 지금은 이 휴대폰에서 그 지갑을 쓸 수 없어요. 받기 전에 먼저 되찾으세요.',
   receive_des_hidden: '숨긴 주소예요. 여기로 들어온 코인은 표시되지 않아요.',
   receive_btn_showHidden: '표시',
+  receive_des_allHidden: '이 코인의 주소를 모두 숨겼어요. 잔액도 표시되지 않아요.',
   receive_des_lostAddresses: '이 휴대폰에서 이 코인의 주소가 사라졌어요. 코인은 안전해요.',
   receive_btn_restoreAddresses: '되찾기',
   receive_des_onlyThisNetwork:

@@ -9,6 +9,7 @@ export const receive: Record<keyof typeof english, string> = {
     'Это адрес кошелька «%{wallet}», который сейчас недоступен на этом телефоне. Верните доступ, прежде чем что-то получать.',
   receive_des_hidden: 'Этот адрес скрыт: то, что на него приходит, не показывается.',
   receive_btn_showHidden: 'Показать',
+  receive_des_allHidden: 'Все адреса этой монеты скрыты: то, что на них есть, не показывается.',
   receive_des_lostAddresses: 'Телефон потерял адреса этой монеты. Ваши монеты в безопасности.',
   receive_btn_restoreAddresses: 'Вернуть',
   receive_des_onlyThisNetwork:

@@ -8,6 +8,7 @@ export const receive: Record<keyof typeof english, string> = {
   receive_des_lostPairing: 'ที่อยู่นี้เป็นของวอลเล็ต “%{wallet}” ซึ่งตอนนี้โทรศัพท์เครื่องนี้ใช้ไม่ได้ กู้กลับมาก่อนรับเหรียญที่นั่น',
   receive_des_hidden: 'ที่อยู่นี้ซ่อนอยู่ สิ่งที่เข้ามาที่นี่จะไม่แสดง',
   receive_btn_showHidden: 'แสดง',
+  receive_des_allHidden: 'ที่อยู่ทั้งหมดของเหรียญนี้ซ่อนอยู่ ยอดจึงไม่แสดง',
   receive_des_lostAddresses: 'โทรศัพท์เครื่องนี้ทำที่อยู่ของเหรียญนี้หาย เหรียญของคุณยังปลอดภัย',
   receive_btn_restoreAddresses: 'กู้คืน',
   receive_des_onlyThisNetwork: 'ส่งมายังที่อยู่นี้ผ่านเครือข่าย %{network} เท่านั้น สิ่งที่ส่งผ่านทางอื่นอาจสูญหาย',

@@ -9,6 +9,7 @@ export const receive: Record<keyof typeof english, string> = {
     'Bu adres “%{wallet}” cüzdanına ait ve bu telefon onu şu anda kullanamıyor. Orada bir şey almadan önce onu geri getirin.',
   receive_des_hidden: 'Bu adres gizli: Buraya gelenler gösterilmez.',
   receive_btn_showHidden: 'Göster',
+  receive_des_allHidden: 'Bu coinin tüm adresleri gizli: Bakiyeleri gösterilmez.',
   receive_des_lostAddresses: 'Bu telefon bu coinin adreslerini kaybetti. Coinleriniz güvende.',
   receive_btn_restoreAddresses: 'Geri al',
   receive_des_onlyThisNetwork:

@@ -8,6 +8,7 @@ export const receive: Record<keyof typeof english, string> = {
   receive_des_lostPairing: '此地址属于钱包“%{wallet}”，这台手机现在无法使用它。请先找回它，再接收资产。',
   receive_des_hidden: '此地址已隐藏：转入这里的资产不会显示。',
   receive_btn_showHidden: '显示',
+  receive_des_allHidden: '此币种的地址都已隐藏：其中的余额不会显示。',
   receive_des_lostAddresses: '这部手机丢失了此币种的地址。你的币是安全的。',
   receive_btn_restoreAddresses: '找回',
   receive_des_onlyThisNetwork: '请只通过 %{network} 网络向此地址转账，否则资产可能会丢失。',

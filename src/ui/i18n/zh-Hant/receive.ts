@@ -8,6 +8,7 @@ export const receive: Record<keyof typeof english, string> = {
   receive_des_lostPairing: '此地址屬於錢包「%{wallet}」，此手機目前無法使用它。請先找回它，再接收資產。',
   receive_des_hidden: '此地址已隱藏：轉入的款項不會顯示。',
   receive_btn_showHidden: '顯示',
+  receive_des_allHidden: '此幣種的地址都已隱藏：其中的餘額不會顯示。',
   receive_des_lostAddresses: '這支手機遺失了此幣種的地址。你的幣是安全的。',
   receive_btn_restoreAddresses: '找回',
   receive_des_onlyThisNetwork: '只能透過 %{network} 網路轉入此地址。以其他方式轉入的資產可能會遺失。',
