@@ -101,6 +101,12 @@ test('the phone’s wallet derives the keys of new coins from its phrase', async
   const stored = getWalletRepository().findOneByFilter({ cardId: SOFTWARE, coinType: token });
   expect(stored).toMatchObject({ coinName: 'Own token', symbol: 'OWN', decimals: 6 });
 
+  // Other pages offer to add a coin that has no address to show.
+  getWalletRepository().updateSameNetworkAddressesHidden(SOFTWARE, TRX, 0, true);
+  expect(await add([TRX])).toBe(true);
+  const [tron] = getWalletRepository().queryWalletsByFilter({ cardId: SOFTWARE, coinType: TRX });
+  expect(tron?.addresses[0]?.hidden).toBe(false);
+
   // Tokens use their chain's addresses, even without an account key: no recovery phrase is needed.
   await SecureKeychainManager.setGenericMnemonic('');
   const suiToken = `${SUI}:0x${'ab'.repeat(32)}::own::OWN`;

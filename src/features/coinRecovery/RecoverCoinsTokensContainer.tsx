@@ -130,6 +130,7 @@ export function RecoverCoinsTokensContainer() {
       // A card that was just asked may have told its firmware's version for the first time.
       if (!accounts || refuse(cardId, coinTypes, isQuiet)) return false;
       await recoverWallets(cardId, coinTypes, infos, accounts);
+      if (!isQuiet) showAgain(cardId, coinTypes);
       refresh(cardId, coinTypes);
     } catch (error) {
       if (error instanceof AbortedError) return false;
@@ -170,6 +171,20 @@ function explain(error: unknown): TextKey {
   if (error instanceof SecretUnreadableError) return 'secret_error_unreadable';
   if (error instanceof PhraseMissingError) return 'restoreHotWallet_des';
   return 'addCoin_error_failed';
+}
+
+/** Whoever adds a coin wants to use it, also if it is there already and hidden, or all of its addresses are. */
+function showAgain(cardId: string, coinTypes: readonly CoinType[]): void {
+  const repository = getWalletRepository();
+  for (const { walletId, coinType, enabled, addresses } of repository.queryWalletsByFilter({
+    cardId,
+    coinTypes: [...coinTypes],
+  })) {
+    if (!enabled) repository.updateEnabled(walletId, true);
+    const [first] = addresses;
+    if (first && addresses.every(({ hidden }) => hidden))
+      repository.updateSameNetworkAddressesHidden(cardId, coinType, first.index, false);
+  }
 }
 
 /** The new coins' balances and prices, and those of their chains' own coins. The page doesn't wait for them. */
