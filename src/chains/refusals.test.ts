@@ -55,6 +55,7 @@ const TOLD: readonly (readonly [
       ],
       ['ApplyTxError (ConwayCertsFailure (CertFailure (DelegFailure (StakeKeyRegisteredDELEG', 'registered'],
       ['ApplyTxError (ConwayWdrlNotDelegatedToDRep', 'other'],
+      ['ApplyTxError (FeeTooSmallUTxO (121487 < 173553) :| []', 'fee'],
     ],
   ],
   [
@@ -122,6 +123,7 @@ const TOLD: readonly (readonly [
       ['InsufficientCoinBalance', 'funds'],
       ['Unable to perform gas selection due to insufficient SUI balance', 'funds'],
       ['InsufficientGas', 'other'],
+      ['Gas price 750 under reference gas price (RGP) 1000', 'fee'],
     ],
   ],
   [

@@ -38,9 +38,10 @@ export const REFUSALS: Refusals = [
   [/ValueNotConserved/i, 'funds'],
   [/OutsideValidityInterval/i, 'expired'],
   [/StakeKeyRegistered/i, 'registered'],
+  [/FeeTooSmall/i, 'fee'],
   // The ledger names each broken rule inside one of these.
   [/ApplyTxError|ShelleyTxValidationError/i, 'other'],
-  [/FeeTooSmall|BabbageOutputTooSmall|OutputTooSmall|InvalidWitnesses/i, 'other'],
+  [/BabbageOutputTooSmall|OutputTooSmall|InvalidWitnesses/i, 'other'],
   [/MissingVKeyWitnesses|MaxTxSize|OutputTooBig/i, 'other'],
 ];
 

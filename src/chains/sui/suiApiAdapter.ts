@@ -47,6 +47,7 @@ const LONGEST_LIFE_MS = 49 * HOUR;
 export const REFUSALS: Refusals = [
   [/balance of gas object|gas balance|insufficient( \w+|Coin)? ?balance/i, 'funds'],
   [/transaction expired/i, 'expired'],
+  [/reference gas price/i, 'fee'],
   [/invalid user signature|signature is not valid|rejected as invalid|InsufficientGas/i, 'other'],
 ];
 

@@ -35,6 +35,7 @@ export const REFUSALS: Refusals = [
   [/counter_in_the_past/i, 'placeTaken'],
   [/conflicting operation/i, 'placeWaiting'],
   [/outdated_operation|branch.*(expired|outdated)/i, 'expired'],
+  [/fees_too_low/i, 'fee'],
   [/invalid_signature|unrevealed_key|previously_revealed_key|proto\.\w+/i, 'other'],
 ];
 

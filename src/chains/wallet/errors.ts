@@ -131,7 +131,7 @@ export type RefusalReason =
   | 'placeWaiting'
   /** It spends the change of earlier payments, too many of which aren't in a block yet. */
   | 'chainWaiting'
-  /** The fee, which the person can choose, is less than nodes take. */
+  /** The fee is less than nodes take: the person has chosen it, or the network has become more expensive since. */
   | 'fee'
   /** The stake is smaller than the network's minimum. */
   | 'tooSmall'

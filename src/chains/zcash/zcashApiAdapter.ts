@@ -39,6 +39,7 @@ export const REFUSALS: Refusals = [
   [/could not find transparent input|inputs were spent/i, 'placeTaken'],
   [/in the mempool has already spent/i, 'placeWaiting'],
   [/expiry height/i, 'expired'],
+  [/unpaid actions/i, 'fee'],
 ];
 
 /** JSON-RPC codes of the node. */

@@ -44,7 +44,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_con_des_solSigningTimeout: 'لا تقبل الشبكة ما تم توقيعه إلا لوقت قصير. لم يُرسل شيء: وقّع من جديد.',
   tx_des_refused: 'رفضتها الشبكة: %{reason}',
   tx_des_refusedFunds: 'ليس في هذا العنوان ما يكفي للمبلغ والرسوم.',
-  tx_des_refusedFee: 'هذه الرسوم أقل مما تطلبه الشبكة. اختر رسومًا أعلى.',
+  tx_des_refusedFee: 'هذه الرسوم أقل مما تطلبه الشبكة. ابدأ من جديد برسوم أعلى.',
   tx_des_refusedOutdated:
     'خرجت قبلها معاملة أخرى من هذا العنوان. وقّعها من جديد: عندئذٍ تعطيها الشبكة رقمًا جديدًا.',
   tx_des_refusedRegistered: 'هذا العنوان مسجّل للتكديس بالفعل. وقّع مرة أخرى، دون مبلغ التأمين.',

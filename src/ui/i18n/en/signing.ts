@@ -46,7 +46,7 @@ export const signing = {
     'The network only accepts a signature for a short time. Nothing was sent. Sign it again.',
   tx_des_refused: 'The network rejected it: %{reason}',
   tx_des_refusedFunds: 'This address doesn’t have enough for the amount and the fee.',
-  tx_des_refusedFee: 'The fee is less than the network asks for. Choose a higher one.',
+  tx_des_refusedFee: 'The fee is less than the network asks for. Start again with a higher one.',
   tx_des_refusedOutdated:
     'Another transaction from this address went out first. Sign this one again to give it a new number.',
   tx_des_refusedRegistered:

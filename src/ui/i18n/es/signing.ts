@@ -47,7 +47,7 @@ export const signing: Record<keyof typeof english, string> = {
     'La red solo acepta lo firmado durante poco tiempo. No se envió nada: fírmalo de nuevo.',
   tx_des_refused: 'La red lo rechazó: %{reason}',
   tx_des_refusedFunds: 'Esta dirección no tiene suficiente para la cantidad y la comisión.',
-  tx_des_refusedFee: 'La comisión es menor de lo que pide la red. Elige una más alta.',
+  tx_des_refusedFee: 'La comisión es menor de lo que pide la red. Empieza de nuevo con una más alta.',
   tx_des_refusedOutdated:
     'Antes salió otra transacción de esta dirección. Fírmala de nuevo: la red le dará entonces otro número.',
   tx_des_refusedRegistered:

@@ -50,7 +50,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_refused: 'Le réseau a refusé : %{reason}',
   tx_des_refusedFunds: 'Cette adresse ne contient pas assez pour le montant et les frais.',
   tx_des_refusedFee:
-    'Les frais sont inférieurs à ce que demande le réseau. Choisissez des frais plus élevés.',
+    'Les frais sont inférieurs à ce que demande le réseau. Recommencez avec des frais plus élevés.',
   tx_des_refusedOutdated:
     'Une autre transaction est partie de cette adresse avant celle-ci. Signez à nouveau : le réseau lui donne alors un nouveau numéro.',
   tx_des_refusedRegistered:

@@ -47,7 +47,8 @@ export const signing: Record<keyof typeof english, string> = {
     '署名は、短い時間で無効になります。何も送られていません。もう一度署名してください。',
   tx_des_refused: 'ネットワークに拒否されました：%{reason}',
   tx_des_refusedFunds: 'このアドレスの残高では、送る数量と手数料に足りません。',
-  tx_des_refusedFee: '手数料がネットワークの求める額を下回っています。手数料を上げてください。',
+  tx_des_refusedFee:
+    '手数料がネットワークの求める額を下回っています。より高い手数料で最初からやり直してください。',
   tx_des_refusedOutdated:
     'このアドレスから、別の取引が先に送信されました。もう一度署名すると、新しい番号が割り当てられます。',
   tx_des_refusedRegistered:

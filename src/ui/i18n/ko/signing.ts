@@ -46,7 +46,7 @@ export const signing: Record<keyof typeof english, string> = {
     '네트워크는 서명한 거래를 잠깐 동안만 받아요. 전송된 것은 없어요. 다시 서명하세요.',
   tx_des_refused: '네트워크가 거절했어요: %{reason}',
   tx_des_refusedFunds: '이 주소의 잔액이 금액과 수수료를 내기에 부족해요.',
-  tx_des_refusedFee: '수수료가 네트워크가 요구하는 것보다 적어요. 더 높은 수수료를 선택하세요.',
+  tx_des_refusedFee: '수수료가 네트워크가 요구하는 것보다 적어요. 더 높은 수수료로 처음부터 다시 시도하세요.',
   tx_des_refusedOutdated:
     '이 주소의 다른 거래가 먼저 나갔어요. 다시 서명하세요. 그러면 네트워크가 새 번호를 매겨요.',
   tx_des_refusedRegistered: '이 주소는 이미 스테이킹에 등록되어 있어요. 보증금 없이 한 번 더 서명하세요.',

@@ -47,7 +47,7 @@ export const signing: Record<keyof typeof english, string> = {
     'Ağ, imzalanan bir işlemi yalnızca kısa bir süre kabul eder. Hiçbir şey gönderilmedi: Yeniden imzalayın.',
   tx_des_refused: 'Ağ reddetti: %{reason}',
   tx_des_refusedFunds: 'Bu adreste tutar ve ücrete yetecek kadar yok.',
-  tx_des_refusedFee: 'Ücret, ağın istediğinden az. Daha yüksek bir ücret seçin.',
+  tx_des_refusedFee: 'Ücret, ağın istediğinden az. Daha yüksek bir ücretle yeniden başlayın.',
   tx_des_refusedOutdated:
     'Bu adresten başka bir işlem, bundan önce gönderildi. Yeniden imzalayın: Ağ o zaman işleme yeni bir numara verir.',
   tx_des_refusedRegistered: 'Bu adres stake için zaten kayıtlı. Depozito olmadan bir kez daha imzalayın.',

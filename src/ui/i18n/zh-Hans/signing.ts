@@ -40,7 +40,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_con_des_solSigningTimeout: '网络只在短时间内接受已签署的内容。没有转出任何资产：请重新签名。',
   tx_des_refused: '网络拒绝了它：%{reason}',
   tx_des_refusedFunds: '此地址的余额不足以支付金额和费用。',
-  tx_des_refusedFee: '费用低于网络的要求。请选择更高的费用。',
+  tx_des_refusedFee: '费用低于网络的要求。请用更高的费用重新开始。',
   tx_des_refusedOutdated: '此地址已先发出了另一笔交易。请重新签名：网络会给这笔交易一个新的序号。',
   tx_des_refusedRegistered: '此地址已注册质押。请再签名一次，无需押金。',
   tx_des_refusedPlaceTaken:

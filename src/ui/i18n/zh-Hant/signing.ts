@@ -40,7 +40,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_con_des_solSigningTimeout: '簽署後的內容只在短時間內有效。沒有送出任何內容：請重新簽署。',
   tx_des_refused: '遭到網路拒絕：%{reason}',
   tx_des_refusedFunds: '此地址的餘額不足以支付金額和手續費。',
-  tx_des_refusedFee: '手續費低於網路的要求。請選擇較高的手續費。',
+  tx_des_refusedFee: '手續費低於網路的要求。請用較高的手續費重新開始。',
   tx_des_refusedOutdated: '此地址的另一筆交易先送出了。請重新簽署：網路會給這筆交易新的編號。',
   tx_des_refusedRegistered: '此地址已登記質押。請再簽署一次，無需押金。',
   tx_des_refusedPlaceTaken:
