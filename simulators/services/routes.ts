@@ -1,6 +1,5 @@
 import { firmwareRoutes } from '../card/firmwareRoutes';
 import { bankRampRoutes } from './bankRamp/routes';
-import { suiRoutes } from './chains/sui';
 import { coinRoutes } from './coin/routes';
 import { dopplerRoutes } from './doppler/routes';
 import { energyRentalRoutes } from './energyRental/routes';
@@ -36,7 +35,6 @@ export const routes: Route[] = [
   ...notificationRoutes,
   ...purchaseRoutes,
   ...scanRoutes,
-  ...suiRoutes,
   ...swapRoutes,
   ...bankRampRoutes,
   ...walletConnectRoutes,

@@ -108,6 +108,7 @@ function read(
     txId,
     payer: from,
     fee: BigInt(paid.amount),
+    memo,
     moves: amount.map(coin => ({
       from: sender,
       to,

@@ -17,6 +17,7 @@ import {
   type SimulatedChains,
   TooEarlyError,
 } from './chain';
+import { EXCHANGES } from './exchanges.table';
 
 const SUCCESS = { status: 'success' };
 const FIRST_SEQUENCE = 70_000_000;
@@ -41,8 +42,6 @@ const RESERVE_OF_LINE = 200_000n;
 const reserveOf = (ledger: Ledger, account: string) =>
   RESERVE + RESERVE_OF_LINE * BigInt(linesOf(ledger, account).length);
 
-/** An address shared by many users: payments need a tag. */
-export const EXCHANGE = 'rew9ctU4qhr5LL8QNitT7VdxFRyZ96ZmW';
 const REQUIRES_TAG = 0x00020000;
 
 /** What issuers take of each payment between two holders: 1,002,000,000 means 0.2 %. By their address. */
@@ -62,7 +61,7 @@ const methods = (ledger: Ledger): RpcMethods => ({
         Balance: String(Balance),
         OwnerCount: linesOf(ledger, account).length,
         Sequence: FIRST_SEQUENCE + ledger.countSent(account),
-        Flags: account === EXCHANGE ? REQUIRES_TAG : 0,
+        Flags: account === EXCHANGES.XRP ? REQUIRES_TAG : 0,
         TransferRate,
       },
       ledger_current_index: ledgerIndex(),
@@ -167,7 +166,7 @@ function readMoves(
 ): Move[] {
   if (!(Number(typeof Amount === 'string' ? Amount : Amount.value) > 0)) throw new Error('temBAD_AMOUNT');
   if (to === from) throw new Error('temREDUNDANT');
-  if (to === EXCHANGE && DestinationTag === undefined) throw new Error('tecDST_TAG_NEEDED');
+  if (to === EXCHANGES.XRP && DestinationTag === undefined) throw new Error('tecDST_TAG_NEEDED');
   if (typeof Amount === 'string') {
     const amount = BigInt(Amount);
     if (!ledger.getEntries(to).length && amount < RESERVE) throw new Error('tecNO_DST_INSUF_XRP');

@@ -12,6 +12,7 @@ import {
   type SimulatedChain,
   type SimulatedChains,
 } from './chain';
+import { EXCHANGES } from './exchanges.table';
 
 const BASE_FEE = 100;
 /** Sequence numbers of an account start with the number of the ledger in which it was created. */
@@ -43,7 +44,7 @@ function read(
 ): AccountTransaction {
   const transaction = TransactionBuilder.fromXDR(envelope, passphrase);
   if ('innerTransaction' in transaction) return refuse('tx_not_supported');
-  const { source: payer, signatures, operations, sequence, fee, timeBounds } = transaction;
+  const { source: payer, signatures, operations, sequence, fee, timeBounds, memo } = transaction;
   const hash = transaction.hash();
   const [signature] = signatures;
   if (!signature || !Keypair.fromPublicKey(payer).verify(hash, signature.signature()))
@@ -72,11 +73,15 @@ function read(
     (isNew && amount < leastBalance && 'op_low_reserve') ||
     (ledger.getBalance(payer) - amount - least < reserve && 'op_underfunded') ||
     undefined;
-  return { txId: hash.toString('hex'), payer, fee: least, moves: [{ from: payer, to, amount }], failure };
+  return {
+    txId: hash.toString('hex'),
+    payer,
+    fee: least,
+    memo: memo.value?.toString(),
+    moves: [{ from: payer, to, amount }],
+    failure,
+  };
 }
-
-/** An address shared by many users: payments need a memo. */
-const EXCHANGE = 'GADQOBYHA4DQOBYHA4DQOBYHA4DQOBYHA4DQOBYHA4DQOBYHA4DQOZPI';
 
 const methodsOf =
   (network: Network) =>
@@ -89,7 +94,7 @@ const methodsOf =
         sequence: String(sequenceOf(ledger, address)),
         balances: [{ asset_type: 'native', balance }],
         subentry_count: entriesOf(ledger, address),
-        data: address === EXCHANGE ? { 'config.memo_required': 'MQ==' } : {},
+        data: address === EXCHANGES.XLM ? { 'config.memo_required': 'MQ==' } : {},
       };
     },
     ledgers: () => ({

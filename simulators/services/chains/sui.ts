@@ -22,7 +22,7 @@ import { findAsset } from '../coin/assets';
 import { seededHash } from '../coin/random';
 import { readGrpcMessage, replyWithMessage, replyWithStatus } from '../nodes/grpcWeb';
 import { getLedger, type Ledger } from '../nodes/ledger';
-import type { Route } from '../server';
+import type { ServiceReply, ServiceRequest } from '../server';
 import type { Move } from './chain';
 
 const { SimulateTransactionRequest_TransactionChecks: Checks } = GrpcTypes;
@@ -280,7 +280,8 @@ class World {
         throw new Error(`Balance of gas object ${total} is lower than the needed amount: ${budget}`);
       outcome.gasCoin.units -= fee;
     }
-    this.ledger.apply({ txId: digest, moves: outcome.moves, payer: sender ?? '', fee });
+    const { moves, error: failure } = outcome;
+    this.ledger.apply({ txId: digest, moves, payer: sender ?? '', fee, failure });
     this.#counted.add(digest);
     const versions = new Map(outcome.spent.map(({ id, version }) => [id, version]));
     for (const { id } of outcome.spent) this.#coins.delete(id);
@@ -416,8 +417,9 @@ const createHandlers = (world: World): Handlers => ({
     return { transaction: { digest, effects: toEffects(outcome) } };
   },
   GetTransaction({ digest = '' }: GrpcTypes.GetTransactionRequest) {
-    if (!world.ledger.find(digest)) throw NOT_FOUND;
-    return { transaction: { digest, effects: { status: { success: true } } } };
+    const entry = world.ledger.find(digest);
+    if (!entry) throw NOT_FOUND;
+    return { transaction: { digest, effects: { status: { success: !entry.failure } } } };
   },
 });
 
@@ -426,24 +428,18 @@ let handlers: Handlers | undefined;
 /** A message's type, by its name. */
 const typeOf = (name: string) => (GrpcTypes as unknown as Record<string, typeof GrpcTypes.Transaction>)[name];
 
-export const suiRoutes: Route[] = [
-  {
-    method: 'POST',
-    path: '/nodes/sui/*',
-    async answer({ path, body }) {
-      handlers ??= createHandlers(new World(getLedger('SUI')));
-      const name = path.split('/').at(-1) ?? '';
-      const handler = handlers[name];
-      if (!handler) return replyWithStatus(GrpcStatusCode.UNIMPLEMENTED, name);
-      try {
-        const request = typeOf(`${name}Request`)?.fromBinary(readGrpcMessage(body));
-        const type = typeOf(`${name}Response`);
-        const answer = type?.create((await handler(request as never)) as object);
-        return replyWithMessage(answer ? (type?.toBinary(answer) ?? new Uint8Array()) : new Uint8Array());
-      } catch (error) {
-        const status = error === NOT_FOUND ? GrpcStatusCode.NOT_FOUND : GrpcStatusCode.INVALID_ARGUMENT;
-        return replyWithStatus(status, messageOf(error));
-      }
-    },
-  },
-];
+export async function answerSui({ path, body }: ServiceRequest): Promise<ServiceReply> {
+  handlers ??= createHandlers(new World(getLedger('SUI')));
+  const name = path.split('/').at(-1) ?? '';
+  const handler = handlers[name];
+  if (!handler) return replyWithStatus(GrpcStatusCode.UNIMPLEMENTED, name);
+  try {
+    const request = typeOf(`${name}Request`)?.fromBinary(readGrpcMessage(body));
+    const type = typeOf(`${name}Response`);
+    const answer = type?.create((await handler(request as never)) as object);
+    return replyWithMessage(answer ? (type?.toBinary(answer) ?? new Uint8Array()) : new Uint8Array());
+  } catch (error) {
+    const status = error === NOT_FOUND ? GrpcStatusCode.NOT_FOUND : GrpcStatusCode.INVALID_ARGUMENT;
+    return replyWithStatus(status, messageOf(error));
+  }
+}

@@ -6,7 +6,6 @@ import { Interface } from 'ethers';
 import { BigNumber } from '@/utils/decimal';
 import { lazy } from '@/utils/singleton';
 import { DAY, SECOND } from '@/utils/time';
-import { findMemo } from '../chains/ripple';
 import { findAsset } from '../coin/assets';
 import { RLUSD, XRP_VAULT } from '../nodes/accounts.table';
 import { fundOnEvm, getEvmNode } from '../nodes/evmNode';
@@ -34,6 +33,7 @@ const onXrpLedger = (apr: number, memoDecimals: number, tokenId?: string): Vault
   apr,
   address: XRP_VAULT,
   async listSteps(owner) {
+    const { findMemo } = await import('../chains/ripple');
     const decimals = findAsset('XRP', tokenId)?.decimals ?? 0;
     return getLedger('XRP')
       .getEntries(owner, tokenId)

@@ -3,6 +3,8 @@
  * "abandon … about". Each has the backend's symbol of the chain, the token's ID and the address. All other addresses
  * are empty.
  */
+import { EXCHANGES } from '../chains/exchanges.table';
+
 export interface Holding {
   chain: string;
   tokenId?: string;
@@ -55,7 +57,9 @@ export const HOLDINGS: readonly Holding[] = [
   ...hold('TRX', { TUEZSdKsoDHQMeZwihtdoBiN46zxhGWYdH: '305' }, 'TR7NHqjeKQxGTCi8q8ZY4pL8otSzgjLj6t'),
   ...hold('XRP', { rHsMGQEkVNJmpGWs8XUBoTBiAAbwxZN5v3: '1502.75', r3AgF9mMBFtaLhKcg96weMhbbEFLZ3mx17: '25' }),
   ...hold('XRP', { rHsMGQEkVNJmpGWs8XUBoTBiAAbwxZN5v3: '75' }, RLUSD),
-  // Other people's deposits in a partner's vault.
+  // Other people's money.
+  ...hold('XRP', { [EXCHANGES.XRP]: '1000000' }),
+  ...hold('XLM', { [EXCHANGES.XLM]: '1000000' }),
   ...hold('XRP', { [XRP_VAULT]: '1000000' }),
   ...hold('XRP', { [XRP_VAULT]: '1000000' }, RLUSD),
   ...hold('ADA', { [CARDANO]: '1860.5' }),

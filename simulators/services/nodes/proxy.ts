@@ -60,6 +60,12 @@ async function callOperation(methods: RpcMethods, operation: string, body: unkno
 
 export const proxyRoutes: Route[] = [
   {
+    method: 'POST',
+    path: '/nodes/sui/*',
+    // It speaks gRPC. Its library is large, and only loaded for whoever asks.
+    answer: async request => (await import('../chains/sui')).answerSui(request),
+  },
+  {
     method: 'GET',
     path: '/nodes/*',
     async answer({ path }): Promise<ServiceReply> {

@@ -11,8 +11,10 @@ import { Interface, MaxUint256, parseUnits } from 'ethers';
 import { expect, test } from 'vitest';
 import { ERC20EncodeUtils } from '@/chains/ethereum/erc20';
 import { DataEncoding, type SolanaRawData, SolDataType } from '@/chains/solana/solanaRawData';
-import { openTestWallets, PHONE } from '@/chains/testing';
+import { openTestWallets, PHONE, reach, UVO_CARD } from '@/chains/testing';
+import { findCoinFacts } from '@/chains/wallet/coinFacts';
 import { AddressEntityFactory } from '@/coins/addressEntity';
+import { getApiCoinSymbol } from '@/coins/backendSymbols';
 import { getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { InvalidFeeError, TransactionWouldFailError } from '@/coins/transactionErrors';
@@ -45,10 +47,11 @@ interface Wish {
   amount: string;
   provider: string;
   toAddress: string;
+  cardId?: string;
 }
 
-async function order({ from, to, amount, provider, toAddress }: Wish) {
-  const { wallet, address } = await wallets.open(PHONE, from.coinType);
+async function order({ from, to, amount, provider, toAddress, cardId = PHONE }: Wish) {
+  const { wallet, address } = await wallets.open(cardId, from.coinType);
   const input: ExchangeQuoteInput = {
     fromCurrency: from,
     toCurrency: to,
@@ -85,6 +88,28 @@ const claim = (providerOrderId: string | undefined, accountDigest: string, txId?
   });
 
 const statusOf = async (digest: string) => (await fetchOrders(digest))[0]?.orderInfo.status;
+
+test.each<[keyof typeof CoinType, string, string]>([
+  ['XLM', UVO_CARD, '25'],
+  ['ATOM', UVO_CARD, '5'],
+  ['ICX', UVO_CARD, '40'],
+  ['ZEC', UVO_CARD, '0.5'],
+  ['ADA', PHONE, '60'],
+  ['KAS', PHONE, '900'],
+])('a provider recognises a payment in %s', async (coin, cardId, amount) => {
+  const coinType = CoinType[coin];
+  const from = currency(coinType, coin);
+  const swap = await order({ from, to: ETHER, amount, provider: 'LANTERN', toAddress: THIEF, cardId });
+  const { wallet, payer } = swap;
+  await wallets.services.fund({ chain: getApiCoinSymbol(coinType), address: payer.address, amount: '2000' });
+  const data = await swap.makeOrder();
+  const facts = { symbol: '', decimals: 0, ...findCoinFacts(coinType) };
+  const request = RawDataMapper.mapFromExchangeDomain(data, facts, payer);
+  const rawData = { ...request, fee: await wallet.estimateTxFee(request) };
+  const signed = await reach(cardId, () => wallet.signData({ rawData }));
+  await claim(data.swapInfo.providerOrderId, coin, await wallet.sendSignedTransaction(rawData, signed));
+  expect(await statusOf(coin)).toBe(OrderStatus.InProgress);
+});
 
 test('a swap’s payment includes the order’s tag, and the coins arrive', async () => {
   const toAddress = '0x1111111111111111111111111111111111111111';
