@@ -54,7 +54,14 @@ export function AddressBookPage() {
   const [isChoosingNetwork, setIsChoosingNetwork] = useState(false);
   const { ask, question } = useAsk();
 
-  const addressInput = useAddressInput({ coinType, address, setAddress });
+  const addressInput = useAddressInput({
+    coinType,
+    address,
+    setAddress(next, _source, comment) {
+      setAddress(next);
+      if (comment) memo.onChangeMemo(comment);
+    },
+  });
   const memoConfig = useMemoConfig(coinType);
   const hasMemo = useIsNeedMemoOrTag(coinType);
   const networkName = useMainCoinName(coinType);

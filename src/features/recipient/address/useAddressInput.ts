@@ -20,7 +20,8 @@ import type { AddressInputProps } from './AddressInputView';
 import { type Recipient, useRecipientRisk } from './useRecipientRisk';
 
 interface Options extends Recipient {
-  setAddress: (address: string, source: ToAddressSource) => void;
+  /** `comment` is the memo that a payment link names. */
+  setAddress: (address: string, source: ToAddressSource, comment?: string) => void;
   /** The memo or tag of the address. With a wrong one, a deposit is lost or goes to somebody else. */
   memo?: Pick<ReturnType<typeof useMemoUseCase>, 'trimmedMemo' | 'onChangeMemo'>;
 }
@@ -58,7 +59,7 @@ export function useAddressInput({ setAddress: set, memo, ...recipient }: Options
     const isWhole = Math.abs(text.length - address.length) > 1;
     const next = (isWhole && findChain(coinType)?.toWholeAddress?.(text)) || text;
     if (next !== address) setCompleted(next === text ? '' : next);
-    set(next, source);
+    set(next, source, picked?.memo);
     if (!memo || (next === address && !picked)) return;
     const tagsAt = (place: string) =>
       findContactsAt(contacts, mainCoinType, place).map(({ memo: tag = '' }) => trimMemo(tag));

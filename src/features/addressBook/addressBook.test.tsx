@@ -24,10 +24,10 @@ const CONTACTS = parse(addressBookAnswers.contactAddresses, [
   { label: 'No chain', address: 'zz1' },
 ]);
 
-const open = (params: object) =>
+const open = (params: object, name: RouteName = RouteName.ADDRESS_BOOK_LIST) =>
   renderOnPhone(
     <Provider store={store}>
-      <NavigationContainer initialState={{ routes: [{ name: RouteName.ADDRESS_BOOK_LIST, params }] }}>
+      <NavigationContainer initialState={{ routes: [{ name, params }] }}>
         <AddressBookStackNavigator />
       </NavigationContainer>
     </Provider>,
@@ -50,4 +50,15 @@ test('contacts that can’t be paid aren’t offered, and can be deleted in the 
       .poll(() => store.getState().domain.addressBook.contactAddresses.some(it => it.label === label))
       .toBe(false);
   }
+});
+
+test('a payment link brings its comment to a contact, and whoever corrects the address keeps it', async () => {
+  open({ coinType: CoinType.TON }, RouteName.ADDRESS_BOOK_PAGE);
+  const exchange = 'UQCD39VS5jcptHL8vMjEXrzGaRcCVYto7HUn4bpAOg8xqEBI';
+  const address = await screen.findByTestId('address_text_input');
+  const memo = () => (screen.getByTestId('memo_text_input') as HTMLInputElement).value;
+  fireEvent.change(address, { target: { value: `ton://transfer/${exchange}?text=4021` } });
+  expect(memo()).toBe('4021');
+  fireEvent.change(address, { target: { value: exchange.slice(0, -1) } });
+  expect(memo()).toBe('4021');
 });
