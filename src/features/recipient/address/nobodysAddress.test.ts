@@ -4,10 +4,20 @@ import { CoinType } from '@/coins/coinType.table';
 import { isNobodys } from './nobodysAddress';
 
 const USDT = '0xDAC17F958D2EE523A2206206994597C13D831EC7';
+const TON_USDT = 'TON:EQCxE6mUtQJKFnGfaROTKOt1lZbDiiX1kCixRv7Nw2Id_sDs';
+const SUI_CONTRACT = '0xdba34672e30cb065b1f93e3ab55318768fd6fef66c15942c9f7cb846e2f900e7';
 const COLLECTION = '0x1111111111111111111111111111111111110721';
 
 test.each([
   ['a token', CoinType.ETH_USDT, USDT, undefined, true],
+  [
+    'a token',
+    TON_USDT,
+    '0:b113a994b5024a16719f69139328eb759596c38a25f59028b146fecdc3621dfe',
+    undefined,
+    true,
+  ],
+  ['a token', `SUI:${SUI_CONTRACT}::usdc::USDC`, SUI_CONTRACT, undefined, true],
   ['another token', CoinType.ETH_USDC, USDT, undefined, true],
   // Its contract refuses Ether, and some others take it.
   ['Ether', CoinType.ETH, USDT, undefined, false],

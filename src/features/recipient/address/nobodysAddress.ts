@@ -1,8 +1,11 @@
 import { findChain } from '@/chains/chains';
 import { getMainCoin, getTokenAddress, getTokenType } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
-import { equalIgnoreCase } from '@/coins/lists';
 import { getTokenItemFromMap } from '@/coins/tokenMap';
+import { isSameAddress } from '../sameAddress';
+
+/** On Sui and Aptos, a token's ID goes on behind the address: "0x…::usdc::USDC". */
+const toContractAddress = (contract: string): string => contract.split('::')[0] ?? '';
 
 /**
  * Whether nobody has the key of an address. Besides zeros, these are the contracts of tokens, which many take for "the
@@ -17,5 +20,5 @@ export const isNobodys = (
   (/^0x0+$/.test(address) ||
     address === findChain(coinType)?.nobody ||
     (!!contract &&
-      (equalIgnoreCase(address, contract) ||
+      (isSameAddress(coinType, address, toContractAddress(contract)) ||
         !!getTokenItemFromMap(getTokenType(getMainCoin(coinType), address)))));

@@ -69,6 +69,7 @@ const CONTRACT = `0x${'2'.repeat(40)}`;
 const LOST = `0x${'3'.repeat(40)}`;
 const KEPT = `0x${'4'.repeat(40)}`;
 const PAYER = `0x${'a'.repeat(40)}`;
+const ISSUER = 'rMxCKbEDwqr76QuheSUMdEGf4B9xJ8m5De';
 const HOLDER = 'rN7n7otQDd6FczFgLdSqtcsAUxDkw6fzRH';
 const LEAVER = 'rHsMGQEkVNJmpGWs8XUBoTBiAAbwxZN5v3';
 
@@ -80,6 +81,7 @@ test.each([
   ['an erased card', CoinType.ETH, LOST, undefined, true, /“Savings”, which this phone can’t use/],
   ['an erased card whose wallet another one has', CoinType.ETH, KEPT, undefined, true, undefined],
   ['who holds the token', CoinType.XRP_RLUSD, HOLDER, undefined, true, undefined],
+  ['who issues the token', CoinType.XRP_RLUSD, ISSUER, undefined, true, /issues RLUSD/],
   ['who has stopped holding it', CoinType.XRP_RLUSD, LEAVER, undefined, true, /allow this token/],
 ])('%s: the field says what is known, before anything is sent', async (...row) => {
   const [_who, coinType, address, contract, isValid, warning] = row;

@@ -2,6 +2,7 @@ import { AddressValidator } from '@/chains/addressValidator';
 import { acceptsToken } from '@/chains/ripple/tokenHolders';
 import { isXrpToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
+import { parseXrpTokenCoinType } from '@/coins/tokenId';
 import { getSymbolOrUndefined } from '@/services/coins/coinLookup';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useAnswer } from '@/utils/hooks/useTask';
@@ -46,13 +47,16 @@ export function useRecipientRisk({ coinType, address, contract, payer = '' }: Re
   const contractCheck = useCheckContractAddressUseCase({ coinType, toAddress: address });
   const tokenCheck = useAcceptsToken(coinType, address);
   const owner = useLostOwner(toUsualForm(coinType, address));
+  const symbol = getSymbolOrUndefined(coinType) ?? '';
+  const isIssuer = isXrpToken(coinType) && parseXrpTokenCoinType(coinType).issuer === address;
   if (isNobodys(coinType, address, contract))
     return { loss: t('send_des_nobody'), doubts: [], isLoading: false };
   return {
     doubts: [
       isSameAddress(coinType, address, payer) && t('send_des_payer'),
       contractCheck.isToContractAddress && t('send_des_contract'),
-      !tokenCheck.isAccepted && t('send_des_noTrustLine', { symbol: getSymbolOrUndefined(coinType) ?? '' }),
+      isIssuer && t('send_des_issuer', { symbol }),
+      !tokenCheck.isAccepted && t('send_des_noTrustLine', { symbol }),
       owner && t('receive_des_lostPairing', { wallet: owner.name }),
     ].filter(text => typeof text === 'string'),
     isLoading: contractCheck.loading || tokenCheck.loading,

@@ -17,6 +17,8 @@ export const send = {
   send_des_contract:
     'This address is a smart contract. Only send to it if its owner told you to: not every contract can return coins.',
   send_des_payer: 'This is the address that pays, so nothing would move. You may still lose the fee.',
+  send_des_issuer:
+    'This address issues %{symbol}. Only send to it if its owner told you to: what comes back there stops existing.',
   send_des_noTrustLine:
     '%{symbol} can’t arrive here yet: the recipient has to allow this token in their own wallet first.',
   send_des_zeroAdded:

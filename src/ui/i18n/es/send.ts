@@ -19,6 +19,8 @@ export const send: Record<keyof typeof english, string> = {
     'Esta dirección es un contrato inteligente. Envía solo si su dueño te lo ha indicado: no todos los contratos pueden devolver monedas.',
   send_des_payer:
     'Esta es la dirección que paga, así que no se movería nada. Aun así, podrías perder la comisión.',
+  send_des_issuer:
+    'Esta dirección emite %{symbol}. Envía solo si su dueño te lo ha indicado: lo que vuelve allí deja de existir.',
   send_des_noTrustLine:
     '%{symbol} aún no puede llegar aquí: antes, el destinatario tiene que permitir este token en su propia billetera.',
   send_des_zeroAdded:

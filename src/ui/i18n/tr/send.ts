@@ -19,6 +19,8 @@ export const send: Record<keyof typeof english, string> = {
     'Bu adres bir akıllı sözleşme. Yalnızca sahibi sizden istediyse gönderin: Her sözleşme coinleri geri veremez.',
   send_des_payer:
     'Ödemeyi yapan adres de bu, yani hiçbir şey yer değiştirmez. Yine de ücreti kaybedebilirsiniz.',
+  send_des_issuer:
+    '%{symbol} bu adresten çıkarılıyor. Yalnızca sahibi sizden istediyse gönderin: Oraya dönen tokenlar yok olur.',
   send_des_noTrustLine:
     '%{symbol} buraya henüz ulaşamaz: Alıcının önce kendi cüzdanında bu tokene izin vermesi gerekir.',
   send_des_zeroAdded:
