@@ -146,7 +146,9 @@ test('a text that was cut off costs its own field, and no other row', () => {
   ]);
   sql.run('UPDATE "Transaction" SET amountInfo = substr(amountInfo, 1, 5)');
   sql.run(`UPDATE "Wallet" SET addresses = substr(addresses, 1, 20) WHERE coinType = '3C'`);
-  sql.run(`UPDATE "Wallet" SET addresses = replace(addresses, ':1}', '') WHERE coinType = '90'`);
+  sql.run(
+    `UPDATE "Wallet" SET addresses = replace(replace(addresses, ':1}', ''), '[', '[null,{},') WHERE coinType = '90'`,
+  );
   sql.run('UPDATE "Delegation" SET payload = substr(payload, 1, 5)');
   expect(wallets.queryWalletsByFilter({ cardId: 'QDU1' })).toMatchObject([
     { coinType: '3C', addresses: [], lacksAddresses: true },

@@ -41,6 +41,9 @@ export interface RealmAddress {
   payload: string | null;
 }
 
+const isAddress = (entry: RealmAddress | null): boolean =>
+  typeof entry?.address === 'string' && Number.isSafeInteger(entry.index) && entry.index >= 0;
+
 export class RealmWallet extends recordOf({
   name: 'Wallet',
   primaryKey: '_id',
@@ -51,7 +54,7 @@ export class RealmWallet extends recordOf({
     coinType: text,
     coinName: optional(text),
     extendedKey: optional(text),
-    addresses: listOf<RealmAddress>(),
+    addresses: listOf<RealmAddress>(isAddress),
     symbol: optional(text),
     decimals: optional(integer),
     explorerUrl: optional(text),

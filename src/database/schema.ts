@@ -52,7 +52,14 @@ const embedded = <T>(missing: T): Property<T> => ({
   missing,
 });
 
-export const listOf = <T>() => embedded<T[]>([]);
+/** A list without its broken entries. */
+export const listOf = <T>(
+  isWhole: (entry: T | null) => boolean = entry => entry !== null,
+): Property<T[]> => ({
+  ...embedded<T[]>([]),
+  fromSql: value =>
+    readStoredJson<(T | null)[]>(value as string, []).filter((entry): entry is T => isWhole(entry)),
+});
 export const record = <T>(missing: T) => embedded<T>(missing);
 
 export const optional = <T>(property: Property<T>): Property<T | null> => ({

@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import * as v from 'valibot';
 import {
   type CardType,
   CardTypeMapper,
@@ -19,6 +20,9 @@ interface CurrentCardState {
 }
 
 const initialState: CurrentCardState = {};
+
+/** Checked when the slice is restored. */
+export const currentCardAnswers = { cardId: v.optional(v.string()) };
 
 export const currentCardSlice = createSlice({
   name: 'currentCard',

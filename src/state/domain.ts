@@ -4,13 +4,13 @@ import { addressReducer } from './address';
 import { addressBookAnswers, addressBookReducer } from './addressBook';
 import { bridgeXyzReducer } from './bridgeXyz';
 import { browserAnswers, browserReducer } from './browser';
-import { currentCardReducer } from './currentCard';
+import { currentCardAnswers, currentCardReducer } from './currentCard';
 import { customEvmReducer } from './customEvm';
 import { asyncStorageTestSlice, mmkvTestSlice } from './developerSlices';
 import { exchangeOrderAnswers, exchangeOrderReducer } from './exchangeOrder';
-import { featureVersionReducer } from './featureVersion';
+import { featureVersionAnswers, featureVersionReducer } from './featureVersion';
 import { flowReducer } from './flow';
-import { historyReducer } from './history';
+import { historyAnswers, historyReducer } from './history';
 import { keychainStorage } from './keychainStorage';
 import { bannerReducer, marketAnswers, marketReducer } from './market';
 import { nftAnswers, nftReducer } from './nft';
@@ -20,7 +20,7 @@ import { type KeptSlices, restorable } from './persistor';
 import { remoteConfigReducer } from './remoteConfig';
 import { persistedCardSlice, persistedVirtualCardSlice } from './retiredCards';
 import { routeReducer } from './route';
-import { settingActions, settingReducer } from './setting';
+import { settingActions, settingAnswers, settingReducer } from './setting';
 import { setupReducer } from './setup';
 import { stakingAnswers, stakingReducer } from './staking';
 import { walletReducer } from './wallet';
@@ -95,9 +95,9 @@ export const keptSlices: KeptSlices<DomainState> = {
     except: ['walletsLoadingStatus', 'areBalancesStale', 'pendingWalletModalIds'],
   },
   /** `hasAuthenticated` isn't saved, so that the app starts locked. */
-  setting: { storage, except: ['hasAuthenticated'] },
+  setting: { storage, except: ['hasAuthenticated'], answers: settingAnswers },
   /** Only a selection. Without it, the first card is selected. */
-  currentCard: { storage, only: ['cardId'], isCache: true },
+  currentCard: { storage, only: ['cardId'], answers: currentCardAnswers, isCache: true },
   address: { storage },
   market: {
     storage,
@@ -112,6 +112,7 @@ export const keptSlices: KeptSlices<DomainState> = {
     version: persistence.HISTORY_CONFIG_VERSION,
     migrate: persistence.migrateHistory,
     except: ['isMounted'],
+    answers: historyAnswers,
     isCache: true,
   },
   browser: {
@@ -138,6 +139,7 @@ export const keptSlices: KeptSlices<DomainState> = {
     storage,
     version: persistence.FEATURE_VERSION_CONFIG_VERSION,
     migrate: persistence.migrateFeatureVersion,
+    answers: featureVersionAnswers,
     isCache: true,
   },
   persistedCard: { storage },

@@ -1,6 +1,8 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import * as v from 'valibot';
 import { getQDFlowTypeByCardId, QDFlowType } from '@/utils/cardId';
 import { named } from '@/utils/names';
+import { maybe, type Read, recordOf } from '@/utils/schema';
 import { selectCurrentCardId } from './currentCard';
 import { dispatcherOf, fieldsOf, readerOf, selectDomainState, useTypedSelector } from './hooks';
 import type { RootState } from './store';
@@ -28,11 +30,16 @@ export const allWallets: QDFlowType[] = [
   QDFlowType.QDRFlow,
 ];
 
-export interface FeatureHint {
-  version: number;
-  supportedWallets: QDFlowType[];
-  hasUserVisitedWallets?: QDFlowType[];
-}
+const wallets = v.array(v.enum(QDFlowType));
+const featureHint = v.object({
+  version: v.number(),
+  supportedWallets: wallets,
+  hasUserVisitedWallets: maybe(wallets),
+});
+export type FeatureHint = Read<typeof featureHint>;
+
+/** Checked when the slice is restored. */
+export const featureVersionAnswers = { featureMap: recordOf('stored hints', featureHint) };
 
 const hint = (version: number, supportedWallets = allWallets): FeatureHint => ({ version, supportedWallets });
 

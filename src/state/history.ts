@@ -1,11 +1,16 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { CoinType } from '@/coins/coinType.table';
+import * as v from 'valibot';
+import { coinType, maybe, type Read, recordOf } from '@/utils/schema';
 
 /** The filter of a card's history. */
-export interface HistoryFilterOptions {
+const filterOptions = v.object({
   /** All coins if it's empty or absent. */
-  coinTypes?: CoinType[];
-}
+  coinTypes: maybe(v.array(coinType)),
+});
+export type HistoryFilterOptions = Read<typeof filterOptions>;
+
+/** Checked when the slice is restored. */
+export const historyAnswers = { filterOptions: recordOf('stored filters', filterOptions) };
 
 /** A history item of an older release. They are moved into the database at the next start. */
 export type LegacyHistoryEntity = Record<string, unknown> & { userAddress?: string };

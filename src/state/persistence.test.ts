@@ -107,6 +107,13 @@ test.each<[string, string, number | undefined, object, object]>([
     { browsers: [{ id: 'b', url: 'b', state: ['b'], network: '3C' }] },
   ],
   [
+    'fields of another kind count as missing, but a lock stays locked',
+    'setting',
+    -1,
+    { screenLockType: 7, hasPassword: 'yes', fiatRateMap: { EUR: '0.9', GBP: [] } },
+    { screenLockType: 'EnterPassword', hasPassword: false, fiatRateMap: { EUR: '0.9' } },
+  ],
+  [
     'wallets of version 2 skip the first steps',
     'wallet',
     2,

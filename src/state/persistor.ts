@@ -26,7 +26,7 @@ export interface KeptSlice<S = StoredRecord> {
   only?: (keyof S & string)[];
   /** Saves all fields except these. */
   except?: (keyof S & string)[];
-  /** Schemas for fields that came from a service. If a stored value doesn't match any more, it is dropped. */
+  /** Schemas for fields with a form of their own. A stored value that doesn't match any more is dropped. */
   answers?: { [Field in keyof S]?: GenericSchema<unknown, S[Field]> };
   /** A cache: if its record is unreadable, it is dropped. Any other unreadable record stops the start. */
   isCache?: boolean;
@@ -40,8 +40,15 @@ const restored = createAction<{ slice: string; fields: StoredRecord }>('persisto
 const isRecord = (value: unknown): value is StoredRecord =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** At every depth, so that fields which came later have a value. Lists are taken as they are. */
+const kindOf = (value: unknown): string => Object.prototype.toString.call(value);
+
+/**
+ * At every depth, fields that came later keep their initial value, and so do those whose stored value is of another kind. Lists
+ * are taken as they are.
+ */
 function fillIn(initial: unknown, stored: unknown): unknown {
+  if (initial === undefined || initial === null) return stored;
+  if (kindOf(stored) !== kindOf(initial)) return initial;
   if (!isRecord(initial) || !isRecord(stored)) return stored;
   const fields = Object.entries(stored).map(([name, value]) => [name, fillIn(initial[name], value)]);
   return { ...initial, ...Object.fromEntries(fields) };

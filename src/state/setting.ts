@@ -1,7 +1,9 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import * as v from 'valibot';
 import { WalletMode } from '@/utils/cardId';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
 import { isDeepEqual } from '@/utils/objects';
+import { amount, recordOf } from '@/utils/schema';
 import { selectWalletMode } from './currentCard';
 import { dispatcherOf, fieldsOf, readerOf, selectDomainState } from './hooks';
 import type { RootState } from './store';
@@ -96,6 +98,12 @@ const settingSlice = createSlice({
     },
   },
 });
+
+/** Checked when the slice is restored. A lock that can't be read stays locked. */
+export const settingAnswers = {
+  screenLockType: v.fallback(v.enum(ScreenLockType), ScreenLockType.EnterPassword),
+  fiatRateMap: recordOf('stored rates', amount),
+};
 
 export const settingActions = settingSlice.actions;
 export const settingReducer = settingSlice.reducer;

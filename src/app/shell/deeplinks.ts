@@ -1,6 +1,7 @@
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { useCallback } from 'react';
+import * as v from 'valibot';
 import { RootNavigation } from '@/features/navigation/rootNavigation';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { StoredList } from '@/platform/keyValueStore/storedList';
@@ -17,7 +18,7 @@ const SCHEME = 'quendalion://';
  * Stored, because Android starts the app again with the link that once began it. As hashes, because a link contains the
  * connection's key.
  */
-const handledLinks = new StoredList<string>('walletConnect.handledLinks', 'handledLinks');
+const handledLinks = new StoredList<string>('walletConnect.handledLinks', 'handledLinks', v.string());
 const LINKS_KEPT = 20;
 
 const hashOf = (url: string) => bytesToHex(sha256(utf8ToBytes(url)));

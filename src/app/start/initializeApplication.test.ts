@@ -273,7 +273,10 @@ test('coins’ names, account keys, addresses and keys of records get today’s 
     wallet(2, 'SOL', `00${'ab'.repeat(32)}`, list([0, 'So1', '2'])),
     `UPDATE "Delegation" SET delegationId = 'stake-1'`,
   ]);
+  // The selected wallet was deleted just before the application ended.
+  putSlice('currentCard', { cardId: 'QDU00009' });
   const run = await start();
+  expect(run.state.currentCard.cardId).toBe('QDU00001');
   const [btc, eth, usdt, ada, sol] = run.wallets('QDU00001');
   expect([eth, usdt].map(one => [one?.coinType, one?.addresses.map(({ address }) => address)])).toEqual([
     [CoinType.ETH, [first, '0xB', '0xC']],

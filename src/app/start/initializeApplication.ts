@@ -193,16 +193,15 @@ async function lockAfterLossOfSettings(): Promise<void> {
   }
 }
 
-/** If no wallet is selected, selects one that is set up. Cards come first. */
+/** If no wallet is selected, or one that is gone, selects one that is set up. Cards come first. */
 export function setDefaultCurrentCardIfNeeded(): void {
   try {
     const { dispatch, getState } = getStore();
-    if (selectCurrentCardId(getState())) return;
-    const [card] = [
-      ...getCardRepository().findOnboardedHardwareCards(),
-      ...getCardRepository().findAllOnboarded(),
-    ];
-    if (card) dispatch(currentCardActions.cardSwitched(card.cardId));
+    const cards = getCardRepository();
+    const selected = selectCurrentCardId(getState());
+    if (selected && cards.findOneById(selected)) return;
+    const [card] = [...cards.findOnboardedHardwareCards(), ...cards.findAllOnboarded()];
+    if (card || selected) dispatch(currentCardActions.cardSwitched(card?.cardId));
   } catch (error) {
     console.error('setDefaultCurrentCardIfNeeded >> error', error);
     SentryWrapper.reportError(error, {

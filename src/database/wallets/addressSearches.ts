@@ -3,7 +3,9 @@
  * later addresses. These are the coins that still have to be checked. Stored, so that the search continues after a
  * restart.
  */
+import * as v from 'valibot';
 import type { CoinType } from '@/coins/coinType.table';
+import { maybe, recordOf } from '@/utils/schema';
 import { now } from '@/utils/time';
 import { CardEntries } from './cardEntries';
 
@@ -70,7 +72,15 @@ class AddressSearchEntries extends CardEntries<SearchedCard> {
   }
 }
 
-export const AddressSearches = new AddressSearchEntries('wallet.addressSearches.', {
-  coins: {},
-  addresses: {},
-});
+/** A search that can't be read begins anew. */
+const search = v.fallback(v.object({ next: v.number(), againAt: maybe(v.number()) }), { next: 1 });
+
+export const AddressSearches = new AddressSearchEntries(
+  'wallet.addressSearches.',
+  { coins: {}, addresses: {} },
+  v.looseObject({
+    coins: v.fallback(recordOf('address searches', search), {}),
+    addresses: v.fallback(recordOf('read addresses', v.array(v.string())), {}),
+    lastFound: maybe(recordOf('found addresses', v.number())),
+  }),
+);

@@ -1,11 +1,14 @@
+import type { GenericSchema } from 'valibot';
 import { getMmkv } from '@/platform/keyValueStore';
 import { readStoredJson } from '@/utils/storedJson';
 
 /** Extra data for each card. Each needs a line in `walletStores.ts`, to go with the wallet. */
 export class CardEntries<Entry extends object> {
+  /** @param schema what the readers of an entry rely on */
   constructor(
     private readonly prefix: string,
     private readonly empty: Entry,
+    private readonly schema: GenericSchema,
   ) {}
 
   keyOf(cardId: string): string {
@@ -13,7 +16,7 @@ export class CardEntries<Entry extends object> {
   }
 
   read(cardId: string): Entry {
-    return readStoredJson(getMmkv().getString(this.keyOf(cardId)), this.empty);
+    return readStoredJson(getMmkv().getString(this.keyOf(cardId)), this.empty, this.schema);
   }
 
   write(cardId: string, entry: Entry): void {

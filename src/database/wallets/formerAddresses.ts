@@ -2,9 +2,11 @@
  * Remembers the addresses of deleted coins, with their names and whether they were hidden. When the coin is added
  * again, they come back; its key alone would only restore the first address.
  */
+import * as v from 'valibot';
 import type { AddressEntity } from '@/coins/addressEntity';
 import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
+import { listOf, recordOf } from '@/utils/schema';
 import { isSameText } from '@/utils/texts';
 import { CardEntries } from './cardEntries';
 
@@ -34,4 +36,15 @@ class FormerAddressEntries extends CardEntries<Readonly<Record<CoinType, readonl
   }
 }
 
-export const FormerAddresses = new FormerAddressEntries('wallet.formerAddresses.', {});
+const formerAddress = v.object({
+  index: v.number(),
+  address: v.string(),
+  label: v.fallback(v.string(), ''),
+  hidden: v.fallback(v.boolean(), false),
+});
+
+export const FormerAddresses = new FormerAddressEntries(
+  'wallet.formerAddresses.',
+  {},
+  recordOf('former addresses', listOf('former addresses', formerAddress)),
+);

@@ -90,6 +90,8 @@ test('a new address is added to all wallets of its network, at each one’s next
     keyId: `${TOKEN}00000001`,
     balance: '0',
   });
+  wallets.createAddressesForSameNetwork(walletId, '0xC', '0xd');
+  expect(addressesOf(TOKEN).map(({ address }) => address)).toEqual(['0xa', '0xc', '0xd']);
   expect(addressesOf('90')).toHaveLength(1);
   expect(() => wallets.createAddressesForSameNetwork('0'.repeat(24), '0xd')).toThrow('not found');
 });

@@ -163,7 +163,10 @@ export class WalletRepository {
     return { ...wallet, addresses: [...addresses, ...added] };
   }
 
-  /** The main coin and all tokens of a network share their addresses, so the new ones are added to each of them. */
+  /**
+   * The main coin and all tokens of a network share their addresses, so the new ones are added to each of them. The search for
+   * further addresses may have added one meanwhile.
+   */
   createAddressesForSameNetwork(walletId: string, ...newAddresses: readonly string[]): void {
     const caller = 'createAddressesForSameNetwork';
     const { cardId, coinType } = ObjectUtils.checkNotNil(
@@ -173,7 +176,10 @@ export class WalletRepository {
     if (!cardId) throw new Error(`${caller}: cardId is required`);
     if (!coinType) throw new Error(`${caller}: coinType is required`);
     this.#changeAddresses(this.#select({ cardId, sameNetworkCoinType: coinType }), wallet => {
-      const entities = newAddresses.map((address, position) =>
+      const missing = newAddresses.filter(
+        address => !wallet.addresses.some(known => isSameText(known.address, address)),
+      );
+      const entities = missing.map((address, position) =>
         AddressEntityFactory.createAddressEntity(
           wallet.coinType,
           wallet.addresses.length + position,

@@ -1,8 +1,8 @@
 import type { Mixpanel } from 'mixpanel-react-native';
-import { asyncStore } from '@/platform/asyncStore';
 import { Config } from '@/platform/config/config';
 import { firstFrame } from '@/utils/firstFrame';
 import { sendOneBatchAtATime } from './singleBatch';
+import { wholeTexts } from './wholeTexts';
 
 export type AnalyticsClient = Mixpanel;
 
@@ -19,7 +19,7 @@ export async function createAnalyticsClient(): Promise<AnalyticsClient | undefin
     import('mixpanel-react-native/javascript/mixpanel-network'),
   ]);
   sendOneBatchAtATime(MixpanelNetwork);
-  const client = new library.Mixpanel(token, true, false, asyncStore);
+  const client = new library.Mixpanel(token, true, false, wholeTexts);
   await client.init(false, {}, Config.getMixpanelUrl() || undefined);
   return client;
 }

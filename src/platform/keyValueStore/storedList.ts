@@ -1,4 +1,7 @@
+import type { GenericSchema } from 'valibot';
 import { getMmkv } from '@/platform/keyValueStore';
+import { listOf } from '@/utils/schema';
+import { readStoredJson } from '@/utils/storedJson';
 
 /**
  * A list in the synchronous store, with a copy in memory: when the disk is full and nothing can be stored, what was written
@@ -7,22 +10,19 @@ import { getMmkv } from '@/platform/keyValueStore';
 export class StoredList<Item> {
   #known: readonly Item[] | undefined;
 
-  /** @param name for the log */
+  /**
+   * @param name for the log
+   * @param entry what the readers of an entry rely on
+   */
   constructor(
     private readonly key: string,
     private readonly name: string,
+    private readonly entry: GenericSchema,
   ) {}
 
-  /** An unreadable list counts as empty. */
+  /** Without its unreadable entries. */
   read(): readonly Item[] {
-    if (this.#known) return this.#known;
-    let stored: unknown;
-    try {
-      stored = JSON.parse(getMmkv().getString(this.key) ?? '[]');
-    } catch (error) {
-      console.error(`${this.name} >>> unreadable:`, error);
-    }
-    this.#known = Array.isArray(stored) ? stored : [];
+    this.#known ??= readStoredJson<Item[]>(getMmkv().getString(this.key), [], listOf(this.name, this.entry));
     return this.#known;
   }
 

@@ -2,6 +2,7 @@
  * Signed rentals whose transfer hasn't been sent yet. Stored so that each is paid only once, even if the app is closed
  * in between.
  */
+import * as v from 'valibot';
 import type { RawData } from '@/chains/wallet/rawData';
 import { StoredList } from '@/platform/keyValueStore/storedList';
 import { DAY } from '@/utils/time';
@@ -23,7 +24,13 @@ export interface Rental {
   storedAt?: number;
 }
 
-const rentals = new StoredList<Rental>('energyRental.signed', 'keptRentals');
+const keptRental = v.looseObject({
+  key: v.string(),
+  order: v.looseObject({ orderId: v.string(), tronFee: v.looseObject({ expiration: v.number() }) }),
+  tx1: v.string(),
+});
+
+const rentals = new StoredList<Rental>('energyRental.signed', 'keptRentals', keptRental);
 
 /** Orders expire by the network's clock, and the phone's may be days off: it only tells for how long one was kept. */
 const isRecent = ({ storedAt, order }: Rental): boolean =>

@@ -1,5 +1,7 @@
 /** What each transaction of this phone was for, such as a swap: chain and backend only show a call to some contract. */
+import * as v from 'valibot';
 import { StoredList } from '@/platform/keyValueStore/storedList';
+import { decimal, maybe } from '@/utils/schema';
 
 /** Stored: a value can never change. */
 export type TxDeed =
@@ -15,7 +17,13 @@ export interface TxNote {
 /** Older transactions show as the backend describes them. */
 const KEPT = 500;
 
-const notes = new StoredList<TxNote>('history.deeds', 'txDeeds');
+const txNote = v.object({
+  txId: v.string(),
+  deed: v.string(),
+  amount: maybe(v.object({ value: decimal, symbol: v.string(), direction: v.number() })),
+});
+
+const notes = new StoredList<TxNote>('history.deeds', 'txDeeds', txNote);
 
 export const txDeeds = {
   find: (txId: string): TxNote | undefined => notes.read().find(note => note.txId === txId),

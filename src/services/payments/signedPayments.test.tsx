@@ -8,6 +8,8 @@ test('a payment interrupted by the end of the application has an unknown result 
   signedPayments.add({ ...sender, txId: '0x1', recipient: '0xbb', sequence: 7 });
   expect(signedPayments.findUnclear(sender)).toEqual([]);
   expect(signedPayments.chooseSequence(sender, 7)).toBe(8);
+  // An odd entry beside it costs itself alone.
+  localStorage['sync:paymentsSigned'] = localStorage['sync:paymentsSigned'].replace('[', '[null,{},');
 
   vi.resetModules();
   const next = (await import('./signedPayments')).signedPayments;

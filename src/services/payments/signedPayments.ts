@@ -2,10 +2,12 @@
  * Keeps each signed payment until the network is known to have it. When the response to a broadcast gets lost, the person
  * may pay again: this record is what keeps the money from being sent twice.
  */
+import * as v from 'valibot';
 import type { CoinType } from '@/coins/coinType.table';
 import { UtxoPendingError } from '@/coins/transactionErrors';
 import { removeHex0x } from '@/coins/units';
 import { StoredList } from '@/platform/keyValueStore/storedList';
+import { maybe } from '@/utils/schema';
 import { MINUTE } from '@/utils/time';
 
 /** Facts that can be read from the signed bytes, without the network. */
@@ -150,7 +152,18 @@ const inHand = new Set<string>();
 const isYoung = (since: number | undefined, ms: number): boolean =>
   since !== undefined && Math.abs(Date.now() - since) < ms;
 
-const payments = new StoredList<SignedPayment>('paymentsSigned', 'signedPayments');
+/** Where nobody can read what became of a payment, it is unclear. */
+const signedPayment = v.looseObject({
+  txId: v.string(),
+  mainCoinType: v.string(),
+  fromAddress: v.string(),
+  recipient: v.fallback(v.string(), ''),
+  sequence: maybe(v.number()),
+  signedAt: v.fallback(v.number(), 0),
+  state: v.fallback(v.picklist(Object.keys(CHANGES)), 'unclear'),
+});
+
+const payments = new StoredList<SignedPayment>('paymentsSigned', 'signedPayments', signedPayment);
 
 /** Sent payments that are remembered. Signing the same payment with an old nonce would produce identical bytes. */
 const KEPT = 100;

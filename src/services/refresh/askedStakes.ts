@@ -1,8 +1,10 @@
+import * as v from 'valibot';
 import type { CoinType } from '@/coins/coinType.table';
 import { StakingSupport } from '@/coins/featureCoins';
 import { includes } from '@/coins/lists';
 import { CardEntries } from '@/database/wallets/cardEntries';
 import type { BalanceInput } from '@/services/balances/balanceMappers';
+import { recordOf } from '@/utils/schema';
 
 /**
  * The addresses whose stakes were asked for. Later, a changed balance is the reason to ask again; but who has staked all of a
@@ -25,4 +27,8 @@ class AskedStakes extends CardEntries<Partial<Record<CoinType, readonly string[]
   }
 }
 
-export const askedStakes = new AskedStakes('wallet.askedStakes.', {});
+export const askedStakes = new AskedStakes(
+  'wallet.askedStakes.',
+  {},
+  recordOf('addresses asked for stakes', v.array(v.string())),
+);

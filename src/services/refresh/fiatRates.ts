@@ -3,6 +3,7 @@ import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapp
 import { getFiatExchangeRates } from '@/services/backend/walletQueries';
 import { settingActions } from '@/state/setting';
 import { getStore } from '@/state/store';
+import { readStoredJson } from '@/utils/storedJson';
 
 /** All fiat rates are for one US dollar. */
 export const DEFAULT_BASE = 'USD';
@@ -21,8 +22,8 @@ export async function getCurExRate(): Promise<{ [DEFAULT_BASE]: FiatRateMap }> {
     return { USD: rates };
   } catch (error) {
     SentryWrapper.reportError(error, { domain: SentryDomain.APICall, caller: 'getCurExRate' });
-    const stored = await asyncStore.getItem(DEFAULT_BASE);
-    if (stored) return { USD: JSON.parse(stored) as FiatRateMap };
+    const stored = readStoredJson<FiatRateMap | undefined>(await asyncStore.getItem(DEFAULT_BASE), undefined);
+    if (stored) return { USD: stored };
     throw new Error(`getCurExRate >>> reading the stored rates failed: there are none. error=${error}`);
   }
 }

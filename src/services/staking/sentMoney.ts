@@ -2,6 +2,7 @@
  * One note for each thing that was sent: written before the payment goes out, and dropped when it can't arrive any more. The
  * notes are shown until the other side lists what was sent, and tell what counts as staked meanwhile.
  */
+import * as v from 'valibot';
 import { CoinType } from '@/coins/coinType.table';
 import { StakingSupport } from '@/coins/featureCoins';
 import { equalIgnoreCase, includes } from '@/coins/lists';
@@ -15,6 +16,7 @@ import { selectCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
+import { decimal, listOf, maybe, recordOf } from '@/utils/schema';
 import { DAY } from '@/utils/time';
 import { type Journey, type Payout, type SentPayment, settle } from './moneyOnItsWay';
 import { isDeposit, type SentRow, selectListed } from './sentPositions';
@@ -22,7 +24,26 @@ import { sumStaked } from './stakeAssets';
 import { findStakers } from './stakers';
 
 type Journeys = Partial<Record<CoinType, Journey>>;
-export const journeys = new CardEntries<Journeys>('wallet.onItsWay.', {});
+
+const journey = v.looseObject({
+  before: v.object({ balance: decimal, staked: decimal, leaving: decimal }),
+  askedAt: v.number(),
+  payments: listOf(
+    'payments on their way',
+    v.looseObject({ txId: v.string(), at: v.number(), taken: decimal, kept: decimal }),
+  ),
+  payouts: listOf(
+    'payouts on their way',
+    v.looseObject({ txId: v.string(), at: v.number(), amount: decimal }),
+  ),
+  surplus: maybe(decimal),
+});
+
+export const journeys = new CardEntries<Journeys>(
+  'wallet.onItsWay.',
+  {},
+  recordOf('money on its way', journey),
+);
 
 /** What a payment does to the balance of a coin, and to what is staked of it. */
 export interface MovedMoney extends Pick<SentPayment, 'taken' | 'kept'> {

@@ -60,9 +60,6 @@ function shareKeys(wallets: Wallet[]): Wallet[] {
   }));
 }
 
-const isWhole = (entry: RealmAddress | null): boolean =>
-  typeof entry?.address === 'string' && Number.isSafeInteger(entry.index) && entry.index >= 0;
-
 /** All wallets of a network have the same addresses, at the indexes of its own coin. */
 function shareAddresses(wallets: Wallet[]): Wallet[] {
   const known: RealmAddress[] = [];
@@ -104,7 +101,6 @@ function convertWallets(): void {
     ...wallet,
     coinType: toOfficialCoinType(wallet.coinType),
     extendedKey: toTodaysKey({ ...wallet, coinType: toOfficialCoinType(wallet.coinType) }),
-    addresses: wallet.addresses.filter(isWhole),
   }));
   const former = new Map(stored.map(wallet => [wallet._id, wallet]));
   const withKeys = groupBy(converted, ({ cardId }) => cardId).flatMap(shareKeys);
