@@ -21,6 +21,9 @@ interface Scan {
   /** The chain's number. */
   chain: string;
   metadata: Metadata;
+  /** What the answer has. */
+  options?: ('validation' | 'simulation')[];
+  account_address?: string;
 }
 
 /** What the service refuses to read. */
@@ -58,19 +61,47 @@ const scan = <Body extends { metadata?: Metadata }>(
   },
 });
 
-async function scanTransaction({ chain, metadata, data }: Scan & { data: Call }) {
+const choose = <Parts extends object>(parts: Parts, { options = ['validation'] }: Scan) =>
+  Object.fromEntries(Object.entries(parts).filter(([name]) => options.some(option => option === name)));
+
+async function scanTransaction(request: Scan & { data: Call }) {
+  const { chain, metadata, data } = request;
+  for (const name of ['account_address', 'chain', 'metadata', 'data'] as const)
+    if (!request[name]) throw new WrongFieldError(name, 'Field required');
   const symbol = SYMBOLS[EVM_CHAIN_MAP[Number(chain)]?.coinType ?? ''];
   if (!symbol) return { simulation: { status: 'Error', error: `chain ${chain} is not supported` } };
   const trial = await tryOut(await getEvmNode(symbol), symbol, data);
-  return {
-    validation: judge(data, trial, metadata.domain),
-    simulation: {
-      status: trial.error ? 'Error' : 'Success',
-      error: trial.error,
-      account_summary: { assets_diffs: trial.diffs[data.from.toLowerCase()] ?? [] },
-      assets_diffs: trial.diffs,
+  return choose(
+    {
+      validation: judge(data, trial, metadata.domain),
+      simulation: {
+        status: trial.error ? 'Error' : 'Success',
+        error: trial.error,
+        account_summary: { assets_diffs: trial.diffs[data.from.toLowerCase()] ?? [] },
+        assets_diffs: trial.diffs,
+      },
     },
+    request,
+  );
+}
+
+/** A signature alone moves nothing, but it may name a known address. Only permits and orders can be tried. */
+function scanSignature(request: Scan & { data: { params: [string, string] } }) {
+  const [, typedData] = request.data.params;
+  const { primaryType, domain } = JSON.parse(typedData) as {
+    primaryType: string;
+    domain?: { name?: string };
   };
+  const error_details = {
+    code: 'UNSUPPORTED_EIP712_MESSAGE',
+    category: 'INVALID_INPUT',
+    domain_name: domain?.name ?? '',
+    message_type: primaryType,
+  };
+  const simulation = /Permit|Order/.test(primaryType)
+    ? { status: 'Success', account_summary: { assets_diffs: [] }, assets_diffs: {} }
+    : { status: 'Error', error: `Unsupported EIP-712 message ${primaryType}`, error_details };
+  return choose({ validation: judgeSignature(typedData), simulation }, request);
 }
 
 const isHost = (url: string) => PHISHING_HOSTS.includes(new URL(url).hostname);
@@ -87,11 +118,7 @@ export const scanRoutes: Route[] = [
   })),
   scan('token/scan', scanToken),
   scan('evm/transaction/scan', scanTransaction),
-  // A signature alone moves nothing, but it may name a known address.
-  scan('evm/json-rpc/scan', ({ data }: Scan & { data: { params: [string, string] } }) => ({
-    validation: judgeSignature(data.params[1]),
-    simulation: { status: 'Success', account_summary: { assets_diffs: [] }, assets_diffs: {} },
-  })),
+  scan('evm/json-rpc/scan', scanSignature),
   {
     method: 'GET',
     path: '/lists/MetaMask/eth-phishing-detect/main/src/config.json',

@@ -81,7 +81,7 @@ export interface SimulateTxResult {
   assetChanges?: AssetChange[];
   /** Changes for every address in the transaction. */
   assetChangesMap: Record<string, AssetChange[]>;
-  riskInfo: TxRiskInfo;
+  riskInfo?: TxRiskInfo;
   /** Whose accounts gain something. Absent where a request names its recipient itself. */
   receivers?: readonly Receiver[];
   /** Why the transaction would fail. */

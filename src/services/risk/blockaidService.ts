@@ -108,11 +108,11 @@ function toOutcome(answer: unknown): ScanOutcome {
   }
 }
 
-/** "Not supported" is an error of the service, not a reverted transaction. */
+/** What the service can't try is no reverted transaction: a chain, or a signature of a kind that it doesn't know. */
 function readOutcome(answer: unknown): ScanOutcome {
   const reply = readAnswer(scanReply, answer, 'the simulation');
-  const error = reply.simulation?.error ?? '';
-  if (error.includes('not supported')) throw new Error(error);
+  const { error = '', error_details } = reply.simulation ?? {};
+  if (error.includes('not supported') || error_details?.category === 'INVALID_INPUT') throw new Error(error);
   return BlockaidServiceMapper.mapSimulateTxResponse(reply);
 }
 

@@ -77,6 +77,7 @@ export const scanReply = v.object({
   simulation: v.nullish(
     v.object({
       error: maybe(v.string()),
+      error_details: maybe(v.object({ category: maybe(v.string()) })),
       account_summary: v.nullish(v.object({ assets_diffs: v.nullish(assetDiffs, []) })),
       assets_diffs: v.nullish(v.record(v.string(), assetDiffs), {}),
     }),
@@ -107,6 +108,13 @@ const TOKEN_RISKS: Readonly<Record<string, TokenRiskInfo>> = {
   Malicious: { isMalicious: true },
   Spam: { isSpam: true },
 };
+
+type Validation = Read<typeof verdictReply>['validation'];
+
+/** Without a verdict, or with a warning that says nothing known, nobody may be told that all is well. */
+const wasChecked = (validation: Validation): boolean =>
+  validation?.result_type === 'Benign' ||
+  Object.keys(BlockaidServiceMapper.mapTxRiskInfo(validation)).length > 0;
 
 const symbolOf = ({ symbol }: Asset, name: string): string => (symbol && foreignText(symbol, 16)) || name;
 
@@ -160,13 +168,13 @@ export const BlockaidServiceMapper = {
     return {
       assetChanges: mapTxAssetChanges(simulation?.account_summary?.assets_diffs),
       assetChangesMap: mapTxAssetChangesMap(simulation?.assets_diffs),
-      riskInfo: mapTxRiskInfo(validation),
+      riskInfo: wasChecked(validation) ? mapTxRiskInfo(validation) : undefined,
       revertedError: simulation?.error,
     } satisfies ScanOutcome;
   },
 
   /** Many malicious requests have no classification, or one that isn't in the table. */
-  mapTxRiskInfo({ classification = '', result_type }: NonNullable<ScanReply['validation']> = {}): TxRiskInfo {
+  mapTxRiskInfo({ classification = '', result_type }: NonNullable<Validation> = {}): TxRiskInfo {
     if (Object.hasOwn(RISKS, classification)) return { ...RISKS[classification] };
     return result_type === 'Malicious' ? { hasMaliciousAddress: true } : {};
   },

@@ -113,7 +113,7 @@ test('unusual spellings in the service’s replies are read', () => {
     read({ classification, result_type }).riskInfo;
   expect(risks('', 'Malicious')).toEqual({ hasMaliciousAddress: true });
   expect(risks('losing_trade', 'Malicious')).toEqual({ isLosingTrade: true });
-  expect([risks('', 'Warning'), risks('', 'Error'), risks('', 'Benign')]).toEqual([{}, {}, {}]);
+  expect([risks('', 'Warning'), risks('', 'Error'), risks('', 'Benign')]).toEqual([undefined, undefined, {}]);
 });
 
 test('a site is found by its name, with and without "www.", and by no other', async () => {

@@ -47,7 +47,8 @@ export interface ScanOutcome {
   assetChanges?: BlockaidAssetChange[];
   /** Changes for every address in the transaction, by address in lower case. */
   assetChangesMap?: Record<string, BlockaidAssetChange[]>;
-  riskInfo: TxRiskInfo;
+  /** Absent if the service couldn't check it. */
+  riskInfo?: TxRiskInfo;
   /** Why the transaction would fail. */
   revertedError?: string;
 }

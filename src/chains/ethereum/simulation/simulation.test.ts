@@ -92,7 +92,7 @@ test.each<[string, EvmRawData, string[], object]>([
   [
     'a signature that names a known thief',
     {
-      ...call('', '0', JSON.stringify({ message: { spender: THIEVES[0] } })),
+      ...call('', '0', JSON.stringify({ primaryType: 'Permit', message: { spender: THIEVES[0] } })),
       dataType: EthDataType.TypedData,
     },
     [],
@@ -125,6 +125,24 @@ test('a warning counts, also when a token answers with data that nobody can read
   await services.reset();
   await services.fail({ path: '/scan', status: 200, body: { simulation } });
   expect(await simulate(call(STRANGER, '1'))).toBeUndefined();
+});
+
+test('a signature that the service can’t try isn’t said to fail, and what isn’t checked isn’t called harmless', async () => {
+  const login = (text: string): EvmRawData => ({
+    ...call('', '0', JSON.stringify({ primaryType: 'Login', message: { text } })),
+    dataType: EthDataType.TypedData,
+  });
+  expect(await simulate(login('hello'))).toBeUndefined();
+  expect(await simulate(login(THIEVES[0] ?? ''))).toMatchObject({ riskInfo: { hasMaliciousAddress: true } });
+  for (const validation of [
+    { result_type: 'Error', error: 'timeout' },
+    { result_type: 'Warning' },
+    undefined,
+  ]) {
+    const simulation = { account_summary: { assets_diffs: [] } };
+    await services.fail({ path: '/scan', status: 200, body: { validation, simulation }, times: 1 });
+    expect(await simulate(call(STRANGER, '1'))).toEqual(expect.objectContaining({ riskInfo: undefined }));
+  }
 });
 
 test('only payments of cards on EVM chains are sent to the service, and its failure gives no result', async () => {
