@@ -1,5 +1,11 @@
 /** The Bitcoin family. What differs between its coins stands in utxoCoins.ts. */
-import { BITCOIN, ScriptType, toCashAddress, type UtxoChain } from 'coin-packages/bitcoin/chains';
+import {
+  BITCOIN,
+  readCashAddress,
+  ScriptType,
+  toCashAddress,
+  type UtxoChain,
+} from 'coin-packages/bitcoin/chains';
 import { CoinType } from '@/coins/coinType.table';
 import type { Chain, Chains } from '../wallet/chain';
 import { toKeyHashAddress, toNestedSegwitAddress, toSegwitAddress, toTaprootAddress } from './address';
@@ -32,6 +38,7 @@ function formsOf({ chain, scriptType }: UtxoCoin) {
   if (hasForkId)
     return {
       isAddress: (address: string) => !!toCashAddress(address),
+      isBitcoins: (address: string) => !!toCashAddress(address) && !readCashAddress(address),
       toUsualForm: toCashAddress,
       toAddress: toBitcoinCashAddress,
     };

@@ -31,6 +31,8 @@ export interface Chain {
   toWholeAddress?(address: string): string;
   /** Only where an address has several forms: the one that this wallet's own have. Undefined if it's invalid. */
   toUsualForm?(address: string): string | undefined;
+  /** Only where some addresses are Bitcoin's, too. */
+  isBitcoins?(address: string): boolean;
   /** Only where token IDs look different from account addresses. */
   isTokenAddress?(address: string): boolean;
   /** Only where each token has an account of its own (Solana). */

@@ -81,6 +81,14 @@ test.each([
   ['an erased card', CoinType.ETH, LOST, undefined, true, /“Savings”, which this phone can’t use/],
   ['an erased card whose wallet another one has', CoinType.ETH, KEPT, undefined, true, undefined],
   ['who holds the token', CoinType.XRP_RLUSD, HOLDER, undefined, true, undefined],
+  [
+    'a Bitcoin address',
+    CoinType.BCH,
+    '1A1zP1eP5QGefi2DMPTfTL5SLmv7DivfNa',
+    undefined,
+    true,
+    /Bitcoin has the same/,
+  ],
   ['who issues the token', CoinType.XRP_RLUSD, ISSUER, undefined, true, /issues RLUSD/],
   ['who has stopped holding it', CoinType.XRP_RLUSD, LEAVER, undefined, true, /allow this token/],
 ])('%s: the field says what is known, before anything is sent', async (...row) => {

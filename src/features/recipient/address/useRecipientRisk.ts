@@ -1,4 +1,5 @@
 import { AddressValidator } from '@/chains/addressValidator';
+import { findChain } from '@/chains/chains';
 import { acceptsToken } from '@/chains/ripple/tokenHolders';
 import { isXrpToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
@@ -55,6 +56,7 @@ export function useRecipientRisk({ coinType, address, contract, payer = '' }: Re
     doubts: [
       isSameAddress(coinType, address, payer) && t('send_des_payer'),
       contractCheck.isToContractAddress && t('send_des_contract'),
+      findChain(coinType)?.isBitcoins?.(address) && t('send_des_bitcoins', { symbol }),
       isIssuer && t('send_des_issuer', { symbol }),
       !tokenCheck.isAccepted && t('send_des_noTrustLine', { symbol }),
       owner && t('receive_des_lostPairing', { wallet: owner.name }),

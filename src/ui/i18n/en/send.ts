@@ -19,6 +19,8 @@ export const send = {
   send_des_payer: 'This is the address that pays, so nothing would move. You may still lose the fee.',
   send_des_issuer:
     'This address issues %{symbol}. Only send to it if its owner told you to: what comes back there stops existing.',
+  send_des_bitcoins:
+    'Bitcoin has the same address. Only send to it if its owner told you that it takes %{symbol}.',
   send_des_noTrustLine:
     '%{symbol} can’t arrive here yet: the recipient has to allow this token in their own wallet first.',
   send_des_zeroAdded:

@@ -21,6 +21,8 @@ export const send: Record<keyof typeof english, string> = {
     'Esta es la dirección que paga, así que no se movería nada. Aun así, podrías perder la comisión.',
   send_des_issuer:
     'Esta dirección emite %{symbol}. Envía solo si su dueño te lo ha indicado: lo que vuelve allí deja de existir.',
+  send_des_bitcoins:
+    'Bitcoin tiene la misma dirección. Envía solo si su dueño te ha dicho que acepta %{symbol}.',
   send_des_noTrustLine:
     '%{symbol} aún no puede llegar aquí: antes, el destinatario tiene que permitir este token en su propia billetera.',
   send_des_zeroAdded:

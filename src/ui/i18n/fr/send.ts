@@ -20,6 +20,8 @@ export const send: Record<keyof typeof english, string> = {
   send_des_payer: 'C’est l’adresse qui paie : rien ne bougerait. Vous pourriez quand même perdre les frais.',
   send_des_issuer:
     'Cette adresse émet %{symbol}. N’envoyez que si son propriétaire vous l’a indiqué : ce qui y revient cesse d’exister.',
+  send_des_bitcoins:
+    'Bitcoin a la même adresse. N’envoyez que si son propriétaire vous a dit qu’elle accepte %{symbol}.',
   send_des_noTrustLine:
     '%{symbol} ne peut pas encore arriver ici : le destinataire doit d’abord accepter ce jeton dans son propre portefeuille.',
   send_des_zeroAdded:

@@ -20,6 +20,8 @@ export const send: Record<keyof typeof english, string> = {
   send_des_payer: '支払い元と同じアドレスなので、何も動きません。手数料だけがかかることがあります。',
   send_des_issuer:
     'このアドレスは%{symbol}の発行元です。持ち主の案内があった場合だけ送ってください。ここに戻したものは消滅します。',
+  send_des_bitcoins:
+    'Bitcoinにも同じアドレスがあります。%{symbol}を受け取れると持ち主から案内があった場合だけ送ってください。',
   send_des_noTrustLine:
     '%{symbol}はまだここに届きません。先に受取人が、自分のウォレットでこのトークンを許可する必要があります。',
   send_des_zeroAdded:

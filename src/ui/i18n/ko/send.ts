@@ -20,6 +20,7 @@ export const send: Record<keyof typeof english, string> = {
   send_des_payer: '보내는 주소와 같아서 아무것도 옮겨지지 않아요. 수수료만 나갈 수 있어요.',
   send_des_issuer:
     '%{symbol} 발행처의 주소예요. 소유자가 보내라고 한 경우에만 보내세요. 여기로 돌아간 토큰은 사라져요.',
+  send_des_bitcoins: 'Bitcoin에도 같은 주소가 있어요. 소유자가 %{symbol} 입금도 된다고 한 경우에만 보내세요.',
   send_des_noTrustLine:
     '%{symbol} 토큰은 아직 여기로 보낼 수 없어요. 받는 사람이 먼저 자기 지갑에서 이 토큰을 허용해야 해요.',
   send_des_zeroAdded:

@@ -21,6 +21,8 @@ export const send: Record<keyof typeof english, string> = {
     'Ödemeyi yapan adres de bu, yani hiçbir şey yer değiştirmez. Yine de ücreti kaybedebilirsiniz.',
   send_des_issuer:
     '%{symbol} bu adresten çıkarılıyor. Yalnızca sahibi sizden istediyse gönderin: Oraya dönen tokenlar yok olur.',
+  send_des_bitcoins:
+    'Bitcoin’de de aynı adres var. Yalnızca sahibi %{symbol} kabul ettiğini söylediyse gönderin.',
   send_des_noTrustLine:
     '%{symbol} buraya henüz ulaşamaz: Alıcının önce kendi cüzdanında bu tokene izin vermesi gerekir.',
   send_des_zeroAdded:

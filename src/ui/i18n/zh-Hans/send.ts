@@ -18,6 +18,7 @@ export const send: Record<keyof typeof english, string> = {
   send_des_contract: '此地址是智能合约。请仅在合约所有者告诉你转入时才转：不是每个合约都能退回资产。',
   send_des_payer: '这就是付款地址，资产不会移动，但仍可能扣除费用。',
   send_des_issuer: '此地址是 %{symbol} 的发行方。请仅在其所有者告诉你转入时才转：退回那里的代币会消失。',
+  send_des_bitcoins: 'Bitcoin 也有相同的地址。请仅在其所有者告诉你它接受 %{symbol} 时才转。',
   send_des_noTrustLine: '%{symbol} 暂时无法到达这里：对方须先在自己的钱包中允许此代币。',
   send_des_zeroAdded: '少了一位，已在前面补 0：较旧的钱包会省略它。请将完整地址与对方给你的地址核对。',
   cmm_insufficientBalance: '余额不足',

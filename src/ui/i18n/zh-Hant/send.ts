@@ -18,6 +18,7 @@ export const send: Record<keyof typeof english, string> = {
   send_des_contract: '此地址是智慧合約。除非合約的擁有者要你這麼做，否則請勿轉入：不是每個合約都能退還資產。',
   send_des_payer: '這就是付款地址，資產不會移動，但仍可能扣除手續費。',
   send_des_issuer: '此地址是 %{symbol} 的發行方。除非擁有者要你這麼做，否則請勿轉入：退回那裡的代幣會消失。',
+  send_des_bitcoins: 'Bitcoin 也有相同的地址。除非擁有者說它接受 %{symbol}，否則請勿轉入。',
   send_des_noTrustLine: '%{symbol} 還不能轉到這裡：對方必須先在自己的錢包裡允許持有此代幣。',
   send_des_zeroAdded: '少了一位，已在前面補 0：較舊的錢包會省略它。請將完整地址與對方給你的地址核對。',
   cmm_insufficientBalance: '餘額不足',
