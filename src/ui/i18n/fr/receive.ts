@@ -10,7 +10,7 @@ export const receive: Record<keyof typeof english, string> = {
   receive_des_hidden: 'Cette adresse est masquée : ce qui y arrive ne s’affiche pas.',
   receive_btn_showHidden: 'Afficher',
   receive_des_allHidden:
-    'Toutes les adresses de cette crypto sont masquées : ce qu’elles contiennent ne s’affiche pas.',
+    'Toutes les adresses de cette crypto sont masquées : ce qu’elles contiennent ne s’affiche pas.',
   receive_des_lostAddresses:
     'Ce téléphone a perdu les adresses de cette monnaie. Vos fonds sont en sécurité.',
   receive_btn_restoreAddresses: 'Les récupérer',
