@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useRouteParams } from '@/features/navigation/hooks';
 import { CoinSelectorModal } from '@/features/selectCoin/CoinSelectorModal';
+import { ReplacedCoinNotice } from '@/features/selectCoin/ReplacedCoinNotice';
 import { mapUiCoinItem } from '@/features/selectCoin/uiCoinItem';
 import { getUserId } from '@/services/identity/installId';
 import { findFiatName } from '@/services/purchase/fiatNames.table';
@@ -74,7 +75,13 @@ export function ExchangeScreen() {
     <BackgroundSafeAreaView>
       <BackHeader title={t('purchase_title')} onBackPressed={navigation.goBack} />
       {from && to ? (
-        <Exchange form={form} from={from} to={to} />
+        <>
+          <ReplacedCoinNotice
+            wanted={defaultCoinType ? { coinType: defaultCoinType } : undefined}
+            shown={to.coinType}
+          />
+          <Exchange form={form} from={from} to={to} />
+        </>
       ) : message && !isLoading ? (
         <FailedState onRetry={begin} />
       ) : (

@@ -1,6 +1,7 @@
 import { useMemo, useState } from 'react';
 import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
 import { CoinSelectorModal } from '@/features/selectCoin/CoinSelectorModal';
+import { ReplacedCoinNotice } from '@/features/selectCoin/ReplacedCoinNotice';
 import { useCanSend } from '@/services/wallets/canHold';
 import { useCardIdV2 } from '@/state/currentCard';
 import { BackHeader } from '@/ui/header/BackHeader';
@@ -38,7 +39,10 @@ export function ExchangeMain() {
     <BackgroundSafeAreaView>
       <BackHeader title={t('swap_title')} onBackPressed={goBack} rightComponent={<HistoryButton />} />
       {pay && get ? (
-        <ExchangeMainView pay={pay} get={get} onPressCoin={setSide} onPressTurn={selector.swapPayAndGet} />
+        <>
+          <ReplacedCoinNotice wanted={defaultToCoin} shown={get.coinType} />
+          <ExchangeMainView pay={pay} get={get} onPressCoin={setSide} onPressTurn={selector.swapPayAndGet} />
+        </>
       ) : error ? (
         <FailedState onRetry={() => void fetch()} />
       ) : (

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import type { AddressEntity } from '@/coins/addressEntity';
-import { getMainCoin } from '@/coins/coinType';
+import { getMainCoin, isCustomEvm } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { SupportedNetworks } from '@/features/signMessage/signMessageRequest';
@@ -13,6 +13,8 @@ export function useTokenPageCTAActions(coinType: CoinType, addressEntity: Addres
   const mainCoinType = getMainCoin(coinType);
   const canSend = useCanSend()(coinType);
   const canHold = useCanHold()(coinType);
+  // Nobody trades the coins of the user's own networks.
+  const isTraded = canHold && !isCustomEvm(coinType);
   return useMemo(
     () => ({
       onPressSend: canSend
@@ -21,14 +23,14 @@ export function useTokenPageCTAActions(coinType: CoinType, addressEntity: Addres
       onPressReceive: canHold
         ? () => navigation.navigate(RouteName.RECEIVE, { coinType, addressEntity })
         : undefined,
-      onPressExchange: canHold
+      onPressExchange: isTraded
         ? () => navigation.navigate(RouteName.EXCHANGE, { defaultToCoin: { coinType } })
         : undefined,
       onPressSign: SupportedNetworks.includes(mainCoinType)
         ? () =>
             navigation.navigate(RouteName.SIGN_MESSAGE, { mainCoinType, addressIndex: addressEntity.index })
         : undefined,
-      onPressBuy: canHold
+      onPressBuy: isTraded
         ? () =>
             navigation.navigate(RouteName.EXCHANGE_PURCHASE_NAVIGATOR, {
               screen: RouteName.EXCHANGE_PURCHASE,
@@ -36,6 +38,6 @@ export function useTokenPageCTAActions(coinType: CoinType, addressEntity: Addres
             })
         : undefined,
     }),
-    [navigation, coinType, addressEntity, canSend, canHold, mainCoinType],
+    [navigation, coinType, addressEntity, canSend, canHold, isTraded, mainCoinType],
   );
 }

@@ -73,6 +73,7 @@ export const wallet: Record<keyof typeof english, string> = {
   sendSelectCoin_title: 'إرسال',
   sendSelectCoin_nothing: 'لا شيء للإرسال بعد',
   sendSelectCoin_nothing_des: 'يمكنك أن ترسل من هنا العملات التي تصل إلى محفظتك.',
+  selectCoin_des_replaced: 'لا أحد يعرض %{symbol} هنا. هذه عملة أخرى.',
   sendSelectCoin_noResult: 'لم يُعثر على عملة',
   sendSelectCoin_noResult_des: 'جرّب اسمها الكامل، أو رمزها.',
 };

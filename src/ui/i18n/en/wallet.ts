@@ -74,6 +74,7 @@ export const wallet = {
   sendSelectCoin_title: 'Send',
   sendSelectCoin_nothing: 'Nothing to send yet',
   sendSelectCoin_nothing_des: 'Once you have coins, you can send them from here.',
+  selectCoin_des_replaced: 'Nobody offers %{symbol} here. This is another coin.',
   sendSelectCoin_noResult: 'No coin found',
   sendSelectCoin_noResult_des: 'Try its full name or its symbol.',
 } as const;

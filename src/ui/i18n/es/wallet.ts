@@ -75,6 +75,7 @@ export const wallet: Record<keyof typeof english, string> = {
   sendSelectCoin_title: 'Enviar',
   sendSelectCoin_nothing: 'Aún no hay nada que enviar',
   sendSelectCoin_nothing_des: 'Desde aquí podrás enviar las monedas que lleguen a tu billetera.',
+  selectCoin_des_replaced: 'Aquí nadie ofrece %{symbol}. Esta es otra moneda.',
   sendSelectCoin_noResult: 'No se encontró ninguna moneda',
   sendSelectCoin_noResult_des: 'Prueba con su nombre completo o con su símbolo.',
 };

@@ -75,6 +75,7 @@ export const wallet: Record<keyof typeof english, string> = {
   sendSelectCoin_title: 'Envoyer',
   sendSelectCoin_nothing: 'Rien à envoyer pour l’instant',
   sendSelectCoin_nothing_des: 'Les cryptos qui arrivent dans votre portefeuille peuvent être envoyées d’ici.',
+  selectCoin_des_replaced: 'Personne ne propose %{symbol} ici. Ceci est une autre crypto.',
   sendSelectCoin_noResult: 'Aucune crypto trouvée',
   sendSelectCoin_noResult_des: 'Essayez son nom complet, ou son symbole.',
 };

@@ -75,6 +75,7 @@ export const wallet: Record<keyof typeof english, string> = {
   sendSelectCoin_title: '送金',
   sendSelectCoin_nothing: '送金できるコインはまだありません',
   sendSelectCoin_nothing_des: 'ウォレットにコインが届くと、ここから送金できます。',
+  selectCoin_des_replaced: 'ここでは%{symbol}を扱っていません。これは別のコインです。',
   sendSelectCoin_noResult: 'コインが見つかりません',
   sendSelectCoin_noResult_des: '正式な名前かシンボルでお試しください。',
 };

@@ -74,6 +74,7 @@ export const wallet: Record<keyof typeof english, string> = {
   sendSelectCoin_title: '보내기',
   sendSelectCoin_nothing: '아직 보낼 코인이 없어요',
   sendSelectCoin_nothing_des: '지갑에 들어온 코인을 여기서 보낼 수 있어요.',
+  selectCoin_des_replaced: '여기에는 %{symbol}이(가) 없어요. 이것은 다른 코인이에요.',
   sendSelectCoin_noResult: '검색 결과가 없어요',
   sendSelectCoin_noResult_des: '전체 이름이나 심볼로 찾아보세요.',
 };

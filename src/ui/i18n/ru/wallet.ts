@@ -76,6 +76,7 @@ export const wallet: Record<keyof typeof english, string> = {
   sendSelectCoin_title: 'Отправить',
   sendSelectCoin_nothing: 'Отправлять пока нечего',
   sendSelectCoin_nothing_des: 'Монеты, которые придут в ваш кошелёк, можно будет отправить отсюда.',
+  selectCoin_des_replaced: '%{symbol} здесь никто не предлагает. Это другая монета.',
   sendSelectCoin_noResult: 'Монета не найдена',
   sendSelectCoin_noResult_des: 'Попробуйте полное название или символ.',
 };

@@ -71,6 +71,7 @@ export const wallet: Record<keyof typeof english, string> = {
   sendSelectCoin_title: 'ส่ง',
   sendSelectCoin_nothing: 'ยังไม่มีอะไรให้ส่ง',
   sendSelectCoin_nothing_des: 'เหรียญที่เข้าวอลเล็ตของคุณจะส่งได้จากที่นี่',
+  selectCoin_des_replaced: 'ที่นี่ไม่มีใครเสนอ %{symbol} นี่คือเหรียญอื่น',
   sendSelectCoin_noResult: 'ไม่พบเหรียญ',
   sendSelectCoin_noResult_des: 'ลองใช้ชื่อเต็ม หรือสัญลักษณ์',
 };

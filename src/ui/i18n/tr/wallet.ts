@@ -76,6 +76,7 @@ export const wallet: Record<keyof typeof english, string> = {
   sendSelectCoin_title: 'Gönder',
   sendSelectCoin_nothing: 'Gönderilecek coin yok',
   sendSelectCoin_nothing_des: 'Cüzdanınıza gelen coinler buradan gönderilebilir.',
+  selectCoin_des_replaced: 'Burada %{symbol} sunan yok. Bu başka bir coin.',
   sendSelectCoin_noResult: 'Coin bulunamadı',
   sendSelectCoin_noResult_des: 'Tam adını ya da sembolünü deneyin.',
 };

@@ -70,6 +70,7 @@ export const wallet: Record<keyof typeof english, string> = {
   sendSelectCoin_title: '转账',
   sendSelectCoin_nothing: '还没有可转出的资产',
   sendSelectCoin_nothing_des: '到达你钱包的币，可以从这里转出。',
+  selectCoin_des_replaced: '这里没有人提供 %{symbol}。这是另一种币。',
   sendSelectCoin_noResult: '没有找到币种',
   sendSelectCoin_noResult_des: '请尝试完整名称或代号。',
 };

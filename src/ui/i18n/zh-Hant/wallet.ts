@@ -71,6 +71,7 @@ export const wallet: Record<keyof typeof english, string> = {
   sendSelectCoin_title: '轉帳',
   sendSelectCoin_nothing: '還沒有可轉出的資產',
   sendSelectCoin_nothing_des: '轉入你錢包的資產，可以從這裡轉出。',
+  selectCoin_des_replaced: '這裡沒有人提供 %{symbol}。這是另一種幣。',
   sendSelectCoin_noResult: '找不到幣種',
   sendSelectCoin_noResult_des: '請試試完整名稱或代號。',
 };
