@@ -24,7 +24,6 @@ import {
 import { IconButton } from '@/ui/button/IconButton';
 import { toListText } from '@/ui/i18n/listText';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { EmptyState } from '@/ui/list/EmptyState';
 import { ListPage } from '@/ui/list/ListPage';
 import { SortOptionSheet } from '@/ui/modal/SortOptionSheet';
 import { shortenAddress } from '@/ui/names/shortenAddress';
@@ -38,6 +37,7 @@ import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
 import { RouteName } from '@/utils/routeName.table';
 import { useCurrentUserAccount, useNFTCollectionsUseCase } from '../useNFTCollectionsUseCase';
 import { NFTCollectionListItem } from './NFTCollectionListItem';
+import { NoNFTs } from './NoNFTs';
 import { sortNFTCollections } from './sortNFTCollections';
 
 const SORT_TITLES = {
@@ -101,7 +101,7 @@ export function NFTManageEditing() {
         }
         task={{ data: rows, loading, error, fetch }}
         rowRenderer={rowRenderer}
-        empty={<EmptyState icon="image" title={t('nft_empty_title')} description={t('nft_empty_des')} />}
+        empty={<NoNFTs isManaged />}
       >
         <View style={styles.actions}>
           <NetworkAddressSelectorContainer />

@@ -1,4 +1,6 @@
+import { callAddCoins } from '@/features/coinRecovery/addCoins';
 import { useFindAddressEntity } from '@/features/sign/confirmation/details/usePrepDetailItems';
+import { getSymbol } from '@/services/coins/coinLookup';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { EmptyState } from '@/ui/list/EmptyState';
 import { useCurrentUserAccount } from '../useNFTCollectionsUseCase';
@@ -6,14 +8,28 @@ import { useCurrentUserAccount } from '../useNFTCollectionsUseCase';
 interface Props {
   /** The address has some, and all are hidden. */
   isHidden?: boolean;
+  /** On the page that chooses the address. */
+  isManaged?: boolean;
 }
 
 /** Says why no NFTs are shown, and whose they would be if the wallet has several addresses. */
-export function NoNFTs({ isHidden }: Props) {
+export function NoNFTs({ isHidden, isManaged }: Props) {
   const { t } = useTranslation();
   const { coinType, addresses, current } = useCurrentUserAccount();
   const { label } = useFindAddressEntity(coinType, current?.address ?? '');
   const manage = t('wallet_button_manage');
+  if (!current) {
+    const symbol = getSymbol(coinType);
+    return (
+      <EmptyState
+        icon="plus"
+        title={t('staking_noCoin_title', { symbol })}
+        description={t('nft_empty_des')}
+        buttonText={t('staking_noCoin_btn', { symbol })}
+        onPress={() => void callAddCoins([coinType])}
+      />
+    );
+  }
   if (isHidden)
     return (
       <EmptyState
@@ -23,7 +39,7 @@ export function NoNFTs({ isHidden }: Props) {
       />
     );
   const description =
-    addresses.length > 1 && label
+    addresses.length > 1 && label && !isManaged
       ? t('nft_empty_desAddress', { address: label, manage })
       : t('nft_empty_des');
   return <EmptyState icon="image" title={t('nft_empty_title')} description={description} />;
