@@ -42,3 +42,9 @@ export async function findRecipientAccount(coinType: CoinType, address: string):
   if (base58.encode(entered?.data.slice(0, 32) ?? new Uint8Array()) !== mint) throw refusal;
   return { revealed: true, isToAddressTokenAccount: true, tokenAccount: address };
 }
+
+/** Whether an account is a token's, a program's or the like. Hardly any of them can return coins. */
+export async function belongsToProgram(address: string): Promise<boolean> {
+  const account = await getSolanaNode().getAccountInfo(address);
+  return !!account && account.owner !== SYSTEM_PROGRAM_ID;
+}

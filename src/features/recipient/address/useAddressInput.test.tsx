@@ -1,9 +1,11 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react';
+import { SYSTEM_PROGRAM_ID, TOKEN_PROGRAM_ID } from 'coin-packages/solana/keys';
 import { type ReactNode, useState } from 'react';
 import { Provider } from 'react-redux';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { ContractUtils } from '@/chains/ethereum/contractUtils';
+import { getSolanaNode } from '@/chains/solana/connection';
 import { CoinType } from '@/coins/coinType.table';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { newTestWallet } from '@/database/testing';
@@ -69,6 +71,8 @@ const CONTRACT = `0x${'2'.repeat(40)}`;
 const LOST = `0x${'3'.repeat(40)}`;
 const KEPT = `0x${'4'.repeat(40)}`;
 const PAYER = `0x${'a'.repeat(40)}`;
+const MINT = 'EPjFWdd5AufqSSqeM2qN1xzybapC8G4wEGGkZwyTDt1v';
+const SOLANA_WALLET = 'HAgk14JpMQLgt6rVgv7cBQFJWFto5Dqxi472uT3DKpqk';
 const ISSUER = 'rMxCKbEDwqr76QuheSUMdEGf4B9xJ8m5De';
 const HOLDER = 'rN7n7otQDd6FczFgLdSqtcsAUxDkw6fzRH';
 const LEAVER = 'rHsMGQEkVNJmpGWs8XUBoTBiAAbwxZN5v3';
@@ -89,6 +93,8 @@ test.each([
     true,
     /Bitcoin has the same/,
   ],
+  ['a token of Solana', CoinType.SOL, MINT, undefined, true, /smart contract/],
+  ['a wallet on Solana', CoinType.SOL, SOLANA_WALLET, undefined, true, undefined],
   ['who issues the token', CoinType.XRP_RLUSD, ISSUER, undefined, true, /issues RLUSD/],
   ['who has stopped holding it', CoinType.XRP_RLUSD, LEAVER, undefined, true, /allow this token/],
 ])('%s: the field says what is known, before anything is sent', async (...row) => {
@@ -106,6 +112,11 @@ test.each([
   cards.updateCardLabel('QDU0000001', 'Savings');
   cards.markAsLostPairing('QDU0000001');
   vi.spyOn(ContractUtils, 'isContractAddress').mockImplementation(async (_coin, to) => to === CONTRACT);
+  vi.spyOn(getSolanaNode(), 'getAccountInfo').mockImplementation(async account => ({
+    owner: account === MINT ? TOKEN_PROGRAM_ID : SYSTEM_PROGRAM_ID,
+    data: new Uint8Array(),
+    lamports: 1,
+  }));
   vi.spyOn(getXrplRpcApi(), 'getAccountLines').mockImplementation(async (holder, account = '') => {
     const line = { account, currency: '524C555344000000000000000000000000000000', balance: '7' };
     return [{ ...line, limit: holder === HOLDER ? '9999999999999999e80' : '0' }];

@@ -1,10 +1,12 @@
 import { AddressValidator } from '@/chains/addressValidator';
 import { findChain } from '@/chains/chains';
 import { acceptsToken } from '@/chains/ripple/tokenHolders';
+import { belongsToProgram } from '@/chains/solana/recipientAccount';
 import { isXrpToken } from '@/coins/coinType';
-import type { CoinType } from '@/coins/coinType.table';
+import { CoinType } from '@/coins/coinType.table';
 import { parseXrpTokenCoinType } from '@/coins/tokenId';
 import { getSymbolOrUndefined } from '@/services/coins/coinLookup';
+import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useAnswer } from '@/utils/hooks/useTask';
 import { isSameAddress, toUsualForm } from '../sameAddress';
@@ -30,23 +32,22 @@ export interface RecipientRisk {
   isLoading: boolean;
 }
 
-/** On the XRP Ledger, a recipient has to allow a token first. True while the answer is unknown. */
-function useAcceptsToken(coinType: CoinType, address: string): { isAccepted: boolean; loading: boolean } {
-  const { data, loading } = useAnswer(
-    () =>
-      isXrpToken(coinType) && AddressValidator.validate(coinType, address)
-        ? acceptsToken(coinType, address)
-        : true,
-    [coinType, address],
-  );
-  return { isAccepted: data !== false, loading };
+/** What the node of a chain knows against an address. Ethereum's contracts are asked for apart. */
+async function askChain(coinType: CoinType, address: string): Promise<TextKey | undefined> {
+  if (!AddressValidator.validate(coinType, address)) return undefined;
+  // On the XRP Ledger, a recipient has to allow a token first.
+  if (isXrpToken(coinType))
+    return (await acceptsToken(coinType, address)) ? undefined : 'send_des_noTrustLine';
+  // With tokens, such a recipient is refused when the fee is estimated.
+  if (coinType === CoinType.SOL && (await belongsToProgram(address))) return 'send_des_contract';
+  return undefined;
 }
 
 /** All that is known against an address, before money goes there. */
 export function useRecipientRisk({ coinType, address, contract, payer = '' }: Recipient): RecipientRisk {
   const { t } = useTranslation();
   const contractCheck = useCheckContractAddressUseCase({ coinType, toAddress: address });
-  const tokenCheck = useAcceptsToken(coinType, address);
+  const chainCheck = useAnswer(() => askChain(coinType, address), [coinType, address]);
   const owner = useLostOwner(toUsualForm(coinType, address));
   const symbol = getSymbolOrUndefined(coinType) ?? '';
   const isIssuer = isXrpToken(coinType) && parseXrpTokenCoinType(coinType).issuer === address;
@@ -58,9 +59,9 @@ export function useRecipientRisk({ coinType, address, contract, payer = '' }: Re
       contractCheck.isToContractAddress && t('send_des_contract'),
       findChain(coinType)?.isBitcoins?.(address) && t('send_des_bitcoins', { symbol }),
       isIssuer && t('send_des_issuer', { symbol }),
-      !tokenCheck.isAccepted && t('send_des_noTrustLine', { symbol }),
+      chainCheck.data && t(chainCheck.data, { symbol }),
       owner && t('receive_des_lostPairing', { wallet: owner.name }),
     ].filter(text => typeof text === 'string'),
-    isLoading: contractCheck.loading || tokenCheck.loading,
+    isLoading: contractCheck.loading || chainCheck.loading,
   };
 }
