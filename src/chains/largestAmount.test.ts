@@ -2,6 +2,7 @@
 import { expect, test } from 'vitest';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { getApiCoinSymbol } from '@/coins/backendSymbols';
+import { getMainCoin, getTokenAddress, getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { createRawDataForSending } from './createRawDataForSending';
 import { openTestWallets, PHONE, UVO_CARD } from './testing';
@@ -10,6 +11,7 @@ import { findCoinFacts } from './wallet/coinFacts';
 const wallets = openTestWallets();
 
 const STELLAR = 'GB3JDWCQJCWMJ3IILWIGDTQJJC5567PGVEVXSCVPEQOTDN64VJBDQBYX';
+const TON_USDT = 'EQCxE6mUtQJKFnGfaROTKOt1lZbDiiX1kCixRv7Nw2Id_sDs';
 const CHAINS: [coin: keyof typeof CoinType, cardId: string, toAddress: string, left: string][] = [
   ['TRX', PHONE, 'TBvJUBXorwBPzqvV38vjDgegj5Eh6g2Tsq', '0'],
   ['XRP', PHONE, 'r3AgF9mMBFtaLhKcg96weMhbbEFLZ3mx17', '1.2'],
@@ -58,4 +60,21 @@ test.each(CHAINS)('%s that are gone when they are paid cost no fee', async (coin
   const payment = wallets.pay(cardId, { coinType, toAddress, amount: '10000', isMax: coin === 'TON' });
   await expect(payment).rejects.toMatchObject({ reason: 'funds' });
   expect(await wallet.getBalance(coinType, address)).toBe(before);
+});
+
+test.each([
+  [CoinType.ETH_USDT, '0x70997970C51812dc3A010C7d01b50e0d17dc79C8'],
+  [CoinType.TRX_USDT, 'TBvJUBXorwBPzqvV38vjDgegj5Eh6g2Tsq'],
+  [getTokenType(CoinType.TON, TON_USDT), 'UQAREREREREREREREREREREREREREREREREREREREREREbvW'],
+])('tokens of %s that are gone when they are paid cost no fee', async (coinType, toAddress) => {
+  const chain = getApiCoinSymbol(coinType);
+  const { wallet, address } = await wallets.open(PHONE, coinType);
+  await wallets.services.fund({ chain, address, amount: '200' });
+  await wallets.services.fund({ chain, tokenId: getTokenAddress(coinType), address, amount: '50' });
+  const amount = await wallet.getBalance(coinType, address);
+  const { rawData } = await wallets.pay(PHONE, { coinType, toAddress, amount });
+  const before = await wallet.getBalance(getMainCoin(coinType), address);
+  const signed = await wallet.signData({ rawData });
+  await expect(wallet.sendSignedTransaction(rawData, signed)).rejects.toMatchObject({ reason: 'funds' });
+  expect(await wallet.getBalance(getMainCoin(coinType), address)).toBe(before);
 });

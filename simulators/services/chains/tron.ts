@@ -158,7 +158,7 @@ const validate = (isValid: boolean, text: string) => {
   if (!isValid) throw new Error(`Contract validate error : ${text}`);
 };
 
-type Deed = Pick<AccountTransaction, 'moves' | 'settle'>;
+type Deed = Pick<AccountTransaction, 'moves' | 'settle' | 'failure'>;
 
 function readDeed(type: string, value: Record<string, unknown>, ledger: Ledger): Deed {
   const from = toAddress(String(value.owner_address));
@@ -180,7 +180,10 @@ function readDeed(type: string, value: Record<string, unknown>, ledger: Ledger):
       validate(data.startsWith('a9059cbb'), 'only transfers are known here');
       const amount = BigInt(`0x${data.slice(72, 136)}`);
       const tokenId = toAddress(String(value.contract_address));
-      return { moves: [{ from, to: toAddress(`41${data.slice(32, 72)}`), amount, tokenId }] };
+      return {
+        moves: [{ from, to: toAddress(`41${data.slice(32, 72)}`), amount, tokenId }],
+        failure: ledger.getBalance(from, tokenId) < amount ? 'REVERT' : undefined,
+      };
     }
     default:
       return tronStakes.read(type, value, from, ledger, { validate, toAddress });
@@ -234,11 +237,11 @@ function openTronTransaction(signed: string): Opened {
 function read(signed: string, ledger: Ledger): AccountTransaction {
   const { txId, type, value, payer, limit } = openTronTransaction(signed);
   if (ledger.find(txId)) throw new Error('Dup transaction.');
-  const { moves, settle } = readDeed(type, value, ledger);
+  const { moves, ...deed } = readDeed(type, value, ledger);
   const [{ to = '', tokenId = '' } = {}] = moves;
   const energy = type === 'TriggerSmartContract' ? energyFor(ledger, to, tokenId) : 0;
   const work = { payer, type, size: signed.length / 2 + 64, limit, to, energy };
-  return { txId, moves, settle, payer, ...takeFee(ledger, work) };
+  return { txId, moves, ...deed, payer, ...takeFee(ledger, work) };
 }
 
 /** One of the last 65,536. */

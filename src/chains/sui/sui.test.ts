@@ -157,6 +157,13 @@ test('nothing is signed once the coins are gone', async () => {
   await expect(sign()).rejects.toBeInstanceOf(UtxoPendingError);
 });
 
+test('nothing is signed once the tokens are gone', async () => {
+  const amount = String(await balanceOf(SENDER, USDC));
+  const { rawData } = await wallets.pay(PHONE, { coinType: USDC, amount, toAddress: RECIPIENT });
+  const { wallet } = await wallets.open(PHONE, USDC);
+  await expect(wallet.signData({ rawData })).rejects.toBeInstanceOf(UtxoPendingError);
+});
+
 test.each([
   ['more SUI than there is', { amount: '5000' }],
   ['no SUI for the fee', { fromAddress: `0x${'2e'.repeat(32)}` }],

@@ -25,7 +25,7 @@ import { BaseApiAdapter } from '../wallet/apiAdapter';
 import { type Refusals, toRefusal } from '../wallet/broadcast';
 import { findCoinFacts } from '../wallet/coinFacts';
 import type { ReadBack } from '../wallet/readBack';
-import { FromCoinBalanceNotEnoughError } from '../wallet/validation';
+import { FromCoinBalanceNotEnoughError, FromTokenBalanceNotEnoughError } from '../wallet/validation';
 import { SuiMissingValidDuringError } from './errors';
 import type { ObjectReference, SuiExpiration, SuiFee, SuiRawData, SuiSignRequest } from './suiRawData';
 
@@ -253,8 +253,12 @@ export class SuiApiAdapter extends BaseApiAdapter {
     const { rawData } = request;
     const { amount, gasBudget, isFallback } = rawData.fee ?? {};
     if (!amount || !gasBudget || isFallback) return request;
-    const now = await this.#estimate(rawData);
-    if (now.isFallback) throw new UtxoPendingError('Another payment has spent these funds in the meantime');
+    const now = await this.#estimate(rawData).catch(error => {
+      if (error instanceof FromTokenBalanceNotEnoughError) return undefined;
+      throw error;
+    });
+    if (!now || now.isFallback)
+      throw new UtxoPendingError('Another payment has spent these funds in the meantime');
     const isCovered = BigInt(now.gasBudget) <= BigInt(gasBudget);
     const fee = isCovered ? { ...now, amount, gasBudget } : rawData.fee;
     const sender = { mainCoinType: this.mainCoinType, fromAddress: rawData.fromAddress };

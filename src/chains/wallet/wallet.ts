@@ -19,6 +19,7 @@ import { delay } from '@/utils/delay';
 import { type AbortHandle, polling } from '@/utils/polling';
 import { messageOf } from '@/utils/texts';
 import { MINUTE, SECOND } from '@/utils/time';
+import { timeout } from '@/utils/timeout';
 import type { BaseApiAdapter, Piece, TokenDetails } from './apiAdapter';
 import type { AssetChange, MovedAssets, SimulateTxResult, TokenFacts } from './assetChange';
 import { findCoinFacts } from './coinFacts';
@@ -33,7 +34,7 @@ import { DefaultRawDataParser, type RawDataParser } from './rawDataParser';
 import { requireConfirmed } from './readBack';
 import type { BaseSdkAdapter, ColdWalletTransportType } from './sdkAdapter';
 import type { ServiceAction, StakeAction } from './stakeAction';
-import { TxValidationUtils } from './validation';
+import { FromTokenBalanceNotEnoughError, TxValidationUtils } from './validation';
 
 interface Balance {
   /** The balance of the sent coin or token, in coin units. */
@@ -189,6 +190,7 @@ export class Wallet {
     await this.#noteMoney(rawData, payment);
     tried.set(facts.txId, [rawData, signedData]);
     try {
+      await this.#requireTokens(rawData);
       // The ID comes from the signed bytes, not from the response of a node or the backend.
       await this.#api.sendTransaction(rawData, signedData);
       signedPayments.note(facts.txId, 'sent');
@@ -221,6 +223,23 @@ export class Wallet {
       if (told === 'outdated') throw new TransactionRefusedError(messageOf(error), 'outdated');
       throw told === 'unknown' ? new Error(messageOf(error)) : error;
     }
+  }
+
+  /** Most networks take a token payment that the balance no longer covers: it fails in a block, and costs its fee. */
+  async #requireTokens(rawData: RawData): Promise<void> {
+    const { coinType, fromAddress } = rawData;
+    if (!isToken(coinType) || !this.getTokenTransferToAddress(rawData)) return;
+    const balance = timeout(this.getBalance(coinType, fromAddress), LOOK_UP_MS);
+    const check = balance.then(found => this.#checkTokenBalance(rawData, found));
+    await check.catch(error => {
+      if (error instanceof FromTokenBalanceNotEnoughError)
+        throw new TransactionRefusedError(error.message, 'funds');
+    });
+  }
+
+  async #checkTokenBalance(rawData: RawData, balance: string): Promise<void> {
+    const amount = await this.getDisplayAmount(rawData, rawData.coinType);
+    TxValidationUtils.checkRemainingTokenBalance(balance, this.#api.getSpentAmount(rawData, amount));
   }
 
   /** Before it is sent: the application may end before the answer. */
@@ -326,11 +345,7 @@ export class Wallet {
     this.#sdk.validate(rawData);
 
     const sendsToken = isToken(coinType);
-    if (sendsToken)
-      TxValidationUtils.checkRemainingTokenBalance(
-        fromBalance,
-        api.getSpentAmount(rawData, await this.getDisplayAmount(rawData, coinType)),
-      );
+    if (sendsToken) await this.#checkTokenBalance(rawData, fromBalance);
     const coinAmount = sendsToken ? '0' : rawData.amount;
     const coinBalance = sendsToken ? await (asked ?? api.getBalance(mainCoinType, fromAddress)) : fromBalance;
     await api.validateBalanceEnoughForFee({ rawData, coinBalance, coinAmount, fee });
