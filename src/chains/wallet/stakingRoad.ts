@@ -4,7 +4,7 @@
 import type { AddressEntity } from '@/coins/addressEntity';
 import type { CoinType } from '@/coins/coinType.table';
 import type { UserDelegation } from '@/database/delegations/userDelegation';
-import type { SentRow } from '@/services/staking/sentPositions';
+import { mapSentClaim, type SentRow } from '@/services/staking/sentPositions';
 import type { CoinStakingInfo, StakingValidator } from '@/state/stakingInfo';
 import type { RawData } from './rawData';
 import { StakeAction } from './stakeAction';
@@ -60,6 +60,12 @@ export const withPosition = (step: StakingStep, position: SentRow): StakingStep 
   ...step,
   rawData: { ...step.rawData, position },
 });
+
+/** What is taken out of a position isn't shown in it any more, though the other side may still list it. */
+export const withClaim = (
+  step: StakingStep | undefined,
+  claim: Parameters<typeof mapSentClaim>[0],
+): StakingStep | undefined => step && withPosition(step, mapSentClaim(claim));
 
 type Step = StakingStep | Promise<StakingStep>;
 

@@ -11,6 +11,7 @@ export enum StakingStatus {
   LOCAL_UNSTAKE_PENDING = 'LOCAL_UNSTAKE_PENDING',
   /** No source has confirmed it in time. */
   LOCAL_EXPIRED = 'LOCAL_EXPIRED',
+  /** The same for what was taken out of a position on the chain. */
   LOCAL_CLAIMED = 'LOCAL_CLAIMED',
   /** No position: what the list's sum lacks, or has too much, while money is on its way. */
   LOCAL_DIFFERENCE = 'LOCAL_DIFFERENCE',
@@ -31,6 +32,16 @@ export enum StakingStatus {
   INACTIVE = 'INACTIVE',
 }
 
+/** What a withdrawal was taken out of, which the other side may list unchanged for a while. */
+export interface TakenPart {
+  place: string;
+  part: 'amount' | 'reward';
+  /** What is left there. */
+  left?: string;
+  /** It leaves the stakes with this payment, so that there is nothing to wait for. */
+  isOut?: boolean;
+}
+
 /** Fields that only some sources have. */
 export interface DelegationExtra {
   /** The stake account on Solana, or the registered account on Cardano. */
@@ -44,6 +55,8 @@ export interface DelegationExtra {
   lbtcAmount?: string;
   /** The balance that a position was listed with, for coins that stay in it while they are staked. */
   balance?: string;
+  /** Of a withdrawal sent from this phone. */
+  taken?: TakenPart;
   [name: string]: unknown;
 }
 
@@ -78,7 +91,11 @@ export type DelegationRecord = RecordOf<typeof RealmDelegation>;
 /** How long a row sent from this phone waits for its source. */
 export const DEFAULT_LOCAL_PENDING_LIFETIME_MS = 30 * MINUTE;
 
-const WAITING: readonly string[] = [StakingStatus.LOCAL_PENDING, StakingStatus.LOCAL_UNSTAKE_PENDING];
+const WAITING: readonly string[] = [
+  StakingStatus.LOCAL_PENDING,
+  StakingStatus.LOCAL_UNSTAKE_PENDING,
+  StakingStatus.LOCAL_CLAIMED,
+];
 /** Sent from this phone: only replaced by the source's own row, and never part of a total. */
 export const isLocal = (status: string): boolean =>
   WAITING.includes(status) || status === StakingStatus.LOCAL_EXPIRED;

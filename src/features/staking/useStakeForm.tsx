@@ -1,11 +1,10 @@
 import { useState } from 'react';
 import { isPreparation, withPosition } from '@/chains/wallet/stakingRoad';
 import { CoinType } from '@/coins/coinType.table';
-import { StakingSupport } from '@/coins/featureCoins';
-import { equalIgnoreCase, includes } from '@/coins/lists';
+import { equalIgnoreCase } from '@/coins/lists';
 import { useRouteParams } from '@/features/navigation/hooks';
 import { getDecimal } from '@/services/coins/coinLookup';
-import { isDeposit, mapSentDeposit } from '@/services/staking/sentPositions';
+import { mapSentDeposit } from '@/services/staking/sentPositions';
 import { DOT_REMAINING_BALANCE_RECOMMENDED } from '@/services/staking/stakeAssets';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
 import { FeatureKey, useFeatureOn } from '@/state/remoteConfig';
@@ -99,16 +98,15 @@ export function useStakeForm({ coin, wallet, offer }: StakeFormProps) {
 
   const stake = async () => {
     if (!holder || !validator) return;
-    // What was staked a moment ago counts, too, though nobody lists it yet.
-    const sent = coin.sent.filter(row => isDeposit(row) && equalIgnoreCase(row.address, holder.address));
+    // What was staked or unstaked a moment ago counts, too, though nobody lists it yet.
+    const sent = coin.sent.filter(({ address }) => equalIgnoreCase(address, holder.address));
     const order = { coinType, holder, amount, validator, offer, positions: [...own, ...sent] };
     const purpose = { validator: validator.name, amount };
     // Until the page closes: each step changes the balance, but the amount is decided.
     setIsGoingOn(true);
     const isStaked = await run(async (road, prepare) => {
       const step = withItsFee(await road.stake(order, prepare), amount);
-      // Where the balance includes what is staked, nothing leaves it.
-      return isPreparation(step) || includes(StakingSupport.BALANCE_STAKING_OVERLAP, coinType)
+      return isPreparation(step)
         ? step
         : withPosition(step, mapSentDeposit({ coinType, address: holder.address, amount, validator }));
     }, purpose);

@@ -7,7 +7,7 @@ import { getDelegationRepository } from '@/database/delegations/delegationReposi
 import { StakingStatus } from '@/database/delegations/userDelegation';
 import { refreshStakes } from '@/services/refresh/stakes';
 import { getProviderBrandName, isV2StakingProduct, type ProviderName } from '@/services/staking/providers';
-import { selectListed, selectSent } from '@/services/staking/sentPositions';
+import { selectListed, showPositions } from '@/services/staking/sentPositions';
 import { sumStaked } from '@/services/staking/stakeAssets';
 import { getStakeService } from '@/services/staking/stakeService';
 import {
@@ -23,6 +23,7 @@ import { useShownCoins } from '@/ui/hooks/useShownCoins';
 import { useTask } from '@/utils/hooks/useTask';
 import { polling } from '@/utils/polling';
 import { SECOND } from '@/utils/time';
+import { isStakedWhole } from './amountRules';
 import { hasReward, type UserStakingDelegation, withHolders } from './positions';
 
 const NONE: readonly StakingValidator[] = [];
@@ -54,12 +55,13 @@ export function useStakedCoin(coinType: CoinType, partner?: ProviderName) {
       isWanted({ name: row.validatorName, protocol: row.validatorProtocol }),
     );
     const held = withHolders(own, addresses ?? []);
-    return {
-      listed: selectListed(held),
-      sent: selectSent(held),
-      total: sumStaked(held),
-    };
-  }, [delegations, addresses, isWanted]);
+    const shown = showPositions(held);
+    const amount = sumStaked(held);
+    // What stays in the balance changes with it, and is listed later.
+    const isCurrent = isStakedWhole(coinType) && shown.listed.length + shown.sent.length === 1;
+    const toCurrent = (row: UserStakingDelegation) => (isCurrent ? { ...row, amount } : row);
+    return { listed: shown.listed.map(toCurrent), sent: shown.sent.map(toCurrent), total: amount };
+  }, [delegations, addresses, isWanted, coinType]);
 
   const request = { coinType, addresses: addresses?.map(({ address }) => address) ?? [] };
   const offers = useTask(

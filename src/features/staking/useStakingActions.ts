@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { getStakingRoad } from '@/chains/stakingRoads';
-import type { HeldPosition } from '@/chains/wallet/stakingRoad';
+import { StakeAction } from '@/chains/wallet/stakeAction';
+import { type HeldPosition, withClaim } from '@/chains/wallet/stakingRoad';
+import { isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { StakingStatus } from '@/database/delegations/userDelegation';
 import { followLink } from '@/platform/links';
@@ -58,10 +60,27 @@ export function useStakingActions(coinType: CoinType, coin: StakedCoin) {
     const { validatorName: validator, reward = '0' } = position;
     const purpose = { validator, amount: action === 'claim' ? reward : amount };
     const done = await run(async (roads, prepare) => {
-      if (action === 'unstake') return roads.unstake(toHeld(position), amount, prepare);
-      return action === 'claim'
-        ? roads.claim?.(toHeld(await withNewestReward(position)))
-        : roads.withdraw?.(toHeld(position), prepare);
+      if (action === 'claim') {
+        const newest = await withNewestReward(position);
+        const claim = {
+          position: newest,
+          amount: newest.reward ?? '0',
+          part: 'reward',
+          isOut: true,
+        } as const;
+        return withClaim(await roads.claim?.(toHeld(newest)), claim);
+      }
+      if (action === 'takeBack')
+        return withClaim(await roads.withdraw?.(toHeld(position), prepare), {
+          position,
+          amount,
+          isOut: true,
+        });
+      const step = await roads.unstake(toHeld(position), amount, prepare);
+      // Ending a nomination takes nothing out yet.
+      return step.action === StakeAction.Chilling
+        ? step
+        : withClaim(step, { position, amount, isOut: isToken(coinType) });
     }, purpose);
     // On Polkadot and Kusama, ending the nomination is only the first step. The coins must still be unbonded.
     const isHalfway =

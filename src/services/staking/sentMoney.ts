@@ -3,6 +3,7 @@
  * notes are shown until the other side lists what was sent, and tell what counts as staked meanwhile.
  */
 import * as v from 'valibot';
+import type { AddressEntity } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
 import { StakingSupport } from '@/coins/featureCoins';
 import { equalIgnoreCase, includes } from '@/coins/lists';
@@ -19,7 +20,7 @@ import { BigNumber } from '@/utils/decimal';
 import { decimal, listOf, maybe, recordOf } from '@/utils/schema';
 import { DAY } from '@/utils/time';
 import { type Journey, type Payout, type SentPayment, settle } from './moneyOnItsWay';
-import { isDeposit, type SentRow, selectListed } from './sentPositions';
+import { findTaken, hasTaken, isDeposit, isLeaving, type SentRow, selectListed } from './sentPositions';
 import { sumStaked } from './stakeAssets';
 import { findStakers } from './stakers';
 
@@ -54,20 +55,15 @@ export interface MovedMoney extends Pick<SentPayment, 'taken' | 'kept'> {
 const isNoted = (coinType: CoinType): boolean =>
   includes(StakingSupport.UVO_OR_RO, coinType) && coinType !== CoinType.XTZ;
 
+/** Can still be spent while they are staked. */
+const STAYING: readonly CoinType[] = [CoinType.ADA, CoinType.XTZ];
+const staysInBalance = (coinType: CoinType): boolean => includes(STAYING, coinType);
+
 const currentCardId = () => selectCurrentCardId(getStore().getState());
 
-const LEAVING: readonly string[] = [
-  StakingStatus.UNBONDING,
-  StakingStatus.CLAIMABLE,
-  StakingStatus.UNLOCK,
-  StakingStatus.LOCK,
-  StakingStatus.DEACTIVATING,
-  StakingStatus.INACTIVE,
-];
-
 /**
- * Staked ADA stays in the balance, and is listed together with it: only what the list has beyond that balance, which is the
- * deposit, is added to today's.
+ * What stays in the balance is listed together with it: only what the list has beyond that balance, which is the deposit for
+ * staked ADA, is added to today's.
  */
 function readBeside(rows: readonly UserDelegation[], listed: string): BigNumber {
   const balances = new Map(rows.map(({ address, extra }) => [address, readDecimal(extra?.balance)]));
@@ -75,8 +71,30 @@ function readBeside(rows: readonly UserDelegation[], listed: string): BigNumber 
   return known.length === balances.size ? BigNumber.sum(0, ...known) : new BigNumber(listed);
 }
 
+const isNewStake = (row: UserDelegation): boolean => isLocal(row.status) && isDeposit(row);
+
+/** What counts as staked of a balance that it never leaves. All addresses with ADA share one stake; XTZ have one for each. */
+function countInBalance(
+  coinType: CoinType,
+  addresses: readonly AddressEntity[],
+  rows: readonly UserDelegation[],
+): BigNumber {
+  const held = addresses.map(({ address, balance }) => {
+    const isShared = coinType === CoinType.ADA;
+    const own = isShared ? rows : rows.filter(row => equalIgnoreCase(row.address, address));
+    const listed = selectListed(own);
+    const amount = readDecimal(balance) ?? 0;
+    const isWhole = own.some(isNewStake) || (isShared && listed.length);
+    return isWhole ? amount : BigNumber.min(amount, sumStaked(listed));
+  });
+  return BigNumber.sum(0, ...held);
+}
+
 interface Known {
   balance?: BigNumber;
+  /** How much of it counts as staked. */
+  inBalance: BigNumber;
+  /** What isn't in the balance. */
   staked: BigNumber;
   leaving: string;
   /** The sum of the list, as it is. */
@@ -87,15 +105,17 @@ interface Known {
 
 function readBooks(cardId: string, coinType: CoinType): Known {
   const wallet = getWalletRepository().findOneByFilter({ cardId, coinType });
-  const balances = wallet?.addresses.map(({ balance }) => readDecimal(balance)) ?? [];
-  const rows = selectListed(
-    getDelegationRepository().queryDelegationsByFilter({ cardId, coinTypes: [coinType] }),
-  );
+  const addresses = wallet?.addresses ?? [];
+  const balances = addresses.map(({ balance }) => readDecimal(balance));
+  const known = getDelegationRepository().queryDelegationsByFilter({ cardId, coinTypes: [coinType] });
+  const rows = selectListed(known);
   const listed = sumStaked(rows);
+  const isInBalance = staysInBalance(coinType);
   return {
     ...(balances.some(Boolean) && { balance: BigNumber.sum(0, ...balances.map(balance => balance ?? 0)) }),
-    staked: new BigNumber(listed).minus(coinType === CoinType.ADA ? readBeside(rows, listed) : 0),
-    leaving: sumStaked(rows.filter(({ status }) => LEAVING.includes(status))),
+    inBalance: isInBalance ? countInBalance(coinType, addresses, known) : new BigNumber(0),
+    staked: new BigNumber(listed).minus(isInBalance ? readBeside(rows, listed) : 0),
+    leaving: sumStaked(rows.filter(isLeaving)),
     listed,
     refused: rows
       .filter(row => row.excludeFromStakedTotal && row.status === StakingStatus.UNCONFIRMED)
@@ -144,12 +164,13 @@ function writeDifference(
   });
 }
 
-/** The list counts ADA together with its balance. */
-function findDifference(coinType: CoinType, { balance, listed }: Known, staked: BigNumber): BigNumber {
-  if (coinType !== CoinType.ADA) return staked.minus(listed);
-  const isStaked = staked.gt(0) || Number(listed) > 0;
-  return isStaked && balance ? balance.plus(staked).minus(listed) : new BigNumber(0);
-}
+/** What the sum of the list lacks. It says nothing about a balance that isn't known. */
+const findDifference = (
+  coinType: CoinType,
+  { balance, inBalance, listed }: Known,
+  staked: BigNumber,
+): BigNumber =>
+  staysInBalance(coinType) && !balance ? new BigNumber(0) : inBalance.plus(staked).minus(listed);
 
 /** What the other side lists with the same ID stays. */
 function deleteNotes(cardId: string, coinType: CoinType | undefined, txIds: readonly string[]): void {
@@ -170,7 +191,7 @@ const isListedByPayment = (coinType: CoinType): boolean => coinType === CoinType
  */
 export function countStaked(cardId: string, coinTypes: readonly CoinType[], askedAt?: number): void {
   const known = journeys.read(cardId);
-  for (const coinType of coinTypes.filter(one => known[one] || one === CoinType.ADA)) {
+  for (const coinType of coinTypes.filter(one => known[one] || staysInBalance(one))) {
     const books = readBooks(cardId, coinType);
     const { balance = new BigNumber(0) } = books;
     const last = known[coinType];
@@ -200,6 +221,23 @@ export function countStaked(cardId: string, coinTypes: readonly CoinType[], aske
   }
 }
 
+/** To be called whenever stakes were stored. Not every list has the payments themselves, but each has what they change. */
+export function forgetListed(cardId: string, coinTypes: readonly CoinType[]): void {
+  const repository = getDelegationRepository();
+  for (const coinType of coinTypes) {
+    const rows = repository.queryDelegationsByFilter({ cardId, coinTypes: [coinType] });
+    const listed = selectListed(rows);
+    const isListed = (row: UserDelegation) => {
+      if (row.extra?.taken) return hasTaken(listed, row, row.extra.taken);
+      const isSame = ({ address }: UserDelegation) =>
+        coinType === CoinType.ADA || equalIgnoreCase(address, row.address);
+      return staysInBalance(coinType) && listed.some(isSame);
+    };
+    for (const row of rows)
+      if (row.id && isLocal(row.status) && isListed(row)) repository.deleteDelegation(cardId, row.id);
+  }
+}
+
 /** Drops the note of a payment that can't arrive any more, or that somebody removes. */
 export function forgetSent(txId: string, cardId = currentCardId()): void {
   if (!cardId) return;
@@ -211,6 +249,7 @@ export function forgetSent(txId: string, cardId = currentCardId()): void {
     writeJourney(cardId, coinType, { ...journey, payments, payouts });
     countStaked(cardId, [coinType]);
   }
+  countStaked(cardId, STAYING);
 }
 
 /** The row that stands for a payment. */
@@ -221,8 +260,12 @@ export function findSentRow(txId: string): SentRow | undefined {
   return id ? (row as SentRow) : undefined;
 }
 
-/** What a row says of the money that it stands for. */
+/**
+ * What a row says of the money that it stands for. On the chains, only other payments fetch what was taken out; they say
+ * themselves what they move.
+ */
 function readRow({ coinType, amount, status, extra }: SentRow): [MovedMoney?, string?] {
+  if (status === StakingStatus.LOCAL_CLAIMED || staysInBalance(coinType)) return [];
   return isDeposit({ status, extra }) ? [{ coinType, taken: amount, kept: amount }] : [undefined, amount];
 }
 
@@ -245,18 +288,20 @@ export function noteSent(
     Number(taken) > 0 &&
     kept === '0' &&
     !!getWalletRepository().findOneByFilter({ cardId, coinType, address: recipient });
-  const leaves = (money: MovedMoney) => money.coinType !== row?.coinType && !isForOneself(money);
+  const isTold = ({ coinType }: MovedMoney) => coinType === row?.coinType && !!(own ?? payout);
+  const leaves = (money: MovedMoney) => !isTold(money) && !isForOneself(money);
   const notes = [...moved.filter(leaves), ...(own ? [own] : [])];
   for (const { coinType, taken, kept } of notes)
     addNote(cardId, coinType, { payments: [{ txId, at: Date.now(), taken, kept, recipient }], payouts: [] });
   if (row && payout)
     addNote(cardId, row.coinType, { payments: [], payouts: [{ txId, at: Date.now(), amount: payout }] });
-  if (row)
-    getDelegationRepository().saveDelegation(cardId, {
-      ...row,
-      id: txId,
-      extra: { ...row.extra, txId },
-    });
+  if (!row) return;
+  const repository = getDelegationRepository();
+  const { coinType } = row;
+  const known = repository.queryDelegationsByFilter({ cardId, coinTypes: [coinType] });
+  const taken = isDeposit(row) || isListedByPayment(coinType) ? undefined : findTaken(row, known);
+  repository.saveDelegation(cardId, { ...row, id: txId, extra: { ...row.extra, txId, taken } });
+  if (staysInBalance(coinType)) countStaked(cardId, [coinType]);
 }
 
 function addNote(
@@ -291,10 +336,17 @@ async function findArrival(payment: SignedPayment): Promise<boolean | undefined>
 /** Asks the chains about payments that may not have arrived. Never rejects. */
 export async function clarifySent(cardId = currentCardId()): Promise<void> {
   if (!cardId) return;
-  const notes = Object.values(journeys.read(cardId)).flatMap(journey => [
-    ...(journey?.payments ?? []),
-    ...(journey?.payouts ?? []).map(payout => ({ ...payout, isSent: true })),
-  ]);
+  const rows = getDelegationRepository().queryDelegationsByFilter({ cardId });
+  const notes = [
+    ...Object.values(journeys.read(cardId)).flatMap(journey => [
+      ...(journey?.payments ?? []),
+      ...(journey?.payouts ?? []).map(payout => ({ ...payout, isSent: true })),
+    ]),
+    // Most of these have no other note.
+    ...rows
+      .filter(row => isLocal(row.status) && !readRow(row).length)
+      .map(({ id = '' }) => ({ txId: id, at: Date.now(), isSent: false })),
+  ];
   await Promise.all(
     notes.map(async ({ txId, at, isSent: isKnown }) => {
       // By then it is certain, and only the records of the last payments are kept.

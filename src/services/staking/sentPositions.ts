@@ -1,6 +1,13 @@
 /** The rows of what was sent from this phone, and isn't listed by the other side yet. They are the same for all products. */
-import { isLocal, StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
+import {
+  isLocal,
+  StakingStatus,
+  type TakenPart,
+  type UserDelegation,
+} from '@/database/delegations/userDelegation';
 import type { StakingValidator } from '@/state/stakingInfo';
+import { readDecimal } from '@/utils/amounts';
+import { BigNumber } from '@/utils/decimal';
 import { GauntletUsdcRefundDirection } from './userStakingMapper';
 
 /** The row that stands for a payment. Its ID is that of the payment. */
@@ -21,6 +28,45 @@ export const mapSentDeposit = ({ validator, ...deposit }: SentDeposit): SentRow 
   extra: { direction: GauntletUsdcRefundDirection.Deposit },
 });
 
+const LEAVING: readonly string[] = [
+  StakingStatus.UNBONDING,
+  StakingStatus.CLAIMABLE,
+  StakingStatus.UNLOCK,
+  StakingStatus.LOCK,
+  StakingStatus.DEACTIVATING,
+  StakingStatus.INACTIVE,
+];
+/** On its way out, or ready to be fetched. */
+export const isLeaving = ({ status }: Pick<UserDelegation, 'status'>): boolean => LEAVING.includes(status);
+
+/** Several rows can be in one place. Each stake on Solana has its own, and so has each order of a vault. */
+const placeOf = ({ address, validatorAddress, status, extra }: SentRow): string =>
+  [address, validatorAddress, isLeaving({ status }), extra?.stakeAccount, extra?.txId]
+    .join('/')
+    .toLowerCase();
+
+interface SentClaim extends Pick<TakenPart, 'isOut'>, Pick<UserDelegation, 'amount'> {
+  position: UserDelegation;
+  part?: TakenPart['part'];
+}
+
+/** The row of what is taken out of a position on the chain. */
+export const mapSentClaim = ({ position, amount, part = 'amount', isOut }: SentClaim): SentRow => ({
+  coinType: position.coinType,
+  address: position.address,
+  validatorAddress: position.validatorAddress,
+  validatorName: position.validatorName,
+  ...(position.validatorProtocol && { validatorProtocol: position.validatorProtocol }),
+  validatorIconUrl: position.validatorIconUrl,
+  amount,
+  status: StakingStatus.LOCAL_CLAIMED,
+  extra: {
+    stakeAccount: position.extra?.stakeAccount,
+    stakeAccountBalance: position.extra?.stakeAccountBalance,
+    taken: { place: placeOf(position), part, isOut },
+  },
+});
+
 /** True for a deposit sent from here, false for a withdrawal. */
 export const isDeposit = ({ status, extra }: Pick<UserDelegation, 'status' | 'extra'>): boolean =>
   extra?.direction
@@ -31,14 +77,43 @@ export const isDeposit = ({ status, extra }: Pick<UserDelegation, 'status' | 'ex
 export const selectListed = <Row extends UserDelegation>(rows: readonly Row[]): Row[] =>
   rows.filter(({ status }) => !isLocal(status) && status !== StakingStatus.LOCAL_DIFFERENCE);
 
+const sumAt = (rows: readonly UserDelegation[], { place, part }: TakenPart): BigNumber =>
+  BigNumber.sum(0, ...rows.filter(row => placeOf(row) === place).map(row => readDecimal(row[part]) ?? 0));
+
 /**
- * Sent from this phone, and not listed yet. Staked ADA never leaves the balance and has no row of its own: what counts is
- * shown in its place.
+ * The positions as they are known here: what is listed, less what was taken out since, and what was sent and isn't listed
+ * yet. So nothing is taken out twice, and the amounts agree.
  */
-export function selectSent<Row extends UserDelegation>(rows: readonly Row[]): Row[] {
+export function showPositions<Row extends UserDelegation>(
+  rows: readonly Row[],
+): { listed: Row[]; sent: Row[] } {
   const sent = rows.filter(({ status }) => isLocal(status));
-  if (sent.length || selectListed(rows).length) return sent;
-  return rows
-    .filter(({ amount }) => Number(amount) > 0)
-    .map(row => ({ ...row, status: StakingStatus.LOCAL_PENDING }));
+  let listed = selectListed(rows);
+  for (const { status, extra } of sent) {
+    const { taken } = extra ?? {};
+    if (taken?.left === undefined || status === StakingStatus.LOCAL_EXPIRED) continue;
+    let excess = sumAt(listed, taken).minus(taken.left);
+    listed = listed.flatMap(row => {
+      const held = readDecimal(row[taken.part]);
+      if (!held || !excess.gt(0) || placeOf(row) !== taken.place) return [row];
+      const left = BigNumber.max(held.minus(excess), 0);
+      excess = excess.minus(held).plus(left);
+      return left.isZero() && taken.part === 'amount' ? [] : [{ ...row, [taken.part]: left.toFixed() }];
+    });
+  }
+  return { listed, sent: sent.filter(({ extra }) => !extra?.taken?.isOut) };
 }
+
+/** What a withdrawal is taken out of, and what it leaves there. `known` are all rows of the coin. */
+export function findTaken(
+  withdrawal: SentRow,
+  known: readonly UserDelegation[],
+): TakenPart & { left: string } {
+  const taken = withdrawal.extra?.taken ?? { place: placeOf(withdrawal), part: 'amount' };
+  const left = sumAt(showPositions(known).listed, taken).minus(withdrawal.amount);
+  return { left: left.toFixed(), ...taken };
+}
+
+/** The list has a withdrawal once it has less by about as much. */
+export const hasTaken = (listed: readonly UserDelegation[], { amount }: UserDelegation, taken: TakenPart) =>
+  sumAt(listed, taken).lte(new BigNumber(amount).div(2).plus(taken.left ?? 0));

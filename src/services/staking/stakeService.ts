@@ -17,7 +17,7 @@ import { DelegationComposer, StakeComposer } from './composers';
 import type { DelegationRequest } from './dataSources';
 import { DelegationGqlDataSource } from './delegationGqlDataSource';
 import { STAKING_PARTNERS } from './partners';
-import { countStaked } from './sentMoney';
+import { countStaked, forgetListed } from './sentMoney';
 import { selectListed } from './sentPositions';
 import { sumStaked } from './stakeAssets';
 import { getStakeEventTracker } from './stakeEvents';
@@ -119,6 +119,7 @@ export class StakeService {
         if (!addresses.length) return;
         const rows = fresh.flatMap(({ delegations }) => delegations);
         this.#delegationRepository.refreshDelegationsByFilter({ cardId, coinTypes, addresses }, rows);
+        forgetListed(cardId, coinTypes);
         countStaked(cardId, coinTypes);
       },
     };

@@ -9,13 +9,14 @@ import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { prepareDatabase } from '@/platform/database';
 import type { GqlClient } from '@/services/backend/gqlClient';
 import { currentCardActions } from '@/state/currentCard';
+import type { StakingValidator } from '@/state/stakingInfo';
 import { getStore } from '@/state/store';
 import { countAccountsOnce, DelegationGqlDataSource } from './delegationGqlDataSource';
 import { GAUNTLET_CONTRACTS } from './gauntletContracts.table';
 import { STAKING_PARTNERS } from './partners';
 import { isV2StakingProduct } from './providers';
-import { countStaked, noteSent } from './sentMoney';
-import { selectSent } from './sentPositions';
+import { countStaked, forgetListed, forgetSent, noteSent } from './sentMoney';
+import { mapSentClaim, mapSentDeposit, showPositions } from './sentPositions';
 import { sumStaked } from './stakeAssets';
 import { type ApiAddressStaking, ReduxUserStakingInfoMapper } from './userStakingMapper';
 
@@ -136,12 +137,86 @@ test('a stake sent from this phone stays listed until the backend lists it', () 
   ]);
 });
 
-test('staked ADA that isn’t listed yet has a row, and not “Nothing staked yet” below its amount', () => {
-  const row = { coinType: CoinType.ADA, address: 'a', validatorAddress: '', validatorName: '' };
-  const counted = { ...row, validatorIconUrl: '', amount: '99.8', status: StakingStatus.LOCAL_DIFFERENCE };
-  expect(selectSent([counted])).toMatchObject([{ amount: '99.8', status: StakingStatus.LOCAL_PENDING }]);
-  expect(selectSent([counted, { ...counted, status: StakingStatus.CONFIRMED }])).toEqual([]);
-  expect(selectSent([{ ...counted, amount: '-2' }])).toEqual([]);
+test('what is taken out of a position is taken off it until the other side lists that', () => {
+  const cardId = 'QDUtaken';
+  getStore().dispatch(currentCardActions.cardSwitched(cardId));
+  const repository = getDelegationRepository();
+  const filter = { cardId, coinTypes: [TRX], addresses: ['a'] };
+  const place = {
+    coinType: TRX,
+    address: 'a',
+    validatorAddress: 'P2P',
+    validatorName: '',
+    validatorIconUrl: '',
+  };
+  const list = (...rows: [amount: string, status: StakingStatus, reward?: string][]) => {
+    const listed = rows.map(([amount, status, reward]) => ({ ...place, amount, status, reward }));
+    repository.refreshDelegationsByFilter(filter, listed);
+    forgetListed(cardId, [TRX]);
+  };
+  const show = () => {
+    const { listed, sent } = showPositions(repository.queryDelegationsByFilter(filter));
+    const amounts = listed.map(({ amount, reward }) => (Number(reward) ? `${amount}+${reward}` : amount));
+    return [amounts.join(' '), sent.map(({ amount }) => amount).join(' ')];
+  };
+  const take = (txId: string, amount: string, more?: Partial<Parameters<typeof mapSentClaim>[0]>) => {
+    const [position] = showPositions(repository.queryDelegationsByFilter(filter)).listed;
+    if (position) noteSent({ txId }, [], mapSentClaim({ position, amount, ...more }));
+  };
+  const { CONFIRMED, UNBONDING, UNLOCK } = StakingStatus;
+  list(['40', CONFIRMED, '2']);
+  take('first', '7');
+  take('second', '7');
+  take('reward', '2', { part: 'reward', isOut: true });
+  expect(show()).toEqual(['26', '7 7']);
+  list(['40.001', CONFIRMED, '2']);
+  expect(show()).toEqual(['26', '7 7']);
+  list(['33', CONFIRMED, '0'], ['7', UNBONDING]);
+  expect(show()).toEqual(['26 7', '7']);
+  list(['26', CONFIRMED], ['14', UNLOCK]);
+  expect(show()).toEqual(['26 14', '']);
+  take('all', '26');
+  expect(show()).toEqual(['14', '26']);
+  forgetSent('all');
+  expect(show()).toEqual(['26 14', '']);
+});
+
+test('staked XTZ are what the balance has of them, whatever is listed', () => {
+  const cardId = 'QDRtezos';
+  const { XTZ } = CoinType;
+  getStore().dispatch(currentCardActions.cardSwitched(cardId));
+  getWalletRepository().createWallets(cardId, [newTestWallet(XTZ, ['a', 'b'])]);
+  const hold = (balance: string) => {
+    const balances = [balance, '5'].map((one, index) => ({ address: ['a', 'b'][index] ?? '', balance: one }));
+    getWalletRepository().updateBalances(cardId, [{ coinType: XTZ, balances }]);
+    countStaked(cardId, [XTZ]);
+  };
+  const filter = { cardId, coinTypes: [XTZ], addresses: ['a', 'b'] };
+  const count = () => sumStaked(getDelegationRepository().queryDelegationsByFilter(filter));
+  const validator = { name: 'P2P', address: ['tz1'], iconUrl: null } as unknown as StakingValidator;
+  hold('100');
+  const stake = (txId: string) =>
+    noteSent({ txId }, [], mapSentDeposit({ coinType: XTZ, address: 'a', amount: '100', validator }));
+  stake('refused');
+  expect(count()).toBe('100');
+  forgetSent('refused');
+  expect(count()).toBe('0');
+  stake('sent');
+  hold('60');
+  expect(count()).toBe('60');
+  const row = {
+    coinType: XTZ,
+    address: 'a',
+    validatorAddress: 'tz1',
+    validatorName: '',
+    validatorIconUrl: '',
+  };
+  const listed = { ...row, amount: '60', status: StakingStatus.CONFIRMED };
+  getDelegationRepository().refreshDelegationsByFilter(filter, [listed]);
+  forgetListed(cardId, [XTZ]);
+  hold('10');
+  expect(count()).toBe('10');
+  expect(showPositions(getDelegationRepository().queryDelegationsByFilter(filter)).sent).toEqual([]);
 });
 
 test('until the list has a withdrawal, it is taken off the total of the product that it came from', () => {

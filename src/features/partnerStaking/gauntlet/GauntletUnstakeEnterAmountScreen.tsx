@@ -6,6 +6,7 @@ import { ClosedForm } from '@/features/send/SendErrorBoundary';
 import { useStakingRun } from '@/features/staking/useStakingRun';
 import { getSymbol } from '@/services/coins/coinLookup';
 import { getProviderBrandName, ProviderName } from '@/services/staking/providers';
+import { showPositions } from '@/services/staking/sentPositions';
 import { useCurrentUserDelegations, useSpecifiedStakingInfo } from '@/services/staking/stakingHooks';
 import { useOneAddressByFilter } from '@/services/wallets/walletHooks';
 import { useShownCoins } from '@/ui/hooks/useShownCoins';
@@ -27,8 +28,8 @@ export function GauntletUnstakeEnterAmountScreen() {
   const isSame = (row: UserDelegation) =>
     row.status === chosen.status && equalIgnoreCase(row.validatorAddress, validatorAddress);
   // What is in the vault grows while the page is open.
-  const delegation =
-    useCurrentUserDelegations({ coinTypes: [coinType], addresses: [address] }).find(isSame) ?? chosen;
+  const known = useCurrentUserDelegations({ coinTypes: [coinType], addresses: [address] });
+  const delegation = showPositions(known).listed.find(isSame) ?? chosen;
   const holder = useOneAddressByFilter({ coinType, address });
   const offer = useSpecifiedStakingInfo(coinType);
   useShownCoins(coinType);

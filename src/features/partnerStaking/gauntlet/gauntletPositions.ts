@@ -1,7 +1,7 @@
 /** The positions in the partner's vault: shares, and orders that haven't been filled yet. */
 import { isPreparation, type StakingStep, withPosition } from '@/chains/wallet/stakingRoad';
 import { StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
-import { mapSentDeposit, type SentRow } from '@/services/staking/sentPositions';
+import { mapSentClaim, mapSentDeposit, type SentRow } from '@/services/staking/sentPositions';
 import { GauntletUsdcRefundDirection } from '@/services/staking/userStakingMapper';
 import { MINUTE, SECOND } from '@/utils/time';
 
@@ -51,13 +51,7 @@ export const mapLocalPendingRedeem = ({
   amount: string;
   position: UserDelegation;
 }): SentRow => ({
-  coinType: position.coinType,
-  address: position.address,
-  validatorAddress: position.validatorAddress,
-  validatorName: position.validatorName,
-  ...(position.validatorProtocol && { validatorProtocol: position.validatorProtocol }),
-  validatorIconUrl: position.validatorIconUrl,
-  amount,
+  ...mapSentClaim({ position, amount }),
   status: StakingStatus.LOCAL_PENDING,
   localPendingLifetimeMs: LOCAL_LIFETIME_MS,
   extra: { direction: GauntletUsdcRefundDirection.Redeem },
