@@ -252,6 +252,8 @@ function respond(response: ServerResponse, { status = 200, headers, body }: Serv
   response.writeHead(status, {
     ...CORS,
     'Content-Type': isText ? 'text/plain; charset=utf-8' : 'application/json',
+    // Tests may have shifted the clock of the whole process.
+    Date: new Date(Date.now()).toUTCString(),
     ...headers,
   });
   response.end(body === undefined ? undefined : isText ? body : JSON.stringify(body));

@@ -1,5 +1,6 @@
 import type { AptosTransaction } from 'coin-packages/aptos/transaction';
 import { moveDecimal } from '@/coins/units';
+import { networkNow } from '@/services/backend/networkTime';
 import { BigNumber } from '@/utils/decimal';
 import type { RawData, SignRequest, TxFee } from '../wallet/rawData';
 
@@ -19,7 +20,7 @@ export interface AptosRawData extends RawData {
 export type AptosSignRequest = SignRequest<AptosRawData>;
 
 export const DECIMALS = 8;
-/** Counted from signing, by the phone's clock. People compare an address of 64 digits with the card's meanwhile. */
+/** Counted from signing. People compare an address of 64 digits with the card's meanwhile. */
 export const EXPIRATION_SECONDS = 180;
 
 interface Transfer extends Pick<AptosFee, 'gasLimit' | 'chainId' | 'sequenceNumber'> {
@@ -44,7 +45,7 @@ export const AptosTransferMapper = {
       -DECIMALS,
     ),
 
-  getExpiration: (): string => String(Math.floor(Date.now() / 1000) + EXPIRATION_SECONDS),
+  getExpiration: (): string => String(Math.floor(networkNow() / 1000) + EXPIRATION_SECONDS),
 
   mapTransaction: (transfer: Transfer): AptosTransaction => ({
     gasLimit: transfer.gasLimit,

@@ -7,6 +7,7 @@ import * as v from 'valibot';
 import { CoinType } from '@/coins/coinType.table';
 import { getAddrIndexInDecimals } from '@/coins/keyId';
 import { Config } from '@/platform/config/config';
+import { networkNow } from '@/services/backend/networkTime';
 import { RPCFetcher } from '@/services/http/rpcFetcher';
 import {
   ageOf,
@@ -101,7 +102,7 @@ export class IcxApiAdapter extends BaseApiAdapter {
 
 function toTransfer({ fromAddress, toAddress, amount, fee }: RawData): IcxTransfer {
   if (!fee?.amount) throw new Error('IcxSdkAdapter.signData fee.amount not found.');
-  const timestampMicros = Date.now() * 1000;
+  const timestampMicros = networkNow() * 1000;
   return RoIcxTxBuilder.buildTransfer({ fromAddress, toAddress, amount, timestampMicros });
 }
 

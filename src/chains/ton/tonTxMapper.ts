@@ -11,6 +11,7 @@ import {
 } from 'coin-packages/ton/transaction';
 import { toSignable, toSigned, toTonAddress, type WalletTransfer } from 'coin-packages/ton/wallet';
 import { amountToTokenUnit, moveDecimal } from '@/coins/units';
+import { networkNow } from '@/services/backend/networkTime';
 import { ed25519 } from '@/utils/curves/ed25519';
 import { ObjectUtils } from '@/utils/objects';
 import type { RawDataTokenInfo } from '../wallet/rawData';
@@ -70,7 +71,7 @@ export const TonTxMapper = {
   mapSendMode: (isSendingMax: boolean, isToken: boolean): number =>
     isSendingMax && !isToken ? MAX_MODE : USUAL_MODE,
 
-  mapExpireAt: (): number => Math.floor(Date.now() / 1000) + LIFETIME_SECONDS,
+  mapExpireAt: (): number => Math.floor(networkNow() / 1000) + LIFETIME_SECONDS,
 
   mapTransferParams(input: TransferInput): WalletTransfer {
     const { toAddress, amount, memo, isSendingMax = false, seqno, tonTokenTransferInfo: token } = input;

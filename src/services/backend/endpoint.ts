@@ -3,6 +3,7 @@ import { Config } from '@/platform/config/config';
 import { AxiosFetcher, type HeaderRecord } from '@/services/http/axiosFetcher';
 import { attachMrvHeaderInterceptor } from '@/services/http/makerHeaders';
 import { lazy } from '@/utils/singleton';
+import { noteTime } from './networkTime';
 
 /** An error in a response, which may still have data. */
 export interface GqlError {
@@ -38,8 +39,10 @@ export class Endpoint {
     attachMrvHeaderInterceptor(this.#client);
   }
 
-  post(body: object, options: PostOptions = {}): Promise<AxiosResponse<GqlReply>> {
-    return this.#client.post('', body, { timeout: DEFAULT_TIMEOUT, ...options });
+  async post(body: object, options: PostOptions = {}): Promise<AxiosResponse<GqlReply>> {
+    const answer = await this.#client.post('', body, { timeout: DEFAULT_TIMEOUT, ...options });
+    noteTime(answer.headers.date);
+    return answer;
   }
 }
 
