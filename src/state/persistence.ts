@@ -13,7 +13,7 @@ import type { LegacyAddress, LegacyWallet } from './wallet';
 /** Asynchronous only in its type. If the store is full or broken, the promise rejects. */
 export const mmkvStorage = {
   async setItem(key: string, value: string): Promise<boolean> {
-    getMmkv().set(key, value);
+    getMmkv().save(key, value);
     return true;
   },
   async getItem(key: string): Promise<string | undefined> {

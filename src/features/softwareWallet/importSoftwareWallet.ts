@@ -50,7 +50,7 @@ export async function importSoftwareWallet(
     ? []
     : await recoverWallets(cardId, DEFAULT_COIN_TYPES, undefined, { extendedKeyMap });
 
-  getMmkv().set(IMPORT_PENDING, JSON.stringify({ digest, withBiometrics } satisfies PendingImport));
+  getMmkv().save(IMPORT_PENDING, JSON.stringify({ digest, withBiometrics } satisfies PendingImport));
   try {
     await SecureKeychainManager.prepareSecrets(mnemonic, password);
     await changeWallets([cardId], afterSaving => {

@@ -1,15 +1,15 @@
 import { createMMKV } from 'react-native-mmkv';
 import { lazy } from '@/utils/singleton';
-import type { KeyValueStore } from './keyValueStore';
+import { type KeyValueStore, rememberRefused } from './keyValueStore';
 
 function createStore(): KeyValueStore {
   // By default, a corrupted file is replaced by an empty one, which would delete the screen lock and all settings.
   const store = createMMKV({ id: 'mmkv.default', recoveryStrategy: 'recover-on-error' });
-  return {
+  return rememberRefused({
     getString: key => store.getString(key),
     getNumber: key => store.getNumber(key),
     getBoolean: key => store.getBoolean(key),
-    set: (key, value) => store.set(key, value),
+    save: (key, value) => store.set(key, value),
     remove: key => void store.remove(key),
     getAllKeys: () => store.getAllKeys(),
     subscribe(key, listener) {
@@ -18,7 +18,7 @@ function createStore(): KeyValueStore {
       });
       return () => subscription.remove();
     },
-  };
+  });
 }
 
 export const getMmkv = lazy(createStore);

@@ -1,5 +1,5 @@
 import { lazy } from '@/utils/singleton';
-import type { KeyValue, KeyValueStore } from './keyValueStore';
+import { type KeyValue, type KeyValueStore, rememberRefused } from './keyValueStore';
 import { WebStorage } from './webStorage';
 
 /** Values are stored as JSON to keep their type. */
@@ -13,11 +13,11 @@ function createStore(): KeyValueStore {
     const text = storage.get(key);
     return text === undefined ? undefined : JSON.parse(text);
   };
-  return {
+  return rememberRefused({
     getString: key => ofType(read(key), 'string'),
     getNumber: key => ofType(read(key), 'number'),
     getBoolean: key => ofType(read(key), 'boolean'),
-    set(key: string, value: KeyValue) {
+    save(key: string, value: KeyValue) {
       storage.set(key, JSON.stringify(value));
       tell(key);
     },
@@ -31,7 +31,7 @@ function createStore(): KeyValueStore {
       listeners.set(key, ofKey.add(listener));
       return () => ofKey.delete(listener);
     },
-  };
+  });
 }
 
 interface Types {

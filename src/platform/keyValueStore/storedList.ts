@@ -3,10 +3,7 @@ import { getMmkv } from '@/platform/keyValueStore';
 import { listOf } from '@/utils/schema';
 import { readStoredJson } from '@/utils/storedJson';
 
-/**
- * A list in the synchronous store, with a copy in memory: when the disk is full and nothing can be stored, what was written
- * since the start is still known, so that nobody pays twice.
- */
+/** A list in the synchronous store, with a copy in memory. */
 export class StoredList<Item> {
   #known: readonly Item[] | undefined;
 
@@ -28,11 +25,7 @@ export class StoredList<Item> {
 
   write(items: readonly Item[]): void {
     this.#known = items;
-    try {
-      getMmkv().set(this.key, JSON.stringify(items));
-    } catch (error) {
-      console.error(`${this.name} >>> not stored:`, error);
-    }
+    getMmkv().set(this.key, JSON.stringify(items));
   }
 
   erase(): void {

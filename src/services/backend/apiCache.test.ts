@@ -33,6 +33,13 @@ test('a fresh cached reply is used without a request, an old one only when the r
   );
 });
 
+test('who asks while a call is running shares it', async () => {
+  const apiCall = vi.fn(answer('one'));
+  const ask = () => cache.fetchWithCache({ schema: v.string(), apiCall, storageKey });
+  expect(await Promise.all([ask(), ask()])).toEqual(['one', 'one']);
+  expect(apiCall).toHaveBeenCalledOnce();
+});
+
 test('a forced refresh always sends a request, and falls back to the cache', async () => {
   await cache.fetchWithCache({ schema: v.string(), apiCall: answer('first'), storageKey });
   vi.setSystemTime(1);

@@ -44,6 +44,8 @@ export interface CachedCall<T> {
 export class APICache {
   readonly defaultMaxAge = 30 * MINUTE;
   readonly #storage: MMKVStorage;
+  /** The running calls, by storage key. Whoever asks meanwhile shares them. */
+  readonly #running = new Map<string, Promise<unknown>>();
 
   constructor(storage: MMKVStorage) {
     this.#storage = storage;
@@ -76,10 +78,10 @@ export class APICache {
     // A timestamp in the future was written while the clock was ahead: the entry's age is unknown.
     if (stored && age >= 0 && age <= maxAge) return stored.value;
     try {
-      const value = await apiCall();
-      this.set(storageKey, { value, updatedAt: now() }).catch(error => {
-        console.warn('APICache.fetchWithCache >>> the answer is not kept. error=', error);
-      });
+      const running = (this.#running.get(storageKey) as Promise<T>) ?? apiCall();
+      this.#running.set(storageKey, running);
+      const value = await running.finally(() => this.#running.delete(storageKey));
+      void this.set(storageKey, { value, updatedAt: now() });
       return value;
     } catch (error) {
       if (stored) return stored.value;

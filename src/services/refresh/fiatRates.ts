@@ -16,8 +16,8 @@ export async function getCurExRate(): Promise<{ [DEFAULT_BASE]: FiatRateMap }> {
     const rates = await getFiatExchangeRates(DEFAULT_BASE);
     // A failing backend may respond with an empty list, which must not replace the stored rates.
     if (!Object.keys(rates).length) throw new Error('getCurExRate >>> the answer holds no rates');
-    await asyncStore.setItem(DEFAULT_BASE, JSON.stringify(rates));
     getStore().dispatch(settingActions.fiatRateMapChange(rates));
+    await asyncStore.setItem(DEFAULT_BASE, JSON.stringify(rates));
     console.log('getCurExRate >>> fiat rate saved');
     return { USD: rates };
   } catch (error) {

@@ -23,7 +23,7 @@ import { DELETION_PENDING, RESET_PENDING } from './finishInterruptedReset';
  * The screen lock comes last, because it protects what is still there.
  */
 export async function resetAllWalletsState(): Promise<void> {
-  getMmkv().set(RESET_PENDING, true);
+  getMmkv().save(RESET_PENDING, true);
   await SecureKeychainManager.eraseAll();
   await endConnections();
   // These also have copies in memory.
@@ -61,7 +61,7 @@ async function endConnections(): Promise<void> {
 
 /** Deletes the recovery phrase, and then all data of its wallet. */
 export async function deleteSoftwareWallet(): Promise<void> {
-  getMmkv().set(DELETION_PENDING, true);
+  getMmkv().save(DELETION_PENDING, true);
   try {
     await SecureKeychainManager.clearSoftwareMnemonicSeed();
   } catch (error) {
