@@ -32,6 +32,10 @@ beforeAll(async () => {
   ]);
   address = card.address;
   await phone.services.fund({ chain: 'ETH', address, amount: '1' });
+  // Bank transfers are only offered once the backend has switched them on.
+  await phone.page.waitForFunction(() =>
+    localStorage.getItem('sync:persist:remoteConfig')?.includes('features_on_after_app_review'),
+  );
   // The service accepts no new customers after that month.
   await phone.page.clock.install({ time: new Date('2026-05-20T10:00:00Z') });
   await phone.page.reload();
