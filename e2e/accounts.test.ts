@@ -96,10 +96,12 @@ async function enterPassword(
   await next();
 }
 
-/** Without balances, because they arrive at any time. */
+/** They arrive at any time, and Bitcoin's outputs after them. */
+const BALANCES = /"(balance|payload)":("(\\.|[^"\\])*"|null),?/g;
+
 const walletsOf = async (page: Page, cardId: string) => {
   const rows = await queryDatabase(page, `SELECT * FROM "Wallet" WHERE cardId = '${cardId}' ORDER BY _id`);
-  return rows.map(row => row.map(value => String(value).replace(/"balance":"[^"]*"/g, '"balance":""')));
+  return rows.map(row => row.map(value => String(value).replace(BALANCES, '')));
 };
 const labelsOf = (page: Page) =>
   queryDatabase(page, 'SELECT cardId, cardLabel FROM "Card" WHERE onboarded = 1 ORDER BY cardId');

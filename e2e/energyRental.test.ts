@@ -4,6 +4,7 @@ import { knownPhrase } from 'simulators/card/prepared';
 import { afterAll, expect, inject, test } from 'vitest';
 import { getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { MINUTE } from '@/utils/time';
 import { addCoinsByHand } from './support/manageCoins';
 import { closeBrowser, openPhone, type Phone, pressButton } from './support/phone';
 import { picture } from './support/picture';
@@ -57,6 +58,9 @@ const findSent = async ({ services }: Phone) =>
 test('energy is paid for once, also when replies get lost, and then the transfer is sent', async () => {
   const phone = await openTronWallet();
   const { page, services } = phone;
+  // The payment must still be valid after the restart, also on a busy machine.
+  const life = [{ field: 'expiration', message: String(10 * MINUTE) }];
+  await services.fail({ path: `${SERVICE}/addTronRentRecord`, refusals: life });
   await beginTransfer(page, '2.5');
   await picture(page, 'rent-form');
   const [cost, without] = await Promise.all(

@@ -1,7 +1,15 @@
 import { randomUUID } from 'node:crypto';
-import { type Browser, type BrowserContext, chromium, type Locator, type Page } from 'playwright-core';
+import {
+  type Browser,
+  type BrowserContext,
+  chromium,
+  type Locator,
+  type Page,
+  type Route,
+} from 'playwright-core';
 import { controlServices, type ServicesControl } from 'simulators/services/control';
 import { QDFlowType } from '@/utils/cardId';
+import { delay } from '@/utils/delay';
 import { SECOND } from '@/utils/time';
 import { findBrowser } from '../../tools/install.mjs';
 import * as spoken from './language';
@@ -65,6 +73,14 @@ export interface PhoneOptions {
   servicesUrl?: string;
 }
 
+/** Holds back the answer, and not the request: browsers only have six open at a time for each host. */
+async function answerLate(route: Route): Promise<void> {
+  const answer = await route.fetch({ timeout: 0 }).catch(() => undefined);
+  await delay(LATE_MS);
+  // The page may have gone meanwhile.
+  await (answer ? route.fulfill({ response: answer }) : route.abort()).catch(() => {});
+}
+
 /** A new phone without any data, 390 × 844 points. */
 export async function openPhone(url: string, options: PhoneOptions = {}): Promise<Phone> {
   const { width = 390, height = 844, locale = spoken.locale ?? 'en-US' } = options;
@@ -75,7 +91,7 @@ export async function openPhone(url: string, options: PhoneOptions = {}): Promis
   });
   const servicesUrl = options.servicesUrl ?? (await import('vitest')).inject('servicesUrl');
   const services = controlServices(`${servicesUrl}/for/${randomUUID()}`);
-  if (LATE_MS) await services.delay(LATE_MS);
+  if (LATE_MS) await context.route(`${services.url}/**`, answerLate);
   await context.addInitScript(url => {
     globalThis.simulatedServices = url;
   }, services.url);

@@ -12,8 +12,6 @@ export interface ServicesControl {
   fail(fault: Fault): Promise<void>;
   /** Forgets requests and faults. */
   reset(): Promise<void>;
-  /** Every answer comes this much later, also after a reset. */
-  delay(milliseconds: number): Promise<void>;
   /** Funds an address. The chain goes by the backend's symbol. */
   fund(holding: Holding): Promise<void>;
   /** Closes a customer's euro account, as happens when the provider changes its bank. */
@@ -47,7 +45,6 @@ export function controlServices(url: string): ServicesControl {
     },
     fail: fault => post('/control/faults', fault),
     reset: () => post('/control/reset', {}),
-    delay: milliseconds => post('/control/delay', { milliseconds }),
     fund: holding => post('/control/fund', holding),
     closeEuroAccount: customerId => post('/control/bank-ramp/close-euro', { customerId }),
     passDays: passing => post('/control/staking', passing),

@@ -5,7 +5,6 @@
  *   GET  /control/requests      what was asked since the last reset
  *   POST /control/faults        a `Fault`, for all requests that it fits from now on
  *   POST /control/reset         forgets requests and faults
- *   POST /control/delay         {milliseconds}: every answer takes that much longer, also after a reset
  *   POST /control/fund          {chain, tokenId?, address, amount}: money from nowhere, in coin units
  *   POST /control/bank-ramp/close-euro  {customerId}: the bank behind an account in euros gives way to another
  *   POST /control/staking       {chain, address, days}: time passes for what this address has staked
@@ -125,13 +124,10 @@ const refuseName = (name: string, status = 400): ServiceReply => ({
 class Caller {
   #requests: LoggedRequest[] = [];
   #faults: Fault[] = [];
-  delay = 0;
 
   control({ method, path, body }: ServiceRequest): ServiceReply | undefined {
     if (method === 'GET' && path === '/control/requests') return { body: this.#requests };
     if (method === 'POST' && path === '/control/faults') this.#faults.push(body as Fault);
-    else if (method === 'POST' && path === '/control/delay')
-      this.delay = (body as { milliseconds: number }).milliseconds;
     else if (method === 'POST' && path === '/control/reset') {
       this.#requests = [];
       this.#faults = [];
@@ -175,8 +171,7 @@ export async function startServices(
     if (!isOfTest) caller.log(request);
     const fault = isOfTest ? undefined : caller.takeFault(request);
     // A test run can end before a reply that is delayed for minutes.
-    const delay = (fault?.delay ?? 0) + (isOfTest ? 0 : caller.delay);
-    if (delay) await pause(delay, undefined, { ref: false });
+    if (fault?.delay) await pause(fault.delay, undefined, { ref: false });
     if (fault?.drop) return 'drop';
     if (fault?.unknownChain) return refuseName(fault.unknownChain, fault.status);
     if (fault?.status) return { status: fault.status, body: fault.body ?? { message: 'simulated fault' } };
