@@ -78,8 +78,9 @@ function ExchangeFiatPayment({ form, from, to, offer }: Props) {
     dispatch(purchaseFormActions.setPayoutAddress({ address: '' }));
   });
 
-  const checkOut = () => {
-    if (!chosen || (isXrpToken(to.coinType) && !trustSet.current?.validateOrShowModal(payoutAddress))) return;
+  const checkOut = async () => {
+    if (!chosen) return;
+    if (isXrpToken(to.coinType) && !(await trustSet.current?.validateOrShowModal(payoutAddress))) return;
     dispatch(
       purchaseFormActions.createOrder({
         payoutAddress,
@@ -102,7 +103,7 @@ function ExchangeFiatPayment({ form, from, to, offer }: Props) {
             height={height.button}
             testId={PurchaseTestIds.fiat_payment_checkout_btn}
             disabled={!chosen}
-            onClicked={checkOut}
+            onClicked={() => void checkOut()}
           />
         }
       >

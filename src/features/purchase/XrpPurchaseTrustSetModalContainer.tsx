@@ -3,7 +3,6 @@ import { useLayoutEffect } from 'react';
 import { isXrpToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { ServiceType } from '@/features/sign/txTrackingData';
-import { hasTrustLine } from '@/features/trustLine/trustLine';
 import {
   useXrpTrustSetControllerRef,
   XrpTokenTrustSetModalContainer,
@@ -14,7 +13,7 @@ import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
 
 interface Controller {
   /** False if the address can't receive the coins. The modal then explains why. */
-  validateOrShowModal: (payoutAddress: string) => boolean;
+  validateOrShowModal: (payoutAddress: string) => Promise<boolean>;
 }
 
 export const useXrpPurchaseTrustSetControllerRef = () => useVoidableRef<Controller>();
@@ -31,15 +30,13 @@ export function XrpPurchaseTrustSetModalContainer({ coinType, controllerRef }: P
   const alert = useErrorAlertControllerRef();
   useLayoutEffect(() => {
     controllerRef.current = {
-      validateOrShowModal(payoutAddress) {
+      async validateOrShowModal(payoutAddress) {
         const entity = wallet?.addresses.find(({ address }) => address === payoutAddress);
         if (!entity) {
           alert.current?.showAlert(new Error(`Address not found in wallet: ${payoutAddress}`));
           return false;
         }
-        if (hasTrustLine(entity)) return true;
-        trustSet.current?.show(entity);
-        return false;
+        return !!(await trustSet.current?.canReceiveOrShow(entity));
       },
     };
   });

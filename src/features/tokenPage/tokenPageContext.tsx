@@ -71,7 +71,11 @@ export function TokenPageProvider({ wallet, addressEntity, children }: Props) {
   const possible = useTokenPageCTAActions(coinType, addressEntity);
   const actions = useMemo(() => {
     if (!isXrpTrustlineRequired(coinType, addressEntity)) return possible;
-    const first = (action?: () => void) => action && (() => trustSetRef.current?.show(addressEntity));
+    const first = (action?: () => void) =>
+      action &&
+      (async () => {
+        if (await trustSetRef.current?.canReceiveOrShow(addressEntity)) action();
+      });
     // The page for receiving tokens already offers this.
     return {
       ...possible,

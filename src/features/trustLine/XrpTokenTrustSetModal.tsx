@@ -1,5 +1,6 @@
 import { type RefObject, useLayoutEffect, useState } from 'react';
 import { View } from 'react-native';
+import { acceptsToken } from '@/chains/ripple/tokenHolders';
 import type { AddressEntity } from '@/coins/addressEntity';
 import type { CoinType } from '@/coins/coinType.table';
 import { SendTransactionContainer } from '@/features/sign/SendTransactionContainer';
@@ -7,6 +8,7 @@ import type { ServiceType } from '@/features/sign/txTrackingData';
 import { TokenUtils } from '@/services/coins/tokenUtils';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
 import { externalLinkRules } from '@/ui/markdown/linkRules';
 import { MarkdownText } from '@/ui/markdown/MarkdownText';
 import { titleOf } from '@/ui/markdown/titleOf';
@@ -14,10 +16,13 @@ import ModalView from '@/ui/modal/ModalView';
 import { corner, face, space } from '@/ui/theme/scale';
 import { makeStyles, useTheme } from '@/ui/theme/useTheme';
 import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
+import { AbortedError } from '@/utils/polling';
+import { LONGEST_COVER_MS, timeout } from '@/utils/timeout';
 import {
   useXrplCheckSenderActivationBalanceUseCase,
   XrplActivationBalanceRequiredAlertContainer,
 } from './activationBalance';
+import { hasTrustLine } from './trustLine';
 import { useXrplTrustSetTokenUseCase } from './useXrplTrustSetTokenUseCase';
 
 interface ModalProps {
@@ -58,6 +63,8 @@ export function XrpTokenTrustSetModal({ visible, tokenSymbol, onPress, onClose }
 
 interface TrustSetController {
   show: (addressEntity: AddressEntity) => void;
+  /** Whether the address can receive the token. If not, the modal is shown. */
+  canReceiveOrShow: (addressEntity: AddressEntity) => Promise<boolean>;
 }
 
 export const useXrpTrustSetControllerRef = () => useVoidableRef<TrustSetController>();
@@ -74,14 +81,26 @@ export function XrpTokenTrustSetModalContainer({ controllerRef, coinType, servic
   const [addressEntity, setAddressEntity] = useState<AddressEntity>();
   const { trustSetRawData, setTrustSet, onFlowEnd } = useXrplTrustSetTokenUseCase(coinType, []);
   const activation = useXrplCheckSenderActivationBalanceUseCase(coinType);
+  const { whileLoading } = useRootLoadingView();
 
+  const show = (entity: AddressEntity) => {
+    setAddressEntity(entity);
+    setVisible(true);
+  };
+  const canReceiveOrShow = async (entity: AddressEntity): Promise<boolean> => {
+    if (hasTrustLine(entity)) return true;
+    try {
+      // It may have been set a moment ago. What is stored follows the balance.
+      const answer = timeout(acceptsToken(coinType, entity.address), LONGEST_COVER_MS);
+      if (await whileLoading(answer)) return true;
+    } catch (error) {
+      if (error instanceof AbortedError) return false;
+    }
+    show(entity);
+    return false;
+  };
   useLayoutEffect(() => {
-    controllerRef.current = {
-      show(entity) {
-        setAddressEntity(entity);
-        setVisible(true);
-      },
-    };
+    controllerRef.current = { show, canReceiveOrShow };
   });
 
   const trust = async () => {

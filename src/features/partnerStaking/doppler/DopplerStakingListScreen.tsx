@@ -8,7 +8,6 @@ import { ServiceType } from '@/features/sign/txTrackingData';
 import { isLate, totalRewardOf } from '@/features/staking/positions';
 import { useLatePayments } from '@/features/staking/useLatePayments';
 import { useStakedCoin } from '@/features/staking/useStakedCoin';
-import { isXrpTrustlineRequired } from '@/features/trustLine/trustLine';
 import {
   useXrpTrustSetControllerRef,
   XrpTokenTrustSetModalContainer,
@@ -75,11 +74,11 @@ export function DopplerStakingListScreen() {
             position={position}
             isExpanded={isExpanded}
             onToggle={toggle}
-            onPressAction={action => {
+            onPressAction={async action => {
               if (isLateAction(action)) return void late.act(action, position);
               const { holder } = position;
               if (action === 'claim') track(ActionEventName.STAKE_MANAGER_CLAIM);
-              else if (isXrpTrustlineRequired(coinType, holder)) return trustSetRef.current?.show(holder);
+              else if (isXrpToken(coinType) && !(await trustSetRef.current?.canReceiveOrShow(holder))) return;
               openVault(holder);
             }}
           />
