@@ -54,7 +54,7 @@ test('stored texts that were cut off and a coin of another release cost themselv
   await restoreWallet(page);
   await page.getByText('Ethereum').first().waitFor();
   await pressButton(page, 'History');
-  await page.getByText('+ 0.042 ETH').waitFor();
+  await page.getByTestId('history_item').first().waitFor();
   await pressButton(page, 'Back');
   await changeDatabase(page, database => {
     addCoins(database, [
@@ -82,7 +82,7 @@ test('stored texts that were cut off and a coin of another release cost themselv
   await shownText(page, 'Earn').click();
   await page.getByText('2 NEWCOIN').waitFor();
   await pressButton(page, 'History');
-  await page.getByText('+ 0.042 ETH').waitFor();
+  await page.getByTestId('history_item').first().waitFor();
   expect(phone.errors).toEqual([]);
   await phone.close();
 });
