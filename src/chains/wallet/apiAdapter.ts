@@ -13,6 +13,8 @@ import type { WalletMode } from '@/utils/cardId';
 import { BigNumber } from '@/utils/decimal';
 import type { AbortHandle } from '@/utils/polling';
 import { messageOf } from '@/utils/texts';
+import { SECOND } from '@/utils/time';
+import { timeout } from '@/utils/timeout';
 import type { SimulateTxResult, TokenFacts } from './assetChange';
 import { findCoinFacts } from './coinFacts';
 import { TransactionRefusedError } from './errors';
@@ -49,6 +51,9 @@ export interface Piece {
   owner: string;
   amount: string;
 }
+
+/** How long a signed payment waits for the balance that has to cover it. Some expire within half a minute. */
+export const LONGEST_FUNDS_MS = 3 * SECOND;
 
 /** The network side of a chain: fees, balances, broadcast, and the rules that a transfer has to meet. */
 export abstract class BaseApiAdapter {
@@ -182,7 +187,7 @@ export abstract class BaseApiAdapter {
     rawData: RawData,
     asked: Promise<string | undefined> = this.getBalance(this.mainCoinType, rawData.fromAddress),
   ): Promise<void> {
-    const coinBalance = await asked.catch(() => undefined);
+    const coinBalance = await timeout(asked, LONGEST_FUNDS_MS).catch(() => undefined);
     if (coinBalance === undefined) return;
     const coinAmount = isToken(rawData.coinType) ? '0' : rawData.amount || '0';
     const fee = this.getNeededFee(rawData.fee ?? {}) ?? '0';

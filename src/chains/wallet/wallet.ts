@@ -20,7 +20,7 @@ import { type AbortHandle, polling } from '@/utils/polling';
 import { messageOf } from '@/utils/texts';
 import { MINUTE, SECOND } from '@/utils/time';
 import { timeout } from '@/utils/timeout';
-import type { BaseApiAdapter, Piece, TokenDetails } from './apiAdapter';
+import { type BaseApiAdapter, LONGEST_FUNDS_MS, type Piece, type TokenDetails } from './apiAdapter';
 import type { AssetChange, MovedAssets, SimulateTxResult, TokenFacts } from './assetChange';
 import { findCoinFacts } from './coinFacts';
 import { type AssetChangeArguments, BaseDisplayAdapter, type ChangeOnCard } from './displayAdapter';
@@ -229,7 +229,7 @@ export class Wallet {
   async #requireTokens(rawData: RawData): Promise<void> {
     const { coinType, fromAddress } = rawData;
     if (!isToken(coinType) || !this.getTokenTransferToAddress(rawData)) return;
-    const balance = timeout(this.getBalance(coinType, fromAddress), LOOK_UP_MS);
+    const balance = timeout(this.getBalance(coinType, fromAddress), LONGEST_FUNDS_MS);
     const check = balance.then(found => this.#checkTokenBalance(rawData, found));
     await check.catch(error => {
       if (error instanceof FromTokenBalanceNotEnoughError)
