@@ -11,8 +11,10 @@ import { EmptyState } from '@/ui/list/EmptyState';
 import { LoadingRows } from '@/ui/list/LoadingShape';
 import { shortenAddress } from '@/ui/names/shortenAddress';
 import { stringToLocalForDisplay, UNKNOWN_AMOUNT } from '@/ui/numbers/localNumbers';
+import { toRowAmount } from '@/ui/numbers/shownAmount';
 import { EndsText } from '@/ui/text/EndsText';
 import { Text } from '@/ui/text/Text';
+import { besideOrBelow } from '@/ui/theme/besideOrBelow';
 import { corner, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
@@ -95,26 +97,28 @@ function PaymentOptionListItem({ paymentOption, isSelected, isLocked, ...on }: I
         onPress={on.onPressItem}
       >
         <WalletIcon coinType={coinType} size={34.29} style={styles.icon} />
-        <View style={styles.texts}>
-          <Text variant="bodyStrong" numberOfLines={1}>
-            {symbol}{' '}
-            <Text variant="support" color="text3">
-              {network}
+        <View style={besideOrBelow.line}>
+          <View style={besideOrBelow.name}>
+            <Text variant="bodyStrong" numberOfLines={1}>
+              {symbol}{' '}
+              <Text variant="support" color="text3">
+                {network}
+              </Text>
             </Text>
-          </Text>
+            {!isMissing && (
+              <EndsText
+                variant="support"
+                color="text3"
+                text={`${CoinUtils.getAddressName(coinType, addressLabel)} ${shortenAddress(address)}`}
+              />
+            )}
+          </View>
           {!isMissing && (
-            <EndsText
-              variant="support"
-              color="text3"
-              text={`${CoinUtils.getAddressName(coinType, addressLabel)} ${shortenAddress(address)}`}
-            />
+            <Text variant="support" numeric numberOfLines={1}>
+              {toRowAmount(addressBalance)} {symbol}
+            </Text>
           )}
         </View>
-        {!isMissing && (
-          <Text variant="support" numeric numberOfLines={1}>
-            {getDisplayAmount(addressBalance)} {symbol}
-          </Text>
-        )}
       </Touchable>
       {isMissing && (
         <View style={styles.add}>
@@ -162,7 +166,6 @@ const useStyles = makeStyles(({ colors }) => ({
   },
   dimmed: { opacity: 0.5 },
   icon: { marginEnd: 0 },
-  texts: { flex: 1 },
   add: { paddingEnd: space.m },
   info: { width: height.touch, height: height.touch, alignItems: 'center', justifyContent: 'center' },
 }));
