@@ -1,4 +1,4 @@
-import { type RefObject, useCallback, useEffect, useReducer, useRef, useState } from 'react';
+import { type RefObject, useCallback, useEffect, useId, useReducer, useRef, useState } from 'react';
 import { useWalletSafely } from '@/chains/useWallet';
 import { OtherNetworkError } from '@/chains/wallet/errors';
 import type { RawData } from '@/chains/wallet/rawData';
@@ -57,6 +57,8 @@ export function useForeignRequests(asker: Asker | undefined, options: Options = 
   const [line] = useState(() => new RequestLine(redraw));
   const latest = useLatestRef(asker);
   const isMounted = useIsMountedRef();
+  /** The page can have other signing flows beside this one, which need different keys. */
+  const place = useId();
 
   const ask = useCallback(
     async (request: ForeignRequest): Promise<string> => {
@@ -80,7 +82,7 @@ export function useForeignRequests(asker: Asker | undefined, options: Options = 
     withdraw,
     element: request && (
       <RequestRun
-        key={request.number}
+        key={place + request.number}
         request={request}
         isForsaken={request.isForsaken}
         line={line}

@@ -37,6 +37,7 @@ type Road = ReturnType<typeof useSignAndSend>['signAndSend'];
 
 interface Handle {
   current?: Road;
+  other?: Road;
 }
 
 /** What covers the page, and how to leave it. */
@@ -47,14 +48,23 @@ const loading = {
   deleteKey: (key: string) => void covers.delete(key),
 };
 
+const options = {
+  coinType: CoinType.ETH,
+  defaultTrackingData: { serviceType: ServiceType.Earn },
+  sentTxDelayInMils: 0,
+};
+
 function Caller({ road }: { road: Handle }) {
-  const { signAndSend, element } = useSignAndSend({
-    coinType: CoinType.ETH,
-    defaultTrackingData: { serviceType: ServiceType.Earn },
-    sentTxDelayInMils: 0,
-  });
+  const { signAndSend, element } = useSignAndSend(options);
+  const other = useSignAndSend(options);
   road.current = signAndSend;
-  return element;
+  road.other = other.signAndSend;
+  return (
+    <>
+      {element}
+      {other.element}
+    </>
+  );
 }
 
 function openScreen() {
@@ -64,14 +74,16 @@ function openScreen() {
       <Caller road={road} />
     </LoadingContext>,
   );
-  const signAndSend: Road = (...request) => {
-    let answer: ReturnType<Road> = Promise.resolve(undefined);
-    act(() => {
-      if (road.current) answer = road.current(...request);
-    });
-    return answer;
-  };
-  return { signAndSend, unmount };
+  const callerOf =
+    (name: keyof Handle): Road =>
+    (...request) => {
+      let answer: ReturnType<Road> = Promise.resolve(undefined);
+      act(() => {
+        answer = road[name]?.(...request) ?? answer;
+      });
+      return answer;
+    };
+  return { signAndSend: callerOf('current'), otherSignAndSend: callerOf('other'), unmount };
 }
 
 const ether = SAMPLE_REQUESTS.Ether.rawData;
@@ -92,6 +104,19 @@ test('two requests in a row are each confirmed, signed and sent', async () => {
   expect(await next).toEqual({ signedData: '0xtwo', txId: '0x2' });
   const amounts = sign.mock.calls.map((call: unknown[]) => (call[0] as { rawData: RawData }).rawData.amount);
   expect(amounts).toEqual([ether.amount, second.amount]);
+});
+
+test('two services of a page that ask at once are answered one by one', async () => {
+  const { signAndSend, otherSignAndSend } = openScreen();
+  const below = signAndSend(ether);
+  await confirmButton();
+  const above = otherSignAndSend(second);
+  await waitFor(() => expect(screen.getAllByText('Reject')).toHaveLength(2));
+  fireEvent.click(screen.getAllByText('Reject')[0] as HTMLElement);
+  expect(await below).toBeUndefined();
+  await waitFor(() => expect(screen.getAllByText('Reject')).toHaveLength(1));
+  await reject();
+  expect(await above).toBeUndefined();
 });
 
 test('refusing a request, selecting another wallet, or leaving the screen ends the series', async () => {

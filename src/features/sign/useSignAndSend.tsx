@@ -1,4 +1,4 @@
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useId, useRef, useState } from 'react';
 import type { RawData } from '@/chains/wallet/rawData';
 import type { CoinType } from '@/coins/coinType.table';
 import { useRootLoadingDisplayingEffect } from '@/ui/loading/useRootLoadingView';
@@ -57,6 +57,8 @@ export function useSignAndSend(defaults: SignAndSendOptions) {
   const [run, setRun] = useState<Run>();
   const open = useRef<Run>(undefined);
   const count = useRef(0);
+  /** Several of these elements can stand side by side, and need different keys. */
+  const place = useId();
   const isMounted = useIsMountedRef();
   useUnmountEffect(() => open.current?.settle());
   useRootLoadingDisplayingEffect(!!run && !run.request, () => open.current?.settle());
@@ -99,7 +101,7 @@ export function useSignAndSend(defaults: SignAndSendOptions) {
     isBusy: !!run,
     element: run?.request && (
       <SigningRun
-        key={run.number}
+        key={place + run.number}
         {...defaults}
         {...run.request.options}
         number={run.number}
