@@ -1,9 +1,10 @@
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, describe, expect, inject, test, vi } from 'vitest';
 import { newAddress, openFundedWallet } from './support/ethereum';
-import { addCoins } from './support/fullWallet';
+import { addCoins, type SeededCoin } from './support/fullWallet';
 import { closeBrowser, openPhone, type Phone } from './support/phone';
 import { picture } from './support/picture';
+import { becomeKnownPhone } from './support/setUpCard';
 import { restoreWallet } from './support/softwareWallet';
 import { changeDatabase } from './support/storage';
 
@@ -57,6 +58,11 @@ async function listen({ page, services }: Phone): Promise<() => string> {
   };
 }
 
+async function openCardWith(page: Page, coins: readonly SeededCoin[]): Promise<void> {
+  await becomeKnownPhone(page);
+  await changeDatabase(page, database => addCoins(database, coins, { cardId: 'QDUe2e' }));
+}
+
 const shownTotal = (page: Page) => page.getByTestId('wallet_total_amount').innerText();
 
 describe('a wallet with money', () => {
@@ -69,7 +75,7 @@ describe('a wallet with money', () => {
     await phone.services.fund({ chain: 'ETH', address: COINS[1]?.address ?? '', amount: '2' });
     plainSum = await listen(phone);
     await page.getByText('I don’t have a card').waitFor();
-    await changeDatabase(page, database => addCoins(database, COINS, { cardId: 'QDUe2e' }));
+    await openCardWith(page, COINS);
   });
   afterAll(() => phone.close());
 
@@ -159,7 +165,7 @@ test('a wallet without coins shows no error after a refresh', async () => {
   const phone = await openPhone(inject('appUrl'));
   const { page } = phone;
   await page.getByText('I don’t have a card').waitFor();
-  await changeDatabase(page, database => addCoins(database, [], { cardId: 'QDUe2e' }));
+  await openCardWith(page, []);
   await page.getByText('No coins yet').waitFor();
   await page.getByRole('button', { name: 'Refresh' }).click();
   // The notice would appear at the end of the refresh.
@@ -205,7 +211,7 @@ test('the tabs stay in view above a long list, and swiping its rows changes them
     coinType: `3C:0x${String(index).padStart(40, '1')}`,
     name: `Token ${index}`,
   }));
-  await changeDatabase(page, database => addCoins(database, tokens as typeof COINS, { cardId: 'QDUe2e' }));
+  await openCardWith(page, tokens as SeededCoin[]);
   const chosen = (name: string) => page.getByRole('tab', { name, selected: true });
   await chosen('Crypto').waitFor();
   await page.getByText('Token 3', { exact: true }).waitFor();

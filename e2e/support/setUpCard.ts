@@ -26,13 +26,16 @@ declare global {
 /** The ID of the first simulated Uvo card. */
 const CARD_ID = 'QDU0000001';
 
-/** Stores the application's key pair that the prepared cards know. */
-async function storeKnownKeys(page: Page): Promise<void> {
+/** As whom the prepared cards know the application. */
+const app = pairedApp(knownApp.appPublicKey, '@a Phone');
+
+/** Stores what the prepared cards know the application by. Without it, all cards have to be paired again. */
+export async function becomeKnownPhone(page: Page): Promise<void> {
   const keys = { appPrivKey: knownApp.appPrivateKey, appPubKey: knownApp.appPublicKey };
   // The pad that hides the keys is all zeros here.
   const pad = { appPrivKey: '0'.repeat(64), appPubKey: '0'.repeat(130) };
   await page.evaluate(
-    async ([secret, cover]) => {
+    async ([secret, cover, appId]) => {
       const request = indexedDB.open('quendalion');
       const database = await new Promise<IDBDatabase>(resolve => {
         request.onsuccess = () => resolve(request.result);
@@ -55,8 +58,9 @@ async function storeKnownKeys(page: Page): Promise<void> {
       });
       database.close();
       localStorage.setItem('async:bleKeyFile', cover);
+      localStorage.setItem('async:appId', appId);
     },
-    [JSON.stringify(keys), JSON.stringify(pad)] as const,
+    [JSON.stringify(keys), JSON.stringify(pad), app.appId] as const,
   );
 }
 
@@ -85,8 +89,7 @@ export async function addSetUpCard(
   { model, cardIds, ...firmware }: SetUpCards = { model: 'Uvo', cardIds: [CARD_ID] },
 ) {
   await page.getByText('I don’t have a card').waitFor();
-  await storeKnownKeys(page);
-  const app = pairedApp(knownApp.appPublicKey, '@a Phone');
+  await becomeKnownPhone(page);
   const phrase = HDNodeWallet.createRandom().mnemonic?.phrase ?? '';
   const addressOf = (coinType: CoinType): string => {
     const ownKey = coins.find(coin => coin.coinType === coinType)?.ed25519;
@@ -106,7 +109,6 @@ export async function addSetUpCard(
     seeds: seedsOf(phrase),
   };
   const entries = {
-    'async:appId': app.appId,
     'simulated-cards': JSON.stringify(
       cardIds.map(cardId => newCardState(model, { cardId, main, ...firmware })),
     ),
