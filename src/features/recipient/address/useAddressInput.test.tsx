@@ -12,6 +12,7 @@ import { newTestWallet } from '@/database/testing';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { prepareDatabase } from '@/platform/database';
 import { getXrplRpcApi } from '@/services/nodes/xrplRpcApi';
+import { addressBookActions } from '@/state/addressBook';
 import { store } from '@/state/store';
 import { useMemoUseCase } from '../memo/useMemoUseCase';
 import { useAddressInput } from './useAddressInput';
@@ -46,6 +47,20 @@ test('the comment of a payment link goes with its address, a typed one stays', (
   expect(enter(EXCHANGE)).toBe('');
   act(() => result.current.memo.onChangeMemo('mine'));
   expect(enter(SHOP)).toBe('mine');
+});
+
+test('a contact with a memo isn’t named where none can be sent', () => {
+  const contact = { id: '1', label: 'Exchange', coinType: CoinType.TON, address: EXCHANGE, memo: '4021' };
+  store.dispatch(addressBookActions.contactAddressAdded(contact));
+  const { result } = renderHook(
+    () => {
+      const memo = useMemoUseCase(CoinType.TON, '4021');
+      const recipient = { coinType: CoinType.TON, address: EXCHANGE, setAddress: () => {} };
+      return [useAddressInput({ ...recipient, memo }), useAddressInput(recipient)];
+    },
+    { wrapper },
+  );
+  expect(result.current.map(({ props }) => props.label)).toEqual(['Exchange', '']);
 });
 
 test('an address that came without its leading zero gets it, and says so', () => {

@@ -39,7 +39,8 @@ export function useAddressInput({ setAddress: set, memo, ...recipient }: Options
   const cardId = useCardIdV2();
   const [isAddressInputFocused, setIsAddressInputFocused] = useState(false);
   const mainCoinType = getMainCoin(coinType);
-  const contact = useFindContactAddress(mainCoinType, address, memo?.trimmedMemo);
+  // Without a memo, money doesn't reach somebody who needs one.
+  const contact = useFindContactAddress(mainCoinType, address, memo?.trimmedMemo ?? '');
   const [completed, setCompleted] = useState('');
   const { loss, doubts } = useRecipientRisk(recipient);
   const contacts = useContactAddresses();
