@@ -115,9 +115,10 @@ async function look() {
   const { cardId, onboarded, accountDigest } = getCardRepository().requireSoftwareCard();
   const wallets = getWalletRepository().queryWalletsByFilter({ cardId });
   const { texts, entries } = await readDisk();
+  const password = await SecureKeychainManager.askForPassword();
   const found = {
     phrase: await SecureKeychainManager.getGenericMnemonic(),
-    password: (await SecureKeychainManager.getGenericPassword())?.password,
+    password: password.is === 'there' ? password.secret : undefined,
     hasPassword: getStore().getState().domain.setting.hasPassword,
     onboarded,
     accountDigest,

@@ -34,13 +34,13 @@ test('phrase and password come back, are never stored in the clear, and can be c
   await SecureKeychainManager.setGenericMnemonic(PHRASE);
   await SecureKeychainManager.setGenericPassword('correct horse');
   expect(await SecureKeychainManager.getGenericMnemonic()).toBe(PHRASE);
-  expect(await SecureKeychainManager.getGenericPassword(true)).toEqual({ password: 'correct horse' });
+  expect(await SecureKeychainManager.askForPassword()).toEqual({ is: 'there', secret: 'correct horse' });
   const written = JSON.stringify([stored.mock.calls, plain.mock.calls]);
   expect(written).not.toMatch(/abandon|about|horse/);
   await SecureKeychainManager.clearSoftwareMnemonicSeed();
   await SecureKeychainManager.clearGenericPassword();
   expect(await SecureKeychainManager.getGenericMnemonic()).toBe('');
-  expect(await SecureKeychainManager.getGenericPassword(true)).toBeUndefined();
+  expect(await SecureKeychainManager.askForPassword()).toEqual({ is: 'missing', hasRemains: false });
 });
 
 test('a keychain that loses what was written is reported at once', async () => {
@@ -104,11 +104,11 @@ test.each<[string, () => unknown]>([
   expect(await SecureKeychainManager.askForPhrase()).toEqual(lost);
   expect(await SecureKeychainManager.askForPassword()).toEqual(lost);
   await SecureKeychainManager.setGenericPassword('first horse');
-  expect(await SecureKeychainManager.getGenericPassword()).toEqual({ password: 'first horse' });
+  expect(await SecureKeychainManager.askForPassword()).toEqual({ is: 'there', secret: 'first horse' });
   await SecureKeychainManager.prepareSecrets(PHRASE, 'correct horse');
   await SecureKeychainManager.adoptPreparedSecrets();
   expect(await SecureKeychainManager.getGenericMnemonic()).toBe(PHRASE);
-  expect(await SecureKeychainManager.getGenericPassword()).toEqual({ password: 'correct horse' });
+  expect(await SecureKeychainManager.askForPassword()).toEqual({ is: 'there', secret: 'correct horse' });
 });
 
 test('a keychain that can’t be read for a moment costs nothing', async () => {
@@ -130,6 +130,6 @@ test('reading stores nothing', async () => {
   await SecureKeychainManager.eraseAll();
   const stored = vi.spyOn(keychain, 'set');
   await SecureKeychainManager.askForPhrase();
-  await SecureKeychainManager.getGenericPassword();
+  await SecureKeychainManager.askForPassword();
   expect(stored).not.toHaveBeenCalled();
 });

@@ -84,13 +84,6 @@ async function find(
   return { is: 'missing', hasRemains };
 }
 
-/** For callers that need the secret itself. */
-async function read(answer: Promise<SecretAnswer>): Promise<string | undefined> {
-  const known = await answer;
-  if (known.is === 'unreadable') throw new SecretUnreadableError();
-  return known.is === 'there' ? known.secret : undefined;
-}
-
 /**
  * The encryption code is created on the phone, so no build contains it. Only storing new secrets creates one, and never
  * in place of a code that can't be read now: this would make the old secrets unreadable.
@@ -137,12 +130,6 @@ export const SecureKeychainManager = {
   askForPhrase: (): Promise<SecretAnswer> =>
     find(MNEMONIC_SEED, (safe, text) => safe.decryptMnemonic(PHRASE_SUFFIX, text).mnemonic),
 
-  /** Undefined if no password is set. The parameter is unused; older callers pass it. */
-  async getGenericPassword(_decrypted = true): Promise<{ password: string } | undefined> {
-    const password = await read(SecureKeychainManager.askForPassword());
-    return password ? { password } : undefined;
-  },
-
   async setGenericPassword(password: string): Promise<void> {
     await replace(PASSWORD, (await openForNewSecrets()).encryptPassword(password));
     await asyncStore.setItem(HAS_PASSWORD, TRUE);
@@ -153,8 +140,12 @@ export const SecureKeychainManager = {
     await asyncStore.setItem(HAS_PASSWORD, FALSE);
   },
 
-  /** Empty if there is no software wallet. */
-  getGenericMnemonic: async (): Promise<string> => (await read(SecureKeychainManager.askForPhrase())) ?? '',
+  /** For callers that need the phrase itself. Empty if there is none. */
+  async getGenericMnemonic(): Promise<string> {
+    const phrase = await SecureKeychainManager.askForPhrase();
+    if (phrase.is === 'unreadable') throw new SecretUnreadableError();
+    return phrase.is === 'there' ? phrase.secret : '';
+  },
 
   async requireMnemonic(): Promise<string> {
     const mnemonic = await SecureKeychainManager.getGenericMnemonic();
