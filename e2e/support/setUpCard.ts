@@ -11,6 +11,7 @@ import { emptyRegisters, pairedApp, seedsOf } from 'simulators/card/state';
 import { requireAccount } from '@/chains/chains';
 import { deriveEd25519Key } from '@/chains/wallet/ed25519Key';
 import { CoinType } from '@/coins/coinType.table';
+import { decodeExtendedKey, encodeExtendedKey } from '@/coins/extendedKey';
 import { AccountDigestGenerator } from '@/services/secrets/accountDigest';
 import { toShortDigest } from '@/utils/accountDigest';
 import { addCoins, type SeededCoin } from './fullWallet';
@@ -28,6 +29,10 @@ const CARD_ID = 'QDU0000001';
 
 /** As whom the prepared cards know the application. */
 const app = pairedApp(knownApp.appPublicKey, '@a Phone');
+
+/** Without its place in the tree, which cards don't tell. */
+const toStoredKey = (account: HDNodeWallet): string =>
+  encodeExtendedKey(decodeExtendedKey(account.neuter().extendedKey));
 
 /** Stores what the prepared cards know the application by. Without it, all cards have to be paired again. */
 export async function becomeKnownPhone(page: Page): Promise<void> {
@@ -121,7 +126,7 @@ export async function addSetUpCard(
       address: addressOf(coin.coinType),
       extendedKey: coin.ed25519
         ? ''
-        : HDNodeWallet.fromPhrase(phrase, '', requireAccount(coin.coinType).path).neuter().extendedKey,
+        : toStoredKey(HDNodeWallet.fromPhrase(phrase, '', requireAccount(coin.coinType).path)),
       balance: '0',
     }));
     addCoins(database, seeded, { cardId: cardIds[0], accountDigest });

@@ -8,6 +8,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { useGoBack, useRootNavigation } from '@/features/navigation/hooks';
+import { usePreventScreenCapture } from '@/platform/screenCapture';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { BackHeader } from '@/ui/header/BackHeader';
@@ -74,6 +75,7 @@ interface ViewProps {
 }
 
 function DisplayPairingPasswordView({ titleKey, descriptionKey, password, onBackPressed }: ViewProps) {
+  usePreventScreenCapture();
   const { t } = useTranslation();
   const { colors } = useTheme();
   return (

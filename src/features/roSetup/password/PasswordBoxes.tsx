@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
+import { usePreventScreenCapture } from '@/platform/screenCapture';
 import { Text } from '@/ui/text/Text';
 import { leftToRight } from '@/ui/theme/leftToRight';
 import { noOutline } from '@/ui/theme/noOutline';
@@ -21,6 +22,7 @@ interface Props {
 
 /** A box for each digit, below one transparent text field that takes the input. */
 export function PasswordBoxes({ label, password, setPassword, securityMode, testID }: Props) {
+  usePreventScreenCapture();
   const styles = useStyles();
   const [isFocused, setIsFocused] = useState(false);
   const input = useRef<TextInput>(null);
