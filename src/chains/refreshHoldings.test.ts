@@ -7,6 +7,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { newTestWallet } from '@/database/testing';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { prepareDatabase } from '@/platform/database';
+import { queryVisibleTxs } from '@/services/history/visibleHistory';
 import { provideChainAccess } from '@/services/nodes/chainAccess';
 import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
@@ -53,6 +54,16 @@ test('Bitcoin’s spendable outputs change with its balance, also if the block c
   const after = addressOf(CoinType.BTC84);
   expect(Number(after?.balance)).toBeCloseTo(Number(before?.balance) + 0.5);
   expect(after?.payload).toMatchObject({ utxoBalance: after?.balance });
+});
+
+test('a payment that the backend lists late is in the history as soon as it does', async () => {
+  getLedger('BTC').fund(BTC, '0.1');
+  const txId = getLedger('BTC').getEntries(BTC)[0]?.txId ?? '';
+  const list = () => queryVisibleTxs({ cardId: CARD, coinTypes: [CoinType.BTC84] }).map(known => known.txId);
+  await services.fail({ path: '/api', contains: 'txs {', status: 503, times: 1 });
+  await refreshAfterPayment({ coinType: CoinType.BTC84, addresses: [BTC], txId });
+  expect(list()).not.toContain(txId);
+  await vi.waitFor(() => expect(list()).toContain(txId), 10_000);
 });
 
 test('a token’s payment also refreshes the coin that pays the fee, and collectibles, but no other chain', async () => {

@@ -1,7 +1,9 @@
 import { isBtcCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { fetchVisibleTxs, queryVisibleTxs } from '@/services/history/visibleHistory';
 import { refreshNFTCollections } from '@/services/nft/nftCollections';
+import { isSameTxId } from '@/services/payments/signedPayments';
 import { refreshBalances } from '@/services/refresh/loadBalances';
 import { followStake } from '@/services/refresh/stakes';
 import { findStakers } from '@/services/staking/stakers';
@@ -62,16 +64,29 @@ export async function refreshHoldings(holders: Holders): Promise<void> {
 }
 
 interface Payment extends Holders {
+  txId?: string;
   /** The coin, if the payment changes what is staked of it. */
   stakedCoinType?: CoinType;
   /** Resolves when the payment is in a block. Before that, many backends still answer the old balance. */
   outcome?: Promise<unknown>;
 }
 
+const UNTIL_IT_SHOWS = { interval: 5 * SECOND, timeout: 2 * MINUTE };
+
+/** Backends list a payment some seconds after it was sent. */
+async function followHistory(cardId: string, coinType: CoinType, txId: string): Promise<void> {
+  const filter = { cardId, coinTypes: [coinType] };
+  const isOver = () =>
+    currentCardId() !== cardId || queryVisibleTxs(filter).some(listed => isSameTxId(listed.txId, txId));
+  await polling(() => fetchVisibleTxs(filter).catch(() => {}), isOver, UNTIL_IT_SHOWS).catch(() => {});
+}
+
 /** Refreshes what a payment has changed: at once, and until it shows. Called for every payment that was sent. */
-export async function refreshAfterPayment({ stakedCoinType, outcome, ...holders }: Payment): Promise<void> {
+export async function refreshAfterPayment(payment: Payment): Promise<void> {
+  const { txId, stakedCoinType, outcome, ...holders } = payment;
   const cardId = currentCardId();
   if (!cardId || !findHeld(cardId, holders).length) return;
+  if (txId) void followHistory(cardId, holders.coinType, txId);
   if (stakedCoinType)
     void followStake({ coinType: stakedCoinType, addresses: findStakers(cardId, stakedCoinType) });
   const read = () =>
@@ -81,5 +96,5 @@ export async function refreshAfterPayment({ stakedCoinType, outcome, ...holders 
   await outcome;
   const isOver = () => currentCardId() !== cardId || read() !== before;
   const refresh = async () => currentCardId() === cardId && refreshHoldings(holders);
-  await polling(refresh, isOver, { interval: 5 * SECOND, timeout: 2 * MINUTE }).catch(() => {});
+  await polling(refresh, isOver, UNTIL_IT_SHOWS).catch(() => {});
 }

@@ -163,16 +163,16 @@ function TransactionRun(props: RunProps) {
     if (!isMounted.current) showToast(t('tx_toast_sent'));
     if (!txId) return;
     const outcome = choice.wallet.hasFailed(confirmed.current, txId);
-    refresh(outcome);
+    refresh({ txId, outcome });
     void tellIfItFails(txId, outcome);
   };
 
-  const refresh = (outcome?: Promise<unknown>) => {
+  const refresh = (sent?: { txId: string; outcome: Promise<unknown> }) => {
     const { fromAddress, toAddress, position } = confirmed.current;
     const recipient = choice.wallet.getTokenTransferToAddress(confirmed.current) || toAddress;
     const addresses = [fromAddress, recipient];
     const stakedCoinType = own.current.stakedCoinType ?? position?.coinType;
-    void refreshAfterPayment({ coinType, addresses, stakedCoinType, outcome });
+    void refreshAfterPayment({ coinType, addresses, stakedCoinType, ...sent });
   };
 
   const tellIfItFails = async (txId: string, outcome: Promise<boolean>) => {
