@@ -1,9 +1,10 @@
 import { useCallback, useMemo } from 'react';
 import { CoinType } from '@/coins/coinType.table';
-import { includes } from '@/coins/lists';
+import { equalIgnoreCase, includes } from '@/coins/lists';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
 import { getMarketDataService } from '@/services/market/marketDataService';
 import { useUsdRateMapFromCoinPrice } from '@/services/prices/priceHooks';
+import { askedStakes } from '@/services/refresh/askedStakes';
 import { refreshStakes, toDelegationRequests } from '@/services/refresh/stakes';
 import { EarnBalanceGroupMapper, EarnProductMapper } from '@/services/staking/earnGroups';
 import { getStakeService } from '@/services/staking/stakeService';
@@ -16,7 +17,7 @@ import {
 } from '@/services/staking/stakingHooks';
 import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
 import { getTotalBalance } from '@/services/wallets/walletRows';
-import { selectCurrentCardId } from '@/state/currentCard';
+import { selectCurrentCardId, useCardIdV2 } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { useFiatRate } from '@/ui/numbers/useFiatRate';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
@@ -68,6 +69,16 @@ export function useLoadUserStakingInfosUseCase() {
     }, [latest]),
     { loading: true },
   );
+}
+
+/** Whether all rows are known from earlier. On a new phone, they would come one after the other, and move each other. */
+export function useIsEarnKnown(): boolean {
+  const cardId = useCardIdV2() ?? '';
+  const offers = [...usePosStakingInfoList(), ...useStableCoinInfoList()];
+  const hasOffers = useStakingSupportedCoinTypes().every(coinType =>
+    offers.some(offer => equalIgnoreCase(offer.coinType, coinType)),
+  );
+  return hasOffers && askedStakes.hasAny(cardId);
 }
 
 export function useEarnProductGroups() {

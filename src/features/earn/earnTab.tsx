@@ -7,10 +7,11 @@ import type { EarnBalanceGroup, EarnProductGroup, StakingTarget } from '@/servic
 import { useStakingNewlySupportedCoins } from '@/services/staking/stakingHooks';
 import { useCardIdV2 } from '@/state/currentCard';
 import { useIsVisibleAsset } from '@/state/wallet';
+import { useIsLongerThan } from '@/ui/hooks/useIsLongerThan';
 import { useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { RouteName } from '@/utils/routeName.table';
-import { MINUTE } from '@/utils/time';
+import { MINUTE, SECOND } from '@/utils/time';
 import {
   EarnBalanceCard,
   EarnBalanceGroupCard,
@@ -22,6 +23,7 @@ import {
   useEarnBalanceGroups,
   useEarnBalanceTotal,
   useEarnProductGroups,
+  useIsEarnKnown,
   useLoadEarningInfoListUseCase,
   useLoadUserStakingInfosUseCase,
 } from './earnHooks';
@@ -47,6 +49,8 @@ const ROUTES = { main: RouteName.EARNING_MAIN, balance: RouteName.EARN_BALANCE }
 const OFFERS_AGE_MS = 10 * MINUTE;
 /** Lets the list appear first. */
 const DRAWING_MS = 50;
+/** So long, the rows wait for each other. */
+const LONGEST_WAIT_MS = 5 * SECOND;
 
 /** The list on the home's earn tab, with a link to the full earn page. */
 export function useEarnTab(isFocused: boolean): WalletTabList<EarnRow> {
@@ -160,9 +164,11 @@ export function useEarnList(
   );
 
   const loading = offersTask.loading || positionsTask.loading;
+  const isComplete = useIsEarnKnown() || !!positionsTask.data || !!positionsTask.error;
+  const isShown = useIsLongerThan(LONGEST_WAIT_MS, isFocused && !isComplete) || isComplete;
   return {
     task: {
-      data: rows.length || offersTask.data ? rows : undefined,
+      data: isShown && (rows.length || offersTask.data) ? rows : undefined,
       loading,
       error: offersTask.error ?? positionsTask.error,
       fetch,

@@ -20,6 +20,9 @@ class AskedStakes extends CardEntries<Partial<Record<CoinType, readonly string[]
     );
   }
 
+  /** False for a wallet that is new on this phone. */
+  hasAny = (cardId: string): boolean => Object.keys(this.read(cardId)).length > 0;
+
   add(cardId: string, inputs: readonly BalanceInput[]): void {
     if (!inputs.length) return;
     const added = inputs.map(({ coinType, addresses }) => [coinType, addresses]);
