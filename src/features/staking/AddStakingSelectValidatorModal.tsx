@@ -1,9 +1,10 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { findProviderPage } from '@/services/staking/providers';
 import type { StakingValidator } from '@/state/stakingInfo';
 import { OpenBrowserButton } from '@/ui/button/OpenBrowserButton';
 import { Sheet } from '@/ui/modal/Sheet';
 import { edge, space } from '@/ui/theme/scale';
-import { findValidatorPage, ValidatorItem } from './ValidatorItem';
+import { ValidatorItem } from './ValidatorItem';
 
 interface Props {
   title: string;
@@ -29,7 +30,7 @@ export function AddStakingSelectValidatorModal({
     <Sheet visible={isVisible} title={title} onClose={onClose}>
       <ScrollView style={styles.scroll} contentContainerStyle={styles.rows}>
         {validators.map(validator => {
-          const url = hasLinks && findValidatorPage(validator);
+          const url = hasLinks && findProviderPage(validator);
           return (
             <View key={`${validator.name} ${validator.protocol} ${validator.address[0]}`} style={styles.row}>
               <ValidatorItem

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useRouteParams } from '@/features/navigation/hooks';
 import { getSymbol } from '@/services/coins/coinLookup';
+import { getProviderBrandName } from '@/services/staking/providers';
 import { selectMaxFiniteApy } from '@/state/stakingInfo';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { HelpButton } from '@/ui/icon/HelpButton';
@@ -22,7 +23,7 @@ import { useNeedFirmwareUpgrade } from './useNeedFirmwareUpgrade';
 import { useStakedCoin } from './useStakedCoin';
 import { useStakingActions } from './useStakingActions';
 import { useTrackManageView } from './useTrackManageView';
-import { nameOf, ValidatorIcon } from './ValidatorItem';
+import { ValidatorIcon } from './ValidatorItem';
 import { textFor } from './words';
 
 /** The staked positions and rewards of one coin, with all actions. */
@@ -148,7 +149,7 @@ function ValidatorHeading({ position, apy }: { position: UserStakingDelegation; 
     <View style={styles.validator}>
       <ValidatorIcon size={20} validator={{ name, protocol, iconUrl }} />
       <Text variant="supportStrong" numberOfLines={1} style={styles.name}>
-        {nameOf({ name, protocol })}
+        {getProviderBrandName({ name, protocol })}
       </Text>
       <Text variant="support" color="text3" numeric>
         {t('staking_validator_facts', { apy: toShownApy(apy) })}

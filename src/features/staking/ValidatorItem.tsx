@@ -1,4 +1,5 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { getProviderBrandName } from '@/services/staking/providers';
 import type { StakingValidator } from '@/state/stakingInfo';
 import { firstLetterOf, LetterDisc } from '@/ui/coinIcon/LetterDisc';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -13,30 +14,11 @@ import { Touchable } from '@/ui/touchable/Touchable';
 
 type Named = Pick<StakingValidator, 'name' | 'protocol' | 'iconUrl'>;
 
-/** By the first word of a provider's or protocol's name. */
-const VALIDATOR_WEB_URL: Readonly<Record<string, string>> = {
-  everstake: 'https://everstake.one',
-  p2p: 'https://p2p.org',
-  kiln: 'https://www.kiln.fi',
-  aave: 'https://aave.com',
-  figment: 'https://figment.io',
-};
-
-const findPage = (name: string | undefined): string | undefined =>
-  VALIDATOR_WEB_URL[name?.split('_', 1)[0]?.toLowerCase() ?? ''];
-
-/** A protocol that people know is shown instead of the provider that leads to it. */
-export const nameOf = ({ name, protocol }: Pick<Named, 'name' | 'protocol'>): string =>
-  protocol && findPage(protocol) ? protocol : name;
-
-export const findValidatorPage = ({ name, protocol }: StakingValidator): string | undefined =>
-  findPage(protocol) ?? findPage(name);
-
 export function ValidatorIcon({ validator, size = 36 }: { validator: Named; size?: number }) {
   const { colors } = useTheme();
   const letter = (
     <LetterDisc
-      text={firstLetterOf(nameOf(validator))}
+      text={firstLetterOf(getProviderBrandName(validator))}
       size={size}
       fontSize={size * 0.45}
       color={colors.surface3}
@@ -71,7 +53,9 @@ export function ValidatorItem({ validator, isSelected, isField, onPress, style }
   return (
     <Touchable
       style={[styles.row, style]}
-      testID={isField ? 'staking_select_vendor_btn' : `staking_vender_item_${nameOf(validator)}`}
+      testID={
+        isField ? 'staking_select_vendor_btn' : `staking_vender_item_${getProviderBrandName(validator)}`
+      }
       role={isSelected === undefined ? 'button' : 'radio'}
       aria-checked={isSelected}
       onPress={onPress}
@@ -79,7 +63,7 @@ export function ValidatorItem({ validator, isSelected, isField, onPress, style }
       <ValidatorIcon validator={validator} />
       <View style={styles.texts}>
         <Text variant="bodyStrong" numberOfLines={1}>
-          {nameOf(validator)}
+          {getProviderBrandName(validator)}
         </Text>
         <Text variant="support" color="text3" numeric>
           {validator.lockedDays

@@ -174,6 +174,8 @@ export const EarnBalanceGroupMapper = {
             reward: asset?.totalRewardAmount,
           };
         });
+        const isSomething = ({ amount, reward = '0' }: EarnBalanceRow) =>
+          Number(amount) || Number(reward) > 0;
         return {
           symbol,
           representativeCoinType: own[0]?.coinType ?? '',
@@ -182,14 +184,13 @@ export const EarnBalanceGroupMapper = {
           totalRewardFiatAmount: rewards.includes(undefined)
             ? undefined
             : BigNumber.sum(0, ...rewards.map(value => value ?? 0)).toFixed(2),
-          rows,
+          // The list may still have what is back in the balance.
+          rows: rows.filter(isSomething),
         };
       },
     );
-    const isSomething = ({ totalStakedAmount, rows }: EarnBalanceGroup) =>
-      Number(totalStakedAmount) > 0 || rows.some(({ reward = 0 }) => Number(reward) > 0);
     return groups
-      .filter(isSomething)
+      .filter(({ rows }) => rows.length)
       .sort((a, b) => Number(b.totalStakedFiatAmount ?? 0) - Number(a.totalStakedFiatAmount ?? 0));
   },
 

@@ -13,14 +13,31 @@ export enum ProviderName {
 
 const PARTNERS = Object.values(ProviderName);
 
-/** A vault may be run by another company than the protocol's. */
-export const getProviderBrandName = ({
-  name,
-  protocol = '',
-}: Pick<StakingValidator, 'name' | 'protocol'>): string =>
+/** By the first word of a provider's or protocol's name. */
+const PAGES: Readonly<Record<string, string>> = {
+  everstake: 'https://everstake.one',
+  p2p: 'https://p2p.org',
+  kiln: 'https://www.kiln.fi',
+  aave: 'https://aave.com',
+  figment: 'https://figment.io',
+};
+
+const findPage = (name: string | undefined): string | undefined =>
+  PAGES[name?.split('_', 1)[0]?.toLowerCase() ?? ''];
+
+type Named = Pick<StakingValidator, 'name' | 'protocol'>;
+
+export const findProviderPage = ({ name, protocol }: Named): string | undefined =>
+  findPage(protocol) ?? findPage(name);
+
+/**
+ * A vault may be run by another company than the protocol's. A protocol that people know is shown instead of the provider
+ * that leads to it.
+ */
+export const getProviderBrandName = ({ name, protocol = '' }: Named): string =>
   PARTNERS.find(partner => isSameText(partner, protocol)) ??
   PARTNERS.find(partner => isSameText(partner, name)) ??
-  name;
+  (findPage(protocol) ? protocol : name);
 
 /** Whether the coin has its partner's own screens instead of the general ones. */
 export const isV2StakingProduct = (coinType: CoinType, brandName: string): boolean =>

@@ -8,6 +8,7 @@ import {
 import type { StakingValidator } from '@/state/stakingInfo';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
+import { countedAmount } from './stakeAssets';
 import { GauntletUsdcRefundDirection } from './userStakingMapper';
 
 /** The row that stands for a payment. Its ID is that of the payment. */
@@ -58,13 +59,9 @@ export const mapSentClaim = ({ position, amount, part = 'amount', isOut }: SentC
   validatorName: position.validatorName,
   ...(position.validatorProtocol && { validatorProtocol: position.validatorProtocol }),
   validatorIconUrl: position.validatorIconUrl,
-  amount,
+  amount: part === 'amount' ? countedAmount({ ...position, amount }) : amount,
   status: StakingStatus.LOCAL_CLAIMED,
-  extra: {
-    stakeAccount: position.extra?.stakeAccount,
-    stakeAccountBalance: position.extra?.stakeAccountBalance,
-    taken: { place: placeOf(position), part, isOut },
-  },
+  extra: { stakeAccount: position.extra?.stakeAccount, taken: { place: placeOf(position), part, isOut } },
 });
 
 /** True for a deposit sent from here, false for a withdrawal. */
