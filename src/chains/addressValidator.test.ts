@@ -53,6 +53,10 @@ test('Litecoin refuses addresses that cards can’t pay, and Bitcoin’s', () =>
   expect(pays(p2tr(new Uint8Array(32).fill(2), undefined, LITECOIN.network).address ?? '')).toBe(false);
 });
 
+test('ICON refuses contracts, where payments fail', () => {
+  expect(AddressValidator.validate(CoinType.ICX, `cx${'0'.repeat(39)}1`)).toBe(false);
+});
+
 test('an M card pays no taproot address', () => {
   expect(AddressValidator.validate(CoinType.BTC, TAPROOT, 'QDM1')).toBe(false);
   expect(AddressValidator.validate(CoinType.BTC, TAPROOT, 'QDU1')).toBe(true);

@@ -10,7 +10,8 @@ export const iconAccount: ChainAccount = {
 
 export const icon: Chains = {
   [CoinType.ICX]: {
-    isAddress: address => /^(hx|cx)[\da-f]{40}$/.test(address),
+    // No contracts ("cx…"): they need more steps than a payment has, so it would fail, and cost its fee.
+    isAddress: address => /^hx[\da-f]{40}$/.test(address),
     account: iconAccount,
   },
 };
