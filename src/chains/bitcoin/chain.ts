@@ -38,7 +38,8 @@ function formsOf({ chain, scriptType }: UtxoCoin) {
   if (hasForkId)
     return {
       isAddress: (address: string) => !!toCashAddress(address),
-      isBitcoins: (address: string) => !!toCashAddress(address) && !readCashAddress(address),
+      findDoubt: async (_coinType: CoinType, address: string) =>
+        readCashAddress(address) ? undefined : ('alsoBitcoin' as const),
       toUsualForm: toCashAddress,
       toAddress: toBitcoinCashAddress,
     };

@@ -1,5 +1,7 @@
 import { toRippleAddress } from 'coin-packages/ripple/address';
+import { isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { parseXrpTokenCoinType } from '@/coins/tokenId';
 import type { ChainAccount, Chains } from '../wallet/chain';
 import { isRippleAddress } from './address';
 import { XrplRawDataMapper } from './xrplRawData';
@@ -16,6 +18,12 @@ export const ripple: Chains = {
     nobody: 'rrrrrrrrrrrrrrrrrrrrrhoLvTp',
     isTokenAddress: isXrplTokenAddress,
     isTag: isRippleTag,
+    async findDoubt(coinType, address) {
+      if (!isToken(coinType)) return undefined;
+      if (address === parseXrpTokenCoinType(coinType).issuer) return 'issuer';
+      const { acceptsToken } = await import('./tokenHolders');
+      return (await acceptsToken(coinType, address)) ? undefined : 'closedToToken';
+    },
     account: rippleAccount,
     mapTransfer: XrplRawDataMapper.mapRawDataFromSendData,
     namesItsToken: true,

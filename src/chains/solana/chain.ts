@@ -22,6 +22,12 @@ export const solana: Chains = {
         ? SolanaRawDataMapper.mapTokenRawDataFromSendData(sendData)
         : SolanaRawDataMapper.mapCoinRawDataFromSendData(sendData),
     namesItsToken: true,
+    async findDoubt(coinType, address) {
+      // With tokens, such a recipient is refused when the fee is estimated.
+      if (isToken(coinType)) return undefined;
+      const { belongsToProgram } = await import('./recipientAccount');
+      return (await belongsToProgram(address)) ? 'contract' : undefined;
+    },
     async findTokenAccount(tokenCoinType, owner) {
       const { findTokenAccount } = await import('./tokenAccounts');
       return findTokenAccount(tokenCoinType, owner);

@@ -20,6 +20,12 @@ export interface ChainAccount {
   toAddress(publicKey: Uint8Array): string;
 }
 
+/**
+ * What a chain can say against a recipient: a contract may not return coins, an issuer destroys its own token, somebody else
+ * has to let a token in first, and an address may have been meant for Bitcoin.
+ */
+export type RecipientDoubt = 'contract' | 'issuer' | 'closedToToken' | 'alsoBitcoin';
+
 /** Facts about a chain that don't need its library. */
 export interface Chain {
   isAddress(address: string): boolean;
@@ -31,8 +37,8 @@ export interface Chain {
   toWholeAddress?(address: string): string;
   /** Only where an address has several forms: the one that this wallet's own have. Undefined if it's invalid. */
   toUsualForm?(address: string): string | undefined;
-  /** Only where some addresses are Bitcoin's, too. */
-  isBitcoins?(address: string): boolean;
+  /** Only for valid addresses. Contracts like Ethereum's are known to `ContractUtils`. */
+  findDoubt?(coinType: CoinType, address: string): Promise<RecipientDoubt | undefined>;
   /** Only where token IDs look different from account addresses. */
   isTokenAddress?(address: string): boolean;
   /** Only where each token has an account of its own (Solana). */

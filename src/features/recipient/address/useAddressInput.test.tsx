@@ -141,7 +141,7 @@ test.each([
     () => useAddressInput({ coinType, address, contract, payer: PAYER, setAddress: () => {} }),
     { wrapper },
   );
-  await act(async () => {});
+  await act(vi.dynamicImportSettled);
   const { isInputInvalid, errorText, doubts = [] } = result.current.props;
   expect(result.current.isValid).toBe(isValid);
   const told = [...(isInputInvalid ? [errorText] : []), ...doubts];
