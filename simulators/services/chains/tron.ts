@@ -96,9 +96,10 @@ const withoutZeros = (answer: Record<string, unknown>) =>
 
 const methods = (ledger: Ledger): RpcMethods => ({
   'wallet/getaccount': ({ address }: { address: string }) =>
-    ledger.getEntries(address).length
+    ledger.getEntries(address).length || findAsset('TRX', address)
       ? withoutZeros({
           address,
+          type: findAsset('TRX', address) ? 'Contract' : 0,
           balance: Number(ledger.getBalance(address)),
           ...tronStakes.tellAccount(address),
         })

@@ -9,6 +9,10 @@ export const tron: Chains = {
   [CoinType.TRX]: {
     isAddress: isTronAddress,
     nobody: 'T9yD14Nj9j7xAB4dbGeiX9h8unkKHxuWwb',
+    async findDoubt(_coinType, address) {
+      const { getTronWebClient } = await import('./tronWebClient');
+      return (await getTronWebClient().isContract(address)) ? 'contract' : undefined;
+    },
     account: tronAccount,
     mapTransfer: TronRawDataMapper.mapRawDataFromSendData,
     namesItsToken: true,

@@ -3,6 +3,7 @@ import { TronWeb } from 'tronweb';
 import { expect, test } from 'vitest';
 import { getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { findChain } from '../chains';
 import { HELD_CARD, OLD_HELD_CARD, openTestWallets, PHONE, reach, UVO_CARD } from '../testing';
 import { AddressBlacklistedError, type RefusalReason } from '../wallet/errors';
 import { ResourceCode, TronDataType, type TronFee, type TronRawData } from './tronRawData';
@@ -50,6 +51,13 @@ test('a refusal is recognised, whatever its words', async () => {
   const { wallet } = await wallets.open(PHONE, TRX);
   const rawData = { coinType: TRX, fromAddress: SENDER } as TronRawData;
   expect(await wallet.sendSignedTransaction(rawData, signed)).toBe(txId);
+});
+
+test.each([
+  [getTokenAddress(TRX_USDT), 'contract'],
+  [RECIPIENT, undefined],
+])('the network knows of %s: %s', async (address, doubt) => {
+  expect(await findChain(TRX)?.findDoubt?.(TRX, address)).toBe(doubt);
 });
 
 test('a token whose decimals differ at the node isn’t sent', async () => {

@@ -91,6 +91,7 @@ const resources = v.object({
 });
 const account = v.object({
   address: orNothing(v.string()),
+  type: orNothing(v.string()),
   balance: orZero,
   frozenV2: v.optional(v.array(v.object({ type: v.optional(v.string(), 'BANDWIDTH'), amount: orZero })), []),
 });
@@ -198,6 +199,11 @@ export class TronWebClient {
   async isAddressActivated(address: string): Promise<boolean> {
     const found = await this.#ask(account, 'getaccount', { address, visible: true });
     return !!found.address;
+  }
+
+  async isContract(address: string): Promise<boolean> {
+    const { type } = await this.#ask(account, 'getaccount', { address, visible: true });
+    return type === 'Contract';
   }
 
   /** Frozen TRX by resource, in sun, largest first. */
