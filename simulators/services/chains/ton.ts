@@ -182,7 +182,7 @@ interface State {
 }
 
 /** The balance for estimates: nodes also estimate fees that the wallet couldn't pay. */
-const ENOUGH = 10n ** 12n;
+const ENOUGH = 10n ** 19n;
 
 /** The fee of a message, found by running it on a throw-away chain. A wallet without a contract yet gets it from `init`. */
 async function estimate(wallet: Address, state: State | undefined, body: Cell, init?: State) {
