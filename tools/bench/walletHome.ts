@@ -3,6 +3,7 @@
  */
 import { chromium, type Page, type Route } from 'playwright-core';
 import { addCoins } from '../../e2e/support/fullWallet';
+import { becomeKnownPhone } from '../../e2e/support/setUpCard';
 import { changeDatabase } from '../../e2e/support/storage';
 import { findBrowser } from '../install.mjs';
 import { buildWeb } from '../webBuild';
@@ -175,6 +176,7 @@ for (const testId of [
 }
 await page.goto(server.url);
 await page.getByText('I don’t have a card').waitFor();
+await becomeKnownPhone(page);
 await changeDatabase(page, database => addCoins(database, coins, { cardId: 'QDUbench' }));
 await page.getByTestId('wallet_total_amount').waitFor();
 await page.getByText('+1.50%').first().waitFor();
