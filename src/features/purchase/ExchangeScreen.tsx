@@ -3,8 +3,8 @@ import { type ReactNode, useCallback, useMemo, useState } from 'react';
 import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useRouteParams } from '@/features/navigation/hooks';
+import { BoughtCoinNotices } from '@/features/selectCoin/BoughtCoinNotices';
 import { CoinSelectorModal } from '@/features/selectCoin/CoinSelectorModal';
-import { ReplacedCoinNotice } from '@/features/selectCoin/ReplacedCoinNotice';
 import { mapUiCoinItem } from '@/features/selectCoin/uiCoinItem';
 import { getUserId } from '@/services/identity/installId';
 import { findFiatName } from '@/services/purchase/fiatNames.table';
@@ -76,7 +76,7 @@ export function ExchangeScreen() {
       <BackHeader title={t('purchase_title')} onBackPressed={navigation.goBack} />
       {from && to ? (
         <>
-          <ReplacedCoinNotice
+          <BoughtCoinNotices
             wanted={defaultCoinType ? { coinType: defaultCoinType } : undefined}
             shown={to.coinType}
           />

@@ -14,6 +14,7 @@ import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
 import { getWalletService } from '@/services/wallets/walletService';
 import { useTrackViewedEventOnFocusEffect } from '@/ui/hooks/screenFocus';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { ClosingNetworkNotice, useClosingNetworkText } from '@/ui/status/ClosingNetworkNotice';
 import { useShowToast } from '@/ui/toast/useShowToast';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { RouteName } from '@/utils/routeName.table';
@@ -47,6 +48,7 @@ export function WalletReceiveContainer({
   // If the user has deleted a custom network, its coin still has the name.
   const networkCoin = useOneWalletByFilter({ coinType: getMainCoin(coinType) });
   const isLost = !!useLostOwner(selectedAddress?.address);
+  const isClosing = !!useClosingNetworkText(coinType);
   const popToWallet = usePopToWallet();
   useUpdateBalancesEffect();
   useTrackViewedEventOnFocusEffect({
@@ -70,6 +72,8 @@ export function WalletReceiveContainer({
             <LostAddressesNotice coinType={coinType} />
           ) : isLost ? (
             <LostWalletNotice address={selectedAddress?.address} />
+          ) : isClosing ? (
+            <ClosingNetworkNotice coinType={coinType} />
           ) : (
             selectedAddress?.hidden && <HiddenAddressNotice address={selectedAddress} />
           )

@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react';
 import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
+import { BoughtCoinNotices } from '@/features/selectCoin/BoughtCoinNotices';
 import { CoinSelectorModal } from '@/features/selectCoin/CoinSelectorModal';
-import { ReplacedCoinNotice } from '@/features/selectCoin/ReplacedCoinNotice';
 import { useCanSend } from '@/services/wallets/canHold';
 import { useCardIdV2 } from '@/state/currentCard';
 import { BackHeader } from '@/ui/header/BackHeader';
@@ -40,7 +40,7 @@ export function ExchangeMain() {
       <BackHeader title={t('swap_title')} onBackPressed={goBack} rightComponent={<HistoryButton />} />
       {pay && get ? (
         <>
-          <ReplacedCoinNotice wanted={defaultToCoin} shown={get.coinType} />
+          <BoughtCoinNotices wanted={defaultToCoin} shown={get.coinType} />
           <ExchangeMainView pay={pay} get={get} onPressCoin={setSide} onPressTurn={selector.swapPayAndGet} />
         </>
       ) : error ? (

@@ -3,17 +3,16 @@ import { View } from 'react-native';
 import type { CoinType } from '@/coins/coinType.table';
 import { DeprecationStatus, getDeprecateCoinByCoinType, getDeprecationStatus } from '@/coins/deprecation';
 import { useAccountDigest20 } from '@/database/cards/cardHooks';
-import { getCoinName } from '@/services/coins/coinLookup';
 import { useIsAddCoinHintVisible, WalletPageAddCoinHintStorage } from '@/services/wallets/addCoinHint';
 import { forgetEmptiedCopies, useEmptiedCopies } from '@/services/wallets/emptiedCopies';
 import { useIsOnlyCopy } from '@/services/wallets/onlyCopy';
 import { requireCurrentCardId, useCardIdV2 } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { TextButton } from '@/ui/button/TextButton';
-import { toDateText } from '@/ui/i18n/dateText';
 import { toListText } from '@/ui/i18n/listText';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
+import { useClosingNetworkText } from '@/ui/status/ClosingNetworkNotice';
 import { LiveView } from '@/ui/status/Live';
 import { Text } from '@/ui/text/Text';
 import { AppStyles } from '@/ui/theme/appStyles';
@@ -50,15 +49,11 @@ export function TokenListHeaderContainer({
         .filter(coin => getDeprecationStatus(coin) === DeprecationStatus.Deprecating),
     [deprecatedCoins],
   );
-  const lostCoin = endingCoins.find(coin => coin?.networkClosesOn);
-  if (lostCoin?.networkClosesOn) {
-    const words = {
-      coin: getCoinName(lostCoin.coinType) ?? '',
-      date: toDateText(lostCoin.networkClosesOn, true),
-    };
+  const closingText = useClosingNetworkText(endingCoins.find(coin => coin?.networkClosesOn)?.coinType);
+  if (closingText) {
     return (
       <WalletPageSunsetWarningView
-        text={t('wallet_con_title_networkCloses', words)}
+        text={closingText}
         buttonText={t('wallet_con_btn_more')}
         onPress={onPressSunsetWarningKnowMore}
       />

@@ -1,14 +1,14 @@
 import { screen } from '@testing-library/react';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
-import { ReplacedCoinNotice } from './ReplacedCoinNotice';
+import { BoughtCoinNotices } from './BoughtCoinNotices';
 
-const { BTC86, ETH, TON } = CoinType;
+const { BTC86, ETH, ICX, TON } = CoinType;
 
 test('a form that begins with another coin than the wanted one says so until the user has chosen', () => {
   const draw = (wanted: CoinType, shown: CoinType) => (
-    <ReplacedCoinNotice wanted={{ coinType: wanted }} shown={shown} />
+    <BoughtCoinNotices wanted={{ coinType: wanted }} shown={shown} />
   );
   const { rerender, unmount } = renderOnPhone(draw(TON, BTC86));
   screen.getByText(/Nobody offers TON/);
@@ -17,4 +17,11 @@ test('a form that begins with another coin than the wanted one says so until the
   unmount();
   renderOnPhone(draw(ETH, ETH));
   expect(screen.queryByText(/Nobody/)).toBeNull();
+});
+
+test('a coin whose network is about to close is bought by nobody who doesn’t know', () => {
+  vi.useFakeTimers({ now: new Date(2026, 11, 1), toFake: ['Date'] });
+  renderOnPhone(<BoughtCoinNotices shown={ICX} />);
+  screen.getByText(/ICON network closes for good on 31 December/);
+  vi.useRealTimers();
 });
