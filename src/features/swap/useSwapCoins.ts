@@ -2,6 +2,7 @@ import { useMemo, useState } from 'react';
 import { isSameCoinType } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { reportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentryWrapper';
+import { getCoinName, getSymbolOrUndefined } from '@/services/coins/coinLookup';
 import {
   type ExchangeCurrency,
   fetchSupportedCurrencies,
@@ -45,8 +46,9 @@ export function useCombinedCurrencies(keyword: string, wanted?: WantedCoin) {
   const listed = useMemo(() => {
     const currencies: ExchangeCurrency[] = walletCoins.filter(checkIsListedInSwapCurrencies).map(toCurrency);
     const isListed = currencies.some(({ coinType }) => isSameCoinType(coinType, wanted?.coinType ?? ''));
-    const { coinType, name, symbol } = wanted ?? {};
-    return coinType && name && symbol && !isListed ? [...currencies, { coinType, name, symbol }] : currencies;
+    if (!wanted || isListed) return currencies;
+    const { coinType, name = getCoinName(coinType), symbol = getSymbolOrUndefined(coinType) } = wanted;
+    return name && symbol ? [...currencies, { coinType, name, symbol }] : currencies;
   }, [walletCoins, wanted]);
   // Balances change often, the list of supported coins hardly ever.
   const question = listed.map(({ coinType }) => coinType).join();
