@@ -53,6 +53,12 @@ test('prices are returned in the requested order, and stored with their charts',
   expect(await services.requests('/api')).toHaveLength(3);
 });
 
+test('a silent issuer holds up no price', async () => {
+  await services.fail({ path: '/api', contains: 'ondoMarketData', delay: 60_000 });
+  const [ether] = await ask(CoinType.ETH);
+  expect(Number(ether?.exchangeRate)).toBeGreaterThan(0);
+}, 10_000);
+
 test('a coin of another release fails alone', async () => {
   const outputs = await ask('NEWCOIN', CoinType.ETH, 'C2:');
   expect(outputs.map(({ coinType, message }) => [coinType, !message])).toEqual([

@@ -17,9 +17,10 @@ import {
   type DataSourceSpec,
   MultiSourceFetcher,
 } from '@/services/sources/multiSourceFetcher';
+import { delay } from '@/utils/delay';
 import { placesOf, readAnswer } from '@/utils/schema';
 import { lazy } from '@/utils/singleton';
-import { HOUR, now } from '@/utils/time';
+import { HOUR, now, SECOND } from '@/utils/time';
 import {
   type MarketDataInput,
   MarketDataSourceMapper,
@@ -79,6 +80,8 @@ function requireAll(name: string, coinTypes: CoinType[], replies: (MarketReply |
   );
 }
 
+const ISSUER_WAIT_MS = 3 * SECOND;
+
 /** All coins that the backend knows. Prices of tokenised stocks come from their issuers. */
 export class GraphMarketDataSource implements MarketDataSource {
   readonly #client: GqlClient;
@@ -95,7 +98,8 @@ export class GraphMarketDataSource implements MarketDataSource {
       const arg = MarketDataSourceMapper.mapQueryArguments(coinTypes);
       const [reply, ondoMarketData] = await Promise.all([
         this.#client.queryDataAndErrors({ query: QUERY_MARKET_DATA, variables: { arg, charts } }),
-        this.#ondo.getOndoMarketData(coinTypes),
+        // A silent issuer holds up no prices: the market's are shown then.
+        Promise.race([this.#ondo.getOndoMarketData(coinTypes), delay(ISSUER_WAIT_MS).then(() => [])]),
       ]);
       const { getWallets } = readAnswer(marketAnswer, requireData(reply), 'getMarketData');
       requireAll('GraphMarketDataSource', coinTypes, getWallets);

@@ -16,8 +16,11 @@ export interface FreshBalances {
   moved: CoinType[];
   /** The coins whose balance was known and couldn't be refreshed. */
   unknown: CoinType[];
-  /** The coins of which an address couldn't be refreshed, whether or not its balance was known. */
-  failed: CoinType[];
+  /**
+   * Whether an address of a coin couldn't be refreshed, known or not. Without the coins for which a later request was already
+   * answered.
+   */
+  hasFailed: ReadonlyMap<CoinType, boolean>;
   /** Stores the new balances. An unknown balance doesn't overwrite the stored one. */
   store(): void;
 }
@@ -60,9 +63,11 @@ export async function askBalances(inputs: BalanceInput[]): Promise<FreshBalances
   return {
     moved,
     unknown,
-    failed: outputs
-      .filter(({ coinType, status }) => status === 'failed' && canHold(coinType, undefined))
-      .map(({ coinType }) => coinType),
+    hasFailed: new Map(
+      outputs
+        .filter(({ coinType }) => answers.accept(question, `${cardId}/${coinType}`))
+        .map(({ coinType, status }) => [coinType, status === 'failed' && canHold(coinType, undefined)]),
+    ),
     store() {
       // The current card may have changed, so unknown addresses are skipped.
       const current = requireCurrentCardId(getStore().getState(), 'useLoadBalances.loadBalances');

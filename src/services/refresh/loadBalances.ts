@@ -33,8 +33,10 @@ const failed = new Set<string>();
 /** Whether a balance of this wallet is old. A refresh of a few coins doesn't tell that of the others. */
 function noteFailed(cardId: string, inputs: readonly BalanceInput[], balances: FreshBalances): boolean {
   const keyOf = (coinType: CoinType) => `${cardId}/${coinType}`;
-  for (const { coinType } of inputs) failed.delete(keyOf(coinType));
-  for (const coinType of balances.failed) failed.add(keyOf(coinType));
+  for (const [coinType, hasFailed] of balances.hasFailed) {
+    if (hasFailed) failed.add(keyOf(coinType));
+    else failed.delete(keyOf(coinType));
+  }
   // The total lacks what may be staked there.
   for (const { coinType } of askedStakes.selectNew(cardId, inputs)) failed.add(keyOf(coinType));
   return getWalletRepository()

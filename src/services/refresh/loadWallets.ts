@@ -1,8 +1,11 @@
 import { useCallback } from 'react';
+import type { CoinType } from '@/coins/coinType.table';
 import { getMarketDataService } from '@/services/market/marketDataService';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
 import { getWalletService } from '@/services/wallets/walletService';
-import { useCardIdV2 } from '@/state/currentCard';
+import { selectWalletMode, useCardIdV2 } from '@/state/currentCard';
+import { selectFiatRate } from '@/state/setting';
+import { getStore } from '@/state/store';
 import {
   LoadingStatus,
   useDispatchWalletsLoadingStatusChanged,
@@ -28,6 +31,27 @@ export function useLoadWalletBalances() {
   );
 }
 
+/** The coins whose price couldn't be fetched last time. */
+const unpriced = new Set<CoinType>();
+
+async function loadPrices(coinTypes: CoinType[]): Promise<void> {
+  const outputs = await getMarketDataService().getMarketData(coinTypes);
+  for (const { coinType, message } of outputs) {
+    if (message) unpriced.add(coinType);
+    else unpriced.delete(coinType);
+  }
+}
+
+/** Fetches the prices and fiat rates that the last refresh has missed. Never rejects. */
+export async function retryPrices(): Promise<void> {
+  const missed = [...unpriced];
+  // Whoever asks meanwhile doesn't ask for them, too.
+  unpriced.clear();
+  const state = getStore().getState();
+  const hasRate = selectFiatRate(state, selectWalletMode(state)) !== undefined;
+  await Promise.allSettled([missed.length ? loadPrices(missed) : undefined, hasRate || getCurExRate()]);
+}
+
 /** Refreshes everything that the wallet list shows: balances, prices and fiat rates. */
 export function useLoadWallets() {
   const loadingStatus = useWalletsLoadingStatus();
@@ -41,7 +65,7 @@ export function useLoadWallets() {
       const tasks = [
         loadBalances(all),
         // A press in between is answered first.
-        delay(0).then(() => getMarketDataService().getMarketData(all.map(({ coinType }) => coinType))),
+        delay(0).then(() => loadPrices(all.map(({ coinType }) => coinType))),
         getCurExRate(),
       ];
       // If a task fails, the stored values stay.

@@ -18,8 +18,8 @@ import { store } from '@/state/store';
 import { WithStore } from '@/state/testing';
 import { LoadingStatus } from '@/state/wallet';
 import { getCurExRate } from './fiatRates';
-import { validateAddressesUsage } from './loadBalances';
-import { useRefreshBalanceExcludeHiddenAddress } from './loadWallets';
+import { refreshBalances, validateAddressesUsage } from './loadBalances';
+import { retryPrices, useRefreshBalanceExcludeHiddenAddress } from './loadWallets';
 
 const CARD = 'QDU1';
 const ETH = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
@@ -67,6 +67,13 @@ test('a refresh updates balances, prices and rates, which stay while the backend
   expect([balanceOf(CoinType.ETH), balanceOf(CoinType.XRP), priceOf(CoinType.ETH), rates().EUR]).toEqual(
     known,
   );
+  // Prices that didn't come are fetched again, once.
+  await services.reset();
+  await retryPrices();
+  await retryPrices();
+  const questions = (await services.requests('/api')).map(({ body }) => JSON.stringify(body));
+  expect(questions.filter(question => question.includes('priceUsd'))).toHaveLength(1);
+  await services.fail({ path: '/', status: 500 });
 
   // What failed for one wallet is nothing to tell of the next.
   const { result } = renderHook(useRefreshBalanceExcludeHiddenAddress, { wrapper: WithStore });
@@ -103,6 +110,16 @@ test('the last price is used while offline, and a coin without one is worth noth
   expect(await TxInfoUtils.getFiatRate(CoinType.ARETH_SEPOLIA, '7')).toBe('0');
   await services.fail({ path: '/api', status: 500 });
   expect(await TxInfoUtils.getFiatRate(CoinType.ETH, '7')).toBe('7');
+});
+
+test('the late failure of an earlier refresh is nothing to tell of', async () => {
+  await services.fail({ path: '/api', contains: 'isInternalAddress', delay: 1500, status: 500, times: 1 });
+  const inputs = [{ coinType: CoinType.ETH, addresses: [ETH] }];
+  const earlier = refreshBalances(inputs);
+  await vi.waitFor(async () => expect(await services.requests('/api')).not.toEqual([]));
+  await refreshBalances(inputs);
+  await earlier;
+  expect(store.getState().domain.wallet.areBalancesStale).toBe(false);
 });
 
 test('a node that never answers holds up no other coin’s balance', async () => {

@@ -1,5 +1,9 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { useLoadWalletBalances, useRefreshBalanceExcludeHiddenAddress } from '@/services/refresh/loadWallets';
+import {
+  retryPrices,
+  useLoadWalletBalances,
+  useRefreshBalanceExcludeHiddenAddress,
+} from '@/services/refresh/loadWallets';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
 import { useCardIdV2 } from '@/state/currentCard';
 import { useInSightEffect } from '@/ui/hooks/screenFocus';
@@ -21,9 +25,13 @@ export function useRefreshWallet(wallets: readonly WalletEntity[]) {
 
   const cardId = useCardIdV2();
   const loadBalances = useLoadWalletBalances();
-  // Somebody who waits for coins looks at this page. Prices can wait until it is opened again.
+  // Somebody who waits for coins looks at this page. Known prices can wait until it is opened again.
   const rhythm = { waitMs: HOLDINGS_PAUSE_MS, pauseMs: HOLDINGS_PAUSE_MS };
-  useRepeatInSight(() => loadBalances(wallets), wallets.length ? cardId : undefined, rhythm);
+  const repeat = () => {
+    void retryPrices();
+    return loadBalances(wallets);
+  };
+  useRepeatInSight(repeat, wallets.length ? cardId : undefined, rhythm);
 
   const [answeredCardId, setAnsweredCardId] = useState<string>();
   // The spinner is only shown if the user started the refresh. Others run in the background.
