@@ -182,7 +182,7 @@ const VALIDATOR = {
 
 async function send(dataType: string, amount: number, change: Partial<Books>, fate: Fate): Promise<void> {
   const txId = `tx${++count}`;
-  const isLater = dataType === 'stake' ? coin !== ADA : dataType === 'takeOut' && LATER.includes(coin);
+  const isLater = dataType === 'stake' || (dataType === 'takeOut' && LATER.includes(coin));
   const rawData: Order = {
     coinType: coin,
     dataType,

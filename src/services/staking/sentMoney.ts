@@ -165,12 +165,16 @@ function writeDifference(
 }
 
 /** What the sum of the list lacks. It says nothing about a balance that isn't known. */
-const findDifference = (
+function findDifference(
   coinType: CoinType,
   { balance, inBalance, listed }: Known,
   staked: BigNumber,
-): BigNumber =>
-  staysInBalance(coinType) && !balance ? new BigNumber(0) : inBalance.plus(staked).minus(listed);
+): BigNumber {
+  if (staysInBalance(coinType) && !balance) return new BigNumber(0);
+  // As long as anything counts as staked, the whole balance of ADA does.
+  const held = coinType === CoinType.ADA && balance && staked.gt(0) ? balance : inBalance;
+  return held.plus(staked).minus(listed);
+}
 
 /** What the other side lists with the same ID stays. */
 function deleteNotes(cardId: string, coinType: CoinType | undefined, txIds: readonly string[]): void {
