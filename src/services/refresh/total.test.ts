@@ -30,7 +30,7 @@ import { MINUTE } from '@/utils/time';
 import { refreshBalances } from './loadBalances';
 import { refreshStakes } from './stakes';
 
-const { SOL, ADA, BTC86, ETH, ETH_USDC, ETH_RLUSD } = CoinType;
+const { SOL, ADA, XTZ, BTC86, ETH, ETH_USDC, ETH_RLUSD } = CoinType;
 
 /** Staked Bitcoin is listed here. */
 const ETHER_ADDRESS = '0xowner';
@@ -218,8 +218,11 @@ function answer({ query, variables }: Asked) {
       if (!asset.addresses.includes(address)) return { infoList: asset.addresses.map(() => nothing) };
       const isCoin = !!asset.tokenId === coin.includes(':');
       if (!isCoin) return { infoList: [nothing] };
-      if (!isStaking) return { infoList: [{ address, balance: String(ledger.ask('balance').free) }] };
-      const { free, staked, leaving } = ledger.ask('stakes');
+      const balanceOf = ({ free, staked, leaving }: Books) =>
+        String(coin === XTZ ? free + staked + leaving : free);
+      if (!isStaking) return { infoList: [{ address, balance: balanceOf(ledger.ask('balance')) }] };
+      const books = ledger.ask('stakes');
+      const { free, staked, leaving } = books;
       const isAda = coin === ADA;
       const row = (amount: number, status: string) =>
         amount
@@ -229,7 +232,7 @@ function answer({ query, variables }: Asked) {
         infoList: [
           {
             address,
-            balance: String(free),
+            balance: balanceOf(books),
             staking: {
               delegations: row(isAda && staked ? free + staked : staked, 'CONFIRMED'),
               unbondings: row(leaving, 'UNBONDING'),
@@ -286,6 +289,7 @@ const readTotal = (): number => {
   const staked = Number(sumStaked(getDelegationRepository().queryDelegationsByFilter(filter)));
   const balance = Number(wallet?.addresses[0]?.balance);
   if (coin === ADA) return staked > 0 ? staked : balance;
+  if (coin === XTZ) return Math.max(balance - staked, 0) + staked;
   return balance + staked;
 };
 
@@ -375,7 +379,7 @@ function choose(dice: (sides: number) => number): string[] {
   ];
 }
 
-const COINS = { SOL, ADA, BTC: BTC86, USDC: ETH_USDC, RLUSD: ETH_RLUSD };
+const COINS = { SOL, ADA, XTZ, BTC: BTC86, USDC: ETH_USDC, RLUSD: ETH_RLUSD };
 const { WALK, WALKS = 20 } = process.env;
 const WALK_NUMBERS = WALK ? [Number(WALK)] : Array.from({ length: Number(WALKS) }, (_, index) => index);
 
