@@ -84,6 +84,13 @@ async function find(
   return { is: 'missing', hasRemains };
 }
 
+/** For callers that need the secret itself. */
+async function read(answer: Promise<SecretAnswer>): Promise<string | undefined> {
+  const known = await answer;
+  if (known.is === 'unreadable') throw new SecretUnreadableError();
+  return known.is === 'there' ? known.secret : undefined;
+}
+
 /**
  * The encryption code is created on the phone, so no build contains it. Only storing new secrets creates one, and never
  * in place of a code that can't be read now: this would make the old secrets unreadable.
@@ -130,6 +137,12 @@ export const SecureKeychainManager = {
   askForPhrase: (): Promise<SecretAnswer> =>
     find(MNEMONIC_SEED, (safe, text) => safe.decryptMnemonic(PHRASE_SUFFIX, text).mnemonic),
 
+  /** Undefined if no password is set. */
+  async getGenericPassword(): Promise<{ password: string } | undefined> {
+    const password = await read(SecureKeychainManager.askForPassword());
+    return password ? { password } : undefined;
+  },
+
   async setGenericPassword(password: string): Promise<void> {
     await replace(PASSWORD, (await openForNewSecrets()).encryptPassword(password));
     await asyncStore.setItem(HAS_PASSWORD, TRUE);
@@ -140,12 +153,8 @@ export const SecureKeychainManager = {
     await asyncStore.setItem(HAS_PASSWORD, FALSE);
   },
 
-  /** For callers that need the phrase itself. Empty if there is none. */
-  async getGenericMnemonic(): Promise<string> {
-    const phrase = await SecureKeychainManager.askForPhrase();
-    if (phrase.is === 'unreadable') throw new SecretUnreadableError();
-    return phrase.is === 'there' ? phrase.secret : '';
-  },
+  /** Empty if there is no software wallet. */
+  getGenericMnemonic: async (): Promise<string> => (await read(SecureKeychainManager.askForPhrase())) ?? '',
 
   async requireMnemonic(): Promise<string> {
     const mnemonic = await SecureKeychainManager.getGenericMnemonic();

@@ -1,4 +1,4 @@
-import { SecretUnreadableError, SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
+import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
 import { PasswordMissingError, ValidatePasswordError } from '../authenticationErrors';
 
 /**
@@ -6,8 +6,7 @@ import { PasswordMissingError, ValidatePasswordError } from '../authenticationEr
  * wrong one. The keychain is asked each time, because it may answer again.
  */
 export async function checkPassword(entry: string): Promise<void> {
-  const known = await SecureKeychainManager.askForPassword();
-  if (known.is === 'unreadable') throw new SecretUnreadableError();
-  if (known.is === 'missing') throw new PasswordMissingError();
-  if (known.secret !== entry) throw new ValidatePasswordError('passwordValidation_error_notCorrect');
+  const known = await SecureKeychainManager.getGenericPassword();
+  if (!known) throw new PasswordMissingError();
+  if (known.password !== entry) throw new ValidatePasswordError('passwordValidation_error_notCorrect');
 }
