@@ -18,14 +18,13 @@ const SHEET_LEAVES_MS = 300;
 export function useSaveRequestedNetwork(onSaved: (coinType: CoinType) => void) {
   const { t } = useTranslation();
   const showToast = useShowToast();
-  const { setLoading } = useRootLoadingView();
+  const { whileLoading } = useRootLoadingView();
   const currentRouteName = useCurrentRoute()?.routeName;
 
   return async (request: CustomNetworkInput): Promise<void> => {
-    setLoading(true);
     try {
       const customEvm = parseNetworkRequest(request);
-      await Promise.all([checkChainOfNode(customEvm), delay(SHEET_LEAVES_MS)]);
+      await whileLoading(Promise.all([checkChainOfNode(customEvm), delay(SHEET_LEAVES_MS)]));
       getCustomEvmService().createOrUpdate(customEvm);
       trackAddOrEditCustomEvmEvent({
         customEvm,
@@ -37,8 +36,6 @@ export function useSaveRequestedNetwork(onSaved: (coinType: CoinType) => void) {
     } catch (error) {
       console.warn('useSaveRequestedNetwork >>> refused', error);
       showToast(t('addNetwork_error_refused'));
-    } finally {
-      setLoading(false);
     }
   };
 }
