@@ -2,6 +2,7 @@ import { RequestFigures } from '@/features/sign/confirmation/RequestFigures';
 import { useChainLabel } from '@/services/wallets/walletListHooks';
 import { detailItem } from '@/ui/detail/detailItem';
 import { toListText } from '@/ui/i18n/listText';
+import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
 import { BigNumber } from '@/utils/decimal';
 import type { ExchangeDomainData } from './exchangeDomainData';
@@ -13,13 +14,12 @@ export function OrderFigures({ order }: { order: ExchangeDomainData }) {
   const { fromCurrency, toCurrency, toAmount, provider } = swapInfo;
   const fromChain = useChainLabel(fromCurrency.coinType);
   const toChain = useChainLabel(toCurrency.coinType);
+  /** What leaves the wallet isn't rounded: the request below names it as well. */
+  const toPaid = (amount: string) => `${stringToLocalForDisplay(amount)} ${fromCurrency.symbol}`;
   return (
     <RequestFigures
       items={[
-        detailItem(
-          'you_pay',
-          toListText([`${toShownAmount(askedAmount)} ${fromCurrency.symbol}`, fromChain]),
-        ),
+        detailItem('you_pay', toListText([toPaid(askedAmount), fromChain])),
         detailItem(
           'launchpadSubscription_label_expectValue',
           toListText([`${toShownAmount(toAmount)} ${toCurrency.symbol}`, toChain]),
@@ -28,7 +28,7 @@ export function OrderFigures({ order }: { order: ExchangeDomainData }) {
         detailItem('swap_confirm_arrives', toAddress, { isAddress: true }),
         detailItem('trade_platform', provider),
         ...(mostTaken && new BigNumber(mostTaken).gt(askedAmount)
-          ? [detailItem('approveAmount_label', `${toShownAmount(mostTaken)} ${fromCurrency.symbol}`)]
+          ? [detailItem('approveAmount_label', toPaid(mostTaken))]
           : []),
       ]}
     />
