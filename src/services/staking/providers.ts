@@ -14,7 +14,7 @@ export enum ProviderName {
 const PARTNERS = Object.values(ProviderName);
 
 /** By the first word of a provider's or protocol's name. */
-const PAGES: Readonly<Record<string, string>> = {
+const VALIDATOR_WEB_URL: Readonly<Record<string, string>> = {
   everstake: 'https://everstake.one',
   p2p: 'https://p2p.org',
   kiln: 'https://www.kiln.fi',
@@ -23,7 +23,7 @@ const PAGES: Readonly<Record<string, string>> = {
 };
 
 const findPage = (name: string | undefined): string | undefined =>
-  PAGES[name?.split('_', 1)[0]?.toLowerCase() ?? ''];
+  VALIDATOR_WEB_URL[name?.split('_', 1)[0]?.toLowerCase() ?? ''];
 
 type Named = Pick<StakingValidator, 'name' | 'protocol'>;
 
