@@ -69,6 +69,15 @@ export function useCheckIsRecoveredCoinType(): (coinType: CoinType) => boolean {
   return useCallback(coinType => current.some(wallet => wallet.coinType === coinType), [current]);
 }
 
+/** Returns a function that tells whether the current card shows an address of this coin type, and can use it there. */
+export function useCheckHasAddress(): (coinType: CoinType) => boolean {
+  const current = useCurrentWalletsByFilter({ includeAllAddresses: false });
+  return useCallback(
+    coinType => current.some(wallet => wallet.coinType === coinType && wallet.addresses.length > 0),
+    [current],
+  );
+}
+
 const registerable = new LiveQuery<object, RegisterableWalletEntity>(
   'useCurrentRegisterableWallets',
   () => getWalletService().findRegisterableWallets(),

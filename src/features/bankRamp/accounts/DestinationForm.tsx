@@ -68,7 +68,9 @@ export function DestinationForm({ railCurrency, description, buttonText, isBusy,
   const wallet = wallets.find(one => one.coinType === coinType);
   const fees = useFeePercentMapForDisplay(railCurrency, coinType);
   const symbolOf = (one: CoinType) => getSymbolOrUndefined(one) ?? '';
-  const isOwnedBy = (one: CoinType) => wallets.some(owned => owned.coinType === one);
+  // Hidden addresses can’t be chosen, and adding the coin shows one again.
+  const isOwnedBy = (one: CoinType) =>
+    wallets.some(owned => owned.coinType === one && owned.addresses.length);
 
   // Coins can only be added to the current wallet, because this may need its card.
   const canAdd = cardId === currentCardId;

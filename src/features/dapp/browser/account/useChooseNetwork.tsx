@@ -5,7 +5,7 @@ import { useSeVersion } from '@/database/cards/cardHooks';
 import { offerCoin } from '@/features/coinRecovery/coinOffers';
 import { useIsGuestUseCase } from '@/features/guest/guestContext';
 import { DappRequestRejectedError } from '@/features/requests/foreignRequest';
-import { useCheckIsRecoveredCoinType } from '@/services/wallets/walletHooks';
+import { useCheckHasAddress } from '@/services/wallets/walletHooks';
 import { useCardIdV2, useQDFlowType } from '@/state/currentCard';
 import { useUnmountEffect } from '@/utils/hooks/lifecycle';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
@@ -26,14 +26,14 @@ export function useChooseNetwork(onChosen: (network: CoinType) => void) {
   const [wish, setWish] = useState<Wish>();
   const [isAsking, setIsAsking] = useState(false);
   const [isFirmwareOld, setIsFirmwareOld] = useState(false);
-  const hasWallet = useCheckIsRecoveredCoinType();
+  const hasAddress = useCheckHasAddress();
   const needsFirmware = useShouldShowFirmwareUpdateModal();
   const flowType = useQDFlowType();
   const seVersion = useSeVersion(useCardIdV2() ?? '');
   const { isGuest, showRecoveredAlert } = useIsGuestUseCase();
   const latest = useLatestRef({
     wish,
-    hasWallet,
+    hasAddress,
     isGuest,
     showRecoveredAlert,
     onChosen,
@@ -47,7 +47,7 @@ export function useChooseNetwork(onChosen: (network: CoinType) => void) {
 
   const choose = useCallback(
     async (network: CoinType): Promise<void> => {
-      const { hasWallet, isGuest, isOld, onChosen, showRecoveredAlert } = latest.current;
+      const { hasAddress, isGuest, isOld, onChosen, showRecoveredAlert } = latest.current;
       refuse();
       if (isGuest) {
         showRecoveredAlert?.();
@@ -57,7 +57,7 @@ export function useChooseNetwork(onChosen: (network: CoinType) => void) {
         setIsFirmwareOld(true);
         throw new DappRequestRejectedError();
       }
-      if (hasWallet(network)) return onChosen(network);
+      if (hasAddress(network)) return onChosen(network);
       await new Promise<void>((resolve, reject) => {
         setWish({ network, resolve, reject });
         setIsAsking(true);
@@ -68,11 +68,11 @@ export function useChooseNetwork(onChosen: (network: CoinType) => void) {
 
   useEffect(() => (wish ? offerCoin(wish.network) : undefined), [wish]);
   useEffect(() => {
-    if (!wish || !hasWallet(wish.network)) return;
+    if (!wish || !hasAddress(wish.network)) return;
     setWish(undefined);
     latest.current.onChosen(wish.network);
     wish.resolve();
-  }, [wish, hasWallet, latest]);
+  }, [wish, hasAddress, latest]);
   useUnmountEffect(() => latest.current.wish?.reject(new DappRequestRejectedError()));
 
   return {
