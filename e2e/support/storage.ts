@@ -4,6 +4,7 @@ import type { Page } from 'playwright-core';
 import initSqlJs, { type Database } from 'sql.js';
 
 const engine = createRequire(import.meta.url).resolve('sql.js/dist/sql-wasm.wasm');
+const DATABASE = 'quendalion.db';
 
 /** All entries of the page's IndexedDB, with bytes as text. Keys that the browser protects are left out. */
 export function readIndexedDb(page: Page): Promise<Record<string, string>> {
@@ -68,7 +69,7 @@ export const readLocalStorage = (page: Page): Promise<Record<string, string>> =>
 
 /** Opens the last saved version of the application's database. */
 async function openSavedDatabase(page: Page): Promise<Database | undefined> {
-  const file = (await readIndexedDb(page))['quendalion.db'];
+  const file = (await readIndexedDb(page))[DATABASE];
   if (!file) return undefined;
   const sqlite = await initSqlJs({ locateFile: () => engine });
   return new sqlite.Database(Buffer.from(file, 'latin1'));
@@ -95,7 +96,7 @@ export async function readAddresses(page: Page): Promise<Record<string, string>>
 async function whileClosed(page: Page, change: () => Promise<void>): Promise<void> {
   const address = page.url();
   // A new database is saved a moment after the first screen.
-  while (!(await readIndexedDb(page))['quendalion.db']) await page.waitForTimeout(50);
+  while (!(await readIndexedDb(page))[DATABASE]) await page.waitForTimeout(50);
   const away = new URL('/away', address).href;
   await page.route(away, route => route.fulfill({ contentType: 'text/html', body: '' }));
   await page.goto(away);
@@ -105,24 +106,31 @@ async function whileClosed(page: Page, change: () => Promise<void>): Promise<voi
   await page.goto(address);
 }
 
-/** Saves the application's database. */
-const putDatabase = (page: Page, file: Uint8Array): Promise<void> =>
-  page.evaluate(async base64 => {
-    const bytes = Uint8Array.from(atob(base64), character => character.charCodeAt(0));
-    await new Promise<void>((resolve, reject) => {
-      const request = indexedDB.open('quendalion');
-      request.onerror = () => reject(request.error);
-      request.onsuccess = () => {
-        const transaction = request.result.transaction('entries', 'readwrite');
-        const entries = transaction.objectStore('entries');
-        entries.put(bytes, 'quendalion.db');
-        transaction.oncomplete = () => {
-          request.result.close();
-          resolve();
+/** Writes entries of the page's IndexedDB from base64. Those without a value are deleted. */
+const writeEntries = (page: Page, changes: Record<string, string>): Promise<void> =>
+  page.evaluate(
+    all =>
+      new Promise<void>((resolve, reject) => {
+        const request = indexedDB.open('quendalion');
+        request.onerror = () => reject(request.error);
+        request.onsuccess = () => {
+          const transaction = request.result.transaction('entries', 'readwrite');
+          const entries = transaction.objectStore('entries');
+          for (const [name, value] of Object.entries(all))
+            if (value)
+              entries.put(
+                Uint8Array.from(atob(value), character => character.charCodeAt(0)),
+                name,
+              );
+            else entries.delete(name);
+          transaction.oncomplete = () => {
+            request.result.close();
+            resolve();
+          };
         };
-      };
-    });
-  }, Buffer.from(file).toString('base64'));
+      }),
+    changes,
+  );
 
 /** Changes the saved database while the application is closed, and opens the application again. */
 export const changeDatabase = (page: Page, change: (database: Database) => void): Promise<void> =>
@@ -132,7 +140,7 @@ export const changeDatabase = (page: Page, change: (database: Database) => void)
     change(database);
     const changed = database.export();
     database.close();
-    await putDatabase(page, changed);
+    await writeEntries(page, { [DATABASE]: Buffer.from(changed).toString('base64') });
   });
 
 /** Cuts off what the application has saved under this key, and opens it again. */
@@ -143,19 +151,6 @@ export const spoilRecord = (page: Page, key: string): Promise<void> =>
 
 /** Deletes entries of the page's IndexedDB while the application is closed, and opens the application again. */
 export const removeEntries = (page: Page, ...names: string[]): Promise<void> =>
-  whileClosed(page, () =>
-    page.evaluate(async all => {
-      const request = indexedDB.open('quendalion');
-      await new Promise(resolve => {
-        request.onsuccess = resolve;
-      });
-      const writing = request.result.transaction('entries', 'readwrite');
-      for (const name of all) writing.objectStore('entries').delete(name);
-      await new Promise(resolve => {
-        writing.oncomplete = resolve;
-      });
-      request.result.close();
-    }, names),
-  );
+  whileClosed(page, () => writeEntries(page, Object.fromEntries(names.map(name => [name, '']))));
 
-export const loseDatabase = (page: Page): Promise<void> => removeEntries(page, 'quendalion.db');
+export const loseDatabase = (page: Page): Promise<void> => removeEntries(page, DATABASE);

@@ -39,6 +39,7 @@ const frozenOf = (owner: string) => {
   return account.frozen;
 };
 const totalOf = (owner: string) => Object.values(frozenOf(owner)).reduce((sum, amount) => sum + amount, 0n);
+const sumOf = (parts: readonly { amount: bigint }[]) => parts.reduce((sum, { amount }) => sum + amount, 0n);
 const resourceOf = ({ resource }: Record<string, unknown>): string => String(resource || 'BANDWIDTH');
 
 interface Tools {
@@ -79,14 +80,20 @@ function read(
         account.leaving.length < MOST_LEAVING,
         'Invalid unfreeze operation, unfreezing times is over limit',
       );
+      const ready = sumOf(book.freeOf(from));
       return {
-        moves: [{ from: stakedBy(from), to: leavingFrom(from), amount }],
+        moves: [
+          { from: stakedBy(from), to: leavingFrom(from), amount },
+          // What is ready comes back with it.
+          ...(ready ? [{ from: leavingFrom(from), to: from, amount: ready }] : []),
+        ],
         settle: () => {
+          book.takeFree(from);
           frozen[resource] = (frozen[resource] ?? 0n) - amount;
           account.leaving.push({ amount, free: Date.now() + UNSTAKING_DAYS * DAY });
           // Votes decrease together with the frozen coins.
           const left = totalOf(from);
-          const voted = account.validators.reduce((sum, vote) => sum + vote.amount, 0n);
+          const voted = sumOf(account.validators);
           if (voted > left) {
             account.validators = account.validators
               .map(vote => ({ ...vote, amount: ((vote.amount * left) / voted / ONE) * ONE }))
@@ -96,7 +103,7 @@ function read(
       };
     }
     case 'WithdrawExpireUnfreezeContract': {
-      const amount = book.freeOf(from).reduce((sum, leaving) => sum + leaving.amount, 0n);
+      const amount = sumOf(book.freeOf(from));
       validate(amount > 0n, 'no unFreeze balance to withdraw ');
       return {
         moves: [{ from: leavingFrom(from), to: from, amount }],
@@ -133,10 +140,7 @@ function read(
         validators.every(vote => VALIDATORS.some(({ address }) => address === vote.address)),
         'Witness is not in witnessStore',
       );
-      validate(
-        validators.reduce((sum, vote) => sum + vote.amount, 0n) <= totalOf(from),
-        'The total number of votes is greater than the tronPower',
-      );
+      validate(sumOf(validators) <= totalOf(from), 'The total number of votes is greater than the tronPower');
       return {
         moves: [],
         settle: () => {
