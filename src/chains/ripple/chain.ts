@@ -24,6 +24,10 @@ export const ripple: Chains = {
       const { acceptsToken } = await import('./tokenHolders');
       return (await acceptsToken(coinType, address)) ? undefined : 'closedToToken';
     },
+    async needsMemo(_coinType, address) {
+      const { requiresTag } = await import('./requiresTag');
+      return requiresTag(address);
+    },
     account: rippleAccount,
     mapTransfer: XrplRawDataMapper.mapRawDataFromSendData,
     namesItsToken: true,

@@ -22,6 +22,7 @@ import { takeTurn } from '../wallet/takeTurn';
 import { TxValidationUtils } from '../wallet/validation';
 import { getAccountInfo } from './accountInfo';
 import { readBack } from './readBack';
+import { hasRequiredTag } from './requiresTag';
 import { readSigned } from './rippleSigning';
 import { acceptsToken } from './tokenHolders';
 import {
@@ -38,9 +39,6 @@ import {
   subtractShare,
   takesShare,
 } from './xrplUtils';
-
-/** The account requires a destination tag (lsfRequireDestTag), as exchanges do. */
-const REQUIRES_TAG = 0x00020000;
 
 const LEDGER_MS = 4000;
 /** Nodes may be some ledgers apart. */
@@ -129,7 +127,7 @@ export class RippleApiAdapter extends ReservingApiAdapter {
   }: ReceivedPayment): Promise<void> {
     const api = getXrplRpcApi();
     const recipient = api.getAccountInfo(toAddress).then(({ result }) => result.account_data);
-    if (!memoOrTag && (await recipient).Flags & REQUIRES_TAG) throw new RecipientNeedsMemoError();
+    if (!memoOrTag && hasRequiredTag(await recipient)) throw new RecipientNeedsMemoError();
     if (isToken(coinOrTokenType)) {
       if (await acceptsToken(coinOrTokenType, toAddress)) return;
       throw new RecipientCantHoldTokenError();

@@ -9,6 +9,10 @@ const network: Chain = {
   isAddress: isStellarAddress,
   nobody: 'GAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAWHF',
   isMemo: isStellarMemo,
+  async needsMemo(coinType, address) {
+    const { StellarAPI } = await import('./horizon');
+    return new StellarAPI(coinType).requiresMemo(address);
+  },
   protocols: [BIP44, SLIP0010],
   mapTransfer: StellarRawDataMapper.mapRawDataFromSendData,
 };

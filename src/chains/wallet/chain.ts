@@ -43,6 +43,8 @@ export interface Chain {
   isTokenAddress?(address: string): boolean;
   /** Only where each token has an account of its own (Solana). */
   findTokenAccount?(tokenCoinType: CoinType, owner: string): Promise<string>;
+  /** Only where the network tells that an address is shared by many people, as those of exchanges are. */
+  needsMemo?(coinType: CoinType, address: string): Promise<boolean>;
   /** Only where payments can have a memo. */
   isMemo?(memo: string): boolean;
   /** Only where payments have a numeric tag instead. */

@@ -44,6 +44,7 @@ function AddressEditor({ coin, onApply, onClose }: Omit<Props, 'visible'>) {
   const { isValid, props } = useAddressInput({
     coinType: coin.coinType,
     address: custom.address,
+    isWithoutMemo: true,
     setAddress: (address, source) => setCustom({ address, source }),
   });
   return (

@@ -84,7 +84,7 @@ export function ExchangeConfirmOrderScreen() {
         }
       >
         <TxPathView order={order} />
-        <RecipientNotice coinType={swapInfo.toCurrency.coinType} address={order.toAddress} />
+        <RecipientNotice coinType={swapInfo.toCurrency.coinType} address={order.toAddress} isWithoutMemo />
       </FormPage>
       {payment.element}
       <ExchangeOrderSuccessModal visible={payment.isCompleted} txId={payment.txId} />

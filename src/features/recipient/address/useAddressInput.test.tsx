@@ -11,7 +11,7 @@ import { getCardRepository } from '@/database/cards/cardRepository';
 import { newTestWallet } from '@/database/testing';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { prepareDatabase } from '@/platform/database';
-import { getXrplRpcApi } from '@/services/nodes/xrplRpcApi';
+import { getXrplRpcApi, type XrplRpcApi } from '@/services/nodes/xrplRpcApi';
 import { addressBookActions } from '@/state/addressBook';
 import { store } from '@/state/store';
 import { useMemoUseCase } from '../memo/useMemoUseCase';
@@ -47,6 +47,22 @@ test('the comment of a payment link goes with its address, a typed one stays', (
   expect(enter(EXCHANGE)).toBe('');
   act(() => result.current.memo.onChangeMemo('mine'));
   expect(enter(SHOP)).toBe('mine');
+});
+
+test('an exchange that needs a tag can’t be chosen where none can be sent', async () => {
+  const account_data = { Flags: 0x00020000 };
+  const answer = { result: { account_data } } as Awaited<ReturnType<XrplRpcApi['getAccountInfo']>>;
+  vi.spyOn(getXrplRpcApi(), 'getAccountInfo').mockResolvedValue(answer);
+  const { result } = renderHook(
+    () => {
+      const recipient = { coinType: CoinType.XRP, address: HOLDER, setAddress: () => {} };
+      return [useAddressInput(recipient), useAddressInput({ ...recipient, isWithoutMemo: true })];
+    },
+    { wrapper },
+  );
+  await act(vi.dynamicImportSettled);
+  expect(result.current.map(({ isValid }) => isValid)).toEqual([true, false]);
+  expect(result.current[1]?.props.errorText).toBe('This recipient needs a tag');
 });
 
 test('a contact with a memo isn’t named where none can be sent', () => {

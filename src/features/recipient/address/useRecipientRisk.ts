@@ -1,4 +1,3 @@
-import { AddressValidator } from '@/chains/addressValidator';
 import { findChain } from '@/chains/chains';
 import type { RecipientDoubt } from '@/chains/wallet/chain';
 import type { CoinType } from '@/coins/coinType.table';
@@ -18,6 +17,8 @@ export interface Recipient {
   contract?: string;
   /** The address that pays, once it is known. */
   payer?: string;
+  /** No memo can go along, though the chain has them. */
+  isWithoutMemo?: boolean;
 }
 
 export interface RecipientRisk {
@@ -37,19 +38,30 @@ const DOUBTS: Record<RecipientDoubt, TextKey> = {
 };
 
 /** All that is known against an address, before money goes there. */
-export function useRecipientRisk({ coinType, address, contract, payer = '' }: Recipient): RecipientRisk {
+export function useRecipientRisk({
+  coinType,
+  address,
+  contract,
+  payer = '',
+  isWithoutMemo = false,
+}: Recipient): RecipientRisk {
   const { t } = useTranslation();
+  const chain = findChain(coinType);
+  const isAddress = !!chain?.isAddress(address);
   const contractCheck = useCheckContractAddressUseCase({ coinType, toAddress: address });
   const chainCheck = useAnswer(
-    () =>
-      AddressValidator.validate(coinType, address)
-        ? findChain(coinType)?.findDoubt?.(coinType, address)
-        : undefined,
+    () => (isAddress ? chain?.findDoubt?.(coinType, address) : undefined),
     [coinType, address],
   );
+  const memoCheck = useAnswer(
+    () => (isAddress && isWithoutMemo ? chain?.needsMemo?.(coinType, address) : undefined),
+    [coinType, address, isWithoutMemo],
+  );
   const owner = useLostOwner(toUsualForm(coinType, address));
-  if (isNobodys(coinType, address, contract))
-    return { loss: t('send_des_nobody'), doubts: [], isLoading: false };
+  const loss = isNobodys(coinType, address, contract)
+    ? t('send_des_nobody')
+    : memoCheck.data && t(chain?.isTag ? 'sendError_needsTag_title' : 'sendError_needsMemo_title');
+  if (loss) return { loss, doubts: [], isLoading: false };
   return {
     doubts: [
       isSameAddress(coinType, address, payer) && t('send_des_payer'),
@@ -57,6 +69,6 @@ export function useRecipientRisk({ coinType, address, contract, payer = '' }: Re
       chainCheck.data && t(DOUBTS[chainCheck.data], { symbol: getSymbolOrUndefined(coinType) ?? '' }),
       owner && t('receive_des_lostPairing', { wallet: owner.name }),
     ].filter(text => typeof text === 'string'),
-    isLoading: contractCheck.loading || chainCheck.loading,
+    isLoading: contractCheck.loading || chainCheck.loading || memoCheck.loading,
   };
 }
