@@ -34,6 +34,5 @@ export function createRawDataForSending({ amount, walletEntity, fee, ...form }: 
   const { symbol, decimals } = walletEntity;
   const text = amount instanceof BigNumber ? amount.toFixed() : amount;
   const map = findChain(rest.coinType)?.mapTransfer ?? DefaultRawDataMapper.mapRawDataFromSendData;
-  const rawData = map({ ...rest, isMax, amount: text, estimatedFee: fee, symbol, decimals });
-  return isMax ? { ...rawData, isMax } : rawData;
+  return map({ ...rest, isMax, amount: text, estimatedFee: fee, symbol, decimals });
 }

@@ -33,7 +33,6 @@ export const BtcRawDataMapper = {
     isUsdtOmni: sendData.coinType === CoinType.BTC_OMNI,
     excludeInscription: sendData.excludeInscription,
     txOrigin: sendData.txOrigin,
-    isMax: sendData.isMax,
   }),
 };
 

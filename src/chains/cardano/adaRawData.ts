@@ -87,7 +87,6 @@ export const AdaRawDataMapper = {
     ...mapTransfer(sendData),
     fromAddressKeyId: sendData.selectedAddress.keyId,
     dataType: AdaDataType.transfer,
-    isMax: sendData.isMax,
     tokenInfo: buildAdaTokenInfo(sendData.coinType, sendData.symbol ?? '', sendData.decimals ?? 0),
   }),
 

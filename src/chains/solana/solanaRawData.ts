@@ -61,7 +61,6 @@ export const SolanaRawDataMapper = {
     ...mapTransfer(sendData),
     dataType: SolDataType.transfer,
     isRevealed: sendData.isRevealed,
-    isMax: sendData.isMax,
   }),
 
   mapTokenRawDataFromSendData(sendData: SendData): SolanaRawData {

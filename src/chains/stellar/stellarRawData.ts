@@ -22,6 +22,5 @@ export const StellarRawDataMapper = {
     ...mapTransfer(sendData),
     memoType: getMemoType(sendData.memoOrTag === undefined ? undefined : String(sendData.memoOrTag)),
     memoOrTag: sendData.memoOrTag,
-    isMax: sendData.isMax,
   }),
 };

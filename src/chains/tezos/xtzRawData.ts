@@ -1,6 +1,6 @@
 import { CoinType } from '@/coins/coinType.table';
 import type { RawData, SignRequest, TxFee } from '../wallet/rawData';
-import type { SendData } from '../wallet/sendData';
+import { mapTransfer, type SendData } from '../wallet/sendData';
 
 export enum XtzDataType {
   transfer = 'Transfer',
@@ -29,24 +29,13 @@ export interface XtzRawData extends RawData {
 export type XtzSignRequest = SignRequest<XtzRawData>;
 
 export const XtzRawDataMapper = {
-  mapRawDataFromSendData({
-    coinType,
-    amount,
-    selectedAddress,
-    toAddress,
-    estimatedFee,
-    isRevealed,
-  }: SendData): XtzRawData {
+  mapRawDataFromSendData(sendData: SendData): XtzRawData {
+    const { isRevealed, estimatedFee } = sendData;
     const mustReveal =
       isRevealed === false || (estimatedFee as Partial<XtzFee> | undefined)?.revealed === false;
-    return {
-      dataType: mustReveal ? XtzDataType.reveal : XtzDataType.transfer,
-      amount: mustReveal ? '0' : amount,
-      fromAddress: selectedAddress.address,
-      toAddress,
-      fee: estimatedFee,
-      coinType,
-    };
+    return mustReveal
+      ? { ...mapTransfer({ ...sendData, amount: '0', isMax: false }), dataType: XtzDataType.reveal }
+      : { ...mapTransfer(sendData), dataType: XtzDataType.transfer };
   },
 
   mapRevealRawData: ({ fromAddress }: { fromAddress: string }): XtzRawData => ({

@@ -28,7 +28,6 @@ export const TonRawDataMapper = {
   mapCoinRawDataFromSendData: (sendData: SendData): RawData => ({
     ...mapTransfer(sendData),
     memoOrTag: sendData.memoOrTag,
-    isMax: sendData.isMax,
     dataType: TonDataType.transfer,
     tokenInfo: mapTokenInfo(sendData),
   }),

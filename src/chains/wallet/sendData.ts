@@ -40,6 +40,7 @@ export const mapTransfer = ({
   selectedAddress,
   toAddress,
   estimatedFee,
+  isMax,
 }: SendData): RawData => ({
   coinType,
   index: selectedAddress.index,
@@ -47,6 +48,7 @@ export const mapTransfer = ({
   toAddress,
   amount,
   fee: estimatedFee,
+  isMax,
 });
 
 /** For chains without fields of their own. */

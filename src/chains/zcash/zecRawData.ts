@@ -13,14 +13,10 @@ export interface ZcashFee extends TxFee {
 
 export interface ZecRawData extends RawData {
   fee?: Partial<ZcashFee>;
-  isMax?: boolean;
 }
 
 export type ZecSignRequest = SignRequest<ZecRawData>;
 
 export const ZecRawDataMapper = {
-  mapRawDataFromSendData: (sendData: SendData): ZecRawData => ({
-    ...mapTransfer(sendData),
-    isMax: sendData.isMax,
-  }),
+  mapRawDataFromSendData: (sendData: SendData): ZecRawData => mapTransfer(sendData),
 };
