@@ -1,4 +1,5 @@
 /** The rows of what was sent from this phone, and isn't listed by the other side yet. They are the same for all products. */
+import { isToken } from '@/coins/coinType';
 import {
   isLocal,
   StakingStatus,
@@ -40,11 +41,14 @@ const LEAVING: readonly string[] = [
 /** On its way out, or ready to be fetched. */
 export const isLeaving = ({ status }: Pick<UserDelegation, 'status'>): boolean => LEAVING.includes(status);
 
-/** Several rows can be in one place. Each stake on Solana has its own, and so has each order of a vault. */
-const placeOf = ({ address, validatorAddress, status, extra }: SentRow): string =>
-  [address, validatorAddress, isLeaving({ status }), extra?.stakeAccount, extra?.txId]
-    .join('/')
-    .toLowerCase();
+/**
+ * Several rows can be in one place: an address has one stake of a coin, whoever gets its votes. Each stake on Solana has its
+ * own, and so has each product for a token, and each order of a vault.
+ */
+function placeOf({ coinType, address, validatorAddress, status, extra }: SentRow): string {
+  const product = isToken(coinType) && validatorAddress;
+  return [address, product, isLeaving({ status }), extra?.stakeAccount, extra?.txId].join('/').toLowerCase();
+}
 
 interface SentClaim extends Pick<TakenPart, 'isOut'>, Pick<UserDelegation, 'amount'> {
   position: UserDelegation;

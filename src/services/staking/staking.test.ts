@@ -150,7 +150,15 @@ test('what is taken out of a position is taken off it until the other side lists
     validatorIconUrl: '',
   };
   const list = (...rows: [amount: string, status: StakingStatus, reward?: string][]) => {
-    const listed = rows.map(([amount, status, reward]) => ({ ...place, amount, status, reward }));
+    // Unstaking can end the votes.
+    const validatorAddress = rows.length > 1 ? '' : place.validatorAddress;
+    const listed = rows.map(([amount, status, reward]) => ({
+      ...place,
+      validatorAddress,
+      amount,
+      status,
+      reward,
+    }));
     repository.refreshDelegationsByFilter(filter, listed);
     forgetListed(cardId, [TRX]);
   };
