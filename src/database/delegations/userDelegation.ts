@@ -38,6 +38,8 @@ export interface TakenPart {
   part: 'amount' | 'reward';
   /** What is left there. */
   left?: string;
+  /** What is on its way out of the address besides. */
+  leaving?: string;
   /** It leaves the stakes with this payment, so that there is nothing to wait for. */
   isOut?: boolean;
 }

@@ -111,7 +111,7 @@ export function useStakeForm({ coin, wallet, offer }: StakeFormProps) {
         : withPosition(step, mapSentDeposit({ coinType, address: holder.address, amount, validator }));
     }, purpose);
     if (!isStaked) return setIsGoingOn(false);
-    const idle = await waitForIdleStake(holder, own);
+    const idle = await waitForIdleStake(holder);
     if (idle) await run(road => road.finish?.(idle, validator));
     navigation.goBack();
   };

@@ -3,6 +3,7 @@ import { getStakingRoad } from '@/chains/stakingRoads';
 import type { HeldPosition } from '@/chains/wallet/stakingRoad';
 import type { AddressEntity } from '@/coins/addressEntity';
 import type { CoinType } from '@/coins/coinType.table';
+import { equalIgnoreCase } from '@/coins/lists';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
 import { StakingStatus } from '@/database/delegations/userDelegation';
 import { refreshStakes } from '@/services/refresh/stakes';
@@ -87,14 +88,14 @@ export function useStakedCoin(coinType: CoinType, partner?: ProviderName) {
    * Waits until the network shows a new stake that has no validator yet. Undefined if it already has one, or
    * if this takes too long: the coin's page then shows the next step later.
    */
-  const waitForIdleStake = async (
-    holder: AddressEntity,
-    before: readonly UserStakingDelegation[],
-  ): Promise<HeldPosition | undefined> => {
+  const waitForIdleStake = async (holder: AddressEntity): Promise<HeldPosition | undefined> => {
     if (!getStakingRoad(coinType).finish) return undefined;
     const filter = { cardId: wallet?.cardId ?? '', coinTypes: [coinType], addresses: [holder.address] };
     const read = async () => selectListed(getDelegationRepository().queryDelegationsByFilter(filter));
-    const known = sumStaked(before);
+    // As it was when the stake was ordered.
+    const known = sumStaked(
+      selectListed(delegations).filter(({ address }) => equalIgnoreCase(address, holder.address)),
+    );
     const all = await polling(read, now => sumStaked(now) !== known, {
       interval: SECOND / 4,
       timeout: LONGEST_WAIT,

@@ -1,5 +1,6 @@
 /** The rows of what was sent from this phone, and isn't listed by the other side yet. They are the same for all products. */
 import { isToken } from '@/coins/coinType';
+import { equalIgnoreCase } from '@/coins/lists';
 import {
   isLocal,
   StakingStatus,
@@ -9,7 +10,7 @@ import {
 import type { StakingValidator } from '@/state/stakingInfo';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
-import { countedAmount } from './stakeAssets';
+import { countedAmount, sumStaked } from './stakeAssets';
 import { GauntletUsdcRefundDirection } from './userStakingMapper';
 
 /** The row that stands for a payment. Its ID is that of the payment. */
@@ -105,16 +106,31 @@ export function showPositions<Row extends UserDelegation>(
   return { listed, sent: sent.filter(({ extra }) => !extra?.taken?.isOut) };
 }
 
+const sumLeaving = (rows: readonly UserDelegation[], address: string): string =>
+  sumStaked(rows.filter(row => isLeaving(row) && equalIgnoreCase(row.address, address)));
+
 /** What a withdrawal is taken out of, and what it leaves there. `known` are all rows of the coin. */
-export function findTaken(
-  withdrawal: SentRow,
-  known: readonly UserDelegation[],
-): TakenPart & { left: string } {
-  const taken = withdrawal.extra?.taken ?? { place: placeOf(withdrawal), part: 'amount' };
-  const left = sumAt(showPositions(known).listed, taken).minus(withdrawal.amount);
-  return { left: left.toFixed(), ...taken };
+export function findTaken(withdrawal: SentRow, known: readonly UserDelegation[]): TakenPart {
+  const { address, amount, extra } = withdrawal;
+  const taken = extra?.taken ?? { place: placeOf(withdrawal), part: 'amount' };
+  const { listed, sent } = showPositions(known);
+  const others = sent.filter(row => !isDeposit(row) && equalIgnoreCase(row.address, address));
+  return {
+    left: sumAt(listed, taken).minus(amount).toFixed(),
+    leaving: BigNumber.sum(sumLeaving(listed, address), ...others.map(row => row.amount)).toFixed(),
+    ...taken,
+  };
 }
 
-/** The list has a withdrawal once it has less by about as much. */
-export const hasTaken = (listed: readonly UserDelegation[], { amount }: UserDelegation, taken: TakenPart) =>
-  sumAt(listed, taken).lte(new BigNumber(amount).div(2).plus(taken.left ?? 0));
+/** The list has a withdrawal once about as much is missing, or is on its way out. New stakes may hide what is missing. */
+export function hasTaken(
+  listed: readonly UserDelegation[],
+  { address, amount }: UserDelegation,
+  taken: TakenPart,
+): boolean {
+  const half = new BigNumber(amount).div(2);
+  return (
+    sumAt(listed, taken).lte(half.plus(taken.left ?? 0)) ||
+    half.plus(taken.leaving ?? 0).lte(sumLeaving(listed, address))
+  );
+}

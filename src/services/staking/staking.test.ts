@@ -181,8 +181,10 @@ test('what is taken out of a position is taken off it until the other side lists
   expect(show()).toEqual(['26', '7 7']);
   list(['33', CONFIRMED, '0'], ['7', UNBONDING]);
   expect(show()).toEqual(['26 7', '7']);
+  // Together with a new stake.
+  list(['76', CONFIRMED], ['14', UNLOCK]);
+  expect(show()).toEqual(['76 14', '']);
   list(['26', CONFIRMED], ['14', UNLOCK]);
-  expect(show()).toEqual(['26 14', '']);
   take('all', '26');
   expect(show()).toEqual(['14', '26']);
   forgetSent('all');
