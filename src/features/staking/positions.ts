@@ -1,6 +1,7 @@
 /** The staked positions of a coin, prepared for its pages. */
 import type { AddressEntity } from '@/coins/addressEntity';
-import { equalIgnoreCase } from '@/coins/lists';
+import { StakingSupport } from '@/coins/featureCoins';
+import { equalIgnoreCase, includes } from '@/coins/lists';
 import { StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
 import { sumStaked } from '@/services/staking/stakeAssets';
 import type { StakingValidator } from '@/state/stakingInfo';
@@ -149,6 +150,11 @@ export function describe(position: UserDelegation, shouldAddMore = false): Descr
     case INACTIVE:
     case CLAIMABLE:
       return { key: 'staking_status_free', tone: 'highlight' };
+    case StakingStatus.LOCAL_CLAIMED:
+      // What stays in the balance doesn't come back.
+      return includes(StakingSupport.BALANCE_STAKING_OVERLAP, position.coinType)
+        ? { key: 'staking_status_waits', tone: 'text3' }
+        : { key: 'staking_status_leaving', tone: 'text3' };
     case StakingStatus.LOCAL_EXPIRED:
       return { key: 'sk_label_notSeen', tone: 'error' };
     case FAIL:
