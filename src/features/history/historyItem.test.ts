@@ -75,6 +75,12 @@ test('a contract call is named by its purpose, with the amount that the contract
   ]);
 });
 
+test('an unstaked amount isn’t shown as sent to somebody', () => {
+  txDeeds.note({ txId: '0x5', deed: 'unstake', amount: { value: '7', symbol: 'ETH', direction: 0 } });
+  const item = UiHistoryItemMapper.mapUiHistoryItem({ ...entry, txId: '0x5' }, []);
+  expect([item.sign, item.counterpartyText]).toEqual(['', '']);
+});
+
 test('a token payment is one row, separate from that of its coin', () => {
   const empty = { transactionType: SMART_CONTRACT, amountInfo: { amount: '0', symbol: 'TRX' } };
   const payment = { ...entry, txId: '1' };

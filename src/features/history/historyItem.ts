@@ -193,7 +193,9 @@ export const UiHistoryItemMapper = {
     const noted = isEmptyCall(entity) ? note?.amount : undefined;
     const { amount, symbol } = noted ? { ...noted, amount: noted.value } : entity.amountInfo;
     const isNothing = transactionStatus === Failed || !!readDecimal(amount)?.isZero();
-    const sign = isNothing ? '' : noted ? (SIGNS.get(noted.direction) ?? '') : kind.sign;
+    // An unstaked amount stays with the stakes for now, though some chains list it as sent.
+    const isStaying = note?.amount?.direction === 0;
+    const sign = isNothing || isStaying ? '' : noted ? (SIGNS.get(noted.direction) ?? '') : kind.sign;
     const isGain = noted ? noted.direction > 0 : isIncoming(entity);
     return {
       coinType,
@@ -210,7 +212,7 @@ export const UiHistoryItemMapper = {
       amountColor: isNothing ? 'text3' : isGain ? 'success' : 'text1',
       transactionStatus,
       transactionStatusText: i18n.t(STATUS_TEXTS[transactionStatus]),
-      counterpartyText: toCounterparty(nameOwners(entity), contacts, isGain),
+      counterpartyText: isStaying ? '' : toCounterparty(nameOwners(entity), contacts, isGain),
     };
   },
 };
