@@ -69,8 +69,9 @@ export function TokenPageProvider({ wallet, addressEntity, children }: Props) {
   const { coinType, symbol } = wallet;
   const trustSetRef = useXrpTrustSetControllerRef();
   const possible = useTokenPageCTAActions(coinType, addressEntity);
+  const needsTrustLine = isXrpTrustlineRequired(coinType, addressEntity);
   const actions = useMemo(() => {
-    if (!isXrpTrustlineRequired(coinType, addressEntity)) return possible;
+    if (!needsTrustLine) return possible;
     const first = (action?: () => void) =>
       action &&
       (async () => {
@@ -86,14 +87,18 @@ export function TokenPageProvider({ wallet, addressEntity, children }: Props) {
       onPressExchange: first(possible.onPressExchange),
       onPressBuy: first(possible.onPressBuy),
     };
-  }, [possible, coinType, addressEntity, trustSetRef]);
+  }, [possible, needsTrustLine, addressEntity, trustSetRef]);
   const isAppReview = !useFeatureOn(FeatureKey.FeaturesOnAfterAppReview);
   const [isMarketShown, setIsMarketShown] = useState(false);
   const panelRef = useActionSheetControllerRef();
   const explorerAlertRef = useAlertControllerRef();
   const explanationRef = useCommonModalRef();
   const { copy, question } = useCopyAddress(coinType, symbol, addressEntity);
-  const latest = useLatestRef({ t, copy });
+  const latest = useLatestRef({
+    t,
+    // Without its trust line, nothing arrives there, as the page for receiving says.
+    copy: needsTrustLine ? () => trustSetRef.current?.show(addressEntity) : copy,
+  });
   const { data: ondoMarketData } = useAnswer(async () => {
     if (isCustomEvm(coinType)) return undefined;
     const [found] = await getOndoMarketDataService().getOndoMarketData([coinType]);

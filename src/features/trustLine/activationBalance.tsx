@@ -8,6 +8,7 @@ import { TokenUtils } from '@/services/coins/tokenUtils';
 import { Alert, type AlertController, useAlertControllerRef } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingDisplayingEffect } from '@/ui/loading/useRootLoadingView';
+import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { BigNumber } from '@/utils/decimal';
 import { LONGEST_COVER_MS, timeout } from '@/utils/timeout';
 
@@ -37,7 +38,7 @@ export function useXrplCheckSenderActivationBalanceUseCase(coinType: CoinType) {
         LONGEST_COVER_MS,
       );
       if (sufficient) return true;
-      const amount = targetBalance.toFixed(6, BigNumber.ROUND_CEIL);
+      const amount = stringToLocalForDisplay(targetBalance.toFixed(6, BigNumber.ROUND_CEIL));
       const symbol = TokenUtils.getSymbolByCoinType(coinType);
       return refuse(t('xrpl_insufficientActivationBalance_modal_des', { amount, symbol }));
     } catch (error) {
