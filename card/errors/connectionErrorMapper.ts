@@ -91,7 +91,12 @@ const cardStateRules: Rule[] = [
 export const toMessageAction = (message: string | undefined): CardConnectionErrorAction | undefined =>
   message ? { type: Type.ShowMessageAlert, message } : undefined;
 
+/** Another screen uses a card, and a second one already waits for it. */
+const busyRule: Rule = error =>
+  error instanceof SessionQueueFullError ? toMessageAction(i18n.t('nfc_errorSessionBusy')) : undefined;
+
 const nfcRules: Rule[] = [
+  busyRule,
   when(isOneOf(NfcPoweredOffError), Type.ShowNfcPoweredOffAlert),
   when(isOneOf(NfcMissingError), Type.ShowNfcMissingAlert),
   error =>
@@ -107,8 +112,7 @@ const nfcRules: Rule[] = [
 ];
 
 const bleRules: Rule[] = [
-  error =>
-    error instanceof SessionQueueFullError ? toMessageAction(i18n.t('nfc_errorSessionBusy')) : undefined,
+  busyRule,
   when(BleErrorUtils.isUserCancel, Type.UserCancelled),
   ...cardStateRules,
   when(BleErrorUtils.isPoweredOff, Type.ShowBluetoothPoweredOffAlert),

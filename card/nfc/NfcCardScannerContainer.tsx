@@ -1,5 +1,4 @@
-import { NavigationContext } from '@react-navigation/native';
-import { type RefObject, use, useEffect, useRef, useState } from 'react';
+import { type RefObject, useEffect, useRef, useState } from 'react';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { useKeepAwake } from '@/platform/keepAwake/keepAwake';
 import { i18n } from '@/ui/i18n/i18n';
@@ -102,7 +101,7 @@ export function NfcCardScannerContainer({
     };
     if (error instanceof NfcSessionQueueFullError) {
       reportUnhandledSessionErrorToSentry(error);
-      showLater({ type: Type.ShowMessageAlert, message: i18n.t('nfc_errorSessionBusy') });
+      showLater(CardConnectionErrorMapper.toNfcAction(error));
       return undefined;
     }
     if (onError?.(error, transportError)) return undefined;
@@ -136,17 +135,6 @@ export function NfcCardScannerContainer({
   useRootLoadingDisplayingEffect(isAboutToTell);
   // Android turns its NFC reader off with the screen.
   useKeepAwake(session.phase !== 'idle');
-
-  // The covered sheet can't be seen or cancelled, and the next screen's session would have to wait for it.
-  const navigation = use(NavigationContext);
-  const waiting = useLatestRef(session.phase === 'waiting' || session.phase === 'connecting');
-  useEffect(
-    () =>
-      navigation?.addListener('blur', () => {
-        if (waiting.current) cancel();
-      }),
-    [navigation, waiting, cancel],
-  );
 
   return (
     <>
