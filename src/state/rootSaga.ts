@@ -17,6 +17,9 @@ function* serve(saga: Saga, action: UnknownAction) {
 /** Actions that cancel a running request. */
 const ENDS: Readonly<Record<string, readonly string[]>> = {
   [CommonActionTypes.SHOW_LOADING_REQUESTED]: [CommonActionTypes.DISMISS_LOADING_REQUESTED],
+  // Whoever has left the form isn't told that it couldn't be opened.
+  [ExchangeActionTypes.INITIAL_BUY_COIN_REQUESTED]: [ExchangeActionTypes.RESET_EXCHANGE_AMOUNTS],
+  [ExchangeActionTypes.GET_FIAT_LIST_REQUESTED]: [ExchangeActionTypes.RESET_EXCHANGE_AMOUNTS],
   [ExchangeActionTypes.CREATE_ORDER_REQUESTED]: [
     ExchangeActionTypes.RESET_CHECKOUT_URL,
     ExchangeActionTypes.RESET_ORDER,

@@ -5,6 +5,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { network } from '@/platform/network';
 import { getPurchaseService } from '@/services/purchase/purchaseService';
+import { commonActions } from '@/state/common';
 import { selectCurrentCardId } from '@/state/currentCard';
 import { store } from '@/state/store';
 import { ObjectUtils } from '@/utils/objects';
@@ -60,6 +61,22 @@ test.each([20, 2000])('the form is free again when the service answers within %i
   expect(common().isLoading).toBe(false);
   expect(form()).toMatchObject({ from: { symbol: 'USD' }, to: { coinType: CoinType.SOL }, fiatSymbol: '$' });
   expect(form().fiatList.map(({ symbol }) => symbol)).not.toContain('XTS');
+});
+
+test.each([
+  ['somebody who still waits for the form', false, true],
+  ['nobody who has left it', true, false],
+])('a failure is told to %s', async (_, hasLeft, isTold) => {
+  const getLists = vi.spyOn(getPurchaseService(), 'getLists');
+  await wallets.services.fail({ path: '/purchase', delay: 300, status: 500 });
+  store.dispatch(commonActions.dismissModal());
+  store.dispatch(purchaseFormActions.initialBuyCoin({ onClickNoSupportedCoinsModal }));
+  await vi.waitFor(() => expect(getLists).toHaveBeenCalled());
+  if (hasLeft) store.dispatch(purchaseFormActions.resetExchangeAmounts());
+  await Promise.allSettled([getLists.mock.results[0]?.value]);
+  await new Promise(resolve => setTimeout(resolve, 700));
+  expect(common()).toMatchObject({ isShowModal: isTold, isLoading: false });
+  getLists.mockRestore();
 });
 
 test('only offers for the current input are shown', async () => {
