@@ -7,11 +7,12 @@ import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
 import { asyncStore } from '@/platform/asyncStore';
 import { keychain } from '@/platform/keychain';
 import { askKeychain } from '@/platform/keychain/askKeychain';
-import { SystemError } from './systemError';
+import { KeysUnreadableError, SystemError } from './systemError';
 
 const PAD_ENTRY = 'bleKeyFile';
 const KEYCHAIN_ENTRY = 'appKey';
 const APP_ID_ENTRY = 'appId';
+const SOURCE = 'qdm-sdk/appKeys';
 
 const KeyErrorCode = {
   GENERATION_FAILED: '00101',
@@ -89,8 +90,13 @@ async function readCoveredKeys(): Promise<AppKeys> {
     throw noKey('getValueFromKey Error: the key file in Keychain belongs to another phone');
   if (answer.is === 'missing') throw noKey('getValueFromKey Error: no key file is saved in Keychain');
   if (answer.is === 'unreadable') {
-    const message = 'getValueFromKey Error: No Permission to get password from Keychain';
-    throw keyError(KeyErrorCode.NO_PERMISSION, message, 'getValueFromKey', answer.error);
+    throw new KeysUnreadableError({
+      code: KeyErrorCode.NO_PERMISSION,
+      msg: 'getValueFromKey Error: No Permission to get password from Keychain',
+      ex: answer.error,
+      src: SOURCE,
+      caller: 'getValueFromKey',
+    });
   }
   const keys = parse(answer.secret);
   if (!keys) throw noKey('getValueFromKey Error: No hashed app Key');
@@ -169,7 +175,7 @@ function noKey(msg: string): SystemError {
 }
 
 function keyError(code: string, msg: string, caller: string, ex?: unknown): SystemError {
-  return new SystemError({ code, msg, ex, src: 'qdm-sdk/appKeys', caller });
+  return new SystemError({ code, msg, ex, src: SOURCE, caller });
 }
 
 /** Logs an error, and returns it to be thrown. Messages name steps and entries, never their content. */

@@ -28,5 +28,8 @@ export class SystemError extends Error implements SystemErrorFields {
   }
 }
 
+/** The keychain can't be read now, as on a locked phone. Nothing is wrong with the card or its pairing. */
+export class KeysUnreadableError extends SystemError {}
+
 /** Early firmware has made the card's wallet badly. The card itself is well: it can be reset. */
 export class BadWalletError extends SystemError {}

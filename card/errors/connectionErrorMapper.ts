@@ -1,4 +1,4 @@
-import { BadWalletError } from 'qdm-sdk/systemError';
+import { BadWalletError, KeysUnreadableError } from 'qdm-sdk/systemError';
 import { i18n } from '@/ui/i18n/i18n';
 import type { TextKey } from '@/ui/i18n/translations';
 import { BleErrorUtils } from '../bluetooth/bleErrorUtils';
@@ -91,12 +91,16 @@ const cardStateRules: Rule[] = [
 export const toMessageAction = (message: string | undefined): CardConnectionErrorAction | undefined =>
   message ? { type: Type.ShowMessageAlert, message } : undefined;
 
-/** Another screen uses a card, and a second one already waits for it. */
-const busyRule: Rule = error =>
-  error instanceof SessionQueueFullError ? toMessageAction(i18n.t('nfc_errorSessionBusy')) : undefined;
+/** It isn't the card: the phone can't use one now. */
+const phoneRules: Rule[] = [
+  error =>
+    error instanceof SessionQueueFullError ? toMessageAction(i18n.t('nfc_errorSessionBusy')) : undefined,
+  error =>
+    error instanceof KeysUnreadableError ? toMessageAction(i18n.t('secret_error_unreadable')) : undefined,
+];
 
 const nfcRules: Rule[] = [
-  busyRule,
+  ...phoneRules,
   when(isOneOf(NfcPoweredOffError), Type.ShowNfcPoweredOffAlert),
   when(isOneOf(NfcMissingError), Type.ShowNfcMissingAlert),
   error =>
@@ -112,7 +116,7 @@ const nfcRules: Rule[] = [
 ];
 
 const bleRules: Rule[] = [
-  busyRule,
+  ...phoneRules,
   when(BleErrorUtils.isUserCancel, Type.UserCancelled),
   ...cardStateRules,
   when(BleErrorUtils.isPoweredOff, Type.ShowBluetoothPoweredOffAlert),
