@@ -13,14 +13,25 @@ const MCU_DIGITS = 8;
 
 let source: Transport | undefined;
 
-/** Returns a stored version. Those from another connection are deleted first: they may be another card's. */
+/**
+ * Returns a stored version. Those from another connection are deleted first: they may be another card's. While a full disk
+ * keeps them, there is none, and the card is asked each time.
+ */
 async function readStored(transport: Transport, entry: string): Promise<string | null> {
-  if (transport !== source) {
-    source = transport;
-    await Promise.all([asyncStore.removeItem(SE_ENTRY), asyncStore.removeItem(MCU_ENTRY)]);
+  try {
+    if (transport !== source) {
+      await Promise.all([asyncStore.removeItem(SE_ENTRY), asyncStore.removeItem(MCU_ENTRY)]);
+      source = transport;
+    }
+    return await asyncStore.getItem(entry);
+  } catch (error) {
+    console.warn('readStored >>>', error);
+    return null;
   }
-  return asyncStore.getItem(entry);
 }
+
+const store = (entry: string, value: string): Promise<void> =>
+  asyncStore.setItem(entry, value).catch(error => console.warn(`${entry} isn't stored:`, error));
 
 /** After an update. */
 export function forgetVersions(): void {
@@ -29,7 +40,7 @@ export function forgetVersions(): void {
 
 async function readSEVersion(transport: Transport): Promise<number> {
   const version = Number.parseInt(await requireSuccess(transport, 'GET_SE_VERSION'), 16) || 0;
-  await asyncStore.setItem(SE_ENTRY, String(version));
+  await store(SE_ENTRY, String(version));
   return version;
 }
 
@@ -42,7 +53,7 @@ export async function getSEVersion(transport: Transport, force = false): Promise
     return await readSEVersion(transport);
   } catch (error) {
     console.log('getSEVersion >>>', String(error));
-    await asyncStore.setItem(SE_ENTRY, '0');
+    await store(SE_ENTRY, '0');
     return 0;
   }
 }
@@ -62,8 +73,10 @@ export async function getMCUVersion(transport: Transport, force = false): Promis
   const version = outputData.slice(0, MCU_DIGITS).toUpperCase();
   // A truncated version would look like an old one, and the password would be sent unencrypted.
   if (version.length < MCU_DIGITS) throw new Error(`The microcontroller gave no version: ${version}`);
-  await asyncStore.setItem(MCU_STATUS_ENTRY, outputData.slice(0, 4));
-  await asyncStore.setItem(MCU_ENTRY, version);
+  const status = outputData.slice(0, 4);
+  // An update depends on it, so it must be stored. A full disk only refuses a new one.
+  if ((await getMCUStatus()) !== status) await asyncStore.setItem(MCU_STATUS_ENTRY, status);
+  await store(MCU_ENTRY, version);
   return version;
 }
 

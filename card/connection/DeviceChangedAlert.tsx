@@ -10,6 +10,7 @@ import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
 import { RouteName } from '@/utils/routeName.table';
 import { afterAlert } from '../afterAlert';
 import type { CardUnfitness } from '../errors/connectionErrorMapper';
+import { note } from '../note';
 import type { OpenedScreens } from '../openedScreens';
 
 export interface DeviceChangedAlertController {
@@ -92,7 +93,8 @@ export function DeviceChangedAlert({ alertControllerRef, onDismissed }: Props) {
 
   const leave = () => {
     // The wallet home then warns before somebody sends coins to this wallet.
-    if (text?.unfitCardId) getCardRepository().markAsLostPairing(text.unfitCardId);
+    const cardId = text?.unfitCardId;
+    if (cardId) note(() => getCardRepository().markAsLostPairing(cardId));
     onDismissed();
   };
   const restore = () => {

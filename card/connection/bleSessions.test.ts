@@ -203,6 +203,16 @@ test('a card that the phone knows by another ID now is found by its name', async
   expect(await sessions.execute(readPassword)).toBe('12345678');
 });
 
+test('a full disk doesn’t keep a card from signing', async () => {
+  const { sessions } = openScreen();
+  const refused = vi.spyOn(getCardRepository(), 'updateCardInfo').mockImplementation(() => {
+    throw new Error('database or disk is full');
+  });
+  expect(await sessions.execute(readPassword)).toBe('12345678');
+  expect(refused).toHaveBeenCalled();
+  vi.restoreAllMocks();
+});
+
 test('a new session replaces the one that is running', async () => {
   const { sessions, reactions } = openScreen();
   const first = sessions.execute(readPassword);

@@ -4,6 +4,7 @@ import { BleErrorUtils } from '../bluetooth/bleErrorUtils';
 import { getBleService } from '../bluetooth/bleService';
 import { isQuendalionCardBleDeviceName, parseCardIdFromBleDeviceName } from '../bluetooth/deviceName';
 import { ConnectCardFailedError } from '../errors/cardErrors';
+import { note } from '../note';
 
 const SCAN_TIMEOUT_MS = 30_000;
 
@@ -46,6 +47,6 @@ export async function findBleDeviceId(
     if (known && BleErrorUtils.isLocationOff(error)) return known;
     throw error;
   });
-  if (card) cards.updateBleDeviceId(cardId, found);
+  if (card) note(() => cards.updateBleDeviceId(cardId, found));
   return found;
 }

@@ -13,6 +13,7 @@ import {
   SamePairingPasswordError,
 } from '../errors/cardErrors';
 import { APP_ID_ENTRY } from '../keys/appKeyManager';
+import { note } from '../note';
 import type { ConnectedCardInfo } from './cardInfo';
 import { getNewSeVersion, isOutdatedMcu, mustKeepSeVersion, requireCardModel } from './cardModels';
 import { CardUtils } from './cardUtils';
@@ -120,14 +121,16 @@ export class CardService {
       // none because an update was interrupted: so the difference can be detected.
       const isOfShownWallets = state.walletCreated && isSameSeed(stored, state) !== false;
       const { accountDigest, accountDigest20 } = isOfShownWallets ? state : stored;
-      cards.updateCardInfo(cardId, {
-        ...state,
-        accountDigest,
-        accountDigest20,
-        isCardRecognized,
-        seVersion: SEVersion,
-        mcuVersion: MCUVersion,
-      });
+      note(() =>
+        cards.updateCardInfo(cardId, {
+          ...state,
+          accountDigest,
+          accountDigest20,
+          isCardRecognized,
+          seVersion: SEVersion,
+          mcuVersion: MCUVersion,
+        }),
+      );
     }
     const cardInfo: ConnectedCardInfo = {
       cardId,

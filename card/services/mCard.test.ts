@@ -7,7 +7,7 @@ import { HDKey } from '@scure/bip32';
 import { setOtaService } from 'card-sdk/ota/serviceUrl';
 import type { Transport } from 'card-sdk/transport/transport';
 import { getCardInfo } from 'qdm-sdk/device';
-import { getSEVersion, versionCheck } from 'qdm-sdk/versions';
+import { getMCUVersion, getSEVersion, versionCheck } from 'qdm-sdk/versions';
 import { getLastKeyId, updateKeyId } from 'qdm-sdk/wallet';
 import { createSimulatedCard, type Mishap, type SimulatedCard } from 'simulators/card/card';
 import { createFirmwareService, fetchFrom } from 'simulators/card/firmwareService';
@@ -254,6 +254,17 @@ test.each<[string, Partial<CardState>]>([
   const card = createSimulatedCard('M', { state: { main, seVersion: 99, ...state } });
   await update(connect(card), card).catch(() => {});
   expect(card.state).toMatchObject({ seVersion: 99, main: { seeds: wallet } });
+});
+
+test('a full disk doesn’t make a new card an old one', async () => {
+  const { transport } = connect(createSimulatedCard('M'));
+  await getMCUVersion(transport);
+  for (const method of ['setItem', 'removeItem'] as const)
+    vi.spyOn(asyncStore, method).mockRejectedValue(new Error('database or disk is full'));
+  const again = connect(createSimulatedCard('M')).transport;
+  await versionCheck(again, 90);
+  expect(await getMCUVersion(again)).toHaveLength(8);
+  vi.restoreAllMocks();
 });
 
 test('one refused reading of its version doesn’t make a new card an old one', async () => {
