@@ -207,6 +207,22 @@ test('a request that is prepared first covers the page, and a second press is ig
   expect(covers.size).toBe(0);
 });
 
+test('whoever doesn’t wait for the signature returns to the confirmation', async () => {
+  let finish: (signedData: string) => void = () => {};
+  sign.mockReturnValueOnce(new Promise(resolve => (finish = resolve))).mockResolvedValueOnce('0xsecond');
+  send.mockResolvedValue('0x1');
+  const { signAndSend } = openScreen();
+  const paid = signAndSend(ether);
+  await confirm();
+  await waitFor(() => expect(covers.size).toBe(1));
+  act(() => [...covers.values()].at(-1)?.());
+  await act(async () => finish('0xfirst'));
+  expect(send).not.toHaveBeenCalled();
+  await confirm();
+  await closeResult();
+  expect(await paid).toEqual({ signedData: '0xsecond', txId: '0x1' });
+});
+
 test('whoever doesn’t wait for the preparation isn’t led to another page by it later', async () => {
   const { signAndSend } = openScreen();
   const openPage = vi.fn();

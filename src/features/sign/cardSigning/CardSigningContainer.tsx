@@ -67,9 +67,15 @@ export function CardSigningContainer(props: Props) {
     if (signStatus === SignStatus.SIGNED) latest.current.onDataSigned(data);
   }, [signStatus, data, latest]);
 
+  const cancel = () => {
+    cancelSigning();
+    onAuthenticatingCancel();
+  };
+  const latestCancel = useLatestRef(cancel);
   useEffect(() => {
-    if (isOnPhone) setLoading(isSigning, t('tx_loading_signing'));
-  }, [isOnPhone, isSigning, setLoading, t]);
+    // The network is asked before the key signs, and may be silent.
+    if (isOnPhone) setLoading(isSigning, t('tx_loading_signing'), () => latestCancel.current());
+  }, [isOnPhone, isSigning, setLoading, t, latestCancel]);
 
   return (
     <>
@@ -84,10 +90,7 @@ export function CardSigningContainer(props: Props) {
         hideAmountWithSymbol={cardDisplayType === CardDisplayType.Smart && !Number(amount)}
         dangers={dangers}
         detailItems={getDetailItems({ coinType, wallet, coinText: amountSymbol, cardDisplayType, rawData })}
-        onCancel={() => {
-          cancelSigning();
-          onAuthenticatingCancel();
-        }}
+        onCancel={cancel}
       />
       {transportType === ColdWalletTransportType.NFC && (
         <NfcSigning
