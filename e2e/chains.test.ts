@@ -109,9 +109,15 @@ afterAll(async () => {
 
 async function confirm(page: Page, { coinType, recipient, amount }: Payment): Promise<void> {
   await fillForm(page, coinType, recipient, amount);
-  // Rented energy has its own test.
-  if (coinType === CoinType.TRX_USDT) await page.getByTestId('rent_energy_switch').click();
-  await page.getByTestId('cmm_btn_next_step').last().click();
+  const next = page.getByTestId('cmm_btn_next_step').last();
+  // Rented energy has its own test, whose energy this wallet may still have.
+  const rental = page.getByTestId('rent_energy_switch');
+  await rental
+    .or(next.and(page.locator(':enabled')))
+    .first()
+    .waitFor();
+  if (await rental.count()) await rental.click();
+  await next.click();
   await pressButton(page, 'Confirm');
   await touchSensor(page);
 }
