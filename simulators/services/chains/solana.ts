@@ -16,7 +16,7 @@ import {
   lamports as lamportsOf,
 } from '@solana/kit';
 import { FailedTransactionMetadata, LiteSVM } from 'litesvm';
-import { tokensOf } from '../coin/assets';
+import { PYUSD, tokensOf } from '../coin/assets';
 import { seededHash } from '../coin/random';
 import type { Ledger } from '../nodes/ledger';
 import {
@@ -30,10 +30,29 @@ import { SolanaStakes } from './solanaStakes';
 
 const SYSTEM_PROGRAM = addressOf('11111111111111111111111111111111');
 const TOKEN_PROGRAM = addressOf('TokenkegQfeZyiNwAJbNbGKPFXCWuBvf9Ss623VQ5DA');
+const TOKEN_2022 = addressOf('TokenzQdBNbLqP5VEhdkAS6EPFLC1PHnBqCXEpPxuEb');
 const ASSOCIATED_PROGRAM = addressOf('ATokenGPvbdGVxr1b2hvZbsiqW5xWH25efTNsLJA8knL');
 const COMPUTE_BUDGET = addressOf('ComputeBudget111111111111111111111111111111');
 const TOKEN_ACCOUNT_BYTES = 165;
 const MINT_BYTES = 82;
+
+const programOf = (mint: string): Address => (mint === PYUSD ? TOKEN_2022 : TOKEN_PROGRAM);
+const isTokenProgram = (program: string | undefined): boolean =>
+  program === TOKEN_PROGRAM || program === TOKEN_2022;
+
+/** What the newer program puts behind an account of the older kind: first its sort, then type, length and data of each. */
+const withExtensions = (data: Uint8Array, sort: number, ...extensions: [type: number, length: number][]) => {
+  const parts = extensions.map(
+    ([type, length]) => new Uint8Array([type, 0, length, 0, ...Array(length).fill(0)]),
+  );
+  const base = new Uint8Array(TOKEN_ACCOUNT_BYTES + 1);
+  base.set(data);
+  base[TOKEN_ACCOUNT_BYTES] = sort;
+  return Uint8Array.from(Buffer.concat([base, ...parts]));
+};
+/** The token may take a fee of each transfer, and takes none. */
+const asMint = (data: Uint8Array) => withExtensions(data, 1, [1, 108]);
+const asTokenAccount = (data: Uint8Array) => withExtensions(data, 2, [7, 0], [2, 8]);
 
 // Blocks
 
@@ -86,7 +105,7 @@ function loadPlaces(owner: string): Promise<void> {
 
 /** Where an owner's units of a token lie. */
 export async function findPlace(owner: string, mint: string): Promise<string> {
-  const seeds = [owner, TOKEN_PROGRAM, mint].map(keyOf);
+  const seeds = [owner, programOf(mint), mint].map(keyOf);
   const [place] = await getProgramDerivedAddress({ programAddress: ASSOCIATED_PROGRAM, seeds });
   return place;
 }
@@ -125,20 +144,25 @@ function writeTokenAccount({ mint, owner }: Place, units: bigint): Uint8Array<Ar
   data.set(keyOf(owner), 32);
   new DataView(data.buffer).setBigUint64(64, units, true);
   data[108] = 1;
-  return data;
+  return programOf(mint) === TOKEN_2022 ? asTokenAccount(data) : data;
 }
 
 /** Copies the balances of an address from the ledger to the runtime. */
 function prepare(address: string, ledger: Ledger): EncodedAccount | undefined {
   const current = find(address);
   const token = tokensOf('SOL').find(({ contractAddress }) => contractAddress === address);
-  if (token && !current) put(address, TOKEN_PROGRAM, rentOf(MINT_BYTES), writeMint(Number(token.unit)));
+  if (token && !current) {
+    const program = programOf(address);
+    const mint = writeMint(Number(token.unit));
+    const data = program === TOKEN_2022 ? asMint(mint) : mint;
+    put(address, program, rentOf(data.length), data);
+  }
   const place = places.get(address);
   const lamports = ledger.getBalance(address);
   if (place && (current?.data.length || ledger.getEntries(address, place.mint).length)) {
     const data = writeTokenAccount(place, ledger.getBalance(address, place.mint));
     // Token accounts that a test has funded have no rent in the ledger yet.
-    put(address, TOKEN_PROGRAM, lamports || rentOf(TOKEN_ACCOUNT_BYTES), data);
+    put(address, programOf(place.mint), lamports || rentOf(data.length), data);
   } else if (!token && lamports && (!current || current.programAddress === SYSTEM_PROGRAM)) {
     put(address, SYSTEM_PROGRAM, lamports);
   }
@@ -155,7 +179,8 @@ interface Holding {
 
 function look(address: string): Holding {
   const { lamports = 0n, data = new Uint8Array(), programAddress } = find(address) ?? {};
-  if (programAddress !== TOKEN_PROGRAM || data.length !== TOKEN_ACCOUNT_BYTES) return { lamports, units: 0n };
+  const isHolding = data.length === TOKEN_ACCOUNT_BYTES || data[TOKEN_ACCOUNT_BYTES] === 2;
+  if (!isTokenProgram(programAddress) || !isHolding) return { lamports, units: 0n };
   const units = new DataView(data.buffer, data.byteOffset).getBigUint64(64, true);
   return { lamports, mint: base58.encode(data.slice(0, 32)), units };
 }

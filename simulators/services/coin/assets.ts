@@ -3,7 +3,7 @@ import { COIN_TYPE_VS_API_COIN_SYMBOL_MAP } from '@/coins/backendSymbols.table';
 import { type Coin, coinTypeToCoinMap } from '@/coins/coins.table';
 import { CoinType } from '@/coins/coinType.table';
 import { EVM_COINTYPE_TO_CHAINID_MAP } from '@/coins/evmChains.table';
-import { OFFICIAL_TOKENS } from '@/coins/tokens.table';
+import { OFFICIAL_TOKENS, type OfficialToken } from '@/coins/tokens.table';
 import { isSameText } from '@/utils/texts';
 
 export interface Asset {
@@ -35,8 +35,19 @@ function findChain(symbol: string): { coinType: CoinType; coin: Coin } | undefin
   return coin && { coinType, coin };
 }
 
+/** On Solana, newer tokens have a program of their own. */
+export const PYUSD = '2b1kV6DkPAnxd5ixfnxCpjxmKwqjjaYmCZfHsFu24GXo';
+
+/** Tokens that people have to add themselves. */
+const OTHER_TOKENS: Readonly<Record<CoinType, readonly OfficialToken[]>> = {
+  [CoinType.SOL]: [{ symbol: 'PYUSD', name: 'PayPal USD', contractAddress: PYUSD, unit: '6' }],
+};
+
 /** The tokens of a chain, with the IDs that the backend uses. */
-export const tokensOf = (chain: string) => OFFICIAL_TOKENS[findChain(chain)?.coinType ?? ''] ?? [];
+export function tokensOf(chain: string) {
+  const coinType = findChain(chain)?.coinType ?? '';
+  return [...(OFFICIAL_TOKENS[coinType] ?? []), ...(OTHER_TOKENS[coinType] ?? [])];
+}
 
 /** Both Terra chains name their main coin too. */
 const MAIN_COIN_IDS = ['luna', 'uluna'];

@@ -15,13 +15,18 @@ import {
   VoteInit,
   VoteProgram,
 } from '@solana/web3.js';
-import { findAssociatedTokenAddress, TOKEN_PROGRAM_ID } from 'coin-packages/solana/keys';
+import {
+  findAssociatedTokenAddress,
+  TOKEN_2022_PROGRAM_ID,
+  TOKEN_PROGRAM_ID,
+} from 'coin-packages/solana/keys';
 import { cardsAround } from 'simulators/card/around';
+import { PYUSD } from 'simulators/services/coin/assets';
 import { afterEach, expect, test, vi } from 'vitest';
 import { getTokenAddress, getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { MINUTE, SECOND } from '@/utils/time';
-import { HELD_CARD, HELD_CARDS, openTestWallets, PHONE, reach, UVO_CARD } from '../testing';
+import { HELD_CARD, HELD_CARDS, OLD_HELD_CARD, openTestWallets, PHONE, reach, UVO_CARD } from '../testing';
 import { getSolanaNode } from './connection';
 import { encodeSignInResult } from './signInCodec';
 import { type SolanaRawData, SolDataType } from './solanaRawData';
@@ -76,6 +81,22 @@ test.each([
   expect(coins - (await balanceOf(cardId, SOL, SENDER))).toBeCloseTo(Number(fee.amount), 9);
   if (cardId === UVO_CARD) expect(asked).toEqual([['2.5 USDC', expect.stringMatching(/^to /)]]);
 });
+
+test.each([PHONE, UVO_CARD, HELD_CARD, OLD_HELD_CARD])(
+  '%s pays with a token of the newer program',
+  async cardId => {
+    const token = getTokenType(SOL, PYUSD);
+    const { address } = await wallets.open(PHONE, SOL);
+    const account = findAssociatedTokenAddress(address, PYUSD, TOKEN_2022_PROGRAM_ID);
+    await wallets.services.fund({ chain: 'SOL', tokenId: PYUSD, address: account, amount: '20' });
+    const toAddress = newAddress();
+    // The first payment makes the recipient's account.
+    const walletEntity = { symbol: 'PYUSD', decimals: 6 };
+    for (const amount of ['2.5', '1'])
+      await wallets.pay(cardId, { coinType: token, amount, toAddress, walletEntity });
+    expect(await balanceOf(PHONE, token, toAddress)).toBe(3.5);
+  },
+);
 
 const newAddress = () => Keypair.generate().publicKey.toBase58();
 
