@@ -124,7 +124,7 @@ test('a request ends when its page closes, it expires, its sender cancels it, or
   const closed = ask();
   await waitFor(() => expect(isSheetOpen()).toBe(true));
   unmount();
-  expect(await closed).toBe('refused: 4900');
+  expect(await Promise.all([closed, ask()])).toEqual(['refused: 4900', 'refused: 4900']);
   expect(sign).not.toHaveBeenCalled();
 });
 

@@ -62,12 +62,14 @@ export function useForeignRequests(asker: Asker | undefined, options: Options = 
 
   const ask = useCallback(
     async (request: ForeignRequest): Promise<string> => {
+      // Something else may have been waited for before, and the page was left meanwhile.
+      if (!isMounted.current) throw requestEnded();
       const account = requireAccount(request, latest.current);
       const rawData = { ...request.rawData, index: account.index };
       if (findObstacle(rawData) instanceof OtherNetworkError) throw otherNetwork();
       return line.ask({ ...request, rawData }, account.trackingData);
     },
-    [line, latest],
+    [line, latest, isMounted],
   );
   /** The app has cancelled the request. */
   const withdraw = useCallback((id: ForeignRequest['id']) => line.end(request => request.id === id), [line]);
