@@ -79,6 +79,9 @@ export const CardTypeMapper = {
   isBleCard: (cardId: string): boolean => CardTypeMapper.isUvoCard(cardId) || CardTypeMapper.isMCard(cardId),
   isRoCard: (cardId: string): boolean => cardId.startsWith('QDR') || cardId.startsWith('QDN'),
   isHotWallet: (cardId: string): boolean => cardId.startsWith('SW'),
+  /** False for cards of another release. */
+  isKnown: (cardId: string): boolean =>
+    CardTypeMapper.isBleCard(cardId) || CardTypeMapper.isRoCard(cardId) || CardTypeMapper.isHotWallet(cardId),
 
   mapFromCardId(cardId: string): CardType {
     if (CardTypeMapper.isUvoCard(cardId)) return CardType.UVO;

@@ -15,8 +15,9 @@ test('a card stored with its ID alone has no other facts', () => {
 
 test('the card that was set up last comes first, and a card record without data counts as neither set up nor not', () => {
   vi.useFakeTimers({ toFake: ['Date'] });
-  for (const cardId of ['QDU1', 'QDU2', 'SW3', 'QDU4']) cards.create(cardId);
-  for (const cardId of ['QDU2', 'QDU1', 'SW3']) {
+  // The last one is of a model that only another release knows.
+  for (const cardId of ['QDU1', 'QDU2', 'SW3', 'QDU4', 'QDX5']) cards.create(cardId);
+  for (const cardId of ['QDX5', 'QDU2', 'QDU1', 'SW3']) {
     vi.advanceTimersByTime(1000);
     cards.markAsOnboarded(cardId, true);
   }

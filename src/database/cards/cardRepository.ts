@@ -24,7 +24,7 @@ export interface CardMirror {
 
 const SOFTWARE_PREFIX = 'SW';
 
-/** The only code that reads and writes card records. */
+/** The only code that reads and writes card records. Those of unknown models are left out. */
 export class CardRepository {
   readonly #writer: RealmWriter;
   readonly #cards: Table<CardRecord>;
@@ -52,12 +52,12 @@ export class CardRepository {
       orderBy: onboarded === undefined ? undefined : 'onboardedAt DESC',
     });
     console.debug('CardRepository.query >> query result');
-    return found.map(mapRealmCardToCardV2);
+    return found.filter(card => CardTypeMapper.isKnown(card.cardId)).map(mapRealmCardToCardV2);
   }
 
   findOneById(cardId: string): CardV2 | undefined {
     const card = this.#cards.find(cardId);
-    return card && mapRealmCardToCardV2(card);
+    return card && CardTypeMapper.isKnown(cardId) ? mapRealmCardToCardV2(card) : undefined;
   }
 
   findOneByBleDeviceId(bleDeviceId: string): CardV2 | undefined {
