@@ -7,5 +7,6 @@ export const BleErrorUtils = {
   /** The user hasn't allowed the app to use Bluetooth. */
   isUnauthorized: (error: unknown): boolean => hasBluetoothCode(error, BluetoothErrorCode.Unauthorized),
   isLocationOff: (error: unknown): boolean => hasBluetoothCode(error, BluetoothErrorCode.LocationOff),
-  isPoweredOff: (error: unknown): boolean => error instanceof BluetoothPoweredOffError,
+  isPoweredOff: (error: unknown): boolean =>
+    error instanceof BluetoothPoweredOffError || hasBluetoothCode(error, BluetoothErrorCode.PoweredOff),
 };

@@ -134,6 +134,18 @@ test.each([
   expect(sessions.getState().phase).toBe('idle');
 });
 
+test('Bluetooth that is turned off while the card is looked for is not blamed on the card', async () => {
+  const { sessions, reactions } = openScreen();
+  cardsAround.setInReach(CARD, false);
+  const reading = expect(sessions.execute(readPassword)).rejects.toThrow('powered off');
+  await vi.waitFor(() => expect(sessions.getState().phase).toBe('connecting'));
+  await new Promise(resolve => setTimeout(resolve, 100));
+  cardsAround.bluetooth = 'off';
+  await reading;
+  expect(reactions).toEqual([Reaction.ShowBluetoothPoweredOffAlert]);
+  cardsAround.setInReach(CARD, true);
+});
+
 test('a connection that is lost at any step fails the session, and the next session succeeds', async () => {
   let screen = openScreen();
   await disturbEveryStep(

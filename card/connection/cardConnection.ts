@@ -20,7 +20,7 @@ export async function connectCard(bleDeviceId: string): Promise<void> {
     console.log('connectCard >>> done.');
   } catch (error) {
     console.log('connectCard >>> error=', error);
-    if (BleErrorUtils.isUnauthorized(error)) throw error;
+    if (BleErrorUtils.isUnauthorized(error) || BleErrorUtils.isPoweredOff(error)) throw error;
     throw new ConnectCardFailedError(messageOf(error));
   }
 }
