@@ -2,6 +2,7 @@ import { BadWalletError, KeysUnreadableError } from 'qdm-sdk/systemError';
 import { i18n } from '@/ui/i18n/i18n';
 import type { TextKey } from '@/ui/i18n/translations';
 import { BleErrorUtils } from '../bluetooth/bleErrorUtils';
+import { NfcErrorUtils } from '../nfc/nfcErrorUtils';
 import { CardUtils } from '../services/cardUtils';
 import { SessionQueueFullError } from '../sessionQueue';
 import {
@@ -12,7 +13,6 @@ import {
   CardWalletInBackupAreaError,
   DeviceChangedError,
   NfcMissingError,
-  NfcPoweredOffError,
   WalletNotStoredError,
 } from './cardErrors';
 import { SetupRoErrorI18nMapper } from './setupRoErrorMessages';
@@ -101,7 +101,7 @@ const phoneRules: Rule[] = [
 
 const nfcRules: Rule[] = [
   ...phoneRules,
-  when(isOneOf(NfcPoweredOffError), Type.ShowNfcPoweredOffAlert),
+  when(NfcErrorUtils.isPoweredOff, Type.ShowNfcPoweredOffAlert),
   when(isOneOf(NfcMissingError), Type.ShowNfcMissingAlert),
   error =>
     error instanceof CardHasPairedError || error instanceof CardHasWalletError

@@ -269,6 +269,17 @@ test('a phone whose NFC is off says so at once', async () => {
   expect(cardsAround.nfc).toBe('on');
 });
 
+test('NFC that is turned off while a card is looked for ends the scan, and the next one works', async () => {
+  const execute = await openScreen();
+  const scan = execute();
+  await screen.findByText(/Lay it flat/);
+  cardsAround.nfc = 'off';
+  await expect(scan).rejects.toThrow('turned off');
+  fireEvent.click(await screen.findByRole('button', { name: /settings/i }));
+  cardsAround.hold(add().state.cardId);
+  expect(await execute(async () => 'again')).toBe('again');
+});
+
 test('a phone without NFC isn’t asked to turn it on', async () => {
   const execute = await openScreen();
   cardsAround.nfc = 'missing';

@@ -26,11 +26,19 @@ export function createReader(): NfcReader {
   /** Cancels the request that waits for a card, also while one is being detected. */
   let giveUp: (() => void) | undefined;
 
+  let onTurnedOff = () => {};
+  let wasOn = true;
+  cardsAround.subscribe(() => {
+    const isOn = cardsAround.nfc === 'on';
+    if (wasOn && !isOn) onTurnedOff();
+    wasOn = isOn;
+  });
+
   /** Resolves when a card is held to the phone. */
   const waitForCard = () =>
     new Promise<void>(resolve => {
       const look = () => {
-        if (!cardsAround.held) return;
+        if (!cardsAround.held || cardsAround.nfc !== 'on') return;
         unsubscribe();
         resolve();
       };
@@ -94,6 +102,8 @@ export function createReader(): NfcReader {
     openSettings: async () => {
       cardsAround.nfc = 'on';
     },
-    onSessionClosed: () => {},
+    onSessionClosed: listener => {
+      onTurnedOff = () => listener(new ReaderError(NfcErrorCode.PoweredOff, 'NFC was turned off'));
+    },
   };
 }

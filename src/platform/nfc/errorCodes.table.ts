@@ -6,6 +6,8 @@ export enum NfcErrorCode {
   Timeout = 'timeout',
   /** The previous NFC session hasn't ended yet. */
   SystemBusy = 'systemBusy',
+  /** NFC was turned off while a card was looked for, or held. */
+  PoweredOff = 'poweredOff',
   /** The card was taken away. */
   CardLost = 'cardLost',
   Other = 'other',

@@ -102,9 +102,14 @@ export function createNfcReader(): NfcReader {
     openSettings: async () => {
       await told(async () => NfcManager.goToNfcSetting());
     },
-    onSessionClosed: listener =>
+    onSessionClosed(listener) {
       NfcManager.setEventListener(NfcEvents.SessionClosed, (error: unknown) =>
         listener(error ? toReaderError(error) : undefined),
-      ),
+      );
+      // Only Android: it goes on waiting for a card that it can't find any more.
+      NfcManager.setEventListener(NfcEvents.StateChanged, ({ state }) => {
+        if (state === 'off') listener(new NfcReaderError(NfcErrorCode.PoweredOff, 'NFC was turned off'));
+      });
+    },
   };
 }
