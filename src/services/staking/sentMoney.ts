@@ -60,12 +60,18 @@ function writeJourney(cardId: string, coinType: CoinType, journey: Journey | und
 }
 
 /** What the other side lists with the same ID stays. */
-function deleteNotes(cardId: string, coinType: CoinType | undefined, txIds: readonly string[]): void {
+function deleteNotes(
+  cardId: string,
+  txIds: readonly string[],
+  coinType?: CoinType,
+  isMeant = (_: UserDelegation) => true,
+): void {
   const repository = getDelegationRepository();
   const coinTypes = coinType ? [coinType] : undefined;
   const rows = txIds.length ? repository.queryDelegationsByFilter({ cardId, coinTypes }) : [];
-  for (const { id = '', status } of rows)
-    if (txIds.includes(id) && isLocal(status)) repository.deleteDelegation(cardId, id);
+  for (const row of rows)
+    if (row.id && txIds.includes(row.id) && isLocal(row.status) && isMeant(row))
+      repository.deleteDelegation(cardId, row.id);
 }
 
 /** What is listed then takes the note's place by itself. LBTC are burnt hours before the partner lists their way back. */
@@ -98,7 +104,9 @@ export function countStaked(cardId: string, coinTypes: readonly CoinType[], aske
     };
     const settled = settle(journey, { ...books, balance }, Date.now());
     writeJourney(cardId, coinType, settled.journey);
-    if (!isListedByPayment(coinType)) deleteNotes(cardId, coinType, settled.listed);
+    // What was taken out on the chain may move nothing. `forgetListed` finds it in the list.
+    const isMoved = ({ status }: UserDelegation) => status !== StakingStatus.LOCAL_CLAIMED;
+    if (!isListedByPayment(coinType)) deleteNotes(cardId, settled.listed, coinType, isMoved);
     writeDifference(
       cardId,
       coinType,
@@ -128,7 +136,7 @@ export function forgetListed(cardId: string, coinTypes: readonly CoinType[]): vo
 /** Drops the note of a payment that can't arrive any more, or that somebody removes. */
 export function forgetSent(txId: string, cardId = currentCardId()): void {
   if (!cardId) return;
-  deleteNotes(cardId, undefined, [txId]);
+  deleteNotes(cardId, [txId]);
   const isOther = (note: { txId: string }) => note.txId !== txId;
   for (const [coinType, journey] of Object.entries(journeys.read(cardId))) {
     if (!journey || [...journey.payments, ...journey.payouts].every(isOther)) continue;

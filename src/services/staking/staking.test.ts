@@ -142,6 +142,9 @@ test('what is taken out of a position is taken off it until the other side lists
   getStore().dispatch(currentCardActions.cardSwitched(cardId));
   const repository = getDelegationRepository();
   const filter = { cardId, coinTypes: [TRX], addresses: ['a'] };
+  getWalletRepository().createWallets(cardId, [newTestWallet(TRX, ['a'])]);
+  const balances = [{ address: 'a', balance: '10' }];
+  getWalletRepository().updateBalances(cardId, [{ coinType: TRX, balances }]);
   const place = {
     coinType: TRX,
     address: 'a',
@@ -169,7 +172,9 @@ test('what is taken out of a position is taken off it until the other side lists
   };
   const take = (txId: string, amount: string, more?: Partial<Parameters<typeof mapSentClaim>[0]>) => {
     const [position] = showPositions(repository.queryDelegationsByFilter(filter)).listed;
-    if (position) noteSent({ txId }, [], mapSentClaim({ position, amount, ...more }));
+    const moved = more ? [{ coinType: TRX, taken: `-${amount}`, kept: '0' }] : [];
+    if (position) noteSent({ txId }, moved, mapSentClaim({ position, amount, ...more }));
+    countStaked(cardId, [TRX], Date.now());
   };
   const { CONFIRMED, UNBONDING, UNLOCK } = StakingStatus;
   list(['40', CONFIRMED, '2']);
