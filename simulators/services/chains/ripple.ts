@@ -44,6 +44,10 @@ const reserveOf = (ledger: Ledger, account: string) =>
 
 const REQUIRES_TAG = 0x00020000;
 
+/** Accounts that only take payments from those whom they have authorised: here, from nobody. */
+export const closedAccounts = new Set<string>();
+const NEEDS_PERMISSION = 0x01000000;
+
 /** What issuers take of each payment between two holders: 1,002,000,000 means 0.2 %. By their address. */
 export const transferRates = new Map<string, number>();
 const NO_FEE = 1_000_000_000;
@@ -61,7 +65,9 @@ const methods = (ledger: Ledger): RpcMethods => ({
         Balance: String(Balance),
         OwnerCount: linesOf(ledger, account).length,
         Sequence: FIRST_SEQUENCE + ledger.countSent(account),
-        Flags: account === EXCHANGES.XRP ? REQUIRES_TAG : 0,
+        Flags:
+          (account === EXCHANGES.XRP ? REQUIRES_TAG : 0) |
+          (closedAccounts.has(account) ? NEEDS_PERMISSION : 0),
         TransferRate,
       },
       ledger_current_index: ledgerIndex(),
@@ -87,6 +93,10 @@ const methods = (ledger: Ledger): RpcMethods => ({
         reserve_inc_xrp: 0.2,
       },
     },
+  }),
+  deposit_authorized: ({ destination_account: account }: { destination_account: string }) => ({
+    ...SUCCESS,
+    deposit_authorized: !closedAccounts.has(account),
   }),
   ledger_current: () => ({ ...SUCCESS, ledger_current_index: ledgerIndex() }),
   tx: ({ transaction }: { transaction: string }) => {
@@ -167,6 +177,7 @@ function readMoves(
   if (!(Number(typeof Amount === 'string' ? Amount : Amount.value) > 0)) throw new Error('temBAD_AMOUNT');
   if (to === from) throw new Error('temREDUNDANT');
   if (to === EXCHANGES.XRP && DestinationTag === undefined) throw new Error('tecDST_TAG_NEEDED');
+  if (closedAccounts.has(to)) throw new Error('tecNO_PERMISSION');
   if (typeof Amount === 'string') {
     const amount = BigInt(Amount);
     if (!ledger.getEntries(to).length && amount < RESERVE) throw new Error('tecNO_DST_INSUF_XRP');

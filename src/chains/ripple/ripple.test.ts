@@ -1,9 +1,10 @@
 /** The phone's wallet and a card on the simulated ledger, where its own library reads what they have signed. */
 import { decode } from 'ripple-binary-codec';
-import { transferRates } from 'simulators/services/chains/ripple';
+import { closedAccounts, transferRates } from 'simulators/services/chains/ripple';
 import { afterEach, expect, test } from 'vitest';
 import { getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { TransactionWouldFailError } from '@/coins/transactionErrors';
 import { getXrplRpcApi } from '@/services/nodes/xrplRpcApi';
 import { HELD_CARD, M_CARD, OLD_HELD_CARD, openTestWallets, PHONE, reach, UVO_CARD } from '../testing';
 import { CardLimitError, RecipientCantHoldTokenError, TooLongForCardError } from '../wallet/errors';
@@ -14,7 +15,10 @@ import { SupportedXrpTransactionType, XrplRawDataMapper } from './xrplRawData';
 import { calcXrplReserve } from './xrplUtils';
 
 const wallets = openTestWallets();
-afterEach(() => transferRates.clear());
+afterEach(() => {
+  transferRates.clear();
+  closedAccounts.clear();
+});
 
 /** Of the published phrase "abandon … about". */
 const SENDER = 'rHsMGQEkVNJmpGWs8XUBoTBiAAbwxZN5v3';
@@ -48,6 +52,16 @@ test.each([...payers, ['an M card', M_CARD] as const])(
       expect(asked).toEqual([['12.5 XRP', `to ${RECIPIENT}`, 'tag 7']]);
   },
 );
+
+test('an account that takes payments from authorised payers alone gets none that would fail', async () => {
+  const { wallet } = await wallets.open(PHONE, XRP);
+  const payment = { coinType: XRP, fromAddress: SENDER, toAddress: RECIPIENT, amount: '5' };
+  const rawData = { ...payment, fee: await wallet.estimateTxFee(payment) };
+  const check = () => wallet.validateTxInputs(rawData, { fromBalance: '100' });
+  await check();
+  closedAccounts.add(RECIPIENT);
+  await expect(check()).rejects.toBeInstanceOf(TransactionWouldFailError);
+});
 
 test('a payment whose fee is too low for the network says so', async () => {
   const { wallet } = await wallets.open(PHONE, XRP);

@@ -1,6 +1,7 @@
 import { isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { XRP_LAST_LEDGER_SEQUENCE_OFFSET, XRP_MINIMUM_REMAINING_BALANCE } from '@/coins/minimums.table';
+import { TransactionWouldFailError } from '@/coins/transactionErrors';
 import { getXrplRpcApi } from '@/services/nodes/xrplRpcApi';
 import { findTrustLine } from '@/services/nodes/xrplTrustLines';
 import {
@@ -39,6 +40,9 @@ import {
   subtractShare,
   takesShare,
 } from './xrplUtils';
+
+/** The account only takes payments from those whom it has authorised (lsfDepositAuth). */
+const REQUIRES_PERMISSION = 0x01000000;
 
 const LEDGER_MS = 4000;
 /** Nodes may be some ledgers apart. */
@@ -118,9 +122,10 @@ export class RippleApiAdapter extends ReservingApiAdapter {
     return XRP_MINIMUM_REMAINING_BALANCE;
   }
 
-  /** New accounts need the base reserve, tokens need a trust line, and some accounts require a tag. */
+  /** New accounts need the base reserve, tokens need a trust line, and some accounts require a tag or their permission. */
   override async validateReceiverMinBalance({
     coinOrTokenType,
+    fromAddress,
     toAddress,
     coinAmount,
     memoOrTag,
@@ -128,6 +133,9 @@ export class RippleApiAdapter extends ReservingApiAdapter {
     const api = getXrplRpcApi();
     const recipient = api.getAccountInfo(toAddress).then(({ result }) => result.account_data);
     if (!memoOrTag && hasRequiredTag(await recipient)) throw new RecipientNeedsMemoError();
+    const isClosed = (await recipient).Flags & REQUIRES_PERMISSION;
+    if (isClosed && !(await api.canPay(fromAddress, toAddress).catch(() => true)))
+      throw new TransactionWouldFailError('tecNO_PERMISSION');
     if (isToken(coinOrTokenType)) {
       if (await acceptsToken(coinOrTokenType, toAddress)) return;
       throw new RecipientCantHoldTokenError();

@@ -31,6 +31,7 @@ export interface TokenDetails {
 
 export interface ReceivedPayment {
   coinOrTokenType: CoinType;
+  fromAddress: string;
   toAddress: string;
   /** Zero for token transfers. */
   coinAmount: string;

@@ -358,7 +358,10 @@ export class Wallet {
       canCoinBalanceBeZero: api.canCoinBalanceBeZero(),
       lessThanMinCoinBalanceWillBurn: api.lessThanMinCoinBalanceWillBurn(),
     });
-    await api.validateReceiverMinBalance({ coinOrTokenType: coinType, toAddress, coinAmount, memoOrTag });
+    await api.validateReceiverMinBalance({
+      coinOrTokenType: coinType,
+      ...{ fromAddress, toAddress, coinAmount, memoOrTag },
+    });
   }
 
   // Presentation

@@ -104,6 +104,13 @@ export class XrplRpcApi {
     throw new Error(`XrplRpcApi.getAccountLines >>> ${account} has too many`);
   }
 
+  /** False for an account that only takes payments from those whom it has authorised. */
+  async canPay(from: string, to: string): Promise<boolean> {
+    const answer = v.object({ deposit_authorized: v.boolean() });
+    const question = { source_account: from, destination_account: to };
+    return (await this.#ask(answer, 'deposit_authorized', question)).deposit_authorized;
+  }
+
   async getServerInfo(): Promise<{ result: XrplServerInfo }> {
     return { result: await this.#ask(xrplServerInfo, 'server_info', {}) };
   }
