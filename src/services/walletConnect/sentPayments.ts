@@ -1,5 +1,5 @@
-import { getMmkv } from '@/platform/keyValueStore';
-import { readStoredJson } from '@/utils/storedJson';
+import * as v from 'valibot';
+import { StoredList } from '@/platform/keyValueStore/storedList';
 import { isSameText } from '@/utils/texts';
 import type { PaymentAction, PaymentOption, PaymentOptionsResponse } from './walletConnectPayClient';
 
@@ -15,32 +15,30 @@ export interface SentPayment {
   isSettled?: boolean;
 }
 
-const KEY = 'walletConnect.sentPayments';
 const KEPT = 20;
 
-const read = (): SentPayment[] =>
-  readStoredJson<Partial<SentPayment>[]>(getMmkv().getString(KEY), []).filter(
-    (payment): payment is SentPayment => !!payment?.option,
-  );
+const sentPayment = v.looseObject({ paymentId: v.string(), option: v.looseObject({}) });
+
+const payments = new StoredList<SentPayment>('walletConnect.sentPayments', 'sentPayments', sentPayment);
 
 /**
  * Payments to shops that were sent, or signed and handed over. They are kept, whatever their outcome: opening the same
  * payment link again continues the payment instead of paying twice.
  */
 export const sentPayments = {
-  find: (id: string): SentPayment | undefined => read().find(({ paymentId }) => paymentId === id),
+  find: (id: string): SentPayment | undefined => payments.read().find(({ paymentId }) => paymentId === id),
   /** Finds the payment without asking the service, which may refuse. */
   findByLink: (paymentLink: string): SentPayment | undefined =>
-    read().find(({ paymentId }) => paymentLink.includes(paymentId)),
+    payments.read().find(({ paymentId }) => paymentLink.includes(paymentId)),
   keep(payment: SentPayment): void {
-    const others = read().filter(({ paymentId }) => paymentId !== payment.paymentId);
-    getMmkv().set(KEY, JSON.stringify([...others, payment].slice(-KEPT)));
+    const others = payments.read().filter(({ paymentId }) => paymentId !== payment.paymentId);
+    payments.write([...others, payment].slice(-KEPT));
   },
   /** Forgets all payments of these addresses. */
   forgetOf(addresses: readonly string[]): void {
     const isOther = ({ option: { account = '' } }: SentPayment) =>
       !addresses.some(address => isSameText(account.slice(account.lastIndexOf(':') + 1), address));
-    getMmkv().set(KEY, JSON.stringify(read().filter(isOther)));
+    payments.write(payments.read().filter(isOther));
   },
-  eraseAll: (): void => getMmkv().remove(KEY),
+  eraseAll: (): void => payments.erase(),
 };
