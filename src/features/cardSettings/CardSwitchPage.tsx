@@ -1,11 +1,6 @@
-import { BleErrorUtils } from 'card/bluetooth/bleErrorUtils';
-import {
-  BleCardConnectionContainer,
-  useExecuteBleCardCommandsRef,
-} from 'card/connection/BleCardConnectionContainer';
+import { BleCardConnectionContainer } from 'card/connection/BleCardConnectionContainer';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useGoBack } from '@/features/navigation/hooks';
 import { BackHeader } from '@/ui/header/BackHeader';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -14,7 +9,7 @@ import { SettingGroup } from '@/ui/settingRows/SettingGroup';
 import { Switch } from '@/ui/switch/Switch';
 import { Text } from '@/ui/text/Text';
 import { height, space } from '@/ui/theme/scale';
-import { useMountEffect } from '@/utils/hooks/lifecycle';
+import { useReadCard } from './useReadCard';
 
 interface Props {
   titleKey: TextKey;
@@ -31,24 +26,14 @@ interface Props {
 /** A page with one setting that is stored on the card. */
 export function CardSwitchPage({ titleKey, labelKey, noteKey, value, change, caller }: Props) {
   const { t } = useTranslation();
-  const executeRef = useExecuteBleCardCommandsRef();
   const [isBusy, setIsBusy] = useState(false);
-  const goBack = useGoBack();
-  const [isRead, setIsRead] = useState(false);
   // The stored value may be outdated: wrong passwords on another phone lock the card, for example.
-  useMountEffect(() => {
-    executeRef.current().then(
-      () => setIsRead(true),
-      error => {
-        if (BleErrorUtils.isUserCancel(error)) goBack();
-      },
-    );
-  });
+  const { answer, goBack, connection } = useReadCard();
   const onChange = async (next: boolean) => {
     if (isBusy) return;
     setIsBusy(true);
     try {
-      await executeRef.current(() => change(next));
+      await connection.executeRef.current(() => change(next));
     } catch (error) {
       console.log(`${caller} connect with BleCardConnectionContainer error:`, error);
     } finally {
@@ -61,13 +46,10 @@ export function CardSwitchPage({ titleKey, labelKey, noteKey, value, change, cal
       <SettingGroup note={t(noteKey)}>
         <View style={styles.row}>
           <Text style={styles.label}>{t(labelKey)}</Text>
-          <Switch label={t(labelKey)} disabled={!isRead} value={value} onValueChange={onChange} />
+          <Switch label={t(labelKey)} disabled={!answer} value={value} onValueChange={onChange} />
         </View>
       </SettingGroup>
-      <BleCardConnectionContainer
-        executeRef={executeRef}
-        onErrorAlertConfirmed={isRead ? undefined : goBack}
-      />
+      <BleCardConnectionContainer {...connection} />
     </BackgroundSafeAreaView>
   );
 }

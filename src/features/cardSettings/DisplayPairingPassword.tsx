@@ -1,13 +1,8 @@
-import { BleErrorUtils } from 'card/bluetooth/bleErrorUtils';
-import {
-  BleCardConnectionContainer,
-  useExecuteBleCardCommandsRef,
-} from 'card/connection/BleCardConnectionContainer';
+import { BleCardConnectionContainer } from 'card/connection/BleCardConnectionContainer';
 import { getCardServiceByCardId } from 'card/registry';
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getCardRepository } from '@/database/cards/cardRepository';
-import { useGoBack, useRootNavigation } from '@/features/navigation/hooks';
+import { useRootNavigation } from '@/features/navigation/hooks';
 import { usePreventScreenCapture } from '@/platform/screenCapture';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
@@ -20,49 +15,33 @@ import { corner, edge, space, tabular } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
 import { RouteName } from '@/utils/routeName.table';
 import { PlzAllowNewPairingDeviceAlert } from './PlzAllowNewPairingDeviceAlert';
-
-/** Wait until the connection's sheet has closed. */
-const GO_BACK_AFTER_MS = 250;
+import { useReadCard } from './useReadCard';
 
 /** Reads the password for pairing another phone from the card. It is never stored. */
 export function DisplayPairingPassword() {
-  const goBack = useGoBack();
-  const executeRef = useExecuteBleCardCommandsRef();
   const navigation = useRootNavigation();
-  const [password, setPassword] = useState('');
-  /** The password is useless while the card refuses new phones. */
-  const [isLocked, setIsLocked] = useState(false);
-  useEffect(() => {
+  const { answer, goBack, connection } = useReadCard(async () => {
     const cardId = requireCurrentCardId(getStore().getState(), 'DisplayPairingPassword');
-    let timer: ReturnType<typeof setTimeout> | undefined;
-    executeRef
-      .current(() => getCardServiceByCardId(cardId).getPairingPassword())
-      .then(
-        read => {
-          // The connection has just read it from the card.
-          if (getCardRepository().findOneById(cardId)?.locked) setIsLocked(true);
-          else setPassword(read);
-        },
-        error => {
-          if (BleErrorUtils.isUserCancel(error)) timer = setTimeout(goBack, GO_BACK_AFTER_MS);
-        },
-      );
-    return () => clearTimeout(timer);
-  }, [executeRef, goBack]);
+    const password = await getCardServiceByCardId(cardId).getPairingPassword();
+    // The connection has just read it from the card.
+    return { password, isLocked: !!getCardRepository().findOneById(cardId)?.locked };
+  });
+  const { password = '', isLocked = false } = answer?.data ?? {};
   return (
     <>
       <DisplayPairingPasswordView
         titleKey="st_title_pairing_password"
         descriptionKey="st_description_pairing_password"
-        password={password}
+        password={isLocked ? '' : password}
         onBackPressed={goBack}
       />
+      {/* The password is useless while the card refuses new phones. */}
       <PlzAllowNewPairingDeviceAlert
         isVisible={isLocked}
         onCanceled={goBack}
         onGoingTo={() => navigation.replace(RouteName.CARD_ALLOW_NEW_PAIRING)}
       />
-      <BleCardConnectionContainer executeRef={executeRef} onErrorAlertConfirmed={goBack} />
+      <BleCardConnectionContainer {...connection} />
     </>
   );
 }
