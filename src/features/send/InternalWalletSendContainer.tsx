@@ -100,7 +100,8 @@ function useTransferForm({
   });
 
   const wallet = useWalletSafely(coinType);
-  const fromBalance = selectAddressBalance(coinType, fromAddress, excludeInscription) || '0';
+  const knownBalance = selectAddressBalance(coinType, fromAddress, excludeInscription);
+  const fromBalance = knownBalance || '0';
   const request: TransferRequest = {
     coinType,
     amount,
@@ -129,7 +130,16 @@ function useTransferForm({
     const { amount, pressMaxButton } = latestEstimate.current;
     if (failure instanceof UtxoPendingError && amount.isMax) pressMaxButton();
   }, [failure, latestEstimate]);
-  return { addressInput, memo: hasMemo ? memo : undefined, wallet, fromBalance, request, estimate };
+  return {
+    addressInput,
+    memo: hasMemo ? memo : undefined,
+    wallet,
+    fromBalance,
+    /** Until then, nothing is too much, and nothing can be sent. */
+    isBalanceKnown: !!knownBalance,
+    request,
+    estimate,
+  };
 }
 
 /** The form of one transfer. Its result is the request for the confirmation. */
@@ -140,7 +150,8 @@ export function InternalWalletSendContainer(props: Props) {
   const context = useSendContext();
   const { wallet: walletEntity, fromAddress, toAddress, toAddressSource, amount, amountText } = context;
   const { coinType, symbol } = walletEntity;
-  const { addressInput, memo, wallet, fromBalance, request, estimate } = useTransferForm(props);
+  const { addressInput, memo, wallet, fromBalance, isBalanceKnown, request, estimate } =
+    useTransferForm(props);
   const memoConfig = useMemoConfig(coinType);
   const canSend = useCanSend()(coinType);
   const hasMax = canSend && coinType !== CoinType.CROORG;
@@ -170,8 +181,9 @@ export function InternalWalletSendContainer(props: Props) {
     if (startTransactionRef) startTransactionRef.current = startTransaction;
   });
 
-  const enoughBalance = amount.lte(fromBalance);
-  const isComplete = addressInput.isValid && amount.gt(0) && enoughBalance && memo?.isMemoValid !== false;
+  const enoughBalance = !isBalanceKnown || amount.lte(fromBalance);
+  const isComplete =
+    addressInput.isValid && isBalanceKnown && amount.gt(0) && enoughBalance && memo?.isMemoValid !== false;
   const warnings = [
     !canSend && t('send_des_notYet'),
     isBtcCoin(coinType) && excludeInscription === false && t('send_btc_inscriptionWarning'),
@@ -189,7 +201,7 @@ export function InternalWalletSendContainer(props: Props) {
           addressData: fromAddress,
           coinType,
           // If the amount is too high, the error is shown below the amount instead.
-          enoughBalance: new BigNumber(fromBalance).gt(0),
+          enoughBalance: !isBalanceKnown || new BigNumber(fromBalance).gt(0),
           disableSwitchAddress: isNextLoading || isMaxLoading,
           onPress: () => addressPicker.current?.openModal(),
         }}

@@ -1,10 +1,11 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { fireEvent, screen } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { startTestServices } from 'simulators/services/testing';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { chainAccess } from '@/app/start/chainAccess';
+import { AddressEntityFactory } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
 import { newTestWallet } from '@/database/testing';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
@@ -18,8 +19,11 @@ import { SendScreen } from './SendScreen';
 // The real libraries only load on a phone.
 vi.mock('expo-image', () => ({ Image: () => null }));
 vi.mock('expo-clipboard', () => ({}));
+// Balances only change when a test says so.
+vi.mock('@/ui/hooks/useShownCoins', () => ({ useShownCoins() {} }));
 
 const CARD = 'QDU0001';
+const NEW_CARD = 'QDU0002';
 const ADDRESS = 'GB3JDWCQJCWMJ3IILWIGDTQJJC5567PGVEVXSCVPEQOTDN64VJBDQBYX';
 const Stack = createNativeStackNavigator<{ SEND: { coinType: CoinType } }>();
 
@@ -33,7 +37,7 @@ beforeAll(async () => {
 });
 afterAll(() => services.close());
 
-test('a memo that is too long is said to be wrong, and the form stays', async () => {
+const openForm = () =>
   renderOnPhone(
     <Provider store={store}>
       <NavigationContainer>
@@ -43,8 +47,26 @@ test('a memo that is too long is said to be wrong, and the form stays', async ()
       </NavigationContainer>
     </Provider>,
   );
+
+test('a memo that is too long is said to be wrong, and the form stays', async () => {
+  openForm();
   const memo = await screen.findByTestId('memo_text_input');
   fireEvent.change(memo, { target: { value: 'A text that is longer than 28 bytes' } });
   expect(memo.getAttribute('aria-invalid')).toBe('true');
   expect(screen.getByTestId('amount_text_input')).toBeTruthy();
+});
+
+test('a balance that isn’t known yet isn’t called too low', async () => {
+  const { createAddressEntity } = AddressEntityFactory;
+  const addresses = [createAddressEntity(CoinType.XLM, 0, ADDRESS, '')];
+  getWalletRepository().createWallets(NEW_CARD, [newTestWallet(CoinType.XLM, [], { addresses })]);
+  store.dispatch(currentCardActions.cardSwitched(NEW_CARD));
+  openForm();
+  fireEvent.change(await screen.findByTestId('amount_text_input'), { target: { value: '5' } });
+  screen.getByText('Loading your balances');
+  expect(screen.queryByText(/Insufficient balance|has 0/)).toBeNull();
+
+  const balances = [{ address: ADDRESS, balance: '4' }];
+  act(() => getWalletRepository().updateBalances(NEW_CARD, [{ coinType: CoinType.XLM, balances }]));
+  await screen.findByText(/ has 4 /);
 });

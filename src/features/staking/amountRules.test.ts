@@ -13,6 +13,8 @@ test.each<[CoinType, amount: string, balance: string, StakeRule, fault?: string,
   [SOL, '1', '5', { entryAmount: '0.01' }, 'staking_error_least 1.00228288'],
   [SOL, '1.00228288', '5', { entryAmount: '1' }],
   [SOL, '5.1', '5', { entryAmount: '1' }, 'staking_error_balance 5'],
+  // A coin that was just added.
+  [SOL, '5', '', { entryAmount: '1' }],
   [SOL, '4.995', '5', { entryAmount: '1' }, 'staking_error_keep 0.01'],
   // The whole balance may be staked, after a warning.
   [SOL, '5', '5', { entryAmount: '1' }, 'staking_tip_keep 0.01 (allowed)'],

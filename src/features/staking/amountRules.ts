@@ -96,12 +96,12 @@ function getLeastStake({ coinType, stakeRule, isTesting }: StakeAmount): BigNumb
   return (isTesting && coinType === ETH ? new BigNumber(0) : entry).plus(stakeRule?.depositFee || 0);
 }
 
-/** The first problem with the amount. */
+/** The first problem with the amount. None while the balance is unknown. */
 export function findAmountFault(stake: StakeAmount): AmountFault | undefined {
   const { coinType, amount, balance, stakeRule, positions } = stake;
   const value = readDecimal(amount);
-  const held = readDecimal(balance) ?? new BigNumber(0);
-  if (!value?.gt(0)) return undefined;
+  const held = readDecimal(balance);
+  if (!held || !value?.gt(0)) return undefined;
   const reserve = RESERVES[coinType] ?? '0';
   const least = getLeastStake(stake);
   if (value.gt(held)) return { key: 'staking_error_balance', amount: balance };

@@ -90,6 +90,7 @@ export function useStakeForm({ coin, wallet, offer }: StakeFormProps) {
     !!positions &&
     !isStakedAlready &&
     !wish.isWaiting &&
+    !!readDecimal(balance) &&
     !!readDecimal(ownAmount)?.gt(0) &&
     (!fault || !!fault.isAllowed);
   // Rounded up, unless it is what there is: whoever types the amount shown isn't told it again.

@@ -96,7 +96,7 @@ function CreateLiqudationAddressContainer({
   const balance = payer?.balance;
   const decimals = getDecimal(coinType);
   const wish = useAmountWish([amount, setAmount], { balance, decimals, isResting: payout.isBusy });
-  const fault = findAmountFault(amount, minimumTransactionAmount, balance ?? '0');
+  const fault = findAmountFault(amount, minimumTransactionAmount, balance);
   const estimate = estimatePayout(amount, feePercentage, usdRate);
   const isReady = !!payer && !!readDecimal(balance) && !!readDecimal(amount)?.gt(0) && !fault && !!estimate;
   const dollars = (value: string | undefined) => (value ? `${stringToLocalForDisplay(value)} USD` : '–');

@@ -38,6 +38,7 @@ test.each([
 test('an amount is paid out between the minimum and the balance', () => {
   const faults = ['1.99', '2', '50', '50.01', ''].map(amount => findAmountFault(amount, '2', '50'));
   expect(faults).toEqual(['belowMinimum', undefined, undefined, 'aboveBalance', undefined]);
+  expect(findAmountFault('3', '2', '')).toBeUndefined();
 });
 
 const ADDRESS = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';

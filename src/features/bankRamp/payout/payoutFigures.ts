@@ -54,9 +54,14 @@ export function estimatePayout(
 
 export type AmountFault = 'belowMinimum' | 'aboveBalance';
 
-export function findAmountFault(amount: string, minimum: string, balance: string): AmountFault | undefined {
+/** An unknown balance is no fault of the amount. */
+export function findAmountFault(
+  amount: string,
+  minimum: string,
+  balance: string | undefined,
+): AmountFault | undefined {
   const value = readDecimal(amount);
   if (!value) return undefined;
   if (value.lt(minimum)) return 'belowMinimum';
-  return value.gt(readDecimal(balance) ?? 0) ? 'aboveBalance' : undefined;
+  return readDecimal(balance)?.lt(value) ? 'aboveBalance' : undefined;
 }

@@ -71,11 +71,16 @@ export function AddressSelector({
         testID="from_address"
         onPress={onPress}
       />
-      {enoughBalance !== undefined && !(enoughBalance && isInscriptionFailed) && (
+      {!balance && (
+        <Text variant="support" color="text3" style={styles.note}>
+          {t('wallet_con_loading')}
+        </Text>
+      )}
+      {!!balance && enoughBalance !== undefined && !(enoughBalance && isInscriptionFailed) && (
         <ErrorMessageText message={enoughBalance ? '' : t('cmm_insufficientBalance')} />
       )}
       {enoughBalance && isInscriptionFailed && (
-        <Text variant="support" color="warning" style={styles.warning}>
+        <Text variant="support" color="warning" style={styles.note}>
           {t('cmm_cannotFilterBalanceWithoutInscription')}
         </Text>
       )}
@@ -85,5 +90,5 @@ export function AddressSelector({
 
 const useStyles = makeStyles(() => ({
   field: { gap: space.xs },
-  warning: { paddingHorizontal: space.xs },
+  note: { paddingHorizontal: space.xs },
 }));
