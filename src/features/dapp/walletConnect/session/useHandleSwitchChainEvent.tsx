@@ -62,7 +62,8 @@ export function useHandleSwitchChainEvent(
     try {
       await network.choose(coinType);
       const cardId = requireCurrentCardId(getStore().getState(), 'useHandleSwitchChainEvent');
-      const addresses = getWalletRepository().findOneByFilter({ cardId, coinType })?.addresses ?? [];
+      const filter = { cardId, coinType, includeAllAddresses: false };
+      const addresses = getWalletRepository().findOneByFilter(filter)?.addresses ?? [];
       // Use the same account index as on the other chains, if it exists.
       const known = Object.values(connectedWallets)[0]?.[0]?.index;
       const address = addresses.find(({ index }) => index === known) ?? addresses[0];
