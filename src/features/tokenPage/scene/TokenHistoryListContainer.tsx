@@ -53,10 +53,11 @@ export function TokenHistoryListContainer(props: Props) {
   const [headerHeight, setHeaderHeight] = useState(CAROUSEL_HEIGHT);
   const balance = `${toRowAmount(addressEntity.balance)} ${symbol}`;
 
-  useMountEffect(() => {
-    void fetch();
-    trackViewedEvent({ eventName: ViewedEventName.TOKEN_PAGE_VIEW, currentRouteName: RouteName.TOKEN_PAGE });
-  });
+  useMountEffect(() =>
+    trackViewedEvent({ eventName: ViewedEventName.TOKEN_PAGE_VIEW, currentRouteName: RouteName.TOKEN_PAGE }),
+  );
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whatever changes the balance belongs into the list
+  useEffect(() => void fetch(), [addressEntity.balance, fetch]);
   const latest = useLatestRef(props);
   useEffect(() => {
     latest.current.onAssetsTextVisibleChange(!isCollapsed, balance);
