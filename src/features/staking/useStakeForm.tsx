@@ -9,7 +9,7 @@ import { DOT_REMAINING_BALANCE_RECOMMENDED } from '@/services/staking/stakeAsset
 import type { WalletEntity } from '@/services/wallets/walletEntity';
 import { FeatureKey, useFeatureOn } from '@/state/remoteConfig';
 import type { StakingValidator } from '@/state/stakingInfo';
-import { pickAddress } from '@/ui/addressPicker/addressProps';
+import { useAddressChoice } from '@/ui/addressPicker/useAddressChoice';
 import { useAsk } from '@/ui/alert/useAsk';
 import { useAmountInFiat } from '@/ui/amount/useAmountInFiat';
 import { useAmountWish } from '@/ui/amount/useAmountWish';
@@ -46,9 +46,7 @@ export function useStakeForm({ coin, wallet, offer }: StakeFormProps) {
   const { stakeRule } = offer;
 
   // Keeps the shown address and validator, even if a refresh changes which are the best.
-  const [chosenAddress, setChosenAddress] = useState(wantedAddress);
-  const holder = pickAddress(addresses, chosenAddress);
-  if (holder && holder.address !== chosenAddress) setChosenAddress(holder.address);
+  const { address: holder, choose: chooseAddress } = useAddressChoice(coinType, addresses, wantedAddress);
   const open = validators.filter(({ supportStake }) => supportStake);
   const [chosenValidator, setChosenValidator] = useState<StakingValidator>();
   const validator = open.find(one => isSameValidator(one, chosenValidator)) ?? open[0];
@@ -130,7 +128,7 @@ export function useStakeForm({ coin, wallet, offer }: StakeFormProps) {
 
   return {
     holder,
-    chooseAddress: setChosenAddress,
+    chooseAddress,
     validators: open,
     validator,
     chooseValidator: setChosenValidator,

@@ -1,11 +1,10 @@
-import { useState } from 'react';
 import type { AddressEntity } from '@/coins/addressEntity';
 import { getMainCoin, isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { getBalanceService } from '@/services/balances/balanceService';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
-import { pickAddress } from '@/ui/addressPicker/addressProps';
+import { useAddressChoice } from '@/ui/addressPicker/useAddressChoice';
 import { useAnswer } from '@/utils/hooks/useTask';
 
 export interface ChosenOwnAddress {
@@ -15,13 +14,10 @@ export interface ChosenOwnAddress {
   choose: (address: string) => void;
 }
 
-/**
- * The selected address for a coin, with its current balance. By default, the one with the highest balance.
- */
+/** The selected address for a coin, with its current balance. */
 export function useOwnAddress(coinType: CoinType | undefined): ChosenOwnAddress {
   const wallet = useOneWalletByFilter({ coinType: coinType ?? 'none', includeAllAddresses: false });
-  const [chosen, setChosen] = useState<string>();
-  return { wallet, address: pickAddress(wallet?.addresses ?? [], chosen), choose: setChosen };
+  return { wallet, ...useAddressChoice(coinType ?? '', wallet?.addresses ?? []) };
 }
 
 /** The balance for the network fee, if that is paid in a different coin than the payment. */

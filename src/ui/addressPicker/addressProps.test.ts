@@ -1,10 +1,5 @@
 import { expect, test } from 'vitest';
-import {
-  AddressEntityMapper,
-  AddressPropsMapper,
-  findHighestBalanceAddressIndex,
-  pickAddress,
-} from './addressProps';
+import { AddressEntityMapper, AddressPropsMapper, findHighestBalanceAddressIndex } from './addressProps';
 
 const entity = { label: 'Savings', keyId: '3C0000000a', address: '0x12', balance: '1.5' };
 
@@ -22,10 +17,4 @@ test.each([
   [['0', '0.000000000000000001'], 1],
 ])('of the balances %o number %d is the largest', (balances, index) => {
   expect(findHighestBalanceAddressIndex(balances.map(balance => ({ balance })))).toBe(index);
-});
-
-test('the chosen address stays, in any case; if it is gone, the one with the highest balance is chosen', () => {
-  const addresses = [entity, { ...entity, address: '0xAb', balance: '9' }];
-  const picked = ['0X12', '0xgone', undefined].map(chosen => pickAddress(addresses, chosen)?.address);
-  expect(picked).toEqual(['0x12', '0xAb', '0xAb']);
 });

@@ -1,6 +1,5 @@
 import type { AddressEntity } from '@/coins/addressEntity';
 import { getAddrIndexInDecimals } from '@/coins/keyId';
-import { equalIgnoreCase } from '@/coins/lists';
 import { DISPLAY_CRYPTO_DECIMALS } from '@/utils/amounts';
 import { BigNumber, multiplyBN } from '@/utils/decimal';
 
@@ -49,11 +48,3 @@ export function findHighestBalanceAddressIndex(addresses: readonly { balance: st
   });
   return highest;
 }
-
-/** The selected address. If there is none or it no longer exists, the one with the highest balance. */
-export const pickAddress = <Row extends { address: string; balance: string }>(
-  addresses: readonly Row[],
-  chosen: string | undefined,
-): Row | undefined =>
-  addresses.find(({ address }) => equalIgnoreCase(address, chosen)) ??
-  addresses[findHighestBalanceAddressIndex(addresses)];

@@ -7,8 +7,8 @@ import { useOfframpCurrencies } from '@/services/bankRamp/currencyHooks';
 import { getDecimal } from '@/services/coins/coinLookup';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
-import { pickAddress } from '@/ui/addressPicker/addressProps';
 import { SelectAddressModalContainer } from '@/ui/addressPicker/SelectAddressModalContainer';
+import { useAddressChoice } from '@/ui/addressPicker/useAddressChoice';
 import { AmountField } from '@/ui/amount/AmountField';
 import { useAmountWish } from '@/ui/amount/useAmountWish';
 import { ContainedButton } from '@/ui/button/ContainedButton';
@@ -87,12 +87,11 @@ function CreateLiqudationAddressContainer({
   const styles = useStyles();
   const { coinType, symbol, usdRate, addresses } = wallet;
   const [amount, setAmount] = useState(minimumTransactionAmount);
-  const [chosenAddress, setChosenAddress] = useState<string>();
   const showAddressesRef = useVoidableRef<() => void>();
   const payout = usePayout(wallet, externalId);
   const explanationRef = useCommonModalRef();
 
-  const payer = pickAddress(addresses, chosenAddress);
+  const { address: payer, choose } = useAddressChoice(coinType, addresses);
   const balance = payer?.balance;
   const decimals = getDecimal(coinType);
   const wish = useAmountWish([amount, setAmount], { balance, decimals, isResting: payout.isBusy });
@@ -166,7 +165,7 @@ function CreateLiqudationAddressContainer({
       <SelectAddressModalContainer
         wallet={wallet}
         selectedAddress={payer}
-        setSelectedAddress={({ address }) => setChosenAddress(address)}
+        setSelectedAddress={({ address }) => choose(address)}
         showAddressSelectorModalRef={showAddressesRef}
         autoCloseWhenPressItem
       />

@@ -4,8 +4,8 @@ import type { CoinType } from '@/coins/coinType.table';
 import { callAddCoins } from '@/features/coinRecovery/addCoins';
 import { followLink } from '@/platform/links';
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
-import { pickAddress } from '@/ui/addressPicker/addressProps';
 import { SelectAddressModalContainer } from '@/ui/addressPicker/SelectAddressModalContainer';
+import { useAddressChoice } from '@/ui/addressPicker/useAddressChoice';
 import { useShownCoins } from '@/ui/hooks/useShownCoins';
 import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
 import { AddStakingSelectAddressView } from './AddStakingSelectAddressView';
@@ -30,8 +30,7 @@ interface Props {
 
 function useChosenAddress(coinType: CoinType) {
   const wallet = useOneWalletByFilter({ coinType, includeAllAddresses: false });
-  const [wanted, setWanted] = useState<string>();
-  return { coinType, wallet, entity: pickAddress(wallet?.addresses ?? [], wanted), setWanted };
+  return { coinType, wallet, ...useAddressChoice(coinType, wallet?.addresses ?? []) };
 }
 
 export function StakingSelectAddressContainer({
@@ -58,7 +57,7 @@ export function StakingSelectAddressContainer({
         title={title}
         description={description}
         uiSelectedAddresses={rows.map(row =>
-          UiSelectedAddressMapper.mapStakeAddress(row.coinType, row.entity),
+          UiSelectedAddressMapper.mapStakeAddress(row.coinType, row.address),
         )}
         termsRowVisible={!!termsOfUse}
         isTermsAgreed={isAgreed}
@@ -72,14 +71,14 @@ export function StakingSelectAddressContainer({
         }}
         onPressActivateCoin={pressed => void callAddCoins([pressed])}
         onPressConfirm={() => {
-          if (own.entity) onPressConfirm(own.entity, certCoinType ? cert.entity : undefined);
+          if (own.address) onPressConfirm(own.address, certCoinType ? cert.address : undefined);
         }}
         onPressBack={onPressBack}
       />
       <SelectAddressModalContainer
         wallet={opened.wallet}
-        selectedAddress={opened.entity}
-        setSelectedAddress={({ address }) => opened.setWanted(address)}
+        selectedAddress={opened.address}
+        setSelectedAddress={({ address }) => opened.choose(address)}
         showAddressSelectorModalRef={showAddressesRef}
         titleI18nKey="sk_selectAddress_title"
         autoCloseWhenPressItem
