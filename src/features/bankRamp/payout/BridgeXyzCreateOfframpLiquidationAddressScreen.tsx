@@ -24,6 +24,7 @@ import { LoadingRows } from '@/ui/list/LoadingShape';
 import { CommonModal, useCommonModalRef } from '@/ui/modal/CommonModal';
 import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { toPercentText } from '@/ui/numbers/percentText';
+import { toShownFee } from '@/ui/numbers/shownAmount';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
 import { corner, space } from '@/ui/theme/scale';
@@ -121,7 +122,7 @@ function CreateLiqudationAddressContainer({
           {...wish.field}
           decimals={decimals}
           isInvalid={!!fault}
-          error={fault && t(FAULTS[fault], { amount: minimumTransactionAmount, symbol })}
+          error={fault && t(FAULTS[fault], { amount: toShownFee(minimumTransactionAmount), symbol })}
         />
         {payer && (
           <AddressSelector

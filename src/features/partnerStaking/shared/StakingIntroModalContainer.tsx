@@ -12,7 +12,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Sheet } from '@/ui/modal/Sheet';
 import { useModalViewHeight } from '@/ui/modal/useModalViewHeight';
 import { toPercentText } from '@/ui/numbers/percentText';
-import { toShownAmount } from '@/ui/numbers/shownAmount';
+import { toShownFee } from '@/ui/numbers/shownAmount';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
@@ -117,7 +117,7 @@ export function StakingIntroModalContainer({
           {minAmount && (
             <Fact
               title={t('cmm_minStakeAmount')}
-              text={`${toShownAmount(minAmount.amount)} ${minAmount.symbol}`}
+              text={`${toShownFee(minAmount.amount)} ${minAmount.symbol}`}
             />
           )}
           {waitingTime && <Fact title={t('sk_waitingTime')} text={waitingTime} />}
