@@ -9,7 +9,7 @@ import { toShownAmount } from '@/ui/numbers/shownAmount';
 import { StatusLabelType } from '@/ui/status/StatusLabel';
 import { LATE_LOOK } from '../shared/latePayment';
 import { AddressItem, type PositionLook, StakingListItem, TxIdItem } from '../shared/StakingListItem';
-import { toUiStatus, UiGauntletStakingItemStatus } from './gauntletPositions';
+import { UiGauntletStakingItemStatus } from './gauntletPositions';
 
 const { Staked, Processing, DepositExpired, Redeeming, RedeemExpired, NotSeen } = UiGauntletStakingItemStatus;
 
@@ -57,14 +57,14 @@ const ESTIMATED = [Redeeming, RedeemExpired];
 
 interface Props {
   position: UserStakingDelegation;
+  status: UiGauntletStakingItemStatus;
   isExpanded: boolean;
   onToggle: () => void;
   onPressAction: (action: GauntletAction) => void;
 }
 
-export function GauntletStakingListItem({ position, ...rest }: Props) {
+export function GauntletStakingListItem({ position, status, ...rest }: Props) {
   const { t } = useTranslation();
-  const status = toUiStatus(position);
   const { coinType, amount, holder, extra } = position;
   const txId = extra?.txId ?? '';
   const sentLook = LOOKS[isDeposit(position) ? Processing : Redeeming];

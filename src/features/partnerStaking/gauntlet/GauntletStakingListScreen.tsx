@@ -1,6 +1,6 @@
 import { type HeldPosition, withClaim } from '@/chains/wallet/stakingRoad';
 import { getMainCoin } from '@/coins/coinType';
-import { isLate, totalRewardOf, type UserStakingDelegation } from '@/features/staking/positions';
+import { totalRewardOf, type UserStakingDelegation } from '@/features/staking/positions';
 import { getEarnProductTypeName } from '@/features/staking/productTypes';
 import { type LateAction, useLatePayments } from '@/features/staking/useLatePayments';
 import { useStakedCoin } from '@/features/staking/useStakedCoin';
@@ -11,6 +11,7 @@ import { ProviderName } from '@/services/staking/providers';
 import { forgetSent } from '@/services/staking/sentMoney';
 import { ActionEventName } from '@/services/tracking/eventNames.table';
 import { useAsk } from '@/ui/alert/useAsk';
+import { useMinute } from '@/ui/hooks/useMinute';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { toShownApy } from '@/ui/numbers/shownApy';
@@ -22,7 +23,7 @@ import { usePartnerCoinType, usePartnerNavigation } from '../usePartnerNavigatio
 import { GauntletIntroModal } from './GauntletIntroModal';
 import { type GauntletAction, GauntletStakingListItem } from './GauntletStakingListItem';
 import { getGauntletProvider, selectOpenValidators } from './gauntletOffer';
-import { isRefundableRequest } from './gauntletPositions';
+import { toUiStatus, UiGauntletStakingItemStatus } from './gauntletPositions';
 
 type GauntletRefundKind = Exclude<GauntletAction, 'withdraw' | LateAction>;
 
@@ -38,6 +39,9 @@ const REFUND_TEXTS: Readonly<Record<GauntletRefundKind, Record<'title' | 'messag
     confirm: 'sk_gauntlet_btn_cancelWithdraw',
   },
 };
+
+const { DepositExpired, RedeemExpired, NotSeen } = UiGauntletStakingItemStatus;
+const NEEDS_SOMETHING = [DepositExpired, RedeemExpired, NotSeen];
 
 /** The positions in the vault of one chain, with their actions. */
 export function GauntletStakingListScreen() {
@@ -56,7 +60,9 @@ export function GauntletStakingListScreen() {
 
   const symbol = getSymbol(coinType);
   const networkName = getCoinName(getMainCoin(coinType)) ?? '';
+  const now = useMinute();
   const shown = positions && [...sent, ...positions];
+  const items = shown?.map(position => ({ position, status: toUiStatus(position, now) }));
   const canDeposit = selectOpenValidators(offer).length > 0;
 
   const takeBack = async (position: UserStakingDelegation, kind: GauntletRefundKind) => {
@@ -86,7 +92,7 @@ export function GauntletStakingListScreen() {
           balance: shown && total,
           accumulateReward: shown && totalRewardOf(shown),
           disabledAddStake: !canDeposit || loading || !!error,
-          isOtherFirst: shown?.some(position => isRefundableRequest(position) || isLate(position)),
+          isOtherFirst: items?.some(({ status }) => NEEDS_SOMETHING.includes(status)),
           btnText: t('sk_addStake_des_stakeStep'),
         }}
         empty={{
@@ -97,12 +103,13 @@ export function GauntletStakingListScreen() {
             apy: toShownApy(getGauntletProvider(offer).apy),
           }),
         }}
-        items={shown}
-        keyOf={({ id, address, status }) => id ?? `${address} ${status}`}
+        items={items}
+        keyOf={({ position: { id, address, status } }) => id ?? `${address} ${status}`}
         isExpandedByDefault={() => true}
-        renderItem={(position, isExpanded, toggle) => (
+        renderItem={({ position, status }, isExpanded, toggle) => (
           <GauntletStakingListItem
             position={position}
+            status={status}
             isExpanded={isExpanded}
             onToggle={toggle}
             onPressAction={action => pressAction(position, action)}

@@ -17,7 +17,7 @@ test.each([
   [UNCONFIRMED, 'Deposit', undefined, 'processing'],
   [LOCAL_PENDING, 'Redeem', undefined, 'redeeming'],
 ])('%s, %s, until %s: %s', (status, direction, expiration, shown) => {
-  expect(toUiStatus({ status, expiration, extra: { direction, txId: '0x1' } })).toBe(shown);
+  expect(toUiStatus({ status, expiration, extra: { direction, txId: '0x1' } }, Date.now())).toBe(shown);
 });
 
 test.each([

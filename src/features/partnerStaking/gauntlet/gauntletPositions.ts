@@ -16,20 +16,20 @@ export enum UiGauntletStakingItemStatus {
 }
 
 /** The order has expired, and its payment can be refunded. */
-export const isRefundableRequest = ({
-  extra,
-  expiration,
-}: Pick<UserDelegation, 'extra' | 'expiration'>): boolean =>
-  !!extra?.txId && !!expiration && expiration * SECOND <= Date.now();
+const isRefundableRequest = (
+  { extra, expiration }: Pick<UserDelegation, 'extra' | 'expiration'>,
+  now: number,
+): boolean => !!extra?.txId && !!expiration && expiration * SECOND <= now;
 
 export function toUiStatus(
   position: Pick<UserDelegation, 'status' | 'extra' | 'expiration'>,
+  now: number,
 ): UiGauntletStakingItemStatus {
   const { Staked, Processing, DepositExpired, Redeeming, RedeemExpired, NotSeen } =
     UiGauntletStakingItemStatus;
   if (position.status === StakingStatus.CONFIRMED) return Staked;
   if (position.status === StakingStatus.LOCAL_EXPIRED) return NotSeen;
-  const isExpired = isRefundableRequest(position);
+  const isExpired = isRefundableRequest(position, now);
   if (position.extra?.direction === GauntletUsdcRefundDirection.Redeem)
     return isExpired ? RedeemExpired : Redeeming;
   return isExpired ? DepositExpired : Processing;

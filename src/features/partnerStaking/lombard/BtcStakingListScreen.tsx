@@ -6,10 +6,10 @@ import { sumStaked } from '@/services/staking/stakeAssets';
 import { useCurrentUserDelegations } from '@/services/staking/stakingHooks';
 import { ActionEventName } from '@/services/tracking/eventNames.table';
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
+import { useMinute } from '@/ui/hooks/useMinute';
 import { HOLDINGS_PAUSE_MS, useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { useShownCoins } from '@/ui/hooks/useShownCoins';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { MINUTE } from '@/utils/time';
 import {
   StakingIntroModalContainer,
   useShowStakingIntroModalRef,
@@ -35,8 +35,7 @@ function useUiBtcStakingListInfo() {
   const btcAddresses = useAddresses(CoinType.BTC86);
   const addresses = ethAddresses.map(({ address }) => address);
   const delegations = useCurrentUserDelegations({ coinTypes: [CoinType.BTC86], addresses });
-  const [now, setNow] = useState(Date.now);
-  useRepeatInSight(async () => setNow(Date.now()), '', { pauseMs: MINUTE });
+  const now = useMinute();
   return useMemo(() => {
     const uiItems = ethAddresses.flatMap(entity =>
       UiBtcStakingListItemMapper.mapFromSingleAddressDelegations(
