@@ -38,6 +38,8 @@ const REBATE = 978_120n;
 const ENOUGH = 10n ** 18n;
 const FIRST_VERSION = 400_000_000n;
 const EPOCH = 900n;
+/** Real nodes put up to 1000 objects on a page. Here, few coins already need several. */
+const PAGE_LENGTH = 2;
 const CHAIN = '4btiuiMPvEENsttpZC7CZ53DruC3MAgfznDbASZ7DR6S';
 
 type Data = ReturnType<Transaction['getData']>;
@@ -374,7 +376,7 @@ function simulate(world: World, request: GrpcTypes.SimulateTransactionRequest) {
       });
   const objects = payment.map(coin => ({ ...coin, version: BigInt(coin.version) }));
   asked.gasPayment = { owner: sender, price: GAS_PRICE, budget, objects };
-  if (!spendsObject({ ...data, gasData: { ...data.gasData, payment } })) {
+  if (!payment.length || !spendsObject({ ...data, gasData: { ...data.gasData, payment } })) {
     const kind = GrpcTypes.TransactionExpiration_TransactionExpirationKind.VALID_DURING;
     asked.expiration = { kind, minEpoch: EPOCH, epoch: EPOCH + 1n, chain: CHAIN, nonce: randomInt(2 ** 32) };
   }
@@ -398,9 +400,16 @@ const createHandlers = (world: World): Handlers => ({
     if (!token) throw NOT_FOUND;
     return { coinType, metadata: { name: token.name, symbol: token.symbol, decimals: token.decimals } };
   },
-  ListOwnedObjects({ owner = '', objectType = '' }: GrpcTypes.ListOwnedObjectsRequest) {
+  ListOwnedObjects({
+    owner = '',
+    objectType = '',
+    pageToken = new Uint8Array([0]),
+  }: GrpcTypes.ListOwnedObjectsRequest) {
     const type = normalizeStructTag(/Coin<(.+)>$/.exec(objectType)?.[1] ?? '');
-    const objects = world.coinsOf(owner, type).map(coin => ({
+    const [start = 0] = pageToken;
+    const end = start + PAGE_LENGTH;
+    const coins = world.coinsOf(owner, type);
+    const objects = coins.slice(start, end).map(coin => ({
       objectId: coin.id,
       version: coin.version,
       digest: digestOf(coin),
@@ -408,7 +417,7 @@ const createHandlers = (world: World): Handlers => ({
       objectType,
       balance: coin.units,
     }));
-    return { objects };
+    return { objects, nextPageToken: end < coins.length ? new Uint8Array([end]) : undefined };
   },
   SimulateTransaction: (request: GrpcTypes.SimulateTransactionRequest) => simulate(world, request),
   async ExecuteTransaction({ transaction, signatures }: GrpcTypes.ExecuteTransactionRequest) {
