@@ -69,7 +69,12 @@ function BridgeXyzActivityItemDetailView({ detailItem }: { detailItem: UiBridgeX
           const isDone = reached >= step;
           return (
             <View key={step} style={styles.step}>
-              <Icon name={isDone ? 'circle-check' : 'clock'} size={16} color={isDone ? 'success' : 'text4'} />
+              <Icon
+                name={isDone ? 'circle-check' : 'clock'}
+                size={16}
+                color={isDone ? 'success' : 'text4'}
+                label={t(isDone ? 'cmm_done' : 'history_status_pending')}
+              />
               <Text variant="support" color={isDone ? 'text2' : 'text4'}>
                 {t(textKey)}
               </Text>

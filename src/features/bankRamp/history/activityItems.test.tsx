@@ -1,3 +1,4 @@
+import { screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 import {
   BridgeXyzLiquidationAddressActivityMapper,
@@ -9,7 +10,9 @@ import type {
   ApiVirtualAccountActivity,
 } from '@/services/bankRamp/apiRecords';
 import type { BridgeXyzVirtualAccount } from '@/services/bankRamp/virtualAccounts';
+import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { FundReceivingStatus, UiBridgeXyzActivityItemMapper } from './activityItems';
+import { BridgeXyzActivityListItem } from './BridgeXyzActivityListItem';
 
 afterEach(() => vi.restoreAllMocks());
 
@@ -101,4 +104,12 @@ test('a payout shows what was sent until it has arrived, and an unreadable one i
     ['refunded', '100 USDT', '-'],
     ['refunding', '100 USDT', '-'],
   ]);
+});
+
+test('which steps a deposit has reached is also said', () => {
+  const [uiActivity] = rowsOf([event('payment_submitted', '1')]);
+  if (!uiActivity) throw new Error('no row');
+  renderOnPhone(<BridgeXyzActivityListItem uiActivity={uiActivity} isExpanded onToggle={() => {}} />);
+  const said = screen.getAllByRole('img').map(icon => icon.getAttribute('aria-label'));
+  expect(said).toEqual(['Done', 'Done', 'Pending']);
 });

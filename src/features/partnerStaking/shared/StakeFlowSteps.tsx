@@ -58,7 +58,7 @@ export function FlowStepsView({ currentStepId, steps, onPressInfoIcon }: StepsPr
               </Text>
             )}
             <View style={styles.step}>
-              {isDone && <Icon name="check" size={16} color="success" />}
+              {isDone && <Icon name="check" size={16} color="success" label={t('cmm_done')} />}
               <Text variant="support" color={color}>
                 {title}
               </Text>
