@@ -57,11 +57,14 @@ function sayEmpty(cardId: string): Message {
   };
 }
 
-const sayOtherWallet = (cardId: string): Message => ({
-  title: i18n.t('otherWallet_title'),
-  message: i18n.t('otherWallet_des', { cardId }),
-  unfitCardId: cardId,
-});
+function sayOtherWallet(cardId: string): Message {
+  const isOfSet = CardTypeMapper.isRoCard(cardId);
+  return {
+    title: i18n.t('otherWallet_title'),
+    message: i18n.t(isOfSet ? 'otherWallet_des_set' : 'otherWallet_des', { cardId }),
+    unfitCardId: cardId,
+  };
+}
 
 const say = (unfitness: CardUnfitness = 'notPaired', cardId?: string): Message => {
   if (!cardId || unfitness === 'notPaired') return sayLostPairing(cardId);

@@ -53,6 +53,8 @@ export const cards: Record<keyof typeof english, string> = {
   otherWallet_title: 'على هذه البطاقة محفظة أخرى الآن',
   otherWallet_des:
     'أُعيد إعداد %{cardId}. العملات التي تراها هنا تعود بعبارة الاسترداد الخاصة بها، وتغادر هذا الهاتف عند فتح المحفظة الجديدة.',
+  otherWallet_des_set:
+    'أُعيد إعداد %{cardId}. لاستخدام العملات التي تراها هنا، خذ بطاقة أخرى من مجموعتك أو عبارة الاسترداد الخاصة بها.',
   otherWallet_btn: 'فتحها',
   takePlace_title: 'البطاقة %{newCardId} تفتح هذه المحفظة',
   takePlace_des:

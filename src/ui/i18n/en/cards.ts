@@ -52,6 +52,8 @@ export const cards = {
   otherWallet_title: 'This card has a different wallet now',
   otherWallet_des:
     '%{cardId} was set up again. Only their own recovery phrase brings back the coins you see here. They’ll disappear from this phone when you open the new wallet.',
+  otherWallet_des_set:
+    '%{cardId} was set up again. For the coins you see here, use another card from your set, or their own recovery phrase.',
   otherWallet_btn: 'Open new wallet',
   takePlace_title: 'Card %{newCardId} opens this wallet',
   takePlace_des:

@@ -57,6 +57,8 @@ export const cards: Record<keyof typeof english, string> = {
   otherWallet_title: 'Esta tarjeta ahora tiene otra billetera',
   otherWallet_des:
     '%{cardId} se configuró de nuevo. Las monedas que ves aquí vuelven con su propia frase de recuperación. Dejan este teléfono cuando abres la billetera nueva.',
+  otherWallet_des_set:
+    '%{cardId} se configuró de nuevo. Para usar las monedas que ves aquí, toma otra tarjeta de tu conjunto o su frase de recuperación.',
   otherWallet_btn: 'Abrirla',
   takePlace_title: 'La tarjeta %{newCardId} abre esta billetera',
   takePlace_des:

@@ -57,6 +57,8 @@ export const cards: Record<keyof typeof english, string> = {
   otherWallet_title: 'Cette carte contient un autre portefeuille',
   otherWallet_des:
     '%{cardId} a été configurée à nouveau. Les cryptos affichées ici reviennent avec leur propre phrase de récupération. Elles quittent ce téléphone quand vous ouvrez le nouveau portefeuille.',
+  otherWallet_des_set:
+    '%{cardId} a été configurée à nouveau. Pour les cryptos affichées ici, prenez une autre carte qui contient ce portefeuille, ou sa phrase de récupération.',
   otherWallet_btn: 'L’ouvrir',
   takePlace_title: 'La carte %{newCardId} ouvre ce portefeuille',
   takePlace_des:

@@ -59,6 +59,8 @@ export const cards: Record<keyof typeof english, string> = {
   otherWallet_title: 'このカードには別のウォレットがあります',
   otherWallet_des:
     '%{cardId}は新しく設定されています。ここに表示されているコインを取り戻せるのは、前のウォレットのリカバリーフレーズだけです。新しいウォレットを開くと、このスマホには表示されなくなります。',
+  otherWallet_des_set:
+    '%{cardId}は新しく設定されています。ここに表示されているコインには、同じセットの別のカードか、前のウォレットのリカバリーフレーズを使ってください。',
   otherWallet_btn: '開く',
   takePlace_title: 'カード%{newCardId}でこのウォレットを開けます',
   takePlace_des:

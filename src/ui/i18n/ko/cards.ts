@@ -54,6 +54,8 @@ export const cards: Record<keyof typeof english, string> = {
   otherWallet_title: '이 카드에는 이제 다른 지갑이 있어요',
   otherWallet_des:
     '%{cardId} 카드는 새로 설정됐어요. 지금 보이는 코인은 이전 지갑의 복구 문구로만 되찾을 수 있어요. 새 지갑을 열면 이 휴대폰에서 사라져요.',
+  otherWallet_des_set:
+    '%{cardId} 카드는 새로 설정됐어요. 지금 보이는 코인을 쓰려면 같은 세트의 다른 카드나 이전 지갑의 복구 문구를 준비하세요.',
   otherWallet_btn: '열기',
   takePlace_title: '%{newCardId} 카드로 이 지갑을 열 수 있어요',
   takePlace_des:

@@ -57,6 +57,8 @@ export const cards: Record<keyof typeof english, string> = {
   otherWallet_title: 'Теперь на карте другой кошелёк',
   otherWallet_des:
     'Карту %{cardId} настроили заново. Монеты, которые вы здесь видите, вернёт их собственная фраза восстановления. Они исчезнут с телефона, когда вы откроете новый кошелёк.',
+  otherWallet_des_set:
+    'Карту %{cardId} настроили заново. Для монет, которые вы здесь видите, возьмите другую карту комплекта или их фразу восстановления.',
   otherWallet_btn: 'Открыть',
   takePlace_title: 'Карта %{newCardId} открывает этот кошелёк',
   takePlace_des:

@@ -57,6 +57,8 @@ export const cards: Record<keyof typeof english, string> = {
   otherWallet_title: 'Bu kartta artık başka bir cüzdan var',
   otherWallet_des:
     '%{cardId} numaralı kart yeniden kuruldu. Burada gördüğünüz coinler kendi kurtarma ifadeleriyle geri gelir. Yeni cüzdanı açtığınızda bu telefondan kaldırılırlar.',
+  otherWallet_des_set:
+    '%{cardId} numaralı kart yeniden kuruldu. Burada gördüğünüz coinler için setinizdeki başka bir kartı ya da kurtarma ifadelerini kullanın.',
   otherWallet_btn: 'Aç',
   takePlace_title: '%{newCardId} numaralı kart bu cüzdanı açıyor',
   takePlace_des:

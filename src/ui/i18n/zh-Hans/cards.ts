@@ -51,6 +51,8 @@ export const cards: Record<keyof typeof english, string> = {
   otherWallet_title: '这张卡片中现在是另一个钱包',
   otherWallet_des:
     '%{cardId} 已被重新设置。你在这里看到的资产，只有原钱包的助记词才能找回。打开新钱包后，它们将不再显示在这台手机上。',
+  otherWallet_des_set:
+    '%{cardId} 已被重新设置。要使用你在这里看到的资产，请拿出同一组的其他卡片，或原钱包的助记词。',
   otherWallet_btn: '打开',
   takePlace_title: '卡片 %{newCardId} 可以打开此钱包',
   takePlace_des:

@@ -51,6 +51,8 @@ export const cards: Record<keyof typeof english, string> = {
   otherWallet_title: '這張卡片上現在是另一個錢包',
   otherWallet_des:
     '%{cardId} 已重新設定。你在這裡看到的資產，只有原錢包的助記詞才能找回。開啟新錢包後，它們就不再顯示於此手機。',
+  otherWallet_des_set:
+    '%{cardId} 已重新設定。要使用你在這裡看到的資產，請改用同組的另一張卡片，或原錢包的助記詞。',
   otherWallet_btn: '開啟',
   takePlace_title: '卡片 %{newCardId} 可以開啟此錢包',
   takePlace_des:
