@@ -78,6 +78,12 @@ const flowSlice = createSlice({
     setIsAccountManagementModalVisible(state, { payload }: PayloadAction<boolean>) {
       state.isAccountManagementModalVisible = payload;
     },
+    /** They lie above all pages, and would hide one that a link or a notification opens. */
+    homeSheetsHidden(state) {
+      state.isAccountManagementModalVisible = false;
+      state.isAssetChangeCalculationHelpModalVisible = false;
+      state.isSelectFiatCurrencyModalVisible = false;
+    },
     assetChartHintTargetLayoutChanged(state, { payload }: PayloadAction<TargetLayout>) {
       // Measured every half second: a place that stays the same is no news.
       if (!isDeepEqual(state.assetChartHintTargetLayout, payload)) state.assetChartHintTargetLayout = payload;

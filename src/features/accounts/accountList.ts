@@ -2,6 +2,7 @@ import { useMemo } from 'react';
 import { useOnboardedCards } from '@/database/cards/cardHooks';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import type { CardV2 } from '@/database/cards/cardV2';
+import { RootNavigation } from '@/features/navigation/rootNavigation';
 import { ActionEventName } from '@/services/tracking/eventNames.table';
 import { pageOf } from '@/services/tracking/pages';
 import { getEventTracker } from '@/services/tracking/trackers';
@@ -37,6 +38,7 @@ export function useSwitchAccount() {
     }
     // Block the screen, so that nothing is started with the old wallet.
     setLoading(true);
+    RootNavigation.closePagesOfWallet();
     changeCard(toCardId, () => {
       setLoading(false);
       onShown();

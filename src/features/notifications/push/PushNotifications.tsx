@@ -6,6 +6,7 @@ import { logAndReportErrorToSentry, SentryDomain } from '@/platform/errorReports
 import { OneSignalSevice, type PushNotification } from '@/platform/push';
 import { getNotificationCenterService } from '@/services/notifications/notificationCenterService';
 import { useCurrentRegisterableWallets } from '@/services/wallets/walletHooks';
+import { flowActions } from '@/state/flow';
 import { selectDomainState, useTypedSelector } from '@/state/hooks';
 import { notifyActions } from '@/state/notify';
 import { selectInstallId, useIsScreenLocked } from '@/state/setting';
@@ -81,6 +82,7 @@ function navigateToPage(
   { title, body, additionalData = {} }: PushNotification,
   walletMode: ReturnType<typeof useWalletMode>,
 ): void {
+  getStore().dispatch(flowActions.homeSheetsHidden());
   const { routeName, url } = additionalData;
   if (routeName === 'WebView' && typeof url === 'string') {
     RootNavigation.navigateToWebViewScreen(url, walletMode, foreignText(title ?? ''));
