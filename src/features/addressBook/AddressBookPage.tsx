@@ -7,7 +7,11 @@ import { useRouteParams } from '@/features/navigation/hooks';
 import { AddressInputView } from '@/features/recipient/address/AddressInputView';
 import { useAddressInput } from '@/features/recipient/address/useAddressInput';
 import { useAddressBookNavigation } from '@/features/recipient/addressBookNavigation';
-import { useFindContactAddress, useSupportedCoinTypesMemo } from '@/features/recipient/contactCoins';
+import {
+  useContactNetwork,
+  useFindContactAddress,
+  useSupportedCoinTypesMemo,
+} from '@/features/recipient/contactCoins';
 import { MemoView } from '@/features/recipient/memo/MemoView';
 import { useIsNeedMemoOrTag, useMainCoinName } from '@/features/recipient/memo/memoCoins';
 import { useMemoConfig } from '@/features/recipient/memo/useMemoConfig';
@@ -45,10 +49,8 @@ export function AddressBookPage() {
   const given = useRouteParams('ADDRESS_BOOK_PAGE') ?? {};
   const stored = useContactAddress(given.id);
   const [label, setLabel] = useState(stored?.label ?? '');
-  const [coinType, setCoinType] = useState(() => {
-    const first = stored?.coinType ?? given.coinType ?? '';
-    return findChain(first) ? first : CoinType.BTC;
-  });
+  const first = useContactNetwork(stored?.coinType ?? given.coinType ?? '');
+  const [coinType, setCoinType] = useState(findChain(first) ? first : CoinType.BTC);
   const [address, setAddress] = useState(stored?.address ?? given.address ?? '');
   const memo = useMemoUseCase(coinType, stored?.memo ?? given.memo);
   const [isChoosingNetwork, setIsChoosingNetwork] = useState(false);

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { getContactAddressesSymbolByCoinType } from '@/features/recipient/contactCoins';
+import { getContactAddressesSymbolByCoinType, useContactNetwork } from '@/features/recipient/contactCoins';
 import type { ContactAddress } from '@/state/addressBook';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { shortenAddress } from '@/ui/names/shortenAddress';
@@ -16,7 +16,7 @@ interface Props {
 export function ContactRow({ contact: { label, address, coinType, memo }, onPress }: Props) {
   return (
     <Touchable style={styles.row} onPress={onPress}>
-      <WalletIcon coinType={coinType} size={32} style={styles.icon} />
+      <WalletIcon coinType={useContactNetwork(coinType)} size={32} style={styles.icon} />
       <View style={styles.name}>
         <Text variant="bodyStrong" numberOfLines={1}>
           {label}

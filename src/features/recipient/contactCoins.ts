@@ -3,10 +3,11 @@
 import { useMemo } from 'react';
 import { findChain } from '@/chains/chains';
 import { coinTypeToCoinMap } from '@/coins/coins.table';
-import { getMainCoin, isBTC, isEvmCoinType, isStellerFamily } from '@/coins/coinType';
-import type { CoinType } from '@/coins/coinType.table';
+import { getMainCoin, isBTC, isCustomEvm, isEvmCoinType, isStellerFamily } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
 import { getEvmMainCoinTypes } from '@/coins/evmChains';
 import { getNetworkChips } from '@/coins/featureCoins';
+import { useCustomEvm } from '@/services/coins/customEvmService';
 import { canHold } from '@/services/wallets/canHold';
 import { type ContactAddress, useContactAddresses } from '@/state/addressBook';
 import { useQDFlowType } from '@/state/currentCard';
@@ -30,6 +31,12 @@ export function isSupportedContactAddressesCoinType(
 /** Whether anything can be sent to a contact. An older file may have some without address or on a forgotten chain. */
 export const isUsableContact = ({ coinType, address }: ContactAddress): boolean =>
   !!address && !!findChain(coinType);
+
+/** A contact outlives the user's own network that it was saved on, because its address is good on all EVM networks. */
+export function useContactNetwork(coinType: CoinType): CoinType {
+  const customEvm = useCustomEvm(coinType);
+  return isCustomEvm(coinType) && !customEvm ? CoinType.ETH : coinType;
+}
 
 /** All contacts with this address. Customers of an exchange only differ in their memo or tag. */
 export const findContactsAt = (
