@@ -92,7 +92,10 @@ export async function sendWithRentedEnergy(
     return undefined;
   }
 
-  /** Energy that was paid for another transfer of this address, and hasn't been used. The service may have lost a payment. */
+  /**
+   * Energy that was paid for another transfer of this address, and hasn't been used. Also payments that are still open: the
+   * service may have them, though its answer was lost.
+   */
   async function findOthers(): Promise<Rental[]> {
     const paid: Rental[] = [];
     for (const kept of keptRentals.findHandedOver(address)) {
