@@ -142,7 +142,10 @@ function TokenInfoView({ token, onPressAdd }: { token: FoundToken; onPressAdd: (
   const { t } = useTranslation();
   const styles = useStyles();
   const wallets = useCurrentWalletsByFilter({});
-  const isAdded = wallets.some(({ coinType }) => isSameText(coinType, token.coinType));
+  // A token that has lost its addresses gets them back when it is added again.
+  const isAdded = wallets.some(
+    ({ coinType, lacksAddresses }) => !lacksAddresses && isSameText(coinType, token.coinType),
+  );
   const { coinType, tokenName, symbol, decimals } = token;
   return (
     <View style={styles.token}>

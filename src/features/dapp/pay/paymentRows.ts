@@ -4,7 +4,7 @@ import { moveDecimal } from '@/coins/units';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import type { PaymentOptionsResponse } from '@/services/walletConnect/walletConnectPayClient';
 import { canHold } from '@/services/wallets/canHold';
-import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
+import { useCheckHasAddress, useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
 import { useQDFlowType } from '@/state/currentCard';
 import { useShownCoins } from '@/ui/hooks/useShownCoins';
 import { foreignText } from '@/utils/foreignText';
@@ -51,7 +51,8 @@ export function usePaymentOptionsMemo(response?: PaymentOptionsResponse): UiPaym
   }, [response]);
   const wallets = useCurrentWalletsByFilter({ coinTypes });
   useShownCoins(...wallets.map(({ coinType }) => coinType));
-  const hasSolana = useCurrentWalletsByFilter({ coinType: CoinType.SOL }).length > 0;
+  // The service only hears of visible addresses.
+  const hasSolana = useCheckHasAddress()(CoinType.SOL);
   const flow = useQDFlowType();
   return useMemo(() => {
     if (!response) return [];
