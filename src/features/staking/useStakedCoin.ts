@@ -36,7 +36,9 @@ const LONGEST_WAIT = 20 * SECOND;
  * partner. Returns the stored data first, and fetches them again on each visit.
  */
 export function useStakedCoin(coinType: CoinType, partner?: ProviderName) {
-  const wallet = useOneWalletByFilter({ coinType, includeAllAddresses: false });
+  const known = useOneWalletByFilter({ coinType, includeAllAddresses: false });
+  // With all addresses hidden, there is nothing to stake from. Adding the coin shows one again.
+  const wallet = known?.addresses.length ? known : undefined;
   const addresses = wallet?.addresses;
   const offer = useSpecifiedStakingInfo(coinType);
   useShownCoins(coinType);
