@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import type { AddressEntity } from '@/coins/addressEntity';
@@ -16,6 +16,7 @@ import { edge, space } from '@/ui/theme/scale';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { RouteName } from '@/utils/routeName.table';
+import { SECOND } from '@/utils/time';
 import { ConvertedSharesCardContainer } from '../cards/ConvertedSharesCard';
 import { MarketPriceRowContainer } from '../cards/MarketPriceRow';
 import { ReservedBalanceHintContainer } from '../cards/ReservedBalanceHint';
@@ -25,6 +26,9 @@ import { CAROUSEL_HEIGHT } from './TokenBalanceCarousel';
 import { TokenBalanceCarouselContainer } from './TokenBalanceCarouselContainer';
 import { TransactionHistoryHeaderContainer } from './TransactionHistoryHeader';
 import { useCollapsibleFloatingHeader } from './useCollapsibleFloatingHeader';
+
+/** Backends list a payment some seconds after the balance has it. */
+const LISTED_AFTER_MS = 5 * SECOND;
 
 interface Props {
   walletId: string;
@@ -53,11 +57,20 @@ export function TokenHistoryListContainer(props: Props) {
   const [headerHeight, setHeaderHeight] = useState(CAROUSEL_HEIGHT);
   const balance = `${toRowAmount(addressEntity.balance)} ${symbol}`;
 
-  useMountEffect(() =>
-    trackViewedEvent({ eventName: ViewedEventName.TOKEN_PAGE_VIEW, currentRouteName: RouteName.TOKEN_PAGE }),
-  );
-  // biome-ignore lint/correctness/useExhaustiveDependencies: whatever changes the balance belongs into the list
-  useEffect(() => void fetch(), [addressEntity.balance, fetch]);
+  useMountEffect(() => {
+    void fetch();
+    trackViewedEvent({ eventName: ViewedEventName.TOKEN_PAGE_VIEW, currentRouteName: RouteName.TOKEN_PAGE });
+  });
+  // Whatever changes the balance belongs into the list.
+  const listedBalance = useRef(addressEntity.balance);
+  useEffect(() => {
+    if (addressEntity.balance === listedBalance.current) return undefined;
+    const timer = setTimeout(() => {
+      listedBalance.current = addressEntity.balance;
+      void fetch();
+    }, LISTED_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, [addressEntity.balance, fetch]);
   const latest = useLatestRef(props);
   useEffect(() => {
     latest.current.onAssetsTextVisibleChange(!isCollapsed, balance);
