@@ -1,0 +1,61 @@
+import type { WalletKitTypes } from '@reown/walletkit';
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { AddressEntityFactory } from '@/coins/addressEntity';
+import { CoinType } from '@/coins/coinType.table';
+import { newTestWallet } from '@/database/testing';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { Patience } from '@/features/requests/patience';
+import { prepareDatabase } from '@/platform/database';
+import { currentCardActions } from '@/state/currentCard';
+import { store } from '@/state/store';
+import { WithStore } from '@/state/testing';
+import { walletConnectActions } from '@/state/walletConnect';
+import { renderOnPhone } from '@/ui/testing/renderOnPhone';
+import { useMountEffect } from '@/utils/hooks/lifecycle';
+import { useHandleSwitchChainEvent } from './useHandleSwitchChainEvent';
+
+const connect = vi.hoisted(() => vi.fn());
+vi.mock('../connect/useConnectWalletConnectUseCase', () => ({
+  useConnectWalletConnectUseCase: () => ({ connect }),
+}));
+vi.mock('@/features/dapp/browser/account/useChooseNetwork', () => ({
+  useChooseNetwork: () => ({ choose: async () => {}, element: null }),
+}));
+
+const CARD = 'QDU0001';
+const { createAddressEntity } = AddressEntityFactory;
+
+const request = { id: 1, params: { request: { params: [{ chainId: '0x89' }] } } };
+function Session() {
+  const { handle, element } = useHandleSwitchChainEvent(vi.fn(), vi.fn(), new Patience());
+  useMountEffect(() => handle(request as unknown as WalletKitTypes.SessionRequest));
+  return element;
+}
+
+beforeAll(prepareDatabase);
+
+test('a dApp that changes the chain isn’t told a hidden address', async () => {
+  const hidden = createAddressEntity(CoinType.MATIC, 0, '0x01', '5', true);
+  const shown = createAddressEntity(CoinType.MATIC, 1, '0x02', '0');
+  getWalletRepository().createWallets(CARD, [
+    newTestWallet(CoinType.MATIC, [], { addresses: [hidden, shown] }),
+  ]);
+  store.dispatch(currentCardActions.cardSwitched(CARD));
+  const session = { dAppParams: { name: 'Market', url: 'https://market.example', icons: [] } };
+  store.dispatch(walletConnectActions.walletConnectConnected(session));
+  const ether = createAddressEntity(CoinType.ETH, 0, '0x01', '1');
+  store.dispatch(walletConnectActions.walletConnectDAppConnected({ [CoinType.ETH]: [ether] }));
+
+  renderOnPhone(
+    <WithStore>
+      <Session />
+    </WithStore>,
+  );
+  fireEvent.click(await screen.findByText('Allow'));
+  await waitFor(() => expect(connect).toHaveBeenCalled());
+  expect(connect).toHaveBeenCalledWith({
+    [CoinType.ETH]: [ether],
+    [CoinType.MATIC]: [expect.objectContaining({ address: '0x02' })],
+  });
+});
