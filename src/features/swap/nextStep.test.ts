@@ -4,7 +4,9 @@ import type { ExchangeQuote } from '@/services/swap/quotes';
 import { ApproveType } from './approval';
 import { getNextStep } from './nextStep';
 
-const coin = (coinType: string, isUserAdded = true) => ({ coinType, symbol: coinType, isUserAdded }) as never;
+/** The balance is that of all addresses together. */
+const coin = (coinType: string, isUserAdded = true) =>
+  ({ coinType, symbol: coinType, isUserAdded, balance: '9' }) as never;
 const offer = (least: string) =>
   ({ fromAmount: '2', exchangeLimit: { minFromAmount: least } }) as ExchangeQuote;
 

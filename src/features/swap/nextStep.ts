@@ -45,7 +45,8 @@ const TEXTS: Readonly<Record<ApproveType, TextKey>> = {
 
 function findObstacle({ pay, amount, canSign, hasPayAddress, balance }: Facts): string | undefined {
   if (!canSign) return i18n.t('send_des_notYet');
-  return hasPayAddress ? getBalanceErrorText({ exchangeAmount: amount, balance, ...pay }) : undefined;
+  // The coin's own balance is that of all addresses.
+  return hasPayAddress ? getBalanceErrorText({ ...pay, exchangeAmount: amount, balance }) : undefined;
 }
 
 /** Only a warning, because the network decides in the end. */
