@@ -13,36 +13,45 @@ import { useTask } from '@/utils/hooks/useTask';
 import { ObjectUtils } from '@/utils/objects';
 import { SECOND } from '@/utils/time';
 import { askedStakes } from './askedStakes';
-import { askBalances, type FreshBalances } from './freshBalances';
+import { askBalances } from './freshBalances';
 
 /** Loaded when a balance has changed, because staking may be the reason, and for new addresses. */
-async function askStakesBeside(moved: readonly CoinType[]): Promise<FreshPositions | undefined> {
+async function askStakesBeside(
+  moved: readonly CoinType[],
+  onStoredLate: () => void,
+): Promise<FreshPositions | undefined> {
   if (!moved.length) return undefined;
   try {
     const stakes = await import('./stakes');
-    return await stakes.askStakesBeside(moved);
+    return await stakes.askStakesBeside(moved, onStoredLate);
   } catch (error) {
     console.warn('loadBalances >>> nobody could say what is staked', error);
     return undefined;
   }
 }
 
-/** The wallets' coins whose last refresh has failed. */
+/** The wallets' coins whose last refresh has failed, and those whose total lacks what may be staked. */
 const failed = new Set<string>();
+const unasked = new Set<string>();
+
+const keyOf = (cardId: string, coinType: CoinType) => `${cardId}/${coinType}`;
+
+function note(keys: Set<string>, key: string, isMember: boolean): void {
+  if (isMember) keys.add(key);
+  else keys.delete(key);
+}
+
+function noteUnasked(cardId: string, inputs: readonly BalanceInput[]): void {
+  const left = askedStakes.selectNew(cardId, inputs);
+  for (const input of inputs) note(unasked, keyOf(cardId, input.coinType), left.includes(input));
+}
 
 /** Whether a balance of this wallet is old. A refresh of a few coins doesn't tell that of the others. */
-function noteFailed(cardId: string, inputs: readonly BalanceInput[], balances: FreshBalances): boolean {
-  const keyOf = (coinType: CoinType) => `${cardId}/${coinType}`;
-  for (const [coinType, hasFailed] of balances.hasFailed) {
-    if (hasFailed) failed.add(keyOf(coinType));
-    else failed.delete(keyOf(coinType));
-  }
-  // The total lacks what may be staked there.
-  for (const { coinType } of askedStakes.selectNew(cardId, inputs)) failed.add(keyOf(coinType));
-  return getWalletRepository()
+const isOld = (cardId: string): boolean =>
+  getWalletRepository()
     .queryWalletsByFilter({ cardId })
-    .some(({ coinType }) => failed.has(keyOf(coinType)));
-}
+    .map(({ coinType }) => keyOf(cardId, coinType))
+    .some(key => failed.has(key) || unasked.has(key));
 
 /** How long new balances wait for what is known of earlier payments. */
 const LONGEST_WAIT = 5 * SECOND;
@@ -61,12 +70,19 @@ async function refreshList(inputs: BalanceInput[], clarified: Promise<unknown>):
   // A press in between is answered first.
   await delay(0);
   const added = cardId ? askedStakes.selectNew(cardId, inputs) : [];
-  const stakes = await askStakesBeside([...balances.moved, ...added.map(({ coinType }) => coinType)]);
+  function judge() {
+    // The result belongs to the refreshed card, so it isn't shown for another one.
+    if (!cardId || selectMainCardId(getStore().getState()) !== askedFor) return;
+    noteUnasked(cardId, inputs);
+    getStore().dispatch(walletActions.areBalancesStaleChanged(isOld(cardId)));
+  }
+  const moved = [...balances.moved, ...added.map(({ coinType }) => coinType)];
+  const stakes = await askStakesBeside(moved, judge);
   balances.store();
   stakes?.store();
-  // The result belongs to the refreshed card, so it isn't shown for another one.
-  if (!cardId || selectMainCardId(getStore().getState()) !== askedFor) return;
-  getStore().dispatch(walletActions.areBalancesStaleChanged(noteFailed(cardId, inputs, balances)));
+  if (cardId)
+    for (const [coinType, hasFailed] of balances.hasFailed) note(failed, keyOf(cardId, coinType), hasFailed);
+  judge();
 }
 
 export function useLoadBalances() {

@@ -122,6 +122,19 @@ test('the late failure of an earlier refresh is nothing to tell of', async () =>
   expect(store.getState().domain.wallet.areBalancesStale).toBe(false);
 });
 
+test('a staked amount that comes late is missing only until then', async () => {
+  const [cardId, coinType] = ['QDU3', CoinType.SOL];
+  const addresses = ['HAgk14JpMQLgt6rVgv7cBQFJWFto5Dqxi472uT3DKpqk'];
+  getWalletRepository().createWallets(cardId, [newTestWallet(coinType, addresses)]);
+  act(() => void store.dispatch(currentCardActions.cardSwitched(cardId)));
+  await services.fail({ path: '/api', contains: 'getUserStakingInfo', delay: 5500, times: 1 });
+  const isStale = () => store.getState().domain.wallet.areBalancesStale;
+  await refreshBalances([{ coinType, addresses }]);
+  expect(isStale()).toBe(true);
+  await vi.waitFor(() => expect(isStale()).toBe(false), 5000);
+  act(() => void store.dispatch(currentCardActions.cardSwitched(CARD)));
+}, 20_000);
+
 test('a node that never answers holds up no other coin’s balance', async () => {
   provideCustomEvms(getCustomEvmService());
   const rpcUrl = `${services.url}/silent`;

@@ -98,8 +98,14 @@ async function storeWithBalances(cardId: string | undefined, stakes: FreshPositi
 /** How long balances wait for staked amounts, to be stored together with them. */
 const LONGEST_WAIT = 5 * SECOND;
 
-/** Fetches the current wallet's staked amounts for coins whose balance has changed. */
-export async function askStakesBeside(moved: readonly CoinType[]): Promise<FreshPositions | undefined> {
+/**
+ * Fetches the current wallet's staked amounts for coins whose balance has changed. An answer that comes too late to be
+ * returned is still stored.
+ */
+export async function askStakesBeside(
+  moved: readonly CoinType[],
+  onStoredLate: () => void,
+): Promise<FreshPositions | undefined> {
   const cardId = currentCardId();
   if (!cardId) return undefined;
   const wallets = readWallets(cardId);
@@ -124,10 +130,10 @@ export async function askStakesBeside(moved: readonly CoinType[]): Promise<Fresh
       return { ...stakes, store };
     });
   const stakes = await Promise.race([answer.catch(() => undefined), delay(LONGEST_WAIT)]);
-  // If the response comes later, it is still stored.
   if (!stakes)
     answer
       .then(late => storeWithBalances(cardId, late))
+      .then(onStoredLate)
       .catch(error => console.warn('askStakesBeside >>> nobody could say what is staked', error));
   return stakes || undefined;
 }
