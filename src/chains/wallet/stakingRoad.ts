@@ -67,6 +67,10 @@ export const withClaim = (
   claim: Parameters<typeof mapSentClaim>[0],
 ): StakingStep | undefined => step && withPosition(step, mapSentClaim(claim));
 
+/** For the step that a position lacked. Until its new status is listed, the position waits, and isn't asked about again. */
+export const withLastStep = (step: StakingStep | undefined, position: UserDelegation) =>
+  withClaim(step, { position, amount: position.amount, part: 'status', isOut: true });
+
 type Step = StakingStep | Promise<StakingStep>;
 
 /** A chain has only the steps that it defines. */

@@ -32,11 +32,12 @@ export enum StakingStatus {
   INACTIVE = 'INACTIVE',
 }
 
-/** What a withdrawal was taken out of, which the other side may list unchanged for a while. */
+/** What a payment changes of a position, which the other side may list as it was for a while. */
 export interface TakenPart {
   place: string;
-  part: 'amount' | 'reward';
-  /** What is left there. */
+  /** The status: a missing step is done. */
+  part: 'amount' | 'reward' | 'status';
+  /** What is left there, or the status that ends. */
   left?: string;
   /** What is on its way out of the address besides. */
   leaving?: string;
@@ -57,7 +58,7 @@ export interface DelegationExtra {
   lbtcAmount?: string;
   /** The balance that a position was listed with, for coins that stay in it while they are staked. */
   balance?: string;
-  /** Of a withdrawal sent from this phone. */
+  /** Of a withdrawal or another step sent from this phone. */
   taken?: TakenPart;
   [name: string]: unknown;
 }

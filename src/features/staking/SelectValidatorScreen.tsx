@@ -1,3 +1,4 @@
+import { withLastStep } from '@/chains/wallet/stakingRoad';
 import { equalIgnoreCase } from '@/coins/lists';
 import { StakingStatus } from '@/database/delegations/userDelegation';
 import { useRouteParams } from '@/features/navigation/hooks';
@@ -38,7 +39,8 @@ export function SelectValidatorScreen() {
             onPress={async () => {
               if (!position) return;
               const held = { position, holder: position.holder, positions: own };
-              if (await run(road => road.finish?.(held, item))) navigation.goBack();
+              const step = await run(async road => withLastStep(await road.finish?.(held, item), position));
+              if (step) navigation.goBack();
             }}
           />
         )}

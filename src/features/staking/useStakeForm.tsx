@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { isPreparation, withPosition } from '@/chains/wallet/stakingRoad';
+import { isPreparation, withLastStep, withPosition } from '@/chains/wallet/stakingRoad';
 import { CoinType } from '@/coins/coinType.table';
 import { equalIgnoreCase } from '@/coins/lists';
 import { useRouteParams } from '@/features/navigation/hooks';
@@ -111,7 +111,7 @@ export function useStakeForm({ coin, wallet, offer }: StakeFormProps) {
     }, purpose);
     if (!isStaked) return setIsGoingOn(false);
     const idle = await waitForIdleStake(holder);
-    if (idle) await run(road => road.finish?.(idle, validator));
+    if (idle) await run(async road => withLastStep(await road.finish?.(idle, validator), idle.position));
     navigation.goBack();
   };
   const goOn = async () => {

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { getStakingRoad } from '@/chains/stakingRoads';
 import { StakeAction } from '@/chains/wallet/stakeAction';
-import { type HeldPosition, withClaim } from '@/chains/wallet/stakingRoad';
+import { type HeldPosition, withClaim, withLastStep } from '@/chains/wallet/stakingRoad';
 import { isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
-import { StakingStatus } from '@/database/delegations/userDelegation';
+import { isLocal, StakingStatus } from '@/database/delegations/userDelegation';
 import { followLink } from '@/platform/links';
 import { isStakedTogether, missingToEarn } from './amountRules';
 import type { PositionAction, PositionQuestion } from './DelegationSelectorModal';
@@ -45,7 +45,8 @@ export function useStakingActions(coinType: CoinType, coin: StakedCoin) {
   const toUnstake = isStakedTogether(coinType) ? joinAll(staked) : staked;
   const free = road.withdraw ? held.filter(isFree) : [];
   const toTakeBack = road.takesBackAll ? joinByAddress(free) : free;
-  const toClaim = road.claim ? held.filter(hasReward) : [];
+  // Cardano only pays out once the vote is in a block.
+  const toClaim = road.claim ? held.filter(one => hasReward(one) && !isLocal(one.status)) : [];
   const missingOf = (position: UserStakingDelegation) => missingToEarn(position, held, stakeRule);
 
   const toHeld = (position: UserStakingDelegation): HeldPosition => ({
@@ -106,7 +107,7 @@ export function useStakingActions(coinType: CoinType, coin: StakedCoin) {
 
   const vote = () => {
     const position = held.find(({ status }) => status === StakingStatus.NOTVOTE);
-    if (position) void run(roads => roads.vote?.(toHeld(position)));
+    if (position) void run(async roads => withLastStep(await roads.vote?.(toHeld(position)), position));
   };
 
   const finish = (position: UserStakingDelegation) => {
@@ -118,7 +119,8 @@ export function useStakingActions(coinType: CoinType, coin: StakedCoin) {
     if (found) setObstacle(found);
     else if (coinType === TRX || others.length)
       navigation.navigate('STAKING_SELECT_VALIDATOR', { coinType, address });
-    else if (validator) void run(roads => roads.finish?.(toHeld(position), validator));
+    else if (validator)
+      void run(async roads => withLastStep(await roads.finish?.(toHeld(position), validator), position));
   };
 
   const addMissing = (position: UserStakingDelegation) => {

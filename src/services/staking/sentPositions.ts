@@ -66,7 +66,10 @@ export const mapSentClaim = ({ position, amount, part = 'amount', isOut }: SentC
   validatorIconUrl: position.validatorIconUrl,
   amount: part === 'amount' ? countedAmount({ ...position, amount }) : amount,
   status: StakingStatus.LOCAL_CLAIMED,
-  extra: { stakeAccount: position.extra?.stakeAccount, taken: { place: placeOf(position), part, isOut } },
+  extra: {
+    stakeAccount: position.extra?.stakeAccount,
+    taken: { place: placeOf(position), part, isOut, ...(part === 'status' && { left: position.status }) },
+  },
 });
 
 /** True for a deposit sent from here, false for a withdrawal. */
@@ -78,6 +81,10 @@ export const isDeposit = ({ status, extra }: Pick<UserDelegation, 'status' | 'ex
 /** What the other side lists. Only this can be voted with, claimed or taken out. */
 export const selectListed = <Row extends UserDelegation>(rows: readonly Row[]): Row[] =>
   rows.filter(({ status }) => !isLocal(status) && status !== StakingStatus.LOCAL_DIFFERENCE);
+
+/** The step that it lacked was sent. */
+const isWaiting = (row: UserDelegation, { place, part, left }: TakenPart): boolean =>
+  part === 'status' && placeOf(row) === place && row.status === left;
 
 const sumAt = (rows: readonly UserDelegation[], { place, part }: TakenPart): BigNumber =>
   BigNumber.sum(0, ...rows.filter(row => placeOf(row) === place).map(row => readDecimal(row[part]) ?? 0));
@@ -94,13 +101,20 @@ export function showPositions<Row extends UserDelegation>(
   for (const { status, extra } of sent) {
     const { taken } = extra ?? {};
     if (taken?.left === undefined || status === StakingStatus.LOCAL_EXPIRED) continue;
+    if (taken.part === 'status') {
+      listed = listed.map(row =>
+        isWaiting(row, taken) ? { ...row, status: StakingStatus.LOCAL_PENDING } : row,
+      );
+      continue;
+    }
+    const { part } = taken;
     let excess = sumAt(listed, taken).minus(taken.left);
     listed = listed.flatMap(row => {
-      const held = readDecimal(row[taken.part]);
+      const held = readDecimal(row[part]);
       if (!held || !excess.gt(0) || placeOf(row) !== taken.place) return [row];
       const left = BigNumber.max(held.minus(excess), 0);
       excess = excess.minus(held).plus(left);
-      return left.isZero() && taken.part === 'amount' ? [] : [{ ...row, [taken.part]: left.toFixed() }];
+      return left.isZero() && part === 'amount' ? [] : [{ ...row, [part]: left.toFixed() }];
     });
   }
   return { listed, sent: sent.filter(({ extra }) => !extra?.taken?.isOut) };
@@ -122,12 +136,13 @@ export function findTaken(withdrawal: SentRow, known: readonly UserDelegation[])
   };
 }
 
-/** The list has a withdrawal once about as much is missing, or is on its way out. New stakes may hide what is missing. */
+/** The list has a step once the status has changed, and a withdrawal once about as much is missing, or is on its way out. New stakes may hide what is missing. */
 export function hasTaken(
   listed: readonly UserDelegation[],
   { address, amount }: UserDelegation,
   taken: TakenPart,
 ): boolean {
+  if (taken.part === 'status') return !listed.some(row => isWaiting(row, taken));
   const half = new BigNumber(amount).div(2);
   return (
     sumAt(listed, taken).lte(half.plus(taken.left ?? 0)) ||

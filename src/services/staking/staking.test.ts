@@ -194,6 +194,15 @@ test('what is taken out of a position is taken off it until the other side lists
   expect(show()).toEqual(['14', '26']);
   forgetSent('all');
   expect(show()).toEqual(['26 14', '']);
+
+  // The last step of a stake is asked for once.
+  const readStatus = () => showPositions(repository.queryDelegationsByFilter(filter)).listed[0]?.status;
+  list(['26', StakingStatus.NOTFINISH]);
+  take('vote', '26', { part: 'status', isOut: true });
+  list(['26', StakingStatus.NOTFINISH]);
+  expect(readStatus()).toBe(StakingStatus.LOCAL_PENDING);
+  list(['26', CONFIRMED]);
+  expect([readStatus(), ...show()]).toEqual([CONFIRMED, '26', '']);
 });
 
 test('staked XTZ are what the balance has of them, whatever is listed', () => {
