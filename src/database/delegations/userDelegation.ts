@@ -103,6 +103,15 @@ const WAITING: readonly string[] = [
 export const isLocal = (status: string): boolean =>
   WAITING.includes(status) || status === StakingStatus.LOCAL_EXPIRED;
 
+const FREE: readonly string[] = [StakingStatus.UNLOCK, StakingStatus.INACTIVE, StakingStatus.CLAIMABLE];
+const LEAVING: readonly string[] = [StakingStatus.UNBONDING, StakingStatus.LOCK, StakingStatus.DEACTIVATING];
+type WithStatus = Pick<UserDelegation, 'status'>;
+
+/** Unlocked and ready to withdraw. */
+export const isFree = ({ status }: WithStatus): boolean => FREE.includes(status);
+/** On its way out, or already free. */
+export const isLeaving = ({ status }: WithStatus): boolean => LEAVING.includes(status) || isFree({ status });
+
 /** The prefix for keys of rows without an ID. */
 const NAMELESS = '#';
 

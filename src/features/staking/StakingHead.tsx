@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { CoinType } from '@/coins/coinType.table';
-import { StakingStatus } from '@/database/delegations/userDelegation';
+import { isFree, StakingStatus } from '@/database/delegations/userDelegation';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { TextButton } from '@/ui/button/TextButton';
@@ -8,7 +8,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
 import { isStakedTogether, isStakedWhole } from './amountRules';
-import { hasUnstakedAddress, isFree, totalRewardOf, type UserStakingDelegation } from './positions';
+import { hasUnstakedAddress, totalRewardOf, type UserStakingDelegation } from './positions';
 import { StakingTotalAssetView } from './StakingTotalAssetView';
 import type { StakingActions } from './useStakingActions';
 import { textFor } from './words';

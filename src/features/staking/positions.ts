@@ -41,13 +41,10 @@ const { UNLOCK, INACTIVE, LOCK, UNBONDING, DEACTIVATING, UNCONFIRMED, FAIL, CLAI
 
 /** Positions that earn rewards, or will after one more step. */
 const STAKED: readonly StakingStatus[] = [CONFIRMED, ACTIVE, ACTIVATING, NOTFINISH, NOTVOTE];
-const FREE: readonly StakingStatus[] = [UNLOCK, INACTIVE, CLAIMABLE];
 
 /** Sent from this phone, and not listed in time. */
 export const isLate = ({ status }: UserDelegation): boolean => status === StakingStatus.LOCAL_EXPIRED;
 export const isStaked = ({ status }: UserDelegation): boolean => STAKED.includes(status);
-/** Unlocked and ready to withdraw. */
-export const isFree = ({ status }: UserDelegation): boolean => FREE.includes(status);
 export const hasReward = ({ reward }: UserDelegation): boolean => !!readDecimal(reward)?.gt(0);
 
 /** One position per address, with the sum of its amounts. */

@@ -4,7 +4,7 @@ import { StakeAction } from '@/chains/wallet/stakeAction';
 import { type HeldPosition, withClaim, withLastStep } from '@/chains/wallet/stakingRoad';
 import { isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
-import { isLocal, StakingStatus } from '@/database/delegations/userDelegation';
+import { isFree, isLocal, StakingStatus } from '@/database/delegations/userDelegation';
 import { followLink } from '@/platform/links';
 import { isStakedTogether, missingToEarn } from './amountRules';
 import type { PositionAction, PositionQuestion } from './DelegationSelectorModal';
@@ -12,7 +12,6 @@ import { findStakingObstacle, type Obstacle, type StakingPress } from './obstacl
 import {
   findRichest,
   hasReward,
-  isFree,
   isStaked,
   joinAll,
   joinByAddress,

@@ -2,6 +2,8 @@
 import { isToken } from '@/coins/coinType';
 import { equalIgnoreCase } from '@/coins/lists';
 import {
+  isFree,
+  isLeaving,
   isLocal,
   StakingStatus,
   type TakenPart,
@@ -31,24 +33,16 @@ export const mapSentDeposit = ({ validator, ...deposit }: SentDeposit): SentRow 
   extra: { direction: GauntletUsdcRefundDirection.Deposit },
 });
 
-const LEAVING: readonly string[] = [
-  StakingStatus.UNBONDING,
-  StakingStatus.CLAIMABLE,
-  StakingStatus.UNLOCK,
-  StakingStatus.LOCK,
-  StakingStatus.DEACTIVATING,
-  StakingStatus.INACTIVE,
-];
-/** On its way out, or ready to be fetched. */
-export const isLeaving = ({ status }: Pick<UserDelegation, 'status'>): boolean => LEAVING.includes(status);
-
 /**
  * Several rows can be in one place: an address has one stake of a coin, whoever gets its votes. Each stake on Solana has its
  * own, and so has each product for a token, and each order of a vault.
  */
-function placeOf({ coinType, address, validatorAddress, status, extra }: SentRow): string {
+function placeOf(row: SentRow): string {
+  const { coinType, address, validatorAddress, extra } = row;
   const product = isToken(coinType) && validatorAddress;
-  return [address, product, isLeaving({ status }), extra?.stakeAccount, extra?.txId].join('/').toLowerCase();
+  return [address, product, isLeaving(row), isFree(row), extra?.stakeAccount, extra?.txId]
+    .join('/')
+    .toLowerCase();
 }
 
 interface SentClaim extends Pick<TakenPart, 'isOut'>, Pick<UserDelegation, 'amount'> {
@@ -109,9 +103,11 @@ export function showPositions<Row extends UserDelegation>(
     }
     const { part } = taken;
     let excess = sumAt(listed, taken).minus(taken.left);
+    const isThere = (row: Row) => placeOf(row) === taken.place;
+    const whole = listed.find(row => isThere(row) && readDecimal(row[part])?.eq(excess));
     listed = listed.flatMap(row => {
       const held = readDecimal(row[part]);
-      if (!held || !excess.gt(0) || placeOf(row) !== taken.place) return [row];
+      if (!held || !excess.gt(0) || !isThere(row) || (whole && row !== whole)) return [row];
       const left = BigNumber.max(held.minus(excess), 0);
       excess = excess.minus(held).plus(left);
       return left.isZero() && part === 'amount' ? [] : [{ ...row, [part]: left.toFixed() }];
@@ -136,7 +132,10 @@ export function findTaken(withdrawal: SentRow, known: readonly UserDelegation[])
   };
 }
 
-/** The list has a step once the status has changed, and a withdrawal once about as much is missing, or is on its way out. New stakes may hide what is missing. */
+/**
+ * The list has a last step once the status has changed. It has a withdrawal once about as much is missing, or is on its way
+ * out: new stakes may hide what is missing.
+ */
 export function hasTaken(
   listed: readonly UserDelegation[],
   { address, amount }: UserDelegation,

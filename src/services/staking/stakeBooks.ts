@@ -3,12 +3,17 @@ import type { AddressEntity } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
 import { equalIgnoreCase, includes } from '@/coins/lists';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
-import { isLocal, StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
+import {
+  isLeaving,
+  isLocal,
+  StakingStatus,
+  type UserDelegation,
+} from '@/database/delegations/userDelegation';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import type { SentPayment } from './moneyOnItsWay';
-import { isDeposit, isLeaving, selectListed } from './sentPositions';
+import { isDeposit, selectListed } from './sentPositions';
 import { sumStaked } from './stakeAssets';
 import { findStakers } from './stakers';
 

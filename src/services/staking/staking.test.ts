@@ -171,7 +171,8 @@ test('what is taken out of a position is taken off it until the other side lists
     return [amounts.join(' '), sent.map(({ amount }) => amount).join(' ')];
   };
   const take = (txId: string, amount: string, more?: Partial<Parameters<typeof mapSentClaim>[0]>) => {
-    const [position] = showPositions(repository.queryDelegationsByFilter(filter)).listed;
+    const { listed } = showPositions(repository.queryDelegationsByFilter(filter));
+    const position = listed.find(row => row.amount === amount) ?? listed[0];
     const moved = more ? [{ coinType: TRX, taken: `-${amount}`, kept: '0' }] : [];
     if (position) noteSent({ txId }, moved, mapSentClaim({ position, amount, ...more }));
     countStaked(cardId, [TRX], Date.now());
@@ -194,6 +195,10 @@ test('what is taken out of a position is taken off it until the other side lists
   expect(show()).toEqual(['14', '26']);
   forgetSent('all');
   expect(show()).toEqual(['26 14', '']);
+
+  list(['33', UNBONDING], ['5', UNLOCK], ['7', UNLOCK]);
+  take('free', '7', { isOut: true });
+  expect(show()).toEqual(['33 5', '']);
 
   // The last step of a stake is asked for once.
   const readStatus = () => showPositions(repository.queryDelegationsByFilter(filter)).listed[0]?.status;
