@@ -38,7 +38,7 @@ test.each([
   ['Basic', 'Fee', '0.000000000000001'],
   ['Advanced', 'Gas limit', ''],
   ['Advanced', 'Gas limit', '0'],
-  ['Advanced', 'Max fee', '-5'],
+  ['Advanced', 'Max fee', '0'],
 ] as const)(
   '%s: a %s of "%s" is never applied: it would hold up all later transactions',
   (tab, label, value) => {
@@ -58,9 +58,9 @@ test('a gas limit below the estimate may cost the fee for nothing, and the edito
   expect(screen.queryByText(/may fail/)).toBeNull();
 });
 
-test('without suggested prices those of the transaction stay, and a negative tip becomes zero', () => {
+test('without suggested prices those of the transaction stay, and a deleted tip becomes zero', () => {
   const onApply = open('Advanced');
-  fireEvent.change(screen.getByLabelText('Max priority fee'), { target: { value: '-1' } });
+  fireEvent.change(screen.getByLabelText('Max priority fee'), { target: { value: '' } });
   fireEvent.click(screen.getByTestId('apply_fee'));
   expect(onApply.mock.calls[0]?.[1]).toMatchObject({
     gas: '0x5208',

@@ -63,9 +63,10 @@ test.each([20, 2000])('the form is free again when the service answers within %i
   expect(form().fiatList.map(({ symbol }) => symbol)).not.toContain('XTS');
 });
 
+// Alerts come late, also after the end of a test.
 test.each([
-  ['somebody who still waits for the form', false, true],
-  ['nobody who has left it', true, false],
+  ['nobody who has left the form', true, false],
+  ['somebody who still waits for it', false, true],
 ])('a failure is told to %s', async (_, hasLeft, isTold) => {
   const getLists = vi.spyOn(getPurchaseService(), 'getLists');
   await wallets.services.fail({ path: '/purchase', delay: 300, status: 500 });
