@@ -17,7 +17,7 @@ interface Props {
 /** Ways to get more of a coin: buy, swap or receive it. */
 export function TopUpLink({ coinType, address }: Props) {
   const { t } = useTranslation();
-  const { copyOwnAddress, question } = useCopyOwnAddress();
+  const { copyOwnAddress, question } = useCopyOwnAddress(coinType);
   const navigation = useRootNavigation();
   const [isOpen, setIsOpen] = useState(false);
   const symbol = getSymbol(coinType);

@@ -206,7 +206,7 @@ export function trackUserCopyAddress({ eventName, currentRouteName, ...propertie
 }
 
 function useCopyAddress(coinType: CoinType, symbol: string, { address, index }: AddressEntity) {
-  const { copyOwnAddress, question } = useCopyOwnAddress();
+  const { copyOwnAddress, question } = useCopyOwnAddress(coinType);
   const copy = () => {
     void copyOwnAddress(address);
     trackUserCopyAddress({
