@@ -179,8 +179,9 @@ interface Order {
   units: bigint;
   tokens: bigint;
   placed: number;
-  /** Remaining time in seconds; undefined once it has expired. */
-  left: number;
+  /** In seconds since 1970. */
+  expiration: number;
+  isOpen: boolean;
 }
 
 /** How long an order is valid, and how soon the vault fills it on its own. */
@@ -225,8 +226,9 @@ class OrderVault {
       const key = keccak256(AbiCoder.defaultAbiCoder().encode(['address', REQUEST], [this.#token, values]));
       if (!(await read(node, this.#provisioner, 'open', key))) return [];
       const [type, , , units, tokens, , deadline] = values;
-      const left = Math.max(0, Number(deadline) - now() - aged);
-      return [{ txId: hash, isDeposit: type % 2 === 0, values, units, tokens, placed: timestamp, left }];
+      const expiration = Number(deadline) - aged;
+      const order = { txId: hash, isDeposit: type % 2 === 0, values, units, tokens, placed: timestamp };
+      return [{ ...order, expiration, isOpen: expiration > now() }];
     });
     return (await Promise.all(orders)).flat();
   }
@@ -234,8 +236,8 @@ class OrderVault {
   /** As the vault's keepers do it. */
   async fill(owner: string, age = 0): Promise<void> {
     const node = await openNode(this.#chain);
-    for (const { txId, values, left, placed } of await this.#ordersOf(owner)) {
-      if (!left || now() - placed < age || this.#filled.has(txId)) continue;
+    for (const { txId, values, isOpen, placed } of await this.#ordersOf(owner)) {
+      if (!isOpen || now() - placed < age || this.#filled.has(txId)) continue;
       this.#filled.add(txId);
       await send(node, this.#provisioner, encode('solve', this.#token, values));
     }
@@ -250,7 +252,7 @@ class OrderVault {
       toCoinUnit(await read(node, this.#provisioner, 'toTokens', units), DECIMALS);
     const reward = toCoinUnit(await read(node, this.#provisioner, 'earned', owner), DECIMALS);
     const validator = this.#provisioner;
-    const waiting = orders.filter(({ isDeposit, left }) => isDeposit && left);
+    const waiting = orders.filter(({ isDeposit, isOpen }) => isDeposit && isOpen);
     const sum = waiting.reduce((total, { tokens }) => total + tokens, 0n);
     return {
       delegations: [
@@ -272,11 +274,11 @@ class OrderVault {
       ],
       unbondings: await Promise.all(
         orders
-          .filter(({ isDeposit, left }) => !isDeposit || !left)
-          .map(async ({ txId, isDeposit, tokens, units, left }) => ({
+          .filter(({ isDeposit, isOpen }) => !isDeposit || !isOpen)
+          .map(async ({ txId, isDeposit, tokens, units, expiration }) => ({
             validator,
             amount: isDeposit ? toCoinUnit(tokens, DECIMALS) : await worthOf(units),
-            expiration: String(now() + left),
+            expiration: String(expiration),
             status: isDeposit ? 'UNCONFIRMED' : 'CONFIRMED',
             txType: 'Refund',
             txId,
