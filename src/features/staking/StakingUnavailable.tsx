@@ -1,5 +1,5 @@
 import type { CoinType } from '@/coins/coinType.table';
-import { callAddCoins } from '@/features/coinRecovery/addCoins';
+import { MissingCoin } from '@/features/coinRecovery/MissingCoin';
 import { getSymbol } from '@/services/coins/coinLookup';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { EmptyState } from '@/ui/list/EmptyState';
@@ -9,23 +9,14 @@ import { useNeedFirmwareUpgrade } from './useNeedFirmwareUpgrade';
 export function StakingUnavailable({ coinType }: { coinType: CoinType }) {
   const { t } = useTranslation();
   const isTooOld = useNeedFirmwareUpgrade(coinType);
-  const symbol = getSymbol(coinType);
   if (isTooOld) {
     return (
       <EmptyState
         icon="refresh-cw"
         title={t('staking_oldFirmware_title')}
-        description={t('staking_oldFirmware_des', { symbol })}
+        description={t('staking_oldFirmware_des', { symbol: getSymbol(coinType) })}
       />
     );
   }
-  return (
-    <EmptyState
-      icon="plus"
-      title={t('staking_noCoin_title', { symbol })}
-      description={t('staking_noCoin_des')}
-      buttonText={t('staking_noCoin_btn', { symbol })}
-      onPress={() => void callAddCoins([coinType])}
-    />
-  );
+  return <MissingCoin coinType={coinType} description={t('staking_noCoin_des')} />;
 }

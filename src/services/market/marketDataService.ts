@@ -17,10 +17,10 @@ import {
   type DataSourceSpec,
   MultiSourceFetcher,
 } from '@/services/sources/multiSourceFetcher';
-import { delay } from '@/utils/delay';
 import { placesOf, readAnswer } from '@/utils/schema';
 import { lazy } from '@/utils/singleton';
 import { HOUR, now, SECOND } from '@/utils/time';
+import { timeout } from '@/utils/timeout';
 import {
   type MarketDataInput,
   MarketDataSourceMapper,
@@ -99,7 +99,7 @@ export class GraphMarketDataSource implements MarketDataSource {
       const [reply, ondoMarketData] = await Promise.all([
         this.#client.queryDataAndErrors({ query: QUERY_MARKET_DATA, variables: { arg, charts } }),
         // A silent issuer holds up no prices: the market's are shown then.
-        Promise.race([this.#ondo.getOndoMarketData(coinTypes), delay(ISSUER_WAIT_MS).then(() => [])]),
+        timeout(this.#ondo.getOndoMarketData(coinTypes), ISSUER_WAIT_MS).catch(() => []),
       ]);
       const { getWallets } = readAnswer(marketAnswer, requireData(reply), 'getMarketData');
       requireAll('GraphMarketDataSource', coinTypes, getWallets);

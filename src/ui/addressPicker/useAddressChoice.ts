@@ -20,7 +20,7 @@ export function useAddressChoice<Row extends { address: string; balance: string 
 ): Choice<Row> {
   const [chosen, choose] = useState(wanted);
   const [kept, setKept] = useState({ coinType, address: '' });
-  const find = (wanted?: string) => addresses.find(({ address }) => equalIgnoreCase(address, wanted));
+  const find = (known?: string) => addresses.find(({ address }) => equalIgnoreCase(address, known));
   const address =
     find(chosen) ??
     (kept.coinType === coinType ? find(kept.address) : undefined) ??

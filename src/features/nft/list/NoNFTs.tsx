@@ -1,6 +1,5 @@
-import { callAddCoins } from '@/features/coinRecovery/addCoins';
+import { MissingCoin } from '@/features/coinRecovery/MissingCoin';
 import { useFindAddressEntity } from '@/features/sign/confirmation/details/usePrepDetailItems';
-import { getSymbol } from '@/services/coins/coinLookup';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { EmptyState } from '@/ui/list/EmptyState';
 import { useCurrentUserAccount } from '../useNFTCollectionsUseCase';
@@ -18,18 +17,7 @@ export function NoNFTs({ isHidden, isManaged }: Props) {
   const { coinType, addresses, current } = useCurrentUserAccount();
   const { label } = useFindAddressEntity(coinType, current?.address ?? '');
   const manage = t('wallet_button_manage');
-  if (!current) {
-    const symbol = getSymbol(coinType);
-    return (
-      <EmptyState
-        icon="plus"
-        title={t('staking_noCoin_title', { symbol })}
-        description={t('nft_empty_des')}
-        buttonText={t('staking_noCoin_btn', { symbol })}
-        onPress={() => void callAddCoins([coinType])}
-      />
-    );
-  }
+  if (!current) return <MissingCoin coinType={coinType} description={t('nft_empty_des')} />;
   if (isHidden)
     return (
       <EmptyState

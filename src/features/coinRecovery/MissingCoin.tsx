@@ -1,0 +1,26 @@
+import type { CoinType } from '@/coins/coinType.table';
+import { getSymbol } from '@/services/coins/coinLookup';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { EmptyState } from '@/ui/list/EmptyState';
+import { callAddCoins } from './addCoins';
+
+interface Props {
+  coinType: CoinType;
+  /** What the page needs it for. */
+  description: string;
+}
+
+/** In place of a page's content: the wallet has no address for the coin yet, and can add it. */
+export function MissingCoin({ coinType, description }: Props) {
+  const { t } = useTranslation();
+  const symbol = getSymbol(coinType);
+  return (
+    <EmptyState
+      icon="plus"
+      title={t('staking_noCoin_title', { symbol })}
+      description={description}
+      buttonText={t('staking_noCoin_btn', { symbol })}
+      onPress={() => void callAddCoins([coinType])}
+    />
+  );
+}
