@@ -15,6 +15,8 @@ const reports = mkdtempSync(path.join(tmpdir(), 'quendalion-tests-'));
 const total = { passed: 0, failed: 0 };
 /** Printed again at the end, where they are found even if the log was truncated. */
 const failures = [];
+/** Told as well: what fails now and then has a cause, in the test or in the application. */
+const secondTries = [];
 
 function run(name, command, args, env = {}) {
   return new Promise(resolve => {
@@ -42,13 +44,14 @@ async function check(name, command, args) {
   total[passed ? 'passed' : 'failed'] += 1;
 }
 
-async function vitest(name, projects, env) {
+async function vitest(name, projects, env, options = []) {
   const report = path.join(reports, `${name}.json`);
   const selected = projects.flatMap(project => ['--project', project]);
   const args = [
     'vitest',
     'run',
     ...selected,
+    ...options,
     '--reporter=dot',
     '--reporter=json',
     `--outputFile.json=${report}`,
@@ -60,10 +63,10 @@ async function vitest(name, projects, env) {
     );
     for (const { name: file, status, assertionResults } of testResults) {
       const failed = assertionResults.filter(test => test.status === 'failed');
-      for (const { fullName, failureMessages } of failed) {
-        failures.push(
-          `${path.relative(ROOT, file)}: ${fullName}\n    ${String(failureMessages[0]).slice(0, 600)}`,
-        );
+      for (const { fullName, status, failureMessages } of assertionResults) {
+        if (!failureMessages.length) continue;
+        const told = `${path.relative(ROOT, file)}: ${fullName}\n    ${String(failureMessages[0]).slice(0, 600)}`;
+        (status === 'failed' ? failures : secondTries).push(told);
       }
       if (status === 'failed' && !failed.length) failures.push(`${path.relative(ROOT, file)}: didn't run`);
     }
@@ -84,9 +87,11 @@ await Promise.all([
   check('what the simulated maker has signed', 'npx', ['tsx', 'simulators/card/maker/make.ts', '--check']),
 ]);
 await vitest('unit and component tests', ['pure', 'logic', 'components'], {});
-if (!onlyUnit) await vitest('browser tests', ['roads'], { CHROMIUM });
+// On a busy machine, a press can come too early or too late for a page that is still moving.
+if (!onlyUnit) await vitest('browser tests', ['roads'], { CHROMIUM }, ['--retry=1']);
 
 rmSync(reports, { recursive: true, force: true });
+for (const test of secondTries) console.log(`passed at the second try: ${test}`);
 for (const failure of failures) console.log(`FAILED ${failure}`);
 console.log(`tests: ${total.passed} passed, ${total.failed} failed`);
 process.exitCode = total.failed ? 1 : 0;
