@@ -61,7 +61,13 @@ export async function storeAppKeyFlow(appKeys: AppKeys | null): Promise<void> {
     } catch (error) {
       if (formerPad === null) await asyncStore.removeItem(PAD_ENTRY);
       else await asyncStore.setItem(PAD_ENTRY, formerPad);
-      throw logged(error, 'storeData2Keychain error: ');
+      throw new KeysUnreadableError({
+        code: KeyErrorCode.NO_PERMISSION,
+        msg: 'storeData2Keychain error:',
+        ex: error,
+        src: SOURCE,
+        caller: 'storeAppKeyFlow',
+      });
     }
   } catch (error) {
     throw logged(error, 'storeKeyFlow error:');

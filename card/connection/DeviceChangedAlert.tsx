@@ -46,30 +46,19 @@ function sayLostPairing(connectingCardId?: string): Message {
   };
 }
 
-/** For a card of a set, another one can be used instead. Cards with a screen have no copies. */
-function sayEmpty(cardId: string): Message {
-  const isOfSet = CardTypeMapper.isRoCard(cardId);
-  return {
-    title: i18n.t('emptyCard_title'),
-    message: i18n.t(isOfSet ? 'emptyCard_des_set' : 'emptyCard_des', { cardId }),
-    unfitCardId: cardId,
-    isEmpty: true,
-  };
-}
-
-function sayOtherWallet(cardId: string): Message {
-  const isOfSet = CardTypeMapper.isRoCard(cardId);
-  return {
-    title: i18n.t('otherWallet_title'),
-    message: i18n.t(isOfSet ? 'otherWallet_des_set' : 'otherWallet_des', { cardId }),
-    unfitCardId: cardId,
-  };
-}
-
-const say = (unfitness: CardUnfitness = 'notPaired', cardId?: string): Message => {
+function say(unfitness: CardUnfitness = 'notPaired', cardId?: string): Message {
   if (!cardId || unfitness === 'notPaired') return sayLostPairing(cardId);
-  return unfitness === 'empty' ? sayEmpty(cardId) : sayOtherWallet(cardId);
-};
+  const isEmpty = unfitness === 'empty';
+  const key = isEmpty ? 'emptyCard' : 'otherWallet';
+  // Of a set, another card can be used instead. Cards with a screen have no copies.
+  const description = CardTypeMapper.isRoCard(cardId) ? 'des_set' : 'des';
+  return {
+    title: i18n.t(`${key}_title`),
+    message: i18n.t(`${key}_${description}`, { cardId }),
+    unfitCardId: cardId,
+    isEmpty,
+  };
+}
 
 interface Props {
   alertControllerRef: RefObject<DeviceChangedAlertController | undefined>;

@@ -2,6 +2,7 @@ import { APDUError } from 'card-sdk/error';
 import { commands } from 'maker-data/commands.table';
 import { BadWalletError, KeysUnreadableError } from 'qdm-sdk/systemError';
 import { expect, test } from 'vitest';
+import { NotStoredError } from '@/platform/asyncStore/asyncStore';
 import {
   CardHasPairedError,
   CardHasWalletError,
@@ -28,6 +29,7 @@ test.each<[Error, Type, Type]>([
   [new Error('any'), Type.Unhandled, Type.ShowConnectFailedPanel],
   [new BadWalletError({ code: '', msg: '' }), Type.Unhandled, Type.ShowMessageAlert],
   [new KeysUnreadableError({ code: '', msg: '' }), Type.ShowMessageAlert, Type.ShowMessageAlert],
+  [new NotStoredError(), Type.ShowMessageAlert, Type.ShowMessageAlert],
   [new APDUError(commands.SET_SEED, '6f00', ''), Type.Unhandled, Type.ShowMessageAlert],
 ])('%s: over NFC %s, over Bluetooth %s', (error, nfc, ble) => {
   expect([toNfcAction(error).type, toBleAction(error).type]).toEqual([nfc, ble]);

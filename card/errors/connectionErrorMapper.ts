@@ -1,4 +1,5 @@
 import { BadWalletError, KeysUnreadableError } from 'qdm-sdk/systemError';
+import { NotStoredError } from '@/platform/asyncStore/asyncStore';
 import { i18n } from '@/ui/i18n/i18n';
 import type { TextKey } from '@/ui/i18n/translations';
 import { BleErrorUtils } from '../bluetooth/bleErrorUtils';
@@ -97,6 +98,8 @@ const phoneRules: Rule[] = [
     error instanceof SessionQueueFullError ? toMessageAction(i18n.t('nfc_errorSessionBusy')) : undefined,
   error =>
     error instanceof KeysUnreadableError ? toMessageAction(i18n.t('secret_error_unreadable')) : undefined,
+  error =>
+    error instanceof NotStoredError ? toMessageAction(i18n.t('cardSetting_error_phoneFull')) : undefined,
 ];
 
 const nfcRules: Rule[] = [

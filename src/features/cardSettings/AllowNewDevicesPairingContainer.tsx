@@ -1,3 +1,4 @@
+import { keep } from 'card/note';
 import { getCardServiceByCardId } from 'card/registry';
 import { useCardById } from '@/database/cards/cardHooks';
 import { getCardRepository } from '@/database/cards/cardRepository';
@@ -22,7 +23,7 @@ export function AllowNewDevicesPairingContainer() {
       value={!locked}
       change={async isAllowed => {
         await getCardServiceByCardId(cardId).switchLockStatus(!isAllowed);
-        getCardRepository().updateLocked(cardId, !isAllowed);
+        keep(() => getCardRepository().updateLocked(cardId, !isAllowed));
         console.log(`${NAME}.onChangeAllowStatus >>> set card to new freeze status= ${!isAllowed}`);
       }}
     />

@@ -1,3 +1,4 @@
+import { keep } from 'card/note';
 import { getCardServiceByCardId } from 'card/registry';
 import { useCardById } from '@/database/cards/cardHooks';
 import { getCardRepository } from '@/database/cards/cardRepository';
@@ -22,7 +23,7 @@ export function DisplayFullAddressOnCardContainer() {
       value={showDetail}
       change={async isShown => {
         await getCardServiceByCardId(cardId).toggleDisplayAddress(isShown);
-        getCardRepository().updateShowDetail(cardId, isShown);
+        keep(() => getCardRepository().updateShowDetail(cardId, isShown));
         console.log(`${NAME}.onChangeDisplayStatus >>> set cardInfo showFullAddress = ${isShown}`);
       }}
     />

@@ -5,6 +5,7 @@ import {
   FirmwareUpdateFailCheckCardIdError,
   FirmwareUpdateFailError,
 } from 'card/errors/cardErrors';
+import { keep, note } from 'card/note';
 import type { ConnectedCardInfo } from 'card/services/cardInfo';
 import { mustKeepSeVersion } from 'card/services/cardModels';
 import { CardService, type FirmwareUpdateResult } from 'card/services/cardService';
@@ -84,7 +85,7 @@ export const FirmwareUpdateValidator = {
 function storeVersions(cardId: string, { seVersion, mcuVersion }: FirmwareUpdateResult): void {
   const cards = getCardRepository();
   const card = cards.findOneById(cardId);
-  if (card) cards.updateCardInfo(cardId, { ...card, seVersion, mcuVersion });
+  if (card) note(() => cards.updateCardInfo(cardId, { ...card, seVersion, mcuVersion }));
 }
 
 const isBackupRefused = (error: unknown): boolean =>
@@ -123,7 +124,7 @@ export class FirmwareUpdateRunner {
     const { acceptsLoss = false } = this.options;
     if ((isMute || isTooOld) && !staysAsIs && !acceptsLoss)
       throw new UpdateEmptiesCardError(cardId, isTooOld);
-    if (acceptsLoss) getCardRepository().markAsLostPairing(cardId);
+    if (acceptsLoss) keep(() => getCardRepository().markAsLostPairing(cardId));
     callbacks.onUpdateStarted();
     const request = {
       testMode,

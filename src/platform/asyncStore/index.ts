@@ -1,4 +1,4 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import type { AsyncStore } from './asyncStore';
+import { nameRefusals } from './asyncStore';
 
-export const asyncStore: AsyncStore = AsyncStorage;
+export const asyncStore = nameRefusals(AsyncStorage);

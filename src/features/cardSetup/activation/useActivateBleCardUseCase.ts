@@ -1,5 +1,6 @@
 import { CardInfoValidator } from 'card/connection/cardInfoValidator';
 import { FirmwareUpdateRouteParamsService } from 'card/firmware/firmwareUpdateRouteParams';
+import { note } from 'card/note';
 import type { ConnectedCardInfo } from 'card/services/cardInfo';
 import { CardUtils } from 'card/services/cardUtils';
 import { type RefObject, useRef } from 'react';
@@ -84,7 +85,7 @@ export function useActivateBleCardUseCase(needs: Needs) {
       const card = await readCard();
       if (!card) return;
       // If the same phrase is restored on this empty card, its labels and addresses are kept.
-      if (!card.walletStatus) getCardRepository().markAsLostPairing(card.cardId);
+      if (!card.walletStatus) note(() => getCardRepository().markAsLostPairing(card.cardId));
       await seeToFirmware(card);
     },
     async skipUpdate() {

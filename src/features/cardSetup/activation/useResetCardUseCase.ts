@@ -1,4 +1,5 @@
 import { BleErrorUtils } from 'card/bluetooth/bleErrorUtils';
+import { keep, note } from 'card/note';
 import { getCardServiceByCardId } from 'card/registry';
 import { useCallback } from 'react';
 import { getCardRepository } from '@/database/cards/cardRepository';
@@ -61,14 +62,14 @@ export function useResetCardUseCase(executeRef: ExecuteRef) {
       const emptyCard = async () => {
         // Store this before the reset, because the application may be closed before the card replies. The
         // home then asks the user to check the card before sending coins to it.
-        cards.markAsLostPairing(resetCardId);
+        keep(() => cards.markAsLostPairing(resetCardId));
         try {
           await getCardServiceByCardId(resetCardId).resetCard(() => {
             // If the user cancels, the connection closes and the card drops the request.
             mayBeEmpty ||= !isOver;
           });
         } finally {
-          if (!mayBeEmpty) cards.markAsLostPairing(resetCardId, wasLost);
+          if (!mayBeEmpty) note(() => cards.markAsLostPairing(resetCardId, wasLost));
         }
       };
       try {

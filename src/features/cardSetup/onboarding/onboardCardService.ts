@@ -3,6 +3,7 @@ import {
   DefaultAccountDigestError,
   WalletNotStoredError,
 } from 'card/errors/cardErrors';
+import { note } from 'card/note';
 import type { ConnectedCardInfo } from 'card/services/cardInfo';
 import { deriveKeysForHardware } from '@/chains/accounts';
 import { getDefaultCoinTypes, recoverWallets } from '@/chains/recoverWallets';
@@ -100,13 +101,13 @@ export const OnboardCardService = {
     const stored = cards.findOneById(cardId);
     if (stored?.onboarded && !stored.lostPairing && isSameSeed && !isRepair) {
       // This phone may know the card by another ID by now.
-      if (bleDeviceId) cards.updateBleDeviceId(cardId, bleDeviceId);
+      if (bleDeviceId) note(() => cards.updateBleDeviceId(cardId, bleDeviceId));
       throw new CardAlreadyOnboardedError(cardId);
     }
     const isKept = isSameSeed && walletsOf(cardId).length > 0;
     if (!isSameSeed && !replacesWallets) {
       // If the user keeps the old wallets for now, the home asks again.
-      cards.markAsLostPairing(cardId);
+      note(() => cards.markAsLostPairing(cardId));
       throw new CardHoldsOtherWalletError(cardId, async () => {
         await OnboardCardService.createAndOnboardHardwareCard(cardInfo, {
           ...onboarding,

@@ -5,6 +5,7 @@ import {
   CardHasPairedError,
   CardHasWalletError,
 } from 'card/errors/cardErrors';
+import { note } from 'card/note';
 import { getRoCardService } from 'card/registry';
 import { CardUtils } from 'card/services/cardUtils';
 import { getCardRepository } from '@/database/cards/cardRepository';
@@ -42,7 +43,7 @@ export async function primaryCardActivationFlow({
   // An interrupted update leaves the wallet in the card's backup area. It may be the only copy.
   await CardInfoValidator.assertWalletNotInBackupArea(cardInfo, () => card.checkHasBackupData());
   // The wallet page then offers to restore it.
-  cards.markAsLostPairing(cardId);
+  note(() => cards.markAsLostPairing(cardId));
   if (isKnown && !restoresPhrase) throw new CardAlreadyOnboardedError(cardId, true);
   return { cardId, seVersion };
 }

@@ -73,6 +73,8 @@ export const roSetup: Record<keyof typeof english, string> = {
   cardSetting_des_recoverCard: 'البطاقة الأساسية أو بطاقة احتياطية: كل منهما تفتح محفظتك.',
   cardSetting_error_notStored:
     'بطاقتك جاهزة، لكن هذا الهاتف لم يتمكّن من حفظ المحفظة. أفرغ بعض المساحة عليه، ثم حاول مرة أخرى.',
+  cardSetting_error_phoneFull:
+    'لم يتمكّن هذا الهاتف من حفظ ما يحتاج إليه لبطاقتك. أفرغ بعض المساحة عليه، ثم حاول مرة أخرى.',
 
   recoveryMethod_title: 'ماذا لديك؟',
   recoveryMethod_con_title_password: 'بطاقة عليها المحفظة',

@@ -74,6 +74,8 @@ export const roSetup = {
   cardSetting_des_recoverCard: 'Either the primary card or a backup will open your wallet.',
   cardSetting_error_notStored:
     'Your card is ready, but this phone couldn’t save the wallet. Free up some space on it, then try again.',
+  cardSetting_error_phoneFull:
+    'This phone couldn’t save what it needs for your card. Free up some space on it, then try again.',
 
   recoveryMethod_title: 'What do you have?',
   recoveryMethod_con_title_password: 'A card with the wallet',

@@ -76,6 +76,8 @@ export const roSetup: Record<keyof typeof english, string> = {
   cardSetting_des_recoverCard: 'La principal o una de respaldo: cualquiera abre tu billetera.',
   cardSetting_error_notStored:
     'Tu tarjeta está lista, pero este teléfono no pudo guardar la billetera. Libera espacio en él e inténtalo de nuevo.',
+  cardSetting_error_phoneFull:
+    'Este teléfono no pudo guardar lo que necesita para tu tarjeta. Libera espacio en él e inténtalo de nuevo.',
 
   recoveryMethod_title: '¿Qué tienes?',
   recoveryMethod_con_title_password: 'Una tarjeta con la billetera',

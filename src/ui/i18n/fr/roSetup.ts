@@ -80,6 +80,8 @@ export const roSetup: Record<keyof typeof english, string> = {
     'La carte principale ou une carte de secours : chacune ouvre votre portefeuille.',
   cardSetting_error_notStored:
     'Votre carte est prête, mais ce téléphone n’a pas pu enregistrer le portefeuille. Libérez de l’espace, puis réessayez.',
+  cardSetting_error_phoneFull:
+    'Ce téléphone n’a pas pu enregistrer ce qu’il lui faut pour votre carte. Libérez de l’espace, puis réessayez.',
 
   recoveryMethod_title: 'De quoi disposez-vous ?',
   recoveryMethod_con_title_password: 'Une carte qui contient le portefeuille',

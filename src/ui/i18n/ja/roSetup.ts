@@ -77,6 +77,8 @@ export const roSetup: Record<keyof typeof english, string> = {
   cardSetting_des_recoverCard: 'メインカードでもバックアップカードでも、ウォレットを開けます。',
   cardSetting_error_notStored:
     'カードの準備はできましたが、ウォレットをスマホに保存できませんでした。スマホの空き容量を増やしてから、もう一度お試しください。',
+  cardSetting_error_phoneFull:
+    'カードに必要なデータをスマホに保存できませんでした。スマホの空き容量を増やしてから、もう一度お試しください。',
 
   recoveryMethod_title: 'お手元にあるものは？',
   recoveryMethod_con_title_password: 'ウォレットが入ったカード',

@@ -73,6 +73,8 @@ export const roSetup: Record<keyof typeof english, string> = {
   cardSetting_des_recoverCard: '메인 카드든 백업 카드든 모두 지갑을 열 수 있어요.',
   cardSetting_error_notStored:
     '카드는 준비됐지만 이 휴대폰이 지갑을 저장하지 못했어요. 저장 공간을 확보한 뒤 다시 시도하세요.',
+  cardSetting_error_phoneFull:
+    '이 휴대폰이 카드에 필요한 데이터를 저장하지 못했어요. 저장 공간을 확보한 뒤 다시 시도하세요.',
 
   recoveryMethod_title: '무엇을 갖고 있나요?',
   recoveryMethod_con_title_password: '지갑이 있는 카드',

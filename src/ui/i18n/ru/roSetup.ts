@@ -75,6 +75,8 @@ export const roSetup: Record<keyof typeof english, string> = {
   cardSetting_des_recoverCard: 'Основную или резервную: ваш кошелёк открывает любая.',
   cardSetting_error_notStored:
     'Карта готова, но телефон не смог сохранить кошелёк. Освободите на нём место и попробуйте ещё раз.',
+  cardSetting_error_phoneFull:
+    'Телефон не смог сохранить данные, нужные для карты. Освободите на нём место и попробуйте ещё раз.',
 
   recoveryMethod_title: 'Что у вас есть?',
   recoveryMethod_con_title_password: 'Карта с кошельком',

@@ -72,6 +72,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   cardSetting_title_recoverCard: 'หยิบการ์ดในชุดของคุณ',
   cardSetting_des_recoverCard: 'การ์ดหลักหรือการ์ดสำรองก็ได้ ทุกใบเปิดวอลเล็ตของคุณได้',
   cardSetting_error_notStored: 'การ์ดของคุณพร้อมแล้ว แต่โทรศัพท์เครื่องนี้เก็บข้อมูลวอลเล็ตไม่ได้ ให้เพิ่มพื้นที่ว่างแล้วลองอีกครั้ง',
+  cardSetting_error_phoneFull: 'โทรศัพท์เครื่องนี้เก็บข้อมูลที่จำเป็นสำหรับการ์ดของคุณไม่ได้ ให้เพิ่มพื้นที่ว่างแล้วลองอีกครั้ง',
 
   recoveryMethod_title: 'คุณมีอะไรอยู่',
   recoveryMethod_con_title_password: 'การ์ดที่มีวอลเล็ต',

@@ -75,6 +75,8 @@ export const roSetup: Record<keyof typeof english, string> = {
   cardSetting_des_recoverCard: 'Ana kart ya da bir yedek kart: Her biri cüzdanınızı açar.',
   cardSetting_error_notStored:
     'Kartınız hazır, ancak bu telefon cüzdanı kaydedemedi. Telefonda yer açıp yeniden deneyin.',
+  cardSetting_error_phoneFull:
+    'Bu telefon, kartınız için gereken verileri kaydedemedi. Telefonda yer açıp yeniden deneyin.',
 
   recoveryMethod_title: 'Elinizde ne var?',
   recoveryMethod_con_title_password: 'Cüzdanın olduğu bir kart',

@@ -72,6 +72,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   cardSetting_title_recoverCard: '拿出同一组的一张卡片',
   cardSetting_des_recoverCard: '主卡或备份卡均可：每一张都能打开你的钱包。',
   cardSetting_error_notStored: '卡片已就绪，但这台手机未能保存钱包。请清理出一些存储空间，然后重试。',
+  cardSetting_error_phoneFull: '这台手机未能保存卡片所需的数据。请清理出一些存储空间，然后重试。',
 
   recoveryMethod_title: '你手上有什么？',
   recoveryMethod_con_title_password: '存有钱包的卡片',

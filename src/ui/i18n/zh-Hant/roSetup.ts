@@ -72,6 +72,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   cardSetting_title_recoverCard: '拿出一張同組的卡片',
   cardSetting_des_recoverCard: '主卡或備份卡都可以，每一張都能開啟你的錢包。',
   cardSetting_error_notStored: '你的卡片已完成，但此手機無法儲存錢包。請釋出一些儲存空間，然後再試一次。',
+  cardSetting_error_phoneFull: '此手機無法儲存卡片所需的資料。請釋出一些儲存空間，然後再試一次。',
 
   recoveryMethod_title: '你手上有什麼？',
   recoveryMethod_con_title_password: '存有錢包的卡片',
