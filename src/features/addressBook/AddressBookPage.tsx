@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { v4 } from 'uuid';
 import { findChain } from '@/chains/chains';
 import { CoinType } from '@/coins/coinType.table';
+import { getNetworkChipCoinType } from '@/coins/featureCoins';
 import { useRouteParams } from '@/features/navigation/hooks';
 import { AddressInputView } from '@/features/recipient/address/AddressInputView';
 import { useAddressInput } from '@/features/recipient/address/useAddressInput';
@@ -49,7 +50,8 @@ export function AddressBookPage() {
   const given = useRouteParams('ADDRESS_BOOK_PAGE') ?? {};
   const stored = useContactAddress(given.id);
   const [label, setLabel] = useState(stored?.label ?? '');
-  const first = useContactNetwork(stored?.coinType ?? given.coinType ?? '');
+  // All types of Bitcoin share their recipients.
+  const first = getNetworkChipCoinType(useContactNetwork(stored?.coinType ?? given.coinType ?? ''));
   const [coinType, setCoinType] = useState(findChain(first) ? first : CoinType.BTC);
   const [address, setAddress] = useState(stored?.address ?? given.address ?? '');
   const memo = useMemoUseCase(coinType, stored?.memo ?? given.memo);

@@ -6,6 +6,7 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { prepareDatabase } from '@/platform/database';
 import { addressBookActions, addressBookAnswers } from '@/state/addressBook';
+import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { RouteName } from '@/utils/routeName.table';
@@ -61,4 +62,13 @@ test('a payment link brings its comment to a contact, and whoever corrects the a
   expect(memo()).toBe('4021');
   fireEvent.change(address, { target: { value: exchange.slice(0, -1) } });
   expect(memo()).toBe('4021');
+});
+
+test('the phone’s wallet can save contacts on Bitcoin, which is one network with all its addresses', async () => {
+  store.dispatch(currentCardActions.cardSwitched('SW1'));
+  open({ coinType: CoinType.BTC86 }, RouteName.ADDRESS_BOOK_PAGE);
+  const network = await screen.findByTestId('contact_network');
+  expect(network.textContent).toBe('Bitcoin');
+  fireEvent.click(network);
+  await screen.findByRole('radio', { name: 'Bitcoin', checked: true });
 });

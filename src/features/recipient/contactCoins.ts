@@ -5,6 +5,7 @@ import { findChain } from '@/chains/chains';
 import { coinTypeToCoinMap } from '@/coins/coins.table';
 import { getMainCoin, isBTC, isCustomEvm, isEvmCoinType, isStellerFamily } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { isDeprecatedCoin } from '@/coins/deprecation';
 import { getEvmMainCoinTypes } from '@/coins/evmChains';
 import { getNetworkChips } from '@/coins/featureCoins';
 import { useCustomEvm } from '@/services/coins/customEvmService';
@@ -85,5 +86,5 @@ export function useEvmSupportCoinTypes(): CoinType[] {
 /** The networks that a contact can have, most popular first. All types of Bitcoin count as one. */
 export function useSupportedCoinTypesMemo(): CoinType[] {
   const flowType = useQDFlowType();
-  return useMemo(() => getNetworkChips(flowType).filter(coinType => canHold(coinType, flowType)), [flowType]);
+  return useMemo(() => getNetworkChips(flowType).filter(coinType => !isDeprecatedCoin(coinType)), [flowType]);
 }

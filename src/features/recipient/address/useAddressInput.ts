@@ -5,6 +5,7 @@ import { findChain } from '@/chains/chains';
 import { getMainCoin } from '@/coins/coinType';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { cleanAddress, readAddress, readComment } from '@/features/qrScan/addressUriParser';
+import { CoinUtils } from '@/services/coins/coinUtils';
 import { type ContactAddress, useContactAddresses } from '@/state/addressBook';
 import { useCardIdV2 } from '@/state/currentCard';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -12,7 +13,6 @@ import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { RouteName } from '@/utils/routeName.table';
 import { useNavigateToAddressBookList, useNavigateToAddressBookPageFromSend } from '../addressBookNavigation';
 import { findContactsAt, useFindContactAddress } from '../contactCoins';
-import { useMainCoinName } from '../memo/memoCoins';
 import { trimMemo } from '../memo/trimMemo';
 import type { useMemoUseCase } from '../memo/useMemoUseCase';
 import { ToAddressSource } from '../toAddressSource';
@@ -44,7 +44,7 @@ export function useAddressInput({ setAddress: set, memo, ...recipient }: Options
   const [completed, setCompleted] = useState('');
   const { loss, doubts } = useRecipientRisk(recipient);
   const contacts = useContactAddresses();
-  const network = useMainCoinName(coinType);
+  const network = CoinUtils.getNetworkName(coinType);
   const isAddress = useMemo(
     () => address !== '' && AddressValidator.validate(coinType, address, cardId),
     [coinType, address, cardId],
