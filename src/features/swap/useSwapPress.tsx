@@ -128,6 +128,10 @@ export function useSwapPress(form: SwapForm) {
   /** Resolves to what opens its page. */
   const order = async (filled: Filled): Promise<() => void> => {
     const { pay, get, quote, payAddress, toAddress, toAddressSource, rateType, excludeInscription } = filled;
+    const { wallet } = latest.current;
+    if (!wallet) throw new Error('useSwapPress >>> wallet not found');
+    // That of a coin which was just added may not be known yet. It isn't zero.
+    const payBalance = filled.payBalance || (await wallet.getBalance(pay.coinType, payAddress.address));
     const swapInfo = await createSwapOrder(quote);
     if (!isPromiseKept(quote, swapInfo.toAmount))
       throw new OrderMismatchError(`the order brings ${swapInfo.toAmount} in place of ${quote.toAmount}`);
@@ -145,11 +149,9 @@ export function useSwapPress(form: SwapForm) {
       orderedAt: now(),
     };
     const rawData = createRawDataFromExchange(data);
-    if (!latest.current.wallet) throw new Error('useSwapPress >>> wallet not found');
-    if (!isTestSwitchOn(SKIP_VALIDATE_TRANSACTION_KEY))
-      await validatePayment(latest.current.wallet, rawData, filled.payBalance);
-    await requireNoMoreLeaves(latest.current.wallet, rawData, data);
-    data.mostTaken = await findMostTaken(rawData, data, filled.payBalance);
+    if (!isTestSwitchOn(SKIP_VALIDATE_TRANSACTION_KEY)) await validatePayment(wallet, rawData, payBalance);
+    await requireNoMoreLeaves(wallet, rawData, data);
+    data.mostTaken = await findMostTaken(rawData, data, payBalance);
     trackSelectProviderEvent({ providerName: quote.providerInfo.providerKey, rateType });
     logOrderCreatedInfo(ExchangeOrderInfoMapper.fromExchangeDomainData(data));
     return () => navigation.navigate('EXCHANGE_PAYMENT', { exchangeDomainData: data });
