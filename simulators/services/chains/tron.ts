@@ -78,6 +78,8 @@ function callToken(
       return answer(word(token?.decimals ?? 0));
     case 'isBlackListed(address)':
       return answer(word(0));
+    case 'balanceOf(address)':
+      return answer(word(ledger.getBalance(toAddress(`41${parameter.slice(24, 64)}`), contract_address)));
     case 'transfer(address,uint256)': {
       const units = BigInt(`0x${parameter.slice(64, 128)}`);
       const to = toAddress(`41${parameter.slice(24, 64)}`);

@@ -354,6 +354,16 @@ export class TronWebClient {
     return info;
   }
 
+  async getTokenBalance(coinType: CoinType, address: string): Promise<string> {
+    const contract = getTokenAddress(coinType);
+    const [{ decimals }, units] = await Promise.all([
+      this.getTokenInfo(coinType),
+      this.#read(contract, 'balanceOf(address)', encodeAddress(address), address),
+    ]);
+    if (!units) throw new Error(`TronWebClient.getTokenBalance >>> ${contract} tells no balance`);
+    return readUnits(BigInt(`0x${units}`), decimals);
+  }
+
   #findTransaction = (txId: string) => this.#ask(transaction, 'gettransactionbyid', { value: txId });
 
   async hasTransaction(txId: string): Promise<boolean> {

@@ -8,9 +8,19 @@ import { openTestWallets, PHONE, reach, skipPauses, UVO_CARD } from '@/chains/te
 import type { TronFee } from '@/chains/tron/tronRawData';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
-import { PaymentMethod, type PreorderResult, PreorderStatus } from '@/services/energyRental/records';
+import { newTestWallet } from '@/database/testing';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
+import {
+  PayFeeStatus,
+  PaymentMethod,
+  type PreorderResult,
+  PreorderStatus,
+} from '@/services/energyRental/records';
 import { getTronifyClient, RentalRefusedError } from '@/services/energyRental/tronifyClient';
+import { currentCardActions } from '@/state/currentCard';
+import { getStore } from '@/state/store';
 import { HOUR } from '@/utils/time';
+import { checkPayFeeStatus } from './payFeeStatus';
 import { createRentalOrder, fetchPreorder, RentalPriceError } from './preorders';
 import { getTotalFee, PreorderUtils } from './preorderUtils';
 import { findPaymentState, RentalUploadError, uploadRental, waitForEnergy } from './rental';
@@ -247,5 +257,27 @@ test.each([
   (accountOwnEnergy, lowEnergyCanBuy, needed) => {
     const need = { accountOwnEnergy, lowEnergyCanBuy, txCostEnergy: 65_000 };
     expect(PreorderUtils.calculateNeededEnergy(need)).toBe(needed);
+  },
+);
+
+test.each([
+  ['stored', '5', '0', PayFeeStatus.RentEnergyEnabled],
+  ['stored', '0', '5', PayFeeStatus.BalanceNotEnough],
+  ['only known to the network', '', '5', PayFeeStatus.RentEnergyEnabled],
+  ['only known to the network', '', '0.1', PayFeeStatus.BalanceNotEnough],
+  ['unknown', '', undefined, PayFeeStatus.RentEnergyEnabled],
+])(
+  'a balance that is %s (%j, %j) decides whether it can pay in USDT',
+  (_where, stored, usdtBalance, status) => {
+    const { createAddressEntity } = AddressEntityFactory;
+    const addresses = [createAddressEntity(TRX_USDT, 0, RECIPIENT, stored)];
+    const cardId = `QDU${stored}-${usdtBalance}`;
+    getWalletRepository().createWallets(cardId, [newTestWallet(TRX_USDT, [], { addresses })]);
+    getStore().dispatch(currentCardActions.cardSwitched(cardId));
+    const fromAddress = { address: RECIPIENT, balance: '100' };
+    const sendData = { coinType: CoinType.TRX, fromAddress, toAddress: RECIPIENT, amount: '100' };
+    const preorderResult = { ...OFFERS, usdtBalance };
+    const check = checkPayFeeStatus({ preorderResult, paymentMethod: RentEnergyWithUSDT, sendData });
+    expect(check.status).toBe(status);
   },
 );

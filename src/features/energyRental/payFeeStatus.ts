@@ -12,10 +12,11 @@ import {
 } from '@/services/energyRental/records';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
+import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { getTotalFee, TronifyUiMapper } from './preorderUtils';
 
-/** The stored balance, which is also the one on the screen. */
+/** The stored balance, which is also the one on the screen. Empty while it is unknown. */
 export function requiredBalance(coinType: CoinType, address: string): string {
   const cardId = requireCurrentCardId(getStore().getState(), 'requiredBalance');
   const entity = getWalletRepository().findOneAddressByFilter({ cardId, coinType, address });
@@ -42,8 +43,10 @@ function validateBalance(
   const isSamePocket = coinType === CoinType.TRX_USDT && sent === CoinType.TRX_USDT;
   const needed = new BigNumber(fee).plus(isSamePocket ? amount : 0);
   const balance =
-    coinType === CoinType.TRX ? preorderResult.trxBalance : requiredBalance(coinType, fromAddress.address);
-  if (needed.gt(balance || 0))
+    coinType === CoinType.TRX
+      ? preorderResult.trxBalance
+      : requiredBalance(coinType, fromAddress.address) || preorderResult.usdtBalance;
+  if (readDecimal(balance)?.lt(needed))
     throw new BalanceNotEnoughError('OrderUtils.validateBalanceEnough: balance not enough', coinType, fee);
 }
 

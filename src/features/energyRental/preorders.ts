@@ -155,11 +155,14 @@ export async function fetchPreorder(params: PreorderParams): Promise<PreorderRes
         lowEnergyCanBuy: Math.max(lowEnergyCanBuy, LEAST_ENERGY[coin]),
       }),
     });
-    const [trxPreorder, usdtPreorder] = await Promise.all([
+    const [trxPreorder, usdtPreorder, usdtBalance] = await Promise.all([
       fetchTrxPreorder(trxFeeInfo, requestOf('trx')),
       fetchUsdtPreorder(trxFeeInfo, requestOf('usdt'), trxBalance),
+      getTronWebClient()
+        .getTokenBalance(CoinType.TRX_USDT, fromAddress)
+        .catch(() => undefined),
     ]);
-    return { status: PreorderStatus.Available, ...known, trxPreorder, usdtPreorder };
+    return { status: PreorderStatus.Available, ...known, usdtBalance, trxPreorder, usdtPreorder };
   } catch (cause) {
     console.log('fetchPreorder >>> error = ', cause);
     return { status: PreorderStatus.ServiceUnavailable, ...known, error: cause as Error };

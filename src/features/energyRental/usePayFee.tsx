@@ -69,7 +69,7 @@ export function usePayFee(sendData: RentalSendData) {
 
   const balances = {
     [TRX]: result?.trxBalance,
-    [TRX_USDT]: usdt?.addresses.find(one => one.address === address)?.balance,
+    [TRX_USDT]: usdt?.addresses.find(one => one.address === address)?.balance || result?.usdtBalance,
   };
   const usdRates = useUsdRateMapFromCoinPrice();
   const trxUsdPrice = usdRates.get(TRX);

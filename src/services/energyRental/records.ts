@@ -75,6 +75,8 @@ export interface PreorderResult {
   status: PreorderStatus;
   /** Read from the network: not every wallet with a Tron token also has TRX in its list. */
   trxBalance?: string;
+  /** Read from the network, too: that of a coin which was just added isn't stored yet. */
+  usdtBalance?: string;
   trxFeeInfo?: Trc20TxFeeInfo;
   trxPreorder?: RentalPreorder;
   usdtPreorder?: RentalPreorder;
