@@ -4,12 +4,10 @@ import {
 } from 'card/connection/BleCardConnectionContainer';
 import { CardHasWalletError } from 'card/errors/cardErrors';
 import { useState } from 'react';
-import { useRootNavigation } from '@/features/navigation/hooks';
 import { OnboardMethod, requireBleRegisterTarget, setupActions } from '@/state/setup';
 import { getStore } from '@/state/store';
 import { Alert } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { RouteName } from '@/utils/routeName.table';
 import { UncheckedSeedAlert } from '../activation/UncheckedSeedAlert';
 import {
   AddHardwareDefaultCoinsContainer,
@@ -26,7 +24,6 @@ interface Props extends ConnectionReactions {
 /** For steps that need an empty card. Otherwise offers to continue with its wallet or to reset it. */
 export function EmptyCardConnection({ executeRef, onError, ...props }: Props) {
   const { t } = useTranslation();
-  const navigation = useRootNavigation();
   const [found, setFound] = useState<'unchecked' | 'wallet'>();
   const addHardwareDefaultCoinsRef = useAddHardwareDefaultCoinsRef();
   const runStep = useCardStep(executeRef);
@@ -53,9 +50,7 @@ export function EmptyCardConnection({ executeRef, onError, ...props }: Props) {
     getStore().dispatch(setupActions.userSelectedOnboardMethod(OnboardMethod.RecoverWithoutPassword));
     return runStep(() => addHardwareDefaultCoinsRef.current());
   });
-  const reset = after(async () => {
-    if (await occupied.reset()) navigation.popTo(RouteName.SETUP_BLE_SEARCH_DEVICE);
-  });
+  const reset = after(() => occupied.reset());
 
   return (
     <>

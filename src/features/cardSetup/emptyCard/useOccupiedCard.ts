@@ -19,18 +19,28 @@ export function useOccupiedCard(executeRef: ExecuteRef) {
       const mnemonicLength = String(getUncheckedSeedWords(cardId));
       navigation.navigate(RouteName.SETUP_UVO_VERIFY_CHECKSUM_OF_MNEMONIC, { mnemonicLength });
     },
-    /** Resolves to whether the card was reset. It then has no paired phones either. */
-    reset(currentRouteName?: RouteName): Promise<boolean> {
+    /** The card then has no paired phones either, so the set-up begins with the search again. */
+    async reset(currentRouteName?: RouteName): Promise<void> {
       const { getState } = getStore();
       // During a repair, this is the card that is being paired again, not the last one that was set up.
       const setupUvoInfo = requireBleRegisterTarget(getState());
       if (selectOnboardMethod(getState()) === OnboardMethod.RepairCard) trackRepairCardResetInitiated();
-      return resetCardAsync({
+      const cards = getCardRepository();
+      const clearWalletData = cards.isOnboarded(setupUvoInfo.cardId);
+      const isReset = await resetCardAsync({
         setupUvoInfo,
         ...(currentRouteName && { currentRouteName }),
         entryPoint: ResetEntryPoint.BLE_SEARCH,
-        clearWalletData: getCardRepository().isOnboarded(setupUvoInfo.cardId),
+        clearWalletData,
       });
+      if (!isReset) return;
+      if (clearWalletData && !cards.findAllOnboarded().length) {
+        // The home below has no wallet any more.
+        navigation.reset({
+          index: 1,
+          routes: [{ name: RouteName.WELCOME }, { name: RouteName.SETUP_BLE_SEARCH_DEVICE }],
+        });
+      } else navigation.popTo(RouteName.SETUP_BLE_SEARCH_DEVICE);
     },
   };
 }

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { usePreventScreenCapture } from '@/platform/screenCapture';
 import { TextButton } from '@/ui/button/TextButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { SetupPage } from '@/ui/setupPage/SetupPage';
@@ -18,6 +19,7 @@ interface Props {
 }
 
 export function BlePairingPasswordView(props: Props) {
+  usePreventScreenCapture();
   const { t } = useTranslation();
   return (
     <SetupPage

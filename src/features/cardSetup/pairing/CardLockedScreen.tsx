@@ -4,7 +4,7 @@ import {
 } from 'card/connection/BleCardConnectionContainer';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useGoBack, useRootNavigation } from '@/features/navigation/hooks';
+import { useGoBack } from '@/features/navigation/hooks';
 import { requireBleRegisterTarget } from '@/state/setup';
 import { getStore } from '@/state/store';
 import { ContainedButton } from '@/ui/button/ContainedButton';
@@ -23,13 +23,12 @@ const LINES: TextKey[] = ['tv_lock_qd_message4_str', 'tv_lock_qd_message2_str', 
 /** Explains why a card refuses new phones, and how to change that. */
 export function CardLockedScreen() {
   const { t } = useTranslation();
-  const navigation = useRootNavigation();
   const executeRef = useExecuteBleCardCommandsRef();
   const { reset } = useOccupiedCard(executeRef);
   const [cardId] = useState(() => requireBleRegisterTarget(getStore().getState()).cardId);
   const resetCard = async () => {
     try {
-      if (await reset(RouteName.CARD_LOCKED)) navigation.popTo(RouteName.SETUP_BLE_SEARCH_DEVICE);
+      await reset(RouteName.CARD_LOCKED);
     } catch (error) {
       console.log('CardLockedScreen.resetCard >>> error: ', (error as Error).name);
     }
