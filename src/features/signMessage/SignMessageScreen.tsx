@@ -4,6 +4,7 @@ import { TextInput, useWindowDimensions, View } from 'react-native';
 import type { RawData } from '@/chains/wallet/rawData';
 import { useRootNavigation, useRouteParams } from '@/features/navigation/hooks';
 import { AddressDropDownView } from '@/features/receive/AddressDropDownView';
+import { CoinUtils } from '@/services/coins/coinUtils';
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { FormPage } from '@/ui/form/FormPage';
@@ -74,7 +75,7 @@ export function SignMessageScreen() {
         <View style={styles.field}>
           <FieldTitle title={t('signMessage_con_title_address')} />
           <AddressDropDownView
-            addressItem={{ address, label }}
+            addressItem={{ address, label: CoinUtils.getAddressName(mainCoinType, label) }}
             disableAddressDropDown
             onPress={() => {}}
             style={styles.address}

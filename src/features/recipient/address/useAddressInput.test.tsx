@@ -13,6 +13,7 @@ import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { prepareDatabase } from '@/platform/database';
 import { getXrplRpcApi, type XrplRpcApi } from '@/services/nodes/xrplRpcApi';
 import { addressBookActions } from '@/state/addressBook';
+import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
 import { useMemoUseCase } from '../memo/useMemoUseCase';
 import { useAddressInput } from './useAddressInput';
@@ -63,6 +64,19 @@ test('an exchange that needs a tag can’t be chosen where none can be sent', as
   await act(vi.dynamicImportSettled);
   expect(result.current.map(({ isValid }) => isValid)).toEqual([true, false]);
   expect(result.current[1]?.props.errorText).toBe('This recipient needs a tag');
+});
+
+test('an address that the oldest card can’t pay is named as such, and can be saved', () => {
+  store.dispatch(currentCardActions.cardSwitched('QDM0000001'));
+  const address = 'bc1p5cyxnuxmeuwuvkwfem96lqzszd02n6xdcjrs20cac6yqjjwudpxqkedrcr';
+  const contact = { coinType: CoinType.BTC, address, setAddress: () => {} };
+  const { result } = renderHook(
+    () => [useAddressInput(contact), useAddressInput({ ...contact, payer: 'bc1q' })],
+    { wrapper },
+  );
+  expect(result.current.map(({ isValid }) => isValid)).toEqual([true, false]);
+  expect(result.current[1]?.props.errorText).toMatch(/^Your card can’t pay to addresses of this kind/);
+  act(() => store.dispatch(currentCardActions.cardSwitched(undefined)));
 });
 
 test('a contact with a memo isn’t named where none can be sent', () => {

@@ -46,12 +46,16 @@ export function useAddressInput({ setAddress: set, memo, ...recipient }: Options
   const contacts = useContactAddresses();
   const network = CoinUtils.getNetworkName(coinType);
   const isAddress = useMemo(
-    () => address !== '' && AddressValidator.validate(coinType, address, cardId),
-    [coinType, address, cardId],
+    () => address !== '' && AddressValidator.validate(coinType, address),
+    [coinType, address],
   );
+  // Contacts and the recipients of swaps aren't paid by this card.
+  const isBeyondCard =
+    isAddress && !!recipient.payer && !AddressValidator.validate(coinType, address, cardId);
+  const obstacle = loss ?? (isBeyondCard ? t('sendError_cardAddress_des') : undefined);
 
   /** Whether money may go there: what would certainly be lost can't be sent. */
-  const isValid = isAddress && !loss;
+  const isValid = isAddress && !obstacle;
 
   /** The memo that came with the address. It doesn't fit another one. */
   const given = useRef('');
@@ -89,8 +93,8 @@ export function useAddressInput({ setAddress: set, memo, ...recipient }: Options
     label: contact?.label ?? '',
     placeholder: t('cmm_enterReceiveAddress'),
     // Half an address is no error while the user is still typing.
-    isInputInvalid: !!loss || (address !== '' && !isAddress && !isAddressInputFocused),
-    errorText: loss ?? t('send_error_invalidAddress', { network }),
+    isInputInvalid: !!obstacle || (address !== '' && !isAddress && !isAddressInputFocused),
+    errorText: obstacle ?? t('send_error_invalidAddress', { network }),
     // A digit may also be missing somewhere else.
     doubts: completed && completed === address ? [t('send_des_zeroAdded'), ...doubts] : doubts,
     onChangeText: text =>
