@@ -58,6 +58,21 @@ test('a gas limit below the estimate may cost the fee for nothing, and the edito
   expect(screen.queryByText(/may fail/)).toBeNull();
 });
 
+test.each([
+  ['21000.5', '21000', '0x5208'],
+  ['21,000', '21000', '0x5208'],
+  ['1,500,000', '1500000', '0x16e360'],
+])('a gas limit is a whole number: %s is %s', (keys, shown, applied) => {
+  const onApply = open('Advanced');
+  const field = screen.getByLabelText<HTMLInputElement>('Gas limit');
+  fireEvent.change(field, { target: { value: '' } });
+  for (const key of keys) fireEvent.change(field, { target: { value: field.value + key } });
+  fireEvent.blur(field);
+  expect(field.value).toBe(shown);
+  fireEvent.click(screen.getByTestId('apply_fee'));
+  expect(onApply.mock.calls[0]?.[1].gas).toBe(applied);
+});
+
 test('without suggested prices those of the transaction stay, and a deleted tip becomes zero', () => {
   const onApply = open('Advanced');
   fireEvent.change(screen.getByLabelText('Max priority fee'), { target: { value: '' } });

@@ -12,6 +12,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Text } from '@/ui/text/Text';
 import { space } from '@/ui/theme/scale';
 import { ChipGroupComponent } from './ChipGroupComponent';
+import { toWholeGas } from './conversions';
 import type { AppliedEvmTxFee, EstimatedLevel, EvmTxFeeParams } from './evmFee';
 import { toAppliedFee } from './feeTexts';
 import { TabGroupComponent } from './TabGroupComponent';
@@ -63,8 +64,8 @@ export function EvmTxFeeScreen({ coinType, onClose, onApply, symbol, estimatedGa
         offers(FeeAccessibility.ADVANCED) && <TabGroupComponent tabIndex={tab} setTabIndex={setTab} />
       }
       errorStatus={feeErrorStatus}
-      errorKey={Number(texts.gasLimit) < Number(estimatedGas) && 'evmFee_error_gas'}
-      disabled={feeErrorStatus === FeeErrorStatus.FeeCannotBeZero || !Number(texts.gasLimit)}
+      errorKey={Number(applied.gas) < Number(estimatedGas) && 'evmFee_error_gas'}
+      disabled={feeErrorStatus === FeeErrorStatus.FeeCannotBeZero || !Number(applied.gas)}
       onApply={onClicked}
       onClose={onClose}
     >
@@ -89,7 +90,12 @@ export function EvmTxFeeScreen({ coinType, onClose, onApply, symbol, estimatedGa
         />
       ) : (
         <>
-          <GasInput label={t('evmFee_label_gasLimit')} text={texts.gasLimit} setText={editGasLimit} />
+          <GasInput
+            label={t('evmFee_label_gasLimit')}
+            text={texts.gasLimit}
+            setText={editGasLimit}
+            onBlur={() => editGasLimit(toWholeGas(texts.gasLimit))}
+          />
           {isEIP1559 ? (
             <>
               <GasInput

@@ -8,6 +8,10 @@ const toHex = (value: BigNumber): string => `0x${value.integerValue(BigNumber.RO
 /** Invalid and negative numbers count as zero. */
 const read = (text: string): BigNumber => BigNumber.max(readDecimal(text) ?? 0, 0);
 
+/** The whole number that a user means: "21,000" has a thousands separator, and of "21000.5" the decimals are dropped. */
+export const toWholeGas = (text: string): string =>
+  /^\d{1,3}\.(\d{3})+$/.test(text) ? text.replace('.', '') : text.replace(/\..*/, '');
+
 export const gasToHex = (gas: string): string => toHex(read(gas));
 
 /** Prices are whole numbers of wei. Further decimals are dropped. */

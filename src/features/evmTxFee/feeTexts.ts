@@ -2,12 +2,13 @@
 import { formatEther, formatUnits } from 'ethers';
 import { readDecimal, roundFee } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
-import { gasPriceToHex, gasToHex, getGasPriceText, updateFeeText } from './conversions';
+import { gasPriceToHex, gasToHex, getGasPriceText, toWholeGas, updateFeeText } from './conversions';
 import type { AppliedEvmTxFee, EvmTxFeeParams } from './evmFee';
 
 export interface FeeTexts {
   /** In ether. */
   fee: string;
+  /** As typed. */
   gasLimit: string;
   /** In gwei, like the fields below. */
   gasPrice: string;
@@ -32,12 +33,13 @@ export function toFeeTexts(params: EvmTxFeeParams, isEIP1559: boolean): FeeTexts
 export function editFeeTexts(texts: FeeTexts, edit: Partial<FeeTexts>, isEIP1559: boolean): FeeTexts {
   const next = { ...texts, ...edit };
   const price = isEIP1559 ? 'maxFeePerGas' : 'gasPrice';
+  const gas = toWholeGas(next.gasLimit);
   if (edit.fee === undefined) {
-    updateFeeText(next.gasLimit, next[price], fee => {
+    updateFeeText(gas, next[price], fee => {
       next.fee = roundFee(fee);
     });
-  } else if (Number(next.gasLimit) > 0) {
-    next[price] = getGasPriceText(next.gasLimit, next.fee);
+  } else if (Number(gas) > 0) {
+    next[price] = getGasPriceText(gas, next.fee);
   }
   return next;
 }
@@ -47,7 +49,7 @@ export function toAppliedFee(texts: FeeTexts): AppliedEvmTxFee {
   // Nodes reject a tip that is higher than the maximum price.
   const tip = BigNumber.min(texts.maxPriorityFeePerGas || 0, texts.maxFeePerGas || 0).toFixed();
   return {
-    gas: gasToHex(texts.gasLimit),
+    gas: gasToHex(toWholeGas(texts.gasLimit)),
     gasPrice: gasPriceToHex(texts.gasPrice),
     maxFeePerGas: gasPriceToHex(texts.maxFeePerGas),
     maxPriorityFeePerGas: gasPriceToHex(tip),

@@ -51,7 +51,7 @@ export function useEvmFeeForm({
     wording,
     isTooLow,
     /** Changing the gas limit keeps the chosen speed. */
-    editGasLimit: (gasLimit: string) => edit({ gasLimit: gasLimit.replace(/\D/g, '') }),
+    editGasLimit: (gasLimit: string) => edit({ gasLimit }),
     editPrice(change: Partial<FeeTexts>) {
       setLevel(EstimatedLevel.NONE);
       edit(change);

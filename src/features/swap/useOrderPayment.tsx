@@ -59,6 +59,7 @@ export function useOrderPayment(order: ExchangeDomainData) {
   const pay = async (): Promise<void> => {
     if (readState() !== 'open') return;
     setState('paying');
+    let isLeft = false;
     trackUserClickedEvent(ActionEventName.CRYPTO_EXCHANGE_ORDER_SUMMARY_CONFIRM, RouteName.EXCHANGE_PAYMENT);
     try {
       const sent = await signAndSend(createRawDataFromExchange(order), {
@@ -68,7 +69,8 @@ export function useOrderPayment(order: ExchangeDomainData) {
           // Resets the form behind this page, so that the same payment can't be made again there.
           dispatchOrderCompleted();
         },
-        onTxSentError: failure => setState(mayHaveArrived(failure) ? 'unclear' : 'paying'),
+        // A silent network may refuse it after the user has left.
+        onTxSentError: failure => setState(mayHaveArrived(failure) ? 'unclear' : isLeft ? 'open' : 'paying'),
         onTxSent,
       });
       setIsCompleted(!!sent);
@@ -76,6 +78,7 @@ export function useOrderPayment(order: ExchangeDomainData) {
       console.warn('ExchangeConfirmOrderScreen.useCreateRawData.createRawData >> error=', cause);
       setError(cause as Error);
     }
+    isLeft = true;
     // Neither signed nor sent, so it can still be paid.
     if (readState() === 'paying') setState('open');
   };

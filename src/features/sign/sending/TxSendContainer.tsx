@@ -76,7 +76,7 @@ export function TxSendContainer(props: Props) {
     trackingData.serviceType,
     trackingData.action,
   );
-  const { data, error, fetch } = useSendTxUseCase(
+  const { data, loading, error, fetch } = useSendTxUseCase(
     wallet,
     rawData,
     {
@@ -84,13 +84,14 @@ export function TxSendContainer(props: Props) {
         if (txId && result.note) txDeeds.note({ txId, ...result.note });
         props.onTxSent(txId);
       },
-      onError(failure) {
+      onSlow: props.onTxSentError,
+      onError(failure, isNews) {
         SentryWrapper.reportError(failure, {
           domain: SentryDomain.Transaction,
           caller: 'TxSendContainer',
           tags: { coinType },
         });
-        props.onTxSentError(failure);
+        if (isNews) props.onTxSentError(failure);
       },
     },
     props.sentTxDelayInMils,
@@ -145,6 +146,7 @@ export function TxSendContainer(props: Props) {
             leftButtonText={t(failure.leftButtonText)}
             onLeftButtonClicked={props.onTxSentCanceled}
             rightButtonText={t(failure.rightButtonText)}
+            rightButtonLoading={loading}
             onRightButtonClicked={() => fetch(signedData)}
           />
         ) : (

@@ -1,7 +1,14 @@
 import { act, renderHook } from '@testing-library/react';
-import { expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
+import { TransactionRefusedError } from '@/chains/wallet/errors';
+import { CoinType } from '@/coins/coinType.table';
+import { signedPayments } from '@/services/payments/signedPayments';
+import { delay } from '@/utils/delay';
+import { LONGEST_COVER_MS } from '@/utils/timeout';
 import { SendTxError } from './sendTxError';
 import { useSendTxUseCase } from './useSendTxUseCase';
+
+afterEach(() => void vi.useRealTimers());
 
 const full = () => {
   throw new Error('the disk is full');
@@ -14,10 +21,51 @@ test('a payment counts as sent although saving its details fails', async () => {
     .mockRejectedValueOnce(new Error('timeout'));
   const wallet = { sendSignedTransaction, getTransactionId: async () => '0x1' };
   const { result } = renderHook(() =>
-    useSendTxUseCase(wallet as never, {} as never, { onSent: full, onError: full }, 0),
+    useSendTxUseCase(wallet as never, {} as never, { onSent: full, onSlow: full, onError: full }, 0),
   );
   await act(() => result.current.fetch(''));
   expect(result.current).toMatchObject({ data: '0x1', error: undefined });
   await act(() => result.current.fetch(''));
   expect(result.current.error).toBeInstanceOf(SendTxError);
 });
+
+const sender = { mainCoinType: CoinType.ETH, fromAddress: '0xa' };
+
+const refusal = new TransactionRefusedError('too poor', 'funds');
+const unclear = { txId: '0x2', refusal: undefined };
+
+test.each<[string, () => Promise<string>, object, number, number]>([
+  ['is sent after all', async () => '0x2', { data: '0x2', error: undefined }, 1, 0],
+  ['stays unclear', () => Promise.reject(new Error('timeout')), { error: unclear }, 0, 0],
+  ['is refused', () => Promise.reject(refusal), { error: { refusal: 'funds' } }, 0, 1],
+])(
+  'a silent network doesn’t cover the page: whoever pays again is warned, and the payment %s',
+  async (_name, outcome, shown, sent, news) => {
+    vi.useFakeTimers();
+    const wallet = {
+      getTransactionId: async () => '0x2',
+      async sendSignedTransaction() {
+        signedPayments.add({ ...sender, txId: '0x2', recipient: '0xb', sequence: 7 });
+        await delay(2 * LONGEST_COVER_MS);
+        return outcome();
+      },
+    };
+    const callbacks = { onSent: vi.fn(), onSlow: vi.fn(), onError: vi.fn() };
+    const { result } = renderHook(() => useSendTxUseCase(wallet as never, {} as never, callbacks, 0));
+    await act(async () => void result.current.fetch(''));
+    expect(signedPayments.chooseSequence(sender, 7)).toBe(8);
+
+    await act(() => vi.advanceTimersByTimeAsync(LONGEST_COVER_MS));
+    expect(result.current).toMatchObject({ loading: true, error: unclear });
+    expect(callbacks.onSlow).toHaveBeenCalledOnce();
+    expect(signedPayments.findUnclear(sender)).toHaveLength(1);
+    // Only one of the two can be mined.
+    expect(signedPayments.chooseSequence(sender, 7)).toBe(7);
+
+    await act(() => vi.advanceTimersByTimeAsync(2 * LONGEST_COVER_MS));
+    expect(result.current).toMatchObject({ loading: false, ...shown });
+    expect(callbacks.onSent).toHaveBeenCalledTimes(sent);
+    expect(callbacks.onError.mock.calls.filter(([, isNews]) => isNews)).toHaveLength(news);
+    signedPayments.eraseAll();
+  },
+);

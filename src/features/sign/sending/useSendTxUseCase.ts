@@ -1,23 +1,29 @@
+import { useState } from 'react';
 import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import { signedPayments } from '@/services/payments/signedPayments';
 import { delay } from '@/utils/delay';
+import { useIsMountedRef } from '@/utils/hooks/lifecycle';
 import { useTask } from '@/utils/hooks/useTask';
 import { ObjectUtils } from '@/utils/objects';
-import { type SendTxError, toSendTxError } from './sendTxError';
+import { LONGEST_COVER_MS } from '@/utils/timeout';
+import { SendTxError, toSendTxError } from './sendTxError';
 
 /** Gives chain and backend time to index the new transaction before the history is fetched. */
 const CATCH_UP_MS = 1300;
 
 interface Options {
   onSent: (txId: string) => void;
-  onError: (error: SendTxError) => void;
+  /** The network is silent. The broadcast goes on, and its result follows, also if the user has left by then. */
+  onSlow: (error: SendTxError) => void;
+  /** @param isNews false if `onSlow` has said it already */
+  onError: (error: SendTxError, isNews: boolean) => void;
 }
 
 /** An error in a callback, such as a full disk, must not make a sent payment look failed. */
-function tell<T>(listener: (news: T) => void, news: T): void {
+function tell<News extends unknown[]>(listener: (...news: News) => void, ...news: News): void {
   try {
-    listener(news);
+    listener(...news);
   } catch (error) {
     console.error('useSendTxUseCase >>> a listener has failed:', error);
   }
@@ -25,7 +31,7 @@ function tell<T>(listener: (news: T) => void, news: T): void {
 
 /**
  * Sends signed data. `onSent` and `onError` are called at once, even if the screen is closed. `data` is set a
- * little later, when the result should be shown.
+ * little later, when the result should be shown. While the network is silent, there is an error beside `loading`.
  */
 export function useSendTxUseCase(
   wallet: Wallet | undefined,
@@ -33,18 +39,48 @@ export function useSendTxUseCase(
   options: Options,
   delayInMils = CATCH_UP_MS,
 ) {
+  const isMounted = useIsMountedRef();
+  const [silence, setSilence] = useState<SendTxError>();
+
+  /** Calls back if the network is silent for too long. Returns what ends the wait, and tells whether it was too long. */
+  const watch = (sender: Wallet, request: RawData, signedData: string) => {
+    let isOver = false;
+    let told: SendTxError | undefined;
+    setSilence(undefined);
+    const onSlow = async () => {
+      const txId = await sender.getTransactionId(request, signedData).catch(() => undefined);
+      if (isOver) return;
+      // Whoever pays again from here on is warned, as after a lost response.
+      if (txId) signedPayments.note(txId, 'slow');
+      if (!isMounted.current) return;
+      told = new SendTxError('no answer yet', undefined, txId);
+      setSilence(told);
+      tell(options.onSlow, told);
+    };
+    const timer = setTimeout(onSlow, LONGEST_COVER_MS);
+    return () => {
+      isOver = true;
+      clearTimeout(timer);
+      return told;
+    };
+  };
+
   const { data, loading, error, fetch, setData } = useTask(
     async (signedData: string) => {
       const sender = ObjectUtils.checkNotNil(wallet, 'useSendTxUseCase.fetch >>> wallet is invalid.');
       const request = ObjectUtils.checkNotNil(rawData, 'useSendTxUseCase.fetch >>> raw data is invalid.');
+      const endWatch = watch(sender, request, signedData);
       let txId: string;
       try {
         txId = await sender.sendSignedTransaction(request, signedData);
       } catch (cause) {
         const failure = toSendTxError(cause, await sender.getTransactionId(request, signedData));
-        tell(options.onError, failure);
-        throw failure;
+        const told = endWatch();
+        const isNews = !told || !!failure.refusal;
+        tell(options.onError, failure, isNews);
+        throw isNews ? failure : told;
       }
+      if (endWatch()) setSilence(undefined);
       signedPayments.note(txId, 'aboutToTell');
       tell(options.onSent, txId);
       // Messages aren't sent, so there is nothing to wait for.
@@ -57,7 +93,7 @@ export function useSendTxUseCase(
   return {
     data,
     loading,
-    error: loading ? undefined : error,
+    error: loading ? silence : error,
     fetch,
     reset: () => setData(undefined as never),
   };
