@@ -1,7 +1,7 @@
 /** The rules for amounts that can be staked. */
 import { CoinType } from '@/coins/coinType.table';
 import { equalIgnoreCase } from '@/coins/lists';
-import type { UserDelegation } from '@/database/delegations/userDelegation';
+import { StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
 import { getDecimal } from '@/services/coins/coinLookup';
 import { DOT_REMAINING_BALANCE_RECOMMENDED, getMaxStakeAmount } from '@/services/staking/stakeAssets';
 import type { StakeRule } from '@/state/stakingInfo';
@@ -39,8 +39,14 @@ export function getLargestAmount(coinType: CoinType, balance: string): string {
   return BigNumber.max(most, 0).toFixed();
 }
 
+/** With what was sent a moment ago. */
 const sumOfStaked = (positions: readonly UserDelegation[]): BigNumber =>
-  BigNumber.sum(0, ...positions.filter(isStaked).map(({ amount }) => readDecimal(amount) ?? 0));
+  BigNumber.sum(
+    0,
+    ...positions
+      .filter(one => isStaked(one) || one.status === StakingStatus.LOCAL_PENDING)
+      .map(({ amount }) => readDecimal(amount) ?? 0),
+  );
 
 /**
  * What an address must have staked in all, on chains where smaller stakes earn nothing: they can't vote for a

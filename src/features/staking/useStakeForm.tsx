@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { isPreparation, withLastStep, withPosition } from '@/chains/wallet/stakingRoad';
 import { CoinType } from '@/coins/coinType.table';
 import { equalIgnoreCase } from '@/coins/lists';
+import type { UserDelegation } from '@/database/delegations/userDelegation';
 import { useRouteParams } from '@/features/navigation/hooks';
 import { getDecimal } from '@/services/coins/coinLookup';
 import { mapSentDeposit } from '@/services/staking/sentPositions';
@@ -56,7 +57,10 @@ export function useStakeForm({ coin, wallet, offer }: StakeFormProps) {
   const { ask, question } = useAsk();
 
   const balance = holder?.balance ?? '0';
-  const own = positions?.filter(({ address }) => equalIgnoreCase(address, holder?.address)) ?? [];
+  const isOwn = ({ address }: UserDelegation) => equalIgnoreCase(address, holder?.address);
+  const own = positions?.filter(isOwn) ?? [];
+  // What was staked or unstaked a moment ago counts, too, though nobody lists it yet.
+  const known = [...own, ...coin.sent.filter(isOwn)];
   const decimals = getDecimal(coinType);
   const places = isInteger(coinType) ? 0 : decimals;
   const wish = useAmountWish([typed, setTyped], {
@@ -78,10 +82,10 @@ export function useStakeForm({ coin, wallet, offer }: StakeFormProps) {
   const isTesting = useFeatureOn(FeatureKey.FeaturesOnForTesting);
   const fault = isGoingOn
     ? undefined
-    : findAmountFault({ coinType, amount: ownAmount, balance, stakeRule, positions: own, isTesting });
+    : findAmountFault({ coinType, amount: ownAmount, balance, stakeRule, positions: known, isTesting });
   const { run, element } = useStakingRun(coinType);
   const worthText = useAmountInFiat({ usdRate }, amount);
-  const isStakedAlready = isWhole && !!((isTogether ? positions : own)?.length || coin.sent.length);
+  const isStakedAlready = isWhole && !!(isTogether ? [...(positions ?? []), ...coin.sent] : known).length;
   const isReady =
     !!holder &&
     !!validator &&
@@ -97,9 +101,7 @@ export function useStakeForm({ coin, wallet, offer }: StakeFormProps) {
 
   const stake = async () => {
     if (!holder || !validator) return;
-    // What was staked or unstaked a moment ago counts, too, though nobody lists it yet.
-    const sent = coin.sent.filter(({ address }) => equalIgnoreCase(address, holder.address));
-    const order = { coinType, holder, amount, validator, offer, positions: [...own, ...sent] };
+    const order = { coinType, holder, amount, validator, offer, positions: known };
     const purpose = { validator: validator.name, amount };
     // Until the page closes: each step changes the balance, but the amount is decided.
     setIsGoingOn(true);

@@ -26,7 +26,7 @@ const { SOL, TRX, DOT, KSM } = CoinType;
 
 /** The actions for a coin's positions, and the questions to ask first. `StakingQuestions` shows them. */
 export function useStakingActions(coinType: CoinType, coin: StakedCoin) {
-  const { wallet, offer, validators, positions, withNewestReward } = coin;
+  const { wallet, offer, validators, positions, sent, withNewestReward } = coin;
   const { run, element } = useStakingRun(coinType);
   const navigation = useStakingNavigation();
   const [question, setQuestion] = useState<PositionQuestion>();
@@ -46,7 +46,8 @@ export function useStakingActions(coinType: CoinType, coin: StakedCoin) {
   const toTakeBack = road.takesBackAll ? joinByAddress(free) : free;
   // Cardano only pays out once the vote is in a block.
   const toClaim = road.claim ? held.filter(one => hasReward(one) && !isLocal(one.status)) : [];
-  const missingOf = (position: UserStakingDelegation) => missingToEarn(position, held, stakeRule);
+  const missingOf = (position: UserStakingDelegation) =>
+    missingToEarn(position, [...held, ...sent], stakeRule);
 
   const toHeld = (position: UserStakingDelegation): HeldPosition => ({
     position,
@@ -77,9 +78,9 @@ export function useStakingActions(coinType: CoinType, coin: StakedCoin) {
           isOut: true,
         });
       const step = await roads.unstake(toHeld(position), amount, prepare);
-      // Ending a nomination takes nothing out yet.
+      // Ending a nomination takes nothing out yet. Until that is listed, it can't be ended again.
       return step.action === StakeAction.Chilling
-        ? step
+        ? withLastStep(step, position)
         : withClaim(step, { position, amount, isOut: isToken(coinType) });
     }, purpose);
     // On Polkadot and Kusama, ending the nomination is only the first step. The coins must still be unbonded.

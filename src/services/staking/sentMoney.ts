@@ -195,6 +195,14 @@ export function noteSent(
   const { coinType } = row;
   const known = repository.queryDelegationsByFilter({ cardId, coinTypes: [coinType] });
   const taken = isDeposit(row) || isListedByPayment(coinType) ? undefined : findTaken(row, known);
+  // A further step takes the place of the one before: its result may never have been listed.
+  const isBefore = ({ extra }: UserDelegation) =>
+    taken?.part === 'status' && extra?.taken?.part === 'status' && extra.taken.place === taken.place;
+  deleteNotes(
+    cardId,
+    known.filter(isBefore).flatMap(({ id }) => id ?? []),
+    coinType,
+  );
   repository.saveDelegation(cardId, { ...row, id: txId, extra: { ...row.extra, txId, taken } });
   if (staysInBalance(coinType)) countStaked(cardId, [coinType]);
 }

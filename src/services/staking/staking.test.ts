@@ -208,6 +208,13 @@ test('what is taken out of a position is taken off it until the other side lists
   expect(readStatus()).toBe(StakingStatus.LOCAL_PENDING);
   list(['26', CONFIRMED]);
   expect([readStatus(), ...show()]).toEqual([CONFIRMED, '26', '']);
+  // Its end, too, and a new one makes up for it, though the list never had the end.
+  take('end', '26', { part: 'status', isOut: true });
+  list(['26', CONFIRMED]);
+  expect(readStatus()).toBe(StakingStatus.LOCAL_PENDING);
+  take('new vote', '26', { part: 'status', isOut: true });
+  list(['26', CONFIRMED]);
+  expect(readStatus()).toBe(CONFIRMED);
 });
 
 test('staked XTZ are what the balance has of them, whatever is listed', () => {
