@@ -1,5 +1,5 @@
 import type { CoinType } from '@/coins/coinType.table';
-import { getSymbol } from '@/services/coins/coinLookup';
+import { useSymbolWithChain } from '@/services/wallets/walletListHooks';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { EmptyState } from '@/ui/list/EmptyState';
 import { callAddCoins } from './addCoins';
@@ -13,7 +13,7 @@ interface Props {
 /** In place of a page's content: the wallet has no address for the coin yet, and can add it. */
 export function MissingCoin({ coinType, description }: Props) {
   const { t } = useTranslation();
-  const symbol = getSymbol(coinType);
+  const symbol = useSymbolWithChain(coinType);
   return (
     <EmptyState
       icon="plus"

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import type { CoinType } from '@/coins/coinType.table';
 import { CoinUtils } from '@/services/coins/coinUtils';
+import { useSymbolWithChain } from '@/services/wallets/walletListHooks';
 import { AddressChip } from '@/ui/addressPicker/AddressChip';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { TextButton } from '@/ui/button/TextButton';
@@ -108,10 +109,11 @@ export function AddressItem({ item, onPressSelectAddress, onPressActivateCoin }:
 }
 
 export function UnactivatedAddressItem({
-  item: { coinType, symbol },
+  item: { coinType },
   onPressActivateCoin,
 }: Pick<ItemProps, 'item' | 'onPressActivateCoin'>) {
   const { t } = useTranslation();
+  const symbol = useSymbolWithChain(coinType);
   const styles = useStyles();
   return (
     <View style={styles.missing}>
