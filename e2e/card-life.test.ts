@@ -136,9 +136,14 @@ test('a card without firmware becomes a backup card, and proves that it is one b
 test('an update that was interrupted goes on when the card is held again, and the card can pay', async () => {
   const { phone, page, wallet, address } = await openSet({ seVersion: 16 });
   await press(page, 'Card update');
+  await shownText(page, 'Update').waitFor();
+  await phone.context.setOffline(true);
+  await startUpdate(page)();
+  await page.getByRole('alertdialog', { name: 'You’re offline' }).getByText('Got it').click();
+  await phone.context.setOffline(false);
   // The firmware service accepts the request, but never responds. The user can cancel and go on at once.
   await phone.services.fail({ path: '/ota/api', delay: 600_000, times: 1 });
-  await tap(page, PRIMARY, startUpdate(page));
+  await tap(page, PRIMARY, () => press(page, 'Update'));
   await page.getByText('% done').waitFor();
   await pressButton(page, 'Cancel');
   await page.waitForTimeout(500);

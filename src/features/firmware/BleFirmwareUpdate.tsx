@@ -12,6 +12,7 @@ import type { FirmwareUpdateRouteParams } from 'card/firmware/firmwareUpdateRout
 import { BACKUP_VERSION } from 'qdm-sdk/version.table';
 import { useState } from 'react';
 import { useRootNavigation } from '@/features/navigation/hooks';
+import { FirmwareUpdateNoNetworkAlert } from '@/features/roSetup/activation/useRequireNetwork';
 import { useAlertControllerRef } from '@/ui/alert/Alert';
 import { RouteName } from '@/utils/routeName.table';
 import { EmptiesCardAlert } from './EmptiesCardAlert';
@@ -52,7 +53,7 @@ export function BleFirmwareUpdate({ params, executeRef, hasNewMcu, onUpdated, on
         // An empty card has no keys to read.
         if (!acceptsLoss) onUpdated?.();
       },
-      // The connection has already shown the error.
+      // The error has already been shown.
       () => {},
     );
 
@@ -89,6 +90,7 @@ export function BleFirmwareUpdate({ params, executeRef, hasNewMcu, onUpdated, on
         onRetry={() => update()}
         isCardEmpty={isEmptied}
       />
+      <FirmwareUpdateNoNetworkAlert alertControllerRef={flow.noNetworkAlertRef} />
       <EmptiesCardAlert
         reason={emptying}
         onCancel={() => setEmptying(undefined)}

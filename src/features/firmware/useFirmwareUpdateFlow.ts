@@ -4,6 +4,7 @@ import { getCardServiceByCardType } from 'card/registry';
 import { mustKeepSeVersion } from 'card/services/cardModels';
 import { CardService, type FirmwareUpdateResult } from 'card/services/cardService';
 import { useState } from 'react';
+import { useRequireNetwork } from '@/features/roSetup/activation/useRequireNetwork';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { useFirmwareUpdateIgnoreBackupErrors } from '@/state/remoteConfig';
 import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
@@ -62,6 +63,7 @@ export function useFirmwareUpdateFlow({
   const [testMode, setTestMode] = useState(false);
   const [current, setCurrent] = useState({ seVersion: currentSeVersion, mcuVersion: currentMcuVersion });
   const [isDone, setIsDone] = useState(false);
+  const { requireNetwork, alertControllerRef: noNetworkAlertRef } = useRequireNetwork();
   const ignoreBackupErrors = useFirmwareUpdateIgnoreBackupErrors();
   const { isUpdating, progress, updateFirmware } = useUpdateFirmwareUseCase({
     testMode,
@@ -72,11 +74,13 @@ export function useFirmwareUpdateFlow({
     ignoreBackupErrors,
   });
 
+  /** Rejects without a network, before the card is needed. */
   const update = async (
     execute: ExecuteCardCommands,
     inputCardId?: string,
     acceptsLoss = false,
   ): Promise<void> => {
+    if (!(await requireNetwork())) throw new Error('useFirmwareUpdateFlow >>> no network');
     const input = {
       execute,
       bleDeviceId,
@@ -123,5 +127,7 @@ export function useFirmwareUpdateFlow({
     progress,
     update,
     reportConnectionError,
+    /** For the page's `FirmwareUpdateNoNetworkAlert`. */
+    noNetworkAlertRef,
   };
 }

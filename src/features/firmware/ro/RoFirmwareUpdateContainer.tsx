@@ -3,6 +3,7 @@ import { NfcCardScannerContainer, useExecuteNfcCardCommandsRef } from 'card/nfc/
 import { RoCardPicture } from 'card/nfc/RoCardPicture';
 import { useEffect, useRef, useState } from 'react';
 import { useGoBack, useRootNavigation } from '@/features/navigation/hooks';
+import { FirmwareUpdateNoNetworkAlert } from '@/features/roSetup/activation/useRequireNetwork';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { SettingGroup } from '@/ui/settingRows/SettingGroup';
@@ -52,7 +53,7 @@ export function RoFirmwareUpdateContainer(params: FirmwareUpdateRouteParams) {
     try {
       await flow.update(executeRef.current, typedCardId.current, acceptsLoss);
     } catch {
-      // The NFC sheet has already shown the error, and the offer is still visible.
+      // The error has already been shown, and the offer is still visible.
       return;
     }
     setPage('offer');
@@ -134,6 +135,7 @@ export function RoFirmwareUpdateContainer(params: FirmwareUpdateRouteParams) {
           state === 'InProgress' ? t('firmwareUpdate_progress_sheet', { percent: flow.progress }) : undefined
         }
       />
+      <FirmwareUpdateNoNetworkAlert alertControllerRef={flow.noNetworkAlertRef} />
       <EmptiesCardAlert
         reason={emptying}
         onCancel={() => setEmptying(undefined)}
