@@ -105,13 +105,19 @@ export function AddCoinScreen() {
     select(item);
   }, [items, select]);
 
+  // A selected coin may have been added by its contract meanwhile.
+  const chosen = selected.filter(coinType =>
+    items.some(
+      item => item.coinType === coinType && item.itemStatus === UiAddCoinWalletItemStatus.CanSelect_Selected,
+    ),
+  );
   const add = async () => {
     WalletPageAddCoinHintStorage.markHidden(requireCurrentCardId(getStore().getState(), 'AddCoinContainer'));
-    if (await callAddCoins(selected)) navigateAfterModalBackOverlayFix(goBack);
+    if (await callAddCoins(chosen)) navigateAfterModalBackOverlayFix(goBack);
   };
   const addCustomToken = () => navigation.navigate(RouteName.ADD_CUSTOM_TOKEN, { coinType: chip });
 
-  const count = selected.length;
+  const count = chosen.length;
   return (
     <BackgroundSafeAreaView>
       <BackHeader

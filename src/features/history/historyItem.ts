@@ -131,6 +131,9 @@ export interface UiHistoryItem {
   formattedDate: string;
   /** The sign before the amount. Empty if nothing moved. */
   sign: string;
+  /** With all digits. */
+  amount: string;
+  symbol: string;
   amountText: string;
   /** Incoming amounts are green. Outgoing ones are never red. */
   amountColor: SolidColorRole;
@@ -204,6 +207,8 @@ export const UiHistoryItemMapper = {
       formattedTime: DateUtils.toFormatString(getUpdatedAtDate(timestamp), 'HH:mm'),
       formattedDate: toShortDateText(getUpdatedAtDate(timestamp)),
       sign,
+      amount,
+      symbol,
       amountText: isTrustEntry(entity)
         ? symbol
         : isEmptyCall(entity) && !noted

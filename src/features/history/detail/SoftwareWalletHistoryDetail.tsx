@@ -118,20 +118,22 @@ function HistoryDetailContainer({ historyEntity, children }: Props) {
   const [usdRate, fiatRate, fiatSymbol] = [useExchangeRate(coinType), useFiatRate(), useFiatSymbol()];
   const isNft = isNftEntry(historyEntity);
   const isTrust = isTrustEntry(historyEntity);
+  // A call may have moved another coin than that of its entry.
+  const isOfThisCoin = !isNft && !isTrust && item.symbol === amountInfo.symbol;
   const fiatText =
-    usdRate && !isNft && !isTrust
-      ? getDisplayFiatAmountText(convertAmountToFiat(amountInfo.amount, usdRate, fiatRate), fiatSymbol)
+    usdRate && isOfThisCoin
+      ? getDisplayFiatAmountText(convertAmountToFiat(item.amount, usdRate, fiatRate), fiatSymbol)
       : undefined;
   const { data: nftDetail, fetch: fetchNft } = useNFTDetailUseCase();
   useEffect(() => {
     if (isNft && nft) void fetchNft(coinType, nft);
   }, [isNft, nft, coinType, fetchNft]);
-  const amount = `${item.sign}${stringToLocalForDisplay(amountInfo.amount)}`;
+  const amount = `${item.sign}${stringToLocalForDisplay(item.amount)}`;
   return (
     <HistoryDetailView
       item={item}
       cards={cards}
-      amountText={isTrust ? amountInfo.symbol : isNft ? amount : `${amount} ${amountInfo.symbol}`}
+      amountText={isTrust ? item.symbol : isNft ? amount : `${amount} ${item.symbol}`}
       fiatText={fiatText}
       nft={
         isNft ? { symbol: nft?.tokenSymbol ?? amountInfo.symbol, imageUrl: nftDetail?.imageUrl } : undefined

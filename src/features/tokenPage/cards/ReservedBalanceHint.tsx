@@ -3,6 +3,7 @@ import type { AddressEntity } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
+import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { Text } from '@/ui/text/Text';
 import { space } from '@/ui/theme/scale';
 import { Touchable } from '@/ui/touchable/Touchable';
@@ -20,7 +21,7 @@ export function ReservedBalanceHintContainer({ coinType, symbol, addressEntity }
   const { t } = useTranslation();
   const { showReservedBalanceModal } = useTokenPageContext();
   if (coinType !== CoinType.XRP) return null;
-  const amount = String(addressEntity.payload?.reservedAmount ?? '0');
+  const amount = stringToLocalForDisplay(String(addressEntity.payload?.reservedAmount ?? '0'));
   return (
     <InfoCard style={styles.row}>
       <Icon name="info" size={16} color="text3" />
