@@ -1,5 +1,5 @@
 import { isToken } from '@/coins/coinType';
-import type { CoinType } from '@/coins/coinType.table';
+import { CoinType } from '@/coins/coinType.table';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Text } from '@/ui/text/Text';
@@ -12,6 +12,8 @@ export function TokenHint({ coinType }: { coinType?: CoinType }) {
   const { t } = useTranslation();
   const navigation = useRootNavigation();
   const networks = useSupportedAddCustomTokenNetworks();
+  // Cardano's tokens are added by themselves.
+  if (coinType === CoinType.ADA) return null;
   if (coinType && (isToken(coinType) || !networks.includes(coinType))) return null;
   return (
     <Touchable

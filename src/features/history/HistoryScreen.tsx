@@ -1,14 +1,17 @@
 import { useCallback, useEffect, useMemo, useRef } from 'react';
+import type { CoinType } from '@/coins/coinType.table';
 import { getUpdatedAtDate, type HistoryEntity } from '@/database/transactions/historyEntity';
 import { compositeKeyOf } from '@/database/transactions/transactionMapper';
 import { TokenHint } from '@/features/addCoins/TokenHint';
 import { useRootNavigation } from '@/features/navigation/hooks';
+import { listsOnlySent } from '@/services/history/settlePending';
 import { ViewedEventName } from '@/services/tracking/eventNames.table';
 import { trackViewedEvent } from '@/services/tracking/pages';
 import { flowActions } from '@/state/flow';
 import { useRouteShownEffect } from '@/state/route';
 import { getStore } from '@/state/store';
 import { TextButton } from '@/ui/button/TextButton';
+import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { EmptyState } from '@/ui/list/EmptyState';
 import { ListPage } from '@/ui/list/ListPage';
@@ -46,6 +49,12 @@ function toRows(entities: readonly HistoryEntity[]): Row[] {
       dayText: isNewDay ? toDayText(timestamp) : undefined,
     };
   });
+}
+
+function emptyTextOf(coinTypes: readonly CoinType[]): TextKey {
+  const [coinType, other] = coinTypes;
+  if (!coinType) return 'tv_history_empty_view_str';
+  return !other && listsOnlySent(coinType) ? 'history_des_onlySent' : 'history_emptyFiltered_des';
 }
 
 const showFilter = () => getStore().dispatch(flowActions.historyFilterModalShown());
@@ -101,7 +110,7 @@ export function HistoryScreen() {
             <EmptyState
               icon="clock"
               title={t(coinTypes.length ? 'history_emptyFiltered_title' : 'history_empty_title')}
-              description={t(coinTypes.length ? 'history_emptyFiltered_des' : 'tv_history_empty_view_str')}
+              description={t(emptyTextOf(coinTypes))}
               buttonText={t(coinTypes.length ? 'history_btn_changeFilter' : 'wallet_btn_receive')}
               onPress={coinTypes.length ? showFilter : () => navigation.navigate('RECEIVE_SELECT_COIN')}
             />

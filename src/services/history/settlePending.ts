@@ -3,7 +3,7 @@
  * says what became of them.
  */
 import type { TransactionReceipt } from 'ethers';
-import { getMainCoin, isBtcCoin, isXrpToken } from '@/coins/coinType';
+import { getMainCoin, isBtcCoin, isCustomEvm, isXrpToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { weiToEth } from '@/coins/units';
 import type { HistoryEntity } from '@/database/transactions/historyEntity';
@@ -14,6 +14,10 @@ import type { ZcashRpcApi } from '@/services/nodes/zcashRpcApi';
 import { type SignedPayment, signedPayments } from '@/services/payments/signedPayments';
 import { DAY, MINUTE, SECOND } from '@/utils/time';
 import type { HistoryDataSource, HistoryInput } from './historyInput';
+
+/** Nobody lists what arrives there, nor what other phones send. */
+export const listsOnlySent = (coinType: CoinType): boolean =>
+  isCustomEvm(coinType) || coinType === CoinType.ZEC || isXrpToken(coinType);
 
 const NOT_RECORDED = 'Transaction failed to be recorded on the blockchain';
 /** The XRP Ledger counts its seconds from 2000-01-01. */

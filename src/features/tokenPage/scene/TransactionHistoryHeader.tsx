@@ -5,6 +5,7 @@ import type { CoinType } from '@/coins/coinType.table';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { openExternalUrl } from '@/platform/links';
 import { CoinUtils } from '@/services/coins/coinUtils';
+import { listsOnlySent } from '@/services/history/settlePending';
 import { IconButton } from '@/ui/button/IconButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Text } from '@/ui/text/Text';
@@ -53,6 +54,12 @@ export function TransactionHistoryHeaderContainer({
     }
   };
 
+  const textKey = hasFailed
+    ? 'tokenPage_des_historyFailed'
+    : listsOnlySent(coinType)
+      ? 'history_des_onlySent'
+      : isEmpty && 'tokenPage_des_noHistory';
+
   return (
     <View style={styles.header}>
       <View style={styles.row}>
@@ -72,9 +79,9 @@ export function TransactionHistoryHeaderContainer({
           onPress={() => void openExplorer()}
         />
       </View>
-      {(isEmpty || hasFailed) && (
+      {textKey && (
         <Text variant="support" color="text3">
-          {t(hasFailed ? 'tokenPage_des_historyFailed' : 'tokenPage_des_noHistory')}
+          {t(textKey)}
         </Text>
       )}
     </View>

@@ -9,6 +9,7 @@ export const history: Record<keyof typeof english, string> = {
   tv_history_empty_view_str: 'تظهر هنا الدفعات التي ترسلها والتي تستلمها.',
   history_emptyFiltered_title: 'لا شيء هنا',
   history_emptyFiltered_des: 'لا حركات بعد لأي من العملات المختارة.',
+  history_des_onlySent: 'لا تظهر هنا من حركات هذه العملة سوى الدفعات التي ترسلها من هذا الهاتف.',
   history_filter_title: 'إظهار هذه فقط',
   history_filter_empty: 'لا توجد عملات في هذه المحفظة.',
   history_filter_all: 'كل العملات',

@@ -8,6 +8,7 @@ export const history = {
   tv_history_empty_view_str: 'Payments you send and receive will show up here.',
   history_emptyFiltered_title: 'No payments',
   history_emptyFiltered_des: 'There are no payments in the coins you chose.',
+  history_des_onlySent: 'For this coin, only payments you send from this phone are listed.',
   history_filter_title: 'Show only',
   history_filter_empty: 'There are no coins in this wallet.',
   history_filter_all: 'All coins',

@@ -9,6 +9,7 @@ export const history: Record<keyof typeof english, string> = {
   tv_history_empty_view_str: 'Aquí verás los pagos que envíes y recibas.',
   history_emptyFiltered_title: 'Aquí no hay nada',
   history_emptyFiltered_des: 'Las monedas elegidas aún no tienen movimientos.',
+  history_des_onlySent: 'De esta moneda solo aparecen los pagos que envías desde este teléfono.',
   history_filter_title: 'Mostrar solo',
   history_filter_empty: 'No hay ninguna moneda en esta billetera.',
   history_filter_all: 'Todas',

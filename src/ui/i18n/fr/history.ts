@@ -9,6 +9,7 @@ export const history: Record<keyof typeof english, string> = {
   tv_history_empty_view_str: 'Les paiements que vous envoyez et recevez s’affichent ici.',
   history_emptyFiltered_title: 'Rien ici',
   history_emptyFiltered_des: 'Pas encore de paiement pour les cryptos choisies.',
+  history_des_onlySent: 'Pour cette crypto, seuls les paiements envoyés depuis ce téléphone s’affichent.',
   history_filter_title: 'Afficher seulement',
   history_filter_empty: 'Ce portefeuille ne contient aucune crypto.',
   history_filter_all: 'Toutes les cryptos',

@@ -9,6 +9,7 @@ export const history: Record<keyof typeof english, string> = {
   tv_history_empty_view_str: '送金や受取があると、ここに表示されます。',
   history_emptyFiltered_title: '該当する取引はありません',
   history_emptyFiltered_des: '選んだコインの入出金は、まだありません。',
+  history_des_onlySent: 'このコインは、このスマホから送金した分だけが表示されます。',
   history_filter_title: '表示するコイン',
   history_filter_empty: 'このウォレットにはコインがありません。',
   history_filter_all: 'すべて',

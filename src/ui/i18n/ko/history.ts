@@ -9,6 +9,7 @@ export const history: Record<keyof typeof english, string> = {
   tv_history_empty_view_str: '보내고 받은 내역이 여기에 표시돼요.',
   history_emptyFiltered_title: '내역이 없어요',
   history_emptyFiltered_des: '선택한 코인은 아직 주고받은 적이 없어요.',
+  history_des_onlySent: '이 코인은 이 휴대폰에서 보낸 내역만 표시돼요.',
   history_filter_title: '표시할 코인',
   history_filter_empty: '이 지갑에는 코인이 없어요.',
   history_filter_all: '모든 코인',

@@ -9,6 +9,7 @@ export const history: Record<keyof typeof english, string> = {
   tv_history_empty_view_str: 'Здесь видно, что вы отправили и получили.',
   history_emptyFiltered_title: 'Здесь ничего нет',
   history_emptyFiltered_des: 'С выбранными монетами операций ещё не было.',
+  history_des_onlySent: 'Для этой монеты здесь видно только то, что вы отправили с этого телефона.',
   history_filter_title: 'Показать только',
   history_filter_empty: 'В этом кошельке нет монет.',
   history_filter_all: 'Все монеты',

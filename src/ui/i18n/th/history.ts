@@ -9,6 +9,7 @@ export const history: Record<keyof typeof english, string> = {
   tv_history_empty_view_str: 'รายการที่คุณส่งและรับจะแสดงที่นี่',
   history_emptyFiltered_title: 'ไม่มีรายการ',
   history_emptyFiltered_des: 'ยังไม่มีรายการเข้าหรือออกของเหรียญที่เลือก',
+  history_des_onlySent: 'เหรียญนี้แสดงเฉพาะรายการที่ส่งจากโทรศัพท์เครื่องนี้',
   history_filter_title: 'แสดงเฉพาะ',
   history_filter_empty: 'ไม่มีเหรียญในวอลเล็ตนี้',
   history_filter_all: 'ทุกเหรียญ',

@@ -9,6 +9,7 @@ export const history: Record<keyof typeof english, string> = {
   tv_history_empty_view_str: 'Gönderdiğiniz ve aldığınız transferler burada görünür.',
   history_emptyFiltered_title: 'Burada bir şey yok',
   history_emptyFiltered_des: 'Seçilen coinlerden henüz gelen ya da giden olmadı.',
+  history_des_onlySent: 'Bu coin için yalnızca bu telefondan gönderdikleriniz listelenir.',
   history_filter_title: 'Yalnızca şunları göster',
   history_filter_empty: 'Bu cüzdanda coin yok.',
   history_filter_all: 'Tüm coinler',

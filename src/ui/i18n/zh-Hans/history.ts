@@ -9,6 +9,7 @@ export const history: Record<keyof typeof english, string> = {
   tv_history_empty_view_str: '你转出和收到的款项会显示在这里。',
   history_emptyFiltered_title: '没有记录',
   history_emptyFiltered_des: '所选币种还没有转入或转出。',
+  history_des_onlySent: '此币种只显示从这台手机转出的款项。',
   history_filter_title: '只显示',
   history_filter_empty: '此钱包中没有币种。',
   history_filter_all: '全部币种',

@@ -9,6 +9,7 @@ export const history: Record<keyof typeof english, string> = {
   tv_history_empty_view_str: '你轉出和收到的款項會顯示在這裡。',
   history_emptyFiltered_title: '這裡沒有紀錄',
   history_emptyFiltered_des: '你選擇的幣種還沒有收支紀錄。',
+  history_des_onlySent: '這個幣種只會顯示從此手機轉出的款項。',
   history_filter_title: '只顯示',
   history_filter_empty: '這個錢包裡沒有幣種。',
   history_filter_all: '所有幣種',
