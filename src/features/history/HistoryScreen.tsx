@@ -4,6 +4,7 @@ import { getUpdatedAtDate, type HistoryEntity } from '@/database/transactions/hi
 import { compositeKeyOf } from '@/database/transactions/transactionMapper';
 import { TokenHint } from '@/features/addCoins/TokenHint';
 import { useRootNavigation } from '@/features/navigation/hooks';
+import { useCheckWallet } from '@/features/pageActions/useCheckWallet';
 import { listsOnlySent } from '@/services/history/settlePending';
 import { ViewedEventName } from '@/services/tracking/eventNames.table';
 import { trackViewedEvent } from '@/services/tracking/pages';
@@ -86,6 +87,7 @@ export function HistoryScreen() {
       },
     }),
   );
+  const openReceive = useCheckWallet()(() => navigation.navigate('RECEIVE_SELECT_COIN'));
   const openDetail = useCallback(
     (historyEntity: HistoryEntity) => navigation.navigate('HISTORY_DETAIL', { historyEntity }),
     [navigation],
@@ -112,7 +114,7 @@ export function HistoryScreen() {
               title={t(coinTypes.length ? 'history_emptyFiltered_title' : 'history_empty_title')}
               description={t(emptyTextOf(coinTypes))}
               buttonText={t(coinTypes.length ? 'history_btn_changeFilter' : 'wallet_btn_receive')}
-              onPress={coinTypes.length ? showFilter : () => navigation.navigate('RECEIVE_SELECT_COIN')}
+              onPress={coinTypes.length ? showFilter : openReceive}
             />
             {!coinTypes.length && <TokenHint />}
           </>
