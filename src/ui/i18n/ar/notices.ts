@@ -22,7 +22,7 @@ export const notices: Record<keyof typeof english, string> = {
 
   wallet_con_des_assetChangeCalculationHelpMarkdown:
     '# كيف يُحسب التغيّر\n## يعرض المخطط ما كانت تساويه العملات التي تملكها الآن خلال المدة المختارة.\n> رصيد اليوم × الأسعار السابقة\n> - ما وصل أو خرج قبل ذلك ليس جزءًا منه.\n> - العملات التي ليست في قائمتك ليست جزءًا من الإجمالي.',
-  wallet_con_des_clickPeriodTagHint: 'اضغط على المدة للتبديل بين يوم وأسبوع وشهر.',
+  wallet_con_des_clickPeriodTagHint: 'اضغط على المدة لمعرفة كيف يُحسب التغيّر.',
 
   selectFiatCurrency_title: 'العملة المحلية',
 

@@ -22,7 +22,7 @@ export const notices = {
 
   wallet_con_des_assetChangeCalculationHelpMarkdown:
     '# How the change is calculated\n## The chart shows what the coins you hold now were worth over the chosen period.\n> Today’s balance × past prices\n> - Earlier deposits and payments aren’t included.\n> - Coins that aren’t in your list aren’t included.',
-  wallet_con_des_clickPeriodTagHint: 'Tap the time label to switch between 1D, 1W and 1M.',
+  wallet_con_des_clickPeriodTagHint: 'Tap the time label to see how the change is calculated.',
 
   selectFiatCurrency_title: 'Currency',
 

@@ -27,8 +27,7 @@ export const notices: Record<keyof typeof english, string> = {
 > Saldo de hoy × precios pasados
 > - Lo que entró o salió antes no cuenta.
 > - Las monedas que no están en tu lista no cuentan en el total.`,
-  wallet_con_des_clickPeriodTagHint:
-    'Toca la etiqueta del periodo para cambiar entre 1\u00a0día, 1\u00a0semana y 1\u00a0mes.',
+  wallet_con_des_clickPeriodTagHint: 'Toca la etiqueta del periodo para ver cómo se calcula la variación.',
 
   selectFiatCurrency_title: 'Divisa',
 

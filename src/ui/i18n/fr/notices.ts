@@ -28,7 +28,7 @@ export const notices: Record<keyof typeof english, string> = {
 > Solde du jour × prix passés
 > - Ce qui est entré ou sorti auparavant n’est pas pris en compte.
 > - Les cryptos absentes de votre liste ne sont pas comprises dans le total.`,
-  wallet_con_des_clickPeriodTagHint: 'Touchez la période pour passer d’un jour à une semaine ou à un mois.',
+  wallet_con_des_clickPeriodTagHint: 'Touchez la période pour voir comment la variation est calculée.',
 
   selectFiatCurrency_title: 'Devise',
 

@@ -26,7 +26,7 @@ export const notices: Record<keyof typeof english, string> = {
 > 今の残高 × 過去の価格
 > - 過去の入出金は反映されません。
 > - リストにないコインは、合計に含まれません。`,
-  wallet_con_des_clickPeriodTagHint: 'タップで1日、1週間、1か月を切り替えられます。',
+  wallet_con_des_clickPeriodTagHint: 'タップすると、変動の計算方法を確認できます。',
 
   selectFiatCurrency_title: '通貨',
 

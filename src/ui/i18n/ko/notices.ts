@@ -25,7 +25,7 @@ export const notices: Record<keyof typeof english, string> = {
 > 오늘의 잔액 × 과거 가격
 > - 그 전에 들어오거나 나간 코인은 포함되지 않아요.
 > - 목록에 없는 코인은 합계에 포함되지 않아요.`,
-  wallet_con_des_clickPeriodTagHint: '기간 표시를 누르면 1일, 1주, 1개월로 바꿀 수 있어요.',
+  wallet_con_des_clickPeriodTagHint: '기간 표시를 누르면 변동을 계산하는 방법을 볼 수 있어요.',
 
   selectFiatCurrency_title: '통화',
 

@@ -23,7 +23,7 @@ export const notices: Record<keyof typeof english, string> = {
 
   wallet_con_des_assetChangeCalculationHelpMarkdown:
     '# Как считается изменение\n## График показывает, сколько монеты, которые есть у вас сейчас, стоили за выбранное время.\n> Сегодняшний баланс × прошлые цены\n> - То, что приходило или уходило раньше, не учитывается.\n> - Монеты, которых нет в вашем списке, в сумму не входят.',
-  wallet_con_des_clickPeriodTagHint: 'Нажмите на период, чтобы его сменить: 1 день, 1 неделя или 1 месяц.',
+  wallet_con_des_clickPeriodTagHint: 'Нажмите на период, чтобы узнать, как считается изменение.',
 
   selectFiatCurrency_title: 'Валюта',
 

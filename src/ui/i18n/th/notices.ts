@@ -21,7 +21,7 @@ export const notices: Record<keyof typeof english, string> = {
 
   wallet_con_des_assetChangeCalculationHelpMarkdown:
     '# คำนวณการเปลี่ยนแปลงอย่างไร\n## กราฟแสดงว่าเหรียญที่คุณถืออยู่ตอนนี้มีมูลค่าเท่าไรในช่วงเวลาที่เลือก\n> ยอดคงเหลือวันนี้ × ราคาในอดีต\n> - ไม่รวมรายการที่เข้าหรือออกก่อนหน้านี้\n> - ไม่รวมเหรียญที่ไม่อยู่ในรายการของคุณ',
-  wallet_con_des_clickPeriodTagHint: 'แตะป้ายเวลาเพื่อสลับระหว่างวัน สัปดาห์ และเดือน',
+  wallet_con_des_clickPeriodTagHint: 'แตะป้ายเวลาเพื่อดูว่าคำนวณการเปลี่ยนแปลงอย่างไร',
 
   selectFiatCurrency_title: 'สกุลเงิน',
 

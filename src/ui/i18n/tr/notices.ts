@@ -26,8 +26,7 @@ export const notices: Record<keyof typeof english, string> = {
 > Bugünkü bakiye × geçmiş fiyatlar
 > - Daha önce gelen ya da gidenler hesaba katılmaz.
 > - Listenizde olmayan coinler toplama katılmaz.`,
-  wallet_con_des_clickPeriodTagHint:
-    '1 gün, 1 hafta ve 1 ay arasında geçiş yapmak için süre etiketine dokunun.',
+  wallet_con_des_clickPeriodTagHint: 'Değişimin nasıl hesaplandığını görmek için süre etiketine dokunun.',
 
   selectFiatCurrency_title: 'Para birimi',
 

@@ -21,7 +21,7 @@ export const notices: Record<keyof typeof english, string> = {
 
   wallet_con_des_assetChangeCalculationHelpMarkdown:
     '# 涨跌的计算方式\n## 图表显示的是：你现在持有的币，在所选时间段内价值多少。\n> 今天的余额 × 过去的价格\n> - 不计入此前的转入和转出。\n> - 不在列表中的币种不计入总额。',
-  wallet_con_des_clickPeriodTagHint: '点按时间标签，可在 1 天、1 周和 1 个月之间切换。',
+  wallet_con_des_clickPeriodTagHint: '点按时间标签，可查看涨跌的计算方式。',
 
   selectFiatCurrency_title: '货币',
 

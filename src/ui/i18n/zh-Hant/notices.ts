@@ -25,7 +25,7 @@ export const notices: Record<keyof typeof english, string> = {
 > 今天的餘額 × 過去的價格
 > - 不包含之前轉入或轉出的款項。
 > - 總額不包含不在你清單中的幣種。`,
-  wallet_con_des_clickPeriodTagHint: '點一下時間標籤，可在 1 天、1 週和 1 個月之間切換。',
+  wallet_con_des_clickPeriodTagHint: '點一下時間標籤，可查看漲跌如何計算。',
 
   selectFiatCurrency_title: '貨幣',
 
