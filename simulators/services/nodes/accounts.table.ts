@@ -59,6 +59,8 @@ export const HOLDINGS: readonly Holding[] = [
   ...hold('XRP', { rHsMGQEkVNJmpGWs8XUBoTBiAAbwxZN5v3: '75' }, RLUSD),
   // Other people's money.
   ...hold('XRP', { [EXCHANGES.XRP]: '1000000' }),
+  // Who takes a token holds it.
+  ...hold('XRP', { [EXCHANGES.XRP]: '1000000' }, RLUSD),
   ...hold('XLM', { [EXCHANGES.XLM]: '1000000' }),
   ...hold('XRP', { [XRP_VAULT]: '1000000' }),
   ...hold('XRP', { [XRP_VAULT]: '1000000' }, RLUSD),

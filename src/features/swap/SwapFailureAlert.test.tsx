@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
+import { TokenChangeReserveNotEnoughError } from '@/chains/wallet/errors';
 import { FromCoinBalanceNotEnoughError, FromMinCoinBalanceNotEnoughError } from '@/chains/wallet/validation';
 import { CoinType } from '@/coins/coinType.table';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
@@ -20,6 +21,18 @@ test.each([
   );
   fireEvent.click(await screen.findByRole('button', { name: 'Use 0.3988 ETH' }));
   expect(useAmount).toHaveBeenCalledWith('0.3988');
+});
+
+test('ADA that must stay with tokens isn’t part of what is offered', async () => {
+  const useAmount = vi.fn();
+  const error = new TokenChangeReserveNotEnoughError('tokens', '1859.13', CoinType.ADA);
+  const failure = { error, coinType: CoinType.ADA, payment: { fee: '0.17' } };
+  renderOnPhone(
+    <SwapFailureAlert failure={failure} balance="1860.5" onUseAmount={useAmount} onClose={() => {}} />,
+  );
+  screen.getByText('Some ADA must stay');
+  fireEvent.click(await screen.findByRole('button', { name: 'Use 1,859.13 ADA' }));
+  expect(useAmount).toHaveBeenCalledWith('1859.13');
 });
 
 test('an unknown fee is no part of the message', () => {

@@ -1,7 +1,9 @@
 import { useState } from 'react';
+import { TokenChangeReserveNotEnoughError } from '@/chains/wallet/errors';
 import { FromCoinBalanceNotEnoughError, FromMinCoinBalanceNotEnoughError } from '@/chains/wallet/validation';
 import { isToken } from '@/coins/coinType';
 import { SendPageAlert } from '@/features/send/SendPageAlert';
+import { getErrorPopContent } from '@/features/send/sendErrors.table';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { Alert } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -35,6 +37,18 @@ interface Props {
 /** Explains why the order couldn't be created or paid, and that nothing was paid. */
 export function SwapFailureAlert({ failure, onClose, balance = '', onUseAmount }: Props) {
   const { t } = useTranslation();
+  const findButtons = (most: string | undefined, symbol: string) =>
+    most && onUseAmount
+      ? {
+          leftButtonText: t('btn_cancel'),
+          onLeftButtonClicked: onClose,
+          rightButtonText: t('swap_btn_useAmount', { amount: toShownAmount(most), symbol }),
+          onRightButtonClicked() {
+            onClose();
+            onUseAmount(most);
+          },
+        }
+      : { centerButtonText: t('cmm_gotIt'), onCenterButtonClicked: onClose };
   // Keeps its text during the closing animation.
   const [last, setLast] = useState(failure);
   if (failure && failure !== last) setLast(failure);
@@ -53,19 +67,17 @@ export function SwapFailureAlert({ failure, onClose, balance = '', onUseAmount }
             ? t('validate_balance_mini_require_rn', { amount: toShownFee(remainder), symbol })
             : t(fee ? 'swap_error_fee_des' : 'swap_error_feeUnknown_des', { fee: toShownFee(fee), symbol })
         }
-        {...(most && onUseAmount
-          ? {
-              leftButtonText: t('btn_cancel'),
-              onLeftButtonClicked: onClose,
-              rightButtonText: t('swap_btn_useAmount', { amount: toShownAmount(most), symbol }),
-              onRightButtonClicked: () => {
-                onClose();
-                onUseAmount(most);
-              },
-            }
-          : { centerButtonText: t('cmm_gotIt'), onCenterButtonClicked: onClose })}
+        {...findButtons(most, symbol)}
       />
     );
+  }
+  if (last.error instanceof TokenChangeReserveNotEnoughError && !isToken(last.coinType)) {
+    const { error, coinType, payment } = last;
+    const words = { coinType, feeAmount: payment?.fee ?? '', remaingBalance: '', failedReason: error };
+    const { title, message } = getErrorPopContent(words) ?? {};
+    const symbol = CoinUtils.safeGetSymbolByCoinType(coinType) ?? '';
+    const most = Number(error.amount) ? error.amount : undefined;
+    return <Alert isVisible={!!failure} {...{ title, message }} {...findButtons(most, symbol)} />;
   }
   if (last.payment) {
     return (
