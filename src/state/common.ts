@@ -73,7 +73,11 @@ export interface ReportPayload {
 export const commonActions = {
   showModal: (payload: ModalContent) => ({ type: CommonActionTypes.SHOW_MODAL_REQUESTED, payload }),
   dismissModal: () => ({ type: CommonActionTypes.DISMISS_MODAL_REQUESTED }),
-  showLoading: () => ({ type: CommonActionTypes.SHOW_LOADING_REQUESTED }),
+  /** Whoever waits for a service passes a way out: it may never answer. */
+  showLoading: (cancelLoadingCallback?: () => void) => ({
+    type: CommonActionTypes.SHOW_LOADING_REQUESTED,
+    payload: { isCancelable: !!cancelLoadingCallback, cancelLoadingCallback },
+  }),
   dismissLoading: () => ({ type: CommonActionTypes.DISMISS_LOADING_REQUESTED }),
   convertAndReportToSentry: (payload: ReportPayload) => ({
     type: CommonActionTypes.CONVERT_AND_REPORT_TO_SENTRY,

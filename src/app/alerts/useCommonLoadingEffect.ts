@@ -7,8 +7,13 @@ import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
 export function useCommonLoadingEffect(): void {
   const { t } = useTranslation();
   const { setLoading } = useRootLoadingView();
-  const { isLoading, loadingMessageTitle, loadingMessage } = useTypedSelector(state => state.common);
+  const { isLoading, loadingMessageTitle, loadingMessage, cancelLoadingCallback } = useTypedSelector(
+    state => state.common,
+  );
   const keys = [loadingMessageTitle, loadingMessage].filter(key => !!key);
   const text = keys.map(key => t(key)).join('\n');
-  useEffect(() => setLoading(isLoading, text || undefined), [isLoading, text, setLoading]);
+  useEffect(
+    () => setLoading(isLoading, text || undefined, cancelLoadingCallback),
+    [isLoading, text, cancelLoadingCallback, setLoading],
+  );
 }

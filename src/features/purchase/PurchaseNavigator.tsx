@@ -1,9 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { withPageBoundary } from '@/features/navigation/PageBoundary';
 import { noHeaderScreenOptions } from '@/features/navigation/screenOptions';
-import { commonSelectors } from '@/state/common';
-import { useTypedSelector } from '@/state/hooks';
-import { LoadingView } from '@/ui/loading/LoadingView';
 import { RouteName } from '@/utils/routeName.table';
 import { ExchangeFiatPaymentScreen } from './ExchangeFiatPaymentScreen';
 import { ExchangeFromAddressScreen } from './ExchangeFromAddressScreen';
@@ -17,16 +14,13 @@ servePurchases();
 
 export function PurchaseNavigator() {
   return (
-    <>
-      <Stack.Navigator
-        screenOptions={{ ...noHeaderScreenOptions, animation: 'slide_from_right' }}
-        screenLayout={withPageBoundary}
-      >
-        <Stack.Screen name={RouteName.EXCHANGE_PURCHASE} component={ExchangeScreen} />
-        <Stack.Screen name={RouteName.EXCHANGE_FIAT_PAYMENT} component={ExchangeFiatPaymentScreen} />
-        <Stack.Screen name={RouteName.EXCHANGE_FROM_ADDRESS} component={ExchangeFromAddressScreen} />
-      </Stack.Navigator>
-      <LoadingView isLoading={useTypedSelector(commonSelectors.isLoading)} />
-    </>
+    <Stack.Navigator
+      screenOptions={{ ...noHeaderScreenOptions, animation: 'slide_from_right' }}
+      screenLayout={withPageBoundary}
+    >
+      <Stack.Screen name={RouteName.EXCHANGE_PURCHASE} component={ExchangeScreen} />
+      <Stack.Screen name={RouteName.EXCHANGE_FIAT_PAYMENT} component={ExchangeFiatPaymentScreen} />
+      <Stack.Screen name={RouteName.EXCHANGE_FROM_ADDRESS} component={ExchangeFromAddressScreen} />
+    </Stack.Navigator>
   );
 }

@@ -168,11 +168,12 @@ test('an order names the recipient’s address, and opens its own page', async (
   });
 
   // If the user has left, a late payment page must not open.
-  await wallets.services.fail({ path: '/purchase/orders', delay: 200 });
+  await wallets.services.fail({ path: '/purchase/orders', delay: 700 });
   store.dispatch(purchaseFormActions.createOrder(order));
   expect(form().checkoutUrl).toBeUndefined();
-  store.dispatch(purchaseFormActions.resetCheckoutUrl());
-  await new Promise(resolve => setTimeout(resolve, 600));
+  await vi.waitFor(() => expect(common().isLoading).toBe(true));
+  common().cancelLoadingCallback?.();
+  await new Promise(resolve => setTimeout(resolve, 900));
   expect(form().checkoutUrl).toBeUndefined();
   expect(common().isLoading).toBe(false);
 });

@@ -27,7 +27,7 @@ import { selectQDFlowType, selectWalletMode } from '@/state/currentCard';
 import { ExchangeActionTypes, type ExchangeState } from '@/state/exchange';
 import { serveRequests } from '@/state/rootSaga';
 import { selectFiatName } from '@/state/setting';
-import { type RootState, runSaga } from '@/state/store';
+import { getStore, type RootState, runSaga } from '@/state/store';
 import { needOneCryptoContent, showErrorContent, showOfflineContent } from '@/ui/errors/modalContent';
 import type { QDFlowType, WalletMode } from '@/utils/cardId';
 import { getFiatSymbol } from '@/utils/fiatSymbols.table';
@@ -140,7 +140,7 @@ export function* initialBuyCoin({ payload }: { payload: BeginInput }): Generator
     const userCoins = (yield call(fetchUserCoins)) as NativeWallet[] | undefined;
     if (!userCoins?.length) return void (yield refuse());
 
-    yield put(commonActions.showLoading());
+    yield put(commonActions.showLoading(onClickNoSupportedCoinsModal));
     const lists = (yield call(getFiatList)) as object | undefined;
     const { fiatName = '', fiatList } = (yield select(selectForm)) as ExchangeState;
     const from = fiatList.find(({ symbol }) => isSameText(symbol, fiatName)) ?? fiatList[0];
@@ -207,7 +207,7 @@ export function* getQuote({ payload }: { payload: QuoteInput }) {
 
 export function* createOrder({ payload }: { payload: OrderInput }) {
   try {
-    yield put(commonActions.showLoading());
+    yield put(commonActions.showLoading(() => getStore().dispatch(purchaseFormActions.resetCheckoutUrl())));
     const order = (yield call(mapCreateOrderData, { payload })) as Awaited<
       ReturnType<typeof mapCreateOrderData>
     >;
