@@ -168,12 +168,13 @@ test('an order names the recipient’s address, and opens its own page', async (
   });
 
   // If the user has left, a late payment page must not open.
-  await wallets.services.fail({ path: '/purchase/orders', delay: 700 });
+  await wallets.services.fail({ path: '/purchase/orders', delay: 1000 });
+  store.dispatch(commonActions.dismissModal());
   store.dispatch(purchaseFormActions.createOrder(order));
   expect(form().checkoutUrl).toBeUndefined();
   await vi.waitFor(() => expect(common().isLoading).toBe(true));
   common().cancelLoadingCallback?.();
-  await new Promise(resolve => setTimeout(resolve, 900));
+  await new Promise(resolve => setTimeout(resolve, 1000));
   expect(form().checkoutUrl).toBeUndefined();
   expect(common().isLoading).toBe(false);
 });
