@@ -12,7 +12,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { etherOf, openFundedWallet, USDT } from './support/ethereum';
 import { closeBrowser, openPhone, openTab, pressButton } from './support/phone';
 import { picture } from './support/picture';
-import { restoreWallet, touchSensor } from './support/softwareWallet';
+import { confirm, confirmButton, restoreWallet } from './support/softwareWallet';
 
 afterAll(closeBrowser);
 
@@ -32,11 +32,6 @@ async function openSite(page: Page, address: string): Promise<void> {
   await page.getByTestId('browser_search_input').fill(address);
   await picture(page, 'browser-search');
   await page.keyboard.press('Enter');
-}
-
-async function sign(page: Page): Promise<void> {
-  await page.getByTestId('cmm_btn_confirm_transaction').click();
-  await touchSensor(page);
 }
 
 const ask = (frame: Frame, method: string, params: unknown = []): Promise<unknown> =>
@@ -71,16 +66,16 @@ test('a site on Ethereum connects, signs, is paid and changes the network; tabs 
 
   await site(page).getByText('Sign a message').click();
   await picture(page, 'browser-sign');
-  await sign(page);
+  await confirm(page);
   await said(page, /#sign: 0x[\da-f]{130}/);
   await page.getByTestId('tx_send_done_btn').click();
   await site(page).getByText('Sign an order').click();
-  await sign(page);
+  await confirm(page);
   await said(page, /#order: 0x[\da-f]{130}/);
   await page.getByTestId('tx_send_done_btn').click();
   const before = await etherOf(phone, SHOP);
   await site(page).getByText('Pay 0.01').click();
-  await sign(page);
+  await confirm(page);
   await page.getByTestId('tx_send_done_btn').click();
   await said(page, /#pay: 0x[\da-f]{64} is in block/);
   expect((await etherOf(phone, SHOP)) - before).toBe(10n ** 16n);
@@ -140,21 +135,21 @@ test('a site on Solana signs in, signs and is paid, through both of its interfac
   await page.getByTestId('browser_connect').click();
   await page.getByText(/jetstream\.localhost:\d+ wants you to sign in/).waitFor();
   await picture(page, 'browser-sign-in');
-  await sign(page);
+  await confirm(page);
   await said(page, /#sign-in: [\da-f]{128} .* wants you to sign in with your Solana account/);
   await page.getByTestId('tx_send_done_btn').click();
   await site(page).getByText('Sign a message').click();
-  await sign(page);
+  await confirm(page);
   await said(page, /#sign: [\da-f]{128}/);
   await page.getByTestId('tx_send_done_btn').click();
   await site(page).getByText('Pay 0.01 SOL').click();
   await picture(page, 'browser-sol-pay');
-  await sign(page);
+  await confirm(page);
   await page.getByTestId('tx_send_done_btn').click();
   await said(page, /#pay: [\da-f]{128}/);
   await site(page).getByText('Pay the old way').click();
   await picture(page, 'browser-sol-old');
-  await sign(page);
+  await confirm(page);
   await said(page, '#old: signatures hold: true');
 
   // The page may want another chain, or have an older account in mind.
@@ -178,7 +173,7 @@ test('a site on Solana signs in, signs and is paid, through both of its interfac
   expect(await askWallet({ chain: 'solana:devnet' })).toMatch(/doesn't support solana:devnet/);
   expect(await askWallet({ address: SystemProgram.programId.toBase58() })).toMatch(/not been authorized/);
   await site(page).getByText('Sign a message').click();
-  await page.getByTestId('cmm_btn_confirm_transaction').waitFor();
+  await confirmButton(page).waitFor();
   await pressButton(page, 'Reject');
   await said(page, '#sign failed: User rejected');
 
@@ -198,13 +193,13 @@ test('a site on Solana signs in, signs and is paid, through both of its interfac
         return [...transaction.serialize({ requireAllSignatures: false })];
       }),
     );
-  const confirm = page.getByTestId('cmm_btn_confirm_transaction');
+  const button = confirmButton(page);
   const [stranger, rich] = [Keypair.generate().publicKey, Keypair.generate().publicKey];
   const giveAway = SystemProgram.assign({ accountPubkey: payer, programId: stranger });
   await askAll([pay(payer, stranger, 1_000_000), giveAway]);
   await page.getByText(/let someone else use your account/).waitFor();
   await picture(page, 'browser-sol-rights');
-  expect(await confirm.isDisabled()).toBe(true);
+  expect(await button.isDisabled()).toBe(true);
   await pressButton(page, 'Reject');
 
   // The address that may take tokens later is displayed, and the user decides.
@@ -221,7 +216,7 @@ test('a site on Solana signs in, signs and is paid, through both of its interfac
   await askAll([pay(payer, payer, 0), approve]);
   await page.getByText(/could then take up to\s1\sUSDC\sat any time/).waitFor();
   await picture(page, 'browser-sol-allowance');
-  await expect.poll(() => confirm.isEnabled()).toBe(true);
+  await expect.poll(() => button.isEnabled()).toBe(true);
   await pressButton(page, 'Reject');
 
   // Each of these can be sent alone. Receiving something in one doesn't hide what another one sends.
@@ -265,7 +260,7 @@ test('a site on the XRP Ledger has a payment signed and submitted', async () => 
   );
   await page.getByText('Confirm transaction').waitFor();
   await picture(page, 'browser-xrp-pay');
-  await sign(page);
+  await confirm(page);
   await page.getByTestId('tx_send_done_btn').click();
   expect(await paid).toEqual({ hash: expect.stringMatching(/^[\dA-F]{64}$/) });
   expect(phone.errors).toEqual([]);
@@ -312,9 +307,9 @@ test('a malicious site gets no signature, and a warning is shown', async () => {
     "location.href = location.href.replace('free-coins', 'dexter')",
   ]) {
     const asked = ask(thief, 'personal_sign', ['0x68', address]).catch(() => 'gone');
-    await page.getByTestId('cmm_btn_confirm_transaction').waitFor();
+    await confirmButton(page).waitFor();
     await thief.evaluate(leave);
-    await page.getByTestId('cmm_btn_confirm_transaction').waitFor({ state: 'detached' });
+    await confirmButton(page).waitFor({ state: 'detached' });
     expect(await page.getByTestId('browser_address').inputValue()).toContain('coins');
     expect(await asked).toMatch(/^(gone|refused: 4900)$/);
     await site(page).getByText('Found Quendalion').waitFor();

@@ -9,7 +9,7 @@ import { afterAll, expect, inject, test } from 'vitest';
 import { sign } from './support/owner';
 import { closeBrowser, openPhone, openTab, pressButton, pressUntil, pullToRefresh } from './support/phone';
 import { picture } from './support/picture';
-import { restoreWallet, touchSensor } from './support/softwareWallet';
+import { confirm, restoreWallet, touchSensor } from './support/softwareWallet';
 
 afterAll(closeBrowser);
 
@@ -107,8 +107,7 @@ test('Bitcoin is paid in once, listed until LBTC has arrived, and withdrawn', as
   await services.fail({ path: '/', contains: 'mutation sendTx', dropAnswer: true, times: 1 });
   await services.fail({ path: '/', contains: 'txs {', drop: true });
   await page.getByTestId('staking_confirm').filter({ hasText: 'Stake' }).click();
-  await page.locator('[data-testid=cmm_btn_confirm_transaction]:not([aria-disabled=true])').click();
-  await touchSensor(page);
+  await confirm(page);
   await page.getByText('We don’t know yet').waitFor();
   await pressButton(page, 'Close');
   await pressButton(page, 'Back');

@@ -13,7 +13,7 @@ import { closeBrowser, openPhone, openTab, pressButton } from './support/phone';
 import { picture } from './support/picture';
 import { readQrCode } from './support/qrCode';
 import { addSetUpCard, pressCard, readQuestion } from './support/setUpCard';
-import { touchSensor } from './support/softwareWallet';
+import { confirm, confirmButton } from './support/softwareWallet';
 
 afterAll(closeBrowser);
 
@@ -78,10 +78,9 @@ test('another phone learns the account, and has a payment signed that it sends i
     await camera.press('Enter', { timeout: 2000 }).catch(() => {});
   }
   await picture(page, 'qr-read');
-  await page.getByTestId('cmm_btn_confirm_transaction').waitFor();
+  await confirmButton(page).waitFor();
   await picture(page, 'qr-sign');
-  await page.getByTestId('cmm_btn_confirm_transaction').click();
-  await touchSensor(page);
+  await confirm(page);
   expect(await readQuestion(page)).toEqual(['0.01 ETH', `to ${recipient}`]);
   await pressCard(page, 'press');
 

@@ -8,10 +8,18 @@ import type { Page } from 'playwright-core';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { askNode, etherOf, type FundedPhone, newAddress, openFundedWallet, USDT } from './support/ethereum';
-import { closeBrowser, goBack, openPhone, openTab, pressButton, pressInSheet } from './support/phone';
+import {
+  closeAlert,
+  closeBrowser,
+  goBack,
+  openPhone,
+  openTab,
+  pressButton,
+  pressInSheet,
+} from './support/phone';
 import { picture } from './support/picture';
 import { addSetUpCard, pressCard, readQuestion } from './support/setUpCard';
-import { touchSensor } from './support/softwareWallet';
+import { confirm, confirmButton } from './support/softwareWallet';
 import { readKeychain } from './support/storage';
 
 afterAll(closeBrowser);
@@ -65,11 +73,6 @@ async function scan(page: Page, text: string): Promise<void> {
   await field.press('Enter');
 }
 
-async function sign(page: Page): Promise<void> {
-  await page.getByTestId('cmm_btn_confirm_transaction').click();
-  await touchSensor(page);
-}
-
 /** Logs, events and unencrypted storage must not contain the keys. */
 async function expectNoKey({ page, services, console: lines }: FundedPhone, uri: string): Promise<void> {
   const kept = await page.evaluate(() => JSON.stringify(localStorage));
@@ -107,14 +110,14 @@ test('a dApp connects, gets a signature and a payment, changes the chain, cancel
   const signature = dapp.ask(topic, 'personal_sign', ['0x68656c6c6f', address]);
   await page.getByText('hello').waitFor();
   await picture(page, 'wc-sign');
-  await sign(page);
+  await confirm(page);
   expect(verifyMessage('hello', await signature)).toBe(address);
   await page.getByTestId('tx_send_done_btn').click();
 
   const payment = dapp.ask(topic, 'eth_sendTransaction', [
     { from: address, to: SHOP, value: '0x2386f26fc10000' },
   ]);
-  await sign(page);
+  await confirm(page);
   const { value, to } = await askNode<{ value: string; to: string }>(
     phone,
     'eth_getTransactionByHash',
@@ -140,20 +143,19 @@ test('a dApp connects, gets a signature and a payment, changes the chain, cancel
     await page.getByText(/wants to create a contract/).waitFor();
     if (!turn) await picture(page, 'wc-contract');
     expect(await contract).toMatch(/refused/);
-    await pressButton(page, 'Got it');
-    await page.getByText(/wants to create a contract/).waitFor({ state: 'detached' });
+    await closeAlert(page, /wants to create a contract/);
   }
   expect(await dapp.ask(topic, 'eth_sendTransaction', [{ from: address, data: '0x60' }])).toMatch(/Too many/);
 
   // Requests expire after a quarter of an hour.
   void dapp.ask(topic, 'eth_sendTransaction', [{ from: address, to: SHOP, value: '0x1' }]);
-  await page.getByTestId('cmm_btn_confirm_transaction').waitFor();
+  await confirmButton(page).waitFor();
   const setClock = (late: number) =>
     page.evaluate(late => {
       Date.now = () => performance.timeOrigin + performance.now() + late;
     }, late);
   await setClock(901_000);
-  await page.getByTestId('cmm_btn_confirm_transaction').waitFor({ state: 'detached' });
+  await confirmButton(page).waitFor({ state: 'detached' });
   await setClock(0);
 
   await page.getByTestId('walletConnect_disconnect').click();
@@ -231,7 +233,7 @@ test('a payment link is paid once, also after double presses and lost replies', 
   await services.fail({ path: '/payments/v1/gateway', contains: 'results', status: 500 });
   await page.getByTestId('pay_next').dblclick();
   await picture(page, 'pay-sign');
-  await sign(page);
+  await confirm(page);
   await page.getByTestId('tx_send_done_btn').click();
   await page.getByText(/hasn’t heard about your payment yet/).waitFor();
   await picture(page, 'pay-unconfirmed');
@@ -267,7 +269,7 @@ test('a payment link is paid once, also after double presses and lost replies', 
   await services.fund({ chain: 'SOL', address: payer, amount: '1' });
   await page.getByTestId('pay_next').click();
   await picture(page, 'pay-solana');
-  await sign(page);
+  await confirm(page);
   await page.getByText('Paid', { exact: true }).waitFor();
   await page.getByTestId('pay_done').click();
 
@@ -278,16 +280,14 @@ test('a payment link is paid once, also after double presses and lost replies', 
   await page.getByTestId('pay_next').click();
   const form = page.frameLocator('iframe');
   await pressInSheet(page, 'Send');
-  await page.getByText(/It shows what/).waitFor();
-  await pressButton(page, 'Got it');
+  await closeAlert(page, /It shows what/);
   await form.getByLabel('Name').fill('Ada');
   await picture(page, 'pay-information');
   await page.route(/\/collected/, route => route.fulfill({ status: 500 }), { times: 1 });
   await pressInSheet(page, 'Send');
-  await page.getByText(/It shows what/).waitFor();
-  await pressButton(page, 'Got it');
+  await closeAlert(page, /It shows what/);
   await pressInSheet(page, 'Send');
-  await sign(page);
+  await confirm(page);
   await page.getByTestId('tx_send_done_btn').click();
   await page.getByText('Paid', { exact: true }).waitFor();
   expect(phone.errors).toEqual([]);
@@ -365,8 +365,7 @@ test('a payment service that asks for too much gets no signature from a card; an
   expect(await etherOf(phone, cafe)).toBe(before);
 
   await openLink();
-  await page.getByTestId('cmm_btn_confirm_transaction').click();
-  await touchSensor(page);
+  await confirm(page);
   expect(await readQuestion(page)).toEqual(['0.005 ETH', expect.stringMatching(/c0fe$/i)]);
   await pressCard(page, 'press');
   await page.getByTestId('tx_send_done_btn').click();

@@ -8,7 +8,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { type ChosenCoin, chooseCoins, openManager } from './manageCoins';
 import { openPhone, type Phone, pressButton } from './phone';
 import { addSetUpCard, pressCard, readQuestion } from './setUpCard';
-import { restoreWallet, touchSensor } from './softwareWallet';
+import { confirm, confirmButton, restoreWallet } from './softwareWallet';
 import { readAddresses } from './storage';
 
 export type Owner = 'phone' | CardModel;
@@ -82,16 +82,14 @@ export async function openOwned(owner: Owner, wanted: readonly OwnedCoin[]): Pro
 
 /** From the confirmation until the result is closed. Also ticks the box for an allowance. */
 export async function sign(page: Page, owner: Owner = 'phone'): Promise<void> {
-  const confirm = page.getByRole('button', { name: 'Confirm', exact: true }).last();
   const allowance = page.getByRole('checkbox', { name: 'without asking me again' });
   // The button is disabled until the sheet has read the request and knows whether to show a box to tick.
-  const ready = page.locator('[data-testid=cmm_btn_confirm_transaction]:not([aria-disabled=true])');
+  const ready = confirmButton(page).and(page.locator(':not([aria-disabled=true])'));
   await allowance.or(ready).first().waitFor();
   if (await allowance.count()) await allowance.check();
   // If a card is already there, the phone doesn't ask for it.
   await page.evaluate(() => globalThis.cardsAround?.takeAway());
-  await confirm.click();
-  await touchSensor(page);
+  await confirm(page);
   if (owner === 'Ro') await lay(page);
   else if (owner !== 'phone') {
     await readQuestion(page);

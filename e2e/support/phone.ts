@@ -151,6 +151,14 @@ export const press = (page: Page, text: string): Promise<void> => shownText(page
 export const pressButton = (page: Page, name: string): Promise<void> =>
   page.getByRole('button', { name, exact: true }).last().click();
 
+/** Closes an alert, and waits until it has gone, because the next one could be taken for it. */
+export async function closeAlert(page: Page, text: string | RegExp, button = 'Got it'): Promise<void> {
+  const message = page.getByText(text);
+  await message.waitFor();
+  await pressButton(page, button);
+  await message.waitFor({ state: 'detached' });
+}
+
 /** Buttons ignore a second press within half a second. */
 export async function pressAgain(button: Locator): Promise<void> {
   await button.page().waitForTimeout(600);
@@ -184,11 +192,21 @@ export async function pressUntil(button: Locator, next: Locator): Promise<void> 
 export const openTab = (page: Page, name: string): Promise<void> =>
   pressUntil(page.getByRole('tab', { name }), page.getByRole('tab', { name, selected: true }));
 
-/** Presses a button in a sheet after the sheet has stopped moving. Before that, the press could miss it. */
+/**
+ * Presses a button of a web page in a sheet. Playwright can't tell there whether something covers the page or whether the
+ * sheet still moves, and such a press is lost. So it is repeated until the page has received it.
+ */
 export async function pressInSheet(page: Page, name: string): Promise<void> {
-  const frame = await page.locator('iframe').elementHandle();
-  await frame?.waitForElementState('stable');
-  await page.frameLocator('iframe').getByRole('button', { name }).click();
+  const button = page.frameLocator('iframe:not([inert] *)').getByRole('button', { name });
+  const seen = await button.evaluateHandle(element => {
+    const state = { isPressed: false };
+    element.addEventListener('click', () => Object.assign(state, { isPressed: true }), { once: true });
+    return state;
+  });
+  // The press may have closed the page.
+  const isPressed = () => seen.evaluate(state => state.isPressed).catch(() => true);
+  do await button.click();
+  while (!(await isPressed()));
 }
 
 export async function pullToRefresh(page: Page): Promise<void> {

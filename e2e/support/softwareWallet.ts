@@ -1,6 +1,6 @@
 import { HDKey } from '@scure/bip32';
 import { mnemonicToSeedSync } from '@scure/bip39';
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { requireAccount } from '@/chains/chains';
 import type { CoinType } from '@/coins/coinType.table';
 import { openTab } from './phone';
@@ -33,6 +33,16 @@ export async function choosePassword(page: Page, password = PASSWORD): Promise<v
 /** Touches the simulated phone's fingerprint sensor. */
 export async function touchSensor(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Touch the sensor' }).click();
+}
+
+/** The button of the open confirmation. While the one before is closing, its button still exists. */
+export const confirmButton = (page: Page): Locator =>
+  page.locator('[data-testid=cmm_btn_confirm_transaction]:not([inert] *)');
+
+/** Confirms a request. */
+export async function confirm(page: Page): Promise<void> {
+  await confirmButton(page).click();
+  await touchSensor(page);
 }
 
 /** Ends on the wallet's home screen. */
