@@ -18,6 +18,7 @@ import { EmptyState } from '@/ui/list/EmptyState';
 import { ListPage } from '@/ui/list/ListPage';
 import { CommonModal, useCommonModalRef } from '@/ui/modal/CommonModal';
 import SearchBar from '@/ui/search/SearchBar';
+import { useFoundItems } from '@/ui/search/useFoundItems';
 import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
@@ -25,6 +26,8 @@ import { Touchable } from '@/ui/touchable/Touchable';
 import { ContactRow } from './ContactRow';
 import { EvmBanner } from './EvmBanner';
 import { NetworkIconView } from './NetworkIconView';
+
+const SEARCHED = ['label', 'address'];
 
 /** The contacts, to select one or to edit them. */
 export function AddressBookList() {
@@ -37,7 +40,6 @@ export function AddressBookList() {
   const evmModalRef = useCommonModalRef();
   const evmCoinTypes = useEvmSupportCoinTypes();
   const [searchText, setSearchText] = useState('');
-  const [foundIds, setFoundIds] = useState<string[]>([]);
 
   const all = useContactAddresses();
   const contacts = useMemo(
@@ -51,7 +53,7 @@ export function AddressBookList() {
       ),
     [all, coinType, isWithoutMemo, onSelectContactAddress],
   );
-  const shown = searchText ? contacts.filter(({ id }) => foundIds.includes(id)) : contacts;
+  const shown = useFoundItems(contacts, SEARCHED, searchText);
   const add = () => openPage({ coinType });
 
   const press = (contact: ContactAddress) => {
@@ -94,12 +96,10 @@ export function AddressBookList() {
           <View style={styles.search}>
             <SearchBar
               list={contacts}
-              keys={['label', 'address']}
-              resultProperties={['id']}
+              keys={SEARCHED}
               searchText={searchText}
               placeholder={t('addressBook_search')}
               onChangeSearchText={setSearchText}
-              onChangeSearchResult={found => setFoundIds(found.map(({ id = '' }) => id))}
             />
           </View>
         )}

@@ -1,5 +1,5 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { fireEvent, screen } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { parse } from 'valibot';
 import { beforeAll, expect, test, vi } from 'vitest';
@@ -51,6 +51,15 @@ test('contacts that can’t be paid aren’t offered, and can be deleted in the 
       .poll(() => store.getState().domain.addressBook.contactAddresses.some(it => it.label === label))
       .toBe(false);
   }
+});
+
+test('a contact that is added during a search for it is found', async () => {
+  open({});
+  fireEvent.change(await screen.findByTestId('search_input'), { target: { value: 'anna' } });
+  await screen.findByText('No matching contacts.');
+  const anna = { id: '5', label: 'Anna', coinType: CoinType.ETH, address: `0x${'2'.repeat(40)}` };
+  act(() => store.dispatch(addressBookActions.contactAddressAdded(anna)));
+  await screen.findByText('Anna');
 });
 
 test('a payment link brings its comment to a contact, and whoever corrects the address keeps it', async () => {

@@ -6,8 +6,9 @@ import { callAddCoins } from '@/features/coinRecovery/addCoins';
 import { getCustomEvmService, useCustomEvm, useCustomEvms } from '@/services/coins/customEvmService';
 import { useAsk } from '@/ui/alert/useAsk';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { useFoundItems } from '@/ui/search/useFoundItems';
 import { AddCustomEvmModalContainer } from './AddCustomEvmModalContainer';
-import { ManageCustomNetworkView } from './ManageCustomNetworkView';
+import { ManageCustomNetworkView, SEARCHED } from './ManageCustomNetworkView';
 import { useValidateRpcUrlEffect } from './useValidateRpcUrlEffect';
 
 /** Manages custom networks. The coin of a new one is added to the current wallet. */
@@ -17,7 +18,6 @@ export function ManageCustomNetworkContainer() {
   const customEvms = useCustomEvms();
   const reachability = useValidateRpcUrlEffect(customEvms.map(({ rpcUrl }) => rpcUrl));
   const [searchText, setSearchText] = useState('');
-  const [foundChainIds, setFoundChainIds] = useState<number[]>([]);
   const [isFormVisible, setIsFormVisible] = useState(false);
   const [editedCoinType, setEditedCoinType] = useState<CoinType>('');
   const { ask, question } = useAsk();
@@ -34,6 +34,7 @@ export function ManageCustomNetworkContainer() {
       })),
     [customEvms, reachability],
   );
+  const found = useFoundItems(networks, SEARCHED, searchText);
   const openForm = (coinType: CoinType) => {
     setEditedCoinType(coinType);
     setIsFormVisible(true);
@@ -55,12 +56,9 @@ export function ManageCustomNetworkContainer() {
       <ManageCustomNetworkView
         handleAddNetwork={() => openForm('')}
         allCustomNetworks={networks}
-        filteredNetworks={
-          searchText ? networks.filter(({ chainId }) => foundChainIds.includes(chainId)) : networks
-        }
+        filteredNetworks={found}
         searchText={searchText}
         onChangeSearchText={setSearchText}
-        onChangeSearchResult={found => setFoundChainIds(found.flatMap(({ chainId }) => chainId ?? []))}
         handleEditNetwork={openForm}
         handleDeleteNetwork={askToDelete}
       />

@@ -17,13 +17,14 @@ export interface CustomNetworkListEntry extends Pick<CustomEvm, 'chainId' | 'nam
   isRpcUrlValid: boolean;
 }
 
+export const SEARCHED = ['symbol', 'chainId', 'name', 'rpcUrl'];
+
 interface Props {
   handleAddNetwork: () => void;
   allCustomNetworks: CustomNetworkListEntry[];
-  filteredNetworks: CustomNetworkListEntry[];
+  filteredNetworks: readonly CustomNetworkListEntry[];
   searchText: string;
   onChangeSearchText: (text: string) => void;
-  onChangeSearchResult: (results: Partial<CustomNetworkListEntry>[]) => void;
   handleEditNetwork: (coinType: CoinType) => void;
   handleDeleteNetwork: (coinType: CoinType) => void;
 }
@@ -34,7 +35,6 @@ export function ManageCustomNetworkView({
   filteredNetworks,
   searchText,
   onChangeSearchText,
-  onChangeSearchResult,
   handleEditNetwork,
   handleDeleteNetwork,
 }: Props) {
@@ -87,11 +87,10 @@ export function ManageCustomNetworkView({
         <View style={styles.search}>
           <SearchBar
             list={allCustomNetworks}
-            keys={['symbol', 'chainId', 'name', 'rpcUrl']}
+            keys={SEARCHED}
             placeholder={t('Search')}
             searchText={searchText}
             onChangeSearchText={onChangeSearchText}
-            onChangeSearchResult={onChangeSearchResult}
           />
         </View>
       )}

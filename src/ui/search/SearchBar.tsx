@@ -47,9 +47,9 @@ export default function SearchBar<T extends object>({
 
   const apply = (text: string) => {
     onChangeSearchText(text);
-    const found = search(text);
+    if (!onChangeSearchResult) return;
     const properties = [...keys, ...resultProperties];
-    onChangeSearchResult?.(found.map(item => pickFields(item, properties)));
+    onChangeSearchResult(search(text).map(item => pickFields(item, properties)));
   };
 
   return (
