@@ -23,6 +23,8 @@ interface Props {
   visible: boolean;
   onClose: () => void;
   coin: SwapCoin;
+  /** The one that was entered before. */
+  last?: CustomAddress;
   onApply: (custom: CustomAddress) => void;
 }
 
@@ -37,10 +39,10 @@ export function EditCustomReceiveAddressModal({ visible, onClose, ...editor }: P
   );
 }
 
-function AddressEditor({ coin, onApply, onClose }: Omit<Props, 'visible'>) {
+function AddressEditor({ coin, last = { address: '' }, onApply, onClose }: Omit<Props, 'visible'>) {
   const { t } = useTranslation();
   const styles = useStyles();
-  const [custom, setCustom] = useState<CustomAddress>({ address: '' });
+  const [custom, setCustom] = useState(last);
   const { isValid, props } = useAddressInput({
     coinType: coin.coinType,
     address: custom.address,

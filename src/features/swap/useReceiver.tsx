@@ -78,6 +78,7 @@ export function useReceiver(get: SwapCoin, addButton: ReactNode) {
           visible={isTyping}
           onClose={() => setIsTyping(false)}
           coin={get}
+          last={other}
           onApply={setOther}
         />
         <SelectAddressModalContainer
