@@ -2,6 +2,7 @@ import { type ReactNode, useEffect } from 'react';
 import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { isXrpToken } from '@/coins/coinType';
+import { callAddCoins } from '@/features/coinRecovery/addCoins';
 import { usePopToWallet } from '@/features/navigation/hooks';
 import { LostWalletNotice } from '@/features/recipient/address/LostWalletNotice';
 import { openPaymentPage } from '@/platform/links';
@@ -12,6 +13,7 @@ import { commonActions } from '@/state/common';
 import type { ExchangeState } from '@/state/exchange';
 import { useTypedSelector } from '@/state/hooks';
 import { ContainedButton } from '@/ui/button/ContainedButton';
+import { TextButton } from '@/ui/button/TextButton';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { FormBody } from '@/ui/form/FormPage';
 import { BackHeader } from '@/ui/header/BackHeader';
@@ -72,12 +74,17 @@ function ExchangeFiatPayment({ form, from, to, offer }: Props) {
   const pay = toPlainPay(form.pay);
   useCheckoutPage(form);
 
-  useMountEffect(() => dispatch(purchaseFormActions.setToAddressList({ coin: to.coinType })));
+  const findAddresses = () => dispatch(purchaseFormActions.setToAddressList({ coin: to.coinType }));
+  useMountEffect(findAddresses);
   useUnmountEffect(() => {
     dispatch(purchaseFormActions.resetCheckoutUrl());
     dispatch(purchaseFormActions.setPayoutAddress({ address: '' }));
   });
 
+  /** All of the coin's addresses are hidden: adding it shows one again. */
+  const addCoin = async () => {
+    if (await callAddCoins([to.coinType])) findAddresses();
+  };
   const checkOut = async () => {
     if (!chosen) return;
     if (isXrpToken(to.coinType) && !(await trustSet.current?.validateOrShowModal(payoutAddress))) return;
@@ -152,6 +159,9 @@ function ExchangeFiatPayment({ form, from, to, offer }: Props) {
           </View>
           {toAddressList.length > 1 && <Icon name="chevron-right" size={20} color="highlight" />}
         </Touchable>
+        {!chosen && (
+          <TextButton text={t('swap_btn_addCoin', { symbol: to.symbol })} onClicked={() => void addCoin()} />
+        )}
         <LostWalletNotice address={chosen?.address} />
         <Text
           variant="support"

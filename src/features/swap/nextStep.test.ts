@@ -44,6 +44,7 @@ test.each<[string, Partial<typeof ready> & { approveType?: ApproveType }, string
   ['the fee can’t be paid', { feeBalance: '0' }, 'swap_btn_swap', true, 'ETH'],
   ['the card can’t sign for it', { canSign: false }, 'swap_btn_swap', false, ''],
   ['the coin that arrives is missing', { get: coin('BTC', false), toAddress: '' }, 'swap_btn_addCoin', true],
+  ['all addresses that could pay are hidden', { hasPayAddress: false }, 'swap_btn_addCoin', true],
   ['the coin is missing, and another address gets it', { get: coin('BTC', false) }, 'swap_btn_swap', true],
   ['nobody has a wallet', { isGuest: true, quote: undefined, toAddress: '' }, 'swap_btn_swap', true],
 ])('the next step when %s', (_name, changes, textKey, canPress, note) => {

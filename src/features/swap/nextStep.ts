@@ -55,10 +55,11 @@ const findWarning = ({ amount, feeBalance, feeSymbol }: Facts): string | undefin
     ? i18n.t('swap_des_noFee', { symbol: feeSymbol })
     : undefined;
 
+/** With all addresses hidden, a coin is like one that was never added: adding it shows one again. */
 const findMissing = ({ pay, get, isGuest, hasPayAddress, toAddress }: Facts): SwapCoin | undefined => {
   if (isGuest) return undefined;
-  if (!pay.isUserAdded && !hasPayAddress) return pay;
-  return !get.isUserAdded && !toAddress ? get : undefined;
+  if (!hasPayAddress) return pay;
+  return toAddress ? undefined : get;
 };
 
 /** The next action of the form's button, whether it is enabled, and why not. */
