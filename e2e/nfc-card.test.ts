@@ -5,7 +5,7 @@ import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { etherOf, newAddress } from './support/ethereum';
 import { confirmPayment, orderPayment } from './support/heldCard';
-import { closeBrowser, openPhone, pressButton } from './support/phone';
+import { closeBrowser, openPhone, pressButton, shownText } from './support/phone';
 import { picture } from './support/picture';
 import { addSetUpCard } from './support/setUpCard';
 import { touchSensor } from './support/softwareWallet';
@@ -123,6 +123,9 @@ test('a Bitcoin payment continues where the card was taken away, and a backup ca
   await confirmPayment(page);
   await lay(page, BACKUP);
   await page.getByTestId('tx_send_done_btn').click();
+  // Whoever looks at a payment sees it arrive.
+  await page.getByTestId('history_item').getByText('Pending').click();
+  await shownText(page, 'Complete').waitFor();
   const requests = await phone.services.requests('/');
   expect(requests.filter(({ body }) => JSON.stringify(body)?.includes('mutation sendTx')).length).toBe(2);
   expect(phone.errors).toEqual([]);

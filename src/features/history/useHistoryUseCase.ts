@@ -2,13 +2,16 @@ import { useEffect, useMemo, useState } from 'react';
 import type { CoinType } from '@/coins/coinType.table';
 import { LiveQuery, useLiveQuery } from '@/database/liveQuery';
 import type { HistoryEntity } from '@/database/transactions/historyEntity';
+import { compositeKeyOf } from '@/database/transactions/transactionMapper';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { getMmkv } from '@/platform/keyValueStore';
 import { getTransactionService, type TransactionQueryFilter } from '@/services/history/transactionService';
 import { fetchVisibleTxs, queryVisibleTxs, refreshedAtKey } from '@/services/history/visibleHistory';
 import { useCardIdV2 } from '@/state/currentCard';
+import { useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { useTask } from '@/utils/hooks/useTask';
-import { withoutEmptyCalls } from './historyItem';
+import { SECOND } from '@/utils/time';
+import { statusOf, UiHistoryTransactionStatus, withoutEmptyCalls } from './historyItem';
 
 const PAGE_SIZE = 50;
 
@@ -17,6 +20,31 @@ const histories = new LiveQuery<TransactionQueryFilter, HistoryEntity>(
   queryVisibleTxs,
   listener => getTransactionService().subscribe(listener),
 );
+
+/** Between two questions for a payment that is on its way. */
+const PENDING_PAUSE_MS = 10 * SECOND;
+
+/** Whoever looks at a payment that is on its way sees it arrive. */
+function useFollowPending(cardId: string, entities: readonly HistoryEntity[]): void {
+  const pending = entities.filter(entity => statusOf(entity) === UiHistoryTransactionStatus.Pending);
+  const coinTypes = [...new Set(pending.map(({ coinType }) => coinType))];
+  const ask = () => fetchVisibleTxs({ cardId, coinTypes, includeHiddenAddress: true }).catch(() => {});
+  useRepeatInSight(ask, coinTypes.length ? `${cardId} ${coinTypes}` : undefined, {
+    waitMs: PENDING_PAUSE_MS,
+    pauseMs: PENDING_PAUSE_MS,
+  });
+}
+
+/** An entry as it is stored now. Pages get it as it was when they were opened. */
+export function useLatestEntry(entity: HistoryEntity): HistoryEntity {
+  const { coinType, userAddress } = entity;
+  const cardId = useCardIdV2() ?? '';
+  const filter = { cardId, coinTypes: [coinType], address: userAddress, includeHiddenAddress: true };
+  const stored = useLiveQuery(histories, { ...filter, limit: PAGE_SIZE });
+  const latest = stored.find(other => compositeKeyOf(other) === compositeKeyOf(entity)) ?? entity;
+  useFollowPending(cardId, [latest]);
+  return latest;
+}
 
 interface HistoryFilter {
   /** Empty means all coins. */
@@ -35,6 +63,7 @@ export function useHistoryUseCase({ coinTypes = [], address, includeHiddenAddres
   const limit = page.key === key ? page.limit : PAGE_SIZE;
   const stored = useLiveQuery(histories, { ...filter, limit });
   const data = useMemo(() => withoutEmptyCalls(stored), [stored]);
+  useFollowPending(cardId, data);
   const { fetch, loading, error } = useTask(
     async () => {
       await fetchVisibleTxs(filter);

@@ -31,6 +31,7 @@ import { useTask } from '@/utils/hooks/useTask';
 import { RouteName } from '@/utils/routeName.table';
 import { isNftEntry, isTrustEntry, UiHistoryItemMapper } from '../historyItem';
 import { useHistoryContacts } from '../useHistoryContacts';
+import { useLatestEntry } from '../useHistoryUseCase';
 import { toDetailRows } from './detailRows';
 import { HistoryDetailView } from './HistoryDetailView';
 import { useNFTDetailUseCase } from './useNFTDetailUseCase';
@@ -39,7 +40,7 @@ const { RECEIVE, SEND } = HistoryTransactionType;
 
 /** The page of one transaction. Pending Bitcoin transactions can be sped up here. */
 export function SoftwareWalletHistoryDetail() {
-  const { historyEntity } = useRouteParams('HISTORY_DETAIL');
+  const historyEntity = useLatestEntry(useRouteParams('HISTORY_DETAIL').historyEntity);
   useTrackViewedEventEffect(historyEntity);
   return isBtcCoin(historyEntity.coinType) ? (
     <BitcoinDetail historyEntity={historyEntity} />

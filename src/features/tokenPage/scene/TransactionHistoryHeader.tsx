@@ -80,7 +80,7 @@ export function TransactionHistoryHeaderContainer({
         />
       </View>
       {textKey && (
-        <Text variant="support" color="text3">
+        <Text variant="support" color="text3" style={styles.text}>
           {t(textKey)}
         </Text>
       )}
@@ -92,4 +92,6 @@ const styles = StyleSheet.create({
   header: { paddingStart: space.m, paddingEnd: space.xxs, paddingTop: space.xs, paddingBottom: space.xs },
   row: { flexDirection: 'row', alignItems: 'center' },
   title: { flex: 1 },
+  // As far from the edge as the title.
+  text: { marginEnd: space.m - space.xxs },
 });
