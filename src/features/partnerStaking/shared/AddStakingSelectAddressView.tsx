@@ -109,16 +109,16 @@ export function AddressItem({ item, onPressSelectAddress, onPressActivateCoin }:
 }
 
 export function UnactivatedAddressItem({
-  item: { coinType },
+  item: { coinType, symbol },
   onPressActivateCoin,
 }: Pick<ItemProps, 'item' | 'onPressActivateCoin'>) {
   const { t } = useTranslation();
-  const symbol = useSymbolWithChain(coinType);
+  const symbolWithChain = useSymbolWithChain(coinType);
   const styles = useStyles();
   return (
     <View style={styles.missing}>
       <Text variant="support" color="error" style={styles.fill}>
-        {t('sk_selectAddress_error_needAddCoin', { symbol })}
+        {t('sk_selectAddress_error_needAddCoin', { symbol: symbolWithChain })}
       </Text>
       <TextButton
         text={t('sk_selectAddress_btn_addCoin', { symbol })}
