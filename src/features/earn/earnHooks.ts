@@ -1,6 +1,6 @@
 import { useCallback, useMemo } from 'react';
 import { CoinType } from '@/coins/coinType.table';
-import { equalIgnoreCase, includes } from '@/coins/lists';
+import { equalIgnoreCase, findStakingInfoByCoinType, includes } from '@/coins/lists';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
 import { getMarketDataService } from '@/services/market/marketDataService';
 import { useUsdRateMapFromCoinPrice } from '@/services/prices/priceHooks';
@@ -18,21 +18,35 @@ import {
 import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
 import { getTotalBalance } from '@/services/wallets/walletRows';
 import { selectCurrentCardId, useCardIdV2 } from '@/state/currentCard';
+import { selectStakingInfoMap } from '@/state/staking';
 import { getStore } from '@/state/store';
 import { useFiatRate } from '@/ui/numbers/useFiatRate';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { useTask } from '@/utils/hooks/useTask';
 
-/** Loads the offers for one coin or for all supported ones. After an error, the stored offers are kept. */
+/**
+ * Loads the offers for one coin or for all supported ones. A silent partner holds up no others. After an error, the stored
+ * offers are kept.
+ */
 export function useLoadEarningInfoListUseCase() {
   const coinTypes = useStakingSupportedCoinTypes();
   const store = useDispatchStakingInfoMap();
   return useTask(async (coinType?: CoinType) => {
     if (coinType && !includes(coinTypes, coinType)) return false;
-    const offers = await getStakeService().fetchCoinListNoThrow(coinType ? [coinType] : coinTypes);
-    // The backend never has zero offers, so an empty list is an error.
-    if (!offers.length) throw new Error('useLoadEarningInfoListUseCase >> no offers came');
-    store(Object.fromEntries(offers.map(offer => [offer.coinType, offer])));
+    const service = getStakeService();
+    const lists = service.splitCoins(coinType ? [coinType] : coinTypes);
+    const counts = await Promise.all(
+      lists.map(async list => {
+        const offers = await service.fetchCoinListNoThrow(list);
+        store(Object.fromEntries(offers.map(offer => [offer.coinType, offer])));
+        return offers.length;
+      }),
+    );
+    const known = selectStakingInfoMap(getStore().getState());
+    const isUnknown = (list: CoinType[]) => !list.some(one => findStakingInfoByCoinType(known, one));
+    // Nobody ever has zero offers, so an empty list is an error.
+    if (!counts.some(Boolean) || lists.some(isUnknown))
+      throw new Error('useLoadEarningInfoListUseCase >> no offers came');
     return true;
   });
 }

@@ -63,6 +63,9 @@ export class StakeService {
     return this.#stakeComposer.fetchCoinListNoThrow(coinTypes);
   }
 
+  /** The coins whose offers one partner, or the backend, has. */
+  splitCoins = (coinTypes: CoinType[]): CoinType[][] => this.#stakeComposer.split(coinTypes);
+
   /** The requests that one partner, or the backend, answers. */
   split = (requests: DelegationRequest[]): DelegationRequest[][] => this.#delegationComposer.split(requests);
 
