@@ -13,12 +13,22 @@ interface Props {
   /** Should name the object, for example "Add contact". Without it, there is no button. */
   buttonText?: string;
   onPress?: () => void;
+  disabled?: boolean;
   testID?: string;
   style?: StyleProp<ViewStyle>;
 }
 
 /** Explains an empty list, with a button for the first step. */
-export function EmptyState({ icon, title, description, buttonText, onPress, testID, style }: Props) {
+export function EmptyState({
+  icon,
+  title,
+  description,
+  buttonText,
+  onPress,
+  disabled,
+  testID,
+  style,
+}: Props) {
   const styles = useStyles();
   return (
     <View style={[styles.box, style]}>
@@ -35,6 +45,7 @@ export function EmptyState({ icon, title, description, buttonText, onPress, test
         <ContainedButton
           text={buttonText}
           height={46}
+          disabled={disabled}
           onClicked={onPress}
           testId={testID}
           style={styles.button}

@@ -92,6 +92,7 @@ export function GauntletStakingListScreen() {
           balance: shown && total,
           accumulateReward: shown && totalRewardOf(shown),
           disabledAddStake: !canDeposit || loading || !!error,
+          isClosed: !!offer && !canDeposit,
           isOtherFirst: items?.some(({ status }) => NEEDS_SOMETHING.includes(status)),
           btnText: t('sk_addStake_des_stakeStep'),
         }}

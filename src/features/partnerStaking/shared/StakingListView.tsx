@@ -23,7 +23,10 @@ interface Overview {
   /** In coin units; undefined while loading. */
   balance?: string;
   accumulateReward?: string;
+  /** For now, for example while loading. */
   disabledAddStake: boolean;
+  /** The partner takes no new deposits. */
+  isClosed?: boolean;
   /** Another action is more urgent: this button isn't the primary one. */
   isOtherFirst?: boolean;
   btnText: string;
@@ -59,9 +62,10 @@ export function StakingListView<Item>({
   onPressHelp,
   onPressAddStake,
 }: Props<Item>) {
-  const { title, coinType, symbol, balance, accumulateReward, isOtherFirst, btnText } = overview;
+  const { title, coinType, symbol, balance, accumulateReward, disabledAddStake, isOtherFirst, btnText } =
+    overview;
   const offer = useSpecifiedStakingInfo(coinType);
-  const disabledAddStake = overview.disabledAddStake || (!!offer && !isOffered(offer));
+  const isClosed = overview.isClosed || (!!offer && !isOffered(offer));
   const usdRate = useUsdRateMapFromCoinPrice().get(coinType);
   // What the partner holds belongs to the person, also when the coin was removed from the wallet.
   const isShown = !!useOneWalletByFilter({ coinType, includeAllAddresses: false }) || !!items?.length;
@@ -91,7 +95,7 @@ export function StakingListView<Item>({
                 height={46}
                 color={isOtherFirst ? 'secondary' : 'primary'}
                 style={styles.button}
-                disabled={disabledAddStake}
+                disabled={disabledAddStake || isClosed}
                 testId="staking_add"
                 onClicked={onPressAddStake}
               />
@@ -110,7 +114,8 @@ export function StakingListView<Item>({
             title={empty.title}
             description={empty.description}
             buttonText={btnText}
-            onPress={disabledAddStake ? undefined : onPressAddStake}
+            onPress={isClosed ? undefined : onPressAddStake}
+            disabled={disabledAddStake}
             testID="staking_add"
           />
         ) : (
