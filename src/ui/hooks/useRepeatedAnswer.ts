@@ -1,5 +1,5 @@
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
-import { useTask } from '@/utils/hooks/useTask';
+import { type Task, useTask } from '@/utils/hooks/useTask';
 import { SECOND } from '@/utils/time';
 import { useInSightEffect } from './screenFocus';
 
@@ -34,6 +34,19 @@ export function useRepeatInSight(
       clearTimeout(timer);
     };
   }, subject ?? '');
+}
+
+/** The pause before a failed request is repeated. */
+const RETRY_MS = 10 * SECOND;
+
+/**
+ * Repeats a failed request while the screen is visible. For figures beside others, which have no button of their own to try
+ * again.
+ */
+export function useRetryInSight<T extends Pick<Task<[], unknown>, 'error' | 'fetch'>>(task: T): T {
+  const { error, fetch } = task;
+  useRepeatInSight(fetch, error && 'failed', { pauseMs: RETRY_MS, waitMs: RETRY_MS });
+  return task;
 }
 
 /**

@@ -10,6 +10,7 @@ import { getDopplerApiClient, getDopplerCoinConfig } from '@/services/doppler/do
 import { ProviderName } from '@/services/staking/providers';
 import { isDeposit, type SentRow } from '@/services/staking/sentPositions';
 import { detailItem } from '@/ui/detail/detailItem';
+import { useRetryInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
 import { useAnswer } from '@/utils/hooks/useTask';
 import { findPosition } from './dopplerPositions';
@@ -33,9 +34,11 @@ function describe(position: SentRow | undefined): RequestNotes | undefined {
 /** Where the partner takes deposits. For some accounts, it names another address than the usual one. */
 function useVaultAddresses(coinType: CoinType, owner: string): readonly string[] {
   const { apiToken, apiChain, validatorAddress } = getDopplerCoinConfig(coinType);
-  const { data } = useAnswer(
-    () => getDopplerApiClient().getUserStakingInfo(apiToken, apiChain, owner),
-    [apiToken, apiChain, owner],
+  const { data } = useRetryInSight(
+    useAnswer(
+      () => getDopplerApiClient().getUserStakingInfo(apiToken, apiChain, owner),
+      [apiToken, apiChain, owner],
+    ),
   );
   return data?.depositAddress ? [validatorAddress, data.depositAddress] : [validatorAddress];
 }

@@ -20,6 +20,7 @@ import { ErrorAlert } from '@/ui/errors/ErrorAlert';
 import { toToldError } from '@/ui/errors/toldError';
 import { FormBody } from '@/ui/form/FormPage';
 import { BackHeader } from '@/ui/header/BackHeader';
+import { useRetryInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { useShownCoins } from '@/ui/hooks/useShownCoins';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { FailedState } from '@/ui/list/FailedState';
@@ -83,18 +84,20 @@ export function UnstakeEnterAmountScreen() {
   const { balance: etherBalance } =
     useOneAddressByFilter({ coinType: CoinType.ETH, address: ethAddressEntity.address }) ?? {};
   // The fee is the same for any amount, so the estimate uses the whole balance.
-  const fee = useAnswer(async () => {
-    try {
-      return await ethWallet?.estimateTxFee(mapContractCall(ethAddressEntity, await call(lbtcBalance)));
-    } catch (cause) {
-      SentryWrapper.reportError(cause, {
-        domain: SentryDomain.BtcStake,
-        caller: 'useEstimateUnstakeTxFeeUseCase',
-        tags: { method: 'estimateUnstakeTxFee' },
-      });
-      throw cause;
-    }
-  }, [ethWallet]).data?.amount;
+  const fee = useRetryInSight(
+    useAnswer(async () => {
+      try {
+        return await ethWallet?.estimateTxFee(mapContractCall(ethAddressEntity, await call(lbtcBalance)));
+      } catch (cause) {
+        SentryWrapper.reportError(cause, {
+          domain: SentryDomain.BtcStake,
+          caller: 'useEstimateUnstakeTxFeeUseCase',
+          tags: { method: 'estimateUnstakeTxFee' },
+        });
+        throw cause;
+      }
+    }, [ethWallet]),
+  ).data?.amount;
   const isFeeTooMuch = !!fee && !!etherBalance && new BigNumber(etherBalance).lt(fee);
 
   const hindrance =

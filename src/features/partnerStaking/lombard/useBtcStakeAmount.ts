@@ -11,6 +11,7 @@ import { useOneAddressByFilter } from '@/services/wallets/walletHooks';
 import { selectAddressBalance } from '@/state/address';
 import { useAmountWish } from '@/ui/amount/useAmountWish';
 import { toToldError } from '@/ui/errors/toldError';
+import { useRetryInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { useShownCoins } from '@/ui/hooks/useShownCoins';
 import { isInputAmountEqualZero } from '@/ui/numbers/isInputAmountEqualZero';
 import { BigNumber } from '@/utils/decimal';
@@ -86,10 +87,12 @@ export function useBtcStakeAmount({ btcAddressEntity, data, onError, isBusy }: O
     !isInputAmountEqualZero(amount) &&
     stakeAmountError !== StakeAmountError.BalanceNotEnough &&
     stakeAmountError !== StakeAmountError.LowerThanMinStakeAmount;
-  const fee = useAnswer(
-    () => wallet?.estimateTxFee(toRawData(isPayable ? amount : minStakeAmount)),
-    [wallet, amount, isPayable, isMax, excludeInscription, data?.depositBtcAddress],
-    { waitMs: 500, keepsData: true },
+  const fee = useRetryInSight(
+    useAnswer(
+      () => wallet?.estimateTxFee(toRawData(isPayable ? amount : minStakeAmount)),
+      [wallet, amount, isPayable, isMax, excludeInscription, data?.depositBtcAddress],
+      { waitMs: 500, keepsData: true },
+    ),
   ).data?.amount;
 
   return {

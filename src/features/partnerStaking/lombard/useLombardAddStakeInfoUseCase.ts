@@ -2,6 +2,7 @@ import { AddressValidator } from '@/chains/addressValidator';
 import { CoinType } from '@/coins/coinType.table';
 import { getLombardClient } from '@/services/lombard/lombardClient';
 import { isNetworkFeeSignatureExpired } from '@/services/lombard/records';
+import { useRetryInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { useAnswer } from '@/utils/hooks/useTask';
 
 /** Throws if the partner returns an address that isn't a valid Bitcoin address. */
@@ -30,10 +31,15 @@ export function useLombardAddStakeInfoUseCase({ ethAddress }: { ethAddress: stri
     };
   }, [ethAddress]);
   // The return is optional on this page, so errors are ignored.
-  const outlook = useAnswer(async () => {
-    const [exchangeRatio, apy] = await Promise.all([client.getExchangeRatio(), client.getLbtcEstimatedApy()]);
-    return { exchangeRatio, apy };
-  }, []);
+  const outlook = useRetryInSight(
+    useAnswer(async () => {
+      const [exchangeRatio, apy] = await Promise.all([
+        client.getExchangeRatio(),
+        client.getLbtcEstimatedApy(),
+      ]);
+      return { exchangeRatio, apy };
+    }, []),
+  );
   return {
     data: account.data,
     outlook: outlook.data,
