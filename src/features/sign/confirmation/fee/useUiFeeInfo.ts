@@ -1,6 +1,7 @@
 import { FeeAccessibility } from '@/chains/wallet/kinds';
 import { getFeeCoinType } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
+import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useFiatRate } from '@/ui/numbers/useFiatRate';
 import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
 import { convertAmountToFiat } from '@/utils/amounts';
@@ -16,6 +17,7 @@ interface Options {
 }
 
 export function useUiFeeInfo({ coinType, confirmation, ...options }: Options): UiFeeInfo {
+  const { t } = useTranslation();
   const { fee, funds, needsFee } = confirmation;
   const symbol = useFiatSymbol();
   const fiatRate = useFiatRate();
@@ -23,6 +25,7 @@ export function useUiFeeInfo({ coinType, confirmation, ...options }: Options): U
   // "0" means that the coin has no price.
   const usdRate = Number(price) ? price : undefined;
   const isEditable = options.canModifyTxFee && options.feeAccessibility !== FeeAccessibility.NONE;
+  const isFixedFeeTooHigh = !isEditable && !!funds.feeErrorMessage && !funds.isSumInsufficient;
   return {
     coinType,
     amountInfo: fee.error ? undefined : fee.data,
@@ -37,7 +40,10 @@ export function useUiFeeInfo({ coinType, confirmation, ...options }: Options): U
     isEnabledEditFee: isEditable && !!fee.data && !fee.loading,
     onPressEditFee: options.onPressEditFee,
     onPressRetry: fee.error && fee.retry,
-    errorMessage: funds.feeErrorMessage,
+    // The usual message suggests a lower fee.
+    errorMessage: isFixedFeeTooHigh
+      ? t('sk_error_insufficientFee', { symbol: fee.data?.symbol })
+      : funds.feeErrorMessage,
     shouldDisplayFee: needsFee,
   };
 }
