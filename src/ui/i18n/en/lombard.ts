@@ -8,7 +8,8 @@ export const lombard = {
     'Your Bitcoin earns while the partner holds it. You get LBTC in return, and can change it back.',
   sk_btc_des_selectAddress:
     'Your Bitcoin goes to the partner. You get LBTC in return, at your Ethereum address.',
-  sk_desc_btcStakingRestricted: 'The partner doesn’t offer this where you are.',
+  sk_desc_btcStakingRestricted:
+    'The partner doesn’t offer this where you are, or doesn’t accept one of your addresses because of sanctions.',
   sk_btc_error_unknown: 'We can’t check on your Bitcoin right now. Try again later.',
   sk_btc_error_onItsWay:
     'Your payment is on the Bitcoin network, but the partner hasn’t seen it yet. Don’t pay again.',

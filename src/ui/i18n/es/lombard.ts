@@ -9,7 +9,8 @@ export const lombard: Record<keyof typeof english, string> = {
     'Tu Bitcoin rinde mientras lo guarda el socio. A cambio recibes LBTC, que puedes convertir de nuevo en Bitcoin.',
   sk_btc_des_selectAddress:
     'Tu Bitcoin va al socio. Los LBTC que recibes a cambio llegan a tu dirección de Ethereum.',
-  sk_desc_btcStakingRestricted: 'El socio no ofrece esto donde estás.',
+  sk_desc_btcStakingRestricted:
+    'El socio no ofrece esto donde estás, o no acepta una de tus direcciones por sanciones.',
   sk_btc_error_unknown: 'Ahora no se puede saber qué ha pasado con tu Bitcoin. Inténtalo más tarde.',
   sk_btc_error_onItsWay: 'La red de Bitcoin tiene tu pago y el socio aún no lo ha visto. No pagues otra vez.',
   sk_btc_error_fee:

@@ -9,7 +9,8 @@ export const lombard: Record<keyof typeof english, string> = {
     'Vos bitcoins rapportent tant que le partenaire les garde. Vous recevez des LBTC en échange, et pouvez les reconvertir.',
   sk_btc_des_selectAddress:
     'Vos bitcoins vont au partenaire. Les LBTC en échange arrivent à votre adresse Ethereum.',
-  sk_desc_btcStakingRestricted: 'Le partenaire ne propose pas ce service là où vous êtes.',
+  sk_desc_btcStakingRestricted:
+    'Le partenaire ne propose pas ce service là où vous êtes, ou n’accepte pas une de vos adresses en raison de sanctions.',
   sk_btc_error_unknown:
     'Impossible de savoir pour le moment ce que sont devenus vos bitcoins. Réessayez plus tard.',
   sk_btc_error_onItsWay:

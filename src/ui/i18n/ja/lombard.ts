@@ -8,7 +8,8 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_empty_des:
     '提携先に預けている間、Bitcoinが収益を生みます。代わりにLBTCを受け取り、あとでBitcoinに戻せます。',
   sk_btc_des_selectAddress: 'Bitcoinは提携先に送られます。その分のLBTCが、自分のEthereumアドレスに届きます。',
-  sk_desc_btcStakingRestricted: '現在の地域では、提携先がこのサービスを提供していません。',
+  sk_desc_btcStakingRestricted:
+    '現在の地域では提携先がこのサービスを提供していないか、制裁のためにアドレスのいずれかを受け付けません。',
   sk_btc_error_unknown: 'Bitcoinの状況を、今は確認できません。しばらくしてから、もう一度お試しください。',
   sk_btc_error_onItsWay:
     'Bitcoinのネットワークは支払いを受け付けましたが、提携先ではまだ確認できていません。もう一度支払わないでください。',

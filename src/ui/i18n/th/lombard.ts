@@ -7,7 +7,8 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_empty_title: 'ยังไม่มีการสเตก',
   sk_btc_empty_des: 'Bitcoin ของคุณได้ผลตอบแทนระหว่างที่พาร์ตเนอร์เก็บรักษาไว้ คุณจะได้ LBTC แทน และแลกกลับได้',
   sk_btc_des_selectAddress: 'Bitcoin ของคุณจะไปอยู่กับพาร์ตเนอร์ ส่วน LBTC ที่ได้แทนจะเข้าที่อยู่ Ethereum ของคุณ',
-  sk_desc_btcStakingRestricted: 'พาร์ตเนอร์ไม่เปิดให้บริการนี้ในประเทศที่คุณอยู่',
+  sk_desc_btcStakingRestricted:
+    'พาร์ตเนอร์ไม่เปิดให้บริการนี้ในประเทศที่คุณอยู่ หรือไม่รับที่อยู่รายการหนึ่งของคุณเพราะมาตรการคว่ำบาตร',
   sk_btc_error_unknown: 'ตอนนี้บอกไม่ได้ว่า Bitcoin ของคุณไปถึงขั้นไหน ลองอีกครั้งในภายหลัง',
   sk_btc_error_onItsWay: 'เครือข่าย Bitcoin ได้รับการโอนของคุณแล้ว แต่พาร์ตเนอร์ยังไม่เห็น อย่าโอนซ้ำ',
   sk_btc_error_fee: 'พาร์ตเนอร์ขอค่าธรรมเนียม %{fee} BTC ซึ่งจะหักไปเกือบหมด ยังไม่มีการเซ็นอะไร',

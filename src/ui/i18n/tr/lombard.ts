@@ -8,7 +8,8 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_empty_des:
     'Bitcoin’iniz, iş ortağı onu tuttuğu sürece kazandırır. Karşılığında LBTC alırsınız ve bunu geri çevirebilirsiniz.',
   sk_btc_des_selectAddress: 'Bitcoin’iniz iş ortağına gider. Karşılığındaki LBTC, Ethereum adresinize gelir.',
-  sk_desc_btcStakingRestricted: 'İş ortağı bunu bulunduğunuz yerde sunmuyor.',
+  sk_desc_btcStakingRestricted:
+    'İş ortağı bunu bulunduğunuz yerde sunmuyor veya yaptırımlar nedeniyle adreslerinizden birini kabul etmiyor.',
   sk_btc_error_unknown: 'Bitcoin’inizin durumu şu anda bilinemiyor. Daha sonra tekrar deneyin.',
   sk_btc_error_onItsWay: 'Ödemeniz Bitcoin ağında; iş ortağı onu henüz görmedi. Yeniden ödeme yapmayın.',
   sk_btc_error_fee: 'İş ortağı %{fee} BTC ücret istiyor; bu, tutarın çoğunu alır. Hiçbir şey imzalanmadı.',
