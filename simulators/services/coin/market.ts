@@ -5,10 +5,7 @@ import { seededFraction } from './random';
 /** US dollars, around which the prices move. Any other symbol gets a price from its letters. */
 const MEAN_PRICES: Readonly<Record<string, number>> = {
   BTC: 96_400,
-  WBTC: 96_400,
-  LBTC: 96_700,
   ETH: 3_420,
-  WETH: 3_420,
   BNB: 684,
   SOL: 192,
   LTC: 104,
@@ -37,6 +34,13 @@ const MEAN_PRICES: Readonly<Record<string, number>> = {
   LUNC: 0.0001073,
 };
 
+/** Tokens that stand for a coin, and how much of it each is worth. */
+const BOUND: Readonly<Record<string, readonly [symbol: string, worth: number]>> = {
+  WBTC: ['BTC', 1],
+  LBTC: ['BTC', 1.002],
+  WETH: ['ETH', 1],
+};
+
 /** Bound to the dollar: they hardly move. */
 const STABLE = /^(USDT0?|USDC|DAI|RLUSD|USTC|gtLPQD|TUSD|USDD)$/;
 
@@ -49,6 +53,8 @@ const WAVES = [
 ] as const;
 
 function priceAt(symbol: string, time: number): number {
+  const [coin, worth] = BOUND[symbol] ?? [];
+  if (coin && worth) return priceAt(coin, time) * worth;
   if (STABLE.test(symbol))
     return (MEAN_PRICES[symbol] ?? 1) + 0.0006 * Math.sin(time / HOUR + seededFraction(symbol) * 6);
   const mean = MEAN_PRICES[symbol] ?? 10 ** (seededFraction(symbol) * 3 - 2);
