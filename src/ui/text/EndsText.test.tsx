@@ -6,6 +6,7 @@ test.each([
   ['0x9858Ef…aEda94', '0x9858Ef…aEda94'],
   ['من \u20680x9858Ef…aEda94\u2069', '0x9858Ef…aEda94'],
   ['0x9858Ef…aEda94から', '0x9858Ef…aEda94'],
+  ['Ethereum 1 0x9858Ef…aEda94', '0x9858Ef…aEda94'],
 ])('in “%s” the address alone is laid out from left to right', (text, address) => {
   const { container } = render(<EndsText text={text} />);
   const fromLeft = [...container.querySelectorAll<HTMLElement>('div')].filter(
@@ -13,4 +14,7 @@ test.each([
   );
   expect(fromLeft).toHaveLength(1);
   expect(container.textContent?.replace('\u00a0', ' ')).toBe(text.replace(/[\u2068\u2069]/g, ''));
+  // Between words of another direction, a space keeps its place only if it stands alone.
+  const texts = [...container.querySelectorAll('div')].filter(({ children }) => !children.length);
+  expect(texts.filter(({ textContent }) => /\S\s$|^\s\S/.test(textContent ?? ''))).toEqual([]);
 });

@@ -9,8 +9,12 @@ interface Props extends Pick<TextProps, 'variant' | 'color' | 'style'> {
 
 const SHORTENED = /^(.*?)([\w:]+…)(\w+)(.*)$/;
 
-/** Each part gets its own view, where direction marks are useless and spaces at the edges would be lost. */
-const toWords = (text = '') => text.replace(/[\u2066-\u2069]/g, '').replace(/^ | $/g, '\u00a0');
+/** The words with the space before and after them. Each part gets its own view, where direction marks are useless. */
+function splitEdges(text = ''): string[] {
+  const [, before = '', words = '', after = ''] =
+    /^( ?)(.*?)( ?)$/.exec(text.replace(/[\u2066-\u2069]/g, '')) ?? [];
+  return [before, words, after];
+}
 
 /** A text with a shortened address. If space is short, its middle is reduced: users know the ends. */
 export function EndsText({ text, style, ...rest }: Props) {
@@ -21,14 +25,25 @@ export function EndsText({ text, style, ...rest }: Props) {
         {words}
       </Text>
     );
+  // At the end of English words on an Arabic page, a space would move to their other side.
+  const around = (words: string | undefined) => {
+    const [opening, inner, closing] = splitEdges(words);
+    return (
+      <>
+        {part(opening && '\u00a0', 'whole')}
+        {part(inner, 'whole')}
+        {part(closing && '\u00a0', 'whole')}
+      </>
+    );
+  };
   return (
     <View style={styles.line}>
-      {part(toWords(before), 'whole')}
+      {around(before)}
       <View style={[styles.line, !!end && leftToRight]}>
         {part(start, 'shrinking')}
         {part(end, 'whole')}
       </View>
-      {part(toWords(after), 'whole')}
+      {around(after)}
     </View>
   );
 }

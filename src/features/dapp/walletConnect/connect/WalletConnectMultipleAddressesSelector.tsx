@@ -49,7 +49,7 @@ export function WalletConnectMultipleAddressesSelector({
         ) : (
           <View key={coinType} style={styles.missing}>
             <WalletIcon coinType={coinType} size={32} style={styles.icon} />
-            <Text color="text3" numberOfLines={1} style={styles.title}>
+            <Text color="text3" numberOfLines={2} style={styles.title}>
               {t('WC2_0_des_noAddress', { chainName: CoinUiUtils.getUiChainLabelDefaultCoin(coinType) })}
             </Text>
             <TextButton
