@@ -25,14 +25,11 @@ interface Props {
   onCollapseDistanceMeasured: (height: number) => void;
 }
 
+/** What follows the balance in the part that scrolls away. */
+export const BELOW_BALANCE = space.xxs + textStyle.support.lineHeight + space.m;
+
 /** Fixed before the first render, so that the content below doesn't move. */
-export const CAROUSEL_HEIGHT =
-  textStyle.title.lineHeight +
-  space.xxs +
-  textStyle.support.lineHeight +
-  2 * space.m +
-  height.touch +
-  space.s;
+export const CAROUSEL_HEIGHT = space.m + textStyle.title.lineHeight + BELOW_BALANCE + height.touch + space.s;
 
 /** The width of the arrows, and of the buttons and spaces next to name and address. */
 const TAKEN = 2 * height.touch + 2 * space.m + 2 * 16 + 4 * space.xs + 1;

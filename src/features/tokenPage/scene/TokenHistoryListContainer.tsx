@@ -22,7 +22,7 @@ import { MarketPriceRowContainer } from '../cards/MarketPriceRow';
 import { ReservedBalanceHintContainer } from '../cards/ReservedBalanceHint';
 import { StakingEntryRowContainer } from '../cards/StakingEntryRow';
 import { CardBorderProvider } from './CardBorderProvider';
-import { CAROUSEL_HEIGHT } from './TokenBalanceCarousel';
+import { BELOW_BALANCE, CAROUSEL_HEIGHT } from './TokenBalanceCarousel';
 import { TokenBalanceCarouselContainer } from './TokenBalanceCarouselContainer';
 import { TransactionHistoryHeaderContainer } from './TransactionHistoryHeader';
 import { useCollapsibleFloatingHeader } from './useCollapsibleFloatingHeader';
@@ -53,7 +53,8 @@ export function TokenHistoryListContainer(props: Props) {
     includeHiddenAddress: true,
   });
   const { loadBalances } = useLoadBalances();
-  const { isCollapsed, onScroll, headerStyle, onCollapseDistanceMeasured } = useCollapsibleFloatingHeader();
+  const { isCollapsed, onScroll, headerStyle, onCollapseDistanceMeasured } =
+    useCollapsibleFloatingHeader(BELOW_BALANCE);
   const [headerHeight, setHeaderHeight] = useState(CAROUSEL_HEIGHT);
   const balance = `${toRowAmount(addressEntity.balance)} ${symbol}`;
 
