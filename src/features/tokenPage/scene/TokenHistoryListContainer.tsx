@@ -122,6 +122,7 @@ export function TokenHistoryListContainer(props: Props) {
                 addressEntity={addressEntity}
                 isEmpty={!data.length && !loading}
                 hasFailed={!!error}
+                isLoading={loading}
                 onPressRefresh={refresh}
               />
             </CardBorderProvider>

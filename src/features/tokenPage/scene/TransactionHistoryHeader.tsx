@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import type { AddressEntity } from '@/coins/addressEntity';
 import { isCustomEvm } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
@@ -10,6 +10,7 @@ import { IconButton } from '@/ui/button/IconButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Text } from '@/ui/text/Text';
 import { space } from '@/ui/theme/scale';
+import { useTheme } from '@/ui/theme/useTheme';
 import { useTokenPageContext } from '../tokenPageContext';
 
 interface Props {
@@ -18,6 +19,7 @@ interface Props {
   /** The request failed and nothing is stored. */
   isEmpty: boolean;
   hasFailed: boolean;
+  isLoading: boolean;
   onPressRefresh: () => void;
 }
 
@@ -27,9 +29,11 @@ export function TransactionHistoryHeaderContainer({
   addressEntity: { address },
   isEmpty,
   hasFailed,
+  isLoading,
   onPressRefresh,
 }: Props) {
   const { t } = useTranslation();
+  const { colors } = useTheme();
   const { showCustomEvmExplorerAlert } = useTokenPageContext();
   const report = (text: string) =>
     SentryWrapper.reportError(new Error(text), { domain: SentryDomain.AppCore, caller: 'openExplorerUrl' });
@@ -66,6 +70,7 @@ export function TransactionHistoryHeaderContainer({
         <Text variant="heading" role="heading" style={styles.title}>
           {t('tokenPage_title_history')}
         </Text>
+        {isLoading && <ActivityIndicator size="small" color={colors.text3} aria-label={t('cmm_loading')} />}
         <IconButton
           icon="refresh-cw"
           color="text2"
