@@ -18,7 +18,8 @@ export function AccountManagementHelpModalView({ visible, onBackdropPress, onLea
   const title = t('walletQuestion_title_walletSwitcher');
   return (
     <Sheet visible={visible} name={ACCOUNTS_SHEET} title={title} onClose={onBackdropPress}>
-      <Touchable hitSlop={24} role="link" style={styles.text} onPress={onLearnMorePressed}>
+      {/* As wide as the sheet. A larger area would cover the button that closes it. */}
+      <Touchable role="link" style={styles.text} onPress={onLearnMorePressed}>
         <Text color="text2">
           {t('walletManagementHelp_des')}{' '}
           <Text color="highlight" style={styles.more}>
