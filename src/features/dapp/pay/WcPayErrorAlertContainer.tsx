@@ -3,7 +3,9 @@ import { CoinType } from '@/coins/coinType.table';
 import { callAddCoins } from '@/features/coinRecovery/addCoins';
 import { useGoBack } from '@/features/navigation/hooks';
 import { sentPayments } from '@/services/walletConnect/sentPayments';
+import { PaymentServiceSilentError } from '@/services/walletConnect/walletConnectPayClient';
 import { Alert } from '@/ui/alert/Alert';
+import { useIsOnline } from '@/ui/hooks/useIsOnline';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { foreignText } from '@/utils/foreignText';
@@ -67,6 +69,7 @@ interface Props {
 export function WcPayErrorAlertContainer({ paymentLink, showAlertRef, onReloadPaymentOptions }: Props) {
   const { t } = useTranslation();
   const goBack = useGoBack();
+  const isOnline = useIsOnline();
   const [shown, setShown] = useState<Error>();
   const [isVisible, setIsVisible] = useState(false);
   useLayoutEffect(() => {
@@ -95,6 +98,10 @@ export function WcPayErrorAlertContainer({ paymentLink, showAlertRef, onReloadPa
     leave,
     stay: hide,
   };
+  const isSilent = shown instanceof PaymentServiceSilentError;
+  const reason = isSilent
+    ? t(isOnline ? 'ct_X_con_title_apiFaild' : 'check_connection')
+    : foreignText(shown?.message ?? '');
   return (
     <>
       {reaction?.buttonKey ? (
@@ -113,7 +120,7 @@ export function WcPayErrorAlertContainer({ paymentLink, showAlertRef, onReloadPa
             reaction
               ? t(reaction.message)
               : t(sentPayments.findByLink(paymentLink) ? 'wc_pay_error_sentBefore' : 'wc_pay_error_other', {
-                  reason: foreignText(shown?.message ?? ''),
+                  reason,
                 })
           }
           centerButtonText={t('cmm_gotIt')}

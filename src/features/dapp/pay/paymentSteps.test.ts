@@ -4,7 +4,11 @@ import { getEvmNode } from 'simulators/services/nodes/evmNode';
 import { startTestServices } from 'simulators/services/testing';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { requestEnded } from '@/features/requests/foreignRequest';
-import { type PaymentAction, WalletConnectPayClient } from '@/services/walletConnect/walletConnectPayClient';
+import {
+  type PaymentAction,
+  PaymentServiceSilentError,
+  WalletConnectPayClient,
+} from '@/services/walletConnect/walletConnectPayClient';
 import { now, SECOND } from '@/utils/time';
 import { UserAccountLoader } from './accounts';
 import { type Payer, payShop } from './paymentSteps';
@@ -105,4 +109,32 @@ test('a payment that has ended is told as such, and no new price is offered', as
   const link = await createLink(0.01);
   await new Promise(resolve => setTimeout(resolve, SECOND));
   await expect(getOptions(link)).rejects.toMatchObject({ name: 'WcPayPaymentTerminatedError' });
+});
+
+test.each([
+  [{ status: 500 }, 'PaymentServiceSilentError'],
+  // The library names all codes that it knows, also that of an expired payment.
+  [{ status: 400, body: { code: 'new_code', message: 'No' } }, 'PaymentServiceSilentError'],
+  [
+    { status: 400, body: { code: 'payment_expired', message: 'payment_expired' } },
+    'WcPayPaymentTerminatedError',
+  ],
+  [{ status: 400, body: { code: 'params_validation', message: 'Not here' } }, 'PayError'],
+])('a service that answers %j ends in %s', async (answer, name) => {
+  vi.spyOn(UserAccountLoader, 'getAccounts').mockReturnValue([`eip155:1:${account}`]);
+  const link = await createLink(15);
+  await services.fail({ path: '/payments/v1/gateway', ...answer });
+  await expect(getOptions(link)).rejects.toMatchObject({ name });
+  await services.reset();
+});
+
+test('a service that doesn’t answer holds nobody up for ever', async () => {
+  vi.useFakeTimers();
+  const client = new WalletConnectPayClient({
+    pay: { getPaymentOptions: () => new Promise(() => {}) },
+  } as never);
+  const failed = expect(client.getPaymentOptions('link', [])).rejects.toThrow(PaymentServiceSilentError);
+  await vi.advanceTimersByTimeAsync(30 * SECOND);
+  await failed;
+  vi.useRealTimers();
 });
