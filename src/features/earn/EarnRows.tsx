@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { getMainCoin } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
 import { totalRewardOf } from '@/features/staking/positions';
 import { getEarnProductType, getEarnProductTypeName } from '@/features/staking/productTypes';
 import { getCoinName } from '@/services/coins/coinLookup';
@@ -40,6 +41,11 @@ function ApyText({ apy }: { apy?: string }) {
   );
 }
 
+/** Without the badge of a network: the group's products may be on several. */
+const GroupIcon = ({ coinType }: { coinType: CoinType }) => (
+  <WalletIcon coinType={coinType} size={40} smallIconVisible={false} style={{ marginEnd: 0 }} />
+);
+
 interface GroupProps {
   group: EarnProductGroup;
   /** Shows the label "New". */
@@ -61,7 +67,7 @@ export function EarnProductGroupItem({ group, isNew, onPressed }: GroupProps) {
       testID={`earn_product_${symbol}`}
       onPress={() => onPressed(group)}
     >
-      <WalletIcon coinType={representativeCoinType} size={40} style={{ marginEnd: 0 }} />
+      <GroupIcon coinType={representativeCoinType} />
       <View style={styles.texts}>
         <View style={styles.named}>
           <Text variant="bodyStrong" numberOfLines={1}>
@@ -143,7 +149,7 @@ export function EarnBalanceGroupCard({ group, shouldHideAsset, onPressed }: Bala
         testID={`earn_staked_${symbol}`}
         onPress={() => first && onPressed(first)}
       >
-        <WalletIcon coinType={representativeCoinType} size={40} style={{ marginEnd: 0 }} />
+        <GroupIcon coinType={representativeCoinType} />
         <View style={styles.texts}>
           <Text variant="bodyStrong" numberOfLines={1}>
             {symbol}
