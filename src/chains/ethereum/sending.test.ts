@@ -22,6 +22,7 @@ import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager'
 import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
 import { createRawDataForSending } from '../createRawDataForSending';
+import { EarlierSentError } from '../wallet/errors';
 import type { Wallet } from '../wallet/wallet';
 import { WalletFactory } from '../walletFactory';
 import { ERC20EncodeUtils } from './erc20';
@@ -305,6 +306,16 @@ test.each([
   else expect(await outcome).toBe(Transaction.from(second).hash);
   expect((await balanceOf(RECIPIENT)) - before).toBe(parseEther(arrives ? '0.1' : '0.2'));
   expect(await wallet.findEarlierPayments(again)).toEqual([]);
+});
+
+test('nobody pays twice because the first payment went through while the second was being confirmed', async () => {
+  const [first, second] = [await open('0.1'), await open('0.2')];
+  const txId = await wallet.sendSignedTransaction(first, await sign(first));
+  signedPayments.note(txId, 'aboutToTell');
+  signedPayments.note(txId, 'unheard');
+  await expect(sign(second)).rejects.toThrow(EarlierSentError);
+  expect(await wallet.findEarlierPayments(second)).toMatchObject([{ txId, fate: 'sent' }]);
+  await sign(second);
 });
 
 test('a refusal of the network is shown in its words, and the payment counts as failed', async () => {

@@ -60,6 +60,14 @@ export class OtherNetworkError extends Error {
   }
 }
 
+/**
+ * An earlier payment from this address went through while this one was open. The person was told that only one of the two
+ * can.
+ */
+export class EarlierSentError extends Error {
+  override readonly name = 'EarlierSentError';
+}
+
 /** The data to sign differ from what the request says about them. */
 export class OtherRequestError extends Error {
   override readonly name = 'OtherRequestError';

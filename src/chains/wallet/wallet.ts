@@ -24,7 +24,12 @@ import { type BaseApiAdapter, LONGEST_FUNDS_MS, type Piece, type TokenDetails } 
 import type { AssetChange, MovedAssets, SimulateTxResult, TokenFacts } from './assetChange';
 import { findCoinFacts } from './coinFacts';
 import { type AssetChangeArguments, BaseDisplayAdapter, type ChangeOnCard } from './displayAdapter';
-import { NetworkSilentError, SignedOtherwiseError, TransactionRefusedError } from './errors';
+import {
+  EarlierSentError,
+  NetworkSilentError,
+  SignedOtherwiseError,
+  TransactionRefusedError,
+} from './errors';
 import { DefaultEventAdapter } from './eventAdapter';
 import { judgeFailedBroadcast } from './failedBroadcast';
 import { type CardDisplayType, type FeeAccessibility, type TxFlow, UiDisplayType } from './kinds';
@@ -120,6 +125,16 @@ export class Wallet {
   }
 
   async #askBeforeSigning(request: SignRequest): Promise<SignRequest> {
+    const enriched = await this.#askNetwork(request);
+    const { rawData } = request;
+    const isPaid = ![UiDisplayType.Message, UiDisplayType.TypedData].includes(this.getUiDisplayType(rawData));
+    // `findEarlierPayments` tells of those that were sent before.
+    const [unheard] = isPaid ? signedPayments.findUntold(this.#senderOf(rawData)) : [];
+    if (unheard) throw new EarlierSentError(`${unheard.txId} went through meanwhile`);
+    return enriched;
+  }
+
+  async #askNetwork(request: SignRequest): Promise<SignRequest> {
     const tokens = this.#api.findTokens(request.rawData);
     try {
       const [enriched] = await Promise.all([
@@ -215,9 +230,10 @@ export class Wallet {
       const { record, told } = judgeFailedBroadcast({ refusal, is, isRetry });
       if (record === 'nothing') this.#forget(facts.txId);
       if (record === 'unclear') signedPayments.note(facts.txId, 'noAnswer');
-      const rivals = signedPayments
-        .findUnclear(this.#senderOf(rawData))
-        .filter(({ txId, sequence }) => txId !== facts.txId && sequence === facts.sequence);
+      const sender = this.#senderOf(rawData);
+      const rivals = [...signedPayments.findUnclear(sender), ...signedPayments.findUntold(sender)].filter(
+        ({ txId, sequence }) => txId !== facts.txId && sequence === facts.sequence,
+      );
       if ((await Promise.all(rivals.map(rival => this.#findPayment(rival)))).includes('sent'))
         throw new TransactionRefusedError(messageOf(error), 'earlierSent');
       if (told === 'outdated') throw new TransactionRefusedError(messageOf(error), 'outdated');

@@ -72,8 +72,8 @@ export type PaymentNews =
   /** The same bytes are broadcast once more. */
   | 'signedAgain'
   | 'placeTaken'
-  /** The broadcast goes on, but the person is told already that nobody knows. */
-  | 'slow'
+  /** The person may leave before the answer, so the next confirmation has to give it. */
+  | 'unheard'
   | 'noAnswer'
   | 'sent'
   /** The person is about to see that it was sent; the app may end before. */
@@ -223,7 +223,7 @@ export const signedPayments = {
   },
 
   /** Once a payment is sent, others with the same nonce can't be mined any more, and are dropped. */
-  note(txId: string, news: 'placeTaken' | 'slow' | 'noAnswer' | 'sent' | 'aboutToTell' | 'told'): void {
+  note(txId: string, news: 'placeTaken' | 'unheard' | 'noAnswer' | 'sent' | 'aboutToTell' | 'told'): void {
     if (news === 'aboutToTell') inHand.add(txId);
     else inHand.delete(txId);
     change(txId, news);

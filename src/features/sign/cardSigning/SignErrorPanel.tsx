@@ -4,6 +4,7 @@ import { useEffect } from 'react';
 import {
   CardLimitError,
   CardTooOldError,
+  EarlierSentError,
   NetworkSilentError,
   SignedOtherwiseError,
   TooLongForCardError,
@@ -48,6 +49,7 @@ export function SignErrorPanel({ error, onErrorCanceled }: Props) {
   const known =
     (isRefused && 'tx_des_refusedOnCard') ||
     (error instanceof UtxoPendingError && 'tx_btc_double_spend_str') ||
+    (error instanceof EarlierSentError && 'tx_des_refusedEarlierSent') ||
     (error instanceof FeeTooLowError && 'tx_des_refusedFee') ||
     (error instanceof NetworkSilentError && 'tx_des_networkSilent') ||
     (error instanceof SignedOtherwiseError && 'tx_des_signedOtherwise') ||

@@ -1,6 +1,11 @@
 import { UserCancelError } from 'card/errors/cardErrors';
 import { useCallback, useRef, useState } from 'react';
-import { CardLimitError, NetworkSilentError, SignedOtherwiseError } from '@/chains/wallet/errors';
+import {
+  CardLimitError,
+  EarlierSentError,
+  NetworkSilentError,
+  SignedOtherwiseError,
+} from '@/chains/wallet/errors';
 import type { RawData } from '@/chains/wallet/rawData';
 import { ColdWalletTransportType } from '@/chains/wallet/sdkAdapter';
 import type { HoldCard, Wallet } from '@/chains/wallet/wallet';
@@ -66,6 +71,7 @@ export function useSignDataUseCase(wallet: Wallet, onAuthenticatingCancel: () =>
         error instanceof UtxoPendingError ||
         error instanceof FeeTooLowError ||
         error instanceof NetworkSilentError ||
+        error instanceof EarlierSentError ||
         error instanceof SignedOtherwiseError ||
         error instanceof CardLimitError ||
         error instanceof SecretUnreadableError

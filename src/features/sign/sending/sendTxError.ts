@@ -24,6 +24,10 @@ export class SendTxError extends Error {
 export const mayHaveArrived = ({ refusal }: SendTxError): boolean =>
   !refusal || refusal === 'placeTaken' || refusal === 'known';
 
+/** Another payment went out in its place: the one that the user has made since, if they didn't wait for this one. */
+export const isReplaced = ({ refusal }: SendTxError): boolean =>
+  refusal === 'outdated' || refusal === 'earlierSent';
+
 export const toSendTxError = (error: unknown, txId?: string): SendTxError =>
   new SendTxError(
     messageOf(error),

@@ -69,3 +69,26 @@ test.each<[string, () => Promise<string>, object, number, number]>([
     signedPayments.eraseAll();
   },
 );
+
+test('whoever left a silent network is told with the next payment that the last one went through', async () => {
+  vi.useFakeTimers();
+  const wallet = {
+    getTransactionId: async () => '0x3',
+    async sendSignedTransaction() {
+      signedPayments.add({ ...sender, txId: '0x3', recipient: '0xb', sequence: 8 });
+      await delay(2 * LONGEST_COVER_MS);
+      signedPayments.note('0x3', 'sent');
+      return '0x3';
+    },
+  };
+  const callbacks = { onSent: vi.fn(), onSlow: vi.fn(), onError: vi.fn() };
+  const { result, unmount } = renderHook(() => useSendTxUseCase(wallet as never, {} as never, callbacks));
+  await act(async () => void result.current.fetch(''));
+  await act(() => vi.advanceTimersByTimeAsync(LONGEST_COVER_MS));
+  unmount();
+  expect(signedPayments.findUntold(sender)).toEqual([]);
+  await vi.advanceTimersByTimeAsync(2 * LONGEST_COVER_MS);
+  expect(callbacks.onSent).toHaveBeenCalledOnce();
+  expect(signedPayments.findUntold(sender)).toMatchObject([{ txId: '0x3' }]);
+  signedPayments.eraseAll();
+});

@@ -7,7 +7,7 @@ import { useIsMountedRef } from '@/utils/hooks/lifecycle';
 import { useTask } from '@/utils/hooks/useTask';
 import { ObjectUtils } from '@/utils/objects';
 import { LONGEST_COVER_MS } from '@/utils/timeout';
-import { SendTxError, toSendTxError } from './sendTxError';
+import { isReplaced, mayHaveArrived, SendTxError, toSendTxError } from './sendTxError';
 
 /** Gives chain and backend time to index the new transaction before the history is fetched. */
 const CATCH_UP_MS = 1300;
@@ -42,16 +42,18 @@ export function useSendTxUseCase(
   const isMounted = useIsMountedRef();
   const [silence, setSilence] = useState<SendTxError>();
 
-  /** Calls back if the network is silent for too long. Returns what ends the wait, and tells whether it was too long. */
+  /** Calls back if the network is silent for too long. Returns what ends that, and says how far it came. */
   const watch = (sender: Wallet, request: RawData, signedData: string) => {
     let isOver = false;
+    let isSlow = false;
     let told: SendTxError | undefined;
     setSilence(undefined);
     const onSlow = async () => {
       const txId = await sender.getTransactionId(request, signedData).catch(() => undefined);
       if (isOver) return;
+      isSlow = true;
       // Whoever pays again from here on is warned, as after a lost response.
-      if (txId) signedPayments.note(txId, 'slow');
+      if (txId) signedPayments.note(txId, 'unheard');
       if (!isMounted.current) return;
       told = new SendTxError('no answer yet', undefined, txId);
       setSilence(told);
@@ -61,7 +63,7 @@ export function useSendTxUseCase(
     return () => {
       isOver = true;
       clearTimeout(timer);
-      return told;
+      return { isSlow, told };
     };
   };
 
@@ -75,14 +77,20 @@ export function useSendTxUseCase(
         txId = await sender.sendSignedTransaction(request, signedData);
       } catch (cause) {
         const failure = toSendTxError(cause, await sender.getTransactionId(request, signedData));
-        const told = endWatch();
-        const isNews = !told || !!failure.refusal;
+        const { told } = endWatch();
+        const isNews = !told || !(mayHaveArrived(failure) || (!isMounted.current && isReplaced(failure)));
         tell(options.onError, failure, isNews);
-        throw isNews ? failure : told;
+        throw failure.refusal || !told ? failure : told;
       }
-      if (endWatch()) setSilence(undefined);
+      const { isSlow } = endWatch();
+      setSilence(undefined);
       signedPayments.note(txId, 'aboutToTell');
       tell(options.onSent, txId);
+      // The next payment may be open already, with the warning that nobody knows.
+      if (isSlow && !isMounted.current) {
+        signedPayments.note(txId, 'unheard');
+        return txId;
+      }
       // Messages aren't sent, so there is nothing to wait for.
       if (txId) await delay(delayInMils);
       signedPayments.note(txId, 'told');
