@@ -1,5 +1,8 @@
+import type { RawData } from '@/chains/wallet/rawData';
+import type { AddressEntity } from '@/coins/addressEntity';
 import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
+import { equalIgnoreCase } from '@/coins/lists';
 import DappWebView from '@/features/dapp/browser/view/DappWebView';
 import { useRouteParams } from '@/features/navigation/hooks';
 import type { RequestNotes } from '@/features/requests/useForeignRequests';
@@ -9,6 +12,7 @@ import { getSymbol } from '@/services/coins/coinLookup';
 import { getDopplerApiClient, getDopplerCoinConfig } from '@/services/doppler/dopplerClient';
 import { ProviderName } from '@/services/staking/providers';
 import { isDeposit, type SentRow } from '@/services/staking/sentPositions';
+import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
 import { detailItem } from '@/ui/detail/detailItem';
 import { useRetryInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
@@ -32,29 +36,40 @@ function describe(position: SentRow | undefined): RequestNotes | undefined {
 }
 
 /** Where the partner takes deposits. For some accounts, it names another address than the usual one. */
-function useVaultAddresses(coinType: CoinType, owner: string): readonly string[] {
+function useVaultAddresses(coinType: CoinType, owners: readonly AddressEntity[]): readonly string[] {
   const { apiToken, apiChain, validatorAddress } = getDopplerCoinConfig(coinType);
-  const { data } = useRetryInSight(
+  const { data = [] } = useRetryInSight(
     useAnswer(
-      () => getDopplerApiClient().getUserStakingInfo(apiToken, apiChain, owner),
-      [apiToken, apiChain, owner],
+      () =>
+        Promise.all(
+          owners.map(({ address }) => getDopplerApiClient().getUserStakingInfo(apiToken, apiChain, address)),
+        ),
+      [apiToken, apiChain, owners.map(({ address }) => address).join()],
     ),
   );
-  return data?.depositAddress ? [validatorAddress, data.depositAddress] : [validatorAddress];
+  return [validatorAddress, ...data.flatMap(({ depositAddress }) => depositAddress || [])];
 }
 
 /** The partner's web page for one vault. It requests deposits and withdrawals, which the user signs here. */
 export function DopplerVaultScreen() {
   const { coinType, defaultAddress, tab } = useRouteParams('DOPPLER');
   const { vaultSlug, validatorAddress, apiChain } = getDopplerCoinConfig(coinType);
-  const vaults = useVaultAddresses(coinType, defaultAddress.address);
+  const mainCoin = getMainCoin(coinType);
+  const wallet = useOneWalletByFilter({ coinType: mainCoin, includeAllAddresses: false });
+  const owners = wallet?.addresses ?? [defaultAddress];
+  const vaults = useVaultAddresses(coinType, owners);
+  /** Another address can be selected below the page. */
+  const findSigner = ({ fromAddress }: RawData) =>
+    owners.find(({ address }) => equalIgnoreCase(address, fromAddress)) ?? defaultAddress;
   return (
     <DappWebView
       url={getDopplerApiClient().getStakingWebViewUrl(vaultSlug, validatorAddress, apiChain, tab)}
-      defaultCoinType={getMainCoin(coinType)}
+      defaultCoinType={mainCoin}
       defaultAddress={defaultAddress}
       defaultTrackingData={{ serviceType: ServiceType.Doppler }}
-      describeRequest={rawData => describe(findPosition(coinType, defaultAddress.address, rawData, vaults))}
+      describeRequest={rawData =>
+        describe(findPosition(coinType, findSigner(rawData).address, rawData, vaults))
+      }
     />
   );
 }

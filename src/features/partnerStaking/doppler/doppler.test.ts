@@ -92,3 +92,15 @@ test('a deposit counts at each address that the partner names, and other payment
     ])?.amount;
   expect(['usual', 'own', 'another'].map(find)).toEqual(['25', '25', undefined]);
 });
+
+test('XRP that is paid on the page of the vault for RLUSD isn’t taken for RLUSD', () => {
+  const find = (coinType: CoinType, request: object) => {
+    const rawData = { coinType, fromAddress: 'me', toAddress: 'vault', amount: '25', ...request };
+    const position = findPosition(CoinType.XRP_RLUSD, 'me', rawData, ['vault']);
+    return [position?.coinType, position?.amount];
+  };
+  expect(find(CoinType.XRP, {})).toEqual([CoinType.XRP, '25']);
+  expect(find(CoinType.XRP_RLUSD, {})).toEqual([CoinType.XRP_RLUSD, '25']);
+  const asked = { amount: '0.000001', ...memo('3000000000000000000') };
+  expect(find(CoinType.XRP, asked)).toEqual([CoinType.XRP_RLUSD, '3']);
+});

@@ -3,6 +3,7 @@ import type { RawData } from '@/chains/wallet/rawData';
 import type { CoinType } from '@/coins/coinType.table';
 import { includes } from '@/coins/lists';
 import { isLocal, StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
+import { getDopplerCoinConfig, hasDopplerCoinConfig } from '@/services/doppler/dopplerClient';
 import { ProviderName } from '@/services/staking/providers';
 import { isDeposit, type SentRow } from '@/services/staking/sentPositions';
 import { DAY } from '@/utils/time';
@@ -34,15 +35,23 @@ export function toUiStatus({
 /** The partner may take long to list a deposit. After this time, the user can check again, or remove it. */
 const USUAL_WAIT_MS = DAY;
 
-/** The row that stands for a deposit or withdrawal. Undefined for other transactions of the page. */
+/**
+ * The row that stands for a deposit or withdrawal. Undefined for other transactions of the page, which was opened for one
+ * vault.
+ */
 export function findPosition(
-  coinType: CoinType,
+  opened: CoinType,
   address: string,
   rawData: RawData,
   vaults: readonly string[],
 ): SentRow | undefined {
-  const request = { signedResult: '', signContext: { rawData } };
-  const { stakeAmount, unstakeAmount } = createDopplerPayloadExtractor(coinType, request);
+  const read = (coin: CoinType) =>
+    createDopplerPayloadExtractor(coin, { signedResult: '', signContext: { rawData } });
+  const { unstakeAmount } = read(opened);
+  // The partner's page also leads to its other vaults. A deposit is paid in the vault's own coin.
+  const isOfVault = !unstakeAmount && hasDopplerCoinConfig(rawData.coinType);
+  const { coinType } = getDopplerCoinConfig(isOfVault ? rawData.coinType : opened);
+  const { stakeAmount } = read(coinType);
   const amount = stakeAmount ?? unstakeAmount;
   const { toAddress: validatorAddress } = rawData;
   if (!amount || !includes(vaults, validatorAddress)) return undefined;
