@@ -150,7 +150,9 @@ function ExchangeFiatPayment({ form, from, to, offer }: Props) {
             <Text variant="support" color="text3">
               {t('purchase_label_address')}
             </Text>
-            {!!chosen?.label && <Text variant="bodyStrong">{`${to.name} ${chosen.label}`}</Text>}
+            {!!chosen?.label && (
+              <Text variant="bodyStrong">{CoinUtils.getAddressName(to.coinType, chosen.label)}</Text>
+            )}
             {chosen ? (
               <WholeAddress text={chosen.address} />
             ) : (
