@@ -61,7 +61,12 @@ test('sent and received payments are listed, opened, and filtered by coin', asyn
   await page.getByTestId('history_filter').click();
   await page.getByTestId('history_filter_all').click();
   await page.getByTestId('history_filter_confirm').click();
-  await entries(page).getByText('+ 0.125 ETH').waitFor();
+  // And those that arrived while another one was looked at, when the list is seen again.
+  await entries(page).getByText('+ 0.125 ETH').click();
+  await page.getByText('Complete').waitFor();
+  await payFromOutside(phone, address, '0.0625');
+  await pressButton(page, 'Back');
+  await entries(page).getByText('+ 0.0625 ETH').waitFor();
   expect(phone.errors).toEqual([]);
   await phone.close();
 });

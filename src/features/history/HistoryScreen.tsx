@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useRef } from 'react';
+import { useCallback, useMemo, useRef } from 'react';
 import type { CoinType } from '@/coins/coinType.table';
 import { getUpdatedAtDate, type HistoryEntity } from '@/database/transactions/historyEntity';
 import { compositeKeyOf } from '@/database/transactions/transactionMapper';
@@ -12,6 +12,7 @@ import { flowActions } from '@/state/flow';
 import { useRouteShownEffect } from '@/state/route';
 import { getStore } from '@/state/store';
 import { TextButton } from '@/ui/button/TextButton';
+import { useInSightEffect } from '@/ui/hooks/screenFocus';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { EmptyState } from '@/ui/list/EmptyState';
@@ -74,8 +75,8 @@ export function HistoryScreen() {
     return drawn.current;
   }, [data]);
   useUpdateFilterOptionsByWalletEntitiesEffect();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: new coins may be outdated
-  useEffect(() => runAfterNextFrame(fetch), [coinTypes, fetch]);
+  // Also when the user comes back. New coins may be outdated.
+  useInSightEffect(() => runAfterNextFrame(fetch), coinTypes.join());
   useRouteShownEffect(RouteName.HISTORY, fromRouteName =>
     trackViewedEvent({
       eventName: ViewedEventName.HISTORY_VIEW,
