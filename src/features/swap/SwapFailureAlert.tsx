@@ -38,7 +38,7 @@ interface Props {
 export function SwapFailureAlert({ failure, onClose, balance = '', onUseAmount }: Props) {
   const { t } = useTranslation();
   const findButtons = (most: string | undefined, symbol: string) =>
-    most && onUseAmount
+    most && readDecimal(balance) && onUseAmount
       ? {
           leftButtonText: t('btn_cancel'),
           onLeftButtonClicked: onClose,
