@@ -25,7 +25,7 @@ interface Facts {
   approveType?: ApproveType;
   /** The approval was sent, but isn't mined yet. */
   isApproving: boolean;
-  /** A press is being handled, or the spendable balance is still loading. */
+  /** A press is being handled, or it isn't known yet what can be spent. */
   isBusy: boolean;
 }
 

@@ -128,7 +128,8 @@ export function useSwapForm({ pay, get }: Coins) {
     quote,
     approveType: approve.approval?.approveType,
     isApproving: approve.isAwaited,
-    isBusy: isPressing || outputs.loading,
+    // Like when Bitcoin is sent: coins with inscriptions aren't paid by accident.
+    isBusy: isPressing || outputs.loading || areInscriptionsUnknown,
   });
 
   return {
