@@ -19,7 +19,7 @@ interface Props {
 
 export function AddressRow({ item, fiatSymbol, isSelected, onPress }: Props) {
   const styles = useStyles();
-  const { label, name = label, address, balance, symbol, fiatBalance } = item;
+  const { label, name = label, address, balance, symbol, fiatBalance, hasNoPrice } = item;
   return (
     <Touchable style={styles.row} role="radio" aria-checked={isSelected} onPress={onPress}>
       <RadioMark isSelected={isSelected} />
@@ -28,7 +28,7 @@ export function AddressRow({ item, fiatSymbol, isSelected, onPress }: Props) {
           <Text variant="bodyStrong" numeric numberOfLines={1}>
             {`${toRowAmount(balance)} ${symbol}`}
           </Text>
-          {!!fiatSymbol && (
+          {!!fiatSymbol && !hasNoPrice && (
             <Text variant="support" color="text3" numeric numberOfLines={1}>
               {getDisplayFiatAmountText(fiatBalance, fiatSymbol)}
             </Text>

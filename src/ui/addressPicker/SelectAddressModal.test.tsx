@@ -2,6 +2,7 @@ import { fireEvent, renderHook, screen, waitFor } from '@testing-library/react';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
+import { UsdRateStatus } from '@/database/prices/coinPrice';
 import { newTestWallet } from '@/database/testing';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { prepareDatabase } from '@/platform/database';
@@ -10,7 +11,7 @@ import { store } from '@/state/store';
 import { WithStore } from '@/state/testing';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { SelectAddressModal } from './SelectAddressModal';
-import type { AddressPickerController } from './SelectAddressModalContainer';
+import { type AddressPickerController, SelectAddressModalContainer } from './SelectAddressModalContainer';
 import { useAddressProps } from './useAddressProps';
 
 const OPEN = '0xAb5801a7D398351b8bE11C439e05C5B3259aeC9B';
@@ -54,6 +55,24 @@ test('the picker lists the visible addresses, and returns the chosen one', async
     expect.objectContaining({ index: 0, address: OPEN, balance: '1.5' }),
   );
   await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
+});
+
+test('a coin without a market price has no value, rather than one of zero', async () => {
+  const ref: { current: AddressPickerController | undefined } = { current: undefined };
+  const wallet = {
+    coinType: CoinType.ETH,
+    symbol: 'ETH',
+    usdRate: '0',
+    usdRateStatus: UsdRateStatus.NotSupported,
+    addresses: [AddressEntityFactory.createAddressEntity(CoinType.ETH, 0, OPEN, '1.5')],
+  };
+  renderOnPhone(
+    <WithStore>
+      <SelectAddressModalContainer wallet={wallet} setSelectedAddress={() => {}} modalControllerRef={ref} />
+    </WithStore>,
+  );
+  ref.current?.openModal();
+  expect((await screen.findByRole('radio')).textContent).not.toMatch(/[$–]/);
 });
 
 test('a hidden address is found only by its exact spelling', () => {

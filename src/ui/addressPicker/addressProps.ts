@@ -14,6 +14,8 @@ export interface AddressProps {
   balance: string;
   /** The balance in the user's currency. Undefined if the price is unknown. */
   fiatBalance?: string;
+  /** There is no market price, so no value is shown. */
+  hasNoPrice?: boolean;
   keyId: string;
   index?: number;
   payload?: AddressEntity['payload'];

@@ -1,5 +1,6 @@
 import { useCallback } from 'react';
 import type { CoinType } from '@/coins/coinType.table';
+import { UsdRateStatus } from '@/database/prices/coinPrice';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { useFiatRate } from '@/ui/numbers/useFiatRate';
 import { convertToFiatPrice } from '@/utils/amounts';
@@ -8,6 +9,7 @@ import { type AddressProps, AddressPropsMapper, type ChosenAddress } from './add
 export interface PricedCoin {
   coinType: CoinType;
   usdRate?: string;
+  usdRateStatus?: UsdRateStatus;
   symbol: string;
 }
 
@@ -15,14 +17,18 @@ export interface PricedCoin {
 export function useMapAddressProps({
   coinType,
   usdRate,
+  usdRateStatus,
   symbol = '',
 }: Partial<PricedCoin> = {}): (entity: Omit<ChosenAddress, 'index'>) => AddressProps {
-  const rate = convertToFiatPrice(usdRate, useFiatRate());
+  const fiatRate = useFiatRate();
+  const hasNoPrice = usdRateStatus === UsdRateStatus.NotSupported;
+  const rate = hasNoPrice ? undefined : convertToFiatPrice(usdRate, fiatRate);
   return useCallback(
     entity => ({
       ...AddressPropsMapper.mapFromAddressEntity(entity, rate, symbol),
+      hasNoPrice,
       name: coinType && CoinUtils.getAddressName(coinType, entity.label),
     }),
-    [coinType, rate, symbol],
+    [coinType, rate, hasNoPrice, symbol],
   );
 }

@@ -88,7 +88,7 @@ function TokenAssetChangeRow({ item, isOnly, color }: RowProps) {
           {fiatAmountInfo?.loadingStatus === LoadingStatus.Loading ? (
             <ActivityIndicator size="small" color="#BEBEC2" />
           ) : (
-            fiatAmountInfo && <FiatAmountText {...fiatAmountInfo} />
+            !!fiatAmountInfo?.amount && <FiatAmountText {...fiatAmountInfo} />
           )}
         </View>
         {coinType && <ChainLabel coinType={coinType} />}
