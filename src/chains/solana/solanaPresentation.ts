@@ -3,6 +3,7 @@ import { bytesToHex } from '@noble/hashes/utils.js';
 import { isToken } from '@/coins/coinType';
 import { i18n } from '@/ui/i18n/i18n';
 import { messageOf } from '@/utils/texts';
+import { AssetChangeType, TokenType } from '../wallet/assetChange';
 import { type BaseDisplayAdapter, TableDisplayAdapter, TRANSFER } from '../wallet/displayAdapter';
 import { UnreadableRequestError } from '../wallet/errors';
 import { CardDisplayType, FeeAccessibility, TxFlow, UiDisplayType } from '../wallet/kinds';
@@ -69,9 +70,15 @@ export class SolanaDisplayAdapter extends TableDisplayAdapter<SolanaRawData> {
     super(KINDS);
   }
 
-  /** Only a simulation shows what transactions of others move. */
+  /** Only a simulation shows what transactions of others move, unless they have been checked. */
   override async readMovedAssets(...args: Parameters<BaseDisplayAdapter['readMovedAssets']>) {
-    const isOpaque = this.getCardDisplayType(args[0].rawData) === CardDisplayType.Smart;
+    const rawData: SolanaRawData = args[0].rawData;
+    const { payment } = rawData;
+    if (payment) {
+      const kind = { logoUrl: null, changeType: AssetChangeType.Send, tokenType: TokenType.Coin };
+      return { assetChanges: [{ ...payment, ...kind }], isOpaque: false };
+    }
+    const isOpaque = this.getCardDisplayType(rawData) === CardDisplayType.Smart;
     return isOpaque ? { assetChanges: [], isOpaque } : super.readMovedAssets(...args);
   }
 

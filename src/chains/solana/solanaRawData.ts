@@ -1,6 +1,7 @@
 import { isToken } from '@/coins/coinType';
 import { getTokenId } from '@/coins/tokenId';
 import { ObjectUtils } from '@/utils/objects';
+import type { AssetChange } from '../wallet/assetChange';
 import type { RawData, SignRequest, TxFee } from '../wallet/rawData';
 import { mapTransfer, type SendData } from '../wallet/sendData';
 
@@ -50,6 +51,8 @@ export interface SolanaRawData extends RawData {
   /** The stake's account. */
   stakeAccount?: string;
   withdrawAmount?: string;
+  /** All that the transaction pays, where its instructions have been checked for it. */
+  payment?: Pick<AssetChange, 'coinType' | 'symbol' | 'amount'>;
 }
 
 export interface SolanaSignRequest extends SignRequest<SolanaRawData> {

@@ -11,6 +11,7 @@ import {
 import { findAssociatedTokenAddress } from 'coin-packages/solana/keys';
 import { VersionedTransaction as OurTransaction } from 'coin-packages/solana/message';
 import { expect, test, vi } from 'vitest';
+import { SolanaDisplayAdapter } from '@/chains/solana/solanaPresentation';
 import { CoinType } from '@/coins/coinType.table';
 import { SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import type { PaymentOption, PaymentOptionsResponse } from '@/services/walletConnect/walletConnectPayClient';
@@ -366,4 +367,22 @@ test('an address signs with its key, also when its token isn’t in the wallet',
   const account = { coinType: CoinType.BASE, address: ADDRESS, index: 3 };
   expect(findPayingAccounts(options)).toEqual([account, account]);
   find.mockRestore();
+});
+
+test('what is paid on Solana is certain, also if nothing can be simulated', async () => {
+  const chainId = 'solana:5eykt4UsFv8P8NJdTREpY1vzqKqZKvdp';
+  const chosen = { ...option('1', chainId, 'slip44:501', '5', 9), account: `${chainId}:${payer.publicKey}` };
+  const transaction = Buffer.from(build(pay(5n)).serialize()).toString('base64');
+  const params = JSON.stringify([{ transaction, pubkey: String(payer.publicKey) }]);
+  const action = { walletRpc: { chainId, method: 'solana_signTransaction', params } } as never;
+  vi.spyOn(AddressIndexLoader, 'getAddressIndex').mockReturnValue(0);
+  const { rawData } = mapPaymentAction(action, { option: chosen, merchant });
+  const moved = new SolanaDisplayAdapter().readMovedAssets(
+    { rawData, coinType: CoinType.SOL },
+    async () => undefined,
+  );
+  expect(await moved).toMatchObject({
+    assetChanges: [{ symbol: 'SOL', amount: '0.000000005' }],
+    isOpaque: false,
+  });
 });

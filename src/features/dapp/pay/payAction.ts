@@ -85,6 +85,11 @@ export function mapPaymentAction(
       index: AddressIndexLoader.getAddressIndex(coinType, address) ?? 0,
       fee: { symbol: CoinUtils.getSymbolByCoinType(coinType) },
       dappInfo: merchant,
+      payment: {
+        coinType: PaymentOptionsMapper.mapCoinTypeFromPaymentOption(option),
+        symbol: PaymentOptionsMapper.mapSymbolFromPaymentOption(option),
+        amount: PaymentOptionsMapper.mapCryptoAmountFromPaymentOption(option),
+      },
     };
     return {
       rawData,
