@@ -59,7 +59,7 @@ function AddressEditor({ coin, last = { address: '' }, onApply, onClose }: Omit<
         <SwapCoinIcon coin={coin} />
         <Text variant="bodyStrong">{coin.symbol}</Text>
         <Text variant="support" color="text2" numberOfLines={1} style={styles.network}>
-          {CoinUtils.getMainCoinNameByCoinType(coin.coinType)}
+          {CoinUtils.getNetworkName(coin.coinType)}
         </Text>
       </View>
       <AddressInputView {...props} uiBorderType="bordered" />

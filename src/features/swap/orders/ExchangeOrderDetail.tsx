@@ -101,8 +101,9 @@ function SwapOrderErrorAlert({ error }: { error?: Error }) {
   );
 }
 
+/** Swaps go without a memo, so they don't reach contacts that need one. */
 const useLabel = (coinType: CoinType, address: string): string | undefined =>
-  useFindContactAddress(getMainCoin(coinType), address)?.label;
+  useFindContactAddress(getMainCoin(coinType), address, '')?.label;
 
 function OrderPage({ order, onPressBack }: { order: ExchangeOrder; onPressBack: () => void }) {
   const { t } = useTranslation();
@@ -114,7 +115,7 @@ function OrderPage({ order, onPressBack }: { order: ExchangeOrder; onPressBack: 
   const amountOf = (amount: string, { symbol }: { symbol: string }) =>
     amount ? `${stringToLocalForDisplay(amount)} ${symbol}` : UNKNOWN_AMOUNT;
   const networkOf = ({ coinType }: { coinType: CoinType }) =>
-    detailItem('cmm_network', CoinUtils.getMainCoinNameByCoinType(coinType));
+    detailItem('cmm_network', CoinUtils.getNetworkName(coinType));
   return (
     <DetailPage
       titleKey="exchangeOrderDetail_title"
