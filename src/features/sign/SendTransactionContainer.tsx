@@ -129,6 +129,8 @@ function TransactionRun(props: RunProps) {
     own.current.onFlowEnd?.(completed);
   };
   const isMounted = useIsMountedRef();
+  // Another wallet may be selected by the time of the result.
+  const [cardId] = useState(() => selectCurrentCardId(getStore().getState()));
   const { t } = useTranslation();
   const showToast = useShowToast();
   const confirmed = useRef(request);
@@ -176,7 +178,6 @@ function TransactionRun(props: RunProps) {
   };
 
   const tellIfItFails = async (txId: string, outcome: Promise<boolean>) => {
-    const cardId = selectCurrentCardId(getStore().getState());
     if (!(await outcome)) return;
     // Removes the pending stake or unstake that was recorded for the failed transaction.
     if (cardId) forgetSent(txId, cardId);

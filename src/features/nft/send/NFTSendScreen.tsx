@@ -128,12 +128,14 @@ function NFTSendScreenContainer({ collection, nft, sender }: Props) {
   };
 
   const send = async () => {
+    // A silent network may answer after another wallet was selected.
+    const cardId = requireCurrentCardId(getStore().getState(), 'NFTSendScreen');
     const sent = await signAndSend(prepare, {
       onTxSent: () => {
         if (isSameText(toAddress, sender.address)) return;
         getStore().dispatch(
           nftActions.nftSent({
-            cardId: requireCurrentCardId(getStore().getState(), 'NFTSendScreen'),
+            cardId,
             coinType: collection.coinType,
             userAddress: sender.address,
             contractAddress: collection.contractAddress,
