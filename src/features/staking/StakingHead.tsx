@@ -40,7 +40,8 @@ export function StakingHead({ wallet, positions, sent, total, canStake, isReadOn
   const isReady = !!toTakeBack.length || (!!toClaim.length && !held.some(isFree));
   const isUnfinished = held.some(({ status }) => status === StakingStatus.NOTFINISH);
   const hasMore =
-    !isStakedWhole(coinType) || (!isStakedTogether(coinType) && hasUnstakedAddress(wallet.addresses, held));
+    !isStakedWhole(coinType) ||
+    (!isStakedTogether(coinType) && hasUnstakedAddress(wallet.addresses, [...held, ...sent]));
   return (
     <View>
       <StakingTotalAssetView
