@@ -19,14 +19,14 @@ interface Props {
   /** Not listed yet. */
   sent: readonly UserStakingDelegation[];
   total: string;
-  canStake: boolean;
+  canPressStake: boolean;
   /** Whether the card can't sign for this coin yet. */
   isReadOnly?: boolean;
   actions: StakingActions;
 }
 
 /** The staked amount, and buttons for the next steps. */
-export function StakingHead({ wallet, positions, sent, total, canStake, isReadOnly, actions }: Props) {
+export function StakingHead({ wallet, positions, sent, total, canPressStake, isReadOnly, actions }: Props) {
   const { t } = useTranslation();
   const { toTakeBack, toClaim, toUnstake, press } = actions;
   const { coinType } = wallet;
@@ -59,7 +59,7 @@ export function StakingHead({ wallet, positions, sent, total, canStake, isReadOn
                 color={isReady || isUnfinished ? 'secondary' : 'primary'}
                 height={46}
                 style={styles.button}
-                disabled={!canStake}
+                disabled={!canPressStake}
                 testId="staking_stake"
                 onClicked={() => press('stake')}
               />

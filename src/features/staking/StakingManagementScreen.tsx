@@ -46,6 +46,7 @@ export function StakingManagementScreen() {
   const rows = sortByValidator([...sent, ...(positions ?? [])], validators);
   const open = validators.filter(({ supportStake }) => supportStake);
   const canStake = open.length > 0;
+  const isClosed = !!offer && !offer.errorMsg && !canStake;
   // The offer's own maximum may be that of a partner's product, which has its own page.
   const bestApy = selectMaxFiniteApy(open.map(({ estAPY }) => estAPY));
 
@@ -67,7 +68,8 @@ export function StakingManagementScreen() {
               positions={positions}
               sent={sent}
               total={total}
-              canStake={canStake}
+              // Closed, the button says so.
+              canPressStake={canStake || isClosed}
               isReadOnly={isTooOld}
               actions={actions}
             />
@@ -104,9 +106,11 @@ export function StakingManagementScreen() {
               icon="landmark"
               title={t(textFor(coinType, 'staking_empty_title'))}
               description={
-                bestApy
-                  ? t(textFor(coinType, 'staking_empty_des'), { symbol, apy: toShownApy(bestApy) })
-                  : t(textFor(coinType, 'staking_empty_desUnknown'), { symbol })
+                isClosed
+                  ? t(textFor(coinType, 'staking_validator_none'))
+                  : bestApy
+                    ? t(textFor(coinType, 'staking_empty_des'), { symbol, apy: toShownApy(bestApy) })
+                    : t(textFor(coinType, 'staking_empty_desUnknown'), { symbol })
               }
               buttonText={t(textFor(coinType, 'staking_empty_btn'), { symbol })}
               onPress={canStake ? () => actions.press('stake') : undefined}

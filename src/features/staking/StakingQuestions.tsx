@@ -8,6 +8,7 @@ import { getLeastToEarn } from './amountRules';
 import { DelegationSelectorModal } from './DelegationSelectorModal';
 import type { StakedCoin } from './useStakedCoin';
 import type { StakingActions } from './useStakingActions';
+import { textFor } from './words';
 
 interface Props {
   coinType: CoinType;
@@ -61,7 +62,7 @@ export function StakingQuestions({ coinType, coin: { wallet, offer, validators }
       <Alert
         isVisible={!!obstacle}
         title={obstacle && t(obstacle.title)}
-        message={obstacle && t(obstacle.message)}
+        message={obstacle && t(textFor(coinType, obstacle.message))}
         {...(obstacle?.remedy
           ? {
               leftButtonText: t('btn_cancel'),

@@ -64,6 +64,7 @@ export function GauntletStakingListScreen() {
   const shown = positions && [...sent, ...positions];
   const items = shown?.map(position => ({ position, status: toUiStatus(position, now) }));
   const canDeposit = selectOpenValidators(offer).length > 0;
+  const isClosed = !!offer && !canDeposit;
 
   const takeBack = async (position: UserStakingDelegation, kind: GauntletRefundKind) => {
     const { title, message, confirm } = REFUND_TEXTS[kind];
@@ -92,17 +93,19 @@ export function GauntletStakingListScreen() {
           balance: shown && total,
           accumulateReward: shown && totalRewardOf(shown),
           disabledAddStake: !canDeposit || loading || !!error,
-          isClosed: !!offer && !canDeposit,
+          isClosed,
           isOtherFirst: items?.some(({ status }) => NEEDS_SOMETHING.includes(status)),
           btnText: t('sk_addStake_des_stakeStep'),
         }}
         empty={{
           title: t('sk_gauntlet_empty_title'),
-          description: t('sk_gauntlet_empty_des', {
-            symbol,
-            network: networkName,
-            apy: toShownApy(getGauntletProvider(offer).apy),
-          }),
+          description: isClosed
+            ? t('sk_gauntlet_error_closed')
+            : t('sk_gauntlet_empty_des', {
+                symbol,
+                network: networkName,
+                apy: toShownApy(getGauntletProvider(offer).apy),
+              }),
         }}
         items={items}
         keyOf={({ position: { id, address, status } }) => id ?? `${address} ${status}`}
