@@ -4,14 +4,16 @@ import type { AddressEntity } from '@/coins/addressEntity';
 import { isCustomEvm } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { Web3BrowserSupportedCoinTypes } from '@/coins/featureCoins';
+import { useSeVersion } from '@/database/cards/cardHooks';
 import { Config } from '@/platform/config/config';
 import { useCustomEvmCoinTypes } from '@/services/coins/customEvmService';
 import { canHold } from '@/services/wallets/canHold';
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
 import type { BrowserTab } from '@/state/browser';
-import { useQDFlowType } from '@/state/currentCard';
+import { useCardIdV2, useQDFlowType } from '@/state/currentCard';
 import { useMapAddressProps } from '@/ui/addressPicker/useMapAddressProps';
 import { QDFlowType } from '@/utils/cardId';
+import { useShouldShowFirmwareUpdateModal } from './firmwareGate';
 
 const { M, Uvo, UvoDeveloping } = Web3BrowserSupportedCoinTypes;
 
@@ -50,10 +52,12 @@ export function useBrowserSupportChains() {
   }, [support, flowType, ownNetworks]);
 }
 
-/** A tab's chain: the one that it was left with, if this wallet can use it there. */
+/** A tab's chain: the one that it was left with, or that its site needs, if this wallet can use it there. */
 export function useTabNetwork({ network = CoinType.ETH }: Pick<BrowserTab, 'network'> = {}): CoinType {
   const { toolbarSelectableCoinTypes } = useBrowserSupportChains();
-  return toolbarSelectableCoinTypes.includes(network) ? network : CoinType.ETH;
+  const needsFirmware = useShouldShowFirmwareUpdateModal();
+  const isOld = needsFirmware(network, useQDFlowType(), useSeVersion(useCardIdV2() ?? ''));
+  return toolbarSelectableCoinTypes.includes(network) && !isOld ? network : CoinType.ETH;
 }
 
 export const isUvoOnly = (coinType: CoinType): boolean =>
