@@ -72,8 +72,8 @@ export function usePayFee(sendData: RentalSendData) {
     [TRX_USDT]: usdt?.addresses.find(one => one.address === address)?.balance || result?.usdtBalance,
   };
   const usdRates = useUsdRateMapFromCoinPrice();
-  const trxUsdPrice = usdRates.get(TRX);
-  const usdtUsdPrice = usdRates.get(TRX_USDT) ?? '1';
+  const trxUsdPrice = usdRates.find(TRX);
+  const usdtUsdPrice = usdRates.find(TRX_USDT) ?? '1';
   const isAvailable = result?.status === PreorderStatus.Available;
   const cheapest = PreorderUtils.preselectPaymentMethod({
     preorderResult: result,
