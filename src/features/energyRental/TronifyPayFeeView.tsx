@@ -86,6 +86,11 @@ export function TronifyPayFeeView({
                 text={t('payFee_des_savingAmount', { amount: stringToLocalForDisplay(savings), symbol })}
               />
             )}
+            {(savings || coinType === CoinType.TRX_USDT) && (
+              <Text variant="support" color="text3">
+                {t('payFee_des_alreadySavings')}
+              </Text>
+            )}
           </View>
           {coinType === CoinType.TRX && (
             <Switch

@@ -5,6 +5,7 @@ export const energyRental: Record<keyof typeof english, string> = {
   payFee_label_payWith: 'تُدفع بعملة',
   payFee_subtitle_energyLease: 'استئجار الطاقة',
   payFee_des_savingAmount: 'توفّر %{amount} %{symbol}',
+  payFee_des_alreadySavings: 'تشمل الرسوم الطاقة.',
   payFee_des_energySufficientTryRental: 'لدى عنوانك نفسه ما يكفي من الطاقة لهذا.',
   payFee_subTitle_estimatedFee: 'الرسوم',
   payFee_des_without: 'دون استئجار: %{fee}',

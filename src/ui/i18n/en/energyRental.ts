@@ -4,6 +4,7 @@ export const energyRental = {
   payFee_label_payWith: 'Paid in',
   payFee_subtitle_energyLease: 'Rent energy',
   payFee_des_savingAmount: 'Saves %{amount} %{symbol}',
+  payFee_des_alreadySavings: 'The fee already includes the energy.',
   payFee_des_energySufficientTryRental: 'Your address already has enough energy for this.',
   payFee_subTitle_estimatedFee: 'Fee',
   payFee_des_without: 'Without renting %{fee}',

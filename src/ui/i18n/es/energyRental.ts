@@ -5,6 +5,7 @@ export const energyRental: Record<keyof typeof english, string> = {
   payFee_label_payWith: 'Se paga en',
   payFee_subtitle_energyLease: 'Alquilar energía',
   payFee_des_savingAmount: 'Ahorras %{amount} %{symbol}',
+  payFee_des_alreadySavings: 'La comisión ya incluye la energía.',
   payFee_des_energySufficientTryRental: 'Tu dirección ya tiene la energía para esto.',
   payFee_subTitle_estimatedFee: 'Comisión',
   payFee_des_without: 'Sin alquilar: %{fee}',

@@ -5,6 +5,7 @@ export const energyRental: Record<keyof typeof english, string> = {
   payFee_label_payWith: 'Payés en',
   payFee_subtitle_energyLease: 'Louer l’énergie',
   payFee_des_savingAmount: 'Économise %{amount} %{symbol}',
+  payFee_des_alreadySavings: 'Les frais comprennent déjà l’énergie.',
   payFee_des_energySufficientTryRental: 'Votre adresse a déjà l’énergie nécessaire.',
   payFee_subTitle_estimatedFee: 'Frais',
   payFee_des_without: 'Sans location : %{fee}',

@@ -5,6 +5,7 @@ export const energyRental: Record<keyof typeof english, string> = {
   payFee_label_payWith: '支払うコイン',
   payFee_subtitle_energyLease: 'エネルギーを借りる',
   payFee_des_savingAmount: '%{amount} %{symbol}お得',
+  payFee_des_alreadySavings: '手数料にはエネルギー代が含まれています。',
   payFee_des_energySufficientTryRental: 'このアドレスには、必要なエネルギーがあります。',
   payFee_subTitle_estimatedFee: '手数料',
   payFee_des_without: '借りない場合 %{fee}',

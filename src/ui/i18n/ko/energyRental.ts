@@ -5,6 +5,7 @@ export const energyRental: Record<keyof typeof english, string> = {
   payFee_label_payWith: '결제 코인',
   payFee_subtitle_energyLease: '에너지 빌리기',
   payFee_des_savingAmount: '%{amount} %{symbol} 절약',
+  payFee_des_alreadySavings: '수수료에 에너지 비용이 포함되어 있어요.',
   payFee_des_energySufficientTryRental: '이 거래에 필요한 에너지가 주소에 이미 있어요.',
   payFee_subTitle_estimatedFee: '수수료',
   payFee_des_without: '빌리지 않으면 %{fee}',

@@ -5,6 +5,7 @@ export const energyRental: Record<keyof typeof english, string> = {
   payFee_label_payWith: 'Чем оплатить',
   payFee_subtitle_energyLease: 'Арендовать энергию',
   payFee_des_savingAmount: 'Экономия %{amount} %{symbol}',
+  payFee_des_alreadySavings: 'Энергия уже включена в комиссию.',
   payFee_des_energySufficientTryRental: 'На вашем адресе уже хватает энергии.',
   payFee_subTitle_estimatedFee: 'Комиссия',
   payFee_des_without: 'Без аренды %{fee}',

@@ -5,6 +5,7 @@ export const energyRental: Record<keyof typeof english, string> = {
   payFee_label_payWith: 'จ่ายด้วย',
   payFee_subtitle_energyLease: 'เช่าพลังงาน',
   payFee_des_savingAmount: 'ประหยัด %{amount} %{symbol}',
+  payFee_des_alreadySavings: 'รวมค่าพลังงานแล้ว',
   payFee_des_energySufficientTryRental: 'ที่อยู่ของคุณมีพลังงานพอสำหรับรายการนี้อยู่แล้ว',
   payFee_subTitle_estimatedFee: 'รวม',
   payFee_des_without: 'ถ้าไม่เช่า %{fee}',

@@ -5,6 +5,7 @@ export const energyRental: Record<keyof typeof english, string> = {
   payFee_label_payWith: 'Ödeme birimi',
   payFee_subtitle_energyLease: 'Enerji kirala',
   payFee_des_savingAmount: '%{amount} %{symbol} tasarruf',
+  payFee_des_alreadySavings: 'Ücrete enerji dahildir.',
   payFee_des_energySufficientTryRental: 'Adresinizin bunun için kendi enerjisi var.',
   payFee_subTitle_estimatedFee: 'Ücret',
   payFee_des_without: 'Kiralama olmadan %{fee}',

@@ -5,6 +5,7 @@ export const energyRental: Record<keyof typeof english, string> = {
   payFee_label_payWith: '支付币种',
   payFee_subtitle_energyLease: '租用能量',
   payFee_des_savingAmount: '节省 %{amount} %{symbol}',
+  payFee_des_alreadySavings: '费用已包含能量。',
   payFee_des_energySufficientTryRental: '你的地址自身有足够的能量完成这笔转账。',
   payFee_subTitle_estimatedFee: '费用',
   payFee_des_without: '不租用则为 %{fee}',

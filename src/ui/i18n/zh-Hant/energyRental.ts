@@ -5,6 +5,7 @@ export const energyRental: Record<keyof typeof english, string> = {
   payFee_label_payWith: '支付幣種',
   payFee_subtitle_energyLease: '租用能量',
   payFee_des_savingAmount: '節省 %{amount} %{symbol}',
+  payFee_des_alreadySavings: '手續費已包含能量。',
   payFee_des_energySufficientTryRental: '你的地址本身就有足夠的能量。',
   payFee_subTitle_estimatedFee: '手續費',
   payFee_des_without: '不租用則為 %{fee}',
