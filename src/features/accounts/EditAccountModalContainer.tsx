@@ -3,6 +3,7 @@ import { StyleSheet, type TextInput, View } from 'react-native';
 import { useDefaultCardLabel } from '@/database/cards/cardHooks';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { useCardIdV2 } from '@/state/currentCard';
+import { saveChange } from '@/state/saveChange';
 import { TwoHorizontalButtons } from '@/ui/button/TwoHorizontalButtons';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { TextField } from '@/ui/input/TextField';
@@ -45,7 +46,7 @@ export function EditAccountModalContainer({ isVisible, hideEditAccountModal, hid
     const id = ObjectUtils.checkNotNil(cardId, 'EditAccountModalContainer >> cardId is null');
     // Without a name, the wallet shows its default name.
     const name = editingCardLabel.trim();
-    getCardRepository().updateCardLabel(id, name);
+    if (!saveChange(() => getCardRepository().updateCardLabel(id, name))) return;
     console.log(`EditAccountModalContainer >>> change card label to "${name}"`);
     hideAllModals();
     showToast(t('cmm_edit_success'));

@@ -1,5 +1,6 @@
 import { useSetCoinSortType, useSortedCoinTypes, useSortType } from '@/database/cards/cardHooks';
 import { SortType } from '@/database/cards/cardV2';
+import { saveChange } from '@/state/saveChange';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { SortOptionSheet } from '@/ui/modal/SortOptionSheet';
 
@@ -26,7 +27,7 @@ export function CoinSortTypePopupList({ visible, onClose }: Props) {
       onClose={onClose}
       items={options.filter(({ value }) => hasOwnOrder || value !== SortType.CUSTOM_SORT)}
       selectedValue={sortType}
-      onSelect={setSortType}
+      onSelect={type => saveChange(() => setSortType(type))}
     />
   );
 }

@@ -9,6 +9,7 @@ import {
   useDispatchNewFeatureHintHidden,
   useNewFeatureHintVisible,
 } from '@/state/featureVersion';
+import { saveChange } from '@/state/saveChange';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
@@ -28,7 +29,7 @@ import { type ManageRow, useUiWallets } from './manageRows';
 import { DeletePrompt, planDeletion } from './planDeletion';
 
 const setEnabled = ({ walletId }: ManageRow, enabled: boolean) =>
-  getWalletRepository().updateEnabled(walletId, enabled);
+  saveChange(() => getWalletRepository().updateEnabled(walletId, enabled));
 
 const keyOf = ({ item }: ManageRow) => item.coinType;
 
@@ -58,7 +59,8 @@ export function WalletManageScreen() {
   const deleteRows = () => {
     setIsAsked(false);
     setOpenCoinType('');
-    getWalletRepository().deleteWalletsByIds(deletion?.deleted.map(({ walletId }) => walletId) ?? []);
+    const walletIds = deletion?.deleted.map(({ walletId }) => walletId) ?? [];
+    saveChange(() => getWalletRepository().deleteWalletsByIds(walletIds));
   };
   const hideRow = () => {
     setIsAsked(false);
@@ -66,7 +68,7 @@ export function WalletManageScreen() {
     if (deletion) setEnabled(deletion.row, false);
   };
   const sort = (sorted: ManageRow[]) => {
-    if (cardId) getCardRepository().applyCustomSort(cardId, sorted.map(keyOf));
+    if (cardId) saveChange(() => getCardRepository().applyCustomSort(cardId, sorted.map(keyOf)));
   };
   const addCoins = () => navigation.navigate(RouteName.ADD_COIN_TOKENS);
 

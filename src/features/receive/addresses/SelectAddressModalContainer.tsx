@@ -1,5 +1,6 @@
 import { useLayoutEffect, useState } from 'react';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { saveChange } from '@/state/saveChange';
 import { callShowAlert, DoNotShowAgainAlert, type ShowAlert } from '@/ui/alert/DoNotShowAgainAlert';
 import PopoverSlidingPanel from '@/ui/errors/PopoverSlidingPanel';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -48,7 +49,7 @@ export function SelectAddressModalContainer({ renderAddressItemAdditionalButtons
       target?.index,
       'SelectAddressModalContainer: targetAddress.index not found',
     );
-    getWalletRepository().updateAddressLabel(walletId, index, label);
+    saveChange(() => getWalletRepository().updateAddressLabel(walletId, index, label));
   };
 
   const error = showError ?? addError;

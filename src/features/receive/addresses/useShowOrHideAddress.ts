@@ -3,6 +3,7 @@ import { getAddressIndex } from '@/coins/keyId';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { canAddMoreEnabledAddresses, getAddressEnabledLimit } from '@/services/wallets/addressLimits';
 import { requireCurrentCardId } from '@/state/currentCard';
+import { saveChange } from '@/state/saveChange';
 import { getStore } from '@/state/store';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import type { ReceiveAddressItem } from '../receiveContext';
@@ -31,7 +32,9 @@ export function useShowOrHideAddress(coinType: CoinType, setError: (text: string
     const addressIndex = getAddressIndex(item.keyId);
     const addressHidden = !item.hidden;
     trackToggleAddressVisibilityEvent({ coinType, addressIndex, addressHidden, address: item.address });
-    getWalletRepository().updateSameNetworkAddressesHidden(cardId, coinType, addressIndex, addressHidden);
+    saveChange(() =>
+      getWalletRepository().updateSameNetworkAddressesHidden(cardId, coinType, addressIndex, addressHidden),
+    );
   };
   return { showOrHideAddress };
 }

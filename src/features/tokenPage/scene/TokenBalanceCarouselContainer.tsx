@@ -5,6 +5,7 @@ import { UsdRateStatus } from '@/database/prices/coinPrice';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { EditAddressModalContainer } from '@/features/receive/addresses/EditAddressModalContainer';
 import { CoinUtils } from '@/services/coins/coinUtils';
+import { saveChange } from '@/state/saveChange';
 import { getDisplayFiatAmountText } from '@/ui/numbers/localNumbers';
 import { useFiatRate } from '@/ui/numbers/useFiatRate';
 import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
@@ -54,7 +55,7 @@ export function TokenBalanceCarouselContainer({
         setVisible={setIsEditing}
         coinType={coinType}
         defaultLabel={label}
-        onConfirm={text => getWalletRepository().updateAddressLabel(walletId, index, text)}
+        onConfirm={text => saveChange(() => getWalletRepository().updateAddressLabel(walletId, index, text))}
       />
     </>
   );

@@ -8,6 +8,7 @@ export const notices: Record<keyof typeof english, string> = {
   cmm_notSupportHot: 'Esto solo funciona con una tarjeta. Cambia a la billetera de una tarjeta para usarlo.',
   state_notSaved:
     'No se pudo guardar tu último cambio: puede que el almacenamiento de este teléfono esté lleno. Libera espacio, o el cambio se perderá cuando la app se abra de nuevo.',
+  change_notSaved: 'No se pudo guardar este cambio. Libera espacio en tu teléfono e inténtalo de nuevo.',
   tx_error_coinDataIncomplete:
     'A esta moneda le faltan datos necesarios para firmar. Quítala de tu lista y añádela otra vez.',
   btn_goTo: 'Abrir',

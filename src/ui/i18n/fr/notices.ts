@@ -9,6 +9,8 @@ export const notices: Record<keyof typeof english, string> = {
     'Cela ne fonctionne qu’avec une carte. Passez à un portefeuille sur carte pour l’utiliser.',
   state_notSaved:
     'Votre dernière modification n’a pas pu être enregistrée : la mémoire de ce téléphone est peut-être pleine. Libérez de l’espace, sinon la modification sera perdue au prochain démarrage de l’app.',
+  change_notSaved:
+    'Cette modification n’a pas pu être enregistrée. Libérez de l’espace sur votre téléphone, puis réessayez.',
   tx_error_coinDataIncomplete:
     'Il manque à cette crypto des données nécessaires pour signer. Retirez-la de votre liste, puis ajoutez-la à nouveau.',
   btn_goTo: 'Ouvrir',

@@ -7,6 +7,7 @@ export const notices: Record<keyof typeof english, string> = {
   cmm_notSupportHot: 'これはカードでだけ使えます。カードのウォレットに切り替えてください。',
   state_notSaved:
     '直前の変更を保存できませんでした。スマホの空き容量が足りない可能性があります。容量を空けないと、次にアプリを起動したとき、変更は失われます。',
+  change_notSaved: 'この変更を保存できませんでした。スマホの空き容量を増やしてから、もう一度お試しください。',
   tx_error_coinDataIncomplete:
     '署名に必要な、このコインのデータが足りません。リストから削除して、追加し直してください。',
   btn_goTo: '開く',

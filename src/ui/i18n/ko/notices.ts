@@ -7,6 +7,7 @@ export const notices: Record<keyof typeof english, string> = {
   cmm_notSupportHot: '카드에서만 쓸 수 있어요. 쓰려면 카드 지갑으로 전환하세요.',
   state_notSaved:
     '마지막 변경 내용을 저장하지 못했어요. 휴대폰 저장 공간이 가득 찼을 수 있어요. 공간을 비우지 않으면 앱을 다시 시작할 때 변경 내용이 사라져요.',
+  change_notSaved: '이 변경 내용을 저장하지 못했어요. 휴대폰 저장 공간을 확보한 뒤 다시 시도하세요.',
   tx_error_coinDataIncomplete: '이 코인에 서명에 필요한 데이터가 없어요. 목록에서 제거하고 다시 추가하세요.',
   btn_goTo: '이동하기',
   fe_2_title_notice: '지갑 하나를 옮기지 못했어요',

@@ -7,6 +7,7 @@ export const notices: Record<keyof typeof english, string> = {
   cmm_notSupportHot: 'Bu yalnızca kartla çalışır. Kullanmak için bir kart cüzdanına geçin.',
   state_notSaved:
     'Son değişikliğiniz kaydedilemedi: Bu telefonun depolama alanı dolmuş olabilir. Yer açın; yoksa uygulama yeniden başladığında değişiklik kaybolur.',
+  change_notSaved: 'Bu değişiklik kaydedilemedi. Telefonunuzda yer açıp yeniden deneyin.',
   tx_error_coinDataIncomplete:
     'Bu coinin, imza için gereken verileri eksik. Coini listenizden kaldırıp yeniden ekleyin.',
   btn_goTo: 'Oraya git',

@@ -7,6 +7,7 @@ export const notices: Record<keyof typeof english, string> = {
   cmm_notSupportHot: '此功能仅适用于卡片。请切换到卡片钱包后使用。',
   state_notSaved:
     '你的上一次更改未能保存：手机存储空间可能已满。请释放一些空间，否则应用重新启动后，这次更改就会丢失。',
+  change_notSaved: '这项更改未能保存。请在手机上清理出一些存储空间，然后重试。',
   tx_error_coinDataIncomplete: '此币种缺少签名所需的数据。请将它从列表中移除，再重新添加。',
   btn_goTo: '前往查看',
   fe_2_title_notice: '有钱包未能转移',

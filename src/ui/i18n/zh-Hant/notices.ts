@@ -7,6 +7,7 @@ export const notices: Record<keyof typeof english, string> = {
   cmm_notSupportHot: '這項功能只能搭配卡片使用。請切換到卡片錢包。',
   state_notSaved:
     '無法儲存你最近的變更：此手機的儲存空間可能已滿。請釋出一些空間，否則 App 下次啟動時，這項變更就會消失。',
+  change_notSaved: '無法儲存這項變更。請在手機上釋出一些空間，然後再試一次。',
   tx_error_coinDataIncomplete: '此幣種缺少簽署所需的資料。請從清單中移除，再重新新增。',
   btn_goTo: '前往查看',
   fe_2_title_notice: '有錢包未能轉移',
