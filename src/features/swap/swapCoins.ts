@@ -88,6 +88,7 @@ export const ExchangeUiCoinItemsMapper = {
     symbol: own?.symbol ?? symbol,
     balance: own ? own.balance : '0',
     fiatBalance: own ? own.fiatBalance : '0',
+    hasNoPrice: own?.hasNoPrice,
     isUserAdded: !!own?.isUserAdded,
     decimals: own?.decimals,
     iconUrl: own ? undefined : logoUrl,

@@ -3,6 +3,7 @@ import { useMemo } from 'react';
 import { type CoinConfig, type CoinConfigMap, isTestnet } from '@/coins/coinConfig';
 import type { CoinType } from '@/coins/coinType.table';
 import { getTokenMapValues, type TokenItem } from '@/coins/tokenMap';
+import { UsdRateStatus } from '@/database/prices/coinPrice';
 import { useCoinConfigMap } from '@/services/coins/useCoinConfigMap';
 import { useCardIdV2 } from '@/state/currentCard';
 import { convertAmountToFiat } from '@/utils/amounts';
@@ -45,6 +46,8 @@ export interface SupportedExchangeCoinData {
   /** The sum of all addresses. Absent if one of them is unknown. */
   balance?: string;
   fiatBalance?: string;
+  /** There is no market price for it. */
+  hasNoPrice?: boolean;
   isUserAdded: boolean;
   decimals: string;
 }
@@ -52,7 +55,8 @@ export interface SupportedExchangeCoinData {
 type Holding = Pick<
   WalletEntity,
   'coinType' | 'symbol' | 'coinName' | 'decimals' | 'addresses' | 'lacksAddresses' | 'usdRate'
->;
+> &
+  Partial<Pick<WalletEntity, 'usdRateStatus'>>;
 
 export function mapISupportedExchangeCoinData(wallet: Holding, fiatRate?: string): SupportedExchangeCoinData {
   const { coinType, symbol, coinName, decimals, addresses, usdRate } = wallet;
@@ -63,6 +67,7 @@ export function mapISupportedExchangeCoinData(wallet: Holding, fiatRate?: string
     name: coinName,
     balance,
     fiatBalance: convertAmountToFiat(balance, usdRate, fiatRate),
+    hasNoPrice: wallet.usdRateStatus === UsdRateStatus.NotSupported,
     isUserAdded: addresses.length > 0,
     decimals: String(decimals),
   };
