@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { getMainCoin, isBtcCoin, isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
-import { getSymbol } from '@/services/coins/coinLookup';
+import { getCoinName, getSymbol } from '@/services/coins/coinLookup';
 import { useCoinConfigMap } from '@/services/coins/useCoinConfigMap';
 import { selectCurrentCardType } from '@/state/currentCard';
 import { readerOf } from '@/state/hooks';
@@ -28,9 +28,12 @@ export function useChainLabel(coinType: CoinType, shownName?: string): string | 
   return isToken(coinType) || isOnOthers() ? chain.uiChainLabel : undefined;
 }
 
-/** For a sentence: "USDC (Base)" if there are others with this symbol, which the person may well have. */
+/**
+ * For a sentence: "USDC (Base)" or "Bitcoin Taproot" if there are others with this symbol, which the person may well have.
+ */
 export function useSymbolWithChain(coinType: CoinType): string {
   const chain = useChainLabel(coinType);
   const symbol = getSymbol(coinType);
+  if (isBtcCoin(coinType)) return getCoinName(coinType) ?? symbol;
   return chain ? `${symbol} (${chain})` : symbol;
 }

@@ -37,5 +37,5 @@ test('what a partner holds is shown in a wallet without the coin, which is only 
   expect(screen.getByTestId('staking_total_amount').textContent).toContain('0.05');
   unmount();
   show([]);
-  screen.getByText(/isn’t in your wallet/);
+  screen.getByText(/^Bitcoin Taproot isn’t in your wallet/);
 });
