@@ -4,7 +4,8 @@ import { CoinType } from '@/coins/coinType.table';
 import { includes } from '@/coins/lists';
 import { getMmkv } from '@/platform/keyValueStore';
 import { useStoredSwitch } from '@/platform/keyValueStore/useStoredValue';
-import { useStakingSupportedCoinTypes } from '@/services/staking/stakingHooks';
+import { useSpecifiedStakingInfo, useStakingSupportedCoinTypes } from '@/services/staking/stakingHooks';
+import { isOffered } from '@/state/stakingInfo';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { toListText } from '@/ui/i18n/listText';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -28,10 +29,12 @@ const TURN = ((80.98 - 90) * Math.PI) / 180;
 const START = { x: 0.5 - Math.cos(TURN) / 2, y: 0.5 - Math.sin(TURN) / 2 };
 const END = { x: 0.5 + Math.cos(TURN) / 2, y: 0.5 + Math.sin(TURN) / 2 };
 
-/** False once the user has closed the card. */
+/** False once the user has closed the card, and if the partner has no offer. */
 export function useShowsStakingPromo(): boolean {
   const isClosed = useStoredSwitch(CLOSED_KEY);
-  return includes(useStakingSupportedCoinTypes(true), CoinType.XRP) && !isClosed;
+  const offer = useSpecifiedStakingInfo(CoinType.XRP);
+  const canStake = includes(useStakingSupportedCoinTypes(true), CoinType.XRP);
+  return canStake && !isClosed && (!offer || isOffered(offer));
 }
 
 /** Promotes staking XRP. */
