@@ -105,7 +105,7 @@ export function AddCoinScreen() {
     select(item);
   }, [items, select]);
 
-  // A selected coin may have been added by its contract meanwhile.
+  // Meanwhile, a selected coin may have been added by its contract, or the card has turned out to be too old for it.
   const chosen = selected.filter(coinType =>
     items.some(
       item => item.coinType === coinType && item.itemStatus === UiAddCoinWalletItemStatus.CanSelect_Selected,

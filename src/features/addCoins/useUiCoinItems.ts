@@ -119,7 +119,7 @@ export function useUiCoinItems(selectedCoinTypes: readonly CoinType[], searchTex
   const items = useMemo(
     () =>
       offered.map(item =>
-        selectedCoinTypes.includes(item.coinType) && item.itemStatus !== Status.HaveAddedInWallet
+        selectedCoinTypes.includes(item.coinType) && item.itemStatus === Status.CanSelect_Unselected
           ? { ...item, itemStatus: Status.CanSelect_Selected }
           : item,
       ),
