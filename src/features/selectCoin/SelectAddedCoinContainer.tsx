@@ -11,6 +11,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useFiatRate } from '@/ui/numbers/useFiatRate';
 import { readDecimal } from '@/utils/amounts';
 import { compareTwoBN2 } from '@/utils/decimal';
+import { useSteadyOrder } from '@/utils/hooks/useSteadyOrder';
 import { CoinListView, Note } from './CoinListView';
 import { mapUiCoinItem, type UiCoinItem, useFilterEnabledCoins } from './uiCoinItem';
 
@@ -26,16 +27,7 @@ interface Props {
 
 const byWorth = (a: UiCoinItem, b: UiCoinItem) => compareTwoBN2(b.fiatBalance ?? 0, a.fiatBalance ?? 0);
 
-/** Sorted by the values when the page opened. Later balances must not move rows under a finger. */
-function useSteadyOrder(coins: readonly UiCoinItem[]): UiCoinItem[] {
-  const [places] = useState(
-    () => new Map([...coins].sort(byWorth).map(({ coinType }, place) => [coinType, place])),
-  );
-  return useMemo(() => {
-    const placeOf = ({ coinType }: UiCoinItem) => places.get(coinType) ?? places.size;
-    return [...coins].sort((a, b) => placeOf(a) - placeOf(b));
-  }, [coins, places]);
-}
+const keyOf = ({ coinType }: UiCoinItem) => coinType;
 
 /** A list of the current card's coins. */
 export function SelectAddedCoinContainer({
@@ -63,7 +55,11 @@ export function SelectAddedCoinContainer({
     [wallets, fiatRate, isPossible, t, coinTypes],
   );
   useShownCoins(...items.map(({ coinType }) => coinType));
-  const coins = useSteadyOrder(useFilterEnabledCoins(items));
+  const enabled = useFilterEnabledCoins(items);
+  const coins = useSteadyOrder(
+    useMemo(() => [...enabled].sort(byWorth), [enabled]),
+    keyOf,
+  );
   const { navigateToManage } = useWalletPageActions();
   if (!coins.length) {
     if (emptyComponent) return emptyComponent;
