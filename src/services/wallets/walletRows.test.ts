@@ -72,10 +72,21 @@ test('a row shows the balance of all addresses, and stays the same object until 
 });
 
 test.each<[string, WalletEntity, string | undefined, object]>([
-  ['balance', wallet(ETH, ['1', '']), '1', { balance: undefined, fiatBalance: undefined, fiatRate: '100' }],
-  ['price', wallet(ETH, ['1'], { usdRate: undefined }), '1', { fiatBalance: undefined, fiatRate: undefined }],
-  ['rate', wallet(ETH, ['1']), undefined, { fiatBalance: undefined, fiatRate: undefined }],
-])('an unknown %s isn’t shown as zero', (_, entity, fiatRate, expected) => {
+  [
+    'missing balance',
+    wallet(ETH, ['1', '']),
+    '1',
+    { balance: undefined, fiatBalance: undefined, fiatRate: '100' },
+  ],
+  [
+    'missing price',
+    wallet(ETH, ['1'], { usdRate: undefined }),
+    '1',
+    { fiatBalance: undefined, fiatRate: undefined },
+  ],
+  ['missing rate', wallet(ETH, ['1']), undefined, { fiatBalance: undefined, fiatRate: undefined }],
+  ['tiny balance', wallet(ETH, ['0.000000001']), '1', { balance: '0.000000001' }],
+])('a %s isn’t shown as zero', (_, entity, fiatRate, expected) => {
   const [row] = UiWalletMapper.mapWallets({
     wallets: [entity],
     fiatRate,

@@ -58,7 +58,10 @@ export function sumBalances({ addresses, lacksAddresses }: Holding): BigNumber |
 
 export const getTotalBalance = (wallet: Holding): string | undefined => {
   const sum = sumBalances(wallet);
-  return wallet.addresses.length ? sum?.toFixed(DISPLAY_CRYPTO_DECIMALS) : sum?.toFixed();
+  if (!sum || !wallet.addresses.length) return sum?.toFixed();
+  const rounded = sum.toFixed(DISPLAY_CRYPTO_DECIMALS);
+  // Of some tokens, the smallest parts are worth something. Nobody could send them if they counted as nothing.
+  return Number(rounded) || sum.isZero() ? rounded : sum.toFixed();
 };
 
 /** The position of each entry; the first one for duplicates. */
