@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { RawDataMapper } from '@/chains/ethereum/qrRequests';
+import { UnreadableRequestError } from '@/chains/wallet/errors';
 import { CoinType } from '@/coins/coinType.table';
 import { useGoBack, useRootNavigation, useRouteParams } from '@/features/navigation/hooks';
 import { QRCodeCamera } from '@/features/qrScan/QRCodeCamera';
@@ -11,10 +12,12 @@ import { LiveText } from '@/ui/status/Live';
 import { edge, space } from '@/ui/theme/scale';
 import { RouteName } from '@/utils/routeName.table';
 import {
+  ContractCreationError,
   DecodeErrorMessage,
   type EthSignRequest,
   encodeEthSignature,
   requireSameBytes,
+  UnknownChainError,
 } from './ethSignRequest';
 import { TrackingDataMapper } from './tracking';
 import { useScanQRCodeUseCase } from './useScanQRCodeUseCase';
@@ -47,7 +50,14 @@ export function QRHotWalletScan() {
     onScanSuccess: request => void sign(request).catch(fail),
     onScanFailed: () => {},
   });
-  const isKnown = error?.message === DecodeErrorMessage.UNKNOWN_QR_CODE_FORMAT;
+  const describe = (failure: Error): string => {
+    if (failure.message === DecodeErrorMessage.UNKNOWN_QR_CODE_FORMAT) return t('qrLink_error_unknown');
+    if (failure instanceof ContractCreationError) return t('browser_toast_noContracts', { site: walletType });
+    if (failure instanceof UnreadableRequestError) return t('tx_des_unreadableRequest');
+    const isOfUnknownChain = failure instanceof UnknownChainError;
+    const reason = isOfUnknownChain ? `${t('cmm_network')} ${failure.chainId}` : failure.message;
+    return t('qrLink_error_other', { reason });
+  };
   const hint = progress
     ? t('qrLink_des_progress', { num: Math.round(progress * 100) })
     : t('qrLink_des_scanning', { wallet: walletType });
@@ -55,7 +65,7 @@ export function QRHotWalletScan() {
     <BackgroundSafeAreaView>
       <BackHeader title={t('qrLink_title_scan')} onBackPressed={useGoBack()} />
       <LiveText variant="support" color={error ? 'error' : 'text3'} role="status" style={styles.hint}>
-        {error ? t(isKnown ? 'qrLink_error_unknown' : 'qrLink_error_other', { reason: error.message }) : hint}
+        {error ? describe(error) : hint}
       </LiveText>
       <View style={styles.camera}>
         {isScanActive && <QRCodeCamera onScanCompleted={text => void scanQRCode(text.trim())} />}

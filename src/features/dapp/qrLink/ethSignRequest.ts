@@ -5,12 +5,25 @@ import { Transaction, type TransactionLike } from 'ethers';
 import type { EvmRawData } from '@/chains/ethereum/evmRawData';
 import { DataType, type TxData } from '@/chains/ethereum/qrRequests';
 import { buildTransaction, toFields } from '@/chains/ethereum/transaction';
+import { UnreadableRequestError } from '@/chains/wallet/errors';
 import type { CoinType } from '@/coins/coinType.table';
 import { getCoinTypeByChainId } from '@/services/coins/evmNetworks';
 import { generateAddressByIndex } from './generateAddressByIndex';
 
 export enum DecodeErrorMessage {
   UNKNOWN_QR_CODE_FORMAT = 'Unknown QR code format.',
+}
+
+export class ContractCreationError extends Error {
+  override readonly name = 'ContractCreationError';
+}
+
+export class UnknownChainError extends Error {
+  override readonly name = 'UnknownChainError';
+
+  constructor(readonly chainId: string) {
+    super(`Unsupported chain ${chainId}`);
+  }
 }
 
 const unknownFormat = () => new Error(DecodeErrorMessage.UNKNOWN_QR_CODE_FORMAT);
@@ -51,7 +64,7 @@ function requireIndex(path: unknown): number {
 
 function requireCoinType(chainId: unknown): CoinType {
   const coinType = typeof chainId === 'number' ? getCoinTypeByChainId(chainId) : undefined;
-  if (!coinType) throw new Error(`Unsupported chain ${chainId}`);
+  if (!coinType) throw new UnknownChainError(String(chainId));
   return coinType;
 }
 
@@ -61,7 +74,7 @@ const hex = (value?: bigint | number | null): string | undefined =>
 function readTransaction(bytes: Uint8Array): Partial<TxData> {
   const { to, value, data, nonce, gasLimit, gasPrice, maxFeePerGas, maxPriorityFeePerGas }: TransactionLike =
     Transaction.from(`0x${bytesToHex(bytes)}`);
-  if (!to) throw new Error('A contract can’t be created here');
+  if (!to) throw new ContractCreationError('A contract can’t be created here');
   return {
     toAddress: to,
     value: hex(BigInt(value ?? 0)),
@@ -132,7 +145,7 @@ export function requireSameBytes({ txData, signData }: EthSignRequest, rawData: 
   const { chainId } = Transaction.from(scanned);
   if (getCoinTypeByChainId(Number(chainId)) !== txData.coinType) throw unknownFormat();
   if (buildTransaction(Number(chainId), toFields(rawData)).unsignedSerialized !== scanned)
-    throw new Error('This kind of transaction can’t be signed here');
+    throw new UnreadableRequestError('This kind of transaction can’t be signed here');
 }
 
 /** Returns r, s and v. In legacy transactions, v contains the chain ID and may have several bytes. */

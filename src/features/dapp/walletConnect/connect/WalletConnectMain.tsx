@@ -81,7 +81,7 @@ export function WalletConnectMain() {
           setSelectAddressModalVisible={setIsEditing}
           activateCoins={coinTypes => void callAddCoins(coinTypes)}
         />
-        <HintText />
+        {connectableCoinTypes.length > 0 && <HintText />}
       </ScrollView>
       <View style={styles.foot}>
         <TwoHorizontalButtons
