@@ -58,7 +58,6 @@ export function ExchangePlatformItem({ offer, pay, fiat, symbol, isBest, isOld, 
   const styles = useStyles();
   const { vendor, apiName, payoutAmount } = offer;
   const idOf = (prefix: string) => `${prefix}_${vendor}`;
-  const tag = isBest ? 'purchase_tag_best' : vendor === 'MOONPAY' ? 'ex_con_des_recommend' : undefined;
   return (
     <Touchable
       style={[styles.card, isOld && styles.old]}
@@ -87,14 +86,21 @@ export function ExchangePlatformItem({ offer, pay, fiat, symbol, isBest, isOld, 
         </View>
         <View style={[styles.line, styles.wraps]}>
           <View
-            style={styles.start}
+            style={[styles.start, styles.tags]}
             testID={isBest ? idOf(PurchaseTestIds.exchange_best_rate_prefix) : undefined}
           >
-            {tag && (
-              <StatusLabel status={isBest ? StatusLabelType.Success : StatusLabelType.Info} text={t(tag)} />
+            {isBest && <StatusLabel status={StatusLabelType.Success} text={t('purchase_tag_best')} />}
+            {vendor === 'MOONPAY' && (
+              <StatusLabel status={StatusLabelType.Info} text={t('ex_con_des_recommend')} />
             )}
           </View>
-          <Text variant="support" color="text3" numeric testID={idOf(PurchaseTestIds.exchange_rate_prefix)}>
+          <Text
+            variant="support"
+            color="text3"
+            numeric
+            style={styles.end}
+            testID={idOf(PurchaseTestIds.exchange_rate_prefix)}
+          >
             {getRateText(pay, offer, fiat, symbol)}
           </Text>
         </View>
@@ -148,6 +154,8 @@ const useStyles = makeStyles(({ colors }) => ({
   line: { flexDirection: 'row', alignItems: 'center', gap: space.xs, minHeight: 24 },
   wraps: { flexWrap: 'wrap', rowGap: 0 },
   start: { flexGrow: 1 },
+  end: { marginStart: 'auto' },
+  tags: { flexDirection: 'row', flexWrap: 'wrap', gap: space.xxs },
   shapes: { gap: space.xs },
   icon: { width: 36, height: 36, borderRadius: 18 },
   short: { width: 72, height: 14 },
