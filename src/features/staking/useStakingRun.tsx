@@ -10,7 +10,6 @@ import {
 } from '@/chains/wallet/stakingRoad';
 import type { CoinType } from '@/coins/coinType.table';
 import { RequestFigures } from '@/features/sign/confirmation/RequestFigures';
-import { mayHaveArrived } from '@/features/sign/sending/sendTxError';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { type PreparedRequest, useSignAndSend } from '@/features/sign/useSignAndSend';
 import { getSymbol } from '@/services/coins/coinLookup';
@@ -46,13 +45,8 @@ const DONE_EVENTS: Partial<Record<StakeAction, typeof trackNewStakingDoneEvent>>
   [StakeAction.Withdrawing]: trackClaimRewardDoneEvent,
 };
 
-interface StakingRunOptions {
-  partner?: ProviderName;
-  onSent?: (txId: string, step: StakingStep) => void;
-}
-
 /** Signs and sends the steps of a staking action. `element` must be rendered on the page. */
-export function useStakingRun(coinType: CoinType, { partner, onSent }: StakingRunOptions = {}) {
+export function useStakingRun(coinType: CoinType, { partner }: { partner?: ProviderName } = {}) {
   const { t } = useTranslation();
   const showToast = useShowToast();
   const wallet = useWallet(coinType);
@@ -81,16 +75,11 @@ export function useStakingRun(coinType: CoinType, { partner, onSent }: StakingRu
         ),
         defaultTrackingData: { serviceType: ServiceType.Earn, action: wallet?.getServiceAction(action) },
         stakedCoinType: isPreparation(step) ? undefined : coinType,
-        onTxSent(txId) {
-          onSent?.(txId, step);
+        onTxSent() {
           if (purpose) DONE_EVENTS[action]?.({ coinType, ...purpose });
         },
         onDataSigningError: error => trackTransactionFailed(coinType, step, error, !!purpose),
-        onTxSentError(error) {
-          trackTransactionFailed(coinType, step, error, !!purpose);
-          // The response was lost. The network may still have received the transaction, so it counts as sent.
-          if (error.txId && mayHaveArrived(error)) onSent?.(error.txId, step);
-        },
+        onTxSentError: error => trackTransactionFailed(coinType, step, error, !!purpose),
       };
       // The next transaction is only valid once this one is in a block.
       return {
@@ -98,7 +87,7 @@ export function useStakingRun(coinType: CoinType, { partner, onSent }: StakingRu
         options,
       };
     },
-    [coinType, wallet, onSent],
+    [coinType, wallet],
   );
   const runStep = useCallback(
     async (next: NextStep, purpose?: Purpose): Promise<StakingStep | undefined> => {
