@@ -12,7 +12,7 @@ import { getSymbol } from '@/services/coins/coinLookup';
 import { getDopplerApiClient, getDopplerCoinConfig } from '@/services/doppler/dopplerClient';
 import { ProviderName } from '@/services/staking/providers';
 import { isDeposit, type SentRow } from '@/services/staking/sentPositions';
-import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
+import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
 import { detailItem } from '@/ui/detail/detailItem';
 import { useRetryInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
@@ -35,9 +35,9 @@ function describe(position: SentRow | undefined): RequestNotes | undefined {
   };
 }
 
-/** Where the partner takes deposits. For some accounts, it names another address than the usual one. */
+/** Where the partner takes deposits of some accounts, in place of the usual address. */
 function useVaultAddresses(coinType: CoinType, owners: readonly AddressEntity[]): readonly string[] {
-  const { apiToken, apiChain, validatorAddress } = getDopplerCoinConfig(coinType);
+  const { apiToken, apiChain } = getDopplerCoinConfig(coinType);
   const { data = [] } = useRetryInSight(
     useAnswer(
       () =>
@@ -47,7 +47,7 @@ function useVaultAddresses(coinType: CoinType, owners: readonly AddressEntity[])
       [apiToken, apiChain, owners.map(({ address }) => address).join()],
     ),
   );
-  return [validatorAddress, ...data.flatMap(({ depositAddress }) => depositAddress || [])];
+  return data.flatMap(({ depositAddress }) => depositAddress || []);
 }
 
 /** The partner's web page for one vault. It requests deposits and withdrawals, which the user signs here. */
@@ -55,12 +55,14 @@ export function DopplerVaultScreen() {
   const { coinType, defaultAddress, tab } = useRouteParams('DOPPLER');
   const { vaultSlug, validatorAddress, apiChain } = getDopplerCoinConfig(coinType);
   const mainCoin = getMainCoin(coinType);
-  const wallet = useOneWalletByFilter({ coinType: mainCoin, includeAllAddresses: false });
-  const owners = wallet?.addresses ?? [defaultAddress];
+  const wallets = useCurrentWalletsByFilter({ isMainCoin: true, includeAllAddresses: false });
+  const owners = wallets.find(wallet => wallet.coinType === mainCoin)?.addresses ?? [defaultAddress];
   const vaults = useVaultAddresses(coinType, owners);
-  /** Another address can be selected below the page. */
+  /** Another address, or another network, can be selected below the page. */
   const findSigner = ({ fromAddress }: RawData) =>
-    owners.find(({ address }) => equalIgnoreCase(address, fromAddress)) ?? defaultAddress;
+    wallets
+      .flatMap(({ addresses }) => addresses)
+      .find(({ address }) => equalIgnoreCase(address, fromAddress)) ?? defaultAddress;
   return (
     <DappWebView
       url={getDopplerApiClient().getStakingWebViewUrl(vaultSlug, validatorAddress, apiChain, tab)}

@@ -93,14 +93,22 @@ test('a deposit counts at each address that the partner names, and other payment
   expect(['usual', 'own', 'another'].map(find)).toEqual(['25', '25', undefined]);
 });
 
-test('XRP that is paid on the page of the vault for RLUSD isn’t taken for RLUSD', () => {
-  const find = (coinType: CoinType, request: object) => {
-    const rawData = { coinType, fromAddress: 'me', toAddress: 'vault', amount: '25', ...request };
-    const position = findPosition(CoinType.XRP_RLUSD, 'me', rawData, ['vault']);
-    return [position?.coinType, position?.amount];
-  };
-  expect(find(CoinType.XRP, {})).toEqual([CoinType.XRP, '25']);
-  expect(find(CoinType.XRP_RLUSD, {})).toEqual([CoinType.XRP_RLUSD, '25']);
-  const asked = { amount: '0.000001', ...memo('3000000000000000000') };
-  expect(find(CoinType.XRP, asked)).toEqual([CoinType.XRP_RLUSD, '3']);
-});
+const VAULTS = {
+  xrpl: 'rEPQxsSVER2r4HeVR4APrVCB45K68rqgp2',
+  ethereum: '0xfD5366c739d08018286Dd0c6c0F547Ec72906717',
+};
+
+test.each([
+  [CoinType.XRP, VAULTS.xrpl, { amount: '25' }, [CoinType.XRP, '25']],
+  [CoinType.XRP_RLUSD, VAULTS.xrpl, { amount: '25' }, [CoinType.XRP_RLUSD, '25']],
+  [CoinType.XRP, VAULTS.xrpl, memo('3000000000000000000'), [CoinType.XRP_RLUSD, '3']],
+  [CoinType.ETH, VAULTS.ethereum, { data: call('deposit') }, [CoinType.ETH_RLUSD, '1.5']],
+  [CoinType.BASE, VAULTS.ethereum, { data: call('deposit') }, [undefined, undefined]],
+])(
+  'from the page of the vault for RLUSD on the XRP Ledger, a payment in %s to %s counts for its own vault: %j',
+  (coinType, toAddress, request, found) => {
+    const rawData = { coinType, fromAddress: 'me', toAddress, amount: '0', ...request };
+    const position = findPosition(CoinType.XRP_RLUSD, 'me', rawData, []);
+    expect([position?.coinType, position?.amount]).toEqual(found);
+  },
+);

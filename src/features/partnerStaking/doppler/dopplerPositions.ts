@@ -1,9 +1,14 @@
 /** The positions with the partner, including recent transactions that it doesn't list yet. */
 import type { RawData } from '@/chains/wallet/rawData';
+import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { includes } from '@/coins/lists';
 import { isLocal, StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
-import { getDopplerCoinConfig, hasDopplerCoinConfig } from '@/services/doppler/dopplerClient';
+import {
+  DOPPLER_COIN_TYPES,
+  getDopplerCoinConfig,
+  hasDopplerCoinConfig,
+} from '@/services/doppler/dopplerClient';
 import { ProviderName } from '@/services/staking/providers';
 import { isDeposit, type SentRow } from '@/services/staking/sentPositions';
 import { DAY } from '@/utils/time';
@@ -36,8 +41,8 @@ export function toUiStatus({
 const USUAL_WAIT_MS = DAY;
 
 /**
- * The row that stands for a deposit or withdrawal. Undefined for other transactions of the page, which was opened for one
- * vault.
+ * The row that stands for a deposit or withdrawal. Undefined for other transactions of the page. It was opened for one vault,
+ * and also leads to the others.
  */
 export function findPosition(
   opened: CoinType,
@@ -45,16 +50,19 @@ export function findPosition(
   rawData: RawData,
   vaults: readonly string[],
 ): SentRow | undefined {
+  const isOnSameChain = (coinType: CoinType) => getMainCoin(coinType) === getMainCoin(rawData.coinType);
+  const asked = [opened, ...DOPPLER_COIN_TYPES].find(isOnSameChain);
+  if (!asked) return undefined;
   const read = (coin: CoinType) =>
     createDopplerPayloadExtractor(coin, { signedResult: '', signContext: { rawData } });
-  const { unstakeAmount } = read(opened);
-  // The partner's page also leads to its other vaults. A deposit is paid in the vault's own coin.
+  const { unstakeAmount } = read(asked);
+  // A deposit is paid in the vault's own coin.
   const isOfVault = !unstakeAmount && hasDopplerCoinConfig(rawData.coinType);
-  const { coinType } = getDopplerCoinConfig(isOfVault ? rawData.coinType : opened);
+  const { coinType, validatorAddress: usual } = getDopplerCoinConfig(isOfVault ? rawData.coinType : asked);
   const { stakeAmount } = read(coinType);
   const amount = stakeAmount ?? unstakeAmount;
   const { toAddress: validatorAddress } = rawData;
-  if (!amount || !includes(vaults, validatorAddress)) return undefined;
+  if (!amount || !includes([usual, ...vaults], validatorAddress)) return undefined;
   return {
     coinType,
     address,
