@@ -103,6 +103,7 @@ test('a card deposits RLUSD on Ethereum, which shows as sent until the partner h
   await picture(page, 'rlusd-approve');
   await signWithCard();
   await page.getByText('Confirm transaction').waitFor();
+  await page.getByRole('dialog').getByText('25 RLUSD', { exact: true }).waitFor();
   await picture(page, 'rlusd-deposit');
   // A payment that was sent refreshes the positions at once.
   await services.fail({ path: '/doppler/v2/staking-info', status: 200, body: {} });

@@ -1,6 +1,6 @@
 import type { RawData } from '@/chains/wallet/rawData';
 import type { AddressEntity } from '@/coins/addressEntity';
-import { getMainCoin } from '@/coins/coinType';
+import { getMainCoin, isEvmToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { equalIgnoreCase } from '@/coins/lists';
 import DappWebView from '@/features/dapp/browser/view/DappWebView';
@@ -19,19 +19,25 @@ import { toShownAmount } from '@/ui/numbers/shownAmount';
 import { useAnswer } from '@/utils/hooks/useTask';
 import { findPosition } from './dopplerPositions';
 
-/** For withdrawals, the amount is in a memo or in the call. The payment itself is only a minimal amount. */
+/**
+ * Adds the amount where the payment doesn't show it: a withdrawal only pays a minimal amount, and on Ethereum, both are calls of
+ * the vault.
+ */
 function describe(position: SentRow | undefined): RequestNotes | undefined {
-  if (!position || isDeposit(position)) return { position };
-  const withdrawal = detailItem(
-    'sk_doppler_subtitle_unstaked',
-    `${toShownAmount(position.amount)} ${getSymbol(position.coinType)}`,
+  if (!position) return undefined;
+  const { coinType, amount } = position;
+  const isPaidIn = isDeposit(position);
+  if (isPaidIn && !isEvmToken(coinType)) return { position };
+  const moved = detailItem(
+    isPaidIn ? 'history_deed_deposit' : 'sk_doppler_subtitle_unstaked',
+    `${toShownAmount(amount)} ${getSymbol(coinType)}`,
   );
   return {
     position,
     topContentElement: (
-      <RequestFigures items={[withdrawal, detailItem('sk_title_serviceProvider', ProviderName.Doppler)]} />
+      <RequestFigures items={[moved, detailItem('sk_title_serviceProvider', ProviderName.Doppler)]} />
     ),
-    sentHint: `${withdrawal.title} ${withdrawal.content}`,
+    sentHint: `${moved.title} ${moved.content}`,
   };
 }
 
