@@ -84,7 +84,9 @@ function PaymentOptionListItem({ paymentOption, isSelected, isLocked, ...on }: I
   const styles = useStyles();
   const { coinType, tokenInfo, address, addressLabel, addressBalance, error } = paymentOption;
   const { symbol } = tokenInfo;
-  const isMissing = error === PaymentOptionError.CoinNotActivated;
+  // What another wallet has paid with isn't missing.
+  const isPaidWith = isLocked && isSelected;
+  const isMissing = error === PaymentOptionError.CoinNotActivated && !isPaidWith;
   const network = CoinUiUtils.getUiChainLabelDefaultCoin(getMainCoin(coinType));
   return (
     <View style={[styles.frame, isSelected && styles.selected]}>

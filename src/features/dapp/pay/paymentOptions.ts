@@ -26,7 +26,7 @@ export interface UiPaymentOption {
   tokenInfo: { tokenName: string; symbol: string; decimals: string; network: CoinType; iconUrl?: string };
   address: string;
   addressLabel: string;
-  /** In coin units. */
+  /** In coin units. Empty for an address of another wallet. */
   addressBalance: string;
   error?: PaymentOptionError;
 }
@@ -89,7 +89,7 @@ export const PaymentOptionsMapper = {
         },
         address,
         addressLabel: known?.addressLabel ?? '',
-        addressBalance: known?.addressBalance ?? '0',
+        addressBalance: known?.addressBalance ?? '',
         error: known ? collectData && PaymentOptionError.InfoRequired : PaymentOptionError.CoinNotActivated,
       };
     }),
