@@ -357,7 +357,8 @@ test('a partner’s site opens after a note; it adds a network and a token, and 
   await page.getByText('Another company runs this service').waitFor();
   await picture(page, 'explore-disclaimer');
   await page.getByRole('checkbox').click();
-  await page.getByTestId('explorer_go').click();
+  // The tabs lie below this button.
+  await page.getByTestId('explorer_go').dblclick();
   await site(page).getByText('Found Quendalion').waitFor();
   await picture(page, 'woofi');
   await site(page).getByText('Connect a wallet').click();

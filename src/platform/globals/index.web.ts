@@ -22,8 +22,11 @@ let pressed: EventTarget | null;
 document.addEventListener(
   'click',
   event => {
-    if (event.detail > 1 && event.target !== pressed) event.stopPropagation();
-    else pressed = event.target;
+    if (event.detail > 1 && event.target !== pressed) {
+      event.stopPropagation();
+      // The tabs are links, which would load the whole application again.
+      event.preventDefault();
+    } else pressed = event.target;
   },
   true,
 );
