@@ -65,12 +65,16 @@ export function WalletMainViewContainer() {
   }, [refreshAll]);
   const isBusy = isRefreshing || walletScreenLoading;
   const navigation = useRootNavigation();
-  const { navigateToNotificationCenter } = useWalletPageActions();
+  const { navigateToNotificationCenter, navigateToManage } = useWalletPageActions();
   const openNotifications = useCallback(() => navigateToNotificationCenter(), [navigateToNotificationCenter]);
   const openHistory = useCallback(() => navigation.navigate('HISTORY'), [navigation]);
   const barPlace = useRef({ y: 0, height: 0 });
   const getHeaderHeight = useCallback(() => barPlace.current.y, []);
-  const bar = { onPressManageTab: shownTab?.onPressManage, setTrackingEventTab: setTrackedTab };
+  const bar = {
+    // Without a wallet, no tab is loaded, and the button leads to setting one up.
+    onPressManageTab: isRecovered ? shownTab?.onPressManage : navigateToManage,
+    setTrackingEventTab: setTrackedTab,
+  };
   return (
     <View style={styles.screen}>
       <WalletEventsTracker tab={trackedTab} />
