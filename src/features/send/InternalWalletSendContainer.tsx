@@ -1,6 +1,7 @@
 import { type ReactNode, type RefObject, useEffect, useLayoutEffect } from 'react';
 import { createRawDataForSending } from '@/chains/createRawDataForSending';
 import { useWalletSafely } from '@/chains/useWallet';
+import { EarlierSentError } from '@/chains/wallet/errors';
 import { type RawData, TxOrigin } from '@/chains/wallet/rawData';
 import { isBtcCoin } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
@@ -126,9 +127,10 @@ function useTransferForm({
   });
   const latestEstimate = useLatestRef(estimate);
   useEffect(() => {
-    // An earlier payment still holds a part of the balance.
+    // An earlier payment holds or has taken a part of the balance.
+    const isLess = failure instanceof UtxoPendingError || failure instanceof EarlierSentError;
     const { amount, pressMaxButton } = latestEstimate.current;
-    if (failure instanceof UtxoPendingError && amount.isMax) pressMaxButton();
+    if (isLess && amount.isMax) pressMaxButton();
   }, [failure, latestEstimate]);
   return {
     addressInput,
