@@ -17,7 +17,10 @@ export const backupRegisterData = (transport: Transport): Promise<void> =>
   orFail(
     (async () => {
       await requireAuthorized(transport, 'BACKUP_REGISTER_DATA');
-      await asyncStore.setItem('hasBackupFlag', 'true');
+      // Nobody depends on it, so a full phone can still update its card.
+      await asyncStore
+        .setItem('hasBackupFlag', 'true')
+        .catch(error => console.warn('backupRegisterData >>>', error));
     })(),
   );
 

@@ -4,10 +4,6 @@ import {
   type useExecuteBleCardCommandsRef,
 } from 'card/connection/BleCardConnectionContainer';
 import { CardPicture } from 'card/connection/CardPicture';
-import {
-  CardConnectionErrorMapper,
-  CardConnectionErrorActionType as Type,
-} from 'card/errors/connectionErrorMapper';
 import type { FirmwareUpdateRouteParams } from 'card/firmware/firmwareUpdateRouteParams';
 import { BACKUP_VERSION } from 'qdm-sdk/version.table';
 import { useState } from 'react';
@@ -18,14 +14,12 @@ import { RouteName } from '@/utils/routeName.table';
 import { EmptiesCardAlert } from './EmptiesCardAlert';
 import { FirmwareUpdateFailedAlert } from './FirmwareUpdateFailedAlert';
 import { FirmwareUpdateView } from './FirmwareUpdateView';
-import { UpdateEmptiesCardError } from './firmwareUpdateRules';
+import {
+  FirmwareUpdateErrorAction as Action,
+  FirmwareUpdateErrorMapper,
+  UpdateEmptiesCardError,
+} from './firmwareUpdateRules';
 import { useFirmwareUpdateFlow } from './useFirmwareUpdateFlow';
-
-/** Whether the connection failed or was lost, so that the caller can offer a retry. */
-export function isCutOff(error: unknown): boolean {
-  const { type } = CardConnectionErrorMapper.toBleAction(error);
-  return type === Type.ShowConnectFailedPanel || type === Type.ShowMessageAlert;
-}
 
 interface Props extends Pick<ConnectionReactions, 'onError'> {
   params: FirmwareUpdateRouteParams;
@@ -64,8 +58,10 @@ export function BleFirmwareUpdate({ params, executeRef, hasNewMcu, onUpdated, on
     }
     flow.reportConnectionError(error);
     if (onError?.(error)) return true;
-    if (isCutOff(error)) failedAlert.current?.showAlert();
-    return isCutOff(error);
+    // If it hasn't begun yet, the connection says why.
+    const isInterrupted = FirmwareUpdateErrorMapper.toAction(error) === Action.ShowUpdateFailedAlert;
+    if (isInterrupted) failedAlert.current?.showAlert();
+    return isInterrupted;
   };
 
   return (

@@ -1,12 +1,22 @@
 import { useExecuteBleCardCommandsRef } from 'card/connection/BleCardConnectionContainer';
 import { RederiveAddressFailError } from 'card/errors/cardErrors';
+import {
+  CardConnectionErrorMapper,
+  CardConnectionErrorActionType as Type,
+} from 'card/errors/connectionErrorMapper';
 import type { FirmwareUpdateRouteParams } from 'card/firmware/firmwareUpdateRouteParams';
 import type { CoinType } from '@/coins/coinType.table';
-import { BleFirmwareUpdate, isCutOff } from '../BleFirmwareUpdate';
+import { BleFirmwareUpdate } from '../BleFirmwareUpdate';
 import { buildFirmwareUpdateConnectionOptions } from '../firmwareUpdateRunner';
 import { RederiveAddressFailedAlert } from './RederiveAddressFailedAlert';
 import { findMainCoinTypesToRederive } from './rederiveAddress';
 import { useRederiveAddress } from './useRederiveAddress';
+
+/** Whether the connection failed or was lost, so that a retry can be offered. */
+function isCutOff(error: unknown): boolean {
+  const { type } = CardConnectionErrorMapper.toBleAction(error);
+  return type === Type.ShowConnectFailedPanel || type === Type.ShowMessageAlert;
+}
 
 /** Updates an M card, which must derive the keys of its wallets again afterwards. */
 export function MFirmwareUpdateContainer(params: FirmwareUpdateRouteParams) {
