@@ -1,7 +1,10 @@
 import { randomBytes } from '@noble/hashes/utils.js';
 import { base64urlnopad } from '@scure/base';
+import { useRef } from 'react';
 import type { CoinType } from '@/coins/coinType.table';
 import { useDispatchChangeBrowserNetwork, useDispatchInitBrowserWithId } from '@/state/browser';
+import { ON_CLICK_THROTTLE_MS } from '@/ui/button/BaseButton';
+import { now } from '@/utils/time';
 import { useBrowserSupportChains } from '../account/browserNetworks';
 import { applyReferralLink } from '../browserUrl';
 
@@ -13,9 +16,15 @@ export function useOpenTab() {
   const open = useDispatchInitBrowserWithId();
   const setNetwork = useDispatchChangeBrowserNetwork();
   const { toolbarSelectableCoinTypes } = useBrowserSupportChains();
+  const last = useRef({ id: '', url: '', openedAt: 0 });
   /** `networks` are the site's chains. The tab starts on the first one that the browser supports. */
   return (address: URL, networks: readonly CoinType[] = []): { id: string; url: string } => {
-    const tab = { id: makeId(), url: applyReferralLink(address).href };
+    const url = applyReferralLink(address).href;
+    const { openedAt, ...known } = last.current;
+    // The second half of a double press.
+    if (known.url === url && Math.abs(now() - openedAt) < ON_CLICK_THROTTLE_MS) return known;
+    const tab = { id: makeId(), url };
+    last.current = { ...tab, openedAt: now() };
     open(tab);
     const network = networks.find(coinType => toolbarSelectableCoinTypes.includes(coinType));
     if (network) setNetwork({ id: tab.id, network });
