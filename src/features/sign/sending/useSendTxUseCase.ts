@@ -42,7 +42,10 @@ export function useSendTxUseCase(
   const isMounted = useIsMountedRef();
   const [silence, setSilence] = useState<SendTxError>();
 
-  /** Calls back if the network is silent for too long. Returns what ends that, and says how far it came. */
+  /**
+   * Tells the user that nobody knows yet, once the network has been silent for too long. The returned function ends the
+   * wait: `isSlow` if it was too long, and `told` if there was still a page to say so.
+   */
   const watch = (sender: Wallet, request: RawData, signedData: string) => {
     let isOver = false;
     let isSlow = false;
