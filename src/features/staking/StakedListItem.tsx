@@ -19,6 +19,8 @@ import { daysUntil, describe, type UserStakingDelegation } from './positions';
 interface Props {
   position: UserStakingDelegation;
   symbol: string;
+  /** For lists that stay open: their rows only render again if something changes. */
+  now?: number;
   shouldAddMore?: boolean;
   /** Undefined if there is nothing to do about the position. */
   onPress?: () => void;
@@ -29,11 +31,11 @@ interface Props {
 
 /** A staked position: amount, validator and state. */
 export function StakedListItem(props: Props) {
-  const { position, symbol, shouldAddMore, onPress, isSelected } = props;
+  const { position, symbol, now = Date.now(), shouldAddMore, onPress, isSelected } = props;
   const isChoice = isSelected !== undefined;
   const { t } = useTranslation();
   const styles = useStyles();
-  const { key, tone } = describe(position, shouldAddMore);
+  const { key, tone } = describe(position, now, shouldAddMore);
   const { coinType, address, holder, reward, expiration, extra } = position;
   const content = (
     <>
@@ -49,7 +51,7 @@ export function StakedListItem(props: Props) {
           {t(key, {
             amount: toShownAmount(reward),
             symbol,
-            days: stringToLocalForDisplay(daysUntil(expiration)),
+            days: stringToLocalForDisplay(daysUntil(expiration, now)),
           })}
         </Text>
         {isChoice ? (

@@ -3,6 +3,7 @@ import { useRouteParams } from '@/features/navigation/hooks';
 import { getSymbol } from '@/services/coins/coinLookup';
 import { getProviderBrandName } from '@/services/staking/providers';
 import { selectMaxFiniteApy } from '@/state/stakingInfo';
+import { useMinute } from '@/ui/hooks/useMinute';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { HelpButton } from '@/ui/icon/HelpButton';
 import { EmptyState } from '@/ui/list/EmptyState';
@@ -40,6 +41,7 @@ export function StakingManagementScreen() {
   const helpRef = useCommonModalRef();
   useTrackManageView(coinType, positions);
 
+  const now = useMinute();
   const symbol = getSymbol(coinType);
   const isTooOld = useNeedFirmwareUpgrade(coinType);
   const isUsable = !!wallet && !isTooOld;
@@ -94,6 +96,7 @@ export function StakingManagementScreen() {
               <StakedListItem
                 position={item}
                 symbol={symbol}
+                now={now}
                 shouldAddMore={!!actions.missingOf(item)}
                 onPress={isLate(item) ? () => late.ask(item) : actions.pressOf(item)}
               />

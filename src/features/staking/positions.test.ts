@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { joinByAddress, sortByValidator } from './positions';
+import { DAY, HOUR, MINUTE, SECOND } from '@/utils/time';
+import { daysUntil, joinByAddress, sortByValidator } from './positions';
 
 test('amounts that can be withdrawn at once are one sum per address', () => {
   const free = [
@@ -22,4 +23,15 @@ test('stakes with a validator no longer offered come last, and those without one
   expect(namesOf(offered)).toEqual(['', 'Alpha', 'alpha', 'beta', 'elsewhere']);
   // Without an offer, no validator counts as unlisted.
   expect(namesOf([])).toEqual(['elsewhere', '', 'Alpha', 'alpha', 'beta']);
+});
+
+test.each([
+  [8 * DAY + MINUTE, 8],
+  [7 * DAY + 2 * HOUR, 8],
+  [MINUTE, 1],
+  [0, 0],
+  [-DAY, 0],
+])('what is back in %i ms is back in %i days', (left, days) => {
+  const now = 1_800_000_000 * SECOND;
+  expect(daysUntil((now + left) / SECOND, now)).toBe(days);
 });

@@ -8,7 +8,7 @@ import type { StakingValidator } from '@/state/stakingInfo';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { isSameText } from '@/utils/texts';
-import { DAY, SECOND } from '@/utils/time';
+import { DAY, HOUR, SECOND } from '@/utils/time';
 
 /** A position with the address that holds it. */
 export interface UserStakingDelegation extends UserDelegation {
@@ -76,9 +76,11 @@ export const totalRewardOf = (positions: readonly Pick<UserDelegation, 'reward'>
 /** Some sources return seconds, others milliseconds. */
 const toMilliseconds = (time: number): number => (String(time).length > 10 ? time : time * SECOND);
 
-/** In whole days, rounded up. 0 if the time has passed. */
-export const daysUntil = (time: number | undefined): number =>
-  Math.max(0, Math.ceil((toMilliseconds(time ?? 0) - Date.now()) / DAY));
+/** In whole days, rounded up, except for the first hour: eight days and a minute are eight. 0 if the time has passed. */
+export function daysUntil(time: number | undefined, now: number): number {
+  const left = toMilliseconds(time ?? 0) - now;
+  return left > 0 ? Math.max(1, Math.ceil((left - HOUR) / DAY)) : 0;
+}
 
 /** Staked with a validator that isn't listed here, or not any more. False if there is no list. */
 export const isElsewhere = (
@@ -119,7 +121,7 @@ interface Description {
 }
 
 /** The state of the position, or what the user should do about it. */
-export function describe(position: UserDelegation, shouldAddMore = false): Description {
+export function describe(position: UserDelegation, now: number, shouldAddMore = false): Description {
   const { status, expiration } = position;
   switch (status) {
     case UNCONFIRMED:
@@ -140,7 +142,7 @@ export function describe(position: UserDelegation, shouldAddMore = false): Descr
     case UNBONDING:
     case DEACTIVATING:
       return {
-        key: daysUntil(expiration) ? 'staking_status_leavingDays' : 'staking_status_leaving',
+        key: daysUntil(expiration, now) ? 'staking_status_leavingDays' : 'staking_status_leaving',
         tone: 'text3',
       };
     case UNLOCK:

@@ -3,6 +3,7 @@ import type { LateAction } from '@/features/staking/useLatePayments';
 import { getSymbol } from '@/services/coins/coinLookup';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { isDeposit } from '@/services/staking/sentPositions';
+import { useMinute } from '@/ui/hooks/useMinute';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
 import { StatusLabelType } from '@/ui/status/StatusLabel';
@@ -63,6 +64,7 @@ interface Props {
 
 export function DopplerStakingListItem({ position, ...rest }: Props) {
   const { t } = useTranslation();
+  const now = useMinute();
   const { coinType, amount, holder, expiration, extra } = position;
   const txId = extra?.txId ?? '';
   const status = toUiStatus(position);
@@ -80,7 +82,7 @@ export function DopplerStakingListItem({ position, ...rest }: Props) {
           />
         ),
         daysLeft: (
-          <GeneralItem title={t('sk_doppler_label_daysLeft')} content={String(daysUntil(expiration))} />
+          <GeneralItem title={t('sk_doppler_label_daysLeft')} content={String(daysUntil(expiration, now))} />
         ),
         transaction: <TxIdItem txId={txId} txUrl={CoinUtils.getTxExploreUrlByCoinType(coinType, txId)} />,
       }}
