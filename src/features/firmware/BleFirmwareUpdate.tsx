@@ -10,6 +10,7 @@ import { useState } from 'react';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { FirmwareUpdateNoNetworkAlert } from '@/features/roSetup/activation/useRequireNetwork';
 import { useAlertControllerRef } from '@/ui/alert/Alert';
+import { useTranslation } from '@/ui/i18n/useTranslation';
 import { RouteName } from '@/utils/routeName.table';
 import { EmptiesCardAlert } from './EmptiesCardAlert';
 import { FirmwareUpdateFailedAlert } from './FirmwareUpdateFailedAlert';
@@ -31,6 +32,7 @@ interface Props extends Pick<ConnectionReactions, 'onError'> {
 
 /** Updates a card's firmware over Bluetooth LE. `onError` is called before the default handling. */
 export function BleFirmwareUpdate({ params, executeRef, hasNewMcu, onUpdated, onError }: Props) {
+  const { t } = useTranslation();
   const failedAlert = useAlertControllerRef();
   const flow = useFirmwareUpdateFlow(params);
   // Without firmware, there is no wallet to lose.
@@ -64,6 +66,11 @@ export function BleFirmwareUpdate({ params, executeRef, hasNewMcu, onUpdated, on
     return isInterrupted;
   };
 
+  const toMessage = (error: unknown) =>
+    FirmwareUpdateErrorMapper.toAction(error) === Action.ShowCheckCardIdAlert
+      ? t('firmwareUpdate_alert_checkCardId')
+      : undefined;
+
   return (
     <>
       <FirmwareUpdateView
@@ -79,7 +86,7 @@ export function BleFirmwareUpdate({ params, executeRef, hasNewMcu, onUpdated, on
           isEmptied ? () => navigation.replace(RouteName.SETUP_HARDWARE_SELECT_CARD_TYPE) : undefined
         }
       />
-      <BleCardConnectionContainer executeRef={executeRef} onError={showFailure} />
+      <BleCardConnectionContainer executeRef={executeRef} onError={showFailure} toMessage={toMessage} />
       <FirmwareUpdateFailedAlert
         alertControllerRef={failedAlert}
         onSkip={() => failedAlert.current?.dismissAlert()}
