@@ -36,15 +36,26 @@ test('an older release explains why it can’t open the data of a newer one, and
   await phone.close();
 });
 
-test('a start that fails explains why, and what deleting the application would erase', async () => {
+test('a start that fails explains why, leads to the support, and can be tried again', async () => {
   const phone = await openPhone(inject('appUrl'));
   const { page } = phone;
   await page.getByText('Your keys.').waitFor();
   await spoilRecord(page, 'sync:persist:currentCard');
   await page.getByText('Your keys.').waitFor();
   await spoilRecord(page, 'sync:persist:setting');
-  await page.getByText('unless you have your recovery phrase').waitFor();
+  const reason = page.getByText('is damaged, so it can’t open');
+  await reason.waitFor();
   await picture(page, 'failed-start', true);
+  await pressButton(page, 'Send feedback');
+  await page.getByTestId('feedback_email').fill('anna@example.com');
+  await page.getByTestId('feedback_message').fill('It doesn’t open');
+  await page.getByTestId('feedback_send').click();
+  await page.getByTestId('feedback_done').click();
+  await reason.waitFor();
+  await page.evaluate(() => localStorage.removeItem('sync:persist:setting'));
+  await pressButton(page, 'Try again');
+  await page.getByText('Your keys.').waitFor();
+  expect(phone.errors).toEqual([]);
   await phone.close();
 });
 

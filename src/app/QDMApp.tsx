@@ -2,11 +2,11 @@ import { useEffect, useState } from 'react';
 import { loadWalletHome } from '@/app/navigation/WalletHome';
 import { App } from '@/app/shell/App';
 import { getCardRepository } from '@/database/cards/cardRepository';
-import { NewerDatabaseError } from '@/database/getRealm';
 import { initEventTracker, releaseEventTracker } from '@/services/tracking/trackers';
 import { i18n } from '@/ui/i18n/i18n';
 import { loadFonts } from '@/ui/theme/loadFonts';
 import { awaitFirstFrame } from '@/utils/firstFrame';
+import { FailedStart } from './FailedStart';
 import { LaunchScreen } from './LaunchScreen';
 import { initializeApplication } from './start/initializeApplication';
 
@@ -20,11 +20,11 @@ async function waitForWalletHome(): Promise<void> {
 
 /**
  * The root component: the launch screen until everything is ready, then the application. If the start fails, the launch
- * screen stays and says why.
+ * screen stays, says why, and leads on.
  */
 export function QDMApp(properties: HostProperties) {
   const [isReady, setIsReady] = useState(false);
-  const [obstacle, setObstacle] = useState('');
+  const [failure, setFailure] = useState<{ error: unknown }>();
 
   useEffect(() => {
     console.log('QDMApp >> componentDidMount');
@@ -44,10 +44,9 @@ export function QDMApp(properties: HostProperties) {
       () => setIsReady(true),
       async error => {
         console.error('QDMApp >> initializeApplication >> get an error:', error);
-        await language;
-        setObstacle(
-          i18n.t(error instanceof NewerDatabaseError ? 'launch_des_newerDatabase' : 'launch_des_failed'),
-        );
+        // English if the language fails, too: it notes the layout direction in the same storage.
+        await language.catch(() => {});
+        setFailure({ error });
       },
     );
   }, []);
@@ -56,5 +55,6 @@ export function QDMApp(properties: HostProperties) {
     if (isReady) awaitFirstFrame();
   }, [isReady]);
 
-  return isReady ? <App {...properties} /> : <LaunchScreen obstacle={obstacle} />;
+  if (failure) return <FailedStart error={failure.error} />;
+  return isReady ? <App {...properties} /> : <LaunchScreen />;
 }

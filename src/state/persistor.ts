@@ -6,6 +6,7 @@ import { createAction, type Reducer, type Store } from '@reduxjs/toolkit';
 import { type GenericSchema, safeParse } from 'valibot';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { isOnlyWindow } from '@/platform/onlyWindow';
+import { DamagedDataError } from '@/utils/damagedDataError';
 import { delay } from '@/utils/delay';
 
 export type StoredRecord = Record<string, unknown>;
@@ -196,7 +197,7 @@ class SliceRecord {
     try {
       return text ? this.#read(text) : undefined;
     } catch (error) {
-      if (!this.isCache) throw error;
+      if (!this.isCache) throw new DamagedDataError(`${this.#key} can't be read`, { cause: error });
       this.report(error);
       this.#isOutdated = true;
       return undefined;

@@ -1,3 +1,4 @@
+import { DamagedDataError } from '@/utils/damagedDataError';
 import { lazy } from '@/utils/singleton';
 import { type KeyValue, type KeyValueStore, rememberRefused } from './keyValueStore';
 import { WebStorage } from './webStorage';
@@ -11,7 +12,11 @@ function createStore(): KeyValueStore {
   };
   const read = (key: string): unknown => {
     const text = storage.get(key);
-    return text === undefined ? undefined : JSON.parse(text);
+    try {
+      return text === undefined ? undefined : JSON.parse(text);
+    } catch (error) {
+      throw new DamagedDataError(`${key} can't be read`, { cause: error });
+    }
   };
   return rememberRefused({
     getString: key => ofType(read(key), 'string'),

@@ -1,7 +1,7 @@
-import { reloadAppAsync } from 'expo';
 import { getLocales } from 'expo-localization';
 import { I18nManager } from 'react-native';
 import { getMmkv } from '@/platform/keyValueStore';
+import { restartApp } from '@/platform/restart';
 import type { NumberFormat, PhoneLocale } from './phoneLocale';
 
 /** The user's preferred languages, the first one first. Never empty. */
@@ -42,6 +42,6 @@ export function setLayoutDirection(isRTL: boolean): void {
     store.remove(RELOADED_FOR);
   } else if (store.getString(RELOADED_FOR) !== direction) {
     store.set(RELOADED_FOR, direction);
-    void reloadAppAsync('The layout direction has changed.');
+    restartApp('The layout direction has changed.');
   }
 }

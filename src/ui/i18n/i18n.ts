@@ -77,8 +77,8 @@ export const i18n = {
     console.log(
       `/Contrller/utils/i18n >>>> languageTag=${tag} scriptCode=${defaultLocale?.scriptCode} platform=${deviceFacts.platform}`,
     );
-    setLayoutDirection(isRTL);
     currentTag = tag;
+    setLayoutDirection(isRTL);
   },
 
   /** Returns the text of a key with its placeholders replaced. Missing keys return a note with "missing". */

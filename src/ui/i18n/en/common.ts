@@ -4,6 +4,8 @@ export const common = {
     'Your wallets were last used with a newer version of this app. Nothing is lost: install the latest version to open them.',
   launch_des_failed:
     'The app can’t read or save its data on this phone. Free up some storage, then restart the phone. Don’t delete the app unless you have your recovery phrase: the keys to your coins would be deleted too.',
+  launch_des_damaged:
+    'Some of what the app has saved on this phone is damaged, so it can’t open. Write to us: we’ll help you by email. Don’t delete the app unless you have your recovery phrase: the keys to your coins would be deleted too.',
   cmm_gotIt: 'Got it',
   cmm_confirm: 'Confirm',
   cmm_cancel: 'Cancel',

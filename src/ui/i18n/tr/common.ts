@@ -5,6 +5,8 @@ export const common: Record<keyof typeof english, string> = {
     'Cüzdanlarınız en son bu uygulamanın daha yeni bir sürümüyle kullanıldı. Hiçbir şey kaybolmadı: Açmak için en yeni sürümü yükleyin.',
   launch_des_failed:
     'Uygulama, bu telefondaki verilerini okuyamıyor ya da kaydedemiyor. Biraz yer açın, sonra telefonu yeniden başlatın. Kurtarma ifadeniz yoksa uygulamayı silmeyin: Coinlerinizin anahtarları da silinir.',
+  launch_des_damaged:
+    'Uygulamanın bu telefona kaydettiği verilerin bir kısmı bozulmuş, bu yüzden açılamıyor. Bize yazın: E-postayla yardımcı oluruz. Kurtarma ifadeniz yoksa uygulamayı silmeyin: Coinlerinizin anahtarları da silinir.',
   cmm_gotIt: 'Anladım',
   cmm_confirm: 'Onayla',
   cmm_cancel: 'Vazgeç',

@@ -5,6 +5,8 @@ export const common: Record<keyof typeof english, string> = {
     '你的钱包上次是用更高版本的应用打开的。没有任何内容丢失：请安装最新版本，再打开钱包。',
   launch_des_failed:
     '应用无法读取或保存这台手机上的数据。请清理一些存储空间，然后重启手机。如果没有助记词，请不要删除应用：资产的密钥也会一并删除。',
+  launch_des_damaged:
+    '应用保存在这台手机上的部分数据已损坏，因此无法打开。请联系我们，我们会通过邮件帮助你。如果没有助记词，请不要删除应用：资产的密钥也会一并删除。',
   cmm_gotIt: '知道了',
   cmm_confirm: '确认',
   cmm_cancel: '取消',

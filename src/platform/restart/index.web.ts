@@ -1,0 +1,1 @@
+export const restartApp = (_reason: string): void => location.reload();
