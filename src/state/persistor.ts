@@ -197,7 +197,7 @@ class SliceRecord {
     try {
       return text ? this.#read(text) : undefined;
     } catch (error) {
-      if (!this.isCache) throw new DamagedDataError(`${this.#key} can't be read`, { cause: error });
+      if (!this.isCache) throw new DamagedDataError(this.#key, error);
       this.report(error);
       this.#isOutdated = true;
       return undefined;

@@ -15,7 +15,7 @@ function createStore(): KeyValueStore {
     try {
       return text === undefined ? undefined : JSON.parse(text);
     } catch (error) {
-      throw new DamagedDataError(`${key} can't be read`, { cause: error });
+      throw new DamagedDataError(key, error);
     }
   };
   return rememberRefused({
