@@ -66,15 +66,21 @@ test.each([
   [CoinType.ETH_USDT, '0x70997970C51812dc3A010C7d01b50e0d17dc79C8'],
   [CoinType.TRX_USDT, 'TBvJUBXorwBPzqvV38vjDgegj5Eh6g2Tsq'],
   [getTokenType(CoinType.TON, TON_USDT), 'UQAREREREREREREREREREREREREREREREREREREREREREbvW'],
+  [CoinType.XRP_RLUSD, 'r3AgF9mMBFtaLhKcg96weMhbbEFLZ3mx17'],
 ])('tokens of %s that are gone when they are paid cost no fee', async (coinType, toAddress) => {
   const chain = getApiCoinSymbol(coinType);
   const { wallet, address } = await wallets.open(PHONE, coinType);
   await wallets.services.fund({ chain, address, amount: '200' });
-  await wallets.services.fund({ chain, tokenId: getTokenAddress(coinType), address, amount: '50' });
+  // On the XRP Ledger, whoever holds a token accepts it.
+  for (const holder of [address, toAddress])
+    await wallets.services.fund({ chain, tokenId: getTokenAddress(coinType), address: holder, amount: '50' });
   const amount = await wallet.getBalance(coinType, address);
   const { rawData } = await wallets.pay(PHONE, { coinType, toAddress, amount });
   const before = await wallet.getBalance(getMainCoin(coinType), address);
   const signed = await wallet.signData({ rawData });
+  // The backend may be behind, so the others ask their nodes.
+  if (chain !== 'TON') await wallets.services.fail({ path: '/', contains: 'getBalances', status: 502 });
   await expect(wallet.sendSignedTransaction(rawData, signed)).rejects.toMatchObject({ reason: 'funds' });
+  await wallets.services.reset();
   expect(await wallet.getBalance(getMainCoin(coinType), address)).toBe(before);
 });

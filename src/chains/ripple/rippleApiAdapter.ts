@@ -1,9 +1,10 @@
 import { isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { XRP_LAST_LEDGER_SEQUENCE_OFFSET, XRP_MINIMUM_REMAINING_BALANCE } from '@/coins/minimums.table';
+import { parseXrpTokenCoinType } from '@/coins/tokenId';
 import { TransactionWouldFailError } from '@/coins/transactionErrors';
 import { getXrplRpcApi } from '@/services/nodes/xrplRpcApi';
-import { findTrustLine } from '@/services/nodes/xrplTrustLines';
+import { findTrustLine, readTokenBalance } from '@/services/nodes/xrplTrustLines';
 import {
   ageOf,
   readSequence,
@@ -114,6 +115,13 @@ export class RippleApiAdapter extends ReservingApiAdapter {
     const ledger = result.info.validated_ledger;
     if (!ledger) throw new Error('RippleApiAdapter >>> the node has no ledger yet');
     return { baseFee: ledger.base_fee_xrp, base: ledger.reserve_base_xrp, increment: ledger.reserve_inc_xrp };
+  }
+
+  /** Tokens are asked of the ledger itself: a payment that isn't covered fails there, and costs its fee. */
+  override async getBalance(coinType: CoinType, address: string): Promise<string> {
+    if (!isToken(coinType)) return super.getBalance(coinType, address);
+    const { issuer } = parseXrpTokenCoinType(coinType);
+    return readTokenBalance(await getXrplRpcApi().getAccountLines(address, issuer), coinType);
   }
 
   // Reserves

@@ -48,6 +48,13 @@ export class TronApiAdapter extends BaseApiAdapter {
     super(mainCoinType, walletMode);
   }
 
+  /** Tokens are asked of their contract: a payment that isn't covered fails there, and costs its fee. */
+  override async getBalance(coinType: CoinType, address: string): Promise<string> {
+    return isToken(coinType)
+      ? this.client.getTokenBalance(coinType, address)
+      : super.getBalance(coinType, address);
+  }
+
   /** Less than the fee limit, which is rarely used up; energy reduces it further. */
   override getNeededFee({ expectedAmount, amount }: Partial<TronFee>): string | undefined {
     return expectedAmount ?? amount;

@@ -4,7 +4,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { readUnits } from '@/coins/units';
 import type { ChainAccess } from '@/services/nodes/chainAccess';
 import type { XrplRpcApi, XrplTrustLine } from '@/services/nodes/xrplRpcApi';
-import { findTrustLine, letsTokenIn } from '@/services/nodes/xrplTrustLines';
+import { findTrustLine, letsTokenIn, readTokenBalance } from '@/services/nodes/xrplTrustLines';
 import type { ZcashRpcApi } from '@/services/nodes/zcashRpcApi';
 import { plusBN } from '@/utils/decimal';
 import { lazy } from '@/utils/singleton';
@@ -92,13 +92,10 @@ export class XrplBalanceDataSource implements BalanceDataSource {
   }
 }
 
-function readTrustLine(coinType: CoinType, lines: XrplTrustLine[]): Omit<BalanceItem, 'address'> {
-  const line = findTrustLine(lines, coinType);
-  if (line && line.balance === undefined) throw new Error(`readTrustLine >>> no balance of ${coinType}`);
-  // The issuer of a currency has a negative balance and can't spend anything.
-  const balance = line?.balance?.startsWith('-') ? '0' : (line?.balance ?? '0');
-  return { balance, payload: { revealed: letsTokenIn(line) } };
-}
+const readTrustLine = (coinType: CoinType, lines: XrplTrustLine[]): Omit<BalanceItem, 'address'> => ({
+  balance: readTokenBalance(lines, coinType),
+  payload: { revealed: letsTokenIn(findTrustLine(lines, coinType)) },
+});
 
 function oncePerKey<T>(ask: (key: string) => Promise<T>): (key: string) => Promise<T> {
   const asked = new Map<string, Promise<T>>();

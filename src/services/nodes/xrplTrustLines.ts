@@ -16,3 +16,11 @@ export function findTrustLine(
 
 /** With a limit of 0, what is there stays, but nothing more arrives. */
 export const letsTokenIn = (line: XrplTrustLine | undefined): boolean => !!readDecimal(line?.limit)?.gt(0);
+
+/** What an account holds of a token. The issuer has a negative balance, and can't spend anything. */
+export function readTokenBalance(lines: readonly XrplTrustLine[], coinType: CoinType): string {
+  const line = findTrustLine(lines, coinType);
+  if (!line) return '0';
+  if (line.balance === undefined) throw new Error(`readTokenBalance >>> no balance of ${coinType}`);
+  return line.balance.startsWith('-') ? '0' : line.balance;
+}
