@@ -4,6 +4,7 @@ import { expect, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { SLIP0010 } from '@/coins/stellar.table';
 import { HELD_CARD, M_CARD, OLD_HELD_CARD, openTestWallets, reach, UVO_CARD } from '../testing';
+import { TooLongForCardError } from '../wallet/errors';
 
 const wallets = openTestWallets();
 
@@ -71,4 +72,18 @@ test('a payment arrives, though another one has made the recipient’s account s
     await wallet.sendSignedTransaction(rawData, signed);
     expect(await wallet.getBalance(CoinType.XLM, toAddress)).toBe(total);
   }
+});
+
+test('an amount whose fee has no room in a transaction is refused before it is signed', async () => {
+  const coinType = CoinType.KAU;
+  const { wallet, address: fromAddress } = await wallets.open(UVO_CARD, coinType);
+  const check = async (amount: string) => {
+    const payment = { coinType, fromAddress, toAddress: SLIP_ADDRESS, amount };
+    const rawData = { ...payment, fee: await wallet.estimateTxFee(payment) };
+    await wallet.validateTxInputs(rawData, { fromBalance: '200000' });
+    return rawData;
+  };
+  const rawData = await check('95443');
+  await reach(UVO_CARD, () => wallet.signData({ rawData }));
+  await expect(check('95444')).rejects.toThrow(TooLongForCardError);
 });

@@ -15,7 +15,7 @@ import { MINUTE } from '@/utils/time';
 import { ReservingApiAdapter } from '../wallet/accountReserve';
 import type { ReceivedPayment } from '../wallet/apiAdapter';
 import { judgeByNumber } from '../wallet/broadcast';
-import { RecipientNeedsMemoError } from '../wallet/errors';
+import { RecipientNeedsMemoError, TooLongForCardError } from '../wallet/errors';
 import type { ReadBack } from '../wallet/readBack';
 import { type HorizonAccount, StellarAPI } from './horizon';
 import { readBack } from './readBack';
@@ -130,6 +130,9 @@ export class StellarApiAdapter extends ReservingApiAdapter {
   }
 }
 
+/** A transaction's fee has 32 bits (stellar-transaction.x). */
+const HIGHEST_FEE = stroopToLumen(String(2n ** 32n - 1n));
+
 /** The Kinesis networks also charge a percentage of the amount. */
 export class KinesisApiAdapter extends StellarApiAdapter {
   protected override async getTransactionFee(rawData: StellarRawData): Promise<string> {
@@ -146,6 +149,12 @@ export class KinesisApiAdapter extends StellarApiAdapter {
       sent = BigNumber.max(spendable, 0).div(rate.plus(1)).integerValue(BigNumber.ROUND_CEIL);
     }
     return stroopToLumen(sent.times(rate).plus(base).toFixed(0, BigNumber.ROUND_CEIL));
+  }
+
+  /** The fee of a very large amount has no room in one transaction. */
+  override async validateMinSentAmount({ rawData }: { rawData: StellarRawData }): Promise<void> {
+    if (new BigNumber(rawData.fee?.amount ?? 0).gt(HIGHEST_FEE))
+      throw new TooLongForCardError(`${rawData.amount} cost more than ${HIGHEST_FEE}`);
   }
 
   override getMinCoinStandard(): string {
