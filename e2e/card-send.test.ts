@@ -8,7 +8,7 @@ import { parseEther, parseUnits } from 'ethers';
 import { afterAll, beforeAll, describe, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { etherOf, newAddress, USDT, usdtOf } from './support/ethereum';
-import { closeBrowser, openPhone, type Phone, pressButton, shownText } from './support/phone';
+import { closeAlert, closeBrowser, openPhone, type Phone, pressButton, shownText } from './support/phone';
 import { picture } from './support/picture';
 import { fillForm } from './support/sendForm';
 import { addSetUpCard, type Ed25519Key, order, pressCard, readQuestion } from './support/setUpCard';
@@ -34,7 +34,13 @@ test('Ether and a token are sent once the user has agreed to what the card shows
   const { page } = phone;
   const recipient = newAddress();
 
-  await order(page, CoinType.ETH, recipient, '0.25');
+  await fillForm(page, CoinType.ETH, recipient, '0.25');
+  await page.getByTestId('cmm_btn_next_step').last().click();
+  await pressButton(page, 'Confirm');
+  await pressButton(page, 'Wrong finger');
+  await closeAlert(page, 'couldn’t confirm that it’s you');
+  await pressButton(page, 'Confirm');
+  await touchSensor(page);
   expect(await readQuestion(page)).toEqual(['0.25 ETH', `to ${recipient}`]);
   expect(await etherOf(phone, recipient)).toBe(0n);
   await pressCard(page, 'press');

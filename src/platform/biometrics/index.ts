@@ -69,6 +69,8 @@ export const biometrics: Biometrics = {
       promptSubtitle: subtitle,
       cancelLabel,
       disableDeviceFallback: !allowDeviceCredentials,
+      // After a wrong finger, iPhones would offer a passcode that doesn't count here.
+      ...(!allowDeviceCredentials && { fallbackLabel: '' }),
     });
     // The library writes "user_cancel", other code "USER_CANCEL".
     return result.success ? result : { ...result, code: result.error.toUpperCase() };

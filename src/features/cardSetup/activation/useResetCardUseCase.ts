@@ -4,7 +4,7 @@ import { getCardServiceByCardId } from 'card/registry';
 import { useCallback } from 'react';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { resetWalletState } from '@/features/security/reset/resetWallets';
-import { failure } from '@/features/security/reset/useForgetPassword';
+import { NOT_ERASED } from '@/features/security/reset/useForgetPassword';
 import { ActionEventName } from '@/services/tracking/eventNames.table';
 import {
   type ResetEntryPoint,
@@ -38,7 +38,7 @@ async function forgetWallet(cardId: string): Promise<void> {
     await resetWalletState(cardId);
   } catch (error) {
     const onOkPressedCallback = () => void forgetWallet(cardId).catch(() => {});
-    getStore().dispatch(commonActions.showModal({ ...failure, onOkPressedCallback }));
+    getStore().dispatch(commonActions.showModal({ ...NOT_ERASED, onOkPressedCallback }));
     throw error;
   }
 }

@@ -4,7 +4,7 @@ import { forgetLostPassword } from '@/services/identity/installId';
 import { settingActions } from '@/state/setting';
 import { getStore } from '@/state/store';
 import { PasswordMissingError } from '../authenticationErrors';
-import { BiometricManager } from '../biometricManager';
+import { authenticateWithoutPassword } from '../password/authenticateWithoutPassword';
 import { checkPassword } from '../password/checkPassword';
 
 function unlock(): void {
@@ -17,13 +17,13 @@ export function useUnlockScreenUseCase() {
 
   const unlockWithBiometric = useCallback(async (): Promise<boolean> => {
     try {
-      await BiometricManager.authenticate();
-    } catch (error) {
-      console.log('useUnlockScreenUseCase.unlockWithBiometric >>> error = ', error);
+      const isOwner = await authenticateWithoutPassword();
+      if (isOwner) unlock();
+      return isOwner;
+    } catch (failure) {
+      setPasswordError(failure as Error);
       return false;
     }
-    unlock();
-    return true;
   }, []);
 
   const unlockWithPassword = useCallback(async (password: string) => {

@@ -1,7 +1,6 @@
 import { useCallback, useRef, useState } from 'react';
 import { useIsMountedRef } from '@/utils/hooks/lifecycle';
-import { BiometricAuthenticationError, isUserCancelAuthentication } from '../authenticationErrors';
-import { BiometricManager } from '../biometricManager';
+import { authenticateWithoutPassword } from './authenticateWithoutPassword';
 import { checkPassword } from './checkPassword';
 
 /** Checks the entered password, or authenticates the user through the phone instead. */
@@ -10,35 +9,36 @@ export function useValidatePasswordUseCase(
   onValidated?: () => void,
   onCanceled?: () => void,
 ) {
-  const [error, setError] = useState<Error>();
+  const [failure, setFailure] = useState<{ error: Error; entry: string }>();
   const isMounted = useIsMountedRef();
   const isChecking = useRef(false);
+  const fail = (error: unknown) => setFailure({ error: error as Error, entry: enteredPassword });
 
   const validate = async () => {
     if (isChecking.current) return;
     isChecking.current = true;
     try {
       await checkPassword(enteredPassword);
-    } catch (failure) {
-      return setError(failure as Error);
+    } catch (error) {
+      return fail(error);
     } finally {
       isChecking.current = false;
     }
     if (isMounted.current) onValidated?.();
   };
 
-  const resetValidation = useCallback(() => setError(undefined), []);
+  const resetValidation = useCallback(() => setFailure(undefined), []);
 
   const biometricAuthentication = async () => {
     try {
-      await BiometricManager.authenticate();
-    } catch (failure) {
-      if (isUserCancelAuthentication(failure)) return onCanceled?.();
-      console.log('useValidatePasswordUseCase.biometricAuthentication >>> ', failure);
-      return setError(new BiometricAuthenticationError('passwordValidation_error_notConfirmed'));
+      if (await authenticateWithoutPassword()) onValidated?.();
+      else onCanceled?.();
+    } catch (error) {
+      fail(error);
     }
-    onValidated?.();
   };
 
+  // What was wrong with one entry isn't said of the next one.
+  const error = failure?.entry === enteredPassword ? failure.error : undefined;
   return { error, validate, resetValidation, biometricAuthentication };
 }

@@ -1,10 +1,8 @@
 import { Alert } from '@/ui/alert/Alert';
 import { ResetWalletModalView } from '@/ui/alert/ResetWalletModalView';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { useThrottle } from '@/utils/hooks/useThrottle';
-import { failure, useForgetPassword } from './useForgetPassword';
+import { useForgetPassword } from './useForgetPassword';
 
-const ONCE_IN_MS = 5000;
 /** Waits until the sheet has closed. */
 const RESET_AFTER_MS = 500;
 
@@ -16,11 +14,7 @@ interface Props {
 /** For users who have forgotten the password: asks whether to delete everything. */
 export function ResetWalletModalContainer({ isVisible, setVisible }: Props) {
   const { t } = useTranslation();
-  const { resetAll, hasFailed, tryAgain } = useForgetPassword();
-  const reset = useThrottle(() => {
-    setVisible(false);
-    setTimeout(resetAll, RESET_AFTER_MS);
-  }, ONCE_IN_MS);
+  const { resetAll, message, closeMessage } = useForgetPassword();
   return (
     <>
       <ResetWalletModalView
@@ -28,15 +22,23 @@ export function ResetWalletModalContainer({ isVisible, setVisible }: Props) {
         setVisible={setVisible}
         titleI18nKey="resetAccountAlert_title_pleaseResetAccount"
         descI18nKey="resetAccountAlert_des_resetAccountDes"
-        onPressReset={reset}
+        onPressReset={() => {
+          setVisible(false);
+          setTimeout(resetAll, RESET_AFTER_MS);
+        }}
       />
-      <Alert
-        isVisible={hasFailed}
-        title={t(failure.title)}
-        message={t(failure.subtitle)}
-        centerButtonText={t(failure.okButtonText)}
-        onCenterButtonClicked={tryAgain}
-      />
+      {message && (
+        <Alert
+          isVisible
+          title={message.title && t(message.title)}
+          message={t(message.subtitle)}
+          centerButtonText={t(message.okButtonText ?? 'cmm_gotIt')}
+          onCenterButtonClicked={() => {
+            closeMessage();
+            message.onOkPressedCallback?.();
+          }}
+        />
+      )}
     </>
   );
 }

@@ -6,9 +6,12 @@ import { ResetType, trackResetWalletActionEvent } from '@/services/tracking/rese
 import { commonActions } from '@/state/common';
 import { selectIsScreenLocked } from '@/state/setting';
 import { getStore } from '@/state/store';
+import { useThrottle } from '@/utils/hooks/useThrottle';
 import { RouteName } from '@/utils/routeName.table';
-import { getDeviceOwnerAuthenticateFlow } from '../signing/authenticateFlow';
+import { getDeviceOwnerAuthenticateFlow, type OwnerMessage } from '../signing/authenticateFlow';
 import { resetAllWalletsState } from './resetWallets';
+
+const ONCE_IN_MS = 5000;
 
 const event = {
   currentRouteName: RouteName.VALIDATE_PASSWORD,
@@ -19,10 +22,15 @@ const event = {
 /** A forgotten password can't be recovered: everything is deleted, and the app starts from the beginning. */
 export function useForgetPassword() {
   const goToWelcome = useResetAndNavigateToWelcome(useRootNavigation());
-  const [hasFailed, setHasFailed] = useState(false);
+  const [message, setMessage] = useState<OwnerMessage>();
+
+  /** The lock covers the app's modals, so it shows the message itself. */
+  const tell = useCallback((next: OwnerMessage) => {
+    if (selectIsScreenLocked(getStore().getState())) setMessage(next);
+    else getStore().dispatch(commonActions.showModal(next));
+  }, []);
 
   const eraseAndTell = useCallback(async () => {
-    setHasFailed(false);
     try {
       await resetAllWalletsState();
       trackResetWalletActionEvent({ ...event, eventName: ActionEventName.RESET_WALLET_COMPLETE });
@@ -31,26 +39,27 @@ export function useForgetPassword() {
       const report = new Error('resetAllWalletsState failed');
       console.error('useForgetPassword >>> ', report.message, (error as Error).name);
       SentryWrapper.reportError(report, { domain: SentryDomain.AppCore, caller: 'useForgetPassword' });
-      // The lock covers the app's modals, so it shows the error itself.
-      if (selectIsScreenLocked(getStore().getState())) setHasFailed(true);
-      else getStore().dispatch(commonActions.showModal({ ...failure, onOkPressedCallback: eraseAndTell }));
+      tell({ ...NOT_ERASED, onOkPressedCallback: eraseAndTell });
     }
-  }, []);
+  }, [tell]);
 
-  /** A thief who has both phone and card must not be able to remove the password this way. */
-  const resetAll = useCallback(async () => {
-    if (!(await getDeviceOwnerAuthenticateFlow())) return;
+  const erase = useThrottle(() => {
     trackResetWalletActionEvent({ ...event, eventName: ActionEventName.RESET_WALLET_CONFIRM_RESET });
     goToWelcome();
     eraseAndTell();
-  }, [goToWelcome, eraseAndTell]);
+  }, ONCE_IN_MS);
 
-  return { resetAll, hasFailed, tryAgain: eraseAndTell };
+  /** A thief who has both phone and card must not be able to remove the password this way. */
+  const resetAll = useCallback(async () => {
+    if (await getDeviceOwnerAuthenticateFlow(tell)) erase();
+  }, [tell, erase]);
+
+  return { resetAll, message, closeMessage: () => setMessage(undefined) };
 }
 
-export const failure = {
+export const NOT_ERASED: OwnerMessage = {
   logo: '',
   title: 'resetAccountAlert_title_failed',
   subtitle: 'resetAccountAlert_des_failed',
   okButtonText: 'btn_tryAgain',
-} as const;
+};

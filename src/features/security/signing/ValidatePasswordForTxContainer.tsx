@@ -26,7 +26,7 @@ function OwnerCheck(callbacks: Omit<Props, 'isModalVisible'>) {
   const { t } = useTranslation();
   const wantsBiometrics =
     useSoftwareTxVerificationType() === SoftwareTransactionVerificationType.BiometricAuthentication;
-  const [hasSensor, setHasSensor] = useState(true);
+  const [isPasswordWanted, setIsPasswordWanted] = useState(!wantsBiometrics);
   const latest = useLatestRef(callbacks);
   const isMounted = useIsMountedRef();
   const { password, isPasswordVisible, enterPassword, showPassword } = useEnterPassword();
@@ -38,14 +38,15 @@ function OwnerCheck(callbacks: Omit<Props, 'isModalVisible'>) {
   useMountEffect(() => {
     if (!wantsBiometrics) return;
     BiometricManager.getSupportedBiometryType().then(type => {
-      setHasSensor(!!type);
       if (type) biometricAuthentication();
+      else setIsPasswordWanted(true);
     });
   });
+  if (error && !isPasswordWanted) setIsPasswordWanted(true);
   const cancel = () => latest.current.onValidationCanceled();
   return (
     <ModalView
-      visible={!wantsBiometrics || !hasSensor || !!error}
+      visible={isPasswordWanted}
       label={t('passwordValidation_title_enterPassword')}
       onBackdropPress={cancel}
     >

@@ -1,32 +1,52 @@
+import { commonActions, type ModalContent } from '@/state/common';
 import { HardwareTransactionVerificationType, selectHardwareTxVerificationType } from '@/state/setting';
 import { getStore } from '@/state/store';
+import type { TextKey } from '@/ui/i18n/translations';
 import {
   authenticate,
   authenticateWithDeviceCredentials,
+  isCanceled,
   isDeviceSecure,
   isSupported,
   reportAuthenticationErrorUnlessCanceled,
 } from './biometricPrompt';
+
+export interface OwnerMessage extends ModalContent {
+  subtitle: TextKey;
+}
+
+/** Phones refuse all fingers for a while after several wrong ones. */
+const NOT_CONFIRMED: OwnerMessage = { logo: '', title: '', subtitle: 'authentication_error_notConfirmed' };
+
+const showMessage = (message: OwnerMessage): void => {
+  getStore().dispatch(commonActions.showModal(message));
+};
 
 /** The optional biometric check before a card signs. False if it failed or was cancelled. */
 export async function getAuthenticateFlow(force = false): Promise<boolean> {
   const type = selectHardwareTxVerificationType(getStore().getState());
   if (type !== HardwareTransactionVerificationType.BiometricAuthentication && !force) return true;
   if (!(await isSupported())) return true;
-  return passes(authenticate, 'getAuthenticateFlow');
+  return passes(authenticate, 'getAuthenticateFlow', showMessage);
 }
 
 /** Authenticates the phone's owner with biometrics or the phone's passcode. */
-export async function getDeviceOwnerAuthenticateFlow(): Promise<boolean> {
+export async function getDeviceOwnerAuthenticateFlow(tell = showMessage): Promise<boolean> {
   if (!(await isDeviceSecure())) return true;
-  return passes(authenticateWithDeviceCredentials, 'getDeviceOwnerAuthenticateFlow');
+  return passes(authenticateWithDeviceCredentials, 'getDeviceOwnerAuthenticateFlow', tell);
 }
 
-async function passes(prompt: () => Promise<true>, caller: string): Promise<boolean> {
+/** Tells why the press had no effect, unless the user has cancelled. */
+async function passes(
+  prompt: () => Promise<true>,
+  caller: string,
+  tell: (message: OwnerMessage) => void,
+): Promise<boolean> {
   try {
     return await prompt();
   } catch (error) {
     reportAuthenticationErrorUnlessCanceled(error, caller);
+    if (!isCanceled(error)) tell(NOT_CONFIRMED);
     return false;
   }
 }

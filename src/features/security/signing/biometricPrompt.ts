@@ -36,8 +36,13 @@ async function promptAuthentication(options: { allowDeviceCredentials: boolean }
   });
 }
 
+const codeOf = (error: unknown) => String((error as { code?: string } | undefined)?.code ?? 'NO_CODE');
+
+/** By the user or the system. */
+export const isCanceled = (error: unknown): boolean => CANCEL_CODES.has(codeOf(error));
+
 export function reportAuthenticationErrorUnlessCanceled(error: unknown, caller: string): void {
-  const errorCode = String((error as { code?: string } | undefined)?.code ?? 'NO_CODE');
-  if (CANCEL_CODES.has(errorCode)) return;
-  SentryWrapper.reportError(error, { domain: SentryDomain.AppCore, caller, tags: { errorCode } });
+  if (isCanceled(error)) return;
+  const tags = { errorCode: codeOf(error) };
+  SentryWrapper.reportError(error, { domain: SentryDomain.AppCore, caller, tags });
 }

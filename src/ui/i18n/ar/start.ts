@@ -10,4 +10,6 @@ export const start: Record<keyof typeof english, string> = {
   explorer_title: 'استكشاف',
   authentication_title_required: 'هل هذا أنت؟',
   authentication_subtitle_required: 'أكّد بالطريقة التي تفتح بها قفل هذا الهاتف.',
+  authentication_error_notConfirmed:
+    'لم يتمكّن هاتفك من تأكيد هويتك. اقفله وافتحه برمزه السرّي، ثم أعد المحاولة.',
 };

@@ -9,4 +9,6 @@ export const start = {
   explorer_title: 'Explore',
   authentication_title_required: 'Is it you?',
   authentication_subtitle_required: 'Confirm the way you unlock this phone.',
+  authentication_error_notConfirmed:
+    'Your phone couldn’t confirm that it’s you. Lock it, unlock it with its PIN, then try again.',
 } as const;

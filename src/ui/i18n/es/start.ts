@@ -11,4 +11,6 @@ export const start: Record<keyof typeof english, string> = {
   explorer_title: 'Explorar',
   authentication_title_required: '¿Eres tú?',
   authentication_subtitle_required: 'Confirma como cuando desbloqueas este teléfono.',
+  authentication_error_notConfirmed:
+    'Tu teléfono no pudo confirmar que eres tú. Bloquéalo, desbloquéalo con su PIN e inténtalo de nuevo.',
 };

@@ -10,4 +10,6 @@ export const start: Record<keyof typeof english, string> = {
   explorer_title: 'Explorer',
   authentication_title_required: 'Est-ce bien vous ?',
   authentication_subtitle_required: 'Confirmez comme pour déverrouiller ce téléphone.',
+  authentication_error_notConfirmed:
+    'Votre téléphone n’a pas pu confirmer que c’est bien vous. Verrouillez-le, déverrouillez-le avec son code, puis réessayez.',
 };

@@ -10,4 +10,6 @@ export const start: Record<keyof typeof english, string> = {
   explorer_title: '見つける',
   authentication_title_required: 'ご本人の確認',
   authentication_subtitle_required: 'スマホのロック解除と同じ方法で確認してください。',
+  authentication_error_notConfirmed:
+    'ご本人であることを確認できませんでした。スマホをいったんロックし、パスコードで解除してから、もう一度お試しください。',
 };

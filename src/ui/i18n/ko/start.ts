@@ -10,4 +10,6 @@ export const start: Record<keyof typeof english, string> = {
   explorer_title: '탐색',
   authentication_title_required: '본인 확인',
   authentication_subtitle_required: '이 휴대폰의 잠금을 풀 때처럼 인증하세요.',
+  authentication_error_notConfirmed:
+    '휴대폰이 본인임을 확인하지 못했어요. 휴대폰을 잠갔다가 PIN으로 잠금을 푼 다음 다시 시도하세요.',
 };

@@ -10,4 +10,6 @@ export const start: Record<keyof typeof english, string> = {
   explorer_title: 'Обзор',
   authentication_title_required: 'Это вы?',
   authentication_subtitle_required: 'Подтвердите так же, как разблокируете телефон.',
+  authentication_error_notConfirmed:
+    'Телефон не смог подтвердить, что это вы. Заблокируйте его, разблокируйте PIN-кодом и попробуйте ещё раз.',
 };

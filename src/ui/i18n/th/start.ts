@@ -10,4 +10,5 @@ export const start: Record<keyof typeof english, string> = {
   explorer_title: 'สำรวจ',
   authentication_title_required: 'ยืนยันว่าเป็นคุณ',
   authentication_subtitle_required: 'ใช้วิธีเดียวกับที่คุณปลดล็อกโทรศัพท์เครื่องนี้',
+  authentication_error_notConfirmed: 'โทรศัพท์ของคุณยืนยันไม่ได้ว่าเป็นคุณ ล็อกโทรศัพท์ ปลดล็อกด้วย PIN แล้วลองอีกครั้ง',
 };

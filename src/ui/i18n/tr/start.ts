@@ -10,4 +10,6 @@ export const start: Record<keyof typeof english, string> = {
   explorer_title: 'Keşfet',
   authentication_title_required: 'Siz misiniz?',
   authentication_subtitle_required: 'Telefonunuzun kilidini nasıl açıyorsanız öyle onaylayın.',
+  authentication_error_notConfirmed:
+    'Telefonunuz siz olduğunuzu doğrulayamadı. Telefonu kilitleyin, PIN’iyle açın ve tekrar deneyin.',
 };

@@ -10,4 +10,5 @@ export const start: Record<keyof typeof english, string> = {
   explorer_title: '探索',
   authentication_title_required: '是你本人嗎？',
   authentication_subtitle_required: '請用你解鎖此手機的方式確認。',
+  authentication_error_notConfirmed: '手機無法確認是你本人。請鎖定手機，用螢幕鎖定密碼解鎖後再試一次。',
 };
