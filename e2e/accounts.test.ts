@@ -412,12 +412,11 @@ test('adding a wallet asks for the phone’s password, and replacing a phrase as
   await page.getByTestId('agreement_checkbox').click();
   const finish = async (password: string) => {
     await page.getByTestId('password_text_field').fill(password);
-    await page.getByTestId('cmm_btn_completed').click();
+    await pressAgain(page.getByTestId('cmm_btn_completed'));
   };
   await finish('Strangers-own-1');
   await shownText(page, 'Wrong password. Try again.').waitFor();
   await picture(page, 'keep-password');
-  await page.waitForTimeout(3000);
   await finish(PASSWORD);
   await touchSensor(page);
   await atHome(page);

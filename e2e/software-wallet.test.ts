@@ -81,6 +81,10 @@ test('a new wallet: password, phrase, check of the phrase, home, and a restart',
   const { page } = phone;
   await beginSoftwareWallet(page);
   await page.getByText('Create a new wallet').click();
+  await page.getByTestId('password_text_field').fill(PASSWORD);
+  await page.getByTestId('confirm_password_text_field').fill(PASSWORD.slice(0, -1));
+  await page.getByTestId('password_text_field').focus();
+  await page.getByText('The passwords don’t match').waitFor();
   await choosePassword(page);
   await page.getByTestId('cmm_btn_completed').click();
 
@@ -166,8 +170,6 @@ test('a phrase from a scam is refused; another wallet is replaced only when that
       return original.call(this, value, key);
     };
   });
-  // The button accepts one press every three seconds.
-  await page.waitForTimeout(3000);
   await enter(TEST_PHRASE);
   await touchSensor(page);
   await page.getByText('The wallet couldn’t be set up').waitFor();
@@ -175,7 +177,6 @@ test('a phrase from a scam is refused; another wallet is replaced only when that
   await page.evaluate(original => {
     IDBObjectStore.prototype.put = original;
   }, put);
-  await page.waitForTimeout(3000);
   await enter(TEST_PHRASE);
   await touchSensor(page);
   await atHome(page);
@@ -191,7 +192,6 @@ test('a phrase from a scam is refused; another wallet is replaced only when that
   await page.getByText('Replace the wallet on this phone?').waitFor();
   await page.getByText('Cancel').click();
   expect(await readAddresses(page)).toEqual(addresses);
-  await page.waitForTimeout(3000);
   await enter(RARE_PHRASE);
   await page.getByText('Replace', { exact: true }).click();
   await touchSensor(page);
@@ -243,7 +243,7 @@ test('only the password opens the lock', async () => {
   });
   await second.reload();
   await second.getByText('Use fingerprint').click();
-  await second.waitForTimeout(300);
+  await second.getByText('couldn’t confirm that it’s you').waitFor();
   expect(await second.getByRole('button', { name: 'Touch the sensor' }).count()).toBe(0);
   await isLocked(second);
   await phone.close();

@@ -19,15 +19,13 @@ import { SetupSoftwareWalletDescription } from '@/ui/setupPage/SetupSoftwareWall
 import { SetupInputTestIds } from '@/ui/testIds.table';
 import { space } from '@/ui/theme/scale';
 import { toShortDigest } from '@/utils/accountDigest';
-import { useThrottle } from '@/utils/hooks/useThrottle';
+import { useTask } from '@/utils/hooks/useTask';
 import { ReplaceWalletAlert } from './ReplaceWalletAlert';
 import { findReplacedWallet, type ReplacedWallet } from './replacedWallet';
 import { SetupPasswordSection } from './SetupPasswordSection';
 import { SCAM_DIGEST_PREFIXES } from './scamPhrases.table';
 import { toImportError, useImportWalletUseCase } from './useImportWalletUseCase';
 import { useWalletPassword } from './useWalletPassword';
-
-const ONCE_IN_MS = 3000;
 
 /** Restores a software wallet from its recovery phrase. */
 export function SetupSoftwareWalletMnemonicRestoreContainer() {
@@ -53,20 +51,23 @@ export function SetupSoftwareWalletMnemonicRestoreContainer() {
     return findReplacedWallet({ phrase: edit.mnemonic, digest });
   };
 
-  const done = useThrottle(async () => {
-    setLoading(true);
-    setCheckError(undefined);
-    try {
-      if (!(await password.check())) return;
-      const objection = await findObjection();
-      if (objection) return setAlert(objection);
-    } catch (failure) {
-      return setCheckError(toImportError(failure));
-    } finally {
-      setLoading(false);
-    }
-    await bioAndImporWallet();
-  }, ONCE_IN_MS);
+  const { fetch: done } = useTask(
+    async () => {
+      setLoading(true);
+      setCheckError(undefined);
+      try {
+        if (!(await password.check())) return;
+        const objection = await findObjection();
+        if (objection) return setAlert(objection);
+      } catch (failure) {
+        return setCheckError(toImportError(failure));
+      } finally {
+        setLoading(false);
+      }
+      await bioAndImporWallet();
+    },
+    { whileRunning: 'ignore' },
+  );
 
   // The field may still have the focus, with the last word being typed.
   const isWhole = useMemo(() => isWholeMnemonic(edit.mnemonic), [edit.mnemonic]);

@@ -19,6 +19,7 @@ export interface PasswordViewProps {
   errorMessage?: string;
   notMatchErrorMessage?: string;
   onPasswordInputFocusChanged?: (hasFocus: boolean) => void;
+  onRepetitionFocusChanged?: (hasFocus: boolean) => void;
 }
 
 /** The fields for a new password and its repetition, with a strength meter. */
@@ -32,6 +33,7 @@ export function PasswordView({
   errorMessage,
   notMatchErrorMessage,
   onPasswordInputFocusChanged,
+  onRepetitionFocusChanged,
 }: PasswordViewProps) {
   const { t } = useTranslation();
   const strength = useText(undefined, passwordStrength.textKey);
@@ -80,6 +82,8 @@ export function PasswordView({
         setIsPasswordVisible={setIsRepetitionVisible}
         isInvalid={!!notMatchErrorMessage}
         onTextChanged={editConfirmPassword}
+        onFocus={() => onRepetitionFocusChanged?.(true)}
+        onBlur={() => onRepetitionFocusChanged?.(false)}
         onSubmitEditing={() => repetition.current?.blur()}
       />
       <ErrorMessageText message={notMatchErrorMessage ?? ''} />

@@ -19,9 +19,11 @@ export function usePasswordForm() {
   );
   const { password, confirmPassword } = form;
   const [isEditing, setIsEditing] = useState(true);
+  const [isRepeating, setIsRepeating] = useState(false);
   const error = findPasswordError(password);
   const isWorthSaying = !!password && (!isEditing || error instanceof PasswordTooLongError);
-  const differs = !password.startsWith(confirmPassword);
+  const differs =
+    !!confirmPassword && !(isRepeating ? password.startsWith(confirmPassword) : password === confirmPassword);
   return {
     password,
     isInvalid: form.isInvalid,
@@ -33,6 +35,7 @@ export function usePasswordForm() {
       errorMessage: usePasswordErrorMessage(isWorthSaying ? error : undefined) ?? '',
       notMatchErrorMessage: usePasswordErrorMessage(differs ? new PasswordsNotMatchError() : undefined) ?? '',
       onPasswordInputFocusChanged: setIsEditing,
+      onRepetitionFocusChanged: setIsRepeating,
     },
   };
 }

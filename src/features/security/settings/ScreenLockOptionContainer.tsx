@@ -1,9 +1,11 @@
+import { useOnboardedCards } from '@/database/cards/cardHooks';
 import { ScreenLockType, settingActions, useHasPassword, useSettingState } from '@/state/setting';
 import { getStore } from '@/state/store';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { SettingOptionListView } from '@/ui/settingRows/SettingOptionListView';
 import { SettingIconType } from '@/ui/settingRows/SettingOptionView';
+import { CardTypeMapper } from '@/utils/cardId';
 import { useBiometryName } from '../useBiometryName';
 import { type BiometricOptionProps, chooseWithBiometry } from './chooseWithBiometry';
 
@@ -18,12 +20,13 @@ export function ScreenLockOptionContainer(props: BiometricOptionProps) {
   const { screenLockType } = useSettingState();
   const biometry = useBiometryName();
   const hasPassword = useHasPassword();
+  const hasPhoneWallet = useOnboardedCards().some(({ cardId }) => CardTypeMapper.isHotWallet(cardId));
   const choose = (type: ScreenLockType) => getStore().dispatch(settingActions.screenLockTypeChange(type));
   return (
     <SettingOptionListView
       options={{
         titleKey: 'securitySettings_title_screenLock',
-        note: hasPassword ? t('securitySettings_des_screenLock') : undefined,
+        note: hasPassword && hasPhoneWallet ? t('securitySettings_des_screenLock') : undefined,
         items: Object.values(ScreenLockType).map(type => ({
           key: type,
           titleKey: TITLES[type] ?? biometry.titleKey,
