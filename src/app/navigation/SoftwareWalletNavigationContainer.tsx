@@ -13,6 +13,7 @@ import {
   useDispatchRouteNavigated,
 } from '@/state/route';
 import { useHasKeptWallet } from '@/state/setup';
+import { Rewritten } from '@/ui/i18n/Rewritten';
 import { latePart } from '@/ui/late/latePart';
 import { OverlayHost } from '@/ui/overlay/OverlayHost';
 import { useTheme } from '@/ui/theme/useTheme';
@@ -66,7 +67,9 @@ export function SoftwareWalletNavigationContainer() {
                   initialRouteName={startsWithWelcome ? RouteName.WELCOME : RouteName.WALLET_HOME_TAB}
                 />
               </RecommendServiceDesModalProvider>
-              <AppAlerts />
+              <Rewritten>
+                <AppAlerts />
+              </Rewritten>
             </IsGuestContextProvider>
           </AppModalProvider>
         </OverlayHost>

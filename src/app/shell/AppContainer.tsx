@@ -17,6 +17,7 @@ import { useSetEventTrackingSuperPropertyEffect } from '@/services/tracking/useS
 import { useDispatchInitialFeatureMap } from '@/state/featureVersion';
 import { useResetScreenLockEffect } from '@/state/setting';
 import { useFromBackgroundToForegroundEffect } from '@/ui/hooks/appState';
+import { i18n } from '@/ui/i18n/i18n';
 import { firstFrame } from '@/utils/firstFrame';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
 
@@ -86,5 +87,6 @@ export function AppContainer({ installId }: { installId: string }) {
   useConfigureSentryInitialScopeEffect(installId);
   useRefreshPendingWalletModalsEffect();
   useResetScreenLockEffect();
+  useFromBackgroundToForegroundEffect(i18n.followSettings);
   return <SoftwareWalletNavigationContainer />;
 }

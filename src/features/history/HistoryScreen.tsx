@@ -13,6 +13,7 @@ import { useRouteShownEffect } from '@/state/route';
 import { getStore } from '@/state/store';
 import { TextButton } from '@/ui/button/TextButton';
 import { useInSightEffect } from '@/ui/hooks/screenFocus';
+import { useMinute } from '@/ui/hooks/useMinute';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { EmptyState } from '@/ui/list/EmptyState';
@@ -38,7 +39,7 @@ interface Row {
 }
 
 /** The first entry of each day gets the date as a heading. */
-function toRows(entities: readonly HistoryEntity[]): Row[] {
+function toRows(entities: readonly HistoryEntity[], now: number): Row[] {
   let lastDay = '';
   return entities.map(historyEntity => {
     const { timestamp } = historyEntity;
@@ -48,7 +49,7 @@ function toRows(entities: readonly HistoryEntity[]): Row[] {
     return {
       key: compositeKeyOf(historyEntity),
       historyEntity,
-      dayText: isNewDay ? toDayText(timestamp) : undefined,
+      dayText: isNewDay ? toDayText(timestamp, now) : undefined,
     };
   });
 }
@@ -68,12 +69,14 @@ export function HistoryScreen() {
   const coinTypes = useFilteredCoinTypes();
   const wallets = useEnabledWalletEntities();
   const { data, fetch, loading, error, knownAt, loadMore } = useHistoryUseCase({ coinTypes });
+  // "Today" is yesterday for who opens the application again the next morning.
+  const now = useMinute();
   // Keeps the identity of unchanged rows, so that loading more doesn't re-render them.
   const drawn = useRef<Row[]>([]);
   const rows = useMemo(() => {
-    drawn.current = reuseEqual(drawn.current, toRows(data));
+    drawn.current = reuseEqual(drawn.current, toRows(data, now));
     return drawn.current;
-  }, [data]);
+  }, [data, now]);
   useUpdateFilterOptionsByWalletEntitiesEffect();
   // Also when the user comes back. New coins may be outdated.
   useInSightEffect(() => runAfterNextFrame(fetch), coinTypes.join());
@@ -96,8 +99,8 @@ export function HistoryScreen() {
   return (
     <>
       <ListPage
-        // A new filter starts at the top of the list.
-        key={coinTypes.join()}
+        // A new filter starts at the top of the list. Another time zone moves all times.
+        key={`${coinTypes.join()} ${new Date(now).getTimezoneOffset()}`}
         titleKey="history_title"
         headerEnd={
           <TextButton

@@ -1,7 +1,9 @@
 import { act, screen } from '@testing-library/react';
 import { Component, type ReactNode } from 'react';
 import { Text } from 'react-native';
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { i18n } from '@/ui/i18n/i18n';
+import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { lateScreen } from './screens';
 
@@ -33,4 +35,15 @@ test('a screen that failed to load shows an error, and is loaded again when it i
   expect(screen.getAllByText('The page')).toHaveLength(1);
   open();
   expect(screen.getAllByText('The page')).toHaveLength(2);
+});
+
+test('a page writes its amounts anew when the phone’s number format has changed meanwhile', async () => {
+  const Page = lateScreen(async () => () => <Text>{stringToLocalForDisplay('1234.5')}</Text>);
+  await Page.load();
+  renderOnPhone(<Page />);
+  expect(screen.getByText('1,234.5')).toBeTruthy();
+  vi.stubGlobal('navigator', { languages: ['de-DE'] });
+  onTestFinished(() => void vi.unstubAllGlobals());
+  await act(i18n.followSettings);
+  expect(screen.getByText('1.234,5')).toBeTruthy();
 });

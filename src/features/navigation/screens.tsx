@@ -1,4 +1,5 @@
 import { type ComponentType, type ReactElement, startTransition, useEffect, useState } from 'react';
+import { Rewritten } from '@/ui/i18n/Rewritten';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { type LateCode, lateCode } from '@/utils/lateCode';
 
@@ -26,7 +27,12 @@ function LatePage({ code }: { code: LateCode<ComponentType> }) {
     if (!Page) code.load().then(page => startTransition(() => setPage(() => page)), setError);
   }, [Page, code]);
   if (error) throw error;
-  return Page ? <Page /> : <BackgroundSafeAreaView />;
+  if (!Page) return <BackgroundSafeAreaView />;
+  return (
+    <Rewritten>
+      <Page />
+    </Rewritten>
+  );
 }
 
 /** The screens of a feature: for each route of its `Routes`, the function that imports the screen. */

@@ -1,4 +1,6 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useFromBackgroundToForegroundEffect } from '@/ui/hooks/appState';
 import { toDateTimeText } from '@/ui/i18n/dateText';
 import { toSentences } from '@/ui/i18n/listText';
 import type { TextKey } from '@/ui/i18n/translations';
@@ -18,9 +20,9 @@ interface Props {
 }
 
 /** Only includes the date if it isn't today. */
-function toShortTime(time: number): string {
+function toShortTime(time: number, now: number): string {
   const dayOf = (date: number) => DateUtils.toFormatString(date, 'YYYY-MM-DD');
-  return dayOf(time) === dayOf(Date.now()) ? DateUtils.toFormatString(time, 'HH:mm') : toDateTimeText(time);
+  return dayOf(time) === dayOf(now) ? DateUtils.toFormatString(time, 'HH:mm') : toDateTimeText(time);
 }
 
 /** Explains why data is outdated, and from when it is. Place it at the end of a list. */
@@ -32,8 +34,11 @@ export function StaleStrip({
   onRetry,
 }: Props) {
   const { t } = useTranslation();
+  // The next morning, the time alone would be taken for today's.
+  const [now, setNow] = useState(Date.now);
+  useFromBackgroundToForegroundEffect(() => setNow(Date.now()));
   const reason = t(isOnline ? failureKey : 'wallet_con_title_offline');
-  const time = knownAt && t('wallet_con_des_knownAt', { time: toShortTime(knownAt) });
+  const time = knownAt && t('wallet_con_des_knownAt', { time: toShortTime(knownAt, now) });
   return (
     <View style={styles.foot}>
       <NoticeStrip
