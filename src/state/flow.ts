@@ -78,10 +78,11 @@ const flowSlice = createSlice({
     setIsAccountManagementModalVisible(state, { payload }: PayloadAction<boolean>) {
       state.isAccountManagementModalVisible = payload;
     },
-    /** They lie above all pages, and would hide one that a link or a notification opens. */
-    homeSheetsHidden(state) {
+    /** Sheets of no page lie above all of them, and would hide one that a link or a notification opens. */
+    sheetsHidden(state) {
       state.isAccountManagementModalVisible = false;
       state.isAssetChangeCalculationHelpModalVisible = false;
+      state.isBridgeXyzTermsOfUseModalVisible = false;
       state.isSelectFiatCurrencyModalVisible = false;
     },
     assetChartHintTargetLayoutChanged(state, { payload }: PayloadAction<TargetLayout>) {

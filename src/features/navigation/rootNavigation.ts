@@ -58,7 +58,7 @@ export const RootNavigation = {
   },
 
   navigateToWalletConnectFromDeeplink(url: string): void {
-    getStore().dispatch(flowActions.homeSheetsHidden());
+    getStore().dispatch(flowActions.sheetsHidden());
     // Only one connection request is shown at a time: a new one replaces the previous one.
     const isOpen = navigationRef.getRootState()?.routes.at(-1)?.name === RouteName.WALLET_CONNECT_NAVIGATOR;
     navigationRef.dispatch(

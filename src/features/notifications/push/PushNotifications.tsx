@@ -82,7 +82,7 @@ function navigateToPage(
   { title, body, additionalData = {} }: PushNotification,
   walletMode: ReturnType<typeof useWalletMode>,
 ): void {
-  getStore().dispatch(flowActions.homeSheetsHidden());
+  getStore().dispatch(flowActions.sheetsHidden());
   const { routeName, url } = additionalData;
   if (routeName === 'WebView' && typeof url === 'string') {
     RootNavigation.navigateToWebViewScreen(url, walletMode, foreignText(title ?? ''));

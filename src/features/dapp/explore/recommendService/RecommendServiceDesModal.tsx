@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { asyncStore } from '@/platform/asyncStore';
+import { useCurrentRoute } from '@/state/route';
 import type { ExplorerMenuItem } from '../explorerMenu';
 import { RecommendServiceDesModalView } from './RecommendServiceDesModalView';
 import type { ShowRecommendServiceDesModal } from './recommendServiceContext';
@@ -38,6 +39,11 @@ export function RecommendServiceDesModal({ wish }: Props) {
       error => console.warn('RecommendServiceDesModal >>>', error),
     );
   }, [wish]);
+
+  // It lies above all pages, and would hide one that a link or a notification opens.
+  const pageName = useCurrentRoute()?.routeName;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whenever another page comes
+  useEffect(() => () => setIsVisible(false), [pageName]);
 
   return (
     <RecommendServiceDesModalView
