@@ -17,6 +17,8 @@ export function ManageCustomNetworkContainer() {
   const isGuest = useIsGuestForWallet();
   const customEvms = useCustomEvms();
   const reachability = useValidateRpcUrlEffect(customEvms.map(({ rpcUrl }) => rpcUrl));
+  // A network is only saved if its node has responded, which may be later than the check.
+  const [savedUrls, setSavedUrls] = useState<readonly string[]>([]);
   const [searchText, setSearchText] = useState('');
   const [isFormVisible, setIsFormVisible] = useState(false);
   const [editedCoinType, setEditedCoinType] = useState<CoinType>('');
@@ -30,9 +32,9 @@ export function ManageCustomNetworkContainer() {
         name,
         symbol,
         rpcUrl,
-        isRpcUrlValid: reachability[rpcUrl] ?? true,
+        isRpcUrlValid: savedUrls.includes(rpcUrl) || (reachability[rpcUrl] ?? true),
       })),
-    [customEvms, reachability],
+    [customEvms, reachability, savedUrls],
   );
   const found = useFoundItems(networks, SEARCHED, searchText);
   const openForm = (coinType: CoinType) => {
@@ -67,6 +69,8 @@ export function ManageCustomNetworkContainer() {
         setVisible={setIsFormVisible}
         customEvm={edited}
         onSaved={coinType => {
+          const { rpcUrl = '' } = getCustomEvmService().getCustomEvm(coinType) ?? {};
+          setSavedUrls(known => [...known, rpcUrl]);
           if (!edited && !isGuest) void callAddCoins([coinType], {}, { isQuiet: true });
         }}
       />
