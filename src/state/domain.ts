@@ -98,7 +98,8 @@ export const keptSlices: KeptSlices<DomainState> = {
   setting: { storage, except: ['hasAuthenticated'], answers: settingAnswers },
   /** Only a selection. Without it, the first card is selected. */
   currentCard: { storage, only: ['cardId'], answers: currentCardAnswers, isCache: true },
-  address: { storage },
+  /** The chains tell it again. */
+  address: { storage, isCache: true },
   market: {
     storage,
     version: persistence.MARKET_CONFIG_VERSION,
@@ -115,11 +116,13 @@ export const keptSlices: KeptSlices<DomainState> = {
     answers: historyAnswers,
     isCache: true,
   },
+  /** Open tabs. Nobody is kept from their coins because of them. */
   browser: {
     storage,
     version: persistence.BROWSER_CONFIG_VERSION,
     migrate: persistence.migrateBrowsers,
     answers: browserAnswers,
+    isCache: true,
   },
   addressBook: { storage, answers: addressBookAnswers },
   staking: {
@@ -129,7 +132,8 @@ export const keptSlices: KeptSlices<DomainState> = {
     answers: stakingAnswers,
     isCache: true,
   },
-  exchangeOrder: { storage, answers: exchangeOrderAnswers },
+  /** The swap service has them, too. */
+  exchangeOrder: { storage, answers: exchangeOrderAnswers, isCache: true },
   /**
    * In the keychain, because the profile contains links that open the customer's session. If it is lost, the customer
    * signs in again with a code by e-mail.

@@ -392,6 +392,7 @@ describe('restoring the state', () => {
 
   test('with an unreadable cache starts with an empty one', async () => {
     getMmkv().set('persist:market', '{"banners":');
+    for (const name of ['address', 'browser', 'exchangeOrder']) getMmkv().set(`persist:${name}`, '{"');
     leave('currentCard', { cardId: 'QDU1' });
     const { store } = await restart();
     expect(store.getState().domain).toMatchObject({

@@ -1,4 +1,4 @@
-import { type ReactElement, useRef, useState } from 'react';
+import { type ReactElement, useEffect, useRef, useState } from 'react';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { navigateAfterModalBackOverlayFix } from '@/features/navigation/hooks';
 import { RootNavigation } from '@/features/navigation/rootNavigation';
@@ -47,10 +47,11 @@ export function AccountManagementModalContainer() {
   const [sheet, setSheet] = useState<Sheet>('accounts');
   const [error, setError] = useState<Error>();
   const backToAccounts = () => setSheet('accounts');
-  const hideModal = () => {
-    getStore().dispatch(flowActions.setIsAccountManagementModalVisible(false));
-    backToAccounts();
-  };
+  const hideModal = () => void getStore().dispatch(flowActions.setIsAccountManagementModalVisible(false));
+  // Links and notifications close it, too. The next time, it begins with the list again.
+  useEffect(() => {
+    if (!isVisible) setSheet('accounts');
+  }, [isVisible]);
 
   const requireActionCardId = (caller: string): string => {
     if (actionCardId.current) return actionCardId.current;
