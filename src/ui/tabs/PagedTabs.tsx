@@ -5,8 +5,8 @@ import {
   ScrollView,
   StyleSheet,
   useWindowDimensions,
-  View,
 } from 'react-native';
+import { CoverableView } from '@/ui/overlay/CoverableView';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { pagePlace } from './pagePlace';
 
@@ -70,9 +70,11 @@ export function PagedTabs({ index, onIndexChange, children }: Props) {
       }}
       style={StyleSheet.absoluteFill}
     >
-      {Children.map(children, page => (
+      {Children.map(children, (page, place) => (
         // Without a width, each letter would be on its own line, and the content below would jump.
-        <View style={width ? { width, height } : { width: screen.width }}>{page}</View>
+        <CoverableView covered={place !== index} style={width ? { width, height } : { width: screen.width }}>
+          {page}
+        </CoverableView>
       ))}
     </ScrollView>
   );

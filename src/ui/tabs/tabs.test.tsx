@@ -1,6 +1,7 @@
-import { act, renderHook } from '@testing-library/react';
-import type { LayoutChangeEvent } from 'react-native';
+import { act, render, renderHook, screen } from '@testing-library/react';
+import { type LayoutChangeEvent, Text } from 'react-native';
 import { afterEach, expect, test, vi } from 'vitest';
+import { PagedTabs } from './PagedTabs';
 import { useSelectTabs } from './useSelectTabs';
 import { useTabIndicatorAnimations } from './useTabIndicatorAnimations';
 
@@ -73,4 +74,18 @@ test.each([
   rerender({ tabIndex: 2 });
   act(() => void vi.advanceTimersByTime(500));
   expect(place()).toEqual(expected);
+});
+
+test('keys and screen readers only reach the selected page', () => {
+  const draw = (index: number) => (
+    <PagedTabs index={index} onIndexChange={() => {}}>
+      <Text>Deposit</Text>
+      <Text>Withdraw</Text>
+    </PagedTabs>
+  );
+  const isCovered = (text: string) => !!screen.getByText(text).parentElement?.inert;
+  const { rerender } = render(draw(1));
+  expect([isCovered('Deposit'), isCovered('Withdraw')]).toEqual([true, false]);
+  rerender(draw(0));
+  expect([isCovered('Deposit'), isCovered('Withdraw')]).toEqual([false, true]);
 });

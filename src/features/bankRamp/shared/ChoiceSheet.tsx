@@ -55,7 +55,7 @@ export function ChoiceSheet<Choice extends { name: string }>({
   return (
     <Sheet visible={isVisible} title={title} onClose={close} style={{ height: panelHeight }}>
       <View style={styles.search}>
-        <SearchInput value={text} onChangeText={setText} />
+        <SearchInput placeholder={t('Search')} value={text} onChangeText={setText} />
       </View>
       <RecyclerView
         style={styles.list}
