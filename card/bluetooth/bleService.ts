@@ -41,6 +41,8 @@ class CardLink {
   state: 'connecting' | 'open' | 'closed' = 'connecting';
   readonly transport: Transport;
   deviceName: string | null = null;
+  /** A command or its reply was lost. */
+  hasLostCommand = false;
   readonly #end = createInterrupt();
   #request: Transport['request'] = () => this.#end.promise;
 
@@ -63,10 +65,11 @@ class CardLink {
   }
 
   #carry = async (command: string, data: string): Promise<string> => {
-    if (this.state !== 'open') throw lostLink(this.deviceId);
     try {
+      if (this.state !== 'open') throw lostLink(this.deviceId);
       return await Promise.race([this.#end.promise, this.#request(command, data)]);
     } catch (error) {
+      this.hasLostCommand = true;
       if (hasBluetoothCode(error, BluetoothErrorCode.PoweredOff)) throw new BluetoothPoweredOffError();
       throw error;
     }
@@ -98,6 +101,9 @@ export class BleService implements TransportSource {
    * reports none for a card that it isn't bonded with.
    */
   getDeviceName = (): string | null => this.#link.deviceName ?? this.#names.get(this.#link.deviceId) ?? null;
+
+  /** Whether the last connection has failed. Some operations replace the error of the link by their own. */
+  hasLostCommand = (): boolean => this.#link.hasLostCommand;
 
   /** The phone's ID for the connected card. */
   getDeviceId = (): string => this.#link.deviceId;

@@ -136,7 +136,7 @@ async function signed({ onDataSigned }: ReturnType<typeof openRequest>): Promise
 /** Waits until the card and the phone have finished everything. */
 const settle = () => act(() => new Promise(resolve => setTimeout(resolve, 50 * HASTE)));
 
-test.each(['GET_CARD_INFO', 'EXECUTE_SCRIPT', 'GET_TX_KEY'])(
+test.each(['GET_CARD_INFO', 'AUTH_EXT_KEY', 'EXECUTE_SCRIPT', 'GET_TX_KEY'])(
   'a connection lost after %s shows an error, and "Confirm" signs the same transfer with the typed fee',
   async lostAfter => {
     const card = putWillingCard();

@@ -1,3 +1,4 @@
+import { getBleService } from 'card/bluetooth/bleService';
 import { UserCancelError } from 'card/errors/cardErrors';
 import { useCallback, useRef, useState } from 'react';
 import {
@@ -18,7 +19,12 @@ import { useUnmountEffect } from '@/utils/hooks/lifecycle';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { named } from '@/utils/names';
 import { SystemError } from '@/utils/systemError';
-import { SignTxErrorHandler, UserCancelByCardSigningError } from './signTxErrors';
+import {
+  SignTxBleCardPowerOffError,
+  SignTxError,
+  SignTxErrorHandler,
+  UserCancelByCardSigningError,
+} from './signTxErrors';
 
 export const SignStatus = named(['IDLE', 'SIGNING', 'PREPARED', 'AUTHENTICATED', 'SIGNED']);
 export type SignStatus = keyof typeof SignStatus;
@@ -42,6 +48,16 @@ function reportSigningFailure({ error, domainCode, stateCode, caller, extraData 
   });
 }
 
+/** Some card operations replace the error of a lost connection by their own, so the connection is asked, too. */
+function explain(message: string, { wallet, cardId }: { wallet: Wallet; cardId: string }): Error {
+  const error = SignTxErrorHandler.getErrorInstance(message, cardId);
+  const isLost =
+    error instanceof SignTxError &&
+    wallet.getColdWalletTransportType() === ColdWalletTransportType.Bluetooth &&
+    getBleService().hasLostCommand();
+  return isLost ? new SignTxBleCardPowerOffError(message) : error;
+}
+
 /**
  * Signs one request. Each run has a number: after it was cancelled or its component was unmounted, its late
  * results and errors are ignored.
@@ -56,10 +72,9 @@ export function useSignDataUseCase(wallet: Wallet, onAuthenticatingCancel: () =>
   const handleSignDataError = useCallback(
     (failure: unknown) => {
       const error = failure instanceof SystemError ? failure.error : failure;
-      const { cardId, onAuthenticatingCancel: cancel } = latest.current;
       if (isUserCancelAuthentication(error)) {
         setSigning(idle);
-        cancel();
+        latest.current.onAuthenticatingCancel();
         return;
       }
       const message =
@@ -76,7 +91,7 @@ export function useSignDataUseCase(wallet: Wallet, onAuthenticatingCancel: () =>
         error instanceof CardLimitError ||
         error instanceof SecretUnreadableError
           ? error
-          : SignTxErrorHandler.getErrorInstance(message, cardId);
+          : explain(message, latest.current);
       if (failure instanceof SystemError && !(known instanceof UserCancelByCardSigningError))
         reportSigningFailure(failure);
       setSigning(old => ({ ...old, error: known }));
