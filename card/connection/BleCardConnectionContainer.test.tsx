@@ -82,6 +82,15 @@ test('a user who cancels the connection sees no error', async () => {
   expect(onErrorAlertConfirmed).not.toHaveBeenCalled();
 });
 
+test('a card that was doubted, and knows this phone after all, needn’t be paired again', async () => {
+  const cards = getCardRepository();
+  cards.markAsOnboarded(CARD, true);
+  cards.markAsLostPairing(CARD);
+  const { execute } = await openScreen({ main: walletRegisters });
+  await execute();
+  expect(cards.findOneById(CARD)?.lostPairing).toBe(false);
+});
+
 test.each<[string, Partial<CardState>, string, string, boolean]>([
   ['of somebody else', { main: { ...walletRegisters, apps: [] } }, CARD, 'Got it', true],
   ['that was set up anew', { main: walletRegisters }, CARD, 'Got it', true],

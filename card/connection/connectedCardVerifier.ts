@@ -1,7 +1,9 @@
+import { getCardRepository } from '@/database/cards/cardRepository';
 import type { CardV2 } from '@/database/cards/cardV2';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { isSameSeed } from '@/utils/accountDigest';
 import { CardOfOtherSetError, DeviceChangedError } from '../errors/cardErrors';
+import { note } from '../note';
 import type { ConnectedCardInfo } from '../services/cardInfo';
 import type { CardService } from '../services/cardService';
 import { CardInfoValidator } from './cardInfoValidator';
@@ -30,6 +32,7 @@ export class ConnectedCardVerifier {
     await CardInfoValidator.assertWalletNotInBackupArea(cardInfo, () => this.#card.checkHasBackupData());
     if (cardInfo.walletStatus) this.#verifyWallet(cardInfo);
     CardInfoValidator.verify(cardInfo);
+    forgetDoubts(cardInfo);
   }
 
   /** Before the pairing: to pair a card again wouldn't bring back the wallet that is shown. */
@@ -51,6 +54,17 @@ export class ConnectedCardVerifier {
     });
     if (cardId !== undefined) CardInfoValidator.verifyCardId(cardId, expectedCardId);
   }
+}
+
+/**
+ * A card can be doubted without reason: a reset may not have reached it. Once it knows this phone and has the wallet that
+ * is shown, the phone no longer asks to pair it again.
+ */
+function forgetDoubts(cardInfo: ConnectedCardInfo): void {
+  const cards = getCardRepository();
+  const stored = cards.findOneById(cardInfo.cardId);
+  if (stored?.lostPairing && isSameSeed(stored, cardInfo))
+    note(() => cards.markAsLostPairing(cardInfo.cardId, false));
 }
 
 function reportUnreadableCardId(error: unknown, expectedCardId: string): void {
