@@ -161,6 +161,14 @@ export const WalletConnectSupportedCoinTypes: DappSupport = {
   UvoDeveloping: [],
 };
 
+/** The chains on which perpetual contracts are traded. A wallet needs one of them. */
+export const PERPETUAL_CONTRACT_CHAINS: readonly CoinType[] = [
+  CoinType.OETH,
+  CoinType.MATIC,
+  CoinType.ARETH,
+  CoinType.BASE,
+];
+
 /** The chains with the same addresses as Ethereum. A watch-only wallet needs just one address for all of them. */
 export const MetaMaskSupportedCoinTypes = {
   uvo: DAPP_CHAINS.filter(coinType => coinType !== CoinType.FLR && coinType !== CoinType.SGB),

@@ -1,5 +1,6 @@
 /** Opens the target of a banner. */
 import type { CoinType } from '@/coins/coinType.table';
+import { PERPETUAL_CONTRACT_CHAINS } from '@/coins/featureCoins';
 import { includes } from '@/coins/lists';
 import type { BankRampEntry } from '@/features/bankRamp/routes';
 import type { RootNavigationProp } from '@/features/navigation/hooks';
@@ -34,6 +35,8 @@ interface Target {
   /** Returns the opened page for tracking. Undefined if the banner lacks the data for its target. */
   open: (banner: Banner, navigation: RootNavigationProp) => RouteName | undefined;
   isClosed?: () => boolean;
+  /** The service works on these chains only. */
+  chains?: readonly CoinType[];
 }
 
 /** Opens the page of one coin, or the list of all if the banner has none. */
@@ -77,6 +80,7 @@ const TARGETS: Readonly<Record<string, Target>> = {
     ...toPage(RouteName.ORDERLY),
     nameKey: 'mk_btn_title_perpetualContracts',
     findUrl: () => Config.getOrderlyDappUrl(),
+    chains: PERPETUAL_CONTRACT_CHAINS,
   },
   [BannerServiceType.Bridge]: {
     nameKey: 'bridgeXyz_entranceModal_subtitle',
@@ -122,15 +126,18 @@ interface Reach {
   staked: readonly CoinType[];
 }
 
-/** False if this release doesn't know the service, or the current wallet can't hold the coin. The banner is then hidden. */
+/** False if this release doesn't know the service, or the current wallet can't use it. The banner is then hidden. */
 export function isWithinReach(banner: Banner, { isOnMCard, canHold, staked }: Reach): boolean {
   if (!leadsSomewhere(banner)) return true;
   const target = TARGETS[banner.serviceType ?? ''];
-  const coinType = isReplaced(banner, isOnMCard) ? undefined : banner.routeParams?.coinType;
+  if (!target || target.isClosed?.()) return false;
+  if (isReplaced(banner, isOnMCard)) return true;
+  if (target.chains && !target.chains.some(canHold)) return false;
+  const coinType = banner.routeParams?.coinType;
+  if (!coinType) return true;
   // A banner may be newer than this release, and name a coin that only the next one knows.
-  if (coinType && !(findCoin(coinType) && canHold(coinType))) return false;
-  if (coinType && target === STAKING && !includes(staked, coinType)) return false;
-  return !!target && !target.isClosed?.();
+  if (!findCoin(coinType) || !canHold(coinType)) return false;
+  return target !== STAKING || includes(staked, coinType);
 }
 
 const reported = new Set<unknown>();

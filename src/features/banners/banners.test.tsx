@@ -12,12 +12,14 @@ import { prepareDatabase } from '@/platform/database';
 import { BannerType } from '@/services/banners/banner';
 import { getBannerService } from '@/services/banners/bannerService';
 import { getEventTracker } from '@/services/tracking/trackers';
+import { canHold as canHoldOn } from '@/services/wallets/canHold';
 import { currentCardActions } from '@/state/currentCard';
 import type { Banner } from '@/state/market';
 import { marketActions } from '@/state/market';
 import { FeatureKey, remoteConfigActions } from '@/state/remoteConfig';
 import { store } from '@/state/store';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
+import { QDFlowType } from '@/utils/cardId';
 import { BannerNavigator, isWithinReach } from './bannerNavigator';
 import { PromotionBannerContainer } from './PromotionBannerContainer';
 import { SwapPromotionContainer } from './SwapPromotionContainer';
@@ -124,6 +126,10 @@ test('a banner for a coin is shown where the wallet can hold and stake it, and n
     false,
   ]);
   expect(isShown(CoinType.ATOM, announce('Add', 'add_coin_token'))).toBe(true);
+  const perpetuals = { ...announce('Trade', 'perpetual_contract'), isQdmCompatible: true };
+  const isOffered = (flow: QDFlowType) =>
+    isWithinReach(perpetuals, { isOnMCard: true, canHold: coinType => canHoldOn(coinType, flow), staked });
+  expect([QDFlowType.QDMFlow, QDFlowType.QDUFlow].map(isOffered)).toEqual([false, true]);
   // On an M card, it leads to a page about newer cards.
   expect(isShown(CoinType.DOT, announce('Stake', 'staking'))).toBe(true);
 });

@@ -1,6 +1,8 @@
 /** The pages that notifications can open. */
 import { CommonActions } from '@react-navigation/native';
 import { useCallback } from 'react';
+import type { CoinType } from '@/coins/coinType.table';
+import { PERPETUAL_CONTRACT_CHAINS } from '@/coins/featureCoins';
 import { type RootNavigationProp, useRootNavigation } from '@/features/navigation/hooks';
 import { RootNavigation } from '@/features/navigation/rootNavigation';
 import { openBankRamp } from '@/features/pageActions/openBankRamp';
@@ -28,6 +30,8 @@ interface Target {
   /** For pages that are opened in their own way. */
   enter?: (navigation: RootNavigationProp) => void;
   isClosed?: (data: Record<string, unknown>) => boolean;
+  /** The service works on these chains only. */
+  chains?: readonly CoinType[];
 }
 
 const coinToGet = ({ coinType }: Record<string, unknown>) =>
@@ -70,6 +74,7 @@ const TARGETS: Readonly<Record<NotificationActionType, Target>> = {
     labelKey: 'notification_btn_more',
     to: RouteName.ORDERLY,
     serviceType: ServiceType.PerpetualContract,
+    chains: PERPETUAL_CONTRACT_CHAINS,
   },
   [NotificationActionType.BRIDGE]: {
     labelKey: 'notification_btn_bank',
@@ -93,8 +98,9 @@ export function useNotificationAction() {
     ({ name, data = {} }: FormattedNotification, notify: ShownNotification) => {
       const { actionType, url } = data;
       if (!isKnown(actionType)) return undefined;
-      const { labelKey, to, within, params, enter, isClosed, serviceType = actionType } = TARGETS[actionType];
-      if (isClosed?.(data)) return undefined;
+      const target = TARGETS[actionType];
+      const { labelKey, to, within, params, enter, serviceType = actionType } = target;
+      if (target.isClosed?.(data) || (target.chains && !target.chains.some(canHold))) return undefined;
       if (typeof data.coinType === 'string' && !canHold(data.coinType)) return undefined;
       const isPage = to === RouteName.WEB2_VIEW || !to;
       if (isPage && typeof url !== 'string') return undefined;

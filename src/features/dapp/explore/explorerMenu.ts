@@ -3,7 +3,11 @@
 import { CommonActions } from '@react-navigation/native';
 import type { ComponentType } from 'react';
 import { CoinType } from '@/coins/coinType.table';
-import { getSupportCoinTypesForMetaMask, MetaMaskSupportedCoinTypes } from '@/coins/featureCoins';
+import {
+  getSupportCoinTypesForMetaMask,
+  MetaMaskSupportedCoinTypes,
+  PERPETUAL_CONTRACT_CHAINS,
+} from '@/coins/featureCoins';
 import type { RootNavigationProp } from '@/features/navigation/hooks';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { Config } from '@/platform/config/config';
@@ -16,7 +20,7 @@ import { selectDomainState } from '@/state/hooks';
 import { getStore } from '@/state/store';
 import { i18n } from '@/ui/i18n/i18n';
 import { type DrawingProps, drawing } from '@/ui/icon/Icon';
-import { QDFlowType, WalletMode } from '@/utils/cardId';
+import { type QDFlowType, WalletMode } from '@/utils/cardId';
 import { DateUtils } from '@/utils/dates';
 import { RouteName } from '@/utils/routeName.table';
 import { BridgeXyzInfoContainer } from './BridgeXyzInfoContainer';
@@ -108,16 +112,12 @@ export function getPerpetualContractItem(
   navigation?: Navigation,
   updatedLabelVisible?: boolean,
 ): ExplorerMenuItem {
-  const { OETH, MATIC, ARETH, BASE, ARETH_SEPOLIA } = CoinType;
   return {
     key: ExplorerMenuKey.PERP_CONTRACT,
     shouldCheckWalletRecovered: true,
     shouldCheckCoinTypes: [
-      OETH,
-      MATIC,
-      ARETH,
-      BASE,
-      ...(Config.isArbitrumSepoliaEnabled() ? [ARETH_SEPOLIA] : []),
+      ...PERPETUAL_CONTRACT_CHAINS,
+      ...(Config.isArbitrumSepoliaEnabled() ? [CoinType.ARETH_SEPOLIA] : []),
     ],
     title: i18n.t('mk_btn_title_perpetualContracts'),
     content: i18n.t('mk_btn_des_perpetualContracts'),
@@ -217,7 +217,7 @@ export function getFixedRecommendItems(
   navigation?: Navigation,
   flowType?: QDFlowType,
 ): ExplorerMenuItem[] {
-  const hasPerpetuals = walletMode === WalletMode.Software || flowType !== QDFlowType.QDMFlow;
+  const hasPerpetuals = PERPETUAL_CONTRACT_CHAINS.some(coinType => canHold(coinType, flowType));
   const isOpen = isBankRampOpen();
   const openBank = () => openBankRamp(walletMode, navigation);
   return [
