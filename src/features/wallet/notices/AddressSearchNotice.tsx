@@ -1,5 +1,6 @@
 import { memo, useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useCardById } from '@/database/cards/cardHooks';
 import { AddressSearches } from '@/database/wallets/addressSearches';
 import { useStoredValue } from '@/platform/keyValueStore/useStoredValue';
 import { findCoinsToAskCardFor } from '@/services/wallets/addressesOnCard';
@@ -9,6 +10,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { latePart } from '@/ui/late/latePart';
 import { NoticeStrip } from '@/ui/status/NoticeStrip';
 import { space } from '@/ui/theme/scale';
+import { CardTypeMapper } from '@/utils/cardId';
 import { SECOND } from '@/utils/time';
 
 const CardSearchNotice = latePart(async () => (await import('./CardSearchNotice')).default);
@@ -60,12 +62,14 @@ export const AddressSearchNotice = memo(function AddressSearchNotice({ isLoading
     AddressSearches.keyOf(cardId),
     useCallback(() => findCoinsToAskCardFor(cardId).length > 0, [cardId]),
   );
+  // Then the search waits until the phone's wallet is restored.
+  const lacksPhrase = useCardById(cardId)?.lostPairing === true && CardTypeMapper.isHotWallet(cardId);
   const isOffered = needsCard && !isLooking;
   const [offeredCardId, setOfferedCardId] = useState('');
   if (isOffered && offeredCardId !== cardId) setOfferedCardId(cardId);
   return (
     <>
-      {isLooking && <LookingStrip />}
+      {isLooking && !lacksPhrase && <LookingStrip />}
       {!!cardId && offeredCardId === cardId && (
         <CardSearchNotice key={cardId} cardId={cardId} isShown={isOffered} />
       )}
