@@ -131,8 +131,10 @@ export const selectInstallId = (state: RootState): string => selectSetting(state
 const selectIsScreenLockEnabled = (state: RootState): boolean =>
   selectSetting(state).screenLockType !== ScreenLockType.Disable;
 
+export const selectHasPassword = fieldsOf('setting')('hasPassword');
+
 export const useSettingState = readerOf(selectSetting);
-export const useHasPassword = readerOf(fieldsOf('setting')('hasPassword'));
+export const useHasPassword = readerOf(selectHasPassword);
 export const useSoftwareTxVerificationType = readerOf(selectSoftwareTxVerificationType);
 export const useHardwareTxVerificationType = readerOf(selectHardwareTxVerificationType);
 export const useIsScreenLockEnabled = readerOf(selectIsScreenLockEnabled);

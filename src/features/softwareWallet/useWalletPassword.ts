@@ -2,14 +2,13 @@ import { useState } from 'react';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { PasswordMissingError } from '@/features/security/authenticationErrors';
 import { checkPassword } from '@/features/security/password/checkPassword';
+import { isPasswordSet } from '@/features/security/password/isPasswordSet';
 import { usePasswordForm } from '@/features/security/password/usePasswordForm';
-import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
 
-/** A reinstalled app may find an old password in the keychain, which protects nothing any more. */
+/** Without a wallet in the app, the password of one that lies in the keychain is replaced with it. */
 const hasPasswordToKeep = async (): Promise<boolean> =>
-  getCardRepository().findAllOnboarded().length > 0 &&
-  (await SecureKeychainManager.askForPassword()).is !== 'missing';
+  getCardRepository().findAllOnboarded().length > 0 && (await isPasswordSet());
 
 /**
  * The password for a wallet that is being set up. If the app already has one, it must be entered. Otherwise,

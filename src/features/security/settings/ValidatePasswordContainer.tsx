@@ -1,5 +1,7 @@
 import { useState } from 'react';
 import { useRootNavigation } from '@/features/navigation/hooks';
+import { settingActions } from '@/state/setting';
+import { getStore } from '@/state/store';
 import { TextButton } from '@/ui/button/TextButton';
 import { BaseHeader } from '@/ui/header/BaseHeader';
 import { HeaderBtnType, HeaderButton } from '@/ui/header/HeaderButton';
@@ -18,9 +20,11 @@ export function ValidatePasswordContainer() {
   const [isResetVisible, setIsResetVisible] = useState(false);
   const { password, isPasswordVisible, enterPassword, showPassword, resetEnteredPassword } =
     useEnterPassword();
-  const { error, validate, resetValidation } = useValidatePasswordUseCase(password, () =>
-    navigation.replace(RouteName.SETTING_SECURITY),
-  );
+  const { error, validate, resetValidation } = useValidatePasswordUseCase(password, () => {
+    // It may come from before the app was installed anew. From now on, it can lock the app.
+    getStore().dispatch(settingActions.setHasPassword(true));
+    navigation.replace(RouteName.SETTING_SECURITY);
+  });
   const goBack = () => {
     resetEnteredPassword();
     resetValidation();

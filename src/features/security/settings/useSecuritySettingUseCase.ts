@@ -3,6 +3,7 @@ import { useRootNavigation } from '@/features/navigation/hooks';
 import { AUTHENTICATION_TYPE, SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
 import { SoftwareTransactionVerificationType, useDispatchSoftwareTxVerificationType } from '@/state/setting';
 import { RouteName } from '@/utils/routeName.table';
+import { isPasswordSet } from '../password/isPasswordSet';
 
 export function useSecuritySettingUseCase() {
   const navigation = useRootNavigation();
@@ -24,9 +25,8 @@ export function useSecuritySettingUseCase() {
     /** Asks for the password first. Users with a wallet but no password must set one. */
     enterSecuritySetting: async () => {
       if (isGuest) navigation.navigate(RouteName.SETTING_SECURITY);
-      else if ((await SecureKeychainManager.askForPassword()).is === 'missing')
-        navigation.navigate(RouteName.SETTING_SECURITY_CHANGE_PASSWORD, { isChangePassword: false });
-      else navigation.navigate(RouteName.VALIDATE_PASSWORD);
+      else if (await isPasswordSet()) navigation.navigate(RouteName.VALIDATE_PASSWORD);
+      else navigation.navigate(RouteName.SETTING_SECURITY_CHANGE_PASSWORD, { isChangePassword: false });
     },
   };
 }
