@@ -8,10 +8,10 @@ import { knownPhrase, walletRegisters } from 'simulators/card/prepared';
 import type { Display } from 'simulators/card/screen';
 import type { CardState } from 'simulators/card/state';
 import { afterEach, expect, inject, test } from 'vitest';
-import { closeBrowser, openPhone, openTab, press, pressAgain, shownText } from './support/phone';
+import { closeAlert, closeBrowser, openPhone, openTab, press, pressAgain, shownText } from './support/phone';
 import { picture } from './support/picture';
 import { chooseModel, pressCard } from './support/setUpCard';
-import { pickWord, RARE_PHRASE, readPhrase } from './support/softwareWallet';
+import { pickWord, RARE_PHRASE, readPhrase, SCAM_PHRASE } from './support/softwareWallet';
 import { changeDatabase, readAddresses, readIndexedDb, readLocalStorage } from './support/storage';
 
 // Pages from a failed test would keep running and slow down the next one.
@@ -195,6 +195,9 @@ async function restoreOnPhone(page: Page, phrase: string): Promise<string> {
   await press(page, 'Restore a wallet');
   await press(page, 'On this phone');
   await insist(page, () => press(page, 'Next'), page.getByTestId('mnemonic-input'));
+  await page.getByTestId('mnemonic-input').fill(SCAM_PHRASE);
+  await press(page, 'Next');
+  await closeAlert(page, 'known from scams');
   await page.getByTestId('mnemonic-input').fill(phrase);
   await insist(page, () => press(page, 'Next'), atHome(page));
   return phrase;

@@ -17,6 +17,7 @@ import {
   RARE_PHRASE,
   readPhrase,
   restoreWallet,
+  SCAM_PHRASE,
   TEST_PHRASE,
   touchSensor,
 } from './support/softwareWallet';
@@ -157,7 +158,7 @@ test('a phrase from a scam is refused; another wallet is replaced only when that
     .fill('twelve words that are no phrase at all but only look like one');
   await choosePassword(page);
   await page.getByText('This isn’t a valid recovery phrase').waitFor();
-  await enter('nasty leg report system apart rule family tomato labor maid appear able');
+  await enter(SCAM_PHRASE);
   await page.getByText('Don’t use this phrase').waitFor();
   await page.getByText('Got it').click();
   expect(await readAddresses(page)).toEqual({});

@@ -10,6 +10,8 @@ export const TEST_PHRASE = 'test test test test test test test test test test te
 /** None of its words occur in the application's own texts. */
 export const RARE_PHRASE =
   'giraffe zebra walnut lobster tornado kangaroo umbrella pudding syrup oyster jaguar pelican';
+/** One of those that scammers give away. */
+export const SCAM_PHRASE = 'nasty leg report system apart rule family tomato labor maid appear able';
 export const PASSWORD = 'Correct-horse-7';
 
 /** The first address of the test phrase for a coin. */

@@ -4,11 +4,10 @@ import { useGoBack } from '@/features/navigation/hooks';
 import { MnemonicErrorMessage, MnemonicInput } from '@/features/recoveryPhrase/MnemonicInput';
 import { MnemonicStatus } from '@/features/recoveryPhrase/mnemonicStatus';
 import { useEditMnemonicUseCase } from '@/features/recoveryPhrase/useEditMnemonicUseCase';
+import { useScamPhraseAlert } from '@/features/recoveryPhrase/useScamPhraseAlert';
 import { AccountDigestGenerator } from '@/services/secrets/accountDigest';
 import { isWholeMnemonic } from '@/services/secrets/mnemonic';
 import { trackRestoreHotWalletOverwriteConfirmed } from '@/services/tracking/repairEvents';
-import { FeatureKey, useFeatureFlagArray } from '@/state/remoteConfig';
-import { Alert } from '@/ui/alert/Alert';
 import { ErrorAlert } from '@/ui/errors/ErrorAlert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { FieldTitle } from '@/ui/input/FieldTitle';
@@ -18,12 +17,10 @@ import { SetupPage } from '@/ui/setupPage/SetupPage';
 import { SetupSoftwareWalletDescription } from '@/ui/setupPage/SetupSoftwareWalletDescription';
 import { SetupInputTestIds } from '@/ui/testIds.table';
 import { space } from '@/ui/theme/scale';
-import { toShortDigest } from '@/utils/accountDigest';
 import { useTask } from '@/utils/hooks/useTask';
 import { ReplaceWalletAlert } from './ReplaceWalletAlert';
 import { findReplacedWallet, type ReplacedWallet } from './replacedWallet';
 import { SetupPasswordSection } from './SetupPasswordSection';
-import { SCAM_DIGEST_PREFIXES } from './scamPhrases.table';
 import { toImportError, useImportWalletUseCase } from './useImportWalletUseCase';
 import { useWalletPassword } from './useWalletPassword';
 
@@ -36,19 +33,13 @@ export function SetupSoftwareWalletMnemonicRestoreContainer() {
   const password = useWalletPassword();
   const [isAgreementChecked, setIsAgreementChecked] = useState(false);
   const { importWallet, error, bioAuth } = useImportWalletUseCase();
-  const reportedDigests = useFeatureFlagArray<string>(FeatureKey.MaliciousDigests);
+  const { refuseScam, scamAlert } = useScamPhraseAlert();
   const [checkError, setCheckError] = useState<Error>();
-  const [alert, setAlert] = useState<'scam' | ReplacedWallet>();
+  const [replaced, setReplaced] = useState<ReplacedWallet>();
 
   const bioAndImporWallet = async () => {
-    setAlert(undefined);
+    setReplaced(undefined);
     await importWallet(password.password, edit.mnemonic, bioAuth.isBioAuth);
-  };
-
-  const findObjection = async (): Promise<typeof alert> => {
-    const digest = await AccountDigestGenerator.bip32generate(edit.mnemonic);
-    if ([...SCAM_DIGEST_PREFIXES, ...reportedDigests].includes(toShortDigest(digest))) return 'scam';
-    return findReplacedWallet({ phrase: edit.mnemonic, digest });
   };
 
   const { fetch: done } = useTask(
@@ -57,8 +48,10 @@ export function SetupSoftwareWalletMnemonicRestoreContainer() {
       setCheckError(undefined);
       try {
         if (!(await password.check())) return;
-        const objection = await findObjection();
-        if (objection) return setAlert(objection);
+        const digest = await AccountDigestGenerator.bip32generate(edit.mnemonic);
+        if (refuseScam(digest)) return;
+        const found = await findReplacedWallet({ phrase: edit.mnemonic, digest });
+        if (found) return setReplaced(found);
       } catch (failure) {
         return setCheckError(toImportError(failure));
       } finally {
@@ -101,16 +94,10 @@ export function SetupSoftwareWalletMnemonicRestoreContainer() {
         <MnemonicErrorMessage visible={edit.status === MnemonicStatus.Invalid} />
       </View>
       <SetupPasswordSection password={password} bioAuth={bioAuth} />
-      <Alert
-        isVisible={alert === 'scam'}
-        title={t('scamPhrase_title')}
-        message={t('scamPhrase_des')}
-        centerButtonText={t('cmm_gotIt')}
-        onCenterButtonClicked={() => setAlert(undefined)}
-      />
+      {scamAlert}
       <ReplaceWalletAlert
-        replaced={alert === 'scam' ? undefined : alert}
-        onCancel={() => setAlert(undefined)}
+        replaced={replaced}
+        onCancel={() => setReplaced(undefined)}
         onReplace={() => {
           trackRestoreHotWalletOverwriteConfirmed();
           void bioAndImporWallet();

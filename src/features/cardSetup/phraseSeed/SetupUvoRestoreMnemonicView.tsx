@@ -1,11 +1,16 @@
 import { View } from 'react-native';
 import { MnemonicErrorMessage, MnemonicInput } from '@/features/recoveryPhrase/MnemonicInput';
 import { MnemonicStatus } from '@/features/recoveryPhrase/mnemonicStatus';
+import { useScamPhraseAlert } from '@/features/recoveryPhrase/useScamPhraseAlert';
+import { AccountDigestGenerator } from '@/services/secrets/accountDigest';
+import { isWholeMnemonic } from '@/services/secrets/mnemonic';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { FieldTitle } from '@/ui/input/FieldTitle';
+import { useRootLoadingDisplayingEffect } from '@/ui/loading/useRootLoadingView';
 import { SetupPage } from '@/ui/setupPage/SetupPage';
 import { SetupInputTestIds } from '@/ui/testIds.table';
 import { space } from '@/ui/theme/scale';
+import { useTask } from '@/utils/hooks/useTask';
 import { TitleSection } from '../TitleSection';
 
 interface Props {
@@ -20,8 +25,19 @@ interface Props {
   onNextPressed: () => void;
 }
 
+/** Asks for the phrase that a card gets. */
 export function SetupUvoRestoreMnemonicView(props: Props) {
   const { t } = useTranslation();
+  const { refuseScam, scamAlert } = useScamPhraseAlert();
+  const { fetch: isAllowed, loading } = useTask(
+    async () => !refuseScam(await AccountDigestGenerator.bip32generate(props.mnemonic)),
+    { whileRunning: 'ignore' },
+  );
+  useRootLoadingDisplayingEffect(loading);
+  /** The parent says what is wrong with an incomplete phrase. */
+  const goOn = async () => {
+    if (!isWholeMnemonic(props.mnemonic) || (await isAllowed())) props.onNextPressed();
+  };
   const isInvalid = props.mnemonicStatus === MnemonicStatus.Invalid;
   return (
     <SetupPage
@@ -29,7 +45,7 @@ export function SetupUvoRestoreMnemonicView(props: Props) {
       buttonTestId={props.buttonTestId}
       buttonTextKey="btn_next"
       isButtonDisabled={isInvalid || !props.mnemonic}
-      onButtonClicked={props.onNextPressed}
+      onButtonClicked={goOn}
     >
       <TitleSection title={t('activateSoftwareWallet_btn_importPhrase')} desc={t('importPhrase_des_2')} />
       <View style={{ gap: space.xs }}>
@@ -44,6 +60,7 @@ export function SetupUvoRestoreMnemonicView(props: Props) {
         />
         <MnemonicErrorMessage visible={isInvalid} />
       </View>
+      {scamAlert}
     </SetupPage>
   );
 }
