@@ -33,6 +33,7 @@ test('feedback is sent with logs and settings, and without secrets; a failure is
   await openTab(page, 'Settings');
   // Opens a web page once, so that its URL may be stored somewhere.
   await page.getByText('Recommend us and earn').click();
+  await page.frameLocator('iframe').last().getByText('Share your link.').waitFor();
   await pressButton(page, 'Close');
   await page.getByText('Self-check').click();
   await page.getByTestId('diagnosis_start').click();

@@ -14,7 +14,7 @@ export async function openExternalUrl(url: string): Promise<boolean> {
     console.warn('openExternalUrl >>> refused a link that is neither a web page nor an address');
     return false;
   }
-  await Linking.openURL(url.trim());
+  await Linking.openURL(simulated.standInFor?.(url.trim()) ?? url.trim());
   return true;
 }
 
