@@ -145,6 +145,9 @@ function Piece({ collection, nft }: { collection: NFTCollection; nft: NFTItem })
         </View>
       )}
       {!!description.trim() && <Text color="text2">{description}</Text>}
+      <Text variant="heading" role="heading">
+        {t('cmm_details')}
+      </Text>
       <View style={styles.card}>
         <DetailRows items={items} />
       </View>

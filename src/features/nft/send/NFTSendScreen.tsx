@@ -21,6 +21,7 @@ import { FormBody } from '@/ui/form/FormPage';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { TextField } from '@/ui/input/TextField';
+import { localStringToNumber } from '@/ui/numbers/localNumbers';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, space } from '@/ui/theme/scale';
@@ -75,7 +76,9 @@ function NFTSendScreenContainer({ collection, nft, sender }: Props) {
   const [{ toAddress, source }, setRecipient] = useState<{ toAddress: string; source?: ToAddressSource }>({
     toAddress: '',
   });
-  const [amount, setAmount] = useState('1');
+  const [typedAmount, setTypedAmount] = useState('1');
+  // Pieces can't be divided, so "1.000" is a thousand where numbers are written like that.
+  const amount = localStringToNumber(typedAmount) || typedAmount;
   const coinType = getMainCoin(collection.coinType);
   const { label } = useFindAddressEntity(coinType, sender.address);
   const isEdition = nft.tokenType === NFTTokenType.ERC1155;
@@ -182,8 +185,8 @@ function NFTSendScreenContainer({ collection, nft, sender }: Props) {
         {isEdition && (
           <TextField
             label={t('nft_label_amount', { count: nft.amount })}
-            value={amount}
-            onChangeText={setAmount}
+            value={typedAmount}
+            onChangeText={setTypedAmount}
             inputMode="numeric"
             error={errorKey ? t(errorKey) : ''}
             testID="nft_amount"
