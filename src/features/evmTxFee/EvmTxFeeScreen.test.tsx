@@ -1,4 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react';
+import type { ComponentProps } from 'react';
 import { Provider } from 'react-redux';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { FeeAccessibility } from '@/chains/wallet/kinds';
@@ -11,7 +12,7 @@ import { EvmTxFeeScreen } from './EvmTxFeeScreen';
 beforeAll(prepareDatabase);
 
 /** Opens the editor without suggestions from the backend. */
-function open(tab: 'Basic' | 'Advanced') {
+function open(tab: 'Basic' | 'Advanced', network: Partial<ComponentProps<typeof EvmTxFeeScreen>> = {}) {
   const onApply = vi.fn();
   render(
     <Provider store={store}>
@@ -25,6 +26,7 @@ function open(tab: 'Basic' | 'Advanced') {
         symbol="ETH"
         onApply={onApply}
         onClose={() => {}}
+        {...network}
       />
     </Provider>,
   );
@@ -82,4 +84,12 @@ test('without suggested prices those of the transaction stay, and a deleted tip 
     maxFeePerGas: '0x77359400',
     maxPriorityFeePerGas: '0x0',
   });
+});
+
+test('on a free network that people have added, the fee is zero, and no error', () => {
+  const txFeeParams = { gas: '21000', gasPrice: '0' };
+  const onApply = open('Basic', { coinType: 'CustomEvm=5001', txFeeParams, isEIP1559: false });
+  expect(screen.queryByRole('alert')).toBeNull();
+  fireEvent.click(screen.getByTestId('apply_fee'));
+  expect(onApply).toHaveBeenCalled();
 });

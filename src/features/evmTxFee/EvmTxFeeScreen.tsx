@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getExpectedFee } from '@/chains/ethereum/feeData';
 import { FeeAccessibility } from '@/chains/wallet/kinds';
-import { getFeeCoinType } from '@/coins/coinType';
+import { getFeeCoinType, isCustomEvm } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { FeeErrorStatus, useFeeErrorStatus } from '@/features/feeEditor/FeeErrorText';
 import { FeePanel, FeeTotal } from '@/features/feeEditor/FeePanel';
@@ -49,8 +49,12 @@ export function EvmTxFeeScreen({ coinType, onClose, onApply, symbol, estimatedGa
   const [tab, setTab] = useState(offers(FeeAccessibility.BASED) ? FeeEditorTab.BASIC : FeeEditorTab.ADVANCED);
   const applied = toAppliedFee(texts);
   // A small fee can round down to a gas price of zero wei.
-  const hasPrice = Number(isEIP1559 ? applied.maxFeePerGas : applied.gasPrice) > 0;
-  const feeErrorStatus = useFeeErrorStatus(hasPrice ? texts.fee : '0', isTooLow);
+  const priceOf = (fee: Partial<EvmTxFeeParams>) => Number(isEIP1559 ? fee.maxFeePerGas : fee.gasPrice);
+  const hasPrice = priceOf(applied) > 0;
+  const priceError = useFeeErrorStatus(hasPrice ? texts.fee : '0', isTooLow);
+  // Some networks that people add are free.
+  const isFree = isCustomEvm(coinType) && !priceOf(options.txFeeParams);
+  const feeErrorStatus = isFree && !hasPrice ? FeeErrorStatus.Idle : priceError;
 
   const onClicked = () => {
     onApply(level, applied);

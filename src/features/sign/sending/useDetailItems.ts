@@ -32,5 +32,6 @@ export function useDetailItems({ wallet, mainCoinType, coinType, rawData, txId }
 export const txIdItem = (coinType: CoinType, txId: string): UiDetailItem => ({
   title: i18n.t('tx_detail_id'),
   content: txId,
+  isAddress: true,
   url: CoinUtils.getTxExploreUrlByCoinType(coinType, txId) || undefined,
 });

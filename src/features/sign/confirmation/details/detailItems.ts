@@ -25,6 +25,8 @@ const addressRow =
   (address: string, explorer?: string, label?: string): UiDetailItem => ({
     title: i18n.t(titleKey),
     content: address,
+    // Networks that people add have no explorer, but their addresses are compared all the same.
+    isAddress: true,
     url: linkTo(explorer, address),
     label,
   });
@@ -47,15 +49,8 @@ export const DetailItemMapper = {
     textRow(isTag ? 'Tag' : 'Memo')(content),
   mapMemoItem: textRow('Memo'),
   /** Cardano's pools have no address that an explorer could show. */
-  mapValidatorItem: (
-    coinType: CoinType,
-    address: string,
-    explorer?: string,
-    name?: string,
-  ): UiDetailItem => ({
-    ...addressRow('tx_label_stakingPool')(address, coinType === CoinType.ADA ? undefined : explorer, name),
-    isAddress: true,
-  }),
+  mapValidatorItem: (coinType: CoinType, address: string, explorer?: string, name?: string): UiDetailItem =>
+    addressRow('tx_label_stakingPool')(address, coinType === CoinType.ADA ? undefined : explorer, name),
 };
 
 /** The contract of a request, as shown. Empty if there is none. */
