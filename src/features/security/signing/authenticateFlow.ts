@@ -5,7 +5,7 @@ import type { TextKey } from '@/ui/i18n/translations';
 import {
   authenticate,
   authenticateWithDeviceCredentials,
-  isCanceled,
+  hasRefused,
   isDeviceSecure,
   isSupported,
   reportAuthenticationErrorUnlessCanceled,
@@ -46,7 +46,7 @@ async function passes(
     return await prompt();
   } catch (error) {
     reportAuthenticationErrorUnlessCanceled(error, caller);
-    if (!isCanceled(error)) tell(NOT_CONFIRMED);
+    if (hasRefused(error)) tell(NOT_CONFIRMED);
     return false;
   }
 }

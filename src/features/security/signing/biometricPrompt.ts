@@ -38,11 +38,12 @@ async function promptAuthentication(options: { allowDeviceCredentials: boolean }
 
 const codeOf = (error: unknown) => String((error as { code?: string } | undefined)?.code ?? 'NO_CODE');
 
-/** By the user or the system. */
-export const isCanceled = (error: unknown): boolean => CANCEL_CODES.has(codeOf(error));
+/** False if the prompt was cancelled, or if another one was already open. */
+export const hasRefused = (error: unknown): boolean =>
+  ![...CANCEL_CODES, 'APP_CANCEL'].includes(codeOf(error));
 
 export function reportAuthenticationErrorUnlessCanceled(error: unknown, caller: string): void {
-  if (isCanceled(error)) return;
-  const tags = { errorCode: codeOf(error) };
-  SentryWrapper.reportError(error, { domain: SentryDomain.AppCore, caller, tags });
+  const errorCode = codeOf(error);
+  if (CANCEL_CODES.has(errorCode)) return;
+  SentryWrapper.reportError(error, { domain: SentryDomain.AppCore, caller, tags: { errorCode } });
 }
