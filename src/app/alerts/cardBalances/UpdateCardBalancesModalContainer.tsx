@@ -15,16 +15,14 @@ import { useLoadBalancesForUpdatingCardBalances } from './useLoadBalancesForUpda
 export function UpdateCardBalancesModalContainer() {
   const { t } = useTranslation();
   const showToast = useShowToast();
-  const { setLoading } = useRootLoadingView();
+  const { whileLoading } = useRootLoadingView();
   const executeRef = useExecuteBleCardCommandsRef();
   const loadBalances = useLoadBalancesForUpdatingCardBalances();
   const requestCounter = useTypedSelector(selectUpdateCardBalancesRequestCounter);
 
   const update = async () => {
-    setLoading(true);
     try {
-      const { balances, areStale } = await loadBalances();
-      setLoading(false);
+      const { balances, areStale } = await whileLoading(loadBalances());
       if (!balances) return showToast(t('settings_toast_cardBalances_unknown'));
       await executeRef.current(() => getCardService().updateBalance(balances), {
         disconnectBleCardWhenDone: true,
@@ -32,8 +30,6 @@ export function UpdateCardBalancesModalContainer() {
       showToast(t(areStale ? 'settings_toast_cardBalances_stale' : 'settings_toast_updateCardBalances'));
     } catch (error) {
       console.warn('UpdateCardBalancesModalViewsContainer updateCardBalances effect error=', error);
-    } finally {
-      setLoading(false);
     }
   };
   // Also when somebody has asked before this was here: it comes behind the first screen.

@@ -29,7 +29,7 @@ export function FeedbackPage() {
   const [email, setEmail] = useState('');
   const [customerName, setCustomerName] = useState('');
   const [message, setMessage] = useState('');
-  const { sendingState, sendInspectionData } = useSendInspectionDataUseCase({
+  const { sendingState, sendInspectionData, cancelSending } = useSendInspectionDataUseCase({
     inspectionData: {
       userInfo: { email: email.trim(), cardId, customerName: customerName.trim(), message },
       device: describeDevice(),
@@ -37,7 +37,7 @@ export function FeedbackPage() {
     reduxData: useGetReduxInspectionData(useDomainState()),
   });
   const isFilled = useIsRequireFieldAllFilled(email, message);
-  useSendingLoadingEffect(sendingState);
+  useSendingLoadingEffect(sendingState, cancelSending);
   useSendCompletedEffect(sendingState, navigation);
 
   return (

@@ -3,6 +3,7 @@ import { cacheFiles } from '@/platform/cacheFiles';
 import { getAppLog } from '@/platform/logs/appLog';
 import { FileUtils } from '@/services/diagnosis/uploadLogFile';
 import { delay } from '@/utils/delay';
+import { AbortedError } from '@/utils/polling';
 import { type InspectionData, type ReduxData, withoutKeys } from './inspectionData';
 import { useUploadLogFile } from './useUploadLogFile';
 
@@ -31,9 +32,10 @@ export function useSendInspectionDataUseCase({
   const [sendingState, setSendingState] = useState(SendingState.IDLE);
   const [error, setError] = useState<unknown>();
   const isSending = useRef(false);
+  const isCancelled = useRef(false);
   const archive = useRef('');
   archive.current ||= `${cacheFiles.folder}/${FileUtils.getDateFileName()}.zip`;
-  const { uploadLogFile, progressInfo } = useUploadLogFile({
+  const { uploadLogFile, cancelUploading, progressInfo } = useUploadLogFile({
     filePath: archive.current,
     ...inspectionData.userInfo,
   });
@@ -52,18 +54,20 @@ export function useSendInspectionDataUseCase({
   const sendInspectionData = async () => {
     if (isSending.current) return;
     isSending.current = true;
+    isCancelled.current = false;
     try {
       setSendingState(SendingState.WAITING);
       await delay(STEP_MS);
       setSendingState(SendingState.SENDING);
       await delay(STEP_MS);
       await pack();
+      if (isCancelled.current) throw new AbortedError('The user has left');
       await uploadLogFile();
       setSendingState(SendingState.COMPLETED);
     } catch (failure) {
       console.warn('useSendInspectionDataUseCase >>>', failure);
       setError(failure);
-      setSendingState(SendingState.FAILURE);
+      setSendingState(isCancelled.current ? SendingState.IDLE : SendingState.FAILURE);
     } finally {
       isSending.current = false;
       cacheFiles
@@ -72,5 +76,11 @@ export function useSendInspectionDataUseCase({
     }
   };
 
-  return { sendingState, error, progressInfo, sendInspectionData };
+  /** Back to the form, which keeps what was typed. */
+  const cancelSending = () => {
+    isCancelled.current = true;
+    cancelUploading();
+  };
+
+  return { sendingState, error, progressInfo, sendInspectionData, cancelSending };
 }

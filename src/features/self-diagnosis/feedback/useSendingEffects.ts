@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import type { RootNavigationProp } from '@/features/navigation/hooks';
 import { CommonActionTypes, commonActions } from '@/state/common';
+import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { RouteName } from '@/utils/routeName.table';
 import { SendingState } from './useSendInspectionDataUseCase';
 
@@ -11,15 +12,17 @@ const SENDING_TEXTS = {
   isAnimationLooping: true,
 };
 
-/** Shows a loading overlay until the report was sent. */
-export function useSendingLoadingEffect(sendingState: SendingState): void {
+/** Shows a loading overlay until the report was sent, or the user has cancelled that. */
+export function useSendingLoadingEffect(sendingState: SendingState, cancel: () => void): void {
   const dispatch = useDispatch();
+  const latestCancel = useLatestRef(cancel);
   useEffect(() => {
-    if (sendingState === SendingState.WAITING) dispatch(commonActions.showLoading());
+    if (sendingState === SendingState.WAITING)
+      dispatch(commonActions.showLoading(() => latestCancel.current()));
     else if (sendingState === SendingState.SENDING)
       dispatch({ type: CommonActionTypes.CHANGE_LOADING_MESSAGE, payload: SENDING_TEXTS });
-    else if (sendingState !== SendingState.IDLE) dispatch(commonActions.dismissLoading());
-  }, [sendingState, dispatch]);
+    else dispatch(commonActions.dismissLoading());
+  }, [sendingState, dispatch, latestCancel]);
   useEffect(() => () => void dispatch(commonActions.dismissLoading()), [dispatch]);
 }
 
