@@ -3,13 +3,16 @@ import { CommonActions } from '@react-navigation/native';
 import { useCallback } from 'react';
 import type { CoinType } from '@/coins/coinType.table';
 import { PERPETUAL_CONTRACT_CHAINS } from '@/coins/featureCoins';
+import { includes } from '@/coins/lists';
 import { type RootNavigationProp, useRootNavigation } from '@/features/navigation/hooks';
 import { RootNavigation } from '@/features/navigation/rootNavigation';
 import { openBankRamp } from '@/features/pageActions/openBankRamp';
+import { navigateToStakingManagementByCoinType } from '@/features/pageActions/stakingPages';
 import { useCheckWallet } from '@/features/pageActions/useCheckWallet';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { followLink } from '@/platform/links';
 import { isBankRampOpen } from '@/services/bankRamp/serviceWindow';
+import { useStakingSupportedCoinTypes } from '@/services/staking/stakingHooks';
 import { trackEnteredViewEvent } from '@/services/tracking/enteredEvents';
 import { EnteredEventName } from '@/services/tracking/eventNames.table';
 import { useCanHold } from '@/services/wallets/canHold';
@@ -23,42 +26,43 @@ interface Target {
   labelKey: TextKey;
   /** The page. Undefined for external apps. */
   to?: RouteName;
-  within?: RouteName;
   params?: (data: Record<string, unknown>) => object | undefined;
   /** As other events name this feature. */
   serviceType?: ServiceType;
   /** For pages that are opened in their own way. */
-  enter?: (navigation: RootNavigationProp) => void;
+  enter?: (navigation: RootNavigationProp, data: Record<string, unknown>) => void;
   isClosed?: (data: Record<string, unknown>) => boolean;
   /** The service works on these chains only. */
   chains?: readonly CoinType[];
 }
 
-const coinToGet = ({ coinType }: Record<string, unknown>) =>
-  typeof coinType === 'string' ? { defaultToCoin: { coinType } } : undefined;
+/** Lets the page begin with the coin that a notification is about. */
+const withCoin =
+  (toParams: (coinType: CoinType) => object) =>
+  ({ coinType }: Record<string, unknown>) =>
+    typeof coinType === 'string' ? toParams(coinType) : undefined;
+
+const EARN: Target = {
+  labelKey: 'notification_btn_earn',
+  to: RouteName.EARNING_MAIN,
+  serviceType: ServiceType.Earn,
+  enter: (navigation, { coinType }) =>
+    navigateToStakingManagementByCoinType(navigation, typeof coinType === 'string' ? coinType : undefined),
+};
 
 const TARGETS: Readonly<Record<NotificationActionType, Target>> = {
-  [NotificationActionType.STAKING]: {
-    labelKey: 'notification_btn_earn',
-    to: RouteName.EARNING_MAIN,
-    within: RouteName.STAKING,
-    serviceType: ServiceType.Earn,
-  },
-  [NotificationActionType.STABLE_COIN_STAKING]: {
-    labelKey: 'notification_btn_earn',
-    to: RouteName.EARNING_MAIN,
-    within: RouteName.STAKING,
-    serviceType: ServiceType.Earn,
-  },
+  [NotificationActionType.STAKING]: EARN,
+  [NotificationActionType.STABLE_COIN_STAKING]: EARN,
   [NotificationActionType.ADD_NEW_COIN]: {
     labelKey: 'notification_btn_addCoin',
     to: RouteName.ADD_COIN_TOKENS,
+    params: withCoin(coinType => ({ preselectedCoinTypes: [coinType] })),
   },
   [NotificationActionType.SWAP]: {
     labelKey: 'notification_btn_swap',
     to: RouteName.EXCHANGE,
     serviceType: ServiceType.CryptoExchange,
-    params: coinToGet,
+    params: withCoin(coinType => ({ defaultToCoin: { coinType } })),
   },
   [NotificationActionType.SWAP_ORDER_DETAIL]: {
     labelKey: 'notification_btn_order',
@@ -93,13 +97,14 @@ export function useNotificationAction() {
   const navigation = useRootNavigation();
   const walletMode = useWalletMode();
   const canHold = useCanHold();
+  const staked = useStakingSupportedCoinTypes(true);
   const checkWallet = useCheckWallet();
   return useCallback(
     ({ name, data = {} }: FormattedNotification, notify: ShownNotification) => {
       const { actionType, url } = data;
       if (!isKnown(actionType)) return undefined;
       const target = TARGETS[actionType];
-      const { labelKey, to, within, params, enter, serviceType = actionType } = target;
+      const { labelKey, to, params, enter, serviceType = actionType } = target;
       if (target.isClosed?.(data) || (target.chains && !target.chains.some(canHold))) return undefined;
       if (typeof data.coinType === 'string' && !canHold(data.coinType)) return undefined;
       const isPage = to === RouteName.WEB2_VIEW || !to;
@@ -120,17 +125,16 @@ export function useNotificationAction() {
         });
         if (!to) return followLink(String(url));
         if (isPage) return RootNavigation.navigateToWebViewScreen(String(url), walletMode, notify.title);
-        if (enter) return enter(navigation);
+        // Without a page of its own, a coin leads to the list of all.
+        const hasPage =
+          target !== EARN || (typeof data.coinType === 'string' && includes(staked, data.coinType));
+        if (enter) return enter(navigation, hasPage ? data : {});
         const values = to === RouteName.NOTIFICATION_SCREEN ? { notify } : params?.(data);
-        navigation.dispatch(
-          within
-            ? CommonActions.navigate(within, { screen: to, params: values })
-            : CommonActions.navigate(to, values),
-        );
+        navigation.dispatch(CommonActions.navigate(to, values));
       };
       const isOpenToGuests = isPage || to === RouteName.NOTIFICATION_SCREEN;
       return { labelKey, open: isOpenToGuests ? open : checkWallet(open) };
     },
-    [navigation, walletMode, canHold, checkWallet],
+    [navigation, walletMode, canHold, staked, checkWallet],
   );
 }
