@@ -65,6 +65,10 @@ async function enterCode(code: string): Promise<void> {
 test('a customer signs up for bank transfers, with reloads on the way', async () => {
   const { page } = phone;
   await openBankRamp();
+  // The terms can be read before any page of the bank ramp has loaded the fees.
+  await page.getByText('terms of use').click();
+  await page.getByText('0.9%').first().waitFor();
+  await pressButton(page, 'Got it');
   await shownText(page, 'Don’t show this again').click();
   await press('explorer_go');
   await shownText(page, 'Start').waitFor();

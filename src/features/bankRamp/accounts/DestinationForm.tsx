@@ -114,7 +114,7 @@ export function DestinationForm({ railCurrency, description, buttonText, isBusy,
             testID="destination_wallet"
             onPress={() => setChoosing('wallet')}
           />
-          {!!cardId && (
+          {!!cardId && !!options.length && (
             <Text variant="support" color="text3" style={styles.words}>
               {t('bridgeXyz_editVirtualAccount_developerFee', {
                 developerFee: toPercentText(CardTypeMapper.isHotWallet(cardId) ? fees.hot : fees.cold),

@@ -1,14 +1,16 @@
+import { useEffect } from 'react';
 import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { BridgeFiatCurrency } from '@/coins/bankRamp.table';
 import { addIssuerFee } from '@/services/bankRamp/bridgeUtils';
-import { useFeePercentMapForDisplay } from '@/services/bankRamp/currencyHooks';
+import { useCurrencies, useFeePercentMapForDisplay } from '@/services/bankRamp/currencyHooks';
+import { loadCurrencies } from '@/services/bankRamp/loads';
 import { flowActions, selectIsBridgeXyzTermsOfUseModalVisible } from '@/state/flow';
 import { useTypedSelector } from '@/state/hooks';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Sheet } from '@/ui/modal/Sheet';
-import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
+import { stringToLocalForDisplay, UNKNOWN_AMOUNT } from '@/ui/numbers/localNumbers';
 import { toPercentText } from '@/ui/numbers/percentText';
 import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
@@ -24,10 +26,14 @@ const received = (feePercent: BigNumber): string =>
     new BigNumber(1).minus(feePercent.div(100)).times(EXAMPLE).toFixed(0, BigNumber.ROUND_HALF_UP),
   );
 
-/** The fees in the terms of one currency. */
+/** The fees in the terms of one currency. Until the service has told them, there are none to promise. */
 export function useBridgeTermsOfUseI18nOptions(currency: BridgeFiatCurrency): Record<string, string> {
   const { cold, hot } = useFeePercentMapForDisplay(currency);
   const fee = new BigNumber(cold);
+  if (!useCurrencies(currency).length) {
+    const names = ['coldWalletFee', 'hotWalletFee', 'receivedAmount', 'receivedAmountUsdt'];
+    return Object.fromEntries(names.map(name => [name, UNKNOWN_AMOUNT]));
+  }
   return {
     coldWalletFee: toPercentText(cold),
     hotWalletFee: toPercentText(hot),
@@ -43,6 +49,10 @@ export function BridgeXyzTermsOfUseModalContainer() {
   const { height } = useWindowDimensions();
   const dispatch = useDispatch();
   const isVisible = useTypedSelector(selectIsBridgeXyzTermsOfUseModalVisible);
+  // Links open the terms before any page of the bank ramp has loaded the fees.
+  useEffect(() => {
+    if (isVisible) loadCurrencies().catch(() => {});
+  }, [isVisible]);
   const usd = useBridgeTermsOfUseI18nOptions(BridgeFiatCurrency.USD);
   const eur = useBridgeTermsOfUseI18nOptions(BridgeFiatCurrency.EUR);
   const close = () => void dispatch(flowActions.bridgeXyzTermsOfUseModalHidden());

@@ -32,7 +32,7 @@ export function BridgeXyzWelcomeScreen() {
   useEffect(() => {
     dispatch(bridgeXyzActions.enterSourceChanged(enterSource as BridgeXyzEnterSource | undefined));
   }, [dispatch, enterSource]);
-  // The terms mention fees. Until these are loaded, the usual ones are shown.
+  // So that the terms have their fees as soon as they are opened.
   useMountEffect(() => void loadCurrencies().catch(() => {}));
   return (
     <BackgroundSafeAreaView>
