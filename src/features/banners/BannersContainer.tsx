@@ -10,6 +10,7 @@ import type { Banner } from '@/state/market';
 import { selectMarketBanners, useDispatchBannersLoaded } from '@/state/market';
 import { CachedImage } from '@/ui/image/CachedImage';
 import { PagedTabs } from '@/ui/tabs/PagedTabs';
+import { Text } from '@/ui/text/Text';
 import { corner, edge, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
@@ -96,11 +97,7 @@ function BannerCarouselView({ banners, onPressBannerItem }: CarouselProps) {
             style={styles.item}
             onPress={() => onPressBannerItem(name)}
           >
-            <CachedImage
-              source={{ uri: imageUrl }}
-              style={{ width, height: width * ITEM_RATIO }}
-              containerStyle={styles.picture}
-            />
+            <Picture imageUrl={imageUrl} description={description} width={width} />
           </Touchable>
         ))}
       </PagedTabs>
@@ -112,6 +109,21 @@ function BannerCarouselView({ banners, onPressBannerItem }: CarouselProps) {
         </View>
       )}
     </View>
+  );
+}
+
+/** If the picture can't be loaded, the description stands in its place. */
+function Picture({ imageUrl, description, width }: Omit<ExploreBanner, 'name'> & { width: number }) {
+  const styles = useStyles();
+  const [hasFailed, setHasFailed] = useState(!imageUrl);
+  return (
+    <CachedImage
+      source={{ uri: imageUrl }}
+      style={{ width, height: width * ITEM_RATIO }}
+      containerStyle={styles.picture}
+      defaultImageComponent={hasFailed ? <Text variant="title">{description}</Text> : undefined}
+      onError={() => setHasFailed(true)}
+    />
   );
 }
 
