@@ -1,5 +1,6 @@
 /** Payments through a customer's accounts, in both directions. */
 import { LiquidationAddressActivityState } from '@/coins/bankRamp.table';
+import { isSameText } from '@/utils/texts';
 import type { ApiDecimal, ApiLiquidationAddressActivity, ApiVirtualAccountActivity } from './apiRecords';
 import type { BridgeXyzVirtualAccount } from './virtualAccounts';
 
@@ -54,7 +55,11 @@ export const BridgeXyzVirtualAccountActivityMapper = {
         refundInfo: refund && { refundedAt: refund.refunded_at, reason: refund.reason },
         receiptInfo: receipt && {
           initialAmount: receipt.initial_amount,
-          symbol: account?.cryptoInfo.symbol,
+          // What it was paid out in: today, the account may pay into another coin.
+          symbol:
+            account && isSameText(activity.currency, account.fiatInfo.currencyCode)
+              ? account.cryptoInfo.symbol
+              : activity.currency,
           url: receipt.url,
         },
       };

@@ -60,6 +60,9 @@ test('a deposit is one row with its latest step, and the newest deposit comes fi
     ['inProgress', '100 USD', FundReceivingStatus.PAYMENT_SUBMITTED, undefined],
     ['success', '99.5 USDC', FundReceivingStatus.PAYMENT_PROCESSED, 'https://example.com'],
   ]);
+  // The account pays into USDC today.
+  const arrived = ['usdt', 'usd'].map(currency => event('payment_processed', '6', { receipt, currency }));
+  expect(arrived.flatMap(one => rowsOf([one])).map(({ symbolText }) => symbolText)).toEqual(['USDT', 'USDC']);
   expect(rows[0]?.detailItem).toBeUndefined();
   expect(rows[1]).toMatchObject({ detailItem: { note: 'Unknown sender' } });
 });
