@@ -12,10 +12,11 @@ export interface PriceChange {
   type: PriceChangeType;
 }
 
-/** A change in percent. If it rounds to zero, it counts as unchanged. */
-export function mapPriceChange(priceChange24h: string | number | undefined | null): PriceChange {
+/** A change in percent. If it rounds to zero, it counts as unchanged. Undefined if it isn't known. */
+export function mapPriceChange(priceChange24h: string | number | undefined | null): PriceChange | undefined {
   const change = readDecimal(priceChange24h)?.decimalPlaces(2);
-  if (!change || change.isZero()) return { priceChangeInPercent: '0.00', type: PriceChangeType.unchanged };
+  if (!change) return undefined;
+  if (change.isZero()) return { priceChangeInPercent: '0.00', type: PriceChangeType.unchanged };
   const type = change.gt(0) ? PriceChangeType.up : PriceChangeType.down;
   return { priceChangeInPercent: change.toFixed(2), type };
 }

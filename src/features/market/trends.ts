@@ -36,7 +36,7 @@ export function toTrendsList(coins: readonly PopularCoin[], fiatRate: string | u
       coinName: known?.name ?? coin.name,
       iconUrl: coin.image ?? undefined,
       fiatAmount: convertToFiatPrice(coin.currentPrice?.toString(), fiatRate),
-      priceChangePercent24h: change === undefined ? undefined : mapPriceChange(change),
+      priceChangePercent24h: mapPriceChange(change),
       priceChangeNumber: change,
       coinMarket: toCoinMarketInfo(coinType, coin),
     });

@@ -85,6 +85,7 @@ test.each<[string, WalletEntity, string | undefined, object]>([
     { fiatBalance: undefined, fiatRate: undefined },
   ],
   ['missing rate', wallet(ETH, ['1']), undefined, { fiatBalance: undefined, fiatRate: undefined }],
+  ['missing change', wallet(ETH, ['1']), '1', { priceChange: undefined }],
   ['tiny balance', wallet(ETH, ['0.000000001']), '1', { balance: '0.000000001' }],
 ])('a %s isn’t shown as zero', (_, entity, fiatRate, expected) => {
   const [row] = UiWalletMapper.mapWallets({

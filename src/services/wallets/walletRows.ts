@@ -26,7 +26,7 @@ export interface UiWalletItem {
   /** The price of one unit in the person's currency. */
   fiatRate?: string;
   usdRateStatus: UsdRateStatus;
-  priceChange: PriceChange;
+  priceChange?: PriceChange;
   assetTags: AssetTag[];
 }
 

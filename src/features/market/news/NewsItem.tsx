@@ -50,7 +50,7 @@ function NewsCoinTagPill({ imageUrl, symbol, percentChange }: NewsTokenTag) {
       <Text variant="support" color="text2">
         {symbol}
       </Text>
-      {percentChange !== undefined && <PriceChangeText priceChangeObj={mapPriceChange(percentChange)} />}
+      <PriceChangeText priceChangeObj={mapPriceChange(percentChange)} />
     </View>
   );
 }
