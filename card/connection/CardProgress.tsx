@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { LiveText } from '@/ui/status/Live';
 import { space } from '@/ui/theme/scale';
+import { CardSheetContent } from './CardSheet';
 
 interface Props extends PropsWithChildren {
   text: string;
@@ -13,10 +14,12 @@ interface Props extends PropsWithChildren {
 export function CardProgress({ text, onCancel, children }: Props) {
   return (
     <>
-      {children}
-      <LiveText color="text2" numeric style={styles.text} role="status">
-        {text}
-      </LiveText>
+      <CardSheetContent>
+        {children}
+        <LiveText color="text2" numeric style={styles.text} role="status">
+          {text}
+        </LiveText>
+      </CardSheetContent>
       <ContainedButton
         style={styles.button}
         color="secondary"

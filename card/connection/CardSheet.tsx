@@ -1,5 +1,5 @@
 import type { PropsWithChildren } from 'react';
-import { View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import ModalView from '@/ui/modal/ModalView';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, space } from '@/ui/theme/scale';
@@ -26,9 +26,26 @@ export function CardSheet({ visible, title, children }: Props) {
   );
 }
 
+/** What the sheet says. It scrolls if there isn't enough room, so that the button below it stays on the screen. */
+export function CardSheetContent({ children }: PropsWithChildren) {
+  const styles = useStyles();
+  return (
+    <ScrollView
+      style={styles.scroll}
+      contentContainerStyle={styles.content}
+      showsVerticalScrollIndicator={false}
+    >
+      {children}
+    </ScrollView>
+  );
+}
+
 const useStyles = makeStyles(({ colors }) => ({
   layer: { zIndex: 200 },
+  scroll: { flexGrow: 0, alignSelf: 'stretch' },
+  content: { alignItems: 'center' },
   panel: {
+    flexShrink: 1,
     alignItems: 'center',
     backgroundColor: colors.surface,
     borderTopLeftRadius: corner.sheet,

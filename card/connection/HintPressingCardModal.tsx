@@ -4,7 +4,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Text } from '@/ui/text/Text';
 import { height, space } from '@/ui/theme/scale';
 import { CardPicture } from './CardPicture';
-import { CardSheet } from './CardSheet';
+import { CardSheet, CardSheetContent } from './CardSheet';
 
 interface Props {
   visible: boolean;
@@ -20,20 +20,22 @@ export function HintPressingCardModal({ visible, title, description, cardId, onP
   const { t } = useTranslation();
   return (
     <CardSheet visible={visible} title={title ?? t('title_confirm')}>
-      <CardPicture width={86} height={136} showsButton />
-      {!!cardId && (
-        <Text variant="heading" numeric style={styles.text}>
-          {cardId}
+      <CardSheetContent>
+        <CardPicture width={86} height={136} showsButton />
+        {!!cardId && (
+          <Text variant="heading" numeric style={styles.text}>
+            {cardId}
+          </Text>
+        )}
+        {!!description && (
+          <Text color="text2" style={styles.text}>
+            {description}
+          </Text>
+        )}
+        <Text variant="bodyStrong" style={styles.text}>
+          {t('hintPressingCard_pleasePressText')}
         </Text>
-      )}
-      {!!description && (
-        <Text color="text2" style={styles.text}>
-          {description}
-        </Text>
-      )}
-      <Text variant="bodyStrong" style={styles.text}>
-        {t('hintPressingCard_pleasePressText')}
-      </Text>
+      </CardSheetContent>
       <TextButton
         style={styles.cancel}
         height={height.touch}
