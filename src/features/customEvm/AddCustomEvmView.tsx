@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, type TextInputProps, View } from 'react-native';
+import { type TextInputProps, View } from 'react-native';
 import { getCustomEvmCoinTypeByChainId } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { CustomEvmActionType, trackAddOrEditCustomEvmEvent } from '@/services/coins/customEvmEvents';
@@ -7,6 +7,7 @@ import { getCustomEvmService } from '@/services/coins/customEvmService';
 import type { CustomEvm } from '@/state/customEvm';
 import { useCurrentRoute } from '@/state/route';
 import { ContainedButton } from '@/ui/button/ContainedButton';
+import { FormScroll } from '@/ui/form/FormPage';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { TextField } from '@/ui/input/TextField';
@@ -68,11 +69,7 @@ export function AddCustomEvmView({ customEvm: edited, onSaved }: AddCustomEvmVie
 
   return (
     <>
-      <ScrollView
-        style={styles.scroll}
-        contentContainerStyle={styles.form}
-        keyboardShouldPersistTaps="handled"
-      >
+      <FormScroll>
         <WarningCard text={t('addNetwork_des_trustNode')} />
         {NAMES.map(name => (
           <TextField
@@ -92,7 +89,7 @@ export function AddCustomEvmView({ customEvm: edited, onSaved }: AddCustomEvmVie
             testID={`network_${name}`}
           />
         ))}
-      </ScrollView>
+      </FormScroll>
       <View style={styles.foot}>
         <ContainedButton
           text={t(edited ? 'editNetwork_btn_save' : 'addNetwork_btn_add')}
@@ -107,7 +104,5 @@ export function AddCustomEvmView({ customEvm: edited, onSaved }: AddCustomEvmVie
 }
 
 const useStyles = makeStyles(() => ({
-  scroll: { flex: 1 },
-  form: { gap: space.m, padding: edge.card },
   foot: { padding: edge.card, paddingTop: space.xs },
 }));

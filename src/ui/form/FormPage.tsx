@@ -9,7 +9,7 @@ import {
 } from 'react-native';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
-import { edge, space } from '@/ui/theme/scale';
+import { edge, height, space } from '@/ui/theme/scale';
 import { ReadFirstContext } from './readFirst';
 import { RevealContext } from './revealError';
 
@@ -46,18 +46,6 @@ export function FormPage({ title, onBackPressed, headerEnd, ...form }: PageProps
 
 /** A `FormPage` without its header, for forms that are shown after loading. */
 export function FormBody({ children, foot, isReadFirst, style }: FormProps) {
-  const scroll = useRef<ScrollView>(null);
-  const offset = useRef(0);
-  const focused = useRef<View>(null);
-  const reveal = useCallback((view: RefObject<View | null>) => {
-    const frame = scroll.current;
-    frame?.getNativeScrollRef()?.measureInWindow((_x, top, _width, height) =>
-      view.current?.measureInWindow((_left, y, _w, own) => {
-        const hidden = y + own + space.xs - (top + height);
-        if (hidden > 0) frame.scrollTo({ y: offset.current + hidden });
-      }),
-    );
-  }, []);
   const [warnings, setWarnings] = useState(0);
   const noteWarning = useCallback(() => {
     setWarnings(count => count + 1);
@@ -67,34 +55,65 @@ export function FormBody({ children, foot, isReadFirst, style }: FormProps) {
   const buttons = foot && <View style={styles.foot}>{foot}</View>;
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.fill}>
-      <ScrollView
-        ref={scroll}
-        contentContainerStyle={styles.page}
-        keyboardShouldPersistTaps="handled"
-        scrollEventThrottle={100}
-        // The keyboard has opened.
-        onLayout={() => reveal(focused)}
-        onScroll={({ nativeEvent }) => {
-          offset.current = nativeEvent.contentOffset.y;
-        }}
-      >
-        <View
-          style={[styles.form, style]}
-          onFocus={({ target }) => {
-            focused.current = target as unknown as View;
-          }}
-          onBlur={() => {
-            focused.current = null;
-          }}
-        >
-          <RevealContext value={reveal}>
-            <ReadFirstContext value={noteWarning}>{children}</ReadFirstContext>
-          </RevealContext>
-        </View>
-        {isFootLast && buttons}
-      </ScrollView>
+      <FormScroll style={style} end={isFootLast && buttons}>
+        <ReadFirstContext value={noteWarning}>{children}</ReadFirstContext>
+      </FormScroll>
       {!isFootLast && buttons}
     </KeyboardAvoidingView>
+  );
+}
+
+/** The height of a field with its label, to which an error belongs. */
+const FIELD_HEIGHT = height.input + space.l;
+
+interface ScrollProps {
+  children: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  /** Follows the form, at the end of the page if there is room. */
+  end?: ReactNode;
+}
+
+/** Scrolls to errors, and to the field that has the focus. For forms on sheets, which avoid the keyboard themselves. */
+export function FormScroll({ children, style, end }: ScrollProps) {
+  const scroll = useRef<ScrollView>(null);
+  const offset = useRef(0);
+  const focused = useRef<View>(null);
+  const reveal = useCallback((view: RefObject<View | null>) => {
+    const frame = scroll.current;
+    frame?.getNativeScrollRef()?.measureInWindow((_x, top, _width, visible) =>
+      view.current?.measureInWindow((_left, y, _w, own) => {
+        const below = y + own + space.xs - (top + visible);
+        const above = top - y;
+        if (below > 0) frame.scrollTo({ y: offset.current + below });
+        else if (above > 0) frame.scrollTo({ y: Math.max(0, offset.current - above - FIELD_HEIGHT) });
+      }),
+    );
+  }, []);
+  return (
+    <ScrollView
+      ref={scroll}
+      contentContainerStyle={styles.page}
+      keyboardShouldPersistTaps="handled"
+      scrollEventThrottle={100}
+      // The keyboard has opened.
+      onLayout={() => reveal(focused)}
+      onScroll={({ nativeEvent }) => {
+        offset.current = nativeEvent.contentOffset.y;
+      }}
+    >
+      <View
+        style={[styles.form, style]}
+        onFocus={({ target }) => {
+          focused.current = target as unknown as View;
+        }}
+        onBlur={() => {
+          focused.current = null;
+        }}
+      >
+        <RevealContext value={reveal}>{children}</RevealContext>
+      </View>
+      {end}
+    </ScrollView>
   );
 }
 
