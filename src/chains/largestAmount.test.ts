@@ -63,23 +63,26 @@ test.each(CHAINS)('%s that are gone when they are paid cost no fee', async (coin
 });
 
 test.each([
-  [CoinType.ETH_USDT, '0x70997970C51812dc3A010C7d01b50e0d17dc79C8'],
-  [CoinType.TRX_USDT, 'TBvJUBXorwBPzqvV38vjDgegj5Eh6g2Tsq'],
-  [getTokenType(CoinType.TON, TON_USDT), 'UQAREREREREREREREREREREREREREREREREREREREREREbvW'],
-  [CoinType.XRP_RLUSD, 'r3AgF9mMBFtaLhKcg96weMhbbEFLZ3mx17'],
-])('tokens of %s that are gone when they are paid cost no fee', async (coinType, toAddress) => {
+  [CoinType.ETH_USDT, PHONE, '0x70997970C51812dc3A010C7d01b50e0d17dc79C8'],
+  [CoinType.TRX_USDT, PHONE, 'TBvJUBXorwBPzqvV38vjDgegj5Eh6g2Tsq'],
+  [getTokenType(CoinType.TON, TON_USDT), PHONE, 'UQAREREREREREREREREREREREREREREREREREREREREREbvW'],
+  [CoinType.XRP_RLUSD, PHONE, 'r3AgF9mMBFtaLhKcg96weMhbbEFLZ3mx17'],
+  // A coin of the chain itself, beside its main one.
+  [getTokenType(CoinType.LUNC, 'usd'), UVO_CARD, 'terra1fl48vsnmsdzcv85q5d2q4z5ajdha8yu3nln0mh'],
+])('tokens of %s that are gone when they are paid cost no fee', async (coinType, cardId, toAddress) => {
   const chain = getApiCoinSymbol(coinType);
-  const { wallet, address } = await wallets.open(PHONE, coinType);
+  const { wallet, address } = await wallets.open(cardId, coinType);
   await wallets.services.fund({ chain, address, amount: '200' });
   // On the XRP Ledger, whoever holds a token accepts it.
   for (const holder of [address, toAddress])
     await wallets.services.fund({ chain, tokenId: getTokenAddress(coinType), address: holder, amount: '50' });
   const amount = await wallet.getBalance(coinType, address);
-  const { rawData } = await wallets.pay(PHONE, { coinType, toAddress, amount });
+  const { rawData } = await wallets.pay(cardId, { coinType, toAddress, amount });
   const before = await wallet.getBalance(getMainCoin(coinType), address);
   const signed = await wallet.signData({ rawData });
-  // The backend may be behind, so the others ask their nodes.
-  if (chain !== 'TON') await wallets.services.fail({ path: '/', contains: 'getBalances', status: 502 });
+  // The backend may be behind, so these ask their nodes.
+  if (['ETH', 'TRX', 'XRP'].includes(chain))
+    await wallets.services.fail({ path: '/', contains: 'getBalances', status: 502 });
   await expect(wallet.sendSignedTransaction(rawData, signed)).rejects.toMatchObject({ reason: 'funds' });
   await wallets.services.reset();
   expect(await wallet.getBalance(getMainCoin(coinType), address)).toBe(before);

@@ -99,9 +99,13 @@ function read(
     );
   const limit = Number(fee.gasLimit);
   if (limit < GAS_OF_CHECKS) throw new Error(`out of gas in location: gasWanted: ${limit}: out of gas`);
-  const moved = amount.reduce((sum, coin) => sum + (coin.denom === denom ? BigInt(coin.amount) : 0n), 0n);
+  const feeOf = (coin: string) => (sender === from && coin === denom ? BigInt(paid.amount) : 0n);
+  // A coin of the chain that follows a currency: "uusd" is the token "usd".
+  const toTokenId = (coin: string) => (coin === denom ? undefined : coin.slice(1));
   // A node only checks signature and fee before it accepts a transaction. Other failures end up in a block.
-  const isCovered = ledger.getBalance(sender) >= moved + (sender === from ? BigInt(paid.amount) : 0n);
+  const isCovered = amount.every(
+    coin => ledger.getBalance(sender, toTokenId(coin.denom)) >= BigInt(coin.amount) + feeOf(coin.denom),
+  );
   const failure = (limit < GAS_USED && 'out of gas') || (!isCovered && 'insufficient funds') || undefined;
   return {
     failure,
@@ -113,8 +117,7 @@ function read(
       from: sender,
       to,
       amount: BigInt(coin.amount),
-      // A coin of the chain that follows a currency: "uusd" is the token "usd".
-      tokenId: coin.denom === denom ? undefined : coin.denom.slice(1),
+      tokenId: toTokenId(coin.denom),
     })),
   };
 }
