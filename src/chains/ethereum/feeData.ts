@@ -31,6 +31,13 @@ export function isBelowBaseFee({ maxFeePerGas, gasPrice }: EvmGas, baseFeePerGas
   return !!price && !!baseFeePerGas && new BigNumber(price).lt(baseFeePerGas);
 }
 
+/** Estimates differ by a few per cent from block to block. */
+const GAS_TOLERANCE = 0.95;
+
+/** Such a transaction most likely fails, and still costs its fee. */
+export const isBelowNeededGas = ({ gasLimit }: EvmGas, { gasLimit: estimated }: EvmGas): boolean =>
+  !!gasLimit && !!estimated && new BigNumber(gasLimit).lt(new BigNumber(estimated).times(GAS_TOLERANCE));
+
 const GWEI = 10n ** 9n;
 
 export const roundCeilToGwei = (wei: bigint): bigint => ((wei + GWEI - 1n) / GWEI) * GWEI;

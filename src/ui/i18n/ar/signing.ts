@@ -86,6 +86,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_neverExpires: 'لا تنتهي صلاحية هذا التوقيع. يمكن إرسال المعاملة حتى بعد وقت طويل.',
   tx_des_severalTransactions:
     'توقّع عدة معاملات دفعة واحدة، ويمكن إرسال كل منها وحدها. ما تستلمه قد لا يصل أبدًا.',
+  tx_des_lowFee: 'هذه الرسوم أقل مما تطلبه الشبكة. اختر رسومًا أعلى.',
   tx_des_dearFee:
     'هذه الرسوم أضعاف الرسوم المعتادة التي تبلغ نحو %{amount} %{symbol}. لا تؤكّد إلا إذا أردت دفعها.',
   tx_des_unreadableRequest: 'لا يمكن قراءة هذا الطلب، ولذلك لا يمكن توقيعه.',

@@ -92,6 +92,7 @@ export const signing = {
   tx_des_neverExpires: 'This signature doesn’t expire. The transaction can still be sent much later.',
   tx_des_severalTransactions:
     'You sign several transactions at once, and each can be sent alone. What you receive may never come.',
+  tx_des_lowFee: 'The fee is less than the network asks for. Choose a higher one.',
   tx_des_dearFee:
     'This fee is many times higher than usual, which is about %{amount} %{symbol}. Confirm only if you want to pay it.',
   tx_des_unreadableRequest: 'This request can’t be read, so you can’t sign it.',

@@ -94,6 +94,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_neverExpires: 'Esta firma no caduca. La transacción puede enviarse incluso mucho más tarde.',
   tx_des_severalTransactions:
     'Firmas varias transacciones a la vez y cada una puede enviarse por separado. Lo que recibes puede no llegar nunca.',
+  tx_des_lowFee: 'La comisión es menor de lo que pide la red. Elige una más alta.',
   tx_des_dearFee:
     'Esta comisión es muchas veces la habitual, de unos %{amount} %{symbol}. Confirma solo si quieres pagarla.',
   tx_des_unreadableRequest: 'Esta solicitud no se puede leer, así que no se puede firmar.',

@@ -99,6 +99,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_neverExpires: 'Cette signature n’expire pas. La transaction peut être envoyée même bien plus tard.',
   tx_des_severalTransactions:
     'Vous signez plusieurs transactions à la fois, et chacune peut être envoyée seule. Ce que vous recevez peut ne jamais arriver.',
+  tx_des_lowFee: 'Les frais sont inférieurs à ce que demande le réseau. Choisissez des frais plus élevés.',
   tx_des_dearFee:
     'Ces frais dépassent de beaucoup les frais habituels, d’environ %{amount} %{symbol}. Ne confirmez que si vous voulez les payer.',
   tx_des_unreadableRequest: 'Cette demande est illisible, et ne peut donc pas être signée.',

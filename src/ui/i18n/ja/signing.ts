@@ -96,6 +96,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_neverExpires: 'この署名には期限がありません。取引はずっと後になってからでも送信できます。',
   tx_des_severalTransactions:
     '複数の取引にまとめて署名します。それぞれ単独で送信できるため、受け取る分は届かない可能性があります。',
+  tx_des_lowFee: '手数料がネットワークの求める額を下回っています。手数料を上げてください。',
   tx_des_dearFee:
     'この手数料は、通常（約%{amount} %{symbol}）の何倍もの金額です。支払ってもよい場合だけ確定してください。',
   tx_des_unreadableRequest: 'リクエストを読み取れないため、署名できません。',

@@ -92,6 +92,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_neverExpires: '이 서명은 만료되지 않아요. 한참 뒤에도 거래를 보낼 수 있어요.',
   tx_des_severalTransactions:
     '여러 거래에 한꺼번에 서명해요. 거래마다 따로 보낼 수 있어서, 받을 금액은 오지 않을 수도 있어요.',
+  tx_des_lowFee: '수수료가 네트워크가 요구하는 것보다 적어요. 더 높은 수수료를 선택하세요.',
   tx_des_dearFee:
     '이 수수료는 평소 수수료(약 %{amount} %{symbol})의 몇 배예요. 지불해도 괜찮을 때만 승인하세요.',
   tx_des_unreadableRequest: '읽을 수 없는 요청이라서 서명할 수 없어요.',

@@ -93,6 +93,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_neverExpires: 'Bu imzanın süresi dolmaz. İşlem çok sonra da gönderilebilir.',
   tx_des_severalTransactions:
     'Aynı anda birkaç işlem imzalıyorsunuz ve her biri tek başına gönderilebilir. Alacağınız tutar hiç gelmeyebilir.',
+  tx_des_lowFee: 'Ücret, ağın istediğinden az. Daha yüksek bir ücret seçin.',
   tx_des_dearFee:
     'Bu ücret, yaklaşık %{amount} %{symbol} olan olağan ücretin çok üzerinde. Yalnızca ödemek istiyorsanız onaylayın.',
   tx_des_unreadableRequest: 'Bu istek okunamıyor; bu yüzden imzalanamaz.',

@@ -78,6 +78,7 @@ export const signing: Record<keyof typeof english, string> = {
     '其中有些交易无法检查，可能会拿走比这里显示的更多的资产。请仅在你信任请求方时确认。',
   tx_des_neverExpires: '此签名不会过期，很久以后仍然可以发送这笔交易。',
   tx_des_severalTransactions: '你将同时签署多笔交易，每笔都可以单独发送。你应收到的资产可能永远不会到账。',
+  tx_des_lowFee: '费用低于网络的要求。请选择更高的费用。',
   tx_des_dearFee: '这笔费用是平常（约 %{amount} %{symbol}）的许多倍。请仅在你愿意支付时确认。',
   tx_des_unreadableRequest: '无法读取此请求，因此不能签名。',
   tx_des_earlierSent: '你上一笔转给 %{address} 的转账最终还是成功了。请仅在你想再付一次时确认。',

@@ -79,6 +79,7 @@ export const signing: Record<keyof typeof english, string> = {
     '其中有些交易無法檢查，可能會拿走比這裡顯示的更多的資產。請僅在你信任請求方時確認。',
   tx_des_neverExpires: '此簽名不會過期，很久以後仍然可以送出這筆交易。',
   tx_des_severalTransactions: '你將同時簽署多筆交易，每筆都可以單獨送出。你應收到的資產可能永遠不會入帳。',
+  tx_des_lowFee: '手續費低於網路的要求。請選擇較高的手續費。',
   tx_des_dearFee: '這筆手續費是平常（約 %{amount} %{symbol}）的許多倍。請僅在你願意支付時確認。',
   tx_des_unreadableRequest: '這項請求無法讀取，因此無法簽署。',
   tx_des_earlierSent: '你轉至 %{address} 的上一筆轉帳最後還是完成了。只有在你要再付一次時才確認。',

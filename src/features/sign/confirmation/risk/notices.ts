@@ -34,6 +34,8 @@ interface Facts {
   usualFee?: TxFee;
   /** The network would refuse the transaction. */
   isFeeTooLow?: boolean;
+  /** The transaction would probably fail, and cost its fee. */
+  isGasTooLow?: boolean;
 }
 
 const FATES: Readonly<Record<EarlierPayment['fate'], TextKey>> = {
@@ -98,7 +100,8 @@ export function getNotices(facts: Facts): UiTxRiskInfo[] {
     ...(usualFee
       ? [i18n.t('tx_des_dearFee', { amount: toShownFee(usualFee.amount), symbol: usualFee.symbol })]
       : []),
-    ...(facts.isFeeTooLow ? [i18n.t('tx_des_refusedFee')] : []),
+    ...(facts.isFeeTooLow ? [i18n.t('tx_des_lowFee')] : []),
+    ...(facts.isGasTooLow ? [i18n.t('evmFee_error_gas')] : []),
     ...(failure ? [i18n.t('tx_des_changesUnknown')] : []),
   ];
   return [

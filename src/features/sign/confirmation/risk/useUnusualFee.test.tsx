@@ -1,5 +1,6 @@
 import { renderHook, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
+import type { DappInfo } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import { CoinType } from '@/coins/coinType.table';
 import { useUnusualFee } from './useUnusualFee';
@@ -19,4 +20,15 @@ test.each([
   rerender({ fee, isTyped: true, usdRate: '60000' });
   await waitFor(() => expect(result.current).toHaveProperty('isFeeTooLow'));
   expect(result.current.usualFee).toEqual(warnsWith);
+});
+
+test.each([
+  ['half of it', '0x7530', true],
+  ['a little less than it', '59000', false],
+])('the gas limit of an app is compared with what the network needs: %s', async (_, gasLimit, isTooLow) => {
+  const needed = { estimateTxFee: async () => ({ ...usual, gasLimit: '60000' }) } as unknown as Wallet;
+  const fee = { ...usual, gasLimit };
+  const request = { ...rawData, coinType: CoinType.ETH, dappInfo: {} as DappInfo, fee };
+  const { result } = renderHook(() => useUnusualFee(needed, request, { fee, isTyped: false }));
+  await waitFor(() => expect(result.current.isGasTooLow).toBe(isTooLow));
 });

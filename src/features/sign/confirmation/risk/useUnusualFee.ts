@@ -1,9 +1,9 @@
 import type { EvmFee, EvmRawData } from '@/chains/ethereum/evmRawData';
-import { isBelowBaseFee } from '@/chains/ethereum/feeData';
+import { isBelowBaseFee, isBelowNeededGas } from '@/chains/ethereum/feeData';
 import { SolDataType } from '@/chains/solana/solanaRawData';
 import type { RawData, TxFee } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
-import { getMainCoin } from '@/coins/coinType';
+import { getMainCoin, isEvm } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { BigNumber } from '@/utils/decimal';
 import { useAnswer } from '@/utils/hooks/useTask';
@@ -27,6 +27,8 @@ interface UnusualFee {
   usualFee?: TxFee;
   /** The network would refuse the transaction. */
   isFeeTooLow?: boolean;
+  /** The network would probably stop the transaction halfway, and keep the fee. */
+  isGasTooLow?: boolean;
 }
 
 /** What is wrong with a fee that the application or the user has set. */
@@ -46,5 +48,7 @@ export function useUnusualFee(
   return {
     usualFee: isDear && isWorthAWord ? usual : undefined,
     isFeeTooLow: isBelowBaseFee(fee as Partial<EvmFee>, (usual as Partial<EvmFee>).lastBaseFeePerGas),
+    isGasTooLow:
+      isEvm(rawData.coinType) && isBelowNeededGas(fee as Partial<EvmFee>, usual as Partial<EvmFee>),
   };
 }
