@@ -236,8 +236,9 @@ const methods = (ledger: Ledger): RpcMethods => {
     async getWalletInformation({ address }: { address: string }) {
       const state = await stateOf(Address.parse(address));
       const balance = String(ledger.getBalance(nameOf(Address.parse(address))));
-      if (!state?.data || !state.code?.equals(walletCode)) return { wallet: false, balance };
-      return { wallet: true, balance, seqno: state.data.beginParse().loadUint(32) };
+      const account_state = state ? 'active' : 'uninitialized';
+      if (!state?.data || !state.code?.equals(walletCode)) return { wallet: false, balance, account_state };
+      return { wallet: true, balance, account_state, seqno: state.data.beginParse().loadUint(32) };
     },
     async estimateFee({ address, body, init_code, init_data }: Draft) {
       const wallet = Address.parse(address);
@@ -260,6 +261,8 @@ const methods = (ledger: Ledger): RpcMethods => {
         return { exit_code: 0, stack: [['num', `0x${data.units.toString(16)}`], ...data.of.map(toCell)] };
       }
       if (method === 'get_jetton_data') {
+        const isToken = (await stateOf(Address.parse(address)))?.code?.equals(tokenCode);
+        if (!isToken) return { exit_code: 11, stack: [] };
         const { stackReader } = await world.inTurn(chain =>
           chain.runGetMethod(Address.parse(address), method),
         );

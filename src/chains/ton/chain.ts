@@ -15,6 +15,12 @@ export const ton: Chains = {
   [CoinType.TON]: {
     isAddress: address => !!toUsualForm(address),
     toUsualForm,
+    nobody: 'UQAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAJKZ',
+    /** Explorers list a token's contract and its accounts beside the owner's address. */
+    async findDoubt(_coinType, address) {
+      const { getHttpProvider } = await import('./tonHttpProvider');
+      return (await getHttpProvider().belongsToToken(address)) ? 'contract' : undefined;
+    },
     isMemo: () => true,
     mapTransfer: TonRawDataMapper.mapCoinRawDataFromSendData,
     namesItsToken: true,

@@ -4,10 +4,11 @@ import { getTokenAddress, getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { BigNumber } from '@/utils/decimal';
 import { HOUR, MINUTE } from '@/utils/time';
+import { findChain } from '../chains';
 import { HELD_CARDS, openTestWallets, PHONE, UVO_CARD } from '../testing';
 import { SignedOtherwiseError } from '../wallet/errors';
 import { TonApiAdapter } from './tonApiAdapter';
-import { TonHttpProvider } from './tonHttpProvider';
+import { getHttpProvider, TonHttpProvider } from './tonHttpProvider';
 import { type TonRawData, TonRawDataMapper } from './tonRawData';
 
 const wallets = openTestWallets();
@@ -94,6 +95,23 @@ test.each(HELD_CARDS)('an NFC card whose firmware signs %s pays', async (_name, 
   await wallets.pay(cardId, { coinType: USDT, amount: '3', toAddress: RECIPIENT });
   expect(await balanceOf(RECIPIENT)).toBeCloseTo(coins + 0.51, 3);
   expect(await balanceOf(RECIPIENT, USDT)).toBe(tokens + 3);
+});
+
+test.each([
+  ['the phone', PHONE],
+  ['a card', UVO_CARD],
+])('coins that a contract refuses come back: %s', async (_name, cardId) => {
+  const coins = await balanceOf(SENDER);
+  const toAddress = getTokenAddress(USDT);
+  await wallets.pay(cardId, { coinType: TON, amount: '0.5', toAddress, memoOrTag: 'Hello' });
+  expect(coins - (await balanceOf(SENDER))).toBeLessThan(0.05);
+});
+
+test('a token’s contract and its accounts are no usual recipients', async () => {
+  const account = await getHttpProvider().getTokenAccount(getTokenAddress(USDT), SENDER);
+  const findDoubt = (address: string) => findChain(TON)?.findDoubt?.(TON, address);
+  const found = await Promise.all([getTokenAddress(USDT), account, SENDER, RECIPIENT].map(findDoubt));
+  expect(found).toEqual(['contract', 'contract', undefined, undefined]);
 });
 
 let before: number;

@@ -25,7 +25,13 @@ import { SignedOtherwiseError, TransactionRefusedError } from '../wallet/errors'
 import type { ReadBack } from '../wallet/readBack';
 import { takeTurn } from '../wallet/takeTurn';
 import { readBack } from './readBack';
-import { getHttpProvider, NEWEST_MESSAGES, type TakenMessage, type WalletInfo } from './tonHttpProvider';
+import {
+  getHttpProvider,
+  isDeployed,
+  NEWEST_MESSAGES,
+  type TakenMessage,
+  type WalletInfo,
+} from './tonHttpProvider';
 import type { TonFee, TonRawData, TonSignRequest } from './tonRawData';
 import { createTonTokenTransferForSigning, TON_DECIMALS, TonTxMapper } from './tonTxMapper';
 
@@ -84,7 +90,7 @@ export class TonApiAdapter extends BaseApiAdapter {
       amount: '',
       symbol,
       seqno,
-      revealed: recipient.wallet,
+      revealed: isDeployed(recipient),
       transferTokenInfo: fromTokenAccount ? { fromTokenAccount } : undefined,
     };
     if (given?.amount) return { ...fee, amount: given.amount, expectedAmount: given.expectedAmount };

@@ -18,13 +18,19 @@ const reply = v.object({
 });
 
 const walletInfo = v.object({
-  /** Whether the wallet contract is deployed. */
+  /** Whether a contract is deployed that the node knows as a wallet. */
   wallet: v.boolean(),
+  /** "active" with any contract. */
+  account_state: orNothing(v.string()),
   seqno: orNothing(figure),
   /** In nanotons. */
   balance: orNothing(amount),
 });
 export type WalletInfo = Read<typeof walletInfo>;
+
+/** Only an address with a contract can send back what it refuses. Others need a message that isn't bounceable. */
+export const isDeployed = ({ wallet, account_state }: WalletInfo): boolean =>
+  wallet || account_state === 'active';
 
 /** A message that an address has processed. */
 export interface TakenMessage {
@@ -145,6 +151,13 @@ export class TonHttpProvider {
     const cell = bytes ? fromBag(base64.decode(bytes)) : undefined;
     if (!cell) throw new Error(`TonHttpProvider.getTokenDecimals >>> ${contractAddress} is no token`);
     return readTokenDecimals(readContent(cell, 'decimals'));
+  }
+
+  /** Whether an address is a token's contract or somebody's token account. Neither returns what comes without a message. */
+  async belongsToToken(address: string): Promise<boolean> {
+    const methods = ['get_jetton_data', 'get_wallet_data'];
+    const answers = await Promise.all(methods.map(method => this.#read(address, method)));
+    return answers.some(stack => stack.length > 0);
   }
 
   /** Owner and token of a token account (TEP-74). */

@@ -9,7 +9,7 @@ export enum TonDataType {
 export interface TonFee extends TxFee {
   /** The wallet's sequence number. */
   seqno: number;
-  /** Whether the recipient's wallet is deployed. If not, the message must not be bounceable. */
+  /** Whether the recipient has a contract. If not, the message must not be bounceable. */
   revealed: boolean;
   /** Token transfers only. */
   transferTokenInfo?: {

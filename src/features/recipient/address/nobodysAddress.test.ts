@@ -27,6 +27,7 @@ test.each([
   ['TRX', CoinType.TRX, 'T9yD14Nj9j7xAB4dbGeiX9h8unkKHxuWwb', undefined, true],
   ['SOL', CoinType.SOL, '11111111111111111111111111111111', undefined, true],
   ['XRP', CoinType.XRP, 'rrrrrrrrrrrrrrrrrrrrrhoLvTp', undefined, true],
+  ['TON', CoinType.TON, 'EQAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAM9c', undefined, true],
   ['XLM', CoinType.XLM, 'GAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAWHF', undefined, true],
 ])('%s (%s) sent to %s, with the contract %s, is lost: %s', (_what, coinType, address, contract, isLost) => {
   expect(AddressValidator.validate(coinType, address)).toBe(true);

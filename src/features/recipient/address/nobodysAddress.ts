@@ -18,7 +18,7 @@ export const isNobodys = (
 ): boolean =>
   !!address &&
   (/^0x0+$/.test(address) ||
-    address === findChain(coinType)?.nobody ||
+    isSameAddress(coinType, address, findChain(coinType)?.nobody ?? '') ||
     (!!contract &&
       (isSameAddress(coinType, address, toContractAddress(contract)) ||
         !!getTokenItemFromMap(getTokenType(getMainCoin(coinType), address)))));

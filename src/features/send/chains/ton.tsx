@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { AddressValidator } from '@/chains/addressValidator';
-import { getHttpProvider } from '@/chains/ton/tonHttpProvider';
+import { getHttpProvider, isDeployed } from '@/chains/ton/tonHttpProvider';
 import { getTonAddress, TonTxMapper } from '@/chains/ton/tonTxMapper';
 import type { RawData } from '@/chains/wallet/rawData';
 import { getMainCoin, isToken } from '@/coins/coinType';
@@ -14,7 +14,7 @@ import { useSendContext } from '../sendContext';
 import { WalletSendContainer } from '../WalletSendContainer';
 import { Reminder } from './Reminder';
 
-/** Whether the recipient's wallet contract exists. Tokens are always sent to an existing contract. */
+/** Whether the recipient has a contract. Tokens are always sent to an existing contract. */
 export function useCheckIsTonRevealed({
   rawData: { coinType, toAddress },
 }: {
@@ -32,9 +32,10 @@ export function useCheckIsTonRevealed({
     console.log(`checkRevealedStatus >>> checkAddress=${toAddress}`);
     getHttpProvider()
       .getWalletInfo(toAddress)
-      .then(({ wallet }) => {
-        console.log(`checkRevealedStatus >>> revealed=${wallet}`);
-        const revealStatus = wallet ? RevealedStatus.HAS_REVEALED : RevealedStatus.NOT_REVEAL;
+      .then(info => {
+        const hasContract = isDeployed(info);
+        console.log(`checkRevealedStatus >>> revealed=${hasContract}`);
+        const revealStatus = hasContract ? RevealedStatus.HAS_REVEALED : RevealedStatus.NOT_REVEAL;
         changeRevealStatus({ address: toAddress, revealStatus });
       })
       .catch(error => console.log('checkRevealedStatusEffect >>> check TON reveal failed error = ', error));
