@@ -24,7 +24,7 @@ import { findDustRule, getSatoshiAmountIncludeDust, toPayment } from './payment'
 import { checkChosenOutputs, findOutOfPlace } from './places';
 import { readPaymentBack } from './readBack';
 import { getUnspent, type UnspentOutput } from './unspent';
-import { requireUtxoCoin } from './utxoCoins';
+import { getLeastFeeRate, requireUtxoCoin } from './utxoCoins';
 
 const MISSING_INPUTS = /missingorspent|missing.?inputs/i;
 
@@ -52,7 +52,7 @@ const LARGEST_SIZE = 100_000;
 export class BitcoinApiAdapter extends BaseApiAdapter {
   protected readonly refusals: Refusals = REFUSALS;
   /** What nodes take at least for a byte, in satoshi. */
-  protected readonly leastFeeRate: number = 1;
+  protected readonly leastFeeRate: number = getLeastFeeRate(this.mainCoinType);
 
   protected choose(rawData: BtcRawData, utxos: UnspentOutput[], feeRate: string): Choice {
     const choice = chooseOutputs(this.mainCoinType, rawData, utxos, feeRate);

@@ -6,7 +6,7 @@
 import { getMainCoin, isBtcToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { btcToSatoshi, CoinStandardUtils } from '@/coins/dust';
-import { requireUtxoCoin, type SizeModel } from './utxoCoins';
+import { getLeastFeeRate, requireUtxoCoin, type SizeModel } from './utxoCoins';
 
 /** With one more output (OP_RETURN), which says how many tokens are sent. */
 const WITH_TOKENS = 32;
@@ -62,16 +62,17 @@ export function coinSelect<Utxo extends { value: string }>({
   const threshold = BigInt(btcToSatoshi(CoinStandardUtils.getDustThresholdInBtcFamily(coinType)).toFixed(0));
   const sizeOf = (inputs: number, outputs: number) =>
     Math.ceil(size.empty + size.input * inputs + size.output * outputs);
-  /** The relay minimum is 1 satoshi per actual byte. */
+  const leastFeeRate = BigInt(getLeastFeeRate(coinType));
+  /** Nodes count actual bytes. */
   const leastFeeOf = (inputs: number, outputs: number) => {
-    if (!size.longer || !feeRate) return 0;
+    if (!size.longer || feeRate < leastFeeRate) return 0n;
     const { input, recipient } = size.longer;
     const more = input * inputs + recipient + (inputs > MANY_INPUTS ? 2 : 0);
-    return Math.ceil(size.empty + size.input * inputs + size.output * outputs + more);
+    return leastFeeRate * BigInt(Math.ceil(size.empty + size.input * inputs + size.output * outputs + more));
   };
   const feeOf = (inputs: number, outputs = 1) => {
     const fee = feeRate * BigInt(sizeOf(inputs, outputs));
-    const least = BigInt(leastFeeOf(inputs, outputs));
+    const least = leastFeeOf(inputs, outputs);
     return fee < least ? least : fee;
   };
 

@@ -7,6 +7,7 @@ import {
   ScriptType,
   type UtxoChain,
 } from 'coin-packages/bitcoin/chains';
+import { getMainCoin } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 
 /** What a transaction takes, in virtual bytes. */
@@ -29,6 +30,8 @@ export interface UtxoCoin {
   /** The first level of the path. */
   purpose: number;
   size: SizeModel;
+  /** What nodes take at least for a virtual byte, in the smallest unit. 1 if absent. */
+  leastFeeRate?: number;
 }
 
 const { P2SH_P2WPKH, P2WPKH, P2TR, P2PKH } = ScriptType;
@@ -41,7 +44,14 @@ export const UTXO_COINS: Readonly<Record<CoinType, UtxoCoin>> = {
   [CoinType.BTC84]: { chain: BITCOIN, scriptType: P2WPKH, purpose: 84, size: SEGWIT },
   [CoinType.BTC86]: { chain: BITCOIN, scriptType: P2TR, purpose: 86, size: TAPROOT },
   [CoinType.LTC]: { chain: LITECOIN, scriptType: P2SH_P2WPKH, purpose: 44, size: NON_SEGWIT },
-  [CoinType.DOGE]: { chain: DOGECOIN, scriptType: P2PKH, purpose: 44, size: NON_SEGWIT },
+  [CoinType.DOGE]: {
+    chain: DOGECOIN,
+    scriptType: P2PKH,
+    purpose: 44,
+    size: NON_SEGWIT,
+    // 0.001 DOGE for 1000 bytes, since version 1.14.5.
+    leastFeeRate: 100,
+  },
   [CoinType.BCH]: { chain: BITCOIN_CASH, scriptType: P2PKH, purpose: 44, size: NON_SEGWIT },
 };
 
@@ -50,5 +60,8 @@ export function requireUtxoCoin(coinType: CoinType): UtxoCoin {
   if (!coin) throw new Error(`requireUtxoCoin >>> not support coinType=${coinType}`);
   return coin;
 }
+
+export const getLeastFeeRate = (coinType: CoinType): number =>
+  UTXO_COINS[getMainCoin(coinType)]?.leastFeeRate ?? 1;
 
 export const isUtxoCoin = (coinType: CoinType): boolean => coinType in UTXO_COINS;

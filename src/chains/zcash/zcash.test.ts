@@ -122,6 +122,7 @@ test('payments that wait for the same block spend different outputs, and expire 
   }
   expect(expiries.size).toBe(2);
   await expect(prepare('0.1')).rejects.toThrow(UtxoPendingError);
+  await expect(prepare('0', { isMax: true })).rejects.toThrow(UtxoPendingError);
   passBlock();
   await prepare('0.1');
 });

@@ -2,7 +2,7 @@ import { bytesToHex } from '@noble/hashes/utils.js';
 import { addressToOutScript } from 'coin-packages/zcash/address';
 import { CoinType } from '@/coins/coinType.table';
 import { CoinStandardUtils, checkUtxoBalanceOrThrow } from '@/coins/dust';
-import { BalanceNotAvailableError } from '@/coins/transactionErrors';
+import { BalanceNotAvailableError, UtxoPendingError } from '@/coins/transactionErrors';
 import { getZcashRpcApi } from '@/services/nodes/zcashRpcApi';
 import {
   isSent,
@@ -86,6 +86,9 @@ export class ZcashApiAdapter extends BaseApiAdapter {
       );
     const consensus = await fetchConsensus();
     const utxos = fee?.utxos ?? (await this.#findSpendable(fromAddress, consensus));
+    // "Max" asks with an amount of 0, which even no outputs would cover.
+    if (!utxos.length)
+      throw new UtxoPendingError('Some funds are pending confirmation and cannot be spent yet', '0');
     checkUtxoBalanceOrThrow(amount, utxos);
     const selection =
       fee?.utxos && fee.amount ? { utxos, feeAmount: fee.amount } : this.selectUtxos(utxos, rawData);

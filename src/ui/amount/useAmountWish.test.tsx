@@ -63,6 +63,12 @@ test('"Max" follows what it depends on, but not while the amount is being paid',
   act(() => form.current.change({ balance: '1', isResting: false }));
   await wait(2000);
   expect([form.current.text, form.current.amount.field.isUsedUp]).toEqual(['0', true]);
+
+  // Nothing is asked for nothing.
+  act(() => form.current.change({ balance: '0', fee: 'unknown' }));
+  await wait(2000);
+  expect(form.current.amount.field.isUsedUp).toBe(false);
+  expect(form.current.onError).not.toHaveBeenCalled();
 });
 
 test('a maximum that can’t be known leaves the amount as it is', async () => {

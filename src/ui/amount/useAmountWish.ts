@@ -53,9 +53,11 @@ export function useAmountWish(
       latest.current.setText(BigNumber.max(value, 0).toFixed());
       setAnswered({ wish, question });
     };
-    if (wish.share < 1 || !findMaximum) {
-      const { balance, decimals } = latest.current;
-      const part = readDecimal(balance)?.times(wish.share);
+    const { balance, decimals } = latest.current;
+    const all = readDecimal(balance);
+    // Of nothing, nothing can go. Some chains would say that it's still on its way.
+    if (wish.share < 1 || !findMaximum || all?.isZero()) {
+      const part = all?.times(wish.share);
       answer(part?.decimalPlaces(decimals, BigNumber.ROUND_DOWN).toFixed());
       return undefined;
     }

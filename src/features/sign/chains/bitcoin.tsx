@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import type { BtcFee, BtcRawData } from '@/chains/bitcoin/btcRawData';
 import { type Choice, chooseOutputs } from '@/chains/bitcoin/chooseOutputs';
+import { getLeastFeeRate } from '@/chains/bitcoin/utxoCoins';
 import { getMainCoin } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { btcToSatoshi, satoshiToBtc } from '@/coins/dust';
@@ -73,7 +74,7 @@ function BtcFeeForm({
   const [rate, setRate] = useState(btcToSatoshi(current).toFixed());
   const choice = useCalculatingFeeEffect({ coinType, rawData, utxos, editingFeeRate: rate });
   const amount = choice?.amount ?? currentAmount;
-  const errorStatus = useFeeErrorStatus(rate, (readDecimal(rate)?.lt(1) ?? false) && Number(rate) > 0);
+  const errorStatus = useFeeErrorStatus(rate, !!readDecimal(rate)?.lt(getLeastFeeRate(coinType)));
   const isEnough = choice?.isEnough ?? true;
   return (
     <FeePanel
