@@ -3,7 +3,7 @@ export const common = {
   launch_des_newerDatabase:
     'Your wallets were last used with a newer version of this app. Nothing is lost: install the latest version to open them.',
   launch_des_failed:
-    'The app can’t read or save its data on this phone. Free up some storage, then restart the phone. Don’t delete the app unless you have your recovery phrase: the keys to your coins would be deleted too.',
+    'The app can’t read or save its data on this phone. Free up some storage, then try again. If that doesn’t help, restart the phone. Don’t delete the app unless you have your recovery phrase: the keys to your coins would be deleted too.',
   launch_des_damaged:
     'Some of what the app has saved on this phone is damaged, so it can’t open. Write to us: we’ll help you by email. Don’t delete the app unless you have your recovery phrase: the keys to your coins would be deleted too.',
   cmm_gotIt: 'Got it',

@@ -4,7 +4,7 @@ export const common: Record<keyof typeof english, string> = {
   launch_des_newerDatabase:
     'Cüzdanlarınız en son bu uygulamanın daha yeni bir sürümüyle kullanıldı. Hiçbir şey kaybolmadı: Açmak için en yeni sürümü yükleyin.',
   launch_des_failed:
-    'Uygulama, bu telefondaki verilerini okuyamıyor ya da kaydedemiyor. Biraz yer açın, sonra telefonu yeniden başlatın. Kurtarma ifadeniz yoksa uygulamayı silmeyin: Coinlerinizin anahtarları da silinir.',
+    'Uygulama, bu telefondaki verilerini okuyamıyor ya da kaydedemiyor. Biraz yer açın, sonra tekrar deneyin. Olmazsa telefonu yeniden başlatın. Kurtarma ifadeniz yoksa uygulamayı silmeyin: Coinlerinizin anahtarları da silinir.',
   launch_des_damaged:
     'Uygulamanın bu telefona kaydettiği verilerin bir kısmı bozulmuş, bu yüzden açılamıyor. Bize yazın: E-postayla yardımcı oluruz. Kurtarma ifadeniz yoksa uygulamayı silmeyin: Coinlerinizin anahtarları da silinir.',
   cmm_gotIt: 'Anladım',

@@ -4,7 +4,7 @@ export const common: Record<keyof typeof english, string> = {
   launch_des_newerDatabase:
     '你的錢包上次是用較新版本的 App 開啟的。沒有任何東西遺失：安裝最新版本即可開啟錢包。',
   launch_des_failed:
-    'App 無法讀取或儲存此手機上的資料。請清出一些儲存空間，然後重新啟動手機。如果沒有助記詞，請不要刪除 App：資產的私鑰也會一併刪除。',
+    'App 無法讀取或儲存此手機上的資料。請清出一些儲存空間，然後再試一次。如果仍無法開啟，請重新啟動手機。如果沒有助記詞，請不要刪除 App：資產的私鑰也會一併刪除。',
   launch_des_damaged:
     'App 儲存在此手機上的部分資料已損毀，因此無法開啟。請聯絡我們，我們會透過電子郵件協助你。如果沒有助記詞，請不要刪除 App：資產的私鑰也會一併刪除。',
   cmm_gotIt: '知道了',
