@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { type TextInputProps, View } from 'react-native';
+import { Keyboard, type TextInputProps, View } from 'react-native';
 import { getCustomEvmCoinTypeByChainId } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { CustomEvmActionType, trackAddOrEditCustomEvmEvent } from '@/services/coins/customEvmEvents';
@@ -53,6 +53,7 @@ export function AddCustomEvmView({ customEvm: edited, onSaved }: AddCustomEvmVie
 
   const save = async () => {
     setFault(undefined);
+    Keyboard.dismiss();
     const checked = await check(form, !!edited);
     // Closing the form while the node is being checked cancels it.
     if (!checked) return;

@@ -85,7 +85,9 @@ export function FormScroll({ children, style, end }: ScrollProps) {
         const below = y + own + space.xs - (top + visible);
         const above = top - y;
         if (below > 0) frame.scrollTo({ y: offset.current + below });
-        else if (above > 0) frame.scrollTo({ y: Math.max(0, offset.current - above - FIELD_HEIGHT) });
+        // Never away from the field that the user is typing in.
+        else if (above > 0 && !focused.current)
+          frame.scrollTo({ y: Math.max(0, offset.current - above - FIELD_HEIGHT) });
       }),
     );
   }, []);
