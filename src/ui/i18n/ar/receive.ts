@@ -23,7 +23,7 @@ export const receive: Record<keyof typeof english, string> = {
   receive_label_name: 'الاسم',
   receive_con_title_addNewAddress: 'هل تريد إضافة عنوان آخر؟',
   receive_con_des_addNewAddress: 'ما يُرسل إليه يصل إلى هذه المحفظة أيضًا. ويبقى عنوانك الحالي صالحًا.',
-  receive_error_unsupportAddingAddress: 'لهذه المحفظة عنوان واحد ثابت على %{blockchain}.',
+  receive_error_unsupportAddingAddress: 'لا يمكن إضافة عناوين أخرى على %{blockchain} إلى هذه المحفظة.',
   selectAddress_dialog_des_canNotAddAddress:
     'لا يزال عنوانان من عناوينك فارغين. استخدم أحدهما، أو أخفِه لإضافة عنوان آخر.',
   selectAddress_dialog_des_canNotShowZeroBalanceAddress:

@@ -24,7 +24,7 @@ export const receive = {
   receive_con_title_addNewAddress: 'Add another address?',
   receive_con_des_addNewAddress:
     'Anything sent to it arrives in this wallet too. Your current address keeps working.',
-  receive_error_unsupportAddingAddress: 'This wallet has one fixed address for %{blockchain}.',
+  receive_error_unsupportAddingAddress: 'You can’t add more addresses for %{blockchain} to this wallet.',
   selectAddress_dialog_des_canNotAddAddress:
     'Two of your addresses are still empty. Use one of them, or hide one to add another.',
   selectAddress_dialog_des_canNotShowZeroBalanceAddress:

@@ -26,7 +26,8 @@ export const receive: Record<keyof typeof english, string> = {
   receive_con_title_addNewAddress: '¿Añadir otra dirección?',
   receive_con_des_addNewAddress:
     'Lo que se envíe a ella también llega a esta billetera. Tu dirección actual sigue funcionando.',
-  receive_error_unsupportAddingAddress: 'Esta billetera tiene una sola dirección fija para %{blockchain}.',
+  receive_error_unsupportAddingAddress:
+    'No se pueden añadir más direcciones de %{blockchain} a esta billetera.',
   selectAddress_dialog_des_canNotAddAddress:
     'Dos de tus direcciones aún están vacías. Usa una de ellas, u oculta una para añadir otra.',
   selectAddress_dialog_des_canNotShowZeroBalanceAddress:

@@ -27,7 +27,8 @@ export const receive: Record<keyof typeof english, string> = {
   receive_con_title_addNewAddress: 'Ajouter une autre adresse ?',
   receive_con_des_addNewAddress:
     'Ce qui lui est envoyé arrive aussi dans ce portefeuille. Votre adresse actuelle reste valable.',
-  receive_error_unsupportAddingAddress: 'Ce portefeuille a une seule adresse fixe pour %{blockchain}.',
+  receive_error_unsupportAddingAddress:
+    'Vous ne pouvez pas ajouter d’autres adresses %{blockchain} à ce portefeuille.',
   selectAddress_dialog_des_canNotAddAddress:
     'Deux de vos adresses sont encore vides. Utilisez l’une d’elles, ou masquez-la pour en ajouter une autre.',
   selectAddress_dialog_des_canNotShowZeroBalanceAddress:

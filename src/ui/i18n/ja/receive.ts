@@ -26,7 +26,7 @@ export const receive: Record<keyof typeof english, string> = {
   receive_con_des_addNewAddress:
     '追加したアドレスに送られたものも、このウォレットに届きます。今のアドレスもそのまま使えます。',
   receive_error_unsupportAddingAddress:
-    'このウォレットの%{blockchain}のアドレスは1つに決まっていて、追加できません。',
+    'このウォレットには、%{blockchain}のアドレスをこれ以上追加できません。',
   selectAddress_dialog_des_canNotAddAddress:
     '空のアドレスがまだ2つあります。どちらかを使うか、非表示にすると、新しく追加できます。',
   selectAddress_dialog_des_canNotShowZeroBalanceAddress:

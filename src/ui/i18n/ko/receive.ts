@@ -24,7 +24,7 @@ export const receive: Record<keyof typeof english, string> = {
   receive_label_name: '이름',
   receive_con_title_addNewAddress: '주소를 하나 더 추가할까요?',
   receive_con_des_addNewAddress: '그 주소로 보낸 코인도 이 지갑에 들어와요. 지금 주소도 계속 쓸 수 있어요.',
-  receive_error_unsupportAddingAddress: '이 지갑의 %{blockchain} 주소는 하나로 정해져 있어요.',
+  receive_error_unsupportAddingAddress: '이 지갑에는 %{blockchain} 주소를 더 추가할 수 없어요.',
   selectAddress_dialog_des_canNotAddAddress:
     '아직 비어 있는 주소가 두 개 있어요. 그중 하나를 쓰거나, 하나를 숨기고 새로 추가하세요.',
   selectAddress_dialog_des_canNotShowZeroBalanceAddress:

@@ -25,7 +25,7 @@ export const receive: Record<keyof typeof english, string> = {
   receive_con_title_addNewAddress: 'Добавить ещё один адрес?',
   receive_con_des_addNewAddress:
     'То, что на него отправят, тоже придёт в этот кошелёк. Нынешний адрес продолжит работать.',
-  receive_error_unsupportAddingAddress: 'У этого кошелька один постоянный адрес для %{blockchain}.',
+  receive_error_unsupportAddingAddress: 'В этот кошелёк нельзя добавить другие адреса для %{blockchain}.',
   selectAddress_dialog_des_canNotAddAddress:
     'Два ваших адреса ещё пусты. Используйте один из них или скройте его, чтобы добавить другой.',
   selectAddress_dialog_des_canNotShowZeroBalanceAddress:

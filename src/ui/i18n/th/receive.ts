@@ -22,7 +22,7 @@ export const receive: Record<keyof typeof english, string> = {
   receive_label_name: 'ชื่อ',
   receive_con_title_addNewAddress: 'เพิ่มอีกที่อยู่หนึ่งไหม',
   receive_con_des_addNewAddress: 'สิ่งที่ส่งไปยังที่อยู่ใหม่จะเข้าวอลเล็ตนี้เช่นกัน ที่อยู่เดิมยังใช้ได้ตามปกติ',
-  receive_error_unsupportAddingAddress: 'วอลเล็ตนี้มีที่อยู่ %{blockchain} ได้เพียงที่อยู่เดียว',
+  receive_error_unsupportAddingAddress: 'วอลเล็ตนี้เพิ่มที่อยู่ %{blockchain} อีกไม่ได้',
   selectAddress_dialog_des_canNotAddAddress:
     'คุณยังมีที่อยู่ว่างสองรายการ ให้ใช้รายการใดรายการหนึ่ง หรือซ่อนไว้หนึ่งรายการเพื่อเพิ่มที่อยู่ใหม่',
   selectAddress_dialog_des_canNotShowZeroBalanceAddress: 'มีที่อยู่ว่างแสดงอยู่สองรายการแล้ว ให้ซ่อนหนึ่งรายการก่อน',

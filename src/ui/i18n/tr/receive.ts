@@ -25,7 +25,7 @@ export const receive: Record<keyof typeof english, string> = {
   receive_con_title_addNewAddress: 'Bir adres daha eklensin mi?',
   receive_con_des_addNewAddress:
     'O adrese gönderilenler de bu cüzdana gelir. Şimdiki adresiniz de çalışmaya devam eder.',
-  receive_error_unsupportAddingAddress: 'Bu cüzdanın %{blockchain} için tek ve sabit bir adresi var.',
+  receive_error_unsupportAddingAddress: 'Bu cüzdana %{blockchain} için başka adres eklenemez.',
   selectAddress_dialog_des_canNotAddAddress:
     'Adreslerinizden ikisi hâlâ boş. Birini kullanın ya da yenisini eklemek için birini gizleyin.',
   selectAddress_dialog_des_canNotShowZeroBalanceAddress:

@@ -22,7 +22,7 @@ export const receive: Record<keyof typeof english, string> = {
   receive_label_name: '名称',
   receive_con_title_addNewAddress: '要再添加一个地址吗？',
   receive_con_des_addNewAddress: '转到该地址的资产也会到达此钱包。现有地址仍可继续使用。',
-  receive_error_unsupportAddingAddress: '此钱包在 %{blockchain} 上只有一个固定地址。',
+  receive_error_unsupportAddingAddress: '此钱包无法再添加 %{blockchain} 地址。',
   selectAddress_dialog_des_canNotAddAddress:
     '你有两个地址仍是空的。请使用其中一个，或将它隐藏，再添加新地址。',
   selectAddress_dialog_des_canNotShowZeroBalanceAddress: '已经显示了两个空地址，请先隐藏其中一个。',

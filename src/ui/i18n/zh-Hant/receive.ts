@@ -22,7 +22,7 @@ export const receive: Record<keyof typeof english, string> = {
   receive_label_name: '名稱',
   receive_con_title_addNewAddress: '要再新增一個地址嗎？',
   receive_con_des_addNewAddress: '轉入新地址的款項也會進入這個錢包。現有的地址仍可繼續使用。',
-  receive_error_unsupportAddingAddress: '這個錢包只有一個固定的 %{blockchain} 地址。',
+  receive_error_unsupportAddingAddress: '這個錢包無法再新增 %{blockchain} 地址。',
   selectAddress_dialog_des_canNotAddAddress: '你有兩個地址還是空的。請使用其中一個，或先隱藏一個再新增。',
   selectAddress_dialog_des_canNotShowZeroBalanceAddress: '已經顯示兩個空的地址。請先隱藏其中一個。',
   selectAddress_dialog_des_addressLimitReached: '最多只能顯示 %{max} 個地址。請先隱藏其中一個。',
