@@ -65,32 +65,40 @@ export const HistoryItem = memo(function HistoryItem(props: Props) {
         ) : (
           <WalletIcon coinType={item.coinType} size={36} style={styles.coin} />
         )}
-        <View style={styles.texts}>
-          <NameWithChain name={item.transactionTypeText} chain={isOnCoinPage ? undefined : chainLabel} />
-          <EndsText
-            variant="support"
-            color="text3"
-            text={
-              counterpartyText ||
-              (!isOnCoinPage && chainLabel
-                ? ''
-                : CoinUtils.getMainCoinNameByCoinType(getMainCoin(item.coinType)))
-            }
-          />
-        </View>
-        <View style={styles.amounts}>
-          <Text variant="bodyStrong" numeric numberOfLines={1} color={item.amountColor}>
-            {item.amountText}
-          </Text>
-          {status === Success ? (
-            <Text variant="support" color="text3" numeric>
-              {formattedTime}
+        <View style={styles.lines}>
+          <View style={styles.line}>
+            <NameWithChain name={item.transactionTypeText} chain={isOnCoinPage ? undefined : chainLabel} />
+            <Text
+              variant="bodyStrong"
+              numeric
+              numberOfLines={1}
+              color={item.amountColor}
+              style={styles.amount}
+            >
+              {item.amountText}
             </Text>
-          ) : (
-            <Text variant="support" color={status === Failed ? 'error' : 'warning'}>
-              {item.transactionStatusText}
-            </Text>
-          )}
+          </View>
+          <View style={styles.line}>
+            <EndsText
+              variant="support"
+              color="text3"
+              text={
+                counterpartyText ||
+                (!isOnCoinPage && chainLabel
+                  ? ''
+                  : CoinUtils.getMainCoinNameByCoinType(getMainCoin(item.coinType)))
+              }
+            />
+            {status === Success ? (
+              <Text variant="support" color="text3" numeric>
+                {formattedTime}
+              </Text>
+            ) : (
+              <Text variant="support" color={status === Failed ? 'error' : 'warning'}>
+                {item.transactionStatusText}
+              </Text>
+            )}
+          </View>
         </View>
       </Touchable>
       {showDivider && <View style={[styles.divider, { marginHorizontal: inset }]} />}
@@ -110,7 +118,9 @@ const useStyles = makeStyles(({ colors }) => ({
     backgroundColor: colors.surface3,
   },
   coin: { marginEnd: 0 },
-  texts: { flex: 1 },
-  amounts: { alignItems: 'flex-end', maxWidth: '55%' },
+  lines: { flex: 1 },
+  // Each line shares its own width: an address has room below a long amount.
+  line: { flexDirection: 'row', justifyContent: 'space-between', columnGap: space.s },
+  amount: { flexShrink: 0, maxWidth: '67%' },
   divider: { height: StyleSheet.hairlineWidth, backgroundColor: colors.divider2 },
 }));
