@@ -46,4 +46,5 @@ test('a guest who follows a notification is asked to set up a wallet, and no wal
   expect(screen.queryByText('Add coins')).toBeNull();
   const swap = (coinType: CoinType) => actionOf({ actionType: NotificationActionType.SWAP, coinType });
   expect([!!swap(CoinType.ETH), !!swap(CoinType.SOL)]).toEqual([true, false]);
+  expect(actionOf({ actionType: NotificationActionType.PERPETUAL_CONTRACT })).toBeUndefined();
 });
