@@ -18,7 +18,7 @@ import {
 } from '@mysten/sui/utils';
 import { verifyTransactionSignature } from '@mysten/sui/verify';
 import { messageOf } from '@/utils/texts';
-import { findAsset } from '../coin/assets';
+import { findAsset, tokensOf } from '../coin/assets';
 import { seededHash } from '../coin/random';
 import { readGrpcMessage, replyWithMessage, replyWithStatus } from '../nodes/grpcWeb';
 import { getLedger, type Ledger } from '../nodes/ledger';
@@ -99,6 +99,11 @@ class World {
   constructor(readonly ledger: Ledger) {}
 
   /** Creates coin objects for balances that a test has given to the address. */
+  /** A coin, or a token's package. */
+  hasObject = (id: string): boolean =>
+    this.#coins.has(id) ||
+    tokensOf('SUI').some(({ contractAddress }) => contractAddress.startsWith(`${id}::`));
+
   coinsOf(owner: string, type: string): OwnedCoin[] {
     const tokenId = type === SUI ? undefined : type;
     for (const { txId, receivers } of this.ledger.getEntries(owner, tokenId)) {
@@ -419,6 +424,16 @@ const createHandlers = (world: World): Handlers => ({
     }));
     return { objects, nextPageToken: end < coins.length ? new Uint8Array([end]) : undefined };
   },
+  BatchGetObjects: ({ requests }: GrpcTypes.BatchGetObjectsRequest) => ({
+    objects: requests.map(({ objectId = '' }) => ({
+      result: world.hasObject(objectId)
+        ? { oneofKind: 'object', object: { objectId, version: 1n, digest: CHAIN, objectType: 'package' } }
+        : {
+            oneofKind: 'error',
+            error: { code: GrpcStatusCode.NOT_FOUND, message: 'not found', details: [] },
+          },
+    })),
+  }),
   SimulateTransaction: (request: GrpcTypes.SimulateTransactionRequest) => simulate(world, request),
   async ExecuteTransaction({ transaction, signatures }: GrpcTypes.ExecuteTransactionRequest) {
     const signature = toBase64(signatures[0]?.bcs?.value ?? new Uint8Array());

@@ -30,6 +30,12 @@ export const createSuiGrpcClient = (): SuiGrpcClient =>
     format: 'text',
   });
 
+/** Whether an address is the ID of a token's package, a coin or the like. What is sent to these is usually lost. */
+export async function isObject(address: string): Promise<boolean> {
+  const { objects } = await createSuiGrpcClient().getObjects({ objectIds: [address] });
+  return objects.some(object => !(object instanceof Error));
+}
+
 /** The page size for coins, and the maximum number of coins in a payment. */
 const LIMIT = 500;
 

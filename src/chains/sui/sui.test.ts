@@ -8,6 +8,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { mapSuiCoinType } from '@/coins/tokenId';
 import { UtxoPendingError } from '@/coins/transactionErrors';
 import { signedPayments } from '@/services/payments/signedPayments';
+import { findChain } from '../chains';
 import { HELD_CARDS, openTestWallets, PHONE, UVO_CARD } from '../testing';
 import { FromCoinBalanceNotEnoughError } from '../wallet/validation';
 import { createSuiGrpcClient } from './library';
@@ -236,4 +237,12 @@ test('a payment that may still arrive shares its coin with the next, which also 
   await wallets.pay(PHONE, { coinType: SUI, amount: '5', toAddress: RECIPIENT });
   await expect(wallet.sendSignedTransaction(rawData, lost)).rejects.toThrow('needs to be rebuilt');
   expect(await balanceOf(RECIPIENT)).toBeCloseTo(received + 5, 9);
+});
+
+test('a token’s package and a coin are no usual recipients', async () => {
+  await wallets.services.fund({ chain: 'SUI', address: SENDER, amount: '1' });
+  const { objects } = await createSuiGrpcClient().listCoins({ owner: SENDER });
+  const ids = [mapSuiCoinType(USDC).split('::')[0], objects[0]?.objectId, SENDER, RECIPIENT];
+  const found = await Promise.all(ids.map((id = '') => findChain(SUI)?.findDoubt?.(SUI, id)));
+  expect(found).toEqual(['contract', 'contract', undefined, undefined]);
 });
