@@ -66,11 +66,19 @@ function read(signed: string, ledger: Ledger): AccountTransaction {
   };
 }
 
+/** Where APT itself is described as a token. */
+const APT = '0xa';
+
 /** The node has a path for each thing. */
 const methods = (ledger: Ledger): RpcMethods => ({
   '': () => ({ chain_id: CHAIN_ID }),
   estimate_gas_price: () => ({ gas_estimate: GAS_PRICE }),
-  'accounts/*': (address: string) => {
+  'accounts/*': (path: string) => {
+    const [address = '', ...resource] = path.split('/');
+    if (resource.length) {
+      if (address !== APT) throw new NodeError(404, { error_code: 'resource_not_found' });
+      return { type: resource.at(-1), data: { owner: '0x1' } };
+    }
     if (!ledger.getEntries(address).length) throw new NodeError(404, { error_code: 'account_not_found' });
     return { sequence_number: String(ledger.countSent(address)), authentication_key: address };
   },

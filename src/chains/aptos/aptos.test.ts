@@ -3,6 +3,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { signedPayments } from '@/services/payments/signedPayments';
 import { MINUTE } from '@/utils/time';
+import { findChain } from '../chains';
 import { HELD_CARDS, openTestWallets, UVO_CARD } from '../testing';
 import { type AptosRawData, AptosTransferMapper } from './aptosRawData';
 
@@ -94,4 +95,9 @@ test.each([
   ['1000000', '1'],
 ])('a fee of 0.002 APT for %s units of gas is a price of %s', (gasLimit, price) => {
   expect(AptosTransferMapper.getGasPrice('0.002', gasLimit)).toBe(price);
+});
+
+test('the address of APT as a token is no usual recipient', async () => {
+  const found = ['0xa', SENDER, RECIPIENT].map(address => findChain(APTOS)?.findDoubt?.(APTOS, address));
+  expect(await Promise.all(found)).toEqual(['contract', undefined, undefined]);
 });

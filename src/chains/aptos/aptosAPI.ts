@@ -54,5 +54,9 @@ export const AptosAPI = {
     };
   },
 
+  /** Whether an address is that of a token, a collectible or the like. What is sent to these is usually lost. */
+  isObject: async (address: string): Promise<boolean> =>
+    (await find(v.unknown(), `accounts/${address}/resource/0x1::object::ObjectCore`)) !== undefined,
+
   findTransaction: (txId: string) => find(transaction, `transactions/by_hash/${txId}`),
 };
