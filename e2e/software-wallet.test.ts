@@ -5,7 +5,7 @@ import type { Page } from 'playwright-core';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { newAddress } from './support/ethereum';
-import { closeBrowser, openPhone, openTab, type Phone } from './support/phone';
+import { closeBrowser, openPhone, openTab, type Phone, pressAgain } from './support/phone';
 import { picture } from './support/picture';
 import { fillForm } from './support/sendForm';
 import {
@@ -151,7 +151,7 @@ test('a phrase from a scam is refused; another wallet is replaced only when that
   await page.getByText('Restore a wallet', { exact: true }).click();
   const enter = async (phrase: string) => {
     await page.getByTestId('mnemonic-input').fill(phrase);
-    await page.getByTestId('cmm_btn_completed').click();
+    await pressAgain(page.getByTestId('cmm_btn_completed'));
   };
   await page
     .getByTestId('mnemonic-input')
