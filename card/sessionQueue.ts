@@ -52,3 +52,6 @@ export class SessionQueue {
     else this.isInSession = false;
   }
 }
+
+/** All screens use cards over the same link. */
+export const bleQueue = new SessionQueue(() => new SessionQueueFullError('BleSessions.execute'));

@@ -9,7 +9,8 @@ import { createListeners } from '@/utils/listeners';
 import { getBleService } from '../bluetooth/bleService';
 import { BluetoothPoweredOffError, ConnectCardFailedError, UserCancelError } from '../errors/cardErrors';
 import { CardUtils } from '../services/cardUtils';
-import { bleQueue, type ConnectRequest } from './cardConnection';
+import { bleQueue } from '../sessionQueue';
+import type { ConnectRequest } from './cardConnection';
 import type {
   CardCommandOptions,
   CardSessions,

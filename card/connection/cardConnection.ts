@@ -4,7 +4,7 @@ import { BleErrorUtils } from '../bluetooth/bleErrorUtils';
 import { getBleService } from '../bluetooth/bleService';
 import { CardNoAppletError, ConnectCardFailedError } from '../errors/cardErrors';
 import { getCardServiceByCardId } from '../registry';
-import { SessionQueue, SessionQueueFullError } from '../sessionQueue';
+import { bleQueue } from '../sessionQueue';
 import { ConnectedCardVerifier } from './connectedCardVerifier';
 
 /** Does nothing if the card is already connected. */
@@ -24,9 +24,6 @@ export async function connectCard(bleDeviceId: string): Promise<void> {
     throw new ConnectCardFailedError(messageOf(error));
   }
 }
-
-/** All screens use cards over the same link. */
-export const bleQueue = new SessionQueue(() => new SessionQueueFullError('BleSessions.execute'));
 
 /** For screens that leave the card connected after a session. Does nothing if somebody uses it by now. */
 export async function disconnectIdleCard(): Promise<void> {

@@ -1,4 +1,5 @@
 import { DarkTheme, DefaultTheme, NavigationContainer, type NavigationState } from '@react-navigation/native';
+import { bleQueue } from 'card/sessionQueue';
 import { useMemo } from 'react';
 import { AppModalProvider } from '@/app/alerts/AppModalProvider';
 import { RecommendServiceDesModalProvider } from '@/features/dapp/explore/recommendService/RecommendServiceDesModalProvider';
@@ -67,7 +68,7 @@ export function SoftwareWalletNavigationContainer() {
                   initialRouteName={startsWithWelcome ? RouteName.WELCOME : RouteName.WALLET_HOME_TAB}
                 />
               </RecommendServiceDesModalProvider>
-              <Rewritten>
+              <Rewritten isUnderWay={() => bleQueue.isInSession}>
                 <AppAlerts />
               </Rewritten>
             </IsGuestContextProvider>

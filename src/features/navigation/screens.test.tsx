@@ -1,5 +1,7 @@
+import { NavigationContainer, usePreventRemove } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, screen } from '@testing-library/react';
-import { Component, type ReactNode } from 'react';
+import { Component, type ReactNode, useState } from 'react';
 import { Text } from 'react-native';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { i18n } from '@/ui/i18n/i18n';
@@ -37,13 +39,29 @@ test('a screen that failed to load shows an error, and is loaded again when it i
   expect(screen.getAllByText('The page')).toHaveLength(2);
 });
 
-test('a page writes its amounts anew when the phone’s number format has changed meanwhile', async () => {
-  const Page = lateScreen(async () => () => <Text>{stringToLocalForDisplay('1234.5')}</Text>);
+test.each([
+  ['writes its amounts anew', false, '1.234,5'],
+  ['stays as it is while leaving it would lose something', true, '1,234.5'],
+])('when the phone’s number format has changed meanwhile, a page %s', async (_name, isKept, shown) => {
+  vi.stubGlobal('navigator', { languages: ['en-US'] });
+  await i18n.followSettings();
+  const Page = lateScreen(async () => () => {
+    usePreventRemove(isKept, () => {});
+    const [amount] = useState(() => stringToLocalForDisplay('1234.5'));
+    return <Text>{amount}</Text>;
+  });
   await Page.load();
-  renderOnPhone(<Page />);
+  const Stack = createNativeStackNavigator();
+  renderOnPhone(
+    <NavigationContainer>
+      <Stack.Navigator>
+        <Stack.Screen name="page" component={Page} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
   expect(screen.getByText('1,234.5')).toBeTruthy();
   vi.stubGlobal('navigator', { languages: ['de-DE'] });
   onTestFinished(() => void vi.unstubAllGlobals());
   await act(i18n.followSettings);
-  expect(screen.getByText('1.234,5')).toBeTruthy();
+  expect(screen.getByText(shown)).toBeTruthy();
 });

@@ -1,4 +1,6 @@
-import { type ComponentType, type ReactElement, startTransition, useEffect, useState } from 'react';
+import { NavigationContext, NavigationRouteContext, PreventRemoveContext } from '@react-navigation/native';
+import { bleQueue } from 'card/sessionQueue';
+import { type ComponentType, type ReactElement, startTransition, use, useEffect, useState } from 'react';
 import { Rewritten } from '@/ui/i18n/Rewritten';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { type LateCode, lateCode } from '@/utils/lateCode';
@@ -17,19 +19,31 @@ export function lateScreen(bring: Bring): LateScreen {
 }
 
 /**
+ * Whether the visible page talks to a card, or has something that leaving would lose: an update, or a recovery phrase that
+ * was just written down.
+ */
+function useIsUnderWay(): () => boolean {
+  const navigation = use(NavigationContext);
+  const { key = '' } = use(NavigationRouteContext) ?? {};
+  const { preventedRoutes = {} } = use(PreventRemoveContext) ?? {};
+  return () => !!navigation?.isFocused() && (bleQueue.isInSession || !!preventedRoutes[key]?.preventRemove);
+}
+
+/**
  * Renders at once if the code is already loaded. Doesn't use `lazy` and `Suspense`: React would show the
  * empty page for at least 300 ms, and never retry after a failed load.
  */
 function LatePage({ code }: { code: LateCode<ComponentType> }) {
   const [Page, setPage] = useState(() => code.loaded);
   const [error, setError] = useState<unknown>();
+  const isUnderWay = useIsUnderWay();
   useEffect(() => {
     if (!Page) code.load().then(page => startTransition(() => setPage(() => page)), setError);
   }, [Page, code]);
   if (error) throw error;
   if (!Page) return <BackgroundSafeAreaView />;
   return (
-    <Rewritten>
+    <Rewritten isUnderWay={isUnderWay}>
       <Page />
     </Rewritten>
   );

@@ -1,10 +1,19 @@
-import { Fragment, type ReactNode, useSyncExternalStore } from 'react';
+import { Fragment, type ReactNode, useState, useSyncExternalStore } from 'react';
 import { i18n } from './i18n';
+
+interface Props {
+  /** What is under way would be lost. Until the content is closed, it keeps what it has drawn. */
+  isUnderWay?: () => boolean;
+  children: ReactNode;
+}
 
 /**
  * Starts its content anew when the language or the number format changes. The compiler keeps the texts and amounts that
  * a component has drawn: "1.234" and "1,234" would stand side by side, and one of them is a thousand times the other.
  */
-export function Rewritten({ children }: { children: ReactNode }) {
-  return <Fragment key={useSyncExternalStore(i18n.subscribe, i18n.getVersion)}>{children}</Fragment>;
+export function Rewritten({ isUnderWay, children }: Props) {
+  const version = useSyncExternalStore(i18n.subscribe, i18n.getVersion);
+  const [drawn, setDrawn] = useState({ version, key: version });
+  if (drawn.version !== version) setDrawn({ version, key: isUnderWay?.() ? drawn.key : version });
+  return <Fragment key={drawn.key}>{children}</Fragment>;
 }

@@ -1,7 +1,7 @@
-import { bleQueue } from 'card/connection/cardConnection';
 import { CardHasNoWalletError, CardHasWalletError, InitMcuSetSeedError } from 'card/errors/cardErrors';
 import { getCardServiceByCardId } from 'card/registry';
 import type { CardService } from 'card/services/cardService';
+import { bleQueue } from 'card/sessionQueue';
 import { type RefObject, useRef, useState } from 'react';
 import { requiredSetupUvoInfo } from '@/state/setup';
 import { getStore } from '@/state/store';
