@@ -1,9 +1,9 @@
-import { getStringAsync } from 'expo-clipboard';
 import { useState } from 'react';
 import { TextInput, useWindowDimensions, View } from 'react-native';
 import type { RawData } from '@/chains/wallet/rawData';
 import { useRootNavigation, useRouteParams } from '@/features/navigation/hooks';
 import { AddressDropDownView } from '@/features/receive/AddressDropDownView';
+import { paste } from '@/platform/clipboard';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
 import { ContainedButton } from '@/ui/button/ContainedButton';
@@ -83,11 +83,7 @@ export function SignMessageScreen() {
         </View>
         <View style={styles.field}>
           <FieldTitle title={t('signMessage_con_title_data')} isNamedByField>
-            <Touchable
-              style={styles.paste}
-              hitSlop={14}
-              onPress={async () => setMessage(await getStringAsync())}
-            >
+            <Touchable style={styles.paste} hitSlop={14} onPress={() => void paste(setMessage)}>
               <Icon name="copy" size={16} color="highlight" />
               <Text variant="supportStrong" color="highlight">
                 {t('cmm_pasteText')}

@@ -1,6 +1,6 @@
-import { getStringAsync } from 'expo-clipboard';
 import { useMemo, useRef, useState } from 'react';
 import { Pressable, StyleSheet, type TextInput, View } from 'react-native';
+import { paste } from '@/platform/clipboard';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { Text } from '@/ui/text/Text';
@@ -69,7 +69,7 @@ export default function SearchBar<T extends object>({
             role="button"
             hitSlop={AppStyles.hitSlop}
             style={styles.paste}
-            onPress={async () => apply(await getStringAsync())}
+            onPress={() => void paste(apply)}
           >
             <Icon name="copy" size={18} color="highlight" />
             <Text color="highlight" style={styles.pasteText}>

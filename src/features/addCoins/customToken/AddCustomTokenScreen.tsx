@@ -1,4 +1,3 @@
-import { getStringAsync } from 'expo-clipboard';
 import { useMemo, useState } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 import { CoinType } from '@/coins/coinType.table';
@@ -13,6 +12,7 @@ import {
 import { cleanAddress } from '@/features/qrScan/addressUriParser';
 import { AddressInputView } from '@/features/recipient/address/AddressInputView';
 import { CoinSelectorModal } from '@/features/selectCoin/CoinSelectorModal';
+import { paste } from '@/platform/clipboard';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
 import { ContainedButton } from '@/ui/button/ContainedButton';
@@ -87,7 +87,7 @@ export function AddCustomTokenScreen() {
           errorText={mistake}
           onChangeText={setAddress}
           onClear={() => setAddress('')}
-          onPaste={async () => setAddress(await getStringAsync())}
+          onPaste={() => void paste(setAddress)}
           onPressScanQRCode={scan}
           hasAddressBook={false}
           shouldShowAddContactButton={false}

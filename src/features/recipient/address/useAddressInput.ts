@@ -1,10 +1,10 @@
-import { getStringAsync } from 'expo-clipboard';
 import { useMemo, useRef, useState } from 'react';
 import { AddressValidator } from '@/chains/addressValidator';
 import { findChain } from '@/chains/chains';
 import { getMainCoin } from '@/coins/coinType';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { cleanAddress, readAddress, readComment } from '@/features/qrScan/addressUriParser';
+import { paste } from '@/platform/clipboard';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { type ContactAddress, useContactAddresses } from '@/state/addressBook';
 import { useCardIdV2 } from '@/state/currentCard';
@@ -104,14 +104,14 @@ export function useAddressInput({ setAddress: set, memo, ...recipient }: Options
         toPicked(readComment(coinType, text)),
       ),
     onClear: () => setAddress('', ToAddressSource.USER_EDIT),
-    onPaste: async () => {
-      const text = await getStringAsync();
-      latest.current.setAddress(
-        latest.current.address + readAddress(coinType, text),
-        ToAddressSource.PASTE,
-        toPicked(readComment(coinType, text)),
-      );
-    },
+    onPaste: () =>
+      paste(text =>
+        latest.current.setAddress(
+          latest.current.address + readAddress(coinType, text),
+          ToAddressSource.PASTE,
+          toPicked(readComment(coinType, text)),
+        ),
+      ),
     onPressScanQRCode: scan,
     onPressAddressBook: () =>
       openContacts({

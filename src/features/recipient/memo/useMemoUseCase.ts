@@ -1,7 +1,7 @@
-import { getStringAsync } from 'expo-clipboard';
 import { useMemo, useState } from 'react';
 import { MemoValidator } from '@/chains/memoValidator';
 import type { CoinType } from '@/coins/coinType.table';
+import { paste } from '@/platform/clipboard';
 import { trimMemo } from './trimMemo';
 
 /** Chains without a rule accept any memo. */
@@ -26,9 +26,6 @@ export function useMemoUseCase(coinType: CoinType, initialMemo = '') {
     isMemoValid,
     onChangeMemo: setMemo,
     clearMemo: () => setMemo(''),
-    onPasteMemo: async () => {
-      const pasted = await getStringAsync();
-      setMemo(current => current + trimMemo(pasted));
-    },
+    onPasteMemo: () => paste(pasted => setMemo(current => current + trimMemo(pasted))),
   };
 }

@@ -1,7 +1,7 @@
-import { getStringAsync } from 'expo-clipboard';
 import { useRef, useState } from 'react';
 import { ActivityIndicator, type TextInput, useWindowDimensions, View } from 'react-native';
 import { endOf, useDAppDomainFromUrl } from '@/features/webPage/pageAddress';
+import { paste } from '@/platform/clipboard';
 import { IconButton } from '@/ui/button/IconButton';
 import { HEADER_ICON_SIZE } from '@/ui/header/headerSizes';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -62,7 +62,7 @@ export function BrowserHeaderView({ url, isLoading, onSubmit, onRefresh, onMore,
           (text ? (
             <CloseButton onPress={() => setText('')} />
           ) : (
-            <PasteButton onPress={async () => setText(await getStringAsync())} />
+            <PasteButton onPress={() => void paste(setText)} />
           ))}
       </BrowserUrlInput>
       {isEditing ? (
