@@ -31,8 +31,8 @@ export function isBelowBaseFee({ maxFeePerGas, gasPrice }: EvmGas, baseFeePerGas
   return !!price && !!baseFeePerGas && new BigNumber(price).lt(baseFeePerGas);
 }
 
-/** Estimates differ by a few per cent from block to block. */
-const GAS_TOLERANCE = 0.95;
+/** Estimates differ from block to block, most of all on rollups. */
+const GAS_TOLERANCE = 0.9;
 
 /** Such a transaction most likely fails, and still costs its fee. */
 export const isBelowNeededGas = ({ gasLimit }: EvmGas, { gasLimit: estimated }: EvmGas): boolean =>
