@@ -1,3 +1,4 @@
+import { bech32 } from '@scure/base';
 import { toCosmosAddress } from 'coin-packages/cosmos/transaction';
 import { CoinType } from '@/coins/coinType.table';
 import type { Chain, Chains } from '../wallet/chain';
@@ -7,6 +8,7 @@ import { CosmosRawDataMapper, TerraRawDataMapper } from './cosmosRawData';
 /** The coin type index is from SLIP-44. */
 const cosmosChain = (prefix: string, index: number): Chain => ({
   isAddress: address => isCosmosAddress(address, prefix),
+  nobody: bech32.encode(prefix, bech32.toWords(new Uint8Array(20))),
   isMemo: () => true,
   account: { path: `m/44'/${index}'/0'`, toAddress: publicKey => toCosmosAddress(publicKey, prefix) },
 });

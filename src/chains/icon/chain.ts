@@ -12,6 +12,7 @@ export const icon: Chains = {
   [CoinType.ICX]: {
     // No contracts ("cx…"): they need more steps than a payment has, so it would fail, and cost its fee.
     isAddress: address => /^hx[\da-f]{40}$/.test(address),
+    nobody: `hx${'0'.repeat(40)}`,
     account: iconAccount,
   },
 };

@@ -1,5 +1,5 @@
 import { bytesToHex } from '@noble/hashes/utils.js';
-import { decodeAddress, pubKeyToAddress } from 'coin-packages/polkadot/address';
+import { decodeAddress, encodeAddress, pubKeyToAddress } from 'coin-packages/polkadot/address';
 import { CoinType } from '@/coins/coinType.table';
 import type { Chain, ChainAccount, Chains } from '../wallet/chain';
 import { PolkadotFamilyRawDataMapper } from './polkadotRawData';
@@ -17,6 +17,7 @@ function isAddressOf(address: string, network: number): boolean {
 
 const onNetwork = (network: number, path: string): Chain & { account: ChainAccount } => ({
   isAddress: address => isAddressOf(address, network),
+  nobody: encodeAddress('00'.repeat(32), network),
   account: { path, toAddress: publicKey => pubKeyToAddress(bytesToHex(publicKey), network) },
   mapTransfer: PolkadotFamilyRawDataMapper.mapRawDataFromSendData,
 });

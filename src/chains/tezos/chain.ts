@@ -14,6 +14,7 @@ function isTezosAddress(address: string): boolean {
 export const tezos: Chains = {
   [CoinType.XTZ]: {
     isAddress: isTezosAddress,
+    nobody: 'tz1Ke2h7sDdakHJQh8WX4Z372du1KChsksyU',
     mapTransfer: XtzRawDataMapper.mapRawDataFromSendData,
   },
 };

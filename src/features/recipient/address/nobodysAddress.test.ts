@@ -28,6 +28,10 @@ test.each([
   ['SOL', CoinType.SOL, '11111111111111111111111111111111', undefined, true],
   ['XRP', CoinType.XRP, 'rrrrrrrrrrrrrrrrrrrrrhoLvTp', undefined, true],
   ['TON', CoinType.TON, 'EQAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAM9c', undefined, true],
+  ['DOT', CoinType.DOT, '111111111111111111111111111111111HC1', undefined, true],
+  ['ATOM', CoinType.ATOM, 'cosmos1qqqqqqqqqqqqqqqqqqqqqqqqqqqqqqqqnrql8a', undefined, true],
+  ['ICX', CoinType.ICX, 'hx0000000000000000000000000000000000000000', undefined, true],
+  ['XTZ', CoinType.XTZ, 'tz1Ke2h7sDdakHJQh8WX4Z372du1KChsksyU', undefined, true],
   ['XLM', CoinType.XLM, 'GAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAWHF', undefined, true],
 ])('%s (%s) sent to %s, with the contract %s, is lost: %s', (_what, coinType, address, contract, isLost) => {
   expect(AddressValidator.validate(coinType, address)).toBe(true);
