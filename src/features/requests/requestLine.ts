@@ -70,8 +70,8 @@ export class RequestLine {
   }
 
   leave(request: OpenRequest): void {
-    // Rejects the promise if it is still pending.
-    request.refuse(requestEnded());
+    // A signed payment may still be on its way to the network, and is answered then.
+    if (!request.isSigning) request.refuse(requestEnded());
     this.#open = this.#open.filter(one => one !== request);
     this.onChange();
   }

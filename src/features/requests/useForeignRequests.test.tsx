@@ -1,6 +1,7 @@
 /** Requests from apps in the real confirmation: shown one by one, and each answered exactly once. */
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { TransactionRefusedError } from '@/chains/wallet/errors';
 import { CoinType } from '@/coins/coinType.table';
 import { RECIPIENT, SAMPLE_REQUESTS, SENDER } from '@/features/sign/confirmation/gallery/requests';
 import {
@@ -13,10 +14,14 @@ import {
   renderInApp,
 } from '@/features/sign/testing';
 import { ServiceType } from '@/features/sign/txTrackingData';
+import { signedPayments } from '@/services/payments/signedPayments';
+import { delay } from '@/utils/delay';
 import { now } from '@/utils/time';
+import { LONGEST_COVER_MS } from '@/utils/timeout';
 import { type Asker, type ForeignRequest, SignFlowType } from './foreignRequest';
 import { useForeignRequests } from './useForeignRequests';
 
+vi.mock('@/utils/timeout', async original => ({ ...(await original<object>()), LONGEST_COVER_MS: 500 }));
 /** The real library only loads on a phone. */
 vi.mock('expo-image', () => ({ Image: () => null }));
 
@@ -27,6 +32,7 @@ const onCompleted = vi.fn();
 beforeAll(prepareSigning);
 afterEach(() => {
   for (const step of [sign, send, onCompleted]) step.mockReset();
+  signedPayments.eraseAll();
 });
 
 const PAGE = 'https://app.dexter.example';
@@ -156,6 +162,19 @@ test('a page isn’t told that a payment has failed while nobody knows', async (
   await confirm();
   fireEvent.click(await screen.findByText('Close'));
   expect(await answer).toBe('answered: 0xlost');
+  read.mockRestore();
+});
+
+test('a page hears what became of a payment, also if the user has left while the network was silent', async () => {
+  sign.mockResolvedValue('0xpoor');
+  const refused = new TransactionRefusedError('too poor', 'funds');
+  send.mockImplementation(() => delay(2 * LONGEST_COVER_MS).then(() => Promise.reject(refused)));
+  const read = vi.spyOn(api, 'readSignedData').mockResolvedValue({ txId: '0xlate' });
+  const { ask } = openPage();
+  const answer = ask();
+  await confirm();
+  fireEvent.click(await screen.findByText('Close'));
+  expect(await answer).toBe('refused: SendTxError');
   read.mockRestore();
 });
 

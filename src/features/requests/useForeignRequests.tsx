@@ -119,6 +119,7 @@ function RequestRun({ request, isForsaken, line, isPlaceOpen, isEndTold, onCompl
   const isHeldBack = !isSent && !(wallet && isOnlySigned(wallet, rawData));
   const notes = describe?.(rawData);
   const [confirmed] = useState(() => (notes?.position ? { ...rawData, position: notes.position } : rawData));
+  const isMounted = useIsMountedRef();
   const end = useRef<{ isRejected?: boolean; hasEnded?: boolean; failure?: Error; isOnItsWay?: boolean }>({});
 
   const refuse = (failure: Error) => {
@@ -135,8 +136,9 @@ function RequestRun({ request, isForsaken, line, isPlaceOpen, isEndTold, onCompl
       showToast(t('tx_toast_requestEnded'));
   });
   const leave = (completed: boolean) => {
-    const { isRejected, failure = new DappRequestRejectedError() } = end.current;
-    refuse(failure);
+    const { isRejected, isOnItsWay, failure } = end.current;
+    // The network may still be silent. The app is told what becomes of the payment, and not that nobody knows yet.
+    if (!isOnItsWay || failure) refuse(failure ?? new DappRequestRejectedError());
     line.leave(request);
     if (isRejected) line.noteRejection();
     if (completed) onCompleted?.();
@@ -161,9 +163,9 @@ function RequestRun({ request, isForsaken, line, isPlaceOpen, isEndTold, onCompl
       onTxSent={txId => {
         if (isSent) request.answer(txId);
       }}
-      onTxSentError={failure => {
+      onTxUnsent={failure => {
         end.current.failure = failure;
-        if (!isPlaceOpen.current) refuse(failure);
+        if (!isMounted.current) refuse(failure);
       }}
       onDataSignCanceled={error => {
         end.current =

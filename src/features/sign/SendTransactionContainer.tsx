@@ -43,7 +43,10 @@ export interface SendTransactionContainerProps {
   onDataSignCanceled?: (error: Error) => void;
   onDataSigningError?: (error: Error) => void;
   onTxSent?: (txId: string) => void;
+  /** What the user is told: also that nobody knows yet, while the broadcast goes on. */
   onTxSentError?: (error: SendTxError) => void;
+  /** The broadcast has ended without success. Like `onTxSent`, it may come after the user has left. */
+  onTxUnsent?: (error: SendTxError) => void;
   onTxSentCanceled?: () => void;
   onTxCompleted?: () => void;
   /** True only if the user closed the result of a sent transaction. */
@@ -203,6 +206,7 @@ function TransactionRun(props: RunProps) {
             if (mayHaveArrived(error)) refresh();
             if (!isMounted.current) showToast(t(getSendFailureAlertContent(error, coinType).title));
           }}
+          onTxUnsent={error => own.current.onTxUnsent?.(error)}
           onTxSentCanceled={() => {
             own.current.onTxSentCanceled?.();
             end(false);

@@ -79,7 +79,7 @@ export function useStakingRun(coinType: CoinType, { partner }: { partner?: Provi
           if (purpose) DONE_EVENTS[action]?.({ coinType, ...purpose });
         },
         onDataSigningError: error => trackTransactionFailed(coinType, step, error, !!purpose),
-        onTxSentError: error => trackTransactionFailed(coinType, step, error, !!purpose),
+        onTxUnsent: error => trackTransactionFailed(coinType, step, error, !!purpose),
       };
       // The next transaction is only valid once this one is in a block.
       return {

@@ -89,7 +89,7 @@ export function useBtcStakingActions({
     const received = claimed && `${toShownAmount(claimed)} LBTC`;
     await signing.callContract(owner, call, received, {
       onTxSent: note,
-      onTxSentError(error) {
+      onTxUnsent(error) {
         if (error.txId && mayHaveArrived(error)) note(error.txId);
       },
     });

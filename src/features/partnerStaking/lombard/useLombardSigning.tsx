@@ -15,7 +15,7 @@ import { toShownFee } from '@/ui/numbers/shownAmount';
 import { BigNumber } from '@/utils/decimal';
 
 /** What the caller does with a call that was sent, and the row that stands for it. */
-interface CallNotes extends Pick<SignAndSendOptions, 'onTxSent' | 'onTxSentError'> {
+interface CallNotes extends Pick<SignAndSendOptions, 'onTxSent' | 'onTxUnsent'> {
   position?: SentRow;
 }
 

@@ -51,6 +51,8 @@ interface Props {
   hasFailed?: boolean;
   onTxSent: (txId: string) => void;
   onTxSentError: (error: SendTxError) => void;
+  /** The broadcast has ended without success. */
+  onTxUnsent: (error: SendTxError) => void;
   onTxSentCanceled: () => void;
   /** The signed transaction has expired and needs a new signature. */
   onSignAgain: (refusal?: RefusalReason) => void;
@@ -92,6 +94,7 @@ export function TxSendContainer(props: Props) {
           tags: { coinType },
         });
         if (isNews) props.onTxSentError(failure);
+        props.onTxUnsent(failure);
       },
     },
     props.sentTxDelayInMils,
