@@ -1,7 +1,7 @@
 import { NavigationContext, NavigationRouteContext, PreventRemoveContext } from '@react-navigation/native';
 import { bleQueue } from 'card/sessionQueue';
 import { type ComponentType, type ReactElement, startTransition, use, useEffect, useState } from 'react';
-import { Rewritten } from '@/ui/i18n/Rewritten';
+import { isResultAwaited, Rewritten } from '@/ui/i18n/Rewritten';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { type LateCode, lateCode } from '@/utils/lateCode';
 
@@ -19,14 +19,16 @@ export function lateScreen(bring: Bring): LateScreen {
 }
 
 /**
- * Whether the visible page talks to a card, or has something that leaving would lose: an update, or a recovery phrase that
- * was just written down.
+ * Whether the visible page talks to a card, shows what becomes of a payment, or has something that leaving would lose: an
+ * update, or a recovery phrase that was just written down.
  */
 function useIsUnderWay(): () => boolean {
   const navigation = use(NavigationContext);
   const { key = '' } = use(NavigationRouteContext) ?? {};
   const { preventedRoutes = {} } = use(PreventRemoveContext) ?? {};
-  return () => !!navigation?.isFocused() && (bleQueue.isInSession || !!preventedRoutes[key]?.preventRemove);
+  return () =>
+    !!navigation?.isFocused() &&
+    (bleQueue.isInSession || isResultAwaited() || !!preventedRoutes[key]?.preventRemove);
 }
 
 /**

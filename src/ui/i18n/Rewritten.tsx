@@ -1,4 +1,4 @@
-import { Fragment, type ReactNode, useState, useSyncExternalStore } from 'react';
+import { Fragment, type ReactNode, useEffect, useState, useSyncExternalStore } from 'react';
 import { i18n } from './i18n';
 
 interface Props {
@@ -17,3 +17,17 @@ export function Rewritten({ isUnderWay, children }: Props) {
   if (drawn.version !== version) setDrawn({ version, key: isUnderWay?.() ? drawn.key : version });
   return <Fragment key={drawn.key}>{children}</Fragment>;
 }
+
+let results = 0;
+
+/** Called by what shows the result of something that can't be done again, such as a payment. */
+export function useAwaitedResult(): void {
+  useEffect(() => {
+    results += 1;
+    return () => {
+      results -= 1;
+    };
+  }, []);
+}
+
+export const isResultAwaited = (): boolean => results > 0;

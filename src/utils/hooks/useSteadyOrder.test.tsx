@@ -7,9 +7,10 @@ const keyOf = (coin: string) => coin;
 test('rows keep their places until the user sorts them, and new ones come last', () => {
   const { result, rerender } = renderHook(
     ({ coins, sorting }) => useSteadyOrder(coins, keyOf, sorting).join(' '),
-    { initialProps: { coins: ['BTC', 'ETH', 'XRP'], sorting: 'by value' } },
+    { initialProps: { coins: [] as string[], sorting: 'by value' } },
   );
   const orders = [
+    { coins: ['BTC', 'ETH', 'XRP'], sorting: 'by value' },
     { coins: ['SOL', 'ETH', 'BTC', 'XRP'], sorting: 'by value' },
     { coins: ['SOL', 'XRP', 'BTC'], sorting: 'by value' },
     { coins: ['SOL', 'XRP', 'BTC'], sorting: 'by network' },
@@ -18,5 +19,5 @@ test('rows keep their places until the user sorts them, and new ones come last',
     rerender(props);
     return result.current;
   });
-  expect(orders).toEqual(['BTC ETH XRP SOL', 'BTC XRP SOL', 'SOL XRP BTC', 'SOL XRP BTC']);
+  expect(orders).toEqual(['BTC ETH XRP', 'BTC ETH XRP SOL', 'BTC XRP SOL', 'SOL XRP BTC', 'SOL XRP BTC']);
 });

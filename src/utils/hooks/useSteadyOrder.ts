@@ -9,9 +9,11 @@ const toPlaces = <T>(items: readonly T[], keyOf: (item: T) => string): ReadonlyM
  */
 export function useSteadyOrder<T>(items: readonly T[], keyOf: (item: T) => string, subject = ''): T[] {
   const [kept, setKept] = useState(() => ({ subject, places: toPlaces(items, keyOf) }));
+  // Before the first rows are loaded, there is no order to keep.
+  const isKept = kept.subject === subject && (kept.places.size > 0 || !items.length);
   const current = useMemo(
-    () => (kept.subject === subject ? kept : { subject, places: toPlaces(items, keyOf) }),
-    [kept, subject, items, keyOf],
+    () => (isKept ? kept : { subject, places: toPlaces(items, keyOf) }),
+    [isKept, kept, subject, items, keyOf],
   );
   if (current !== kept) setKept(current);
   const { places } = current;

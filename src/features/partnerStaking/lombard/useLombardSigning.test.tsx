@@ -41,7 +41,7 @@ test('a transaction counts as sent when its result is closed before it is mined'
   vi.spyOn(api, 'waitUntilMined').mockReturnValue(new Promise(() => {}));
   const signing: Handle = {};
   renderInApp(<Caller signing={signing} />);
-  const note = { onTxSent: vi.fn(), onTxSentError: vi.fn() };
+  const note = { onTxSent: vi.fn(), onTxUnsent: vi.fn() };
   let answer: Promise<unknown> | undefined;
   act(() => {
     answer = signing.current?.callContract(
