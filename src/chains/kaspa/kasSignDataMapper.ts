@@ -19,6 +19,7 @@ import { FeeTooLowError, MassTooLargeError } from '@/coins/transactionErrors';
 import type { BtcRawData } from '../bitcoin/btcRawData';
 import { coinSelect, sumOf } from '../bitcoin/coinSelect';
 import { toSatoshi } from '../bitcoin/payment';
+import { findLostOutputs } from '../bitcoin/places';
 import type { UnspentOutput } from '../bitcoin/unspent';
 import type { SizeModel } from '../bitcoin/utxoCoins';
 
@@ -135,6 +136,31 @@ export const KasSignDataMapper = {
   readTransactionHex: (hex: string): SubmittedTransaction =>
     JSON.parse(fromNodeNumbers(new TextDecoder().decode(hexToBytes(hex)))),
 };
+
+/**
+ * What a typed fee comes to: change that nodes would refuse is added to it. Undefined if the funds are insufficient.
+ * Amounts are in KAS.
+ */
+export function settleFee({ fromAddress, toAddress, amount, isMax, fee }: BtcRawData, typed: string) {
+  const { inputs, dust, vSize } = coinSelect<UnspentOutput>({
+    coinType: CoinType.KAS,
+    utxos: fee?.utxos ?? [],
+    amount: toSatoshi(amount) + toSatoshi(typed),
+    feeRate: 0n,
+    spendAll: isMax,
+    size: sizeOfPaymentTo(toAddress),
+    isFirst: findLostOutputs({ mainCoinType: CoinType.KAS, fromAddress }),
+  });
+  const total = toSatoshi(typed) + dust;
+  return (
+    inputs && {
+      amount: satoshiToBtc(String(total)).toFixed(),
+      selectedUtxos: inputs,
+      dust: satoshiToBtc(String(dust)).toFixed(),
+      isTooLow: total < BigInt(vSize * LEAST_FEE_RATE),
+    }
+  );
+}
 
 /** Whether the selected outputs still fit an edited fee: the change has to be zero or above the dust limit. */
 export function isCovered({ amount, fee }: BtcRawData): boolean {

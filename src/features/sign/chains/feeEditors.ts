@@ -9,6 +9,7 @@ import { EditTxFeeModal } from '../confirmation/fee/EditTxFeeModal';
 import { EditAptosTxFeeModal } from './aptos';
 import { EditBtcTxFeeView } from './bitcoin';
 import { EditEvmTxFeeView } from './ethereum';
+import { EditKaspaTxFeeModal } from './kaspa';
 import { EditSolanaTxFeeModal } from './solana';
 
 export interface FeeEditorProps {
@@ -27,6 +28,7 @@ export interface FeeEditorProps {
 const EDITORS: readonly [fits: (coinType: CoinType) => boolean, editor: ComponentType<FeeEditorProps>][] = [
   [isEvm, EditEvmTxFeeView],
   [isUtxoCoin, EditBtcTxFeeView],
+  [coinType => coinType === CoinType.KAS, EditKaspaTxFeeModal],
   [coinType => getMainCoin(coinType) === CoinType.SOL, EditSolanaTxFeeModal],
   [coinType => coinType === CoinType.APTOS, EditAptosTxFeeModal],
 ];

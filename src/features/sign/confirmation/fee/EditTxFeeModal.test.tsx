@@ -1,13 +1,17 @@
 import { fireEvent, render, screen } from '@testing-library/react';
+import type { ComponentType } from 'react';
 import { Provider } from 'react-redux';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { FeeAccessibility } from '@/chains/wallet/kinds';
+import type { RawData, TxFee } from '@/chains/wallet/rawData';
 import { CoinType } from '@/coins/coinType.table';
 import { prepareDatabase } from '@/platform/database';
 import { store } from '@/state/store';
 import { OverlayHost } from '@/ui/overlay/OverlayHost';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { EditAptosTxFeeModal } from '../../chains/aptos';
+import type { FeeEditorProps } from '../../chains/feeEditors';
+import { EditKaspaTxFeeModal } from '../../chains/kaspa';
 import { EditTxFeeView } from './EditTxFeeModal';
 
 beforeAll(prepareDatabase);
@@ -32,15 +36,13 @@ test('a typed fee has at most the coin’s decimals', () => {
   expect(onApply).toHaveBeenCalledWith('0.000015');
 });
 
-test('on Aptos, a typed fee is rounded to a whole gas price, which is signed', async () => {
+function openEditor(Editor: ComponentType<FeeEditorProps>, rawData: RawData, fee: TxFee) {
   const setFeeInfo = vi.fn();
-  const fee = { amount: '0.002', symbol: 'APT', gasLimit: '2000' };
-  const rawData = { coinType: CoinType.APTOS, fromAddress: '', toAddress: '', amount: '1' };
   renderOnPhone(
     <Provider store={store}>
       <OverlayHost>
-        <EditAptosTxFeeModal
-          {...{ coinType: CoinType.APTOS, fee, rawData, setFeeInfo }}
+        <Editor
+          {...{ coinType: rawData.coinType, fee, rawData, setFeeInfo }}
           visible
           setVisible={() => {}}
           feeAccessibility={FeeAccessibility.BASED}
@@ -48,7 +50,31 @@ test('on Aptos, a typed fee is rounded to a whole gas price, which is signed', a
       </OverlayHost>
     </Provider>,
   );
-  fireEvent.change(await screen.findByLabelText('Fee'), { target: { value: '0.00215' } });
+  return setFeeInfo;
+}
+
+const type = async (value: string) =>
+  fireEvent.change(await screen.findByLabelText('Fee'), { target: { value } });
+
+test('on Aptos, a typed fee is rounded to a whole gas price, which is signed', async () => {
+  const fee = { amount: '0.002', symbol: 'APT', gasLimit: '2000' };
+  const rawData = { coinType: CoinType.APTOS, fromAddress: '', toAddress: '', amount: '1' };
+  const setFeeInfo = openEditor(EditAptosTxFeeModal, rawData, fee);
+  await type('0.00215');
   fireEvent.click(screen.getByTestId('apply_fee'));
   expect(setFeeInfo).toHaveBeenCalledWith({ ...fee, amount: '0.00216' });
+});
+
+test('on Kaspa, a typed fee is no less than nodes take, and includes change that would be too small', async () => {
+  const address = 'kaspa:qqd6e65yefepe9wk0m9vuxdufxd80sphy67gwwd0vdaumzdt4tc9s3qt0lqeh';
+  const utxos = [{ address, txId: 'ab', output_no: '0', value: '100000000', script_hex: '' }];
+  const fee = { amount: '0.002036', symbol: 'KAS', feeRate: '0.000001', utxos, selectedUtxos: utxos };
+  const rawData = { coinType: CoinType.KAS, fromAddress: address, toAddress: address, amount: '0.7' };
+  const setFeeInfo = openEditor(EditKaspaTxFeeModal, rawData, fee);
+  await type('0.002');
+  fireEvent.click(screen.getByTestId('apply_fee'));
+  expect(setFeeInfo).not.toHaveBeenCalled();
+  await type('0.15');
+  fireEvent.click(screen.getByTestId('apply_fee'));
+  expect(setFeeInfo).toHaveBeenCalledWith({ ...fee, amount: '0.3' });
 });

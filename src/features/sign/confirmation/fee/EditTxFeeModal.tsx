@@ -6,19 +6,26 @@ import { FeeErrorStatus, useFeeErrorStatus } from '@/features/feeEditor/FeeError
 import { FeePanel, FeeTotal } from '@/features/feeEditor/FeePanel';
 import { GasInput } from '@/features/feeEditor/GasInput';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Text } from '@/ui/text/Text';
+import { space } from '@/ui/theme/scale';
 import { isDecimalPlacesTooLong } from '@/utils/amounts';
 import { FeeSheet } from './FeeSheet';
+
+/** What a typed fee comes to. Undefined while that is unknown. */
+type Settle = (typed: string) => { amount: string; dust: string; isTooLow: boolean } | undefined;
 
 interface Props {
   coinType: CoinType;
   fee?: TxFee;
+  /** For chains that know their least fee, and add change to it that would be too small. */
+  settle?: Settle;
   visible: boolean;
   setVisible: (visible: boolean) => void;
   setFeeInfo: (fee: TxFee) => void;
 }
 
 /** For chains whose fee is a single amount. */
-export function EditTxFeeModal({ coinType, fee, visible, setVisible, setFeeInfo }: Props) {
+export function EditTxFeeModal({ coinType, fee, settle, visible, setVisible, setFeeInfo }: Props) {
   const { amount = '0', symbol = '' } = fee ?? {};
   const close = () => setVisible(false);
   return (
@@ -27,6 +34,7 @@ export function EditTxFeeModal({ coinType, fee, visible, setVisible, setFeeInfo 
         coinType={coinType}
         symbol={symbol}
         txFee={amount}
+        settle={settle}
         onApply={changed => setFeeInfo({ ...fee, symbol, amount: changed })}
         onClose={close}
       />
@@ -38,14 +46,16 @@ interface ViewProps {
   coinType: CoinType;
   symbol: string;
   txFee: string;
+  settle?: Settle;
   onApply: (amount: string) => void;
   onClose: () => void;
 }
 
-export function EditTxFeeView({ coinType, symbol, txFee, onApply, onClose }: ViewProps) {
+export function EditTxFeeView({ coinType, symbol, txFee, settle, onApply, onClose }: ViewProps) {
   const { t } = useTranslation();
   const [fee, setFee] = useState(txFee);
-  const errorStatus = useFeeErrorStatus(fee, false);
+  const { amount = fee, dust = '0', isTooLow = false } = settle?.(fee) ?? {};
+  const errorStatus = useFeeErrorStatus(fee, isTooLow);
   // The fee has at most as many decimals as the coin.
   const decimals = findCoinFacts(coinType)?.decimals;
   const change = (text: string) => {
@@ -62,7 +72,12 @@ export function EditTxFeeView({ coinType, symbol, txFee, onApply, onClose }: Vie
       onClose={onClose}
     >
       <GasInput label={t('evmFee_label_fee')} unit={symbol} text={fee} setText={change} />
-      <FeeTotal isInField fee={fee} symbol={symbol} coinType={coinType} />
+      <FeeTotal isInField={amount === fee} fee={amount} symbol={symbol} coinType={coinType} />
+      {Number(dust) > 0 && (
+        <Text variant="support" color="text3" style={{ paddingHorizontal: space.xs }}>
+          {t('btcFee_des_dust', { amount: dust, symbol })}
+        </Text>
+      )}
     </FeePanel>
   );
 }
