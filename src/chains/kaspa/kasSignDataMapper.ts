@@ -155,6 +155,8 @@ export function settleFee({ fromAddress, toAddress, amount, isMax, fee }: BtcRaw
   return (
     inputs && {
       amount: satoshiToBtc(String(total)).toFixed(),
+      // If the payment has to be signed again, with other outputs, the rate stays.
+      feeRate: satoshiToBtc(String(total / BigInt(vSize))).toFixed(),
       selectedUtxos: inputs,
       dust: satoshiToBtc(String(dust)).toFixed(),
       isTooLow: total < BigInt(vSize * LEAST_FEE_RATE),

@@ -1,4 +1,4 @@
-import type { BtcRawData } from '@/chains/bitcoin/btcRawData';
+import type { BtcFee, BtcRawData } from '@/chains/bitcoin/btcRawData';
 import { settleFee } from '@/chains/kaspa/kasSignDataMapper';
 import { readDecimal } from '@/utils/amounts';
 import { EditTxFeeModal } from '../confirmation/fee/EditTxFeeModal';
@@ -13,8 +13,8 @@ export function EditKaspaTxFeeModal({ rawData, fee, setFeeInfo, ...props }: FeeE
       fee={fee}
       settle={settle}
       setFeeInfo={edited => {
-        const { amount = edited.amount, selectedUtxos } = settle(edited.amount) ?? {};
-        setFeeInfo({ ...edited, amount, ...(selectedUtxos && { selectedUtxos }) });
+        const { amount, feeRate, selectedUtxos } = settle(edited.amount) ?? {};
+        setFeeInfo(amount ? ({ ...edited, amount, feeRate, selectedUtxos } as BtcFee) : edited);
       }}
     />
   );

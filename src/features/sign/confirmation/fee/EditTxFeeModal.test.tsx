@@ -76,5 +76,5 @@ test('on Kaspa, a typed fee is no less than nodes take, and includes change that
   expect(setFeeInfo).not.toHaveBeenCalled();
   await type('0.15');
   fireEvent.click(screen.getByTestId('apply_fee'));
-  expect(setFeeInfo).toHaveBeenCalledWith({ ...fee, amount: '0.3' });
+  expect(setFeeInfo).toHaveBeenCalledWith({ ...fee, amount: '0.3', feeRate: '0.00018472' });
 });
