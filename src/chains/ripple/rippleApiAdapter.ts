@@ -80,6 +80,7 @@ export class RippleApiAdapter extends ReservingApiAdapter {
     const drops = new BigNumber(ledger.baseFee).shiftedBy(6).times(FEE_MARGIN);
     return {
       amount: dropsToXrp(drops.toFixed(0, BigNumber.ROUND_CEIL)),
+      leastAmount: new BigNumber(ledger.baseFee).toFixed(),
       symbol: await this.getSymbol(),
       sequence: Number(sequence),
       lastLedgerSequence: Number(latestLedgerVersion) + XRP_LAST_LEDGER_SEQUENCE_OFFSET,

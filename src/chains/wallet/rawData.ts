@@ -8,6 +8,8 @@ export interface TxFee {
   symbol: string;
   /** The likely fee, where `amount` is an upper limit. */
   expectedAmount?: string;
+  /** The network refuses less. Absent where that is unknown. */
+  leastAmount?: string;
 }
 
 /** The dApp that requests a signature. */

@@ -16,7 +16,7 @@ import { EditTxFeeView } from './EditTxFeeModal';
 
 beforeAll(prepareDatabase);
 
-test('a typed fee has at most the coin’s decimals', () => {
+test('a typed fee has at most the coin’s decimals, and is no less than the network takes', () => {
   const onApply = vi.fn();
   render(
     <Provider store={store}>
@@ -24,12 +24,16 @@ test('a typed fee has at most the coin’s decimals', () => {
         coinType={CoinType.XRP}
         symbol="XRP"
         txFee="0.000012"
+        leastFee="0.00001"
         onApply={onApply}
         onClose={() => {}}
       />
     </Provider>,
   );
   const field = screen.getByLabelText('Fee');
+  fireEvent.change(field, { target: { value: '0.000009' } });
+  fireEvent.click(screen.getByTestId('apply_fee'));
+  expect(onApply).not.toHaveBeenCalled();
   fireEvent.change(field, { target: { value: '0.000015' } });
   fireEvent.change(field, { target: { value: '0.0000155' } });
   fireEvent.click(screen.getByTestId('apply_fee'));

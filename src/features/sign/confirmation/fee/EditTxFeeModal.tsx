@@ -8,7 +8,7 @@ import { GasInput } from '@/features/feeEditor/GasInput';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Text } from '@/ui/text/Text';
 import { space } from '@/ui/theme/scale';
-import { isDecimalPlacesTooLong } from '@/utils/amounts';
+import { isDecimalPlacesTooLong, readDecimal } from '@/utils/amounts';
 import { FeeSheet } from './FeeSheet';
 
 /** What a typed fee comes to. Undefined while that is unknown. */
@@ -26,7 +26,7 @@ interface Props {
 
 /** For chains whose fee is a single amount. */
 export function EditTxFeeModal({ coinType, fee, settle, visible, setVisible, setFeeInfo }: Props) {
-  const { amount = '0', symbol = '' } = fee ?? {};
+  const { amount = '0', symbol = '', leastAmount } = fee ?? {};
   const close = () => setVisible(false);
   return (
     <FeeSheet visible={visible} onClose={close}>
@@ -34,6 +34,7 @@ export function EditTxFeeModal({ coinType, fee, settle, visible, setVisible, set
         coinType={coinType}
         symbol={symbol}
         txFee={amount}
+        leastFee={leastAmount}
         settle={settle}
         onApply={changed => setFeeInfo({ ...fee, symbol, amount: changed })}
         onClose={close}
@@ -46,15 +47,24 @@ interface ViewProps {
   coinType: CoinType;
   symbol: string;
   txFee: string;
+  leastFee?: string;
   settle?: Settle;
   onApply: (amount: string) => void;
   onClose: () => void;
 }
 
-export function EditTxFeeView({ coinType, symbol, txFee, settle, onApply, onClose }: ViewProps) {
+export function EditTxFeeView({
+  coinType,
+  symbol,
+  txFee,
+  leastFee = '0',
+  settle,
+  onApply,
+  onClose,
+}: ViewProps) {
   const { t } = useTranslation();
   const [fee, setFee] = useState(txFee);
-  const { amount = fee, dust = '0', isTooLow = false } = settle?.(fee) ?? {};
+  const { amount = fee, dust = '0', isTooLow = !!readDecimal(fee)?.lt(leastFee) } = settle?.(fee) ?? {};
   const errorStatus = useFeeErrorStatus(fee, isTooLow);
   // The fee has at most as many decimals as the coin.
   const decimals = findCoinFacts(coinType)?.decimals;
