@@ -1,7 +1,7 @@
 import { NavigationContext, NavigationRouteContext, PreventRemoveContext } from '@react-navigation/native';
 import { bleQueue } from 'card/sessionQueue';
 import { type ComponentType, type ReactElement, startTransition, use, useEffect, useState } from 'react';
-import { isResultAwaited, Rewritten } from '@/ui/i18n/Rewritten';
+import { isAnythingShownOnce, Rewritten } from '@/ui/i18n/Rewritten';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { type LateCode, lateCode } from '@/utils/lateCode';
 
@@ -19,8 +19,8 @@ export function lateScreen(bring: Bring): LateScreen {
 }
 
 /**
- * Whether the visible page talks to a card, shows what becomes of a payment, or has something that leaving would lose: an
- * update, or a recovery phrase that was just written down.
+ * Whether the visible page talks to a card, shows what it can't show again, or has something that leaving would lose, such as
+ * an update.
  */
 function useIsUnderWay(): () => boolean {
   const navigation = use(NavigationContext);
@@ -28,7 +28,7 @@ function useIsUnderWay(): () => boolean {
   const { preventedRoutes = {} } = use(PreventRemoveContext) ?? {};
   return () =>
     !!navigation?.isFocused() &&
-    (bleQueue.isInSession || isResultAwaited() || !!preventedRoutes[key]?.preventRemove);
+    (bleQueue.isInSession || isAnythingShownOnce() || !!preventedRoutes[key]?.preventRemove);
 }
 
 /**

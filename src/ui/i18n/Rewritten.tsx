@@ -18,16 +18,16 @@ export function Rewritten({ isUnderWay, children }: Props) {
   return <Fragment key={drawn.key}>{children}</Fragment>;
 }
 
-let results = 0;
+let shownOnce = 0;
 
-/** Called by what shows the result of something that can't be done again, such as a payment. */
-export function useAwaitedResult(): void {
+/** Called by what can't be shown a second time: what becomes of a payment, or a new recovery phrase. */
+export function useShownOnce(): void {
   useEffect(() => {
-    results += 1;
+    shownOnce += 1;
     return () => {
-      results -= 1;
+      shownOnce -= 1;
     };
   }, []);
 }
 
-export const isResultAwaited = (): boolean => results > 0;
+export const isAnythingShownOnce = (): boolean => shownOnce > 0;

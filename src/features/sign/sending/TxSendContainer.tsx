@@ -11,7 +11,7 @@ import { txDeeds } from '@/services/history/txDeeds';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { TextButton } from '@/ui/button/TextButton';
 import { TwoHorizontalButtons } from '@/ui/button/TwoHorizontalButtons';
-import { useAwaitedResult } from '@/ui/i18n/Rewritten';
+import { useShownOnce } from '@/ui/i18n/Rewritten';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { height } from '@/ui/theme/scale';
 import type { AbortHandle } from '@/utils/polling';
@@ -66,7 +66,7 @@ interface Props {
 export function TxSendContainer(props: Props) {
   const { wallet, coinType, rawData, signedData, trackingData, isBlockSendTx = false } = props;
   const { t } = useTranslation();
-  useAwaitedResult();
+  useShownOnce();
   const mainCoinType = getMainCoin(coinType);
   const { uiAssetChangeItems } = useTransactionInfo();
   const recipient = useRecipient(wallet, rawData);
