@@ -1,3 +1,4 @@
+import { bleQueue } from 'card/sessionQueue';
 import { type ComponentType, lazy, Suspense } from 'react';
 import { AccountManagementModalContainer } from '@/features/accounts/AccountManagementModalContainer';
 import { DeviceChangedAlertContainer } from '@/features/accounts/repair/DeviceChangedAlertContainer';
@@ -6,6 +7,7 @@ import { useIsRouteActive } from '@/features/navigation/hooks';
 import { PushNotifications } from '@/features/notifications/push/PushNotifications';
 import { withSimulators } from '@/platform/simulators';
 import { ErrorBoundary } from '@/ui/errors/ErrorBoundary';
+import { Rewritten } from '@/ui/i18n/Rewritten';
 import { RouteName } from '@/utils/routeName.table';
 import { AndroidApkUpdateAlert } from '../notices/AndroidApkUpdateAlert';
 import { CampaignBannerContainer } from '../notices/CampaignBannerContainer';
@@ -36,7 +38,6 @@ const ALERTS = {
   BankRampTerms,
   AllowAddCustomModalContainer,
   RecoverCoinsTokensContainer,
-  UpdateCardBalancesModalContainer,
   HighRiskAlert,
   RealmDbMigrationFailedAlert,
 };
@@ -52,7 +53,8 @@ const HOME_ALERTS = {
   ReleaseNoteModalContainer,
 };
 
-const LAST_ALERTS = { PushNotifications, CommonMessageAlert };
+/** They act on requests and messages, and must not do so again because the phone's language has changed. */
+const WORKERS = { UpdateCardBalancesModalContainer, PushNotifications };
 
 /** If an alert fails to render, the others still work. */
 const draw = (alerts: Record<string, ComponentType>) =>
@@ -68,9 +70,12 @@ export function AppAlerts() {
   useCommonLoadingEffect();
   return (
     <>
-      {draw(ALERTS)}
-      {isWalletPage && draw(HOME_ALERTS)}
-      {draw(LAST_ALERTS)}
+      {draw(WORKERS)}
+      <Rewritten isUnderWay={() => bleQueue.isInSession}>
+        {draw(ALERTS)}
+        {isWalletPage && draw(HOME_ALERTS)}
+        {draw({ CommonMessageAlert })}
+      </Rewritten>
       {withSimulators && (
         <Suspense>
           <SimulatedDapp />

@@ -1,5 +1,4 @@
 import { DarkTheme, DefaultTheme, NavigationContainer, type NavigationState } from '@react-navigation/native';
-import { bleQueue } from 'card/sessionQueue';
 import { useMemo } from 'react';
 import { AppModalProvider } from '@/app/alerts/AppModalProvider';
 import { RecommendServiceDesModalProvider } from '@/features/dapp/explore/recommendService/RecommendServiceDesModalProvider';
@@ -14,7 +13,6 @@ import {
   useDispatchRouteNavigated,
 } from '@/state/route';
 import { useHasKeptWallet } from '@/state/setup';
-import { Rewritten } from '@/ui/i18n/Rewritten';
 import { latePart } from '@/ui/late/latePart';
 import { OverlayHost } from '@/ui/overlay/OverlayHost';
 import { useTheme } from '@/ui/theme/useTheme';
@@ -68,9 +66,7 @@ export function SoftwareWalletNavigationContainer() {
                   initialRouteName={startsWithWelcome ? RouteName.WELCOME : RouteName.WALLET_HOME_TAB}
                 />
               </RecommendServiceDesModalProvider>
-              <Rewritten isUnderWay={() => bleQueue.isInSession}>
-                <AppAlerts />
-              </Rewritten>
+              <AppAlerts />
             </IsGuestContextProvider>
           </AppModalProvider>
         </OverlayHost>
