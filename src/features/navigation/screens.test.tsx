@@ -5,6 +5,7 @@ import { Component, type ReactNode, useState } from 'react';
 import { Text } from 'react-native';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { i18n } from '@/ui/i18n/i18n';
+import { useShownOnce } from '@/ui/i18n/Rewritten';
 import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { lateScreen } from './screens';
@@ -39,14 +40,15 @@ test('a screen that failed to load shows an error, and is loaded again when it i
   expect(screen.getAllByText('The page')).toHaveLength(2);
 });
 
-test.each([
-  ['writes its amounts anew', false, '1.234,5'],
-  ['stays as it is while leaving it would lose something', true, '1,234.5'],
-])('when the phone’s number format has changed meanwhile, a page %s', async (_name, isKept, shown) => {
+test.each<[string, () => void, string]>([
+  ['writes its amounts anew', () => {}, '1.234,5'],
+  ['stays as it is while leaving it would lose something', () => usePreventRemove(true, () => {}), '1,234.5'],
+  ['stays as it is if it can’t be shown a second time', useShownOnce, '1,234.5'],
+])('when the phone’s number format has changed meanwhile, a page %s', async (_name, useContent, shown) => {
   vi.stubGlobal('navigator', { languages: ['en-US'] });
   await i18n.followSettings();
   const Page = lateScreen(async () => () => {
-    usePreventRemove(isKept, () => {});
+    useContent();
     const [amount] = useState(() => stringToLocalForDisplay('1234.5'));
     return <Text>{amount}</Text>;
   });

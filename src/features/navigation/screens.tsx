@@ -1,7 +1,7 @@
 import { NavigationContext, NavigationRouteContext, PreventRemoveContext } from '@react-navigation/native';
 import { bleQueue } from 'card/sessionQueue';
 import { type ComponentType, type ReactElement, startTransition, use, useEffect, useState } from 'react';
-import { isAnythingShownOnce, Rewritten } from '@/ui/i18n/Rewritten';
+import { Rewritten } from '@/ui/i18n/Rewritten';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { type LateCode, lateCode } from '@/utils/lateCode';
 
@@ -18,17 +18,12 @@ export function lateScreen(bring: Bring): LateScreen {
   return Object.assign(() => <LatePage code={code} />, { load: code.load });
 }
 
-/**
- * Whether the visible page talks to a card, shows what it can't show again, or has something that leaving would lose, such as
- * an update.
- */
+/** Whether the visible page talks to a card, or has something that leaving would lose, such as an update. */
 function useIsUnderWay(): () => boolean {
   const navigation = use(NavigationContext);
   const { key = '' } = use(NavigationRouteContext) ?? {};
   const { preventedRoutes = {} } = use(PreventRemoveContext) ?? {};
-  return () =>
-    !!navigation?.isFocused() &&
-    (bleQueue.isInSession || isAnythingShownOnce() || !!preventedRoutes[key]?.preventRemove);
+  return () => !!navigation?.isFocused() && (bleQueue.isInSession || !!preventedRoutes[key]?.preventRemove);
 }
 
 /**

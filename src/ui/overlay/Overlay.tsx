@@ -1,5 +1,13 @@
 import { NavigationContext } from '@react-navigation/native';
-import { type ReactNode, use, useCallback, useId, useLayoutEffect, useSyncExternalStore } from 'react';
+import {
+  Fragment,
+  type ReactNode,
+  use,
+  useCallback,
+  useId,
+  useLayoutEffect,
+  useSyncExternalStore,
+} from 'react';
 import { useStage } from './OverlayHost';
 import { type LayerContent, OverlayLayer } from './OverlayLayer';
 import { useSharedContexts } from './sharedContexts';
@@ -39,7 +47,9 @@ export function Overlay({ visible, name, children, ...content }: OverlayProps) {
   const isAway = useIsScreenCovered();
 
   useLayoutEffect(() => {
-    if (visible) stage.show(id, { ...content, isAway, children: share(children) }, OverlayLayer);
+    // With its key, the content of another overlay begins anew, also in the same layer.
+    const own = <Fragment key={ownId}>{children}</Fragment>;
+    if (visible) stage.show(id, { ...content, isAway, children: share(own) }, OverlayLayer);
     else stage.hide(id);
   });
   useLayoutEffect(() => () => stage.hide(id), [stage, id]);

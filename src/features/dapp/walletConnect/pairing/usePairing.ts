@@ -8,6 +8,7 @@ import {
   useDispatchWalletConnectConnecting,
   useDispatchWalletConnectDisconnected,
 } from '@/state/walletConnect';
+import { useShownOnce } from '@/ui/i18n/Rewritten';
 import { DeeplinkUtils } from '@/utils/deeplinkUtils';
 import { foreignText } from '@/utils/foreignText';
 import { useMountEffect, useUnmountEffect } from '@/utils/hooks/lifecycle';
@@ -93,5 +94,6 @@ export function usePairing(pairing: Pairing): void {
       );
     });
   });
+  useShownOnce();
   useUnmountEffect(() => fail(ConnectFailedReason.NONE));
 }
