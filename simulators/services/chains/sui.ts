@@ -98,12 +98,12 @@ class World {
 
   constructor(readonly ledger: Ledger) {}
 
-  /** Creates coin objects for balances that a test has given to the address. */
   /** A coin, or a token's package. */
   hasObject = (id: string): boolean =>
     this.#coins.has(id) ||
     tokensOf('SUI').some(({ contractAddress }) => contractAddress.startsWith(`${id}::`));
 
+  /** Creates coin objects for balances that a test has given to the address. */
   coinsOf(owner: string, type: string): OwnedCoin[] {
     const tokenId = type === SUI ? undefined : type;
     for (const { txId, receivers } of this.ledger.getEntries(owner, tokenId)) {
