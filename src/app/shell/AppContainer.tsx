@@ -1,3 +1,4 @@
+import { bleQueue } from 'card/sessionQueue';
 import { useEffect, useRef } from 'react';
 import { SoftwareWalletNavigationContainer } from '@/app/navigation/SoftwareWalletNavigationContainer';
 import { useRefreshPendingWalletModalsEffect } from '@/app/notices/useRefreshPendingWalletModalsEffect';
@@ -87,6 +88,9 @@ export function AppContainer({ installId }: { installId: string }) {
   useConfigureSentryInitialScopeEffect(installId);
   useRefreshPendingWalletModalsEffect();
   useResetScreenLockEffect();
-  useFromBackgroundToForegroundEffect(i18n.followSettings);
+  useFromBackgroundToForegroundEffect(() => {
+    // Another layout direction restarts the application, which must not cut off a card's update.
+    if (!bleQueue.isInSession) void i18n.followSettings();
+  });
   return <SoftwareWalletNavigationContainer />;
 }
