@@ -1,4 +1,3 @@
-import { bleQueue } from 'card/sessionQueue';
 import { type ComponentType, lazy, Suspense } from 'react';
 import { AccountManagementModalContainer } from '@/features/accounts/AccountManagementModalContainer';
 import { DeviceChangedAlertContainer } from '@/features/accounts/repair/DeviceChangedAlertContainer';
@@ -71,7 +70,7 @@ export function AppAlerts() {
   return (
     <>
       {draw(WORKERS)}
-      <Rewritten isUnderWay={() => bleQueue.isInSession}>
+      <Rewritten>
         {draw(ALERTS)}
         {isWalletPage && draw(HOME_ALERTS)}
         {draw({ CommonMessageAlert })}

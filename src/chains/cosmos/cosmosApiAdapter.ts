@@ -1,7 +1,7 @@
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex } from '@noble/hashes/utils.js';
 import { base64 } from '@scure/base';
-import { getFeeCoinType, isToken } from '@/coins/coinType';
+import { getFeeCoinType } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { getLUNCStableCoinSymbol } from '@/coins/tokenMap';
 import { TxType } from '@/services/backend/txType.table';
@@ -12,11 +12,8 @@ import {
   type Whereabouts,
 } from '@/services/payments/signedPayments';
 import type { WalletMode } from '@/utils/cardId';
-import { BigNumber } from '@/utils/decimal';
-import { timeout } from '@/utils/timeout';
-import { BaseApiAdapter, LONGEST_FUNDS_MS } from '../wallet/apiAdapter';
+import { BaseApiAdapter } from '../wallet/apiAdapter';
 import { broadcast, findByNumber, hasFailedInHistory, type Refusals } from '../wallet/broadcast';
-import { TransactionRefusedError } from '../wallet/errors';
 import type { ReadBack } from '../wallet/readBack';
 import { takeTurn } from '../wallet/takeTurn';
 import {
@@ -46,6 +43,7 @@ const isComplete = (fee?: Partial<CosmosFee>): fee is CosmosFee =>
 
 /** The network side of the Cosmos family. All data come from the maker's backend. */
 export class CosmosApiAdapter extends BaseApiAdapter {
+  override readonly paysTokensLikeCoins = true;
   readonly #service: CosmosWebService;
 
   constructor(mainCoinType: CoinType, walletMode?: WalletMode) {
@@ -90,17 +88,8 @@ export class CosmosApiAdapter extends BaseApiAdapter {
     return { ...request, rawData: { ...rawData, fee: { ...fee, sequence: String(sequence) } } };
   }
 
-  /** Terra Classic's stable coins are coins of the chain, beside the one that pays the fee. */
-  async #requireStableCoin({ coinType, fromAddress, amount }: CosmosRawData): Promise<void> {
-    if (!isToken(coinType)) return;
-    const asked = timeout(this.getBalance(coinType, fromAddress), LONGEST_FUNDS_MS);
-    const balance = await asked.catch(() => undefined);
-    if (balance !== undefined && new BigNumber(balance).lt(amount))
-      throw new TransactionRefusedError(`${fromAddress} has ${balance} ${coinType}`, 'funds');
-  }
-
   async sendTransaction(rawData: CosmosRawData, signedData: string): Promise<string> {
-    await Promise.all([this.requireFunds(rawData), this.#requireStableCoin(rawData)]);
+    await this.requireFunds(rawData);
     const { dataType, fromAddress, toAddress } = rawData;
     const validatorAddress = dataType === CosmosDataType.delegate ? toAddress : undefined;
     return broadcast(this.mainCoinType, { fromAddress, validatorAddress }, signedData, REFUSALS);

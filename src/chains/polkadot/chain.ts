@@ -1,5 +1,5 @@
 import { bytesToHex } from '@noble/hashes/utils.js';
-import { decodeAddress, encodeAddress, pubKeyToAddress } from 'coin-packages/polkadot/address';
+import { decodeAddress, pubKeyToAddress } from 'coin-packages/polkadot/address';
 import { CoinType } from '@/coins/coinType.table';
 import type { Chain, ChainAccount, Chains } from '../wallet/chain';
 import { PolkadotFamilyRawDataMapper } from './polkadotRawData';
@@ -15,14 +15,14 @@ function isAddressOf(address: string, network: number): boolean {
   }
 }
 
-const onNetwork = (network: number, path: string): Chain & { account: ChainAccount } => ({
+const onNetwork = (network: number, path: string, nobody: string): Chain & { account: ChainAccount } => ({
   isAddress: address => isAddressOf(address, network),
-  nobody: encodeAddress('00'.repeat(32), network),
+  nobody,
   account: { path, toAddress: publicKey => pubKeyToAddress(bytesToHex(publicKey), network) },
   mapTransfer: PolkadotFamilyRawDataMapper.mapRawDataFromSendData,
 });
 
 export const polkadot = {
-  [CoinType.DOT]: onNetwork(0, "m/44'/354'/0'"),
-  [CoinType.KSM]: onNetwork(2, "m/44'/434'/0'"),
+  [CoinType.DOT]: onNetwork(0, "m/44'/354'/0'", '111111111111111111111111111111111HC1'),
+  [CoinType.KSM]: onNetwork(2, "m/44'/434'/0'", 'CaKWz5omakTK7ovp4m3koXrHyHb7NG3Nt7GENHbviByZpKp'),
 } satisfies Chains;

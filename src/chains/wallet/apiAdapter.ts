@@ -114,6 +114,9 @@ export abstract class BaseApiAdapter {
     return undefined;
   }
 
+  /** Where tokens are coins of the chain itself, so that no contract names their recipient (Terra Classic). */
+  readonly paysTokensLikeCoins: boolean = false;
+
   /** The tokens that a request moves: their decimals are verified before signing. */
   findTokens({ coinType }: RawData): CoinType[] {
     return isToken(coinType) ? [coinType] : [];

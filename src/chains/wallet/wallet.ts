@@ -244,7 +244,8 @@ export class Wallet {
   /** Most networks take a token payment that the balance no longer covers: it fails in a block, and costs its fee. */
   async #requireTokens(rawData: RawData): Promise<void> {
     const { coinType, fromAddress } = rawData;
-    if (!isToken(coinType) || !this.getTokenTransferToAddress(rawData)) return;
+    const isPayment = this.#api.paysTokensLikeCoins || !!this.getTokenTransferToAddress(rawData);
+    if (!isToken(coinType) || !isPayment) return;
     const balance = timeout(this.getBalance(coinType, fromAddress), LONGEST_FUNDS_MS);
     const check = balance.then(found => this.#checkTokenBalance(rawData, found));
     await check.catch(error => {

@@ -1,5 +1,4 @@
 import { NavigationContext, NavigationRouteContext, PreventRemoveContext } from '@react-navigation/native';
-import { bleQueue } from 'card/sessionQueue';
 import { type ComponentType, type ReactElement, startTransition, use, useEffect, useState } from 'react';
 import { Rewritten } from '@/ui/i18n/Rewritten';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
@@ -18,12 +17,12 @@ export function lateScreen(bring: Bring): LateScreen {
   return Object.assign(() => <LatePage code={code} />, { load: code.load });
 }
 
-/** Whether the visible page talks to a card, or has something that leaving would lose, such as an update. */
+/** Whether the visible page has something that leaving would lose, such as an update. */
 function useIsUnderWay(): () => boolean {
   const navigation = use(NavigationContext);
   const { key = '' } = use(NavigationRouteContext) ?? {};
   const { preventedRoutes = {} } = use(PreventRemoveContext) ?? {};
-  return () => !!navigation?.isFocused() && (bleQueue.isInSession || !!preventedRoutes[key]?.preventRemove);
+  return () => !!navigation?.isFocused() && !!preventedRoutes[key]?.preventRemove;
 }
 
 /**
