@@ -58,14 +58,7 @@ export function AddressBookPage() {
   const [isChoosingNetwork, setIsChoosingNetwork] = useState(false);
   const { ask, question } = useAsk();
 
-  const addressInput = useAddressInput({
-    coinType,
-    address,
-    setAddress(next, _source, comment) {
-      setAddress(next);
-      if (comment) memo.onChangeMemo(comment);
-    },
-  });
+  const addressInput = useAddressInput({ coinType, address, setAddress, memo });
   const memoConfig = useMemoConfig(coinType);
   const hasMemo = useIsNeedMemoOrTag(coinType);
   const networkName = useMainCoinName(coinType);

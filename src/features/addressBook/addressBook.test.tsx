@@ -25,6 +25,9 @@ const CONTACTS = parse(addressBookAnswers.contactAddresses, [
   { label: 'No chain', address: 'zz1' },
 ]);
 
+const EXCHANGE = 'UQCD39VS5jcptHL8vMjEXrzGaRcCVYto7HUn4bpAOg8xqEBI';
+const SHOP = 'UQAREREREREREREREREREREREREREREREREREREREREREbvW';
+
 const open = (params: object, name: RouteName = RouteName.ADDRESS_BOOK_LIST) =>
   renderOnPhone(
     <Provider store={store}>
@@ -62,16 +65,25 @@ test('a contact that is added during a search for it is found', async () => {
   await screen.findByText('Anna');
 });
 
-test('a payment link brings its comment to a contact, and whoever corrects the address keeps it', async () => {
-  open({ coinType: CoinType.TON }, RouteName.ADDRESS_BOOK_PAGE);
-  const exchange = 'UQCD39VS5jcptHL8vMjEXrzGaRcCVYto7HUn4bpAOg8xqEBI';
-  const address = await screen.findByTestId('address_text_input');
-  const memo = () => (screen.getByTestId('memo_text_input') as HTMLInputElement).value;
-  fireEvent.change(address, { target: { value: `ton://transfer/${exchange}?text=4021` } });
-  expect(memo()).toBe('4021');
-  fireEvent.change(address, { target: { value: exchange.slice(0, -1) } });
-  expect(memo()).toBe('4021');
-});
+test.each([
+  ['a payment link', {}, `ton://transfer/${EXCHANGE}?text=4021`],
+  ['a payment that was being entered', { address: EXCHANGE, memo: '4021' }, EXCHANGE],
+])(
+  'a contact takes the memo of %s: it stays while the address is corrected, and goes with it',
+  async (_from, given, text) => {
+    open({ coinType: CoinType.TON, ...given }, RouteName.ADDRESS_BOOK_PAGE);
+    const address = await screen.findByTestId('address_text_input');
+    const enter = (value: string) => {
+      fireEvent.change(address, { target: { value } });
+      return (screen.getByTestId('memo_text_input') as HTMLInputElement).value;
+    };
+    expect(enter(text)).toBe('4021');
+    expect(enter(EXCHANGE.slice(0, -1))).toBe('4021');
+    expect(enter(EXCHANGE)).toBe('4021');
+    expect(enter(SHOP.slice(0, -1))).toBe('4021');
+    expect(enter(SHOP)).toBe('');
+  },
+);
 
 test('the phone’s wallet can save contacts on Bitcoin, which is one network with all its addresses', async () => {
   store.dispatch(currentCardActions.cardSwitched('SW1'));

@@ -20,8 +20,7 @@ import type { AddressInputProps } from './AddressInputView';
 import { type Recipient, useRecipientRisk } from './useRecipientRisk';
 
 interface Options extends Recipient {
-  /** `comment` is the memo that a payment link names. */
-  setAddress: (address: string, source: ToAddressSource, comment?: string) => void;
+  setAddress: (address: string, source: ToAddressSource) => void;
   /** The memo or tag of the address. With a wrong one, a deposit is lost or goes to somebody else. */
   memo?: Pick<ReturnType<typeof useMemoUseCase>, 'trimmedMemo' | 'onChangeMemo'>;
 }
@@ -57,23 +56,26 @@ export function useAddressInput({ setAddress: set, memo, ...recipient }: Options
   /** Whether money may go there: what would certainly be lost can't be sent. */
   const isValid = isAddress && !obstacle;
 
-  /** The memo that came with the address. It doesn't fit another one. */
-  const given = useRef('');
+  /** The last whole address, and the memo that came with it. That memo doesn't fit another address. */
+  const given = useRef({ address, memo: memo?.trimmedMemo ?? '' });
   const setAddress = (text: string, source: ToAddressSource, picked?: Pick<ContactAddress, 'memo'>) => {
     // What comes whole isn't still being typed.
     const isWhole = Math.abs(text.length - address.length) > 1;
     const next = (isWhole && findChain(coinType)?.toWholeAddress?.(text)) || text;
     if (next !== address) setCompleted(next === text ? '' : next);
-    set(next, source, picked?.memo);
-    if (!memo || (next === address && !picked)) return;
+    set(next, source);
+    // A letter that is corrected doesn't make it another address.
+    const isOther = next !== given.current.address && (isWhole || AddressValidator.validate(coinType, next));
+    if (!memo || !(isOther || picked)) return;
     const tagsAt = (place: string) =>
       findContactsAt(contacts, mainCoinType, place).map(({ memo: tag = '' }) => trimMemo(tag));
     const [tag = '', ...others] = tagsAt(next);
     const { trimmedMemo } = memo;
-    const isTyped = !!trimmedMemo && trimmedMemo !== given.current && !tagsAt(address).includes(trimmedMemo);
-    given.current = trimMemo(picked?.memo ?? '');
+    const last = given.current;
+    const isTyped = !!trimmedMemo && trimmedMemo !== last.memo && !tagsAt(last.address).includes(trimmedMemo);
+    given.current = { address: next, memo: trimMemo(picked?.memo ?? '') };
     // Keeps a memo that the user has typed. Contacts that share an address can't be told apart.
-    if (picked) memo.onChangeMemo(given.current);
+    if (picked) memo.onChangeMemo(given.current.memo);
     else if (!isTyped) memo.onChangeMemo(others.length ? '' : tag);
   };
   const latest = useLatestRef({ address, setAddress });
