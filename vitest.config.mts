@@ -97,6 +97,8 @@ export default defineConfig({
           environment: 'node',
           include: ['e2e/**/*.test.ts'],
           globalSetup: ['e2e/support/setup.ts'],
+          // From that cache, each `new GraphQLError` of the simulated services fails, and refuses without a word.
+          experimental: { fsModuleCache: false },
           // With late answers, see `e2e/support/phone.ts`.
           testTimeout: process.env.LATE ? 600_000 : 150_000,
           hookTimeout: 180_000,
