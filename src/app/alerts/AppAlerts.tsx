@@ -6,7 +6,6 @@ import { useIsRouteActive } from '@/features/navigation/hooks';
 import { PushNotifications } from '@/features/notifications/push/PushNotifications';
 import { withSimulators } from '@/platform/simulators';
 import { ErrorBoundary } from '@/ui/errors/ErrorBoundary';
-import { Rewritten } from '@/ui/i18n/Rewritten';
 import { RouteName } from '@/utils/routeName.table';
 import { AndroidApkUpdateAlert } from '../notices/AndroidApkUpdateAlert';
 import { CampaignBannerContainer } from '../notices/CampaignBannerContainer';
@@ -37,6 +36,7 @@ const ALERTS = {
   BankRampTerms,
   AllowAddCustomModalContainer,
   RecoverCoinsTokensContainer,
+  UpdateCardBalancesModalContainer,
   HighRiskAlert,
   RealmDbMigrationFailedAlert,
 };
@@ -52,8 +52,7 @@ const HOME_ALERTS = {
   ReleaseNoteModalContainer,
 };
 
-/** They act on requests and messages, and must not do so again because the phone's language has changed. */
-const WORKERS = { UpdateCardBalancesModalContainer, PushNotifications };
+const LAST_ALERTS = { PushNotifications, CommonMessageAlert };
 
 /** If an alert fails to render, the others still work. */
 const draw = (alerts: Record<string, ComponentType>) =>
@@ -69,12 +68,9 @@ export function AppAlerts() {
   useCommonLoadingEffect();
   return (
     <>
-      {draw(WORKERS)}
-      <Rewritten>
-        {draw(ALERTS)}
-        {isWalletPage && draw(HOME_ALERTS)}
-        {draw({ CommonMessageAlert })}
-      </Rewritten>
+      {draw(ALERTS)}
+      {isWalletPage && draw(HOME_ALERTS)}
+      {draw(LAST_ALERTS)}
       {withSimulators && (
         <Suspense>
           <SimulatedDapp />

@@ -1,4 +1,3 @@
-import { bleQueue } from 'card/sessionQueue';
 import { useEffect, useRef } from 'react';
 import { SoftwareWalletNavigationContainer } from '@/app/navigation/SoftwareWalletNavigationContainer';
 import { useRefreshPendingWalletModalsEffect } from '@/app/notices/useRefreshPendingWalletModalsEffect';
@@ -18,7 +17,6 @@ import { useSetEventTrackingSuperPropertyEffect } from '@/services/tracking/useS
 import { useDispatchInitialFeatureMap } from '@/state/featureVersion';
 import { useResetScreenLockEffect } from '@/state/setting';
 import { useFromBackgroundToForegroundEffect } from '@/ui/hooks/appState';
-import { i18n } from '@/ui/i18n/i18n';
 import { firstFrame } from '@/utils/firstFrame';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
 
@@ -88,9 +86,5 @@ export function AppContainer({ installId }: { installId: string }) {
   useConfigureSentryInitialScopeEffect(installId);
   useRefreshPendingWalletModalsEffect();
   useResetScreenLockEffect();
-  useFromBackgroundToForegroundEffect(() => {
-    // Another layout direction restarts the application, which must not cut off a card's update.
-    if (!bleQueue.isInSession) void i18n.followSettings();
-  });
   return <SoftwareWalletNavigationContainer />;
 }

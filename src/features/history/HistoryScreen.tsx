@@ -99,8 +99,8 @@ export function HistoryScreen() {
   return (
     <>
       <ListPage
-        // A new filter starts at the top of the list. Another time zone moves all times.
-        key={`${coinTypes.join()} ${new Date(now).getTimezoneOffset()}`}
+        // A new filter starts at the top of the list.
+        key={coinTypes.join()}
         titleKey="history_title"
         headerEnd={
           <TextButton

@@ -1,6 +1,4 @@
-import { NavigationContext, NavigationRouteContext, PreventRemoveContext } from '@react-navigation/native';
-import { type ComponentType, type ReactElement, startTransition, use, useEffect, useState } from 'react';
-import { Rewritten } from '@/ui/i18n/Rewritten';
+import { type ComponentType, type ReactElement, startTransition, useEffect, useState } from 'react';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { type LateCode, lateCode } from '@/utils/lateCode';
 
@@ -17,14 +15,6 @@ export function lateScreen(bring: Bring): LateScreen {
   return Object.assign(() => <LatePage code={code} />, { load: code.load });
 }
 
-/** Whether the visible page has something that leaving would lose, such as an update. */
-function useIsUnderWay(): () => boolean {
-  const navigation = use(NavigationContext);
-  const { key = '' } = use(NavigationRouteContext) ?? {};
-  const { preventedRoutes = {} } = use(PreventRemoveContext) ?? {};
-  return () => !!navigation?.isFocused() && !!preventedRoutes[key]?.preventRemove;
-}
-
 /**
  * Renders at once if the code is already loaded. Doesn't use `lazy` and `Suspense`: React would show the
  * empty page for at least 300 ms, and never retry after a failed load.
@@ -32,17 +22,11 @@ function useIsUnderWay(): () => boolean {
 function LatePage({ code }: { code: LateCode<ComponentType> }) {
   const [Page, setPage] = useState(() => code.loaded);
   const [error, setError] = useState<unknown>();
-  const isUnderWay = useIsUnderWay();
   useEffect(() => {
     if (!Page) code.load().then(page => startTransition(() => setPage(() => page)), setError);
   }, [Page, code]);
   if (error) throw error;
-  if (!Page) return <BackgroundSafeAreaView />;
-  return (
-    <Rewritten isUnderWay={isUnderWay}>
-      <Page />
-    </Rewritten>
-  );
+  return Page ? <Page /> : <BackgroundSafeAreaView />;
 }
 
 /** The screens of a feature: for each route of its `Routes`, the function that imports the screen. */

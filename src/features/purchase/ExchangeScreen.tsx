@@ -23,7 +23,6 @@ import { FormBody } from '@/ui/form/FormPage';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { usePageNavigation } from '@/ui/hooks/usePageNavigation';
 import { useShownCoins } from '@/ui/hooks/useShownCoins';
-import { useShownOnce } from '@/ui/i18n/Rewritten';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { AmountInput } from '@/ui/input/AmountInput';
@@ -67,7 +66,6 @@ export function ExchangeScreen() {
     dispatch(purchaseFormActions.setIsFiat(true));
     begin();
   });
-  useShownOnce();
   useUnmountEffect(() => {
     dispatch(purchaseFormActions.resetExchangeAmounts());
     dispatch(purchaseFormActions.setupTo(''));

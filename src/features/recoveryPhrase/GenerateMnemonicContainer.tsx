@@ -4,7 +4,6 @@ import { useGoBack } from '@/features/navigation/hooks';
 import { usePreventScreenCapture } from '@/platform/screenCapture';
 import { Alert } from '@/ui/alert/Alert';
 import { useBackHandler } from '@/ui/hooks/useBackHandler';
-import { useShownOnce } from '@/ui/i18n/Rewritten';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { SetupSoftwareWalletHeader } from '@/ui/setupPage/SetupSoftwareWalletHeader';
@@ -24,7 +23,6 @@ interface Props {
 /** Creates a recovery phrase, which the user writes down and then proves. Never shows both at once. */
 export function GenerateMnemonicContainer({ mnemonicLength = 12, onMnemonicGenerated, nextStep }: Props) {
   usePreventScreenCapture();
-  useShownOnce();
   const { t } = useTranslation();
   const leave = useGoBack();
   const [state, setState] = useState(SetupMnemonicState.generate);

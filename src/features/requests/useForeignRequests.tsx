@@ -12,7 +12,6 @@ import {
 import { mayHaveArrived, SendTxError } from '@/features/sign/sending/sendTxError';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
-import { useShownOnce } from '@/ui/i18n/Rewritten';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useShowToast } from '@/ui/toast/useShowToast';
 import { useIsMountedRef, useUnmountEffect } from '@/utils/hooks/lifecycle';
@@ -54,7 +53,6 @@ interface Options {
 export function useForeignRequests(asker: Asker | undefined, options: Options = {}) {
   // The line and its requests are mutable, so each render must read them again.
   'use no memo';
-  useShownOnce();
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   const [line] = useState(() => new RequestLine(redraw));
   const latest = useLatestRef(asker);

@@ -9,7 +9,6 @@ import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapp
 import { forgetSent } from '@/services/staking/sentMoney';
 import { selectCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
-import { Rewritten } from '@/ui/i18n/Rewritten';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingDisplayingEffect } from '@/ui/loading/useRootLoadingView';
 import { useShowToast } from '@/ui/toast/useShowToast';
@@ -138,7 +137,6 @@ function TransactionRun(props: RunProps) {
   const { t } = useTranslation();
   const showToast = useShowToast();
   const confirmed = useRef(request);
-  const isSigning = useRef(false);
   const [signed, setSigned] = useState<Signed | undefined>(
     props.signedBefore ? { rawData: request, signedData: props.signedBefore } : undefined,
   );
@@ -224,42 +222,36 @@ function TransactionRun(props: RunProps) {
           }}
         />
       ) : (
-        // Also where the page stays: nobody confirms amounts in two formats.
-        <Rewritten isUnderWay={() => isSigning.current}>
-          <SignContainer
-            {...choice}
-            trackingData={trackingData}
-            defaultRawData={rawData}
-            canModifyTxFee={props.canModifyTxFee}
-            shouldCheckBalance={props.shouldCheckBalance}
-            mevBtnUiStatus={mevBtnUiStatus}
-            topContentElement={props.topContentElement}
-            isReplacement={props.isReplacement}
-            validUntil={props.validUntil}
-            onSigningChange={isBegun => {
-              isSigning.current = isBegun;
-              own.current.onSigningChange?.(isBegun);
-            }}
-            onDataSigningConfirmed={data => {
-              confirmed.current = data;
-            }}
-            onDataSigningCancel={error => {
-              own.current.onDataSignCanceled?.(error);
-              end(false);
-            }}
-            onDataSigningError={error => {
-              own.current.onDataSigningError?.(error);
-              end(false);
-            }}
-            onDataSigned={signedData => {
-              setSigned({
-                signedData,
-                rawData: mevUrl ? { ...confirmed.current, txRpcUrl: mevUrl } : confirmed.current,
-              });
-              own.current.onDataSigned?.(signedData);
-            }}
-          />
-        </Rewritten>
+        <SignContainer
+          {...choice}
+          trackingData={trackingData}
+          defaultRawData={rawData}
+          canModifyTxFee={props.canModifyTxFee}
+          shouldCheckBalance={props.shouldCheckBalance}
+          mevBtnUiStatus={mevBtnUiStatus}
+          topContentElement={props.topContentElement}
+          isReplacement={props.isReplacement}
+          validUntil={props.validUntil}
+          onSigningChange={isSigning => own.current.onSigningChange?.(isSigning)}
+          onDataSigningConfirmed={data => {
+            confirmed.current = data;
+          }}
+          onDataSigningCancel={error => {
+            own.current.onDataSignCanceled?.(error);
+            end(false);
+          }}
+          onDataSigningError={error => {
+            own.current.onDataSigningError?.(error);
+            end(false);
+          }}
+          onDataSigned={signedData => {
+            setSigned({
+              signedData,
+              rawData: mevUrl ? { ...confirmed.current, txRpcUrl: mevUrl } : confirmed.current,
+            });
+            own.current.onDataSigned?.(signedData);
+          }}
+        />
       )}
     </TransactionInfoContextProvider>
   );

@@ -6,7 +6,6 @@ import { logTxSentInfo } from '@/services/swap/exchangeLogService';
 import { ExchangeOrderInfoMapper } from '@/services/swap/swapOrder';
 import { ActionEventName } from '@/services/tracking/eventNames.table';
 import { useDispatchOrderCompleted } from '@/state/exchangeOrder';
-import { useShownOnce } from '@/ui/i18n/Rewritten';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { RouteName } from '@/utils/routeName.table';
 import { MINUTE } from '@/utils/time';
@@ -23,8 +22,6 @@ export type PaymentState = 'open' | 'paying' | 'unclear' | 'paid';
 
 /** Pays an order, at most once. */
 export function useOrderPayment(order: ExchangeDomainData) {
-  // Only this page knows whether the order was paid.
-  useShownOnce();
   const { coinType } = order.swapInfo.fromCurrency;
   const [state, setShownState] = useState<PaymentState>('open');
   // A second press can come before the next render.

@@ -8,8 +8,7 @@ import { currentCardActions } from '@/state/currentCard';
 import { FeatureKey, useFeatureOn } from '@/state/remoteConfig';
 import { OnboardingSource, setupActions } from '@/state/setup';
 import { getStore } from '@/state/store';
-import { i18n } from '@/ui/i18n/i18n';
-import { Rewritten } from '@/ui/i18n/Rewritten';
+import { useTranslation } from '@/ui/i18n/useTranslation';
 import { RouteName } from '@/utils/routeName.table';
 import { WelcomeView } from './WelcomeView';
 
@@ -17,6 +16,7 @@ import { WelcomeView } from './WelcomeView';
 export function WelcomeContainer() {
   const navigation = useRootNavigation();
   const setUpCard = useNavigateToSetupHardwareSelectCardType();
+  const { t } = useTranslation();
 
   const begin = (cardId: string | undefined) => {
     const { dispatch } = getStore();
@@ -25,26 +25,24 @@ export function WelcomeContainer() {
   };
 
   return (
-    <Rewritten>
-      <WelcomeView
-        featuresOnAfterAppReview={useFeatureOn(FeatureKey.FeaturesOnAfterAppReview)}
-        buyCards={() => {
-          InteractionManager.runAfterInteractions(() => followLink(Config.getMakerWebsiteUrl()));
-        }}
-        activeColdWallet={() => {
-          begin(undefined);
-          setUpCard();
-        }}
-        activeHotWallet={() => {
-          begin(getCardRepository().requireSoftwareCard().cardId);
-          navigation.navigate(RouteName.SETUP_SOFTWARE_WALLET_MAIN, { hideGuestButton: false });
-        }}
-        onPrivacyPolicyClicked={() => {
-          openExternalUrl(i18n.t('cmm_privacyPolicyUrl')).catch(error =>
-            console.error('Failed to open privacy policy URL', error),
-          );
-        }}
-      />
-    </Rewritten>
+    <WelcomeView
+      featuresOnAfterAppReview={useFeatureOn(FeatureKey.FeaturesOnAfterAppReview)}
+      buyCards={() => {
+        InteractionManager.runAfterInteractions(() => followLink(Config.getMakerWebsiteUrl()));
+      }}
+      activeColdWallet={() => {
+        begin(undefined);
+        setUpCard();
+      }}
+      activeHotWallet={() => {
+        begin(getCardRepository().requireSoftwareCard().cardId);
+        navigation.navigate(RouteName.SETUP_SOFTWARE_WALLET_MAIN, { hideGuestButton: false });
+      }}
+      onPrivacyPolicyClicked={() => {
+        openExternalUrl(t('cmm_privacyPolicyUrl')).catch(error =>
+          console.error('Failed to open privacy policy URL', error),
+        );
+      }}
+    />
   );
 }

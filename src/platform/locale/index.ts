@@ -2,11 +2,15 @@ import { getLocales } from 'expo-localization';
 import { I18nManager } from 'react-native';
 import { getMmkv } from '@/platform/keyValueStore';
 import { restartApp } from '@/platform/restart';
+import { lazy } from '@/utils/singleton';
 import type { NumberFormat, PhoneLocale } from './phoneLocale';
+
+/** Read once: "1.234" and "1,234" must never stand side by side. Other settings apply from the next start. */
+const readLocales = lazy(getLocales);
 
 /** The user's preferred languages, the first one first. Never empty. */
 export function getPhoneLocales(): PhoneLocale[] {
-  return getLocales().map(locale => ({
+  return readLocales().map(locale => ({
     languageTag: locale.languageTag,
     languageCode: locale.languageCode ?? 'en',
     scriptCode: locale.languageScriptCode ?? undefined,
@@ -16,7 +20,7 @@ export function getPhoneLocales(): PhoneLocale[] {
 }
 
 export function getNumberFormat(): NumberFormat {
-  const [locale] = getLocales();
+  const [locale] = readLocales();
   const { decimalSeparator, digitGroupingSeparator } = locale ?? {};
   // These separators only go with Arabic digits.
   return {

@@ -1,5 +1,4 @@
 import { afterEach, beforeAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
-import { getLanguageCode } from '@/platform/locale/languageCode';
 import { toPercentText } from '@/ui/numbers/percentText';
 import { toRowAmount } from '@/ui/numbers/shownAmount';
 import { toDateTimeText } from './dateText';
@@ -29,8 +28,11 @@ test.each([
   'a phone set to %s uses the language %s, %s, and requests %s from services',
   async (preferred, tag, direction, code) => {
     vi.stubGlobal('navigator', { languages: preferred });
-    await i18n.init();
-    expect(i18n.locale).toBe(tag);
+    vi.resetModules();
+    const { i18n: started } = await import('./i18n');
+    const { getLanguageCode } = await import('@/platform/locale/languageCode');
+    await started.init();
+    expect(started.locale).toBe(tag);
     expect(page.documentElement.dir).toBe(direction);
     expect(getLanguageCode()).toBe(code);
   },

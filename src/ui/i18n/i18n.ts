@@ -1,5 +1,5 @@
 import { deviceFacts } from '@/platform/device';
-import { getNumberFormat, getPhoneLocales, setLayoutDirection } from '@/platform/locale';
+import { getPhoneLocales, setLayoutDirection } from '@/platform/locale';
 import { chineseScriptOf } from '@/platform/locale/languageCode';
 import type { PhoneLocale } from '@/platform/locale/phoneLocale';
 import { countForm } from './plural';
@@ -11,19 +11,6 @@ export type TextParameters = Record<string, unknown>;
 const PLACEHOLDER = /%\{(\w+)(?:\|([^}]*))?\}/g;
 
 let currentTag: string | undefined;
-
-/** What the phone's settings say about texts and numbers. */
-const readSettings = () => JSON.stringify([getPhoneLocales(), getNumberFormat()]);
-let followedSettings: string | undefined;
-
-let version = 0;
-const listeners = new Set<() => void>();
-
-function changeLanguage(tag: string): void {
-  currentTag = tag;
-  version += 1;
-  for (const listener of listeners) listener();
-}
 
 /** Finds the best language for the phone's settings, which start with the preferred one. */
 async function matchLanguage(locales: readonly PhoneLocale[]): Promise<{ tag: string; isRTL: boolean }> {
@@ -81,9 +68,8 @@ const closeUpHan = (text: string, parameters: TextParameters) =>
 
 /** Translates texts while a screen renders. Missing texts are shown in English. */
 export const i18n = {
-  /** Selects the language and layout direction from the phone's settings. Called at the start. */
+  /** Selects the language and layout direction from the phone's settings. Called once at the start. */
   async init(): Promise<void> {
-    followedSettings = readSettings();
     const locales = getPhoneLocales();
     const [defaultLocale] = locales;
     console.log('/Contrller/utils/i18n >>>> defaultLocale=', defaultLocale);
@@ -91,21 +77,8 @@ export const i18n = {
     console.log(
       `/Contrller/utils/i18n >>>> languageTag=${tag} scriptCode=${defaultLocale?.scriptCode} platform=${deviceFacts.platform}`,
     );
-    changeLanguage(tag);
+    currentTag = tag;
     setLayoutDirection(isRTL);
-  },
-
-  /** The user can change the phone's settings while the application is in the background. */
-  async followSettings(): Promise<void> {
-    if (followedSettings !== readSettings()) await i18n.init();
-  },
-
-  /** Changes with the language and the number format. */
-  getVersion: (): number => version,
-
-  subscribe(listener: () => void): () => void {
-    listeners.add(listener);
-    return () => void listeners.delete(listener);
   },
 
   /** Returns the text of a key with its placeholders replaced. Missing keys return a note with "missing". */
@@ -132,6 +105,6 @@ export const i18n = {
   /** For the developer tools. Doesn't change the layout direction, and only lasts until the next start. */
   async switchLanguage(tag: string): Promise<void> {
     await loadLanguage(tag);
-    changeLanguage(tag);
+    currentTag = tag;
   },
 };

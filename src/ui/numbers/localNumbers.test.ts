@@ -1,23 +1,25 @@
-import { afterEach, expect, test, vi } from 'vitest';
-import { deviceFacts } from '@/platform/device';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { formatSubscriptZeroNumber } from './formatSubscriptZeroNumber';
 import {
   getDisplayFiatAmountText,
   getWorthText,
   isDecimalPointRepeat,
   localStringToNumber,
-  readAmountText,
-  stringToLocal,
   stringToLocalForDisplay,
 } from './localNumbers';
 import { toRowAmount, toShownFee } from './shownAmount';
 
-const speak = (...languages: string[]) => vi.stubGlobal('navigator', { languages });
+const speak = (language: string) => vi.stubGlobal('navigator', { languages: [language] });
 
-afterEach(() => {
-  vi.unstubAllGlobals();
-  deviceFacts.platform = 'web';
-});
+/** The application reads the phone's number format when it starts. */
+function startIn(language: string) {
+  speak(language);
+  vi.resetModules();
+  return import('./localNumbers');
+}
+
+beforeEach(() => speak('en-US'));
+afterEach(() => void vi.unstubAllGlobals());
 
 const LANGUAGES = [
   'en-US',
@@ -33,8 +35,8 @@ const LANGUAGES = [
   'th-TH',
 ];
 
-test.each(LANGUAGES)('an amount typed key by key in %s keeps its value', language => {
-  speak(language);
+test.each(LANGUAGES)('an amount typed key by key in %s keeps its value', async language => {
+  const { isDecimalPointRepeat, localStringToNumber, stringToLocal } = await startIn(language);
   for (const amount of ['1234567.891', '0.00000001', '10.0050', '7']) {
     let value = '';
     for (const key of amount) {
@@ -67,33 +69,32 @@ test.each([
   ['ar-EG', '١٬٢٣٤٫٥', '1234.5'],
   ['ja-JP', '１，２３４．５', '1234.5'],
   ['en-US', '0.5 ETH', '0.5'],
-])('in %s, "%s" is %s', (language, typed, value) => {
-  speak(language);
+])('in %s, "%s" is %s', async (language, typed, value) => {
+  const { localStringToNumber } = await startIn(language);
   expect(localStringToNumber(typed)).toBe(value);
 });
 
 test.each(['1/2', '5-3', '1e-7', '1 2', '12,34,5', '1.2.3', '2026-01-05', '5²3'])(
   '"%s" is no amount',
   text => {
-    speak('en-US');
     expect(localStringToNumber(text)).toBe('');
     expect(isDecimalPointRepeat(text)).toBe(true);
   },
 );
 
-test.each(LANGUAGES)('in %s each key for a decimal point is one', language => {
-  speak(language);
+test.each(LANGUAGES)('in %s each key for a decimal point is one', async language => {
+  const { readAmountText } = await startIn(language);
   for (const typed of ['0.05', '0,05']) expect(readAmountText(typed, true)).toBe('0.05');
   expect(readAmountText('1,234', true)).toBe('1.234');
   expect(readAmountText('1,234.5', true)).toBeUndefined();
 });
 
-test('a second decimal point is detected, whichever key it is', () => {
-  speak('de-DE');
-  expect(isDecimalPointRepeat('1,5.')).toBe(true);
-  speak('id-ID');
-  expect(isDecimalPointRepeat('1.234,5')).toBe(false);
-  expect(isDecimalPointRepeat('1,5,')).toBe(true);
+test('a second decimal point is detected, whichever key it is', async () => {
+  const german = await startIn('de-DE');
+  expect(german.isDecimalPointRepeat('1,5.')).toBe(true);
+  const indonesian = await startIn('id-ID');
+  expect(indonesian.isDecimalPointRepeat('1.234,5')).toBe(false);
+  expect(indonesian.isDecimalPointRepeat('1,5,')).toBe(true);
 });
 
 test.each([
@@ -101,22 +102,23 @@ test.each([
   ['ar-EG', '1,234,567.891'],
   ['id-ID', '1.234.567,891'],
   ['de-DE', '1.234.567,891'],
-])('in %s an amount shows as %s', (language, shown) => {
-  speak(language);
+])('in %s an amount shows as %s', async (language, shown) => {
+  const { stringToLocalForDisplay } = await startIn(language);
   expect(stringToLocalForDisplay('1234567.891')).toBe(shown);
   expect(stringToLocalForDisplay(-1234567.891)).toBe(`-${shown}`);
 });
 
-test('Android leaves thousands ungrouped in European languages', () => {
+test.each([
+  ['de-DE', '1234567,891'],
+  ['en-US', '1,234,567.891'],
+])('on Android in %s an amount shows as %s', async (language, shown) => {
+  const { stringToLocalForDisplay } = await startIn(language);
+  const { deviceFacts } = await import('@/platform/device');
   deviceFacts.platform = 'android';
-  speak('de-DE');
-  expect(stringToLocalForDisplay('1234567.891')).toBe('1234567,891');
-  speak('en-US');
-  expect(stringToLocalForDisplay('1234567.891')).toBe('1,234,567.891');
+  expect(stringToLocalForDisplay('1234567.891')).toBe(shown);
 });
 
 test('an invalid amount is shown as none', () => {
-  speak('en-US');
   expect(stringToLocalForDisplay('')).toBe('0');
   expect(stringToLocalForDisplay(undefined)).toBe('0');
   expect(stringToLocalForDisplay('NaN')).toBe('0');
@@ -139,7 +141,6 @@ test.each([
   ['0.0001', { head: '0.0', zeroCount: 3, significand: '10', plainText: '0.00010' }],
   ['-0.000012345', { head: '-0.0', zeroCount: 4, significand: '1234', plainText: '-0.00001234' }],
 ])('a price of %s', (value, parts) => {
-  speak('en-US');
   expect(formatSubscriptZeroNumber(value)).toEqual({ plainText: parts.head, ...parts });
 });
 
@@ -150,7 +151,6 @@ test.each([
   ['0.00000001', '< 0.0000001'],
   [undefined, '–'],
 ])('a row shows %s as %s, and its unit beside it', (amount, shown) => {
-  speak('en-US');
   expect(toRowAmount(amount)).toBe(shown);
 });
 
@@ -162,6 +162,5 @@ test.each([
   ['1234.5', '1,234.5'],
   [undefined, '–'],
 ])('a fee of %s is shown as %s, never rounded down', (fee, shown) => {
-  speak('en-US');
   expect(toShownFee(fee)).toBe(shown);
 });

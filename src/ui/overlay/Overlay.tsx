@@ -1,13 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
-import {
-  Fragment,
-  type ReactNode,
-  use,
-  useCallback,
-  useId,
-  useLayoutEffect,
-  useSyncExternalStore,
-} from 'react';
+import { type ReactNode, use, useCallback, useId, useLayoutEffect, useSyncExternalStore } from 'react';
 import { useStage } from './OverlayHost';
 import { type LayerContent, OverlayLayer } from './OverlayLayer';
 import { useSharedContexts } from './sharedContexts';
@@ -47,9 +39,7 @@ export function Overlay({ visible, name, children, ...content }: OverlayProps) {
   const isAway = useIsScreenCovered();
 
   useLayoutEffect(() => {
-    // With its key, the content of another overlay begins anew, also in the same layer.
-    const own = <Fragment key={ownId}>{children}</Fragment>;
-    if (visible) stage.show(id, { ...content, isAway, children: share(own) }, OverlayLayer);
+    if (visible) stage.show(id, { ...content, isAway, children: share(children) }, OverlayLayer);
     else stage.hide(id);
   });
   useLayoutEffect(() => () => stage.hide(id), [stage, id]);

@@ -5,7 +5,6 @@ import { bleQueue } from 'card/sessionQueue';
 import { type RefObject, useRef, useState } from 'react';
 import { requiredSetupUvoInfo } from '@/state/setup';
 import { getStore } from '@/state/store';
-import { useShownOnce } from '@/ui/i18n/Rewritten';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { delay } from '@/utils/delay';
 import { useIsMountedRef, useMountEffect, useUnmountEffect } from '@/utils/hooks/lifecycle';
@@ -172,7 +171,6 @@ export function useSecureRecovery(wordLength: number, needs: Needs) {
       );
   };
 
-  useShownOnce();
   useMountEffect(() => void attempt(startSecureRecovery));
   useUnmountEffect(() => {
     isPolling.current = false;

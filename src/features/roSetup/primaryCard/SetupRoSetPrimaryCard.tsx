@@ -12,7 +12,6 @@ import {
   useActivatedPrimaryCardId,
 } from '@/state/setup';
 import { getStore } from '@/state/store';
-import { useShownOnce } from '@/ui/i18n/Rewritten';
 import { useUnmountEffect } from '@/utils/hooks/lifecycle';
 import { RouteName } from '@/utils/routeName.table';
 import { useCompleteSetup } from '../backup/useCompleteSetup';
@@ -34,7 +33,6 @@ export function SetupRoSetPrimaryCard() {
   const walletCreationStepRef = useRef(WalletCreationStep.NotStarted);
   const executeRef = useExecuteNfcCardCommandsRef();
   const { complete, alerts } = useCompleteSetup();
-  useShownOnce();
   useUnmountEffect(() => getStore().dispatch(setupActions.userSetupRoBackupCleared()));
 
   const access = { deviceName: deviceFacts.deviceName, password: password.open() };

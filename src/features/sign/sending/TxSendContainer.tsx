@@ -11,7 +11,6 @@ import { txDeeds } from '@/services/history/txDeeds';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { TextButton } from '@/ui/button/TextButton';
 import { TwoHorizontalButtons } from '@/ui/button/TwoHorizontalButtons';
-import { useShownOnce } from '@/ui/i18n/Rewritten';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { height } from '@/ui/theme/scale';
 import type { AbortHandle } from '@/utils/polling';
@@ -66,7 +65,6 @@ interface Props {
 export function TxSendContainer(props: Props) {
   const { wallet, coinType, rawData, signedData, trackingData, isBlockSendTx = false } = props;
   const { t } = useTranslation();
-  useShownOnce();
   const mainCoinType = getMainCoin(coinType);
   const { uiAssetChangeItems } = useTransactionInfo();
   const recipient = useRecipient(wallet, rawData);

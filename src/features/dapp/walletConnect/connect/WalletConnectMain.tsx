@@ -6,7 +6,6 @@ import { getWalletKitClient } from '@/services/walletConnect/walletKitClient';
 import { useWalletConnectDAppSession } from '@/state/walletConnect';
 import { TwoHorizontalButtons } from '@/ui/button/TwoHorizontalButtons';
 import { ErrorAlert } from '@/ui/errors/ErrorAlert';
-import { useShownOnce } from '@/ui/i18n/Rewritten';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
@@ -53,7 +52,6 @@ export function WalletConnectMain() {
   useTrackDAppRequestViewedEventEffect();
 
   const isDecided = useRef(false);
-  useShownOnce();
   // Leaving the screen rejects the request.
   useUnmountEffect(() => {
     if (!isDecided.current) rejectSession();

@@ -8,7 +8,6 @@ import {
   useDispatchWalletConnectConnecting,
   useDispatchWalletConnectDisconnected,
 } from '@/state/walletConnect';
-import { useShownOnce } from '@/ui/i18n/Rewritten';
 import { DeeplinkUtils } from '@/utils/deeplinkUtils';
 import { foreignText } from '@/utils/foreignText';
 import { useMountEffect, useUnmountEffect } from '@/utils/hooks/lifecycle';
@@ -94,6 +93,5 @@ export function usePairing(pairing: Pairing): void {
       );
     });
   });
-  useShownOnce();
   useUnmountEffect(() => fail(ConnectFailedReason.NONE));
 }
