@@ -117,6 +117,14 @@ test('a token’s contract and its accounts are no usual recipients', async () =
 let before: number;
 const getReceived = async () => (await balanceOf(RECIPIENT)) - before;
 
+/** What "Max" shows. */
+async function prepareMax(cardId: string) {
+  const { wallet, rawData } = await prepare(cardId, { isMax: true });
+  const fromBalance = await wallet.getBalance(TON, SENDER);
+  const all = { ...rawData, amount: await wallet.estimateMaxAmount(rawData, { fromBalance }) };
+  return { wallet, all, sign: () => wallet.signData({ rawData: all }) };
+}
+
 async function prepare(cardId: string, request: Partial<TonRawData> = {}) {
   before = await balanceOf(RECIPIENT);
   const { wallet } = await wallets.open(cardId, TON);
@@ -194,26 +202,33 @@ test.each([
   ['a card', UVO_CARD],
 ])('"Max" leaves nothing: %s', async (_name, cardId) => {
   await wallets.services.fund({ chain: 'TON', address: SENDER, amount: '3' });
-  const { wallet, rawData } = await prepare(cardId, { isMax: true });
-  const amount = await wallet.estimateMaxAmount(rawData, {
-    fromBalance: await wallet.getBalance(TON, SENDER),
-  });
-  const all = { ...rawData, amount };
-  await wallet.sendSignedTransaction(all, await wallet.signData({ rawData: all }));
+  const { wallet, all, sign } = await prepareMax(cardId);
+  await wallet.sendSignedTransaction(all, await sign());
   expect(await wallet.getBalance(TON, SENDER)).toBe('0');
-  expect(await getReceived()).toBeCloseTo(Number(amount), 4);
+  expect(await getReceived()).toBeCloseTo(Number(all.amount), 4);
 });
 
 test.each([
   ['the phone', PHONE],
   ['a card', UVO_CARD],
 ])('%s sends the amount that was shown, though more has come since', async (_name, cardId) => {
-  await wallets.services.fund({ chain: 'TON', address: SENDER, amount: '1' });
-  const { wallet, rawData } = await prepare(cardId, { isMax: true });
-  const all = { ...rawData, amount: '0.9' };
-  await wallets.services.fund({ chain: 'TON', address: SENDER, amount: '80' });
-  await wallet.sendSignedTransaction(all, await wallet.signData({ rawData: all }));
-  expect(await getReceived()).toBeCloseTo(0.9, 6);
+  const { services } = wallets;
+  await services.fund({ chain: 'TON', address: SENDER, amount: '1' });
+  const { wallet, all, sign } = await prepareMax(cardId);
+  const signed = await sign();
+  await services.fund({ chain: 'TON', address: SENDER, amount: '80' });
+  await expect(wallet.sendSignedTransaction(all, signed)).rejects.toMatchObject({ reason: 'expired' });
+  await wallet.sendSignedTransaction(all, await sign());
+  expect(await getReceived()).toBeCloseTo(Number(all.amount), 6);
+});
+
+test('"Max" isn’t held up by a node that doesn’t name the balance', async () => {
+  await wallets.services.fund({ chain: 'TON', address: SENDER, amount: '3' });
+  const { wallet, all, sign } = await prepareMax(PHONE);
+  const signed = await sign();
+  await wallets.services.fail({ path: '/', contains: 'getWalletInformation', status: 503, times: 1 });
+  await wallet.sendSignedTransaction(all, signed);
+  expect(await getReceived()).toBeCloseTo(Number(all.amount), 4);
 });
 
 test('a node that names another token’s account gets nothing signed', async () => {

@@ -33,7 +33,7 @@ import {
   type WalletInfo,
 } from './tonHttpProvider';
 import type { TonFee, TonRawData, TonSignRequest } from './tonRawData';
-import { createTonTokenTransferForSigning, TON_DECIMALS, TonTxMapper } from './tonTxMapper';
+import { createTonTokenTransferForSigning, MAX_MODE, TON_DECIMALS, TonTxMapper } from './tonTxMapper';
 
 /** The numbers are exit codes of the wallet contract. */
 export const REFUSALS: Refusals = [
@@ -59,9 +59,11 @@ const LIFETIME_MS = 10 * MINUTE;
 const NO_KEY = '00'.repeat(32);
 const NO_SIGNATURE = new Uint8Array(64);
 
+const toTon = ({ balance }: WalletInfo): string | undefined => balance && readUnits(balance, TON_DECIMALS);
+
 /** Whether the whole balance is sent. Not if money has arrived since the amount was shown. */
-const isAllThereIs = ({ amount, fee }: TonRawData, balance: WalletInfo['balance']): boolean =>
-  balance !== undefined && new BigNumber(amount).plus(fee?.amount ?? 0).gte(readUnits(balance, TON_DECIMALS));
+const isAllThereIs = ({ amount, fee }: TonRawData, balance: string): boolean =>
+  new BigNumber(amount).plus(fee?.amount ?? 0).gte(balance);
 
 const findTaken = (messages: readonly TakenMessage[], txId: string): TakenMessage | undefined =>
   messages.find(({ hash }) => bytesToHex(base64.decode(hash)) === txId);
@@ -129,17 +131,17 @@ export class TonApiAdapter extends BaseApiAdapter {
   override async enrichSignRequestBeforeSigning(request: TonSignRequest): Promise<TonSignRequest> {
     const { rawData } = request;
     const { fromAddress, fee } = rawData;
-    let balance: WalletInfo['balance'];
+    let balance: string | undefined;
     const seqno = await takeTurn({ mainCoinType: this.mainCoinType, fromAddress }, async () => {
       const info = await getHttpProvider().getWalletInfo(fromAddress);
-      balance = info.balance;
+      balance = toTon(info);
       return info.seqno ?? 0;
     });
     await this.#requireTokenAccount(rawData);
     // If the amount is slightly higher than the balance, the contract sends nothing.
     if (rawData.isMax && balance === undefined)
       throw new Error('TonApiAdapter >>> the node names no balance');
-    const isMax = rawData.isMax && isAllThereIs(rawData, balance);
+    const isMax = rawData.isMax && !!balance && isAllThereIs(rawData, balance);
     return { ...request, rawData: { ...rawData, isMax, fee: { ...fee, seqno } } };
   }
 
@@ -161,10 +163,10 @@ export class TonApiAdapter extends BaseApiAdapter {
   async sendTransaction(rawData: TonRawData, signedData: string): Promise<string> {
     // The wallet contract would charge the fee, but send nothing.
     const info = getHttpProvider().getWalletInfo(rawData.fromAddress);
-    await this.requireFunds(
-      rawData,
-      info.then(({ balance }) => balance && readUnits(balance, TON_DECIMALS)),
-    );
+    const balance = await this.requireFunds(rawData, info.then(toTon));
+    const sendsAll = readSigned(signedData).sendMode === MAX_MODE;
+    if (sendsAll && balance && !isAllThereIs(rawData, balance))
+      throw new TransactionRefusedError('More has come: that would go, too', 'expired');
     try {
       await getHttpProvider().sendBocReturnHash(signedData);
     } catch (error) {

@@ -185,14 +185,14 @@ export abstract class BaseApiAdapter {
 
   /**
    * Refuses a payment that the balance no longer covers, as the nodes of most networks do. For networks that take it all the
-   * same: it would fail in a block, and cost its fee. An unknown balance counts as sufficient.
+   * same: it would fail in a block, and cost its fee. An unknown balance counts as sufficient. Resolves to the balance.
    */
   protected async requireFunds(
     rawData: RawData,
     asked: Promise<string | undefined> = this.getBalance(this.mainCoinType, rawData.fromAddress),
-  ): Promise<void> {
+  ): Promise<string | undefined> {
     const coinBalance = await timeout(asked, LONGEST_FUNDS_MS).catch(() => undefined);
-    if (coinBalance === undefined) return;
+    if (coinBalance === undefined) return undefined;
     const coinAmount = isToken(rawData.coinType) ? '0' : rawData.amount || '0';
     const fee = this.getNeededFee(rawData.fee ?? {}) ?? '0';
     try {
@@ -200,6 +200,7 @@ export abstract class BaseApiAdapter {
     } catch (error) {
       throw new TransactionRefusedError(messageOf(error), 'funds');
     }
+    return coinBalance;
   }
 
   /** Throws when the network would reject the payment because of the recipient: minimum balance, trust line, memo. */
