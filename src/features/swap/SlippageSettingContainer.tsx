@@ -6,6 +6,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { ErrorMessageText } from '@/ui/input/ErrorMessageText';
 import { Sheet } from '@/ui/modal/Sheet';
 import { LocalizableAmountInput } from '@/ui/numbers/LocalizableAmountInput';
+import { toPercentText } from '@/ui/numbers/percentText';
 import { naturalAlign } from '@/ui/text/naturalAlign';
 import { Text } from '@/ui/text/Text';
 import { noOutline } from '@/ui/theme/noOutline';
@@ -31,13 +32,15 @@ interface Props {
   defaultSlippage?: string;
 }
 
-type Preset = 'Default' | '0.5%' | '1%';
+/** The empty one is the provider's default. */
+const PRESETS = ['', '0.5', '1'] as const;
+type Preset = (typeof PRESETS)[number];
 
 /** Sets how much the price may change before the swap is carried out. */
 export function SlippageSettingContainer({ visible, onClose, ...setting }: Props) {
   const { t } = useTranslation();
   // Two presets can have the same value, so the pressed one must be stored.
-  const [preset, setPreset] = useState<Preset | undefined>('Default');
+  const [preset, setPreset] = useState<Preset | undefined>('');
   const title = t('ex_title_slippageSetting');
   return (
     <Sheet visible={visible} title={title} onClose={onClose}>
@@ -61,11 +64,6 @@ function SlippageSettingView(props: ViewProps) {
   const [text, setText] = useState(editingSlippage || slippage);
   const [selected, setSelected] = useState(props.preset);
   const isValid = checkIsValidSlippage(text);
-  const presets: readonly [Preset, string][] = [
-    ['Default', defaultSlippage],
-    ['0.5%', '0.5'],
-    ['1%', '1'],
-  ];
   return (
     <>
       <ScrollView
@@ -93,18 +91,18 @@ function SlippageSettingView(props: ViewProps) {
         </View>
         <ErrorMessageText message={isValid ? '' : t('ex_error_slippage')} />
         <View style={styles.presets}>
-          {presets.map(([label, value]) => (
+          {PRESETS.map(preset => (
             <Touchable
-              key={label}
-              aria-pressed={label === selected}
-              style={[styles.preset, label === selected && { borderColor: colors.highlight }]}
+              key={preset}
+              aria-pressed={preset === selected}
+              style={[styles.preset, preset === selected && { borderColor: colors.highlight }]}
               onPress={() => {
-                setText(value);
-                setSelected(label);
+                setText(preset || defaultSlippage);
+                setSelected(preset);
               }}
             >
               <Text variant="supportStrong" color="highlight" numeric>
-                {label}
+                {preset ? toPercentText(preset) : t('ex_btn_slippageDefault')}
               </Text>
             </Touchable>
           ))}
@@ -123,7 +121,7 @@ function SlippageSettingView(props: ViewProps) {
           disabled={!isValid}
           onClicked={() => {
             // Each provider has a default of its own.
-            setEditingSlippage(selected === 'Default' ? '' : String(Number.parseFloat(text)));
+            setEditingSlippage(selected === '' ? '' : String(Number.parseFloat(text)));
             props.setPreset(selected);
             onClose();
           }}

@@ -69,6 +69,8 @@ test.each([
   ['ar-EG', '١٬٢٣٤٫٥', '1234.5'],
   ['ja-JP', '１，２３４．５', '1234.5'],
   ['en-US', '0.5 ETH', '0.5'],
+  ['hi-IN', '1,00,000', '100000'],
+  ['en-US', '12,34,567.5', '1234567.5'],
 ])('in %s, "%s" is %s', async (language, typed, value) => {
   const { localStringToNumber } = await startIn(language);
   expect(localStringToNumber(typed)).toBe(value);
@@ -116,6 +118,13 @@ test.each([
   const { deviceFacts } = await import('@/platform/device');
   deviceFacts.platform = 'android';
   expect(stringToLocalForDisplay('1234567.891')).toBe(shown);
+});
+
+test('a number format that changes later applies from the next start', async () => {
+  const { stringToLocalForDisplay } = await startIn('en-US');
+  expect(stringToLocalForDisplay('1234.5')).toBe('1,234.5');
+  speak('de-DE');
+  expect(stringToLocalForDisplay('1234.5')).toBe('1,234.5');
 });
 
 test('an invalid amount is shown as none', () => {

@@ -51,7 +51,8 @@ const EACH_SEPARATOR = new RegExp(`[${SEPARATORS}]`, 'gu');
 const NEVER_A_POINT = /[\u066c'’\s]/;
 /** A number, optionally with a unit or currency. */
 const AMOUNT = new RegExp(`^[^\\d${SEPARATORS}]*?\\s*(-?)([\\d${SEPARATORS}]*)\\D*$`, 'u');
-const GROUPED = /^[1-9]\d{0,2}(\D\d{3})+$/;
+/** In threes, or as in India: "12,34,567". */
+const GROUPED = /^[1-9]\d{0,2}(\D\d{3})+$|^[1-9]\d?(,\d\d)+,\d{3}$/;
 
 /**
  * Reads an amount as a decimal string. Undefined if it is ambiguous. A single separator is the decimal point,

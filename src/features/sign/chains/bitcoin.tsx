@@ -9,6 +9,7 @@ import { FeeErrorStatus, useFeeErrorStatus } from '@/features/feeEditor/FeeError
 import { FeePanel, FeeTotal } from '@/features/feeEditor/FeePanel';
 import { GasInput } from '@/features/feeEditor/GasInput';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { toShownFee } from '@/ui/numbers/shownAmount';
 import { Text } from '@/ui/text/Text';
 import { space } from '@/ui/theme/scale';
 import { readDecimal } from '@/utils/amounts';
@@ -103,7 +104,7 @@ function BtcFeeForm({
       <FeeTotal fee={amount} symbol={symbol} coinType={coinType} />
       {isEnough && Number(choice?.dust) > 0 && (
         <Text variant="support" color="text3" style={{ paddingHorizontal: space.xs }}>
-          {t('btcFee_des_dust', { amount: choice?.dust, symbol })}
+          {t('btcFee_des_dust', { amount: toShownFee(choice?.dust), symbol })}
         </Text>
       )}
     </FeePanel>

@@ -44,6 +44,7 @@ export const swap: Record<keyof typeof english, string> = {
   ex_X_con_tradeMaxAmount: 'يقبل %{amount} %{symbol} على الأكثر.',
 
   ex_title_slippageSetting: 'انزلاق السعر',
+  ex_btn_slippageDefault: 'الافتراضي',
   ex_error_slippage: 'أدخل نسبة من 0.1 إلى 50 في المئة.',
   ex_title_slippagefaq: 'ما هذا؟',
   ex_des_slippagefaq:

@@ -43,6 +43,7 @@ export const swap = {
   ex_X_con_tradeMaxAmount: 'The maximum is %{amount} %{symbol}.',
 
   ex_title_slippageSetting: 'Slippage',
+  ex_btn_slippageDefault: 'Default',
   ex_error_slippage: 'Enter between 0.1 and 50 percent.',
   ex_title_slippagefaq: 'What is this?',
   ex_des_slippagefaq:

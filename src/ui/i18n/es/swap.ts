@@ -44,6 +44,7 @@ export const swap: Record<keyof typeof english, string> = {
   ex_X_con_tradeMaxAmount: 'Acepta %{amount} %{symbol} como máximo.',
 
   ex_title_slippageSetting: 'Deslizamiento máximo',
+  ex_btn_slippageDefault: 'Por defecto',
   ex_error_slippage: 'Escribe entre 0,1 y 50 por ciento.',
   ex_title_slippagefaq: '¿Qué es esto?',
   ex_des_slippagefaq:

@@ -45,6 +45,7 @@ export const swap: Record<keyof typeof english, string> = {
   ex_X_con_tradeMaxAmount: 'Accepte au plus %{amount} %{symbol}.',
 
   ex_title_slippageSetting: 'Glissement maximal',
+  ex_btn_slippageDefault: 'Par défaut',
   ex_error_slippage: 'Saisissez 0,1 à 50 %.',
   ex_title_slippagefaq: 'Qu’est-ce que c’est ?',
   ex_des_slippagefaq:

@@ -45,6 +45,7 @@ export const swap: Record<keyof typeof english, string> = {
   ex_X_con_tradeMaxAmount: '%{amount} %{symbol}まで利用可',
 
   ex_title_slippageSetting: '許容\u200bスリッページ',
+  ex_btn_slippageDefault: '標準',
   ex_error_slippage: '0.1〜50%で入力してください。',
   ex_title_slippagefaq: 'スリッページとは',
   ex_des_slippagefaq:

@@ -45,6 +45,7 @@ export const swap: Record<keyof typeof english, string> = {
   ex_X_con_tradeMaxAmount: '%{amount} %{symbol} 이하만 받아요.',
 
   ex_title_slippageSetting: '가격 변동 허용폭',
+  ex_btn_slippageDefault: '기본값',
   ex_error_slippage: '0.1~50% 사이로 입력하세요.',
   ex_title_slippagefaq: '이것은 무엇인가요?',
   ex_des_slippagefaq:

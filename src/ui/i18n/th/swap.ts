@@ -44,6 +44,7 @@ export const swap: Record<keyof typeof english, string> = {
   ex_X_con_tradeMaxAmount: 'รับไม่เกิน %{amount} %{symbol}',
 
   ex_title_slippageSetting: 'ราคาคลาดเคลื่อน',
+  ex_btn_slippageDefault: 'ค่าเริ่มต้น',
   ex_error_slippage: 'ใส่ 0.1 ถึง 50 เปอร์เซ็นต์',
   ex_title_slippagefaq: 'นี่คืออะไร',
   ex_des_slippagefaq:

@@ -44,6 +44,7 @@ export const swap: Record<keyof typeof english, string> = {
   ex_X_con_tradeMaxAmount: 'En fazla %{amount} %{symbol} kabul eder.',
 
   ex_title_slippageSetting: 'Fiyat kayması',
+  ex_btn_slippageDefault: 'Varsayılan',
   ex_error_slippage: 'Yüzde 0,1 ile 50 arasında bir değer girin.',
   ex_title_slippagefaq: 'Bu nedir?',
   ex_des_slippagefaq:

@@ -44,6 +44,7 @@ export const swap: Record<keyof typeof english, string> = {
   ex_X_con_tradeMaxAmount: '最高 %{amount} %{symbol}',
 
   ex_title_slippageSetting: '滑点上限',
+  ex_btn_slippageDefault: '默认',
   ex_error_slippage: '请输入 0.1 至 50 之间的百分比。',
   ex_title_slippagefaq: '这是什么？',
   ex_des_slippagefaq:

@@ -44,6 +44,7 @@ export const swap: Record<keyof typeof english, string> = {
   ex_X_con_tradeMaxAmount: '最多接受 %{amount} %{symbol}。',
 
   ex_title_slippageSetting: '容許滑價',
+  ex_btn_slippageDefault: '預設',
   ex_error_slippage: '請輸入 0.1 到 50%。',
   ex_title_slippagefaq: '這是什麼？',
   ex_des_slippagefaq:

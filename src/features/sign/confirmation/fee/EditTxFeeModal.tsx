@@ -6,6 +6,7 @@ import { FeeErrorStatus, useFeeErrorStatus } from '@/features/feeEditor/FeeError
 import { FeePanel, FeeTotal } from '@/features/feeEditor/FeePanel';
 import { GasInput } from '@/features/feeEditor/GasInput';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { toShownFee } from '@/ui/numbers/shownAmount';
 import { Text } from '@/ui/text/Text';
 import { space } from '@/ui/theme/scale';
 import { isDecimalPlacesTooLong, readDecimal } from '@/utils/amounts';
@@ -85,7 +86,7 @@ export function EditTxFeeView({
       <FeeTotal isInField={amount === fee} fee={amount} symbol={symbol} coinType={coinType} />
       {Number(dust) > 0 && (
         <Text variant="support" color="text3" style={{ paddingHorizontal: space.xs }}>
-          {t('btcFee_des_dust', { amount: dust, symbol })}
+          {t('btcFee_des_dust', { amount: toShownFee(dust), symbol })}
         </Text>
       )}
     </FeePanel>
