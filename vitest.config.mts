@@ -29,6 +29,9 @@ const PURE_ROOMS = ['card-sdk', 'coin-packages', 'qdm-sdk', 'src/coins', 'src/ut
 
 const webFirst = ['.web.tsx', '.web.ts', '.tsx', '.ts', '.web.js', '.js', '.jsx', '.json', '.mjs'];
 
+/** See `e2e/support/poorNetwork.ts`. */
+const isNetworkPoor = !!(process.env.LATE || process.env.REFUSE);
+
 export default defineConfig({
   test: {
     silent: 'passed-only',
@@ -99,10 +102,9 @@ export default defineConfig({
           globalSetup: ['e2e/support/setup.ts'],
           // From that cache, each `new GraphQLError` of the simulated services fails, and refuses without a word.
           experimental: { fsModuleCache: false },
-          // With late answers, see `e2e/support/phone.ts`.
-          testTimeout: process.env.LATE ? 600_000 : 150_000,
-          hookTimeout: 180_000,
-          expect: { poll: { timeout: 20_000 } },
+          testTimeout: isNetworkPoor ? 600_000 : 150_000,
+          hookTimeout: isNetworkPoor ? 600_000 : 180_000,
+          expect: { poll: { timeout: isNetworkPoor ? 60_000 : 20_000 } },
           maxWorkers: 4,
         },
       },

@@ -4,6 +4,7 @@ import { newAddress, openFundedWallet } from './support/ethereum';
 import { addCoins, type SeededCoin } from './support/fullWallet';
 import { closeBrowser, goBack, openPhone, openTab, type Phone, pressButton } from './support/phone';
 import { picture } from './support/picture';
+import { fetchLate } from './support/poorNetwork';
 import { becomeKnownPhone } from './support/setUpCard';
 import { restoreWallet } from './support/softwareWallet';
 import { changeDatabase } from './support/storage';
@@ -35,8 +36,8 @@ async function listen({ page, services }: Phone): Promise<() => string> {
   const balances = new Map<string, number>();
   const prices = new Map<string, number>();
   await page.route(`${services.url}/api**`, async route => {
-    const response = await route.fetch();
-    const answer = await response.json().catch(() => undefined);
+    const response = await fetchLate(route);
+    const answer = await response?.json().catch(() => undefined);
     // The page was closed in the meantime.
     if (!answer) return;
     const answered: Answered[] = answer.data?.getWallets ?? [];

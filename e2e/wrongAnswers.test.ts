@@ -5,6 +5,7 @@
 import { knownPhrase } from 'simulators/card/prepared';
 import { afterAll, beforeAll, expect, inject, test } from 'vitest';
 import { closeBrowser, goBack, openPhone, openTab, type Phone } from './support/phone';
+import { fetchLate } from './support/poorNetwork';
 import { restoreWallet } from './support/softwareWallet';
 import { spoil } from './support/spoil';
 
@@ -20,7 +21,7 @@ beforeAll(async () => {
   phone = await openPhone(inject('appUrl'));
   await phone.page.route(`${phone.services.url}/**`, async route => {
     if (round === undefined || CARRIED_UNCHANGED.test(route.request().url())) return route.fallback();
-    const response = await route.fetch().catch(() => undefined);
+    const response = await fetchLate(route);
     if (!response) return route.abort();
     const answer = await response.json().catch(() => undefined);
     if (!answer) return route.fulfill({ response });

@@ -1,22 +1,12 @@
 import { randomUUID } from 'node:crypto';
-import {
-  type Browser,
-  type BrowserContext,
-  chromium,
-  type Locator,
-  type Page,
-  type Route,
-} from 'playwright-core';
+import { type Browser, type BrowserContext, chromium, type Locator, type Page } from 'playwright-core';
 import { controlServices, type ServicesControl } from 'simulators/services/control';
 import { QDFlowType } from '@/utils/cardId';
-import { delay } from '@/utils/delay';
 import { SECOND } from '@/utils/time';
 import { findBrowser } from '../../tools/install.mjs';
 import * as spoken from './language';
 import { keepBook } from './picture';
-
-/** With LATE=3, every answer of the services comes three seconds late. */
-const LATE_MS = Number(process.env.LATE ?? 0) * SECOND;
+import { LATE_MS, makePoor } from './poorNetwork';
 
 let browser: Promise<Browser> | undefined;
 
@@ -62,6 +52,8 @@ export interface Phone {
   console: string[];
   /** Uncaught errors. A test with any of them fails. */
   errors: string[];
+  /** On a poor network: the lines that came and went within ten seconds without a press, with "#" for their numbers. */
+  passingLines: Set<string>;
   close(): Promise<void>;
 }
 
@@ -71,19 +63,13 @@ export interface PhoneOptions {
   locale?: string;
   /** The URL of the simulated services, if the phone is opened outside of a test run. */
   servicesUrl?: string;
-}
-
-/** Holds back the answer, and not the request: browsers only have six open at a time for each host. */
-async function answerLate(route: Route): Promise<void> {
-  const answer = await route.fetch({ timeout: 0 }).catch(() => undefined);
-  await delay(LATE_MS);
-  // The page may have gone meanwhile.
-  await (answer ? route.fulfill({ response: answer }) : route.abort()).catch(() => {});
+  /** How late each answer of the services comes. */
+  lateMs?: number;
 }
 
 /** A new phone without any data, 390 × 844 points. */
 export async function openPhone(url: string, options: PhoneOptions = {}): Promise<Phone> {
-  const { width = 390, height = 844, locale = spoken.locale ?? 'en-US' } = options;
+  const { width = 390, height = 844, locale = spoken.locale ?? 'en-US', lateMs = LATE_MS } = options;
   const context = await (await getBrowser()).newContext({
     viewport: { width, height },
     locale,
@@ -91,7 +77,6 @@ export async function openPhone(url: string, options: PhoneOptions = {}): Promis
   });
   const servicesUrl = options.servicesUrl ?? (await import('vitest')).inject('servicesUrl');
   const services = controlServices(`${servicesUrl}/for/${randomUUID()}`);
-  if (LATE_MS) await context.route(`${services.url}/**`, answerLate);
   await context.addInitScript(url => {
     globalThis.simulatedServices = url;
   }, services.url);
@@ -104,8 +89,9 @@ export async function openPhone(url: string, options: PhoneOptions = {}): Promis
   const page = await context.newPage();
   await spoken.speak(page);
   await keepBook(page);
+  const passingLines = await makePoor(page, services.url, lateMs);
   // Long enough for a busy machine. Some pages need several answers, one after the other.
-  page.setDefaultTimeout(30 * SECOND + 10 * LATE_MS);
+  page.setDefaultTimeout(30 * SECOND + 10 * lateMs);
   // Closes notices that appear after a reset.
   for (const testId of [
     'release-note-ok-button',
@@ -127,7 +113,7 @@ export async function openPhone(url: string, options: PhoneOptions = {}): Promis
     if (!page.isClosed()) await page.unrouteAll({ behavior: 'ignoreErrors' });
     await context.close();
   };
-  return { page, context, services, console: lines, errors, close };
+  return { page, context, services, console: lines, errors, passingLines, close };
 }
 
 export async function closeBrowser(): Promise<void> {

@@ -1,5 +1,6 @@
 /** Records the total on the home screen at every moment that a user could see it. */
 import type { Phone } from './phone';
+import { fetchLate } from './poorNetwork';
 
 declare global {
   /** All totals that were visible, oldest first. */
@@ -12,9 +13,9 @@ const PRICE = 100;
 /** Sets the same price for all coins, restarts the application, and records each total from then on. */
 export async function watchTotal({ page, services }: Phone): Promise<void> {
   await page.route(`${services.url}/api**`, async route => {
-    if (!route.request().postData()?.includes('priceUsd')) return route.continue();
-    const response = await route.fetch();
-    const text = await response.text().catch(() => undefined);
+    if (!route.request().postData()?.includes('priceUsd')) return route.fallback();
+    const response = await fetchLate(route);
+    const text = await response?.text().catch(() => undefined);
     // The page was closed in the meantime.
     if (text === undefined) return;
     await route.fulfill({ response, body: text.replace(/"priceUsd":"[^"]*"/g, `"priceUsd":"${PRICE}"`) });

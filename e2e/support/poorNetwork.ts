@@ -1,0 +1,111 @@
+/**
+ * Answers of the services that come late, or only at the second question. Also collects what the pages say meanwhile.
+ *
+ * To try all tests with it: `LATE=3 npx vitest run --project roads --silent=false`, and the same with `REFUSE=1`.
+ */
+import type { APIResponse, Page, Route } from 'playwright-core';
+import { delay } from '@/utils/delay';
+import { SECOND } from '@/utils/time';
+
+/** With LATE=3, every answer comes three seconds late. */
+export const LATE_MS = Number(process.env.LATE ?? 0) * SECOND;
+
+/** With REFUSE=1, the first question of each kind is refused, and every later one answered. */
+const REFUSES = !!process.env.REFUSE;
+
+declare global {
+  var notePassingLine: (line: string) => Promise<void>;
+  /** The last button that was pressed, except for those of an error. */
+  var lastPressed: HTMLElement | undefined;
+}
+
+/**
+ * The answer to a request, as late as the network makes it. Holds back the answer, and not the request: browsers only have six
+ * open at a time for each host. Absent if the page was closed in the meantime.
+ */
+export async function fetchLate(route: Route, lateMs = LATE_MS): Promise<APIResponse | undefined> {
+  const answer = await route.fetch({ timeout: 0 }).catch(() => undefined);
+  await delay(lateMs);
+  return answer;
+}
+
+/** Returns the lines that came and went, see below. */
+export async function makePoor(page: Page, servicesUrl: string, lateMs: number): Promise<Set<string>> {
+  if (!lateMs && !REFUSES) return new Set();
+  const asked = new Set<string>();
+  let refusedAt = 0;
+  await page.context().route(`${servicesUrl}/**`, async route => {
+    const request = route.request();
+    const [name] = /"(query|method)":"[^"]*/.exec(request.postData() ?? '') ?? [];
+    const kind = `${request.method()} ${request.url()} ${name}`;
+    if (REFUSES && !asked.has(kind)) {
+      asked.add(kind);
+      refusedAt = Date.now();
+      return route.fulfill({ status: 503 }).catch(() => {});
+    }
+    const response = await fetchLate(route, lateMs);
+    // The page may have gone meanwhile.
+    await (response ? route.fulfill({ response }) : route.abort()).catch(() => {});
+  });
+  if (REFUSES) await pressAgainAfterErrors(page, () => Date.now() - refusedAt < 10 * SECOND);
+  return collectPassingLines(page);
+}
+
+/** Does what a person would: closes the error or tries again, and then presses the last button once more. */
+async function pressAgainAfterErrors(page: Page, isRefused: () => boolean): Promise<void> {
+  await page.addInitScript(() => {
+    const note = ({ target }: Event) => {
+      const button = (target as Element).closest<HTMLElement>('[role=button]');
+      if (button && !/^(Try again|Got it)$/.test(button.textContent)) globalThis.lastPressed = button;
+    };
+    addEventListener('click', note, true);
+  });
+  const answer = page.getByRole('button', { name: /^(Try again|Got it)$/, disabled: false }).last();
+  const pressBoth = async () => {
+    if (!isRefused()) return;
+    await answer.click({ timeout: SECOND }).catch(() => {});
+    // Buttons ignore a second press within half a second.
+    await page.waitForTimeout(600);
+    await page.evaluate(() => {
+      if (lastPressed?.checkVisibility() && !lastPressed.closest('[inert]')) lastPressed.click();
+    });
+  };
+  await page.addLocatorHandler(answer, pressBoth, { noWaitAfter: true });
+}
+
+/**
+ * Collects each line that appears and disappears within ten seconds without a press, with "#" for its numbers. Somebody
+ * may have read it, and believed it.
+ */
+async function collectPassingLines(page: Page): Promise<Set<string>> {
+  const lines = new Set<string>();
+  await page.exposeFunction('notePassingLine', (line: string) => {
+    if (!lines.has(line)) console.log(`came and went: ${line}`);
+    lines.add(line);
+  });
+  await page.addInitScript(() => {
+    // Only the wallet itself, and no page inside it.
+    if (window !== top) return;
+    /** When each visible line has appeared. */
+    const shown = new Map<string, number>();
+    let pressedAt = 0;
+    const press = () => {
+      pressedAt = performance.now();
+    };
+    for (const event of ['pointerdown', 'click', 'input', 'keydown']) addEventListener(event, press, true);
+    const look = () => {
+      const now = performance.now();
+      const lines = [...document.querySelectorAll<HTMLElement>('[dir=auto]:not([inert] *)')]
+        .filter(text => text.checkVisibility({ opacityProperty: true, visibilityProperty: true }))
+        .map(text => text.textContent.replace(/[\d.,\s]*\d/g, '#').trim());
+      for (const [line, since] of shown) {
+        if (lines.includes(line)) continue;
+        shown.delete(line);
+        if (since > pressedAt && now - since < 10_000) void notePassingLine(line);
+      }
+      for (const line of lines) if (line && !shown.has(line)) shown.set(line, now);
+    };
+    setInterval(look, 200);
+  });
+  return lines;
+}
