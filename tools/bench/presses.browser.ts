@@ -12,6 +12,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { addCoins } from '../../e2e/support/fullWallet';
 import { addCoinsByHand } from '../../e2e/support/manageCoins';
 import { closeBrowser, goBack, openPhone, openTab } from '../../e2e/support/phone';
+import { becomeKnownPhone } from '../../e2e/support/setUpCard';
 import { changeDatabase } from '../../e2e/support/storage';
 import { buildWeb } from '../webBuild';
 import { serveFolder } from '../webServer';
@@ -38,6 +39,7 @@ const { page, context } = phone;
 const devTools = await context.newCDPSession(page);
 type Profile = Awaited<ReturnType<typeof devTools.send<'Profiler.stop'>>>['profile'];
 
+await becomeKnownPhone(page);
 await fillPhone(phone, { tokens: 300, transactions: 20_000 });
 await addCoinsByHand(page, { search: 'solana', coinType: CoinType.SOL });
 await changeDatabase(page, database => addCoins(database, [], { cardId: CARD_ID }));

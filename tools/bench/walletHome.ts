@@ -14,12 +14,13 @@ const COINS = 300;
 const BACKEND = 'http://backend.test';
 
 const contractOf = (index: number) => `0x${(index + 1).toString(16).padStart(40, '0')}`;
+/** The first is worth most, so that a small change leaves the order as it is. */
+const balanceOf = (contract: string) => String(COINS + 1 - Number(contract));
 const coins = Array.from({ length: COINS }, (_, index) => ({
   coinType: `C2:${contractOf(index)}`,
   name: `Token ${index}`,
   symbol: `T${index}`,
-  // The first is worth most, so that a small change leaves the order as it is.
-  balance: String(COINS - index),
+  balance: balanceOf(contractOf(index)),
 }));
 
 /** Market prices that never change, except that of the first coin. */
@@ -43,7 +44,7 @@ async function answer(route: Route): Promise<void> {
     return {
       cryptoCurrency,
       tokenId,
-      infoList: addresses.map(address => ({ address, balance: null })),
+      infoList: addresses.map(address => ({ address, balance: balanceOf(tokenId) })),
       marketData: {
         priceUsd,
         priceHistory1D: historyOf(48, Number(priceUsd)),
