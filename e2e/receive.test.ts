@@ -4,11 +4,9 @@ import type { Page } from 'playwright-core';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { openFundedWallet, payFromOutside } from './support/ethereum';
-import { addCoins } from './support/fullWallet';
-import { closeBrowser, openPhone, type Phone, pressButton } from './support/phone';
+import { closeBrowser, goBack, openPhone, type Phone, pressButton } from './support/phone';
 import { readQrCode } from './support/qrCode';
 import { addSetUpCard } from './support/setUpCard';
-import { changeDatabase } from './support/storage';
 
 afterAll(closeBrowser);
 
@@ -61,9 +59,16 @@ async function receiveOnSecondAddress(phone: Phone, phrase: string): Promise<voi
 
 test('a second address is added to the phone’s wallet, and to the tokens of its network', async () => {
   const phone = await openFundedWallet('1');
-  const { page, phrase, address } = phone;
-  const usdt = { coinType: CoinType.ETH_USDT, name: 'Tether USD', symbol: 'USDT', balance: '0', address };
-  await changeDatabase(page, database => addCoins(database, [usdt]));
+  const { page, phrase } = phone;
+  // A coin that the wallet doesn't have yet is added on the way.
+  await pressButton(page, 'Receive');
+  await page.getByPlaceholder('Search by name or symbol').fill('usdt');
+  await page.getByTestId('token_hint').click();
+  await page.getByTestId('search_input').last().fill('usdt');
+  await page.getByTestId(`add_coin_checkbox_${CoinType.ETH_USDT}`).click();
+  await page.getByTestId('add_coin_confirm').click();
+  await page.getByTestId(`select_coin_${CoinType.ETH_USDT}`).waitFor();
+  await goBack(page);
   await receiveOnSecondAddress(phone, phrase);
 
   await openReceive(page, CoinType.ETH_USDT);

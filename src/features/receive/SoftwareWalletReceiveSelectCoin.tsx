@@ -1,3 +1,4 @@
+import { TokenHint } from '@/features/addCoins/TokenHint';
 import { useGoBack, useRootNavigation } from '@/features/navigation/hooks';
 import { SelectAddedCoinContainer } from '@/features/selectCoin/SelectAddedCoinContainer';
 import { ViewedEventName } from '@/services/tracking/eventNames.table';
@@ -20,6 +21,7 @@ export function SoftwareWalletReceiveSelectCoin() {
     <BackgroundSafeAreaView>
       <BackHeader title={t('receive')} onBackPressed={goBack} />
       <SelectAddedCoinContainer
+        notFoundHint={<TokenHint />}
         onClickCoin={coinType => navigation.navigate(RouteName.RECEIVE, { coinType })}
       />
     </BackgroundSafeAreaView>

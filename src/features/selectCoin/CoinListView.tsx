@@ -22,6 +22,8 @@ interface Props<Coin extends UiCoinItem> {
   placeHolderText?: string;
   /** Shown if there are no coins. */
   emptyViewComponent?: ReactElement;
+  /** Shown below the note that a search has found nothing. */
+  notFoundHint?: ReactElement;
   hideSearchBar?: boolean;
   hideBalance?: boolean;
   showSymbol?: boolean;
@@ -43,6 +45,7 @@ export function CoinListView<Coin extends UiCoinItem>({
   onQueryTextChanged,
   placeHolderText,
   emptyViewComponent,
+  notFoundHint,
   hideSearchBar = false,
   hideBalance = false,
   showSymbol = false,
@@ -81,7 +84,10 @@ export function CoinListView<Coin extends UiCoinItem>({
         renderAheadOffset={3 * height.row}
         emptyComponent={
           queryText ? (
-            <Note titleKey="sendSelectCoin_noResult" textKey="sendSelectCoin_noResult_des" />
+            <>
+              <Note titleKey="sendSelectCoin_noResult" textKey="sendSelectCoin_noResult_des" />
+              {notFoundHint}
+            </>
           ) : (
             emptyViewComponent
           )

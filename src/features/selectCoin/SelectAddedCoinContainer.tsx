@@ -23,6 +23,8 @@ interface Props {
   coinTypes?: readonly CoinType[];
   /** Shown if the wallet has none of these coins. By default, a link for adding some. */
   emptyComponent?: ReactElement;
+  /** Shown if a search finds none of them. */
+  notFoundHint?: ReactElement;
 }
 
 const byWorth = (a: UiCoinItem, b: UiCoinItem) => compareTwoBN2(b.fiatBalance ?? 0, a.fiatBalance ?? 0);
@@ -35,6 +37,7 @@ export function SelectAddedCoinContainer({
   disableNoBalanceItem,
   coinTypes,
   emptyComponent,
+  notFoundHint,
 }: Props) {
   const [queryText, setQueryText] = useState('');
   const wallets = useCurrentWalletsByFilter({ includeAllAddresses: false });
@@ -76,6 +79,7 @@ export function SelectAddedCoinContainer({
         coins={coins}
         onClickCoin={onClickCoin}
         queryText={queryText}
+        notFoundHint={notFoundHint}
         onQueryTextChanged={setQueryText}
         hideSearchBar={disableNoBalanceItem && isNothingThere}
         disableNoBalanceItem={disableNoBalanceItem}
