@@ -40,6 +40,9 @@ export const PYUSD = '2b1kV6DkPAnxd5ixfnxCpjxmKwqjjaYmCZfHsFu24GXo';
 
 /** Tokens that people have to add themselves. */
 const OTHER_TOKENS: Readonly<Record<CoinType, readonly OfficialToken[]>> = {
+  [CoinType.TRX]: [
+    { symbol: 'TUSD', name: 'TrueUSD', contractAddress: 'TUpMhErZL2fhh4sVNULAbNKLokS4GjC1F4', unit: '18' },
+  ],
   [CoinType.SOL]: [{ symbol: 'PYUSD', name: 'PayPal USD', contractAddress: PYUSD, unit: '6' }],
 };
 

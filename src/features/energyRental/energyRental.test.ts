@@ -24,6 +24,7 @@ import { checkPayFeeStatus } from './payFeeStatus';
 import { createRentalOrder, fetchPreorder, RentalPriceError } from './preorders';
 import { getTotalFee, PreorderUtils } from './preorderUtils';
 import { findPaymentState, RentalUploadError, uploadRental, waitForEnergy } from './rental';
+import { trackGoChangePayFeeEvent } from './rentalEvents';
 import { RentEnergyRawDataMapper } from './rentEnergyRawDataMapper';
 
 skipPauses();
@@ -237,7 +238,7 @@ const OFFERS = {
 test.each([
   ['USDT, where the wallet has it', {}, RentEnergyWithUSDT],
   ['TRX, where it has no USDT', { hasAddedUsdt: false }, RentEnergyWithTRX],
-  ['nothing rented, without a price', { trxUsdPrice: undefined }, PaymentMethod.TRX],
+  ['the cheapest in TRX, without a price', { trxUsdPrice: undefined }, RentEnergyWithTRX],
   [
     'nothing rented, while nobody rents out',
     { preorderResult: { ...OFFERS, status: PreorderStatus.ServiceUnavailable } },
@@ -246,6 +247,10 @@ test.each([
 ])('the cheapest way to pay the fee is %s', (_name, changes, method) => {
   const offers = { preorderResult: OFFERS, trxUsdPrice: '0.1', usdtUsdPrice: '1', hasAddedUsdt: true };
   expect(PreorderUtils.preselectPaymentMethod({ ...offers, ...changes })).toBe(method);
+});
+
+test('the fee’s coin can be chosen for a token that was added by its contract', () => {
+  expect(() => trackGoChangePayFeeEvent(`${TRX}:TUpMhErZL2fhh4sVNULAbNKLokS4GjC1F4`, [])).not.toThrow();
 });
 
 test.each([

@@ -38,7 +38,7 @@ export const PreorderUtils = {
   calculateNeededExtraTrx: (input: { trxBalance: string; lowTrxCanBuy: string }): string =>
     new BigNumber(input.trxBalance || 0).gte(ENOUGH_TRX) ? '0' : input.lowTrxCanBuy,
 
-  /** If the costs are equal, the simplest method is selected. Without prices, no energy is rented. */
+  /** If the costs are equal, the simplest method is selected. Without prices, it is one in TRX. */
   preselectPaymentMethod({
     preorderResult,
     trxUsdPrice = '0',
@@ -47,26 +47,20 @@ export const PreorderUtils = {
   }: Offers): PaymentMethod {
     if (preorderResult?.status !== PreorderStatus.Available) return PaymentMethod.TRX;
     const { trxFeeInfo, trxPreorder, usdtPreorder } = preorderResult;
-    const inDollars = (price: string, ...amounts: (string | undefined)[]): number =>
-      BigNumber.sum(0, ...amounts.map(amount => amount ?? Number.POSITIVE_INFINITY))
-        .times(price)
-        .toNumber();
+    const sum = (...amounts: (string | undefined)[]): BigNumber =>
+      BigNumber.sum(0, ...amounts.map(amount => amount ?? Number.POSITIVE_INFINITY));
     const bandwidth = trxPreorder?.bandwidthEstimate;
-    const costs: [PaymentMethod, number][] = [
-      [PaymentMethod.TRX, inDollars(trxUsdPrice, trxFeeInfo?.fee)],
+    const inTrx: [PaymentMethod, BigNumber][] = [
+      [PaymentMethod.TRX, sum(trxFeeInfo?.fee)],
       [
         PaymentMethod.RentEnergyWithTRX,
-        inDollars(
-          trxUsdPrice,
-          trxPreorder?.fee,
-          bandwidth?.firstTxBandwidthFee,
-          bandwidth?.secondTxBandwidthFee,
-        ),
+        sum(trxPreorder?.fee, bandwidth?.firstTxBandwidthFee, bandwidth?.secondTxBandwidthFee),
       ],
     ];
-    if (hasAddedUsdt)
-      costs.push([PaymentMethod.RentEnergyWithUSDT, inDollars(usdtUsdPrice, usdtPreorder?.fee)]);
-    const [[cheapest] = [PaymentMethod.TRX]] = costs.sort(([, a], [, b]) => a - b);
+    // Infinite if the price of TRX is unknown.
+    const fromUsdt = sum(usdtPreorder?.fee).times(usdtUsdPrice).div(trxUsdPrice);
+    if (hasAddedUsdt) inTrx.push([PaymentMethod.RentEnergyWithUSDT, fromUsdt]);
+    const [[cheapest] = [PaymentMethod.TRX]] = inTrx.sort(([, a], [, b]) => a.comparedTo(b) ?? 0);
     return cheapest;
   },
 };

@@ -1,4 +1,5 @@
 import { AssetChangeType } from '@/chains/wallet/assetChange';
+import { findCoinFacts } from '@/chains/wallet/coinFacts';
 import { ServiceAction } from '@/chains/wallet/stakeAction';
 import { getTokenAddress, isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
@@ -17,7 +18,7 @@ import { RouteName } from '@/utils/routeName.table';
 const pageAndCoin = (sendCoinType: CoinType) => ({
   current_page: pageOf(RouteName.SEND),
   network: getEventNetworkByCoinType(sendCoinType),
-  symbol: getSymbol(sendCoinType),
+  symbol: findCoinFacts(sendCoinType)?.symbol,
 });
 
 export const trackGoChangePayFeeEvent = (sendCoinType: CoinType, payFeeList: readonly string[]): void =>

@@ -17,6 +17,7 @@ import {
 import { useUsdRateMapFromCoinPrice } from '@/services/prices/priceHooks';
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
 import { ErrorAlert } from '@/ui/errors/ErrorAlert';
+import { useRetryInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { i18n } from '@/ui/i18n/i18n';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { LinkText } from '@/ui/link/LinkText';
@@ -66,6 +67,7 @@ export function usePayFee(sendData: RentalSendData) {
     [coinType, address, toAddress, amount, isComplete],
     { waitMs: TYPING_PAUSE_MS },
   );
+  useRetryInSight({ error: result?.error, fetch });
 
   const balances = {
     [TRX]: result?.trxBalance,
@@ -89,7 +91,9 @@ export function usePayFee(sendData: RentalSendData) {
   const method = isAvailable ? TronifyUiMapper.getPaymentMethod(payingCoin, isRented) : PaymentMethod.TRX;
 
   const { originalFee, rentalFee } = useShownFees(payingCoin, result, { trxUsdPrice, usdtUsdPrice });
-  const state = isComplete ? findUiState(loading ? undefined : result) : UiState.Hidden;
+  // A failed result stays while it is asked for again, but a price that has changed is waited for.
+  const isAwaited = loading && !result?.error;
+  const state = isComplete ? findUiState(isAwaited ? undefined : result) : UiState.Hidden;
 
   const [isChoosing, setIsChoosing] = useState(false);
   const helpRef = useCommonModalRef();

@@ -1,7 +1,7 @@
 import { findChain } from '@/chains/chains';
 import type { RecipientDoubt } from '@/chains/wallet/chain';
+import { findCoinFacts } from '@/chains/wallet/coinFacts';
 import type { CoinType } from '@/coins/coinType.table';
-import { getSymbolOrUndefined } from '@/services/coins/coinLookup';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useAnswer } from '@/utils/hooks/useTask';
@@ -66,7 +66,7 @@ export function useRecipientRisk({
     doubts: [
       isSameAddress(coinType, address, payer) && t('send_des_payer'),
       contractCheck.isToContractAddress && t('send_des_contract'),
-      chainCheck.data && t(DOUBTS[chainCheck.data], { symbol: getSymbolOrUndefined(coinType) ?? '' }),
+      chainCheck.data && t(DOUBTS[chainCheck.data], { symbol: findCoinFacts(coinType)?.symbol ?? '' }),
       owner && t('receive_des_lostPairing', { wallet: owner.name }),
     ].filter(text => typeof text === 'string'),
     isLoading: contractCheck.loading || chainCheck.loading || memoCheck.loading,

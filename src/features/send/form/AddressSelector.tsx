@@ -1,8 +1,8 @@
 import { View } from 'react-native';
+import { findCoinFacts } from '@/chains/wallet/coinFacts';
 import type { AddressEntity } from '@/coins/addressEntity';
 import { isBtcCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
-import { getSymbolOrUndefined } from '@/services/coins/coinLookup';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { selectAddressBalance } from '@/state/address';
 import { AddressChip } from '@/ui/addressPicker/AddressChip';
@@ -63,7 +63,7 @@ export function AddressSelector({
         name={CoinUtils.getAddressName(coinType, addressData.label)}
         address={addressData.address}
         balance={
-          isInscriptionFailed ? '-' : `${toRowAmount(balance)} ${getSymbolOrUndefined(coinType) ?? ''}`
+          isInscriptionFailed ? '-' : `${toRowAmount(balance)} ${findCoinFacts(coinType)?.symbol ?? ''}`
         }
         isLoading={isInscriptionLoading}
         frameColor={frameColor}

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
+import { findCoinFacts } from '@/chains/wallet/coinFacts';
 import type { CoinType } from '@/coins/coinType.table';
 import { canDrawTrendChart, PriceLineChart } from '@/features/wallet/chart/PriceLineChart';
 import { PERIOD_KEYS } from '@/features/wallet/chart/periodTexts';
 import { ChangePercentPill } from '@/features/wallet/totals/AssetChangeSummaryRow';
 import { UiAssetChangeSummaryMapper } from '@/features/wallet/totals/changeSummary';
 import { useCoinPriceHistorySeries } from '@/features/wallet/totals/useCoinPriceHistorySeries';
-import { getSymbolOrUndefined } from '@/services/coins/coinLookup';
 import { useOneCoinPriceByFilter } from '@/services/prices/priceHooks';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { SubscriptZeroNumberText } from '@/ui/numbers/SubscriptZeroNumberText';
@@ -39,7 +39,7 @@ export function MarketPriceRowContainer({ coinType }: { coinType: CoinType }) {
             variant="support"
             color="text3"
             // What the button opens. The price is read after it.
-            aria-label={t('tokenPage_btn_market', { symbol: getSymbolOrUndefined(coinType) })}
+            aria-label={t('tokenPage_btn_market', { symbol: findCoinFacts(coinType)?.symbol })}
           >
             {t('tokenPage_con_label_marketPrice')}
           </Text>

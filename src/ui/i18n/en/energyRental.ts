@@ -46,5 +46,5 @@ export const energyRental = {
   rentEnergy_error_price:
     'The price of energy has gone up, and you haven’t paid anything. The new price is on the page. To accept it, tap Next again.',
   rentEnergy_error_order:
-    'You can’t rent energy right now, and your transfer wasn’t sent. Try again, or turn off “Rent energy”.',
+    'You can’t rent energy right now, and your transfer wasn’t sent. Try again, or pay the fee in TRX with “Rent energy” turned off.',
 };

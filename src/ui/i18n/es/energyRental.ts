@@ -47,5 +47,5 @@ export const energyRental: Record<keyof typeof english, string> = {
   rentEnergy_error_price:
     'La energía cuesta ahora más. No se pagó nada. El nuevo precio está en la página: para aceptarlo, toca Siguiente otra vez.',
   rentEnergy_error_order:
-    'Ahora no se puede alquilar la energía y tu transferencia no se envió. Inténtalo de nuevo o desactiva “Alquilar energía”.',
+    'Ahora no se puede alquilar la energía y tu transferencia no se envió. Inténtalo de nuevo o paga la comisión en TRX con “Alquilar energía” desactivado.',
 };

@@ -48,5 +48,5 @@ export const energyRental: Record<keyof typeof english, string> = {
   rentEnergy_error_price:
     'L’énergie coûte plus cher à présent. Rien n’a été payé. Le nouveau prix est sur la page : pour l’accepter, touchez de nouveau « Suivant ».',
   rentEnergy_error_order:
-    'L’énergie ne peut pas être louée pour le moment, et votre transfert n’a pas été envoyé. Réessayez, ou désactivez « Louer l’énergie ».',
+    'L’énergie ne peut pas être louée pour le moment, et votre transfert n’a pas été envoyé. Réessayez, ou payez les frais en TRX en désactivant « Louer l’énergie ».',
 };

@@ -42,5 +42,5 @@ export const energyRental: Record<keyof typeof english, string> = {
   rentEnergy_error_price:
     '그사이 에너지 가격이 올랐어요. 결제된 금액은 없어요. 새 가격이 화면에 있어요. 이 가격으로 진행하려면 “다음”을 다시 누르세요.',
   rentEnergy_error_order:
-    '지금은 에너지를 빌릴 수 없어 송금하지 않았어요. 다시 시도하거나 “에너지 빌리기”를 끄세요.',
+    '지금은 에너지를 빌릴 수 없어 송금하지 않았어요. 다시 시도하거나, “에너지 빌리기”를 끄고 수수료를 TRX로 내세요.',
 };

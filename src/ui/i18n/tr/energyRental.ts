@@ -45,5 +45,5 @@ export const energyRental: Record<keyof typeof english, string> = {
   rentEnergy_error_price:
     'Enerji bu arada pahalandı. Hiçbir şey ödenmedi. Yeni fiyat sayfada. Kabul etmek için “İleri” düğmesine tekrar basın.',
   rentEnergy_error_order:
-    'Enerji şu anda kiralanamıyor ve transferiniz gönderilmedi. Tekrar deneyin ya da “Enerji kirala” seçeneğini kapatın.',
+    'Enerji şu anda kiralanamıyor ve transferiniz gönderilmedi. Tekrar deneyin ya da “Enerji kirala” seçeneğini kapatıp ücreti TRX ile ödeyin.',
 };

@@ -38,5 +38,5 @@ export const energyRental: Record<keyof typeof english, string> = {
   rentEnergy_error_upload: '能量服务没有响应，你的转账没有发出。请点按“下一步”重试：不会重复付款。',
   rentEnergy_error_price:
     '能量价格已上涨。没有付出任何款项。新价格已显示在页面上。如果接受，请再次点按“下一步”。',
-  rentEnergy_error_order: '目前无法租用能量，你的转账没有发出。请重试，或关闭“租用能量”。',
+  rentEnergy_error_order: '目前无法租用能量，你的转账没有发出。请重试，或关闭“租用能量”并用 TRX 支付费用。',
 };

@@ -40,5 +40,6 @@ export const energyRental: Record<keyof typeof english, string> = {
   rentEnergy_error_upload: '能量服務沒有回應，你的轉帳沒有送出。按「下一步」再試一次：不會重複付款。',
   rentEnergy_error_price:
     '能量已經漲價。沒有支付任何款項。新價格已顯示在頁面上。如果接受，請再按一次「下一步」。',
-  rentEnergy_error_order: '目前無法租用能量，你的轉帳沒有送出。請再試一次，或關閉「租用能量」。',
+  rentEnergy_error_order:
+    '目前無法租用能量，你的轉帳沒有送出。請再試一次，或關閉「租用能量」並以 TRX 支付手續費。',
 };
