@@ -4,6 +4,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { type HistoryEntity, HistoryTransactionType } from '@/database/transactions/historyEntity';
 import { txDeeds } from '@/services/history/txDeeds';
 import { rememberTokenAccount } from '@/services/wallets/solanaTokenAccounts';
+import { toDetailRows } from './detail/detailRows';
 import { toDayText, UiHistoryItemMapper, withoutEmptyCalls } from './historyItem';
 
 const MAYA = '0x8ca973642ee848bbd85ab25327ce39118f60d0b5';
@@ -23,7 +24,7 @@ const entry: HistoryEntity = {
   userAddress: OWN,
 };
 
-const { RECEIVE, SMART_CONTRACT } = HistoryTransactionType;
+const { SEND, RECEIVE, SMART_CONTRACT } = HistoryTransactionType;
 
 test.each<[string, Partial<HistoryEntity>, string[]]>([
   ['sent', {}, ['Sent', '− 0.25 ETH', 'text1', 'To Maya']],
@@ -73,6 +74,16 @@ test('a contract call is named by its purpose, with the amount that the contract
     'Approval  To',
     'Smart contract  To',
   ]);
+});
+
+test.each([
+  ['a payment that was sent', '0x1', SEND, true],
+  ['a payment that was received', '0x6', RECEIVE, false],
+  ['a reward that was claimed', '0x7', RECEIVE, true],
+])('the details of %s have a fee only if this wallet has paid it', (_, txId, transactionType, hasFee) => {
+  txDeeds.note({ txId: '0x7', deed: 'claim' });
+  const rows = toDetailRows({ ...entry, txId, transactionType }, [], '').flat();
+  expect(rows.some(({ content }) => content === '0.001 ETH')).toBe(hasFee);
 });
 
 test('an unstaked amount isn’t shown as sent to somebody', () => {

@@ -107,7 +107,7 @@ export const isNftEntry = ({ transactionType }: HistoryEntity): boolean =>
 export const isTrustEntry = ({ transactionType }: HistoryEntity): boolean =>
   transactionType === TRUST_SET || transactionType === TRUST_END;
 
-const isIncoming = ({ transactionType }: HistoryEntity): boolean =>
+export const isIncoming = ({ transactionType }: HistoryEntity): boolean =>
   transactionType === RECEIVE || transactionType === RECEIVE_NFT;
 
 const STATUS_TEXTS: Readonly<Record<UiHistoryTransactionStatus, TextKey>> = {

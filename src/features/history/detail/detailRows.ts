@@ -2,16 +2,22 @@
 
 import { getUpdatedAtDate, type HistoryEntity } from '@/database/transactions/historyEntity';
 import { CoinUtils } from '@/services/coins/coinUtils';
+import { txDeeds } from '@/services/history/txDeeds';
 import type { ContactAddress } from '@/state/addressBook';
 import { detailItem, type UiDetailItem } from '@/ui/detail/detailItem';
 import { toDateTimeText } from '@/ui/i18n/dateText';
 import type { TextKey } from '@/ui/i18n/translations';
 import { toShownFee } from '@/ui/numbers/shownAmount';
 import { readDecimal } from '@/utils/amounts';
-import { findContacts, findName, isNftEntry, nameOwners, toShownAddress } from '../historyItem';
+import { findContacts, findName, isIncoming, isNftEntry, nameOwners, toShownAddress } from '../historyItem';
 
-const feeTextOf = ({ feeInfo: { amount, symbol } }: HistoryEntity): string =>
-  readDecimal(amount)?.gt(0) ? `${toShownFee(amount)} ${symbol}` : '';
+/** The sender pays for what is received. What this wallet has claimed is listed as received, too. */
+const isPaidByOthers = (entity: HistoryEntity): boolean => isIncoming(entity) && !txDeeds.find(entity.txId);
+
+function feeTextOf(entity: HistoryEntity): string {
+  const { amount, symbol } = entity.feeInfo;
+  return readDecimal(amount)?.gt(0) && !isPaidByOthers(entity) ? `${toShownFee(amount)} ${symbol}` : '';
+}
 
 /** The groups of rows: what happened, and who was involved. */
 export function toDetailRows(
