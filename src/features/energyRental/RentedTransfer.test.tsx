@@ -1,18 +1,16 @@
-import { waitFor } from '@testing-library/react';
+import { act, renderHook } from '@testing-library/react';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
-import { prepareSigning, renderInApp } from '@/features/sign/testing';
+import { prepareSigning } from '@/features/sign/testing';
+import { ServiceType } from '@/features/sign/txTrackingData';
 import { keptRentals } from '@/services/energyRental/keptRentals';
 import { PaymentMethod, PreorderStatus, type TronifyOrder } from '@/services/energyRental/records';
-import { RentedTransfer } from './RentedTransfer';
+import { useRentedTransfer } from './RentedTransfer';
 import { getTransferKey } from './rental';
-
-const signAndSend = vi.hoisted(() => vi.fn());
 
 /** The real library only loads on a phone. */
 vi.mock('expo-image', () => ({ Image: () => null }));
-vi.mock('@/features/sign/useSignAndSend', () => ({ useSignAndSend: () => ({ signAndSend }) }));
 vi.mock('@/chains/useWallet', async original => ({
   ...(await original<object>()),
   useWalletSafely: () => ({ estimateTxFee: async () => ({ feeLimit: '10' }) }),
@@ -37,26 +35,28 @@ test('a transfer that expired while waiting for energy is replaced in the kept r
   const order = { tronFee: { expiration: Date.now() }, coinType: CoinType.TRX } as TronifyOrder;
   keptRentals.keep({ key, order, tx1: 'payment', isHandedOver: true });
   // The transfer is signed twice, and the reply to its broadcast is lost.
-  signAndSend
+  const signAndSend = vi
+    .fn()
     .mockResolvedValueOnce({ signedData: 'expired' })
     .mockResolvedValueOnce({ signedData: 'sent' })
     .mockResolvedValueOnce(undefined);
-  const onFlowEnd = vi.fn();
-  renderInApp(
-    <RentedTransfer
-      coinType={CoinType.TRX_USDT}
-      rawData={{ coinType: CoinType.TRX_USDT, fromAddress: 'me', toAddress: 'you', amount: '1', index: 0 }}
-      plan={{
-        sendData,
-        method: PaymentMethod.RentEnergyWithTRX,
-        preorderResult: { status: PreorderStatus.Available },
-      }}
-      fromAddress={AddressEntityFactory.createAddressEntity(CoinType.TRX, 0, 'me')}
-      onError={vi.fn()}
-      onFlowEnd={onFlowEnd}
-    />,
-  );
-  await waitFor(() => expect(onFlowEnd).toHaveBeenCalledWith(false));
+  const { result } = renderHook(useRentedTransfer, {
+    initialProps: {
+      coinType: CoinType.TRX_USDT,
+      trackingData: { serviceType: ServiceType.Send },
+      onError: vi.fn(),
+    },
+  });
+  const request = {
+    rawData: { coinType: CoinType.TRX_USDT, fromAddress: 'me', toAddress: 'you', amount: '1', index: 0 },
+    plan: {
+      sendData,
+      method: PaymentMethod.RentEnergyWithTRX,
+      preorderResult: { status: PreorderStatus.Available },
+    },
+    fromAddress: AddressEntityFactory.createAddressEntity(CoinType.TRX, 0, 'me'),
+  };
+  expect(await act(() => result.current.pay(request, signAndSend))).toBe(false);
   expect(signAndSend.mock.lastCall?.[1]).toMatchObject({ signedBefore: 'sent' });
   expect(keptRentals.find(key)).toMatchObject({ tx2: { signedData: 'sent' }, isHandedOver: true });
 });

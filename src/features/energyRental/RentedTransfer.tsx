@@ -1,48 +1,38 @@
-import { type ComponentProps, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { useWalletSafely } from '@/chains/useWallet';
+import type { CoinType } from '@/coins/coinType.table';
 import { RecipientOf } from '@/features/sign/confirmation/request/RecipientView';
-import type { SendTransactionContainer } from '@/features/sign/SendTransactionContainer';
-import { ServiceType } from '@/features/sign/txTrackingData';
-import { useSignAndSend } from '@/features/sign/useSignAndSend';
+import { ServiceType, type TxTrackingData } from '@/features/sign/txTrackingData';
+import type { SignAndSend } from '@/features/sign/useSignAndSend';
 import { getSymbol } from '@/services/coins/coinLookup';
 import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
 import { WarningCard } from '@/ui/status/WarningCard';
 import { space } from '@/ui/theme/scale';
-import { useMountEffect } from '@/utils/hooks/lifecycle';
 import { ObjectUtils } from '@/utils/objects';
 import { AbortedError } from '@/utils/polling';
 import { useEnergyWaitAlert } from './EnergyWaitAlert';
 import { type RentedTransferRequest, sendWithRentedEnergy, type TransferScreen } from './transferSteps';
 
-type SendProps = Pick<
-  ComponentProps<typeof SendTransactionContainer>,
-  'coinType' | 'defaultTrackingData' | 'completeCTA' | 'onTxCompleted' | 'onFlowEnd'
->;
-
-interface Props extends SendProps, Omit<RentedTransferRequest, 'wallet'> {
+interface Options {
+  coinType: CoinType;
+  trackingData: TxTrackingData;
   onError: (error: Error) => void;
 }
 
-/** Sends a token transfer with rented energy. */
-export function RentedTransfer({ rawData, plan, fromAddress, onError, ...props }: Props) {
-  const { coinType = rawData.coinType } = props;
+/** Sends a token transfer with rented energy. `element` must be rendered on the page. */
+export function useRentedTransfer({ coinType, trackingData, onError }: Options) {
   const wallet = useWalletSafely(coinType);
   const { setLoading, whileLoading } = useRootLoadingView();
-  const { signAndSend, element } = useSignAndSend({
-    coinType,
-    defaultTrackingData: { serviceType: ServiceType.Send },
-    canModifyTxFee: false,
-    shouldCheckBalance: false,
-    completeCTA: props.completeCTA,
-  });
-  const { ask, element: alert } = useEnergyWaitAlert();
+  const { ask, element } = useEnergyWaitAlert();
 
-  const screen: TransferScreen = {
+  const toScreen = (signAndSend: SignAndSend): TransferScreen => ({
     ask,
     async sign(request, notice) {
       const signed = await signAndSend(request, {
         coinType: request.coinType,
+        defaultTrackingData: { serviceType: ServiceType.Send },
+        canModifyTxFee: false,
+        shouldCheckBalance: false,
         isBlockSendTx: true,
         // The recipient comes first, so that the notice can't push it off the screen.
         topContentElement: (
@@ -58,8 +48,9 @@ export function RentedTransfer({ rawData, plan, fromAddress, onError, ...props }
       const rentEnergyProps = { payFeeSymbol: order && getSymbol(order.coinType), energyRental: !!order };
       const sent = await signAndSend(transfer, {
         ...options,
+        canModifyTxFee: false,
         shouldCheckBalance: !order,
-        defaultTrackingData: { serviceType: ServiceType.Send, ...props.defaultTrackingData, rentEnergyProps },
+        defaultTrackingData: { ...trackingData, rentEnergyProps },
       });
       return !!sent;
     },
@@ -73,34 +64,23 @@ export function RentedTransfer({ rawData, plan, fromAddress, onError, ...props }
         setLoading(false);
       }
     },
-  };
-
-  async function run(): Promise<boolean> {
-    const chain = ObjectUtils.checkNotNil(wallet, 'RentedTransfer >>> wallet is missing');
-    return sendWithRentedEnergy({ rawData, plan, fromAddress, wallet: chain }, screen);
-  }
-
-  const isStarted = useRef(false);
-  useMountEffect(() => {
-    if (isStarted.current) return;
-    isStarted.current = true;
-    run()
-      .catch(error => {
-        console.log('RentedTransfer >>> error = ', error);
-        if (!(error instanceof AbortedError)) onError(error as Error);
-        return false;
-      })
-      .then(isSent => {
-        if (isSent) props.onTxCompleted?.();
-        props.onFlowEnd?.(isSent);
-      });
   });
-  return (
-    <>
-      {element}
-      {alert}
-    </>
-  );
+
+  /** True if it was sent. */
+  async function pay(
+    request: Omit<RentedTransferRequest, 'wallet'>,
+    signAndSend: SignAndSend,
+  ): Promise<boolean> {
+    try {
+      const chain = ObjectUtils.checkNotNil(wallet, 'useRentedTransfer >>> wallet is missing');
+      return await sendWithRentedEnergy({ ...request, wallet: chain }, toScreen(signAndSend));
+    } catch (error) {
+      console.log('useRentedTransfer >>> error = ', error);
+      if (!(error instanceof AbortedError)) onError(error as Error);
+      return false;
+    }
+  }
+  return { pay, element };
 }
 
 const styles = StyleSheet.create({

@@ -5,8 +5,6 @@ import { LostAddressesNotice } from '@/features/coinRecovery/LostAddressesNotice
 import { useGoBack, usePopToWallet } from '@/features/navigation/hooks';
 import { LostWalletNotice } from '@/features/recipient/address/LostWalletNotice';
 import { useLostOwner } from '@/features/recipient/address/useLostOwner';
-import type { SendTransactionContainerProps } from '@/features/sign/SendTransactionContainer';
-import { ServiceType } from '@/features/sign/txTrackingData';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { useLoadWalletBalances } from '@/services/refresh/loadWallets';
 import { ViewedEventName } from '@/services/tracking/eventNames.table';
@@ -27,8 +25,6 @@ import { useReceiveContext } from './receiveContext';
 interface Props {
   /** Replaces the QR code if the address can't receive anything yet. */
   addressInfoElement?: ReactNode;
-  /** For chains on which an address needs a transaction before it can receive. */
-  renderSendTransactionContainer?: (props: SendTransactionContainerProps) => ReactNode;
   renderAddressItemAdditionalButtons?: AddressItemAddition;
   disableAddressDropDown?: boolean;
 }
@@ -36,7 +32,6 @@ interface Props {
 /** The receive page that all chains share. */
 export function WalletReceiveContainer({
   addressInfoElement,
-  renderSendTransactionContainer,
   renderAddressItemAdditionalButtons,
   disableAddressDropDown = false,
 }: Props) {
@@ -80,12 +75,6 @@ export function WalletReceiveContainer({
         }
       />
       <SelectAddressModalContainer renderAddressItemAdditionalButtons={renderAddressItemAdditionalButtons} />
-      {renderSendTransactionContainer?.({
-        coinType,
-        defaultTrackingData: { serviceType: ServiceType.Receive },
-        shouldCheckBalance: false,
-        canModifyTxFee: false,
-      })}
     </>
   );
 }

@@ -1,9 +1,5 @@
 import { View } from 'react-native';
-import { SendTransactionContainer } from '@/features/sign/SendTransactionContainer';
-import {
-  useXrplCheckSenderActivationBalanceUseCase,
-  XrplActivationBalanceRequiredAlertContainer,
-} from '@/features/trustLine/activationBalance';
+import { ServiceType } from '@/features/sign/txTrackingData';
 import { ConfirmMarkdownText } from '@/features/trustLine/ConfirmMarkdownText';
 import { hasTrustLine } from '@/features/trustLine/trustLine';
 import { useXrplTrustSetTokenUseCase } from '@/features/trustLine/useXrplTrustSetTokenUseCase';
@@ -24,59 +20,52 @@ export function XrplTokenReceiveContainer() {
   const { t } = useTranslation();
   const { wallet, addresses, selectedAddress, addressSelectorModalRef } = useReceiveContext();
   const { coinType, symbol } = wallet;
-  const { trustSetRawData, setTrustSet, onFlowEnd } = useXrplTrustSetTokenUseCase(
+  const { setTrustSet, element } = useXrplTrustSetTokenUseCase(
     coinType,
     addresses.map(({ address }) => address),
+    ServiceType.Receive,
   );
-  const activation = useXrplCheckSenderActivationBalanceUseCase(coinType);
   const canSign = useCanSend()(coinType);
   const needsTrustLine = !!selectedAddress && !hasTrustLine(selectedAddress);
   return (
-    <WalletReceiveContainer
-      addressInfoElement={
-        needsTrustLine ? (
-          <View style={styles.card}>
-            <Text variant="heading">{t('receive_trustLine_title', { symbol })}</Text>
-            <ConfirmMarkdownText
-              markdownText={t(canSign ? 'receive_trustLine_des' : 'receive_trustLine_des_notYet', { symbol })}
-            />
-            {canSign && (
-              <ContainedButton
-                shape="rectangle"
-                height={height.button}
-                textKey="xtzReveal_btn_reveal"
-                onClicked={async () => {
-                  const { address, index } = selectedAddress;
-                  if (await activation.verifyActivationBalance(address)) setTrustSet(address, true, index);
-                }}
+    <>
+      <WalletReceiveContainer
+        addressInfoElement={
+          needsTrustLine ? (
+            <View style={styles.card}>
+              <Text variant="heading">{t('receive_trustLine_title', { symbol })}</Text>
+              <ConfirmMarkdownText
+                markdownText={t(canSign ? 'receive_trustLine_des' : 'receive_trustLine_des_notYet', {
+                  symbol,
+                })}
               />
-            )}
-          </View>
-        ) : undefined
-      }
-      renderAddressItemAdditionalButtons={item =>
-        // What is there would stay, but nothing more could come.
-        canSign &&
-        hasTrustLine(item) &&
-        !!readDecimal(item.balance)?.isZero() && (
-          <RemoveTrustLineButton
-            onPress={() => {
-              addressSelectorModalRef.current?.dismissModal();
-              setTrustSet(item.address, false, item.index);
-            }}
-          />
-        )
-      }
-      renderSendTransactionContainer={props => (
-        <>
-          <XrplActivationBalanceRequiredAlertContainer
-            alertControllerRef={activation.alertControllerRef}
-            message={activation.alertMessage}
-          />
-          <SendTransactionContainer {...props} defaultRawData={trustSetRawData} onFlowEnd={onFlowEnd} />
-        </>
-      )}
-    />
+              {canSign && (
+                <ContainedButton
+                  shape="rectangle"
+                  height={height.button}
+                  textKey="xtzReveal_btn_reveal"
+                  onClicked={() => setTrustSet(selectedAddress.address, true, selectedAddress.index)}
+                />
+              )}
+            </View>
+          ) : undefined
+        }
+        renderAddressItemAdditionalButtons={item =>
+          // What is there would stay, but nothing more could come.
+          canSign &&
+          hasTrustLine(item) &&
+          !!readDecimal(item.balance)?.isZero() && (
+            <RemoveTrustLineButton
+              onPress={() => {
+                addressSelectorModalRef.current?.dismissModal();
+                void setTrustSet(item.address, false, item.index);
+              }}
+            />
+          )
+        }
+      />
+      {element}
+    </>
   );
 }
 

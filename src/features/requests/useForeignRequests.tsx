@@ -118,7 +118,6 @@ function RequestRun({ request, isForsaken, line, isPlaceOpen, isEndTold, onCompl
   // The signed transaction is returned to the app instead of being sent.
   const isHeldBack = !isSent && !(wallet && isOnlySigned(wallet, rawData));
   const notes = describe?.(rawData);
-  const [confirmed] = useState(() => (notes?.position ? { ...rawData, position: notes.position } : rawData));
   const isMounted = useIsMountedRef();
   const end = useRef<{ isRejected?: boolean; hasEnded?: boolean; failure?: Error; isOnItsWay?: boolean }>({});
 
@@ -147,7 +146,7 @@ function RequestRun({ request, isForsaken, line, isPlaceOpen, isEndTold, onCompl
   return (
     <SendTransactionContainer
       coinType={rawData.coinType}
-      defaultRawData={confirmed}
+      defaultRawData={notes?.position ? { ...rawData, position: notes.position } : rawData}
       defaultTrackingData={trackingData}
       validUntil={request.validUntil}
       isBlockSendTx={isHeldBack}

@@ -1,61 +1,55 @@
-import { type ComponentProps, type ReactElement, useState } from 'react';
+import { type ComponentProps, useState } from 'react';
 import type { RawData } from '@/chains/wallet/rawData';
 import { useRequestAppReviewUseCase } from '@/features/appReview/useAppReview';
 import { useResetAndNavigateToWallet, useRootNavigation } from '@/features/navigation/hooks';
-import {
-  SendTransactionContainer,
-  type SendTransactionContainerProps,
-} from '@/features/sign/SendTransactionContainer';
 import { ServiceType } from '@/features/sign/txTrackingData';
+import { type SignAndSend, useSignAndSend } from '@/features/sign/useSignAndSend';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { useTask } from '@/utils/hooks/useTask';
 import { InternalWalletSendContainer, type SendFormProps } from './InternalWalletSendContainer';
 import { useSendContext } from './sendContext';
-
-export interface SendTransactionProps extends SendTransactionContainerProps {
-  /** Returns to the wallet, unless there is more to do on this page. */
-  onTxCompleted: (options?: { skipPopToWallet?: boolean }) => void;
-}
 
 interface Props
   extends SendFormProps,
     Pick<ComponentProps<typeof InternalWalletSendContainer>, 'startTransactionRef'> {
-  /** For chains with additional steps before or after the transaction. */
-  renderSendTransactionContainer?: (props: SendTransactionProps) => ReactElement;
+  /** For chains with additional steps. Resolves to something truthy when there is nothing more to do on this page. */
+  pay?: (rawData: RawData, signAndSend: SignAndSend) => Promise<unknown>;
 }
 
 /** The form of a transfer, and its signing and sending. */
 export function WalletSendContainer({
-  renderSendTransactionContainer = props => <SendTransactionContainer {...props} />,
+  pay = (rawData, signAndSend) => signAndSend(rawData),
   ...form
 }: Props) {
   const { t } = useTranslation();
   const { wallet, toAddressSource } = useSendContext();
-  // Only one transfer at a time: further presses are ignored while it is set.
-  const [rawData, setRawData] = useState<RawData>();
   const [failure, setFailure] = useState<Error>();
   const goToWallet = useResetAndNavigateToWallet(useRootNavigation());
   const { requestAppReview } = useRequestAppReviewUseCase();
+  const { signAndSend, element } = useSignAndSend({
+    coinType: wallet.coinType,
+    defaultTrackingData: { serviceType: ServiceType.Send, toAddressSource },
+    completeCTA: t('cmm_done'),
+    onDataSigningError: setFailure,
+  });
+  const transfer = useTask(
+    async (rawData: RawData) => {
+      if (!(await pay(rawData, signAndSend))) return;
+      // A good moment to ask for a review, once the wallet is visible again.
+      requestAppReview();
+      goToWallet();
+    },
+    { whileRunning: 'ignore' },
+  );
   return (
     <>
       <InternalWalletSendContainer
         {...form}
-        isSending={!!rawData}
+        isSending={transfer.loading}
         failure={failure}
-        onRawDataCreated={created => setRawData(running => running ?? created)}
+        onRawDataCreated={transfer.fetch}
       />
-      {renderSendTransactionContainer({
-        coinType: wallet.coinType,
-        defaultRawData: rawData,
-        defaultTrackingData: { serviceType: ServiceType.Send, toAddressSource },
-        completeCTA: t('cmm_done'),
-        onDataSigningError: setFailure,
-        onFlowEnd: () => setRawData(undefined),
-        onTxCompleted: options => {
-          // A good moment to ask for a review, once the wallet is visible again.
-          requestAppReview();
-          if (!options?.skipPopToWallet) goToWallet();
-        },
-      })}
+      {element}
     </>
   );
 }

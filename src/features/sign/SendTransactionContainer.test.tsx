@@ -1,5 +1,5 @@
 /** The callbacks of a request for a transaction, whatever happens in between. */
-import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { SolanaBlockhashExpiredError } from '@/chains/wallet/errors';
 import type { RawData } from '@/chains/wallet/rawData';
@@ -10,16 +10,7 @@ import { signedPayments } from '@/services/payments/signedPayments';
 import { SAMPLE_REQUESTS } from './confirmation/gallery/requests';
 import { insertHistoryIfNeeded } from './insertHistory';
 import { SendTransactionContainer } from './SendTransactionContainer';
-import {
-  api,
-  closeResult,
-  confirm,
-  confirmButton,
-  isConfirmDisabled,
-  keys,
-  prepareSigning,
-  renderInApp,
-} from './testing';
+import { api, closeResult, confirm, keys, prepareSigning, renderInApp } from './testing';
 import { ServiceType } from './txTrackingData';
 
 /** The real library only loads on a phone. */
@@ -38,7 +29,6 @@ afterEach(() => {
   for (const step of [sign, send, find, vi.mocked(insertHistoryIfNeeded)]) step.mockReset();
 });
 
-/** Each caller must only hear about its own requests. */
 const newCaller = (
   rawData: RawData = { ...SAMPLE_REQUESTS.Ether.rawData },
   serviceType: ServiceType = ServiceType.WalletConnect,
@@ -51,31 +41,8 @@ const newCaller = (
   onFlowEnd: vi.fn(),
 });
 
-function ask(caller: ReturnType<typeof newCaller>) {
-  const toElement = (props: typeof caller) => (
-    <SendTransactionContainer coinType={CoinType.ETH} sentTxDelayInMils={0} {...props} />
-  );
-  const { rerender } = renderInApp(toElement(caller));
-  return { askNext: (next: typeof caller) => rerender(toElement(next)) };
-}
-
-test('a request that arrives during a broadcast doesn’t get its result, and isn’t confirmed by a late press', async () => {
-  const [first, second] = [newCaller(), newCaller()];
-  sign.mockResolvedValue('0xsigned');
-  let answer: (txId: string) => void = () => {};
-  send.mockReturnValue(new Promise(resolve => (answer = resolve)));
-  const { askNext } = ask(first);
-  await confirm();
-  await waitFor(() => expect(send).toHaveBeenCalledOnce());
-
-  askNext(second);
-  fireEvent.click(await confirmButton());
-  await act(async () => answer('0xfirst'));
-  expect(first.onTxSent.mock.calls).toEqual([['0xfirst']]);
-  expect(second.onTxSent).not.toHaveBeenCalled();
-  await waitFor(async () => expect(await isConfirmDisabled()).toBe(false));
-  expect(sign).toHaveBeenCalledOnce();
-});
+const ask = (caller: ReturnType<typeof newCaller>) =>
+  renderInApp(<SendTransactionContainer coinType={CoinType.ETH} sentTxDelayInMils={0} {...caller} />);
 
 test('a broadcast payment counts as sent, also when its reply is lost or it can’t be saved', async () => {
   const caller = newCaller();

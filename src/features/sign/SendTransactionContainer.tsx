@@ -13,6 +13,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingDisplayingEffect } from '@/ui/loading/useRootLoadingView';
 import { useShowToast } from '@/ui/toast/useShowToast';
 import { useIsMountedRef } from '@/utils/hooks/lifecycle';
+import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { TransactionInfoContextProvider } from './confirmation/changes/transactionInfo';
 import { useMevProtectionUseCase } from './confirmation/mev/useMevProtectionUseCase';
 import { insertHistoryIfNeeded } from './insertHistory';
@@ -26,10 +27,10 @@ import { useMainOrTokenTxFlow } from './useMainOrTokenTxFlow';
 import { useTokenDetailsUseCase } from './useTokenDetailsUseCase';
 
 export interface SendTransactionContainerProps {
-  coinType?: CoinType;
-  /** The request. Each new object starts a flow. The same object again does nothing. */
-  defaultRawData?: RawData;
-  defaultTrackingData?: TxTrackingData;
+  coinType: CoinType;
+  /** The request. Another one needs a container of its own. */
+  defaultRawData: RawData;
+  defaultTrackingData: TxTrackingData;
   /** The request is already signed, and only needs to be sent. */
   signedBefore?: string;
   /** The press that closed the previous result may still arrive, so presses are ignored at first. */
@@ -47,9 +48,7 @@ export interface SendTransactionContainerProps {
   onTxSentError?: (error: SendTxError) => void;
   /** The broadcast has ended without success. Like `onTxSent`, it may come after the user has left. */
   onTxUnsent?: (error: SendTxError) => void;
-  onTxSentCanceled?: () => void;
-  onTxCompleted?: () => void;
-  /** True only if the user closed the result of a sent transaction. */
+  /** The container is to be removed. True only if the user closed the result of a sent transaction. */
   onFlowEnd?: (completed: boolean) => void;
   completeCTA?: string;
   /** Shown at the top of the confirmation. */
@@ -65,72 +64,21 @@ export interface SendTransactionContainerProps {
   stakedCoinType?: CoinType;
 }
 
-/**
- * Signs and sends a transaction for any feature: mount it, then pass a request. Each request runs in its own
- * component, with its own data and callbacks, so that they can't get mixed up.
- */
-export function SendTransactionContainer(props: SendTransactionContainerProps) {
-  const { defaultRawData, coinType, defaultTrackingData } = props;
-  const [seen, setSeen] = useState<{ number: number; request?: RawData }>({ number: 0 });
-  const [run, setRun] = useState<Run>();
-
-  // During rendering and not in an effect, so that the old run never sees the callbacks of the new request.
-  if (defaultRawData !== seen.request && (!defaultRawData || (coinType && defaultTrackingData))) {
-    const number = seen.number + 1;
-    setSeen({ number, request: defaultRawData });
-    if (defaultRawData && coinType && defaultTrackingData)
-      setRun({
-        number,
-        coinType,
-        trackingData: defaultTrackingData,
-        request: defaultRawData,
-        isReplacement: !!run || !!props.followsAnother,
-      });
-  }
-
-  if (!run) return null;
-  return (
-    <TransactionRun
-      {...props}
-      {...run}
-      key={run.number}
-      onEnd={() => setRun(current => (current?.number === run.number ? undefined : current))}
-    />
-  );
-}
-
-/** The values with which a request started. */
-interface Run {
-  number: number;
-  coinType: CoinType;
-  trackingData: TxTrackingData;
-  request: RawData;
-  /** It replaced another open request. */
-  isReplacement: boolean;
-}
-
-interface RunProps extends SendTransactionContainerProps, Omit<Run, 'number'> {
-  coinType: CoinType;
-  onEnd: () => void;
-}
-
 interface Signed {
   /** The request as the user confirmed it. */
   rawData: RawData & { txRpcUrl?: string };
   signedData: string;
 }
 
-function TransactionRun(props: RunProps) {
-  const { coinType } = props;
-  const [request, setRequest] = useState(props.request);
+/** One request, from its confirmation to its result. Pages use `useSignAndSend`. */
+export function SendTransactionContainer(props: SendTransactionContainerProps) {
+  // Whatever changes on the page meanwhile, the request stays what it was.
+  const [{ coinType, defaultRawData, defaultTrackingData }] = useState(props);
+  const [request, setRequest] = useState(defaultRawData);
   const wallet = useWallet(coinType);
-  // Callbacks that come with another request, or with none, don't belong to this one.
-  const own = useRef(props);
-  if (props.defaultRawData === props.request) own.current = props;
-  const end = (completed: boolean) => {
-    own.current.onEnd();
-    own.current.onFlowEnd?.(completed);
-  };
+  // The network may answer much later.
+  const latest = useLatestRef(props);
+  const end = (completed: boolean) => props.onFlowEnd?.(completed);
   const isMounted = useIsMountedRef();
   // Another wallet may be selected by the time of the result.
   const [cardId] = useState(() => selectCurrentCardId(getStore().getState()));
@@ -152,12 +100,12 @@ function TransactionRun(props: RunProps) {
     [request, tokenDetails, isFinished],
   );
   const choice = useMainOrTokenTxFlow({ wallet, coinType, rawData, blindSigning: request.blindSigning });
-  const trackingData = mapTxMethod(wallet, props.trackingData, request);
+  const trackingData = mapTxMethod(wallet, defaultTrackingData, request);
   if (!choice || !rawData) return null;
 
   const onTxSent = (txId: string) => {
     // The transaction is sent. Errors from here on must not make it look failed.
-    for (const note of [insertHistoryIfNeeded, () => own.current.onTxSent?.(txId)]) {
+    for (const note of [insertHistoryIfNeeded, () => latest.current.onTxSent?.(txId)]) {
       try {
         note(confirmed.current, txId);
       } catch (error) {
@@ -176,7 +124,7 @@ function TransactionRun(props: RunProps) {
     const { fromAddress, toAddress, position } = confirmed.current;
     const recipient = choice.wallet.getTokenTransferToAddress(confirmed.current) || toAddress;
     const addresses = [fromAddress, recipient];
-    const stakedCoinType = own.current.stakedCoinType ?? position?.coinType;
+    const stakedCoinType = props.stakedCoinType ?? position?.coinType;
     void refreshAfterPayment({ coinType, addresses, stakedCoinType, ...sent });
   };
 
@@ -202,24 +150,16 @@ function TransactionRun(props: RunProps) {
           hasFailed={hasFailed}
           onTxSent={onTxSent}
           onTxSentError={error => {
-            own.current.onTxSentError?.(error);
+            latest.current.onTxSentError?.(error);
             if (mayHaveArrived(error)) refresh();
             if (!isMounted.current) showToast(t(getSendFailureAlertContent(error, coinType).title));
           }}
-          onTxUnsent={error => own.current.onTxUnsent?.(error)}
-          onTxSentCanceled={() => {
-            own.current.onTxSentCanceled?.();
-            end(false);
-          }}
+          onTxUnsent={error => latest.current.onTxUnsent?.(error)}
           onSignAgain={refusal => {
-            setRequest(renewRequest(confirmed.current, props.request, props.canModifyTxFee, refusal));
+            setRequest(renewRequest(confirmed.current, defaultRawData, props.canModifyTxFee, refusal));
             setSigned(undefined);
           }}
-          onTxLeft={() => end(false)}
-          onTxCompleted={() => {
-            own.current.onTxCompleted?.();
-            end(true);
-          }}
+          onEnd={end}
         />
       ) : (
         <SignContainer
@@ -230,18 +170,18 @@ function TransactionRun(props: RunProps) {
           shouldCheckBalance={props.shouldCheckBalance}
           mevBtnUiStatus={mevBtnUiStatus}
           topContentElement={props.topContentElement}
-          isReplacement={props.isReplacement}
+          followsAnother={props.followsAnother}
           validUntil={props.validUntil}
-          onSigningChange={isSigning => own.current.onSigningChange?.(isSigning)}
+          onSigningChange={props.onSigningChange}
           onDataSigningConfirmed={data => {
             confirmed.current = data;
           }}
           onDataSigningCancel={error => {
-            own.current.onDataSignCanceled?.(error);
+            props.onDataSignCanceled?.(error);
             end(false);
           }}
           onDataSigningError={error => {
-            own.current.onDataSigningError?.(error);
+            props.onDataSigningError?.(error);
             end(false);
           }}
           onDataSigned={signedData => {
@@ -249,7 +189,7 @@ function TransactionRun(props: RunProps) {
               signedData,
               rawData: mevUrl ? { ...confirmed.current, txRpcUrl: mevUrl } : confirmed.current,
             });
-            own.current.onDataSigned?.(signedData);
+            props.onDataSigned?.(signedData);
           }}
         />
       )}

@@ -38,8 +38,8 @@ export interface SignContainerProps {
   mevBtnUiStatus: MEVButtonUiStatus;
   figmaModalHeight?: number;
   topContentElement?: ReactNode;
-  /** It replaced another open request. */
-  isReplacement?: boolean;
+  /** The press that closed the previous result may still arrive, so presses are ignored at first. */
+  followsAnother?: boolean;
   /** In milliseconds since 1970. */
   validUntil?: number;
   onSigningChange?: (isSigning: boolean) => void;
@@ -60,7 +60,7 @@ export function SignContainer({
   mevBtnUiStatus,
   figmaModalHeight = DESIGN_HEIGHT,
   topContentElement,
-  isReplacement,
+  followsAnother,
   validUntil,
   onSigningChange,
   onDataSigned,
@@ -92,7 +92,7 @@ export function SignContainer({
         shouldCheckBalance={shouldCheckBalance}
         mevBtnUiStatus={mevBtnUiStatus}
         topContentElement={topContentElement}
-        isReplacement={isReplacement}
+        followsAnother={followsAnother}
         isConfirmed={signState !== SignState.CONFIRMING_TX_DATA}
         onDangersChange={setDangers}
         onDataConfirmed={sign.onDataConfirmed}

@@ -1,15 +1,11 @@
 import { useCallback, useId, useRef, useState } from 'react';
 import type { RawData } from '@/chains/wallet/rawData';
-import type { CoinType } from '@/coins/coinType.table';
 import { useRootLoadingDisplayingEffect } from '@/ui/loading/useRootLoadingView';
 import { useIsMountedRef, useUnmountEffect } from '@/utils/hooks/lifecycle';
 import { SendTransactionContainer, type SendTransactionContainerProps } from './SendTransactionContainer';
-import type { TxTrackingData } from './txTrackingData';
 
 export interface SignAndSendOptions
-  extends Omit<SendTransactionContainerProps, 'defaultRawData' | 'onFlowEnd' | 'onTxCompleted'> {
-  coinType: CoinType;
-  defaultTrackingData: TxTrackingData;
+  extends Omit<SendTransactionContainerProps, 'defaultRawData' | 'followsAnother' | 'onFlowEnd'> {
   /** Only signs: resolves with the signature, and nothing is sent. */
   isBlockSendTx?: boolean;
 }
@@ -31,6 +27,11 @@ export interface PreparedRequest {
  * it isn't called if the user has left meanwhile.
  */
 export type PrepareRequest = () => Promise<PreparedRequest | (() => void) | undefined>;
+
+export type SignAndSend = (
+  request: RawData | PrepareRequest,
+  options?: Partial<SignAndSendOptions>,
+) => Promise<SignedAndSent | undefined>;
 
 interface Run {
   number: number;
@@ -63,9 +64,9 @@ export function useSignAndSend(defaults: SignAndSendOptions) {
   useUnmountEffect(() => open.current?.settle());
   useRootLoadingDisplayingEffect(!!run && !run.request, () => open.current?.settle());
 
-  const signAndSend = useCallback(
-    (request: RawData | PrepareRequest, options: Partial<SignAndSendOptions> = {}) =>
-      new Promise<SignedAndSent | undefined>((resolve, reject) => {
+  const signAndSend = useCallback<SignAndSend>(
+    (request, options) =>
+      new Promise((resolve, reject) => {
         if (open.current || !isMounted.current) return resolve(undefined);
         const next: Run = {
           number: ++count.current,

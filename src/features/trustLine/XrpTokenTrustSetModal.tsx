@@ -3,7 +3,6 @@ import { View } from 'react-native';
 import { acceptsToken } from '@/chains/ripple/tokenHolders';
 import type { AddressEntity } from '@/coins/addressEntity';
 import type { CoinType } from '@/coins/coinType.table';
-import { SendTransactionContainer } from '@/features/sign/SendTransactionContainer';
 import type { ServiceType } from '@/features/sign/txTrackingData';
 import { TokenUtils } from '@/services/coins/tokenUtils';
 import { ContainedButton } from '@/ui/button/ContainedButton';
@@ -18,10 +17,6 @@ import { makeStyles, useTheme } from '@/ui/theme/useTheme';
 import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
 import { AbortedError } from '@/utils/polling';
 import { LONGEST_COVER_MS, timeout } from '@/utils/timeout';
-import {
-  useXrplCheckSenderActivationBalanceUseCase,
-  XrplActivationBalanceRequiredAlertContainer,
-} from './activationBalance';
 import { hasTrustLine } from './trustLine';
 import { useXrplTrustSetTokenUseCase } from './useXrplTrustSetTokenUseCase';
 
@@ -79,8 +74,7 @@ interface Props {
 export function XrpTokenTrustSetModalContainer({ controllerRef, coinType, serviceType }: Props) {
   const [visible, setVisible] = useState(false);
   const [addressEntity, setAddressEntity] = useState<AddressEntity>();
-  const { trustSetRawData, setTrustSet, onFlowEnd } = useXrplTrustSetTokenUseCase(coinType, []);
-  const activation = useXrplCheckSenderActivationBalanceUseCase(coinType);
+  const { setTrustSet, element } = useXrplTrustSetTokenUseCase(coinType, [], serviceType);
   const { whileLoading } = useRootLoadingView();
 
   const show = (entity: AddressEntity) => {
@@ -103,10 +97,9 @@ export function XrpTokenTrustSetModalContainer({ controllerRef, coinType, servic
     controllerRef.current = { show, canReceiveOrShow };
   });
 
-  const trust = async () => {
+  const trust = () => {
     setVisible(false);
-    if (!addressEntity || !(await activation.verifyActivationBalance(addressEntity.address))) return;
-    setTrustSet(addressEntity.address, true, addressEntity.index);
+    if (addressEntity) void setTrustSet(addressEntity.address, true, addressEntity.index);
   };
 
   return (
@@ -117,18 +110,7 @@ export function XrpTokenTrustSetModalContainer({ controllerRef, coinType, servic
         onPress={trust}
         onClose={() => setVisible(false)}
       />
-      <XrplActivationBalanceRequiredAlertContainer
-        alertControllerRef={activation.alertControllerRef}
-        message={activation.alertMessage}
-      />
-      <SendTransactionContainer
-        coinType={coinType}
-        defaultTrackingData={{ serviceType }}
-        defaultRawData={trustSetRawData}
-        shouldCheckBalance={false}
-        canModifyTxFee={false}
-        onFlowEnd={onFlowEnd}
-      />
+      {element}
     </>
   );
 }

@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { TezosAPI } from '@/chains/tezos/tezosAPI';
 import { XtzDataType } from '@/chains/tezos/xtzRawData';
 import { CoinType } from '@/coins/coinType.table';
-import { SendTransactionContainer } from '@/features/sign/SendTransactionContainer';
 import { isRevealed, RevealedStatus, useDispatchRevealStatusChanged, useRevealStatus } from '@/state/address';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { SECOND } from '@/utils/time';
@@ -57,15 +56,10 @@ export function XtzSendContainer() {
       toAddressReminderElement={
         isKnown === false ? <Reminder>{t('sd_xtz_reminder_reveal')}</Reminder> : undefined
       }
-      renderSendTransactionContainer={props => {
-        const isReveal = props.defaultRawData?.dataType === XtzDataType.reveal;
-        return (
-          <SendTransactionContainer
-            {...props}
-            sentTxDelayInMils={isReveal ? undefined : SENT_DELAY_MS}
-            onTxCompleted={() => props.onTxCompleted({ skipPopToWallet: isReveal })}
-          />
-        );
+      pay={async (rawData, signAndSend) => {
+        if (rawData.dataType !== XtzDataType.reveal)
+          return signAndSend(rawData, { sentTxDelayInMils: SENT_DELAY_MS });
+        await signAndSend(rawData);
       }}
     />
   );

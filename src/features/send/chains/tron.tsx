@@ -1,32 +1,33 @@
-import { useState } from 'react';
+import { useRef } from 'react';
 import { checkPayFeeStatus } from '@/features/energyRental/payFeeStatus';
-import { RentedTransfer } from '@/features/energyRental/RentedTransfer';
+import { useRentedTransfer } from '@/features/energyRental/RentedTransfer';
 import { getTransferKey } from '@/features/energyRental/rental';
 import type { RentalPlan } from '@/features/energyRental/transferSteps';
 import { usePayFee } from '@/features/energyRental/usePayFee';
-import { SendTransactionContainer } from '@/features/sign/SendTransactionContainer';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { keptRentals } from '@/services/energyRental/keptRentals';
 import { PaymentMethod } from '@/services/energyRental/records';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useStartTransactionRef } from '../InternalWalletSendContainer';
 import { useSendContext } from '../sendContext';
-import { type SendTransactionProps, WalletSendContainer } from '../WalletSendContainer';
+import { WalletSendContainer } from '../WalletSendContainer';
 
 /** Token transfers need energy. Users without any burn TRX for it, or rent it for less. */
 export function Trc20SendContainer() {
   const { t } = useTranslation();
-  const { wallet, fromAddress, toAddress, amount } = useSendContext();
+  const { wallet, fromAddress, toAddress, toAddressSource, amount } = useSendContext();
   const sendData = { coinType: wallet.coinType, fromAddress, toAddress, amount: amount.toFixed() };
   const payFee = usePayFee(sendData);
   const { preorderResult, method, nextMessageKey } = payFee;
   const startTransactionRef = useStartTransactionRef();
-  const [plan, setPlan] = useState<RentalPlan>();
+  const plan = useRef<RentalPlan>(undefined);
+  const trackingData = { serviceType: ServiceType.Send, toAddressSource };
+  const rented = useRentedTransfer({ coinType: wallet.coinType, trackingData, onError: payFee.showError });
 
   const onPressNext = () => {
     const earlier = keptRentals.find(getTransferKey(sendData));
     if (!preorderResult || (method === PaymentMethod.TRX && !earlier)) {
-      setPlan(undefined);
+      plan.current = undefined;
       void startTransactionRef.current?.({ validateTransaction: true });
       return;
     }
@@ -34,7 +35,7 @@ export function Trc20SendContainer() {
     // A signed rental counts as paid, even if its response was lost.
     const isPaid = !!earlier || keptRentals.findHandedOver(fromAddress.address).length > 0;
     if (obstacle && !isPaid) return payFee.showError(obstacle);
-    setPlan({ sendData, preorderResult, method, obstacle });
+    plan.current = { sendData, preorderResult, method, obstacle };
     // Skips the usual validation, which requires TRX that isn't needed here.
     void startTransactionRef.current?.();
   };
@@ -48,33 +49,16 @@ export function Trc20SendContainer() {
         isPayFeeLoading={payFee.isLoading}
         nextMessage={nextMessageKey && t(nextMessageKey)}
         onPressNext={onPressNext}
-        renderSendTransactionContainer={props =>
-          plan && props.defaultRawData ? (
-            <RentedTransfer
-              {...props}
-              rawData={props.defaultRawData}
-              plan={plan}
-              fromAddress={fromAddress}
-              onError={payFee.showError}
-            />
-          ) : (
-            <SendTrc20TxContainer sendTxProps={props} />
-          )
+        pay={(rawData, signAndSend) =>
+          plan.current
+            ? rented.pay({ rawData, plan: plan.current, fromAddress }, signAndSend)
+            : signAndSend(rawData, {
+                defaultTrackingData: { ...trackingData, rentEnergyProps: { energyRental: false } },
+              })
         }
       />
       {payFee.modals}
+      {rented.element}
     </>
   );
 }
-
-/** Without rented energy. */
-const SendTrc20TxContainer = ({ sendTxProps }: { sendTxProps: SendTransactionProps }) => (
-  <SendTransactionContainer
-    {...sendTxProps}
-    defaultTrackingData={{
-      serviceType: ServiceType.Send,
-      ...sendTxProps.defaultTrackingData,
-      rentEnergyProps: { energyRental: false },
-    }}
-  />
-);

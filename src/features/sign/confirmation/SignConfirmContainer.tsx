@@ -44,8 +44,8 @@ export interface SignConfirmContainerProps {
   shouldCheckBalance?: boolean;
   mevBtnUiStatus: MEVButtonUiStatus;
   topContentElement?: ReactNode;
-  /** It replaced another open request. */
-  isReplacement?: boolean;
+  /** The press that closed the previous result may still arrive, so presses are ignored at first. */
+  followsAnother?: boolean;
   /** After the confirmation, the sheet stays open below the next one. */
   isConfirmed?: boolean;
   /** Called with everything that speaks against the request, also if it is found after the confirmation. */
@@ -86,7 +86,7 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
   useEffect(() => onDangersChange?.(dangers), [onDangersChange, dangers]);
   const { approveInfo } = approval;
   const title = useHeaderItems(wallet.getCardDisplayType(defaultRawData), uiDisplayType, defaultRawData);
-  const isSettled = useIsSettled(!props.isReplacement && !defaultRawData.dappInfo);
+  const isSettled = useIsSettled(!props.followsAnother && !defaultRawData.dappInfo);
 
   const [editor, setEditor] = useState<'fee' | 'allowance' | 'changes'>();
   const { isMevModalVisible, setIsMevModalVisible, isMevModalMounted } = useMevModalState();

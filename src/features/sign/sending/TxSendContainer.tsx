@@ -53,12 +53,10 @@ interface Props {
   onTxSentError: (error: SendTxError) => void;
   /** The broadcast has ended without success. */
   onTxUnsent: (error: SendTxError) => void;
-  onTxSentCanceled: () => void;
   /** The signed transaction has expired and needs a new signature. */
   onSignAgain: (refusal?: RefusalReason) => void;
-  /** It was sent, but the user doesn't wait for the next step. */
-  onTxLeft: () => void;
-  onTxCompleted: () => void;
+  /** The user has closed the page. True if they have seen the result, and didn't leave before the next step. */
+  onEnd: (completed: boolean) => void;
 }
 
 /** Sends the signed transaction once, and shows the progress and the result. */
@@ -147,7 +145,7 @@ export function TxSendContainer(props: Props) {
             style={{ paddingHorizontal: 0 }}
             height={height.button}
             leftButtonText={t(failure.leftButtonText)}
-            onLeftButtonClicked={props.onTxSentCanceled}
+            onLeftButtonClicked={() => props.onEnd(false)}
             rightButtonText={t(failure.rightButtonText)}
             rightButtonLoading={loading}
             onRightButtonClicked={() => fetch(signedData)}
@@ -155,12 +153,8 @@ export function TxSendContainer(props: Props) {
         ) : (
           <ContainedButton
             textKey={failure.leftButtonText}
-            onClicked={
-              failure.signsAgain
-                ? () => props.onSignAgain(failure.signsAgain)
-                : props.hasFailed
-                  ? props.onTxLeft
-                  : props.onTxSentCanceled
+            onClicked={() =>
+              failure.signsAgain ? props.onSignAgain(failure.signsAgain) : props.onEnd(false)
             }
           />
         )}
@@ -178,12 +172,10 @@ export function TxSendContainer(props: Props) {
       onPressAddNewContact={
         isShown && canSaveRecipient
           ? () => {
-              props.onTxCompleted();
-              openContactPage({
-                coinType: mainCoinType,
-                address: recipient.address,
-                memo: rawData.memoOrTag === undefined ? undefined : String(rawData.memoOrTag),
-              });
+              const memo = rawData.memoOrTag === undefined ? undefined : String(rawData.memoOrTag);
+              props.onEnd(true);
+              // Above the page to which the payment leads.
+              setTimeout(() => openContactPage({ coinType: mainCoinType, address: recipient.address, memo }));
             }
           : undefined
       }
@@ -192,9 +184,9 @@ export function TxSendContainer(props: Props) {
         text={props.completeCTA ?? t('cmm_done')}
         disabled={!isShown}
         loading={isAwaited}
-        onPress={props.onTxCompleted}
+        onPress={() => props.onEnd(true)}
       />
-      {isAwaited && <TextButton textKey="cmm_close" onClicked={props.onTxLeft} />}
+      {isAwaited && <TextButton textKey="cmm_close" onClicked={() => props.onEnd(false)} />}
     </TxSendView>
   );
 }
