@@ -83,6 +83,9 @@ test('a swap approves the exact amount, pays once, and the coins arrive', async 
   // After the payment, there is no way back to the form.
   await pressButton(page, 'Back');
   expect(await page.getByTestId('amount_text_input').last().inputValue()).toBe('');
+  // The next swap needs an approval of its own.
+  await page.getByTestId('amount_text_input').last().fill('100');
+  await page.getByText('Allow USDT first').waitFor();
   await page.getByTestId('swap_orders').click();
   await page.getByTestId('swap_order').waitFor();
   await picture(page, 'orders');
@@ -134,6 +137,8 @@ test('a card pays a swap once, also when replies get lost', async () => {
   const unclear = page.getByText('We don’t know yet', { exact: true });
   expect(await unclear.count()).toBe(0);
   await unclear.waitFor({ timeout: 120_000 });
+  // The list of swaps, which it is said to look at, needs to know the payment.
+  await expect.poll(async () => (await lastOrder(phone)).eventType).toBe('tx_sent');
   await services.reset();
   await pressButton(page, 'Close');
   await page.getByText(/Check your swaps before you pay again/).waitFor();

@@ -39,10 +39,22 @@ export async function getAllowance({ provider, from, request }: Quote) {
   };
 }
 
-/** The contract call that pays the coins of an order into its vault. */
-export async function callExchange({ chain, tokenId }: SwapAsset, units: bigint, vault: string) {
-  await openExchange(chain);
-  return tokenId
+/**
+ * The contract call that pays the coins of an order into its vault. Its gas was estimated a moment ago, when the call
+ * needed a little less.
+ */
+export async function callExchange(
+  { chain, tokenId }: SwapAsset,
+  from: string,
+  units: bigint,
+  vault: string,
+) {
+  const node = await openExchange(chain);
+  const call = tokenId
     ? { to: EXCHANGE, value: '0', data: SWAP_TOKEN + word(tokenId) + word(units) + word(vault) }
     : { to: EXCHANGE, value: String(units), data: SWAP_COIN + word(vault) };
+  const gas = await node
+    .call<string>('eth_estimateGas', { ...call, from, value: `0x${BigInt(call.value).toString(16)}` })
+    .catch(() => undefined);
+  return { ...call, gas: gas && String((BigInt(gas) * 99n) / 100n) };
 }

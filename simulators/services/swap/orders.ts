@@ -13,6 +13,10 @@ import { describeProvider, type Quote, requireQuote } from './quotes';
 
 /** From the payment to the payout. */
 const EXCHANGE_MS = 6 * SECOND;
+/** After the point. Orders name no more of an amount. */
+const MOST_DIGITS = 8;
+/** What has become of a bridge's fee since the offer. */
+const FEE_SINCE = 0.9995;
 
 interface Order {
   id: string;
@@ -20,6 +24,8 @@ interface Order {
   vendorId: string;
   quote: Quote;
   deposit: Deposit;
+  /** What has to be paid, in coin units. */
+  due: string;
   madeAt: number;
   /** The owner's account, once the wallet has sent it. */
   accountDigest?: string;
@@ -39,22 +45,28 @@ const describe = ({ symbol, name }: SwapAsset, { network, tokenAddress }: Quote[
 
 export async function createOrder(quoteId: string) {
   const quote = requireQuote(quoteId);
-  const { provider, request, from, to, toAmount } = quote;
+  const { provider, request, from, to, toAmount, bridgeFee } = quote;
   const id = randomUUID();
   const vendorId = `${provider.key.slice(0, 3)}-${id.slice(0, 8)}`;
   const deposit = newDeposit(from.chain, id);
-  const units = toSmallestUnit(request.fromAmount, from.decimals);
+  const fromAmount = new BigNumber(request.fromAmount)
+    .decimalPlaces(MOST_DIGITS, BigNumber.ROUND_DOWN)
+    .toFixed();
+  const due = provider.hasContract
+    ? new BigNumber(request.fromAmount).plus(new BigNumber(bridgeFee).times(FEE_SINCE)).toFixed()
+    : fromAmount;
+  const units = toSmallestUnit(due, from.decimals);
   const tx = provider.hasContract
-    ? await callExchange(from, units, deposit.address)
+    ? await callExchange(from, request.fromAddress ?? '', units, deposit.address)
     : { to: deposit.address, value: String(units) };
-  orders.unshift({ id, vendorId, quote, deposit, madeAt: Date.now(), status: 'InProgress' });
+  orders.unshift({ id, vendorId, quote, deposit, due, madeAt: Date.now(), status: 'InProgress' });
   return {
     orderId: vendorId,
     provider: provider.key,
     providerInfo: describeProvider(provider),
     from: describe(from, request.from),
     to: describe(to, request.to),
-    fromAmount: request.fromAmount,
+    fromAmount,
     toAmount,
     tx: { from: request.fromAddress ?? '', ...tx },
     payinExtraId: deposit.memo ?? '',
@@ -88,7 +100,7 @@ async function follow(order: Order): Promise<void> {
   const paid = new BigNumber(await readPaid(order));
   if (paid.isZero() || order.isPaid) return;
   order.isPaid = true;
-  if (!paid.eq(request.fromAmount)) {
+  if (!paid.eq(order.due)) {
     order.status = 'Pending';
     return;
   }

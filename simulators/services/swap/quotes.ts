@@ -22,6 +22,8 @@ interface Provider {
   slippage: number;
   /** Takes the payment through a contract, and only swaps within one chain. The others use deposit addresses. */
   hasContract?: boolean;
+  /** In US dollars. Its contract takes a chain's own coin to another chain instead. */
+  bridgeFee?: number;
   isCampaignOnGoing?: boolean;
 }
 
@@ -47,7 +49,24 @@ const PROVIDERS: readonly Provider[] = [
     isCampaignOnGoing: true,
   },
   { key: 'LANTERN', name: 'Lantern', colour: '#7a5cc7', share: 0.9905, least: 10, most: 0, slippage: 8 },
+  {
+    key: 'CAUSEWAY',
+    name: 'Causeway',
+    colour: '#3f7d4e',
+    share: 0.985,
+    least: 0,
+    most: 0,
+    slippage: 1,
+    hasContract: true,
+    bridgeFee: 6,
+  },
 ];
+
+const canSwap = ({ hasContract, bridgeFee }: Provider, from: SwapAsset, to: SwapAsset): boolean => {
+  if (!hasContract) return true;
+  if (from.chainId === undefined) return false;
+  return bridgeFee ? from.chain !== to.chain && !from.tokenId : from.chain === to.chain;
+};
 
 export interface QuoteRequest {
   from: Currency;
@@ -66,6 +85,8 @@ export interface Quote {
   to: SwapAsset;
   toAmount: string;
   slippage: number;
+  /** Of the chain that is paid from, in its own coin. */
+  bridgeFee: string;
   madeAt: number;
 }
 
@@ -89,9 +110,7 @@ export function getQuotes(request: QuoteRequest) {
   const priceOf = (symbol: string) => Number(marketOf(symbol).priceUsd);
   const [fromPrice, toPrice] = [priceOf(from.symbol), priceOf(to.symbol)];
   const feePrice = priceOf(findAsset(from.chain)?.symbol ?? from.symbol);
-  return PROVIDERS.filter(
-    ({ hasContract }) => !hasContract || (from.chain === to.chain && from.chainId !== undefined),
-  ).map(provider => {
+  return PROVIDERS.filter(provider => canSwap(provider, from, to)).map(provider => {
     const quote: Quote = {
       id: randomUUID(),
       provider,
@@ -100,6 +119,7 @@ export function getQuotes(request: QuoteRequest) {
       to,
       toAmount: toAmount((amount * fromPrice * provider.share) / toPrice, to),
       slippage: request.slippage ?? provider.slippage,
+      bridgeFee: ((provider.bridgeFee ?? 0) / feePrice).toFixed(8),
       madeAt: Date.now(),
     };
     quotes.set(quote.id, quote);
@@ -114,7 +134,7 @@ export function getQuotes(request: QuoteRequest) {
       feeInfo: {
         fee: (fee / feePrice).toFixed(8),
         type: provider.hasContract ? 'tx' : 'provider',
-        crossChainFee: null,
+        crossChainFee: provider.bridgeFee ? quote.bridgeFee : null,
       },
       exchangeLimit: { minFromAmount: limit(provider.least), maxFromAmount: limit(provider.most) },
       slippage: quote.slippage,

@@ -66,7 +66,7 @@ export interface RawData {
   dappInfo?: DappInfo;
   /** Who requests it, when that isn't a dApp: a swap provider, for example. */
   requester?: string;
-  /** The most that the call can spend of a token: the existing allowance, with its symbol. */
+  /** The most that the call can spend of tokens: the existing allowances, with their symbols. Empty if there are none. */
   mostTaken?: string;
   /** The whole balance is sent. */
   isMax?: boolean;

@@ -7,9 +7,10 @@ import {
   Transaction,
   type TransactionInstruction,
 } from '@solana/web3.js';
-import { Interface, MaxUint256, parseUnits } from 'ethers';
+import { formatEther, Interface, MaxUint256, parseEther, parseUnits } from 'ethers';
 import { expect, test } from 'vitest';
 import { ERC20EncodeUtils } from '@/chains/ethereum/erc20';
+import type { EvmFee } from '@/chains/ethereum/evmRawData';
 import { DataEncoding, type SolanaRawData, SolDataType } from '@/chains/solana/solanaRawData';
 import { openTestWallets, PHONE, reach, UVO_CARD } from '@/chains/testing';
 import { findCoinFacts } from '@/chains/wallet/coinFacts';
@@ -17,7 +18,8 @@ import { AddressEntityFactory } from '@/coins/addressEntity';
 import { getApiCoinSymbol } from '@/coins/backendSymbols';
 import { getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
-import { InvalidFeeError, TransactionWouldFailError } from '@/coins/transactionErrors';
+import { TransactionWouldFailError } from '@/coins/transactionErrors';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { fetchAllowances } from '@/services/swap/allowances';
 import type { ExchangeCurrency } from '@/services/swap/currencies';
 import { fetchOrders } from '@/services/swap/orders';
@@ -28,10 +30,10 @@ import { OrderStatus } from '@/state/exchangeOrder';
 import { ApproveType, mapApproval } from './approval';
 import type { ExchangeDomainData } from './exchangeDomainData';
 import { OrderMismatchError } from './orderMismatch';
-import { findMostTaken, RawDataMapper, requireEnoughGas, requireNoMoreLeaves } from './rawDataMapper';
+import { estimateOrderFee, findMostTaken, RawDataMapper, requireNoMoreLeaves } from './rawDataMapper';
 
 const wallets = openTestWallets();
-const { ETH, ETH_USDT, XRP, TRX, SOL } = CoinType;
+const { ETH, ETH_USDT, BSC, XRP, TRX, SOL } = CoinType;
 
 const currency = (coinType: CoinType, symbol: string): ExchangeCurrency => ({
   coinType,
@@ -158,10 +160,12 @@ test('an order that differs from what was confirmed is never signed', async () =
   const wish = { from: ETHER, to: USDT, amount: '0.1', toAddress: THIEF };
   const deposit = await order({ ...wish, provider: 'LANTERN' });
   const contract = await order({ ...wish, provider: 'TIDEPOOL' });
+  const bridge = await order({ ...wish, to: currency(BSC, 'BNB'), provider: 'CAUSEWAY' });
   const token = await order({ ...wish, from: USDT, to: ETHER, amount: '100', provider: 'TIDEPOOL' });
-  const [paid, called, paidInToken] = await Promise.all([
+  const [paid, called, bridged, paidInToken] = await Promise.all([
     deposit.makeOrder(),
     contract.makeOrder(),
+    bridge.makeOrder(),
     token.makeOrder(),
   ]);
   const map = (data: ExchangeDomainData, change: Partial<ExchangeDomainData['swapInfo']> = {}) => {
@@ -182,6 +186,16 @@ test('an order that differs from what was confirmed is never signed', async () =
   expect(map(paid)).toMatchObject({ amount: '0.1', toAddress: paid.swapInfo.transaction.to });
   expect(map(called)).toMatchObject({ amount: '0.1', requester: 'Tidepool' });
   expect(map(paidInToken)).toMatchObject({ amount: '0' });
+  // Honest orders differ a little, too: in the fee for another chain, and in the digits that they write.
+  const { crossChainFee } = bridge.quote.feeInfo;
+  const withFee = (share: number) => parseEther((0.1 + Number(crossChainFee) * share).toFixed(18));
+  expect(map(bridged).amount).not.toBe(formatEther(withFee(1)));
+  const shorter = { fromAmount: '0.09999999' };
+  expect(map(paid, shorter)).toMatchObject({ amount: '0.09999999' });
+  expect(map(called, shorter)).toMatchObject({ amount: '0.1' });
+  expect(map(called, { ...shorter, ...told(called, { value: '99999990000000000' }) }).amount).toBe(
+    '0.09999999',
+  );
   expect(map(called, told(called, { data: bundle('0x12210e8a') }))).toMatchObject({ amount: '0.1' });
 
   const usdt = getTokenAddress(ETH_USDT);
@@ -192,6 +206,7 @@ test('an order that differs from what was confirmed is never signed', async () =
     ['an address of another chain', paid, told(paid, { to: 'rew9ctU4qhr5LL8QNitT7VdxFRyZ96ZmW' })],
     ['a call to the payer', called, told(called, { to: payer })],
     ['more ether than was asked for', called, told(called, { value: '200000000000000000' })],
+    ['a much higher fee', bridged, told(bridged, { value: String(withFee(1.2)) })],
     ['ether for a payment in tokens', paidInToken, told(paidInToken, { value: '1' })],
     [
       'a permission in place of a payment',
@@ -246,9 +261,8 @@ test('an order that differs from what was confirmed is never signed', async () =
   ];
   for (const [lie, data, change] of lies) expect(() => map(data, change), lie).toThrow(OrderMismatchError);
 
-  const askedAmount = '0.1000000000000000001';
-  const fine = { ...paid, askedAmount, swapInfo: { ...paid.swapInfo, fromAmount: askedAmount } };
-  expect(() => map(fine), 'less than the smallest unit').toThrow(OrderMismatchError);
+  const tooFine = { fromAmount: '0.0999999999999999999' };
+  expect(() => map(paid, tooFine), 'less than the smallest unit').toThrow(OrderMismatchError);
 
   const call = { ...called.swapInfo, fromCurrency: currency(TRX, 'TRX') };
   expect(() => map(called, call), 'a call on a chain without that form').toThrow(OrderMismatchError);
@@ -257,24 +271,26 @@ test('an order that differs from what was confirmed is never signed', async () =
   });
 });
 
-test('a call that would fail or run out of gas is found before it is signed', async () => {
+test('a call gets enough gas, and one that would fail is found before it is signed', async () => {
   const wish = { from: ETHER, to: USDT, amount: '0.1', provider: 'TIDEPOOL', toAddress: THIEF };
   const inEther = await order(wish);
+  await wallets.services.fund({ chain: 'ETH', address: inEther.payer.address, amount: '1' });
   const inTokens = await order({ ...wish, from: USDT, to: ETHER, amount: '100' });
-  const tryWith = async ({ wallet, payer, makeOrder }: typeof inEther, gas: string, decimals = 18) => {
+  const estimate = async ({ wallet, payer, makeOrder }: typeof inEther, gas?: string, decimals = 18) => {
     const data = await makeOrder();
-    const swapInfo = { ...data.swapInfo, transaction: { ...data.swapInfo.transaction, gas } };
-    const rawData = RawDataMapper.mapFromExchangeDomain(
-      { ...data, swapInfo },
-      { symbol: '', decimals },
-      payer,
-    );
-    await requireEnoughGas(wallet, rawData);
+    const { transaction } = data.swapInfo;
+    transaction.gas = gas ?? transaction.gas;
+    const rawData = RawDataMapper.mapFromExchangeDomain(data, { symbol: '', decimals }, payer);
+    const fee = (await estimateOrderFee(wallet, rawData)) as EvmFee;
+    return [Number(transaction.gas), Number(fee.gasLimit)] as const;
   };
-  await tryWith(inEther, '300000');
-  await expect(tryWith(inEther, '21000')).rejects.toThrow(InvalidFeeError);
+  // The provider has measured it a moment ago, when the call needed less.
+  const [named, needed] = await estimate(inEther);
+  expect(named).toBeGreaterThan(21_000);
+  expect(needed).toBeGreaterThan(named);
+  expect(await estimate(inEther, '300000')).toEqual([300_000, 300_000]);
   // The provider has no allowance.
-  await expect(tryWith(inTokens, '300000', 6)).rejects.toThrow(TransactionWouldFailError);
+  await expect(estimate(inTokens, '300000', 6)).rejects.toThrow(TransactionWouldFailError);
 });
 
 test('the provider’s allowance is exactly the amount paid, whatever it requests', async () => {
@@ -307,21 +323,31 @@ test('the provider’s allowance is exactly the amount paid, whatever it request
   expect(mapApproval({ ...info, approveTransaction: undefined }, payment)).toBeUndefined();
   expect(mapApproval(info, { ...payment, coinType: ETH })).toBeUndefined();
 
-  // An older allowance lets the provider take more.
+  // An older allowance lets the provider take more, also when ether is paid.
+  const token = { coinType: ETH_USDT, coinName: '', symbol: 'USDT', decimals: 6, enabled: true };
+  getWalletRepository().createWallets(PHONE, [
+    { ...token, extendedKey: '', explorerUrl: '', addresses: [payer] },
+  ]);
   const call = RawDataMapper.mapFromExchangeDomain(await makeOrder(), { symbol: '', decimals: 6 }, payer);
-  const findMost = (balance: string) =>
-    findMostTaken(call, { askedAmount: '12.5', fromDecimals: '6' }, balance);
+  const findMost = async (coinType: CoinType) =>
+    (await findMostTaken({ ...call, coinType }, '12.5'))?.map(({ amount, symbol }) => `${amount} ${symbol}`);
+  expect(await findMost(ETH)).toEqual([]);
+  const held = await wallet.getBalance(ETH_USDT, payer.address);
   for (const [amount, most] of [
-    ['12.5', '12.5'],
-    ['70', '70'],
+    ['12.5', '12.5 USDT'],
+    ['70', '70 USDT'],
+    [`9${held}`, `${held} USDT`],
   ] as const) {
     const rawData = mapApproval(info, { ...payment, amount })?.approveRawData;
     if (!rawData) throw new Error('nothing is asked for');
     const shown = { ...rawData, fee: await wallet.estimateTxFee(rawData) };
     await wallet.sendSignedTransaction(shown, await wallet.signData({ rawData: shown }));
-    await expect.poll(() => findMost('100')).toBe(most);
+    await expect.poll(() => findMost(ETH_USDT)).toEqual([most]);
+    expect(await findMost(ETH)).toEqual([most]);
   }
-  expect(await findMost('50')).toBe('50');
+  await wallets.services.fail({ path: '/proxy', contains: 'eth_call', status: 503 });
+  expect(await findMost(ETH)).toBeUndefined();
+  await wallets.services.reset();
 });
 
 test('a Solana order that lets the provider take more later isn’t signed', async () => {

@@ -13,12 +13,11 @@ import { toCallData } from '@/chains/ethereum/rpcValues';
 import { getErc20Contract } from '@/chains/ethereum/tokenContract';
 import { DataEncoding, type SolanaRawData, SolDataType } from '@/chains/solana/solanaRawData';
 import { AssetChangeType } from '@/chains/wallet/assetChange';
-import { type RawData, TxOrigin } from '@/chains/wallet/rawData';
+import { type RawData, type TxFee, TxOrigin } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import type { AddressEntity } from '@/coins/addressEntity';
-import { getMainCoin, getTokenAddress, isEvm, isEvmToken, isToken } from '@/coins/coinType';
+import { getMainCoin, getTokenAddress, isEvm, isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
-import { InvalidFeeError } from '@/coins/transactionErrors';
 import { moveDecimal, readUnits, toWholeUnits } from '@/coins/units';
 import type { WalletDTO } from '@/database/wallets/walletDTO';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
@@ -26,12 +25,13 @@ import { isNobodys } from '@/features/recipient/address/nobodysAddress';
 import { getWalletService } from '@/services/wallets/walletService';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
+import { toListText } from '@/ui/i18n/listText';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
 import { isDecimalPlacesTooLong } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { ObjectUtils } from '@/utils/objects';
 import { isSameText } from '@/utils/texts';
-import type { ExchangeDomainData } from './exchangeDomainData';
+import type { ExchangeDomainData, TakenToken } from './exchangeDomainData';
 import { OrderMismatchError } from './orderMismatch';
 
 type Payer = Pick<AddressEntity, 'index' | 'address' | 'keyId'>;
@@ -52,16 +52,16 @@ export const RawDataMapper = {
     const toAddress = need(transaction.to, 'to address');
     // A contract account (EIP-7702) could execute the call data in the payer's name.
     if (isSameText(toAddress, payer.address)) throw new OrderMismatchError('address');
-    if (!new BigNumber(need(fromAmount, 'fromAmount')).eq(askedAmount))
+    if (!new BigNumber(need(fromAmount, 'fromAmount')).lte(askedAmount))
       throw new OrderMismatchError('amount');
     // Rounding would change the amount, and the provider wouldn't recognise the payment.
-    if (isDecimalPlacesTooLong(Number(wallet.decimals), new BigNumber(askedAmount).toFixed()))
+    if (isDecimalPlacesTooLong(Number(wallet.decimals), new BigNumber(fromAmount).toFixed()))
       throw new OrderMismatchError('digits');
     const rawData = transaction.data
       ? RawDataMapper.createRawDataForSmartContract(order, wallet, payer)
       : createRawDataForSending({
           coinType,
-          amount: askedAmount,
+          amount: fromAmount,
           selectedAddress: payer,
           toAddress,
           walletEntity: wallet,
@@ -76,7 +76,8 @@ export const RawDataMapper = {
       ...rawData,
       txOrigin: TxOrigin.Order,
       requester: swapInfo.provider,
-      ...(mostTaken && { mostTaken: `${toShownAmount(mostTaken)} ${fromCurrency.symbol}` }),
+      mostTaken:
+        mostTaken && toListText(mostTaken.map(({ amount, symbol }) => `${toShownAmount(amount)} ${symbol}`)),
     };
   },
 
@@ -112,15 +113,19 @@ export const RawDataMapper = {
 const isDepositAddress = (coinType: CoinType, address: string): boolean =>
   AddressValidator.validate(coinType, address) && !isNobodys(coinType, address);
 
+/** What the fee for reaching another chain may become after the offer. */
+const MOST_FEE = 1.1;
+
 /**
  * The value that is sent with a call: the paid amount, if it is the chain's own coin, and the fee for
  * reaching another chain.
  */
 function readEther({ swapInfo, quote, askedAmount }: ExchangeDomainData): string {
-  const ether = readUnits(swapInfo.transaction.value || 0, 18);
-  const asked = isToken(swapInfo.fromCurrency.coinType) ? '0' : askedAmount;
-  const most = new BigNumber(asked).plus(quote.feeInfo.crossChainFee || 0);
-  if (!most.eq(ether) && !new BigNumber(asked).eq(ether)) throw new OrderMismatchError('value');
+  const { fromCurrency, fromAmount, transaction } = swapInfo;
+  const ether = readUnits(transaction.value || 0, 18);
+  const [least, asked] = isToken(fromCurrency.coinType) ? ['0', '0'] : [fromAmount, askedAmount];
+  const most = new BigNumber(quote.feeInfo.crossChainFee || 0).times(MOST_FEE).plus(asked);
+  if (most.lt(ether) || new BigNumber(least).gt(ether)) throw new OrderMismatchError('value');
   return ether;
 }
 
@@ -129,7 +134,7 @@ function readEther({ swapInfo, quote, askedAmount }: ExchangeDomainData): string
  * somebody to take them later, aren't valid payments.
  */
 function requirePayment(order: ExchangeDomainData, { decimals }: PayWallet, payer: Payer): string {
-  const { transaction, fromCurrency } = order.swapInfo;
+  const { transaction, fromCurrency, fromAmount } = order.swapInfo;
   const { to } = transaction;
   // In lower case, as it is signed: function selectors are compared as text.
   const data = attempt(() => toCallData(transaction.data));
@@ -142,7 +147,7 @@ function requirePayment(order: ExchangeDomainData, { decimals }: PayWallet, paye
   const isAsked =
     isToken(fromCurrency.coinType) &&
     isSameText(to, getTokenAddress(fromCurrency.coinType)) &&
-    BigInt(sent) === BigInt(toWholeUnits(order.askedAmount, decimals));
+    [order.askedAmount, fromAmount].some(amount => BigInt(sent) === BigInt(toWholeUnits(amount, decimals)));
   if (!isAsked) throw new OrderMismatchError('token');
   return data;
 }
@@ -155,18 +160,16 @@ function requireMemo({ memoOrTag, data }: RawData, memo?: string): void {
 }
 
 /**
- * If the provider sets the gas limit, the wallet makes no estimate, which would show that a call fails.
- * Failed calls cost their fee, too.
+ * With the provider's gas limit, or with this node's estimate if that is higher: gas that isn't used isn't paid. The
+ * estimate also shows that a call would fail, which costs its fee, too.
  */
-export async function requireEnoughGas(
+export async function estimateOrderFee(
   wallet: Pick<Wallet, 'estimateTxFee'>,
   rawData: RawData,
-): Promise<void> {
-  const { gasLimit: named } = (rawData as EvmRawData).fee ?? {};
-  if (!named) return;
-  const { gasLimit } = (await wallet.estimateTxFee({ ...rawData, fee: {} })) as EvmFee;
-  if (!new BigNumber(named).gte(gasLimit))
-    throw new InvalidFeeError(`${named} gas are less than ${gasLimit}`);
+): Promise<TxFee> {
+  const { gasLimit: named = 0 } = (rawData as EvmRawData).fee ?? {};
+  const fee = await wallet.estimateTxFee({ ...rawData, fee: undefined });
+  return new BigNumber(named).gt((fee as EvmFee).gasLimit) ? wallet.estimateTxFee(rawData) : fee;
 }
 
 /** In SOL: covers the network fee of a swap, and the deposits of a few new accounts. */
@@ -199,22 +202,29 @@ export async function requireNoMoreLeaves(
   }
 }
 
-/**
- * How much of the token the called contract could take because of its allowances, in token units. Undefined
- * if that is unknown.
- */
+/** What the called contract could take of the wallet's tokens because of its allowances. Undefined if that is unknown. */
 export async function findMostTaken(
   { coinType, fromAddress, toAddress, data }: RawData,
-  { askedAmount, fromDecimals }: Pick<ExchangeDomainData, 'askedAmount' | 'fromDecimals'>,
-  balance: string,
-): Promise<string | undefined> {
-  if (!data || !isEvmToken(coinType)) return undefined;
-  const allowance = getErc20Contract(coinType).getFunction('allowance');
-  const allowed = await allowance(fromAddress, toAddress).catch(() => undefined);
-  if (allowed === undefined) return undefined;
-  const most = BigNumber.min(moveDecimal(String(allowed), -Number(fromDecimals)), balance || 0);
-  // The payment itself was requested, and its allowance exists by now.
-  return BigNumber.max(most, askedAmount).toFixed();
+  askedAmount: string,
+): Promise<TakenToken[] | undefined> {
+  if (!data || !isEvm(coinType)) return undefined;
+  const cardId = requireCurrentCardId(getStore().getState(), 'findMostTaken');
+  const tokens = getWalletService().queryWalletsByFilter({
+    cardId,
+    sameNetworkCoinType: coinType,
+    isMainCoin: false,
+  });
+  const read = async ({ coinType: token, symbol, decimals }: WalletDTO): Promise<TakenToken> => {
+    const contract = getErc20Contract(token);
+    const allowed: bigint = await contract.getFunction('allowance')(fromAddress, toAddress);
+    const held: bigint = allowed && (await contract.getFunction('balanceOf')(fromAddress));
+    const most = moveDecimal(String(allowed < held ? allowed : held), -Number(decimals));
+    // The payment itself was requested, and its allowance exists by now.
+    const paid = isSameText(token, coinType) ? askedAmount : '0';
+    return { symbol, amount: BigNumber.max(most, paid).toFixed(), isMore: new BigNumber(most).gt(paid) };
+  };
+  const found = await Promise.all(tokens.map(read)).catch(() => undefined);
+  return found?.filter(({ amount }) => amount !== '0');
 }
 
 /** Uses the stored wallet of the current card. */

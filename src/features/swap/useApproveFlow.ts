@@ -45,15 +45,19 @@ export function useApproveFlow({ quotes, quote, pay, payAddress, amount }: Payme
 
   const { data } = allowances;
   const approval = needsAllowance && data ? attempt(() => toApproval(data.infos)) : undefined;
-  const [sent, setSent] = useState<{ approveType: ApproveType; until: number }>();
-  const isAwaited = !!sent && approval?.approveType === sent.approveType && now() < sent.until;
+  const payer = [quote?.provider, pay?.coinType, payAddress?.address].join();
+  const [sent, setSent] = useState<{ payer: string; approveType: ApproveType; until: number }>();
+  const isSent = sent?.payer === payer;
+  // It has arrived. The next one is another approval.
+  if (isSent && !approval && data?.question === question) setSent(undefined);
+  const isAwaited = isSent && approval?.approveType === sent.approveType && now() < sent.until;
   useRepeatInSight(allowances.fetch, isAwaited ? 'allowance' : undefined, { pauseMs: LOOK_MS });
 
   return {
     approval,
     /** An approval was sent, but isn't mined yet. */
     isAwaited,
-    onApproved: ({ approveType }: Approval) => setSent({ approveType, until: now() + PATIENCE_MS }),
+    onApproved: ({ approveType }: Approval) => setSent({ payer, approveType, until: now() + PATIENCE_MS }),
     async findApproval(): Promise<Approval | undefined> {
       if (!needsAllowance) return undefined;
       const known = data?.question === question ? data : await allowances.fetch();

@@ -48,11 +48,15 @@ export function useOrderPayment(order: ExchangeDomainData) {
     setShownState(next);
   };
 
+  /** Lists the order among the user's swaps. */
+  const note = (sentTxId: string) =>
+    logTxSentInfo(ExchangeOrderInfoMapper.fromExchangeDomainData(order), sentTxId);
+
   const onTxSent = (sentTxId: string) => {
     setState('paid');
     setTxId(sentTxId);
     dispatchOrderCompleted();
-    void logTxSentInfo(ExchangeOrderInfoMapper.fromExchangeDomainData(order), sentTxId);
+    void note(sentTxId);
     trackExchangeOrderCompletion(order);
   };
 
@@ -70,7 +74,11 @@ export function useOrderPayment(order: ExchangeDomainData) {
           dispatchOrderCompleted();
         },
         // A silent network may refuse it after the user has left.
-        onTxSentError: failure => setState(mayHaveArrived(failure) ? 'unclear' : isLeft ? 'open' : 'paying'),
+        onTxSentError(failure) {
+          const isUnclear = mayHaveArrived(failure);
+          setState(isUnclear ? 'unclear' : isLeft ? 'open' : 'paying');
+          if (isUnclear && failure.txId) void note(failure.txId);
+        },
         onTxSent,
       });
       setIsCompleted(!!sent);

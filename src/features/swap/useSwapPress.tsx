@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import type { EvmFee } from '@/chains/ethereum/evmRawData';
 import { acceptsToken } from '@/chains/ripple/tokenHolders';
 import { TezosAPI } from '@/chains/tezos/tezosAPI';
 import { XtzRawDataMapper } from '@/chains/tezos/xtzRawData';
@@ -10,10 +11,11 @@ import { FromCoinBalanceNotEnoughError } from '@/chains/wallet/validation';
 import type { Wallet } from '@/chains/wallet/wallet';
 import { isXrpToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
-import { InvalidFeeError, TransactionWouldFailError } from '@/coins/transactionErrors';
+import { TransactionWouldFailError } from '@/coins/transactionErrors';
 import { useIsGuestUseCase } from '@/features/guest/guestContext';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import type { ToAddressSource } from '@/features/recipient/toAddressSource';
+import { toEstimateError } from '@/features/send/estimate/useEstimateUiTransferInfoUseCase';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { type PreparedRequest, useSignAndSend } from '@/features/sign/useSignAndSend';
 import { reportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentryWrapper';
@@ -33,8 +35,8 @@ import type { ExchangeDomainData } from './exchangeDomainData';
 import { OrderMismatchError } from './orderMismatch';
 import {
   createRawDataFromExchange,
+  estimateOrderFee,
   findMostTaken,
-  requireEnoughGas,
   requireNoMoreLeaves,
 } from './rawDataMapper';
 import type { SwapCoin } from './swapCoins';
@@ -82,19 +84,19 @@ class PaymentError extends Error {
 }
 
 /** Throws if the payment can't succeed, before the user is asked to confirm it. */
-async function validatePayment(wallet: Wallet, rawData: RawData, fromBalance: string): Promise<void> {
+async function validatePayment(wallet: Wallet, rawData: RawData, fromBalance: string): Promise<TxFee> {
   let fee: TxFee | undefined;
   try {
-    const explain = (error: unknown): never => {
-      if (!(error instanceof TransactionWouldFailError)) throw error;
-      throw error.isBalanceTooLow
-        ? new FromCoinBalanceNotEnoughError(error.message)
-        : new InvalidFeeError(error.message);
-    };
-    await requireEnoughGas(wallet, rawData).catch(explain);
-    fee = await wallet.estimateTxFee(rawData).catch(explain);
+    fee = await estimateOrderFee(wallet, rawData).catch(cause => {
+      const error = toEstimateError(cause);
+      const isBalanceTooLow = error instanceof TransactionWouldFailError && error.isBalanceTooLow;
+      throw isBalanceTooLow ? new FromCoinBalanceNotEnoughError(error.message) : error;
+    });
     await wallet.validateTxInputs({ ...rawData, fee }, { fromBalance });
+    return fee;
   } catch (error) {
+    // That is the order's fault.
+    if (error instanceof TransactionWouldFailError) throw error;
     const remainder = (fee as ReservingFee | undefined)?.reserve ?? wallet.getMinCoinStandard();
     throw new PaymentError(error as Error, rawData.coinType, {
       fee: wallet.getNeededFee(fee ?? {}),
@@ -149,9 +151,15 @@ export function useSwapPress(form: SwapForm) {
       orderedAt: now(),
     };
     const rawData = createRawDataFromExchange(data);
-    if (!isTestSwitchOn(SKIP_VALIDATE_TRANSACTION_KEY)) await validatePayment(wallet, rawData, payBalance);
+    const { transaction, fromAmount } = swapInfo;
+    // The provider may write fewer digits than were entered. A contract call can still take them all.
+    if (!transaction.data) data.askedAmount = fromAmount;
+    if (!isTestSwitchOn(SKIP_VALIDATE_TRANSACTION_KEY)) {
+      const { gasLimit } = (await validatePayment(wallet, rawData, payBalance)) as Partial<EvmFee>;
+      transaction.gas &&= gasLimit;
+    }
     await requireNoMoreLeaves(wallet, rawData, data);
-    data.mostTaken = await findMostTaken(rawData, data, payBalance);
+    data.mostTaken = await findMostTaken(rawData, data.askedAmount);
     trackSelectProviderEvent({ providerName: quote.providerInfo.providerKey, rateType });
     logOrderCreatedInfo(ExchangeOrderInfoMapper.fromExchangeDomainData(data));
     return () => navigation.navigate('EXCHANGE_PAYMENT', { exchangeDomainData: data });

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { createRawDataForSending, type SendingInput } from '@/chains/createRawDataForSending';
 import { AddressBlacklistedError, WalletAddressRequiredError } from '@/chains/wallet/errors';
 import type { RawData, TxFee } from '@/chains/wallet/rawData';
-import { FromTokenBalanceNotEnoughError } from '@/chains/wallet/validation';
+import { FromCoinBalanceNotEnoughError, FromTokenBalanceNotEnoughError } from '@/chains/wallet/validation';
 import type { Wallet } from '@/chains/wallet/wallet';
 import { getMainCoin, isToken } from '@/coins/coinType';
 import {
@@ -46,9 +46,15 @@ const TOLD_AS_THEY_ARE = [
   MassTooLargeError,
   AddressBlacklistedError,
   WalletAddressRequiredError,
+  FromCoinBalanceNotEnoughError,
   FromTokenBalanceNotEnoughError,
   TransactionWouldFailError,
 ];
+
+export const toEstimateError = (error: unknown): Error =>
+  TOLD_AS_THEY_ARE.some(kind => error instanceof kind)
+    ? (error as Error)
+    : new InvalidFeeError(`estimateTxFee >> ${messageOf(error)}`);
 
 export const estimateTxFeeForMainCoin = (wallet: Wallet, request: SendingInput): Promise<TxFee> =>
   wallet.estimateTxFee(createRawDataForSending(request));
@@ -91,14 +97,15 @@ export function useEstimateUiTransferInfoUseCase(input: TransferInput) {
       return fee;
     } catch (error) {
       console.log(`${NAME}.estimateTxFee >>> error = `, error);
-      if (TOLD_AS_THEY_ARE.some(kind => error instanceof kind)) throw error;
+      const told = toEstimateError(error);
+      if (told === error) throw told;
       const { toAddress: to_address, amount, memoOrTag } = asked;
       SentryWrapper.reportError(error, {
         domain: SentryDomain.Transaction,
         caller: NAME,
         tags: { coin_type: coinType, to_address, amount: String(amount), memoOrTag },
       });
-      throw new InvalidFeeError(`estimateTxFee >> ${messageOf(error)}`);
+      throw told;
     }
   }
 

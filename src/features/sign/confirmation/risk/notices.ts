@@ -60,7 +60,8 @@ function tellOpaqueCall({ rawData, trial, isSiteDangerous }: Facts): string[] {
   if (trial?.isPartial)
     return [who ? i18n.t('tx_des_partlyOpaque', { who }) : i18n.t('tx_des_partlyOpaque_unnamed')];
   if (trial?.assetChanges?.length || trial?.revertedError) return [];
-  if (rawData.mostTaken && who) return [i18n.t('tx_des_mostTaken', { who, amount: rawData.mostTaken })];
+  const amount = rawData.mostTaken;
+  if (amount !== undefined && who) return amount ? [i18n.t('tx_des_mostTaken', { who, amount })] : [];
   const key = trial?.riskInfo && trial.assetChanges ? 'tx_des_nothingMovesYet' : 'tx_des_opaqueCall';
   return [who ? i18n.t(key, { who }) : i18n.t(`${key}_unnamed`)];
 }
