@@ -49,10 +49,13 @@ export interface LegacyAddress {
   payload?: Record<string, unknown>;
 }
 
+/** "awaited": an answer that belongs to the balances is late. */
+export type Staleness = boolean | 'awaited';
+
 export interface WalletState {
   walletsLoadingStatus: LoadingStatus;
   /** Some balances couldn't be fetched by the last refresh. */
-  areBalancesStale: boolean;
+  areBalancesStale: Staleness;
   /** Icons of coins that aren't in the app. */
   IconUrls: Record<string, string>;
   /** False if amounts are hidden on the wallet pages. */
@@ -80,7 +83,7 @@ const walletSlice = createSlice({
     walletsLoadingStatusChanged(state, { payload }: PayloadAction<LoadingStatus>) {
       state.walletsLoadingStatus = payload;
     },
-    areBalancesStaleChanged(state, { payload }: PayloadAction<boolean>) {
+    areBalancesStaleChanged(state, { payload }: PayloadAction<Staleness>) {
       state.areBalancesStale = payload;
     },
     IconUrlsChange(state, { payload }: PayloadAction<Record<string, string>>) {

@@ -28,7 +28,7 @@ export function SendSelectCoinScreen() {
   const retry = async () => {
     if (!latest.current.isLoading) latest.current.refresh();
   };
-  const isStale = useAreBalancesStale();
+  const isStale = useAreBalancesStale() === true;
   useRepeatInSight(retry, isStale ? cardId : undefined, { waitMs: RETRY_MS, pauseMs: RETRY_MS });
   useTrackViewedEventOnFocusEffect({
     eventName: ViewedEventName.SEND_SELECT_CRYPTO_VIEW,

@@ -4,54 +4,49 @@ import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapp
 import type { BalanceInput } from '@/services/balances/balanceMappers';
 import { getBalanceService } from '@/services/balances/balanceService';
 import { clarifySent } from '@/services/staking/sentMoney';
-import type { FreshPositions } from '@/services/staking/stakeService';
 import { selectCurrentCardId, selectMainCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
-import { walletActions } from '@/state/wallet';
+import { type Staleness, walletActions } from '@/state/wallet';
 import { delay } from '@/utils/delay';
 import { useTask } from '@/utils/hooks/useTask';
 import { ObjectUtils } from '@/utils/objects';
 import { SECOND } from '@/utils/time';
 import { askedStakes } from './askedStakes';
 import { askBalances } from './freshBalances';
+import type { StakesBeside } from './stakes';
 
 /** Loaded when a balance has changed, because staking may be the reason, and for new addresses. */
-async function askStakesBeside(
-  moved: readonly CoinType[],
-  onStoredLate: () => void,
-): Promise<FreshPositions | undefined> {
-  if (!moved.length) return undefined;
+async function askStakesBeside(moved: readonly CoinType[]): Promise<StakesBeside> {
+  if (!moved.length) return {};
   try {
     const stakes = await import('./stakes');
-    return await stakes.askStakesBeside(moved, onStoredLate);
+    return await stakes.askStakesBeside(moved);
   } catch (error) {
     console.warn('loadBalances >>> nobody could say what is staked', error);
-    return undefined;
+    return {};
   }
 }
 
-/** The wallets' coins whose last refresh has failed, and those whose total lacks what may be staked. */
-const failed = new Set<string>();
-const unasked = new Set<string>();
+/** By wallet and coin: whether the last refresh has failed, and whether the total lacks what may be staked. */
+const failed = new Map<string, boolean>();
+const unasked = new Map<string, Staleness>();
 
 const keyOf = (cardId: string, coinType: CoinType) => `${cardId}/${coinType}`;
 
-function note(keys: Set<string>, key: string, isMember: boolean): void {
-  if (isMember) keys.add(key);
-  else keys.delete(key);
-}
-
-function noteUnasked(cardId: string, inputs: readonly BalanceInput[]): void {
+function noteUnasked(cardId: string, inputs: readonly BalanceInput[], isAwaited: boolean): void {
   const left = askedStakes.selectNew(cardId, inputs);
-  for (const input of inputs) note(unasked, keyOf(cardId, input.coinType), left.includes(input));
+  for (const input of inputs)
+    unasked.set(keyOf(cardId, input.coinType), left.includes(input) && (isAwaited ? 'awaited' : true));
 }
 
 /** Whether a balance of this wallet is old. A refresh of a few coins doesn't tell that of the others. */
-const isOld = (cardId: string): boolean =>
-  getWalletRepository()
+function findStaleness(cardId: string): Staleness {
+  const all = getWalletRepository()
     .queryWalletsByFilter({ cardId })
     .map(({ coinType }) => keyOf(cardId, coinType))
-    .some(key => failed.has(key) || unasked.has(key));
+    .map(key => failed.get(key) || unasked.get(key));
+  return all.includes(true) || (all.includes('awaited') && 'awaited');
+}
 
 /** How long new balances wait for what is known of earlier payments. */
 const LONGEST_WAIT = 5 * SECOND;
@@ -70,19 +65,20 @@ async function refreshList(inputs: BalanceInput[], clarified: Promise<unknown>):
   // A press in between is answered first.
   await delay(0);
   const added = cardId ? askedStakes.selectNew(cardId, inputs) : [];
-  function judge() {
+  function judge(isAwaited: boolean) {
     // The result belongs to the refreshed card, so it isn't shown for another one.
     if (!cardId || selectMainCardId(getStore().getState()) !== askedFor) return;
-    noteUnasked(cardId, inputs);
-    getStore().dispatch(walletActions.areBalancesStaleChanged(isOld(cardId)));
+    noteUnasked(cardId, inputs, isAwaited);
+    getStore().dispatch(walletActions.areBalancesStaleChanged(findStaleness(cardId)));
   }
   const moved = [...balances.moved, ...added.map(({ coinType }) => coinType)];
-  const stakes = await askStakesBeside(moved, judge);
+  const { stakes, late } = await askStakesBeside(moved);
   balances.store();
   stakes?.store();
   if (cardId)
-    for (const [coinType, hasFailed] of balances.hasFailed) note(failed, keyOf(cardId, coinType), hasFailed);
-  judge();
+    for (const [coinType, hasFailed] of balances.hasFailed) failed.set(keyOf(cardId, coinType), hasFailed);
+  judge(!!late);
+  void late?.then(() => judge(false));
 }
 
 export function useLoadBalances() {

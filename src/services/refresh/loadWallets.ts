@@ -52,6 +52,9 @@ export async function retryPrices(): Promise<void> {
   await Promise.allSettled([missed.length ? loadPrices(missed) : undefined, hasRate || getCurExRate()]);
 }
 
+/** An earlier refresh doesn't know the coins that were added since, nor the wallet that was opened. So its end tells nothing. */
+let newest: unknown;
+
 /** Refreshes everything that the wallet list shows: balances, prices and fiat rates. */
 export function useLoadWallets() {
   const loadingStatus = useWalletsLoadingStatus();
@@ -68,8 +71,9 @@ export function useLoadWallets() {
         delay(0).then(() => loadPrices(all.map(({ coinType }) => coinType))),
         getCurExRate(),
       ];
+      newest = tasks;
       // If a task fails, the stored values stay.
-      void Promise.allSettled(tasks).then(() => changeStatus(LoadingStatus.Finished));
+      void Promise.allSettled(tasks).then(() => newest === tasks && changeStatus(LoadingStatus.Finished));
     },
     [changeStatus, loadBalances],
   );

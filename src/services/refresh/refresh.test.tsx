@@ -122,16 +122,32 @@ test('the late failure of an earlier refresh is nothing to tell of', async () =>
   expect(store.getState().domain.wallet.areBalancesStale).toBe(false);
 });
 
-test('a staked amount that comes late is missing only until then', async () => {
-  const [cardId, coinType] = ['QDU3', CoinType.SOL];
+test('an earlier refresh doesn’t tell that a later one has ended', async () => {
+  const { result } = renderHook(useRefreshBalanceExcludeHiddenAddress, { wrapper: WithStore });
+  const told: LoadingStatus[] = [];
+  const stop = store.subscribe(() => told.push(store.getState().domain.wallet.walletsLoadingStatus));
+  act(() => result.current.refresh());
+  await vi.waitFor(async () => expect(await services.requests('/api')).not.toEqual([]));
+  await services.fail({ path: '/api', contains: 'getFiatExchangeRate', delay: 1500 });
+  act(() => result.current.refresh());
+  await vi.waitFor(() => expect(result.current.isLoading).toBe(false), 20_000);
+  stop();
+  expect(told.filter(status => status === LoadingStatus.Finished)).toHaveLength(1);
+});
+
+test.each([
+  ['is missing only until then', undefined, false],
+  ['has failed once the answer says so', 500, true],
+])('a staked amount that comes late %s', async (_, status, isStaleThen) => {
+  const [cardId, coinType] = [`QDU3${status}`, CoinType.SOL];
   const addresses = ['HAgk14JpMQLgt6rVgv7cBQFJWFto5Dqxi472uT3DKpqk'];
   getWalletRepository().createWallets(cardId, [newTestWallet(coinType, addresses)]);
   act(() => void store.dispatch(currentCardActions.cardSwitched(cardId)));
-  await services.fail({ path: '/api', contains: 'getUserStakingInfo', delay: 5500, times: 1 });
+  await services.fail({ path: '/api', contains: 'getUserStakingInfo', delay: 5500, status, times: 1 });
   const isStale = () => store.getState().domain.wallet.areBalancesStale;
   await refreshBalances([{ coinType, addresses }]);
-  expect(isStale()).toBe(true);
-  await vi.waitFor(() => expect(isStale()).toBe(false), 5000);
+  expect(isStale()).toBe('awaited');
+  await vi.waitFor(() => expect(isStale()).toBe(isStaleThen), 5000);
   act(() => void store.dispatch(currentCardActions.cardSwitched(CARD)));
 }, 20_000);
 

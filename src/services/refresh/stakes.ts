@@ -98,16 +98,16 @@ async function storeWithBalances(cardId: string | undefined, stakes: FreshPositi
 /** How long balances wait for staked amounts, to be stored together with them. */
 const LONGEST_WAIT = 5 * SECOND;
 
-/**
- * Fetches the current wallet's staked amounts for coins whose balance has changed. An answer that comes too late to be
- * returned is still stored.
- */
-export async function askStakesBeside(
-  moved: readonly CoinType[],
-  onStoredLate: () => void,
-): Promise<FreshPositions | undefined> {
+export interface StakesBeside {
+  stakes?: FreshPositions;
+  /** In place of an answer that takes too long: ends when it is stored, or has failed. */
+  late?: Promise<unknown>;
+}
+
+/** Fetches the current wallet's staked amounts for coins whose balance has changed. */
+export async function askStakesBeside(moved: readonly CoinType[]): Promise<StakesBeside> {
   const cardId = currentCardId();
-  if (!cardId) return undefined;
+  if (!cardId) return {};
   const wallets = readWallets(cardId);
   const delegationRequests = requestsOf(wallets, readSupported()).filter(({ coinType }) =>
     moved.some(other => isBeside(coinType, other)),
@@ -129,13 +129,12 @@ export async function askStakesBeside(
       };
       return { ...stakes, store };
     });
-  const stakes = await Promise.race([answer.catch(() => undefined), delay(LONGEST_WAIT)]);
-  if (!stakes)
-    answer
-      .then(late => storeWithBalances(cardId, late))
-      .then(onStoredLate)
-      .catch(error => console.warn('askStakesBeside >>> nobody could say what is staked', error));
-  return stakes || undefined;
+  const stakes = await Promise.race([answer, delay(LONGEST_WAIT)]);
+  if (stakes) return { stakes };
+  const late = answer
+    .then(answered => storeWithBalances(cardId, answered))
+    .catch(error => console.warn('askStakesBeside >>> nobody could say what is staked', error));
+  return { late };
 }
 
 /** Those of a coin's addresses that have something staked. Throws if that can't be said. */

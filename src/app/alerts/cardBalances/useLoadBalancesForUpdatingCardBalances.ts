@@ -24,7 +24,7 @@ export function useLoadBalancesForUpdatingCardBalances(): () => Promise<CardBala
       balances: UpdateCardBalancesUtils.isAnyUnknown(wallets)
         ? undefined
         : UpdateCardBalancesUtils.mapUpdateBalanceInputsFromWalletEntities(wallets),
-      areStale: getStore().getState().domain.wallet.areBalancesStale,
+      areStale: getStore().getState().domain.wallet.areBalancesStale === true,
     };
   }, [loadBalances]);
 }

@@ -1,6 +1,10 @@
 import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useIsOnline } from '@/ui/hooks/useIsOnline';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { NoticeStrip } from '@/ui/status/NoticeStrip';
 import { StaleStrip } from '@/ui/status/StaleStrip';
+import { space } from '@/ui/theme/scale';
 import { useRefreshVerdict } from './useRefreshVerdict';
 
 interface Props {
@@ -15,9 +19,16 @@ interface Props {
  * list, where it doesn't cover or move anything.
  */
 export const StaleNotice = memo(function StaleNotice({ isLoading, isTabOld = false, onRetry }: Props) {
+  const { t } = useTranslation();
   const isOnline = useIsOnline(onRetry);
-  const { hasFailed, isIncomplete, knownAt } = useRefreshVerdict(isLoading);
-  if (isOnline && !hasFailed && !isTabOld) return null;
+  const { hasFailed, isAwaited, isIncomplete, knownAt } = useRefreshVerdict(isLoading);
+  if (isOnline && !hasFailed && !isTabOld) {
+    return isAwaited ? (
+      <View style={styles.foot}>
+        <NoticeStrip role="status" icon="clock" text={t('wallet_con_title_awaited')} />
+      </View>
+    ) : null;
+  }
   return (
     <StaleStrip
       isOnline={isOnline}
@@ -28,3 +39,5 @@ export const StaleNotice = memo(function StaleNotice({ isLoading, isTabOld = fal
     />
   );
 });
+
+const styles = StyleSheet.create({ foot: { paddingVertical: space.xs } });

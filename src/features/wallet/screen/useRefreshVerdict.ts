@@ -6,6 +6,8 @@ import { useFiatRate } from '@/ui/numbers/useFiatRate';
 interface Verdict {
   /** Something couldn't be fetched in the last refresh. */
   hasFailed: boolean;
+  /** Something that belongs to the total is late. */
+  isAwaited: boolean;
   /** A price, balance or rate has never been fetched. */
   isIncomplete: boolean;
   /** When the oldest price was fetched. */
@@ -32,7 +34,8 @@ export function useRefreshVerdict(isLoading: boolean): Verdict {
     );
   }
   return {
-    hasFailed: areBalancesStale || (last.hasFailed && (isLoading || isOld)),
+    hasFailed: areBalancesStale === true || (last.hasFailed && (isLoading || isOld)),
+    isAwaited: areBalancesStale === 'awaited',
     isIncomplete,
     knownAt,
   };

@@ -20,6 +20,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_title_offline: 'لا اتصال بالإنترنت.',
   wallet_con_title_incomplete: 'تعذّر تحميل كل شيء. عملاتك في أمان.',
   wallet_con_title_notRefreshed: 'تعذّر التحديث.',
+  wallet_con_title_awaited: 'ما زال التحميل جاريًا.',
   wallet_con_des_knownAt: 'هذه البيانات كما كانت في %{time}.',
 
   wallet_btn_send: 'إرسال',

@@ -19,6 +19,7 @@ export const wallet = {
   wallet_con_title_offline: 'You’re offline.',
   wallet_con_title_incomplete: 'Some things couldn’t be loaded. Your coins are safe.',
   wallet_con_title_notRefreshed: 'This couldn’t be refreshed.',
+  wallet_con_title_awaited: 'Still loading.',
   wallet_con_des_knownAt: 'Last updated: %{time}.',
 
   wallet_btn_send: 'Send',

@@ -20,6 +20,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_title_offline: 'No tienes conexión.',
   wallet_con_title_incomplete: 'No se pudo cargar todo. Tus monedas están a salvo.',
   wallet_con_title_notRefreshed: 'No se pudo actualizar.',
+  wallet_con_title_awaited: 'Todavía se está cargando.',
   wallet_con_des_knownAt: 'Últimos datos: %{time}.',
 
   wallet_btn_send: 'Enviar',

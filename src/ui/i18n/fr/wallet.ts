@@ -20,6 +20,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_title_offline: 'Vous êtes hors ligne.',
   wallet_con_title_incomplete: 'Une partie n’a pas pu être chargée. Vos cryptos sont en sécurité.',
   wallet_con_title_notRefreshed: 'L’actualisation a échoué.',
+  wallet_con_title_awaited: 'Le chargement est toujours en cours.',
   wallet_con_des_knownAt: 'Dernières données connues : %{time}.',
 
   wallet_btn_send: 'Envoyer',

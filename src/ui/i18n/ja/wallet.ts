@@ -20,6 +20,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_title_offline: 'オフラインです。',
   wallet_con_title_incomplete: '一部を読み込めませんでした。コインは無事です。',
   wallet_con_title_notRefreshed: '更新できませんでした。',
+  wallet_con_title_awaited: 'まだ読み込んでいます。',
   wallet_con_des_knownAt: '%{time}時点の情報を表示しています。',
 
   wallet_btn_send: '送金',

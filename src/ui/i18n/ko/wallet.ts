@@ -20,6 +20,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_title_offline: '오프라인 상태예요.',
   wallet_con_title_incomplete: '일부를 불러오지 못했어요. 코인은 안전해요.',
   wallet_con_title_notRefreshed: '새로고침하지 못했어요.',
+  wallet_con_title_awaited: '아직 불러오고 있어요.',
   wallet_con_des_knownAt: '%{time}에 확인된 내용이에요.',
 
   wallet_btn_send: '보내기',

@@ -20,6 +20,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_title_offline: 'Нет интернета.',
   wallet_con_title_incomplete: 'Загрузилось не всё. Монеты в безопасности.',
   wallet_con_title_notRefreshed: 'Обновить не удалось.',
+  wallet_con_title_awaited: 'Загрузка ещё идёт.',
   wallet_con_des_knownAt: 'Показаны данные на %{time}.',
 
   wallet_btn_send: 'Отправить',

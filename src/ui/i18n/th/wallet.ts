@@ -20,6 +20,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_title_offline: 'คุณออฟไลน์อยู่',
   wallet_con_title_incomplete: 'โหลดข้อมูลได้ไม่ครบ เหรียญของคุณปลอดภัย',
   wallet_con_title_notRefreshed: 'รีเฟรชไม่สำเร็จ',
+  wallet_con_title_awaited: 'ยังโหลดอยู่',
   wallet_con_des_knownAt: 'นี่คือข้อมูลเมื่อ %{time}',
 
   wallet_btn_send: 'ส่ง',

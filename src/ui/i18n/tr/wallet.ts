@@ -20,6 +20,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_title_offline: 'İnternet bağlantısı yok.',
   wallet_con_title_incomplete: 'Bilgilerin bir bölümü yüklenemedi. Coinleriniz güvende.',
   wallet_con_title_notRefreshed: 'Bu bilgiler yenilenemedi.',
+  wallet_con_title_awaited: 'Hâlâ yükleniyor.',
   wallet_con_des_knownAt: 'Son bilinen durum: %{time}.',
 
   wallet_btn_send: 'Gönder',

@@ -20,6 +20,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_title_offline: '没有网络连接。',
   wallet_con_title_incomplete: '部分内容未能加载。你的资产是安全的。',
   wallet_con_title_notRefreshed: '未能刷新。',
+  wallet_con_title_awaited: '仍在加载。',
   wallet_con_des_knownAt: '显示的是 %{time} 的数据。',
 
   wallet_btn_send: '转账',

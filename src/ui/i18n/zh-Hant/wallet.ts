@@ -20,6 +20,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_title_offline: '目前沒有網路連線。',
   wallet_con_title_incomplete: '有些內容無法載入。你的資產仍然安全。',
   wallet_con_title_notRefreshed: '無法重新整理。',
+  wallet_con_title_awaited: '仍在載入。',
   wallet_con_des_knownAt: '這裡顯示的是 %{time} 的資料。',
 
   wallet_btn_send: '轉帳',
