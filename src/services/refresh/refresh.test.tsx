@@ -149,7 +149,7 @@ test.each([
   expect(isStale()).toBe('awaited');
   await vi.waitFor(() => expect(isStale()).toBe(isStaleThen), 5000);
   act(() => void store.dispatch(currentCardActions.cardSwitched(CARD)));
-}, 20_000);
+});
 
 test('a node that never answers holds up no other coin’s balance', async () => {
   provideCustomEvms(getCustomEvmService());
