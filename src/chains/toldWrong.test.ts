@@ -3,7 +3,7 @@ import type { Messenger } from 'simulators/services/server';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { getApiCoinSymbol } from '@/coins/backendSymbols';
 import { CoinType } from '@/coins/coinType.table';
-import { signedPayments } from '@/services/payments/signedPayments';
+import { type SignedPayment, signedPayments } from '@/services/payments/signedPayments';
 import { HOUR, MINUTE } from '@/utils/time';
 import { RippleApiAdapter } from './ripple/rippleApiAdapter';
 import { openTestWallets, PHONE, skipPauses, UVO_CARD } from './testing';
@@ -69,7 +69,20 @@ const PAYMENTS = {
   TRX: [PHONE, 'TBvJUBXorwBPzqvV38vjDgegj5Eh6g2Tsq'],
   SOL: [PHONE, 'GsbwXfJraMomNxBcjYLcG3mxkBUiyWXAB32fGbSMQRdW'],
   ICX: [UVO_CARD, `hx${'1f'.repeat(20)}`],
+  TON: [PHONE, 'UQAREREREREREREREREREREREREREREREREREREREREREbvW'],
+  SUI: [PHONE, `0x${'5e'.repeat(32)}`],
+  ETH: [PHONE, `0x${'1'.repeat(40)}`],
 } as const;
+
+test.each(Object.keys(PAYMENTS) as (keyof typeof PAYMENTS)[])(
+  '%s: a payment is known to be in a block',
+  async coin => {
+    const { wallet, pay } = await open(coin);
+    const record = signedPayments.find((await pay()).txId) as SignedPayment;
+    vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + MINUTE });
+    expect(await wallet.findPayment(record)).toBe('mined');
+  },
+);
 
 test.each([
   ['XRP', 'sequence'],

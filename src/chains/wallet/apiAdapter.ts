@@ -88,11 +88,10 @@ export abstract class BaseApiAdapter {
   }
 
   /**
-   * Whether a transaction is in a block, but has failed there and only cost its fee. Undefined while it is pending.
+   * Whether a transaction is in a block, but has failed there and only cost its fee. Undefined while it is pending. Chains
+   * that only take into a block what succeeds leave it out.
    */
-  async hasFailed(_payment: SentPayment): Promise<boolean | undefined> {
-    return false;
-  }
+  hasFailed?(payment: SentPayment): Promise<boolean | undefined>;
 
   /** For steps that need the transaction to be in a block. Undefined on chains without such steps. */
   waitUntilMined(_rawData: RawData, _txId: string, _abort?: AbortHandle): Promise<unknown> | undefined {

@@ -3,6 +3,7 @@ import type { CoinType } from '@/coins/coinType.table';
 import { readTokenSymbol } from '@/coins/foreignToken';
 import { UtxoPendingError } from '@/coins/transactionErrors';
 import { findCoin } from '@/services/coins/coinLookup';
+import { settleLost } from '@/services/history/settlePending';
 import {
   type EarlierPayment,
   isSent,
@@ -54,6 +55,10 @@ export type HoldCard = (sign: () => Promise<string>) => Promise<string>;
 const LOOK_UP_MS = 10 * SECOND;
 /** Networks know a payment a moment after they have taken it. */
 const UNTIL_LISTED_MS = 2 * SECOND;
+
+/** Undefined when the network doesn't respond in time. */
+const inTime = async <T>(answer?: Promise<T>): Promise<T | undefined> =>
+  answer && timeout(answer, LOOK_UP_MS).catch(() => undefined);
 
 const toSent = (payment: SignedPayment): EarlierPayment => ({ ...payment, fate: 'sent' });
 
@@ -223,7 +228,7 @@ export class Wallet {
         is = (await find()) ?? is;
       }
       if (is === 'sent') {
-        if (await this.#api.hasFailed(payment).catch(() => false))
+        if (await this.#api.hasFailed?.(payment).catch(() => false))
           throw new TransactionRefusedError(messageOf(error), 'failed');
         return facts.txId;
       }
@@ -273,6 +278,7 @@ export class Wallet {
   }
 
   #forget(txId: string): void {
+    settleLost(txId);
     signedPayments.forget(txId);
     forgetSent(txId);
   }
@@ -308,10 +314,14 @@ export class Wallet {
    * Where a payment is, also one that was sent long ago. Undefined when the network doesn't respond in time. That it was
    * sent isn't recorded here: before the next payment, the person still has to be told.
    */
-  async findPayment(payment: SignedPayment): Promise<Whereabouts | 'failed' | undefined> {
-    const is = await this.#locate(payment);
+  async findPayment(payment: SignedPayment): Promise<Whereabouts | 'mined' | 'failed' | undefined> {
+    const [is, hasFailed] = await Promise.all([
+      this.#locate(payment),
+      inTime(this.#api.hasFailed?.(payment)),
+    ]);
+    if (hasFailed !== undefined) return hasFailed ? 'failed' : 'mined';
     if (is === 'never') this.#forget(payment.txId);
-    return is === 'sent' && (await this.#api.hasFailed(payment).catch(() => false)) ? 'failed' : is;
+    return is;
   }
 
   async #findPayment(payment: SignedPayment): Promise<Whereabouts | undefined> {
@@ -322,8 +332,7 @@ export class Wallet {
   }
 
   async #locate(payment: SignedPayment): Promise<Whereabouts | undefined> {
-    const answer = this.#api.findPayment(payment).catch(() => undefined);
-    const told = await Promise.race([answer, delay(LOOK_UP_MS).then(() => undefined)]);
+    const told = await inTime(this.#api.findPayment(payment));
     return told === 'open' && payment.state === 'late' ? 'never' : told;
   }
 
@@ -338,7 +347,7 @@ export class Wallet {
   /** Polls for up to two minutes; a transaction that isn't in a block by then counts as successful. */
   async hasFailed(rawData: RawData, txId: string): Promise<boolean> {
     const payment = { txId, ...this.#senderOf(rawData) };
-    const ask = () => this.#api.hasFailed(payment).catch(() => undefined);
+    const ask = async () => this.#api.hasFailed?.(payment).catch(() => undefined) ?? false;
     const answer = polling(ask, known => known !== undefined, { interval: 5 * SECOND, timeout: 2 * MINUTE });
     return !!(await answer.catch(() => false));
   }

@@ -20,6 +20,10 @@ export function generateCompositeKey(
   return [coinType, userAddress, txId, transactionType].join('-').toLowerCase();
 }
 
+/** The kind of a transaction may change while it is pending. */
+export const beginningOfKey = ({ coinType, userAddress = '', txId }: HistoryEntity): string =>
+  generateCompositeKey(coinType, userAddress, txId);
+
 export const compositeKeyOf = ({
   coinType,
   userAddress = '',

@@ -5,6 +5,7 @@ import { type Realm, RealmWriter, type Table } from '../realm';
 import { RealmTransaction } from '../records';
 import type { HistoryEntity } from './historyEntity';
 import {
+  beginningOfKey,
   compositeKeyOf,
   generateCompositeKeysByWallets,
   mapFromRealm,
@@ -54,11 +55,21 @@ export class TransactionRepository {
     return this.#transactions.select({ where, args, orderBy: 'updatedAt DESC', limit }).map(mapFromRealm);
   }
 
-  /** Stores all items in one transaction. For existing ones, only changed fields are written. */
+  /**
+   * Stores all items in one transaction. For existing ones, only changed fields are written. What was pending with another
+   * kind goes.
+   */
   createOrUpdateTxs(entities: HistoryEntity[]): void {
     const records = RealmTransactionMapper.mapToRealmArray(entities);
     if (!records.length) return;
+    const told = [entities.map(beginningOfKey), entities.map(compositeKeyOf)].map(keys =>
+      JSON.stringify(keys),
+    );
     this.#writer.write(() => {
+      this.#transactions.deleteWhere(
+        `confirmations <= 0 AND ${BEGINS_WITH_ANY} AND compositeKey NOT IN (SELECT value FROM json_each(?))`,
+        told,
+      );
       for (const record of records) {
         const stored = this.#transactions.find(record.compositeKey);
         if (!stored) {

@@ -124,7 +124,7 @@ test.each([
 test('a transaction that failed on the chain is shown as failed', async () => {
   sign.mockResolvedValue('0xsigned');
   send.mockResolvedValue('0xhash');
-  const fail = vi.spyOn(api, 'hasFailed').mockResolvedValue(true);
+  api.hasFailed = async () => true;
   const caller = newCaller();
   // A pending stake that was recorded when the transaction was sent.
   const row = {
@@ -145,7 +145,7 @@ test('a transaction that failed on the chain is shown as failed', async () => {
   fireEvent.click(screen.getByText('Got it'));
   expect(caller.onTxSent.mock.calls).toEqual([['0xhash']]);
   expect(caller.onFlowEnd.mock.calls).toEqual([[false]]);
-  fail.mockRestore();
+  api.hasFailed = undefined;
 });
 
 test('an approval for a whole NFT collection is named as such, also for an unknown contract', async () => {

@@ -2,7 +2,7 @@ import { getApiCoinSymbol } from '@/coins/backendSymbols';
 import { getMainCoin, isBtcCoin } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import type { HistoryEntity } from '@/database/transactions/historyEntity';
-import { compositeKeyOf } from '@/database/transactions/transactionMapper';
+import { beginningOfKey } from '@/database/transactions/transactionMapper';
 import { mapAssetWithAddresses } from '@/services/backend/assets';
 import type { GqlClient } from '@/services/backend/gqlClient';
 import { requireData } from '@/services/backend/gqlErrors';
@@ -68,34 +68,38 @@ export class GraphHistoryDataSource implements HistoryDataSource {
         historyCoins: inputs,
       },
     );
-    return [...histories, ...(await this.#settleReplaced(inputs, histories))];
+    return [...histories, ...(await this.#settleMissing(inputs, histories))];
   }
 
   /**
-   * A transaction that was replaced silently disappears from the backend's history, and would stay pending here forever.
-   * So missing ones are looked up: with their record on their chain, and those of Bitcoin by their ID.
+   * The backend's history lacks what was replaced, and what many newer ones have followed. Both would stay pending here
+   * forever, so they are looked up: with their record on their chain, and those of Bitcoin by their ID.
    */
-  async #settleReplaced(inputs: HistoryInput[], histories: HistoryEntity[]): Promise<HistoryEntity[]> {
-    const told = new Set(histories.map(compositeKeyOf));
+  async #settleMissing(inputs: HistoryInput[], histories: HistoryEntity[]): Promise<HistoryEntity[]> {
+    const told = new Set(histories.map(beginningOfKey));
     const missing = inputs
       .flatMap(({ pendingTxs }) => pendingTxs)
-      .filter(entity => !told.has(compositeKeyOf(entity)));
-    const gone = await this.#findGone(missing.filter(({ coinType }) => isBtcCoin(coinType)));
+      .filter(entity => !told.has(beginningOfKey(entity)));
+    const isMined = await this.#askBitcoin(missing.filter(({ coinType }) => isBtcCoin(coinType)));
     return Promise.all(
-      missing.filter(entity => !isBtcCoin(entity.coinType) || gone.has(entity.txId)).map(settleUnlisted),
+      missing
+        .filter(({ coinType, txId }) => !isBtcCoin(coinType) || isMined.has(txId))
+        .map(entity => (isMined.get(entity.txId) ? { ...entity, confirmations: 1 } : settleUnlisted(entity))),
     );
   }
 
-  async #findGone(missing: HistoryEntity[]): Promise<ReadonlySet<string>> {
-    const isGone = new Set<string>();
+  /** Those that aren't pending any more: whether they are in a block, or gone. */
+  async #askBitcoin(missing: HistoryEntity[]): Promise<ReadonlyMap<string, boolean>> {
+    const isMined = new Map<string, boolean>();
     await Promise.all(
       GraphHistoryDataSourceMapper.mapGqlTxDetailRequests(missing).map(async variables => {
         const { data, errors } = await this.#client.queryDataAndErrors({ query: TX_DETAIL_QUERY, variables });
         if (errors?.length || !data) return;
         const { getTransactionDetail } = readAnswer(knownTransactionAnswer, data, 'getTransactionDetail');
-        if (!getTransactionDetail?.BTC) isGone.add(variables.txId);
+        const found = getTransactionDetail?.BTC;
+        if (!found || found.isConfirmed) isMined.set(variables.txId, !!found);
       }),
     );
-    return isGone;
+    return isMined;
   }
 }

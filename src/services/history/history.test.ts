@@ -14,7 +14,7 @@ import { provideCustomEvms } from '@/services/coins/coinConfigRepository';
 import { getCustomEvmService } from '@/services/coins/customEvmService';
 import { provideChainAccess } from '@/services/nodes/chainAccess';
 import { getNodeProxyUrl } from '@/services/nodes/nodeProxyFetcher';
-import { signedPayments } from '@/services/payments/signedPayments';
+import { type SignedPayment, signedPayments } from '@/services/payments/signedPayments';
 import { currentCardActions } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { readAnswer } from '@/utils/schema';
@@ -140,13 +140,17 @@ test('without a card or wallets, no request is sent', async () => {
   ).toThrow('HistoryServiceMapper.mapFilteredWalletDTOs >>> addresses are not found.');
 });
 
-test('a pending Bitcoin transaction that the chain no longer knows is marked as failed', async () => {
-  store(pending(CoinType.BTC86, 'f'.repeat(64), BTC));
+test.each([
+  ['that the chain no longer knows has failed', 'Transaction failed to be recorded on the blockchain', null],
+  ['that is in a block has arrived', undefined, { isConfirmed: true }],
+])('a pending Bitcoin transaction %s, though it isn’t listed', async (_, errorMessage, BTC_DETAIL) => {
+  const txId = 'f'.repeat(64);
+  store(pending(CoinType.BTC86, txId, BTC));
+  const body = { data: { getTransactionDetail: { BTC: BTC_DETAIL } } };
+  await services.fail({ path: '/api', contains: 'getTransactionDetail', status: 200, body });
   await refresh(CoinType.BTC86);
-  expect(read(CoinType.BTC86).find(({ txId }) => txId === 'f'.repeat(64))).toMatchObject({
-    confirmations: 1,
-    errorMessage: 'Transaction failed to be recorded on the blockchain',
-  });
+  const settled = read(CoinType.BTC86).find(entity => entity.txId === txId);
+  expect(settled).toMatchObject({ confirmations: 1, errorMessage });
 });
 
 describe('a payment on a custom network', () => {
@@ -188,7 +192,7 @@ test('what a node says of a payment is stored, though another one or the backend
   await vi.waitFor(() => expect(read(MINE)).toMatchObject([{ confirmations: 1 }]));
 });
 
-test('a payment that its node forgets has failed once its number is used up, and not before', async () => {
+test('a payment that its node forgets has failed once its number is used up, whoever hears it first', async () => {
   const node = await chainAccess.getEvmProvider(MINE);
   const wallet = HDNodeWallet.fromPhrase(`${'abandon '.repeat(11)}about`).connect(node);
   const sequence = await wallet.getNonce();
@@ -196,7 +200,7 @@ test('a payment that its node forgets has failed once its number is used up, and
   for (const coinType of [MINE, CoinType.ETH]) {
     signedPayments.add({ txId, mainCoinType: coinType, fromAddress: ETH, recipient: 'you', sequence });
     signedPayments.note(txId, 'sent');
-    store(pending(coinType, txId, ETH));
+    store({ ...pending(coinType, txId, ETH), timestamp: String(Math.floor(Date.now() / 1000)) });
     await refresh(coinType);
     const find = () => read(coinType).find(entity => entity.txId === txId);
     expect(find()).toMatchObject({ confirmations: 0 });
@@ -207,20 +211,37 @@ test('a payment that its node forgets has failed once its number is used up, and
   vi.useRealTimers();
   const other = await wallet.sendTransaction({ to: `0x${'1'.repeat(40)}`, value: 1n });
   await other.wait();
+  expect(await chainAccess.findPayment(signedPayments.find(txId) as SignedPayment)).toBe('never');
   await refresh(CoinType.ETH);
   expect(read(CoinType.ETH).find(entity => entity.txId === txId)).toMatchObject({
     errorMessage: 'Transaction failed to be recorded on the blockchain',
   });
 });
 
-test('a payment that is in a block and has failed there isn’t pending, though the backend doesn’t list it', async () => {
-  const node = await chainAccess.getEvmProvider(MINE);
-  const wallet = HDNodeWallet.fromPhrase(`${'abandon '.repeat(11)}about`).connect(node);
-  const { hash } = await wallet.sendTransaction({ data: '0xfe', gasLimit: 100_000 });
-  await node.waitForTransaction(hash).catch(() => {});
-  signedPayments.add({ txId: hash, mainCoinType: CoinType.ETH, fromAddress: ETH, recipient: 'you' });
-  expect(await settleUnlisted(pending(CoinType.ETH, hash, ETH))).toMatchObject({ errorMessage: 'failure' });
-  signedPayments.forget(hash);
+test.each([
+  ['has arrived', { to: ETH }, undefined],
+  ['has failed there', { data: '0xfe', gasLimit: 100_000 }, 'failure'],
+])(
+  'a payment that is in a block and %s isn’t pending, though the backend doesn’t list it',
+  async (_, request, errorMessage) => {
+    const node = await chainAccess.getEvmProvider(MINE);
+    const wallet = HDNodeWallet.fromPhrase(`${'abandon '.repeat(11)}about`).connect(node);
+    const { hash } = await wallet.sendTransaction(request);
+    await node.waitForTransaction(hash).catch(() => {});
+    signedPayments.add({ txId: hash, mainCoinType: CoinType.ETH, fromAddress: ETH, recipient: 'you' });
+    const settled = await settleUnlisted(pending(CoinType.ETH, hash, ETH));
+    expect([settled.confirmations, settled.errorMessage]).toEqual([1, errorMessage]);
+    signedPayments.forget(hash);
+  },
+);
+
+test('a pending payment that is listed with another kind doesn’t stand there twice', async () => {
+  await refresh(CoinType.ETH);
+  const listed = read(CoinType.ETH);
+  const [{ txId } = { txId: '' }] = listed;
+  store({ ...pending(CoinType.ETH, txId, ETH), transactionType: HistoryTransactionType.SEND_NFT });
+  await refresh(CoinType.ETH);
+  expect(read(CoinType.ETH)).toEqual(listed);
 });
 
 test.each([

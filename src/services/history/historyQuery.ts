@@ -89,9 +89,11 @@ export const transactionDetailAnswer = v.object({
   getTransactionDetail: v.nullish(v.object({ BTC: v.nullish(bitcoinTransaction) })),
 });
 
-/** Only says whether the transaction exists. */
+/** Only says whether the transaction exists, and is in a block. */
 export const knownTransactionAnswer = v.object({
-  getTransactionDetail: v.nullish(v.object({ BTC: v.optional(v.unknown()) })),
+  getTransactionDetail: v.nullish(
+    v.object({ BTC: v.nullish(v.object({ isConfirmed: v.fallback(v.boolean(), false) })) }),
+  ),
 });
 
 export interface TxDetailVariables {

@@ -7,11 +7,12 @@ import { getMainCoin, isBtcCoin, isCustomEvm, isXrpToken } from '@/coins/coinTyp
 import { CoinType } from '@/coins/coinType.table';
 import { weiToEth } from '@/coins/units';
 import type { HistoryEntity } from '@/database/transactions/historyEntity';
+import { getTransactionRepository } from '@/database/transactions/transactionRepository';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { type ChainAccess, getChainAccess } from '@/services/nodes/chainAccess';
 import type { XrplRpcApi } from '@/services/nodes/xrplRpcApi';
 import type { ZcashRpcApi } from '@/services/nodes/zcashRpcApi';
-import { type SignedPayment, signedPayments } from '@/services/payments/signedPayments';
+import { isSameTxId, type SignedPayment, signedPayments } from '@/services/payments/signedPayments';
 import { DAY, MINUTE, SECOND } from '@/utils/time';
 import type { HistoryDataSource, HistoryInput } from './historyInput';
 
@@ -29,6 +30,13 @@ const toFailed = (entity: HistoryEntity): HistoryEntity => ({
   errorMessage: NOT_RECORDED,
 });
 
+/** Settles a payment that can't be mined any more, before its record goes: later, nobody could ask its chain. */
+export function settleLost(txId: string): void {
+  const repository = getTransactionRepository();
+  const pending = repository.queryTxsByFilter({ isPending: true });
+  repository.createOrUpdateTxs(pending.filter(entity => isSameTxId(entity.txId, txId)).map(toFailed));
+}
+
 /** Nodes don't see a new transaction at the same moment, so missing ones stay pending for a minute. */
 export function settleAsMissing(entity: HistoryEntity): HistoryEntity {
   const age = Date.now() - (entity.localCreatedAt ?? 0);
@@ -44,6 +52,7 @@ async function settleByChain(entity: HistoryEntity, payment: SignedPayment): Pro
   const is = await getChainAccess()
     .findPayment(payment)
     .catch(() => undefined);
+  if (is === 'mined') return { ...entity, confirmations: 1 };
   if (is === 'failed') return { ...entity, confirmations: 1, errorMessage: 'failure' };
   return is === 'never' ? toFailed(entity) : entity;
 }

@@ -233,7 +233,7 @@ function addNote(
 async function findArrival(payment: SignedPayment): Promise<boolean | undefined> {
   const is = await getChainAccess().findPayment(payment);
   if (is === 'never' || is === 'failed') return false;
-  return is === 'sent' || undefined;
+  return is === 'sent' || is === 'mined' || undefined;
 }
 
 /** Asks the chains about payments that may not have arrived. Never rejects. */
