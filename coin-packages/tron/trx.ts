@@ -6,6 +6,7 @@ import { scripts } from 'maker-data/tron/scripts.table';
 import { TOKENTYPE } from 'maker-data/tron/tokens.table';
 import { BigNumber } from '@/utils/decimal';
 import { protoBytes } from '@/utils/protobuf';
+import { isSameText } from '@/utils/texts';
 import { bytesField, numberField } from '../engine/argument';
 import { toRecoverable } from '../engine/recoverable';
 import { type Kind, readAddressKey, signOnCard } from '../engine/signOnCard';
@@ -119,8 +120,8 @@ const transferCall = ({ receiverAddress, amount: units }: TokenTransfer): Uint8A
 
 /** Symbol, decimals and the maker's signature. For tokens that the maker knows, its own data is used. */
 export function checkTokenInfo({ contract, option }: TronTransaction<TokenTransfer>) {
-  const known = TOKENTYPE.find(
-    ({ contractAddress }) => contractAddress === sanitizeAddress(contract.contractAddress),
+  const known = TOKENTYPE.find(({ contractAddress }) =>
+    isSameText(contractAddress, sanitizeAddress(contract.contractAddress)),
   );
   const { symbol, decimals } = known ?? option?.info ?? {};
   if (!symbol || !Number(decimals)) throw new Error('Token symbol and decimals are required');

@@ -169,7 +169,12 @@ const tokenTables: Record<
     toRow(token) {
       const contract = bytesToHex(createBase58check(sha256).decode(token.contractAddress).subarray(1));
       const signature = signed(token, `0x${contract}`).slice(TOKEN_BYTES * 2);
-      return { contractAddress: contract, symbol: token.symbol, decimals: token.unit, signature };
+      return {
+        contractAddress: contract.toUpperCase(),
+        symbol: token.symbol,
+        decimals: token.unit,
+        signature,
+      };
     },
   },
 };
