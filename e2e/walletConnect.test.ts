@@ -3,11 +3,19 @@
  */
 import { randomUUID } from 'node:crypto';
 import { SignClient } from '@walletconnect/sign-client';
-import { verifyMessage } from 'ethers';
-import type { Page } from 'playwright-core';
+import { Transaction, verifyMessage } from 'ethers';
+import type { Page, Request, Route } from 'playwright-core';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
-import { askNode, etherOf, type FundedPhone, newAddress, openFundedWallet, USDT } from './support/ethereum';
+import {
+  askNode,
+  etherOf,
+  type FundedPhone,
+  newAddress,
+  openFundedWallet,
+  USDT,
+  usdtOf,
+} from './support/ethereum';
 import {
   closeAlert,
   closeBrowser,
@@ -25,6 +33,7 @@ import { readKeychain } from './support/storage';
 afterAll(closeBrowser);
 
 const SHOP = newAddress().toLowerCase();
+const CAFE = '0x000000000000000000000000000000000000c0fe';
 
 /** The real clients send statistics and look up websites, which fails here. */
 async function openWallet(ether: string): Promise<FundedPhone> {
@@ -220,8 +229,7 @@ async function createPayment(cents: number, minutes = 15): Promise<string> {
 test('a payment link is paid once, also after double presses and lost replies', async () => {
   const phone = await openWallet('1');
   const { page, services, address } = phone;
-  const cafe = '0x000000000000000000000000000000000000c0fe';
-  const before = await etherOf(phone, cafe);
+  const before = await etherOf(phone, CAFE);
   await openTab(page, 'Explore');
   await openScanner(page);
   const link = await createPayment(1250);
@@ -242,7 +250,7 @@ test('a payment link is paid once, also after double presses and lost replies', 
   await page.getByTestId('pay_next').click();
   await page.getByText('Paid', { exact: true }).waitFor();
   await picture(page, 'pay-paid');
-  expect((await etherOf(phone, cafe)) - before).toBe(5n * 10n ** 15n);
+  expect((await etherOf(phone, CAFE)) - before).toBe(5n * 10n ** 15n);
   expect(await askNode<string>(phone, 'eth_getTransactionCount', address, 'latest')).toBe('0x1');
   await page.getByTestId('pay_done').click();
 
@@ -294,6 +302,54 @@ test('a payment link is paid once, also after double presses and lost replies', 
   await phone.close();
 });
 
+/** The node takes the next transaction, and puts it into a block only when the returned function is called. */
+async function delayBlock({ page, services }: FundedPhone): Promise<() => Promise<unknown>> {
+  const url = `${services.url}/proxy/web3/1/submission`;
+  const sent = new Promise<Request>(resolve => {
+    const hold = async (route: Route) => {
+      const request = route.request();
+      const { id, method, params } = request.postDataJSON();
+      if (method !== 'eth_sendRawTransaction') return route.fallback();
+      await route.fulfill({ json: { jsonrpc: '2.0', id, result: Transaction.from(params[0]).hash } });
+      await page.unroute(url, hold);
+      resolve(request);
+    };
+    void page.route(url, hold);
+  });
+  return async () => page.request.fetch(await sent);
+}
+
+test('a shop gets its price in USDT, once the allowance for it is in a block', async () => {
+  const phone = await openFundedWallet('1', '100');
+  const { page, address } = phone;
+  await phone.context.route(/walletconnect\.(org|com)/, route => route.abort());
+  const before = await usdtOf(phone, CAFE);
+  await openTab(page, 'Explore');
+  await openScanner(page);
+  await scan(page, await createPayment(1250));
+  await page.getByTestId(`pay_add_${CoinType.ETH_USDT}`).click();
+  await page.getByTestId(`pay_option_${CoinType.ETH_USDT}`).click();
+  const mine = await delayBlock(phone);
+  await page.getByTestId('pay_next').click();
+  await page.getByRole('checkbox').click();
+  await picture(page, 'pay-usdt-allow');
+  await confirm(page);
+  await page.getByText(/The next step follows/).waitFor();
+  await picture(page, 'pay-usdt-wait');
+  await pressButton(page, 'Close');
+  await page.waitForTimeout(2000);
+  expect(await confirmButton(page).count()).toBe(0);
+  await mine();
+  await confirmButton(page).waitFor();
+  await picture(page, 'pay-usdt-sign');
+  await confirm(page);
+  await page.getByText('Paid', { exact: true }).waitFor();
+  expect((await usdtOf(phone, CAFE)) - before).toBe(12_500_000n);
+  expect(await usdtOf(phone, address)).toBe(87_500_000n);
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});
+
 test('a price that runs out while it is confirmed isn’t paid any more, and no new one is offered for an ended payment', async () => {
   const phone = await openWallet('1');
   const { page, address } = phone;
@@ -336,14 +392,13 @@ test('a payment service that asks for too much gets no signature from a card; an
     await page.getByTestId('pay_next').click();
   };
 
-  const cafe = '0x000000000000000000000000000000000000c0fe';
-  const before = await etherOf(phone, cafe);
+  const before = await etherOf(phone, CAFE);
   const ask = (method: string, ...params: unknown[]) => ({
     type: 'walletRpc',
     data: { chain_id: 'eip155:1', method, params },
   });
   const pay = (value: string, data = '0x') =>
-    ask('eth_sendTransaction', { from: address, to: cafe, value, data });
+    ask('eth_sendTransaction', { from: address, to: CAFE, value, data });
   const price = '0x11c37937e08000';
   const permit = {
     types: { EIP712Domain: [], Permit: [{ name: 'value', type: 'uint256' }] },
@@ -362,7 +417,7 @@ test('a payment service that asks for too much gets no signature from a card; an
     await pressButton(page, 'Got it');
     await goBack(page);
   }
-  expect(await etherOf(phone, cafe)).toBe(before);
+  expect(await etherOf(phone, CAFE)).toBe(before);
 
   await openLink();
   await confirm(page);
@@ -370,7 +425,7 @@ test('a payment service that asks for too much gets no signature from a card; an
   await pressCard(page, 'press');
   await page.getByTestId('tx_send_done_btn').click();
   await page.getByText('Paid', { exact: true }).waitFor();
-  expect((await etherOf(phone, cafe)) - before).toBe(BigInt(price));
+  expect((await etherOf(phone, CAFE)) - before).toBe(BigInt(price));
   expect(phone.errors).toEqual([]);
   await phone.close();
 });

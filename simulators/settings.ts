@@ -147,6 +147,7 @@ export const simulatedSettings: Settings = {
   get walletConnectIconUrl() {
     return pageAt('quendalion', '/icon.svg');
   },
+  walletConnectPayId: 'simulated-payments',
   get walletConnectPayUrl() {
     return at('/payments');
   },

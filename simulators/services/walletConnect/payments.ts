@@ -1,22 +1,28 @@
 /**
  * The WalletConnect payment gateway. A shop requests a payment, and the wallet picks one of the options and signs it.
- * The gateway then checks on the chain whether the payment has arrived. Each request can be paid once.
+ * The gateway then checks on the chain whether the payment has arrived. Each request can be paid once, and each option
+ * at its price until that runs out.
  */
 import { randomBytes } from 'node:crypto';
 import { base58 } from '@scure/base';
 import { MINUTE, SECOND } from '@/utils/time';
+import { simulatedSettings } from '../../settings';
 import { askNode } from '../nodes/askNode';
 import { getEvmNode } from '../nodes/evmNode';
 import { getLedger } from '../nodes/ledger';
 import { pageOf } from '../pages/page';
 import type { Route, ServiceReply, ServiceRequest } from '../server';
+import { askForPermit, findRefusal, type Permit, takeTokens } from './permit2';
 
 const SHOP = '0x000000000000000000000000000000000000c0fe';
 const SOLANA = 'solana:5eykt4UsFv8P8NJdTREpY1vzqKqZKvdp';
 
 interface Asset {
+  chainId: string;
   /** As the backend calls the chain. */
   chain: string;
+  /** Its contract, for a token. */
+  token?: string;
   symbol: string;
   name: string;
   decimals: number;
@@ -28,9 +34,12 @@ interface Asset {
 /** In cents: from here on, the law wants to know who pays. */
 const KNOWN_FROM = 50_000;
 
-/** The coins that the shop accepts, by chain. */
-const ASSETS: Record<string, Asset> = {
-  'eip155:1': {
+const USDT = '0xdac17f958d2ee523a2206206994597c13d831ec7';
+
+/** The coins that the shop accepts. */
+const ASSETS: readonly Asset[] = [
+  {
+    chainId: 'eip155:1',
     chain: 'ETH',
     symbol: 'ETH',
     name: 'Ether',
@@ -38,7 +47,18 @@ const ASSETS: Record<string, Asset> = {
     unit: 'caip19/eip155:1/slip44:60',
     price: 250_000,
   },
-  'eip155:8453': {
+  {
+    chainId: 'eip155:1',
+    chain: 'ETH',
+    token: USDT,
+    symbol: 'USDT',
+    name: 'Tether USD',
+    decimals: 6,
+    unit: `caip19/eip155:1/erc20:${USDT}`,
+    price: 100,
+  },
+  {
+    chainId: 'eip155:8453',
     chain: 'BASE',
     symbol: 'ETH',
     name: 'Ether',
@@ -46,7 +66,8 @@ const ASSETS: Record<string, Asset> = {
     unit: 'caip19/eip155:8453/slip44:60',
     price: 250_000,
   },
-  [SOLANA]: {
+  {
+    chainId: SOLANA,
     chain: 'SOL',
     symbol: 'SOL',
     name: 'Solana',
@@ -54,21 +75,23 @@ const ASSETS: Record<string, Asset> = {
     unit: `caip19/${SOLANA}/slip44:501`,
     price: 15_000,
   },
-};
+];
 
 interface Option {
   id: string;
   account: string;
-  chainId: string;
   address: string;
   asset: Asset;
   /** In the smallest unit. */
   value: bigint;
+  expiresAt: number;
 }
 
 interface Payment {
   cents: number;
   expiresAt: number;
+  /** How long an option's price holds. */
+  priceHolds: number;
   options: Map<string, Option>;
   /** Whether the payer has entered their details. */
   isInformed?: boolean;
@@ -82,22 +105,39 @@ const needsInformation = ({ cents, isInformed }: Payment) => cents >= KNOWN_FROM
 const payments = new Map<string, Payment>();
 
 const seconds = (milliseconds: number) => Math.floor(milliseconds / SECOND);
-const refuse = (status: number, code: string): ServiceReply => ({ status, body: { code, message: code } });
+/** A full second, as it is told: no price holds for longer than its buyer knows. */
+const toSecond = (time: number) => seconds(time) * SECOND;
+/** Wallets only see status and message: the official library drops the code. */
+const refuse = (status: number, code: string, message: string): ServiceReply => ({
+  status,
+  body: { code, message },
+});
 
-function toOptions(payment: Payment, accounts: string[]): Option[] {
-  return accounts.flatMap(account => {
-    const chainId = account.slice(0, account.lastIndexOf(':'));
-    const asset = ASSETS[chainId];
-    if (!asset) return [];
-    const value = (BigInt(payment.cents) * 10n ** BigInt(asset.decimals)) / BigInt(asset.price);
-    const address = account.slice(chainId.length + 1);
-    const option = { id: `opt_${asset.chain}_${address.slice(-8)}`, account, chainId, address, asset, value };
-    payment.options.set(option.id, option);
-    return [option];
-  });
+function toOption(payment: Payment, account: string, asset: Asset): Option {
+  const valid = [...payment.options.values()].find(
+    option => option.account === account && option.asset === asset && Date.now() < option.expiresAt,
+  );
+  if (valid) return valid;
+  const option = {
+    id: `opt_${randomBytes(12).toString('hex')}`,
+    account,
+    address: account.slice(asset.chainId.length + 1),
+    asset,
+    value: (BigInt(payment.cents) * 10n ** BigInt(asset.decimals)) / BigInt(asset.price),
+    expiresAt: Math.min(payment.expiresAt, toSecond(Date.now() + payment.priceHolds)),
+  };
+  payment.options.set(option.id, option);
+  return option;
 }
 
-const tellOption = ({ id, account, asset, value }: Option, payment: Payment, page: string) => ({
+const toOptions = (payment: Payment, accounts: string[]): Option[] =>
+  accounts.flatMap(account =>
+    ASSETS.filter(({ chainId }) => account.startsWith(`${chainId}:`)).map(asset =>
+      toOption(payment, account, asset),
+    ),
+  );
+
+const tellOption = ({ id, account, asset, value, expiresAt }: Option, payment: Payment, page: string) => ({
   id,
   account,
   amount: {
@@ -106,7 +146,7 @@ const tellOption = ({ id, account, asset, value }: Option, payment: Payment, pag
     display: { assetSymbol: asset.symbol, assetName: asset.name, decimals: asset.decimals },
   },
   etaS: 5,
-  expiresAt: seconds(payment.expiresAt),
+  expiresAt: seconds(expiresAt),
   actions: [],
   collectData: needsInformation(payment) ? { fields: [], url: page, schema: '{}' } : undefined,
 });
@@ -135,33 +175,48 @@ async function toSolanaTransaction({ address, value }: Option): Promise<string> 
   return Buffer.from(transaction.serialize()).toString('base64');
 }
 
-async function toAction(option: Option) {
-  const { chainId, address, value } = option;
-  const data = chainId.startsWith('eip155')
-    ? {
-        method: 'eth_sendTransaction',
-        params: [{ from: address, to: SHOP, value: `0x${value.toString(16)}`, data: '0x' }],
-      }
-    : {
-        method: 'solana_signTransaction',
-        params: [{ transaction: await toSolanaTransaction(option), pubkey: address }],
-      };
-  return { type: 'walletRpc', data: { chain_id: chainId, ...data } };
+const toPermit = ({ id, address, asset, value, expiresAt }: Option): Permit => ({
+  owner: address,
+  token: asset.token ?? '',
+  value,
+  chainId: Number(asset.chainId.split(':')[1]),
+  spender: SHOP,
+  nonce: String(BigInt(`0x${id.slice('opt_'.length)}`)),
+  deadline: seconds(expiresAt),
+});
+
+async function toActions(option: Option) {
+  const { asset, address, value } = option;
+  if (asset.token) return askForPermit(await getEvmNode(asset.chain), toPermit(option));
+  return asset.chain === 'SOL'
+    ? [
+        {
+          method: 'solana_signTransaction',
+          params: [{ transaction: await toSolanaTransaction(option), pubkey: address }],
+        },
+      ]
+    : [
+        {
+          method: 'eth_sendTransaction',
+          params: [{ from: address, to: SHOP, value: `0x${value.toString(16)}`, data: '0x' }],
+        },
+      ];
 }
 
-/** Submits what the wallet has signed, unless the wallet has already sent it. */
-async function settle(payment: Payment, option: Option, result: string): Promise<void> {
-  payment.paidWith = option;
-  payment.txId =
-    option.asset.chain === 'SOL'
-      ? await askNode<string>('SOL', 'sendTransaction', base58.encode(Buffer.from(result, 'base64')))
-      : result;
+/** Submits what the wallet has signed, unless the wallet has already sent it. Resolves to the transaction's ID. */
+async function settle(option: Option, result: string): Promise<string> {
+  const { chain, token } = option.asset;
+  if (token) return takeTokens(await getEvmNode(chain), toPermit(option), SHOP);
+  return chain === 'SOL'
+    ? askNode<string>('SOL', 'sendTransaction', base58.encode(Buffer.from(result, 'base64')))
+    : result;
 }
 
 async function statusOf({ txId, paidWith, expiresAt }: Payment): Promise<string> {
   if (!txId || !paidWith) return Date.now() >= expiresAt ? 'expired' : 'requires_action';
-  if (paidWith.asset.chain === 'SOL') return 'succeeded';
-  const node = await getEvmNode(paidWith.asset.chain);
+  const { chain, token } = paidWith.asset;
+  if (chain === 'SOL' || token) return 'succeeded';
+  const node = await getEvmNode(chain);
   const paid = await node.call<{
     to: string;
     from: string;
@@ -186,15 +241,17 @@ type Answer = (payment: Payment, request: ServiceRequest, id: string) => Service
 
 const ANSWERS = new Map<string, Answer>(
   Object.entries({
-    options(payment: Payment, { body, headers }: ServiceRequest, id: string) {
-      if (Date.now() >= payment.expiresAt) return refuse(400, 'payment_expired');
+    async options(payment: Payment, { body, headers }: ServiceRequest, id: string) {
+      const status = await statusOf(payment);
+      if (status === 'expired') return refuse(410, 'payment_expired', 'Payment expired');
       const { accounts = [] } = body as { accounts?: string[] };
       const page = `http://pay.${headers.host}/collect?payment=${id}`;
+      const options = status === 'requires_action' ? toOptions(payment, accounts) : [];
       return {
         body: {
           paymentId: id,
           info: {
-            status: 'requires_action',
+            status,
             amount: {
               unit: 'iso4217/USD',
               value: String(payment.cents),
@@ -203,23 +260,36 @@ const ANSWERS = new Map<string, Answer>(
             expiresAt: seconds(payment.expiresAt),
             merchant: { name: 'Corner Café' },
           },
-          options: toOptions(payment, accounts).map(option => tellOption(option, payment, page)),
+          options: options.map(option => tellOption(option, payment, page)),
         },
       };
     },
     async fetch(payment: Payment, { body }: ServiceRequest) {
       const option = payment.options.get((body as { optionId: string }).optionId);
-      if (!option) return refuse(404, 'option_not_found');
-      if (payment.txId) return refuse(409, 'invalid_state');
-      return { body: { actions: [await toAction(option)] } };
+      if (!option) return refuse(400, 'invalid_params', 'Option not found');
+      if (payment.txId) return refuse(409, 'invalid_state', 'Payment is not awaiting action');
+      if (Date.now() >= option.expiresAt) return refuse(400, 'quote_expired', 'Quote expired');
+      const { chainId } = option.asset;
+      const asked = await toActions(option);
+      return {
+        body: { actions: asked.map(data => ({ type: 'walletRpc', data: { chain_id: chainId, ...data } })) },
+      };
     },
     async confirm(payment: Payment, { body }: ServiceRequest) {
+      // The official library repeats this request.
+      if (payment.txId) return tellStatus(payment);
       const { optionId, results } = body as { optionId: string; results: { data: string[] }[] };
       const option = payment.options.get(optionId);
-      const [result] = results.flatMap(({ data }) => data);
-      if (!option || !result) return refuse(400, 'invalid_params');
-      if (needsInformation(payment)) return refuse(400, 'invalid_state');
-      if (!payment.txId) await settle(payment, option, result);
+      const result = results.flatMap(({ data }) => data).at(-1);
+      if (!option || !result) return refuse(400, 'invalid_params', 'Option or result missing');
+      if (needsInformation(payment)) return refuse(409, 'invalid_state', 'Information required');
+      if (Date.now() >= option.expiresAt) return refuse(400, 'quote_expired', 'Quote expired');
+      const refusal =
+        option.asset.token &&
+        (await findRefusal(await getEvmNode(option.asset.chain), toPermit(option), result));
+      if (refusal) return refuse(400, 'invalid_params', refusal);
+      payment.paidWith = option;
+      payment.txId = await settle(option, result);
       return tellStatus(payment);
     },
     status: (payment: Payment) => tellStatus(payment),
@@ -227,24 +297,28 @@ const ANSWERS = new Map<string, Answer>(
 );
 
 async function answer(request: ServiceRequest): Promise<ServiceReply> {
-  if (!request.headers['app-id']) return refuse(401, 'missing_app_id');
+  if (request.headers['app-id'] !== simulatedSettings.walletConnectPayId)
+    return refuse(401, 'invalid_app_id', 'Unknown App-Id');
   const [, id = '', operation = ''] = /payment\/([^/]+)\/(\w+)$/.exec(request.path) ?? [];
   const payment = payments.get(id);
-  if (!payment) return refuse(404, 'payment_not_found');
+  if (!payment) return refuse(404, 'payment_not_found', 'Payment not found');
   return ANSWERS.get(operation)?.(payment, request, id) ?? { status: 404 };
 }
 
 export const paymentRoutes: Route[] = [
   {
-    // The shop's request: {cents, minutes?}.
+    // The shop's request: {cents, minutes?, priceMinutes?}.
     method: 'POST',
     path: '/payments/v1/merchant/payment',
     answer({ body }) {
-      const { cents, minutes = 15 } = body as { cents: number; minutes?: number };
+      const {
+        cents,
+        minutes = 15,
+        priceMinutes = minutes,
+      } = body as { cents: number; minutes?: number; priceMinutes?: number };
       const id = `pay_${randomBytes(12).toString('hex')}`;
-      // A full second, as it is told: no price holds for longer than its buyer knows.
-      const expiresAt = seconds(Date.now() + minutes * MINUTE) * SECOND;
-      payments.set(id, { cents, expiresAt, options: new Map() });
+      const expiresAt = toSecond(Date.now() + minutes * MINUTE);
+      payments.set(id, { cents, expiresAt, priceHolds: priceMinutes * MINUTE, options: new Map() });
       return { body: { paymentId: id, gatewayUrl: `https://pay.walletconnect.com/?pid=${id}` } };
     },
   },

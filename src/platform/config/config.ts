@@ -65,6 +65,7 @@ export const Config = {
   getWalletConnectDescription: () => getSetting('walletConnectDescription'),
   getWalletConnectIconUrl: () => getSetting('walletConnectIconUrl'),
   getWalletConnectPayUrl: () => getSetting('walletConnectPayUrl'),
+  getWalletConnectPayId: () => getSetting('walletConnectPayId') || getSetting('walletConnectProjectId'),
   getWalletConnectPayHost: () => getSetting('walletConnectPayHost'),
   isArbitrumSepoliaEnabled: () => getSetting('isArbitrumSepoliaEnabled') === 'true',
   isTestingEnabled: () => getSetting('isTestingEnabled') === 'true',

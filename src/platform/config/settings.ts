@@ -100,13 +100,14 @@ export interface Settings {
   tronifySourceFlag: string;
   /**
    * WalletConnect: our project ID, its relay and payment gateway (empty for the default ones), our description for web
-   * apps, and the host of the pages that ask for the payer's data.
+   * apps, our ID for payments (empty for the project's), and the host of the pages that ask for the payer's data.
    */
   walletConnectProjectId: string;
   walletConnectRelayUrl: string;
   walletConnectDescription: string;
   walletConnectIconUrl: string;
   walletConnectPayUrl: string;
+  walletConnectPayId: string;
   walletConnectPayHost: string;
 }
 
@@ -176,6 +177,7 @@ const fromBuild: Partial<Settings> = {
   walletConnectDescription: process.env.EXPO_PUBLIC_WALLET_CONNECT_DESCRIPTION,
   walletConnectIconUrl: process.env.EXPO_PUBLIC_WALLET_CONNECT_ICON_URL,
   walletConnectPayUrl: process.env.EXPO_PUBLIC_WALLET_CONNECT_PAY_URL,
+  walletConnectPayId: process.env.EXPO_PUBLIC_WALLET_CONNECT_PAY_ID,
   walletConnectPayHost: process.env.EXPO_PUBLIC_WALLET_CONNECT_PAY_HOST,
 };
 

@@ -17,8 +17,11 @@ export class PaymentServiceSilentError extends Error {
   override readonly name = 'PaymentServiceSilentError';
 }
 
-/** How the library's messages begin then. After all others comes the service's own reason. */
-const SILENT = /^(HTTP error|No network connection|Connection|Request timed out)/i;
+/**
+ * How the library's messages begin then. After all others comes the service's own reason, and after 401 and 403, that
+ * it doesn't serve this wallet.
+ */
+const SILENT = /^(HTTP error(?!: 40[13])|No network connection|Connection|Request timed out)/i;
 
 const LONGEST_ANSWER_MS = 30 * SECOND;
 /** The library waits for the chain, too. */

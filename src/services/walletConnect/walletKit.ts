@@ -76,7 +76,11 @@ async function create(): Promise<void> {
   const made = await library.WalletKit.init({
     core,
     metadata: { ...METADATA },
-    payConfig: { appId: projectId, baseUrl: Config.getWalletConnectPayUrl() || undefined, logger: 'silent' },
+    payConfig: {
+      appId: Config.getWalletConnectPayId(),
+      baseUrl: Config.getWalletConnectPayUrl() || undefined,
+      logger: 'silent',
+    },
   });
   kit = made;
   const pairings = made.core.pairing.getPairings();

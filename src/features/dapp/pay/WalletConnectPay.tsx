@@ -53,6 +53,7 @@ export function WalletConnectPay() {
   }, [error, isSigning, showErrorRef]);
   const { pay, isBusy, isPaid, isSentBefore, lockedOptionId } = usePaymentRun({
     received,
+    reload,
     checkActions: signer.checkActions,
     signTx: signer.signTx,
     collectInformation: information.collect,

@@ -8,8 +8,10 @@ import {
   TransactionMessage,
   VersionedTransaction,
 } from '@solana/web3.js';
+import { getEIP712TypedDataRawHex } from 'coin-packages/ethereum/typedData';
 import { findAssociatedTokenAddress } from 'coin-packages/solana/keys';
 import { VersionedTransaction as OurTransaction } from 'coin-packages/solana/message';
+import { keccak256, TypedDataEncoder } from 'ethers';
 import { expect, test, vi } from 'vitest';
 import { SolanaDisplayAdapter } from '@/chains/solana/solanaPresentation';
 import { CoinType } from '@/coins/coinType.table';
@@ -328,6 +330,24 @@ test.each<[string, string, readonly [string, readonly unknown[]], boolean]>([
     mapPaymentAction(toAction(action), { option: option('1', 'eip155:8453', asset), merchant });
   if (isRight) expect(map().rawData.fromAddress).toBe(ADDRESS);
   else expect(map).toThrow(/^An action (moves|signs)/);
+});
+
+test.each([
+  { name: 'Permit2', chainId: 8453, verifyingContract: PERMIT2 },
+  { salt: `0x${'5a'.repeat(32)}`, verifyingContract: CONTRACT, version: '2', name: 'USD Coin' },
+  { name: 'USD Coin', version: null, verifyingContract: CONTRACT },
+])('a signature covers the whole domain, also if the service doesn’t describe it: %j', domain => {
+  const { PermitTransferFrom, TokenPermissions } = TYPES;
+  const types = { PermitTransferFrom, TokenPermissions };
+  const message = { permitted: { token: CONTRACT, amount: '1250000' } };
+  const data = JSON.stringify({ types, domain, primaryType: 'PermitTransferFrom', message });
+  const { rawData } = mapPaymentAction(toAction(['eth_signTypedData_v4', [ADDRESS, data]]), {
+    option: option('1', 'eip155:8453', USDC),
+    merchant,
+  });
+  expect(keccak256(getEIP712TypedDataRawHex(JSON.parse(rawData.data ?? '')))).toBe(
+    TypedDataEncoder.hash(domain, types, message),
+  );
 });
 
 test('all actions together take the price once, and an allowance is no larger than it', () => {

@@ -18,6 +18,22 @@ import { SolanaSignedTransactionMapper } from './solana/signedTransactionMapper'
 
 const SOLANA_SIGN = 'solana_signTransaction';
 
+/** All fields that EIP-712 knows, in its order. */
+const DOMAIN_FIELDS = [
+  { name: 'name', type: 'string' },
+  { name: 'version', type: 'string' },
+  { name: 'chainId', type: 'uint256' },
+  { name: 'verifyingContract', type: 'address' },
+  { name: 'salt', type: 'bytes32' },
+];
+
+/** The service leaves out the type of the domain. It consists of the fields that the domain has. */
+function addDomainType([address, given]: unknown[]): unknown[] {
+  const { types, domain, ...data } = typeof given === 'string' ? JSON.parse(given) : given;
+  const EIP712Domain = DOMAIN_FIELDS.filter(({ name }) => domain[name] != null);
+  return [address, { ...data, domain, types: { EIP712Domain, ...types } }];
+}
+
 /**
  * The accounts that can sign for these options. Tokens are signed with their chain's account, even if the
  * wallet doesn't list them. Addresses of other wallets are left out.
@@ -67,7 +83,7 @@ export function mapPaymentAction(
   if (chainId !== `${namespace}:${reference}`)
     throw new InvalidPaymentOptionError(`An action on ${chainId} for a payment on ${namespace}:${reference}`);
   const coinType = getMainCoin(PaymentOptionsMapper.mapCoinTypeFromPaymentOption(option));
-  const params: unknown = JSON.parse(walletRpc.params);
+  const params = JSON.parse(walletRpc.params);
   if (method === SOLANA_SIGN) {
     const data = requireTransaction(params);
     const transaction = SolanaSignedTransactionMapper.decode(data, DataEncoding.Base64);
@@ -99,13 +115,23 @@ export function mapPaymentAction(
       toResult: signed => SolanaSignedTransactionMapper.mapSignedTransactionBase64(data, signed, address),
     };
   }
-  const rawData = mapDappRequest({ method, params: params as unknown[] }, 0, coinType);
+  const isTypedData = method.startsWith(WalletConnectEventType.SIGN_TYPED_DATA);
+  const rawData = mapDappRequest(
+    { method, params: isTypedData ? addDomainType(params) : params },
+    0,
+    coinType,
+  );
   if (rawData.fromAddress.toLowerCase() !== address.toLowerCase())
     throw new InvalidPaymentOptionError(`An action of ${rawData.fromAddress} for a payment of ${address}`);
   const isSent = method === WalletConnectEventType.SEND_TX;
   const paidUnits = readPaidUnits(rawData, option);
   return {
-    rawData: { ...limitApproval(rawData, option), dappInfo: merchant },
+    rawData: {
+      ...limitApproval(rawData, option),
+      dappInfo: merchant,
+      // The next signature is only valid then.
+      waitForTransactionConfirmed: isErc20Approve(rawData.data),
+    },
     signFlowType: isSent ? SignFlowType.SignAndSend : SignFlowType.OnlySign,
     paidUnits,
     isPayment: !isErc20Approve(rawData.data) || !paidUnits.isZero(),

@@ -1,5 +1,6 @@
 /** The errors of a payment. Their classes decide which message is shown. */
 import type { PaymentStatus } from '@/services/walletConnect/walletConnectPayClient';
+import { messageOf } from '@/utils/texts';
 
 /** The service won't take this payment any more. */
 export const ENDED: readonly PaymentStatus[] = ['failed', 'expired', 'cancelled'];
@@ -36,6 +37,10 @@ export class WcPayPaymentTerminatedError extends Error {
 export class WcPayUnknownLinkError extends Error {
   override readonly name = 'WcPayUnknownLinkError';
 }
+/** The service doesn't serve this wallet. */
+export class WcPayNotAllowedError extends Error {
+  override readonly name = 'WcPayNotAllowedError';
+}
 /** Everything is signed, but the service hasn't confirmed it. */
 export class WcPayUnconfirmedError extends Error {
   override readonly name = 'WcPayUnconfirmedError';
@@ -43,4 +48,19 @@ export class WcPayUnconfirmedError extends Error {
 /** An error on the page for personal data. Its text isn't shown: it would look like the wallet's own. */
 export class InformationPageError extends Error {
   override readonly name = 'InformationPageError';
+}
+
+/** The library passes on the service's refusals in words, without their code. */
+const REFUSALS: readonly [words: RegExp, error: new (message: string) => Error][] = [
+  // 409: no action is awaited, for example because somebody else has paid.
+  [/payment[ _]expired|^Fetch error: 409/i, WcPayPaymentTerminatedError],
+  [/payment[ _]not[ _]found/i, WcPayUnknownLinkError],
+  [/^HTTP error: 40[13]/, WcPayNotAllowedError],
+];
+
+/** For the `catch` of a question to the service. */
+export function readRefusal(cause: unknown): never {
+  const message = messageOf(cause);
+  const [, Refusal] = REFUSALS.find(([words]) => words.test(message)) ?? [];
+  throw Refusal ? new Refusal(message) : cause;
 }

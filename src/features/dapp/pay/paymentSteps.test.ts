@@ -4,6 +4,7 @@ import { getEvmNode } from 'simulators/services/nodes/evmNode';
 import { startTestServices } from 'simulators/services/testing';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { requestEnded } from '@/features/requests/foreignRequest';
+import { sentPayments } from '@/services/walletConnect/sentPayments';
 import {
   type PaymentAction,
   PaymentServiceSilentError,
@@ -54,7 +55,7 @@ async function createLink(minutes: number): Promise<string> {
   });
   const { gatewayUrl: link } = (await reply.json()) as { gatewayUrl: string };
   kit.pay = new WalletConnectPay({
-    appId: 'test',
+    appId: 'simulated-payments',
     baseUrl: `${baseUrl}/payments`,
     logger: 'silent',
   } as never);
@@ -67,7 +68,9 @@ async function openLink(minutes = 15) {
   const response = await client.getPaymentOptions(link, [`eip155:1:${account}`]);
   const payer = { checkActions: vi.fn(), signTx: vi.fn<Payer['signTx']>(send), collectInformation: vi.fn() };
   const optionId = response.options[0]?.id ?? '';
-  return { client, payer, pay: () => payShop(client, { response, receivedAt: now() }, optionId, payer) };
+  const { paymentId } = response;
+  const pay = () => payShop(client, { response, receivedAt: now() }, optionId, payer);
+  return { client, payer, paymentId, pay };
 }
 
 test.each<[name: string, breakIt: (link: Awaited<ReturnType<typeof openLink>>) => void, error: string]>([
@@ -92,16 +95,20 @@ function lose(client: WalletConnectPayClient, name: 'getRequiredPaymentActions' 
   });
 }
 
-test('a price that runs out on the open confirmation is told as such, and nothing is paid', async () => {
+test.each<[when: string, end: () => ReturnType<Payer['signTx']>]>([
+  ['on the open confirmation', () => Promise.reject(requestEnded())],
+  ['while it is signed', async () => ({ result: '0x5a', isPaid: false })],
+])('a price that runs out %s is told as such, and nothing is paid or kept', async (_when, end) => {
   const before = await shopHas();
-  const { pay, payer } = await openLink(0.05);
+  const { pay, payer, paymentId } = await openLink(0.05);
   payer.signTx.mockImplementationOnce(async (_action, _option, validUntil = 0) => {
     expect(validUntil).toBeGreaterThan(now());
     await vi.waitFor(() => expect(now()).toBeGreaterThan(validUntil), 5 * SECOND);
-    throw requestEnded();
+    return end();
   });
   await expect(pay()).rejects.toMatchObject({ name: 'WcPayQuoteExpiredError' });
   expect(await shopHas()).toBe(before);
+  expect(sentPayments.find(paymentId)).toBeUndefined();
 });
 
 test('a payment that has ended is told as such, and no new price is offered', async () => {
@@ -115,10 +122,9 @@ test.each([
   [{ status: 500 }, 'PaymentServiceSilentError'],
   // The library names all codes that it knows, also that of an expired payment.
   [{ status: 400, body: { code: 'new_code', message: 'No' } }, 'PaymentServiceSilentError'],
-  [
-    { status: 400, body: { code: 'payment_expired', message: 'payment_expired' } },
-    'WcPayPaymentTerminatedError',
-  ],
+  [{ status: 410, body: { code: 'payment_expired', message: '' } }, 'WcPayPaymentTerminatedError'],
+  [{ status: 404, body: { code: 'payment_not_found', message: '' } }, 'WcPayUnknownLinkError'],
+  [{ status: 401, body: { code: 'invalid_app_id', message: '' } }, 'WcPayNotAllowedError'],
   [{ status: 400, body: { code: 'params_validation', message: 'Not here' } }, 'PayError'],
 ])('a service that answers %j ends in %s', async (answer, name) => {
   vi.spyOn(UserAccountLoader, 'getAccounts').mockReturnValue([`eip155:1:${account}`]);

@@ -9,8 +9,8 @@ import { messageOf } from '@/utils/texts';
 import { isInformationHost } from './informationHost';
 import {
   ENDED,
-  InvalidPaymentOptionError,
   NoPaymentActionsAvailableError,
+  readRefusal,
   UserCanceledSigningTransactionError,
   WcPayIcDataRequiredError,
   WcPayPaymentNotSettledError,
@@ -52,7 +52,7 @@ export async function payShop(
   const earlier = sentPayments.find(paymentId);
   const option = response.options.find(({ id }) => id === optionId);
   if (!option || (earlier && earlier.option.id !== optionId))
-    throw new InvalidPaymentOptionError('This option is no longer offered.');
+    throw new WcPayQuoteExpiredError('This option is no longer offered.');
   const quotes = [option, info ?? {}];
   const requireValid = () => {
     if (quotes.some(quote => isPaymentQuoteExpired(quote, receivedAt)))
@@ -70,7 +70,7 @@ export async function payShop(
         throw new UserCanceledSigningTransactionError('No information was given');
     }
     requireValid();
-    const found = await client.getRequiredPaymentActions(paymentId, optionId);
+    const found = await client.getRequiredPaymentActions(paymentId, optionId).catch(readRefusal);
     if (!found.length) throw new NoPaymentActionsAvailableError('There is nothing to sign.');
     payer.checkActions(found, option);
     return found;
@@ -95,6 +95,8 @@ export async function payShop(
     hasLeft ||= isPaid;
     if (isPaid) keep();
   }
+  // The service would refuse it for good, and nothing was paid.
+  if (!hasLeft) requireValid();
   // Once the service has a signature, it can take the money. Store the payment first.
   keep();
   const { status } = await client.confirmPayment(paymentId, optionId, results).catch(error => {

@@ -2,6 +2,8 @@ import { useMemo, useRef, useState } from 'react';
 import { mapDappInfo } from '@/chains/ethereum/dappRequests';
 import { EthDataType } from '@/chains/ethereum/evmRawData';
 import { refreshAfterPayment } from '@/chains/refreshHoldings';
+import type { RawData } from '@/chains/wallet/rawData';
+import { WalletFactory } from '@/chains/walletFactory';
 import { DappRequestRejectedError, SignFlowType } from '@/features/requests/foreignRequest';
 import { type RequestNotes, useForeignRequests } from '@/features/requests/useForeignRequests';
 import { RequestFigures } from '@/features/sign/confirmation/RequestFigures';
@@ -11,8 +13,12 @@ import type {
   PaymentOption,
   PaymentOptionsResponse,
 } from '@/services/walletConnect/walletConnectPayClient';
+import { requireCurrentCardId } from '@/state/currentCard';
+import { getStore } from '@/state/store';
 import { detailItem } from '@/ui/detail/detailItem';
 import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
+import { useUnmountEffect } from '@/utils/hooks/lifecycle';
+import type { AbortHandle } from '@/utils/polling';
 import { assertPaidOnce, findPayingAccounts, mapPaymentAction } from './payAction';
 import { UserCanceledSigningTransactionError } from './payErrors';
 import { PaymentOptionsMapper } from './paymentOptions';
@@ -32,9 +38,20 @@ const describePrice = (option?: PaymentOption): RequestNotes | undefined =>
     ),
   };
 
+/** An allowance must be in a block before the next signature. Other transactions aren't waited for. */
+async function requireAllowance(rawData: RawData, txId: string, waiting: AbortHandle): Promise<void> {
+  const cardId = requireCurrentCardId(getStore().getState(), 'requireAllowance');
+  const wallet = WalletFactory.createWallet(rawData.coinType, cardId);
+  const receipt = (await wallet.waitUntilMined(rawData, txId, waiting)) as { status?: number } | undefined;
+  // Its confirmation tells that it has failed.
+  if (receipt?.status === 0) throw new UserCanceledSigningTransactionError('The allowance has failed');
+}
+
 /** Signs the actions of this payment with the accounts from its options. */
 export function useActionSigner(response: PaymentOptionsResponse | undefined, merchantName: string) {
   const count = useRef(0);
+  const [waiting] = useState<AbortHandle>({});
+  useUnmountEffect(() => waiting.current?.abort());
   const [chosen, setChosen] = useState<PaymentOption>();
   const accounts = useMemo(() => findPayingAccounts(response?.options ?? []), [response]);
   const { ask, element } = useForeignRequests(
@@ -63,6 +80,7 @@ export function useActionSigner(response: PaymentOptionsResponse | undefined, me
       const request = { id: count.current, origin, rawData, signFlowType, validUntil };
       const result = toResult(await ask(request));
       const isSent = signFlowType === SignFlowType.SignAndSend;
+      if (isSent) await requireAllowance(rawData, result, waiting);
       // The service sends it, or takes what was authorised.
       if (!isSent) void refreshAfterPayment({ coinType: rawData.coinType, addresses: [rawData.fromAddress] });
       return { result, isPaid: isSent && isPayment };

@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
+import { UserCanceledSigningTransactionError } from './payErrors';
 import { usePaymentRun } from './usePaymentRun';
 
 const client = vi.hoisted(() => ({
@@ -17,7 +18,8 @@ function openLink(paymentId = 'pay_1', isPaid = true) {
   const signTx = vi.fn(async () => ({ result: '0xid', isPaid }));
   const onError = vi.fn();
   const received = { response: { paymentId, options }, receivedAt: 0 };
-  const payment = { received, signTx, onError, checkActions: vi.fn(), collectInformation: vi.fn() };
+  const rest = { reload: vi.fn(async () => undefined), checkActions: vi.fn(), collectInformation: vi.fn() };
+  const payment = { received, signTx, onError, ...rest };
   return { ...renderHook(() => usePaymentRun(payment as never)), ...payment };
 }
 
@@ -26,6 +28,17 @@ test('a payment that needs personal data fails unless the service’s own site c
   await act(() => result.current.pay('known'));
   expect(onError.mock.calls[0]?.[0].name).toBe('WcPayIcDataRequiredError');
   for (const step of [collectInformation, signTx]) expect(step).not.toHaveBeenCalled();
+});
+
+test('after a rejection, the options are loaded again before anything is signed', async () => {
+  const { result, signTx, reload } = openLink('pay_3');
+  signTx.mockRejectedValueOnce(new UserCanceledSigningTransactionError());
+  await act(() => result.current.pay('ether'));
+  expect(reload).not.toHaveBeenCalled();
+  // Somebody else has paid the bill meanwhile, so there are no options any more.
+  await act(() => result.current.pay('ether'));
+  expect(reload).toHaveBeenCalledOnce();
+  expect(signTx).toHaveBeenCalledOnce();
 });
 
 test('opening a payment link again continues the payment that is on its way', async () => {

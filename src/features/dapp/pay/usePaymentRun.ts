@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useMemo, useRef, useState } from 'react';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { type SentPayment, sentPayments } from '@/services/walletConnect/sentPayments';
 import { getWalletConnectPayClient } from '@/services/walletConnect/walletConnectPayClient';
@@ -10,6 +10,7 @@ import type { ReceivedOptions } from './useGetPaymentOptionsUseCase';
 
 interface Payment extends Payer {
   received?: ReceivedOptions;
+  reload: () => Promise<ReceivedOptions | undefined>;
   onError: (error: Error) => void;
 }
 
@@ -17,17 +18,22 @@ const findSent = (received?: ReceivedOptions): SentPayment | undefined =>
   received && sentPayments.find(received.response.paymentId);
 
 /** Pays with the selected option. Ignores a second press. */
-export function usePaymentRun({ received, onError, ...payer }: Payment) {
+export function usePaymentRun({ received, reload, onError, ...payer }: Payment) {
   const [paidOptionId, setPaidOptionId] = useState<string>();
   const [last, setLast] = useState<SentPayment>();
   const known = useMemo(() => findSent(received), [received]);
   const sent = last && last.paymentId === received?.response.paymentId ? last : known;
+  const tried = useRef<ReceivedOptions['response']>(undefined);
   const { loading, fetch } = useTask(
     async (optionId: string) => {
-      if (!received || findSent(received)?.isSettled) return;
       setPaidOptionId(optionId);
+      // The library repeats its last answer until the options are loaded again. Somebody may have paid meanwhile.
+      const isOld = received?.response === tried.current && !findSent(received);
+      const current = isOld ? await reload() : received;
+      if (!current || findSent(current)?.isSettled) return;
+      tried.current = current.response;
       try {
-        await payShop(getWalletConnectPayClient(), received, optionId, payer);
+        await payShop(getWalletConnectPayClient(), current, optionId, payer);
       } catch (cause) {
         if (cause instanceof UserCanceledSigningTransactionError) {
           console.log('WalletConnectPayMultipleTxModal: User canceled signing transactions');
@@ -38,7 +44,7 @@ export function usePaymentRun({ received, onError, ...payer }: Payment) {
         SentryWrapper.reportError(error, { domain: SentryDomain.WalletConnect, caller: 'usePaymentRun' });
         onError(error);
       } finally {
-        setLast(findSent(received));
+        setLast(findSent(current));
       }
     },
     { whileRunning: 'ignore' },

@@ -197,7 +197,7 @@ export function TxSendContainer(props: Props) {
 function useIsAwaited(wallet: Wallet, rawData: RawData, txId?: string): boolean {
   const [isAwaited, setIsAwaited] = useState(false);
   useLayoutEffect(() => {
-    if (!txId || rawData.dappInfo) return;
+    if (!txId || (rawData.dappInfo && !rawData.waitForTransactionConfirmed)) return;
     const poll: AbortHandle = {};
     const mined = wallet.waitUntilMined(rawData, txId, poll);
     if (!mined) return;

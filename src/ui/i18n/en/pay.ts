@@ -26,6 +26,7 @@ export const pay = {
   wc_pay_error_paymentTerminated:
     'The payment service ended this payment. If coins have left your wallet, show the shop your history.',
   wc_pay_error_unknownLink: 'This payment link isn’t valid, or not any more. Ask the shop for a new one.',
+  wc_pay_error_notAllowed: 'This wallet can’t pay this way. Ask the shop for another way to pay.',
   wc_pay_error_unconfirmed:
     'The shop hasn’t heard about your payment yet. Tap Next again to tell it. You won’t pay twice.',
   wc_pay_error_sentBefore:

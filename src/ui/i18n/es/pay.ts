@@ -28,6 +28,8 @@ export const pay: Record<keyof typeof english, string> = {
   wc_pay_error_paymentTerminated:
     'El servicio de pagos ha puesto fin a este pago. Si han salido monedas de tu billetera, muestra tu historial al comercio.',
   wc_pay_error_unknownLink: 'Este enlace de pago no es válido, o ya no lo es. Pide uno nuevo al comercio.',
+  wc_pay_error_notAllowed:
+    'Esta billetera no puede pagar de esta forma. Pide otra forma de pago al comercio.',
   wc_pay_error_unconfirmed:
     'El comercio aún no sabe de tu pago. Toca Siguiente otra vez para avisarle: nada se paga dos veces.',
   wc_pay_error_sentBefore:

@@ -30,6 +30,8 @@ export const pay: Record<keyof typeof english, string> = {
     'Le service de paiement a mis fin à ce paiement. Si des cryptos ont quitté votre portefeuille, montrez votre historique au commerçant.',
   wc_pay_error_unknownLink:
     'Ce lien de paiement n’est pas valable, ou ne l’est plus. Demandez-en un nouveau au commerçant.',
+  wc_pay_error_notAllowed:
+    'Ce portefeuille ne peut pas payer ainsi. Demandez un autre moyen de paiement au commerçant.',
   wc_pay_error_unconfirmed:
     'Le commerçant n’a pas encore été informé de votre paiement. Touchez à nouveau « Suivant » pour le prévenir : rien n’est payé deux fois.',
   wc_pay_error_sentBefore:

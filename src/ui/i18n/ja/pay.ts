@@ -30,6 +30,8 @@ export const pay: Record<keyof typeof english, string> = {
     '決済サービスが、この支払いを終了しました。コインがウォレットから出ている場合は、お店に履歴を見せてください。',
   wc_pay_error_unknownLink:
     'この支払いリンクは無効か、期限が切れています。お店に新しいリンクを頼んでください。',
+  wc_pay_error_notAllowed:
+    'このウォレットでは、この方法で支払えません。お店に別の支払い方法を頼んでください。',
   wc_pay_error_unconfirmed:
     '支払ったことが、まだお店に伝わっていません。「次へ」をもう一度押すと伝わります。二重に支払われることはありません。',
   wc_pay_error_sentBefore:

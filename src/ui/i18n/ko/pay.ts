@@ -27,6 +27,7 @@ export const pay: Record<keyof typeof english, string> = {
   wc_pay_error_paymentTerminated:
     '결제 서비스가 이 결제를 중단했어요. 지갑에서 코인이 나갔다면 상점에 내역을 보여 주세요.',
   wc_pay_error_unknownLink: '이 결제 링크는 유효하지 않거나 만료됐어요. 상점에 새 링크를 요청하세요.',
+  wc_pay_error_notAllowed: '이 지갑으로는 이 방식으로 결제할 수 없어요. 상점에 다른 결제 방법을 요청하세요.',
   wc_pay_error_unconfirmed:
     '상점이 아직 결제 소식을 받지 못했어요. 알리려면 “다음”을 다시 누르세요. 두 번 결제되지 않아요.',
   wc_pay_error_sentBefore:

@@ -29,6 +29,7 @@ export const pay: Record<keyof typeof english, string> = {
     'Ödeme hizmeti bu ödemeyi sonlandırdı. Cüzdanınızdan coin çıktıysa mağazaya geçmişinizi gösterin.',
   wc_pay_error_unknownLink:
     'Bu ödeme bağlantısı geçerli değil ya da artık geçerli değil. Mağazadan yenisini isteyin.',
+  wc_pay_error_notAllowed: 'Bu cüzdan bu yolla ödeme yapamıyor. Mağazadan başka bir ödeme yolu isteyin.',
   wc_pay_error_unconfirmed:
     'Mağazanın ödemenizden henüz haberi yok. Bildirmek için yeniden “İleri” düğmesine basın: Hiçbir şey iki kez ödenmez.',
   wc_pay_error_sentBefore:

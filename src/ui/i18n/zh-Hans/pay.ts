@@ -25,6 +25,7 @@ export const pay: Record<keyof typeof english, string> = {
   wc_pay_error_paymentTerminated:
     '支付服务已终止这笔付款。如果有币离开了你的钱包，请向商家出示你的交易记录。',
   wc_pay_error_unknownLink: '此付款链接无效或已失效。请向商家索取新链接。',
+  wc_pay_error_notAllowed: '此钱包无法用这种方式付款。请向商家索取其他付款方式。',
   wc_pay_error_unconfirmed: '商家还不知道你已付款。请再次点按“下一步”通知商家：不会重复付款。',
   wc_pay_error_sentBefore:
     '你的钱包已为这笔付款发送过交易。再次付款前，请先向商家确认是否已收到。这次失败的原因：%{reason}',

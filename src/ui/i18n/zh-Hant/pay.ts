@@ -25,6 +25,7 @@ export const pay: Record<keyof typeof english, string> = {
   wc_pay_error_paymentTerminated:
     '付款服務已終止這筆付款。如果資產已離開你的錢包，請向商店出示你的交易紀錄。',
   wc_pay_error_unknownLink: '此付款連結無效或已失效。請向商店索取新連結。',
+  wc_pay_error_notAllowed: '此錢包無法用這種方式付款。請向商店索取其他付款方式。',
   wc_pay_error_unconfirmed: '商店還不知道你已付款。再按一次「下一步」通知商店：不會重複付款。',
   wc_pay_error_sentBefore:
     '你的錢包已為這筆付款送出過交易。再次付款前，請先向商店確認是否已收到。這次失敗的原因：%{reason}',
