@@ -173,7 +173,9 @@ test('a page hears what became of a payment, also if the user has left while the
   const { ask } = openPage();
   const answer = ask();
   await confirm();
-  fireEvent.click(await screen.findByText('Close'));
+  await screen.findByText(/^No answer from the network yet/);
+  expect(screen.queryByText('We don’t know yet')).toBeNull();
+  fireEvent.click(screen.getByText('Close'));
   expect(await answer).toBe('refused: SendTxError');
   read.mockRestore();
 });

@@ -76,7 +76,7 @@ export function TxSendContainer(props: Props) {
     trackingData.serviceType,
     trackingData.action,
   );
-  const { data, loading, error, fetch } = useSendTxUseCase(
+  const sending = useSendTxUseCase(
     wallet,
     rawData,
     {
@@ -97,6 +97,11 @@ export function TxSendContainer(props: Props) {
     },
     props.sentTxDelayInMils,
   );
+
+  const { data, loading, fetch } = sending;
+  // While the answer is awaited, nothing has failed.
+  const error = loading ? undefined : sending.error;
+  const isSilent = loading && !!sending.error;
 
   const isSent = useRef(false);
   useEffect(() => {
@@ -147,7 +152,6 @@ export function TxSendContainer(props: Props) {
             leftButtonText={t(failure.leftButtonText)}
             onLeftButtonClicked={() => props.onEnd(false)}
             rightButtonText={t(failure.rightButtonText)}
-            rightButtonLoading={loading}
             onRightButtonClicked={() => fetch(signedData)}
           />
         ) : (
@@ -167,7 +171,10 @@ export function TxSendContainer(props: Props) {
       status={isShown ? 'done' : 'sending'}
       titleText={t(title)}
       subtitleText={result.amounts}
-      hintText={(isShown && props.sentHint) || (isAwaited ? t('tx_des_untilMined') : '')}
+      hintText={
+        (isShown && props.sentHint) ||
+        (isSilent ? t('tx_des_silent') : isAwaited ? t('tx_des_untilMined') : '')
+      }
       detailItems={details}
       onPressAddNewContact={
         isShown && canSaveRecipient
@@ -186,7 +193,7 @@ export function TxSendContainer(props: Props) {
         loading={isAwaited}
         onPress={() => props.onEnd(true)}
       />
-      {isAwaited && <TextButton textKey="cmm_close" onClicked={() => props.onEnd(false)} />}
+      {(isSilent || isAwaited) && <TextButton textKey="cmm_close" onClicked={() => props.onEnd(false)} />}
     </TxSendView>
   );
 }

@@ -58,6 +58,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_askerNotTold:
     'من طلبها لم يعد ينتظر، ولم يُبلَّغ بأنها أُرسلت. لا تدفع مرة أخرى إذا طُلب منك ذلك من جديد.',
   tx_toast_requestEnded: 'لم يعد الطلب مفتوحًا.',
+  tx_des_silent: 'لم تستجب الشبكة بعد. قد تتم المعاملة مع ذلك. يمكنك إغلاق هذه الصفحة.',
   tx_des_untilMined: 'تأتي الخطوة التالية بعد أن تؤكّد الشبكة هذه الخطوة.',
   tx_con_to: 'إلى %{name} على %{network}',
   tx_con_toAddress: 'إلى هذا العنوان على %{network}',

@@ -61,6 +61,7 @@ export const signing = {
   tx_des_askerNotTold:
     'Whoever asked for this had stopped waiting, and wasn’t told it was sent. If you’re asked again, don’t pay again.',
   tx_toast_requestEnded: 'This request is no longer open.',
+  tx_des_silent: 'No answer from the network yet. It may still go through. You can close this.',
   tx_des_untilMined: 'The next step follows once the network has confirmed this one.',
   tx_con_to: 'To %{name} on %{network}',
   tx_con_toAddress: 'To this address on %{network}',

@@ -62,6 +62,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_askerNotTold:
     'Quien la pidió ya no esperaba y no sabe que se envió. No pagues otra vez si te lo vuelven a pedir.',
   tx_toast_requestEnded: 'La solicitud ya no está abierta.',
+  tx_des_silent: 'La red aún no responde. La transacción todavía puede llegar. Puedes cerrar esto.',
   tx_des_untilMined: 'El siguiente paso llega cuando la red haya confirmado este.',
   tx_con_to: 'Para %{name} en %{network}',
   tx_con_toAddress: 'Para esta dirección en %{network}',

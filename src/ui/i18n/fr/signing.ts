@@ -65,6 +65,8 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_askerNotTold:
     'L’auteur de la demande n’attendait plus, et n’a pas été informé de l’envoi. Ne payez pas une nouvelle fois si l’on vous le redemande.',
   tx_toast_requestEnded: 'Cette demande n’est plus valable.',
+  tx_des_silent:
+    'Le réseau ne répond pas encore. La transaction peut encore aboutir. Vous pouvez fermer cette page.',
   tx_des_untilMined: 'L’étape suivante vient dès que le réseau a confirmé celle-ci.',
   tx_con_to: 'À %{name} sur %{network}',
   tx_con_toAddress: 'À cette adresse sur %{network}',

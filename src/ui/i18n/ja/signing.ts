@@ -63,6 +63,8 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_askerNotTold:
     '依頼元の待ち時間が切れ、送信したことを伝えられませんでした。もう一度求められても、支払わないでください。',
   tx_toast_requestEnded: 'このリクエストは終了しています。',
+  tx_des_silent:
+    'ネットワークからまだ応答がありません。取引はこれから届く可能性があります。この画面は閉じてもかまいません。',
   tx_des_untilMined: 'ネットワークで承認されると、次の手順に進みます。',
   tx_con_to: '%{name}へ（%{network}）',
   tx_con_toAddress: 'このアドレスへ（%{network}）',

@@ -60,6 +60,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_askerNotTold:
     '요청한 쪽이 더 기다리지 않아서, 전송됐다는 사실을 알리지 못했어요. 같은 요청이 또 와도 다시 결제하지 마세요.',
   tx_toast_requestEnded: '이미 끝난 요청이에요.',
+  tx_des_silent: '네트워크가 아직 응답하지 않았어요. 거래가 곧 처리될 수도 있어요. 이 화면은 닫아도 돼요.',
   tx_des_untilMined: '네트워크에서 이 거래가 확인되면 다음 단계로 넘어가요.',
   tx_con_to: '%{network} 네트워크의 %{name}에게',
   tx_con_toAddress: '%{network} 네트워크의 이 주소로',

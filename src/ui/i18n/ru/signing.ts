@@ -63,6 +63,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_askerNotTold:
     'Тот, кто просил об этой транзакции, уже не ждал ответа и не узнал, что она отправлена. Если вас попросят снова, не платите ещё раз.',
   tx_toast_requestEnded: 'Запрос уже закрыт.',
+  tx_des_silent: 'Сеть пока не ответила. Транзакция ещё может пройти. Это окно можно закрыть.',
   tx_des_untilMined: 'Следующий шаг начнётся, когда сеть подтвердит этот.',
   tx_con_to: 'Кому: %{name}, сеть %{network}',
   tx_con_toAddress: 'На этот адрес в сети %{network}',

@@ -52,6 +52,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_refusedPlaceWaiting: 'ธุรกรรมก่อนหน้าจากที่อยู่นี้ยังรออยู่ในลำดับเดียวกัน ให้รอรายการนั้น หรือเลือกค่าธรรมเนียมที่สูงขึ้น',
   tx_des_askerNotTold: 'ผู้ที่ขอรายการนี้ไม่ได้รอแล้ว และไม่ได้รับแจ้งว่าส่งไปแล้ว ถ้ามีการขออีก อย่าจ่ายซ้ำ',
   tx_toast_requestEnded: 'คำขอนี้ปิดไปแล้ว',
+  tx_des_silent: 'เครือข่ายยังไม่ตอบกลับ ธุรกรรมอาจยังสำเร็จได้ คุณปิดหน้านี้ได้',
   tx_des_untilMined: 'ขั้นถัดไปจะเริ่มเมื่อเครือข่ายยืนยันขั้นนี้แล้ว',
   tx_con_to: 'ถึง %{name} บน %{network}',
   tx_con_toAddress: 'ถึงที่อยู่นี้บน %{network}',

@@ -61,6 +61,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_askerNotTold:
     'İsteği gönderen artık beklemiyordu ve işlemin gönderildiğini öğrenmedi. Sizden bir daha istenirse yeniden ödemeyin.',
   tx_toast_requestEnded: 'Bu istek artık açık değil.',
+  tx_des_silent: 'Ağ henüz yanıt vermedi. İşlem yine de gerçekleşebilir. Bu sayfayı kapatabilirsiniz.',
   tx_des_untilMined: 'Ağ bunu onayladığında sonraki adım gelir.',
   tx_con_to: 'Alıcı: %{name}, %{network} ağında',
   tx_con_toAddress: 'Alıcı: %{network} ağındaki bu adres',

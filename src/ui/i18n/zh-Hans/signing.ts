@@ -52,6 +52,7 @@ export const signing: Record<keyof typeof english, string> = {
     '此地址之前的一笔交易仍在等待，占着这一笔的位置。请等它完成，或选择更高的费用。',
   tx_des_askerNotTold: '请求方已不再等待，因此没有得知交易已发送。如果再次收到请求，请勿重复付款。',
   tx_toast_requestEnded: '此请求已结束。',
+  tx_des_silent: '网络尚未响应，交易仍可能成功。你可以关闭此页面。',
   tx_des_untilMined: '网络确认这一步后，会继续下一步。',
   tx_con_to: '转给 %{network} 上的 %{name}',
   tx_con_toAddress: '转到 %{network} 上的此地址',

@@ -52,6 +52,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_askerNotTold:
     '提出請求的一方已不再等待，也沒有收到已送出的通知。如果對方再次請你付款，請勿重複付款。',
   tx_toast_requestEnded: '這項請求已經結束。',
+  tx_des_silent: '網路尚未回應，交易仍可能成功。你可以關閉此頁面。',
   tx_des_untilMined: '網路確認這一步之後，就會進行下一步。',
   tx_con_to: '在 %{network} 上轉給 %{name}',
   tx_con_toAddress: '在 %{network} 上轉至此地址',
