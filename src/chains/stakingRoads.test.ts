@@ -2,8 +2,11 @@
 import { Interface } from 'ethers';
 import { afterEach, expect, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
+import { getDelegationRepository } from '@/database/delegations/delegationRepository';
 import { StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
 import { ProviderName } from '@/services/staking/providers';
+import { forgetListed } from '@/services/staking/sentMoney';
+import { showPositions } from '@/services/staking/sentPositions';
 import { getStakeService } from '@/services/staking/stakeService';
 import { fetchStakingCallData } from '@/services/staking/stakingCallData';
 import { stakingActions } from '@/state/staking';
@@ -12,7 +15,7 @@ import { getStore } from '@/state/store';
 import { AdaDataType } from './cardano/adaRawData';
 import { clearInFlightTracker } from './cardano/inFlight';
 import { PROVISIONER_ABI } from './ethereum/abis.table';
-import { estimateLargestStake, ethereumStaking } from './ethereum/staking';
+import { estimateLargestStake } from './ethereum/staking';
 import { getStakingRoad } from './stakingRoads';
 import { openTestWallets, PHONE, reach, UVO_CARD } from './testing';
 import { StakeAction } from './wallet/stakeAction';
@@ -54,12 +57,21 @@ async function open(cardId: string, coinType: string, chain: string, more: More 
       delegationRequests: [{ coinType, addresses: [address] }],
       shouldThrowError: true,
     });
-  const run = async (step: StakingStep | Promise<StakingStep> | undefined) => {
-    const { rawData: request } = (await step) as StakingStep;
+  const filter = { cardId, coinTypes: [coinType], addresses: [address] };
+  const show = () => showPositions(getDelegationRepository().queryDelegationsByFilter(filter));
+  const run = async (next: StakingStep | Promise<StakingStep> | undefined) => {
+    const step = (await next) as StakingStep;
+    const { rawData: request, action } = step;
+    getDelegationRepository().refreshDelegationsByFilter(filter, await positions());
+    forgetListed(cardId, [coinType]);
+    const before = show();
     expect(wallet.findObstacle(request)).toBeUndefined();
     const rawData = { ...request, fee: await wallet.estimateTxFee(request) };
     const signed = await reach(cardId, () => wallet.signData({ rawData }));
     const txId = await wallet.sendSignedTransaction(rawData, signed);
+    // The list that is stored doesn't have it yet. Nobody is offered the same step again.
+    const changed = action === StakeAction.Staking ? 'sent' : 'listed';
+    if (!isPreparation(step)) expect(show()[changed]).not.toEqual(before[changed]);
     // The node has it a moment before its block, and nobody fills an order that no block has.
     await wallet.waitUntilMined({ ...rawData, waitForTransactionConfirmed: true }, txId);
     // The next transaction of Cardano needs not wait here for the outputs of this one.
@@ -69,6 +81,9 @@ async function open(cardId: string, coinType: string, chain: string, more: More 
     if (!position) throw new Error('no position');
     return { position, holder, positions: all };
   };
+  /** Everything, where no part can be unstaked. */
+  const end = (position: UserDelegation | undefined) =>
+    run(road.unstake(held(position, []), position?.amount ?? '', nobody));
   const balance = async () => Number(await wallet.getBalance(coinType, address));
   const passDays = (days: number) => wallets.services.passDays({ chain, tokenId, address, days });
   const prepare: PrepareCall = (from, action, amount, others) =>
@@ -104,6 +119,7 @@ async function open(cardId: string, coinType: string, chain: string, more: More 
     run,
     runAll,
     held,
+    end,
     balance,
     passDays,
     stake,
@@ -174,7 +190,8 @@ test.each([
   ['the phone', PHONE],
   ['a card', UVO_CARD],
 ])('ADA stays available while %s stakes it: a deposit is paid, and returned', async (_name, cardId) => {
-  const { road, positions, run, held, balance, passDays, stake } = await open(cardId, CoinType.ADA, 'ADA');
+  const ada = await open(cardId, CoinType.ADA, 'ADA');
+  const { road, positions, run, held, end, balance, passDays, stake } = ada;
   const before = await balance();
   await stake(String(before));
   expect(before - (await balance())).toBeCloseTo(2.2, 0);
@@ -190,16 +207,16 @@ test.each([
   await run(road.vote?.(held(silent, [])));
   const [grown] = await positions();
   expect(grown?.status).toBe(StakingStatus.CONFIRMED);
-  await expect(run(road.unstake(held(grown, []), '0', nobody))).rejects.toThrow();
+  await expect(end(grown)).rejects.toThrow();
   await run(road.claim?.(held(grown, [])));
-  await run(road.unstake(held((await positions())[0], []), '0', nobody));
+  await end((await positions())[0]);
   expect(await positions()).toEqual([]);
   // Four fees.
   expect((await balance()) - before).toBeCloseTo(Number(grown?.reward) - 0.7, 1);
 });
 
 test('ADA can be staked where the offer tells no deposit, or none to be paid', async () => {
-  const { address, road, validator, positions, run, held } = await open(PHONE, CoinType.ADA, 'ADA');
+  const { address, road, validator, positions, run, end } = await open(PHONE, CoinType.ADA, 'ADA');
   const holder = { address, index: 0, keyId: `${CoinType.ADA}00000000` };
   for (const depositFee of [undefined, '0']) {
     const offer = { stakeRule: { depositFee } } as CoinStakingInfo;
@@ -207,13 +224,13 @@ test('ADA can be staked where the offer tells no deposit, or none to be paid', a
       road.stake({ coinType: CoinType.ADA, holder, amount: '100', validator, offer, positions: [] }, nobody),
     );
     const [staked] = await positions();
-    await run(road.unstake(held(staked, []), '0', nobody));
+    await end(staked);
   }
   expect(await positions()).toEqual([]);
 });
 
 test('ADA can be staked by whoever is registered without a pool', async () => {
-  const { wallet, order, road, positions, run, held } = await open(PHONE, CoinType.ADA, 'ADA');
+  const { wallet, order, road, positions, run, end } = await open(PHONE, CoinType.ADA, 'ADA');
   const { rawData } = (await road.stake(await order('100'), nobody)) as StakingStep;
   await run({ action: StakeAction.Staking, rawData: { ...rawData, dataType: AdaDataType.register } });
   await expect(run({ action: StakeAction.Staking, rawData })).rejects.toMatchObject({ reason: 'registered' });
@@ -221,7 +238,7 @@ test('ADA can be staked by whoever is registered without a pool', async () => {
   await run({ action: StakeAction.Staking, rawData: { ...rawData, ...rawData.ifRegistered } });
   expect(before - Number(await wallet.getBalance(CoinType.ADA, rawData.fromAddress))).toBeLessThan(0.3);
   const [staked] = await positions();
-  await run(road.unstake(held(staked, []), '0', nobody));
+  await end(staked);
 });
 
 test('SOL is staked in an account of its own, and withdrawn in full', async () => {
@@ -257,14 +274,14 @@ test('SOL is staked in an account of its own, and withdrawn in full', async () =
 });
 
 test('XTZ is delegated to a baker, and stays available', async () => {
-  const { road, positions, run, held, balance, passDays, stake } = await open(UVO_CARD, CoinType.XTZ, 'XTZ');
+  const { positions, end, balance, passDays, stake } = await open(UVO_CARD, CoinType.XTZ, 'XTZ');
   const before = await balance();
   await stake(String(before));
   const [staked] = await positions();
   expect(Number(staked?.amount)).toBe(await balance());
   await passDays(30);
   expect(await balance()).toBeGreaterThan(before);
-  await run(road.unstake(held(staked, []), '0', nobody));
+  await end(staked);
   expect(await positions()).toEqual([]);
 });
 
@@ -441,12 +458,12 @@ test.each([
 
 // The last one: nothing is left to pay with, and the chain keeps the position.
 test('"Max" stakes all Ether except the fee', async () => {
-  const { order, balance, run, positions, wallet } = await open(PHONE, CoinType.ETH, 'ETH');
+  const { order, balance, run, positions, wallet, road } = await open(PHONE, CoinType.ETH, 'ETH');
   const wanted = await order('1');
   // To the last digit, which a number doesn't hold.
   const all = await wallet.getBalance(CoinType.ETH, wanted.holder.address);
   const { amount, fee } = await estimateLargestStake(wallet, wanted, all);
-  const step = await ethereumStaking.stake({ ...wanted, amount }, nobody);
+  const step = await road.stake({ ...wanted, amount }, nobody);
   await run({ ...step, rawData: { ...step.rawData, fee } });
   expect(tell(await positions())[0]).toContain(amount);
   expect(await balance()).toBeLessThan(Number(fee.amount));

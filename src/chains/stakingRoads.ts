@@ -4,6 +4,7 @@ import { ProviderName } from '@/services/staking/providers';
 import { cardanoStaking } from './cardano/staking';
 import { gauntlet } from './ethereum/gauntlet';
 import { ethereumStaking, lending } from './ethereum/staking';
+import { noteSteps } from './notedRoad';
 import { polkadotStaking } from './polkadot/staking';
 import { solanaStaking } from './solana/staking';
 import { tezosStaking } from './tezos/staking';
@@ -22,8 +23,8 @@ const ROADS: Readonly<Record<CoinType, StakingRoad>> = {
 
 /** Tokens on EVM chains are lent or put into a partner's vault; on other chains, only the main coin can be staked. */
 export function getStakingRoad(coinType: CoinType, partner?: ProviderName): StakingRoad {
-  if (partner === ProviderName.Gauntlet) return gauntlet;
+  if (partner === ProviderName.Gauntlet) return noteSteps(gauntlet);
   const road = isToken(coinType) ? lending : ROADS[getMainCoin(coinType)];
   if (!road) throw new Error(`getStakingRoad >>> nobody stakes ${coinType}`);
-  return road;
+  return noteSteps(road);
 }

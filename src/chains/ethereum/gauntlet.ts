@@ -2,8 +2,11 @@ import { getMainCoin, getTokenAddress, getTokenType } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { getChainIdByCoinType } from '@/coins/evmChains';
 import { moveDecimal } from '@/coins/units';
+import { StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
 import { getDecimal, getSymbol } from '@/services/coins/coinLookup';
 import { getTestedDeadlineMinutes } from '@/services/staking/developerSwitches';
+import { mapSentClaim, mapSentDeposit, type SentRow } from '@/services/staking/sentPositions';
+import { GauntletUsdcRefundDirection } from '@/services/staking/userStakingMapper';
 import { BigNumber } from '@/utils/decimal';
 import { MINUTE, SECOND } from '@/utils/time';
 import { StakeAction } from '../wallet/stakeAction';
@@ -93,12 +96,28 @@ async function requireFairPrice(
     );
 }
 
+/** The backend usually lists a new order within this time. After it, the user can check again, or remove it. */
+const LOCAL_LIFETIME_MS = 5 * MINUTE;
+
+const mapLocalPendingDeposit = (deposit: Parameters<typeof mapSentDeposit>[0]): SentRow => ({
+  ...mapSentDeposit(deposit),
+  localPendingLifetimeMs: LOCAL_LIFETIME_MS,
+});
+
+/** Until the backend reports a smaller position, a withdrawal still counts as part of it. */
+const mapLocalPendingRedeem = (position: UserDelegation, amount: string): SentRow => ({
+  ...mapSentClaim({ position, amount }),
+  status: StakingStatus.LOCAL_PENDING,
+  localPendingLifetimeMs: LOCAL_LIFETIME_MS,
+  extra: { direction: GauntletUsdcRefundDirection.Redeem },
+});
+
 /** An order for a part of the position may exceed it by this factor, because the price changes. */
 const SPARE = 1.01;
 
 /** Orders exchange USDC for shares of a vault, and back. If an order isn't filled in time, it can be cancelled. */
 export const gauntlet: StakingRoad = {
-  async stake({ coinType, holder, amount, offer }, prepare) {
+  async stake({ coinType, holder, amount, validator, offer }, prepare) {
     const { chainId, provisioner, token } = contextOf(coinType);
     if (isProvisionerUnlistedByBackend(provisioner, offer))
       throw new Error(`gauntlet.stake >>> the partner no longer uses ${provisioner}`);
@@ -113,9 +132,9 @@ export const gauntlet: StakingRoad = {
     await requireFairPrice(coinType, decodeOrder('requestDeposit', data), 'units');
     return {
       action: StakeAction.Staking,
-      amount,
       rawData: tokenCallFrom(coinType, holder, {
         toAddress: provisioner,
+        position: mapLocalPendingDeposit({ coinType, address: holder.address, amount, validator }),
         data: withTestedDeadline(data),
         displayInfo: { actionType: EthActionType.GauntletDeposit, stakingAmount: amount },
       }),
@@ -147,12 +166,12 @@ export const gauntlet: StakingRoad = {
     }
     const rawData = tokenCallFrom(coinType, holder, {
       toAddress: provisioner,
+      position: mapLocalPendingRedeem(position, amount),
       data: withTestedDeadline(data),
       displayInfo: { actionType, withdrawAmount: amount, leastAmount },
     });
     return {
       action: StakeAction.Undelegating,
-      amount,
       leastAmount: readVaultOrder(rawData)?.leastAmount,
       rawData,
     };

@@ -4,7 +4,6 @@
 import type { AddressEntity } from '@/coins/addressEntity';
 import type { CoinType } from '@/coins/coinType.table';
 import type { UserDelegation } from '@/database/delegations/userDelegation';
-import { mapSentClaim, type SentRow } from '@/services/staking/sentPositions';
 import type { CoinStakingInfo, StakingValidator } from '@/state/stakingInfo';
 import type { RawData } from './rawData';
 import { StakeAction } from './stakeAction';
@@ -35,8 +34,6 @@ export interface HeldPosition {
 
 export interface StakingStep {
   action: StakeAction;
-  /** The amount that moves, in coin units, if a screen needs it. */
-  amount?: string;
   /** The minimum return in the signed call. The confirmation shows it first. */
   leastAmount?: string;
   rawData: RawData;
@@ -54,22 +51,6 @@ export type PrepareCall = (
 /** Steps that only prepare the address: an approval for a contract, or publishing the account's key. */
 export const isPreparation = ({ action }: StakingStep): boolean =>
   action === StakeAction.Approving || action === StakeAction.Revealing;
-
-/** The row stands for the payment until the other side lists it. */
-export const withPosition = (step: StakingStep, position: SentRow): StakingStep => ({
-  ...step,
-  rawData: { ...step.rawData, position },
-});
-
-/** What is taken out of a position isn't shown in it any more, though the other side may still list it. */
-export const withClaim = (
-  step: StakingStep | undefined,
-  claim: Parameters<typeof mapSentClaim>[0],
-): StakingStep | undefined => step && withPosition(step, mapSentClaim(claim));
-
-/** For the step that a position lacked. Until its new status is listed, the position waits, and isn't asked about again. */
-export const withLastStep = (step: StakingStep | undefined, position: UserDelegation) =>
-  withClaim(step, { position, amount: position.amount, part: 'status', isOut: true });
 
 type Step = StakingStep | Promise<StakingStep>;
 

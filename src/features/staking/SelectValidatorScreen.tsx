@@ -1,4 +1,3 @@
-import { withLastStep } from '@/chains/wallet/stakingRoad';
 import { equalIgnoreCase } from '@/coins/lists';
 import { StakingStatus } from '@/database/delegations/userDelegation';
 import { useRouteParams } from '@/features/navigation/hooks';
@@ -39,8 +38,7 @@ export function SelectValidatorScreen() {
             onPress={async () => {
               if (!position) return;
               const held = { position, holder: position.holder, positions: own };
-              const step = await run(async road => withLastStep(await road.finish?.(held, item), position));
-              if (step) navigation.goBack();
+              if (await run(road => road.finish?.(held, item))) navigation.goBack();
             }}
           />
         )}

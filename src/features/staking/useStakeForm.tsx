@@ -1,11 +1,9 @@
 import { useState } from 'react';
-import { isPreparation, withLastStep, withPosition } from '@/chains/wallet/stakingRoad';
 import { CoinType } from '@/coins/coinType.table';
 import { equalIgnoreCase } from '@/coins/lists';
 import type { UserDelegation } from '@/database/delegations/userDelegation';
 import { useRouteParams } from '@/features/navigation/hooks';
 import { getDecimal } from '@/services/coins/coinLookup';
-import { mapSentDeposit } from '@/services/staking/sentPositions';
 import { DOT_REMAINING_BALANCE_RECOMMENDED } from '@/services/staking/stakeAssets';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
 import { FeatureKey, useFeatureOn } from '@/state/remoteConfig';
@@ -105,15 +103,13 @@ export function useStakeForm({ coin, wallet, offer }: StakeFormProps) {
     const purpose = { validator: validator.name, amount };
     // Until the page closes: each step changes the balance, but the amount is decided.
     setIsGoingOn(true);
-    const isStaked = await run(async (road, prepare) => {
-      const step = withItsFee(await road.stake(order, prepare), amount);
-      return isPreparation(step)
-        ? step
-        : withPosition(step, mapSentDeposit({ coinType, address: holder.address, amount, validator }));
-    }, purpose);
+    const isStaked = await run(
+      async (road, prepare) => withItsFee(await road.stake(order, prepare), amount),
+      purpose,
+    );
     if (!isStaked) return setIsGoingOn(false);
     const idle = await waitForIdleStake(holder);
-    if (idle) await run(async road => withLastStep(await road.finish?.(idle, validator), idle.position));
+    if (idle) await run(road => road.finish?.(idle, validator));
     navigation.goBack();
   };
   const goOn = async () => {

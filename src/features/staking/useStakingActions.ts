@@ -1,8 +1,6 @@
 import { useState } from 'react';
 import { getStakingRoad } from '@/chains/stakingRoads';
-import { StakeAction } from '@/chains/wallet/stakeAction';
-import { type HeldPosition, withClaim, withLastStep } from '@/chains/wallet/stakingRoad';
-import { isToken } from '@/coins/coinType';
+import type { HeldPosition } from '@/chains/wallet/stakingRoad';
 import { CoinType } from '@/coins/coinType.table';
 import { isFree, isLocal, StakingStatus } from '@/database/delegations/userDelegation';
 import { followLink } from '@/platform/links';
@@ -61,27 +59,9 @@ export function useStakingActions(coinType: CoinType, coin: StakedCoin) {
     const { validatorName: validator, reward = '0' } = position;
     const purpose = { validator, amount: action === 'claim' ? reward : amount };
     const done = await run(async (roads, prepare) => {
-      if (action === 'claim') {
-        const newest = await withNewestReward(position);
-        const claim = {
-          position: newest,
-          amount: newest.reward ?? '0',
-          part: 'reward',
-          isOut: true,
-        } as const;
-        return withClaim(await roads.claim?.(toHeld(newest)), claim);
-      }
-      if (action === 'takeBack')
-        return withClaim(await roads.withdraw?.(toHeld(position), prepare), {
-          position,
-          amount,
-          isOut: true,
-        });
-      const step = await roads.unstake(toHeld(position), amount, prepare);
-      // Ending a nomination takes nothing out yet. Until that is listed, it can't be ended again.
-      return step.action === StakeAction.Chilling
-        ? withLastStep(step, position)
-        : withClaim(step, { position, amount, isOut: isToken(coinType) });
+      if (action === 'claim') return roads.claim?.(toHeld(await withNewestReward(position)));
+      const held = toHeld(position);
+      return action === 'takeBack' ? roads.withdraw?.(held, prepare) : roads.unstake(held, amount, prepare);
     }, purpose);
     // On Polkadot and Kusama, ending the nomination is only the first step. The coins must still be unbonded.
     const isHalfway =
@@ -107,7 +87,7 @@ export function useStakingActions(coinType: CoinType, coin: StakedCoin) {
 
   const vote = () => {
     const position = held.find(({ status }) => status === StakingStatus.NOTVOTE);
-    if (position) void run(async roads => withLastStep(await roads.vote?.(toHeld(position)), position));
+    if (position) void run(roads => roads.vote?.(toHeld(position)));
   };
 
   const finish = (position: UserStakingDelegation) => {
@@ -119,8 +99,7 @@ export function useStakingActions(coinType: CoinType, coin: StakedCoin) {
     if (found) setObstacle(found);
     else if (coinType === TRX || others.length)
       navigation.navigate('STAKING_SELECT_VALIDATOR', { coinType, address });
-    else if (validator)
-      void run(async roads => withLastStep(await roads.finish?.(toHeld(position), validator), position));
+    else if (validator) void run(roads => roads.finish?.(toHeld(position), validator));
   };
 
   const addMissing = (position: UserStakingDelegation) => {

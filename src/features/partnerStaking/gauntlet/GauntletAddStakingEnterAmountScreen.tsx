@@ -12,7 +12,6 @@ import { PreviewItemId } from '../shared/PreviewItems';
 import { usePartnerNavigation } from '../usePartnerNavigation';
 import { GauntletEnterAmountView } from './GauntletEnterAmountView';
 import { getGauntletMinStakeAmount, getGauntletProvider, selectOpenValidators } from './gauntletOffer';
-import { mapLocalPendingDeposit, noteOrder } from './gauntletPositions';
 
 export function GauntletAddStakingEnterAmountScreen() {
   const { t } = useTranslation();
@@ -29,8 +28,7 @@ export function GauntletAddStakingEnterAmountScreen() {
   const deposit = async (amount: string) => {
     if (!offer || !validator) return;
     const order = { coinType, holder, amount, validator, offer, positions };
-    const position = mapLocalPendingDeposit({ coinType, address, amount, validator });
-    if (await run(async (road, prepare) => noteOrder(await road.stake(order, prepare), position)))
+    if (await run((road, prepare) => road.stake(order, prepare)))
       navigation.popTo('STAKING_MANAGEMENT_V2', { coinType });
   };
   return (

@@ -1,4 +1,4 @@
-import { type HeldPosition, withClaim } from '@/chains/wallet/stakingRoad';
+import type { HeldPosition } from '@/chains/wallet/stakingRoad';
 import { getMainCoin } from '@/coins/coinType';
 import { totalRewardOf, type UserStakingDelegation } from '@/features/staking/positions';
 import { getEarnProductTypeName } from '@/features/staking/productTypes';
@@ -70,8 +70,7 @@ export function GauntletStakingListScreen() {
     const { title, message, confirm } = REFUND_TEXTS[kind];
     if (!(await ask({ title: t(title), message: t(message), yes: t(confirm) }))) return;
     const held: HeldPosition = { position, holder: position.holder, positions: positions ?? [] };
-    const refund = { position, amount: position.amount, isOut: true };
-    const sent = await run(async (road, prepare) => withClaim(await road.withdraw?.(held, prepare), refund));
+    const sent = await run((road, prepare) => road.withdraw?.(held, prepare));
     // What was asked for stays in the vault.
     if (sent && kind === 'cancelWithdraw' && position.extra?.txId) forgetSent(position.extra.txId);
   };

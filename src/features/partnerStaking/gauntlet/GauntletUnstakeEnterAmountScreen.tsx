@@ -18,7 +18,6 @@ import { PreviewItemId } from '../shared/PreviewItems';
 import { usePartnerNavigation } from '../usePartnerNavigation';
 import { GauntletEnterAmountView } from './GauntletEnterAmountView';
 import { getMinReceived } from './gauntletOffer';
-import { mapLocalPendingRedeem, noteOrder } from './gauntletPositions';
 
 export function GauntletUnstakeEnterAmountScreen() {
   const { t } = useTranslation();
@@ -40,8 +39,7 @@ export function GauntletUnstakeEnterAmountScreen() {
   const withdraw = async (amount: string) => {
     const leastAmount = getMinReceived(coinType, offer, amount);
     const held = { position: delegation, holder, positions: [delegation], leastAmount };
-    const pending = mapLocalPendingRedeem({ amount, position: delegation });
-    if (await run(async (road, prepare) => noteOrder(await road.unstake(held, amount, prepare), pending)))
+    if (await run((road, prepare) => road.unstake(held, amount, prepare)))
       navigation.popTo('STAKING_MANAGEMENT_V2', { coinType });
   };
   return (

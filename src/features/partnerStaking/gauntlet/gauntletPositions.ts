@@ -1,9 +1,7 @@
 /** The positions in the partner's vault: shares, and orders that haven't been filled yet. */
-import { isPreparation, type StakingStep, withPosition } from '@/chains/wallet/stakingRoad';
 import { StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
-import { mapSentClaim, mapSentDeposit, type SentRow } from '@/services/staking/sentPositions';
 import { GauntletUsdcRefundDirection } from '@/services/staking/userStakingMapper';
-import { MINUTE, SECOND } from '@/utils/time';
+import { SECOND } from '@/utils/time';
 
 export enum UiGauntletStakingItemStatus {
   Staked = 'staked',
@@ -34,29 +32,3 @@ export function toUiStatus(
     return isExpired ? RedeemExpired : Redeeming;
   return isExpired ? DepositExpired : Processing;
 }
-
-/** The backend usually lists a new order within this time. After it, the user can check again, or remove it. */
-const LOCAL_LIFETIME_MS = 5 * MINUTE;
-
-export const mapLocalPendingDeposit = (deposit: Parameters<typeof mapSentDeposit>[0]): SentRow => ({
-  ...mapSentDeposit(deposit),
-  localPendingLifetimeMs: LOCAL_LIFETIME_MS,
-});
-
-/** Until the backend reports a smaller position, a withdrawal still counts as part of it. */
-export const mapLocalPendingRedeem = ({
-  amount,
-  position,
-}: {
-  amount: string;
-  position: UserDelegation;
-}): SentRow => ({
-  ...mapSentClaim({ position, amount }),
-  status: StakingStatus.LOCAL_PENDING,
-  localPendingLifetimeMs: LOCAL_LIFETIME_MS,
-  extra: { direction: GauntletUsdcRefundDirection.Redeem },
-});
-
-/** An approval moves nothing. The vault may round the amount. */
-export const noteOrder = (step: StakingStep, position: SentRow): StakingStep =>
-  isPreparation(step) ? step : withPosition(step, { ...position, amount: step.amount ?? position.amount });
