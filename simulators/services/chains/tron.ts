@@ -92,13 +92,16 @@ function callToken(
   }
 }
 
+/** Accounts begin with their first TRX. Tokens alone don't make one. */
+export const isActive = (ledger: Ledger, address: string): boolean => !!ledger.getEntries(address).length;
+
 /** Nodes leave out fields that are zero. */
 const withoutZeros = (answer: Record<string, unknown>) =>
   Object.fromEntries(Object.entries(answer).filter(([, value]) => value !== 0));
 
 const methods = (ledger: Ledger): RpcMethods => ({
   'wallet/getaccount': ({ address }: { address: string }) =>
-    ledger.getEntries(address).length || findAsset('TRX', address)
+    isActive(ledger, address) || findAsset('TRX', address)
       ? withoutZeros({
           address,
           type: findAsset('TRX', address) ? 'Contract' : 0,
@@ -107,14 +110,16 @@ const methods = (ledger: Ledger): RpcMethods => ({
         })
       : {},
   'wallet/getaccountresource': ({ address }: { address: string }) =>
-    withoutZeros({
-      NetLimit: tronStakes.bandwidthOf(address),
-      NetUsed: stakedBytes.get(address) ?? 0,
-      freeNetLimit: FREE_BANDWIDTH,
-      freeNetUsed: freeBytes.get(address) ?? 0,
-      EnergyLimit: tronEnergy.of(address).limit,
-      EnergyUsed: tronEnergy.of(address).used,
-    }),
+    isActive(ledger, address)
+      ? withoutZeros({
+          NetLimit: tronStakes.bandwidthOf(address),
+          NetUsed: stakedBytes.get(address) ?? 0,
+          freeNetLimit: FREE_BANDWIDTH,
+          freeNetUsed: freeBytes.get(address) ?? 0,
+          EnergyLimit: tronEnergy.of(address).limit,
+          EnergyUsed: tronEnergy.of(address).used,
+        })
+      : {},
   'wallet/getchainparameters': () => ({
     chainParameter: Object.entries(PARAMETERS).map(([key, value]) => ({ key, value })),
   }),
@@ -239,6 +244,7 @@ function openTronTransaction(signed: string): Opened {
 
 function read(signed: string, ledger: Ledger): AccountTransaction {
   const { txId, type, value, payer, limit } = openTronTransaction(signed);
+  validate(isActive(ledger, payer), `account [${payer}] does not exist`);
   if (ledger.find(txId)) throw new Error('Dup transaction.');
   const { moves, ...deed } = readDeed(type, value, ledger);
   const [{ to = '', tokenId = '' } = {}] = moves;
@@ -272,7 +278,7 @@ function takeFee(
   { payer, type, size, limit, to, energy: needed }: Work,
 ): { fee: bigint; failure?: string } {
   // Free bandwidth is no use for a transfer that creates an account. Its price replaces that of the bytes.
-  if (type === 'TransferContract' && !ledger.getEntries(to).length)
+  if (type === 'TransferContract' && !isActive(ledger, to))
     return {
       fee: BigInt(PARAMETERS.getCreateAccountFee + PARAMETERS.getCreateNewAccountFeeInSystemContract),
     };

@@ -9,6 +9,7 @@ import { TronWeb, type Types } from 'tronweb';
 import { protoBytes } from '@/utils/protobuf';
 import { MINUTE, SECOND } from '@/utils/time';
 import { simulatedSettings } from '../../settings';
+import { isActive } from '../chains/tron';
 import { tronEnergy } from '../chains/tronEnergy';
 import { askNode } from '../nodes/askNode';
 import { getLedger } from '../nodes/ledger';
@@ -33,6 +34,8 @@ const TERMS = {
 /** Orders have to be above this, whatever the terms say. */
 const TOO_LITTLE = { TRX: 15_000, USDT: 32_000 };
 const USDT_PER_TRX = 0.28;
+/** In TRX, for the first TRX that an address ever gets. */
+const NEW_ACCOUNT = 1.1;
 /** An order in USDT begins with this much energy, which its own payment needs. It comes on top of what is asked for. */
 const PAYMENT_ENERGY = 64_400;
 
@@ -65,7 +68,8 @@ type Coin = keyof typeof TOO_LITTLE;
 function readRequest(body: Fields) {
   requireKnown(body);
   const { fromAddress, pledgeNum, extraTrxNum } = body;
-  if (!TronWeb.isAddress(fromAddress)) throw new Refusal('wrong parameter fromAddress');
+  if (typeof fromAddress !== 'string' || !TronWeb.isAddress(fromAddress))
+    throw new Refusal('wrong parameter fromAddress');
   requireFields(body, {
     pledgeAddress: fromAddress,
     orderType: 'ENERGY',
@@ -85,20 +89,21 @@ function readRequest(body: Fields) {
   }
   const energy = pledgeNum + (coin === 'USDT' ? PAYMENT_ENERGY : 0);
   const energyTrx = (energy * TERMS.sun_10m) / 1_000_000;
-  return { fromAddress: fromAddress as string, coin, energy, extraTrx, energyTrx };
+  const accountTrx = isActive(getLedger('TRX'), fromAddress) ? 0 : NEW_ACCOUNT;
+  return { fromAddress, coin, energy, extraTrx, energyTrx, accountTrx };
 }
 
 const toText = (amount: number) => String(Number(amount.toFixed(6)));
 /** The rate is a live one: each request finds another price. */
 let risen = 0;
-function inUsdt({ energyTrx, extraTrx }: ReturnType<typeof readRequest>): number {
+function inUsdt({ energyTrx, extraTrx, accountTrx }: ReturnType<typeof readRequest>): number {
   risen += 0.000003;
-  return (energyTrx + extraTrx) * USDT_PER_TRX + risen;
+  return (energyTrx + extraTrx + accountTrx) * USDT_PER_TRX + risen;
 }
 
 function price(body: Fields) {
   const request = readRequest(body);
-  const { coin, energy, extraTrx, energyTrx } = request;
+  const { coin, energy, extraTrx, energyTrx, accountTrx } = request;
   const shared = { pledgeNum: energy, pledgeTrxNum: Number(toText(energyTrx)) };
   if (coin === 'TRX') return shared;
   return {
@@ -110,7 +115,7 @@ function price(body: Fields) {
     purchaseEnergyFee: toText(energyTrx * USDT_PER_TRX),
     purchaseTRXFee: toText(extraTrx * USDT_PER_TRX),
     purchaseBandwidthFee: '0',
-    activeAccountFee: '0',
+    activeAccountFee: toText(accountTrx * USDT_PER_TRX),
   };
 }
 
