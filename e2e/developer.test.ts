@@ -1,16 +1,16 @@
 /** The developers' test pages. Their requests are signed, but never sent. */
-import { knownPhrase } from 'simulators/card/prepared';
 import { afterAll, beforeAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { closeBrowser, openPhone, openTab, type Phone, pressButton, shownText } from './support/phone';
 import { picture } from './support/picture';
 import { addSetUpCard } from './support/setUpCard';
-import { restoreWallet, touchSensor } from './support/softwareWallet';
+import { RARE_PHRASE, restoreWallet, touchSensor } from './support/softwareWallet';
 
 let phone: Phone;
 beforeAll(async () => {
   phone = await openPhone(inject('appUrl'));
-  await restoreWallet(phone.page, knownPhrase);
+  // Without any money.
+  await restoreWallet(phone.page, RARE_PHRASE);
   await openTab(phone.page, 'Settings');
 });
 afterAll(async () => {

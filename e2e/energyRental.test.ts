@@ -1,7 +1,10 @@
 /** A token transfer on Tron with rented energy. Tron's own library reads what is signed. */
+import { getBytes, HDNodeWallet } from 'ethers';
 import type { Page } from 'playwright-core';
 import { knownPhrase } from 'simulators/card/prepared';
+import { TronWeb } from 'tronweb';
 import { afterAll, expect, inject, test } from 'vitest';
+import { requireAccount } from '@/chains/chains';
 import { getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { MINUTE } from '@/utils/time';
@@ -15,6 +18,7 @@ import { restoreWallet, touchSensor } from './support/softwareWallet';
 const RECIPIENT = 'TBvJUBXorwBPzqvV38vjDgegj5Eh6g2Tsq';
 const SERVICE = '/energy-rental/api/tronRent';
 const UPLOAD = `${SERVICE}/uploadHash`;
+const USDT = getTokenAddress(CoinType.TRX_USDT);
 
 afterAll(closeBrowser);
 
@@ -168,18 +172,62 @@ test('a transfer that left while the application was closed isn’t said to be u
   await phone.close();
 });
 
-test('a card without TRX pays for everything in USDT, and asks for both payments', async () => {
+/** The first Tron address of a phrase. */
+function addressIn(phrase: string): string {
+  const { path, toAddress } = requireAccount(CoinType.TRX);
+  return toAddress(getBytes(HDNodeWallet.fromPhrase(phrase, '', `${path}/0/0`).publicKey));
+}
+const newPhrase = () => HDNodeWallet.createRandom().mnemonic?.phrase ?? '';
+
+/** In USDT, as the chain has it. */
+async function usdtOf({ services }: Phone, address: string): Promise<number> {
+  const reply = await fetch(`${services.url}/proxy/web3/tron/submission/wallet/triggerconstantcontract`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json', 'mrv-client': 'quendalion', 'x-app-version': '1' },
+    body: JSON.stringify({
+      owner_address: address,
+      contract_address: USDT,
+      function_selector: 'balanceOf(address)',
+      parameter: TronWeb.address.toHex(address).slice(2).padStart(64, '0'),
+    }),
+  });
+  const { constant_result } = (await reply.json()) as { constant_result: string[] };
+  return Number(`0x${constant_result[0]}`) / 1_000_000;
+}
+
+const HOLDERS = {
+  async 'a phone without any TRX'(phone: Phone) {
+    const phrase = newPhrase();
+    await phone.services.fund({ chain: 'TRX', tokenId: USDT, address: addressIn(phrase), amount: '50' });
+    await restoreWallet(phone.page, phrase);
+    await addCoinsByHand(phone.page, { search: 'usdt', coinType: CoinType.TRX_USDT });
+  },
+  async 'a card with 0.1 TRX'({ page, services }: Phone) {
+    // Stored by an older version, without the coin that pays its fees: the start adds that, or the card couldn't send.
+    const { phrase } = await addSetUpCard(page, [
+      { coinType: CoinType.TRX_USDT, name: 'Tether USD', symbol: 'USDT', decimals: 6 },
+    ]);
+    const holder = { chain: 'TRX', address: addressIn(phrase) };
+    await services.fund({ ...holder, amount: '0.1' });
+    await services.fund({ ...holder, tokenId: USDT, amount: '50' });
+    await page.reload();
+    return async (question: (string | RegExp)[]) => {
+      const lines = await readQuestion(page);
+      expect(lines).toEqual(question.map(line => expect.stringMatching(line)));
+      await pressCard(page, 'press');
+    };
+  },
+};
+
+test.each(Object.entries(HOLDERS))('%s sends USDT, and pays for everything in USDT', async (name, open) => {
   const phone = await openPhone(inject('appUrl'), { width: 320, height: 568 });
   const { page, services } = phone;
-  // Stored by an older version, without the coin that pays its fees: the start adds that, or the card couldn't send.
-  const { addressOf } = await addSetUpCard(page, [
-    { coinType: CoinType.TRX_USDT, name: 'Tether USD', symbol: 'USDT', decimals: 6 },
-  ]);
-  const holder = { chain: 'TRX', address: addressOf(CoinType.TRX_USDT) };
-  await services.fund({ ...holder, amount: '0.5' });
-  await services.fund({ ...holder, tokenId: getTokenAddress(CoinType.TRX_USDT), amount: '50' });
-  await page.reload();
-  await beginTransfer(page, '2.5');
+  const pressCardIfAny = (await open(phone)) ?? (async () => {});
+  // Whoever has some of the token costs less.
+  const recipient = addressIn(newPhrase());
+  await services.fund({ chain: 'TRX', tokenId: USDT, address: recipient, amount: '1' });
+  await fillForm(page, CoinType.TRX_USDT, recipient, '5');
+  await page.getByTestId('pay_fee').waitFor();
   await next(page);
   await page.getByText(/Pay in another coin/).waitFor();
   await pressButton(page, 'Got it');
@@ -192,25 +240,22 @@ test('a card without TRX pays for everything in USDT, and asks for both payments
   await pressButton(page, 'Got it');
   await page.getByTestId('max_button').click();
   await expect.poll(() => amount.inputValue()).toMatch(/^47\.\d+$/);
-  await picture(page, 'rent-card-max');
-  await amount.fill('2.5');
+  await picture(page, `rent-max ${name}`);
+  await amount.fill('5');
   await page.getByTestId('pay_fee').getByText(/USDT/).waitFor();
-  await picture(page, 'rent-card-usdt');
+  await picture(page, `rent-usdt ${name}`);
   await next(page);
   await page.getByText('Pay for the energy').waitFor();
-  await picture(page, 'rent-card-payment');
+  await picture(page, `rent-payment ${name}`);
   await sign(page);
-  expect(await readQuestion(page)).toEqual([
-    expect.stringMatching(/^2\.\d+ USDT$/),
-    expect.stringMatching(/^to T/),
-  ]);
-  await pressCard(page, 'press');
+  await pressCardIfAny([/^2\.\d+ USDT$/, /^to T/]);
   await page.getByText(/Your energy is rented/).waitFor();
+  await picture(page, `rent-transfer ${name}`);
   await sign(page);
-  expect(await readQuestion(page)).toEqual(['2.5 USDT', `to ${RECIPIENT}`]);
-  await pressCard(page, 'press');
+  await pressCardIfAny(['5.0 USDT', `to ${recipient}`]);
   await page.getByTestId('tx_send_done_btn').click();
   await page.getByTestId('wallet_send_btn').waitFor();
+  expect(await usdtOf(phone, recipient)).toBe(6);
   expect(await findSent(phone)).toHaveLength(2);
   expect(phone.errors).toEqual([]);
   await phone.close();

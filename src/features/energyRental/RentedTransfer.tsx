@@ -33,6 +33,7 @@ export function useRentedTransfer({ coinType, trackingData, onError }: Options) 
         defaultTrackingData: { serviceType: ServiceType.Send },
         canModifyTxFee: false,
         shouldCheckBalance: false,
+        shouldCheckFee: false,
         isBlockSendTx: true,
         // The recipient comes first, so that the notice can't push it off the screen.
         topContentElement: (
@@ -49,7 +50,6 @@ export function useRentedTransfer({ coinType, trackingData, onError }: Options) 
       const sent = await signAndSend(transfer, {
         ...options,
         canModifyTxFee: false,
-        shouldCheckBalance: !order,
         defaultTrackingData: { ...trackingData, rentEnergyProps },
       });
       return !!sent;

@@ -37,6 +37,8 @@ export interface SendTransactionContainerProps {
   followsAnother?: boolean;
   canModifyTxFee?: boolean;
   shouldCheckBalance?: boolean;
+  /** False if its fee isn't taken from what is there now: the money comes before it is sent, or it never is. */
+  shouldCheckFee?: boolean;
   /** True when the key starts to sign, false when the request returns to its confirmation. */
   onSigningChange?: (isSigning: boolean) => void;
   onDataSigned?: (signedData: string) => void;
@@ -168,6 +170,7 @@ export function SendTransactionContainer(props: SendTransactionContainerProps) {
           defaultRawData={rawData}
           canModifyTxFee={props.canModifyTxFee}
           shouldCheckBalance={props.shouldCheckBalance}
+          shouldCheckFee={props.shouldCheckFee}
           mevBtnUiStatus={mevBtnUiStatus}
           topContentElement={props.topContentElement}
           followsAnother={props.followsAnother}

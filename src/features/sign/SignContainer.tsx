@@ -35,6 +35,7 @@ export interface SignContainerProps {
   defaultRawData?: RawData;
   canModifyTxFee?: boolean;
   shouldCheckBalance?: boolean;
+  shouldCheckFee?: boolean;
   mevBtnUiStatus: MEVButtonUiStatus;
   figmaModalHeight?: number;
   topContentElement?: ReactNode;
@@ -57,6 +58,7 @@ export function SignContainer({
   defaultRawData,
   canModifyTxFee,
   shouldCheckBalance,
+  shouldCheckFee,
   mevBtnUiStatus,
   figmaModalHeight = DESIGN_HEIGHT,
   topContentElement,
@@ -90,6 +92,7 @@ export function SignContainer({
         defaultRawData={defaultRawData}
         canModifyTxFee={canModifyTxFee}
         shouldCheckBalance={shouldCheckBalance}
+        shouldCheckFee={shouldCheckFee}
         mevBtnUiStatus={mevBtnUiStatus}
         topContentElement={topContentElement}
         followsAnother={followsAnother}

@@ -24,6 +24,7 @@ export function SigningCaseScreen() {
     isBlockSendTx: true,
     canModifyTxFee: false,
     shouldCheckBalance: false,
+    shouldCheckFee: false,
   });
   const run = useTask(
     async () => {

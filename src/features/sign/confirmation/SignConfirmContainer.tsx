@@ -42,6 +42,7 @@ export interface SignConfirmContainerProps {
   defaultRawData: RawData;
   canModifyTxFee?: boolean;
   shouldCheckBalance?: boolean;
+  shouldCheckFee?: boolean;
   mevBtnUiStatus: MEVButtonUiStatus;
   topContentElement?: ReactNode;
   /** The press that closed the previous result may still arrive, so presses are ignored at first. */
@@ -73,14 +74,21 @@ function needsNewFirmware(coinType: CoinType): boolean {
 
 /** Shows the request before it is signed. The user confirms or rejects it here. Nothing is signed yet. */
 export function SignConfirmContainer(props: SignConfirmContainerProps) {
-  const { coinType, wallet, defaultRawData, canModifyTxFee = true, shouldCheckBalance = true } = props;
+  const { coinType, wallet, defaultRawData, canModifyTxFee = true } = props;
+  const { shouldCheckBalance = true, shouldCheckFee = true } = props;
   const { t } = useTranslation();
   const { sheetName } = useTransactionInfo();
   const { colors } = useTheme();
   const recipient = useRecipient(wallet, defaultRawData);
   const signer = useFindAddressEntity(coinType, defaultRawData.fromAddress);
   const height = useModalViewHeight({ figmaModalHeight: props.figmaModalHeight });
-  const confirmation = useConfirmation({ coinType, wallet, defaultRawData, shouldCheckBalance });
+  const confirmation = useConfirmation({
+    coinType,
+    wallet,
+    defaultRawData,
+    shouldCheckBalance,
+    shouldCheckFee,
+  });
   const { uiDisplayType, approval, fee, rawData, itemsByAddress, dangers } = confirmation;
   const { onDangersChange } = props;
   useEffect(() => onDangersChange?.(dangers), [onDangersChange, dangers]);

@@ -29,10 +29,12 @@ interface Request {
   wallet: Wallet;
   defaultRawData: RawData;
   shouldCheckBalance: boolean;
+  shouldCheckFee: boolean;
 }
 
 /** Everything that the confirmation shows about a request. Independent data are fetched in parallel. */
-export function useConfirmation({ coinType, wallet, defaultRawData, shouldCheckBalance }: Request) {
+export function useConfirmation(request: Request) {
+  const { coinType, wallet, defaultRawData, shouldCheckBalance, shouldCheckFee } = request;
   const uiDisplayType = wallet.getUiDisplayType(defaultRawData);
   const needsFee = uiDisplayType !== UiDisplayType.Message;
 
@@ -75,7 +77,7 @@ export function useConfirmation({ coinType, wallet, defaultRawData, shouldCheckB
     assetChanges,
     certainChanges: moved.assetChanges,
     // A replacement pays from the outputs of the first payment, not from what is left.
-    fee: (rawData as BtcRawData).isReplacement ? undefined : fee.data,
+    fee: shouldCheckFee && !(rawData as BtcRawData).isReplacement ? fee.data : undefined,
     isPaid: needsFee,
     shouldCheckBalance,
   });
