@@ -96,6 +96,10 @@ test('without an answer from the simulation, the user decides', async () => {
     await pressButton(page, 'Reject');
     await notice.waitFor({ state: 'detached' });
   }
+  await services.reset();
+  await services.fail({ path: '/scan', status: 503, times: 1 });
+  await ask(contract, stranger.encodeFunctionData('claim', [USDT]));
+  await page.getByText('This is a known scam').waitFor();
   await close();
 });
 

@@ -94,4 +94,6 @@ export interface SimulateTxResult {
   isSeveral?: boolean;
   /** Some of several transactions couldn't be simulated: they may move more than what is listed. */
   isPartial?: boolean;
+  /** The service couldn't be reached, and knows nothing yet. */
+  failure?: Error;
 }

@@ -145,10 +145,10 @@ test('a signature that the service can’t try isn’t said to fail, and what is
   }
 });
 
-test('only payments of cards on EVM chains are sent to the service, and its failure gives no result', async () => {
+test('only payments of cards on EVM chains are sent to the service, and its silence is no result', async () => {
   expect(await simulate(call(STRANGER, '1'), WalletMode.Software)).toBeUndefined();
   expect(await simulate({ ...call(STRANGER, '1'), coinType: CoinType.SOL })).toBeUndefined();
   expect(await services.requests('/scan')).toEqual([]);
   await services.fail({ path: '/scan', status: 503 });
-  expect(await simulate(call(STRANGER, '1'))).toBeUndefined();
+  expect(await simulate(call(STRANGER, '1'))).toEqual({ assetChangesMap: {}, failure: expect.any(Error) });
 });

@@ -4,6 +4,7 @@ import { useSimulateTxUseCase } from '@/chains/wallet/useSimulateTxUseCase';
 import type { Wallet } from '@/chains/wallet/wallet';
 import type { CoinType } from '@/coins/coinType.table';
 import { FeatureKey, useProtectionOn } from '@/state/remoteConfig';
+import { useRetry } from '../useRetry';
 import { usePatience } from './usePatience';
 
 interface Request {
@@ -15,9 +16,11 @@ interface Request {
 /** The result of the simulation. */
 export function useTrial({ coinType, wallet, rawData }: Request) {
   const isOn = useProtectionOn(FeatureKey.FeaturesOnTxModalTxSimulation);
-  const { data, loading, fetch } = useSimulateTxUseCase({ coinType, wallet });
+  const { data, loading, error, fetch } = useSimulateTxUseCase({ coinType, wallet });
+  const failure = error ?? data?.failure;
   useEffect(() => {
     if (isOn) void fetch(rawData);
   }, [isOn, fetch, rawData]);
-  return { trial: data, isAwaited: usePatience(loading) };
+  useRetry(failure, () => fetch(rawData));
+  return { trial: data, isAwaited: usePatience(loading || !!failure) };
 }
