@@ -15,8 +15,8 @@ const REFUSES = !!process.env.REFUSE;
 
 declare global {
   var notePassingLine: (line: string) => Promise<void>;
-  /** The last button that was pressed, except for those of an error. */
-  var lastPressed: HTMLElement | undefined;
+  /** When the last request was refused. */
+  var refusedAt: number;
 }
 
 /**
@@ -33,44 +33,44 @@ export async function fetchLate(route: Route, lateMs = LATE_MS): Promise<APIResp
 export async function makePoor(page: Page, servicesUrl: string, lateMs: number): Promise<Set<string>> {
   if (!lateMs && !REFUSES) return new Set();
   const asked = new Set<string>();
-  let refusedAt = 0;
   await page.context().route(`${servicesUrl}/**`, async route => {
     const request = route.request();
     const [name] = /"(query|method)":"[^"]*/.exec(request.postData() ?? '') ?? [];
     const kind = `${request.method()} ${request.url()} ${name}`;
     if (REFUSES && !asked.has(kind)) {
       asked.add(kind);
-      refusedAt = Date.now();
+      await page.evaluate(() => Object.assign(globalThis, { refusedAt: Date.now() })).catch(() => {});
       return route.fulfill({ status: 503 }).catch(() => {});
     }
     const response = await fetchLate(route, lateMs);
     // The page may have gone meanwhile.
     await (response ? route.fulfill({ response }) : route.abort()).catch(() => {});
   });
-  if (REFUSES) await pressAgainAfterErrors(page, () => Date.now() - refusedAt < 10 * SECOND);
+  if (REFUSES) await page.addInitScript(pressAgain);
   return collectPassingLines(page);
 }
 
-/** Does what a person would: closes the error or tries again, and then presses the last button once more. */
-async function pressAgainAfterErrors(page: Page, isRefused: () => boolean): Promise<void> {
-  await page.addInitScript(() => {
-    const note = ({ target }: Event) => {
+/** Runs in the page. Does what a person would after a refusal: tries again, or closes the error and presses the last button once more. */
+function pressAgain(): void {
+  let last: HTMLElement | undefined;
+  const isInSight = (button?: HTMLElement) => !!button?.checkVisibility() && !button.closest('[inert]');
+  addEventListener(
+    'click',
+    ({ target }) => {
       const button = (target as Element).closest<HTMLElement>('[role=button]');
-      if (button && !/^(Try again|Got it)$/.test(button.textContent)) globalThis.lastPressed = button;
-    };
-    addEventListener('click', note, true);
-  });
-  const answer = page.getByRole('button', { name: /^(Try again|Got it)$/, disabled: false }).last();
-  const pressBoth = async () => {
-    if (!isRefused()) return;
-    await answer.click({ timeout: SECOND }).catch(() => {});
+      if (button && !/^(Try again|Got it)$/.test(button.textContent)) last = button;
+    },
+    true,
+  );
+  setInterval(() => {
+    if (!(Date.now() - globalThis.refusedAt < 10_000)) return;
+    const buttons = [...document.querySelectorAll<HTMLElement>('[role=button]')].filter(isInSight);
+    buttons.findLast(({ textContent }) => textContent === 'Try again')?.click();
+    const close = buttons.findLast(({ textContent }) => textContent === 'Got it');
+    close?.click();
     // Buttons ignore a second press within half a second.
-    await page.waitForTimeout(600);
-    await page.evaluate(() => {
-      if (lastPressed?.checkVisibility() && !lastPressed.closest('[inert]')) lastPressed.click();
-    });
-  };
-  await page.addLocatorHandler(answer, pressBoth, { noWaitAfter: true });
+    if (close) setTimeout(() => isInSight(last) && last?.click(), 600);
+  }, 1000);
 }
 
 /**
