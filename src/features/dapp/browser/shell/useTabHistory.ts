@@ -9,6 +9,7 @@ import {
 } from '@/state/browser';
 import { foreignText } from '@/utils/foreignText';
 import { useDidUpdateEffect } from '@/utils/hooks/lifecycle';
+import { now, SECOND } from '@/utils/time';
 
 const LONGEST_ADDRESS = 8192;
 
@@ -26,6 +27,7 @@ export function useTabHistory(tab: BrowserTab | undefined, load: WebController['
   /** The address that the web view shows or is loading. */
   const shown = useRef(entry);
   const isOnItsWay = useRef(true);
+  const loadedAt = useRef(0);
   /**
    * The web view's last state, and the state when another address was opened. Until that one loads, the web
    * view still reports the old state.
@@ -50,15 +52,20 @@ export function useTabHistory(tab: BrowserTab | undefined, load: WebController['
     if (!isWebAddress(url) || url.length > LONGEST_ADDRESS) return;
     if (url !== shown.current) {
       shown.current = url;
+      // Many pages redirect by a script, once they have loaded: to the newer page, if this one was opened by going back.
+      const isRedirect = url === state[index - 1] && now() - loadedAt.current < SECOND;
       // A redirect replaces its history entry, because going back would redirect again.
-      if (isOnItsWay.current) change({ id, state: state.with(index, url) });
+      if (isOnItsWay.current || isRedirect) change({ id, state: state.with(index, url) });
       // The user has swiped back or forward in the web view.
       else if (url === state[index + 1]) goBack({ id });
       else if (url === state[index - 1]) goForward({ id });
       else redirect({ id, url });
       isOnItsWay.current = isLoading;
     }
-    if (!isLoading) isOnItsWay.current = false;
+    if (!isLoading && isOnItsWay.current) {
+      isOnItsWay.current = false;
+      loadedAt.current = now();
+    }
     const name = foreignText(pageTitle);
     if (!isLoading && name && name !== title) change({ id, title: name });
   };
