@@ -1,3 +1,4 @@
+import { CardWalletInBackupAreaError } from 'card/errors/cardErrors';
 import { becomeKnownApp, executeTap } from 'card/testing';
 import { cardsAround } from 'simulators/card/around';
 import { walletRegisters } from 'simulators/card/prepared';
@@ -176,4 +177,9 @@ test.each<[string, () => CardState, () => Promise<unknown>, RegExp]>([
   const failure = await tap(before.cardId, action).catch(error => error);
   expect(ChangeRoPwdErrorI18nMapper.toMessage(failure)).toMatch(words);
   expect(cardsAround.get(before.cardId).state).toEqual(before);
+});
+
+test('a wallet that an interrupted update has put aside isn’t taken for none', async () => {
+  add(MAIN, { ...emptyRegisters, seeds: undefined }, { backup: walletRegisters });
+  await expect(tap(MAIN, checkMainCard)).rejects.toThrow(CardWalletInBackupAreaError);
 });

@@ -1,4 +1,5 @@
 /** The commands for each card of a set. After an interruption, every step can be repeated. */
+import { CardInfoValidator } from 'card/connection/cardInfoValidator';
 import { SamePairingPasswordError } from 'card/errors/cardErrors';
 import { getRoCardService } from 'card/registry';
 import type { ConnectedCardInfo } from 'card/services/cardInfo';
@@ -24,7 +25,9 @@ async function readFitCard(
 ): Promise<ConnectedCardInfo> {
   let cardInfo: ConnectedCardInfo | undefined;
   try {
-    cardInfo = await getRoCardService().getCardInfo();
+    const card = getRoCardService();
+    cardInfo = await card.getCardInfo();
+    await CardInfoValidator.assertWalletNotInBackupArea(cardInfo, () => card.checkHasBackupData());
     assertCardPassesCheck(cardInfo, { ...cards, check });
     return cardInfo;
   } catch (error) {

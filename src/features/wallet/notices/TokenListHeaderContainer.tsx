@@ -40,6 +40,7 @@ export function TokenListHeaderContainer({
   const isOnlyCopy = useIsOnlyCopy(cardId);
   const accountDigest20 = useAccountDigest20(cardId ?? '');
   const emptiedCopies = useEmptiedCopies(accountDigest20);
+  const isEmptied = emptiedCopies.includes(cardId ?? '');
   const isHintDue = useIsAddCoinHintVisible(cardId);
   const { t } = useTranslation();
   const endingCoins = useMemo(
@@ -59,7 +60,7 @@ export function TokenListHeaderContainer({
       />
     );
   }
-  if (isOnlyCopy) {
+  if (isOnlyCopy && !isEmptied) {
     const text = t('wallet_onlyCopy_content');
     return (
       <WalletPageSunsetWarningView
@@ -69,7 +70,7 @@ export function TokenListHeaderContainer({
       />
     );
   }
-  if (emptiedCopies.length && accountDigest20) {
+  if (emptiedCopies.length && accountDigest20 && !isEmptied) {
     return (
       <WalletPageSunsetWarningView
         text={t('wallet_emptiedCopy_content', { cardIds: toListText(emptiedCopies) })}

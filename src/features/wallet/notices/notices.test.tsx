@@ -2,8 +2,11 @@ import { fireEvent, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
+import { getCardRepository } from '@/database/cards/cardRepository';
 import { prepareDatabase } from '@/platform/database';
 import { WalletPageAddCoinHintStorage as hints } from '@/services/wallets/addCoinHint';
+import { setIsCopyEmptied } from '@/services/wallets/emptiedCopies';
+import { setIsOnlyCopy } from '@/services/wallets/onlyCopy';
 import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
@@ -50,6 +53,24 @@ test('a network that closes for good is named with its last day, and with what i
   const text =
     'The ICON network closes for good on 31 December 2026. Coins that you haven’t exchanged by then are lost.';
   expect(screen.queryByText(text)).not.toBeNull();
+});
+
+test('a card that was emptied isn’t called the only copy of its wallet', () => {
+  const digest = 'a'.repeat(40);
+  getCardRepository().create('QDU1');
+  getCardRepository().updateAccountDigests('QDU1', digest.slice(0, 10), digest);
+  setIsOnlyCopy('QDU1', true);
+  const shown = () => {
+    const { unmount } = renderHeader();
+    const isShown = !!screen.queryByText(/only copy/);
+    unmount();
+    return isShown;
+  };
+  expect(shown()).toBe(true);
+  setIsCopyEmptied(digest, 'QDU1', true);
+  expect(shown()).toBe(false);
+  setIsCopyEmptied(digest, 'QDU1', false);
+  setIsOnlyCopy('QDU1', false);
 });
 
 test('pressing the hint to add coins closes it for that card', () => {
