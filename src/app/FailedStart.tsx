@@ -7,6 +7,7 @@ import type { RouteParams } from '@/features/navigation/routeParams';
 import { noHeaderScreenOptions } from '@/features/navigation/screenOptions';
 import { diagnosisScreens } from '@/features/self-diagnosis/routes';
 import { restartApp } from '@/platform/restart';
+import { statusBarOptions } from '@/platform/statusBar';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { TextButton } from '@/ui/button/TextButton';
 import { ErrorBoundary } from '@/ui/errors/ErrorBoundary';
@@ -42,7 +43,10 @@ export function FailedStart({ error }: { error: unknown }) {
         <ThemeContext value={softWalletTheme}>
           <NavigationContainer>
             <OverlayHost>
-              <Stack.Navigator screenOptions={noHeaderScreenOptions} screenLayout={withPageBoundary}>
+              <Stack.Navigator
+                screenOptions={{ ...noHeaderScreenOptions, ...statusBarOptions(softWalletTheme.isDark) }}
+                screenLayout={withPageBoundary}
+              >
                 {/* In the place of the wallet home, because the pages for feedback lead back there. */}
                 <Stack.Screen name={RouteName.WALLET_HOME_TAB}>{() => <Reason error={error} />}</Stack.Screen>
                 <Stack.Screen

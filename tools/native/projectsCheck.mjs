@@ -40,6 +40,16 @@ const ROWS = [
     INFO,
     /ViewControllerBasedStatusBarAppearance<\/key>\s*<true\/>/,
   ],
+  [
+    'the colour of clock and battery on iPhones',
+    INFO,
+    /UIStatusBarStyle<\/key>\s*<string>UIStatusBarStyleDarkContent</,
+  ],
+  [
+    'pages that never stand upside down on iPhones',
+    INFO,
+    /UISupportedInterfaceOrientations<\/key>\s*<array>\s*<string>UIInterfaceOrientationPortrait<\/string>\s*<\/array>/,
+  ],
   ['a reason to save pictures on iPhones', INFO, reason('NSPhotoLibraryAddUsageDescription')],
   ['patches in the iOS build', 'ios/Podfile', /patch-package/],
   ['the launch picture on iPhones', 'ios/Quendalion/SplashScreen.storyboard', /image="SplashScreenLogo"/],

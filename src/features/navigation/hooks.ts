@@ -1,8 +1,11 @@
 import { useRoute } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { useCallback } from 'react';
+import { useCallback, useLayoutEffect } from 'react';
+import { statusBarOptions } from '@/platform/statusBar';
 import { useCurrentRoute } from '@/state/route';
+import { useIsScreenLocked } from '@/state/setting';
 import { usePageNavigation } from '@/ui/hooks/usePageNavigation';
+import type { Theme } from '@/ui/theme/theme';
 import { RouteName } from '@/utils/routeName.table';
 import type { RouteParams, ScreenParams } from './routeParams';
 
@@ -21,6 +24,17 @@ export function useRouteParams<Name extends keyof ScreenParams>(...names: Name[]
 export function useGoBack(): () => void {
   const navigation = useRootNavigation();
   return useCallback(() => navigation.goBack(), [navigation]);
+}
+
+/** For a page with a theme of its own: clock and battery above it follow that. */
+export function useOwnStatusBar({ isDark }: Theme): void {
+  const navigation = useRootNavigation();
+  // The lock is always dark, and no page of its own.
+  const isLocked = useIsScreenLocked();
+  useLayoutEffect(
+    () => navigation.setOptions(statusBarOptions(isDark || isLocked)),
+    [navigation, isDark, isLocked],
+  );
 }
 
 export function useIsRouteActive(routeName: RouteName): boolean {

@@ -1,4 +1,4 @@
-import { useRouteParams } from '@/features/navigation/hooks';
+import { useOwnStatusBar, useRouteParams } from '@/features/navigation/hooks';
 import { themeOf } from '@/ui/theme/theme';
 import { ThemeContext } from '@/ui/theme/useTheme';
 import { useWalletMode } from '@/ui/theme/WalletModeContext';
@@ -7,8 +7,10 @@ import { Web2Container } from './Web2Container';
 export function Web2ViewScreen() {
   const currentMode = useWalletMode();
   const { url, title, walletMode = currentMode } = useRouteParams('WEB2_VIEW');
+  const theme = themeOf(walletMode);
+  useOwnStatusBar(theme);
   return (
-    <ThemeContext value={themeOf(walletMode)}>
+    <ThemeContext value={theme}>
       <Web2Container source={{ uri: url }} title={title} />
     </ThemeContext>
   );

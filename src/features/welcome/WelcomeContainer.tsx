@@ -1,6 +1,6 @@
 import { InteractionManager } from 'react-native';
 import { getCardRepository } from '@/database/cards/cardRepository';
-import { useRootNavigation } from '@/features/navigation/hooks';
+import { useOwnStatusBar, useRootNavigation } from '@/features/navigation/hooks';
 import { useNavigateToSetupHardwareSelectCardType } from '@/features/navigation/useNavigateToSetupHardwareSelectCardType';
 import { Config } from '@/platform/config/config';
 import { followLink, openExternalUrl } from '@/platform/links';
@@ -9,6 +9,7 @@ import { FeatureKey, useFeatureOn } from '@/state/remoteConfig';
 import { OnboardingSource, setupActions } from '@/state/setup';
 import { getStore } from '@/state/store';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { hardWalletTheme } from '@/ui/theme/theme';
 import { RouteName } from '@/utils/routeName.table';
 import { WelcomeView } from './WelcomeView';
 
@@ -17,6 +18,7 @@ export function WelcomeContainer() {
   const navigation = useRootNavigation();
   const setUpCard = useNavigateToSetupHardwareSelectCardType();
   const { t } = useTranslation();
+  useOwnStatusBar(hardWalletTheme);
 
   const begin = (cardId: string | undefined) => {
     const { dispatch } = getStore();
