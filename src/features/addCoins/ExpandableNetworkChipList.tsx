@@ -125,7 +125,8 @@ const useStyles = makeStyles(({ colors }) => ({
     top: 0,
     start: 0,
     end: 0,
-    maxHeight: 360,
+    // Cuts through a line, to show that there are more.
+    maxHeight: 378,
     backgroundColor: colors.background,
     borderBottomWidth: 1,
     borderBottomColor: colors.divider2,

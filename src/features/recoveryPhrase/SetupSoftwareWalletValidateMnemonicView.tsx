@@ -23,6 +23,10 @@ interface Props {
   wrongSlot?: number;
 }
 
+/** Low, so that small phones show words below the slots. The gaps between them can be pressed, too. */
+const WORD_HEIGHT = 36;
+const HIT_SLOP = (height.touch - WORD_HEIGHT) / 2;
+
 /** Empty slots with the shuffled words below. Pressing a word moves it from one to the other. */
 export function SetupSoftwareWalletValidateMnemonicView({
   mnemonicLength,
@@ -52,6 +56,7 @@ export function SetupSoftwareWalletValidateMnemonicView({
                 // biome-ignore lint/suspicious/noArrayIndexKey: the slots never move
                 key={index}
                 disabled={!pick}
+                hitSlop={HIT_SLOP}
                 aria-label={
                   pick &&
                   toListText([
@@ -91,6 +96,7 @@ export function SetupSoftwareWalletValidateMnemonicView({
             // biome-ignore lint/suspicious/noArrayIndexKey: words may repeat, and never move
             key={index}
             disabled={used.has(index) || wrongSlot !== undefined}
+            hitSlop={HIT_SLOP}
             onPress={() => onFillInWord(index)}
             style={[styles.word, (used.has(index) || wrongSlot !== undefined) && styles.usedWord]}
           >
@@ -111,7 +117,7 @@ const useStyles = makeStyles(({ colors }) => ({
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.xs,
-    height: height.touch,
+    height: WORD_HEIGHT,
     paddingHorizontal: space.s,
     borderRadius: corner.input,
     backgroundColor: colors.surface2Legacy,
@@ -125,7 +131,7 @@ const useStyles = makeStyles(({ colors }) => ({
   words: { flexDirection: 'row', flexWrap: 'wrap', gap: space.xs },
   word: {
     justifyContent: 'center',
-    height: height.touch,
+    height: WORD_HEIGHT,
     paddingHorizontal: space.m,
     borderRadius: corner.round,
     backgroundColor: colors.surface3,

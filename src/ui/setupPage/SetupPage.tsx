@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { FormPage } from '@/ui/form/FormPage';
+import { useIsKeyboardOpen } from '@/ui/hooks/useIsKeyboardOpen';
 import type { TextKey } from '@/ui/i18n/translations';
 import { CommonTestIds } from '@/ui/testIds.table';
 import { Text } from '@/ui/text/Text';
@@ -34,12 +35,13 @@ export function SetupPage({
   children,
 }: Props) {
   const isShort = useWindowDimensions().height < SHORT;
+  const { isOpen } = useIsKeyboardOpen();
   return (
     <FormPage
       onBackPressed={goBack}
       style={{ gap: space.l }}
-      // On short phones, the agreement would leave no space for the fields.
-      isReadFirst={!!agreement && isShort}
+      // On short phones, the agreement would leave no space between the keyboard and the field.
+      isReadFirst={!!agreement && isShort && isOpen}
       foot={
         <>
           {!!hint && (
