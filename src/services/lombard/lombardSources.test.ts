@@ -29,14 +29,13 @@ let lbtc = 0n;
 const mined = new Map<string, boolean>();
 let deposits: Partial<LombardDeposit>[] | undefined = [];
 let unstakes: Partial<LombardUnstake>[] | undefined = [];
-let bascule: Record<string, BasculeStatus> = {};
 
 const client = {
   getMintingTerms: async () => ({ mintingFee: '0.001', needsApproval: true }),
   getExchangeRatio: async () => ({ BTCTokenRatio: '1', tokenBTCRatio: '1' }),
   getDepositsByAddress: async () => deposits,
   getUnstakesByAddress: async () => unstakes,
-  getBasculeDepositStatusMap: async () => bascule,
+  getBasculeDepositStatusMap: async () => ({}),
   getNetworkFeeSignature: async () => ({}),
   getLbtcContractAddress: () => '0xCd',
 } as unknown as LombardClient;
@@ -83,7 +82,6 @@ beforeEach(() => {
   lbtc = 0n;
   deposits = [];
   unstakes = [];
-  bascule = {};
 });
 
 test('finished deposits aren’t requested again', async () => {
@@ -130,8 +128,11 @@ test('a deposit is counted until its own claim has succeeded, whatever other LBT
 
 test('LBTC claimed by the partner is counted once, before the partner’s list says so', async () => {
   deposits = [{ id: 'in', amount: '10000000', rawPayload: '01', proof: '02' }];
-  bascule = { '01': BasculeStatus.withdrawn };
-  lbtc = 10_000_000n;
+  // It comes while the positions are asked for.
+  vi.spyOn(client, 'getBasculeDepositStatusMap').mockImplementationOnce(async () => {
+    lbtc = 10_000_000n;
+    return { '01': BasculeStatus.withdrawn };
+  });
   expect(await refresh()).toBe('0.1');
 });
 

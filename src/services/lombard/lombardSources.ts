@@ -344,8 +344,14 @@ export class DelegationLombardDataSource implements DelegationDataSource {
       bascule: await this.#client.getBasculeDepositStatusMap(claimable),
       outcomes,
     };
+    const received = deposits.map(deposit => mapDeposit(deposit, findKnown(deposit.id), facts));
+    // Its LBTC may have come since the balance was asked for.
+    const isNewlyOver = received.some(
+      ({ id = '', status }) =>
+        status === StakingStatus.CONFIRMED && findKnown(id)?.status !== StakingStatus.CONFIRMED,
+    );
     return [
-      ...deposits.map(deposit => mapDeposit(deposit, findKnown(deposit.id), facts)),
+      ...received,
       ...burnt.flatMap(row => {
         const hasSucceeded = outcomes.get(row.id ?? '');
         const isListed = unstakes.some(({ txHash }) => txHash === row.id);
@@ -356,7 +362,7 @@ export class DelegationLombardDataSource implements DelegationDataSource {
         [...deposits.map(({ id }) => id), ...unstakes.map(({ txHash }) => txHash)],
         outcomes,
       ),
-      ...mapBalance(lbtc, facts),
+      ...mapBalance(isNewlyOver ? await readLbtcBalance(address) : lbtc, facts),
       ...(await Promise.all(unstakes.map(unstake => mapUnstake(unstake, findKnown(unstake.txHash), facts)))),
     ];
   }
