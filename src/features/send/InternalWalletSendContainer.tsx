@@ -216,7 +216,8 @@ export function InternalWalletSendContainer(props: Props) {
           enoughBalance,
           onPressMaxButton: estimate.pressMaxButton,
           amountTextMaxLength: AMOUNT_MAX_LENGTH,
-          nextButtonLoading: isNextLoading,
+          // Nor while nobody can tell what may be spent.
+          nextButtonLoading: isNextLoading || !!isInscriptionFailed,
           alertText: enoughBalance
             ? undefined
             : t('send_des_amountTooHigh', {

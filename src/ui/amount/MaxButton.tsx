@@ -15,6 +15,7 @@ interface Props {
 /** Enters the maximum amount that can be sent. */
 export function MaxButton({ loading, disabled = false, onPress }: Props) {
   const { t } = useTranslation();
+  const color = disabled ? 'text4' : 'highlight';
   return (
     <Touchable
       style={styles.row}
@@ -29,8 +30,8 @@ export function MaxButton({ loading, disabled = false, onPress }: Props) {
         <WaitingDots />
       ) : (
         <>
-          <Icon name="arrow-down" size={16} color="highlight" />
-          <Text variant="supportStrong" color="highlight">
+          <Icon name="arrow-down" size={16} color={color} />
+          <Text variant="supportStrong" color={color}>
             {t('MAX')}
           </Text>
         </>
