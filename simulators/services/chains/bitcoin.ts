@@ -35,7 +35,8 @@ const NODES: Readonly<Record<BitcoinLike, Nodes>> = {
   },
   LTC: { proposed: '10000', fee: 1n, dust: bytes => 30n * bytes },
   BCH: { proposed: '1000', fee: 1n, dust: bytes => 3n * bytes, words: OLD_WORDS },
-  DOGE: { proposed: '1000000', fee: 100n, dust: () => 1_000_000n, words: OLD_WORDS },
+  // They relay a tenth of it, but miners' default leaves that waiting for good.
+  DOGE: { proposed: '1000000', fee: 1000n, dust: () => 1_000_000n, words: OLD_WORDS },
 };
 
 /** Long enough to speed a payment up. */

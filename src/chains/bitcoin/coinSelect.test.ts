@@ -20,8 +20,8 @@ test.each<[CoinType, number[], number, number, inputs: number | undefined, numbe
   [BCH, [10_000], 20_000, 5, undefined, 0, 955, 191, 0],
   [DOGE, [5_000_000, 3_000_000], 6_000_000, 2, 2, 1_999_256, 744, 372, 0],
   [BTC86, [20_000], 10_000, 3, 1, 9538, 462, 154, 0],
-  // The least that nodes take for a byte: a signature may be a byte longer.
-  [DOGE, [5_000_000], 3_000_000, 100, 1, 1_977_400, 22_600, 225, 0],
+  // The least that the network takes for a byte: a signature may be a byte longer.
+  [DOGE, [5_000_000], 3_000_000, 1000, 1, 1_774_000, 226_000, 225, 0],
 ])('%s: %j pay %i at %i', (coinType, values, amount, rate, inputs, change, fee, vSize, dust) => {
   const found = select(coinType, values, amount, rate);
   expect(found.inputs?.length).toBe(inputs);

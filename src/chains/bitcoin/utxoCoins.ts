@@ -30,7 +30,7 @@ export interface UtxoCoin {
   /** The first level of the path. */
   purpose: number;
   size: SizeModel;
-  /** What nodes take at least for a virtual byte, in the smallest unit. 1 if absent. */
+  /** What the network takes at least for a virtual byte, in the smallest unit. 1 if absent. */
   leastFeeRate?: number;
 }
 
@@ -49,8 +49,8 @@ export const UTXO_COINS: Readonly<Record<CoinType, UtxoCoin>> = {
     scriptType: P2PKH,
     purpose: 44,
     size: NON_SEGWIT,
-    // 0.001 DOGE for 1000 bytes, since version 1.14.5.
-    leastFeeRate: 100,
+    // 0.01 DOGE for 1000 bytes. Nodes relay a tenth of it, but miners' default leaves that waiting for good.
+    leastFeeRate: 1000,
   },
   [CoinType.BCH]: { chain: BITCOIN_CASH, scriptType: P2PKH, purpose: 44, size: NON_SEGWIT },
 };
