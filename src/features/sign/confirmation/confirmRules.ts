@@ -42,7 +42,7 @@ export function useErrorPopContent(error?: Error): ErrorPopContent {
       i18n.t('tx_btc_double_spend_str'),
       ...(amount ? [i18n.t('tx_des_available_balance', { amount })] : []),
     ];
-    return { title: 'ct_X_con_title_apiFaild', messageContent: texts.join('\n\n'), buttonText };
+    return { title: 'sendError_pending_title', messageContent: texts.join('\n\n'), buttonText };
   }
   if (error instanceof TransactionWouldFailError)
     return error.isBalanceTooLow

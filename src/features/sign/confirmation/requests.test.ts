@@ -315,10 +315,10 @@ test('changing an allowance keeps the spender, and an NFT’s ID isn’t an allo
 });
 
 test('with an earlier payment unconfirmed, the amount that can be spent now is shown', () => {
-  const { messageContent } = useErrorPopContent(new UtxoPendingError('', '0.5'));
-  expect(messageContent).toBe(
-    `${i18n.t('tx_btc_double_spend_str')}\n\n${i18n.t('tx_des_available_balance', { amount: '0.5' })}`,
-  );
+  expect(useErrorPopContent(new UtxoPendingError('', '0.5'))).toMatchObject({
+    title: 'sendError_pending_title',
+    messageContent: `${i18n.t('tx_btc_double_spend_str')}\n\n${i18n.t('tx_des_available_balance', { amount: '0.5' })}`,
+  });
 });
 
 test('amounts in a call are read from the call itself, whatever the simulation says', async () => {
