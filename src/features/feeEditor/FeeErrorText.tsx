@@ -12,7 +12,7 @@ export enum FeeErrorStatus {
   FeeCannotBeZero = 'FeeCannotBeZero',
 }
 
-export function useFeeErrorStatus(fee: string, isTooLow: boolean): FeeErrorStatus {
+export function useFeeErrorStatus(fee: string, isTooLow = false): FeeErrorStatus {
   return useMemo(() => {
     if (!readDecimal(fee)?.gt(0)) return FeeErrorStatus.FeeCannotBeZero;
     return isTooLow ? FeeErrorStatus.FeeTooLow : FeeErrorStatus.Idle;

@@ -75,13 +75,14 @@ function BtcFeeForm({
   const [rate, setRate] = useState(btcToSatoshi(current).toFixed());
   const choice = useCalculatingFeeEffect({ coinType, rawData, utxos, editingFeeRate: rate });
   const amount = choice?.amount ?? currentAmount;
-  const errorStatus = useFeeErrorStatus(rate, !!readDecimal(rate)?.lt(getLeastFeeRate(coinType)));
+  const errorStatus = useFeeErrorStatus(rate);
+  const isTooLow = !!readDecimal(rate)?.lt(getLeastFeeRate(coinType));
   const isEnough = choice?.isEnough ?? true;
   return (
     <FeePanel
       errorStatus={errorStatus}
-      errorKey={!isEnough && 'sendError_amountAndFee_title'}
-      disabled={!choice?.isEnough || errorStatus !== FeeErrorStatus.Idle}
+      errorKey={isTooLow ? 'fee_error_tooLow' : !isEnough && 'sendError_amountAndFee_title'}
+      disabled={isTooLow || !choice?.isEnough || errorStatus !== FeeErrorStatus.Idle}
       onApply={() => {
         if (!choice) return;
         const { feeRate, selectedUtxos } = choice;

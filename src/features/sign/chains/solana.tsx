@@ -86,7 +86,7 @@ function EditSolanaTxFeeView(props: FeeEditorProps) {
     return ask();
   }, [price]);
   const amount = estimate.data;
-  const errorStatus = useFeeErrorStatus(amount ?? defaultTxFee, false);
+  const errorStatus = useFeeErrorStatus(amount ?? defaultTxFee);
   return (
     <FeePanel
       errorStatus={errorStatus}

@@ -117,6 +117,7 @@ export const send: Record<keyof typeof english, string> = {
   dialog_setting_firmware_update_str: 'حدّث بطاقتك أولًا',
   spk_X_con_des_upadteInrto: 'البرنامج الثابت لهذه البطاقة لا يستطيع توقيع دفعة بديلة بعد.',
   btcFee_label_rate: 'معدل الرسوم',
+  fee_error_tooLow: 'لا تقبل الشبكة رسومًا بهذا الانخفاض.',
   btcFee_des_whole: 'تُحتسب هنا الأعداد الصحيحة فقط، أي %{rate}.',
   btcFee_des_dust: 'تشمل الرسوم %{amount} %{symbol}، وهو مبلغ أصغر من أن يعود إليك كباقٍ.',
   solFee_label_price: 'سعر الوحدة',

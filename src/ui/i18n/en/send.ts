@@ -122,6 +122,7 @@ export const send = {
   dialog_setting_firmware_update_str: 'Update your card first',
   spk_X_con_des_upadteInrto: 'This card’s firmware can’t sign a replacement yet.',
   btcFee_label_rate: 'Fee rate',
+  fee_error_tooLow: 'The network doesn’t take a fee this low.',
   btcFee_des_whole: 'Only whole numbers count here: this is %{rate}.',
   btcFee_des_dust: '%{amount} %{symbol} of the fee would be too little to come back as change.',
   solFee_label_price: 'Price per unit',

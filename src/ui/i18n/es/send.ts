@@ -126,6 +126,7 @@ export const send: Record<keyof typeof english, string> = {
   dialog_setting_firmware_update_str: 'Actualiza antes tu tarjeta',
   spk_X_con_des_upadteInrto: 'El firmware de esta tarjeta aún no puede firmar una sustitución.',
   btcFee_label_rate: 'Tasa de comisión',
+  fee_error_tooLow: 'La red no acepta una comisión tan baja.',
   btcFee_des_whole: 'Aquí solo cuentan los números enteros: esto es %{rate}.',
   btcFee_des_dust: '%{amount} %{symbol} de la comisión serían demasiado poco para volver como cambio.',
   solFee_label_price: 'Precio por unidad',

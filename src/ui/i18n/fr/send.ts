@@ -129,6 +129,7 @@ export const send: Record<keyof typeof english, string> = {
   dialog_setting_firmware_update_str: 'Mettez d’abord votre carte à jour',
   spk_X_con_des_upadteInrto: 'Le firmware de cette carte ne peut pas encore signer un remplacement.',
   btcFee_label_rate: 'Taux de frais',
+  fee_error_tooLow: 'Le réseau n’accepte pas des frais aussi bas.',
   btcFee_des_whole: 'Seuls les nombres entiers comptent ici : cela fait %{rate}.',
   btcFee_des_dust: 'Les frais comprennent %{amount} %{symbol}, trop peu pour vous être rendus.',
   solFee_label_price: 'Prix par unité',

@@ -127,6 +127,7 @@ export const send: Record<keyof typeof english, string> = {
   dialog_setting_firmware_update_str: '先にカードを更新してください',
   spk_X_con_des_upadteInrto: 'このカードのファームウェアは、送金の置き換えの署名にまだ対応していません。',
   btcFee_label_rate: '手数料率',
+  fee_error_tooLow: '手数料が低すぎるため、ネットワークで受け付けられません。',
   btcFee_des_whole: 'ここでは整数だけが有効です。%{rate}として扱われます。',
   btcFee_des_dust: '手数料のうち%{amount} %{symbol}は、少なすぎてお釣りとして戻せない分です。',
   solFee_label_price: '単価',

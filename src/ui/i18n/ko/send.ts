@@ -120,6 +120,7 @@ export const send: Record<keyof typeof english, string> = {
   dialog_setting_firmware_update_str: '먼저 카드를 업데이트하세요',
   spk_X_con_des_upadteInrto: '이 카드의 펌웨어는 아직 대체 송금에 서명할 수 없어요.',
   btcFee_label_rate: '수수료율',
+  fee_error_tooLow: '수수료가 너무 낮아 네트워크가 받지 않아요.',
   btcFee_des_whole: '여기서는 정수만 적용돼요. %{rate}(으)로 계산돼요.',
   btcFee_des_dust: '수수료 중 %{amount} %{symbol} 금액은 거스름돈으로 돌려받기에 너무 적어요.',
   solFee_label_price: '단위당 가격',

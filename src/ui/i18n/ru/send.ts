@@ -125,6 +125,7 @@ export const send: Record<keyof typeof english, string> = {
   dialog_setting_firmware_update_str: 'Сначала обновите карту',
   spk_X_con_des_upadteInrto: 'Прошивка этой карты ещё не умеет подписывать замену.',
   btcFee_label_rate: 'Ставка комиссии',
+  fee_error_tooLow: 'Сеть не принимает такую низкую комиссию.',
   btcFee_des_whole: 'Здесь учитываются только целые числа: это %{rate}.',
   btcFee_des_dust: 'Из комиссии %{amount} %{symbol} — остаток, который слишком мал, чтобы вернуться сдачей.',
   solFee_label_price: 'Цена за единицу',

@@ -110,6 +110,7 @@ export const send: Record<keyof typeof english, string> = {
   dialog_setting_firmware_update_str: 'อัปเดตการ์ดของคุณก่อน',
   spk_X_con_des_upadteInrto: 'เฟิร์มแวร์ของการ์ดใบนี้ยังลงนามรายการแทนที่ไม่ได้',
   btcFee_label_rate: 'อัตราค่าธรรมเนียม',
+  fee_error_tooLow: 'เครือข่ายไม่รับค่าธรรมเนียมที่ต่ำขนาดนี้',
   btcFee_des_whole: 'ที่นี่นับเฉพาะจำนวนเต็ม จึงเท่ากับ %{rate}',
   btcFee_des_dust: 'ในค่าธรรมเนียมนี้มี %{amount} %{symbol} ที่น้อยเกินกว่าจะกลับมาเป็นเงินทอน',
   solFee_label_price: 'ราคาต่อหน่วย',

@@ -128,6 +128,7 @@ export const send: Record<keyof typeof english, string> = {
   spk_X_con_des_upadteInrto:
     'Bu kartın yazılımı, başka bir işlemin yerine geçen işlemleri henüz imzalayamıyor.',
   btcFee_label_rate: 'Ücret oranı',
+  fee_error_tooLow: 'Ağ bu kadar düşük bir ücreti kabul etmiyor.',
   btcFee_des_whole: 'Burada yalnızca tam sayılar geçerlidir: bu, %{rate} olur.',
   btcFee_des_dust: 'Ücretin %{amount} %{symbol} kadarı, para üstü olarak dönemeyecek kadar az.',
   solFee_label_price: 'Birim fiyatı',

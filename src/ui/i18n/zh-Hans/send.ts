@@ -108,6 +108,7 @@ export const send: Record<keyof typeof english, string> = {
   dialog_setting_firmware_update_str: '请先更新卡片',
   spk_X_con_des_upadteInrto: '此卡片的固件尚不能签署替换交易。',
   btcFee_label_rate: '费率',
+  fee_error_tooLow: '网络不接受这么低的费用。',
   btcFee_des_whole: '此处只计整数：即 %{rate}。',
   btcFee_des_dust: '费用中包含 %{amount} %{symbol}：金额太小，无法作为找零退回。',
   solFee_label_price: '每单位价格',

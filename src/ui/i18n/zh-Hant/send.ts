@@ -111,6 +111,7 @@ export const send: Record<keyof typeof english, string> = {
   dialog_setting_firmware_update_str: '請先更新卡片',
   spk_X_con_des_upadteInrto: '這張卡片的韌體還不能簽署用來取代的轉帳。',
   btcFee_label_rate: '費率',
+  fee_error_tooLow: '網路不接受這麼低的手續費。',
   btcFee_des_whole: '此處只計整數：即 %{rate}。',
   btcFee_des_dust: '手續費中有 %{amount} %{symbol} 太少，無法作為找零退回。',
   solFee_label_price: '單位價格',

@@ -32,6 +32,7 @@ test('a typed fee has at most the coin’s decimals, and is no less than the net
   );
   const field = screen.getByLabelText('Fee');
   fireEvent.change(field, { target: { value: '0.000009' } });
+  screen.getByText('The network doesn’t take a fee this low.');
   fireEvent.click(screen.getByTestId('apply_fee'));
   expect(onApply).not.toHaveBeenCalled();
   fireEvent.change(field, { target: { value: '0.000015' } });

@@ -66,7 +66,7 @@ export function EditTxFeeView({
   const { t } = useTranslation();
   const [fee, setFee] = useState(txFee);
   const { amount = fee, dust = '0', isTooLow = !!readDecimal(fee)?.lt(leastFee) } = settle?.(fee) ?? {};
-  const errorStatus = useFeeErrorStatus(fee, isTooLow);
+  const errorStatus = useFeeErrorStatus(fee);
   // The fee has at most as many decimals as the coin.
   const decimals = findCoinFacts(coinType)?.decimals;
   const change = (text: string) => {
@@ -75,7 +75,8 @@ export function EditTxFeeView({
   return (
     <FeePanel
       errorStatus={errorStatus}
-      disabled={errorStatus !== FeeErrorStatus.Idle}
+      errorKey={isTooLow && 'fee_error_tooLow'}
+      disabled={isTooLow || errorStatus !== FeeErrorStatus.Idle}
       onApply={() => {
         onApply(fee);
         onClose();
