@@ -114,15 +114,15 @@ test('the phone’s wallet derives the keys of new coins from its phrase', async
   expect(addressesOf(SOFTWARE)[suiToken]).toBe(SUI_ADDRESS);
 });
 
-test('a card is asked only for keys that no wallet has yet', async () => {
+test('a card is asked only for keys that it hasn’t given yet, also while another wallet is in use', async () => {
   await becomeKnownApp();
   await giveWallet(CARD, ETH);
-  openWallet(CARD);
-  expect(await add([BASE, ETH_USDT])).toBe(true);
+  openWallet(SOFTWARE);
+  expect(await add([BASE, ETH_USDT], undefined, { cardId: CARD })).toBe(true);
   expect(addressesOf(CARD)).toEqual({ [ETH]: ETH_ADDRESS, [BASE]: ETH_ADDRESS, [ETH_USDT]: ETH_ADDRESS });
 
   cardsAround.add('Uvo', { main: walletRegisters });
-  const adding = callAddCoins([BTC86, ATOM]);
+  const adding = callAddCoins([BTC86, ATOM], undefined, { cardId: CARD });
   await screen.findByText(CARD);
   expect(await act(() => adding)).toBe(true);
   expect(addressesOf(CARD)).toMatchObject({

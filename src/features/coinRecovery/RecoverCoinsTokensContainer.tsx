@@ -11,7 +11,7 @@ import { getMarketDataService } from '@/services/market/marketDataService';
 import { refreshBalances } from '@/services/refresh/loadBalances';
 import { PhraseMissingError, SecretUnreadableError } from '@/services/secrets/secureKeychainManager';
 import { findObstacleOfCard, type HoldObstacle, isCardObstacle } from '@/services/wallets/canHold';
-import { requireCurrentCardId } from '@/state/currentCard';
+import { currentCardActions, requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { Alert } from '@/ui/alert/Alert';
 import type { TextKey } from '@/ui/i18n/translations';
@@ -37,8 +37,8 @@ interface Refusal {
 }
 
 /**
- * Adds coins to the current wallet for all pages (see `callAddCoins`), and shows what stands in the way. Only asks for the
- * card or the recovery phrase if the wallet has no suitable key yet.
+ * Adds coins for all pages (see `callAddCoins`), and shows what stands in the way. Only asks for the card or the recovery
+ * phrase if the wallet has no suitable key yet.
  */
 export function RecoverCoinsTokensContainer() {
   const { t } = useTranslation();
@@ -55,6 +55,9 @@ export function RecoverCoinsTokensContainer() {
   /** Undefined if reading the card failed. The connection has already shown the error. */
   const askCard = (cardId: string, coinTypes: CoinType[]): Promise<Accounts | undefined> => {
     getCardServiceByCardId(cardId);
+    const { dispatch } = getStore();
+    // It may be another one than the selected card.
+    dispatch(currentCardActions.connectingCardChanged(cardId));
     return executeRef
       .current(
         () => {
@@ -71,7 +74,8 @@ export function RecoverCoinsTokensContainer() {
       .catch(error => {
         console.warn('RecoverCoinsTokensContainer >>> the card gave no keys', error);
         return undefined;
-      });
+      })
+      .finally(() => dispatch(currentCardActions.connectingCardChanged(undefined)));
   };
 
   const askPhrase = (cardId: string, coinTypes: CoinType[]): Promise<Accounts> => {
@@ -116,13 +120,14 @@ export function RecoverCoinsTokensContainer() {
     return false;
   };
 
-  const addCoins: AddCoins = async (coinTypes, tokenInfos, { isQuiet = false } = {}) => {
+  const addCoins: AddCoins = async (coinTypes, tokenInfos, { isQuiet = false, ...wallet } = {}) => {
     if (isGuest) {
       showRecoveredAlert?.();
       return false;
     }
     try {
-      const cardId = requireCurrentCardId(getStore().getState(), 'RecoverCoinsTokensContainer');
+      const cardId =
+        wallet.cardId ?? requireCurrentCardId(getStore().getState(), 'RecoverCoinsTokensContainer');
       if (refuse(cardId, coinTypes, isQuiet)) return false;
       if (!(await adoptOfficialNetworks(coinTypes))) return false;
       const infos = typeof tokenInfos === 'function' ? await whileLoading(tokenInfos()) : tokenInfos;

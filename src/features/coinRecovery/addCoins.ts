@@ -12,6 +12,8 @@ export type TokenInfoMap = Readonly<Record<CoinType, TokenInfo>>;
 interface Options {
   /** For coins that the user hasn't asked for: says nothing once they are added, or if this wallet can't hold them. */
   isQuiet?: boolean;
+  /** The current wallet by default. */
+  cardId?: string;
 }
 
 export type AddCoins = (
@@ -29,8 +31,8 @@ export function provideAddCoins(addCoins: AddCoins): void {
 }
 
 /**
- * Adds coins to the current wallet, with all that they need. Resolves to whether they are there now. If not, the user has
- * been told why: `if (await callAddCoins([coinType])) goBack();`
+ * Adds coins, with all that they need. Resolves to whether they are there now. If not, the user has been told why:
+ * `if (await callAddCoins([coinType])) goBack();`
  */
 export const callAddCoins: AddCoins = async (...request) => {
   if (!runner) throw new Error('callAddCoins >>> no RecoverCoinsTokensContainer is drawn');

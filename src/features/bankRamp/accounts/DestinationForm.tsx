@@ -72,9 +72,7 @@ export function DestinationForm({ railCurrency, description, buttonText, isBusy,
   const isOwnedBy = (one: CoinType) =>
     wallets.some(owned => owned.coinType === one && owned.addresses.length);
 
-  // Coins can only be added to the current wallet, because this may need its card.
-  const canAdd = cardId === currentCardId;
-  useShownCoins(canAdd ? coinType : undefined);
+  useShownCoins(cardId === currentCardId ? coinType : undefined);
   const flow = cardId ? getQDFlowTypeByCardId(cardId) : undefined;
   const coins: UiCoinItem[] = [...new Set(options.map(option => option.coinType))]
     .filter(one => flow && canHold(one, flow))
@@ -83,7 +81,6 @@ export function DestinationForm({ railCurrency, description, buttonText, isBusy,
       name: getCoinName(one) ?? '',
       symbol: symbolOf(one),
       chainName: isToken(one) ? getTokenTypeString(one) : undefined,
-      obstacle: isOwnedBy(one) || canAdd ? undefined : t('bridgeXyz_createVirtualAccount_notAdded'),
     }));
 
   const destination = toDestination(choice, options, wallet);
@@ -173,7 +170,8 @@ export function DestinationForm({ railCurrency, description, buttonText, isBusy,
         }
         onClickCoin={async chosen => {
           setChoice(choose.coin(choice, chosen));
-          if (!isOwnedBy(chosen) && !(await callAddCoins([chosen]))) setChoice(choose.wallet(cardId));
+          if (!isOwnedBy(chosen) && !(await callAddCoins([chosen], undefined, { cardId })))
+            setChoice(choose.wallet(cardId));
         }}
       />
       <SelectAddressModalContainer

@@ -108,7 +108,6 @@ export const bankRampAccounts: Record<keyof typeof englishAccounts, string> = {
   bridgeXyz_createVirtualAccount_label_coin: 'تصل بعملة',
   bridgeXyz_createVirtualAccount_choose: 'اختر',
   bridgeXyz_createVirtualAccount_btn: 'فتح الحساب',
-  bridgeXyz_createVirtualAccount_notAdded: 'أضفها إلى تلك المحفظة أولًا',
   bridgeXyz_createVirtualAccount_error_differs: 'فُتح الحساب لعنوان غير عنوانك. لا تستخدمه، وراسل الدعم.',
   bridgeXyz_editVirtualAccount_title: 'تغيير عنوان الوصول',
   bridgeXyz_editVirtualAccount_des:

@@ -105,7 +105,6 @@ export const bankRampAccounts = {
   bridgeXyz_createVirtualAccount_label_coin: 'Arrives as',
   bridgeXyz_createVirtualAccount_choose: 'Choose',
   bridgeXyz_createVirtualAccount_btn: 'Open account',
-  bridgeXyz_createVirtualAccount_notAdded: 'Add it to that wallet first',
   bridgeXyz_createVirtualAccount_error_differs:
     'The account was opened for a different address. Don’t use it, and contact support.',
   bridgeXyz_editVirtualAccount_title: 'Change the address',

@@ -110,7 +110,6 @@ export const bankRampAccounts: Record<keyof typeof englishAccounts, string> = {
   bridgeXyz_createVirtualAccount_label_coin: 'Llega como',
   bridgeXyz_createVirtualAccount_choose: 'Elegir',
   bridgeXyz_createVirtualAccount_btn: 'Abrir cuenta',
-  bridgeXyz_createVirtualAccount_notAdded: 'Añádela antes a esa billetera',
   bridgeXyz_createVirtualAccount_error_differs:
     'La cuenta se abrió para una dirección que no es la tuya. No la uses y escribe a soporte.',
   bridgeXyz_editVirtualAccount_title: 'Cambiar el destino',

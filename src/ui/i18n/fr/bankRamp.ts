@@ -111,7 +111,6 @@ export const bankRampAccounts: Record<keyof typeof englishAccounts, string> = {
   bridgeXyz_createVirtualAccount_label_coin: 'Arrive en',
   bridgeXyz_createVirtualAccount_choose: 'Choisir',
   bridgeXyz_createVirtualAccount_btn: 'Ouvrir le compte',
-  bridgeXyz_createVirtualAccount_notAdded: 'À ajouter d’abord à ce portefeuille',
   bridgeXyz_createVirtualAccount_error_differs:
     'Le compte a été ouvert pour une autre adresse que la vôtre. Ne l’utilisez pas, et écrivez à l’assistance.',
   bridgeXyz_editVirtualAccount_title: 'Changer l’adresse',

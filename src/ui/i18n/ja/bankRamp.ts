@@ -111,7 +111,6 @@ export const bankRampAccounts: Record<keyof typeof englishAccounts, string> = {
   bridgeXyz_createVirtualAccount_label_coin: '届くコイン',
   bridgeXyz_createVirtualAccount_choose: '選択',
   bridgeXyz_createVirtualAccount_btn: '口座を開く',
-  bridgeXyz_createVirtualAccount_notAdded: '先にそのウォレットに追加してください',
   bridgeXyz_createVirtualAccount_error_differs:
     'この口座は、ご自身のものではないアドレス宛てに開かれました。使わずに、サポートにご連絡ください。',
   bridgeXyz_editVirtualAccount_title: '届け先を変更',

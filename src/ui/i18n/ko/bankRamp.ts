@@ -107,7 +107,6 @@ export const bankRampAccounts: Record<keyof typeof englishAccounts, string> = {
   bridgeXyz_createVirtualAccount_label_coin: '받을 코인',
   bridgeXyz_createVirtualAccount_choose: '선택',
   bridgeXyz_createVirtualAccount_btn: '계좌 개설',
-  bridgeXyz_createVirtualAccount_notAdded: '먼저 그 지갑에 추가하세요',
   bridgeXyz_createVirtualAccount_error_differs:
     '계좌가 내 주소가 아닌 다른 주소로 개설됐어요. 이 계좌를 쓰지 말고 고객센터에 문의하세요.',
   bridgeXyz_editVirtualAccount_title: '받을 곳 변경',

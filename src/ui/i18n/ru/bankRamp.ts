@@ -108,7 +108,6 @@ export const bankRampAccounts: Record<keyof typeof englishAccounts, string> = {
   bridgeXyz_createVirtualAccount_label_coin: 'Монета',
   bridgeXyz_createVirtualAccount_choose: 'Выбрать',
   bridgeXyz_createVirtualAccount_btn: 'Открыть счёт',
-  bridgeXyz_createVirtualAccount_notAdded: 'Сначала добавьте её в тот кошелёк',
   bridgeXyz_createVirtualAccount_error_differs:
     'Счёт открыт для чужого адреса, а не для вашего. Не пользуйтесь им и напишите в поддержку.',
   bridgeXyz_editVirtualAccount_title: 'Куда зачислять деньги',

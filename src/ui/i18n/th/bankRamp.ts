@@ -104,7 +104,6 @@ export const bankRampAccounts: Record<keyof typeof englishAccounts, string> = {
   bridgeXyz_createVirtualAccount_label_coin: 'เข้าเป็น',
   bridgeXyz_createVirtualAccount_choose: 'เลือก',
   bridgeXyz_createVirtualAccount_btn: 'เปิดบัญชี',
-  bridgeXyz_createVirtualAccount_notAdded: 'ต้องเพิ่มในวอลเล็ตนั้นก่อน',
   bridgeXyz_createVirtualAccount_error_differs: 'บัญชีนี้เปิดไว้กับที่อยู่อื่นที่ไม่ใช่ของคุณ อย่าใช้บัญชีนี้ และติดต่อฝ่ายสนับสนุน',
   bridgeXyz_editVirtualAccount_title: 'เปลี่ยนปลายทางของเงิน',
   bridgeXyz_editVirtualAccount_des: 'เงินที่โอนมาแล้วและยังไม่ถึงอาจเข้าที่อยู่เดิม คุณจะได้รับรหัสทางอีเมลเพื่อยืนยัน',

@@ -109,7 +109,6 @@ export const bankRampAccounts: Record<keyof typeof englishAccounts, string> = {
   bridgeXyz_createVirtualAccount_label_coin: 'Gelen coin',
   bridgeXyz_createVirtualAccount_choose: 'Seçin',
   bridgeXyz_createVirtualAccount_btn: 'Hesap aç',
-  bridgeXyz_createVirtualAccount_notAdded: 'Önce o cüzdana ekleyin',
   bridgeXyz_createVirtualAccount_error_differs:
     'Hesap, sizinkinden başka bir adres için açıldı. Hesabı kullanmayın ve desteğe yazın.',
   bridgeXyz_editVirtualAccount_title: 'Varış adresini değiştir',

@@ -106,7 +106,6 @@ export const bankRampAccounts: Record<keyof typeof englishAccounts, string> = {
   bridgeXyz_createVirtualAccount_label_coin: '到账币种',
   bridgeXyz_createVirtualAccount_choose: '选择',
   bridgeXyz_createVirtualAccount_btn: '开立账户',
-  bridgeXyz_createVirtualAccount_notAdded: '请先将它添加到该钱包',
   bridgeXyz_createVirtualAccount_error_differs: '此账户绑定的不是你的地址。请勿使用此账户，并联系客服。',
   bridgeXyz_editVirtualAccount_title: '更改到账地址',
   bridgeXyz_editVirtualAccount_des: '已在途中的款项可能仍会到达旧地址。你会收到邮件验证码，用于确认更改。',

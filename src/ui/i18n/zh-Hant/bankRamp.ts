@@ -107,7 +107,6 @@ export const bankRampAccounts: Record<keyof typeof englishAccounts, string> = {
   bridgeXyz_createVirtualAccount_label_coin: '入帳幣種',
   bridgeXyz_createVirtualAccount_choose: '選擇',
   bridgeXyz_createVirtualAccount_btn: '開立帳戶',
-  bridgeXyz_createVirtualAccount_notAdded: '請先在該錢包中新增',
   bridgeXyz_createVirtualAccount_error_differs:
     '這個帳戶登記的不是你的地址，而是另一個地址。請勿使用，並聯絡客服。',
   bridgeXyz_editVirtualAccount_title: '變更入帳地址',
