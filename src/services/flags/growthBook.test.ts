@@ -1,7 +1,8 @@
 import { startTestServices } from 'simulators/services/testing';
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { FeatureKey, remoteConfigActions, selectFeatureFlag } from '@/state/remoteConfig';
 import { store } from '@/state/store';
+import { SECOND } from '@/utils/time';
 import { attributesOf, initGrowthBook, loadFeaturesAndPersist, requireGrowthBook } from './growthBook';
 
 let services: Awaited<ReturnType<typeof startTestServices>>;
@@ -43,9 +44,16 @@ test('flags can depend on the installation, and null removes a stored value', as
   expect(flag(FeatureKey.L1DataFeeChains)).toBeUndefined();
 });
 
-test('flags stay while the service is down', async () => {
-  keep(FeatureKey.AssetsRepoVersion, 3);
-  await services.fail({ path: '/flags', status: 500 });
-  await loadFeaturesAndPersist(initGrowthBook());
-  expect(flag(FeatureKey.AssetsRepoVersion)).toBe(3);
+test('flags stay while the service is down, and come once it answers', async () => {
+  keep(FeatureKey.FeaturesOnAfterAppReview, 'kept');
+  await services.fail({ path: '/flags', status: 500, times: 1 });
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  void loadFeaturesAndPersist(initGrowthBook());
+  await vi.waitFor(async () => expect(await services.requests('/flags')).toHaveLength(1));
+  expect(flag(FeatureKey.FeaturesOnAfterAppReview)).toBe('kept');
+  await vi.waitFor(async () => {
+    await vi.advanceTimersByTimeAsync(10 * SECOND);
+    expect(flag(FeatureKey.FeaturesOnAfterAppReview)).toBe(true);
+  });
+  vi.useRealTimers();
 });

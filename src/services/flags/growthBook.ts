@@ -4,6 +4,8 @@ import { Config } from '@/platform/config/config';
 import { deviceFacts } from '@/platform/device';
 import { FeatureKey, remoteConfigActions } from '@/state/remoteConfig';
 import { getStore } from '@/state/store';
+import { polling } from '@/utils/polling';
+import { DAY, SECOND } from '@/utils/time';
 
 let client: GrowthBook | undefined;
 
@@ -35,8 +37,12 @@ export const attributesOf = (installId: string) => ({
   productVariant: Config.getSentryEnv(),
 });
 
+/** Asks until the service has answered once: a new phone has no stored flags. */
+export const loadFeaturesAndPersist = (loading: Promise<GrowthBook>): Promise<unknown> =>
+  polling(() => copyFlags(loading), Boolean, { interval: 10 * SECOND, timeout: DAY }).catch(() => {});
+
 /** Copies all flags from the service into the store. A flag that fails keeps its stored value. */
-export async function loadFeaturesAndPersist(loading: Promise<GrowthBook>): Promise<void> {
+async function copyFlags(loading: Promise<GrowthBook>): Promise<boolean> {
   try {
     console.log('useLoadFeaturesAndPersist execute >> loadFeatures');
     const growthBook = await loading;
@@ -50,7 +56,9 @@ export async function loadFeaturesAndPersist(loading: Promise<GrowthBook>): Prom
       console.log(`useLoadFeaturesAndPersist execute >> persist key=${featureKey} value=${shown}`);
       getStore().dispatch(remoteConfigActions.featureFlagUpdated({ featureKey, value: value ?? undefined }));
     }
+    return true;
   } catch (error) {
     console.error('useLoadFeaturesAndPersist >> error:', error);
+    return false;
   }
 }
