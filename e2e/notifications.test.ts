@@ -15,7 +15,7 @@ afterAll(async () => {
   await closeBrowser();
 });
 
-test('the bell opens the notifications; opened ones are marked as read, and older ones are loaded', async () => {
+test('the bell opens the notifications; opened ones are marked as read, and older ones come, even if the end is reached first', async () => {
   const { page } = phone;
   await page.getByRole('button', { name: 'Notifications' }).click();
   await page.getByTestId('notification_26_unread').waitFor();
@@ -25,6 +25,9 @@ test('the bell opens the notifications; opened ones are marked as read, and olde
   await picture(page, 'notification');
   await pressButton(page, 'Got it');
   await page.getByTestId('notification_24_read').waitFor();
+  await pressButton(page, 'Back');
+  await phone.services.fail({ path: '/cash-out/notification-center', delay: 3000 });
+  await page.getByRole('button', { name: 'Notifications' }).click();
   for (let turn = 0; turn < 8; turn += 1) {
     await page.mouse.move(195, 500);
     await page.mouse.wheel(0, 2000);

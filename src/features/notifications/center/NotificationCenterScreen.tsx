@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { OneSignalSevice } from '@/platform/push';
 import { type FormattedNotification, notifyActions } from '@/state/notify';
@@ -42,7 +42,14 @@ export function NotificationCenterScreen() {
   });
 
   const { fetch: fetchNext } = next;
-  const loadOlder = useCallback(() => void fetchNext(), [fetchNext]);
+  // The end of the stored rows can be reached before the first answer, which older ones continue.
+  const [isWanted, setIsWanted] = useState(false);
+  const loadOlder = useCallback(() => setIsWanted(true), []);
+  useEffect(() => {
+    if (!isWanted || !last) return;
+    setIsWanted(false);
+    void fetchNext();
+  }, [isWanted, last, fetchNext]);
   const hasMore = !!last;
   const rowRenderer = useCallback(
     ({ item }: { item: FormattedNotification }) => {
