@@ -36,6 +36,8 @@ export function BridgeXyzExternalAccountListScreen() {
   useScreenFocusEffect(isFocused => {
     if (isFocused) void fetch().then(accounts => setWasLoaded(known => known || !!accounts));
   });
+  // One that was just added isn't in the old list.
+  const isKnown = !!data.length || (wasLoaded && !loading && !error);
   const add = () => navigate(RouteName.BRIDGE_XYZ_CREATE_OFFRAMP_EXTERNAL_ACCOUNT);
   const refuse = (reason: keyof typeof REFUSALS) => {
     const { title, message } = REFUSALS[reason];
@@ -54,7 +56,7 @@ export function BridgeXyzExternalAccountListScreen() {
       <ListPage
         titleKey="bridgeXyz_offramp_accounts_title"
         headerEnd={<IconButton icon="plus" label={t('bridgeXyz_offramp_accounts_btn_add')} onPress={add} />}
-        task={{ data: wasLoaded || data.length ? data : undefined, loading, error, fetch }}
+        task={{ data: isKnown ? data : undefined, loading, error, fetch }}
         rowRenderer={({ item }) => (
           <ProfileRow
             picture="landmark"
