@@ -40,7 +40,7 @@ test.each([
     CoinType.XRP_RLUSD,
     () => Promise.reject(new Error('no answer')),
     false,
-    /You’re offline/,
+    /^The network didn’t answer/,
   ],
   ['needs nothing', CoinType.XRP, needs('10', false), true, undefined],
 ])('an address that %s', async (_name, coinType, answer, expected, message) => {

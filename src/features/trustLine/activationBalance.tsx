@@ -43,7 +43,7 @@ export function useXrplCheckSenderActivationBalanceUseCase(coinType: CoinType) {
       return refuse(t('xrpl_insufficientActivationBalance_modal_des', { amount, symbol }));
     } catch (error) {
       console.warn('useXrplCheckSenderActivationBalanceUseCase >>> fetch failed', error);
-      return refuse(t('check_connection'));
+      return refuse(t('tx_des_networkSilent'));
     } finally {
       setIsVerifying(false);
     }
