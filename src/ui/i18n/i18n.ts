@@ -102,7 +102,7 @@ export const i18n = {
   /** The texts by language tag, in the order for selection. */
   translations,
 
-  /** For the developer tools. Doesn't change the layout direction, and only lasts until the next start. */
+  /** For the developer tools. Open pages and the layout direction stay, and it only lasts until the next start. */
   async switchLanguage(tag: string): Promise<void> {
     await loadLanguage(tag);
     currentTag = tag;

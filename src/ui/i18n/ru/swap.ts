@@ -44,7 +44,7 @@ export const swap: Record<keyof typeof english, string> = {
   ex_X_con_tradeMaxAmount: 'Принимает до %{amount} %{symbol}.',
 
   ex_title_slippageSetting: 'Проскальзы\u00adвание',
-  ex_btn_slippageDefault: 'По умолчанию',
+  ex_btn_slippageDefault: 'Обычное',
   ex_error_slippage: 'Введите от 0,1 до 50 процентов.',
   ex_title_slippagefaq: 'Что это?',
   ex_des_slippagefaq:
