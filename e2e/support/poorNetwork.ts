@@ -50,27 +50,37 @@ export async function makePoor(page: Page, servicesUrl: string, lateMs: number):
   return collectPassingLines(page);
 }
 
-/** Runs in the page. Does what a person would after a refusal: tries again, or closes the error and presses the last button once more. */
+/**
+ * Runs in the page. Does what a person would after a refusal: tries again, or closes the error, presses the last button once
+ * more, and confirms that with a finger.
+ */
 function pressAgain(): void {
   let last: HTMLElement | undefined;
-  const isInSight = (button?: HTMLElement) => !!button?.checkVisibility() && !button.closest('[inert]');
-  addEventListener(
-    'click',
-    ({ target }) => {
-      const button = (target as Element).closest<HTMLElement>('[role=button]');
-      if (button && !/^(Try again|Got it)$/.test(button.textContent)) last = button;
-    },
-    true,
-  );
-  setInterval(() => {
-    if (!(Date.now() - globalThis.refusedAt < 10_000)) return;
-    const buttons = [...document.querySelectorAll<HTMLElement>('[role=button]')].filter(isInSight);
-    buttons.findLast(({ textContent }) => textContent === 'Try again')?.click();
-    const close = buttons.findLast(({ textContent }) => textContent === 'Got it');
-    close?.click();
+  let isAgain = false;
+  const isInSight = (button: HTMLElement) => button.checkVisibility() && !button.closest('[inert]');
+  const note = ({ target, isTrusted }: Event) => {
+    if (!isTrusted) return;
+    isAgain = false;
+    last = (target as Element).closest<HTMLElement>('[role=button]') ?? last;
+  };
+  const look = () => {
+    if (!(Date.now() - globalThis.refusedAt < 30_000)) return;
+    const buttons = [...document.querySelectorAll<HTMLElement>('button, [role=button]')].filter(isInSight);
+    const press = (name: string) => {
+      const button = buttons.findLast(({ textContent }) => textContent === name);
+      button?.click();
+      return !!button;
+    };
+    press('Try again');
+    if (isAgain) press('Touch the sensor');
+    const toast = [...document.querySelectorAll('[role=status]')].at(-1)?.textContent ?? '';
+    if (!press('Got it') && !/(can|didn|couldn)’t/.test(toast)) return;
+    isAgain = true;
     // Buttons ignore a second press within half a second.
-    if (close) setTimeout(() => isInSight(last) && last?.click(), 600);
-  }, 1000);
+    setTimeout(() => last && isInSight(last) && last.click(), 600);
+  };
+  addEventListener('click', note, true);
+  setInterval(look, 1000);
 }
 
 /**

@@ -10,6 +10,7 @@ import { useIsVisibleAsset } from '@/state/wallet';
 import { useIsLongerThan } from '@/ui/hooks/useIsLongerThan';
 import { useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { useSteadyOrder } from '@/utils/hooks/useSteadyOrder';
 import { RouteName } from '@/utils/routeName.table';
 import { MINUTE, SECOND } from '@/utils/time';
 import {
@@ -52,6 +53,8 @@ const DRAWING_MS = 50;
 /** So long, the rows wait for each other. */
 const LONGEST_WAIT_MS = 5 * SECOND;
 
+const symbolOf = ({ symbol }: EarnProductGroup) => symbol;
+
 /** The list on the home's earn tab, with a link to the full earn page. */
 export function useEarnTab(isFocused: boolean): WalletTabList<EarnRow> {
   const { navigateToEarningMain } = useWalletPageActions();
@@ -77,7 +80,7 @@ export function useEarnList(
   const cardId = useCardIdV2();
   const shouldHideAsset = !useIsVisibleAsset();
   const staked = useEarnBalanceGroups();
-  const offers = useEarnProductGroups();
+  const groups = useEarnProductGroups();
   const offersTask = useLoadEarningInfoListUseCase();
   const positionsTask = useLoadUserStakingInfosUseCase();
   const { openGroup, openProduct } = useOpenStaking();
@@ -107,6 +110,11 @@ export function useEarnList(
     [place],
   );
 
+  const loading = offersTask.loading || positionsTask.loading;
+  const isComplete = useIsEarnKnown() || !!positionsTask.data || !!positionsTask.error;
+  const isShown = useIsLongerThan(LONGEST_WAIT_MS, isFocused && !isComplete) || isComplete;
+  // Coins with a balance come first. A balance that comes later moves no row under a finger.
+  const offers = useSteadyOrder(groups, symbolOf, `${cardId}/${isFocused}/${isShown}`);
   const showsPromo = useShowsStakingPromo();
   const total = useEarnBalanceTotal();
   const rows = useMemo((): EarnRow[] => {
@@ -163,9 +171,6 @@ export function useEarnList(
     [openGroup, openProduct, navigation, newCoinTypes, shouldHideAsset, trackOpened],
   );
 
-  const loading = offersTask.loading || positionsTask.loading;
-  const isComplete = useIsEarnKnown() || !!positionsTask.data || !!positionsTask.error;
-  const isShown = useIsLongerThan(LONGEST_WAIT_MS, isFocused && !isComplete) || isComplete;
   return {
     task: {
       data: isShown && (rows.length || offersTask.data) ? rows : undefined,
