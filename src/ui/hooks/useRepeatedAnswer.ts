@@ -39,10 +39,7 @@ export function useRepeatInSight(
 /** The pause before a failed request is repeated. */
 const RETRY_MS = 10 * SECOND;
 
-/**
- * Repeats a failed request while the screen is visible. For figures beside others, which have no button of their own to try
- * again.
- */
+/** Repeats a failed request while the screen is visible. */
 export function useRetryInSight<T extends Pick<Task<[], unknown>, 'error' | 'fetch'>>(task: T): T {
   const { error, fetch } = task;
   useRepeatInSight(fetch, error && 'failed', { pauseMs: RETRY_MS, waitMs: RETRY_MS });

@@ -1,10 +1,23 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import type { ReactElement } from 'react';
 import { Text } from 'react-native';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { usePages } from '@/utils/hooks/usePages';
 import { useTask } from '@/utils/hooks/useTask';
 import { TaskList } from './TaskList';
+
+const Stack = createNativeStackNavigator();
+const renderPage = (page: ReactElement) =>
+  renderOnPhone(
+    <NavigationContainer>
+      <Stack.Navigator>
+        <Stack.Screen name="List">{() => page}</Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
 
 const renderRow = ({ item }: { item: string }) => <Text>{item}</Text>;
 
@@ -26,11 +39,12 @@ test('a list loads, fails, tries again, and keeps its rows when news fail', asyn
       answer = resolve;
       fail = reject;
     });
-  renderOnPhone(<Orders load={load} />);
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  renderPage(<Orders load={load} />);
   expect(screen.getByRole('progressbar')).toBeTruthy();
 
   await act(async () => fail(new Error('503')));
-  expect(screen.getByRole('heading').textContent).toBe('This couldn’t be loaded');
+  screen.getByText('This couldn’t be loaded');
 
   fireEvent.click(screen.getByText('Try again'));
   await act(async () => answer([]));
@@ -43,6 +57,13 @@ test('a list loads, fails, tries again, and keeps its rows when news fail', asyn
   await act(async () => fail(new Error('503')));
   expect(screen.getByText('First order')).toBeTruthy();
   expect(screen.getByRole('status').textContent).toContain('couldn’t be refreshed');
+
+  // By itself, as long as somebody looks.
+  await act(() => vi.advanceTimersByTimeAsync(10_000));
+  await act(async () => answer(['Second order']));
+  await waitFor(() => expect(screen.getByText('Second order')).toBeTruthy());
+  expect(screen.queryByRole('status')).toBeNull();
+  vi.useRealTimers();
 });
 
 function Payouts() {
@@ -54,7 +75,7 @@ function Payouts() {
 }
 
 test('pages are loaded until the screen is full', async () => {
-  renderOnPhone(<Payouts />);
+  renderPage(<Payouts />);
   await waitFor(() => expect(screen.getAllByText(/^Payout/)).toHaveLength(3));
   await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
 });

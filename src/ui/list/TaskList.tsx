@@ -1,6 +1,7 @@
 import { type ComponentProps, type ReactElement, useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useIsOnline } from '@/ui/hooks/useIsOnline';
+import { useRetryInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { NoticeStrip } from '@/ui/status/NoticeStrip';
 import { StaleStrip } from '@/ui/status/StaleStrip';
@@ -27,6 +28,7 @@ export interface TaskListProps<T> extends ListProps<T> {
 }
 
 const NONE: readonly never[] = [];
+const doNothing = async () => {};
 
 /** Shown at the end while the next page is loading or has failed. */
 function NextRows({ error, onRetry }: { error?: Error; onRetry?: () => void }) {
@@ -91,6 +93,8 @@ export function OldRows({
 
 export function TaskList<T>({ task, empty, loadingShape, knownAt, ...list }: TaskListProps<T>) {
   const { isOld, ...rows } = useTaskRows({ task, empty, loadingShape });
+  const { error, fetch = doNothing } = task;
+  useRetryInSight({ error, fetch });
   return (
     <View style={styles.fill}>
       <RecyclerView {...rows} {...list} style={styles.fill} />
