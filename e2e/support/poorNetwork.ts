@@ -51,35 +51,39 @@ export async function makePoor(page: Page, servicesUrl: string, lateMs: number):
 }
 
 /**
- * Runs in the page. Does what a person would after a refusal: tries again, or closes the error, presses the last button once
- * more, and confirms that with a finger.
+ * Runs in the page. Does what a person would who has read an error: tries again, or closes it, presses the last button once
+ * more, and confirms that with a finger. Errors that a test closes itself are left to it.
  */
 function pressAgain(): void {
   let last: HTMLElement | undefined;
+  let failedAt: number | undefined;
   let isAgain = false;
-  const isInSight = (button: HTMLElement) => button.checkVisibility() && !button.closest('[inert]');
-  const note = ({ target, isTrusted }: Event) => {
+  const note = ({ target, isTrusted, type }: Event) => {
     if (!isTrusted) return;
+    failedAt = undefined;
     isAgain = false;
-    last = (target as Element).closest<HTMLElement>('[role=button]') ?? last;
+    last = type === 'click' ? ((target as Element).closest<HTMLElement>('[role=button]') ?? last) : undefined;
   };
   const look = () => {
     if (!(Date.now() - globalThis.refusedAt < 30_000)) return;
-    const buttons = [...document.querySelectorAll<HTMLElement>('button, [role=button]')].filter(isInSight);
-    const press = (name: string) => {
-      const button = buttons.findLast(({ textContent }) => textContent === name);
-      button?.click();
-      return !!button;
-    };
-    press('Try again');
-    if (isAgain) press('Touch the sensor');
+    const buttons = [...document.querySelectorAll<HTMLElement>('button, [role=button]')].filter(
+      button => button.checkVisibility() && !button.closest('[inert]'),
+    );
+    const find = (name: string) => buttons.findLast(({ textContent }) => textContent === name);
     const toast = [...document.querySelectorAll('[role=status]')].at(-1)?.textContent ?? '';
-    if (!press('Got it') && !/(can|didn|couldn)’t/.test(toast)) return;
+    const close = find('Try again') ?? find('Got it');
+    if (isAgain) find('Touch the sensor')?.click();
+    if (close || /(can|didn|couldn)’t/.test(toast)) failedAt ??= Date.now();
+    if (!failedAt || Date.now() - failedAt < 4000) return;
+    failedAt = undefined;
+    close?.click();
+    if (close?.textContent === 'Try again') return;
     isAgain = true;
     // Buttons ignore a second press within half a second.
-    setTimeout(() => last && isInSight(last) && last.click(), 600);
+    setTimeout(() => last?.checkVisibility() && !last.closest('[inert]') && last.click(), 600);
   };
   addEventListener('click', note, true);
+  addEventListener('input', note, true);
   setInterval(look, 1000);
 }
 
