@@ -80,7 +80,7 @@ const PATIENCE_MS = 10 * SECOND;
 export function useOpenCoinSelectorUseCase(coins: readonly SwapCoin[] | undefined, wantedGet?: CoinType) {
   const [chosen, setChosen] = useState<CoinPair>();
   const [side, setSide] = useState<CoinSelectorType>();
-  const hasRefreshFailed = useAreBalancesStale();
+  const hasRefreshFailed = useAreBalancesStale() === true;
   const isAwaited =
     !hasRefreshFailed && !!coins?.some(({ isUserAdded, balance }) => isUserAdded && balance === undefined);
   const isLate = useIsLongerThan(PATIENCE_MS, isAwaited);
