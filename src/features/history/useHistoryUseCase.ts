@@ -2,7 +2,7 @@ import { useEffect, useMemo, useState } from 'react';
 import type { CoinType } from '@/coins/coinType.table';
 import { LiveQuery, useLiveQuery } from '@/database/liveQuery';
 import type { HistoryEntity } from '@/database/transactions/historyEntity';
-import { compositeKeyOf } from '@/database/transactions/transactionMapper';
+import { beginningOfKey, compositeKeyOf } from '@/database/transactions/transactionMapper';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { getMmkv } from '@/platform/keyValueStore';
 import { getTransactionService, type TransactionQueryFilter } from '@/services/history/transactionService';
@@ -41,7 +41,9 @@ export function useLatestEntry(entity: HistoryEntity): HistoryEntity {
   const cardId = useCardIdV2() ?? '';
   const filter = { cardId, coinTypes: [coinType], address: userAddress, includeHiddenAddress: true };
   const stored = useLiveQuery(histories, { ...filter, limit: PAGE_SIZE });
-  const latest = stored.find(other => compositeKeyOf(other) === compositeKeyOf(entity)) ?? entity;
+  const findBy = (keyOf: typeof compositeKeyOf) => stored.find(other => keyOf(other) === keyOf(entity));
+  // Its kind may have changed.
+  const latest = findBy(compositeKeyOf) ?? findBy(beginningOfKey) ?? entity;
   useFollowPending(cardId, [latest]);
   return latest;
 }
