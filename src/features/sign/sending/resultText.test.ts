@@ -50,6 +50,14 @@ test.each([
   expect(`${i18n.t(title)}: ${amounts}`.replaceAll('\u202f', ' ')).toBe(text);
 });
 
+test('a swap whose changes can’t be read is listed as one, and not as a payment to a stranger', () => {
+  const none = { amount: '0', symbol: 'ETH' };
+  expect(describeResult(Transfer, [], none, ServiceType.CryptoExchange)).toMatchObject({
+    title: 'tx_done_pay',
+    note: { deed: 'swap' },
+  });
+});
+
 test('a withdrawal from a partner, paid with shares, isn’t shown as staking', () => {
   const shares = [item(Send, '0.05', 'LBTC')];
   const none = { amount: '0', symbol: 'ETH' };

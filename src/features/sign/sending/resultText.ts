@@ -85,7 +85,9 @@ export function describeResult(
   }
   const [called, calledDeed] = CALLED_FOR[action] ?? [];
   if (called && calledDeed) return { title: called, amounts, note: { deed: calledDeed } };
-  if (!told.length || told.length < changes.length) return { title: 'tx_done_other', amounts };
+  // What pays for a swap is known without its changes, which the phone's wallet can't read from a call.
+  if (service !== ServiceType.CryptoExchange && (!told.length || told.length < changes.length))
+    return { title: 'tx_done_other', amounts };
   const [title = 'tx_title_sent', deed] = PAID_FOR[service] ?? [];
   return { title, amounts, note: deed && { deed } };
 }
