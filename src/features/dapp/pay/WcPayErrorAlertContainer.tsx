@@ -2,6 +2,7 @@ import { type RefObject, useLayoutEffect, useState } from 'react';
 import { CoinType } from '@/coins/coinType.table';
 import { callAddCoins } from '@/features/coinRecovery/addCoins';
 import { useGoBack } from '@/features/navigation/hooks';
+import { RequestRefusedError } from '@/features/requests/foreignRequest';
 import { sentPayments } from '@/services/walletConnect/sentPayments';
 import { PaymentServiceSilentError } from '@/services/walletConnect/walletConnectPayClient';
 import { Alert } from '@/ui/alert/Alert';
@@ -31,7 +32,7 @@ const LEAVE_MS = 1000;
 type Way = 'addEther' | 'refresh' | 'leave' | 'stay';
 
 interface Reaction {
-  error: new (message: string) => Error;
+  error: new (...details: never[]) => Error;
   message: TextKey;
   /** The text of the button. Without it, the user can only leave. */
   buttonKey?: TextKey;
@@ -58,6 +59,8 @@ const REACTIONS: readonly Reaction[] = [
   { error: WcPayNotAllowedError, message: 'wc_pay_error_notAllowed', way: 'leave' },
   { error: WcPayUnconfirmedError, message: 'wc_pay_error_unconfirmed', way: 'stay' },
   { error: InvalidPaymentOptionError, message: 'wc_pay_error_mismatch', way: 'stay' },
+  // For another network or account.
+  { error: RequestRefusedError, message: 'wc_pay_error_mismatch', way: 'stay' },
   { error: SolanaPayAmountMismatchError, message: 'wc_pay_error_mismatch', way: 'stay' },
   { error: InformationPageError, message: 'wc_pay_error_information', way: 'stay' },
 ];

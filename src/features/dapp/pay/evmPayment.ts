@@ -33,12 +33,11 @@ interface PermittedToken {
 /** Only read fields that are part of the signature. Others could have any value. */
 function readTypedData(request: TypedData): Payment[] {
   const { primaryType, domain, message } = pickSigned(request);
-  const { value, allowed, permitted, details } = message;
+  const { value, permitted, details } = message;
   const token = String(domain.verifyingContract);
   if (AUTHORIZATIONS.includes(primaryType)) return [{ token, value: String(value) }];
-  // EIP-2612, and DAI's older version without an amount.
-  if (primaryType === 'Permit')
-    return [{ token, value: value === undefined && allowed ? Number.POSITIVE_INFINITY : String(value ?? 0) }];
+  // EIP-2612. Without its amount, as in DAI's older version, the permit can be for everything.
+  if (primaryType === 'Permit') return [{ token, value: String(value ?? Number.POSITIVE_INFINITY) }];
   // Permit2, for one or several tokens.
   const permits = [permitted ?? details ?? []].flat();
   // Other data could allow anything, for example a market order or a call by somebody else.
@@ -76,7 +75,11 @@ export function readPaidUnits(rawData: EvmRawData, option: PaymentOption): BigNu
   const { value } = option.amount;
   const payments = readPayments(limitApproval(rawData, option));
   const paid = BigNumber.sum(0, ...payments.map(payment => payment.value));
-  if (!payments.every(payment => isSameText(payment.token, token)) || !paid.lte(value))
+  // A negative amount would make room for another payment.
+  const isRight = payments.every(
+    payment => isSameText(payment.token, token) && new BigNumber(payment.value).gte(0),
+  );
+  if (!isRight || !paid.lte(value))
     throw new InvalidPaymentOptionError(
       `An action moves ${payments.map(payment => `${payment.value} of ${payment.token || 'the coin'}`)}, and the option ${value} of ${token || 'the coin'}`,
     );

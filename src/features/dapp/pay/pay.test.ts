@@ -287,6 +287,28 @@ test.each<[string, string, readonly [string, readonly unknown[]], boolean]>([
   ['a permit for tokens in place of ether', 'slip44:60', permit(CONTRACT, '1'), false],
   ['a permit without an amount', USDC, signTyped('Permit', CONTRACT, { allowed: true }, daiTypes), false],
   [
+    'a permit whose amount has another name',
+    USDC,
+    signTyped(
+      'Permit',
+      CONTRACT,
+      { amount: '1' },
+      { ...TYPES, Permit: [{ name: 'amount', type: 'uint256' }] },
+    ),
+    false,
+  ],
+  [
+    'less than nothing, so that another one could take more',
+    USDC,
+    signTyped(
+      'TransferWithAuthorization',
+      CONTRACT,
+      { value: '-1' },
+      { ...TYPES, TransferWithAuthorization: [{ name: 'value', type: 'int256' }] },
+    ),
+    false,
+  ],
+  [
     'a permit with an amount that isn’t signed',
     USDC,
     signTyped('Permit', CONTRACT, { allowed: true, value: '0' }, daiTypes),

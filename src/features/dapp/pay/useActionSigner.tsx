@@ -4,6 +4,7 @@ import { EthDataType } from '@/chains/ethereum/evmRawData';
 import { refreshAfterPayment } from '@/chains/refreshHoldings';
 import type { RawData } from '@/chains/wallet/rawData';
 import { WalletFactory } from '@/chains/walletFactory';
+import { moveDecimal } from '@/coins/units';
 import { DappRequestRejectedError, SignFlowType } from '@/features/requests/foreignRequest';
 import { type RequestNotes, useForeignRequests } from '@/features/requests/useForeignRequests';
 import { RequestFigures } from '@/features/sign/confirmation/RequestFigures';
@@ -19,24 +20,17 @@ import { detailItem } from '@/ui/detail/detailItem';
 import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { useUnmountEffect } from '@/utils/hooks/lifecycle';
 import type { AbortHandle } from '@/utils/polling';
+import { readPaidUnits } from './evmPayment';
 import { assertPaidOnce, findPayingAccounts, mapPaymentAction } from './payAction';
 import { UserCanceledSigningTransactionError } from './payErrors';
 import { PaymentOptionsMapper } from './paymentOptions';
 
 /** The data of an authorisation have the amount in the token's smallest unit. */
-const describePrice = (option?: PaymentOption): RequestNotes | undefined =>
-  option && {
-    topContentElement: (
-      <RequestFigures
-        items={[
-          detailItem(
-            'you_pay',
-            `${stringToLocalForDisplay(PaymentOptionsMapper.mapCryptoAmountFromPaymentOption(option))} ${PaymentOptionsMapper.mapSymbolFromPaymentOption(option)}`,
-          ),
-        ]}
-      />
-    ),
-  };
+function describePrice(rawData: RawData, option: PaymentOption): RequestNotes {
+  const amount = moveDecimal(readPaidUnits(rawData, option), -option.amount.display.decimals);
+  const price = `${stringToLocalForDisplay(amount)} ${PaymentOptionsMapper.mapSymbolFromPaymentOption(option)}`;
+  return { topContentElement: <RequestFigures items={[detailItem('you_pay', price)]} /> };
+}
 
 /** An allowance must be in a block before the next signature. Other transactions aren't waited for. */
 async function requireAllowance(rawData: RawData, txId: string, waiting: AbortHandle): Promise<void> {
@@ -62,7 +56,8 @@ export function useActionSigner(response: PaymentOptionsResponse | undefined, me
     },
     {
       isEndTold: true,
-      describe: ({ dataType }) => (dataType === EthDataType.TypedData ? describePrice(chosen) : undefined),
+      describe: rawData =>
+        chosen && rawData.dataType === EthDataType.TypedData ? describePrice(rawData, chosen) : undefined,
     },
   );
   const merchant = useMemo(
