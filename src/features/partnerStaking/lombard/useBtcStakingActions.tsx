@@ -1,8 +1,10 @@
 import { useState } from 'react';
 import { ServiceAction } from '@/chains/wallet/stakeAction';
 import type { AddressEntity } from '@/coins/addressEntity';
+import { CoinType } from '@/coins/coinType.table';
 import { equalIgnoreCase } from '@/coins/lists';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
+import { callAddCoins } from '@/features/coinRecovery/addCoins';
 import { mayHaveArrived } from '@/features/sign/sending/sendTxError';
 import { readClaimedAmount } from '@/services/lombard/lbtcContract';
 import { getLombardClient } from '@/services/lombard/lombardClient';
@@ -108,11 +110,15 @@ export function useBtcStakingActions({
     await refresh();
   };
 
-  const openUnstake = (item: UiBtcStakingListItem) => {
+  const openUnstake = async (item: UiBtcStakingListItem) => {
     const ethAddressEntity = ownerOf(item);
     const [btcAddressEntity] = btcAddresses;
-    if (!ethAddressEntity || !btcAddressEntity)
-      return setFailure(new Error(t('sk_btc_error_noBitcoinAddress')));
+    if (!ethAddressEntity) return;
+    if (!btcAddressEntity) {
+      if (await ask({ message: t('sk_btc_error_noBitcoinAddress'), yes: t('btn_add') }))
+        await callAddCoins([CoinType.BTC86]);
+      return;
+    }
     track(ActionEventName.STAKE_MANAGER_UNSTAKE, ethAddressEntity.address);
     navigation.navigate('UNSTAKING_ENTER_AMOUNT', {
       product: ProviderName.Lombard,
