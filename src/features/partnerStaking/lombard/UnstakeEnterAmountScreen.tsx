@@ -67,10 +67,12 @@ export function UnstakeEnterAmountScreen() {
   const helpRef = useCommonModalRef();
   const { callContract, element } = useLombardSigning(ServiceAction.UNSTAKING);
   const client = getLombardClient();
-  const { data, error, fetch } = useAnswer(async () => {
-    const [terms, ratio] = await Promise.all([client.getRedeemTerms(), client.getExchangeRatio()]);
-    return { ...terms, ratio, threshold: plusBN(terms.redeemFee, terms.minRedeemAmount) };
-  }, []);
+  const { data, error, fetch } = useRetryInSight(
+    useAnswer(async () => {
+      const [terms, ratio] = await Promise.all([client.getRedeemTerms(), client.getExchangeRatio()]);
+      return { ...terms, ratio, threshold: plusBN(terms.redeemFee, terms.minRedeemAmount) };
+    }, []),
+  );
 
   const stakeAmountError = StakeAmountUtil.checkStakeAmount(data?.threshold, amount, lbtcBalance);
   const estimate = data && readDecimal(amount)?.minus(data.redeemFee).times(data.ratio.BTCTokenRatio);

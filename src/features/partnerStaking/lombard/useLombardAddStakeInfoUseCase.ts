@@ -15,21 +15,23 @@ function requireBitcoinAddress(address: string | undefined): string | undefined 
 /** The partner's data about an Ethereum address. They show what its owner must sign before the payment. */
 export function useLombardAddStakeInfoUseCase({ ethAddress }: { ethAddress: string }) {
   const client = getLombardClient();
-  const account = useAnswer(async () => {
-    const [{ mintingFee, needsApproval }, signature, depositAddress] = await Promise.all([
-      client.getMintingTerms(),
-      client.getNetworkFeeSignature(ethAddress),
-      client.getDepositBtcAddress(ethAddress),
-    ]);
-    const depositBtcAddress = requireBitcoinAddress(depositAddress);
-    const shouldSignNetworkFee = needsApproval && isNetworkFeeSignatureExpired(signature);
-    return {
-      mintingFee,
-      depositBtcAddress,
-      shouldSignNetworkFee,
-      shouldSignDestination: !shouldSignNetworkFee && !depositBtcAddress,
-    };
-  }, [ethAddress]);
+  const account = useRetryInSight(
+    useAnswer(async () => {
+      const [{ mintingFee, needsApproval }, signature, depositAddress] = await Promise.all([
+        client.getMintingTerms(),
+        client.getNetworkFeeSignature(ethAddress),
+        client.getDepositBtcAddress(ethAddress),
+      ]);
+      const depositBtcAddress = requireBitcoinAddress(depositAddress);
+      const shouldSignNetworkFee = needsApproval && isNetworkFeeSignatureExpired(signature);
+      return {
+        mintingFee,
+        depositBtcAddress,
+        shouldSignNetworkFee,
+        shouldSignDestination: !shouldSignNetworkFee && !depositBtcAddress,
+      };
+    }, [ethAddress]),
+  );
   // The return is optional on this page, so errors are ignored.
   const outlook = useRetryInSight(
     useAnswer(async () => {
