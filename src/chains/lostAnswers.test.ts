@@ -3,6 +3,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { getApiCoinSymbol } from '@/coins/backendSymbols';
 import { CoinType } from '@/coins/coinType.table';
+import { signedPayments } from '@/services/payments/signedPayments';
 import { HOUR } from '@/utils/time';
 import { createRawDataForSending } from './createRawDataForSending';
 import { openTestWallets, PHONE, skipPauses, UVO_CARD } from './testing';
@@ -63,6 +64,10 @@ test.each<['XRP' | 'DOT' | 'ATOM' | 'XLM' | 'TRX', string, string, string]>([
 
     await wallets.services.reset();
     expect(await wallet.findEarlierPayments(third)).toMatchObject([{ fate: 'sent' }]);
+    // The answer to its broadcast comes only now, and is no news any more.
+    for (const news of ['sent', 'aboutToTell', 'unheard'] as const)
+      signedPayments.note(unclear?.txId ?? '', news);
+    expect(await wallet.findEarlierPayments(third)).toEqual([]);
   },
 );
 

@@ -60,7 +60,10 @@ const UNTIL_LISTED_MS = 2 * SECOND;
 const inTime = async <T>(answer?: Promise<T>): Promise<T | undefined> =>
   answer && timeout(answer, LOOK_UP_MS).catch(() => undefined);
 
-const toSent = (payment: SignedPayment): EarlierPayment => ({ ...payment, fate: 'sent' });
+function tellSent(payment: SignedPayment): EarlierPayment {
+  signedPayments.note(payment.txId, 'told');
+  return { ...payment, fate: 'sent' };
+}
 
 /** Nonce and ID of everything signed since the app was started, by the signed data. */
 const factsOfSigned = new Map<string, SignedFacts>();
@@ -295,8 +298,7 @@ export class Wallet {
    * ended.
    */
   async findEarlierPayments(rawData: RawData): Promise<EarlierPayment[]> {
-    const untold = signedPayments.findUntold(this.#senderOf(rawData));
-    for (const { txId } of untold) signedPayments.note(txId, 'told');
+    const untold = signedPayments.findUntold(this.#senderOf(rawData)).map(tellSent);
     const unclear = signedPayments.findUnclear(this.#senderOf(rawData));
     const found = await Promise.all(
       unclear.map(async payment => ({ payment, is: await this.#findPayment(payment) })),
@@ -304,10 +306,10 @@ export class Wallet {
     // Once a payment is mined, others with its nonce are settled too.
     const left = new Set(signedPayments.findUnclear(this.#senderOf(rawData)).map(({ txId }) => txId));
     const settled = found.flatMap(({ payment, is }) => {
-      if (is === 'sent') return toSent(payment);
+      if (is === 'sent') return tellSent(payment);
       return left.has(payment.txId) ? signedPayments.tell(payment, is === 'never' ? undefined : is) : [];
     });
-    return [...untold.map(toSent), ...settled];
+    return [...untold, ...settled];
   }
 
   /**

@@ -38,8 +38,7 @@ const after = (state: PaymentState, ...news: PaymentNews[]): PaymentState =>
 test.each(STATES)(
   '%s: no event makes a payment that may have been sent refused, or a sent one unclear',
   state => {
-    const isSent = ['sent', 'untold'].includes(after(state, 'sent'));
-    expect(isSent).toBe(true);
+    expect(['sent', 'untold', 'told']).toContain(after(state, 'sent'));
     // Only the first and only broadcast proves with "nonce too low" that the payment isn't out.
     expect(after(state, 'signedAgain', 'noAnswer', 'placeTaken')).not.toBe('late');
     expect(after(state, 'sent', 'noAnswer', 'placeTaken', 'toldBeside')).toBe(after(state, 'sent'));

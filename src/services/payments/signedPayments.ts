@@ -66,7 +66,9 @@ export type PaymentState =
   /** The network has it. */
   | 'sent'
   /** The network has it, and the person doesn't know that yet. */
-  | 'untold';
+  | 'untold'
+  /** The network has it, and the person knows. */
+  | 'told';
 
 export type PaymentNews =
   /** The same bytes are broadcast once more. */
@@ -95,8 +97,10 @@ export const CHANGES: Readonly<Record<PaymentState, Partial<Record<PaymentNews, 
   late: { noAnswer: 'unclear', sent: 'sent', toldBeside: 'beside' },
   unclear: { sent: 'sent', toldBeside: 'beside' },
   beside: { sent: 'sent', toldBinding: 'unclear' },
-  sent: { aboutToTell: 'untold' },
-  untold: { told: 'sent' },
+  sent: { aboutToTell: 'untold', told: 'told' },
+  untold: { told: 'told' },
+  // The answer to its broadcast may come later.
+  told: {},
 };
 
 export interface SignedPayment extends SignedFacts, Sender {
@@ -110,7 +114,7 @@ export interface SignedPayment extends SignedFacts, Sender {
 
 export type NewPayment = Omit<SignedPayment, 'signedAt' | 'state' | 'sentAt'>;
 
-export const isSent = ({ state }: SignedPayment): boolean => state === 'sent' || state === 'untold';
+export const isSent = ({ state }: SignedPayment): boolean => ['sent', 'untold', 'told'].includes(state);
 
 /** What a payment with an unknown outcome means for the sender's next one. */
 export type Fate =
