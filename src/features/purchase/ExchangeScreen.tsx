@@ -22,6 +22,7 @@ import { checkFiatExchangeError } from '@/ui/errors/checkFiatExchangeError';
 import { FormBody } from '@/ui/form/FormPage';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { usePageNavigation } from '@/ui/hooks/usePageNavigation';
+import { useRetryInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { useShownCoins } from '@/ui/hooks/useShownCoins';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
@@ -130,7 +131,9 @@ function Exchange({ form, from, to }: Props) {
   const pay = toPlainPay(form.pay);
   useQuotes(from, to, pay);
 
-  const { exchangeList, quotedPay, fiatErrorExchange: failure } = form;
+  const { exchangeList, quotedPay, hasQuoteFailed, fiatErrorExchange: failure } = form;
+  const askAgain = async () => dispatch(purchaseFormActions.setupTo({ ...to }));
+  useRetryInSight({ error: hasQuoteFailed ? new Error('no offers') : undefined, fetch: askAgain });
   const isOld = quotedPay !== pay;
   const offers = Number(quotedPay) ? exchangeList.filter(({ payoutAmount }) => Number(payoutAmount)) : [];
   const best = offers[0];
@@ -232,12 +235,9 @@ function Exchange({ form, from, to }: Props) {
         </Text>
         {!Number(pay) ? (
           <Note text={t('purchase_des_noAmount')} />
-        ) : form.hasQuoteFailed ? (
+        ) : hasQuoteFailed ? (
           <Note text={t('purchase_des_failed')}>
-            <TextButton
-              textKey="btn_tryAgain"
-              onClicked={() => dispatch(purchaseFormActions.setupTo({ ...to }))}
-            />
+            <TextButton textKey="btn_tryAgain" onClicked={() => void askAgain()} />
           </Note>
         ) : offers.length ? (
           offers.map(offer => (

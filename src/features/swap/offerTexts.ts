@@ -39,7 +39,7 @@ export function getLeastText(quote: ExchangeQuote): string {
 }
 
 export const getRateText = ({ fromAmount, toAmount, fromCurrency, toCurrency }: ExchangeQuote): string =>
-  `1 ${fromCurrency.symbol} ≈ ${toShownAmount(calculateRate(fromAmount, toAmount))} ${toCurrency.symbol}`;
+  `1 ${fromCurrency.symbol} ≈ ${toShownAmount(toAmount && calculateRate(fromAmount, toAmount))} ${toCurrency.symbol}`;
 
 /** In the user's currency. If there is no price, in the coin that pays the fee. */
 export function getFeeText({ feeInfo, fromCurrency }: ExchangeQuote, fiatSymbol: string): string {

@@ -201,9 +201,11 @@ test('an order that differs from what was confirmed is never signed', async () =
   const usdt = getTokenAddress(ETH_USDT);
   const payer = deposit.payer.address;
   const lies: [string, ExchangeDomainData, Partial<ExchangeDomainData['swapInfo']>][] = [
-    ['another amount', paid, { fromAmount: '0.2' }],
+    ['a larger amount', paid, { fromAmount: '0.2' }],
+    ['a smaller amount, which the provider wouldn’t recognise', paid, { fromAmount: '0.09' }],
     ['a memo that Ethereum has no place for', paid, { payinExtraId: '4711' }],
     ['an address of another chain', paid, told(paid, { to: 'rew9ctU4qhr5LL8QNitT7VdxFRyZ96ZmW' })],
+    ['a call to no address', called, told(called, { to: payer.slice(0, -2) })],
     ['a call to the payer', called, told(called, { to: payer })],
     ['more ether than was asked for', called, told(called, { value: '200000000000000000' })],
     ['a much higher fee', bridged, told(bridged, { value: String(withFee(1.2)) })],

@@ -39,6 +39,9 @@ type PayWallet = Pick<WalletDTO, 'symbol' | 'decimals'>;
 
 const SCREEN = 'ExchangeConfirmOrderScreen';
 
+/** Providers may write fewer digits than were entered. */
+const LEAST_WRITTEN = 0.9999;
+
 export const RawDataMapper = {
   mapFromExchangeDomain(order: ExchangeDomainData, wallet: PayWallet, payer: AddressEntity): RawData {
     const { askedAmount, excludeInscription, swapInfo } = order;
@@ -52,10 +55,11 @@ export const RawDataMapper = {
     const toAddress = need(transaction.to, 'to address');
     // A contract account (EIP-7702) could execute the call data in the payer's name.
     if (isSameText(toAddress, payer.address)) throw new OrderMismatchError('address');
-    if (!new BigNumber(need(fromAmount, 'fromAmount')).lte(askedAmount))
+    const written = new BigNumber(need(fromAmount, 'fromAmount'));
+    if (!written.lte(askedAmount) || !written.gte(new BigNumber(askedAmount).times(LEAST_WRITTEN)))
       throw new OrderMismatchError('amount');
     // Rounding would change the amount, and the provider wouldn't recognise the payment.
-    if (isDecimalPlacesTooLong(Number(wallet.decimals), new BigNumber(fromAmount).toFixed()))
+    if (isDecimalPlacesTooLong(Number(wallet.decimals), written.toFixed()))
       throw new OrderMismatchError('digits');
     const rawData = transaction.data
       ? RawDataMapper.createRawDataForSmartContract(order, wallet, payer)
@@ -96,6 +100,7 @@ export const RawDataMapper = {
       return rawData;
     }
     if (!isEvm(coinType)) throw new OrderMismatchError(`call data on ${coinType}`);
+    if (!AddressValidator.validate(coinType, to)) throw new OrderMismatchError('address');
     return {
       ...shared,
       amount: readEther(order),

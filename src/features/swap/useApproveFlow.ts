@@ -4,7 +4,7 @@ import type { AddressEntity } from '@/coins/addressEntity';
 import { isEvmToken } from '@/coins/coinType';
 import { type ExchangeAllowanceInfo, fetchAllowances, findAllowance } from '@/services/swap/allowances';
 import type { ExchangeQuote } from '@/services/swap/quotes';
-import { useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
+import { useRepeatInSight, useRetryInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { useAnswer } from '@/utils/hooks/useTask';
 import { MINUTE, now, SECOND } from '@/utils/time';
 import { type Approval, type ApproveType, mapApproval } from './approval';
@@ -28,10 +28,12 @@ export function useApproveFlow({ quotes, quote, pay, payAddress, amount }: Payme
   const quoteIds = needsAllowance ? quotes.map(({ quoteId }) => quoteId) : [];
   const question = quoteIds.join();
   // The last result is kept while new quotes load. A press of the button waits for the new one.
-  const allowances = useAnswer(
-    async () => (question ? { question, infos: await fetchAllowances(quoteIds) } : undefined),
-    [question],
-    { keepsData: true },
+  const allowances = useRetryInSight(
+    useAnswer(
+      async () => (question ? { question, infos: await fetchAllowances(quoteIds) } : undefined),
+      [question],
+      { keepsData: true },
+    ),
   );
   const toApproval = (infos: readonly ExchangeAllowanceInfo[]): Approval | undefined =>
     quote && pay && payAddress

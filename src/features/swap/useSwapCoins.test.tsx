@@ -1,14 +1,13 @@
 import { renderHook } from '@testing-library/react';
-import { Provider } from 'react-redux';
 import { expect, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
-import { store } from '@/state/store';
 import type { SwapCoin } from './swapCoins';
 import { useOpenCoinSelectorUseCase } from './useSwapCoins';
 
 const coin = (coinType: CoinType, balance?: string): SwapCoin => ({
   coinType,
   balance,
+  fiatBalance: balance,
   name: '',
   symbol: '',
   isUserAdded: true,
@@ -17,8 +16,10 @@ const coin = (coinType: CoinType, balance?: string): SwapCoin => ({
 test('the first pair waits for the balances, and stays when another coin becomes worth more', () => {
   const { result, rerender } = renderHook(useOpenCoinSelectorUseCase, {
     initialProps: [coin(CoinType.BTC86), coin(CoinType.ETH)],
-    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
   });
+  expect(result.current.pay).toBeUndefined();
+  // The prices are late.
+  rerender([coin(CoinType.BTC86, '0'), { ...coin(CoinType.ETH, '2'), fiatBalance: undefined }]);
   expect(result.current.pay).toBeUndefined();
   rerender([coin(CoinType.ETH, '2'), coin(CoinType.BTC86, '0')]);
   expect(result.current.pay?.coinType).toBe(CoinType.ETH);

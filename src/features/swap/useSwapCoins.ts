@@ -10,7 +10,6 @@ import {
 } from '@/services/swap/currencies';
 import { useQuendalionSupportedCoins } from '@/services/wallets/supportedCoins';
 import { useQDFlowType } from '@/state/currentCard';
-import { useAreBalancesStale } from '@/state/wallet';
 import { useIsLongerThan } from '@/ui/hooks/useIsLongerThan';
 import { useFiatRate } from '@/ui/numbers/useFiatRate';
 import { useAnswer } from '@/utils/hooks/useTask';
@@ -73,16 +72,14 @@ export function useCombinedCurrencies(keyword: string, wanted?: WantedCoin) {
   return { coins, error: support.error, fetch: support.fetch };
 }
 
-/** How long the first pair waits for the balances of a new wallet, by which it is chosen. */
+/** How long the first pair waits for what a new wallet's balances are worth, by which it is chosen. */
 const PATIENCE_MS = 10 * SECOND;
 
 /** The selected pair, and the sheet for selecting another coin. */
 export function useOpenCoinSelectorUseCase(coins: readonly SwapCoin[] | undefined, wantedGet?: CoinType) {
   const [chosen, setChosen] = useState<CoinPair>();
   const [side, setSide] = useState<CoinSelectorType>();
-  const hasRefreshFailed = useAreBalancesStale() === true;
-  const isAwaited =
-    !hasRefreshFailed && !!coins?.some(({ isUserAdded, balance }) => isUserAdded && balance === undefined);
+  const isAwaited = !!coins?.some(({ isUserAdded, fiatBalance }) => isUserAdded && fiatBalance === undefined);
   const isLate = useIsLongerThan(PATIENCE_MS, isAwaited);
   // Chosen once: with later balances and prices, an amount that is being typed would be one of another coin.
   const first = !chosen && coins && (!isAwaited || isLate) ? choosePair(coins, wantedGet) : {};

@@ -156,7 +156,8 @@ export function useSwapPress(form: SwapForm) {
     if (!transaction.data) data.askedAmount = fromAmount;
     if (!isTestSwitchOn(SKIP_VALIDATE_TRANSACTION_KEY)) {
       const { gasLimit } = (await validatePayment(wallet, rawData, payBalance)) as Partial<EvmFee>;
-      transaction.gas &&= gasLimit;
+      // What the provider has measured may be too little by now: the confirmation then estimates it itself.
+      if (transaction.gas !== gasLimit) transaction.gas = undefined;
     }
     await requireNoMoreLeaves(wallet, rawData, data);
     data.mostTaken = await findMostTaken(rawData, data.askedAmount);

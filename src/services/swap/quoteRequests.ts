@@ -33,7 +33,6 @@ const gqlQuote = v.object({
   quoteId: id,
   provider: v.string(),
   providerInfo: gqlProviderInfo,
-  fromAmount: v.fallback(amount, ''),
   toAmount: v.fallback(amount, ''),
   feeInfo: v.object({ fee: maybe(amount), type: v.string(), crossChainFee: maybe(amount) }),
   exchangeLimit: maybe(
@@ -98,18 +97,19 @@ const toGqlQuotesInput = (input: ExchangeQuoteInput): GqlQuotesInput => ({
 export const ExchangeQuoteMapper = {
   fromGql(
     quote: GqlQuote,
-    request: Omit<ExchangeQuoteInput, 'fromAmount' | 'fromAddress' | 'toAddress'>,
+    request: Omit<ExchangeQuoteInput, 'fromAddress' | 'toAddress'>,
     option?: ExchangeQuoteMapperOption,
   ): ExchangeQuote {
     const exchangeLimit = ExchangeQuoteMapper.mapExchangeLimit(quote.exchangeLimit);
-    const providerInfo = ExchangeQuoteMapper.mapExchangeProviderInfo(quote, exchangeLimit);
+    const { fromAmount } = request;
+    const providerInfo = ExchangeQuoteMapper.mapExchangeProviderInfo(quote, fromAmount, exchangeLimit);
     return {
       quoteId: quote.quoteId,
       provider: providerInfo.name,
       providerInfo,
       fromCurrency: ExchangeQuoteMapper.mapCurrencyFromGql(request.fromCurrency),
       toCurrency: ExchangeQuoteMapper.mapCurrencyFromGql(request.toCurrency),
-      fromAmount: quote.fromAmount,
+      fromAmount,
       toAmount: quote.toAmount,
       feeInfo: ExchangeQuoteMapper.mapFeeInfoFromGql(quote.feeInfo, option),
       exchangeLimit,
@@ -172,7 +172,8 @@ export const ExchangeQuoteMapper = {
   },
 
   mapExchangeProviderInfo(
-    { provider, providerInfo, fromAmount }: GqlQuote,
+    { provider, providerInfo }: GqlQuote,
+    fromAmount: string,
     limit?: ExchangeLimit,
   ): ExchangeProviderInfo {
     return {
@@ -191,7 +192,6 @@ const QuotesQuery = gql<{ arg: GqlQuotesInput }>`query ($arg: QuotesInputV2!) {
     quoteId
     provider
     providerInfo { name iconUrl termsUrl isCampaignOnGoing }
-    fromAmount
     toAmount
     feeInfo { fee type crossChainFee }
     exchangeLimit { minFromAmount maxFromAmount }

@@ -57,6 +57,7 @@ export interface ExchangeQuote {
   fromCurrency: ExchangeCurrency;
   toCurrency: ExchangeCurrency;
   fromAmount: string;
+  /** Empty if the provider doesn't say. */
   toAmount: string;
   feeInfo: ExchangeFeeInfo;
   exchangeLimit?: ExchangeLimit;
@@ -104,7 +105,7 @@ const reduce = (amount: string, percent: string): BigNumber =>
 
 /** The amount that arrives at the provider's largest price change. Undefined if that is unknown. */
 export const getLeastToAmount = ({ toAmount, slippage }: ExchangeQuote): string | undefined =>
-  slippage
+  slippage && toAmount
     ? reduce(toAmount, slippage).decimalPlaces(DISPLAY_CRYPTO_DECIMALS, BigNumber.ROUND_DOWN).toFixed()
     : undefined;
 

@@ -96,16 +96,20 @@ describe('a swap offer', () => {
     quoteId: '1',
     provider: 'ONE',
     providerInfo: { name: 'One', isCampaignOnGoing: true },
-    fromAmount: '2',
     toAmount: '100',
     feeInfo: { type: 'tx', fee: '0.001', crossChainFee: '0.002' },
     exchangeLimit: { minFromAmount: '0.5', maxFromAmount: '0' },
     slippage: '0.5',
   };
-  const map = (change: Partial<GqlQuote>, editingSlippage = '', rateType = ExchangeRateType.Floating) =>
+  const map = (
+    change: Partial<GqlQuote>,
+    editingSlippage = '',
+    rateType = ExchangeRateType.Floating,
+    fromAmount = '2',
+  ) =>
     ExchangeQuoteMapper.fromGql(
       { ...offer, ...change },
-      { fromCurrency: currency, toCurrency: currency, editingSlippage, rateType },
+      { fromCurrency: currency, toCurrency: currency, fromAmount, editingSlippage, rateType },
       { feeFiatExchangeRate: '2000' },
     );
 
@@ -147,7 +151,7 @@ describe('a swap offer', () => {
     ['9', { minFromAmount: '', maxFromAmount: '' }, 'unknown'],
     ['9', undefined, undefined],
   ])('of %s within %j: %s', (fromAmount, exchangeLimit, error) => {
-    const quote = map({ fromAmount, exchangeLimit });
+    const quote = map({ exchangeLimit }, '', ExchangeRateType.Floating, fromAmount);
     expect(checkLimitAmountError(fromAmount, quote.exchangeLimit)).toBe(error);
     expect(quote.providerInfo.displayCampaignOnGoingTag).toBe(!error);
   });

@@ -62,6 +62,7 @@ export function useRepeatedAnswer<Question, Data>(
     question === undefined ? undefined : ask(question).then(reply => ({ question, reply })),
   );
   const { loading, error, fetch } = task;
+  useRetryInSight({ fetch, error: isResting ? undefined : error });
   const answer = question === undefined ? undefined : task.data;
   const subject = JSON.stringify(question);
   useRepeatInSight(fetch, isResting ? undefined : subject, rhythm);

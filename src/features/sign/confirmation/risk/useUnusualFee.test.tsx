@@ -23,12 +23,16 @@ test.each([
 });
 
 test.each([
-  ['half of it', '0x7530', true],
-  ['a little less than it', '59000', false],
-])('the gas limit of an app is compared with what the network needs: %s', async (_, gasLimit, isTooLow) => {
-  const needed = { estimateTxFee: async () => ({ ...usual, gasLimit: '60000' }) } as unknown as Wallet;
-  const fee = { ...usual, gasLimit };
-  const request = { ...rawData, coinType: CoinType.ETH, dappInfo: {} as DappInfo, fee };
-  const { result } = renderHook(() => useUnusualFee(needed, request, { fee, isTyped: false }));
-  await waitFor(() => expect(result.current.isGasTooLow).toBe(isTooLow));
-});
+  ['half of it', '0x7530', true, { dappInfo: {} as DappInfo }],
+  ['a little less than it', '59000', false, { dappInfo: {} as DappInfo }],
+  ['half of it, named by a swap provider', '30000', true, { requester: 'Tidepool' }],
+])(
+  'a stranger’s gas limit is compared with what the network needs: %s',
+  async (_, gasLimit, isTooLow, asker) => {
+    const needed = { estimateTxFee: async () => ({ ...usual, gasLimit: '60000' }) } as unknown as Wallet;
+    const fee = { ...usual, gasLimit };
+    const request = { ...rawData, coinType: CoinType.ETH, ...asker, fee };
+    const { result } = renderHook(() => useUnusualFee(needed, request, { fee, isTyped: false }));
+    await waitFor(() => expect(result.current.isGasTooLow).toBe(isTooLow));
+  },
+);

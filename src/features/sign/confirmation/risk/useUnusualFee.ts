@@ -18,9 +18,9 @@ const toPlain = (rawData: RawData): RawData =>
     ? { ...rawData, dataType: SolDataType.transfer, data: undefined, coinType: CoinType.SOL, fee: {} }
     : { ...rawData, fee: {} };
 
-/** Another wallet names the fee in its QR code, too. */
-const isNamedByAsker = ({ dappInfo, qrHotWalletSource, fee }: EvmRawData): boolean =>
-  !!(dappInfo || qrHotWalletSource) && Object.values(fee ?? {}).some(Boolean);
+/** Swap providers name the gas, and another wallet the fee in its QR code. */
+const isNamedByAsker = ({ dappInfo, requester, qrHotWalletSource, fee }: EvmRawData): boolean =>
+  !!(dappInfo || requester || qrHotWalletSource) && Object.values(fee ?? {}).some(Boolean);
 
 interface UnusualFee {
   /** The usual fee, if this one is many times higher. */
