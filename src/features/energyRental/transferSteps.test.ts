@@ -201,6 +201,20 @@ test('a payment that the service may have isn’t made beside a second one', asy
   expect(await countPayments()).toBe(1);
 });
 
+test('energy that is paid for is waited for, also while the service doesn’t answer', async () => {
+  await payInVain('13');
+  await wallets.services.fail({ path: SERVICE, status: 503 });
+  const before = await balanceOf(TRX, own);
+  // It comes while the transfer waits for it.
+  let isLent = false;
+  const end = async (step: string) => {
+    if (step === 'load' && !isLent) tronEnergy.lend(own, 70_000);
+    isLent ||= step === 'load';
+  };
+  expect(await transfer('13', { end })).toBe(true);
+  expect(before - (await balanceOf(TRX, own))).toBeLessThan(1);
+});
+
 test('energy on its way that isn’t enough is said before more is paid', async () => {
   await payInVain('7');
   const [kept] = keptRentals.findHandedOver(own);

@@ -13,6 +13,7 @@ import { keptRentals, type Rental } from '@/services/energyRental/keptRentals';
 import {
   PaymentMethod,
   type PreorderResult,
+  PreorderStatus,
   type RentalSendData,
   type TronifyOrder,
 } from '@/services/energyRental/records';
@@ -135,7 +136,7 @@ export async function sendWithRentedEnergy(
     return rental;
   }
 
-  /** Reuses what an earlier attempt has paid. */
+  /** Reuses what an earlier attempt has paid. Undefined if nothing was, and nothing is to be. */
   async function findRental(): Promise<Rental | undefined> {
     const earlier = await findUnsent(keptRentals.find(key));
     const state = earlier && (await whileLoading(findPaymentState(earlier)));
@@ -152,6 +153,7 @@ export async function sendWithRentedEnergy(
       keptRentals.keep(rental, other.key);
       return rental;
     }
+    if (method === PaymentMethod.TRX) return undefined;
     const hint = others.length
       ? 'rentEnergy_des_notEnough'
       : state === 'gone' && !earlier?.isGivenUp
@@ -220,8 +222,10 @@ export async function sendWithRentedEnergy(
     return rental && awaitEnergy(rental);
   }
 
-  // The person no longer rents energy, or has it by now.
-  if (method === PaymentMethod.TRX) return send(rawData, { onTxSent: forget });
+  // The person no longer rents energy, or has it by now. If the service doesn't answer, they may have paid for it.
+  const isDecided = preorderResult.status !== PreorderStatus.ServiceUnavailable;
+  if (method === PaymentMethod.TRX && (isDecided || !(await findRental())))
+    return send(rawData, { onTxSent: forget });
   const rental = await payAndWait();
   // It may have expired in the meantime.
   const tx2 = rental && (await signTransfer(rental));

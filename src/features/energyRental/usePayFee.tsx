@@ -14,6 +14,7 @@ import {
   type RentalSendData,
   UiState,
 } from '@/services/energyRental/records';
+import { FetcherError } from '@/services/http/axiosFetcher';
 import { useUsdRateMapFromCoinPrice } from '@/services/prices/priceHooks';
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
 import { ErrorAlert } from '@/ui/errors/ErrorAlert';
@@ -60,14 +61,19 @@ export function usePayFee(sendData: RentalSendData) {
   const usdt = useOneWalletByFilter({ coinType: TRX_USDT });
   const {
     data: result,
-    loading,
     fetch,
+    reset,
   } = useAnswer(
     () => (isComplete ? fetchPreorder({ coinType, fromAddress: address, toAddress, amount }) : undefined),
     [coinType, address, toAddress, amount, isComplete],
     { waitMs: TYPING_PAUSE_MS },
   );
+  // The last result stays meanwhile.
   useRetryInSight({ error: result?.error, fetch });
+  const askAnew = () => {
+    reset();
+    return fetch();
+  };
 
   const balances = {
     [TRX]: result?.trxBalance,
@@ -91,13 +97,11 @@ export function usePayFee(sendData: RentalSendData) {
   const method = isAvailable ? TronifyUiMapper.getPaymentMethod(payingCoin, isRented) : PaymentMethod.TRX;
 
   const { originalFee, rentalFee } = useShownFees(payingCoin, result, { trxUsdPrice, usdtUsdPrice });
-  // A failed result stays while it is asked for again, but a price that has changed is waited for.
-  const isAwaited = loading && !result?.error;
-  const state = isComplete ? findUiState(isAwaited ? undefined : result) : UiState.Hidden;
+  const state = isComplete ? findUiState(result) : UiState.Hidden;
 
   const [isChoosing, setIsChoosing] = useState(false);
   const helpRef = useCommonModalRef();
-  const { showError, alert } = usePayFeeError(coinType, () => void fetch());
+  const { showError, alert } = usePayFeeError(coinType, askAnew);
 
   const toggle = () => {
     setChoice({ ...choice, isRented: !isRented });
@@ -170,6 +174,7 @@ export function usePayFee(sendData: RentalSendData) {
 
   return {
     preorderResult: result,
+    askAnew,
     method,
     /** What must be left of the token that is sent. */
     keptForFee: useKeptForFee(sendData, method, result),
@@ -252,12 +257,13 @@ function findUiState(result: Awaited<ReturnType<typeof fetchPreorder>> | undefin
   return result.status === PreorderStatus.NotRequired ? UiState.EnergySufficient : UiState.Shown;
 }
 
-function usePayFeeError(sentCoinType: CoinType, onPriceChanged: () => void) {
+function usePayFeeError(sentCoinType: CoinType, askAnew: () => unknown) {
   const [error, setError] = useState<Error>();
   return {
     showError(cause: Error) {
       setError(cause);
-      if (cause instanceof RentalPriceError) onPriceChanged();
+      // What was offered may have changed.
+      if (!(cause instanceof BalanceNotEnoughError)) askAnew();
     },
     alert: (
       <ErrorAlert
@@ -281,7 +287,8 @@ function getErrorText(error: Error, sentCoinType: CoinType): string {
     );
   if (error instanceof AddressBlacklistedError)
     return i18n.t('send_address_blacklisted', { tokenName: error.tokenName ?? 'token' });
-  if (error instanceof RentalUploadError) return i18n.t('rentEnergy_error_upload');
+  if (error instanceof RentalUploadError || error instanceof FetcherError)
+    return i18n.t('rentEnergy_error_noAnswer');
   if (error instanceof RentalPriceError) return i18n.t('rentEnergy_error_price');
   return i18n.t('rentEnergy_error_order');
 }

@@ -6,7 +6,7 @@ import type { RentalPlan } from '@/features/energyRental/transferSteps';
 import { usePayFee } from '@/features/energyRental/usePayFee';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { keptRentals } from '@/services/energyRental/keptRentals';
-import { PaymentMethod } from '@/services/energyRental/records';
+import { PaymentMethod, PreorderStatus } from '@/services/energyRental/records';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useStartTransactionRef } from '../InternalWalletSendContainer';
 import { useSendContext } from '../sendContext';
@@ -24,20 +24,22 @@ export function Trc20SendContainer() {
   const trackingData = { serviceType: ServiceType.Send, toAddressSource };
   const rented = useRentedTransfer({ coinType: wallet.coinType, trackingData, onError: payFee.showError });
 
-  const onPressNext = () => {
-    const earlier = keptRentals.find(getTransferKey(sendData));
-    if (!preorderResult || (method === PaymentMethod.TRX && !earlier)) {
-      plan.current = undefined;
-      void startTransactionRef.current?.({ validateTransaction: true });
-      return;
-    }
-    const { error: obstacle } = checkPayFeeStatus({ preorderResult, paymentMethod: method, sendData });
+  const onPressNext = async () => {
+    const obstacle =
+      preorderResult && checkPayFeeStatus({ preorderResult, paymentMethod: method, sendData }).error;
     // A signed rental counts as paid, even if its response was lost.
-    const isPaid = !!earlier || keptRentals.findHandedOver(fromAddress.address).length > 0;
-    if (obstacle && !isPaid) return payFee.showError(obstacle);
-    plan.current = { sendData, preorderResult, method, obstacle };
-    // Skips the usual validation, which requires TRX that isn't needed here.
-    void startTransactionRef.current?.();
+    const isPaid =
+      !!keptRentals.find(getTransferKey(sendData)) ||
+      keptRentals.findHandedOver(fromAddress.address).length > 0;
+    if (obstacle && !isPaid) {
+      if (preorderResult.status === PreorderStatus.Available) return payFee.showError(obstacle);
+      // No answer isn't a no: with the next one, the person may be able to pay otherwise.
+      if (preorderResult.error && !(await payFee.askAnew())?.error) return;
+    }
+    const isRented = isPaid || method !== PaymentMethod.TRX;
+    plan.current = isRented && preorderResult ? { sendData, preorderResult, method, obstacle } : undefined;
+    // The usual validation requires TRX that a rental doesn't need.
+    void startTransactionRef.current?.({ validateTransaction: !plan.current });
   };
 
   return (

@@ -75,20 +75,13 @@ function needsNewFirmware(coinType: CoinType): boolean {
 /** Shows the request before it is signed. The user confirms or rejects it here. Nothing is signed yet. */
 export function SignConfirmContainer(props: SignConfirmContainerProps) {
   const { coinType, wallet, defaultRawData, canModifyTxFee = true } = props;
-  const { shouldCheckBalance = true, shouldCheckFee = true } = props;
   const { t } = useTranslation();
   const { sheetName } = useTransactionInfo();
   const { colors } = useTheme();
   const recipient = useRecipient(wallet, defaultRawData);
   const signer = useFindAddressEntity(coinType, defaultRawData.fromAddress);
   const height = useModalViewHeight({ figmaModalHeight: props.figmaModalHeight });
-  const confirmation = useConfirmation({
-    coinType,
-    wallet,
-    defaultRawData,
-    shouldCheckBalance,
-    shouldCheckFee,
-  });
+  const confirmation = useConfirmation(props);
   const { uiDisplayType, approval, fee, rawData, itemsByAddress, dangers } = confirmation;
   const { onDangersChange } = props;
   useEffect(() => onDangersChange?.(dangers), [onDangersChange, dangers]);

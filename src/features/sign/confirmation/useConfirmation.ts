@@ -28,13 +28,13 @@ interface Request {
   coinType: CoinType;
   wallet: Wallet;
   defaultRawData: RawData;
-  shouldCheckBalance: boolean;
-  shouldCheckFee: boolean;
+  shouldCheckBalance?: boolean;
+  shouldCheckFee?: boolean;
 }
 
 /** Everything that the confirmation shows about a request. Independent data are fetched in parallel. */
 export function useConfirmation(request: Request) {
-  const { coinType, wallet, defaultRawData, shouldCheckBalance, shouldCheckFee } = request;
+  const { coinType, wallet, defaultRawData, shouldCheckBalance = true, shouldCheckFee = true } = request;
   const uiDisplayType = wallet.getUiDisplayType(defaultRawData);
   const needsFee = uiDisplayType !== UiDisplayType.Message;
 

@@ -39,8 +39,7 @@ export const energyRental: Record<keyof typeof english, string> = {
   rentEnergy_error_onTop:
     'تُضاف رسوم قدرها %{fee} %{symbol} إلى المبلغ. أرسل مبلغًا أقل، أو ادفع الرسوم بعملة أخرى.',
   send_address_blacklisted: 'جهة إصدار %{tokenName} لا تسمح بالنقل من هذا العنوان.',
-  rentEnergy_error_upload:
-    'لم تستجب خدمة الطاقة، ولم يُرسل تحويلك. اضغط على «التالي» لإعادة المحاولة: لا يُدفع شيء مرتين.',
+  rentEnergy_error_noAnswer: 'لم تصل أي استجابة. اضغط على «التالي» لإعادة المحاولة: لا يُدفع شيء مرتين.',
   rentEnergy_error_price:
     'ارتفعت تكلفة الطاقة. لم يُدفع شيء. تظهر التكلفة الجديدة في الصفحة، ولقبولها اضغط على «التالي» مرة أخرى.',
   rentEnergy_error_order:

@@ -41,8 +41,7 @@ export const energyRental = {
   rentEnergy_error_onTop:
     'The fee of %{fee} %{symbol} comes on top of the amount. Send less, or pay the fee in another coin.',
   send_address_blacklisted: 'The issuer of %{tokenName} has blocked it at this address.',
-  rentEnergy_error_upload:
-    'The energy service didn’t answer, and your transfer wasn’t sent. Tap Next to try again. You won’t pay twice.',
+  rentEnergy_error_noAnswer: 'There was no answer. Tap Next to try again. You won’t pay twice.',
   rentEnergy_error_price:
     'The price of energy has gone up, and you haven’t paid anything. The new price is on the page. To accept it, tap Next again.',
   rentEnergy_error_order:

@@ -42,8 +42,7 @@ export const energyRental: Record<keyof typeof english, string> = {
   rentEnergy_error_onTop:
     'La comisión de %{fee} %{symbol} se suma a la cantidad. Envía menos o paga la comisión con otra moneda.',
   send_address_blacklisted: 'El emisor de %{tokenName} no permite moverlo desde esta dirección.',
-  rentEnergy_error_upload:
-    'El servicio de energía no respondió y tu transferencia no se envió. Toca Siguiente para reintentar: nada se paga dos veces.',
+  rentEnergy_error_noAnswer: 'No hubo respuesta. Toca Siguiente para reintentar: nada se paga dos veces.',
   rentEnergy_error_price:
     'La energía cuesta ahora más. No se pagó nada. El nuevo precio está en la página: para aceptarlo, toca Siguiente otra vez.',
   rentEnergy_error_order:

@@ -43,8 +43,8 @@ export const energyRental: Record<keyof typeof english, string> = {
   rentEnergy_error_onTop:
     'Les frais de %{fee} %{symbol} s’ajoutent au montant. Envoyez moins, ou payez-les dans une autre crypto.',
   send_address_blacklisted: 'L’émetteur du jeton %{tokenName} bloque son transfert depuis cette adresse.',
-  rentEnergy_error_upload:
-    'Le service d’énergie n’a pas répondu, et votre transfert n’a pas été envoyé. Touchez « Suivant » pour réessayer : rien n’est payé deux fois.',
+  rentEnergy_error_noAnswer:
+    'Aucune réponse n’est arrivée. Touchez « Suivant » pour réessayer : rien n’est payé deux fois.',
   rentEnergy_error_price:
     'L’énergie coûte plus cher à présent. Rien n’a été payé. Le nouveau prix est sur la page : pour l’accepter, touchez de nouveau « Suivant ».',
   rentEnergy_error_order:

@@ -42,8 +42,8 @@ export const energyRental: Record<keyof typeof english, string> = {
   rentEnergy_error_onTop:
     '数量のほかに、%{fee} %{symbol}の手数料がかかります。数量を減らすか、手数料を別のコインで支払ってください。',
   send_address_blacklisted: '%{tokenName}の発行者が、このアドレスからの移動を止めています。',
-  rentEnergy_error_upload:
-    'エネルギーのサービスから応答がなく、送金は行われていません。「次へ」を押して、もう一度お試しください。二重に支払われることはありません。',
+  rentEnergy_error_noAnswer:
+    '応答がありませんでした。「次へ」を押して、もう一度お試しください。二重に支払われることはありません。',
   rentEnergy_error_price:
     'エネルギーの価格が上がりました。支払いは発生していません。新しい価格がページに表示されています。この価格でよければ、もう一度「次へ」を押してください。',
   rentEnergy_error_order:

@@ -37,8 +37,7 @@ export const energyRental: Record<keyof typeof english, string> = {
   rentEnergy_error_onTop:
     '금액 외에 수수료가 %{fee} %{symbol} 들어요. 더 적게 보내거나 수수료를 다른 코인으로 내세요.',
   send_address_blacklisted: '발행자가 이 주소에서 %{tokenName} 이동을 막았어요.',
-  rentEnergy_error_upload:
-    '에너지 서비스가 응답하지 않아 송금하지 않았어요. 다시 시도하려면 “다음”을 누르세요. 두 번 결제되지 않아요.',
+  rentEnergy_error_noAnswer: '응답이 없어요. 다시 시도하려면 “다음”을 누르세요. 두 번 결제되지 않아요.',
   rentEnergy_error_price:
     '그사이 에너지 가격이 올랐어요. 결제된 금액은 없어요. 새 가격이 화면에 있어요. 이 가격으로 진행하려면 “다음”을 다시 누르세요.',
   rentEnergy_error_order:

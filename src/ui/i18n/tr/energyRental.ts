@@ -40,8 +40,8 @@ export const energyRental: Record<keyof typeof english, string> = {
   rentEnergy_error_onTop:
     'Tutara %{fee} %{symbol} ücret eklenir. Daha az gönderin ya da ücreti başka bir coinle ödeyin.',
   send_address_blacklisted: '%{tokenName} ihraççısı, bu adresten gönderime izin vermiyor.',
-  rentEnergy_error_upload:
-    'Enerji hizmeti yanıt vermedi ve transferiniz gönderilmedi. Tekrar denemek için “İleri” düğmesine basın: Hiçbir şey iki kez ödenmez.',
+  rentEnergy_error_noAnswer:
+    'Yanıt alınamadı. Tekrar denemek için “İleri” düğmesine basın: Hiçbir şey iki kez ödenmez.',
   rentEnergy_error_price:
     'Enerji bu arada pahalandı. Hiçbir şey ödenmedi. Yeni fiyat sayfada. Kabul etmek için “İleri” düğmesine tekrar basın.',
   rentEnergy_error_order:

@@ -35,7 +35,7 @@ export const energyRental: Record<keyof typeof english, string> = {
   sk_3_con_des_balanceNotEnough: '此地址没有支付费用所需的 %{fee} %{symbol}。请用其他币种支付，或转入一些。',
   rentEnergy_error_onTop: '除金额外，还需要 %{fee} %{symbol} 的费用。请减少金额，或用其他币种支付费用。',
   send_address_blacklisted: '%{tokenName} 的发行方不允许它从此地址转出。',
-  rentEnergy_error_upload: '能量服务没有响应，你的转账没有发出。请点按“下一步”重试：不会重复付款。',
+  rentEnergy_error_noAnswer: '没有收到响应。请点按“下一步”重试：不会重复付款。',
   rentEnergy_error_price:
     '能量价格已上涨。没有付出任何款项。新价格已显示在页面上。如果接受，请再次点按“下一步”。',
   rentEnergy_error_order: '目前无法租用能量，你的转账没有发出。请重试，或关闭“租用能量”并用 TRX 支付费用。',

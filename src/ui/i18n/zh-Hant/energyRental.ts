@@ -37,7 +37,7 @@ export const energyRental: Record<keyof typeof english, string> = {
   rentEnergy_error_onTop:
     '除了金額之外，還需要 %{fee} %{symbol} 的手續費。請減少金額，或改用其他幣種支付手續費。',
   send_address_blacklisted: '%{tokenName} 的發行方不允許它從此地址轉出。',
-  rentEnergy_error_upload: '能量服務沒有回應，你的轉帳沒有送出。按「下一步」再試一次：不會重複付款。',
+  rentEnergy_error_noAnswer: '沒有收到回應。按「下一步」再試一次：不會重複付款。',
   rentEnergy_error_price:
     '能量已經漲價。沒有支付任何款項。新價格已顯示在頁面上。如果接受，請再按一次「下一步」。',
   rentEnergy_error_order:
