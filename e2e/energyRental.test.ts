@@ -9,7 +9,7 @@ import { getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { MINUTE } from '@/utils/time';
 import { addCoinsByHand } from './support/manageCoins';
-import { closeBrowser, openPhone, type Phone, pressButton } from './support/phone';
+import { closeBrowser, openPhone, type Phone, pressAgain, pressButton } from './support/phone';
 import { picture } from './support/picture';
 import { fillForm } from './support/sendForm';
 import { addSetUpCard, pressCard, readQuestion } from './support/setUpCard';
@@ -226,9 +226,12 @@ test.each(Object.entries(HOLDERS))('%s sends USDT, and pays for everything in US
   // Whoever has some of the token costs less.
   const recipient = addressIn(newPhrase());
   await services.fund({ chain: 'TRX', tokenId: USDT, address: recipient, amount: '1' });
+  // No answer isn't a no: the fee is asked for once more.
+  await services.fail({ path: '/proxy/web3/tron', contains: 'transfer(address', status: 503, times: 1 });
   await fillForm(page, CoinType.TRX_USDT, recipient, '5');
-  await page.getByTestId('pay_fee').waitFor();
   await next(page);
+  await page.getByTestId('pay_fee').waitFor();
+  await pressAgain(page.getByTestId('cmm_btn_next_step').last());
   await page.getByText(/Pay in another coin/).waitFor();
   await pressButton(page, 'Got it');
   await payInUsdt(page);

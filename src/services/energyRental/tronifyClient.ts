@@ -1,7 +1,7 @@
 /** A service that rents out energy on Tron. It learns only the sender's address. */
 import * as v from 'valibot';
 import { Config } from '@/platform/config/config';
-import { AxiosFetcher } from '@/services/http/axiosFetcher';
+import { AxiosFetcher, FetcherError } from '@/services/http/axiosFetcher';
 import { delay } from '@/utils/delay';
 import { amount, figure, id, listOf, maybe, type Read, readAnswer } from '@/utils/schema';
 import { lazy } from '@/utils/singleton';
@@ -22,6 +22,9 @@ class UndecidedError extends Error {
   override readonly name = 'UndecidedError';
 }
 
+const isUndecided = (error: unknown): boolean =>
+  error instanceof UndecidedError || (error instanceof FetcherError && Number(error.httpCode) >= 500);
+
 const TRIES = 3;
 const PAUSE_MS = 2 * SECOND;
 
@@ -30,7 +33,7 @@ async function askAgain<T>(ask: () => Promise<T>, tries = TRIES): Promise<T> {
   try {
     return await ask();
   } catch (error) {
-    if (!(error instanceof UndecidedError) || tries === 1) throw error;
+    if (!isUndecided(error) || tries === 1) throw error;
     await delay(PAUSE_MS);
     return askAgain(ask, tries - 1);
   }
