@@ -22,9 +22,11 @@ export const ContractUtils = {
     }
   },
 
-  /** False on chains without EVM, and when the node can't be reached. */
-  async isContractAddress(coinType: CoinType, address: string): Promise<boolean> {
+  /** False on chains without EVM. Undefined, which counts as no contract, when the node can't be reached. */
+  async isContractAddress(coinType: CoinType, address: string): Promise<boolean | undefined> {
     if (!isEvmCoinType(coinType) || !isEvmAddress(address)) return false;
-    return (await ContractUtils.readAddressAsContract(getEthersProvider(coinType), address)).isContract;
+    const provider = getEthersProvider(coinType);
+    const { contractCode, isContract } = await ContractUtils.readAddressAsContract(provider, address);
+    return contractCode === undefined ? undefined : isContract;
   },
 };

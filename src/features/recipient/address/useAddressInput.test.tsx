@@ -1,5 +1,5 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { act, renderHook } from '@testing-library/react';
+import { act, renderHook, waitFor } from '@testing-library/react';
 import { SYSTEM_PROGRAM_ID, TOKEN_PROGRAM_ID } from 'coin-packages/solana/keys';
 import { type ReactNode, useState } from 'react';
 import { Provider } from 'react-redux';
@@ -176,4 +176,19 @@ test.each([
   expect(result.current.isValid).toBe(isValid);
   const told = [...(isInputInvalid ? [errorText] : []), ...doubts];
   expect(told).toEqual(warning ? [expect.stringMatching(warning)] : []);
+});
+
+test('a chain that doesn’t answer at first still warns of a contract', async () => {
+  const isContract = vi.spyOn(ContractUtils, 'isContractAddress');
+  isContract.mockResolvedValueOnce(undefined).mockResolvedValue(true);
+  const { result } = renderHook(
+    () => useAddressInput({ coinType: CoinType.ETH, address: CONTRACT, payer: PAYER, setAddress: () => {} }),
+    { wrapper },
+  );
+  await waitFor(
+    () => expect(result.current.props.doubts).toEqual([expect.stringMatching(/smart contract/)]),
+    {
+      timeout: 20_000,
+    },
+  );
 });

@@ -1,6 +1,6 @@
 import { ContractUtils } from '@/chains/ethereum/contractUtils';
 import type { CoinType } from '@/coins/coinType.table';
-import { useAnswer } from '@/utils/hooks/useTask';
+import { useCheck } from './useCheck';
 
 /** Whether the recipient is a contract. Only works on EVM chains. */
 export function useCheckContractAddressUseCase({
@@ -10,10 +10,10 @@ export function useCheckContractAddressUseCase({
   coinType: CoinType;
   toAddress: string;
 }) {
-  const { data: isToContractAddress, loading } = useAnswer(
-    () => ContractUtils.isContractAddress(coinType, toAddress),
-    [coinType, toAddress],
-    { initialData: false },
-  );
-  return { isToContractAddress, loading };
+  const { data: isToContractAddress = false, isAwaited } = useCheck(async () => {
+    const isContract = await ContractUtils.isContractAddress(coinType, toAddress);
+    if (isContract === undefined) throw new Error('useCheckContractAddressUseCase >>> no answer');
+    return isContract;
+  }, [coinType, toAddress]);
+  return { isToContractAddress, isAwaited };
 }

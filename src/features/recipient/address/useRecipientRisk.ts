@@ -4,9 +4,9 @@ import { findCoinFacts } from '@/chains/wallet/coinFacts';
 import type { CoinType } from '@/coins/coinType.table';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { useAnswer } from '@/utils/hooks/useTask';
 import { isSameAddress, toUsualForm } from '../sameAddress';
 import { isNobodys } from './nobodysAddress';
+import { useCheck } from './useCheck';
 import { useCheckContractAddressUseCase } from './useCheckContractAddressUseCase';
 import { useLostOwner } from './useLostOwner';
 
@@ -49,11 +49,11 @@ export function useRecipientRisk({
   const chain = findChain(coinType);
   const isAddress = !!chain?.isAddress(address);
   const contractCheck = useCheckContractAddressUseCase({ coinType, toAddress: address });
-  const chainCheck = useAnswer(
+  const chainCheck = useCheck(
     () => (isAddress ? chain?.findDoubt?.(coinType, address) : undefined),
     [coinType, address],
   );
-  const memoCheck = useAnswer(
+  const memoCheck = useCheck(
     () => (isAddress && isWithoutMemo ? chain?.needsMemo?.(coinType, address) : undefined),
     [coinType, address, isWithoutMemo],
   );
@@ -69,6 +69,6 @@ export function useRecipientRisk({
       chainCheck.data && t(DOUBTS[chainCheck.data], { symbol: findCoinFacts(coinType)?.symbol ?? '' }),
       owner && t('receive_des_lostPairing', { wallet: owner.name }),
     ].filter(text => typeof text === 'string'),
-    isLoading: contractCheck.loading || chainCheck.loading || memoCheck.loading,
+    isLoading: contractCheck.isAwaited || chainCheck.isAwaited || memoCheck.isAwaited,
   };
 }

@@ -1,8 +1,8 @@
 import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import type { EarlierPayment } from '@/services/payments/signedPayments';
+import { useRetry } from '@/utils/hooks/useRetry';
 import { useAnswer, useTask } from '@/utils/hooks/useTask';
-import { useRetry } from './useRetry';
 
 const NONE: readonly EarlierPayment[] = [];
 

@@ -7,8 +7,8 @@ import { getTokenType, isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { moveDecimal } from '@/coins/units';
 import { reportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentryWrapper';
+import { useRetry } from '@/utils/hooks/useRetry';
 import { useAnswer } from '@/utils/hooks/useTask';
-import { useRetry } from '../useRetry';
 
 export interface NftInfo {
   nftName?: string;

@@ -3,9 +3,9 @@ import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import type { CoinType } from '@/coins/coinType.table';
 import { BigNumber } from '@/utils/decimal';
+import { useRetry } from '@/utils/hooks/useRetry';
 import { useAnswer } from '@/utils/hooks/useTask';
 import { isSameText } from '@/utils/texts';
-import { useRetry } from '../useRetry';
 import { isNeedCheckBalance } from './assetChangeItems';
 
 interface Request {

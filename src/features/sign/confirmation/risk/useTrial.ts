@@ -4,7 +4,7 @@ import { useSimulateTxUseCase } from '@/chains/wallet/useSimulateTxUseCase';
 import type { Wallet } from '@/chains/wallet/wallet';
 import type { CoinType } from '@/coins/coinType.table';
 import { FeatureKey, useProtectionOn } from '@/state/remoteConfig';
-import { useRetry } from '../useRetry';
+import { useRetry } from '@/utils/hooks/useRetry';
 import { usePatience } from './usePatience';
 
 interface Request {

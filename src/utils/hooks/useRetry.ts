@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { useLatestRef } from '@/utils/hooks/useLatestRef';
-import { SECOND } from '@/utils/time';
+import { SECOND } from '../time';
+import { useLatestRef } from './useLatestRef';
 
 const PAUSE_MS = 3 * SECOND;
 
