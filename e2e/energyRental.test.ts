@@ -161,7 +161,7 @@ test('a transfer that left while the application was closed isn’t said to be u
   await services.fail({ path: '/', contains: 'mutation sendTx', delay: 2000, times: 1 });
   await sign(page);
   // The user closes the application at the worst moment, and makes the same transfer later.
-  await expect.poll(async () => (await findSent(phone)).length, { timeout: 20_000 }).toBe(2);
+  await expect.poll(async () => (await findSent(phone)).length).toBe(2);
   await page.reload();
   await beginTransfer(page, '4.5');
   await next(page);

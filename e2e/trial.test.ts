@@ -105,8 +105,9 @@ test('without an answer from the simulation, the user decides', async () => {
 
 test('requests of a site known for theft are marked as dangerous', async () => {
   const { page, address, services, close } = await openFundedWallet('1');
-  // The list is slow.
+  // Both lists are refused at first, and then slow.
   const blacklist = ['app.dexter.example'];
+  await services.fail({ path: '/lists', status: 503, times: 2 });
   await services.fail({ path: '/lists', delay: 3000, status: 200, body: { blacklist } });
   await page.waitForFunction(() => !!globalThis.askWallet);
   await page.evaluate(signer => {

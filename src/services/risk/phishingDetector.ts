@@ -4,6 +4,7 @@ import { AxiosFetcher } from '@/services/http/axiosFetcher';
 import { readAnswer } from '@/utils/schema';
 import { MINUTE } from '@/utils/time';
 import { UrlUtils } from '@/utils/urlUtils';
+import type { WebsiteRiskInfo } from './riskInfo';
 
 export interface PhishingDetector {
   /** A URL or a host name. */
@@ -31,8 +32,10 @@ export class MetaMaskPhishingDetector implements PhishingDetector {
   constructor(readonly org = 'MetaMask') {}
 
   async detectPhishingByUrl(url: string): Promise<boolean> {
+    const address = HAS_PROTOCOL.test(url) ? url : `https://${url}`;
+    if (!URL.canParse(address)) return false;
     await this.#refresh();
-    const host = UrlUtils.getHostName(HAS_PROTOCOL.test(url) ? url : `https://${url}`);
+    const host = UrlUtils.getHostName(address);
     const withWww = host.startsWith(WWW) ? host : WWW + host;
     return this.blacklist.includes(withWww) || this.blacklist.includes(withWww.slice(WWW.length));
   }
@@ -45,17 +48,22 @@ export class MetaMaskPhishingDetector implements PhishingDetector {
   }
 }
 
-/** True as soon as any list contains the site. Lists that fail to load are skipped. */
+/** True as soon as any list contains the site. */
 export class CompositePhishingDetector implements PhishingDetector {
   constructor(private readonly detectors: readonly PhishingDetector[]) {}
 
-  detectPhishingByUrl(url: string): Promise<boolean> {
-    const findings = this.detectors.map(async detector => {
-      if (!(await detector.detectPhishingByUrl(url))) throw new Error('The site isn’t listed.');
-      return true;
-    });
-    return Promise.any(findings).catch(() => false);
+  /** Never rejects: the failure of a list stands beside what the others say. */
+  async check(url: string): Promise<WebsiteRiskInfo> {
+    const findings = this.detectors.map(
+      async detector => (await detector.detectPhishingByUrl(url)) || Promise.reject(),
+    );
+    return Promise.any(findings).then(
+      isPhishing => ({ url, isPhishing }),
+      ({ errors }: AggregateError) => ({ url, isPhishing: false, failure: errors.find(Boolean) }),
+    );
   }
+
+  detectPhishingByUrl = async (url: string): Promise<boolean> => (await this.check(url)).isPhishing;
 }
 
 let composite: CompositePhishingDetector | undefined;

@@ -63,4 +63,6 @@ export interface TokenRiskInfo {
 export interface WebsiteRiskInfo {
   url: string;
   isPhishing: boolean;
+  /** Of a list that couldn't be asked, if no other one contains the site. */
+  failure?: Error;
 }

@@ -4,6 +4,7 @@ import { reportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentr
 import { getPhishingDetector } from '@/services/risk/phishingDetector';
 import type { WebsiteRiskInfo } from '@/services/risk/riskInfo';
 import { FeatureKey, useProtectionOn } from '@/state/remoteConfig';
+import { useRetry } from '@/utils/hooks/useRetry';
 import { useTask } from '@/utils/hooks/useTask';
 import { usePatience } from './usePatience';
 
@@ -13,9 +14,7 @@ interface Question {
   webUrl?: string;
 }
 
-async function detect(url: string): Promise<WebsiteRiskInfo> {
-  return { url, isPhishing: await getPhishingDetector().detectPhishingByUrl(url) };
-}
+const detect = async (url: string): Promise<WebsiteRiskInfo> => getPhishingDetector().check(url);
 
 /** Whether the requesting site is known for phishing. */
 export function useDetectWebsiteRiskUseCase(isEnabled: boolean) {
@@ -37,13 +36,14 @@ export function useDetectWebsiteRiskUseCase(isEnabled: boolean) {
   return { data, loading, error, fetch: ask };
 }
 
-/** Fetched once per site. */
+/** Fetched once per site, and again after a failure. */
 export function useSiteRisk(question: Question, site: unknown) {
   const isOn = useProtectionOn(FeatureKey.FeaturesOnTxModalWebsiteDetector);
   const { data, loading, fetch } = useDetectWebsiteRiskUseCase(isOn);
   // biome-ignore lint/correctness/useExhaustiveDependencies: `site` tells when the question has changed
   useEffect(() => fetch(question), [fetch, site]);
-  return { isPhishing: !!data?.isPhishing, isAwaited: usePatience(loading) };
+  useRetry(data?.failure, () => fetch(question));
+  return { isPhishing: !!data?.isPhishing, isAwaited: usePatience(loading || !!data?.failure) };
 }
 
 export const useIsPhishing = (question: Question, site: unknown): boolean =>
