@@ -6,7 +6,7 @@ import { SECOND } from '@/utils/time';
 import { findBrowser } from '../../tools/install.mjs';
 import * as spoken from './language';
 import { keepBook } from './picture';
-import { LATE_MS, makePoor } from './poorNetwork';
+import { LATE_MS, makePoor, REFUSES } from './poorNetwork';
 
 let browser: Promise<Browser> | undefined;
 
@@ -91,7 +91,7 @@ export async function openPhone(url: string, options: PhoneOptions = {}): Promis
   await keepBook(page);
   const passingLines = await makePoor(page, services.url, lateMs);
   // Long enough for a busy machine. Some pages need several answers, one after the other.
-  page.setDefaultTimeout(30 * SECOND + 10 * lateMs);
+  page.setDefaultTimeout((lateMs || REFUSES ? 60 : 30) * SECOND);
   // Closes notices that appear after a reset.
   for (const testId of [
     'release-note-ok-button',

@@ -11,7 +11,7 @@ import { SECOND } from '@/utils/time';
 export const LATE_MS = Number(process.env.LATE ?? 0) * SECOND;
 
 /** With REFUSE=1, the first question of each kind is refused, and every later one answered. */
-const REFUSES = !!process.env.REFUSE;
+export const REFUSES = !!process.env.REFUSE;
 
 declare global {
   var notePassingLine: (line: string) => Promise<void>;

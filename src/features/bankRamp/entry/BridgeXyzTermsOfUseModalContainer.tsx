@@ -16,6 +16,8 @@ import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { BigNumber } from '@/utils/decimal';
+import { useRetry } from '@/utils/hooks/useRetry';
+import { useTask } from '@/utils/hooks/useTask';
 import { BridgeXyzInfoMarkdown } from '../shared/BridgeXyzInfoMarkdown';
 import { FiatIcon } from '../shared/FiatIcon';
 
@@ -50,9 +52,11 @@ export function BridgeXyzTermsOfUseModalContainer() {
   const dispatch = useDispatch();
   const isVisible = useTypedSelector(selectIsBridgeXyzTermsOfUseModalVisible);
   // Links open the terms before any page of the bank ramp has loaded the fees.
+  const { error, fetch } = useTask(loadCurrencies);
   useEffect(() => {
-    if (isVisible) loadCurrencies().catch(() => {});
-  }, [isVisible]);
+    if (isVisible) void fetch();
+  }, [isVisible, fetch]);
+  useRetry(isVisible && error, fetch);
   const usd = useBridgeTermsOfUseI18nOptions(BridgeFiatCurrency.USD);
   const eur = useBridgeTermsOfUseI18nOptions(BridgeFiatCurrency.EUR);
   const close = () => void dispatch(flowActions.bridgeXyzTermsOfUseModalHidden());
