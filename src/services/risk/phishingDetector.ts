@@ -48,18 +48,22 @@ export class MetaMaskPhishingDetector implements PhishingDetector {
   }
 }
 
-/** True as soon as any list contains the site. */
+/** True as soon as any list contains the site. One of them is enough. */
 export class CompositePhishingDetector implements PhishingDetector {
   constructor(private readonly detectors: readonly PhishingDetector[]) {}
 
-  /** Never rejects: the failure of a list stands beside what the others say. */
+  /** Never rejects: if no list could be loaded, its failure stands beside the answer. */
   async check(url: string): Promise<WebsiteRiskInfo> {
     const findings = this.detectors.map(
       async detector => (await detector.detectPhishingByUrl(url)) || Promise.reject(),
     );
     return Promise.any(findings).then(
       isPhishing => ({ url, isPhishing }),
-      ({ errors }: AggregateError) => ({ url, isPhishing: false, failure: errors.find(Boolean) }),
+      ({ errors }: AggregateError) => ({
+        url,
+        isPhishing: false,
+        failure: errors.every(Boolean) ? errors[0] : undefined,
+      }),
     );
   }
 

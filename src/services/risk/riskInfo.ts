@@ -63,6 +63,6 @@ export interface TokenRiskInfo {
 export interface WebsiteRiskInfo {
   url: string;
   isPhishing: boolean;
-  /** Of a list that couldn't be asked, if no other one contains the site. */
+  /** No list could be loaded, so that nobody knows. */
   failure?: Error;
 }
