@@ -9,6 +9,7 @@ import { getFollowinNewsService, type RelatedNewsArticle } from '@/services/news
 import { filterRecentArticles, isSameLanguage } from '@/services/news/relatedNews';
 import { i18n } from '@/ui/i18n/i18n';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
+import { useRetry } from '@/utils/hooks/useRetry';
 import { useTask } from '@/utils/hooks/useTask';
 import { runAfterNextFrame } from '@/utils/interactions';
 
@@ -35,7 +36,7 @@ interface Coin {
 
 /**
  * Market data, prices and news of a coin. Each part is shown as soon as it has loaded. When the panel is
- * opened again, only parts that failed are fetched again.
+ * opened again, only parts that failed are fetched again, and also while it is open.
  */
 export function useCoinMarketData({ coinType, symbol, givenCoinMarket, isOpen }: Coin) {
   const isOfficial = !isCustomEvm(coinType);
@@ -58,13 +59,17 @@ export function useCoinMarketData({ coinType, symbol, givenCoinMarket, isOpen }:
     },
     { loading: true },
   );
-  const tasks = useLatestRef([news, market, ondo, prices]);
+  const all = [news, market, ondo, prices];
+  const tasks = useLatestRef(all);
   useEffect(() => {
     if (!isOpen) return undefined;
     return runAfterNextFrame(() => {
       for (const { data, fetch } of tasks.current) if (!data) void fetch();
     });
   }, [isOpen, tasks]);
+  useRetry(isOpen && all.find(({ error }) => error)?.error, () => {
+    for (const { error, fetch } of tasks.current) if (error) void fetch();
+  });
   return {
     relatedNews: news.data ?? [],
     coinMarket: givenCoinMarket ?? market.data,
