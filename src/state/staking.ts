@@ -17,9 +17,9 @@ export const initialState: StakingState = { stakingInfoMap: {} };
 /** Schemas for fields that came from a service. They are checked again when the slice is restored. */
 export const stakingAnswers = { stakingInfoMap: recordOf('stored offers', coinStakingInfo) };
 
-/** An outage brings offers without validators. The last known ones stay: stored positions are named after them. */
+/** An outage brings offers without validators, or without their rates. The last known ones stay. */
 const withKnownValidators = (offer: CoinStakingInfo, known: CoinStakingInfo | undefined): CoinStakingInfo =>
-  offer.errorMsg && !offer.validators.length && known
+  offer.errorMsg && !offer.maxEstAPY && known
     ? { ...offer, validators: known.validators, maxEstAPY: known.maxEstAPY }
     : offer;
 

@@ -46,9 +46,13 @@ export const coinStakingInfo = v.object({
 });
 export type CoinStakingInfo = Read<typeof coinStakingInfo>;
 
+/** It failed to load, and no earlier answer is known either. */
+export const isUnknownOffer = ({ validators, errorMsg }: CoinStakingInfo): boolean =>
+  !!errorMsg && !validators.length;
+
 /** Without validators, there is nothing to stake with, unless they failed to load. */
-export const isOffered = ({ validators, errorMsg }: CoinStakingInfo): boolean =>
-  !!validators.length || !!errorMsg;
+export const isOffered = (offer: CoinStakingInfo): boolean =>
+  !!offer.validators.length || isUnknownOffer(offer);
 
 /** The highest value, in its original form. The first one if there are several. */
 export function selectMaxFiniteApy(values: (string | null | undefined)[]): string | undefined {

@@ -16,10 +16,9 @@ test('a silent partner holds up no other offers, and what it leaves unknown is a
   const partner = new Promise<CoinStakingInfo[]>(resolve => {
     answer = resolve;
   });
+  const offerOf = (coinType: CoinType) => ({ coinType, cryptoCurrency: '', stakeRule: {}, validators: [] });
   vi.spyOn(getStakeService(), 'fetchCoinListNoThrow').mockImplementation(async coinTypes =>
-    coinTypes.includes(XRP)
-      ? partner
-      : coinTypes.map(coinType => ({ coinType, cryptoCurrency: '', stakeRule: {}, validators: [] })),
+    coinTypes.includes(XRP) ? partner : coinTypes.map(offerOf),
   );
   const { result } = renderHook(useLoadEarningInfoListUseCase, { wrapper: WithStore });
   await act(async () => void result.current.fetch());
@@ -27,4 +26,10 @@ test('a silent partner holds up no other offers, and what it leaves unknown is a
   expect(result.current.loading).toBe(true);
   await act(async () => answer([]));
   expect(result.current.error).toBeDefined();
+
+  // The partner answers, but not what it offers: it is asked again soon.
+  vi.spyOn(getStakeService(), 'fetchCoinListNoThrow').mockImplementation(async coinTypes =>
+    coinTypes.map(coinType => ({ ...offerOf(coinType), ...(coinType === XRP && { errorMsg: '503' }) })),
+  );
+  expect(await act(() => result.current.fetch())).toBe(false);
 });

@@ -26,7 +26,7 @@ import { useTask } from '@/utils/hooks/useTask';
 
 /**
  * Loads the offers for one coin or for all supported ones. A silent partner holds up no others. After an error, the stored
- * offers are kept.
+ * offers are kept. Resolves to whether all came.
  */
 export function useLoadEarningInfoListUseCase() {
   const coinTypes = useStakingSupportedCoinTypes();
@@ -47,7 +47,7 @@ export function useLoadEarningInfoListUseCase() {
     // Nobody ever has zero offers, so an empty list is an error.
     if (!counts.some(Boolean) || lists.some(isUnknown))
       throw new Error('useLoadEarningInfoListUseCase >> no offers came');
-    return true;
+    return Object.values(known).every(({ errorMsg }) => !errorMsg);
   });
 }
 

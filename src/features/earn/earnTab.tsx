@@ -173,7 +173,7 @@ export function useEarnList(
 
   return {
     task: {
-      data: isShown && (rows.length || offersTask.data) ? rows : undefined,
+      data: isShown && (rows.length || offersTask.data !== undefined) ? rows : undefined,
       loading,
       error: offersTask.error ?? positionsTask.error,
       fetch,

@@ -9,9 +9,11 @@ import { ContainedButton } from '@/ui/button/ContainedButton';
 import { FormBody } from '@/ui/form/FormPage';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { usePageNavigation } from '@/ui/hooks/usePageNavigation';
+import { useRetryInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { FieldTitle } from '@/ui/input/FieldTitle';
 import { LoadingRows } from '@/ui/list/LoadingShape';
+import { UNKNOWN_AMOUNT } from '@/ui/numbers/localNumbers';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { LiveText } from '@/ui/status/Live';
@@ -35,7 +37,8 @@ export function AddStakingScreen() {
   const { goBack } = usePageNavigation();
   const { coinType } = useRouteParams('ADD_STAKING');
   const coin = useStakedCoin(coinType);
-  const { wallet, offer } = coin;
+  const { wallet, offer, error, refetch } = coin;
+  useRetryInSight({ error, fetch: refetch });
   return (
     <BackgroundSafeAreaView>
       <BackHeader
@@ -51,7 +54,7 @@ function AddStakingForm({ coin, wallet, offer }: StakeFormProps) {
   const { t } = useTranslation();
   const styles = useStyles();
   const { coinType } = useRouteParams('ADD_STAKING');
-  const { positions, loading, error, refetch } = coin;
+  const { positions, isClosed, loading, error, refetch } = coin;
   const form = useStakeForm({ coin, wallet, offer });
   const { holder, validator, amount, fault, faultText } = form;
   const showAddressesRef = useVoidableRef<() => void>();
@@ -63,7 +66,7 @@ function AddStakingForm({ coin, wallet, offer }: StakeFormProps) {
       <FormBody
         foot={
           <>
-            {!positions && error && (
+            {!(positions && validator) && error && (
               <View style={styles.notice}>
                 <NoticeStrip
                   icon="circle-alert"
@@ -104,7 +107,7 @@ function AddStakingForm({ coin, wallet, offer }: StakeFormProps) {
             />
           ) : (
             <Text variant="support" color="text2">
-              {t(textFor(coinType, 'staking_validator_none'))}
+              {isClosed ? t(textFor(coinType, 'staking_validator_none')) : UNKNOWN_AMOUNT}
             </Text>
           )}
         </View>

@@ -21,7 +21,7 @@ export function SelectValidatorScreen() {
   useRouteShownEffect(RouteName.STAKING_SELECT_VALIDATOR, fromRouteName =>
     trackSelectValidatorViewEvent(coinType, fromRouteName),
   );
-  const { validators, positions, loading, error, refetch } = useStakedCoin(coinType);
+  const { validators, isClosed, positions, loading, error, refetch } = useStakedCoin(coinType);
   const { run, element } = useStakingRun(coinType);
   const own = positions?.filter(position => equalIgnoreCase(position.address, address)) ?? [];
   const position = own.find(({ status }) => status === StakingStatus.NOTFINISH) ?? own[0];
@@ -30,7 +30,12 @@ export function SelectValidatorScreen() {
     <>
       <ListPage
         titleKey="staking_validator_title"
-        task={{ data: positions && open, loading, error, fetch: refetch }}
+        task={{
+          data: positions && (open.length || isClosed) ? open : undefined,
+          loading,
+          error,
+          fetch: refetch,
+        }}
         rowRenderer={({ item }) => (
           <ValidatorItem
             validator={item}

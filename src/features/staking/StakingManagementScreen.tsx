@@ -35,7 +35,7 @@ export function StakingManagementScreen() {
     'StakingManagementScreen.inputCoinType is undefined.',
   );
   const coin = useStakedCoin(coinType);
-  const { wallet, offer, validators, positions, sent, total, loading, error, refetch } = coin;
+  const { wallet, offer, validators, isClosed, positions, sent, total, loading, error, refetch } = coin;
   const actions = useStakingActions(coinType, coin);
   const late = useLatePayments(refetch);
   const helpRef = useCommonModalRef();
@@ -48,7 +48,6 @@ export function StakingManagementScreen() {
   const rows = sortByValidator([...sent, ...(positions ?? [])], validators);
   const open = validators.filter(({ supportStake }) => supportStake);
   const canStake = open.length > 0;
-  const isClosed = !!offer && !offer.errorMsg && !canStake;
   // The offer's own maximum may be that of a partner's product, which has its own page.
   const bestApy = selectMaxFiniteApy(open.map(({ estAPY }) => estAPY));
 

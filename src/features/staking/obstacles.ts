@@ -1,7 +1,7 @@
 /** Reasons why an action isn't possible, by coin. The first matching row is used. */
 import { CoinType } from '@/coins/coinType.table';
 import { StakingStatus } from '@/database/delegations/userDelegation';
-import type { StakeRule, StakingValidator } from '@/state/stakingInfo';
+import type { StakeRule } from '@/state/stakingInfo';
 import type { TextKey } from '@/ui/i18n/translations';
 import { hasReward, type UserStakingDelegation } from './positions';
 
@@ -18,8 +18,8 @@ interface Situation {
   coinType: CoinType;
   positions: readonly UserStakingDelegation[];
   stakeRule?: StakeRule;
-  /** Only validators that accept new stakes. */
-  validators: readonly StakingValidator[];
+  /** No validator accepts new stakes. */
+  isClosed: boolean;
 }
 
 const OBSTACLES: readonly (Obstacle & {
@@ -43,7 +43,7 @@ const OBSTACLES: readonly (Obstacle & {
   },
   {
     press: 'stake',
-    holds: ({ validators }) => !validators.length,
+    holds: ({ isClosed }) => isClosed,
     title: 'staking_alert_nominators_title',
     message: 'staking_validator_none',
   },

@@ -17,7 +17,7 @@ import {
   useSpecifiedStakingInfo,
 } from '@/services/staking/stakingHooks';
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
-import type { StakingValidator } from '@/state/stakingInfo';
+import { isUnknownOffer, type StakingValidator } from '@/state/stakingInfo';
 import { useInSightEffect } from '@/ui/hooks/screenFocus';
 import { HOLDINGS_PAUSE_MS, useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { useShownCoins } from '@/ui/hooks/useShownCoins';
@@ -73,7 +73,7 @@ export function useStakedCoin(coinType: CoinType, partner?: ProviderName) {
       if (!found.length) throw new Error(`No offer for ${coinType} came.`);
       storeOffers(Object.fromEntries(found.map(info => [info.coinType, info])));
       // The response lacks this coin.
-      const failed = found.find(({ errorMsg, validators }) => errorMsg && !validators.length);
+      const failed = found.find(isUnknownOffer);
       if (failed) throw new Error(failed.errorMsg);
       return true;
     },
@@ -136,6 +136,8 @@ export function useStakedCoin(coinType: CoinType, partner?: ProviderName) {
     wallet,
     offer,
     validators,
+    /** Nobody takes new stakes. False as long as that isn't known. */
+    isClosed: !!offer && !isUnknownOffer(offer) && !validators.some(({ supportStake }) => supportStake),
     /** Undefined while loading and after an error. Empty if nothing is staked. */
     positions: listed.length || sent.length || (positions.data && !positions.error) ? listed : undefined,
     /** Sent from this phone, and not listed yet. Nothing can be done with them on the chain. */

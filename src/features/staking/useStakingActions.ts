@@ -24,7 +24,7 @@ const { SOL, TRX, DOT, KSM } = CoinType;
 
 /** The actions for a coin's positions, and the questions to ask first. `StakingQuestions` shows them. */
 export function useStakingActions(coinType: CoinType, coin: StakedCoin) {
-  const { wallet, offer, validators, positions, sent, withNewestReward } = coin;
+  const { wallet, offer, validators, isClosed, positions, sent, withNewestReward } = coin;
   const { run, element } = useStakingRun(coinType);
   const navigation = useStakingNavigation();
   const [question, setQuestion] = useState<PositionQuestion>();
@@ -37,7 +37,7 @@ export function useStakingActions(coinType: CoinType, coin: StakedCoin) {
   const stakeRule = offer?.stakeRule;
   const open = validators.filter(({ supportStake }) => supportStake);
   const findObstacle = (what: StakingPress) =>
-    findStakingObstacle(what, { coinType, positions: held, stakeRule, validators: open });
+    findStakingObstacle(what, { coinType, positions: held, stakeRule, isClosed });
   const staked = held.filter(isStaked);
   const toUnstake = isStakedTogether(coinType) ? joinAll(staked) : staked;
   const free = road.withdraw ? held.filter(isFree) : [];
@@ -93,13 +93,13 @@ export function useStakingActions(coinType: CoinType, coin: StakedCoin) {
   const finish = (position: UserStakingDelegation) => {
     setUnfinished(undefined);
     const { address } = position;
-    // With a single validator there is nothing to choose.
     const [validator, ...others] = open;
     const found = coinType === TRX ? undefined : findObstacle('stake');
     if (found) setObstacle(found);
-    else if (coinType === TRX || others.length)
-      navigation.navigate('STAKING_SELECT_VALIDATOR', { coinType, address });
-    else if (validator) void run(roads => roads.finish?.(toHeld(position), validator));
+    // With a single validator there is nothing to choose.
+    else if (validator && !others.length && coinType !== TRX)
+      void run(roads => roads.finish?.(toHeld(position), validator));
+    else navigation.navigate('STAKING_SELECT_VALIDATOR', { coinType, address });
   };
 
   const addMissing = (position: UserStakingDelegation) => {

@@ -7,6 +7,7 @@ import { getSymbolOrUndefined } from '@/services/coins/coinLookup';
 import {
   type CoinStakingInfo,
   isOffered,
+  isUnknownOffer,
   type StakingValidator,
   selectMaxFiniteApy,
 } from '@/state/stakingInfo';
@@ -125,7 +126,7 @@ export const EarnProductMapper = {
         symbol,
         representativeCoinType: infos[0]?.coinType ?? '',
         maxApy: selectMaxFiniteApy(products.map(({ maxApy }) => maxApy)),
-        hasError: infos.every(({ errorMsg }) => !!errorMsg),
+        hasError: infos.every(isUnknownOffer),
         isUvoOnly: !own.length,
         products: products.sort((a, b) => sortByMaxEstAPY({ maxEstAPY: a.maxApy }, { maxEstAPY: b.maxApy })),
       };

@@ -19,7 +19,7 @@ export function GauntletAddStakingEnterAmountScreen() {
   const { coinType, addressEntity } = useRouteParams('ADD_STAKING_ENTER_AMOUNT') as GauntletStake;
   const { address } = addressEntity;
   const holder = useOneAddressByFilter({ coinType, address });
-  const { offer, positions = [] } = useStakedCoin(coinType, ProviderName.Gauntlet);
+  const { offer, isClosed, positions = [] } = useStakedCoin(coinType, ProviderName.Gauntlet);
   const [validator] = selectOpenValidators(offer);
   const { name, iconUrl, apy } = getGauntletProvider(offer);
   const { run, element, isBusy } = useStakingRun(coinType, { partner: ProviderName.Gauntlet });
@@ -50,7 +50,7 @@ export function GauntletAddStakingEnterAmountScreen() {
       ]}
       isBusy={isBusy}
       isClosed={!validator}
-      closedText={offer && t('sk_gauntlet_error_closed')}
+      closedText={isClosed ? t('sk_gauntlet_error_closed') : undefined}
       canTopUp
       onPressConfirm={amount => void deposit(amount)}
     >

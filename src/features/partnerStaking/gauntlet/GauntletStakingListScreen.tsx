@@ -47,7 +47,7 @@ const NEEDS_SOMETHING = [DepositExpired, RedeemExpired, NotSeen];
 export function GauntletStakingListScreen() {
   const { t } = useTranslation();
   const coinType = usePartnerCoinType();
-  const { offer, positions, sent, total, loading, error, refetch } = useStakedCoin(
+  const { offer, isClosed, positions, sent, total, loading, error, refetch } = useStakedCoin(
     coinType,
     ProviderName.Gauntlet,
   );
@@ -64,7 +64,6 @@ export function GauntletStakingListScreen() {
   const shown = positions && [...sent, ...positions];
   const items = shown?.map(position => ({ position, status: toUiStatus(position, now) }));
   const canDeposit = selectOpenValidators(offer).length > 0;
-  const isClosed = !!offer && !canDeposit;
 
   const takeBack = async (position: UserStakingDelegation, kind: GauntletRefundKind) => {
     const { title, message, confirm } = REFUND_TEXTS[kind];
