@@ -1,8 +1,16 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
 import { afterEach, expect, test, vi } from 'vitest';
+import * as locale from '@/platform/locale';
 import { isDecimalPlacesTooLong } from '@/utils/amounts';
 import { LocalizableAmountInput } from './LocalizableAmountInput';
+
+const FORMATS = {
+  'en-US': { decimalSeparator: '.', groupingSeparator: ',' },
+  'de-DE': { decimalSeparator: ',', groupingSeparator: '.' },
+};
+const speak = (language: keyof typeof FORMATS) =>
+  vi.spyOn(locale, 'getNumberFormat').mockReturnValue(FORMATS[language]);
 
 afterEach(() => void vi.restoreAllMocks());
 
@@ -18,7 +26,7 @@ function Field({ first = '', places = 18 }) {
 }
 
 test('the value is a plain decimal number while the user types in their own format', () => {
-  vi.spyOn(navigator, 'languages', 'get').mockReturnValue(['de-DE']);
+  speak('de-DE');
   render(<Field />);
   const field = screen.getByLabelText<HTMLInputElement>('Amount');
   const held = screen.getByRole('status');
@@ -37,7 +45,7 @@ test('the value is a plain decimal number while the user types in their own form
 });
 
 test('either key for a decimal point shows as that of the language, and a pasted text keeps its thousands', () => {
-  vi.spyOn(navigator, 'languages', 'get').mockReturnValue(['en-US']);
+  speak('en-US');
   render(<Field />);
   const field = screen.getByLabelText<HTMLInputElement>('Amount');
   for (const key of '0,05') fireEvent.change(field, { target: { value: field.value + key } });
@@ -49,7 +57,7 @@ test('either key for a decimal point shows as that of the language, and a pasted
   expect(field.value).toBe('1.234');
 });
 
-test.each([
+test.each<[keyof typeof FORMATS, string, number, string]>([
   ['en-US', '1,000.50', 8, '1000.50'],
   ['de-DE', '1.000,50', 8, '1000.50'],
   // The third decimal is rejected, but still shows that the first separator was for thousands.
@@ -61,7 +69,7 @@ test.each([
   ['en-US', '-5', 8, '5'],
   ['de-DE', '012,5', 8, '12.5'],
 ])('in %s, the keys %s with %d decimals give %s', (language, keys, places, amount) => {
-  vi.spyOn(navigator, 'languages', 'get').mockReturnValue([language]);
+  speak(language);
   render(<Field places={places} />);
   const field = screen.getByLabelText<HTMLInputElement>('Amount');
   for (const key of keys) fireEvent.change(field, { target: { value: field.value + key } });
@@ -69,7 +77,7 @@ test.each([
 });
 
 test('a second decimal point changes nothing in an amount set by the application', () => {
-  vi.spyOn(navigator, 'languages', 'get').mockReturnValue(['en-US']);
+  speak('en-US');
   render(<Field first="1.234" />);
   const field = screen.getByLabelText<HTMLInputElement>('Amount');
   fireEvent.change(field, { target: { value: '1.234,' } });
@@ -77,7 +85,7 @@ test('a second decimal point changes nothing in an amount set by the application
 });
 
 test('who deletes the first digit to type another one keeps the zeros behind it', () => {
-  vi.spyOn(navigator, 'languages', 'get').mockReturnValue(['en-US']);
+  speak('en-US');
   render(<Field first="100" />);
   const field = screen.getByLabelText<HTMLInputElement>('Amount');
   fireEvent.change(field, { target: { value: '00' } });
