@@ -1,3 +1,4 @@
+import { NavigationContainer } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 import { ContainedButton } from '@/ui/button/ContainedButton';
@@ -18,11 +19,14 @@ const ALL: Row[] = Array.from({ length: 1000 }, (_, id) => ({ id, name: `Transac
 
 export function ListGallery() {
   return (
-    <View style={{ gap: 24 }}>
-      <LongList />
-      <EachState />
-      <PagedList />
-    </View>
+    // Lists ask again while their page is in sight.
+    <NavigationContainer>
+      <View style={{ gap: 24 }}>
+        <LongList />
+        <EachState />
+        <PagedList />
+      </View>
+    </NavigationContainer>
   );
 }
 
