@@ -73,8 +73,8 @@ async function refreshList(inputs: BalanceInput[], clarified: Promise<unknown>):
   }
   const moved = [...balances.moved, ...added.map(({ coinType }) => coinType)];
   const { stakes, late } = await askStakesBeside(moved);
-  balances.store();
   stakes?.store();
+  balances.store();
   if (cardId)
     for (const [coinType, hasFailed] of balances.hasFailed) failed.set(keyOf(cardId, coinType), hasFailed);
   judge(!!late);

@@ -89,9 +89,9 @@ async function storeWithBalances(cardId: string | undefined, stakes: FreshPositi
     .filter(({ coinType }) => stakes.moved.some(staked => isBeside(staked, coinType)))
     .map(({ coinType, addresses }) => ({ coinType, addresses: addresses.map(({ address }) => address) }));
   const balances = inputs.length ? await askBalances(inputs) : undefined;
-  balances?.store();
   const waiting = stakes.moved.filter(coinType => balances?.unknown.includes(coinType));
   stakes.store(waiting);
+  balances?.store();
   return waiting;
 }
 

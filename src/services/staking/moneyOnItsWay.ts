@@ -56,6 +56,8 @@ export interface Journey {
 
 /** Fees. */
 const TOLERANCE = 0.02;
+/** Anybody can pay in, but only the owner pays out. So a fall that is more than fees weighs more than a rise. */
+const FALL_WEIGHT = 3;
 /** The other side takes a fee, and may have its own price. */
 const PAYOUT_TOLERANCE = 0.1;
 /** After this time, all that the network has is in the balance. */
@@ -131,7 +133,8 @@ function readBalance({ before, askedAt, payments, payouts }: Journey, { balance 
   const [[back, gone] = [[], []], rest] = findBest(candidates, ([came, left]) => {
     const unexplained = explain(came, left);
     const isKnown = came.every(({ isOffList }) => isOffList) || isCredible(came, unexplained);
-    return isKnown ? unexplained : IMPOSSIBLE;
+    const fees = sizeOf(left, takenOf).plus(sum(came, amountOf)).times(PAYOUT_TOLERANCE);
+    return isKnown ? BigNumber.max(unexplained, unexplained.minus(fees).times(FALL_WEIGHT)) : IMPOSSIBLE;
   });
   const paid = payments.filter(payment => payment.isOver || gone.includes(payment));
   const isOneWay = [1, -1].some(way => payments.every(({ taken }) => Number(taken) * way >= 0));

@@ -78,7 +78,8 @@ function deleteNotes(
 const isListedByPayment = (coinType: CoinType): boolean => coinType === CoinType.BTC86;
 
 /**
- * To be called whenever balances or stakes were stored.
+ * To be called whenever balances or stakes were stored. If both are new, the stakes are stored first: with a new balance, an
+ * old list would tell what has become of earlier payments.
  *
  * @param askedAt when these balances were asked for
  */
