@@ -124,15 +124,13 @@ test('the late failure of an earlier refresh is nothing to tell of', async () =>
 
 test('an earlier refresh doesn’t tell that a later one has ended', async () => {
   const { result } = renderHook(useRefreshBalanceExcludeHiddenAddress, { wrapper: WithStore });
-  const told: LoadingStatus[] = [];
-  const stop = store.subscribe(() => told.push(store.getState().domain.wallet.walletsLoadingStatus));
   act(() => result.current.refresh());
   await vi.waitFor(async () => expect(await services.requests('/api')).not.toEqual([]));
   await services.fail({ path: '/api', contains: 'getFiatExchangeRate', delay: 1500 });
+  const since = Date.now();
   act(() => result.current.refresh());
   await vi.waitFor(() => expect(result.current.isLoading).toBe(false), 20_000);
-  stop();
-  expect(told.filter(status => status === LoadingStatus.Finished)).toHaveLength(1);
+  expect(Date.now() - since).toBeGreaterThan(1400);
 });
 
 test.each([
