@@ -16,6 +16,7 @@ import { getSymbol } from '@/services/coins/coinLookup';
 import type { ProviderName } from '@/services/staking/providers';
 import { fetchStakingCallData } from '@/services/staking/stakingCallData';
 import { detailItem } from '@/ui/detail/detailItem';
+import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
 import { useShowToast } from '@/ui/toast/useShowToast';
@@ -90,7 +91,7 @@ export function useStakingRun(coinType: CoinType, { partner }: { partner?: Provi
     [coinType, wallet],
   );
   const runStep = useCallback(
-    async (next: NextStep, purpose?: Purpose): Promise<StakingStep | undefined> => {
+    async (next: NextStep, purpose: Purpose | undefined, failureKey: TextKey) => {
       const shown: { step?: StakingStep } = {};
       try {
         const sent = await signAndSend(async () => {
@@ -100,7 +101,7 @@ export function useStakingRun(coinType: CoinType, { partner }: { partner?: Provi
         return sent && shown.step;
       } catch (error) {
         console.warn('useStakingRun >>> error=', error);
-        showToast(t('staking_error_prepare'));
+        showToast(t(failureKey));
         return undefined;
       }
     },
@@ -112,8 +113,8 @@ export function useStakingRun(coinType: CoinType, { partner }: { partner?: Provi
    */
   const run = useCallback(
     async (next: NextStep, purpose?: Purpose): Promise<StakingStep | undefined> => {
-      let sent = await runStep(next, purpose);
-      while (sent && isPreparation(sent)) sent = await runStep(next, purpose);
+      let sent = await runStep(next, purpose, 'staking_error_prepare');
+      while (sent && isPreparation(sent)) sent = await runStep(next, purpose, 'general_error');
       return sent;
     },
     [runStep],
