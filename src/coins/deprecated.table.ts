@@ -26,7 +26,8 @@ export const DeprecateCoins: readonly DeprecateCoin[] = [
   {
     coinType: CoinType.ICX,
     announcementTimeMillis: Date.UTC(2026, 4, 25),
-    deprecateTimeMillis: Date.UTC(2026, 11, 31, 23, 59),
+    // Later than its last day in the last time zone: what is sent in vain costs nothing, what can't be sent is lost.
+    deprecateTimeMillis: Date.UTC(2027, 0, 3),
     networkClosesOn: new Date(2026, 11, 31),
   },
 ];

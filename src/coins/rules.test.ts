@@ -94,6 +94,11 @@ describe('a retired coin', () => {
     expect(statusAt(coin?.deprecateTimeMillis)).toEqual([DeprecationStatus.Deprecated, true]);
     expect(getDeprecationStatus(undefined)).toBe(DeprecationStatus.Active);
   });
+
+  test('can be sent until its last day has ended everywhere', () => {
+    vi.useFakeTimers({ now: new Date('2026-12-31T23:59:00-12:00') });
+    expect(isDeprecatedCoin(CoinType.ICX)).toBe(false);
+  });
 });
 
 test('dates are written by their pattern', () => {
