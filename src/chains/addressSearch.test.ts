@@ -84,6 +84,7 @@ test.each([
   expect(ether?.addresses.map(({ address }) => address)).toEqual(
     Array.from({ length: 13 }, (_, index) => etherAddress(index)),
   );
+  expect(Number(ether?.addresses[12]?.balance)).toBeGreaterThan(0);
   expect(AddressSearches.isLooking(cardId)).toBe(false);
 });
 

@@ -132,6 +132,7 @@ async function askAndAdd(cardId: string, questions: readonly Question[]): Promis
       const last = await findLast(question, output);
       if (last) {
         await addUpTo(cardId, question, last);
+        getWalletRepository().updateBalances(cardId, [{ coinType, balances: output.balances }]);
         AddressSearches.keepLastFound(cardId, getMainCoin(coinType), start + addresses.indexOf(last));
       }
       requireAnswer(question, output);
