@@ -3,7 +3,6 @@ import type { RawData } from '@/chains/wallet/rawData';
 import type { ColdWalletTransportType } from '@/chains/wallet/sdkAdapter';
 import { SignState } from '@/features/security/signing/signState';
 import { useMainCardId } from '@/state/currentCard';
-import { useIsPast } from '@/utils/hooks/useIsPast';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { RouteName } from '@/utils/routeName.table';
 import { useTrackTxConfirmationViewedEventHooks } from './confirmation/confirmationEvents';
@@ -11,6 +10,7 @@ import { RequestEndedError } from './requestEndedError';
 import { CAN_BE_REJECTED, idleMachine, transition } from './signMachine';
 import { useTrackTxFailedViewedEventEffect } from './tracking/useTxEvents';
 import type { TxTrackingData } from './txTrackingData';
+import { useIsPast } from './useIsPast';
 
 interface Options {
   trackingData: TxTrackingData;

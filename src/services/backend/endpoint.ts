@@ -1,5 +1,6 @@
 import type { AxiosResponse } from 'axios';
 import { Config } from '@/platform/config/config';
+import { steadyNow } from '@/platform/steadyClock';
 import { AxiosFetcher, type HeaderRecord } from '@/services/http/axiosFetcher';
 import { attachMrvHeaderInterceptor } from '@/services/http/makerHeaders';
 import { lazy } from '@/utils/singleton';
@@ -40,8 +41,9 @@ export class Endpoint {
   }
 
   async post(body: object, options: PostOptions = {}): Promise<AxiosResponse<GqlReply>> {
+    const askedAt = steadyNow();
     const answer = await this.#client.post('', body, { timeout: DEFAULT_TIMEOUT, ...options });
-    noteTime(answer.headers.date);
+    noteTime(answer.headers.date, askedAt);
     return answer;
   }
 }

@@ -1,12 +1,27 @@
-import { MINUTE } from '@/utils/time';
+import { steadyNow } from '@/platform/steadyClock';
+import { now, SECOND } from '@/utils/time';
 
-let behind = 0;
+/** The network's time when the steady clock was at zero. Undefined until an answer tells it. */
+let start: number | undefined;
 
-/** @param date the header of the maker's backend */
-export function noteTime(date: unknown): void {
-  const difference = Date.parse(String(date)) - Date.now();
-  behind = Math.abs(difference) > MINUTE ? difference : 0;
+const readPhone = (): number => now() - steadyNow();
+
+/**
+ * @param date the header of the maker's backend: a full second between question and answer
+ * @param askedAt by the steady clock
+ */
+export function noteTime(date: unknown, askedAt: number): void {
+  const told = Date.parse(String(date));
+  if (Number.isNaN(told)) return;
+  // A slow answer says little. The phone's clock counts as far as it can be right.
+  start = Math.max(told - steadyNow(), Math.min(readPhone(), told + SECOND - askedAt));
 }
 
-/** For what expires by the clock of a network: the phone's may be wrong. In milliseconds. */
-export const networkNow = (): number => Date.now() + behind;
+/** When something happened by the clock of the network, in milliseconds. */
+export const toNetworkTime = (steadyTime: number): number => Math.round(steadyTime + (start ?? readPhone()));
+
+/** For what expires by the clock of a network: the phone's may be wrong, and may be set meanwhile. In milliseconds. */
+export const networkNow = (): number => toNetworkTime(steadyNow());
+
+/** What the phone's clock shows at a time of the network. */
+export const toPhoneTime = (networkTime: number): number => networkTime - networkNow() + now();

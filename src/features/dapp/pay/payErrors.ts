@@ -54,6 +54,7 @@ export class InformationPageError extends Error {
 const REFUSALS: readonly [words: RegExp, error: new (message: string) => Error][] = [
   // 409: no action is awaited, for example because somebody else has paid.
   [/payment[ _]expired|^Fetch error: 409/i, WcPayPaymentTerminatedError],
+  [/quote[ _]expired/i, WcPayQuoteExpiredError],
   [/payment[ _]not[ _]found/i, WcPayUnknownLinkError],
   [/^HTTP error: 40[13]/, WcPayNotAllowedError],
 ];

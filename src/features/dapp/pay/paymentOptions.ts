@@ -3,12 +3,13 @@ import { getMainCoin, getTokenType, isEvm, isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { moveDecimal } from '@/coins/units';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { networkNow } from '@/services/backend/networkTime';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { TokenUtils } from '@/services/coins/tokenUtils';
 import { mapCoinTypeFromCaipChainId, parseCaipAccount } from '@/services/walletConnect/caip';
 import type { PaymentOption, PaymentOptionsResponse } from '@/services/walletConnect/walletConnectPayClient';
 import { foreignText } from '@/utils/foreignText';
-import { now, SECOND } from '@/utils/time';
+import { SECOND } from '@/utils/time';
 import { type AccountInfoMap, getAccountKey } from './accounts';
 import { WC_PAY_SUPPORTED_EVM_COINS, WC_PAY_SUPPORTED_SOLANA_COINS } from './constants';
 import { InvalidPaymentOptionError } from './payErrors';
@@ -151,14 +152,14 @@ interface Quote {
   expiresAt?: number | null;
 }
 
-/** When the first of these quotes ends, if any does. All times are in milliseconds. */
+/** When the first of these quotes ends, if any does. All times are the network's, in milliseconds. */
 export function findQuoteEnd(quotes: readonly Quote[], receivedAt: number): number | undefined {
   // If a quote had expired on arrival, the clocks differ: it is valid.
   const ends = quotes.map(({ expiresAt }) => (expiresAt ?? 0) * SECOND).filter(end => end > receivedAt);
   return ends.length ? Math.min(...ends) : undefined;
 }
 
-export const isPaymentQuoteExpired = (quote: Quote, receivedAt: number, at = now()): boolean =>
+export const isPaymentQuoteExpired = (quote: Quote, receivedAt: number, at = networkNow()): boolean =>
   (findQuoteEnd([quote], receivedAt) ?? Number.POSITIVE_INFINITY) <= at;
 
 /** The data of an option that is needed to check a Solana transaction. */

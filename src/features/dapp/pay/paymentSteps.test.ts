@@ -2,16 +2,19 @@
 import { WalletConnectPay } from '@walletconnect/pay';
 import { getEvmNode } from 'simulators/services/nodes/evmNode';
 import { startTestServices } from 'simulators/services/testing';
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { afterAll, beforeAll, expect, onTestFinished, test, vi } from 'vitest';
 import { requestEnded } from '@/features/requests/foreignRequest';
+import { steadyNow } from '@/platform/steadyClock';
+import { getFiatExchangeRates } from '@/services/backend/walletQueries';
 import { sentPayments } from '@/services/walletConnect/sentPayments';
 import {
   type PaymentAction,
   PaymentServiceSilentError,
   WalletConnectPayClient,
 } from '@/services/walletConnect/walletConnectPayClient';
-import { now, SECOND } from '@/utils/time';
+import { MINUTE, now, SECOND } from '@/utils/time';
 import { UserAccountLoader } from './accounts';
+import { UserCanceledSigningTransactionError } from './payErrors';
 import { type Payer, payShop } from './paymentSteps';
 import { getOptions } from './useGetPaymentOptionsUseCase';
 
@@ -39,6 +42,13 @@ async function send({ walletRpc }: PaymentAction): Promise<{ result: string; isP
   );
   return { result, isPaid: true };
 }
+
+/** How much the phone's clock is ahead of the services'. */
+const phone = vi.hoisted(() => ({ ahead: 0 }));
+vi.mock('@/utils/time', async load => ({
+  ...(await load<object>()),
+  now: () => Date.now() + phone.ahead,
+}));
 
 const kit: { pay?: unknown } = {};
 vi.mock('@/services/walletConnect/walletKit', () => ({
@@ -69,8 +79,8 @@ async function openLink(minutes = 15) {
   const payer = { checkActions: vi.fn(), signTx: vi.fn<Payer['signTx']>(send), collectInformation: vi.fn() };
   const optionId = response.options[0]?.id ?? '';
   const { paymentId } = response;
-  const pay = () => payShop(client, { response, receivedAt: now() }, optionId, payer);
-  return { client, payer, paymentId, pay };
+  const pay = () => payShop(client, { response, receivedAt: steadyNow() }, optionId, payer);
+  return { client, payer, paymentId, pay, expiresAt: response.info?.expiresAt ?? 0 };
 }
 
 test.each<[name: string, breakIt: (link: Awaited<ReturnType<typeof openLink>>) => void, error: string]>([
@@ -110,6 +120,31 @@ test.each<[when: string, end: () => ReturnType<Payer['signTx']>]>([
   expect(await shopHas()).toBe(before);
   expect(sentPayments.find(paymentId)).toBeUndefined();
 });
+
+test.each<[name: string, atFirst: number, later: number, isLate?: boolean]>([
+  // First, because nobody has told the time yet.
+  ['ahead, as is only known once the price is there', 20 * MINUTE, 20 * MINUTE, true],
+  ['20 minutes ahead', 20 * MINUTE, 20 * MINUTE],
+  ['40 seconds behind', -40 * SECOND, -40 * SECOND],
+  ['set right while the page is open', 20 * MINUTE, 0],
+  ['set wrong while the page is open', 0, -20 * MINUTE],
+])(
+  'a price holds as long as the service says, on a phone whose clock is %s',
+  async (_name, atFirst, later, isLate) => {
+    phone.ahead = atFirst;
+    onTestFinished(() => {
+      phone.ahead = 0;
+    });
+    if (!isLate) await getFiatExchangeRates('USD');
+    const { pay, payer, expiresAt } = await openLink(0.5);
+    if (isLate) await getFiatExchangeRates('USD');
+    phone.ahead = later;
+    payer.signTx.mockRejectedValue(new UserCanceledSigningTransactionError());
+    await expect(pay()).rejects.toThrow(UserCanceledSigningTransactionError);
+    const [, , validUntil = 0] = payer.signTx.mock.calls[0] ?? [];
+    expect(Math.abs(validUntil - later - expiresAt * SECOND)).toBeLessThan(1.5 * SECOND);
+  },
+);
 
 test('a payment that has ended is told as such, and no new price is offered', async () => {
   vi.spyOn(UserAccountLoader, 'getAccounts').mockReturnValue([`eip155:1:${account}`]);

@@ -1,4 +1,5 @@
 import { RequestRefusedError } from '@/features/requests/foreignRequest';
+import { networkNow, toNetworkTime, toPhoneTime } from '@/services/backend/networkTime';
 import { sentPayments } from '@/services/walletConnect/sentPayments';
 import type {
   PaymentAction,
@@ -6,6 +7,7 @@ import type {
   WalletConnectPayClient,
 } from '@/services/walletConnect/walletConnectPayClient';
 import { messageOf } from '@/utils/texts';
+import { SECOND } from '@/utils/time';
 import { isInformationHost } from './informationHost';
 import {
   ENDED,
@@ -27,7 +29,7 @@ export interface Payer {
   checkActions: (actions: readonly PaymentAction[], option: PaymentOption) => void;
   /**
    * Signs an action and returns the result for the service, and whether money may have left: an allowance alone moves
-   * none. Rejects if the user declines.
+   * none. Rejects if the user declines. `validUntil` is a time of the phone's clock.
    */
   signTx: (
     action: PaymentAction,
@@ -54,8 +56,8 @@ export async function payShop(
   if (!option || (earlier && earlier.option.id !== optionId))
     throw new WcPayQuoteExpiredError('This option is no longer offered.');
   const quotes = [option, info ?? {}];
-  const requireValid = () => {
-    if (quotes.some(quote => isPaymentQuoteExpired(quote, receivedAt)))
+  const requireValid = (at = networkNow()) => {
+    if (quotes.some(quote => isPaymentQuoteExpired(quote, toNetworkTime(receivedAt), at)))
       throw new WcPayQuoteExpiredError('The quote has expired.');
   };
 
@@ -84,13 +86,12 @@ export async function payShop(
   let hasLeft = !!earlier;
   for (const action of actions.slice(results.length)) {
     if (!hasLeft) requireValid();
-    const { result, isPaid } = await payer
-      .signTx(action, option, hasLeft ? undefined : findQuoteEnd(quotes, receivedAt))
-      .catch(error => {
-        // The confirmation has closed because the price ran out.
-        if (error instanceof RequestRefusedError && !hasLeft) requireValid();
-        throw error;
-      });
+    const end = hasLeft ? undefined : findQuoteEnd(quotes, toNetworkTime(receivedAt));
+    const { result, isPaid } = await payer.signTx(action, option, end && toPhoneTime(end)).catch(error => {
+      // The confirmation has closed because the price ran out. Its clock may be a little ahead.
+      if (error instanceof RequestRefusedError && !hasLeft) requireValid(networkNow() + SECOND);
+      throw error;
+    });
     results.push(result);
     hasLeft ||= isPaid;
     if (isPaid) keep();

@@ -1,5 +1,6 @@
 import type { RefObject } from 'react';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { steadyNow } from '@/platform/steadyClock';
 import { sentPayments } from '@/services/walletConnect/sentPayments';
 import {
   getWalletConnectPayClient,
@@ -8,7 +9,6 @@ import {
 } from '@/services/walletConnect/walletConnectPayClient';
 import { createWalletKit } from '@/services/walletConnect/walletKit';
 import { useTask } from '@/utils/hooks/useTask';
-import { now } from '@/utils/time';
 import { UserAccountLoader } from './accounts';
 import { ENDED, readRefusal, WcPayPaymentTerminatedError } from './payErrors';
 import { excludeUnsupportedPaymentOptions } from './paymentOptions';
@@ -17,7 +17,7 @@ export type ShowError = RefObject<((error: Error) => void) | undefined>;
 
 export interface ReceivedOptions {
   response: PaymentOptionsResponse;
-  /** A Unix time in milliseconds. */
+  /** By the steady clock: the network's time may only be known later, and the phone's may be set meanwhile. */
   receivedAt: number;
 }
 
@@ -29,14 +29,14 @@ export async function getOptions(paymentLink: string): Promise<ReceivedOptions> 
   const sent = sentPayments.findByLink(paymentLink);
   if (sent) {
     const { paymentId, info, option } = sent;
-    return { response: { paymentId, info, options: [option] }, receivedAt: now() };
+    return { response: { paymentId, info, options: [option] }, receivedAt: steadyNow() };
   }
   const response = await getWalletConnectPayClient()
     .getPaymentOptions(paymentLink, UserAccountLoader.getAccounts())
     .catch(readRefusal);
   if (response.info && FINAL.includes(response.info.status))
     throw new WcPayPaymentTerminatedError(response.info.status);
-  return { response: excludeUnsupportedPaymentOptions(response), receivedAt: now() };
+  return { response: excludeUnsupportedPaymentOptions(response), receivedAt: steadyNow() };
 }
 
 /** Loads the payment options. After an error, the previous ones are kept. */

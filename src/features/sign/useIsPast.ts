@@ -1,14 +1,19 @@
 import { useLayoutEffect, useState } from 'react';
-import { now, SECOND } from '../time';
+import { steadyNow } from '@/platform/steadyClock';
+import { now, SECOND } from '@/utils/time';
 
-/** Whether a time has come, in milliseconds since 1970. Asks the clock, because timers stop in the background. */
+/**
+ * Whether a time has come, in milliseconds since 1970. Asks the clock, because timers stop in the background, and the
+ * steady one, because the phone's can be set back.
+ */
 export function useIsPast(time?: number): boolean {
   const [passed, setPassed] = useState<number>();
   useLayoutEffect(() => {
     if (time === undefined) return;
     let timer: ReturnType<typeof setTimeout> | undefined;
+    const end = steadyNow() + time - now();
     const look = () => {
-      const left = time - now();
+      const left = Math.min(time - now(), end - steadyNow());
       if (left > 0) timer = setTimeout(look, Math.min(left, SECOND));
       else setPassed(time);
     };
