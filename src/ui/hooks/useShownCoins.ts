@@ -2,6 +2,7 @@ import { AppState } from 'react-native';
 import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { steadyNow } from '@/platform/steadyClock';
 import { refreshBalances } from '@/services/refresh/loadBalances';
 import { selectCurrentCardId, useCardIdV2 } from '@/state/currentCard';
 import { getStore } from '@/state/store';
@@ -14,17 +15,17 @@ const PAUSE = 5 * SECOND;
 
 /** What the next request is for. Everything that a page shows joins the same one. */
 let next: { coinTypes: Set<CoinType>; answer: Promise<void> } | undefined;
-let askedAt = 0;
+let askedAt = Number.NEGATIVE_INFINITY;
 
 async function askNext(): Promise<void> {
-  await delay(Math.max(0, askedAt + PAUSE - Date.now()));
+  await delay(Math.max(0, askedAt + PAUSE - steadyNow()));
   const coinTypes = [...(next?.coinTypes ?? [])];
   next = undefined;
   const cardId = selectCurrentCardId(getStore().getState());
   if (!cardId || AppState.currentState !== 'active') return;
   const held = getWalletRepository().queryWalletsByFilter({ cardId, coinTypes, includeAllAddresses: false });
   if (!held.length) return;
-  askedAt = Date.now();
+  askedAt = steadyNow();
   await refreshBalances(
     held.map(({ coinType, addresses }) => ({ coinType, addresses: addresses.map(({ address }) => address) })),
   ).catch(error => console.warn('useShownCoins >>> error=', error));
