@@ -170,20 +170,6 @@ export function requireBleRegisterTarget(state: RootState): Partial<BleCard> & {
   return { cardId };
 }
 
-const RECOVERY_METHODS: readonly (OnboardMethod | undefined)[] = [
-  OnboardMethod.RecoverWithMnemonic,
-  OnboardMethod.RecoverWithPassword,
-  OnboardMethod.RecoverWithoutPassword,
-  OnboardMethod.RecoverWithSecureRecovery,
-  OnboardMethod.RepairCard,
-];
-
-export const checkIsOnboardMethodRecovery = (method?: OnboardMethod): boolean =>
-  RECOVERY_METHODS.includes(method);
-
-export const selectIsOnboardMethodRecovery = (state: RootState): boolean =>
-  checkIsOnboardMethodRecovery(selectOnboardMethod(state));
-
 /** A new seed: nobody can have paid to this wallet yet. */
 export const selectIsNewSeed = (state: RootState): boolean =>
   ([OnboardMethod.AppGenerateSeed, OnboardMethod.CardGenerateSeed] as unknown[]).includes(

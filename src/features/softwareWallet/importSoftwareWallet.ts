@@ -13,7 +13,7 @@ import { AUTHENTICATION_TYPE, SecureKeychainManager } from '@/services/secrets/s
 import { WalletPageAddCoinHintStorage } from '@/services/wallets/addCoinHint';
 import { currentCardActions } from '@/state/currentCard';
 import { SoftwareTransactionVerificationType, settingActions } from '@/state/setting';
-import { selectIsNewSeed, selectIsOnboardMethodRecovery, setupActions } from '@/state/setup';
+import { selectIsNewSeed, setupActions } from '@/state/setup';
 import { getPersistor, getStore } from '@/state/store';
 import { isSameSeed, toShortDigest } from '@/utils/accountDigest';
 import { WalletMode } from '@/utils/cardId';
@@ -67,9 +67,8 @@ export async function importSoftwareWallet(
     throw error;
   }
   await settleImport();
-  // Restoring only adds a few default coins, but the user may have had more.
-  const isRecovery = selectIsOnboardMethodRecovery(getStore().getState());
-  if (!isKept) WalletPageAddCoinHintStorage[isRecovery ? 'markVisible' : 'markHidden'](cardId);
+  // A new wallet only shows a few coins, but others may be there, or come later.
+  if (!isKept) WalletPageAddCoinHintStorage.markVisible(cardId);
 }
 
 /** Finishes an import whose wallet was stored. Otherwise, its remains are deleted. */

@@ -1,7 +1,7 @@
 import { getMmkv } from '@/platform/keyValueStore';
 import { useStoredSwitch } from '@/platform/keyValueStore/useStoredValue';
 
-/** Users who had no other coins never press the hint, so it disappears after this many starts. */
+/** Users who have no other coins never press the hint, so it disappears after this many starts. */
 const MAX_STARTS = 5;
 const startsKey = (cardId?: string) => `wallet.addCoinHint.starts.${cardId || 'guest'}`;
 const countedSinceStart = new Set<string>();

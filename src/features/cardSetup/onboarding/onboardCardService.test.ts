@@ -8,7 +8,6 @@ import { getCardRepository } from '@/database/cards/cardRepository';
 import { AddressSearches } from '@/database/wallets/addressSearches';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { prepareDatabase } from '@/platform/database';
-import { WalletPageAddCoinHintStorage } from '@/services/wallets/addCoinHint';
 import { OnboardMethod, setupActions } from '@/state/setup';
 import { getStore } from '@/state/store';
 import { stubLocalStorage } from '../../../../tools/testing/localStorage';
@@ -68,13 +67,4 @@ test('a card with a new seed shows no wallet of its old one', async () => {
   await failure.replaceWallets();
   const coins = getWalletRepository().queryWalletsByFilter({ cardId });
   expect(coins.map(({ coinType }) => coinType).sort()).toEqual([...DEFAULT_COIN_TYPES].sort());
-});
-
-test.each([
-  ['that another phone has set up', undefined, true],
-  ['with a new seed', OnboardMethod.CardGenerateSeed, false],
-])('a card %s: whether the hint to add coins is shown', (_, method, mayHaveMore) => {
-  getStore().dispatch(setupActions.userSelectedOnboardMethod(method));
-  OnboardCardService.refreshAddCoinHintByOnboardMethod('QDU0000004');
-  expect(WalletPageAddCoinHintStorage.getIsVisible('QDU0000004')).toBe(mayHaveMore);
 });

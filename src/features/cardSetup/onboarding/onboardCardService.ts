@@ -77,15 +77,6 @@ export const OnboardCardService = {
   },
 
   /**
-   * Shows the hint to add coins unless the seed is new: an existing wallet probably had more than the default
-   * coins.
-   */
-  refreshAddCoinHintByOnboardMethod(cardId: string): void {
-    const isNewSeed = selectIsNewSeed(getStore().getState());
-    WalletPageAddCoinHintStorage[isNewSeed ? 'markHidden' : 'markVisible'](cardId);
-  },
-
-  /**
    * Stores a card with its default coins in one write and makes it the current one. Throws if the card is
    * already set up, except in a repair: then its wallets are kept, with labels, added addresses and hidden
    * coins. Wallets of an old seed are only deleted with `replacesWallets`. Returns whether the wallets are
@@ -134,7 +125,7 @@ export const OnboardCardService = {
       console.log('createAndOnboardHardwareCard >>> error: ', error);
       throw new WalletNotStoredError();
     }
-    if (!isKept) OnboardCardService.refreshAddCoinHintByOnboardMethod(cardId);
+    if (!isKept) WalletPageAddCoinHintStorage.markVisible(cardId);
     getStore().dispatch(currentCardActions.cardSwitched(cardId));
     return !isKept;
   },

@@ -44,7 +44,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_afterRecovery_btn: 'إضافة عملات',
   wallet_hint_hideAmounts: 'يخفي كل المبالغ',
   wallet_hint_showAmounts: 'يعرض كل المبالغ',
-  wallet_afterRecovery_content: 'كانت لديك عملات أخرى؟ أضفها هنا.',
+  wallet_afterRecovery_content: 'هل تنقصك عملة؟ أضفها هنا.',
 
   wallet_onlyCopy_content:
     'محفظتك على هذه البطاقة وحدها، ولا توجد عبارة استرداد. أنشئ نسخة قبل أن تستلم أموالًا.',

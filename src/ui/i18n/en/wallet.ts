@@ -43,7 +43,7 @@ export const wallet = {
   wallet_afterRecovery_btn: 'Add coins',
   wallet_hint_hideAmounts: 'Hides all amounts',
   wallet_hint_showAmounts: 'Shows all amounts',
-  wallet_afterRecovery_content: 'Had other coins? Add them here.',
+  wallet_afterRecovery_content: 'Missing a coin? Add it here.',
 
   wallet_onlyCopy_content:
     'This card is the only copy of your wallet, and there’s no recovery phrase. Make a backup before you receive money.',

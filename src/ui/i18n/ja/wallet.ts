@@ -44,7 +44,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_afterRecovery_btn: 'コインを追加',
   wallet_hint_hideAmounts: 'すべての金額を隠します',
   wallet_hint_showAmounts: 'すべての金額を表示します',
-  wallet_afterRecovery_content: 'ほかにも持っていたコインは、ここから追加できます。',
+  wallet_afterRecovery_content: '見当たらないコインは、ここから追加できます。',
 
   wallet_onlyCopy_content:
     'ウォレットが入っているのはこのカードだけで、リカバリーフレーズもありません。お金を受け取る前に、コピーを作ってください。',

@@ -44,7 +44,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_afterRecovery_btn: '코인 추가',
   wallet_hint_hideAmounts: '모든 금액을 숨겨요',
   wallet_hint_showAmounts: '모든 금액을 보여줘요',
-  wallet_afterRecovery_content: '코인이 더 있었나요? 여기서 추가하세요.',
+  wallet_afterRecovery_content: '안 보이는 코인이 있나요? 여기서 추가하세요.',
 
   wallet_onlyCopy_content: '내 지갑은 이 카드에만 있고, 복구 문구도 없어요. 돈을 받기 전에 사본을 만드세요.',
   wallet_emptiedCopy_content:

@@ -45,7 +45,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_afterRecovery_btn: 'Добавить монеты',
   wallet_hint_hideAmounts: 'Скрывает все суммы',
   wallet_hint_showAmounts: 'Показывает все суммы',
-  wallet_afterRecovery_content: 'У вас были другие монеты? Добавьте их здесь.',
+  wallet_afterRecovery_content: 'Не хватает монеты? Добавьте её здесь.',
 
   wallet_onlyCopy_content:
     'Ваш кошелёк есть только на этой карте, и фразы восстановления нет. Сделайте копию, прежде чем получать деньги.',

@@ -44,7 +44,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_afterRecovery_btn: 'เพิ่มเหรียญ',
   wallet_hint_hideAmounts: 'ซ่อนยอดทั้งหมด',
   wallet_hint_showAmounts: 'แสดงยอดทั้งหมด',
-  wallet_afterRecovery_content: 'เคยมีเหรียญมากกว่านี้ใช่ไหม เพิ่มได้ที่นี่',
+  wallet_afterRecovery_content: 'มีเหรียญที่ไม่แสดงใช่ไหม เพิ่มได้ที่นี่',
 
   wallet_onlyCopy_content: 'มีเพียงการ์ดใบนี้ที่เก็บวอลเล็ตของคุณไว้ และไม่มีวลีกู้คืน ให้ทำสำเนาก่อนรับเงิน',
   wallet_emptiedCopy_content:

@@ -45,7 +45,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_afterRecovery_btn: 'Coin ekle',
   wallet_hint_hideAmounts: 'Tüm tutarları gizler',
   wallet_hint_showAmounts: 'Tüm tutarları gösterir',
-  wallet_afterRecovery_content: 'Başka coinleriniz de mi vardı? Buradan ekleyin.',
+  wallet_afterRecovery_content: 'Eksik bir coin mi var? Buradan ekleyin.',
 
   wallet_onlyCopy_content:
     'Cüzdanınız yalnızca bu kartta ve kurtarma ifadesi yok. Para almadan önce bir kopya oluşturun.',

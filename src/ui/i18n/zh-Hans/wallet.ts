@@ -44,7 +44,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_afterRecovery_btn: '添加币种',
   wallet_hint_hideAmounts: '隐藏所有金额',
   wallet_hint_showAmounts: '显示所有金额',
-  wallet_afterRecovery_content: '以前有更多币种？请在这里添加。',
+  wallet_afterRecovery_content: '找不到某个币种？请在这里添加。',
 
   wallet_onlyCopy_content: '只有这张卡片存有你的钱包，而且没有助记词。请在收款之前制作一份副本。',
   wallet_emptiedCopy_content: '已清空：%{cardIds}。如果你没有助记词，也没有其他备份卡，主卡就是唯一的副本。',
