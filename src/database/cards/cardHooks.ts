@@ -2,10 +2,9 @@
 import { useCallback } from 'react';
 import { selectCurrentCardId } from '@/state/currentCard';
 import { useTypedSelector } from '@/state/hooks';
-import { CardTypeMapper } from '@/utils/cardId';
 import { LiveQuery, useLiveQuery } from '../liveQuery';
 import { getCardRepository } from './cardRepository';
-import { type CardV2, resolveCoinSortType, type SortType } from './cardV2';
+import { type CardV2, getCardName, resolveCoinSortType, type SortType } from './cardV2';
 
 /** One card, or all that are set up. Dozens of hooks on one screen use this, so the result is cached. */
 const cards = new LiveQuery<{ cardId?: string }, CardV2>(
@@ -36,11 +35,7 @@ export const useIsGuest = (): boolean => useOnboardedCards().length === 0;
 
 export const useIsGuestForWallet = (): boolean => !useHasRecovered(useCurrentCardId());
 
-/** The user's own name for the card, or the model's name. */
-export function useDefaultCardLabel(cardId: string): string {
-  const label = useCardById(cardId)?.cardLabel;
-  return label || CardTypeMapper.mapFromCardId(cardId);
-}
+export const useDefaultCardLabel = (cardId: string): string => getCardName(useCardById(cardId) ?? { cardId });
 
 export const useSeVersion = (cardId: string): number | undefined => useCardById(cardId)?.seVersion;
 

@@ -1,3 +1,4 @@
+import { CardTypeMapper } from '@/utils/cardId';
 import type { RealmCard } from '../records';
 import type { RecordOf } from '../schema';
 
@@ -41,6 +42,10 @@ export interface CardV2 extends CardInfo {
   manuallySortedCoinTypes: string[];
   coinSortType?: SortType;
 }
+
+/** The user's own name for the card, or the model's name. */
+export const getCardName = ({ cardId, cardLabel }: Pick<CardV2, 'cardId' | 'cardLabel'>): string =>
+  cardLabel || CardTypeMapper.mapFromCardId(cardId);
 
 export function mapRealmCardToCardV2({ onboardedAt: _, ...card }: RecordOf<typeof RealmCard>): CardV2 {
   const known = Object.entries(card).filter(([, value]) => value !== null);

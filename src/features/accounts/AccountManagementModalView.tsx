@@ -1,6 +1,6 @@
 import { startTransition, useOptimistic, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import type { CardV2 } from '@/database/cards/cardV2';
+import { type CardV2, getCardName } from '@/database/cards/cardV2';
 import { useMainCardId } from '@/state/currentCard';
 import { IconButton } from '@/ui/button/IconButton';
 import { TextButton } from '@/ui/button/TextButton';
@@ -108,7 +108,7 @@ function AccountRow({
 }: Props & { account: CardV2; isCurrent: boolean }) {
   const { t } = useTranslation();
   const isSoftware = CardTypeMapper.isHotWallet(cardId);
-  const name = cardLabel || CardTypeMapper.mapFromCardId(cardId);
+  const name = getCardName({ cardId, cardLabel });
   return (
     <View style={styles.row}>
       <Touchable

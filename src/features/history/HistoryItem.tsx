@@ -13,7 +13,7 @@ import { corner, edge, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { isNftEntry, UiHistoryItemMapper, UiHistoryTransactionStatus } from './historyItem';
-import { useHistoryContacts } from './useHistoryContacts';
+import { useKnownFacts } from './useKnownFacts';
 
 interface Props {
   historyEntity: HistoryEntity;
@@ -33,10 +33,7 @@ const { Failed, Success } = UiHistoryTransactionStatus;
 export const HistoryItem = memo(function HistoryItem(props: Props) {
   const { historyEntity, dayText, showDivider, isOnCoinPage, inset = edge.text, onPress } = props;
   const styles = useStyles();
-  const item = UiHistoryItemMapper.mapUiHistoryItem(
-    historyEntity,
-    useHistoryContacts(historyEntity.coinType),
-  );
+  const item = UiHistoryItemMapper.mapUiHistoryItem(historyEntity, useKnownFacts(historyEntity));
   const { transactionStatus: status, counterpartyText } = item;
   const chainLabel = useChainLabel(item.coinType);
   const formattedTime = isOnCoinPage ? item.formattedDate : item.formattedTime;

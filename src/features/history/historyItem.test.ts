@@ -4,6 +4,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { type HistoryEntity, HistoryTransactionType } from '@/database/transactions/historyEntity';
 import { txDeeds } from '@/services/history/txDeeds';
 import { rememberTokenAccount } from '@/services/wallets/solanaTokenAccounts';
+import type { ExchangeOrder } from '@/state/exchangeOrder';
 import { toDetailRows } from './detail/detailRows';
 import { toDayText, UiHistoryItemMapper, withoutEmptyCalls } from './historyItem';
 
@@ -49,7 +50,7 @@ test.each<[string, Partial<HistoryEntity>, string[]]>([
   const contacts = [
     { id: '1', coinType: CoinType.ETH, address: MAYA.toUpperCase().replace('0X', '0x'), label: 'Maya' },
   ];
-  const item = UiHistoryItemMapper.mapUiHistoryItem({ ...entry, ...change }, contacts);
+  const item = UiHistoryItemMapper.mapUiHistoryItem({ ...entry, ...change }, { contacts });
   expect([item.transactionTypeText, item.amountText, item.amountColor, item.counterpartyText]).toEqual(texts);
 });
 
@@ -61,10 +62,7 @@ test('a contract call is named by its purpose, with the amount that the contract
       transactionType: SMART_CONTRACT,
       amountInfo: { amount: '0', symbol: 'ETH' },
     };
-    const { transactionTypeText, amountText, counterpartyText } = UiHistoryItemMapper.mapUiHistoryItem(
-      call,
-      [],
-    );
+    const { transactionTypeText, amountText, counterpartyText } = UiHistoryItemMapper.mapUiHistoryItem(call);
     return `${transactionTypeText} ${amountText} ${counterpartyText.split(' ')[0]}`.replaceAll('\u202f', ' ');
   };
   txDeeds.note({ txId: '0x2', deed: 'withdraw', amount: { value: '0.2', symbol: 'ETH', direction: 1 } });
@@ -77,18 +75,27 @@ test('a contract call is named by its purpose, with the amount that the contract
 });
 
 test.each([
+  ['sent', SEND, 'Swap'],
+  ['received', RECEIVE, 'Received'],
+])('what another phone has %s for a swap is called by what the order tells', (_, transactionType, title) => {
+  const order = { orderInfo: { txId: '0x8' } } as ExchangeOrder;
+  const item = UiHistoryItemMapper.mapUiHistoryItem({ ...entry, txId: '0x8', transactionType }, { order });
+  expect(item.transactionTypeText).toBe(title);
+});
+
+test.each([
   ['a payment that was sent', '0x1', SEND, true],
   ['a payment that was received', '0x6', RECEIVE, false],
   ['a reward that was claimed', '0x7', RECEIVE, true],
 ])('the details of %s have a fee only if this wallet has paid it', (_, txId, transactionType, hasFee) => {
   txDeeds.note({ txId: '0x7', deed: 'claim' });
-  const rows = toDetailRows({ ...entry, txId, transactionType }, [], '').flat();
+  const rows = toDetailRows({ ...entry, txId, transactionType }, {}, '').flat();
   expect(rows.some(({ content }) => content === '0.001 ETH')).toBe(hasFee);
 });
 
 test('an unstaked amount isn’t shown as sent to somebody', () => {
   txDeeds.note({ txId: '0x5', deed: 'unstake', amount: { value: '7', symbol: 'ETH', direction: 0 } });
-  const item = UiHistoryItemMapper.mapUiHistoryItem({ ...entry, txId: '0x5' }, []);
+  const item = UiHistoryItemMapper.mapUiHistoryItem({ ...entry, txId: '0x5' });
   expect([item.sign, item.counterpartyText]).toEqual(['', '']);
 });
 
@@ -104,7 +111,7 @@ test('a token received on Solana shows the sender’s address, not that of its t
   const owner = 'HAgk14JpMQLgt6rVgv7cBQFJWFto5Dqxi472uT3DKpqk';
   const account = '5N3f1tj9v1vc5TUZ8S7mCAnVmjVKrfnzXWhxLaxyZAgt';
   const received = { ...entry, coinType: USDC, transactionType: RECEIVE, senders: [account] };
-  const read = () => UiHistoryItemMapper.mapUiHistoryItem(received, []).counterpartyText;
+  const read = () => UiHistoryItemMapper.mapUiHistoryItem(received).counterpartyText;
   expect(read()).toBe('From 5N3f1tj9…xyZAgt');
   rememberTokenAccount(USDC, owner, account);
   expect(read()).toBe('From HAgk14Jp…3DKpqk');

@@ -8,10 +8,12 @@ import {
   type HistoryEntity,
   HistoryTransactionType,
 } from '@/database/transactions/historyEntity';
-import { type TxDeed, txDeeds } from '@/services/history/txDeeds';
+import { type TxDeed, type TxNote, txDeeds } from '@/services/history/txDeeds';
+import type { OwnAddress } from '@/services/wallets/ownAddresses';
 import { convertTokenAddressToSolAddress } from '@/services/wallets/solanaTokenAccounts';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
 import type { ContactAddress } from '@/state/addressBook';
+import type { ExchangeOrder } from '@/state/exchangeOrder';
 import { toDateText, toShortDateText } from '@/ui/i18n/dateText';
 import { i18n } from '@/ui/i18n/i18n';
 import type { TextKey } from '@/ui/i18n/translations';
@@ -156,37 +158,47 @@ export function nameOwners(entity: HistoryEntity): HistoryEntity {
   return { ...entity, senders: entity.senders.map(toOwner), receivers: entity.receivers.map(toOwner) };
 }
 
-/** The contacts among senders and recipients, on any network. Contracts are never contacts. */
-export const findContacts = (
-  { transactionType, receivers, senders }: HistoryEntity,
-  contacts: readonly ContactAddress[],
-): ContactAddress[] =>
-  transactionType === SMART_CONTRACT
-    ? []
-    : contacts.filter(
-        ({ coinType, address }) =>
-          coinType && [...receivers, ...senders].some(person => isSameText(person, address)),
-      );
+/** What this phone knows of an entry, beside the entry itself. */
+export interface KnownFacts {
+  contacts?: readonly ContactAddress[];
+  /** The user's own addresses on the entry's network. */
+  own?: readonly OwnAddress[];
+  /** The swap that the transaction has paid. */
+  order?: ExchangeOrder;
+}
 
-/** Entries have no memo or tag, so contacts that share an exchange's address can't be told apart. */
-export function findName(contacts: readonly ContactAddress[], address: string): string | undefined {
-  const names = new Set(contacts.filter(at => isSameText(at.address, address)).map(({ label }) => label));
-  return names.size === 1 ? [...names][0] : undefined;
+/** The contact on any network, or the user's own address. Contracts are never contacts. */
+export function findName(
+  { transactionType }: HistoryEntity,
+  { contacts = [], own = [] }: KnownFacts,
+  address: string,
+): string | undefined {
+  const isHere = (one: { address: string }) => isSameText(one.address, address);
+  const people = transactionType === SMART_CONTRACT ? [] : contacts;
+  const names = new Set(people.filter(one => one.coinType && isHere(one)).map(({ label }) => label));
+  // Entries have no memo or tag, so contacts that share an exchange's address can't be told apart.
+  return names.size === 1 ? [...names][0] : own.find(isHere)?.label;
 }
 
 /** `isGain` is also true for coins that a called contract returns. */
-function toCounterparty(entity: HistoryEntity, contacts: readonly ContactAddress[], isGain: boolean): string {
+function toCounterparty(entity: HistoryEntity, known: KnownFacts, isGain: boolean): string {
   const [address] = isIncoming(entity) ? entity.senders : entity.receivers;
   if (!address) return '';
-  const who = findName(findContacts(entity, contacts), address) || shortenAddress(address);
+  const who = findName(entity, known, address) || shortenAddress(address);
   return i18n.t(isGain ? 'history_from' : 'history_to', { who });
 }
 
+/** Another phone may have sent it, and only the order of a swap is known to all of them. */
+function findDeed(entity: HistoryEntity, { order }: KnownFacts): Omit<TxNote, 'txId'> | undefined {
+  if (isIncoming(entity)) return undefined;
+  return txDeeds.find(entity.txId) ?? (order && { deed: 'swap' });
+}
+
 export const UiHistoryItemMapper = {
-  mapUiHistoryItem(entity: HistoryEntity, contacts: readonly ContactAddress[]): UiHistoryItem {
-    const { transactionType = SMART_CONTRACT, coinType, timestamp, txId } = entity;
+  mapUiHistoryItem(entity: HistoryEntity, known: KnownFacts = {}): UiHistoryItem {
+    const { transactionType = SMART_CONTRACT, coinType, timestamp } = entity;
     const transactionStatus = statusOf(entity);
-    const note = isIncoming(entity) ? undefined : txDeeds.find(txId);
+    const note = findDeed(entity, known);
     // Older versions may have stored types that no longer exist.
     const { done, underWay, ...kind } = KINDS[transactionType] ?? call;
     const [title, icon] = note
@@ -217,7 +229,7 @@ export const UiHistoryItemMapper = {
       amountColor: isNothing ? 'text3' : isGain ? 'success' : 'text1',
       transactionStatus,
       transactionStatusText: i18n.t(STATUS_TEXTS[transactionStatus]),
-      counterpartyText: isStaying ? '' : toCounterparty(nameOwners(entity), contacts, isGain),
+      counterpartyText: isStaying ? '' : toCounterparty(nameOwners(entity), known, isGain),
     };
   },
 };

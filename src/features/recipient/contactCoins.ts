@@ -10,6 +10,7 @@ import { getEvmMainCoinTypes } from '@/coins/evmChains';
 import { getNetworkChips } from '@/coins/featureCoins';
 import { useCustomEvm } from '@/services/coins/customEvmService';
 import { canHold } from '@/services/wallets/canHold';
+import { useOwnAddresses } from '@/services/wallets/ownAddresses';
 import { type ContactAddress, useContactAddresses } from '@/state/addressBook';
 import { useQDFlowType } from '@/state/currentCard';
 import { CoinUiUtils } from '@/ui/coinIcon/CoinUiUtils';
@@ -66,6 +67,18 @@ export function useFindContactAddress(
     if (memoOrTag === undefined) return found[0] ?? null;
     return found.find(({ memo = '' }) => trimMemo(memo) === trimMemo(String(memoOrTag))) ?? null;
   }, [contacts, coinType, address, memoOrTag]);
+}
+
+/** The user's name for an address: that of a contact, or the one that their own address has. */
+export function useAddressName(
+  coinType: CoinType,
+  address?: string,
+  memoOrTag: string | number = '',
+): string | undefined {
+  const contact = useFindContactAddress(getMainCoin(coinType), address, memoOrTag);
+  const own = useOwnAddresses(coinType);
+  if (contact || !address) return contact?.label;
+  return own.find(one => isSameAddress(coinType, one.address, address))?.label;
 }
 
 export function getContactAddressesSymbolByCoinType(coinType: CoinType): string | undefined {

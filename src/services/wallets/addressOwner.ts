@@ -1,6 +1,5 @@
-import type { CardV2 } from '@/database/cards/cardV2';
+import { type CardV2, getCardName } from '@/database/cards/cardV2';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
-import { CardTypeMapper } from '@/utils/cardId';
 import { isSameText } from '@/utils/texts';
 
 export interface AddressOwner extends Pick<CardV2, 'cardId'> {
@@ -28,7 +27,7 @@ export function findAddressOwner(address: string, cards: readonly CardV2[]): Add
   return (
     card && {
       cardId: card.cardId,
-      name: card.cardLabel || CardTypeMapper.mapFromCardId(card.cardId),
+      name: getCardName(card),
       isLost: !!card.lostPairing,
     }
   );

@@ -4,6 +4,7 @@ import type { BridgeFiatCurrency } from '@/coins/bankRamp.table';
 import { isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { getCardRepository } from '@/database/cards/cardRepository';
+import { getCardName } from '@/database/cards/cardV2';
 import { callAddCoins } from '@/features/coinRecovery/addCoins';
 import { LostWalletNotice } from '@/features/recipient/address/LostWalletNotice';
 import { CoinSelectorModal } from '@/features/selectCoin/CoinSelectorModal';
@@ -49,7 +50,7 @@ interface Props {
 const listAccounts = () =>
   getCardRepository()
     .findAllOnboarded()
-    .map(({ cardId, cardLabel }) => ({ cardId, name: cardLabel || CardTypeMapper.mapFromCardId(cardId) }));
+    .map(card => ({ cardId: card.cardId, name: getCardName(card) }));
 
 /** Selects the wallet, coin and address that receive an account's deposits. */
 export function DestinationForm({ railCurrency, description, buttonText, isBusy, onSubmit }: Props) {

@@ -19,7 +19,6 @@ import { HistoryEntityMapper } from '@/services/history/historyEntityMapper';
 import { signedPayments } from '@/services/payments/signedPayments';
 import { ViewedEventName } from '@/services/tracking/eventNames.table';
 import { trackViewedEvent } from '@/services/tracking/pages';
-import { useExchangeOrderByTxId } from '@/state/exchangeOrder';
 import { TextButton } from '@/ui/button/TextButton';
 import { getDisplayFiatAmountText, stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { useFiatRate } from '@/ui/numbers/useFiatRate';
@@ -30,8 +29,8 @@ import { useMountEffect } from '@/utils/hooks/lifecycle';
 import { useTask } from '@/utils/hooks/useTask';
 import { RouteName } from '@/utils/routeName.table';
 import { isNftEntry, isTrustEntry, UiHistoryItemMapper } from '../historyItem';
-import { useHistoryContacts } from '../useHistoryContacts';
 import { useLatestEntry } from '../useHistoryUseCase';
+import { useKnownFacts } from '../useKnownFacts';
 import { toDetailRows } from './detailRows';
 import { HistoryDetailView } from './HistoryDetailView';
 import { useNFTDetailUseCase } from './useNFTDetailUseCase';
@@ -106,15 +105,15 @@ function HistoryDetailContainer({ historyEntity, children }: Props) {
   const { coinType, amountInfo, explorerUrl, nft } = historyEntity;
   const goBack = useGoBack();
   const navigation = useRootNavigation();
-  const order = useExchangeOrderByTxId(historyEntity.txId);
-  const contacts = useHistoryContacts(coinType);
+  const known = useKnownFacts(historyEntity);
+  const { order } = known;
   const item = useMemo(
-    () => UiHistoryItemMapper.mapUiHistoryItem(historyEntity, contacts),
-    [historyEntity, contacts],
+    () => UiHistoryItemMapper.mapUiHistoryItem(historyEntity, known),
+    [historyEntity, known],
   );
   const cards = useMemo(
-    () => toDetailRows(historyEntity, contacts, item.transactionTypeText),
-    [historyEntity, contacts, item],
+    () => toDetailRows(historyEntity, known, item.transactionTypeText),
+    [historyEntity, known, item],
   );
   const [usdRate, fiatRate, fiatSymbol] = [useExchangeRate(coinType), useFiatRate(), useFiatSymbol()];
   const isNft = isNftEntry(historyEntity);

@@ -3,13 +3,19 @@
 import { getUpdatedAtDate, type HistoryEntity } from '@/database/transactions/historyEntity';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { txDeeds } from '@/services/history/txDeeds';
-import type { ContactAddress } from '@/state/addressBook';
 import { detailItem, type UiDetailItem } from '@/ui/detail/detailItem';
 import { toDateTimeText } from '@/ui/i18n/dateText';
 import type { TextKey } from '@/ui/i18n/translations';
 import { toShownFee } from '@/ui/numbers/shownAmount';
 import { readDecimal } from '@/utils/amounts';
-import { findContacts, findName, isIncoming, isNftEntry, nameOwners, toShownAddress } from '../historyItem';
+import {
+  findName,
+  isIncoming,
+  isNftEntry,
+  type KnownFacts,
+  nameOwners,
+  toShownAddress,
+} from '../historyItem';
 
 /** The sender pays for what is received. What this wallet has claimed is listed as received, too. */
 const isPaidByOthers = (entity: HistoryEntity): boolean => isIncoming(entity) && !txDeeds.find(entity.txId);
@@ -20,20 +26,12 @@ function feeTextOf(entity: HistoryEntity): string {
 }
 
 /** The groups of rows: what happened, and who was involved. */
-export function toDetailRows(
-  stored: HistoryEntity,
-  contacts: readonly ContactAddress[],
-  typeText: string,
-): UiDetailItem[][] {
+export function toDetailRows(stored: HistoryEntity, known: KnownFacts, typeText: string): UiDetailItem[][] {
   const entity = nameOwners(stored);
   const { coinType, timestamp, txId, senders, receivers, nft } = entity;
-  const known = findContacts(entity, contacts);
   const people = (titleKey: TextKey, addresses: readonly string[]) =>
     addresses.map(address =>
-      detailItem(titleKey, address, {
-        isAddress: true,
-        label: findName(known, address),
-      }),
+      detailItem(titleKey, address, { isAddress: true, label: findName(entity, known, address) }),
     );
   return [
     [

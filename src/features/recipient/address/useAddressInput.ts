@@ -12,7 +12,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { RouteName } from '@/utils/routeName.table';
 import { useNavigateToAddressBookList, useNavigateToAddressBookPageFromSend } from '../addressBookNavigation';
-import { findContactsAt, useFindContactAddress } from '../contactCoins';
+import { findContactsAt, useAddressName } from '../contactCoins';
 import { trimMemo } from '../memo/trimMemo';
 import type { useMemoUseCase } from '../memo/useMemoUseCase';
 import { ToAddressSource } from '../toAddressSource';
@@ -39,7 +39,7 @@ export function useAddressInput({ setAddress: set, memo, ...recipient }: Options
   const [isAddressInputFocused, setIsAddressInputFocused] = useState(false);
   const mainCoinType = getMainCoin(coinType);
   // Without a memo, money doesn't reach somebody who needs one.
-  const contact = useFindContactAddress(mainCoinType, address, memo?.trimmedMemo ?? '');
+  const name = useAddressName(coinType, address, memo?.trimmedMemo);
   const [completed, setCompleted] = useState('');
   const { loss, doubts } = useRecipientRisk(recipient);
   const contacts = useContactAddresses();
@@ -92,7 +92,7 @@ export function useAddressInput({ setAddress: set, memo, ...recipient }: Options
   const props: AddressInputProps = {
     title: t('address'),
     address,
-    label: contact?.label ?? '',
+    label: name ?? '',
     placeholder: t('cmm_enterReceiveAddress'),
     // Half an address is no error while the user is still typing.
     isInputInvalid: !!obstacle || (address !== '' && !isAddress && !isAddressInputFocused),
@@ -125,7 +125,7 @@ export function useAddressInput({ setAddress: set, memo, ...recipient }: Options
       }),
     onPressAddNewContact: () => openNewContact({ coinType: mainCoinType, address, memo: memo?.trimmedMemo }),
     hasAddressBook: true,
-    shouldShowAddContactButton: isValid && !contact,
+    shouldShowAddContactButton: isValid && !name,
     shouldShowTitleLayout: true,
     isAddressInputFocused,
     setIsAddressInputFocused,

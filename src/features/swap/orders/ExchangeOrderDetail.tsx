@@ -1,9 +1,8 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
-import { useFindContactAddress } from '@/features/recipient/contactCoins';
+import { useAddressName } from '@/features/recipient/contactCoins';
 import { followLink } from '@/platform/links';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { useRefreshBalanceExcludeHiddenAddress } from '@/services/refresh/loadWallets';
@@ -101,17 +100,14 @@ function SwapOrderErrorAlert({ error }: { error?: Error }) {
   );
 }
 
-/** Swaps go without a memo, so they don't reach contacts that need one. */
-const useLabel = (coinType: CoinType, address: string): string | undefined =>
-  useFindContactAddress(getMainCoin(coinType), address, '')?.label;
-
 function OrderPage({ order, onPressBack }: { order: ExchangeOrder; onPressBack: () => void }) {
   const { t } = useTranslation();
   const { fromCurrency, toCurrency, orderInfo } = order;
   const { status, txId, slippage, customerServiceUrl } = orderInfo;
   const shown = status && ORDER_STATUS[status];
-  const fromLabel = useLabel(fromCurrency.coinType, orderInfo.fromAddress);
-  const toLabel = useLabel(toCurrency.coinType, orderInfo.toAddress);
+  // Swaps go without a memo, so they don't reach contacts that need one.
+  const fromLabel = useAddressName(fromCurrency.coinType, orderInfo.fromAddress);
+  const toLabel = useAddressName(toCurrency.coinType, orderInfo.toAddress);
   const amountOf = (amount: string, { symbol }: { symbol: string }) =>
     amount ? `${stringToLocalForDisplay(amount)} ${symbol}` : UNKNOWN_AMOUNT;
   const networkOf = ({ coinType }: { coinType: CoinType }) =>

@@ -3,7 +3,7 @@ import type { RawData, TxFee } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
-import { useFindContactAddress } from '@/features/recipient/contactCoins';
+import { useAddressName } from '@/features/recipient/contactCoins';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { useOneAddressByFilter } from '@/services/wallets/walletHooks';
 import type { UiDetailItem } from '@/ui/detail/detailItem';
@@ -55,14 +55,13 @@ export function usePrepDetailItems({
   defaultRawData: rawData,
   fee,
 }: Request): UiDetailItem[] {
-  const mainCoin = getMainCoin(coinType);
   const note = useNoteUseCase(
     useMemo(() => (fee ? { ...rawData, fee } : rawData), [rawData, fee]),
     wallet,
   );
   const { address, label } = useFindAddressEntity(coinType, rawData.fromAddress);
   const recipient = wallet.getTokenTransferToAddress(rawData) || rawData.toAddress;
-  const toLabel = useFindContactAddress(mainCoin, recipient, rawData.memoOrTag ?? '')?.label;
+  const toLabel = useAddressName(coinType, recipient, rawData.memoOrTag);
   return useMemo(
     () => getDetailItems({ coinType, wallet, rawData, from: { address, label }, toLabel, note }),
     [coinType, wallet, rawData, address, label, toLabel, note],

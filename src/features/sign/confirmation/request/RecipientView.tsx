@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
-import { useFindContactAddress } from '@/features/recipient/contactCoins';
+import { useAddressName } from '@/features/recipient/contactCoins';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { WholeAddress } from '@/ui/names/WholeAddress';
@@ -20,7 +20,7 @@ interface Recipient {
 export function useRecipient(wallet: Wallet, rawData: RawData): Recipient | undefined {
   const address = findRecipient(wallet, rawData);
   const coinType = wallet.getMainCoinType();
-  const name = useFindContactAddress(coinType, address, rawData.memoOrTag ?? '')?.label;
+  const name = useAddressName(coinType, address, rawData.memoOrTag);
   return address ? { address, name, network: CoinUtils.getNetworkName(coinType) } : undefined;
 }
 

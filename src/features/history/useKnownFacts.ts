@@ -1,8 +1,12 @@
 import { findChain } from '@/chains/chains';
 import { getMainCoin, isSolanaToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
-import { type ContactAddress, useContactAddresses } from '@/state/addressBook';
+import type { HistoryEntity } from '@/database/transactions/historyEntity';
+import { useOwnAddresses } from '@/services/wallets/ownAddresses';
+import { useContactAddresses } from '@/state/addressBook';
+import { useExchangeOrderByTxId } from '@/state/exchangeOrder';
 import { useAnswer } from '@/utils/hooks/useTask';
+import type { KnownFacts } from './historyItem';
 
 const asked = new Map<string, Promise<unknown>>();
 
@@ -16,14 +20,16 @@ function findAccount(coinType: CoinType, owner: string): Promise<unknown> {
   return answer;
 }
 
-/** The contacts for the names in an entry of the history. A new list once their token accounts are known. */
-export function useHistoryContacts(coinType: CoinType): readonly ContactAddress[] {
+/** What this phone knows of an entry of the history. A new object once the token accounts of all names are known. */
+export function useKnownFacts({ coinType, txId }: HistoryEntity): KnownFacts {
   const contacts = useContactAddresses();
-  const { data } = useAnswer(async () => {
+  const own = useOwnAddresses(coinType);
+  const order = useExchangeOrderByTxId(txId);
+  const { data: named } = useAnswer(async () => {
     if (!isSolanaToken(coinType)) return undefined;
     const owners = contacts.filter(contact => getMainCoin(contact.coinType) === getMainCoin(coinType));
-    await Promise.all(owners.map(({ address }) => findAccount(coinType, address)));
-    return [...contacts];
-  }, [coinType, contacts]);
-  return data ?? contacts;
+    await Promise.all([...owners, ...own].map(({ address }) => findAccount(coinType, address)));
+    return { contacts, own };
+  }, [coinType, contacts, own]);
+  return { contacts, own, ...named, order };
 }

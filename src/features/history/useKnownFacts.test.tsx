@@ -1,0 +1,68 @@
+import { renderHook, waitFor } from '@testing-library/react';
+import { beforeAll, expect, test } from 'vitest';
+import { getTokenType } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import { getCardRepository } from '@/database/cards/cardRepository';
+import { newTestWallet } from '@/database/testing';
+import { type HistoryEntity, HistoryTransactionType } from '@/database/transactions/historyEntity';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { prepareDatabase } from '@/platform/database';
+import { addressBookActions } from '@/state/addressBook';
+import { currentCardActions } from '@/state/currentCard';
+import { store } from '@/state/store';
+import { WithStore } from '@/state/testing';
+import { UiHistoryItemMapper } from './historyItem';
+import { useKnownFacts } from './useKnownFacts';
+
+beforeAll(prepareDatabase);
+
+const entry: HistoryEntity = {
+  coinType: getTokenType(CoinType.SOL, 'EPjFWdd5AufqSSqeM2qN1xzybapC8G4wEGGkZwyTDt1v'),
+  feeInfo: { amount: '0.000005', symbol: 'SOL' },
+  amountInfo: { amount: '25', symbol: 'USDC' },
+  senders: ['TokenkegQfeZyiNwAJbNbGKPFXCWuBvf9Ss623VQ5DA'],
+  receivers: ['5N3f1tj9v1vc5TUZ8S7mCAnVmjVKrfnzXWhxLaxyZAgt'],
+  transactionType: HistoryTransactionType.SEND,
+  txId: '1',
+  explorerUrl: '',
+  confirmations: 3,
+  timestamp: '1700000000',
+  userAddress: 'TokenkegQfeZyiNwAJbNbGKPFXCWuBvf9Ss623VQ5DA',
+};
+
+test('a contact on Solana is named after a restart, though the history only has the token account', async () => {
+  const address = 'HAgk14JpMQLgt6rVgv7cBQFJWFto5Dqxi472uT3DKpqk';
+  const contact = { id: '1', coinType: CoinType.SOL, address, label: 'Maya' };
+  store.dispatch(addressBookActions.contactAddressAdded(contact));
+  const { result } = renderHook(
+    () => UiHistoryItemMapper.mapUiHistoryItem(entry, useKnownFacts(entry)).counterpartyText,
+    { wrapper: WithStore },
+  );
+  expect(result.current).toBe('To 5N3f1tj9…xyZAgt');
+  await waitFor(() => expect(result.current).toBe('To Maya'));
+});
+
+test('what one sends to oneself names the own address, and that of another wallet with the wallet', () => {
+  const [first, second, other] = ['1', '2', '3'].map(digit => `0x${digit.repeat(40)}`) as [
+    string,
+    string,
+    string,
+  ];
+  for (const [cardId, addresses] of [
+    ['QDU1', [other]],
+    ['SW1', [first, second]],
+  ] as const) {
+    getCardRepository().create(cardId);
+    getCardRepository().markAsOnboarded(cardId, true);
+    getWalletRepository().createWallets(cardId, [newTestWallet(CoinType.ETH, addresses)]);
+  }
+  getCardRepository().updateCardLabel('QDU1', 'Savings');
+  store.dispatch(currentCardActions.cardSwitched('SW1'));
+  const payment: HistoryEntity = { ...entry, coinType: CoinType.ETH_USDT, senders: [first] };
+  const read = (receiver: string) => {
+    const paid = { ...payment, receivers: [receiver] };
+    const { result } = renderHook(() => useKnownFacts(paid), { wrapper: WithStore });
+    return UiHistoryItemMapper.mapUiHistoryItem(paid, result.current).counterpartyText;
+  };
+  expect([second, other].map(read)).toEqual(['To Ethereum 2', 'To Ethereum 1 · Savings']);
+});
