@@ -4,7 +4,14 @@ import { wordlist } from '@scure/bip39/wordlists/english.js';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { arabicCharacterToNumberString } from '@/utils/amounts';
 import { createSystemError } from '@/utils/systemError';
-import { englishToMrvNum, getMnemonic, isValidNumberMnemonic } from './numericMnemonic';
+import {
+  binarySearch,
+  englishList,
+  englishToMrvNum,
+  getMnemonic,
+  isValidNumberMnemonic,
+  searched5DigitsIndex,
+} from './numericMnemonic';
 import { WalletArgumentValidator } from './walletArgumentValidator';
 
 export interface GenerateOptions {
@@ -79,4 +86,22 @@ export function isValidMnemonicForRecovery(text: string): boolean {
     console.log('isValidMnemonicForRecovery >>> invalid mnemonic');
     return false;
   }
+}
+
+const isInList = (word: string): boolean =>
+  binarySearch(englishList, word) >= 0 || searched5DigitsIndex(word) >= 0;
+
+/** The shortest phrase has twelve words, and one may have been left out. */
+const TELLING_WORDS = 11;
+
+/**
+ * Whether a text contains a recovery phrase, even with a mistake: eleven words in a row of which at most one isn't in
+ * the list. Sentences have more of those, such as "the", "of" and "is".
+ */
+export function looksLikeMnemonic(text: string): boolean {
+  const words = readWords(text);
+  return words.some((_, start) => {
+    const row = words.slice(start, start + TELLING_WORDS);
+    return row.length === TELLING_WORDS && row.filter(isInList).length >= TELLING_WORDS - 1;
+  });
 }

@@ -15,6 +15,8 @@ export const browser: Record<keyof typeof english, string> = {
   btn_reveal: 'Ajouter',
 
   browser_search: 'Recherche ou adresse',
+  browser_error_phrase:
+    'Cela ressemble à une phrase de récupération. Ne la saisissez que pour restaurer un portefeuille.',
   browser_btn_more: 'Plus',
   browser_sharelink: 'Partager le lien',
   browser_backBrowserHome: 'Onglets ouverts',

@@ -15,6 +15,7 @@ export const browser: Record<keyof typeof english, string> = {
   btn_reveal: '추가',
 
   browser_search: '검색어 또는 주소 입력',
+  browser_error_phrase: '복구 문구로 보여요. 지갑을 복구할 때만 입력하세요.',
   browser_btn_more: '더보기',
   browser_sharelink: '링크 공유',
   browser_backBrowserHome: '열린 탭',

@@ -13,6 +13,7 @@ export const browser: Record<keyof typeof english, string> = {
   btn_reveal: 'เพิ่ม',
 
   browser_search: 'ค้นหาหรือใส่ชื่อเว็บไซต์',
+  browser_error_phrase: 'นี่ดูเหมือนวลีกู้คืน ใส่วลีนี้เมื่อกู้คืนวอลเล็ตเท่านั้น',
   browser_btn_more: 'เพิ่มเติม',
   browser_sharelink: 'แชร์ลิงก์',
   browser_backBrowserHome: 'แท็บที่เปิดอยู่',

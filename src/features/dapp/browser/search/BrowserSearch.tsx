@@ -38,7 +38,6 @@ export function BrowserSearch() {
   );
 
   const submit = () => {
-    if (!text.trim()) return;
     trackSearch({ searchKeyword: text });
     navigation.replace('BROWSER', openTab(parseUrl(text)));
   };
@@ -53,7 +52,7 @@ export function BrowserSearch() {
           testID="browser_search_input"
           value={text}
           onChangeText={setText}
-          onSubmitEditing={submit}
+          onSubmit={submit}
         />
         <SlidingCancel isVisible={isOpen} onPress={useGoBack()} />
       </Animated.View>
@@ -70,6 +69,7 @@ export function BrowserSearch() {
 
 const useStyles = makeStyles(() => ({
   row: {
+    zIndex: 1,
     flexDirection: 'row',
     alignItems: 'center',
     paddingHorizontal: edge.card,

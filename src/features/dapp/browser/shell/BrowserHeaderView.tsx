@@ -53,8 +53,8 @@ export function BrowserHeaderView({ url, isLoading, onSubmit, onRefresh, onMore,
         onFocus={() => setText(url)}
         onBlur={() => setText(undefined)}
         onChangeText={setText}
-        onSubmitEditing={() => {
-          if (text?.trim()) onSubmit(text);
+        onSubmit={submitted => {
+          onSubmit(submitted);
           leave();
         }}
       >
@@ -107,6 +107,7 @@ export function CloseButton({ onPress }: { onPress: () => void }) {
 
 const useStyles = makeStyles(({ colors }) => ({
   header: {
+    zIndex: 1,
     height: 58,
     flexDirection: 'row',
     alignItems: 'center',
