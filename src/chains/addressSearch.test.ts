@@ -10,7 +10,9 @@ import { CoinType } from '@/coins/coinType.table';
 import { newTestWallet } from '@/database/testing';
 import { AddressSearches } from '@/database/wallets/addressSearches';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { getTransactionService } from '@/services/history/transactionService';
 import { provideChainAccess } from '@/services/nodes/chainAccess';
+import { signedPayments } from '@/services/payments/signedPayments';
 import { getStakeService } from '@/services/staking/stakeService';
 import { findCoinsToAskCardFor } from '@/services/wallets/addressesOnCard';
 import { currentCardActions } from '@/state/currentCard';
@@ -161,6 +163,23 @@ test('one wrong answer neither hides a balance for good nor adds unused addresse
   await searchAddresses(PHONE);
   expect(countAddresses(PHONE)).toEqual({ [BTC86]: 2 });
   vi.restoreAllMocks();
+});
+
+test('money that another phone has moved to an address that it has added is found', async () => {
+  await restore(PHONE, [ETH]);
+  const refresh = () => getTransactionService().fetchTxs({ cardId: PHONE, coinTypes: [ETH] });
+  await refresh();
+  AddressSearches.markAsNewSeed(PHONE);
+  const isSearched: boolean[] = [];
+  for (const isOther of [false, true]) {
+    await wallets.pay(PHONE, { coinType: ETH, toAddress: etherAddress(1), amount: '0.5' });
+    if (isOther) signedPayments.eraseAll();
+    await refresh();
+    isSearched.push(AddressSearches.isLooking(PHONE));
+  }
+  expect(isSearched).toEqual([false, true]);
+  await searchAddresses(PHONE);
+  expect(countAddresses(PHONE)[ETH]).toBeGreaterThan(1);
 });
 
 test('a coin of another release and a cut-off account key only end their own search', async () => {

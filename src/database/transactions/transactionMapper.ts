@@ -75,8 +75,6 @@ export const RealmTransactionMapper = {
         : null,
     };
   },
-
-  mapToRealmArray: (entities: HistoryEntity[]) => entities.map(RealmTransactionMapper.mapToRealm),
 };
 
 export function mapFromRealm(stored: TransactionRecord): HistoryEntity {

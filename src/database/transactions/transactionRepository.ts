@@ -57,30 +57,31 @@ export class TransactionRepository {
 
   /**
    * Stores all items in one transaction. For existing ones, only changed fields are written. What was pending with another
-   * kind goes.
+   * kind goes. Returns those that are new.
    */
-  createOrUpdateTxs(entities: HistoryEntity[]): void {
-    const records = RealmTransactionMapper.mapToRealmArray(entities);
-    if (!records.length) return;
+  createOrUpdateTxs(entities: HistoryEntity[]): HistoryEntity[] {
+    if (!entities.length) return [];
     const told = [entities.map(beginningOfKey), entities.map(compositeKeyOf)].map(keys =>
       JSON.stringify(keys),
     );
-    this.#writer.write(() => {
+    return this.#writer.write(() => {
       this.#transactions.deleteWhere(
         `confirmations <= 0 AND ${BEGINS_WITH_ANY} AND compositeKey NOT IN (SELECT value FROM json_each(?))`,
         told,
       );
-      for (const record of records) {
+      return entities.filter(entity => {
+        const record = RealmTransactionMapper.mapToRealm(entity);
         const stored = this.#transactions.find(record.compositeKey);
         if (!stored) {
           this.#transactions.create({ ...record, createdAt: new Date() });
-          continue;
+          return true;
         }
         const differing = Object.entries(record).filter(
           ([name, value]) => !isDeepEqual(stored[name as keyof TransactionRecord], value),
         );
         this.#transactions.update(record.compositeKey, Object.fromEntries(differing));
-      }
+        return false;
+      });
     });
   }
 

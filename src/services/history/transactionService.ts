@@ -1,11 +1,12 @@
 import { getMainCoin, isCustomEvm, isXrpToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { isDeprecatedCoin } from '@/coins/deprecation';
-import type { HistoryEntity } from '@/database/transactions/historyEntity';
+import { type HistoryEntity, HistoryTransactionType } from '@/database/transactions/historyEntity';
 import {
   getTransactionRepository,
   type TransactionRepository,
 } from '@/database/transactions/transactionRepository';
+import { AddressSearches } from '@/database/wallets/addressSearches';
 import {
   type CustomNetworkRepository,
   getCustomNetworkRepository,
@@ -22,6 +23,7 @@ import {
 import { getChainAccess } from '@/services/nodes/chainAccess';
 import { getXrplRpcApi } from '@/services/nodes/xrplRpcApi';
 import { getZcashRpcApi } from '@/services/nodes/zcashRpcApi';
+import { signedPayments } from '@/services/payments/signedPayments';
 import {
   AggregatePolicy,
   type DataSourceSpec,
@@ -42,6 +44,16 @@ export class DeprecatedHistoryDataSource implements HistoryDataSource {
     );
     return [];
   }
+}
+
+/** Another phone pays from this wallet, too, and the money may have gone to an address that was added there. */
+function searchAgain(cardId: string, added: readonly HistoryEntity[]): void {
+  const paid = new Set<CoinType>();
+  for (const { coinType, transactionType, txId } of added) {
+    if (transactionType === HistoryTransactionType.SEND && !paid.has(coinType) && !signedPayments.find(txId))
+      paid.add(coinType);
+  }
+  if (paid.size) AddressSearches.begin(cardId, [...paid]);
 }
 
 export interface HistoryDataSources {
@@ -95,7 +107,7 @@ export class TransactionComposer extends MultiSourceFetcher<
     cardId: string,
   ): Promise<HistoryEntity[]> {
     const entities = await dataSource.getHistories({ inputs, cardId });
-    this.#transactionRepo.createOrUpdateTxs(entities);
+    searchAgain(cardId, this.#transactionRepo.createOrUpdateTxs(entities));
     return entities;
   }
 }
