@@ -84,7 +84,9 @@ export class GraphHistoryDataSource implements HistoryDataSource {
     return Promise.all(
       missing
         .filter(({ coinType, txId }) => !isBtcCoin(coinType) || isMined.has(txId))
-        .map(entity => (isMined.get(entity.txId) ? { ...entity, confirmations: 1 } : settleUnlisted(entity))),
+        .map(entity =>
+          isMined.get(entity.txId) ? { ...entity, confirmations: 1 } : settleUnlisted(entity, histories),
+        ),
     );
   }
 

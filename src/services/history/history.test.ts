@@ -153,6 +153,28 @@ test.each([
   expect(settled).toMatchObject({ confirmations: 1, errorMessage });
 });
 
+test.each([
+  ['SEND', 'its place is taken by the one that was sped up', ['new']],
+  ['RECEIVE', 'what was taken back has failed', ['new', 'old']],
+])('a %s in Bitcoin that another phone has replaced: %s', async (type, _, expected) => {
+  const paid = { sender: ['a'], receiver: ['b'], amount: '1', confirmation: 0, type };
+  const list = async (txId: string, timestamp: number) => {
+    const txs = [{ ...paid, txId, timestamp }];
+    const getWallets = [{ cryptoCurrency: 'BTC', infoList: [{ address: BTC, txs }] }];
+    const body = { data: { getWallets, getTransactionDetail: { BTC: null } } };
+    await services.fail({ path: '/api', status: 200, body });
+    await refresh(CoinType.BTC86);
+    await services.reset();
+  };
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() - 120_000 });
+  await list('old', 1_700_000_000);
+  vi.useRealTimers();
+  await list('new', 1_700_000_060);
+  expect(read(CoinType.BTC86).map(({ txId, errorMessage }) => [txId, !!errorMessage])).toEqual(
+    expected.map(txId => [txId, txId === 'old']),
+  );
+});
+
 describe('a payment on a custom network', () => {
   test('gets its fee from the receipt', async () => {
     const node = await chainAccess.getEvmProvider(MINE);

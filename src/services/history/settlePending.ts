@@ -6,13 +6,14 @@ import type { TransactionReceipt } from 'ethers';
 import { getMainCoin, isBtcCoin, isCustomEvm, isXrpToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { weiToEth } from '@/coins/units';
-import type { HistoryEntity } from '@/database/transactions/historyEntity';
+import { type HistoryEntity, HistoryTransactionType } from '@/database/transactions/historyEntity';
 import { getTransactionRepository } from '@/database/transactions/transactionRepository';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { type ChainAccess, getChainAccess } from '@/services/nodes/chainAccess';
 import type { XrplRpcApi } from '@/services/nodes/xrplRpcApi';
 import type { ZcashRpcApi } from '@/services/nodes/zcashRpcApi';
 import { isSameTxId, type SignedPayment, signedPayments } from '@/services/payments/signedPayments';
+import { isDeepEqual } from '@/utils/objects';
 import { DAY, MINUTE, SECOND } from '@/utils/time';
 import type { HistoryDataSource, HistoryInput } from './historyInput';
 
@@ -64,11 +65,38 @@ async function settleMissing(entity: HistoryEntity): Promise<HistoryEntity> {
 }
 
 /**
+ * What another phone has sped up: the same payment is listed with another ID. Only for what was sent, as nobody else can take
+ * that back.
+ */
+const findReplacing = (
+  { txId, transactionType, timestamp, ...entity }: HistoryEntity,
+  listed: readonly HistoryEntity[],
+): HistoryEntity | undefined =>
+  transactionType === HistoryTransactionType.SEND && !signedPayments.find(txId)
+    ? listed.find(
+        next =>
+          next.transactionType === transactionType &&
+          Number(next.timestamp) >= Number(timestamp) &&
+          (['coinType', 'userAddress', 'amountInfo', 'receivers'] as const).every(name =>
+            isDeepEqual(next[name], entity[name]),
+          ),
+      )
+    : undefined;
+
+/**
  * For items that came from the backend, and that it no longer lists. Another phone may have sent them: its chain is asked
  * once nodes have forgotten what they won't mine.
  */
-export async function settleUnlisted(entity: HistoryEntity): Promise<HistoryEntity> {
+export async function settleUnlisted(
+  entity: HistoryEntity,
+  listed: readonly HistoryEntity[] = [],
+): Promise<HistoryEntity> {
   const { coinType, txId, senders, receivers, timestamp } = entity;
+  const replacing = isBtcCoin(coinType) && findReplacing(entity, listed);
+  if (replacing) {
+    getTransactionRepository().replaceTx(entity, replacing);
+    return replacing;
+  }
   if (isBtcCoin(coinType) || signedPayments.find(txId)) return settleMissing(entity);
   const signedAt = Number(timestamp) * SECOND;
   const [fromAddress] = senders;
