@@ -59,6 +59,13 @@ test('a late answer for one category is never shown under another one', async ()
   await picture(page, 'memes');
   await choose('Memes', 'All coins');
   await bitcoin().waitFor();
+
+  // Another order begins at the top, also for somebody who has scrolled.
+  await page.mouse.move(195, 500);
+  await page.mouse.wheel(0, 3000);
+  await bitcoin().waitFor({ state: 'detached' });
+  await choose('Most traded', 'Largest');
+  await bitcoin().waitFor();
   await comeBackLater('GetPopularCoins');
 });
 

@@ -14,6 +14,8 @@ const RAMPS = [
   { key: 'off', name: 'Withdraw to bank' },
 ];
 
+const HEADER = 160;
+
 /** Too many for a small phone. */
 const LONG = [
   'Übersicht',
@@ -42,6 +44,7 @@ export function TabGallery() {
         <RecyclerView
           data={page?.rows ?? []}
           listKey={page?.key}
+          getHeaderHeight={() => HEADER}
           initialItemHeight={height.row}
           rowRenderer={({ item }) => (
             <View style={styles.row}>
@@ -78,7 +81,7 @@ export function TabGallery() {
 
 const useStyles = makeStyles(({ colors }) => ({
   phone: { height: 480, backgroundColor: colors.background },
-  header: { height: 160, justifyContent: 'center' },
+  header: { height: HEADER, justifyContent: 'center' },
   bar: { borderBottomWidth: 1, borderColor: colors.divider },
   row: { height: height.row, justifyContent: 'center' },
 }));

@@ -43,11 +43,11 @@ interface RecyclerViewProps<T>
   footerComponent?: ReactElement;
   /** Shown instead of the rows if there are none. The header stays. */
   emptyComponent?: ReactElement;
-  /** Identifies lists that share one header. A new list keeps the scroll position. */
+  /** Identifies lists that follow each other in one place. A new one begins at the top. */
   listKey?: string;
   /**
-   * With `listKey`: the height of the header that scrolls out of view. A list that is scrolled further than that has a
-   * position of its own.
+   * With `listKey`: the height of the header above all these lists. A new list keeps the header where it is, and one that
+   * was scrolled further than that has a position of its own.
    */
   getHeaderHeight?: () => number;
   isHorizontal?: boolean;
@@ -96,9 +96,9 @@ function Row<T>({ rowRenderer, place, ...row }: RowProps<T>) {
 }
 const renderFailedRow = (tryAgain: () => void) => <FailedRow onTryAgain={tryAgain} />;
 
-/** The position of a list that follows another one under the same header. */
+/** The position of a list that follows another one. Only a header that they share stays where it is. */
 function findOffset(current: number, own: number, headerHeight: number | undefined): number {
-  if (headerHeight === undefined) return current;
+  if (headerHeight === undefined) return 0;
   return own > headerHeight ? own : Math.min(current, headerHeight);
 }
 

@@ -75,7 +75,8 @@ export function useTaskRows<T>({
     emptyComponent: data ? <View style={styles.empty}>{empty}</View> : waiting,
     footerComponent: hasMore ? <NextRows error={nextError} onRetry={fetchNext} /> : undefined,
     onEndReached: fetchNext,
-    canPullToRefresh: !!data && !!fetch,
+    // Also while nothing is there yet: without the control, the list would get another scroll view and lose its place.
+    canPullToRefresh: !!fetch,
     refreshing: !!data && isAsked,
     onRefresh: refresh,
     /** The rows are outdated because the last refresh failed. */
