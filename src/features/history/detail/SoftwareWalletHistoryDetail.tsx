@@ -20,6 +20,7 @@ import { signedPayments } from '@/services/payments/signedPayments';
 import { ViewedEventName } from '@/services/tracking/eventNames.table';
 import { trackViewedEvent } from '@/services/tracking/pages';
 import { TextButton } from '@/ui/button/TextButton';
+import { useTranslation } from '@/ui/i18n/useTranslation';
 import { getDisplayFiatAmountText, stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { useFiatRate } from '@/ui/numbers/useFiatRate';
 import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
@@ -103,6 +104,7 @@ const toReplacingEntry = (rawData: RawData, txId: string): HistoryEntity => ({
 
 function HistoryDetailContainer({ historyEntity, children }: Props) {
   const { coinType, amountInfo, explorerUrl, nft } = historyEntity;
+  const { t } = useTranslation();
   const goBack = useGoBack();
   const navigation = useRootNavigation();
   const known = useKnownFacts(historyEntity);
@@ -122,7 +124,9 @@ function HistoryDetailContainer({ historyEntity, children }: Props) {
   const isOfThisCoin = !isNft && !isTrust && item.symbol === amountInfo.symbol;
   const fiatText =
     usdRate && isOfThisCoin
-      ? getDisplayFiatAmountText(convertAmountToFiat(item.amount, usdRate, fiatRate), fiatSymbol)
+      ? t('historyDetail_des_worth', {
+          amount: getDisplayFiatAmountText(convertAmountToFiat(item.amount, usdRate, fiatRate), fiatSymbol),
+        })
       : undefined;
   const { data: nftDetail, fetch: fetchNft } = useNFTDetailUseCase();
   useEffect(() => {

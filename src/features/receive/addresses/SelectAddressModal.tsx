@@ -77,14 +77,21 @@ export function SelectAddressModal({
         return item && renderRow(item);
       }}
       bottomElement={
-        <ContainedButton
-          shape="rectangle"
-          height={height.button}
-          textKey="receive_btn_addAddress"
-          testId="receive_add_address"
-          style={styles.add}
-          onClicked={onPressAddButton}
-        />
+        <>
+          {addresses.some(({ hidden }) => hidden) && (
+            <Text variant="support" color="text3" style={styles.hint}>
+              {t('receive_des_hiddenAddresses')}
+            </Text>
+          )}
+          <ContainedButton
+            shape="rectangle"
+            height={height.button}
+            textKey="receive_btn_addAddress"
+            testId="receive_add_address"
+            style={styles.add}
+            onClicked={onPressAddButton}
+          />
+        </>
       }
     />
   );
@@ -127,5 +134,6 @@ const styles = StyleSheet.create({
     paddingStart: edge.text,
   },
   hidden: { opacity: 0.5 },
+  hint: { marginHorizontal: edge.text, marginTop: space.s },
   add: { marginHorizontal: edge.card, marginTop: space.s },
 });

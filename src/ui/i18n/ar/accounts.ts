@@ -57,8 +57,7 @@ export const accounts: Record<keyof typeof english, string> = {
   restoreHotWallet_btn_restore: 'استعادة',
   restoreHotWallet_toast_restored: 'تمت استعادة المحفظة',
   repairCard_title: 'أعد إقران بطاقتك',
-  repairCard_des:
-    'قد لا تتعرّف بطاقتك على هذا الهاتف، مثلًا إذا غيّرت هاتفك. عملاتك في أمان. جهّز البطاقة لإقرانها من جديد.',
+  repairCard_des: 'قد لا تتعرّف بطاقتك على هذا الهاتف، مثلًا إذا غيّرت هاتفك. جهّز البطاقة لإقرانها من جديد.',
   repairCard_btn: 'إعادة الإقران',
   repairCard_toast_paired: 'تم إقران البطاقة',
   repairCard_noWallet_title: 'هذه البطاقة فارغة',

@@ -36,7 +36,7 @@ export const cards: Record<keyof typeof english, string> = {
 
   cmm_softwareWallet: 'محفظة الهاتف',
   lostPairing_title: 'غير مقترنة بهذا الهاتف',
-  lostPairing_des: 'عملاتك على %{cards} في أمان. أعد الإقران لاستخدامها.',
+  lostPairing_des: 'لاستخدام عملاتك، أعد إقران %{cards}.',
   lostPairing_des_set: '%{cards} غير مقترنة بهذا الهاتف. خذ بطاقة أخرى من مجموعتك.',
   emptyCard_title: 'هذه البطاقة فارغة',
   emptyCard_btn: 'استعادة المحفظة',

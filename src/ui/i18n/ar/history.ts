@@ -40,6 +40,7 @@ export const history: Record<keyof typeof english, string> = {
   history_yesterday: 'أمس',
 
   historyDetail_title: 'الدفعة',
+  historyDetail_des_worth: 'القيمة الآن %{amount}',
   cmm_transactionType: 'النوع',
   cmm_time: 'التاريخ',
   cmm_network: 'الشبكة',

@@ -15,6 +15,7 @@ export const receive: Record<keyof typeof english, string> = {
   receive_des_onlyThisNetwork: 'لا ترسل إلى هذا العنوان إلا عبر شبكة %{network}. أي شيء آخر قد يضيع.',
 
   fe_2_title_addresslist: 'العناوين',
+  receive_des_hiddenAddresses: 'العناوين المخفية لا تدخل في الإجمالي ولا في السجل.',
   receive_btn_addAddress: 'إضافة عنوان',
   receive_btn_rename: 'تغيير اسم %{label}',
   receive_btn_show: 'إظهار %{label}',

@@ -60,7 +60,7 @@ export const accounts = {
   restoreHotWallet_toast_restored: 'Wallet restored',
   repairCard_title: 'Pair your card again',
   repairCard_des:
-    'Your card may not recognise this phone, for example if you’ve changed phones. Your coins are safe. Have the card ready to pair it again.',
+    'Your card may not recognise this phone, for example if you’ve changed phones. Have the card ready to pair it again.',
   repairCard_btn: 'Pair again',
   repairCard_toast_paired: 'Card paired',
   repairCard_noWallet_title: 'This card is empty',

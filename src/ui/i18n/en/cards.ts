@@ -35,7 +35,7 @@ export const cards = {
 
   cmm_softwareWallet: 'Software wallet',
   lostPairing_title: 'Not paired with this phone',
-  lostPairing_des: 'Your coins are safe. To use them, pair again: %{cards}.',
+  lostPairing_des: 'To use your coins, pair again: %{cards}.',
   lostPairing_des_set: 'Card %{cards} isn’t paired with this phone. Use another card from your set.',
   emptyCard_title: 'This card is empty',
   emptyCard_btn: 'Restore wallet',

@@ -39,6 +39,7 @@ export const history = {
   history_yesterday: 'Yesterday',
 
   historyDetail_title: 'Payment',
+  historyDetail_des_worth: 'Now worth %{amount}',
   cmm_transactionType: 'Type',
   cmm_time: 'Date',
   cmm_network: 'Network',

@@ -15,6 +15,7 @@ export const receive = {
     'Only send to this address over the %{network} network. Anything else may be lost.',
 
   fe_2_title_addresslist: 'Addresses',
+  receive_des_hiddenAddresses: 'Hidden addresses don’t count in your total or history.',
   receive_btn_addAddress: 'Add address',
   receive_btn_rename: 'Rename %{label}',
   receive_btn_show: 'Show %{label}',

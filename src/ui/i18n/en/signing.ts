@@ -57,7 +57,7 @@ export const signing = {
   tx_des_failed: 'The network processed your transaction, but it failed. You only paid its fee.',
   tx_des_refusedEarlierSent: 'Your last payment went through after all, and took the place of this one.',
   tx_des_refusedPlaceWaiting:
-    'An earlier transaction from this address is still waiting. Wait for it, or choose a higher fee.',
+    'An earlier payment from this address is still on its way. Once it has arrived, check whether you still need this one.',
   tx_des_askerNotTold:
     'Whoever asked for this had stopped waiting, and wasn’t told it was sent. If you’re asked again, don’t pay again.',
   tx_toast_requestEnded: 'This request is no longer open.',

@@ -64,7 +64,7 @@ export const accounts: Record<keyof typeof english, string> = {
   restoreHotWallet_toast_restored: 'Billetera recuperada',
   repairCard_title: 'Vuelve a vincular tu tarjeta',
   repairCard_des:
-    'Puede que tu tarjeta no reconozca este teléfono, por ejemplo si has cambiado de teléfono. Tus monedas están a salvo. Ten la tarjeta a mano para vincularla de nuevo.',
+    'Puede que tu tarjeta no reconozca este teléfono, por ejemplo si has cambiado de teléfono. Ten la tarjeta a mano para vincularla de nuevo.',
   repairCard_btn: 'Vincular de nuevo',
   repairCard_toast_paired: 'Tarjeta vinculada',
   repairCard_noWallet_title: 'Esta tarjeta está vacía',

@@ -39,7 +39,7 @@ export const cards: Record<keyof typeof english, string> = {
 
   cmm_softwareWallet: 'Billetera de software',
   lostPairing_title: 'Sin vincular con este teléfono',
-  lostPairing_des: 'Tus monedas están a salvo. Para usarlas, vuelve a vincular: %{cards}.',
+  lostPairing_des: 'Para usar tus monedas, vuelve a vincular: %{cards}.',
   lostPairing_des_set: 'Este teléfono no está vinculado con %{cards}. Toma otra tarjeta de tu conjunto.',
   emptyCard_title: 'Esta tarjeta está vacía',
   emptyCard_btn: 'Recuperar',

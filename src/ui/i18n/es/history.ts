@@ -40,6 +40,7 @@ export const history: Record<keyof typeof english, string> = {
   history_yesterday: 'Ayer',
 
   historyDetail_title: 'Pago',
+  historyDetail_des_worth: 'Ahora vale %{amount}',
   cmm_transactionType: 'Tipo',
   cmm_time: 'Fecha',
   cmm_network: 'Red',

@@ -17,6 +17,7 @@ export const receive: Record<keyof typeof english, string> = {
     'Envía a esta dirección solo por la red %{network}. Cualquier otro envío puede perderse.',
 
   fe_2_title_addresslist: 'Direcciones',
+  receive_des_hiddenAddresses: 'Las direcciones ocultas no cuentan en tu total ni en tu historial.',
   receive_btn_addAddress: 'Añadir dirección',
   receive_btn_rename: 'Cambiar el nombre de %{label}',
   receive_btn_show: 'Mostrar %{label}',

@@ -58,7 +58,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_failed: 'La red ejecutó tu transacción, y falló. Solo se pagó su comisión.',
   tx_des_refusedEarlierSent: 'Al final, tu último pago sí se realizó y ocupó el lugar de este.',
   tx_des_refusedPlaceWaiting:
-    'Una transacción anterior de esta dirección sigue esperando en su lugar. Espera a que termine o elige una comisión más alta.',
+    'Un pago anterior de esta dirección sigue en camino. Cuando haya llegado, comprueba si todavía necesitas este.',
   tx_des_askerNotTold:
     'Quien la pidió ya no esperaba y no sabe que se envió. No pagues otra vez si te lo vuelven a pedir.',
   tx_toast_requestEnded: 'La solicitud ya no está abierta.',

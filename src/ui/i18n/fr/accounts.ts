@@ -63,7 +63,7 @@ export const accounts: Record<keyof typeof english, string> = {
   restoreHotWallet_toast_restored: 'Portefeuille restauré',
   repairCard_title: 'Associez à nouveau votre carte',
   repairCard_des:
-    'Votre carte ne reconnaît peut-être pas ce téléphone, par exemple si vous en avez changé. Vos cryptos sont en sécurité. Gardez la carte à portée de main pour l’associer à nouveau.',
+    'Votre carte ne reconnaît peut-être pas ce téléphone, par exemple si vous en avez changé. Gardez la carte à portée de main pour l’associer à nouveau.',
   repairCard_btn: 'Associer à nouveau',
   repairCard_toast_paired: 'Carte associée',
   repairCard_noWallet_title: 'Cette carte est vide',

@@ -38,7 +38,7 @@ export const cards: Record<keyof typeof english, string> = {
 
   cmm_softwareWallet: 'Portefeuille logiciel',
   lostPairing_title: 'Pas associée à ce téléphone',
-  lostPairing_des: 'Vos cryptos sont en sécurité. Pour les utiliser, refaites l’association : %{cards}.',
+  lostPairing_des: 'Pour utiliser vos cryptos, refaites l’association : %{cards}.',
   lostPairing_des_set:
     'Ce téléphone n’est pas associé à %{cards}. Prenez une autre carte avec le même portefeuille.',
   emptyCard_title: 'Cette carte est vide',

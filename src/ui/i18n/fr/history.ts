@@ -40,6 +40,7 @@ export const history: Record<keyof typeof english, string> = {
   history_yesterday: 'Hier',
 
   historyDetail_title: 'Paiement',
+  historyDetail_des_worth: 'Vaut maintenant %{amount}',
   cmm_transactionType: 'Type',
   cmm_time: 'Date',
   cmm_network: 'Réseau',

@@ -18,6 +18,8 @@ export const receive: Record<keyof typeof english, string> = {
     'N’envoyez à cette adresse que par le réseau %{network}. Tout autre envoi peut être perdu.',
 
   fe_2_title_addresslist: 'Adresses',
+  receive_des_hiddenAddresses:
+    'Les adresses masquées ne comptent ni dans votre total, ni dans votre historique.',
   receive_btn_addAddress: 'Ajouter une adresse',
   receive_btn_rename: 'Renommer %{label}',
   receive_btn_show: 'Afficher %{label}',

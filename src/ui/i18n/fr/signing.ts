@@ -61,7 +61,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_failed: 'Le réseau a exécuté votre transaction, et elle a échoué. Seuls ses frais ont été payés.',
   tx_des_refusedEarlierSent: 'Votre dernier paiement est finalement passé, et a pris la place de celui-ci.',
   tx_des_refusedPlaceWaiting:
-    'Une transaction précédente de cette adresse attend encore à sa place. Attendez-la, ou choisissez des frais plus élevés.',
+    'Un paiement précédent de cette adresse est encore en route. Quand il sera arrivé, vérifiez si celui-ci est toujours nécessaire.',
   tx_des_askerNotTold:
     'L’auteur de la demande n’attendait plus, et n’a pas été informé de l’envoi. Ne payez pas une nouvelle fois si l’on vous le redemande.',
   tx_toast_requestEnded: 'Cette demande n’est plus valable.',

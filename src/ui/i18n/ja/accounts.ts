@@ -62,7 +62,7 @@ export const accounts: Record<keyof typeof english, string> = {
   restoreHotWallet_toast_restored: 'ウォレットを復元しました',
   repairCard_title: 'カードをもう一度ペアリング',
   repairCard_des:
-    '機種変更などのために、カードがこのスマホを認識しない場合があります。コインは無事です。カードを手元に用意して、もう一度ペアリングしてください。',
+    '機種変更などのために、カードがこのスマホを認識しない場合があります。カードを手元に用意して、もう一度ペアリングしてください。',
   repairCard_btn: 'ペアリング',
   repairCard_toast_paired: 'カードをペアリングしました',
   repairCard_noWallet_title: 'このカードは空です',

@@ -40,7 +40,7 @@ export const cards: Record<keyof typeof english, string> = {
 
   cmm_softwareWallet: 'ソフトウェアウォレット',
   lostPairing_title: 'このスマホとペアリングされていません',
-  lostPairing_des: '%{cards}のコインは無事です。もう一度ペアリングすると使えます。',
+  lostPairing_des: '%{cards}のコインを使うには、もう一度ペアリングしてください。',
   lostPairing_des_set:
     '%{cards}は、このスマホとペアリングされていません。同じセットの別のカードを使ってください。',
   emptyCard_title: 'このカードは空です',

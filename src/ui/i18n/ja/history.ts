@@ -40,6 +40,7 @@ export const history: Record<keyof typeof english, string> = {
   history_yesterday: '昨日',
 
   historyDetail_title: '取引の詳細',
+  historyDetail_des_worth: '現在の価値は%{amount}',
   cmm_transactionType: '種類',
   cmm_time: '日時',
   cmm_network: 'ネットワーク',

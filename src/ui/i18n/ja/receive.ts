@@ -16,6 +16,7 @@ export const receive: Record<keyof typeof english, string> = {
     'このアドレスには、必ず%{network}ネットワークで送ってください。それ以外で送ると、失われることがあります。',
 
   fe_2_title_addresslist: 'アドレス',
+  receive_des_hiddenAddresses: '非表示のアドレスは、合計にも履歴にも含まれません。',
   receive_btn_addAddress: 'アドレスを追加',
   receive_btn_rename: '%{label}の名前を変更',
   receive_btn_show: '%{label}を表示',

@@ -59,7 +59,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_failed: '取引は実行されましたが、失敗しました。かかったのは手数料だけです。',
   tx_des_refusedEarlierSent: '前回の送金が実行されていたため、この取引は行われませんでした。',
   tx_des_refusedPlaceWaiting:
-    'このアドレスからの前の取引が、まだ処理を待っています。完了を待つか、手数料を上げてください。',
+    'このアドレスからの前の送金がまだ処理中です。完了したら、この送金がまだ必要か確認してください。',
   tx_des_askerNotTold:
     '依頼元の待ち時間が切れ、送信したことを伝えられませんでした。もう一度求められても、支払わないでください。',
   tx_toast_requestEnded: 'このリクエストは終了しています。',

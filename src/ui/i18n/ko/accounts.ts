@@ -61,7 +61,7 @@ export const accounts: Record<keyof typeof english, string> = {
   restoreHotWallet_toast_restored: '지갑을 복구했어요',
   repairCard_title: '카드를 다시 페어링하세요',
   repairCard_des:
-    '휴대폰을 바꾼 경우처럼, 카드가 이 휴대폰을 알아보지 못할 수 있어요. 코인은 안전해요. 카드를 준비하고 다시 페어링하세요.',
+    '휴대폰을 바꾼 경우처럼, 카드가 이 휴대폰을 알아보지 못할 수 있어요. 카드를 준비하고 다시 페어링하세요.',
   repairCard_btn: '다시 페어링',
   repairCard_toast_paired: '카드를 페어링했어요',
   repairCard_noWallet_title: '빈 카드예요',

@@ -36,7 +36,7 @@ export const cards: Record<keyof typeof english, string> = {
 
   cmm_softwareWallet: '소프트웨어 지갑',
   lostPairing_title: '이 휴대폰과 페어링되어 있지 않아요',
-  lostPairing_des: '%{cards}에 있는 코인은 안전해요. 다시 페어링하면 쓸 수 있어요.',
+  lostPairing_des: '%{cards}에 있는 코인을 쓰려면 다시 페어링하세요.',
   lostPairing_des_set: '이 휴대폰과 페어링되지 않은 카드예요: %{cards}. 같은 세트의 다른 카드를 준비하세요.',
   emptyCard_title: '빈 카드예요',
   emptyCard_btn: '지갑 복구',

@@ -40,6 +40,7 @@ export const history: Record<keyof typeof english, string> = {
   history_yesterday: '어제',
 
   historyDetail_title: '거래',
+  historyDetail_des_worth: '현재 가치 %{amount}',
   cmm_transactionType: '종류',
   cmm_time: '일시',
   cmm_network: '네트워크',

@@ -56,7 +56,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_failed: '네트워크가 거래를 실행했지만 실패했어요. 수수료만 나갔어요.',
   tx_des_refusedEarlierSent: '지난 송금이 결국 처리되어 이 송금을 대신했어요.',
   tx_des_refusedPlaceWaiting:
-    '이 주소에서 같은 순번의 이전 거래가 아직 대기 중이에요. 그 거래가 끝나기를 기다리거나 더 높은 수수료를 선택하세요.',
+    '이 주소에서 보낸 이전 송금이 아직 진행 중이에요. 그 송금이 도착하면, 이 송금이 아직 필요한지 확인하세요.',
   tx_des_askerNotTold:
     '요청한 쪽이 더 기다리지 않아서, 전송됐다는 사실을 알리지 못했어요. 같은 요청이 또 와도 다시 결제하지 마세요.',
   tx_toast_requestEnded: '이미 끝난 요청이에요.',

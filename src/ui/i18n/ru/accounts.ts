@@ -62,7 +62,7 @@ export const accounts: Record<keyof typeof english, string> = {
   restoreHotWallet_toast_restored: 'Кошелёк восстановлен',
   repairCard_title: 'Привяжите карту снова',
   repairCard_des:
-    'Карта может не узнать этот телефон, например если вы его сменили. Монеты в безопасности. Держите карту под рукой, чтобы привязать её снова.',
+    'Карта может не узнать этот телефон, например если вы его сменили. Держите карту под рукой, чтобы привязать её снова.',
   repairCard_btn: 'Привязать',
   repairCard_toast_paired: 'Карта привязана',
   repairCard_noWallet_title: 'Эта карта пуста',

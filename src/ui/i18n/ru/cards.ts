@@ -39,7 +39,7 @@ export const cards: Record<keyof typeof english, string> = {
 
   cmm_softwareWallet: 'Кошелёк на телефоне',
   lostPairing_title: 'Нет привязки к этому телефону',
-  lostPairing_des: 'Монеты в безопасности. Чтобы пользоваться ими, привяжите снова: %{cards}.',
+  lostPairing_des: 'Чтобы пользоваться монетами, привяжите снова: %{cards}.',
   lostPairing_des_set: 'Карта %{cards} не знает этот телефон. Возьмите другую карту комплекта.',
   emptyCard_title: 'Эта карта пуста',
   emptyCard_btn: 'Восстановить',

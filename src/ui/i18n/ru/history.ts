@@ -40,6 +40,7 @@ export const history: Record<keyof typeof english, string> = {
   history_yesterday: 'Вчера',
 
   historyDetail_title: 'Операция',
+  historyDetail_des_worth: 'Сейчас это %{amount}',
   cmm_transactionType: 'Тип',
   cmm_time: 'Дата',
   cmm_network: 'Сеть',

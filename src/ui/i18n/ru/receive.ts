@@ -16,6 +16,7 @@ export const receive: Record<keyof typeof english, string> = {
     'Отправляйте на этот адрес только по сети %{network}. Всё остальное может быть потеряно.',
 
   fe_2_title_addresslist: 'Адреса',
+  receive_des_hiddenAddresses: 'Скрытые адреса не входят ни в общую сумму, ни в историю.',
   receive_btn_addAddress: 'Добавить адрес',
   receive_btn_rename: 'Переименовать %{label}',
   receive_btn_show: 'Показать %{label}',

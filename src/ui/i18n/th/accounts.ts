@@ -56,8 +56,7 @@ export const accounts: Record<keyof typeof english, string> = {
   restoreHotWallet_btn_restore: 'กู้คืน',
   restoreHotWallet_toast_restored: 'กู้คืนวอลเล็ตแล้ว',
   repairCard_title: 'จับคู่การ์ดอีกครั้ง',
-  repairCard_des:
-    'การ์ดของคุณอาจไม่รู้จักโทรศัพท์เครื่องนี้ เช่น หลังจากคุณเปลี่ยนโทรศัพท์ เหรียญของคุณปลอดภัย เตรียมการ์ดไว้เพื่อจับคู่อีกครั้ง',
+  repairCard_des: 'การ์ดของคุณอาจไม่รู้จักโทรศัพท์เครื่องนี้ เช่น หลังจากคุณเปลี่ยนโทรศัพท์ เตรียมการ์ดไว้เพื่อจับคู่อีกครั้ง',
   repairCard_btn: 'จับคู่อีกครั้ง',
   repairCard_toast_paired: 'จับคู่การ์ดแล้ว',
   repairCard_noWallet_title: 'การ์ดใบนี้ว่างเปล่า',

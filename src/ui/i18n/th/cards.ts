@@ -36,7 +36,7 @@ export const cards: Record<keyof typeof english, string> = {
 
   cmm_softwareWallet: 'วอลเล็ตในโทรศัพท์',
   lostPairing_title: 'ไม่ได้จับคู่กับเครื่องนี้',
-  lostPairing_des: 'เหรียญของคุณใน %{cards} ปลอดภัย จับคู่อีกครั้งเพื่อใช้งาน',
+  lostPairing_des: 'จับคู่ %{cards} อีกครั้งเพื่อใช้เหรียญของคุณ',
   lostPairing_des_set: '%{cards} ไม่รู้จักโทรศัพท์เครื่องนี้ ให้ใช้การ์ดใบอื่นในชุดของคุณ',
   emptyCard_title: 'การ์ดใบนี้ว่างเปล่า',
   emptyCard_btn: 'กู้คืน',

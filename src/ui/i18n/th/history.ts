@@ -40,6 +40,7 @@ export const history: Record<keyof typeof english, string> = {
   history_yesterday: 'เมื่อวาน',
 
   historyDetail_title: 'รายการ',
+  historyDetail_des_worth: 'ตอนนี้มีมูลค่า %{amount}',
   cmm_transactionType: 'ประเภท',
   cmm_time: 'วันที่',
   cmm_network: 'เครือข่าย',

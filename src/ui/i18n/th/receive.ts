@@ -14,6 +14,7 @@ export const receive: Record<keyof typeof english, string> = {
   receive_des_onlyThisNetwork: 'ส่งมายังที่อยู่นี้ผ่านเครือข่าย %{network} เท่านั้น สิ่งที่ส่งผ่านทางอื่นอาจสูญหาย',
 
   fe_2_title_addresslist: 'ที่อยู่',
+  receive_des_hiddenAddresses: 'ที่อยู่ที่ซ่อนไว้จะไม่นับในยอดรวมและประวัติของคุณ',
   receive_btn_addAddress: 'เพิ่มที่อยู่',
   receive_btn_rename: 'เปลี่ยนชื่อ %{label}',
   receive_btn_show: 'แสดง %{label}',

@@ -63,7 +63,7 @@ export const accounts: Record<keyof typeof english, string> = {
   restoreHotWallet_toast_restored: 'Cüzdan geri yüklendi',
   repairCard_title: 'Kartınızı yeniden eşleştirin',
   repairCard_des:
-    'Kartınız bu telefonu tanımıyor olabilir, örneğin telefon değiştirdiyseniz. Coinleriniz güvende. Yeniden eşleştirmek için kartı hazır bulundurun.',
+    'Kartınız bu telefonu tanımıyor olabilir, örneğin telefon değiştirdiyseniz. Yeniden eşleştirmek için kartı hazır bulundurun.',
   repairCard_btn: 'Yeniden eşleştir',
   repairCard_toast_paired: 'Kart eşleştirildi',
   repairCard_noWallet_title: 'Bu kart boş',

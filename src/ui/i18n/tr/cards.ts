@@ -39,7 +39,7 @@ export const cards: Record<keyof typeof english, string> = {
 
   cmm_softwareWallet: 'Telefon cüzdanı',
   lostPairing_title: 'Bu telefonla eşleştirilmemiş',
-  lostPairing_des: 'Coinleriniz güvende. Kullanmak için yeniden eşleştirin: %{cards}.',
+  lostPairing_des: 'Coinlerinizi kullanmak için yeniden eşleştirin: %{cards}.',
   lostPairing_des_set: '%{cards} numaralı kart bu telefonu tanımıyor. Setinizdeki başka bir kartı kullanın.',
   emptyCard_title: 'Bu kart boş',
   emptyCard_btn: 'Geri yükle',

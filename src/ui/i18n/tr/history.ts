@@ -40,6 +40,7 @@ export const history: Record<keyof typeof english, string> = {
   history_yesterday: 'Dün',
 
   historyDetail_title: 'Transfer',
+  historyDetail_des_worth: 'Şu anki değeri %{amount}',
   cmm_transactionType: 'Tür',
   cmm_time: 'Tarih',
   cmm_network: 'Ağ',

@@ -16,6 +16,7 @@ export const receive: Record<keyof typeof english, string> = {
     'Bu adrese yalnızca %{network} ağı üzerinden gönderin. Bunun dışında gönderilen her şey kaybolabilir.',
 
   fe_2_title_addresslist: 'Adresler',
+  receive_des_hiddenAddresses: 'Gizli adresler toplamınıza ve geçmişinize dahil edilmez.',
   receive_btn_addAddress: 'Adres ekle',
   receive_btn_rename: 'Adını değiştir: %{label}',
   receive_btn_show: 'Göster: %{label}',

@@ -57,7 +57,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_failed: 'Ağ işleminizi yürüttü, ancak işlem başarısız oldu. Yalnızca ücreti ödendi.',
   tx_des_refusedEarlierSent: 'Son transferiniz yine de gerçekleşti ve bunun yerini aldı.',
   tx_des_refusedPlaceWaiting:
-    'Bu adresten çıkan önceki bir işlem hâlâ aynı sırada bekliyor. Onu bekleyin ya da daha yüksek bir ücret seçin.',
+    'Bu adresten yapılan önceki bir transfer hâlâ yolda. Ulaştığında, bu transfere hâlâ ihtiyacınız olup olmadığına bakın.',
   tx_des_askerNotTold:
     'İsteği gönderen artık beklemiyordu ve işlemin gönderildiğini öğrenmedi. Sizden bir daha istenirse yeniden ödemeyin.',
   tx_toast_requestEnded: 'Bu istek artık açık değil.',

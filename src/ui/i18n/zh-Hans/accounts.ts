@@ -56,7 +56,7 @@ export const accounts: Record<keyof typeof english, string> = {
   restoreHotWallet_btn_restore: '恢复',
   restoreHotWallet_toast_restored: '钱包已恢复',
   repairCard_title: '重新配对卡片',
-  repairCard_des: '卡片可能未与这台手机配对，例如你换了手机。你的资产是安全的。请准备好卡片，重新配对。',
+  repairCard_des: '卡片可能未与这台手机配对，例如你换了手机。请准备好卡片，重新配对。',
   repairCard_btn: '重新配对',
   repairCard_toast_paired: '卡片已配对',
   repairCard_noWallet_title: '这张卡片是空的',

@@ -36,7 +36,7 @@ export const cards: Record<keyof typeof english, string> = {
 
   cmm_softwareWallet: '手机钱包',
   lostPairing_title: '未与这台手机配对',
-  lostPairing_des: '%{cards} 上的资产是安全的。重新配对后即可使用。',
+  lostPairing_des: '要使用你的资产，请重新配对 %{cards}。',
   lostPairing_des_set: '%{cards} 未与这台手机配对。请拿出同一组的其他卡片。',
   emptyCard_title: '这张卡片是空的',
   emptyCard_btn: '恢复钱包',

@@ -40,6 +40,7 @@ export const history: Record<keyof typeof english, string> = {
   history_yesterday: '昨天',
 
   historyDetail_title: '交易详情',
+  historyDetail_des_worth: '现在价值 %{amount}',
   cmm_transactionType: '类型',
   cmm_time: '时间',
   cmm_network: '网络',

@@ -14,6 +14,7 @@ export const receive: Record<keyof typeof english, string> = {
   receive_des_onlyThisNetwork: '请只通过 %{network} 网络向此地址转账，否则资产可能会丢失。',
 
   fe_2_title_addresslist: '地址',
+  receive_des_hiddenAddresses: '隐藏的地址不计入总额和交易记录。',
   receive_btn_addAddress: '添加地址',
   receive_btn_rename: '重命名“%{label}”',
   receive_btn_show: '显示“%{label}”',

@@ -48,8 +48,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_title_failed: '交易失败',
   tx_des_failed: '网络执行了你的交易，但执行失败。只支付了网络费用。',
   tx_des_refusedEarlierSent: '你的上一笔转账最终还是成功了，并取代了这一笔。',
-  tx_des_refusedPlaceWaiting:
-    '此地址之前的一笔交易仍在等待，占着这一笔的位置。请等它完成，或选择更高的费用。',
+  tx_des_refusedPlaceWaiting: '此地址之前的一笔转账仍在途中。等它到账后，请确认是否还需要这一笔。',
   tx_des_askerNotTold: '请求方已不再等待，因此没有得知交易已发送。如果再次收到请求，请勿重复付款。',
   tx_toast_requestEnded: '此请求已结束。',
   tx_des_silent: '网络尚未响应，交易仍可能成功。你可以关闭此页面。',

@@ -57,7 +57,7 @@ export const accounts: Record<keyof typeof english, string> = {
   restoreHotWallet_btn_restore: '復原',
   restoreHotWallet_toast_restored: '錢包已復原',
   repairCard_title: '重新配對卡片',
-  repairCard_des: '你的卡片可能不認得此手機，例如換過手機之後。你的資產仍然安全。請準備好卡片，重新配對。',
+  repairCard_des: '你的卡片可能不認得此手機，例如換過手機之後。請準備好卡片，重新配對。',
   repairCard_btn: '重新配對',
   repairCard_toast_paired: '卡片已配對',
   repairCard_noWallet_title: '這張卡片是空的',

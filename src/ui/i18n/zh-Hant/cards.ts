@@ -36,7 +36,7 @@ export const cards: Record<keyof typeof english, string> = {
 
   cmm_softwareWallet: '手機錢包',
   lostPairing_title: '未與此手機配對',
-  lostPairing_des: '你的資產仍然安全。要使用的話，請重新配對：%{cards}。',
+  lostPairing_des: '要使用你的資產，請重新配對：%{cards}。',
   lostPairing_des_set: '卡片 %{cards} 不認得此手機。請改用同組的另一張卡片。',
   emptyCard_title: '這張卡片是空的',
   emptyCard_btn: '復原錢包',

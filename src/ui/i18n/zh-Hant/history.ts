@@ -40,6 +40,7 @@ export const history: Record<keyof typeof english, string> = {
   history_yesterday: '昨天',
 
   historyDetail_title: '交易',
+  historyDetail_des_worth: '目前價值 %{amount}',
   cmm_transactionType: '類型',
   cmm_time: '時間',
   cmm_network: '網路',

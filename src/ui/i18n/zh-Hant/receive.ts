@@ -14,6 +14,7 @@ export const receive: Record<keyof typeof english, string> = {
   receive_des_onlyThisNetwork: '只能透過 %{network} 網路轉入此地址。以其他方式轉入的資產可能會遺失。',
 
   fe_2_title_addresslist: '地址',
+  receive_des_hiddenAddresses: '隱藏的地址不會計入總額和交易紀錄。',
   receive_btn_addAddress: '新增地址',
   receive_btn_rename: '重新命名「%{label}」',
   receive_btn_show: '顯示「%{label}」',

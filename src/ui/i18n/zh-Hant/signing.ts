@@ -48,7 +48,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_title_failed: '交易失敗',
   tx_des_failed: '網路已執行你的交易，但交易失敗。只支付了手續費。',
   tx_des_refusedEarlierSent: '你的上一筆轉帳最後還是完成了，並取代了這一筆。',
-  tx_des_refusedPlaceWaiting: '此地址較早的一筆交易還在同一個順位等待。請等它完成，或選擇較高的手續費。',
+  tx_des_refusedPlaceWaiting: '此地址較早的一筆轉帳還在途中。等它入帳後，請確認是否還需要這一筆。',
   tx_des_askerNotTold:
     '提出請求的一方已不再等待，也沒有收到已送出的通知。如果對方再次請你付款，請勿重複付款。',
   tx_toast_requestEnded: '這項請求已經結束。',
