@@ -75,6 +75,7 @@ export function TxSendContainer(props: Props) {
     { amount: amount.displayAmount, symbol: amount.symbol },
     trackingData.serviceType,
     trackingData.action,
+    rawData.txOrigin,
   );
   const sending = useSendTxUseCase(
     wallet,

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { AssetChangeType, TokenType } from '@/chains/wallet/assetChange';
 import { UiDisplayType } from '@/chains/wallet/kinds';
+import { TxOrigin } from '@/chains/wallet/rawData';
 import { ServiceAction } from '@/chains/wallet/stakeAction';
 import { CoinType } from '@/coins/coinType.table';
 import { i18n } from '@/ui/i18n/i18n';
@@ -50,12 +51,14 @@ test.each([
   expect(`${i18n.t(title)}: ${amounts}`.replaceAll('\u202f', ' ')).toBe(text);
 });
 
-test('a swap whose changes can’t be read is listed as one, and not as a payment to a stranger', () => {
+test.each([
+  ['its payment, whose changes can’t be read', TxOrigin.Order, 'tx_done_pay', { deed: 'swap' }],
+  ['a trust line or a public key before it', undefined, 'tx_done_other', undefined],
+])('of what a swap signs, only its payment is listed as one: %s', (_name, txOrigin, title, note) => {
   const none = { amount: '0', symbol: 'ETH' };
-  expect(describeResult(Transfer, [], none, ServiceType.CryptoExchange)).toMatchObject({
-    title: 'tx_done_pay',
-    note: { deed: 'swap' },
-  });
+  const { NONE } = ServiceAction;
+  const result = describeResult(Transfer, [], none, ServiceType.CryptoExchange, NONE, txOrigin);
+  expect([result.title, result.note]).toEqual([title, note]);
 });
 
 test('a withdrawal from a partner, paid with shares, isn’t shown as staking', () => {

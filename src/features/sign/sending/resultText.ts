@@ -1,6 +1,7 @@
 import { AssetChangeType, TokenType } from '@/chains/wallet/assetChange';
 import { isApproveUiDisplayType, UiDisplayType } from '@/chains/wallet/kinds';
 import { PRESENTATIONS } from '@/chains/wallet/presentation';
+import { TxOrigin } from '@/chains/wallet/rawData';
 import { ServiceAction } from '@/chains/wallet/stakeAction';
 import type { TxDeed, TxNote } from '@/services/history/txDeeds';
 import { i18n } from '@/ui/i18n/i18n';
@@ -61,6 +62,7 @@ export function describeResult(
   own: AmountInfo,
   service: ServiceType,
   action = ServiceAction.NONE,
+  txOrigin?: TxOrigin,
 ): Result {
   if (isApproveUiDisplayType(ui)) return describeAllowance(ui, own);
   const { change: ownKind } = PRESENTATIONS[ui];
@@ -71,7 +73,7 @@ export function describeResult(
   const amounts = told.map(toText).join('\n');
   if (!changes.length && ui === UiDisplayType.Transfer && readDecimal(own.amount)?.gt(0)) {
     const item = { ...PLAIN, amountInfo: own };
-    return describeResult(ui, [item], own, service, action);
+    return describeResult(ui, [item], own, service, action, txOrigin);
   }
   const { done, direction } = main ? ASSET_CHANGES[main] : {};
   if (done) {
@@ -85,8 +87,8 @@ export function describeResult(
   }
   const [called, calledDeed] = CALLED_FOR[action] ?? [];
   if (called && calledDeed) return { title: called, amounts, note: { deed: calledDeed } };
-  // What pays for a swap is known without its changes, which the phone's wallet can't read from a call.
-  if (service !== ServiceType.CryptoExchange && (!told.length || told.length < changes.length))
+  // What pays for an order is known without its changes, which the phone's wallet can't read from a call.
+  if (txOrigin !== TxOrigin.Order && (!told.length || told.length < changes.length))
     return { title: 'tx_done_other', amounts };
   const [title = 'tx_title_sent', deed] = PAID_FOR[service] ?? [];
   return { title, amounts, note: deed && { deed } };
