@@ -50,7 +50,8 @@ test('a site on Ethereum connects, signs, is paid and changes the network; tabs 
   await openTab(page, 'Explore');
   await page.getByTestId('explore_search').waitFor();
   await picture(page, 'explore');
-  await openSite(page, 'dexter.example');
+  // Whoever knows such an address can sign in as this person.
+  await openSite(page, 'dexter.example/?ticket=of-this-person');
   await site(page).getByText('Found Quendalion').waitFor();
   await picture(page, 'browser');
 
@@ -115,6 +116,11 @@ test('a site on Ethereum connects, signs, is paid and changes the network; tabs 
     .waitFor();
   await pressButton(page, 'Next page');
   await site(page).getByText('You sign, the chain does the rest.').waitFor();
+
+  const isTold = async (text: string) =>
+    (await phone.services.requests()).some(({ body }) => JSON.stringify(body ?? '').includes(text));
+  await expect.poll(() => isTold('web3_browser_dapp_connected'), { timeout: 30_000 }).toBe(true);
+  expect(await isTold('of-this-person')).toBe(false);
   expect(phone.errors).toEqual([]);
   await phone.close();
 });

@@ -1,3 +1,8 @@
+const USER = /\/\/[^/]*@/;
+
+/** The URL of a visited page for other services. The query and the fragment may contain search words or sign-in tokens. */
+export const maskPageUrl = (url: string): string => url.replace(/[?#].*$/s, '').replace(USER, '//');
+
 /** 20 or more of the signs that API keys consist of. */
 const KEY_LIKE = /[a-z\d_-]{20,}/gi;
 
@@ -10,7 +15,7 @@ export function maskUrl(url: string): string {
     /^([a-z][a-z\d+.-]*:\/\/[^/?#]*)([^?#]*)(.*)$/i.exec(url) ?? [];
   if (!origin) return '***';
   return (
-    origin.replace(/\/\/[^/]*@/, '//') +
+    origin.replace(USER, '//') +
     path.replace(KEY_LIKE, '***') +
     query.replace(/=[^&#]*/g, '=***').replace(KEY_LIKE, '***')
   );

@@ -1,3 +1,4 @@
+import { maskPageUrl } from '@/utils/maskUrl';
 import type { EventName } from './eventNames.table';
 
 export type EventProperties = Record<string, unknown>;
@@ -29,7 +30,8 @@ function removeEmptyProperties(properties: EventProperties): void {
 }
 
 /** Users can send log files to support, so visited pages are left out. */
-const withoutPages = (name: string, value: unknown) => (name === 'url' ? '***' : value);
+const withoutPages = (name: string, value: unknown) =>
+  name === 'url' || name === 'search_keyword' ? '***' : value;
 
 /** Passes every call to all of its trackers, in the order in which they were added. */
 export class CompositeEventTracker implements EventTracker {
@@ -48,6 +50,7 @@ export class CompositeEventTracker implements EventTracker {
     console.debug('CompositeEventTracker.track event=', JSON.stringify(event, withoutPages, 2));
     const { properties } = event;
     removeEmptyProperties(properties);
+    if (typeof properties.url === 'string') properties.url = maskPageUrl(properties.url);
     if (properties.from_page && !(properties.from_page as { name?: string }).name)
       delete properties.from_page;
     for (const tracker of this.#trackers) tracker.track(event);

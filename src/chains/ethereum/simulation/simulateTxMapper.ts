@@ -10,6 +10,7 @@ import {
   TxSimulationMethod,
 } from '@/services/risk/riskInfo';
 import { BigNumber } from '@/utils/decimal';
+import { maskPageUrl } from '@/utils/maskUrl';
 import {
   type AssetChange,
   AssetChangeType,
@@ -25,7 +26,7 @@ export const SimulateTxRequestMapper = {
     if (!isEvm(getMainCoin(coinType)))
       throw new Error(`Blockaid API only support EVM transaction. coinType=${coinType}`);
     const { chainId, from, to, data, value } = SimulateTxRequestMapper.mapBaseEvmRawData(coinType, rawData);
-    const dappUrl = dappInfo?.dappUrl ?? '';
+    const dappUrl = maskPageUrl(dappInfo?.dappUrl ?? '');
     if (dataType !== EthDataType.TypedData)
       return { method: TxSimulationMethod.Tx, chainId, from, to, data, value, dappUrl };
     if (!rawData.data) throw new Error('mapRequest typedData is undefined');

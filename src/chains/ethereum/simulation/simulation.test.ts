@@ -152,3 +152,11 @@ test('only payments of cards on EVM chains are sent to the service, and its sile
   await services.fail({ path: '/scan', status: 503 });
   expect(await simulate(call(STRANGER, '1'))).toEqual({ assetChangesMap: {}, failure: expect.any(Error) });
 });
+
+test('the service is told which page asks, but nothing that signs somebody in there', async () => {
+  const dappUrl = 'https://dexter.example/swap?ticket=of-this-person#or-here';
+  const dappInfo = { dappName: 'Dexter', dappDomain: 'dexter.example', dappIconUrl: '', dappUrl };
+  await simulate({ ...call(STRANGER, '1'), dappInfo });
+  const [request] = await services.requests('/scan');
+  expect(request?.body).toMatchObject({ metadata: { domain: 'https://dexter.example/swap' } });
+});

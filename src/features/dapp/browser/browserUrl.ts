@@ -8,12 +8,15 @@ const LOCAL = /^(localhost|[\d.]+)([:/?#]|$)/;
 
 const searchFor = (words: string) => new URL(Config.getSearchEngineUrl() + encodeURIComponent(words));
 
-/** Returns the URL of an address. Any other text becomes a search, even with another scheme. */
-export function parseUrl(text: string): URL {
+/** Returns the URL of an address, and undefined for any other text, even with another scheme. */
+export function readAddress(text: string): URL | undefined {
   const typed = text.trim();
   const address = HOST.test(typed) ? `${LOCAL.test(typed) ? 'http' : 'https'}://${typed}` : typed;
-  return /^https?:\/\//i.test(address) && isWebAddress(address) ? new URL(address) : searchFor(typed);
+  return /^https?:\/\//i.test(address) && isWebAddress(address) ? new URL(address) : undefined;
 }
+
+/** Any text that isn't an address becomes a search. */
+export const parseUrl = (text: string): URL => readAddress(text) ?? searchFor(text.trim());
 
 /** Adds our referral parameter to a partner's address. */
 export function applyReferralLink(url: URL): URL {

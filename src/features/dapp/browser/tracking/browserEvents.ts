@@ -7,7 +7,9 @@ import {
 import type { EventProperties } from '@/services/tracking/eventTracker';
 import { pageOf, trackViewedEvent } from '@/services/tracking/pages';
 import { getEventTracker } from '@/services/tracking/trackers';
+import { maskPageUrl } from '@/utils/maskUrl';
 import { RouteName } from '@/utils/routeName.table';
+import { readAddress } from '../browserUrl';
 import { useIsNewConnection } from './useIsNewConnection';
 
 /** Tracks each loaded page. */
@@ -39,12 +41,16 @@ export function useTrackBrowserDappConnectedEvent() {
   };
 }
 
+/** Only typed addresses are tracked. What somebody searches for is their own business. */
 export const useTrackBrowserSearchEvent =
   () =>
   ({ searchKeyword }: { searchKeyword: string }): void =>
     getEventTracker().track({
       name: ActionEventName.WEB3_BROWSER_SEARCH,
-      properties: { current_page: pageOf(RouteName.BROWSER_SEARCH), search_keyword: searchKeyword },
+      properties: {
+        current_page: pageOf(RouteName.BROWSER_SEARCH),
+        search_keyword: readAddress(searchKeyword) && maskPageUrl(searchKeyword),
+      },
     });
 
 /** Uses the event and route names of the first render. */
