@@ -20,6 +20,16 @@ async function chooseCoin(page: Page, side: 'pay' | 'get', search: string, coinT
   await page.getByTestId(`select_coin_${coinType}`).click();
 }
 
+/** The providers' next offers come in another order. */
+const turnOffers = (page: Page) =>
+  page.route('**/swap', async route => {
+    if (!route.request().postData()?.includes('getQuotesV2')) return route.fallback();
+    const response = await route.fetch();
+    const answer = await response.json();
+    answer.data?.getQuotesV2?.reverse();
+    return route.fulfill({ response, json: answer });
+  });
+
 /** The last order that the swap backend has received. */
 const lastOrder = async ({ services }: Phone) =>
   (await services.requests('/swap/log')).at(-1)?.body as {
@@ -36,18 +46,19 @@ test('a swap approves the exact amount, pays once, and the coins arrive', async 
   await chooseCoin(page, 'pay', 'usdt', CoinType.ETH_USDT);
   await page.getByTestId(`swap_add_${CoinType.ETH_USDT}`).click();
   await page.getByTestId('swap_pay_address').filter({ hasText: '500 USDT' }).waitFor();
-  await page.getByTestId('amount_text_input').last().fill('100');
+  await page.getByTestId('amount_text_input').last().fill('200');
   await page.getByTestId('swap_provider').waitFor();
   await picture(page, 'offer');
   await page.getByTestId('swap_provider').click();
   await page.getByTestId('swap_provider_LANTERN').waitFor();
   await picture(page, 'providers');
-  await page.getByTestId('swap_provider_TIDEPOOL').click();
+  await pressButton(page, 'Close');
 
   await page.getByText('Allow USDT first').click();
   await page.getByText('Tidepool').last().waitFor();
   await page.getByRole('checkbox').last().click();
   await picture(page, 'approval');
+  await turnOffers(page);
   await pressButton(page, 'Confirm');
   await touchSensor(page);
   await page.getByTestId('tx_send_done_btn').click();
@@ -64,12 +75,12 @@ test('a swap approves the exact amount, pays once, and the coins arrive', async 
     { to: USDT, data: `0xdd62ed3e${[address, payload.providerAddress].map(toWord).join('')}` },
     'latest',
   );
-  expect(BigInt(allowance)).toBe(parseUnits('100', 6));
+  expect(BigInt(allowance)).toBe(parseUnits('200', 6));
 
   await page.getByRole('checkbox').last().click();
   await page.getByTestId('swap_confirm').dblclick();
   await picture(page, 'sheet');
-  await page.getByText(/Tidepool can take up to 100\sUSDT/).waitFor();
+  await page.getByText(/Tidepool can take up to 200\sUSDT/).waitFor();
   await pressButton(page, 'Confirm');
   await touchSensor(page);
   await page.getByTestId('tx_send_done_btn').click();
@@ -77,14 +88,15 @@ test('a swap approves the exact amount, pays once, and the coins arrive', async 
   await page.getByTestId('swap_view_order').click();
   await page.getByText('Arrived', { exact: true }).waitFor();
   await picture(page, 'order');
-  expect(await usdtOf(phone, address)).toBe(parseUnits('400', 6));
+  expect(await usdtOf(phone, address)).toBe(parseUnits('300', 6));
   expect(await etherOf(phone, address)).toBeGreaterThan(parseEther('2'));
 
   // After the payment, there is no way back to the form.
   await pressButton(page, 'Back');
   expect(await page.getByTestId('amount_text_input').last().inputValue()).toBe('');
+  await page.unroute('**/swap');
   // The next swap needs an approval of its own.
-  await page.getByTestId('amount_text_input').last().fill('100');
+  await page.getByTestId('amount_text_input').last().fill('200');
   await page.getByText('Allow USDT first').waitFor();
   await page.getByTestId('swap_orders').click();
   await page.getByTestId('swap_order').waitFor();

@@ -105,12 +105,19 @@ export function useSwapForm({ pay, get }: Coins) {
     rateType,
     excludeInscription,
     findApproval: approve.findApproval,
-    onApproved: approve.onApproved,
+    onApproved(approval) {
+      approve.onApproved(approval);
+      // The next offers may come in another order, and the approval is only good for this provider.
+      offers.selectProvider(quote?.providerInfo.providerKey);
+    },
     letTokenIn: ownAddress && (() => trustSetRef.current?.show(ownAddress)),
   });
   const { isPressing } = press;
   useEffect(() => setIsPressingNow(isPressing), [isPressing]);
-  useNewFormAfterOrder(() => setAmount(''));
+  useNewFormAfterOrder(() => {
+    setAmount('');
+    offers.selectProvider(undefined);
+  });
 
   const feeBalance = useFeeBalance(pay.coinType, from.address);
   const step = getNextStep({

@@ -50,7 +50,8 @@ export function useQuotesUseCase(input: ExchangeQuoteInput | undefined, isRestin
     ...RHYTHM,
     isResting,
   });
-  const [providerKey, setProviderKey] = useState<string>();
+  const pair = input && `${input.fromCurrency.coinType} ${input.toCurrency.coinType}`;
+  const [chosen, setChosen] = useState<{ pair?: string; providerKey?: string }>({});
   const feeFiatExchangeRate = useExchangeRateWithFiat(input && getMainCoin(input.fromCurrency.coinType));
   const current = isCurrent ? answer : undefined;
   const quotes = useMemo(
@@ -67,10 +68,11 @@ export function useQuotesUseCase(input: ExchangeQuoteInput | undefined, isRestin
   };
   return {
     quotes,
-    quote: selectQuote(quotes, providerKey),
+    quote: selectQuote(quotes, chosen.pair === pair ? chosen.providerKey : undefined),
     status: findStatus(),
     isFresh: () => !!current && now() - current.reply.at <= OLDEST_MS,
     fetch,
-    selectProvider: setProviderKey,
+    /** For this pair of coins only. */
+    selectProvider: (providerKey?: string) => setChosen({ pair, providerKey }),
   };
 }
