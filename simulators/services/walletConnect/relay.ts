@@ -155,14 +155,26 @@ function answer(socket: WebSocket, text: string): void {
   else reply({ result: run(socket, params) });
 }
 
+interface Claims {
+  iss: string;
+  /** In seconds since 1970. */
+  iat: number;
+  exp: number;
+}
+
 /** Ed25519, as "did:key" writes it. */
 const KEY_KIND = [0xed, 0x01];
 
-/** Who connects proves to have the key of the name that it uses (a JSON web token). */
+/** In seconds: how wrong the clocks of clients may be. */
+const LEEWAY = 120;
+
+/** Who connects proves to have the key of the name that it uses (a JSON web token), and to do so now. */
 function isAuthentic(token = ''): boolean {
   try {
     const [head = '', claims = '', signature = ''] = token.split('.');
-    const { iss } = JSON.parse(new TextDecoder().decode(base64urlnopad.decode(claims))) as { iss: string };
+    const { iss, iat, exp } = JSON.parse(new TextDecoder().decode(base64urlnopad.decode(claims))) as Claims;
+    const now = Date.now() / SECOND;
+    if (iat > now + LEEWAY || exp < now - LEEWAY) return false;
     const key = base58.decode(iss.replace('did:key:z', ''));
     const isKnownKind = KEY_KIND.every((byte, index) => key[index] === byte);
     const signed = utf8ToBytes(`${head}.${claims}`);

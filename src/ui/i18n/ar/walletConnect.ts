@@ -8,6 +8,7 @@ export const walletConnect: Record<keyof typeof english, string> = {
   WC2_0_des_connecting: 'بانتظار الموقع…',
   WC2_0_title_notConnected: 'لم يتم الاتصال',
   WC2_0_error_timeout: 'لم يستجب الموقع. قد يكون رمزه قديمًا: حمّل رمزًا جديدًا هناك.',
+  WC2_0_error_phoneTime: 'اضبط التاريخ والوقت في هاتفك، ثم امسح الرمز ضوئيًا مرة أخرى.',
   WC2_0_error_noWallet: 'تحتاج إلى محفظة أولًا. أعدّ واحدة، ثم افتح رابط الموقع مرة أخرى.',
   WC2_0_error_usedCode: 'سبق استخدام هذا الرمز. حمّل رمزًا جديدًا في الموقع.',
   WC2_0_error_cardChains: 'يحتاج الموقع إلى شبكة لا تستطيع هذه البطاقة التوقيع لها.',

@@ -6,6 +6,7 @@ export const walletConnect = {
   WC2_0_des_connecting: 'Waiting for the site…',
   WC2_0_title_notConnected: 'Not connected',
   WC2_0_error_timeout: 'The site didn’t answer. Its code may have expired. Get a new one there.',
+  WC2_0_error_phoneTime: 'Set your phone’s date and time, then scan again.',
   WC2_0_error_noWallet: 'You need a wallet first. Set one up, then open the site’s link again.',
   WC2_0_error_usedCode: 'This code has already been used. Get a new one on the site.',
   WC2_0_error_cardChains: 'The site needs a network that this card doesn’t support.',

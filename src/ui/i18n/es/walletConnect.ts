@@ -9,6 +9,7 @@ export const walletConnect: Record<keyof typeof english, string> = {
   WC2_0_title_notConnected: 'Sin conectar',
   WC2_0_error_timeout:
     'El sitio no respondió. Puede que su código sea demasiado antiguo: carga allí uno nuevo.',
+  WC2_0_error_phoneTime: 'Ajusta la fecha y la hora de tu teléfono y escanea de nuevo.',
   WC2_0_error_noWallet:
     'Primero necesitas una billetera. Configura una y vuelve a abrir el enlace del sitio.',
   WC2_0_error_usedCode: 'Este código ya se ha usado. Carga uno nuevo en el sitio.',

@@ -9,6 +9,7 @@ export const walletConnect: Record<keyof typeof english, string> = {
   WC2_0_title_notConnected: 'Pas de connexion',
   WC2_0_error_timeout:
     'Le site n’a pas répondu. Son code est peut-être trop ancien : chargez-en un nouveau sur le site.',
+  WC2_0_error_phoneTime: 'Réglez la date et l’heure de votre téléphone, puis scannez à nouveau.',
   WC2_0_error_noWallet:
     'Il vous faut d’abord un portefeuille. Configurez-en un, puis rouvrez le lien du site.',
   WC2_0_error_usedCode: 'Ce code a déjà été utilisé. Chargez-en un nouveau sur le site.',

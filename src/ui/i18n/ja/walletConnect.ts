@@ -9,6 +9,7 @@ export const walletConnect: Record<keyof typeof english, string> = {
   WC2_0_title_notConnected: '接続できませんでした',
   WC2_0_error_timeout:
     'サイトから応答がありません。コードが古い可能性があります。サイトで新しいコードを表示してください。',
+  WC2_0_error_phoneTime: 'スマホの日付と時刻を正しく設定してから、もう一度スキャンしてください。',
   WC2_0_error_noWallet: '先にウォレットが必要です。設定してから、サイトのリンクをもう一度開いてください。',
   WC2_0_error_usedCode: 'このコードは使用済みです。サイトで新しいコードを表示してください。',
   WC2_0_error_cardChains: 'サイトが必要とするネットワークには、このカードで署名できません。',

@@ -9,6 +9,7 @@ export const walletConnect: Record<keyof typeof english, string> = {
   WC2_0_title_notConnected: '연결되지 않았어요',
   WC2_0_error_timeout:
     '사이트가 응답하지 않았어요. 코드가 오래됐을 수 있어요. 사이트에서 새 코드를 불러오세요.',
+  WC2_0_error_phoneTime: '휴대폰의 날짜와 시간을 맞춘 다음 다시 스캔하세요.',
   WC2_0_error_noWallet: '먼저 지갑이 필요해요. 지갑을 만든 다음 사이트의 링크를 다시 여세요.',
   WC2_0_error_usedCode: '이미 사용한 코드예요. 사이트에서 새 코드를 불러오세요.',
   WC2_0_error_cardChains: '사이트에 필요한 네트워크에서는 이 카드로 서명할 수 없어요.',

@@ -8,6 +8,7 @@ export const walletConnect: Record<keyof typeof english, string> = {
   WC2_0_des_connecting: 'Ждём сайт…',
   WC2_0_title_notConnected: 'Нет подключения',
   WC2_0_error_timeout: 'Сайт не ответил. Возможно, его код устарел: загрузите на сайте новый.',
+  WC2_0_error_phoneTime: 'Установите на телефоне верные дату и время, затем отсканируйте код ещё раз.',
   WC2_0_error_noWallet: 'Сначала нужен кошелёк. Настройте его и откройте ссылку сайта ещё раз.',
   WC2_0_error_usedCode: 'Этот код уже использован. Загрузите на сайте новый.',
   WC2_0_error_cardChains: 'Сайту нужна сеть, для которой эта карта не может подписывать.',

@@ -7,6 +7,7 @@ export const walletConnect: Record<keyof typeof english, string> = {
   WC2_0_des_connecting: 'กำลังรอเว็บไซต์…',
   WC2_0_title_notConnected: 'ยังไม่ได้เชื่อมต่อ',
   WC2_0_error_timeout: 'เว็บไซต์ไม่ตอบกลับ โค้ดอาจเก่าเกินไป ให้โหลดโค้ดใหม่บนเว็บไซต์',
+  WC2_0_error_phoneTime: 'ตั้งวันที่และเวลาของโทรศัพท์ให้ถูกต้อง แล้วสแกนอีกครั้ง',
   WC2_0_error_noWallet: 'ต้องมีวอลเล็ตก่อน ตั้งค่าวอลเล็ต แล้วเปิดลิงก์ของเว็บไซต์อีกครั้ง',
   WC2_0_error_usedCode: 'โค้ดนี้ใช้ไปแล้ว ให้โหลดโค้ดใหม่บนเว็บไซต์',
   WC2_0_error_cardChains: 'เว็บไซต์ต้องใช้เครือข่ายที่การ์ดใบนี้ลงนามไม่ได้',

@@ -7,6 +7,7 @@ export const walletConnect: Record<keyof typeof english, string> = {
   WC2_0_des_connecting: 'Site bekleniyor…',
   WC2_0_title_notConnected: 'Bağlanmadı',
   WC2_0_error_timeout: 'Site yanıt vermedi. Kodu çok eski olabilir: Orada yeni bir kod yükleyin.',
+  WC2_0_error_phoneTime: 'Telefonunuzun tarihini ve saatini ayarlayıp yeniden tarayın.',
   WC2_0_error_noWallet:
     'Önce bir cüzdan gerekir. Cüzdanınızı kurun, sonra sitenin bağlantısını yeniden açın.',
   WC2_0_error_usedCode: 'Bu kod zaten kullanıldı. Sitede yeni bir kod yükleyin.',

@@ -7,6 +7,7 @@ export const walletConnect: Record<keyof typeof english, string> = {
   WC2_0_des_connecting: '正在等待网站…',
   WC2_0_title_notConnected: '未连接',
   WC2_0_error_timeout: '网站没有响应。它的二维码可能已过时：请在网站上重新加载。',
+  WC2_0_error_phoneTime: '请校准手机的日期和时间，然后重新扫描。',
   WC2_0_error_noWallet: '需要先有钱包。请设置钱包，然后重新打开该网站的链接。',
   WC2_0_error_usedCode: '此二维码已被使用。请在网站上重新加载。',
   WC2_0_error_cardChains: '网站需要一个此卡片无法签名的网络。',

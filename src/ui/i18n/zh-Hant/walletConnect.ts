@@ -8,6 +8,7 @@ export const walletConnect: Record<keyof typeof english, string> = {
   WC2_0_des_connecting: '正在等待網站回應…',
   WC2_0_title_notConnected: '未連接',
   WC2_0_error_timeout: '網站沒有回應。QR Code 可能太舊：請在網站上載入新的。',
+  WC2_0_error_phoneTime: '請校正手機的日期和時間，然後重新掃描。',
   WC2_0_error_noWallet: '需要先有錢包。請設定錢包，然後重新開啟該網站的連結。',
   WC2_0_error_usedCode: '這個 QR Code 已經用過。請在網站上載入新的。',
   WC2_0_error_cardChains: '網站需要的網路，這張卡片無法簽署。',

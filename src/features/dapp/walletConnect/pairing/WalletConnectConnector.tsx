@@ -1,5 +1,7 @@
+import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
+import { networkNow } from '@/services/backend/networkTime';
 import {
   ConnectFailedReason,
   ConnectOriginated,
@@ -17,6 +19,7 @@ import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
 import { RouteName } from '@/utils/routeName.table';
+import { DAY, MINUTE, now } from '@/utils/time';
 import { useWalletConnectSupportedChains } from '../connect/useWalletConnectSupportedChains';
 import { useWalletConnectNavigation } from '../useWalletConnectNavigation';
 import { usePairing } from './usePairing';
@@ -26,6 +29,29 @@ const REASONS: Partial<Record<ConnectFailedReason, TextKey>> = {
   [ConnectFailedReason.M_CARD_NOT_SUPPORT]: 'WC2_0_error_cardChains',
   [ConnectFailedReason.CHAIN_ID_NOT_SUPPORT]: 'WC2_0_error_chains',
 };
+
+/** If the phone's clock is minutes ahead or days behind, WalletConnect refuses it, and no code helps. */
+function isPhoneTimeRefused(): boolean {
+  const ahead = now() - networkNow();
+  return ahead > 2 * MINUTE || ahead < -DAY;
+}
+
+function NotConnected() {
+  const { t } = useTranslation();
+  const navigation = useWalletConnectNavigation();
+  const reason = useWalletConnectFailedReason();
+  const [isTimeWrong] = useState(isPhoneTimeRefused);
+  return (
+    <EmptyState
+      icon="unlink"
+      title={t('WC2_0_title_notConnected')}
+      description={t(REASONS[reason] ?? (isTimeWrong ? 'WC2_0_error_phoneTime' : 'WC2_0_error_timeout'))}
+      buttonText={t('WC2_0_btn_scanAgain')}
+      testID="walletConnect_scanAgain"
+      onPress={() => navigation.replace(RouteName.WALLET_CONNECT_SCAN)}
+    />
+  );
+}
 
 /** Waits for the dApp's connection request after its code was scanned or its link opened. */
 export function WalletConnectConnector() {
@@ -42,20 +68,12 @@ export function WalletConnectConnector() {
     onProposed: () => navigation.replace(RouteName.WALLET_CONNECT_MAIN),
   });
   const hasFailed = useWalletConnectConnectState() === ConnectState.DISCONNECTED;
-  const reason = useWalletConnectFailedReason();
   return (
     <BackgroundSafeAreaView>
       <BackHeader title="WalletConnect" onBackPressed={useGoBack()} />
       <View style={styles.page}>
         {hasFailed ? (
-          <EmptyState
-            icon="unlink"
-            title={t('WC2_0_title_notConnected')}
-            description={t(REASONS[reason] ?? 'WC2_0_error_timeout')}
-            buttonText={t('WC2_0_btn_scanAgain')}
-            testID="walletConnect_scanAgain"
-            onPress={() => navigation.replace(RouteName.WALLET_CONNECT_SCAN)}
-          />
+          <NotConnected />
         ) : (
           <LiveView style={styles.waiting} role="status">
             <ActivityIndicator size="large" color={colors.text3} />
