@@ -26,7 +26,7 @@ test.each([
   { challengeData: '', claims: '{"qdid":"QDU0000001","iat":1000,"exp":87400}' },
   { challengeData: 'beef', claims: '{"cryptogram":"beef","qdid":"QDU0000001","iat":1000,"exp":87400}' },
 ])('a request to the firmware service carries $claims, signed', async ({ challengeData, claims }) => {
-  vi.spyOn(Date, 'now').mockReturnValueOnce(1_000_999);
+  setOtaService({ url: '', now: () => 1_000_999 });
   const options = await getAPIOption({ cardId: 'QDU0000001', challengeData, apiSecret: secret });
   expect(options).toMatchObject({
     method: 'POST',

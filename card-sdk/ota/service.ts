@@ -10,7 +10,7 @@ import { SDKError } from '../error';
 import type { Transport } from '../transport/transport';
 import { logPayload } from '../utils/log';
 import { jwt, readJwt } from './jwt';
-import { getVerificationKey } from './serviceUrl';
+import { getVerificationKey, serviceNow } from './serviceUrl';
 
 export interface RequestOptions {
   method: 'POST';
@@ -51,7 +51,7 @@ export async function getAPIOption({
   apiSecret,
 }: ApiOptionRequest): Promise<RequestOptions> {
   if (!apiSecret) throw new SDKError('getAPIOption', 'API Secret is required');
-  const iat = Math.floor(Date.now() / 1000);
+  const iat = Math.floor(serviceNow() / 1000);
   const times = { iat, exp: iat + REQUEST_LIFETIME_SECONDS };
   const card = { qdid: cardId, ...times };
   return requestOptions(challengeData ? { cryptogram: challengeData, ...card } : card, apiSecret);

@@ -6,6 +6,8 @@ export interface OtaService {
   url: string;
   /** Verifies the service's commands, if the maker has given one. */
   verificationKey?: string | undefined;
+  /** In milliseconds since 1970. The service refuses requests that are dated wrongly, as by a phone whose clock is wrong. */
+  now?: (() => number) | undefined;
   /** Allows test builds to use a service without TLS. */
   isTesting?: boolean | undefined;
 }
@@ -16,6 +18,8 @@ let service: OtaService = { url: '' };
 export function setOtaService(settings: OtaService): void {
   service = settings;
 }
+
+export const serviceNow = (): number => service.now?.() ?? Date.now();
 
 /** Undefined if the responses are taken as they come: the connection is secure, and cards check what they install. */
 export const getVerificationKey = (): string | undefined => service.verificationKey;

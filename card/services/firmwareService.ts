@@ -1,6 +1,8 @@
 import type { CallAPI, ServiceResponse } from 'card-sdk/ota/service';
 import type { Transport } from 'card-sdk/transport/transport';
 import { deviceFacts } from '@/platform/device';
+import { steadyNow } from '@/platform/steadyClock';
+import { noteTime } from '@/services/backend/networkTime';
 import type { HeaderRecord } from '@/services/http/axiosFetcher';
 import { MINUTE } from '@/utils/time';
 import { timeout } from '@/utils/timeout';
@@ -9,8 +11,11 @@ import { timeout } from '@/utils/timeout';
 const TIMEOUT_MS = MINUTE;
 
 async function fetchWhole(url: string, options: RequestInit): Promise<ServiceResponse> {
+  const askedAt = steadyNow();
   const response = await fetch(url, options);
   const body = await response.text();
+  // It can be the first service that a new phone talks to. The next request is dated by it.
+  noteTime(response.headers.get('date'), askedAt);
   return { status: response.status, text: async () => body };
 }
 

@@ -16,13 +16,6 @@ export interface ServiceAnswer {
   body: unknown;
 }
 
-/** The part of a `fetch` response that the application reads. */
-export interface ServiceResponse {
-  status: number;
-  json(): Promise<unknown>;
-  text(): Promise<string>;
-}
-
 const encode = (record: object) => base64urlnopad.encode(utf8ToBytes(JSON.stringify(record)));
 
 /** The third part of a JSON Web Token that is signed with HS256. */
@@ -97,9 +90,9 @@ export function createFirmwareService(): FirmwareService {
 
 /** Wraps the service in a function like `fetch`, for use without a server. */
 export function fetchFrom(service: FirmwareService) {
-  return async (url: string, { body }: { body: string }): Promise<ServiceResponse> => {
+  return async (url: string, { body }: { body: string }): Promise<Response> => {
     const answer = service(new URL(url).pathname, JSON.parse(body));
-    const text = JSON.stringify(answer.body);
-    return { status: answer.status, json: async () => JSON.parse(text), text: async () => text };
+    const headers = { Date: new Date(Date.now()).toUTCString() };
+    return new Response(JSON.stringify(answer.body), { status: answer.status, headers });
   };
 }

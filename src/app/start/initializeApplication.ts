@@ -15,6 +15,7 @@ import { startErrorReports } from '@/platform/errorReports';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { getMmkv } from '@/platform/keyValueStore';
 import { claimOnlyWindow, setFarewell } from '@/platform/onlyWindow';
+import { networkNow } from '@/services/backend/networkTime';
 import { provideCustomEvms } from '@/services/coins/coinConfigRepository';
 import { getCustomEvmService } from '@/services/coins/customEvmService';
 import { provideChainAccess } from '@/services/nodes/chainAccess';
@@ -110,6 +111,7 @@ export async function initializeQdmSdk(): Promise<void> {
     setOtaService({
       url: Config.getOtaUrl(),
       verificationKey: Config.getOtaVerificationKey() || undefined,
+      now: networkNow,
       isTesting: Config.isTestingEnabled(),
     });
     if (typeof dsn !== 'string') throw new Error('sentry_url has inappropriate type.');
