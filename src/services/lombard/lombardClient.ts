@@ -6,6 +6,7 @@ import { moveDecimal } from '@/coins/units';
 import { Config } from '@/platform/config/config';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { type APICache, getAPICache } from '@/services/backend/apiCache';
+import { networkNow } from '@/services/backend/networkTime';
 import {
   AxiosFetcher,
   FetcherError,
@@ -124,7 +125,7 @@ export class LombardClient {
     });
 
   /** The typed data (EIP-712) that an Ethereum address signs to let the partner take its fee. */
-  async buildNetworkFee(evmAddress: string, fee: string, now = Date.now()): Promise<string> {
+  async buildNetworkFee(evmAddress: string, fee: string): Promise<string> {
     const types = {
       EIP712Domain: [
         { name: 'name', type: 'string' },
@@ -147,7 +148,7 @@ export class LombardClient {
       message: {
         chainId: LBTC_CHAIN_ID,
         fee: new BigNumber(fee).shiftedBy(SATOSHI_DECIMALS).toFixed(0, BigNumber.ROUND_UP),
-        expiry: toUnix(now + FEE_LIFETIME_MS),
+        expiry: toUnix(networkNow() + FEE_LIFETIME_MS),
       },
     });
   }

@@ -2,6 +2,7 @@
 import * as v from 'valibot';
 import { getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { networkNow } from '@/services/backend/networkTime';
 import { BigNumber } from '@/utils/decimal';
 import {
   amount,
@@ -198,10 +199,7 @@ export const depositPage = pageOf('outputs', deposit);
 export const unstakePage = pageOf('unstakes', unstake);
 
 /** Still valid in its last second. */
-export function isNetworkFeeSignatureExpired(
-  { expirationDate }: NetworkFeeSignature,
-  now = Date.now(),
-): boolean {
+export function isNetworkFeeSignatureExpired({ expirationDate }: NetworkFeeSignature): boolean {
   if (!expirationDate) return true;
-  return Math.floor(now / 1000) > Number.parseInt(String(expirationDate), 10);
+  return Math.floor(networkNow() / 1000) > Number.parseInt(String(expirationDate), 10);
 }

@@ -84,7 +84,7 @@ const CLAIM_MS = 10 * MINUTE;
 function mapDepositStatus({ payload, extra }: UserDelegation, now: number): UiBtcStakingItemStatus {
   if (isSwitchedOn(LOMBARD_TEST_FORCE_SHOWING_MINT_LBTC_BTN_KEY)) return UiBtcStakingItemStatus.ManualClaim;
   const signature = (extra?.networkFeeSignature ?? {}) as NetworkFeeSignature;
-  if (!extra?.needsNoApproval && isNetworkFeeSignatureExpired(signature, now))
+  if (!extra?.needsNoApproval && isNetworkFeeSignatureExpired(signature))
     return UiBtcStakingItemStatus.Reauthorized;
   const canBeClaimed =
     !!payload?.rawPayload &&
@@ -113,7 +113,7 @@ function mapStatus(delegation: UserDelegation, now: number): UiBtcStakingItemSta
 }
 
 interface Owner {
-  /** Some statuses depend on the clock. */
+  /** By the phone's clock, which has also dated the claims. */
   now: number;
   evmAddressLabel?: string;
   btcAddresses: readonly AddressEntity[];
