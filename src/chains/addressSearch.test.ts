@@ -88,6 +88,8 @@ test.each([
   );
   expect(Number(ether?.addresses[12]?.balance)).toBeGreaterThan(0);
   expect(AddressSearches.isLooking(cardId)).toBe(false);
+  // The partner for XRP would learn which addresses belong together.
+  expect(await wallets.services.requests('/doppler')).toEqual([]);
 });
 
 /** Real cards need some 130 ms for each of the three commands that an address takes. */

@@ -3,7 +3,7 @@
  * and resumes after a restart or a network failure.
  */
 import { getMainCoin } from '@/coins/coinType';
-import type { CoinType } from '@/coins/coinType.table';
+import { CoinType } from '@/coins/coinType.table';
 import { StakingSupport } from '@/coins/featureCoins';
 import { includes } from '@/coins/lists';
 import { AddressSearches } from '@/database/wallets/addressSearches';
@@ -66,9 +66,12 @@ const ask = (questions: readonly BalanceInput[]): Promise<BalanceOutput[]> =>
     inputs: questions.map(({ coinType, addresses }) => ({ coinType, addresses })),
   });
 
-/** Whoever has staked everything has a balance of zero. */
+/**
+ * Whoever has staked everything has a balance of zero. Except on the XRP Ledger, where the account keeps its reserve: its
+ * partner needn't learn which addresses belong together.
+ */
 async function findStaked({ coinType, addresses, isSecondLook }: Question): Promise<string[]> {
-  if (!includes(StakingSupport.UVO_OR_RO, coinType)) return [];
+  if (!includes(StakingSupport.UVO_OR_RO, coinType) || getMainCoin(coinType) === CoinType.XRP) return [];
   try {
     const { findStakedAddresses } = await import('@/services/refresh/stakes');
     const staked = await findStakedAddresses({ coinType, addresses });
