@@ -34,5 +34,8 @@ export const cacheFiles: CacheFiles = {
       handle.close();
     }
   },
-  remove: async path => new File(path).delete(),
+  async remove(path) {
+    const file = new File(path);
+    if (file.exists) file.delete();
+  },
 };

@@ -1,5 +1,6 @@
 /** Uploads the archive of a self-diagnosis for the maker's support. */
 import * as v from 'valibot';
+import { cacheFiles } from '@/platform/cacheFiles';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import type { UploadFile } from '@/platform/fileUpload';
 import { gql } from '@/services/backend/gql';
@@ -47,6 +48,12 @@ const UPLOAD_LOG_FILES = gql<{ fileInput: FileInput }>`mutation uploadLogFiles($
     location
   }
 }`;
+
+/** The user's description and the app's state. They stay until the next feedback. */
+export const FEEDBACK_FILES = {
+  record: `${cacheFiles.folder}/InspectionData.txt`,
+  snapshot: `${cacheFiles.folder}/UserReduxData.txt`,
+};
 
 export const FileUtils = {
   convertToUri: (path: string) => (path.includes('file://') ? path : `file://${path}`),

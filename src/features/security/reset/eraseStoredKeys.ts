@@ -21,7 +21,7 @@ const KEPT_KEYS = [
   /migrate/i,
   /^hasPurgedLogFilesWithApduPayload$/,
   /^layoutDirection\.reloadedFor$/,
-  // Exchange rates, and tracking events that weren't sent yet.
+  // Exchange rates, and the phone's ID in analytics.
   /^USD$/,
   /^MIXPANEL_/,
   ...IMPERSONAL_SLICES.map(name => new RegExp(`^persist:${name}$`)),

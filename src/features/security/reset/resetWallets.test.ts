@@ -7,11 +7,13 @@ import { getRealm } from '@/database/getRealm';
 import { RECORDS, RealmCoinPrice, RealmPricePoint } from '@/database/records';
 import { getUncheckedSeedWords, rememberUncheckedSeed } from '@/features/cardSetup/uncheckedSeed';
 import { asyncStore } from '@/platform/asyncStore';
+import { cacheFiles, findCacheFile } from '@/platform/cacheFiles/index.web';
 import { saveDatabase } from '@/platform/database';
 import { listEntries, readEntry } from '@/platform/indexedDb';
 import { keychain } from '@/platform/keychain';
 import { getMmkv } from '@/platform/keyValueStore';
 import { getAppLog } from '@/platform/logs/appLog';
+import { FEEDBACK_FILES } from '@/services/diagnosis/uploadLogFile';
 import { txDeeds } from '@/services/history/txDeeds';
 import { getInstallId } from '@/services/identity/installId';
 import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
@@ -33,7 +35,16 @@ async function findPerson(): Promise<string[]> {
     const entry = secret ? await keychain.get(secret) : await readEntry(name);
     found.push([name, entry instanceof Blob ? await entry.text() : entry]);
   }
+  found.push(['feedback', await findCacheFile(FEEDBACK_FILES.record)?.text()]);
   return found.filter(entry => entry.join().includes(PERSON)).map(([name]) => name);
+}
+
+/** What the app keeps for others: its log, the last feedback, and events that analytics hasn't got yet. */
+async function leaveTraces(): Promise<void> {
+  console.info(PERSON);
+  await cacheFiles.write(FEEDBACK_FILES.record, PERSON);
+  await asyncStore.setItem('MIXPANEL_token_/track/_QUEUE', JSON.stringify([PERSON]));
+  await getAppLog().flush();
 }
 
 test('a reset erases all personal data from every store, also those of new features', async () => {
@@ -59,8 +70,7 @@ test('a reset erases all personal data from every store, also those of new featu
   setIsOnlyCopy('QDR0000001', true);
   rememberUncheckedSeed('QDU0000001', 12);
   txDeeds.note({ txId: PERSON, deed: 'vote' });
-  console.info(PERSON);
-  await Promise.all([getPersistor().flush(), saveDatabase(), getAppLog().flush()]);
+  await Promise.all([getPersistor().flush(), saveDatabase(), leaveTraces()]);
   const filled = ['state', 'persist:addressBook', 'quendalion.db', 'a later feature', 'another one'];
   expect(await findPerson()).toEqual(expect.arrayContaining(filled));
 
@@ -91,8 +101,7 @@ test.each([
   const { dispatch, getState } = getStore();
   dispatch(settingActions.setHasPassword(true));
   dispatch(settingActions.screenLockTypeChange(ScreenLockType.EnterPassword));
-  console.info(PERSON);
-  await getAppLog().flush();
+  await leaveTraces();
   await resetWalletState(card);
   expect(getState().domain.setting).toMatchObject({ hasPassword: false, screenLockType: 'Disable' });
   expect((await SecureKeychainManager.askForPassword()).is).toBe(password);

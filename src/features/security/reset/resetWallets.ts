@@ -2,10 +2,13 @@ import { eraseWallet } from '@/chains/walletStores';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { erasePersonalRecords } from '@/database/erase';
 import { getRealm } from '@/database/getRealm';
+import { eraseWaitingEvents } from '@/platform/analytics';
+import { cacheFiles } from '@/platform/cacheFiles';
 import { saveDatabase } from '@/platform/database';
 import { files } from '@/platform/files';
 import { getMmkv } from '@/platform/keyValueStore';
 import { getAppLog } from '@/platform/logs/appLog';
+import { FEEDBACK_FILES } from '@/services/diagnosis/uploadLogFile';
 import { keptRentals } from '@/services/energyRental/keptRentals';
 import { txDeeds } from '@/services/history/txDeeds';
 import { signedPayments } from '@/services/payments/signedPayments';
@@ -39,15 +42,23 @@ export async function resetAllWalletsState(): Promise<void> {
   await files
     .removeFolder(SCREENSHOTS)
     .catch(error => console.error('resetAllWalletsState >>> pictures of pages stay:', error));
-  await deleteLogs('resetAllWalletsState');
+  await deleteTraces('resetAllWalletsState');
   getMmkv().remove(RESET_PENDING);
 }
 
-/** Log files contain addresses and payments. If they can't be deleted, the rest goes on. */
-const deleteLogs = (caller: string): Promise<void> =>
-  getAppLog()
-    .deleteAll()
-    .catch(error => console.error(`${caller} >>> log files stay:`, error));
+/**
+ * Log files, events that weren't sent yet and the last feedback contain addresses and payments. If something can't be
+ * deleted, the rest goes on.
+ */
+async function deleteTraces(caller: string): Promise<void> {
+  const outcomes = await Promise.allSettled([
+    eraseWaitingEvents(),
+    ...Object.values(FEEDBACK_FILES).map(cacheFiles.remove),
+    getAppLog().deleteAll(),
+  ]);
+  for (const outcome of outcomes)
+    if (outcome.status === 'rejected') console.error(`${caller} >>> traces stay:`, outcome.reason);
+}
 
 /** Notifies connected apps, if they can be reached. */
 async function endConnections(): Promise<void> {
@@ -100,6 +111,6 @@ export async function resetWalletState(cardId: string): Promise<void> {
   if (selectMainCardId(getState()) === cardId) {
     dispatch(currentCardActions.cardSwitched(cards.findAllOnboarded()[0]?.cardId));
   }
-  await deleteLogs('resetWalletState');
+  await deleteTraces('resetWalletState');
   if (!cards.findAllOnboarded().length) await removePassword();
 }

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { cacheFiles } from '@/platform/cacheFiles';
 import { getAppLog } from '@/platform/logs/appLog';
-import { FileUtils } from '@/services/diagnosis/uploadLogFile';
+import { FEEDBACK_FILES, FileUtils } from '@/services/diagnosis/uploadLogFile';
 import { delay } from '@/utils/delay';
 import { AbortedError } from '@/utils/polling';
 import { type InspectionData, type ReduxData, withoutKeys } from './inspectionData';
@@ -41,10 +41,7 @@ export function useSendInspectionDataUseCase({
   });
 
   const pack = async () => {
-    const [record, snapshot] = ['InspectionData', 'UserReduxData'].map(
-      name => `${cacheFiles.folder}/${name}.txt`,
-    );
-    if (!record || !snapshot) return;
+    const { record, snapshot } = FEEDBACK_FILES;
     await writeInspectionDataToLocalFile(record, inspectionData);
     await writeInspectionDataToLocalFile(snapshot, reduxData);
     await getAppLog().flush();
