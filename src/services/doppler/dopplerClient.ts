@@ -4,7 +4,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { equalIgnoreCase } from '@/coins/lists';
 import { Config } from '@/platform/config/config';
 import { AxiosFetcher } from '@/services/http/axiosFetcher';
-import { amount, figure, maybe, picture, type Read, readAnswer } from '@/utils/schema';
+import { amount, decimal, figure, maybe, picture, type Read, readAnswer } from '@/utils/schema';
 import { lazy } from '@/utils/singleton';
 
 /** The vaults' names in the partner's URLs. */
@@ -83,11 +83,11 @@ const userStakingInfo = v.looseObject({
     v.object({
       balance: coins,
       principalBalance: coins,
-      yieldBalance: coins,
+      yieldBalance: maybe(decimal),
     }),
   ),
   depositAddress: v.nullish(v.string()),
-  redemptionList: v.nullish(v.array(v.object({ amount, redemptionTimestamp: figure }))),
+  redemptionList: v.nullish(v.array(v.object({ amount, redemptionTimestamp: maybe(figure) }))),
   /** Returned, and waiting to be claimed. */
   claimableAmount: coins,
   tokenInfo,

@@ -81,7 +81,7 @@ export function DopplerStakingListItem({ position, ...rest }: Props) {
             address={holder.address}
           />
         ),
-        daysLeft: (
+        daysLeft: !!expiration && (
           <GeneralItem title={t('sk_doppler_label_daysLeft')} content={String(daysUntil(expiration, now))} />
         ),
         transaction: <TxIdItem txId={txId} txUrl={CoinUtils.getTxExploreUrlByCoinType(coinType, txId)} />,

@@ -4,6 +4,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { StakingStatus } from '@/database/delegations/userDelegation';
 import { DopplerApiClient } from '@/services/doppler/dopplerClient';
 import { DelegationDopplerDataSource, StakeDopplerDataSource } from '@/services/doppler/dopplerSources';
+import { isDeposit } from '@/services/staking/sentPositions';
 import { createDopplerPayloadExtractor } from './dopplerPayloadExtractor';
 import { findPosition } from './dopplerPositions';
 
@@ -79,9 +80,21 @@ test('positions of all addresses are read, or none if one of them fails', async 
   await expect(ask(['r1', 'r3'], true)).rejects.toThrow('503');
 });
 
-test('an empty amount doesn’t spoil the others', async () => {
-  const client = new DopplerApiClient({ get: async () => ({ claimableAmount: '', redemptionList: null }) });
-  expect(await client.getUserStakingInfo('XRP', 'XRPL', 'r1')).toMatchObject({ claimableAmount: '' });
+test('an odd detail doesn’t hide a position', async () => {
+  const info = {
+    depositBalance: { balance: '99', principalBalance: '100', yieldBalance: '-1' },
+    redemptionList: [{ amount: '20' }],
+    claimableAmount: '',
+  };
+  const [known] = await new DelegationDopplerDataSource(clientOf({ '/r1': info })).fetchDelegationList({
+    delegationRequests: [{ coinType: CoinType.XRP, addresses: ['r1'] }],
+    posCoinList: [],
+  });
+  const facts = known?.delegations?.map(({ amount, reward, expiration }) => [amount, reward, expiration]);
+  expect(facts).toEqual([
+    ['100', undefined, undefined],
+    ['20', undefined, undefined],
+  ]);
 });
 
 test('a deposit counts at each address that the partner names, and other payments of its page don’t', () => {
@@ -99,16 +112,18 @@ const VAULTS = {
 };
 
 test.each([
-  [CoinType.XRP, VAULTS.xrpl, { amount: '25' }, [CoinType.XRP, '25']],
-  [CoinType.XRP_RLUSD, VAULTS.xrpl, { amount: '25' }, [CoinType.XRP_RLUSD, '25']],
-  [CoinType.XRP, VAULTS.xrpl, memo('3000000000000000000'), [CoinType.XRP_RLUSD, '3']],
-  [CoinType.ETH, VAULTS.ethereum, { data: call('deposit') }, [CoinType.ETH_RLUSD, '1.5']],
-  [CoinType.BASE, VAULTS.ethereum, { data: call('deposit') }, [undefined, undefined]],
+  [CoinType.XRP, VAULTS.xrpl, { amount: '25' }, [CoinType.XRP, '25', 'in']],
+  [CoinType.XRP_RLUSD, VAULTS.xrpl, { amount: '25' }, [CoinType.XRP_RLUSD, '25', 'in']],
+  [CoinType.XRP, VAULTS.xrpl, memo('3000000000000000000'), [CoinType.XRP_RLUSD, '3', 'out']],
+  [CoinType.ETH, VAULTS.ethereum, { data: call('deposit') }, [CoinType.ETH_RLUSD, '1.5', 'in']],
+  [CoinType.BASE, VAULTS.ethereum, { data: call('deposit') }, undefined],
 ])(
   'from the page of the vault for RLUSD on the XRP Ledger, a payment in %s to %s counts for its own vault: %j',
   (coinType, toAddress, request, found) => {
     const rawData = { coinType, fromAddress: 'me', toAddress, amount: '0', ...request };
     const position = findPosition(CoinType.XRP_RLUSD, 'me', rawData, []);
-    expect([position?.coinType, position?.amount]).toEqual(found);
+    // If the partner lists it late, it is still known what it was.
+    const late = position && { ...position, status: StakingStatus.LOCAL_EXPIRED };
+    expect(late && [late.coinType, late.amount, isDeposit(late) ? 'in' : 'out']).toEqual(found);
   },
 );

@@ -11,6 +11,7 @@ import {
 } from '@/services/doppler/dopplerClient';
 import { ProviderName } from '@/services/staking/providers';
 import { isDeposit, type SentRow } from '@/services/staking/sentPositions';
+import { GauntletUsdcRefundDirection } from '@/services/staking/userStakingMapper';
 import { DAY } from '@/utils/time';
 import { createDopplerPayloadExtractor } from './dopplerPayloadExtractor';
 
@@ -72,5 +73,6 @@ export function findPosition(
     amount,
     status: stakeAmount ? StakingStatus.LOCAL_PENDING : StakingStatus.LOCAL_UNSTAKE_PENDING,
     localPendingLifetimeMs: USUAL_WAIT_MS,
+    ...(stakeAmount && { extra: { direction: GauntletUsdcRefundDirection.Deposit } }),
   };
 }
