@@ -43,9 +43,8 @@ const PENDING_FOR_MS = DAY;
 export function useBtcStakeForm(route: LombardStake) {
   const navigation = usePartnerNavigation();
   const { btcAddressEntity, ethAddressEntity } = route;
-  const { data, outlook, loading, error, refresh } = useLombardAddStakeInfoUseCase({
-    ethAddress: ethAddressEntity.address,
-  });
+  const partner = useLombardAddStakeInfoUseCase({ ethAddress: ethAddressEntity.address });
+  const { data, exchangeRatio, loading, error, refresh } = partner;
   const [failure, setFailure] = useState<Error>();
   const [isBusy, setIsBusy] = useState(false);
   const isRunning = useRef(false);
@@ -68,7 +67,7 @@ export function useBtcStakeForm(route: LombardStake) {
       ? StakeStepId.Staking
       : StakeStepId.Authorizing;
   const entered = readDecimal(amount);
-  const expected = data && outlook && entered && expectLbtc(entered, data.mintingFee, outlook.exchangeRatio);
+  const expected = data && exchangeRatio && entered && expectLbtc(entered, data.mintingFee, exchangeRatio);
 
   const pay = async () => {
     // The page may have been open for long, and the partner takes addresses out of use. Then the user signs again first.
@@ -134,7 +133,7 @@ export function useBtcStakeForm(route: LombardStake) {
     }
   };
 
-  const apy = readDecimal(outlook?.apy);
+  const apy = readDecimal(partner.apy);
   const yearly = apy && entered?.times(apy).decimalPlaces(SATOSHI_DECIMALS, BigNumber.ROUND_DOWN);
 
   return {

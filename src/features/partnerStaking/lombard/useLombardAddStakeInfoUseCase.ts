@@ -32,21 +32,15 @@ export function useLombardAddStakeInfoUseCase({ ethAddress }: { ethAddress: stri
       };
     }, [ethAddress]),
   );
-  // The return is optional on this page, so errors are ignored.
-  const outlook = useRetryInSight(
-    useAnswer(async () => {
-      const [exchangeRatio, apy] = await Promise.all([
-        client.getExchangeRatio(),
-        client.getLbtcEstimatedApy(),
-      ]);
-      return { exchangeRatio, apy };
-    }, []),
-  );
+  // These are optional on this page, so errors are ignored. They come from different places, and each may fail alone.
+  const ratio = useRetryInSight(useAnswer(() => client.getExchangeRatio(), []));
+  const apy = useRetryInSight(useAnswer(() => client.getLbtcEstimatedApy(), []));
   return {
     data: account.data,
-    outlook: outlook.data,
+    exchangeRatio: ratio.data,
+    apy: apy.data,
     loading: account.loading,
     error: account.error,
-    refresh: () => Promise.all([account.fetch(), outlook.fetch()]),
+    refresh: () => Promise.all([account.fetch(), ratio.fetch(), apy.fetch()]),
   };
 }
