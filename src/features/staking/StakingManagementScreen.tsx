@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useRouteParams } from '@/features/navigation/hooks';
 import { getSymbol } from '@/services/coins/coinLookup';
-import { getProviderBrandName } from '@/services/staking/providers';
+import { getPositionBrandName, getProviderBrandName } from '@/services/staking/providers';
 import { selectMaxFiniteApy } from '@/state/stakingInfo';
 import { useMinute } from '@/ui/hooks/useMinute';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -77,19 +77,19 @@ export function StakingManagementScreen() {
           )
         }
         rowRenderer={({ item, index }) => {
-          const { validatorName } = item;
+          const brandName = getPositionBrandName(item);
           const before = rows[index - 1];
           const isOther = isElsewhere(item, validators);
           const isFirst = isOther
             ? !before || !isElsewhere(before, validators)
-            : !!validatorName && before?.validatorName !== validatorName;
+            : !!brandName && (!before || getPositionBrandName(before) !== brandName);
           return (
             <View>
               {isFirst && isOther && <OthersHeading />}
               {isFirst && !isOther && (
                 <ValidatorHeading
                   position={item}
-                  apy={validators.find(({ name }) => name.includes(validatorName))?.estAPY}
+                  apy={validators.find(one => getProviderBrandName(one).includes(brandName))?.estAPY}
                 />
               )}
               <StakedListItem
@@ -155,7 +155,7 @@ function ValidatorHeading({ position, apy }: { position: UserStakingDelegation; 
     <View style={styles.validator}>
       <ValidatorIcon size={20} validator={{ name, protocol, iconUrl }} />
       <Text variant="supportStrong" numberOfLines={1} style={styles.name}>
-        {getProviderBrandName({ name, protocol })}
+        {getPositionBrandName(position)}
       </Text>
       <Text variant="support" color="text3" numeric>
         {t('staking_validator_facts', { apy: toShownApy(apy) })}

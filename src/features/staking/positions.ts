@@ -3,6 +3,7 @@ import type { AddressEntity } from '@/coins/addressEntity';
 import { StakingSupport } from '@/coins/featureCoins';
 import { equalIgnoreCase, includes } from '@/coins/lists';
 import { StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
+import { getPositionBrandName } from '@/services/staking/providers';
 import { sumStaked } from '@/services/staking/stakeAssets';
 import type { StakingValidator } from '@/state/stakingInfo';
 import { readDecimal } from '@/utils/amounts';
@@ -93,11 +94,11 @@ export const isElsewhere = (
   !validators.some(({ address }) => address.some(one => isSameText(one, validatorAddress)));
 
 /** Grouped by validator. Positions without one come first, those with unlisted ones last. */
-export function sortByValidator<T extends Pick<UserDelegation, 'validatorName' | 'validatorAddress'>>(
-  delegations: readonly T[],
-  validators: readonly Pick<StakingValidator, 'address'>[],
-): T[] {
-  const keyOf = (row: T) => `${Number(isElsewhere(row, validators))}${row.validatorName.toUpperCase()}`;
+export function sortByValidator<
+  T extends Pick<UserDelegation, 'validatorName' | 'validatorProtocol' | 'validatorAddress'>,
+>(delegations: readonly T[], validators: readonly Pick<StakingValidator, 'address'>[]): T[] {
+  const keyOf = (row: T) =>
+    `${Number(isElsewhere(row, validators))}${getPositionBrandName(row).toUpperCase()}`;
   return [...delegations].sort((a, b) => (keyOf(a) < keyOf(b) ? -1 : Number(keyOf(a) > keyOf(b))));
 }
 

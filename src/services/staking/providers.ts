@@ -1,6 +1,7 @@
 import type { CoinType } from '@/coins/coinType.table';
 import { StakingSupport } from '@/coins/featureCoins';
 import { includes } from '@/coins/lists';
+import type { UserDelegation } from '@/database/delegations/userDelegation';
 import type { StakingValidator } from '@/state/stakingInfo';
 import { isSameText } from '@/utils/texts';
 
@@ -30,14 +31,16 @@ type Named = Pick<StakingValidator, 'name' | 'protocol'>;
 export const findProviderPage = ({ name, protocol }: Named): string | undefined =>
   findPage(protocol) ?? findPage(name);
 
-/**
- * A vault may be run by another company than the protocol's. A protocol that people know is shown instead of the provider
- * that leads to it.
- */
+/** A provider can lead to the vaults of several protocols: then their names tell them apart. */
 export const getProviderBrandName = ({ name, protocol = '' }: Named): string =>
   PARTNERS.find(partner => isSameText(partner, protocol)) ??
   PARTNERS.find(partner => isSameText(partner, name)) ??
-  (findPage(protocol) ? protocol : name);
+  (protocol || name);
+
+/** The same for a position. */
+export const getPositionBrandName = (
+  position: Pick<UserDelegation, 'validatorName' | 'validatorProtocol'>,
+): string => getProviderBrandName({ name: position.validatorName, protocol: position.validatorProtocol });
 
 /** Whether the coin has its partner's own screens instead of the general ones. */
 export const isV2StakingProduct = (coinType: CoinType, brandName: string): boolean =>

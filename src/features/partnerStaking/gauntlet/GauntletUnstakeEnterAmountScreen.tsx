@@ -5,7 +5,7 @@ import { useRouteParams } from '@/features/navigation/hooks';
 import { ClosedForm } from '@/features/send/SendErrorBoundary';
 import { useStakingRun } from '@/features/staking/useStakingRun';
 import { getSymbol } from '@/services/coins/coinLookup';
-import { getProviderBrandName, ProviderName } from '@/services/staking/providers';
+import { getPositionBrandName, ProviderName } from '@/services/staking/providers';
 import { showPositions } from '@/services/staking/sentPositions';
 import { useCurrentUserDelegations, useSpecifiedStakingInfo } from '@/services/staking/stakingHooks';
 import { useOneAddressByFilter } from '@/services/wallets/walletHooks';
@@ -23,7 +23,7 @@ export function GauntletUnstakeEnterAmountScreen() {
   const { t } = useTranslation();
   const navigation = usePartnerNavigation();
   const { coinType, delegation: chosen } = useRouteParams('UNSTAKING_ENTER_AMOUNT') as GauntletUnstake;
-  const { address, validatorAddress, validatorName, validatorProtocol, validatorIconUrl } = chosen;
+  const { address, validatorAddress, validatorIconUrl } = chosen;
   const isSame = (row: UserDelegation) =>
     row.status === chosen.status && equalIgnoreCase(row.validatorAddress, validatorAddress);
   // What is in the vault grows while the page is open.
@@ -56,7 +56,7 @@ export function GauntletUnstakeEnterAmountScreen() {
           {
             id: PreviewItemId.Provider,
             title: t('sk_preview_provider'),
-            content: getProviderBrandName({ name: validatorName, protocol: validatorProtocol }),
+            content: getPositionBrandName(chosen),
             iconUrl: validatorIconUrl,
           },
           {

@@ -1,5 +1,6 @@
 import type { CoinType } from '@/coins/coinType.table';
 import { findStakingInfoByCoinType } from '@/coins/lists';
+import { getProviderBrandName } from '@/services/staking/providers';
 import { selectStakingInfoMap } from '@/state/staking';
 import { getStore } from '@/state/store';
 import { foreignText } from '@/utils/foreignText';
@@ -15,5 +16,5 @@ const ATOM_VALIDATORS: Readonly<Record<string, string>> = {
 export function useStakeValidatorName(coinType: CoinType, address: string): string | undefined {
   const offer = findStakingInfoByCoinType(selectStakingInfoMap(getStore().getState()), coinType);
   const known = offer?.validators.find(validator => validator.address.some(own => isSameText(own, address)));
-  return known ? foreignText(known.name) : ATOM_VALIDATORS[address];
+  return known ? foreignText(getProviderBrandName(known)) : ATOM_VALIDATORS[address];
 }
