@@ -3,7 +3,12 @@ import type { CoinType } from '@/coins/coinType.table';
 import { includes } from '@/coins/lists';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { navigateToStakingManagementByCoinType } from '@/features/pageActions/stakingPages';
-import { useSpecifiedStakingInfo, useStakingSupportedCoinTypes } from '@/services/staking/stakingHooks';
+import { sumStaked } from '@/services/staking/stakeAssets';
+import {
+  useCurrentUserDelegations,
+  useSpecifiedStakingInfo,
+  useStakingSupportedCoinTypes,
+} from '@/services/staking/stakingHooks';
 import { FeatureKey, useFeatureOn } from '@/state/remoteConfig';
 import { isOffered } from '@/state/stakingInfo';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -21,6 +26,7 @@ export function StakingEntryRowContainer({ coinType }: { coinType: CoinType }) {
   const isOpen = useFeatureOn(FeatureKey.FeaturesOnAfterAppReview);
   const canStake = includes(useStakingSupportedCoinTypes(true), coinType);
   const offer = useSpecifiedStakingInfo(coinType);
+  const hasStaked = Number(sumStaked(useCurrentUserDelegations({ coinTypes: [coinType] }))) > 0;
   if (!isOpen || !canStake || (offer && !isOffered(offer))) return null;
   return (
     <Touchable
@@ -39,7 +45,7 @@ export function StakingEntryRowContainer({ coinType }: { coinType: CoinType }) {
             {t('earn_apy_label')}
           </Text>
           <Text variant="supportStrong" color="highlight">
-            {t('tokenPage_con_btn_goToStaking')}
+            {t(hasStaked ? 'tokenPage_con_btn_openStaking' : 'tokenPage_con_btn_goToStaking')}
           </Text>
           <Icon name="chevron-right" size={16} color="highlight" />
         </View>

@@ -36,4 +36,5 @@ export const tokenPage: Record<keyof typeof english, string> = {
     'يحتجز XRP Ledger جزءًا صغيرًا من كل حساب كاحتياطي، ويزيد الجزء مع كل توكن يحتفظ به الحساب. هذا الاحتياطي ملكك، ولا يمكن إرساله ما دام الحساب موجودًا.',
   tokenPage_con_label_earn: 'اربح',
   tokenPage_con_btn_goToStaking: 'ابدأ',
+  tokenPage_con_btn_openStaking: 'فتح',
 };

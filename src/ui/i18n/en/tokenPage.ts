@@ -36,4 +36,5 @@ export const tokenPage = {
     'The XRP Ledger keeps a small part of every account in reserve, and more for each token it holds. It’s yours, but you can’t send it while the account exists.',
   tokenPage_con_label_earn: 'Earn',
   tokenPage_con_btn_goToStaking: 'Start',
+  tokenPage_con_btn_openStaking: 'Open',
 } as const;

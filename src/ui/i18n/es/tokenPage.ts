@@ -36,4 +36,5 @@ export const tokenPage: Record<keyof typeof english, string> = {
     'El XRP Ledger guarda en reserva una pequeña parte de cada cuenta, y más por cada token que tiene. Es tuya, y no se puede enviar mientras exista la cuenta.',
   tokenPage_con_label_earn: 'Gana',
   tokenPage_con_btn_goToStaking: 'Empezar',
+  tokenPage_con_btn_openStaking: 'Abrir',
 };

@@ -37,4 +37,5 @@ export const tokenPage: Record<keyof typeof english, string> = {
     'Le XRP Ledger garde en réserve une petite partie de chaque compte, et davantage pour chaque jeton que le compte détient. Elle est à vous, et ne peut pas être envoyée tant que le compte existe.',
   tokenPage_con_label_earn: 'Gagner',
   tokenPage_con_btn_goToStaking: 'Commencer',
+  tokenPage_con_btn_openStaking: 'Ouvrir',
 };

@@ -37,4 +37,5 @@ export const tokenPage: Record<keyof typeof english, string> = {
     'XRP Ledgerでは、どのアカウントも少額のXRPを準備金として残します。トークンを保有すると、その分だけ準備金が増えます。準備金もご自身のものですが、アカウントがある間は送金できません。',
   tokenPage_con_label_earn: '運用',
   tokenPage_con_btn_goToStaking: '始める',
+  tokenPage_con_btn_openStaking: '開く',
 };

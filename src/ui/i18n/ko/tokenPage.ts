@@ -37,4 +37,5 @@ export const tokenPage: Record<keyof typeof english, string> = {
     'XRP Ledger는 모든 계정의 일부를 준비금으로 묶어 두고, 보유한 토큰마다 더 묶어 둬요. 준비금은 내 것이지만, 계정이 있는 동안에는 보낼 수 없어요.',
   tokenPage_con_label_earn: '수익',
   tokenPage_con_btn_goToStaking: '시작하기',
+  tokenPage_con_btn_openStaking: '열기',
 };

@@ -37,4 +37,5 @@ export const tokenPage: Record<keyof typeof english, string> = {
     'XRP Ledger держит в резерве небольшую часть каждого аккаунта и ещё немного за каждый токен на нём. Эти XRP ваши, но отправить их нельзя, пока аккаунт существует.',
   tokenPage_con_label_earn: 'Доход',
   tokenPage_con_btn_goToStaking: 'Начать',
+  tokenPage_con_btn_openStaking: 'Открыть',
 };

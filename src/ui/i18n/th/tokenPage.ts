@@ -36,4 +36,5 @@ export const tokenPage: Record<keyof typeof english, string> = {
     'XRP Ledger กันส่วนเล็กๆ ของทุกบัญชีไว้เป็นเงินสำรอง และกันเพิ่มสำหรับแต่ละโทเค็นที่บัญชีถือ เงินส่วนนี้เป็นของคุณ แต่ส่งออกไม่ได้ตราบใดที่บัญชียังอยู่',
   tokenPage_con_label_earn: 'รับผลตอบแทน',
   tokenPage_con_btn_goToStaking: 'เริ่ม',
+  tokenPage_con_btn_openStaking: 'เปิด',
 };

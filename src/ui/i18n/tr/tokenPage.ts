@@ -36,4 +36,5 @@ export const tokenPage: Record<keyof typeof english, string> = {
     'XRP Ledger, her hesabın küçük bir bölümünü, hesabın tuttuğu her token için de biraz daha fazlasını rezervde tutar. Bu tutar sizindir; hesap var oldukça gönderilemez.',
   tokenPage_con_label_earn: 'Kazan',
   tokenPage_con_btn_goToStaking: 'Başla',
+  tokenPage_con_btn_openStaking: 'Aç',
 };

@@ -36,4 +36,5 @@ export const tokenPage: Record<keyof typeof english, string> = {
     'XRP Ledger 会在每个账户中预留一小部分，每持有一种代币还会多预留一些。这部分属于你，但只要账户存在，就无法转出。',
   tokenPage_con_label_earn: '赚币',
   tokenPage_con_btn_goToStaking: '开始',
+  tokenPage_con_btn_openStaking: '打开',
 };

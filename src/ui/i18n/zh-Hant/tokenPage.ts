@@ -36,4 +36,5 @@ export const tokenPage: Record<keyof typeof english, string> = {
     'XRP Ledger 會保留每個帳戶的一小部分餘額，每持有一種代幣還會再保留一些。它屬於你，但在帳戶存在期間無法轉出。',
   tokenPage_con_label_earn: '賺幣',
   tokenPage_con_btn_goToStaking: '開始',
+  tokenPage_con_btn_openStaking: '開啟',
 };
