@@ -47,17 +47,22 @@ test('SOL is staked, earns rewards, is unstaked and withdrawn', async () => {
   await picture(page, 'earned');
 
   await page.getByTestId('staking_unstake').click();
+  await picture(page, 'unstake', true);
   await page.getByTestId('staking_execute').click();
   await sign(page);
-  await page.getByText('On its way back').waitFor();
+  await page.getByText('Not ready yet').waitFor();
+  await picture(page, 'leaving');
   await page.getByTestId('staking_take').click();
   await page.getByText('Nothing to withdraw yet').waitFor();
   await pressButton(page, 'Cancel');
 
   await services.passDays({ chain: 'SOL', address: SOLANA, days: 3 });
   await pressButton(page, 'Back');
+  // It doesn't come back by itself.
+  await page.getByText(/^2\.0\d+\sSOL ready to withdraw$/).waitFor();
+  await picture(page, 'earn-free', true);
   await page.getByTestId('earn_staked_SOL').click();
-  await page.getByText('Ready to withdraw').waitFor();
+  await page.getByText('Ready to withdraw', { exact: true }).waitFor();
   await picture(page, 'free');
   await page.getByTestId('staking_take').click();
   await sign(page);

@@ -109,7 +109,7 @@ const andThen = (title: string, first: (phone: OwnedPhone) => Promise<void>) => 
 };
 
 const LEFT = 'One step left';
-const FREE = 'Ready to withdraw';
+const FREE = /^Ready to withdraw$/;
 const EMPTY = { says: 'Nothing staked yet', isEmpty: true };
 
 /** Bonded coins earn nothing without a validator. */
@@ -125,7 +125,7 @@ const goOn =
 const earnAndLeave = (days: number): readonly Step[] => [
   { days: 30, says: /earned$/ },
   { press: unstake(), says: LEFT, isHalfway: true },
-  { press: goOn('Unstake'), says: `Back in ${days} days` },
+  { press: goOn('Unstake'), says: `Ready in ${days} days` },
   { days, says: FREE },
   { press: take, ...EMPTY },
 ];
@@ -208,8 +208,8 @@ const ROWS: readonly Row[] = [
     steps: [
       { press: stake('2'), says: 'Earning' },
       { days: 30, says: /^\+\s0\.0\d+\sETH earned$/ },
-      { press: unstake('0.5'), says: 'Back in 5 days' },
-      { press: unstake('MAX'), says: 'Back in 5 days' },
+      { press: unstake('0.5'), says: 'Ready in 5 days' },
+      { press: unstake('MAX'), says: 'Ready in 5 days' },
       { days: 5, says: FREE },
       { press: take, ...EMPTY },
     ],
@@ -226,7 +226,7 @@ const ROWS: readonly Row[] = [
     steps: [
       { press: stake('MAX'), says: 'Starts earning soon' },
       { days: 30, says: /^\+\s0\.0\d+\sSOL earned$/ },
-      { press: unstake(), says: 'On its way back' },
+      { press: unstake(), says: 'Not ready yet' },
       { days: 3, says: FREE },
       { press: take, ...EMPTY },
     ],
@@ -253,7 +253,7 @@ const ROWS: readonly Row[] = [
       { press: stakeAndVote('20', 'Confirm your vote'), says: 'Earning' },
       { days: 30, says: /^\+\s0\.\d+\sTRX earned$/ },
       { press: take, says: 'Earning' },
-      { press: unstake('60'), says: 'Back in 14 days' },
+      { press: unstake('60'), says: 'Ready in 14 days' },
       { days: 14, says: FREE },
       { press: take, ...EMPTY },
     ],

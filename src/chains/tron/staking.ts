@@ -1,4 +1,5 @@
 import { moveDecimal } from '@/coins/units';
+import { isOldStake } from '@/database/delegations/userDelegation';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { StakeAction } from '../wallet/stakeAction';
@@ -59,7 +60,7 @@ export const tronStaking: StakingRoad = {
       action: StakeAction.Undelegating,
       rawData: requestOf<TronRawData>(held, {
         resourceCode,
-        ...(held.position.extra?.version === '1'
+        ...(isOldStake(held.position)
           ? { dataType: TronDataType.unfreeze }
           : { dataType: TronDataType.unfreezeV2, unfreezeAmount: amount }),
       }),

@@ -24,12 +24,8 @@ export const TRANSFER: Kind = {
   amount: ({ amount }) => amount,
 };
 
-/** Unstaking: the chain releases the coins after a waiting period. */
-const LEAVING: readonly UiDisplayType[] = [
-  UiDisplayType.Unbond,
-  UiDisplayType.Unfreeze,
-  UiDisplayType.UnfreezeV2,
-];
+/** Unstaking: the coins can be withdrawn after a waiting period. */
+const LEAVING: readonly UiDisplayType[] = [UiDisplayType.Unbond, UiDisplayType.UnfreezeV2];
 
 export interface ChangeOnCard {
   /** In coin units. */

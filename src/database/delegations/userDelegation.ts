@@ -1,4 +1,4 @@
-import type { CoinType } from '@/coins/coinType.table';
+import { CoinType } from '@/coins/coinType.table';
 import { readStoredJson } from '@/utils/storedJson';
 import { MINUTE } from '@/utils/time';
 import type { RealmDelegation } from '../records';
@@ -111,6 +111,10 @@ type WithStatus = Pick<UserDelegation, 'status'>;
 export const isFree = ({ status }: WithStatus): boolean => FREE.includes(status);
 /** On its way out, or already free. */
 export const isLeaving = ({ status }: WithStatus): boolean => LEAVING.includes(status) || isFree({ status });
+
+/** Staked by Tron's earlier rules: it comes back at once, while today's stakes have to be withdrawn later. */
+export const isOldStake = ({ coinType, extra }: Pick<UserDelegation, 'coinType' | 'extra'>): boolean =>
+  coinType === CoinType.TRX && extra?.version === '1';
 
 /** The prefix for keys of rows without an ID. */
 const NAMELESS = '#';

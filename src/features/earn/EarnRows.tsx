@@ -109,11 +109,7 @@ export function EarnProductItem({ product, symbol, stakedAmount, onPressed }: Pr
           {providerName ? t('earn_on', { provider: providerName, network }) : network}
         </Text>
         <Text variant="support" color="text3">
-          {lockedDays === 1
-            ? t('earn_day')
-            : lockedDays
-              ? t('earn_days', { days: lockedDays })
-              : t('earn_anytime')}
+          {lockedDays ? t('earn_days', { days: lockedDays }) : t('earn_anytime')}
         </Text>
         {!!readDecimal(stakedAmount)?.gt(0) && (
           <Text variant="supportStrong" numeric>
@@ -195,7 +191,8 @@ interface RowProps {
 function EarnBalanceRowView({ row, symbol, isAmountShown, shouldHideAsset, onPressed }: RowProps) {
   const { t } = useTranslation();
   const styles = useStyles();
-  const { coinType, screenVersion, providerName: provider, amount } = row;
+  const { coinType, screenVersion, providerName: provider, amount, freeAmount } = row;
+  const hide = (text: string) => UiWalletUtils.makeAssetHidden(shouldHideAsset, text);
   const network = getCoinName(getMainCoin(coinType)) ?? symbol;
   const brandName = screenVersion === StakingScreenVersion.V2 ? provider : '';
   return (
@@ -205,10 +202,15 @@ function EarnBalanceRowView({ row, symbol, isAmountShown, shouldHideAsset, onPre
         <Text variant="support" color="text3" numberOfLines={1}>
           {provider ? t('earn_on', { provider, network }) : network}
         </Text>
+        {!!readDecimal(freeAmount)?.gt(0) && (
+          <Text variant="support" color="highlight" numeric>
+            {t('earn_ready', { amount: hide(`${toShownAmount(freeAmount)} ${symbol}`) })}
+          </Text>
+        )}
       </View>
       {isAmountShown && (
         <Text variant="support" numeric>
-          {UiWalletUtils.makeAssetHidden(shouldHideAsset, `${toRowAmount(amount)} ${symbol}`)}
+          {hide(`${toRowAmount(amount)} ${symbol}`)}
         </Text>
       )}
       <Icon name="chevron-right" size={16} color="text3" />

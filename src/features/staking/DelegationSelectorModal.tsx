@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { getStakingRoad } from '@/chains/stakingRoads';
+import { isOldStake } from '@/database/delegations/userDelegation';
 import { getDecimal } from '@/services/coins/coinLookup';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
 import { AmountField } from '@/ui/amount/AmountField';
@@ -30,7 +31,7 @@ export interface PositionQuestion {
 interface Props {
   question?: PositionQuestion;
   wallet: WalletEntity;
-  /** The number of days until the coins are available again. */
+  /** The number of days until the coins can be withdrawn. */
   lockedDays: number;
   depositFee?: string;
   onClose: () => void;
@@ -123,7 +124,7 @@ function Choice({
             />
           </View>
         )}
-        {action === 'unstake' && !!lockedDays && (
+        {action === 'unstake' && !!lockedDays && !(position && isOldStake(position)) && (
           <Text variant="support" color="text2" style={styles.note}>
             {t('staking_back_days', { days: lockedDays })}
           </Text>

@@ -1,6 +1,6 @@
 /** Reasons why an action isn't possible, by coin. The first matching row is used. */
 import { CoinType } from '@/coins/coinType.table';
-import { StakingStatus } from '@/database/delegations/userDelegation';
+import { isOldStake, StakingStatus } from '@/database/delegations/userDelegation';
 import type { StakeRule } from '@/state/stakingInfo';
 import type { TextKey } from '@/ui/i18n/translations';
 import { hasReward, type UserStakingDelegation } from './positions';
@@ -29,8 +29,7 @@ const OBSTACLES: readonly (Obstacle & {
 })[] = [
   {
     press: 'stake',
-    coinType: CoinType.TRX,
-    holds: ({ positions }) => positions[0]?.extra?.version === '1',
+    holds: ({ positions: [first] }) => !!first && isOldStake(first),
     title: 'staking_alert_oldTrx_title',
     message: 'staking_alert_oldTrx_des',
   },

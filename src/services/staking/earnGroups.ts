@@ -1,7 +1,7 @@
 /** Staking offers and positions, grouped by symbol: one product may exist on several chains. */
 import { CoinType } from '@/coins/coinType.table';
 import { equalIgnoreCase, includes, sortByMaxEstAPY } from '@/coins/lists';
-import type { UserDelegation } from '@/database/delegations/userDelegation';
+import { isFree, type UserDelegation } from '@/database/delegations/userDelegation';
 import type { UsdRateMap } from '@/database/prices/coinPrice';
 import { getSymbolOrUndefined } from '@/services/coins/coinLookup';
 import {
@@ -13,8 +13,9 @@ import {
 } from '@/state/stakingInfo';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
-import { getProviderBrandName, isV2StakingProduct } from './providers';
-import { calculateFiatAmount, StakeAssetItemMapper } from './stakeAssets';
+import { getPositionBrandName, getProviderBrandName, isV2StakingProduct } from './providers';
+import { showPositions } from './sentPositions';
+import { calculateFiatAmount, StakeAssetItemMapper, sumStaked } from './stakeAssets';
 
 /** Which screens a product has: the general ones for validators, or a partner's own. */
 export enum StakingScreenVersion {
@@ -51,6 +52,8 @@ export interface EarnBalanceRow extends StakingTarget {
   providerName: string;
   amount: string;
   reward?: string;
+  /** The part that waits to be withdrawn, and earns nothing. */
+  freeAmount?: string;
 }
 
 export interface EarnBalanceGroup {
@@ -144,13 +147,20 @@ interface Positions {
   fiatRate: string | undefined;
 }
 
-const brandOf = ({ validatorName, validatorProtocol }: UserDelegation): string =>
-  getProviderBrandName({ name: validatorName, protocol: validatorProtocol });
+const keyOf = (row: UserDelegation): string =>
+  `${row.coinType}/${versionOf(row.coinType, getPositionBrandName(row))}`;
+
+/** Leaves out what was withdrawn a moment ago, though it is still listed. */
+const selectFree = (delegations: readonly UserDelegation[]): UserDelegation[] =>
+  [...groupBy(delegations, ({ coinType }) => coinType).values()].flatMap(own =>
+    showPositions(own).listed.filter(isFree),
+  );
 
 export const EarnBalanceGroupMapper = {
   /** The same positions that count in the wallet's total, the most valuable first. */
   mapEarnBalanceGroups({ delegations, usdRateMap, fiatRate }: Positions): EarnBalanceGroup[] {
     const counted = delegations.filter(({ excludeFromStakedTotal }) => !excludeFromStakedTotal);
+    const free = selectFree(delegations);
     const groups = [...groupBy(counted, ({ coinType }) => getEarnSymbol(coinType))].map(
       ([symbol, own]): EarnBalanceGroup => {
         const assets = StakeAssetItemMapper.mapStakeAssetItems(own, usdRateMap, fiatRate);
@@ -159,20 +169,20 @@ export const EarnBalanceGroupMapper = {
             ? calculateFiatAmount(totalRewardAmount, usdRateMap.find(coinType), fiatRate)
             : '0',
         );
-        const rows = [
-          ...groupBy(own, row => `${row.coinType}/${versionOf(row.coinType, brandOf(row))}`).entries(),
-        ].map(([key, [first, ...more]]): EarnBalanceRow => {
+        const rows = [...groupBy(own, keyOf)].map(([key, [first, ...more]]): EarnBalanceRow => {
           const all = first ? [first, ...more] : [];
           const [asset] = StakeAssetItemMapper.mapStakeAssetItems(all, usdRateMap, fiatRate);
           const coinType = first?.coinType ?? '';
+          const brandName = first ? getPositionBrandName(first) : '';
           return {
             key,
             coinType,
-            screenVersion: first && versionOf(coinType, brandOf(first)),
+            screenVersion: first && versionOf(coinType, brandName),
             // Undefined if there are several providers.
-            providerName: first && more.every(row => brandOf(row) === brandOf(first)) ? brandOf(first) : '',
+            providerName: more.every(row => getPositionBrandName(row) === brandName) ? brandName : '',
             amount: asset?.totalStakedAmount ?? '0',
             reward: asset?.totalRewardAmount,
+            freeAmount: sumStaked(free.filter(row => keyOf(row) === key)),
           };
         });
         const isSomething = ({ amount, reward = '0' }: EarnBalanceRow) =>

@@ -4,6 +4,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { StakingSupport } from '@/coins/featureCoins';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
 import { StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
+import { UsdRateMap } from '@/database/prices/coinPrice';
 import { newTestWallet } from '@/database/testing';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { prepareDatabase } from '@/platform/database';
@@ -12,6 +13,7 @@ import { currentCardActions } from '@/state/currentCard';
 import type { StakingValidator } from '@/state/stakingInfo';
 import { getStore } from '@/state/store';
 import { countAccountsOnce, DelegationGqlDataSource } from './delegationGqlDataSource';
+import { EarnBalanceGroupMapper } from './earnGroups';
 import { GAUNTLET_CONTRACTS } from './gauntletContracts.table';
 import { STAKING_PARTNERS } from './partners';
 import { isV2StakingProduct } from './providers';
@@ -197,8 +199,14 @@ test('what is taken out of a position is taken off it until the other side lists
   expect(show()).toEqual(['26 14', '']);
 
   list(['33', UNBONDING], ['5', UNLOCK], ['7', UNLOCK]);
+  const readFree = () => {
+    const delegations = repository.queryDelegationsByFilter(filter);
+    const prices = { usdRateMap: new UsdRateMap(), fiatRate: undefined };
+    return EarnBalanceGroupMapper.mapEarnBalanceGroups({ delegations, ...prices })[0]?.rows[0]?.freeAmount;
+  };
+  expect(readFree()).toBe('12');
   take('free', '7', { isOut: true });
-  expect(show()).toEqual(['33 5', '']);
+  expect([...show(), readFree()]).toEqual(['33 5', '', '5']);
 
   // The last step of a stake is asked for once.
   const readStatus = () => showPositions(repository.queryDelegationsByFilter(filter)).listed[0]?.status;

@@ -27,8 +27,8 @@ export const staking: Record<keyof typeof english, string> = {
   staking_status_addMore: 'المبلغ أقل من أن يكسب. أضف المزيد.',
   staking_status_noVote: 'المكافآت محتجزة',
   staking_status_notFinished: 'بقيت خطوة واحدة',
-  staking_status_leaving: 'في طريق العودة',
-  staking_status_leavingDays: 'يعود خلال %{days|# يوم|يوم واحد|يومين|# أيام|# يومًا|# يوم}',
+  staking_status_leaving: 'غير جاهز بعد',
+  staking_status_leavingDays: 'جاهز خلال %{days|# يوم|يوم واحد|يومين|# أيام|# يومًا|# يوم}',
   staking_status_free: 'جاهز للاسترجاع',
   staking_status_failed: 'فشل',
 
@@ -57,20 +57,20 @@ export const staking: Record<keyof typeof english, string> = {
   staking_continue_nominate: 'اختيار مدقّق',
   staking_continue_nominate_des: 'تبدأ عملاتك بالكسب.',
   staking_continue_unstake: 'إلغاء التكديس',
-  staking_continue_unstake_des: 'تعود عملاتك بعد مدة الانتظار.',
+  staking_continue_unstake_des: 'بعد مدة الانتظار يمكنك استرجاع عملاتك.',
 
   staking_select_unstake: 'ما الذي تريد إلغاء تكديسه؟',
   staking_select_takeBack: 'ما الذي تريد استرجاعه؟',
   staking_select_claim: 'أي مكافأة تريد تحصيلها؟',
   staking_back_days:
-    'يعود خلال %{days|# يوم|يوم واحد|يومين|# أيام|# يومًا|# يوم} تقريبًا. لا يكسب شيئًا في هذه الأثناء.',
+    'يمكنك استرجاعه بعد %{days|# يوم|يوم واحد|يومين|# أيام|# يومًا|# يوم} تقريبًا. وإلى أن تسترجعه لا يكسب شيئًا.',
   staking_back_deposit: 'يعود معه مبلغ التأمين، وهو %{amount} %{symbol}.',
 
   staking_add_title: 'تكديس %{symbol}',
   staking_add_from: 'من',
   staking_add_validator: 'المدقّق',
   staking_validator_facts: '%{apy}% سنويًا',
-  staking_validator_days: '%{apy}% سنويًا · يعود خلال %{days|# يوم|يوم واحد|يومين|# أيام|# يومًا|# يوم}',
+  staking_validator_days: '%{apy}% سنويًا · استرجاع خلال %{days|# يوم|يوم واحد|يومين|# أيام|# يومًا|# يوم}',
   staking_validator_title: 'اختيار مدقّق',
   staking_validator_none: 'لا يقبل أي مدقّق تكديسًا جديدًا الآن.',
   staking_add_amount: 'المبلغ',
@@ -101,7 +101,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_help_sol:
     'يؤمّن رصيدك من SOL الشبكة لدى مدقّق، ويكسب كل يومين أو ثلاثة أيام.\n\n**لاسترجاعه**، تلغي تكديسه. وبعد يومين أو ثلاثة أيام تسترجعه هنا.',
   staking_help_dot:
-    'تُحتجز عملاتك وتدعم مدقّقًا يقاسمك ما يكسبه.\n\n**خطوتان**: تُحتجز أولًا، ثم تُعطى لمدقّق.\n\n**لاسترجاعها**، تلغي تكديسها وتنتظر: 28 يومًا لعملة DOT، و7 أيام لعملة KSM.',
+    'تُحتجز عملاتك وتدعم مدقّقًا يقاسمك ما يكسبه.\n\n**خطوتان**: تُحتجز أولًا، ثم تُعطى لمدقّق.\n\n**لاسترجاعها**، تلغي تكديسها. وبعد 28 يومًا لعملة DOT، أو 7 أيام لعملة KSM، تسترجعها هنا.',
   staking_help_xtz:
     'يدعم كل رصيد XTZ في عنوانك مدقّقًا (baker)، ويبقى في متناولك: يمكنك إنفاقه في أي وقت.\n\n**المكافآت** تصل إلى عنوانك من تلقاء نفسها.\n\n**للتوقّف**، تلغي التكديس. لا يلزم انتظار أي شيء.',
   staking_help_token: 'تُقرض توكناتك لآخرين يدفعون مقابلها.\n\n**لاسترجاعها**، تسحب منها ما تشاء، في أي وقت.',

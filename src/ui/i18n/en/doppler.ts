@@ -6,7 +6,7 @@ export const doppler = {
   sk_doppler_empty_title: 'Nothing deposited yet',
   sk_doppler_empty_des: 'Your %{symbol} earns interest while the partner holds it.',
 
-  cmm_unstaked: 'On its way back',
+  cmm_unstaked: 'Not ready yet',
   cmm_claimable: 'Ready',
   sk_doppler_label_sent: 'Sent',
   sk_doppler_subtitle_staked: 'With the partner',

@@ -27,8 +27,8 @@ export const staking = {
   staking_status_addMore: 'Too little to earn. Add more.',
   staking_status_noVote: 'Rewards are on hold',
   staking_status_notFinished: 'One step left',
-  staking_status_leaving: 'On its way back',
-  staking_status_leavingDays: 'Back in %{days|# day|# days}',
+  staking_status_leaving: 'Not ready yet',
+  staking_status_leavingDays: 'Ready in %{days|# day|# days}',
   staking_status_free: 'Ready to withdraw',
   staking_status_failed: 'Failed',
 
@@ -57,19 +57,20 @@ export const staking = {
   staking_continue_nominate: 'Choose a validator',
   staking_continue_nominate_des: 'Your coins start earning.',
   staking_continue_unstake: 'Unstake',
-  staking_continue_unstake_des: 'Your coins come back after the waiting time.',
+  staking_continue_unstake_des: 'After the waiting time, you can withdraw your coins.',
 
   staking_select_unstake: 'What do you want to unstake?',
   staking_select_takeBack: 'What do you want to withdraw?',
   staking_select_claim: 'Which reward do you want to claim?',
-  staking_back_days: 'Back in about %{days|# day|# days}. It won’t earn anything in the meantime.',
+  staking_back_days:
+    'Ready to withdraw in about %{days|# day|# days}. Until you withdraw it, it won’t earn anything.',
   staking_back_deposit: 'Your deposit of %{amount} %{symbol} comes back with it.',
 
   staking_add_title: 'Stake %{symbol}',
   staking_add_from: 'From',
   staking_add_validator: 'Validator',
   staking_validator_facts: '%{apy}% a year',
-  staking_validator_days: '%{apy}% a year · back in %{days|# day|# days}',
+  staking_validator_days: '%{apy}% a year · %{days|# day|# days} to withdraw',
   staking_validator_title: 'Choose a validator',
   staking_validator_none: 'No validator is accepting new stakes right now.',
   staking_add_amount: 'Amount',
@@ -101,7 +102,7 @@ export const staking = {
   staking_help_sol:
     'Your SOL helps a validator secure the network, and earns rewards every two or three days.\n\n**To get it back**, unstake it. Two or three days later you can withdraw it here.',
   staking_help_dot:
-    'Your coins are set aside to back a validator, who shares the rewards.\n\n**Two steps**: first your coins are set aside, then they’re assigned to a validator.\n\n**To get them back**, unstake them and wait: 28 days for DOT, 7 for KSM.',
+    'Your coins are set aside to back a validator, who shares the rewards.\n\n**Two steps**: first your coins are set aside, then they’re assigned to a validator.\n\n**To get them back**, unstake them. After 28 days for DOT, or 7 for KSM, you can withdraw them here.',
   staking_help_xtz:
     'All the XTZ at your address backs a baker. You can still spend it at any time.\n\n**Rewards** arrive at your address automatically.\n\n**To stop**, unstake. There’s no waiting time.',
   staking_help_token:

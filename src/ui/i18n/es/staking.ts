@@ -28,8 +28,8 @@ export const staking: Record<keyof typeof english, string> = {
   staking_status_addMore: 'Demasiado poco para rendir. Añade más.',
   staking_status_noVote: 'Recompensas retenidas',
   staking_status_notFinished: 'Falta un paso',
-  staking_status_leaving: 'Volviendo',
-  staking_status_leavingDays: 'De vuelta en %{days|# día|# días}',
+  staking_status_leaving: 'Aún no está listo',
+  staking_status_leavingDays: 'Listo en %{days|# día|# días}',
   staking_status_free: 'Listo para retirar',
   staking_status_failed: 'Fallido',
 
@@ -59,19 +59,19 @@ export const staking: Record<keyof typeof english, string> = {
   staking_continue_nominate: 'Elegir un validador',
   staking_continue_nominate_des: 'Tus monedas empiezan a rendir.',
   staking_continue_unstake: 'Deshacer staking',
-  staking_continue_unstake_des: 'Tus monedas vuelven después del tiempo de espera.',
+  staking_continue_unstake_des: 'Después del tiempo de espera podrás retirar tus monedas.',
 
   staking_select_unstake: '¿Qué staking quieres deshacer?',
   staking_select_takeBack: '¿Qué quieres retirar?',
   staking_select_claim: '¿Qué recompensa quieres reclamar?',
-  staking_back_days: 'Vuelve en unos %{days|# día|# días}. Mientras tanto no ganas nada.',
+  staking_back_days: 'Podrás retirarlo en unos %{days|# día|# días}. Hasta que lo retires no rinde nada.',
   staking_back_deposit: 'También vuelve tu depósito de %{amount} %{symbol}.',
 
   staking_add_title: 'Hacer staking de %{symbol}',
   staking_add_from: 'Desde',
   staking_add_validator: 'Validador',
   staking_validator_facts: '%{apy}% al año',
-  staking_validator_days: '%{apy}% al año · de vuelta en %{days|# día|# días}',
+  staking_validator_days: '%{apy}% al año · %{days|# día|# días} para retirar',
   staking_validator_title: 'Elige un validador',
   staking_validator_none: 'Ahora ningún validador acepta staking nuevo.',
   staking_add_amount: 'Cantidad',
@@ -103,7 +103,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_help_sol:
     'Tus SOL protegen la red con un validador, y recibes recompensas cada dos o tres días.\n\n**Para recuperarlos** deshaces el staking. Dos o tres días después los retiras aquí.',
   staking_help_dot:
-    'Tus monedas se apartan y respaldan a un validador, que comparte lo que gana.\n\n**Dos pasos**: primero se apartan y después se asignan a un validador.\n\n**Para recuperarlas** deshaces el staking y esperas: 28 días para DOT, 7 para KSM.',
+    'Tus monedas se apartan y respaldan a un validador, que comparte lo que gana.\n\n**Dos pasos**: primero se apartan y después se asignan a un validador.\n\n**Para recuperarlas** deshaces el staking. Después de 28 días para DOT, o 7 para KSM, las retiras aquí.',
   staking_help_xtz:
     'Todos los XTZ de tu dirección respaldan a un validador (baker), y siguen disponibles: puedes gastarlos cuando quieras.\n\n**Las recompensas** llegan solas a tu dirección.\n\n**Para terminar** deshaces el staking. No hay que esperar nada.',
   staking_help_token:

@@ -28,8 +28,8 @@ export const staking: Record<keyof typeof english, string> = {
   staking_status_addMore: 'Trop peu pour rapporter. Ajoutez-en.',
   staking_status_noVote: 'Récompenses retenues',
   staking_status_notFinished: 'Encore une étape',
-  staking_status_leaving: 'En retour',
-  staking_status_leavingDays: 'Retour sous %{days|# jour|# jours}',
+  staking_status_leaving: 'Pas encore disponible',
+  staking_status_leavingDays: 'À récupérer dans %{days|# jour|# jours}',
   staking_status_free: 'À récupérer',
   staking_status_failed: 'Échec',
 
@@ -60,19 +60,20 @@ export const staking: Record<keyof typeof english, string> = {
   staking_continue_nominate: 'Choisir un validateur',
   staking_continue_nominate_des: 'Vos cryptos commencent à rapporter.',
   staking_continue_unstake: 'Déstaker',
-  staking_continue_unstake_des: 'Vos cryptos reviennent après le délai d’attente.',
+  staking_continue_unstake_des: 'Après le délai d’attente, vous pouvez récupérer vos cryptos.',
 
   staking_select_unstake: 'Que voulez-vous déstaker ?',
   staking_select_takeBack: 'Que voulez-vous récupérer ?',
   staking_select_claim: 'Quelle récompense voulez-vous ?',
-  staking_back_days: 'Retour sous %{days|# jour|# jours} environ. D’ici là, cela ne rapporte rien.',
+  staking_back_days:
+    'À récupérer dans %{days|# jour|# jours} environ. Tant que vous ne l’avez pas fait, cela ne rapporte rien.',
   staking_back_deposit: 'Votre dépôt de %{amount} %{symbol} vous est rendu en même temps.',
 
   staking_add_title: 'Staker des %{symbol}',
   staking_add_from: 'De',
   staking_add_validator: 'Validateur',
   staking_validator_facts: '%{apy} % par an',
-  staking_validator_days: '%{apy} % par an · retour sous %{days|# jour|# jours}',
+  staking_validator_days: '%{apy} % par an · %{days|# jour|# jours} pour récupérer',
   staking_validator_title: 'Choisir un validateur',
   staking_validator_none: 'Aucun validateur n’accepte de nouvelles positions pour le moment.',
   staking_add_amount: 'Montant',
@@ -104,7 +105,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_help_sol:
     'Vos SOL sécurisent le réseau avec un validateur, et rapportent tous les deux ou trois jours.\n\n**Pour les retrouver**, vous les déstakez. Deux ou trois jours plus tard, vous les récupérez ici.',
   staking_help_dot:
-    'Vos cryptos sont mises de côté et soutiennent un validateur, qui partage ce qu’il gagne.\n\n**Deux étapes** : d’abord elles sont mises de côté, puis elles sont confiées à un validateur.\n\n**Pour les retrouver**, vous les déstakez et vous attendez : 28 jours pour les DOT, 7 pour les KSM.',
+    'Vos cryptos sont mises de côté et soutiennent un validateur, qui partage ce qu’il gagne.\n\n**Deux étapes** : d’abord elles sont mises de côté, puis elles sont confiées à un validateur.\n\n**Pour les retrouver**, vous les déstakez. Après 28 jours pour les DOT, ou 7 pour les KSM, vous les récupérez ici.',
   staking_help_xtz:
     'Tous les XTZ de votre adresse soutiennent un baker, et restent disponibles : vous pouvez les dépenser à tout moment.\n\n**Les récompenses** arrivent d’elles-mêmes à votre adresse.\n\n**Pour arrêter**, vous déstakez. Il n’y a aucun délai.',
   staking_help_token:

@@ -12,7 +12,7 @@ export const doppler: Record<keyof typeof english, string> = {
   sk_doppler_label_sent: '送信済み',
   sk_doppler_subtitle_staked: '提携先に預け入れ中',
   sk_doppler_subtitle_unstaked: '引き出し',
-  sk_doppler_subtitle_claimable: '戻ってきました。受け取れます',
+  sk_doppler_subtitle_claimable: '受け取れます',
   sk_doppler_subtitle_depositSent: '預け入れ（未反映）',
   sk_doppler_subtitle_withdrawalSent: '引き出し（未反映）',
   sk_doppler_label_address: 'アドレス',

@@ -30,7 +30,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_status_noVote: '報酬が保留されています',
   staking_status_notFinished: 'あと1つ手順があります',
   staking_status_leaving: '解除中',
-  staking_status_leavingDays: 'あと%{days}日で戻ります',
+  staking_status_leavingDays: 'あと%{days}日で引き出せます',
   staking_status_free: '引き出せます',
   staking_status_failed: '失敗',
 
@@ -61,19 +61,19 @@ export const staking: Record<keyof typeof english, string> = {
   staking_continue_nominate: 'バリデーターを選択',
   staking_continue_nominate_des: 'コインに報酬が付き始めます。',
   staking_continue_unstake: '解除',
-  staking_continue_unstake_des: '待機期間が過ぎると、コインが戻ります。',
+  staking_continue_unstake_des: '待機期間が過ぎると、コインを引き出せます。',
 
   staking_select_unstake: 'どれを解除しますか？',
   staking_select_takeBack: 'どれを引き出しますか？',
   staking_select_claim: 'どの報酬を受け取りますか？',
-  staking_back_days: '約%{days}日で戻ります。その間、報酬は付きません。',
+  staking_back_days: '約%{days}日後に引き出せます。引き出すまで、報酬は付きません。',
   staking_back_deposit: 'デポジットの%{amount} %{symbol}も一緒に戻ります。',
 
   staking_add_title: '%{symbol}をステーキング',
   staking_add_from: '使うアドレス',
   staking_add_validator: 'バリデーター',
   staking_validator_facts: '年率%{apy}%',
-  staking_validator_days: '年率%{apy}%・%{days}日で戻ります',
+  staking_validator_days: '年率%{apy}%・引き出しまで%{days}日',
   staking_validator_title: 'バリデーターを選択',
   staking_validator_none: '今、新しいステーキングを受け付けているバリデーターはありません。',
   staking_add_amount: '数量',
@@ -105,7 +105,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_help_sol:
     'SOLは、バリデーターとともにネットワークの安全を支え、2〜3日ごとに報酬を得ます。\n\n**引き出すには**、まず解除します。2〜3日後に、ここで引き出せます。',
   staking_help_dot:
-    'コインをロックしてバリデーターを支え、バリデーターが得た報酬の分配を受けます。\n\n**手順は2つ**です。まずコインをロックし、次にバリデーターに託します。\n\n**引き出すには**、解除して待ちます。DOTは28日、KSMは7日です。',
+    'コインをロックしてバリデーターを支え、バリデーターが得た報酬の分配を受けます。\n\n**手順は2つ**です。まずコインをロックし、次にバリデーターに託します。\n\n**引き出すには**、まず解除します。DOTは28日後、KSMは7日後に、ここで引き出せます。',
   staking_help_xtz:
     'アドレスにあるXTZは、すべてベーカーを支えます。手元に残り、いつでも使えます。\n\n**報酬**は、アドレスに自動で届きます。\n\n**やめるには**、解除します。待機期間はありません。',
   staking_help_token:

@@ -27,8 +27,8 @@ export const staking: Record<keyof typeof english, string> = {
   staking_status_addMore: '수익을 내기에 너무 적어요. 더 추가하세요.',
   staking_status_noVote: '보상이 보류 중이에요',
   staking_status_notFinished: '한 단계 남았어요',
-  staking_status_leaving: '돌아오는 중',
-  staking_status_leavingDays: '%{days}일 뒤에 돌아와요',
+  staking_status_leaving: '해제 중',
+  staking_status_leavingDays: '돌려받기까지 %{days}일',
   staking_status_free: '돌려받을 수 있어요',
   staking_status_failed: '실패',
 
@@ -57,19 +57,19 @@ export const staking: Record<keyof typeof english, string> = {
   staking_continue_nominate: '검증인 선택',
   staking_continue_nominate_des: '코인이 수익을 내기 시작해요.',
   staking_continue_unstake: '스테이킹 해제',
-  staking_continue_unstake_des: '대기 기간이 지나면 코인이 돌아와요.',
+  staking_continue_unstake_des: '대기 기간이 지나면 코인을 돌려받을 수 있어요.',
 
   staking_select_unstake: '어떤 스테이킹을 해제할까요?',
   staking_select_takeBack: '무엇을 돌려받을까요?',
   staking_select_claim: '어떤 보상을 받을까요?',
-  staking_back_days: '약 %{days}일 뒤에 돌아와요. 그동안에는 수익이 나지 않아요.',
+  staking_back_days: '약 %{days}일 뒤에 돌려받을 수 있어요. 돌려받을 때까지는 수익이 나지 않아요.',
   staking_back_deposit: '보증금도 함께 돌아와요: %{amount} %{symbol}',
 
   staking_add_title: '%{symbol} 스테이킹',
   staking_add_from: '스테이킹할 주소',
   staking_add_validator: '검증인',
   staking_validator_facts: '연 %{apy}%',
-  staking_validator_days: '연 %{apy}% · %{days}일 뒤에 돌려받음',
+  staking_validator_days: '연 %{apy}% · 돌려받기까지 %{days}일',
   staking_validator_title: '검증인 선택',
   staking_validator_none: '지금은 새 스테이킹을 받는 검증인이 없어요.',
   staking_add_amount: '금액',
@@ -100,7 +100,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_help_sol:
     'SOL이 검증인과 함께 네트워크를 지키고, 2~3일마다 수익을 내요.\n\n**돌려받으려면** 스테이킹을 해제하세요. 2~3일 뒤에 여기서 돌려받아요.',
   staking_help_dot:
-    '코인을 따로 묶어 두고 검증인을 지지해요. 검증인은 얻은 수익을 나눠 줘요.\n\n**두 단계**로 진행돼요. 먼저 코인을 묶고, 그다음 검증인에게 맡겨요.\n\n**돌려받으려면** 스테이킹을 해제하고 기다리세요. DOT 코인은 28일, KSM 코인은 7일 걸려요.',
+    '코인을 따로 묶어 두고 검증인을 지지해요. 검증인은 얻은 수익을 나눠 줘요.\n\n**두 단계**로 진행돼요. 먼저 코인을 묶고, 그다음 검증인에게 맡겨요.\n\n**돌려받으려면** 스테이킹을 해제하세요. DOT 코인은 28일, KSM 코인은 7일 뒤에 여기서 돌려받아요.',
   staking_help_xtz:
     '내 주소의 XTZ가 모두 베이커를 지지하지만 묶이지 않아요. 언제든지 쓸 수 있어요.\n\n**보상**은 내 주소로 저절로 들어와요.\n\n**그만두려면** 스테이킹을 해제하세요. 기다릴 필요가 없어요.',
   staking_help_token:

@@ -29,8 +29,8 @@ export const staking: Record<keyof typeof english, string> = {
   staking_status_addMore: 'Мало для дохода. Добавьте ещё.',
   staking_status_noVote: 'Награды удерживаются',
   staking_status_notFinished: 'Остался один шаг',
-  staking_status_leaving: 'Возвращается',
-  staking_status_leavingDays: 'Вернётся через %{days|# день|# дня|# дней}',
+  staking_status_leaving: 'Пока нельзя забрать',
+  staking_status_leavingDays: 'Можно забрать через %{days|# день|# дня|# дней}',
   staking_status_free: 'Можно забрать',
   staking_status_failed: 'Не выполнено',
 
@@ -59,20 +59,20 @@ export const staking: Record<keyof typeof english, string> = {
   staking_continue_nominate: 'Выбрать валидатора',
   staking_continue_nominate_des: 'Монеты начнут приносить доход.',
   staking_continue_unstake: 'Вывести',
-  staking_continue_unstake_des: 'Монеты вернутся, когда пройдёт срок ожидания.',
+  staking_continue_unstake_des: 'Монеты можно будет забрать, когда пройдёт срок ожидания.',
 
   staking_select_unstake: 'Что вы хотите вывести?',
   staking_select_takeBack: 'Что вы хотите забрать?',
   staking_select_claim: 'Какую награду вы хотите забрать?',
   staking_back_days:
-    'Монеты вернутся примерно через %{days|# день|# дня|# дней}. Всё это время дохода не будет.',
+    'Монеты можно будет забрать примерно через %{days|# день|# дня|# дней}. Пока вы их не заберёте, дохода не будет.',
   staking_back_deposit: 'Вместе с ними вернётся залог: %{amount} %{symbol}.',
 
   staking_add_title: 'Разместить %{symbol}',
   staking_add_from: 'Откуда',
   staking_add_validator: 'Валидатор',
   staking_validator_facts: '%{apy}% годовых',
-  staking_validator_days: '%{apy}% годовых · возврат за %{days|# день|# дня|# дней}',
+  staking_validator_days: '%{apy}% годовых · забрать можно через %{days|# день|# дня|# дней}',
   staking_validator_title: 'Выберите валидатора',
   staking_validator_none: 'Сейчас ни один валидатор не принимает новые монеты.',
   staking_add_amount: 'Сумма',
@@ -104,7 +104,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_help_sol:
     'Ваши SOL вместе с валидатором защищают сеть и приносят доход каждые два-три дня.\n\n**Чтобы вернуть монеты**, выведите их из стейкинга. Через два-три дня вы заберёте их здесь.',
   staking_help_dot:
-    'Ваши монеты откладываются и поддерживают валидатора, который делится своим доходом.\n\n**Шагов два**: сначала монеты откладываются, затем передаются валидатору.\n\n**Чтобы вернуть монеты**, выведите их из стейкинга и подождите: 28 дней для DOT, 7 для KSM.',
+    'Ваши монеты откладываются и поддерживают валидатора, который делится своим доходом.\n\n**Шагов два**: сначала монеты откладываются, затем передаются валидатору.\n\n**Чтобы вернуть монеты**, выведите их из стейкинга. Через 28 дней для DOT или 7 для KSM вы заберёте их здесь.',
   staking_help_xtz:
     'Все XTZ на вашем адресе поддерживают бейкера и остаются под рукой: тратить их можно в любой момент.\n\n**Награды** приходят на ваш адрес сами.\n\n**Чтобы прекратить**, выйдите из стейкинга. Ждать ничего не нужно.',
   staking_help_token:

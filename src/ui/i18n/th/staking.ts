@@ -27,8 +27,8 @@ export const staking: Record<keyof typeof english, string> = {
   staking_status_addMore: 'น้อยเกินกว่าจะได้รางวัล ให้สเตกเพิ่ม',
   staking_status_noVote: 'รางวัลถูกพักไว้',
   staking_status_notFinished: 'เหลืออีกหนึ่งขั้น',
-  staking_status_leaving: 'กำลังคืน',
-  staking_status_leavingDays: 'ได้คืนใน %{days} วัน',
+  staking_status_leaving: 'ยังรับคืนไม่ได้',
+  staking_status_leavingDays: 'รับคืนได้ใน %{days} วัน',
   staking_status_free: 'พร้อมรับคืน',
   staking_status_failed: 'ไม่สำเร็จ',
 
@@ -54,19 +54,19 @@ export const staking: Record<keyof typeof english, string> = {
   staking_continue_nominate: 'เลือกผู้ตรวจสอบ',
   staking_continue_nominate_des: 'เหรียญของคุณจะเริ่มได้รางวัล',
   staking_continue_unstake: 'เลิกสเตก',
-  staking_continue_unstake_des: 'เหรียญของคุณจะกลับมาหลังครบเวลารอ',
+  staking_continue_unstake_des: 'คุณรับเหรียญคืนได้หลังครบเวลารอ',
 
   staking_select_unstake: 'เลิกสเตกรายการไหน',
   staking_select_takeBack: 'รับคืนรายการไหน',
   staking_select_claim: 'รับรางวัลจากรายการไหน',
-  staking_back_days: 'ได้คืนในเวลาประมาณ %{days} วัน ระหว่างนั้นจะไม่ได้รางวัล',
+  staking_back_days: 'รับคืนได้ในเวลาประมาณ %{days} วัน จนกว่าจะรับคืนจะไม่ได้รางวัล',
   staking_back_deposit: 'คุณจะได้เงินมัดจำ %{amount} %{symbol} คืนพร้อมกัน',
 
   staking_add_title: 'สเตก %{symbol}',
   staking_add_from: 'จาก',
   staking_add_validator: 'ผู้ตรวจสอบ',
   staking_validator_facts: '%{apy}% ต่อปี',
-  staking_validator_days: '%{apy}% ต่อปี · ได้คืนใน %{days} วัน',
+  staking_validator_days: '%{apy}% ต่อปี · รับคืนได้หลัง %{days} วัน',
   staking_validator_title: 'เลือกผู้ตรวจสอบ',
   staking_validator_none: 'ตอนนี้ไม่มีผู้ตรวจสอบที่รับการสเตกใหม่',
   staking_add_amount: 'จำนวน',
@@ -97,7 +97,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_help_sol:
     'SOL ของคุณช่วยรักษาความปลอดภัยของเครือข่ายร่วมกับผู้ตรวจสอบ และได้รางวัลทุกสองถึงสามวัน\n\n**หากต้องการรับคืน** ให้เลิกสเตก หลังจากสองถึงสามวัน คุณรับคืนได้ที่นี่',
   staking_help_dot:
-    'เหรียญของคุณจะถูกกันไว้และใช้สนับสนุนผู้ตรวจสอบ ซึ่งจะแบ่งรางวัลที่ได้ให้คุณ\n\n**มีสองขั้น** ขั้นแรกกันเหรียญไว้ ขั้นที่สองมอบให้ผู้ตรวจสอบ\n\n**หากต้องการรับคืน** ให้เลิกสเตกแล้วรอ 28 วันสำหรับ DOT หรือ 7 วันสำหรับ KSM',
+    'เหรียญของคุณจะถูกกันไว้และใช้สนับสนุนผู้ตรวจสอบ ซึ่งจะแบ่งรางวัลที่ได้ให้คุณ\n\n**มีสองขั้น** ขั้นแรกกันเหรียญไว้ ขั้นที่สองมอบให้ผู้ตรวจสอบ\n\n**หากต้องการรับคืน** ให้เลิกสเตก หลังจาก 28 วันสำหรับ DOT หรือ 7 วันสำหรับ KSM คุณรับคืนได้ที่นี่',
   staking_help_xtz:
     'XTZ ทั้งหมดในที่อยู่ของคุณใช้สนับสนุนผู้ตรวจสอบ (baker) และยังพร้อมใช้ คุณใช้ได้ทุกเมื่อ\n\n**รางวัล** จะเข้าที่อยู่ของคุณเอง\n\n**หากต้องการหยุด** ให้เลิกสเตก โดยไม่ต้องรอ',
   staking_help_token:

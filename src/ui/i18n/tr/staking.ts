@@ -28,8 +28,8 @@ export const staking: Record<keyof typeof english, string> = {
   staking_status_addMore: 'Kazandırmak için çok az. Ekleme yapın.',
   staking_status_noVote: 'Ödüller bekletiliyor',
   staking_status_notFinished: 'Bir adım kaldı',
-  staking_status_leaving: 'Geri dönüyor',
-  staking_status_leavingDays: '%{days} gün sonra döner',
+  staking_status_leaving: 'Henüz hazır değil',
+  staking_status_leavingDays: '%{days} gün sonra hazır',
   staking_status_free: 'Geri almaya hazır',
   staking_status_failed: 'Başarısız',
 
@@ -59,19 +59,20 @@ export const staking: Record<keyof typeof english, string> = {
   staking_continue_nominate: 'Doğrulayıcı seç',
   staking_continue_nominate_des: 'Coinleriniz kazandırmaya başlar.',
   staking_continue_unstake: 'Stake’ten çıkar',
-  staking_continue_unstake_des: 'Coinleriniz bekleme süresinden sonra geri gelir.',
+  staking_continue_unstake_des: 'Bekleme süresinden sonra coinlerinizi geri alabilirsiniz.',
 
   staking_select_unstake: 'Neyi stake’ten çıkarmak istiyorsunuz?',
   staking_select_takeBack: 'Neyi geri almak istiyorsunuz?',
   staking_select_claim: 'Hangi ödülü almak istiyorsunuz?',
-  staking_back_days: 'Yaklaşık %{days} gün sonra geri gelir. Bu sürede hiçbir şey kazandırmaz.',
+  staking_back_days:
+    'Yaklaşık %{days} gün sonra geri alabilirsiniz. Geri alana kadar hiçbir şey kazandırmaz.',
   staking_back_deposit: '%{amount} %{symbol} depozitonuz da onunla birlikte geri gelir.',
 
   staking_add_title: '%{symbol} stake et',
   staking_add_from: 'Gönderen adres',
   staking_add_validator: 'Doğrulayıcı',
   staking_validator_facts: 'yıllık %%{apy}',
-  staking_validator_days: 'yıllık %%{apy} · %{days} günde döner',
+  staking_validator_days: 'yıllık %%{apy} · %{days} günde geri alınır',
   staking_validator_title: 'Doğrulayıcı seçin',
   staking_validator_none: 'Şu anda hiçbir doğrulayıcı yeni stake kabul etmiyor.',
   staking_add_amount: 'Tutar',
@@ -103,7 +104,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_help_sol:
     'SOL’unuz, bir doğrulayıcıyla ağın güvenliğini sağlar ve iki üç günde bir kazandırır.\n\n**Geri almak için** stake’ten çıkarın. İki üç gün sonra buradan geri alırsınız.',
   staking_help_dot:
-    'Coinleriniz kenara ayrılır ve kazandığını paylaşan bir doğrulayıcıyı destekler.\n\n**İki adım** vardır: Coinler önce kenara ayrılır, sonra bir doğrulayıcıya verilir.\n\n**Geri almak için** stake’ten çıkarın ve bekleyin: DOT için 28 gün, KSM için 7 gün.',
+    'Coinleriniz kenara ayrılır ve kazandığını paylaşan bir doğrulayıcıyı destekler.\n\n**İki adım** vardır: Coinler önce kenara ayrılır, sonra bir doğrulayıcıya verilir.\n\n**Geri almak için** stake’ten çıkarın. DOT için 28, KSM için 7 gün sonra buradan geri alırsınız.',
   staking_help_xtz:
     'Adresinizdeki tüm XTZ bir doğrulayıcıyı (baker) destekler ve elinizin altında kalır: İstediğiniz zaman harcayabilirsiniz.\n\n**Ödüller** adresinize kendiliğinden gelir.\n\n**Bırakmak için** stake’ten çıkın. Hiç beklemeniz gerekmez.',
   staking_help_token:

@@ -27,8 +27,8 @@ export const staking: Record<keyof typeof english, string> = {
   staking_status_addMore: '数量太少，没有收益。请追加。',
   staking_status_noVote: '奖励暂被扣留',
   staking_status_notFinished: '还差一步',
-  staking_status_leaving: '退回途中',
-  staking_status_leavingDays: '%{days} 天后退回',
+  staking_status_leaving: '暂不可取回',
+  staking_status_leavingDays: '%{days} 天后可取回',
   staking_status_free: '可取回',
   staking_status_failed: '失败',
 
@@ -54,19 +54,19 @@ export const staking: Record<keyof typeof english, string> = {
   staking_continue_nominate: '选择验证者',
   staking_continue_nominate_des: '你的币开始赚取收益。',
   staking_continue_unstake: '解除质押',
-  staking_continue_unstake_des: '等待期结束后，你的币会退回。',
+  staking_continue_unstake_des: '等待期结束后，你就可以取回你的币。',
 
   staking_select_unstake: '你想解除哪一笔质押？',
   staking_select_takeBack: '你想取回哪一笔？',
   staking_select_claim: '你想领取哪一笔奖励？',
-  staking_back_days: '约 %{days} 天后退回，期间没有收益。',
+  staking_back_days: '约 %{days} 天后可取回。取回之前没有收益。',
   staking_back_deposit: '%{amount} %{symbol} 的押金会一并退还。',
 
   staking_add_title: '质押 %{symbol}',
   staking_add_from: '质押地址',
   staking_add_validator: '验证者',
   staking_validator_facts: '年化 %{apy}%',
-  staking_validator_days: '年化 %{apy}% · %{days} 天后退回',
+  staking_validator_days: '年化 %{apy}% · %{days} 天后可取回',
   staking_validator_title: '选择验证者',
   staking_validator_none: '目前没有验证者接受新的质押。',
   staking_add_amount: '金额',
@@ -97,7 +97,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_help_sol:
     '你的 SOL 通过验证者保护网络，每两到三天获得一次收益。\n\n**如需取回**，请解除质押。两到三天后到这里取回。',
   staking_help_dot:
-    '你的币会被锁定，用来支持一位验证者，由其与你分享收益。\n\n**分为两步**：先锁定，再交给验证者。\n\n**如需取回**，请解除质押并等待：DOT 为 28 天，KSM 为 7 天。',
+    '你的币会被锁定，用来支持一位验证者，由其与你分享收益。\n\n**分为两步**：先锁定，再交给验证者。\n\n**如需取回**，请解除质押。DOT 在 28 天后、KSM 在 7 天后到这里取回。',
   staking_help_xtz:
     '你地址中的全部 XTZ 都用来支持一位烘焙师（baker），但仍可使用：你随时可以动用。\n\n**奖励**会自动到达你的地址。\n\n**如需停止**，请解除质押，无需等待。',
   staking_help_token: '你的代币会借给别人，由对方支付利息。\n\n**如需取回**，随时可以取出任意数量。',

@@ -27,7 +27,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_status_addMore: '金額太少，沒有收益。請增加質押。',
   staking_status_noVote: '獎勵暫時保留',
   staking_status_notFinished: '還差一步',
-  staking_status_leaving: '退回中',
+  staking_status_leaving: '尚不可取回',
   staking_status_leavingDays: '%{days} 天後可取回',
   staking_status_free: '可取回',
   staking_status_failed: '失敗',
@@ -54,12 +54,12 @@ export const staking: Record<keyof typeof english, string> = {
   staking_continue_nominate: '選擇驗證者',
   staking_continue_nominate_des: '你的資產就會開始賺取收益。',
   staking_continue_unstake: '解除質押',
-  staking_continue_unstake_des: '等待期結束後，你的資產就會退回。',
+  staking_continue_unstake_des: '等待期結束後，你就可以取回資產。',
 
   staking_select_unstake: '你要解除哪一筆質押？',
   staking_select_takeBack: '你要取回哪一筆？',
   staking_select_claim: '你要領取哪一筆獎勵？',
-  staking_back_days: '約 %{days} 天後可取回。這段期間沒有收益。',
+  staking_back_days: '約 %{days} 天後可取回。取回之前沒有收益。',
   staking_back_deposit: '你的押金 %{amount} %{symbol} 會一併退還。',
 
   staking_add_title: '質押 %{symbol}',
@@ -97,7 +97,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_help_sol:
     '你的 SOL 會透過驗證者保護網路安全，每兩到三天賺取一次收益。\n\n**要取回時**，先解除質押，兩到三天後再到這裡取回。',
   staking_help_dot:
-    '你的資產會另外保留，用來支持一位會分享收益的驗證者。\n\n**分為兩步**：先另外保留，再交給驗證者。\n\n**要取回時**，先解除質押，然後等待：DOT 需要 28 天，KSM 需要 7 天。',
+    '你的資產會另外保留，用來支持一位會分享收益的驗證者。\n\n**分為兩步**：先另外保留，再交給驗證者。\n\n**要取回時**，先解除質押，DOT 在 28 天後、KSM 在 7 天後再到這裡取回。',
   staking_help_xtz:
     '你地址上的所有 XTZ 都會用來支持一位烘焙師（Baker），而且不會鎖定：你隨時可以使用。\n\n**獎勵**會自動轉入你的地址。\n\n**要停止時**，解除質押即可，不需要等待。',
   staking_help_token: '你的代幣會借給他人，由對方支付利息。\n\n**要取回時**，隨時都能提領任何金額。',
