@@ -1,4 +1,4 @@
-import { WrongPasswordErorr } from 'card/errors/cardErrors';
+import { CardIsLockedError, WrongPasswordErorr } from 'card/errors/cardErrors';
 import { NfcCardScannerContainer, useExecuteNfcCardCommandsRef } from 'card/nfc/NfcCardScannerContainer';
 import { useRef } from 'react';
 import {
@@ -60,9 +60,13 @@ export function ChangePrimaryCard() {
         executeRef={executeRef}
         onError={error => tellAlreadyOnboarded(showAlreadyOnboarded, error)}
         onErrorAlertConfirmed={error => {
-          if (!(error instanceof WrongPasswordErorr)) return;
-          const { remainingTimes } = error;
-          navigation.popTo(RouteName.CHANGE_PRIMARY_CARD_IMPORT_PASSWORD, { remainingTimes });
+          if (error instanceof WrongPasswordErorr)
+            navigation.popTo(RouteName.CHANGE_PRIMARY_CARD_IMPORT_PASSWORD, {
+              remainingTimes: error.remainingTimes,
+            });
+          // The password that has locked this card would use up an attempt of the next one.
+          else if (error instanceof CardIsLockedError)
+            navigation.popTo(RouteName.CHANGE_PRIMARY_CARD_IMPORT_PASSWORD);
         }}
       />
       <AlreadyOnboardedAlert navigation={navigation} showAlertRef={showAlreadyOnboarded} />

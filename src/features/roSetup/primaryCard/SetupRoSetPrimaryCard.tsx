@@ -1,4 +1,4 @@
-import { WrongPasswordErorr } from 'card/errors/cardErrors';
+import { CardIsLockedError, WrongPasswordErorr } from 'card/errors/cardErrors';
 import { NfcCardScannerContainer, useExecuteNfcCardCommandsRef } from 'card/nfc/NfcCardScannerContainer';
 import { useRef } from 'react';
 import { useGoBack, useRootNavigation, useRouteParams } from '@/features/navigation/hooks';
@@ -89,9 +89,13 @@ export function SetupRoSetPrimaryCard() {
       <NfcCardScannerContainer
         executeRef={executeRef}
         onErrorAlertConfirmed={error => {
-          if (!(error instanceof WrongPasswordErorr)) return;
-          const { remainingTimes } = error;
-          navigation.popTo(RouteName.SETUP_RO_RECOVERY_IMPORT_PASSWORD, { remainingTimes });
+          if (error instanceof WrongPasswordErorr)
+            navigation.popTo(RouteName.SETUP_RO_RECOVERY_IMPORT_PASSWORD, {
+              remainingTimes: error.remainingTimes,
+            });
+          // The password that has locked this card would use up an attempt of the next one.
+          else if (isRecovery && error instanceof CardIsLockedError)
+            navigation.popTo(RouteName.SETUP_RO_RECOVERY_IMPORT_PASSWORD);
         }}
       />
       {alerts}
