@@ -120,8 +120,8 @@ export const cardSetup: Record<keyof typeof english, string> = {
   dialog_msg_reconnect: 'شغّلها وأبقِها قريبة للمتابعة.',
   secureRecovery_forgotten_title: 'لم تعد الأعداد محفوظة على البطاقة',
   secureRecovery_forgotten_des: 'انطفأت البطاقة للحظة. أدخل العبارة من جديد، من العدد الأول.',
-  secureRecovery_falseSeedPhrase_alert_title: 'هذه ليست عبارة استرداد',
-  secureRecovery_falseSeedPhrase_alert_des: 'قارن الأعداد بورقتك، وأدخلها من جديد.',
+  secureRecovery_falseSeedPhrase_alert_title: 'هذا غير صحيح',
+  secureRecovery_falseSeedPhrase_alert_des: 'قارنه بورقتك، وأدخله من جديد.',
   btn_retry: 'إعادة المحاولة',
   btn_leave: 'مغادرة',
 };

@@ -121,8 +121,8 @@ export const cardSetup = {
   dialog_msg_reconnect: 'Turn it on, and keep it close to continue.',
   secureRecovery_forgotten_title: 'The card lost the numbers',
   secureRecovery_forgotten_des: 'It was off for a moment. Enter the phrase again from the first number.',
-  secureRecovery_falseSeedPhrase_alert_title: 'That isn’t a valid recovery phrase',
-  secureRecovery_falseSeedPhrase_alert_des: 'Compare the numbers with your sheet and enter them again.',
+  secureRecovery_falseSeedPhrase_alert_title: 'That isn’t right',
+  secureRecovery_falseSeedPhrase_alert_des: 'Compare it with your sheet and enter it again.',
   btn_retry: 'Try again',
   btn_leave: 'Leave',
 } as const;

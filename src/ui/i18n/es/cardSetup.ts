@@ -127,8 +127,8 @@ export const cardSetup: Record<keyof typeof english, string> = {
   secureRecovery_forgotten_title: 'La tarjeta ha olvidado sus números',
   secureRecovery_forgotten_des:
     'Estuvo apagada un momento. Escribe la frase otra vez, desde el primer número.',
-  secureRecovery_falseSeedPhrase_alert_title: 'Esa no es una frase de recuperación',
-  secureRecovery_falseSeedPhrase_alert_des: 'Compara los números con tu hoja y escríbelos de nuevo.',
+  secureRecovery_falseSeedPhrase_alert_title: 'No es correcto',
+  secureRecovery_falseSeedPhrase_alert_des: 'Compáralo con tu hoja y escríbelo de nuevo.',
   btn_retry: 'Reintentar',
   btn_leave: 'Salir',
 };

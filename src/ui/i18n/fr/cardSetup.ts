@@ -131,9 +131,8 @@ export const cardSetup: Record<keyof typeof english, string> = {
   secureRecovery_forgotten_title: 'La carte a oublié ses nombres',
   secureRecovery_forgotten_des:
     'Elle s’est éteinte un instant. Saisissez à nouveau la phrase, depuis le premier nombre.',
-  secureRecovery_falseSeedPhrase_alert_title: 'Ce n’est pas une phrase de récupération',
-  secureRecovery_falseSeedPhrase_alert_des:
-    'Comparez les nombres avec votre feuille, et saisissez-les à nouveau.',
+  secureRecovery_falseSeedPhrase_alert_title: 'Ce n’est pas correct',
+  secureRecovery_falseSeedPhrase_alert_des: 'Comparez avec votre feuille, puis recommencez la saisie.',
   btn_retry: 'Réessayer',
   btn_leave: 'Quitter',
 };

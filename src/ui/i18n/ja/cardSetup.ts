@@ -126,8 +126,8 @@ export const cardSetup: Record<keyof typeof english, string> = {
   dialog_msg_reconnect: '続けるには、カードの電源を入れて、近くに置いてください。',
   secureRecovery_forgotten_title: 'カードに入力した数字が消えました',
   secureRecovery_forgotten_des: 'カードの電源が一度切れました。最初の数字から入力し直してください。',
-  secureRecovery_falseSeedPhrase_alert_title: 'リカバリーフレーズではありません',
-  secureRecovery_falseSeedPhrase_alert_des: '数字を紙と見比べて、入力し直してください。',
+  secureRecovery_falseSeedPhrase_alert_title: '正しくありません',
+  secureRecovery_falseSeedPhrase_alert_des: '紙と見比べて、入力し直してください。',
   btn_retry: '再試行',
   btn_leave: '終了',
 };

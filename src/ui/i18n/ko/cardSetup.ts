@@ -120,8 +120,8 @@ export const cardSetup: Record<keyof typeof english, string> = {
   dialog_msg_reconnect: '계속하려면 카드를 켜고 가까이 두세요.',
   secureRecovery_forgotten_title: '카드에 넣은 숫자가 지워졌어요',
   secureRecovery_forgotten_des: '카드가 잠시 꺼졌어요. 첫 번째 숫자부터 복구 문구를 다시 입력하세요.',
-  secureRecovery_falseSeedPhrase_alert_title: '올바른 복구 문구가 아니에요',
-  secureRecovery_falseSeedPhrase_alert_des: '종이에 적은 숫자와 비교하고 다시 입력하세요.',
+  secureRecovery_falseSeedPhrase_alert_title: '올바르지 않아요',
+  secureRecovery_falseSeedPhrase_alert_des: '종이에 적은 것과 비교하고 다시 입력하세요.',
   btn_retry: '다시 시도',
   btn_leave: '나가기',
 };

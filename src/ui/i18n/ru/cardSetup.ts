@@ -121,8 +121,8 @@ export const cardSetup: Record<keyof typeof english, string> = {
   dialog_msg_reconnect: 'Чтобы продолжить, включите её и держите рядом.',
   secureRecovery_forgotten_title: 'Карта забыла числа',
   secureRecovery_forgotten_des: 'Она ненадолго выключилась. Введите фразу заново, с первого числа.',
-  secureRecovery_falseSeedPhrase_alert_title: 'Это не фраза восстановления',
-  secureRecovery_falseSeedPhrase_alert_des: 'Сверьте числа с листом и введите их ещё раз.',
+  secureRecovery_falseSeedPhrase_alert_title: 'Неверно',
+  secureRecovery_falseSeedPhrase_alert_des: 'Сверьтесь с листом и введите ещё раз.',
   btn_retry: 'Повторить',
   btn_leave: 'Выйти',
 };

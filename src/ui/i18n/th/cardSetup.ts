@@ -110,8 +110,8 @@ export const cardSetup: Record<keyof typeof english, string> = {
   dialog_msg_reconnect: 'เปิดการ์ดและวางไว้ใกล้ๆ เพื่อดำเนินการต่อ',
   secureRecovery_forgotten_title: 'การ์ดลืมตัวเลขไปแล้ว',
   secureRecovery_forgotten_des: 'การ์ดปิดไปครู่หนึ่ง ให้ใส่วลีใหม่ตั้งแต่ตัวเลขชุดแรก',
-  secureRecovery_falseSeedPhrase_alert_title: 'นี่ไม่ใช่วลีกู้คืน',
-  secureRecovery_falseSeedPhrase_alert_des: 'เทียบตัวเลขกับกระดาษที่จดไว้ แล้วใส่ใหม่อีกครั้ง',
+  secureRecovery_falseSeedPhrase_alert_title: 'ไม่ถูกต้อง',
+  secureRecovery_falseSeedPhrase_alert_des: 'เทียบกับกระดาษที่จดไว้ แล้วใส่ใหม่อีกครั้ง',
   btn_retry: 'ลองอีกครั้ง',
   btn_leave: 'ออก',
 };

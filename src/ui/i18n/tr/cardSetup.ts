@@ -125,8 +125,8 @@ export const cardSetup: Record<keyof typeof english, string> = {
   dialog_msg_reconnect: 'Devam etmek için kartı açın ve yakında tutun.',
   secureRecovery_forgotten_title: 'Kart, sayılarını unuttu',
   secureRecovery_forgotten_des: 'Kart kısa süre kapandı. İfadeyi ilk sayıdan başlayarak yeniden girin.',
-  secureRecovery_falseSeedPhrase_alert_title: 'Bu bir kurtarma ifadesi değil',
-  secureRecovery_falseSeedPhrase_alert_des: 'Sayıları kâğıdınızla karşılaştırın ve yeniden girin.',
+  secureRecovery_falseSeedPhrase_alert_title: 'Bu doğru değil',
+  secureRecovery_falseSeedPhrase_alert_des: 'Kâğıdınızla karşılaştırın ve yeniden girin.',
   btn_retry: 'Tekrar dene',
   btn_leave: 'Çık',
 };

@@ -110,8 +110,8 @@ export const cardSetup: Record<keyof typeof english, string> = {
   dialog_msg_reconnect: '请将卡片开机，并靠近手机，以便继续。',
   secureRecovery_forgotten_title: '卡片已丢失先前输入的数字',
   secureRecovery_forgotten_des: '它刚才短暂关机了。请从第一组数字开始，重新输入助记词。',
-  secureRecovery_falseSeedPhrase_alert_title: '这不是助记词',
-  secureRecovery_falseSeedPhrase_alert_des: '请将数字与纸上的对照，然后重新输入。',
+  secureRecovery_falseSeedPhrase_alert_title: '输入有误',
+  secureRecovery_falseSeedPhrase_alert_des: '请与纸上的对照，然后重新输入。',
   btn_retry: '重试',
   btn_leave: '离开',
 };

@@ -110,8 +110,8 @@ export const cardSetup: Record<keyof typeof english, string> = {
   dialog_msg_reconnect: '請將卡片開機並放在附近，才能繼續。',
   secureRecovery_forgotten_title: '卡片上的數字已清除',
   secureRecovery_forgotten_des: '卡片剛才關機了一下。請從第一組數字開始，重新輸入助記詞。',
-  secureRecovery_falseSeedPhrase_alert_title: '這不是助記詞',
-  secureRecovery_falseSeedPhrase_alert_des: '請核對紙上的數字，再重新輸入。',
+  secureRecovery_falseSeedPhrase_alert_title: '輸入有誤',
+  secureRecovery_falseSeedPhrase_alert_des: '請核對紙上的內容，再重新輸入。',
   btn_retry: '再試一次',
   btn_leave: '離開',
 };
