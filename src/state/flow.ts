@@ -85,7 +85,7 @@ const flowSlice = createSlice({
       state.isBridgeXyzTermsOfUseModalVisible = false;
       state.isSelectFiatCurrencyModalVisible = false;
     },
-    assetChartHintTargetLayoutChanged(state, { payload }: PayloadAction<TargetLayout>) {
+    assetChartHintTargetLayoutChanged(state, { payload }: PayloadAction<TargetLayout | undefined>) {
       // Measured every half second: a place that stays the same is no news.
       if (!isDeepEqual(state.assetChartHintTargetLayout, payload)) state.assetChartHintTargetLayout = payload;
     },

@@ -20,7 +20,10 @@ export function AssetChartHintLayoutDetector({ children }: PropsWithChildren) {
       );
     measure();
     const timer = setInterval(measure, MEASURE_EVERY_MS);
-    return () => clearInterval(timer);
+    return () => {
+      clearInterval(timer);
+      dispatch(flowActions.assetChartHintTargetLayoutChanged(undefined));
+    };
   }, [isDue, dispatch]);
   return (
     <View ref={view} collapsable={false}>
