@@ -87,7 +87,7 @@ export const HistoryItem = memo(function HistoryItem(props: Props) {
               }
             />
             {status === Success ? (
-              <Text variant="support" color="text3" numeric>
+              <Text variant="support" color="text3" numeric style={styles.time}>
                 {formattedTime}
               </Text>
             ) : (
@@ -119,5 +119,6 @@ const useStyles = makeStyles(({ colors }) => ({
   // Each line shares its own width: an address has room below a long amount.
   line: { flexDirection: 'row', justifyContent: 'space-between', columnGap: space.s },
   amount: { flexShrink: 0, maxWidth: '67%' },
+  time: { flexShrink: 0 },
   divider: { height: StyleSheet.hairlineWidth, backgroundColor: colors.divider2 },
 }));

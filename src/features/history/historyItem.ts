@@ -14,7 +14,7 @@ import { convertTokenAddressToSolAddress } from '@/services/wallets/solanaTokenA
 import type { WalletEntity } from '@/services/wallets/walletEntity';
 import type { ContactAddress } from '@/state/addressBook';
 import type { ExchangeOrder } from '@/state/exchangeOrder';
-import { toDateText, toShortDateText } from '@/ui/i18n/dateText';
+import { toDateText, toShortDayText } from '@/ui/i18n/dateText';
 import { i18n } from '@/ui/i18n/i18n';
 import type { TextKey } from '@/ui/i18n/translations';
 import type { IconName } from '@/ui/icon/icons.table';
@@ -217,7 +217,7 @@ export const UiHistoryItemMapper = {
       icon,
       transactionTypeText: i18n.t(title),
       formattedTime: DateUtils.toFormatString(getUpdatedAtDate(timestamp), 'HH:mm'),
-      formattedDate: toShortDateText(getUpdatedAtDate(timestamp)),
+      formattedDate: toShortDayText(getUpdatedAtDate(timestamp)),
       sign,
       amount,
       symbol,

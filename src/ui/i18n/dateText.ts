@@ -5,11 +5,13 @@ import { i18n } from './i18n';
 const LOCALES: Readonly<Record<string, string>> = { en: 'en-GB' };
 
 const DAY = { day: 'numeric', month: 'long' } as const;
-const SHORT_DATE = { day: 'numeric', month: 'short', year: 'numeric' } as const;
+const SHORT_DAY = { day: 'numeric', month: 'short' } as const;
+const SHORT_DATE = { ...SHORT_DAY, year: 'numeric' } as const;
 
 const FORMS = {
   day: DAY,
   dayOfYear: { ...DAY, year: 'numeric' },
+  shortDay: SHORT_DAY,
   shortDate: SHORT_DATE,
   dateTime: { ...SHORT_DATE, hour: '2-digit', minute: '2-digit', hourCycle: 'h23' },
 } satisfies Record<string, Intl.DateTimeFormatOptions>;
@@ -34,6 +36,10 @@ export const toDateText = (date: Date, hasYear: boolean): string =>
 
 /** "18 Dec 2025" */
 export const toShortDateText = (date: Date): string => format('shortDate', date);
+
+/** "18 Dec", with the year if it isn't the current one */
+export const toShortDayText = (date: Date): string =>
+  format(date.getFullYear() === new Date().getFullYear() ? 'shortDay' : 'shortDate', date);
 
 /** "18 Dec 2025, 09:26": always with 24 hours. */
 export const toDateTimeText = (date: Date | number): string => format('dateTime', date);
