@@ -110,11 +110,11 @@ class SolanaProvider extends BridgeProvider {
     return { address: this.publicKey, signature: fromHex(signature), signedMessage: fromHex(signedMessage) };
   }
 
-  request({ method, params }: { method: string; params?: never }): Promise<unknown> {
+  request({ method, params }: { method: string; params?: { message?: unknown } }): Promise<unknown> {
     const call = (this as unknown as Record<string, unknown>)[method];
     const isOffered = /^(connect|disconnect|sign\w+)$/.test(method) && typeof call === 'function';
     if (!isOffered) return Promise.reject(new Error(`Method "${method}" not supported`));
-    return call.call(this, params);
+    return call.call(this, (method === 'signMessage' && params?.message) || params);
   }
 
   emitAccountChanged(address: string): void {
