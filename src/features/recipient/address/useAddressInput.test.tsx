@@ -1,6 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act, renderHook, waitFor } from '@testing-library/react';
 import { SYSTEM_PROGRAM_ID, TOKEN_PROGRAM_ID } from 'coin-packages/solana/keys';
+import * as Clipboard from 'expo-clipboard';
 import { type ReactNode, useState } from 'react';
 import { Provider } from 'react-redux';
 import { beforeAll, expect, test, vi } from 'vitest';
@@ -48,6 +49,19 @@ test('the comment of a payment link goes with its address, a typed one stays', (
   expect(enter(EXCHANGE)).toBe('');
   act(() => result.current.memo.onChangeMemo('mine'));
   expect(enter(SHOP)).toBe('mine');
+});
+
+test('a double tap pastes an address once', async () => {
+  vi.spyOn(Clipboard, 'getStringAsync').mockResolvedValue(SHOP);
+  const { result } = renderHook(
+    () => {
+      const [address, setAddress] = useState('');
+      return { address, ...useAddressInput({ coinType: CoinType.TON, address, setAddress }) };
+    },
+    { wrapper },
+  );
+  for (let tap = 0; tap < 2; tap += 1) await act(async () => result.current.props.onPaste?.());
+  expect(result.current.address).toBe(SHOP);
 });
 
 test('an exchange that needs a tag can’t be chosen where none can be sent', async () => {

@@ -8,8 +8,10 @@ import { paste } from '@/platform/clipboard';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { type ContactAddress, useContactAddresses } from '@/state/addressBook';
 import { useCardIdV2 } from '@/state/currentCard';
+import { ON_CLICK_THROTTLE_MS } from '@/ui/button/BaseButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
+import { useThrottle } from '@/utils/hooks/useThrottle';
 import { RouteName } from '@/utils/routeName.table';
 import { useNavigateToAddressBookList, useNavigateToAddressBookPageFromSend } from '../addressBookNavigation';
 import { findContactsAt, useAddressName } from '../contactCoins';
@@ -80,6 +82,18 @@ export function useAddressInput({ setAddress: set, memo, ...recipient }: Options
   };
   const latest = useLatestRef({ address, setAddress });
 
+  const onPaste = useThrottle(
+    () =>
+      void paste(text =>
+        latest.current.setAddress(
+          latest.current.address + readAddress(coinType, text),
+          ToAddressSource.PASTE,
+          toPicked(readComment(coinType, text)),
+        ),
+      ),
+    ON_CLICK_THROTTLE_MS,
+  );
+
   const scan = () =>
     navigation.navigate(RouteName.ADDRESS_QRCODE_SCANNER, {
       coinType,
@@ -106,14 +120,7 @@ export function useAddressInput({ setAddress: set, memo, ...recipient }: Options
         toPicked(readComment(coinType, text)),
       ),
     onClear: () => setAddress('', ToAddressSource.USER_EDIT),
-    onPaste: () =>
-      paste(text =>
-        latest.current.setAddress(
-          latest.current.address + readAddress(coinType, text),
-          ToAddressSource.PASTE,
-          toPicked(readComment(coinType, text)),
-        ),
-      ),
+    onPaste,
     onPressScanQRCode: scan,
     onPressAddressBook: () =>
       openContacts({

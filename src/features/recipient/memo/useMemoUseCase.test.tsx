@@ -16,11 +16,14 @@ test.each([
 });
 
 test.each(['4021\n', ' 4021\u200b', '\ufeff4021'])(
-  'invisible characters around a memo are not sent, whether it was pasted here or by the phone',
+  'a double tap pastes a memo once, and invisible characters around it are not sent',
   async text => {
     vi.spyOn(Clipboard, 'getStringAsync').mockResolvedValue(text);
     const { result } = renderHook(() => useMemoUseCase(CoinType.XRP));
-    await act(() => result.current.onPasteMemo());
+    await act(async () => {
+      result.current.onPasteMemo();
+      result.current.onPasteMemo();
+    });
     expect(result.current.memo).toBe('4021');
     act(() => result.current.onChangeMemo(text));
     expect(result.current).toMatchObject({ memo: text, trimmedMemo: '4021', isMemoValid: true });

@@ -2,6 +2,8 @@ import { useMemo, useState } from 'react';
 import { MemoValidator } from '@/chains/memoValidator';
 import type { CoinType } from '@/coins/coinType.table';
 import { paste } from '@/platform/clipboard';
+import { ON_CLICK_THROTTLE_MS } from '@/ui/button/BaseButton';
+import { useThrottle } from '@/utils/hooks/useThrottle';
 import { trimMemo } from './trimMemo';
 
 /** Chains without a rule accept any memo. */
@@ -18,6 +20,11 @@ export function useMemoUseCase(coinType: CoinType, initialMemo = '') {
   const [memo, setMemo] = useState(initialMemo);
   const trimmedMemo = trimMemo(memo);
   const isMemoValid = useMemo(() => isValid(coinType, trimmedMemo), [coinType, trimmedMemo]);
+  // It adds to what is there, so a double tap would make it another memo.
+  const onPasteMemo = useThrottle(
+    () => void paste(pasted => setMemo(current => current + trimMemo(pasted))),
+    ON_CLICK_THROTTLE_MS,
+  );
   return {
     /** The text in the field, where a space may still be followed by a word. */
     memo,
@@ -26,6 +33,6 @@ export function useMemoUseCase(coinType: CoinType, initialMemo = '') {
     isMemoValid,
     onChangeMemo: setMemo,
     clearMemo: () => setMemo(''),
-    onPasteMemo: () => paste(pasted => setMemo(current => current + trimMemo(pasted))),
+    onPasteMemo,
   };
 }
