@@ -156,6 +156,7 @@ export function AddCoinScreen() {
           style={styles.fill}
           data={shown}
           keyExtractor={keyOf}
+          searchText={`${chip} ${searchText}`}
           initialItemHeight={height.row}
           scrollToIndexRef={scrollToRef}
           rowRenderer={renderRow}

@@ -75,6 +75,7 @@ export function AddressBookList() {
           )
         }
         task={{ data: shown }}
+        searchText={searchText}
         rowRenderer={({ item }) => <ContactRow contact={item} onPress={() => press(item)} />}
         empty={
           contacts.length ? (

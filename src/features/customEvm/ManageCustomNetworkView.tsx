@@ -54,6 +54,7 @@ export function ManageCustomNetworkView({
         </Touchable>
       }
       task={{ data: filteredNetworks }}
+      searchText={searchText}
       rowRenderer={({ item: { chainId, name, isRpcUrlValid } }) => (
         <CustomNetworkListItem
           coinType={getCustomEvmCoinTypeByChainId(chainId)}

@@ -77,7 +77,15 @@ export function FiatSelector({ visible, list, selected, onClose, onSelect }: Pro
       <RecyclerView
         style={styles.fill}
         data={query ? search(query) : rows}
+        searchText={query}
         initialItemHeight={height.row}
+        emptyComponent={
+          query ? (
+            <Text color="text3" style={styles.nothing}>
+              {t('AddCoin_des_noMatchingResult')}
+            </Text>
+          ) : undefined
+        }
         rowRenderer={({ item: { entry, symbol, name } }) => (
           <Touchable
             role="radio"
@@ -107,6 +115,7 @@ export function FiatSelector({ visible, list, selected, onClose, onSelect }: Pro
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   search: { paddingHorizontal: edge.card, paddingVertical: space.xs },
+  nothing: { padding: edge.text, textAlign: 'center' },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

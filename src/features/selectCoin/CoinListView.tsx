@@ -78,6 +78,7 @@ export function CoinListView<Coin extends UiCoinItem>({
       <RecyclerView
         style={styles.fill}
         data={found}
+        searchText={queryText}
         rowRenderer={renderCoin}
         initialItemHeight={height.row}
         // Few rows beyond the screen, since each letter of a search re-renders all of them.

@@ -1,7 +1,7 @@
 import { useFlashListContext } from '@shopify/flash-list';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { Suspense, startTransition, use, useEffect } from 'react';
-import { Text } from 'react-native';
+import { Text, TextInput } from 'react-native';
 import { expect, test, vi } from 'vitest';
 import { RecyclerView } from './RecyclerView';
 
@@ -67,6 +67,23 @@ test('a list that is scrolled beyond the header has its own position', () => {
   scroll(200);
   rerender(list(undefined));
   expect(places()).toContain(1500);
+});
+
+test('a search shows the beginning of what was found, and goes on taking letters', () => {
+  const list = (searchText: string) => (
+    <>
+      <TextInput aria-label="Search" />
+      <RecyclerView data={rows(100)} rowRenderer={renderRow} searchText={searchText} />
+    </>
+  );
+  const { rerender, container } = render(list(''));
+  const field = screen.getByLabelText('Search');
+  field.focus();
+  const all = [...container.querySelectorAll('div')];
+  for (const frame of all) fireEvent.scroll(frame, { target: { scrollTop: 1500 } });
+  expect(document.activeElement).toBe(field);
+  rerender(list('u'));
+  expect(all.map(({ scrollTop }) => scrollTop)).toContain(0);
 });
 
 test.each([

@@ -50,6 +50,8 @@ interface RecyclerViewProps<T>
    * was scrolled further than that has a position of its own.
    */
   getHeaderHeight?: () => number;
+  /** What the rows were searched for. With another text, the list goes to the top, where the results begin. */
+  searchText?: string;
   isHorizontal?: boolean;
   /** Called when the remaining distance to the end is less than `onEndReachedThreshold`, in points. */
   onEndReached?: () => void;
@@ -144,6 +146,7 @@ function DrawnRows<T>({
   emptyComponent,
   listKey,
   getHeaderHeight,
+  searchText,
   isHorizontal = false,
   onEndReached,
   onEndReachedThreshold = isHorizontal ? ScreenMetrics.screenWidth : ScreenMetrics.screenHeight,
@@ -200,17 +203,16 @@ function DrawnRows<T>({
     const frame = requestAnimationFrame(scroll);
     return () => cancelAnimationFrame(frame);
   }, [turn, seen]);
-  const closesKeyboard = useRef(true);
+  const searched = useRef(searchText);
+  useLayoutEffect(() => {
+    if (searched.current === searchText) return;
+    searched.current = searchText;
+    list.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [searchText]);
   const handleScroll = (event: ScrollEvent) => {
     const { x, y } = event.nativeEvent.contentOffset;
     seen.current = { y, height: event.nativeEvent.layoutMeasurement.height };
     onScroll?.(event, x, y);
-    if (closesKeyboard.current) Keyboard.dismiss();
-    closesKeyboard.current = false;
-  };
-  const handleScrollEndDrag = (event: ScrollEvent) => {
-    closesKeyboard.current = true;
-    onScrollEndDrag?.(event);
   };
 
   /** A list that is covered by another page has no height, and would load more rows forever. */
@@ -295,7 +297,9 @@ function DrawnRows<T>({
           onScroll={handleScroll}
           // Browsers would only report where the scrolling began.
           scrollEventThrottle={16}
-          onScrollEndDrag={handleScrollEndDrag}
+          // Only a finger begins a drag. The list also scrolls by itself, while somebody types in its search field.
+          onScrollBeginDrag={Keyboard.dismiss}
+          onScrollEndDrag={onScrollEndDrag}
         />
       )}
     </PullToRefreshLayout>

@@ -63,31 +63,22 @@ export default function SearchBar<T extends object>({
         onFocus={() => setIsFocused(true)}
         onBlur={() => setIsFocused(false)}
       >
-        {isFocused && !searchText && (
-          <Pressable
-            {...keepFocus}
-            role="button"
-            hitSlop={AppStyles.hitSlop}
-            style={styles.paste}
-            onPress={() => void paste(apply)}
-          >
-            <Icon name="copy" size={18} color="highlight" />
-            <Text color="highlight" style={styles.pasteText}>
-              {t('btn_paste')}
-            </Text>
-          </Pressable>
-        )}
-        {!!searchText && (
-          <Pressable
-            {...keepFocus}
-            role="button"
-            aria-label={t('cmm_clear')}
-            hitSlop={AppStyles.hitSlop}
-            onPress={() => apply('')}
-          >
-            <Icon name="x" size={16} color="text3" />
-          </Pressable>
-        )}
+        {searchText
+          ? undefined
+          : isFocused && (
+              <Pressable
+                {...keepFocus}
+                role="button"
+                hitSlop={AppStyles.hitSlop}
+                style={styles.paste}
+                onPress={() => void paste(apply)}
+              >
+                <Icon name="copy" size={18} color="highlight" />
+                <Text color="highlight" style={styles.pasteText}>
+                  {t('btn_paste')}
+                </Text>
+              </Pressable>
+            )}
       </SearchInput>
       {isFocused && (
         <Pressable

@@ -3,18 +3,29 @@ import { TextInput, type TextInputProps, View } from 'react-native';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { naturalAlign } from '@/ui/text/naturalAlign';
+import { AppStyles } from '@/ui/theme/appStyles';
 import { noOutline } from '@/ui/theme/noOutline';
 import { corner, height, space, textStyle } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { keepFocus } from './keepFocus';
 
 interface Props extends Omit<TextInputProps, 'style'> {
   ref?: Ref<TextInput>;
-  /** Shown at the end inside the frame, for example a button. */
+  /** Shown at the end inside the frame, for example a button. Without it, a button there clears the text. */
   children?: ReactNode;
 }
 
 /** A field for a search text. The parent runs the search. */
-export function SearchInput({ placeholder, children, onFocus, onBlur, ...input }: Props) {
+export function SearchInput({
+  placeholder,
+  value,
+  onChangeText,
+  children = value ? <ClearButton onPress={() => onChangeText?.('')} /> : undefined,
+  onFocus,
+  onBlur,
+  ...input
+}: Props) {
   const { t } = useTranslation();
   const styles = useStyles();
   const [isFocused, setIsFocused] = useState(false);
@@ -23,6 +34,8 @@ export function SearchInput({ placeholder, children, onFocus, onBlur, ...input }
     <View style={[styles.box, isFocused && styles.focused]}>
       <Icon name="search" size={20} color="text3" />
       <TextInput
+        value={value}
+        onChangeText={onChangeText}
         placeholder={hint}
         placeholderTextColor={styles.hint.color}
         selectionColor={styles.focused.borderColor}
@@ -45,6 +58,15 @@ export function SearchInput({ placeholder, children, onFocus, onBlur, ...input }
       />
       {children}
     </View>
+  );
+}
+
+function ClearButton({ onPress }: { onPress: () => void }) {
+  const { t } = useTranslation();
+  return (
+    <Touchable {...keepFocus} aria-label={t('cmm_clear')} hitSlop={AppStyles.hitSlop} onPress={onPress}>
+      <Icon name="x" size={16} color="text3" />
+    </Touchable>
   );
 }
 

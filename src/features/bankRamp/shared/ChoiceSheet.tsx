@@ -60,6 +60,7 @@ export function ChoiceSheet<Choice extends { name: string }>({
       <RecyclerView
         style={styles.list}
         data={found}
+        searchText={wanted}
         rowRenderer={renderChoice}
         initialItemHeight={height.input}
         emptyComponent={

@@ -58,12 +58,7 @@ export function BrowserHeaderView({ url, isLoading, onSubmit, onRefresh, onMore,
           leave();
         }}
       >
-        {isEditing &&
-          (text ? (
-            <CloseButton onPress={() => setText('')} />
-          ) : (
-            <PasteButton onPress={() => void paste(setText)} />
-          ))}
+        {text ? undefined : isEditing && <PasteButton onPress={() => void paste(setText)} />}
       </BrowserUrlInput>
       {isEditing ? (
         <SlidingCancel isVisible onPress={leave} />
@@ -83,7 +78,7 @@ export function BrowserHeaderView({ url, isLoading, onSubmit, onRefresh, onMore,
   );
 }
 
-export function PasteButton({ onPress }: { onPress: () => void }) {
+function PasteButton({ onPress }: { onPress: () => void }) {
   const { t } = useTranslation();
   const styles = useStyles();
   return (
@@ -92,15 +87,6 @@ export function PasteButton({ onPress }: { onPress: () => void }) {
       <Text variant="supportStrong" color="highlight">
         {t('cmm_pasteText')}
       </Text>
-    </Touchable>
-  );
-}
-
-export function CloseButton({ onPress }: { onPress: () => void }) {
-  const { t } = useTranslation();
-  return (
-    <Touchable {...keepFocus} aria-label={t('cmm_clear')} hitSlop={14} onPress={onPress}>
-      <Icon name="x" size={16} color="text3" />
     </Touchable>
   );
 }
