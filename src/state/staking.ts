@@ -19,7 +19,7 @@ export const stakingAnswers = { stakingInfoMap: recordOf('stored offers', coinSt
 
 /** An outage brings offers without validators, or without their rates. The last known ones stay. */
 const withKnownValidators = (offer: CoinStakingInfo, known: CoinStakingInfo | undefined): CoinStakingInfo =>
-  offer.errorMsg && !offer.maxEstAPY && known
+  offer.errorMsg && !offer.maxEstAPY && known?.validators.length
     ? { ...offer, validators: known.validators, maxEstAPY: known.maxEstAPY }
     : offer;
 

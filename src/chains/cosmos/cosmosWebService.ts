@@ -3,6 +3,7 @@ import { getTokenIdForApi } from '@/coins/backendSymbols';
 import type { CoinType } from '@/coins/coinType.table';
 import { getTxParams, type Material } from '@/services/backend/transactionParameters';
 import type { TxType } from '@/services/backend/txType.table';
+import { requireAnswer } from '@/services/http/unanswered';
 import { BigNumber } from '@/utils/decimal';
 import { amount, type Read } from '@/utils/schema';
 import { messageOf } from '@/utils/texts';
@@ -57,10 +58,9 @@ export class CosmosWebService {
         txParamInfoQueryFields: '{ accountNumber sequence gas feeInfo { value } }',
       });
       const [entry] = txParamInfo[this.coin] ?? [];
-      if (!entry) throw new Error(`The answer holds no parameters of ${this.coin}.`);
-      return entry.txParams;
+      return requireAnswer(entry, `the parameters of ${this.coin}`).txParams;
     } catch (error) {
-      throw new Error(`/Terra queryTransactionParams error:${messageOf(error)}`);
+      throw new Error(`/Terra queryTransactionParams error:${messageOf(error)}`, { cause: error });
     }
   }
 

@@ -12,7 +12,7 @@ import { toDateTimeText } from '@/ui/i18n/dateText';
 import { i18n } from '@/ui/i18n/i18n';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
 import { BigNumber } from '@/utils/decimal';
-import { isSameText, messageOf } from '@/utils/texts';
+import { errorOf, isSameText, messageOf } from '@/utils/texts';
 import {
   type AssetChange,
   AssetChangeType,
@@ -308,7 +308,7 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
         const units = moveDecimal(sentUnits, -token.decimals);
         return { assetChanges: [...ether, sent(coinType, token.symbol, units)], isOpaque: false };
       } catch (error) {
-        return { assetChanges: ether, isOpaque: false, failure: new Error(messageOf(error)) };
+        return { assetChanges: ether, isOpaque: false, failure: errorOf(error) };
       }
     }
     return { assetChanges: ether, isOpaque: !isApproveUiDisplayType(this.getUiDisplayType(rawData)) };

@@ -187,6 +187,7 @@ export class SolanaApiAdapter extends BaseApiAdapter {
     } catch (error) {
       throw new InvalidFeeError(
         `${NAME}.fetchEstimatedFeeForMessage >>> message=${JSON.stringify(message, null, 2)}, error=${error}`,
+        { cause: error },
       );
     }
   }

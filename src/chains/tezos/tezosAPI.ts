@@ -4,6 +4,7 @@ import { getApiCoinSymbol } from '@/coins/backendSymbols';
 import { CoinType } from '@/coins/coinType.table';
 import { getTxParams, type Material, type TxParamsResult } from '@/services/backend/transactionParameters';
 import { TxType } from '@/services/backend/txType.table';
+import { FetcherError } from '@/services/http/axiosFetcher';
 import { BigNumber } from '@/utils/decimal';
 import { amount, type Read } from '@/utils/schema';
 
@@ -39,7 +40,7 @@ export const TezosAPI = {
       console.log('TezosAPI queryTransactionParams result: ', JSON.stringify(result));
       return result;
     } catch (error) {
-      throw new Error(`TezosAPI queryTransactionParams error:${error}`);
+      throw new Error(`TezosAPI queryTransactionParams error:${error}`, { cause: error });
     }
   },
 
@@ -52,7 +53,7 @@ export const TezosAPI = {
     if (!from) throw new Error(`TezosAPI getTxParamInfo empty from address:${JSON.stringify(arg)}`);
     const { fee, txParamInfo } = await TezosAPI.queryTransactionParams(arg);
     const params = txParamInfo[SYMBOL]?.[0]?.txParams;
-    if (!params || !fee) throw new Error(`TezosAPI getTxParamInfo no parameters of ${from}`);
+    if (!params || !fee) throw new FetcherError(`TezosAPI getTxParamInfo no parameters of ${from}`);
     return {
       fee: new BigNumber(fee.value).decimalPlaces(FEE_DECIMALS, BigNumber.ROUND_HALF_UP).toFixed(),
       params,

@@ -2,6 +2,7 @@ import { getApiCoinSymbol, getCurrencyType } from '@/coins/backendSymbols';
 import type { CoinType } from '@/coins/coinType.table';
 import { sendTransaction } from '@/services/backend/transactionParameters';
 import { getTransactionHistory } from '@/services/backend/walletQueries';
+import { GATEWAY_WORDS } from '@/services/http/unanswered';
 import {
   ageOf,
   isSameTxId,
@@ -18,12 +19,11 @@ import { type RefusalReason, TransactionRefusedError } from './errors';
 /** The error messages of a chain's nodes, and what each means. The first match wins. */
 export type Refusals = readonly (readonly [words: RegExp, reason: RefusalReason])[];
 
-/**
- * Errors of gateways, time-outs and crashed nodes: the transaction may have been broadcast all the same. So may one whose
- * nonce is too high: nodes keep it until the missing ones have come.
- */
-const UNDECIDED =
-  /in[ _]the[ _]future|PRE_SEQ|SEQUENCE_NUMBER_TOO_(NEW|BIG)|nonce too high|time(d|s)?[ -]?out|unavailable|overloaded|gateway|too many requests|rate limit|verification cancelled|internal( server)? error|network error|unexpected (token|end)|invalid character|ECONN|socket hang up|aborted/i;
+/** Nodes keep a transaction whose nonce is too high until the missing ones have come. */
+const KEPT = /in[ _]the[ _]future|PRE_SEQ|SEQUENCE_NUMBER_TOO_(NEW|BIG)|nonce too high/i;
+
+/** Also if a gateway, a time-out or a crashed node says so, the transaction may have been broadcast all the same. */
+const isUndecided = (message: string): boolean => KEPT.test(message) || GATEWAY_WORDS.test(message);
 
 /** The code of a JSON-RPC error. */
 export const codeOf = (error: unknown): unknown => (error as { code?: unknown }).code;
@@ -35,7 +35,7 @@ export const codeOf = (error: unknown): unknown => (error as { code?: unknown })
  */
 export function toRefusal(error: unknown, refusals: Refusals, refusalCode?: number): unknown {
   const message = messageOf(error);
-  if (UNDECIDED.test(message)) return error;
+  if (isUndecided(message)) return error;
   const isRefused = refusalCode !== undefined && codeOf(error) === refusalCode;
   const reason = refusals.find(([words]) => words.test(message))?.[1] ?? (isRefused ? 'other' : undefined);
   return reason ? new TransactionRefusedError(message, reason) : error;

@@ -4,6 +4,7 @@ import { readTokenSymbol } from '@/coins/foreignToken';
 import { UtxoPendingError } from '@/coins/transactionErrors';
 import { findCoin } from '@/services/coins/coinLookup';
 import { settleLost } from '@/services/history/settlePending';
+import { insist } from '@/services/http/unanswered';
 import {
   type EarlierPayment,
   isSent,
@@ -145,14 +146,16 @@ export class Wallet {
   async #askNetwork(request: SignRequest): Promise<SignRequest> {
     const tokens = this.#api.findTokens(request.rawData);
     try {
-      const [enriched] = await Promise.all([
-        this.#api.enrichSignRequestBeforeSigning(request),
-        ...tokens.map(token => this.requireTokenDecimals(token, findCoinFacts(token)?.decimals)),
-      ]);
+      const [enriched] = await insist(() =>
+        Promise.all([
+          this.#api.enrichSignRequestBeforeSigning(request),
+          ...tokens.map(token => this.requireTokenDecimals(token, findCoinFacts(token)?.decimals)),
+        ]),
+      );
       return enriched;
     } catch (error) {
       const isTold = error instanceof UtxoPendingError || error instanceof SignedOtherwiseError;
-      throw isTold ? error : new NetworkSilentError(messageOf(error));
+      throw isTold ? error : new NetworkSilentError(messageOf(error), { cause: error });
     }
   }
 

@@ -63,7 +63,7 @@ export class ZcashApiAdapter extends BaseApiAdapter {
     try {
       return convertToZEC(String((await this.#node.getBalance(address)).balance));
     } catch (error) {
-      throw new BalanceNotAvailableError(messageOf(error));
+      throw new BalanceNotAvailableError(messageOf(error), { cause: error });
     }
   }
 

@@ -6,8 +6,8 @@ import {
   useIsAppReviewShown,
 } from '@/state/featureVersion';
 import { useScreenFocusEffect } from '@/ui/hooks/screenFocus';
+import { useAnswer } from '@/ui/hooks/useAnswer';
 import { delay } from '@/utils/delay';
-import { useAnswer } from '@/utils/hooks/useTask';
 
 const SECONDS_BETWEEN_REVIEWS = 30 * 24 * 60 * 60;
 const PROMPT_DELAY_MS = 500;

@@ -2,6 +2,7 @@ import { useCallback, useMemo } from 'react';
 import { CoinType } from '@/coins/coinType.table';
 import { equalIgnoreCase, findStakingInfoByCoinType, includes } from '@/coins/lists';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
+import { FetcherError } from '@/services/http/axiosFetcher';
 import { getMarketDataService } from '@/services/market/marketDataService';
 import { useUsdRateMapFromCoinPrice } from '@/services/prices/priceHooks';
 import { askedStakes } from '@/services/refresh/askedStakes';
@@ -46,7 +47,7 @@ export function useLoadEarningInfoListUseCase() {
     const isUnknown = (list: CoinType[]) => !list.some(one => findStakingInfoByCoinType(known, one));
     // Nobody ever has zero offers, so an empty list is an error.
     if (!counts.some(Boolean) || lists.some(isUnknown))
-      throw new Error('useLoadEarningInfoListUseCase >> no offers came');
+      throw new FetcherError('useLoadEarningInfoListUseCase >> no offers came');
     return Object.values(known).every(({ errorMsg }) => !errorMsg);
   });
 }
@@ -78,7 +79,7 @@ export function useLoadUserStakingInfosUseCase() {
       ]);
       // The list then says that it shows old amounts.
       const old = stored.filter(({ coinType }) => includes(unknown, coinType));
-      if (old.length) throw new Error(`No positions of ${unknown} came.`);
+      if (old.length) throw new FetcherError(`No positions of ${unknown} came.`);
       return true;
     }, [latest]),
     { loading: true },

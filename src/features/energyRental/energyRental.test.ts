@@ -17,6 +17,7 @@ import {
   PreorderStatus,
 } from '@/services/energyRental/records';
 import { getTronifyClient, RentalRefusedError } from '@/services/energyRental/tronifyClient';
+import { isUnanswered } from '@/services/http/unanswered';
 import { currentCardActions } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { HOUR } from '@/utils/time';
@@ -172,10 +173,8 @@ test('a payment is replaced only once it has expired', async () => {
 test('USDT buys the energy for the transfer and its own payment, whatever the service adds by itself', async () => {
   await wallets.services.reset();
   const { address } = await wallets.open(PHONE, TRX);
-  const ask = async () => {
-    const transfer = { coinType: TRX_USDT, amount: '1', toAddress: RECIPIENT, fromAddress: address };
-    return (await fetchPreorder(transfer)).usdtPreorder;
-  };
+  const transfer = { coinType: TRX_USDT, amount: '1', toAddress: RECIPIENT, fromAddress: address };
+  const ask = async () => (await fetchPreorder(transfer)).usdtPreorder;
   const usual = await ask();
   expect(usual?.requestEnergy).toBeLessThan(70_000);
   const path = `${SERVICE}/queryPreorderInfo`;
@@ -186,10 +185,12 @@ test('USDT buys the energy for the transfer and its own payment, whatever the se
     body: { resCode: 100, data },
   });
   const price = { pledgeNum: usual?.requestEnergy, payCoinAmt: '1', usdtModeAvailable: true };
+  // A busy service hasn't said that it takes no USDT.
+  const busy = { path, contains: 'extraTrxNum', status: 200, body: { resCode: 777 } };
+  await wallets.services.fail({ ...busy, times: 1 });
+  expect(isUnanswered((await fetchPreorder(transfer)).failure)).toBe(true);
   await wallets.services.fail({ ...answer({ ...price, payCoinCode: 'TRX' }), times: 1 });
   await wallets.services.fail({ ...answer({ ...price, payCoinCode: 'USDT' }), times: 1 });
-  // A busy service is asked again.
-  await wallets.services.fail({ path, status: 200, body: { resCode: 777 }, times: 1 });
   expect(await ask()).toMatchObject({ requestEnergy: usual?.neededEnergy, requestExtraTrx: '0.8' });
   await wallets.services.reset();
 });

@@ -65,7 +65,7 @@ export function checkPayFeeStatus({
   sendData: RentalSendData;
 }): PayFeeCheckResult {
   if (!preorderResult) throw new Error('checkPayFeeStatus: preorderResult should not be undefined');
-  const { error } = preorderResult;
+  const { failure: error } = preorderResult;
   if (error instanceof TxFeeFetchError || error instanceof AddressBlacklistedError)
     return { status: PayFeeStatus.TxFeeEstimateFailed, error };
   try {

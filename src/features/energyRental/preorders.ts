@@ -65,7 +65,9 @@ async function fetchFeeInfo(params: PreorderParams): Promise<Trc20TxFeeInfo> {
   try {
     return await getTronWebClient().getTrc20TxFee(params);
   } catch (error) {
-    throw error instanceof AddressBlacklistedError ? error : new TxFeeFetchError(messageOf(error));
+    throw error instanceof AddressBlacklistedError
+      ? error
+      : new TxFeeFetchError(messageOf(error), { cause: error });
   }
 }
 
@@ -105,7 +107,7 @@ async function askUsdtPrice(request: RentalRequest, trxBalance: string) {
         return { fee: price.payCoinAmt, energy: pledgeNum, extraTrx };
     } catch (error) {
       console.log('askUsdtPrice >>> error = ', error);
-      if (!(error instanceof RentalRefusedError)) break;
+      if (!(error instanceof RentalRefusedError)) throw error;
     }
   }
   return undefined;
@@ -155,17 +157,20 @@ export async function fetchPreorder(params: PreorderParams): Promise<PreorderRes
         lowEnergyCanBuy: Math.max(lowEnergyCanBuy, LEAST_ENERGY[coin]),
       }),
     });
-    const [trxPreorder, usdtPreorder, usdtBalance] = await Promise.all([
+    const [trxPreorder, usdt, usdtBalance] = await Promise.all([
       fetchTrxPreorder(trxFeeInfo, requestOf('trx')),
-      fetchUsdtPreorder(trxFeeInfo, requestOf('usdt'), trxBalance),
+      fetchUsdtPreorder(trxFeeInfo, requestOf('usdt'), trxBalance).then(
+        usdtPreorder => ({ usdtPreorder }),
+        (failure: Error) => ({ failure }),
+      ),
       getTronWebClient()
         .getTokenBalance(CoinType.TRX_USDT, fromAddress)
         .catch(() => undefined),
     ]);
-    return { status: PreorderStatus.Available, ...known, usdtBalance, trxPreorder, usdtPreorder };
+    return { status: PreorderStatus.Available, ...known, usdtBalance, trxPreorder, ...usdt };
   } catch (cause) {
     console.log('fetchPreorder >>> error = ', cause);
-    return { status: PreorderStatus.ServiceUnavailable, ...known, error: cause as Error };
+    return { status: PreorderStatus.ServiceUnavailable, ...known, failure: cause as Error };
   }
 }
 

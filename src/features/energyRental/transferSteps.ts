@@ -17,6 +17,7 @@ import {
   type RentalSendData,
   type TronifyOrder,
 } from '@/services/energyRental/records';
+import { insist } from '@/services/http/unanswered';
 import { i18n } from '@/ui/i18n/i18n';
 import { toShownFee } from '@/ui/numbers/shownAmount';
 import { BigNumber } from '@/utils/decimal';
@@ -88,7 +89,8 @@ export async function sendWithRentedEnergy(
 
   /** Undefined for a rental whose transfer has arrived, although no reply said so. */
   async function findUnsent(rental: Rental | undefined): Promise<Rental | undefined> {
-    if (!rental?.tx2 || !(await whileLoading(hasArrived(rental.tx2.signedData)))) return rental;
+    const { signedData } = rental?.tx2 ?? {};
+    if (!rental || !signedData || !(await whileLoading(insist(() => hasArrived(signedData))))) return rental;
     keptRentals.forget(rental.key);
     return undefined;
   }
@@ -101,7 +103,7 @@ export async function sendWithRentedEnergy(
     const paid: Rental[] = [];
     for (const kept of keptRentals.findHandedOver(address)) {
       const rental = kept.key === key ? undefined : await findUnsent(kept);
-      const state = rental && (await whileLoading(findPaymentState(rental)));
+      const state = rental && (await whileLoading(insist(() => findPaymentState(rental))));
       if (rental && (state === 'paid' || state === 'open')) paid.push(rental);
     }
     return paid;
@@ -139,7 +141,7 @@ export async function sendWithRentedEnergy(
   /** Reuses what an earlier attempt has paid. Undefined if nothing was, and nothing is to be. */
   async function findRental(): Promise<Rental | undefined> {
     const earlier = await findUnsent(keptRentals.find(key));
-    const state = earlier && (await whileLoading(findPaymentState(earlier)));
+    const state = earlier && (await whileLoading(insist(() => findPaymentState(earlier))));
     // As long as the payment is only on this phone, the coin can still change.
     const isMeant =
       earlier?.isHandedOver ||
@@ -165,8 +167,10 @@ export async function sendWithRentedEnergy(
   }
 
   async function signTransfer({ order, tx2 }: Rental): Promise<Rental['tx2']> {
-    if (tx2 && (await whileLoading(isAlive(tx2.signedData)))) return tx2;
-    const fee = (await whileLoading(wallet.estimateTxFee({ ...rawData, fee: undefined }))) as TronFee;
+    if (tx2 && (await whileLoading(insist(() => isAlive(tx2.signedData))))) return tx2;
+    const fee = (await whileLoading(
+      insist(() => wallet.estimateTxFee({ ...rawData, fee: undefined })),
+    )) as TronFee;
     const transfer = {
       ...rawData,
       fee: {
@@ -188,7 +192,7 @@ export async function sendWithRentedEnergy(
     if (!tx2) return undefined;
     const rental = { ...found, tx2 };
     keptRentals.keep(rental);
-    const state = await whileLoading(findPaymentState(rental));
+    const state = await whileLoading(insist(() => findPaymentState(rental)));
     if (state === 'over' || state === 'gone') return payForEnergy();
     if (state === 'paid') return rental;
     const handedOver = { ...rental, isHandedOver: true };

@@ -18,7 +18,7 @@ import { FetcherError } from '@/services/http/axiosFetcher';
 import { useUsdRateMapFromCoinPrice } from '@/services/prices/priceHooks';
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
 import { ErrorAlert } from '@/ui/errors/ErrorAlert';
-import { useRetryInSight } from '@/ui/hooks/useRepeatedAnswer';
+import { useAnswer } from '@/ui/hooks/useAnswer';
 import { i18n } from '@/ui/i18n/i18n';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { LinkText } from '@/ui/link/LinkText';
@@ -30,7 +30,6 @@ import { useFiatRate } from '@/ui/numbers/useFiatRate';
 import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
 import { convertAmountToFiat, DISPLAY_FIAT_DECIMALS, readDecimal } from '@/utils/amounts';
 import { BigNumber, multiplyBN } from '@/utils/decimal';
-import { useAnswer } from '@/utils/hooks/useTask';
 import { fetchPreorder, HIGHEST_PRICE, RentalPriceError } from './preorders';
 import { getTotalFee, PreorderUtils, TronifyUiMapper } from './preorderUtils';
 import { RentalUploadError } from './rental';
@@ -68,8 +67,6 @@ export function usePayFee(sendData: RentalSendData) {
     [coinType, address, toAddress, amount, isComplete],
     { waitMs: TYPING_PAUSE_MS },
   );
-  // The last result stays meanwhile.
-  useRetryInSight({ error: result?.error, fetch });
   const askAnew = () => {
     reset();
     return fetch();

@@ -5,7 +5,7 @@ import type { HistoryEntity } from '@/database/transactions/historyEntity';
 import { useOwnAddresses } from '@/services/wallets/ownAddresses';
 import { useContactAddresses } from '@/state/addressBook';
 import { useExchangeOrderByTxId } from '@/state/exchangeOrder';
-import { useAnswer } from '@/utils/hooks/useTask';
+import { useAnswer } from '@/ui/hooks/useAnswer';
 import type { KnownFacts } from './historyItem';
 
 const asked = new Map<string, Promise<unknown>>();

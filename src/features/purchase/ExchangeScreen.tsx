@@ -133,7 +133,7 @@ function Exchange({ form, from, to }: Props) {
 
   const { exchangeList, quotedPay, hasQuoteFailed, fiatErrorExchange: failure } = form;
   const askAgain = async () => dispatch(purchaseFormActions.setupTo({ ...to }));
-  useRetryInSight({ error: hasQuoteFailed ? new Error('no offers') : undefined, fetch: askAgain });
+  useRetryInSight(hasQuoteFailed, askAgain);
   const isOld = quotedPay !== pay;
   const offers = Number(quotedPay) ? exchangeList.filter(({ payoutAmount }) => Number(payoutAmount)) : [];
   const best = offers[0];

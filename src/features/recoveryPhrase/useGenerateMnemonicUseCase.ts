@@ -1,5 +1,5 @@
 import { generateMnemonic } from '@/services/secrets/mnemonic';
-import { useAnswer } from '@/utils/hooks/useTask';
+import { useAnswer } from '@/ui/hooks/useAnswer';
 
 export class GenerateMnemonicError extends Error {
   override name = 'GenerateMnemonicError';

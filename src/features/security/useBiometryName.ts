@@ -1,6 +1,6 @@
+import { useAnswer } from '@/ui/hooks/useAnswer';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { useAnswer } from '@/utils/hooks/useTask';
 import { BiometricManager } from './biometricManager';
 
 const FINGERPRINT = { titleKey: 'biometry_title_fingerprint', nameKey: 'biometry_name_fingerprint' } as const;

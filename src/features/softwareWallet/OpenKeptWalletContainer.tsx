@@ -13,12 +13,13 @@ import { ContainedButton } from '@/ui/button/ContainedButton';
 import { TextButton } from '@/ui/button/TextButton';
 import { ErrorAlert } from '@/ui/errors/ErrorAlert';
 import { FormPage } from '@/ui/form/FormPage';
+import { useAnswer } from '@/ui/hooks/useAnswer';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { ErrorMessageText } from '@/ui/input/ErrorMessageText';
 import { PasswordTextInput } from '@/ui/input/PasswordTextInput';
 import { SetupSoftwareWalletDescription } from '@/ui/setupPage/SetupSoftwareWalletDescription';
 import { space } from '@/ui/theme/scale';
-import { useAnswer, useTask } from '@/utils/hooks/useTask';
+import { useTask } from '@/utils/hooks/useTask';
 import { useImportAndOpen } from './useImportWalletUseCase';
 
 /** Whoever confirmed their transactions with biometrics can also open the wallet with them. */

@@ -38,7 +38,7 @@ export function AddStakingScreen() {
   const { coinType } = useRouteParams('ADD_STAKING');
   const coin = useStakedCoin(coinType);
   const { wallet, offer, error, refetch } = coin;
-  useRetryInSight({ error, fetch: refetch });
+  useRetryInSight(error, refetch);
   return (
     <BackgroundSafeAreaView>
       <BackHeader

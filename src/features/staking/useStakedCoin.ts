@@ -6,6 +6,7 @@ import type { CoinType } from '@/coins/coinType.table';
 import { equalIgnoreCase } from '@/coins/lists';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
 import { StakingStatus } from '@/database/delegations/userDelegation';
+import { FetcherError } from '@/services/http/axiosFetcher';
 import { refreshStakes } from '@/services/refresh/stakes';
 import { getProviderBrandName, isV2StakingProduct, type ProviderName } from '@/services/staking/providers';
 import { selectListed, showPositions } from '@/services/staking/sentPositions';
@@ -70,11 +71,11 @@ export function useStakedCoin(coinType: CoinType, partner?: ProviderName) {
   const offers = useTask(
     async () => {
       const found = await getStakeService().fetchCoinListNoThrow([coinType]);
-      if (!found.length) throw new Error(`No offer for ${coinType} came.`);
+      if (!found.length) throw new FetcherError(`No offer for ${coinType} came.`);
       storeOffers(Object.fromEntries(found.map(info => [info.coinType, info])));
       // The response lacks this coin.
       const failed = found.find(isUnknownOffer);
-      if (failed) throw new Error(failed.errorMsg);
+      if (failed) throw new FetcherError(failed.errorMsg ?? '');
       return true;
     },
     { loading: true },

@@ -13,6 +13,7 @@ import { RequestFigures } from '@/features/sign/confirmation/RequestFigures';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { type PreparedRequest, useSignAndSend } from '@/features/sign/useSignAndSend';
 import { getSymbol } from '@/services/coins/coinLookup';
+import { insist } from '@/services/http/unanswered';
 import type { ProviderName } from '@/services/staking/providers';
 import { fetchStakingCallData } from '@/services/staking/stakingCallData';
 import { detailItem } from '@/ui/detail/detailItem';
@@ -95,7 +96,7 @@ export function useStakingRun(coinType: CoinType, { partner }: { partner?: Provi
       const shown: { step?: StakingStep } = {};
       try {
         const sent = await signAndSend(async () => {
-          shown.step = await next(getStakingRoad(coinType, partner), prepare);
+          shown.step = await insist(async () => next(getStakingRoad(coinType, partner), prepare));
           return shown.step && toRequest(shown.step, purpose);
         });
         return sent && shown.step;

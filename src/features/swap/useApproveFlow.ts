@@ -2,10 +2,11 @@ import { useState } from 'react';
 import { attempt } from '@/chains/ethereum/contractCalls';
 import type { AddressEntity } from '@/coins/addressEntity';
 import { isEvmToken } from '@/coins/coinType';
+import { requireAnswer } from '@/services/http/unanswered';
 import { type ExchangeAllowanceInfo, fetchAllowances, findAllowance } from '@/services/swap/allowances';
 import type { ExchangeQuote } from '@/services/swap/quotes';
-import { useRepeatInSight, useRetryInSight } from '@/ui/hooks/useRepeatedAnswer';
-import { useAnswer } from '@/utils/hooks/useTask';
+import { useAnswer } from '@/ui/hooks/useAnswer';
+import { useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { MINUTE, now, SECOND } from '@/utils/time';
 import { type Approval, type ApproveType, mapApproval } from './approval';
 import type { SwapCoin } from './swapCoins';
@@ -28,12 +29,10 @@ export function useApproveFlow({ quotes, quote, pay, payAddress, amount }: Payme
   const quoteIds = needsAllowance ? quotes.map(({ quoteId }) => quoteId) : [];
   const question = quoteIds.join();
   // The last result is kept while new quotes load. A press of the button waits for the new one.
-  const allowances = useRetryInSight(
-    useAnswer(
-      async () => (question ? { question, infos: await fetchAllowances(quoteIds) } : undefined),
-      [question],
-      { keepsData: true },
-    ),
+  const allowances = useAnswer(
+    async () => (question ? { question, infos: await fetchAllowances(quoteIds) } : undefined),
+    [question],
+    { keepsData: true },
   );
   const toApproval = (infos: readonly ExchangeAllowanceInfo[]): Approval | undefined =>
     quote && pay && payAddress
@@ -63,8 +62,7 @@ export function useApproveFlow({ quotes, quote, pay, payAddress, amount }: Payme
     async findApproval(): Promise<Approval | undefined> {
       if (!needsAllowance) return undefined;
       const known = data?.question === question ? data : await allowances.fetch();
-      if (!known) throw new Error('useApproveFlow >>> nobody knows the allowance');
-      return toApproval(known.infos);
+      return toApproval(requireAnswer(known, 'the allowances').infos);
     },
   };
 }

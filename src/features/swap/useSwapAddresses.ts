@@ -5,7 +5,7 @@ import { getBalanceService } from '@/services/balances/balanceService';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
 import { useAddressChoice } from '@/ui/addressPicker/useAddressChoice';
-import { useAnswer } from '@/utils/hooks/useTask';
+import { useAnswer } from '@/ui/hooks/useAnswer';
 
 export interface ChosenOwnAddress {
   /** Undefined if the wallet doesn't have the coin. */

@@ -10,9 +10,9 @@ import {
 } from '@/services/swap/currencies';
 import { useQuendalionSupportedCoins } from '@/services/wallets/supportedCoins';
 import { useQDFlowType } from '@/state/currentCard';
+import { useAnswer } from '@/ui/hooks/useAnswer';
 import { useIsLongerThan } from '@/ui/hooks/useIsLongerThan';
 import { useFiatRate } from '@/ui/numbers/useFiatRate';
-import { useAnswer } from '@/utils/hooks/useTask';
 import { SECOND } from '@/utils/time';
 import {
   type CoinPair,

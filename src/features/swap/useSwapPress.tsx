@@ -20,6 +20,7 @@ import { ServiceType } from '@/features/sign/txTrackingData';
 import { type PreparedRequest, useSignAndSend } from '@/features/sign/useSignAndSend';
 import { reportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentryWrapper';
 import { isTestSwitchOn } from '@/platform/keyValueStore/testSwitch';
+import { insist } from '@/services/http/unanswered';
 import { logOrderCreatedInfo } from '@/services/swap/exchangeLogService';
 import { type ExchangeQuote, type ExchangeRateType, isPromiseKept } from '@/services/swap/quotes';
 import { createSwapOrder, ExchangeOrderInfoMapper } from '@/services/swap/swapOrder';
@@ -79,7 +80,7 @@ class PaymentError extends Error {
     readonly coinType: CoinType,
     readonly payment: NonNullable<SwapFailure['payment']> = {},
   ) {
-    super(reason.message);
+    super(reason.message, { cause: reason });
   }
 }
 
@@ -133,7 +134,8 @@ export function useSwapPress(form: SwapForm) {
     const { wallet } = latest.current;
     if (!wallet) throw new Error('useSwapPress >>> wallet not found');
     // That of a coin which was just added may not be known yet. It isn't zero.
-    const payBalance = filled.payBalance || (await wallet.getBalance(pay.coinType, payAddress.address));
+    const payBalance =
+      filled.payBalance || (await insist(() => wallet.getBalance(pay.coinType, payAddress.address)));
     const swapInfo = await createSwapOrder(quote);
     if (!isPromiseKept(quote, swapInfo.toAmount))
       throw new OrderMismatchError(`the order brings ${swapInfo.toAmount} in place of ${quote.toAmount}`);
@@ -155,7 +157,9 @@ export function useSwapPress(form: SwapForm) {
     // The provider may write fewer digits than were entered. A contract call can still take them all.
     if (!transaction.data) data.askedAmount = fromAmount;
     if (!isTestSwitchOn(SKIP_VALIDATE_TRANSACTION_KEY)) {
-      const { gasLimit } = (await validatePayment(wallet, rawData, payBalance)) as Partial<EvmFee>;
+      const { gasLimit } = (await insist(() =>
+        validatePayment(wallet, rawData, payBalance),
+      )) as Partial<EvmFee>;
       // What the provider has measured may be too little by now: the confirmation then estimates it itself.
       if (transaction.gas !== gasLimit) transaction.gas = undefined;
     }
@@ -169,14 +173,15 @@ export function useSwapPress(form: SwapForm) {
   /** Resolves to what must be signed before the order. Without such a step, the order is created. */
   const takeNextStep = async (filled: Filled): Promise<PreparedRequest | (() => void)> => {
     const { payAddress } = filled;
-    if (await needsReveal(filled))
+    if (await insist(() => needsReveal(filled)))
       return { rawData: XtzRawDataMapper.mapRevealRawData({ fromAddress: payAddress.address }) };
-    if (isXrpToken(filled.get.coinType) && !(await acceptsToken(filled.get.coinType, filled.toAddress))) {
+    const { coinType } = filled.get;
+    if (isXrpToken(coinType) && !(await insist(() => acceptsToken(coinType, filled.toAddress)))) {
       if (!filled.letTokenIn)
-        throw new PaymentError(new RecipientCantHoldTokenError('no trust line'), filled.get.coinType);
+        throw new PaymentError(new RecipientCantHoldTokenError('no trust line'), coinType);
       return filled.letTokenIn;
     }
-    const approval = await filled.findApproval();
+    const approval = await insist(filled.findApproval);
     if (approval) {
       trackApproveRequestViewed();
       return {

@@ -12,6 +12,7 @@ import {
   XrpTokenTrustSetModalContainer,
 } from '@/features/trustLine/XrpTokenTrustSetModal';
 import { getEventNetworkByCoinType } from '@/services/coins/coinLookup';
+import { requireAnswer } from '@/services/http/unanswered';
 import { convertibleShares } from '@/services/market/convertedShares';
 import { getOndoMarketDataService, type OndoMarketData } from '@/services/market/ondoMarketData';
 import { ActionEventName } from '@/services/tracking/eventNames.table';
@@ -21,13 +22,13 @@ import type { WalletEntity } from '@/services/wallets/walletEntity';
 import { FeatureKey, useFeatureOn } from '@/state/remoteConfig';
 import { useActionSheetControllerRef } from '@/ui/actionSheet/ActionSheetContainer';
 import { Alert, useAlertControllerRef } from '@/ui/alert/Alert';
+import { useAnswer } from '@/ui/hooks/useAnswer';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { CommonModal, useCommonModalRef } from '@/ui/modal/CommonModal';
 import { formatConversionRatioText } from '@/ui/numbers/formatConversionRatioText';
 import { Text } from '@/ui/text/Text';
 import { readDecimal } from '@/utils/amounts';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
-import { useAnswer } from '@/utils/hooks/useTask';
 import { RouteName } from '@/utils/routeName.table';
 import { TokenPageActionPanel } from './TokenPageActionPanel';
 import { TokenPageBottomBar, variantOf } from './TokenPageBottomBar';
@@ -102,7 +103,7 @@ export function TokenPageProvider({ wallet, addressEntity, children }: Props) {
   const { data: ondoMarketData } = useAnswer(async () => {
     if (isCustomEvm(coinType)) return undefined;
     const [found] = await getOndoMarketDataService().getOndoMarketData([coinType]);
-    return found;
+    return requireAnswer(found, 'the issuer of a coin');
   }, [coinType]);
 
   const context = useMemo(() => {

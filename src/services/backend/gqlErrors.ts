@@ -1,3 +1,4 @@
+import { FetcherError } from '@/services/http/axiosFetcher';
 import type { GqlError, GqlReply } from './endpoint';
 
 /** All errors of one response. */
@@ -14,5 +15,5 @@ export class GqlErrors extends Error {
 /** The data of a response, even if it's incomplete. Throws if there is none. */
 export function requireData({ data, errors }: GqlReply): unknown {
   if (data) return data;
-  throw new GqlErrors(errors?.length ? errors : [{ message: 'The answer holds no data.' }]);
+  throw errors?.length ? new GqlErrors(errors) : new FetcherError('The answer holds no data.');
 }

@@ -10,6 +10,7 @@ import { getChainAccess } from '@/services/nodes/chainAccess';
 import { ObjectUtils } from '@/utils/objects';
 import { maybe, readAnswer } from '@/utils/schema';
 import { type GqlDocument, gql } from './gql';
+import { GqlErrors, requireData } from './gqlErrors';
 import { request } from './request';
 
 export interface TokenInfoRecord {
@@ -61,10 +62,12 @@ async function querySingleTokenInfo(
     }
     const arg = { network, contractAddress: address };
     log(`arg:${JSON.stringify(arg)}`);
-    const { data } = await request({ query, variables: { arg } });
-    log(`${network} result:${JSON.stringify(data)}`);
+    const reply = await request({ query, variables: { arg } });
+    log(`${network} result:${JSON.stringify(reply.data)}`);
+    const { getTokenInfo } = readAnswer(tokenInfoAnswer, requireData(reply), 'getTokenInfo');
+    if (!getTokenInfo && reply.errors?.length) throw new GqlErrors(reply.errors);
     const info = ObjectUtils.checkNotNil(
-      data ? readAnswer(tokenInfoAnswer, data, 'getTokenInfo').getTokenInfo : undefined,
+      getTokenInfo,
       `Marovel API - querySingleTokenInfo >>> ${network} tokeInfo is not available.`,
     );
     return { ...info, network };
@@ -108,6 +111,8 @@ export async function getCustomEvmTokenInfo(input: {
     console.log(`getCustomEvmTokenInfo output=${JSON.stringify(output)}`);
     return output;
   } catch (error) {
-    throw new Error(`getCustomEvmTokenInfo get an error=${error}, input=${JSON.stringify(input)}`);
+    throw new Error(`getCustomEvmTokenInfo get an error=${error}, input=${JSON.stringify(input)}`, {
+      cause: error,
+    });
   }
 }

@@ -2,6 +2,7 @@
 import * as v from 'valibot';
 import { getApiTokenSymbol, getCoinSymbolForApi } from '@/coins/backendSymbols';
 import type { CoinType } from '@/coins/coinType.table';
+import { requireAnswer } from '@/services/http/unanswered';
 import { BigNumber } from '@/utils/decimal';
 import { amount, figure, id, maybe, type Read, readAnswer } from '@/utils/schema';
 import { createSystemError } from '@/utils/systemError';
@@ -113,7 +114,7 @@ function askTxParams<Params>(
     document,
     variables: { arg },
     pick: reply => pickTxParams(reply, params),
-    wrap: error => new Error(`Marovel API - ${name} >>> error:${error}`),
+    wrap: error => new Error(`Marovel API - ${name} >>> error:${error}`, { cause: error }),
     indent: 2,
   });
 }
@@ -135,8 +136,8 @@ function pickTxParams<Params>(reply: GqlReply, params: Schema<Params>): TxParams
     requireData(reply),
     'getTxParams',
   );
-  if (!found) throw new GqlErrors(reply.errors ?? [{ message: 'The answer holds no parameters.' }]);
-  return found;
+  if (!found && reply.errors?.length) throw new GqlErrors(reply.errors);
+  return requireAnswer(found ?? undefined, 'the parameters of a transaction');
 }
 
 export const getTxParams = <Params>(query: TxParamsQuery<Params>) =>
@@ -207,9 +208,7 @@ function askForCoin<Params, Result>(
 }
 
 function requireEntries<Params>({ txParamInfo }: TxParamsResult<Params>, symbol: string) {
-  const entries = txParamInfo[symbol];
-  if (!entries) throw new Error(`The answer holds no parameters of ${symbol}.`);
-  return entries;
+  return requireAnswer(txParamInfo[symbol] ?? undefined, `the parameters of ${symbol}`);
 }
 
 /** The backend returns the fee for 1000 bytes. */
@@ -220,8 +219,8 @@ export const queryTransactionFeePerByte = ({ type, coinSymbol }: CoinQuery): Pro
     v.optional(v.unknown()),
     { cryptoCurrency: coinSymbol, txType: type, addresses: [] },
     ({ fee }) => {
-      if (!fee) throw new Error(`The answer holds no fee of ${coinSymbol}.`);
-      return new BigNumber(fee.value).shiftedBy(-3).toFixed();
+      const { value } = requireAnswer(fee, `the fee of ${coinSymbol}`);
+      return new BigNumber(value).shiftedBy(-3).toFixed();
     },
   );
 
@@ -262,8 +261,7 @@ export async function queryEstimatedGas({ type, tx, coinSymbol, coinType }: GasQ
     },
     result => {
       const [entry] = requireEntries(result, symbol);
-      if (!entry) throw new Error(`The answer holds no parameters of ${symbol}.`);
-      return entry.txParams;
+      return requireAnswer(entry, `the parameters of ${symbol}`).txParams;
     },
     'getEstimatedGas',
   );

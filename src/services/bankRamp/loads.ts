@@ -110,7 +110,12 @@ export function useGetOfframpCurrencyOptionsUseCase() {
 
 export function useGetExternalAccountsUseCase(customerId: string | undefined) {
   const data = useExternalAccounts();
-  const { loading, error, fetch } = useTask(() => {
+  const {
+    data: loaded,
+    loading,
+    error,
+    fetch,
+  } = useTask(() => {
     if (!customerId) return undefined;
     return (async () => {
       const reply = await getBridgeXyzApi().getOfframpExternalAccounts(customerId);
@@ -122,7 +127,7 @@ export function useGetExternalAccountsUseCase(customerId: string | undefined) {
       return accounts;
     })();
   });
-  return { data, loading, error, fetch };
+  return { data, isLoaded: !!loaded, loading, error, fetch };
 }
 
 export function useGetOfframpCountriesUseCase() {

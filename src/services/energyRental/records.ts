@@ -80,7 +80,7 @@ export interface PreorderResult {
   trxFeeInfo?: Trc20TxFeeInfo;
   trxPreorder?: RentalPreorder;
   usdtPreorder?: RentalPreorder;
-  error?: Error;
+  failure?: Error;
 }
 
 /** An order. Its payment is signed here and broadcast by the service. */

@@ -2,7 +2,7 @@
 import * as v from 'valibot';
 import { Config } from '@/platform/config/config';
 import { AxiosFetcher, FetcherError } from '@/services/http/axiosFetcher';
-import { delay } from '@/utils/delay';
+import { insist } from '@/services/http/unanswered';
 import { amount, figure, id, listOf, maybe, type Read, readAnswer } from '@/utils/schema';
 import { lazy } from '@/utils/singleton';
 import { MINUTE, SECOND } from '@/utils/time';
@@ -18,26 +18,6 @@ export class RentalRefusedError extends Error {
 
 /** Timeout, too many requests, internal error: none of them says what became of the request. */
 const UNDECIDED = [115, 777, 999];
-class UndecidedError extends Error {
-  override readonly name = 'UndecidedError';
-}
-
-const isUndecided = (error: unknown): boolean =>
-  error instanceof UndecidedError || (error instanceof FetcherError && Number(error.httpCode) >= 500);
-
-const TRIES = 3;
-const PAUSE_MS = 2 * SECOND;
-
-/** Only for requests that may be made twice. */
-async function askAgain<T>(ask: () => Promise<T>, tries = TRIES): Promise<T> {
-  try {
-    return await ask();
-  } catch (error) {
-    if (!isUndecided(error) || tries === 1) throw error;
-    await delay(PAUSE_MS);
-    return askAgain(ask, tries - 1);
-  }
-}
 
 const rentalTerms = v.object({ lowEnergyCanBuy: figure });
 
@@ -118,23 +98,21 @@ export class TronifyClient {
       name,
     );
     if (resCode !== SUCCESS) {
-      const Failure = UNDECIDED.includes(resCode) ? UndecidedError : RentalRefusedError;
+      const Failure = UNDECIDED.includes(resCode) ? FetcherError : RentalRefusedError;
       throw new Failure(`${name}: ${resCode} ${resMsg}`);
     }
     return readAnswer(schema, data, name);
   }
 
   getTerms = (address: string) =>
-    askAgain(() => this.#ask(rentalTerms, 'pledgeConfig', { address, sourceFlag: this.#sourceFlag }));
+    this.#ask(rentalTerms, 'pledgeConfig', { address, sourceFlag: this.#sourceFlag });
 
   getPrice = (request: RentalRequest): Promise<RentalPrice> =>
-    askAgain(() =>
-      this.#ask(priceReply, 'queryPreorderInfo', { ...toBody(request), sourceFlag: this.#sourceFlag }),
-    );
+    this.#ask(priceReply, 'queryPreorderInfo', { ...toBody(request), sourceFlag: this.#sourceFlag });
 
   /** An order that nobody pays costs nothing. */
   createOrder = (request: RentalRequest): Promise<OrderReply> =>
-    askAgain(() =>
+    insist(() =>
       this.#ask(orderReply, 'addTronRentRecord', { ...toBody(request), sourceFlag: this.#sourceFlag }),
     );
 

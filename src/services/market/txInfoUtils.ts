@@ -24,7 +24,7 @@ export const TxInfoUtils = {
     try {
       return await wallet.getBalance(coinType, address, options);
     } catch (error) {
-      throw new BalanceNotAvailableError(`Balances is not available. ${messageOf(error)}`);
+      throw new BalanceNotAvailableError(`Balances is not available. ${messageOf(error)}`, { cause: error });
     }
   },
 
@@ -34,7 +34,7 @@ export const TxInfoUtils = {
     try {
       decimals = await wallet.getDecimals(coinType);
     } catch (error) {
-      throw new DecimalNotAvailableError(`Get decimal failed. error=${error}`);
+      throw new DecimalNotAvailableError(`Get decimal failed. error=${error}`, { cause: error });
     }
     if (!decimals) throw new DecimalNotAvailableError('Invalid coin type to get decimal.');
     console.log(`getDecimal >>> decimal = ${decimals}.`);
@@ -54,7 +54,7 @@ export const TxInfoUtils = {
   async getSymbol(coinType: CoinType | undefined, wallet: CoinWallet): Promise<string> {
     if (!coinType) throw new SymbolNotAvailableError('Invalid coin type for get symbol.');
     const symbol = await wallet.getSymbol(coinType).catch(error => {
-      throw new SymbolNotAvailableError(`Get symbol failed. error=${error}`);
+      throw new SymbolNotAvailableError(`Get symbol failed. error=${error}`, { cause: error });
     });
     console.log(`getSymbol >>> symbol = ${symbol}.`);
     return symbol;

@@ -9,7 +9,6 @@ import { notification, type WalletType } from '@/state/notify';
 import { WalletModeMapper } from '@/utils/cardId';
 import { listOf, maybe, type Read, readAnswer } from '@/utils/schema';
 import { lazy } from '@/utils/singleton';
-import { messageOf } from '@/utils/texts';
 
 const reply = v.object({ data: maybe(listOf('notifications', notification)) });
 
@@ -37,7 +36,7 @@ export class NotificationCenterService {
       return readAnswer(reply, answer, 'the notification center');
     } catch (error) {
       console.warn(`NotificationCenterService.getNotifications >>> Error: ${JSON.stringify(error)}`);
-      throw new Error(messageOf(error));
+      throw error;
     }
   }
 

@@ -10,6 +10,7 @@ import { getDelegationRepository } from '@/database/delegations/delegationReposi
 import type { UserDelegation } from '@/database/delegations/userDelegation';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { Config } from '@/platform/config/config';
+import { FetcherError } from '@/services/http/axiosFetcher';
 import type { DelegationRequest } from '@/services/staking/dataSources';
 import { clarifySent } from '@/services/staking/sentMoney';
 import { selectListed } from '@/services/staking/sentPositions';
@@ -179,8 +180,9 @@ async function refreshList(question: StakeQuestion): Promise<CoinType[]> {
   const [stakes] = await Promise.all([getStakeService().askDelegationList(question), clarifySent()]);
   const waiting = await storeWithBalances(cardId, stakes);
   const { unknown } = stakes;
-  if (waiting.length && question.shouldThrowError) throw new Error(`No balance of ${waiting} came.`);
-  if (unknown.length && question.shouldThrowError) throw new Error(`Not all positions of ${unknown} came.`);
+  if (waiting.length && question.shouldThrowError) throw new FetcherError(`No balance of ${waiting} came.`);
+  if (unknown.length && question.shouldThrowError)
+    throw new FetcherError(`Not all positions of ${unknown} came.`);
   return [...unknown, ...waiting];
 }
 

@@ -172,7 +172,7 @@ test('tokens are checked for cards only, and requests are logged without their k
   ).toEqual([{ domain: '' }, { non_dapp: true }, { non_dapp: true }]);
 
   await services.fail({ path: '/scan', status: 403 });
-  expect(await ask(malicious)).toEqual({});
+  expect(await ask(malicious)).toMatchObject({ failure: { httpCode: 403 } });
   await expect(new BlockaidService().detectWebsiteRisk({ url: 'a' })).rejects.toMatchObject({
     httpCode: 403,
   });

@@ -53,11 +53,13 @@ export interface ScanOutcome {
   revertedError?: string;
 }
 
-/** At most one field is set. An empty object means that nothing was found, or that the token wasn't checked. */
+/** At most one field is set. An empty object means that nothing was found, or that nobody checks such tokens. */
 export interface TokenRiskInfo {
   isWarning?: boolean;
   isMalicious?: boolean;
   isSpam?: boolean;
+  /** Nobody could be asked. */
+  failure?: Error;
 }
 
 export interface WebsiteRiskInfo {

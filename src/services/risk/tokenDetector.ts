@@ -1,4 +1,5 @@
 import { WalletMode } from '@/utils/cardId';
+import { errorOf } from '@/utils/texts';
 import type { BlockaidService } from './blockaidService';
 import type { TokenRiskInfo } from './riskInfo';
 
@@ -16,7 +17,7 @@ export class BlockaidTokenDetector implements TokenDetector {
   }
 }
 
-/** The first detector with a result wins. Cards and the software wallet have different lists. */
+/** The first detector with a result wins. Cards and the software wallet have different lists. Never rejects. */
 export class CompositeTokenDetector {
   constructor(
     private readonly coldWalletDetectors: readonly TokenDetector[],
@@ -29,14 +30,16 @@ export class CompositeTokenDetector {
     walletMode: WalletMode,
   ): Promise<TokenRiskInfo> {
     const detectors = walletMode === WalletMode.Hardware ? this.coldWalletDetectors : this.hotWalletDetectors;
+    let failure: Error | undefined;
     for (const detector of detectors) {
       try {
         return await detector.detectTokenRisk(chainId, contractAddress);
       } catch (error) {
         console.log(`CompositeTokenDetector detectTokenRisk error=${error}`);
+        failure = errorOf(error);
       }
     }
-    return {};
+    return failure ? { failure } : {};
   }
 }
 

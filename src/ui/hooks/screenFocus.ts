@@ -1,5 +1,5 @@
-import { useFocusEffect, useIsFocused } from '@react-navigation/native';
-import { useCallback, useSyncExternalStore } from 'react';
+import { NavigationContext, useFocusEffect, useIsFocused } from '@react-navigation/native';
+import { use, useCallback, useEffect, useSyncExternalStore } from 'react';
 import { AppState } from 'react-native';
 import { trackViewedEvent, type ViewedEvent } from '@/services/tracking/pages';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
@@ -27,31 +27,38 @@ export function useIsScreenFocusedAndAppActive(): boolean {
 }
 
 /**
- * Runs an effect whenever the screen becomes visible or `subject` changes. The returned function ends it.
- * Unlike `useIsScreenFocusedAndAppActive`, it doesn't cause a render.
+ * Runs an effect whenever the screen becomes visible or `subject` changes; none while that is undefined. The returned
+ * function ends it. Outside of a screen, only the application has to be visible. Unlike `useIsScreenFocusedAndAppActive`, it
+ * doesn't cause a render.
  */
-export function useInSightEffect(effect: () => () => void, subject: string): void {
-  // The compiler would remove the dependency on `subject`, because the effect doesn't read it.
-  'use no memo';
+export function useInSightEffect(effect: () => () => void, subject: string | undefined): void {
   const latest = useLatestRef(effect);
-  useFocusEffect(
-    // biome-ignore lint/correctness/useExhaustiveDependencies: another subject restarts the effect
-    useCallback(() => {
-      let end: (() => void) | undefined;
-      const follow = () => {
-        const isActive = AppState.currentState === 'active';
-        if (isActive === !!end) return;
-        end?.();
-        end = isActive ? latest.current() : undefined;
-      };
+  const navigation = use(NavigationContext);
+  useEffect(() => {
+    if (subject === undefined) return;
+    let isFocused = navigation?.isFocused() ?? true;
+    let end: (() => void) | undefined;
+    const follow = () => {
+      const isSeen = isFocused && AppState.currentState === 'active';
+      if (isSeen === !!end) return;
+      end?.();
+      end = isSeen ? latest.current() : undefined;
+    };
+    const focus = (isNow: boolean) => () => {
+      isFocused = isNow;
       follow();
-      const unsubscribe = subscribeToAppState(follow);
-      return () => {
-        unsubscribe();
-        end?.();
-      };
-    }, [latest, subject]),
-  );
+    };
+    follow();
+    const subscriptions = [
+      subscribeToAppState(follow),
+      navigation?.addListener('focus', focus(true)),
+      navigation?.addListener('blur', focus(false)),
+    ];
+    return () => {
+      for (const unsubscribe of subscriptions) unsubscribe?.();
+      end?.();
+    };
+  }, [latest, navigation, subject]);
 }
 
 /** Tracks an event each time the screen is shown. */

@@ -4,8 +4,7 @@ import { act, screen } from '@testing-library/react';
 import { Text } from 'react-native';
 import { afterEach, expect, test, vi } from 'vitest';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
-import { useAnswer } from '@/utils/hooks/useTask';
-import { useRepeatedAnswer, useRepeatInSight, useRetryInSight } from './useRepeatedAnswer';
+import { useRepeatedAnswer, useRepeatInSight } from './useRepeatedAnswer';
 
 afterEach(() => void vi.useRealTimers());
 
@@ -88,32 +87,4 @@ test('coins that come while a page is seen are asked for from then on', async ()
   act(() => navigation.setParams({ coins: 'ETH and XRP' }));
   await act(() => vi.advanceTimersByTimeAsync(1000));
   expect(asked).toEqual(['ETH', 'ETH and XRP']);
-});
-
-function Fee() {
-  const { data } = useRetryInSight(
-    useAnswer(async () => {
-      asked.push('fee');
-      if (asked.length < 3) throw new Error('503');
-      return '0.1 ETH';
-    }, []),
-  );
-  return <Text testID="fee">{data}</Text>;
-}
-
-test('a figure that couldn’t be loaded is asked for again until it comes', async () => {
-  vi.useFakeTimers();
-  asked.length = 0;
-  renderOnPhone(
-    <NavigationContainer ref={navigation}>
-      <Stack.Navigator>
-        <Stack.Screen name="Fee" component={Fee} />
-      </Stack.Navigator>
-    </NavigationContainer>,
-  );
-  await act(() => vi.advanceTimersByTimeAsync(0));
-  await act(() => vi.advanceTimersByTimeAsync(25_000));
-  expect(screen.getByTestId('fee').textContent).toBe('0.1 ETH');
-  await act(() => vi.advanceTimersByTimeAsync(60_000));
-  expect(asked).toHaveLength(3);
 });

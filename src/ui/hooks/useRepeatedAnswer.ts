@@ -1,5 +1,6 @@
+import { useLayoutEffect } from 'react';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
-import { type Task, useTask } from '@/utils/hooks/useTask';
+import { useTask } from '@/utils/hooks/useTask';
 import { SECOND } from '@/utils/time';
 import { useInSightEffect } from './screenFocus';
 
@@ -21,7 +22,6 @@ export function useRepeatInSight(
 ): void {
   const latest = useLatestRef(run);
   useInSightEffect(() => {
-    if (subject === undefined) return () => {};
     let isOver = false;
     const repeat = async () => {
       await latest.current();
@@ -33,17 +33,15 @@ export function useRepeatInSight(
       isOver = true;
       clearTimeout(timer);
     };
-  }, subject ?? '');
+  }, subject);
 }
 
-/** The pause before a failed request is repeated. */
-const RETRY_MS = 10 * SECOND;
+/** Until a failed request is repeated, and then between all others. */
+const RETRY: Rhythm = { waitMs: 3 * SECOND, pauseMs: 10 * SECOND };
 
-/** Repeats a failed request while the screen is visible. */
-export function useRetryInSight<T extends Pick<Task<[], unknown>, 'error' | 'fetch'>>(task: T): T {
-  const { error, fetch } = task;
-  useRepeatInSight(fetch, error && 'failed', { pauseMs: RETRY_MS, waitMs: RETRY_MS });
-  return task;
+/** Repeats a request while the screen is visible, as long as there is a failure. `useAnswer` does so by itself. */
+export function useRetryInSight(failure: unknown, fetch: () => Promise<unknown>, rhythm = RETRY): void {
+  useRepeatInSight(fetch, failure ? 'failed' : undefined, rhythm);
 }
 
 /**
@@ -61,10 +59,13 @@ export function useRepeatedAnswer<Question, Data>(
   const task = useTask(() =>
     question === undefined ? undefined : ask(question).then(reply => ({ question, reply })),
   );
-  const { loading, error, fetch } = task;
-  useRetryInSight({ fetch, error: isResting ? undefined : error });
+  const { loading, error, fetch, reset } = task;
+  useRetryInSight(!isResting && error, fetch);
   const answer = question === undefined ? undefined : task.data;
   const subject = JSON.stringify(question);
+  // The error of another question says nothing about this one.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the subject is the question
+  useLayoutEffect(() => reset(true), [subject, reset]);
   useRepeatInSight(fetch, isResting ? undefined : subject, rhythm);
   return {
     answer,

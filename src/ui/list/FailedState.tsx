@@ -1,11 +1,17 @@
-import { useIsOnline } from '@/ui/hooks/useIsOnline';
+import { useIsOnlineAfter } from '@/ui/hooks/useIsOnline';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { EmptyState } from './EmptyState';
 
-/** Shown if loading failed and there is no older content. Tries again when the phone is online. */
-export function FailedState({ onRetry }: { onRetry: () => void }) {
+interface Props {
+  /** Why loading failed, if that is known. */
+  error?: Error;
+  onRetry: () => void;
+}
+
+/** Shown if loading failed and there is no older content. If it's the network's fault, tries again when that returns. */
+export function FailedState({ error, onRetry }: Props) {
   const { t } = useTranslation();
-  const isOnline = useIsOnline(onRetry);
+  const isOnline = useIsOnlineAfter(error, onRetry);
   return (
     <EmptyState
       icon={isOnline ? 'circle-alert' : 'wifi-off'}

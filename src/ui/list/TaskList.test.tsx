@@ -4,6 +4,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import type { ReactElement } from 'react';
 import { Text } from 'react-native';
 import { expect, test, vi } from 'vitest';
+import { FetcherError } from '@/services/http/axiosFetcher';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { usePages } from '@/utils/hooks/usePages';
 import { useTask } from '@/utils/hooks/useTask';
@@ -43,7 +44,7 @@ test('a list loads, fails, tries again, and keeps its rows when news fail', asyn
   renderPage(<Orders load={load} />);
   expect(screen.getByRole('progressbar')).toBeTruthy();
 
-  await act(async () => fail(new Error('503')));
+  await act(async () => fail(new FetcherError('503', 503)));
   screen.getByText('This couldn’t be loaded');
 
   fireEvent.click(screen.getByText('Try again'));
@@ -54,7 +55,7 @@ test('a list loads, fails, tries again, and keeps its rows when news fail', asyn
   await act(async () => answer(['First order']));
   await waitFor(() => expect(screen.getByText('First order')).toBeTruthy());
   fireEvent.click(screen.getByText('Ask for news'));
-  await act(async () => fail(new Error('503')));
+  await act(async () => fail(new FetcherError('503', 503)));
   expect(screen.getByText('First order')).toBeTruthy();
   expect(screen.getByRole('status').textContent).toContain('couldn’t be refreshed');
 
@@ -63,6 +64,23 @@ test('a list loads, fails, tries again, and keeps its rows when news fail', asyn
   await act(async () => answer(['Second order']));
   await waitFor(() => expect(screen.getByText('Second order')).toBeTruthy());
   expect(screen.queryByRole('status')).toBeNull();
+  vi.useRealTimers();
+});
+
+test('what somebody has cancelled stays away, also when the network returns', async () => {
+  const load = vi.fn(async () => {
+    throw new Error('cancelled');
+  });
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  renderPage(<Orders load={load} />);
+  await act(() => vi.advanceTimersByTimeAsync(1000));
+  screen.getByText('This couldn’t be loaded');
+  const online = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
+  act(() => void window.dispatchEvent(new Event('offline')));
+  online.mockReturnValue(true);
+  act(() => void window.dispatchEvent(new Event('online')));
+  await act(() => vi.advanceTimersByTimeAsync(60_000));
+  expect(load).toHaveBeenCalledTimes(1);
   vi.useRealTimers();
 });
 

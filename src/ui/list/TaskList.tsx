@@ -1,12 +1,17 @@
-import { type ComponentProps, type ReactElement, useCallback, useEffect, useState } from 'react';
+import { type ComponentProps, type ReactElement, useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useIsOnline } from '@/ui/hooks/useIsOnline';
+import { isUnanswered } from '@/services/http/unanswered';
+import { useIsLongerThan } from '@/ui/hooks/useIsLongerThan';
+import { useIsOnlineAfter } from '@/ui/hooks/useIsOnline';
 import { useRetryInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { NoticeStrip } from '@/ui/status/NoticeStrip';
 import { StaleStrip } from '@/ui/status/StaleStrip';
 import { space } from '@/ui/theme/scale';
+import { useMountEffect } from '@/utils/hooks/lifecycle';
+import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import type { Pages } from '@/utils/hooks/usePages';
+import { SECOND } from '@/utils/time';
 import { FailedState } from './FailedState';
 import { LoadingRows } from './LoadingShape';
 import { RecyclerView } from './RecyclerView';
@@ -21,6 +26,8 @@ export interface TaskListProps<T> extends ListProps<T> {
   task: { data: readonly T[] | undefined } & Partial<Omit<Pages<T>, 'data'>>;
   /** Usually an `EmptyState`. */
   empty: ReactElement;
+  /** The user has asked for new rows, and they have come. */
+  onRefreshed?: () => void;
   /** When the rows were loaded, shown if a refresh fails. */
   knownAt?: number;
   /** Replaces the standard placeholder rows. */
@@ -46,30 +53,39 @@ function NextRows({ error, onRetry }: { error?: Error; onRetry?: () => void }) {
   );
 }
 
-/** The rows, placeholder or error of a list, depending on the state of its task. */
+/**
+ * The rows, placeholder or error of a list, depending on the state of its task. A task that nobody has started is started
+ * once: the next time, the user decides, because some lists come from a card.
+ */
 export function useTaskRows<T>({
   task: { data, loading = false, error, fetch, hasMore = false, fetchNext, nextError },
   empty,
   loadingShape,
-}: Pick<TaskListProps<T>, 'task' | 'empty' | 'loadingShape'>) {
-  const isNew = !data && !loading && !error;
-  useEffect(() => {
-    if (isNew) void fetch?.();
-  }, [isNew, fetch]);
+  onRefreshed,
+}: Pick<TaskListProps<T>, 'task' | 'empty' | 'loadingShape' | 'onRefreshed'>) {
+  const isIdle = !data && !loading && !error;
+  useMountEffect(() => {
+    if (isIdle) void fetch?.();
+  });
+  // Between two loads, it is so for a moment only.
+  const isMissing = useIsLongerThan(SECOND / 5, isIdle);
 
   // Only show the refresh indicator if the user has pulled, not for automatic updates.
   const [isAsked, setIsAsked] = useState(false);
-  const refresh = useCallback(() => {
+  const latestOnRefreshed = useLatestRef(onRefreshed);
+  const refresh = useCallback(async () => {
     setIsAsked(true);
-    void fetch?.().finally(() => setIsAsked(false));
-  }, [fetch]);
+    const answer = await fetch?.();
+    setIsAsked(false);
+    if (answer) latestOnRefreshed.current?.();
+  }, [fetch, latestOnRefreshed]);
 
   const failed = (
     <View style={styles.empty}>
-      <FailedState onRetry={refresh} />
+      <FailedState error={error} onRetry={refresh} />
     </View>
   );
-  const waiting = error && !isAsked ? failed : (loadingShape ?? <LoadingRows />);
+  const waiting = (error || isMissing) && !isAsked ? failed : (loadingShape ?? <LoadingRows />);
   return {
     data: data ?? NONE,
     emptyComponent: data ? <View style={styles.empty}>{empty}</View> : waiting,
@@ -86,20 +102,20 @@ export function useTaskRows<T>({
 
 /** Shown below the rows, so that it doesn't move them while the user is pressing one. */
 export function OldRows({
-  onRetry,
+  error,
   ...strip
-}: Pick<ComponentProps<typeof StaleStrip>, 'knownAt' | 'isLoading' | 'onRetry'>) {
-  return <StaleStrip {...strip} isOnline={useIsOnline(onRetry)} onRetry={onRetry} />;
+}: Pick<ComponentProps<typeof StaleStrip>, 'knownAt' | 'isLoading' | 'onRetry'> & { error?: Error }) {
+  return <StaleStrip {...strip} isOnline={useIsOnlineAfter(error, strip.onRetry)} />;
 }
 
-export function TaskList<T>({ task, empty, loadingShape, knownAt, ...list }: TaskListProps<T>) {
-  const { isOld, ...rows } = useTaskRows({ task, empty, loadingShape });
+export function TaskList<T>({ task, empty, loadingShape, onRefreshed, knownAt, ...list }: TaskListProps<T>) {
+  const { isOld, ...rows } = useTaskRows({ task, empty, loadingShape, onRefreshed });
   const { error, fetch = doNothing } = task;
-  useRetryInSight({ error, fetch });
+  useRetryInSight(isUnanswered(error), fetch);
   return (
     <View style={styles.fill}>
       <RecyclerView {...rows} {...list} style={styles.fill} />
-      {isOld && <OldRows knownAt={knownAt} isLoading={task.loading} onRetry={rows.onRefresh} />}
+      {isOld && <OldRows error={error} knownAt={knownAt} isLoading={task.loading} onRetry={rows.onRefresh} />}
     </View>
   );
 }

@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { useAnswer, useTask } from './useTask';
+import { useTask } from './useTask';
 
 /** Questions that are answered by hand. */
 function questions() {
@@ -59,52 +59,4 @@ test('a failure keeps the last data, and the next success clears the error', asy
     ['old', 'offline'],
     ['new', undefined],
   ]);
-});
-
-test('a changed query drops the old result at once', async () => {
-  const { asked, ask } = questions();
-  const seen: (string | undefined)[] = [];
-  const { result, rerender, unmount } = renderHook(
-    ({ coin }) => {
-      const task = useAnswer(() => ask(coin), [coin], { initialData: '–' });
-      seen.push(`${coin} ${task.data}`);
-      return task;
-    },
-    { initialProps: { coin: 'BTC' } },
-  );
-  expect(result.current).toMatchObject({ data: '–', loading: true });
-  await act(async () => asked.BTC?.answer('1'));
-  rerender({ coin: 'ETH' });
-  expect(result.current).toMatchObject({ data: '–', loading: true });
-  rerender({ coin: 'SOL' });
-  await act(async () => asked.SOL?.answer('3'));
-  await act(async () => asked.ETH?.answer('2'));
-  expect(result.current).toMatchObject({ data: '3', loading: false });
-  const last = start(() => result.current.fetch());
-  unmount();
-  asked.SOL?.answer('4');
-  expect(await last).toBeUndefined();
-});
-
-test('typed text is searched after a pause, and the search counts as loading until then', async () => {
-  vi.useFakeTimers();
-  const ask = vi.fn(async (text: string) => `found ${text}`);
-  const { result, rerender, unmount } = renderHook(
-    ({ text }) => useAnswer(() => ask(text), [text], { waitMs: 300 }),
-    { initialProps: { text: 'b' } },
-  );
-  await act(() => vi.advanceTimersByTimeAsync(0));
-  expect(result.current.data).toBe('found b');
-  for (const text of ['bi', 'bit']) {
-    rerender({ text });
-    await act(() => vi.advanceTimersByTimeAsync(200));
-    expect(result.current).toMatchObject({ data: undefined, loading: true });
-  }
-  await act(() => vi.advanceTimersByTimeAsync(100));
-  expect(result.current).toMatchObject({ data: 'found bit', loading: false });
-  rerender({ text: 'bitc' });
-  unmount();
-  await vi.advanceTimersByTimeAsync(1000);
-  expect(ask.mock.calls).toEqual([['b'], ['bit']]);
-  vi.useRealTimers();
 });

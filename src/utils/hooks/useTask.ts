@@ -1,4 +1,4 @@
-import { type DependencyList, useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { errorOf } from '../texts';
 import { useLatestRef } from './useLatestRef';
 
@@ -12,11 +12,11 @@ export interface Task<Args extends unknown[], Data> {
   /** Resolves to undefined if the call failed or was replaced, or if the component has unmounted. */
   fetch: (...args: Args) => Promise<Data | undefined>;
   setData: (data: Data) => void;
-  /** Restores the initial state and drops a running call. */
-  reset: () => void;
+  /** Restores the initial state and drops a running call. With `keepsData`, only forgets the error. */
+  reset: (keepsData?: boolean) => void;
 }
 
-interface Options<Initial> {
+export interface TaskOptions<Initial> {
   /**
    * What happens if a call is made while another one runs: "replace" (the default) drops the running one, "ignore"
    * drops the new one.
@@ -36,7 +36,7 @@ interface Options<Initial> {
 /** Runs `work` on demand. Results are dropped if the call was replaced or the component has unmounted. */
 export function useTask<Args extends unknown[], Data, Initial extends Data | undefined = undefined>(
   work: (...args: Args) => Promise<Data> | Data | undefined,
-  options: Options<Initial> = {},
+  options: TaskOptions<Initial> = {},
 ): Task<Args, Data | Initial> {
   type Value = Data | Initial;
   const latest = useLatestRef({ work, ...options });
@@ -70,10 +70,14 @@ export function useTask<Args extends unknown[], Data, Initial extends Data | und
     [latest],
   );
   const setData = useCallback((data: Value) => setState(last => ({ ...last, data })), []);
-  const reset = useCallback(() => {
-    running.current = undefined;
-    setState({ data: latest.current.initialData as Value, loading: false, error: undefined });
-  }, [latest]);
+  const reset = useCallback(
+    (keepsData = false) => {
+      if (keepsData) return setState(last => (last.error ? { ...last, error: undefined } : last));
+      running.current = undefined;
+      setState({ data: latest.current.initialData as Value, loading: false, error: undefined });
+    },
+    [latest],
+  );
   useEffect(
     () => () => {
       running.current = undefined;
@@ -81,44 +85,4 @@ export function useTask<Args extends unknown[], Data, Initial extends Data | und
     [],
   );
   return { ...state, fetch, setData, reset };
-}
-
-interface AnswerOptions<Initial> extends Omit<Options<Initial>, 'loading' | 'whileRunning'> {
-  /**
-   * Keeps the old result until the new one is loaded, even if the dependencies have changed. Only use this if it can't
-   * mislead.
-   */
-  keepsData?: boolean;
-  /** Debounces changed dependencies by this many milliseconds, for text fields. */
-  waitMs?: number;
-}
-
-/**
- * Fetches on mount and whenever a dependency changes. `data` is never for older dependencies, unless `keepsData` is
- * set. `ask` may return undefined if there is nothing to fetch.
- */
-export function useAnswer<Data, Initial extends Data | undefined = undefined>(
-  ask: () => Promise<Data> | Data | undefined,
-  dependencies: DependencyList,
-  { keepsData = false, waitMs = 0, ...options }: AnswerOptions<Initial> = {},
-): Task<[], Data | Initial> {
-  const task = useTask<[], Data, Initial>(ask, { ...options, loading: true });
-  const { fetch, reset } = task;
-  const isFirst = useRef(true);
-  const [isWaiting, setIsWaiting] = useState(false);
-  // A layout effect, so that the old result is never painted with the new input.
-  useLayoutEffect(() => {
-    if (!keepsData) reset();
-    const isTyped = !!waitMs && !isFirst.current;
-    isFirst.current = false;
-    setIsWaiting(isTyped);
-    if (!isTyped) return void fetch();
-    const timer = setTimeout(() => {
-      setIsWaiting(false);
-      void fetch();
-    }, waitMs);
-    return () => clearTimeout(timer);
-    // biome-ignore lint/correctness/useExhaustiveDependencies: the caller says what makes it another question
-  }, dependencies);
-  return isWaiting ? { ...task, loading: true } : task;
 }

@@ -3,7 +3,7 @@
  * signed.
  */
 import { reportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentryWrapper';
-import { FetcherError } from '@/services/http/axiosFetcher';
+import { isUnanswered } from '@/services/http/unanswered';
 import type { BlockaidService } from '@/services/risk/blockaidService';
 import type { ScanOutcome } from '@/services/risk/riskInfo';
 import { WalletMode } from '@/utils/cardId';
@@ -52,11 +52,11 @@ export class CompositeTxSimulator {
   async simulateTx(rawData: EvmRawData, walletMode?: WalletMode): Promise<SimulateTxResult | undefined> {
     const simulators =
       walletMode === WalletMode.Hardware ? this.coldWalletTxSimulators : this.hotWalletTxSimulators;
-    let failure: FetcherError | undefined;
+    let failure: Error | undefined;
     for (const simulator of simulators) {
       const result = await simulator.simulateTx(rawData).catch(error => {
         // Whatever else is wrong stays so.
-        if (error instanceof FetcherError) failure = error;
+        if (isUnanswered(error)) failure = error;
       });
       if (result) return result;
     }

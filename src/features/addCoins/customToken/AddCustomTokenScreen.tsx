@@ -98,7 +98,7 @@ export function AddCustomTokenScreen() {
           testID="custom_token_address"
         />
         {isAddress && loading && <ActivityIndicator color={styles.spinner.color} />}
-        {isAddress && error && (
+        {isAddress && (error || token === null) && (
           <LiveView style={styles.failure} role="alert">
             <Text variant="support" color="text2">
               {t('addToken_error_notFound')}

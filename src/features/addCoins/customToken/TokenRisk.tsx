@@ -8,13 +8,13 @@ import type { UiTxRiskInfo } from '@/features/sign/confirmation/risk/txRiskInfo'
 import { reportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentryWrapper';
 import type { TokenRiskInfo } from '@/services/risk/riskInfo';
 import { getTokenDetector } from '@/services/risk/tokenDetector';
+import { useAnswer } from '@/ui/hooks/useAnswer';
 import { i18n } from '@/ui/i18n/i18n';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Text } from '@/ui/text/Text';
 import { space } from '@/ui/theme/scale';
 import { useWalletMode } from '@/ui/theme/WalletModeContext';
-import { useAnswer } from '@/utils/hooks/useTask';
 
 const CALLER = 'useDetectTokenRiskUseCase';
 

@@ -4,7 +4,8 @@ import { getTokenType, isCustomEvm, isEvmCoinType } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import type { TokenInfo } from '@/features/coinRecovery/addCoins';
 import { getCustomEvmTokenInfo, getSingleTokenInfo } from '@/services/backend/tokenInfo';
-import { useAnswer } from '@/utils/hooks/useTask';
+import { isUnanswered } from '@/services/http/unanswered';
+import { useAnswer } from '@/ui/hooks/useAnswer';
 
 /** A token with the coin type that was searched for. */
 export interface FoundToken extends TokenInfo {
@@ -22,9 +23,18 @@ export async function findToken(network: CoinType, address: string): Promise<Fou
   return { coinType: toTokenCoinType(network, address), tokenName, symbol, decimals: Number(decimals) };
 }
 
-/** Looks up the token at an address. Never returns the result of an earlier address or network. */
+/** Looks up the token at an address: null if there is none. Never returns the result of an earlier address or network. */
 export function useTokenInfo(network: CoinType, address: string) {
   const isAddress = validTokenAddressFormat(network, address);
-  const task = useAnswer(() => (isAddress ? findToken(network, address) : undefined), [network, address]);
+  const task = useAnswer(
+    () =>
+      isAddress
+        ? findToken(network, address).catch(error => {
+            if (isUnanswered(error)) throw error;
+            return null;
+          })
+        : undefined,
+    [network, address],
+  );
   return { ...task, isAddress };
 }

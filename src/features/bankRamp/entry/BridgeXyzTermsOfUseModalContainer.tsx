@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { BridgeFiatCurrency } from '@/coins/bankRamp.table';
@@ -8,6 +7,7 @@ import { loadCurrencies } from '@/services/bankRamp/loads';
 import { flowActions, selectIsBridgeXyzTermsOfUseModalVisible } from '@/state/flow';
 import { useTypedSelector } from '@/state/hooks';
 import { ContainedButton } from '@/ui/button/ContainedButton';
+import { useAnswer } from '@/ui/hooks/useAnswer';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Sheet } from '@/ui/modal/Sheet';
 import { stringToLocalForDisplay, UNKNOWN_AMOUNT } from '@/ui/numbers/localNumbers';
@@ -16,8 +16,6 @@ import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { BigNumber } from '@/utils/decimal';
-import { useRetry } from '@/utils/hooks/useRetry';
-import { useTask } from '@/utils/hooks/useTask';
 import { BridgeXyzInfoMarkdown } from '../shared/BridgeXyzInfoMarkdown';
 import { FiatIcon } from '../shared/FiatIcon';
 
@@ -52,11 +50,7 @@ export function BridgeXyzTermsOfUseModalContainer() {
   const dispatch = useDispatch();
   const isVisible = useTypedSelector(selectIsBridgeXyzTermsOfUseModalVisible);
   // Links open the terms before any page of the bank ramp has loaded the fees.
-  const { error, fetch } = useTask(loadCurrencies);
-  useEffect(() => {
-    if (isVisible) void fetch();
-  }, [isVisible, fetch]);
-  useRetry(isVisible && error, fetch);
+  useAnswer(() => (isVisible ? loadCurrencies() : undefined), [isVisible]);
   const usd = useBridgeTermsOfUseI18nOptions(BridgeFiatCurrency.USD);
   const eur = useBridgeTermsOfUseI18nOptions(BridgeFiatCurrency.EUR);
   const close = () => void dispatch(flowActions.bridgeXyzTermsOfUseModalHidden());

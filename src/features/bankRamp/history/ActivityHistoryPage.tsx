@@ -24,11 +24,6 @@ export function ActivityHistoryPage<Activity>({ titleKey, task, toRows, children
   const [expanded, toggle] = useToggleSet<string>();
   const { data, loading, error, fetch } = task;
   const rows = useMemo(() => data && toRows(data), [data, toRows]);
-  const refresh = useCallback(async () => {
-    const answer = await fetch();
-    if (answer) showToast(t('cmm_alreadyUpdated'));
-    return answer;
-  }, [fetch, showToast, t]);
   const renderRow = useCallback(
     ({ item }: { item: UiBridgeXyzActivityItem }) => (
       <BridgeXyzActivityListItem
@@ -42,7 +37,8 @@ export function ActivityHistoryPage<Activity>({ titleKey, task, toRows, children
   return (
     <ListPage
       titleKey={titleKey}
-      task={{ data: rows, loading, error, fetch: refresh }}
+      task={{ data: rows, loading, error, fetch }}
+      onRefreshed={() => showToast(t('cmm_alreadyUpdated'))}
       rowRenderer={renderRow}
       empty={
         <EmptyState

@@ -13,19 +13,19 @@ import { getStore } from '@/state/store';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
-import { useAnswer } from '@/utils/hooks/useTask';
+import { useTask } from '@/utils/hooks/useTask';
 import { ActivityHistoryPage } from './ActivityHistoryPage';
 import { UiBridgeXyzActivityItemMapper } from './activityItems';
 
 /** All deposits. */
 export function BridgeXyzVirtualAccountHistoryScreen() {
   const customerId = useCurrentCustomerId();
-  const task = useAnswer(async () => {
+  const task = useTask(async () => {
     const reply = await getBridgeXyzApi().getCustomerVirtualAccountActivities(customerId);
     const { data = [] } = requireData('useGetVirtualAccountActivityHistoryUseCase', reply);
     const accounts = selectVirtualAccounts(getStore().getState());
     return BridgeXyzVirtualAccountActivityMapper.mapVirtualAccountActivities(data, accounts);
-  }, [customerId]);
+  });
   return (
     <ActivityHistoryPage
       titleKey="bridgeXyz_profile_onramp_history"
@@ -46,7 +46,7 @@ export function BridgeXyzLiquidationAddressHistoryScreen() {
   const customerId = useCurrentCustomerId();
   const { fetch: loadBankAccounts } = useGetExternalAccountsUseCase(customerId);
   const known = useRef<BridgeXyzLiquidationAddressActivity[]>([]);
-  const task = useAnswer(async () => {
+  const task = useTask(async () => {
     // The rows show the bank account's name.
     if (!selectExternalAccounts(getStore().getState()).length) await loadBankAccounts();
     const reply = await getBridgeXyzApi().getLiquidationAddressActivity(customerId);
@@ -54,7 +54,7 @@ export function BridgeXyzLiquidationAddressHistoryScreen() {
     // If the reply contains no list, keep the current rows.
     if (activity) known.current = BridgeXyzLiquidationAddressActivityMapper.mapActivitiesFromApi(activity);
     return known.current;
-  }, [customerId]);
+  });
   return (
     <ActivityHistoryPage titleKey="bridgeXyz_profile_offramp_history_title" task={task} toRows={toPayoutRows}>
       <Text

@@ -13,7 +13,8 @@ import { TextField } from '@/ui/input/TextField';
 import { Text } from '@/ui/text/Text';
 import { corner, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
-import { useAnswer } from '@/utils/hooks/useTask';
+import { useMountEffect } from '@/utils/hooks/lifecycle';
+import { useTask } from '@/utils/hooks/useTask';
 import { RouteName } from '@/utils/routeName.table';
 import { SECOND } from '@/utils/time';
 import { useLeaveBankRamp } from '../bankRampNavigation';
@@ -59,9 +60,11 @@ export function BridgeXyzVerifyEmailScreen() {
   const { validEmail } = params;
   const [otp, setOtp] = useState('');
   const countdown = useCountdown(NEXT_CODE_AFTER_S);
-  const sending = useAnswer(() => verifyEmail(validEmail), [validEmail], {
+  const sending = useTask(() => verifyEmail(validEmail), {
     toError: mapOtpUseCaseDisplayError,
+    loading: true,
   });
+  useMountEffect(() => void sending.fetch());
   const isMissing = wasNoneSent(sending.error);
   const left = isMissing ? 0 : countdown.left;
   const request = useVerifiedRequest(params);

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { BridgeFiatCurrency } from '@/coins/bankRamp.table';
 import { ApiRailCurrency } from '@/services/bankRamp/apiRecords';
 import type { BridgeXyzExternalAccount } from '@/services/bankRamp/externalAccounts';
@@ -30,14 +29,13 @@ const REFUSALS = {
 export function BridgeXyzExternalAccountListScreen() {
   const { t } = useTranslation();
   const { navigate } = useBridgeXyzNavigation();
-  const { data, loading, error, fetch } = useGetExternalAccountsUseCase(useCurrentCustomerId());
-  const [wasLoaded, setWasLoaded] = useState(false);
+  const { data, isLoaded, loading, error, fetch } = useGetExternalAccountsUseCase(useCurrentCustomerId());
   const { ask, question } = useAsk();
   useScreenFocusEffect(isFocused => {
-    if (isFocused) void fetch().then(accounts => setWasLoaded(known => known || !!accounts));
+    if (isFocused) void fetch();
   });
   // One that was just added isn't in the old list.
-  const isKnown = !!data.length || (wasLoaded && !loading && !error);
+  const isKnown = !!data.length || (isLoaded && !loading && !error);
   const add = () => navigate(RouteName.BRIDGE_XYZ_CREATE_OFFRAMP_EXTERNAL_ACCOUNT);
   const refuse = (reason: keyof typeof REFUSALS) => {
     const { title, message } = REFUSALS[reason];

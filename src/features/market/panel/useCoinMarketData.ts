@@ -2,14 +2,16 @@ import { useEffect } from 'react';
 import { isCustomEvm } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { FetcherError } from '@/services/http/axiosFetcher';
+import { requireAnswer } from '@/services/http/unanswered';
 import { type CoinMarketInfo, getCoinMarketService } from '@/services/market/coinMarketService';
 import { getMarketDataService } from '@/services/market/marketDataService';
 import { getOndoMarketDataService } from '@/services/market/ondoMarketData';
 import { getFollowinNewsService, type RelatedNewsArticle } from '@/services/news/followinNewsService';
 import { filterRecentArticles, isSameLanguage } from '@/services/news/relatedNews';
+import { useRetryInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { i18n } from '@/ui/i18n/i18n';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
-import { useRetry } from '@/utils/hooks/useRetry';
 import { useTask } from '@/utils/hooks/useTask';
 import { runAfterNextFrame } from '@/utils/interactions';
 
@@ -44,17 +46,19 @@ export function useCoinMarketData({ coinType, symbol, givenCoinMarket, isOpen }:
   const market = useTask(async () => {
     if (givenCoinMarket || !isOfficial) return givenCoinMarket;
     const [info] = await getCoinMarketService().getCoinMarket([coinType]);
-    return info;
+    return requireAnswer(info, 'the figures of a coin');
   });
   const ondo = useTask(async () => {
     if (!isOfficial) return undefined;
     const [found] = await getOndoMarketDataService().getOndoMarketData([coinType]);
-    return found;
+    return requireAnswer(found, 'the issuer of a coin');
   });
   // The prices are stored in the database, and the chart reads them from there.
   const prices = useTask(
     async () => {
       const [output] = await getMarketDataService().getMarketData([coinType]);
+      // Many coins of custom networks have no price anywhere.
+      if (output?.message && isOfficial) throw new FetcherError(output.message);
       return output?.message ? undefined : output;
     },
     { loading: true },
@@ -67,9 +71,8 @@ export function useCoinMarketData({ coinType, symbol, givenCoinMarket, isOpen }:
       for (const { data, fetch } of tasks.current) if (!data) void fetch();
     });
   }, [isOpen, tasks]);
-  useRetry(isOpen && all.find(({ error }) => error)?.error, () => {
-    for (const { error, fetch } of tasks.current) if (error) void fetch();
-  });
+  const failed = all.filter(({ error }) => error);
+  useRetryInSight(isOpen && failed.length, () => Promise.all(failed.map(({ fetch }) => fetch())));
   return {
     relatedNews: news.data ?? [],
     coinMarket: givenCoinMarket ?? market.data,

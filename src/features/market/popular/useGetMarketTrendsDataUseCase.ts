@@ -23,15 +23,15 @@ export function useGetMarketTrendsDataUseCase({ category, sort }: MarketFilter) 
   );
   const data = isCurrent ? answer?.reply : undefined;
   const trendsList = useMemo(() => data && toTrendsList(data.coins, fiatRate), [data, fiatRate]);
-  // Also before the first request has started.
-  const isLoading = loading || (!data && !error);
+  // An error stays until an answer comes. Without one, the first request may still have to start.
+  const isLoading = !error && (loading || !data);
   return useMemo(
     () => ({
       data: trendsList,
       /** When the list was loaded, if it couldn't be refreshed since. */
       oldSince: data?.oldSince,
       loading: isLoading,
-      error: isLoading ? undefined : error,
+      error,
       fetch() {
         isForced.current = true;
         return fetch();

@@ -14,9 +14,8 @@ import { ProviderName } from '@/services/staking/providers';
 import { isDeposit, type SentRow } from '@/services/staking/sentPositions';
 import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
 import { detailItem } from '@/ui/detail/detailItem';
-import { useRetryInSight } from '@/ui/hooks/useRepeatedAnswer';
+import { useAnswer } from '@/ui/hooks/useAnswer';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
-import { useAnswer } from '@/utils/hooks/useTask';
 import { findPosition } from './dopplerPositions';
 
 /**
@@ -44,14 +43,12 @@ function describe(position: SentRow | undefined): RequestNotes | undefined {
 /** Where the partner takes deposits of some accounts, in place of the usual address. */
 function useVaultAddresses(coinType: CoinType, owners: readonly AddressEntity[]): readonly string[] {
   const { apiToken, apiChain } = getDopplerCoinConfig(coinType);
-  const { data = [] } = useRetryInSight(
-    useAnswer(
-      () =>
-        Promise.all(
-          owners.map(({ address }) => getDopplerApiClient().getUserStakingInfo(apiToken, apiChain, address)),
-        ),
-      [apiToken, apiChain, owners.map(({ address }) => address).join()],
-    ),
+  const { data = [] } = useAnswer(
+    () =>
+      Promise.all(
+        owners.map(({ address }) => getDopplerApiClient().getUserStakingInfo(apiToken, apiChain, address)),
+      ),
+    [apiToken, apiChain, owners.map(({ address }) => address).join()],
   );
   return data.flatMap(({ depositAddress }) => depositAddress || []);
 }

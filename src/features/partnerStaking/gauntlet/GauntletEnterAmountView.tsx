@@ -8,14 +8,13 @@ import { getDecimal, getSymbol } from '@/services/coins/coinLookup';
 import { useAmountWish } from '@/ui/amount/useAmountWish';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { FormPage } from '@/ui/form/FormPage';
-import { useRetryInSight } from '@/ui/hooks/useRepeatedAnswer';
+import { useAnswer } from '@/ui/hooks/useAnswer';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { isInputAmountEqualZero } from '@/ui/numbers/isInputAmountEqualZero';
 import { UNKNOWN_AMOUNT } from '@/ui/numbers/localNumbers';
 import { toShownFee } from '@/ui/numbers/shownAmount';
 import { LiveText } from '@/ui/status/Live';
 import { space } from '@/ui/theme/scale';
-import { useAnswer } from '@/utils/hooks/useTask';
 import { AddressesSection, UiAddressItemMapper } from '../shared/AddressesSection';
 import { PreviewItemId, PreviewItems, type UiPreviewItem } from '../shared/PreviewItems';
 import { StakeAmountInputSection } from '../shared/StakeAmountInputSection';
@@ -77,19 +76,15 @@ export function GauntletEnterAmountView({
   const { address } = holder;
   const isEmpty = isInputAmountEqualZero(amount);
   const stakeAmountError = StakeAmountUtil.checkStakeAmount(minAmount, amount, limit.amount);
-  const { data: fees } = useRetryInSight(
-    useAnswer(() => estimateGauntletFees(coinType, direction), [coinType, direction]),
-  );
+  const { data: fees } = useAnswer(() => estimateGauntletFees(coinType, direction), [coinType, direction]);
   // Checked again after each step, because the approval may have been sent by then.
-  const { data: needsApproval } = useRetryInSight(
-    useAnswer(
-      () =>
-        isEmpty || isBusy
-          ? undefined
-          : needsGauntletApproval({ coinType, direction, address, amount, stakedAmount: limit.amount }),
-      [coinType, direction, address, amount, limit.amount, isBusy],
-      { waitMs: TYPED_MS },
-    ),
+  const { data: needsApproval } = useAnswer(
+    () =>
+      isEmpty || isBusy
+        ? undefined
+        : needsGauntletApproval({ coinType, direction, address, amount, stakedAmount: limit.amount }),
+    [coinType, direction, address, amount, limit.amount, isBusy],
+    { waitMs: TYPED_MS },
   );
   const fee = needsApproval ? fees?.approveFee : fees?.requestFee;
   const isFeeKnown = !!fee && needsApproval !== undefined;

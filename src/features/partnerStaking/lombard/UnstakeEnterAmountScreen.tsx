@@ -20,7 +20,7 @@ import { ErrorAlert } from '@/ui/errors/ErrorAlert';
 import { toToldError } from '@/ui/errors/toldError';
 import { FormBody } from '@/ui/form/FormPage';
 import { BackHeader } from '@/ui/header/BackHeader';
-import { useRetryInSight } from '@/ui/hooks/useRepeatedAnswer';
+import { useAnswer } from '@/ui/hooks/useAnswer';
 import { useShownCoins } from '@/ui/hooks/useShownCoins';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { FailedState } from '@/ui/list/FailedState';
@@ -34,7 +34,6 @@ import { LiveText } from '@/ui/status/Live';
 import { space } from '@/ui/theme/scale';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber, plusBN } from '@/utils/decimal';
-import { useAnswer } from '@/utils/hooks/useTask';
 import { DAY } from '@/utils/time';
 import type { LombardUnstake } from '../routes';
 import { AddressesSection, UiAddressItemMapper } from '../shared/AddressesSection';
@@ -67,12 +66,10 @@ export function UnstakeEnterAmountScreen() {
   const helpRef = useCommonModalRef();
   const { callContract, element } = useLombardSigning(ServiceAction.UNSTAKING);
   const client = getLombardClient();
-  const { data, error, fetch } = useRetryInSight(
-    useAnswer(async () => {
-      const [terms, ratio] = await Promise.all([client.getRedeemTerms(), client.getExchangeRatio()]);
-      return { ...terms, ratio, threshold: plusBN(terms.redeemFee, terms.minRedeemAmount) };
-    }, []),
-  );
+  const { data, error, fetch } = useAnswer(async () => {
+    const [terms, ratio] = await Promise.all([client.getRedeemTerms(), client.getExchangeRatio()]);
+    return { ...terms, ratio, threshold: plusBN(terms.redeemFee, terms.minRedeemAmount) };
+  }, []);
 
   const stakeAmountError = StakeAmountUtil.checkStakeAmount(data?.threshold, amount, lbtcBalance);
   const estimate = data && readDecimal(amount)?.minus(data.redeemFee).times(data.ratio.BTCTokenRatio);
@@ -86,20 +83,18 @@ export function UnstakeEnterAmountScreen() {
   const { balance: etherBalance } =
     useOneAddressByFilter({ coinType: CoinType.ETH, address: ethAddressEntity.address }) ?? {};
   // The fee is the same for any amount, so the estimate uses the whole balance.
-  const fee = useRetryInSight(
-    useAnswer(async () => {
-      try {
-        return await ethWallet?.estimateTxFee(mapContractCall(ethAddressEntity, await call(lbtcBalance)));
-      } catch (cause) {
-        SentryWrapper.reportError(cause, {
-          domain: SentryDomain.BtcStake,
-          caller: 'useEstimateUnstakeTxFeeUseCase',
-          tags: { method: 'estimateUnstakeTxFee' },
-        });
-        throw cause;
-      }
-    }, [ethWallet]),
-  ).data?.amount;
+  const fee = useAnswer(async () => {
+    try {
+      return await ethWallet?.estimateTxFee(mapContractCall(ethAddressEntity, await call(lbtcBalance)));
+    } catch (cause) {
+      SentryWrapper.reportError(cause, {
+        domain: SentryDomain.BtcStake,
+        caller: 'useEstimateUnstakeTxFeeUseCase',
+        tags: { method: 'estimateUnstakeTxFee' },
+      });
+      throw cause;
+    }
+  }, [ethWallet]).data?.amount;
   const isFeeTooMuch = !!fee && !!etherBalance && new BigNumber(etherBalance).lt(fee);
 
   const hindrance =

@@ -11,11 +11,10 @@ import { useOneAddressByFilter } from '@/services/wallets/walletHooks';
 import { selectAddressBalance } from '@/state/address';
 import { useAmountWish } from '@/ui/amount/useAmountWish';
 import { toToldError } from '@/ui/errors/toldError';
-import { useRetryInSight } from '@/ui/hooks/useRepeatedAnswer';
+import { useAnswer } from '@/ui/hooks/useAnswer';
 import { useShownCoins } from '@/ui/hooks/useShownCoins';
 import { isInputAmountEqualZero } from '@/ui/numbers/isInputAmountEqualZero';
 import { BigNumber } from '@/utils/decimal';
-import { useAnswer } from '@/utils/hooks/useTask';
 import type { LombardStake } from '../routes';
 import { StakeAmountError, StakeAmountUtil } from '../shared/stakeAmount';
 import type { useLombardAddStakeInfoUseCase } from './useLombardAddStakeInfoUseCase';
@@ -87,12 +86,10 @@ export function useBtcStakeAmount({ btcAddressEntity, data, onError, isBusy }: O
     !isInputAmountEqualZero(amount) &&
     stakeAmountError !== StakeAmountError.BalanceNotEnough &&
     stakeAmountError !== StakeAmountError.LowerThanMinStakeAmount;
-  const fee = useRetryInSight(
-    useAnswer(
-      () => wallet?.estimateTxFee(toRawData(isPayable ? amount : minStakeAmount)),
-      [wallet, amount, isPayable, isMax, excludeInscription, data?.depositBtcAddress],
-      { waitMs: 500, keepsData: true },
-    ),
+  const fee = useAnswer(
+    () => wallet?.estimateTxFee(toRawData(isPayable ? amount : minStakeAmount)),
+    [wallet, amount, isPayable, isMax, excludeInscription, data?.depositBtcAddress],
+    { waitMs: 500, keepsData: true },
   ).data?.amount;
 
   return {

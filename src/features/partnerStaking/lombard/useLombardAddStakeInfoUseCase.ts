@@ -2,8 +2,7 @@ import { AddressValidator } from '@/chains/addressValidator';
 import { CoinType } from '@/coins/coinType.table';
 import { getLombardClient } from '@/services/lombard/lombardClient';
 import { isNetworkFeeSignatureExpired } from '@/services/lombard/records';
-import { useRetryInSight } from '@/ui/hooks/useRepeatedAnswer';
-import { useAnswer } from '@/utils/hooks/useTask';
+import { useAnswer } from '@/ui/hooks/useAnswer';
 
 /** Throws if the partner returns an address that isn't a valid Bitcoin address. */
 function requireBitcoinAddress(address: string | undefined): string | undefined {
@@ -15,26 +14,24 @@ function requireBitcoinAddress(address: string | undefined): string | undefined 
 /** The partner's data about an Ethereum address. They show what its owner must sign before the payment. */
 export function useLombardAddStakeInfoUseCase({ ethAddress }: { ethAddress: string }) {
   const client = getLombardClient();
-  const account = useRetryInSight(
-    useAnswer(async () => {
-      const [{ mintingFee, needsApproval }, signature, depositAddress] = await Promise.all([
-        client.getMintingTerms(),
-        client.getNetworkFeeSignature(ethAddress),
-        client.getDepositBtcAddress(ethAddress),
-      ]);
-      const depositBtcAddress = requireBitcoinAddress(depositAddress);
-      const shouldSignNetworkFee = needsApproval && isNetworkFeeSignatureExpired(signature);
-      return {
-        mintingFee,
-        depositBtcAddress,
-        shouldSignNetworkFee,
-        shouldSignDestination: !shouldSignNetworkFee && !depositBtcAddress,
-      };
-    }, [ethAddress]),
-  );
+  const account = useAnswer(async () => {
+    const [{ mintingFee, needsApproval }, signature, depositAddress] = await Promise.all([
+      client.getMintingTerms(),
+      client.getNetworkFeeSignature(ethAddress),
+      client.getDepositBtcAddress(ethAddress),
+    ]);
+    const depositBtcAddress = requireBitcoinAddress(depositAddress);
+    const shouldSignNetworkFee = needsApproval && isNetworkFeeSignatureExpired(signature);
+    return {
+      mintingFee,
+      depositBtcAddress,
+      shouldSignNetworkFee,
+      shouldSignDestination: !shouldSignNetworkFee && !depositBtcAddress,
+    };
+  }, [ethAddress]);
   // These are optional on this page, so errors are ignored. They come from different places, and each may fail alone.
-  const ratio = useRetryInSight(useAnswer(() => client.getExchangeRatio(), []));
-  const apy = useRetryInSight(useAnswer(() => client.getLbtcEstimatedApy(), []));
+  const ratio = useAnswer(() => client.getExchangeRatio(), []);
+  const apy = useAnswer(() => client.getLbtcEstimatedApy(), []);
   return {
     data: account.data,
     exchangeRatio: ratio.data,

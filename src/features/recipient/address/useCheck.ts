@@ -1,11 +1,9 @@
 import type { DependencyList } from 'react';
-import { useRetry } from '@/utils/hooks/useRetry';
-import { useAnswer } from '@/utils/hooks/useTask';
+import { useAnswer } from '@/ui/hooks/useAnswer';
 
-/** Asks the chain about a recipient, and again after a failure: a warning may come late, but it comes. */
+/** Asks the chain about a recipient. */
 export function useCheck<Data>(ask: () => Promise<Data> | undefined, dependencies: DependencyList) {
-  const { data, loading, error, fetch } = useAnswer(ask, dependencies);
-  useRetry(error, fetch);
+  const { data, loading, error } = useAnswer(ask, dependencies);
   return {
     data,
     /** Only the first answer is waited for. */

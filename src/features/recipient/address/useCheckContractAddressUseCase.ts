@@ -1,5 +1,6 @@
 import { ContractUtils } from '@/chains/ethereum/contractUtils';
 import type { CoinType } from '@/coins/coinType.table';
+import { requireAnswer } from '@/services/http/unanswered';
 import { useCheck } from './useCheck';
 
 /** Whether the recipient is a contract. Only works on EVM chains. */
@@ -10,10 +11,10 @@ export function useCheckContractAddressUseCase({
   coinType: CoinType;
   toAddress: string;
 }) {
-  const { data: isToContractAddress = false, isAwaited } = useCheck(async () => {
-    const isContract = await ContractUtils.isContractAddress(coinType, toAddress);
-    if (isContract === undefined) throw new Error('useCheckContractAddressUseCase >>> no answer');
-    return isContract;
-  }, [coinType, toAddress]);
+  const { data: isToContractAddress = false, isAwaited } = useCheck(
+    async () =>
+      requireAnswer(await ContractUtils.isContractAddress(coinType, toAddress), 'is it a contract?'),
+    [coinType, toAddress],
+  );
   return { isToContractAddress, isAwaited };
 }

@@ -12,6 +12,7 @@ import {
   UtxoPendingError,
 } from '@/coins/transactionErrors';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { insist, isUnanswered } from '@/services/http/unanswered';
 import { useAmountWish } from '@/ui/amount/useAmountWish';
 import { removeZeros } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
@@ -54,7 +55,7 @@ const TOLD_AS_THEY_ARE = [
 export const toEstimateError = (error: unknown): Error =>
   TOLD_AS_THEY_ARE.some(kind => error instanceof kind)
     ? (error as Error)
-    : new InvalidFeeError(`estimateTxFee >> ${messageOf(error)}`);
+    : new InvalidFeeError(`estimateTxFee >> ${messageOf(error)}`, { cause: error });
 
 export const estimateTxFeeForMainCoin = (wallet: Wallet, request: SendingInput): Promise<TxFee> =>
   wallet.estimateTxFee(createRawDataForSending(request));
@@ -92,7 +93,7 @@ export function useEstimateUiTransferInfoUseCase(input: TransferInput) {
   async function estimateTxFee(asked: Omit<SendingInput, 'fee'>): Promise<TxFee> {
     const wallet = requireWallet(input.wallet, 'estimateTxFee');
     try {
-      const fee = await estimateTxFeeForMainCoin(wallet, asked);
+      const fee = await insist(() => estimateTxFeeForMainCoin(wallet, asked));
       console.log(`${NAME}.estimateTxFee >>> fee = `, fee);
       return fee;
     } catch (error) {
@@ -114,7 +115,8 @@ export function useEstimateUiTransferInfoUseCase(input: TransferInput) {
     // A token's fee is paid in the chain's main coin.
     const fee = isToken(coinType) ? undefined : await estimateTxFee(everything);
     const rawData = createRawDataForSending({ ...everything, fee });
-    const most = new BigNumber(await wallet.estimateMaxAmount(rawData, { fromBalance })).minus(keptForFee);
+    const all = await insist(() => wallet.estimateMaxAmount(rawData, { fromBalance }));
+    const most = new BigNumber(all).minus(keptForFee);
     // Cuts decimals that the coin doesn't have, which the backend may return.
     const maximum = removeZeros(BigNumber.max(most, 0).toFixed(), decimals);
     // The payment must use the fee that was subtracted from its amount.
@@ -141,11 +143,18 @@ export function useEstimateUiTransferInfoUseCase(input: TransferInput) {
     setNextState(LoadingType.LOADING);
     try {
       setMinCoinStandard(wallet.getMinCoinStandard());
-      const coinBalance = askForFeeFunds(wallet);
+      let coinBalance = askForFeeFunds(wallet);
       const fee = (isMax && estimatedFee) || (await estimateTxFee({ ...request, isMax }));
       setEstimatedFee(feeKey, fee);
       const rawData = createRawDataForSending({ ...request, fee, isMax });
-      await wallet.validateTxInputs(rawData, { fromBalance, coinBalance });
+      await insist(() => {
+        const funds = { fromBalance, coinBalance };
+        // The next time, it is asked for anew.
+        coinBalance = undefined;
+        return wallet.validateTxInputs(rawData, funds);
+      }).catch(error => {
+        throw isUnanswered(error) ? toEstimateError(error) : error;
+      });
       setNextState(LoadingType.COMPLETED);
       return rawData;
     } catch (error) {

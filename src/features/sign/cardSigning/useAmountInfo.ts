@@ -1,8 +1,8 @@
 import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import type { CoinType } from '@/coins/coinType.table';
+import { useAnswer } from '@/ui/hooks/useAnswer';
 import { stringToLocal } from '@/ui/numbers/localNumbers';
-import { useAnswer } from '@/utils/hooks/useTask';
 
 const NOTHING = { amount: '0', amountSymbol: '' };
 

@@ -7,6 +7,7 @@ import type { Wallet } from '@/chains/wallet/wallet';
 import { FeeErrorStatus, useFeeErrorStatus } from '@/features/feeEditor/FeeErrorText';
 import { FeePanel, FeeTotal } from '@/features/feeEditor/FeePanel';
 import { GasInput } from '@/features/feeEditor/GasInput';
+import { useAnswer } from '@/ui/hooks/useAnswer';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Text } from '@/ui/text/Text';
 import { space } from '@/ui/theme/scale';
@@ -14,7 +15,6 @@ import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { delay } from '@/utils/delay';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
-import { useAnswer } from '@/utils/hooks/useTask';
 import { FeeSheet } from '../confirmation/fee/FeeSheet';
 import type { FeeEditorProps } from './feeEditors';
 

@@ -12,7 +12,7 @@ import { i18n } from '@/ui/i18n/i18n';
 import { isSafeImageUrl } from '@/ui/image/safeImageUrl';
 import { EvmApproveRawDataModifier } from './approval/evmApproveRawDataModifier';
 import { getAssetChangeTotalFiatAmount, mapAssetChangeItem } from './changes/assetChangeItems';
-import { mergeChanges } from './changes/useAssetChanges';
+import { mergeChanges } from './changes/mergeChanges';
 import { useErrorPopContent, useIsConfirmButtonEnabled } from './confirmRules';
 import { getDetailItems } from './details/detailItems';
 import { checkFunds } from './funds/funds';

@@ -9,8 +9,9 @@ import { getFeeCoinType } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { EvmApproveRawDataModifier } from './approval/evmApproveRawDataModifier';
 import { useApproveInfoUseCase } from './approval/useApproveInfoUseCase';
+import { mergeChanges } from './changes/mergeChanges';
 import { useAssetChangeItems, useAssetChangeItemsMap } from './changes/useAssetChangeItems';
-import { mergeChanges, useMovedAssets } from './changes/useAssetChanges';
+import { useMovedAssets } from './changes/useAssetChanges';
 import { useIsConfirmButtonEnabled } from './confirmRules';
 import { followFee } from './fee/followFee';
 import { useConfirmationFee } from './fee/useConfirmationFee';
@@ -138,6 +139,7 @@ export function useConfirmation(request: Request) {
       !isAwaited &&
       !site.isAwaited &&
       !recipientRisk.isAwaited &&
+      !unusualFee.isAwaited &&
       earlier.canPay &&
       !obstacle &&
       !approval.loading &&

@@ -1,8 +1,9 @@
 import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import type { EarlierPayment } from '@/services/payments/signedPayments';
-import { useRetry } from '@/utils/hooks/useRetry';
-import { useAnswer, useTask } from '@/utils/hooks/useTask';
+import { useAnswer } from '@/ui/hooks/useAnswer';
+import { useRetryInSight } from '@/ui/hooks/useRepeatedAnswer';
+import { useTask } from '@/utils/hooks/useTask';
 
 const NONE: readonly EarlierPayment[] = [];
 
@@ -35,7 +36,7 @@ export function useEarlierPayments(wallet: Wallet, rawData: RawData, isPayment: 
   const payments = sent ? [sent, ...known.filter(({ txId }) => txId !== sent.txId)] : known;
   // If no other transaction can replace it, the only way is to ask again later.
   const isHeld = payments.some(({ fate }) => fate === 'open');
-  useRetry(error ?? (isHeld && payments), fetch);
+  useRetryInSight(isHeld, fetch);
   return {
     payments,
     canPay: !loading && !error && !isHeld && !again.loading,

@@ -2,8 +2,8 @@ import { StakingUiDisplayTypes, UiDisplayType } from '@/chains/wallet/kinds';
 import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import type { CoinType } from '@/coins/coinType.table';
+import { useAnswer } from '@/ui/hooks/useAnswer';
 import { readDecimal } from '@/utils/amounts';
-import { useAnswer } from '@/utils/hooks/useTask';
 import { getAmountOfApprovalInfo } from '../confirmation/approval/approvalAmount';
 
 interface AmountItem {

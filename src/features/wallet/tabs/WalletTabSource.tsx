@@ -1,10 +1,10 @@
 import { memo, useEffect, useState } from 'react';
 import { ErrorBoundary } from '@/ui/errors/ErrorBoundary';
+import { useAnswer } from '@/ui/hooks/useAnswer';
 import { LoadingRows } from '@/ui/list/LoadingShape';
 import { useTaskRows } from '@/ui/list/TaskList';
 import type { WalletTab } from '@/ui/tabs/useTabItems';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
-import { useAnswer } from '@/utils/hooks/useTask';
 import { useWalletScreenContext } from '../screen/WalletScreenProvider';
 import type { AddedTab, AnyRow, AnyTabList } from './walletTab';
 

@@ -3,6 +3,7 @@ import { endOf, useDAppDomainFromUrl, useDAppNameFromUrl } from '@/features/webP
 import { type BrowserTab, selectScreenShotPath } from '@/state/browser';
 import { useTypedSelector } from '@/state/hooks';
 import { OutlineButton } from '@/ui/button/OutlineButton';
+import { useAnswer } from '@/ui/hooks/useAnswer';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { CachedImage } from '@/ui/image/CachedImage';
@@ -11,7 +12,6 @@ import { corner, edge, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { foreignText } from '@/utils/foreignText';
-import { useAnswer } from '@/utils/hooks/useTask';
 import { getScreenshotRepository } from './screenshotRepository';
 
 const CLOSE_SIZE = 16;

@@ -7,8 +7,7 @@ import { getTokenType, isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { moveDecimal } from '@/coins/units';
 import { reportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentryWrapper';
-import { useRetry } from '@/utils/hooks/useRetry';
-import { useAnswer } from '@/utils/hooks/useTask';
+import { useAnswer } from '@/ui/hooks/useAnswer';
 
 export interface NftInfo {
   nftName?: string;
@@ -80,7 +79,6 @@ export function useApproveInfoUseCase(request: Request) {
     data: found,
     loading,
     error,
-    fetch,
   } = useAnswer(
     () => (isActive ? readApproval({ coinType, wallet, defaultRawData }) : undefined),
     [coinType, wallet, defaultRawData, isActive],
@@ -92,7 +90,6 @@ export function useApproveInfoUseCase(request: Request) {
       },
     },
   );
-  useRetry(error, fetch);
 
   // Updated immediately, because this is the amount that will be signed.
   const approveInfo = useMemo(

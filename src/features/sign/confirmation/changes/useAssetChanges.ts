@@ -1,12 +1,8 @@
-import type { AssetChange, MovedAssets } from '@/chains/wallet/assetChange';
+import type { MovedAssets } from '@/chains/wallet/assetChange';
 import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import type { CoinType } from '@/coins/coinType.table';
-import { BigNumber } from '@/utils/decimal';
-import { useRetry } from '@/utils/hooks/useRetry';
-import { useAnswer } from '@/utils/hooks/useTask';
-import { isSameText } from '@/utils/texts';
-import { isNeedCheckBalance } from './assetChangeItems';
+import { useAnswer } from '@/ui/hooks/useAnswer';
 
 interface Request {
   coinType: CoinType;
@@ -18,47 +14,10 @@ const UNKNOWN: MovedAssets = { assetChanges: [], isOpaque: false };
 
 /** The changes that follow from the request itself, without a simulation. */
 export function useMovedAssets({ coinType, wallet, rawData }: Request) {
-  const { data, loading, error, fetch } = useAnswer(
+  const { data, loading, error } = useAnswer(
     () => wallet.readMovedAssets({ rawData, coinType }),
     [coinType, wallet, rawData],
   );
   const failure = error ?? data?.failure;
-  useRetry(failure, fetch);
   return { ...(data ?? UNKNOWN), isKnown: !loading && !failure, failure };
-}
-
-/** An NFT whose token ID the simulation couldn't tell is recognised by its collection and amount. */
-const isSamePiece = (a: AssetChange, b: AssetChange): boolean =>
-  a.nftId === b.nftId || ((a.nftId === undefined || b.nftId === undefined) && a.amount === b.amount);
-
-/**
- * Adds the simulation's changes to those that follow from the request itself. The latter are certain, so the
- * simulation can neither hide nor reduce them.
- */
-export function mergeChanges(
-  certain: readonly AssetChange[],
-  tried: readonly AssetChange[] = [],
-): readonly AssetChange[] {
-  // The simulation reports a deposit as a sent amount.
-  const isSame = (a: AssetChange) => (b: AssetChange) =>
-    isSameText(a.coinType, b.coinType) &&
-    a.tokenType === b.tokenType &&
-    isSamePiece(a, b) &&
-    isNeedCheckBalance(a.changeType) === isNeedCheckBalance(b.changeType);
-  const combine = (change: AssetChange) => {
-    const told = certain.find(isSame(change));
-    if (!told) return change;
-    const { changeType } = told;
-    const isLarger = isNeedCheckBalance(changeType) && new BigNumber(told.amount).gt(change.amount);
-    const amount = isLarger ? told.amount : change.amount;
-    // The simulation names an NFT only by its token ID, if at all.
-    const { nftId, symbol, logoUrl } = told;
-    return {
-      ...change,
-      ...(nftId === undefined ? undefined : { nftId, symbol, logoUrl }),
-      changeType,
-      amount,
-    };
-  };
-  return [...certain.filter(change => !tried.some(isSame(change))), ...tried.map(combine)];
 }

@@ -7,7 +7,7 @@ import { useAddressName } from '@/features/recipient/contactCoins';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { useOneAddressByFilter } from '@/services/wallets/walletHooks';
 import type { UiDetailItem } from '@/ui/detail/detailItem';
-import { useAnswer } from '@/utils/hooks/useTask';
+import { useAnswer } from '@/ui/hooks/useAnswer';
 import { getDetailItems } from './detailItems';
 
 /** The user's own addresses as stored, with their name. Other addresses are returned unchanged. */

@@ -8,6 +8,7 @@ import {
   UtxoPendingError,
 } from '@/coins/transactionErrors';
 import { reportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentryWrapper';
+import { insist } from '@/services/http/unanswered';
 import { messageOf } from '@/utils/texts';
 
 const CALLER = 'useFeeInfoUseCase';
@@ -26,7 +27,7 @@ function toFeeError(error: unknown): Error {
     kind => error instanceof kind,
   );
   if (isTold) return error as Error;
-  return new FeeNotAvailableError(messageOf(error));
+  return new FeeNotAvailableError(messageOf(error), { cause: error });
 }
 
 /** Estimates the fee of a transaction. Only one estimate runs at a time. */
@@ -40,7 +41,7 @@ export function useFeeInfoUseCase(wallet: Wallet, isTyped?: boolean) {
       isRunning.current = true;
       setState(last => ({ ...last, loading: true }));
       try {
-        const data = await wallet.estimateTxFee(rawData);
+        const data = await insist(() => wallet.estimateTxFee(rawData));
         setState(last => ({ ...last, data, loading: false }));
       } catch (cause) {
         const error = toFeeError(cause);

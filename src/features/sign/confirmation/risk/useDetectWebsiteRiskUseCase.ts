@@ -4,8 +4,9 @@ import { reportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentr
 import { getPhishingDetector } from '@/services/risk/phishingDetector';
 import type { WebsiteRiskInfo } from '@/services/risk/riskInfo';
 import { FeatureKey, useProtectionOn } from '@/state/remoteConfig';
-import { useRetry } from '@/utils/hooks/useRetry';
+import { useRetryInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { useTask } from '@/utils/hooks/useTask';
+import { MINUTE, SECOND } from '@/utils/time';
 import { usePatience } from './usePatience';
 
 interface Question {
@@ -25,24 +26,27 @@ export function useDetectWebsiteRiskUseCase(isEnabled: boolean) {
     },
   });
   const ask = useCallback(
-    ({ rawData, webUrl }: Question) => {
+    async ({ rawData, webUrl }: Question) => {
       const url = rawData?.dappInfo?.dappUrl || webUrl;
       if (!url || !isEnabled) return;
       reset();
-      void fetch(url);
+      await fetch(url);
     },
     [isEnabled, fetch, reset],
   );
   return { data, loading, error, fetch: ask };
 }
 
+/** The lists are public, and large. */
+const LISTS_AGAIN = { waitMs: 3 * SECOND, pauseMs: MINUTE };
+
 /** Fetched once per site, and again after a failure. */
 export function useSiteRisk(question: Question, site: unknown) {
   const isOn = useProtectionOn(FeatureKey.FeaturesOnTxModalWebsiteDetector);
   const { data, loading, fetch } = useDetectWebsiteRiskUseCase(isOn);
   // biome-ignore lint/correctness/useExhaustiveDependencies: `site` tells when the question has changed
-  useEffect(() => fetch(question), [fetch, site]);
-  useRetry(data?.failure, () => fetch(question));
+  useEffect(() => void fetch(question), [fetch, site]);
+  useRetryInSight(data?.failure, () => fetch(question), LISTS_AGAIN);
   return { isPhishing: !!data?.isPhishing, isAwaited: usePatience(loading || !!data?.failure) };
 }
 

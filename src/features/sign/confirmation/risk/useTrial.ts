@@ -3,8 +3,9 @@ import type { RawData } from '@/chains/wallet/rawData';
 import { useSimulateTxUseCase } from '@/chains/wallet/useSimulateTxUseCase';
 import type { Wallet } from '@/chains/wallet/wallet';
 import type { CoinType } from '@/coins/coinType.table';
+import { isUnanswered } from '@/services/http/unanswered';
 import { FeatureKey, useProtectionOn } from '@/state/remoteConfig';
-import { useRetry } from '@/utils/hooks/useRetry';
+import { useRetryInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { usePatience } from './usePatience';
 
 interface Request {
@@ -17,10 +18,10 @@ interface Request {
 export function useTrial({ coinType, wallet, rawData }: Request) {
   const isOn = useProtectionOn(FeatureKey.FeaturesOnTxModalTxSimulation);
   const { data, loading, error, fetch } = useSimulateTxUseCase({ coinType, wallet });
-  const failure = error ?? data?.failure;
+  const isUnknown = isUnanswered(error ?? data?.failure);
   useEffect(() => {
     if (isOn) void fetch(rawData);
   }, [isOn, fetch, rawData]);
-  useRetry(failure, () => fetch(rawData));
-  return { trial: data, isAwaited: usePatience(loading || !!failure) };
+  useRetryInSight(isUnknown, () => fetch(rawData));
+  return { trial: data, isAwaited: usePatience(loading || isUnknown) };
 }

@@ -5,8 +5,9 @@ import type { RawData, TxFee } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import { getMainCoin, isEvm } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { useAnswer } from '@/ui/hooks/useAnswer';
 import { BigNumber } from '@/utils/decimal';
-import { useAnswer } from '@/utils/hooks/useTask';
+import { usePatience } from './usePatience';
 
 /** Warns of a fee of ten times the usual one, if it is worth a dollar or more. */
 const FACTOR = 10;
@@ -23,6 +24,7 @@ const isNamedByAsker = ({ dappInfo, requester, qrHotWalletSource, fee }: EvmRawD
   !!(dappInfo || requester || qrHotWalletSource) && Object.values(fee ?? {}).some(Boolean);
 
 interface UnusualFee {
+  isAwaited: boolean;
   /** The usual fee, if this one is many times higher. */
   usualFee?: TxFee;
   /** The network would refuse the transaction. */
@@ -38,14 +40,17 @@ export function useUnusualFee(
   { fee, isTyped, usdRate }: { fee?: TxFee; isTyped: boolean; usdRate?: string },
 ): UnusualFee {
   const isSet = isTyped || isNamedByAsker(rawData);
-  const { data: usual } = useAnswer(
-    () => (isSet ? wallet.estimateTxFee(toPlain(rawData)) : undefined),
-    [wallet, rawData, isSet],
-  );
-  if (!fee || !usual) return {};
+  const {
+    data: usual,
+    loading,
+    error,
+  } = useAnswer(() => (isSet ? wallet.estimateTxFee(toPlain(rawData)) : undefined), [wallet, rawData, isSet]);
+  const isAwaited = usePatience(isSet && (loading || !!error));
+  if (!fee || !usual) return { isAwaited };
   const isDear = new BigNumber(fee.amount).gt(new BigNumber(usual.amount).times(FACTOR));
   const isWorthAWord = !usdRate || new BigNumber(fee.amount).times(usdRate).gte(LEAST_USD);
   return {
+    isAwaited,
     usualFee: isDear && isWorthAWord ? usual : undefined,
     isFeeTooLow: isBelowBaseFee(fee as Partial<EvmFee>, (usual as Partial<EvmFee>).lastBaseFeePerGas),
     isGasTooLow:

@@ -1,0 +1,40 @@
+import type { AssetChange } from '@/chains/wallet/assetChange';
+import { BigNumber } from '@/utils/decimal';
+import { isSameText } from '@/utils/texts';
+import { isNeedCheckBalance } from './assetChangeItems';
+
+/** An NFT whose token ID the simulation couldn't tell is recognised by its collection and amount. */
+const isSamePiece = (a: AssetChange, b: AssetChange): boolean =>
+  a.nftId === b.nftId || ((a.nftId === undefined || b.nftId === undefined) && a.amount === b.amount);
+
+/**
+ * Adds the simulation's changes to those that follow from the request itself. The latter are certain, so the
+ * simulation can neither hide nor reduce them.
+ */
+export function mergeChanges(
+  certain: readonly AssetChange[],
+  tried: readonly AssetChange[] = [],
+): readonly AssetChange[] {
+  // The simulation reports a deposit as a sent amount.
+  const isSame = (a: AssetChange) => (b: AssetChange) =>
+    isSameText(a.coinType, b.coinType) &&
+    a.tokenType === b.tokenType &&
+    isSamePiece(a, b) &&
+    isNeedCheckBalance(a.changeType) === isNeedCheckBalance(b.changeType);
+  const combine = (change: AssetChange) => {
+    const told = certain.find(isSame(change));
+    if (!told) return change;
+    const { changeType } = told;
+    const isLarger = isNeedCheckBalance(changeType) && new BigNumber(told.amount).gt(change.amount);
+    const amount = isLarger ? told.amount : change.amount;
+    // The simulation names an NFT only by its token ID, if at all.
+    const { nftId, symbol, logoUrl } = told;
+    return {
+      ...change,
+      ...(nftId === undefined ? undefined : { nftId, symbol, logoUrl }),
+      changeType,
+      amount,
+    };
+  };
+  return [...certain.filter(change => !tried.some(isSame(change))), ...tried.map(combine)];
+}

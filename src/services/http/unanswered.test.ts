@@ -1,0 +1,72 @@
+import { startTestServices } from 'simulators/services/testing';
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import { ethersProviderFactoryByUrl } from '@/chains/ethereum/provider';
+import { queryUTXO } from '@/services/backend/transactionParameters';
+import { TxType } from '@/services/backend/txType.table';
+import { AxiosFetcher } from './axiosFetcher';
+import { RPCFetcher } from './rpcFetcher';
+import { insist, isUnanswered } from './unanswered';
+
+let services: Awaited<ReturnType<typeof startTestServices>>;
+
+beforeAll(async () => {
+  services = await startTestServices();
+});
+beforeEach(() => services.reset());
+afterAll(() => services.close());
+
+const node = () => `${services.url}/somebody`;
+const CLIENTS = {
+  rest: () => new AxiosFetcher(node()).get('/fee'),
+  rpc: () => new RPCFetcher(node()).call('fee'),
+  ethers: () => ethersProviderFactoryByUrl(node()).send('eth_gasPrice', []),
+  fetch: () => fetch(node()),
+  backend: () => queryUTXO({ type: TxType.transfer, coinSymbol: 'BTC', tx: { from: ['address'] } }),
+};
+
+const rpcError = (code: number, message: string) => ({ status: 200, body: { error: { code, message } } });
+const gqlError = (message: string) => ({ status: 200, body: { errors: [{ message }] } });
+
+test.each([
+  ['rest', 'no connection', { drop: true }, true],
+  ['rest', 'a gateway', { status: 502 }, true],
+  ['rest', 'too many requests', { status: 429 }, true],
+  ['rest', 'a refusal', { status: 400, body: 'timeout must be positive' }, false],
+  ['rpc', 'a gateway', { status: 503 }, true],
+  ['rpc', 'nothing', { status: 200, body: { result: null } }, true],
+  ['rpc', 'a node behind its limit', rpcError(-32005, 'limit exceeded'), true],
+  ['rpc', 'a refusal', rpcError(-32000, 'insufficient funds'), false],
+  ['rpc', 'a contract with such words', rpcError(3, 'execution reverted: timeout'), false],
+  ['ethers', 'no connection', { drop: true }, true],
+  ['ethers', 'a gateway', { status: 503 }, true],
+  ['ethers', 'a node behind its limit', rpcError(-32005, 'limit exceeded'), true],
+  ['ethers', 'a refusal', { status: 403 }, false],
+  ['fetch', 'no connection', { drop: true }, true],
+  ['backend', 'no connection', { drop: true }, true],
+  ['backend', 'a gateway behind it', gqlError('Request failed with status code 502'), true],
+  ['backend', 'a refusal', gqlError('Unsupported coin/token: BTC'), false],
+] as const)('%s: %s', async (client, _, fault, expected) => {
+  await services.fail({ path: '/', ...fault });
+  const error = await (CLIENTS[client]() as Promise<unknown>).then(
+    () => undefined,
+    (failure: unknown) => failure,
+  );
+  expect(error).toBeInstanceOf(Error);
+  expect(isUnanswered(error)).toBe(expected);
+});
+
+test('a card’s time-out isn’t a network’s', () => {
+  expect([new Error('timeout'), 'timeout', undefined].some(isUnanswered)).toBe(false);
+});
+
+test('a press gets its answer in spite of some refusals, and a no at once', async () => {
+  await services.fail({ path: '/somebody', status: 503, times: 3 });
+  await services.fail({ path: '/somebody', status: 200, body: 'here' });
+  expect(await insist(CLIENTS.rest)).toBe('here');
+  expect(await services.requests('/somebody')).toHaveLength(4);
+
+  await services.reset();
+  await services.fail({ path: '/somebody', status: 400 });
+  await expect(insist(CLIENTS.rest)).rejects.toMatchObject({ httpCode: 400 });
+  expect(await services.requests('/somebody')).toHaveLength(1);
+});

@@ -1,0 +1,73 @@
+/** Whether a request has had no answer at all, for whatever mustn't be repeated blindly. */
+import { isAxiosError } from 'axios';
+import { delay } from '@/utils/delay';
+import { now, SECOND } from '@/utils/time';
+import { FetcherError, packageError } from './axiosFetcher';
+
+/** Of ethers, gRPC and Node.js. */
+const CODE =
+  /^(NETWORK_ERROR|SERVER_ERROR|TIMEOUT|UNAVAILABLE|DEADLINE_EXCEEDED|ECONN[A-Z]+|EPIPE|ETIMEDOUT)$/;
+
+/** The errors of `fetch` have no code: of Chromium, Safari, Node.js and phones. */
+const FETCH_FAILED = /^(Failed to fetch|Load failed|fetch failed|Network request failed)/;
+
+/** What gateways say in the name of the node or service that they didn't reach. */
+export const GATEWAY_WORDS =
+  /time(d|s)?[ -]?out|unavailable|overloaded|gateway|too many requests|rate limit|limit exceeded|status code (429|5\d\d)|internal( server)? error|network error|verification cancelled|unexpected (token|end)|invalid character|ECONN|socket hang up|aborted/i;
+
+/** JSON-RPC errors of the server itself have this code or a lower one. */
+const HIGHEST_SERVER_CODE = -32000;
+
+/** The fields of all those errors. */
+interface Fields {
+  message?: string;
+  code?: string | number;
+  /** The HTTP status, for ethers. */
+  response?: { statusCode?: number };
+  graphQLErrors?: readonly { message: string }[];
+  cause?: unknown;
+  error?: unknown;
+  info?: { error?: unknown };
+}
+
+const isSilent = (status: number | undefined): boolean =>
+  status === undefined || status >= 500 || status === 429;
+
+export function isUnanswered(error: unknown): boolean {
+  if (typeof error !== 'object' || error === null) return false;
+  if (isAxiosError(error)) return isUnanswered(packageError(error));
+  if (error instanceof FetcherError) return error.message !== 'Aborted' && isSilent(error.httpCode);
+  const { message = '', code, response, graphQLErrors, cause, error: inner, info }: Fields = error;
+  if (typeof code === 'string' && CODE.test(code)) return isSilent(response?.statusCode);
+  if (error instanceof TypeError && FETCH_FAILED.test(message)) return true;
+  if (typeof code === 'number' && code <= HIGHEST_SERVER_CODE) return GATEWAY_WORDS.test(message);
+  if (graphQLErrors) return graphQLErrors.every(told => GATEWAY_WORDS.test(told.message));
+  return [cause, inner, info?.error].some(isUnanswered);
+}
+
+/** For answers that are there, but hold nothing: as if nobody had answered. */
+export function requireAnswer<T>(answer: T | undefined, name: string): T {
+  if (answer === undefined) throw new FetcherError(`No answer: ${name}`);
+  return answer;
+}
+
+const PAUSE_MS = SECOND / 2;
+const MOST_REPEATS = 4;
+const LONGEST_MS = 10 * SECOND;
+
+/**
+ * For questions that a press waits for: one that nobody has answered is asked again. Not for what pages ask, nor inside of
+ * another one. Never for anything that sends or orders.
+ */
+export async function insist<T>(ask: () => Promise<T>): Promise<T> {
+  const begunAt = now();
+  for (let repeats = 0; ; repeats += 1) {
+    try {
+      return await ask();
+    } catch (error) {
+      const isOver = repeats === MOST_REPEATS || now() + PAUSE_MS - begunAt > LONGEST_MS;
+      if (isOver || !isUnanswered(error)) throw error;
+      await delay(PAUSE_MS);
+    }
+  }
+}
