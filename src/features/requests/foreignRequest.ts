@@ -20,8 +20,10 @@ export interface ForeignRequest {
   origin: string;
   rawData: RawData;
   signFlowType: SignFlowType;
-  /** In milliseconds since 1970. */
+  /** In milliseconds since 1970. What is being signed goes on. */
   validUntil?: number;
+  /** Nobody takes the payment after that time, so one that is signed too late isn't sent. */
+  isVoidAfterwards?: boolean;
 }
 
 export interface SelectedAccount {

@@ -153,6 +153,20 @@ test('a payment being signed when its page closes or its time runs out is sent a
   expect(send).toHaveBeenCalledOnce();
 });
 
+test('a price that has run out once it is signed isn’t paid any more', async () => {
+  let finish: (signedData: string) => void = () => {};
+  sign.mockReturnValue(new Promise(resolve => (finish = resolve)));
+  const { ask } = openPage();
+  const validUntil = now() + 3000;
+  const answer = ask({ validUntil, isVoidAfterwards: true });
+  await confirm();
+  await waitFor(() => expect(sign).toHaveBeenCalledOnce());
+  await waitFor(() => expect(now()).toBeGreaterThan(validUntil), { timeout: 4000 });
+  await act(async () => finish('0xlate'));
+  expect(await answer).toBe('refused: 4900');
+  expect(send).not.toHaveBeenCalled();
+});
+
 test('a page isn’t told that a payment has failed while nobody knows', async () => {
   sign.mockResolvedValue('0xpaid');
   send.mockRejectedValue(new Error('timeout'));

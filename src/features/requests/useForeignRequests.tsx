@@ -16,6 +16,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useShowToast } from '@/ui/toast/useShowToast';
 import { useIsMountedRef, useUnmountEffect } from '@/utils/hooks/lifecycle';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
+import { now } from '@/utils/time';
 import {
   type Asker,
   DappRequestRejectedError,
@@ -155,6 +156,10 @@ function RequestRun({ request, isForsaken, line, isPlaceOpen, isEndTold, onCompl
       onSigningChange={isSigning => line.setSigning(request, isSigning)}
       onDataSigned={signedData => {
         line.noteConfirmation();
+        if (request.isVoidAfterwards && request.validUntil && request.validUntil <= now()) {
+          end.current = { hasEnded: true, failure: requestEnded() };
+          return leave(false);
+        }
         end.current = { isOnItsWay: isSent };
         if (!isSent) request.answer(signedData);
         if (isHeldBack) leave(true);

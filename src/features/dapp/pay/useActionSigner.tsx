@@ -72,7 +72,14 @@ export function useActionSigner(response: PaymentOptionsResponse | undefined, me
     setChosen(option);
     try {
       const origin = response?.paymentId ?? '';
-      const request = { id: count.current, origin, rawData, signFlowType, validUntil };
+      const request = {
+        id: count.current,
+        origin,
+        rawData,
+        signFlowType,
+        validUntil,
+        isVoidAfterwards: true,
+      };
       const result = toResult(await ask(request));
       const isSent = signFlowType === SignFlowType.SignAndSend;
       if (isSent) await requireAllowance(rawData, result, waiting);
