@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import type { UserDelegation } from '@/database/delegations/userDelegation';
 import { type HistoryEntity, HistoryTransactionType } from '@/database/transactions/historyEntity';
 import { txDeeds } from '@/services/history/txDeeds';
 import { rememberTokenAccount } from '@/services/wallets/solanaTokenAccounts';
@@ -74,12 +75,16 @@ test('a contract call is named by its purpose, with the amount that the contract
   ]);
 });
 
+const order = { orderInfo: { txId: '0x8' } } as ExchangeOrder;
+const stakes = [{ extra: { stakeAccount: MAYA } }, {}] as UserDelegation[];
+
 test.each([
-  ['sent', SEND, 'Swap'],
-  ['received', RECEIVE, 'Received'],
-])('what another phone has %s for a swap is called by what the order tells', (_, transactionType, title) => {
-  const order = { orderInfo: { txId: '0x8' } } as ExchangeOrder;
-  const item = UiHistoryItemMapper.mapUiHistoryItem({ ...entry, txId: '0x8', transactionType }, { order });
+  ['sent for a swap', SEND, { order }, 'Swap'],
+  ['received for a swap', RECEIVE, { order }, 'Received'],
+  ['staked', SEND, { stakes }, 'Staking'],
+  ['sent', SEND, { stakes: stakes.slice(1) }, 'Sent'],
+])('what another phone has %s is called so', (_, transactionType, known, title) => {
+  const item = UiHistoryItemMapper.mapUiHistoryItem({ ...entry, txId: '0x8', transactionType }, known);
   expect(item.transactionTypeText).toBe(title);
 });
 

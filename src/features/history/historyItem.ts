@@ -3,6 +3,7 @@
 import { toChecksumAddress } from '@/chains/ethereum/checksum';
 import { isEvm } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
+import type { UserDelegation } from '@/database/delegations/userDelegation';
 import {
   getUpdatedAtDate,
   type HistoryEntity,
@@ -165,6 +166,8 @@ export interface KnownFacts {
   own?: readonly OwnAddress[];
   /** The swap that the transaction has paid. */
   order?: ExchangeOrder;
+  /** The wallet's positions in the entry's coin. */
+  stakes?: readonly UserDelegation[];
 }
 
 /** The contact on any network, or the user's own address. Contracts are never contacts. */
@@ -188,10 +191,19 @@ function toCounterparty(entity: HistoryEntity, known: KnownFacts, isGain: boolea
   return i18n.t(isGain ? 'history_from' : 'history_to', { who });
 }
 
-/** Another phone may have sent it, and only the order of a swap is known to all of them. */
-function findDeed(entity: HistoryEntity, { order }: KnownFacts): Omit<TxNote, 'txId'> | undefined {
+/** For what another phone has sent, orders and positions tell what it was for. */
+function findDeed(
+  entity: HistoryEntity,
+  { order, stakes = [] }: KnownFacts,
+): Omit<TxNote, 'txId'> | undefined {
   if (isIncoming(entity)) return undefined;
-  return txDeeds.find(entity.txId) ?? (order && { deed: 'swap' });
+  const isStake = ({ extra }: UserDelegation) =>
+    !!extra?.stakeAccount && entity.receivers.includes(extra.stakeAccount);
+  return (
+    txDeeds.find(entity.txId) ??
+    (order && { deed: 'swap' }) ??
+    (stakes.some(isStake) ? { deed: 'stake' } : undefined)
+  );
 }
 
 export const UiHistoryItemMapper = {

@@ -2,6 +2,7 @@ import { findChain } from '@/chains/chains';
 import { getMainCoin, isSolanaToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import type { HistoryEntity } from '@/database/transactions/historyEntity';
+import { useCurrentUserDelegations } from '@/services/staking/stakingHooks';
 import { useOwnAddresses } from '@/services/wallets/ownAddresses';
 import { useContactAddresses } from '@/state/addressBook';
 import { useExchangeOrderByTxId } from '@/state/exchangeOrder';
@@ -25,11 +26,12 @@ export function useKnownFacts({ coinType, txId }: HistoryEntity): KnownFacts {
   const contacts = useContactAddresses();
   const own = useOwnAddresses(coinType);
   const order = useExchangeOrderByTxId(txId);
+  const stakes = useCurrentUserDelegations({ coinTypes: [coinType] });
   const { data: named } = useAnswer(async () => {
     if (!isSolanaToken(coinType)) return undefined;
     const owners = contacts.filter(contact => getMainCoin(contact.coinType) === getMainCoin(coinType));
     await Promise.all([...owners, ...own].map(({ address }) => findAccount(coinType, address)));
     return { contacts, own };
   }, [coinType, contacts, own]);
-  return { contacts, own, ...named, order };
+  return { contacts, own, ...named, order, stakes };
 }

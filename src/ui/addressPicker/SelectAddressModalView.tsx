@@ -6,6 +6,8 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import ModalView from '@/ui/modal/ModalView';
 import { SheetPanel } from '@/ui/modal/SheetPanel';
 import { useModalViewHeight } from '@/ui/modal/useModalViewHeight';
+import { Text } from '@/ui/text/Text';
+import { edge, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import type { AddressProps } from './addressProps';
 
@@ -15,6 +17,8 @@ interface Props {
   addresses: readonly AddressProps[];
   titleKey?: TextKey;
   titleStyle?: StyleProp<TextStyle>;
+  /** Scrolls with the list. */
+  hint?: string;
   /** Shown below the list and always visible. */
   bottomElement?: ReactNode;
   bottomSafeAreaDisabled?: boolean;
@@ -28,6 +32,7 @@ export function SelectAddressModalView({
   addresses,
   titleKey = 'cmm_address',
   titleStyle,
+  hint,
   bottomElement,
   bottomSafeAreaDisabled = false,
   renderAddressItem,
@@ -56,6 +61,11 @@ export function SelectAddressModalView({
             <Fragment key={address.keyId + address.address}>{renderAddressItem(address)}</Fragment>
           ))}
           <View style={styles.divider} />
+          {!!hint && (
+            <Text variant="support" color="text3" style={styles.hint}>
+              {hint}
+            </Text>
+          )}
         </ScrollView>
         <View style={styles.divider} />
         {bottomElement}
@@ -66,5 +76,6 @@ export function SelectAddressModalView({
 
 const useStyles = makeStyles(({ colors }) => ({
   list: { flex: 1 },
+  hint: { marginHorizontal: edge.text, marginVertical: space.s },
   divider: { height: 1, backgroundColor: colors.divider2 },
 }));

@@ -76,22 +76,16 @@ export function SelectAddressModal({
         const item = addresses.find(({ keyId }) => keyId === address.keyId);
         return item && renderRow(item);
       }}
+      hint={addresses.some(({ hidden }) => hidden) ? t('receive_des_hiddenAddresses') : undefined}
       bottomElement={
-        <>
-          {addresses.some(({ hidden }) => hidden) && (
-            <Text variant="support" color="text3" style={styles.hint}>
-              {t('receive_des_hiddenAddresses')}
-            </Text>
-          )}
-          <ContainedButton
-            shape="rectangle"
-            height={height.button}
-            textKey="receive_btn_addAddress"
-            testId="receive_add_address"
-            style={styles.add}
-            onClicked={onPressAddButton}
-          />
-        </>
+        <ContainedButton
+          shape="rectangle"
+          height={height.button}
+          textKey="receive_btn_addAddress"
+          testId="receive_add_address"
+          style={styles.add}
+          onClicked={onPressAddButton}
+        />
       }
     />
   );
@@ -134,6 +128,5 @@ const styles = StyleSheet.create({
     paddingStart: edge.text,
   },
   hidden: { opacity: 0.5 },
-  hint: { marginHorizontal: edge.text, marginTop: space.s },
   add: { marginHorizontal: edge.card, marginTop: space.s },
 });
