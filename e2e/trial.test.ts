@@ -3,6 +3,7 @@ import { Interface, parseUnits } from 'ethers';
 import { THIEVES } from 'simulators/services/scan/known.table';
 import { STRANGER_CODE } from 'simulators/services/scan/strangerCode';
 import { afterAll, expect, inject, test } from 'vitest';
+import { getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { askNode, newAddress, openFundedWallet, USDT } from './support/ethereum';
 import { closeBrowser, openPhone, pressButton } from './support/phone';
@@ -59,7 +60,8 @@ test('the simulation tells a trade from a theft that looks alike', async () => {
   await picture(page, 'trial-theft');
   await pressButton(page, 'Reject');
 
-  await ask(USDT, erc20.encodeFunctionData('increaseAllowance', [contract, parseUnits('5', 6)]));
+  const more = erc20.encodeFunctionData('increaseAllowance', [contract, parseUnits('5', 6)]);
+  await ask(getTokenAddress(CoinType.ETH_USDC), more);
   await page.getByText('May spend, on top of its current allowance').waitFor();
   await pressButton(page, 'Reject');
 

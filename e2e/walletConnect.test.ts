@@ -3,7 +3,7 @@
  */
 import { randomUUID } from 'node:crypto';
 import { SignClient } from '@walletconnect/sign-client';
-import { Transaction, verifyMessage } from 'ethers';
+import { Interface, Transaction, verifyMessage } from 'ethers';
 import type { Page, Request, Route } from 'playwright-core';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
@@ -32,6 +32,7 @@ import { readKeychain } from './support/storage';
 
 afterAll(closeBrowser);
 
+const erc20 = new Interface(['function approve(address spender, uint256 value)']);
 const SHOP = newAddress().toLowerCase();
 const CAFE = '0x000000000000000000000000000000000000c0fe';
 
@@ -319,9 +320,15 @@ async function delayBlock({ page, services }: FundedPhone): Promise<() => Promis
   return async () => page.request.fetch(await sent);
 }
 
-test('a shop gets its price in USDT, once the allowance for it is in a block', async () => {
+const PERMIT2 = '0x000000000022d473030f116ddee9f6b43ac78ba3';
+
+test('a shop gets its price in USDT, once the allowance for it is in a block, and the last one has ended', async () => {
   const phone = await openFundedWallet('1', '100');
   const { page, address } = phone;
+  // For a cheaper bill, which wasn't paid in the end.
+  await askNode(phone, 'anvil_impersonateAccount', address);
+  const data = erc20.encodeFunctionData('approve', [PERMIT2, 5_000_000]);
+  await askNode(phone, 'eth_sendTransaction', { from: address, to: USDT, data });
   await phone.context.route(/walletconnect\.(org|com)/, route => route.abort());
   const before = await usdtOf(phone, CAFE);
   await openTab(page, 'Explore');
@@ -329,8 +336,12 @@ test('a shop gets its price in USDT, once the allowance for it is in a block', a
   await scan(page, await createPayment(1250));
   await page.getByTestId(`pay_add_${CoinType.ETH_USDT}`).click();
   await page.getByTestId(`pay_option_${CoinType.ETH_USDT}`).click();
-  const mine = await delayBlock(phone);
   await page.getByTestId('pay_next').click();
+  await page.getByText(/^With USDT/).waitFor();
+  await picture(page, 'pay-usdt-end');
+  await confirm(page);
+  await page.getByTestId('tx_send_done_btn').click();
+  const mine = await delayBlock(phone);
   await page.getByRole('checkbox').click();
   await picture(page, 'pay-usdt-allow');
   await confirm(page);

@@ -7,7 +7,7 @@ import { HOLDINGS, type Holding } from './accounts.table';
 import { startAnvil } from './anvil';
 import { mintCollectibles } from './collectibles';
 import { ASSET_ROUTER, ASSET_ROUTER_CODE, BASCULE, BASCULE_CODE, LBTC_CODE } from './lbtcCode';
-import { TOKEN_CODE } from './tokenCode';
+import { TOKEN_CODE, USDT_CODE } from './tokenCode';
 import { toSmallestUnit } from './units';
 import { word } from './words';
 
@@ -190,6 +190,12 @@ const ROLLUPS = ['OETH', 'BASE'];
 /** Its answer to any call: length of the input × 16 gas × 0.625 gwei. */
 const L1_ORACLE_CODE = '0x36601002632540be400260005260206000f3';
 
+/** The tokens whose contracts differ from the others. */
+const OWN_CODES: Readonly<Record<string, string>> = {
+  [`LBTC on ${ETHEREUM}`]: LBTC_CODE,
+  [`USDT on ${ETHEREUM}`]: USDT_CODE,
+};
+
 /**
  * Deploys the official tokens at their real addresses, and gives the known wallet its balances and some past
  * transactions.
@@ -198,8 +204,7 @@ async function populate(node: EvmNode, chain: string): Promise<void> {
   await node.call('anvil_autoImpersonateAccount', true);
   if (ROLLUPS.includes(chain)) await node.call('anvil_setCode', L1_ORACLE, L1_ORACLE_CODE);
   for (const { contractAddress, name, symbol, unit } of tokensOf(chain)) {
-    const code = symbol === 'LBTC' ? LBTC_CODE : TOKEN_CODE;
-    await node.call('anvil_setCode', contractAddress, code);
+    await node.call('anvil_setCode', contractAddress, OWN_CODES[`${symbol} on ${chain}`] ?? TOKEN_CODE);
     const data = describeToken(name, symbol, Number(unit));
     await node.sendFromTreasury(contractAddress, data);
   }

@@ -23,7 +23,7 @@ contract Token {
         emit Transfer(address(0), to, value);
     }
 
-    function approve(address spender, uint256 value) public returns (bool) {
+    function approve(address spender, uint256 value) public virtual returns (bool) {
         allowance[msg.sender][spender] = value;
         emit Approval(msg.sender, spender, value);
         return true;
@@ -47,5 +47,13 @@ contract Token {
         balanceOf[to] += value;
         emit Transfer(from, to, value);
         return true;
+    }
+}
+
+/// USDT on Ethereum: an allowance has to end before there is another one for the same spender.
+contract Usdt is Token {
+    function approve(address spender, uint256 value) public override returns (bool) {
+        require(value == 0 || allowance[msg.sender][spender] == 0);
+        return super.approve(spender, value);
     }
 }

@@ -38,6 +38,7 @@ import {
 import { getL1DataFeeChainConfig } from './l1DataFee';
 import { decodeHexToUtf8 } from './messageText';
 import { AMOUNT_FIELDS, findMismatch, movedCoinType, readDisplayInfo, readVaultOrder } from './stakingCalls';
+import { isEndOfUsdtAllowance } from './usdtAllowance';
 
 const NAME = 'EthereumDisplayAdapter';
 
@@ -203,8 +204,9 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
     return isErc20Grant(data) ? new BigNumber(ERC20DecodeUtils.decodeErc20Grant(data).value).toFixed() : '0';
   }
 
-  /** The terms of a vault order, besides its amount. */
+  /** For vault orders, the terms besides their amount. */
   override async fetchNote(rawData: EvmRawData): Promise<string | undefined> {
+    if (isEndOfUsdtAllowance(rawData)) return i18n.t('tx_des_usdtAllowanceNote');
     const order = readVaultOrder(rawData);
     if (!order) return super.fetchNote(rawData);
     const { coinType, leastAmount, tip, deadline } = order;

@@ -1,6 +1,7 @@
 import { useMemo, useRef, useState } from 'react';
 import { mapDappInfo } from '@/chains/ethereum/dappRequests';
 import { EthDataType } from '@/chains/ethereum/evmRawData';
+import { findEndOfUsdtAllowance } from '@/chains/ethereum/usdtAllowance';
 import { refreshAfterPayment } from '@/chains/refreshHoldings';
 import type { RawData } from '@/chains/wallet/rawData';
 import { WalletFactory } from '@/chains/walletFactory';
@@ -68,21 +69,20 @@ export function useActionSigner(response: PaymentOptionsResponse | undefined, me
     assertPaidOnce(actions, { option, merchant });
   const signTx = async (action: PaymentAction, option: PaymentOption, validUntil?: number) => {
     const { rawData, signFlowType, isPayment, toResult } = mapPaymentAction(action, { option, merchant });
-    count.current += 1;
+    const isSent = signFlowType === SignFlowType.SignAndSend;
+    const sign = async (asked: RawData) => {
+      count.current += 1;
+      const origin = response?.paymentId ?? '';
+      const request = { id: count.current, origin, rawData: asked, signFlowType, validUntil };
+      const signed = await ask({ ...request, isVoidAfterwards: true });
+      if (isSent) await requireAllowance(asked, signed, waiting);
+      return signed;
+    };
     setChosen(option);
     try {
-      const origin = response?.paymentId ?? '';
-      const request = {
-        id: count.current,
-        origin,
-        rawData,
-        signFlowType,
-        validUntil,
-        isVoidAfterwards: true,
-      };
-      const result = toResult(await ask(request));
-      const isSent = signFlowType === SignFlowType.SignAndSend;
-      if (isSent) await requireAllowance(rawData, result, waiting);
+      const end = isSent && (await findEndOfUsdtAllowance(rawData));
+      if (end) await sign(end);
+      const result = toResult(await sign(rawData));
       // The service sends it, or takes what was authorised.
       if (!isSent) void refreshAfterPayment({ coinType: rawData.coinType, addresses: [rawData.fromAddress] });
       return { result, isPaid: isSent && isPayment };

@@ -132,6 +132,7 @@ export const signing: Record<keyof typeof english, string> = {
   Memo: 'رمز Memo',
   tx_des_vaultWithdrawNote:
     'يعود إليك %{amount} على الأقل. وإذا لم تدفع الخزنة بحلول %{date}، يمكنك إلغاء السحب.',
+  tx_des_usdtAllowanceNote: 'مع USDT، يجب إلغاء الإذن القديم قبل منح إذن جديد.',
   tx_des_vaultDepositNote: 'إذا لم تأخذ الخزنة الإيداع بحلول %{date}، يمكنك استرجاعه.',
   tx_des_vaultTipNote: 'يحتفظ من ينفّذ الطلب بـ %{amount}.',
 };

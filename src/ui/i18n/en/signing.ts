@@ -139,6 +139,7 @@ export const signing = {
   Memo: 'Memo',
   tx_des_vaultWithdrawNote:
     'At least %{amount} comes back to you. If the vault hasn’t paid by %{date}, you can cancel the withdrawal.',
+  tx_des_usdtAllowanceNote: 'With USDT, an allowance has to be removed before you can give a new one.',
   tx_des_vaultDepositNote: 'If the vault hasn’t taken the deposit by %{date}, you can get it back.',
   tx_des_vaultTipNote: 'Whoever fills the order keeps %{amount}.',
 } as const;

@@ -142,6 +142,7 @@ export const signing: Record<keyof typeof english, string> = {
   Memo: 'Memo',
   tx_des_vaultWithdrawNote:
     'Recuperas al menos %{amount}. Si la bóveda no ha pagado el %{date}, puedes cancelar el retiro.',
+  tx_des_usdtAllowanceNote: 'Con USDT, hay que anular el permiso anterior antes de dar uno nuevo.',
   tx_des_vaultDepositNote: 'Si la bóveda no ha recibido el depósito el %{date}, puedes recuperarlo.',
   tx_des_vaultTipNote: 'Quien ejecuta la orden se queda con %{amount}.',
 };

@@ -147,6 +147,8 @@ export const signing: Record<keyof typeof english, string> = {
   Memo: 'Mémo',
   tx_des_vaultWithdrawNote:
     'Vous récupérez au moins %{amount}. Si le coffre n’a pas payé le %{date}, vous pouvez annuler le retrait.',
+  tx_des_usdtAllowanceNote:
+    'Avec USDT, il faut révoquer l’ancienne autorisation avant d’en donner une nouvelle.',
   tx_des_vaultDepositNote: 'Si le coffre n’a pas pris le dépôt le %{date}, vous pouvez le récupérer.',
   tx_des_vaultTipNote: 'Celui qui exécute l’ordre garde %{amount}.',
 };

@@ -139,6 +139,7 @@ export const signing: Record<keyof typeof english, string> = {
   Memo: '메모',
   tx_des_vaultWithdrawNote:
     '최소 %{amount}를 돌려받아요. %{date}까지 볼트가 지급하지 않으면 인출을 취소할 수 있어요.',
+  tx_des_usdtAllowanceNote: 'USDT는 이전 허용을 해제해야 새로 허용할 수 있어요.',
   tx_des_vaultDepositNote: '%{date}까지 볼트가 예치금을 받지 않으면 돌려받을 수 있어요.',
   tx_des_vaultTipNote: '주문을 처리하는 쪽이 %{amount}를 가져가요.',
 };

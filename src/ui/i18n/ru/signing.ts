@@ -143,6 +143,7 @@ export const signing: Record<keyof typeof english, string> = {
   Memo: 'Мемо',
   tx_des_vaultWithdrawNote:
     'Вернётся минимум %{amount}. Если хранилище не выплатит до %{date}, вывод можно отменить.',
+  tx_des_usdtAllowanceNote: 'В USDT новое разрешение можно дать, только когда отозвано старое.',
   tx_des_vaultDepositNote: 'Если хранилище не примет взнос до %{date}, его можно вернуть.',
   tx_des_vaultTipNote: 'Исполнитель заявки оставит себе %{amount}.',
 };

@@ -118,6 +118,7 @@ export const signing: Record<keyof typeof english, string> = {
   Tag: 'Tag',
   Memo: 'Memo',
   tx_des_vaultWithdrawNote: 'คุณจะได้คืนอย่างน้อย %{amount} ถ้า Vault ยังไม่จ่ายภายใน %{date} คุณยกเลิกการถอนได้',
+  tx_des_usdtAllowanceNote: 'USDT ต้องยกเลิกการอนุมัติเดิมก่อน จึงจะอนุมัติใหม่ได้',
   tx_des_vaultDepositNote: 'ถ้า Vault ยังไม่รับเงินฝากภายใน %{date} คุณรับคืนได้',
   tx_des_vaultTipNote: 'ผู้ดำเนินการตามคำสั่งจะเก็บ %{amount} ไว้',
 };

@@ -140,6 +140,7 @@ export const signing: Record<keyof typeof english, string> = {
   Memo: 'Memo',
   tx_des_vaultWithdrawNote:
     'En az %{amount} size geri döner. Kasa %{date} tarihine kadar ödemezse çekimi iptal edebilirsiniz.',
+  tx_des_usdtAllowanceNote: 'USDT için yeni bir izin vermeden önce eski izin kaldırılmalıdır.',
   tx_des_vaultDepositNote: 'Kasa, yatırdığınız tutarı %{date} tarihine kadar almazsa geri alabilirsiniz.',
   tx_des_vaultTipNote: 'Emri yerine getiren %{amount} alır.',
 };

@@ -119,6 +119,7 @@ export const signing: Record<keyof typeof english, string> = {
   Tag: '标签（Tag）',
   Memo: '备注（Memo）',
   tx_des_vaultWithdrawNote: '你至少会收回 %{amount}。如果金库在 %{date} 前仍未付款，你可以取消取出。',
+  tx_des_usdtAllowanceNote: 'USDT 需要先取消旧授权，才能重新授权。',
   tx_des_vaultDepositNote: '如果金库在 %{date} 前仍未接收这笔存入，你可以取回。',
   tx_des_vaultTipNote: '执行订单的一方会收取 %{amount}。',
 };

@@ -120,6 +120,7 @@ export const signing: Record<keyof typeof english, string> = {
   Tag: '標籤（Tag）',
   Memo: '備註（Memo）',
   tx_des_vaultWithdrawNote: '你至少會拿回 %{amount}。如果金庫在 %{date} 前仍未付款，你可以取消提領。',
+  tx_des_usdtAllowanceNote: 'USDT 需要先撤銷舊授權，才能重新授權。',
   tx_des_vaultDepositNote: '如果金庫在 %{date} 前仍未收下這筆資產，你可以取回。',
   tx_des_vaultTipNote: '執行訂單的一方會收取 %{amount}。',
 };

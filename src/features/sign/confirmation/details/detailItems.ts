@@ -92,12 +92,13 @@ function memoRows({ rawData, wallet, mainCoin }: Parameters<BuildRows>[0]): UiDe
 
 const NO_ROWS: BuildRows = () => [];
 
-const approvalRows: BuildRows = ({ coinType, wallet, rawData, explorer }) => [
+const approvalRows: BuildRows = ({ coinType, wallet, rawData, note, explorer }) => [
   mapSmartContractItem(wallet.toCopied(useSmartContractAddress(coinType, rawData)), explorer),
   DetailItemMapper.mapSpenderAddressItem(
     wallet.toCopied(wallet.getTokenApproveSpenderAddress(rawData)),
     explorer,
   ),
+  ...noteRows(note),
 ];
 
 const typedDataRows: BuildRows = ({ from, explorer }) => [

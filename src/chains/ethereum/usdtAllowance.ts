@@ -1,0 +1,26 @@
+/** The contract of USDT on Ethereum refuses to change an allowance: the old one has to end before there can be a new one. */
+import { getTokenType, isSameCoinType } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import { ERC20DecodeUtils, ERC20EncodeUtils, isErc20Approve } from './erc20';
+import type { EvmRawData } from './evmRawData';
+import { getErc20Contract } from './tokenContract';
+
+const readApproval = ({ coinType, toAddress, data = '' }: EvmRawData) =>
+  isErc20Approve(data) && isSameCoinType(getTokenType(coinType, toAddress), CoinType.ETH_USDT)
+    ? ERC20DecodeUtils.decodeErc20Approve(data)
+    : undefined;
+
+export const isEndOfUsdtAllowance = (rawData: EvmRawData): boolean =>
+  Number(readApproval(rawData)?.value) === 0;
+
+/** What must be signed before this approval. Undefined if there is no allowance, or a large enough one. */
+export async function findEndOfUsdtAllowance(rawData: EvmRawData): Promise<EvmRawData | undefined> {
+  const approval = readApproval(rawData);
+  if (!approval) return undefined;
+  const { spender, value } = approval;
+  const allowance: bigint = await getErc20Contract(CoinType.ETH_USDT)
+    .getFunction('allowance')
+    .staticCall(rawData.fromAddress, spender);
+  if (!allowance || allowance >= BigInt(value)) return undefined;
+  return { ...rawData, data: ERC20EncodeUtils.encodeApprove(spender, '0') };
+}
