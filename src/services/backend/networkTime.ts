@@ -13,8 +13,8 @@ const readPhone = (): number => now() - steadyNow();
 export function noteTime(date: unknown, askedAt: number): void {
   const told = Date.parse(String(date));
   if (Number.isNaN(told)) return;
-  // A slow answer says little. The phone's clock counts as far as it can be right.
-  start = Math.max(told - steadyNow(), Math.min(readPhone(), told + SECOND - askedAt));
+  // A slow answer says little: what is known, at first from the phone's clock, changes only as far as it can't be right.
+  start = Math.max(told - steadyNow(), Math.min(start ?? readPhone(), told + SECOND - askedAt));
 }
 
 /** When something happened by the clock of the network, in milliseconds. */
