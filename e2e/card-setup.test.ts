@@ -219,7 +219,8 @@ async function restoreOnCard(page: Page, phrase: string, isLinkBad: boolean): Pr
     .getByText('Got it');
   const boxes = page.locator('[aria-label^="Box "]:not([aria-disabled=true])');
   // The element may disappear at that moment. Then it looks again.
-  const tap = (target: Locator) => target.click({ timeout: 500 }).catch(() => {});
+  const tap = (target: Locator, clickCount = 1) =>
+    target.click({ timeout: 500, clickCount, delay: 100 * (clickCount - 1) }).catch(() => {});
   let number = 1;
   while (!(await atHome(page).isVisible())) {
     // In this order, because the card's boxes change after every press.
@@ -237,7 +238,8 @@ async function restoreOnCard(page: Page, phrase: string, isLinkBad: boolean): Pr
       await pressCard(page, 'press');
     } else if (display.kind === 'boxes' && canTap) {
       const digit = words[display.number - 1]?.[display.typed.length] ?? '';
-      await tap(boxes.nth(display.digits.indexOf(digit)));
+      // A finger that trembles enters one digit, too.
+      await tap(boxes.nth(display.digits.indexOf(digit)), 2);
     }
     await page.waitForTimeout(20);
   }

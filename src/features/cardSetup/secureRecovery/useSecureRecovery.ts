@@ -5,9 +5,11 @@ import { bleQueue } from 'card/sessionQueue';
 import { type RefObject, useRef, useState } from 'react';
 import { requiredSetupUvoInfo } from '@/state/setup';
 import { getStore } from '@/state/store';
+import { ON_CLICK_THROTTLE_MS } from '@/ui/button/BaseButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { delay } from '@/utils/delay';
 import { useIsMountedRef, useMountEffect, useUnmountEffect } from '@/utils/hooks/lifecycle';
+import { useThrottle } from '@/utils/hooks/useThrottle';
 import { NUMERIC_MNEMONIC_WORD_LENGTH } from '../cardSeed/isPossibleChecksum';
 import { requireEmptyCard } from '../emptyCard/requireEmptyCard';
 import { type ExecuteRef, useCardStep } from '../useCardStep';
@@ -171,6 +173,12 @@ export function useSecureRecovery(wordLength: number, needs: Needs) {
       );
   };
 
+  // The card's digits move after each press, so the second one of a double tap would enter a digit that nobody chose.
+  const pressBox = useThrottle(
+    (position: number) => void attempt(() => sendDigitIndex(position)),
+    ON_CLICK_THROTTLE_MS,
+  );
+
   useMountEffect(() => void attempt(startSecureRecovery));
   useUnmountEffect(() => {
     isPolling.current = false;
@@ -185,7 +193,7 @@ export function useSecureRecovery(wordLength: number, needs: Needs) {
     /** The user must confirm with the card's button. */
     isConfirming,
     canCancelRound: digitCount > 0 && (isConfirming || !running),
-    pressBox: (position: number) => void attempt(() => sendDigitIndex(position)),
+    pressBox,
     /** Clears the current word, even while the card waits for its confirmation. */
     async cancelThisRound() {
       isPolling.current = false;
