@@ -1,6 +1,10 @@
-import { renderHook } from '@testing-library/react';
+import { act, renderHook } from '@testing-library/react';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
 import { expect, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
+import { store } from '@/state/store';
+import { LoadingStatus, walletActions } from '@/state/wallet';
 import type { SwapCoin } from './swapCoins';
 import { useOpenCoinSelectorUseCase } from './useSwapCoins';
 
@@ -13,8 +17,11 @@ const coin = (coinType: CoinType, balance?: string): SwapCoin => ({
   isUserAdded: true,
 });
 
+const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+
 test('the first pair waits for the balances, and stays when another coin becomes worth more', () => {
   const { result, rerender } = renderHook(useOpenCoinSelectorUseCase, {
+    wrapper,
     initialProps: [coin(CoinType.BTC86), coin(CoinType.ETH)],
   });
   expect(result.current.pay).toBeUndefined();
@@ -25,4 +32,12 @@ test('the first pair waits for the balances, and stays when another coin becomes
   expect(result.current.pay?.coinType).toBe(CoinType.ETH);
   rerender([coin(CoinType.BTC86, '1'), coin(CoinType.ETH, '3')]);
   expect(result.current).toMatchObject({ pay: coin(CoinType.ETH, '3'), get: coin(CoinType.BTC86, '1') });
+});
+
+test('the first pair doesn’t wait for what a refresh couldn’t bring', () => {
+  const coins = [coin(CoinType.ETH, '2'), coin(CoinType.BTC86)];
+  const { result } = renderHook(() => useOpenCoinSelectorUseCase(coins), { wrapper });
+  expect(result.current.pay).toBeUndefined();
+  act(() => void store.dispatch(walletActions.walletsLoadingStatusChanged(LoadingStatus.Finished)));
+  expect(result.current.pay?.coinType).toBe(CoinType.ETH);
 });

@@ -10,6 +10,7 @@ import {
 } from '@/services/swap/currencies';
 import { useQuendalionSupportedCoins } from '@/services/wallets/supportedCoins';
 import { useQDFlowType } from '@/state/currentCard';
+import { LoadingStatus, useWalletsLoadingStatus } from '@/state/wallet';
 import { useAnswer } from '@/ui/hooks/useAnswer';
 import { useIsLongerThan } from '@/ui/hooks/useIsLongerThan';
 import { useFiatRate } from '@/ui/numbers/useFiatRate';
@@ -79,7 +80,10 @@ const PATIENCE_MS = 10 * SECOND;
 export function useOpenCoinSelectorUseCase(coins: readonly SwapCoin[] | undefined, wantedGet?: CoinType) {
   const [chosen, setChosen] = useState<CoinPair>();
   const [side, setSide] = useState<CoinSelectorType>();
-  const isAwaited = !!coins?.some(({ isUserAdded, fiatBalance }) => isUserAdded && fiatBalance === undefined);
+  // What a refresh hasn't brought may never come: a chain is down, or a coin has no price.
+  const isRefreshed = useWalletsLoadingStatus() === LoadingStatus.Finished;
+  const isUnknown = ({ isUserAdded, fiatBalance }: SwapCoin) => isUserAdded && fiatBalance === undefined;
+  const isAwaited = !isRefreshed && !!coins?.some(isUnknown);
   const isLate = useIsLongerThan(PATIENCE_MS, isAwaited);
   // Chosen once: with later balances and prices, an amount that is being typed would be one of another coin.
   const first = !chosen && coins && (!isAwaited || isLate) ? choosePair(coins, wantedGet) : {};
