@@ -1,11 +1,21 @@
 /** JSON-RPC providers for EVM chains, one for each URL. */
-import { FetchRequest, FetchResponse, JsonRpcProvider, makeError, Network } from 'ethers';
+import {
+  FetchRequest,
+  FetchResponse,
+  type JsonRpcError,
+  JsonRpcProvider,
+  type JsonRpcResult,
+  makeError,
+  Network,
+} from 'ethers';
 import { getCustomEvmCoinTypeByChainId, getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { getChainIdByCoinType, getOfficialSupportedChainIds } from '@/coins/evmChains';
 import { getCustomEvmService } from '@/services/coins/customEvmService';
 import { getMRVUrlByChainId } from '@/services/coins/evmNetworks';
+import { FetcherError } from '@/services/http/axiosFetcher';
 import { getMrvHttpHeaderObjForUrl, getNodeProxyHeadersForUrl } from '@/services/http/makerHeaders';
+import { isUnanswered, requireAnswer } from '@/services/http/unanswered';
 import { lazy, lazyPromise } from '@/utils/singleton';
 import { SECOND } from '@/utils/time';
 import { timeout } from '@/utils/timeout';
@@ -61,10 +71,13 @@ export class MrvJsonRpcProvider extends JsonRpcProvider {
     const payload = { id: this.#requests, method, params, jsonrpc: '2.0' as const };
     // The library's own limit ends with the headers, and a node can fall silent after them.
     const late = makeError('request timeout', 'TIMEOUT', { operation: method, reason: 'timeout' });
-    const [reply] = await timeout(this._send(payload), ANSWER_MS, late);
-    if (reply && 'result' in reply) return reply.result;
-    const error = { code: -32603, message: 'the node gave no answer' };
-    throw this.getRpcError(payload, reply ?? { id: payload.id, error });
+    const [told] = await timeout(this._send(payload), ANSWER_MS, late);
+    const reply = requireAnswer<JsonRpcResult | JsonRpcError>(told, method);
+    if ('result' in reply) return reply.result;
+    // The library takes each error of a call for the contract's, also that of a node which hasn't asked it.
+    throw isUnanswered(reply.error)
+      ? new FetcherError(reply.error.message ?? '')
+      : this.getRpcError(payload, reply);
   }
 
   override _detectNetwork(): Promise<Network> {

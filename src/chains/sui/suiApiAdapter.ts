@@ -8,6 +8,7 @@ import { mapSuiCoinType } from '@/coins/tokenId';
 import { UtxoPendingError } from '@/coins/transactionErrors';
 import { moveDecimal } from '@/coins/units';
 import { reportErrorToSentry, SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { requireAnswer } from '@/services/http/unanswered';
 import {
   ageOf,
   placeOf,
@@ -106,7 +107,8 @@ export class SuiApiAdapter extends BaseApiAdapter {
   async #getMetadata(coinType: CoinType) {
     const client = await this.#getClient();
     const { coinMetadata } = await client.getCoinMetadata({ coinType: mapSuiCoinType(coinType) });
-    return ObjectUtils.checkNotNil(coinMetadata, `${NAME}.getMetadata >>> ${coinType} is not known`);
+    // Also null if the node hasn't answered.
+    return requireAnswer(coinMetadata ?? undefined, `the metadata of ${coinType}`);
   }
 
   async estimateTxFee(rawData: SuiRawData): Promise<SuiFee> {

@@ -5,16 +5,15 @@ import { addressBits, formatAddress, parseAddress } from 'coin-packages/ton/addr
 import { bytesOf, createCell, fromBag, toBag } from 'coin-packages/ton/cells';
 import * as v from 'valibot';
 import { readTokenDecimals } from '@/coins/foreignToken';
-import { FetcherError } from '@/services/http/axiosFetcher';
 import type { RPCFetcher } from '@/services/http/rpcFetcher';
 import { createNodeFetcher } from '@/services/nodes/nodeProxyFetcher';
-import { amount, figure, orNothing, type Read, readAnswer } from '@/utils/schema';
+import { amount, figure, maybe, orNothing, type Read, readAnswer } from '@/utils/schema';
 import { SECOND } from '@/utils/time';
 import { readContent } from './tokenContent';
 
 const reply = v.object({
   result: v.optional(v.unknown()),
-  error: v.nullish(v.union([v.string(), v.object({ message: v.string() })])),
+  error: v.nullish(v.union([v.string(), v.object({ message: v.string(), code: maybe(v.number()) })])),
 });
 
 const walletInfo = v.object({
@@ -92,7 +91,8 @@ export class TonHttpProvider {
     try {
       const answer = await this.fetcher.post('', { jsonrpc: '2.0', method, params, id: 1 });
       const { error, result } = readAnswer(reply, answer, "TON's node");
-      if (error) throw new FetcherError(typeof error === 'string' ? error : error.message);
+      if (typeof error === 'string') throw new Error(error);
+      if (error) throw Object.assign(new Error(error.message), { code: error.code });
       return readAnswer(schema, result, `TON's ${method}`);
     } catch (error) {
       console.log('QDHttpProvider.send >>> send failed, error=', error);

@@ -3,6 +3,7 @@ import { isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { getBalances } from '@/services/backend/walletQueries';
 import { requireCoin } from '@/services/coins/coinLookup';
+import { requireAnswer } from '@/services/http/unanswered';
 import type {
   SentPayment,
   SignedFacts,
@@ -138,10 +139,7 @@ export abstract class BaseApiAdapter {
       addresses: [address],
     };
     const [answer] = await getBalances([asset], false);
-    const balance = answer?.infoList?.[0]?.balance;
-    if (balance === undefined || balance === null)
-      throw new Error(`getBalance >>> no balance of coinType=${coinType}`);
-    return String(balance);
+    return requireAnswer(answer?.infoList?.[0]?.balance ?? undefined, `the balance of ${coinType}`);
   }
 
   async getSymbol(coinType: CoinType = this.mainCoinType): Promise<string> {

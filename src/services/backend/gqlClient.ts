@@ -10,7 +10,7 @@ import type { SystemError } from '@/utils/systemError';
 import { getCoinEndpoint } from './coinEndpoint';
 import { type Endpoint, type GqlError, type GqlReply, getSwapEndpoint } from './endpoint';
 import type { GqlDocument } from './gql';
-import { GqlErrors, requireData } from './gqlErrors';
+import { findData, GqlErrors, requireData } from './gqlErrors';
 import { excludeSomeGqlErrors } from './request';
 import { type FailedOperation, SystemErrorMapper, SystemErrorUtils } from './systemErrors';
 
@@ -45,8 +45,9 @@ export class GqlClient {
 
   /** A response may have both data and errors. */
   async queryDataAndErrors<Variables>(query: GqlQuery<Variables>): Promise<GqlResult> {
-    const { data, errors } = await this.#query(query);
-    return { data: data ?? undefined, errors, error: errors?.length ? new GqlErrors(errors) : undefined };
+    const reply = await this.#query(query);
+    const { errors } = reply;
+    return { data: findData(reply), errors, error: errors?.length ? new GqlErrors(errors) : undefined };
   }
 
   /** Throws if there is any error. */

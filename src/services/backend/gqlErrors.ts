@@ -12,8 +12,15 @@ export class GqlErrors extends Error {
   }
 }
 
-/** The data of a response, even if it's incomplete. Throws if there is none. */
-export function requireData({ data, errors }: GqlReply): unknown {
+/** The data of a response, even if it's incomplete. Undefined if everything that was asked for has failed: that is null. */
+export const findData = ({ data, errors }: GqlReply): unknown =>
+  errors?.length && Object.values(data ?? {}).every(field => field === null)
+    ? undefined
+    : (data ?? undefined);
+
+/** Throws if there is none. */
+export function requireData(reply: GqlReply): unknown {
+  const data = findData(reply);
   if (data) return data;
-  throw errors?.length ? new GqlErrors(errors) : new FetcherError('The answer holds no data.');
+  throw reply.errors?.length ? new GqlErrors(reply.errors) : new FetcherError('The answer holds no data.');
 }

@@ -10,7 +10,7 @@ import { getChainAccess } from '@/services/nodes/chainAccess';
 import { ObjectUtils } from '@/utils/objects';
 import { maybe, readAnswer } from '@/utils/schema';
 import { type GqlDocument, gql } from './gql';
-import { GqlErrors, requireData } from './gqlErrors';
+import { requireData } from './gqlErrors';
 import { request } from './request';
 
 export interface TokenInfoRecord {
@@ -65,7 +65,6 @@ async function querySingleTokenInfo(
     const reply = await request({ query, variables: { arg } });
     log(`${network} result:${JSON.stringify(reply.data)}`);
     const { getTokenInfo } = readAnswer(tokenInfoAnswer, requireData(reply), 'getTokenInfo');
-    if (!getTokenInfo && reply.errors?.length) throw new GqlErrors(reply.errors);
     const info = ObjectUtils.checkNotNil(
       getTokenInfo,
       `Marovel API - querySingleTokenInfo >>> ${network} tokeInfo is not available.`,

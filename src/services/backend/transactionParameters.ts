@@ -136,7 +136,6 @@ function pickTxParams<Params>(reply: GqlReply, params: Schema<Params>): TxParams
     requireData(reply),
     'getTxParams',
   );
-  if (!found && reply.errors?.length) throw new GqlErrors(reply.errors);
   return requireAnswer(found ?? undefined, 'the parameters of a transaction');
 }
 

@@ -1,8 +1,10 @@
 import { startTestServices } from 'simulators/services/testing';
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
 import { ethersProviderFactoryByUrl } from '@/chains/ethereum/provider';
+import { createSuiGrpcClient } from '@/chains/sui/library';
 import { queryUTXO } from '@/services/backend/transactionParameters';
 import { TxType } from '@/services/backend/txType.table';
+import { getBalances } from '@/services/backend/walletQueries';
 import { AxiosFetcher } from './axiosFetcher';
 import { RPCFetcher } from './rpcFetcher';
 import { insist, isUnanswered } from './unanswered';
@@ -20,12 +22,16 @@ const CLIENTS = {
   rest: () => new AxiosFetcher(node()).get('/fee'),
   rpc: () => new RPCFetcher(node()).call('fee'),
   ethers: () => ethersProviderFactoryByUrl(node()).send('eth_gasPrice', []),
+  contract: () => ethersProviderFactoryByUrl(node()).call({ to: `0x${'1'.repeat(40)}` }),
   fetch: () => fetch(node()),
+  gRPC: () => createSuiGrpcClient().getReferenceGasPrice(),
   backend: () => queryUTXO({ type: TxType.transfer, coinSymbol: 'BTC', tx: { from: ['address'] } }),
+  balances: () => getBalances([{ cryptoCurrency: 'BTC' }]),
 };
 
 const rpcError = (code: number, message: string) => ({ status: 200, body: { error: { code, message } } });
-const gqlError = (message: string) => ({ status: 200, body: { errors: [{ message }] } });
+const gqlError = (message: string, data?: object) => ({ status: 200, body: { data, errors: [{ message }] } });
+const NOTHING = { getWallets: null };
 
 test.each([
   ['rest', 'no connection', { drop: true }, true],
@@ -41,10 +47,17 @@ test.each([
   ['ethers', 'a gateway', { status: 503 }, true],
   ['ethers', 'a node behind its limit', rpcError(-32005, 'limit exceeded'), true],
   ['ethers', 'a refusal', { status: 403 }, false],
+  ['contract', 'a node behind its limit', rpcError(-32005, 'limit exceeded'), true],
+  ['contract', 'a refusal with such words', rpcError(-32000, 'execution reverted: Gateway'), false],
   ['fetch', 'no connection', { drop: true }, true],
+  ['gRPC', 'no connection', { drop: true }, true],
+  ['gRPC', 'a gateway', { status: 502 }, true],
+  ['gRPC', 'a refusal', { status: 400 }, false],
   ['backend', 'no connection', { drop: true }, true],
   ['backend', 'a gateway behind it', gqlError('Request failed with status code 502'), true],
   ['backend', 'a refusal', gqlError('Unsupported coin/token: BTC'), false],
+  ['balances', 'a gateway behind it', gqlError('Request failed with status code 502', NOTHING), true],
+  ['balances', 'a refusal', gqlError('Unsupported coin/token: BTC', NOTHING), false],
 ] as const)('%s: %s', async (client, _, fault, expected) => {
   await services.fail({ path: '/', ...fault });
   const error = await (CLIENTS[client]() as Promise<unknown>).then(

@@ -4,9 +4,9 @@ import { delay } from '@/utils/delay';
 import { now, SECOND } from '@/utils/time';
 import { FetcherError, packageError } from './axiosFetcher';
 
-/** Of ethers, gRPC and Node.js. */
+/** Of ethers and Node.js, and what gRPC makes of no connection, 5xx and 429. */
 const CODE =
-  /^(NETWORK_ERROR|SERVER_ERROR|TIMEOUT|UNAVAILABLE|DEADLINE_EXCEEDED|ECONN[A-Z]+|EPIPE|ETIMEDOUT)$/;
+  /^(NETWORK_ERROR|SERVER_ERROR|TIMEOUT|ECONN[A-Z]+|EPIPE|ETIMEDOUT|UNAVAILABLE|DEADLINE_EXCEEDED|INTERNAL|UNKNOWN|RESOURCE_EXHAUSTED)$/;
 
 /** The errors of `fetch` have no code: of Chromium, Safari, Node.js and phones. */
 const FETCH_FAILED = /^(Failed to fetch|Load failed|fetch failed|Network request failed)/;
@@ -40,7 +40,9 @@ export function isUnanswered(error: unknown): boolean {
   const { message = '', code, response, graphQLErrors, cause, error: inner, info }: Fields = error;
   if (typeof code === 'string' && CODE.test(code)) return isSilent(response?.statusCode);
   if (error instanceof TypeError && FETCH_FAILED.test(message)) return true;
-  if (typeof code === 'number' && code <= HIGHEST_SERVER_CODE) return GATEWAY_WORDS.test(message);
+  // Older nodes have no code of its own for what a contract says.
+  if (typeof code === 'number' && code <= HIGHEST_SERVER_CODE)
+    return GATEWAY_WORDS.test(message) && !/revert/i.test(message);
   if (graphQLErrors) return graphQLErrors.every(told => GATEWAY_WORDS.test(told.message));
   return [cause, inner, info?.error].some(isUnanswered);
 }

@@ -6,6 +6,7 @@ import { getCoinGqlClient } from '@/services/backend/gqlClient';
 import type { Material } from '@/services/backend/transactionParameters';
 import { TxType } from '@/services/backend/txType.table';
 import { TokenUtils } from '@/services/coins/tokenUtils';
+import { requireAnswer } from '@/services/http/unanswered';
 import { maybe, readAnswer } from '@/utils/schema';
 
 const TX_TYPES: Readonly<Record<string, TxType>> = {
@@ -76,6 +77,5 @@ export async function fetchStakingCallData(input: CallDataInput): Promise<string
   });
   const { getTxParams } = readAnswer(callDataAnswer(cryptoCurrency), data, 'the call of a contract');
   const txData = getTxParams.txParamInfo[cryptoCurrency]?.[0]?.txParams.txData;
-  if (!txData) throw new Error('useStakingTxDataUseCase txData not found.');
-  return txData;
+  return requireAnswer(txData || undefined, 'the call of a contract');
 }
