@@ -7,10 +7,9 @@ import type { CoinType } from '@/coins/coinType.table';
 import { readTokenDecimals, readTokenName, readTokenSymbol } from '@/coins/foreignToken';
 import { getCustomEvmService } from '@/services/coins/customEvmService';
 import { getChainAccess } from '@/services/nodes/chainAccess';
-import { ObjectUtils } from '@/utils/objects';
 import { maybe, readAnswer } from '@/utils/schema';
 import { type GqlDocument, gql } from './gql';
-import { requireData } from './gqlErrors';
+import { GqlErrors } from './gqlErrors';
 import { request } from './request';
 
 export interface TokenInfoRecord {
@@ -64,12 +63,13 @@ async function querySingleTokenInfo(
     log(`arg:${JSON.stringify(arg)}`);
     const reply = await request({ query, variables: { arg } });
     log(`${network} result:${JSON.stringify(reply.data)}`);
-    const { getTokenInfo } = readAnswer(tokenInfoAnswer, requireData(reply), 'getTokenInfo');
-    const info = ObjectUtils.checkNotNil(
-      getTokenInfo,
-      `Marovel API - querySingleTokenInfo >>> ${network} tokeInfo is not available.`,
-    );
-    return { ...info, network };
+    const info = reply.data
+      ? readAnswer(tokenInfoAnswer, reply.data, 'getTokenInfo').getTokenInfo
+      : undefined;
+    if (info) return { ...info, network };
+    throw new Error(`Marovel API - querySingleTokenInfo >>> ${network} tokeInfo is not available.`, {
+      cause: reply.errors?.length ? new GqlErrors(reply.errors) : undefined,
+    });
   } catch (error) {
     console.warn(`Marovel API - querySingleTokenInfo >>> ${network} error:${error}`);
     throw error;
