@@ -66,7 +66,7 @@ export function ChangePrimaryCard() {
             });
           // The password that has locked this card would use up an attempt of the next one.
           else if (error instanceof CardIsLockedError)
-            navigation.popTo(RouteName.CHANGE_PRIMARY_CARD_IMPORT_PASSWORD);
+            navigation.popTo(RouteName.CHANGE_PRIMARY_CARD_IMPORT_PASSWORD, { remainingTimes: 0 });
         }}
       />
       <AlreadyOnboardedAlert navigation={navigation} showAlertRef={showAlreadyOnboarded} />

@@ -8,7 +8,8 @@ export function useEditingPasswordEffects(remainingTimes: number | undefined) {
   // Clears the field after another wrong password.
   const password = entry?.remainingTimes === remainingTimes ? (entry?.password ?? '') : '';
   const setPassword = (next: string) => setEntry({ password: next, remainingTimes });
-  const isToldOfMistake = remainingTimes !== undefined && !password;
+  // With none left, another card is used next.
+  const isToldOfMistake = !!remainingTimes && !password;
   const errorMessage = isToldOfMistake
     ? t(remainingTimes === 1 ? 'tv_input_password_lastTry' : 'tv_input_password_remainingTime', {
         remainingTime: remainingTimes,

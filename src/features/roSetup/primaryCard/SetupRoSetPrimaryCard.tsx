@@ -95,7 +95,7 @@ export function SetupRoSetPrimaryCard() {
             });
           // The password that has locked this card would use up an attempt of the next one.
           else if (isRecovery && error instanceof CardIsLockedError)
-            navigation.popTo(RouteName.SETUP_RO_RECOVERY_IMPORT_PASSWORD);
+            navigation.popTo(RouteName.SETUP_RO_RECOVERY_IMPORT_PASSWORD, { remainingTimes: 0 });
         }}
       />
       {alerts}
