@@ -14,7 +14,7 @@ export const earn: Record<keyof typeof english, string> = {
   earn_type_lending: 'Выдача займов',
   earn_type_managedYield: 'Управляемый доход',
   earn_yours: 'У вас %{amount} %{symbol}',
-  earn_days: 'Забрать можно через %{days|# день|# дня|# дней}',
+  earn_days: 'Вывод за %{days|# день|# дня|# дней}',
   earn_anytime: 'Возврат в любой момент',
   earn_empty_title: 'Сейчас предложений нет',
   earn_empty_des: 'Показать предложения не удалось. Попробуйте позже.',

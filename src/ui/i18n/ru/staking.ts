@@ -72,7 +72,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_add_from: 'Откуда',
   staking_add_validator: 'Валидатор',
   staking_validator_facts: '%{apy}% годовых',
-  staking_validator_days: '%{apy}% годовых · забрать можно через %{days|# день|# дня|# дней}',
+  staking_validator_days: '%{apy}% годовых · вывод за %{days|# день|# дня|# дней}',
   staking_validator_title: 'Выберите валидатора',
   staking_validator_none: 'Сейчас ни один валидатор не принимает новые монеты.',
   staking_add_amount: 'Сумма',
