@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useNewFeatureHintVisible } from '@/state/featureVersion';
 import { flowActions } from '@/state/flow';
+import { useUnmountEffect } from '@/utils/hooks/lifecycle';
 
 /** The layout can still change, and the hint must point at the right place. */
 const MEASURE_EVERY_MS = 500;
@@ -20,11 +21,9 @@ export function AssetChartHintLayoutDetector({ children }: PropsWithChildren) {
       );
     measure();
     const timer = setInterval(measure, MEASURE_EVERY_MS);
-    return () => {
-      clearInterval(timer);
-      dispatch(flowActions.assetChartHintTargetLayoutChanged(undefined));
-    };
+    return () => clearInterval(timer);
   }, [isDue, dispatch]);
+  useUnmountEffect(() => dispatch(flowActions.assetChartHintTargetLayoutChanged(undefined)));
   return (
     <View ref={view} collapsable={false}>
       {children}
