@@ -27,7 +27,7 @@ import { ExchangeQuoteMapper, fetchQuotes } from '@/services/swap/quoteRequests'
 import { type ExchangeQuoteInput, ExchangeRateType } from '@/services/swap/quotes';
 import { createSwapOrder } from '@/services/swap/swapOrder';
 import { OrderStatus } from '@/state/exchangeOrder';
-import { ApproveType, mapApproval } from './approval';
+import { type Approval, ApproveType, mapApproval } from './approval';
 import type { ExchangeDomainData } from './exchangeDomainData';
 import { OrderMismatchError } from './orderMismatch';
 import { estimateOrderFee, findMostTaken, RawDataMapper, requireNoMoreLeaves } from './rawDataMapper';
@@ -335,15 +335,20 @@ test('the provider’s allowance is exactly the amount paid, whatever it request
     (await findMostTaken({ ...call, coinType }, '12.5'))?.map(({ amount, symbol }) => `${amount} ${symbol}`);
   expect(await findMost(ETH)).toEqual([]);
   const held = await wallet.getBalance(ETH_USDT, payer.address);
+  const allow = async (approval?: Approval) => {
+    if (!approval) throw new Error('nothing is asked for');
+    const { approveRawData: rawData } = approval;
+    const shown = { ...rawData, fee: await wallet.estimateTxFee(rawData) };
+    await wallet.sendSignedTransaction(shown, await wallet.signData({ rawData: shown }));
+  };
   for (const [amount, most] of [
     ['12.5', '12.5 USDT'],
     ['70', '70 USDT'],
     [`9${held}`, `${held} USDT`],
   ] as const) {
-    const rawData = mapApproval(info, { ...payment, amount })?.approveRawData;
-    if (!rawData) throw new Error('nothing is asked for');
-    const shown = { ...rawData, fee: await wallet.estimateTxFee(rawData) };
-    await wallet.sendSignedTransaction(shown, await wallet.signData({ rawData: shown }));
+    // The token only takes a new allowance after none.
+    await allow(propose(0n));
+    await allow(mapApproval(info, { ...payment, amount }));
     await expect.poll(() => findMost(ETH_USDT)).toEqual([most]);
     expect(await findMost(ETH)).toEqual([most]);
   }
