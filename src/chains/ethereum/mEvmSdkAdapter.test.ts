@@ -15,6 +15,7 @@ import { currentCardActions } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { deriveExtendedKeyMapForSoftware } from '../accounts';
 import { AddressDeriver } from '../addressDeriver';
+import { TooLongForCardError } from '../wallet/errors';
 import { WalletFactory } from '../walletFactory';
 import { EthDataType, type EvmFee, type EvmRawData } from './evmRawData';
 
@@ -71,18 +72,21 @@ const transferCall = `0xa9059cbb${AbiCoder.defaultAbiCoder().encode(['address', 
 const call = { dataType: EthDataType.SmartContract, toAddress: USDT, amount: '0', data: transferCall };
 const usdt = { tokenInfo: { symbol: 'USDT', decimals: '6', contractAddress: USDT } };
 
-const sign = (coinType: CoinType, request: Partial<EvmRawData>, fee: Partial<EvmFee> = {}) => {
-  const rawData: EvmRawData = {
-    coinType,
-    dataType: EthDataType.Transfer,
-    fromAddress: (senders[coinType] ?? '').toLowerCase(),
-    toAddress: RECIPIENT,
-    amount: '1.5',
-    ...request,
-    fee: { amount: '0.01', gasLimit: '65000', nonce: '1f', gasPrice: '20000000000', ...fee },
-  };
-  return WalletFactory.createWallet(coinType, CARD).signData({ rawData });
-};
+const complete = (
+  coinType: CoinType,
+  request: Partial<EvmRawData>,
+  fee: Partial<EvmFee> = {},
+): EvmRawData => ({
+  coinType,
+  dataType: EthDataType.Transfer,
+  fromAddress: (senders[coinType] ?? '').toLowerCase(),
+  toAddress: RECIPIENT,
+  amount: '1.5',
+  ...request,
+  fee: { amount: '0.01', gasLimit: '65000', nonce: '1f', gasPrice: '20000000000', ...fee },
+});
+const sign = (coinType: CoinType, request: Partial<EvmRawData>, fee?: Partial<EvmFee>) =>
+  WalletFactory.createWallet(coinType, CARD).signData({ rawData: complete(coinType, request, fee) });
 
 test.each<[string, CoinType, bigint, Partial<EvmRawData>, Partial<EvmFee>, string[]]>([
   ['Ether', CoinType.ETH, 1n, {}, {}, ['1.5 ETH', `to ${RECIPIENT}`]],
@@ -187,12 +191,20 @@ test('refusing on the card is reported as a refusal', async () => {
   await expect(sign(CoinType.ETH, {})).rejects.toThrow('code: 7F00');
 });
 
+const longCall = { ...call, data: `0x12345678${'00'.repeat(900)}` };
+
 test.each([
   ['another chain', CoinType.MATIC, {}],
   ['a token on Songbird', CoinType.SGB, call],
-  ['a call that is too long', CoinType.ETH, { ...call, data: `0x12345678${'00'.repeat(900)}` }],
+  ['a call that is too long', CoinType.ETH, longCall],
 ])('%s is refused before the card hears of it', async (_, coinType, request) => {
   const asked = await reachCard();
   await expect(sign(coinType, request)).rejects.toThrow();
   expect(asked).toEqual([]);
+});
+
+test('a call that is too long is refused before it is confirmed', async () => {
+  const wallet = WalletFactory.createWallet(CoinType.ETH, CARD);
+  const checked = wallet.validateTxInputs(complete(CoinType.ETH, longCall), { fromBalance: '2' });
+  await expect(checked).rejects.toThrow(TooLongForCardError);
 });

@@ -140,6 +140,17 @@ export class MEvmSdkAdapter extends MAccountSdkAdapter {
     this.#chain = CHAINS[mainCoinType];
   }
 
+  /** A call can be longer than the card takes. */
+  override validate(rawData: EvmRawData): void {
+    this.#build(rawData);
+  }
+
+  #build(rawData: EvmRawData): Transaction {
+    const transaction = buildLegacyTransaction(this.config.chainId, rawData);
+    if (getBytes(transaction.unsignedSerialized).length > MOST_PAYLOAD_BYTES) throw new TooLongForCardError();
+    return transaction;
+  }
+
   /** A transaction resolves to its raw form, a message or typed data to its signature. */
   signData(request: EvmSignRequest): Promise<string> {
     return withSigningFacts(
@@ -177,11 +188,9 @@ export class MEvmSdkAdapter extends MAccountSdkAdapter {
 
   async #signTransaction(request: EvmSignRequest): Promise<string> {
     const { rawData } = request;
-    const transaction = buildLegacyTransaction(this.config.chainId, rawData);
-    const payload = getBytes(transaction.unsignedSerialized);
-    if (payload.length > MOST_PAYLOAD_BYTES) throw new TooLongForCardError();
+    const transaction = this.#build(rawData);
     const kind = this.#kindOf(rawData);
-    const fields = (decodeRlp(payload) as string[]).map(field => getBytes(field));
+    const fields = (decodeRlp(transaction.unsignedSerialized) as string[]).map(field => getBytes(field));
     return signTransaction(transaction, digest =>
       this.#sign(kind, fields, digest, request, async run => {
         if (kind === 'tokenTransfer') await registerToken(run, this.mainCoinType, rawData.fee?.tokenInfo);

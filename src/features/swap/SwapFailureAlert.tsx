@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { TokenChangeReserveNotEnoughError } from '@/chains/wallet/errors';
+import { TokenChangeReserveNotEnoughError, TooLongForCardError } from '@/chains/wallet/errors';
 import { FromCoinBalanceNotEnoughError, FromMinCoinBalanceNotEnoughError } from '@/chains/wallet/validation';
 import { isToken } from '@/coins/coinType';
 import { SendPageAlert } from '@/features/send/SendPageAlert';
@@ -79,7 +79,8 @@ export function SwapFailureAlert({ failure, onClose, balance = '', onUseAmount }
     const most = Number(error.amount) ? error.amount : undefined;
     return <Alert isVisible={!!failure} {...{ title, message }} {...findButtons(most, symbol)} />;
   }
-  if (last.payment) {
+  const isTooLong = last.error instanceof TooLongForCardError;
+  if (last.payment && !isTooLong) {
     return (
       <SendPageAlert
         coinType={last.coinType}
@@ -97,7 +98,9 @@ export function SwapFailureAlert({ failure, onClose, balance = '', onUseAmount }
       isVisible={!!failure}
       title={t('swap_error_order_title')}
       message={t(
-        last.error instanceof OrderMismatchError ? 'swap_error_mismatch_des' : 'swap_error_order_des',
+        (isTooLong && 'swap_error_card_des') ||
+          (last.error instanceof OrderMismatchError && 'swap_error_mismatch_des') ||
+          'swap_error_order_des',
       )}
       centerButtonText={t('cmm_gotIt')}
       onCenterButtonClicked={onClose}

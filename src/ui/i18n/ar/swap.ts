@@ -62,6 +62,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_error_fee_des: 'تُضاف إلى المبلغ رسوم شبكة تبلغ نحو %{fee} %{symbol}. أدخل مبلغًا أقل قليلًا.',
   swap_error_feeUnknown_des: 'تُضاف رسوم الشبكة إلى المبلغ. أدخل مبلغًا أقل قليلًا.',
   swap_btn_useAmount: 'استخدام %{amount} %{symbol}',
+  swap_error_card_des: 'طلب المزوّد أطول مما تستطيع بطاقتك توقيعه. قد ينجح الأمر مع مزوّد آخر.',
   swap_error_mismatch_des:
     'يطلب المزوّد شيئًا غير ما تطلبه أنت، ولذلك أُوقفت المبادلة. لم يُدفع شيء. اختر مزوّدًا آخر.',
 

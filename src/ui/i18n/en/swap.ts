@@ -62,6 +62,7 @@ export const swap = {
     'The network fee of about %{fee} %{symbol} is added to the amount. Enter a little less.',
   swap_error_feeUnknown_des: 'The network fee is added to the amount. Enter a little less.',
   swap_btn_useAmount: 'Use %{amount} %{symbol}',
+  swap_error_card_des: 'The provider’s order is too long for your card to sign. Another provider may work.',
   swap_error_mismatch_des:
     'The provider’s order doesn’t match what you asked for, so we stopped it. You haven’t paid anything. Choose another provider.',
 

@@ -63,6 +63,8 @@ export const swap: Record<keyof typeof english, string> = {
     'La comisión de red, de unos %{fee} %{symbol}, se suma a la cantidad. Escribe un poco menos.',
   swap_error_feeUnknown_des: 'La comisión de red se suma a la cantidad. Escribe un poco menos.',
   swap_btn_useAmount: 'Usar %{amount} %{symbol}',
+  swap_error_card_des:
+    'La orden del proveedor es demasiado larga para que tu tarjeta la firme. Puede que funcione con otro proveedor.',
   swap_error_mismatch_des:
     'El proveedor pide algo distinto de lo que tú pides, así que se detuvo. No se pagó nada. Elige otro proveedor.',
 

@@ -64,6 +64,8 @@ export const swap: Record<keyof typeof english, string> = {
     'Les frais de réseau, environ %{fee} %{symbol}, s’ajoutent au montant. Saisissez un peu moins.',
   swap_error_feeUnknown_des: 'Les frais de réseau s’ajoutent au montant. Saisissez un peu moins.',
   swap_btn_useAmount: 'Utiliser %{amount} %{symbol}',
+  swap_error_card_des:
+    'L’ordre du prestataire est trop long pour que votre carte le signe. Un autre prestataire peut convenir.',
   swap_error_mismatch_des:
     'Le prestataire demande autre chose que vous : l’échange a donc été arrêté. Rien n’a été payé. Choisissez un autre prestataire.',
 

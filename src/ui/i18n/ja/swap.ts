@@ -64,6 +64,8 @@ export const swap: Record<keyof typeof english, string> = {
     '数量のほかに、約%{fee} %{symbol}のネットワーク手数料がかかります。数量を少し減らしてください。',
   swap_error_feeUnknown_des: '数量のほかに、ネットワーク手数料がかかります。数量を少し減らしてください。',
   swap_btn_useAmount: '%{amount} %{symbol} にする',
+  swap_error_card_des:
+    '提供元の注文が長すぎて、カードで署名できません。別の提供元なら交換できる場合があります。',
   swap_error_mismatch_des:
     '提供元が求めた内容が注文と異なるため、中止しました。支払いは発生していません。別の提供元を選んでください。',
 

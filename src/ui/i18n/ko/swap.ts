@@ -64,6 +64,8 @@ export const swap: Record<keyof typeof english, string> = {
     '금액 외에 네트워크 수수료가 약 %{fee} %{symbol} 들어요. 조금 더 적은 금액을 입력하세요.',
   swap_error_feeUnknown_des: '금액 외에 네트워크 수수료가 들어요. 조금 더 적은 금액을 입력하세요.',
   swap_btn_useAmount: '%{amount} %{symbol} 사용',
+  swap_error_card_des:
+    '제공업체의 주문이 너무 길어서 카드로 서명할 수 없어요. 다른 제공업체로는 가능할 수 있어요.',
   swap_error_mismatch_des:
     '제공업체의 요청이 내 요청과 달라서 스왑을 중단했어요. 결제된 금액은 없어요. 다른 제공업체를 선택하세요.',
 

@@ -62,6 +62,8 @@ export const swap: Record<keyof typeof english, string> = {
   swap_error_fee_des: 'Tutara yaklaşık %{fee} %{symbol} ağ ücreti eklenir. Biraz daha düşük bir tutar girin.',
   swap_error_feeUnknown_des: 'Tutara ağ ücreti eklenir. Biraz daha düşük bir tutar girin.',
   swap_btn_useAmount: '%{amount} %{symbol} kullan',
+  swap_error_card_des:
+    'Sağlayıcının emri, kartınızın imzalayabileceğinden uzun. Başka bir sağlayıcıyla olabilir.',
   swap_error_mismatch_des:
     'Sağlayıcı, sizin istediğinizden başka bir şey istiyor; bu yüzden takas durduruldu. Hiçbir şey ödenmedi. Başka bir sağlayıcı seçin.',
 

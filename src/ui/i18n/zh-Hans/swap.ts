@@ -62,6 +62,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_error_fee_des: '除金额外，还需要约 %{fee} %{symbol} 的网络费用。请稍微减少金额。',
   swap_error_feeUnknown_des: '除金额外，还需要网络费用。请稍微减少金额。',
   swap_btn_useAmount: '改用 %{amount} %{symbol}',
+  swap_error_card_des: '服务商的订单太长，卡片无法签署。可以换一家服务商试试。',
   swap_error_mismatch_des: '服务商的要求与你的不一致，因此已中止。没有付出任何款项。请选择其他服务商。',
 
   swap_confirm_title: '确认兑换',

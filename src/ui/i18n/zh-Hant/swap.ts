@@ -62,6 +62,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_error_fee_des: '除了金額之外，還需要約 %{fee} %{symbol} 的網路手續費。請稍微減少金額。',
   swap_error_feeUnknown_des: '除了金額之外，還需要網路手續費。請稍微減少金額。',
   swap_btn_useAmount: '改用 %{amount} %{symbol}',
+  swap_error_card_des: '服務商的訂單太長，卡片無法簽署。可以換一家服務商試試。',
   swap_error_mismatch_des: '服務商要求的內容與你的不同，因此已經中止。沒有支付任何款項。請選擇其他服務商。',
 
   swap_confirm_title: '確認兌換',
