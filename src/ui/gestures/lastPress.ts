@@ -1,4 +1,7 @@
+import type { HostInstance } from 'react-native';
+
 let pressedAt = 0;
+let pressed: HostInstance | undefined;
 
 /** The time of the last touch, in milliseconds since 1970. 0 if there was none. */
 export const lastPressAt = (): number => pressedAt;
@@ -7,4 +10,11 @@ export const lastPressAt = (): number => pressedAt;
 export function notePress(): boolean {
   pressedAt = Date.now();
   return false;
+}
+
+/** What was pressed last, by a finger or a screen reader. */
+export const lastPressed = (): HostInstance | undefined => pressed;
+
+export function notePressed(button: HostInstance): void {
+  pressed = button;
 }

@@ -1,25 +1,40 @@
 import { AccessibilityInfo, Keyboard, type View } from 'react-native';
 import { announce } from '@/platform/screenReader';
+import { lastPressed } from '@/ui/gestures/lastPress';
 import { toListText } from '@/ui/i18n/listText';
 
 /** Returns the focus to where it was. */
 export type ReturnFocus = () => void;
 
 /**
+ * Waits until the phone shows what was just rendered. Until then, a new overlay doesn't exist for screen readers, and
+ * the page below a closed one is still hidden from them.
+ */
+const whenShown = (action: () => void) => void setTimeout(action, 0);
+
+/**
  * Called before an overlay opens. Closes the keyboard, which would cover a sheet, and once more when the overlay goes:
- * Android leaves it open if a focused field of the sheet goes with it. Screen readers on phones return to their position
- * by themselves.
+ * Android leaves it open if a focused field of the sheet goes with it. Screen readers then continue at the button that
+ * opened it: iPhones would begin at the top of the page.
  */
 export function leaveFocus(): ReturnFocus {
   Keyboard.dismiss();
-  return () => Keyboard.dismiss();
+  const button = lastPressed();
+  return () => {
+    Keyboard.dismiss();
+    whenShown(() => {
+      if (button?.isConnected) AccessibilityInfo.sendAccessibilityEvent(button, 'focus');
+    });
+  };
 }
 
 /** Moves the screen reader to a new overlay and reads its texts. */
 export function enterFocus(view: View | null, label: string, message?: string) {
-  if (view) AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
-  // The separator is a pause between a title without a full stop and what follows.
-  announce(toListText([label, message]));
+  whenShown(() => {
+    if (view) AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
+    // The separator is a pause between a title without a full stop and what follows.
+    announce(toListText([label, message]));
+  });
 }
 
 /** Reads the new message of an overlay that was entered before. */
