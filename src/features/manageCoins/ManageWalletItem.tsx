@@ -45,12 +45,13 @@ export const ManageWalletItem = memo(function ManageWalletItem(props: Props) {
       setEnabled(row, !enabled);
     });
   const name = removeParentheses(coinName);
+  const deleteLabel = t('manage_btn_delete', { name });
   return (
     <SwipeItem
       isOpen={isOpen && enabled}
       isEnabled={enabled}
       setIsOpen={opens => setOpenCoinType(opens ? coinType : '')}
-      deleteLabel={t('manage_btn_delete', { name })}
+      deleteLabel={deleteLabel}
       onPressDelete={() => onPressDelete(row)}
     >
       <Pressable
@@ -64,6 +65,9 @@ export const ManageWalletItem = memo(function ManageWalletItem(props: Props) {
           style={styles.eye}
           aria-label={t(enabled ? 'manage_btn_hide' : 'manage_btn_show', { name })}
           onPress={switchEnabled}
+          // Screen readers take swipes for themselves.
+          accessibilityActions={enabled ? [{ name: 'delete', label: deleteLabel }] : []}
+          onAccessibilityAction={() => onPressDelete(row)}
         >
           <Icon name={enabled ? 'eye' : 'eye-off'} size={22} color={enabled ? 'text2' : 'text4'} />
         </Touchable>

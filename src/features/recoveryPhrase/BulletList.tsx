@@ -12,7 +12,9 @@ export function BulletList({ strings, textStyle, style }: Props) {
     <View style={style}>
       {strings.map(string => (
         <View key={string} style={styles.row}>
-          <Text style={textStyle}>•</Text>
+          <Text style={textStyle} aria-hidden>
+            •
+          </Text>
           <Text style={[styles.text, textStyle]}>{string}</Text>
         </View>
       ))}

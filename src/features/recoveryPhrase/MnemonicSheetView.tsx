@@ -16,10 +16,11 @@ export function MnemonicSheetView({ mnemonicArray, mnemonicLength }: Props) {
   return (
     <View style={styles.sheet}>
       {[0, half].map(start => (
-        <View key={start} style={styles.column}>
+        // Screen readers read a native view to its end, and all others line by line, across both columns.
+        <View key={start} collapsable={false} style={styles.column}>
           {mnemonicArray.slice(start, start + half).map((word, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: words may repeat, and never move
-            <View key={index} style={styles.word}>
+            <View key={index} accessible style={styles.word}>
               <View style={styles.number}>
                 <Text variant="support" color="text3" numeric>
                   {start + index + 1}

@@ -50,7 +50,8 @@ export function SetupSoftwareWalletValidateMnemonicView({
       />
       <View style={styles.slots}>
         {[0, half].map(start => (
-          <View key={start} style={styles.column}>
+          // A native view, which screen readers read to its end before the next column.
+          <View key={start} collapsable={false} style={styles.column}>
             {userInputMnemonic.slice(start, start + half).map((pick, index) => (
               <Touchable
                 // biome-ignore lint/suspicious/noArrayIndexKey: the slots never move

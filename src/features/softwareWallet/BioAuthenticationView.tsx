@@ -18,7 +18,7 @@ export function BioAuthenticationView({ isBioAuth, isBioAuthDisabled, setBioAuth
   return (
     <View style={styles.block}>
       <View style={styles.row}>
-        <Text variant="bodyStrong" style={styles.label}>
+        <Text variant="bodyStrong" style={styles.label} aria-hidden>
           {label}
         </Text>
         <Switch label={label} value={isBioAuth} disabled={isBioAuthDisabled} onValueChange={setBioAuth} />

@@ -63,7 +63,13 @@ export function StakedListItem(props: Props) {
     </>
   );
   const style = [styles.card, props.isOnSheet && styles.onSheet, isSelected && styles.selected];
-  if (!onPress) return <View style={style}>{content}</View>;
+  if (!onPress) {
+    return (
+      <View accessible style={style}>
+        {content}
+      </View>
+    );
+  }
   return (
     <Touchable
       style={style}

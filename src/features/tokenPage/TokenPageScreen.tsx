@@ -2,12 +2,16 @@ import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLoadEarningInfoListUseCase } from '@/features/earn/earnHooks';
 import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
+import { announce } from '@/platform/screenReader';
+import { CoinUtils } from '@/services/coins/coinUtils';
 import { getMarketDataService } from '@/services/market/marketDataService';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { useShownCoins } from '@/ui/hooks/useShownCoins';
+import { toListText } from '@/ui/i18n/listText';
 import { removeParentheses } from '@/ui/names/parentheses';
+import { toRowAmount } from '@/ui/numbers/shownAmount';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { PagedTabs } from '@/ui/tabs/PagedTabs';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
@@ -58,6 +62,13 @@ function AddressPages({ wallet }: { wallet: WalletEntity }) {
   const shown = useShownTabs(tabIndex);
   const address = addresses[tabIndex];
   if (!address) return null;
+  const choose = (index: number) => {
+    setChosen(index);
+    const next = addresses[index];
+    if (!next) return;
+    const name = CoinUtils.getAddressName(coinType, next.label);
+    announce(toListText([name, `${toRowAmount(next.balance)} ${symbol}`]));
+  };
   const report = reports[tabIndex];
   return (
     <TokenPageProvider wallet={wallet} addressEntity={address}>
@@ -70,7 +81,7 @@ function AddressPages({ wallet }: { wallet: WalletEntity }) {
           onPressGoBack={goBack}
         />
         <View style={styles.pages}>
-          <PagedTabs index={tabIndex} onIndexChange={setChosen}>
+          <PagedTabs index={tabIndex} onIndexChange={choose}>
             {addresses.map((entity, position) =>
               shown.has(position) ? (
                 <TokenHistoryListContainer
@@ -81,7 +92,7 @@ function AddressPages({ wallet }: { wallet: WalletEntity }) {
                   symbol={symbol}
                   tabIndex={position}
                   addressCount={addresses.length}
-                  onIndexChange={setChosen}
+                  onIndexChange={choose}
                   onAssetsTextVisibleChange={(isVisible, assetsText) =>
                     setReports(all => ({ ...all, [position]: { isVisible, assetsText } }))
                   }

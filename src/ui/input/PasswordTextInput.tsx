@@ -66,6 +66,8 @@ export function PasswordTextInput({
         <TextInput
           {...frame}
           {...rest}
+          // iPhones only read a placeholder until something is typed.
+          aria-label={label ?? rest.placeholder}
           ref={input}
           testID={testId}
           secureTextEntry={!isPasswordVisible}

@@ -11,7 +11,7 @@ interface Props {
   textStyle?: StyleProp<TextStyle>;
   linkStyle?: StyleProp<TextStyle>;
   onPressLink?: () => void;
-  /** The control beside it has this text as its name: screen readers then only read the link. */
+  /** The control beside it has this text as its name: in browsers, screen readers then only read the link. */
   isReadBefore?: boolean;
 }
 
@@ -28,7 +28,7 @@ export function LinkText({ style, text = '', textStyle, linkStyle, onPressLink, 
   if (!parts) return <Text style={[style, plain]}>{text}</Text>;
   const [, before, link, after] = parts;
   return (
-    <Text style={style} aria-label={isReadBefore ? link : undefined}>
+    <Text style={style}>
       <Text style={plain} aria-hidden={isReadBefore}>
         {before}
       </Text>

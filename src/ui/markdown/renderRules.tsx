@@ -47,7 +47,13 @@ const box: RenderRule = (node, children, _parents, styles) => (
 );
 
 const heading: RenderRule = (node, children, _parents, styles) => (
-  <View key={node.key} style={boxOf(node, styles)} role="heading" aria-level={Number(node.type.slice(-1))}>
+  <View
+    key={node.key}
+    accessible
+    style={boxOf(node, styles)}
+    role="heading"
+    aria-level={Number(node.type.slice(-1))}
+  >
     {children}
   </View>
 );

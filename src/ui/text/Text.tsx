@@ -34,6 +34,8 @@ export function Text({ variant, color, numeric, style, children, ...rest }: Text
   return (
     <PlatformText
       allowFontScaling={false}
+      // Otherwise, VoiceOver stops at texts that only keep space free.
+      accessible={children || children === 0 ? undefined : false}
       {...rest}
       style={[
         !isInside && naturalAlign(),

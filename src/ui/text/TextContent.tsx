@@ -15,7 +15,8 @@ export function TextContent({ text, children, ...style }: Props) {
   const showToast = useShowToast();
   if (!text) return null;
   return (
-    <Text {...style} onLongPress={() => setStringAsync(text).then(() => showToast(t('copied')))}>
+    // Without a role, React Native would make it a link, which does nothing when pressed.
+    <Text {...style} role="none" onLongPress={() => setStringAsync(text).then(() => showToast(t('copied')))}>
       {children ?? text}
     </Text>
   );

@@ -32,7 +32,7 @@ export function FaqCollapseListView({ title, faqItems }: Props) {
       {faqItems.map(({ id, title: question, content }, index) => (
         <View key={id} style={index > 0 && styles.line}>
           <View style={styles.row}>
-            <Text variant="supportStrong" style={styles.question}>
+            <Text variant="supportStrong" style={styles.question} aria-hidden>
               {question}
             </Text>
             <Touchable

@@ -27,6 +27,9 @@ import { TokenBalanceCarouselContainer } from './TokenBalanceCarouselContainer';
 import { TransactionHistoryHeaderContainer } from './TransactionHistoryHeader';
 import { useCollapsibleFloatingHeader } from './useCollapsibleFloatingHeader';
 
+/** Where the list begins. From the same height as the header's, Android would read the larger one first. */
+const BELOW_TOP = 1;
+
 /** Backends list a payment some seconds after the balance has it. */
 const LISTED_AFTER_MS = 5 * SECOND;
 
@@ -109,7 +112,8 @@ export function TokenHistoryListContainer(props: Props) {
         onScroll={onScroll}
         scrollEventThrottle={16}
         onEndReached={loadMore}
-        contentContainerStyle={[styles.content, { paddingTop: headerHeight }]}
+        style={styles.list}
+        contentContainerStyle={[styles.content, { paddingTop: headerHeight - BELOW_TOP }]}
         ListHeaderComponent={
           <>
             <ReservedBalanceHintContainer coinType={coinType} symbol={symbol} addressEntity={addressEntity} />
@@ -147,6 +151,7 @@ export function TokenHistoryListContainer(props: Props) {
 
 const styles = StyleSheet.create({
   scene: { flex: 1, overflow: 'hidden' },
+  list: { marginTop: BELOW_TOP },
   content: { paddingHorizontal: edge.card, paddingBottom: space.l },
   header: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1 },
   end: { height: space.l },

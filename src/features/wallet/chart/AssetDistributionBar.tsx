@@ -53,7 +53,7 @@ interface PartProps {
 function Part({ color, label, percent, amount }: PartProps) {
   const { colors } = useTheme();
   return (
-    <View style={styles.part}>
+    <View accessible style={styles.part}>
       <View style={styles.label}>
         <View style={[styles.dot, { backgroundColor: colors[color] }]} />
         <Text variant="support" color="text3" numeric>

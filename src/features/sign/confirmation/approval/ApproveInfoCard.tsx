@@ -93,7 +93,9 @@ export function ApproveInfoCard({
               <Text variant="support" color="text3" style={styles.amount}>
                 {t(approveInfo?.isIncrease ? 'tx_con_maySpendMore' : 'tx_con_maySpend')}
               </Text>
-              {approveInfo && onPressEditAmount && <EditButton onPress={onPressEditAmount} />}
+              {approveInfo && onPressEditAmount && (
+                <EditButton of={t('tx_con_maySpend')} onPress={onPressEditAmount} />
+              )}
             </View>
             {approveInfo && (
               <View style={styles.asset}>

@@ -42,7 +42,10 @@ export function TransactionFeeField({ feeInfo, footerComponent }: Props) {
   const { t } = useTranslation();
   const { coinType, isEnabledEditFee, onPressEditFee } = feeInfo;
   return (
-    <Section title={t('cmm_txFee')} end={isEnabledEditFee && <EditButton onPress={onPressEditFee} />}>
+    <Section
+      title={t('cmm_txFee')}
+      end={isEnabledEditFee && <EditButton of={t('cmm_txFee')} onPress={onPressEditFee} />}
+    >
       <TxFeeCard {...feeInfo} coinType={getMainCoin(coinType)} />
       {footerComponent}
     </Section>
@@ -105,11 +108,17 @@ export function TxFeeCard({
   );
 }
 
-export function EditButton({ onPress }: { onPress?: () => void }) {
+/** Screen readers also get the name of what it edits: a confirmation may have two. */
+export function EditButton({ of, onPress }: { of: string; onPress?: () => void }) {
   const styles = useStyles();
   const { t } = useTranslation();
   return (
-    <Touchable style={styles.edit} hitSlop={AppStyles.hitSlop} onPress={onPress}>
+    <Touchable
+      aria-label={`${of}: ${t('btn_edit')}`}
+      style={styles.edit}
+      hitSlop={AppStyles.hitSlop}
+      onPress={onPress}
+    >
       <Icon name="pencil" size={16} color="highlight" />
       <Text variant="supportStrong" color="highlight">
         {t('btn_edit')}
