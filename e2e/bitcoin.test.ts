@@ -64,7 +64,7 @@ test('everything can be sent, or a part of it at a chosen fee rate, which can be
   await chooseEverything(phone);
   await amountField(phone).fill('0.2');
   await goOn(phone);
-  await pressButton(page, 'Edit');
+  await pressButton(page, 'Network fee: Edit');
   await page.getByLabel('Fee rate').fill('');
   await page.getByLabel('Fee rate').pressSequentially('20.5');
   await page.getByText('Only whole numbers count here: this is 20.').waitFor();

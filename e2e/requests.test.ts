@@ -69,7 +69,7 @@ test('an approval is sent with the allowance that the user has set', async () =>
   const unlimited = erc20.encodeFunctionData('approve', [spender, 2n ** 256n - 1n]);
   const sent = ask(page, 'eth_sendTransaction', { from: address, to: USDT, data: unlimited, value: '0x0' });
   await page.getByText('Unlimited').first().waitFor();
-  await page.getByRole('button', { name: 'Edit', exact: true }).first().click();
+  await page.getByRole('button', { name: 'May spend: Edit' }).click();
   await page.getByRole('textbox').last().fill('25');
   await page.getByTestId('apply_allowance').click();
   await page.getByText('25 USDT').first().waitFor();

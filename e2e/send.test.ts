@@ -74,7 +74,7 @@ test('Ether is sent at the chosen fee to a saved contact', async () => {
   await amount(page).fill('0.25');
   await pressAgain(next(page));
 
-  const edit = page.getByRole('button', { name: 'Edit', exact: true }).last();
+  const edit = page.getByRole('button', { name: 'Network fee: Edit' }).last();
   const fee = page.getByLabel('Fee', { exact: true });
   /** The fee changes a moment after the selection. */
   const readFee = async () => {
@@ -125,7 +125,7 @@ test('"Max" less the fee is sent: it follows the recipient, and a fee changed on
   await page.locator('[data-testid=max_button][aria-busy=false]').waitFor();
   await next(page).click();
   await page.getByText('Confirm transaction').waitFor();
-  await pressAgain(page.getByRole('button', { name: 'Edit', exact: true }).last());
+  await pressAgain(page.getByRole('button', { name: 'Network fee: Edit' }).last());
   await openTab(page, 'Advanced');
   await page.getByLabel('Max fee', { exact: true }).fill('50');
   await page.getByTestId('apply_fee').click();

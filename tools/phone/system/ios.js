@@ -31,9 +31,7 @@
       ...listeners,
       getConstants: () => ({ HEIGHT: 47 }),
       getHeight: done => done({ height: 47 }),
-      setStyle(style) {
-        phone.statusBar = style;
-      },
+      setStyle: nothing,
       setHidden: nothing,
     }),
     AccessibilityManager: () => ({

@@ -585,6 +585,13 @@
 
   // The tree.
   const roots = new Map();
+  /** What is there for screen readers: React Native only mounts what was rendered when a task has ended. */
+  const mounted = new Map();
+  const canHear = (nodes, node) =>
+    nodes.some(
+      ({ tag, props, children }) =>
+        !props.accessibilityElementsHidden && (tag === node.tag || canHear(children, node)),
+    );
   let handler;
   const copy = (node, children, props) => ({
     ...node,
@@ -643,6 +650,7 @@
     completeRoot: (root, set) => {
       phone.compareViews(roots.get(root) ?? [], set);
       roots.set(root, set);
+      setTimeout(() => mounted.set(root, set), 0);
       set.forEach(layOut);
     },
     registerEventHandler(run) {
@@ -655,7 +663,12 @@
     configureNextLayoutAnimation: nothing,
     setNativeProps: nothing,
     dispatchCommand: nothing,
-    sendAccessibilityEvent: nothing,
+    sendAccessibilityEvent(node) {
+      const isHeard = trees => [...trees.values()].some(set => canHear(set, node));
+      if (isHeard(roots) && !isHeard(mounted)) {
+        phone.fault('screen reader', `is called before it can go there: ${phone.ownersOf(node)}`);
+      }
+    },
     setIsJSResponder: nothing,
     findShadowNodeByTag_DEPRECATED: nothing,
     getRelativeLayoutMetrics: frame,

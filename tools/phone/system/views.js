@@ -59,6 +59,8 @@
     return names.join(' < ');
   }
 
+  Object.assign(phone, { holds, ownersOf });
+
   const told = new Set();
   /** Lists hide their first rows until these are measured. `patches/` mends it in Android builds. */
   const KNOWN = /^ViewHolderCollection/;

@@ -62,6 +62,7 @@ async function press(wanted: string | Node): Promise<void> {
   phone.send(node, 'topTouchEnd', { ...up, touches: [], changedTouches: [up] });
   phone.priority = undefined;
   await phone.after(900);
+  examine();
 }
 
 async function type(wanted: string | Node, text: string): Promise<void> {
@@ -75,6 +76,10 @@ async function type(wanted: string | Node, text: string): Promise<void> {
   await phone.after(400);
 }
 
+/** How clock and battery are drawn. On iPhones, the page on top says it by itself. */
+const statusBar = () =>
+  nodes().findLast(({ props }) => props.statusBarStyle)?.props.statusBarStyle ?? phone.statusBar;
+
 /** An iPhone has no button for it. */
 async function back(): Promise<void> {
   if (phone.platform === 'android') {
@@ -85,7 +90,11 @@ async function back(): Promise<void> {
   }
 }
 
-const nameOf = (node: Node) => node.props.accessibilityLabel || textOf(node) || node.props.testID;
+const isHidden = ({ props }: Node) =>
+  !!props.accessibilityElementsHidden || props.importantForAccessibility === 'no-hide-descendants';
+
+const wordsOf = (node: Node): string => node.props.accessibilityLabel || textOf(node);
+const nameOf = (node: Node) => wordsOf(node) || node.props.testID;
 
 function isAboveKeyboard({ instance }: Node): boolean {
   for (let fiber: Node['instance'] | undefined = instance; fiber; fiber = fiber.return) {
@@ -107,14 +116,54 @@ function isSearchAlone({ props: { returnKeyType } }: Node, after: Shown[]): bool
   );
 }
 
+/** Whether one of the components that make this element was given `onPress`. */
+function hasPress({ instance }: Node): boolean {
+  for (let fiber = instance.return; fiber && !fiber.stateNode?.canonical; fiber = fiber.return) {
+    // React keeps two of each, and either may be the current one.
+    if (fiber.memoizedProps?.onPress || fiber.alternate?.memoizedProps?.onPress) return true;
+  }
+  return false;
+}
+
+const isRow = ({ props }: Node) => /^row/.test(props.flexDirection ?? '');
+
+/** How many lines a screen reader finds in it, one below the other. A native view is read as a whole. */
+function countLines(node: Node): number {
+  if (isHidden(node)) return 0;
+  if (node.name === 'RCTText' || isInput(node)) return wordsOf(node) ? 1 : 0;
+  const lines = node.children.map(countLines);
+  if (phone.holds(node)) return lines.some(Boolean) ? 1 : 0;
+  return isRow(node) ? Math.max(0, ...lines) : lines.reduce((sum, it) => sum + it, 0);
+}
+
+const isColumn = (node: Node) => !phone.holds(node) && countLines(node) > 1;
+
+/** What screen readers on phones say wrongly, or without a word. */
+function listen(node: Node): void {
+  const { accessible, accessibilityRole, role = accessibilityRole, accessibilityState } = node.props;
+  const tell = (what: string) => phone.fault('screen reader', `${what}: ${phone.ownersOf(node)}`);
+  const isButton = role === 'button' || role === 'link';
+  if (isButton && !accessibilityState?.disabled && !hasPress(node)) tell(`a ${role} that does nothing`);
+  if (node.name === 'RCTText' && accessible && !wordsOf(node)) tell('a stop at an empty text');
+  const handedOn = node.instance.stateNode?.canonical?.currentProps;
+  if (handedOn?.['aria-pressed'] != null && accessibilityState?.selected == null) {
+    tell('doesn’t say whether it is chosen');
+  }
+  if (!accessible && isRow(node) && node.children.filter(isColumn).length > 1) {
+    tell('reads line by line, across its columns');
+  }
+}
+
 /** What is visible here, but can't be used on a phone. */
 function examine(): void {
   const all = [...everything()];
   for (const [place, [node, above]] of all.entries()) {
     const { accessible, onClick } = node.props;
+    const whole = above.find(it => it.props.accessible);
     // VoiceOver takes an accessible element as a whole.
-    const outer = accessible && (onClick || isInput(node)) && above.find(it => it.props.accessible);
+    const outer = accessible && (onClick || isInput(node)) && whole;
     if (outer) phone.fault('VoiceOver', `can’t reach "${nameOf(node)}" inside "${nameOf(outer)}"`);
+    if (!whole && ![node, ...above].some(isHidden)) listen(node);
     if (isInput(node) && !isAboveKeyboard(node) && !isSearchAlone(node, all.slice(place))) {
       phone.fault('keyboard', `may cover what is around "${nameOf(node) ?? node.props.placeholder}"`);
     }
@@ -128,6 +177,7 @@ export const finger = {
   inputs: () => nodes().filter(isInput),
   textOf,
   texts,
+  statusBar,
   examine,
   find,
   require,

@@ -1,6 +1,10 @@
 interface Fiber {
   type?: { name?: string };
   return?: Fiber;
+  alternate?: Fiber;
+  memoizedProps?: Record<string, unknown>;
+  /** `canonical` is there for native elements. */
+  stateNode?: { canonical?: { currentProps: Record<string, unknown> } };
 }
 
 /** The interface to the phone that the scripts in `system/` simulate. */
@@ -14,16 +18,21 @@ export interface Node {
   typed?: number;
   props: {
     accessible?: boolean;
+    accessibilityElementsHidden?: boolean;
     accessibilityLabel?: string;
-    accessibilityState?: { disabled?: boolean };
+    accessibilityRole?: string;
+    accessibilityState?: { disabled?: boolean; selected?: boolean };
     activityState?: number;
     display?: string;
+    flexDirection?: string;
     hidden?: boolean;
+    importantForAccessibility?: string;
     onClick?: unknown;
     onStartShouldSetResponder?: unknown;
     placeholder?: string;
     returnKeyType?: string;
     role?: string;
+    statusBarStyle?: string;
     testID?: string;
     text?: string;
   };
@@ -38,13 +47,18 @@ interface Phone {
   hasFinger: boolean;
   /** Android's code for what ends the next prompt for the owner, if that isn't the owner's finger. */
   promptEndsWith: number | undefined;
-  statusBar: 'light-content' | 'dark-content';
+  /** As Android was last told. */
+  statusBar: 'light-content' | 'dark-content' | undefined;
   /** The titles of all prompts so far. */
   prompts: string[];
   /** What a screen reader was asked to say. */
   announced: string[];
   /** Done once the database can be opened. */
   sqlReady: Promise<void>;
+  /** Whether it has a native view, with those of its content inside. */
+  holds(node: Node): boolean;
+  /** The components around it, the nearest first. */
+  ownersOf(node: Node): string;
   now(): number;
   /** Milliseconds of work since the engine began. */
   worked(): number;

@@ -187,7 +187,7 @@ const ROADS: Record<string, (walk: Walk) => Promise<void>> = {
     dispatch(settingActions.setScreenLockAuthorized(false));
     await phone.after(3000);
     finger.require(PasswordTestIds.unlock_title);
-    const onLock = phone.statusBar;
+    const onLock = finger.statusBar();
     await finger.type(PasswordTestIds.password_validation, 'wrong');
     await pressText('screenlock_btn_unlock');
     const refusal = i18n.t('passwordValidation_error_notCorrect');
@@ -197,8 +197,8 @@ const ROADS: Record<string, (walk: Walk) => Promise<void>> = {
     await finger.press(i18n.t('screenlock_biometric', { biometry }));
     await phone.after(3000);
     if (finger.find(PasswordTestIds.unlock_title)) throw new Error('the finger doesn’t open the lock');
-    const bars = `${onLock}, ${phone.statusBar}`;
-    if (bars !== 'light-content, dark-content') throw new Error(`the clock can’t be read: ${bars}`);
+    const bars = `${onLock}, ${finger.statusBar()}`;
+    if (!/^light.*, dark/.test(bars)) throw new Error(`the clock can’t be read: ${bars}`);
     tell('locked, and opened again');
   },
 
