@@ -80,15 +80,30 @@ function BannerCarouselView({ banners, onPressBannerItem }: CarouselProps) {
   const page = Math.min(scrolledTo, banners.length - 1);
   const isCalm = useReducedMotion();
   const isFocused = useIsFocused();
-  const isStill = isCalm || !isFocused || banners.length < 2;
+  const [isHeld, setIsHeld] = useState(false);
+  const hold = () => setIsHeld(true);
+  const release = () => setIsHeld(false);
+  const isStill = isCalm || !isFocused || isHeld || banners.length < 2;
   useEffect(() => {
     if (isStill) return;
     const timer = setTimeout(() => setScrolledTo((page + 1) % banners.length), NEXT_AFTER_MS);
     return () => clearTimeout(timer);
   }, [isStill, page, banners.length]);
   return (
-    <View style={{ height: width * ITEM_RATIO }} testID="marketplace_banner_view">
-      <PagedTabs index={page} onIndexChange={setScrolledTo}>
+    <View
+      style={{ height: width * ITEM_RATIO }}
+      testID="marketplace_banner_view"
+      onTouchStart={hold}
+      onTouchEnd={release}
+      onTouchCancel={release}
+    >
+      <PagedTabs
+        index={page}
+        onIndexChange={setScrolledTo}
+        // The touch is cancelled as soon as the finger moves the banners.
+        onScrollBeginDrag={hold}
+        onScrollEndDrag={release}
+      >
         {banners.map(({ name, description, imageUrl }) => (
           <Touchable
             key={name}

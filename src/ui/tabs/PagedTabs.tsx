@@ -3,6 +3,7 @@ import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   ScrollView,
+  type ScrollViewProps,
   StyleSheet,
   useWindowDimensions,
 } from 'react-native';
@@ -10,15 +11,15 @@ import { CoverableView } from '@/ui/overlay/CoverableView';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { pagePlace } from './pagePlace';
 
-interface Props {
+interface Props extends Pick<ScrollViewProps, 'onScrollBeginDrag' | 'onScrollEndDrag'> {
   index: number;
-  /** Called with the index of a page after a swipe. */
+  /** Called during a swipe with the index of the page that fills more than half of the view. */
   onIndexChange: (index: number) => void;
   children: ReactNode;
 }
 
 /** Pages that can be swiped horizontally. */
-export function PagedTabs({ index, onIndexChange, children }: Props) {
+export function PagedTabs({ index, onIndexChange, children, ...drag }: Props) {
   const pager = useRef<ScrollView>(null);
   const count = Children.count(children);
   const screen = useWindowDimensions();
@@ -42,19 +43,20 @@ export function PagedTabs({ index, onIndexChange, children }: Props) {
   }, [width, latestCount]);
 
   const onScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const page = event.nativeEvent.contentOffset.x / width;
-    const place = Math.round(page);
-    if (Math.abs(page - place) * width > 1) return;
-    const settled = pagePlace(place, count);
-    if (target.current !== undefined && target.current !== settled) return;
+    const { contentOffset, layoutMeasurement } = event.nativeEvent;
+    // The view has another width, which the pages don't have yet.
+    if (Math.abs(layoutMeasurement.width - width) > 1) return;
+    const next = pagePlace(Math.round(contentOffset.x / width), count);
+    if (target.current !== undefined && target.current !== next) return;
     target.current = undefined;
-    if (settled === shown.current) return;
-    shown.current = settled;
-    onIndexChange(settled);
+    if (next === shown.current) return;
+    shown.current = next;
+    onIndexChange(next);
   };
 
   return (
     <ScrollView
+      {...drag}
       ref={pager}
       horizontal
       pagingEnabled

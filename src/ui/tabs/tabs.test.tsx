@@ -1,9 +1,19 @@
-import { act, render, renderHook, screen } from '@testing-library/react';
+import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react';
 import { type LayoutChangeEvent, Text } from 'react-native';
 import { afterEach, expect, test, vi } from 'vitest';
 import { PagedTabs } from './PagedTabs';
 import { useSelectTabs } from './useSelectTabs';
 import { useTabIndicatorAnimations } from './useTabIndicatorAnimations';
+
+/** Tells the size once, as a browser does for a new element. */
+vi.stubGlobal(
+  'ResizeObserver',
+  class {
+    constructor(private readonly onResize: (entries: { target: Element }[]) => void) {}
+    observe = (target: Element) => this.onResize([{ target }]);
+    unobserve() {}
+  },
+);
 
 afterEach(() => void vi.useRealTimers());
 
@@ -88,4 +98,22 @@ test('keys and screen readers only reach the selected page', () => {
   expect([isCovered('Deposit'), isCovered('Withdraw')]).toEqual([true, false]);
   rerender(draw(0));
   expect([isCovered('Deposit'), isCovered('Withdraw')]).toEqual([false, true]);
+});
+
+test('a swipe selects the next page from the middle on, so that nobody pays from the one before', async () => {
+  const measured = vi.spyOn(HTMLElement.prototype, 'offsetWidth', 'get').mockReturnValue(400);
+  const onIndexChange = vi.fn();
+  const { container } = render(
+    <PagedTabs index={0} onIndexChange={onIndexChange}>
+      <Text>First address</Text>
+      <Text>Second address</Text>
+    </PagedTabs>,
+  );
+  const pager = container.firstElementChild as HTMLElement;
+  await waitFor(() => expect(screen.getByText('First address').parentElement?.style.width).toBe('400px'));
+  fireEvent.scroll(pager, { target: { scrollLeft: 180 } });
+  expect(onIndexChange).not.toHaveBeenCalled();
+  fireEvent.scroll(pager, { target: { scrollLeft: 220 } });
+  await waitFor(() => expect(onIndexChange).toHaveBeenCalledExactlyOnceWith(1));
+  measured.mockRestore();
 });
