@@ -116,9 +116,10 @@ export class BitcoinApiAdapter extends BaseApiAdapter {
   async sendTransaction(rawData: BtcRawData, signedTx: string): Promise<string> {
     const { isReplacement } = rawData;
     const refusals = isReplacement ? [ORIGINAL_SENT, ...this.refusals] : this.refusals;
-    await broadcast(this.mainCoinType, rawData, signedTx, refusals);
     const { txId } = await this.readSignedData(rawData, signedTx);
+    // The answer may be lost.
     if (isBtcOrderTx(rawData)) BtcOrderTxIdStorage.markOrderTx(txId);
+    await broadcast(this.mainCoinType, rawData, signedTx, refusals);
     return txId;
   }
 

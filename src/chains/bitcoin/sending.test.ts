@@ -19,8 +19,10 @@ import { getQDFlowTypeByCardId } from '@/utils/cardId';
 import { MINUTE } from '@/utils/time';
 import { createRawDataForSending } from '../createRawDataForSending';
 import { HELD_CARD, M_CARD, OLD_HELD_CARD, openTestWallets, PHONE, reach, UVO_CARD } from '../testing';
+import { TxOrigin } from '../wallet/rawData';
 import { RequiredSentAmountNotEnoughError } from '../wallet/validation';
 import { BitcoinApiAdapter } from './bitcoinApiAdapter';
+import { BtcOrderTxIdStorage } from './btcOrderTxIds';
 import type { BtcFee, BtcRawData } from './btcRawData';
 import { UTXO_COINS } from './utxoCoins';
 
@@ -319,6 +321,16 @@ async function lose({ wallet, request, complete }: Awaited<ReturnType<typeof ope
   return { rawData, signed };
 }
 const LOST = 'bc1qrp33g0q5c5txsp9arysrx4k6zdkfs4nce4xj0gdcccefvpysxf3qccfmv3';
+
+test('a payment for an order is known as one, also when the reply to its broadcast is lost', async () => {
+  const { wallet, request, complete } = await openAddress(CoinType.BTC86, '1');
+  const rawData = await complete(request(LOST, '0.1', { txOrigin: TxOrigin.Order }));
+  const signed = await wallet.signData({ rawData });
+  await wallets.services.fail({ path: '/api', contains: 'sendTx', dropAnswer: true });
+  const txId = await wallet.sendSignedTransaction(rawData, signed);
+  expect(BtcOrderTxIdStorage.isOrderTx(txId)).toBe(true);
+  await wallets.services.reset();
+});
 
 test('no second payment while the backend knows that outputs were spent, but not by which transaction', async () => {
   const opened = await openAddress(CoinType.BTC86, '1', '2');
