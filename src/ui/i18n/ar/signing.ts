@@ -64,7 +64,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_con_toAddress: 'إلى هذا العنوان على %{network}',
   tx_con_signedBy: 'التوقيع بمفتاح %{account} %{address}',
   tx_title_refusedOnCard: 'رُفض على البطاقة',
-  tx_des_refusedOnCard: 'لم يُرسل شيء.',
+  tx_des_refusedOnCard: 'لم يُرسل هذا الطلب.',
   tx_con_feeRange: 'نحو %{expected}، وبحد أقصى %{most}',
   tx_des_opaqueCall: 'لا يمكن لأحد أن يعرف ما يأخذه هذا الطلب. لا تؤكّد إلا إذا كنت تثق في %{who}.',
   tx_des_mostTaken: 'يمكن لـ %{who} أخذ ما يصل إلى %{amount}، وقد سمحت بذلك.',

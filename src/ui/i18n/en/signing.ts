@@ -67,7 +67,7 @@ export const signing = {
   tx_con_toAddress: 'To this address on %{network}',
   tx_con_signedBy: 'Signed with the key of %{account} %{address}',
   tx_title_refusedOnCard: 'Refused on the card',
-  tx_des_refusedOnCard: 'Nothing was sent.',
+  tx_des_refusedOnCard: 'This wasn’t sent.',
   tx_con_feeRange: 'About %{expected}, at most %{most}',
   tx_des_opaqueCall: 'We can’t tell what this will take. Confirm only if you trust %{who}.',
   tx_des_mostTaken: '%{who} can take up to %{amount}, which you’ve allowed.',

@@ -68,7 +68,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_con_toAddress: 'Para esta dirección en %{network}',
   tx_con_signedBy: 'Se firma con la clave de %{account} %{address}',
   tx_title_refusedOnCard: 'Rechazado en la tarjeta',
-  tx_des_refusedOnCard: 'No se envió nada.',
+  tx_des_refusedOnCard: 'Esto no se envió.',
   tx_con_feeRange: 'Aprox. %{expected}, como máximo %{most}',
   tx_des_opaqueCall: 'Nadie puede saber qué se lleva esta operación. Confirma solo si confías en %{who}.',
   tx_des_mostTaken: '%{who} puede tomar hasta %{amount}, como permitiste.',

@@ -72,7 +72,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_con_toAddress: 'À cette adresse sur %{network}',
   tx_con_signedBy: 'Signature avec la clé %{account} %{address}',
   tx_title_refusedOnCard: 'Refusé sur la carte',
-  tx_des_refusedOnCard: 'Rien n’a été envoyé.',
+  tx_des_refusedOnCard: 'Ceci n’a pas été envoyé.',
   tx_con_feeRange: 'Environ %{expected}, au plus %{most}',
   tx_des_opaqueCall:
     'Personne ne peut dire ce que cette opération vous prendra. Ne confirmez que si vous faites confiance à %{who}.',

@@ -70,7 +70,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_con_toAddress: 'このアドレスへ（%{network}）',
   tx_con_signedBy: '%{account} %{address}の秘密鍵で署名',
   tx_title_refusedOnCard: 'カードで拒否しました',
-  tx_des_refusedOnCard: '何も送られていません。',
+  tx_des_refusedOnCard: 'このリクエストは送信されていません。',
   tx_con_feeRange: '約%{expected}、最大%{most}',
   tx_des_opaqueCall:
     'この操作で何が持ち出されるかは、誰にも分かりません。%{who}を信頼できる場合だけ確定してください。',

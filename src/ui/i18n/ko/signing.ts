@@ -66,7 +66,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_con_toAddress: '%{network} 네트워크의 이 주소로',
   tx_con_signedBy: '서명하는 키: %{account} %{address}',
   tx_title_refusedOnCard: '카드에서 거절했어요',
-  tx_des_refusedOnCard: '전송된 것은 없어요.',
+  tx_des_refusedOnCard: '이 요청은 전송되지 않았어요.',
   tx_con_feeRange: '약 %{expected}, 최대 %{most}',
   tx_des_opaqueCall:
     '이 요청이 무엇을 가져가는지 아무도 알 수 없어요. 요청한 쪽(%{who})을 믿을 때만 승인하세요.',

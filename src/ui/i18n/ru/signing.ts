@@ -69,7 +69,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_con_toAddress: 'На этот адрес в сети %{network}',
   tx_con_signedBy: 'Ключ подписи: %{account} %{address}',
   tx_title_refusedOnCard: 'Отклонено на карте',
-  tx_des_refusedOnCard: 'Ничего не отправлено.',
+  tx_des_refusedOnCard: 'Это не отправлено.',
   tx_con_feeRange: 'Около %{expected}, не больше %{most}',
   tx_des_opaqueCall:
     'Никто не может сказать, что заберёт эта транзакция. Подтверждайте, только если доверяете %{who}.',

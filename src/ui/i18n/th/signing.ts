@@ -58,7 +58,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_con_toAddress: 'ถึงที่อยู่นี้บน %{network}',
   tx_con_signedBy: 'ลงนามด้วยคีย์ของ %{account} %{address}',
   tx_title_refusedOnCard: 'ปฏิเสธบนการ์ดแล้ว',
-  tx_des_refusedOnCard: 'ไม่มีอะไรถูกส่งออกไป',
+  tx_des_refusedOnCard: 'รายการนี้ไม่ได้ถูกส่งออกไป',
   tx_con_feeRange: 'ประมาณ %{expected} ไม่เกิน %{most}',
   tx_des_opaqueCall: 'ไม่มีใครบอกได้ว่าคำสั่งนี้จะเอาอะไรไป ให้ยืนยันเฉพาะเมื่อคุณเชื่อถือ %{who}',
   tx_des_mostTaken: '%{who} ใช้ได้สูงสุด %{amount} ตามที่คุณอนุมัติไว้',

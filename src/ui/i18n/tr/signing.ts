@@ -67,7 +67,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_con_toAddress: 'Alıcı: %{network} ağındaki bu adres',
   tx_con_signedBy: '%{account} %{address} anahtarıyla imzalanır',
   tx_title_refusedOnCard: 'Kartta reddedildi',
-  tx_des_refusedOnCard: 'Hiçbir şey gönderilmedi.',
+  tx_des_refusedOnCard: 'Bu gönderilmedi.',
   tx_con_feeRange: 'Yaklaşık %{expected}, en fazla %{most}',
   tx_des_opaqueCall:
     'Bu işlemin neler alacağını kimse bilemez. Yalnızca şu tarafa güveniyorsanız onaylayın: %{who}.',

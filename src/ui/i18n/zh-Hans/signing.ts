@@ -57,7 +57,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_con_toAddress: '转到 %{network} 上的此地址',
   tx_con_signedBy: '使用 %{account} %{address} 的密钥签名',
   tx_title_refusedOnCard: '已在卡片上拒绝',
-  tx_des_refusedOnCard: '没有转出任何资产。',
+  tx_des_refusedOnCard: '这项请求没有发送。',
   tx_con_feeRange: '约 %{expected}，最多 %{most}',
   tx_des_opaqueCall: '没有人能判断此次调用会拿走什么。请仅在你信任对方时确认：%{who}。',
   tx_des_mostTaken: '%{who} 最多可动用你已授权的 %{amount}。',

@@ -58,7 +58,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_con_toAddress: '在 %{network} 上轉至此地址',
   tx_con_signedBy: '以 %{account} %{address} 的私鑰簽署',
   tx_title_refusedOnCard: '已在卡片上拒絕',
-  tx_des_refusedOnCard: '沒有送出任何內容。',
+  tx_des_refusedOnCard: '這項請求沒有送出。',
   tx_con_feeRange: '約 %{expected}，最多 %{most}',
   tx_des_opaqueCall: '沒有人能判斷這次呼叫會取走什麼。只有在你信任 %{who} 時才確認。',
   tx_des_mostTaken: '%{who} 最多可動用你已授權的 %{amount}。',
