@@ -6,13 +6,14 @@ import { CoinType } from '@/coins/coinType.table';
 import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
 import { LoadingContext } from '@/ui/loading/LoadingContext';
-import { now } from '@/utils/time';
+import { now, SECOND } from '@/utils/time';
 import { SAMPLE_REQUESTS } from './confirmation/gallery/requests';
 import {
   api,
   closeResult,
   confirm,
   confirmButton,
+  isConfirmDisabled,
   keys,
   prepareSigning,
   reject,
@@ -135,6 +136,23 @@ test('refusing a request, selecting another wallet, or leaving the screen ends t
   expect(await left).toBeUndefined();
   expect(await signAndSend(ether)).toBeUndefined();
   expect(sign).not.toHaveBeenCalled();
+});
+
+test('whoever has refused a request and starts another one can confirm it at once', async () => {
+  const { signAndSend } = openScreen();
+  const refused = signAndSend(ether);
+  await reject();
+  await refused;
+  vi.useFakeTimers({ toFake: ['Date'], now: now() + SECOND });
+  // This timer would end the time in which presses are ignored.
+  const start = setTimeout;
+  const timers = vi.spyOn(globalThis, 'setTimeout');
+  timers.mockImplementation(((act: () => void, ms?: number) =>
+    ms === 500 ? 0 : start(act, ms)) as typeof setTimeout);
+  void signAndSend(ether);
+  await waitFor(async () => expect(await isConfirmDisabled()).toBe(false));
+  timers.mockRestore();
+  vi.useRealTimers();
 });
 
 test('a payment whose screen was closed still shows its result, and one that is only signed isn’t sent', async () => {

@@ -2,6 +2,7 @@ import { useCallback, useId, useRef, useState } from 'react';
 import type { RawData } from '@/chains/wallet/rawData';
 import { useRootLoadingDisplayingEffect } from '@/ui/loading/useRootLoadingView';
 import { useIsMountedRef, useUnmountEffect } from '@/utils/hooks/lifecycle';
+import { now } from '@/utils/time';
 import { SendTransactionContainer, type SendTransactionContainerProps } from './SendTransactionContainer';
 
 export interface SignAndSendOptions
@@ -33,8 +34,12 @@ export type SignAndSend = (
   options?: Partial<SignAndSendOptions>,
 ) => Promise<SignedAndSent | undefined>;
 
+/** How long a press on a refused request may take to arrive. */
+const LATE_PRESS_MS = 500;
+
 interface Run {
   number: number;
+  followsAnother: boolean;
   settle: (result?: SignedAndSent) => void;
   /** Undefined while it is being prepared. */
   request?: PreparedRequest;
@@ -58,6 +63,8 @@ export function useSignAndSend(defaults: SignAndSendOptions) {
   const [run, setRun] = useState<Run>();
   const open = useRef<Run>(undefined);
   const count = useRef(0);
+  /** After a result, the series goes on, however long the next request takes. After a refusal, a new press starts it. */
+  const seriesEndsAt = useRef(0);
   /** Several of these elements can stand side by side, and need different keys. */
   const place = useId();
   const isMounted = useIsMountedRef();
@@ -70,9 +77,11 @@ export function useSignAndSend(defaults: SignAndSendOptions) {
         if (open.current || !isMounted.current) return resolve(undefined);
         const next: Run = {
           number: ++count.current,
+          followsAnother: now() < seriesEndsAt.current,
           settle(result) {
             if (open.current !== next) return;
             open.current = undefined;
+            seriesEndsAt.current = result ? Number.POSITIVE_INFINITY : now() + LATE_PRESS_MS;
             setRun(undefined);
             resolve(result);
           },
@@ -105,7 +114,7 @@ export function useSignAndSend(defaults: SignAndSendOptions) {
         key={place + run.number}
         {...defaults}
         {...run.request.options}
-        number={run.number}
+        followsAnother={run.followsAnother}
         rawData={run.request.rawData}
         settle={run.settle}
       />
@@ -113,17 +122,16 @@ export function useSignAndSend(defaults: SignAndSendOptions) {
   };
 }
 
-interface SigningRunProps extends SignAndSendOptions, Omit<Run, 'request'> {
+interface SigningRunProps extends SignAndSendOptions, Omit<Run, 'number' | 'request'> {
   rawData: RawData;
 }
 
-function SigningRun({ number, rawData, settle, ...options }: SigningRunProps) {
+function SigningRun({ rawData, settle, ...options }: SigningRunProps) {
   const result = useRef<SignedAndSent>({ signedData: options.signedBefore ?? '', txId: '' });
   return (
     <SendTransactionContainer
       {...options}
       defaultRawData={rawData}
-      followsAnother={number > 1}
       onDataSigned={signedData => {
         result.current = { signedData, txId: '' };
         options.onDataSigned?.(signedData);
