@@ -1,4 +1,5 @@
 import { ContractUtils } from '@/chains/ethereum/contractUtils';
+import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { requireAnswer } from '@/services/http/unanswered';
 import { useCheck } from './useCheck';
@@ -11,10 +12,12 @@ export function useCheckContractAddressUseCase({
   coinType: CoinType;
   toAddress: string;
 }) {
+  const mainCoin = getMainCoin(coinType);
+  // The answer doesn't depend on the letters of the checksum.
+  const address = toAddress.toLowerCase();
   const { data: isToContractAddress = false, isAwaited } = useCheck(
-    async () =>
-      requireAnswer(await ContractUtils.isContractAddress(coinType, toAddress), 'is it a contract?'),
-    [coinType, toAddress],
+    async () => requireAnswer(await ContractUtils.isContractAddress(mainCoin, address), 'is it a contract?'),
+    ['contract', mainCoin, address],
   );
   return { isToContractAddress, isAwaited };
 }

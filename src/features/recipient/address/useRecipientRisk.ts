@@ -51,11 +51,11 @@ export function useRecipientRisk({
   const contractCheck = useCheckContractAddressUseCase({ coinType, toAddress: address });
   const chainCheck = useCheck(
     () => (isAddress ? chain?.findDoubt?.(coinType, address) : undefined),
-    [coinType, address],
+    ['doubt', coinType, address],
   );
   const memoCheck = useCheck(
     () => (isAddress && isWithoutMemo ? chain?.needsMemo?.(coinType, address) : undefined),
-    [coinType, address, isWithoutMemo],
+    ['memo', coinType, address, isWithoutMemo],
   );
   const owner = useLostOwner(toUsualForm(coinType, address));
   const loss = isNobodys(coinType, address, contract)

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react';
 import { Interface } from 'ethers';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ContractUtils } from '@/chains/ethereum/contractUtils';
@@ -78,7 +78,7 @@ test('confirming waits for the fee, and the confirmed transaction includes it', 
   expect(onDataConfirmed.mock.calls).toEqual([[{ ...rawData, fee: FEE }]]);
 });
 
-test('confirming waits for what may speak against the recipient', async () => {
+test('confirming waits for what may speak against the recipient, unless it is known', async () => {
   let answer: (isContract: boolean) => void = () => {};
   const ask = vi.spyOn(ContractUtils, 'isContractAddress');
   ask.mockReturnValue(new Promise(resolve => (answer = resolve)));
@@ -86,6 +86,12 @@ test('confirming waits for what may speak against the recipient', async () => {
   await wait(600);
   expect(isDisabled()).toBe(true);
   await act(async () => answer(true));
+  await screen.findByText(/is a smart contract/);
+  await waitFor(() => expect(isDisabled()).toBe(false));
+
+  cleanup();
+  ask.mockReturnValue(new Promise(() => {}));
+  open('Ether');
   await screen.findByText(/is a smart contract/);
   await waitFor(() => expect(isDisabled()).toBe(false));
   ask.mockRestore();
