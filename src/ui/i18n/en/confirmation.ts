@@ -75,6 +75,7 @@ export const confirmation = {
   tx_title_editAllowance: 'Spending limit',
   tx_btn_editAllowance: 'Set limit',
   tx_con_allowanceTooExact: '%{symbol} can have up to %{decimals|# decimal|# decimals}.',
+  tx_con_allowanceTooLow: 'The next step needs at least %{amount} %{symbol}.',
   tx_des_checkApproveStatement: 'I understand that these tokens can be spent without asking me again.',
   tx_des_checkNftApproveStatement:
     'I understand that %{nftDisplayInfo} can be moved without asking me again.',

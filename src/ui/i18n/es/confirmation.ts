@@ -76,6 +76,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_title_editAllowance: 'Límite de gasto',
   tx_btn_editAllowance: 'Fijar límite',
   tx_con_allowanceTooExact: '%{symbol} tiene como máximo %{decimals|# decimal|# decimales}.',
+  tx_con_allowanceTooLow: 'El siguiente paso necesita al menos %{amount} %{symbol}.',
   tx_des_checkApproveStatement: 'Entiendo que estos tokens se podrán gastar sin volver a preguntarme.',
   tx_des_checkNftApproveStatement: 'Entiendo que %{nftDisplayInfo} se podrá mover sin volver a preguntarme.',
   tx_des_checkNftCollectionStatement:

@@ -76,6 +76,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_title_editAllowance: 'Plafond de dépense',
   tx_btn_editAllowance: 'Fixer le plafond',
   tx_con_allowanceTooExact: 'Au plus %{decimals|# décimale|# décimales} pour %{symbol}.',
+  tx_con_allowanceTooLow: 'L’étape suivante exige au moins %{amount} %{symbol}.',
   tx_des_checkApproveStatement:
     'Je comprends que ces jetons peuvent être dépensés sans que l’on me redemande mon accord.',
   tx_des_checkNftApproveStatement:

@@ -76,6 +76,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_title_editAllowance: '使用できる上限',
   tx_btn_editAllowance: '上限を設定',
   tx_con_allowanceTooExact: '%{symbol}の小数点以下は%{decimals}桁までです。',
+  tx_con_allowanceTooLow: '次の手順には%{amount} %{symbol}以上が必要です。',
   tx_des_checkApproveStatement:
     'これらのトークンが、今後は確認なしに使われる可能性があることを理解しました。',
   tx_des_checkNftApproveStatement:

@@ -76,6 +76,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_title_editAllowance: '사용 한도',
   tx_btn_editAllowance: '한도 설정',
   tx_con_allowanceTooExact: '%{symbol} 소수점 이하 자릿수는 최대 %{decimals}자리예요.',
+  tx_con_allowanceTooLow: '다음 단계에는 최소 %{amount} %{symbol} 한도가 필요해요.',
   tx_des_checkApproveStatement: '나에게 다시 묻지 않고 이 토큰이 사용될 수 있음을 이해합니다.',
   tx_des_checkNftApproveStatement:
     '나에게 다시 묻지 않고 NFT(%{nftDisplayInfo})가 옮겨질 수 있음을 이해합니다.',

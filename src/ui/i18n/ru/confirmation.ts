@@ -76,6 +76,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_title_editAllowance: 'Лимит расходов',
   tx_btn_editAllowance: 'Задать лимит',
   tx_con_allowanceTooExact: 'У %{symbol} не больше %{decimals|# знака|# знаков|# знаков} после запятой.',
+  tx_con_allowanceTooLow: 'Для следующего шага нужно не меньше %{amount} %{symbol}.',
   tx_des_checkApproveStatement: 'Я понимаю, что эти токены можно будет тратить, больше не спрашивая меня.',
   tx_des_checkNftApproveStatement:
     'Я понимаю, что это можно будет переместить, больше не спрашивая меня: %{nftDisplayInfo}.',

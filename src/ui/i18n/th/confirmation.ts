@@ -75,6 +75,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_title_editAllowance: 'วงเงินอนุมัติ',
   tx_btn_editAllowance: 'ตั้งวงเงิน',
   tx_con_allowanceTooExact: '%{symbol} มีทศนิยมได้ไม่เกิน %{decimals} ตำแหน่ง',
+  tx_con_allowanceTooLow: 'ขั้นถัดไปต้องใช้อย่างน้อย %{amount} %{symbol}',
   tx_des_checkApproveStatement: 'ฉันเข้าใจว่าโทเค็นเหล่านี้อาจถูกใช้ไปโดยไม่ถามฉันอีก',
   tx_des_checkNftApproveStatement: 'ฉันเข้าใจว่า %{nftDisplayInfo} อาจถูกย้ายไปโดยไม่ถามฉันอีก',
   tx_des_checkNftCollectionStatement: 'ฉันเข้าใจว่า NFT ทั้งหมดของ %{collection} อาจถูกย้ายไปโดยไม่ถามฉันอีก',

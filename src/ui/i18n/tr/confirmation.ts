@@ -76,6 +76,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_title_editAllowance: 'Harcama limiti',
   tx_btn_editAllowance: 'Limiti ayarla',
   tx_con_allowanceTooExact: '%{symbol} en fazla %{decimals} ondalık basamak alır.',
+  tx_con_allowanceTooLow: 'Sonraki adım için en az %{amount} %{symbol} gerekir.',
   tx_des_checkApproveStatement: 'Bu tokenlerin bana yeniden sorulmadan harcanabileceğini anlıyorum.',
   tx_des_checkNftApproveStatement:
     '%{nftDisplayInfo} adlı NFT’nin bana yeniden sorulmadan taşınabileceğini anlıyorum.',

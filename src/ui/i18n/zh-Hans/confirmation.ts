@@ -75,6 +75,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_title_editAllowance: '授权额度',
   tx_btn_editAllowance: '设置额度',
   tx_con_allowanceTooExact: '%{symbol} 最多有 %{decimals} 位小数。',
+  tx_con_allowanceTooLow: '下一步至少需要 %{amount} %{symbol}。',
   tx_des_checkApproveStatement: '我明白，这些代币可以被动用，而无需再次询问我。',
   tx_des_checkNftApproveStatement: '我明白，%{nftDisplayInfo} 可以被转移，而无需再次询问我。',
   tx_des_checkNftCollectionStatement: '我明白，%{collection} 的全部藏品可以被转移，而无需再次询问我。',

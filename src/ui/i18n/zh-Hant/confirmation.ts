@@ -75,6 +75,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_title_editAllowance: '授權額度',
   tx_btn_editAllowance: '設定額度',
   tx_con_allowanceTooExact: '%{symbol} 最多只有 %{decimals} 位小數。',
+  tx_con_allowanceTooLow: '下一步至少需要 %{amount} %{symbol}。',
   tx_des_checkApproveStatement: '我瞭解，這些代幣可以被動用，而不會再詢問我。',
   tx_des_checkNftApproveStatement: '我瞭解，%{nftDisplayInfo} 可以被移走，而不會再詢問我。',
   tx_des_checkNftCollectionStatement: '我瞭解，%{collection} 系列的所有 NFT 可以被移走，而不會再詢問我。',

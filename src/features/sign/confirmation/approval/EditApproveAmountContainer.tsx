@@ -5,6 +5,7 @@ import { moveDecimal } from '@/coins/units';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Sheet } from '@/ui/modal/Sheet';
+import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { edge, space } from '@/ui/theme/scale';
 import { isDecimalPlacesTooLong, readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
@@ -37,10 +38,15 @@ const highestAllowance = (decimals: string) =>
 /** Mounted each time the sheet opens, so that it starts with the current allowance. */
 function Editor({ approveInfo, onApply, onClose }: Omit<Props, 'visible'>) {
   const { t } = useTranslation();
-  const { symbol, decimals } = approveInfo;
+  const { symbol, decimals, leastAmount = '0' } = approveInfo;
   const [amount, setAmount] = useState(isUnlimited(approveInfo) ? '' : approveInfo.amount);
   const value = readDecimal(amount);
-  const isTooExact = isDecimalPlacesTooLong(Number(decimals), amount);
+  const errorMessage =
+    (isDecimalPlacesTooLong(Number(decimals), amount) &&
+      t('tx_con_allowanceTooExact', { symbol, decimals })) ||
+    (value?.lt(leastAmount) &&
+      t('tx_con_allowanceTooLow', { amount: stringToLocalForDisplay(leastAmount), symbol })) ||
+    undefined;
   return (
     <>
       <EditApproveAmountPage
@@ -50,13 +56,11 @@ function Editor({ approveInfo, onApply, onClose }: Omit<Props, 'visible'>) {
         tokenSymbol={symbol}
       />
       <View style={styles.foot}>
-        <NullableWarning
-          errorMessage={isTooExact ? t('tx_con_allowanceTooExact', { symbol, decimals }) : undefined}
-        />
+        <NullableWarning errorMessage={errorMessage} />
         <ContainedButton
           textKey="tx_btn_editAllowance"
           testId="apply_allowance"
-          disabled={isTooExact || !value?.gte(0)}
+          disabled={!!errorMessage || !value?.gte(0)}
           onClicked={() => {
             if (value) onApply(BigNumber.min(value, highestAllowance(decimals)).toFixed());
             onClose();

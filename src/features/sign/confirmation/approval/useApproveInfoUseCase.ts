@@ -23,6 +23,8 @@ export interface ApproveInfo {
   symbol: string;
   /** In token units. */
   amount: string;
+  /** What the wallet's own next step needs. With less, it would ask again, for a second fee. */
+  leastAmount?: string;
   decimals: string;
   contract: string;
   requesterName?: string;
@@ -58,11 +60,13 @@ async function readApproval(question: Question): Promise<ApproveInfo | undefined
   const facts = await wallet.findTokenFacts(token);
   if (!facts) return undefined;
   const { symbol, decimals } = facts;
+  const amount = moveDecimal(wallet.getDisplayApproveAmount(rawData, token), -decimals);
   return {
     coinType: token,
     symbol,
     decimals: String(decimals),
-    amount: moveDecimal(wallet.getDisplayApproveAmount(rawData, token), -decimals),
+    amount,
+    leastAmount: rawData.waitForTransactionConfirmed ? amount : undefined,
     contract,
     requesterName: rawData.displayInfo?.approvalRequesterName,
     isIncrease: isErc20IncreaseAllowance(rawData.data),
