@@ -44,6 +44,7 @@ test.each<[string, () => Promise<string>, object, number, number]>([
     vi.useFakeTimers();
     const wallet = {
       getTransactionId: async () => '0x2',
+      findPayment: async () => 'open',
       async sendSignedTransaction() {
         signedPayments.add({ ...sender, txId: '0x2', recipient: '0xb', sequence: 7 });
         await delay(2 * LONGEST_COVER_MS);
@@ -90,5 +91,35 @@ test('whoever left a silent network is told with the next payment that the last 
   await vi.advanceTimersByTimeAsync(2 * LONGEST_COVER_MS);
   expect(callbacks.onSent).toHaveBeenCalledOnce();
   expect(signedPayments.findUntold(sender)).toMatchObject([{ txId: '0x3' }]);
+  signedPayments.eraseAll();
+});
+
+test.each([
+  ['sent', 2],
+  ['mined', 2],
+  ['failed', 2],
+  ['open', 1],
+  ['replaced', 1],
+  ['beside', 1],
+  ['never', 1],
+  [undefined, 1],
+])('an unclear payment that turns out as %s is broadcast %i times', async (is, times) => {
+  vi.useFakeTimers();
+  const sendSignedTransaction = vi
+    .fn()
+    .mockImplementationOnce(async () => {
+      signedPayments.add({ ...sender, txId: '0x4', recipient: '0xb', sequence: 9 });
+      throw new Error('timeout');
+    })
+    .mockResolvedValue('0x4');
+  const wallet = { sendSignedTransaction, getTransactionId: async () => '0x4', findPayment: async () => is };
+  const callbacks = { onSent: vi.fn(), onSlow: vi.fn(), onError: vi.fn() };
+  const { result } = renderHook(() => useSendTxUseCase(wallet as never, {} as never, callbacks, 0));
+  await act(async () => void result.current.fetch('signed'));
+  expect(result.current.error).toMatchObject({ txId: '0x4' });
+  await act(() => vi.advanceTimersByTimeAsync(LONGEST_COVER_MS));
+  await act(() => vi.advanceTimersByTimeAsync(10 * LONGEST_COVER_MS));
+  expect(sendSignedTransaction.mock.calls).toEqual(Array(times).fill([{}, 'signed']));
+  expect(result.current.data).toBe(times === 2 ? '0x4' : undefined);
   signedPayments.eraseAll();
 });

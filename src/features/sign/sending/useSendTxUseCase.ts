@@ -1,7 +1,8 @@
-import { useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import { signedPayments } from '@/services/payments/signedPayments';
+import { useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { delay } from '@/utils/delay';
 import { useIsMountedRef } from '@/utils/hooks/lifecycle';
 import { useTask } from '@/utils/hooks/useTask';
@@ -11,6 +12,9 @@ import { isReplaced, mayHaveArrived, SendTxError, toSendTxError } from './sendTx
 
 /** Gives chain and backend time to index the new transaction before the history is fetched. */
 const CATCH_UP_MS = 1300;
+
+/** What the network says of a payment that it has: sending the same bytes again only brings their ID. */
+const FOUND: readonly string[] = ['sent', 'mined', 'failed'];
 
 interface Options {
   onSent: (txId: string) => void;
@@ -31,7 +35,8 @@ function tell<News extends unknown[]>(listener: (...news: News) => void, ...news
 
 /**
  * Sends signed data. `onSent` and `onError` are called at once, even if the screen is closed. `data` is set a
- * little later, when the result should be shown. While the network is silent, there is an error beside `loading`.
+ * little later, when the result should be shown. While the network is silent, there is an error beside `loading`. After an
+ * error that leaves it open, the result follows once the network has the payment.
  */
 export function useSendTxUseCase(
   wallet: Wallet | undefined,
@@ -101,11 +106,30 @@ export function useSendTxUseCase(
     },
     { loading: true, whileRunning: 'ignore' },
   );
+
+  const latest = useRef('');
+  const send = useCallback(
+    (signedData: string) => {
+      latest.current = signedData;
+      return fetch(signedData);
+    },
+    [fetch],
+  );
+  const unclear =
+    !loading && error instanceof SendTxError && mayHaveArrived(error) ? (error.txId ?? '') : undefined;
+  const followUnclear = async () => {
+    const payment = signedPayments.find(unclear ?? '');
+    const is = payment && (await wallet?.findPayment(payment));
+    // Only what the network has: anything else would perhaps be paid now, when the user has already paid otherwise.
+    if (is && FOUND.includes(is)) await send(latest.current);
+  };
+  useRepeatInSight(followUnclear, unclear, { waitMs: LONGEST_COVER_MS, pauseMs: LONGEST_COVER_MS });
+
   return {
     data,
     loading,
     error: loading ? silence : error,
-    fetch,
+    fetch: send,
     reset: () => setData(undefined as never),
   };
 }
