@@ -11,7 +11,7 @@ import { fillForm } from './support/sendForm';
 import { restoreWallet } from './support/softwareWallet';
 import { readAddresses } from './support/storage';
 
-const UNTRUE = /couldn’t be|We don’t know|Nothing staked yet/;
+const UNTRUE = /couldn’t be|We don’t know|Nothing staked yet|Nothing to send yet/;
 
 let phone: Phone;
 beforeAll(async () => {
@@ -35,9 +35,19 @@ const isTotalKnown = () =>
   expect.poll(() => phone.page.getByTestId('wallet_total_amount').innerText()).toMatch(/[1-9]/);
 
 test('a wallet is restored', async () => {
+  const { page, services } = phone;
   const { address, mnemonic } = HDNodeWallet.createRandom();
-  await phone.services.fund({ chain: 'ETH', address, amount: '2' });
-  await restoreWallet(phone.page, mnemonic?.phrase);
+  await restoreWallet(page, mnemonic?.phrase);
+  await expect.poll(() => page.getByTestId('wallet_total_amount').innerText()).toMatch(/0/);
+  await services.fund({ chain: 'ETH', address, amount: '2' });
+});
+
+test('what came while the application was closed can be sent', async () => {
+  const { page } = phone;
+  await page.reload();
+  await pressButton(page, 'Send');
+  await page.getByTestId(`select_coin_${CoinType.ETH}`).getByText('2 ETH').waitFor();
+  await pressButton(page, 'Back');
   await isTotalKnown();
 });
 

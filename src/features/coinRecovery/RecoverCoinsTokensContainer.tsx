@@ -11,7 +11,7 @@ import { getMarketDataService } from '@/services/market/marketDataService';
 import { refreshBalances } from '@/services/refresh/loadBalances';
 import { PhraseMissingError, SecretUnreadableError } from '@/services/secrets/secureKeychainManager';
 import { findObstacleOfCard, type HoldObstacle, isCardObstacle } from '@/services/wallets/canHold';
-import { currentCardActions, requireCurrentCardId } from '@/state/currentCard';
+import { currentCardActions, requireCurrentCardId, selectCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { Alert } from '@/ui/alert/Alert';
 import type { TextKey } from '@/ui/i18n/translations';
@@ -202,8 +202,10 @@ function refresh(cardId: string, coinTypes: readonly CoinType[]): void {
     coinType,
     addresses: addresses.map(({ address }) => address),
   }));
+  const isCurrent = cardId === selectCurrentCardId(getStore().getState());
   void Promise.allSettled([
-    refreshBalances(inputs),
+    // Balances are only asked for the current wallet. Another one is refreshed when it is opened.
+    isCurrent && refreshBalances(inputs),
     getMarketDataService().getMarketData(inputs.map(({ coinType }) => coinType)),
   ]);
 }

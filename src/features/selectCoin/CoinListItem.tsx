@@ -4,6 +4,7 @@ import { UiWalletUtils } from '@/services/wallets/uiWalletUtils';
 import { useChainLabel } from '@/services/wallets/walletListHooks';
 import { useIsVisibleAsset } from '@/state/wallet';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
+import { ShapeBar } from '@/ui/list/LoadingShape';
 import { removeParentheses } from '@/ui/names/parentheses';
 import { toRowAmount } from '@/ui/numbers/shownAmount';
 import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
@@ -53,7 +54,8 @@ export const CoinListItem = memo(function CoinListItem(props: Props) {
           </Text>
         )}
       </View>
-      {!hideBalance && coin.isUserAdded !== false && (
+      {!hideBalance && coin.isAwaited && <ShapeBar style={styles.awaited} />}
+      {!hideBalance && !coin.isAwaited && coin.isUserAdded !== false && (
         <View style={styles.amounts}>
           {!hasNoPrice && (
             <Text variant="bodyStrong" numeric numberOfLines={1} style={worth.size}>
@@ -78,5 +80,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: height.row, paddingHorizontal: edge.text },
   disabled: { opacity: 0.4 },
   names: { flex: 1 },
+  awaited: { width: 80, height: 14 },
   amounts: { alignItems: 'flex-end', flexShrink: 0, marginStart: space.xs },
 });

@@ -6,6 +6,7 @@ import { useWalletPageActions } from '@/features/pageActions/useWalletPageAction
 import { EmptyWalletView } from '@/features/wallet/tokens/EmptyWalletView';
 import { useCanHold, useCanSend } from '@/services/wallets/canHold';
 import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
+import { LoadingStatus, useWalletsLoadingStatus } from '@/state/wallet';
 import { useShownCoins } from '@/ui/hooks/useShownCoins';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useFiatRate } from '@/ui/numbers/useFiatRate';
@@ -47,15 +48,23 @@ export function SelectAddedCoinContainer({
   // What can't be signed for shouldn't be received either.
   const isPossible = disableNoBalanceItem ? canSend : canHold;
   const { t } = useTranslation();
+  // Only the refresh that was running when the list was opened: later ones change nothing that counts as known.
+  const isLoading = useWalletsLoadingStatus() === LoadingStatus.Loading;
+  const [isRefreshing, setIsRefreshing] = useState(isLoading);
+  if (isRefreshing && !isLoading) setIsRefreshing(false);
   const items = useMemo(
     () =>
       wallets
         .filter(({ coinType }) => !isDeprecatedCoin(coinType) && (coinTypes?.includes(coinType) ?? true))
-        .map(wallet => ({
-          ...mapUiCoinItem(wallet, fiatRate),
-          obstacle: isPossible(wallet.coinType) ? undefined : t('send_des_notYet'),
-        })),
-    [wallets, fiatRate, isPossible, t, coinTypes],
+        .map(wallet => {
+          const item = mapUiCoinItem(wallet, fiatRate);
+          return {
+            ...item,
+            isAwaited: isRefreshing && !Number(item.balance),
+            obstacle: isPossible(wallet.coinType) ? undefined : t('send_des_notYet'),
+          };
+        }),
+    [wallets, fiatRate, isRefreshing, isPossible, t, coinTypes],
   );
   useShownCoins(...items.map(({ coinType }) => coinType));
   const enabled = useFilterEnabledCoins(items);
@@ -69,7 +78,9 @@ export function SelectAddedCoinContainer({
     return <SelectCoinEmptyView onPressManage={() => navigateToManage()} />;
   }
   // Coins with an unknown balance might not be empty.
-  const isNothingThere = coins.every(({ balance }) => readDecimal(balance)?.isZero());
+  const isNothingThere = coins.every(
+    ({ balance, isAwaited }) => !isAwaited && readDecimal(balance)?.isZero(),
+  );
   return (
     <>
       {disableNoBalanceItem && isNothingThere && (

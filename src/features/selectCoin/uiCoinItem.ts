@@ -11,6 +11,8 @@ export interface UiCoinItem {
   name: string;
   symbol: string;
   balance?: string;
+  /** The stored balance is none, and a newer one is on its way. */
+  isAwaited?: boolean;
   fiatBalance?: string;
   /** There is no market price for it. */
   hasNoPrice?: boolean;

@@ -25,6 +25,15 @@ function toShortTime(time: number, now: number): string {
   return dayOf(time) === dayOf(now) ? DateUtils.toFormatString(time, 'HH:mm') : toDateTimeText(time);
 }
 
+/** A reason, and when the data were loaded. */
+export function useAgeText(reason: string, knownAt: number | undefined): string {
+  const { t } = useTranslation();
+  // The next morning, the time alone would be taken for today's.
+  const [now, setNow] = useState(Date.now);
+  useFromBackgroundToForegroundEffect(() => setNow(Date.now()));
+  return toSentences(reason, knownAt && t('wallet_con_des_knownAt', { time: toShortTime(knownAt, now) }));
+}
+
 /** Explains why data is outdated, and from when it is. Place it at the end of a list. */
 export function StaleStrip({
   isOnline,
@@ -34,17 +43,13 @@ export function StaleStrip({
   onRetry,
 }: Props) {
   const { t } = useTranslation();
-  // The next morning, the time alone would be taken for today's.
-  const [now, setNow] = useState(Date.now);
-  useFromBackgroundToForegroundEffect(() => setNow(Date.now()));
-  const reason = t(isOnline ? failureKey : 'wallet_con_title_offline');
-  const time = knownAt && t('wallet_con_des_knownAt', { time: toShortTime(knownAt, now) });
+  const text = useAgeText(t(isOnline ? failureKey : 'wallet_con_title_offline'), knownAt);
   return (
     <View style={styles.foot}>
       <NoticeStrip
         role="status"
         icon={isOnline ? 'circle-alert' : 'wifi-off'}
-        text={toSentences(reason, time)}
+        text={text}
         buttonText={t('btn_tryAgain')}
         disabled={isLoading}
         onPress={onRetry}

@@ -1,10 +1,12 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useIsLongerThan } from '@/ui/hooks/useIsLongerThan';
 import { useIsOnline } from '@/ui/hooks/useIsOnline';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { NoticeStrip } from '@/ui/status/NoticeStrip';
-import { StaleStrip } from '@/ui/status/StaleStrip';
+import { StaleStrip, useAgeText } from '@/ui/status/StaleStrip';
 import { space } from '@/ui/theme/scale';
+import { LONGEST_COVER_MS } from '@/utils/timeout';
 import { useRefreshVerdict } from './useRefreshVerdict';
 
 interface Props {
@@ -22,10 +24,12 @@ export const StaleNotice = memo(function StaleNotice({ isLoading, isTabOld = fal
   const { t } = useTranslation();
   const isOnline = useIsOnline(onRetry);
   const { hasFailed, isAwaited, isIncomplete, knownAt } = useRefreshVerdict(isLoading);
+  const isLate = useIsLongerThan(LONGEST_COVER_MS, isLoading);
+  const awaitedText = useAgeText(t('wallet_con_title_awaited'), isLate ? knownAt : undefined);
   if (isOnline && !hasFailed && !isTabOld) {
-    return isAwaited ? (
+    return isAwaited || isLate ? (
       <View style={styles.foot}>
-        <NoticeStrip role="status" icon="clock" text={t('wallet_con_title_awaited')} />
+        <NoticeStrip role="status" icon="clock" text={awaitedText} />
       </View>
     ) : null;
   }
