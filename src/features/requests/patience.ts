@@ -1,4 +1,5 @@
-import { now, SECOND } from '@/utils/time';
+import { steadyNow } from '@/platform/steadyClock';
+import { SECOND } from '@/utils/time';
 
 /**
  * After this many rejections in a row, requests are refused automatically for a while, so that the user can
@@ -13,13 +14,13 @@ export class Patience {
   #lastRefusal = 0;
 
   get isOver(): boolean {
-    return this.#refusals >= PATIENCE && now() - this.#lastRefusal < REST_MS;
+    return this.#refusals >= PATIENCE && steadyNow() - this.#lastRefusal < REST_MS;
   }
 
   noteRefusal(): void {
     const isRested = this.#refusals >= PATIENCE && !this.isOver;
     this.#refusals = isRested ? 1 : this.#refusals + 1;
-    this.#lastRefusal = now();
+    this.#lastRefusal = steadyNow();
   }
 
   restore(): void {

@@ -111,12 +111,12 @@ test('a page that loads after another one’s request to connect gets no account
 test('after five refusals, a page’s requests to connect are refused without asking', async () => {
   const askToConnect = vi.fn(() => Promise.reject(new DappRequestRejectedError()));
   const { ask } = openPage({ askToConnect });
-  const start = Date.now();
-  const clock = vi.spyOn(Date, 'now');
+  // The phone's own clock can be set back.
+  const clock = vi.spyOn(performance, 'now');
   const answers = [];
   for (let turn = 0; turn < 8; turn += 1) {
     // However long they read.
-    clock.mockReturnValue(start + turn * 20 * SECOND);
+    clock.mockReturnValue(turn * 20 * SECOND);
     answers.push(await ask('wallet_requestPermissions', [{ eth_accounts: {} }]));
     // Libraries ask again at once. That is the same question.
     answers.push(await ask('eth_requestAccounts'));

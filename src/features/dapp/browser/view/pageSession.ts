@@ -14,11 +14,12 @@ import {
   tooManyRequests,
 } from '@/features/requests/foreignRequest';
 import { Patience } from '@/features/requests/patience';
+import { steadyNow } from '@/platform/steadyClock';
 import type { WebState } from '@/platform/webView/webView';
 import { getCoinTypeByChainId } from '@/services/coins/evmNetworks';
 import type { CustomNetworkInput } from '@/state/flow';
 import { messageOf } from '@/utils/texts';
-import { now, SECOND } from '@/utils/time';
+import { SECOND } from '@/utils/time';
 import type { BrowserAccount } from '../account/browserNetworks';
 import { JSON_RPC_METHOD } from '../bridge/callRequestPayload';
 import { answerEvmRequest, type EvmPage } from '../bridge/evmMethods';
@@ -161,12 +162,12 @@ export class PageSession {
     if (!known || !isConnected(origin)) {
       if (isSilent) throw notAuthorized();
       // Pages often ask twice while rendering. Both requests get the same response.
-      if (this.#refusal && now() - this.#refusal.time < SAME_QUESTION_MS) throw this.#refusal.error;
+      if (this.#refusal && steadyNow() - this.#refusal.time < SAME_QUESTION_MS) throw this.#refusal.error;
       this.#connecting ??= this.#patiently(() => this.#askToConnect(asker)).finally(() => {
         this.#connecting = undefined;
       });
       await this.#connecting.catch(error => {
-        if (error instanceof DappRequestRejectedError) this.#refusal = { error, time: now() };
+        if (error instanceof DappRequestRejectedError) this.#refusal = { error, time: steadyNow() };
         throw error;
       });
     }
