@@ -23,7 +23,7 @@ export class WalletPageAddCoinHintStorage {
     getMmkv().set(WalletPageAddCoinHintStorage.getStorageKey(cardId), false);
   }
 
-  /** Called when the hint is shown. */
+  /** Called when the hint is shown to somebody who has coins. */
   static countStart(cardId?: string): void {
     const key = startsKey(cardId);
     if (countedSinceStart.has(key)) return;

@@ -6,6 +6,7 @@ import { useAccountDigest20 } from '@/database/cards/cardHooks';
 import { useIsAddCoinHintVisible, WalletPageAddCoinHintStorage } from '@/services/wallets/addCoinHint';
 import { forgetEmptiedCopies, useEmptiedCopies } from '@/services/wallets/emptiedCopies';
 import { useIsOnlyCopy } from '@/services/wallets/onlyCopy';
+import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
 import { requireCurrentCardId, useCardIdV2 } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { TextButton } from '@/ui/button/TextButton';
@@ -19,6 +20,7 @@ import { AppStyles } from '@/ui/theme/appStyles';
 import { corner, edge, height, space, textStyle } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
+import { readDecimal } from '@/utils/amounts';
 
 const NONE: { coinType: CoinType }[] = [];
 
@@ -132,7 +134,13 @@ function WalletPageSunsetWarningView({ text, buttonText, onPress, onClose }: War
 function WalletPageAddCoinHintContainer({ onPressAddCoin }: { onPressAddCoin: () => void }) {
   const { t } = useTranslation();
   const shownFor = useCardIdV2();
-  useLayoutEffect(() => WalletPageAddCoinHintStorage.countStart(shownFor), [shownFor]);
+  const hasMoney = useCurrentWalletsByFilter({}).some(({ addresses }) =>
+    addresses.some(({ balance }) => readDecimal(balance)?.gt(0)),
+  );
+  // Whoever has nothing yet may still get a coin that isn't in the list.
+  useLayoutEffect(() => {
+    if (hasMoney) WalletPageAddCoinHintStorage.countStart(shownFor);
+  }, [shownFor, hasMoney]);
   return (
     <WalletPageAddCoinHintView
       buttonText={t('wallet_afterRecovery_btn')}
