@@ -167,21 +167,31 @@ test('one wrong answer neither hides a balance for good nor adds unused addresse
   vi.restoreAllMocks();
 });
 
-test('money that another phone has moved to an address that it has added is found', async () => {
+test('money that another phone has moved to an address that it has added is found, and no other payment tells addresses', async () => {
   await restore(PHONE, [ETH]);
   const refresh = () => getTransactionService().fetchTxs({ cardId: PHONE, coinTypes: [ETH] });
   await refresh();
   AddressSearches.markAsNewSeed(PHONE);
-  const isSearched: boolean[] = [];
-  for (const isOther of [false, true]) {
-    await wallets.pay(PHONE, { coinType: ETH, toAddress: etherAddress(1), amount: '0.5' });
+  await wallets.services.reset();
+  const found: [addresses: number | undefined, isAsked: boolean][] = [];
+  for (const [isOther, toAddress] of [
+    [false, etherAddress(1)],
+    [true, `0x${'1'.repeat(40)}`],
+    [true, etherAddress(1)],
+  ] as const) {
+    await wallets.pay(PHONE, { coinType: ETH, toAddress, amount: '0.5' });
     if (isOther) signedPayments.eraseAll();
     await refresh();
-    isSearched.push(AddressSearches.isLooking(PHONE));
+    await searchAddresses(PHONE);
+    const asked = JSON.stringify(await wallets.services.requests('/api'));
+    found.push([countAddresses(PHONE)[ETH], asked.includes(etherAddress(5))]);
   }
-  expect(isSearched).toEqual([false, true]);
-  await searchAddresses(PHONE);
-  expect(countAddresses(PHONE)[ETH]).toBeGreaterThan(1);
+  expect(found).toEqual([
+    [1, false],
+    [1, false],
+    [expect.any(Number), true],
+  ]);
+  expect(found[2]?.[0]).toBeGreaterThan(1);
 });
 
 test('a coin of another release and a cut-off account key only end their own search', async () => {

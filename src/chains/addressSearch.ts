@@ -2,7 +2,7 @@
  * Address discovery for restored wallets: looks for balances beyond the first address of each coin. Works in small batches,
  * and resumes after a restart or a network failure.
  */
-import { getMainCoin } from '@/coins/coinType';
+import { getMainCoin, isSolanaToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { StakingSupport } from '@/coins/featureCoins';
 import { includes } from '@/coins/lists';
@@ -20,6 +20,7 @@ import { readDecimal } from '@/utils/amounts';
 import { ObjectUtils } from '@/utils/objects';
 import { isSameText } from '@/utils/texts';
 import { MINUTE, now } from '@/utils/time';
+import { findChain } from './chains';
 import { deriveAddresses } from './deriveNewAddress';
 
 /** Addresses for each coin in a request, and coins. */
@@ -40,7 +41,16 @@ const findWallet = (cardId: string, coinType: CoinType): WalletDTO | undefined =
 /** False for retired coins, those of another release, and those of a network that was removed. */
 const isReachable = (coinType: CoinType): boolean => canHold(coinType, undefined);
 
-/** The next batch of a coin; undefined after the last one. */
+/** Whether one of these addresses was paid. On Solana, a token payment only names the recipient's account for that token. */
+async function isAmong(paid: readonly string[], coinType: CoinType, addresses: string[]): Promise<boolean> {
+  const findAccount = isSolanaToken(coinType) ? findChain(coinType)?.findTokenAccount : undefined;
+  const accounts = findAccount
+    ? await Promise.all(addresses.map(owner => findAccount(coinType, owner)))
+    : addresses;
+  return accounts.some(account => paid.some(recipient => isSameText(recipient, account)));
+}
+
+/** The next batch of a coin; undefined after the last one, or if nobody needs to be asked about this one. */
 async function findQuestion(cardId: string, coinType: CoinType): Promise<Question | undefined> {
   const search = AddressSearches.read(cardId).coins[coinType];
   const wallet = findWallet(cardId, coinType);
@@ -50,8 +60,12 @@ async function findQuestion(cardId: string, coinType: CoinType): Promise<Questio
   const end = Math.min(start + STRETCH, getRecoveringAddressesMaxNumWithEnabledLimit(coinType));
   const addresses =
     wallet && isReachable(coinType) && start < end ? await deriveAddresses(cardId, wallet, start, end) : [];
+  if (addresses.length && search.paid && !(await isAmong(search.paid, coinType, addresses))) {
+    AddressSearches.update(cardId, coinType, { ...search, next: end });
+    return undefined;
+  }
   if (addresses.length) return { coinType, addresses, start, isSecondLook };
-  const wasAsked = search.next > 1 && !isSecondLook;
+  const wasAsked = search.next > 1 && !isSecondLook && !search.paid;
   AddressSearches.update(
     cardId,
     coinType,

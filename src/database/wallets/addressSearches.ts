@@ -14,6 +14,11 @@ export interface AddressSearch {
   next: number;
   /** An empty result may be wrong, so all addresses are checked once more after this time. */
   againAt?: number;
+  /**
+   * Whom somebody with the same phrase has paid. Until one of them turns out to be an address of this wallet, nobody is asked
+   * about its addresses.
+   */
+  paid?: readonly string[];
 }
 
 interface SearchedCard {
@@ -33,6 +38,13 @@ class AddressSearchEntries extends CardEntries<SearchedCard> {
     const searches = coinTypes.map((coinType): [CoinType, AddressSearch] => [coinType, { next: 1 }]);
     const known = this.read(cardId);
     this.write(cardId, { ...known, coins: { ...known.coins, ...Object.fromEntries(searches) } });
+  }
+
+  /** A search that is under way finds the recipients' money anyway. */
+  beginAmong(cardId: string, coinType: CoinType, paid: readonly string[]): void {
+    const search = this.read(cardId).coins[coinType];
+    if (!search || search.paid)
+      this.update(cardId, coinType, { next: 1, paid: [...(search?.paid ?? []), ...paid] });
   }
 
   /** A new phrase has never been used, so the search for its wallets ends. */
@@ -68,12 +80,15 @@ class AddressSearchEntries extends CardEntries<SearchedCard> {
 
   /** Whether there may be money that isn't shown yet. */
   isLooking(cardId: string): boolean {
-    return Object.values(this.read(cardId).coins).some(({ againAt }) => againAt === undefined);
+    return Object.values(this.read(cardId).coins).some(({ againAt, paid }) => againAt === undefined && !paid);
   }
 }
 
 /** A search that can't be read begins anew. */
-const search = v.fallback(v.object({ next: v.number(), againAt: maybe(v.number()) }), { next: 1 });
+const search = v.fallback(
+  v.object({ next: v.number(), againAt: maybe(v.number()), paid: maybe(v.array(v.string())) }),
+  { next: 1 },
+);
 
 export const AddressSearches = new AddressSearchEntries(
   'wallet.addressSearches.',

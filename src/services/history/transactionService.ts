@@ -47,13 +47,13 @@ export class DeprecatedHistoryDataSource implements HistoryDataSource {
 }
 
 /** Another phone pays from this wallet, too, and the money may have gone to an address that was added there. */
-function searchAgain(cardId: string, added: readonly HistoryEntity[]): void {
-  const paid = new Set<CoinType>();
-  for (const { coinType, transactionType, txId } of added) {
-    if (transactionType === HistoryTransactionType.SEND && !paid.has(coinType) && !signedPayments.find(txId))
-      paid.add(coinType);
+function searchAmongPaid(cardId: string, added: readonly HistoryEntity[]): void {
+  const paid = new Map<CoinType, string[]>();
+  for (const { coinType, transactionType, txId, receivers } of added) {
+    if (transactionType === HistoryTransactionType.SEND && !signedPayments.find(txId))
+      paid.set(coinType, [...(paid.get(coinType) ?? []), ...receivers]);
   }
-  if (paid.size) AddressSearches.begin(cardId, [...paid]);
+  for (const [coinType, receivers] of paid) AddressSearches.beginAmong(cardId, coinType, receivers);
 }
 
 export interface HistoryDataSources {
@@ -107,7 +107,7 @@ export class TransactionComposer extends MultiSourceFetcher<
     cardId: string,
   ): Promise<HistoryEntity[]> {
     const entities = await dataSource.getHistories({ inputs, cardId });
-    searchAgain(cardId, this.#transactionRepo.createOrUpdateTxs(entities));
+    searchAmongPaid(cardId, this.#transactionRepo.createOrUpdateTxs(entities));
     return entities;
   }
 }

@@ -36,7 +36,11 @@ function useAddressSearch(cardId: string, isLoading: boolean): boolean {
     AddressSearches.keyOf(cardId),
     useCallback(() => AddressSearches.isLooking(cardId), [cardId]),
   );
-  // biome-ignore lint/correctness/useExhaustiveDependencies: adding a coin starts a new search
+  const isDue = useStoredValue(
+    AddressSearches.keyOf(cardId),
+    useCallback(() => AddressSearches.findDue(cardId).length > 0, [cardId]),
+  );
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new coin, or what another phone has paid, starts a new search
   useEffect(() => {
     if (isLoading) return;
     let timer: ReturnType<typeof setTimeout> | undefined;
@@ -50,7 +54,7 @@ function useAddressSearch(cardId: string, isLoading: boolean): boolean {
       isOver = true;
       clearTimeout(timer);
     };
-  }, [cardId, isLoading, isLooking]);
+  }, [cardId, isLoading, isLooking, isDue]);
   return isLooking;
 }
 
