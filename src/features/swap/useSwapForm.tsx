@@ -102,6 +102,7 @@ export function useSwapForm({ pay, get }: Coins) {
     toAddressSource: receiver.source,
     quote,
     isQuoteFresh: offers.isFresh,
+    renewQuotes: async () => !!(await offers.fetch()),
     rateType,
     excludeInscription,
     findApproval: approve.findApproval,

@@ -55,6 +55,8 @@ export interface SwapForm {
   /** A quote for exactly the current content of the form. */
   quote?: ExchangeQuote;
   isQuoteFresh: () => boolean;
+  /** Resolves to whether new quotes have come. */
+  renewQuotes: () => Promise<boolean>;
   rateType: ExchangeRateType;
   excludeInscription: boolean;
   /** Resolves to the approval that the provider needs, if any. Rejects while that is unknown. */
@@ -189,7 +191,9 @@ export function useSwapPress(form: SwapForm) {
         options: { onTxSent: () => filled.onApproved(approval) },
       };
     }
-    return filled.isQuoteFresh() ? order(filled) : () => showToast(t('swap_toast_newPrices'));
+    if (filled.isQuoteFresh()) return order(filled);
+    const isRenewed = await filled.renewQuotes();
+    return () => showToast(t(isRenewed ? 'swap_toast_newPrices' : 'swap_offer_failed'));
   };
 
   const onPressExchange = async (): Promise<void> => {
