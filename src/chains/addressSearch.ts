@@ -6,7 +6,7 @@ import { getMainCoin, isSolanaToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { StakingSupport } from '@/coins/featureCoins';
 import { includes } from '@/coins/lists';
-import { AddressSearches } from '@/database/wallets/addressSearches';
+import { type AddressSearch, AddressSearches } from '@/database/wallets/addressSearches';
 import type { WalletDTO } from '@/database/wallets/walletDTO';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import type { BalanceInput, BalanceOutput } from '@/services/balances/balanceMappers';
@@ -50,27 +50,25 @@ async function isAmong(paid: readonly string[], coinType: CoinType, addresses: s
   return accounts.some(account => paid.some(recipient => isSameText(recipient, account)));
 }
 
+/** What follows once all addresses of a coin were checked. */
+function findSequel({ next, againAt, paid }: AddressSearch): AddressSearch | undefined {
+  if (paid) return againAt === undefined ? undefined : { next: 1, againAt };
+  return next > 1 && againAt === undefined ? { next: 1, againAt: now() + AGAIN_AFTER_MS } : undefined;
+}
+
 /** The next batch of a coin; undefined after the last one, or if nobody needs to be asked about this one. */
 async function findQuestion(cardId: string, coinType: CoinType): Promise<Question | undefined> {
   const search = AddressSearches.read(cardId).coins[coinType];
   const wallet = findWallet(cardId, coinType);
   if (!search) return undefined;
-  const isSecondLook = search.againAt !== undefined;
+  const { paid } = search;
   const start = Math.max(search.next, wallet?.addresses.length ?? 0);
   const end = Math.min(start + STRETCH, getRecoveringAddressesMaxNumWithEnabledLimit(coinType));
   const addresses =
     wallet && isReachable(coinType) && start < end ? await deriveAddresses(cardId, wallet, start, end) : [];
-  if (addresses.length && search.paid && !(await isAmong(search.paid, coinType, addresses))) {
-    AddressSearches.update(cardId, coinType, { ...search, next: end });
-    return undefined;
-  }
-  if (addresses.length) return { coinType, addresses, start, isSecondLook };
-  const wasAsked = search.next > 1 && !isSecondLook && !search.paid;
-  AddressSearches.update(
-    cardId,
-    coinType,
-    wasAsked ? { next: 1, againAt: now() + AGAIN_AFTER_MS } : undefined,
-  );
+  if (addresses.length && (!paid || (await isAmong(paid, coinType, addresses))))
+    return { coinType, addresses, start, isSecondLook: !paid && search.againAt !== undefined };
+  AddressSearches.update(cardId, coinType, addresses.length ? { ...search, next: end } : findSequel(search));
   return undefined;
 }
 

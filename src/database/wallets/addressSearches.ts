@@ -43,8 +43,10 @@ class AddressSearchEntries extends CardEntries<SearchedCard> {
   /** A search that is under way finds the recipients' money anyway. */
   beginAmong(cardId: string, coinType: CoinType, paid: readonly string[]): void {
     const search = this.read(cardId).coins[coinType];
-    if (!search || search.paid)
-      this.update(cardId, coinType, { next: 1, paid: [...(search?.paid ?? []), ...paid] });
+    const isUnderWay = search && !search.paid && search.againAt === undefined;
+    if (isUnderWay) return;
+    const all = [...(search?.paid ?? []), ...paid];
+    this.update(cardId, coinType, { next: 1, againAt: search?.againAt, paid: all });
   }
 
   /** A new phrase has never been used, so the search for its wallets ends. */
@@ -75,7 +77,9 @@ class AddressSearchEntries extends CardEntries<SearchedCard> {
   }
 
   findDue(cardId: string): [CoinType, AddressSearch][] {
-    return Object.entries(this.read(cardId).coins).filter(([, { againAt = 0 }]) => againAt <= now());
+    return Object.entries(this.read(cardId).coins).filter(
+      ([, { againAt = 0, paid }]) => paid || againAt <= now(),
+    );
   }
 
   /** Whether there may be money that isn't shown yet. */
