@@ -3,7 +3,7 @@
  *
  * To try all tests with it: `LATE=3 npx vitest run --project roads --silent=false`, and the same with `REFUSE=1`.
  */
-import type { APIResponse, Page, Route } from 'playwright-core';
+import type { APIResponse, Page, Request, Route } from 'playwright-core';
 import { delay } from '@/utils/delay';
 import { SECOND } from '@/utils/time';
 
@@ -29,14 +29,18 @@ export async function fetchLate(route: Route, lateMs = LATE_MS): Promise<APIResp
   return answer;
 }
 
+/** Questions of one kind differ in what they ask about. */
+export function kindOf(request: Request): string {
+  const [name] = /"(query|method)":"[^"]*/.exec(request.postData() ?? '') ?? [];
+  return `${request.method()} ${request.url()} ${name}`;
+}
+
 /** Returns the lines that came and went, see below. */
 export async function makePoor(page: Page, servicesUrl: string, lateMs: number): Promise<Set<string>> {
   if (!lateMs && !REFUSES) return new Set();
   const asked = new Set<string>();
   await page.context().route(`${servicesUrl}/**`, async route => {
-    const request = route.request();
-    const [name] = /"(query|method)":"[^"]*/.exec(request.postData() ?? '') ?? [];
-    const kind = `${request.method()} ${request.url()} ${name}`;
+    const kind = kindOf(route.request());
     if (REFUSES && !asked.has(kind)) {
       asked.add(kind);
       await page.evaluate(() => Object.assign(globalThis, { refusedAt: Date.now() })).catch(() => {});

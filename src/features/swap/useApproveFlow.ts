@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { attempt } from '@/chains/ethereum/contractCalls';
 import type { AddressEntity } from '@/coins/addressEntity';
 import { isEvmToken } from '@/coins/coinType';
-import { requireAnswer } from '@/services/http/unanswered';
 import { type ExchangeAllowanceInfo, fetchAllowances, findAllowance } from '@/services/swap/allowances';
 import type { ExchangeQuote } from '@/services/swap/quotes';
 import { useAnswer } from '@/ui/hooks/useAnswer';
@@ -61,8 +60,7 @@ export function useApproveFlow({ quotes, quote, pay, payAddress, amount }: Payme
     onApproved: ({ approveType }: Approval) => setSent({ payer, approveType, until: now() + PATIENCE_MS }),
     async findApproval(): Promise<Approval | undefined> {
       if (!needsAllowance) return undefined;
-      const known = data?.question === question ? data : await allowances.fetch();
-      return toApproval(requireAnswer(known, 'the allowances').infos);
+      return toApproval(data?.question === question ? data.infos : await fetchAllowances(quoteIds));
     },
   };
 }
