@@ -104,9 +104,10 @@ test('a payment that the network accepted and then dropped doesn’t block later
 });
 
 test.each<['XRP' | 'TRX' | 'ICX' | 'ADA', string, string]>([
+  // The first one: it is signed by the network's time, which the others set ahead.
+  ['ICX', UVO_CARD, `hx${'1f'.repeat(20)}`],
   ['XRP', PHONE, 'r3AgF9mMBFtaLhKcg96weMhbbEFLZ3mx17'],
   ['TRX', PHONE, 'TBvJUBXorwBPzqvV38vjDgegj5Eh6g2Tsq'],
-  ['ICX', UVO_CARD, `hx${'1f'.repeat(20)}`],
   [
     'ADA',
     PHONE,

@@ -1,4 +1,6 @@
 import { sequenceOf, transactionIdOf } from 'coin-packages/aptos/transaction';
+import { requireParams } from '@/services/backend/transactionParameters';
+import { requireAnswer } from '@/services/http/unanswered';
 import {
   ageOf,
   readSequence,
@@ -49,11 +51,10 @@ export class AptosApiAdapter extends BaseApiAdapter {
       AptosAPI.hello(),
       AptosAPI.getAccountInfo(fromAddress),
     ]);
-    const [entry] = params.txParamInfo.APTOS ?? [];
-    if (!entry || !params.fee) throw new Error(`${NAME}.estimateTxFee >>> no parameters`);
-    const { gas: gasLimit } = entry.txParams;
+    const { value } = requireAnswer(params.fee, 'the fee of Aptos');
+    const { gas: gasLimit } = requireParams(params, 'APTOS');
     return {
-      amount: AptosTransferMapper.getHighestFee(fee?.amount || String(params.fee.value), gasLimit),
+      amount: AptosTransferMapper.getHighestFee(fee?.amount || value, gasLimit),
       symbol: fee?.symbol ?? (await this.getSymbol()),
       gasLimit,
       chainId,

@@ -3,7 +3,13 @@ import { getApiCoinSymbol } from '@/coins/backendSymbols';
 import { isBtcCoin } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { btcToSatoshi, satoshiToBtc } from '@/coins/dust';
-import { getTxParamsForBtc, queryUTXO, type Utxo, utxos } from '@/services/backend/transactionParameters';
+import {
+  getTxParamsForBtc,
+  queryUTXO,
+  requireEntries,
+  type Utxo,
+  utxos,
+} from '@/services/backend/transactionParameters';
 import { TxType } from '@/services/backend/txType.table';
 import { BigNumber } from '@/utils/decimal';
 
@@ -29,16 +35,14 @@ const toUnspentOutput =
 
 async function queryBitcoin(address: string, excludeInscription: boolean): Promise<Utxo[]> {
   const apiSymbol = getApiCoinSymbol(CoinType.BTC);
-  const { txParamInfo } = await getTxParamsForBtc({
+  const result = await getTxParamsForBtc({
     params: utxos,
     arg: { cryptoCurrency: apiSymbol, txType: TxType.transfer, addresses: [address] },
     apiSymbol,
     txParamInfoQueryFields: '{ amount confirmations scriptPubKey txid vout }',
     excludeInscription,
   });
-  const entries = txParamInfo[apiSymbol];
-  if (!entries) throw new Error(`The answer holds no parameters of ${apiSymbol}.`);
-  return entries.flatMap(({ txParams }) => txParams);
+  return requireEntries(result, apiSymbol).flatMap(({ txParams }) => txParams);
 }
 
 /** `amount` is what will be paid. The backend only needs it for Dogecoin. */

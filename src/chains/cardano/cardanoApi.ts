@@ -1,7 +1,7 @@
 /** Cardano requests to the maker's backend. */
 import * as v from 'valibot';
 import { CoinType } from '@/coins/coinType.table';
-import { getTxParamsForAda } from '@/services/backend/transactionParameters';
+import { getTxParamsForAda, requireParams } from '@/services/backend/transactionParameters';
 import { TxType } from '@/services/backend/txType.table';
 import { figure, maybe, amount as units } from '@/utils/schema';
 import { AdaDataType, type AdaFeeInfo, type AdaTokenAmount, type AdaUtxo } from './adaRawData';
@@ -43,7 +43,7 @@ async function ask<Params>(
   { fromAddress, toAddress, amount }: AdaQuery,
   fields: string,
 ) {
-  const { txParamInfo } = await getTxParamsForAda({
+  const result = await getTxParamsForAda({
     params,
     arg: {
       cryptoCurrency: CoinType.ADA,
@@ -55,9 +55,7 @@ async function ask<Params>(
     apiSymbol: CoinType.ADA,
     txParamInfoQueryFields: `{ address txParams { ${fields} } }`,
   });
-  const entry = txParamInfo[CoinType.ADA]?.[0];
-  if (!entry?.txParams) throw new Error(`CardanoAPI >>> The answer holds no parameters of ${CoinType.ADA}.`);
-  return entry.txParams;
+  return requireParams(result, CoinType.ADA);
 }
 
 const token = v.object({

@@ -1,9 +1,8 @@
 import * as v from 'valibot';
 import { getTokenIdForApi } from '@/coins/backendSymbols';
 import type { CoinType } from '@/coins/coinType.table';
-import { getTxParams, type Material } from '@/services/backend/transactionParameters';
+import { getTxParams, type Material, requireParams } from '@/services/backend/transactionParameters';
 import type { TxType } from '@/services/backend/txType.table';
-import { requireAnswer } from '@/services/http/unanswered';
 import { BigNumber } from '@/utils/decimal';
 import { amount, type Read } from '@/utils/schema';
 import { messageOf } from '@/utils/texts';
@@ -51,14 +50,13 @@ export class CosmosWebService {
 
   async getTransactionParams(query: ParamsQuery): Promise<TxParams> {
     try {
-      const { txParamInfo } = await getTxParams({
+      const result = await getTxParams({
         params: txParams,
         arg: this.#toMaterial(query),
         apiSymbol: this.coin,
         txParamInfoQueryFields: '{ accountNumber sequence gas feeInfo { value } }',
       });
-      const [entry] = txParamInfo[this.coin] ?? [];
-      return requireAnswer(entry, `the parameters of ${this.coin}`).txParams;
+      return requireParams(result, this.coin);
     } catch (error) {
       throw new Error(`/Terra queryTransactionParams error:${messageOf(error)}`, { cause: error });
     }

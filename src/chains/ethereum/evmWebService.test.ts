@@ -4,7 +4,7 @@ import { getTxParams, type TxParamsQuery } from '@/services/backend/transactionP
 import { TxType } from '@/services/backend/txType.table';
 import { EvmWebService } from './evmWebService';
 
-vi.mock('@/services/backend/transactionParameters');
+vi.mock('@/services/backend/transactionParameters', { spy: true });
 
 function answer(txParams: object) {
   const reply = async ({ apiSymbol }: TxParamsQuery<unknown>) => ({

@@ -10,6 +10,7 @@ import { gweiToWei, weiToGwei } from '@/coins/units';
 import {
   getTxParams,
   type Material,
+  requireParams,
   sendTransaction,
   type TxParamsQuery,
 } from '@/services/backend/transactionParameters';
@@ -106,10 +107,7 @@ export abstract class GetTxParams<Params extends EvmTxParams = EvmTxParams> {
 
   protected async ask(input: TxParamsInput): Promise<Answer> {
     const query = this.getQuery(input);
-    const { txParamInfo } = await getTxParams(query);
-    const entry = txParamInfo[query.apiSymbol]?.[0];
-    if (!entry) throw new Error(`GetEvmTxParams.execute txParam not found. query: ${JSON.stringify(query)}`);
-    return entry.txParams;
+    return requireParams(await getTxParams(query), query.apiSymbol);
   }
 }
 

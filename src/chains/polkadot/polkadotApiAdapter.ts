@@ -2,7 +2,8 @@ import { txIdOf } from 'coin-packages/polkadot/transaction';
 import { getApiCoinSymbol } from '@/coins/backendSymbols';
 import { CoinType } from '@/coins/coinType.table';
 import { DOT_MINIMUM_REMAINING_BALANCE, KSM_MINIMUM_REMAINING_BALANCE } from '@/coins/minimums.table';
-import { getTxParams, type TxParamsQuery } from '@/services/backend/transactionParameters';
+import { getTxParams, requireParams, type TxParamsQuery } from '@/services/backend/transactionParameters';
+import { requireAnswer } from '@/services/http/unanswered';
 import {
   readSequence,
   type SignedFacts,
@@ -70,15 +71,15 @@ export class PolkadotApiAdapter extends BaseApiAdapter {
   ) {
     const apiSymbol = getApiCoinSymbol(this.mainCoinType);
     const arg = TxParamsQueryVariablesMapper.fromDotRawData(rawData, apiSymbol);
-    const { fee, txParamInfo } = await getTxParams({ params, arg, apiSymbol, txParamInfoQueryFields });
-    return { apiSymbol, fee, entry: txParamInfo[apiSymbol]?.[0] };
+    const result = await getTxParams({ params, arg, apiSymbol, txParamInfoQueryFields });
+    return { apiSymbol, fee: result.fee, params: requireParams(result, apiSymbol) };
   }
 
   /** Asked apart: without it, payments still work, and the network itself refuses to send locked coins. */
   async #fetchLockedAmount(rawData: PolkadotRawData): Promise<string | undefined> {
     try {
-      const { entry } = await this.#askParams(rawData, lockedParams, '{ lockedAmount }');
-      return entry?.txParams.lockedAmount ?? undefined;
+      const { params } = await this.#askParams(rawData, lockedParams, '{ lockedAmount }');
+      return params.lockedAmount ?? undefined;
     } catch (error) {
       console.warn(`PolkadotApiAdapter.estimateTxFee >>> no locked amount: ${messageOf(error)}`);
       return undefined;
@@ -86,14 +87,13 @@ export class PolkadotApiAdapter extends BaseApiAdapter {
   }
 
   async #fetchParams(rawData: PolkadotRawData) {
-    const { apiSymbol, fee, entry } = await this.#askParams(rawData, dotTxParams, PARAMS);
-    if (!entry?.txParams || !fee) throw new Error(`The answer holds no parameters of ${apiSymbol}.`);
+    const { apiSymbol, fee, params } = await this.#askParams(rawData, dotTxParams, PARAMS);
     // The tip goes to the block's author, in addition to the fee. A negative one would hide a part of the fee.
-    const tips = readForeignAmount(entry.txParams.tips);
-    const networkFee = readForeignAmount(fee.value);
+    const tips = readForeignAmount(params.tips);
+    const networkFee = readForeignAmount(requireAnswer(fee, `the fee of ${apiSymbol}`).value);
     if (!tips || !networkFee) throw new Error(`The answer holds no fee of ${apiSymbol}.`);
     const tip = new PolkadotFamilyUtils(this.mainCoinType).unitToAmount(tips);
-    return { params: { ...entry.txParams, tips }, amount: new BigNumber(networkFee).plus(tip).toFixed() };
+    return { params: { ...params, tips }, amount: new BigNumber(networkFee).plus(tip).toFixed() };
   }
 
   override canCoinBalanceBeZero(): boolean {

@@ -1,7 +1,7 @@
 /** Fee and sequence for an account's next transaction, from the backend. */
 import * as v from 'valibot';
 import { COIN_SYMBOL_XRP } from '@/coins/legacyCoins.table';
-import { getTxParams } from '@/services/backend/transactionParameters';
+import { getTxParams, requireParams } from '@/services/backend/transactionParameters';
 import { TxType } from '@/services/backend/txType.table';
 import { amount, figure, type Read } from '@/utils/schema';
 import { createSystemError } from '@/utils/systemError';
@@ -30,15 +30,13 @@ async function query<T>(
 ): Promise<T> {
   const { from, to, amount: sent } = tx;
   try {
-    const { txParamInfo } = await getTxParams({
+    const result = await getTxParams({
       params,
       arg: { cryptoCurrency: coinSymbol, txType: type, addresses: from, to, amountStr: sent },
       apiSymbol: coinSymbol,
       txParamInfoQueryFields: fields,
     });
-    const [entry] = txParamInfo[coinSymbol] ?? [];
-    if (!entry) throw new Error(`The answer holds no parameters of ${coinSymbol}.`);
-    return entry.txParams;
+    return requireParams(result, coinSymbol);
   } catch (error) {
     const domainCode = `coinSymbol: ${coinSymbol}`;
     throw createSystemError({ domainCode, stateCode: '100', error, path: fields, caller });

@@ -2,9 +2,14 @@
 import * as v from 'valibot';
 import { getApiCoinSymbol } from '@/coins/backendSymbols';
 import { CoinType } from '@/coins/coinType.table';
-import { getTxParams, type Material, type TxParamsResult } from '@/services/backend/transactionParameters';
+import {
+  getTxParams,
+  type Material,
+  requireParams,
+  type TxParamsResult,
+} from '@/services/backend/transactionParameters';
 import { TxType } from '@/services/backend/txType.table';
-import { FetcherError } from '@/services/http/axiosFetcher';
+import { requireAnswer } from '@/services/http/unanswered';
 import { BigNumber } from '@/utils/decimal';
 import { amount, type Read } from '@/utils/schema';
 
@@ -51,12 +56,11 @@ export const TezosAPI = {
   ): Promise<{ fee: string; params: XtzTxParams }> {
     const arg = { cryptoCurrency: SYMBOL, txType, addresses: from, to, amountStr: amount };
     if (!from) throw new Error(`TezosAPI getTxParamInfo empty from address:${JSON.stringify(arg)}`);
-    const { fee, txParamInfo } = await TezosAPI.queryTransactionParams(arg);
-    const params = txParamInfo[SYMBOL]?.[0]?.txParams;
-    if (!params || !fee) throw new FetcherError(`TezosAPI getTxParamInfo no parameters of ${from}`);
+    const result = await TezosAPI.queryTransactionParams(arg);
+    const { value } = requireAnswer(result.fee, 'the fee of Tezos');
     return {
-      fee: new BigNumber(fee.value).decimalPlaces(FEE_DECIMALS, BigNumber.ROUND_HALF_UP).toFixed(),
-      params,
+      fee: new BigNumber(value).decimalPlaces(FEE_DECIMALS, BigNumber.ROUND_HALF_UP).toFixed(),
+      params: requireParams(result, SYMBOL),
     };
   },
 

@@ -206,9 +206,13 @@ function askForCoin<Params, Result>(
   });
 }
 
-function requireEntries<Params>({ txParamInfo }: TxParamsResult<Params>, symbol: string) {
-  return requireAnswer(txParamInfo[symbol] ?? undefined, `the parameters of ${symbol}`);
-}
+/** One entry for each sender. There are none if the backend couldn't reach the chain. */
+export const requireEntries = <Params>({ txParamInfo }: TxParamsResult<Params>, symbol: string) =>
+  requireAnswer(txParamInfo[symbol] ?? undefined, `the parameters of ${symbol}`);
+
+/** Those of the first sender. */
+export const requireParams = <Params>(result: TxParamsResult<Params>, symbol: string): Params =>
+  requireAnswer(requireEntries(result, symbol)[0], `the parameters of ${symbol}`).txParams;
 
 /** The backend returns the fee for 1000 bytes. */
 export const queryTransactionFeePerByte = ({ type, coinSymbol }: CoinQuery): Promise<string> =>
@@ -258,10 +262,7 @@ export async function queryEstimatedGas({ type, tx, coinSymbol, coinType }: GasQ
       to: typeof tx.to === 'string' ? [tx.to] : tx.to,
       amountStr: tx.amount,
     },
-    result => {
-      const [entry] = requireEntries(result, symbol);
-      return requireAnswer(entry, `the parameters of ${symbol}`).txParams;
-    },
+    result => requireParams(result, symbol),
     'getEstimatedGas',
   );
 }
