@@ -13,7 +13,7 @@ import { confirm } from './support/softwareWallet';
 const { ETH, ETH_USDT, TRX, TRX_USDT, XRP, SOL, BTC86 } = CoinType;
 
 /** What pays or orders is never refused here. */
-const DEED = /mutation|sendRaw|getSwapV2|addTronRentRecord|uploadHash/;
+const DEED = /mutation|sendRaw|getSwapV2|addTronRentRecord|uploadHash|address\/generate/;
 
 let phone: OwnedPhone;
 /** The kinds that were refused since the press. Undefined before it. */
@@ -84,6 +84,19 @@ const stake = async (page: Page) => {
   await press(page, 'staking_addstake_continue_btn');
 };
 
+const stakeBitcoin = async (page: Page) => {
+  await openTab(page, 'Earn');
+  await page.getByTestId('earn_product_BTC').click();
+  await page.getByTestId('staking_add').last().click();
+  for (const step of ['staking_intro_start', 'staking_terms', 'staking_address_next'])
+    await page.getByTestId(step).click();
+  await page.getByTestId('amount_text_input').last().fill('0.1');
+  await press(page, 'staking_confirm');
+  await confirm(page);
+  await page.getByTestId('staking_confirm').filter({ hasText: 'Stake' }).waitFor();
+  await press(page, 'staking_confirm');
+};
+
 test.each([
   ['ETH is sent', send(ETH, newAddress(), '0.25'), ['sendRaw']],
   ['USDT is sent', send(ETH_USDT, newAddress(), '25'), ['sendRaw']],
@@ -93,6 +106,7 @@ test.each([
   ['BTC is sent', send(BTC86, 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu', '0.01'), ['mutation']],
   ['USDT is swapped', swap, ['sendRaw', 'getSwapV2', 'sendRaw']],
   ['ETH is staked', stake, ['sendRaw']],
+  ['BTC is staked', stakeBitcoin, ['address/generate', 'mutation']],
 ])('%s', async (_, pay, deeds) => {
   const { page, services } = phone;
   refused = undefined;

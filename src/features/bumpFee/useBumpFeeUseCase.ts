@@ -18,6 +18,7 @@ import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapp
 import { queryTransactionFeePerByte } from '@/services/backend/transactionParameters';
 import { TxType } from '@/services/backend/txType.table';
 import { fetchBitcoinTransaction } from '@/services/history/bitcoinTransaction';
+import { insist } from '@/services/http/unanswered';
 import { signedPayments } from '@/services/payments/signedPayments';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
@@ -86,7 +87,7 @@ async function load({ coinType, txId, ...entry }: HistoryEntity): Promise<Bump> 
 
 /** Loads the data that is needed to replace a payment. */
 export const useBumpFeeUseCase = () =>
-  useTask(load, {
+  useTask((entity: HistoryEntity) => insist(() => load(entity)), {
     toError(error) {
       console.error(`${NAME} >>>`, error);
       SentryWrapper.reportError(error, { domain: SentryDomain.Transaction, caller: NAME });

@@ -5,6 +5,7 @@ import { isRlusd } from '@/chains/ripple/xrplUtils';
 import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { TokenUtils } from '@/services/coins/tokenUtils';
+import { insist } from '@/services/http/unanswered';
 import { Alert, type AlertController, useAlertControllerRef } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingDisplayingEffect } from '@/ui/loading/useRootLoadingView';
@@ -34,7 +35,7 @@ export function useXrplCheckSenderActivationBalanceUseCase(coinType: CoinType) {
     setIsVerifying(true);
     try {
       const { sufficient, targetBalance } = await timeout(
-        fetchXrplActivationRequirement(coinType, address),
+        insist(() => fetchXrplActivationRequirement(coinType, address)),
         LONGEST_COVER_MS,
       );
       if (sufficient) return true;

@@ -13,6 +13,7 @@ import {
   type QueryParameters,
   unlessMissing,
 } from '@/services/http/axiosFetcher';
+import { insist } from '@/services/http/unanswered';
 import {
   isSwitchedOn,
   LOMBARD_TEST_MIN_STAKE_AMOUNT_IS_ZERO_KEY,
@@ -170,7 +171,8 @@ export class LombardClient {
     signature: string,
     typedData: string,
   ): Promise<string> {
-    const known = await this.getDepositBtcAddress(evmAddress);
+    // Who has signed doesn't have to sign again for a lost answer.
+    const known = await insist(() => this.getDepositBtcAddress(evmAddress));
     if (!known) return this.#generate(evmAddress, signature, { eip_712_data: typedData });
     const params = {
       typed_data: typedData,

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import type { Piece } from '@/chains/wallet/apiAdapter';
 import { WalletFactory } from '@/chains/walletFactory';
 import type { AddressEntity } from '@/coins/addressEntity';
 import { getMainCoin } from '@/coins/coinType';
@@ -10,6 +11,7 @@ import type { ToAddressSource } from '@/features/recipient/toAddressSource';
 import { useFindAddressEntity } from '@/features/sign/confirmation/details/usePrepDetailItems';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { type PreparedRequest, useSignAndSend } from '@/features/sign/useSignAndSend';
+import { insist } from '@/services/http/unanswered';
 import { useOneAddressByFilter } from '@/services/wallets/walletHooks';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { type NFTCollection, type NFTItem, NFTTokenType, nftActions } from '@/state/nft';
@@ -106,17 +108,16 @@ function NFTSendScreenContainer({ collection, nft, sender }: Props) {
       coinType,
       requireCurrentCardId(getStore().getState(), 'NFTSendScreen'),
     );
-    const isOwner = await wallet
-      .ownsPiece({
-        contractAddress: collection.contractAddress,
-        standard: isEdition ? 'ERC1155' : 'ERC721',
-        tokenId: nft.tokenId,
-        owner: sender.address,
-        amount: count,
-      })
-      .catch(() => {
-        throw new Error(t('nft_error_notChecked'));
-      });
+    const piece: Piece = {
+      contractAddress: collection.contractAddress,
+      standard: isEdition ? 'ERC1155' : 'ERC721',
+      tokenId: nft.tokenId,
+      owner: sender.address,
+      amount: count,
+    };
+    const isOwner = await insist(() => wallet.ownsPiece(piece)).catch(cause => {
+      throw new Error(t('nft_error_notChecked'), { cause });
+    });
     if (!isOwner) throw new Error(t('nft_error_notYours'));
     return {
       rawData: NftSendRawDataMapper.fromNftSendUi({

@@ -7,6 +7,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { StakingStatus } from '@/database/delegations/userDelegation';
 import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { insist } from '@/services/http/unanswered';
 import { SATOSHI_DECIMALS } from '@/services/lombard/lbtcContract';
 import { getLombardClient } from '@/services/lombard/lombardClient';
 import { LombardDelegationPayloadType, startLombardRow } from '@/services/lombard/lombardSources';
@@ -113,7 +114,15 @@ export function UnstakeEnterAmountScreen() {
         extra: { receiveBtcAddress: btcAddressEntity.address, lbtcAmount: amount },
       };
       const received = btcAmount && `${toShownAmount(btcAmount)} BTC`;
-      if (!(await callContract(ethAddressEntity, call(amount), received, { position }))) return;
+      if (
+        !(await callContract(
+          ethAddressEntity,
+          insist(() => call(amount)),
+          received,
+          { position },
+        ))
+      )
+        return;
       navigation.popTo('STAKING_MANAGEMENT_V2', { coinType: CoinType.BTC86 });
     } catch (cause) {
       setFailure(toToldError(cause));

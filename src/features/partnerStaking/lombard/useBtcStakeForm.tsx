@@ -8,6 +8,7 @@ import { RequestFigures } from '@/features/sign/confirmation/RequestFigures';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { useSignAndSend } from '@/features/sign/useSignAndSend';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { insist } from '@/services/http/unanswered';
 import { SATOSHI_DECIMALS } from '@/services/lombard/lbtcContract';
 import { getLombardClient } from '@/services/lombard/lombardClient';
 import { expectLbtc, LombardDelegationPayloadType, startLombardRow } from '@/services/lombard/lombardSources';
@@ -71,7 +72,9 @@ export function useBtcStakeForm(route: LombardStake) {
 
   const pay = async () => {
     // The page may have been open for long, and the partner takes addresses out of use. Then the user signs again first.
-    const depositAddress = await getLombardClient().getDepositBtcAddress(ethAddressEntity.address);
+    const depositAddress = await insist(() =>
+      getLombardClient().getDepositBtcAddress(ethAddressEntity.address),
+    );
     if (!depositAddress || depositAddress !== data?.depositBtcAddress) return;
     const position: SentRow = {
       ...startLombardRow(getLombardClient(), ethAddressEntity.address),

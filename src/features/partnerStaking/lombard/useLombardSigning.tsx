@@ -5,6 +5,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { RequestFigures } from '@/features/sign/confirmation/RequestFigures';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { type SignAndSendOptions, useSignAndSend } from '@/features/sign/useSignAndSend';
+import { insist } from '@/services/http/unanswered';
 import { getLombardClient, SanctionedAddressError } from '@/services/lombard/lombardClient';
 import { ProviderName } from '@/services/staking/providers';
 import type { SentRow } from '@/services/staking/sentPositions';
@@ -64,7 +65,7 @@ export function useLombardSigning(action: ServiceAction) {
      */
     async authoriseFee(owner: AddressEntity, fee: string, btcAmount: string): Promise<boolean> {
       if (new BigNumber(fee).times(2).gt(btcAmount)) throw new ToldError(t('sk_btc_error_fee', { fee }));
-      const typedData = await client.buildNetworkFee(owner.address, fee);
+      const typedData = await insist(() => client.buildNetworkFee(owner.address, fee));
       const request = { ...fromOwner(owner), dataType: EthDataType.TypedData, data: typedData };
       const signed = await signAndSend(request, {
         isBlockSendTx: true,
