@@ -25,25 +25,33 @@ test('an alert is read with its message, and later only what is new', async () =
 });
 
 function Page() {
-  const [isOpen, setIsOpen] = useState(false);
+  const [question, setQuestion] = useState('');
   return (
     <>
-      <Touchable aria-label="Delete" onPress={() => setIsOpen(true)} />
+      <Touchable aria-label="Delete" onPress={() => setQuestion('Delete it?')} />
       <Alert
-        isVisible={isOpen}
+        isVisible={question === 'Delete it?'}
         title="Delete it?"
-        centerButtonText="Keep"
-        onCenterButtonClicked={() => setIsOpen(false)}
+        centerButtonText="Yes"
+        onCenterButtonClicked={() => setQuestion('Really?')}
+      />
+      <Alert
+        isVisible={question === 'Really?'}
+        title="Really?"
+        centerButtonText="No"
+        onCenterButtonClicked={() => setQuestion('')}
       />
     </>
   );
 }
 
-test('after an alert, the screen reader continues at the button that opened it', async () => {
+test('after the last alert, the screen reader continues at the button that opened the first one', async () => {
   renderOnPhone(<Page />);
   const button = screen.getByRole('button', { name: 'Delete' });
   fireEvent.click(button);
-  await waitFor(() => expect(sendEvent).toHaveBeenLastCalledWith(screen.getByRole('alertdialog'), 'focus'));
-  fireEvent.click(screen.getByRole('button', { name: 'Keep' }));
+  fireEvent.click(screen.getByRole('button', { name: 'Yes' }));
+  await waitFor(() => expect(screen.queryByText('Delete it?')).toBeNull());
+  expect(sendEvent).toHaveBeenLastCalledWith(screen.getByRole('alertdialog'), 'focus');
+  fireEvent.click(screen.getByRole('button', { name: 'No' }));
   await waitFor(() => expect(sendEvent).toHaveBeenLastCalledWith(button, 'focus'));
 });

@@ -1,4 +1,4 @@
-import { AccessibilityInfo, Keyboard, type View } from 'react-native';
+import { AccessibilityInfo, type HostInstance, Keyboard, type View } from 'react-native';
 import { announce } from '@/platform/screenReader';
 import { lastPressed } from '@/ui/gestures/lastPress';
 import { toListText } from '@/ui/i18n/listText';
@@ -12,18 +12,26 @@ export type ReturnFocus = () => void;
  */
 const whenShown = (action: () => void) => void setTimeout(action, 0);
 
+/** The buttons that opened overlays, the latest last. */
+let openers: readonly HostInstance[] = [];
+
 /**
  * Called before an overlay opens. Closes the keyboard, which would cover a sheet, and once more when the overlay goes:
  * Android leaves it open if a focused field of the sheet goes with it. Screen readers then continue at the button that
- * opened it: iPhones would begin at the top of the page.
+ * opened it, or, if that has gone with an earlier sheet, at the one that opened that sheet. Left alone, iPhones begin at
+ * the top of the page.
  */
 export function leaveFocus(): ReturnFocus {
   Keyboard.dismiss();
   const button = lastPressed();
+  const before = openers.filter(it => it !== button && it.isConnected);
+  const buttons = button ? [...before, button] : before;
+  openers = buttons;
   return () => {
     Keyboard.dismiss();
     whenShown(() => {
-      if (button?.isConnected) AccessibilityInfo.sendAccessibilityEvent(button, 'focus');
+      const last = buttons.findLast(it => it.isConnected);
+      if (last) AccessibilityInfo.sendAccessibilityEvent(last, 'focus');
     });
   };
 }
