@@ -84,7 +84,12 @@ await Promise.all([
   check('types', 'npx', ['tsc']),
   check('lint', 'npx', ['biome', 'check', '--error-on-warnings', '.']),
   check('floors', 'npx', ['tsx', 'tools/floors.ts']),
-  check('what the simulated maker has signed', 'npx', ['tsx', 'simulators/card/maker/make.ts', '--check']),
+]);
+// Writes the files anew, while nobody else reads them.
+await check('what the simulated maker has signed', 'npx', [
+  'tsx',
+  'simulators/card/maker/make.ts',
+  '--check',
 ]);
 await vitest('unit and component tests', ['pure', 'logic', 'components'], {});
 // On a busy machine, a press can come too early or too late for a page that is still moving.

@@ -3,6 +3,8 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { getApiCoinSymbol } from '@/coins/backendSymbols';
 import { CoinType } from '@/coins/coinType.table';
+import { steadyNow } from '@/platform/steadyClock';
+import { noteTime } from '@/services/backend/networkTime';
 import { signedPayments } from '@/services/payments/signedPayments';
 import { HOUR } from '@/utils/time';
 import { createRawDataForSending } from './createRawDataForSending';
@@ -130,6 +132,8 @@ test.each<['XRP' | 'TRX' | 'ICX' | 'ADA', string, string]>([
   const sent = wallet.sendSignedTransaction(rawData, signed);
   await expect(sent).rejects.toMatchObject({ reason: 'expired' });
   vi.useRealTimers();
+  // The answers from then were believed.
+  noteTime(new Date(), steadyNow());
 });
 
 test('a payment that has arrived is never signed again because it has expired since', async () => {
