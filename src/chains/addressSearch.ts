@@ -43,11 +43,13 @@ const isReachable = (coinType: CoinType): boolean => canHold(coinType, undefined
 
 /** Whether one of these addresses was paid. On Solana, a token payment only names the recipient's account for that token. */
 async function isAmong(paid: readonly string[], coinType: CoinType, addresses: string[]): Promise<boolean> {
-  const findAccount = isSolanaToken(coinType) ? findChain(coinType)?.findTokenAccount : undefined;
-  const accounts = findAccount
-    ? await Promise.all(addresses.map(owner => findAccount(coinType, owner)))
-    : addresses;
-  return accounts.some(account => paid.some(recipient => isSameText(recipient, account)));
+  const { findTokenAccount, toUsualForm } = findChain(coinType) ?? {};
+  const accounts =
+    findTokenAccount && isSolanaToken(coinType)
+      ? await Promise.all(addresses.map(owner => findTokenAccount(coinType, owner)))
+      : addresses;
+  const recipients = paid.map(recipient => toUsualForm?.(recipient) ?? recipient);
+  return accounts.some(account => recipients.some(recipient => isSameText(recipient, account)));
 }
 
 /** What follows once all addresses of a coin were checked. */
