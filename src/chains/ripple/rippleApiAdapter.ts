@@ -140,20 +140,23 @@ export class RippleApiAdapter extends ReservingApiAdapter {
     memoOrTag,
   }: ReceivedPayment): Promise<void> {
     const api = getXrplRpcApi();
-    const recipient = api.getAccountInfo(toAddress).then(({ result }) => result.account_data);
-    if (!memoOrTag && hasRequiredTag(await recipient)) throw new RecipientNeedsMemoError();
-    const isClosed = (await recipient).Flags & REQUIRES_PERMISSION;
+    const [{ result }, ledger] = await Promise.all([
+      api.getAccountInfo(toAddress),
+      isToken(coinOrTokenType) ? undefined : this.#fetchLedger(),
+    ]);
+    const recipient = result.account_data;
+    if (!memoOrTag && hasRequiredTag(recipient)) throw new RecipientNeedsMemoError();
+    const isClosed = recipient.Flags & REQUIRES_PERMISSION;
     if (isClosed && !(await api.canPay(fromAddress, toAddress).catch(() => true)))
       throw new TransactionWouldFailError('tecNO_PERMISSION');
-    if (isToken(coinOrTokenType)) {
+    if (!ledger) {
       if (await acceptsToken(coinOrTokenType, toAddress)) return;
       throw new RecipientCantHoldTokenError();
     }
-    const [{ base }, { Balance }] = await Promise.all([this.#fetchLedger(), recipient]);
     TxValidationUtils.checkRemainingToCoinBalance({
       coinAmount,
-      coinBalance: dropsToXrp(Balance),
-      minCoinStandard: base,
+      coinBalance: dropsToXrp(recipient.Balance),
+      minCoinStandard: ledger.base,
       canCoinBalanceBeZero: false,
     });
   }

@@ -73,9 +73,12 @@ export class StellarApiAdapter extends ReservingApiAdapter {
   }
 
   override async validateReceiverMinBalance(payment: ReceivedPayment): Promise<void> {
-    await this.requireReceiverMinimum(payment);
     const { toAddress, memoOrTag } = payment;
-    if (!memoOrTag && (await this.horizon.requiresMemo(toAddress))) throw new RecipientNeedsMemoError();
+    const [needsMemo] = await Promise.all([
+      !memoOrTag && this.horizon.requiresMemo(toAddress),
+      this.requireReceiverMinimum(payment),
+    ]);
+    if (needsMemo) throw new RecipientNeedsMemoError();
   }
 
   /** An account reserves two entries, plus one for each trust line, offer and additional signer. */

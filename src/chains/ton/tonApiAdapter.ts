@@ -59,6 +59,9 @@ const LIFETIME_MS = 10 * MINUTE;
 const NO_KEY = '00'.repeat(32);
 const NO_SIGNATURE = new Uint8Array(64);
 
+const isComplete = (fee?: Partial<TonFee>): fee is TonFee =>
+  !!fee?.amount && !!fee.symbol && fee.seqno !== undefined && fee.revealed !== undefined;
+
 const toTon = ({ balance }: WalletInfo): string | undefined => balance && readUnits(balance, TON_DECIMALS);
 
 /** Whether the whole balance is sent. Not if money has arrived since the amount was shown. */
@@ -76,6 +79,7 @@ export class TonApiAdapter extends BaseApiAdapter {
 
   async estimateTxFee(rawData: TonRawData): Promise<TonFee> {
     const { coinType, fromAddress, toAddress, tokenInfo, fee: given } = rawData;
+    if (isComplete(given)) return given;
     const node = getHttpProvider();
     const [{ seqno = 0 }, recipient, fromTokenAccount, symbol] = await Promise.all([
       node.getWalletInfo(fromAddress),

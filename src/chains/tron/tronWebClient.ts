@@ -279,19 +279,16 @@ export class TronWebClient {
     const { coinType, amount, toAddress, fromAddress } = request;
     if (!isTRC20(coinType)) throw new Error('simulateTrc20Transfer only supports TRC20 tokens');
     const contract = getTokenAddress(coinType);
-    const [{ symbol, decimals }, block] = await Promise.all([
-      this.getTokenInfo(coinType),
-      this.getBlockReference(),
-    ]);
+    const { symbol, decimals } = await this.getTokenInfo(coinType);
     const units = new BigNumber(amount).shiftedBy(decimals).toFixed(0, BigNumber.ROUND_HALF_UP);
     const parameter = encodeAddress(toAddress) + BigInt(units).toString(16).padStart(64, '0');
-    const answer = await this.#call(contract, 'transfer(address,uint256)', parameter, fromAddress).catch(
-      async error => {
+    const [{ energy_used: energyUsed }, block] = await Promise.all([
+      this.#call(contract, 'transfer(address,uint256)', parameter, fromAddress).catch(async error => {
         await new TronBlacklistChecker(this.#read).throwIfBlacklisted(contract, fromAddress);
         throw error;
-      },
-    );
-    const { energy_used: energyUsed } = answer;
+      }),
+      this.getBlockReference(),
+    ]);
     // Without energy, the fee limit would be too low, and the transfer would fail.
     if (!energyUsed) throw new Error('TronWebClient >>> the node names no energy for the transfer');
     const rawData = encode.token({
