@@ -52,12 +52,10 @@ const pressNext = () =>
       return !!button && button.getAttribute('aria-disabled') !== 'true';
     };
     const ask = window.fetch;
-    const answered: Request[] = [];
+    const answered: Parameters<typeof fetch>[] = [];
     window.fetch = async (...question) => {
-      const request = new Request(...question);
-      const again = request.clone();
-      const reply = await ask(request);
-      if (request.url.includes(node)) answered.push(again);
+      const reply = await ask(...question);
+      if (String(question[0]).includes(node)) answered.push(question);
       return reply;
     };
     const pressed = performance.now();
@@ -70,7 +68,7 @@ const pressNext = () =>
     // Waits until the requests of the confirmation screen itself are done.
     await new Promise(resolve => setTimeout(resolve, 1000));
     const asked = performance.now();
-    await Promise.all(questions.map(async question => (await ask(question)).text()));
+    await Promise.all(questions.map(async question => (await ask(...question)).text()));
     return { measured, against: performance.now() - asked, questions: questions.length };
   }, NODE);
 
