@@ -123,7 +123,7 @@ test('a fee that is too low can’t be confirmed, and a confirmed one replaces t
   const historyEntity = await pay(TAPROOT_RECIPIENT);
   // A wrong recipient in the history must not change who is paid.
   const { confirmed } = open({ ...historyEntity, receivers: ['bc1qw508d6qejxtdg4y5r3zarvary0c5xw7kv8f3t4'] });
-  await screen.findByText('Speed up this payment');
+  await screen.findByText('Speed up this payment?');
   expect(screen.getByText(/You send/)).toBeTruthy();
   const confirm = () => screen.getByTestId('bump_fee_confirm');
   const chooseRate = async (rate: string) => {

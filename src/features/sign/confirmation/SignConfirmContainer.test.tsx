@@ -120,7 +120,7 @@ test.each([
   ['another wallet', { dappInfo: undefined, qrHotWalletSource: 'MetaMask' }],
 ])('the fee that %s names is compared with the usual one', async (_name, changes) => {
   open('Dear fee', {}, changes);
-  await screen.findByText('This fee is many times higher than usual', { exact: false });
+  await screen.findByText('This one is many times higher', { exact: false });
 });
 
 const USDC = getTokenAddress(CoinType.ETH_USDC);

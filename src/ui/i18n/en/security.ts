@@ -70,7 +70,7 @@ export const security = {
 
   resetAccountAlert_title_pleaseResetAccount: 'Erase everything?',
   resetAccountAlert_des_resetAccountDes:
-    'A forgotten password can’t be recovered. Every wallet, contact and setting will be erased from this phone. Only your recovery phrase or your card brings your coins back.',
+    'A forgotten password can’t be recovered. Every wallet, contact and setting will be erased from this phone. A wallet on this phone comes back only with its recovery phrase. A wallet on a card stays on the card.',
   resetAccountAlert_title_failed: 'Not everything was erased',
   resetAccountAlert_des_failed: 'Something on this phone couldn’t be erased. Try again.',
 

@@ -109,8 +109,9 @@ export const send = {
   evmFee_label_gasPrice: 'Gas price',
   evmFee_label_maxFee: 'Max fee',
   evmFee_label_priorityFee: 'Max priority fee',
-  cmm_transaction_calculate: 'Speed up this payment',
-  bumpFee_des_replaces: 'This replaces the pending payment. Only one of the two will go through.',
+  cmm_transaction_calculate: 'Speed up this payment?',
+  bumpFee_des_replaces:
+    'This replaces the pending payment. Only one of the two will go through. “Cancel” leaves the pending one as it is.',
   bumpFee_des_less: 'Part of the fee comes out of what the recipient gets.',
   bumpFee_des_tooLow: 'The network only accepts a replacement with a fee of at least %{amount} BTC.',
   bumpFee_des_tooHigh: 'The fee is more than the amount. Choose a lower one.',

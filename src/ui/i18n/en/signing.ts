@@ -95,7 +95,7 @@ export const signing = {
     'You sign several transactions at once, and each can be sent alone. What you receive may never come.',
   tx_des_lowFee: 'The fee is less than the network asks for. Choose a higher one.',
   tx_des_dearFee:
-    'This fee is many times higher than usual, which is about %{amount} %{symbol}. Confirm only if you want to pay it.',
+    'The usual fee is about %{amount} %{symbol}. This one is many times higher. Confirm only if you want to pay it.',
   tx_des_unreadableRequest: 'This request can’t be read, so you can’t sign it.',
   tx_des_earlierSent:
     'Your last payment to %{address} went through after all. Confirm only if you want to pay again.',

@@ -52,9 +52,9 @@ export const softwareWallet = {
     'It’s known from scams. Others have it too, and will take anything you send there. Create your own wallet instead.',
   overwriteWallet_title: 'Replace the wallet on this phone?',
   overwriteWallet_des:
-    'This phrase belongs to a different wallet. It will replace the one on this phone, and only that wallet’s own phrase can bring it back.',
+    'You’ve entered the phrase of a different wallet, which will replace the one on this phone. To get the old wallet back, you’ll need the old recovery phrase.',
   overwriteWallet_des_new:
-    'The new wallet will replace the one on this phone, and only that wallet’s own phrase can bring it back. Have you written it down?',
+    'The new wallet will replace the one that’s on this phone now. Only the old wallet’s recovery phrase can bring the old one back. Do you have it on paper?',
   overwriteWallet_des_unopened:
     'This phone still has a recovery phrase that can’t be opened any more. It will be replaced. Only the same phrase on paper can bring its wallet back.',
   overwriteWallet_btn: 'Replace',
