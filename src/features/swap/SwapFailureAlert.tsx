@@ -5,6 +5,7 @@ import { isToken } from '@/coins/coinType';
 import { SendPageAlert } from '@/features/send/SendPageAlert';
 import { getErrorPopContent } from '@/features/send/sendErrors.table';
 import { CoinUtils } from '@/services/coins/coinUtils';
+import { isUnanswered } from '@/services/http/unanswered';
 import { Alert } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { toShownAmount, toShownFee } from '@/ui/numbers/shownAmount';
@@ -93,13 +94,15 @@ export function SwapFailureAlert({ failure, onClose, balance = '', onUseAmount }
       />
     );
   }
+  const isSilent = isUnanswered(last.error);
   return (
     <Alert
       isVisible={!!failure}
-      title={t('swap_error_order_title')}
+      title={t(isSilent ? 'ct_X_con_title_apiFaild' : 'swap_error_order_title')}
       message={t(
         (isTooLong && 'swap_error_card_des') ||
           (last.error instanceof OrderMismatchError && 'swap_error_mismatch_des') ||
+          (isSilent && 'ct_X_con_des_apiFaild') ||
           'swap_error_order_des',
       )}
       centerButtonText={t('cmm_gotIt')}
