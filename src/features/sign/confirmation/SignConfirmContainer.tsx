@@ -102,8 +102,11 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
     canModifyTxFee,
     onPressEditFee: () => edit('fee'),
   });
+  // A request that ends an allowance has no other amount.
   const isAllowanceEditable =
-    uiDisplayType === UiDisplayType.Approve && EvmApproveRawDataModifier.isErc20ApproveTx(defaultRawData);
+    uiDisplayType === UiDisplayType.Approve &&
+    EvmApproveRawDataModifier.isErc20ApproveTx(defaultRawData) &&
+    wallet.getDisplayApproveAmount(defaultRawData) !== '0';
 
   const { trackTxConfirmed, trackTxRejected } = useTrackTxConfirmationActionEventHooks(props);
   const [isCardTooOld, setIsCardTooOld] = useState(false);
