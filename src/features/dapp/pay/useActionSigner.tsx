@@ -10,6 +10,7 @@ import { DappRequestRejectedError, SignFlowType } from '@/features/requests/fore
 import { type RequestNotes, useForeignRequests } from '@/features/requests/useForeignRequests';
 import { RequestFigures } from '@/features/sign/confirmation/RequestFigures';
 import { ServiceType } from '@/features/sign/txTrackingData';
+import { insist } from '@/services/http/unanswered';
 import type {
   PaymentAction,
   PaymentOption,
@@ -80,7 +81,7 @@ export function useActionSigner(response: PaymentOptionsResponse | undefined, me
     };
     setChosen(option);
     try {
-      const end = isSent && (await findEndOfUsdtAllowance(rawData));
+      const end = isSent && (await insist(() => findEndOfUsdtAllowance(rawData)));
       if (end) await sign(end);
       const result = toResult(await sign(rawData));
       // The service sends it, or takes what was authorised.
