@@ -1,10 +1,13 @@
 import { useState } from 'react';
-import { FlatList } from 'react-native';
+import { View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useGoBack, useRootNavigation, useRouteParams } from '@/features/navigation/hooks';
 import { type DappWebsite, useDappWebsites } from '@/state/browser';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { RecyclerView } from '@/ui/list/RecyclerView';
 import { APPEAR } from '@/ui/overlay/motion';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
@@ -17,6 +20,7 @@ import { SlidingCancel } from './SlidingCancel';
 
 /** Opens an address or a search in a new tab. */
 export function BrowserSearch() {
+  const { t } = useTranslation();
   const { fromHeight } = useRouteParams('BROWSER_SEARCH');
   const navigation = useRootNavigation();
   const styles = useStyles();
@@ -56,12 +60,23 @@ export function BrowserSearch() {
         />
         <SlidingCancel isVisible={isOpen} onPress={useGoBack()} />
       </Animated.View>
-      <FlatList
+      <RecyclerView
+        style={styles.list}
         data={websites.filter(({ name, url }) => `${name} ${url}`.toLowerCase().includes(typed))}
         keyExtractor={({ url }) => url}
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.list}
-        renderItem={({ item }) => <ExplorerDappCardView website={item} onPressWebsite={open} />}
+        searchText={typed}
+        rowRenderer={({ item }) => (
+          <View style={styles.site}>
+            <ExplorerDappCardView website={item} onPressWebsite={open} />
+          </View>
+        )}
+        emptyComponent={
+          typed ? (
+            <Text color="text3" style={styles.nothing}>
+              {t('browser_search_nothing')}
+            </Text>
+          ) : undefined
+        }
       />
     </BackgroundSafeAreaView>
   );
@@ -75,5 +90,7 @@ const useStyles = makeStyles(() => ({
     paddingHorizontal: edge.card,
     paddingVertical: space.xs,
   },
-  list: { paddingHorizontal: edge.card, paddingBottom: space.l },
+  list: { flex: 1 },
+  site: { paddingHorizontal: edge.card },
+  nothing: { padding: edge.text, textAlign: 'center' },
 }));

@@ -1,14 +1,16 @@
 import { useEffect, useState } from 'react';
-import { FlatList, View } from 'react-native';
+import { View } from 'react-native';
 import type { CoinType } from '@/coins/coinType.table';
 import type { ConnectedWallets } from '@/state/walletConnect';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { CheckboxDrawing } from '@/ui/checkbox/CheckboxDrawing';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { RecyclerView } from '@/ui/list/RecyclerView';
 import { Sheet } from '@/ui/modal/Sheet';
 import { useModalViewHeight } from '@/ui/modal/useModalViewHeight';
 import { SearchInput } from '@/ui/search/SearchInput';
 import { LiveText } from '@/ui/status/Live';
+import { Text } from '@/ui/text/Text';
 import { edge, height, space } from '@/ui/theme/scale';
 import { makeStyles, useTheme } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
@@ -101,21 +103,30 @@ function ChainAddressItemListCheckBoxes({
   dAppUiAddressItems,
   onCheckItem,
 }: ListProps) {
+  const { t } = useTranslation();
+  const styles = useStyles();
   const wanted = query.toUpperCase();
   const matches = ({ label, symbol, chainLabel }: UiAddressItem) =>
     [label, symbol, chainLabel].some(text => text.toUpperCase().includes(wanted));
   return (
-    <FlatList
+    <RecyclerView
+      style={styles.list}
       data={dAppUiAddressItems.filter(matches)}
       keyExtractor={({ coinType, address }) => coinType + address}
-      keyboardShouldPersistTaps="handled"
-      renderItem={({ item }) => (
+      searchText={wanted}
+      initialItemHeight={height.row}
+      rowRenderer={({ item }) => (
         <SingleChainAddressItemWithCheckbox
           item={item}
           isCheck={!!selectedWallets[item.coinType]?.some(({ address }) => address === item.address)}
           setIsCheck={() => onCheckItem(item)}
         />
       )}
+      emptyComponent={
+        <Text color="text3" style={styles.nothing}>
+          {t('AddCoin_des_noMatchingResult')}
+        </Text>
+      }
     />
   );
 }
@@ -139,6 +150,8 @@ function SingleChainAddressItemWithCheckbox({ item, isCheck, setIsCheck }: RowPr
 
 const useStyles = makeStyles(({ colors }) => ({
   search: { paddingHorizontal: edge.card, paddingBottom: space.s },
+  list: { flex: 1 },
+  nothing: { padding: edge.text, textAlign: 'center' },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
