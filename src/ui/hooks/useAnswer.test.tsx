@@ -1,27 +1,9 @@
 import { act, renderHook } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
+import { questions, start } from '@/utils/testing';
 import { useAnswer } from './useAnswer';
 
 afterEach(() => void vi.useRealTimers());
-
-/** Questions that are answered by hand. */
-function questions() {
-  const asked: Record<string, { answer: (text: string) => void; fail: (error: unknown) => void }> = {};
-  const ask = (name: string) =>
-    new Promise<string>((answer, fail) => {
-      asked[name] = { answer, fail };
-    });
-  return { asked, ask };
-}
-
-/** Begins something that goes on afterwards. */
-function start<T>(begin: () => Promise<T>): Promise<T> {
-  let running: Promise<T> | undefined;
-  act(() => {
-    running = begin();
-  });
-  return running as Promise<T>;
-}
 
 test('a changed query drops the old result at once', async () => {
   const { asked, ask } = questions();
