@@ -1,5 +1,6 @@
 import { moveDecimal } from '@/coins/units';
 import { reportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentryWrapper';
+import { requireAnswer } from '@/services/http/unanswered';
 import { BigNumber } from '@/utils/decimal';
 import { messageOf } from '@/utils/texts';
 import type { EvmGas } from './evmRawData';
@@ -45,18 +46,24 @@ export const roundCeilToGwei = (wei: bigint): bigint => ((wei + GWEI - 1n) / GWE
 /** Their nodes reject gas prices with a fraction of a gwei. */
 const WHOLE_GWEI_CHAINS = [85n, 86n];
 
+/** In wei. */
+export async function fetchGasPrice(provider: MrvJsonRpcProvider): Promise<bigint> {
+  const price = await provider.send('eth_gasPrice', []);
+  return BigInt(requireAnswer((price as string | null) ?? undefined, 'the gas price'));
+}
+
 export async function getFeeDataWithDynamicMaxPriorityFeePerGas(
   provider: MrvJsonRpcProvider,
 ): Promise<EvmFeeData> {
   try {
     const [price, block, priority, network] = await Promise.allSettled([
-      provider.send('eth_gasPrice', []),
+      fetchGasPrice(provider),
       provider.send('eth_getBlockByNumber', ['latest', false]),
       provider.send('eth_maxPriorityFeePerGas', []),
       provider.getNetwork(),
     ]);
     if (price.status === 'rejected') throw price.reason;
-    const gasPrice = BigInt(price.value as string);
+    const gasPrice = price.value;
     const baseFeeText =
       block.status === 'fulfilled' && (block.value as { baseFeePerGas?: string } | null)?.baseFeePerGas;
     if (priority.status === 'rejected' || !baseFeeText) return { gasPrice: String(gasPrice) };

@@ -12,6 +12,7 @@ import { MINUTE, SECOND } from '@/utils/time';
 import { StakeAction } from '../wallet/stakeAction';
 import type { HeldPosition, StakingRoad, StakingStep } from '../wallet/stakingRoad';
 import { EthActionType } from './evmRawData';
+import { fetchGasPrice } from './feeData';
 import {
   decodeOrder,
   decodeRefundRequest,
@@ -262,10 +263,10 @@ export async function estimateGauntletFees(
   direction: GauntletDirection,
 ): Promise<GauntletFees> {
   const { chainId } = contextOf(coinType);
-  const gasPrice = String(await getEthersProvider(getMainCoin(coinType)).send('eth_gasPrice', []));
+  const gasPrice = await fetchGasPrice(getEthersProvider(getMainCoin(coinType)));
   const price = async ({ gasUnits, l1TxSizeInBytes }: GasProfile) => {
     const dataFee = await readL1DataFeeUpperBoundInWei(chainId, l1TxSizeInBytes);
-    return moveDecimal(new BigNumber(gasPrice).times(gasUnits).plus(dataFee).toFixed(0), -18);
+    return moveDecimal(new BigNumber(String(gasPrice)).times(gasUnits).plus(dataFee).toFixed(0), -18);
   };
   const { approve, request } = GAS[direction];
   const [approveFee, requestFee] = await Promise.all([price(approve), price(request)]);

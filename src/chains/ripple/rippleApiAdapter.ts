@@ -3,6 +3,7 @@ import type { CoinType } from '@/coins/coinType.table';
 import { XRP_LAST_LEDGER_SEQUENCE_OFFSET, XRP_MINIMUM_REMAINING_BALANCE } from '@/coins/minimums.table';
 import { parseXrpTokenCoinType } from '@/coins/tokenId';
 import { TransactionWouldFailError } from '@/coins/transactionErrors';
+import { requireAnswer } from '@/services/http/unanswered';
 import { getXrplRpcApi } from '@/services/nodes/xrplRpcApi';
 import { findTrustLine, readTokenBalance } from '@/services/nodes/xrplTrustLines';
 import {
@@ -113,8 +114,8 @@ export class RippleApiAdapter extends ReservingApiAdapter {
 
   async #fetchLedger() {
     const { result } = await getXrplRpcApi().getServerInfo();
-    const ledger = result.info.validated_ledger;
-    if (!ledger) throw new Error('RippleApiAdapter >>> the node has no ledger yet');
+    // Absent until the node has found the network.
+    const ledger = requireAnswer(result.info.validated_ledger ?? undefined, 'the validated ledger');
     return { baseFee: ledger.base_fee_xrp, base: ledger.reserve_base_xrp, increment: ledger.reserve_inc_xrp };
   }
 

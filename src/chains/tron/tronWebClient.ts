@@ -5,7 +5,8 @@ import { getTokenAddress, isTRC20 } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { readTokenDecimals, readTokenSymbol } from '@/coins/foreignToken';
 import { moveDecimal, readUnits } from '@/coins/units';
-import type { AxiosFetcher } from '@/services/http/axiosFetcher';
+import { type AxiosFetcher, FetcherError } from '@/services/http/axiosFetcher';
+import { GATEWAY_WORDS } from '@/services/http/unanswered';
 import { createNodeRestFetcher } from '@/services/nodes/nodeProxyFetcher';
 import { BigNumber } from '@/utils/decimal';
 import { figure, orNothing, type Read, readAnswer } from '@/utils/schema';
@@ -133,7 +134,10 @@ export class TronWebClient {
   async #ask<S extends v.GenericSchema>(schema: S, operation: string, body: object = {}): Promise<Read<S>> {
     const answer = await this.#node.post(`/wallet/${operation}`, body);
     // Errors have HTTP status 200. Without this check, they would look like an empty account or a missing transaction.
-    if (v.is(failure, answer)) throw new Error(`Tron's ${operation} >>> ${answer.Error}`);
+    if (v.is(failure, answer)) {
+      const Failure = GATEWAY_WORDS.test(answer.Error) ? FetcherError : Error;
+      throw new Failure(`Tron's ${operation} >>> ${answer.Error}`);
+    }
     return readAnswer(schema, answer, `Tron's ${operation}`);
   }
 

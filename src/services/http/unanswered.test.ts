@@ -1,10 +1,13 @@
 import { startTestServices } from 'simulators/services/testing';
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import { fetchGasPrice } from '@/chains/ethereum/feeData';
 import { ethersProviderFactoryByUrl } from '@/chains/ethereum/provider';
 import { createSuiGrpcClient } from '@/chains/sui/library';
+import { TronWebClient } from '@/chains/tron/tronWebClient';
 import { queryUTXO } from '@/services/backend/transactionParameters';
 import { TxType } from '@/services/backend/txType.table';
 import { getBalances } from '@/services/backend/walletQueries';
+import { XrplRpcApi } from '@/services/nodes/xrplRpcApi';
 import { AxiosFetcher } from './axiosFetcher';
 import { RPCFetcher } from './rpcFetcher';
 import { insist, isUnanswered } from './unanswered';
@@ -23,6 +26,9 @@ const CLIENTS = {
   rpc: () => new RPCFetcher(node()).call('fee'),
   ethers: () => ethersProviderFactoryByUrl(node()).send('eth_gasPrice', []),
   contract: () => ethersProviderFactoryByUrl(node()).call({ to: `0x${'1'.repeat(40)}` }),
+  'gas price': () => fetchGasPrice(ethersProviderFactoryByUrl(node())),
+  'XRP Ledger': () => new XrplRpcApi(new RPCFetcher(node())).getServerInfo(),
+  Tron: () => new TronWebClient(new AxiosFetcher(node())).getBalance('address'),
   fetch: () => fetch(node()),
   gRPC: () => createSuiGrpcClient().getReferenceGasPrice(),
   backend: () => queryUTXO({ type: TxType.transfer, coinSymbol: 'BTC', tx: { from: ['address'] } }),
@@ -30,6 +36,8 @@ const CLIENTS = {
 };
 
 const rpcError = (code: number, message: string) => ({ status: 200, body: { error: { code, message } } });
+const xrplError = (error: string) => ({ status: 200, body: { result: { status: 'error', error } } });
+const tronError = (told: string) => ({ status: 200, body: { Error: `class org.tron.Exception : ${told}` } });
 const gqlError = (message: string, data?: object) => ({ status: 200, body: { data, errors: [{ message }] } });
 const NOTHING = { getWallets: null };
 
@@ -49,6 +57,11 @@ test.each([
   ['ethers', 'a refusal', { status: 403 }, false],
   ['contract', 'a node behind its limit', rpcError(-32005, 'limit exceeded'), true],
   ['contract', 'a refusal with such words', rpcError(-32000, 'execution reverted: Gateway'), false],
+  ['gas price', 'nothing', { status: 200, body: { result: null } }, true],
+  ['XRP Ledger', 'a busy node', xrplError('tooBusy'), true],
+  ['XRP Ledger', 'a refusal', xrplError('invalidParams'), false],
+  ['Tron', 'a busy node', tronError('lack of computing resources'), true],
+  ['Tron', 'a refusal', tronError('Invalid address'), false],
   ['fetch', 'no connection', { drop: true }, true],
   ['gRPC', 'no connection', { drop: true }, true],
   ['gRPC', 'a gateway', { status: 502 }, true],

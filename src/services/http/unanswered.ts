@@ -11,9 +11,9 @@ const CODE =
 /** The errors of `fetch` have no code: of Chromium, Safari, Node.js and phones. */
 const FETCH_FAILED = /^(Failed to fetch|Load failed|fetch failed|Network request failed)/;
 
-/** What gateways say in the name of the node or service that they didn't reach. */
+/** What gateways say in the name of the node or service that they didn't reach, and busy nodes. */
 export const GATEWAY_WORDS =
-  /time(d|s)?[ -]?out|unavailable|overloaded|gateway|too many requests|rate limit|limit exceeded|status code (429|5\d\d)|internal( server)? error|network error|verification cancelled|unexpected (token|end)|invalid character|ECONN|socket hang up|aborted/i;
+  /time(d|s)?[ -]?out|unavailable|overloaded|gateway|too many requests|rate limit|limit exceeded|lack of computing resources|status code (429|5\d\d)|internal( server)? error|network error|verification cancelled|unexpected (token|end)|invalid character|ECONN|socket hang up|aborted/i;
 
 /** JSON-RPC errors of the server itself have this code or a lower one. */
 const HIGHEST_SERVER_CODE = -32000;

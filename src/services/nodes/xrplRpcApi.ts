@@ -1,4 +1,5 @@
 import * as v from 'valibot';
+import { FetcherError } from '@/services/http/axiosFetcher';
 import type { RPCFetcher } from '@/services/http/rpcFetcher';
 import { amount, decimal, figure, maybe, type Read, readAnswer } from '@/utils/schema';
 import { lazy } from '@/utils/singleton';
@@ -51,6 +52,10 @@ export type XrplTransactionResult = Read<typeof xrplTransactionResult>;
 
 const failure = v.looseObject({ error: maybe(v.string()) });
 
+/** Errors of a node that is too busy, has only just started, or has lost the network: it hasn't answered. */
+const SILENT =
+  /^(tooBusy|slowDown|notReady|notSynced|noNetwork|noCurrent|noClosed|internal|amendmentBlocked|failed_?to_?forward)$/i;
+
 /** With 200 lines each. */
 const MOST_PAGES = 25;
 
@@ -65,7 +70,11 @@ export class XrplRpcApi {
   }
 
   async #ask<S extends v.GenericSchema>(schema: S, method: string, params: object): Promise<Read<S>> {
-    return readAnswer(schema, await this.#fetcher.call(method, [params]), `the XRP Ledger's ${method}`);
+    const name = `the XRP Ledger's ${method}`;
+    const answer = await this.#fetcher.call(method, [params]);
+    const { error } = readAnswer(failure, answer, name);
+    if (error && SILENT.test(error)) throw new FetcherError(`${name}: ${error}`);
+    return readAnswer(schema, answer, name);
   }
 
   /** An account that isn't on the ledger counts as empty. */
