@@ -123,7 +123,7 @@ export function OverlayLayer({ visible, content, returnFocus, onClose, onGone }:
       style={[StyleSheet.absoluteFill, styles.layer]}
       pointerEvents={visible ? 'auto' : 'none'}
       role={content.role ?? 'dialog'}
-      aria-modal
+      aria-modal={visible}
       aria-label={label}
       tabIndex={-1}
     >
