@@ -6,6 +6,7 @@ import { equalIgnoreCase } from '@/coins/lists';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
 import { callAddCoins } from '@/features/coinRecovery/addCoins';
 import { mayHaveArrived } from '@/features/sign/sending/sendTxError';
+import { insist } from '@/services/http/unanswered';
 import { readClaimedAmount } from '@/services/lombard/lbtcContract';
 import { getLombardClient } from '@/services/lombard/lombardClient';
 import { ProviderName } from '@/services/staking/providers';
@@ -74,7 +75,8 @@ export function useBtcStakingActions({
   const ownerOf = ({ evmAddress = '' }: UiBtcStakingListItem) =>
     ethAddresses.find(({ address }) => equalIgnoreCase(address, evmAddress));
 
-  const fetchFee = async () => (await whileLoading(getLombardClient().getMintingTerms())).mintingFee;
+  const fetchFee = async () =>
+    (await whileLoading(insist(() => getLombardClient().getMintingTerms()))).mintingFee;
 
   const claim = async (owner: AddressEntity, { delegation }: UiBtcStakingListItem) => {
     const cardId = currentCard();
