@@ -5,6 +5,7 @@ import { getPhishingDetector } from '@/services/risk/phishingDetector';
 import type { WebsiteRiskInfo } from '@/services/risk/riskInfo';
 import { FeatureKey, useProtectionOn } from '@/state/remoteConfig';
 import { useRetryInSight } from '@/ui/hooks/useRepeatedAnswer';
+import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { useTask } from '@/utils/hooks/useTask';
 import { MINUTE, SECOND } from '@/utils/time';
 import { usePatience } from './usePatience';
@@ -25,14 +26,16 @@ export function useDetectWebsiteRiskUseCase(isEnabled: boolean) {
       return error;
     },
   });
+  const known = useLatestRef(data);
   const ask = useCallback(
     async ({ rawData, webUrl }: Question) => {
       const url = rawData?.dappInfo?.dappUrl || webUrl;
       if (!url || !isEnabled) return;
-      reset();
+      // A failure stays until the same question is answered.
+      if (known.current?.url !== url) reset();
       await fetch(url);
     },
-    [isEnabled, fetch, reset],
+    [isEnabled, fetch, reset, known],
   );
   return { data, loading, error, fetch: ask };
 }
