@@ -2,34 +2,28 @@ import { useGoBack, useRootNavigation } from '@/features/navigation/hooks';
 import { StaleNotice } from '@/features/wallet/screen/StaleNotice';
 import { useRefreshBalanceExcludeHiddenAddress } from '@/services/refresh/loadWallets';
 import { ViewedEventName } from '@/services/tracking/eventNames.table';
-import { useCardIdV2 } from '@/state/currentCard';
 import { useAreBalancesStale } from '@/state/wallet';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { useTrackViewedEventOnFocusEffect } from '@/ui/hooks/screenFocus';
-import { useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
+import { useRetryInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { RouteName } from '@/utils/routeName.table';
-import { SECOND } from '@/utils/time';
 import { SelectAddedCoinContainer } from './SelectAddedCoinContainer';
-
-const RETRY_MS = 5 * SECOND;
 
 /** Selects the coin to send. */
 export function SendSelectCoinScreen() {
   const { t } = useTranslation();
   const navigation = useRootNavigation();
   const goBack = useGoBack();
-  const cardId = useCardIdV2();
   const { refresh, isLoading } = useRefreshBalanceExcludeHiddenAddress();
   // Refreshes missing balances automatically, because coins can only be selected once theirs is known.
   const latest = useLatestRef({ refresh, isLoading });
   const retry = async () => {
     if (!latest.current.isLoading) latest.current.refresh();
   };
-  const isStale = useAreBalancesStale() === true;
-  useRepeatInSight(retry, isStale ? cardId : undefined, { waitMs: RETRY_MS, pauseMs: RETRY_MS });
+  useRetryInSight(useAreBalancesStale() === true, retry);
   useTrackViewedEventOnFocusEffect({
     eventName: ViewedEventName.SEND_SELECT_CRYPTO_VIEW,
     currentRouteName: RouteName.SEND_SELECT_COIN,
