@@ -7,7 +7,7 @@ export class GenerateMnemonicError extends Error {
 
 /** Creates a new phrase when mounted. */
 export function useGenerateMnemonicUseCase({ mnemonicLength }: { mnemonicLength: number }) {
-  const { data, loading, error, fetch } = useAnswer(
+  const { data, loading, error, tryAgain } = useAnswer(
     () => generateMnemonic({ strength: mnemonicLength, lang: 'english' }),
     [mnemonicLength],
     {
@@ -16,5 +16,5 @@ export function useGenerateMnemonicUseCase({ mnemonicLength }: { mnemonicLength:
         new GenerateMnemonicError(`useGenerateMnemonicUseCase.createSeedPhrases >>> ${failure.message}`),
     },
   );
-  return { error, isLoading: loading, mnemonic: data, createSeedPhrases: fetch };
+  return { error, isLoading: loading, mnemonic: data, createSeedPhrases: tryAgain };
 }

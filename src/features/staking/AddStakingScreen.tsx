@@ -54,7 +54,7 @@ function AddStakingForm({ coin, wallet, offer }: StakeFormProps) {
   const { t } = useTranslation();
   const styles = useStyles();
   const { coinType } = useRouteParams('ADD_STAKING');
-  const { positions, isClosed, loading, error, refetch } = coin;
+  const { positions, isClosed, loading, error, tryAgain } = coin;
   const form = useStakeForm({ coin, wallet, offer });
   const { holder, validator, amount, fault, faultText } = form;
   const showAddressesRef = useVoidableRef<() => void>();
@@ -74,7 +74,7 @@ function AddStakingForm({ coin, wallet, offer }: StakeFormProps) {
                   text={t('list_title_failed')}
                   buttonText={t('btn_tryAgain')}
                   disabled={loading}
-                  onPress={() => void refetch()}
+                  onPress={() => void tryAgain()}
                 />
               </View>
             )}

@@ -145,10 +145,13 @@ export function useStakedCoin(coinType: CoinType, partner?: ProviderName) {
     sent,
     /** What counts as staked, which isn't always the sum of what is listed. */
     total,
-    loading: offers.loading || positions.loading,
+    /** Nobody sees that a question is repeated after an error. */
+    loading: [offers, positions].some(({ loading, error }) => loading && !error),
     error: positions.error ?? (offer?.validators.length ? undefined : offers.error),
     /** Resolves to whether the positions came. */
     refetch,
+    /** For a button. */
+    tryAgain: () => Promise.all([offers.tryAgain(), positions.tryAgain()]),
     waitForIdleStake,
     withNewestReward,
   };

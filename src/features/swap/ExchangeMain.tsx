@@ -22,7 +22,7 @@ export function ExchangeMain() {
   const goBack = useGoBack();
   const { defaultToCoin } = useRouteParams('EXCHANGE') ?? {};
   const [keyword, setKeyword] = useState('');
-  const { coins, error, fetch } = useCombinedCurrencies(keyword, defaultToCoin);
+  const { coins, error, tryAgain } = useCombinedCurrencies(keyword, defaultToCoin);
   const selector = useOpenCoinSelectorUseCase(coins, defaultToCoin?.coinType);
   const { pay, get, side, setSide, clickCoin } = selector;
   const cardId = useCardIdV2();
@@ -44,7 +44,7 @@ export function ExchangeMain() {
           <ExchangeMainView pay={pay} get={get} onPressCoin={setSide} onPressTurn={selector.swapPayAndGet} />
         </>
       ) : error ? (
-        <FailedState onRetry={() => void fetch()} />
+        <FailedState onRetry={() => void tryAgain()} />
       ) : (
         <LoadingRows count={4} />
       )}

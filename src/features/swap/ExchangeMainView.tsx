@@ -172,7 +172,7 @@ export function ExchangeMainView({ pay, get, onPressCoin, onPressTurn }: Props) 
           isFixed={form.rateType === ExchangeRateType.Fixed}
           onChangeProvider={() => setSheet('provider')}
           onChangeSlippage={() => setSheet('slippage')}
-          onRetry={() => void offers.fetch()}
+          onRetry={() => void offers.tryAgain()}
         />
         {form.routeTest}
       </FormBody>

@@ -51,7 +51,9 @@ export function useApproveFlow({ quotes, quote, pay, payAddress, amount }: Payme
   // It has arrived. The next one is another approval.
   if (isSent && !approval && data?.question === question) setSent(undefined);
   const isAwaited = isSent && approval?.approveType === sent.approveType && now() < sent.until;
-  useRepeatInSight(allowances.fetch, isAwaited ? 'allowance' : undefined, { pauseMs: LOOK_MS });
+  // After an error, it is asked for again anyway.
+  const isLooking = isAwaited && !allowances.error;
+  useRepeatInSight(allowances.fetch, isLooking ? 'allowance' : undefined, { pauseMs: LOOK_MS });
 
   return {
     approval,

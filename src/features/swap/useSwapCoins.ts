@@ -70,7 +70,7 @@ export function useCombinedCurrencies(keyword: string, wanted?: WantedCoin) {
       ),
     [walletCoins, support.data, search.data, flowType],
   );
-  return { coins, error: support.error, fetch: support.fetch };
+  return { coins, error: support.error, tryAgain: support.tryAgain };
 }
 
 /** How long the first pair waits for what a new wallet's balances are worth, by which it is chosen. */

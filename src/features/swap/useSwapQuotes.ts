@@ -46,7 +46,7 @@ const selectQuote = (quotes: readonly ExchangeQuote[], providerKey?: string): Ex
  * ordered, because the order uses the addresses and amount of its quote.
  */
 export function useQuotesUseCase(input: ExchangeQuoteInput | undefined, isResting: boolean) {
-  const { answer, isCurrent, loading, error, fetch } = useRepeatedAnswer(input, askForQuotes, {
+  const { answer, isCurrent, error, fetch, tryAgain } = useRepeatedAnswer(input, askForQuotes, {
     ...RHYTHM,
     isResting,
   });
@@ -64,7 +64,7 @@ export function useQuotesUseCase(input: ExchangeQuoteInput | undefined, isRestin
   const findStatus = (): ProviderListStatus => {
     if (!input) return ProviderListStatus.Idle;
     if (current) return quotes.length ? ProviderListStatus.HasProvider : ProviderListStatus.HasNoProvider;
-    return error && !loading ? ProviderListStatus.Failed : ProviderListStatus.Loading;
+    return error ? ProviderListStatus.Failed : ProviderListStatus.Loading;
   };
   return {
     quotes,
@@ -72,6 +72,7 @@ export function useQuotesUseCase(input: ExchangeQuoteInput | undefined, isRestin
     status: findStatus(),
     isFresh: () => !!current && now() - current.reply.at <= OLDEST_MS,
     fetch,
+    tryAgain,
     /** For this pair of coins only. */
     selectProvider: (providerKey?: string) => setChosen({ pair, providerKey }),
   };

@@ -78,3 +78,14 @@ test('what failed is asked again until it comes, and nobody sees that it is', as
   expect(askedAt).toEqual([0, 4000, 15_000, 26_000]);
   expect([...seen]).toEqual(['undefined  …', 'undefined 503', '1 ', '2 ']);
 });
+
+test('a press on "Try again" is answered at once, also while the question is being repeated', async () => {
+  vi.useFakeTimers();
+  const { asked, ask } = questions();
+  const { result } = renderHook(() => useAnswer(() => ask('fee'), []));
+  await act(async () => asked.fee?.fail(new Error('503')));
+  await act(() => vi.advanceTimersByTimeAsync(5000));
+  expect(result.current).toMatchObject({ loading: false, error: { message: '503' } });
+  void start(() => result.current.tryAgain());
+  expect(result.current).toMatchObject({ loading: true, error: undefined });
+});

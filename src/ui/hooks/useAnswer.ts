@@ -17,7 +17,7 @@ const failureIn = (data: unknown): unknown => (data as { failure?: unknown } | n
 
 /**
  * Fetches on mount and whenever a dependency changes. After a failure, asks again while somebody looks, also if the result
- * has a `failure`; until then, everything stays as it is. So a "no" must be a result, and no error.
+ * has a `failure`; until then, everything stays as it is. So a "no" must be a result, and no error. Buttons call `tryAgain`.
  *
  * `data` is never for older dependencies, unless `keepsData` is set. `ask` may return undefined if there is nothing to fetch.
  * It must only ask: what changes something is a `useTask`.
@@ -31,14 +31,12 @@ export function useAnswer<Data, Initial extends Data | undefined = undefined>(
   const { data, loading, error, fetch, reset } = task;
   const isFirst = useRef(true);
   const [isWaiting, setIsWaiting] = useState(false);
-  const [isAgain, setIsAgain] = useState(false);
   // A layout effect, so that the old result is never painted with the new input.
   useLayoutEffect(() => {
     reset(keepsData);
     const isTyped = !!waitMs && !isFirst.current;
     isFirst.current = false;
     setIsWaiting(isTyped);
-    setIsAgain(false);
     if (!isTyped) return void fetch();
     const timer = setTimeout(() => {
       setIsWaiting(false);
@@ -48,13 +46,8 @@ export function useAnswer<Data, Initial extends Data | undefined = undefined>(
     // biome-ignore lint/correctness/useExhaustiveDependencies: the caller says what makes it another question
   }, dependencies);
 
-  const askAgain = async () => {
-    // A question that is on its way would have to begin anew.
-    if (loading) return;
-    setIsAgain(true);
-    await fetch();
-    setIsAgain(false);
-  };
-  useRetryInSight(error ?? failureIn(data), askAgain);
-  return { ...task, loading: isWaiting || (loading && !isAgain) };
+  const failure = error ?? failureIn(data);
+  // A question that is on its way would have to begin anew.
+  useRetryInSight(failure, async () => !loading && fetch());
+  return { ...task, loading: isWaiting || (loading && !failure) };
 }

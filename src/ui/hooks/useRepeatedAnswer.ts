@@ -59,7 +59,7 @@ export function useRepeatedAnswer<Question, Data>(
   const task = useTask(() =>
     question === undefined ? undefined : ask(question).then(reply => ({ question, reply })),
   );
-  const { loading, error, fetch, reset } = task;
+  const { loading, error, fetch, tryAgain, reset } = task;
   useRetryInSight(!isResting && error, fetch);
   const answer = question === undefined ? undefined : task.data;
   const subject = JSON.stringify(question);
@@ -71,8 +71,10 @@ export function useRepeatedAnswer<Question, Data>(
     answer,
     /** Whether the answer is for the current question. */
     isCurrent: !!answer && JSON.stringify(answer.question) === subject,
-    loading,
+    /** Nobody sees that a question is repeated after an error. */
+    loading: loading && !error,
     error,
     fetch,
+    tryAgain,
   };
 }

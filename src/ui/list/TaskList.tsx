@@ -115,7 +115,9 @@ export function TaskList<T>({ task, empty, loadingShape, onRefreshed, knownAt, .
   return (
     <View style={styles.fill}>
       <RecyclerView {...rows} {...list} style={styles.fill} />
-      {isOld && <OldRows error={error} knownAt={knownAt} isLoading={task.loading} onRetry={rows.onRefresh} />}
+      {isOld && (
+        <OldRows error={error} knownAt={knownAt} isLoading={rows.refreshing} onRetry={rows.onRefresh} />
+      )}
     </View>
   );
 }

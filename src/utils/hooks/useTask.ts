@@ -11,6 +11,8 @@ export interface Task<Args extends unknown[], Data> {
   error: Error | undefined;
   /** Resolves to undefined if the call failed or was replaced, or if the component has unmounted. */
   fetch: (...args: Args) => Promise<Data | undefined>;
+  /** The same for a button: the error makes way at once, so that the page shows that it is loading. */
+  tryAgain: (...args: Args) => Promise<Data | undefined>;
   setData: (data: Data) => void;
   /** Restores the initial state and drops a running call. With `keepsData`, only forgets the error. */
   reset: (keepsData?: boolean) => void;
@@ -78,11 +80,18 @@ export function useTask<Args extends unknown[], Data, Initial extends Data | und
     },
     [latest],
   );
+  const tryAgain = useCallback(
+    (...args: Args) => {
+      reset(true);
+      return fetch(...args);
+    },
+    [reset, fetch],
+  );
   useEffect(
     () => () => {
       running.current = undefined;
     },
     [],
   );
-  return { ...state, fetch, setData, reset };
+  return { ...state, fetch, tryAgain, setData, reset };
 }

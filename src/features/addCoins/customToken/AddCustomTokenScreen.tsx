@@ -46,7 +46,7 @@ export function AddCustomTokenScreen() {
   const [isFocused, setIsFocused] = useState(false);
   const [isChoosing, setIsChoosing] = useState(false);
   const network = chosen && networks.includes(chosen) ? chosen : (networks[0] ?? CoinType.ETH);
-  const { data: token, loading, error, isAddress, fetch } = useTokenInfo(network, address);
+  const { data: token, loading, error, isAddress, tryAgain } = useTokenInfo(network, address);
   const { data: risk } = useDetectTokenRiskUseCase(network, isAddress ? address : undefined);
 
   const networkName = CoinUtils.getMainCoinNameByCoinType(network);
@@ -103,7 +103,7 @@ export function AddCustomTokenScreen() {
             <Text variant="support" color="text2">
               {t('addToken_error_notFound')}
             </Text>
-            <Touchable hitSlop={14} onPress={() => void fetch()}>
+            <Touchable hitSlop={14} onPress={() => void tryAgain()}>
               <Text variant="supportStrong" color="highlight">
                 {t('btn_tryAgain')}
               </Text>

@@ -77,6 +77,6 @@ export function useCoinMarketData({ coinType, symbol, givenCoinMarket, isOpen }:
     relatedNews: news.data ?? [],
     coinMarket: givenCoinMarket ?? market.data,
     ondoMarketData: ondo.data,
-    isChartLoading: prices.loading,
+    isChartLoading: prices.loading && !prices.error,
   };
 }

@@ -23,8 +23,8 @@ export function useGetMarketTrendsDataUseCase({ category, sort }: MarketFilter) 
   );
   const data = isCurrent ? answer?.reply : undefined;
   const trendsList = useMemo(() => data && toTrendsList(data.coins, fiatRate), [data, fiatRate]);
-  // An error stays until an answer comes. Without one, the first request may still have to start.
-  const isLoading = !error && (loading || !data);
+  // The first request may still have to start.
+  const isLoading = loading || (!data && !error);
   return useMemo(
     () => ({
       data: trendsList,

@@ -67,7 +67,7 @@ export function UnstakeEnterAmountScreen() {
   const helpRef = useCommonModalRef();
   const { callContract, element } = useLombardSigning(ServiceAction.UNSTAKING);
   const client = getLombardClient();
-  const { data, error, fetch } = useAnswer(async () => {
+  const { data, error, tryAgain } = useAnswer(async () => {
     const [terms, ratio] = await Promise.all([client.getRedeemTerms(), client.getExchangeRatio()]);
     return { ...terms, ratio, threshold: plusBN(terms.redeemFee, terms.minRedeemAmount) };
   }, []);
@@ -199,7 +199,7 @@ export function UnstakeEnterAmountScreen() {
           />
         </FormBody>
       ) : error ? (
-        <FailedState onRetry={() => void fetch()} />
+        <FailedState onRetry={() => void tryAgain()} />
       ) : (
         <LoadingRows count={4} />
       )}

@@ -38,6 +38,6 @@ export function useLombardAddStakeInfoUseCase({ ethAddress }: { ethAddress: stri
     apy: apy.data,
     loading: account.loading,
     error: account.error,
-    refresh: () => Promise.all([account.fetch(), ratio.fetch(), apy.fetch()]),
+    refresh: () => Promise.all([account.tryAgain(), ratio.tryAgain(), apy.tryAgain()]),
   };
 }

@@ -36,7 +36,7 @@ export function ExchangeOrderDetail() {
   const goBack = useGoBack();
   const { swapId } = useRouteParams('EXCHANGE_ORDER_DETAIL');
   const stored = useExchangeOrderBySwapId(swapId);
-  const { data, error, fetch } = useTask(() => fetchOrder(swapId));
+  const { data, error, fetch, tryAgain } = useTask(() => fetchOrder(swapId));
   const order = data ?? stored;
   const isOver = [OrderStatus.Completed, OrderStatus.Failed].some(end => end === data?.orderInfo.status);
   useRepeatInSight(fetch, isOver ? undefined : swapId, { pauseMs: 5 * SECOND });
@@ -64,7 +64,7 @@ export function ExchangeOrderDetail() {
           title={t('ct_X_con_title_apiFaild')}
           description={t('swap_order_unknown_des')}
           buttonText={t('btn_tryAgain')}
-          onPress={() => void fetch()}
+          onPress={() => void tryAgain()}
         />
       ) : (
         <LoadingRows />
