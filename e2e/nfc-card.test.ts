@@ -119,7 +119,7 @@ test('a Bitcoin payment continues where the card was taken away, and a backup ca
   await open('Ripple USD');
   await open('XRP Ledger 1');
   await pressButton(page, 'Send');
-  await pressButton(page, 'Activate this address');
+  await pressButton(page, 'Add trust line');
   await confirmPayment(page);
   await lay(page, BACKUP);
   await page.getByTestId('tx_send_done_btn').click();

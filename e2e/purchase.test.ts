@@ -91,7 +91,7 @@ test('buying a token of the XRP Ledger sets its trust line first', async () => {
   await page.getByTestId('exchange_btn_BANXA').click();
   const checkOut = page.getByTestId('fiat_payment_checkout_btn');
   await checkOut.click();
-  await pressButton(page, 'Activate this address');
+  await pressButton(page, 'Add trust line');
   await pressButton(page, 'Confirm');
   await touchSensor(page);
   expect((await readQuestion(page))[0]).toBe('Hold RLUSD');

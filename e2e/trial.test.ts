@@ -62,7 +62,7 @@ test('the simulation tells a trade from a theft that looks alike', async () => {
 
   const more = erc20.encodeFunctionData('increaseAllowance', [contract, parseUnits('5', 6)]);
   await ask(getTokenAddress(CoinType.ETH_USDC), more);
-  await page.getByText('May spend, on top of its current allowance').waitFor();
+  await page.getByText('May spend, on top of its current approval').waitFor();
   await pressButton(page, 'Reject');
 
   await page.evaluate(

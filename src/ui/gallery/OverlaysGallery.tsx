@@ -144,7 +144,7 @@ export function OverlaysGallery() {
           style={{ height: formHeight }}
         >
           <ScrollView contentContainerStyle={{ padding: 16, gap: 16 }}>
-            {['Name', 'Node', 'Chain ID', 'Coin', 'Explorer'].map(label => (
+            {['Name', 'RPC URL', 'Chain ID', 'Currency symbol', 'Block explorer'].map(label => (
               <TextField key={label} label={label} error="" />
             ))}
           </ScrollView>

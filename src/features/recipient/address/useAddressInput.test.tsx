@@ -155,7 +155,7 @@ test.each([
   ['a token of Solana', CoinType.SOL, MINT, undefined, true, /smart contract/],
   ['a wallet on Solana', CoinType.SOL, SOLANA_WALLET, undefined, true, undefined],
   ['who issues the token', CoinType.XRP_RLUSD, ISSUER, undefined, true, /issues RLUSD/],
-  ['who has stopped holding it', CoinType.XRP_RLUSD, LEAVER, undefined, true, /allow this token/],
+  ['who has stopped holding it', CoinType.XRP_RLUSD, LEAVER, undefined, true, /add a trust line/],
 ])('%s: the field says what is known, before anything is sent', async (...row) => {
   const [_who, coinType, address, contract, isValid, warning] = row;
   const cards = getCardRepository();

@@ -103,7 +103,6 @@ export const confirmation: Record<keyof typeof english, string> = {
 
   tx_mevIsOpened: 'محمية من التداول الاستباقي',
   tx_mevIsClosed: 'لم تعد محمية من التداول الاستباقي',
-  tx_mevIsOff: 'غير محمية من التداول الاستباقي',
   tx_title_mevProtection: 'الحماية من التداول الاستباقي',
   tx_des_mevProtection:
     'يراقب بعض المتداولين المعاملات المنتظرة ويشترون قبلها مباشرةً، فتدفع أنت الفرق. الحماية ترسل معاملتك عبر مسار لا يرونه.',

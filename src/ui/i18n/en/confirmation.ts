@@ -18,8 +18,8 @@ export const confirmation = {
   tx_title_dotWithdrawConfirm: 'Withdraw your coins',
   tx_title_governance: 'Confirm your vote',
   tx_title_rentEnergy: 'Pay for the energy',
-  tx_title_xrplEnableTrustSet: 'Allow %{tokenSymbol}',
-  tx_title_xrplDisableTrustSet: 'Stop allowing %{tokenSymbol}',
+  tx_title_xrplEnableTrustSet: 'Add %{tokenSymbol} trust line',
+  tx_title_xrplDisableTrustSet: 'Remove %{tokenSymbol} trust line',
 
   tx_title_txPreview: 'What happens',
   tx_title_signData: 'Sign data',
@@ -63,7 +63,7 @@ export const confirmation = {
   sk_1_con_des_txNote: 'Note',
 
   tx_con_maySpend: 'May spend',
-  tx_con_maySpendMore: 'May spend, on top of its current allowance',
+  tx_con_maySpendMore: 'May spend, on top of its current approval',
   tx_con_mayMove: 'May move',
   tx_con_noLongerMayMove: 'May no longer move',
   tx_con_allOfCollection: 'All of %{collection}',
@@ -103,10 +103,9 @@ export const confirmation = {
   sk_1_con_title_tooLargeMass: 'Too many small amounts',
   sk_1_des_tooLargeMass: 'Your balance is made up of many small payments. Send less at a time.',
 
-  tx_mevIsOpened: 'Protected from front-runners',
-  tx_mevIsClosed: 'No longer protected from front-runners',
-  tx_mevIsOff: 'Not protected from front-runners',
-  tx_title_mevProtection: 'Front-runner protection',
+  tx_mevIsOpened: 'MEV protection is on',
+  tx_mevIsClosed: 'MEV protection is off',
+  tx_title_mevProtection: 'MEV protection',
   tx_des_mevProtection:
     'Some traders watch for pending transactions and buy just ahead of them, at your expense. Protection sends yours where they can’t see it.',
   tx_label_mevProtection: 'Protect my transactions',

@@ -3,7 +3,7 @@ export const earn = {
   earn_title: 'Earn',
   earn_heading_staked: 'Staked',
   earn_heading_offers: 'Earn more',
-  earn_apy_label: 'a year',
+  earn_apy_label: 'APY',
   earn_uvoOnly: 'Uvo and Ro cards only',
   earn_error: 'Not available right now',
   earn_reward: '+ %{amount}',

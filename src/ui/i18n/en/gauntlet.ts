@@ -18,8 +18,8 @@ export const gauntlet = {
   sk_gauntlet_faq_a_5:
     'The vault is a program written by others, and it lends to others. Either can fail. Only put in what you can afford to lose.',
   sk_gauntlet_des_estimatedTime: 'Within %{num|# hour|# hours}',
-  sk_gauntlet_des_approveStep: 'Allow',
-  sk_gauntlet_btn_approve: 'Allow first',
+  sk_gauntlet_des_approveStep: 'Approve',
+  sk_gauntlet_btn_approve: 'Approve first',
   sk_gauntlet_des_withdrawStep: 'Withdraw',
   sk_gauntlet_des_inVault: 'In the vault',
   sk_1_title_addStake_btc: 'Deposit',

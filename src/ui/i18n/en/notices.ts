@@ -46,17 +46,17 @@ export const notices = {
 
   addNetwork_title: 'Add a network',
   addNetwork_title_allowAddNetwork:
-    'This page wants to add a network. Check it first: its node will see your addresses.',
+    'This page wants to add a network. Check it first: the server at its RPC URL will see your addresses.',
   addNetwork_title_faq: 'What is a network?',
   addNetwork_des_faq:
-    'A network is a blockchain with its own coin. Its node is the server this app asks for your balances and sends your payments to. Only add networks whose node you trust: a bad one can show false balances, but it can never move your coins.',
+    'A network is a blockchain with its own coin. Its RPC URL leads to the server this app asks for your balances and sends your payments to. Only add networks whose server you trust: a bad one can show false balances, but it can never move your coins.',
   addNetwork_error_refused:
-    'Not added. The network’s details are wrong, or its node belongs to another chain.',
+    'Not added. The network’s details are wrong, or its RPC URL belongs to another chain.',
   networkName_title: 'Name',
   chainID_title: 'Chain ID',
-  rpcUrl_title: 'Node',
-  symbol_title: 'Coin',
-  blockchainExplore_title: 'Explorer',
+  rpcUrl_title: 'RPC URL',
+  symbol_title: 'Currency symbol',
+  blockchainExplore_title: 'Block explorer',
   cmm_add_success: 'Added',
   notice: 'One more step',
   addNetworkNotice_coinNeedAdd: 'Add the coin of %{networkName} to your list to see and use it.',

@@ -1,13 +1,13 @@
 /** What all products of partners share. */
 export const partnerStaking = {
-  sk_apy: 'Earns in a year',
+  sk_apy: 'APY',
   sk_btn_startToEarn: 'Start earning',
   cmm_minStakeAmount: 'Minimum',
   sk_waitingTime: 'Back in your wallet',
   cmm_faq: 'Questions',
   cmm_coinNameAddress: '%{coinName} address',
   cmm_addr: 'Addresses',
-  sk_txHash: 'Transaction',
+  sk_txHash: 'Transaction ID',
   cmm_staked: 'Earning',
 
   sk_selectAddress_title: 'Choose an address',

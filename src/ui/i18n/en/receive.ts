@@ -35,13 +35,13 @@ export const receive = {
 
   receive_trustLine_title: 'This address can’t hold %{symbol} yet',
   receive_trustLine_des:
-    'On the XRP Ledger, tokens only reach an address that has agreed to hold them. That costs a small fee, and the ledger keeps some XRP in reserve for as long as you hold %{symbol}.',
+    'On the XRP Ledger, an address needs a trust line before it can hold %{symbol}. Adding one costs a small fee, and the ledger keeps some XRP in reserve until you remove it.',
   receive_trustLine_des_notYet:
-    'It first has to agree to that on the XRP Ledger, which you can’t do here yet. Don’t send %{symbol} to it.',
-  receive_trustLine_btn_remove: 'Stop holding this token',
+    'It first needs a trust line on the XRP Ledger, which you can’t add here yet. Don’t send %{symbol} to it.',
+  receive_trustLine_btn_remove: 'Remove trust line',
   tokenPage_xrpToken_trustSet_modal_text:
-    '# This address can’t hold %{tokenSymbol} yet\n\nOn the XRP Ledger, tokens only reach an address that has agreed to hold them. That costs a small fee, and the ledger keeps some XRP in reserve for as long as you hold %{tokenSymbol}.',
-  xtzReveal_btn_reveal: 'Activate this address',
+    '# This address can’t hold %{tokenSymbol} yet\n\nOn the XRP Ledger, an address needs a trust line before it can hold %{tokenSymbol}. Adding one costs a small fee, and the ledger keeps some XRP in reserve until you remove it.',
+  xtzReveal_btn_reveal: 'Add trust line',
   xrpl_insufficientActivationBalance_modal_des:
     'To hold %{symbol}, this address needs at least %{amount} XRP, which the ledger keeps in reserve. Send some XRP to it first.',
 

@@ -22,7 +22,7 @@ export const send = {
   send_des_bitcoins:
     'Bitcoin has the same address. Only send to it if its owner told you that it takes %{symbol}.',
   send_des_noTrustLine:
-    '%{symbol} can’t arrive here yet: the recipient has to allow this token in their own wallet first.',
+    '%{symbol} can’t arrive here yet: the recipient has to add a trust line for this token first.',
   send_des_zeroAdded:
     'This address was a digit short, so a 0 was put in front: older wallets leave it out. Compare all of it with the one you were given.',
   cmm_insufficientBalance: 'Insufficient balance',
@@ -79,7 +79,7 @@ export const send = {
   sendError_noWallet_des:
     'It can’t hold %{symbol}. Ask the recipient for the address of their Solana wallet.',
   sendError_noTrust_title: 'The recipient can’t hold %{symbol} yet',
-  sendError_noTrust_des: 'They need to allow this token in their own wallet first. Nothing was sent.',
+  sendError_noTrust_des: 'They need to add a trust line for this token first. Nothing was sent.',
   sendError_memo_title: 'You can’t send this memo',
   sendError_memo_des:
     'It’s too long, or has characters your card can’t display. Make it shorter, with the letters A to Z and digits.',
@@ -141,7 +141,7 @@ export const send = {
   ma_X_des_lowerFeeAlert: 'This is less than the network asks for. The transaction may take a long time.',
   approveAmount_label: 'May spend up to',
   tx_con_des_whatIsApprove:
-    'The contract can take this much from your address without asking again. Don’t allow more than you need now.',
+    'The contract can take this much from your address without asking again. Don’t approve more than you need now.',
 
   settings_title_addressBook: 'Contacts',
   addressBook_management_title: 'Contacts',

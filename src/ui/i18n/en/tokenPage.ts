@@ -7,8 +7,7 @@ export const tokenPage = {
   tokenPage_btn_explorer: 'Open in the block explorer',
   tokenPage_des_noHistory: 'No payments yet.',
   tokenPage_des_historyFailed: 'The latest payments couldn’t be loaded. Refresh to try again.',
-  tokenPage_error_noExplorerUrl:
-    'This network has no explorer yet. Add its address in your list of networks.',
+  tokenPage_error_noExplorerUrl: 'This network has no block explorer yet. Add one in your list of networks.',
   tokenPage_con_label_marketPrice: 'Market price',
   tokenPage_con_label_convertedShares: 'Equivalent shares',
   tokenPage_ondoConversion_modal_text:

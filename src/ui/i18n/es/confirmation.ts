@@ -106,7 +106,6 @@ export const confirmation: Record<keyof typeof english, string> = {
 
   tx_mevIsOpened: 'Protección MEV activada',
   tx_mevIsClosed: 'Protección MEV desactivada',
-  tx_mevIsOff: 'Sin protección MEV',
   tx_title_mevProtection: 'Protección MEV',
   tx_des_mevProtection:
     'Algunos operadores vigilan las transacciones en espera y compran justo antes, a tu costa. La protección envía la tuya por donde no pueden verla.',

@@ -109,7 +109,6 @@ export const confirmation: Record<keyof typeof english, string> = {
 
   tx_mevIsOpened: 'Protection contre le devancement activée',
   tx_mevIsClosed: 'Protection contre le devancement désactivée',
-  tx_mevIsOff: 'Sans protection contre le devancement',
   tx_title_mevProtection: 'Protection anti-devancement',
   tx_des_mevProtection:
     'Certains traders guettent les transactions en attente et achètent juste avant elles, à vos dépens. La protection envoie les vôtres là où ils ne les voient pas.',

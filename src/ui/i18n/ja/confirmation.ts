@@ -110,7 +110,6 @@ export const confirmation: Record<keyof typeof english, string> = {
 
   tx_mevIsOpened: 'フロントランニングから保護されています',
   tx_mevIsClosed: 'フロントランニングからの保護をオフにしました',
-  tx_mevIsOff: 'フロントランニングからの保護はオフです',
   tx_title_mevProtection: 'フロントランニング対策',
   tx_des_mevProtection:
     '処理待ちの取引を監視し、直前に買って利益を得る業者がいます。その分、こちらが損をします。オンにすると、取引を業者から見えない経路で送ります。',

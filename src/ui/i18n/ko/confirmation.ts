@@ -107,7 +107,6 @@ export const confirmation: Record<keyof typeof english, string> = {
 
   tx_mevIsOpened: '선행 거래로부터 보호돼요',
   tx_mevIsClosed: '더 이상 선행 거래로부터 보호되지 않아요',
-  tx_mevIsOff: '선행 거래로부터 보호되지 않아요',
   tx_title_mevProtection: '선행 거래 방지',
   tx_des_mevProtection:
     '대기 중인 거래를 지켜보다가 바로 앞에서 먼저 사들여 손해를 입히는 사람들이 있어요. 보호를 켜면 그들이 볼 수 없는 곳으로 거래를 보내요.',

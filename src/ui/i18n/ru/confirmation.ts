@@ -107,7 +107,6 @@ export const confirmation: Record<keyof typeof english, string> = {
 
   tx_mevIsOpened: 'Защита от опережения включена',
   tx_mevIsClosed: 'Защита от опережения выключена',
-  tx_mevIsOff: 'Без защиты от опережения',
   tx_title_mevProtection: 'Защита от опережения',
   tx_des_mevProtection:
     'Некоторые трейдеры следят за транзакциями, которые ждут очереди, и покупают прямо перед ними за ваш счёт. Защита отправляет вашу так, что они её не видят.',

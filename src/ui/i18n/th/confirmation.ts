@@ -101,7 +101,6 @@ export const confirmation: Record<keyof typeof english, string> = {
 
   tx_mevIsOpened: 'ป้องกันการตัดหน้าแล้ว',
   tx_mevIsClosed: 'เลิกป้องกันการตัดหน้าแล้ว',
-  tx_mevIsOff: 'ไม่มีการป้องกันการตัดหน้า',
   tx_title_mevProtection: 'ป้องกันการตัดหน้า',
   tx_des_mevProtection:
     'เทรดเดอร์บางรายคอยดูธุรกรรมที่รออยู่ แล้วซื้อตัดหน้าโดยคุณเป็นผู้เสียประโยชน์ การป้องกันนี้จะส่งธุรกรรมของคุณผ่านทางที่คนเหล่านั้นมองไม่เห็น',

@@ -107,7 +107,6 @@ export const confirmation: Record<keyof typeof english, string> = {
 
   tx_mevIsOpened: 'Öne geçenlere karşı korunuyor',
   tx_mevIsClosed: 'Öne geçenlere karşı artık korunmuyor',
-  tx_mevIsOff: 'Öne geçenlere karşı korunmuyor',
   tx_title_mevProtection: 'Öne geçme koruması',
   tx_des_mevProtection:
     'Bazı yatırımcılar bekleyen işlemleri izler ve onlardan hemen önce alım yapar (front-running); bedelini siz ödersiniz. Koruma, işleminizi onların göremeyeceği bir yoldan gönderir.',

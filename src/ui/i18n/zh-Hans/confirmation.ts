@@ -101,7 +101,6 @@ export const confirmation: Record<keyof typeof english, string> = {
 
   tx_mevIsOpened: '已开启防抢跑保护',
   tx_mevIsClosed: '已关闭防抢跑保护',
-  tx_mevIsOff: '未开启防抢跑保护',
   tx_title_mevProtection: '防抢跑保护',
   tx_des_mevProtection:
     '有些交易者会盯着等待处理的交易，抢先一步买入，让你蒙受损失。开启保护后，你的交易会从他们看不到的途径发出。',

@@ -101,7 +101,6 @@ export const confirmation: Record<keyof typeof english, string> = {
 
   tx_mevIsOpened: '已防範搶先交易',
   tx_mevIsClosed: '不再防範搶先交易',
-  tx_mevIsOff: '未開啟搶先交易防護',
   tx_title_mevProtection: '搶先交易防護',
   tx_des_mevProtection:
     '有些交易者會監看等待中的交易，搶先一步買入，讓你多付錢。開啟防護後，你的交易會從他們看不到的地方送出。',

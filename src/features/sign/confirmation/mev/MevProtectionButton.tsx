@@ -34,7 +34,7 @@ export function MevProtectionButton({ mevBtnUiStatus, canHint = true, onPress }:
   if (mevBtnUiStatus === MEVButtonUiStatus.Hidden) return null;
 
   const button = (
-    <Touchable aria-label={t(isOn ? 'tx_mevIsOpened' : 'tx_mevIsOff')} hitSlop={12} onPress={onPress}>
+    <Touchable aria-label={t(isOn ? 'tx_mevIsOpened' : 'tx_mevIsClosed')} hitSlop={12} onPress={onPress}>
       <Icon name={isOn ? 'shield-check' : 'shield-off'} size={24} color={isOn ? 'success' : 'text3'} />
     </Touchable>
   );
