@@ -229,7 +229,7 @@ test('a site on Solana signs in, signs and is paid, through both of its interfac
   await phone.services.fund({ chain: 'SOL', address: rich.toBase58(), amount: '2' });
   await askAll([pay(payer, stranger, 1_000_000_000)], [pay(rich, payer, 1_000_000_000)]);
   await page.getByText('−\u202f1.000005 SOL').waitFor();
-  await page.getByText(/What you receive may never come/).waitFor();
+  await page.getByText(/You could pay and get nothing for it/).waitFor();
   expect(await page.getByText('In total').count()).toBe(0);
   await picture(page, 'browser-sol-two');
   await pressButton(page, 'Reject');

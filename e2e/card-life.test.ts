@@ -119,7 +119,7 @@ test('a card without firmware becomes a backup card, and proves that it is one b
   await shownText(page, LATE).waitFor();
   await press(page, 'Next');
   await tap(page, PRIMARY, holdCard(page));
-  await shownText(page, 'Get your backup card').waitFor();
+  await shownText(page, 'Have your backup card ready').waitFor();
   await tapTwice(page, LATE, 'IMPORT_BACKUP', holdCard(page));
   await shownText(page, 'Your backup card is ready').waitFor();
   expect((await readCard(page, LATE))?.main).toEqual(wallet);

@@ -425,7 +425,7 @@ test('a card that was reset elsewhere gets a new wallet, once its user knows wha
   await pairNewCard(page);
   await press(page, 'Create a new wallet');
   const question = page.getByRole('alertdialog', { name: 'This card is empty' });
-  await question.getByText(/Only their own recovery phrase brings them back/).waitFor();
+  await question.getByText(/Only the earlier wallet’s recovery phrase brings them back/).waitFor();
   await picture(page, 'reset-elsewhere', true);
   await question.getByText('Create a new wallet').click();
   await choosePhrase(page, 'This phone');

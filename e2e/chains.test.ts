@@ -168,7 +168,7 @@ test('a payment with an unknown result says how long it stays so, and can be tri
   const tron = PAYMENTS.find(({ coinType }) => coinType === CoinType.TRX) as Payment;
   await services.fail({ path: '/', contains: 'mutation sendTx', status: 502, times: 1 });
   await confirm(page, tron);
-  await page.getByText('We don’t know yet').waitFor();
+  await page.getByText('We can’t tell if it was sent').waitFor();
   await pressButton(page, 'Close');
   await pressAgain(page.getByTestId('cmm_btn_next_step').last());
   await page.getByText(/by \d\d:\d\d at the latest/).waitFor();

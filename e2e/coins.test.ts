@@ -73,7 +73,7 @@ test('the phone’s wallet: coins, a custom network and a token are added; coins
   }
   await page.getByTestId('network_save').click();
 
-  await page.getByText('Add by contract').click();
+  await page.getByText('Add custom token').click();
   await page.getByTestId('custom_token_address').fill('0xabc');
   await page.getByText('This isn’t a contract address on Five.').waitFor();
   await page.getByTestId('custom_token_address').fill(CONTRACT);
@@ -141,7 +141,7 @@ test('a card tells the addresses of the coins that are added to it', async () =>
   // A token that is added by its contract gets the address that the card returned for its network.
   await page.getByTestId('add_coin_btn').last().click();
   await page.getByTestId('search_input').last().fill('nothing like it');
-  await page.getByText('Add by contract').click();
+  await page.getByText('Add custom token').click();
   await page.getByTestId('custom_token_address').fill(USDT);
   await page.getByText('USDT · 6 decimals').waitFor();
   await page.getByTestId('custom_token_add').click();

@@ -108,7 +108,7 @@ test('Bitcoin is paid in once, listed until LBTC has arrived, and withdrawn', as
   await services.fail({ path: '/', contains: 'txs {', drop: true });
   await page.getByTestId('staking_confirm').filter({ hasText: 'Stake' }).click();
   await confirm(page);
-  await page.getByText('We don’t know yet').waitFor();
+  await page.getByText('We can’t tell if it was sent').waitFor();
   await pressButton(page, 'Close');
   await pressButton(page, 'Back');
   await pressButton(page, 'Back');

@@ -133,7 +133,7 @@ test('the phone makes a phrase for three cards, each of which is taken away too 
   await page.getByTestId('cmm_btn_next_step').click();
   for (const word of words) await pickWord(page, word);
 
-  await shownText(page, 'Get your primary card').waitFor();
+  await shownText(page, 'Have your primary card ready').waitFor();
   await picture(page, 'primary-card');
   await tap(page, BACKUP, start(page));
   await shownText(page, `This is a different card. Hold card ${PRIMARY} to the phone.`).waitFor();
@@ -181,7 +181,7 @@ test('cards make their own seed, or take a phrase that is typed', async () => {
     await press(page, 'The card');
     await press(page, 'Next');
     await tapDespite(page, PRIMARY, ['CREATE_WALLET']);
-    await shownText(page, 'Get your backup card').waitFor();
+    await shownText(page, 'Have your backup card ready').waitFor();
     await tap(page, BACKUP, start(page));
     expect(await addressAtHome(page)).toMatch(/^0x/);
     const [first, second] = await readCards(page, PRIMARY, BACKUP);
@@ -200,7 +200,7 @@ test('cards make their own seed, or take a phrase that is typed', async () => {
     await choosePassword(page);
     await page.getByTestId('setup_ro_mnemonic_input').fill(RARE_PHRASE);
     await page.getByTestId('setup_ro_mnemonic_confirm_btn').click();
-    await shownText(page, 'Get your primary card').waitFor();
+    await shownText(page, 'Have your primary card ready').waitFor();
     await tapDespite(page, PRIMARY, ['SET_SEED']);
     // The backup card can't be found.
     await press(page, 'Not now');
@@ -274,7 +274,7 @@ test('a set-up interrupted between two cards leaves one card with the wallet, an
   await press(page, 'The card');
   await press(page, 'Next');
   await tap(page, PRIMARY, start(page));
-  await shownText(page, 'Get your backup card').waitFor();
+  await shownText(page, 'Have your backup card ready').waitFor();
 
   await page.reload();
   await page.waitForFunction(() => !!globalThis.cardsAround);
@@ -293,7 +293,7 @@ test('a set-up interrupted between two cards leaves one card with the wallet, an
   await shownText(page, BACKUP).waitFor();
   await press(page, 'Next');
   await tap(page, PRIMARY, start(page));
-  await shownText(page, 'Get your backup card').waitFor();
+  await shownText(page, 'Have your backup card ready').waitFor();
   await tap(page, BACKUP, start(page));
   await shownText(page, 'Your backup card is ready').waitFor();
   await picture(page, 'only-copy-no-more');
@@ -315,7 +315,7 @@ async function restorePhrase(page: Page, phrase: string, cardId: string): Promis
   await choosePassword(page);
   await page.getByTestId('setup_ro_mnemonic_input').fill(phrase);
   await page.getByTestId('setup_ro_mnemonic_confirm_btn').click();
-  await shownText(page, 'Get your primary card').waitFor();
+  await shownText(page, 'Have your primary card ready').waitFor();
   await tap(page, cardId, start(page));
 }
 

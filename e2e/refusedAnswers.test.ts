@@ -67,7 +67,7 @@ const swap = async (page: Page) => {
   await page.getByTestId(`select_coin_${ETH_USDT}`).click();
   await page.getByTestId('amount_text_input').last().fill('25');
   const button = page.getByTestId('swap_button');
-  await button.getByText('Allow USDT first').waitFor();
+  await button.getByText('Approve USDT first').waitFor();
   await press(page, 'swap_button');
   await sign(page);
   await button.getByText('Swap', { exact: true }).waitFor();

@@ -166,7 +166,7 @@ test.each([
     await phone.services.fail({ path, contains: 'eth_getTransactionByHash', status: 404, times: 99 });
   await confirm(page);
   if (staysAway) {
-    await page.getByText('We don’t know yet').waitFor();
+    await page.getByText('We can’t tell if it was sent').waitFor();
     expect(await transactionsOf(phone)).toBe(1);
     await phone.services.reset();
     await pressButton(page, 'Try again');

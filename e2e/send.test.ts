@@ -169,7 +169,7 @@ test('paying again after a lost reply says first that the payment has arrived', 
   await phone.services.fail({ path, contains: 'eth_getTransactionByHash', status: 404, times: 99 });
   await pressButton(page, 'Confirm');
   await touchSensor(page);
-  await page.getByText('We don’t know yet').waitFor();
+  await page.getByText('We can’t tell if it was sent').waitFor();
   await phone.services.reset();
   await pressButton(page, 'Close');
   await pressAgain(next(page));

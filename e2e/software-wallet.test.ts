@@ -100,7 +100,7 @@ test('a new wallet: password, phrase, check of the phrase, home, and a restart',
   await page.getByRole('button', { name: 'Cancel', exact: true }).last().click();
   await page.getByTestId('create_wallet_again').click();
   await page.getByRole('button', { name: 'Wrong finger' }).click();
-  await page.getByText('turn off “Confirm payments with fingerprint”').waitFor();
+  await page.getByText('turn off “Use your fingerprint to pay”').waitFor();
   await page.getByText('Got it').click();
   await page.getByTestId('create_wallet_again').click();
   await touchSensor(page);
@@ -243,7 +243,7 @@ test('only the password opens the lock', async () => {
     localStorage['simulated:noFingerprint'] = 'true';
   });
   await second.reload();
-  await second.getByText('Use fingerprint').click();
+  await second.getByText('Use your fingerprint').click();
   await second.getByText('couldn’t confirm that it’s you').waitFor();
   expect(await second.getByRole('button', { name: 'Touch the sensor' }).count()).toBe(0);
   await isLocked(second);

@@ -136,7 +136,7 @@ test('a wallet whose database was lost is opened again with its password, or wit
   await page.getByText('I don’t have a card').click();
   await picture(page, 'kept-wallet-choice', true);
   await press(page, 'Open the wallet on this phone');
-  await pressButton(page, 'Use fingerprint');
+  await pressButton(page, 'Use your fingerprint');
   await touchSensor(page);
   await page.getByText('Ethereum').first().waitFor();
 

@@ -54,7 +54,7 @@ test('a swap approves the exact amount, pays once, and the coins arrive', async 
   await picture(page, 'providers');
   await pressButton(page, 'Close');
 
-  await page.getByText('Allow USDT first').click();
+  await page.getByText('Approve USDT first').click();
   await page.getByText('Tidepool').last().waitFor();
   await page.getByRole('checkbox').last().click();
   await picture(page, 'approval');
@@ -97,7 +97,7 @@ test('a swap approves the exact amount, pays once, and the coins arrive', async 
   await page.unroute('**/swap');
   // The next swap needs an approval of its own.
   await page.getByTestId('amount_text_input').last().fill('200');
-  await page.getByText('Allow USDT first').waitFor();
+  await page.getByText('Approve USDT first').waitFor();
   await page.getByTestId('swap_orders').click();
   await page.getByTestId('swap_order').waitFor();
   await picture(page, 'orders');
@@ -146,7 +146,7 @@ test('a card pays a swap once, also when replies get lost', async () => {
   await pressCard(page, 'press');
   // The form is empty even before the result is known.
   await expect.poll(() => page.getByTestId('amount_text_input').last().inputValue()).toBe('');
-  const unclear = page.getByText('We don’t know yet', { exact: true });
+  const unclear = page.getByText('We can’t tell if it was sent', { exact: true });
   expect(await unclear.count()).toBe(0);
   await unclear.waitFor({ timeout: 120_000 });
   // The list of swaps, which it is said to look at, needs to know the payment.

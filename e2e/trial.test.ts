@@ -78,7 +78,7 @@ test('the simulation tells a trade from a theft that looks alike', async () => {
     },
     [address, THIEVES[0]] as const,
   );
-  await page.getByText('This address is known to steal').waitFor();
+  await page.getByText('This address is known for theft').waitFor();
   await picture(page, 'trial-signature');
   await close();
 });
@@ -90,7 +90,7 @@ test('without an answer from the simulation, the user decides', async () => {
     await services.reset();
     await services.fail({ path: '/scan', ...fault });
     await ask(contract, stranger.encodeFunctionData('claim', [USDT]));
-    const notice = page.getByText('We can’t tell what this will take');
+    const notice = page.getByText('We can’t tell what this would take');
     await notice.waitFor();
     await picture(page, `trial-${Object.keys(fault)[0]}`);
     const button = page.getByRole('button', { name: 'Confirm', exact: true }).last();

@@ -289,12 +289,12 @@ test('a payment link is paid once, also after double presses and lost replies', 
   await page.getByTestId('pay_next').click();
   const form = page.frameLocator('iframe');
   await pressInSheet(page, 'Send');
-  await closeAlert(page, /It shows what/);
+  await closeAlert(page, /Check what it says/);
   await form.getByLabel('Name').fill('Ada');
   await picture(page, 'pay-information');
   await page.route(/\/collected/, route => route.fulfill({ status: 500 }), { times: 1 });
   await pressInSheet(page, 'Send');
-  await closeAlert(page, /It shows what/);
+  await closeAlert(page, /Check what it says/);
   await pressInSheet(page, 'Send');
   await confirm(page);
   await page.getByTestId('tx_send_done_btn').click();

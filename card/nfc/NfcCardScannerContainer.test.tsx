@@ -67,7 +67,7 @@ test('the sheet asks for the card, then to hold it still, and closes with the re
   const execute = await openScreen();
   add();
   const tap = execute(() => getRoCardService().getPairedApps(), { nfcCardId: CARD });
-  await screen.findByText(`Lay card ${CARD} flat against the back.`);
+  await screen.findByText(`Hold card ${CARD} flat against the back.`);
   cardsAround.hold(CARD);
   await screen.findByText(/^Don’t move it/);
   expect(await tap).toHaveLength(1);
@@ -106,7 +106,7 @@ test('cancelling a scan shows no error, and stops what runs on the card', async 
     await getRoCardService().getCardInfo();
     next();
   });
-  await screen.findByText(/Lay it flat/);
+  await screen.findByText(/Hold it flat/);
   fireEvent.click(screen.getByRole('button', { name: 'Cancel' }));
   await expect(tap).rejects.toMatchObject({ name: 'UserCancelError' });
   cardsAround.hold(CARD);
@@ -272,7 +272,7 @@ test('a phone whose NFC is off says so at once', async () => {
 test('NFC that is turned off while a card is looked for ends the scan, and the next one works', async () => {
   const execute = await openScreen();
   const scan = execute();
-  await screen.findByText(/Lay it flat/);
+  await screen.findByText(/Hold it flat/);
   cardsAround.nfc = 'off';
   await expect(scan).rejects.toThrow('turned off');
   fireEvent.click(await screen.findByRole('button', { name: /settings/i }));

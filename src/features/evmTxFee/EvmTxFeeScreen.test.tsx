@@ -55,9 +55,9 @@ test('a gas limit below the estimate may cost the fee for nothing, and the edito
   open('Advanced');
   const type = (value: string) => fireEvent.change(screen.getByLabelText('Gas limit'), { target: { value } });
   type('20999');
-  screen.getByText(/may fail/);
+  screen.getByText(/need more gas/);
   type('21000');
-  expect(screen.queryByText(/may fail/)).toBeNull();
+  expect(screen.queryByText(/need more gas/)).toBeNull();
 });
 
 test.each([

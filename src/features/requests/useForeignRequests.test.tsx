@@ -188,7 +188,7 @@ test('a page hears what became of a payment, also if the user has left while the
   const answer = ask();
   await confirm();
   await screen.findByText(/^No answer from the network yet/);
-  expect(screen.queryByText('We don’t know yet')).toBeNull();
+  expect(screen.queryByText('We can’t tell if it was sent')).toBeNull();
   fireEvent.click(screen.getByText('Close'));
   expect(await answer).toBe('refused: SendTxError');
   read.mockRestore();

@@ -86,5 +86,5 @@ test('a keychain item that opens without asking is refused and replaced', async 
 test('a keychain item whose key is lost is created again, and its prompt is in the user’s language', async () => {
   phone.item = undefined;
   await BiometricManager.authenticate();
-  expect(new Set(phone.asked)).toEqual(new Set(['Is it you?']));
+  expect(new Set(phone.asked)).toEqual(new Set(['Confirm it’s you']));
 });

@@ -11,12 +11,12 @@ test('a form that begins with another coin than the wanted one says so until the
     <BoughtCoinNotices wanted={{ coinType: wanted }} shown={shown} />
   );
   const { rerender, unmount } = renderOnPhone(draw(TON, BTC86));
-  screen.getByText(/Nobody offers TON/);
+  screen.getByText(/TON isn’t available/);
   rerender(draw(TON, ETH));
-  expect(screen.queryByText(/Nobody/)).toBeNull();
+  expect(screen.queryByText(/isn’t available/)).toBeNull();
   unmount();
   renderOnPhone(draw(ETH, ETH));
-  expect(screen.queryByText(/Nobody/)).toBeNull();
+  expect(screen.queryByText(/isn’t available/)).toBeNull();
 });
 
 test('a coin whose network is about to close is bought by nobody who doesn’t know', () => {

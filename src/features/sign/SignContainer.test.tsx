@@ -210,7 +210,7 @@ test('a warning that comes while the card is asked is shown there', async () => 
   await screen.findByText('Check it against the card', { exact: false });
   warn();
   const sheet = within(screen.getAllByRole('dialog').at(-1) as HTMLElement);
-  await sheet.findByText('This address is known to steal', { exact: false });
+  await sheet.findByText('This address is known for theft', { exact: false });
   simulate.mockRestore();
   opened.unmount();
 });

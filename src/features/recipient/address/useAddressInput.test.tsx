@@ -150,7 +150,7 @@ test.each([
     '1A1zP1eP5QGefi2DMPTfTL5SLmv7DivfNa',
     undefined,
     true,
-    /Bitcoin has the same/,
+    /could also be a Bitcoin/,
   ],
   ['a token of Solana', CoinType.SOL, MINT, undefined, true, /smart contract/],
   ['a wallet on Solana', CoinType.SOL, SOLANA_WALLET, undefined, true, undefined],

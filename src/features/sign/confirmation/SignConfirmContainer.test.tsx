@@ -260,8 +260,8 @@ test.each(['Typed data', 'Would fail'] as const)(
 
 /** The simulation may be wrong, or lie. It runs although no flags were loaded. */
 test.each<[string, Answers['simulation'], string]>([
-  ['nothing', {}, 'We checked this and found nothing more that it takes'],
-  ['a danger alone', { assetChanges: undefined }, 'We can’t tell what this will take'],
+  ['nothing', {}, 'Our check found nothing else that this takes'],
+  ['a danger alone', { assetChanges: undefined }, 'We can’t tell what this would take'],
   [
     'more than there is',
     {
@@ -292,6 +292,6 @@ test.each<[string, Answers['simulation'], string]>([
 
 test('nobody is asked to trust a known thief', async () => {
   open('Swap', { simulation: { riskInfo: { hasMaliciousAddress: true } } });
-  await screen.findByText('This address is known to steal', { exact: false });
+  await screen.findByText('This address is known for theft', { exact: false });
   expect(screen.queryByText('Confirm only if you trust', { exact: false })).toBeNull();
 });

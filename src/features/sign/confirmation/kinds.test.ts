@@ -80,7 +80,7 @@ const TEXTS: Readonly<Record<string, string>> = {
   'ETH: GauntletWithdraw': 'Confirm withdrawal | You withdraw 5000 USDC | Type | Contract',
   'ETH: GauntletRedeem': 'Confirm withdrawal | You withdraw 5000 USDC | Type | Contract',
   'ETH: Withdraw from lending': 'Confirm withdrawal | You withdraw 10 USDC | Type | Contract',
-  'ETH: Refund of shares': 'Cancel withdrawal | You get back 40 gtLPQD | Type | Contract',
+  'ETH: Refund of shares': 'Get shares back | You get back 40 gtLPQD | Type | Contract',
 };
 
 test.each(Object.entries(REQUESTS_BY_KIND))('the confirmation of %s', async (name, rawData) => {

@@ -45,7 +45,7 @@ test.each([
   [EthUnstake, [item(Unstake, '0.2')], ServiceType.Earn, 'Unstaked: 0.2 ETH'],
   [EthWithdraw, [item(Withdraw, '0.2')], ServiceType.Earn, 'Back in your wallet: + 0.2 ETH'],
   [Vote, [], ServiceType.Earn, 'Voted: '],
-  [Approve, [], ServiceType.CryptoExchange, 'Allowed: Up to 100 USDT'],
+  [Approve, [], ServiceType.CryptoExchange, 'Approved: Up to 100 USDT'],
 ])('the result of %s with %j from %s reads "%4$s"', (ui, changes, service, text) => {
   const { title, amounts } = describeResult(ui, changes, { amount: '100', symbol: 'USDT' }, service);
   expect(`${i18n.t(title)}: ${amounts}`.replaceAll('\u202f', ' ')).toBe(text);

@@ -21,7 +21,7 @@ export const accounts = {
   walletManagement_dialog_msg_deleteWallet:
     'Remove this card’s wallet from this phone? Your coins stay safe on the card, and you can add it again.',
   walletManagement_dialog_msg_deleteLostWallet:
-    'Remove this card’s wallet from this phone? The card may not have it any more. Then only the recovery phrase brings your coins back.',
+    'Remove this card’s wallet from this phone? The card may no longer have it. If so, only the recovery phrase can bring your coins back.',
   cmm_cardId: 'Card number',
   cmm_walletName: 'Name',
   cmm_edit_success: 'Name saved',

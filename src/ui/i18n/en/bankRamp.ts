@@ -6,13 +6,13 @@ export const bankRamp = {
   bridgeXyz_welcome_btn_start: 'Start',
   bridgeXyz_welcome_terms: 'By continuing, you accept the <a>terms of use</a>.',
   bridgeXyz_welcome_onramp_des2:
-    '### Money in, coins out\n\nYou get your own bank details, in US dollars or euros. Money paid there arrives in your wallet as dollar coins.',
+    '### Money in, coins out\n\nYou get your own bank details, in US dollars or euros. Money paid there arrives in your wallet as digital dollars (stablecoins).',
   bridgeXyz_welcome_onramp_des3:
     '### Good to know\n\n- Transfers must come from an account in your name, or from your employer.\n- To open your first account, you need to show your passport or ID.\n- See the [terms of use](local://bridge-xyz-terms-of-use) for the fees.',
   bridgeXyz_welcome_offramp_des2:
-    '### Coins in, money out\n\nSend dollar coins from your wallet, and US dollars arrive in your bank account. It takes one to three working days.',
+    '### Coins in, money out\n\nSend digital dollars (stablecoins) from your wallet, and US dollars arrive in your bank account. It takes one to three working days.',
   bridgeXyz_welcome_offramp_des3:
-    '### Good to know\n\n- You can withdraw ~~%{supportTokens}~~.\n- The bank account must be yours, and in the United States or reachable by its banks.\n- See the [terms of use](local://bridge-xyz-terms-of-use) for the fees.',
+    '### Good to know\n\n- You can withdraw ~~%{supportTokens}~~.\n- The bank account must be yours, and at a bank in the United States.\n- See the [terms of use](local://bridge-xyz-terms-of-use) for the fees.',
   bridgeXyz_sunset_banner: 'Open to new customers until 14 June 2026',
   bridgeXyz_sunset_banner_over: 'Closed to new customers since 14 June 2026',
   bridgeXyz_sunset_title: 'This service is ending',
@@ -111,7 +111,7 @@ export const bankRampAccounts = {
   bridgeXyz_editVirtualAccount_des:
     'Payments already on their way may still go to the old address. You’ll get a code by email to confirm.',
   bridgeXyz_editVirtualAccount_developerFee: 'Fee: %{developerFee}',
-  bridgeXyz_editVirtualAccount_mintFee: 'USDT costs 0.1% more.',
+  bridgeXyz_editVirtualAccount_mintFee: 'USDT adds 0.1% of the transfer to the fee.',
   bridgeXyz_virtualAccountDetail_title: '%{currency} account',
   bridgeXyz_virtualAccountDetail_des: 'Give these details to whoever pays you.',
   bridgeXyz_virtualAccountDetail_bankName: 'Bank',

@@ -1,7 +1,7 @@
 /** Backup cards that come later, and a backup card that becomes the primary one. */
 export const cardBackups = {
   addBackupCard_title: 'Add a backup card',
-  addBackupCard_title_tapCard: 'Get a new card',
+  addBackupCard_title_tapCard: 'Have a new card ready',
   addBackupCard_des_tapCard: 'It will get a copy of your wallet. Keep it somewhere else.',
   addBackupCard_con_title_backupCard: 'Backup card',
   addBackupCard_con_des_backupCard: 'Tap here first',
@@ -18,7 +18,7 @@ export const cardBackups = {
     'Primary card %{cardId} has old firmware. If you still have the card, update it first.',
   changePrimaryCard_btn_firmware: 'Update it',
   changePrimaryCard_des_inputPassword: 'The eight digits that all cards in your set share.',
-  tapCard_title: 'Get a backup card',
+  tapCard_title: 'Have a backup card ready',
   changePrimaryCard_des_tapBackupCard: 'It will become your new primary card.',
   btn_startScan: 'Start',
   cmm_change_success: 'Changed',

@@ -2,7 +2,7 @@
 export const cardPassword = {
   changeRoPwd_title: 'Change the card password',
   changeRoPwd_des: 'It lets another phone use your cards. All the cards in a set share it.',
-  changeRoPwd_step_1: 'Get all the cards in your set: the primary card and its backups.',
+  changeRoPwd_step_1: 'Have all the cards in your set ready: the primary card and its backups.',
   changeRoPwd_step_2: 'Choose eight new digits and write them down.',
   changeRoPwd_step_3: 'Hold each card to the phone once more to give it the new password.',
   changeRoPwd_title_checkCards: 'Check your cards',
@@ -15,7 +15,7 @@ export const cardPassword = {
     'Some cards have the new password, others still have the old one. Keep both until you’ve finished.',
   changeRoPwd_leave_des_wiped:
     'These cards are empty now and no longer backups: %{cardIds}. Finish here, or add a backup card later.',
-  changeRoPwd_leave_btn_stay: 'Continue',
+  changeRoPwd_leave_btn_stay: 'Stay',
   changeRoPwd_error_noWallet: 'There’s no wallet on this card.',
   changeRoPwd_error_notPaired: 'This card doesn’t know this phone. Pair it first.',
   changeRoPwd_error_notMainCard: 'This isn’t your primary card. Hold card %{cardId} to the phone.',

@@ -17,7 +17,7 @@ export const cardSetup = {
     'This card created a recovery phrase, but the copy was never checked. Enter the sum of its numbers, or reset the card and start again.',
   occupiedCard_title: 'There’s already a wallet on this card',
   occupiedCard_des:
-    'Only its own recovery phrase can restore it. Open this wallet, or reset the card to create a new one.',
+    'If you reset the card, only this wallet’s recovery phrase can bring it back. Open the wallet, or reset the card to create a new one.',
   occupiedCard_btn_open: 'Open the wallet',
   uncheckedSeed_btn_sum: 'Enter the sum',
   uncheckedSeed_btn_reset: 'Reset the card',
@@ -83,7 +83,7 @@ export const cardSetup = {
   copyFromCard_step_3: 'Add up all %{count|# number|# numbers}. The card uses the sum to check your copy.',
   copyFromCard_btn: 'I’ve copied them',
   dialog_press_back_alert_str:
-    'Leave without a copy? You’ll have to show that you have one before you can use this wallet.',
+    'You’ll have to show that you have a copy before you can use this wallet. Leave without one?',
   tv_number_seed_verify_message1_str: 'Enter the sum',
   tv_number_seed_verify_message2_str: 'Add up all the numbers you copied from the card.',
   tv_number_seed_verify_label: 'Sum',

@@ -15,14 +15,14 @@ export const cards = {
   bleConnect_des_refused: 'Error code: %{code}. Turn the card off and on again, then try once more.',
 
   nfc_title_connecting: 'Hold your card to the phone',
-  nfc_des_connecting: 'Lay it flat against the back, and don’t move it.',
-  nfc_des_connecting_named: 'Lay card %{cardId} flat against the back.',
+  nfc_des_connecting: 'Hold it flat against the back, and don’t move it.',
+  nfc_des_connecting_named: 'Hold card %{cardId} flat against the back.',
   nfc_title_waiting: 'One moment',
   nfc_des_preparing: 'Checking with the network first. Then your card signs.',
   nfc_des_waiting: 'Just finishing the last scan.',
-  nfc_des_connecting_set: 'Lay card %{cardId}, or another one from its set, flat against the back.',
+  nfc_des_connecting_set: 'Hold card %{cardId}, or another one from its set, flat against the back.',
   tappingCard_des: 'Don’t move it',
-  nfc_des_otherCard: 'That wasn’t your card, or it was moved too soon. Lay your card alone against the back.',
+  nfc_des_otherCard: 'That wasn’t your card, or it was moved too soon. Hold only your card against the back.',
   nfc_title_noCard: 'No card found',
   nfc_title_off: 'NFC is off',
   nfc_des_off: 'Your phone needs it to reach the card. Turn it on in the settings.',
@@ -41,19 +41,20 @@ export const cards = {
   emptyCard_btn: 'Restore wallet',
   emptyCard_des_set:
     'There’s no wallet on %{cardId}. Use another card from your set, or restore the wallet on this one from its recovery phrase.',
-  emptyCard_des: 'There’s no wallet on %{cardId}. Your coins are safe: restore the wallet on it to use them.',
+  emptyCard_des:
+    'There’s no wallet on %{cardId}. To use your coins again, restore the wallet on it from its recovery phrase.',
   newWallet_des:
-    'This phone still shows the coins of its earlier wallet. Only their own recovery phrase brings them back. They’ll disappear from here when you open the new wallet.',
+    'This phone still shows the coins of the card’s earlier wallet. Only the earlier wallet’s recovery phrase brings them back. They’ll disappear from here when you open the new wallet.',
   emptyCard_des_known:
     'This phone still shows the earlier wallet of %{cardId}. Remove that one first to use the card for another wallet.',
   badWallet_title: 'This wallet can’t be used',
   badWallet_des:
-    'A fault in early firmware damaged it. First restore your recovery phrase in another wallet and look for your coins there. Then reset this card.',
+    'A fault in early firmware damaged it. First enter your recovery phrase in another wallet, and make sure your coins are there. Then reset this card.',
   otherWallet_title: 'This card has a different wallet now',
   otherWallet_des:
-    '%{cardId} was set up again. Only their own recovery phrase brings back the coins you see here. They’ll disappear from this phone when you open the new wallet.',
+    '%{cardId} was set up again. Only the earlier wallet’s recovery phrase brings back the coins you see here. They’ll disappear from this phone when you open the new wallet.',
   otherWallet_des_set:
-    '%{cardId} was set up again. For the coins you see here, use another card from your set, or their own recovery phrase.',
+    '%{cardId} was set up again. For the coins you see here, use another card from your set, or the earlier wallet’s recovery phrase.',
   otherWallet_btn: 'Open new wallet',
   takePlace_title: 'Card %{newCardId} opens this wallet',
   takePlace_des:

@@ -14,7 +14,7 @@ export const coins = {
     'Choose the coins you want to see. If a coin isn’t shown here, it isn’t lost: add it and its balance will appear.',
   addCoin_des_tokensShow: 'Tokens appear once you’ve added them.',
   AddCoin_des_tokenNotFound: 'Can’t find your token?',
-  manageWallet_btn_addCustomToken: 'Add by contract',
+  manageWallet_btn_addCustomToken: 'Add custom token',
   addTokenBitcoin_con_tips: 'Bitcoin has several address types.',
   AddCoinFAQ_btn_learnmore: 'Learn more',
   AddCoinFAQ_des_btc:
@@ -24,11 +24,11 @@ export const coins = {
   ada_1_des_resetcard:
     'Your card was set up before it supported Cardano. To add it, reset the card and restore your wallet from its recovery phrase. Without the phrase, don’t reset it: you’d lose your coins.',
 
-  addToken_title: 'Add a token',
+  addToken_title: 'Add custom token',
   addToken_label_network: 'Network',
   addToken_label_contract: 'Contract address',
   addToken_label_placeholder: 'From the token’s own website',
-  addToken_risk_malicious: 'This token is known to steal. Don’t add it, and don’t follow its instructions.',
+  addToken_risk_malicious: 'This token is a known scam. Don’t add it, and don’t follow its instructions.',
   addToken_risk_spam: 'This token is known spam. It’s worthless.',
   addToken_risk_warning: 'There are reports about this token. Make sure it’s the one you mean.',
   addToken_des_trust:

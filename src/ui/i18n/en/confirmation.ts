@@ -92,7 +92,7 @@ export const confirmation = {
   tx_status_defective: 'This transaction would fail: %{errorMsg}',
   tx_status_defective_signature:
     'A test of this signature failed: %{errorMsg}. It could still be used later.',
-  ex_error_alert_maliciousAddress: 'This address is known to steal. Reject this request.',
+  ex_error_alert_maliciousAddress: 'This address is known for theft. Reject this request.',
   ex_error_alert_scamAddress: 'This is a known scam. It could take everything you have here.',
   ex_error_warning_confirmAddress: 'This looks like a mistake. Check the address once more.',
   ex_error_warning_confirmTransaction: 'You’d get much less than you give. Check the amounts.',

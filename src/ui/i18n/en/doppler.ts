@@ -11,13 +11,13 @@ export const doppler = {
   sk_doppler_label_sent: 'Sent',
   sk_doppler_subtitle_staked: 'With the partner',
   sk_doppler_subtitle_unstaked: 'Withdrawal',
-  sk_doppler_subtitle_claimable: 'Ready to withdraw',
+  sk_doppler_subtitle_claimable: 'Ready to collect',
   sk_doppler_subtitle_depositSent: 'Deposit, not credited yet',
   sk_doppler_subtitle_withdrawalSent: 'Withdrawal, not processed yet',
   sk_doppler_label_address: 'Address',
   sk_doppler_label_daysLeft: 'Days left',
   sk_doppler_btn_withdraw: 'Withdraw',
-  sk_doppler_btn_claim: 'Withdraw',
+  sk_doppler_btn_claim: 'Collect',
 
   sk_doppler_Intro_des:
     'The partner holds your %{symbol} and puts it to work. You deposit and withdraw on the partner’s own page, and sign each step here.\n\n- [x] You can withdraw at any time\n- [x] It takes about 8 days\n\nWhile the partner holds your %{symbol}, you’re trusting the partner with it.',

@@ -7,7 +7,7 @@ export const energyRental = {
   payFee_des_alreadySavings: 'The fee already includes the energy.',
   payFee_des_energySufficientTryRental: 'Your address already has enough energy for this.',
   payFee_subTitle_estimatedFee: 'Fee',
-  payFee_des_without: 'Without renting %{fee}',
+  payFee_des_without: 'Without renting: %{fee}',
   rentEnergy_des_twoSignatures: 'You sign twice: first for the energy, then for the transfer.',
   rentEnergy_con_des_txHint:
     'This pays for the energy. Your transfer comes next, and you’ll confirm it separately.',

@@ -41,7 +41,7 @@ export const firmware = {
   firmwareUpdate_checkBackupCard_con_confirmBackupCard: 'Have a backup card ready',
   firmwareUpdate_checkBackupCard_btn_senseBackupCard: 'Check it',
   firmwareUpdate_checkBackupCard_title: 'Check your backup',
-  firmwareUpdate_checkBackupCard_des_senseBackupCard1: 'Get your backup card',
+  firmwareUpdate_checkBackupCard_des_senseBackupCard1: 'Have your backup card ready',
   firmwareUpdate_checkBackupCard_des_senseBackupCard2:
     'It must have the same wallet as the card you’re about to update.',
 } as const;

@@ -45,12 +45,12 @@ export const gauntlet = {
   sk_gauntlet_con_label_withdrawAddress: 'To',
   sk_gauntlet_con_btn_withdraw: 'Withdraw',
   sk_gauntlet_btn_getBack: 'Withdraw',
-  sk_gauntlet_con_btn_cancelWithdraw: 'Cancel withdrawal',
+  sk_gauntlet_con_btn_cancelWithdraw: 'Get shares back',
   sk_gauntlet_title_reclaimDeposit: 'Withdraw this deposit?',
   sk_gauntlet_des_reclaimDeposit: 'It goes back to the address it came from. You pay the network fee.',
   sk_gauntlet_btn_reclaimDeposit: 'Withdraw',
-  sk_gauntlet_title_cancelWithdraw: 'Cancel this withdrawal?',
+  sk_gauntlet_title_cancelWithdraw: 'Get your shares back?',
   sk_gauntlet_des_cancelWithdraw:
     'Your shares return to your wallet and keep earning. You pay the network fee.',
-  sk_gauntlet_btn_cancelWithdraw: 'Cancel withdrawal',
+  sk_gauntlet_btn_cancelWithdraw: 'Get shares back',
 };

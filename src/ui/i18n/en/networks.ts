@@ -33,7 +33,7 @@ export const networks = {
   addNetwork_error_officialName: 'A network in the app already has this name. Choose another.',
   addNetwork_error_ownNetwork: 'You’ve already added this network. Edit it in your list.',
   manageWallet_alert_replaceCustomEvm:
-    'The app now supports %{networkName} itself. Your own entry will be replaced, and your coins and contacts there move with it.',
+    'The app now supports %{networkName} itself. “Got it” replaces your own entry. Your coins and contacts there move with it.',
 
   settings_title_updateCardBalances: 'Show balances on the card',
   settings_toast_cardBalances_unknown: 'Your balances couldn’t be loaded. The card still shows the old ones.',

@@ -8,7 +8,7 @@ export const notices = {
     'Your last change couldn’t be saved. Your phone’s storage may be full. Free up some space, or the change will be lost when you restart the app.',
   change_notSaved: 'This change couldn’t be saved. Free up some space on your phone, then try again.',
   tx_error_coinDataIncomplete:
-    'This coin can’t be signed for until its data is reloaded. Remove it from your list and add it again.',
+    'You can’t send this coin until its data is reloaded. Remove it from your list and add it again.',
   btn_goTo: 'Go there',
   fe_2_title_notice: 'A wallet couldn’t be moved',
   walletManagement_migrationError:

@@ -61,16 +61,16 @@ export const roSetup = {
 
   btn_startSetting: 'Start',
   cardSetting_title: 'Set up your cards',
-  cardSetting_title_primaryCard: 'Get your primary card',
+  cardSetting_title_primaryCard: 'Have your primary card ready',
   cardSetting_des_primaryCard: 'Now it gets its wallet. This takes a few seconds.',
-  cardSetting_title_backupCard: 'Get your backup card',
+  cardSetting_title_backupCard: 'Have your backup card ready',
   cardSetting_des_backupCard_first: 'Your primary card is ready. This one gets the same wallet.',
   cardSetting_des_backupCard_second: 'One backup card is ready. This is the last one.',
   cardSetting_title_withoutBackup: 'Continue without this card?',
   cardSetting_des_withoutBackup:
     'Hold card %{cardId} to the phone once more to open your wallet. You can add backup cards later in its settings.',
   cardSetting_btn_withoutBackup: 'Continue',
-  cardSetting_title_recoverCard: 'Get a card from your set',
+  cardSetting_title_recoverCard: 'Have a card from your set ready',
   cardSetting_des_recoverCard: 'Either the primary card or a backup will open your wallet.',
   cardSetting_error_notStored:
     'Your card is ready, but this phone couldn’t save the wallet. Free up some space on it, then try again.',

@@ -37,7 +37,7 @@ export const security = {
   setPassword_error_notMatch: 'The passwords don’t match.',
   setPassword_error_notStored: 'Your phone couldn’t save the password. The old one still works.',
   setPassword_toast_saved: 'Password saved',
-  setPassword_label_turnOnFaceId: 'Confirm payments with %{biometry}',
+  setPassword_label_turnOnFaceId: 'Use %{biometry} to pay',
   setPassword_error_notConfirmed:
     'Your phone couldn’t confirm that it’s you. Try again, or turn off “%{option}”.',
   setPassword_error_notSupport:
@@ -52,9 +52,9 @@ export const security = {
   biometry_faceId: 'Face ID',
   biometry_touchId: 'Touch ID',
   biometry_title_fingerprint: 'Fingerprint',
-  biometry_name_fingerprint: 'fingerprint',
+  biometry_name_fingerprint: 'your fingerprint',
   biometry_title_face: 'Face',
-  biometry_name_face: 'face',
+  biometry_name_face: 'your face',
   securitySettings_title_screenLock: 'Lock this app',
   securitySettings_title_screenLockOff: 'Never',
   securitySettings_des_screenLock: 'Your password confirms payments. You can also lock the app with it.',

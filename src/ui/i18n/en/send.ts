@@ -18,9 +18,9 @@ export const send = {
     'This address is a smart contract. Only send to it if its owner told you to: not every contract can return coins.',
   send_des_payer: 'This is the address that pays, so nothing would move. You may still lose the fee.',
   send_des_issuer:
-    'This address issues %{symbol}. Only send to it if its owner told you to: what comes back there stops existing.',
+    'This address issues %{symbol}. Only send to it if its owner told you to: tokens sent back to their issuer are destroyed.',
   send_des_bitcoins:
-    'Bitcoin has the same address. Only send to it if its owner told you that it takes %{symbol}.',
+    'This could also be a Bitcoin address. Only send to it if its owner told you that it accepts %{symbol}.',
   send_des_noTrustLine:
     '%{symbol} can’t arrive here yet: the recipient has to add a trust line for this token first.',
   send_des_zeroAdded:
@@ -30,7 +30,7 @@ export const send = {
   cmm_cannotFilterBalanceWithoutInscription: 'We can’t tell right now which coins carry inscriptions.',
   send_btc_excludeInscription: 'Keep inscriptions',
   send_btc_inscriptionWarning:
-    'You may spend coins that carry inscriptions. They can be worth more than their amount.',
+    'This payment could use up coins that carry inscriptions. Those can be worth far more than their face value.',
   Done: 'Done',
   Add: 'Add',
   'Tag (Optional)': 'Tag (optional)',
@@ -62,7 +62,7 @@ export const send = {
   sendError_receiver_title: 'The recipient needs more',
   sendError_receiver_des: 'A new address must receive at least %{remaining} %{feeSymbol}. Send more.',
   sendError_pending_title: 'An earlier payment is on its way',
-  sendError_pending_des: 'You can spend part of your coins only once it has arrived. Try again later.',
+  sendError_pending_des: 'Some of your coins can’t be spent until it has arrived. Try again later.',
   sendError_pendingWithBalance_des: 'Until it has arrived you can spend %{available} %{symbol}.',
   sendError_withToken_title: 'Not enough %{feeSymbol}',
   sendError_withToken_des:
@@ -74,7 +74,7 @@ export const send = {
     'Your card will show the account where the recipient keeps this token: %{tokenAccount}',
   sd_ton_reminder_cardDisplay: 'Your card will show this address as: %{address}',
   sd_xtz_reminder_reveal:
-    'Before its first payment, a Tezos address has to publish its key. That happens first, and doesn’t send anything yet.',
+    'Before its first payment, a Tezos address has to publish its public key. That happens first, and doesn’t send anything yet.',
   sendError_noWallet_title: 'This isn’t a wallet address',
   sendError_noWallet_des:
     'It can’t hold %{symbol}. Ask the recipient for the address of their Solana wallet.',
@@ -105,7 +105,8 @@ export const send = {
   evmFee_label_fee: 'Fee',
   evmFee_label_total: 'At most',
   evmFee_label_gasLimit: 'Gas limit',
-  evmFee_error_gas: 'The network will probably need more gas. Then this may fail, and the fee is lost.',
+  evmFee_error_gas:
+    'This will probably need more gas. If the gas runs out, the transaction fails, and you still pay the fee.',
   evmFee_label_gasPrice: 'Gas price',
   evmFee_label_maxFee: 'Max fee',
   evmFee_label_priorityFee: 'Max priority fee',

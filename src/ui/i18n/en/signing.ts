@@ -21,10 +21,10 @@ export const signing = {
   sk_1_con_des_moreDetail: 'Details',
   tx_detail_id: 'Transaction ID',
   copied: 'Copied',
-  tx_title_unclear: 'We don’t know yet',
+  tx_title_unclear: 'We can’t tell if it was sent',
   ana_X_con_title_sendingFailed: 'Nothing was sent',
   ana_X_con_des_sendingFailed:
-    'The network didn’t answer. Your transaction may have gone through. Try again: you can’t pay twice.',
+    'The network didn’t answer. Your transaction may have gone through. Try again. You won’t pay twice.',
   tx_con_des_customEvmSendingFailed:
     'Your custom network didn’t answer. Check its RPC URL in the settings, or try again. You won’t pay twice.',
   tx_des_adaWithToken: '%{amount} ADA is included: on Cardano, tokens can’t be sent on their own.',
@@ -52,7 +52,7 @@ export const signing = {
   tx_des_refusedRegistered:
     'This address is already registered for staking. Sign once more, without the deposit.',
   tx_des_refusedPlaceTaken:
-    'A transaction from this address has already taken its place, most likely this one. Try again to check: you can’t pay twice.',
+    'The network most likely has this transaction already. Try again to check. You won’t pay twice.',
   tx_title_failed: 'The transaction failed',
   tx_des_failed: 'The network processed your transaction, but it failed. You only paid its fee.',
   tx_des_refusedEarlierSent: 'Your last payment went through after all, and took the place of this one.',
@@ -69,17 +69,17 @@ export const signing = {
   tx_title_refusedOnCard: 'Refused on the card',
   tx_des_refusedOnCard: 'This wasn’t sent.',
   tx_con_feeRange: 'About %{expected}, at most %{most}',
-  tx_des_opaqueCall: 'We can’t tell what this will take. Confirm only if you trust %{who}.',
+  tx_des_opaqueCall: 'We can’t tell what this would take from your wallet. Confirm only if you trust %{who}.',
   tx_des_mostTaken: '%{who} can take up to %{amount}, which you’ve approved.',
   tx_des_allowance: '%{who} could then take up to %{amount} at any time, without asking you again.',
   tx_des_allowance_unlimited:
     '%{who} could then take all of your %{symbol} at any time, without asking you again.',
   tx_des_nothingMovesYet:
-    'We checked this and found nothing more that it takes. It may still let others take something later. Confirm only if you trust %{who}.',
+    'Our check found nothing else that this takes from your wallet. It could still let others take something later. Confirm only if you trust %{who}.',
   tx_des_opaqueCall_unnamed:
-    'We can’t tell what this will take. Confirm only if you trust whoever is asking.',
+    'We can’t tell what this would take from your wallet. Confirm only if you trust whoever is asking.',
   tx_des_nothingMovesYet_unnamed:
-    'We checked this and found nothing more that it takes. It may still let others take something later. Confirm only if you trust whoever is asking.',
+    'Our check found nothing else that this takes from your wallet. It could still let others take something later. Confirm only if you trust whoever is asking.',
   tx_des_changesUnknown: 'We’re still waiting for the network to say what this moves. Then you can confirm.',
   tx_des_otherNetwork:
     'This request is for a different network from the one you’ve selected. A signature could be used there, so you can’t sign it here.',
@@ -92,7 +92,7 @@ export const signing = {
     'Some of these transactions couldn’t be checked. They may take more than is shown here. Confirm only if you trust whoever is asking.',
   tx_des_neverExpires: 'This signature doesn’t expire. The transaction can still be sent much later.',
   tx_des_severalTransactions:
-    'You sign several transactions at once, and each can be sent alone. What you receive may never come.',
+    'You’re signing several transactions at once, and each can be sent without the others. You could pay and get nothing for it.',
   tx_des_lowFee: 'The fee is less than the network asks for. Choose a higher one.',
   tx_des_dearFee:
     'The usual fee is about %{amount} %{symbol}. This one is many times higher. Confirm only if you want to pay it.',
@@ -138,7 +138,7 @@ export const signing = {
   Tag: 'Tag',
   Memo: 'Memo',
   tx_des_vaultWithdrawNote:
-    'At least %{amount} comes back to you. If the vault hasn’t paid by %{date}, you can cancel the withdrawal.',
+    'At least %{amount} comes back to you. If the vault hasn’t paid by %{date}, you can get your shares back.',
   tx_des_usdtAllowanceNote: 'With USDT, an old approval has to be revoked before you can give a new one.',
   tx_des_vaultDepositNote: 'If the vault hasn’t taken the deposit by %{date}, you can get it back.',
   tx_des_vaultTipNote: 'Whoever fills the order keeps %{amount}.',

@@ -46,7 +46,7 @@ export const staking = {
     'Cardano only pays rewards to people who take part in its votes. Registering an abstention once is enough.',
   staking_alert_adaVote_btn: 'Abstain',
   staking_alert_dotMore_title: 'This stake is too small to earn',
-  staking_alert_dotMore_des: 'The network only pays rewards from %{amount} %{symbol}. Add the rest.',
+  staking_alert_dotMore_des: 'The network only pays rewards on %{amount} %{symbol} or more. Add the rest.',
   staking_alert_dotMore_btn: 'Add more',
   staking_alert_dotLow_title: 'Not much left for fees',
   staking_alert_dotLow_des:

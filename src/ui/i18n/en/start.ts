@@ -7,8 +7,8 @@ export const start = {
   setting_title: 'Settings',
   wallet_title: 'Wallet',
   explorer_title: 'Explore',
-  authentication_title_required: 'Is it you?',
-  authentication_subtitle_required: 'Confirm the way you unlock this phone.',
+  authentication_title_required: 'Confirm it’s you',
+  authentication_subtitle_required: 'Use what unlocks this phone.',
   authentication_error_notConfirmed:
     'Your phone couldn’t confirm that it’s you. Lock it, unlock it with its PIN, then try again.',
 } as const;

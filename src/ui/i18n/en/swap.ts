@@ -47,7 +47,7 @@ export const swap = {
   ex_error_slippage: 'Enter between 0.1 and 50 percent.',
   ex_title_slippagefaq: 'What is this?',
   ex_des_slippagefaq:
-    'Prices move while your swap is in progress. If the price moves against you by more than this, the swap is cancelled. A small number protects your money. A larger one makes the swap more likely to go through.',
+    'Prices move while your swap is in progress. If the price moves against you by more than this, the swap fails, and you still pay the network fee. A small number protects your money. A larger one makes the swap more likely to go through.',
   ct_alert_btn_title_ok: 'Use this',
 
   exchange_overlay_title_getAddress: 'Receive at',

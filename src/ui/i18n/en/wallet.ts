@@ -12,10 +12,10 @@ export const wallet = {
   wallet_con_title_spot: 'Available',
   wallet_con_title_staked: 'Staked',
 
-  wallet_con_des_lookingForAddresses: 'Still checking your other addresses for money.',
-  wallet_con_des_addressesOnCard: 'Your card can check more addresses for money.',
+  wallet_con_des_lookingForAddresses: 'Still checking your other addresses for coins.',
+  wallet_con_des_addressesOnCard: 'Your card can check more addresses for coins.',
   wallet_btn_searchWithCard: 'Check',
-  wallet_toast_noMoreMoneyFound: 'No more money found.',
+  wallet_toast_noMoreMoneyFound: 'No more coins found.',
   wallet_con_title_offline: 'You’re offline.',
   wallet_con_title_incomplete: 'Some things couldn’t be loaded. Your coins are safe.',
   wallet_con_title_notRefreshed: 'This couldn’t be refreshed.',
@@ -46,7 +46,7 @@ export const wallet = {
   wallet_afterRecovery_content: 'Missing a coin? Add it here.',
 
   wallet_onlyCopy_content:
-    'This card is the only copy of your wallet, and there’s no recovery phrase. Make a backup before you receive money.',
+    'This card is the only copy of your wallet, and there’s no recovery phrase. Make a backup before you receive coins.',
   wallet_emptiedCopy_content:
     'These cards are empty: %{cardIds}. If you have no recovery phrase and no other backup card, your primary card is the only copy.',
   wallet_onlyCopy_btn: 'Add a card',
@@ -75,7 +75,7 @@ export const wallet = {
   sendSelectCoin_title: 'Send',
   sendSelectCoin_nothing: 'Nothing to send yet',
   sendSelectCoin_nothing_des: 'Once you have coins, you can send them from here.',
-  selectCoin_des_replaced: 'Nobody offers %{symbol} here. This is another coin.',
+  selectCoin_des_replaced: '%{symbol} isn’t available here, so a different coin is selected.',
   sendSelectCoin_noResult: 'No coin found',
   sendSelectCoin_noResult_des: 'Try its full name or its symbol.',
 } as const;
