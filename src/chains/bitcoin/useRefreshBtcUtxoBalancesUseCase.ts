@@ -4,12 +4,12 @@ import type { CoinType } from '@/coins/coinType.table';
 import { useOneAddressByFilter } from '@/services/wallets/walletHooks';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
-import { HOLDINGS_PAUSE_MS, useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
+import { HOLDINGS_PAUSE_MS, useRepeatInSight, useRetryInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { useTask } from '@/utils/hooks/useTask';
 import { SECOND } from '@/utils/time';
 import { refreshSpendableBalance } from './spendableBalance';
 
-/** After a failure, and between two looks at whether the outputs are still known. */
+/** Between two looks at whether the outputs are still known. */
 const PAUSE = 5 * SECOND;
 
 /**
@@ -28,9 +28,10 @@ export function useRefreshBtcUtxoBalancesUseCase(coinType: CoinType, address = '
   });
   const look = async () => {
     const { current } = asked;
-    if (isUnknown || current.address !== address || Date.now() - current.at >= HOLDINGS_PAUSE_MS)
+    if ((isUnknown && !error) || current.address !== address || Date.now() - current.at >= HOLDINGS_PAUSE_MS)
       await fetch();
   };
   useRepeatInSight(look, isBitcoin ? `${coinType} ${address} ${isUnknown}` : undefined, { pauseMs: PAUSE });
+  useRetryInSight(error, fetch);
   return { loading: isUnknown && !error, error: isUnknown ? error : undefined };
 }
