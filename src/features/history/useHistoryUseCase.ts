@@ -66,7 +66,7 @@ export function useHistoryUseCase({ coinTypes = [], address, includeHiddenAddres
   const stored = useLiveQuery(histories, { ...filter, limit });
   const data = useMemo(() => withoutEmptyCalls(stored), [stored]);
   useFollowPending(cardId, data);
-  const { fetch, loading, error } = useTask(
+  const { fetch, tryAgain, loading, error } = useTask(
     async () => {
       await fetchVisibleTxs(filter);
       if (!coinTypes.length && !address) getMmkv().set(refreshedAtKey(cardId), Date.now());
@@ -81,7 +81,10 @@ export function useHistoryUseCase({ coinTypes = [], address, includeHiddenAddres
   return {
     data,
     fetch,
-    loading,
+    /** For a button. */
+    tryAgain,
+    /** Nobody sees that a question is repeated after an error. */
+    loading: loading && !error,
     error,
     /** The time of the last complete refresh, if this one failed. */
     knownAt: error && getMmkv().getNumber(refreshedAtKey(cardId)),

@@ -9,7 +9,7 @@ import { EnteredEventName } from '@/services/tracking/eventNames.table';
 import { type DappWebsite, useBrowsers } from '@/state/browser';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { HeaderBtnType } from '@/ui/header/HeaderButton';
-import { useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
+import { useRepeatInSight, useRetryInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
@@ -40,6 +40,7 @@ export function ExploreScreen() {
     RouteName.EXPLORE,
   );
   useRepeatInSight(loadDappList, 'sites', { pauseMs: HOUR });
+  useRetryInSight(!dappWebsites.length, loadDappList);
 
   const open = ({ name, url, network }: DappWebsite) => {
     trackEnter({ dapp_name: name, url });

@@ -8,9 +8,11 @@ import { compositeKeyOf } from '@/database/transactions/transactionMapper';
 import { HistoryItem } from '@/features/history/HistoryItem';
 import { useHistoryUseCase } from '@/features/history/useHistoryUseCase';
 import { useRootNavigation } from '@/features/navigation/hooks';
+import { isUnanswered } from '@/services/http/unanswered';
 import { useLoadBalances } from '@/services/refresh/loadBalances';
 import { ViewedEventName } from '@/services/tracking/eventNames.table';
 import { trackViewedEvent } from '@/services/tracking/pages';
+import { useRetryInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { toRowAmount } from '@/ui/numbers/shownAmount';
 import { edge, space } from '@/ui/theme/scale';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
@@ -49,12 +51,13 @@ export function TokenHistoryListContainer(props: Props) {
   const { coinType, addressEntity, symbol } = props;
   const { address } = addressEntity;
   const navigation = useRootNavigation();
-  const { data, fetch, loading, error, loadMore } = useHistoryUseCase({
+  const { data, fetch, tryAgain, loading, error, loadMore } = useHistoryUseCase({
     coinTypes: [coinType],
     address,
     // The address may get hidden while its page is open.
     includeHiddenAddress: true,
   });
+  useRetryInSight(isUnanswered(error), fetch);
   const { loadBalances } = useLoadBalances();
   const { isCollapsed, onScroll, headerStyle, onCollapseDistanceMeasured } =
     useCollapsibleFloatingHeader(BELOW_BALANCE);
@@ -84,7 +87,7 @@ export function TokenHistoryListContainer(props: Props) {
     navigation.navigate('HISTORY_DETAIL', { historyEntity });
 
   const refresh = () => {
-    void fetch();
+    void tryAgain();
     void loadBalances([{ coinType, addresses: [address] }]);
   };
 
