@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { followLink } from '@/platform/links';
+import { WAITING_DAYS } from '@/services/staking/waitingDays';
 import { TextButton } from '@/ui/button/TextButton';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -35,7 +36,11 @@ export function StakingHelpModalView({ modalRef, coinType, entryAmount }: Props)
       modalRef={modalRef}
       contentElement={
         <>
-          {key && <MarkdownText markdownText={t(key, { entryAmount: entryAmount || '0.1' })} />}
+          {key && (
+            <MarkdownText
+              markdownText={t(key, { entryAmount: entryAmount || '0.1', days: WAITING_DAYS[coinType] })}
+            />
+          )}
           {url && (
             <TextButton
               textKey="sk_1_con_button_learnMore"

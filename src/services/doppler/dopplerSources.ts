@@ -23,7 +23,7 @@ import {
   hasDopplerCoinConfig,
 } from './dopplerClient';
 
-const LOCKED_DAYS = 8;
+export const LOCKED_DAYS = 8;
 
 export function mapDopplerVaultToCoinStakingInfo(
   { apr, tokenInfo }: DopplerVaultInfo,

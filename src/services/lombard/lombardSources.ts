@@ -35,7 +35,7 @@ export enum LombardDelegationPayloadType {
   Unstake = 'Unstake',
 }
 
-const LOCKED_DAYS = 9;
+export const LOCKED_DAYS = 9;
 
 /** Bitcoin usually arrives after 9 days. If it takes longer, the withdrawal must still be listed. */
 const LONGEST_WAY_MS = 60 * DAY;

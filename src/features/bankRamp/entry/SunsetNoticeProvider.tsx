@@ -1,6 +1,11 @@
 import { createContext, type PropsWithChildren, use, useCallback, useState } from 'react';
 import { View } from 'react-native';
+import {
+  BRIDGE_XYZ_SERVICE_END_TIME_INTERVAL,
+  isBridgeXyzServiceActive,
+} from '@/services/bankRamp/serviceWindow';
 import { ContainedButton } from '@/ui/button/ContainedButton';
+import { toDateText } from '@/ui/i18n/dateText';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { Sheet } from '@/ui/modal/Sheet';
@@ -10,8 +15,8 @@ import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { BridgeXyzInfoMarkdown } from '../shared/BridgeXyzInfoMarkdown';
 
-/** New customers are refused from this time on: the day after the date in the texts. */
-const CLOSED_AT = Date.UTC(2026, 5, 15);
+/** The last day on which new customers are accepted. */
+const getLastDay = () => toDateText(new Date(BRIDGE_XYZ_SERVICE_END_TIME_INTERVAL.endTimeMillis - 1), true);
 
 /** Opens the notice that the service is ending. */
 const SunsetBridgeXyzModalContext = createContext<() => void>(() => {});
@@ -29,7 +34,7 @@ export function SunsetNoticeProvider({ children }: PropsWithChildren) {
       {children}
       <Sheet visible={isVisible} title={title} onClose={close}>
         <View style={styles.notice}>
-          <BridgeXyzInfoMarkdown markdownText={t('bridgeXyz_sunset_modal')} />
+          <BridgeXyzInfoMarkdown markdownText={t('bridgeXyz_sunset_modal', { date: getLastDay() })} />
           <ContainedButton textKey="cmm_gotIt" onClicked={close} />
         </View>
       </Sheet>
@@ -44,7 +49,9 @@ export function SunsetBridgeXyzBanner() {
   return (
     <Touchable style={styles.banner} onPress={useSunsetBridgeXyzModal()}>
       <Text variant="support" color="warning" style={styles.text}>
-        {t(Date.now() < CLOSED_AT ? 'bridgeXyz_sunset_banner' : 'bridgeXyz_sunset_banner_over')}
+        {t(isBridgeXyzServiceActive() ? 'bridgeXyz_sunset_banner' : 'bridgeXyz_sunset_banner_over', {
+          date: getLastDay(),
+        })}
       </Text>
       <Icon name="chevron-right" size={20} color="warning" />
     </Touchable>

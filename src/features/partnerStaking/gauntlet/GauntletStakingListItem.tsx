@@ -9,6 +9,7 @@ import { toShownAmount } from '@/ui/numbers/shownAmount';
 import { StatusLabelType } from '@/ui/status/StatusLabel';
 import { LATE_LOOK } from '../shared/latePayment';
 import { AddressItem, type PositionLook, StakingListItem, TxIdItem } from '../shared/StakingListItem';
+import { GAUNTLET_ESTIMATED_COMPLETION_HOURS } from './gauntletOffer';
 import { UiGauntletStakingItemStatus } from './gauntletPositions';
 
 const { Staked, Processing, DepositExpired, Redeeming, RedeemExpired, NotSeen } = UiGauntletStakingItemStatus;
@@ -75,9 +76,11 @@ export function GauntletStakingListItem({ position, status, ...rest }: Props) {
       address={holder.address}
     />
   );
+  const look = status === NotSeen ? { ...LATE_LOOK, subtitle: sentLook.subtitle } : LOOKS[status];
   return (
     <StakingListItem
-      look={status === NotSeen ? { ...LATE_LOOK, subtitle: sentLook.subtitle } : LOOKS[status]}
+      look={look}
+      subtitle={look.subtitle && t(look.subtitle, { num: GAUNTLET_ESTIMATED_COMPLETION_HOURS })}
       amount={`${ESTIMATED.includes(status) ? '≈ ' : ''}${toShownAmount(amount)} ${getSymbol(coinType)}`}
       lines={{
         depositAddress: addressLine('sk_gauntlet_con_label_depositAddress'),

@@ -62,10 +62,11 @@ export function getMinReceived(coinType: CoinType, offer: Offer, amount: string)
   return calculateMinReceivedAmount(amount, ratio?.minReceivedRatio, getDecimal(coinType));
 }
 
-export const getGauntletFaqItems = (): FaqItem[] => [
-  { id: '1', title: i18n.t('sk_gauntlet_faq_q_1'), content: i18n.t('sk_gauntlet_faq_a_1') },
-  { id: '2', title: i18n.t('sk_gauntlet_faq_q_2'), content: i18n.t('sk_gauntlet_faq_a_2') },
-  { id: '3', title: i18n.t('sk_gauntlet_faq_q_3'), content: i18n.t('sk_gauntlet_faq_a_3') },
-  { id: '4', title: i18n.t('sk_gauntlet_faq_q_4'), content: i18n.t('sk_gauntlet_faq_a_4') },
-  { id: '5', title: i18n.t('sk_gauntlet_faq_q_5'), content: i18n.t('sk_gauntlet_faq_a_5') },
-];
+const QUESTIONS = [1, 2, 3, 4, 5] as const;
+
+export const getGauntletFaqItems = (): FaqItem[] =>
+  QUESTIONS.map(number => ({
+    id: String(number),
+    title: i18n.t(`sk_gauntlet_faq_q_${number}`),
+    content: i18n.t(`sk_gauntlet_faq_a_${number}`, { num: GAUNTLET_ESTIMATED_COMPLETION_HOURS }),
+  }));

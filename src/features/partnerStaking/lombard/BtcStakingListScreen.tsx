@@ -2,6 +2,7 @@ import { useMemo, useState } from 'react';
 import type { AddressEntity } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
 import { equalIgnoreCase } from '@/coins/lists';
+import { LOCKED_DAYS } from '@/services/lombard/lombardSources';
 import { sumStaked } from '@/services/staking/stakeAssets';
 import { useCurrentUserDelegations } from '@/services/staking/stakingHooks';
 import { ActionEventName } from '@/services/tracking/eventNames.table';
@@ -119,10 +120,10 @@ export function BtcStakingListScreen() {
         coinType={CoinType.BTC86}
         showModalRef={showIntroRef}
         titleKey="sk_title_btcStaking"
-        descriptionKey="sk_lombard_Intro_des"
+        description={t('sk_lombard_Intro_des', { days: LOCKED_DAYS })}
         providerInfo={LOMBARD_PROVIDER_INFO}
         minAmount={getLombardMinStakeAmount()}
-        waitingTime={t('sk_des_btcWithdrawTime')}
+        waitingTime={t('sk_des_btcWithdrawTime', { days: LOCKED_DAYS })}
         faqItems={getLombardFaqItems()}
       />
       {element}

@@ -10,7 +10,11 @@ import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapp
 import { insist } from '@/services/http/unanswered';
 import { SATOSHI_DECIMALS } from '@/services/lombard/lbtcContract';
 import { getLombardClient } from '@/services/lombard/lombardClient';
-import { LombardDelegationPayloadType, startLombardRow } from '@/services/lombard/lombardSources';
+import {
+  LOCKED_DAYS,
+  LombardDelegationPayloadType,
+  startLombardRow,
+} from '@/services/lombard/lombardSources';
 import { ProviderName } from '@/services/staking/providers';
 import type { SentRow } from '@/services/staking/sentPositions';
 import { useCurrentUserDelegations } from '@/services/staking/stakingHooks';
@@ -171,7 +175,7 @@ export function UnstakeEnterAmountScreen() {
               {
                 id: PreviewItemId.EstimatedTime,
                 title: t('sk_btc_title_withdrawTime'),
-                content: t('sk_des_btcWithdrawTime'),
+                content: t('sk_des_btcWithdrawTime', { days: LOCKED_DAYS }),
               },
               {
                 id: PreviewItemId.TransactionFee,

@@ -2,6 +2,7 @@
 import { CoinType } from '@/coins/coinType.table';
 import { getSymbol } from '@/services/coins/coinLookup';
 import { getLombardClient } from '@/services/lombard/lombardClient';
+import { LOCKED_DAYS } from '@/services/lombard/lombardSources';
 import { ProviderName } from '@/services/staking/providers';
 import { i18n } from '@/ui/i18n/i18n';
 import type { FaqItem } from '../shared/FaqCollapseListView';
@@ -18,7 +19,7 @@ export const getLombardFaqItems = (): FaqItem[] =>
   QUESTIONS.map(number => ({
     id: String(number),
     title: i18n.t(`sk_lombard_faq_q_${number}`),
-    content: i18n.t(`sk_lombard_faq_a_${number}`),
+    content: i18n.t(`sk_lombard_faq_a_${number}`, { days: LOCKED_DAYS }),
   }));
 
 export const getLombardMinStakeAmount = () => ({

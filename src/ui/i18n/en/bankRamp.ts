@@ -13,11 +13,11 @@ export const bankRamp = {
     '### Coins in, money out\n\nSend digital dollars (stablecoins) from your wallet, and US dollars arrive in your bank account. It takes one to three working days.',
   bridgeXyz_welcome_offramp_des3:
     '### Good to know\n\n- You can withdraw ~~%{supportTokens}~~.\n- The bank account must be yours, and at a bank in the United States.\n- See the [terms of use](local://bridge-xyz-terms-of-use) for the fees.',
-  bridgeXyz_sunset_banner: 'Open to new customers until 14 June 2026',
-  bridgeXyz_sunset_banner_over: 'Closed to new customers since 14 June 2026',
+  bridgeXyz_sunset_banner: 'Open to new customers until %{date}',
+  bridgeXyz_sunset_banner_over: 'Closed to new customers since %{date}',
   bridgeXyz_sunset_title: 'This service is ending',
   bridgeXyz_sunset_modal:
-    'No new customers are accepted after 14 June 2026.\n\nIf you already have an account, you can still see its details and history. Give whoever pays you a new account in good time: we can’t say how long payments will be accepted.',
+    'No new customers are accepted after %{date}.\n\nIf you already have an account, you can still see its details and history. Give whoever pays you a new account in good time: we can’t say how long payments will be accepted.',
   bridgeXyz_modal_termsOfUseTitle: 'Terms of use',
   bridgeXyz_modal_termsOfUseUsdMarkdown:
     '- To an address on your card: ~~%{coldWalletFee}~~ of each transfer.\n- To an address in the wallet on your phone: ~~%{hotWalletFee}~~.\n- Of 10,000 dollars, ~~%{receivedAmount}~~ arrive as USDC, or ~~%{receivedAmountUsdt}~~ as USDT.\n- Your account shows its minimum. Don’t pay in less.',

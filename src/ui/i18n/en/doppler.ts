@@ -20,7 +20,7 @@ export const doppler = {
   sk_doppler_btn_claim: 'Collect',
 
   sk_doppler_Intro_des:
-    'The partner holds your %{symbol} and puts it to work. You deposit and withdraw on the partner’s own page, and sign each step here.\n\n- [x] You can withdraw at any time\n- [x] It takes about 8 days\n\nWhile the partner holds your %{symbol}, you’re trusting the partner with it.',
+    'The partner holds your %{symbol} and puts it to work. You deposit and withdraw on the partner’s own page, and sign each step here.\n\n- [x] You can withdraw at any time\n- [x] It takes about %{days|# day|# days}\n\nWhile the partner holds your %{symbol}, you’re trusting the partner with it.',
   sk_doppler_faq_q_1: 'What do I earn?',
   sk_doppler_faq_a_1: 'Interest in %{symbol}. The rate changes and isn’t guaranteed.',
   sk_doppler_faq_q_2: 'Who holds my %{symbol}?',
@@ -30,7 +30,7 @@ export const doppler = {
     'Choose an address. The partner’s page opens. Connect your wallet there and enter an amount.',
   sk_doppler_faq_q_4: 'How do I get it back?',
   sk_doppler_faq_a_4:
-    'Tap “Withdraw” and request it on the partner’s page. It’s ready after about 8 days, and you collect it there.',
+    'Tap “Withdraw” and request it on the partner’s page. It’s ready after about %{days|# day|# days}, and you collect it there.',
   sk_doppler_faq_q_5: 'What does it cost?',
   sk_doppler_faq_a_5:
     'A network fee for each step. The partner’s share is already taken out of the rate you see.',

@@ -4,10 +4,10 @@ export const gauntlet = {
     'Your USDC goes into a vault. Its managers lend it out where it earns the most, and move it when that changes.\n\n- [x] You can withdraw at any time\n- [x] Earnings stay in the vault and earn too\n- [x] You hold shares of the vault in your own wallet\n\nThe rate changes from day to day, and a vault can lose money.',
   sk_gauntlet_faq_q_1: 'When does my deposit start earning?',
   sk_gauntlet_faq_a_1:
-    'Once the vault has accepted it, usually within 12 hours. Until then it shows as “In progress”.',
+    'Once the vault has accepted it, usually within %{num|# hour|# hours}. Until then it shows as “In progress”.',
   sk_gauntlet_faq_q_2: 'How do I get my money back?',
   sk_gauntlet_faq_a_2:
-    'Tap “Withdraw” and enter an amount. It’s usually back at your address within 12 hours.',
+    'Tap “Withdraw” and enter an amount. It’s usually back at your address within %{num|# hour|# hours}.',
   sk_gauntlet_faq_q_3: 'What if a request expires?',
   sk_gauntlet_faq_a_3:
     'Then the vault hasn’t taken your money. You can withdraw it here in one step and try again.',
@@ -37,9 +37,9 @@ export const gauntlet = {
   sk_gauntlet_con_des_withdrawing: 'On its way',
   sk_gauntlet_con_des_withdrawExpired: 'Expired',
   sk_gauntlet_subtitle_staked: 'In the vault',
-  sk_gauntlet_subtitle_processing: 'Deposit, usually done within 12 hours',
+  sk_gauntlet_subtitle_processing: 'Deposit, usually done within %{num|# hour|# hours}',
   sk_gauntlet_subtitle_depositExpired: 'The vault didn’t take this deposit',
-  sk_gauntlet_subtitle_withdrawing: 'Withdrawal, usually done within 12 hours',
+  sk_gauntlet_subtitle_withdrawing: 'Withdrawal, usually done within %{num|# hour|# hours}',
   sk_gauntlet_subtitle_withdrawExpired: 'The vault didn’t pay this withdrawal',
   sk_gauntlet_con_label_depositAddress: 'From',
   sk_gauntlet_con_label_withdrawAddress: 'To',

@@ -55,12 +55,12 @@ export const lombard = {
   sk_btc_label_mostFee: 'Fee, at most',
   sk_title_estimatedBtcToReceive: 'You get about',
   sk_btc_title_withdrawTime: 'Takes',
-  sk_des_btcWithdrawTime: 'About 9 days',
+  sk_des_btcWithdrawTime: 'About %{days|# day|# days}',
   sk_title_networkSecurityFee: 'Partner’s fee',
   sk_title_serviceProvider: 'Partner',
 
   sk_lombard_Intro_des:
-    'The partner holds your Bitcoin and puts it to work. In return you get **LBTC** on Ethereum. It’s yours, and its value in Bitcoin grows.\n\n- You can change LBTC back at any time. That takes about 9 days.\n- While the partner holds your Bitcoin, you’re trusting the partner with it.',
+    'The partner holds your Bitcoin and puts it to work. In return you get **LBTC** on Ethereum. It’s yours, and its value in Bitcoin grows.\n\n- You can change LBTC back at any time. That takes about %{days|# day|# days}.\n- While the partner holds your Bitcoin, you’re trusting the partner with it.',
   sk_btc_terms:
     '# What you should know\n\nYour Bitcoin leaves your wallet. The partner holds it, and gives you LBTC in return.\n\nThe partner can go out of business, be hacked or be shut down by law. You could then lose everything it holds for you.\n\nThe maker of this app doesn’t hold your coins, and can’t bring them back.',
   sk_lombard_faq_q_1: 'What is LBTC?',
@@ -68,7 +68,7 @@ export const lombard = {
   sk_lombard_faq_q_2: 'What do I earn?',
   sk_lombard_faq_a_2: 'Over time, one LBTC becomes worth more Bitcoin. How much isn’t guaranteed.',
   sk_lombard_faq_q_3: 'How do I get my Bitcoin back?',
-  sk_lombard_faq_a_3: 'Open your stake and choose “Back to Bitcoin”. It takes about 9 days.',
+  sk_lombard_faq_a_3: 'Open your stake and choose “Back to Bitcoin”. It takes about %{days|# day|# days}.',
   sk_lombard_faq_q_4: 'Why do I sign before I pay?',
   sk_lombard_faq_a_4:
     'Your signature says which Ethereum address the LBTC goes to, and how much of it the partner may keep.',

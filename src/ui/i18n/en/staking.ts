@@ -96,13 +96,13 @@ export const staking = {
   staking_help_eth:
     'Your Ether joins a pool that helps secure Ethereum, and earns rewards.\n\n**The minimum** is %{entryAmount} ETH.\n\n**To get it back**, unstake it, wait a few days until the network releases it, then withdraw it here. Keep a little Ether for the fees of both steps.',
   staking_help_trx:
-    'Your TRX is set aside, and its votes go to a validator who shares the rewards.\n\n**Only whole TRX** count. A new vote replaces all earlier ones.\n\n**To get it back**, unstake it. After 14 days you can withdraw it here.',
+    'Your TRX is set aside, and its votes go to a validator who shares the rewards.\n\n**Only whole TRX** count. A new vote replaces all earlier ones.\n\n**To get it back**, unstake it. After %{days|# day|# days} you can withdraw it here.',
   staking_help_ada:
     'All the ADA at your address is staked with a pool. You can still spend it at any time.\n\n**A deposit** of 2 ADA is held until you unstake.\n\n**Rewards** arrive every five days. Claim them before you unstake.',
   staking_help_sol:
     'Your SOL helps a validator secure the network, and earns rewards every two or three days.\n\n**To get it back**, unstake it. Two or three days later you can withdraw it here.',
   staking_help_dot:
-    'Your coins are set aside to back a validator, who shares the rewards.\n\n**Two steps**: first your coins are set aside, then they’re assigned to a validator.\n\n**To get them back**, unstake them. After 28 days for DOT, or 7 for KSM, you can withdraw them here.',
+    'Your coins are set aside to back a validator, who shares the rewards.\n\n**Two steps**: first your coins are set aside, then they’re assigned to a validator.\n\n**To get them back**, unstake them. After %{days|# day|# days} you can withdraw them here.',
   staking_help_xtz:
     'All the XTZ at your address backs a baker. You can still spend it at any time.\n\n**Rewards** arrive at your address automatically.\n\n**To stop**, unstake. There’s no waiting time.',
   staking_help_token:
