@@ -194,7 +194,7 @@ test('all cards get a new password, a backup becomes the primary card, and both 
   await isDone('Main');
   await page.getByRole('button', { name: 'Back', exact: true }).last().click();
   await picture(page, 'password-4');
-  await press(page, 'Continue');
+  await press(page, 'Stay');
   await tap(page, BACKUP, pressRow('Backup1'));
   await isDone('Backup1');
   // The copy on this card is deleted, then the application is closed. The home screen still shows that.
