@@ -18,11 +18,11 @@ export const bankRamp: Record<keyof typeof english, string> = {
     '### コインを送り、お金で受け取る\n\nウォレットから米ドル連動コインを送ると、銀行口座に米ドルが届きます。1〜3営業日かかります。',
   bridgeXyz_welcome_offramp_des3:
     '### 知っておきたいこと\n\n- 出金できるコイン：~~%{supportTokens}~~\n- 銀行口座は本人名義で、米国にあるか、米国の銀行から振り込める口座に限ります。\n- 費用は[利用規約](local://bridge-xyz-terms-of-use)に記載しています。',
-  bridgeXyz_sunset_banner: '新規受付は2026年6月14日まで',
-  bridgeXyz_sunset_banner_over: '新規受付は2026年6月14日に終了しました',
+  bridgeXyz_sunset_banner: '新規受付は%{date}まで',
+  bridgeXyz_sunset_banner_over: '新規受付は%{date}に終了しました',
   bridgeXyz_sunset_title: 'このサービスは終了します',
   bridgeXyz_sunset_modal:
-    '2026年6月14日を過ぎると、新規のお申し込みはできません。\n\nすでに口座をお持ちの場合は、口座の情報と履歴を引き続き確認できます。いつまで入金を受け付けられるかは、お約束できません。振り込んでくれる相手には、早めに別の口座を伝えてください。',
+    '%{date}を過ぎると、新規のお申し込みはできません。\n\nすでに口座をお持ちの場合は、口座の情報と履歴を引き続き確認できます。いつまで入金を受け付けられるかは、お約束できません。振り込んでくれる相手には、早めに別の口座を伝えてください。',
   bridgeXyz_modal_termsOfUseTitle: '利用規約',
   bridgeXyz_modal_termsOfUseUsdMarkdown:
     '- 手数料（カードのアドレスで受け取る場合）：振込額の~~%{coldWalletFee}~~\n- 手数料（スマホのウォレットのアドレスで受け取る場合）：振込額の~~%{hotWalletFee}~~\n- 10,000ドルの振込で届く額：USDCは~~%{receivedAmount}~~、USDTは~~%{receivedAmountUsdt}~~\n- 最低入金額は、口座ごとに表示されます。それより少ない額は振り込まないでください。',

@@ -21,7 +21,7 @@ export const doppler: Record<keyof typeof english, string> = {
   sk_doppler_btn_claim: '受け取る',
 
   sk_doppler_Intro_des:
-    '提携先が%{symbol}を預かり、運用します。預け入れと引き出しは提携先のページで行い、手順ごとにここで署名します。\n\n- [x] いつでも引き出しを申し込めます\n- [x] 約8日で戻ります\n\n預けている間の%{symbol}の安全は、提携先にかかっています。',
+    '提携先が%{symbol}を預かり、運用します。預け入れと引き出しは提携先のページで行い、手順ごとにここで署名します。\n\n- [x] いつでも引き出しを申し込めます\n- [x] 約%{days}日で戻ります\n\n預けている間の%{symbol}の安全は、提携先にかかっています。',
   sk_doppler_faq_q_1: 'どんな収益がありますか？',
   sk_doppler_faq_a_1: '%{symbol}の利息です。利率は変動し、誰にも保証できません。',
   sk_doppler_faq_q_2: '%{symbol}は誰が持っていますか？',
@@ -31,7 +31,7 @@ export const doppler: Record<keyof typeof english, string> = {
     'アドレスを選ぶと、提携先のページが開きます。そこでウォレットを接続し、数量を指定してください。',
   sk_doppler_faq_q_4: '引き出すには？',
   sk_doppler_faq_a_4:
-    '「引き出し」を押し、提携先のページで申し込みます。約8日で準備ができるので、同じページで受け取ってください。',
+    '「引き出し」を押し、提携先のページで申し込みます。約%{days}日で準備ができるので、同じページで受け取ってください。',
   sk_doppler_faq_q_5: '費用はかかりますか？',
   sk_doppler_faq_a_5:
     '手順ごとにネットワーク手数料がかかります。表示の利率は、提携先の取り分を差し引いたものです。',

@@ -5,10 +5,10 @@ export const gauntlet: Record<keyof typeof english, string> = {
     'USDCを、Vault（共同の運用プール）に預けます。運用者が最も利回りの高い先に貸し出し、状況が変われば移します。\n\n- [x] いつでも引き出せます\n- [x] 収益はVaultに残り、さらに運用されます\n- [x] Vaultの持分は、自分のウォレットで保有します\n\n収益は日々変わります。Vaultが損失を出すこともあります。',
   sk_gauntlet_faq_q_1: '預け入れた分の運用はいつ始まりますか？',
   sk_gauntlet_faq_a_1:
-    'Vaultが受け付けると始まります。通常は12時間以内です。それまでは「処理中」と表示されます。',
+    'Vaultが受け付けると始まります。通常は%{num}時間以内です。それまでは「処理中」と表示されます。',
   sk_gauntlet_faq_q_2: 'お金を引き出すには？',
   sk_gauntlet_faq_a_2:
-    '「引き出し」を押して、数量を指定してください。通常は12時間以内に、アドレスに戻ります。',
+    '「引き出し」を押して、数量を指定してください。通常は%{num}時間以内に、アドレスに戻ります。',
   sk_gauntlet_faq_q_3: 'リクエストの期限が切れたら？',
   sk_gauntlet_faq_a_3:
     'お金は誰にも受け取られていません。ここでボタンを1回押せば払い戻され、もう一度試せます。',
@@ -38,9 +38,9 @@ export const gauntlet: Record<keyof typeof english, string> = {
   sk_gauntlet_con_des_withdrawing: '引き出し中',
   sk_gauntlet_con_des_withdrawExpired: '期限切れ',
   sk_gauntlet_subtitle_staked: 'Vaultに預け入れ中',
-  sk_gauntlet_subtitle_processing: '預け入れ（通常12時間以内に完了）',
+  sk_gauntlet_subtitle_processing: '預け入れ（通常%{num}時間以内に完了）',
   sk_gauntlet_subtitle_depositExpired: 'Vaultが預け入れを受け付けませんでした',
-  sk_gauntlet_subtitle_withdrawing: '引き出し（通常12時間以内に完了）',
+  sk_gauntlet_subtitle_withdrawing: '引き出し（通常%{num}時間以内に完了）',
   sk_gauntlet_subtitle_withdrawExpired: 'Vaultが引き出しを支払いませんでした',
   sk_gauntlet_con_label_depositAddress: '預け入れ元',
   sk_gauntlet_con_label_withdrawAddress: '受取先',

@@ -56,12 +56,12 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_label_mostFee: '手数料の上限',
   sk_title_estimatedBtcToReceive: '受取数量（概算）',
   sk_btc_title_withdrawTime: '所要時間',
-  sk_des_btcWithdrawTime: '約9日',
+  sk_des_btcWithdrawTime: '約%{days}日',
   sk_title_networkSecurityFee: '提携先の手数料',
   sk_title_serviceProvider: '提携先',
 
   sk_lombard_Intro_des:
-    '提携先がBitcoinを預かり、運用します。代わりに、Ethereum上の**LBTC**を受け取ります。LBTCは自分のもので、Bitcoinに換算した価値が増えていきます。\n\n- LBTCは、いつでもBitcoinに戻せます。約9日かかります。\n- 預けている間のBitcoinの安全は、提携先にかかっています。',
+    '提携先がBitcoinを預かり、運用します。代わりに、Ethereum上の**LBTC**を受け取ります。LBTCは自分のもので、Bitcoinに換算した価値が増えていきます。\n\n- LBTCは、いつでもBitcoinに戻せます。約%{days}日かかります。\n- 預けている間のBitcoinの安全は、提携先にかかっています。',
   sk_btc_terms:
     '# 知っておいていただきたいこと\n\nBitcoinはウォレットから出ていきます。提携先がBitcoinを預かり、代わりにLBTCを渡します。\n\n提携先が破綻したり、攻撃を受けたり、法律で業務を止められたりする可能性があります。その場合、預けたものをすべて失うことがあります。\n\nこのアプリの開発元は、コインを預かっておらず、取り戻すこともできません。',
   sk_lombard_faq_q_1: 'LBTCとは？',
@@ -70,7 +70,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_lombard_faq_a_2:
     '1 LBTCに相当するBitcoinが、少しずつ増えます。どれだけ増えるかは、誰にも保証できません。',
   sk_lombard_faq_q_3: 'Bitcoinを引き出すには？',
-  sk_lombard_faq_a_3: '自分のステーキングを開き、「Bitcoinに戻す」を選んでください。約9日かかります。',
+  sk_lombard_faq_a_3: '自分のステーキングを開き、「Bitcoinに戻す」を選んでください。約%{days}日かかります。',
   sk_lombard_faq_q_4: '支払う前に署名するのはなぜですか？',
   sk_lombard_faq_a_4:
     'LBTCをどのEthereumアドレスに送るか、提携先がそこからいくら差し引けるかを、署名で示すためです。',

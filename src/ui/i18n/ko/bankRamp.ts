@@ -18,11 +18,11 @@ export const bankRamp: Record<keyof typeof englishRamp, string> = {
     '### 코인을 보내면 돈으로\n\n지갑에서 달러 코인을 보내면 은행 계좌로 미국 달러가 들어와요. 영업일 기준 1~3일 걸려요.',
   bridgeXyz_welcome_offramp_des3:
     '### 알아 두세요\n\n- 출금할 수 있는 코인: ~~%{supportTokens}~~\n- 은행 계좌는 본인 명의여야 하고, 미국 계좌이거나 미국 은행에서 이체할 수 있는 계좌여야 해요.\n- 비용은 [이용약관](local://bridge-xyz-terms-of-use)에 있어요.',
-  bridgeXyz_sunset_banner: '신규 가입은 2026년 6월 14일까지 받아요',
-  bridgeXyz_sunset_banner_over: '신규 가입은 2026년 6월 14일에 끝났어요',
+  bridgeXyz_sunset_banner: '신규 가입은 %{date}까지 받아요',
+  bridgeXyz_sunset_banner_over: '신규 가입은 %{date}에 끝났어요',
   bridgeXyz_sunset_title: '이 서비스는 곧 종료돼요',
   bridgeXyz_sunset_modal:
-    '2026년 6월 14일이 지나면 신규 가입을 받지 않아요.\n\n여기에 계좌가 있다면 계좌 정보와 내역은 계속 볼 수 있어요. 돈을 보내는 사람에게 새 계좌를 미리 알려 주세요. 입금을 언제까지 받을 수 있을지는 보장할 수 없어요.',
+    '%{date}이 지나면 신규 가입을 받지 않아요.\n\n여기에 계좌가 있다면 계좌 정보와 내역은 계속 볼 수 있어요. 돈을 보내는 사람에게 새 계좌를 미리 알려 주세요. 입금을 언제까지 받을 수 있을지는 보장할 수 없어요.',
   bridgeXyz_modal_termsOfUseTitle: '이용약관',
   bridgeXyz_modal_termsOfUseUsdMarkdown:
     '- 카드 지갑의 주소로 받을 때: 이체할 때마다 금액의 ~~%{coldWalletFee}~~\n- 휴대폰 지갑의 주소로 받을 때: ~~%{hotWalletFee}~~\n- 10,000달러를 입금하면 도착하는 금액: ~~%{receivedAmount}~~ USDC 또는 ~~%{receivedAmountUsdt}~~ USDT\n- 최소 금액은 계좌 정보에 있어요. 그보다 적게 입금하지 마세요.',

@@ -4,9 +4,10 @@ export const gauntlet: Record<keyof typeof english, string> = {
   sk_gauntlet_Intro_des:
     'USDC가 볼트로 들어가요. 운용사는 수익이 가장 높은 곳에 USDC를 빌려주고, 상황이 바뀌면 옮겨요.\n\n- [x] 언제든지 인출할 수 있어요\n- [x] 수익은 볼트에 남아 다시 수익을 내요\n- [x] 볼트 지분은 내 지갑에 있어요\n\n수익은 날마다 달라지고, 볼트는 손실을 볼 수 있어요.',
   sk_gauntlet_faq_q_1: '예치하면 언제부터 수익이 나나요?',
-  sk_gauntlet_faq_a_1: '볼트가 받은 때부터예요. 보통 12시간 안에 받아요. 그 전까지는 “진행 중”으로 보여요.',
+  sk_gauntlet_faq_a_1:
+    '볼트가 받은 때부터예요. 보통 %{num}시간 안에 받아요. 그 전까지는 “진행 중”으로 보여요.',
   sk_gauntlet_faq_q_2: '돈을 어떻게 돌려받나요?',
-  sk_gauntlet_faq_a_2: '“인출”을 누르고 금액을 입력하세요. 보통 12시간 안에 내 주소로 돌아와요.',
+  sk_gauntlet_faq_a_2: '“인출”을 누르고 금액을 입력하세요. 보통 %{num}시간 안에 내 주소로 돌아와요.',
   sk_gauntlet_faq_q_3: '요청이 만료되면 어떻게 되나요?',
   sk_gauntlet_faq_a_3:
     '그러면 아무도 돈을 가져가지 않은 거예요. 여기서 한 번만 누르면 돌려받고, 다시 시도할 수 있어요.',
@@ -35,9 +36,9 @@ export const gauntlet: Record<keyof typeof english, string> = {
   sk_gauntlet_con_des_withdrawing: '오는 중',
   sk_gauntlet_con_des_withdrawExpired: '만료됨',
   sk_gauntlet_subtitle_staked: '볼트에 있음',
-  sk_gauntlet_subtitle_processing: '예치, 보통 12시간 안에 완료',
+  sk_gauntlet_subtitle_processing: '예치, 보통 %{num}시간 안에 완료',
   sk_gauntlet_subtitle_depositExpired: '볼트가 이 예치금을 받지 않았어요',
-  sk_gauntlet_subtitle_withdrawing: '인출, 보통 12시간 안에 완료',
+  sk_gauntlet_subtitle_withdrawing: '인출, 보통 %{num}시간 안에 완료',
   sk_gauntlet_subtitle_withdrawExpired: '볼트가 이 인출금을 지급하지 않았어요',
   sk_gauntlet_con_label_depositAddress: '보내는 주소',
   sk_gauntlet_con_label_withdrawAddress: '받는 주소',

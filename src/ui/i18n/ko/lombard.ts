@@ -51,12 +51,12 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_label_mostFee: '최대 수수료',
   sk_title_estimatedBtcToReceive: '예상 수령액',
   sk_btc_title_withdrawTime: '소요 시간',
-  sk_des_btcWithdrawTime: '약 9일',
+  sk_des_btcWithdrawTime: '약 %{days}일',
   sk_title_networkSecurityFee: '파트너 수수료',
   sk_title_serviceProvider: '파트너',
 
   sk_lombard_Intro_des:
-    '파트너가 Bitcoin을 맡아 운용해요. 그 대신 Ethereum에서 **LBTC**를 받아요. LBTC는 내 것이고, Bitcoin으로 따진 가치가 점점 커져요.\n\n- LBTC는 언제든지 Bitcoin으로 되돌릴 수 있고, 약 9일 걸려요.\n- 파트너가 맡고 있는 동안 Bitcoin의 안전은 파트너에게 달려 있어요.',
+    '파트너가 Bitcoin을 맡아 운용해요. 그 대신 Ethereum에서 **LBTC**를 받아요. LBTC는 내 것이고, Bitcoin으로 따진 가치가 점점 커져요.\n\n- LBTC는 언제든지 Bitcoin으로 되돌릴 수 있고, 약 %{days}일 걸려요.\n- 파트너가 맡고 있는 동안 Bitcoin의 안전은 파트너에게 달려 있어요.',
   sk_btc_terms:
     '# 알아 두어야 할 내용\n\nBitcoin이 내 지갑에서 나가요. 파트너가 Bitcoin을 맡고, 그 대신 LBTC를 줘요.\n\n파트너가 운영에 실패하거나, 공격받거나, 법으로 중단될 수 있어요. 그러면 파트너에게 맡긴 것을 모두 잃을 수 있어요.\n\n이 앱을 만든 회사는 내 코인을 맡고 있지 않으며, 되찾아 줄 수 없어요.',
   sk_lombard_faq_q_1: 'LBTC란 무엇인가요?',
@@ -65,7 +65,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_lombard_faq_a_2:
     '1 LBTC의 가치가 Bitcoin으로 따져 천천히 커져요. 얼마나 커질지는 아무도 보장할 수 없어요.',
   sk_lombard_faq_q_3: 'Bitcoin을 어떻게 돌려받나요?',
-  sk_lombard_faq_a_3: '스테이킹 항목을 열고 “Bitcoin으로 되돌리기”를 선택하세요. 약 9일 걸려요.',
+  sk_lombard_faq_a_3: '스테이킹 항목을 열고 “Bitcoin으로 되돌리기”를 선택하세요. 약 %{days}일 걸려요.',
   sk_lombard_faq_q_4: '왜 보내기 전에 서명하나요?',
   sk_lombard_faq_a_4: '서명으로 LBTC를 받을 Ethereum 주소와 파트너가 가져갈 수 있는 몫을 정해요.',
   sk_lombard_faq_q_5: 'LBTC는 언제 오나요?',
