@@ -18,11 +18,11 @@ export const bankRamp: Record<keyof typeof english, string> = {
     '### 钱包转出，银行到账\n\n从钱包转出美元稳定币，美元就会汇入你的银行账户，需要一至三个工作日。',
   bridgeXyz_welcome_offramp_des3:
     '### 须知\n\n- 可提现的币种：~~%{supportTokens}~~。\n- 银行账户必须是你本人的，并且开在美国，或能收到美国银行的汇款。\n- 费用见[使用条款](local://bridge-xyz-terms-of-use)。',
-  bridgeXyz_sunset_banner: '新用户开户于 2026 年 6 月 14 日截止',
-  bridgeXyz_sunset_banner_over: '自 2026 年 6 月 14 日起不再接受新用户',
+  bridgeXyz_sunset_banner: '新用户开户将于 %{date} 截止',
+  bridgeXyz_sunset_banner_over: '自 %{date} 起不再接受新用户',
   bridgeXyz_sunset_title: '此服务即将结束',
   bridgeXyz_sunset_modal:
-    '2026 年 6 月 14 日之后不再接受新用户。\n\n如果你已在此开户，仍可查看账户信息和记录。请及早把新的收款账户告诉向你付款的人：我们无法保证还能收款多久。',
+    '%{date} 之后不再接受新用户。\n\n如果你已在此开户，仍可查看账户信息和记录。请及早把新的收款账户告诉向你付款的人：我们无法保证还能收款多久。',
   bridgeXyz_modal_termsOfUseTitle: '使用条款',
   bridgeXyz_modal_termsOfUseUsdMarkdown:
     '- 转入卡片的地址：每笔收取 ~~%{coldWalletFee}~~。\n- 转入手机钱包的地址：每笔收取 ~~%{hotWalletFee}~~。\n- 汇入 10,000 美元，到账 ~~%{receivedAmount}~~ USDC，或 ~~%{receivedAmountUsdt}~~ USDT。\n- 最低金额见你的账户信息。请勿汇入低于该金额的款项。',

@@ -21,7 +21,7 @@ export const doppler: Record<keyof typeof english, string> = {
   sk_doppler_btn_claim: '取回',
 
   sk_doppler_Intro_des:
-    '合作方接收你的 %{symbol} 并用它赚取收益。存入和取出都在合作方自己的页面上进行，每一步都在这里签名。\n\n- [x] 随时可以申请取出\n- [x] 约 8 天后退回\n\n你的 %{symbol} 在合作方那里期间，它是否安全取决于合作方。',
+    '合作方接收你的 %{symbol} 并用它赚取收益。存入和取出都在合作方自己的页面上进行，每一步都在这里签名。\n\n- [x] 随时可以申请取出\n- [x] 约 %{days} 天后即可领取\n\n你的 %{symbol} 在合作方那里期间，它是否安全取决于合作方。',
   sk_doppler_faq_q_1: '我能赚到什么？',
   sk_doppler_faq_a_1: '以 %{symbol} 支付的利息。利率会变动，没有人能作出保证。',
   sk_doppler_faq_q_2: '我的 %{symbol} 在谁手里？',
@@ -29,7 +29,7 @@ export const doppler: Record<keyof typeof english, string> = {
   sk_doppler_faq_q_3: '怎样存入？',
   sk_doppler_faq_a_3: '选择一个地址，合作方的页面就会打开：在那里连接你的钱包，并填写数量。',
   sk_doppler_faq_q_4: '怎样取回？',
-  sk_doppler_faq_a_4: '点按“取出”，并在合作方的页面上提出申请。约 8 天后就绪，你再到那里取回。',
+  sk_doppler_faq_a_4: '点按“取出”，并在合作方的页面上提出申请。约 %{days} 天后即可在那里领取。',
   sk_doppler_faq_q_5: '需要多少费用？',
   sk_doppler_faq_a_5: '每一步都需要网络费用。合作方的分成已从利率中扣除。',
   sk_doppler_faq_q_6: '存入的资产何时显示？',

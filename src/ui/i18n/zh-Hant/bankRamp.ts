@@ -18,11 +18,11 @@ export const bankRamp: Record<keyof typeof english, string> = {
     '### 轉出加密貨幣，收到現金\n\n從錢包轉出美元穩定幣，美元就會匯入你的銀行帳戶。需要一到三個工作天。',
   bridgeXyz_welcome_offramp_des3:
     '### 注意事項\n\n- 你可以提領 ~~%{supportTokens}~~。\n- 銀行帳戶必須是你本人的，並且位於美國，或是美國的銀行能夠匯款的帳戶。\n- 費用請見[使用條款](local://bridge-xyz-terms-of-use)。',
-  bridgeXyz_sunset_banner: '新客戶申請受理至 2026 年 6 月 14 日',
-  bridgeXyz_sunset_banner_over: '自 2026 年 6 月 14 日起不再受理新客戶',
+  bridgeXyz_sunset_banner: '新客戶申請受理至 %{date}',
+  bridgeXyz_sunset_banner_over: '自 %{date} 起不再受理新客戶',
   bridgeXyz_sunset_title: '此服務即將終止',
   bridgeXyz_sunset_modal:
-    '2026 年 6 月 14 日之後不再接受新客戶。\n\n如果你在這裡已有帳戶，仍可查看帳戶資料和紀錄。請及早將新帳戶告訴付款給你的人：我們無法保證這裡還能收款多久。',
+    '%{date} 之後不再接受新客戶。\n\n如果你在這裡已有帳戶，仍可查看帳戶資料和紀錄。請及早將新帳戶告訴付款給你的人：我們無法保證這裡還能收款多久。',
   bridgeXyz_modal_termsOfUseTitle: '使用條款',
   bridgeXyz_modal_termsOfUseUsdMarkdown:
     '- 轉入你卡片的地址：每筆收取 ~~%{coldWalletFee}~~。\n- 轉入手機錢包的地址：每筆收取 ~~%{hotWalletFee}~~。\n- 匯入 10,000 美元，會收到 ~~%{receivedAmount}~~ USDC，或 ~~%{receivedAmountUsdt}~~ USDT。\n- 帳戶資料中列有最低金額。請勿匯入更少的款項。',

@@ -21,7 +21,7 @@ export const doppler: Record<keyof typeof english, string> = {
   sk_doppler_btn_claim: '取回',
 
   sk_doppler_Intro_des:
-    '合作夥伴會收下你的 %{symbol} 並加以運用。存入和提領都在合作夥伴的網頁上進行，每一步都由你在這裡簽署。\n\n- [x] 隨時可以要求取回\n- [x] 約 8 天後退回\n\n合作夥伴持有你的 %{symbol} 期間，你必須信任對方會妥善保管。',
+    '合作夥伴會收下你的 %{symbol} 並加以運用。存入和提領都在合作夥伴的網頁上進行，每一步都由你在這裡簽署。\n\n- [x] 隨時可以申請提領\n- [x] 約 %{days} 天後即可領取\n\n合作夥伴持有你的 %{symbol} 期間，你必須信任對方會妥善保管。',
   sk_doppler_faq_q_1: '我能賺到什麼？',
   sk_doppler_faq_a_1: '以 %{symbol} 支付的利息。利率會變動，沒有人能保證。',
   sk_doppler_faq_q_2: '我的 %{symbol} 在誰手上？',
@@ -29,7 +29,7 @@ export const doppler: Record<keyof typeof english, string> = {
   sk_doppler_faq_q_3: '如何存入？',
   sk_doppler_faq_a_3: '選擇一個地址，合作夥伴的網頁就會開啟：在那裡連接你的錢包，並輸入金額。',
   sk_doppler_faq_q_4: '如何取回？',
-  sk_doppler_faq_a_4: '按「提領」，並在合作夥伴的網頁上提出要求。約 8 天後準備完成，你再到那裡取回。',
+  sk_doppler_faq_a_4: '按「提領」，並在合作夥伴的網頁上提出申請。約 %{days} 天後就能在那裡領取。',
   sk_doppler_faq_q_5: '需要多少費用？',
   sk_doppler_faq_a_5: '每一步都要支付網路手續費。合作夥伴的分成已從利率中扣除。',
   sk_doppler_faq_q_6: '我存入的資產何時會顯示？',
