@@ -48,12 +48,12 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_label_mostFee: 'ค่าธรรมเนียมสูงสุด',
   sk_title_estimatedBtcToReceive: 'คุณจะได้ประมาณ',
   sk_btc_title_withdrawTime: 'ใช้เวลา',
-  sk_des_btcWithdrawTime: 'ประมาณ 9 วัน',
+  sk_des_btcWithdrawTime: 'ประมาณ %{days} วัน',
   sk_title_networkSecurityFee: 'ค่าธรรมเนียมพาร์ตเนอร์',
   sk_title_serviceProvider: 'พาร์ตเนอร์',
 
   sk_lombard_Intro_des:
-    'พาร์ตเนอร์จะเก็บรักษา Bitcoin ของคุณและนำไปสร้างผลตอบแทน คุณจะได้ **LBTC** บน Ethereum แทน ซึ่งเป็นของคุณ และมีมูลค่าเป็น Bitcoin เพิ่มขึ้นเรื่อยๆ\n\n- คุณแลก LBTC กลับได้ทุกเมื่อ โดยใช้เวลาประมาณ 9 วัน\n- ระหว่างที่พาร์ตเนอร์เก็บรักษา Bitcoin ของคุณ คุณต้องไว้ใจให้พาร์ตเนอร์ดูแล',
+    'พาร์ตเนอร์จะเก็บรักษา Bitcoin ของคุณและนำไปสร้างผลตอบแทน คุณจะได้ **LBTC** บน Ethereum แทน ซึ่งเป็นของคุณ และมีมูลค่าเป็น Bitcoin เพิ่มขึ้นเรื่อยๆ\n\n- คุณแลก LBTC กลับได้ทุกเมื่อ โดยใช้เวลาประมาณ %{days} วัน\n- ระหว่างที่พาร์ตเนอร์เก็บรักษา Bitcoin ของคุณ คุณต้องไว้ใจให้พาร์ตเนอร์ดูแล',
   sk_btc_terms:
     '# สิ่งที่คุณควรรู้\n\nBitcoin ของคุณจะออกจากวอลเล็ต พาร์ตเนอร์จะเก็บรักษาไว้ และให้ LBTC แก่คุณแทน\n\nพาร์ตเนอร์อาจล้ม ถูกโจมตี หรือถูกกฎหมายสั่งให้หยุด ในกรณีนั้นคุณอาจเสียทุกอย่างที่พาร์ตเนอร์เก็บรักษาไว้ให้คุณ\n\nผู้สร้างแอปนี้ไม่ได้เก็บรักษาเหรียญของคุณ และนำเหรียญกลับมาให้ไม่ได้',
   sk_lombard_faq_q_1: 'LBTC คืออะไร',
@@ -61,7 +61,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_lombard_faq_q_2: 'ฉันจะได้อะไร',
   sk_lombard_faq_a_2: '1 LBTC จะค่อยๆ มีมูลค่าเป็น Bitcoin มากขึ้น ไม่มีใครรับประกันได้ว่าเท่าไร',
   sk_lombard_faq_q_3: 'รับ Bitcoin คืนอย่างไร',
-  sk_lombard_faq_a_3: 'เปิดรายการสเตกของคุณแล้วเลือก “แลกกลับเป็น Bitcoin” ใช้เวลาประมาณ 9 วัน',
+  sk_lombard_faq_a_3: 'เปิดรายการสเตกของคุณแล้วเลือก “แลกกลับเป็น Bitcoin” ใช้เวลาประมาณ %{days} วัน',
   sk_lombard_faq_q_4: 'ทำไมต้องลงนามก่อนโอน',
   sk_lombard_faq_a_4: 'ลายเซ็นของคุณระบุว่า LBTC จะเข้าที่อยู่ Ethereum ใด และพาร์ตเนอร์หักไว้ได้เท่าไร',
   sk_lombard_faq_q_5: 'นานแค่ไหนกว่าจะได้ LBTC',
