@@ -18,11 +18,11 @@ export const bankRamp: Record<keyof typeof englishRamp, string> = {
     '### De monedas a dinero\n\nEnvía dólares digitales desde tu billetera y llegarán dólares a tu cuenta bancaria. Tarda de uno a tres días hábiles.',
   bridgeXyz_welcome_offramp_des3:
     '### Conviene saber\n\n- Puedes retirar ~~%{supportTokens}~~.\n- La cuenta bancaria debe ser tuya, y estar en Estados Unidos o poder recibir transferencias de sus bancos.\n- Las comisiones están en las [condiciones de uso](local://bridge-xyz-terms-of-use).',
-  bridgeXyz_sunset_banner: 'Admite clientes nuevos hasta el 14 de junio de 2026',
-  bridgeXyz_sunset_banner_over: 'No admite clientes nuevos desde el 14 de junio de 2026',
+  bridgeXyz_sunset_banner: 'Admite clientes nuevos hasta el %{date}',
+  bridgeXyz_sunset_banner_over: 'No admite clientes nuevos desde el %{date}',
   bridgeXyz_sunset_title: 'Este servicio termina',
   bridgeXyz_sunset_modal:
-    'Después del 14 de junio de 2026 no se admiten clientes nuevos.\n\nSi ya tienes una cuenta aquí, seguirás viendo sus datos y su historial. Avisa con tiempo a quien te paga de que usarás otra cuenta: no podemos prometer hasta cuándo se aceptarán pagos.',
+    'Después del %{date} no se admiten clientes nuevos.\n\nSi ya tienes una cuenta, seguirás viendo sus datos y su historial. Da con tiempo otra cuenta a quien te paga: no podemos decir hasta cuándo se aceptarán pagos.',
   bridgeXyz_modal_termsOfUseTitle: 'Condiciones de uso',
   bridgeXyz_modal_termsOfUseUsdMarkdown:
     '- A una dirección de tu tarjeta: ~~%{coldWalletFee}~~ de cada transferencia.\n- A una dirección de la billetera de tu teléfono: ~~%{hotWalletFee}~~.\n- De 10\u00a0000 dólares llegan ~~%{receivedAmount}~~ en USDC, o ~~%{receivedAmountUsdt}~~ en USDT.\n- Tu cuenta indica su cantidad mínima. No transfieras menos.',

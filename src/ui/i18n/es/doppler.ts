@@ -21,7 +21,7 @@ export const doppler: Record<keyof typeof english, string> = {
   sk_doppler_btn_claim: 'Recoger',
 
   sk_doppler_Intro_des:
-    'El socio recibe tus %{symbol} y los hace rendir. Depositas y retiras en la página del socio, y firmas cada paso aquí.\n\n- [x] Puedes pedirlos cuando quieras\n- [x] Vuelven en unos 8 días\n\nMientras el socio tenga tus %{symbol}, tendrás que confiar en él.',
+    'El socio guarda tus %{symbol} y los hace rendir. Depositas y retiras en la página del socio, y firmas cada paso aquí.\n\n- [x] Puedes retirarlos cuando quieras\n- [x] Tarda %{days|un día|unos # días}\n\nMientras el socio guarde tus %{symbol}, tendrás que confiar en él.',
   sk_doppler_faq_q_1: '¿Qué gano?',
   sk_doppler_faq_a_1: 'Intereses en %{symbol}. El porcentaje cambia y nadie puede prometerlo.',
   sk_doppler_faq_q_2: '¿Quién tiene mis %{symbol}?',
@@ -31,7 +31,7 @@ export const doppler: Record<keyof typeof english, string> = {
     'Elige una dirección. Se abre la página del socio: conecta ahí tu billetera e indica cuánto.',
   sk_doppler_faq_q_4: '¿Cómo los recupero?',
   sk_doppler_faq_a_4:
-    'Toca “Retirar” y pídelos en la página del socio. En unos 8 días están listos y los recoges allí.',
+    'Toca “Retirar” y pídelos en la página del socio. En %{days|un día|unos # días} están listos y los recoges allí.',
   sk_doppler_faq_q_5: '¿Cuánto cuesta?',
   sk_doppler_faq_a_5:
     'La comisión de red de cada paso. La parte del socio ya está descontada del porcentaje.',

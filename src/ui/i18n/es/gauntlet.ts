@@ -5,10 +5,10 @@ export const gauntlet: Record<keyof typeof english, string> = {
     'Los gestores de una bóveda prestan tus USDC donde más rinden en cada momento.\n\n- [x] Puedes sacarlos cuando quieras\n- [x] Las ganancias se reinvierten solas\n- [x] Tienes participaciones de la bóveda en tu propia billetera\n\nEl rendimiento cambia de un día a otro, y una bóveda puede perder dinero.',
   sk_gauntlet_faq_q_1: '¿Cuándo empieza a rendir mi depósito?',
   sk_gauntlet_faq_a_1:
-    'Cuando la bóveda lo haya recibido, normalmente en menos de 12 horas. Hasta entonces aparece como “En curso”.',
+    'Cuando la bóveda lo haya aceptado, normalmente en menos de %{num|# hora|# horas}. Hasta entonces aparece como “En curso”.',
   sk_gauntlet_faq_q_2: '¿Cómo recupero mi dinero?',
   sk_gauntlet_faq_a_2:
-    'Toca “Retirar” e indica cuánto. Normalmente vuelve a tu dirección en menos de 12 horas.',
+    'Toca “Retirar” e indica cuánto. Normalmente vuelve a tu dirección en menos de %{num|# hora|# horas}.',
   sk_gauntlet_faq_q_3: '¿Y si una solicitud caduca?',
   sk_gauntlet_faq_a_3:
     'Entonces nadie ha tomado tu dinero. Lo recuperas aquí con un toque y puedes intentarlo de nuevo.',
@@ -38,9 +38,9 @@ export const gauntlet: Record<keyof typeof english, string> = {
   sk_gauntlet_con_des_withdrawing: 'En camino',
   sk_gauntlet_con_des_withdrawExpired: 'Caducado',
   sk_gauntlet_subtitle_staked: 'En la bóveda',
-  sk_gauntlet_subtitle_processing: 'Depósito, normalmente listo en menos de 12 horas',
+  sk_gauntlet_subtitle_processing: 'Depósito, normalmente listo en menos de %{num|# hora|# horas}',
   sk_gauntlet_subtitle_depositExpired: 'La bóveda no ha recibido este depósito',
-  sk_gauntlet_subtitle_withdrawing: 'Retiro, normalmente listo en menos de 12 horas',
+  sk_gauntlet_subtitle_withdrawing: 'Retiro, normalmente listo en menos de %{num|# hora|# horas}',
   sk_gauntlet_subtitle_withdrawExpired: 'La bóveda no ha pagado este retiro',
   sk_gauntlet_con_label_depositAddress: 'De',
   sk_gauntlet_con_label_withdrawAddress: 'Para',

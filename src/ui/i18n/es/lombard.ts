@@ -52,12 +52,12 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_label_mostFee: 'Comisión máxima',
   sk_title_estimatedBtcToReceive: 'Recibes aprox.',
   sk_btc_title_withdrawTime: 'Tarda',
-  sk_des_btcWithdrawTime: 'Unos 9 días',
+  sk_des_btcWithdrawTime: '%{days|Un día|Unos # días}',
   sk_title_networkSecurityFee: 'Comisión del socio',
   sk_title_serviceProvider: 'Socio',
 
   sk_lombard_Intro_des:
-    'El socio guarda tu Bitcoin y lo hace rendir. A cambio recibes **LBTC** en Ethereum: es tuyo, y su valor en Bitcoin crece.\n\n- Puedes convertir LBTC de nuevo en Bitcoin cuando quieras; tarda unos 9 días.\n- Mientras el socio guarde tu Bitcoin, tendrás que confiar en él.',
+    'El socio guarda tu Bitcoin y lo hace rendir. A cambio recibes **LBTC** en Ethereum: es tuyo, y su valor en Bitcoin crece.\n\n- Puedes convertir LBTC de nuevo en Bitcoin cuando quieras; tarda %{days|un día|unos # días}.\n- Mientras el socio guarde tu Bitcoin, tendrás que confiar en él.',
   sk_btc_terms:
     '# Lo que debes saber\n\nTu Bitcoin sale de tu billetera. El socio lo guarda y te da LBTC a cambio.\n\nEl socio puede fallar, sufrir un ataque o quedar bloqueado por la ley. Podrías perder entonces todo lo que guarda para ti.\n\nEl fabricante de esta app no guarda tus monedas y no puede devolvértelas.',
   sk_lombard_faq_q_1: '¿Qué es LBTC?',
@@ -65,7 +65,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_lombard_faq_q_2: '¿Qué gano?',
   sk_lombard_faq_a_2: 'Un LBTC pasa a valer poco a poco más Bitcoin. Nadie puede prometer cuánto.',
   sk_lombard_faq_q_3: '¿Cómo recupero mi Bitcoin?',
-  sk_lombard_faq_a_3: 'Abre tu staking y elige “Volver a Bitcoin”. Tarda unos 9 días.',
+  sk_lombard_faq_a_3: 'Abre tu staking y elige “Volver a Bitcoin”. Tarda %{days|un día|unos # días}.',
   sk_lombard_faq_q_4: '¿Por qué firmo antes de pagar?',
   sk_lombard_faq_a_4:
     'Tu firma dice a qué dirección de Ethereum van los LBTC y qué parte puede quedarse el socio.',

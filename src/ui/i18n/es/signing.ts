@@ -97,7 +97,7 @@ export const signing: Record<keyof typeof english, string> = {
     'Firmas varias transacciones a la vez y cada una puede enviarse por separado. Lo que recibes puede no llegar nunca.',
   tx_des_lowFee: 'La comisión es menor de lo que pide la red. Elige una más alta.',
   tx_des_dearFee:
-    'Esta comisión es muchas veces la habitual, de unos %{amount} %{symbol}. Confirma solo si quieres pagarla.',
+    'La comisión habitual es de unos %{amount} %{symbol}. Esta es muchísimo más alta: confirma solo si quieres pagarla.',
   tx_des_unreadableRequest: 'Esta solicitud no se puede leer, así que no se puede firmar.',
   tx_des_earlierSent:
     'Al final, tu último pago, a %{address}, sí se realizó. Confirma solo si quieres pagar otra vez.',

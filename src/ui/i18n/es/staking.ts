@@ -97,13 +97,13 @@ export const staking: Record<keyof typeof english, string> = {
   staking_help_eth:
     'Tu Ether se une a un pool que protege Ethereum, y a cambio recibes recompensas.\n\n**El mínimo** es %{entryAmount} ETH.\n\n**Para recuperarlo** deshaces el staking, esperas unos días hasta que la red lo libere y lo retiras aquí. Conserva un poco de Ether para las comisiones de ambos pasos.',
   staking_help_trx:
-    'Tus TRX se apartan, y das sus votos a un validador que comparte lo que gana.\n\n**Solo cuentan los TRX enteros**. Un voto nuevo ocupa el lugar de todos los anteriores.\n\n**Para recuperarlos** deshaces el staking. Después de 14 días los retiras aquí.',
+    'Tus TRX se apartan, y sus votos van a un validador que comparte sus recompensas.\n\n**Solo cuentan los TRX enteros**. Un voto nuevo reemplaza todos los anteriores.\n\n**Para recuperarlos**, deshaz el staking. Después de %{days|# día|# días} puedes retirarlos aquí.',
   staking_help_ada:
     'Todos los ADA de tu dirección están en staking con un pool, y siguen disponibles: puedes gastarlos cuando quieras.\n\n**Un depósito** de 2 ADA se retiene hasta que deshagas el staking.\n\n**Las recompensas** llegan cada cinco días. Reclámalas antes de deshacer el staking.',
   staking_help_sol:
     'Tus SOL protegen la red con un validador, y recibes recompensas cada dos o tres días.\n\n**Para recuperarlos** deshaces el staking. Dos o tres días después los retiras aquí.',
   staking_help_dot:
-    'Tus monedas se apartan y respaldan a un validador, que comparte lo que gana.\n\n**Dos pasos**: primero se apartan y después se asignan a un validador.\n\n**Para recuperarlas** deshaces el staking. Después de 28 días para DOT, o 7 para KSM, las retiras aquí.',
+    'Tus monedas se apartan para respaldar a un validador, que comparte sus recompensas.\n\n**Dos pasos**: primero se apartan y después se asignan a un validador.\n\n**Para recuperarlas**, deshaz el staking. Después de %{days|# día|# días} puedes retirarlas aquí.',
   staking_help_xtz:
     'Todos los XTZ de tu dirección respaldan a un validador (baker), y siguen disponibles: puedes gastarlos cuando quieras.\n\n**Las recompensas** llegan solas a tu dirección.\n\n**Para terminar** deshaces el staking. No hay que esperar nada.',
   staking_help_token:

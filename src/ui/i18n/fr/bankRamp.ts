@@ -18,11 +18,11 @@ export const bankRamp: Record<keyof typeof english, string> = {
     '### Vos cryptos partent, l’argent arrive\n\nEnvoyez des stablecoins en dollars depuis votre portefeuille, et des dollars américains arrivent sur votre compte bancaire. Comptez un à trois jours ouvrés.',
   bridgeXyz_welcome_offramp_des3:
     '### Bon à savoir\n\n- Vous pouvez retirer ~~%{supportTokens}~~.\n- Le compte bancaire doit être le vôtre. Il doit se trouver aux États-Unis ou être accessible aux banques américaines.\n- Les frais figurent dans les [conditions d’utilisation](local://bridge-xyz-terms-of-use).',
-  bridgeXyz_sunset_banner: 'Ouvert aux nouveaux clients jusqu’au 14 juin 2026',
-  bridgeXyz_sunset_banner_over: 'Fermé aux nouveaux clients depuis le 14 juin 2026',
+  bridgeXyz_sunset_banner: 'Ouvert aux nouveaux clients jusqu’au %{date}',
+  bridgeXyz_sunset_banner_over: 'Fermé aux nouveaux clients depuis le %{date}',
   bridgeXyz_sunset_title: 'Ce service prend fin',
   bridgeXyz_sunset_modal:
-    'Aucun nouveau client n’est accepté après le 14 juin 2026.\n\nSi vous avez un compte ici, vous en voyez toujours les coordonnées et l’historique. Donnez à temps un autre compte aux personnes qui vous paient : nous ne pouvons pas garantir jusqu’à quand les paiements seront acceptés.',
+    'Aucun nouveau client n’est accepté après le %{date}.\n\nSi vous avez déjà un compte, vous en voyez toujours les coordonnées et l’historique. Donnez à temps un autre compte aux personnes qui vous paient : nous ne pouvons pas dire jusqu’à quand les paiements seront acceptés.',
   bridgeXyz_modal_termsOfUseTitle: 'Conditions d’utilisation',
   bridgeXyz_modal_termsOfUseUsdMarkdown:
     '- Vers une adresse de votre carte : ~~%{coldWalletFee}~~ de chaque virement.\n- Vers une adresse du portefeuille sur votre téléphone : ~~%{hotWalletFee}~~.\n- Sur 10 000 dollars, vous recevez ~~%{receivedAmount}~~ en USDC, ou ~~%{receivedAmountUsdt}~~ en USDT.\n- Votre compte indique un montant minimum. Ne versez pas moins.',

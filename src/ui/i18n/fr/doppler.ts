@@ -21,7 +21,7 @@ export const doppler: Record<keyof typeof english, string> = {
   sk_doppler_btn_claim: 'Récupérer',
 
   sk_doppler_Intro_des:
-    'Le partenaire prend vos %{symbol} et les fait fructifier. Vous déposez et retirez sur la page du partenaire, et signez chaque étape ici.\n\n- [x] Vous pouvez les redemander à tout moment\n- [x] Ils reviennent en 8 jours environ\n\nTant que le partenaire a vos %{symbol}, vous lui faites confiance pour les garder.',
+    'Le partenaire garde vos %{symbol} et les fait fructifier. Vous déposez et retirez sur la page du partenaire, et signez chaque étape ici.\n\n- [x] Vous pouvez les retirer à tout moment\n- [x] Cela prend environ %{days|# jour|# jours}\n\nTant que le partenaire garde vos %{symbol}, vous lui faites confiance.',
   sk_doppler_faq_q_1: 'Qu’est-ce que je gagne ?',
   sk_doppler_faq_a_1: 'Des intérêts en %{symbol}. Le taux change, et personne ne peut le promettre.',
   sk_doppler_faq_q_2: 'Qui a mes %{symbol} ?',
@@ -31,7 +31,7 @@ export const doppler: Record<keyof typeof english, string> = {
     'Choisissez une adresse. La page du partenaire s’ouvre : connectez-y votre portefeuille, et indiquez le montant.',
   sk_doppler_faq_q_4: 'Comment les récupérer ?',
   sk_doppler_faq_a_4:
-    'Touchez « Retirer », et faites la demande sur la page du partenaire. Au bout de 8 jours environ, c’est prêt, et vous les récupérez au même endroit.',
+    'Touchez « Retirer », et faites la demande sur la page du partenaire. C’est prêt après environ %{days|# jour|# jours}, et vous les récupérez au même endroit.',
   sk_doppler_faq_q_5: 'Combien cela coûte-t-il ?',
   sk_doppler_faq_a_5: 'Les frais de réseau de chaque étape. La part du partenaire est déjà déduite du taux.',
   sk_doppler_faq_q_6: 'Quand mon dépôt s’affiche-t-il ?',

@@ -5,10 +5,10 @@ export const gauntlet: Record<keyof typeof english, string> = {
     'Vos USDC vont dans un coffre. Ses gestionnaires les prêtent là où ils rapportent le plus, et les déplacent quand cela change.\n\n- [x] Vous pouvez les retirer à tout moment\n- [x] Ce qu’ils rapportent reste dans le coffre, et rapporte à son tour\n- [x] Vous détenez des parts du coffre dans votre propre portefeuille\n\nLe rendement change d’un jour à l’autre, et un coffre peut perdre de l’argent.',
   sk_gauntlet_faq_q_1: 'Quand mon dépôt commence-t-il à rapporter ?',
   sk_gauntlet_faq_a_1:
-    'Dès que le coffre l’a pris, en général sous 12 heures. Jusque-là, il porte la mention « En cours ».',
+    'Dès que le coffre l’a accepté, en général sous %{num|# heure|# heures}. Jusque-là, il porte la mention « En cours ».',
   sk_gauntlet_faq_q_2: 'Comment récupérer mon argent ?',
   sk_gauntlet_faq_a_2:
-    'Touchez « Retirer », et indiquez le montant. En général, il est de retour à votre adresse sous 12 heures.',
+    'Touchez « Retirer », et indiquez le montant. En général, il est de retour à votre adresse sous %{num|# heure|# heures}.',
   sk_gauntlet_faq_q_3: 'Que se passe-t-il si une demande expire ?',
   sk_gauntlet_faq_a_3:
     'Dans ce cas, personne n’a pris votre argent. Vous le récupérez ici d’un geste, et pouvez réessayer.',
@@ -38,9 +38,9 @@ export const gauntlet: Record<keyof typeof english, string> = {
   sk_gauntlet_con_des_withdrawing: 'En route',
   sk_gauntlet_con_des_withdrawExpired: 'Expiré',
   sk_gauntlet_subtitle_staked: 'Dans le coffre',
-  sk_gauntlet_subtitle_processing: 'Dépôt, en général terminé sous 12 heures',
+  sk_gauntlet_subtitle_processing: 'Dépôt, en général terminé sous %{num|# heure|# heures}',
   sk_gauntlet_subtitle_depositExpired: 'Le coffre n’a pas pris ce dépôt',
-  sk_gauntlet_subtitle_withdrawing: 'Retrait, en général terminé sous 12 heures',
+  sk_gauntlet_subtitle_withdrawing: 'Retrait, en général terminé sous %{num|# heure|# heures}',
   sk_gauntlet_subtitle_withdrawExpired: 'Le coffre n’a pas payé ce retrait',
   sk_gauntlet_con_label_depositAddress: 'De',
   sk_gauntlet_con_label_withdrawAddress: 'À',

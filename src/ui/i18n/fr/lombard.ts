@@ -59,12 +59,12 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_label_mostFee: 'Frais, au plus',
   sk_title_estimatedBtcToReceive: 'Vous recevez environ',
   sk_btc_title_withdrawTime: 'Durée',
-  sk_des_btcWithdrawTime: 'Environ 9 jours',
+  sk_des_btcWithdrawTime: 'Environ %{days|# jour|# jours}',
   sk_title_networkSecurityFee: 'Frais du partenaire',
   sk_title_serviceProvider: 'Partenaire',
 
   sk_lombard_Intro_des:
-    'Le partenaire garde vos bitcoins et les fait fructifier. En échange, vous recevez des **LBTC** sur Ethereum : ils sont à vous, et leur valeur en bitcoins augmente.\n\n- Vous pouvez reconvertir vos LBTC à tout moment ; cela prend environ 9 jours.\n- Tant que le partenaire garde vos bitcoins, vous lui faites confiance.',
+    'Le partenaire garde vos bitcoins et les fait fructifier. En échange, vous recevez des **LBTC** sur Ethereum : ils sont à vous, et leur valeur en bitcoins augmente.\n\n- Vous pouvez reconvertir vos LBTC à tout moment ; cela prend environ %{days|# jour|# jours}.\n- Tant que le partenaire garde vos bitcoins, vous lui faites confiance.',
   sk_btc_terms:
     '# Ce qu’il faut savoir\n\nVos bitcoins quittent votre portefeuille. Le partenaire les garde, et vous donne des LBTC en échange.\n\nLe partenaire peut être défaillant, attaqué ou interdit par la loi. Vous pourriez alors perdre tout ce qu’il garde pour vous.\n\nL’éditeur de cette app ne garde pas vos cryptos, et ne peut pas vous les rendre.',
   sk_lombard_faq_q_1: 'Qu’est-ce que le LBTC ?',
@@ -73,7 +73,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_lombard_faq_a_2: 'Un LBTC vaut peu à peu plus de bitcoins. Personne ne peut promettre combien.',
   sk_lombard_faq_q_3: 'Comment récupérer mes bitcoins ?',
   sk_lombard_faq_a_3:
-    'Ouvrez votre position, et choisissez « Reconvertir en BTC ». Cela prend environ 9 jours.',
+    'Ouvrez votre position, et choisissez « Reconvertir en BTC ». Cela prend environ %{days|# jour|# jours}.',
   sk_lombard_faq_q_4: 'Pourquoi signer avant de payer ?',
   sk_lombard_faq_a_4:
     'Votre signature indique à quelle adresse Ethereum vont les LBTC, et ce que le partenaire peut en garder.',

@@ -103,7 +103,7 @@ export const signing: Record<keyof typeof english, string> = {
     'Vous signez plusieurs transactions à la fois, et chacune peut être envoyée seule. Ce que vous recevez peut ne jamais arriver.',
   tx_des_lowFee: 'Les frais sont inférieurs à ce que demande le réseau. Choisissez des frais plus élevés.',
   tx_des_dearFee:
-    'Ces frais dépassent de beaucoup les frais habituels, d’environ %{amount} %{symbol}. Ne confirmez que si vous voulez les payer.',
+    'Les frais habituels sont d’environ %{amount} %{symbol}. Ici, ils sont anormalement élevés : ne confirmez que si vous voulez vraiment les payer.',
   tx_des_unreadableRequest: 'Cette demande est illisible, et ne peut donc pas être signée.',
   tx_des_earlierSent:
     'Votre dernier paiement, à %{address}, est finalement passé. Ne confirmez que si vous voulez payer une fois de plus.',

@@ -99,13 +99,13 @@ export const staking: Record<keyof typeof english, string> = {
   staking_help_eth:
     'Vos ETH rejoignent un pool qui sécurise Ethereum, et rapportent avec lui.\n\n**Le minimum** est de %{entryAmount} ETH.\n\n**Pour les retrouver**, vous les déstakez, vous attendez quelques jours que le réseau les libère, puis vous les récupérez ici. Gardez un peu d’ETH pour les frais de ces deux étapes.',
   staking_help_trx:
-    'Vos TRX sont mis de côté, et vous donnez leurs votes à un validateur, qui partage ce qu’il gagne.\n\n**Seuls les TRX entiers** comptent. Un nouveau vote remplace tous les précédents.\n\n**Pour les retrouver**, vous les déstakez. Après 14 jours, vous les récupérez ici.',
+    'Vos TRX sont mis de côté, et leurs votes vont à un validateur, qui partage ses récompenses.\n\n**Seuls les TRX entiers** comptent. Un nouveau vote remplace tous les précédents.\n\n**Pour les retrouver**, déstakez-les. Après %{days|# jour|# jours}, vous pouvez les retirer ici.',
   staking_help_ada:
     'Tous les ADA de votre adresse sont stakés auprès d’un pool, et restent disponibles : vous pouvez les dépenser à tout moment.\n\n**Un dépôt** de 2 ADA est gardé jusqu’à ce que vous déstakiez.\n\n**Les récompenses** arrivent tous les cinq jours. Réclamez-les avant de déstaker.',
   staking_help_sol:
     'Vos SOL sécurisent le réseau avec un validateur, et rapportent tous les deux ou trois jours.\n\n**Pour les retrouver**, vous les déstakez. Deux ou trois jours plus tard, vous les récupérez ici.',
   staking_help_dot:
-    'Vos cryptos sont mises de côté et soutiennent un validateur, qui partage ce qu’il gagne.\n\n**Deux étapes** : d’abord elles sont mises de côté, puis elles sont confiées à un validateur.\n\n**Pour les retrouver**, vous les déstakez. Après 28 jours pour les DOT, ou 7 pour les KSM, vous les récupérez ici.',
+    'Vos cryptos sont mises de côté pour soutenir un validateur, qui partage ses récompenses.\n\n**Deux étapes** : d’abord elles sont mises de côté, puis elles sont confiées à un validateur.\n\n**Pour les retrouver**, déstakez-les. Après %{days|# jour|# jours}, vous pouvez les retirer ici.',
   staking_help_xtz:
     'Tous les XTZ de votre adresse soutiennent un baker, et restent disponibles : vous pouvez les dépenser à tout moment.\n\n**Les récompenses** arrivent d’elles-mêmes à votre adresse.\n\n**Pour arrêter**, vous déstakez. Il n’y a aucun délai.',
   staking_help_token:
