@@ -5,10 +5,10 @@ export const gauntlet: Record<keyof typeof english, string> = {
     'Ваши USDC поступают в хранилище. Его управляющие дают их взаймы там, где доход выше, и переводят в другое место, когда это меняется.\n\n- [x] Вывести их можно в любой момент\n- [x] Доход остаётся в хранилище и тоже приносит доход\n- [x] Доли хранилища лежат в вашем собственном кошельке\n\nДоход меняется изо дня в день, а хранилище может потерять деньги.',
   sk_gauntlet_faq_q_1: 'Когда мой взнос начнёт приносить доход?',
   sk_gauntlet_faq_a_1:
-    'Как только хранилище его примет, обычно в течение 12 часов. До этого он отмечен как «В обработке».',
+    'Как только хранилище его примет, обычно в течение %{num|# часа|# часов|# часов}. До этого он отмечен как «В обработке».',
   sk_gauntlet_faq_q_2: 'Как вернуть свои деньги?',
   sk_gauntlet_faq_a_2:
-    'Нажмите «Вывести» и укажите сумму. Обычно она возвращается на ваш адрес в течение 12 часов.',
+    'Нажмите «Вывести» и укажите сумму. Обычно она возвращается на ваш адрес в течение %{num|# часа|# часов|# часов}.',
   sk_gauntlet_faq_q_3: 'Что, если срок запроса истечёт?',
   sk_gauntlet_faq_a_3:
     'Значит, ваших денег никто не взял. Верните их здесь одним нажатием и попробуйте ещё раз.',
@@ -38,9 +38,9 @@ export const gauntlet: Record<keyof typeof english, string> = {
   sk_gauntlet_con_des_withdrawing: 'В пути',
   sk_gauntlet_con_des_withdrawExpired: 'Срок истёк',
   sk_gauntlet_subtitle_staked: 'В хранилище',
-  sk_gauntlet_subtitle_processing: 'Взнос, обычно до 12 часов',
+  sk_gauntlet_subtitle_processing: 'Взнос, обычно до %{num|# часа|# часов|# часов}',
   sk_gauntlet_subtitle_depositExpired: 'Хранилище не приняло этот взнос',
-  sk_gauntlet_subtitle_withdrawing: 'Вывод, обычно до 12 часов',
+  sk_gauntlet_subtitle_withdrawing: 'Вывод, обычно до %{num|# часа|# часов|# часов}',
   sk_gauntlet_subtitle_withdrawExpired: 'Хранилище не выполнило этот вывод',
   sk_gauntlet_con_label_depositAddress: 'Откуда',
   sk_gauntlet_con_label_withdrawAddress: 'Куда',

@@ -18,11 +18,11 @@ export const bankRamp: Record<keyof typeof english, string> = {
     '### Coin girer, para çıkar\n\nCüzdanınızdan dolar coini gönderin, banka hesabınıza ABD doları gelsin. Bir ila üç iş günü sürer.',
   bridgeXyz_welcome_offramp_des3:
     '### Bilmekte yarar var\n\n- Çekebilecekleriniz: ~~%{supportTokens}~~.\n- Banka hesabı sizin olmalı; ABD’de bulunmalı ya da ABD bankaları ona ulaşabilmelidir.\n- Ücretler [kullanım koşullarında](local://bridge-xyz-terms-of-use) yazar.',
-  bridgeXyz_sunset_banner: 'Yeni müşteriler 14 Haziran 2026’ya kadar kabul edilir',
-  bridgeXyz_sunset_banner_over: '14 Haziran 2026’dan beri yeni müşteri kabul edilmiyor',
+  bridgeXyz_sunset_banner: 'Yeni müşteriler %{date} tarihine kadar kabul edilir',
+  bridgeXyz_sunset_banner_over: 'Yeni müşteri kabulü %{date} tarihinde sona erdi',
   bridgeXyz_sunset_title: 'Bu hizmet sona eriyor',
   bridgeXyz_sunset_modal:
-    '14 Haziran 2026’dan sonra yeni müşteri kabul edilmez.\n\nBurada hesabınız varsa bilgilerini ve geçmişini görmeye devam edersiniz. Size ödeme yapanlara yeni bir hesabı zamanında bildirin: Ödemelerin ne kadar süre kabul edileceğine söz veremeyiz.',
+    '%{date} tarihinden sonra yeni müşteri kabul edilmez.\n\nHesabınız varsa bilgilerini ve geçmişini görmeye devam edersiniz. Size ödeme yapanlara yeni bir hesabı zamanında bildirin: Ödemelerin ne kadar süre kabul edileceğini bilemiyoruz.',
   bridgeXyz_modal_termsOfUseTitle: 'Kullanım koşulları',
   bridgeXyz_modal_termsOfUseUsdMarkdown:
     '- Kartınızın bir adresine: her transferin ~~%{coldWalletFee}~~ kadarı.\n- Telefonunuzdaki cüzdanın bir adresine: ~~%{hotWalletFee}~~.\n- 10.000 dolardan USDC olarak ~~%{receivedAmount}~~ ya da USDT olarak ~~%{receivedAmountUsdt}~~ ulaşır.\n- En düşük tutar hesabınızda yazar. Daha azını yatırmayın.',

@@ -21,7 +21,7 @@ export const doppler: Record<keyof typeof english, string> = {
   sk_doppler_btn_claim: 'Geri al',
 
   sk_doppler_Intro_des:
-    'İş ortağı, yatırdığınız %{symbol} tutarını alır ve değerlendirir. Yatırma ve çekme işlemlerini iş ortağının kendi sayfasında yapar, her adımı burada imzalarsınız.\n\n- [x] İstediğiniz zaman geri isteyebilirsiniz\n- [x] Yaklaşık 8 gün içinde geri gelir\n\n%{symbol} iş ortağında kaldığı sürece onu iş ortağına emanet etmiş olursunuz.',
+    'İş ortağı, yatırdığınız %{symbol} tutarını alır ve değerlendirir. Yatırma ve çekme işlemlerini iş ortağının kendi sayfasında yapar, her adımı burada imzalarsınız.\n\n- [x] İstediğiniz zaman çekebilirsiniz\n- [x] Yaklaşık %{days} gün sürer\n\n%{symbol} iş ortağında kaldığı sürece onu iş ortağına emanet etmiş olursunuz.',
   sk_doppler_faq_q_1: 'Ne kazanırım?',
   sk_doppler_faq_a_1: '%{symbol} olarak faiz. Oran değişir; kimse bir oran garanti edemez.',
   sk_doppler_faq_q_2: 'Yatırdığım %{symbol} kimde?',
@@ -31,7 +31,7 @@ export const doppler: Record<keyof typeof english, string> = {
     'Bir adres seçin. İş ortağının sayfası açılır: Cüzdanınızı orada bağlayın ve tutarı girin.',
   sk_doppler_faq_q_4: 'Nasıl geri alırım?',
   sk_doppler_faq_a_4:
-    '“Çek” düğmesine basın ve iş ortağının sayfasında geri isteyin. Yaklaşık 8 gün sonra hazır olur ve oradan geri alırsınız.',
+    '“Çek” düğmesine basın ve iş ortağının sayfasında çekim isteyin. Yaklaşık %{days} gün sonra hazır olur; coinlerinizi oradan alırsınız.',
   sk_doppler_faq_q_5: 'Ücreti ne kadar?',
   sk_doppler_faq_a_5: 'Her adım için ağ ücreti. İş ortağının payı, orandan zaten düşülmüştür.',
   sk_doppler_faq_q_6: 'Yatırdığım tutar ne zaman görünür?',

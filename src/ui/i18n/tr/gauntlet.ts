@@ -4,9 +4,11 @@ export const gauntlet: Record<keyof typeof english, string> = {
   sk_gauntlet_Intro_des:
     'USDC’niz bir kasaya girer. Kasanın yöneticileri onu en çok kazandıran yere ödünç verir, durum değişince yerini değiştirir.\n\n- [x] İstediğiniz zaman çekebilirsiniz\n- [x] Kazancınız kasada kalır ve o da kazandırır\n- [x] Kasanın payları kendi cüzdanınızda durur\n\nKazanç günden güne değişir ve bir kasa zarar edebilir.',
   sk_gauntlet_faq_q_1: 'Yatırdığım tutar ne zaman kazandırmaya başlar?',
-  sk_gauntlet_faq_a_1: 'Kasa onu aldığında; genelde 12 saat içinde. O zamana kadar “Sürüyor” olarak görünür.',
+  sk_gauntlet_faq_a_1:
+    'Kasa onu aldığında; genelde %{num} saat içinde. O zamana kadar “Sürüyor” olarak görünür.',
   sk_gauntlet_faq_q_2: 'Paramı nasıl geri alırım?',
-  sk_gauntlet_faq_a_2: '“Çek” düğmesine basın ve tutarı girin. Genelde 12 saat içinde adresinize geri gelir.',
+  sk_gauntlet_faq_a_2:
+    '“Çek” düğmesine basın ve tutarı girin. Genelde %{num} saat içinde adresinize geri gelir.',
   sk_gauntlet_faq_q_3: 'Bir isteğin süresi dolarsa ne olur?',
   sk_gauntlet_faq_a_3:
     'O zaman paranızı kimse almamış demektir. Buradan tek dokunuşla geri alır ve tekrar deneyebilirsiniz.',
@@ -36,9 +38,9 @@ export const gauntlet: Record<keyof typeof english, string> = {
   sk_gauntlet_con_des_withdrawing: 'Yolda',
   sk_gauntlet_con_des_withdrawExpired: 'Süresi doldu',
   sk_gauntlet_subtitle_staked: 'Kasada',
-  sk_gauntlet_subtitle_processing: 'Yatırma, genelde 12 saat içinde tamamlanır',
+  sk_gauntlet_subtitle_processing: 'Yatırma, genelde %{num} saat içinde tamamlanır',
   sk_gauntlet_subtitle_depositExpired: 'Kasa, yatırdığınız tutarı almadı',
-  sk_gauntlet_subtitle_withdrawing: 'Çekim, genelde 12 saat içinde tamamlanır',
+  sk_gauntlet_subtitle_withdrawing: 'Çekim, genelde %{num} saat içinde tamamlanır',
   sk_gauntlet_subtitle_withdrawExpired: 'Kasa bu çekimi ödemedi',
   sk_gauntlet_con_label_depositAddress: 'Gönderen',
   sk_gauntlet_con_label_withdrawAddress: 'Alıcı',

@@ -54,12 +54,12 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_label_mostFee: 'En yüksek ücret',
   sk_title_estimatedBtcToReceive: 'Yaklaşık alacağınız',
   sk_btc_title_withdrawTime: 'Süre',
-  sk_des_btcWithdrawTime: 'Yaklaşık 9 gün',
+  sk_des_btcWithdrawTime: 'Yaklaşık %{days} gün',
   sk_title_networkSecurityFee: 'İş ortağı ücreti',
   sk_title_serviceProvider: 'İş ortağı',
 
   sk_lombard_Intro_des:
-    'İş ortağı Bitcoin’inizi tutar ve değerlendirir. Karşılığında Ethereum’da **LBTC** alırsınız: LBTC sizindir ve Bitcoin olarak değeri artar.\n\n- LBTC’yi istediğiniz zaman geri çevirebilirsiniz; bu yaklaşık 9 gün sürer.\n- İş ortağı Bitcoin’inizi tuttuğu sürece onu iş ortağına emanet etmiş olursunuz.',
+    'İş ortağı Bitcoin’inizi tutar ve değerlendirir. Karşılığında Ethereum’da **LBTC** alırsınız: LBTC sizindir ve Bitcoin olarak değeri artar.\n\n- LBTC’yi istediğiniz zaman geri çevirebilirsiniz. Bu yaklaşık %{days} gün sürer.\n- İş ortağı Bitcoin’inizi tuttuğu sürece onu iş ortağına emanet etmiş olursunuz.',
   sk_btc_terms:
     '# Bilmeniz gerekenler\n\nBitcoin’iniz cüzdanınızdan çıkar. İş ortağı onu tutar ve karşılığında size LBTC verir.\n\nİş ortağı batabilir, saldırıya uğrayabilir ya da yasayla durdurulabilir. O zaman sizin için tuttuğu her şeyi kaybedebilirsiniz.\n\nBu uygulamanın geliştiricisi coinlerinizi tutmaz ve onları geri getiremez.',
   sk_lombard_faq_q_1: 'LBTC nedir?',
@@ -67,7 +67,8 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_lombard_faq_q_2: 'Ne kazanırım?',
   sk_lombard_faq_a_2: 'Bir LBTC zamanla daha çok Bitcoin eder. Ne kadar olacağını kimse garanti edemez.',
   sk_lombard_faq_q_3: 'Bitcoin’imi nasıl geri alırım?',
-  sk_lombard_faq_a_3: 'Stake’inizi açın ve “Bitcoin’e geri çevir” seçeneğine dokunun. Yaklaşık 9 gün sürer.',
+  sk_lombard_faq_a_3:
+    'Stake’inizi açın ve “Bitcoin’e geri çevir” seçeneğine dokunun. Yaklaşık %{days} gün sürer.',
   sk_lombard_faq_q_4: 'Neden ödemeden önce imzalıyorum?',
   sk_lombard_faq_a_4:
     'İmzanız, LBTC’nin hangi Ethereum adresine gideceğini ve iş ortağının ondan ne kadar kesebileceğini belirtir.',

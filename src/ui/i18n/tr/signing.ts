@@ -96,7 +96,7 @@ export const signing: Record<keyof typeof english, string> = {
     'Aynı anda birkaç işlem imzalıyorsunuz ve her biri tek başına gönderilebilir. Alacağınız tutar hiç gelmeyebilir.',
   tx_des_lowFee: 'Ücret, ağın istediğinden az. Daha yüksek bir ücret seçin.',
   tx_des_dearFee:
-    'Bu ücret, yaklaşık %{amount} %{symbol} olan olağan ücretin çok üzerinde. Yalnızca ödemek istiyorsanız onaylayın.',
+    'Olağan ücret yaklaşık %{amount} %{symbol}. Bu ücret ise kat kat fazla. Yalnızca ödemek istiyorsanız onaylayın.',
   tx_des_unreadableRequest: 'Bu istek okunamıyor; bu yüzden imzalanamaz.',
   tx_des_earlierSent:
     '%{address} adresine yaptığınız son transfer yine de gerçekleşti. Yalnızca bir kez daha ödemek istiyorsanız onaylayın.',
