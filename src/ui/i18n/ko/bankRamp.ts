@@ -130,7 +130,7 @@ export const bankRampAccounts: Record<keyof typeof englishAccounts, string> = {
   bridgeXyz_virtualAccountDetail_heading_crypto: '도착하는 곳',
   bridgeXyz_virtualAccountDetail_heading_owner: '도착하는 지갑: %{wallet}',
   bridgeXyz_virtualAccountDetail_strangeAddress:
-    '이 계좌에서 보내는 주소를 가진 지갑이 이 휴대폰에 없어요. 계좌 정보를 누구에게든 알려 주기 전에 주소를 바꾸세요.',
+    '이 계좌로 들어온 돈이 이 휴대폰의 어떤 지갑에도 없는 주소로 가요. 계좌 정보를 누구에게든 알려 주기 전에 주소를 바꾸세요.',
   bridgeXyz_virtualAccountDetail_coin: '코인',
   bridgeXyz_virtualAccountDetail_btn_edit: '주소 변경',
   bridgeXyz_virtualAccountDetail_btn_copy: '%{name} 복사',
