@@ -12,7 +12,7 @@ export const accounts: Record<keyof typeof english, string> = {
   accountAction_delete: '从这台手机移除',
   accountAction_delete_software: '删除此钱包',
   addAccount_card: '卡片',
-  addAccount_card_des: '密钥保存在卡片里，与这台手机分开',
+  addAccount_card_des: '私钥保存在卡片里，与这台手机分开',
   addAccount_phone: '手机钱包',
   addAccount_phone_des: '新建一个，或恢复已有的钱包',
   walletQuestion_title_walletSwitcher: '关于你的钱包',
@@ -21,7 +21,7 @@ export const accounts: Record<keyof typeof english, string> = {
   walletManagement_dialog_msg_deleteWallet:
     '要从这台手机移除此卡片的钱包吗？资产仍由卡片保管，之后可以重新添加。',
   walletManagement_dialog_msg_deleteLostWallet:
-    '要从这台手机移除此卡片的钱包吗？卡片中可能已没有这个钱包，届时只有助记词才能找回你的资产。',
+    '要从这台手机移除此卡片的钱包吗？卡片中可能已没有这个钱包。如果是这样，只有助记词才能找回你的资产。',
   cmm_cardId: '卡片编号',
   cmm_walletName: '名称',
   cmm_edit_success: '名称已保存',
@@ -51,7 +51,7 @@ export const accounts: Record<keyof typeof english, string> = {
     '要移除“%{phone}”吗？之后它必须输入配对密码，才能再次使用此卡片。',
 
   pls_recovery_wallet_alert_title: '恢复你的钱包',
-  restoreHotWallet_des: '这台手机上没有此钱包的密钥。用助记词可以找回。',
+  restoreHotWallet_des: '这台手机上没有此钱包的私钥。用助记词可以找回。',
   btn_maybeLater: '暂不',
   restoreHotWallet_btn_restore: '恢复',
   restoreHotWallet_toast_restored: '钱包已恢复',

@@ -2,7 +2,7 @@ import type { cardBackups as english } from '../en/cardBackups';
 
 export const cardBackups: Record<keyof typeof english, string> = {
   addBackupCard_title: '添加备份卡',
-  addBackupCard_title_tapCard: '拿出一张新卡片',
+  addBackupCard_title_tapCard: '准备好一张新卡片',
   addBackupCard_des_tapCard: '它会获得钱包副本。请存放在别处。',
   addBackupCard_con_title_backupCard: '备份卡',
   addBackupCard_con_des_backupCard: '先点这里',
@@ -17,7 +17,7 @@ export const cardBackups: Record<keyof typeof english, string> = {
   changePrimaryCard_des_firmware: '主卡 %{cardId} 的固件较旧。如果它还在你手中，请先更新。',
   changePrimaryCard_btn_firmware: '更新主卡',
   changePrimaryCard_des_inputPassword: '同一组卡片共用的八位数字。',
-  tapCard_title: '拿出一张备份卡',
+  tapCard_title: '准备好一张备份卡',
   changePrimaryCard_des_tapBackupCard: '它会成为你的新主卡。',
   btn_startScan: '开始',
   cmm_change_success: '已更改',

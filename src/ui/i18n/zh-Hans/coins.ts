@@ -14,7 +14,7 @@ export const coins: Record<keyof typeof english, string> = {
   addCoin_des_howTo: '选择你想看到的币种。这里看不到的币并没有丢失：添加后就会显示余额。',
   addCoin_des_tokensShow: '代币添加后才会显示。',
   AddCoin_des_tokenNotFound: '没有找到你的代币？',
-  manageWallet_btn_addCustomToken: '用合约地址添加',
+  manageWallet_btn_addCustomToken: '添加自定义代币',
   addTokenBitcoin_con_tips: 'Bitcoin 有几种地址类型。',
   AddCoinFAQ_btn_learnmore: '了解详情',
   AddCoinFAQ_des_btc:
@@ -24,11 +24,11 @@ export const coins: Record<keyof typeof english, string> = {
   ada_1_des_resetcard:
     '你设置这张卡片时，它还不支持 Cardano。如需添加，请重置卡片，并用助记词恢复钱包。如果没有助记词，请勿重置，否则你的资产会丢失。',
 
-  addToken_title: '添加代币',
+  addToken_title: '添加自定义代币',
   addToken_label_network: '网络',
   addToken_label_contract: '合约地址',
   addToken_label_placeholder: '取自代币官网',
-  addToken_risk_malicious: '已知此代币会盗取资产。请勿添加，也不要理会它显示的任何内容。',
+  addToken_risk_malicious: '此代币是已知的骗局。请勿添加，也不要照它说的做。',
   addToken_risk_spam: '已知此代币是垃圾代币，没有任何价值。',
   addToken_risk_warning: '有人举报过此代币。请确认它就是你要添加的那个。',
   addToken_des_trust: '任何人都能创建代币，并随意取名。请从代币官网获取地址。',
@@ -51,7 +51,7 @@ export const coins: Record<keyof typeof english, string> = {
   dialog_msg_deleting_coin_existed_token_formatted:
     '%{name} 用于支付其代币的网络费用。请先删除它的所有代币，或改为隐藏 %{name}。',
   walletManagement_dialog_msg_hideCardanoToken:
-    '只要你的地址上还有%{name}，删除后它会再次出现。要改为隐藏吗？',
+    '只要你的地址上还有 %{name}，删除后它会再次出现。要改为隐藏吗？',
   walletManagement_dialog_msg_deleteCardanoAssets:
     '要从列表中删除 Cardano 及其所有代币吗？你的资产仍然安全。重新添加 Cardano 后即可看到。',
   cmm_sortBy: '排序方式',

@@ -4,9 +4,9 @@ export const common: Record<keyof typeof english, string> = {
   launch_des_newerDatabase:
     '你的钱包上次是用更高版本的应用打开的。没有任何内容丢失：请安装最新版本，再打开钱包。',
   launch_des_failed:
-    '应用无法读取或保存这台手机上的数据。请清理一些存储空间，然后重试。如果仍无法打开，请重启手机。如果没有助记词，请不要删除应用：资产的密钥也会一并删除。',
+    '应用无法读取或保存这台手机上的数据。请清理一些存储空间，然后重试。如果仍无法打开，请重启手机。如果没有助记词，请不要删除应用：资产的私钥也会一并删除。',
   launch_des_damaged:
-    '应用保存在这台手机上的部分数据已损坏，因此无法打开。请联系我们，我们会通过邮件帮助你。如果没有助记词，请不要删除应用：资产的密钥也会一并删除。',
+    '应用保存在这台手机上的部分数据已损坏，因此无法打开。请联系我们，我们会通过邮件帮助你。如果没有助记词，请不要删除应用：资产的私钥也会一并删除。',
   cmm_gotIt: '知道了',
   cmm_confirm: '确认',
   cmm_cancel: '取消',
@@ -40,7 +40,7 @@ export const common: Record<keyof typeof english, string> = {
   list_title_offline: '没有网络连接',
   list_des_offline: '联网后，这里的内容就会显示。',
   page_title_failed: '无法显示此页面',
-  page_des_failed: '页面中有无法读取的内容。你的币仍在原处。',
+  page_des_failed: '页面中有无法读取的内容。你的资产是安全的。',
   row_title_failed: '无法显示此条目',
 
   mk_btn_title_earn: '赚币',

@@ -19,8 +19,8 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_title_dotWithdrawConfirm: '确认取回',
   tx_title_governance: '确认投票',
   tx_title_rentEnergy: '支付能量费用',
-  tx_title_xrplEnableTrustSet: '允许持有 %{tokenSymbol}',
-  tx_title_xrplDisableTrustSet: '不再允许持有 %{tokenSymbol}',
+  tx_title_xrplEnableTrustSet: '添加 %{tokenSymbol} 信任线',
+  tx_title_xrplDisableTrustSet: '移除 %{tokenSymbol} 信任线',
 
   tx_title_txPreview: '预计结果',
   tx_title_signData: '签署数据',
@@ -62,10 +62,10 @@ export const confirmation: Record<keyof typeof english, string> = {
   ma_1_con_des_message: '消息',
   sk_1_con_des_txNote: '说明',
 
-  tx_con_maySpend: '可动用',
-  tx_con_maySpendMore: '在已有授权之外，还可动用',
-  tx_con_mayMove: '可转移',
-  tx_con_noLongerMayMove: '不再可转移',
+  tx_con_maySpend: '允许对方动用',
+  tx_con_maySpendMore: '在已有授权之外，还允许对方动用',
+  tx_con_mayMove: '允许对方转移',
+  tx_con_noLongerMayMove: '不再允许对方转移',
   tx_con_allOfCollection: '%{collection} 的全部藏品',
   tx_con_allOfCollection_unnamed: '此系列的全部藏品',
   tx_con_requester: '被授权方',
@@ -99,9 +99,9 @@ export const confirmation: Record<keyof typeof english, string> = {
   sk_1_con_title_tooLargeMass: '小额款项太多',
   sk_1_des_tooLargeMass: '你的余额由许多小额款项组成。请每次少转一些。',
 
-  tx_mevIsOpened: '已开启防抢跑保护',
-  tx_mevIsClosed: '已关闭防抢跑保护',
-  tx_title_mevProtection: '防抢跑保护',
+  tx_mevIsOpened: 'MEV 保护已开启',
+  tx_mevIsClosed: 'MEV 保护已关闭',
+  tx_title_mevProtection: 'MEV 保护',
   tx_des_mevProtection:
     '有些交易者会盯着等待处理的交易，抢先一步买入，让你蒙受损失。开启保护后，你的交易会从他们看不到的途径发出。',
   tx_label_mevProtection: '保护我的交易',

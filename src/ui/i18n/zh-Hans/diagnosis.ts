@@ -19,7 +19,7 @@ export const diagnosis: Record<keyof typeof english, string> = {
   ana_1_label_cardId: '卡片',
   ana_1_label_walletId: '钱包',
   ana_1_title_package: '应用的日志和设置',
-  ana_1_des_package: '它们会随你的消息一起发送，其中不含助记词、密码或密钥。',
+  ana_1_des_package: '它们会随你的消息一起发送，其中不含助记词、密码或私钥。',
   xsaving_loading_title: '正在发送',
   cmm_sending_loading: '请保持应用打开。',
   ana_X_con_title_feedbackFailed: '没有发出',

@@ -14,7 +14,7 @@ export const earn: Record<keyof typeof english, string> = {
   earn_type_lending: '出借',
   earn_type_managedYield: '金库收益',
   earn_yours: '已投入：%{amount} %{symbol}',
-  earn_days: '%{days} 天后可取回',
+  earn_days: '取回需 %{days} 天',
   earn_anytime: '随时可取回',
   earn_empty_title: '目前没有可赚币的项目',
   earn_empty_des: '无法显示项目，请稍后重试。',

@@ -35,6 +35,6 @@ export const firmware: Record<keyof typeof english, string> = {
   firmwareUpdate_checkBackupCard_con_confirmBackupCard: '请准备好一张备份卡',
   firmwareUpdate_checkBackupCard_btn_senseBackupCard: '核对备份卡',
   firmwareUpdate_checkBackupCard_title: '核对备份',
-  firmwareUpdate_checkBackupCard_des_senseBackupCard1: '拿出备份卡',
+  firmwareUpdate_checkBackupCard_des_senseBackupCard1: '准备好备份卡',
   firmwareUpdate_checkBackupCard_des_senseBackupCard2: '它必须存有与即将更新的卡片相同的钱包。',
 };

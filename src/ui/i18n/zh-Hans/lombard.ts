@@ -10,7 +10,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_desc_btcStakingRestricted: '合作方在你所在的地区不提供此服务，或因制裁不接受你的某个地址。',
   sk_btc_error_unknown: '目前无法得知你的 Bitcoin 处于什么状态，请稍后重试。',
   sk_btc_error_onItsWay: 'Bitcoin 网络已收到你的付款，但合作方还没有看到。请勿再次付款。',
-  sk_btc_error_fee: '合作方要求 %{fee} BTC 的服务费，这会占去大部分金额。没有签署任何内容。',
+  sk_btc_error_fee: '合作方要求 %{fee} BTC 的服务费，这会占去你转出金额的大部分。没有签署任何内容。',
   sk_btc_error_noBitcoinAddress: '请先将 Bitcoin（Taproot）添加到钱包：你的币会退回到那里。',
   sk_btc_error_sanctioned: '合作方因制裁不接受你的 Ethereum 地址。没有付出任何款项。',
   sk_btc_error_noWayBack: '合作方目前不提供将 LBTC 换回 Bitcoin 的服务。请稍后重试。',
@@ -54,11 +54,11 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_lombard_Intro_des:
     '合作方保管你的 Bitcoin，并用它赚取收益。你会在 Ethereum 上得到相应的 **LBTC**：它属于你，以 Bitcoin 计的价值会增长。\n\n- 你可以随时把 LBTC 换回去，大约需要 %{days} 天。\n- 合作方保管你的 Bitcoin 期间，它是否安全取决于合作方。',
   sk_btc_terms:
-    '# 你需要知道的事\n\n你的 Bitcoin 会离开你的钱包。它由合作方保管，合作方给你相应的 LBTC。\n\n合作方可能倒闭、遭到攻击或被依法叫停。届时，你可能会失去它为你保管的一切。\n\n此应用的开发者不保管你的币，也无法将它们找回。',
+    '# 你需要知道的事\n\n你的 Bitcoin 会离开你的钱包。它由合作方保管，合作方给你相应的 LBTC。\n\n合作方可能倒闭、遭黑客攻击或被依法关停。届时，你可能会失去它为你保管的一切。\n\n此应用的开发者不保管你的资产，也无法将它们找回。',
   sk_lombard_faq_q_1: '什么是 LBTC？',
   sk_lombard_faq_a_1: 'Ethereum 上的一种代币，代表合作方为你保管的 Bitcoin。',
   sk_lombard_faq_q_2: '我能赚到什么？',
-  sk_lombard_faq_a_2: '每个 LBTC 可兑换的 Bitcoin 会慢慢变多。没有人能保证具体多少。',
+  sk_lombard_faq_a_2: '每个 LBTC 可兑换的 Bitcoin 会慢慢变多。具体多少，不作保证。',
   sk_lombard_faq_q_3: '怎样取回我的 Bitcoin？',
   sk_lombard_faq_a_3: '打开你的质押，选择“换回 Bitcoin”。大约需要 %{days} 天。',
   sk_lombard_faq_q_4: '为什么付款前要签名？',
@@ -75,8 +75,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_lombard_faq_a_9: '有些国家或地区不允许。',
   sk_con_des_expectedReceivedLbtc: '按今天的汇率扣除合作方服务费后，这么多 LBTC 会到达你的 Ethereum 地址。',
   sk_con_title_expectedAnnualReturn: '预计每年收益',
-  sk_con_des_expectedAnnualReturn:
-    '如果收益率保持今天的水平，你的 LBTC 一年的收益。收益率会变化，没有人能保证。',
+  sk_con_des_expectedAnnualReturn: '如果收益率保持今天的水平，你的 LBTC 一年的收益。收益率会变动，不作保证。',
   sk_con_des_mintingFee: '合作方会从发给你的 LBTC 中收取这笔服务费。你签名即表示同意。',
   sk_con_des_networkSecurityFee: '合作方会从你换回的 LBTC 中收取这笔服务费。',
   sk_error_insufficientFee: '此地址的 %{symbol} 不足以支付网络费用。',

@@ -20,7 +20,7 @@ export const nft: Record<keyof typeof english, string> = {
   nft_label_amount: '数量（共 %{count} 个）',
   nft_error_wholeAmount: '请输入整数。',
   nft_error_notEnough: '你没有这么多。',
-  nft_error_notYours: '网络上没有记录显示此藏品属于你，因此无法发送。',
+  nft_error_notYours: '网络上没有记录显示此藏品属于你，因此无法转出。',
   nft_error_notChecked: '暂时无法向网络确认此藏品属于谁。请稍后再试。',
   btn_back: '返回',
   selectSorting_title: '排序方式',

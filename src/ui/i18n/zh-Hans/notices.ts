@@ -8,7 +8,7 @@ export const notices: Record<keyof typeof english, string> = {
   state_notSaved:
     '你的上一次更改未能保存：手机存储空间可能已满。请释放一些空间，否则应用重新启动后，这次更改就会丢失。',
   change_notSaved: '这项更改未能保存。请在手机上清理出一些存储空间，然后重试。',
-  tx_error_coinDataIncomplete: '此币种缺少签名所需的数据。请将它从列表中移除，再重新添加。',
+  tx_error_coinDataIncomplete: '重新加载此币种的数据后，才能转出。请将它从列表中移除，再重新添加。',
   btn_goTo: '前往查看',
   fe_2_title_notice: '有钱包未能转移',
   walletManagement_migrationError:
@@ -16,7 +16,7 @@ export const notices: Record<keyof typeof english, string> = {
   btn_confirm_str: '知道了',
 
   highRisk_title: '这台手机不安全',
-  highRisk_des_rooted: '它的保护已被解除，其他应用可能读取你的密钥。请将资产存放在卡片或另一台手机上。',
+  highRisk_des_rooted: '这台手机已 root 或越狱，其他应用可能读取你的私钥。请将资产存放在卡片或另一台手机上。',
   highRisk_des_developerMode:
     '开发者选项已打开。别人只需一根数据线，就可能进入此钱包。如果不需要，请将其关闭。',
 
@@ -34,7 +34,7 @@ export const notices: Record<keyof typeof english, string> = {
 
   privacyPolicyConsent_title: '哪些信息会离开这台手机',
   privacyPolicyConsent_desMarkdown:
-    '你的密钥和助记词绝不会离开这台手机或你的卡片。应用为显示余额和价格会发送哪些信息，以及原因，请见[隐私政策](%{url})。',
+    '你的私钥和助记词绝不会离开这台手机或你的卡片。应用为显示余额和价格会发送哪些信息，以及原因，请见[隐私政策](%{url})。',
   privacyPolicyConsent_btn: '同意',
   releaseNote_title: '须知',
   releaseNote_desMarkdown:
@@ -44,15 +44,16 @@ export const notices: Record<keyof typeof english, string> = {
   btn_update: '更新',
 
   addNetwork_title: '添加网络',
-  addNetwork_title_allowAddNetwork: '此页面请求添加一个网络。请仔细核对：它的节点会看到你的地址。',
+  addNetwork_title_allowAddNetwork:
+    '此页面请求添加一个网络。请先仔细核对：其 RPC URL 的服务器会看到你的地址。',
   addNetwork_title_faq: '什么是网络？',
   addNetwork_des_faq:
-    '网络是一条独立的链，有自己的币。节点是一台服务器，应用向它查询你在该网络上的余额，并通过它发出转账。请只添加节点可信的网络；节点可能显示虚假的余额，但绝对无法转移你的资产。',
-  addNetwork_error_refused: '没有添加：网络的数据有误，或它的节点属于另一条链。',
+    '网络是一条有自己币种的区块链。RPC URL 指向一台服务器：应用向它查询你的余额，并通过它发出转账。请只添加服务器可信的网络：不可信的服务器可能显示虚假的余额，但绝对无法转移你的资产。',
+  addNetwork_error_refused: '没有添加：网络的数据有误，或它的 RPC URL 属于另一条链。',
   networkName_title: '名称',
   chainID_title: '链 ID',
-  rpcUrl_title: '节点',
-  symbol_title: '币种',
+  rpcUrl_title: 'RPC URL',
+  symbol_title: '货币符号',
   blockchainExplore_title: '区块浏览器',
   cmm_add_success: '已添加',
   notice: '还差一步',

@@ -1,7 +1,7 @@
 import type { onboarding as english } from '../en/onboarding';
 
 export const onboarding: Record<keyof typeof english, string> = {
-  welcome_title: '你的密钥。\n你的资产。',
+  welcome_title: '你的私钥。\n你的资产。',
   welcome_des: '存放在卡片里，或这台手机上。',
   welcome_btn_iHaveCard: '我有卡片',
   welcome_btn_iDoNotHaveCard: '我没有卡片',

@@ -2,7 +2,7 @@ import type { qrLink as english } from '../en/qrLink';
 
 export const qrLink: Record<keyof typeof english, string> = {
   qrLink_des_main:
-    '另一台手机上的 %{wallet} 可以显示你卡片中的资产，并请求卡片签名。你的密钥绝不会离开卡片。',
+    '另一台手机上的 %{wallet} 可以显示你卡片中的资产，并请求卡片签名。你的私钥绝不会离开卡片。',
   qrLink_des_onlyUvo: '仅适用于 Uvo 卡和 Ro 卡。',
   qrLink_title_sync: '出示你的账户',
   qrLink_des_sync: '只需一次，%{wallet} 就会记住它。',

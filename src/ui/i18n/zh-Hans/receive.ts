@@ -9,7 +9,7 @@ export const receive: Record<keyof typeof english, string> = {
   receive_des_hidden: '此地址已隐藏：转入这里的资产不会显示。',
   receive_btn_showHidden: '显示',
   receive_des_allHidden: '此币种的地址都已隐藏：其中的余额不会显示。',
-  receive_des_lostAddresses: '这部手机丢失了此币种的地址。你的币是安全的。',
+  receive_des_lostAddresses: '这台手机丢失了此币种的地址。你的资产是安全的。',
   receive_btn_restoreAddresses: '找回',
   receive_des_onlyThisNetwork: '请只通过 %{network} 网络向此地址转账，否则资产可能会丢失。',
 
@@ -31,15 +31,15 @@ export const receive: Record<keyof typeof english, string> = {
 
   receive_trustLine_title: '此地址尚不能持有 %{symbol}',
   receive_trustLine_des:
-    'XRP Ledger 的代币只能到达已同意持有它的地址。这需要少量费用，并且在你持有 %{symbol} 期间，账本会预留一些 XRP。',
+    '在 XRP Ledger 上，地址需要先添加信任线，才能持有 %{symbol}。添加需要少量费用；在你移除信任线之前，网络会预留一些 XRP。',
   receive_trustLine_des_notYet:
-    '此地址须先在 XRP Ledger 上同意持有，而这里尚不支持此操作。请勿向它转入 %{symbol}。',
-  receive_trustLine_btn_remove: '不再持有此代币',
+    '此地址须先在 XRP Ledger 上添加信任线，而这里尚不支持此操作。请勿向它转入 %{symbol}。',
+  receive_trustLine_btn_remove: '移除信任线',
   tokenPage_xrpToken_trustSet_modal_text:
-    '# 此地址尚不能持有 %{tokenSymbol}\n\nXRP Ledger 的代币只能到达已同意持有它的地址。这需要少量费用，并且在你持有 %{tokenSymbol} 期间，账本会预留一些 XRP。',
-  xtzReveal_btn_reveal: '激活此地址',
+    '# 此地址尚不能持有 %{tokenSymbol}\n\n在 XRP Ledger 上，地址需要先添加信任线，才能持有 %{tokenSymbol}。添加需要少量费用；在你移除信任线之前，网络会预留一些 XRP。',
+  xtzReveal_btn_reveal: '添加信任线',
   xrpl_insufficientActivationBalance_modal_des:
-    '要持有 %{symbol}，此地址至少需要 %{amount} XRP，由账本预留。请先向它转入一些 XRP。',
+    '要持有 %{symbol}，此地址至少需要 %{amount} XRP，由网络预留。请先向它转入一些 XRP。',
 
   scan_title: '扫描二维码',
   scan_des: '将镜头对准地址的二维码。',

@@ -3,7 +3,7 @@ import type { security as english } from '../en/security';
 export const security: Record<keyof typeof english, string> = {
   screenlock_title: '欢迎回来',
   screenlock_desc: '解锁钱包以继续。',
-  screenlock_biometric: '使用%{biometry}',
+  screenlock_biometric: '使用 %{biometry}',
   screenlock_btn_unlock: '解锁',
 
   passwordValidation_title_enterPassword: '输入密码',
@@ -36,7 +36,7 @@ export const security: Record<keyof typeof english, string> = {
   setPassword_error_notMatch: '两次输入的密码不一致。',
   setPassword_error_notStored: '这台手机未能保存密码。旧密码仍然有效。',
   setPassword_toast_saved: '密码已保存',
-  setPassword_label_turnOnFaceId: '用%{biometry}确认付款',
+  setPassword_label_turnOnFaceId: '用 %{biometry} 确认付款',
   setPassword_error_notConfirmed: '手机无法确认是你本人。请重试，或关闭“%{option}”。',
   setPassword_error_notSupport: '这台手机未设置指纹或面容。付款时会要求输入密码。',
   setPassword_des_statement: '我明白，只有我的助记词能找回此钱包，而且只有我持有助记词。',
@@ -65,7 +65,7 @@ export const security: Record<keyof typeof english, string> = {
 
   resetAccountAlert_title_pleaseResetAccount: '要清除全部内容吗？',
   resetAccountAlert_des_resetAccountDes:
-    '忘记的密码无法找回。所有钱包、联系人和设置都会从这台手机上清除。只有你的助记词或卡片才能找回资产。',
+    '忘记的密码无法找回。所有钱包、联系人和设置都会从这台手机上清除。手机钱包只有用它的助记词才能找回。卡片中的钱包仍会留在卡片里。',
   resetAccountAlert_title_failed: '没有全部清除',
   resetAccountAlert_des_failed: '这台手机上有内容未能清除，请重试。',
 

@@ -26,7 +26,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   varifyPhrase_des_selectWords: '请按你抄写的顺序点按。',
   varifyPhrase_des_incorrectInput: '这不是下一个单词。点按它即可撤回。',
   varifyPhrase_label_takeBack: '撤回 %{word}',
-  createWallet_des_notConfirmed: '单词正确，但钱包尚未确认。',
+  createWallet_des_notConfirmed: '单词正确。现在请确认钱包。',
   createWallet_btn_confirm: '确认',
   varifyPhrase_btn_clear: '重新开始',
 
@@ -42,15 +42,17 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   importWallet_error: '未能设置钱包。没有保存任何内容，请重试。',
 
   openKeptWallet_title: '这台手机上还有一个钱包',
-  openKeptWallet_des: '应用的数据丢失了，但密钥还在。输入这个钱包的密码，即可重新打开。',
+  openKeptWallet_des: '应用的数据丢失了，但私钥还在。输入这个钱包的密码，即可重新打开。',
   openKeptWallet_btn: '打开钱包',
   openKeptWallet_btn_other: '使用其他钱包',
 
   scamPhrase_title: '请勿使用这组助记词',
   scamPhrase_des: '它是已知的诈骗助记词：别人也持有它，并会拿走你转入的一切。请新建一个属于你自己的钱包。',
   overwriteWallet_title: '要替换手机钱包吗？',
-  overwriteWallet_des: '这组助记词属于另一个钱包。现有的钱包会被删除，只有它自己的助记词才能找回。',
-  overwriteWallet_des_new: '现有的钱包会被删除，只有它自己的助记词才能找回。你抄下来了吗？',
+  overwriteWallet_des:
+    '你输入的是另一个钱包的助记词，它会替换这台手机上现有的钱包。之后要找回旧钱包，需要旧钱包的助记词。',
+  overwriteWallet_des_new:
+    '新钱包会替换这台手机上现有的钱包。只有旧钱包的助记词才能找回旧钱包。你把它抄在纸上了吗？',
   overwriteWallet_des_unopened:
     '这台手机上还有一份已无法打开的助记词。它会被替换，只有写在纸上的同一份助记词才能找回那个钱包。',
   overwriteWallet_btn: '替换',

@@ -25,7 +25,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_status_earned: '+ %{amount} %{symbol}',
   staking_status_earns: '收益中',
   staking_status_addMore: '数量太少，没有收益。请追加。',
-  staking_status_noVote: '奖励暂被扣留',
+  staking_status_noVote: '奖励暂时无法领取',
   staking_status_notFinished: '还差一步',
   staking_status_leaving: '暂不可取回',
   staking_status_leavingDays: '%{days} 天后可取回',
@@ -39,7 +39,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_alert_solFirst_title: '暂时无法取回',
   staking_alert_solFirst_des: '解除质押两到三天后，SOL 才会释放。届时你可以在这里取回。',
   staking_alert_adaReward_title: '请先领取奖励',
-  staking_alert_adaReward_des: '如果还有奖励未领取就停止质押，就会失去这些奖励。',
+  staking_alert_adaReward_des: '如果现在解除质押，就会失去奖励。',
   staking_alert_adaVote_title: '领取奖励前还有一步',
   staking_alert_adaVote_des: 'Cardano 只向参与投票的人发放奖励。登记弃权也算参与，而且只需一次。',
   staking_alert_adaVote_btn: '弃权',
@@ -66,7 +66,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_add_from: '质押地址',
   staking_add_validator: '验证者',
   staking_validator_facts: '年化 %{apy}%',
-  staking_validator_days: '年化 %{apy}% · %{days} 天后可取回',
+  staking_validator_days: '年化 %{apy}% · 取回需 %{days} 天',
   staking_validator_title: '选择验证者',
   staking_validator_none: '目前没有验证者接受新的质押。',
   staking_add_amount: '金额',
@@ -93,13 +93,13 @@ export const staking: Record<keyof typeof english, string> = {
   staking_help_trx:
     '你的 TRX 会被锁定，你将它的投票权交给一位验证者，由其与你分享收益。\n\n**只有整数个 TRX** 才计入。新的投票会取代之前的所有投票。\n\n**如需取回**，请解除质押。%{days} 天后即可在这里取回。',
   staking_help_ada:
-    '你地址中的全部 ADA 都会质押到一个质押池，但仍可使用：你随时可以动用。\n\n**2 ADA 的押金**会保留到你解除质押为止。\n\n**奖励**每五天发放一次。请在解除质押前领取。',
+    '你地址中的全部 ADA 都会质押到一个质押池，但你随时可以动用。\n\n**2 ADA 的押金**会保留到你解除质押为止。\n\n**奖励**每五天发放一次。请在解除质押前领取。',
   staking_help_sol:
     '你的 SOL 通过验证者保护网络，每两到三天获得一次收益。\n\n**如需取回**，请解除质押。两到三天后到这里取回。',
   staking_help_dot:
     '你的币会被锁定，用来支持一位验证者，由其与你分享收益。\n\n**分为两步**：先锁定，再交给验证者。\n\n**如需取回**，请解除质押。%{days} 天后即可在这里取回。',
   staking_help_xtz:
-    '你地址中的全部 XTZ 都用来支持一位烘焙师（baker），但仍可使用：你随时可以动用。\n\n**奖励**会自动到达你的地址。\n\n**如需停止**，请解除质押，无需等待。',
+    '你地址中的全部 XTZ 都用来支持一位烘焙师（baker），但你随时可以动用。\n\n**奖励**会自动到达你的地址。\n\n**如需停止**，请解除质押，无需等待。',
   staking_help_token: '你的代币会借给别人，由对方支付利息。\n\n**如需取回**，随时可以取出任意数量。',
   lending_title: '%{symbol} 出借',
   lending_total: '已借出',
@@ -108,7 +108,7 @@ export const staking: Record<keyof typeof english, string> = {
   lending_btn_takeOut: '取出',
   lending_empty_title: '还没有借出',
   lending_empty_des: '借出 %{symbol}，年化收益约 %{apy}%。随时可以取出。',
-  lending_empty_desUnknown: '借出 %{symbol}，赚取更多 %{symbol}。随时可以取出。',
+  lending_empty_desUnknown: '借出 %{symbol}，赚取利息。随时可以取出。',
   lending_lend: '借出 %{symbol}',
   lending_to: '借给',
   lending_to_none: '目前无法借出。',

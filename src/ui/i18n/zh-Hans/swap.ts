@@ -36,7 +36,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_offer_atLeast: '至少 %{amount}',
   swap_offer_from: '%{amount} %{symbol} 起',
   swap_offer_anyAmount: '金额不限',
-  swap_offer_fee: '服务费 %{amount}',
+  swap_offer_fee: '费用 %{amount}',
   swap_offer_campaign: '活动',
   cmm_error_message_notSupportThisPair: '目前没有服务商支持这两种币互换，请选择其他币种。',
   ex_error_tradeMinAmount: '目前无法得知最低金额。',
@@ -48,7 +48,7 @@ export const swap: Record<keyof typeof english, string> = {
   ex_error_slippage: '请输入 0.1 至 50 之间的百分比。',
   ex_title_slippagefaq: '这是什么？',
   ex_des_slippagefaq:
-    '兑换进行期间，价格会变动。如果对你不利的变动超过此上限，兑换就不会执行。数值小，更能保护你的资金；数值大，兑换更容易完成。',
+    '兑换进行期间，价格会变动。如果对你不利的变动超过此上限，兑换就会失败，而网络费用仍会扣除。数值小，更能保护你的资金；数值大，兑换更容易完成。',
   ct_alert_btn_title_ok: '使用此值',
 
   exchange_overlay_title_getAddress: '收款地址',

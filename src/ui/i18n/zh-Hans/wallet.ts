@@ -13,10 +13,10 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_title_spot: '可用',
   wallet_con_title_staked: '已质押',
 
-  wallet_con_des_lookingForAddresses: '仍在查找你其他地址上的资金。',
-  wallet_con_des_addressesOnCard: '用你的卡片可以检查更多地址上的资金。',
+  wallet_con_des_lookingForAddresses: '仍在查找你其他地址上的资产。',
+  wallet_con_des_addressesOnCard: '用你的卡片可以检查更多地址上的资产。',
   wallet_btn_searchWithCard: '检查',
-  wallet_toast_noMoreMoneyFound: '没有找到更多资金。',
+  wallet_toast_noMoreMoneyFound: '没有找到更多资产。',
   wallet_con_title_offline: '没有网络连接。',
   wallet_con_title_incomplete: '部分内容未能加载。你的资产是安全的。',
   wallet_con_title_notRefreshed: '未能刷新。',
@@ -46,7 +46,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_hint_showAmounts: '显示所有金额',
   wallet_afterRecovery_content: '找不到某个币种？请在这里添加。',
 
-  wallet_onlyCopy_content: '只有这张卡片存有你的钱包，而且没有助记词。请在收款之前制作一份副本。',
+  wallet_onlyCopy_content: '只有这张卡片存有你的钱包，而且没有助记词。请在收款之前添加一张备份卡。',
   wallet_emptiedCopy_content: '已清空：%{cardIds}。如果你没有助记词，也没有其他备份卡，主卡就是唯一的副本。',
   wallet_onlyCopy_btn: '添加卡片',
 
@@ -70,8 +70,8 @@ export const wallet: Record<keyof typeof english, string> = {
   Search_or_enter: '按名称或代号搜索',
   sendSelectCoin_title: '转账',
   sendSelectCoin_nothing: '还没有可转出的资产',
-  sendSelectCoin_nothing_des: '到达你钱包的币，可以从这里转出。',
-  selectCoin_des_replaced: '这里没有人提供 %{symbol}。这是另一种币。',
+  sendSelectCoin_nothing_des: '钱包里有了币，就可以从这里转出。',
+  selectCoin_des_replaced: '这里不提供 %{symbol}，因此已选择其他币种。',
   sendSelectCoin_noResult: '没有找到币种',
   sendSelectCoin_noResult_des: '请尝试完整名称或代号。',
 };

@@ -10,8 +10,8 @@ export const walletConnect: Record<keyof typeof english, string> = {
   WC2_0_error_phoneTime: '请校准手机的日期和时间，然后重新扫描。',
   WC2_0_error_noWallet: '需要先有钱包。请设置钱包，然后重新打开该网站的链接。',
   WC2_0_error_usedCode: '此二维码已被使用。请在网站上重新加载。',
-  WC2_0_error_cardChains: '网站需要一个此卡片无法签名的网络。',
-  WC2_0_error_chains: '网站需要一个此钱包不支持的网络。',
+  WC2_0_error_cardChains: '此卡片不支持网站所需的网络。',
+  WC2_0_error_chains: '此钱包不支持网站所需的网络。',
   WC2_0_btn_scanAgain: '重新扫描',
 
   WC2_0_des_request: '此网站想要连接你的钱包。',
@@ -37,5 +37,5 @@ export const walletConnect: Record<keyof typeof english, string> = {
 
   walletConnectQuestion_title: '什么是 WalletConnect？',
   walletConnectQuestion_des:
-    '它将此钱包与另一个屏幕上的网站连接起来。网站提出请求，由你在这里决定，你的密钥留在原处。',
+    '它将此钱包与另一个屏幕上的网站连接起来。网站提出请求，由你在这里决定，你的私钥留在原处。',
 };

@@ -22,7 +22,7 @@ export const accounts: Record<keyof typeof english, string> = {
   walletManagement_dialog_msg_deleteWallet:
     '要從此手機移除這張卡片的錢包嗎？你的資產仍由卡片保管，之後可以重新加入。',
   walletManagement_dialog_msg_deleteLostWallet:
-    '要從此手機移除這張卡片的錢包嗎？卡片上可能已沒有這個錢包，屆時只有助記詞才能找回你的資產。',
+    '要從此手機移除這張卡片的錢包嗎？卡片上可能已沒有這個錢包。如果是這樣，只有助記詞才能找回你的資產。',
   cmm_cardId: '卡號',
   cmm_walletName: '名稱',
   cmm_edit_success: '名稱已儲存',

@@ -15,15 +15,17 @@
  * address 地址, of a web page 網址; from 轉出地址, in a request that may
  * send nothing 你的地址; to 收款地址; recipient 收款人; contact 聯絡人; balance 餘額; amount 金額
  * memo 備註（Memo）, tag 標籤（Tag）: always with the Latin word, which exchanges show
- * network 網路 (區塊鏈網路 beside the internet, which is 網路連線); node 節點; chain ID 鏈 ID; explorer 區塊瀏覽器
+ * network 網路 (區塊鏈網路 beside the internet, which is 網路連線); chain ID 鏈 ID; RPC URL RPC URL;
+ * currency symbol 貨幣符號; block explorer 區塊瀏覽器; custom 自訂
  * network fee 網路手續費; fee 手續費; fee of a partner or provider 服務費; fee rate 費率; gas Gas; change 找零
  * send 轉帳 (button, title), 轉出 (verb, and for NFTs); receive 收款; a transaction 交易 is 送出; history 交易紀錄
  * payment in a wallet 轉帳, to a shop, partner or provider 付款; nothing was sent 沒有轉出任何資產; nothing was paid
  * 沒有支付任何款項; it can't be paid twice 不會重複付款
  * sign 簽署; signature 簽名; request 請求; confirm 確認; reject 拒絕; message 訊息
- * approve, allowance 授權; its limit 授權額度; spender 被授權方; may spend 可動用; allow (a permission) 允許; hold a token 持有
- * smart contract 智慧合約, contract 合約; inscription 銘文; front-runner 搶先交易; energy 能量, burnt 燃燒
- * earn 收益 (tab), 賺取收益 (verb); a year 年化; reward 獎勵; claim 領取; ready 可取回, 可領取
+ * approve, approval, allowance 授權; revoke 撤銷授權; its limit 授權額度; spender 被授權方; others may spend 允許對方動用;
+ * allow (a permission) 允許; trust line 信任線
+ * smart contract 智慧合約, contract 合約; inscription 銘文; MEV protection MEV 保護; energy 能量, burnt 燃燒
+ * earn 收益 (tab), 賺取收益 (verb); APY, a year 年化; reward 獎勵; claim, collect 領取; ready 可取回, 可領取
  * stake 質押; unstake 解除質押; take back 取回; deposit that a network keeps 押金; validator 驗證者; baker 烘焙師（Baker）
  * deposit 存入 and withdraw, pay out 提領, at partners and banks alike; vault 金庫, its shares 份額; partner 合作夥伴;
  * others who run a service 第三方

@@ -2,7 +2,7 @@ import type { cardBackups as english } from '../en/cardBackups';
 
 export const cardBackups: Record<keyof typeof english, string> = {
   addBackupCard_title: '新增備份卡',
-  addBackupCard_title_tapCard: '拿出新卡片',
+  addBackupCard_title_tapCard: '準備好一張新卡片',
   addBackupCard_des_tapCard: '這張卡片會存入錢包副本。請收在其他地方。',
   addBackupCard_con_title_backupCard: '備份卡',
   addBackupCard_con_des_backupCard: '先點這裡',
@@ -17,7 +17,7 @@ export const cardBackups: Record<keyof typeof english, string> = {
   changePrimaryCard_des_firmware: '主卡 %{cardId} 的韌體是舊版。如果卡片還在你手上，請先更新。',
   changePrimaryCard_btn_firmware: '更新卡片',
   changePrimaryCard_des_inputPassword: '同組卡片共用的八位數字。',
-  tapCard_title: '拿出一張備份卡',
+  tapCard_title: '準備好一張備份卡',
   changePrimaryCard_des_tapBackupCard: '它會成為你的新主卡。',
   btn_startScan: '開始',
   cmm_change_success: '已更換',

@@ -3,7 +3,7 @@ import type { cardPassword as english } from '../en/cardPassword';
 export const cardPassword: Record<keyof typeof english, string> = {
   changeRoPwd_title: '變更卡片密碼',
   changeRoPwd_des: '其他手機要使用你的卡片時，需要這組密碼。同組卡片的密碼都相同。',
-  changeRoPwd_step_1: '拿出同組的所有卡片：主卡和備份卡。',
+  changeRoPwd_step_1: '準備好同組的所有卡片：主卡和備份卡。',
   changeRoPwd_step_2: '選擇新的八位數字，並寫下來。',
   changeRoPwd_step_3: '每張卡片再感應一次，就會改用新密碼。',
   changeRoPwd_title_checkCards: '檢查你的卡片',
@@ -15,7 +15,7 @@ export const cardPassword: Record<keyof typeof english, string> = {
   changeRoPwd_leave_des: '有些卡片已是新密碼，有些還是舊密碼。全部完成之前，兩組密碼都要保留。',
   changeRoPwd_leave_des_wiped:
     '以下卡片現已清空，不再是備份卡：%{cardIds}。請在這裡完成，或之後再新增備份卡。',
-  changeRoPwd_leave_btn_stay: '繼續',
+  changeRoPwd_leave_btn_stay: '留在此頁',
   changeRoPwd_error_noWallet: '這張卡片上沒有錢包。',
   changeRoPwd_error_notPaired: '這張卡片不認得此手機。請先配對。',
   changeRoPwd_error_notMainCard: '這不是你的主卡。請感應卡片 %{cardId}。',

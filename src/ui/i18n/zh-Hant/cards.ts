@@ -41,13 +41,13 @@ export const cards: Record<keyof typeof english, string> = {
   emptyCard_title: '這張卡片是空的',
   emptyCard_btn: '復原錢包',
   emptyCard_des_set: '%{cardId} 上沒有錢包。請改用同組的另一張卡片，或用助記詞把錢包復原到這張卡片。',
-  emptyCard_des: '%{cardId} 上沒有錢包。你的資產仍然安全：在卡片上復原錢包後即可使用。',
+  emptyCard_des: '%{cardId} 上沒有錢包。要再次使用你的資產，請用助記詞把錢包復原到這張卡片。',
   newWallet_des:
     '此手機仍顯示原錢包的資產。只有原錢包的助記詞才能找回它們。開啟新錢包後，它們就不再顯示於此。',
   emptyCard_des_known: '此手機仍顯示 %{cardId} 的原錢包。請先移除它，再將卡片用於其他錢包。',
   badWallet_title: '這個錢包無法使用',
   badWallet_des:
-    '早期韌體建立它時出了錯。請先在另一個錢包復原你的助記詞，確認資產是否在那裡，然後再重置這張卡片。',
+    '早期韌體的瑕疵損壞了它。請先在另一個錢包輸入你的助記詞，確認資產都在那裡，然後再重置這張卡片。',
   otherWallet_title: '這張卡片上現在是另一個錢包',
   otherWallet_des:
     '%{cardId} 已重新設定。你在這裡看到的資產，只有原錢包的助記詞才能找回。開啟新錢包後，它們就不再顯示於此手機。',
@@ -81,8 +81,8 @@ export const cards: Record<keyof typeof english, string> = {
     '此卡片不接受新手機：密碼已輸錯五次。請在它認得的手機上設定新密碼，或用同組的另一張卡片或助記詞開啟錢包。',
   changeCard_error_cardIsUnsuitable: '這張卡片上是另一個錢包。請改用存有此錢包的同組卡片。',
   cardOfOtherSet_error: '這張卡片上是另一個錢包。請改用卡片 %{cardId}，或同組的另一張卡片。',
-  checkCard_error_primaryUnknown: '這支手機還不知道主卡上的錢包。請先檢查主卡。',
-  changeCard_error_lostCardUnknown: '這支手機對遺失的卡片所知太少。請點選「新增錢包」，並在那裡使用備份卡。',
+  checkCard_error_primaryUnknown: '此手機還不知道主卡上的錢包。請先檢查主卡。',
+  changeCard_error_lostCardUnknown: '此手機上缺少遺失卡片的資料。請點選「新增錢包」，並在那裡使用備份卡。',
   changeCard_error_isMainCard: '這張已經是你的主卡。',
   addBackupCard_error_isMainCard: '這是你的主卡。請改用備份卡。',
   addBackupCard_error_isBackup: '這張卡片已經是此錢包的備份卡。請改用空的卡片。',

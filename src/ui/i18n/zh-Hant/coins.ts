@@ -14,7 +14,7 @@ export const coins: Record<keyof typeof english, string> = {
   addCoin_des_howTo: '選擇你想看到的幣種。這裡沒顯示的幣種並沒有遺失：新增後就會顯示餘額。',
   addCoin_des_tokensShow: '代幣要新增後才會顯示。',
   AddCoin_des_tokenNotFound: '找不到你的代幣？',
-  manageWallet_btn_addCustomToken: '用合約地址新增',
+  manageWallet_btn_addCustomToken: '新增自訂代幣',
   addTokenBitcoin_con_tips: 'Bitcoin 有好幾種地址。',
   AddCoinFAQ_btn_learnmore: '瞭解詳情',
   AddCoinFAQ_des_btc:
@@ -24,11 +24,11 @@ export const coins: Record<keyof typeof english, string> = {
   ada_1_des_resetcard:
     '你的卡片設定時還不支援 Cardano。如要新增，請重置卡片，並用助記詞復原錢包。如果沒有助記詞，請勿重置，否則你的資產會遺失。',
 
-  addToken_title: '新增代幣',
+  addToken_title: '新增自訂代幣',
   addToken_label_network: '網路',
   addToken_label_contract: '合約地址',
   addToken_label_placeholder: '取自代幣的官方網站',
-  addToken_risk_malicious: '已知此代幣會竊取資產。請勿新增，也不要照它說的做。',
+  addToken_risk_malicious: '此代幣是已知的詐騙。請勿新增，也不要照它說的做。',
   addToken_risk_spam: '已知此代幣是垃圾代幣，毫無價值。',
   addToken_risk_warning: '此代幣曾遭檢舉。請確認這就是你要找的代幣。',
   addToken_des_trust: '任何人都能用任何名稱建立代幣。請從代幣的官方網站取得地址。',
@@ -51,7 +51,7 @@ export const coins: Record<keyof typeof english, string> = {
   dialog_msg_deleting_coin_existed_token_formatted:
     '%{name} 用來支付其代幣的手續費。請先刪除 %{name} 的所有代幣，或改為隱藏 %{name}。',
   walletManagement_dialog_msg_hideCardanoToken:
-    '只要你的地址上還有%{name}，刪除後它會再次出現。要改為隱藏嗎？',
+    '只要你的地址上還有 %{name}，刪除後它會再次出現。要改為隱藏嗎？',
   walletManagement_dialog_msg_deleteCardanoAssets:
     '要從清單中刪除 Cardano 和它的所有代幣嗎？你的資產仍然安全。重新新增 Cardano 就能看到。',
   cmm_sortBy: '排序方式',

@@ -40,7 +40,7 @@ export const common: Record<keyof typeof english, string> = {
   list_title_offline: '目前沒有網路連線',
   list_des_offline: '連線後就會顯示這裡的內容。',
   page_title_failed: '無法顯示此頁面',
-  page_des_failed: '頁面中有無法讀取的內容。你的幣仍在原處。',
+  page_des_failed: '頁面中有無法讀取的內容。你的資產仍然安全。',
   row_title_failed: '無法顯示此項目',
 
   mk_btn_title_earn: '收益',

@@ -14,7 +14,7 @@ export const earn: Record<keyof typeof english, string> = {
   earn_type_lending: '出借',
   earn_type_managedYield: '代管收益',
   earn_yours: '你有 %{amount} %{symbol}',
-  earn_days: '%{days} 天後可取回',
+  earn_days: '取回需 %{days} 天',
   earn_anytime: '隨時可取回',
   earn_empty_title: '目前沒有收益方案',
   earn_empty_des: '無法顯示收益方案。請稍後再試。',

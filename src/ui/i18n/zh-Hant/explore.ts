@@ -15,7 +15,7 @@ export const explore: Record<keyof typeof english, string> = {
   bridgeXyz_entranceModal_desMarkdown:
     '將銀行帳戶裡的錢換成加密貨幣，也能換回來。請見[使用條款](local://bridge-xyz-terms-of-use)。',
   mk_btn_title_perpetualContracts: '永續合約',
-  mk_btn_des_perpetualContracts: '以你的資產作為擔保，看漲或看跌都能交易。',
+  mk_btn_des_perpetualContracts: '以你的資產作為保證金，看漲或看跌都能交易。',
   mk_title_defi: 'DeFi',
   browser_referral_woofi_title: '跨鏈兌換',
   browser_referral_woofi_des: '兌換',

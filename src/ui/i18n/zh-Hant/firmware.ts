@@ -36,6 +36,6 @@ export const firmware: Record<keyof typeof english, string> = {
   firmwareUpdate_checkBackupCard_con_confirmBackupCard: '準備好一張備份卡',
   firmwareUpdate_checkBackupCard_btn_senseBackupCard: '檢查備份卡',
   firmwareUpdate_checkBackupCard_title: '檢查你的備份',
-  firmwareUpdate_checkBackupCard_des_senseBackupCard1: '拿出你的備份卡',
+  firmwareUpdate_checkBackupCard_des_senseBackupCard1: '準備好你的備份卡',
   firmwareUpdate_checkBackupCard_des_senseBackupCard2: '它必須與你要更新的卡片存有同一個錢包。',
 };

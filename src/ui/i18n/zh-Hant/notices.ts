@@ -8,7 +8,7 @@ export const notices: Record<keyof typeof english, string> = {
   state_notSaved:
     '無法儲存你最近的變更：此手機的儲存空間可能已滿。請釋出一些空間，否則 App 下次啟動時，這項變更就會消失。',
   change_notSaved: '無法儲存這項變更。請在手機上釋出一些空間，然後再試一次。',
-  tx_error_coinDataIncomplete: '此幣種缺少簽署所需的資料。請從清單中移除，再重新新增。',
+  tx_error_coinDataIncomplete: '重新載入此幣種的資料後，才能轉出。請將它從清單中移除，再重新新增。',
   btn_goTo: '前往查看',
   fe_2_title_notice: '有錢包未能轉移',
   walletManagement_migrationError:
@@ -17,7 +17,7 @@ export const notices: Record<keyof typeof english, string> = {
 
   highRisk_title: '此手機不安全',
   highRisk_des_rooted:
-    '手機的保護機制已被移除，其他 App 可能讀取你的私鑰。請將資產存放在卡片上，或另一支手機上。',
+    '此手機已被 root 或越獄，其他 App 可能讀取你的私鑰。請將資產存放在卡片上，或另一支手機上。',
   highRisk_des_developerMode:
     '開發人員選項已開啟。有人只要接上傳輸線，就可能進入這個錢包。不需要時請將它關閉。',
 
@@ -49,15 +49,15 @@ export const notices: Record<keyof typeof english, string> = {
   btn_update: '更新',
 
   addNetwork_title: '新增網路',
-  addNetwork_title_allowAddNetwork: '此網頁要求新增網路。請仔細檢查：網路的節點會看到你的地址。',
+  addNetwork_title_allowAddNetwork: '此網頁要求新增網路。請先仔細檢查：其 RPC URL 的伺服器會看到你的地址。',
   addNetwork_title_faq: '什麼是網路？',
   addNetwork_des_faq:
-    '它是一條獨立的鏈，有自己的幣種。節點是一台伺服器：App 向它查詢你在那裡的餘額，也由它接收你的交易。只新增節點值得信任的網路；節點可能顯示假的餘額，但絕對無法移動你的資產。',
-  addNetwork_error_refused: '沒有新增：網路的資料有誤，或它的節點屬於另一條鏈。',
+    '網路是一條有自己幣種的區塊鏈。RPC URL 指向一台伺服器：App 向它查詢你的餘額，也透過它送出轉帳。只新增伺服器值得信任的網路：不可靠的伺服器可能顯示假的餘額，但絕對無法移動你的資產。',
+  addNetwork_error_refused: '沒有新增：網路的資料有誤，或它的 RPC URL 屬於另一條鏈。',
   networkName_title: '名稱',
   chainID_title: '鏈 ID',
-  rpcUrl_title: '節點',
-  symbol_title: '幣種',
+  rpcUrl_title: 'RPC URL',
+  symbol_title: '貨幣符號',
   blockchainExplore_title: '區塊瀏覽器',
   cmm_add_success: '已新增',
   notice: '還差一步',

@@ -8,7 +8,7 @@ export const partnerStaking: Record<keyof typeof english, string> = {
   cmm_faq: '常見問題',
   cmm_coinNameAddress: '%{coinName} 地址',
   cmm_addr: '地址',
-  sk_txHash: '交易',
+  sk_txHash: '交易 ID',
   cmm_staked: '收益中',
 
   sk_selectAddress_title: '選擇地址',

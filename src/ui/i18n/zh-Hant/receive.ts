@@ -9,7 +9,7 @@ export const receive: Record<keyof typeof english, string> = {
   receive_des_hidden: '此地址已隱藏：轉入的款項不會顯示。',
   receive_btn_showHidden: '顯示',
   receive_des_allHidden: '此幣種的地址都已隱藏：其中的餘額不會顯示。',
-  receive_des_lostAddresses: '這支手機遺失了此幣種的地址。你的幣是安全的。',
+  receive_des_lostAddresses: '此手機遺失了此幣種的地址。你的資產仍然安全。',
   receive_btn_restoreAddresses: '找回',
   receive_des_onlyThisNetwork: '只能透過 %{network} 網路轉入此地址。以其他方式轉入的資產可能會遺失。',
 
@@ -30,15 +30,15 @@ export const receive: Record<keyof typeof english, string> = {
 
   receive_trustLine_title: '此地址還不能持有 %{symbol}',
   receive_trustLine_des:
-    'XRP Ledger 上的代幣，只能轉入已同意持有它的地址。這需要少許手續費；在你持有 %{symbol} 的期間，帳本會保留一些 XRP。',
+    '在 XRP Ledger 上，地址必須先新增信任線，才能持有 %{symbol}。新增需要少許手續費；在你移除信任線之前，網路會保留一些 XRP。',
   receive_trustLine_des_notYet:
-    '它必須先在 XRP Ledger 上同意持有，而這裡還無法進行這個步驟。請勿將 %{symbol} 轉入此地址。',
-  receive_trustLine_btn_remove: '不再持有此代幣',
+    '它必須先在 XRP Ledger 上新增信任線，而這裡還不支援這項操作。請勿將 %{symbol} 轉入此地址。',
+  receive_trustLine_btn_remove: '移除信任線',
   tokenPage_xrpToken_trustSet_modal_text:
-    '# 此地址還不能持有 %{tokenSymbol}\n\nXRP Ledger 上的代幣，只能轉入已同意持有它的地址。這需要少許手續費；在你持有 %{tokenSymbol} 的期間，帳本會保留一些 XRP。',
-  xtzReveal_btn_reveal: '啟用此地址',
+    '# 此地址還不能持有 %{tokenSymbol}\n\n在 XRP Ledger 上，地址必須先新增信任線，才能持有 %{tokenSymbol}。新增需要少許手續費；在你移除信任線之前，網路會保留一些 XRP。',
+  xtzReveal_btn_reveal: '新增信任線',
   xrpl_insufficientActivationBalance_modal_des:
-    '要持有 %{symbol}，此地址至少需要 %{amount} XRP，帳本會將它保留。請先轉入一些 XRP。',
+    '要持有 %{symbol}，此地址至少需要 %{amount} XRP，網路會將它保留。請先轉入一些 XRP。',
 
   scan_title: '掃描 QR Code',
   scan_des: '將相機對準地址的 QR Code。',

@@ -32,7 +32,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   setupRoFwUpdate_alert_title_noNetwork: '目前沒有網路連線',
   setupRoFwUpdate_alert_des_noNetwork: '更新需要從網路下載。請將此手機連上網路，再試一次。',
 
-  setSeed_title: '選擇卡片密碼',
+  setSeed_title: '設定卡片密碼',
   setSeed_des: '八位數字，同組卡片都用同一組密碼。',
   setSeed_con_title_createPasswordHint: '密碼的用途',
   setSeed_con_des_createPasswordHint:
@@ -60,16 +60,16 @@ export const roSetup: Record<keyof typeof english, string> = {
 
   btn_startSetting: '開始',
   cardSetting_title: '設定你的卡片',
-  cardSetting_title_primaryCard: '拿出你的主卡',
+  cardSetting_title_primaryCard: '準備好你的主卡',
   cardSetting_des_primaryCard: '現在會將錢包存入這張卡片。需要幾秒鐘。',
-  cardSetting_title_backupCard: '拿出你的備份卡',
+  cardSetting_title_backupCard: '準備好你的備份卡',
   cardSetting_des_backupCard_first: '主卡已完成。這張卡片會存入同一個錢包。',
   cardSetting_des_backupCard_second: '一張備份卡已完成。這是最後一張。',
   cardSetting_title_withoutBackup: '不加入這張卡片，直接繼續嗎？',
   cardSetting_des_withoutBackup:
     '再感應一次卡片 %{cardId}，就會開啟它的錢包。之後可以在卡片設定中新增備份卡。',
   cardSetting_btn_withoutBackup: '繼續',
-  cardSetting_title_recoverCard: '拿出一張同組的卡片',
+  cardSetting_title_recoverCard: '準備好一張同組的卡片',
   cardSetting_des_recoverCard: '主卡或備份卡都可以，每一張都能開啟你的錢包。',
   cardSetting_error_notStored: '你的卡片已完成，但此手機無法儲存錢包。請釋出一些儲存空間，然後再試一次。',
   cardSetting_error_phoneFull: '此手機無法儲存卡片所需的資料。請釋出一些儲存空間，然後再試一次。',

@@ -15,13 +15,13 @@ export const security: Record<keyof typeof english, string> = {
   bt_confirm_str: '確認',
   fe_3_btn_Next: '下一步',
 
-  setPassword_title: '選擇密碼',
-  setPassword_des: '至少 8 個字元，包含字母和數字。如果你忘記了，沒有人能告訴你。',
+  setPassword_title: '設定密碼',
+  setPassword_des: '至少 8 個字元，包含字母和數字。一旦忘記，沒有人能幫你找回。',
   keepPassword_title: '輸入你的密碼',
   keepPassword_des: '保護此手機上錢包的那組密碼。新錢包也會沿用。',
   setPassword_btn: '儲存密碼',
   setPassword_reason_settings:
-    '這些設定需要密碼。至少 8 個字元，包含字母和數字。如果你忘記了，沒有人能告訴你。',
+    '這些設定需要密碼。至少 8 個字元，包含字母和數字。一旦忘記，沒有人能幫你找回。',
   changePassword_title: '新密碼',
   changePassword_btn: '變更密碼',
   setPassword_label_setPassword: '密碼',
@@ -65,7 +65,7 @@ export const security: Record<keyof typeof english, string> = {
 
   resetAccountAlert_title_pleaseResetAccount: '要清除所有內容嗎？',
   resetAccountAlert_des_resetAccountDes:
-    '忘記的密碼無法找回。此手機上的所有錢包、聯絡人和設定都會清除。只有你的助記詞或卡片能找回資產。',
+    '忘記的密碼無法找回。此手機上的所有錢包、聯絡人和設定都會清除。手機錢包只有用它的助記詞才能找回。卡片上的錢包仍會留在卡片上。',
   resetAccountAlert_title_failed: '沒有全部清除',
   resetAccountAlert_des_failed: '此手機上有些內容無法清除。請再試一次。',
 

@@ -26,7 +26,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   varifyPhrase_des_selectWords: '請依照你寫下的順序點選。',
   varifyPhrase_des_incorrectInput: '這不是下一個單字。點一下即可收回。',
   varifyPhrase_label_takeBack: '收回 %{word}',
-  createWallet_des_notConfirmed: '你的單字正確。錢包尚未確認。',
+  createWallet_des_notConfirmed: '你的單字正確。現在請確認錢包。',
   createWallet_btn_confirm: '確認',
   varifyPhrase_btn_clear: '重新開始',
 
@@ -49,8 +49,10 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   scamPhrase_title: '請勿使用這組助記詞',
   scamPhrase_des: '它曾出現在詐騙中：其他人也有這組助記詞，並會拿走你轉入的一切。請建立你自己的錢包。',
   overwriteWallet_title: '要取代此手機上的錢包嗎？',
-  overwriteWallet_des: '這組助記詞屬於另一個錢包。目前在這裡的錢包會消失，只有它自己的助記詞能找回。',
-  overwriteWallet_des_new: '目前在這裡的錢包會消失，只有它自己的助記詞能找回。你寫下它的助記詞了嗎？',
+  overwriteWallet_des:
+    '你輸入的是另一個錢包的助記詞，它會取代此手機上現有的錢包。之後要找回舊錢包，需要舊錢包的助記詞。',
+  overwriteWallet_des_new:
+    '新錢包會取代此手機上現有的錢包。只有舊錢包的助記詞才能找回舊錢包。你有把它抄在紙上嗎？',
   overwriteWallet_des_unopened:
     '此手機上還有一份已無法開啟的助記詞。它會被取代，只有寫在紙上的同一份助記詞能找回那個錢包。',
   overwriteWallet_btn: '取代',

@@ -25,7 +25,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_status_earned: '+ %{amount} %{symbol}',
   staking_status_earns: '收益中',
   staking_status_addMore: '金額太少，沒有收益。請增加質押。',
-  staking_status_noVote: '獎勵暫時保留',
+  staking_status_noVote: '獎勵暫時無法領取',
   staking_status_notFinished: '還差一步',
   staking_status_leaving: '尚不可取回',
   staking_status_leavingDays: '%{days} 天後可取回',
@@ -39,7 +39,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_alert_solFirst_title: '暫時無法取回',
   staking_alert_solFirst_des: '解除質押兩到三天後，SOL 就會釋出。屆時你可以在這裡取回。',
   staking_alert_adaReward_title: '請先領取獎勵',
-  staking_alert_adaReward_des: '還沒領取獎勵就停止質押，會失去獎勵。',
+  staking_alert_adaReward_des: '如果現在解除質押，就會失去獎勵。',
   staking_alert_adaVote_title: '領取獎勵前還差一步',
   staking_alert_adaVote_des: 'Cardano 只將獎勵發給參與投票的人。選擇棄權就可以，而且只需一次。',
   staking_alert_adaVote_btn: '棄權',
@@ -66,7 +66,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_add_from: '質押地址',
   staking_add_validator: '驗證者',
   staking_validator_facts: '年化 %{apy}%',
-  staking_validator_days: '年化 %{apy}% · %{days} 天後可取回',
+  staking_validator_days: '年化 %{apy}% · 取回需 %{days} 天',
   staking_validator_title: '選擇驗證者',
   staking_validator_none: '目前沒有驗證者接受新的質押。',
   staking_add_amount: '金額',
@@ -89,7 +89,7 @@ export const staking: Record<keyof typeof english, string> = {
 
   staking_help_title: '質押如何運作',
   staking_help_eth:
-    '你的 Ether 會加入保護 Ethereum 安全的資金池，並從中賺取收益。\n\n**最低金額**為 %{entryAmount} ETH。\n\n**要取回時**，先解除質押，等幾天讓網路釋出，再到這裡取回。請保留少許 Ether，支付這兩個步驟的手續費。',
+    '你的 ETH 會加入保護 Ethereum 安全的資金池，並從中賺取收益。\n\n**最低金額**為 %{entryAmount} ETH。\n\n**要取回時**，先解除質押，等幾天讓網路釋出，再到這裡取回。請保留少許 ETH，支付這兩個步驟的手續費。',
   staking_help_trx:
     '你的 TRX 會被鎖定，它的投票權則由你交給一位會分享收益的驗證者。\n\n**只計算整數的 TRX**。新的投票會取代先前所有的投票。\n\n**要取回時**，先解除質押，%{days} 天後就能在這裡取回。',
   staking_help_ada:
@@ -108,7 +108,7 @@ export const staking: Record<keyof typeof english, string> = {
   lending_btn_takeOut: '提領',
   lending_empty_title: '還沒有出借',
   lending_empty_des: '出借 %{symbol}，每年約可賺取 %{apy}%。隨時可以提領。',
-  lending_empty_desUnknown: '出借 %{symbol}，賺取更多 %{symbol}。隨時可以提領。',
+  lending_empty_desUnknown: '出借 %{symbol}，賺取利息。隨時可以提領。',
   lending_lend: '出借 %{symbol}',
   lending_to: '出借給',
   lending_to_none: '目前無法出借。',

@@ -8,7 +8,7 @@ export const start: Record<keyof typeof english, string> = {
   setting_title: '設定',
   wallet_title: '錢包',
   explorer_title: '探索',
-  authentication_title_required: '是你本人嗎？',
-  authentication_subtitle_required: '請用你解鎖此手機的方式確認。',
+  authentication_title_required: '確認是你本人',
+  authentication_subtitle_required: '請用解鎖此手機的方式驗證。',
   authentication_error_notConfirmed: '手機無法確認是你本人。請鎖定手機，用螢幕鎖定密碼解鎖後再試一次。',
 };

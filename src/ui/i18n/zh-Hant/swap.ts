@@ -48,7 +48,7 @@ export const swap: Record<keyof typeof english, string> = {
   ex_error_slippage: '請輸入 0.1 到 50%。',
   ex_title_slippagefaq: '這是什麼？',
   ex_des_slippagefaq:
-    '兌換進行時，價格會變動。如果不利的變動超過這個幅度，就不會兌換。較小的數字能保護你的資產，較大的數字則較容易完成兌換。',
+    '兌換進行時，價格會變動。如果不利的變動超過這個幅度，兌換就會失敗，而網路手續費仍會扣除。較小的數字能保護你的資產，較大的數字則較容易完成兌換。',
   ct_alert_btn_title_ok: '使用',
 
   exchange_overlay_title_getAddress: '收款地址',

@@ -8,7 +8,7 @@ export const tokenPage: Record<keyof typeof english, string> = {
   tokenPage_btn_explorer: '在區塊瀏覽器中查看',
   tokenPage_des_noHistory: '還沒有收支紀錄。交易會顯示在這裡。',
   tokenPage_des_historyFailed: '無法載入最新的交易。請重新整理再試一次。',
-  tokenPage_error_noExplorerUrl: '此網路還沒有區塊瀏覽器。請在你的網路清單中新增它的網址。',
+  tokenPage_error_noExplorerUrl: '此網路還沒有區塊瀏覽器。請在你的網路清單中新增。',
   tokenPage_con_label_marketPrice: '市價',
   tokenPage_con_label_convertedShares: '相當於股數',
   tokenPage_ondoConversion_modal_text:
@@ -16,7 +16,7 @@ export const tokenPage: Record<keyof typeof english, string> = {
   tokenPage_ondoConversion_modal_footnote: '1 %{symbol} ≈ %{multiplier} %{ticker}',
   tokenPage_con_title_news: '新聞',
   tokenPage_con_label_underlyingStockName: '公司',
-  tokenPage_con_label_underlyingTicker: '股票',
+  tokenPage_con_label_underlyingTicker: '股票代號',
   tokenPage_con_label_underlyingStockPrice: '股價',
   tokenPage_con_label_underlyingMarketCap: '公司市值',
   tokenPage_con_label_conversionRatio: '每枚代幣代表',
@@ -34,7 +34,7 @@ export const tokenPage: Record<keyof typeof english, string> = {
   tokenPage_reservedBalance_modal_title: '為什麼要保留一些 XRP',
   tokenPage_reservedBalance_modal_text:
     'XRP Ledger 會保留每個帳戶的一小部分餘額，每持有一種代幣還會再保留一些。它屬於你，但在帳戶存在期間無法轉出。',
-  tokenPage_con_label_earn: '賺幣',
+  tokenPage_con_label_earn: '收益',
   tokenPage_con_btn_goToStaking: '開始',
   tokenPage_con_btn_openStaking: '開啟',
 };

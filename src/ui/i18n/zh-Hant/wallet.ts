@@ -13,10 +13,10 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_title_spot: '可用',
   wallet_con_title_staked: '已質押',
 
-  wallet_con_des_lookingForAddresses: '仍在尋找你其他地址上的資金。',
-  wallet_con_des_addressesOnCard: '用你的卡可以檢查更多地址上的資金。',
+  wallet_con_des_lookingForAddresses: '仍在尋找你其他地址上的資產。',
+  wallet_con_des_addressesOnCard: '用你的卡片可以檢查更多地址上的資產。',
   wallet_btn_searchWithCard: '檢查',
-  wallet_toast_noMoreMoneyFound: '沒有找到更多資金。',
+  wallet_toast_noMoreMoneyFound: '沒有找到更多資產。',
   wallet_con_title_offline: '目前沒有網路連線。',
   wallet_con_title_incomplete: '有些內容無法載入。你的資產仍然安全。',
   wallet_con_title_notRefreshed: '無法重新整理。',
@@ -46,7 +46,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_hint_showAmounts: '顯示所有金額',
   wallet_afterRecovery_content: '找不到某個幣種嗎？請在這裡新增。',
 
-  wallet_onlyCopy_content: '只有這張卡片存有你的錢包，而且沒有助記詞。收款之前，請先製作副本。',
+  wallet_onlyCopy_content: '只有這張卡片存有你的錢包，而且沒有助記詞。收款之前，請先新增備份卡。',
   wallet_emptiedCopy_content:
     '空的卡片：%{cardIds}。如果你沒有助記詞，也沒有其他備份卡，主卡就是唯一的副本。',
   wallet_onlyCopy_btn: '新增卡片',
@@ -54,7 +54,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_title_stopSupportSoon: '你有些幣種即將不再支援。',
   wallet_con_btn_more: '更多',
   wallet_con_des_stopSupport: '不再支援',
-  wallet_faq_title_stopSupport: '即將移除的幣種',
+  wallet_faq_title_stopSupport: '即將停止支援的幣種',
   wallet_faq_des_stopSupport:
     '請在期限之前，將這些資產轉到其他錢包。期限過後，就無法在這裡查看或轉出；如果沒有助記詞，就再也無法找回這些資產。',
   walletManagement_des_stopSupportSoon: '支援至 %{date}',
@@ -71,8 +71,8 @@ export const wallet: Record<keyof typeof english, string> = {
   Search_or_enter: '搜尋名稱或代號',
   sendSelectCoin_title: '轉帳',
   sendSelectCoin_nothing: '還沒有可轉出的資產',
-  sendSelectCoin_nothing_des: '轉入你錢包的資產，可以從這裡轉出。',
-  selectCoin_des_replaced: '這裡沒有人提供 %{symbol}。這是另一種幣。',
+  sendSelectCoin_nothing_des: '錢包裡有了資產，就可以從這裡轉出。',
+  selectCoin_des_replaced: '這裡不提供 %{symbol}，因此已選擇其他幣種。',
   sendSelectCoin_noResult: '找不到幣種',
   sendSelectCoin_noResult_des: '請試試完整名稱或代號。',
 };

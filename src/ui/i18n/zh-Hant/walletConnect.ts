@@ -11,8 +11,8 @@ export const walletConnect: Record<keyof typeof english, string> = {
   WC2_0_error_phoneTime: '請校正手機的日期和時間，然後重新掃描。',
   WC2_0_error_noWallet: '需要先有錢包。請設定錢包，然後重新開啟該網站的連結。',
   WC2_0_error_usedCode: '這個 QR Code 已經用過。請在網站上載入新的。',
-  WC2_0_error_cardChains: '網站需要的網路，這張卡片無法簽署。',
-  WC2_0_error_chains: '網站需要的網路，此錢包不認得。',
+  WC2_0_error_cardChains: '這張卡片不支援網站需要的網路。',
+  WC2_0_error_chains: '此錢包不支援網站需要的網路。',
   WC2_0_btn_scanAgain: '重新掃描',
 
   WC2_0_des_request: '此網站想要連接你的錢包。',
@@ -32,7 +32,7 @@ export const walletConnect: Record<keyof typeof english, string> = {
   disconnect_from_wallet_connect: '中斷連接',
   WC2_0_des_backToDapp: '完成。請回到網站。',
   WC2_0_title_notSupport: '這裡無法執行',
-  WC2_0_error_chainOfRequest: '網站要求使用網路 %{chainId}，此錢包不認得。',
+  WC2_0_error_chainOfRequest: '網站要求使用網路 %{chainId}，此錢包不支援。',
   WC2_0_title_switch: '也要使用 %{chainName} 嗎？',
   WC2_0_des_switch: '%{name} 會看到你在那裡的地址，也可以請你簽署。',
 
