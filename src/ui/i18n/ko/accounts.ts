@@ -22,7 +22,7 @@ export const accounts: Record<keyof typeof english, string> = {
   walletManagement_dialog_msg_deleteWallet:
     '이 카드의 지갑을 이 휴대폰에서 제거할까요? 코인은 카드가 계속 보관하고, 지갑은 다시 추가할 수 있어요.',
   walletManagement_dialog_msg_deleteLostWallet:
-    '이 카드의 지갑을 이 휴대폰에서 제거할까요? 카드에 지갑이 더 이상 없을 수 있어요. 그러면 복구 문구로만 코인을 되찾을 수 있어요.',
+    '이 카드의 지갑을 이 휴대폰에서 제거할까요? 카드에 지갑이 더 이상 없을 수 있어요. 그런 경우 복구 문구로만 코인을 되찾을 수 있어요.',
   cmm_cardId: '카드 번호',
   cmm_walletName: '이름',
   cmm_edit_success: '이름을 저장했어요',
@@ -41,7 +41,7 @@ export const accounts: Record<keyof typeof english, string> = {
     '허용하면 페어링 비밀번호를 아는 사람은 누구나 이 카드에 휴대폰을 페어링할 수 있어요.',
   tv_setting_show_full_address_str: '카드의 주소 표시',
   tv_setting_enable_full_address_str: '전체 주소 표시',
-  set_btn_des_fullAddress: '확인하기 전에 카드가 주소의 모든 글자를 보여 줘요.',
+  set_btn_des_fullAddress: '승인하기 전에 카드가 주소의 모든 글자를 보여 줘요.',
   st_title_pairing_password: '페어링 비밀번호',
   st_description_pairing_password:
     '이 카드와 페어링할 휴대폰에 입력하세요. 다른 사람에게는 알려 주지 마세요.',

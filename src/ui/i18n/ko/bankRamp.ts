@@ -11,13 +11,13 @@ export const bankRamp: Record<keyof typeof englishRamp, string> = {
   bridgeXyz_welcome_btn_start: '시작',
   bridgeXyz_welcome_terms: '계속하면 <a>이용약관</a>에 동의하게 돼요.',
   bridgeXyz_welcome_onramp_des2:
-    '### 돈을 넣으면 코인으로\n\n미국 달러나 유로를 받을 수 있는 내 계좌 정보가 생겨요. 그 계좌로 들어온 돈은 달러 코인으로 지갑에 도착해요.',
+    '### 돈을 넣으면 코인으로\n\n미국 달러나 유로를 받을 수 있는 내 계좌 정보가 생겨요. 그 계좌로 들어온 돈은 달러 스테이블코인으로 지갑에 도착해요.',
   bridgeXyz_welcome_onramp_des3:
     '### 알아 두세요\n\n- 내 명의의 계좌나 내 직장에서 보낸 이체만 받을 수 있어요.\n- 첫 계좌를 열 때 여권이나 신분증을 확인해요.\n- 비용은 [이용약관](local://bridge-xyz-terms-of-use)에 있어요.',
   bridgeXyz_welcome_offramp_des2:
-    '### 코인을 보내면 돈으로\n\n지갑에서 달러 코인을 보내면 은행 계좌로 미국 달러가 들어와요. 영업일 기준 1~3일 걸려요.',
+    '### 코인을 보내면 돈으로\n\n지갑에서 달러 스테이블코인을 보내면 은행 계좌로 미국 달러가 들어와요. 영업일 기준 1~3일 걸려요.',
   bridgeXyz_welcome_offramp_des3:
-    '### 알아 두세요\n\n- 출금할 수 있는 코인: ~~%{supportTokens}~~\n- 은행 계좌는 본인 명의여야 하고, 미국 계좌이거나 미국 은행에서 이체할 수 있는 계좌여야 해요.\n- 비용은 [이용약관](local://bridge-xyz-terms-of-use)에 있어요.',
+    '### 알아 두세요\n\n- 출금할 수 있는 코인: ~~%{supportTokens}~~\n- 미국 은행에 있는 본인 명의의 계좌여야 해요.\n- 비용은 [이용약관](local://bridge-xyz-terms-of-use)에 있어요.',
   bridgeXyz_sunset_banner: '신규 가입은 %{date}까지 받아요',
   bridgeXyz_sunset_banner_over: '신규 가입은 %{date}에 끝났어요',
   bridgeXyz_sunset_title: '이 서비스는 곧 종료돼요',
@@ -113,7 +113,7 @@ export const bankRampAccounts: Record<keyof typeof englishAccounts, string> = {
   bridgeXyz_editVirtualAccount_des:
     '이미 이체 중인 돈은 이전 주소로 갈 수 있어요. 확인을 위해 이메일로 인증 코드를 보내 드려요.',
   bridgeXyz_editVirtualAccount_developerFee: '수수료: %{developerFee}',
-  bridgeXyz_editVirtualAccount_mintFee: 'USDT는 0.1% 더 들어요.',
+  bridgeXyz_editVirtualAccount_mintFee: 'USDT는 수수료에 이체 금액의 0.1%가 더해져요.',
   bridgeXyz_virtualAccountDetail_title: '%{currency} 계좌',
   bridgeXyz_virtualAccountDetail_des: '돈을 보내는 사람에게 이 정보를 알려 주세요.',
   bridgeXyz_virtualAccountDetail_bankName: '은행',

@@ -3,7 +3,7 @@ import type { browser as english } from '../en/browser';
 export const browser: Record<keyof typeof english, string> = {
   browser_title_connect: '이 사이트에 연결할까요?',
   browser_des_connect:
-    '사이트가 이 주소와 주소에 있는 자산을 보고 서명을 요청할 수 있어요. 내가 확인하지 않으면 아무것도 옮겨지지 않아요.',
+    '사이트가 이 주소와 주소에 있는 자산을 보고 서명을 요청할 수 있어요. 내가 승인하지 않으면 아무것도 옮겨지지 않아요.',
   browser_btn_connect: '연결',
   browser_des_noAccount: '이 네트워크에 계정이 없어요',
   browser_title_watchToken: '지갑에 %{symbol} 토큰을 표시할까요?',

@@ -18,7 +18,7 @@ export const cardPassword: Record<keyof typeof english, string> = {
     '일부 카드는 새 비밀번호, 나머지 카드는 아직 이전 비밀번호를 써요. 모두 끝날 때까지 두 비밀번호를 다 보관하세요.',
   changeRoPwd_leave_des_wiped:
     '%{cardIds} 카드는 이제 비어 있어서 더 이상 백업이 아니에요. 여기서 마저 끝내거나, 나중에 백업 카드로 추가하세요.',
-  changeRoPwd_leave_btn_stay: '계속',
+  changeRoPwd_leave_btn_stay: '변경 계속하기',
   changeRoPwd_error_noWallet: '지갑이 없는 카드예요.',
   changeRoPwd_error_notPaired: '이 휴대폰과 페어링되지 않은 카드예요. 먼저 페어링하세요.',
   changeRoPwd_error_notMainCard: '메인 카드가 아니에요. %{cardId} 카드를 휴대폰에 대세요.',

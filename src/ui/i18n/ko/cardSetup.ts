@@ -18,7 +18,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
     '이 카드에서 복구 문구를 만들었지만, 제대로 옮겨 적었는지 아직 확인되지 않았어요. 숫자의 합계를 입력하거나, 카드를 초기화하고 처음부터 다시 시작하세요.',
   occupiedCard_title: '지갑이 있는 카드예요',
   occupiedCard_des:
-    '이 지갑은 처음 만들 때 적어 둔 복구 문구로만 복구할 수 있어요. 이 지갑을 열거나, 카드를 초기화해 새 지갑을 만드세요.',
+    '카드를 초기화하면 지금 있는 지갑은 그 지갑의 복구 문구로만 되찾을 수 있어요. 지갑을 열거나, 카드를 초기화해 새 지갑을 만드세요.',
   occupiedCard_btn_open: '지갑 열기',
   uncheckedSeed_btn_sum: '합계 입력',
   uncheckedSeed_btn_reset: '카드 초기화',
@@ -82,7 +82,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
   copyFromCard_step_3: '숫자 %{count}개를 모두 더하세요. 카드가 합계를 확인해 제대로 옮겨 적었는지 검사해요.',
   copyFromCard_btn: '옮겨 적었어요',
   dialog_press_back_alert_str:
-    '옮겨 적지 않고 나갈까요? 나중에 사본이 있음을 확인해야만 이 지갑을 쓸 수 있어요.',
+    '나중에 제대로 옮겨 적었는지 확인해야만 이 지갑을 쓸 수 있어요. 옮겨 적지 않고 나갈까요?',
   tv_number_seed_verify_message1_str: '합계를 입력하세요',
   tv_number_seed_verify_message2_str: '카드에서 옮겨 적은 숫자를 모두 더하세요.',
   tv_number_seed_verify_label: '합계',

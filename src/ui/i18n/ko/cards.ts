@@ -43,14 +43,14 @@ export const cards: Record<keyof typeof english, string> = {
   emptyCard_des_set:
     '%{cardId} 카드에는 지갑이 없어요. 같은 세트의 다른 카드를 준비하거나, 복구 문구로 이 카드에 지갑을 복구하세요.',
   emptyCard_des:
-    '%{cardId} 카드에는 지갑이 없어요. 코인은 안전해요. 코인을 쓰려면 이 카드에 지갑을 복구하세요.',
+    '%{cardId} 카드에는 지갑이 없어요. 코인을 다시 쓰려면 복구 문구로 이 카드에 지갑을 복구하세요.',
   newWallet_des:
-    '이 휴대폰에는 아직 이전 지갑의 코인이 보여요. 그 코인은 이전 지갑의 복구 문구로만 되찾을 수 있어요. 새 지갑을 열면 이 휴대폰에서 사라져요.',
+    '이 휴대폰에는 아직 이 카드에 있던 이전 지갑의 코인이 보여요. 그 코인은 이전 지갑의 복구 문구로만 되찾을 수 있어요. 새 지갑을 열면 이 휴대폰에서 사라져요.',
   emptyCard_des_known:
     '이 휴대폰에는 아직 %{cardId} 카드의 이전 지갑이 보여요. 카드를 다른 지갑에 쓰려면 먼저 그 지갑을 제거하세요.',
   badWallet_title: '이 지갑은 쓸 수 없어요',
   badWallet_des:
-    '예전 펌웨어가 지갑을 잘못 만들었어요. 먼저 복구 문구를 다른 지갑에 복구해 코인이 있는지 확인하세요. 그런 다음 이 카드를 초기화하세요.',
+    '예전 펌웨어의 오류로 손상된 지갑이에요. 먼저 다른 지갑에 복구 문구를 입력해 코인이 있는지 확인하세요. 그런 다음 이 카드를 초기화하세요.',
   otherWallet_title: '이 카드에는 이제 다른 지갑이 있어요',
   otherWallet_des:
     '%{cardId} 카드는 새로 설정됐어요. 지금 보이는 코인은 이전 지갑의 복구 문구로만 되찾을 수 있어요. 새 지갑을 열면 이 휴대폰에서 사라져요.',
@@ -60,7 +60,7 @@ export const cards: Record<keyof typeof english, string> = {
   takePlace_title: '%{newCardId} 카드로 이 지갑을 열 수 있어요',
   takePlace_des:
     '이 휴대폰에서는 %{knownCardId} 카드의 지갑이에요. 그 카드를 잃어버렸다면 이 카드로 바꾸세요. 이름과 주소는 그대로 남아요.',
-  takePlace_btn_keep: '안 잃어버렸어요',
+  takePlace_btn_keep: '아직 갖고 있어요',
   takePlace_btn_replace: '바꾸기',
   tv_warning_firmware_update_required: '카드 업데이트가 필요해요',
   dialog_msg_firmware_update_required: '펌웨어가 오래되어 이 작업을 할 수 없어요. 업데이트는 몇 분 걸려요.',

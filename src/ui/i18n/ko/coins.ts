@@ -15,7 +15,7 @@ export const coins: Record<keyof typeof english, string> = {
     '보고 싶은 코인을 선택하세요. 여기에 보이지 않는 코인도 잃어버린 것이 아니에요. 추가하면 잔액이 표시돼요.',
   addCoin_des_tokensShow: '토큰은 추가해야 표시돼요.',
   AddCoin_des_tokenNotFound: '찾는 토큰이 여기에 없나요?',
-  manageWallet_btn_addCustomToken: '컨트랙트로 추가',
+  manageWallet_btn_addCustomToken: '커스텀 토큰 추가',
   addTokenBitcoin_con_tips: 'Bitcoin에는 여러 종류의 주소가 있어요.',
   AddCoinFAQ_btn_learnmore: '자세히 보기',
   AddCoinFAQ_des_btc:
@@ -25,12 +25,11 @@ export const coins: Record<keyof typeof english, string> = {
   ada_1_des_resetcard:
     '이 카드는 Cardano를 지원하기 전에 설정됐어요. 추가하려면 카드를 초기화하고 복구 문구로 지갑을 복구하세요. 복구 문구가 없으면 초기화하지 마세요. 코인을 잃게 돼요.',
 
-  addToken_title: '토큰 추가',
+  addToken_title: '커스텀 토큰 추가',
   addToken_label_network: '네트워크',
   addToken_label_contract: '컨트랙트 주소',
   addToken_label_placeholder: '토큰 공식 사이트의 주소',
-  addToken_risk_malicious:
-    '자산을 훔치는 것으로 알려진 토큰이에요. 추가하지 말고, 토큰이 하라는 대로 하지 마세요.',
+  addToken_risk_malicious: '사기로 알려진 토큰이에요. 추가하지 말고, 토큰에 적힌 안내도 따르지 마세요.',
   addToken_risk_spam: '스팸으로 알려진 토큰이에요. 아무 가치가 없어요.',
   addToken_risk_warning: '이 토큰에 대한 신고가 있어요. 찾던 토큰이 맞는지 확인하세요.',
   addToken_des_trust:
@@ -55,7 +54,7 @@ export const coins: Record<keyof typeof english, string> = {
   dialog_msg_deleting_coin_existed_token_formatted:
     '%{name} 코인은 %{name} 토큰의 수수료를 내는 데 쓰여요. 먼저 %{name} 토큰을 모두 삭제하거나, %{name} 코인을 숨기세요.',
   walletManagement_dialog_msg_hideCardanoToken:
-    '주소에 %{name}이(가) 남아 있으면 삭제해도 다시 나타나요. 대신 숨길까요?',
+    '주소에 %{name} 토큰이 남아 있으면 삭제해도 다시 나타나요. 대신 숨길까요?',
   walletManagement_dialog_msg_deleteCardanoAssets:
     '이 목록에서 Cardano와 Cardano의 토큰을 모두 삭제할까요? 코인은 그대로 안전해요. Cardano를 다시 추가하면 볼 수 있어요.',
   cmm_sortBy: '정렬 기준',

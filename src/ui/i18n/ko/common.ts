@@ -40,7 +40,7 @@ export const common: Record<keyof typeof english, string> = {
   list_title_offline: '오프라인 상태예요',
   list_des_offline: '인터넷에 연결되면 여기에 내용이 표시돼요.',
   page_title_failed: '이 페이지를 표시할 수 없어요',
-  page_des_failed: '읽을 수 없는 내용이 있어요. 코인은 그대로 있어요.',
+  page_des_failed: '읽을 수 없는 내용이 있어요. 코인은 안전해요.',
   row_title_failed: '이 항목을 표시할 수 없어요',
 
   mk_btn_title_earn: '수익',

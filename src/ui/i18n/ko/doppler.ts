@@ -37,5 +37,5 @@ export const doppler: Record<keyof typeof english, string> = {
   sk_doppler_faq_a_6: '파트너가 반영하면 표시돼요. 그 전까지는 “전송됨”으로 보여요.',
   sk_doppler_faq_q_8: '어떤 위험이 있나요?',
   sk_doppler_faq_a_8:
-    '파트너가 운영에 실패하거나, 공격받거나, 법으로 중단될 수 있어요. 없어도 괜찮은 만큼만 예치하세요.',
+    '파트너가 문을 닫거나, 해킹당하거나, 법에 따라 영업이 정지될 수 있어요. 없어도 괜찮은 만큼만 예치하세요.',
 };

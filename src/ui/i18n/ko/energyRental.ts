@@ -10,14 +10,14 @@ export const energyRental: Record<keyof typeof english, string> = {
   payFee_subTitle_estimatedFee: '수수료',
   payFee_des_without: '빌리지 않으면 %{fee}',
   rentEnergy_des_twoSignatures: '서명을 두 번 해요. 먼저 에너지, 그다음 송금이에요.',
-  rentEnergy_con_des_txHint: '에너지 비용을 내는 거래예요. 송금은 이어서 따로 확인해요.',
+  rentEnergy_con_des_txHint: '에너지 비용을 내는 거래예요. 송금은 이어서 따로 승인해요.',
   rentEnergy_des_firstLimit: '에너지가 제때 도착하지 않으면, 이 거래에서 대신 최대 %{amount} TRX가 소각돼요.',
   rentEnergy_des_limit: '에너지를 빌렸어요. 제때 도착하지 않으면 대신 최대 %{amount} TRX가 소각돼요.',
   rentEnergy_des_renewed: '결제하기 전에 첫 견적이 만료되었어요. 새 견적이에요. 송금 서명은 그대로 유지돼요.',
   rentEnergy_des_gone:
-    '전에 결제한 에너지가 더 이상 없어요. 다른 송금이 썼거나 10분이 지났어요. 새 에너지 비용을 내는 거래예요. 송금은 이어서 확인해요.',
+    '전에 결제한 에너지가 더 이상 없어요. 다른 송금이 썼거나 사용 기한이 지났어요. 새 에너지 비용을 내는 거래예요. 송금은 이어서 승인해요.',
   rentEnergy_des_notEnough:
-    '결제한 에너지가 아직 오는 중이지만, 이 송금에는 부족해요. 에너지를 더 빌리는 거래예요. 송금은 이어서 확인해요.',
+    '결제한 에너지가 아직 오는 중이지만, 이 송금에는 부족해요. 에너지를 더 빌리는 거래예요. 송금은 이어서 승인해요.',
   rentEnergy_des_waiting: '에너지를 기다리는 중이에요. 도착하면 바로 송금되니 앱을 열어 두세요.',
   rentEnergy_des_late: '에너지가 아직 도착하지 않아 송금하지 않았어요.',
   rentEnergy_des_never: '빌릴 수 있는 에너지를 찾지 못해 송금하지 않았어요.',

@@ -19,8 +19,8 @@ export const history: Record<keyof typeof english, string> = {
   history_kind_sending: '보내는 중',
   history_kind_received: '받음',
   history_kind_receiving: '받는 중',
-  history_kind_trustSet: '토큰 보유 허용',
-  history_kind_trustEnd: '토큰 보유 허용 해제',
+  history_kind_trustSet: '트러스트라인 추가',
+  history_kind_trustEnd: '트러스트라인 제거',
   history_deed_allow: '사용 허용',
   history_deed_stake: '스테이킹',
   history_deed_unstake: '스테이킹 해제',
@@ -48,6 +48,6 @@ export const history: Record<keyof typeof english, string> = {
   cmm_fromAddress: '보내는 주소',
   to_address: '받는 주소',
   btn_bumpFee: '속도 높이기',
-  history_btn_explorer: '탐색기에서 보기',
+  history_btn_explorer: '블록 탐색기에서 보기',
   history_btn_swap: '스왑 보기',
 };

@@ -13,7 +13,8 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_error_unknown: '지금은 Bitcoin이 어떻게 됐는지 알 수 없어요. 나중에 다시 시도하세요.',
   sk_btc_error_onItsWay:
     'Bitcoin 네트워크에는 송금이 도착했고, 파트너는 아직 확인하지 못했어요. 다시 보내지 마세요.',
-  sk_btc_error_fee: '파트너가 요구하는 수수료 %{fee} BTC는 대부분을 가져가요. 아무것도 서명하지 않았어요.',
+  sk_btc_error_fee:
+    '파트너가 요구하는 수수료는 %{fee} BTC로, 보내려는 금액의 대부분이에요. 서명한 것은 없어요.',
   sk_btc_error_noBitcoinAddress: '먼저 지갑에 Bitcoin(Taproot)을 추가하세요. 코인이 그 주소로 돌아와요.',
   sk_btc_error_sanctioned: '제재 때문에 파트너가 이 Ethereum 주소를 받지 않아요. 보낸 금액은 없어요.',
   sk_btc_error_noWayBack: '지금은 파트너가 LBTC를 Bitcoin으로 바꿔 주지 않아요. 나중에 다시 시도하세요.',
@@ -58,7 +59,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_lombard_Intro_des:
     '파트너가 Bitcoin을 맡아 운용해요. 그 대신 Ethereum에서 **LBTC**를 받아요. LBTC는 내 것이고, Bitcoin으로 따진 가치가 점점 커져요.\n\n- LBTC는 언제든지 Bitcoin으로 되돌릴 수 있고, 약 %{days}일 걸려요.\n- 파트너가 맡고 있는 동안 Bitcoin의 안전은 파트너에게 달려 있어요.',
   sk_btc_terms:
-    '# 알아 두어야 할 내용\n\nBitcoin이 내 지갑에서 나가요. 파트너가 Bitcoin을 맡고, 그 대신 LBTC를 줘요.\n\n파트너가 운영에 실패하거나, 공격받거나, 법으로 중단될 수 있어요. 그러면 파트너에게 맡긴 것을 모두 잃을 수 있어요.\n\n이 앱을 만든 회사는 내 코인을 맡고 있지 않으며, 되찾아 줄 수 없어요.',
+    '# 알아 두어야 할 내용\n\nBitcoin이 내 지갑에서 나가요. 파트너가 Bitcoin을 맡고, 그 대신 LBTC를 줘요.\n\n파트너가 문을 닫거나, 해킹당하거나, 법에 따라 영업이 정지될 수 있어요. 그러면 파트너에게 맡긴 것을 모두 잃을 수 있어요.\n\n이 앱을 만든 회사는 내 코인을 맡고 있지 않으며, 되찾아 줄 수 없어요.',
   sk_lombard_faq_q_1: 'LBTC란 무엇인가요?',
   sk_lombard_faq_a_1: '파트너가 맡고 있는 내 Bitcoin을 나타내는 Ethereum의 토큰이에요.',
   sk_lombard_faq_q_2: '무엇을 받나요?',
@@ -87,5 +88,5 @@ export const lombard: Record<keyof typeof english, string> = {
     '수익률이 오늘과 같을 때 LBTC가 1년 동안 버는 금액이에요. 수익률은 바뀌고, 아무도 보장할 수 없어요.',
   sk_con_des_mintingFee: '파트너가 보내는 LBTC에서 이만큼을 가져가요. 서명하면 여기에 동의하는 거예요.',
   sk_con_des_networkSecurityFee: 'Bitcoin으로 되돌리는 LBTC에서 파트너가 이만큼을 가져가요.',
-  sk_error_insufficientFee: '이 주소에는 네트워크 수수료를 낼 %{symbol}가 부족해요.',
+  sk_error_insufficientFee: '이 주소에는 네트워크 수수료를 낼 %{symbol} 잔액이 부족해요.',
 };

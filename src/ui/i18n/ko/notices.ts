@@ -8,7 +8,8 @@ export const notices: Record<keyof typeof english, string> = {
   state_notSaved:
     '마지막 변경 내용을 저장하지 못했어요. 휴대폰 저장 공간이 가득 찼을 수 있어요. 공간을 비우지 않으면 앱을 다시 시작할 때 변경 내용이 사라져요.',
   change_notSaved: '이 변경 내용을 저장하지 못했어요. 휴대폰 저장 공간을 확보한 뒤 다시 시도하세요.',
-  tx_error_coinDataIncomplete: '이 코인에 서명에 필요한 데이터가 없어요. 목록에서 제거하고 다시 추가하세요.',
+  tx_error_coinDataIncomplete:
+    '데이터를 다시 불러와야 이 코인을 보낼 수 있어요. 목록에서 제거하고 다시 추가하세요.',
   btn_goTo: '이동하기',
   fe_2_title_notice: '지갑 하나를 옮기지 못했어요',
   walletManagement_migrationError:
@@ -17,7 +18,7 @@ export const notices: Record<keyof typeof english, string> = {
 
   highRisk_title: '이 휴대폰은 안전하지 않아요',
   highRisk_des_rooted:
-    '휴대폰의 보호 기능이 제거되어 다른 앱이 키를 읽을 수 있어요. 코인을 카드나 다른 휴대폰에 보관하세요.',
+    '루팅되거나 탈옥된 휴대폰이라 다른 앱이 키를 읽을 수 있어요. 코인을 카드나 다른 휴대폰에 보관하세요.',
   highRisk_des_developerMode:
     '개발자 옵션이 켜져 있어요. 누군가 케이블로 이 지갑에 접근할 수 있어요. 필요하지 않으면 끄세요.',
 
@@ -50,16 +51,16 @@ export const notices: Record<keyof typeof english, string> = {
 
   addNetwork_title: '네트워크 추가',
   addNetwork_title_allowAddNetwork:
-    '이 페이지가 네트워크를 추가하려고 해요. 내용을 확인하세요. 네트워크의 노드가 내 주소를 보게 돼요.',
+    '이 페이지가 네트워크를 추가하려고 해요. 먼저 내용을 확인하세요. RPC URL의 서버가 내 주소를 보게 돼요.',
   addNetwork_title_faq: '네트워크란?',
   addNetwork_des_faq:
-    '자체 코인을 가진 독립된 체인이에요. 노드는 앱이 그 체인의 잔액을 묻고 거래를 넘기는 서버예요. 노드를 믿을 수 있는 네트워크만 추가하세요. 노드는 거짓 잔액을 보여 줄 수는 있지만, 코인을 옮길 수는 없어요.',
-  addNetwork_error_refused: '추가하지 않았어요. 네트워크 정보가 틀렸거나, 다른 체인의 노드예요.',
+    '네트워크는 자체 코인이 있는 블록체인이에요. 앱은 RPC URL의 서버에서 잔액을 확인하고, 송금도 그 서버로 보내요. 서버를 믿을 수 있는 네트워크만 추가하세요. 나쁜 서버가 거짓 잔액을 보여 줄 수는 있지만, 코인을 옮길 수는 없어요.',
+  addNetwork_error_refused: '추가하지 않았어요. 네트워크 정보가 틀렸거나, RPC URL이 다른 체인의 것이에요.',
   networkName_title: '이름',
   chainID_title: '체인 ID',
-  rpcUrl_title: '노드',
-  symbol_title: '코인',
-  blockchainExplore_title: '탐색기',
+  rpcUrl_title: 'RPC URL',
+  symbol_title: '통화 기호',
+  blockchainExplore_title: '블록 탐색기',
   cmm_add_success: '추가했어요',
   notice: '한 단계 더 남았어요',
   addNetworkNotice_coinNeedAdd: '%{networkName} 코인을 목록에 추가해야 보고 쓸 수 있어요.',

@@ -8,7 +8,7 @@ export const partnerStaking: Record<keyof typeof english, string> = {
   cmm_faq: '자주 묻는 질문',
   cmm_coinNameAddress: '%{coinName} 주소',
   cmm_addr: '주소',
-  sk_txHash: '거래',
+  sk_txHash: '거래 ID',
   cmm_staked: '수익 내는 중',
 
   sk_selectAddress_title: '주소 선택',

@@ -6,7 +6,7 @@ export const receive: Record<keyof typeof english, string> = {
   receive_btn_copy: '주소 복사',
   receive_label_code: '주소 QR 코드',
   receive_des_lostPairing:
-    '‘%{wallet}’ 지갑의 주소인데, 지금은 이 휴대폰에서 그 지갑을 쓸 수 없어요. 받기 전에 먼저 되찾으세요.',
+    '“%{wallet}” 지갑의 주소인데, 지금은 이 휴대폰에서 그 지갑을 쓸 수 없어요. 받기 전에 먼저 되찾으세요.',
   receive_des_hidden: '숨긴 주소예요. 여기로 들어온 코인은 표시되지 않아요.',
   receive_btn_showHidden: '표시',
   receive_des_allHidden: '이 코인의 주소를 모두 숨겼어요. 잔액도 표시되지 않아요.',
@@ -35,15 +35,15 @@ export const receive: Record<keyof typeof english, string> = {
 
   receive_trustLine_title: '이 주소는 아직 %{symbol} 토큰을 보유할 수 없어요',
   receive_trustLine_des:
-    'XRP Ledger의 토큰은 보유에 동의한 주소에만 도착해요. 동의하는 데 적은 수수료가 들고, %{symbol} 토큰을 보유하는 동안 원장이 XRP 일부를 준비금으로 묶어 둬요.',
+    'XRP Ledger에서 %{symbol} 토큰을 보유하려면 주소에 트러스트라인이 있어야 해요. 추가할 때 적은 수수료가 들고, 제거할 때까지 XRP 일부가 준비금으로 묶여요.',
   receive_trustLine_des_notYet:
-    '먼저 XRP Ledger에서 보유에 동의해야 하는데, 아직 여기서는 할 수 없어요. 이 주소로 %{symbol} 토큰을 보내지 마세요.',
-  receive_trustLine_btn_remove: '이 토큰 보유 허용 해제',
+    '먼저 XRP Ledger의 트러스트라인이 필요한데, 아직 여기서는 추가할 수 없어요. 이 주소로 %{symbol} 토큰을 보내지 마세요.',
+  receive_trustLine_btn_remove: '트러스트라인 제거',
   tokenPage_xrpToken_trustSet_modal_text:
-    '# 이 주소는 아직 %{tokenSymbol} 토큰을 보유할 수 없어요\n\nXRP Ledger의 토큰은 보유에 동의한 주소에만 도착해요. 동의하는 데 적은 수수료가 들고, %{tokenSymbol} 토큰을 보유하는 동안 원장이 XRP 일부를 준비금으로 묶어 둬요.',
-  xtzReveal_btn_reveal: '이 주소 활성화',
+    '# 이 주소는 아직 %{tokenSymbol} 토큰을 보유할 수 없어요\n\nXRP Ledger에서 %{tokenSymbol} 토큰을 보유하려면 주소에 트러스트라인이 있어야 해요. 추가할 때 적은 수수료가 들고, 제거할 때까지 XRP 일부가 준비금으로 묶여요.',
+  xtzReveal_btn_reveal: '트러스트라인 추가',
   xrpl_insufficientActivationBalance_modal_des:
-    '%{symbol} 토큰을 보유하려면 이 주소에 최소 %{amount} XRP가 있어야 해요. 원장이 이를 준비금으로 묶어 둬요. 먼저 이 주소로 XRP를 보내세요.',
+    '%{symbol} 토큰을 보유하려면 이 주소에 최소 %{amount} XRP가 있어야 해요. XRP Ledger가 이를 준비금으로 묶어 둬요. 먼저 이 주소로 XRP를 보내세요.',
 
   scan_title: 'QR 코드 스캔',
   scan_des: '주소 QR 코드를 카메라로 비추세요.',

@@ -10,7 +10,7 @@ export const security: Record<keyof typeof english, string> = {
   passwordValidation_des_resetDes: '이 설정을 보호하는 비밀번호예요.',
   passwordValidation_error_notCorrect: '비밀번호가 틀렸어요. 다시 시도하세요.',
   passwordValidation_error_missing:
-    '이 휴대폰에 비밀번호가 남아 있지 않아요. 설정의 ‘보안’에서 새 비밀번호를 정하세요.',
+    '이 휴대폰에 비밀번호가 남아 있지 않아요. 설정의 “보안”에서 새 비밀번호를 정하세요.',
   secret_error_unreadable: '휴대폰의 보호된 저장 공간을 지금 열 수 없어요. 잠시 후 다시 시도하세요.',
   passwordValidation_error_notConfirmed: '휴대폰이 본인임을 확인하지 못했어요. 비밀번호를 입력하세요.',
   bt_confirm_str: '확인',
@@ -57,7 +57,7 @@ export const security: Record<keyof typeof english, string> = {
   biometry_name_face: '얼굴',
   securitySettings_title_screenLock: '앱 잠금',
   securitySettings_title_screenLockOff: '안 함',
-  securitySettings_des_screenLock: '비밀번호로 거래를 확인해요. 앱을 잠그는 데도 쓸 수 있어요.',
+  securitySettings_des_screenLock: '비밀번호로 거래를 승인해요. 앱을 잠그는 데도 쓸 수 있어요.',
   securitySettings_title_hardwareTxAuth: '카드로 서명하기 전',
   securitySettings_title_softwareTxAuth: '이 휴대폰으로 서명하기 전',
   securitySettings_title_passwordManagement: '비밀번호',
@@ -69,7 +69,7 @@ export const security: Record<keyof typeof english, string> = {
 
   resetAccountAlert_title_pleaseResetAccount: '모두 지울까요?',
   resetAccountAlert_des_resetAccountDes:
-    '잊어버린 비밀번호는 복구할 수 없어요. 이 휴대폰에서 모든 지갑, 연락처, 설정이 지워져요. 코인은 복구 문구나 카드로만 되찾을 수 있어요.',
+    '잊어버린 비밀번호는 복구할 수 없어요. 이 휴대폰에서 모든 지갑, 연락처, 설정이 지워져요. 이 휴대폰에 있던 지갑은 그 지갑의 복구 문구로만 되찾을 수 있어요. 카드의 지갑은 카드에 그대로 남아요.',
   resetAccountAlert_title_failed: '다 지워지지 않았어요',
   resetAccountAlert_des_failed: '이 휴대폰에 지우지 못한 것이 있어요. 다시 시도하세요.',
 

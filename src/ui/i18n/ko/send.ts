@@ -19,10 +19,11 @@ export const send: Record<keyof typeof english, string> = {
     '스마트 컨트랙트 주소예요. 컨트랙트 소유자가 보내라고 한 경우에만 보내세요. 코인을 돌려줄 수 없는 컨트랙트도 있어요.',
   send_des_payer: '보내는 주소와 같아서 아무것도 옮겨지지 않아요. 수수료만 나갈 수 있어요.',
   send_des_issuer:
-    '%{symbol} 발행처의 주소예요. 소유자가 보내라고 한 경우에만 보내세요. 여기로 돌아간 토큰은 사라져요.',
-  send_des_bitcoins: 'Bitcoin에도 같은 주소가 있어요. 소유자가 %{symbol} 입금도 된다고 한 경우에만 보내세요.',
+    '%{symbol} 발행자의 주소예요. 주소 주인이 보내라고 한 경우에만 보내세요. 발행자에게 돌려보낸 토큰은 소각돼요.',
+  send_des_bitcoins:
+    '이 주소는 Bitcoin 주소일 수도 있어요. 주소 주인이 %{symbol} 입금도 된다고 한 경우에만 보내세요.',
   send_des_noTrustLine:
-    '%{symbol} 토큰은 아직 여기로 보낼 수 없어요. 받는 사람이 먼저 자기 지갑에서 이 토큰을 허용해야 해요.',
+    '%{symbol} 토큰은 아직 여기로 보낼 수 없어요. 받는 사람이 먼저 이 토큰의 트러스트라인을 추가해야 해요.',
   send_des_zeroAdded:
     '한 자리가 모자라서 맨 앞에 0을 붙였어요. 오래된 지갑은 이 0을 빼고 보여 줘요. 전달받은 주소와 전체를 비교하세요.',
   cmm_insufficientBalance: '잔액 부족',
@@ -30,7 +31,7 @@ export const send: Record<keyof typeof english, string> = {
   cmm_cannotFilterBalanceWithoutInscription: '지금은 인스크립션이 담긴 코인을 구별할 수 없어요.',
   send_btc_excludeInscription: '인스크립션 남겨 두기',
   send_btc_inscriptionWarning:
-    '인스크립션이 담긴 코인이 쓰일 수 있어요. 그 코인은 금액보다 가치가 클 수 있어요.',
+    '이 송금에 인스크립션이 담긴 코인이 쓰일 수 있어요. 그런 코인은 표시된 금액보다 가치가 훨씬 클 수 있어요.',
   Done: '완료',
   Add: '추가',
   'Tag (Optional)': '태그 (선택)',
@@ -57,11 +58,11 @@ export const send: Record<keyof typeof english, string> = {
     '이 주소를 쓰는 동안에는 %{remaining} %{feeSymbol} 이상 남아 있어야 해요. 더 적은 금액을 입력하거나 “최대”를 누르세요.',
   sendError_burn_title: '남은 금액을 잃게 돼요',
   sendError_burn_des:
-    '잔액이 %{remaining} %{feeSymbol} 미만인 주소는 남은 금액과 함께 폐쇄돼요. 더 적은 금액을 입력하세요.',
+    '잔액이 %{remaining} %{feeSymbol} 미만인 주소는 폐쇄되고, 남은 금액은 사라져요. 더 적은 금액을 입력하세요.',
   sendError_receiver_title: '받는 사람에게 더 보내야 해요',
   sendError_receiver_des: '새 주소는 최소 %{remaining} %{feeSymbol} 이상 받아야 해요. 더 많이 보내세요.',
   sendError_pending_title: '이전 송금이 진행 중이에요',
-  sendError_pending_des: '이전 송금이 도착해야 코인의 일부를 쓸 수 있어요. 나중에 다시 시도하세요.',
+  sendError_pending_des: '그 송금이 도착할 때까지 코인 일부를 쓸 수 없어요. 나중에 다시 시도하세요.',
   sendError_pendingWithBalance_des: '도착할 때까지 쓸 수 있는 금액: %{available} %{symbol}',
   sendError_withToken_title: '%{feeSymbol} 잔액이 부족해요',
   sendError_withToken_des:
@@ -73,12 +74,12 @@ export const send: Record<keyof typeof english, string> = {
     '카드에는 받는 사람이 이 토큰을 보관하는 계정이 표시돼요: %{tokenAccount}',
   sd_ton_reminder_cardDisplay: '카드에는 이 주소가 다음과 같이 표시돼요: %{address}',
   sd_xtz_reminder_reveal:
-    'Tezos 주소는 첫 송금 전에 키를 공개해야 해요. 먼저 키를 공개하고, 이때는 아직 아무것도 보내지 않아요.',
+    'Tezos 주소는 첫 송금 전에 공개 키를 게시해야 해요. 먼저 이 단계를 거치고, 이때는 아직 아무것도 보내지 않아요.',
   sendError_noWallet_title: '지갑 주소가 아니에요',
   sendError_noWallet_des:
     '이 주소는 %{symbol} 토큰을 보유할 수 없어요. 받는 사람에게 Solana 지갑 주소를 물어보세요.',
   sendError_noTrust_title: '받는 사람이 아직 %{symbol} 토큰을 보유할 수 없어요',
-  sendError_noTrust_des: '받는 사람이 먼저 자기 지갑에서 이 토큰을 허용해야 해요. 전송된 것은 없어요.',
+  sendError_noTrust_des: '받는 사람이 먼저 이 토큰의 트러스트라인을 추가해야 해요. 전송된 것은 없어요.',
   sendError_memo_title: '이 메모는 보낼 수 없어요',
   sendError_memo_des: '너무 길거나 카드가 쓸 수 없는 글자가 있어요. 영문 A~Z와 숫자로 더 짧게 쓰세요.',
   sendError_card_title: '카드가 이 송금에 서명할 수 없어요',
@@ -103,12 +104,14 @@ export const send: Record<keyof typeof english, string> = {
   evmFee_label_fee: '수수료',
   evmFee_label_total: '최대',
   evmFee_label_gasLimit: '가스 한도',
-  evmFee_error_gas: '네트워크에 가스가 더 필요할 거예요. 그러면 실패하고 수수료만 잃을 수 있어요.',
+  evmFee_error_gas:
+    '이 거래에는 가스가 더 필요할 거예요. 가스가 모자라면 거래가 실패하고, 수수료는 그대로 나가요.',
   evmFee_label_gasPrice: '가스 가격',
   evmFee_label_maxFee: '최대 수수료',
   evmFee_label_priorityFee: '최대 우선 수수료',
-  cmm_transaction_calculate: '이 송금 속도 높이기',
-  bumpFee_des_replaces: '대기 중인 송금을 이 송금이 대신해요. 둘 중 하나만 처리돼요.',
+  cmm_transaction_calculate: '이 송금의 속도를 높일까요?',
+  bumpFee_des_replaces:
+    '대기 중인 송금을 이 송금이 대신해요. 둘 중 하나만 처리돼요. “취소”를 누르면 대기 중인 송금은 그대로 있어요.',
   bumpFee_des_less: '받는 사람이 받을 금액의 일부가 수수료로 나가요.',
   bumpFee_des_tooLow: '네트워크는 수수료가 %{amount} BTC 이상이어야 대체 송금을 받아요.',
   bumpFee_des_tooHigh: '수수료가 금액보다 많아요. 더 낮게 정하세요.',
@@ -121,7 +124,7 @@ export const send: Record<keyof typeof english, string> = {
   spk_X_con_des_upadteInrto: '이 카드의 펌웨어는 아직 대체 송금에 서명할 수 없어요.',
   btcFee_label_rate: '수수료율',
   fee_error_tooLow: '수수료가 너무 낮아 네트워크가 받지 않아요.',
-  btcFee_des_whole: '여기서는 정수만 적용돼요. %{rate}(으)로 계산돼요.',
+  btcFee_des_whole: '여기서는 정수만 적용돼요. 적용되는 값: %{rate}',
   btcFee_des_dust: '수수료 중 %{amount} %{symbol} 금액은 거스름돈으로 돌려받기에 너무 적어요.',
   solFee_label_price: '단위당 가격',
   solFee_des_price: '네트워크가 붐빌 때 가격이 높을수록 송금이 먼저 처리돼요.',
@@ -136,7 +139,7 @@ export const send: Record<keyof typeof english, string> = {
   ma_3_des_expectedTimeFast: '약 15초 걸려요',
   validate_zero_fee_str: '수수료는 0일 수 없어요.',
   ma_X_des_lowerFeeAlert: '네트워크가 요구하는 것보다 적어요. 거래가 오래 대기할 수 있어요.',
-  approveAmount_label: '사용 한도',
+  approveAmount_label: '허용 한도',
   tx_con_des_whatIsApprove:
     '컨트랙트가 다시 묻지 않고 내 주소에서 이만큼 가져갈 수 있어요. 지금 필요한 것보다 많이 허용하지 마세요.',
 
@@ -144,7 +147,7 @@ export const send: Record<keyof typeof english, string> = {
   addressBook_management_title: '연락처',
   addressBook_choose_title: '연락처 선택',
   addressBook_title_hasNothing: '아직 연락처가 없어요',
-  addressBook_des_hasNothing: '보내는 주소를 저장하고 이름으로 선택하세요.',
+  addressBook_des_hasNothing: '받는 사람의 주소를 저장해 두고 이름으로 선택하세요.',
   addressBook_des_notFound: '일치하는 연락처가 없어요.',
   addressBook_search: '이름 또는 주소',
   addressBook_title_new: '새 연락처',

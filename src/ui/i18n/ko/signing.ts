@@ -12,7 +12,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_done_deposit: '예치했어요',
   tx_done_withdraw: '인출을 요청했어요',
   tx_done_allow: '허용했어요',
-  tx_done_forbid: '더 이상 허용하지 않아요',
+  tx_done_forbid: '허용을 해제했어요',
   tx_done_upTo: '최대 %{amount}',
   tx_done_pay: '결제했어요',
   tx_done_other: '거래를 전송했어요',
@@ -20,14 +20,14 @@ export const signing: Record<keyof typeof english, string> = {
   tx_toast_sent: '거래를 전송했어요',
   tx_btn_addContact: '연락처 저장',
   sk_1_con_des_moreDetail: '세부 정보',
-  tx_detail_id: '거래',
+  tx_detail_id: '거래 ID',
   copied: '복사했어요',
-  tx_title_unclear: '아직 결과를 알 수 없어요',
+  tx_title_unclear: '전송됐는지 알 수 없어요',
   ana_X_con_title_sendingFailed: '전송되지 않았어요',
   ana_X_con_des_sendingFailed:
     '네트워크가 응답하지 않았어요. 거래가 이미 도착했을 수도 있어요. 다시 시도하세요. 두 번 결제되지 않아요.',
   tx_con_des_customEvmSendingFailed:
-    '직접 추가한 네트워크가 응답하지 않았어요. 설정에서 네트워크의 주소를 확인하거나 다시 시도하세요. 두 번 결제되지 않아요.',
+    '직접 추가한 네트워크가 응답하지 않았어요. 설정에서 네트워크의 RPC URL을 확인하거나 다시 시도하세요. 두 번 결제되지 않아요.',
   tx_des_adaWithToken: '%{amount} ADA가 함께 가요. Cardano에서는 토큰만 따로 보낼 수 없어요.',
   tx_des_btcWithToken: '%{amount} BTC가 함께 가요. Bitcoin에서는 토큰만 따로 보낼 수 없어요.',
   tx_des_xtzRevealNote:
@@ -37,7 +37,7 @@ export const signing: Record<keyof typeof english, string> = {
     '잔액 전체가 스테이킹돼요. 잔액은 내 주소에 그대로 있고, 언제든지 쓸 수 있어요. 보증금은 스테이킹을 해제하면 돌아와요.',
   tx_des_xtzUnstakeNote: '코인은 있던 곳에 그대로 있고, 보상만 멈춰요.',
   tx_des_xrplEnableTrustSetNote:
-    '이 주소가 %{tokenSymbol} 토큰을 보유할 수 있게 돼요. 그동안 원장이 XRP 일부를 묶어 둬요.',
+    '이 주소가 %{tokenSymbol} 토큰을 보유할 수 있게 돼요. 그동안 XRP Ledger가 XRP 일부를 묶어 둬요.',
   tx_des_xrplDisableTrustSetNote: '이 주소는 더 이상 %{tokenSymbol} 토큰을 보유할 수 없게 돼요.',
   tx_des_xrplTransferFee:
     '발행자가 %{tokenSymbol} 송금마다 일부를 가져가요. 이 주소에서 나가는 총액: %{amount}',
@@ -51,7 +51,7 @@ export const signing: Record<keyof typeof english, string> = {
     '이 주소의 다른 거래가 먼저 나갔어요. 다시 서명하세요. 그러면 네트워크가 새 번호를 매겨요.',
   tx_des_refusedRegistered: '이 주소는 이미 스테이킹에 등록되어 있어요. 보증금 없이 한 번 더 서명하세요.',
   tx_des_refusedPlaceTaken:
-    '이 주소에서 같은 순번의 거래가 이미 나갔어요. 아마 바로 이 거래일 거예요. 다시 시도해 확인하세요. 두 번 결제되지 않아요.',
+    '네트워크에 이 거래가 이미 있을 가능성이 커요. 다시 시도해 확인하세요. 두 번 결제되지 않아요.',
   tx_title_failed: '거래가 실패했어요',
   tx_des_failed: '네트워크가 거래를 실행했지만 실패했어요. 수수료만 나갔어요.',
   tx_des_refusedEarlierSent: '지난 송금이 결국 처리되어 이 송금을 대신했어요.',
@@ -69,19 +69,19 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_refusedOnCard: '이 요청은 전송되지 않았어요.',
   tx_con_feeRange: '약 %{expected}, 최대 %{most}',
   tx_des_opaqueCall:
-    '이 요청이 무엇을 가져가는지 아무도 알 수 없어요. 요청한 쪽(%{who})을 믿을 때만 승인하세요.',
+    '이 요청이 지갑에서 무엇을 가져갈지 확인할 수 없어요. 요청한 쪽(%{who})을 믿을 때만 승인하세요.',
   tx_des_mostTaken: '%{who}에서 최대 %{amount}까지 가져갈 수 있어요. 내가 이미 허용한 금액이에요.',
   tx_des_allowance: '서명하면 %{who}에서 다시 묻지 않고 언제든지 최대 %{amount}까지 가져갈 수 있어요.',
   tx_des_allowance_unlimited:
     '서명하면 %{who}에서 다시 묻지 않고 언제든지 %{symbol} 전부를 가져갈 수 있어요.',
   tx_des_nothingMovesYet:
-    '검사에서는 이 요청이 더 가져가는 것을 찾지 못했어요. 그래도 나중에 다른 사람이 무언가를 가져가도록 허용할 수 있어요. 요청한 쪽(%{who})을 믿을 때만 승인하세요.',
+    '검사 결과, 이 요청이 지갑에서 더 가져가는 것은 발견되지 않았어요. 하지만 나중에 다른 사람이 무언가를 가져갈 수 있게 만드는 요청일 수도 있어요. 요청한 쪽(%{who})을 믿을 때만 승인하세요.',
   tx_des_opaqueCall_unnamed:
-    '이 요청이 무엇을 가져가는지 아무도 알 수 없어요. 요청한 쪽을 믿을 때만 승인하세요.',
+    '이 요청이 지갑에서 무엇을 가져갈지 확인할 수 없어요. 요청한 쪽을 믿을 때만 승인하세요.',
   tx_des_nothingMovesYet_unnamed:
-    '검사에서는 이 요청이 더 가져가는 것을 찾지 못했어요. 그래도 나중에 다른 사람이 무언가를 가져가도록 허용할 수 있어요. 요청한 쪽을 믿을 때만 승인하세요.',
+    '검사 결과, 이 요청이 지갑에서 더 가져가는 것은 발견되지 않았어요. 하지만 나중에 다른 사람이 무언가를 가져갈 수 있게 만드는 요청일 수도 있어요. 요청한 쪽을 믿을 때만 승인하세요.',
   tx_des_changesUnknown:
-    '이 거래가 무엇을 옮기는지 네트워크가 아직 알려 주지 않아요. 알려 주면 확인할 수 있어요.',
+    '이 거래가 무엇을 옮기는지 네트워크가 아직 알려 주지 않아요. 알려 주면 승인할 수 있어요.',
   tx_des_otherNetwork:
     '선택한 네트워크가 아닌 다른 네트워크에 대한 요청이에요. 서명이 그곳에서 쓰일 수 있어서, 여기서는 서명할 수 없어요.',
   tx_des_otherRequest: '내가 요청한 것과 다른 일을 하는 거래라서 서명할 수 없어요.',
@@ -92,10 +92,10 @@ export const signing: Record<keyof typeof english, string> = {
     '확인하지 못한 거래가 있어요. 여기에 표시된 것보다 더 많이 가져갈 수 있어요. 요청한 쪽을 신뢰할 때만 승인하세요.',
   tx_des_neverExpires: '이 서명은 만료되지 않아요. 한참 뒤에도 거래를 보낼 수 있어요.',
   tx_des_severalTransactions:
-    '여러 거래에 한꺼번에 서명해요. 거래마다 따로 보낼 수 있어서, 받을 금액은 오지 않을 수도 있어요.',
+    '여러 거래에 한꺼번에 서명해요. 거래마다 따로 보낼 수 있어서, 내 코인만 나가고 아무것도 받지 못할 수도 있어요.',
   tx_des_lowFee: '수수료가 네트워크가 요구하는 것보다 적어요. 더 높은 수수료를 선택하세요.',
   tx_des_dearFee:
-    '이 수수료는 평소 수수료(약 %{amount} %{symbol})의 몇 배예요. 지불해도 괜찮을 때만 승인하세요.',
+    '평소 수수료: 약 %{amount} %{symbol}. 이번 수수료는 평소보다 터무니없이 비싸요. 이대로 내도 괜찮을 때만 승인하세요.',
   tx_des_unreadableRequest: '읽을 수 없는 요청이라서 서명할 수 없어요.',
   tx_des_earlierSent:
     '%{address} 주소로 보낸 지난 송금이 결국 처리됐어요. 한 번 더 보내려는 경우에만 승인하세요.',
@@ -114,7 +114,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_networkSilent:
     '네트워크가 응답하지 않아서 아무것도 서명하지 않았어요. 인터넷 연결을 확인하고 다시 시도하세요.',
   tx_des_signedOtherwise:
-    '서명된 내용이 확인한 내용과 달라서 아무 데도 보내지 않았어요. 송금을 다시 시작하세요. 같은 일이 또 생기면 당분간 여기서 송금하지 마세요.',
+    '서명된 내용이 승인한 내용과 달라서 아무 데도 보내지 않았어요. 송금을 다시 시작하세요. 같은 일이 또 생기면 당분간 여기서 송금하지 마세요.',
   tx_error_bleCardPowerOff: '카드와의 연결이 끊겼어요. 카드를 켜고 가까이 둔 다음 다시 시도하세요.',
   xtzReveal_title_revealRequest: '공개 키 게시',
   ma_1_title_signatureRequest: '서명 요청',
@@ -138,8 +138,8 @@ export const signing: Record<keyof typeof english, string> = {
   Tag: '태그',
   Memo: '메모',
   tx_des_vaultWithdrawNote:
-    '최소 %{amount}를 돌려받아요. %{date}까지 볼트가 지급하지 않으면 인출을 취소할 수 있어요.',
+    '돌려받는 최소 금액: %{amount}. %{date}까지 볼트가 지급하지 않으면 지분을 돌려받을 수 있어요.',
   tx_des_usdtAllowanceNote: 'USDT는 이전 허용을 해제해야 새로 허용할 수 있어요.',
   tx_des_vaultDepositNote: '%{date}까지 볼트가 예치금을 받지 않으면 돌려받을 수 있어요.',
-  tx_des_vaultTipNote: '주문을 처리하는 쪽이 %{amount}를 가져가요.',
+  tx_des_vaultTipNote: '주문을 처리하는 쪽의 몫: %{amount}',
 };

@@ -104,7 +104,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_help_xtz:
     '내 주소의 XTZ가 모두 베이커를 지지하지만 묶이지 않아요. 언제든지 쓸 수 있어요.\n\n**보상**은 내 주소로 저절로 들어와요.\n\n**그만두려면** 스테이킹을 해제하세요. 기다릴 필요가 없어요.',
   staking_help_token:
-    '토큰을 다른 사람들에게 빌려주고 그 대가를 받아요.\n\n**돌려받으려면** 원하는 만큼 언제든지 꺼내세요.',
+    '토큰을 다른 사람들에게 빌려주고 이자를 받아요.\n\n**돌려받으려면** 원하는 만큼 언제든지 꺼내세요.',
   lending_title: '%{symbol} 빌려주기',
   lending_total: '빌려준 금액',
   lending_positions: '내가 빌려준 토큰',
@@ -113,7 +113,7 @@ export const staking: Record<keyof typeof english, string> = {
   lending_empty_title: '아직 빌려준 토큰이 없어요',
   lending_empty_des:
     '%{symbol} 토큰을 빌려주고 연 %{apy}% 정도의 수익을 받으세요. 언제든지 돌려받을 수 있어요.',
-  lending_empty_desUnknown: '%{symbol} 토큰을 빌려주고 더 받으세요. 언제든지 돌려받을 수 있어요.',
+  lending_empty_desUnknown: '%{symbol} 토큰을 빌려주고 이자를 받으세요. 언제든지 돌려받을 수 있어요.',
   lending_lend: '%{symbol} 빌려주기',
   lending_to: '빌려줄 곳',
   lending_to_none: '지금은 빌려줄 수 있는 곳이 없어요.',

@@ -49,7 +49,7 @@ export const swap: Record<keyof typeof english, string> = {
   ex_error_slippage: '0.1~50% 사이로 입력하세요.',
   ex_title_slippagefaq: '이것은 무엇인가요?',
   ex_des_slippagefaq:
-    '스왑이 진행되는 동안에도 가격은 움직여요. 이 값보다 더 불리하게 움직이면 스왑이 이루어지지 않아요. 값이 작으면 돈을 더 잘 지키고, 크면 스왑이 더 잘 이루어져요.',
+    '스왑이 진행되는 동안에도 가격은 움직여요. 이 값보다 더 불리하게 움직이면 스왑이 실패하고, 네트워크 수수료는 그대로 나가요. 값이 작으면 돈을 더 잘 지키고, 크면 스왑이 더 잘 이루어져요.',
   ct_alert_btn_title_ok: '적용',
 
   exchange_overlay_title_getAddress: '받는 주소',
@@ -69,7 +69,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_error_mismatch_des:
     '제공업체의 요청이 내 요청과 달라서 스왑을 중단했어요. 결제된 금액은 없어요. 다른 제공업체를 선택하세요.',
 
-  swap_confirm_title: '스왑 확인',
+  swap_confirm_title: '스왑 승인',
   swap_confirm_des: '남은 유효 시간: %{time}',
   swap_confirm_over: '가격의 유효 시간이 지났어요. 결제된 금액은 없어요.',
   swap_confirm_paid: '이 스왑은 결제됐어요.',

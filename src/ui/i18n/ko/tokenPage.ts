@@ -5,11 +5,10 @@ export const tokenPage: Record<keyof typeof english, string> = {
   tokenPage_btn_previous: '이전 주소',
   tokenPage_btn_next: '다음 주소',
   tokenPage_title_history: '내역',
-  tokenPage_btn_explorer: '탐색기에서 보기',
+  tokenPage_btn_explorer: '블록 탐색기에서 보기',
   tokenPage_des_noHistory: '아직 주고받은 코인이 없어요. 거래가 여기에 표시돼요.',
   tokenPage_des_historyFailed: '최근 거래를 불러오지 못했어요. 새로고침해 다시 시도하세요.',
-  tokenPage_error_noExplorerUrl:
-    '이 네트워크에는 아직 탐색기가 없어요. 네트워크 목록에서 탐색기 주소를 추가하세요.',
+  tokenPage_error_noExplorerUrl: '이 네트워크에는 아직 블록 탐색기가 없어요. 네트워크 목록에서 추가하세요.',
   tokenPage_con_label_marketPrice: '시장 가격',
   tokenPage_con_label_convertedShares: '이 토큰에 해당하는 주식',
   tokenPage_ondoConversion_modal_text:

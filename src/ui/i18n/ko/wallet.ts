@@ -43,12 +43,13 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_des_nonRecovered: '지갑을 만들거나 복구하세요. 그러면 코인이 여기에 표시돼요.',
   wallet_afterRecovery_btn: '코인 추가',
   wallet_hint_hideAmounts: '모든 금액을 숨겨요',
-  wallet_hint_showAmounts: '모든 금액을 보여줘요',
+  wallet_hint_showAmounts: '모든 금액을 보여 줘요',
   wallet_afterRecovery_content: '안 보이는 코인이 있나요? 여기서 추가하세요.',
 
-  wallet_onlyCopy_content: '내 지갑은 이 카드에만 있고, 복구 문구도 없어요. 돈을 받기 전에 사본을 만드세요.',
+  wallet_onlyCopy_content:
+    '내 지갑은 이 카드에만 있고, 복구 문구도 없어요. 코인을 받기 전에 백업 카드를 추가하세요.',
   wallet_emptiedCopy_content:
-    '빈 카드: %{cardIds}. 복구 문구도 없고 다른 백업 카드도 없다면, 메인 카드가 유일한 사본이에요.',
+    '빈 카드: %{cardIds}. 복구 문구도 없고 다른 백업 카드도 없다면, 지갑은 메인 카드에만 있어요.',
   wallet_onlyCopy_btn: '카드 추가',
 
   wallet_con_title_stopSupportSoon: '일부 코인의 지원이 곧 끝나요.',
@@ -75,7 +76,7 @@ export const wallet: Record<keyof typeof english, string> = {
   sendSelectCoin_title: '보내기',
   sendSelectCoin_nothing: '아직 보낼 코인이 없어요',
   sendSelectCoin_nothing_des: '지갑에 들어온 코인을 여기서 보낼 수 있어요.',
-  selectCoin_des_replaced: '여기에는 %{symbol}이(가) 없어요. 이것은 다른 코인이에요.',
+  selectCoin_des_replaced: '여기서는 %{symbol} 코인을 쓸 수 없어서 다른 코인을 선택해 두었어요.',
   sendSelectCoin_noResult: '검색 결과가 없어요',
   sendSelectCoin_noResult_des: '전체 이름이나 심볼로 찾아보세요.',
 };

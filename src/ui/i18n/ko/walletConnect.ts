@@ -24,7 +24,7 @@ export const walletConnect: Record<keyof typeof english, string> = {
   WC2_0_des_noAddress: '지갑에 %{chainName} 네트워크가 없어요',
   WC2_0_error_selectOneAddressEveryChain: '네트워크마다 주소를 하나 이상 선택하세요.',
   WC2_0_des_accessAndHint:
-    '사이트가 이 주소들과 주소에 있는 자산을 보고 서명을 요청할 수 있어요. 내가 확인하지 않으면 아무것도 옮겨지지 않아요.',
+    '사이트가 이 주소들과 주소에 있는 자산을 보고 서명을 요청할 수 있어요. 내가 승인하지 않으면 아무것도 옮겨지지 않아요.',
   WC2_0_btn_connect: '연결',
   WC2_0_error_notConnected: '연결되지 않았어요. 사이트에서 새 코드를 불러오고 다시 시도하세요.',
 
