@@ -22,7 +22,7 @@ export const accounts: Record<keyof typeof english, string> = {
   walletManagement_dialog_msg_deleteWallet:
     '¿Quitar de este teléfono la billetera de esta tarjeta? La tarjeta conserva tus monedas y puedes volver a añadirla.',
   walletManagement_dialog_msg_deleteLostWallet:
-    '¿Quitar de este teléfono la billetera de esta tarjeta? Es posible que la tarjeta ya no la tenga. Entonces solo la frase de recuperación te devuelve tus monedas.',
+    '¿Quitar de este teléfono la billetera de esta tarjeta? Es posible que la tarjeta ya no la tenga. Si es así, solo la frase de recuperación puede devolverte tus monedas.',
   cmm_cardId: 'Número de tarjeta',
   cmm_walletName: 'Nombre',
   cmm_edit_success: 'Nombre guardado',

@@ -11,19 +11,23 @@
  * recovery phrase: frase de recuperación · keys: claves · password: contraseña
  * card password: contraseña de la tarjeta · pairing password: contraseña de vinculación · pair: vincular
  * restore a wallet: recuperar · reset a card (which erases it): restablecer · empty: vaciar · erase: borrar
- * hold the card to the phone: acercar la tarjeta al teléfono · firmware: firmware · settings: ajustes
+ * hold the card to the phone: acercar la tarjeta al teléfono · have it ready: tenerla a mano
+ * firmware: firmware · settings: ajustes
  * coin: moneda · currency (dollar, euro): divisa · token: token · balance: saldo · amount: cantidad
  * address: dirección · from, to: de, para · recipient: destinatario · contact: contacto · memo: el memo · tag: el tag
- * network: red · chain: cadena · node: nodo · explorer: explorador · smart contract: contrato inteligente
+ * network: red · chain: cadena · RPC URL: URL de RPC · block explorer: explorador de bloques
+ * currency symbol: símbolo de la moneda · transaction ID: ID de transacción · custom token: token personalizado
+ * smart contract: contrato inteligente · MEV protection: protección MEV
  * fee: comisión · network fee: comisión de red · gas: gas · change (Bitcoin): cambio · rate: tasa, cotización
- * payment: pago · transaction: transacción · history: historial · order: orden · request: solicitud
- * sign: firmar · confirm: confirmar · reject: rechazar · allow, approve: permitir · allowance, approval: permiso
- * end an allowance, cancel a withdrawal: anular ("Cancelar" only closes a question)
+ * payment: pago · transaction: transacción · history: historial · order: orden (of a purchase: pedido)
+ * request: solicitud · sign: firmar · confirm: confirmar · reject: rechazar
+ * allow (a site, Bluetooth, a phone): permitir · approve (spending): aprobar, aprobación · revoke: revocar · trust line: línea de confianza
  * swap: canjear, el canje · buy: comprar · provider: proveedor · exchange: plataforma de intercambio
  * stake: hacer staking · unstake: deshacer staking · staked: en staking · validator: validador
  * take back, withdraw: retirar · withdrawal, payout: retiro · deposit: depositar, depósito
  * reward: recompensa · claim: reclamar · fetch what a partner has ready: recoger
- * earn: ganar (people), rendir (coins) · yield: rendimiento · lend: prestar (a "préstamo" is what one owes)
+ * earn: ganar (people), rendir (coins) · yield: rendimiento · the label of a rate: APY
+ * lend: prestar (a "préstamo" is what one owes)
  * vault: bóveda · shares of a vault: participaciones · stock: acción · partner: socio
  * terms of use: condiciones de uso · learn more: Más información · try again: Reintentar (button), Inténtalo de nuevo
  * remove: quitar · delete: eliminar · hide: ocultar · safe (coins): a salvo · on its way back: volviendo

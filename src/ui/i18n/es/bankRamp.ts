@@ -11,13 +11,13 @@ export const bankRamp: Record<keyof typeof englishRamp, string> = {
   bridgeXyz_welcome_btn_start: 'Empezar',
   bridgeXyz_welcome_terms: 'Al continuar aceptas las <a>condiciones de uso</a>.',
   bridgeXyz_welcome_onramp_des2:
-    '### De dinero a monedas\n\nRecibes datos bancarios propios, en dólares o en euros. Lo que se pague ahí llega a tu billetera como dólares digitales.',
+    '### De dinero a monedas\n\nRecibes datos bancarios propios, en dólares o en euros. Lo que se pague ahí llega a tu billetera como dólares digitales (stablecoins).',
   bridgeXyz_welcome_onramp_des3:
     '### Conviene saber\n\n- Las transferencias deben venir de una cuenta a tu nombre o de la empresa en la que trabajas.\n- Para tu primera cuenta hay que revisar tu pasaporte o documento de identidad.\n- Las comisiones están en las [condiciones de uso](local://bridge-xyz-terms-of-use).',
   bridgeXyz_welcome_offramp_des2:
-    '### De monedas a dinero\n\nEnvía dólares digitales desde tu billetera y llegarán dólares a tu cuenta bancaria. Tarda de uno a tres días hábiles.',
+    '### De monedas a dinero\n\nEnvía dólares digitales (stablecoins) desde tu billetera y llegarán dólares a tu cuenta bancaria. Tarda de uno a tres días hábiles.',
   bridgeXyz_welcome_offramp_des3:
-    '### Conviene saber\n\n- Puedes retirar ~~%{supportTokens}~~.\n- La cuenta bancaria debe ser tuya, y estar en Estados Unidos o poder recibir transferencias de sus bancos.\n- Las comisiones están en las [condiciones de uso](local://bridge-xyz-terms-of-use).',
+    '### Conviene saber\n\n- Puedes retirar ~~%{supportTokens}~~.\n- La cuenta bancaria debe ser tuya y estar en un banco de Estados Unidos.\n- Las comisiones están en las [condiciones de uso](local://bridge-xyz-terms-of-use).',
   bridgeXyz_sunset_banner: 'Admite clientes nuevos hasta el %{date}',
   bridgeXyz_sunset_banner_over: 'No admite clientes nuevos desde el %{date}',
   bridgeXyz_sunset_title: 'Este servicio termina',
@@ -72,7 +72,7 @@ export const bankRamp: Record<keyof typeof englishRamp, string> = {
   bridgeXyz_entrance_customer: 'Ya tengo una cuenta bancaria aquí',
   bridgeXyz_entrance_customer_des: 'Consúltala o cambia dónde llega el dinero',
   bridgeXyz_profile_account_des: 'Llega como %{symbol}',
-  bridgeXyz_profile_account_strangeAddress: 'Paga a una dirección que no es de ninguna cartera de aquí',
+  bridgeXyz_profile_account_strangeAddress: 'Paga a una dirección que no es de tus billeteras',
   bridgeXyz_con_des_accountDeactivated: 'Cerrada. Escribe a soporte e indica %{customerId}',
   bridgeXyz_profile_onramp_history: 'Depósitos',
   bridgeXyz_profile_heading_currencies: 'Abrir una cuenta',
@@ -116,7 +116,7 @@ export const bankRampAccounts: Record<keyof typeof englishAccounts, string> = {
   bridgeXyz_editVirtualAccount_des:
     'Los pagos que ya están en camino aún pueden ir a la dirección anterior. Para confirmar recibirás un código por correo.',
   bridgeXyz_editVirtualAccount_developerFee: 'Comisión: %{developerFee}',
-  bridgeXyz_editVirtualAccount_mintFee: 'USDT cuesta un 0,1% más.',
+  bridgeXyz_editVirtualAccount_mintFee: 'Con USDT, la comisión sube un 0,1% de la transferencia.',
   bridgeXyz_virtualAccountDetail_title: 'Cuenta en %{currency}',
   bridgeXyz_virtualAccountDetail_des: 'Da estos datos a quien te paga.',
   bridgeXyz_virtualAccountDetail_bankName: 'Banco',
@@ -133,7 +133,7 @@ export const bankRampAccounts: Record<keyof typeof englishAccounts, string> = {
   bridgeXyz_virtualAccountDetail_heading_crypto: 'Dónde llega',
   bridgeXyz_virtualAccountDetail_heading_owner: 'Llega a %{wallet}',
   bridgeXyz_virtualAccountDetail_strangeAddress:
-    'Ninguna cartera de este teléfono tiene la dirección a la que paga esta cuenta. Cambia la dirección antes de dar estos datos a nadie.',
+    'Ninguna billetera de este teléfono tiene la dirección a la que paga esta cuenta. Cambia la dirección antes de dar estos datos a nadie.',
   bridgeXyz_virtualAccountDetail_coin: 'Moneda',
   bridgeXyz_virtualAccountDetail_btn_edit: 'Cambiar la dirección',
   bridgeXyz_virtualAccountDetail_btn_copy: 'Copiar %{name}',
@@ -197,7 +197,7 @@ export const bankRampPayouts: Record<keyof typeof englishPayouts, string> = {
   bridgeXyz_input_title_transferMethod: 'Transfe\u00adrencia',
   cmm_error_minCharacters: 'Al menos %{minCharacters|# carácter|# caracteres}',
   cmm_error_maxCharacters: 'Como máximo %{maxCharacters|# carácter|# caracteres}',
-  cmm_error_specificDigits: 'Tiene %{digits|# dígito|# dígitos}',
+  cmm_error_specificDigits: 'Debe tener %{digits|# dígito|# dígitos}',
   cmm_error_mustBeNumeric: 'Solo dígitos',
   cmm_error_onlyASCII: 'Solo letras sin acentos ni ñ',
   cmm_error_InvalidpostalCodeFormat: 'No es un código postal de %{country}',
@@ -215,7 +215,7 @@ export const bankRampPayouts: Record<keyof typeof englishPayouts, string> = {
   bridgeXyz_offramp_error_unsafe:
     'La dirección para este pago no es de confianza. No se envió nada. Inténtalo más tarde.',
   bridgeXyz_offramp_noRate: 'Ahora no se puede cargar el precio de %{symbol}. Tus monedas están a salvo.',
-  bridgeXyz_offramp_fee_des: 'El socio que convierte tus monedas en dólares la descuenta del importe.',
+  bridgeXyz_offramp_fee_des: 'El socio que convierte tus monedas en dólares la descuenta de la cantidad.',
   bridgeXyz_offramp_received_des: 'Depende del precio de %{symbol} cuando el pago le llegue al socio.',
   bridgeXyz_title_estimatedFee: 'Comisión',
   bridgeXyz_title_amountReceived: 'Recibes aprox.',

@@ -8,7 +8,7 @@ export const browser: Record<keyof typeof english, string> = {
   browser_des_noAccount: 'Sin cuenta en esta red',
   browser_title_watchToken: '¿Mostrar %{symbol} en tu billetera?',
   browser_des_watchToken:
-    '%{site} propone este token. Cualquiera puede crear uno, con cualquier nombre. Añádelo si lo conoces.',
+    '%{site} propone este token. Cualquiera puede crear uno, con cualquier nombre. Añádelo solo si lo conoces.',
   browser_toast_noContracts: '%{site} quiere crear un contrato. Tu billetera no puede hacerlo.',
   cmm_notActivate: 'Aún no está en tu billetera',
   cmm_activateToUseService: 'Añade %{chainName} a tu billetera para usar esa red aquí.',

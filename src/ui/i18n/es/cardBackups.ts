@@ -2,7 +2,7 @@ import type { cardBackups as english } from '../en/cardBackups';
 
 export const cardBackups: Record<keyof typeof english, string> = {
   addBackupCard_title: 'Añadir tarjeta de respaldo',
-  addBackupCard_title_tapCard: 'Toma una tarjeta nueva',
+  addBackupCard_title_tapCard: 'Ten a mano una tarjeta nueva',
   addBackupCard_des_tapCard: 'Recibirá una copia de tu billetera. Guárdala en otro sitio.',
   addBackupCard_con_title_backupCard: 'Tarjeta de respaldo',
   addBackupCard_con_des_backupCard: 'Toca aquí primero',
@@ -21,7 +21,7 @@ export const cardBackups: Record<keyof typeof english, string> = {
     'La tarjeta principal %{cardId} tiene un firmware antiguo. Si aún la tienes, actualízala primero.',
   changePrimaryCard_btn_firmware: 'Actualizar',
   changePrimaryCard_des_inputPassword: 'Los ocho dígitos que comparten todas las tarjetas de tu conjunto.',
-  tapCard_title: 'Toma una tarjeta de respaldo',
+  tapCard_title: 'Ten a mano una tarjeta de respaldo',
   changePrimaryCard_des_tapBackupCard: 'Será tu nueva tarjeta principal.',
   btn_startScan: 'Empezar',
   cmm_change_success: 'Cambio hecho',

@@ -19,7 +19,7 @@ export const cardPassword: Record<keyof typeof english, string> = {
     'Unas tienen la contraseña nueva y otras todavía la anterior. Guarda las dos hasta que termines.',
   changeRoPwd_leave_des_wiped:
     'Ya no hay ninguna copia de la billetera en %{cardIds}. Termina aquí, o haz la copia más tarde con “Añadir tarjeta de respaldo”.',
-  changeRoPwd_leave_btn_stay: 'Continuar',
+  changeRoPwd_leave_btn_stay: 'Seguir aquí',
   changeRoPwd_error_noWallet: 'Esta tarjeta no tiene ninguna billetera.',
   changeRoPwd_error_notPaired: 'Esta tarjeta no reconoce este teléfono. Vincúlala primero.',
   changeRoPwd_error_notMainCard: 'Esta no es tu tarjeta principal. Acerca la tarjeta %{cardId} al teléfono.',

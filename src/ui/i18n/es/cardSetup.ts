@@ -14,12 +14,12 @@ export const cardSetup: Record<keyof typeof english, string> = {
     'Puede que tu teléfono te pida vincularse con la tarjeta. Acéptalo y escribe el número que muestra la tarjeta.',
   blePairingHint_btn_startPairing: 'Empezar a vincular',
 
-  uncheckedSeed_title: '¿Copiaste los números de la tarjeta?',
+  uncheckedSeed_title: '¿Anotaste los números que mostró la tarjeta?',
   uncheckedSeed_des:
-    'Esta tarjeta ha creado una frase y nadie ha demostrado tener una copia. Escribe la suma de sus números, o restablece la tarjeta y empieza de nuevo.',
-  occupiedCard_title: 'Esta tarjeta tiene una billetera',
+    'Esta tarjeta ha creado una frase de recuperación, pero la copia nunca se comprobó. Escribe la suma de sus números, o restablece la tarjeta y empieza de nuevo.',
+  occupiedCard_title: 'Esta tarjeta ya tiene una billetera',
   occupiedCard_des:
-    'Solo la frase que se copió para ella permite recuperarla. Abre esta billetera, o restablece la tarjeta para crear otra billetera.',
+    'Si restableces la tarjeta, esta billetera solo se puede recuperar con su frase de recuperación. Ábrela, o restablece la tarjeta para crear otra.',
   occupiedCard_btn_open: 'Abrir la billetera',
   uncheckedSeed_btn_sum: 'Escribir la suma',
   uncheckedSeed_btn_reset: 'Restablecer tarjeta',
@@ -79,18 +79,18 @@ export const cardSetup: Record<keyof typeof english, string> = {
   setupCard_words: '%{count|# palabra|# palabras}',
   btn_generate: 'Crear la frase',
 
-  copyFromCard_title: 'Copia los números de tu tarjeta',
+  copyFromCard_title: 'Anota los números que muestra tu tarjeta',
   copyFromCard_step_1:
     'La tarjeta muestra %{count|# número|# números} de cinco dígitos. Anótalos en su orden.',
   copyFromCard_step_2:
     'Guarda la hoja donde solo tú la encuentres. Quien tenga los números tiene tus monedas.',
   copyFromCard_step_3:
     'Suma %{count|# número|los # números}. La tarjeta comprueba la suma, y con ella tu copia.',
-  copyFromCard_btn: 'Ya los copié',
+  copyFromCard_btn: 'Ya los anoté',
   dialog_press_back_alert_str:
-    '¿Salir sin una copia? Tendrás que demostrar que tienes una antes de poder usar esta billetera.',
+    'Tendrás que demostrar que tienes una copia antes de poder usar esta billetera. ¿Salir sin copia?',
   tv_number_seed_verify_message1_str: 'Escribe la suma',
-  tv_number_seed_verify_message2_str: 'Suma todos los números que copiaste de la tarjeta.',
+  tv_number_seed_verify_message2_str: 'Suma todos los números que anotaste de la tarjeta.',
   tv_number_seed_verify_label: 'Suma',
   tv_number_seed_verify_impossible: 'Ninguna frase da esta suma. Revisa tu copia y vuelve a sumar.',
   tv_number_seed_verify_refused: 'La tarjeta tiene otra suma. Revisa tu copia y vuelve a sumar.',

@@ -46,19 +46,19 @@ export const cards: Record<keyof typeof english, string> = {
   emptyCard_des_set:
     '%{cardId} no tiene ninguna billetera. Toma otra tarjeta de tu conjunto o recupera la billetera en esta con su frase de recuperación.',
   emptyCard_des:
-    '%{cardId} no tiene ninguna billetera. Tus monedas están a salvo: recupera en ella la billetera para usarlas.',
+    '%{cardId} no tiene ninguna billetera. Para volver a usar tus monedas, recupera en ella la billetera con su frase de recuperación.',
   newWallet_des:
-    'Este teléfono aún muestra las monedas de su billetera anterior. Solo vuelven con su propia frase de recuperación. Dejan este teléfono cuando abres la billetera nueva.',
+    'Este teléfono aún muestra las monedas de la billetera anterior de la tarjeta. Solo se recuperan con la frase de recuperación de la billetera anterior. Desaparecerán de aquí cuando abras la nueva.',
   emptyCard_des_known:
     'Este teléfono aún muestra la billetera anterior de %{cardId}. Quítala primero para usar la tarjeta con otra billetera.',
   badWallet_title: 'Esta billetera no se puede usar',
   badWallet_des:
-    'Un firmware antiguo la creó mal. Primero recupera tu frase de recuperación en otra billetera y busca ahí tus monedas. Después restablece esta tarjeta.',
+    'Un fallo de un firmware antiguo la dañó. Primero escribe tu frase de recuperación en otra billetera y comprueba que tus monedas estén ahí. Después restablece esta tarjeta.',
   otherWallet_title: 'Esta tarjeta ahora tiene otra billetera',
   otherWallet_des:
-    '%{cardId} se configuró de nuevo. Las monedas que ves aquí vuelven con su propia frase de recuperación. Dejan este teléfono cuando abres la billetera nueva.',
+    '%{cardId} se configuró de nuevo. Las monedas que ves aquí solo se recuperan con la frase de recuperación de la billetera anterior. Desaparecerán de este teléfono cuando abras la billetera nueva.',
   otherWallet_des_set:
-    '%{cardId} se configuró de nuevo. Para usar las monedas que ves aquí, toma otra tarjeta de tu conjunto o su frase de recuperación.',
+    '%{cardId} se configuró de nuevo. Para usar las monedas que ves aquí, toma otra tarjeta de tu conjunto o la frase de recuperación de la billetera anterior.',
   otherWallet_btn: 'Abrirla',
   takePlace_title: 'La tarjeta %{newCardId} abre esta billetera',
   takePlace_des:
@@ -96,7 +96,7 @@ export const cards: Record<keyof typeof english, string> = {
   checkCard_error_primaryUnknown:
     'Este teléfono aún no conoce la billetera de tu tarjeta principal. Revisa primero tu tarjeta principal.',
   changeCard_error_lostCardUnknown:
-    'Este teléfono sabe muy poco de la tarjeta perdida. Toca «Añadir billetera» y usa allí tu tarjeta de respaldo.',
+    'Este teléfono sabe muy poco de la tarjeta perdida. Toca “Añadir billetera” y usa allí tu tarjeta de respaldo.',
   changeCard_error_isMainCard: 'Esta ya es tu tarjeta principal.',
   addBackupCard_error_isMainCard: 'Esta es tu tarjeta principal. Toma una de respaldo.',
   addBackupCard_error_isBackup: 'Esta tarjeta ya es un respaldo de esta billetera. Toma una tarjeta vacía.',

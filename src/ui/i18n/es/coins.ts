@@ -15,7 +15,7 @@ export const coins: Record<keyof typeof english, string> = {
     'Elige las monedas que quieras ver. Una moneda que no ves aquí no se ha perdido: añádela y verás su saldo.',
   addCoin_des_tokensShow: 'Un token aparece cuando lo añades.',
   AddCoin_des_tokenNotFound: '¿No está aquí tu token?',
-  manageWallet_btn_addCustomToken: 'Añadirlo por su contrato',
+  manageWallet_btn_addCustomToken: 'Añadir token personalizado',
   addTokenBitcoin_con_tips: 'Bitcoin tiene varios tipos de direcciones.',
   AddCoinFAQ_btn_learnmore: 'Más información',
   AddCoinFAQ_des_btc:
@@ -25,12 +25,11 @@ export const coins: Record<keyof typeof english, string> = {
   ada_1_des_resetcard:
     'Tu tarjeta se configuró antes de conocer Cardano. Para añadirlo, restablece la tarjeta y recupera tu billetera con su frase de recuperación. Si no tienes la frase, no la restablezcas: perderías tus monedas.',
 
-  addToken_title: 'Añadir un token',
+  addToken_title: 'Añadir token personalizado',
   addToken_label_network: 'Red',
   addToken_label_contract: 'Dirección del contrato',
   addToken_label_placeholder: 'Del sitio oficial del token',
-  addToken_risk_malicious:
-    'Se sabe que este token se usa para robar. No lo añadas ni hagas caso de lo que diga.',
+  addToken_risk_malicious: 'Este token es una estafa conocida. No lo añadas ni sigas sus instrucciones.',
   addToken_risk_spam: 'Este token es spam conocido. No vale nada.',
   addToken_risk_warning: 'Hay denuncias sobre este token. Asegúrate de que es el que buscas.',
   addToken_des_trust:

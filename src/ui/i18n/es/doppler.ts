@@ -7,12 +7,12 @@ export const doppler: Record<keyof typeof english, string> = {
   sk_doppler_empty_title: 'Aún no hay depósitos',
   sk_doppler_empty_des: 'Tus %{symbol} dan intereses mientras los tiene el socio.',
 
-  cmm_unstaked: 'En preparación',
+  cmm_unstaked: 'Aún no está listo',
   cmm_claimable: 'Listo',
   sk_doppler_label_sent: 'Enviado',
   sk_doppler_subtitle_staked: 'En manos del socio',
   sk_doppler_subtitle_unstaked: 'Retiro',
-  sk_doppler_subtitle_claimable: 'Puedes recogerlo',
+  sk_doppler_subtitle_claimable: 'Listo para recoger',
   sk_doppler_subtitle_depositSent: 'Depósito, aún sin registrar',
   sk_doppler_subtitle_withdrawalSent: 'Retiro, aún sin registrar',
   sk_doppler_label_address: 'Dirección',
@@ -39,5 +39,5 @@ export const doppler: Record<keyof typeof english, string> = {
   sk_doppler_faq_a_6: 'Cuando el socio lo haya registrado. Hasta entonces aparece como “Enviado”.',
   sk_doppler_faq_q_8: '¿Qué puede salir mal?',
   sk_doppler_faq_a_8:
-    'El socio puede fallar, sufrir un ataque o quedar bloqueado por la ley. Deposita solo lo que puedas permitirte perder.',
+    'El socio puede quebrar, ser hackeado o quedar bloqueado por la ley. Deposita solo lo que puedas permitirte perder.',
 };

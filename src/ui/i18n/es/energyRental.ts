@@ -19,7 +19,7 @@ export const energyRental: Record<keyof typeof english, string> = {
   rentEnergy_des_renewed:
     'La primera oferta caducó antes de pagarse. Esta es nueva. Tu transferencia sigue firmada.',
   rentEnergy_des_gone:
-    'La energía que pagaste antes ya no está: la gastó otra transferencia o pasaron sus diez minutos. Esto paga energía nueva. Tu transferencia viene después.',
+    'La energía que pagaste antes ya no está: la gastó otra transferencia o se le acabó el tiempo. Esto paga energía nueva. Tu transferencia viene después.',
   rentEnergy_des_notEnough:
     'La energía que pagaste aún está en camino, pero no basta para esta transferencia. Esto paga más. Tu transferencia viene después.',
   rentEnergy_des_waiting: 'Esperando la energía. Tu transferencia sale justo después: deja la app abierta.',
@@ -42,7 +42,7 @@ export const energyRental: Record<keyof typeof english, string> = {
   rentEnergy_error_onTop:
     'La comisión de %{fee} %{symbol} se suma a la cantidad. Envía menos o paga la comisión con otra moneda.',
   send_address_blacklisted: 'El emisor de %{tokenName} no permite moverlo desde esta dirección.',
-  rentEnergy_error_noAnswer: 'No hubo respuesta. Toca Siguiente para reintentar: nada se paga dos veces.',
+  rentEnergy_error_noAnswer: 'No hubo respuesta. Toca Siguiente para reintentar. No pagarás dos veces.',
   rentEnergy_error_price:
     'La energía cuesta ahora más. No se pagó nada. El nuevo precio está en la página: para aceptarlo, toca Siguiente otra vez.',
   rentEnergy_error_order:

@@ -32,7 +32,7 @@ export const errors: Record<keyof typeof english, string> = {
   import_files_failed: 'No se pudo importar el archivo. Inténtalo de nuevo. (%{code})',
   export_files_failed: 'No se pudo exportar el archivo. Inténtalo de nuevo. (%{code})',
   read_write_files_failed: 'El teléfono no pudo leer o escribir el archivo. (%{code})',
-  database_error: 'El teléfono no pudo leer sus datos. Cierra la app y ábrela de nuevo. (%{code})',
+  database_error: 'La app no pudo leer sus datos. Ciérrala y ábrela de nuevo. (%{code})',
   request_permission_failed:
     'A la app le falta un permiso. Concédelo en los ajustes de tu teléfono. (%{code})',
   authenticate_lockout: 'Demasiados intentos. Desbloquea tu teléfono e inténtalo de nuevo.',

@@ -44,7 +44,7 @@ export const firmware: Record<keyof typeof english, string> = {
   firmwareUpdate_checkBackupCard_con_confirmBackupCard: 'Ten a mano una tarjeta de respaldo',
   firmwareUpdate_checkBackupCard_btn_senseBackupCard: 'Comprobar',
   firmwareUpdate_checkBackupCard_title: 'Comprueba tu respaldo',
-  firmwareUpdate_checkBackupCard_des_senseBackupCard1: 'Toma tu tarjeta de respaldo',
+  firmwareUpdate_checkBackupCard_des_senseBackupCard1: 'Ten a mano tu tarjeta de respaldo',
   firmwareUpdate_checkBackupCard_des_senseBackupCard2:
     'Debe tener la misma billetera que la tarjeta que vas a actualizar.',
 };

@@ -2,7 +2,7 @@ import type { gauntlet as english } from '../en/gauntlet';
 
 export const gauntlet: Record<keyof typeof english, string> = {
   sk_gauntlet_Intro_des:
-    'Los gestores de una bóveda prestan tus USDC donde más rinden en cada momento.\n\n- [x] Puedes sacarlos cuando quieras\n- [x] Las ganancias se reinvierten solas\n- [x] Tienes participaciones de la bóveda en tu propia billetera\n\nEl rendimiento cambia de un día a otro, y una bóveda puede perder dinero.',
+    'Los gestores de una bóveda prestan tus USDC donde más rinden en cada momento.\n\n- [x] Puedes retirarlos cuando quieras\n- [x] Las ganancias se reinvierten solas\n- [x] Tienes participaciones de la bóveda en tu propia billetera\n\nEl rendimiento cambia de un día a otro, y una bóveda puede perder dinero.',
   sk_gauntlet_faq_q_1: '¿Cuándo empieza a rendir mi depósito?',
   sk_gauntlet_faq_a_1:
     'Cuando la bóveda lo haya aceptado, normalmente en menos de %{num|# hora|# horas}. Hasta entonces aparece como “En curso”.',
@@ -19,8 +19,8 @@ export const gauntlet: Record<keyof typeof english, string> = {
   sk_gauntlet_faq_a_5:
     'La bóveda es un programa escrito por terceros, y presta a terceros. Cualquiera de los dos puede fallar. Pon solo lo que puedas permitirte perder.',
   sk_gauntlet_des_estimatedTime: 'Menos de %{num|# hora|# horas}',
-  sk_gauntlet_des_approveStep: 'Permitir',
-  sk_gauntlet_btn_approve: 'Permitir primero',
+  sk_gauntlet_des_approveStep: 'Aprobar',
+  sk_gauntlet_btn_approve: 'Aprobar primero',
   sk_gauntlet_des_withdrawStep: 'Retirar',
   sk_gauntlet_des_inVault: 'En la bóveda',
   sk_1_title_addStake_btc: 'Depositar',
@@ -28,7 +28,7 @@ export const gauntlet: Record<keyof typeof english, string> = {
   sk_gauntlet_title_withdraw: 'Retirar',
   sk_gauntlet_title_minReceivedAmount: 'Recibes al menos',
   sk_gauntlet_con_des_minReceivedAmount:
-    'Lo que vale una participación puede cambiar un poco hasta que la bóveda pague. Si fuera a ser menos que esto, no se paga nada y recuperas tus participaciones. Quien ejecuta la orden puede quedarse con hasta un 1 %.',
+    'Lo que vale una participación puede cambiar un poco hasta que la bóveda pague. Si fuera a ser menos que esto, no se paga nada y recuperas tus participaciones. Quien ejecuta la orden puede quedarse con hasta un 1%.',
 
   sk_gauntlet_error_closed: 'La bóveda no admite depósitos ahora.',
   sk_gauntlet_empty_title: 'Aún no hay nada en la bóveda',
@@ -46,12 +46,12 @@ export const gauntlet: Record<keyof typeof english, string> = {
   sk_gauntlet_con_label_withdrawAddress: 'Para',
   sk_gauntlet_con_btn_withdraw: 'Retirar',
   sk_gauntlet_btn_getBack: 'Recuperar',
-  sk_gauntlet_con_btn_cancelWithdraw: 'Anular retiro',
+  sk_gauntlet_con_btn_cancelWithdraw: 'Recuperar participaciones',
   sk_gauntlet_title_reclaimDeposit: '¿Recuperar tu depósito?',
   sk_gauntlet_des_reclaimDeposit: 'Vuelve a la dirección de la que salió. Pagas la comisión de red.',
   sk_gauntlet_btn_reclaimDeposit: 'Recuperar',
-  sk_gauntlet_title_cancelWithdraw: '¿Anular este retiro?',
+  sk_gauntlet_title_cancelWithdraw: '¿Recuperar tus participaciones?',
   sk_gauntlet_des_cancelWithdraw:
     'Tus participaciones vuelven a tu billetera y siguen rindiendo. Pagas la comisión de red.',
-  sk_gauntlet_btn_cancelWithdraw: 'Anular retiro',
+  sk_gauntlet_btn_cancelWithdraw: 'Recuperar participaciones',
 };

@@ -59,7 +59,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_lombard_Intro_des:
     'El socio guarda tu Bitcoin y lo hace rendir. A cambio recibes **LBTC** en Ethereum: es tuyo, y su valor en Bitcoin crece.\n\n- Puedes convertir LBTC de nuevo en Bitcoin cuando quieras; tarda %{days|un día|unos # días}.\n- Mientras el socio guarde tu Bitcoin, tendrás que confiar en él.',
   sk_btc_terms:
-    '# Lo que debes saber\n\nTu Bitcoin sale de tu billetera. El socio lo guarda y te da LBTC a cambio.\n\nEl socio puede fallar, sufrir un ataque o quedar bloqueado por la ley. Podrías perder entonces todo lo que guarda para ti.\n\nEl fabricante de esta app no guarda tus monedas y no puede devolvértelas.',
+    '# Lo que debes saber\n\nTu Bitcoin sale de tu billetera. El socio lo guarda y te da LBTC a cambio.\n\nEl socio puede quebrar, ser hackeado o quedar bloqueado por la ley. Podrías perder entonces todo lo que guarda para ti.\n\nEl creador de esta app no guarda tus monedas y no puede devolvértelas.',
   sk_lombard_faq_q_1: '¿Qué es LBTC?',
   sk_lombard_faq_a_1: 'Un token de Ethereum que representa el Bitcoin que el socio guarda para ti.',
   sk_lombard_faq_q_2: '¿Qué gano?',
@@ -84,7 +84,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_lombard_faq_a_9: 'Algunos países no lo permiten.',
   sk_con_des_expectedReceivedLbtc:
     'Esta cantidad de LBTC llega a tu dirección de Ethereum, al cambio de hoy y descontada la comisión del socio.',
-  sk_con_title_expectedAnnualReturn: 'Gana aproximadamente',
+  sk_con_title_expectedAnnualReturn: 'Ganancia anual aprox.',
   sk_con_des_expectedAnnualReturn:
     'Lo que gana tu LBTC en un año si el rendimiento se mantiene como hoy. Cambia, y nadie puede prometerlo.',
   sk_con_des_mintingFee: 'El socio se queda con esto del LBTC que te envía. Lo aceptas con tu firma.',

@@ -6,7 +6,7 @@ export const market: Record<keyof typeof english, string> = {
   market_con_category_hot: 'Todas las monedas',
   market_con_category_rwa: 'Activos reales',
   market_con_category_tokenizedStock: 'Acciones',
-  market_con_category_defi: 'Apps financieras',
+  market_con_category_defi: 'DeFi',
   market_con_category_meme: 'Memes',
   market_con_sort_volume: 'Más negociadas',
   market_con_sort_marketCap: 'Más grandes',

@@ -5,8 +5,8 @@ export const networks: Record<keyof typeof english, string> = {
   customNetworks_title: 'Redes',
   customNetworks_title_empty: 'No has añadido ninguna red',
   customNetworks_des_customNetworkIsEmpty:
-    'Añade cualquier red EVM con su nodo. Su moneda aparecerá en tu billetera.',
-  customNetworks_errorMessage_rpcIsAbnormal: 'Su nodo no responde',
+    'Añade cualquier red EVM con su URL de RPC. Su moneda aparecerá en tu billetera.',
+  customNetworks_errorMessage_rpcIsAbnormal: 'Su URL de RPC no responde',
   customNetworks_btn_edit: 'Editar %{name}',
   customNetworks_btn_add: 'Añadir red',
   customNetworks_btn_delete: 'Quitar %{name}',
@@ -22,18 +22,19 @@ export const networks: Record<keyof typeof english, string> = {
   editNetwork_btn_save: 'Guardar',
   editNetwork_toast_saved: 'Guardado',
   addNetwork_btn_add: 'Añadir red',
-  addNetwork_label_explorer: 'Explorador (opcional)',
-  addNetwork_des_trustNode: 'Usa un nodo de confianza: ve tus direcciones e informa de tus saldos.',
+  addNetwork_label_explorer: 'Explorador de bloques (opcional)',
+  addNetwork_des_trustNode:
+    'Usa solo una URL de RPC de confianza: su servidor ve tus direcciones e informa de tus saldos.',
   addNetwork_error_name: 'Pon un nombre a la red.',
-  addNetwork_error_symbol: 'Escribe el nombre corto de su moneda.',
+  addNetwork_error_symbol: 'Escribe el símbolo de la moneda.',
   addNetwork_error_url: 'Escribe una dirección completa que empiece por https://',
-  addNetwork_error_node: 'Este nodo no responde o sirve a otra cadena. Revisa el nodo y el ID de cadena.',
+  addNetwork_error_node: 'Esta URL de RPC no responde o es de otra cadena. Revisa la URL y el ID de cadena.',
   addNetwork_error_chainId: 'Escribe el ID de cadena como número entero.',
   addNetwork_error_officialChain: 'Esta red ya está en la app. Añade su moneda.',
   addNetwork_error_officialName: 'Una red de la app ya tiene este nombre. Elige otro.',
   addNetwork_error_ownNetwork: 'Ya añadiste esta red. Edítala en tu lista.',
   manageWallet_alert_replaceCustomEvm:
-    'La app ya incluye %{networkName}, que ocupa el lugar de la red que habías añadido. Tus monedas y contactos en ella se conservan.',
+    'La app ya incluye %{networkName}. “Entendido” sustituye la red que habías añadido. Tus monedas y contactos en ella se conservan.',
 
   settings_title_updateCardBalances: 'Mostrar saldos en la tarjeta',
   settings_toast_cardBalances_unknown:

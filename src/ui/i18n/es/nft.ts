@@ -8,9 +8,9 @@ export const nft: Record<keyof typeof english, string> = {
   nft_empty_title: 'Aún no hay NFT',
   nft_empty_des: 'Aquí verás las piezas que lleguen a tu dirección de Ethereum.',
   nft_hidden_title: 'Todos tus NFT están ocultos',
-  nft_hidden_des: 'Con «%{manage}» vuelves a mostrarlos.',
+  nft_hidden_des: 'Con “%{manage}” vuelves a mostrarlos.',
   nft_empty_desAddress:
-    'Aquí aparecen los NFT de %{address}. Con «%{manage}» eliges otra de tus direcciones.',
+    'Aquí aparecen los NFT de %{address}. Con “%{manage}” eliges otra de tus direcciones.',
   nft_gone_title: 'Esta pieza ya no está aquí',
   nft_gone_des: 'Se envió, o pertenece a otra de tus direcciones.',
   nft_des_floorPrice: 'Desde %{price} ETH',

@@ -10,7 +10,7 @@ export const notices: Record<keyof typeof english, string> = {
     'No se pudo guardar tu último cambio: puede que el almacenamiento de este teléfono esté lleno. Libera espacio, o el cambio se perderá cuando la app se abra de nuevo.',
   change_notSaved: 'No se pudo guardar este cambio. Libera espacio en tu teléfono e inténtalo de nuevo.',
   tx_error_coinDataIncomplete:
-    'A esta moneda le faltan datos necesarios para firmar. Quítala de tu lista y añádela otra vez.',
+    'No podrás enviar esta moneda hasta que se recarguen sus datos. Quítala de tu lista y añádela otra vez.',
   btn_goTo: 'Abrir',
   fe_2_title_notice: 'No se pudo trasladar una billetera',
   walletManagement_migrationError:
@@ -52,17 +52,17 @@ export const notices: Record<keyof typeof english, string> = {
 
   addNetwork_title: 'Añadir una red',
   addNetwork_title_allowAddNetwork:
-    'Esta página pide añadir una red. Revísala: su nodo verá tus direcciones.',
+    'Esta página quiere añadir una red. Revísala antes: el servidor de su URL de RPC verá tus direcciones.',
   addNetwork_title_faq: '¿Qué es una red?',
   addNetwork_des_faq:
-    'Una cadena independiente, con su propia moneda. El nodo es el servidor al que esta app pregunta por tus saldos en ella y que recibe tus pagos. Añade solo redes en cuyo nodo confíes; puede mostrar saldos falsos, pero nunca mover tus monedas.',
+    'Una red es una cadena de bloques con su propia moneda. Su URL de RPC lleva al servidor al que esta app pregunta por tus saldos y envía tus pagos. Añade solo redes en cuyo servidor confíes: uno malo puede mostrar saldos falsos, pero nunca mover tus monedas.',
   addNetwork_error_refused:
-    'No se añadió: los datos de la red son incorrectos o su nodo sirve a otra cadena.',
+    'No se añadió: los datos de la red son incorrectos o su URL de RPC es de otra cadena.',
   networkName_title: 'Nombre',
   chainID_title: 'ID de cadena',
-  rpcUrl_title: 'Nodo',
-  symbol_title: 'Moneda',
-  blockchainExplore_title: 'Explorador',
+  rpcUrl_title: 'URL de RPC',
+  symbol_title: 'Símbolo de la moneda',
+  blockchainExplore_title: 'Explorador de bloques',
   cmm_add_success: 'Añadido',
   notice: 'Un paso más',
   addNetworkNotice_coinNeedAdd: 'Añade a tu lista la moneda de %{networkName} para verla y usarla.',

@@ -1,14 +1,14 @@
 import type { partnerStaking as english } from '../en/partnerStaking';
 
 export const partnerStaking: Record<keyof typeof english, string> = {
-  sk_apy: 'Rinde al año',
+  sk_apy: 'APY',
   sk_btn_startToEarn: 'Empezar a ganar',
   cmm_minStakeAmount: 'Mínimo',
   sk_waitingTime: 'Tarda en volver',
   cmm_faq: 'Preguntas',
   cmm_coinNameAddress: 'Dirección de %{coinName}',
   cmm_addr: 'Direcciones',
-  sk_txHash: 'Transacción',
+  sk_txHash: 'ID de transacción',
   cmm_staked: 'Ganando',
 
   sk_selectAddress_title: 'Elige una dirección',

@@ -16,7 +16,7 @@ export const purchase: Record<keyof typeof english, string> = {
   purchase_tag_best: 'Mejor precio',
   ex_con_des_recommend: 'Recomendado',
 
-  purchase_order_title: 'Tu orden',
+  purchase_order_title: 'Tu pedido',
   purchase_label_vendor: 'Vendido por',
   purchase_label_address: 'Llega a',
   purchase_address_title: 'Dirección de %{kind}',
@@ -24,7 +24,7 @@ export const purchase: Record<keyof typeof english, string> = {
   purchase_des_declaration:
     '%{vendor} te vende las monedas, cobra tu pago en su propia página y las envía a esta dirección. Allí el precio puede haber cambiado un poco.',
   purchase_btn_checkout: 'Continuar en %{vendor}',
-  purchase_order_failed_title: 'No hay ninguna orden',
+  purchase_order_failed_title: 'No se creó el pedido',
   purchase_order_failed_des: 'No se pagó nada. Vuelve atrás para pedir otra oferta e inténtalo de nuevo.',
   purchase_page_failed_title: 'La página de pago no se abre',
   purchase_page_failed_des: 'No se pagó nada. Inténtalo de nuevo o elige otra oferta.',

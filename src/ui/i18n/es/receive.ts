@@ -6,7 +6,7 @@ export const receive: Record<keyof typeof english, string> = {
   receive_btn_copy: 'Copiar dirección',
   receive_label_code: 'La dirección como código',
   receive_des_lostPairing:
-    'Esta dirección es de la billetera «%{wallet}», que este teléfono no puede usar ahora. Recupérala antes de recibir algo ahí.',
+    'Esta dirección es de la billetera “%{wallet}”, que este teléfono no puede usar ahora. Recupérala antes de recibir algo ahí.',
   receive_des_hidden: 'Esta dirección está oculta: lo que llegue a ella no se muestra.',
   receive_btn_showHidden: 'Mostrar',
   receive_des_allHidden: 'Todas las direcciones de esta moneda están ocultas: lo que tienen no se muestra.',
@@ -38,13 +38,13 @@ export const receive: Record<keyof typeof english, string> = {
 
   receive_trustLine_title: 'Esta dirección aún no puede tener %{symbol}',
   receive_trustLine_des:
-    'Los tokens del XRP Ledger solo llegan a una dirección que haya aceptado tenerlos. Eso cuesta una pequeña comisión, y la red guarda en reserva algo de XRP mientras tengas %{symbol}.',
+    'En el XRP Ledger, una dirección necesita una línea de confianza para tener %{symbol}. Añadirla cuesta una pequeña comisión, y la red guarda en reserva algo de XRP hasta que la quites.',
   receive_trustLine_des_notYet:
-    'Antes tiene que aceptarlo en el XRP Ledger, y eso aún no se puede hacer aquí. No envíes %{symbol} a esta dirección.',
-  receive_trustLine_btn_remove: 'Dejar de tener este token',
+    'Antes necesita una línea de confianza en el XRP Ledger, y aquí aún no se puede añadir. No envíes %{symbol} a esta dirección.',
+  receive_trustLine_btn_remove: 'Quitar línea de confianza',
   tokenPage_xrpToken_trustSet_modal_text:
-    '# Esta dirección aún no puede tener %{tokenSymbol}\n\nLos tokens del XRP Ledger solo llegan a una dirección que haya aceptado tenerlos. Eso cuesta una pequeña comisión, y la red guarda en reserva algo de XRP mientras tengas %{tokenSymbol}.',
-  xtzReveal_btn_reveal: 'Activar esta dirección',
+    '# Esta dirección aún no puede tener %{tokenSymbol}\n\nEn el XRP Ledger, una dirección necesita una línea de confianza para tener %{tokenSymbol}. Añadirla cuesta una pequeña comisión, y la red guarda en reserva algo de XRP hasta que la quites.',
+  xtzReveal_btn_reveal: 'Añadir línea de confianza',
   xrpl_insufficientActivationBalance_modal_des:
     'Para tener %{symbol}, esta dirección necesita al menos %{amount} XRP: la red los guarda en reserva. Envíale antes algo de XRP.',
 

@@ -63,16 +63,16 @@ export const roSetup: Record<keyof typeof english, string> = {
 
   btn_startSetting: 'Empezar',
   cardSetting_title: 'Tus tarjetas',
-  cardSetting_title_primaryCard: 'Toma tu tarjeta principal',
+  cardSetting_title_primaryCard: 'Ten a mano tu tarjeta principal',
   cardSetting_des_primaryCard: 'Ahora recibe su billetera. Tarda unos segundos.',
-  cardSetting_title_backupCard: 'Toma tu tarjeta de respaldo',
+  cardSetting_title_backupCard: 'Ten a mano tu tarjeta de respaldo',
   cardSetting_des_backupCard_first: 'La tarjeta principal está lista. Esta recibe la misma billetera.',
   cardSetting_des_backupCard_second: 'Ya hay una tarjeta de respaldo lista. Esta es la última.',
   cardSetting_title_withoutBackup: '¿Continuar sin esta tarjeta?',
   cardSetting_des_withoutBackup:
     'Acerca otra vez la tarjeta %{cardId} al teléfono y se abrirá su billetera. Las tarjetas de respaldo se pueden añadir en sus ajustes.',
   cardSetting_btn_withoutBackup: 'Continuar',
-  cardSetting_title_recoverCard: 'Toma una tarjeta de tu conjunto',
+  cardSetting_title_recoverCard: 'Ten a mano una tarjeta de tu conjunto',
   cardSetting_des_recoverCard: 'La principal o una de respaldo: cualquiera abre tu billetera.',
   cardSetting_error_notStored:
     'Tu tarjeta está lista, pero este teléfono no pudo guardar la billetera. Libera espacio en él e inténtalo de nuevo.',

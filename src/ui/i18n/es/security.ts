@@ -10,7 +10,7 @@ export const security: Record<keyof typeof english, string> = {
   passwordValidation_des_resetDes: 'Protege estos ajustes.',
   passwordValidation_error_notCorrect: 'Contraseña incorrecta. Inténtalo de nuevo.',
   passwordValidation_error_missing:
-    'Este teléfono ya no tiene tu contraseña. Elige una nueva en los ajustes, en «Seguridad».',
+    'Este teléfono ya no tiene tu contraseña. Elige una nueva en los ajustes, en “Seguridad”.',
   secret_error_unreadable:
     'Tu teléfono no puede abrir ahora su almacenamiento protegido. Inténtalo de nuevo en un momento.',
   passwordValidation_error_notConfirmed: 'Tu teléfono no pudo confirmar que eres tú. Escribe tu contraseña.',
@@ -38,7 +38,7 @@ export const security: Record<keyof typeof english, string> = {
   setPassword_error_notMatch: 'Las dos contraseñas son distintas.',
   setPassword_error_notStored: 'Este teléfono no pudo guardar la contraseña. Sigue valiendo la anterior.',
   setPassword_toast_saved: 'Contraseña guardada',
-  setPassword_label_turnOnFaceId: 'Confirmar pagos con %{biometry}',
+  setPassword_label_turnOnFaceId: 'Pagar con %{biometry}',
   setPassword_error_notConfirmed:
     'Tu teléfono no pudo confirmar que eres tú. Inténtalo de nuevo o desactiva “%{option}”.',
   setPassword_error_notSupport:
@@ -53,9 +53,9 @@ export const security: Record<keyof typeof english, string> = {
   biometry_faceId: 'Face ID',
   biometry_touchId: 'Touch ID',
   biometry_title_fingerprint: 'Huella',
-  biometry_name_fingerprint: 'la huella',
+  biometry_name_fingerprint: 'tu huella',
   biometry_title_face: 'Rostro',
-  biometry_name_face: 'el rostro',
+  biometry_name_face: 'tu rostro',
   securitySettings_title_screenLock: 'Bloquear esta app',
   securitySettings_title_screenLockOff: 'Nunca',
   securitySettings_des_screenLock:
@@ -72,7 +72,7 @@ export const security: Record<keyof typeof english, string> = {
 
   resetAccountAlert_title_pleaseResetAccount: '¿Borrar todo?',
   resetAccountAlert_des_resetAccountDes:
-    'Una contraseña olvidada no se puede recuperar. Se borran de este teléfono todas las billeteras, los contactos y los ajustes. Tus monedas solo se pueden recuperar con tu frase de recuperación o tu tarjeta.',
+    'Una contraseña olvidada no se puede recuperar. Se borrarán de este teléfono todas las billeteras, los contactos y los ajustes. Una billetera de este teléfono solo se recupera con su frase de recuperación. Una billetera de una tarjeta se queda en la tarjeta.',
   resetAccountAlert_title_failed: 'No se borró todo',
   resetAccountAlert_des_failed: 'Algo de este teléfono no se pudo borrar. Inténtalo de nuevo.',
 

@@ -16,15 +16,15 @@ export const send: Record<keyof typeof english, string> = {
   sendError_offline_des: 'No se envió nada. Inténtalo de nuevo cuando te conectes.',
   send_des_nobody: 'Esta dirección no es de nadie. Lo que envíes allí se pierde.',
   send_des_contract:
-    'Esta dirección es un contrato inteligente. Envía solo si su dueño te lo ha indicado: no todos los contratos pueden devolver monedas.',
+    'Esta dirección es un contrato inteligente. Envía solo si su dueño te lo ha pedido: no todos los contratos pueden devolver monedas.',
   send_des_payer:
     'Esta es la dirección que paga, así que no se movería nada. Aun así, podrías perder la comisión.',
   send_des_issuer:
-    'Esta dirección emite %{symbol}. Envía solo si su dueño te lo ha indicado: lo que vuelve allí deja de existir.',
+    'Esta dirección emite %{symbol}. Envía solo si su dueño te lo ha pedido: los tokens que vuelven a su emisor se destruyen.',
   send_des_bitcoins:
-    'Bitcoin tiene la misma dirección. Envía solo si su dueño te ha dicho que acepta %{symbol}.',
+    'Esta también podría ser una dirección de Bitcoin. Envía solo si su dueño te ha dicho que acepta %{symbol}.',
   send_des_noTrustLine:
-    '%{symbol} aún no puede llegar aquí: antes, el destinatario tiene que permitir este token en su propia billetera.',
+    '%{symbol} aún no puede llegar aquí: antes, el destinatario tiene que añadir una línea de confianza para este token.',
   send_des_zeroAdded:
     'Faltaba un dígito, así que se añadió un 0 al principio: las billeteras antiguas lo omiten. Compara la dirección completa con la que te dieron.',
   cmm_insufficientBalance: 'Saldo insuficiente',
@@ -33,7 +33,7 @@ export const send: Record<keyof typeof english, string> = {
     'Ahora no se pueden distinguir las monedas que llevan inscripciones.',
   send_btc_excludeInscription: 'Conservar inscripciones',
   send_btc_inscriptionWarning:
-    'Se podrían gastar monedas que llevan inscripciones. Pueden valer más que su cantidad.',
+    'Este pago podría gastar monedas que llevan inscripciones. Pueden valer mucho más que los bitcoins en sí.',
   Done: 'Listo',
   Add: 'Añadir',
   'Tag (Optional)': 'Tag (opcional)',
@@ -65,7 +65,8 @@ export const send: Record<keyof typeof english, string> = {
   sendError_receiver_title: 'El destinatario necesita más',
   sendError_receiver_des: 'Una dirección nueva debe recibir al menos %{remaining} %{feeSymbol}. Envía más.',
   sendError_pending_title: 'Hay un pago anterior en camino',
-  sendError_pending_des: 'Parte de tus monedas se podrá gastar cuando haya llegado. Inténtalo más tarde.',
+  sendError_pending_des:
+    'Parte de tus monedas no se puede gastar hasta que haya llegado. Inténtalo más tarde.',
   sendError_pendingWithBalance_des: 'Hasta que llegue puedes gastar %{available} %{symbol}.',
   sendError_withToken_title: 'No hay suficiente %{feeSymbol}',
   sendError_withToken_des:
@@ -77,15 +78,15 @@ export const send: Record<keyof typeof english, string> = {
     'Tu tarjeta mostrará la cuenta en la que el destinatario guarda este token: %{tokenAccount}',
   sd_ton_reminder_cardDisplay: 'Tu tarjeta mostrará esta dirección así: %{address}',
   sd_xtz_reminder_reveal:
-    'Antes de su primer pago, una dirección de Tezos tiene que publicar su clave. Eso va primero y aún no envía nada.',
+    'Antes de su primer pago, una dirección de Tezos tiene que publicar su clave pública. Eso va primero y aún no envía nada.',
   sendError_noWallet_title: 'Esta no es la dirección de una billetera',
   sendError_noWallet_des:
     'No puede tener %{symbol}. Pide al destinatario la dirección de su billetera de Solana.',
   sendError_noTrust_title: 'El destinatario aún no puede tener %{symbol}',
-  sendError_noTrust_des: 'Antes tiene que permitir este token en su propia billetera. No se envió nada.',
+  sendError_noTrust_des: 'Antes tiene que añadir una línea de confianza para este token. No se envió nada.',
   sendError_memo_title: 'Este memo no se puede enviar',
   sendError_memo_des:
-    'Es demasiado largo o tiene letras que tu tarjeta no puede escribir. Acórtalo y usa solo las letras de la A a la Z y dígitos.',
+    'Es demasiado largo o tiene caracteres que tu tarjeta no puede mostrar. Acórtalo y usa solo las letras de la A a la Z y dígitos.',
   sendError_card_title: 'Tu tarjeta no puede firmar este pago',
   sendError_cardAddress_des:
     'Tu tarjeta no puede pagar a direcciones de este tipo. Pide otra al destinatario, o paga desde otra billetera.',
@@ -109,15 +110,16 @@ export const send: Record<keyof typeof english, string> = {
   evmFee_label_total: 'Como máximo',
   evmFee_label_gasLimit: 'Límite de gas',
   evmFee_error_gas:
-    'Es probable que la red necesite más gas. Si es así, esto puede fallar y la comisión se pierde.',
+    'Es probable que haga falta más gas. Si el gas se acaba, la transacción falla y pagas igualmente la comisión.',
   evmFee_label_gasPrice: 'Precio del gas',
   evmFee_label_maxFee: 'Comisión máx.',
   evmFee_label_priorityFee: 'Prioridad máx.',
-  cmm_transaction_calculate: 'Acelerar este pago',
-  bumpFee_des_replaces: 'Sustituye al pago que está en espera. Solo se realiza uno de los dos.',
+  cmm_transaction_calculate: '¿Acelerar este pago?',
+  bumpFee_des_replaces:
+    'Esto sustituye al pago pendiente. Solo se realizará uno de los dos. “Cancelar” deja el pago pendiente como está.',
   bumpFee_des_less: 'La comisión se lleva una parte de lo que recibe el destinatario.',
   bumpFee_des_tooLow: 'La red acepta una sustitución con una comisión de %{amount} BTC o más.',
-  bumpFee_des_tooHigh: 'La comisión supera el importe. Elige una más baja.',
+  bumpFee_des_tooHigh: 'La comisión supera la cantidad. Elige una más baja.',
   bumpFee_title_notPossible: 'Este pago no se puede acelerar',
   bumpFee_des_arrived: 'La red ya lo ha confirmado.',
   bumpFee_des_unproven: 'Este teléfono no puede comprobar a quién ni cuánto paga.',
@@ -145,7 +147,7 @@ export const send: Record<keyof typeof english, string> = {
     'Es menos de lo que pide la red. La transacción puede quedar mucho tiempo en espera.',
   approveAmount_label: 'Podrá gastar hasta',
   tx_con_des_whatIsApprove:
-    'El contrato puede tomar esta cantidad de tu dirección sin volver a preguntar. No permitas más de lo que necesitas ahora.',
+    'El contrato puede tomar esta cantidad de tu dirección sin volver a preguntar. No apruebes más de lo que necesitas ahora.',
 
   settings_title_addressBook: 'Contactos',
   addressBook_management_title: 'Contactos',

@@ -11,8 +11,8 @@ export const signing: Record<keyof typeof english, string> = {
   tx_done_vote: 'Voto enviado',
   tx_done_deposit: 'Depositado',
   tx_done_withdraw: 'Retiro en camino',
-  tx_done_allow: 'Permitido',
-  tx_done_forbid: 'Ya no se permite',
+  tx_done_allow: 'Aprobado',
+  tx_done_forbid: 'Aprobación revocada',
   tx_done_upTo: 'Hasta %{amount}',
   tx_done_pay: 'Pagado',
   tx_done_other: 'Transacción enviada',
@@ -20,14 +20,14 @@ export const signing: Record<keyof typeof english, string> = {
   tx_toast_sent: 'Transacción enviada',
   tx_btn_addContact: 'Guardar contacto',
   sk_1_con_des_moreDetail: 'Detalles',
-  tx_detail_id: 'Transacción',
+  tx_detail_id: 'ID de transacción',
   copied: 'Copiado',
-  tx_title_unclear: 'Resultado aún desconocido',
+  tx_title_unclear: 'No se sabe si se envió',
   ana_X_con_title_sendingFailed: 'No se envió nada',
   ana_X_con_des_sendingFailed:
-    'La red no respondió. Puede que tu transacción haya llegado. Inténtalo de nuevo: no se puede pagar dos veces.',
+    'La red no respondió. Puede que tu transacción haya llegado. Inténtalo de nuevo. No pagarás dos veces.',
   tx_con_des_customEvmSendingFailed:
-    'La red que añadiste no respondió. Revisa su dirección en los ajustes o inténtalo de nuevo: no se puede pagar dos veces.',
+    'La red que añadiste no respondió. Revisa su URL de RPC en los ajustes o inténtalo de nuevo. No pagarás dos veces.',
   tx_des_adaWithToken: 'También se envían %{amount} ADA: en Cardano, los tokens nunca viajan solos.',
   tx_des_btcWithToken: 'También se envían %{amount} BTC: en Bitcoin, los tokens nunca viajan solos.',
   tx_des_xtzRevealNote:
@@ -53,7 +53,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_refusedRegistered:
     'Esta dirección ya está registrada para el staking. Firma una vez más, sin el depósito.',
   tx_des_refusedPlaceTaken:
-    'Una transacción de esta dirección ya ocupó su lugar; lo más probable es que sea esta misma. Inténtalo de nuevo para verlo: no se puede pagar dos veces.',
+    'Lo más probable es que la red ya tenga esta transacción. Inténtalo de nuevo para comprobarlo. No pagarás dos veces.',
   tx_title_failed: 'La transacción falló',
   tx_des_failed: 'La red ejecutó tu transacción, y falló. Solo se pagó su comisión.',
   tx_des_refusedEarlierSent: 'Al final, tu último pago sí se realizó y ocupó el lugar de este.',
@@ -70,18 +70,19 @@ export const signing: Record<keyof typeof english, string> = {
   tx_title_refusedOnCard: 'Rechazado en la tarjeta',
   tx_des_refusedOnCard: 'Esto no se envió.',
   tx_con_feeRange: 'Aprox. %{expected}, como máximo %{most}',
-  tx_des_opaqueCall: 'Nadie puede saber qué se lleva esta operación. Confirma solo si confías en %{who}.',
-  tx_des_mostTaken: '%{who} puede tomar hasta %{amount}, como permitiste.',
+  tx_des_opaqueCall:
+    'No podemos saber qué se llevaría esta operación de tu billetera. Confirma solo si confías en %{who}.',
+  tx_des_mostTaken: '%{who} puede tomar hasta %{amount}, como aprobaste.',
   tx_des_allowance:
     '%{who} podría tomar después hasta %{amount} en cualquier momento, sin volver a preguntarte.',
   tx_des_allowance_unlimited:
     '%{who} podría tomar después todos tus %{symbol} en cualquier momento, sin volver a preguntarte.',
   tx_des_nothingMovesYet:
-    'Una revisión no encontró nada más que esta operación se lleve. Aun así, puede permitir que otros se lleven algo más adelante. Confirma solo si confías en %{who}.',
+    'Según nuestra revisión, esta operación no se lleva nada más de tu billetera. Aun así, podría permitir que otros se lleven algo más adelante. Confirma solo si confías en %{who}.',
   tx_des_opaqueCall_unnamed:
-    'Nadie puede saber qué se lleva esta operación. Confirma solo si confías en quien la pide.',
+    'No podemos saber qué se llevaría esta operación de tu billetera. Confirma solo si confías en quien la pide.',
   tx_des_nothingMovesYet_unnamed:
-    'Una revisión no encontró nada más que esta operación se lleve. Aun así, puede permitir que otros se lleven algo más adelante. Confirma solo si confías en quien la pide.',
+    'Según nuestra revisión, esta operación no se lleva nada más de tu billetera. Aun así, podría permitir que otros se lleven algo más adelante. Confirma solo si confías en quien la pide.',
   tx_des_changesUnknown: 'La red aún no dice qué mueve esto. Podrás confirmar cuando lo diga.',
   tx_des_otherNetwork:
     'Esto es para una red distinta de la elegida. Una firma podría usarse allí, así que no se puede dar aquí.',
@@ -94,7 +95,7 @@ export const signing: Record<keyof typeof english, string> = {
     'Algunas de estas transacciones no se pudieron comprobar: pueden llevarse más de lo que se muestra aquí. Confirma solo si confías en quien las pide.',
   tx_des_neverExpires: 'Esta firma no caduca. La transacción puede enviarse incluso mucho más tarde.',
   tx_des_severalTransactions:
-    'Firmas varias transacciones a la vez y cada una puede enviarse por separado. Lo que recibes puede no llegar nunca.',
+    'Firmas varias transacciones a la vez, y cada una puede enviarse sin las demás. Podrías pagar y no recibir nada a cambio.',
   tx_des_lowFee: 'La comisión es menor de lo que pide la red. Elige una más alta.',
   tx_des_dearFee:
     'La comisión habitual es de unos %{amount} %{symbol}. Esta es muchísimo más alta: confirma solo si quieres pagarla.',
@@ -121,13 +122,13 @@ export const signing: Record<keyof typeof english, string> = {
     'Se perdió la conexión con la tarjeta. Enciéndela, mantenla cerca e inténtalo de nuevo.',
   xtzReveal_title_revealRequest: 'Publicar tu clave pública',
   ma_1_title_signatureRequest: 'Solicitud de firma',
-  ma_2_title_approvalRequest: 'Solicitud de permiso',
-  ma_2_title_cancelNftApprovalRequest: 'Anular un permiso',
+  ma_2_title_approvalRequest: 'Solicitud de aprobación',
+  ma_2_title_cancelNftApprovalRequest: 'Revocar aprobación',
   tx_btn_confirm: 'Confirmar',
   cmm_confirm_transaction: 'Confirmar transacción',
   cmm_totalAmount: 'Cantidad',
   cardSigning_des_sending: 'Entregando la solicitud a tu tarjeta.',
-  cardSigning_des_approved: 'Aprobado. Firmando ahora.',
+  cardSigning_des_approved: 'Confirmado. Firmando ahora.',
   sk_coin: 'Moneda',
   fee: 'Comisión de red',
   sk_1_con_des_sendTo: 'Para',
@@ -141,8 +142,8 @@ export const signing: Record<keyof typeof english, string> = {
   Tag: 'Tag',
   Memo: 'Memo',
   tx_des_vaultWithdrawNote:
-    'Recuperas al menos %{amount}. Si la bóveda no ha pagado el %{date}, puedes cancelar el retiro.',
-  tx_des_usdtAllowanceNote: 'Con USDT, hay que anular el permiso anterior antes de dar uno nuevo.',
-  tx_des_vaultDepositNote: 'Si la bóveda no ha recibido el depósito el %{date}, puedes recuperarlo.',
+    'Recuperas al menos %{amount}. Si la bóveda no ha pagado antes del %{date}, puedes recuperar tus participaciones.',
+  tx_des_usdtAllowanceNote: 'Con USDT, hay que revocar la aprobación anterior antes de dar una nueva.',
+  tx_des_vaultDepositNote: 'Si la bóveda no ha tomado el depósito antes del %{date}, puedes recuperarlo.',
   tx_des_vaultTipNote: 'Quien ejecuta la orden se queda con %{amount}.',
 };

@@ -54,9 +54,9 @@ export const softwareWallet: Record<keyof typeof english, string> = {
     'Aparece en estafas: otros también la tienen y se llevan lo que envíes ahí. Crea una billetera propia.',
   overwriteWallet_title: '¿Sustituir la billetera de este teléfono?',
   overwriteWallet_des:
-    'Esta frase es de otra billetera. La que está aquí ahora desaparece, y solo se puede recuperar con su propia frase.',
+    'Has escrito la frase de otra billetera, que sustituirá a la de este teléfono. Para recuperar la billetera anterior necesitarás la frase de recuperación anterior.',
   overwriteWallet_des_new:
-    'La billetera que está aquí ahora desaparece, y solo se puede recuperar con su propia frase. ¿La tienes anotada?',
+    'La billetera nueva sustituirá a la que está ahora en este teléfono. La anterior solo se puede recuperar con su propia frase de recuperación. ¿Tienes esa frase anterior en papel?',
   overwriteWallet_des_unopened:
     'Este teléfono aún guarda una frase de recuperación que ya no se puede abrir. Se sustituirá. Su billetera solo se puede recuperar con la misma frase escrita en papel.',
   overwriteWallet_btn: 'Sustituir',

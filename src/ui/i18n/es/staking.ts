@@ -48,7 +48,8 @@ export const staking: Record<keyof typeof english, string> = {
     'Cardano paga recompensas a quienes participan en sus votaciones. Basta con abstenerse, una sola vez.',
   staking_alert_adaVote_btn: 'Abstenerme',
   staking_alert_dotMore_title: 'Este staking es demasiado pequeño para rendir',
-  staking_alert_dotMore_des: 'La red paga a partir de %{amount} %{symbol}. Añade lo que falta.',
+  staking_alert_dotMore_des:
+    'La red solo paga recompensas a partir de %{amount} %{symbol}. Añade lo que falta.',
   staking_alert_dotMore_btn: 'Añadir más',
   staking_alert_dotLow_title: 'Queda poco para comisiones',
   staking_alert_dotLow_des:
@@ -64,14 +65,14 @@ export const staking: Record<keyof typeof english, string> = {
   staking_select_unstake: '¿Qué staking quieres deshacer?',
   staking_select_takeBack: '¿Qué quieres retirar?',
   staking_select_claim: '¿Qué recompensa quieres reclamar?',
-  staking_back_days: 'Podrás retirarlo en unos %{days|# día|# días}. Hasta que lo retires no rinde nada.',
+  staking_back_days: 'Podrás retirarlo en %{days|un día|unos # días}. Hasta que lo retires no rinde nada.',
   staking_back_deposit: 'También vuelve tu depósito de %{amount} %{symbol}.',
 
   staking_add_title: 'Hacer staking de %{symbol}',
   staking_add_from: 'Desde',
   staking_add_validator: 'Validador',
-  staking_validator_facts: '%{apy}% al año',
-  staking_validator_days: '%{apy}% al año · %{days|# día|# días} para retirar',
+  staking_validator_facts: '%{apy}% APY',
+  staking_validator_days: '%{apy}% APY · retiro en %{days|# día|# días}',
   staking_validator_title: 'Elige un validador',
   staking_validator_none: 'Ahora ningún validador acepta staking nuevo.',
   staking_add_amount: 'Cantidad',

@@ -9,8 +9,8 @@ export const start: Record<keyof typeof english, string> = {
   setting_title: 'Ajustes',
   wallet_title: 'Billetera',
   explorer_title: 'Explorar',
-  authentication_title_required: '¿Eres tú?',
-  authentication_subtitle_required: 'Confirma como cuando desbloqueas este teléfono.',
+  authentication_title_required: 'Confirma que eres tú',
+  authentication_subtitle_required: 'Usa lo mismo que para desbloquear este teléfono.',
   authentication_error_notConfirmed:
     'Tu teléfono no pudo confirmar que eres tú. Bloquéalo, desbloquéalo con su PIN e inténtalo de nuevo.',
 };

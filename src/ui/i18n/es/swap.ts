@@ -5,8 +5,8 @@ export const swap: Record<keyof typeof english, string> = {
   you_pay: 'Pagas',
   you_get: 'Recibes',
   swap_btn_swap: 'Canjear',
-  swap_btn_approve: 'Permitir antes %{symbol}',
-  swap_btn_endApproval: 'Anular el permiso anterior',
+  swap_btn_approve: 'Aprobar primero %{symbol}',
+  swap_btn_endApproval: 'Revocar la aprobación anterior',
   swap_btn_approving: 'Esperando a la red',
   swap_btn_orders: 'Tus canjes',
   swap_btn_ordersWaiting: 'Tus canjes: uno requiere atención',
@@ -48,7 +48,7 @@ export const swap: Record<keyof typeof english, string> = {
   ex_error_slippage: 'Escribe entre 0,1 y 50 por ciento.',
   ex_title_slippagefaq: '¿Qué es esto?',
   ex_des_slippagefaq:
-    'Los precios se mueven mientras se hace tu canje. Si se mueven en tu contra más que esto, el canje no se realiza. Un número pequeño protege tu dinero; con uno mayor es más fácil que el canje se haga.',
+    'Los precios se mueven mientras se hace tu canje. Si se mueven en tu contra más que esto, el canje falla y pagas igualmente la comisión de red. Un número pequeño protege tu dinero. Con uno mayor es más fácil que el canje se realice.',
   ct_alert_btn_title_ok: 'Usar esto',
 
   exchange_overlay_title_getAddress: 'Recibir en',
@@ -66,7 +66,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_error_card_des:
     'La orden del proveedor es demasiado larga para que tu tarjeta la firme. Puede que funcione con otro proveedor.',
   swap_error_mismatch_des:
-    'El proveedor pide algo distinto de lo que tú pides, así que se detuvo. No se pagó nada. Elige otro proveedor.',
+    'El proveedor pide algo distinto de lo que tú pides, así que el canje se detuvo. No se pagó nada. Elige otro proveedor.',
 
   swap_confirm_title: 'Confirmar canje',
   swap_confirm_des: 'Válido durante %{time} más',
@@ -99,7 +99,8 @@ export const swap: Record<keyof typeof english, string> = {
   exchangeOrderDetail_des_payAmount: 'Pagado',
   exchangeOrderDetail_des_estimatedAmount: 'Recibes',
   exchangeOrderDetail_des_swapId: 'Orden',
-  exchangeOrderDetail_des_support: 'El proveedor te está esperando. Escribe a su soporte e indica la orden.',
+  exchangeOrderDetail_des_support:
+    'El proveedor te está esperando. Escribe a su soporte e indica el número de orden.',
   exchangeOrderDetail_btn_support: 'Escribir al proveedor',
   swap_order_unknown_des: 'El proveedor ya no lo conoce o no respondió.',
 };

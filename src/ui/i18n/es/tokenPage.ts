@@ -5,10 +5,11 @@ export const tokenPage: Record<keyof typeof english, string> = {
   tokenPage_btn_previous: 'Dirección anterior',
   tokenPage_btn_next: 'Dirección siguiente',
   tokenPage_title_history: 'Historial',
-  tokenPage_btn_explorer: 'Ver en el explorador de la red',
+  tokenPage_btn_explorer: 'Ver en el explorador de bloques',
   tokenPage_des_noHistory: 'Aún no hay movimientos. Aquí verás los pagos.',
   tokenPage_des_historyFailed: 'No se pudieron cargar los pagos más recientes. Actualiza para reintentar.',
-  tokenPage_error_noExplorerUrl: 'Esta red aún no tiene explorador. Añade su dirección en tu lista de redes.',
+  tokenPage_error_noExplorerUrl:
+    'Esta red aún no tiene explorador de bloques. Añade uno en tu lista de redes.',
   tokenPage_con_label_marketPrice: 'Precio de mercado',
   tokenPage_con_label_convertedShares: 'Acciones que representa',
   tokenPage_ondoConversion_modal_text:

@@ -13,10 +13,10 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_title_spot: 'Disponible',
   wallet_con_title_staked: 'En staking',
 
-  wallet_con_des_lookingForAddresses: 'Seguimos buscando dinero en tus otras direcciones.',
-  wallet_con_des_addressesOnCard: 'Tu tarjeta puede buscar dinero en más direcciones.',
+  wallet_con_des_lookingForAddresses: 'Seguimos buscando monedas en tus otras direcciones.',
+  wallet_con_des_addressesOnCard: 'Tu tarjeta puede buscar monedas en más direcciones.',
   wallet_btn_searchWithCard: 'Buscar',
-  wallet_toast_noMoreMoneyFound: 'No se encontró más dinero.',
+  wallet_toast_noMoreMoneyFound: 'No se encontraron más monedas.',
   wallet_con_title_offline: 'No tienes conexión.',
   wallet_con_title_incomplete: 'No se pudo cargar todo. Tus monedas están a salvo.',
   wallet_con_title_notRefreshed: 'No se pudo actualizar.',
@@ -47,7 +47,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_afterRecovery_content: '¿Falta una moneda? Añádela aquí.',
 
   wallet_onlyCopy_content:
-    'Solo esta tarjeta tiene tu billetera, y no hay frase de recuperación. Haz una copia antes de recibir dinero.',
+    'Solo esta tarjeta tiene tu billetera, y no hay frase de recuperación. Haz una copia antes de recibir monedas.',
   wallet_emptiedCopy_content:
     'Sin billetera: %{cardIds}. Si no tienes frase de recuperación ni otra tarjeta de respaldo, tu tarjeta principal es la única copia.',
   wallet_onlyCopy_btn: 'Añadir tarjeta',
@@ -76,7 +76,7 @@ export const wallet: Record<keyof typeof english, string> = {
   sendSelectCoin_title: 'Enviar',
   sendSelectCoin_nothing: 'Aún no hay nada que enviar',
   sendSelectCoin_nothing_des: 'Desde aquí podrás enviar las monedas que lleguen a tu billetera.',
-  selectCoin_des_replaced: 'Aquí nadie ofrece %{symbol}. Esta es otra moneda.',
+  selectCoin_des_replaced: '%{symbol} no está disponible aquí, así que se ha elegido otra moneda.',
   sendSelectCoin_noResult: 'No se encontró ninguna moneda',
   sendSelectCoin_noResult_des: 'Prueba con su nombre completo o con su símbolo.',
 };

@@ -22,7 +22,7 @@ export const accounts: Record<keyof typeof english, string> = {
   walletManagement_dialog_msg_deleteWallet:
     'Retirer de ce téléphone le portefeuille de cette carte ? La carte garde vos cryptos, et vous pourrez l’ajouter à nouveau.',
   walletManagement_dialog_msg_deleteLostWallet:
-    'Retirer de ce téléphone le portefeuille de cette carte ? La carte ne l’a peut-être plus. Dans ce cas, seule la phrase de récupération ramène vos cryptos.',
+    'Retirer de ce téléphone le portefeuille de cette carte ? La carte ne l’a peut-être plus. Dans ce cas, seule la phrase de récupération permet de retrouver vos cryptos.',
   cmm_cardId: 'Numéro de carte',
   cmm_walletName: 'Nom',
   cmm_edit_success: 'Nom enregistré',
@@ -63,7 +63,7 @@ export const accounts: Record<keyof typeof english, string> = {
   restoreHotWallet_toast_restored: 'Portefeuille restauré',
   repairCard_title: 'Associez à nouveau votre carte',
   repairCard_des:
-    'Votre carte ne reconnaît peut-être pas ce téléphone, par exemple si vous en avez changé. Gardez la carte à portée de main pour l’associer à nouveau.',
+    'Votre carte ne reconnaît peut-être pas ce téléphone, par exemple si vous en avez changé. Préparez-la pour l’associer à nouveau.',
   repairCard_btn: 'Associer à nouveau',
   repairCard_toast_paired: 'Carte associée',
   repairCard_noWallet_title: 'Cette carte est vide',

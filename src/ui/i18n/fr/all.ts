@@ -12,25 +12,28 @@
  * password          mot de passe, of the app alone. What has digits only is a code: code de la carte (eight digits),
  *                   code d’association (of a pairing)
  * pair, reset       associer, association; réinitialiser
- * hold to phone     approcher la carte (du téléphone)
+ * hold to phone     approcher la carte (du téléphone); have ready: préparer
  * firmware          firmware (m.); app: l’app; settings: réglages; support: l’assistance
  * address, contact  adresse; contact; from, to: De, À; recipient: destinataire
  * memo, tag         mémo; tag
  * amount, balance   montant; solde
  * fee, gas          frais (always plural), frais de réseau; gaz
- * network, node     réseau; nœud; chain ID: ID de chaîne; explorer: explorateur
+ * network           réseau; RPC URL: URL RPC; chain ID: ID de chaîne; block explorer: explorateur de blocs
+ *                   currency symbol: symbole de la devise; transaction ID: ID de transaction
  * payment           paiement; of a bank: virement; deposit, withdraw: déposer, retirer (dépôt, retrait)
  * sign, confirm     signer; confirmer; reject: refuser; request: demande
  * approve           autoriser, autorisation; its limit: plafond de dépense; revoke: révoquer
- * trust line        accepter, détenir un jeton
+ * trust line        ligne de confiance, to add: ajouter; to remove: retirer
+ * custom token      jeton personnalisé; a network of one’s own: réseau ajouté (“personnel” is one’s Wi-Fi at home)
  * smart contract    contrat intelligent, then contrat
  * stake, unstake    staker, déstaker; staked: en staking; a stake: position
- * take back, claim  récupérer; réclamer; reward: récompense; validator: validateur
- * earn, yield       rapporter; the tab and what it brings: rendement; vault: coffre
+ * take back, claim  récupérer (also what a partner has ready, and shares); réclamer; reward: récompense
+ * validator         validateur
+ * earn, yield       rapporter; the tab and what it brings: rendement; the label of a rate: APY; vault: coffre
  * lend              prêter, always as a verb: a "prêt" at a rate is money that one owes
  * swap              échanger, échange; exchange: plateforme d’échange; provider: prestataire; order: commande
  * remove, delete    retirer (what can be added again as it was); supprimer; erase: effacer
- * front-running     devancement; call of a contract: opération (un appel is a phone call)
+ * MEV protection    protection MEV; call of a contract: opération (un appel is a phone call)
  * offline, failed   hors ligne; échec; pending: en attente; on its way: en route; got it: Compris
  *
  * No-break spaces: narrow (U+202F) before ; ! ? % and in thousands, wide (U+00A0) before a colon, inside « » and

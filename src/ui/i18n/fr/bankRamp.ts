@@ -11,13 +11,13 @@ export const bankRamp: Record<keyof typeof english, string> = {
   bridgeXyz_welcome_btn_start: 'Commencer',
   bridgeXyz_welcome_terms: 'En continuant, vous acceptez les <a>conditions d’utilisation</a>.',
   bridgeXyz_welcome_onramp_des2:
-    '### Un virement, et vos cryptos arrivent\n\nVous recevez vos propres coordonnées bancaires, en dollars américains ou en euros. L’argent qui y est versé arrive dans votre portefeuille en stablecoins en dollars.',
+    '### Un virement, et vos cryptos arrivent\n\nVous recevez vos propres coordonnées bancaires, en dollars américains ou en euros. L’argent qui y est versé arrive dans votre portefeuille en dollars numériques (stablecoins).',
   bridgeXyz_welcome_onramp_des3:
     '### Bon à savoir\n\n- Les virements doivent venir d’un compte à votre nom, ou de votre employeur.\n- Pour ouvrir votre premier compte, votre passeport ou votre pièce d’identité est vérifié.\n- Les frais figurent dans les [conditions d’utilisation](local://bridge-xyz-terms-of-use).',
   bridgeXyz_welcome_offramp_des2:
-    '### Vos cryptos partent, l’argent arrive\n\nEnvoyez des stablecoins en dollars depuis votre portefeuille, et des dollars américains arrivent sur votre compte bancaire. Comptez un à trois jours ouvrés.',
+    '### Vos cryptos partent, l’argent arrive\n\nEnvoyez des dollars numériques (stablecoins) depuis votre portefeuille, et des dollars américains arrivent sur votre compte bancaire. Comptez un à trois jours ouvrés.',
   bridgeXyz_welcome_offramp_des3:
-    '### Bon à savoir\n\n- Vous pouvez retirer ~~%{supportTokens}~~.\n- Le compte bancaire doit être le vôtre. Il doit se trouver aux États-Unis ou être accessible aux banques américaines.\n- Les frais figurent dans les [conditions d’utilisation](local://bridge-xyz-terms-of-use).',
+    '### Bon à savoir\n\n- Vous pouvez retirer ~~%{supportTokens}~~.\n- Le compte bancaire doit être le vôtre, dans une banque aux États-Unis.\n- Les frais figurent dans les [conditions d’utilisation](local://bridge-xyz-terms-of-use).',
   bridgeXyz_sunset_banner: 'Ouvert aux nouveaux clients jusqu’au %{date}',
   bridgeXyz_sunset_banner_over: 'Fermé aux nouveaux clients depuis le %{date}',
   bridgeXyz_sunset_title: 'Ce service prend fin',
@@ -117,7 +117,7 @@ export const bankRampAccounts: Record<keyof typeof englishAccounts, string> = {
   bridgeXyz_editVirtualAccount_des:
     'Les paiements déjà en route peuvent encore aller à l’ancienne adresse. Vous recevrez un code par e-mail pour confirmer.',
   bridgeXyz_editVirtualAccount_developerFee: 'Frais : %{developerFee}',
-  bridgeXyz_editVirtualAccount_mintFee: 'L’USDT coûte 0,1 % de plus.',
+  bridgeXyz_editVirtualAccount_mintFee: 'Avec l’USDT, 0,1 % du virement s’ajoute aux frais.',
   bridgeXyz_virtualAccountDetail_title: 'Compte %{currency}',
   bridgeXyz_virtualAccountDetail_des: 'Donnez ces coordonnées aux personnes qui vous paient.',
   bridgeXyz_virtualAccountDetail_bankName: 'Banque',

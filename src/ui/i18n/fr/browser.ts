@@ -8,7 +8,7 @@ export const browser: Record<keyof typeof english, string> = {
   browser_des_noAccount: 'Aucun compte sur ce réseau',
   browser_title_watchToken: 'Afficher %{symbol} dans votre portefeuille ?',
   browser_des_watchToken:
-    '%{site} propose ce jeton. N’importe qui peut en créer un, sous n’importe quel nom. Ajoutez-le si vous le connaissez.',
+    '%{site} propose ce jeton. N’importe qui peut en créer un, sous n’importe quel nom. Ne l’ajoutez que si vous le connaissez.',
   browser_toast_noContracts: '%{site} veut créer un contrat. Votre portefeuille ne peut pas le faire.',
   cmm_notActivate: 'Pas encore dans votre portefeuille',
   cmm_activateToUseService: 'Ajoutez %{chainName} à votre portefeuille pour l’utiliser ici.',

@@ -2,7 +2,7 @@ import type { cardBackups as english } from '../en/cardBackups';
 
 export const cardBackups: Record<keyof typeof english, string> = {
   addBackupCard_title: 'Ajouter une carte de secours',
-  addBackupCard_title_tapCard: 'Prenez une nouvelle carte',
+  addBackupCard_title_tapCard: 'Préparez une nouvelle carte',
   addBackupCard_des_tapCard: 'Elle reçoit une copie de votre portefeuille. Gardez-la dans un autre lieu.',
   addBackupCard_con_title_backupCard: 'Carte de secours',
   addBackupCard_con_des_backupCard: 'Touchez d’abord ici',
@@ -21,7 +21,7 @@ export const cardBackups: Record<keyof typeof english, string> = {
     'La carte principale %{cardId} a un ancien firmware. Si vous l’avez encore, mettez-la d’abord à jour.',
   changePrimaryCard_btn_firmware: 'Mettre à jour',
   changePrimaryCard_des_inputPassword: 'Les huit chiffres communs à toutes les cartes de ce portefeuille.',
-  tapCard_title: 'Prenez une carte de secours',
+  tapCard_title: 'Préparez une carte de secours',
   changePrimaryCard_des_tapBackupCard: 'Elle devient votre nouvelle carte principale.',
   btn_startScan: 'Commencer',
   cmm_change_success: 'Modifié',

@@ -20,7 +20,7 @@ export const cardPassword: Record<keyof typeof english, string> = {
     'Certaines ont le nouveau code, d’autres encore l’ancien. Gardez les deux jusqu’à ce que tout soit terminé.',
   changeRoPwd_leave_des_wiped:
     'Il n’y a plus rien sur %{cardIds}, pas même la copie de secours. Terminez ici, ou ajoutez plus tard une carte de secours.',
-  changeRoPwd_leave_btn_stay: 'Continuer',
+  changeRoPwd_leave_btn_stay: 'Rester',
   changeRoPwd_error_noWallet: 'Cette carte ne contient aucun portefeuille.',
   changeRoPwd_error_notPaired: 'Cette carte ne connaît pas ce téléphone. Associez-la d’abord.',
   changeRoPwd_error_notMainCard:

@@ -16,10 +16,10 @@ export const cardSetup: Record<keyof typeof english, string> = {
 
   uncheckedSeed_title: 'Avez-vous noté les nombres de la carte ?',
   uncheckedSeed_des:
-    'Cette carte a créé une phrase, et personne n’a prouvé en avoir une copie. Saisissez la somme de ses nombres, ou réinitialisez la carte et recommencez.',
-  occupiedCard_title: 'Cette carte contient un portefeuille',
+    'Cette carte a créé une phrase de récupération, mais la copie n’a jamais été vérifiée. Saisissez la somme de ses nombres, ou réinitialisez la carte et recommencez.',
+  occupiedCard_title: 'Cette carte contient déjà un portefeuille',
   occupiedCard_des:
-    'Seule la phrase notée pour ce portefeuille permet de le restaurer. Ouvrez-le, ou réinitialisez la carte pour en créer un nouveau.',
+    'Si vous réinitialisez la carte, seule la phrase de récupération de ce portefeuille permet de le retrouver. Ouvrez-le, ou réinitialisez la carte pour en créer un nouveau.',
   occupiedCard_btn_open: 'Ouvrir le portefeuille',
   uncheckedSeed_btn_sum: 'Saisir la somme',
   uncheckedSeed_btn_reset: 'Réinitialiser la carte',
@@ -90,7 +90,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
     'Additionnez les %{count|# nombre|# nombres}. La carte vérifie la somme, et donc votre copie.',
   copyFromCard_btn: 'Je les ai notés',
   dialog_press_back_alert_str:
-    'Quitter sans copie ? Vous devrez prouver que vous en avez une avant de pouvoir utiliser ce portefeuille.',
+    'Vous devrez montrer que vous avez une copie avant de pouvoir utiliser ce portefeuille. Quitter sans copie ?',
   tv_number_seed_verify_message1_str: 'Saisissez la somme',
   tv_number_seed_verify_message2_str: 'Additionnez tous les nombres que vous avez notés depuis la carte.',
   tv_number_seed_verify_label: 'Somme',

@@ -46,19 +46,19 @@ export const cards: Record<keyof typeof english, string> = {
   emptyCard_des_set:
     '%{cardId} ne contient aucun portefeuille. Prenez une carte qui contient le vôtre, ou restaurez-le sur celle-ci avec sa phrase de récupération.',
   emptyCard_des:
-    '%{cardId} ne contient aucun portefeuille. Vos cryptos sont en sécurité : restaurez le portefeuille sur cette carte pour les utiliser.',
+    '%{cardId} ne contient aucun portefeuille. Pour utiliser à nouveau vos cryptos, restaurez le portefeuille sur cette carte à partir de sa phrase de récupération.',
   newWallet_des:
-    'Ce téléphone affiche encore les cryptos de son ancien portefeuille. Seule leur propre phrase de récupération les ramène. Elles quittent ce téléphone quand vous ouvrez le nouveau portefeuille.',
+    'Ce téléphone affiche encore les cryptos de l’ancien portefeuille de la carte. Seule la phrase de récupération de l’ancien portefeuille permet de les retrouver. Elles disparaîtront d’ici quand vous ouvrirez le nouveau.',
   emptyCard_des_known:
     'Ce téléphone affiche encore l’ancien portefeuille de %{cardId}. Retirez-le d’abord pour utiliser la carte avec un autre portefeuille.',
   badWallet_title: 'Ce portefeuille est inutilisable',
   badWallet_des:
-    'Un ancien firmware l’a mal créé. Restaurez d’abord votre phrase de récupération dans un autre portefeuille et cherchez-y vos cryptos. Réinitialisez ensuite cette carte.',
+    'Un défaut d’un ancien firmware l’a endommagé. Saisissez d’abord votre phrase de récupération dans un autre portefeuille, et vérifiez que vos cryptos y sont. Réinitialisez ensuite cette carte.',
   otherWallet_title: 'Cette carte contient un autre portefeuille',
   otherWallet_des:
-    '%{cardId} a été configurée à nouveau. Les cryptos affichées ici reviennent avec leur propre phrase de récupération. Elles quittent ce téléphone quand vous ouvrez le nouveau portefeuille.',
+    '%{cardId} a été configurée à nouveau. Seule la phrase de récupération de l’ancien portefeuille permet de retrouver les cryptos affichées ici. Elles disparaîtront de ce téléphone quand vous ouvrirez le nouveau portefeuille.',
   otherWallet_des_set:
-    '%{cardId} a été configurée à nouveau. Pour les cryptos affichées ici, prenez une autre carte qui contient ce portefeuille, ou sa phrase de récupération.',
+    '%{cardId} a été configurée à nouveau. Pour les cryptos affichées ici, prenez une autre carte qui contient l’ancien portefeuille, ou la phrase de récupération de l’ancien portefeuille.',
   otherWallet_btn: 'L’ouvrir',
   takePlace_title: 'La carte %{newCardId} ouvre ce portefeuille',
   takePlace_des:

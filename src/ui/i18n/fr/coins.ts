@@ -15,7 +15,7 @@ export const coins: Record<keyof typeof english, string> = {
     'Choisissez les cryptos que vous voulez voir. Une crypto que vous ne voyez pas ici n’est pas perdue : ajoutez-la, et son solde s’affiche.',
   addCoin_des_tokensShow: 'Un jeton s’affiche dès que vous l’avez ajouté.',
   AddCoin_des_tokenNotFound: 'Votre jeton n’est pas ici ?',
-  manageWallet_btn_addCustomToken: 'L’ajouter par son contrat',
+  manageWallet_btn_addCustomToken: 'Ajouter un jeton personnalisé',
   addTokenBitcoin_con_tips: 'Bitcoin a plusieurs types d’adresses.',
   AddCoinFAQ_btn_learnmore: 'En savoir plus',
   AddCoinFAQ_des_btc:
@@ -26,12 +26,12 @@ export const coins: Record<keyof typeof english, string> = {
   ada_1_des_resetcard:
     'Votre carte a été configurée avant de connaître Cardano. Pour l’ajouter, réinitialisez la carte et restaurez votre portefeuille à partir de sa phrase de récupération. Sans cette phrase, ne la réinitialisez pas : vos cryptos seraient perdues.',
 
-  addToken_title: 'Ajouter un jeton',
+  addToken_title: 'Ajouter un jeton personnalisé',
   addToken_label_network: 'Réseau',
   addToken_label_contract: 'Adresse du contrat',
   addToken_label_placeholder: 'Prise sur le site du jeton',
   addToken_risk_malicious:
-    'Ce jeton est connu pour servir à des vols. Ne l’ajoutez pas, et ne suivez pas ce qu’il vous dit.',
+    'Ce jeton est une arnaque connue. Ne l’ajoutez pas, et ne suivez pas ses instructions.',
   addToken_risk_spam: 'Ce jeton est connu comme spam. Il ne vaut rien.',
   addToken_risk_warning:
     'Ce jeton a fait l’objet de signalements. Assurez-vous que c’est bien celui que vous cherchez.',

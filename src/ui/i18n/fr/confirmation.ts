@@ -19,8 +19,8 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_title_dotWithdrawConfirm: 'Récupérer vos cryptos',
   tx_title_governance: 'Confirmer votre vote',
   tx_title_rentEnergy: 'Payer l’énergie',
-  tx_title_xrplEnableTrustSet: 'Accepter %{tokenSymbol}',
-  tx_title_xrplDisableTrustSet: 'Ne plus accepter %{tokenSymbol}',
+  tx_title_xrplEnableTrustSet: 'Ajouter la ligne de confiance %{tokenSymbol}',
+  tx_title_xrplDisableTrustSet: 'Retirer la ligne de confiance %{tokenSymbol}',
 
   tx_title_txPreview: 'Ce qui va se passer',
   tx_title_signData: 'Signer des données',
@@ -64,12 +64,12 @@ export const confirmation: Record<keyof typeof english, string> = {
   sk_1_con_des_txNote: 'Note',
 
   tx_con_maySpend: 'Peut dépenser',
-  tx_con_maySpendMore: 'Peut dépenser, en plus de ce qui est déjà autorisé',
+  tx_con_maySpendMore: 'Peut dépenser, en plus de l’autorisation actuelle',
   tx_con_mayMove: 'Peut transférer',
   tx_con_noLongerMayMove: 'Ne peut plus transférer',
   tx_con_allOfCollection: 'Toute la collection %{collection}',
   tx_con_allOfCollection_unnamed: 'Toute cette collection',
-  tx_con_requester: 'Qui',
+  tx_con_requester: 'Demandé par',
   tx_con_network: 'Réseau',
   tx_con_unlimited: 'Illimité',
   tx_con_unknownAllowance: 'Lecture impossible',
@@ -107,9 +107,9 @@ export const confirmation: Record<keyof typeof english, string> = {
   sk_1_con_title_tooLargeMass: 'Trop de petits montants',
   sk_1_des_tooLargeMass: 'Votre solde se compose de nombreux petits paiements. Envoyez moins à la fois.',
 
-  tx_mevIsOpened: 'Protection contre le devancement activée',
-  tx_mevIsClosed: 'Protection contre le devancement désactivée',
-  tx_title_mevProtection: 'Protection anti-devancement',
+  tx_mevIsOpened: 'Protection MEV activée',
+  tx_mevIsClosed: 'Protection MEV désactivée',
+  tx_title_mevProtection: 'Protection MEV',
   tx_des_mevProtection:
     'Certains traders guettent les transactions en attente et achètent juste avant elles, à vos dépens. La protection envoie les vôtres là où ils ne les voient pas.',
   tx_label_mevProtection: 'Protéger mes transactions',

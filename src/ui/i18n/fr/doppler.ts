@@ -38,5 +38,5 @@ export const doppler: Record<keyof typeof english, string> = {
   sk_doppler_faq_a_6: 'Dès que le partenaire l’a comptabilisé. Jusque-là, il porte la mention « Envoyé ».',
   sk_doppler_faq_q_8: 'Quels sont les risques ?',
   sk_doppler_faq_a_8:
-    'Le partenaire peut être défaillant, attaqué ou interdit par la loi. Ne déposez que ce dont vous pouvez vous passer.',
+    'Le partenaire peut faire faillite, être piraté ou être interdit par la loi. Ne déposez que ce dont vous pouvez vous passer.',
 };

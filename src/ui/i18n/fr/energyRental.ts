@@ -18,11 +18,10 @@ export const energyRental: Record<keyof typeof english, string> = {
   rentEnergy_des_renewed:
     'La première offre a expiré avant d’être payée. En voici une nouvelle. Votre transfert reste signé.',
   rentEnergy_des_gone:
-    'L’énergie que vous aviez payée n’est plus là : un autre transfert l’a consommée, ou ses dix minutes sont passées. Ceci en paie de la nouvelle. Votre transfert vient ensuite.',
+    'L’énergie que vous aviez payée n’est plus là : un autre transfert l’a consommée, ou elle a expiré. Ceci paie une nouvelle location. Votre transfert vient ensuite.',
   rentEnergy_des_notEnough:
     'L’énergie que vous avez payée est encore en route, mais elle ne suffit pas pour ce transfert. Ceci en paie davantage. Votre transfert vient ensuite.',
-  rentEnergy_des_waiting:
-    'En attente de l’énergie. Votre transfert part juste après : gardez l’application ouverte.',
+  rentEnergy_des_waiting: 'En attente de l’énergie. Votre transfert part juste après : gardez l’app ouverte.',
   rentEnergy_des_late: 'L’énergie n’est pas encore arrivée, et votre transfert n’a pas été envoyé.',
   rentEnergy_des_never:
     'Le service n’a pas trouvé d’énergie pour vous, et votre transfert n’a pas été envoyé.',
@@ -44,7 +43,7 @@ export const energyRental: Record<keyof typeof english, string> = {
     'Les frais de %{fee} %{symbol} s’ajoutent au montant. Envoyez moins, ou payez-les dans une autre crypto.',
   send_address_blacklisted: 'L’émetteur du jeton %{tokenName} bloque son transfert depuis cette adresse.',
   rentEnergy_error_noAnswer:
-    'Aucune réponse n’est arrivée. Touchez « Suivant » pour réessayer : rien n’est payé deux fois.',
+    'Aucune réponse n’est arrivée. Touchez « Suivant » pour réessayer. Vous ne paierez pas deux fois.',
   rentEnergy_error_price:
     'L’énergie coûte plus cher à présent. Rien n’a été payé. Le nouveau prix est sur la page : pour l’accepter, touchez de nouveau « Suivant ».',
   rentEnergy_error_order:

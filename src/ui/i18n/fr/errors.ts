@@ -32,8 +32,7 @@ export const errors: Record<keyof typeof english, string> = {
   import_files_failed: 'Le fichier n’a pas pu être importé. Réessayez. (%{code})',
   export_files_failed: 'Le fichier n’a pas pu être exporté. Réessayez. (%{code})',
   read_write_files_failed: 'Le téléphone n’a pas pu lire ou écrire le fichier. (%{code})',
-  database_error:
-    'Le téléphone n’a pas pu lire ses données. Fermez l’app, puis ouvrez-la à nouveau. (%{code})',
+  database_error: 'L’app n’a pas pu lire ses données. Fermez-la, puis ouvrez-la à nouveau. (%{code})',
   request_permission_failed:
     'Il manque une autorisation à l’app. Accordez-la dans les réglages de votre téléphone. (%{code})',
   authenticate_lockout: 'Trop d’essais. Déverrouillez votre téléphone, puis réessayez.',

@@ -44,7 +44,7 @@ export const firmware: Record<keyof typeof english, string> = {
   firmwareUpdate_checkBackupCard_con_confirmBackupCard: 'Préparez une carte de secours',
   firmwareUpdate_checkBackupCard_btn_senseBackupCard: 'La vérifier',
   firmwareUpdate_checkBackupCard_title: 'Vérifiez votre carte de secours',
-  firmwareUpdate_checkBackupCard_des_senseBackupCard1: 'Prenez votre carte de secours',
+  firmwareUpdate_checkBackupCard_des_senseBackupCard1: 'Préparez votre carte de secours',
   firmwareUpdate_checkBackupCard_des_senseBackupCard2:
     'Elle doit contenir le même portefeuille que la carte que vous allez mettre à jour.',
 };

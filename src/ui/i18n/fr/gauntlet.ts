@@ -46,13 +46,13 @@ export const gauntlet: Record<keyof typeof english, string> = {
   sk_gauntlet_con_label_withdrawAddress: 'À',
   sk_gauntlet_con_btn_withdraw: 'Retirer',
   sk_gauntlet_btn_getBack: 'Récupérer',
-  sk_gauntlet_con_btn_cancelWithdraw: 'Annuler le retrait',
+  sk_gauntlet_con_btn_cancelWithdraw: 'Récupérer les parts',
   sk_gauntlet_title_reclaimDeposit: 'Récupérer votre dépôt ?',
   sk_gauntlet_des_reclaimDeposit:
     'Il retourne à l’adresse d’où il est parti. Vous payez les frais de réseau.',
   sk_gauntlet_btn_reclaimDeposit: 'Récupérer',
-  sk_gauntlet_title_cancelWithdraw: 'Annuler ce retrait ?',
+  sk_gauntlet_title_cancelWithdraw: 'Récupérer vos parts ?',
   sk_gauntlet_des_cancelWithdraw:
     'Vos parts retournent dans votre portefeuille, et continuent de rapporter. Vous payez les frais de réseau.',
-  sk_gauntlet_btn_cancelWithdraw: 'Annuler le retrait',
+  sk_gauntlet_btn_cancelWithdraw: 'Récupérer les parts',
 };

@@ -6,7 +6,7 @@ export const market: Record<keyof typeof english, string> = {
   market_con_category_hot: 'Toutes',
   market_con_category_rwa: 'Actifs réels',
   market_con_category_tokenizedStock: 'Actions',
-  market_con_category_defi: 'Finance',
+  market_con_category_defi: 'DeFi',
   market_con_category_meme: 'Mèmes',
   market_con_sort_volume: 'Les plus échangées',
   market_con_sort_marketCap: 'Les plus grandes',

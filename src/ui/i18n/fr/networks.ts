@@ -3,10 +3,10 @@ import type { networks as english } from '../en/networks';
 export const networks: Record<keyof typeof english, string> = {
   settings_title_customNetworks: 'Réseaux',
   customNetworks_title: 'Réseaux',
-  customNetworks_title_empty: 'Aucun réseau personnel',
+  customNetworks_title_empty: 'Aucun réseau ajouté',
   customNetworks_des_customNetworkIsEmpty:
-    'Ajoutez n’importe quel réseau EVM par son nœud. Sa crypto s’affiche ensuite dans votre portefeuille.',
-  customNetworks_errorMessage_rpcIsAbnormal: 'Son nœud ne répond pas',
+    'Ajoutez n’importe quel réseau EVM avec son URL RPC. Sa crypto s’affiche ensuite dans votre portefeuille.',
+  customNetworks_errorMessage_rpcIsAbnormal: 'Son URL RPC ne répond pas',
   customNetworks_btn_edit: 'Modifier %{name}',
   customNetworks_btn_add: 'Ajouter un réseau',
   customNetworks_btn_delete: 'Retirer %{name}',
@@ -22,20 +22,20 @@ export const networks: Record<keyof typeof english, string> = {
   editNetwork_btn_save: 'Enregistrer',
   editNetwork_toast_saved: 'Enregistré',
   addNetwork_btn_add: 'Ajouter le réseau',
-  addNetwork_label_explorer: 'Explorateur (facultatif)',
+  addNetwork_label_explorer: 'Explorateur de blocs (facultatif)',
   addNetwork_des_trustNode:
-    'Utilisez un nœud de confiance : il voit vos adresses, et c’est lui qui indique vos soldes.',
+    'N’utilisez qu’une URL RPC de confiance : son serveur voit vos adresses, et c’est lui qui indique vos soldes.',
   addNetwork_error_name: 'Donnez un nom au réseau.',
-  addNetwork_error_symbol: 'Saisissez le symbole de sa crypto.',
+  addNetwork_error_symbol: 'Saisissez le symbole de la devise.',
   addNetwork_error_url: 'Saisissez une adresse complète qui commence par https://',
   addNetwork_error_node:
-    'Ce nœud ne répond pas, ou il sert une autre chaîne. Vérifiez le nœud et l’ID de chaîne.',
+    'Cette URL RPC ne répond pas, ou elle mène à une autre chaîne. Vérifiez l’URL et l’ID de chaîne.',
   addNetwork_error_chainId: 'Saisissez l’ID de chaîne en nombre entier.',
   addNetwork_error_officialChain: 'Ce réseau est déjà dans l’app. Ajoutez plutôt sa crypto.',
   addNetwork_error_officialName: 'Un réseau de l’app porte déjà ce nom. Choisissez-en un autre.',
   addNetwork_error_ownNetwork: 'Vous avez déjà ajouté ce réseau. Modifiez-le dans votre liste.',
   manageWallet_alert_replaceCustomEvm:
-    'L’app connaît désormais le réseau %{networkName}. Il remplace celui que vous aviez ajouté ; vos cryptos et vos contacts y sont repris.',
+    'L’app prend désormais en charge %{networkName}. « Compris » remplace le réseau que vous aviez ajouté. Vos cryptos et vos contacts y sont repris.',
 
   settings_title_updateCardBalances: 'Afficher les soldes sur la carte',
   settings_toast_cardBalances_unknown:

@@ -12,7 +12,7 @@ export const notices: Record<keyof typeof english, string> = {
   change_notSaved:
     'Cette modification n’a pas pu être enregistrée. Libérez de l’espace sur votre téléphone, puis réessayez.',
   tx_error_coinDataIncomplete:
-    'Il manque à cette crypto des données nécessaires pour signer. Retirez-la de votre liste, puis ajoutez-la à nouveau.',
+    'Vous ne pourrez envoyer cette crypto qu’une fois ses données rechargées. Retirez-la de votre liste, puis ajoutez-la à nouveau.',
   btn_goTo: 'Ouvrir',
   fe_2_title_notice: 'Un portefeuille n’a pas été repris',
   walletManagement_migrationError:
@@ -54,17 +54,17 @@ export const notices: Record<keyof typeof english, string> = {
 
   addNetwork_title: 'Ajouter un réseau',
   addNetwork_title_allowAddNetwork:
-    'Cette page demande d’ajouter un réseau. Vérifiez-le : son nœud voit vos adresses.',
+    'Cette page veut ajouter un réseau. Vérifiez-le d’abord : le serveur de son URL RPC verra vos adresses.',
   addNetwork_title_faq: 'Qu’est-ce qu’un réseau ?',
   addNetwork_des_faq:
-    'Une chaîne à part, avec sa propre crypto. Le nœud est le serveur auquel cette app demande vos soldes sur ce réseau, et qui prend en charge vos paiements. N’ajoutez que des réseaux dont le nœud a votre confiance ; il peut afficher de faux soldes, mais jamais déplacer vos cryptos.',
+    'Un réseau est une blockchain avec sa propre crypto. Son URL RPC mène au serveur auquel cette app demande vos soldes et envoie vos paiements. N’ajoutez que des réseaux dont le serveur a votre confiance : un mauvais serveur peut afficher de faux soldes, mais jamais déplacer vos cryptos.',
   addNetwork_error_refused:
-    'Réseau non ajouté : ses données sont incorrectes, ou son nœud sert une autre chaîne.',
+    'Réseau non ajouté : ses données sont incorrectes, ou son URL RPC mène à une autre chaîne.',
   networkName_title: 'Nom',
   chainID_title: 'ID de chaîne',
-  rpcUrl_title: 'Nœud',
-  symbol_title: 'Symbole',
-  blockchainExplore_title: 'Explorateur',
+  rpcUrl_title: 'URL RPC',
+  symbol_title: 'Symbole de la devise',
+  blockchainExplore_title: 'Explorateur de blocs',
   cmm_add_success: 'Ajouté',
   notice: 'Encore une étape',
   addNetworkNotice_coinNeedAdd:

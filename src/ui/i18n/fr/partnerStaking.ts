@@ -1,14 +1,14 @@
 import type { partnerStaking as english } from '../en/partnerStaking';
 
 export const partnerStaking: Record<keyof typeof english, string> = {
-  sk_apy: 'Rendement annuel',
+  sk_apy: 'APY',
   sk_btn_startToEarn: 'Commencer',
   cmm_minStakeAmount: 'Minimum',
   sk_waitingTime: 'Retour au portefeuille',
   cmm_faq: 'Questions',
   cmm_coinNameAddress: 'Adresse %{coinName}',
   cmm_addr: 'Adresses',
-  sk_txHash: 'Transaction',
+  sk_txHash: 'ID de transaction',
   cmm_staked: 'Rapporte',
 
   sk_selectAddress_title: 'Choisir une adresse',

@@ -6,22 +6,22 @@ export const pay: Record<keyof typeof english, string> = {
   wc_pay_des_noPaymentOptions: 'Ce commerçant n’accepte aucune des cryptos de votre portefeuille.',
   wc_pay_btn_supportedNetworks: 'Ce qui est accepté',
   wc_pay_des_youWillPay: 'Vous payez %{amount} %{symbol}, plus les frais de réseau',
-  wc_pay_error_information: 'La page ne peut pas encore accepter cela. Regardez-y ce qui manque.',
+  wc_pay_error_information: 'La page n’a pas accepté vos informations. Regardez ce qu’elle indique.',
   wc_pay_error_mismatch:
     'Le service de paiement demande autre chose que ce que vous avez choisi : il a été arrêté. Rien n’a été payé depuis ce téléphone.',
   wc_pay_des_sentBefore:
-    'Votre portefeuille a déjà envoyé %{amount} %{symbol}. « Suivant » interroge seulement le commerçant.',
+    'Votre portefeuille a déjà envoyé %{amount} %{symbol}. Touchez « Suivant » pour vérifier auprès du commerçant. Vous ne paierez pas deux fois.',
   wc_pay_des_pleaseSelectPaymentAddress: 'Choisissez avec quoi payer',
   wc_pay_infoRequiredModal_title: 'Le commerçant doit savoir qui vous êtes',
   wc_pay_infoRequiredModal_desc:
     'Pour cette façon de payer, la loi exige de savoir qui paie. Le service de paiement vous le demande sur sa propre page, et ce portefeuille n’en apprend rien.',
   wc_pay_btn_more: 'En savoir plus',
-  wc_pay_title_information: 'Qui paie ?',
+  wc_pay_title_information: 'Vos informations',
   wc_pay_title_paid: 'Payé',
-  wc_pay_des_paid: '%{name} a reçu votre argent.',
+  wc_pay_des_paid: 'Payé à %{name}.',
 
   wc_pay_error_activateOneEvmWallet:
-    'Pour payer ainsi, Ether doit figurer dans votre portefeuille. L’ajouter maintenant ?',
+    'Pour payer ainsi, il vous faut une adresse Ethereum. Ajouter Ethereum à votre portefeuille maintenant ?',
   wc_pay_error_quoteExpired: 'Le prix n’était valable que peu de temps. Charger le nouveau ?',
   wc_pay_btn_refreshQuote: 'Charger',
   wc_pay_error_paymentNotSettled:
@@ -29,11 +29,11 @@ export const pay: Record<keyof typeof english, string> = {
   wc_pay_error_paymentTerminated:
     'Le service de paiement a mis fin à ce paiement. Si des cryptos ont quitté votre portefeuille, montrez votre historique au commerçant.',
   wc_pay_error_unknownLink:
-    'Ce lien de paiement n’est pas valable, ou ne l’est plus. Demandez-en un nouveau au commerçant.',
+    'Ce lien de paiement est incorrect ou a expiré. Demandez-en un nouveau au commerçant.',
   wc_pay_error_notAllowed:
     'Ce portefeuille ne peut pas payer ainsi. Demandez un autre moyen de paiement au commerçant.',
   wc_pay_error_unconfirmed:
-    'Le commerçant n’a pas encore été informé de votre paiement. Touchez à nouveau « Suivant » pour le prévenir : rien n’est payé deux fois.',
+    'Le commerçant n’a pas encore été informé de votre paiement. Touchez à nouveau « Suivant » pour le prévenir. Vous ne paierez pas deux fois.',
   wc_pay_error_sentBefore:
     'Votre portefeuille a déjà effectué un envoi pour ce paiement. Avant de payer de nouveau, demandez au commerçant s’il l’a reçu. Ce qui a échoué cette fois : %{reason}',
   wc_pay_error_other:

@@ -12,7 +12,7 @@ export const receive: Record<keyof typeof english, string> = {
   receive_des_allHidden:
     'Toutes les adresses de cette crypto sont masquées : ce qu’elles contiennent ne s’affiche pas.',
   receive_des_lostAddresses:
-    'Ce téléphone a perdu les adresses de cette monnaie. Vos fonds sont en sécurité.',
+    'Ce téléphone a perdu les adresses de cette crypto. Vos cryptos sont en sécurité.',
   receive_btn_restoreAddresses: 'Les récupérer',
   receive_des_onlyThisNetwork:
     'N’envoyez à cette adresse que par le réseau %{network}. Tout autre envoi peut être perdu.',
@@ -40,13 +40,13 @@ export const receive: Record<keyof typeof english, string> = {
 
   receive_trustLine_title: 'Cette adresse ne peut pas encore détenir %{symbol}',
   receive_trustLine_des:
-    'Les jetons du XRP Ledger n’arrivent qu’à une adresse qui a accepté de les détenir. Cela coûte de petits frais, et le réseau garde des XRP en réserve aussi longtemps que vous détenez %{symbol}.',
+    'Sur le XRP Ledger, une adresse a besoin d’une ligne de confiance pour détenir %{symbol}. L’ajouter coûte de petits frais, et le réseau garde un peu de XRP en réserve jusqu’à ce que vous la retiriez.',
   receive_trustLine_des_notYet:
-    'Elle doit d’abord l’accepter sur le XRP Ledger, ce qui n’est pas encore possible ici. Ne lui envoyez pas %{symbol}.',
-  receive_trustLine_btn_remove: 'Ne plus détenir ce jeton',
+    'Il lui faut d’abord une ligne de confiance sur le XRP Ledger, et il n’est pas encore possible de l’ajouter ici. Ne lui envoyez pas %{symbol}.',
+  receive_trustLine_btn_remove: 'Retirer la ligne de confiance',
   tokenPage_xrpToken_trustSet_modal_text:
-    '# Cette adresse ne peut pas encore détenir %{tokenSymbol}\n\nLes jetons du XRP Ledger n’arrivent qu’à une adresse qui a accepté de les détenir. Cela coûte de petits frais, et le réseau garde des XRP en réserve aussi longtemps que vous détenez %{tokenSymbol}.',
-  xtzReveal_btn_reveal: 'Activer cette adresse',
+    '# Cette adresse ne peut pas encore détenir %{tokenSymbol}\n\nSur le XRP Ledger, une adresse a besoin d’une ligne de confiance pour détenir %{tokenSymbol}. L’ajouter coûte de petits frais, et le réseau garde un peu de XRP en réserve jusqu’à ce que vous la retiriez.',
+  xtzReveal_btn_reveal: 'Ajouter la ligne de confiance',
   xrpl_insufficientActivationBalance_modal_des:
     'Pour détenir %{symbol}, cette adresse doit avoir au moins %{amount} XRP : le réseau les garde en réserve. Envoyez-lui d’abord des XRP.',
 

@@ -66,16 +66,16 @@ export const roSetup: Record<keyof typeof english, string> = {
 
   btn_startSetting: 'Commencer',
   cardSetting_title: 'Configurez vos cartes',
-  cardSetting_title_primaryCard: 'Prenez votre carte principale',
+  cardSetting_title_primaryCard: 'Préparez votre carte principale',
   cardSetting_des_primaryCard: 'Elle reçoit maintenant son portefeuille. Cela prend quelques secondes.',
-  cardSetting_title_backupCard: 'Prenez votre carte de secours',
+  cardSetting_title_backupCard: 'Préparez votre carte de secours',
   cardSetting_des_backupCard_first: 'La carte principale est prête. Celle-ci reçoit le même portefeuille.',
   cardSetting_des_backupCard_second: 'Une carte de secours est prête. Celle-ci est la dernière.',
   cardSetting_title_withoutBackup: 'Continuer sans cette carte ?',
   cardSetting_des_withoutBackup:
     'Approchez encore une fois la carte %{cardId} du téléphone, et son portefeuille s’ouvre. Des cartes de secours peuvent être ajoutées dans ses réglages.',
   cardSetting_btn_withoutBackup: 'Continuer',
-  cardSetting_title_recoverCard: 'Prenez l’une de vos cartes',
+  cardSetting_title_recoverCard: 'Préparez l’une de vos cartes',
   cardSetting_des_recoverCard:
     'La carte principale ou une carte de secours : chacune ouvre votre portefeuille.',
   cardSetting_error_notStored:

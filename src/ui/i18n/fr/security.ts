@@ -40,7 +40,7 @@ export const security: Record<keyof typeof english, string> = {
   setPassword_error_notMatch: 'Les deux mots de passe diffèrent.',
   setPassword_error_notStored: 'Ce téléphone n’a pas pu enregistrer le mot de passe. L’ancien reste valable.',
   setPassword_toast_saved: 'Mot de passe enregistré',
-  setPassword_label_turnOnFaceId: 'Confirmer les paiements avec %{biometry}',
+  setPassword_label_turnOnFaceId: 'Payer avec %{biometry}',
   setPassword_error_notConfirmed:
     'Votre téléphone n’a pas pu confirmer que c’est bien vous. Réessayez, ou désactivez « %{option} ».',
   setPassword_error_notSupport:
@@ -55,9 +55,9 @@ export const security: Record<keyof typeof english, string> = {
   biometry_faceId: 'Face ID',
   biometry_touchId: 'Touch ID',
   biometry_title_fingerprint: 'Empreinte digitale',
-  biometry_name_fingerprint: 'l’empreinte digitale',
+  biometry_name_fingerprint: 'votre empreinte digitale',
   biometry_title_face: 'Visage',
-  biometry_name_face: 'le visage',
+  biometry_name_face: 'votre visage',
   securitySettings_title_screenLock: 'Verrouiller l’app',
   securitySettings_title_screenLockOff: 'Jamais',
   securitySettings_des_screenLock:
@@ -74,7 +74,7 @@ export const security: Record<keyof typeof english, string> = {
 
   resetAccountAlert_title_pleaseResetAccount: 'Tout effacer ?',
   resetAccountAlert_des_resetAccountDes:
-    'Un mot de passe oublié ne peut pas être retrouvé. Tous les portefeuilles, contacts et réglages sont effacés de ce téléphone. Seule votre phrase de récupération ou votre carte permet de retrouver vos cryptos.',
+    'Un mot de passe oublié ne peut pas être retrouvé. Tous les portefeuilles, contacts et réglages seront effacés de ce téléphone. Un portefeuille sur ce téléphone ne peut être restauré qu’avec sa phrase de récupération. Un portefeuille sur une carte reste sur la carte.',
   resetAccountAlert_title_failed: 'Effacement incomplet',
   resetAccountAlert_des_failed: 'Quelque chose sur ce téléphone n’a pas pu être effacé. Réessayez.',
 

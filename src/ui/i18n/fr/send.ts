@@ -16,14 +16,14 @@ export const send: Record<keyof typeof english, string> = {
   sendError_offline_des: 'Rien n’a été envoyé. Réessayez dès le retour de la connexion.',
   send_des_nobody: 'Cette adresse n’appartient à personne. Ce que vous y envoyez est perdu.',
   send_des_contract:
-    'Cette adresse est un contrat intelligent. N’envoyez que si son propriétaire vous l’a indiqué : certains contrats ne peuvent pas rendre les cryptos.',
+    'Cette adresse est un contrat intelligent. N’envoyez que si son propriétaire vous l’a demandé : certains contrats ne peuvent pas rendre les cryptos.',
   send_des_payer: 'C’est l’adresse qui paie : rien ne bougerait. Vous pourriez quand même perdre les frais.',
   send_des_issuer:
-    'Cette adresse émet %{symbol}. N’envoyez que si son propriétaire vous l’a indiqué : ce qui y revient cesse d’exister.',
+    'Cette adresse émet %{symbol}. N’envoyez que si son propriétaire vous l’a demandé : les jetons renvoyés à leur émetteur sont détruits.',
   send_des_bitcoins:
-    'Bitcoin a la même adresse. N’envoyez que si son propriétaire vous a dit qu’elle accepte %{symbol}.',
+    'Cela pourrait aussi être une adresse Bitcoin. N’envoyez que si son propriétaire vous a dit qu’elle accepte %{symbol}.',
   send_des_noTrustLine:
-    '%{symbol} ne peut pas encore arriver ici : le destinataire doit d’abord accepter ce jeton dans son propre portefeuille.',
+    '%{symbol} ne peut pas encore arriver ici : le destinataire doit d’abord ajouter une ligne de confiance pour ce jeton.',
   send_des_zeroAdded:
     'Il manquait un chiffre : un 0 a été ajouté au début, car d’anciens portefeuilles l’omettent. Comparez l’adresse entière à celle qu’on vous a donnée.',
   cmm_insufficientBalance: 'Solde insuffisant',
@@ -32,7 +32,7 @@ export const send: Record<keyof typeof english, string> = {
     'Les bitcoins qui portent des inscriptions ne peuvent pas être distingués pour le moment.',
   send_btc_excludeInscription: 'Garder les inscriptions',
   send_btc_inscriptionWarning:
-    'Des bitcoins qui portent des inscriptions peuvent être dépensés. Ils peuvent valoir plus que leur montant.',
+    'Ce paiement pourrait utiliser des bitcoins qui portent des inscriptions. Elles peuvent valoir bien plus que ces bitcoins eux-mêmes.',
   Done: 'Terminé',
   Add: 'Ajouter',
   'Tag (Optional)': 'Tag (facultatif)',
@@ -66,7 +66,7 @@ export const send: Record<keyof typeof english, string> = {
     'Une nouvelle adresse doit recevoir au moins %{remaining} %{feeSymbol}. Envoyez plus.',
   sendError_pending_title: 'Un paiement précédent est en route',
   sendError_pending_des:
-    'Une partie de vos cryptos ne peut être dépensée qu’après son arrivée. Réessayez plus tard.',
+    'Une partie de vos cryptos ne peut être dépensée qu’une fois ce paiement arrivé. Réessayez plus tard.',
   sendError_pendingWithBalance_des:
     'Tant qu’il n’est pas arrivé, vous pouvez dépenser %{available} %{symbol}.',
   sendError_withToken_title: 'Solde %{feeSymbol} insuffisant',
@@ -79,16 +79,15 @@ export const send: Record<keyof typeof english, string> = {
     'Votre carte affichera le compte dans lequel le destinataire garde ce jeton : %{tokenAccount}',
   sd_ton_reminder_cardDisplay: 'Votre carte affichera cette adresse sous la forme : %{address}',
   sd_xtz_reminder_reveal:
-    'Avant son premier paiement, une adresse Tezos doit publier sa clé. Cela vient d’abord, et n’envoie encore rien.',
+    'Avant son premier paiement, une adresse Tezos doit publier sa clé publique. Cela se fait d’abord, et n’envoie encore rien.',
   sendError_noWallet_title: 'Ce n’est pas l’adresse d’un portefeuille',
   sendError_noWallet_des:
     'Elle ne peut pas détenir %{symbol}. Demandez au destinataire l’adresse de son portefeuille Solana.',
   sendError_noTrust_title: 'Le destinataire ne peut pas encore détenir %{symbol}',
-  sendError_noTrust_des:
-    'Il doit d’abord accepter ce jeton dans son propre portefeuille. Rien n’a été envoyé.',
+  sendError_noTrust_des: 'Il doit d’abord ajouter une ligne de confiance pour ce jeton. Rien n’a été envoyé.',
   sendError_memo_title: 'Ce mémo ne peut pas être envoyé',
   sendError_memo_des:
-    'Il est trop long, ou contient des lettres que votre carte ne peut pas écrire. Raccourcissez-le, et n’utilisez que les lettres A à Z et des chiffres.',
+    'Il est trop long, ou contient des caractères que votre carte ne peut pas afficher. Raccourcissez-le, et n’utilisez que les lettres A à Z et des chiffres.',
   sendError_card_title: 'Votre carte ne peut pas signer ce paiement',
   sendError_cardAddress_des:
     'Votre carte ne peut pas payer à une adresse de ce type. Demandez-en une autre au destinataire, ou payez depuis un autre portefeuille.',
@@ -112,12 +111,13 @@ export const send: Record<keyof typeof english, string> = {
   evmFee_label_total: 'Au plus',
   evmFee_label_gasLimit: 'Limite de gaz',
   evmFee_error_gas:
-    'Le réseau aura sans doute besoin de plus de gaz. La transaction peut alors échouer, et les frais sont perdus.',
+    'Il faudra sans doute plus de gaz. Si le gaz s’épuise, la transaction échoue, et vous payez quand même les frais.',
   evmFee_label_gasPrice: 'Prix du gaz',
   evmFee_label_maxFee: 'Frais max.',
   evmFee_label_priorityFee: 'Frais de priorité max.',
-  cmm_transaction_calculate: 'Accélérer ce paiement',
-  bumpFee_des_replaces: 'Ceci remplace le paiement en attente. Un seul des deux aboutit.',
+  cmm_transaction_calculate: 'Accélérer ce paiement ?',
+  bumpFee_des_replaces:
+    'Ceci remplace le paiement en attente. Un seul des deux aboutira. « Annuler » laisse le paiement en attente tel quel.',
   bumpFee_des_less: 'Les frais prennent une partie de ce que reçoit le destinataire.',
   bumpFee_des_tooLow: 'Le réseau accepte un remplacement à partir de %{amount} BTC de frais.',
   bumpFee_des_tooHigh: 'Les frais dépassent le montant. Choisissez-en de plus bas.',
@@ -147,7 +147,7 @@ export const send: Record<keyof typeof english, string> = {
   ma_X_des_lowerFeeAlert: 'C’est moins que ce que demande le réseau. La transaction peut attendre longtemps.',
   approveAmount_label: 'Peut dépenser jusqu’à',
   tx_con_des_whatIsApprove:
-    'Le contrat peut prendre ce montant à votre adresse sans vous redemander votre accord. N’autorisez pas plus que ce qu’il vous faut maintenant.',
+    'Le contrat peut prélever ce montant sur votre adresse sans vous redemander votre accord. N’autorisez pas plus que ce qu’il vous faut maintenant.',
 
   settings_title_addressBook: 'Contacts',
   addressBook_management_title: 'Contacts',

@@ -12,7 +12,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_done_deposit: 'Déposé',
   tx_done_withdraw: 'Retrait en route',
   tx_done_allow: 'Autorisé',
-  tx_done_forbid: 'Plus autorisé',
+  tx_done_forbid: 'Autorisation révoquée',
   tx_done_upTo: 'Jusqu’à %{amount}',
   tx_done_pay: 'Payé',
   tx_done_other: 'Transaction envoyée',
@@ -20,14 +20,14 @@ export const signing: Record<keyof typeof english, string> = {
   tx_toast_sent: 'Votre transaction a été envoyée',
   tx_btn_addContact: 'Créer un contact',
   sk_1_con_des_moreDetail: 'Détails',
-  tx_detail_id: 'Transaction',
+  tx_detail_id: 'ID de transaction',
   copied: 'Copié',
-  tx_title_unclear: 'Résultat pas encore connu',
+  tx_title_unclear: 'Envoi incertain',
   ana_X_con_title_sendingFailed: 'Rien n’a été envoyé',
   ana_X_con_des_sendingFailed:
-    'Le réseau n’a pas répondu. Votre transaction est peut-être arrivée. Réessayez : elle ne peut pas être payée deux fois.',
+    'Le réseau n’a pas répondu. Votre transaction est peut-être passée. Réessayez. Vous ne paierez pas deux fois.',
   tx_con_des_customEvmSendingFailed:
-    'Votre réseau personnel n’a pas répondu. Vérifiez son adresse dans les réglages, ou réessayez : la transaction ne peut pas être payée deux fois.',
+    'Le réseau que vous avez ajouté n’a pas répondu. Vérifiez son URL RPC dans les réglages, ou réessayez. Vous ne paierez pas deux fois.',
   tx_des_adaWithToken:
     '%{amount} ADA accompagnent l’envoi : sur Cardano, les jetons ne voyagent jamais seuls.',
   tx_des_btcWithToken:
@@ -56,7 +56,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_refusedRegistered:
     'Cette adresse est déjà enregistrée pour le staking. Signez encore une fois, sans le dépôt.',
   tx_des_refusedPlaceTaken:
-    'Une transaction de cette adresse a déjà pris sa place, très probablement celle-ci. Réessayez pour le savoir : elle ne peut pas être payée deux fois.',
+    'Le réseau a très probablement déjà cette transaction. Réessayez pour le vérifier. Vous ne paierez pas deux fois.',
   tx_title_failed: 'La transaction a échoué',
   tx_des_failed: 'Le réseau a exécuté votre transaction, et elle a échoué. Seuls ses frais ont été payés.',
   tx_des_refusedEarlierSent: 'Votre dernier paiement est finalement passé, et a pris la place de celui-ci.',
@@ -75,17 +75,17 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_refusedOnCard: 'Ceci n’a pas été envoyé.',
   tx_con_feeRange: 'Environ %{expected}, au plus %{most}',
   tx_des_opaqueCall:
-    'Personne ne peut dire ce que cette opération vous prendra. Ne confirmez que si vous faites confiance à %{who}.',
+    'Impossible de savoir ce que cette opération prendrait dans votre portefeuille. Ne confirmez que si vous faites confiance à %{who}.',
   tx_des_mostTaken: '%{who} peut prendre jusqu’à %{amount}, comme vous l’avez autorisé.',
   tx_des_allowance: '%{who} pourrait ensuite prendre jusqu’à %{amount} à tout moment, sans vous redemander.',
   tx_des_allowance_unlimited:
     '%{who} pourrait ensuite prendre tous vos %{symbol} à tout moment, sans vous redemander.',
   tx_des_nothingMovesYet:
-    'D’après une vérification, cette opération ne vous prend rien de plus. Elle peut tout de même permettre à d’autres de prendre quelque chose plus tard. Ne confirmez que si vous faites confiance à %{who}.',
+    'D’après notre vérification, cette opération ne prend rien d’autre dans votre portefeuille. Elle pourrait tout de même permettre à d’autres de prendre quelque chose plus tard. Ne confirmez que si vous faites confiance à %{who}.',
   tx_des_opaqueCall_unnamed:
-    'Personne ne peut dire ce que cette opération vous prendra. Ne confirmez que si vous faites confiance à l’auteur de la demande.',
+    'Impossible de savoir ce que cette opération prendrait dans votre portefeuille. Ne confirmez que si vous faites confiance à l’auteur de la demande.',
   tx_des_nothingMovesYet_unnamed:
-    'D’après une vérification, cette opération ne vous prend rien de plus. Elle peut tout de même permettre à d’autres de prendre quelque chose plus tard. Ne confirmez que si vous faites confiance à l’auteur de la demande.',
+    'D’après notre vérification, cette opération ne prend rien d’autre dans votre portefeuille. Elle pourrait tout de même permettre à d’autres de prendre quelque chose plus tard. Ne confirmez que si vous faites confiance à l’auteur de la demande.',
   tx_des_changesUnknown:
     'Le réseau n’indique pas encore ce que ceci déplace. Vous pourrez confirmer dès qu’il le fera.',
   tx_des_otherNetwork:
@@ -100,7 +100,7 @@ export const signing: Record<keyof typeof english, string> = {
     'Certaines de ces transactions n’ont pas pu être vérifiées : elles peuvent prendre plus que ce qui est affiché ici. Ne confirmez que si vous faites confiance à qui les demande.',
   tx_des_neverExpires: 'Cette signature n’expire pas. La transaction peut être envoyée même bien plus tard.',
   tx_des_severalTransactions:
-    'Vous signez plusieurs transactions à la fois, et chacune peut être envoyée seule. Ce que vous recevez peut ne jamais arriver.',
+    'Vous signez plusieurs transactions à la fois, et chacune peut être envoyée sans les autres. Vous pourriez payer sans rien recevoir en échange.',
   tx_des_lowFee: 'Les frais sont inférieurs à ce que demande le réseau. Choisissez des frais plus élevés.',
   tx_des_dearFee:
     'Les frais habituels sont d’environ %{amount} %{symbol}. Ici, ils sont anormalement élevés : ne confirmez que si vous voulez vraiment les payer.',
@@ -127,12 +127,12 @@ export const signing: Record<keyof typeof english, string> = {
   xtzReveal_title_revealRequest: 'Publier votre clé publique',
   ma_1_title_signatureRequest: 'Demande de signature',
   ma_2_title_approvalRequest: 'Demande d’autorisation',
-  ma_2_title_cancelNftApprovalRequest: 'Révoquer une autorisation',
+  ma_2_title_cancelNftApprovalRequest: 'Révoquer l’autorisation',
   tx_btn_confirm: 'Confirmer',
   cmm_confirm_transaction: 'Confirmer la transaction',
   cmm_totalAmount: 'Montant',
   cardSigning_des_sending: 'Transmission de la demande à votre carte.',
-  cardSigning_des_approved: 'Accepté. Signature en cours.',
+  cardSigning_des_approved: 'Confirmé. Signature en cours.',
   sk_coin: 'Crypto',
   fee: 'Frais de réseau',
   sk_1_con_des_sendTo: 'À',
@@ -146,9 +146,9 @@ export const signing: Record<keyof typeof english, string> = {
   Tag: 'Tag',
   Memo: 'Mémo',
   tx_des_vaultWithdrawNote:
-    'Vous récupérez au moins %{amount}. Si le coffre n’a pas payé le %{date}, vous pouvez annuler le retrait.',
+    'Vous récupérez au moins %{amount}. Si le coffre n’a pas payé d’ici au %{date}, vous pouvez récupérer vos parts.',
   tx_des_usdtAllowanceNote:
-    'Avec USDT, il faut révoquer l’ancienne autorisation avant d’en donner une nouvelle.',
-  tx_des_vaultDepositNote: 'Si le coffre n’a pas pris le dépôt le %{date}, vous pouvez le récupérer.',
+    'Avec l’USDT, il faut révoquer l’ancienne autorisation avant d’en donner une nouvelle.',
+  tx_des_vaultDepositNote: 'Si le coffre n’a pas pris le dépôt d’ici au %{date}, vous pouvez le récupérer.',
   tx_des_vaultTipNote: 'Celui qui exécute l’ordre garde %{amount}.',
 };

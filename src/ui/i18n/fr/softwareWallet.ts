@@ -56,9 +56,9 @@ export const softwareWallet: Record<keyof typeof english, string> = {
     'Elle est connue pour servir à des arnaques : d’autres l’ont aussi, et prennent tout ce que vous y envoyez. Créez un portefeuille à vous.',
   overwriteWallet_title: 'Remplacer le portefeuille sur ce téléphone ?',
   overwriteWallet_des:
-    'Cette phrase est celle d’un autre portefeuille. Celui qui est ici maintenant disparaît, et seule sa propre phrase permet de le retrouver.',
+    'Vous avez saisi la phrase d’un autre portefeuille, qui va remplacer celui de ce téléphone. Pour retrouver l’ancien portefeuille, il vous faudra l’ancienne phrase de récupération.',
   overwriteWallet_des_new:
-    'Le portefeuille qui est ici maintenant disparaît, et seule sa propre phrase permet de le retrouver. L’avez-vous notée ?',
+    'Le nouveau portefeuille va remplacer celui qui est maintenant sur ce téléphone. Seule la phrase de récupération de l’ancien portefeuille permet de le retrouver. Avez-vous cette ancienne phrase sur papier ?',
   overwriteWallet_des_unopened:
     'Ce téléphone contient encore une phrase de récupération qui ne s’ouvre plus. Elle sera remplacée. Seule la même phrase, notée sur papier, permet de retrouver son portefeuille.',
   overwriteWallet_btn: 'Remplacer',

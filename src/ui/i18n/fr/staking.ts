@@ -29,7 +29,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_status_noVote: 'Récompenses retenues',
   staking_status_notFinished: 'Encore une étape',
   staking_status_leaving: 'Pas encore disponible',
-  staking_status_leavingDays: 'À récupérer dans %{days|# jour|# jours}',
+  staking_status_leavingDays: 'Disponible dans %{days|# jour|# jours}',
   staking_status_free: 'À récupérer',
   staking_status_failed: 'Échec',
 
@@ -49,7 +49,8 @@ export const staking: Record<keyof typeof english, string> = {
     'Cardano verse les récompenses aux personnes qui prennent part à ses votes. S’abstenir suffit, une fois pour toutes.',
   staking_alert_adaVote_btn: 'S’abstenir',
   staking_alert_dotMore_title: 'Cette position est trop petite pour rapporter',
-  staking_alert_dotMore_des: 'Le réseau paie à partir de %{amount} %{symbol}. Ajoutez le reste.',
+  staking_alert_dotMore_des:
+    'Le réseau ne verse des récompenses qu’à partir de %{amount} %{symbol}. Ajoutez le reste.',
   staking_alert_dotMore_btn: 'En ajouter',
   staking_alert_dotLow_title: 'Il reste peu pour les frais',
   staking_alert_dotLow_des:
@@ -66,14 +67,14 @@ export const staking: Record<keyof typeof english, string> = {
   staking_select_takeBack: 'Que voulez-vous récupérer ?',
   staking_select_claim: 'Quelle récompense voulez-vous ?',
   staking_back_days:
-    'À récupérer dans %{days|# jour|# jours} environ. Tant que vous ne l’avez pas fait, cela ne rapporte rien.',
+    'Vous pourrez récupérer ce montant dans %{days|# jour|# jours} environ. Tant que vous ne l’avez pas récupéré, il ne rapporte rien.',
   staking_back_deposit: 'Votre dépôt de %{amount} %{symbol} vous est rendu en même temps.',
 
   staking_add_title: 'Staker des %{symbol}',
   staking_add_from: 'De',
   staking_add_validator: 'Validateur',
-  staking_validator_facts: '%{apy} % par an',
-  staking_validator_days: '%{apy} % par an · %{days|# jour|# jours} pour récupérer',
+  staking_validator_facts: '%{apy} % APY',
+  staking_validator_days: '%{apy} % APY · retrait en %{days|# jour|# jours}',
   staking_validator_title: 'Choisir un validateur',
   staking_validator_none: 'Aucun validateur n’accepte de nouvelles positions pour le moment.',
   staking_add_amount: 'Montant',
@@ -99,15 +100,15 @@ export const staking: Record<keyof typeof english, string> = {
   staking_help_eth:
     'Vos ETH rejoignent un pool qui sécurise Ethereum, et rapportent avec lui.\n\n**Le minimum** est de %{entryAmount} ETH.\n\n**Pour les retrouver**, vous les déstakez, vous attendez quelques jours que le réseau les libère, puis vous les récupérez ici. Gardez un peu d’ETH pour les frais de ces deux étapes.',
   staking_help_trx:
-    'Vos TRX sont mis de côté, et leurs votes vont à un validateur, qui partage ses récompenses.\n\n**Seuls les TRX entiers** comptent. Un nouveau vote remplace tous les précédents.\n\n**Pour les retrouver**, déstakez-les. Après %{days|# jour|# jours}, vous pouvez les retirer ici.',
+    'Vos TRX sont mis de côté, et leurs votes vont à un validateur, qui partage ses récompenses.\n\n**Seuls les TRX entiers** comptent. Un nouveau vote remplace tous les précédents.\n\n**Pour les retrouver**, déstakez-les. Après %{days|# jour|# jours}, vous pouvez les récupérer ici.',
   staking_help_ada:
     'Tous les ADA de votre adresse sont stakés auprès d’un pool, et restent disponibles : vous pouvez les dépenser à tout moment.\n\n**Un dépôt** de 2 ADA est gardé jusqu’à ce que vous déstakiez.\n\n**Les récompenses** arrivent tous les cinq jours. Réclamez-les avant de déstaker.',
   staking_help_sol:
     'Vos SOL sécurisent le réseau avec un validateur, et rapportent tous les deux ou trois jours.\n\n**Pour les retrouver**, vous les déstakez. Deux ou trois jours plus tard, vous les récupérez ici.',
   staking_help_dot:
-    'Vos cryptos sont mises de côté pour soutenir un validateur, qui partage ses récompenses.\n\n**Deux étapes** : d’abord elles sont mises de côté, puis elles sont confiées à un validateur.\n\n**Pour les retrouver**, déstakez-les. Après %{days|# jour|# jours}, vous pouvez les retirer ici.',
+    'Vos cryptos sont mises de côté pour soutenir un validateur, qui partage ses récompenses.\n\n**Deux étapes** : d’abord elles sont mises de côté, puis elles sont confiées à un validateur.\n\n**Pour les retrouver**, déstakez-les. Après %{days|# jour|# jours}, vous pouvez les récupérer ici.',
   staking_help_xtz:
-    'Tous les XTZ de votre adresse soutiennent un baker, et restent disponibles : vous pouvez les dépenser à tout moment.\n\n**Les récompenses** arrivent d’elles-mêmes à votre adresse.\n\n**Pour arrêter**, vous déstakez. Il n’y a aucun délai.',
+    'Tous les XTZ de votre adresse soutiennent un validateur (baker), et restent disponibles : vous pouvez les dépenser à tout moment.\n\n**Les récompenses** arrivent d’elles-mêmes à votre adresse.\n\n**Pour arrêter**, déstakez. Il n’y a aucun délai.',
   staking_help_token:
     'Vos jetons sont prêtés à d’autres, qui paient pour cela.\n\n**Pour les retrouver**, vous en retirez autant que vous voulez, à tout moment.',
   lending_title: '%{symbol} prêtés',

@@ -8,8 +8,8 @@ export const start: Record<keyof typeof english, string> = {
   setting_title: 'Réglages',
   wallet_title: 'Portefeuille',
   explorer_title: 'Explorer',
-  authentication_title_required: 'Est-ce bien vous ?',
-  authentication_subtitle_required: 'Confirmez comme pour déverrouiller ce téléphone.',
+  authentication_title_required: 'Confirmez que c’est bien vous',
+  authentication_subtitle_required: 'Faites comme pour déverrouiller ce téléphone.',
   authentication_error_notConfirmed:
     'Votre téléphone n’a pas pu confirmer que c’est bien vous. Verrouillez-le, déverrouillez-le avec son code, puis réessayez.',
 };

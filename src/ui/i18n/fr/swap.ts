@@ -37,7 +37,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_offer_from: 'Dès %{amount} %{symbol}',
   swap_offer_anyAmount: 'Sans minimum',
   swap_offer_fee: 'Frais %{amount}',
-  swap_offer_campaign: 'Campagne',
+  swap_offer_campaign: 'Promotion',
   cmm_error_message_notSupportThisPair:
     'Personne n’échange ces deux cryptos pour le moment. Choisissez-en une autre.',
   ex_error_tradeMinAmount: 'Le montant minimum n’est pas connu pour le moment.',
@@ -49,7 +49,7 @@ export const swap: Record<keyof typeof english, string> = {
   ex_error_slippage: 'Saisissez 0,1 à 50 %.',
   ex_title_slippagefaq: 'Qu’est-ce que c’est ?',
   ex_des_slippagefaq:
-    'Les prix bougent pendant votre échange. Si le prix évolue à votre désavantage au-delà de ce glissement, l’échange n’a pas lieu. Un petit glissement protège votre argent, un plus grand permet à l’échange d’aboutir.',
+    'Les prix bougent pendant votre échange. Si le prix évolue à votre désavantage au-delà de ce glissement, l’échange échoue, et vous payez quand même les frais de réseau. Un petit glissement protège votre argent. Avec un plus grand, l’échange a plus de chances d’aboutir.',
   ct_alert_btn_title_ok: 'Utiliser',
 
   exchange_overlay_title_getAddress: 'Recevoir à',
@@ -65,7 +65,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_error_feeUnknown_des: 'Les frais de réseau s’ajoutent au montant. Saisissez un peu moins.',
   swap_btn_useAmount: 'Utiliser %{amount} %{symbol}',
   swap_error_card_des:
-    'L’ordre du prestataire est trop long pour que votre carte le signe. Un autre prestataire peut convenir.',
+    'La demande du prestataire est trop longue pour que votre carte la signe. Un autre prestataire peut convenir.',
   swap_error_mismatch_des:
     'Le prestataire demande autre chose que vous : l’échange a donc été arrêté. Rien n’a été payé. Choisissez un autre prestataire.',
 
@@ -103,7 +103,7 @@ export const swap: Record<keyof typeof english, string> = {
   exchangeOrderDetail_des_estimatedAmount: 'Vous recevez',
   exchangeOrderDetail_des_swapId: 'Commande',
   exchangeOrderDetail_des_support:
-    'Le prestataire attend quelque chose de vous. Écrivez à son assistance, en indiquant la commande.',
+    'Le prestataire attend quelque chose de vous. Écrivez à son assistance, en indiquant le numéro de commande.',
   exchangeOrderDetail_btn_support: 'Écrire au prestataire',
   swap_order_unknown_des: 'Le prestataire ne connaît plus cet échange, ou n’a pas répondu.',
 };

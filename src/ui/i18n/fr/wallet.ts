@@ -13,10 +13,10 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_title_spot: 'Disponible',
   wallet_con_title_staked: 'En staking',
 
-  wallet_con_des_lookingForAddresses: 'Recherche de fonds sur vos autres adresses en cours.',
-  wallet_con_des_addressesOnCard: 'Votre carte peut chercher des fonds sur d’autres adresses.',
+  wallet_con_des_lookingForAddresses: 'Recherche de cryptos sur vos autres adresses en cours.',
+  wallet_con_des_addressesOnCard: 'Votre carte peut chercher des cryptos sur d’autres adresses.',
   wallet_btn_searchWithCard: 'Chercher',
-  wallet_toast_noMoreMoneyFound: 'Aucun autre montant trouvé.',
+  wallet_toast_noMoreMoneyFound: 'Aucune autre crypto trouvée.',
   wallet_con_title_offline: 'Vous êtes hors ligne.',
   wallet_con_title_incomplete: 'Une partie n’a pas pu être chargée. Vos cryptos sont en sécurité.',
   wallet_con_title_notRefreshed: 'L’actualisation a échoué.',
@@ -47,7 +47,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_afterRecovery_content: 'Il manque une crypto ? Ajoutez-la ici.',
 
   wallet_onlyCopy_content:
-    'Seule cette carte contient votre portefeuille, et il n’y a pas de phrase de récupération. Faites une copie avant de recevoir de l’argent.',
+    'Seule cette carte contient votre portefeuille, et il n’y a pas de phrase de récupération. Faites une copie avant de recevoir des cryptos.',
   wallet_emptiedCopy_content:
     'Il n’y a plus rien sur %{cardIds}. Si vous n’avez ni phrase de récupération ni autre carte de secours, votre carte principale est la seule copie.',
   wallet_onlyCopy_btn: 'Ajouter une carte',
@@ -76,7 +76,7 @@ export const wallet: Record<keyof typeof english, string> = {
   sendSelectCoin_title: 'Envoyer',
   sendSelectCoin_nothing: 'Rien à envoyer pour l’instant',
   sendSelectCoin_nothing_des: 'Les cryptos qui arrivent dans votre portefeuille peuvent être envoyées d’ici.',
-  selectCoin_des_replaced: 'Personne ne propose %{symbol} ici. Ceci est une autre crypto.',
+  selectCoin_des_replaced: '%{symbol} n’est pas disponible ici : une autre crypto est sélectionnée.',
   sendSelectCoin_noResult: 'Aucune crypto trouvée',
   sendSelectCoin_noResult_des: 'Essayez son nom complet, ou son symbole.',
 };
