@@ -45,7 +45,8 @@ export const accounts: Record<keyof typeof english, string> = {
   st_description_pairing_password: 'أدخلها على الهاتف الذي تريد إقرانه بهذه البطاقة. لا تُطلع عليها أحدًا.',
   dialog_setting_plz_allow_new_pairing_device_title: 'لا تقبل هذه البطاقة هواتف جديدة الآن. اسمح بها أولًا.',
   deviceManagement_title: 'الهواتف المقترنة',
-  deviceManagement_des: 'يمكن لهذه الهواتف استخدام البطاقة %{cardId}. لإزالة هاتف، اسحب صفّه أو اضغط عليه.',
+  deviceManagement_des:
+    'يمكن لهذه الهواتف استخدام البطاقة %{cardId}. لإزالة هاتف، مرّر صفّه جانبًا أو اضغط عليه.',
   deviceManagement_btn_remove: 'إزالة %{phone}',
   current_device: 'هذا الهاتف',
   dialog_deviceManagement_removeDevice_content:

@@ -6,7 +6,8 @@ export const browser: Record<keyof typeof english, string> = {
   browser_btn_connect: 'اتصال',
   browser_des_noAccount: 'لا يوجد حساب على هذه الشبكة',
   browser_title_watchToken: 'هل تريد إظهار %{symbol} في محفظتك؟',
-  browser_des_watchToken: 'يقترح %{site} هذا التوكن. يمكن لأي شخص إنشاء توكن بأي اسم. أضفه إذا كنت تعرفه.',
+  browser_des_watchToken:
+    'يقترح %{site} هذا التوكن. يمكن لأي شخص إنشاء توكن بأي اسم. لا تضفه إلا إذا كنت تعرفه.',
   browser_toast_noContracts: 'يريد %{site} إنشاء عقد. لا تستطيع محفظتك ذلك.',
   cmm_notActivate: 'غير موجودة في محفظتك بعد',
   cmm_activateToUseService: 'أضف %{chainName} إلى محفظتك لاستخدامها هنا.',

@@ -2,7 +2,7 @@ import type { cardBackups as english } from '../en/cardBackups';
 
 export const cardBackups: Record<keyof typeof english, string> = {
   addBackupCard_title: 'إضافة بطاقة احتياطية',
-  addBackupCard_title_tapCard: 'خذ بطاقة جديدة',
+  addBackupCard_title_tapCard: 'جهّز بطاقة جديدة',
   addBackupCard_des_tapCard: 'تُنقل إليها نسخة من محفظتك. احتفظ بها في مكان آخر.',
   addBackupCard_con_title_backupCard: 'البطاقة الاحتياطية',
   addBackupCard_con_des_backupCard: 'اضغط هنا أولًا',
@@ -19,7 +19,7 @@ export const cardBackups: Record<keyof typeof english, string> = {
     'البرنامج الثابت للبطاقة الأساسية %{cardId} قديم. إذا كانت لا تزال لديك، فحدّثها أولًا.',
   changePrimaryCard_btn_firmware: 'تحديثها',
   changePrimaryCard_des_inputPassword: 'الأرقام الثمانية المشتركة بين كل بطاقات مجموعتك.',
-  tapCard_title: 'خذ بطاقة احتياطية',
+  tapCard_title: 'جهّز بطاقة احتياطية',
   changePrimaryCard_des_tapBackupCard: 'ستصبح بطاقتك الأساسية الجديدة.',
   btn_startScan: 'بدء',
   cmm_change_success: 'تم التغيير',

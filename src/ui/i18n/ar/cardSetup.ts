@@ -15,10 +15,10 @@ export const cardSetup: Record<keyof typeof english, string> = {
 
   uncheckedSeed_title: 'هل دوّنت الأعداد من البطاقة؟',
   uncheckedSeed_des:
-    'أنشأت هذه البطاقة عبارة استرداد، ولم يثبت أحد أن لديه نسخة منها. أدخل مجموع أعدادها، أو أعد ضبط البطاقة وابدأ من جديد.',
+    'أنشأت هذه البطاقة عبارة استرداد، لكن نسختك منها لم تُراجَع قط. أدخل مجموع أعدادها، أو أعد ضبط البطاقة وابدأ من جديد.',
   occupiedCard_title: 'على هذه البطاقة محفظة',
   occupiedCard_des:
-    'لا يمكن استعادتها إلا بالعبارة التي دُوّنت لها. افتح هذه المحفظة، أو أعد ضبط البطاقة لإنشاء محفظة جديدة.',
+    'إذا أعدت ضبط البطاقة، فلن يعيد هذه المحفظة إلا عبارة استردادها. افتح المحفظة، أو أعد ضبط البطاقة لإنشاء محفظة جديدة.',
   occupiedCard_btn_open: 'فتح المحفظة',
   uncheckedSeed_btn_sum: 'إدخال المجموع',
   uncheckedSeed_btn_reset: 'إعادة الضبط',
@@ -83,7 +83,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
     'اجمع الأعداد كلها (%{count|# عدد|عدد واحد|عددان|# أعداد|# عددًا|# عدد}). تتحقّق البطاقة من المجموع، وبذلك من صحة نسختك.',
   copyFromCard_btn: 'دوّنت الأعداد',
   dialog_press_back_alert_str:
-    'هل تريد المغادرة دون نسخة؟ سيلزمك إثبات أن لديك نسخة قبل أن تُستخدم هذه المحفظة.',
+    'قبل أن تستخدم هذه المحفظة، سيلزمك إثبات أن لديك نسخة من الأعداد. هل تريد المغادرة دون نسخة؟',
   tv_number_seed_verify_message1_str: 'أدخل المجموع',
   tv_number_seed_verify_message2_str: 'اجمع كل الأعداد التي دوّنتها من البطاقة.',
   tv_number_seed_verify_label: 'المجموع',
@@ -116,7 +116,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
   check_seed_title: 'هل العدد على البطاقة صحيح؟',
   check_seed_des: 'اضغط على زر البطاقة لقبوله.',
   ok: 'البدء',
-  invalid: 'البطاقة خارج النطاق',
+  invalid: 'تعذّر الوصول إلى البطاقة',
   dialog_msg_reconnect: 'شغّلها وأبقِها قريبة للمتابعة.',
   secureRecovery_forgotten_title: 'لم تعد الأعداد محفوظة على البطاقة',
   secureRecovery_forgotten_des: 'انطفأت البطاقة للحظة. أدخل العبارة من جديد، من العدد الأول.',

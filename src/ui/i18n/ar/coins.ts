@@ -15,7 +15,7 @@ export const coins: Record<keyof typeof english, string> = {
     'اختر العملات التي تريد رؤيتها. العملة التي لا تراها هنا ليست مفقودة: أضفها، فيظهر رصيدها.',
   addCoin_des_tokensShow: 'يظهر التوكن بعد أن تضيفه.',
   AddCoin_des_tokenNotFound: 'ألا تجد التوكن هنا؟',
-  manageWallet_btn_addCustomToken: 'إضافته من عنوان عقده',
+  manageWallet_btn_addCustomToken: 'إضافة توكن مخصّص',
   addTokenBitcoin_con_tips: 'لعملة Bitcoin عدة أنواع من العناوين.',
   AddCoinFAQ_btn_learnmore: 'معرفة المزيد',
   AddCoinFAQ_des_btc:
@@ -25,11 +25,11 @@ export const coins: Record<keyof typeof english, string> = {
   ada_1_des_resetcard:
     'جرى إعداد بطاقتك قبل أن تدعم Cardano. لإضافتها، أعد ضبط البطاقة واستعد محفظتك من عبارة استردادها. إذا لم تكن لديك العبارة، فلا تُعِد ضبط البطاقة، وإلا ضاعت عملاتك.',
 
-  addToken_title: 'إضافة توكن',
+  addToken_title: 'إضافة توكن مخصّص',
   addToken_label_network: 'الشبكة',
   addToken_label_contract: 'عنوان العقد',
   addToken_label_placeholder: 'من موقع التوكن نفسه',
-  addToken_risk_malicious: 'هذا التوكن معروف بالسرقة. لا تضفه، ولا تتبع ما يقوله.',
+  addToken_risk_malicious: 'هذا التوكن احتيال معروف. لا تضفه، ولا تتبع تعليماته.',
   addToken_risk_spam: 'هذا التوكن معروف بأنه سبام (دعاية مزعجة). لا قيمة له.',
   addToken_risk_warning: 'هناك بلاغات عن هذا التوكن. تأكّد من أنه التوكن الذي تقصده.',
   addToken_des_trust: 'يمكن لأي شخص إنشاء توكن بأي اسم. خذ العنوان من موقع التوكن نفسه.',
@@ -45,7 +45,7 @@ export const coins: Record<keyof typeof english, string> = {
   manage_btn_hide: 'إخفاء %{name}',
   manage_btn_delete: 'حذف %{name}',
   manage_btn_sort: 'ترتيب',
-  manage_des_swipe: 'اسحب عملة جانبًا لحذفها.',
+  manage_des_swipe: 'مرّر عملة جانبًا لحذفها.',
   btn_delete: 'حذف',
   btn_continue: 'متابعة',
   dialog_title_deleting_coin_existed_token_formatted:

@@ -40,7 +40,7 @@ export const common: Record<keyof typeof english, string> = {
   list_title_offline: 'لا اتصال بالإنترنت',
   list_des_offline: 'يظهر المحتوى هنا بعد أن تتصل.',
   page_title_failed: 'لا يمكن عرض هذه الصفحة',
-  page_des_failed: 'تعذّرت قراءة شيء فيها. عملاتك في مكانها.',
+  page_des_failed: 'تعذّرت قراءة شيء فيها. عملاتك في أمان.',
   row_title_failed: 'لا يمكن عرض هذا العنصر',
 
   mk_btn_title_earn: 'العوائد',

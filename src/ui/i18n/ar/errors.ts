@@ -31,7 +31,7 @@ export const errors: Record<keyof typeof english, string> = {
   import_files_failed: 'تعذّر استيراد الملف. أعد المحاولة. (%{code})',
   export_files_failed: 'تعذّر تصدير الملف. أعد المحاولة. (%{code})',
   read_write_files_failed: 'لم يتمكّن الهاتف من قراءة الملف أو كتابته. (%{code})',
-  database_error: 'لم يتمكّن الهاتف من قراءة بياناته. أغلق التطبيق وافتحه من جديد. (%{code})',
+  database_error: 'لم يتمكّن التطبيق من قراءة بياناته. أغلق التطبيق وافتحه من جديد. (%{code})',
   request_permission_failed: 'ينقص التطبيق إذن. اسمح به من إعدادات هاتفك. (%{code})',
   authenticate_lockout: 'محاولات كثيرة جدًا. افتح قفل هاتفك، ثم أعد المحاولة.',
   authenticate_unknown_error: 'لم يتمكّن هاتفك من تأكيد هويتك. أعد المحاولة. (%{code})',

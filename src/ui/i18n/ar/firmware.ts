@@ -13,8 +13,8 @@ export const firmware: Record<keyof typeof english, string> = {
   firmwareUpdate_empties_des:
     'برنامجها الثابت أقدم من أن يُبقي على المحفظة. لا يعيدها إلا عبارة الاسترداد: لا تتابع إلا إذا كانت أمامك.',
   firmwareUpdate_empties_des_unsaved:
-    'لا يمكن حفظ المحفظة أولاً. لا تعيدها إلا عبارة الاسترداد أو بطاقة أخرى عليها هذه المحفظة. تابع فقط إذا كانت إحداهما أمامك.',
-  firmwareUpdate_empties_btn: 'إفراغها',
+    'لا يمكن حفظ المحفظة أولًا. لا تعيدها إلا عبارة الاسترداد أو بطاقة أخرى عليها هذه المحفظة. تابع فقط إذا كانت إحداهما أمامك.',
+  firmwareUpdate_empties_btn: 'الإفراغ والتحديث',
   firmwareUpdate_empties_cutOff:
     'قد تكون البطاقة فارغة الآن. ابدأ التحديث من جديد لإكماله، ثم استعد محفظتك من عبارة استردادها.',
   firmwareUpdate_emptied_des: 'تم تحديث البطاقة، وهي فارغة. استعد محفظتك الآن من عبارة استردادها.',
@@ -40,7 +40,7 @@ export const firmware: Record<keyof typeof english, string> = {
   firmwareUpdate_checkBackupCard_con_confirmBackupCard: 'جهّز بطاقة احتياطية',
   firmwareUpdate_checkBackupCard_btn_senseBackupCard: 'فحصها',
   firmwareUpdate_checkBackupCard_title: 'فحص بطاقتك الاحتياطية',
-  firmwareUpdate_checkBackupCard_des_senseBackupCard1: 'خذ بطاقتك الاحتياطية',
+  firmwareUpdate_checkBackupCard_des_senseBackupCard1: 'جهّز بطاقتك الاحتياطية',
   firmwareUpdate_checkBackupCard_des_senseBackupCard2:
     'يجب أن تكون عليها المحفظة نفسها التي على البطاقة التي ستحدّثها.',
 };

@@ -12,7 +12,7 @@ export const lombard: Record<keyof typeof english, string> = {
     'لا يقدّم الشريك هذه الخدمة في مكان وجودك، أو لا يقبل أحد عناوينك بسبب العقوبات.',
   sk_btc_error_unknown: 'يتعذّر الآن معرفة ما حدث لرصيدك من Bitcoin. أعد المحاولة لاحقًا.',
   sk_btc_error_onItsWay: 'دفعتك لدى شبكة Bitcoin، ولم يرها الشريك بعد. لا تدفع مرة أخرى.',
-  sk_btc_error_fee: 'يطلب الشريك رسومًا قدرها %{fee} BTC، وهي ستأخذ معظم المبلغ. لم يُوقَّع شيء.',
+  sk_btc_error_fee: 'يطلب الشريك رسومًا قدرها %{fee} BTC، وهي معظم المبلغ الذي ترسله. لم يُوقَّع شيء.',
   sk_btc_error_noBitcoinAddress: 'أضف Bitcoin (Taproot) إلى محفظتك أولًا: فإليه تعود عملاتك.',
   sk_btc_error_sanctioned: 'لا يقبل الشريك عنوانك على Ethereum بسبب العقوبات. لم يُدفع شيء.',
   sk_btc_error_noWayBack: 'لا يحوّل الشريك LBTC إلى Bitcoin حاليًا. أعد المحاولة لاحقًا.',
@@ -28,7 +28,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_title_wait: 'يستغرق نحو',
   sk_btc_des_minutes: '%{minutes|# دقيقة|دقيقة واحدة|دقيقتين|# دقائق|# دقيقة|# دقيقة}',
   sk_btc_des_claim: 'رصيدك من LBTC جاهز. تحصيله يكلّف رسوم شبكة بعملة ETH.',
-  sk_btc_des_reauthorize: 'انتهت صلاحية توقيعك على رسوم الشريك. دون توقيع جديد، لن يصل أي LBTC.',
+  sk_btc_des_reauthorize: 'انتهت صلاحية توقيعك على رسوم الشريك. وقّع من جديد لتحصل على LBTC.',
   sk_btc_des_sanctioned: 'يحتجز الشريك هذه الدفعة بسبب العقوبات. اسأل الشريك عن مصير رصيدك من Bitcoin.',
   sk_btc_des_tooSmall: 'لا يعطي الشريك LBTC مقابل مبلغ صغير كهذا. اسأل الشريك كيف تسترجعه.',
   sk_btc_des_failed: 'تعذّر على الشريك معالجة هذه الدفعة. اسأل الشريك كيف تسترجع رصيدك من Bitcoin.',
@@ -56,11 +56,11 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_lombard_Intro_des:
     'يحفظ الشريك رصيدك من Bitcoin ويستثمره. تحصل مقابله على **LBTC** على Ethereum: هو ملكك، وتزداد قيمته بعملة Bitcoin.\n\n- يمكنك تحويل LBTC إلى Bitcoin في أي وقت. يستغرق ذلك %{days|# يوم|يومًا واحدًا|يومين|# أيام|# يومًا|# يوم} تقريبًا.\n- ما دام الشريك يحفظ رصيدك من Bitcoin، فأنت تأتمنه عليه.',
   sk_btc_terms:
-    '# ما ينبغي أن تعرفه\n\nيخرج رصيدك من Bitcoin من محفظتك. يحفظه الشريك، ويعطيك LBTC مقابله.\n\nقد يفشل الشريك أو يتعرّض لهجوم أو يوقفه القانون. وعندئذٍ قد تفقد كل ما يحفظه لك.\n\nصانع هذا التطبيق لا يحفظ عملاتك، ولا يمكنه إعادتها.',
+    '# ما ينبغي أن تعرفه\n\nيخرج رصيدك من Bitcoin من محفظتك. يحفظه الشريك، ويعطيك LBTC مقابله.\n\nقد يُفلس الشريك أو يُخترق أو يوقفه القانون. وعندئذٍ قد تفقد كل ما يحفظه لك.\n\nمطوّر هذا التطبيق لا يحفظ عملاتك، ولا يمكنه إعادتها.',
   sk_lombard_faq_q_1: 'ما هو LBTC؟',
   sk_lombard_faq_a_1: 'توكن على Ethereum يمثّل رصيد Bitcoin الذي يحفظه الشريك لك.',
   sk_lombard_faq_q_2: 'ماذا أكسب؟',
-  sk_lombard_faq_a_2: 'تزداد ببطء قيمة LBTC الواحد بعملة Bitcoin. لا يمكن لأحد أن يضمن مقدار ذلك.',
+  sk_lombard_faq_a_2: 'تزداد ببطء قيمة LBTC الواحد بعملة Bitcoin. مقدار ذلك غير مضمون.',
   sk_lombard_faq_q_3: 'كيف أسترجع رصيدي من Bitcoin؟',
   sk_lombard_faq_a_3:
     'افتح تكديسك واختر «العودة إلى Bitcoin». يستغرق ذلك %{days|# يوم|يومًا واحدًا|يومين|# أيام|# يومًا|# يوم} تقريبًا.',
@@ -79,9 +79,8 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_lombard_faq_a_9: 'بعض البلدان لا تسمح بها.',
   sk_con_des_expectedReceivedLbtc:
     'هذا ما يصل من LBTC إلى عنوان Ethereum الخاص بك، بسعر اليوم وبعد خصم رسوم الشريك.',
-  sk_con_title_expectedAnnualReturn: 'العائد التقريبي',
-  sk_con_des_expectedAnnualReturn:
-    'ما يربحه LBTC خلال سنة إذا بقي العائد كما هو اليوم. العائد يتغيّر، ولا يمكن لأحد أن يضمنه.',
+  sk_con_title_expectedAnnualReturn: 'العائد السنوي التقريبي',
+  sk_con_des_expectedAnnualReturn: 'ما يكسبه LBTC خلال سنة بمعدل اليوم. المعدل يتغيّر، وهو غير مضمون.',
   sk_con_des_mintingFee: 'يحتفظ الشريك بهذا القدر من LBTC الذي يرسله إليك. وتوافق عليه بتوقيعك.',
   sk_con_des_networkSecurityFee: 'يحتفظ الشريك بهذا القدر من LBTC الذي تعيده.',
   sk_error_insufficientFee: 'لا يوجد ما يكفي من %{symbol} في هذا العنوان لرسوم الشبكة.',

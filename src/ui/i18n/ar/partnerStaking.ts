@@ -1,14 +1,14 @@
 import type { partnerStaking as english } from '../en/partnerStaking';
 
 export const partnerStaking: Record<keyof typeof english, string> = {
-  sk_apy: 'العائد السنوي',
+  sk_apy: 'APY',
   sk_btn_startToEarn: 'بدء الكسب',
   cmm_minStakeAmount: 'أقل مبلغ',
   sk_waitingTime: 'العودة إلى محفظتك',
   cmm_faq: 'أسئلة',
   cmm_coinNameAddress: 'عنوان %{coinName}',
   cmm_addr: 'العناوين',
-  sk_txHash: 'المعاملة',
+  sk_txHash: 'معرّف المعاملة',
   cmm_staked: 'يكسب الآن',
 
   sk_selectAddress_title: 'اختيار عنوان',

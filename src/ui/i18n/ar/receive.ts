@@ -34,13 +34,13 @@ export const receive: Record<keyof typeof english, string> = {
 
   receive_trustLine_title: 'لا يقبل هذا العنوان %{symbol} بعد',
   receive_trustLine_des:
-    'لا تصل توكنات XRP Ledger إلا إلى عنوان وافق على قبولها. يكلّف ذلك رسومًا صغيرة، ويحتجز XRP Ledger بعض XRP كاحتياطي ما دمت تحتفظ بتوكن %{symbol}.',
+    'على XRP Ledger، يحتاج العنوان إلى خط ثقة قبل أن يقبل %{symbol}. تكلّف إضافته رسومًا صغيرة، ويحتجز XRP Ledger بعض XRP كاحتياطي إلى أن تزيله.',
   receive_trustLine_des_notYet:
-    'يجب أن يوافق على ذلك أولًا في XRP Ledger، ولا يمكن فعل هذا هنا بعد. لا ترسل إليه %{symbol}.',
-  receive_trustLine_btn_remove: 'إيقاف قبول هذا التوكن',
+    'يحتاج أولًا إلى خط ثقة على XRP Ledger، ولا يمكن إضافته من هنا بعد. لا ترسل إليه %{symbol}.',
+  receive_trustLine_btn_remove: 'إزالة خط الثقة',
   tokenPage_xrpToken_trustSet_modal_text:
-    '# لا يقبل هذا العنوان %{tokenSymbol} بعد\n\nلا تصل توكنات XRP Ledger إلا إلى عنوان وافق على قبولها. يكلّف ذلك رسومًا صغيرة، ويحتجز XRP Ledger بعض XRP كاحتياطي ما دمت تحتفظ بتوكن %{tokenSymbol}.',
-  xtzReveal_btn_reveal: 'تفعيل هذا العنوان',
+    '# لا يقبل هذا العنوان %{tokenSymbol} بعد\n\nعلى XRP Ledger، يحتاج العنوان إلى خط ثقة قبل أن يقبل %{tokenSymbol}. تكلّف إضافته رسومًا صغيرة، ويحتجز XRP Ledger بعض XRP كاحتياطي إلى أن تزيله.',
+  xtzReveal_btn_reveal: 'إضافة خط ثقة',
   xrpl_insufficientActivationBalance_modal_des:
     'ليقبل هذا العنوان %{symbol}، يحتاج إلى %{amount} XRP على الأقل: يحتجزها XRP Ledger كاحتياطي. أرسل إليه بعض XRP أولًا.',
 

@@ -60,16 +60,16 @@ export const roSetup: Record<keyof typeof english, string> = {
 
   btn_startSetting: 'بدء',
   cardSetting_title: 'إعداد بطاقاتك',
-  cardSetting_title_primaryCard: 'خذ بطاقتك الأساسية',
+  cardSetting_title_primaryCard: 'جهّز بطاقتك الأساسية',
   cardSetting_des_primaryCard: 'تحصل الآن على محفظتها. يستغرق ذلك بضع ثوانٍ.',
-  cardSetting_title_backupCard: 'خذ بطاقتك الاحتياطية',
+  cardSetting_title_backupCard: 'جهّز بطاقتك الاحتياطية',
   cardSetting_des_backupCard_first: 'البطاقة الأساسية جاهزة. تحصل هذه البطاقة على المحفظة نفسها.',
   cardSetting_des_backupCard_second: 'إحدى البطاقتين الاحتياطيتين جاهزة. هذه هي الأخيرة.',
   cardSetting_title_withoutBackup: 'هل تريد المتابعة دون هذه البطاقة؟',
   cardSetting_des_withoutBackup:
     'قرّب البطاقة %{cardId} من الهاتف مرة أخرى، فتُفتح محفظتها. يمكن إضافة البطاقات الاحتياطية من إعداداتها.',
   cardSetting_btn_withoutBackup: 'متابعة',
-  cardSetting_title_recoverCard: 'خذ بطاقة من مجموعتك',
+  cardSetting_title_recoverCard: 'جهّز بطاقة من مجموعتك',
   cardSetting_des_recoverCard: 'البطاقة الأساسية أو بطاقة احتياطية: كل منهما تفتح محفظتك.',
   cardSetting_error_notStored:
     'بطاقتك جاهزة، لكن هذا الهاتف لم يتمكّن من حفظ المحفظة. أفرغ بعض المساحة عليه، ثم حاول مرة أخرى.',

@@ -66,7 +66,7 @@ export const security: Record<keyof typeof english, string> = {
 
   resetAccountAlert_title_pleaseResetAccount: 'هل تريد محو كل شيء؟',
   resetAccountAlert_des_resetAccountDes:
-    'لا يمكن استرجاع كلمة مرور منسية. ستُمحى من هذا الهاتف كل المحافظ وجهات الاتصال والإعدادات. لا يعيد عملاتك إلا عبارة الاسترداد أو بطاقتك.',
+    'لا يمكن استرجاع كلمة مرور منسية. ستُمحى من هذا الهاتف كل المحافظ وجهات الاتصال والإعدادات. المحفظة التي على هذا الهاتف لا تعيدها إلا عبارة استردادها. والمحفظة التي على بطاقة تبقى على البطاقة.',
   resetAccountAlert_title_failed: 'لم يكتمل المحو',
   resetAccountAlert_des_failed: 'تعذّر محو بعض البيانات على هذا الهاتف. أعد المحاولة.',
 

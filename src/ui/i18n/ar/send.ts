@@ -18,17 +18,18 @@ export const send: Record<keyof typeof english, string> = {
   send_des_contract:
     'هذا العنوان عقد ذكي. لا ترسل إليه إلا إذا طلب منك صاحبه ذلك: ليس كل عقد قادرًا على إعادة العملات.',
   send_des_payer: 'هذا هو العنوان الذي يدفع، فلن ينتقل شيء. وقد تخسر الرسوم مع ذلك.',
-  send_des_issuer: 'هذا العنوان يُصدر %{symbol}. لا ترسل إليه إلا إذا طلب منك صاحبه ذلك: ما يعود إليه يختفي.',
-  send_des_bitcoins: 'لدى Bitcoin العنوان نفسه. لا ترسل إليه إلا إذا أخبرك صاحبه أنه يقبل %{symbol}.',
-  send_des_noTrustLine:
-    'لا يمكن أن يصل %{symbol} إلى هنا بعد: على المستلم أولًا أن يسمح بهذا التوكن في محفظته.',
+  send_des_issuer:
+    'هذا العنوان يُصدر %{symbol}. لا ترسل إليه إلا إذا طلب منك صاحبه ذلك: التوكنات التي تعود إلى جهة إصدارها تُتلف.',
+  send_des_bitcoins: 'قد يكون هذا عنوان Bitcoin أيضًا. لا ترسل إليه إلا إذا أخبرك صاحبه أنه يقبل %{symbol}.',
+  send_des_noTrustLine: 'لا يمكن أن يصل %{symbol} إلى هنا بعد: على المستلم أولًا إضافة خط ثقة لهذا التوكن.',
   send_des_zeroAdded:
     'كان ينقص رقم واحد، فأُضيف 0 في البداية: المحافظ الأقدم تحذفه. قارن العنوان كاملًا بالعنوان الذي أُعطي لك.',
   cmm_insufficientBalance: 'الرصيد غير كافٍ',
   send_des_amountTooHigh: 'يوجد %{balance} %{symbol} فقط في %{name}.',
   cmm_cannotFilterBalanceWithoutInscription: 'يتعذّر الآن تمييز العملات التي تحمل نقوشًا.',
   send_btc_excludeInscription: 'الاحتفاظ بالنقوش',
-  send_btc_inscriptionWarning: 'قد تُنفق عملات تحمل نقوشًا. وقد تساوي أكثر من مبلغها.',
+  send_btc_inscriptionWarning:
+    'قد تستهلك هذه الدفعة عملات تحمل نقوشًا. وقد تساوي هذه العملات أكثر بكثير من مبلغها.',
   Done: 'تم',
   Add: 'إضافة',
   'Tag (Optional)': 'رمز Tag (اختياري)',
@@ -56,7 +57,7 @@ export const send: Record<keyof typeof english, string> = {
   sendError_burn_title: 'سيضيع الباقي',
   sendError_burn_des:
     'العنوان الذي فيه أقل من %{remaining} %{feeSymbol} يُغلق، ويضيع معه ما بقي فيه. أدخل مبلغًا أقل.',
-  sendError_receiver_title: 'يحتاج المستلم إلى أكثر',
+  sendError_receiver_title: 'يحتاج المستلم إلى مبلغ أكبر',
   sendError_receiver_des: 'يجب أن يستلم العنوان الجديد %{remaining} %{feeSymbol} على الأقل. أرسل مبلغًا أكبر.',
   sendError_pending_title: 'هناك دفعة سابقة في الطريق',
   sendError_pending_des: 'لا يمكن إنفاق جزء من عملاتك إلا بعد وصولها. أعد المحاولة لاحقًا.',
@@ -75,10 +76,10 @@ export const send: Record<keyof typeof english, string> = {
   sendError_noWallet_title: 'هذا ليس عنوان محفظة',
   sendError_noWallet_des: 'لا يمكنه الاحتفاظ بتوكن %{symbol}. اطلب من المستلم عنوان محفظته على Solana.',
   sendError_noTrust_title: 'لا يقبل المستلم %{symbol} بعد',
-  sendError_noTrust_des: 'عليه أولًا أن يسمح بهذا التوكن في محفظته. لم يُرسل شيء.',
+  sendError_noTrust_des: 'عليه أولًا إضافة خط ثقة لهذا التوكن. لم يُرسل شيء.',
   sendError_memo_title: 'لا يمكن إرسال رمز Memo هذا',
   sendError_memo_des:
-    'إنه طويل جدًا، أو فيه حروف لا تستطيع بطاقتك كتابتها. اجعله أقصر، بالحروف الإنجليزية من A إلى Z والأرقام.',
+    'إنه طويل جدًا، أو فيه رموز لا تستطيع بطاقتك عرضها. اجعله أقصر، بالحروف الإنجليزية من A إلى Z والأرقام.',
   sendError_card_title: 'لا تستطيع بطاقتك توقيع هذه الدفعة',
   sendError_cardAddress_des:
     'لا تستطيع بطاقتك الدفع إلى عناوين من هذا النوع. اطلب من المستلم عنوانًا آخر، أو ادفع من محفظة أخرى.',
@@ -100,12 +101,14 @@ export const send: Record<keyof typeof english, string> = {
   evmFee_label_fee: 'الرسوم',
   evmFee_label_total: 'على الأكثر',
   evmFee_label_gasLimit: 'حد الغاز',
-  evmFee_error_gas: 'ستحتاج الشبكة على الأرجح إلى غاز أكثر. قد تفشل المعاملة عندئذٍ وتضيع الرسوم.',
+  evmFee_error_gas:
+    'سيحتاج هذا على الأرجح إلى غاز أكثر. إذا نفد الغاز، فستفشل المعاملة، وتدفع الرسوم مع ذلك.',
   evmFee_label_gasPrice: 'سعر الغاز',
   evmFee_label_maxFee: 'أقصى رسوم',
   evmFee_label_priorityFee: 'أقصى رسوم أولوية',
-  cmm_transaction_calculate: 'تسريع هذه الدفعة',
-  bumpFee_des_replaces: 'تحل هذه محل الدفعة المنتظرة. لا تُنفّذ إلا واحدة منهما.',
+  cmm_transaction_calculate: 'هل تريد تسريع هذه الدفعة؟',
+  bumpFee_des_replaces:
+    'تحل هذه محل الدفعة المعلّقة. لا تُنفّذ إلا واحدة منهما. زر «إلغاء» يترك الدفعة المعلّقة كما هي.',
   bumpFee_des_less: 'تقتطع الرسوم جزءًا مما يحصل عليه المستلم.',
   bumpFee_des_tooLow: 'تقبل الشبكة دفعة بديلة برسوم %{amount} BTC أو أكثر.',
   bumpFee_des_tooHigh: 'الرسوم أعلى من المبلغ. اختر رسومًا أقل.',
@@ -135,7 +138,7 @@ export const send: Record<keyof typeof english, string> = {
   ma_X_des_lowerFeeAlert: 'هذا أقل مما تطلبه الشبكة. قد تنتظر المعاملة وقتًا طويلًا.',
   approveAmount_label: 'يُسمح بإنفاق ما يصل إلى',
   tx_con_des_whatIsApprove:
-    'يمكن للعقد أن يأخذ هذا القدر من عنوانك دون أن يسألك مرة أخرى. لا تسمح بأكثر مما تحتاج إليه الآن.',
+    'يمكن للعقد أن يأخذ هذا القدر من عنوانك دون أن يسألك مرة أخرى. لا توافق على أكثر مما تحتاج إليه الآن.',
 
   settings_title_addressBook: 'جهات الاتصال',
   addressBook_management_title: 'جهات الاتصال',

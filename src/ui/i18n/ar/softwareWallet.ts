@@ -23,10 +23,10 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   generate_phrase_error: 'تعذّر إنشاء عبارة. أعد المحاولة.',
 
   varifyPhrase_title: 'راجع كلماتك',
-  varifyPhrase_des_selectWords: 'اضغط عليها بالترتيب الذي دوّنته.',
+  varifyPhrase_des_selectWords: 'اضغط عليها بالترتيب الذي دوّنتها به.',
   varifyPhrase_des_incorrectInput: 'هذه ليست الكلمة التالية. اضغط عليها للتراجع عنها.',
   varifyPhrase_label_takeBack: 'التراجع عن %{word}',
-  createWallet_des_notConfirmed: 'كلماتك صحيحة. لم يتم تأكيد المحفظة بعد.',
+  createWallet_des_notConfirmed: 'كلماتك صحيحة. أكّد محفظتك الآن.',
   createWallet_btn_confirm: 'تأكيد',
   varifyPhrase_btn_clear: 'البدء من جديد',
 
@@ -50,8 +50,10 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   scamPhrase_des:
     'هي معروفة من عمليات احتيال: لدى آخرين العبارة نفسها، وهم يأخذون كل ما ترسله إليها. أنشئ محفظة خاصة بك.',
   overwriteWallet_title: 'هل تريد استبدال المحفظة على هذا الهاتف؟',
-  overwriteWallet_des: 'هذه العبارة لمحفظة أخرى. ستُحذف المحفظة الموجودة هنا الآن، ولا تعيدها إلا عبارتها هي.',
-  overwriteWallet_des_new: 'ستُحذف المحفظة الموجودة هنا الآن، ولا تعيدها إلا عبارتها هي. هل دوّنتها؟',
+  overwriteWallet_des:
+    'أدخلت عبارة محفظة أخرى، وستحلّ تلك المحفظة محل المحفظة الموجودة على هذا الهاتف. لاستعادة المحفظة القديمة، ستحتاج إلى عبارة الاسترداد القديمة.',
+  overwriteWallet_des_new:
+    'ستحلّ المحفظة الجديدة محل المحفظة الموجودة الآن على هذا الهاتف. لا يعيد المحفظة القديمة إلا عبارة الاسترداد القديمة. هل هي لديك على ورق؟',
   overwriteWallet_des_unopened:
     'لا تزال على هذا الهاتف عبارة استرداد لم يعد فتحها ممكنًا. ستُستبدل، ولا تعيد محفظتها إلا العبارة نفسها المدوّنة على ورق.',
   overwriteWallet_btn: 'استبدال',

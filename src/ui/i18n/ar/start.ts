@@ -8,8 +8,8 @@ export const start: Record<keyof typeof english, string> = {
   setting_title: 'الإعدادات',
   wallet_title: 'المحفظة',
   explorer_title: 'استكشاف',
-  authentication_title_required: 'هل هذا أنت؟',
-  authentication_subtitle_required: 'أكّد بالطريقة التي تفتح بها قفل هذا الهاتف.',
+  authentication_title_required: 'تأكيد هويتك',
+  authentication_subtitle_required: 'استخدم ما تفتح به قفل هذا الهاتف.',
   authentication_error_notConfirmed:
     'لم يتمكّن هاتفك من تأكيد هويتك. اقفله وافتحه برمزه السرّي، ثم أعد المحاولة.',
 };

@@ -5,8 +5,8 @@ export const swap: Record<keyof typeof english, string> = {
   you_pay: 'تدفع',
   you_get: 'تحصل على',
   swap_btn_swap: 'مبادلة',
-  swap_btn_approve: 'السماح بإنفاق %{symbol} أولًا',
-  swap_btn_endApproval: 'إلغاء الإذن القديم أولًا',
+  swap_btn_approve: 'الموافقة على %{symbol} أولًا',
+  swap_btn_endApproval: 'إلغاء الموافقة القديمة أولًا',
   swap_btn_approving: 'بانتظار الشبكة',
   swap_btn_orders: 'مبادلاتك',
   swap_btn_ordersWaiting: 'مبادلاتك: إحداها تنتظرك',
@@ -48,7 +48,7 @@ export const swap: Record<keyof typeof english, string> = {
   ex_error_slippage: 'أدخل نسبة من 0.1 إلى 50 في المئة.',
   ex_title_slippagefaq: 'ما هذا؟',
   ex_des_slippagefaq:
-    'تتحرّك الأسعار أثناء تنفيذ مبادلتك. إذا تحرّك السعر ضدك بأكثر من هذه النسبة، فلن تتم المبادلة. النسبة الصغيرة تحمي أموالك، والنسبة الأكبر تجعل المبادلة تتم.',
+    'تتحرّك الأسعار أثناء تنفيذ مبادلتك. إذا تحرّك السعر ضدك بأكثر من هذه النسبة، فستفشل المبادلة، وتدفع رسوم الشبكة مع ذلك. النسبة الصغيرة تحمي أموالك، والنسبة الأكبر تزيد فرصة نجاح المبادلة.',
   ct_alert_btn_title_ok: 'استخدام هذا',
 
   exchange_overlay_title_getAddress: 'الاستلام في',
@@ -70,7 +70,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_confirm_des: 'صالح لمدة %{time}',
   swap_confirm_over: 'انتهت مدة هذا السعر. لم يُدفع شيء.',
   swap_confirm_paid: 'تم دفع هذه المبادلة.',
-  swap_confirm_unclear: 'لا أحد يعرف بعد هل نُفّذت دفعتك. راجع مبادلاتك قبل أن تدفع مرة أخرى.',
+  swap_confirm_unclear: 'لا نعلم بعد هل نُفّذت دفعتك. راجع مبادلاتك قبل أن تدفع مرة أخرى.',
   swap_confirm_btnNewPrice: 'الحصول على سعر جديد',
   swap_confirm_arrives: 'تصل إلى',
   swap_confirm_memo: 'رمز Tag أو Memo: %{memo}',

@@ -5,10 +5,10 @@ export const tokenPage: Record<keyof typeof english, string> = {
   tokenPage_btn_previous: 'العنوان السابق',
   tokenPage_btn_next: 'العنوان التالي',
   tokenPage_title_history: 'السجل',
-  tokenPage_btn_explorer: 'العرض في مستكشف الشبكة',
+  tokenPage_btn_explorer: 'فتح في مستكشف الكتل',
   tokenPage_des_noHistory: 'لا حركات بعد. تظهر الدفعات هنا.',
   tokenPage_des_historyFailed: 'تعذّر تحميل أحدث الدفعات. حدّث الصفحة لإعادة المحاولة.',
-  tokenPage_error_noExplorerUrl: 'ليس لهذه الشبكة مستكشف بعد. أضف عنوانه في قائمة شبكاتك.',
+  tokenPage_error_noExplorerUrl: 'ليس لهذه الشبكة مستكشف كتل بعد. أضفه في قائمة شبكاتك.',
   tokenPage_con_label_marketPrice: 'سعر السوق',
   tokenPage_con_label_convertedShares: 'الأسهم التي يمثّلها هذا',
   tokenPage_ondoConversion_modal_text:
@@ -16,7 +16,7 @@ export const tokenPage: Record<keyof typeof english, string> = {
   tokenPage_ondoConversion_modal_footnote: 'كل توكن %{symbol} يمثّل نحو %{multiplier} %{ticker}',
   tokenPage_con_title_news: 'الأخبار',
   tokenPage_con_label_underlyingStockName: 'الشركة',
-  tokenPage_con_label_underlyingTicker: 'السهم',
+  tokenPage_con_label_underlyingTicker: 'رمز السهم',
   tokenPage_con_label_underlyingStockPrice: 'سعر السهم',
   tokenPage_con_label_underlyingMarketCap: 'القيمة السوقية للشركة',
   tokenPage_con_label_conversionRatio: 'ما يمثّله توكن واحد',
@@ -34,7 +34,7 @@ export const tokenPage: Record<keyof typeof english, string> = {
   tokenPage_reservedBalance_modal_title: 'لماذا يبقى بعض XRP كاحتياطي',
   tokenPage_reservedBalance_modal_text:
     'يحتجز XRP Ledger جزءًا صغيرًا من كل حساب كاحتياطي، ويزيد الجزء مع كل توكن يحتفظ به الحساب. هذا الاحتياطي ملكك، ولا يمكن إرساله ما دام الحساب موجودًا.',
-  tokenPage_con_label_earn: 'اربح',
+  tokenPage_con_label_earn: 'اكسب',
   tokenPage_con_btn_goToStaking: 'ابدأ',
   tokenPage_con_btn_openStaking: 'فتح',
 };

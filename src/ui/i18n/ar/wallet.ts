@@ -4,7 +4,7 @@ export const wallet: Record<keyof typeof english, string> = {
   Total_Asset: 'إجمالي الأصول',
   wallet_btn_refresh: 'تحديث',
   wallet_btn_notifications: 'الإشعارات',
-  wallet_con_loading: 'جارٍ البحث عن أرصدتك',
+  wallet_con_loading: 'جارٍ تحميل أرصدتك',
   wallet_btn_detail: 'التفاصيل',
   wallet_con_des_swipeChartHint: 'مرّر إصبعك على المخطط لترى كل لحظة',
   chart_period_day: 'يوم',
@@ -13,10 +13,10 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_title_spot: 'المتاح',
   wallet_con_title_staked: 'قيد التكديس',
 
-  wallet_con_des_lookingForAddresses: 'ما زلنا نبحث عن أموال في عناوينك الأخرى.',
-  wallet_con_des_addressesOnCard: 'يمكن لبطاقتك البحث عن أموال في عناوين أخرى.',
+  wallet_con_des_lookingForAddresses: 'ما زلنا نبحث عن عملات في عناوينك الأخرى.',
+  wallet_con_des_addressesOnCard: 'يمكن لبطاقتك البحث عن عملات في عناوين أخرى.',
   wallet_btn_searchWithCard: 'تحقّق',
-  wallet_toast_noMoreMoneyFound: 'لم نعثر على أموال أخرى.',
+  wallet_toast_noMoreMoneyFound: 'لم نعثر على عملات أخرى.',
   wallet_con_title_offline: 'لا اتصال بالإنترنت.',
   wallet_con_title_incomplete: 'تعذّر تحميل كل شيء. عملاتك في أمان.',
   wallet_con_title_notRefreshed: 'تعذّر التحديث.',
@@ -47,7 +47,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_afterRecovery_content: 'هل تنقصك عملة؟ أضفها هنا.',
 
   wallet_onlyCopy_content:
-    'محفظتك على هذه البطاقة وحدها، ولا توجد عبارة استرداد. أنشئ نسخة قبل أن تستلم أموالًا.',
+    'محفظتك على هذه البطاقة وحدها، ولا توجد عبارة استرداد. أضف بطاقة احتياطية قبل أن تستلم عملات.',
   wallet_emptiedCopy_content:
     'فارغة: %{cardIds}. إذا لم تكن لديك عبارة استرداد ولا بطاقة احتياطية أخرى، فبطاقتك الأساسية هي النسخة الوحيدة.',
   wallet_onlyCopy_btn: 'إضافة بطاقة',
@@ -74,7 +74,7 @@ export const wallet: Record<keyof typeof english, string> = {
   sendSelectCoin_title: 'إرسال',
   sendSelectCoin_nothing: 'لا شيء للإرسال بعد',
   sendSelectCoin_nothing_des: 'يمكنك أن ترسل من هنا العملات التي تصل إلى محفظتك.',
-  selectCoin_des_replaced: 'لا أحد يعرض %{symbol} هنا. هذه عملة أخرى.',
+  selectCoin_des_replaced: 'عملة %{symbol} غير متاحة هنا، لذلك اختيرت عملة أخرى.',
   sendSelectCoin_noResult: 'لم يُعثر على عملة',
   sendSelectCoin_noResult_des: 'جرّب اسمها الكامل، أو رمزها.',
 };

@@ -11,8 +11,8 @@ export const walletConnect: Record<keyof typeof english, string> = {
   WC2_0_error_phoneTime: 'اضبط التاريخ والوقت في هاتفك، ثم امسح الرمز ضوئيًا مرة أخرى.',
   WC2_0_error_noWallet: 'تحتاج إلى محفظة أولًا. أعدّ واحدة، ثم افتح رابط الموقع مرة أخرى.',
   WC2_0_error_usedCode: 'سبق استخدام هذا الرمز. حمّل رمزًا جديدًا في الموقع.',
-  WC2_0_error_cardChains: 'يحتاج الموقع إلى شبكة لا تستطيع هذه البطاقة التوقيع لها.',
-  WC2_0_error_chains: 'يحتاج الموقع إلى شبكة لا تعرفها هذه المحفظة.',
+  WC2_0_error_cardChains: 'يحتاج الموقع إلى شبكة لا تدعمها هذه البطاقة.',
+  WC2_0_error_chains: 'يحتاج الموقع إلى شبكة لا تدعمها هذه المحفظة.',
   WC2_0_btn_scanAgain: 'إعادة المسح الضوئي',
 
   WC2_0_des_request: 'يريد هذا الموقع الاتصال بمحفظتك.',
@@ -33,7 +33,7 @@ export const walletConnect: Record<keyof typeof english, string> = {
   disconnect_from_wallet_connect: 'قطع الاتصال',
   WC2_0_des_backToDapp: 'تم. ارجع إلى الموقع.',
   WC2_0_title_notSupport: 'غير ممكن هنا',
-  WC2_0_error_chainOfRequest: 'طلب الموقع استخدام الشبكة %{chainId}، وهذه المحفظة لا تعرفها.',
+  WC2_0_error_chainOfRequest: 'طلب الموقع استخدام الشبكة %{chainId}، وهذه المحفظة لا تدعمها.',
   WC2_0_title_switch: 'هل تريد استخدام %{chainName} أيضًا؟',
   WC2_0_des_switch: 'سيرى %{name} عنوانك هناك، ويمكنه أن يطلب توقيعك.',
 
