@@ -11,16 +11,18 @@
  * password パスワード, card password カードパスワード, pairing password ペアリングパスワード
  * key 秘密鍵, public key 公開鍵, pair ペアリング, firmware ファームウェア, update 更新, reset リセット
  * restore 復元, bring back 元に戻す, way back to the coins コインを取り戻す手段, erase 消去, empty 空, lost 失われる
- * address アドレス, network ネットワーク, chain チェーン, node ノード, explorer エクスプローラー
+ * address アドレス, network ネットワーク, chain チェーン, RPC URL, currency symbol 通貨記号
+ * block explorer ブロックエクスプローラー, MEV protection MEV保護, custom token カスタムトークン, stablecoin ステーブルコイン
  * coin コイン, token トークン, balance 残高, amount 数量 of coins, 金額 of money; Bitcoin and other names stay Latin
  * send 送金 (NFTs: 送る), receive 受取, buy 購入, swap 交換 (スワップ breaks on the buttons), pay 支払い, rate レート
  * to 送り先 (of coins and NFTs alike), from 送金元, the person's own address in a request マイアドレス, the person who gets something 受取人
  * contact 連絡先, memo メモ, tag タグ; provider of swaps 提供元, who sells coins 販売元
  * fee 手数料, network fee ネットワーク手数料, gas ガス, change お釣り, reserve 準備金, energy エネルギー
- * transaction 取引, history 履歴, request リクエスト, smart contract スマートコントラクト, contract コントラクト
+ * transaction 取引, transaction ID 取引ID, history 履歴, request リクエスト, smart contract スマートコントラクト, contract コントラクト
  * sign 署名; confirm, by the person 確定, as the title of a page 〜の確認, by the network 承認
- * allow, approve 許可, allowance 使用許可, spending limit 使用できる上限, reject 拒否
- * earn 運用, stake ステーキング, unstake 解除, take back 引き出し, claim 受け取る, reward 報酬, validator バリデーター
+ * allow, approve 許可, allowance 使用許可, revoke 取り消す, spending limit 使用を許可する上限, reject 拒否
+ * trust line トラストライン: 追加, 削除
+ * earn 運用, APY 年率, stake ステーキング, unstake 解除, take back 引き出し, claim 受け取る, reward 報酬, validator バリデーター
  * partner 提携先, deposit 預け入れ, withdraw 引き出し, get back what wasn't taken 払い戻す, vault Vault, share of it 持分
  * bank: transfer 振込, deposit 入金, withdraw and pay out 出金, account 口座, arrived 着金済み
  *

@@ -11,13 +11,13 @@ export const bankRamp: Record<keyof typeof english, string> = {
   bridgeXyz_welcome_btn_start: '始める',
   bridgeXyz_welcome_terms: '続けると、<a>利用規約</a>に同意したことになります。',
   bridgeXyz_welcome_onramp_des2:
-    '### お金を振り込み、コインで受け取る\n\n米ドルまたはユーロの、自分専用の振込先口座が用意されます。そこに振り込まれたお金は、米ドル連動コインでウォレットに届きます。',
+    '### お金を振り込み、コインで受け取る\n\n米ドルまたはユーロの、自分専用の振込先口座が用意されます。そこに振り込まれたお金は、米ドル連動のステーブルコインでウォレットに届きます。',
   bridgeXyz_welcome_onramp_des3:
     '### 知っておきたいこと\n\n- 振り込めるのは、本人名義の口座か、勤務先からだけです。\n- 最初の口座を開くときに、パスポートまたは身分証明書を確認します。\n- 費用は[利用規約](local://bridge-xyz-terms-of-use)に記載しています。',
   bridgeXyz_welcome_offramp_des2:
-    '### コインを送り、お金で受け取る\n\nウォレットから米ドル連動コインを送ると、銀行口座に米ドルが届きます。1〜3営業日かかります。',
+    '### コインを送り、お金で受け取る\n\nウォレットから米ドル連動のステーブルコインを送ると、銀行口座に米ドルが届きます。1〜3営業日かかります。',
   bridgeXyz_welcome_offramp_des3:
-    '### 知っておきたいこと\n\n- 出金できるコイン：~~%{supportTokens}~~\n- 銀行口座は本人名義で、米国にあるか、米国の銀行から振り込める口座に限ります。\n- 費用は[利用規約](local://bridge-xyz-terms-of-use)に記載しています。',
+    '### 知っておきたいこと\n\n- 出金できるコイン：~~%{supportTokens}~~\n- 米国の銀行にある、本人名義の口座に限ります。\n- 費用は[利用規約](local://bridge-xyz-terms-of-use)に記載しています。',
   bridgeXyz_sunset_banner: '新規受付は%{date}まで',
   bridgeXyz_sunset_banner_over: '新規受付は%{date}に終了しました',
   bridgeXyz_sunset_title: 'このサービスは終了します',
@@ -117,7 +117,7 @@ export const bankRampAccounts: Record<keyof typeof englishAccounts, string> = {
   bridgeXyz_editVirtualAccount_des:
     'すでに処理中の入金は、古いアドレスに届くことがあります。変更の確認コードがメールで届きます。',
   bridgeXyz_editVirtualAccount_developerFee: '手数料：%{developerFee}',
-  bridgeXyz_editVirtualAccount_mintFee: 'USDTは0.1%高くなります。',
+  bridgeXyz_editVirtualAccount_mintFee: 'USDTの場合は、金額の0.1%が手数料に上乗せされます。',
   bridgeXyz_virtualAccountDetail_title: '%{currency}口座',
   bridgeXyz_virtualAccountDetail_des: '振り込んでくれる相手に、この情報を伝えてください。',
   bridgeXyz_virtualAccountDetail_bankName: '銀行名',
@@ -212,7 +212,7 @@ export const bankRampPayouts: Record<keyof typeof englishPayouts, string> = {
   bridgeXyz_offramp_error_onlyDollars_title: '米ドル口座のみ',
   bridgeXyz_offramp_error_onlyDollars: '出金できるのは米ドルの口座だけです。別の口座を選んでください。',
   bridgeXyz_offramp_error_unsafe:
-    'この支払いの宛先アドレスは信頼できません。何も送られていません。しばらくしてから、もう一度お試しください。',
+    'この支払いの宛先アドレスを確認できませんでした。何も送られていません。しばらくしてから、もう一度お試しください。',
   bridgeXyz_offramp_noRate: '%{symbol}の価格を、今は読み込めません。コインは無事です。',
   bridgeXyz_offramp_fee_des: 'コインをドルに換える提携先が、金額からこの手数料を差し引きます。',
   bridgeXyz_offramp_received_des: '実際の受取額は、提携先に着金した時点の%{symbol}の価格で決まります。',

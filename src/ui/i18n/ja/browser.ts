@@ -27,7 +27,7 @@ export const browser: Record<keyof typeof english, string> = {
   browserPage_btn_new: '新しいタブ',
   browserPage_btn_close: '%{name}を閉じる',
 
-  mk_btn_notice_perpetualContracts: '無期限契約には大きなリスクがあります',
+  mk_btn_notice_perpetualContracts: '無期限先物には大きなリスクがあります',
   mk_btn_warning_perpetualContracts:
     '借りた資金で取引するため、価格がわずかに動くだけで、入れた資金をすべて失うことがあります。このサービスは他社が運営しています。<a>詳しく見る</a>',
   mk_link_warning_perpetualContracts_knowMore: 'https://orderly.network/docs/introduction/trade-on-orderly',

@@ -20,7 +20,7 @@ export const cardPassword: Record<keyof typeof english, string> = {
     '新しいパスワードのカードと、古いパスワードのカードがあります。すべて終わるまで、両方のパスワードを控えておいてください。',
   changeRoPwd_leave_des_wiped:
     'カード%{cardIds}は空になり、もうバックアップではありません。ここで最後まで終えるか、あとでバックアップカードとして追加してください。',
-  changeRoPwd_leave_btn_stay: '続ける',
+  changeRoPwd_leave_btn_stay: '変更を続ける',
   changeRoPwd_error_noWallet: 'このカードにはウォレットがありません。',
   changeRoPwd_error_notPaired: 'このカードはスマホとペアリングされていません。先にペアリングしてください。',
   changeRoPwd_error_notMainCard: 'メインカードではありません。カード%{cardId}をスマホにかざしてください。',

@@ -19,7 +19,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
     'このカードはリカバリーフレーズを作成済みですが、書き写したことが確認されていません。数字の合計を入力するか、カードをリセットして最初からやり直してください。',
   occupiedCard_title: 'このカードにはウォレットがあります',
   occupiedCard_des:
-    'このウォレットを復元できるのは、作成時に書き写したリカバリーフレーズだけです。このウォレットを開くか、カードをリセットして新しく作成してください。',
+    'カードをリセットした場合、今あるウォレットを元に戻せるのは、そのウォレットのリカバリーフレーズだけです。このウォレットを開くか、カードをリセットして新しく作成してください。',
   occupiedCard_btn_open: '開く',
   uncheckedSeed_btn_sum: '合計を入力',
   uncheckedSeed_btn_reset: 'リセット',
@@ -86,7 +86,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
     '%{count}個の数字をすべて足してください。カードが合計を照合し、正しく書き写せたかを確かめます。',
   copyFromCard_btn: '書き写しました',
   dialog_press_back_alert_str:
-    '書き写さないまま戻りますか？このウォレットを使うには、書き写したことの確認が必要になります。',
+    'このウォレットを使うには、書き写したことの確認が必要です。書き写さないまま戻りますか？',
   tv_number_seed_verify_message1_str: '合計を入力',
   tv_number_seed_verify_message2_str: 'カードから書き写した数字を、すべて足してください。',
   tv_number_seed_verify_label: '合計',

@@ -15,7 +15,7 @@ export const coins: Record<keyof typeof english, string> = {
     '表示するコインを選んでください。ここに見えないコインも、なくなったわけではありません。追加すると残高が表示されます。',
   addCoin_des_tokensShow: 'トークンは、追加すると表示されます。',
   AddCoin_des_tokenNotFound: 'トークンが見つかりませんか？',
-  manageWallet_btn_addCustomToken: 'コントラクトから追加',
+  manageWallet_btn_addCustomToken: 'カスタムトークンを追加',
   addTokenBitcoin_con_tips: 'Bitcoinのアドレスには、いくつか種類があります。',
   AddCoinFAQ_btn_learnmore: '詳しく見る',
   AddCoinFAQ_des_btc:
@@ -25,12 +25,12 @@ export const coins: Record<keyof typeof english, string> = {
   ada_1_des_resetcard:
     'このカードは、Cardanoに対応する前に設定されたものです。追加するには、カードをリセットし、リカバリーフレーズからウォレットを復元してください。フレーズがない場合は、リセットしないでください。コインが失われます。',
 
-  addToken_title: 'トークンを追加',
+  addToken_title: 'カスタムトークンを追加',
   addToken_label_network: 'ネットワーク',
   addToken_label_contract: 'コントラクトアドレス',
   addToken_label_placeholder: 'トークンの公式サイトで確認',
   addToken_risk_malicious:
-    '資産を盗む手口が確認されているトークンです。追加せず、書かれている指示にも従わないでください。',
+    '詐欺として知られるトークンです。追加せず、書かれている指示にも従わないでください。',
   addToken_risk_spam: 'スパムとして知られるトークンです。価値はありません。',
   addToken_risk_warning:
     'このトークンには報告が寄せられています。目的のものに間違いないか、確かめてください。',

@@ -40,7 +40,7 @@ export const common: Record<keyof typeof english, string> = {
   list_title_offline: 'オフラインです',
   list_des_offline: 'インターネットにつながると、ここに表示されます。',
   page_title_failed: 'このページを表示できません',
-  page_des_failed: '読み取れない内容があります。コインは元の場所にあります。',
+  page_des_failed: '読み取れない内容があります。コインは無事です。',
   row_title_failed: 'この項目を表示できません',
 
   mk_btn_title_earn: '運用',

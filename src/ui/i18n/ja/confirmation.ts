@@ -19,8 +19,8 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_title_dotWithdrawConfirm: '引き出しの確認',
   tx_title_governance: '投票の確認',
   tx_title_rentEnergy: 'エネルギー代の支払い',
-  tx_title_xrplEnableTrustSet: '%{tokenSymbol}を許可',
-  tx_title_xrplDisableTrustSet: '%{tokenSymbol}の許可を終了',
+  tx_title_xrplEnableTrustSet: '%{tokenSymbol}のトラストラインを追加',
+  tx_title_xrplDisableTrustSet: '%{tokenSymbol}のトラストラインを削除',
 
   tx_title_txPreview: '実行される内容',
   tx_title_signData: 'データへの署名',
@@ -66,14 +66,14 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_con_maySpend: '使用を許可する数量',
   tx_con_maySpendMore: 'すでに許可した分に加えて、使用を許可する数量',
   tx_con_mayMove: '移動を許可するNFT',
-  tx_con_noLongerMayMove: '移動の許可を終えるNFT',
+  tx_con_noLongerMayMove: '移動の許可を取り消すNFT',
   tx_con_allOfCollection: '%{collection}のすべて',
   tx_con_allOfCollection_unnamed: 'このコレクションのすべて',
   tx_con_requester: '許可先',
   tx_con_network: 'ネットワーク',
   tx_con_unlimited: '無制限',
   tx_con_unknownAllowance: '読み取れませんでした',
-  tx_title_editAllowance: '使用できる上限',
+  tx_title_editAllowance: '使用を許可する上限',
   tx_btn_editAllowance: '上限を設定',
   tx_con_allowanceTooExact: '%{symbol}の小数点以下は%{decimals}桁までです。',
   tx_con_allowanceTooLow: '次の手順には%{amount} %{symbol}以上が必要です。',
@@ -95,8 +95,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_status_defective: 'この取引は失敗します：%{errorMsg}',
   tx_status_defective_signature:
     'この署名を試したところ失敗しました：%{errorMsg}。それでも後で使われる可能性があります。',
-  ex_error_alert_maliciousAddress:
-    '資産を盗む手口が確認されているアドレスです。このリクエストを拒否してください。',
+  ex_error_alert_maliciousAddress: '資産の盗難に使われているアドレスです。このリクエストを拒否してください。',
   ex_error_alert_scamAddress: '既知の詐欺です。ここにある資産をすべて奪われるおそれがあります。',
   ex_error_warning_confirmAddress: '誤りの可能性があります。アドレスをもう一度確認してください。',
   ex_error_warning_confirmTransaction:
@@ -108,9 +107,9 @@ export const confirmation: Record<keyof typeof english, string> = {
   sk_1_con_title_tooLargeMass: '少額の入金が多すぎます',
   sk_1_des_tooLargeMass: '残高が多数の少額の入金からできています。何回かに分けて送ってください。',
 
-  tx_mevIsOpened: 'フロントランニングから保護されています',
-  tx_mevIsClosed: 'フロントランニングからの保護をオフにしました',
-  tx_title_mevProtection: 'フロントランニング対策',
+  tx_mevIsOpened: 'MEV保護はオンです',
+  tx_mevIsClosed: 'MEV保護はオフです',
+  tx_title_mevProtection: 'MEV保護',
   tx_des_mevProtection:
     '処理待ちの取引を監視し、直前に買って利益を得る業者がいます。その分、こちらが損をします。オンにすると、取引を業者から見えない経路で送ります。',
   tx_label_mevProtection: '取引を保護する',

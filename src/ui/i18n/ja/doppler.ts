@@ -9,7 +9,7 @@ export const doppler: Record<keyof typeof english, string> = {
 
   cmm_unstaked: '引き出し中',
   cmm_claimable: '受取可能',
-  sk_doppler_label_sent: '送信済み',
+  sk_doppler_label_sent: '送金済み',
   sk_doppler_subtitle_staked: '提携先に預け入れ中',
   sk_doppler_subtitle_unstaked: '引き出し',
   sk_doppler_subtitle_claimable: '受け取れます',
@@ -36,8 +36,8 @@ export const doppler: Record<keyof typeof english, string> = {
   sk_doppler_faq_a_5:
     '手順ごとにネットワーク手数料がかかります。表示の利率は、提携先の取り分を差し引いたものです。',
   sk_doppler_faq_q_6: '預け入れはいつ反映されますか？',
-  sk_doppler_faq_a_6: '提携先で反映されると表示されます。それまでは「送信済み」と表示されます。',
+  sk_doppler_faq_a_6: '提携先で反映されると表示されます。それまでは「送金済み」と表示されます。',
   sk_doppler_faq_q_8: 'どんなリスクがありますか？',
   sk_doppler_faq_a_8:
-    '提携先が破綻したり、攻撃を受けたり、法律で業務を止められたりする可能性があります。なくなっても困らない分だけを預けてください。',
+    '提携先が破綻したり、ハッキングされたり、法律で業務を止められたりする可能性があります。なくなっても困らない分だけを預けてください。',
 };

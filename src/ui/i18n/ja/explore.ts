@@ -14,7 +14,7 @@ export const explore: Record<keyof typeof english, string> = {
   bridgeXyz_entranceModal_tag: '銀行',
   bridgeXyz_entranceModal_desMarkdown:
     '銀行口座のお金をコインに、コインをお金に換えられます。[利用規約](local://bridge-xyz-terms-of-use)をご覧ください。',
-  mk_btn_title_perpetualContracts: '無期限契約',
+  mk_btn_title_perpetualContracts: '無期限先物',
   mk_btn_des_perpetualContracts: 'コインを担保に、価格の上昇や下落を狙って取引します。',
   mk_title_defi: 'DeFi',
   browser_referral_woofi_title: 'クロス\u200bチェーン',

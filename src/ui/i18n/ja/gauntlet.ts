@@ -11,7 +11,7 @@ export const gauntlet: Record<keyof typeof english, string> = {
     '「引き出し」を押して、数量を指定してください。通常は%{num}時間以内に、アドレスに戻ります。',
   sk_gauntlet_faq_q_3: 'リクエストの期限が切れたら？',
   sk_gauntlet_faq_a_3:
-    'お金は誰にも受け取られていません。ここでボタンを1回押せば払い戻され、もう一度試せます。',
+    'その場合、Vaultはお金を受け取っていません。ここでボタンを1回押せば払い戻され、もう一度試せます。',
   sk_gauntlet_faq_q_4: '費用はかかりますか？',
   sk_gauntlet_faq_a_4:
     '手順ごとにネットワーク手数料がかかります。表示の利回りは、運用者の取り分を差し引いたものです。',
@@ -46,11 +46,11 @@ export const gauntlet: Record<keyof typeof english, string> = {
   sk_gauntlet_con_label_withdrawAddress: '受取先',
   sk_gauntlet_con_btn_withdraw: '引き出し',
   sk_gauntlet_btn_getBack: '払い戻す',
-  sk_gauntlet_con_btn_cancelWithdraw: '引き出しを取りやめる',
+  sk_gauntlet_con_btn_cancelWithdraw: '持分を戻す',
   sk_gauntlet_title_reclaimDeposit: '預け入れた分を払い戻しますか？',
   sk_gauntlet_des_reclaimDeposit: '預け入れ元のアドレスに戻ります。ネットワーク手数料がかかります。',
   sk_gauntlet_btn_reclaimDeposit: '払い戻す',
-  sk_gauntlet_title_cancelWithdraw: 'この引き出しを取りやめますか？',
+  sk_gauntlet_title_cancelWithdraw: '持分を戻しますか？',
   sk_gauntlet_des_cancelWithdraw: '持分がウォレットに戻り、運用が続きます。ネットワーク手数料がかかります。',
-  sk_gauntlet_btn_cancelWithdraw: '取りやめる',
+  sk_gauntlet_btn_cancelWithdraw: '持分を戻す',
 };

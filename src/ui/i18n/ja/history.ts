@@ -19,8 +19,8 @@ export const history: Record<keyof typeof english, string> = {
   history_kind_sending: '送金中',
   history_kind_received: '受取',
   history_kind_receiving: '受取中',
-  history_kind_trustSet: 'トークンの許可',
-  history_kind_trustEnd: 'トークンの許可を解除',
+  history_kind_trustSet: 'トラストラインの追加',
+  history_kind_trustEnd: 'トラストラインの削除',
   history_deed_allow: '使用許可',
   history_deed_stake: 'ステーキング',
   history_deed_unstake: 'ステーキング解除',
@@ -48,6 +48,6 @@ export const history: Record<keyof typeof english, string> = {
   cmm_fromAddress: '送金元',
   to_address: '送り先',
   btn_bumpFee: '早める',
-  history_btn_explorer: 'エクスプローラーで表示',
+  history_btn_explorer: 'ブロックエクスプローラーで表示',
   history_btn_swap: '交換を見る',
 };

@@ -13,14 +13,16 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_error_unknown: 'Bitcoinの状況を、今は確認できません。しばらくしてから、もう一度お試しください。',
   sk_btc_error_onItsWay:
     'Bitcoinのネットワークは支払いを受け付けましたが、提携先ではまだ確認できていません。もう一度支払わないでください。',
-  sk_btc_error_fee: '提携先が求める手数料は%{fee} BTCで、大部分がなくなります。署名はしていません。',
+  sk_btc_error_fee:
+    '提携先が求める手数料は%{fee} BTCで、預ける分の大部分がなくなります。署名はしていません。',
   sk_btc_error_noBitcoinAddress:
     '先にBitcoin（Taproot）をウォレットに追加してください。コインはそこに戻ります。',
-  sk_btc_error_sanctioned: '制裁のため、提携先はこのEthereumアドレスを受け付けません。何も支払っていません。',
+  sk_btc_error_sanctioned:
+    '制裁のため、提携先はこのEthereumアドレスを受け付けません。支払いは発生していません。',
   sk_btc_error_noWayBack:
     '提携先では現在、LBTCをBitcoinに戻せません。しばらくしてから、もう一度お試しください。',
 
-  sk_btc_label_sent: '送信済み',
+  sk_btc_label_sent: '送金済み',
   cmm_waitingToBeMint: 'LBTC待ち',
   sk_btc_label_ready: '受取可能',
   sk_btc_label_signAgain: '再署名が必要',
@@ -63,7 +65,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_lombard_Intro_des:
     '提携先がBitcoinを預かり、運用します。代わりに、Ethereum上の**LBTC**を受け取ります。LBTCは自分のもので、Bitcoinに換算した価値が増えていきます。\n\n- LBTCは、いつでもBitcoinに戻せます。約%{days}日かかります。\n- 預けている間のBitcoinの安全は、提携先にかかっています。',
   sk_btc_terms:
-    '# 知っておいていただきたいこと\n\nBitcoinはウォレットから出ていきます。提携先がBitcoinを預かり、代わりにLBTCを渡します。\n\n提携先が破綻したり、攻撃を受けたり、法律で業務を止められたりする可能性があります。その場合、預けたものをすべて失うことがあります。\n\nこのアプリの開発元は、コインを預かっておらず、取り戻すこともできません。',
+    '# 知っておいていただきたいこと\n\nBitcoinはウォレットから出ていきます。提携先がBitcoinを預かり、代わりにLBTCを渡します。\n\n提携先が破綻したり、ハッキングされたり、法律で業務を止められたりする可能性があります。その場合、預けたものをすべて失うことがあります。\n\nこのアプリの開発元は、コインを預かっておらず、取り戻すこともできません。',
   sk_lombard_faq_q_1: 'LBTCとは？',
   sk_lombard_faq_a_1: '提携先に預けたBitcoinに相当する、Ethereum上のトークンです。',
   sk_lombard_faq_q_2: 'どんな収益がありますか？',

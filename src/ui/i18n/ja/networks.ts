@@ -5,8 +5,8 @@ export const networks: Record<keyof typeof english, string> = {
   customNetworks_title: 'ネットワーク',
   customNetworks_title_empty: '追加したネットワークはありません',
   customNetworks_des_customNetworkIsEmpty:
-    'ノードを指定して、EVMネットワークを追加できます。追加すると、そのコインがウォレットに表示されます。',
-  customNetworks_errorMessage_rpcIsAbnormal: 'ノードから応答がありません',
+    'RPC URLを指定して、どのEVMネットワークでも追加できます。追加すると、そのコインがウォレットに表示されます。',
+  customNetworks_errorMessage_rpcIsAbnormal: 'RPC URLから応答がありません',
   customNetworks_btn_edit: '%{name}を変更',
   customNetworks_btn_add: 'ネットワークを追加',
   customNetworks_btn_delete: '%{name}を削除',
@@ -22,20 +22,20 @@ export const networks: Record<keyof typeof english, string> = {
   editNetwork_btn_save: '保存',
   editNetwork_toast_saved: '保存しました',
   addNetwork_btn_add: 'ネットワークを追加',
-  addNetwork_label_explorer: 'エクスプローラー（任意）',
+  addNetwork_label_explorer: 'ブロックエクスプローラー（任意）',
   addNetwork_des_trustNode:
-    '信頼できるノードを使ってください。ノードにはアドレスが知られ、残高もノードから取得します。',
+    '信頼できるRPC URLだけを使ってください。そのサーバーにはアドレスが知られ、残高もそこから取得します。',
   addNetwork_error_name: 'ネットワークの名前を入力してください。',
-  addNetwork_error_symbol: 'コインの略称を入力してください。',
+  addNetwork_error_symbol: '通貨記号を入力してください。',
   addNetwork_error_url: 'https:// で始まるアドレスを、省略せずに入力してください。',
   addNetwork_error_node:
-    'ノードから応答がないか、別のチェーンのノードです。ノードとチェーンIDを確かめてください。',
+    'RPC URLから応答がないか、別のチェーンのものです。URLとチェーンIDを確かめてください。',
   addNetwork_error_chainId: 'チェーンIDを整数で入力してください。',
   addNetwork_error_officialChain: 'このネットワークは、すでにアプリにあります。コインを追加してください。',
   addNetwork_error_officialName: 'この名前は、アプリのネットワークで使われています。別の名前にしてください。',
   addNetwork_error_ownNetwork: '追加済みのネットワークです。リストで変更してください。',
   manageWallet_alert_replaceCustomEvm:
-    'アプリが%{networkName}に対応しました。自分で追加した設定は、アプリのものに置き換わります。コインと連絡先は引き継がれます。',
+    'アプリが%{networkName}に対応しました。「OK」を押すと、自分で追加した設定はアプリのものに置き換わります。コインと連絡先は引き継がれます。',
 
   settings_title_updateCardBalances: 'カードに残高を表示',
   settings_toast_cardBalances_unknown: '残高を読み込めませんでした。カードの表示は変わっていません。',

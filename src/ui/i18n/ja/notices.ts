@@ -9,7 +9,7 @@ export const notices: Record<keyof typeof english, string> = {
     '直前の変更を保存できませんでした。スマホの空き容量が足りない可能性があります。容量を空けないと、次にアプリを起動したとき、変更は失われます。',
   change_notSaved: 'この変更を保存できませんでした。スマホの空き容量を増やしてから、もう一度お試しください。',
   tx_error_coinDataIncomplete:
-    '署名に必要な、このコインのデータが足りません。リストから削除して、追加し直してください。',
+    'データを読み込み直すまで、このコインは送金できません。リストから削除して、追加し直してください。',
   btn_goTo: '開く',
   fe_2_title_notice: '移せなかったウォレットがあります',
   walletManagement_migrationError:
@@ -18,7 +18,7 @@ export const notices: Record<keyof typeof english, string> = {
 
   highRisk_title: 'このスマホは安全ではありません',
   highRisk_des_rooted:
-    'スマホの保護が解除されているため、ほかのアプリに秘密鍵を読み取られるおそれがあります。コインは、カードか別のスマホで保管してください。',
+    'このスマホはroot化または脱獄されているため、ほかのアプリに秘密鍵を読み取られるおそれがあります。コインは、カードか別のスマホで保管してください。',
   highRisk_des_developerMode:
     '開発者向けオプションがオンです。ケーブルをつないだ人が、このウォレットに入れるおそれがあります。必要がなければ、オフにしてください。',
 
@@ -51,17 +51,17 @@ export const notices: Record<keyof typeof english, string> = {
 
   addNetwork_title: 'ネットワークを追加',
   addNetwork_title_allowAddNetwork:
-    'このページが、ネットワークの追加を求めています。ノードにはアドレスが知られるため、内容を確かめてください。',
+    'このページが、ネットワークの追加を求めています。RPC URLのサーバーにアドレスが知られるため、先に内容を確かめてください。',
   addNetwork_title_faq: 'ネットワークとは',
   addNetwork_des_faq:
-    '独自のコインを持つ、独立したチェーンです。ノードはそのサーバーで、アプリは残高の確認にも支払いの送信にも、ノードを使います。ノードを信頼できるネットワークだけを追加してください。ノードは偽の残高を表示できますが、コインを動かすことは決してできません。',
+    'ネットワークは、独自のコインを持つブロックチェーンです。アプリは、RPC URLのサーバーに残高を問い合わせ、送金もそこに送ります。サーバーを信頼できるネットワークだけを追加してください。悪質なサーバーは偽の残高を表示できますが、コインを動かすことは決してできません。',
   addNetwork_error_refused:
-    '追加できませんでした。ネットワークの情報が誤っているか、ノードが別のチェーンのものです。',
+    '追加できませんでした。ネットワークの情報が誤っているか、RPC URLが別のチェーンのものです。',
   networkName_title: '名前',
   chainID_title: 'チェーンID',
-  rpcUrl_title: 'ノード',
-  symbol_title: 'コイン',
-  blockchainExplore_title: 'エクスプローラー',
+  rpcUrl_title: 'RPC URL',
+  symbol_title: '通貨記号',
+  blockchainExplore_title: 'ブロックエクスプローラー',
   cmm_add_success: '追加しました',
   notice: 'あと1つ手順があります',
   addNetworkNotice_coinNeedAdd: '%{networkName}のコインをリストに追加すると、表示して使えます。',

@@ -10,7 +10,7 @@ export const receive: Record<keyof typeof english, string> = {
   receive_des_hidden: 'このアドレスは非表示です。届いたものも表示されません。',
   receive_btn_showHidden: '表示',
   receive_des_allHidden: 'このコインのアドレスはすべて非表示です。残高も表示されません。',
-  receive_des_lostAddresses: 'このスマホはこのコインのアドレスを失いました。コインは安全です。',
+  receive_des_lostAddresses: 'このコインのアドレスが、このスマホから消えています。コインは無事です。',
   receive_btn_restoreAddresses: '元に戻す',
   receive_des_onlyThisNetwork:
     'このアドレスには、必ず%{network}ネットワークで送ってください。それ以外で送ると、失われることがあります。',
@@ -37,13 +37,13 @@ export const receive: Record<keyof typeof english, string> = {
 
   receive_trustLine_title: 'このアドレスはまだ%{symbol}を保有できません',
   receive_trustLine_des:
-    'XRP Ledgerのトークンは、保有を許可したアドレスにしか届きません。許可には少額の手数料がかかります。また、%{symbol}を保有している間は、XRPの一部が準備金として確保されます。',
+    'XRP Ledgerで%{symbol}を保有するには、アドレスにトラストラインが必要です。追加には少額の手数料がかかり、削除するまで、XRPの一部が準備金として確保されます。',
   receive_trustLine_des_notYet:
-    '先にXRP Ledgerで保有を許可する必要がありますが、ここではまだできません。このアドレスに%{symbol}を送らないでください。',
-  receive_trustLine_btn_remove: 'このトークンの保有をやめる',
+    '先にXRP Ledgerのトラストラインが必要ですが、ここではまだ追加できません。このアドレスに%{symbol}を送らないでください。',
+  receive_trustLine_btn_remove: 'トラストラインを削除',
   tokenPage_xrpToken_trustSet_modal_text:
-    '# このアドレスはまだ%{tokenSymbol}を保有できません\n\nXRP Ledgerのトークンは、保有を許可したアドレスにしか届きません。許可には少額の手数料がかかります。また、%{tokenSymbol}を保有している間は、XRPの一部が準備金として確保されます。',
-  xtzReveal_btn_reveal: 'アドレスを有効にする',
+    '# このアドレスはまだ%{tokenSymbol}を保有できません\n\nXRP Ledgerで%{tokenSymbol}を保有するには、アドレスにトラストラインが必要です。追加には少額の手数料がかかり、削除するまで、XRPの一部が準備金として確保されます。',
+  xtzReveal_btn_reveal: 'トラストラインを追加',
   xrpl_insufficientActivationBalance_modal_des:
     '%{symbol}を保有するには、このアドレスに%{amount} XRP以上が必要です。この分は準備金として確保されます。先にXRPを送ってください。',
 

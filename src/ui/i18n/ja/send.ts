@@ -19,11 +19,11 @@ export const send: Record<keyof typeof english, string> = {
     'このアドレスはスマートコントラクトです。持ち主の案内があった場合だけ送ってください。コインを返せないコントラクトもあります。',
   send_des_payer: '支払い元と同じアドレスなので、何も動きません。手数料だけがかかることがあります。',
   send_des_issuer:
-    'このアドレスは%{symbol}の発行元です。持ち主の案内があった場合だけ送ってください。ここに戻したものは消滅します。',
+    '%{symbol}の発行者のアドレスです。持ち主の案内があった場合だけ送ってください。発行者に戻したトークンは消滅します。',
   send_des_bitcoins:
-    'Bitcoinにも同じアドレスがあります。%{symbol}を受け取れると持ち主から案内があった場合だけ送ってください。',
+    'Bitcoinのアドレスの可能性もあります。%{symbol}を受け取れると持ち主から案内があった場合だけ送ってください。',
   send_des_noTrustLine:
-    '%{symbol}はまだここに届きません。先に受取人が、自分のウォレットでこのトークンを許可する必要があります。',
+    '%{symbol}はまだここに届きません。先に受取人が、このトークンのトラストラインを追加する必要があります。',
   send_des_zeroAdded:
     '1桁足りなかったため、先頭に0を補いました。古いウォレットでは省かれることがあります。受け取ったアドレスと全体を見比べてください。',
   cmm_insufficientBalance: '残高が足りません',
@@ -31,7 +31,7 @@ export const send: Record<keyof typeof english, string> = {
   cmm_cannotFilterBalanceWithoutInscription: 'インスクリプション付きのコインを、今は見分けられません。',
   send_btc_excludeInscription: 'インスクリプションを残す',
   send_btc_inscriptionWarning:
-    'インスクリプション付きのコインが使われることがあります。額面より高い価値を持つ場合があります。',
+    'この送金で、インスクリプション付きのコインが使われることがあります。額面よりはるかに高い価値を持つ場合があります。',
   Done: '完了',
   Add: '追加',
   'Tag (Optional)': 'タグ（任意）',
@@ -82,7 +82,7 @@ export const send: Record<keyof typeof english, string> = {
     'このアドレスでは%{symbol}を保有できません。受取人に、Solanaウォレットのアドレスを確認してください。',
   sendError_noTrust_title: '受取人はまだ%{symbol}を保有できません',
   sendError_noTrust_des:
-    '先に受取人が、自分のウォレットでこのトークンを許可する必要があります。何も送られていません。',
+    '先に受取人が、このトークンのトラストラインを追加する必要があります。何も送られていません。',
   sendError_memo_title: 'このメモは送れません',
   sendError_memo_des:
     '長すぎるか、カードで扱えない文字が含まれています。A〜Zの英字と数字で、短くしてください。',
@@ -110,13 +110,14 @@ export const send: Record<keyof typeof english, string> = {
   evmFee_label_total: '最大',
   evmFee_label_gasLimit: 'ガスリミット',
   evmFee_error_gas:
-    'ネットワークにはもっとガスが必要になりそうです。その場合は失敗し、手数料が失われることがあります。',
+    'この取引には、もっと多くのガスが必要になりそうです。ガスが足りないと取引は失敗し、手数料だけがかかります。',
   evmFee_label_gasPrice: 'ガス価格',
   evmFee_label_maxFee: '最大手数料',
   evmFee_label_priorityFee: '最大優先手数料',
-  cmm_transaction_calculate: 'この送金を早める',
-  bumpFee_des_replaces: '処理待ちの送金と置き換えます。実行されるのは、どちらか一方だけです。',
-  bumpFee_des_less: '手数料の分だけ、受取人に届く数量が減ります。',
+  cmm_transaction_calculate: 'この送金を早めますか？',
+  bumpFee_des_replaces:
+    '処理待ちの送金と置き換えます。実行されるのは、どちらか一方だけです。「キャンセル」を押すと、処理待ちの送金はそのまま残ります。',
+  bumpFee_des_less: '手数料の一部は、受取人に届く数量から引かれます。',
   bumpFee_des_tooLow: '置き換えには、%{amount} BTC以上の手数料が必要です。',
   bumpFee_des_tooHigh: '手数料が送金額を上回っています。もっと低くしてください。',
   bumpFee_title_notPossible: 'この送金は早められません',
@@ -143,7 +144,7 @@ export const send: Record<keyof typeof english, string> = {
   ma_3_des_expectedTimeFast: '約15秒かかります',
   validate_zero_fee_str: '手数料を0にはできません。',
   ma_X_des_lowerFeeAlert: 'ネットワークの求める額を下回っています。処理まで長くかかることがあります。',
-  approveAmount_label: '使用できる上限',
+  approveAmount_label: '使用を許可する上限',
   tx_con_des_whatIsApprove:
     'コントラクトは、この数量までなら、今後は確認なしにこのアドレスから使えます。今必要な分だけを許可してください。',
 

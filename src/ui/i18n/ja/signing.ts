@@ -22,12 +22,12 @@ export const signing: Record<keyof typeof english, string> = {
   sk_1_con_des_moreDetail: '詳細',
   tx_detail_id: '取引ID',
   copied: 'コピーしました',
-  tx_title_unclear: 'まだ結果が分かりません',
+  tx_title_unclear: '送信されたか確認できません',
   ana_X_con_title_sendingFailed: '何も送られていません',
   ana_X_con_des_sendingFailed:
     'ネットワークから応答がありません。取引は届いている可能性があります。もう一度お試しください。二重に支払われることはありません。',
   tx_con_des_customEvmSendingFailed:
-    '自分で追加したネットワークから応答がありません。設定でアドレスを確認するか、もう一度お試しください。二重に支払われることはありません。',
+    '自分で追加したネットワークから応答がありません。設定でRPC URLを確認するか、もう一度お試しください。二重に支払われることはありません。',
   tx_des_adaWithToken: '%{amount} ADAも一緒に送られます。Cardanoでは、トークンだけを送ることはできません。',
   tx_des_btcWithToken: '%{amount} BTCも一緒に送られます。Bitcoinでは、トークンだけを送ることはできません。',
   tx_des_xtzRevealNote:
@@ -54,7 +54,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_refusedRegistered:
     'このアドレスは、すでにステーキングに登録されています。デポジットなしで、もう一度署名してください。',
   tx_des_refusedPlaceTaken:
-    'このアドレスからの取引が、すでにこの取引の順番で処理されています。おそらく、この取引そのものです。もう一度試すと分かります。二重に支払われることはありません。',
+    'この取引は、すでにネットワークに届いている可能性が高いです。もう一度試すと分かります。二重に支払われることはありません。',
   tx_title_failed: '取引は失敗しました',
   tx_des_failed: '取引は実行されましたが、失敗しました。かかったのは手数料だけです。',
   tx_des_refusedEarlierSent: '前回の送金が実行されていたため、この取引は行われませんでした。',
@@ -73,18 +73,18 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_refusedOnCard: 'このリクエストは送信されていません。',
   tx_con_feeRange: '約%{expected}、最大%{most}',
   tx_des_opaqueCall:
-    'この操作で何が持ち出されるかは、誰にも分かりません。%{who}を信頼できる場合だけ確定してください。',
+    'この操作でウォレットから何が持ち出されるかを確認できません。%{who}を信頼できる場合だけ確定してください。',
   tx_des_mostTaken: '%{who}は、許可済みの最大%{amount}を使えます。',
   tx_des_allowance:
     '署名すると、%{who}はいつでも、再び確認することなく最大%{amount}を引き出せるようになります。',
   tx_des_allowance_unlimited:
     '署名すると、%{who}はいつでも、再び確認することなく%{symbol}をすべて引き出せるようになります。',
   tx_des_nothingMovesYet:
-    '確認した限り、この操作でほかに持ち出されるものはありません。ただし、後から他者が持ち出せるようになる可能性はあります。%{who}を信頼できる場合だけ確定してください。',
+    'チェックでは、この操作でウォレットからほかに持ち出されるものは見つかりませんでした。ただし、他者が後から何かを持ち出せるようになる可能性があります。%{who}を信頼できる場合だけ確定してください。',
   tx_des_opaqueCall_unnamed:
-    'この操作で何が持ち出されるかは、誰にも分かりません。依頼元を信頼できる場合だけ確定してください。',
+    'この操作でウォレットから何が持ち出されるかを確認できません。依頼元を信頼できる場合だけ確定してください。',
   tx_des_nothingMovesYet_unnamed:
-    '確認した限り、この操作でほかに持ち出されるものはありません。ただし、後から他者が持ち出せるようになる可能性はあります。依頼元を信頼できる場合だけ確定してください。',
+    'チェックでは、この操作でウォレットからほかに持ち出されるものは見つかりませんでした。ただし、他者が後から何かを持ち出せるようになる可能性があります。依頼元を信頼できる場合だけ確定してください。',
   tx_des_changesUnknown: '何が動くか、まだネットワークから分かりません。分かりしだい、確定できます。',
   tx_des_otherNetwork:
     '選択中とは別のネットワーク向けのリクエストです。署名するとそちらで使われるおそれがあるため、ここでは署名できません。',
@@ -97,10 +97,10 @@ export const signing: Record<keyof typeof english, string> = {
     '確認できなかった取引があります。ここに表示されている以上のものが引き出される可能性があります。依頼元を信頼できる場合だけ確定してください。',
   tx_des_neverExpires: 'この署名には期限がありません。取引はずっと後になってからでも送信できます。',
   tx_des_severalTransactions:
-    '複数の取引にまとめて署名します。それぞれ単独で送信できるため、受け取る分は届かない可能性があります。',
+    '複数の取引にまとめて署名します。それぞれ単独で送信できるため、支払うだけで、何も受け取れない可能性があります。',
   tx_des_lowFee: '手数料がネットワークの求める額を下回っています。手数料を上げてください。',
   tx_des_dearFee:
-    'この手数料は、通常（約%{amount} %{symbol}）の何倍もの金額です。支払ってもよい場合だけ確定してください。',
+    '通常の手数料は約%{amount} %{symbol}です。この手数料は、それとは桁違いに高額です。支払ってもよい場合だけ確定してください。',
   tx_des_unreadableRequest: 'リクエストを読み取れないため、署名できません。',
   tx_des_earlierSent:
     '%{address}への前回の送金は、実行されていました。もう一度送金したい場合だけ、確定してください。',
@@ -125,7 +125,7 @@ export const signing: Record<keyof typeof english, string> = {
   xtzReveal_title_revealRequest: '公開鍵を公開',
   ma_1_title_signatureRequest: '署名のリクエスト',
   ma_2_title_approvalRequest: '使用許可のリクエスト',
-  ma_2_title_cancelNftApprovalRequest: '使用許可を終了',
+  ma_2_title_cancelNftApprovalRequest: '使用許可の取り消し',
   tx_btn_confirm: '確定',
   cmm_confirm_transaction: '取引の確認',
   cmm_totalAmount: '数量',
@@ -144,8 +144,8 @@ export const signing: Record<keyof typeof english, string> = {
   Tag: 'タグ',
   Memo: 'メモ',
   tx_des_vaultWithdrawNote:
-    '少なくとも%{amount}が戻ります。%{date}までにVaultが支払わない場合は、引き出しを取り消せます。',
-  tx_des_usdtAllowanceNote: 'USDTでは、以前の許可を終了してから、新しい許可を出せます。',
+    '少なくとも%{amount}が戻ります。%{date}までにVaultが支払わない場合は、持分を戻せます。',
+  tx_des_usdtAllowanceNote: 'USDTでは、以前の許可を取り消さないと、新しい許可を出せません。',
   tx_des_vaultDepositNote: '%{date}までにVaultが預け入れを受け付けない場合は、払い戻しを受けられます。',
   tx_des_vaultTipNote: '注文を執行する人が%{amount}を受け取ります。',
 };

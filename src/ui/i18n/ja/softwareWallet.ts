@@ -28,7 +28,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   varifyPhrase_des_selectWords: '書き留めた順番にタップしてください。',
   varifyPhrase_des_incorrectInput: '順番が違います。単語をタップすると取り消せます。',
   varifyPhrase_label_takeBack: '%{word}を取り消す',
-  createWallet_des_notConfirmed: '単語は正しく入力されました。ウォレットはまだ確定していません。',
+  createWallet_des_notConfirmed: '単語は正しく入力されました。続けて、ウォレットを確定してください。',
   createWallet_btn_confirm: '確定',
   varifyPhrase_btn_clear: '最初からやり直す',
 

@@ -11,8 +11,8 @@ export const staking: Record<keyof typeof english, string> = {
   staking_btn_claim: '報酬を受け取る',
   staking_empty_title: 'ステーキングはまだありません',
   staking_empty_des:
-    '%{symbol}をステーキングすると、年率約%{apy}%の報酬が見込めます。コインは自分のもののままです。',
-  staking_empty_desUnknown: '%{symbol}をステーキングして増やせます。コインは自分のもののままです。',
+    '%{symbol}をステーキングすると、年率約%{apy}%の報酬が見込めます。コインは引き続き自分のものです。',
+  staking_empty_desUnknown: '%{symbol}をステーキングして増やせます。コインは引き続き自分のものです。',
   staking_empty_btn: '%{symbol}をステーキング',
   staking_noCoin_title: '%{symbol}はまだウォレットにありません',
   staking_noCoin_des: '先に追加すると、ここで運用できます。',
@@ -83,7 +83,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_add_reward: '1か月の報酬',
   staking_add_rewardNote: '今日の利率での計算です。変わることがあります。',
   staking_add_already: 'このアドレスは、すでにステーキング中です。',
-  staking_add_topUp: '%{symbol}を増やす',
+  staking_add_topUp: '%{symbol}を入手',
   staking_error_balance: 'このアドレスの残高は%{amount} %{symbol}です。',
   staking_error_staked: 'ステーキング中なのは%{amount} %{symbol}です。',
   staking_error_whole: 'TRXは整数でだけステーキングできます。',
@@ -91,7 +91,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_error_least: '最低数量は%{amount} %{symbol}です。',
   staking_tip_keep: '手数料として%{amount} %{symbol}を残すことをおすすめします。',
 
-  staking_topUp_title: '%{symbol}を増やす',
+  staking_topUp_title: '%{symbol}を入手',
   staking_topUp_swap: '交換',
   staking_topUp_copy: 'アドレスをコピー',
 
@@ -109,15 +109,15 @@ export const staking: Record<keyof typeof english, string> = {
   staking_help_xtz:
     'アドレスにあるXTZは、すべてベーカーを支えます。手元に残り、いつでも使えます。\n\n**報酬**は、アドレスに自動で届きます。\n\n**やめるには**、解除します。待機期間はありません。',
   staking_help_token:
-    'トークンを他者に貸し出し、利用料を受け取ります。\n\n**引き出すには**、好きな数量を指定します。いつでも引き出せます。',
+    'トークンを他者に貸し出し、利息を受け取ります。\n\n**引き出すには**、好きな数量を指定します。いつでも引き出せます。',
   lending_title: '%{symbol}のレンディング',
   lending_total: '貸し出し中',
   lending_positions: '貸し出し一覧',
   lending_btn_lend: '貸し出す',
   lending_btn_takeOut: '引き出し',
   lending_empty_title: '貸し出しはまだありません',
-  lending_empty_des: '%{symbol}を貸し出すと、年率約%{apy}%の報酬が見込めます。いつでも引き出せます。',
-  lending_empty_desUnknown: '%{symbol}を貸し出して増やせます。いつでも引き出せます。',
+  lending_empty_des: '%{symbol}を貸し出すと、年率約%{apy}%の利息が見込めます。いつでも引き出せます。',
+  lending_empty_desUnknown: '%{symbol}を貸し出すと、利息が付きます。いつでも引き出せます。',
   lending_lend: '%{symbol}を貸し出す',
   lending_to: '貸出先',
   lending_to_none: '今は貸し出しを受け付けていません。',

@@ -6,7 +6,7 @@ export const swap: Record<keyof typeof english, string> = {
   you_get: '受け取る',
   swap_btn_swap: '交換',
   swap_btn_approve: '先に%{symbol}を許可',
-  swap_btn_endApproval: '先に以前の許可を終了',
+  swap_btn_endApproval: '先に以前の許可を取り消す',
   swap_btn_approving: 'ネットワークの承認待ち',
   swap_btn_orders: '交換の履歴',
   swap_btn_ordersWaiting: '交換の履歴：対応が必要なものがあります',
@@ -49,7 +49,7 @@ export const swap: Record<keyof typeof english, string> = {
   ex_error_slippage: '0.1〜50%で入力してください。',
   ex_title_slippagefaq: 'スリッページとは',
   ex_des_slippagefaq:
-    '交換の処理中にも、価格は動きます。この割合を超えて不利に動いた場合、交換は行われません。小さくするとお金を守れ、大きくすると交換が成立しやすくなります。',
+    '交換の処理中にも、価格は動きます。この割合を超えて不利に動いた場合、交換は失敗し、ネットワーク手数料だけがかかります。小さくするとお金を守れ、大きくすると交換が成立しやすくなります。',
   ct_alert_btn_title_ok: 'この値にする',
 
   exchange_overlay_title_getAddress: '受取先のアドレス',
@@ -63,7 +63,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_error_fee_des:
     '数量のほかに、約%{fee} %{symbol}のネットワーク手数料がかかります。数量を少し減らしてください。',
   swap_error_feeUnknown_des: '数量のほかに、ネットワーク手数料がかかります。数量を少し減らしてください。',
-  swap_btn_useAmount: '%{amount} %{symbol} にする',
+  swap_btn_useAmount: '%{amount} %{symbol}にする',
   swap_error_card_des:
     '提供元の注文が長すぎて、カードで署名できません。別の提供元なら交換できる場合があります。',
   swap_error_mismatch_des:

@@ -5,11 +5,11 @@ export const tokenPage: Record<keyof typeof english, string> = {
   tokenPage_btn_previous: '前のアドレス',
   tokenPage_btn_next: '次のアドレス',
   tokenPage_title_history: '履歴',
-  tokenPage_btn_explorer: 'エクスプローラーで表示',
+  tokenPage_btn_explorer: 'ブロックエクスプローラーで表示',
   tokenPage_des_noHistory: 'まだ入出金はありません。取引があると、ここに表示されます。',
   tokenPage_des_historyFailed: '最新の取引を読み込めませんでした。更新してもう一度お試しください。',
   tokenPage_error_noExplorerUrl:
-    'このネットワークには、エクスプローラーが登録されていません。ネットワークの一覧でアドレスを追加してください。',
+    'このネットワークには、ブロックエクスプローラーがまだ登録されていません。ネットワークの一覧で追加してください。',
   tokenPage_con_label_marketPrice: '市場価格',
   tokenPage_con_label_convertedShares: '相当する株数',
   tokenPage_ondoConversion_modal_text:

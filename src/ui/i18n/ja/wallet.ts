@@ -47,9 +47,9 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_afterRecovery_content: '見当たらないコインは、ここから追加できます。',
 
   wallet_onlyCopy_content:
-    'ウォレットが入っているのはこのカードだけで、リカバリーフレーズもありません。お金を受け取る前に、コピーを作ってください。',
+    'ウォレットが入っているのはこのカードだけで、リカバリーフレーズもありません。コインを受け取る前に、バックアップカードを追加してください。',
   wallet_emptiedCopy_content:
-    '空になったカード：%{cardIds}。リカバリーフレーズもほかのバックアップカードもない場合、メインカードが唯一のコピーです。',
+    '空になったカード：%{cardIds}。リカバリーフレーズもほかのバックアップカードもない場合、ウォレットが残っているのはメインカードだけです。',
   wallet_onlyCopy_btn: 'カードを追加',
 
   wallet_con_title_stopSupportSoon: '一部のコインは、まもなく対応を終了します。',
@@ -76,7 +76,7 @@ export const wallet: Record<keyof typeof english, string> = {
   sendSelectCoin_title: '送金',
   sendSelectCoin_nothing: '送金できるコインはまだありません',
   sendSelectCoin_nothing_des: 'ウォレットにコインが届くと、ここから送金できます。',
-  selectCoin_des_replaced: 'ここでは%{symbol}を扱っていません。これは別のコインです。',
+  selectCoin_des_replaced: 'ここでは%{symbol}を扱っていないため、別のコインを選択しています。',
   sendSelectCoin_noResult: 'コインが見つかりません',
   sendSelectCoin_noResult_des: '正式な名前かシンボルでお試しください。',
 };

@@ -28,7 +28,7 @@ export const walletConnect: Record<keyof typeof english, string> = {
   WC2_0_btn_connect: '接続',
   WC2_0_error_notConnected: '接続できませんでした。サイトで新しいコードを表示して、もう一度お試しください。',
 
-  cmm_connected: '接続中',
+  cmm_connected: '接続済み',
   dialog_title_reconnect: '切断されました',
   WC2_0_des_keepConnection:
     'サイトを使う間は、この画面を開いたままにしてください。サイトからのリクエストは、ここに表示されます。',

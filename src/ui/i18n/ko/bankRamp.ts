@@ -210,7 +210,7 @@ export const bankRampPayouts: Record<keyof typeof englishPayouts, string> = {
   bridgeXyz_offramp_error_onlyDollars_title: '미국 달러 계좌만 가능',
   bridgeXyz_offramp_error_onlyDollars: '미국 달러 계좌로만 출금할 수 있어요. 다른 계좌를 선택하세요.',
   bridgeXyz_offramp_error_unsafe:
-    '이 출금에 쓸 주소를 믿을 수 없어요. 전송된 코인은 없어요. 나중에 다시 시도하세요.',
+    '이 출금에 쓸 주소를 확인하지 못했어요. 전송된 코인은 없어요. 나중에 다시 시도하세요.',
   bridgeXyz_offramp_noRate: '지금은 %{symbol} 가격을 불러올 수 없어요. 코인은 안전해요.',
   bridgeXyz_offramp_fee_des: '코인을 달러로 바꿔 주는 파트너가 금액에서 이 수수료를 떼요.',
   bridgeXyz_offramp_received_des: '실제 금액은 파트너에게 도착할 때의 %{symbol} 가격에 따라 달라져요.',
