@@ -6,7 +6,7 @@ import { useWalletPageActions } from '@/features/pageActions/useWalletPageAction
 import { EmptyWalletView } from '@/features/wallet/tokens/EmptyWalletView';
 import { useCanHold, useCanSend } from '@/services/wallets/canHold';
 import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
-import { LoadingStatus, useWalletsLoadingStatus } from '@/state/wallet';
+import { LoadingStatus, useAreBalancesStale, useWalletsLoadingStatus } from '@/state/wallet';
 import { useShownCoins } from '@/ui/hooks/useShownCoins';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useFiatRate } from '@/ui/numbers/useFiatRate';
@@ -51,6 +51,7 @@ export function SelectAddedCoinContainer({
   // Only the refresh that was running when the list was opened: later ones change nothing that counts as known.
   const isLoading = useWalletsLoadingStatus() === LoadingStatus.Loading;
   const [isRefreshing, setIsRefreshing] = useState(isLoading);
+  const isStale = useAreBalancesStale() === true;
   if (isRefreshing && !isLoading) setIsRefreshing(false);
   const items = useMemo(
     () =>
@@ -77,10 +78,9 @@ export function SelectAddedCoinContainer({
     if (emptyComponent) return emptyComponent;
     return <SelectCoinEmptyView onPressManage={() => navigateToManage()} />;
   }
-  // Coins with an unknown balance might not be empty.
-  const isNothingThere = coins.every(
-    ({ balance, isAwaited }) => !isAwaited && readDecimal(balance)?.isZero(),
-  );
+  // Coins with an unknown or old balance might not be empty.
+  const isNothingThere =
+    !isStale && coins.every(({ balance, isAwaited }) => !isAwaited && readDecimal(balance)?.isZero());
   return (
     <>
       {disableNoBalanceItem && isNothingThere && (
