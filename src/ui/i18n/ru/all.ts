@@ -3,7 +3,7 @@
  *
  * To the person: «вы» with a small letter, in the present or the imperative, never in a form that tells a gender
  * («Числа записаны», not «Я записал»). Buttons: infinitive («Добавить», «Далее», «Понятно», «Повторить», «Отмена»);
- * titles that ask for a deed: imperative («Возьмите карту»). What runs: «Подписываем». No exclamation marks.
+ * titles that ask for a deed: imperative («Приготовьте карту»). What runs: «Подписываем». No exclamation marks.
  * Always «ё», «ёлочки» and «—»; no-break spaces after short words, before «—», and between a number and its word.
  * Symbols and names stay as they are, and no ending may hang on them: «Доход с ETH», «Кому: Мая».
  *
@@ -15,15 +15,17 @@
  * password пароль · card password пароль карты · pairing password пароль привязки · key ключ · unlock разблокировать
  * "the only way back to your coins" единственный способ вернуть монеты · "your coins are safe" монеты в безопасности
  * coin монета · token токен · balance баланс · amount сумма · address адрес · from / to откуда / куда
- * network, chain сеть (so "offline" is «нет интернета») · node узел · explorer обозреватель · chain ID ID сети
+ * network, chain сеть (so "offline" is «нет интернета») · block explorer обозреватель блоков · chain ID ID сети
+ * currency symbol символ валюты · transaction ID ID транзакции · RPC URL, APY, MEV, DeFi as they are
  * fee комиссия · network fee комиссия сети · gas газ · change сдача · Max «Всё» · memo мемо (оно) · tag тег
  * send отправить · receive получить · transfer to somebody перевод · payment to a shop or bank платёж
  * entry of the history, and what a password confirms операция · transaction транзакция · contact контакт
  * sign подписать, подпись · confirm подтвердить · reject отклонить · request запрос · message сообщение
- * approve разрешить · approval, allowance разрешение · end an approval отозвать · spending limit лимит расходов
- * smart contract смарт-контракт · issuer эмитент · inscription инскрипция · front-runner protection защита от опережения
- * Earn доход · a year годовых · interest проценты · partner партнёр · vault хранилище · share of it доля
- * stake разместить · staked в стейкинге · unstake вывести (из стейкинга) · take back забрать · reward награда
+ * approve разрешить · approval, allowance разрешение · revoke отозвать · spending limit лимит расходов
+ * trust line линия доверия · digital dollars (stablecoins) цифровые доллары (стейблкоины)
+ * smart contract смарт-контракт · issuer эмитент · inscription инскрипция · MEV protection защита от MEV
+ * Earn доход · a year годовых · interest проценты · partner партнёр · vault хранилище · share of it доля, get it back вернуть
+ * stake разместить · staked в стейкинге · unstake вывести (из стейкинга) · take back, collect забрать · reward награда
  * claim a reward забрать награду · validator валидатор · baker бейкер · deposit that the network keeps залог
  * deposit with a partner внести, взнос · withdraw вывести, вывод · energy энергия, аренда энергии
  * lend дать взаймы · lending выдача займов (never «займы» alone: that is to borrow) · up to не больше

@@ -9,7 +9,7 @@ export const browser: Record<keyof typeof english, string> = {
   browser_title_watchToken: 'Показывать %{symbol} в кошельке?',
   browser_des_watchToken:
     'Этот токен предлагает %{site}. Создать токен может кто угодно, и назвать его можно как угодно. Добавляйте его, только если он вам знаком.',
-  browser_toast_noContracts: 'Сайт %{site} хочет создать контракт. Ваш кошелёк этого не умеет.',
+  browser_toast_noContracts: 'Сайт %{site} хочет создать контракт. Ваш кошелёк этого не умеет.',
   cmm_notActivate: 'Ещё нет в кошельке',
   cmm_activateToUseService: 'Чтобы пользоваться %{chainName} здесь, добавьте эту сеть в кошелёк.',
   btn_reveal: 'Добавить',

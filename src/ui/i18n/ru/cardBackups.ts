@@ -2,7 +2,7 @@ import type { cardBackups as english } from '../en/cardBackups';
 
 export const cardBackups: Record<keyof typeof english, string> = {
   addBackupCard_title: 'Новая резервная карта',
-  addBackupCard_title_tapCard: 'Возьмите новую карту',
+  addBackupCard_title_tapCard: 'Приготовьте новую карту',
   addBackupCard_des_tapCard: 'На неё запишется копия кошелька. Храните эту карту в другом месте.',
   addBackupCard_con_title_backupCard: 'Резервная карта',
   addBackupCard_con_des_backupCard: 'Сначала нажмите здесь',
@@ -21,7 +21,7 @@ export const cardBackups: Record<keyof typeof english, string> = {
     'На основной карте %{cardId} старая прошивка. Если карта ещё у вас, сначала обновите её.',
   changePrimaryCard_btn_firmware: 'Обновить',
   changePrimaryCard_des_inputPassword: 'Восемь цифр, общие для всех карт комплекта.',
-  tapCard_title: 'Возьмите резервную карту',
+  tapCard_title: 'Приготовьте резервную карту',
   changePrimaryCard_des_tapBackupCard: 'Она станет новой основной картой.',
   btn_startScan: 'Начать',
   cmm_change_success: 'Изменено',

@@ -4,9 +4,9 @@ export const cardPassword: Record<keyof typeof english, string> = {
   changeRoPwd_title: 'Смена пароля карты',
   changeRoPwd_des:
     'С этим паролем вашими картами может пользоваться другой телефон. У всех карт комплекта он один.',
-  changeRoPwd_step_1: 'Возьмите все карты комплекта: основную и резервные.',
+  changeRoPwd_step_1: 'Приготовьте все карты комплекта: основную и резервные.',
   changeRoPwd_step_2: 'Придумайте восемь новых цифр и запишите их.',
-  changeRoPwd_step_3: 'Ещё раз приложите каждую карту к телефону. После этого у неё новый пароль.',
+  changeRoPwd_step_3: 'Ещё раз приложите каждую карту к телефону. После этого у неё новый пароль.',
   changeRoPwd_title_checkCards: 'Проверьте карты',
   changeRoPwd_des_checkCards:
     'Добавьте все карты комплекта. На карте, которую вы пропустите, останется старый пароль.',
@@ -19,7 +19,7 @@ export const cardPassword: Record<keyof typeof english, string> = {
     'На одних картах уже новый пароль, на других ещё старый. Сохраните оба, пока не закончите.',
   changeRoPwd_leave_des_wiped:
     'Карты без кошелька, больше не резервные: %{cardIds}. Закончите здесь или добавьте резервную карту позже.',
-  changeRoPwd_leave_btn_stay: 'Продолжить',
+  changeRoPwd_leave_btn_stay: 'Остаться',
   changeRoPwd_error_noWallet: 'На этой карте нет кошелька.',
   changeRoPwd_error_notPaired: 'Эта карта не знает этот телефон. Сначала привяжите её.',
   changeRoPwd_error_notMainCard: 'Это не основная карта. Приложите к телефону карту %{cardId}.',

@@ -6,19 +6,19 @@ export const cardSetup: Record<keyof typeof english, string> = {
   cardSearch_des_choose: 'Выберите номер, который напечатан на вашей карте.',
   cardSearch_des_late: 'Карты пока не видно. Она заряжена и включена?',
   cardSearch_error_forbidden: 'Разрешите Bluetooth, чтобы телефон мог связаться с картой.',
-  cardSearch_error_locationOff: 'Включите геолокацию: без неё эта версия Android не ищет карты.',
+  cardSearch_error_locationOff: 'Включите геолокацию: без неё эта версия Android не ищет карты.',
   cardSearch_btn_again: 'Искать снова',
   cardSearch_btn_reset: 'Сбросить %{cardId}',
   blePairingHint_des_enterCardNumber:
     'Телефон может запросить сопряжение с картой. Разрешите его и введите число, которое покажет карта.',
   blePairingHint_btn_startPairing: 'Начать сопряжение',
 
-  uncheckedSeed_title: 'Вы записали числа с карты?',
+  uncheckedSeed_title: 'Вы записали числа с экрана карты?',
   uncheckedSeed_des:
-    'Карта создала фразу, но никто ещё не подтвердил, что записал её. Введите сумму чисел или сбросьте карту и начните заново.',
+    'Карта создала фразу восстановления, но запись ещё не проверена. Введите сумму чисел или сбросьте карту и начните заново.',
   occupiedCard_title: 'На этой карте есть кошелёк',
   occupiedCard_des:
-    'Восстановить его можно только по той фразе, которую для него записали. Откройте этот кошелёк или сбросьте карту, чтобы создать новый.',
+    'Если сбросить карту, вернуть этот кошелёк сможет только его фраза восстановления. Откройте его или сбросьте карту, чтобы создать новый.',
   occupiedCard_btn_open: 'Открыть кошелёк',
   uncheckedSeed_btn_sum: 'Ввести сумму',
   uncheckedSeed_btn_reset: 'Сбросить карту',
@@ -76,14 +76,14 @@ export const cardSetup: Record<keyof typeof english, string> = {
   setupCard_words: '%{count|# слово|# слова|# слов}',
   btn_generate: 'Создать фразу',
 
-  copyFromCard_title: 'Перепишите числа с карты',
+  copyFromCard_title: 'Запишите числа с экрана карты',
   copyFromCard_step_1: 'Карта покажет %{count|# число|# числа|# чисел} по пять цифр. Запишите их по порядку.',
   copyFromCard_step_2: 'Храните лист там, где его найдёте только вы. У кого числа, у того и ваши монеты.',
   copyFromCard_step_3:
     'Сложите все %{count|# число|# числа|# чисел}. Карта проверит сумму, а с ней и вашу запись.',
   copyFromCard_btn: 'Числа записаны',
   dialog_press_back_alert_str:
-    'Выйти, не записав числа? Кошельком нельзя будет пользоваться, пока вы не введёте их сумму.',
+    'Кошельком нельзя будет пользоваться, пока вы не введёте сумму чисел. Выйти, не записав их?',
   tv_number_seed_verify_message1_str: 'Введите сумму',
   tv_number_seed_verify_message2_str: 'Сложите все числа, которые вы переписали с карты.',
   tv_number_seed_verify_label: 'Сумма',
@@ -122,7 +122,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
   secureRecovery_forgotten_title: 'Карта забыла числа',
   secureRecovery_forgotten_des: 'Она ненадолго выключилась. Введите фразу заново, с первого числа.',
   secureRecovery_falseSeedPhrase_alert_title: 'Неверно',
-  secureRecovery_falseSeedPhrase_alert_des: 'Сверьтесь с листом и введите ещё раз.',
+  secureRecovery_falseSeedPhrase_alert_des: 'Сверьтесь с листом и введите ещё раз.',
   btn_retry: 'Повторить',
   btn_leave: 'Выйти',
 };

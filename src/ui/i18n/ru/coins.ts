@@ -15,7 +15,7 @@ export const coins: Record<keyof typeof english, string> = {
     'Выберите монеты, которые хотите видеть. Если монеты здесь не видно, она не потеряна: добавьте её, и появится баланс.',
   addCoin_des_tokensShow: 'Токен появится, когда вы его добавите.',
   AddCoin_des_tokenNotFound: 'Не нашли свой токен?',
-  manageWallet_btn_addCustomToken: 'Добавить по контракту',
+  manageWallet_btn_addCustomToken: 'Добавить токен вручную',
   addTokenBitcoin_con_tips: 'У Bitcoin несколько видов адресов.',
   AddCoinFAQ_btn_learnmore: 'Подробнее',
   AddCoinFAQ_des_btc:
@@ -23,14 +23,14 @@ export const coins: Record<keyof typeof english, string> = {
   addTokenCardano_con_tips: 'Токены Cardano появятся сами, как только в кошельке будет Cardano.',
   tv_setting_reset_card_str: 'Сбросьте карту',
   ada_1_des_resetcard:
-    'Карту настроили до того, как она научилась работать с Cardano. Чтобы добавить эту монету, сбросьте карту и восстановите кошелёк по фразе восстановления. Если фразы нет, не сбрасывайте карту: монеты будут потеряны.',
+    'Карту настроили до того, как она научилась работать с Cardano. Чтобы добавить эту монету, сбросьте карту и восстановите кошелёк по фразе восстановления. Если фразы нет, не сбрасывайте карту: монеты будут потеряны.',
 
-  addToken_title: 'Добавить токен',
+  addToken_title: 'Добавить токен вручную',
   addToken_label_network: 'Сеть',
   addToken_label_contract: 'Адрес контракта',
   addToken_label_placeholder: 'С сайта самого токена',
   addToken_risk_malicious:
-    'Известно, что с помощью этого токена крадут деньги. Не добавляйте его и не делайте того, что в нём написано.',
+    'Этот токен — известное мошенничество. Не добавляйте его и не делайте того, что в нём написано.',
   addToken_risk_spam: 'Известно, что этот токен — спам. Он ничего не стоит.',
   addToken_risk_warning: 'На этот токен есть жалобы. Убедитесь, что это именно тот, который вам нужен.',
   addToken_des_trust:
@@ -54,7 +54,7 @@ export const coins: Record<keyof typeof english, string> = {
   dialog_msg_deleting_coin_existed_token_formatted:
     'В %{name} оплачиваются комиссии токенов этой сети. Сначала удалите все токены %{name} или просто скройте %{name}.',
   walletManagement_dialog_msg_hideCardanoToken:
-    'Пока на вашем адресе есть %{name}, монета вернётся после удаления. Скрыть её?',
+    'Пока на вашем адресе есть %{name}, монета вернётся после удаления. Скрыть её?',
   walletManagement_dialog_msg_deleteCardanoAssets:
     'Удалить Cardano и все токены Cardano из этого списка? Монеты останутся в безопасности. Чтобы увидеть их, добавьте Cardano снова.',
   cmm_sortBy: 'Сортировка',

@@ -19,8 +19,8 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_title_dotWithdrawConfirm: 'Заберите монеты',
   tx_title_governance: 'Подтвердите голос',
   tx_title_rentEnergy: 'Оплатите энергию',
-  tx_title_xrplEnableTrustSet: 'Разрешить %{tokenSymbol}',
-  tx_title_xrplDisableTrustSet: 'Запретить %{tokenSymbol}',
+  tx_title_xrplEnableTrustSet: 'Добавить линию доверия %{tokenSymbol}',
+  tx_title_xrplDisableTrustSet: 'Удалить линию доверия %{tokenSymbol}',
 
   tx_title_txPreview: 'Что произойдёт',
   tx_title_signData: 'Подпись данных',
@@ -69,7 +69,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_con_noLongerMayMove: 'Больше не сможет переместить',
   tx_con_allOfCollection: 'Вся коллекция %{collection}',
   tx_con_allOfCollection_unnamed: 'Вся эта коллекция',
-  tx_con_requester: 'Кто',
+  tx_con_requester: 'Запрос от',
   tx_con_network: 'Сеть',
   tx_con_unlimited: 'Без лимита',
   tx_con_unknownAllowance: 'Не удалось прочитать',
@@ -83,17 +83,17 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_des_checkNftCollectionStatement:
     'Я понимаю, что всю коллекцию %{collection} можно будет переместить, больше не спрашивая меня.',
   tx_des_checkNftCollectionStatement_unnamed:
-    'Я понимаю, что всю эту коллекцию можно будет переместить, больше не спрашивая меня.',
+    'Я понимаю, что всю эту коллекцию можно будет переместить, больше не спрашивая меня.',
 
   tx_security_phishing_website: 'Жалобы на мошенничество',
-  tx_security_otherSite: 'Это вход на другой сайт: %{site}',
+  tx_security_otherSite: 'Это вход на другой сайт: %{site}',
   tx_con_unknownSite: 'Сайт неизвестен',
   tx_title_wouldFail: 'Это нельзя подтвердить',
   tx_des_balanceBelowAmount: 'Уходит больше, чем есть на адресе. Пополните его или отклоните запрос.',
   tx_status_defective: 'Эта транзакция не пройдёт: %{errorMsg}',
   tx_status_defective_signature:
-    'Проверка этой подписи не удалась: %{errorMsg}. Но ею всё равно могут воспользоваться позже.',
-  ex_error_alert_maliciousAddress: 'Известно, что через этот адрес крадут деньги. Отклоните запрос.',
+    'Проверка этой подписи не удалась: %{errorMsg}. Но ею всё равно могут воспользоваться позже.',
+  ex_error_alert_maliciousAddress: 'Известно, что через этот адрес крадут монеты. Отклоните запрос.',
   ex_error_alert_scamAddress: 'Это известное мошенничество. Оно может забрать всё, что у вас здесь есть.',
   ex_error_warning_confirmAddress: 'Похоже на ошибку. Проверьте адрес ещё раз.',
   ex_error_warning_confirmTransaction: 'Вы получите намного меньше, чем отдадите. Проверьте суммы.',
@@ -105,9 +105,9 @@ export const confirmation: Record<keyof typeof english, string> = {
   sk_1_des_tooLargeMass:
     'Ваш баланс сложился из множества мелких поступлений. Отправляйте меньше за один раз.',
 
-  tx_mevIsOpened: 'Защита от опережения включена',
-  tx_mevIsClosed: 'Защита от опережения выключена',
-  tx_title_mevProtection: 'Защита от опережения',
+  tx_mevIsOpened: 'Защита от MEV включена',
+  tx_mevIsClosed: 'Защита от MEV выключена',
+  tx_title_mevProtection: 'Защита от MEV',
   tx_des_mevProtection:
     'Некоторые трейдеры следят за транзакциями, которые ждут очереди, и покупают прямо перед ними за ваш счёт. Защита отправляет вашу так, что они её не видят.',
   tx_label_mevProtection: 'Защищать мои транзакции',

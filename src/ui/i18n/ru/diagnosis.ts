@@ -5,7 +5,7 @@ export const diagnosis: Record<keyof typeof english, string> = {
   ana_0_des_testTasks: 'Проверяет, с чем может связаться телефон. Это займёт несколько секунд.',
   ana_0_title_taskNodeAPI: 'Наши серверы',
   ana_0_title_taskCard: 'Ваша карта',
-  ana_0_des_riskAnnounce: 'Ничего не отправляется, и в кошельке ничего не меняется.',
+  ana_0_des_riskAnnounce: 'Ничего не отправляется, и в кошельке ничего не меняется.',
   ana_0_button_start: 'Начать проверку',
   please_wait: 'Одну минуту',
   ana_1_title_inspectionCompleted: 'Проверка завершена',

@@ -9,12 +9,12 @@ export const firmware: Record<keyof typeof english, string> = {
     'Это займёт несколько минут. Карта должна быть включена, заряжена и рядом с телефоном.',
   firmwareUpdate_available_des_noBackup:
     'При обновлении с такой старой прошивки карта стирается. Вернуть кошелёк сможет только фраза восстановления.',
-  firmwareUpdate_empties_title: 'Обновление сотрёт всё на карте %{cardId}',
+  firmwareUpdate_empties_title: 'Обновление сотрёт всё на карте %{cardId}',
   firmwareUpdate_empties_des:
     'Её прошивка слишком старая, чтобы сохранить кошелёк. Вернуть его сможет только фраза восстановления: продолжайте, только если она у вас перед глазами.',
   firmwareUpdate_empties_des_unsaved:
-    'Сохранить кошелёк заранее нельзя. Его вернёт только фраза восстановления или другая карта с этим кошельком. Продолжайте, только если что-то из этого у вас перед глазами.',
-  firmwareUpdate_empties_btn: 'Стереть',
+    'Сохранить кошелёк заранее нельзя. Его вернёт только фраза восстановления или другая карта с этим кошельком. Продолжайте, только если что-то из этого у вас перед глазами.',
+  firmwareUpdate_empties_btn: 'Стереть и обновить',
   firmwareUpdate_empties_cutOff:
     'Карта уже может быть пуста. Запустите обновление снова, чтобы завершить его, затем восстановите кошелёк по фразе восстановления.',
   firmwareUpdate_emptied_des: 'Карта обновлена и пуста. Теперь восстановите кошелёк по фразе восстановления.',
@@ -39,10 +39,10 @@ export const firmware: Record<keyof typeof english, string> = {
   firmwareUpdate_title_cardId: 'Какая это карта?',
   firmwareUpdate_des_cardId: 'До обновления она не может сообщить свой номер. Он напечатан на карте.',
   firmwareUpdate_inputLabel_cardId: 'Номер карты',
-  firmwareUpdate_checkBackupCard_con_confirmBackupCard: 'Держите под рукой резервную карту',
+  firmwareUpdate_checkBackupCard_con_confirmBackupCard: 'Приготовьте резервную карту',
   firmwareUpdate_checkBackupCard_btn_senseBackupCard: 'Проверить',
   firmwareUpdate_checkBackupCard_title: 'Проверка резервной карты',
-  firmwareUpdate_checkBackupCard_des_senseBackupCard1: 'Возьмите резервную карту',
+  firmwareUpdate_checkBackupCard_des_senseBackupCard1: 'Приготовьте резервную карту',
   firmwareUpdate_checkBackupCard_des_senseBackupCard2:
     'На ней должен быть тот же кошелёк, что и на карте, которую вы собираетесь обновить.',
 };

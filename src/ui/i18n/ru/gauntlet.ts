@@ -28,9 +28,9 @@ export const gauntlet: Record<keyof typeof english, string> = {
   sk_gauntlet_title_withdraw: 'Вывести',
   sk_gauntlet_title_minReceivedAmount: 'Вы получите минимум',
   sk_gauntlet_con_des_minReceivedAmount:
-    'Пока хранилище не выплатит деньги, цена доли может немного измениться. Если вышло бы меньше этой суммы, выплаты не будет, и доли вернутся к вам. Исполнитель заявки может оставить себе до 1 %.',
+    'Пока хранилище не выплатит деньги, цена доли может немного измениться. Если вышло бы меньше этой суммы, выплаты не будет, и доли вернутся к вам. Исполнитель заявки может оставить себе до 1%.',
 
-  sk_gauntlet_error_closed: 'Хранилище сейчас не принимает взносы.',
+  sk_gauntlet_error_closed: 'Хранилище сейчас не принимает взносы.',
   sk_gauntlet_empty_title: 'В хранилище пока ничего нет',
   sk_gauntlet_empty_des: 'Внесите %{symbol} в сети %{network} и получайте около %{apy}% годовых.',
   sk_gauntlet_con_des_processing: 'В обработке',
@@ -46,12 +46,12 @@ export const gauntlet: Record<keyof typeof english, string> = {
   sk_gauntlet_con_label_withdrawAddress: 'Куда',
   sk_gauntlet_con_btn_withdraw: 'Вывести',
   sk_gauntlet_btn_getBack: 'Забрать',
-  sk_gauntlet_con_btn_cancelWithdraw: 'Отменить вывод',
+  sk_gauntlet_con_btn_cancelWithdraw: 'Вернуть доли',
   sk_gauntlet_title_reclaimDeposit: 'Забрать взнос?',
   sk_gauntlet_des_reclaimDeposit: 'Он вернётся на адрес, с которого пришёл. Вы платите комиссию сети.',
   sk_gauntlet_btn_reclaimDeposit: 'Забрать',
-  sk_gauntlet_title_cancelWithdraw: 'Отменить этот вывод?',
+  sk_gauntlet_title_cancelWithdraw: 'Вернуть доли?',
   sk_gauntlet_des_cancelWithdraw:
     'Доли вернутся в ваш кошелёк и продолжат приносить доход. Вы платите комиссию сети.',
-  sk_gauntlet_btn_cancelWithdraw: 'Отменить вывод',
+  sk_gauntlet_btn_cancelWithdraw: 'Вернуть доли',
 };

@@ -9,13 +9,13 @@ export const lombard: Record<keyof typeof english, string> = {
     'Ваш Bitcoin приносит доход, пока хранится у партнёра. Взамен вы получаете LBTC, которые можно обменять обратно.',
   sk_btc_des_selectAddress: 'Ваш Bitcoin уходит партнёру. Взамен на ваш адрес Ethereum приходят LBTC.',
   sk_desc_btcStakingRestricted:
-    'Там, где вы находитесь, партнёр этого не предлагает, или он не принимает один из ваших адресов из-за санкций.',
+    'Там, где вы находитесь, партнёр этого не предлагает, или он не принимает один из ваших адресов из-за санкций.',
   sk_btc_error_unknown: 'Сейчас нельзя узнать, что стало с вашим Bitcoin. Попробуйте позже.',
   sk_btc_error_onItsWay: 'Платёж уже в сети Bitcoin, но партнёр его ещё не увидел. Не платите ещё раз.',
-  sk_btc_error_fee: 'Партнёр просит комиссию %{fee} BTC — это бóльшая часть суммы. Ничего не подписано.',
+  sk_btc_error_fee: 'Партнёр просит комиссию %{fee} BTC — это бóльшая часть суммы. Ничего не подписано.',
   sk_btc_error_noBitcoinAddress: 'Сначала добавьте в кошелёк Bitcoin (Taproot): туда вернутся ваши монеты.',
-  sk_btc_error_sanctioned: 'Партнёр не принимает ваш адрес Ethereum из-за санкций. Ничего не уплачено.',
-  sk_btc_error_noWayBack: 'Сейчас партнёр не меняет LBTC обратно. Попробуйте позже.',
+  sk_btc_error_sanctioned: 'Партнёр не принимает ваш адрес Ethereum из-за санкций. Ничего не уплачено.',
+  sk_btc_error_noWayBack: 'Сейчас партнёр не меняет LBTC обратно. Попробуйте позже.',
 
   sk_btc_label_sent: 'Отправлено',
   cmm_waitingToBeMint: 'Ждём LBTC',
@@ -30,9 +30,9 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_des_claim: 'Ваши LBTC готовы. Чтобы получить их, нужна комиссия сети в ETH.',
   sk_btc_des_reauthorize: 'Срок вашей подписи для комиссии партнёра истёк. Без новой подписи LBTC не придут.',
   sk_btc_des_sanctioned:
-    'Партнёр удерживает этот платёж из-за санкций. Узнайте у партнёра, что будет с вашим Bitcoin.',
-  sk_btc_des_tooSmall: 'За такую маленькую сумму партнёр не даёт LBTC. Узнайте у партнёра, как её вернуть.',
-  sk_btc_des_failed: 'Партнёр не смог обработать этот платёж. Узнайте у партнёра, как вернуть ваш Bitcoin.',
+    'Партнёр удерживает этот платёж из-за санкций. Узнайте у партнёра, что будет с вашим Bitcoin.',
+  sk_btc_des_tooSmall: 'За такую маленькую сумму партнёр не даёт LBTC. Узнайте у партнёра, как её вернуть.',
+  sk_btc_des_failed: 'Партнёр не смог обработать этот платёж. Узнайте у партнёра, как вернуть ваш Bitcoin.',
   sk_btc_btn_unstake: 'Обратно в Bitcoin',
   sk_btc_title_unstake: 'Обратно в Bitcoin',
 
@@ -41,13 +41,13 @@ export const lombard: Record<keyof typeof english, string> = {
   cmm_mint: 'Получить LBTC',
   sk_btn_reauthorize: 'Подписать снова',
   sk_dialog_reauthorizeAlert_content:
-    'Вы разрешаете партнёру удержать %{fee} BTC из ваших %{amount} BTC, а за остальное получите LBTC.',
+    'Вы разрешаете партнёру удержать %{fee} BTC из ваших %{amount} BTC, а за остальное получите LBTC.',
   cmm_sign: 'Подписать',
 
   sk_con_title_expectedReceivedLbtc: 'Вы получите около',
   sk_title_estimatedTransactionFee: 'Комиссия сети',
   sk_con_title_mintingFee: 'Комиссия партнёра',
-  sk_btc_label_mostFee: 'Комиссия не больше',
+  sk_btc_label_mostFee: 'Комиссия не больше',
   sk_title_estimatedBtcToReceive: 'Вы получите около',
   sk_btc_title_withdrawTime: 'Срок',
   sk_des_btcWithdrawTime: 'Около %{days|# дня|# дней|# дней}',
@@ -78,16 +78,16 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_lombard_faq_a_7: 'Да. У кого LBTC, тот может получить и Bitcoin.',
   sk_lombard_faq_q_8: 'Какие есть риски?',
   sk_lombard_faq_a_8:
-    'Подвести могут партнёр, его контракты и те, кто одобряет его транзакции. Размещайте только то, без чего можете обойтись.',
+    'Подвести могут партнёр, его контракты и те, кто одобряет его транзакции. Размещайте только то, без чего можете обойтись.',
   sk_lombard_faq_q_9: 'Почему это доступно не везде?',
   sk_lombard_faq_a_9: 'В некоторых странах это запрещено.',
   sk_con_des_expectedReceivedLbtc:
-    'Столько LBTC придёт на ваш адрес Ethereum по сегодняшнему курсу за вычетом комиссии партнёра.',
-  sk_con_title_expectedAnnualReturn: 'Доход примерно',
+    'Столько LBTC придёт на ваш адрес Ethereum по сегодняшнему курсу за вычетом комиссии партнёра.',
+  sk_con_title_expectedAnnualReturn: 'За год примерно',
   sk_con_des_expectedAnnualReturn:
-    'Столько LBTC принесут за год, если доходность останется сегодняшней. Она меняется, и обещать её никто не может.',
+    'Столько LBTC принесут за год, если доходность останется сегодняшней. Она меняется, и обещать её никто не может.',
   sk_con_des_mintingFee:
-    'Столько партнёр удержит из LBTC, которые пришлёт вам. Вы соглашаетесь с этим своей подписью.',
-  sk_con_des_networkSecurityFee: 'Столько партнёр удержит из LBTC, которые вы меняете обратно.',
-  sk_error_insufficientFee: 'На этом адресе не хватает %{symbol} на комиссию сети.',
+    'Столько партнёр удержит из LBTC, которые пришлёт вам. Вы соглашаетесь с этим своей подписью.',
+  sk_con_des_networkSecurityFee: 'Столько партнёр удержит из LBTC, которые вы меняете обратно.',
+  sk_error_insufficientFee: 'На этом адресе не хватает %{symbol} на комиссию сети.',
 };

@@ -6,7 +6,7 @@ export const market: Record<keyof typeof english, string> = {
   market_con_category_hot: 'Все монеты',
   market_con_category_rwa: 'Реальные активы',
   market_con_category_tokenizedStock: 'Акции',
-  market_con_category_defi: 'Финансы',
+  market_con_category_defi: 'DeFi',
   market_con_category_meme: 'Мемы',
   market_con_sort_volume: 'Объём торгов',
   market_con_sort_marketCap: 'Капитализация',

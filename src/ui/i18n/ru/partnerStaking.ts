@@ -1,14 +1,14 @@
 import type { partnerStaking as english } from '../en/partnerStaking';
 
 export const partnerStaking: Record<keyof typeof english, string> = {
-  sk_apy: 'Доход за год',
+  sk_apy: 'APY',
   sk_btn_startToEarn: 'Начать зарабатывать',
   cmm_minStakeAmount: 'Минимум',
   sk_waitingTime: 'Возврат в кошелёк',
   cmm_faq: 'Вопросы',
   cmm_coinNameAddress: 'Адрес %{coinName}',
   cmm_addr: 'Адреса',
-  sk_txHash: 'Транзакция',
+  sk_txHash: 'ID транзакции',
   cmm_staked: 'Приносит доход',
 
   sk_selectAddress_title: 'Выберите адрес',
@@ -37,7 +37,7 @@ export const partnerStaking: Record<keyof typeof english, string> = {
 
   sk_label_notSeen: 'Не найден',
   sk_btn_lookAgain: 'Проверить снова',
-  sk_des_notSeen: 'Этот платёж пока не виден. Проверьте транзакцию, прежде чем платить снова.',
+  sk_des_notSeen: 'Этот платёж пока не виден. Проверьте транзакцию, прежде чем платить снова.',
   sk_btn_forget: 'Убрать из списка',
-  sk_error_notSeen: 'Он всё ещё не виден. До тех пор он остаётся в общей сумме.',
+  sk_error_notSeen: 'Он всё ещё не виден. До тех пор он остаётся в общей сумме.',
 };

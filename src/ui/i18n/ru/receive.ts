@@ -6,11 +6,11 @@ export const receive: Record<keyof typeof english, string> = {
   receive_btn_copy: 'Скопировать адрес',
   receive_label_code: 'Адрес в виде кода',
   receive_des_lostPairing:
-    'Это адрес кошелька «%{wallet}», который сейчас недоступен на этом телефоне. Верните доступ, прежде чем что-то получать.',
+    'Это адрес кошелька «%{wallet}», который сейчас недоступен на этом телефоне. Верните доступ, прежде чем что-то получать.',
   receive_des_hidden: 'Этот адрес скрыт: то, что на него приходит, не показывается.',
   receive_btn_showHidden: 'Показать',
-  receive_des_allHidden: 'Все адреса этой монеты скрыты: то, что на них есть, не показывается.',
-  receive_des_lostAddresses: 'Телефон потерял адреса этой монеты. Ваши монеты в безопасности.',
+  receive_des_allHidden: 'Все адреса этой монеты скрыты: то, что на них есть, не показывается.',
+  receive_des_lostAddresses: 'Телефон потерял адреса этой монеты. Ваши монеты в безопасности.',
   receive_btn_restoreAddresses: 'Вернуть',
   receive_des_onlyThisNetwork:
     'Отправляйте на этот адрес только по сети %{network}. Всё остальное может быть потеряно.',
@@ -25,8 +25,8 @@ export const receive: Record<keyof typeof english, string> = {
   receive_label_name: 'Название',
   receive_con_title_addNewAddress: 'Добавить ещё один адрес?',
   receive_con_des_addNewAddress:
-    'То, что на него отправят, тоже придёт в этот кошелёк. Нынешний адрес продолжит работать.',
-  receive_error_unsupportAddingAddress: 'В этот кошелёк нельзя добавить другие адреса для %{blockchain}.',
+    'То, что на него отправят, тоже придёт в этот кошелёк. Нынешний адрес продолжит работать.',
+  receive_error_unsupportAddingAddress: 'В этот кошелёк нельзя добавить другие адреса для %{blockchain}.',
   selectAddress_dialog_des_canNotAddAddress:
     'Два ваших адреса ещё пусты. Используйте один из них или скройте его, чтобы добавить другой.',
   selectAddress_dialog_des_canNotShowZeroBalanceAddress:
@@ -36,13 +36,13 @@ export const receive: Record<keyof typeof english, string> = {
 
   receive_trustLine_title: 'Этот адрес пока не может хранить %{symbol}',
   receive_trustLine_des:
-    'Токены XRP Ledger приходят только на адрес, который согласился их хранить. За это берётся небольшая комиссия, и часть XRP остаётся в резерве сети, пока у вас есть %{symbol}.',
+    'Чтобы хранить %{symbol}, адресу в XRP Ledger нужна линия доверия. Добавить её стоит небольшой комиссии, и, пока вы её не удалите, сеть держит немного XRP в резерве.',
   receive_trustLine_des_notYet:
-    'Сначала он должен дать на это согласие в XRP Ledger, а здесь этого пока сделать нельзя. Не отправляйте на него %{symbol}.',
-  receive_trustLine_btn_remove: 'Больше не хранить этот токен',
+    'Сначала ему нужна линия доверия в XRP Ledger, а добавить её здесь пока нельзя. Не отправляйте на него %{symbol}.',
+  receive_trustLine_btn_remove: 'Удалить линию доверия',
   tokenPage_xrpToken_trustSet_modal_text:
-    '# Этот адрес пока не может хранить %{tokenSymbol}\n\nТокены XRP Ledger приходят только на адрес, который согласился их хранить. За это берётся небольшая комиссия, и часть XRP остаётся в резерве сети, пока у вас есть %{tokenSymbol}.',
-  xtzReveal_btn_reveal: 'Активировать адрес',
+    '# Этот адрес пока не может хранить %{tokenSymbol}\n\nЧтобы хранить %{tokenSymbol}, адресу в XRP Ledger нужна линия доверия. Добавить её стоит небольшой комиссии, и, пока вы её не удалите, сеть держит немного XRP в резерве.',
+  xtzReveal_btn_reveal: 'Добавить линию доверия',
   xrpl_insufficientActivationBalance_modal_des:
     'Чтобы хранить %{symbol}, на этом адресе нужно не меньше %{amount} XRP: сеть держит их в резерве. Сначала отправьте на него XRP.',
 

@@ -5,7 +5,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   chooseCard_con_des_1_nolt: 'Её прикладывают к телефону. У одного кошелька может быть до трёх карт.',
   chooseCard_con_des_2_uvo: 'У неё есть экран и кнопка, связь по Bluetooth.',
   chooseCard_con_des_3_m: 'Первая из наших карт, с Bluetooth.',
-  chooseCard_con_noCards: 'Эта версия приложения не работает с картами.',
+  chooseCard_con_noCards: 'Эта версия приложения не работает с картами.',
   chooseCard_des: 'Не уверены?',
   chooseCard_btn_goToWebsite: '<a>Сравните карты</a>',
   chooseCard_btn_goToWebsite_url: 'https://quendalion.example/cards',
@@ -13,7 +13,7 @@ export const roSetup: Record<keyof typeof english, string> = {
 
   setupRo_title: 'Настройте карты',
   setupRo_des: 'Новый кошелёк или тот, который у вас уже есть.',
-  nfcTutorial_android_des_closeToThePhone: 'Каждую карту вы приложите к задней стороне телефона',
+  nfcTutorial_android_des_closeToThePhone: 'Каждую карту вы приложите к задней стороне телефона',
   nfcTutorial_des_sensingPosition: 'Не убирайте её, пока телефон не сообщит, что всё готово.',
   nfcTutorial_button_activityCard: 'Добавить первую карту',
 
@@ -62,21 +62,21 @@ export const roSetup: Record<keyof typeof english, string> = {
 
   btn_startSetting: 'Начать',
   cardSetting_title: 'Настройка карт',
-  cardSetting_title_primaryCard: 'Возьмите основную карту',
+  cardSetting_title_primaryCard: 'Приготовьте основную карту',
   cardSetting_des_primaryCard: 'Сейчас на ней появится кошелёк. Это займёт несколько секунд.',
-  cardSetting_title_backupCard: 'Возьмите резервную карту',
+  cardSetting_title_backupCard: 'Приготовьте резервную карту',
   cardSetting_des_backupCard_first: 'Основная карта готова. На этой будет тот же кошелёк.',
   cardSetting_des_backupCard_second: 'Одна резервная карта готова. Эта — последняя.',
   cardSetting_title_withoutBackup: 'Продолжить без этой карты?',
   cardSetting_des_withoutBackup:
-    'Ещё раз приложите к телефону карту %{cardId}, и её кошелёк откроется. Резервные карты можно добавить в её настройках.',
+    'Ещё раз приложите к телефону карту %{cardId}, и её кошелёк откроется. Резервные карты можно добавить в её настройках.',
   cardSetting_btn_withoutBackup: 'Продолжить',
-  cardSetting_title_recoverCard: 'Возьмите карту комплекта',
+  cardSetting_title_recoverCard: 'Приготовьте карту комплекта',
   cardSetting_des_recoverCard: 'Основную или резервную: ваш кошелёк открывает любая.',
   cardSetting_error_notStored:
-    'Карта готова, но телефон не смог сохранить кошелёк. Освободите на нём место и попробуйте ещё раз.',
+    'Карта готова, но телефон не смог сохранить кошелёк. Освободите на нём место и попробуйте ещё раз.',
   cardSetting_error_phoneFull:
-    'Телефон не смог сохранить данные, нужные для карты. Освободите на нём место и попробуйте ещё раз.',
+    'Телефон не смог сохранить данные, нужные для карты. Освободите на нём место и попробуйте ещё раз.',
 
   recoveryMethod_title: 'Что у вас есть?',
   recoveryMethod_con_title_password: 'Карта с кошельком',

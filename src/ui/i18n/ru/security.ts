@@ -12,8 +12,8 @@ export const security: Record<keyof typeof english, string> = {
   passwordValidation_error_missing:
     'На этом телефоне больше нет вашего пароля. Задайте новый в настройках, в разделе «Защита».',
   secret_error_unreadable:
-    'Телефон сейчас не может открыть защищённое хранилище. Попробуйте ещё раз чуть позже.',
-  passwordValidation_error_notConfirmed: 'Телефон не смог подтвердить, что это вы. Введите пароль.',
+    'Телефон сейчас не может открыть защищённое хранилище. Попробуйте ещё раз чуть позже.',
+  passwordValidation_error_notConfirmed: 'Телефон не смог подтвердить, что это вы. Введите пароль.',
   bt_confirm_str: 'Подтвердить',
   fe_3_btn_Next: 'Далее',
 
@@ -29,7 +29,7 @@ export const security: Record<keyof typeof english, string> = {
   changePassword_btn: 'Сменить пароль',
   setPassword_label_setPassword: 'Пароль',
   setPassword_con_enterPassword: 'Ваш пароль',
-  setPassword_con_enterPasswordAgain: 'Ещё раз',
+  setPassword_con_enterPasswordAgain: 'Ещё раз',
   setPassword_des_strength: 'Надёжность:',
   setPassword_des_strengthWeak: 'низкая',
   setPassword_des_strengthMedium: 'хорошая',
@@ -41,7 +41,7 @@ export const security: Record<keyof typeof english, string> = {
   setPassword_toast_saved: 'Пароль сохранён',
   setPassword_label_turnOnFaceId: 'Подтверждать операции через %{biometry}',
   setPassword_error_notConfirmed:
-    'Телефон не смог подтвердить, что это вы. Попробуйте ещё раз или выключите «%{option}».',
+    'Телефон не смог подтвердить, что это вы. Попробуйте ещё раз или выключите «%{option}».',
   setPassword_error_notSupport:
     'На этом телефоне не настроены ни отпечаток пальца, ни распознавание лица. Операции подтверждаются паролем.',
   setPassword_des_statement:
@@ -73,7 +73,7 @@ export const security: Record<keyof typeof english, string> = {
 
   resetAccountAlert_title_pleaseResetAccount: 'Стереть всё?',
   resetAccountAlert_des_resetAccountDes:
-    'Забытый пароль восстановить нельзя. Все кошельки, контакты и настройки будут стёрты с этого телефона. Вернуть монеты сможет только фраза восстановления или карта.',
+    'Забытый пароль восстановить нельзя. Все кошельки, контакты и настройки будут стёрты с этого телефона. Кошелёк на телефоне вернёт только его фраза восстановления. Кошелёк на карте останется на карте.',
   resetAccountAlert_title_failed: 'Стёрто не всё',
   resetAccountAlert_des_failed: 'Что-то на этом телефоне не удалось стереть. Попробуйте ещё раз.',
 

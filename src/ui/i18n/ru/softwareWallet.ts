@@ -7,8 +7,8 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   activateSoftwareWallet_des_create: 'Для первых монет',
   activateSoftwareWallet_btn_restore: 'Восстановить кошелёк',
   activateSoftwareWallet_des_restore: 'По фразе восстановления',
-  activateSoftwareWallet_btn_open: 'Открыть кошелёк на этом телефоне',
-  activateSoftwareWallet_des_open: 'По паролю',
+  activateSoftwareWallet_btn_open: 'Открыть кошелёк на этом телефоне',
+  activateSoftwareWallet_des_open: 'По паролю',
   activateSoftwareWallet_btn_guest: 'Сначала осмотреться',
   activateSoftwareWallet_btn_terms: 'Условия использования',
   activateSoftwareWallet_term_of_use_url: 'https://quendalion.example/terms',
@@ -42,20 +42,20 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   importWallet_loading: 'Настраиваем кошелёк',
   importWallet_error: 'Не удалось настроить кошелёк. Ничего не сохранено. Попробуйте ещё раз.',
 
-  openKeptWallet_title: 'На этом телефоне остался кошелёк',
+  openKeptWallet_title: 'На этом телефоне остался кошелёк',
   openKeptWallet_des:
-    'Приложение потеряло свои данные, но ключи целы. Введите пароль этого кошелька, чтобы снова открыть его.',
+    'Приложение потеряло свои данные, но ключи целы. Введите пароль этого кошелька, чтобы снова открыть его.',
   openKeptWallet_btn: 'Открыть кошелёк',
-  openKeptWallet_btn_other: 'Начать с другого кошелька',
+  openKeptWallet_btn_other: 'Начать с другого кошелька',
 
   scamPhrase_title: 'Не используйте эту фразу',
   scamPhrase_des:
     'Она известна мошенникам: эта фраза есть не только у вас, и всё, что вы отправите в такой кошелёк, заберут. Создайте собственный кошелёк.',
   overwriteWallet_title: 'Заменить кошелёк на этом телефоне?',
   overwriteWallet_des:
-    'Эта фраза от другого кошелька. Нынешний кошелёк исчезнет, и вернуть его сможет только его собственная фраза.',
+    'Вы ввели фразу другого кошелька. Он заменит тот, что сейчас на этом телефоне. Чтобы вернуть старый кошелёк, понадобится старая фраза восстановления.',
   overwriteWallet_des_new:
-    'Нынешний кошелёк исчезнет, и вернуть его сможет только его собственная фраза. Она у вас записана?',
+    'Новый кошелёк заменит тот, что сейчас на этом телефоне. Вернуть старый сможет только старая фраза восстановления. Она есть у вас на бумаге?',
   overwriteWallet_des_unopened:
     'На этом телефоне осталась фраза восстановления, которую уже нельзя открыть. Она будет заменена. Вернуть её кошелёк сможет только та же фраза, записанная на бумаге.',
   overwriteWallet_btn: 'Заменить',

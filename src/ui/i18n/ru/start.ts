@@ -8,8 +8,8 @@ export const start: Record<keyof typeof english, string> = {
   setting_title: 'Настройки',
   wallet_title: 'Кошелёк',
   explorer_title: 'Обзор',
-  authentication_title_required: 'Это вы?',
-  authentication_subtitle_required: 'Подтвердите так же, как разблокируете телефон.',
+  authentication_title_required: 'Подтвердите, что это вы',
+  authentication_subtitle_required: 'Так же, как разблокируете телефон.',
   authentication_error_notConfirmed:
-    'Телефон не смог подтвердить, что это вы. Заблокируйте его, разблокируйте PIN-кодом и попробуйте ещё раз.',
+    'Телефон не смог подтвердить, что это вы. Заблокируйте его, разблокируйте PIN-кодом и попробуйте ещё раз.',
 };

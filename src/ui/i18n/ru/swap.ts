@@ -15,7 +15,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_btn_addCoin: 'Добавить %{symbol} в кошелёк',
   swap_btn_otherAddress: 'Отправить на другой адрес',
   swap_btn_ownAddress: 'Использовать свой адрес',
-  ex_des_customAddressHint: 'Монеты можно отправить и на другой адрес.',
+  ex_des_customAddressHint: 'Монеты можно отправить и на другой адрес.',
   swap_search_placeholder: 'Название или символ',
   swap_toast_newPrices: 'Прежние цены устарели. Теперь здесь новые.',
   swap_des_noFee: 'Комиссия сети берётся в %{symbol}, а на этом адресе %{symbol} нет.',
@@ -48,7 +48,7 @@ export const swap: Record<keyof typeof english, string> = {
   ex_error_slippage: 'Введите от 0,1 до 50 процентов.',
   ex_title_slippagefaq: 'Что это?',
   ex_des_slippagefaq:
-    'Пока идёт обмен, цены меняются. Если цена уйдёт не в вашу пользу сильнее, чем указано здесь, обмен не состоится. Небольшое число бережёт ваши деньги, большее помогает обмену пройти.',
+    'Пока идёт обмен, цены меняются. Если цена уйдёт не в вашу пользу сильнее, чем указано здесь, обмен не состоится, а комиссия сети всё равно спишется. Небольшое число бережёт ваши деньги, большее помогает обмену пройти.',
   ct_alert_btn_title_ok: 'Применить',
 
   exchange_overlay_title_getAddress: 'Куда получить',

@@ -5,11 +5,12 @@ export const tokenPage: Record<keyof typeof english, string> = {
   tokenPage_btn_previous: 'Предыдущий адрес',
   tokenPage_btn_next: 'Следующий адрес',
   tokenPage_title_history: 'История',
-  tokenPage_btn_explorer: 'Открыть в обозревателе сети',
+  tokenPage_btn_explorer: 'Открыть в обозревателе блоков',
   tokenPage_des_noHistory: 'Операций пока нет. Они появятся здесь.',
   tokenPage_des_historyFailed:
     'Не удалось загрузить последние операции. Обновите, чтобы попробовать ещё раз.',
-  tokenPage_error_noExplorerUrl: 'У этой сети ещё нет обозревателя. Добавьте его адрес в своём списке сетей.',
+  tokenPage_error_noExplorerUrl:
+    'У этой сети ещё нет обозревателя блоков. Добавьте его в своём списке сетей.',
   tokenPage_con_label_marketPrice: 'Рыночная цена',
   tokenPage_con_label_convertedShares: 'Сколько это в акциях',
   tokenPage_ondoConversion_modal_text:

@@ -13,10 +13,10 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_title_spot: 'Доступно',
   wallet_con_title_staked: 'В стейкинге',
 
-  wallet_con_des_lookingForAddresses: 'Всё ещё ищем деньги на других ваших адресах.',
-  wallet_con_des_addressesOnCard: 'С картой можно проверить и другие ваши адреса.',
+  wallet_con_des_lookingForAddresses: 'Всё ещё ищем монеты на других ваших адресах.',
+  wallet_con_des_addressesOnCard: 'С картой можно поискать монеты и на других ваших адресах.',
   wallet_btn_searchWithCard: 'Проверить',
-  wallet_toast_noMoreMoneyFound: 'Других денег не найдено.',
+  wallet_toast_noMoreMoneyFound: 'Других монет не найдено.',
   wallet_con_title_offline: 'Нет интернета.',
   wallet_con_title_incomplete: 'Загрузилось не всё. Монеты в безопасности.',
   wallet_con_title_notRefreshed: 'Обновить не удалось.',
@@ -29,9 +29,9 @@ export const wallet: Record<keyof typeof english, string> = {
   send_optionModal_subtitle2: 'На банковский счёт',
   send_optionModal_des2: 'Продать монеты и получить деньги на счёт.',
   wallet_btn_receive: 'Получить',
-  receive_optionModal_subtitle1: 'На ваш адрес',
-  receive_optionModal_des1: 'Монеты и токены, в их сети.',
-  receive_optionModal_subtitle2: 'С банковского счёта',
+  receive_optionModal_subtitle1: 'На ваш адрес',
+  receive_optionModal_des1: 'Монеты и токены, в их сети.',
+  receive_optionModal_subtitle2: 'С банковского счёта',
   receive_optionModal_des2: 'Деньги, которые вам переводят, приходят монетами.',
   wallet_btn_buy: 'Купить',
   wallet_btn_swap: 'Обменять',
@@ -45,10 +45,10 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_afterRecovery_btn: 'Добавить монеты',
   wallet_hint_hideAmounts: 'Скрывает все суммы',
   wallet_hint_showAmounts: 'Показывает все суммы',
-  wallet_afterRecovery_content: 'Не хватает монеты? Добавьте её здесь.',
+  wallet_afterRecovery_content: 'Не хватает монеты? Добавьте её здесь.',
 
   wallet_onlyCopy_content:
-    'Ваш кошелёк есть только на этой карте, и фразы восстановления нет. Сделайте копию, прежде чем получать деньги.',
+    'Ваш кошелёк есть только на этой карте, и фразы восстановления нет. Сделайте копию, прежде чем получать монеты.',
   wallet_emptiedCopy_content:
     'Карты без кошелька: %{cardIds}. Если у вас нет ни фразы восстановления, ни другой резервной карты, то основная карта — единственная копия.',
   wallet_onlyCopy_btn: 'Добавить карту',
@@ -58,16 +58,16 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_des_stopSupport: 'Больше не поддерживается',
   wallet_faq_title_stopSupport: 'Монеты без поддержки',
   wallet_faq_des_stopSupport:
-    'Переведите эти монеты в другой кошелёк до указанной даты. После неё их нельзя будет ни увидеть, ни отправить здесь, а без фразы восстановления доступа к ним не будет совсем.',
+    'Переведите эти монеты в другой кошелёк до указанной даты. После неё их нельзя будет ни увидеть, ни отправить здесь, а без фразы восстановления доступа к ним не будет совсем.',
   walletManagement_des_stopSupportSoon: 'Поддерживается до %{date}',
   wallet_con_title_networkCloses:
-    '%{date} сеть %{coin} закроется навсегда. Монеты, которые вы не обменяете до этого, пропадут.',
+    '%{date} сеть %{coin} закроется навсегда. Монеты, которые вы не обменяете до этого, пропадут.',
   wallet_faq_des_networkCloses:
-    'Обменяйте эти монеты до указанной даты. Потом их сеть закроется навсегда, и всё, что в ней осталось, пропадёт — в любом кошельке.',
+    'Обменяйте эти монеты до указанной даты. Потом их сеть закроется навсегда, и всё, что в ней осталось, пропадёт — в любом кошельке.',
   wallet_faq_des_networkClosed:
-    'Сеть этих монет закрылась навсегда. То, что в ней оставалось, потеряно в любом кошельке.',
+    'Сеть этих монет закрылась навсегда. То, что в ней оставалось, потеряно в любом кошельке.',
   wallet_faq_des_supportEnded:
-    'Эти монеты здесь больше не поддерживаются. С фразой восстановления они доступны в кошельке, который их поддерживает.',
+    'Эти монеты здесь больше не поддерживаются. С фразой восстановления они доступны в кошельке, который их поддерживает.',
   walletManagement_des_networkCloses: 'Пропадёт после %{date}',
 
   settings_title_affiliateprogram_url: 'https://quendalion.example/affiliates',
@@ -77,7 +77,7 @@ export const wallet: Record<keyof typeof english, string> = {
   sendSelectCoin_title: 'Отправить',
   sendSelectCoin_nothing: 'Отправлять пока нечего',
   sendSelectCoin_nothing_des: 'Монеты, которые придут в ваш кошелёк, можно будет отправить отсюда.',
-  selectCoin_des_replaced: '%{symbol} здесь никто не предлагает. Это другая монета.',
+  selectCoin_des_replaced: '%{symbol} здесь нет, поэтому выбрана другая монета.',
   sendSelectCoin_noResult: 'Монета не найдена',
   sendSelectCoin_noResult_des: 'Попробуйте полное название или символ.',
 };

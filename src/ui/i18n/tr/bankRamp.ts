@@ -11,13 +11,13 @@ export const bankRamp: Record<keyof typeof english, string> = {
   bridgeXyz_welcome_btn_start: 'Başla',
   bridgeXyz_welcome_terms: 'Devam ederek <a>kullanım koşullarını</a> kabul etmiş olursunuz.',
   bridgeXyz_welcome_onramp_des2:
-    '### Para girer, coin çıkar\n\nABD doları ya da euro için size özel banka bilgileri alırsınız. Oraya yatırılan para, cüzdanınıza dolar coini olarak gelir.',
+    '### Para girer, coin çıkar\n\nABD doları ya da euro için size özel banka bilgileri alırsınız. Oraya yatırılan para, cüzdanınıza dijital dolar (stablecoin) olarak gelir.',
   bridgeXyz_welcome_onramp_des3:
     '### Bilmekte yarar var\n\n- Transferler sizin adınıza olan bir hesaptan ya da işvereninizden gelmelidir.\n- İlk hesabınız için pasaportunuza ya da kimliğinize bakılır.\n- Ücretler [kullanım koşullarında](local://bridge-xyz-terms-of-use) yazar.',
   bridgeXyz_welcome_offramp_des2:
-    '### Coin girer, para çıkar\n\nCüzdanınızdan dolar coini gönderin, banka hesabınıza ABD doları gelsin. Bir ila üç iş günü sürer.',
+    '### Coin girer, para çıkar\n\nCüzdanınızdan dijital dolar (stablecoin) gönderin, banka hesabınıza ABD doları gelsin. Bir ila üç iş günü sürer.',
   bridgeXyz_welcome_offramp_des3:
-    '### Bilmekte yarar var\n\n- Çekebilecekleriniz: ~~%{supportTokens}~~.\n- Banka hesabı sizin olmalı; ABD’de bulunmalı ya da ABD bankaları ona ulaşabilmelidir.\n- Ücretler [kullanım koşullarında](local://bridge-xyz-terms-of-use) yazar.',
+    '### Bilmekte yarar var\n\n- Çekebilecekleriniz: ~~%{supportTokens}~~.\n- Banka hesabı sizin olmalı ve ABD’deki bir bankada bulunmalıdır.\n- Ücretler [kullanım koşullarında](local://bridge-xyz-terms-of-use) yazar.',
   bridgeXyz_sunset_banner: 'Yeni müşteriler %{date} tarihine kadar kabul edilir',
   bridgeXyz_sunset_banner_over: 'Yeni müşteri kabulü %{date} tarihinde sona erdi',
   bridgeXyz_sunset_title: 'Bu hizmet sona eriyor',
@@ -43,22 +43,22 @@ export const bankRamp: Record<keyof typeof english, string> = {
   bridgeXyz_verifyEmailPage_subtitle: 'E-postanıza bakın',
   bridgeXyz_verifyEmailPage_des: 'Şu adrese bir kod gönderdik: %{email}.',
   bridgeXyz_verifyEmailPage_label_code: '6 haneli kod',
-  bridgeXyz_verifyEmailPage_btn_wait: '%{seconds} sn sonra yeni kod gönder',
-  bridgeXyz_verifyEmailPage_btn_resend: 'Yeni kod gönder',
+  bridgeXyz_verifyEmailPage_btn_wait: '%{seconds} sn sonra yeni kod iste',
+  bridgeXyz_verifyEmailPage_btn_resend: 'Yeni kod iste',
   bridgeXyz_verifyEmailPage_error_reachRetryMax: 'Çok fazla kod gönderildi. Yarın tekrar deneyin.',
   bridgeXyz_verifyEmailPage_error_cooldown:
     'Az önce bir kod gönderildi. Onu kullanın ya da bir dakika bekleyin.',
-  bridgeXyz_verifyEmailPage_error_expiredCode: 'Bu kodun süresi doldu. Yeni bir kod gönderin.',
+  bridgeXyz_verifyEmailPage_error_expiredCode: 'Bu kodun süresi doldu. Yeni bir kod isteyin.',
   bridgeXyz_verifyEmailPage_error_invalidCode: 'Kod bu değil. Yeniden bakın.',
-  bridgeXyz_verifyEmailPage_error_reachErrorMax: 'Çok fazla yanlış kod girildi. Yeni bir kod gönderin.',
+  bridgeXyz_verifyEmailPage_error_reachErrorMax: 'Çok fazla yanlış kod girildi. Yeni bir kod isteyin.',
   bridgeXyz_disableRegistration_modal: 'Bu hizmet artık yeni müşteri kabul etmiyor.',
 
   bridgeXyz_tos_modal_title: 'Hizmet koşulları',
-  bridgeXyz_profile_subtitle_kyc: 'Kimlik kontrolü',
+  bridgeXyz_profile_subtitle_kyc: 'Kimlik doğrulama',
   bridgeXyz_kyc_title_terms: 'Koşulları kabul edin',
   bridgeXyz_kyc_des_terms: 'Bunu hesabınızın arkasındaki banka istiyor. Bir dakika sürer.',
   bridgeXyz_kyc_btn_terms: 'Koşulları oku',
-  bridgeXyz_kyc_title_papers: 'Kimliğinizi gösterin',
+  bridgeXyz_kyc_title_papers: 'Kimliğinizi doğrulayın',
   bridgeXyz_kyc_des_papers: 'Pasaportunuzu ya da kimliğinizi hazır bulundurun.',
   bridgeXyz_kyc_btn_papers: 'Başla',
   bridgeXyz_kyc_title_review: 'Belgelerinize bakıyoruz',
@@ -87,7 +87,7 @@ export const bankRamp: Record<keyof typeof english, string> = {
   bridgeXyz_createAccount_title: '%{currency} hesabı',
   bridgeXyz_dialog_IagreeTerms: 'Kullanım koşullarını kabul ediyorum',
   bridgeXyz_btn_startCreating: 'Devam et',
-  bridgeXyz_btn_pleaseCompleteKyc: 'Önce kimlik kontrolünü tamamlayın',
+  bridgeXyz_btn_pleaseCompleteKyc: 'Önce kimlik doğrulamayı tamamlayın',
   bridgeXyz_alert_des_accountAbnormal:
     'Hesabınız beklemeye alındı. Desteğe yazın ve müşteri numaranızı belirtin: %{customerId} (%{status}).',
   bridgeXyz_logoutAlert_title: 'Oturum kapatılsın mı?',
@@ -115,7 +115,7 @@ export const bankRampAccounts: Record<keyof typeof englishAccounts, string> = {
   bridgeXyz_editVirtualAccount_des:
     'Zaten yolda olan ödemeler yine eski adrese gidebilir. Onaylamanız için e-postayla bir kod gelir.',
   bridgeXyz_editVirtualAccount_developerFee: 'Ücret: %{developerFee}',
-  bridgeXyz_editVirtualAccount_mintFee: 'USDT için %0,1 ek ücret alınır.',
+  bridgeXyz_editVirtualAccount_mintFee: 'USDT seçilirse ücrete transfer tutarının %0,1 kadarı eklenir.',
   bridgeXyz_virtualAccountDetail_title: '%{currency} hesabı',
   bridgeXyz_virtualAccountDetail_des: 'Bu bilgileri size ödeme yapacak olanlara verin.',
   bridgeXyz_virtualAccountDetail_bankName: 'Banka',
@@ -212,7 +212,7 @@ export const bankRampPayouts: Record<keyof typeof englishPayouts, string> = {
   bridgeXyz_offramp_error_onlyDollars:
     'Yalnızca ABD doları hesaplarına ödeme yapılabilir. Başka bir hesap seçin.',
   bridgeXyz_offramp_error_unsafe:
-    'Bu ödemenin adresine güvenilemiyor. Hiçbir şey gönderilmedi. Daha sonra tekrar deneyin.',
+    'Bu ödemenin adresi doğrulanamadı. Hiçbir şey gönderilmedi. Daha sonra tekrar deneyin.',
   bridgeXyz_offramp_noRate: '%{symbol} fiyatı şu anda yüklenemiyor. Coinleriniz güvende.',
   bridgeXyz_offramp_fee_des: 'Coinlerinizi dolara çeviren iş ortağı bu ücreti tutardan düşer.',
   bridgeXyz_offramp_received_des: 'Tutar, ödeme iş ortağına ulaştığında %{symbol} fiyatına bağlıdır.',

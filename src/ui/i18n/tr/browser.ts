@@ -8,7 +8,7 @@ export const browser: Record<keyof typeof english, string> = {
   browser_des_noAccount: 'Bu ağda hesap yok',
   browser_title_watchToken: '%{symbol} cüzdanınızda gösterilsin mi?',
   browser_des_watchToken:
-    'Bu tokeni %{site} öneriyor. Herkes, istediği adla token oluşturabilir. Tokeni tanıyorsanız ekleyin.',
+    'Bu tokeni %{site} öneriyor. Herkes, istediği adla token oluşturabilir. Yalnızca tanıyorsanız ekleyin.',
   browser_toast_noContracts: '%{site} bir sözleşme oluşturmak istiyor. Cüzdanınız bunu yapamaz.',
   cmm_notActivate: 'Henüz cüzdanınızda yok',
   cmm_activateToUseService: 'Burada kullanmak için cüzdanınıza %{chainName} ekleyin.',

@@ -2,7 +2,7 @@ import type { cardBackups as english } from '../en/cardBackups';
 
 export const cardBackups: Record<keyof typeof english, string> = {
   addBackupCard_title: 'Yedek kart ekle',
-  addBackupCard_title_tapCard: 'Yeni bir kart kullanın',
+  addBackupCard_title_tapCard: 'Yeni bir kartı hazır bulundurun',
   addBackupCard_des_tapCard: 'Bu karta cüzdanınızın bir kopyası yazılır. Kartı başka bir yerde saklayın.',
   addBackupCard_con_title_backupCard: 'Yedek kart',
   addBackupCard_con_des_backupCard: 'Önce buraya dokunun',
@@ -20,7 +20,7 @@ export const cardBackups: Record<keyof typeof english, string> = {
     '%{cardId} numaralı ana kartın yazılımı eski. Kart hâlâ sizdeyse önce onu güncelleyin.',
   changePrimaryCard_btn_firmware: 'Güncelle',
   changePrimaryCard_des_inputPassword: 'Setinizdeki tüm kartların ortak sekiz rakamı.',
-  tapCard_title: 'Bir yedek kart kullanın',
+  tapCard_title: 'Bir yedek kartı hazır bulundurun',
   changePrimaryCard_des_tapBackupCard: 'Bu kart, yeni ana kartınız olur.',
   btn_startScan: 'Başla',
   cmm_change_success: 'Değiştirildi',

@@ -4,7 +4,7 @@ export const cardPassword: Record<keyof typeof english, string> = {
   changeRoPwd_title: 'Kart şifresini değiştir',
   changeRoPwd_des:
     'Bu şifre, başka bir telefonun kartlarınızı kullanmasını sağlar. Bir setteki tüm kartların şifresi aynıdır.',
-  changeRoPwd_step_1: 'Setinizdeki tüm kartları hazırlayın: ana kart ve yedekleri.',
+  changeRoPwd_step_1: 'Setinizdeki tüm kartları hazır bulundurun: ana kart ve yedekleri.',
   changeRoPwd_step_2: 'Sekiz yeni rakam seçin ve kâğıda yazın.',
   changeRoPwd_step_3: 'Her kartı bir kez daha telefona yaklaştırın. Yeni şifre karta o zaman kaydedilir.',
   changeRoPwd_title_checkCards: 'Kartlarınızı kontrol edin',
@@ -17,7 +17,7 @@ export const cardPassword: Record<keyof typeof english, string> = {
     'Bazılarında yeni şifre, bazılarında hâlâ eskisi var. Bitirene kadar ikisini de saklayın.',
   changeRoPwd_leave_des_wiped:
     'Artık boş ve yedek değil: %{cardIds}. İşlemi burada bitirin ya da daha sonra bir yedek kart ekleyin.',
-  changeRoPwd_leave_btn_stay: 'Devam et',
+  changeRoPwd_leave_btn_stay: 'Burada kal',
   changeRoPwd_error_noWallet: 'Bu kartta cüzdan yok.',
   changeRoPwd_error_notPaired: 'Bu kart bu telefonu tanımıyor. Önce eşleştirin.',
   changeRoPwd_error_notMainCard: 'Bu ana kartınız değil. %{cardId} numaralı kartı telefona yaklaştırın.',

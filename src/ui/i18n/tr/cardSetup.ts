@@ -13,12 +13,12 @@ export const cardSetup: Record<keyof typeof english, string> = {
     'Telefonunuz kartla eşleştirme izni isteyebilir. İzin verin ve kartın gösterdiği sayıyı girin.',
   blePairingHint_btn_startPairing: 'Eşleştirmeyi başlat',
 
-  uncheckedSeed_title: 'Karttaki sayıları kâğıda yazdınız mı?',
+  uncheckedSeed_title: 'Kartın ekranındaki sayıları kâğıda yazdınız mı?',
   uncheckedSeed_des:
-    'Bu kart bir kurtarma ifadesi oluşturdu, ama bir kopyası olduğunu henüz kimse kanıtlamadı. Sayıların toplamını girin ya da kartı sıfırlayıp yeniden başlayın.',
+    'Bu kart bir kurtarma ifadesi oluşturdu, ama kopyası hiç kontrol edilmedi. Sayıların toplamını girin ya da kartı sıfırlayıp yeniden başlayın.',
   occupiedCard_title: 'Bu kartta bir cüzdan var',
   occupiedCard_des:
-    'Bu cüzdan yalnızca kendisi için yazılmış kurtarma ifadesiyle geri yüklenebilir. Bu cüzdanı açın ya da yeni bir cüzdan için kartı sıfırlayın.',
+    'Kartı sıfırlarsanız bu cüzdanı yalnızca kendi kurtarma ifadesi geri getirir. Cüzdanı açın ya da yenisini oluşturmak için kartı sıfırlayın.',
   occupiedCard_btn_open: 'Cüzdanı aç',
   uncheckedSeed_btn_sum: 'Toplamı gir',
   uncheckedSeed_btn_reset: 'Kartı sıfırla',
@@ -78,7 +78,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
   setupCard_words: '%{count} kelime',
   btn_generate: 'İfadeyi oluştur',
 
-  copyFromCard_title: 'Karttaki sayıları kâğıda yazın',
+  copyFromCard_title: 'Kartın ekranındaki sayıları kâğıda yazın',
   copyFromCard_step_1: 'Kart, beş haneli %{count} sayı gösterir. Sayıları sırasıyla yazın.',
   copyFromCard_step_2:
     'Kâğıdı yalnızca sizin bulabileceğiniz bir yerde saklayın. Sayılar kimdeyse coinleriniz de onundur.',
@@ -86,7 +86,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
     '%{count} sayının hepsini toplayın. Kart bu toplamı kontrol eder; böylece kopyanız da kontrol edilmiş olur.',
   copyFromCard_btn: 'Sayıları yazdım',
   dialog_press_back_alert_str:
-    'Kopya almadan çıkılsın mı? Bu cüzdan, bir kopyanız olduğunu kanıtlamadan kullanılamaz.',
+    'Bu cüzdan, siz sayıların toplamını girmeden kullanılamaz. Sayıları yazmadan çıkılsın mı?',
   tv_number_seed_verify_message1_str: 'Toplamı girin',
   tv_number_seed_verify_message2_str: 'Karttan yazdığınız tüm sayıları toplayın.',
   tv_number_seed_verify_label: 'Toplam',
@@ -123,7 +123,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
   ok: 'Başla',
   invalid: 'Karta ulaşılamıyor',
   dialog_msg_reconnect: 'Devam etmek için kartı açın ve yakında tutun.',
-  secureRecovery_forgotten_title: 'Kart, sayılarını unuttu',
+  secureRecovery_forgotten_title: 'Kart sayıları unuttu',
   secureRecovery_forgotten_des: 'Kart kısa süre kapandı. İfadeyi ilk sayıdan başlayarak yeniden girin.',
   secureRecovery_falseSeedPhrase_alert_title: 'Bu doğru değil',
   secureRecovery_falseSeedPhrase_alert_des: 'Kâğıdınızla karşılaştırın ve yeniden girin.',

@@ -46,19 +46,19 @@ export const cards: Record<keyof typeof english, string> = {
   emptyCard_des_set:
     '%{cardId} numaralı kartta cüzdan yok. Setinizdeki başka bir kartı kullanın ya da cüzdanı kurtarma ifadesiyle bu karta geri yükleyin.',
   emptyCard_des:
-    '%{cardId} numaralı kartta cüzdan yok. Coinleriniz güvende: Kullanmak için cüzdanı bu karta geri yükleyin.',
+    '%{cardId} numaralı kartta cüzdan yok. Coinlerinizi yeniden kullanmak için cüzdanı kurtarma ifadesiyle bu karta geri yükleyin.',
   newWallet_des:
-    'Bu telefon hâlâ önceki cüzdanın coinlerini gösteriyor. Onları yalnızca kendi kurtarma ifadeleri geri getirir. Yeni cüzdanı açtığınızda bu telefondan kaldırılırlar.',
+    'Bu telefon hâlâ kartın önceki cüzdanındaki coinleri gösteriyor. Onları yalnızca önceki cüzdanın kurtarma ifadesi geri getirir. Yeni cüzdanı açtığınızda bu telefondan kaldırılırlar.',
   emptyCard_des_known:
     'Bu telefon hâlâ %{cardId} numaralı kartın önceki cüzdanını gösteriyor. Kartı başka bir cüzdan için kullanmak üzere önce onu kaldırın.',
   badWallet_title: 'Bu cüzdan kullanılamaz',
   badWallet_des:
-    'Eski bir yazılım bu cüzdanı hatalı oluşturdu. Önce kurtarma ifadenizi başka bir cüzdana geri yükleyin ve coinlerinizi orada arayın. Sonra bu kartı sıfırlayın.',
+    'Eski bir yazılım bu cüzdanı hatalı oluşturdu. Önce kurtarma ifadenizi başka bir cüzdana girin ve coinlerinizin orada olduğundan emin olun. Sonra bu kartı sıfırlayın.',
   otherWallet_title: 'Bu kartta artık başka bir cüzdan var',
   otherWallet_des:
-    '%{cardId} numaralı kart yeniden kuruldu. Burada gördüğünüz coinler kendi kurtarma ifadeleriyle geri gelir. Yeni cüzdanı açtığınızda bu telefondan kaldırılırlar.',
+    '%{cardId} numaralı kart yeniden kuruldu. Burada gördüğünüz coinleri yalnızca önceki cüzdanın kurtarma ifadesi geri getirir. Yeni cüzdanı açtığınızda bu telefondan kaldırılırlar.',
   otherWallet_des_set:
-    '%{cardId} numaralı kart yeniden kuruldu. Burada gördüğünüz coinler için setinizdeki başka bir kartı ya da kurtarma ifadelerini kullanın.',
+    '%{cardId} numaralı kart yeniden kuruldu. Burada gördüğünüz coinler için setinizdeki başka bir kartı ya da önceki cüzdanın kurtarma ifadesini kullanın.',
   otherWallet_btn: 'Aç',
   takePlace_title: '%{newCardId} numaralı kart bu cüzdanı açıyor',
   takePlace_des:

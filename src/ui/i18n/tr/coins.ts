@@ -15,7 +15,7 @@ export const coins: Record<keyof typeof english, string> = {
     'Görmek istediğiniz coinleri seçin. Burada görmediğiniz bir coin kaybolmuş değildir: Ekleyin, bakiyesi görünür.',
   addCoin_des_tokensShow: 'Tokenler, siz ekledikten sonra görünür.',
   AddCoin_des_tokenNotFound: 'Tokeniniz burada yok mu?',
-  manageWallet_btn_addCustomToken: 'Sözleşme adresiyle ekle',
+  manageWallet_btn_addCustomToken: 'Özel token ekle',
   addTokenBitcoin_con_tips: 'Bitcoin’in birkaç adres türü vardır.',
   AddCoinFAQ_btn_learnmore: 'Bilgi al',
   AddCoinFAQ_des_btc:
@@ -25,12 +25,11 @@ export const coins: Record<keyof typeof english, string> = {
   ada_1_des_resetcard:
     'Kartınız, henüz Cardano’yu tanımazken kurulmuş. Cardano’yu eklemek için kartı sıfırlayın ve cüzdanınızı kurtarma ifadesiyle geri yükleyin. İfadeniz yoksa kartı sıfırlamayın: Coinlerinizi kaybedersiniz.',
 
-  addToken_title: 'Token ekle',
+  addToken_title: 'Özel token ekle',
   addToken_label_network: 'Ağ',
   addToken_label_contract: 'Sözleşme adresi',
   addToken_label_placeholder: 'Tokenin kendi sitesinden',
-  addToken_risk_malicious:
-    'Bu tokenin hırsızlık için kullanıldığı biliniyor. Eklemeyin ve söylediklerine uymayın.',
+  addToken_risk_malicious: 'Bu token, bilinen bir dolandırıcılık. Eklemeyin ve söylediklerine uymayın.',
   addToken_risk_spam: 'Bu token spam olarak biliniyor. Hiçbir değeri yok.',
   addToken_risk_warning: 'Bu token hakkında şikâyetler var. İstediğiniz token olduğundan emin olun.',
   addToken_des_trust: 'Herkes, istediği adla token oluşturabilir. Adresi tokenin kendi sitesinden alın.',

@@ -40,7 +40,7 @@ export const common: Record<keyof typeof english, string> = {
   list_title_offline: 'İnternet bağlantısı yok',
   list_des_offline: 'Buradaki içerik, bağlandığınızda görünür.',
   page_title_failed: 'Bu sayfa gösterilemiyor',
-  page_des_failed: 'İçindeki bir şey okunamıyor. Coin’leriniz olduğu yerde duruyor.',
+  page_des_failed: 'İçindeki bir şey okunamıyor. Coinleriniz olduğu yerde duruyor.',
   row_title_failed: 'Bu kayıt gösterilemiyor',
 
   mk_btn_title_earn: 'Kazan',

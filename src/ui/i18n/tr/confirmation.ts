@@ -19,8 +19,8 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_title_dotWithdrawConfirm: 'Coinlerinizi geri alın',
   tx_title_governance: 'Oy vermeyi onayla',
   tx_title_rentEnergy: 'Enerji ücretini öde',
-  tx_title_xrplEnableTrustSet: '%{tokenSymbol} için izin ver',
-  tx_title_xrplDisableTrustSet: '%{tokenSymbol} iznini kaldır',
+  tx_title_xrplEnableTrustSet: '%{tokenSymbol} güven hattı ekle',
+  tx_title_xrplDisableTrustSet: '%{tokenSymbol} güven hattını kaldır',
 
   tx_title_txPreview: 'Neler olacak',
   tx_title_signData: 'Veri imzalama',
@@ -69,7 +69,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_con_noLongerMayMove: 'Artık taşıyamayacağı',
   tx_con_allOfCollection: '%{collection} koleksiyonunun tümü',
   tx_con_allOfCollection_unnamed: 'Bu koleksiyonun tümü',
-  tx_con_requester: 'Kim',
+  tx_con_requester: 'İsteği gönderen',
   tx_con_network: 'Ağ',
   tx_con_unlimited: 'Sınırsız',
   tx_con_unknownAllowance: 'Okunamadı',
@@ -105,9 +105,9 @@ export const confirmation: Record<keyof typeof english, string> = {
   sk_1_con_title_tooLargeMass: 'Çok fazla küçük tutar var',
   sk_1_des_tooLargeMass: 'Bakiyeniz çok sayıda küçük transferden oluşuyor. Bir seferde daha az gönderin.',
 
-  tx_mevIsOpened: 'Öne geçenlere karşı korunuyor',
-  tx_mevIsClosed: 'Öne geçenlere karşı artık korunmuyor',
-  tx_title_mevProtection: 'Öne geçme koruması',
+  tx_mevIsOpened: 'MEV koruması açık',
+  tx_mevIsClosed: 'MEV koruması kapalı',
+  tx_title_mevProtection: 'MEV koruması',
   tx_des_mevProtection:
     'Bazı yatırımcılar bekleyen işlemleri izler ve onlardan hemen önce alım yapar (front-running); bedelini siz ödersiniz. Koruma, işleminizi onların göremeyeceği bir yoldan gönderir.',
   tx_label_mevProtection: 'İşlemlerimi koru',

@@ -12,7 +12,7 @@ export const doppler: Record<keyof typeof english, string> = {
   sk_doppler_label_sent: 'Gönderildi',
   sk_doppler_subtitle_staked: 'İş ortağında',
   sk_doppler_subtitle_unstaked: 'Çekim',
-  sk_doppler_subtitle_claimable: 'Geri almaya hazır',
+  sk_doppler_subtitle_claimable: 'Geri alınabilir',
   sk_doppler_subtitle_depositSent: 'Yatırma, henüz işlenmedi',
   sk_doppler_subtitle_withdrawalSent: 'Çekim, henüz işlenmedi',
   sk_doppler_label_address: 'Adres',
@@ -38,5 +38,5 @@ export const doppler: Record<keyof typeof english, string> = {
   sk_doppler_faq_a_6: 'İş ortağı onu işlediğinde. O zamana kadar “Gönderildi” olarak görünür.',
   sk_doppler_faq_q_8: 'Ne gibi sorunlar çıkabilir?',
   sk_doppler_faq_a_8:
-    'İş ortağı batabilir, saldırıya uğrayabilir ya da yasayla durdurulabilir. Yalnızca kaybetmeyi göze alabileceğiniz kadarını yatırın.',
+    'İş ortağı batabilir, hacklenebilir ya da yasayla durdurulabilir. Yalnızca kaybetmeyi göze alabileceğiniz kadarını yatırın.',
 };

@@ -5,10 +5,10 @@ export const energyRental: Record<keyof typeof english, string> = {
   payFee_label_payWith: 'Ödeme birimi',
   payFee_subtitle_energyLease: 'Enerji kirala',
   payFee_des_savingAmount: '%{amount} %{symbol} tasarruf',
-  payFee_des_alreadySavings: 'Ücrete enerji dahildir.',
+  payFee_des_alreadySavings: 'Ücrete enerji dâhildir.',
   payFee_des_energySufficientTryRental: 'Adresinizin bunun için kendi enerjisi var.',
   payFee_subTitle_estimatedFee: 'Ücret',
-  payFee_des_without: 'Kiralama olmadan %{fee}',
+  payFee_des_without: 'Kiralama olmadan: %{fee}',
   rentEnergy_des_twoSignatures: 'İki kez imzalarsınız: önce enerji, sonra transfer için.',
   rentEnergy_con_des_txHint:
     'Bu ödeme enerjinin ücretidir. Sırada transferiniz var; onu ayrıca onaylarsınız.',
@@ -17,7 +17,7 @@ export const energyRental: Record<keyof typeof english, string> = {
   rentEnergy_des_renewed:
     'İlk teklifin süresi ödenmeden doldu. Bu yeni bir teklif. Transferinizin imzası geçerli.',
   rentEnergy_des_gone:
-    'Daha önce ücretini ödediğiniz enerji artık yok: Başka bir transfer kullandı ya da on dakikası doldu. Bu ödeme yeni enerjinin ücretidir. Sırada transferiniz var.',
+    'Daha önce ücretini ödediğiniz enerji artık yok: Başka bir transfer kullandı ya da süresi doldu. Bu ödeme yeni enerjinin ücretidir. Sırada transferiniz var.',
   rentEnergy_des_notEnough:
     'Ücretini ödediğiniz enerji hâlâ yolda, ama bu transfere yetmiyor. Bu ödeme ek enerjinin ücretidir. Sırada transferiniz var.',
   rentEnergy_des_waiting: 'Enerji bekleniyor. Transferiniz hemen ardından gönderilir, uygulamayı açık tutun.',
@@ -41,7 +41,7 @@ export const energyRental: Record<keyof typeof english, string> = {
     'Tutara %{fee} %{symbol} ücret eklenir. Daha az gönderin ya da ücreti başka bir coinle ödeyin.',
   send_address_blacklisted: '%{tokenName} ihraççısı, bu adresten gönderime izin vermiyor.',
   rentEnergy_error_noAnswer:
-    'Yanıt alınamadı. Tekrar denemek için “İleri” düğmesine basın: Hiçbir şey iki kez ödenmez.',
+    'Yanıt alınamadı. Tekrar denemek için “İleri” düğmesine basın: İki kez ödeme yapmazsınız.',
   rentEnergy_error_price:
     'Enerji bu arada pahalandı. Hiçbir şey ödenmedi. Yeni fiyat sayfada. Kabul etmek için “İleri” düğmesine tekrar basın.',
   rentEnergy_error_order:

@@ -31,7 +31,7 @@ export const errors: Record<keyof typeof english, string> = {
   import_files_failed: 'Dosya içe aktarılamadı. Tekrar deneyin. (%{code})',
   export_files_failed: 'Dosya dışa aktarılamadı. Tekrar deneyin. (%{code})',
   read_write_files_failed: 'Telefon dosyayı okuyamadı ya da yazamadı. (%{code})',
-  database_error: 'Telefon kendi verilerini okuyamadı. Uygulamayı kapatıp yeniden açın. (%{code})',
+  database_error: 'Uygulama verilerini okuyamadı. Kapatıp yeniden açın. (%{code})',
   request_permission_failed:
     'Uygulamanın bir izni eksik. Bu izni telefonunuzun ayarlarından verin. (%{code})',
   authenticate_lockout: 'Çok fazla deneme yapıldı. Telefonunuzun kilidini açıp tekrar deneyin.',

@@ -13,7 +13,7 @@ export const firmware: Record<keyof typeof english, string> = {
     'Kartın yazılımı cüzdanı koruyamayacak kadar eski. Cüzdanı yalnızca kurtarma ifadeniz geri getirir: Yalnızca ifade önünüzdeyse devam edin.',
   firmwareUpdate_empties_des_unsaved:
     'Cüzdan önceden kaydedilemiyor. Onu yalnızca kurtarma ifadeniz ya da bu cüzdanın bulunduğu başka bir kart geri getirir. Yalnızca biri önünüzdeyse devam edin.',
-  firmwareUpdate_empties_btn: 'Kartı boşalt',
+  firmwareUpdate_empties_btn: 'Sil ve güncelle',
   firmwareUpdate_empties_cutOff:
     'Kart şu anda boş olabilir. Tamamlamak için güncellemeyi yeniden başlatın, sonra cüzdanınızı kurtarma ifadesiyle geri yükleyin.',
   firmwareUpdate_emptied_des:
@@ -41,7 +41,7 @@ export const firmware: Record<keyof typeof english, string> = {
   firmwareUpdate_checkBackupCard_con_confirmBackupCard: 'Bir yedek kartı hazır bulundurun',
   firmwareUpdate_checkBackupCard_btn_senseBackupCard: 'Kontrol et',
   firmwareUpdate_checkBackupCard_title: 'Yedeğinizi kontrol edin',
-  firmwareUpdate_checkBackupCard_des_senseBackupCard1: 'Yedek kartınızı kullanın',
+  firmwareUpdate_checkBackupCard_des_senseBackupCard1: 'Yedek kartınızı hazır bulundurun',
   firmwareUpdate_checkBackupCard_des_senseBackupCard2:
     'Bu kartta, güncellemek üzere olduğunuz karttaki cüzdanın aynısı olmalıdır.',
 };

@@ -46,12 +46,12 @@ export const gauntlet: Record<keyof typeof english, string> = {
   sk_gauntlet_con_label_withdrawAddress: 'Alıcı',
   sk_gauntlet_con_btn_withdraw: 'Çek',
   sk_gauntlet_btn_getBack: 'Geri al',
-  sk_gauntlet_con_btn_cancelWithdraw: 'Çekimi iptal et',
+  sk_gauntlet_con_btn_cancelWithdraw: 'Payları geri al',
   sk_gauntlet_title_reclaimDeposit: 'Yatırdığınız tutar geri alınsın mı?',
   sk_gauntlet_des_reclaimDeposit: 'Geldiği adrese döner. Ağ ücretini siz ödersiniz.',
   sk_gauntlet_btn_reclaimDeposit: 'Geri al',
-  sk_gauntlet_title_cancelWithdraw: 'Bu çekim iptal edilsin mi?',
+  sk_gauntlet_title_cancelWithdraw: 'Paylarınız geri alınsın mı?',
   sk_gauntlet_des_cancelWithdraw:
     'Paylarınız cüzdanınıza döner ve kazandırmayı sürdürür. Ağ ücretini siz ödersiniz.',
-  sk_gauntlet_btn_cancelWithdraw: 'Çekimi iptal et',
+  sk_gauntlet_btn_cancelWithdraw: 'Payları geri al',
 };

@@ -45,7 +45,7 @@ export const lombard: Record<keyof typeof english, string> = {
   cmm_mint: 'LBTC’yi al',
   sk_btn_reauthorize: 'Yeniden imzala',
   sk_dialog_reauthorizeAlert_content:
-    'İş iş ortağınının %{amount} BTC’nizin %{fee} BTC’sini almasına izin verirsiniz; kalanı için LBTC alırsınız.',
+    'İş ortağının, %{amount} BTC’nizden %{fee} BTC almasına izin verirsiniz; kalanı için LBTC alırsınız.',
   cmm_sign: 'İmzala',
 
   sk_con_title_expectedReceivedLbtc: 'Yaklaşık alacağınız',
@@ -61,7 +61,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_lombard_Intro_des:
     'İş ortağı Bitcoin’inizi tutar ve değerlendirir. Karşılığında Ethereum’da **LBTC** alırsınız: LBTC sizindir ve Bitcoin olarak değeri artar.\n\n- LBTC’yi istediğiniz zaman geri çevirebilirsiniz. Bu yaklaşık %{days} gün sürer.\n- İş ortağı Bitcoin’inizi tuttuğu sürece onu iş ortağına emanet etmiş olursunuz.',
   sk_btc_terms:
-    '# Bilmeniz gerekenler\n\nBitcoin’iniz cüzdanınızdan çıkar. İş ortağı onu tutar ve karşılığında size LBTC verir.\n\nİş ortağı batabilir, saldırıya uğrayabilir ya da yasayla durdurulabilir. O zaman sizin için tuttuğu her şeyi kaybedebilirsiniz.\n\nBu uygulamanın geliştiricisi coinlerinizi tutmaz ve onları geri getiremez.',
+    '# Bilmeniz gerekenler\n\nBitcoin’iniz cüzdanınızdan çıkar. İş ortağı onu tutar ve karşılığında size LBTC verir.\n\nİş ortağı batabilir, hacklenebilir ya da yasayla durdurulabilir. O zaman sizin için tuttuğu her şeyi kaybedebilirsiniz.\n\nBu uygulamanın geliştiricisi coinlerinizi tutmaz ve onları geri getiremez.',
   sk_lombard_faq_q_1: 'LBTC nedir?',
   sk_lombard_faq_a_1: 'İş ortağının sizin için tuttuğu Bitcoin’i temsil eden, Ethereum’daki bir tokendir.',
   sk_lombard_faq_q_2: 'Ne kazanırım?',
@@ -86,7 +86,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_lombard_faq_a_9: 'Bazı ülkeler buna izin vermiyor.',
   sk_con_des_expectedReceivedLbtc:
     'Bugünkü kurla ve iş ortağının ücreti düşüldükten sonra Ethereum adresinize bu kadar LBTC gelir.',
-  sk_con_title_expectedAnnualReturn: 'Yaklaşık kazanç',
+  sk_con_title_expectedAnnualReturn: 'Tahmini yıllık kazanç',
   sk_con_des_expectedAnnualReturn:
     'Getiri bugünkü gibi kalırsa LBTC’nizin bir yılda kazanacağı tutar. Getiri değişir ve kimse söz veremez.',
   sk_con_des_mintingFee:

@@ -5,8 +5,8 @@ export const networks: Record<keyof typeof english, string> = {
   customNetworks_title: 'Ağlar',
   customNetworks_title_empty: 'Eklediğiniz ağ yok',
   customNetworks_des_customNetworkIsEmpty:
-    'İstediğiniz EVM ağını düğümüyle ekleyin. Coini o zaman cüzdanınızda görünür.',
-  customNetworks_errorMessage_rpcIsAbnormal: 'Düğümü yanıt vermiyor',
+    'İstediğiniz EVM ağını RPC URL’siyle ekleyin. Coini o zaman cüzdanınızda görünür.',
+  customNetworks_errorMessage_rpcIsAbnormal: 'RPC URL’si yanıt vermiyor',
   customNetworks_btn_edit: 'Düzenle: %{name}',
   customNetworks_btn_add: 'Ağ ekle',
   customNetworks_btn_delete: 'Kaldır: %{name}',
@@ -24,18 +24,18 @@ export const networks: Record<keyof typeof english, string> = {
   addNetwork_btn_add: 'Ağ ekle',
   addNetwork_label_explorer: 'Blok gezgini (isteğe bağlı)',
   addNetwork_des_trustNode:
-    'Güvendiğiniz bir düğüm kullanın: Adreslerinizi görür ve bakiyelerinizi o bildirir.',
+    'Yalnızca güvendiğiniz bir RPC URL’si kullanın: Sunucusu adreslerinizi görür ve bakiyelerinizi o bildirir.',
   addNetwork_error_name: 'Ağa bir ad verin.',
-  addNetwork_error_symbol: 'Coininin kısa adını girin.',
+  addNetwork_error_symbol: 'Para birimi sembolünü girin.',
   addNetwork_error_url: 'Tam bir adres girin; şöyle başlamalı: https://',
   addNetwork_error_node:
-    'Bu düğüm yanıt vermiyor ya da başka bir zincire hizmet ediyor. Düğümü ve zincir kimliğini kontrol edin.',
+    'Bu RPC URL’si yanıt vermiyor ya da başka bir zincire ait. URL’yi ve zincir kimliğini kontrol edin.',
   addNetwork_error_chainId: 'Zincir kimliğini tam sayı olarak girin.',
   addNetwork_error_officialChain: 'Bu ağ uygulamada zaten var. Onun yerine coinini ekleyin.',
   addNetwork_error_officialName: 'Uygulamadaki bir ağın adı zaten bu. Başka bir ad seçin.',
   addNetwork_error_ownNetwork: 'Bu ağı daha önce eklediniz. Listenizden düzenleyin.',
   manageWallet_alert_replaceCustomEvm:
-    'Uygulama artık %{networkName} ağını kendisi tanıyor. Sizin eklediğiniz kayıt yerini ona bırakır; oradaki coinleriniz ve kişileriniz de onunla taşınır.',
+    'Uygulama artık %{networkName} ağını kendisi destekliyor. “Anladım” derseniz sizin eklediğiniz ağın yerini bu alır. Oradaki coinleriniz ve kişileriniz de onunla taşınır.',
 
   settings_title_updateCardBalances: 'Bakiyeleri kartta göster',
   settings_toast_cardBalances_unknown: 'Bakiyeleriniz yüklenemedi. Kart, önceki bilgileri gösteriyor.',

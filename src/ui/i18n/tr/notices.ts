@@ -9,7 +9,7 @@ export const notices: Record<keyof typeof english, string> = {
     'Son değişikliğiniz kaydedilemedi: Bu telefonun depolama alanı dolmuş olabilir. Yer açın; yoksa uygulama yeniden başladığında değişiklik kaybolur.',
   change_notSaved: 'Bu değişiklik kaydedilemedi. Telefonunuzda yer açıp yeniden deneyin.',
   tx_error_coinDataIncomplete:
-    'Bu coinin, imza için gereken verileri eksik. Coini listenizden kaldırıp yeniden ekleyin.',
+    'Bu coini, verileri yeniden yüklenene kadar gönderemezsiniz. Listenizden kaldırıp yeniden ekleyin.',
   btn_goTo: 'Oraya git',
   fe_2_title_notice: 'Bir cüzdan taşınamadı',
   walletManagement_migrationError:
@@ -53,15 +53,15 @@ export const notices: Record<keyof typeof english, string> = {
 
   addNetwork_title: 'Ağ ekle',
   addNetwork_title_allowAddNetwork:
-    'Bu sayfa bir ağ eklemek istiyor. Ağı kontrol edin: Düğümü adreslerinizi görür.',
+    'Bu sayfa bir ağ eklemek istiyor. Önce ağı kontrol edin: RPC URL’sindeki sunucu adreslerinizi görür.',
   addNetwork_title_faq: 'Ağ nedir?',
   addNetwork_des_faq:
-    'Kendi coini olan ayrı bir zincirdir. Düğüm, bu uygulamanın oradaki bakiyeleri sorduğu ve transferlerinizi alan sunucudur. Yalnızca düğümüne güvendiğiniz ağları ekleyin; düğüm yanlış bakiye gösterebilir, ama coinlerinizi asla taşıyamaz.',
-  addNetwork_error_refused: 'Eklenmedi: Ağın verileri yanlış ya da düğümü başka bir zincire hizmet ediyor.',
+    'Ağ, kendi coini olan bir blokzincirdir. RPC URL’si, bu uygulamanın bakiyelerinizi sorduğu ve transferlerinizi ilettiği sunucunun adresidir. Yalnızca sunucusuna güvendiğiniz ağları ekleyin: Kötü bir sunucu yanlış bakiye gösterebilir, ama coinlerinizi asla taşıyamaz.',
+  addNetwork_error_refused: 'Eklenmedi: Ağın bilgileri yanlış ya da RPC URL’si başka bir zincire ait.',
   networkName_title: 'Ad',
   chainID_title: 'Zincir kimliği',
-  rpcUrl_title: 'Düğüm',
-  symbol_title: 'Coin',
+  rpcUrl_title: 'RPC URL',
+  symbol_title: 'Para birimi sembolü',
   blockchainExplore_title: 'Blok gezgini',
   cmm_add_success: 'Eklendi',
   notice: 'Bir adım daha',

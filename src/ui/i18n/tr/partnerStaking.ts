@@ -1,14 +1,14 @@
 import type { partnerStaking as english } from '../en/partnerStaking';
 
 export const partnerStaking: Record<keyof typeof english, string> = {
-  sk_apy: 'Yıllık kazanç',
+  sk_apy: 'APY',
   sk_btn_startToEarn: 'Kazanmaya başla',
   cmm_minStakeAmount: 'En az',
   sk_waitingTime: 'Cüzdanınıza dönüş',
   cmm_faq: 'Sorular',
   cmm_coinNameAddress: '%{coinName} adresi',
   cmm_addr: 'Adresler',
-  sk_txHash: 'İşlem',
+  sk_txHash: 'İşlem kimliği',
   cmm_staked: 'Kazandırıyor',
 
   sk_selectAddress_title: 'Adres seçin',

@@ -6,17 +6,17 @@ export const receive: Record<keyof typeof english, string> = {
   receive_btn_copy: 'Adresi kopyala',
   receive_label_code: 'Adresin QR kodu',
   receive_des_lostPairing:
-    'Bu adres “%{wallet}” cüzdanına ait ve bu telefon onu şu anda kullanamıyor. Orada bir şey almadan önce onu geri getirin.',
+    'Bu adres “%{wallet}” cüzdanına ait ve bu telefon onu şu anda kullanamıyor. Bu adrese bir şey gelmeden önce cüzdanı yeniden kullanılır hâle getirin.',
   receive_des_hidden: 'Bu adres gizli: Buraya gelenler gösterilmez.',
   receive_btn_showHidden: 'Göster',
   receive_des_allHidden: 'Bu coinin tüm adresleri gizli: Bakiyeleri gösterilmez.',
   receive_des_lostAddresses: 'Bu telefon bu coinin adreslerini kaybetti. Coinleriniz güvende.',
-  receive_btn_restoreAddresses: 'Geri al',
+  receive_btn_restoreAddresses: 'Geri getir',
   receive_des_onlyThisNetwork:
     'Bu adrese yalnızca %{network} ağı üzerinden gönderin. Bunun dışında gönderilen her şey kaybolabilir.',
 
   fe_2_title_addresslist: 'Adresler',
-  receive_des_hiddenAddresses: 'Gizli adresler toplamınıza ve geçmişinize dahil edilmez.',
+  receive_des_hiddenAddresses: 'Gizli adresler toplamınıza ve geçmişinize dâhil edilmez.',
   receive_btn_addAddress: 'Adres ekle',
   receive_btn_rename: 'Adını değiştir: %{label}',
   receive_btn_show: 'Göster: %{label}',
@@ -35,13 +35,13 @@ export const receive: Record<keyof typeof english, string> = {
 
   receive_trustLine_title: 'Bu adres henüz %{symbol} tutamıyor',
   receive_trustLine_des:
-    'XRP Ledger tokenleri yalnızca onları tutmayı kabul etmiş bir adrese ulaşır. Bunun küçük bir ücreti vardır; ayrıca ağ, siz %{symbol} tuttukça bir miktar XRP’yi rezervde tutar.',
+    'XRP Ledger’da bir adres, güven hattı (trust line) olmadan %{symbol} tutamaz. Eklemenin küçük bir ücreti vardır; ayrıca ağ, siz kaldırana kadar bir miktar XRP’yi rezervde tutar.',
   receive_trustLine_des_notYet:
-    'Adresin önce bunu XRP Ledger’da kabul etmesi gerekir; bu da henüz buradan yapılamıyor. Bu adrese %{symbol} göndermeyin.',
-  receive_trustLine_btn_remove: 'Bu tokeni artık tutma',
+    'Adrese önce XRP Ledger’da bir güven hattı (trust line) gerekir; bu da henüz buradan eklenemiyor. Bu adrese %{symbol} göndermeyin.',
+  receive_trustLine_btn_remove: 'Güven hattını kaldır',
   tokenPage_xrpToken_trustSet_modal_text:
-    '# Bu adres henüz %{tokenSymbol} tutamıyor\n\nXRP Ledger tokenleri yalnızca onları tutmayı kabul etmiş bir adrese ulaşır. Bunun küçük bir ücreti vardır; ayrıca ağ, siz %{tokenSymbol} tuttukça bir miktar XRP’yi rezervde tutar.',
-  xtzReveal_btn_reveal: 'Bu adresi etkinleştir',
+    '# Bu adres henüz %{tokenSymbol} tutamıyor\n\nXRP Ledger’da bir adres, güven hattı (trust line) olmadan %{tokenSymbol} tutamaz. Eklemenin küçük bir ücreti vardır; ayrıca ağ, siz kaldırana kadar bir miktar XRP’yi rezervde tutar.',
+  xtzReveal_btn_reveal: 'Güven hattı ekle',
   xrpl_insufficientActivationBalance_modal_des:
     'Bu adresin %{symbol} tutabilmesi için içinde en az %{amount} XRP olmalıdır: Ağ bu tutarı rezervde tutar. Önce adrese biraz XRP gönderin.',
 

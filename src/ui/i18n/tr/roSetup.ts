@@ -2,7 +2,7 @@ import type { roSetup as english } from '../en/roSetup';
 
 export const roSetup: Record<keyof typeof english, string> = {
   chooseCard_title: 'Kartınız hangisi?',
-  chooseCard_con_des_1_nolt: 'Telefona yaklaştırılır. En çok üç kart aynı cüzdanı paylaşır.',
+  chooseCard_con_des_1_nolt: 'Telefona yaklaştırılır. En fazla üç kart aynı cüzdanı paylaşır.',
   chooseCard_con_des_2_uvo: 'Ekranı ve düğmesi vardır, Bluetooth ile bağlanır.',
   chooseCard_con_des_3_m: 'İlk kartımız; Bluetooth ile bağlanır.',
   chooseCard_con_noCards: 'Uygulamanın bu sürümü kartlarla çalışmıyor.',
@@ -71,7 +71,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   cardSetting_des_withoutBackup:
     '%{cardId} numaralı kartı bir kez daha telefona yaklaştırın; cüzdanı açılır. Yedek kartlar, kartın ayarlarından eklenebilir.',
   cardSetting_btn_withoutBackup: 'Devam et',
-  cardSetting_title_recoverCard: 'Setinizden bir kart seçin',
+  cardSetting_title_recoverCard: 'Setinizden bir kartı hazır bulundurun',
   cardSetting_des_recoverCard: 'Ana kart ya da bir yedek kart: Her biri cüzdanınızı açar.',
   cardSetting_error_notStored:
     'Kartınız hazır, ancak bu telefon cüzdanı kaydedemedi. Telefonda yer açıp yeniden deneyin.',

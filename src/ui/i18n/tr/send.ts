@@ -20,11 +20,11 @@ export const send: Record<keyof typeof english, string> = {
   send_des_payer:
     'Ödemeyi yapan adres de bu, yani hiçbir şey yer değiştirmez. Yine de ücreti kaybedebilirsiniz.',
   send_des_issuer:
-    '%{symbol} bu adresten çıkarılıyor. Yalnızca sahibi sizden istediyse gönderin: Oraya dönen tokenlar yok olur.',
+    'Bu adres %{symbol} ihraç ediyor. Yalnızca sahibi sizden istediyse gönderin: İhraççısına geri gönderilen tokenler yok olur.',
   send_des_bitcoins:
-    'Bitcoin’de de aynı adres var. Yalnızca sahibi %{symbol} kabul ettiğini söylediyse gönderin.',
+    'Bu bir Bitcoin adresi de olabilir. Yalnızca sahibi %{symbol} kabul ettiğini söylediyse gönderin.',
   send_des_noTrustLine:
-    '%{symbol} buraya henüz ulaşamaz: Alıcının önce kendi cüzdanında bu tokene izin vermesi gerekir.',
+    '%{symbol} buraya henüz ulaşamaz: Alıcının önce bu token için güven hattı (trust line) eklemesi gerekir.',
   send_des_zeroAdded:
     'Bir hane eksikti, bu yüzden başa 0 eklendi: Eski cüzdanlar onu yazmaz. Adresin tamamını size verilenle karşılaştırın.',
   cmm_insufficientBalance: 'Yetersiz bakiye',
@@ -32,7 +32,7 @@ export const send: Record<keyof typeof english, string> = {
   cmm_cannotFilterBalanceWithoutInscription: 'Inscription taşıyan coinler şu anda ayırt edilemiyor.',
   send_btc_excludeInscription: 'Inscription’ları koru',
   send_btc_inscriptionWarning:
-    'Inscription taşıyan coinler harcanabilir. Bunlar, tutarlarından daha değerli olabilir.',
+    'Bu transfer, inscription taşıyan coinleri harcayabilir. Bunların değeri, tutarlarından çok daha fazla olabilir.',
   Done: 'Bitti',
   Add: 'Ekle',
   'Tag (Optional)': 'Etiket (tag), isteğe bağlı',
@@ -65,7 +65,7 @@ export const send: Record<keyof typeof english, string> = {
   sendError_receiver_des: 'Yeni bir adrese en az %{remaining} %{feeSymbol} gelmelidir. Daha fazla gönderin.',
   sendError_pending_title: 'Önceki bir transfer yolda',
   sendError_pending_des:
-    'Coinlerinizin bir bölümü, o transfer ulaştıktan sonra harcanabilir. Daha sonra tekrar deneyin.',
+    'Coinlerinizin bir bölümü ancak o transfer ulaştıktan sonra harcanabilir. Daha sonra tekrar deneyin.',
   sendError_pendingWithBalance_des: 'O transfer ulaşana kadar %{available} %{symbol} harcayabilirsiniz.',
   sendError_withToken_title: 'Yeterli %{feeSymbol} yok',
   sendError_withToken_des:
@@ -77,15 +77,15 @@ export const send: Record<keyof typeof english, string> = {
     'Kartınız, alıcının bu tokeni tuttuğu hesabı gösterecek: %{tokenAccount}',
   sd_ton_reminder_cardDisplay: 'Kartınız bu adresi şöyle gösterecek: %{address}',
   sd_xtz_reminder_reveal:
-    'Bir Tezos adresi, ilk transferinden önce anahtarını yayımlamak zorundadır. Önce bu yapılır; bu adımda henüz bir şey gönderilmez.',
+    'Bir Tezos adresi, ilk transferinden önce açık anahtarını yayımlamak zorundadır. Önce bu yapılır; bu adımda henüz bir şey gönderilmez.',
   sendError_noWallet_title: 'Bu bir cüzdan adresi değil',
   sendError_noWallet_des: 'Bu adres %{symbol} tutamaz. Alıcıdan Solana cüzdanının adresini isteyin.',
   sendError_noTrust_title: 'Alıcı henüz %{symbol} tutamıyor',
   sendError_noTrust_des:
-    'Alıcının önce kendi cüzdanında bu tokene izin vermesi gerekir. Hiçbir şey gönderilmedi.',
+    'Alıcının önce bu token için güven hattı (trust line) eklemesi gerekir. Hiçbir şey gönderilmedi.',
   sendError_memo_title: 'Bu memo gönderilemez',
   sendError_memo_des:
-    'Memo çok uzun ya da kartınızın yazamadığı harfler içeriyor. Daha kısa yazın; Türkçe karakter kullanmayın, yalnızca A–Z harfleri ve rakam kullanın.',
+    'Memo çok uzun ya da kartınızın gösteremediği karakterler içeriyor. Daha kısa yazın; Türkçe karakter kullanmayın, yalnızca A–Z harfleri ve rakam kullanın.',
   sendError_card_title: 'Kartınız bu transferi imzalayamıyor',
   sendError_cardAddress_des:
     'Kartınız bu tür adreslere gönderim yapamıyor. Alıcıdan başka bir adres isteyin veya başka bir cüzdandan gönderin.',
@@ -109,12 +109,13 @@ export const send: Record<keyof typeof english, string> = {
   evmFee_label_total: 'En fazla',
   evmFee_label_gasLimit: 'Gaz limiti',
   evmFee_error_gas:
-    'Ağ büyük olasılıkla daha fazla gaz ister. O zaman işlem başarısız olabilir ve ücret kaybedilir.',
+    'Bu işlem büyük olasılıkla daha fazla gaz ister. Gaz yetmezse işlem başarısız olur, ücreti ise yine de ödersiniz.',
   evmFee_label_gasPrice: 'Gaz fiyatı',
   evmFee_label_maxFee: 'Maks. ücret',
   evmFee_label_priorityFee: 'Maks. öncelik ücreti',
-  cmm_transaction_calculate: 'Bu transferi hızlandır',
-  bumpFee_des_replaces: 'Bu, bekleyen transferin yerini alır. İkisinden yalnızca biri gerçekleşir.',
+  cmm_transaction_calculate: 'Bu transfer hızlandırılsın mı?',
+  bumpFee_des_replaces:
+    'Bu, bekleyen transferin yerini alır. İkisinden yalnızca biri gerçekleşir. “Vazgeç”, bekleyen transferi olduğu gibi bırakır.',
   bumpFee_des_less: 'Ücretin bir bölümü, alıcıya gidecek tutardan kesilir.',
   bumpFee_des_tooLow:
     'Ağ, bekleyen transferin yerine geçecek işlemi %{amount} BTC ve üzeri ücretle kabul eder.',

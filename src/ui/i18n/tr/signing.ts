@@ -12,22 +12,22 @@ export const signing: Record<keyof typeof english, string> = {
   tx_done_deposit: 'Yatırıldı',
   tx_done_withdraw: 'Çekim yolda',
   tx_done_allow: 'İzin verildi',
-  tx_done_forbid: 'Artık izin yok',
-  tx_done_upTo: 'En çok %{amount}',
+  tx_done_forbid: 'İzin kaldırıldı',
+  tx_done_upTo: 'En fazla %{amount}',
   tx_done_pay: 'Ödendi',
   tx_done_other: 'İşlem gönderildi',
   tx_title_signed: 'İmzalandı',
   tx_toast_sent: 'İşleminiz gönderildi',
   tx_btn_addContact: 'Kişiyi kaydet',
   sk_1_con_des_moreDetail: 'Detaylar',
-  tx_detail_id: 'İşlem',
+  tx_detail_id: 'İşlem kimliği',
   copied: 'Kopyalandı',
-  tx_title_unclear: 'Sonuç henüz belli değil',
+  tx_title_unclear: 'Gönderilip gönderilmediği belli değil',
   ana_X_con_title_sendingFailed: 'Hiçbir şey gönderilmedi',
   ana_X_con_des_sendingFailed:
-    'Ağ yanıt vermedi. İşleminiz ulaşmış olabilir. Tekrar deneyin: Aynı tutar iki kez ödenemez.',
+    'Ağ yanıt vermedi. İşleminiz ulaşmış olabilir. Tekrar deneyin. İki kez ödeme yapmazsınız.',
   tx_con_des_customEvmSendingFailed:
-    'Kendi eklediğiniz ağ yanıt vermedi. Adresini ayarlardan kontrol edin ya da tekrar deneyin: Aynı tutar iki kez ödenemez.',
+    'Kendi eklediğiniz ağ yanıt vermedi. RPC URL’sini ayarlardan kontrol edin ya da tekrar deneyin. İki kez ödeme yapmazsınız.',
   tx_des_adaWithToken: 'Yanında %{amount} ADA da gider: Cardano’da tokenler hiçbir zaman tek başına gitmez.',
   tx_des_btcWithToken: 'Yanında %{amount} BTC de gider: Bitcoin’de tokenler hiçbir zaman tek başına gitmez.',
   tx_des_xtzRevealNote:
@@ -52,7 +52,7 @@ export const signing: Record<keyof typeof english, string> = {
     'Bu adresten başka bir işlem, bundan önce gönderildi. Yeniden imzalayın: Ağ o zaman işleme yeni bir numara verir.',
   tx_des_refusedRegistered: 'Bu adres stake için zaten kayıtlı. Depozito olmadan bir kez daha imzalayın.',
   tx_des_refusedPlaceTaken:
-    'Bu adresten çıkan bir işlem bunun sırasını zaten almış; büyük olasılıkla bu işlemin kendisi. Görmek için tekrar deneyin: Aynı tutar iki kez ödenemez.',
+    'Bu işlem büyük olasılıkla zaten ağda. Kontrol etmek için tekrar deneyin. İki kez ödeme yapmazsınız.',
   tx_title_failed: 'İşlem başarısız oldu',
   tx_des_failed: 'Ağ işleminizi yürüttü, ancak işlem başarısız oldu. Yalnızca ücreti ödendi.',
   tx_des_refusedEarlierSent: 'Son transferiniz yine de gerçekleşti ve bunun yerini aldı.',
@@ -70,17 +70,17 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_refusedOnCard: 'Bu gönderilmedi.',
   tx_con_feeRange: 'Yaklaşık %{expected}, en fazla %{most}',
   tx_des_opaqueCall:
-    'Bu işlemin neler alacağını kimse bilemez. Yalnızca şu tarafa güveniyorsanız onaylayın: %{who}.',
-  tx_des_mostTaken: '%{who} izin verdiğiniz en çok %{amount} alabilir.',
-  tx_des_allowance: '%{who} bundan sonra size yeniden sormadan istediği zaman en çok %{amount} alabilir.',
+    'Bu işlemin cüzdanınızdan neler alacağını bilmiyoruz. Yalnızca şu tarafa güveniyorsanız onaylayın: %{who}.',
+  tx_des_mostTaken: '%{who} en fazla %{amount} alabilir; buna siz izin verdiniz.',
+  tx_des_allowance: '%{who} bundan sonra size yeniden sormadan istediği zaman en fazla %{amount} alabilir.',
   tx_des_allowance_unlimited:
     '%{who} bundan sonra size yeniden sormadan istediği zaman tüm %{symbol} varlığınızı alabilir.',
   tx_des_nothingMovesYet:
-    'Bir kontrol, bu işlemin aldığı başka bir şey bulmadı. İşlem yine de başkalarının daha sonra bir şey almasına izin verebilir. Yalnızca şu tarafa güveniyorsanız onaylayın: %{who}.',
+    'Kontrole göre bu işlem cüzdanınızdan başka bir şey almıyor. Yine de başkalarının daha sonra bir şey almasına izin verebilir. Yalnızca şu tarafa güveniyorsanız onaylayın: %{who}.',
   tx_des_opaqueCall_unnamed:
-    'Bu işlemin neler alacağını kimse bilemez. Yalnızca isteği gönderene güveniyorsanız onaylayın.',
+    'Bu işlemin cüzdanınızdan neler alacağını bilmiyoruz. Yalnızca isteği gönderene güveniyorsanız onaylayın.',
   tx_des_nothingMovesYet_unnamed:
-    'Bir kontrol, bu işlemin aldığı başka bir şey bulmadı. İşlem yine de başkalarının daha sonra bir şey almasına izin verebilir. Yalnızca isteği gönderene güveniyorsanız onaylayın.',
+    'Kontrole göre bu işlem cüzdanınızdan başka bir şey almıyor. Yine de başkalarının daha sonra bir şey almasına izin verebilir. Yalnızca isteği gönderene güveniyorsanız onaylayın.',
   tx_des_changesUnknown: 'Ağ, bunun neyi taşıdığını henüz bildirmiyor. Bildirdiğinde onaylayabilirsiniz.',
   tx_des_otherNetwork:
     'Bu istek, seçili ağdan başka bir ağ için. Vereceğiniz imza orada kullanılabilir; bu yüzden burada imzalanamaz.',
@@ -88,12 +88,12 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_givesRights:
     'Bu, başka birinin hesabınızı ya da tokenlerinizi sonradan kullanmasına da izin verir; bu yüzden imzalanamaz.',
   tx_des_partlyOpaque:
-    'Bu işlemlerin bazıları denetlenemedi: burada görünenden fazlasını alabilirler. Yalnızca şuna güveniyorsanız onaylayın: %{who}',
+    'Bu işlemlerin bazıları denetlenemedi: Burada görünenden fazlasını alabilirler. Yalnızca şu tarafa güveniyorsanız onaylayın: %{who}.',
   tx_des_partlyOpaque_unnamed:
-    'Bu işlemlerin bazıları denetlenemedi: burada görünenden fazlasını alabilirler. Yalnızca isteyene güveniyorsanız onaylayın.',
+    'Bu işlemlerin bazıları denetlenemedi: Burada görünenden fazlasını alabilirler. Yalnızca isteği gönderene güveniyorsanız onaylayın.',
   tx_des_neverExpires: 'Bu imzanın süresi dolmaz. İşlem çok sonra da gönderilebilir.',
   tx_des_severalTransactions:
-    'Aynı anda birkaç işlem imzalıyorsunuz ve her biri tek başına gönderilebilir. Alacağınız tutar hiç gelmeyebilir.',
+    'Aynı anda birkaç işlem imzalıyorsunuz ve her biri diğerleri olmadan gönderilebilir. Ödeme yapıp karşılığında hiçbir şey almayabilirsiniz.',
   tx_des_lowFee: 'Ücret, ağın istediğinden az. Daha yüksek bir ücret seçin.',
   tx_des_dearFee:
     'Olağan ücret yaklaşık %{amount} %{symbol}. Bu ücret ise kat kat fazla. Yalnızca ödemek istiyorsanız onaylayın.',
@@ -115,12 +115,12 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_networkSilent:
     'Ağ yanıt vermedi; bu yüzden hiçbir şey imzalanmadı. Bağlantınızı kontrol edip tekrar deneyin.',
   tx_des_signedOtherwise:
-    'İmzalanan, onayladığınız işlem değil; bu yüzden hiçbir yere gönderilmedi. Transferi yeniden başlatın; aynı şey olursa şimdilik buradan ödeme yapmayın.',
+    'İmzalanan, onayladığınız işlem değil; bu yüzden hiçbir yere gönderilmedi. Transferi yeniden başlatın; yine aynı şey olursa şimdilik buradan ödeme yapmayın.',
   tx_error_bleCardPowerOff: 'Karta artık ulaşılamıyor. Kartı açın, yakında tutun ve tekrar deneyin.',
   xtzReveal_title_revealRequest: 'Açık anahtarınızı yayımlayın',
   ma_1_title_signatureRequest: 'İmza isteği',
   ma_2_title_approvalRequest: 'İzin isteği',
-  ma_2_title_cancelNftApprovalRequest: 'İzni sonlandır',
+  ma_2_title_cancelNftApprovalRequest: 'İzni kaldır',
   tx_btn_confirm: 'Onayla',
   cmm_confirm_transaction: 'İşlemi onayla',
   cmm_totalAmount: 'Tutar',
@@ -139,7 +139,7 @@ export const signing: Record<keyof typeof english, string> = {
   Tag: 'Etiket (tag)',
   Memo: 'Memo',
   tx_des_vaultWithdrawNote:
-    'En az %{amount} size geri döner. Kasa %{date} tarihine kadar ödemezse çekimi iptal edebilirsiniz.',
+    'En az %{amount} size geri döner. Kasa %{date} tarihine kadar ödemezse paylarınızı geri alabilirsiniz.',
   tx_des_usdtAllowanceNote: 'USDT için yeni bir izin vermeden önce eski izin kaldırılmalıdır.',
   tx_des_vaultDepositNote: 'Kasa, yatırdığınız tutarı %{date} tarihine kadar almazsa geri alabilirsiniz.',
   tx_des_vaultTipNote: 'Emri yerine getiren %{amount} alır.',

@@ -54,9 +54,9 @@ export const softwareWallet: Record<keyof typeof english, string> = {
     'Bu ifade dolandırıcılıklardan biliniyor: Başkalarında da var; oraya gönderdiğiniz her şeyi alırlar. Kendinize ait bir cüzdan oluşturun.',
   overwriteWallet_title: 'Bu telefondaki cüzdan değiştirilsin mi?',
   overwriteWallet_des:
-    'Bu ifade başka bir cüzdana ait. Şu anda buradaki cüzdan silinir ve onu yalnızca kendi kurtarma ifadesi geri getirir.',
+    'Başka bir cüzdanın ifadesini girdiniz. O cüzdan, bu telefondakinin yerini alacak. Eski cüzdanı geri getirmek için eski kurtarma ifadesi gerekir.',
   overwriteWallet_des_new:
-    'Şu anda buradaki cüzdan silinir ve onu yalnızca kendi kurtarma ifadesi geri getirir. O ifadeyi kâğıda yazdınız mı?',
+    'Yeni cüzdan, şu anda bu telefonda olanın yerini alacak. Eski cüzdanı yalnızca eski kurtarma ifadesi geri getirir. O ifadenin yazılı olduğu kâğıt elinizde mi?',
   overwriteWallet_des_unopened:
     'Bu telefonda artık açılamayan bir kurtarma ifadesi var. Onun yerini yenisi alır. O cüzdanı yalnızca kâğıda yazılmış aynı ifade geri getirir.',
   overwriteWallet_btn: 'Değiştir',

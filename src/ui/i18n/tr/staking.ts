@@ -30,7 +30,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_status_notFinished: 'Bir adım kaldı',
   staking_status_leaving: 'Henüz hazır değil',
   staking_status_leavingDays: '%{days} gün sonra hazır',
-  staking_status_free: 'Geri almaya hazır',
+  staking_status_free: 'Geri alınabilir',
   staking_status_failed: 'Başarısız',
 
   staking_alert_nominators_title: 'Şu anda yer yok',
@@ -98,13 +98,13 @@ export const staking: Record<keyof typeof english, string> = {
   staking_help_eth:
     'Ether’iniz, Ethereum’un güvenliğini sağlayan bir havuza katılır ve bununla kazandırır.\n\n**En az** %{entryAmount} ETH gerekir.\n\n**Geri almak için** stake’ten çıkarın, ağ serbest bırakana kadar birkaç gün bekleyin ve buradan geri alın. Bu iki adımın ücretleri için biraz Ether ayırın.',
   staking_help_trx:
-    'TRX’leriniz kenara ayrılır; oylarını, kazandığını paylaşan bir doğrulayıcıya verirsiniz.\n\n**Yalnızca tam sayı TRX** geçerlidir. Yeni bir oy, önceki tüm oyların yerini alır.\n\n**Geri almak için** stake’ten çıkarın. %{days} gün sonra buradan çekebilirsiniz.',
+    'TRX’leriniz kenara ayrılır; oylarını, kazandığını paylaşan bir doğrulayıcıya verirsiniz.\n\n**Yalnızca tam sayı TRX** geçerlidir. Yeni bir oy, önceki tüm oyların yerini alır.\n\n**Geri almak için** stake’ten çıkarın. %{days} gün sonra buradan geri alabilirsiniz.',
   staking_help_ada:
     'Adresinizdeki tüm ADA bir havuzda stake edilir ve elinizin altında kalır: İstediğiniz zaman harcayabilirsiniz.\n\n**Depozito** olarak 2 ADA, siz stake’ten çıkana kadar tutulur.\n\n**Ödüller** beş günde bir gelir. Stake’ten çıkmadan önce ödüllerinizi alın.',
   staking_help_sol:
     'SOL’unuz, bir doğrulayıcıyla ağın güvenliğini sağlar ve iki üç günde bir kazandırır.\n\n**Geri almak için** stake’ten çıkarın. İki üç gün sonra buradan geri alırsınız.',
   staking_help_dot:
-    'Coinleriniz kenara ayrılır ve kazandığını paylaşan bir doğrulayıcıyı destekler.\n\n**İki adım** vardır: Coinler önce kenara ayrılır, sonra bir doğrulayıcıya verilir.\n\n**Geri almak için** stake’ten çıkarın. %{days} gün sonra buradan çekebilirsiniz.',
+    'Coinleriniz kenara ayrılır ve kazandığını paylaşan bir doğrulayıcıyı destekler.\n\n**İki adım** vardır: Coinler önce kenara ayrılır, sonra bir doğrulayıcıya verilir.\n\n**Geri almak için** stake’ten çıkarın. %{days} gün sonra buradan geri alabilirsiniz.',
   staking_help_xtz:
     'Adresinizdeki tüm XTZ bir doğrulayıcıyı (baker) destekler ve elinizin altında kalır: İstediğiniz zaman harcayabilirsiniz.\n\n**Ödüller** adresinize kendiliğinden gelir.\n\n**Bırakmak için** stake’ten çıkın. Hiç beklemeniz gerekmez.',
   staking_help_token:

@@ -8,8 +8,8 @@ export const start: Record<keyof typeof english, string> = {
   setting_title: 'Ayarlar',
   wallet_title: 'Cüzdan',
   explorer_title: 'Keşfet',
-  authentication_title_required: 'Siz misiniz?',
-  authentication_subtitle_required: 'Telefonunuzun kilidini nasıl açıyorsanız öyle onaylayın.',
+  authentication_title_required: 'Siz olduğunuzu doğrulayın',
+  authentication_subtitle_required: 'Telefonunuzun kilidini nasıl açıyorsanız öyle.',
   authentication_error_notConfirmed:
     'Telefonunuz siz olduğunuzu doğrulayamadı. Telefonu kilitleyin, PIN’iyle açın ve tekrar deneyin.',
 };

@@ -48,7 +48,7 @@ export const swap: Record<keyof typeof english, string> = {
   ex_error_slippage: 'Yüzde 0,1 ile 50 arasında bir değer girin.',
   ex_title_slippagefaq: 'Bu nedir?',
   ex_des_slippagefaq:
-    'Takas sürerken fiyatlar değişir. Fiyat sizin aleyhinize bundan fazla değişirse takas gerçekleşmez. Küçük bir değer paranızı korur, büyük bir değer takasın tamamlanmasını sağlar.',
+    'Takas sürerken fiyatlar değişir. Fiyat sizin aleyhinize bundan fazla değişirse takas gerçekleşmez, ağ ücretini ise yine de ödersiniz. Küçük bir değer paranızı korur, büyük bir değer takasın tamamlanmasını sağlar.',
   ct_alert_btn_title_ok: 'Bunu kullan',
 
   exchange_overlay_title_getAddress: 'Varış adresi',

@@ -8,7 +8,7 @@ export const tokenPage: Record<keyof typeof english, string> = {
   tokenPage_btn_explorer: 'Blok gezgininde gör',
   tokenPage_des_noHistory: 'Henüz gelen ya da giden bir şey yok. Transferler burada görünür.',
   tokenPage_des_historyFailed: 'En yeni transferler yüklenemedi. Tekrar denemek için yenileyin.',
-  tokenPage_error_noExplorerUrl: 'Bu ağın henüz blok gezgini yok. Adresini ağ listenizden ekleyin.',
+  tokenPage_error_noExplorerUrl: 'Bu ağın henüz blok gezgini yok. Ağ listenizden bir tane ekleyin.',
   tokenPage_con_label_marketPrice: 'Piyasa fiyatı',
   tokenPage_con_label_convertedShares: 'Hisse karşılığı',
   tokenPage_ondoConversion_modal_text:

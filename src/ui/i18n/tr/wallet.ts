@@ -13,10 +13,10 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_title_spot: 'Serbest',
   wallet_con_title_staked: 'Stake’te',
 
-  wallet_con_des_lookingForAddresses: 'Diğer adreslerinizdeki paralar hâlâ aranıyor.',
-  wallet_con_des_addressesOnCard: 'Kartınızla başka adreslerde de para arayabilirsiniz.',
+  wallet_con_des_lookingForAddresses: 'Diğer adreslerinizdeki coinler hâlâ aranıyor.',
+  wallet_con_des_addressesOnCard: 'Kartınızla başka adreslerde de coin arayabilirsiniz.',
   wallet_btn_searchWithCard: 'Kontrol et',
-  wallet_toast_noMoreMoneyFound: 'Başka para bulunamadı.',
+  wallet_toast_noMoreMoneyFound: 'Başka coin bulunamadı.',
   wallet_con_title_offline: 'İnternet bağlantısı yok.',
   wallet_con_title_incomplete: 'Bilgilerin bir bölümü yüklenemedi. Coinleriniz güvende.',
   wallet_con_title_notRefreshed: 'Bu bilgiler yenilenemedi.',
@@ -48,7 +48,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_afterRecovery_content: 'Eksik bir coin mi var? Buradan ekleyin.',
 
   wallet_onlyCopy_content:
-    'Cüzdanınız yalnızca bu kartta ve kurtarma ifadesi yok. Para almadan önce bir kopya oluşturun.',
+    'Cüzdanınız yalnızca bu kartta ve kurtarma ifadesi yok. Cüzdanınıza coin gelmeden önce bir kopya oluşturun.',
   wallet_emptiedCopy_content:
     'Artık boş: %{cardIds}. Kurtarma ifadeniz ve başka bir yedek kartınız yoksa tek kopya ana kartınızdır.',
   wallet_onlyCopy_btn: 'Kart ekle',
@@ -77,7 +77,7 @@ export const wallet: Record<keyof typeof english, string> = {
   sendSelectCoin_title: 'Gönder',
   sendSelectCoin_nothing: 'Gönderilecek coin yok',
   sendSelectCoin_nothing_des: 'Cüzdanınıza gelen coinler buradan gönderilebilir.',
-  selectCoin_des_replaced: 'Burada %{symbol} sunan yok. Bu başka bir coin.',
+  selectCoin_des_replaced: '%{symbol} burada sunulmuyor; bu yüzden başka bir coin seçildi.',
   sendSelectCoin_noResult: 'Coin bulunamadı',
   sendSelectCoin_noResult_des: 'Tam adını ya da sembolünü deneyin.',
 };
