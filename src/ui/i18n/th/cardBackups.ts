@@ -2,7 +2,7 @@ import type { cardBackups as english } from '../en/cardBackups';
 
 export const cardBackups: Record<keyof typeof english, string> = {
   addBackupCard_title: 'เพิ่มการ์ดสำรอง',
-  addBackupCard_title_tapCard: 'หยิบการ์ดใบใหม่',
+  addBackupCard_title_tapCard: 'เตรียมการ์ดใบใหม่ไว้',
   addBackupCard_des_tapCard: 'การ์ดใบนี้จะได้สำเนาวอลเล็ตของคุณ ให้เก็บไว้คนละที่กับการ์ดหลัก',
   addBackupCard_con_title_backupCard: 'การ์ดสำรอง',
   addBackupCard_con_des_backupCard: 'แตะตรงนี้ก่อน',
@@ -17,7 +17,7 @@ export const cardBackups: Record<keyof typeof english, string> = {
   changePrimaryCard_des_firmware: 'เฟิร์มแวร์ของการ์ดหลัก %{cardId} เก่าแล้ว ถ้ายังมีการ์ดใบนี้อยู่ ให้อัปเดตก่อน',
   changePrimaryCard_btn_firmware: 'อัปเดตการ์ด',
   changePrimaryCard_des_inputPassword: 'ตัวเลขแปดหลักที่การ์ดทุกใบในชุดของคุณใช้ร่วมกัน',
-  tapCard_title: 'หยิบการ์ดสำรอง',
+  tapCard_title: 'เตรียมการ์ดสำรองไว้',
   changePrimaryCard_des_tapBackupCard: 'การ์ดใบนี้จะเป็นการ์ดหลักใบใหม่ของคุณ',
   btn_startScan: 'เริ่ม',
   cmm_change_success: 'เปลี่ยนแล้ว',

@@ -3,7 +3,7 @@ import type { cardPassword as english } from '../en/cardPassword';
 export const cardPassword: Record<keyof typeof english, string> = {
   changeRoPwd_title: 'เปลี่ยนรหัสผ่านการ์ด',
   changeRoPwd_des: 'ใช้เมื่อต้องการให้โทรศัพท์เครื่องอื่นใช้การ์ดของคุณได้ การ์ดทุกใบในชุดใช้รหัสผ่านเดียวกัน',
-  changeRoPwd_step_1: 'เตรียมการ์ดทุกใบในชุดของคุณ ทั้งการ์ดหลักและการ์ดสำรอง',
+  changeRoPwd_step_1: 'เตรียมการ์ดทุกใบในชุดของคุณไว้ ทั้งการ์ดหลักและการ์ดสำรอง',
   changeRoPwd_step_2: 'ตั้งตัวเลขใหม่แปดหลัก และจดไว้',
   changeRoPwd_step_3: 'แนบการ์ดทีละใบกับโทรศัพท์อีกครั้ง จากนั้นการ์ดจะใช้รหัสผ่านใหม่',
   changeRoPwd_title_checkCards: 'ตรวจสอบการ์ดของคุณ',
@@ -15,7 +15,7 @@ export const cardPassword: Record<keyof typeof english, string> = {
   changeRoPwd_leave_des: 'การ์ดบางใบใช้รหัสผ่านใหม่ บางใบยังใช้รหัสผ่านเดิม เก็บไว้ทั้งสองรหัสจนกว่าคุณจะเปลี่ยนครบ',
   changeRoPwd_leave_des_wiped:
     'ตอนนี้การ์ด %{cardIds} ว่างเปล่า และไม่ใช่การ์ดสำรองอีกต่อไป ทำให้เสร็จที่นี่ หรือเพิ่มเป็นการ์ดสำรองในภายหลัง',
-  changeRoPwd_leave_btn_stay: 'ทำต่อ',
+  changeRoPwd_leave_btn_stay: 'อยู่ต่อ',
   changeRoPwd_error_noWallet: 'การ์ดใบนี้ไม่มีวอลเล็ต',
   changeRoPwd_error_notPaired: 'การ์ดใบนี้ไม่รู้จักโทรศัพท์เครื่องนี้ ให้จับคู่ก่อน',
   changeRoPwd_error_notMainCard: 'ใบนี้ไม่ใช่การ์ดหลักของคุณ ให้แนบการ์ด %{cardId} กับโทรศัพท์',

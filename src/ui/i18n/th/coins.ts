@@ -14,7 +14,7 @@ export const coins: Record<keyof typeof english, string> = {
   addCoin_des_howTo: 'เลือกเหรียญที่คุณต้องการเห็น เหรียญที่ไม่เห็นที่นี่ไม่ได้สูญหาย เพียงเพิ่มเหรียญนั้น แล้วยอดคงเหลือจะแสดง',
   addCoin_des_tokensShow: 'โทเค็นจะแสดงเมื่อคุณเพิ่มแล้ว',
   AddCoin_des_tokenNotFound: 'ไม่เห็นโทเค็นของคุณใช่ไหม',
-  manageWallet_btn_addCustomToken: 'เพิ่มด้วยที่อยู่สัญญา',
+  manageWallet_btn_addCustomToken: 'เพิ่มโทเค็นที่กำหนดเอง',
   addTokenBitcoin_con_tips: 'Bitcoin มีที่อยู่หลายประเภท',
   AddCoinFAQ_btn_learnmore: 'ดูเพิ่มเติม',
   AddCoinFAQ_des_btc:
@@ -24,11 +24,11 @@ export const coins: Record<keyof typeof english, string> = {
   ada_1_des_resetcard:
     'การ์ดของคุณตั้งค่าไว้ก่อนที่จะรองรับ Cardano หากต้องการเพิ่ม ให้รีเซ็ตการ์ดแล้วกู้คืนวอลเล็ตด้วยวลีกู้คืน ถ้าไม่มีวลี อย่ารีเซ็ต เพราะเหรียญของคุณจะสูญหาย',
 
-  addToken_title: 'เพิ่มโทเค็น',
+  addToken_title: 'เพิ่มโทเค็นที่กำหนดเอง',
   addToken_label_network: 'เครือข่าย',
   addToken_label_contract: 'ที่อยู่สัญญา',
   addToken_label_placeholder: 'จากเว็บไซต์ของโทเค็น',
-  addToken_risk_malicious: 'โทเค็นนี้เป็นที่รู้กันว่าใช้ขโมยสินทรัพย์ อย่าเพิ่ม และอย่าทำตามข้อความของโทเค็นนี้',
+  addToken_risk_malicious: 'ยืนยันแล้วว่าโทเค็นนี้เป็นการหลอกลวง อย่าเพิ่ม และอย่าทำตามข้อความของโทเค็นนี้',
   addToken_risk_spam: 'โทเค็นนี้เป็นที่รู้กันว่าเป็นสแปม และไม่มีมูลค่า',
   addToken_risk_warning: 'มีรายงานเกี่ยวกับโทเค็นนี้ ตรวจสอบให้แน่ใจว่าเป็นโทเค็นที่คุณต้องการ',
   addToken_des_trust: 'ใครก็สร้างโทเค็นในชื่อใดก็ได้ ให้ใช้ที่อยู่จากเว็บไซต์ของโทเค็นเอง',

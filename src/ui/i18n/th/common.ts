@@ -40,7 +40,7 @@ export const common: Record<keyof typeof english, string> = {
   list_title_offline: 'คุณออฟไลน์อยู่',
   list_des_offline: 'ข้อมูลส่วนนี้จะแสดงเมื่อเชื่อมต่ออินเทอร์เน็ตแล้ว',
   page_title_failed: 'แสดงหน้านี้ไม่ได้',
-  page_des_failed: 'มีข้อมูลบางอย่างที่อ่านไม่ได้ เหรียญของคุณยังอยู่ที่เดิม',
+  page_des_failed: 'มีข้อมูลบางอย่างที่อ่านไม่ได้ เหรียญของคุณปลอดภัย',
   row_title_failed: 'แสดงรายการนี้ไม่ได้',
 
   mk_btn_title_earn: 'ผลตอบแทน',

@@ -4,7 +4,7 @@ export const earn: Record<keyof typeof english, string> = {
   earn_title: 'ผลตอบแทน',
   earn_heading_staked: 'สเตกอยู่',
   earn_heading_offers: 'รับผลตอบแทนเพิ่ม',
-  earn_apy_label: 'ต่อปี',
+  earn_apy_label: 'APY',
   earn_uvoOnly: 'ใช้ได้กับการ์ด Uvo หรือ Ro เท่านั้น',
   earn_error: 'ตอนนี้ใช้ไม่ได้',
   earn_reward: '+ %{amount}',

@@ -37,6 +37,6 @@ export const firmware: Record<keyof typeof english, string> = {
   firmwareUpdate_checkBackupCard_con_confirmBackupCard: 'เตรียมการ์ดสำรองไว้ใกล้มือ',
   firmwareUpdate_checkBackupCard_btn_senseBackupCard: 'ตรวจสอบการ์ด',
   firmwareUpdate_checkBackupCard_title: 'ตรวจสอบการ์ดสำรอง',
-  firmwareUpdate_checkBackupCard_des_senseBackupCard1: 'หยิบการ์ดสำรองของคุณ',
+  firmwareUpdate_checkBackupCard_des_senseBackupCard1: 'เตรียมการ์ดสำรองของคุณไว้',
   firmwareUpdate_checkBackupCard_des_senseBackupCard2: 'ต้องมีวอลเล็ตเดียวกับการ์ดที่คุณกำลังจะอัปเดต',
 };

@@ -6,7 +6,7 @@ export const market: Record<keyof typeof english, string> = {
   market_con_category_hot: 'ทุกเหรียญ',
   market_con_category_rwa: 'สินทรัพย์โลกจริง',
   market_con_category_tokenizedStock: 'หุ้น',
-  market_con_category_defi: 'แอปการเงิน',
+  market_con_category_defi: 'DeFi',
   market_con_category_meme: 'มีม',
   market_con_sort_volume: 'ซื้อขายมากสุด',
   market_con_sort_marketCap: 'ใหญ่สุด',

@@ -1,14 +1,14 @@
 import type { partnerStaking as english } from '../en/partnerStaking';
 
 export const partnerStaking: Record<keyof typeof english, string> = {
-  sk_apy: 'ผลตอบแทนต่อปี',
+  sk_apy: 'APY',
   sk_btn_startToEarn: 'เริ่มรับผลตอบแทน',
   cmm_minStakeAmount: 'ขั้นต่ำ',
   sk_waitingTime: 'กลับเข้าวอลเล็ตของคุณ',
   cmm_faq: 'คำถาม',
   cmm_coinNameAddress: 'ที่อยู่ %{coinName}',
   cmm_addr: 'ที่อยู่',
-  sk_txHash: 'ธุรกรรม',
+  sk_txHash: 'รหัสธุรกรรม',
   cmm_staked: 'ได้ผลตอบแทน',
 
   sk_selectAddress_title: 'เลือกที่อยู่',

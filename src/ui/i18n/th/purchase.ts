@@ -24,7 +24,7 @@ export const purchase: Record<keyof typeof english, string> = {
   purchase_des_declaration:
     '%{vendor} เป็นผู้ขายเหรียญให้คุณ รับชำระเงินบนหน้าเว็บของตนเอง และส่งเหรียญมายังที่อยู่นี้ ราคาที่นั่นอาจเปลี่ยนไปเล็กน้อย',
   purchase_btn_checkout: 'ดำเนินการต่อที่ %{vendor}',
-  purchase_order_failed_title: 'ไม่มีคำสั่งซื้อ',
+  purchase_order_failed_title: 'สั่งซื้อไม่สำเร็จ',
   purchase_order_failed_des: 'ไม่มีการจ่ายใดๆ กลับไปรับข้อเสนอใหม่ แล้วลองอีกครั้ง',
   purchase_page_failed_title: 'เปิดหน้าชำระเงินไม่ได้',
   purchase_page_failed_des: 'ไม่มีการจ่ายใดๆ ลองอีกครั้ง หรือเลือกข้อเสนออื่น',

@@ -36,7 +36,7 @@ export const security: Record<keyof typeof english, string> = {
   setPassword_error_notMatch: 'รหัสผ่านทั้งสองช่องไม่ตรงกัน',
   setPassword_error_notStored: 'โทรศัพท์เครื่องนี้บันทึกรหัสผ่านไม่ได้ รหัสผ่านเดิมยังใช้ได้',
   setPassword_toast_saved: 'บันทึกรหัสผ่านแล้ว',
-  setPassword_label_turnOnFaceId: 'ยืนยันรายการด้วย%{biometry}',
+  setPassword_label_turnOnFaceId: 'ยืนยันรายการโดยใช้ %{biometry}',
   setPassword_error_notConfirmed: 'โทรศัพท์ของคุณยืนยันไม่ได้ว่าเป็นคุณ ลองอีกครั้ง หรือปิด “%{option}”',
   setPassword_error_notSupport: 'โทรศัพท์เครื่องนี้ไม่ได้ตั้งค่าลายนิ้วมือหรือใบหน้าไว้ การยืนยันรายการจะใช้รหัสผ่าน',
   setPassword_des_statement: 'ฉันเข้าใจว่ามีเพียงวลีกู้คืนของฉันเท่านั้นที่นำวอลเล็ตนี้กลับมาได้ และมีเพียงฉันที่มีวลีนี้',
@@ -65,7 +65,7 @@ export const security: Record<keyof typeof english, string> = {
 
   resetAccountAlert_title_pleaseResetAccount: 'ลบทุกอย่างไหม',
   resetAccountAlert_des_resetAccountDes:
-    'รหัสผ่านที่ลืมกู้คืนไม่ได้ วอลเล็ต รายชื่อติดต่อ และการตั้งค่าทั้งหมดจะถูกลบออกจากโทรศัพท์เครื่องนี้ มีเพียงวลีกู้คืนหรือการ์ดของคุณเท่านั้นที่นำเหรียญของคุณกลับมาได้',
+    'รหัสผ่านที่ลืมกู้คืนไม่ได้ วอลเล็ต รายชื่อติดต่อ และการตั้งค่าทั้งหมดจะถูกลบออกจากโทรศัพท์เครื่องนี้ วอลเล็ตในโทรศัพท์จะกลับมาได้ด้วยวลีกู้คืนเท่านั้น ส่วนวอลเล็ตในการ์ดยังอยู่ในการ์ด',
   resetAccountAlert_title_failed: 'ยังลบไม่หมด',
   resetAccountAlert_des_failed: 'ข้อมูลบางส่วนในโทรศัพท์เครื่องนี้ลบไม่สำเร็จ ลองอีกครั้ง',
 

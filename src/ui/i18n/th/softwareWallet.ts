@@ -26,7 +26,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   varifyPhrase_des_selectWords: 'แตะคำตามลำดับที่คุณจดไว้',
   varifyPhrase_des_incorrectInput: 'นี่ไม่ใช่คำถัดไป แตะคำนั้นเพื่อเอาออก',
   varifyPhrase_label_takeBack: 'เอา %{word} ออก',
-  createWallet_des_notConfirmed: 'คำของคุณถูกต้อง แต่ยังไม่ได้ยืนยันวอลเล็ต',
+  createWallet_des_notConfirmed: 'คำของคุณถูกต้อง ต่อไปให้ยืนยันวอลเล็ตของคุณ',
   createWallet_btn_confirm: 'ยืนยัน',
   varifyPhrase_btn_clear: 'เริ่มใหม่',
 
@@ -49,8 +49,10 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   scamPhrase_title: 'อย่าใช้วลีนี้',
   scamPhrase_des: 'วลีนี้เป็นที่รู้กันว่าใช้หลอกลวง ผู้อื่นก็มีวลีนี้ และจะเอาทุกอย่างที่คุณส่งเข้าวอลเล็ตนั้นไป ให้สร้างวอลเล็ตของคุณเอง',
   overwriteWallet_title: 'แทนที่วอลเล็ตในโทรศัพท์เครื่องนี้ไหม',
-  overwriteWallet_des: 'วลีนี้เป็นของวอลเล็ตอื่น วอลเล็ตที่อยู่ที่นี่ตอนนี้จะถูกลบ และมีเพียงวลีของวอลเล็ตนั้นเองที่นำกลับมาได้',
-  overwriteWallet_des_new: 'วอลเล็ตที่อยู่ที่นี่ตอนนี้จะถูกลบ และมีเพียงวลีของวอลเล็ตนั้นเองที่นำกลับมาได้ คุณจดวลีนั้นไว้แล้วหรือยัง',
+  overwriteWallet_des:
+    'คุณใส่วลีของวอลเล็ตอื่น ซึ่งจะแทนที่วอลเล็ตในโทรศัพท์เครื่องนี้ หากต้องการวอลเล็ตเดิมกลับมา คุณต้องใช้วลีกู้คืนเดิม',
+  overwriteWallet_des_new:
+    'วอลเล็ตใหม่จะแทนที่วอลเล็ตที่อยู่ในโทรศัพท์เครื่องนี้ตอนนี้ มีเพียงวลีกู้คืนของวอลเล็ตเดิมเท่านั้นที่นำวอลเล็ตเดิมกลับมาได้ คุณมีวลีเดิมบนกระดาษหรือยัง',
   overwriteWallet_des_unopened:
     'โทรศัพท์เครื่องนี้ยังมีวลีกู้คืนที่เปิดไม่ได้แล้ว วลีนี้จะถูกแทนที่ และมีเพียงวลีเดียวกันที่จดไว้บนกระดาษที่นำวอลเล็ตนั้นกลับมาได้',
   overwriteWallet_btn: 'แทนที่',

@@ -6,7 +6,7 @@ export const swap: Record<keyof typeof english, string> = {
   you_get: 'คุณได้',
   swap_btn_swap: 'แลก',
   swap_btn_approve: 'อนุมัติ %{symbol} ก่อน',
-  swap_btn_endApproval: 'ยกเลิกการอนุมัติเดิมก่อน',
+  swap_btn_endApproval: 'เพิกถอนการอนุมัติเดิมก่อน',
   swap_btn_approving: 'รอเครือข่าย',
   swap_btn_orders: 'รายการแลกของคุณ',
   swap_btn_ordersWaiting: 'รายการแลกของคุณ มีหนึ่งรายการรอคุณอยู่',
@@ -48,7 +48,7 @@ export const swap: Record<keyof typeof english, string> = {
   ex_error_slippage: 'ใส่ 0.1 ถึง 50 เปอร์เซ็นต์',
   ex_title_slippagefaq: 'นี่คืออะไร',
   ex_des_slippagefaq:
-    'ราคาเปลี่ยนได้ระหว่างที่กำลังแลก ถ้าราคาเปลี่ยนไปในทางที่คุณเสียเปรียบเกินค่านี้ การแลกจะไม่เกิดขึ้น ค่าน้อยช่วยปกป้องเงินของคุณ ค่ามากช่วยให้แลกสำเร็จ',
+    'ราคาเปลี่ยนได้ระหว่างที่กำลังแลก ถ้าราคาเปลี่ยนไปในทางที่คุณเสียเปรียบเกินค่านี้ การแลกจะล้มเหลว และคุณยังต้องจ่ายค่าธรรมเนียมเครือข่าย ค่าน้อยช่วยปกป้องเงินของคุณ ค่ามากช่วยให้แลกสำเร็จง่ายขึ้น',
   ct_alert_btn_title_ok: 'ใช้ค่านี้',
 
   exchange_overlay_title_getAddress: 'รับเข้าที่อยู่',
@@ -69,7 +69,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_confirm_des: 'ใช้ได้อีก %{time}',
   swap_confirm_over: 'ราคานี้หมดเวลาแล้ว ไม่มีการจ่ายใดๆ',
   swap_confirm_paid: 'รายการแลกนี้จ่ายแล้ว',
-  swap_confirm_unclear: 'ยังไม่มีใครรู้ว่าการจ่ายของคุณสำเร็จหรือไม่ ตรวจสอบรายการแลกของคุณก่อนจ่ายอีกครั้ง',
+  swap_confirm_unclear: 'เรายังไม่ทราบว่าการจ่ายของคุณสำเร็จหรือไม่ ตรวจสอบรายการแลกของคุณก่อนจ่ายอีกครั้ง',
   swap_confirm_btnNewPrice: 'รับราคาใหม่',
   swap_confirm_arrives: 'เข้าที่อยู่',
   swap_confirm_memo: 'Tag หรือ Memo: %{memo}',

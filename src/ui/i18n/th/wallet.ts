@@ -13,10 +13,10 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_title_spot: 'ใช้ได้',
   wallet_con_title_staked: 'สเตกอยู่',
 
-  wallet_con_des_lookingForAddresses: 'ยังค้นหาเงินในที่อยู่อื่นของคุณอยู่',
-  wallet_con_des_addressesOnCard: 'ใช้การ์ดของคุณตรวจหาเงินในที่อยู่อื่นได้อีก',
+  wallet_con_des_lookingForAddresses: 'ยังค้นหาเหรียญในที่อยู่อื่นของคุณอยู่',
+  wallet_con_des_addressesOnCard: 'ใช้การ์ดของคุณตรวจหาเหรียญในที่อยู่อื่นได้อีก',
   wallet_btn_searchWithCard: 'ตรวจสอบ',
-  wallet_toast_noMoreMoneyFound: 'ไม่พบเงินเพิ่มเติม',
+  wallet_toast_noMoreMoneyFound: 'ไม่พบเหรียญเพิ่มเติม',
   wallet_con_title_offline: 'คุณออฟไลน์อยู่',
   wallet_con_title_incomplete: 'โหลดข้อมูลได้ไม่ครบ เหรียญของคุณปลอดภัย',
   wallet_con_title_notRefreshed: 'รีเฟรชไม่สำเร็จ',
@@ -46,7 +46,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_hint_showAmounts: 'แสดงยอดทั้งหมด',
   wallet_afterRecovery_content: 'มีเหรียญที่ไม่แสดงใช่ไหม เพิ่มได้ที่นี่',
 
-  wallet_onlyCopy_content: 'มีเพียงการ์ดใบนี้ที่เก็บวอลเล็ตของคุณไว้ และไม่มีวลีกู้คืน ให้ทำสำเนาก่อนรับเงิน',
+  wallet_onlyCopy_content: 'มีเพียงการ์ดใบนี้ที่เก็บวอลเล็ตของคุณไว้ และไม่มีวลีกู้คืน ให้เพิ่มการ์ดสำรองก่อนรับเหรียญ',
   wallet_emptiedCopy_content:
     'การ์ดว่างเปล่า: %{cardIds} ถ้าคุณไม่มีวลีกู้คืนและไม่มีการ์ดสำรองใบอื่น การ์ดหลักของคุณจะเป็นสำเนาเดียวที่มี',
   wallet_onlyCopy_btn: 'เพิ่มการ์ด',
@@ -72,7 +72,7 @@ export const wallet: Record<keyof typeof english, string> = {
   sendSelectCoin_title: 'ส่ง',
   sendSelectCoin_nothing: 'ยังไม่มีอะไรให้ส่ง',
   sendSelectCoin_nothing_des: 'เหรียญที่เข้าวอลเล็ตของคุณจะส่งได้จากที่นี่',
-  selectCoin_des_replaced: 'ที่นี่ไม่มีใครเสนอ %{symbol} นี่คือเหรียญอื่น',
+  selectCoin_des_replaced: '%{symbol} ใช้ที่นี่ไม่ได้ จึงเลือกเหรียญอื่นให้แทน',
   sendSelectCoin_noResult: 'ไม่พบเหรียญ',
   sendSelectCoin_noResult_des: 'ลองใช้ชื่อเต็ม หรือสัญลักษณ์',
 };

@@ -10,8 +10,8 @@ export const walletConnect: Record<keyof typeof english, string> = {
   WC2_0_error_phoneTime: 'ตั้งวันที่และเวลาของโทรศัพท์ให้ถูกต้อง แล้วสแกนอีกครั้ง',
   WC2_0_error_noWallet: 'ต้องมีวอลเล็ตก่อน ตั้งค่าวอลเล็ต แล้วเปิดลิงก์ของเว็บไซต์อีกครั้ง',
   WC2_0_error_usedCode: 'โค้ดนี้ใช้ไปแล้ว ให้โหลดโค้ดใหม่บนเว็บไซต์',
-  WC2_0_error_cardChains: 'เว็บไซต์ต้องใช้เครือข่ายที่การ์ดใบนี้ลงนามไม่ได้',
-  WC2_0_error_chains: 'เว็บไซต์ต้องใช้เครือข่ายที่วอลเล็ตนี้ไม่รู้จัก',
+  WC2_0_error_cardChains: 'เว็บไซต์ต้องใช้เครือข่ายที่การ์ดใบนี้ไม่รองรับ',
+  WC2_0_error_chains: 'เว็บไซต์ต้องใช้เครือข่ายที่วอลเล็ตนี้ไม่รองรับ',
   WC2_0_btn_scanAgain: 'สแกนอีกครั้ง',
 
   WC2_0_des_request: 'เว็บไซต์นี้ต้องการเชื่อมต่อกับวอลเล็ตของคุณ',
@@ -31,7 +31,7 @@ export const walletConnect: Record<keyof typeof english, string> = {
   disconnect_from_wallet_connect: 'เลิกเชื่อมต่อ',
   WC2_0_des_backToDapp: 'เสร็จแล้ว กลับไปที่เว็บไซต์ได้',
   WC2_0_title_notSupport: 'ทำที่นี่ไม่ได้',
-  WC2_0_error_chainOfRequest: 'เว็บไซต์ขอใช้เครือข่าย %{chainId} ซึ่งวอลเล็ตนี้ไม่รู้จัก',
+  WC2_0_error_chainOfRequest: 'เว็บไซต์ขอใช้เครือข่าย %{chainId} ซึ่งวอลเล็ตนี้ไม่รองรับ',
   WC2_0_title_switch: 'ใช้ %{chainName} ด้วยไหม',
   WC2_0_des_switch: '%{name} จะเห็นที่อยู่ของคุณที่นั่น และขอให้คุณลงนามได้',
 
