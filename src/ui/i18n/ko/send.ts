@@ -112,7 +112,7 @@ export const send: Record<keyof typeof english, string> = {
   cmm_transaction_calculate: '이 송금의 속도를 높일까요?',
   bumpFee_des_replaces:
     '대기 중인 송금을 이 송금이 대신해요. 둘 중 하나만 처리돼요. “취소”를 누르면 대기 중인 송금은 그대로 있어요.',
-  bumpFee_des_less: '받는 사람이 받을 금액의 일부가 수수료로 나가요.',
+  bumpFee_des_less: '수수료의 일부는 받는 사람에게 갈 금액에서 빠져요.',
   bumpFee_des_tooLow: '네트워크는 수수료가 %{amount} BTC 이상이어야 대체 송금을 받아요.',
   bumpFee_des_tooHigh: '수수료가 금액보다 많아요. 더 낮게 정하세요.',
   bumpFee_title_notPossible: '이 송금은 속도를 높일 수 없어요',
