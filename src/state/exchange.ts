@@ -135,7 +135,7 @@ const CHANGES: Partial<Record<ExchangeActionType, Change>> = {
   FETCH_USERCOINS_SUCCEEDED: (userCoins: NativeWallet[]) => ({ userCoins }),
   SETUP_FROM_REQUESTED: (from: FiatEntry) => ({ from, ...NO_OFFERS }),
   SETUP_TO_REQUESTED: (to: NativeWallet) => ({ to, ...NO_OFFERS }),
-  SET_PAY: (pay: string) => ({ pay }),
+  SET_PAY: (pay: string) => ({ pay, hasQuoteFailed: false }),
   SET_GET: (get: string) => ({ get }),
   SET_IS_FIAT: (isFiat: boolean) => ({ isFiat }),
   RESET_EXCHANGE_AMOUNTS: () => ({ pay: '', get: '' }),
@@ -170,8 +170,7 @@ const CHANGES: Partial<Record<ExchangeActionType, Change>> = {
     currenciesList: payload.currenciesList,
   }),
   GET_FIAT_LIST_FAILED: failed,
-  GET_GUOTE_SUCCEEDED: (quote: Partial<ExchangeState>) => quote,
-  GET_GUOTE_REQUESTED: () => ({ hasQuoteFailed: false }),
+  GET_GUOTE_SUCCEEDED: (quote: Partial<ExchangeState>) => ({ ...quote, hasQuoteFailed: false }),
   GET_GUOTE_FAILED: (payload, action, state) => ({
     ...failed(payload, action, state),
     ...NO_OFFERS,

@@ -95,24 +95,21 @@ export function ExchangeScreen() {
 /** The debounce of the amount field. */
 const TYPING_PAUSE_MS = 300;
 
-/** Fetches offers when the form changes and when the user returns to it, because offers expire. */
-function useQuotes(from: FiatEntry, to: NativeWallet, pay: string): void {
+/** Fetches offers when the form changes, when the user returns to it, because offers expire, and again after a failure. */
+function useQuotes(from: FiatEntry, to: NativeWallet, pay: string, hasFailed?: boolean): void {
   const dispatch = useDispatch();
+  const ask = useCallback(async () => {
+    if (!Number(pay)) return;
+    const [userId, clientIp] = await Promise.all([getUserId(), getClientIp()]);
+    dispatch(purchaseFormActions.getQuote({ from, to, pay, userId, clientIp, initial: false }));
+  }, [from, to, pay, dispatch]);
   useFocusEffect(
     useCallback(() => {
-      if (!Number(pay)) return;
-      let isOver = false;
-      const timer = setTimeout(async () => {
-        const [userId, clientIp] = await Promise.all([getUserId(), getClientIp()]);
-        if (isOver) return;
-        dispatch(purchaseFormActions.getQuote({ from, to, pay, userId, clientIp, initial: false }));
-      }, TYPING_PAUSE_MS);
-      return () => {
-        isOver = true;
-        clearTimeout(timer);
-      };
-    }, [from, to, pay, dispatch]),
+      const timer = setTimeout(ask, TYPING_PAUSE_MS);
+      return () => clearTimeout(timer);
+    }, [ask]),
   );
+  useRetryInSight(hasFailed, ask);
 }
 
 interface Props {
@@ -129,11 +126,8 @@ function Exchange({ form, from, to }: Props) {
   const [picker, setPicker] = useState<'fiat' | 'coin'>();
   const [isFocused, setIsFocused] = useState(false);
   const pay = toPlainPay(form.pay);
-  useQuotes(from, to, pay);
-
   const { exchangeList, quotedPay, hasQuoteFailed, fiatErrorExchange: failure } = form;
-  const askAgain = async () => dispatch(purchaseFormActions.setupTo({ ...to }));
-  useRetryInSight(hasQuoteFailed, askAgain);
+  useQuotes(from, to, pay, hasQuoteFailed);
   const isOld = quotedPay !== pay;
   const offers = Number(quotedPay) ? exchangeList.filter(({ payoutAmount }) => Number(payoutAmount)) : [];
   const best = offers[0];
@@ -237,7 +231,10 @@ function Exchange({ form, from, to }: Props) {
           <Note text={t('purchase_des_noAmount')} />
         ) : hasQuoteFailed ? (
           <Note text={t('purchase_des_failed')}>
-            <TextButton textKey="btn_tryAgain" onClicked={() => void askAgain()} />
+            <TextButton
+              textKey="btn_tryAgain"
+              onClicked={() => dispatch(purchaseFormActions.setupTo({ ...to }))}
+            />
           </Note>
         ) : offers.length ? (
           offers.map(offer => (
