@@ -58,6 +58,6 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   overwriteWallet_des_new:
     '今あるウォレットは消え、新しいウォレットに置き換わります。元に戻せるのは、今あるウォレット自身のフレーズだけです。紙に書き留めてありますか？',
   overwriteWallet_des_unopened:
-    'このスマホに、もう開けないリカバリーフレーズが残っています。それは置き換えられます。そのウォレットは、紙に書いた同じフレーズでしか元に戻せません。',
+    'このスマホに残っている、もう開けないリカバリーフレーズが置き換えられます。そのウォレットを元に戻せるのは、紙に書いた同じフレーズだけです。',
   overwriteWallet_btn: '置き換える',
 };
