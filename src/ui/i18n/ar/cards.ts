@@ -32,7 +32,7 @@ export const cards: Record<keyof typeof english, string> = {
   cardError_title_senseInterrupted: 'ابتعدت البطاقة قبل الأوان',
   cardError_senseInterrupted: 'حاول مجددًا، ولا تحرّك البطاقة حتى ينتهي الهاتف.',
   cardError_des_senseInterruptedWithProgress:
-    'ابتعدت البطاقة قبل الأوان: اكتمل %{signedCount} من %{totalCount|# توقيع|توقيع واحد|توقيعين|# توقيعات|# توقيعًا|# توقيع}. قرّبها من الهاتف من جديد لإكمال الباقي.',
+    'ابتعدت البطاقة قبل الأوان: اكتمل %{signedCount} من %{totalCount|# توقيع|توقيع واحد|توقيعين|# توقيعات|# توقيعًا|# توقيع}. قرّبها من الهاتف من جديد لإكمال الباقي.',
 
   cmm_softwareWallet: 'محفظة الهاتف',
   lostPairing_title: 'غير مقترنة بهذا الهاتف',

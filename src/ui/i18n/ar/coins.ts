@@ -3,7 +3,7 @@ import type { coins as english } from '../en/coins';
 export const coins: Record<keyof typeof english, string> = {
   title_add_coin: 'إضافة عملات',
   addCoin_btn_addOne: 'إضافة عملة واحدة',
-  addCoin_btn_addMany: 'إضافة %{count|# عملة|عملة واحدة|عملتين|# عملات|# عملة|# عملة}',
+  addCoin_btn_addMany: 'إضافة %{count|# عملة|عملة واحدة|عملتين|# عملات|# عملة|# عملة}',
   addCoin_label_all: 'الكل',
   addCoin_btn_showNetworks: 'كل الشبكات',
   addCoin_chips_addNetwork: 'إضافة شبكة',
@@ -36,7 +36,7 @@ export const coins: Record<keyof typeof english, string> = {
   addToken_error_format: 'هذا ليس عنوان عقد على %{network}. راجعه، أو اختر شبكة أخرى.',
   addToken_error_notFound: 'تعذّرت قراءة أي توكن هناك. راجع العنوان والشبكة واتصالك.',
   addToken_des_decimals:
-    '%{symbol} · %{decimals|بلا منازل عشرية|منزلة عشرية واحدة|منزلتان عشريتان|# منازل عشرية|# منزلة عشرية|# منزلة عشرية}',
+    '%{symbol} · %{decimals|بلا منازل عشرية|منزلة عشرية واحدة|منزلتان عشريتان|# منازل عشرية|# منزلة عشرية|# منزلة عشرية}',
   selectNetwork_title: 'اختيار شبكة',
   selectNetwork_searchBar_placeText: 'بحث في الشبكات',
 

@@ -76,7 +76,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_title_editAllowance: 'حد الإنفاق',
   tx_btn_editAllowance: 'تعيين الحد',
   tx_con_allowanceTooExact:
-    'أقصى دقة لمبلغ %{symbol}: %{decimals|بلا منازل عشرية|منزلة عشرية واحدة|منزلتان عشريتان|# منازل عشرية|# منزلة عشرية|# منزلة عشرية}.',
+    'أقصى دقة لمبلغ %{symbol}: %{decimals|بلا منازل عشرية|منزلة عشرية واحدة|منزلتان عشريتان|# منازل عشرية|# منزلة عشرية|# منزلة عشرية}.',
   tx_con_allowanceTooLow: 'تحتاج الخطوة التالية إلى %{amount} %{symbol} على الأقل.',
   tx_des_checkApproveStatement: 'أفهم أنه يمكن إنفاق هذه التوكنات دون سؤالي مرة أخرى.',
   tx_des_checkNftApproveStatement: 'أفهم أنه يمكن نقل %{nftDisplayInfo} دون سؤالي مرة أخرى.',

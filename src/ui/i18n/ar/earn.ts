@@ -14,7 +14,7 @@ export const earn: Record<keyof typeof english, string> = {
   earn_type_lending: 'إقراض',
   earn_type_managedYield: 'عائد مُدار',
   earn_yours: 'لديك: %{amount} %{symbol}',
-  earn_days: 'الاسترجاع بعد %{days|# يوم|يوم واحد|يومين|# أيام|# يومًا|# يوم}',
+  earn_days: 'الاسترجاع بعد %{days|# يوم|يوم واحد|يومين|# أيام|# يومًا|# يوم}',
   earn_anytime: 'الاسترجاع في أي وقت',
   earn_empty_title: 'لا توجد عوائد متاحة الآن',
   earn_empty_des: 'يتعذّر إظهار العروض. أعد المحاولة لاحقًا.',

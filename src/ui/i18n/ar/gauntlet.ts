@@ -5,10 +5,10 @@ export const gauntlet: Record<keyof typeof english, string> = {
     'يوضع رصيدك من USDC في خزنة. يُقرضه مديروها حيث يكسب أكثر، وينقلونه عندما يتغيّر ذلك.\n\n- [x] يمكنك سحبه في أي وقت\n- [x] ما يكسبه يبقى في الخزنة ويكسب أيضًا\n- [x] تحتفظ بحصصك من الخزنة في محفظتك\n\nما يكسبه يتغيّر من يوم إلى آخر، وقد تخسر الخزنة أموالًا.',
   sk_gauntlet_faq_q_1: 'متى يبدأ إيداعي بالكسب؟',
   sk_gauntlet_faq_a_1:
-    'بعد أن تأخذه الخزنة، خلال %{num|# ساعة|ساعة واحدة|ساعتين|# ساعات|# ساعة|# ساعة} عادةً. وحتى ذلك الحين يظهر بحالة «قيد التنفيذ».',
+    'بعد أن تأخذه الخزنة، خلال %{num|# ساعة|ساعة واحدة|ساعتين|# ساعات|# ساعة|# ساعة} عادةً. وحتى ذلك الحين يظهر بحالة «قيد التنفيذ».',
   sk_gauntlet_faq_q_2: 'كيف أسترجع أموالي؟',
   sk_gauntlet_faq_a_2:
-    'اضغط على «سحب» وحدّد المبلغ. يعود إلى عنوانك خلال %{num|# ساعة|ساعة واحدة|ساعتين|# ساعات|# ساعة|# ساعة} عادةً.',
+    'اضغط على «سحب» وحدّد المبلغ. يعود إلى عنوانك خلال %{num|# ساعة|ساعة واحدة|ساعتين|# ساعات|# ساعة|# ساعة} عادةً.',
   sk_gauntlet_faq_q_3: 'ماذا لو انتهت مهلة طلب؟',
   sk_gauntlet_faq_a_3: 'عندئذٍ لم تأخذ الخزنة أموالك. تسترجعها هنا بخطوة واحدة، ويمكنك إعادة المحاولة.',
   sk_gauntlet_faq_q_4: 'ما التكلفة؟',
@@ -16,7 +16,7 @@ export const gauntlet: Record<keyof typeof english, string> = {
   sk_gauntlet_faq_q_5: 'ما المخاطر؟',
   sk_gauntlet_faq_a_5:
     'الخزنة برنامج كتبه آخرون، وهي تُقرض آخرين. وقد يفشل أي منهما. لا تضع فيها إلا ما يمكنك الاستغناء عنه.',
-  sk_gauntlet_des_estimatedTime: 'خلال %{num|# ساعة|ساعة واحدة|ساعتين|# ساعات|# ساعة|# ساعة}',
+  sk_gauntlet_des_estimatedTime: 'خلال %{num|# ساعة|ساعة واحدة|ساعتين|# ساعات|# ساعة|# ساعة}',
   sk_gauntlet_des_approveStep: 'الموافقة',
   sk_gauntlet_btn_approve: 'الموافقة أولًا',
   sk_gauntlet_des_withdrawStep: 'السحب',
@@ -37,10 +37,10 @@ export const gauntlet: Record<keyof typeof english, string> = {
   sk_gauntlet_con_des_withdrawExpired: 'انتهت المهلة',
   sk_gauntlet_subtitle_staked: 'في الخزنة',
   sk_gauntlet_subtitle_processing:
-    'إيداع، يكتمل عادةً خلال %{num|# ساعة|ساعة واحدة|ساعتين|# ساعات|# ساعة|# ساعة}',
+    'إيداع، يكتمل عادةً خلال %{num|# ساعة|ساعة واحدة|ساعتين|# ساعات|# ساعة|# ساعة}',
   sk_gauntlet_subtitle_depositExpired: 'لم تأخذ الخزنة هذا الإيداع',
   sk_gauntlet_subtitle_withdrawing:
-    'سحب، يكتمل عادةً خلال %{num|# ساعة|ساعة واحدة|ساعتين|# ساعات|# ساعة|# ساعة}',
+    'سحب، يكتمل عادةً خلال %{num|# ساعة|ساعة واحدة|ساعتين|# ساعات|# ساعة|# ساعة}',
   sk_gauntlet_subtitle_withdrawExpired: 'لم تدفع الخزنة هذا السحب',
   sk_gauntlet_con_label_depositAddress: 'من',
   sk_gauntlet_con_label_withdrawAddress: 'إلى',

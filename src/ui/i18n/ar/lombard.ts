@@ -26,7 +26,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_title_lbtcAddress: 'عنوان LBTC',
   sk_btc_title_btcAddress: 'يصل Bitcoin إلى',
   sk_btc_title_wait: 'يستغرق نحو',
-  sk_btc_des_minutes: '%{minutes|# دقيقة|دقيقة واحدة|دقيقتين|# دقائق|# دقيقة|# دقيقة}',
+  sk_btc_des_minutes: '%{minutes|# دقيقة|دقيقة واحدة|دقيقتين|# دقائق|# دقيقة|# دقيقة}',
   sk_btc_des_claim: 'رصيدك من LBTC جاهز. تحصيله يكلّف رسوم شبكة بعملة ETH.',
   sk_btc_des_reauthorize: 'انتهت صلاحية توقيعك على رسوم الشريك. وقّع من جديد لتحصل على LBTC.',
   sk_btc_des_sanctioned: 'يحتجز الشريك هذه الدفعة بسبب العقوبات. اسأل الشريك عن مصير رصيدك من Bitcoin.',
@@ -49,12 +49,12 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_label_mostFee: 'أقصى رسوم',
   sk_title_estimatedBtcToReceive: 'تحصل على نحو',
   sk_btc_title_withdrawTime: 'المدة',
-  sk_des_btcWithdrawTime: '%{days|# يوم|يوم واحد|يومان|# أيام|# يومًا|# يوم} تقريبًا',
+  sk_des_btcWithdrawTime: '%{days|# يوم|يوم واحد|يومان|# أيام|# يومًا|# يوم} تقريبًا',
   sk_title_networkSecurityFee: 'رسوم الشريك',
   sk_title_serviceProvider: 'الشريك',
 
   sk_lombard_Intro_des:
-    'يحفظ الشريك رصيدك من Bitcoin ويستثمره. تحصل مقابله على **LBTC** على Ethereum: هو ملكك، وتزداد قيمته بعملة Bitcoin.\n\n- يمكنك تحويل LBTC إلى Bitcoin في أي وقت. يستغرق ذلك %{days|# يوم|يومًا واحدًا|يومين|# أيام|# يومًا|# يوم} تقريبًا.\n- ما دام الشريك يحفظ رصيدك من Bitcoin، فأنت تأتمنه عليه.',
+    'يحفظ الشريك رصيدك من Bitcoin ويستثمره. تحصل مقابله على **LBTC** على Ethereum: هو ملكك، وتزداد قيمته بعملة Bitcoin.\n\n- يمكنك تحويل LBTC إلى Bitcoin في أي وقت. يستغرق ذلك %{days|# يوم|يومًا واحدًا|يومين|# أيام|# يومًا|# يوم} تقريبًا.\n- ما دام الشريك يحفظ رصيدك من Bitcoin، فأنت تأتمنه عليه.',
   sk_btc_terms:
     '# ما ينبغي أن تعرفه\n\nيخرج رصيدك من Bitcoin من محفظتك. يحفظه الشريك، ويعطيك LBTC مقابله.\n\nقد يُفلس الشريك أو يُخترق أو يوقفه القانون. وعندئذٍ قد تفقد كل ما يحفظه لك.\n\nمطوّر هذا التطبيق لا يحفظ عملاتك، ولا يمكنه إعادتها.',
   sk_lombard_faq_q_1: 'ما هو LBTC؟',
@@ -63,7 +63,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_lombard_faq_a_2: 'تزداد ببطء قيمة LBTC الواحد بعملة Bitcoin. مقدار ذلك غير مضمون.',
   sk_lombard_faq_q_3: 'كيف أسترجع رصيدي من Bitcoin؟',
   sk_lombard_faq_a_3:
-    'افتح تكديسك واختر «العودة إلى Bitcoin». يستغرق ذلك %{days|# يوم|يومًا واحدًا|يومين|# أيام|# يومًا|# يوم} تقريبًا.',
+    'افتح تكديسك واختر «العودة إلى Bitcoin». يستغرق ذلك %{days|# يوم|يومًا واحدًا|يومين|# أيام|# يومًا|# يوم} تقريبًا.',
   sk_lombard_faq_q_4: 'لماذا أوقّع قبل أن أدفع؟',
   sk_lombard_faq_a_4: 'يحدّد توقيعك عنوان Ethereum الذي يذهب إليه LBTC، وما يجوز للشريك أن يحتفظ به منه.',
   sk_lombard_faq_q_5: 'متى يصل LBTC؟',

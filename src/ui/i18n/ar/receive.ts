@@ -30,7 +30,7 @@ export const receive: Record<keyof typeof english, string> = {
   selectAddress_dialog_des_canNotShowZeroBalanceAddress:
     'هناك عنوانان فارغان ظاهران بالفعل. أخفِ أحدهما أولًا.',
   selectAddress_dialog_des_addressLimitReached:
-    'يمكن إظهار %{max|# عنوان|عنوان واحد|عنوانين|# عناوين|# عنوانًا|# عنوان} على الأكثر. أخفِ أحدها أولًا.',
+    'يمكن إظهار %{max|# عنوان|عنوان واحد|عنوانين|# عناوين|# عنوانًا|# عنوان} على الأكثر. أخفِ أحدها أولًا.',
 
   receive_trustLine_title: 'لا يقبل هذا العنوان %{symbol} بعد',
   receive_trustLine_des:

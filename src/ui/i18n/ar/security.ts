@@ -37,7 +37,7 @@ export const security: Record<keyof typeof english, string> = {
   setPassword_error_notMatch: 'كلمتا المرور مختلفتان.',
   setPassword_error_notStored: 'لم يتمكّن هذا الهاتف من حفظ كلمة المرور. لا تزال القديمة سارية.',
   setPassword_toast_saved: 'تم حفظ كلمة المرور',
-  setPassword_label_turnOnFaceId: 'تأكيد الدفعات باستخدام %{biometry}',
+  setPassword_label_turnOnFaceId: 'الدفع باستخدام %{biometry}',
   setPassword_error_notConfirmed: 'لم يتمكّن هاتفك من تأكيد هويتك. أعد المحاولة، أو أوقف خيار «%{option}».',
   setPassword_error_notSupport: 'لا توجد بصمة إصبع أو وجه على هذا الهاتف. تُطلب كلمة المرور عند الدفع.',
   setPassword_des_statement: 'أفهم أن عبارة الاسترداد وحدها تعيد هذه المحفظة، وأنها لدي وحدي.',

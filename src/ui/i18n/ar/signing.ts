@@ -22,7 +22,7 @@ export const signing: Record<keyof typeof english, string> = {
   sk_1_con_des_moreDetail: 'التفاصيل',
   tx_detail_id: 'معرّف المعاملة',
   copied: 'تم النسخ',
-  tx_title_unclear: 'لا نعلم هل أُرسلت',
+  tx_title_unclear: 'لا نعلم هل أُرسلت المعاملة',
   ana_X_con_title_sendingFailed: 'لم يُرسل شيء',
   ana_X_con_des_sendingFailed: 'لم تستجب الشبكة. ربما وصلت معاملتك. أعد المحاولة. لن تدفع مرتين.',
   tx_con_des_customEvmSendingFailed:

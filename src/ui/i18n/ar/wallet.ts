@@ -21,7 +21,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_title_incomplete: 'تعذّر تحميل كل شيء. عملاتك في أمان.',
   wallet_con_title_notRefreshed: 'تعذّر التحديث.',
   wallet_con_title_awaited: 'ما زال التحميل جاريًا.',
-  wallet_con_des_knownAt: 'هذه البيانات كما كانت في %{time}.',
+  wallet_con_des_knownAt: 'آخر تحديث: %{time}.',
 
   wallet_btn_send: 'إرسال',
   send_optionModal_subtitle1: 'إلى عنوان',

@@ -39,7 +39,7 @@ export const security: Record<keyof typeof english, string> = {
   setPassword_label_turnOnFaceId: 'ยืนยันรายการโดยใช้ %{biometry}',
   setPassword_error_notConfirmed: 'โทรศัพท์ของคุณยืนยันไม่ได้ว่าเป็นคุณ ลองอีกครั้ง หรือปิด “%{option}”',
   setPassword_error_notSupport: 'โทรศัพท์เครื่องนี้ไม่ได้ตั้งค่าลายนิ้วมือหรือใบหน้าไว้ การยืนยันรายการจะใช้รหัสผ่าน',
-  setPassword_des_statement: 'ฉันเข้าใจว่ามีเพียงวลีกู้คืนของฉันเท่านั้นที่นำวอลเล็ตนี้กลับมาได้ และมีเพียงฉันที่มีวลีนี้',
+  setPassword_des_statement: 'ฉันเข้าใจว่ามีเพียงวลีกู้คืนเท่านั้นที่นำวอลเล็ตนี้กลับมาได้ และมีเพียงฉันที่มีวลี',
 
   set_btn_title_txAuthentication: 'ความปลอดภัย',
   set_btn_des_txAuthentication: 'ล็อก รหัสผ่าน การยืนยันรายการ',

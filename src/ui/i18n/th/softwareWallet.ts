@@ -24,7 +24,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
 
   varifyPhrase_title: 'ตรวจสอบคำของคุณ',
   varifyPhrase_des_selectWords: 'แตะคำตามลำดับที่คุณจดไว้',
-  varifyPhrase_des_incorrectInput: 'นี่ไม่ใช่คำถัดไป แตะคำนั้นเพื่อเอาออก',
+  varifyPhrase_des_incorrectInput: 'นี่ไม่ใช่คำถัดไป แตะเพื่อเอาออก',
   varifyPhrase_label_takeBack: 'เอา %{word} ออก',
   createWallet_des_notConfirmed: 'คำของคุณถูกต้อง ต่อไปให้ยืนยันวอลเล็ตของคุณ',
   createWallet_btn_confirm: 'ยืนยัน',

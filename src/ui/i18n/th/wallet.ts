@@ -21,7 +21,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_title_incomplete: 'โหลดข้อมูลได้ไม่ครบ เหรียญของคุณปลอดภัย',
   wallet_con_title_notRefreshed: 'รีเฟรชไม่สำเร็จ',
   wallet_con_title_awaited: 'ยังโหลดอยู่',
-  wallet_con_des_knownAt: 'นี่คือข้อมูลเมื่อ %{time}',
+  wallet_con_des_knownAt: 'อัปเดตล่าสุด %{time}',
 
   wallet_btn_send: 'ส่ง',
   send_optionModal_subtitle1: 'ไปยังที่อยู่',
@@ -44,7 +44,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_afterRecovery_btn: 'เพิ่มเหรียญ',
   wallet_hint_hideAmounts: 'ซ่อนยอดทั้งหมด',
   wallet_hint_showAmounts: 'แสดงยอดทั้งหมด',
-  wallet_afterRecovery_content: 'มีเหรียญที่ไม่แสดงใช่ไหม เพิ่มได้ที่นี่',
+  wallet_afterRecovery_content: 'เหรียญไม่ครบใช่ไหม เพิ่มได้ที่นี่',
 
   wallet_onlyCopy_content: 'มีเพียงการ์ดใบนี้ที่เก็บวอลเล็ตของคุณไว้ และไม่มีวลีกู้คืน ให้เพิ่มการ์ดสำรองก่อนรับเหรียญ',
   wallet_emptiedCopy_content:
