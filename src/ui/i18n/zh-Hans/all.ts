@@ -14,8 +14,9 @@
  * coin 币种 (what a list holds) or 币 (what is paid with); coins that somebody has 资产; token 代币; NFT piece 藏品
  * address 地址; from 付款地址; to 收款地址; recipient 收款方; contact 联系人; balance 余额; amount 金额
  * memo 备注（Memo）; tag 标签（Tag）: always with the Latin word, which exchanges show
- * network 网络; chain 链; block explorer 区块浏览器; chain ID 链 ID; RPC URL RPC URL; currency symbol 货币符号; one’s own
- * 自行添加的 (network), 自定义 (token); network fee 网络费用; fee of a partner or provider 服务费; fee alone 费用; fee rate 费率; gas Gas
+ * network 网络; chain 链; block explorer 区块浏览器; chain ID 链 ID; RPC URL RPC URL; currency symbol 货币符号
+ * custom 自行添加的 (network), 自定义 (token)
+ * network fee 网络费用; fee of a partner or provider 服务费; fee alone 费用; fee rate 费率; gas Gas
  * send 转账 (button, title), 转出 (verb, and for NFTs); a transaction is 发送; receive 收款; received 已收到
  * payment in a wallet 转账; to a shop, partner or provider 付款; transaction 交易; its ID 交易 ID; history 交易记录
  * nothing was sent 没有转出任何资产; nothing was paid 没有付出任何款项; it can't be paid twice 不会重复付款

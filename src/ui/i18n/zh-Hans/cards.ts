@@ -53,7 +53,7 @@ export const cards: Record<keyof typeof english, string> = {
     '%{cardId} 已被重新设置。你在这里看到的资产，只有原钱包的助记词才能找回。打开新钱包后，它们将不再显示在这台手机上。',
   otherWallet_des_set:
     '%{cardId} 已被重新设置。要使用你在这里看到的资产，请使用同一组的其他卡片，或原钱包的助记词。',
-  otherWallet_btn: '打开',
+  otherWallet_btn: '打开新钱包',
   takePlace_title: '卡片 %{newCardId} 可以打开此钱包',
   takePlace_des:
     '在这台手机上，此钱包属于卡片 %{knownCardId}。如果那张卡片丢了，可以由这张接替。名称和地址都会保留。',

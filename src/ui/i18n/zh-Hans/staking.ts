@@ -21,7 +21,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_error_prepare: '目前无法准备此操作。没有转出任何资产。',
 
   staking_status_waits: '等待网络确认',
-  staking_status_starts: '即将开始赚取收益',
+  staking_status_starts: '即将产生收益',
   staking_status_earned: '+ %{amount} %{symbol}',
   staking_status_earns: '收益中',
   staking_status_addMore: '数量太少，没有收益。请追加。',

@@ -53,7 +53,7 @@ export const cards: Record<keyof typeof english, string> = {
     '%{cardId} 已重新設定。你在這裡看到的資產，只有原錢包的助記詞才能找回。開啟新錢包後，它們就不再顯示於此手機。',
   otherWallet_des_set:
     '%{cardId} 已重新設定。要使用你在這裡看到的資產，請改用同組的另一張卡片，或原錢包的助記詞。',
-  otherWallet_btn: '開啟',
+  otherWallet_btn: '開啟新錢包',
   takePlace_title: '卡片 %{newCardId} 可以開啟此錢包',
   takePlace_des:
     '在此手機上，此錢包屬於卡片 %{knownCardId}。若那張卡片遺失，可由這張取代。名稱和地址都會保留。',

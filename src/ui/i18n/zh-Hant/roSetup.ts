@@ -13,7 +13,7 @@ export const roSetup: Record<keyof typeof english, string> = {
 
   setupRo_title: '設定你的卡片',
   setupRo_des: '使用新錢包，或你已有的錢包。',
-  nfcTutorial_android_des_closeToThePhone: '接下來要把每張卡片靠近手機背面感應',
+  nfcTutorial_android_des_closeToThePhone: '用手機背面感應每張卡片',
   nfcTutorial_des_sensingPosition: '不要移開，直到手機顯示已完成。',
   nfcTutorial_button_activityCard: '加入第一張卡片',
 

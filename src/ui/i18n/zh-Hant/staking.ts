@@ -21,7 +21,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_error_prepare: '目前無法準備這筆交易。沒有送出任何內容。',
 
   staking_status_waits: '等待網路確認',
-  staking_status_starts: '即將開始賺取收益',
+  staking_status_starts: '即將產生收益',
   staking_status_earned: '+ %{amount} %{symbol}',
   staking_status_earns: '收益中',
   staking_status_addMore: '金額太少，沒有收益。請增加質押。',
