@@ -125,7 +125,7 @@ export const signing: Record<keyof typeof english, string> = {
   ma_2_title_approvalRequest: 'Запрос разрешения',
   ma_2_title_cancelNftApprovalRequest: 'Отзыв разрешения',
   tx_btn_confirm: 'Подтвердить',
-  cmm_confirm_transaction: 'Подтвердите транзакцию',
+  cmm_confirm_transaction: 'Подтверждение',
   cmm_totalAmount: 'Сумма',
   cardSigning_des_sending: 'Передаём запрос карте.',
   cardSigning_des_approved: 'Подтверждено. Карта подписывает.',

@@ -1,7 +1,7 @@
 import type { doppler as english } from '../en/doppler';
 
 export const doppler: Record<keyof typeof english, string> = {
-  sk_stakingListScreen_title: 'Kazandıran %{symbol}',
+  sk_stakingListScreen_title: '%{symbol} ile kazanın',
   sk_1_title_addStake: 'Yatır',
   sk_btn_startToEarnXrp: 'Kazanmaya başla',
   sk_doppler_empty_title: 'Henüz bir şey yatırılmadı',

@@ -1,8 +1,8 @@
 import type { lombard as english } from '../en/lombard';
 
 export const lombard: Record<keyof typeof english, string> = {
-  sk_title_btcStaking: 'Kazandıran Bitcoin',
-  sk_btcStakingList_title: 'Kazandıran Bitcoin',
+  sk_title_btcStaking: 'Bitcoin ile kazanın',
+  sk_btcStakingList_title: 'Bitcoin ile kazanın',
   sk_btc_title_addStake: 'Bitcoin stake et',
   sk_btc_empty_title: 'Henüz stake yok',
   sk_btc_empty_des:
