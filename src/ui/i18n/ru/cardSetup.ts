@@ -36,7 +36,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
     'Она уже привязана к другому телефону. Пароль привязки есть там, в настройках карты.',
   tv_input_password_label: 'Пароль привязки',
   tv_input_password_confirm: 'Привязать',
-  tv_input_password_remainingTime: 'Неверный пароль. Осталось попыток: %{remainingTime}.',
+  tv_input_password_remainingTime: 'Неверный пароль. Осталось попыток: %{remainingTime}.',
   tv_input_password_lastTry: 'Осталась одна попытка. После неё карта не примет новые телефоны.',
   tv_input_password_unfit: 'Карта не приняла этот пароль. В нём от 6 до 8 цифр.',
   tv_input_password_tutorial_video: 'Посмотреть видео',

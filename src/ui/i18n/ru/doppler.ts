@@ -7,7 +7,7 @@ export const doppler: Record<keyof typeof english, string> = {
   sk_doppler_empty_title: 'Пока ничего не внесено',
   sk_doppler_empty_des: 'Пока ваши %{symbol} у партнёра, на них начисляются проценты.',
 
-  cmm_unstaked: 'Пока нельзя забрать',
+  cmm_unstaked: 'Ещё не готово',
   cmm_claimable: 'Можно забрать',
   sk_doppler_label_sent: 'Отправлено',
   sk_doppler_subtitle_staked: 'У партнёра',

@@ -23,14 +23,14 @@ export const staking: Record<keyof typeof english, string> = {
   staking_error_prepare: 'Сейчас это не удаётся подготовить. Ничего не отправлено.',
 
   staking_status_waits: 'Ждём сеть',
-  staking_status_starts: 'Скоро начнёт приносить доход',
+  staking_status_starts: 'Скоро доход',
   staking_status_earned: '+ %{amount} %{symbol}',
   staking_status_earns: 'Приносит доход',
   staking_status_addMore: 'Мало для дохода. Добавьте ещё.',
   staking_status_noVote: 'Награды удерживаются',
   staking_status_notFinished: 'Остался один шаг',
-  staking_status_leaving: 'Пока нельзя забрать',
-  staking_status_leavingDays: 'Можно забрать через %{days|# день|# дня|# дней}',
+  staking_status_leaving: 'Ещё не готово',
+  staking_status_leavingDays: 'Готово через %{days|# день|# дня|# дней}',
   staking_status_free: 'Можно забрать',
   staking_status_failed: 'Не выполнено',
 
