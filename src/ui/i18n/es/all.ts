@@ -21,7 +21,8 @@
  * fee: comisión · network fee: comisión de red · gas: gas · change (Bitcoin): cambio · rate: tasa, cotización
  * payment: pago · transaction: transacción · history: historial · order: orden (of a purchase: pedido)
  * request: solicitud · sign: firmar · confirm: confirmar · reject: rechazar
- * allow (a site, Bluetooth, a phone): permitir · approve (spending): aprobar, aprobación · revoke: revocar · trust line: línea de confianza
+ * allow (a site, Bluetooth, a phone): permitir · approve (spending): aprobar, aprobación · revoke: revocar
+ * trust line: línea de confianza
  * swap: canjear, el canje · buy: comprar · provider: proveedor · exchange: plataforma de intercambio
  * stake: hacer staking · unstake: deshacer staking · staked: en staking · validator: validador
  * take back, withdraw: retirar · withdrawal, payout: retiro · deposit: depositar, depósito
