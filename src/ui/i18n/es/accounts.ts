@@ -65,7 +65,7 @@ export const accounts: Record<keyof typeof english, string> = {
   repairCard_title: 'Vuelve a vincular tu tarjeta',
   repairCard_des:
     'Puede que tu tarjeta no reconozca este teléfono, por ejemplo si has cambiado de teléfono. Ten la tarjeta a mano para vincularla de nuevo.',
-  repairCard_btn: 'Vincular de nuevo',
+  repairCard_btn: 'Vincular',
   repairCard_toast_paired: 'Tarjeta vinculada',
   repairCard_noWallet_title: 'Esta tarjeta está vacía',
   repairCard_noWallet_des:

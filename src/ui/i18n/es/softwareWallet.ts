@@ -27,7 +27,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   varifyPhrase_des_selectWords: 'Tócalas en el orden en que las anotaste.',
   varifyPhrase_des_incorrectInput: 'No es la siguiente. Tócala para quitarla.',
   varifyPhrase_label_takeBack: 'Quitar %{word}',
-  createWallet_des_notConfirmed: 'Tus palabras son correctas. La billetera aún no está confirmada.',
+  createWallet_des_notConfirmed: 'Tus palabras son correctas. Ahora confirma tu billetera.',
   createWallet_btn_confirm: 'Confirmar',
   varifyPhrase_btn_clear: 'Empezar de nuevo',
 

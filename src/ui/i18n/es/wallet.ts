@@ -44,7 +44,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_afterRecovery_btn: 'Añadir monedas',
   wallet_hint_hideAmounts: 'Oculta todas las cantidades',
   wallet_hint_showAmounts: 'Muestra todas las cantidades',
-  wallet_afterRecovery_content: '¿Falta una moneda? Añádela aquí.',
+  wallet_afterRecovery_content: '¿Falta una moneda?',
 
   wallet_onlyCopy_content:
     'Solo esta tarjeta tiene tu billetera, y no hay frase de recuperación. Haz una copia antes de recibir monedas.',

@@ -64,7 +64,7 @@ export const accounts: Record<keyof typeof english, string> = {
   repairCard_title: 'Associez à nouveau votre carte',
   repairCard_des:
     'Votre carte ne reconnaît peut-être pas ce téléphone, par exemple si vous en avez changé. Préparez-la pour l’associer à nouveau.',
-  repairCard_btn: 'Associer à nouveau',
+  repairCard_btn: 'Associer',
   repairCard_toast_paired: 'Carte associée',
   repairCard_noWallet_title: 'Cette carte est vide',
   repairCard_noWallet_des:

@@ -29,7 +29,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   varifyPhrase_des_selectWords: 'Touchez-les dans l’ordre où vous les avez notés.',
   varifyPhrase_des_incorrectInput: 'Ce n’est pas le mot suivant. Touchez-le pour le retirer.',
   varifyPhrase_label_takeBack: 'Retirer %{word}',
-  createWallet_des_notConfirmed: 'Vos mots sont justes. Le portefeuille n’est pas encore confirmé.',
+  createWallet_des_notConfirmed: 'Vos mots sont justes. Confirmez maintenant votre portefeuille.',
   createWallet_btn_confirm: 'Confirmer',
   varifyPhrase_btn_clear: 'Recommencer',
 

@@ -13,7 +13,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_title_spot: 'Disponible',
   wallet_con_title_staked: 'En staking',
 
-  wallet_con_des_lookingForAddresses: 'Recherche de cryptos sur vos autres adresses en cours.',
+  wallet_con_des_lookingForAddresses: 'Recherche en cours sur vos autres adresses.',
   wallet_con_des_addressesOnCard: 'Votre carte peut chercher des cryptos sur d’autres adresses.',
   wallet_btn_searchWithCard: 'Chercher',
   wallet_toast_noMoreMoneyFound: 'Aucune autre crypto trouvée.',
@@ -44,7 +44,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_afterRecovery_btn: 'Ajouter des cryptos',
   wallet_hint_hideAmounts: 'Masque tous les montants',
   wallet_hint_showAmounts: 'Affiche tous les montants',
-  wallet_afterRecovery_content: 'Il manque une crypto ? Ajoutez-la ici.',
+  wallet_afterRecovery_content: 'Il manque une crypto ?',
 
   wallet_onlyCopy_content:
     'Seule cette carte contient votre portefeuille, et il n’y a pas de phrase de récupération. Faites une copie avant de recevoir des cryptos.',
