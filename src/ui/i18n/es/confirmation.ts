@@ -56,7 +56,7 @@ export const confirmation: Record<keyof typeof english, string> = {
 
   tx_label_sendFrom: 'De',
   label_contract_address: 'Contrato',
-  txConfirmation_label_spenderAddress: 'Quién gasta',
+  txConfirmation_label_spenderAddress: 'Dirección aprobada',
   tx_con_des_issuerAddress: 'Emisor',
   tx_label_receiveAddress: 'Destinatario',
   tx_label_stakingPool: 'Validador',
