@@ -15,6 +15,7 @@ import {
   UiState,
 } from '@/services/energyRental/records';
 import { FetcherError } from '@/services/http/axiosFetcher';
+import { insist, requireAnswer } from '@/services/http/unanswered';
 import { useUsdRateMapFromCoinPrice } from '@/services/prices/priceHooks';
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
 import { ErrorAlert } from '@/ui/errors/ErrorAlert';
@@ -71,6 +72,13 @@ export function usePayFee(sendData: RentalSendData) {
     reset();
     return fetch();
   };
+  /** For a press: whether there is a whole offer now. */
+  const insistOnOffer = () =>
+    insist(async () => {
+      const { failure } = requireAnswer(await askAnew(), 'the offer of energy');
+      if (failure) throw failure;
+      return true;
+    }).catch(() => false);
 
   const balances = {
     [TRX]: result?.trxBalance,
@@ -171,7 +179,7 @@ export function usePayFee(sendData: RentalSendData) {
 
   return {
     preorderResult: result,
-    askAnew,
+    insistOnOffer,
     method,
     /** What must be left of the token that is sent. */
     keptForFee: useKeptForFee(sendData, method, result),

@@ -34,7 +34,7 @@ export function Trc20SendContainer() {
     if (obstacle && !isPaid) {
       if (preorderResult.status === PreorderStatus.Available) return payFee.showError(obstacle);
       // No answer isn't a no: with the next one, the person may be able to pay otherwise.
-      if (preorderResult.failure && !(await payFee.askAnew())?.failure) return;
+      if (preorderResult.failure && (await payFee.insistOnOffer())) return;
     }
     const isRented = isPaid || method !== PaymentMethod.TRX;
     plan.current = isRented && preorderResult ? { sendData, preorderResult, method, obstacle } : undefined;
