@@ -44,7 +44,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_afterRecovery_btn: '新增幣種',
   wallet_hint_hideAmounts: '隱藏所有金額',
   wallet_hint_showAmounts: '顯示所有金額',
-  wallet_afterRecovery_content: '找不到某個幣種嗎？請在這裡新增。',
+  wallet_afterRecovery_content: '找不到幣種嗎？在這裡新增。',
 
   wallet_onlyCopy_content: '只有這張卡片存有你的錢包，而且沒有助記詞。收款之前，請先新增備份卡。',
   wallet_emptiedCopy_content:
