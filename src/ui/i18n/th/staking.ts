@@ -59,7 +59,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_select_unstake: 'เลิกสเตกรายการไหน',
   staking_select_takeBack: 'รับคืนรายการไหน',
   staking_select_claim: 'รับรางวัลจากรายการไหน',
-  staking_back_days: 'รับคืนได้ในเวลาประมาณ %{days} วัน จนกว่าจะรับคืนจะไม่ได้รางวัล',
+  staking_back_days: 'รับคืนได้ในเวลาประมาณ %{days} วัน ระหว่างที่ยังไม่รับคืน จะไม่ได้รางวัล',
   staking_back_deposit: 'คุณจะได้เงินมัดจำ %{amount} %{symbol} คืนพร้อมกัน',
 
   staking_add_title: 'สเตก %{symbol}',
