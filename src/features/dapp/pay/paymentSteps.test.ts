@@ -137,7 +137,8 @@ test.each<[name: string, atFirst: number, later: number, isLate?: boolean]>([
     });
     if (!isLate) await getFiatExchangeRates('USD');
     const { pay, payer, expiresAt } = await openLink(0.5);
-    if (isLate) await getFiatExchangeRates('USD');
+    // The first answer is slow, and a slow one says little of the time.
+    for (let answers = 0; isLate && answers < 2; answers += 1) await getFiatExchangeRates('USD');
     phone.ahead = later;
     payer.signTx.mockRejectedValue(new UserCanceledSigningTransactionError());
     await expect(pay()).rejects.toThrow(UserCanceledSigningTransactionError);
