@@ -10,6 +10,7 @@ import type { EvmConfig } from '@/services/coins/evmNetworks';
 import { findLbtcSentUnits } from '@/services/lombard/lbtcContract';
 import { toDateTimeText } from '@/ui/i18n/dateText';
 import { i18n } from '@/ui/i18n/i18n';
+import { toSentences } from '@/ui/i18n/listText';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
 import { BigNumber } from '@/utils/decimal';
 import { errorOf, isSameText, messageOf } from '@/utils/texts';
@@ -216,7 +217,7 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
       ? [i18n.t('tx_des_vaultWithdrawNote', { amount: toText(leastAmount), date })]
       : [i18n.t('tx_des_vaultDepositNote', { date })];
     if (Number(tip)) notes.push(i18n.t('tx_des_vaultTipNote', { amount: toText(tip) }));
-    return notes.join(' ');
+    return toSentences(...notes);
   }
 
   override getDisplayMessage({ dataType, data }: EvmRawData): string {
