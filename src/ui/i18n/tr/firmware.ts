@@ -29,9 +29,9 @@ export const firmware: Record<keyof typeof english, string> = {
     'Kart güncellendi ve coinleriniz güvende. Eşitlenmeyi bekleyenler: %{coinSymbols}.',
 
   firmwareUpdate_available_des_ro:
-    'Bir dakika sürer. Kartı bu telefonun arkasına düz yaslayın ve güncelleme bitene kadar orada bırakın.',
-  firmwareUpdate_progress_des_ro: 'Kartı olduğu yerde bırakın.',
-  firmwareUpdate_progress_sheet: '%%{percent} tamamlandı. Kartı olduğu yerde bırakın.',
+    'Bir dakika sürer. Kartı bu telefonun arkasında düz tutun ve güncelleme bitene kadar kıpırdatmayın.',
+  firmwareUpdate_progress_des_ro: 'Kartı kıpırdatmayın.',
+  firmwareUpdate_progress_sheet: '%%{percent} tamamlandı. Kartı kıpırdatmayın.',
   firmwareUpdate_alert_updateFailed:
     'Güncelleme yarıda kaldı. Karttakiler korunuyor. Tamamlamak için kartı telefona yeniden yaklaştırın.',
   firmwareUpdate_alert_checkCardId: 'Bu başka bir kart. Kartın üzerinde yazan numarayı karşılaştırın.',

@@ -14,7 +14,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   setupRo_title: 'Kartlarınızı kurun',
   setupRo_des: 'Yeni bir cüzdanla ya da zaten sahip olduğunuz bir cüzdanla.',
   nfcTutorial_android_des_closeToThePhone: 'Her kartı telefonun arkasına yaklaştıracaksınız',
-  nfcTutorial_des_sensingPosition: 'Telefon işlemin bittiğini bildirene kadar orada bırakın.',
+  nfcTutorial_des_sensingPosition: 'Telefon işlemin bittiğini bildirene kadar kıpırdatmayın.',
   nfcTutorial_button_activityCard: 'İlk kartı ekle',
 
   enableCard_title: 'Kartlarınızı ekleyin',
