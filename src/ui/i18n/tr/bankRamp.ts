@@ -49,7 +49,7 @@ export const bankRamp: Record<keyof typeof english, string> = {
   bridgeXyz_verifyEmailPage_error_cooldown:
     'Az önce bir kod gönderildi. Onu kullanın ya da bir dakika bekleyin.',
   bridgeXyz_verifyEmailPage_error_expiredCode: 'Bu kodun süresi doldu. Yeni bir kod isteyin.',
-  bridgeXyz_verifyEmailPage_error_invalidCode: 'Kod bu değil. Yeniden bakın.',
+  bridgeXyz_verifyEmailPage_error_invalidCode: 'Kod yanlış. Yeniden kontrol edin.',
   bridgeXyz_verifyEmailPage_error_reachErrorMax: 'Çok fazla yanlış kod girildi. Yeni bir kod isteyin.',
   bridgeXyz_disableRegistration_modal: 'Bu hizmet artık yeni müşteri kabul etmiyor.',
 
@@ -215,7 +215,7 @@ export const bankRampPayouts: Record<keyof typeof englishPayouts, string> = {
     'Bu ödemenin adresi doğrulanamadı. Hiçbir şey gönderilmedi. Daha sonra tekrar deneyin.',
   bridgeXyz_offramp_noRate: '%{symbol} fiyatı şu anda yüklenemiyor. Coinleriniz güvende.',
   bridgeXyz_offramp_fee_des: 'Coinlerinizi dolara çeviren iş ortağı bu ücreti tutardan düşer.',
-  bridgeXyz_offramp_received_des: 'Tutar, ödeme iş ortağına ulaştığında %{symbol} fiyatına bağlıdır.',
+  bridgeXyz_offramp_received_des: 'Tutar, ödeme iş ortağına ulaştığı andaki %{symbol} fiyatına bağlıdır.',
   bridgeXyz_title_estimatedFee: 'Ücret',
   bridgeXyz_title_amountReceived: 'Yaklaşık alacağınız',
   bridgeXyz_offramp_preview_title: 'Çekiminizi kontrol edin',

@@ -28,7 +28,7 @@ export const gauntlet: Record<keyof typeof english, string> = {
   sk_gauntlet_title_withdraw: 'Çek',
   sk_gauntlet_title_minReceivedAmount: 'En az alacağınız',
   sk_gauntlet_con_des_minReceivedAmount:
-    'Bir payın değeri, kasa ödeyene kadar biraz değişebilir. Bundan azı çıkacaksa hiçbir şey ödenmez ve paylarınızı geri alırsınız. Emri yerine getiren en fazla %1’ini alabilir.',
+    'Bir payın değeri, kasa ödeyene kadar biraz değişebilir. Bundan azı çıkacaksa hiçbir şey ödenmez ve paylarınızı geri alırsınız. Emri yerine getiren taraf, bunun en fazla %1’ini alabilir.',
 
   sk_gauntlet_error_closed: 'Kasa şu anda para kabul etmiyor.',
   sk_gauntlet_empty_title: 'Kasada henüz bir şey yok',

@@ -99,7 +99,7 @@ export const send: Record<keyof typeof english, string> = {
   sendError_blacklisted_des:
     '%{symbol} ihraççısı, bu adresten gönderime izin vermiyor. Hiçbir şey gönderilmedi. Engeli yalnızca ihraççı kaldırabilir.',
   sendError_refused_title: 'Bu adres %{symbol} kabul etmiyor',
-  sendError_refused_des: 'Ağ bu ödemeyi reddederdi. Hiçbir şey gönderilmedi. Alıcıyı kontrol edin.',
+  sendError_refused_des: 'Ağ bu transferi reddederdi. Hiçbir şey gönderilmedi. Alıcıyı kontrol edin.',
   sendError_cost_title: 'Ağ ücreti bilinmiyor',
   sendError_cost_des:
     'Ağ, bu işlemin ücretini bildirmedi. Hiçbir şey gönderilmedi. Bağlantınızı ve alıcıyı kontrol edin, sonra tekrar deneyin.',
@@ -130,7 +130,7 @@ export const send: Record<keyof typeof english, string> = {
     'Bu kartın yazılımı, başka bir işlemin yerine geçen işlemleri henüz imzalayamıyor.',
   btcFee_label_rate: 'Ücret oranı',
   fee_error_tooLow: 'Ağ bu kadar düşük bir ücreti kabul etmiyor.',
-  btcFee_des_whole: 'Burada yalnızca tam sayılar geçerlidir: bu, %{rate} olur.',
+  btcFee_des_whole: 'Burada yalnızca tam sayılar geçerlidir: Bu, %{rate} olur.',
   btcFee_des_dust: 'Ücretin %{amount} %{symbol} kadarı, para üstü olarak dönemeyecek kadar az.',
   solFee_label_price: 'Birim fiyatı',
   solFee_des_price: 'Ağ yoğunken daha yüksek bir fiyat, transferi diğerlerinin önüne geçirir.',

@@ -142,5 +142,5 @@ export const signing: Record<keyof typeof english, string> = {
     'En az %{amount} size geri döner. Kasa %{date} tarihine kadar ödemezse paylarınızı geri alabilirsiniz.',
   tx_des_usdtAllowanceNote: 'USDT için yeni bir izin vermeden önce eski izin kaldırılmalıdır.',
   tx_des_vaultDepositNote: 'Kasa, yatırdığınız tutarı %{date} tarihine kadar almazsa geri alabilirsiniz.',
-  tx_des_vaultTipNote: 'Emri yerine getiren %{amount} alır.',
+  tx_des_vaultTipNote: 'Emri yerine getiren taraf %{amount} alır.',
 };

@@ -38,7 +38,7 @@ export const staking: Record<keyof typeof english, string> = {
     'Doğrulayıcılar şu anda daha fazla kişi kabul edemiyor. Bir gün sonra tekrar deneyin.',
   staking_alert_oldTrx_title: 'Önce eski TRX’lerinizi stake’ten çıkarın',
   staking_alert_oldTrx_des: 'Eski yöntemle stake edilmişler; ağ artık bunlara ekleme yapmıyor.',
-  staking_alert_solFirst_title: 'Henüz çekilecek bir şey yok',
+  staking_alert_solFirst_title: 'Henüz geri alınacak bir şey yok',
   staking_alert_solFirst_des:
     'Stake edilen SOL, stake’ten çıkarıldıktan iki üç gün sonra serbest kalır. O zaman buradan geri alabilirsiniz.',
   staking_alert_adaReward_title: 'Önce ödülünüzü alın',
@@ -48,7 +48,7 @@ export const staking: Record<keyof typeof english, string> = {
     'Cardano, ödülleri oylamalarına katılanlara öder. Çekimser kalmak yeter; bunu yalnızca bir kez yaparsınız.',
   staking_alert_adaVote_btn: 'Çekimser kal',
   staking_alert_dotMore_title: 'Bu stake kazandırmak için çok küçük',
-  staking_alert_dotMore_des: 'Ağ, %{amount} %{symbol} ve üzerine ödül verir. Kalanını ekleyin.',
+  staking_alert_dotMore_des: 'Ağ, %{amount} %{symbol} ve üzerine ödül verir. Eksik tutarı ekleyin.',
   staking_alert_dotMore_btn: 'Ekleme yap',
   staking_alert_dotLow_title: 'Ücretler için az kalıyor',
   staking_alert_dotLow_des:
