@@ -12,9 +12,9 @@ export const roSetup: Record<keyof typeof english, string> = {
   tapCard_alertMessage_nfcUnsupported: 'ليست في هذا الهاتف خاصية NFC التي تحتاج إليها هذه البطاقة.',
 
   setupRo_title: 'إعداد بطاقاتك',
-  setupRo_des: 'محفظة جديدة، أو محفظة لديك بالفعل.',
+  setupRo_des: 'أنشئ محفظة جديدة، أو استعد محفظة لديك بالفعل.',
   nfcTutorial_android_des_closeToThePhone: 'ستقرّب كل بطاقة من ظهر الهاتف',
-  nfcTutorial_des_sensingPosition: 'اتركها هناك إلى أن يخبرك الهاتف بأنه انتهى.',
+  nfcTutorial_des_sensingPosition: 'لا تحرّكها إلى أن يخبرك الهاتف بأنه انتهى.',
   nfcTutorial_button_activityCard: 'إضافة البطاقة الأولى',
 
   enableCard_title: 'أضف بطاقاتك',

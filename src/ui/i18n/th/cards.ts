@@ -53,7 +53,7 @@ export const cards: Record<keyof typeof english, string> = {
     '%{cardId} ถูกตั้งค่าใหม่ มีเพียงวลีกู้คืนของวอลเล็ตเดิมเท่านั้นที่นำเหรียญที่คุณเห็นที่นี่กลับมาได้ เหรียญเหล่านี้จะหายไปจากโทรศัพท์เครื่องนี้เมื่อคุณเปิดวอลเล็ตใหม่',
   otherWallet_des_set:
     '%{cardId} ถูกตั้งค่าใหม่ หากต้องการใช้เหรียญที่คุณเห็นที่นี่ ให้ใช้การ์ดใบอื่นในชุดของคุณ หรือวลีกู้คืนของวอลเล็ตเดิม',
-  otherWallet_btn: 'เปิด',
+  otherWallet_btn: 'เปิดวอลเล็ตใหม่',
   takePlace_title: 'การ์ด %{newCardId} เปิดวอลเล็ตนี้ได้',
   takePlace_des: 'ในโทรศัพท์เครื่องนี้ วอลเล็ตเป็นของการ์ด %{knownCardId} ถ้าการ์ดใบนั้นหาย ให้ใช้ใบนี้แทนได้ ชื่อและที่อยู่จะยังอยู่',
   takePlace_btn_keep: 'การ์ดไม่หาย',
@@ -65,7 +65,7 @@ export const cards: Record<keyof typeof english, string> = {
 
   cardErrorCreateWallet_des: 'การ์ดใบนี้จับคู่กับโทรศัพท์อีกเครื่องอยู่แล้ว',
   cardErrorCreateWallet_title: 'การ์ดใบนี้มีการใช้งานอยู่',
-  cardErrorCreateWallet_des_choices: 'เปิดวอลเล็ตที่อยู่ในการ์ด หรือรีเซ็ตการ์ดเพื่อใส่วอลเล็ตใหม่',
+  cardErrorCreateWallet_des_choices: 'เปิดวอลเล็ตที่อยู่ในการ์ด หรือรีเซ็ตการ์ดเพื่อสร้างวอลเล็ตใหม่',
   cardErrorCreateWallet_des_reset: 'ใช้การ์ดเปล่า หรือรีเซ็ตการ์ดใบนี้',
   cardErrorCreateWallet_des_copy: 'การ์ดใบนี้มีสำเนาวอลเล็ตของการ์ด %{cardId} ซึ่งอยู่ในโทรศัพท์เครื่องนี้',
   cardErrorCreateWallet_con_desc_resetCard:

@@ -7,7 +7,7 @@ export const energyRental: Record<keyof typeof english, string> = {
   payFee_des_savingAmount: 'ประหยัด %{amount} %{symbol}',
   payFee_des_alreadySavings: 'รวมค่าพลังงานแล้ว',
   payFee_des_energySufficientTryRental: 'ที่อยู่ของคุณมีพลังงานพอสำหรับรายการนี้อยู่แล้ว',
-  payFee_subTitle_estimatedFee: 'รวม',
+  payFee_subTitle_estimatedFee: 'ค่าธรรมเนียม',
   payFee_des_without: 'ถ้าไม่เช่า: %{fee}',
   rentEnergy_des_twoSignatures: 'คุณต้องลงนามสองครั้ง ครั้งแรกสำหรับพลังงาน ครั้งที่สองสำหรับการโอน',
   rentEnergy_con_des_txHint: 'รายการนี้เป็นการจ่ายค่าพลังงาน การโอนของคุณเป็นรายการถัดไป และต้องยืนยันแยกกัน',

@@ -31,7 +31,7 @@ export const errors: Record<keyof typeof english, string> = {
   import_files_failed: 'นำเข้าไฟล์ไม่สำเร็จ ลองอีกครั้ง (%{code})',
   export_files_failed: 'ส่งออกไฟล์ไม่สำเร็จ ลองอีกครั้ง (%{code})',
   read_write_files_failed: 'โทรศัพท์อ่านหรือเขียนไฟล์ไม่ได้ (%{code})',
-  database_error: 'โทรศัพท์อ่านข้อมูลไม่ได้ ปิดแอปแล้วเปิดใหม่ (%{code})',
+  database_error: 'แอปอ่านข้อมูลไม่ได้ ปิดแอปแล้วเปิดใหม่ (%{code})',
   request_permission_failed: 'แอปยังไม่ได้รับสิทธิ์ที่จำเป็น อนุญาตได้ในการตั้งค่าโทรศัพท์ของคุณ (%{code})',
   authenticate_lockout: 'ลองหลายครั้งเกินไป ปลดล็อกโทรศัพท์ของคุณ แล้วลองอีกครั้ง',
   authenticate_unknown_error: 'โทรศัพท์ของคุณยืนยันไม่ได้ว่าเป็นคุณ ลองอีกครั้ง (%{code})',
