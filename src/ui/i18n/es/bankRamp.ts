@@ -213,7 +213,7 @@ export const bankRampPayouts: Record<keyof typeof englishPayouts, string> = {
   bridgeXyz_offramp_error_onlyDollars_title: 'Solo cuentas en dólares',
   bridgeXyz_offramp_error_onlyDollars: 'Solo se puede pagar a cuentas en dólares. Elige otra.',
   bridgeXyz_offramp_error_unsafe:
-    'La dirección para este pago no es de confianza. No se envió nada. Inténtalo más tarde.',
+    'No se pudo verificar la dirección para este pago. No se envió nada. Inténtalo más tarde.',
   bridgeXyz_offramp_noRate: 'Ahora no se puede cargar el precio de %{symbol}. Tus monedas están a salvo.',
   bridgeXyz_offramp_fee_des: 'El socio que convierte tus monedas en dólares la descuenta de la cantidad.',
   bridgeXyz_offramp_received_des: 'Depende del precio de %{symbol} cuando el pago le llegue al socio.',

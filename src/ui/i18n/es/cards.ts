@@ -59,7 +59,7 @@ export const cards: Record<keyof typeof english, string> = {
     '%{cardId} se configuró de nuevo. Las monedas que ves aquí solo se recuperan con la frase de recuperación de la billetera anterior. Desaparecerán de este teléfono cuando abras la billetera nueva.',
   otherWallet_des_set:
     '%{cardId} se configuró de nuevo. Para usar las monedas que ves aquí, toma otra tarjeta de tu conjunto o la frase de recuperación de la billetera anterior.',
-  otherWallet_btn: 'Abrirla',
+  otherWallet_btn: 'Abrir la nueva',
   takePlace_title: 'La tarjeta %{newCardId} abre esta billetera',
   takePlace_des:
     'En este teléfono, la billetera es de la tarjeta %{knownCardId}. Si la perdiste, esta puede ocupar su lugar. Los nombres y las direcciones se quedan.',

@@ -6,7 +6,7 @@ export const common: Record<keyof typeof english, string> = {
   launch_des_failed:
     'La app no puede leer o guardar sus datos en este teléfono. Libera espacio y vuelve a intentarlo. Si no funciona, reinicia el teléfono. No elimines la app si no tienes tu frase de recuperación: también se borrarían las claves de tus monedas.',
   launch_des_damaged:
-    'Parte de los datos que la app guardó en este teléfono está dañada, así que no puede abrirse. Escríbenos: te ayudaremos por correo. No elimines la app si no tienes tu frase de recuperación: también se borrarían las claves de tus monedas.',
+    'Parte de los datos guardados en este teléfono está dañada, así que la app no puede abrirse. Escríbenos: te ayudaremos por correo. No elimines la app si no tienes tu frase de recuperación: también se borrarían las claves de tus monedas.',
   cmm_gotIt: 'Entendido',
   cmm_confirm: 'Confirmar',
   cmm_cancel: 'Cancelar',

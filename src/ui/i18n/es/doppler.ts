@@ -23,7 +23,7 @@ export const doppler: Record<keyof typeof english, string> = {
   sk_doppler_Intro_des:
     'El socio guarda tus %{symbol} y los hace rendir. Depositas y retiras en la página del socio, y firmas cada paso aquí.\n\n- [x] Puedes retirarlos cuando quieras\n- [x] Tarda %{days|un día|unos # días}\n\nMientras el socio guarde tus %{symbol}, tendrás que confiar en él.',
   sk_doppler_faq_q_1: '¿Qué gano?',
-  sk_doppler_faq_a_1: 'Intereses en %{symbol}. El porcentaje cambia y nadie puede prometerlo.',
+  sk_doppler_faq_a_1: 'Intereses en %{symbol}. El porcentaje cambia y no está garantizado.',
   sk_doppler_faq_q_2: '¿Quién tiene mis %{symbol}?',
   sk_doppler_faq_a_2: 'El socio. Salen de tu billetera cuando los depositas.',
   sk_doppler_faq_q_3: '¿Cómo deposito?',

@@ -13,7 +13,7 @@ export const firmware: Record<keyof typeof english, string> = {
   firmwareUpdate_empties_des:
     'Su firmware es demasiado antiguo para conservar la billetera. Solo se puede recuperar con tu frase de recuperación: continúa solo si la tienes delante.',
   firmwareUpdate_empties_des_unsaved:
-    'No se puede guardar antes la billetera. Solo tu frase de recuperación u otra tarjeta con esta billetera la recuperan: continúa solo si tienes una de las dos delante.',
+    'No se puede guardar antes la billetera. Solo se puede recuperar con tu frase de recuperación u otra tarjeta que la tenga: continúa solo si tienes una de las dos delante.',
   firmwareUpdate_empties_btn: 'Vaciar',
   firmwareUpdate_empties_cutOff:
     'Puede que la tarjeta ya esté vacía. Inicia otra vez la actualización para terminarla y después recupera tu billetera con su frase de recuperación.',

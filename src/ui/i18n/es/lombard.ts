@@ -14,7 +14,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_error_unknown: 'Ahora no se puede saber qué ha pasado con tu Bitcoin. Inténtalo más tarde.',
   sk_btc_error_onItsWay: 'La red de Bitcoin tiene tu pago y el socio aún no lo ha visto. No pagues otra vez.',
   sk_btc_error_fee:
-    'El socio pide una comisión de %{fee} BTC, que se llevaría la mayor parte. No se ha firmado nada.',
+    'El socio pide una comisión de %{fee} BTC, que se llevaría la mayor parte de tu cantidad. No se ha firmado nada.',
   sk_btc_error_noBitcoinAddress: 'Añade antes Bitcoin (Taproot) a tu billetera: ahí volverán tus monedas.',
   sk_btc_error_sanctioned: 'El socio no acepta tu dirección de Ethereum por sanciones. No se ha pagado nada.',
   sk_btc_error_noWayBack: 'Ahora el socio no cambia LBTC a Bitcoin. Inténtalo más tarde.',
@@ -63,7 +63,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_lombard_faq_q_1: '¿Qué es LBTC?',
   sk_lombard_faq_a_1: 'Un token de Ethereum que representa el Bitcoin que el socio guarda para ti.',
   sk_lombard_faq_q_2: '¿Qué gano?',
-  sk_lombard_faq_a_2: 'Un LBTC pasa a valer poco a poco más Bitcoin. Nadie puede prometer cuánto.',
+  sk_lombard_faq_a_2: 'Un LBTC pasa a valer poco a poco más Bitcoin. La cantidad no está garantizada.',
   sk_lombard_faq_q_3: '¿Cómo recupero mi Bitcoin?',
   sk_lombard_faq_a_3: 'Abre tu staking y elige “Volver a Bitcoin”. Tarda %{days|un día|unos # días}.',
   sk_lombard_faq_q_4: '¿Por qué firmo antes de pagar?',
@@ -86,7 +86,7 @@ export const lombard: Record<keyof typeof english, string> = {
     'Esta cantidad de LBTC llega a tu dirección de Ethereum, al cambio de hoy y descontada la comisión del socio.',
   sk_con_title_expectedAnnualReturn: 'Ganancia anual aprox.',
   sk_con_des_expectedAnnualReturn:
-    'Lo que gana tu LBTC en un año si el rendimiento se mantiene como hoy. Cambia, y nadie puede prometerlo.',
+    'Lo que gana tu LBTC en un año si el rendimiento se mantiene como hoy. Cambia, y no está garantizado.',
   sk_con_des_mintingFee: 'El socio se queda con esto del LBTC que te envía. Lo aceptas con tu firma.',
   sk_con_des_networkSecurityFee: 'El socio se queda con esta parte del LBTC que cambias.',
   sk_error_insufficientFee: 'No hay suficiente %{symbol} en esta dirección para la comisión de red.',

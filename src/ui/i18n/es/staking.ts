@@ -42,7 +42,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_alert_solFirst_des:
     'Los SOL en staking quedan libres dos o tres días después de deshacerlo. Entonces podrás retirarlos aquí.',
   staking_alert_adaReward_title: 'Reclama antes tu recompensa',
-  staking_alert_adaReward_des: 'Quien deja el staking con una recompensa pendiente la pierde.',
+  staking_alert_adaReward_des: 'Si deshaces el staking ahora, la pierdes.',
   staking_alert_adaVote_title: 'Un paso antes de tu recompensa',
   staking_alert_adaVote_des:
     'Cardano paga recompensas a quienes participan en sus votaciones. Basta con abstenerse, una sola vez.',
@@ -108,7 +108,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_help_xtz:
     'Todos los XTZ de tu dirección respaldan a un validador (baker), y siguen disponibles: puedes gastarlos cuando quieras.\n\n**Las recompensas** llegan solas a tu dirección.\n\n**Para terminar** deshaces el staking. No hay que esperar nada.',
   staking_help_token:
-    'Tus tokens se prestan a otros, que pagan por ellos.\n\n**Para recuperarlos** retiras lo que quieras, cuando quieras.',
+    'Tus tokens se prestan a otros, que pagan intereses.\n\n**Para recuperarlos** retiras lo que quieras, cuando quieras.',
   lending_title: 'Prestar %{symbol}',
   lending_total: 'Prestado',
   lending_positions: 'Lo que has prestado',
@@ -116,7 +116,7 @@ export const staking: Record<keyof typeof english, string> = {
   lending_btn_takeOut: 'Retirar',
   lending_empty_title: 'Aún no has prestado nada',
   lending_empty_des: 'Presta %{symbol} y gana alrededor del %{apy}% al año. Puedes retirarlo cuando quieras.',
-  lending_empty_desUnknown: 'Presta %{symbol} y gana más %{symbol}. Puedes retirarlo cuando quieras.',
+  lending_empty_desUnknown: 'Presta %{symbol} y gana intereses. Puedes retirarlo cuando quieras.',
   lending_lend: 'Prestar %{symbol}',
   lending_to: 'Prestar a',
   lending_to_none: 'Ahora no se puede prestar nada.',

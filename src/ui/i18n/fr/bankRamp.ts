@@ -73,7 +73,7 @@ export const bankRamp: Record<keyof typeof english, string> = {
   bridgeXyz_entrance_customer: 'J’ai déjà un compte bancaire ici',
   bridgeXyz_entrance_customer_des: 'Le consulter, ou changer la destination de l’argent',
   bridgeXyz_profile_account_des: 'Arrive en %{symbol}',
-  bridgeXyz_profile_account_strangeAddress: 'Paie vers une adresse qu’aucun portefeuille d’ici ne possède',
+  bridgeXyz_profile_account_strangeAddress: 'Paie vers une adresse hors de vos portefeuilles',
   bridgeXyz_con_des_accountDeactivated: 'Fermé. Écrivez à l’assistance en indiquant %{customerId}',
   bridgeXyz_profile_onramp_history: 'Dépôts',
   bridgeXyz_profile_heading_currencies: 'Ouvrir un compte',
@@ -219,7 +219,7 @@ export const bankRampPayouts: Record<keyof typeof englishPayouts, string> = {
   bridgeXyz_offramp_error_onlyDollars:
     'Seuls les comptes en dollars américains peuvent être crédités. Choisissez-en un autre.',
   bridgeXyz_offramp_error_unsafe:
-    'L’adresse de ce paiement n’est pas fiable. Rien n’a été envoyé. Réessayez plus tard.',
+    'L’adresse de ce paiement n’a pas pu être vérifiée. Rien n’a été envoyé. Réessayez plus tard.',
   bridgeXyz_offramp_noRate:
     'Le prix de cette crypto (%{symbol}) ne peut pas être chargé pour le moment. Vos cryptos sont en sécurité.',
   bridgeXyz_offramp_fee_des: 'Le partenaire qui convertit vos cryptos en dollars les déduit du montant.',

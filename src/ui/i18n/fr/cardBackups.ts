@@ -13,7 +13,7 @@ export const cardBackups: Record<keyof typeof english, string> = {
 
   changePrimaryCard_title: 'Changer de carte principale',
   changePrimaryCard_des:
-    'Si elle est perdue ou cassée : une carte de secours avec le même portefeuille prend sa place.',
+    'Si elle est perdue ou cassée, une carte de secours avec le même portefeuille prend sa place.',
   changePrimaryCard_step_1: 'Préparez le code de la carte.',
   changePrimaryCard_step_2:
     'Approchez une carte de secours du téléphone. Vos portefeuilles, noms et adresses restent tels quels.',

@@ -59,7 +59,7 @@ export const cards: Record<keyof typeof english, string> = {
     '%{cardId} a été configurée à nouveau. Seule la phrase de récupération de l’ancien portefeuille permet de retrouver les cryptos affichées ici. Elles disparaîtront de ce téléphone quand vous ouvrirez le nouveau portefeuille.',
   otherWallet_des_set:
     '%{cardId} a été configurée à nouveau. Pour les cryptos affichées ici, prenez une autre carte qui contient l’ancien portefeuille, ou la phrase de récupération de l’ancien portefeuille.',
-  otherWallet_btn: 'L’ouvrir',
+  otherWallet_btn: 'Ouvrir le nouveau',
   takePlace_title: 'La carte %{newCardId} ouvre ce portefeuille',
   takePlace_des:
     'Sur ce téléphone, le portefeuille est celui de la carte %{knownCardId}. Si vous l’avez perdue, celle-ci peut prendre sa place. Les noms et les adresses restent.',

@@ -6,7 +6,7 @@ export const common: Record<keyof typeof english, string> = {
   launch_des_failed:
     'L’app ne peut pas lire ou enregistrer ses données sur ce téléphone. Libérez de l’espace, puis réessayez. Si cela ne suffit pas, redémarrez le téléphone. Ne supprimez pas l’app sans avoir votre phrase de récupération : les clés de vos cryptos seraient effacées aussi.',
   launch_des_damaged:
-    'Une partie des données de l’app sur ce téléphone est endommagée, et elle ne peut pas s’ouvrir. Écrivez-nous : nous vous aiderons par e-mail. Ne supprimez pas l’app sans avoir votre phrase de récupération : les clés de vos cryptos seraient effacées aussi.',
+    'Une partie des données enregistrées sur ce téléphone est endommagée, et l’app ne peut pas s’ouvrir. Écrivez-nous : nous vous aiderons par e-mail. Ne supprimez pas l’app sans avoir votre phrase de récupération : les clés de vos cryptos seraient effacées aussi.',
   cmm_gotIt: 'Compris',
   cmm_confirm: 'Confirmer',
   cmm_cancel: 'Annuler',

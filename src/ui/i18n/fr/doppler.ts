@@ -23,7 +23,7 @@ export const doppler: Record<keyof typeof english, string> = {
   sk_doppler_Intro_des:
     'Le partenaire garde vos %{symbol} et les fait fructifier. Vous déposez et retirez sur la page du partenaire, et signez chaque étape ici.\n\n- [x] Vous pouvez les retirer à tout moment\n- [x] Cela prend environ %{days|# jour|# jours}\n\nTant que le partenaire garde vos %{symbol}, vous lui faites confiance.',
   sk_doppler_faq_q_1: 'Qu’est-ce que je gagne ?',
-  sk_doppler_faq_a_1: 'Des intérêts en %{symbol}. Le taux change, et personne ne peut le promettre.',
+  sk_doppler_faq_a_1: 'Des intérêts en %{symbol}. Le taux change, et n’est pas garanti.',
   sk_doppler_faq_q_2: 'Qui a mes %{symbol} ?',
   sk_doppler_faq_a_2: 'Le partenaire. Ils quittent votre portefeuille quand vous les déposez.',
   sk_doppler_faq_q_3: 'Comment faire un dépôt ?',

@@ -13,7 +13,7 @@ export const firmware: Record<keyof typeof english, string> = {
   firmwareUpdate_empties_des:
     'Son firmware est trop ancien pour conserver le portefeuille. Seule votre phrase de récupération permet de le retrouver : ne continuez que si vous l’avez sous les yeux.',
   firmwareUpdate_empties_des_unsaved:
-    'Le portefeuille ne peut pas être sauvegardé avant. Seule votre phrase de récupération ou une autre carte qui le contient le ramène. Ne continuez que si vous avez l’une des deux sous les yeux.',
+    'Le portefeuille ne peut pas être sauvegardé avant. Seule votre phrase de récupération, ou une autre carte qui le contient, permet de le retrouver. Ne continuez que si vous avez l’une des deux sous les yeux.',
   firmwareUpdate_empties_btn: 'Vider la carte',
   firmwareUpdate_empties_cutOff:
     'La carte est peut-être déjà vide. Relancez la mise à jour pour la terminer, puis restaurez votre portefeuille à partir de sa phrase de récupération.',

@@ -16,7 +16,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_error_onItsWay:
     'Le réseau Bitcoin a votre paiement, mais le partenaire ne l’a pas encore vu. Ne payez pas une nouvelle fois.',
   sk_btc_error_fee:
-    'Le partenaire demande %{fee} BTC de frais, ce qui en prendrait la plus grande partie. Rien n’a été signé.',
+    'Le partenaire demande %{fee} BTC de frais, soit la plus grande partie de votre montant. Rien n’a été signé.',
   sk_btc_error_noBitcoinAddress:
     'Ajoutez d’abord Bitcoin (Taproot) à votre portefeuille : c’est là que vos cryptos reviendront.',
   sk_btc_error_sanctioned:
@@ -70,7 +70,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_lombard_faq_q_1: 'Qu’est-ce que le LBTC ?',
   sk_lombard_faq_a_1: 'Un jeton sur Ethereum qui représente les bitcoins que le partenaire garde pour vous.',
   sk_lombard_faq_q_2: 'Qu’est-ce que je gagne ?',
-  sk_lombard_faq_a_2: 'Un LBTC vaut peu à peu plus de bitcoins. Personne ne peut promettre combien.',
+  sk_lombard_faq_a_2: 'Un LBTC vaut peu à peu plus de bitcoins. Ce gain n’est pas garanti.',
   sk_lombard_faq_q_3: 'Comment récupérer mes bitcoins ?',
   sk_lombard_faq_a_3:
     'Ouvrez votre position, et choisissez « Reconvertir en BTC ». Cela prend environ %{days|# jour|# jours}.',
@@ -94,7 +94,7 @@ export const lombard: Record<keyof typeof english, string> = {
     'Cette quantité de LBTC arrive à votre adresse Ethereum, au taux du jour et moins les frais du partenaire.',
   sk_con_title_expectedAnnualReturn: 'Gain annuel estimé',
   sk_con_des_expectedAnnualReturn:
-    'Ce que vos LBTC rapportent en un an si le rendement reste celui d’aujourd’hui. Il change, et personne ne peut le promettre.',
+    'Ce que vos LBTC rapportent en un an si le rendement reste celui d’aujourd’hui. Il change, et n’est pas garanti.',
   sk_con_des_mintingFee:
     'Le partenaire garde ce montant sur les LBTC qu’il vous envoie. Vous l’acceptez par votre signature.',
   sk_con_des_networkSecurityFee: 'Le partenaire garde ce montant sur les LBTC que vous reconvertissez.',

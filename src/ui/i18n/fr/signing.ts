@@ -77,9 +77,10 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_opaqueCall:
     'Impossible de savoir ce que cette opération prendrait dans votre portefeuille. Ne confirmez que si vous faites confiance à %{who}.',
   tx_des_mostTaken: '%{who} peut prendre jusqu’à %{amount}, comme vous l’avez autorisé.',
-  tx_des_allowance: '%{who} pourrait ensuite prendre jusqu’à %{amount} à tout moment, sans vous redemander.',
+  tx_des_allowance:
+    '%{who} pourrait ensuite prendre jusqu’à %{amount} à tout moment, sans vous redemander votre accord.',
   tx_des_allowance_unlimited:
-    '%{who} pourrait ensuite prendre tous vos %{symbol} à tout moment, sans vous redemander.',
+    '%{who} pourrait ensuite prendre tous vos %{symbol} à tout moment, sans vous redemander votre accord.',
   tx_des_nothingMovesYet:
     'D’après notre vérification, cette opération ne prend rien d’autre dans votre portefeuille. Elle pourrait tout de même permettre à d’autres de prendre quelque chose plus tard. Ne confirmez que si vous faites confiance à %{who}.',
   tx_des_opaqueCall_unnamed:
@@ -108,9 +109,9 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_earlierSent:
     'Votre dernier paiement, à %{address}, est finalement passé. Ne confirmez que si vous voulez payer une fois de plus.',
   tx_des_earlierReplaced:
-    'Personne ne sait encore si votre dernier paiement, à %{address}, est passé. Celui-ci prend sa place : un seul des deux peut passer.',
+    'On ne sait pas encore si votre dernier paiement, à %{address}, est passé. Celui-ci prend sa place : un seul des deux peut passer.',
   tx_des_earlierOpen:
-    'Personne ne sait encore si votre dernier paiement, à %{address}, est passé. Vous pourrez payer à nouveau dès que ce sera clair, à %{time} au plus tard.',
+    'On ne sait pas encore si votre dernier paiement, à %{address}, est passé. Vous pourrez payer à nouveau dès que ce sera clair, à %{time} au plus tard.',
   tx_des_earlierBeside:
     'Votre dernier paiement, à %{address}, peut encore passer. Ne confirmez que si vous voulez faire les deux paiements.',
   cmm_tryAgain: 'Réessayer',

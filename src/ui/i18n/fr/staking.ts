@@ -110,7 +110,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_help_xtz:
     'Tous les XTZ de votre adresse soutiennent un validateur (baker), et restent disponibles : vous pouvez les dépenser à tout moment.\n\n**Les récompenses** arrivent d’elles-mêmes à votre adresse.\n\n**Pour arrêter**, déstakez. Il n’y a aucun délai.',
   staking_help_token:
-    'Vos jetons sont prêtés à d’autres, qui paient pour cela.\n\n**Pour les retrouver**, vous en retirez autant que vous voulez, à tout moment.',
+    'Vos jetons sont prêtés à d’autres, qui paient des intérêts.\n\n**Pour les retrouver**, vous en retirez autant que vous voulez, à tout moment.',
   lending_title: '%{symbol} prêtés',
   lending_total: 'Prêtés',
   lending_positions: 'Ce que vous prêtez',
@@ -120,7 +120,7 @@ export const staking: Record<keyof typeof english, string> = {
   lending_empty_des:
     'Prêtez des %{symbol}, et gagnez environ %{apy} % par an. Vous pouvez les retirer à tout moment.',
   lending_empty_desUnknown:
-    'Prêtez des %{symbol}, et gagnez-en davantage. Vous pouvez les retirer à tout moment.',
+    'Prêtez des %{symbol}, et gagnez des intérêts. Vous pouvez les retirer à tout moment.',
   lending_lend: 'Prêter des %{symbol}',
   lending_to: 'Prêter à',
   lending_to_none: 'Rien ne peut être prêté pour le moment.',

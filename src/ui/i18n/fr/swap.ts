@@ -74,7 +74,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_confirm_over: 'Ce prix a expiré. Rien n’a été payé.',
   swap_confirm_paid: 'Cet échange est payé.',
   swap_confirm_unclear:
-    'Personne ne sait encore si votre paiement est passé. Consultez vos échanges avant de payer à nouveau.',
+    'On ne sait pas encore si votre paiement est passé. Consultez vos échanges avant de payer à nouveau.',
   swap_confirm_btnNewPrice: 'Obtenir un nouveau prix',
   swap_confirm_arrives: 'Arrive à',
   swap_confirm_memo: 'Tag ou mémo : %{memo}',
