@@ -72,9 +72,9 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_otherRequest: '这会执行与你的要求不同的操作，因此不能签名。',
   tx_des_givesRights: '这还会让别人以后能动用你的账户或代币，因此不能签名。',
   tx_des_partlyOpaque:
-    '其中有些交易无法检查，可能会拿走比这里显示的更多的资产。请仅在你信任对方时确认：%{who}。',
+    '其中有些交易无法检查，拿走的资产可能比这里显示的更多。请仅在你信任对方时确认：%{who}。',
   tx_des_partlyOpaque_unnamed:
-    '其中有些交易无法检查，可能会拿走比这里显示的更多的资产。请仅在你信任请求方时确认。',
+    '其中有些交易无法检查，拿走的资产可能比这里显示的更多。请仅在你信任请求方时确认。',
   tx_des_neverExpires: '此签名不会过期，很久以后仍然可以发送这笔交易。',
   tx_des_severalTransactions: '你将同时签署多笔交易，每笔都可以单独发送。你可能付了款，却什么也得不到。',
   tx_des_lowFee: '费用低于网络的要求。请选择更高的费用。',

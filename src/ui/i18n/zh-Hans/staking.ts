@@ -33,7 +33,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_status_failed: '失败',
 
   staking_alert_nominators_title: '目前没有名额',
-  staking_alert_nominators_des: '验证者目前无法接纳更多人。请过一天再试。',
+  staking_alert_nominators_des: '验证者目前无法接纳更多人。请明天再试。',
   staking_alert_oldTrx_title: '请先解除较早的 TRX 质押',
   staking_alert_oldTrx_des: '这些 TRX 是以旧方式质押的，网络已不支持追加。',
   staking_alert_solFirst_title: '暂时无法取回',

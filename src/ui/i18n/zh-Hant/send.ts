@@ -107,7 +107,7 @@ export const send: Record<keyof typeof english, string> = {
   bumpFee_des_tooHigh: '手續費高於轉帳金額，請調低。',
   bumpFee_title_notPossible: '這筆轉帳無法加速',
   bumpFee_des_arrived: '網路已經確認這筆轉帳。',
-  bumpFee_des_unproven: '此手機無法核實收款方和金額。',
+  bumpFee_des_unproven: '此手機無法核實收款人和金額。',
   bumpFee_des_changeSpent:
     '之後的一筆轉帳用到了這筆的找零，加速的話，那筆轉帳會一併失效。請改為加速之後的那筆。',
   dialog_setting_firmware_update_str: '請先更新卡片',

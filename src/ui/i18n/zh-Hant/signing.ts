@@ -12,7 +12,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_done_deposit: '已存入',
   tx_done_withdraw: '提領申請已送出',
   tx_done_allow: '已授權',
-  tx_done_forbid: '已取消授權',
+  tx_done_forbid: '已撤銷授權',
   tx_done_upTo: '最多 %{amount}',
   tx_done_pay: '已付款',
   tx_done_other: '交易已送出',
@@ -73,10 +73,9 @@ export const signing: Record<keyof typeof english, string> = {
     '這是給另一個網路的，而不是目前所選的網路。簽名可能會在那裡被使用，因此無法在這裡簽署。',
   tx_des_otherRequest: '這會執行的動作與你要求的不同，因此無法簽署。',
   tx_des_givesRights: '這還會讓別人日後能動用你的帳戶或代幣，因此無法簽署。',
-  tx_des_partlyOpaque:
-    '其中有些交易無法檢查，可能會拿走比這裡顯示的更多的資產。請僅在你信任對方時確認：%{who}。',
+  tx_des_partlyOpaque: '其中有些交易無法檢查，取走的資產可能比這裡顯示的更多。只有在你信任 %{who} 時才確認。',
   tx_des_partlyOpaque_unnamed:
-    '其中有些交易無法檢查，可能會拿走比這裡顯示的更多的資產。請僅在你信任請求方時確認。',
+    '其中有些交易無法檢查，取走的資產可能比這裡顯示的更多。只有在你信任提出請求的一方時才確認。',
   tx_des_neverExpires: '此簽名不會過期，很久以後仍然可以送出這筆交易。',
   tx_des_severalTransactions: '你將同時簽署多筆交易，每筆都可以單獨送出。你可能付了款，卻什麼也沒收到。',
   tx_des_lowFee: '手續費低於網路的要求。請選擇較高的手續費。',

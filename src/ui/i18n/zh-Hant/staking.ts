@@ -33,7 +33,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_status_failed: '失敗',
 
   staking_alert_nominators_title: '目前沒有名額',
-  staking_alert_nominators_des: '驗證者目前無法再接受更多人。請一天後再試。',
+  staking_alert_nominators_des: '驗證者目前無法再接受更多人。請明天再試。',
   staking_alert_oldTrx_title: '請先解除之前質押的 TRX',
   staking_alert_oldTrx_des: '它們是以舊方式質押的，網路已不再接受追加。',
   staking_alert_solFirst_title: '暫時無法取回',
