@@ -29,6 +29,15 @@ test('an offer is chosen, and its vendor learns the amount as it was typed and t
   await page.getByText(/The minimum is/).waitFor();
   await picture(page, 'buy-little');
 
+  // "150." is no other amount. And the next answer takes longer than the pause between two questions.
+  await services.fail({ path: '/purchase/quotes', status: 503, times: 1 });
+  await services.fail({ path: '/purchase/quotes', delay: 12_000 });
+  await amount.fill('150');
+  await page.getByText('The offers couldn’t be loaded.').waitFor();
+  await amount.press('.');
+  await page.getByTestId('exchange_btn_BANXA').waitFor();
+  await services.reset();
+
   await amount.fill('');
   await amount.pressSequentially('150.505', { delay: 20 });
   expect(await amount.inputValue()).toBe('150.50');

@@ -75,10 +75,10 @@ export interface ExchangeState {
   fiatSymbol?: string;
   fiatName?: string;
   exchangeList: Offer[];
-  /** The amount that the offers are for. */
+  /** The amount that the offers are for, or for which none could be loaded. */
   quotedPay?: string;
-  /** The offers for the current amount couldn't be loaded. */
   hasQuoteFailed?: boolean;
+  isQuoting?: boolean;
   fiatErrorExchange?: VendorError;
   toAddress?: string;
   toAddressList: NativeAddress[];
@@ -135,7 +135,7 @@ const CHANGES: Partial<Record<ExchangeActionType, Change>> = {
   FETCH_USERCOINS_SUCCEEDED: (userCoins: NativeWallet[]) => ({ userCoins }),
   SETUP_FROM_REQUESTED: (from: FiatEntry) => ({ from, ...NO_OFFERS }),
   SETUP_TO_REQUESTED: (to: NativeWallet) => ({ to, ...NO_OFFERS }),
-  SET_PAY: (pay: string) => ({ pay, hasQuoteFailed: false }),
+  SET_PAY: (pay: string) => ({ pay }),
   SET_GET: (get: string) => ({ get }),
   SET_IS_FIAT: (isFiat: boolean) => ({ isFiat }),
   RESET_EXCHANGE_AMOUNTS: () => ({ pay: '', get: '' }),
@@ -170,11 +170,20 @@ const CHANGES: Partial<Record<ExchangeActionType, Change>> = {
     currenciesList: payload.currenciesList,
   }),
   GET_FIAT_LIST_FAILED: failed,
-  GET_GUOTE_SUCCEEDED: (quote: Partial<ExchangeState>) => ({ ...quote, hasQuoteFailed: false }),
-  GET_GUOTE_FAILED: (payload, action, state) => ({
-    ...failed(payload, action, state),
-    ...NO_OFFERS,
+  GET_GUOTE_REQUESTED: () => ({ isQuoting: true }),
+  GET_GUOTE_SUCCEEDED: (quote: Partial<ExchangeState>) => ({
+    ...quote,
+    hasQuoteFailed: false,
+    isQuoting: false,
+  }),
+  /** The chosen offer stays: its page may be open by now. */
+  GET_GUOTE_FAILED: (quotedPay: string, action) => ({
+    exchangeList: [],
+    fiatErrorExchange: undefined,
+    quotedPay,
     hasQuoteFailed: true,
+    isQuoting: false,
+    message: action.message as string | undefined,
   }),
   /** Removes the checkout page of an earlier order. */
   CREATE_ORDER_REQUESTED: () => ({ checkoutUrl: undefined }),

@@ -96,8 +96,9 @@ export function ExchangeScreen() {
 const TYPING_PAUSE_MS = 300;
 
 /** Fetches offers when the form changes, when the user returns to it, because offers expire, and again after a failure. */
-function useQuotes(from: FiatEntry, to: NativeWallet, pay: string, hasFailed?: boolean): void {
+function useQuotes(from: FiatEntry, to: NativeWallet, pay: string, hasFailed: boolean): void {
   const dispatch = useDispatch();
+  const isQuoting = useTypedSelector(state => state.exchange.isQuoting);
   const ask = useCallback(async () => {
     if (!Number(pay)) return;
     const [userId, clientIp] = await Promise.all([getUserId(), getClientIp()]);
@@ -109,7 +110,8 @@ function useQuotes(from: FiatEntry, to: NativeWallet, pay: string, hasFailed?: b
       return () => clearTimeout(timer);
     }, [ask]),
   );
-  useRetryInSight(hasFailed, ask);
+  // A question that is on its way would have to begin anew.
+  useRetryInSight(hasFailed, async () => !isQuoting && ask());
 }
 
 interface Props {
@@ -127,8 +129,9 @@ function Exchange({ form, from, to }: Props) {
   const [isFocused, setIsFocused] = useState(false);
   const pay = toPlainPay(form.pay);
   const { exchangeList, quotedPay, hasQuoteFailed, fiatErrorExchange: failure } = form;
-  useQuotes(from, to, pay, hasQuoteFailed);
   const isOld = quotedPay !== pay;
+  const hasFailed = !!hasQuoteFailed && !isOld;
+  useQuotes(from, to, pay, hasFailed);
   const offers = Number(quotedPay) ? exchangeList.filter(({ payoutAmount }) => Number(payoutAmount)) : [];
   const best = offers[0];
   const received = isOld ? undefined : best?.payoutAmount;
@@ -229,7 +232,7 @@ function Exchange({ form, from, to }: Props) {
         </Text>
         {!Number(pay) ? (
           <Note text={t('purchase_des_noAmount')} />
-        ) : hasQuoteFailed ? (
+        ) : hasFailed ? (
           <Note text={t('purchase_des_failed')}>
             <TextButton
               textKey="btn_tryAgain"

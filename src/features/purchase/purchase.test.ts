@@ -105,6 +105,18 @@ test('only offers for the current input are shown', async () => {
   expect(form()).toMatchObject({ exchangeList: [], selectedExchange: undefined });
 });
 
+test('a chosen offer stays, though those after it can’t be loaded', async () => {
+  await open();
+  ask('150');
+  await vi.waitFor(() => expect(form().quotedPay).toBe('150'));
+  const offer = ObjectUtils.checkNotNil(form().exchangeList[0], 'no offer');
+  store.dispatch(purchaseFormActions.setSelectedExchange(offer));
+  await wallets.services.fail({ path: '/purchase/quotes', status: 503 });
+  ask('150');
+  await vi.waitFor(() => expect(form().hasQuoteFailed).toBe(true));
+  expect(form()).toMatchObject({ selectedExchange: offer, exchangeList: [] });
+});
+
 test.each([
   ['5', '40002'],
   ['90000', '40003'],

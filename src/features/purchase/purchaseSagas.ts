@@ -201,7 +201,7 @@ export function* getQuote({ payload }: { payload: QuoteInput }) {
   } catch (error) {
     yield put(report(error, 'getQuote'));
     if (isStillAsked((yield select(selectForm)) as ExchangeState, payload))
-      yield put({ type: ExchangeActionTypes.GET_GUOTE_FAILED, message: messageOf(error) });
+      yield put({ type: ExchangeActionTypes.GET_GUOTE_FAILED, payload: pay, message: messageOf(error) });
   }
 }
 
