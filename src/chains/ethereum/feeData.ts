@@ -1,6 +1,6 @@
 import { moveDecimal } from '@/coins/units';
 import { reportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentryWrapper';
-import { requireAnswer } from '@/services/http/unanswered';
+import { isUnanswered, requireAnswer } from '@/services/http/unanswered';
 import { BigNumber } from '@/utils/decimal';
 import { messageOf } from '@/utils/texts';
 import type { EvmGas } from './evmRawData';
@@ -64,8 +64,11 @@ export async function getFeeDataWithDynamicMaxPriorityFeePerGas(
     ]);
     if (price.status === 'rejected') throw price.reason;
     const gasPrice = price.value;
+    // Who hasn't answered hasn't said that there is no base fee: the gas price alone may be too low for the next blocks.
+    if (block.status === 'rejected' && isUnanswered(block.reason)) throw block.reason;
     const baseFeeText =
       block.status === 'fulfilled' && (block.value as { baseFeePerGas?: string } | null)?.baseFeePerGas;
+    if (baseFeeText && priority.status === 'rejected' && isUnanswered(priority.reason)) throw priority.reason;
     if (priority.status === 'rejected' || !baseFeeText) return { gasPrice: String(gasPrice) };
 
     const baseFee = BigInt(baseFeeText);

@@ -375,6 +375,26 @@ test('nothing is signed for an address that doesn’t belong to the key', async 
   await expect(wallet.signData({ rawData })).rejects.toThrow('does not match the from address');
 });
 
+test.each([
+  ['hasn’t given the latest block', 'eth_getBlockByNumber', 'service unavailable', undefined],
+  ['hasn’t given the tip', 'eth_maxPriorityFeePerGas', 'service unavailable', undefined],
+  ['knows no tips', 'eth_maxPriorityFeePerGas', 'the method does not exist', { maxFeePerGas: undefined }],
+])('a node that %s: only an answer leads to a plain gas price', async (_, silent, message, expected) => {
+  const { send: ask } = MrvJsonRpcProvider.prototype;
+  const asked = vi.spyOn(MrvJsonRpcProvider.prototype, 'send').mockImplementation(async function (
+    this: MrvJsonRpcProvider,
+    method,
+    parameters,
+  ) {
+    if (method === silent) throw { code: -32601, message };
+    return ask.call(this, method, parameters);
+  });
+  const estimate = wallet.estimateTxFee(transferOf(COIN, '1'));
+  if (expected) expect(await estimate).toMatchObject({ gasPrice: expect.any(String), ...expected });
+  else await expect(estimate).rejects.toMatchObject({ message });
+  asked.mockRestore();
+});
+
 test('the fee estimate fails at once when the node is down', async () => {
   const chainId = 31338;
   getCustomEvmService().createOrUpdate({ chainId, name: 'Gone', symbol: 'X', rpcUrl: 'http://127.0.0.1:9' });
