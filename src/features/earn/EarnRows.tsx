@@ -152,7 +152,7 @@ export function EarnBalanceGroupCard({ group, shouldHideAsset, onPressed }: Bala
           </Text>
           {Number(reward) > 0 && (
             <Text variant="support" color="success" numeric>
-              {hide(t('earn_reward', { amount: `${toShownAmount(reward)} ${symbol}` }))}
+              {hide(t('earn_reward', { amount: toRowAmount(reward) }))}
             </Text>
           )}
         </View>

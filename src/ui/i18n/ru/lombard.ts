@@ -61,8 +61,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_lombard_faq_q_1: 'Что такое LBTC?',
   sk_lombard_faq_a_1: 'Токен в сети Ethereum. За ним стоит Bitcoin, который партнёр хранит для вас.',
   sk_lombard_faq_q_2: 'Сколько я заработаю?',
-  sk_lombard_faq_a_2:
-    'Один LBTC со временем стоит всё больше Bitcoin. Насколько больше, обещать никто не может.',
+  sk_lombard_faq_a_2: 'Один LBTC со временем стоит всё больше Bitcoin. Насколько больше — не гарантируется.',
   sk_lombard_faq_q_3: 'Как вернуть свой Bitcoin?',
   sk_lombard_faq_a_3:
     'Откройте размещённый Bitcoin и выберите «Обратно в Bitcoin». Это занимает около %{days|# дня|# дней|# дней}.',
@@ -85,7 +84,7 @@ export const lombard: Record<keyof typeof english, string> = {
     'Столько LBTC придёт на ваш адрес Ethereum по сегодняшнему курсу за вычетом комиссии партнёра.',
   sk_con_title_expectedAnnualReturn: 'За год примерно',
   sk_con_des_expectedAnnualReturn:
-    'Столько LBTC принесут за год, если доходность останется сегодняшней. Она меняется, и обещать её никто не может.',
+    'Столько LBTC принесут за год, если доходность останется сегодняшней. Она меняется и не гарантирована.',
   sk_con_des_mintingFee:
     'Столько партнёр удержит из LBTC, которые пришлёт вам. Вы соглашаетесь с этим своей подписью.',
   sk_con_des_networkSecurityFee: 'Столько партнёр удержит из LBTC, которые вы меняете обратно.',

@@ -59,7 +59,7 @@ export const cards: Record<keyof typeof english, string> = {
     '%{cardId} numaralı kart yeniden kuruldu. Burada gördüğünüz coinleri yalnızca önceki cüzdanın kurtarma ifadesi geri getirir. Yeni cüzdanı açtığınızda bu telefondan kaldırılırlar.',
   otherWallet_des_set:
     '%{cardId} numaralı kart yeniden kuruldu. Burada gördüğünüz coinler için setinizdeki başka bir kartı ya da önceki cüzdanın kurtarma ifadesini kullanın.',
-  otherWallet_btn: 'Aç',
+  otherWallet_btn: 'Yeni cüzdanı aç',
   takePlace_title: '%{newCardId} numaralı kart bu cüzdanı açıyor',
   takePlace_des:
     'Bu telefonda cüzdan %{knownCardId} numaralı karta ait. O kart kaybolduysa yerini bu kart alabilir. Adlar ve adresler kalır.',

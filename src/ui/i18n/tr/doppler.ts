@@ -23,7 +23,7 @@ export const doppler: Record<keyof typeof english, string> = {
   sk_doppler_Intro_des:
     'İş ortağı, yatırdığınız %{symbol} tutarını alır ve değerlendirir. Yatırma ve çekme işlemlerini iş ortağının kendi sayfasında yapar, her adımı burada imzalarsınız.\n\n- [x] İstediğiniz zaman çekebilirsiniz\n- [x] Yaklaşık %{days} gün sürer\n\n%{symbol} iş ortağında kaldığı sürece onu iş ortağına emanet etmiş olursunuz.',
   sk_doppler_faq_q_1: 'Ne kazanırım?',
-  sk_doppler_faq_a_1: '%{symbol} olarak faiz. Oran değişir; kimse bir oran garanti edemez.',
+  sk_doppler_faq_a_1: '%{symbol} olarak faiz. Oran değişir ve garanti edilmez.',
   sk_doppler_faq_q_2: 'Yatırdığım %{symbol} kimde?',
   sk_doppler_faq_a_2: 'İş ortağında. Yatırdığınızda cüzdanınızdan çıkar.',
   sk_doppler_faq_q_3: 'Nasıl yatırırım?',

@@ -65,7 +65,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_lombard_faq_q_1: 'LBTC nedir?',
   sk_lombard_faq_a_1: 'İş ortağının sizin için tuttuğu Bitcoin’i temsil eden, Ethereum’daki bir tokendir.',
   sk_lombard_faq_q_2: 'Ne kazanırım?',
-  sk_lombard_faq_a_2: 'Bir LBTC zamanla daha çok Bitcoin eder. Ne kadar olacağını kimse garanti edemez.',
+  sk_lombard_faq_a_2: 'Bir LBTC zamanla daha çok Bitcoin eder. Ne kadar olacağı garanti edilmez.',
   sk_lombard_faq_q_3: 'Bitcoin’imi nasıl geri alırım?',
   sk_lombard_faq_a_3:
     'Stake’inizi açın ve “Bitcoin’e geri çevir” seçeneğine dokunun. Yaklaşık %{days} gün sürer.',
@@ -88,7 +88,7 @@ export const lombard: Record<keyof typeof english, string> = {
     'Bugünkü kurla ve iş ortağının ücreti düşüldükten sonra Ethereum adresinize bu kadar LBTC gelir.',
   sk_con_title_expectedAnnualReturn: 'Tahmini yıllık kazanç',
   sk_con_des_expectedAnnualReturn:
-    'Getiri bugünkü gibi kalırsa LBTC’nizin bir yılda kazanacağı tutar. Getiri değişir ve kimse söz veremez.',
+    'Getiri bugünkü gibi kalırsa LBTC’nizin bir yılda kazanacağı tutar. Getiri değişir ve garanti edilmez.',
   sk_con_des_mintingFee:
     'İş ortağı size gönderdiği LBTC’den bu kadarını alır. Bunu imzanızla kabul edersiniz.',
   sk_con_des_networkSecurityFee: 'İş ortağı, geri çevirdiğiniz LBTC’den bu kadarını alır.',

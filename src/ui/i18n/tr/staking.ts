@@ -108,7 +108,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_help_xtz:
     'Adresinizdeki tüm XTZ bir doğrulayıcıyı (baker) destekler ve elinizin altında kalır: İstediğiniz zaman harcayabilirsiniz.\n\n**Ödüller** adresinize kendiliğinden gelir.\n\n**Bırakmak için** stake’ten çıkın. Hiç beklemeniz gerekmez.',
   staking_help_token:
-    'Tokenleriniz başkalarına ödünç verilir; onlar da bunun karşılığını öder.\n\n**Geri almak için** istediğiniz zaman, istediğiniz kadarını çekersiniz.',
+    'Tokenleriniz başkalarına ödünç verilir; onlar da faiz öder.\n\n**Geri almak için** istediğiniz zaman, istediğiniz kadarını çekersiniz.',
   lending_title: '%{symbol} ödünç verme',
   lending_total: 'Ödünç verilen',
   lending_positions: 'Ödünç verdikleriniz',
@@ -117,8 +117,7 @@ export const staking: Record<keyof typeof english, string> = {
   lending_empty_title: 'Henüz ödünç verilen yok',
   lending_empty_des:
     '%{symbol} ödünç verin ve yılda yaklaşık %%{apy} kazanın. İstediğiniz zaman çekebilirsiniz.',
-  lending_empty_desUnknown:
-    '%{symbol} ödünç verin ve daha fazlasını kazanın. İstediğiniz zaman çekebilirsiniz.',
+  lending_empty_desUnknown: '%{symbol} ödünç verin ve faiz kazanın. İstediğiniz zaman çekebilirsiniz.',
   lending_lend: '%{symbol} ödünç ver',
   lending_to: 'Ödünç verilecek yer',
   lending_to_none: 'Şu anda ödünç verilemiyor.',
