@@ -69,9 +69,19 @@ test('an approval is sent with the allowance that the user has set', async () =>
   const unlimited = erc20.encodeFunctionData('approve', [spender, 2n ** 256n - 1n]);
   const sent = ask(page, 'eth_sendTransaction', { from: address, to: USDT, data: unlimited, value: '0x0' });
   await page.getByText('Unlimited').first().waitFor();
-  await page.getByRole('button', { name: 'May spend: Edit' }).click();
-  await page.getByRole('textbox').last().fill('25');
-  await page.getByTestId('apply_allowance').click();
+  const allow = async (amount: string) => {
+    await page.getByRole('button', { name: 'May spend: Edit' }).click();
+    await page.getByRole('textbox').last().fill(amount);
+    await page.getByTestId('apply_allowance').click();
+  };
+  await allow(`1${'0'.repeat(30)}`);
+  const huge = page.getByText('000,000,000 USDT').last();
+  await huge.waitFor();
+  const [end, edge] = await huge.evaluate(text =>
+    [text, text.parentElement].map(each => each?.getBoundingClientRect().right),
+  );
+  expect(end).toBeLessThanOrEqual(edge ?? 0);
+  await allow('25');
   await page.getByText('25 USDT').first().waitFor();
   await page.getByText('I understand that these tokens can be spent').click();
   await confirm(page);

@@ -25,6 +25,9 @@ const keepWhole = (text: string): string =>
     .replace(/(?<=\d) (?=[a-z]{0,2}[A-Z]{2})|(?<=[+−≈]) (?=\d)/g, '\u00a0')
     .replace(/(?<=\w…)(?=\w)/g, '\u2060');
 
+/** Phones break a word that is longer than its line. Browsers would let it run past its card, like a huge amount. */
+const breaking = { minWidth: 0 };
+
 /** The component for all texts. Ignores the system's font size, because amounts and addresses must fit. */
 export function Text({ variant, color, numeric, style, children, ...rest }: TextProps) {
   const { colors } = useTheme();
@@ -38,6 +41,7 @@ export function Text({ variant, color, numeric, style, children, ...rest }: Text
       accessible={children || children === 0 ? undefined : false}
       {...rest}
       style={[
+        !isInside && breaking,
         !isInside && naturalAlign(),
         setting && textStyle[setting],
         tint && { color: colors[tint] },
