@@ -47,8 +47,7 @@ export const fetchDappList = createAsyncThunk(FETCH_DAPP_LIST, async (_: undefin
   return readAnswer(dappList, await fetcher.get('/static/dapp-list', {}, { signal }), 'dapp-list');
 });
 
-/** The promise resolves even if the request fails. */
 export function useDispatchFetchDappList() {
   const dispatch = useDispatch<Store['dispatch']>();
-  return useCallback(() => dispatch(fetchDappList()), [dispatch]);
+  return useCallback(() => dispatch(fetchDappList()).unwrap(), [dispatch]);
 }

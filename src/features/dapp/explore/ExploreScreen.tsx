@@ -33,14 +33,14 @@ export function ExploreScreen() {
   const { checkSupportedCoin, isAlertVisible, setIsAlertVisible, supportedCoinSymbolsString } =
     useCheckSupportedCoin();
   const { onSelectedItem } = useIntroModalVisibleUseCase({ checkSupportedCoin });
-  const { dappWebsites, loadDappList } = useFetchDappWebsites();
+  const { dappWebsites, loadDappList, error } = useFetchDappWebsites();
   const openTab = useOpenTab();
   const trackEnter = useTrackBrowserEnterWebpageEvent(
     EnteredEventName.EXPLORE_RECOMMEND_ENTER_SERVICE,
     RouteName.EXPLORE,
   );
   useRepeatInSight(loadDappList, 'sites', { pauseMs: HOUR });
-  useRetryInSight(!dappWebsites.length, loadDappList);
+  useRetryInSight(error, loadDappList);
 
   const open = ({ name, url, network }: DappWebsite) => {
     trackEnter({ dapp_name: name, url });

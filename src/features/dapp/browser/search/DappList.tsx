@@ -7,10 +7,12 @@ import { corner, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { foreignText } from '@/utils/foreignText';
+import { useTask } from '@/utils/hooks/useTask';
 
 /** The recommended sites. The stored ones are kept until newer ones have loaded. */
 export function useFetchDappWebsites() {
-  return { dappWebsites: useDappWebsites(), loadDappList: useDispatchFetchDappList() };
+  const { fetch, error } = useTask(useDispatchFetchDappList());
+  return { dappWebsites: useDappWebsites(), loadDappList: fetch, error };
 }
 
 interface Props {
