@@ -156,8 +156,8 @@ describe('a wallet with money', () => {
     await page.getByText('This couldn’t be refreshed.').waitFor();
     expect(await shownTotal(page)).toMatch(/[1-9]/);
     await phone.services.reset();
-    await page.getByText('Try again').click();
-    await page.getByText('This couldn’t be refreshed.').waitFor({ state: 'detached' });
+    // Nobody has to press anything, nor wait for the next refresh.
+    await page.getByText('This couldn’t be refreshed.').waitFor({ state: 'detached', timeout: 20_000 });
     expect(phone.errors).toEqual([]);
   });
 });

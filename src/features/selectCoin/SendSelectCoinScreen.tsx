@@ -1,6 +1,6 @@
 import { useGoBack, useRootNavigation } from '@/features/navigation/hooks';
 import { StaleNotice } from '@/features/wallet/screen/StaleNotice';
-import { useRefreshBalanceExcludeHiddenAddress } from '@/services/refresh/loadWallets';
+import { retryMissed, useRefreshBalanceExcludeHiddenAddress } from '@/services/refresh/loadWallets';
 import { ViewedEventName } from '@/services/tracking/eventNames.table';
 import { useAreBalancesStale } from '@/state/wallet';
 import { BackHeader } from '@/ui/header/BackHeader';
@@ -8,7 +8,6 @@ import { useTrackViewedEventOnFocusEffect } from '@/ui/hooks/screenFocus';
 import { useRetryInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
-import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { RouteName } from '@/utils/routeName.table';
 import { SelectAddedCoinContainer } from './SelectAddedCoinContainer';
 
@@ -18,12 +17,8 @@ export function SendSelectCoinScreen() {
   const navigation = useRootNavigation();
   const goBack = useGoBack();
   const { refresh, isLoading } = useRefreshBalanceExcludeHiddenAddress();
-  // Refreshes missing balances automatically, because coins can only be selected once theirs is known.
-  const latest = useLatestRef({ refresh, isLoading });
-  const retry = async () => {
-    if (!latest.current.isLoading) latest.current.refresh();
-  };
-  useRetryInSight(useAreBalancesStale() === true, retry);
+  // Coins can only be selected once their balance is known.
+  useRetryInSight(useAreBalancesStale() === true, retryMissed);
   useTrackViewedEventOnFocusEffect({
     eventName: ViewedEventName.SEND_SELECT_CRYPTO_VIEW,
     currentRouteName: RouteName.SEND_SELECT_COIN,

@@ -3,6 +3,7 @@ import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import type { BalanceInput } from '@/services/balances/balanceMappers';
 import { getBalanceService } from '@/services/balances/balanceService';
+import { hasNetwork } from '@/services/coins/coinConfigRepository';
 import { clarifySent } from '@/services/staking/sentMoney';
 import { selectCurrentCardId, selectMainCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
@@ -39,12 +40,15 @@ function noteUnasked(cardId: string, inputs: readonly BalanceInput[], isAwaited:
     unasked.set(keyOf(cardId, input.coinType), left.includes(input) && (isAwaited ? 'awaited' : true));
 }
 
+/** Nobody asks for the coins of a network that was removed. */
+const stalenessOf = (cardId: string, coinType: CoinType): Staleness | undefined =>
+  hasNetwork(coinType) && (failed.get(keyOf(cardId, coinType)) || unasked.get(keyOf(cardId, coinType)));
+
 /** Whether a balance of this wallet is old. A refresh of a few coins doesn't tell that of the others. */
 function findStaleness(cardId: string): Staleness {
   const all = getWalletRepository()
     .queryWalletsByFilter({ cardId })
-    .map(({ coinType }) => keyOf(cardId, coinType))
-    .map(key => failed.get(key) || unasked.get(key));
+    .map(({ coinType }) => stalenessOf(cardId, coinType));
   return all.includes(true) || (all.includes('awaited') && 'awaited');
 }
 
@@ -79,6 +83,21 @@ async function refreshList(inputs: BalanceInput[], clarified: Promise<unknown>):
     for (const [coinType, hasFailed] of balances.hasFailed) failed.set(keyOf(cardId, coinType), hasFailed);
   judge(!!late);
   void late?.then(() => judge(false));
+}
+
+/** Fetches the balances that the last refresh has missed. Never rejects. */
+export async function retryBalances(): Promise<void> {
+  const cardId = selectCurrentCardId(getStore().getState());
+  if (!cardId) return;
+  const missed = getWalletRepository()
+    .queryWalletsByFilter({ cardId, includeAllAddresses: false })
+    .filter(({ coinType }) => stalenessOf(cardId, coinType) === true);
+  await refreshBalances(
+    missed.map(({ coinType, addresses }) => ({
+      coinType,
+      addresses: addresses.map(({ address }) => address),
+    })),
+  ).catch(error => console.warn('retryBalances >>> error=', error));
 }
 
 export function useLoadBalances() {

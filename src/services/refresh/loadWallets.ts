@@ -13,7 +13,7 @@ import {
 } from '@/state/wallet';
 import { delay } from '@/utils/delay';
 import { getCurExRate } from './fiatRates';
-import { useLoadBalances } from './loadBalances';
+import { retryBalances, useLoadBalances } from './loadBalances';
 
 type Refreshed = Pick<WalletEntity, 'coinType' | 'addresses'>;
 
@@ -51,6 +51,9 @@ export async function retryPrices(): Promise<void> {
   const hasRate = selectFiatRate(state, selectWalletMode(state)) !== undefined;
   await Promise.allSettled([missed.length ? loadPrices(missed) : undefined, hasRate || getCurExRate()]);
 }
+
+/** Fetches all that the last refresh has missed. Never rejects. */
+export const retryMissed = (): Promise<unknown> => Promise.all([retryBalances(), retryPrices()]);
 
 /** An earlier refresh doesn't know the coins that were added since, nor the wallet that was opened. So its end tells nothing. */
 let newest: unknown;

@@ -18,7 +18,7 @@ import { store } from '@/state/store';
 import { WithStore } from '@/state/testing';
 import { LoadingStatus } from '@/state/wallet';
 import { getCurExRate } from './fiatRates';
-import { refreshBalances, validateAddressesUsage } from './loadBalances';
+import { refreshBalances, retryBalances, validateAddressesUsage } from './loadBalances';
 import { retryPrices, useRefreshBalanceExcludeHiddenAddress } from './loadWallets';
 
 const CARD = 'QDU1';
@@ -147,6 +147,25 @@ test.each([
   expect(isStale()).toBe('awaited');
   await vi.waitFor(() => expect(isStale()).toBe(isStaleThen), 5000);
   act(() => void store.dispatch(currentCardActions.cardSwitched(CARD)));
+});
+
+test('only balances that didn’t come are fetched again, until their network is removed', async () => {
+  provideCustomEvms(getCustomEvmService());
+  const rpcUrl = `${services.url}/down`;
+  getCustomEvmService().createOrUpdate({ chainId: 779, name: 'Down', symbol: 'DO', rpcUrl });
+  getWalletRepository().createWallets(CARD, [newTestWallet('CustomEvm=779', [ETH])]);
+  await services.fail({ path: '/down', status: 500 });
+  await refresh();
+  expect(store.getState().domain.wallet.areBalancesStale).toBe(true);
+  const count = async (path: string) => (await services.requests(path)).length;
+  const [down, others] = [await count('/down'), await count('/api')];
+  await retryBalances();
+  expect(await count('/down')).toBeGreaterThan(down);
+  expect(await count('/api')).toBe(others);
+
+  getCustomEvmService().delete([779]);
+  await refreshBalances([{ coinType: CoinType.ETH, addresses: [ETH] }]);
+  expect(store.getState().domain.wallet.areBalancesStale).toBe(false);
 });
 
 test('a node that never answers holds up no other coin’s balance', async () => {

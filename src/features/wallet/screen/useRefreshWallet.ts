@@ -1,13 +1,15 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import {
+  retryMissed,
   retryPrices,
   useLoadWalletBalances,
   useRefreshBalanceExcludeHiddenAddress,
 } from '@/services/refresh/loadWallets';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
 import { useCardIdV2 } from '@/state/currentCard';
+import { useAreBalancesStale } from '@/state/wallet';
 import { useInSightEffect } from '@/ui/hooks/screenFocus';
-import { HOLDINGS_PAUSE_MS, useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
+import { HOLDINGS_PAUSE_MS, useRepeatInSight, useRetryInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { readDecimal } from '@/utils/amounts';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { runAfterNextFrame } from '@/utils/interactions';
@@ -32,6 +34,7 @@ export function useRefreshWallet(wallets: readonly WalletEntity[]) {
     return loadBalances(wallets);
   };
   useRepeatInSight(repeat, wallets.length ? cardId : undefined, rhythm);
+  useRetryInSight(useAreBalancesStale() === true, retryMissed);
 
   const [answeredCardId, setAnsweredCardId] = useState<string>();
   // The spinner is only shown if the user started the refresh. Others run in the background.
