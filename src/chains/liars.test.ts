@@ -22,7 +22,7 @@ import type { AdaFee } from './cardano/adaRawData';
 import { createRawDataForSending } from './createRawDataForSending';
 import { findTokenAccount } from './solana/tokenAccounts';
 import { getStakingRoad } from './stakingRoads';
-import { HELD_CARD, openTestWallets, PHONE, reach } from './testing';
+import { HELD_CARD, hearEarlier, openTestWallets, PHONE, reach } from './testing';
 import { XtzRawDataMapper } from './tezos/xtzRawData';
 import { findCoinFacts } from './wallet/coinFacts';
 import { SignedOtherwiseError } from './wallet/errors';
@@ -315,7 +315,7 @@ async function payAmongLies(payment: Payment, lie: Lie): Promise<string[]> {
     obstacle = undefined;
     try {
       const next = await confirm(payment);
-      const earlier = await wallet.findEarlierPayments(next);
+      const earlier = await hearEarlier(wallet, next);
       if (!earlier.some(({ fate, signedAt }) => fate === 'sent' && signedAt >= start))
         await send(payment, next);
       break;

@@ -8,7 +8,7 @@ import { noteTime } from '@/services/backend/networkTime';
 import { signedPayments } from '@/services/payments/signedPayments';
 import { HOUR } from '@/utils/time';
 import { createRawDataForSending } from './createRawDataForSending';
-import { openTestWallets, PHONE, skipPauses, UVO_CARD } from './testing';
+import { hearEarlier, openTestWallets, PHONE, skipPauses, UVO_CARD } from './testing';
 import { toRefusal } from './wallet/broadcast';
 import { findCoinFacts } from './wallet/coinFacts';
 import type { RawData } from './wallet/rawData';
@@ -59,17 +59,19 @@ test.each<['XRP' | 'DOT' | 'ATOM' | 'XLM' | 'TRX', string, string, string]>([
     await expect(pay(second)).rejects.toThrow('socket hang up');
 
     const third = await estimate('3');
-    const [unclear] = await wallet.findEarlierPayments(third);
+    const [unclear] = await hearEarlier(wallet, third);
     expect(unclear).toMatchObject({ recipient: toAddress });
     if (unclear?.sequence !== undefined) await expect(pay(third)).rejects.toThrow('Nobody knows yet');
     expect((await received()) - start).toBeCloseTo(8, 6);
 
     await wallets.services.reset();
-    expect(await wallet.findEarlierPayments(third)).toMatchObject([{ fate: 'sent' }]);
+    // Whoever has left the confirmation before this answer is told by the next one.
+    await wallet.findEarlierPayments(third);
+    expect(await hearEarlier(wallet, third)).toMatchObject([{ fate: 'sent' }]);
     // The answer to its broadcast comes only now, and is no news any more.
     for (const news of ['sent', 'aboutToTell', 'unheard'] as const)
       signedPayments.note(unclear?.txId ?? '', news);
-    expect(await wallet.findEarlierPayments(third)).toEqual([]);
+    expect(await hearEarlier(wallet, third)).toEqual([]);
   },
 );
 
@@ -78,7 +80,7 @@ test('with the phone’s clock set ahead, a payment on its way isn’t taken for
   await wallets.services.fail({ path: '/', contains: 'mutation sendTx', status: 502, times: 1 });
   await expect(wallets.pay(PHONE, payment)).rejects.toThrow('502');
   const { wallet, address } = await wallets.open(PHONE, CoinType.TRX);
-  const findEarlier = () => wallet.findEarlierPayments({ ...payment, fromAddress: address });
+  const findEarlier = () => hearEarlier(wallet, { ...payment, fromAddress: address });
 
   const raw_data = { number: 1, timestamp: Date.now() };
   const block = { blockID: '0'.repeat(64), block_header: { raw_data } };

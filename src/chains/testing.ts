@@ -9,6 +9,7 @@ import { startTestServices } from 'simulators/services/testing';
 import { afterAll, beforeAll, vi } from 'vitest';
 import type { CoinType } from '@/coins/coinType.table';
 import { prepareDatabase } from '@/platform/database';
+import { type EarlierPayment, signedPayments } from '@/services/payments/signedPayments';
 import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
 import { SECOND } from '@/utils/time';
 import { type Form, openWallet, pay as payByForm } from './testing/payments';
@@ -34,6 +35,13 @@ export function skipPauses(): void {
   vi.stubGlobal('setTimeout', (run: () => void, ms = 0, ...rest: []) =>
     wait(run, ms === 2 * SECOND ? 1 : ms, ...rest),
   );
+}
+
+/** What the next confirmation shows of earlier payments. Those that were sent are told once. */
+export async function hearEarlier(wallet: Wallet, rawData: RawData): Promise<EarlierPayment[]> {
+  const payments = await wallet.findEarlierPayments(rawData);
+  for (const { fate, txId } of payments) if (fate === 'sent') signedPayments.note(txId, 'told');
+  return payments;
 }
 
 /** The phone holds one Bluetooth link at a time. */

@@ -18,7 +18,16 @@ import { canHold } from '@/services/wallets/canHold';
 import { getQDFlowTypeByCardId } from '@/utils/cardId';
 import { MINUTE } from '@/utils/time';
 import { createRawDataForSending } from '../createRawDataForSending';
-import { HELD_CARD, M_CARD, OLD_HELD_CARD, openTestWallets, PHONE, reach, UVO_CARD } from '../testing';
+import {
+  HELD_CARD,
+  hearEarlier,
+  M_CARD,
+  OLD_HELD_CARD,
+  openTestWallets,
+  PHONE,
+  reach,
+  UVO_CARD,
+} from '../testing';
 import { TxOrigin } from '../wallet/rawData';
 import { RequiredSentAmountNotEnoughError } from '../wallet/validation';
 import { BitcoinApiAdapter } from './bitcoinApiAdapter';
@@ -344,7 +353,7 @@ test('no second payment while the backend knows that outputs were spent, but not
   const again = await complete(request(LOST, '0.1'));
   await expect(wallet.signData({ rawData: again })).rejects.toThrow('Nobody knows yet');
   await wallets.services.reset();
-  expect(await wallet.findEarlierPayments(again)).toMatchObject([{ fate: 'sent' }]);
+  expect(await hearEarlier(wallet, again)).toMatchObject([{ fate: 'sent' }]);
   await wallet.signData({ rawData: again });
 });
 
@@ -358,7 +367,7 @@ test('a payment whose outputs were spent by another one is dropped', async () =>
   // In a block by now.
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + MINUTE });
   await expect(wallet.sendSignedTransaction(first, signed)).rejects.toMatchObject({ reason: 'outdated' });
-  expect(await wallet.findEarlierPayments(first)).toEqual([]);
+  expect(await hearEarlier(wallet, first)).toEqual([]);
   vi.useRealTimers();
 });
 

@@ -315,6 +315,7 @@ test('nobody pays twice because the first payment went through while the second 
   signedPayments.note(txId, 'unheard');
   await expect(sign(second)).rejects.toThrow(EarlierSentError);
   expect(await wallet.findEarlierPayments(second)).toMatchObject([{ txId, fate: 'sent' }]);
+  signedPayments.note(txId, 'told');
   await sign(second);
 });
 

@@ -61,11 +61,6 @@ const UNTIL_LISTED_MS = 2 * SECOND;
 const inTime = async <T>(answer?: Promise<T>): Promise<T | undefined> =>
   answer && timeout(answer, LOOK_UP_MS).catch(() => undefined);
 
-function tellSent(payment: SignedPayment): EarlierPayment {
-  signedPayments.note(payment.txId, 'told');
-  return { ...payment, fate: 'sent' };
-}
-
 /** Nonce and ID of everything signed since the app was started, by the signed data. */
 const factsOfSigned = new Map<string, SignedFacts>();
 
@@ -297,22 +292,28 @@ export class Wallet {
 
   /**
    * The sender's payments with an unknown outcome, each with what it means for the next one. Check them before the next
-   * payment. Those that were mined in the meantime come once, as sent, and so do those that were sent just before the app
-   * ended.
+   * payment. Those that were mined in the meantime come as sent until the person was told, and so do those that were sent
+   * just before the app ended.
    */
   async findEarlierPayments(rawData: RawData): Promise<EarlierPayment[]> {
-    const untold = signedPayments.findUntold(this.#senderOf(rawData)).map(tellSent);
-    const unclear = signedPayments.findUnclear(this.#senderOf(rawData));
+    const sender = this.#senderOf(rawData);
     const found = await Promise.all(
-      unclear.map(async payment => ({ payment, is: await this.#findPayment(payment) })),
+      signedPayments.findUnclear(sender).map(async payment => {
+        const is = await this.#findPayment(payment);
+        // Whoever asked may have left by now.
+        if (is === 'sent') signedPayments.note(payment.txId, 'unheard');
+        return { payment, is };
+      }),
     );
+    const sent = signedPayments.findUntold(sender).map(payment => ({ ...payment, fate: 'sent' }) as const);
     // Once a payment is mined, others with its nonce are settled too.
-    const left = new Set(signedPayments.findUnclear(this.#senderOf(rawData)).map(({ txId }) => txId));
-    const settled = found.flatMap(({ payment, is }) => {
-      if (is === 'sent') return tellSent(payment);
-      return left.has(payment.txId) ? signedPayments.tell(payment, is === 'never' ? undefined : is) : [];
-    });
-    return [...untold, ...settled];
+    const left = new Set(signedPayments.findUnclear(sender).map(({ txId }) => txId));
+    const unclear = found.flatMap(({ payment, is }) =>
+      is === 'sent' || !left.has(payment.txId)
+        ? []
+        : signedPayments.tell(payment, is === 'never' ? undefined : is),
+    );
+    return [...sent, ...unclear];
   }
 
   /**

@@ -97,7 +97,7 @@ export const CHANGES: Readonly<Record<PaymentState, Partial<Record<PaymentNews, 
   late: { noAnswer: 'unclear', sent: 'sent', toldBeside: 'beside' },
   unclear: { sent: 'sent', toldBeside: 'beside' },
   beside: { sent: 'sent', toldBinding: 'unclear' },
-  sent: { aboutToTell: 'untold', told: 'told' },
+  sent: { aboutToTell: 'untold', unheard: 'untold', told: 'told' },
   untold: { told: 'told' },
   // The answer to its broadcast may come later.
   told: {},

@@ -10,6 +10,7 @@ import { Wallet } from '@/chains/wallet/wallet';
 import { getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { prepareDatabase } from '@/platform/database';
+import { signedPayments } from '@/services/payments/signedPayments';
 import { initEventTracker } from '@/services/tracking/trackers';
 import { currentCardActions } from '@/state/currentCard';
 import { routeActions } from '@/state/route';
@@ -248,6 +249,24 @@ test('with an earlier payment of unknown result, paying again is blocked until t
   await wait(600);
   expect(isDisabled()).toBe(true);
   await waitFor(() => expect(isDisabled()).toBe(false));
+});
+
+test('that an earlier payment went through is told until somebody has seen it', async () => {
+  const sender = { mainCoinType: CoinType.ETH, fromAddress: SENDER };
+  signedPayments.add({ ...sender, txId: '0x2', recipient: 'Maya' });
+  for (const news of ['sent', 'unheard'] as const) signedPayments.note('0x2', news);
+  const sent = signedPayments.findUntold(sender).map(payment => ({ ...payment, fate: 'sent' }) as const);
+  let answer = () => {};
+  vi.spyOn(Wallet.prototype, 'findEarlierPayments')
+    .mockReturnValueOnce(new Promise(resolve => (answer = () => resolve(sent))))
+    .mockResolvedValueOnce(sent);
+  open('Ether');
+  cleanup();
+  await act(async () => answer());
+  expect(signedPayments.findUntold(sender)).toHaveLength(1);
+  open('Ether');
+  await screen.findByText('went through after all', { exact: false });
+  expect(signedPayments.findUntold(sender)).toEqual([]);
 });
 
 test.each(['Typed data', 'Would fail'] as const)(

@@ -1,6 +1,7 @@
+import { useEffect } from 'react';
 import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
-import type { EarlierPayment } from '@/services/payments/signedPayments';
+import { type EarlierPayment, signedPayments } from '@/services/payments/signedPayments';
 import { useAnswer } from '@/ui/hooks/useAnswer';
 import { useRetryInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { useTask } from '@/utils/hooks/useTask';
@@ -27,6 +28,7 @@ export function useEarlierPayments(wallet: Wallet, rawData: RawData, isPayment: 
       const isSent = await wallet
         .findSendingAgain(payment)?.()
         .catch(() => undefined);
+      if (isSent) signedPayments.note(payment.txId, 'unheard');
       await fetch();
       return isSent ? ({ ...payment, fate: 'sent' } as const) : undefined;
     },
@@ -34,6 +36,11 @@ export function useEarlierPayments(wallet: Wallet, rawData: RawData, isPayment: 
   );
   const sent = again.data;
   const payments = sent ? [sent, ...known.filter(({ txId }) => txId !== sent.txId)] : known;
+  const shown = payments.flatMap(({ fate, txId }) => (fate === 'sent' ? txId : [])).join();
+  // Only now: whoever left before the answer is told the next time, and doesn't pay twice.
+  useEffect(() => {
+    for (const txId of shown.split(',')) signedPayments.note(txId, 'told');
+  }, [shown]);
   // If no other transaction can replace it, the only way is to ask again later.
   const isHeld = payments.some(({ fate }) => fate === 'open');
   useRetryInSight(isHeld, fetch);
