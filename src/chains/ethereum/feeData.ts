@@ -68,11 +68,13 @@ export async function getFeeDataWithDynamicMaxPriorityFeePerGas(
     if (block.status === 'rejected' && isUnanswered(block.reason)) throw block.reason;
     const baseFeeText =
       block.status === 'fulfilled' && (block.value as { baseFeePerGas?: string } | null)?.baseFeePerGas;
-    if (baseFeeText && priority.status === 'rejected' && isUnanswered(priority.reason)) throw priority.reason;
-    if (priority.status === 'rejected' || !baseFeeText) return { gasPrice: String(gasPrice) };
+    const isWithoutTips = priority.status === 'rejected' && !isUnanswered(priority.reason);
+    if (isWithoutTips || !baseFeeText) return { gasPrice: String(gasPrice) };
 
     const baseFee = BigInt(baseFeeText);
-    const priorityFee = BigInt(priority.value as string);
+    // The gas price is the base fee and a usual tip.
+    const usualTip = gasPrice > baseFee ? gasPrice - baseFee : 0n;
+    const priorityFee = priority.status === 'fulfilled' ? BigInt(priority.value as string) : usualTip;
     if (network.status === 'rejected') throw network.reason;
     const { chainId } = network.value;
     const round = WHOLE_GWEI_CHAINS.includes(chainId) ? roundCeilToGwei : (wei: bigint) => wei;

@@ -378,7 +378,12 @@ test('nothing is signed for an address that doesn’t belong to the key', async 
 
 test.each([
   ['hasn’t given the latest block', 'eth_getBlockByNumber', 'service unavailable', undefined],
-  ['hasn’t given the tip', 'eth_maxPriorityFeePerGas', 'service unavailable', undefined],
+  [
+    'hasn’t given the tip',
+    'eth_maxPriorityFeePerGas',
+    'service unavailable',
+    { maxFeePerGas: expect.any(String) },
+  ],
   ['knows no tips', 'eth_maxPriorityFeePerGas', 'the method does not exist', { maxFeePerGas: undefined }],
 ])('a node that %s: only an answer leads to a plain gas price', async (_, silent, message, expected) => {
   const { send: ask } = MrvJsonRpcProvider.prototype;
