@@ -24,7 +24,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
 
   varifyPhrase_title: '核对单词',
   varifyPhrase_des_selectWords: '请按你抄写的顺序点按。',
-  varifyPhrase_des_incorrectInput: '这不是下一个单词。点按它即可撤回。',
+  varifyPhrase_des_incorrectInput: '顺序不对，点按可撤回。',
   varifyPhrase_label_takeBack: '撤回 %{word}',
   createWallet_des_notConfirmed: '单词正确。现在请确认钱包。',
   createWallet_btn_confirm: '确认',
@@ -47,7 +47,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   openKeptWallet_btn_other: '使用其他钱包',
 
   scamPhrase_title: '请勿使用这组助记词',
-  scamPhrase_des: '它是已知的诈骗助记词：别人也持有它，并会拿走你转入的一切。请新建一个属于你自己的钱包。',
+  scamPhrase_des: '它是已知的诈骗助记词：别人也持有它，并会拿走你转入的一切。请新建自己的钱包。',
   overwriteWallet_title: '要替换手机钱包吗？',
   overwriteWallet_des:
     '你输入的是另一个钱包的助记词，它会替换这台手机上现有的钱包。之后要找回旧钱包，需要旧钱包的助记词。',

@@ -4,7 +4,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   chooseCard_title: '你有哪一種卡片？',
   chooseCard_con_des_1_nolt: '用手機感應使用。最多三張共用一個錢包。',
   chooseCard_con_des_2_uvo: '有螢幕和按鈕，以藍牙連線。',
-  chooseCard_con_des_3_m: '我們的第一款卡片，以藍牙連線。',
+  chooseCard_con_des_3_m: '第一款卡片，以藍牙連線。',
   chooseCard_con_noCards: '此版本的 App 無法使用卡片。',
   chooseCard_des: '不確定？',
   chooseCard_btn_goToWebsite: '<a>比較各種卡片</a>',

@@ -24,7 +24,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
 
   varifyPhrase_title: '檢查你的單字',
   varifyPhrase_des_selectWords: '請依照你寫下的順序點選。',
-  varifyPhrase_des_incorrectInput: '這不是下一個單字。點一下即可收回。',
+  varifyPhrase_des_incorrectInput: '順序不對，點一下可收回。',
   varifyPhrase_label_takeBack: '收回 %{word}',
   createWallet_des_notConfirmed: '你的單字正確。現在請確認錢包。',
   createWallet_btn_confirm: '確認',
