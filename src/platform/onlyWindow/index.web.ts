@@ -56,6 +56,7 @@ function lose(): void {
 async function leave(): Promise<void> {
   const { message, link } = await sayFarewell().catch(() => ({ message: '', link: 'Quendalion' }));
   const page = document.implementation.createHTMLDocument('Quendalion');
+  page.documentElement.dir = document.documentElement.dir;
   const style = 'font: 17px/1.5 system-ui; text-align: center; margin: 40vh 24px 0';
   page.body.setAttribute('style', style);
   const anchor = page.createElement('a');

@@ -21,7 +21,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_error_prepare: 'ตอนนี้เตรียมรายการนี้ไม่ได้ ไม่มีอะไรถูกส่งออกไป',
 
   staking_status_waits: 'รอเครือข่าย',
-  staking_status_starts: 'จะเริ่มได้รางวัลเร็วๆ นี้',
+  staking_status_starts: 'จะได้รางวัลเร็วๆ นี้',
   staking_status_earned: '+ %{amount} %{symbol}',
   staking_status_earns: 'ได้รางวัลอยู่',
   staking_status_addMore: 'น้อยเกินกว่าจะได้รางวัล ให้สเตกเพิ่ม',
@@ -36,7 +36,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_alert_nominators_des: 'ตอนนี้ผู้ตรวจสอบรับคนเพิ่มไม่ได้ ลองอีกครั้งในหนึ่งวัน',
   staking_alert_oldTrx_title: 'เลิกสเตก TRX เดิมก่อน',
   staking_alert_oldTrx_des: 'TRX นั้นสเตกไว้ด้วยวิธีเก่า ซึ่งเครือข่ายไม่ให้เพิ่มแล้ว',
-  staking_alert_solFirst_title: 'ยังรับคืนไม่ได้',
+  staking_alert_solFirst_title: 'ยังไม่มีอะไรให้รับคืน',
   staking_alert_solFirst_des: 'SOL ที่สเตกไว้จะพร้อมสองถึงสามวันหลังจากที่คุณเลิกสเตก จากนั้นคุณรับคืนได้ที่นี่',
   staking_alert_adaReward_title: 'รับรางวัลของคุณก่อน',
   staking_alert_adaReward_des: 'ถ้าเลิกสเตกโดยยังไม่ได้รับรางวัล คุณจะเสียรางวัลนั้นไป',
