@@ -13,7 +13,7 @@ import type { CoinType } from '@/coins/coinType.table';
 import { getChainIdByCoinType, getOfficialSupportedChainIds } from '@/coins/evmChains';
 import { getCustomEvmService } from '@/services/coins/customEvmService';
 import { getMRVUrlByChainId } from '@/services/coins/evmNetworks';
-import { FetcherError } from '@/services/http/axiosFetcher';
+import { FetcherError, requireNoPage } from '@/services/http/axiosFetcher';
 import { getMrvHttpHeaderObjForUrl, getNodeProxyHeadersForUrl } from '@/services/http/makerHeaders';
 import { isUnanswered, requireAnswer } from '@/services/http/unanswered';
 import { lazy, lazyPromise } from '@/utils/singleton';
@@ -45,6 +45,7 @@ function createConnection(url: string): FetchRequest {
   };
   connection.processFunc = async (_request, response) => {
     const { statusCode, headers, body, request } = response;
+    if (response.hasBody()) requireNoPage(response.bodyText);
     if (statusCode < 400 || !isErrorReply(response)) return response;
     return new FetchResponse(200, '', headers, body, request ?? undefined);
   };

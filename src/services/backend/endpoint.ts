@@ -1,7 +1,7 @@
 import type { AxiosResponse } from 'axios';
 import { Config } from '@/platform/config/config';
 import { steadyNow } from '@/platform/steadyClock';
-import { AxiosFetcher, type HeaderRecord } from '@/services/http/axiosFetcher';
+import { AxiosFetcher, type HeaderRecord, requireNoPage } from '@/services/http/axiosFetcher';
 import { attachMrvHeaderInterceptor } from '@/services/http/makerHeaders';
 import { lazy } from '@/utils/singleton';
 import { noteTime } from './networkTime';
@@ -43,6 +43,7 @@ export class Endpoint {
   async post(body: object, options: PostOptions = {}): Promise<AxiosResponse<GqlReply>> {
     const askedAt = steadyNow();
     const answer = await this.#client.post('', body, { timeout: DEFAULT_TIMEOUT, ...options });
+    requireNoPage(answer.data);
     noteTime(answer.headers.date, askedAt);
     return answer;
   }

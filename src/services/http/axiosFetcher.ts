@@ -63,11 +63,18 @@ export class AxiosFetcher {
     const { params, ...rest } = options;
     try {
       const response = await this.axiosInstance.request<unknown>({ method, url, data, params, ...rest });
+      requireNoPage(response.data);
       return response.data;
     } catch (error) {
       throw packageError(error);
     }
   }
+}
+
+/** Wi-Fi that wants a login, and gateways under repair, send their page with status 200: the service hasn't answered. */
+export function requireNoPage(body: unknown): void {
+  if (typeof body === 'string' && /^\s*<(!doctype |)html/i.test(body))
+    throw new FetcherError('A web page came in place of an answer');
 }
 
 export function packageError(error: unknown): FetcherError {

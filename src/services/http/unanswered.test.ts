@@ -39,6 +39,7 @@ const rpcError = (code: number, message: string) => ({ status: 200, body: { erro
 const xrplError = (error: string) => ({ status: 200, body: { result: { status: 'error', error } } });
 const tronError = (told: string) => ({ status: 200, body: { Error: `class org.tron.Exception : ${told}` } });
 const gqlError = (message: string, data?: object) => ({ status: 200, body: { data, errors: [{ message }] } });
+const WEB_PAGE = { status: 200, body: '<!DOCTYPE html><html>Log in</html>' };
 const NOTHING = { getWallets: null };
 
 test.each([
@@ -46,6 +47,7 @@ test.each([
   ['rest', 'a gateway', { status: 502 }, true],
   ['rest', 'too many requests', { status: 429 }, true],
   ['rest', 'a refusal', { status: 400, body: 'timeout must be positive' }, false],
+  ['rest', 'the page of a Wi-Fi', WEB_PAGE, true],
   ['rpc', 'a gateway', { status: 503 }, true],
   ['rpc', 'nothing', { status: 200, body: { result: null } }, true],
   ['rpc', 'a node behind its limit', rpcError(-32005, 'limit exceeded'), true],
@@ -53,6 +55,7 @@ test.each([
   ['rpc', 'a contract with such words', rpcError(3, 'execution reverted: timeout'), false],
   ['ethers', 'no connection', { drop: true }, true],
   ['ethers', 'a gateway', { status: 503 }, true],
+  ['ethers', 'the page of a Wi-Fi', WEB_PAGE, true],
   ['ethers', 'a node behind its limit', rpcError(-32005, 'limit exceeded'), true],
   ['ethers', 'a refusal', { status: 403 }, false],
   ['contract', 'a node behind its limit', rpcError(-32005, 'limit exceeded'), true],
@@ -67,6 +70,7 @@ test.each([
   ['gRPC', 'a gateway', { status: 502 }, true],
   ['gRPC', 'a refusal', { status: 400 }, false],
   ['backend', 'no connection', { drop: true }, true],
+  ['backend', 'the page of a Wi-Fi', WEB_PAGE, true],
   ['backend', 'a gateway behind it', gqlError('Request failed with status code 502'), true],
   ['backend', 'a refusal', gqlError('Unsupported coin/token: BTC'), false],
   ['balances', 'a gateway behind it', gqlError('Request failed with status code 502', NOTHING), true],
