@@ -4,6 +4,7 @@ import type { CoinType } from '@/coins/coinType.table';
 import { weiToEth } from '@/coins/units';
 import { ObjectUtils } from '@/utils/objects';
 import { mapTransfer, type SendData } from '../wallet/sendData';
+import { isEvmAddress } from './address';
 import { ERC20DecodeUtils, ERC20EncodeUtils, isErc20Grant } from './erc20';
 import { EthDataType, type EvmGas, type EvmRawData } from './evmRawData';
 import { readQuantity, toCallData } from './rpcValues';
@@ -55,9 +56,9 @@ function requireReadable(data?: string): void {
   if (isErc20Grant(data)) ERC20DecodeUtils.decodeErc20Grant(data);
 }
 
-/** A text of thousands of characters would push the rest of the confirmation off the screen. */
+/** Also refuses one whose checksum doesn't fit: it has a typo. */
 function requireAddress(to: unknown, caller: string): string {
-  if (typeof to !== 'string' || !/^0x[\da-f]{40}$/i.test(to)) throw new Error(`${caller}: to is no address`);
+  if (typeof to !== 'string' || !isEvmAddress(to)) throw new Error(`${caller}: to is no address`);
   return to;
 }
 

@@ -173,6 +173,7 @@ test.each([
   ['call data without "0x"', { data: ERC20EncodeUtils.encodeApprove(FRIEND, '1').slice(2) }],
   ['call data that lacks a digit', { data: '0x95ea7b3' }],
   ['a recipient of any letters', { to: 'a'.repeat(5000) }],
+  ['a recipient with a typo', { to: '0x5AAeb6053F3E94C9b9A09f33669435E7Ef1BeAed' }],
   ['a list of recipients', { to: [TOKEN] as never }],
   ['an amount below nothing', { value: '-0x1' }],
   ['a price that is none', { gasPrice: '0x1', maxFeePerGas: '0x1', maxPriorityFeePerGas: 'x' }],
