@@ -24,6 +24,8 @@ export interface ForeignRequest {
   validUntil?: number;
   /** Nobody takes the payment after that time, so one that is signed too late isn't sent. */
   isVoidAfterwards?: boolean;
+  /** Called with the transaction's hash before it is sent, because the app may end before the answer. */
+  onSigned?: (txId: string) => void;
 }
 
 export interface SelectedAccount {

@@ -161,6 +161,8 @@ function RequestRun({ request, isForsaken, line, isPlaceOpen, isEndTold, onCompl
           return leave(false);
         }
         end.current = { isOnItsWay: isSent };
+        if (isSent && request.onSigned)
+          wallet?.getTransactionId(rawData, signedData).then(txId => txId && request.onSigned?.(txId));
         if (!isSent) request.answer(signedData);
         if (isHeldBack) leave(true);
       }}

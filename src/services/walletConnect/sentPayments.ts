@@ -34,6 +34,7 @@ export const sentPayments = {
     const others = payments.read().filter(({ paymentId }) => paymentId !== payment.paymentId);
     payments.write([...others, payment].slice(-KEPT));
   },
+  forget: (id: string): void => payments.write(payments.read().filter(({ paymentId }) => paymentId !== id)),
   /** Forgets all payments of these addresses. */
   forgetOf(addresses: readonly string[]): void {
     const isOther = ({ option: { account = '' } }: SentPayment) =>

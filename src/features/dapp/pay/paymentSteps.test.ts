@@ -96,6 +96,27 @@ test.each<[name: string, breakIt: (link: Awaited<ReturnType<typeof openLink>>) =
   expect(link.payer.signTx).toHaveBeenCalledOnce();
 });
 
+test('a payment that was being sent when the application ended is reported to the shop, and not made again', async () => {
+  const before = await shopHas();
+  const { pay, payer, paymentId } = await openLink();
+  payer.signTx.mockImplementationOnce(async (_action, _option, _validUntil, onSigned) => {
+    onSigned('0x5a');
+    throw new UserCanceledSigningTransactionError('The network has refused it');
+  });
+  await expect(pay()).rejects.toThrow('refused');
+  expect(sentPayments.find(paymentId)).toBeUndefined();
+
+  payer.signTx.mockImplementationOnce(async (action, _option, _validUntil, onSigned) => {
+    onSigned((await send(action)).result);
+    return new Promise(() => {});
+  });
+  void pay();
+  await vi.waitFor(() => expect(sentPayments.find(paymentId)).toBeTruthy());
+  await pay();
+  expect(sentPayments.find(paymentId)).toMatchObject({ isSettled: true });
+  expect((await shopHas()) - before).toBe(PRICE);
+});
+
 /** The service hears the next question, and its answer doesn't arrive. */
 function lose(client: WalletConnectPayClient, name: 'getRequiredPaymentActions' | 'confirmPayment'): void {
   const ask = client[name] as (...question: unknown[]) => Promise<unknown>;

@@ -29,20 +29,22 @@ export interface Payer {
   checkActions: (actions: readonly PaymentAction[], option: PaymentOption) => void;
   /**
    * Signs an action and returns the result for the service, and whether money may have left: an allowance alone moves
-   * none. Rejects if the user declines. `validUntil` is a time of the phone's clock.
+   * none. Rejects if the user declines. `validUntil` is a time of the phone's clock. `onSigned` gets the result before the
+   * money leaves.
    */
   signTx: (
     action: PaymentAction,
     option: PaymentOption,
-    validUntil?: number,
+    validUntil: number | undefined,
+    onSigned: (result: string) => void,
   ) => Promise<{ result: string; isPaid: boolean }>;
   /** Opens the page for personal data. Resolves to false if the user closes it. */
   collectInformation: (url: string) => Promise<boolean>;
 }
 
 /**
- * Pays a shop, from the selected option to the service's confirmation. What was sent, or signed as a whole, is stored
- * before the service hears of it: the next call continues there, also after a restart, and never pays twice.
+ * Pays a shop, from the selected option to the service's confirmation. What is sent, or signed as a whole, is stored
+ * before anybody hears of it: the next call continues there, also after a restart, and never pays twice.
  */
 export async function payShop(
   client: WalletConnectPayClient,
@@ -79,15 +81,19 @@ export async function payShop(
   };
   const actions = earlier?.actions ?? (await fetchActions());
   const results = [...(earlier?.results ?? [])];
-  const keep = (isSettled?: boolean) =>
-    sentPayments.keep({ paymentId, info, option, actions, results, isSettled });
+  const keep = (isSettled?: boolean, sent = results) =>
+    sentPayments.keep({ paymentId, info, option, actions, results: sent, isSettled });
 
   // Once money has left, the rest follows, whatever the price is by then.
   let hasLeft = !!earlier;
   for (const action of actions.slice(results.length)) {
     if (!hasLeft) requireValid();
     const end = hasLeft ? undefined : findQuoteEnd(quotes, toNetworkTime(receivedAt));
-    const { result, isPaid } = await payer.signTx(action, option, end && toPhoneTime(end)).catch(error => {
+    const onSigned = (result: string) => keep(false, [...results, result]);
+    const signed = payer.signTx(action, option, end && toPhoneTime(end), onSigned);
+    const { result, isPaid } = await signed.catch(error => {
+      if (hasLeft) keep();
+      else sentPayments.forget(paymentId);
       // The confirmation has closed because the price ran out. Its clock may be a little ahead.
       if (error instanceof RequestRefusedError && !hasLeft) requireValid(networkNow() + SECOND);
       throw error;

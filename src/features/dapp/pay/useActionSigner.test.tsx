@@ -42,9 +42,11 @@ test('a payment with an unknown result counts as sent: the service looks for it'
   vi.spyOn(api, 'readSignedData').mockResolvedValue({ txId: '0xlost' });
   const signer: Signer = {};
   renderInApp(<Shop signer={signer} />);
-  const answer = signer.current?.signTx(action as never, option);
+  const onSigned = vi.fn();
+  const answer = signer.current?.signTx(action as never, option, undefined, onSigned);
   await confirm();
   fireEvent.click(await screen.findByText('Close'));
+  expect(onSigned.mock.calls).toEqual([['0xlost']]);
   expect(await answer).toEqual({ result: '0xlost', isPaid: true });
 });
 
@@ -76,6 +78,7 @@ test('the amount of an authorisation stands above its data, in the units of the 
   };
   const signer: Signer = {};
   renderInApp(<Shop signer={signer} />);
-  void signer.current?.signTx({ walletRpc } as never, { ...option, amount })?.catch(() => {});
+  const signed = signer.current?.signTx({ walletRpc } as never, { ...option, amount }, undefined, vi.fn());
+  signed?.catch(() => {});
   await screen.findByText('12.5 USDC');
 });

@@ -26,6 +26,7 @@ import { readPaidUnits } from './evmPayment';
 import { assertPaidOnce, findPayingAccounts, mapPaymentAction } from './payAction';
 import { UserCanceledSigningTransactionError } from './payErrors';
 import { PaymentOptionsMapper } from './paymentOptions';
+import type { Payer } from './paymentSteps';
 
 /** The data of an authorisation have the amount in the token's smallest unit. */
 function describePrice(rawData: RawData, option: PaymentOption): RequestNotes {
@@ -68,14 +69,14 @@ export function useActionSigner(response: PaymentOptionsResponse | undefined, me
   );
   const checkActions = (actions: readonly PaymentAction[], option: PaymentOption) =>
     assertPaidOnce(actions, { option, merchant });
-  const signTx = async (action: PaymentAction, option: PaymentOption, validUntil?: number) => {
+  const signTx: Payer['signTx'] = async (action, option, validUntil, onSigned) => {
     const { rawData, signFlowType, isPayment, toResult } = mapPaymentAction(action, { option, merchant });
     const isSent = signFlowType === SignFlowType.SignAndSend;
-    const sign = async (asked: RawData) => {
+    const sign = async (asked: RawData, onSigned?: (txId: string) => void) => {
       count.current += 1;
       const origin = response?.paymentId ?? '';
       const request = { id: count.current, origin, rawData: asked, signFlowType, validUntil };
-      const signed = await ask({ ...request, isVoidAfterwards: true });
+      const signed = await ask({ ...request, isVoidAfterwards: true, onSigned });
       if (isSent) await requireAllowance(asked, signed, waiting);
       return signed;
     };
@@ -83,7 +84,7 @@ export function useActionSigner(response: PaymentOptionsResponse | undefined, me
     try {
       const end = isSent && (await insist(() => findEndOfUsdtAllowance(rawData)));
       if (end) await sign(end);
-      const result = toResult(await sign(rawData));
+      const result = toResult(await sign(rawData, isPayment ? txId => onSigned(toResult(txId)) : undefined));
       // The service sends it, or takes what was authorised.
       if (!isSent) void refreshAfterPayment({ coinType: rawData.coinType, addresses: [rawData.fromAddress] });
       return { result, isPaid: isSent && isPayment };
