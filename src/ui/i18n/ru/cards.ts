@@ -62,7 +62,7 @@ export const cards: Record<keyof typeof english, string> = {
   otherWallet_btn: 'Открыть новый',
   takePlace_title: 'Карта %{newCardId} открывает этот кошелёк',
   takePlace_des:
-    'На этом телефоне кошелёк привязан к карте %{knownCardId}. Если она потеряна, эта карта займёт её место. Имена и адреса останутся.',
+    'На этом телефоне кошелёк привязан к карте %{knownCardId}. Если она потеряна, эта карта займёт её место. Названия и адреса останутся прежними.',
   takePlace_btn_keep: 'Не потеряна',
   takePlace_btn_replace: 'Заменить',
   tv_warning_firmware_update_required: 'Карту нужно обновить',

@@ -7,7 +7,7 @@ export const doppler: Record<keyof typeof english, string> = {
   sk_doppler_empty_title: 'Henüz bir şey yatırılmadı',
   sk_doppler_empty_des: 'İş ortağındayken %{symbol} size faiz kazandırır.',
 
-  cmm_unstaked: 'Henüz hazır değil',
+  cmm_unstaked: 'Hazır değil',
   cmm_claimable: 'Hazır',
   sk_doppler_label_sent: 'Gönderildi',
   sk_doppler_subtitle_staked: 'İş ortağında',

@@ -6,14 +6,14 @@ export const receive: Record<keyof typeof english, string> = {
   receive_btn_copy: 'Adresi kopyala',
   receive_label_code: 'Adresin QR kodu',
   receive_des_lostPairing:
-    'Bu adres “%{wallet}” cüzdanına ait ve bu telefon onu şu anda kullanamıyor. Bu adrese bir şey gelmeden önce cüzdanı yeniden kullanılır hâle getirin.',
+    '“%{wallet}” cüzdanı şu anda bu telefonda kullanılamıyor. Adresini vermeden önce cüzdanı geri getirin.',
   receive_des_hidden: 'Bu adres gizli: Buraya gelenler gösterilmez.',
   receive_btn_showHidden: 'Göster',
   receive_des_allHidden: 'Bu coinin tüm adresleri gizli: Bakiyeleri gösterilmez.',
   receive_des_lostAddresses: 'Bu telefon bu coinin adreslerini kaybetti. Coinleriniz güvende.',
   receive_btn_restoreAddresses: 'Geri getir',
   receive_des_onlyThisNetwork:
-    'Bu adrese yalnızca %{network} ağı üzerinden gönderin. Bunun dışında gönderilen her şey kaybolabilir.',
+    'Bu adrese yalnızca %{network} ağı üzerinden gönderin. Bunun dışındaki her şey kaybolabilir.',
 
   fe_2_title_addresslist: 'Adresler',
   receive_des_hiddenAddresses: 'Gizli adresler toplamınıza ve geçmişinize dâhil edilmez.',

@@ -22,14 +22,14 @@ export const staking: Record<keyof typeof english, string> = {
   staking_error_prepare: 'Bu şu anda hazırlanamıyor. Hiçbir şey gönderilmedi.',
 
   staking_status_waits: 'Ağ bekleniyor',
-  staking_status_starts: 'Yakında kazandırır',
+  staking_status_starts: 'Kazanç yakında',
   staking_status_earned: '+ %{amount} %{symbol}',
   staking_status_earns: 'Kazandırıyor',
   staking_status_addMore: 'Kazandırmak için çok az. Ekleme yapın.',
   staking_status_noVote: 'Ödüller bekletiliyor',
   staking_status_notFinished: 'Bir adım kaldı',
-  staking_status_leaving: 'Henüz hazır değil',
-  staking_status_leavingDays: '%{days} gün sonra hazır',
+  staking_status_leaving: 'Hazır değil',
+  staking_status_leavingDays: '%{days} güne hazır',
   staking_status_free: 'Geri alınabilir',
   staking_status_failed: 'Başarısız',
 
