@@ -7,8 +7,8 @@ export const firmware: Record<keyof typeof english, string> = {
   firmwareUpdate_available_title: 'Kartınızı güncelleyin',
   firmwareUpdate_available_des: 'Birkaç dakika sürer. Kartı açık, şarjlı ve bu telefona yakın tutun.',
   firmwareUpdate_available_des_noBackup:
-    'Yazılımı bu kadar eski bir kart, güncellenince boşalır. Cüzdanı yalnızca kurtarma ifadeniz geri getirir.',
-  firmwareUpdate_empties_title: 'Bu güncelleme %{cardId} kartını boşaltır',
+    'Kartın yazılımı o kadar eski ki güncelleme karttaki her şeyi siler. Cüzdanı yalnızca kurtarma ifadeniz geri getirir.',
+  firmwareUpdate_empties_title: 'Bu güncelleme %{cardId} kartındaki her şeyi siler',
   firmwareUpdate_empties_des:
     'Kartın yazılımı cüzdanı koruyamayacak kadar eski. Cüzdanı yalnızca kurtarma ifadeniz geri getirir: Yalnızca ifade önünüzdeyse devam edin.',
   firmwareUpdate_empties_des_unsaved:

@@ -17,8 +17,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   varifyPhrase_des: 'Bu sırayla. Coinlerinize yeniden ulaşmanın tek yolu bu kelimelerdir.',
   recoveryPhrase_con_yourPhrase: 'İfadeniz oluşturuluyor',
   recoveryPhrase_tip_paper: 'Kâğıt hacklenemez. Bir fotoğraf ya da buluttaki bir not hacklenebilir.',
-  recoveryPhrase_tip_nobody:
-    'Bu kelimeler kimdeyse coinleriniz de onundur. Bizden hiç kimse onları sizden asla istemez.',
+  recoveryPhrase_tip_nobody: 'Bu kelimeler kimdeyse coinleriniz de onundur. Onları sizden asla istemeyiz.',
   recoveryPhrase_tip_lost: 'Cüzdan kaybolursa coinleri yalnızca bu kelimeler geri getirir.',
   btn_nextStep: 'İleri',
   generate_phrase_error: 'Kurtarma ifadesi oluşturulamadı. Tekrar deneyin.',
