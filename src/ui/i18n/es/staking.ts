@@ -22,7 +22,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_error_prepare: 'Ahora no se puede preparar. No se envió nada.',
 
   staking_status_waits: 'Esperando a la red',
-  staking_status_starts: 'Pronto empezará a rendir',
+  staking_status_starts: 'Empieza pronto',
   staking_status_earned: '+ %{amount} %{symbol}',
   staking_status_earns: 'Ganando',
   staking_status_addMore: 'Demasiado poco para rendir. Añade más.',

@@ -14,7 +14,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
     'Votre téléphone peut demander à s’associer à la carte. Acceptez, et saisissez le numéro que la carte affiche.',
   blePairingHint_btn_startPairing: 'Associer',
 
-  uncheckedSeed_title: 'Avez-vous noté les nombres de la carte ?',
+  uncheckedSeed_title: 'Avez-vous noté les nombres affichés par la carte ?',
   uncheckedSeed_des:
     'Cette carte a créé une phrase de récupération, mais la copie n’a jamais été vérifiée. Saisissez la somme de ses nombres, ou réinitialisez la carte et recommencez.',
   occupiedCard_title: 'Cette carte contient déjà un portefeuille',
@@ -81,7 +81,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
   setupCard_words: '%{count|# mot|# mots}',
   btn_generate: 'Créer la phrase',
 
-  copyFromCard_title: 'Notez les nombres de votre carte',
+  copyFromCard_title: 'Notez les nombres affichés par votre carte',
   copyFromCard_step_1:
     'La carte affiche %{count|# nombre|# nombres} de cinq chiffres. Notez-les dans l’ordre.',
   copyFromCard_step_2:
