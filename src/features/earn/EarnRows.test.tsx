@@ -46,7 +46,7 @@ test('a coin’s rewards are summed over its chains, and each product opens its 
   render(<EarnBalanceGroupCard group={group} shouldHideAsset={false} onPressed={onPressed} />, {
     wrapper: WithStore,
   });
-  screen.getByText(/0\.0000001 USDC/);
+  screen.getByText(/^\+.0\.0000001$/);
   fireEvent.click(screen.getByTestId('earn_balance_second'));
   expect(onPressed).toHaveBeenCalledWith(group.rows[1]);
 });
