@@ -51,7 +51,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
   setupCard_title: '卡片已配对',
   setupCard_des: '现在它需要一个钱包。',
   produceSeed_title: '由谁生成助记词？',
-  produceSeed_des: '它是找回资产的唯一途径，你需要抄下来。',
+  produceSeed_des: '它是找回资产的唯一途径，需要抄下来。',
   produceSeed_con_title_1_cardProduce: '卡片',
   produceSeed_con_des_1_mUvo: '数字显示在卡片自己的屏幕上，绝不会传到这台手机。',
   cmm_moreSafe: '最安全',

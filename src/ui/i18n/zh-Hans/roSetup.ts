@@ -39,7 +39,7 @@ export const roSetup: Record<keyof typeof english, string> = {
     '凭它可以在~~另一台手机~~上使用你的卡片。请避免使用日期和连续数字：输错五次后，卡片将不再接受新手机。',
   setSeed_con_des_backupCardHint: '请写下来，并与卡片分开存放。没有人能替你找回它。',
   confirmSeed_title: '再输入一次',
-  confirmSeed_des: '最好照着写下的内容输入，以确认没有写错。',
+  confirmSeed_des: '最好照着写下的输入，确认没有写错。',
   confirmSeed_checkbox_writtenDown: '我已写下卡片密码。',
   confirmSeed_checkbox_agreement: '我知道没有人能替我找回它。',
   enterSeed_title: '输入卡片密码',

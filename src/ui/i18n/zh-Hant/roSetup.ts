@@ -55,15 +55,15 @@ export const roSetup: Record<keyof typeof english, string> = {
   produceSeed_con_title_2_appProduce_ro: '此手機',
   produceSeed_con_des_2_writePhrase: '有助記詞',
   produceSeed_con_des_2: '手機會顯示 12 個單字讓你寫下，再交給卡片。',
-  produceSeed_con_keep_2: '誰找到這些單字，誰就擁有你的資產。',
+  produceSeed_con_keep_2: '誰找到單字，誰就擁有你的資產。',
   produceSeed_hint_chooseBest: '之後無法變更。',
 
   btn_startSetting: '開始',
   cardSetting_title: '設定你的卡片',
   cardSetting_title_primaryCard: '準備好你的主卡',
-  cardSetting_des_primaryCard: '現在會將錢包存入這張卡片。需要幾秒鐘。',
+  cardSetting_des_primaryCard: '現在將錢包存入卡片，需要幾秒鐘。',
   cardSetting_title_backupCard: '準備好你的備份卡',
-  cardSetting_des_backupCard_first: '主卡已完成。這張卡片會存入同一個錢包。',
+  cardSetting_des_backupCard_first: '主卡已完成。這張會存入同一個錢包。',
   cardSetting_des_backupCard_second: '一張備份卡已完成。這是最後一張。',
   cardSetting_title_withoutBackup: '不加入這張卡片，直接繼續嗎？',
   cardSetting_des_withoutBackup:
