@@ -99,5 +99,6 @@ const useStyles = makeStyles(({ colors }) => ({
   selected: { borderColor: colors.highlight },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
   name: { flex: 1 },
-  status: { flex: 1, textAlign: textEnd() },
+  /** An amount stays whole: the address beside it gives way. */
+  status: { flexGrow: 1, flexShrink: 0, maxWidth: '70%', textAlign: textEnd() },
 }));

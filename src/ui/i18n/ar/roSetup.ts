@@ -12,7 +12,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   tapCard_alertMessage_nfcUnsupported: 'ليست في هذا الهاتف خاصية NFC التي تحتاج إليها هذه البطاقة.',
 
   setupRo_title: 'إعداد بطاقاتك',
-  setupRo_des: 'أنشئ محفظة جديدة، أو استعد محفظة لديك بالفعل.',
+  setupRo_des: 'أنشئ محفظة جديدة، أو استعد محفظة لديك.',
   nfcTutorial_android_des_closeToThePhone: 'ستقرّب كل بطاقة من ظهر الهاتف',
   nfcTutorial_des_sensingPosition: 'لا تحرّكها إلى أن يخبرك الهاتف بأنه انتهى.',
   nfcTutorial_button_activityCard: 'إضافة البطاقة الأولى',

@@ -12,7 +12,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   tapCard_alertMessage_nfcUnsupported: 'โทรศัพท์เครื่องนี้ไม่มี NFC ซึ่งจำเป็นสำหรับการ์ดใบนี้',
 
   setupRo_title: 'ตั้งค่าการ์ดของคุณ',
-  setupRo_des: 'สร้างวอลเล็ตใหม่ หรือกู้คืนวอลเล็ตที่คุณมีอยู่',
+  setupRo_des: 'สร้างวอลเล็ตใหม่ หรือกู้คืนวอลเล็ตเดิม',
   nfcTutorial_android_des_closeToThePhone: 'คุณจะแนบการ์ดทีละใบกับด้านหลังโทรศัพท์',
   nfcTutorial_des_sensingPosition: 'ค้างไว้จนกว่าโทรศัพท์จะบอกว่าเสร็จแล้ว',
   nfcTutorial_button_activityCard: 'เพิ่มการ์ดใบแรก',
