@@ -10,5 +10,5 @@ export const start: Record<keyof typeof english, string> = {
   explorer_title: '发现',
   authentication_title_required: '确认是你本人',
   authentication_subtitle_required: '请用解锁这台手机的方式验证。',
-  authentication_error_notConfirmed: '手机无法确认是你本人。请锁定手机，用锁屏密码解锁后再试一次。',
+  authentication_error_notConfirmed: '手机无法确认是你本人。请锁定手机，用锁屏密码解锁后重试。',
 };
