@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 
 /** The state of a new password and its repetition, until both are valid. */
@@ -10,7 +10,8 @@ export function useEditPasswordUseCase(
   const [password, editPassword] = useState<string>();
   const [confirmPassword, editConfirmPassword] = useState<string>();
   const latest = useLatestRef(onPasswordChanged);
-  useEffect(() => {
+  // If this waited until the page is drawn, React would take fifty letters on a busy phone for an endless loop.
+  useLayoutEffect(() => {
     latest.current(password);
   }, [latest, password]);
   return {
