@@ -65,12 +65,12 @@ export const roSetup: Record<keyof typeof english, string> = {
   produceSeed_hint_chooseBest: 'Ce choix ne pourra pas être modifié.',
 
   btn_startSetting: 'Commencer',
-  cardSetting_title: 'Configurez vos cartes',
+  cardSetting_title: 'Vos cartes',
   cardSetting_title_primaryCard: 'Préparez votre carte principale',
   cardSetting_des_primaryCard: 'Elle reçoit maintenant son portefeuille. Cela prend quelques secondes.',
   cardSetting_title_backupCard: 'Préparez votre carte de secours',
   cardSetting_des_backupCard_first: 'La carte principale est prête. Celle-ci reçoit le même portefeuille.',
-  cardSetting_des_backupCard_second: 'Une carte de secours est prête. Celle-ci est la dernière.',
+  cardSetting_des_backupCard_second: 'Une carte de secours est prête. Voici la dernière.',
   cardSetting_title_withoutBackup: 'Continuer sans cette carte ?',
   cardSetting_des_withoutBackup:
     'Approchez encore une fois la carte %{cardId} du téléphone, et son portefeuille s’ouvre. Des cartes de secours peuvent être ajoutées dans ses réglages.',
