@@ -92,6 +92,9 @@ function fill({ english, spoken }: Line, values?: readonly (string | undefined)[
     .join('');
 }
 
+/** Not those of languages that write without spaces: there, the next sentence follows at once. */
+const LETTER = '[\\p{Cased_Letter}\\p{Script=Arabic}\\p{Script=Hangul}]';
+
 let lines: Line[] = [];
 
 /** Whether the text has a translation in the other language. */
@@ -127,7 +130,7 @@ function findSpoken(said: string, isExact: boolean): string | RegExp {
   const choice = [...new Set([toSource(said), ...found])].join('|');
   return isExact
     ? new RegExp(`^${MARKS}\\s*(?:${choice})\\s*${MARKS}$`, 'u')
-    : new RegExp(`(?<![\\p{L}\\p{M}])(?:${choice})(?![\\p{L}\\p{M}])`, 'iu');
+    : new RegExp(`(?<!${LETTER})(?:${choice})(?!${LETTER})`, 'iu');
 }
 
 /** "^(Got it|Try again)$" means two texts. For other expressions, the longest sequence of words is translated. */
