@@ -1,18 +1,19 @@
 import { useEffect, useState } from 'react';
+import { steadyNow } from '@/platform/steadyClock';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Text } from '@/ui/text/Text';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
-import { now, SECOND } from '@/utils/time';
-import { ORDER_LIFE_MS } from './useOrderPayment';
+import { SECOND } from '@/utils/time';
+import { ORDER_LIFE_MS } from './exchangeDomainData';
 
-/** Calculated from the clock, because timers stop while the app is in the background. */
+/** Calculated from a clock, because timers stop while the app is in the background, and the phone's can be set back. */
 const secondsLeft = (startedAt: number): number =>
-  Math.max(0, Math.ceil((startedAt + ORDER_LIFE_MS - now()) / SECOND));
+  Math.max(0, Math.ceil((startedAt + ORDER_LIFE_MS - steadyNow()) / SECOND));
 
 const twoDigits = (value: number): string => String(value).padStart(2, '0');
 
 interface Props {
-  /** Milliseconds since 1970. */
+  /** By the steady clock. */
   startedAt: number;
   onTimeout: () => void;
 }

@@ -1,6 +1,7 @@
 import type { ToAddressSource } from '@/features/recipient/toAddressSource';
 import type { OrderedSwap } from '@/services/swap/swapOrder';
 import type { ChosenAddress } from '@/ui/addressPicker/addressProps';
+import { MINUTE } from '@/utils/time';
 
 /** An amount of a token that a contract may take. */
 export interface TakenToken {
@@ -21,6 +22,9 @@ export interface ExchangeDomainData extends OrderedSwap {
   toAddressSource?: ToAddressSource;
   /** Leaves outputs with inscriptions unspent. */
   excludeInscription: boolean;
-  /** When the provider accepted the order, in milliseconds since 1970. */
+  /** When the provider accepted the order, by the steady clock. */
   orderedAt: number;
 }
+
+/** How long the provider keeps the price of an order. */
+export const ORDER_LIFE_MS = 10 * MINUTE;

@@ -2,20 +2,18 @@ import { useRef, useState } from 'react';
 import { mayHaveArrived } from '@/features/sign/sending/sendTxError';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { useSignAndSend } from '@/features/sign/useSignAndSend';
+import { steadyNow } from '@/platform/steadyClock';
 import { logTxSentInfo } from '@/services/swap/exchangeLogService';
 import { ExchangeOrderInfoMapper } from '@/services/swap/swapOrder';
 import { ActionEventName } from '@/services/tracking/eventNames.table';
 import { useDispatchOrderCompleted } from '@/state/exchangeOrder';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { RouteName } from '@/utils/routeName.table';
-import { MINUTE } from '@/utils/time';
-import type { ExchangeDomainData } from './exchangeDomainData';
+import { now } from '@/utils/time';
+import { type ExchangeDomainData, ORDER_LIFE_MS } from './exchangeDomainData';
 import { OrderFigures } from './OrderFigures';
 import { createRawDataFromExchange } from './rawDataMapper';
 import { trackExchangeOrderCompletion, trackUserClickedEvent } from './swapEvents';
-
-/** How long the provider keeps the price of an order. */
-export const ORDER_LIFE_MS = 10 * MINUTE;
 
 /** An order can only be paid once. Paying again is only allowed if the first payment certainly failed. */
 export type PaymentState = 'open' | 'paying' | 'unclear' | 'paid';
@@ -37,7 +35,6 @@ export function useOrderPayment(order: ExchangeDomainData) {
       toAddressSource: order.toAddressSource,
     },
     canModifyTxFee: false,
-    validUntil: order.orderedAt + ORDER_LIFE_MS,
     // It leads to the order's own success page.
     completeCTA: useTranslation().t('btn_next'),
     topContentElement: <OrderFigures order={order} />,
@@ -67,6 +64,7 @@ export function useOrderPayment(order: ExchangeDomainData) {
     trackUserClickedEvent(ActionEventName.CRYPTO_EXCHANGE_ORDER_SUMMARY_CONFIRM, RouteName.EXCHANGE_PAYMENT);
     try {
       const sent = await signAndSend(createRawDataFromExchange(order), {
+        validUntil: now() + order.orderedAt + ORDER_LIFE_MS - steadyNow(),
         // Once signed, it may be sent, whatever error follows.
         onDataSigned() {
           setState('unclear');

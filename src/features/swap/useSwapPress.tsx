@@ -20,6 +20,7 @@ import { ServiceType } from '@/features/sign/txTrackingData';
 import { type PreparedRequest, useSignAndSend } from '@/features/sign/useSignAndSend';
 import { reportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentryWrapper';
 import { isTestSwitchOn } from '@/platform/keyValueStore/testSwitch';
+import { steadyNow } from '@/platform/steadyClock';
 import { insist } from '@/services/http/unanswered';
 import { logOrderCreatedInfo } from '@/services/swap/exchangeLogService';
 import { type ExchangeQuote, type ExchangeRateType, isPromiseKept } from '@/services/swap/quotes';
@@ -29,7 +30,6 @@ import type { ChosenAddress } from '@/ui/addressPicker/addressProps';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useShowToast } from '@/ui/toast/useShowToast';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
-import { now } from '@/utils/time';
 import type { Approval } from './approval';
 import { SKIP_VALIDATE_TRANSACTION_KEY } from './developerSwitches';
 import type { ExchangeDomainData } from './exchangeDomainData';
@@ -152,7 +152,7 @@ export function useSwapPress(form: SwapForm) {
       toDecimals: get.decimals ?? '',
       rateType,
       excludeInscription,
-      orderedAt: now(),
+      orderedAt: steadyNow(),
     };
     const rawData = createRawDataFromExchange(data);
     const { transaction, fromAmount } = swapInfo;

@@ -1,6 +1,7 @@
 import { useMemo, useState } from 'react';
 import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
+import { steadyNow } from '@/platform/steadyClock';
 import { useOneCoinPriceByFilter } from '@/services/prices/priceHooks';
 import { ExchangeQuoteMapper, fetchQuotes } from '@/services/swap/quoteRequests';
 import {
@@ -12,7 +13,7 @@ import {
 import { useRepeatedAnswer } from '@/ui/hooks/useRepeatedAnswer';
 import { useFiatRate } from '@/ui/numbers/useFiatRate';
 import { convertToFiatPrice } from '@/utils/amounts';
-import { MINUTE, now, SECOND } from '@/utils/time';
+import { MINUTE, SECOND } from '@/utils/time';
 
 /** The polling interval of quotes, and the debounce while an amount is typed. */
 const RHYTHM = { pauseMs: MINUTE, waitMs: 250 };
@@ -28,7 +29,10 @@ export enum ProviderListStatus {
   Failed,
 }
 
-const askForQuotes = async (input: ExchangeQuoteInput) => ({ quotes: await fetchQuotes(input), at: now() });
+const askForQuotes = async (input: ExchangeQuoteInput) => ({
+  quotes: await fetchQuotes(input),
+  at: steadyNow(),
+});
 
 /** The price of a coin in the user's currency. */
 export const useExchangeRateWithFiat = (coinType?: CoinType): string | undefined =>
@@ -70,7 +74,7 @@ export function useQuotesUseCase(input: ExchangeQuoteInput | undefined, isRestin
     quotes,
     quote: selectQuote(quotes, chosen.pair === pair ? chosen.providerKey : undefined),
     status: findStatus(),
-    isFresh: () => !!current && now() - current.reply.at <= OLDEST_MS,
+    isFresh: () => !!current && steadyNow() - current.reply.at <= OLDEST_MS,
     fetch,
     tryAgain,
     /** For this pair of coins only. */
