@@ -229,8 +229,12 @@ export class Wallet {
         is = (await find()) ?? is;
       }
       if (is === 'sent') {
-        if (await this.#api.hasFailed?.(payment).catch(() => false))
+        // The app may end before this answer, too.
+        signedPayments.note(facts.txId, 'aboutToTell');
+        if (await this.#api.hasFailed?.(payment).catch(() => false)) {
+          signedPayments.note(facts.txId, 'told');
           throw new TransactionRefusedError(messageOf(error), 'failed');
+        }
         return facts.txId;
       }
       const { record, told } = judgeFailedBroadcast({ refusal, is, isRetry });
