@@ -66,6 +66,8 @@ test.each<[keyof typeof FORMATS, string, number, string]>([
   ['en-US', '1.000.50', 8, '1.00050'],
   ['en-US', '0,123.5', 8, '0.1235'],
   ['en-US', '007', 8, '7'],
+  ['en-US', '.5', 8, '0.5'],
+  ['de-DE', ',05', 8, '0.05'],
   ['en-US', '-5', 8, '5'],
   ['de-DE', '012,5', 8, '12.5'],
 ])('in %s, the keys %s with %d decimals give %s', (language, keys, places, amount) => {

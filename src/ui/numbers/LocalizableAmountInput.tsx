@@ -12,8 +12,15 @@ function isKeystroke(before: string, after: string): boolean {
   return after.length - start - end <= 1;
 }
 
-/** Without zeros in front, and without a sign: a copied "-5" is what somebody has paid. */
-const toAmount = (text: string): string => text.replace(/^-/, '').replace(/^0+(?=\d)/, '');
+/**
+ * With one zero before the point, and no others in front: ".5" would be read as 5. Without a sign: a copied "-5" is what
+ * somebody has paid.
+ */
+const toAmount = (text: string): string =>
+  text
+    .replace(/^-/, '')
+    .replace(/^0+(?=\d)/, '')
+    .replace(/^\./, '0.');
 
 /**
  * An input for amounts. Its value is a decimal string, but users see and type their own format. Ambiguous

@@ -127,7 +127,8 @@ test('a number format that changes later applies from the next start', async () 
   expect(stringToLocalForDisplay('1234.5')).toBe('1,234.5');
 });
 
-test('an invalid amount is shown as none', () => {
+test('an invalid amount is shown as none, and an unfinished one without its point', () => {
+  expect(stringToLocalForDisplay('1234.')).toBe('1,234');
   expect(stringToLocalForDisplay('')).toBe('0');
   expect(stringToLocalForDisplay(undefined)).toBe('0');
   expect(stringToLocalForDisplay('NaN')).toBe('0');

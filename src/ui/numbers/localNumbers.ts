@@ -36,7 +36,7 @@ export function stringToLocalForDisplay(value: string | number | undefined | nul
   const { decimalSeparator, groupingSeparator } = getNumberFormat();
   const isGrouped = !(deviceFacts.platform === 'android' && isEuropean());
   const grouped = isGrouped ? integer.replace(/\B(?=(\d{3})+$)/g, groupingSeparator) : integer;
-  return fraction === undefined ? grouped : grouped + decimalSeparator + fraction;
+  return fraction ? grouped + decimalSeparator + fraction : grouped;
 }
 
 /** Formats a value for an input. Without thousands separators, so that it can be read back after each key. */
