@@ -168,6 +168,9 @@ test('coins are paid out to a bank account once the card has agreed', async () =
   await openTab(page, 'Withdraw');
   await press('bank_ramp_begin');
   await picture(page, 'withdraw');
+  // Each page asks again by itself.
+  for (const question of ['countries', 'options'])
+    await phone.services.fail({ path: `/bank-ramp/offramp/${question}`, status: 503, times: 1 });
   await press('bank_ramp_payout');
   await press('bank_account_add');
   for (const [field, text] of Object.entries({

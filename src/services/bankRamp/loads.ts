@@ -97,7 +97,7 @@ export function useGetVirtualAccountsUseCase() {
 
 export function useGetOfframpCurrencyOptionsUseCase() {
   const data = useOfframpCurrenciesMap();
-  const { loading, error, fetch } = useTask(async () => {
+  const { loading, error, fetch, tryAgain } = useTask(async () => {
     const name = 'useGetOfframpCurrencyOptionsUseCase';
     const { options } = requireData(name, await getBridgeXyzApi().getOfframpOptions());
     const currencies = BridgeXyzOptionsMapper.fromOfframpApiResult(options);
@@ -105,7 +105,7 @@ export function useGetOfframpCurrencyOptionsUseCase() {
     getStore().dispatch(bridgeXyzActions.offrampCurrenciesMapChanged(currencies));
     return currencies;
   });
-  return { data, loading, error, fetch };
+  return { data, loading, error, fetch, tryAgain };
 }
 
 export function useGetExternalAccountsUseCase(customerId: string | undefined) {
@@ -132,7 +132,7 @@ export function useGetExternalAccountsUseCase(customerId: string | undefined) {
 
 export function useGetOfframpCountriesUseCase() {
   const data = useCountriesMap();
-  const { loading, error, fetch } = useTask(
+  const { loading, error, fetch, tryAgain } = useTask(
     async () => {
       const reply = await getBridgeXyzApi().getOfframpCountries();
       const { countries } = requireData('useGetOfframpCountriesUseCase', reply);
@@ -142,5 +142,5 @@ export function useGetOfframpCountriesUseCase() {
     },
     { toError: logged('useGetOfframpCountriesUseCase') },
   );
-  return { data, loading, error, fetch };
+  return { data, loading, error, fetch, tryAgain };
 }

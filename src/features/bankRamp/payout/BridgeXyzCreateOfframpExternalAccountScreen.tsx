@@ -19,6 +19,7 @@ import { useCurrentCustomerId } from '@/state/bridgeXyz';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { ErrorAlert } from '@/ui/errors/ErrorAlert';
 import { FormPage } from '@/ui/form/FormPage';
+import { useRetryInSight } from '@/ui/hooks/useRepeatedAnswer';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { TextField } from '@/ui/input/TextField';
@@ -86,6 +87,7 @@ export function BridgeXyzCreateOfframpExternalAccountScreen() {
     { whileRunning: 'ignore' },
   );
   useMountEffect(() => void countries.fetch());
+  useRetryInSight(countries.error, countries.fetch);
 
   const all = Object.values(countries.data);
   const country = typed.country ?? countries.data[SpecialCountryCode.USA] ?? all[0];
@@ -148,7 +150,7 @@ export function BridgeXyzCreateOfframpExternalAccountScreen() {
           <WarningCard
             text={t('bridgeXyz_offramp_account_noCountries')}
             actionText={t('btn_tryAgain')}
-            onPress={() => void countries.fetch()}
+            onPress={() => void countries.tryAgain()}
           />
         )}
         {fieldsOf(OF_THE_STREET)}

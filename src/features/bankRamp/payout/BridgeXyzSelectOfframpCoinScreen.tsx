@@ -4,6 +4,7 @@ import { SelectAddedCoinContainer } from '@/features/selectCoin/SelectAddedCoinC
 import { useOfframpCurrencies } from '@/services/bankRamp/currencyHooks';
 import { useGetOfframpCurrencyOptionsUseCase } from '@/services/bankRamp/loads';
 import { BackHeader } from '@/ui/header/BackHeader';
+import { useRetryInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { EmptyState } from '@/ui/list/EmptyState';
 import { FailedState } from '@/ui/list/FailedState';
@@ -20,11 +21,12 @@ export function BridgeXyzSelectOfframpCoinScreen() {
   const goBack = useGoBack();
   const { navigate } = useBridgeXyzNavigation();
   const { railCurrency, externalId } = useRouteParams(RouteName.BRIDGE_XYZ_SELECT_OFFRAMP_COIN);
-  const { loading, error, fetch } = useGetOfframpCurrencyOptionsUseCase();
+  const { error, fetch, tryAgain } = useGetOfframpCurrencyOptionsUseCase();
   const options = useOfframpCurrencies(railCurrency);
   const coinTypes = useMemo(() => options.map(({ coinType }) => coinType), [options]);
   const supportTokens = useMemoSupportedOfframpTokens();
   useMountEffect(() => void fetch());
+  useRetryInSight(error, fetch);
   return (
     <BackgroundSafeAreaView>
       <BackHeader title={t('bridgeXyz_selectOfframpCoin_title')} onBackPressed={goBack} />
@@ -47,8 +49,8 @@ export function BridgeXyzSelectOfframpCoinScreen() {
             />
           }
         />
-      ) : error && !loading ? (
-        <FailedState onRetry={() => void fetch()} />
+      ) : error ? (
+        <FailedState onRetry={() => void tryAgain()} />
       ) : (
         <LoadingRows />
       )}
