@@ -1,4 +1,5 @@
 import { Contract, isError, type Provider } from 'ethers';
+import { isUnanswered } from '@/services/http/unanswered';
 import { foreignText } from '@/utils/foreignText';
 import { isSameText } from '@/utils/texts';
 import type { Piece, TokenDetails } from '../wallet/apiAdapter';
@@ -26,7 +27,11 @@ export async function findCollection(address: string, provider: Provider): Promi
   const ask = <T>(name: string, ...args: unknown[]): Promise<T | undefined> =>
     contract
       .getFunction(name)(...args)
-      .catch(() => undefined);
+      .catch((error: unknown) => {
+        // Without an answer, an NFT would pass for an amount of a token.
+        if (isUnanswered(error)) throw error;
+        return undefined;
+      });
   const [isErc721, isErc1155, name, symbol] = await Promise.all([
     ask<boolean>('supportsInterface', STANDARDS[0][1]),
     ask<boolean>('supportsInterface', STANDARDS[1][1]),

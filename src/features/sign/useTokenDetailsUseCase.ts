@@ -3,6 +3,7 @@ import type { TokenDetails } from '@/chains/wallet/apiAdapter';
 import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import { isToken } from '@/coins/coinType';
+import { insist } from '@/services/http/unanswered';
 import { LONGEST_COVER_MS, timeout } from '@/utils/timeout';
 
 /** `setApprovalForAll`, which only NFT collections have. */
@@ -32,7 +33,8 @@ export function useTokenDetailsUseCase(wallet: Wallet | undefined, rawData: RawD
     const learn = async () => {
       try {
         const tokenId = wallet.getNftApproveTokenId(rawData);
-        return await timeout(wallet.getTokenDetails(rawData.toAddress, tokenId), LONGEST_COVER_MS);
+        const details = insist(() => wallet.getTokenDetails(rawData.toAddress, tokenId));
+        return await timeout(details, LONGEST_COVER_MS);
       } catch (error) {
         console.log('useTokenDetailsUseCase >>> error = ', JSON.stringify(error));
         return undefined;

@@ -1,5 +1,6 @@
 import { startTestServices } from 'simulators/services/testing';
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import { findCollection } from '@/chains/ethereum/collection';
 import { fetchGasPrice } from '@/chains/ethereum/feeData';
 import { ethersProviderFactoryByUrl } from '@/chains/ethereum/provider';
 import { createSuiGrpcClient } from '@/chains/sui/library';
@@ -26,6 +27,7 @@ const CLIENTS = {
   rpc: () => new RPCFetcher(node()).call('fee'),
   ethers: () => ethersProviderFactoryByUrl(node()).send('eth_gasPrice', []),
   contract: () => ethersProviderFactoryByUrl(node()).call({ to: `0x${'1'.repeat(40)}` }),
+  collection: () => findCollection(`0x${'1'.repeat(40)}`, ethersProviderFactoryByUrl(node())),
   'gas price': () => fetchGasPrice(ethersProviderFactoryByUrl(node())),
   'XRP Ledger': () => new XrplRpcApi(new RPCFetcher(node())).getServerInfo(),
   Tron: () => new TronWebClient(new AxiosFetcher(node())).getBalance('address'),
@@ -60,6 +62,7 @@ test.each([
   ['ethers', 'a refusal', { status: 403 }, false],
   ['contract', 'a node behind its limit', rpcError(-32005, 'limit exceeded'), true],
   ['contract', 'a refusal with such words', rpcError(-32000, 'execution reverted: Gateway'), false],
+  ['collection', 'a gateway', { status: 503 }, true],
   ['gas price', 'nothing', { status: 200, body: { result: null } }, true],
   ['XRP Ledger', 'a busy node', xrplError('tooBusy'), true],
   ['XRP Ledger', 'a refusal', xrplError('invalidParams'), false],
