@@ -170,11 +170,14 @@ export async function fetchSupportedCurrencies(
   return [...presumedSupported.map(currency => ({ currency, isSupported: true })), ...answers.flat()];
 }
 
+/** They find any coin. A recovery phrase that somebody pastes into the wrong field gives nothing away by them. */
+const MOST_SEARCHED_WORDS = 4;
+
 /** May include coins that aren't in the wallet. */
 export async function searchCurrencies(keyword: string): Promise<ExchangeSearchCurrency[]> {
   const { data } = await getSwapGqlClient().queryDataOrThrow({
     query: SearchQuery,
-    variables: { arg: keyword },
+    variables: { arg: keyword.split(/[\s,;]+/, MOST_SEARCHED_WORDS).join(' ') },
   });
   return readAnswer(searchAnswer, data, 'searchCurrencies').searchCurrencies.flatMap(
     found => ExchangeSearchCurrencyMapper.fromGqlSearchCurrency(found) ?? [],

@@ -59,6 +59,18 @@ test('hundreds of coins are requested in parts, and each gets its own result', a
   expect((await searchCurrencies('tether')).map(({ coinType }) => coinType)).toContain(CoinType.ETH_USDT);
 });
 
+test.each([' ', ', ', '\n'])(
+  'a recovery phrase in the search for coins stays on the phone (%j)',
+  async between => {
+    const words =
+      'giraffe zebra walnut lobster tornado kangaroo umbrella pudding syrup oyster jaguar pelican';
+    await searchCurrencies(words.replaceAll(' ', between));
+    expect((await services.requests('/swap')).at(-1)?.body).toMatchObject({
+      variables: { arg: 'giraffe zebra walnut lobster' },
+    });
+  },
+);
+
 test('an order with empty fields is found, and so is its payment', async () => {
   const side = { symbol: 'ETH', value: '1', network: 'ethereum', address: null, coinType: CoinType.ETH };
   const order = { id: 7, pay: side, receive: side, txHash: '0x1', timestamp: 1, status: null };
