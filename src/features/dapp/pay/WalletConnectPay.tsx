@@ -56,6 +56,7 @@ export function WalletConnectPay() {
     reload,
     checkActions: signer.checkActions,
     signTx: signer.signTx,
+    isLost: signer.isLost,
     collectInformation: information.collect,
     onError: setError,
   });

@@ -76,7 +76,12 @@ async function openLink(minutes = 15) {
   const link = await createLink(minutes);
   const client = new WalletConnectPayClient(kit as never);
   const response = await client.getPaymentOptions(link, [`eip155:1:${account}`]);
-  const payer = { checkActions: vi.fn(), signTx: vi.fn<Payer['signTx']>(send), collectInformation: vi.fn() };
+  const payer = {
+    checkActions: vi.fn(),
+    signTx: vi.fn<Payer['signTx']>(send),
+    isLost: vi.fn(async () => false),
+    collectInformation: vi.fn(),
+  };
   const optionId = response.options[0]?.id ?? '';
   const { paymentId } = response;
   const pay = () => payShop(client, { response, receivedAt: steadyNow() }, optionId, payer);
@@ -96,7 +101,10 @@ test.each<[name: string, breakIt: (link: Awaited<ReturnType<typeof openLink>>) =
   expect(link.payer.signTx).toHaveBeenCalledOnce();
 });
 
-test('a payment that was being sent when the application ended is reported to the shop, and not made again', async () => {
+test.each([
+  ['arrived: it is reported to the shop, and not made again', false],
+  ['never left: it is made again', true],
+])('the application ended while a payment was being sent, which %s', async (_name, isLost) => {
   const before = await shopHas();
   const { pay, payer, paymentId } = await openLink();
   payer.signTx.mockImplementationOnce(async (_action, _option, _validUntil, onSigned) => {
@@ -107,11 +115,12 @@ test('a payment that was being sent when the application ended is reported to th
   expect(sentPayments.find(paymentId)).toBeUndefined();
 
   payer.signTx.mockImplementationOnce(async (action, _option, _validUntil, onSigned) => {
-    onSigned((await send(action)).result);
+    onSigned(isLost ? '0x5a' : (await send(action)).result);
     return new Promise(() => {});
   });
   void pay();
   await vi.waitFor(() => expect(sentPayments.find(paymentId)).toBeTruthy());
+  payer.isLost.mockResolvedValueOnce(isLost);
   await pay();
   expect(sentPayments.find(paymentId)).toMatchObject({ isSettled: true });
   expect((await shopHas()) - before).toBe(PRICE);

@@ -1,6 +1,6 @@
 import { RequestRefusedError } from '@/features/requests/foreignRequest';
 import { networkNow, toNetworkTime, toPhoneTime } from '@/services/backend/networkTime';
-import { sentPayments } from '@/services/walletConnect/sentPayments';
+import { type SentPayment, sentPayments } from '@/services/walletConnect/sentPayments';
 import type {
   PaymentAction,
   PaymentOption,
@@ -38,6 +38,8 @@ export interface Payer {
     validUntil: number | undefined,
     onSigned: (result: string) => void,
   ) => Promise<{ result: string; isPaid: boolean }>;
+  /** Whether the network never got the payment: the app has ended just then, or there was no connection. */
+  isLost: (payment: SentPayment) => Promise<boolean>;
   /** Opens the page for personal data. Resolves to false if the user closes it. */
   collectInformation: (url: string) => Promise<boolean>;
 }
@@ -53,7 +55,9 @@ export async function payShop(
   payer: Payer,
 ): Promise<void> {
   const { paymentId, info } = response;
-  const earlier = sentPayments.find(paymentId);
+  const kept = sentPayments.find(paymentId);
+  const isLost = !!kept && !kept.isSettled && (await payer.isLost(kept));
+  const earlier = isLost ? undefined : kept;
   const option = response.options.find(({ id }) => id === optionId);
   if (!option || (earlier && earlier.option.id !== optionId))
     throw new WcPayQuoteExpiredError('This option is no longer offered.');
