@@ -15,8 +15,8 @@ test.each([
   expect(result.current.isMemoValid).toBe(isValid);
 });
 
-test.each(['4021\n', ' 4021\u200b', '\ufeff4021'])(
-  'a double tap pastes a memo once, and invisible characters around it are not sent',
+test.each(['4021\n', ' 4021\u200b', '\ufeff4021', '٤٠٢١'])(
+  'a double tap pastes a memo once, and the exchange gets it without invisible characters, in plain digits: %j',
   async text => {
     vi.spyOn(Clipboard, 'getStringAsync').mockResolvedValue(text);
     const { result } = renderHook(() => useMemoUseCase(CoinType.XRP));
