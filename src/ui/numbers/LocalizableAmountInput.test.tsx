@@ -67,6 +67,8 @@ test.each<[keyof typeof FORMATS, string, number, string]>([
   ['en-US', '0,123.5', 8, '0.1235'],
   ['en-US', '007', 8, '7'],
   ['en-US', '.5', 8, '0.5'],
+  // The key for a point on Chinese and Japanese keyboards.
+  ['en-US', '0。5', 8, '0.5'],
   ['de-DE', ',05', 8, '0.05'],
   ['en-US', '-5', 8, '5'],
   ['de-DE', '012,5', 8, '12.5'],

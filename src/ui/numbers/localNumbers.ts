@@ -45,7 +45,7 @@ export function stringToLocal(value: string): string {
 }
 
 /** Possible separators in an amount. Some keyboards don't have those of their language. */
-const SEPARATORS = ".,\u066b\u066c\u060c\uff0e\uff0c'’\\s";
+const SEPARATORS = ".,\u066b\u066c\u060c\uff0e\uff0c\u3001\u3002\uff61'’\\s";
 const EACH_SEPARATOR = new RegExp(`[${SEPARATORS}]`, 'gu');
 /** These are always thousands separators. */
 const NEVER_A_POINT = /[\u066c'’\s]/;
