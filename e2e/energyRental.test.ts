@@ -9,7 +9,7 @@ import { getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { MINUTE } from '@/utils/time';
 import { addCoinsByHand } from './support/manageCoins';
-import { closeBrowser, openPhone, type Phone, pressAgain, pressButton } from './support/phone';
+import { closeBrowser, openPhone, type Phone, pressAgain, pressButton, pressUntil } from './support/phone';
 import { picture } from './support/picture';
 import { fillForm } from './support/sendForm';
 import { addSetUpCard, pressCard, readQuestion } from './support/setUpCard';
@@ -99,9 +99,10 @@ test('energy is paid for once, also when replies get lost, and then the transfer
 
   // If the user changes the payment method before signing, only the new one is charged.
   await services.reset();
+  // Nobody burns TRX because the service's first answer got lost.
+  await services.fail({ path: SERVICE, status: 503, times: 1 });
   await beginTransfer(page, '1.5');
-  await next(page);
-  await page.getByText('Pay for the energy').waitFor();
+  await pressUntil(page.getByTestId('cmm_btn_next_step').last(), page.getByText('Pay for the energy'));
   await sign(page);
   await page.getByText(/Your energy is rented/).waitFor();
   await pressButton(page, 'Reject');

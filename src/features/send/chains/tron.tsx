@@ -31,9 +31,9 @@ export function Trc20SendContainer() {
     const isPaid =
       !!keptRentals.find(getTransferKey(sendData)) ||
       keptRentals.findHandedOver(fromAddress.address).length > 0;
-    if (obstacle && !isPaid) {
-      if (preorderResult.status === PreorderStatus.Available) return payFee.showError(obstacle);
-      // No answer isn't a no: with the next one, the person may be able to pay otherwise.
+    if (preorderResult && !isPaid) {
+      if (obstacle && preorderResult.status === PreorderStatus.Available) return payFee.showError(obstacle);
+      // No answer isn't a no: with the next one, the person may be able to pay otherwise, or far less.
       if (preorderResult.failure && (await payFee.insistOnOffer())) return;
     }
     const isRented = isPaid || method !== PaymentMethod.TRX;
