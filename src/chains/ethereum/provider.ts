@@ -45,7 +45,7 @@ function createConnection(url: string): FetchRequest {
   };
   connection.processFunc = async (_request, response) => {
     const { statusCode, headers, body, request } = response;
-    if (response.hasBody()) requireNoPage(response.bodyText);
+    if (statusCode < 400) requireNoPage(response.hasBody() && response.bodyText);
     if (statusCode < 400 || !isErrorReply(response)) return response;
     return new FetchResponse(200, '', headers, body, request ?? undefined);
   };

@@ -60,6 +60,7 @@ test.each([
   ['ethers', 'the page of a Wi-Fi', WEB_PAGE, true],
   ['ethers', 'a node behind its limit', rpcError(-32005, 'limit exceeded'), true],
   ['ethers', 'a refusal', { status: 403 }, false],
+  ['ethers', 'a refusal with a page', { ...WEB_PAGE, status: 403 }, false],
   ['contract', 'a node behind its limit', rpcError(-32005, 'limit exceeded'), true],
   ['contract', 'a refusal with such words', rpcError(-32000, 'execution reverted: Gateway'), false],
   ['collection', 'a gateway', { status: 503 }, true],
