@@ -20,6 +20,14 @@ import { getOptions } from './useGetPaymentOptionsUseCase';
 
 vi.setConfig({ testTimeout: 30_000 });
 
+// The client reports each step to its maker. Without a connection, looking up that host can hold up everything for seconds.
+const ask = globalThis.fetch;
+vi.stubGlobal('fetch', async (input: Request | URL | string, init?: RequestInit) => {
+  const { protocol } = new URL(input instanceof Request ? input.url : input);
+  if (protocol === 'https:') throw new TypeError('fetch failed');
+  return ask(input, init);
+});
+
 const PRICE = 5n * 10n ** 15n;
 const SHOP = '0x000000000000000000000000000000000000c0fe';
 
@@ -123,6 +131,25 @@ test.each([
   payer.isLost.mockResolvedValueOnce(isLost);
   await pay();
   expect(sentPayments.find(paymentId)).toMatchObject({ isSettled: true });
+  expect((await shopHas()) - before).toBe(PRICE);
+});
+
+test('a payment that seemed lost, and has taken the place of the next one, is still reported to the shop', async () => {
+  const before = await shopHas();
+  const { pay, payer } = await openLink();
+  payer.signTx.mockImplementationOnce(async (action, _option, _validUntil, onSigned) => {
+    onSigned((await send(action)).result);
+    return new Promise(() => {});
+  });
+  void pay();
+  await vi.waitFor(async () => expect((await shopHas()) - before).toBe(PRICE));
+  payer.isLost.mockResolvedValueOnce(true);
+  payer.signTx.mockImplementationOnce(async (_action, _option, _validUntil, onSigned) => {
+    onSigned('0x5a');
+    throw new UserCanceledSigningTransactionError('The network has refused it');
+  });
+  await expect(pay()).rejects.toThrow('refused');
+  await pay();
   expect((await shopHas()) - before).toBe(PRICE);
 });
 

@@ -93,10 +93,12 @@ export async function payShop(
   for (const action of actions.slice(results.length)) {
     if (!hasLeft) requireValid();
     const end = hasLeft ? undefined : findQuoteEnd(quotes, toNetworkTime(receivedAt));
+    const before = sentPayments.find(paymentId);
     const onSigned = (result: string) => keep(false, [...results, result]);
     const signed = payer.signTx(action, option, end && toPhoneTime(end), onSigned);
     const { result, isPaid } = await signed.catch(error => {
-      if (hasLeft) keep();
+      // Also one that seemed lost: it may have taken this one's place.
+      if (before) sentPayments.keep(before);
       else sentPayments.forget(paymentId);
       // The confirmation has closed because the price ran out. Its clock may be a little ahead.
       if (error instanceof RequestRefusedError && !hasLeft) requireValid(networkNow() + SECOND);
