@@ -1,6 +1,7 @@
 import { isBtcCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { toBalanceInput } from '@/services/balances/balanceMappers';
 import { fetchVisibleTxs, queryVisibleTxs } from '@/services/history/visibleHistory';
 import { refreshNFTCollections } from '@/services/nft/nftCollections';
 import { isSameTxId } from '@/services/payments/signedPayments';
@@ -40,12 +41,7 @@ export async function refreshHoldings(holders: Holders): Promise<void> {
     addresses.map(({ address }) => ({ coinType, address })),
   );
   // Where a balance has changed, this also fetches what is staked.
-  const balances = refreshBalances(
-    held.map(({ coinType, addresses }) => ({
-      coinType,
-      addresses: addresses.map(({ address }) => address),
-    })),
-  );
+  const balances = refreshBalances(held.map(toBalanceInput));
   const results = await Promise.allSettled([
     balances,
     ...each

@@ -6,6 +6,7 @@ import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { useIsGuestUseCase } from '@/features/guest/guestContext';
+import { toBalanceInput } from '@/services/balances/balanceMappers';
 import { getCoinName } from '@/services/coins/coinLookup';
 import { getMarketDataService } from '@/services/market/marketDataService';
 import { refreshBalances } from '@/services/refresh/loadBalances';
@@ -198,10 +199,7 @@ function refresh(cardId: string, coinTypes: readonly CoinType[]): void {
     cardId,
     coinTypes: [...new Set([...coinTypes, ...coinTypes.map(getMainCoin)])],
   });
-  const inputs = wallets.map(({ coinType, addresses }) => ({
-    coinType,
-    addresses: addresses.map(({ address }) => address),
-  }));
+  const inputs = wallets.map(toBalanceInput);
   const isCurrent = cardId === selectCurrentCardId(getStore().getState());
   void Promise.allSettled([
     // Balances are only asked for the current wallet. Another one is refreshed when it is opened.

@@ -8,6 +8,15 @@ export interface BalanceInput {
   addresses: string[];
 }
 
+/** For a stored wallet. */
+export const toBalanceInput = (wallet: {
+  coinType: CoinType;
+  addresses: readonly { address: string }[];
+}): BalanceInput => ({
+  coinType: wallet.coinType,
+  addresses: wallet.addresses.map(({ address }) => address),
+});
+
 export interface AddressBalance {
   address: string;
   /** In coin units, as a plain decimal text. Absent if it's unknown. */

@@ -1,7 +1,7 @@
 import type { CoinType } from '@/coins/coinType.table';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
-import type { BalanceInput } from '@/services/balances/balanceMappers';
+import { type BalanceInput, toBalanceInput } from '@/services/balances/balanceMappers';
 import { getBalanceService } from '@/services/balances/balanceService';
 import { hasNetwork } from '@/services/coins/coinConfigRepository';
 import { clarifySent } from '@/services/staking/sentMoney';
@@ -92,12 +92,9 @@ export async function retryBalances(): Promise<void> {
   const missed = getWalletRepository()
     .queryWalletsByFilter({ cardId, includeAllAddresses: false })
     .filter(({ coinType }) => stalenessOf(cardId, coinType) === true);
-  await refreshBalances(
-    missed.map(({ coinType, addresses }) => ({
-      coinType,
-      addresses: addresses.map(({ address }) => address),
-    })),
-  ).catch(error => console.warn('retryBalances >>> error=', error));
+  await refreshBalances(missed.map(toBalanceInput)).catch(error =>
+    console.warn('retryBalances >>> error=', error),
+  );
 }
 
 export function useLoadBalances() {

@@ -1,5 +1,6 @@
 import { useCallback } from 'react';
 import type { CoinType } from '@/coins/coinType.table';
+import { toBalanceInput } from '@/services/balances/balanceMappers';
 import { getMarketDataService } from '@/services/market/marketDataService';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
 import { getWalletService } from '@/services/wallets/walletService';
@@ -20,13 +21,7 @@ type Refreshed = Pick<WalletEntity, 'coinType' | 'addresses'>;
 export function useLoadWalletBalances() {
   const { loadBalances } = useLoadBalances();
   return useCallback(
-    (wallets: readonly Refreshed[]) =>
-      loadBalances(
-        wallets.map(({ coinType, addresses }) => ({
-          coinType,
-          addresses: addresses.map(({ address }) => address),
-        })),
-      ),
+    (wallets: readonly Refreshed[]) => loadBalances(wallets.map(toBalanceInput)),
     [loadBalances],
   );
 }

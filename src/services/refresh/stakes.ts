@@ -10,6 +10,7 @@ import { getDelegationRepository } from '@/database/delegations/delegationReposi
 import type { UserDelegation } from '@/database/delegations/userDelegation';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { Config } from '@/platform/config/config';
+import { toBalanceInput } from '@/services/balances/balanceMappers';
 import { FetcherError } from '@/services/http/axiosFetcher';
 import type { DelegationRequest } from '@/services/staking/dataSources';
 import { clarifySent } from '@/services/staking/sentMoney';
@@ -35,7 +36,7 @@ interface HeldCoin {
 function requestsOf(wallets: readonly HeldCoin[], supported: readonly CoinType[]): DelegationRequest[] {
   const requests = wallets
     .filter(({ coinType }) => includes(supported, coinType) && !equalIgnoreCase(coinType, CoinType.BTC86))
-    .map(({ coinType, addresses }) => ({ coinType, addresses: addresses.map(({ address }) => address) }));
+    .map(toBalanceInput);
   const ether = requests.find(({ coinType }) => coinType === CoinType.ETH);
   if (!ether?.addresses.length || !supported.includes(CoinType.BTC86)) return requests;
   return [...requests, { coinType: CoinType.BTC86, addresses: ether.addresses }];
@@ -88,7 +89,7 @@ const readWallets = (cardId: string) =>
 async function storeWithBalances(cardId: string | undefined, stakes: FreshPositions): Promise<CoinType[]> {
   const inputs = (cardId && stakes.moved.length ? readWallets(cardId) : [])
     .filter(({ coinType }) => stakes.moved.some(staked => isBeside(staked, coinType)))
-    .map(({ coinType, addresses }) => ({ coinType, addresses: addresses.map(({ address }) => address) }));
+    .map(toBalanceInput);
   const balances = inputs.length ? await askBalances(inputs) : undefined;
   const waiting = stakes.moved.filter(coinType => balances?.unknown.includes(coinType));
   stakes.store(waiting);
@@ -113,9 +114,7 @@ export async function askStakesBeside(moved: readonly CoinType[]): Promise<Stake
   const delegationRequests = requestsOf(wallets, readSupported()).filter(({ coinType }) =>
     moved.some(other => isBeside(coinType, other)),
   );
-  const asked = wallets
-    .filter(({ coinType }) => moved.includes(coinType))
-    .map(({ coinType, addresses }) => ({ coinType, addresses: addresses.map(({ address }) => address) }));
+  const asked = wallets.filter(({ coinType }) => moved.includes(coinType)).map(toBalanceInput);
   const answer = getStakeService()
     .askDelegationList({ delegationRequests })
     .then(stakes => {

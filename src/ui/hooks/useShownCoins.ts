@@ -3,6 +3,7 @@ import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { steadyNow } from '@/platform/steadyClock';
+import { toBalanceInput } from '@/services/balances/balanceMappers';
 import { refreshBalances } from '@/services/refresh/loadBalances';
 import { selectCurrentCardId, useCardIdV2 } from '@/state/currentCard';
 import { getStore } from '@/state/store';
@@ -26,9 +27,9 @@ async function askNext(): Promise<void> {
   const held = getWalletRepository().queryWalletsByFilter({ cardId, coinTypes, includeAllAddresses: false });
   if (!held.length) return;
   askedAt = steadyNow();
-  await refreshBalances(
-    held.map(({ coinType, addresses }) => ({ coinType, addresses: addresses.map(({ address }) => address) })),
-  ).catch(error => console.warn('useShownCoins >>> error=', error));
+  await refreshBalances(held.map(toBalanceInput)).catch(error =>
+    console.warn('useShownCoins >>> error=', error),
+  );
 }
 
 function askFor(coinTypes: readonly CoinType[]): Promise<void> {
