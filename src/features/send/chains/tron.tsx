@@ -32,9 +32,10 @@ export function Trc20SendContainer() {
       !!keptRentals.find(getTransferKey(sendData)) ||
       keptRentals.findHandedOver(fromAddress.address).length > 0;
     if (preorderResult && !isPaid) {
-      if (obstacle && preorderResult.status === PreorderStatus.Available) return payFee.showError(obstacle);
+      const isOffered = preorderResult.status === PreorderStatus.Available;
+      if (isOffered && obstacle) return payFee.showError(obstacle);
       // No answer isn't a no: with the next one, the person may be able to pay otherwise, or far less.
-      if (preorderResult.failure && (await payFee.insistOnOffer())) return;
+      if (!isOffered && preorderResult.failure && (await payFee.insistOnOffer())) return;
     }
     const isRented = isPaid || method !== PaymentMethod.TRX;
     plan.current = isRented && preorderResult ? { sendData, preorderResult, method, obstacle } : undefined;
