@@ -56,7 +56,6 @@ export function WalletConnectPay() {
     reload,
     checkActions: signer.checkActions,
     signTx: signer.signTx,
-    isLost: signer.isLost,
     collectInformation: information.collect,
     onError: setError,
   });

@@ -84,12 +84,7 @@ async function openLink(minutes = 15) {
   const link = await createLink(minutes);
   const client = new WalletConnectPayClient(kit as never);
   const response = await client.getPaymentOptions(link, [`eip155:1:${account}`]);
-  const payer = {
-    checkActions: vi.fn(),
-    signTx: vi.fn<Payer['signTx']>(send),
-    isLost: vi.fn(async () => false),
-    collectInformation: vi.fn(),
-  };
+  const payer = { checkActions: vi.fn(), signTx: vi.fn<Payer['signTx']>(send), collectInformation: vi.fn() };
   const optionId = response.options[0]?.id ?? '';
   const { paymentId } = response;
   const pay = () => payShop(client, { response, receivedAt: steadyNow() }, optionId, payer);
@@ -109,10 +104,7 @@ test.each<[name: string, breakIt: (link: Awaited<ReturnType<typeof openLink>>) =
   expect(link.payer.signTx).toHaveBeenCalledOnce();
 });
 
-test.each([
-  ['arrived: it is reported to the shop, and not made again', false],
-  ['never left: it is made again', true],
-])('the application ended while a payment was being sent, which %s', async (_name, isLost) => {
+test('a payment that was being sent when the application ended is reported to the shop, and not made again', async () => {
   const before = await shopHas();
   const { pay, payer, paymentId } = await openLink();
   payer.signTx.mockImplementationOnce(async (_action, _option, _validUntil, onSigned) => {
@@ -123,33 +115,13 @@ test.each([
   expect(sentPayments.find(paymentId)).toBeUndefined();
 
   payer.signTx.mockImplementationOnce(async (action, _option, _validUntil, onSigned) => {
-    onSigned(isLost ? '0x5a' : (await send(action)).result);
-    return new Promise(() => {});
-  });
-  void pay();
-  await vi.waitFor(() => expect(sentPayments.find(paymentId)).toBeTruthy());
-  payer.isLost.mockResolvedValueOnce(isLost);
-  await pay();
-  expect(sentPayments.find(paymentId)).toMatchObject({ isSettled: true });
-  expect((await shopHas()) - before).toBe(PRICE);
-});
-
-test('a payment that seemed lost, and has taken the place of the next one, is still reported to the shop', async () => {
-  const before = await shopHas();
-  const { pay, payer } = await openLink();
-  payer.signTx.mockImplementationOnce(async (action, _option, _validUntil, onSigned) => {
     onSigned((await send(action)).result);
     return new Promise(() => {});
   });
   void pay();
-  await vi.waitFor(async () => expect((await shopHas()) - before).toBe(PRICE));
-  payer.isLost.mockResolvedValueOnce(true);
-  payer.signTx.mockImplementationOnce(async (_action, _option, _validUntil, onSigned) => {
-    onSigned('0x5a');
-    throw new UserCanceledSigningTransactionError('The network has refused it');
-  });
-  await expect(pay()).rejects.toThrow('refused');
+  await vi.waitFor(() => expect(sentPayments.find(paymentId)).toBeTruthy());
   await pay();
+  expect(sentPayments.find(paymentId)).toMatchObject({ isSettled: true });
   expect((await shopHas()) - before).toBe(PRICE);
 });
 

@@ -1,6 +1,6 @@
 import { RequestRefusedError } from '@/features/requests/foreignRequest';
 import { networkNow, toNetworkTime, toPhoneTime } from '@/services/backend/networkTime';
-import { type SentPayment, sentPayments } from '@/services/walletConnect/sentPayments';
+import { sentPayments } from '@/services/walletConnect/sentPayments';
 import type {
   PaymentAction,
   PaymentOption,
@@ -38,8 +38,6 @@ export interface Payer {
     validUntil: number | undefined,
     onSigned: (result: string) => void,
   ) => Promise<{ result: string; isPaid: boolean }>;
-  /** Whether the network never got the payment: the app has ended just then, or there was no connection. */
-  isLost: (payment: SentPayment) => Promise<boolean>;
   /** Opens the page for personal data. Resolves to false if the user closes it. */
   collectInformation: (url: string) => Promise<boolean>;
 }
@@ -55,9 +53,7 @@ export async function payShop(
   payer: Payer,
 ): Promise<void> {
   const { paymentId, info } = response;
-  const kept = sentPayments.find(paymentId);
-  const isLost = !!kept && !kept.isSettled && (await payer.isLost(kept));
-  const earlier = isLost ? undefined : kept;
+  const earlier = sentPayments.find(paymentId);
   const option = response.options.find(({ id }) => id === optionId);
   if (!option || (earlier && earlier.option.id !== optionId))
     throw new WcPayQuoteExpiredError('This option is no longer offered.');
@@ -93,12 +89,10 @@ export async function payShop(
   for (const action of actions.slice(results.length)) {
     if (!hasLeft) requireValid();
     const end = hasLeft ? undefined : findQuoteEnd(quotes, toNetworkTime(receivedAt));
-    const before = sentPayments.find(paymentId);
     const onSigned = (result: string) => keep(false, [...results, result]);
     const signed = payer.signTx(action, option, end && toPhoneTime(end), onSigned);
     const { result, isPaid } = await signed.catch(error => {
-      // Also one that seemed lost: it may have taken this one's place.
-      if (before) sentPayments.keep(before);
+      if (hasLeft) keep();
       else sentPayments.forget(paymentId);
       // The confirmation has closed because the price ran out. Its clock may be a little ahead.
       if (error instanceof RequestRefusedError && !hasLeft) requireValid(networkNow() + SECOND);

@@ -1,9 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { beforeAll, expect, test, vi } from 'vitest';
-import { CoinType } from '@/coins/coinType.table';
 import { RECIPIENT, SENDER } from '@/features/sign/confirmation/gallery/requests';
 import { api, confirm, keys, prepareSigning, renderInApp } from '@/features/sign/testing';
-import { signedPayments } from '@/services/payments/signedPayments';
 import type { PaymentOption } from '@/services/walletConnect/walletConnectPayClient';
 import { AddressIndexLoader } from './accounts';
 import { useActionSigner } from './useActionSigner';
@@ -50,26 +48,6 @@ test('a payment with an unknown result counts as sent: the service looks for it'
   fireEvent.click(await screen.findByText('Close'));
   expect(onSigned.mock.calls).toEqual([['0xlost']]);
   expect(await answer).toEqual({ result: '0xlost', isPaid: true });
-});
-
-test.each([
-  ['still being sent', 'replaced', false],
-  ['that the network has', 'sent', false],
-  ['that nobody knows of yet', 'open', false],
-  ['whose place is free', 'replaced', true],
-] as const)('a payment %s is lost: %s, %s', async (name, is, expected) => {
-  const payment = {
-    mainCoinType: CoinType.ETH,
-    fromAddress: SENDER,
-    txId: `0x${name.length}`,
-    recipient: '',
-  };
-  signedPayments.add(payment);
-  if (name !== 'still being sent') signedPayments.note(payment.txId, 'noAnswer');
-  vi.spyOn(api, 'findPayment').mockResolvedValue(is);
-  const signer: Signer = {};
-  renderInApp(<Shop signer={signer} />);
-  expect(await signer.current?.isLost({ results: [payment.txId] } as never)).toBe(expected);
 });
 
 test('the amount of an authorisation stands above its data, in the units of the coin', async () => {

@@ -11,7 +11,6 @@ import { type RequestNotes, useForeignRequests } from '@/features/requests/useFo
 import { RequestFigures } from '@/features/sign/confirmation/RequestFigures';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { insist } from '@/services/http/unanswered';
-import { signedPayments } from '@/services/payments/signedPayments';
 import type {
   PaymentAction,
   PaymentOption,
@@ -95,13 +94,5 @@ export function useActionSigner(response: PaymentOptionsResponse | undefined, me
       throw error;
     }
   };
-  const isLost: Payer['isLost'] = async ({ results }) => {
-    const payment = signedPayments.find(results.at(-1) ?? '');
-    // What is still being sent isn't unclear.
-    if (!payment || !signedPayments.findUnclear(payment).includes(payment)) return false;
-    const cardId = requireCurrentCardId(getStore().getState(), 'isLost');
-    const is = await WalletFactory.createWallet(payment.mainCoinType, cardId).findPayment(payment);
-    return is === 'never' || is === 'replaced';
-  };
-  return { checkActions, signTx, isLost, element };
+  return { checkActions, signTx, element };
 }

@@ -18,12 +18,7 @@ function openLink(paymentId = 'pay_1', isPaid = true) {
   const signTx = vi.fn(async () => ({ result: '0xid', isPaid }));
   const onError = vi.fn();
   const received = { response: { paymentId, options }, receivedAt: 0 };
-  const rest = {
-    reload: vi.fn(async () => undefined),
-    checkActions: vi.fn(),
-    isLost: vi.fn(async () => false),
-    collectInformation: vi.fn(),
-  };
+  const rest = { reload: vi.fn(async () => undefined), checkActions: vi.fn(), collectInformation: vi.fn() };
   const payment = { received, signTx, onError, ...rest };
   return { ...renderHook(() => usePaymentRun(payment as never)), ...payment };
 }
