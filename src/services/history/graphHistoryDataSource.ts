@@ -7,6 +7,7 @@ import { mapAssetWithAddresses } from '@/services/backend/assets';
 import type { GqlClient } from '@/services/backend/gqlClient';
 import { requireData } from '@/services/backend/gqlErrors';
 import { GET_HISTORY_TIMEOUT } from '@/services/backend/request';
+import type { Asset } from '@/services/backend/walletQueries';
 import { readAnswer } from '@/utils/schema';
 import { HistoryEntityMapper } from './historyEntityMapper';
 import type { HistoryDataSource, HistoryInput } from './historyInput';
@@ -55,20 +56,29 @@ export class GraphHistoryDataSource implements HistoryDataSource {
   }
 
   async getHistories({ inputs }: { inputs: HistoryInput[] }): Promise<HistoryEntity[]> {
+    // A Solana token whose account can't be found fails alone.
+    const assets = await Promise.allSettled(
+      inputs.map(input => GraphHistoryDataSourceMapper.mapQueryArguments([input])),
+    );
+    const asked = inputs.filter((_, position) => assets[position]?.status === 'fulfilled');
+    const histories = await this.#ask(
+      asked,
+      assets.flatMap(asset => (asset.status === 'fulfilled' ? asset.value : [])),
+    );
+    return [...histories, ...(await this.#settleMissing(inputs, histories))];
+  }
+
+  async #ask(inputs: HistoryInput[], arg: Asset[]): Promise<HistoryEntity[]> {
     if (!inputs.length) return [];
-    const arg = await GraphHistoryDataSourceMapper.mapQueryArguments(inputs);
     const reply = await this.#client.queryDataAndErrors({
       query: QUERY_HISTORY,
       variables: { arg },
       context: { timeout: GET_HISTORY_TIMEOUT },
     });
-    const histories = HistoryEntityMapper.mapHistoryEntitiesFromGql(
+    return HistoryEntityMapper.mapHistoryEntitiesFromGql(
       readAnswer(historyAnswer, requireData(reply), 'getHistory'),
-      {
-        historyCoins: inputs,
-      },
+      { historyCoins: inputs },
     );
-    return [...histories, ...(await this.#settleMissing(inputs, histories))];
   }
 
   /**
@@ -90,10 +100,10 @@ export class GraphHistoryDataSource implements HistoryDataSource {
     );
   }
 
-  /** Those that aren't pending any more: whether they are in a block, or gone. */
+  /** Those that aren't pending any more: whether they are in a block, or gone. Failed ones are asked for again next time. */
   async #askBitcoin(missing: HistoryEntity[]): Promise<ReadonlyMap<string, boolean>> {
     const isMined = new Map<string, boolean>();
-    await Promise.all(
+    await Promise.allSettled(
       GraphHistoryDataSourceMapper.mapGqlTxDetailRequests(missing).map(async variables => {
         const { data, errors } = await this.#client.queryDataAndErrors({ query: TX_DETAIL_QUERY, variables });
         if (errors?.length || !data) return;

@@ -4,7 +4,9 @@ import { afterAll, beforeAll, beforeEach, describe, expect, test, vi } from 'vit
 import { chainAccess } from '@/app/start/chainAccess';
 import type { RawData } from '@/chains/wallet/rawData';
 import { AddressEntityFactory } from '@/coins/addressEntity';
+import { isSolanaToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { getTokenMapKeys } from '@/coins/tokenMap';
 import { newTestWallet } from '@/database/testing';
 import { type HistoryEntity, HistoryTransactionType } from '@/database/transactions/historyEntity';
 import { getTransactionRepository } from '@/database/transactions/transactionRepository';
@@ -129,6 +131,19 @@ test('with half of the backend down, old entries stay and new ones are added', a
   await services.fail({ path: '/api', status: 500 });
   await expect(refresh(CoinType.ETH)).rejects.toThrow('500');
   expect(read(CoinType.ETH)).toEqual(known);
+});
+
+test('a Solana token without an account, and a payment whose question is refused, leave the new payments of all coins', async () => {
+  const [token = ''] = getTokenMapKeys().filter(isSolanaToken);
+  const cardId = 'QDU3';
+  getWalletRepository().createWallets(cardId, [
+    newTestWallet(token, ['no address']),
+    newTestWallet(CoinType.BTC86, [BTC]),
+  ]);
+  store(pending(CoinType.BTC86, 'f'.repeat(64), BTC));
+  await services.fail({ path: '/api', contains: 'getTransactionDetail', status: 500 });
+  await getTransactionService().fetchTxs({ cardId, coinTypes: [] });
+  expect(read(CoinType.BTC86).map(({ confirmations }) => confirmations > 0)).toEqual([true, true, false]);
 });
 
 test('without a card or wallets, no request is sent', async () => {
