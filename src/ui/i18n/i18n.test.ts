@@ -105,7 +105,8 @@ test('plural forms follow the Unicode CLDR for each language', () => {
 test('a translation has the placeholders, marks, links and plural forms of its English text', () => {
   const unique = (found: Iterable<string>) => [...new Set(found)].sort();
   const values = (text: string) => unique([...text.matchAll(/%\{(\w+)/g)].map(([, name = '']) => name));
-  const marks = (text: string) => [...text.matchAll(/<\/?\w+>|\*\*|\]\([^)]*\)|\n\n|`/g)].map(String).sort();
+  const marks = (text: string) =>
+    [...text.matchAll(/^#+ |<\/?\w+>|\*\*|\]\([^)]*\)|\n\n|`/gm)].map(String).sort();
   const forms = (text: string) =>
     [...text.matchAll(/%\{\w+((?:\|[^|}]*)+)\}/g)].map(([, all = '']) => all.split('|').length - 1);
   const faults: string[] = [];

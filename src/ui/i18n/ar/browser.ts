@@ -14,7 +14,7 @@ export const browser: Record<keyof typeof english, string> = {
   btn_reveal: 'إضافة',
 
   browser_search: 'ابحث أو أدخل عنوانًا',
-  browser_search_nothing: 'لا اقتراحات. اضغط مفتاح الإدخال للبحث في الويب.',
+  browser_search_nothing: 'لا اقتراحات. لا يزال بإمكانك البحث في الويب.',
   browser_error_phrase: 'تبدو هذه عبارة استرداد. لا تُدخلها إلا لاستعادة محفظة.',
   browser_btn_more: 'المزيد',
   browser_sharelink: 'مشاركة الرابط',

@@ -14,7 +14,7 @@ export const doppler: Record<keyof typeof english, string> = {
   sk_doppler_subtitle_unstaked: 'سحب',
   sk_doppler_subtitle_claimable: 'جاهز للاسترجاع',
   sk_doppler_subtitle_depositSent: 'إيداع لم يُحتسب بعد',
-  sk_doppler_subtitle_withdrawalSent: 'سحب لم يُحتسب بعد',
+  sk_doppler_subtitle_withdrawalSent: 'سحب لم يُنفَّذ بعد',
   sk_doppler_label_address: 'العنوان',
   sk_doppler_label_daysLeft: 'الأيام المتبقية',
   sk_doppler_btn_withdraw: 'سحب',

@@ -6,7 +6,7 @@ export const pay: Record<keyof typeof english, string> = {
   wc_pay_des_noPaymentOptions: 'لا يقبل هذا المتجر أي عملة من عملات محفظتك.',
   wc_pay_btn_supportedNetworks: 'ما يمكن استخدامه',
   wc_pay_des_youWillPay: 'تدفع %{amount} %{symbol}، ورسوم الشبكة',
-  wc_pay_error_information: 'لم تقبل الصفحة بياناتك. راجع ما تقوله.',
+  wc_pay_error_information: 'لم تقبل الصفحة بياناتك. راجع ما يظهر فيها.',
   wc_pay_error_mismatch: 'تطلب خدمة الدفع شيئًا غير ما اخترته، ولذلك أُوقفت. لم يُدفع شيء من هذا الهاتف.',
   wc_pay_des_sentBefore:
     'أرسلت محفظتك %{amount} %{symbol} من قبل. اضغط على «التالي» لسؤال المتجر عنها. لن تدفع مرتين.',

@@ -34,12 +34,12 @@ export const receive: Record<keyof typeof english, string> = {
 
   receive_trustLine_title: 'لا يقبل هذا العنوان %{symbol} بعد',
   receive_trustLine_des:
-    'على XRP Ledger، يحتاج العنوان إلى خط ثقة قبل أن يقبل %{symbol}. تكلّف إضافته رسومًا صغيرة، ويحتجز XRP Ledger بعض XRP كاحتياطي إلى أن تزيله.',
+    'على XRP Ledger، يحتاج العنوان إلى خط ثقة قبل أن يقبل %{symbol}. تكلّف إضافته رسومًا صغيرة، ويحتجز XRP Ledger بعض XRP كاحتياطي إلى أن تزيل خط الثقة.',
   receive_trustLine_des_notYet:
     'يحتاج أولًا إلى خط ثقة على XRP Ledger، ولا يمكن إضافته من هنا بعد. لا ترسل إليه %{symbol}.',
   receive_trustLine_btn_remove: 'إزالة خط الثقة',
   tokenPage_xrpToken_trustSet_modal_text:
-    '# لا يقبل هذا العنوان %{tokenSymbol} بعد\n\nعلى XRP Ledger، يحتاج العنوان إلى خط ثقة قبل أن يقبل %{tokenSymbol}. تكلّف إضافته رسومًا صغيرة، ويحتجز XRP Ledger بعض XRP كاحتياطي إلى أن تزيله.',
+    '# لا يقبل هذا العنوان %{tokenSymbol} بعد\n\nعلى XRP Ledger، يحتاج العنوان إلى خط ثقة قبل أن يقبل %{tokenSymbol}. تكلّف إضافته رسومًا صغيرة، ويحتجز XRP Ledger بعض XRP كاحتياطي إلى أن تزيل خط الثقة.',
   xtzReveal_btn_reveal: 'إضافة خط ثقة',
   xrpl_insufficientActivationBalance_modal_des:
     'ليقبل هذا العنوان %{symbol}، يحتاج إلى %{amount} XRP على الأقل: يحتجزها XRP Ledger كاحتياطي. أرسل إليه بعض XRP أولًا.',

@@ -102,7 +102,7 @@ export const send: Record<keyof typeof english, string> = {
   evmFee_label_total: 'على الأكثر',
   evmFee_label_gasLimit: 'حد الغاز',
   evmFee_error_gas:
-    'سيحتاج هذا على الأرجح إلى غاز أكثر. إذا نفد الغاز، فستفشل المعاملة، وتدفع الرسوم مع ذلك.',
+    'سيحتاج هذا على الأرجح إلى غاز أكثر. إذا نفد الغاز، فستفشل المعاملة، وتدفع أنت الرسوم مع ذلك.',
   evmFee_label_gasPrice: 'سعر الغاز',
   evmFee_label_maxFee: 'أقصى رسوم',
   evmFee_label_priorityFee: 'أقصى رسوم أولوية',

@@ -13,7 +13,7 @@ export const browser = {
   btn_reveal: 'Add',
 
   browser_search: 'Search or enter an address',
-  browser_search_nothing: 'No suggestions. Press Enter to search the web.',
+  browser_search_nothing: 'No suggestions. You can still search the web.',
   browser_error_phrase: 'This looks like a recovery phrase. Only type it in to restore a wallet.',
   browser_btn_more: 'More',
   browser_sharelink: 'Share link',

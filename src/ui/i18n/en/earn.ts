@@ -13,7 +13,7 @@ export const earn = {
   earn_type_lending: 'Lending',
   earn_type_managedYield: 'Managed yield',
   earn_yours: 'Yours: %{amount} %{symbol}',
-  earn_days: '%{days|# day|# days} to withdraw',
+  earn_days: 'Takes %{days|# day|# days} to withdraw',
   earn_anytime: 'Withdraw any time',
   earn_empty_title: 'Nothing to earn right now',
   earn_empty_des: 'The offers couldn’t be loaded. Try again later.',

@@ -10,7 +10,7 @@ export const gauntlet = {
     'Tap “Withdraw” and enter an amount. It’s usually back at your address within %{num|# hour|# hours}.',
   sk_gauntlet_faq_q_3: 'What if a request expires?',
   sk_gauntlet_faq_a_3:
-    'Then the vault hasn’t taken your money. You can withdraw it here in one step and try again.',
+    'Nothing is lost. In one step, you can withdraw the deposit here, or get your shares back.',
   sk_gauntlet_faq_q_4: 'What does it cost?',
   sk_gauntlet_faq_a_4:
     'A network fee for each step. The managers’ share is already taken out of the rate you see.',

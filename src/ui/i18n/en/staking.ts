@@ -70,7 +70,7 @@ export const staking = {
   staking_add_from: 'From',
   staking_add_validator: 'Validator',
   staking_validator_facts: '%{apy}% APY',
-  staking_validator_days: '%{apy}% APY · %{days|# day|# days} to withdraw',
+  staking_validator_days: '%{apy}% APY · takes %{days|# day|# days} to withdraw',
   staking_validator_title: 'Choose a validator',
   staking_validator_none: 'No validator is accepting new stakes right now.',
   staking_add_amount: 'Amount',

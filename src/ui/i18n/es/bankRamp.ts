@@ -37,10 +37,10 @@ export const bankRamp: Record<keyof typeof englishRamp, string> = {
   bridgeXyz_onboardingPage_error_email: 'Esto no parece una dirección de correo',
   bridgeXyz_onboardingPage_error_regionNotSupport:
     'Las cuentas en esta divisa no están disponibles donde vives.',
-  bridgeXyz_highRisk_title: '¿Es idea tuya?',
+  bridgeXyz_highRisk_title: '¿Alguien te ha dicho que hagas esto?',
   bridgeXyz_highRisk_des:
     'Nadie honrado te pide que abras una cuenta aquí y reenvíes lo que llegue. Si alguien te lo ha pedido, no sigas.',
-  bridgeXyz_highRisk_btn: 'Es idea mía',
+  bridgeXyz_highRisk_btn: 'No, nadie',
   bridgeXyz_verifyEmailPage_subtitle: 'Revisa tu correo',
   bridgeXyz_verifyEmailPage_des: 'Hemos enviado un código a %{email}.',
   bridgeXyz_verifyEmailPage_label_code: 'Código de 6 dígitos',

@@ -15,7 +15,7 @@ export const browser: Record<keyof typeof english, string> = {
   btn_reveal: 'Añadir',
 
   browser_search: 'Busca o escribe una dirección',
-  browser_search_nothing: 'No hay sugerencias. Presiona Enter para buscar en internet.',
+  browser_search_nothing: 'No hay sugerencias. Aun así, puedes buscar en internet.',
   browser_error_phrase: 'Parece una frase de recuperación. Escríbela solo para recuperar una billetera.',
   browser_btn_more: 'Más',
   browser_sharelink: 'Compartir enlace',

@@ -56,7 +56,7 @@ export const confirmation: Record<keyof typeof english, string> = {
 
   tx_label_sendFrom: 'De',
   label_contract_address: 'Contrato',
-  txConfirmation_label_spenderAddress: 'Dirección aprobada',
+  txConfirmation_label_spenderAddress: 'Quién puede gastar',
   tx_con_des_issuerAddress: 'Emisor',
   tx_label_receiveAddress: 'Destinatario',
   tx_label_stakingPool: 'Validador',

@@ -11,7 +11,7 @@ export const gauntlet: Record<keyof typeof english, string> = {
     'Toca “Retirar” e indica cuánto. Normalmente vuelve a tu dirección en menos de %{num|# hora|# horas}.',
   sk_gauntlet_faq_q_3: '¿Y si una solicitud caduca?',
   sk_gauntlet_faq_a_3:
-    'Entonces nadie ha tomado tu dinero. Lo recuperas aquí con un toque y puedes intentarlo de nuevo.',
+    'No se pierde nada. Aquí puedes retirar el depósito o recuperar tus participaciones en un solo paso.',
   sk_gauntlet_faq_q_4: '¿Cuánto cuesta?',
   sk_gauntlet_faq_a_4:
     'Las comisiones de red de cada paso. Lo que cobran los gestores ya está descontado del rendimiento que ves.',
@@ -39,7 +39,7 @@ export const gauntlet: Record<keyof typeof english, string> = {
   sk_gauntlet_con_des_withdrawExpired: 'Caducado',
   sk_gauntlet_subtitle_staked: 'En la bóveda',
   sk_gauntlet_subtitle_processing: 'Depósito, normalmente listo en menos de %{num|# hora|# horas}',
-  sk_gauntlet_subtitle_depositExpired: 'La bóveda no ha recibido este depósito',
+  sk_gauntlet_subtitle_depositExpired: 'La bóveda no ha tomado este depósito',
   sk_gauntlet_subtitle_withdrawing: 'Retiro, normalmente listo en menos de %{num|# hora|# horas}',
   sk_gauntlet_subtitle_withdrawExpired: 'La bóveda no ha pagado este retiro',
   sk_gauntlet_con_label_depositAddress: 'De',

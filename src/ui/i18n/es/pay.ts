@@ -22,8 +22,8 @@ export const pay: Record<keyof typeof english, string> = {
 
   wc_pay_error_activateOneEvmWallet:
     'Para pagar así necesitas una dirección de Ethereum. ¿Añadir Ethereum a tu billetera ahora?',
-  wc_pay_error_quoteExpired: 'El precio solo valía por poco tiempo. ¿Cargar el nuevo?',
-  wc_pay_btn_refreshQuote: 'Cargar',
+  wc_pay_error_quoteExpired: 'Este precio ha caducado. ¿Pedir otro?',
+  wc_pay_btn_refreshQuote: 'Pedir otro precio',
   wc_pay_error_paymentNotSettled:
     'Tu pago está en camino y aún no se ha confirmado. No pagues otra vez: pregunta al comercio en unos minutos.',
   wc_pay_error_paymentTerminated:

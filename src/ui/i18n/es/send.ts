@@ -66,7 +66,7 @@ export const send: Record<keyof typeof english, string> = {
   sendError_receiver_des: 'Una dirección nueva debe recibir al menos %{remaining} %{feeSymbol}. Envía más.',
   sendError_pending_title: 'Hay un pago anterior en camino',
   sendError_pending_des:
-    'Parte de tus monedas no se puede gastar hasta que haya llegado. Inténtalo más tarde.',
+    'Parte de tus monedas no se puede gastar hasta que llegue ese pago. Inténtalo más tarde.',
   sendError_pendingWithBalance_des: 'Hasta que llegue puedes gastar %{available} %{symbol}.',
   sendError_withToken_title: 'No hay suficiente %{feeSymbol}',
   sendError_withToken_des:

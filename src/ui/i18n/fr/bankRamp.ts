@@ -11,13 +11,13 @@ export const bankRamp: Record<keyof typeof english, string> = {
   bridgeXyz_welcome_btn_start: 'Commencer',
   bridgeXyz_welcome_terms: 'En continuant, vous acceptez les <a>conditions d’utilisation</a>.',
   bridgeXyz_welcome_onramp_des2:
-    '### Un virement, et vos cryptos arrivent\n\nVous recevez vos propres coordonnées bancaires, en dollars américains ou en euros. L’argent qui y est versé arrive dans votre portefeuille en dollars numériques (stablecoins).',
+    '### Un virement, et vos cryptos arrivent\n\nVous recevez vos propres coordonnées bancaires, en dollars américains ou en euros. L’argent qui y est versé arrive dans votre portefeuille en dollars numériques (stablecoins).',
   bridgeXyz_welcome_onramp_des3:
     '### Bon à savoir\n\n- Les virements doivent venir d’un compte à votre nom, ou de votre employeur.\n- Pour ouvrir votre premier compte, votre passeport ou votre pièce d’identité est vérifié.\n- Les frais figurent dans les [conditions d’utilisation](local://bridge-xyz-terms-of-use).',
   bridgeXyz_welcome_offramp_des2:
-    '### Vos cryptos partent, l’argent arrive\n\nEnvoyez des dollars numériques (stablecoins) depuis votre portefeuille, et des dollars américains arrivent sur votre compte bancaire. Comptez un à trois jours ouvrés.',
+    '### Vos cryptos partent, l’argent arrive\n\nEnvoyez des dollars numériques (stablecoins) depuis votre portefeuille, et des dollars américains arrivent sur votre compte bancaire. Comptez un à trois jours ouvrés.',
   bridgeXyz_welcome_offramp_des3:
-    '### Bon à savoir\n\n- Vous pouvez retirer ~~%{supportTokens}~~.\n- Le compte bancaire doit être le vôtre, dans une banque aux États-Unis.\n- Les frais figurent dans les [conditions d’utilisation](local://bridge-xyz-terms-of-use).',
+    '### Bon à savoir\n\n- Vous pouvez retirer ~~%{supportTokens}~~.\n- Le compte bancaire doit être le vôtre, dans une banque aux États-Unis.\n- Les frais figurent dans les [conditions d’utilisation](local://bridge-xyz-terms-of-use).',
   bridgeXyz_sunset_banner: 'Ouvert aux nouveaux clients jusqu’au %{date}',
   bridgeXyz_sunset_banner_over: 'Fermé aux nouveaux clients depuis le %{date}',
   bridgeXyz_sunset_title: 'Ce service prend fin',
@@ -37,10 +37,10 @@ export const bankRamp: Record<keyof typeof english, string> = {
   bridgeXyz_onboardingPage_error_email: 'Cette adresse e-mail ne semble pas valide',
   bridgeXyz_onboardingPage_error_regionNotSupport:
     'Les comptes dans cette devise ne sont pas proposés là où vous habitez.',
-  bridgeXyz_highRisk_title: 'L’idée vient-elle de vous ?',
+  bridgeXyz_highRisk_title: 'Quelqu’un vous a-t-il dit de faire cela ?',
   bridgeXyz_highRisk_des:
     'Aucune personne honnête ne vous demande d’ouvrir un compte ici, puis d’envoyer ailleurs ce qui y arrive. Si quelqu’un vous l’a demandé, arrêtez-vous là.',
-  bridgeXyz_highRisk_btn: 'Oui, de moi',
+  bridgeXyz_highRisk_btn: 'Non, personne',
   bridgeXyz_verifyEmailPage_subtitle: 'Consultez vos e-mails',
   bridgeXyz_verifyEmailPage_des: 'Nous avons envoyé un code à %{email}.',
   bridgeXyz_verifyEmailPage_label_code: 'Code à 6 chiffres',

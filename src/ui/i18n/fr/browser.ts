@@ -15,7 +15,7 @@ export const browser: Record<keyof typeof english, string> = {
   btn_reveal: 'Ajouter',
 
   browser_search: 'Recherche ou adresse',
-  browser_search_nothing: 'Aucune suggestion. Appuyez sur Entrée pour chercher sur Internet.',
+  browser_search_nothing: 'Aucune suggestion. Vous pouvez quand même chercher sur Internet.',
   browser_error_phrase:
     'Cela ressemble à une phrase de récupération. Ne la saisissez que pour restaurer un portefeuille.',
   browser_btn_more: 'Plus',

@@ -56,7 +56,7 @@ export const confirmation: Record<keyof typeof english, string> = {
 
   tx_label_sendFrom: 'De',
   label_contract_address: 'Contrat',
-  txConfirmation_label_spenderAddress: 'Adresse autorisée',
+  txConfirmation_label_spenderAddress: 'Qui peut dépenser',
   tx_con_des_issuerAddress: 'Émetteur',
   tx_label_receiveAddress: 'Destinataire',
   tx_label_stakingPool: 'Validateur',

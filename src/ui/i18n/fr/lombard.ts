@@ -66,7 +66,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_lombard_Intro_des:
     'Le partenaire garde vos bitcoins et les fait fructifier. En échange, vous recevez des **LBTC** sur Ethereum : ils sont à vous, et leur valeur en bitcoins augmente.\n\n- Vous pouvez reconvertir vos LBTC à tout moment ; cela prend environ %{days|# jour|# jours}.\n- Tant que le partenaire garde vos bitcoins, vous lui faites confiance.',
   sk_btc_terms:
-    '# Ce qu’il faut savoir\n\nVos bitcoins quittent votre portefeuille. Le partenaire les garde, et vous donne des LBTC en échange.\n\nLe partenaire peut faire faillite, être piraté ou être interdit par la loi. Vous pourriez alors perdre tout ce qu’il garde pour vous.\n\nL’éditeur de cette app ne garde pas vos cryptos, et ne peut pas vous les rendre.',
+    '# Ce qu’il faut savoir\n\nVos bitcoins quittent votre portefeuille. Le partenaire les garde, et vous donne des LBTC en échange.\n\nLe partenaire peut faire faillite, être piraté ou être interdit par la loi. Vous pourriez alors perdre tout ce qu’il garde pour vous.\n\nL’éditeur de cette app ne garde pas vos cryptos, et ne peut pas vous les rendre.',
   sk_lombard_faq_q_1: 'Qu’est-ce que le LBTC ?',
   sk_lombard_faq_a_1: 'Un jeton sur Ethereum qui représente les bitcoins que le partenaire garde pour vous.',
   sk_lombard_faq_q_2: 'Qu’est-ce que je gagne ?',

@@ -22,8 +22,8 @@ export const pay: Record<keyof typeof english, string> = {
 
   wc_pay_error_activateOneEvmWallet:
     'Pour payer ainsi, il vous faut une adresse Ethereum. Ajouter Ethereum à votre portefeuille maintenant ?',
-  wc_pay_error_quoteExpired: 'Le prix n’était valable que peu de temps. Charger le nouveau ?',
-  wc_pay_btn_refreshQuote: 'Charger',
+  wc_pay_error_quoteExpired: 'Ce prix a expiré. En demander un nouveau ?',
+  wc_pay_btn_refreshQuote: 'Nouveau prix',
   wc_pay_error_paymentNotSettled:
     'Votre paiement est en route, et pas encore confirmé. Ne payez pas une nouvelle fois : demandez au commerçant dans quelques minutes.',
   wc_pay_error_paymentTerminated:

@@ -40,12 +40,12 @@ export const receive: Record<keyof typeof english, string> = {
 
   receive_trustLine_title: 'Cette adresse ne peut pas encore détenir %{symbol}',
   receive_trustLine_des:
-    'Sur le XRP Ledger, une adresse a besoin d’une ligne de confiance pour détenir %{symbol}. L’ajouter coûte de petits frais, et le réseau garde un peu de XRP en réserve jusqu’à ce que vous la retiriez.',
+    'Sur le XRP Ledger, une adresse a besoin d’une ligne de confiance pour détenir %{symbol}. L’ajouter coûte de petits frais, et le réseau garde un peu d’XRP en réserve jusqu’à ce que vous la retiriez.',
   receive_trustLine_des_notYet:
     'Il lui faut d’abord une ligne de confiance sur le XRP Ledger, et il n’est pas encore possible de l’ajouter ici. Ne lui envoyez pas %{symbol}.',
   receive_trustLine_btn_remove: 'Retirer la ligne de confiance',
   tokenPage_xrpToken_trustSet_modal_text:
-    '# Cette adresse ne peut pas encore détenir %{tokenSymbol}\n\nSur le XRP Ledger, une adresse a besoin d’une ligne de confiance pour détenir %{tokenSymbol}. L’ajouter coûte de petits frais, et le réseau garde un peu de XRP en réserve jusqu’à ce que vous la retiriez.',
+    '# Cette adresse ne peut pas encore détenir %{tokenSymbol}\n\nSur le XRP Ledger, une adresse a besoin d’une ligne de confiance pour détenir %{tokenSymbol}. L’ajouter coûte de petits frais, et le réseau garde un peu d’XRP en réserve jusqu’à ce que vous la retiriez.',
   xtzReveal_btn_reveal: 'Ajouter la ligne de confiance',
   xrpl_insufficientActivationBalance_modal_des:
     'Pour détenir %{symbol}, cette adresse doit avoir au moins %{amount} XRP : le réseau les garde en réserve. Envoyez-lui d’abord des XRP.',

@@ -40,7 +40,7 @@ export const signing: Record<keyof typeof english, string> = {
     'Tout votre solde compte pour le staking. Il reste à votre adresse, et vous pouvez le dépenser à tout moment. Le dépôt vous est rendu quand vous déstakez.',
   tx_des_xtzUnstakeNote: 'Vos cryptos restent où elles sont. Elles cessent seulement de rapporter.',
   tx_des_xrplEnableTrustSetNote:
-    'Cette adresse pourra détenir %{tokenSymbol}. Le réseau garde un peu de XRP en réserve aussi longtemps que c’est le cas.',
+    'Cette adresse pourra détenir %{tokenSymbol}. Le réseau garde un peu d’XRP en réserve aussi longtemps que c’est le cas.',
   tx_des_xrplDisableTrustSetNote: 'Cette adresse ne pourra plus détenir %{tokenSymbol}.',
   tx_des_xrplTransferFee:
     'L’émetteur du jeton %{tokenSymbol} prélève une part de chaque paiement. Au total, %{amount} quittent cette adresse.',

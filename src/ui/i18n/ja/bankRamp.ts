@@ -36,10 +36,10 @@ export const bankRamp: Record<keyof typeof english, string> = {
   bridgeXyz_onboardingPage_label_email: 'メールアドレス',
   bridgeXyz_onboardingPage_error_email: 'メールアドレスの形式ではないようです',
   bridgeXyz_onboardingPage_error_regionNotSupport: 'お住まいの地域では、この通貨の口座を利用できません。',
-  bridgeXyz_highRisk_title: 'ご自身の判断ですか？',
+  bridgeXyz_highRisk_title: '誰かに指示されましたか？',
   bridgeXyz_highRisk_des:
     'ここで口座を開かせ、届いたお金を別の場所へ送らせるのは、詐欺の手口です。誰かに指示された場合は、ここでやめてください。',
-  bridgeXyz_highRisk_btn: '自分の判断',
+  bridgeXyz_highRisk_btn: 'いいえ、自分の判断',
   bridgeXyz_verifyEmailPage_subtitle: 'メールを確認してください',
   bridgeXyz_verifyEmailPage_des: '%{email}に確認コードを送りました。',
   bridgeXyz_verifyEmailPage_label_code: '6桁の確認コード',
@@ -212,7 +212,7 @@ export const bankRampPayouts: Record<keyof typeof englishPayouts, string> = {
   bridgeXyz_offramp_error_onlyDollars_title: '米ドル口座のみ',
   bridgeXyz_offramp_error_onlyDollars: '出金できるのは米ドルの口座だけです。別の口座を選んでください。',
   bridgeXyz_offramp_error_unsafe:
-    'この支払いの宛先アドレスを確認できませんでした。何も送られていません。しばらくしてから、もう一度お試しください。',
+    'この支払いの送り先アドレスを確認できませんでした。何も送られていません。しばらくしてから、もう一度お試しください。',
   bridgeXyz_offramp_noRate: '%{symbol}の価格を、今は読み込めません。コインは無事です。',
   bridgeXyz_offramp_fee_des: 'コインをドルに換える提携先が、金額からこの手数料を差し引きます。',
   bridgeXyz_offramp_received_des: '実際の受取額は、提携先に着金した時点の%{symbol}の価格で決まります。',

@@ -16,7 +16,7 @@ export const browser: Record<keyof typeof english, string> = {
   btn_reveal: '追加',
 
   browser_search: '検索またはアドレスを入力',
-  browser_search_nothing: '候補はありません。Enterキーを押すと、ウェブで検索できます。',
+  browser_search_nothing: '候補はありません。そのままウェブで検索できます。',
   browser_error_phrase: 'リカバリーフレーズのようです。ウォレットを復元するとき以外は入力しないでください。',
   browser_btn_more: 'その他',
   browser_sharelink: 'リンクを共有',

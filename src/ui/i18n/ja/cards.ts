@@ -61,7 +61,7 @@ export const cards: Record<keyof typeof english, string> = {
     '%{cardId}は新しく設定されています。ここに表示されているコインを取り戻せるのは、前のウォレットのリカバリーフレーズだけです。新しいウォレットを開くと、このスマホには表示されなくなります。',
   otherWallet_des_set:
     '%{cardId}は新しく設定されています。ここに表示されているコインには、同じセットの別のカードか、前のウォレットのリカバリーフレーズを使ってください。',
-  otherWallet_btn: '開く',
+  otherWallet_btn: '新しい方を開く',
   takePlace_title: 'カード%{newCardId}でこのウォレットを開けます',
   takePlace_des:
     'このスマホでは、カード%{knownCardId}のウォレットです。そのカードを紛失した場合は、このカードに置き換えられます。名前とアドレスは残ります。',

@@ -32,7 +32,7 @@ export const errors: Record<keyof typeof english, string> = {
   import_files_failed: 'ファイルを取り込めませんでした。もう一度お試しください。（%{code}）',
   export_files_failed: 'ファイルを書き出せませんでした。もう一度お試しください。（%{code}）',
   read_write_files_failed: 'スマホでファイルを読み書きできませんでした。（%{code}）',
-  database_error: 'スマホのデータを読み取れませんでした。アプリを閉じて、開き直してください。（%{code}）',
+  database_error: 'アプリのデータを読み取れませんでした。アプリを閉じて、開き直してください。（%{code}）',
   request_permission_failed: 'アプリの権限が足りません。スマホの設定で許可してください。（%{code}）',
   authenticate_lockout: '失敗の回数が多すぎます。スマホのロックを解除してから、もう一度お試しください。',
   authenticate_unknown_error: 'ご本人であることを確認できませんでした。もう一度お試しください。（%{code}）',

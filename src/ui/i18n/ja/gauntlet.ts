@@ -10,8 +10,7 @@ export const gauntlet: Record<keyof typeof english, string> = {
   sk_gauntlet_faq_a_2:
     '「引き出し」を押して、数量を指定してください。通常は%{num}時間以内に、アドレスに戻ります。',
   sk_gauntlet_faq_q_3: 'リクエストの期限が切れたら？',
-  sk_gauntlet_faq_a_3:
-    'その場合、Vaultはお金を受け取っていません。ここでボタンを1回押せば払い戻され、もう一度試せます。',
+  sk_gauntlet_faq_a_3: '何も失われません。ここで1回の操作で、預けたお金を引き出すか、持分を取り戻せます。',
   sk_gauntlet_faq_q_4: '費用はかかりますか？',
   sk_gauntlet_faq_a_4:
     '手順ごとにネットワーク手数料がかかります。表示の利回りは、運用者の取り分を差し引いたものです。',
@@ -46,11 +45,11 @@ export const gauntlet: Record<keyof typeof english, string> = {
   sk_gauntlet_con_label_withdrawAddress: '受取先',
   sk_gauntlet_con_btn_withdraw: '引き出し',
   sk_gauntlet_btn_getBack: '払い戻す',
-  sk_gauntlet_con_btn_cancelWithdraw: '持分を戻す',
+  sk_gauntlet_con_btn_cancelWithdraw: '持分を取り戻す',
   sk_gauntlet_title_reclaimDeposit: '預け入れた分を払い戻しますか？',
   sk_gauntlet_des_reclaimDeposit: '預け入れ元のアドレスに戻ります。ネットワーク手数料がかかります。',
   sk_gauntlet_btn_reclaimDeposit: '払い戻す',
-  sk_gauntlet_title_cancelWithdraw: '持分を戻しますか？',
+  sk_gauntlet_title_cancelWithdraw: '持分を取り戻しますか？',
   sk_gauntlet_des_cancelWithdraw: '持分がウォレットに戻り、運用が続きます。ネットワーク手数料がかかります。',
-  sk_gauntlet_btn_cancelWithdraw: '持分を戻す',
+  sk_gauntlet_btn_cancelWithdraw: '持分を取り戻す',
 };

@@ -144,7 +144,7 @@ export const signing: Record<keyof typeof english, string> = {
   Tag: 'タグ',
   Memo: 'メモ',
   tx_des_vaultWithdrawNote:
-    '少なくとも%{amount}が戻ります。%{date}までにVaultが支払わない場合は、持分を戻せます。',
+    '少なくとも%{amount}が戻ります。%{date}までにVaultが支払わない場合は、持分を取り戻せます。',
   tx_des_usdtAllowanceNote: 'USDTでは、以前の許可を取り消さないと、新しい許可を出せません。',
   tx_des_vaultDepositNote: '%{date}までにVaultが預け入れを受け付けない場合は、払い戻しを受けられます。',
   tx_des_vaultTipNote: '注文を執行する人が%{amount}を受け取ります。',

@@ -15,7 +15,7 @@ export const browser: Record<keyof typeof english, string> = {
   btn_reveal: '추가',
 
   browser_search: '검색어 또는 주소 입력',
-  browser_search_nothing: '추천 사이트가 없어요. Enter 키를 누르면 웹에서 검색할 수 있어요.',
+  browser_search_nothing: '추천 사이트가 없어요. 그대로 웹에서 검색할 수 있어요.',
   browser_error_phrase: '복구 문구로 보여요. 지갑을 복구할 때만 입력하세요.',
   browser_btn_more: '더보기',
   browser_sharelink: '링크 공유',

@@ -56,7 +56,7 @@ export const cards: Record<keyof typeof english, string> = {
     '%{cardId} 카드는 새로 설정됐어요. 지금 보이는 코인은 이전 지갑의 복구 문구로만 되찾을 수 있어요. 새 지갑을 열면 이 휴대폰에서 사라져요.',
   otherWallet_des_set:
     '%{cardId} 카드는 새로 설정됐어요. 지금 보이는 코인을 쓰려면 같은 세트의 다른 카드나 이전 지갑의 복구 문구를 준비하세요.',
-  otherWallet_btn: '열기',
+  otherWallet_btn: '새 지갑 열기',
   takePlace_title: '%{newCardId} 카드로 이 지갑을 열 수 있어요',
   takePlace_des:
     '이 휴대폰에서는 %{knownCardId} 카드의 지갑이에요. 그 카드를 잃어버렸다면 이 카드로 바꾸세요. 이름과 주소는 그대로 남아요.',

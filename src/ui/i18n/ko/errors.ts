@@ -31,7 +31,7 @@ export const errors: Record<keyof typeof english, string> = {
   import_files_failed: '파일을 가져오지 못했어요. 다시 시도하세요. (%{code})',
   export_files_failed: '파일을 내보내지 못했어요. 다시 시도하세요. (%{code})',
   read_write_files_failed: '휴대폰이 파일을 읽거나 쓰지 못했어요. (%{code})',
-  database_error: '휴대폰이 데이터를 읽지 못했어요. 앱을 닫았다가 다시 여세요. (%{code})',
+  database_error: '앱이 데이터를 읽지 못했어요. 앱을 닫았다가 다시 여세요. (%{code})',
   request_permission_failed: '앱에 필요한 권한이 없어요. 휴대폰 설정에서 허용하세요. (%{code})',
   authenticate_lockout: '시도 횟수가 너무 많아요. 휴대폰 잠금을 푼 다음 다시 시도하세요.',
   authenticate_unknown_error: '휴대폰이 본인임을 확인하지 못했어요. 다시 시도하세요. (%{code})',

@@ -17,7 +17,7 @@ export const bankRamp: Record<keyof typeof englishEntry, string> = {
   bridgeXyz_welcome_offramp_des2:
     '### Отправляете монеты — получаете деньги\n\nОтправьте цифровые доллары (стейблкоины) из кошелька, и на ваш банковский счёт придут доллары США. Это занимает от одного до трёх рабочих дней.',
   bridgeXyz_welcome_offramp_des3:
-    '### Полезно знать\n\n- Вывести можно ~~%{supportTokens}~~.\n- Счёт должен быть вашим и открыт в банке США.\n- Стоимость указана в [условиях использования](local://bridge-xyz-terms-of-use).',
+    '### Полезно знать\n\n- Вывести можно ~~%{supportTokens}~~.\n- Это должен быть ваш счёт в банке США.\n- Стоимость указана в [условиях использования](local://bridge-xyz-terms-of-use).',
   bridgeXyz_sunset_banner: 'Новых клиентов принимают по %{date}',
   bridgeXyz_sunset_banner_over: 'Приём новых клиентов закончился %{date}',
   bridgeXyz_sunset_title: 'Сервис закрывается',
@@ -36,10 +36,10 @@ export const bankRamp: Record<keyof typeof englishEntry, string> = {
   bridgeXyz_onboardingPage_label_email: 'Эл. почта',
   bridgeXyz_onboardingPage_error_email: 'Это не похоже на адрес электронной почты',
   bridgeXyz_onboardingPage_error_regionNotSupport: 'Там, где вы живёте, счета в этой валюте недоступны.',
-  bridgeXyz_highRisk_title: 'Это ваше собственное решение?',
+  bridgeXyz_highRisk_title: 'Вам кто-то сказал это сделать?',
   bridgeXyz_highRisk_des:
     'Ни один честный человек не попросит вас открыть здесь счёт и переслать то, что на него придёт. Если вас об этом попросили, остановитесь.',
-  bridgeXyz_highRisk_btn: 'Да, моё',
+  bridgeXyz_highRisk_btn: 'Нет, никто',
   bridgeXyz_verifyEmailPage_subtitle: 'Проверьте почту',
   bridgeXyz_verifyEmailPage_des: 'Мы отправили код на %{email}.',
   bridgeXyz_verifyEmailPage_label_code: 'Код из 6 цифр',

@@ -15,7 +15,7 @@ export const browser: Record<keyof typeof english, string> = {
   btn_reveal: 'Добавить',
 
   browser_search: 'Поиск или адрес сайта',
-  browser_search_nothing: 'Подсказок нет. Нажмите «Ввод», чтобы искать в интернете.',
+  browser_search_nothing: 'Подсказок нет. Но можно искать в интернете.',
   browser_error_phrase: 'Это похоже на фразу восстановления. Вводите её, только чтобы восстановить кошелёк.',
   browser_btn_more: 'Ещё',
   browser_sharelink: 'Поделиться',

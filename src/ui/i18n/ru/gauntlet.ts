@@ -10,8 +10,7 @@ export const gauntlet: Record<keyof typeof english, string> = {
   sk_gauntlet_faq_a_2:
     'Нажмите «Вывести» и укажите сумму. Обычно она возвращается на ваш адрес в течение %{num|# часа|# часов|# часов}.',
   sk_gauntlet_faq_q_3: 'Что, если срок запроса истечёт?',
-  sk_gauntlet_faq_a_3:
-    'Значит, ваших денег никто не взял. Верните их здесь одним нажатием и попробуйте ещё раз.',
+  sk_gauntlet_faq_a_3: 'Ничего не потеряно. Здесь можно за один шаг забрать взнос или свои доли.',
   sk_gauntlet_faq_q_4: 'Сколько это стоит?',
   sk_gauntlet_faq_a_4:
     'За каждый шаг берётся комиссия сети. Доля управляющих уже вычтена из доходности, которую вы видите.',
@@ -46,12 +45,12 @@ export const gauntlet: Record<keyof typeof english, string> = {
   sk_gauntlet_con_label_withdrawAddress: 'Куда',
   sk_gauntlet_con_btn_withdraw: 'Вывести',
   sk_gauntlet_btn_getBack: 'Забрать',
-  sk_gauntlet_con_btn_cancelWithdraw: 'Вернуть доли',
+  sk_gauntlet_con_btn_cancelWithdraw: 'Забрать доли',
   sk_gauntlet_title_reclaimDeposit: 'Забрать взнос?',
   sk_gauntlet_des_reclaimDeposit: 'Он вернётся на адрес, с которого пришёл. Вы платите комиссию сети.',
   sk_gauntlet_btn_reclaimDeposit: 'Забрать',
-  sk_gauntlet_title_cancelWithdraw: 'Вернуть доли?',
+  sk_gauntlet_title_cancelWithdraw: 'Забрать доли?',
   sk_gauntlet_des_cancelWithdraw:
     'Доли вернутся в ваш кошелёк и продолжат приносить доход. Вы платите комиссию сети.',
-  sk_gauntlet_btn_cancelWithdraw: 'Вернуть доли',
+  sk_gauntlet_btn_cancelWithdraw: 'Забрать доли',
 };

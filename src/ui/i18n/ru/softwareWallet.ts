@@ -27,7 +27,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   varifyPhrase_des_selectWords: 'Нажимайте их в том порядке, в котором записали.',
   varifyPhrase_des_incorrectInput: 'Это не следующее слово. Нажмите на него, чтобы убрать.',
   varifyPhrase_label_takeBack: 'Убрать %{word}',
-  createWallet_des_notConfirmed: 'Слова верные. Кошелёк ещё не подтверждён.',
+  createWallet_des_notConfirmed: 'Слова верные. Теперь подтвердите кошелёк.',
   createWallet_btn_confirm: 'Подтвердить',
   varifyPhrase_btn_clear: 'Начать заново',
 

@@ -13,7 +13,7 @@ export const browser: Record<keyof typeof english, string> = {
   btn_reveal: 'เพิ่ม',
 
   browser_search: 'ค้นหาหรือใส่ชื่อเว็บไซต์',
-  browser_search_nothing: 'ไม่มีเว็บไซต์แนะนำ กด Enter เพื่อค้นหาในเว็บ',
+  browser_search_nothing: 'ไม่มีเว็บไซต์แนะนำ แต่ยังค้นหาในเว็บได้',
   browser_error_phrase: 'ข้อความนี้ดูเหมือนวลีกู้คืน ให้ใส่วลีเฉพาะเมื่อกู้คืนวอลเล็ตเท่านั้น',
   browser_btn_more: 'เพิ่มเติม',
   browser_sharelink: 'แชร์ลิงก์',

@@ -37,7 +37,7 @@ export const cards: Record<keyof typeof english, string> = {
   cmm_softwareWallet: 'วอลเล็ตในโทรศัพท์',
   lostPairing_title: 'ไม่ได้จับคู่กับเครื่องนี้',
   lostPairing_des: 'จับคู่ %{cards} อีกครั้งเพื่อใช้เหรียญของคุณ',
-  lostPairing_des_set: '%{cards} ไม่รู้จักโทรศัพท์เครื่องนี้ ให้ใช้การ์ดใบอื่นในชุดของคุณ',
+  lostPairing_des_set: '%{cards} ยังไม่ได้จับคู่กับโทรศัพท์เครื่องนี้ ให้ใช้การ์ดใบอื่นในชุดของคุณ',
   emptyCard_title: 'การ์ดใบนี้ว่างเปล่า',
   emptyCard_btn: 'กู้คืน',
   emptyCard_des_set: '%{cardId} ไม่มีวอลเล็ต ให้ใช้การ์ดใบอื่นในชุดของคุณ หรือกู้คืนวอลเล็ตลงในใบนี้ด้วยวลีกู้คืน',

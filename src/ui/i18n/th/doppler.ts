@@ -14,7 +14,7 @@ export const doppler: Record<keyof typeof english, string> = {
   sk_doppler_subtitle_unstaked: 'ถอน',
   sk_doppler_subtitle_claimable: 'พร้อมรับคืน',
   sk_doppler_subtitle_depositSent: 'ฝากแล้ว ยังไม่นับยอด',
-  sk_doppler_subtitle_withdrawalSent: 'ถอนแล้ว ยังไม่นับยอด',
+  sk_doppler_subtitle_withdrawalSent: 'ถอน ยังไม่ดำเนินการ',
   sk_doppler_label_address: 'ที่อยู่',
   sk_doppler_label_daysLeft: 'เหลืออีก (วัน)',
   sk_doppler_btn_withdraw: 'ถอน',

@@ -6,7 +6,7 @@ export const pay: Record<keyof typeof english, string> = {
   wc_pay_des_noPaymentOptions: 'ร้านค้านี้ไม่รับเหรียญใดในวอลเล็ตของคุณ',
   wc_pay_btn_supportedNetworks: 'ดูเหรียญที่ใช้ได้',
   wc_pay_des_youWillPay: 'คุณจ่าย %{amount} %{symbol} และค่าธรรมเนียมเครือข่าย',
-  wc_pay_error_information: 'หน้านี้ไม่รับข้อมูลของคุณ ดูสาเหตุในหน้านั้น',
+  wc_pay_error_information: 'หน้าเว็บไม่รับข้อมูลของคุณ ดูสาเหตุในหน้านั้น',
   wc_pay_error_mismatch: 'บริการรับชำระเงินขอสิ่งที่ต่างจากที่คุณเลือก จึงหยุดไว้ ไม่มีการจ่ายใดๆ จากโทรศัพท์เครื่องนี้',
   wc_pay_des_sentBefore: 'วอลเล็ตของคุณส่ง %{amount} %{symbol} ไปแล้ว กด “ถัดไป” เพื่อสอบถามร้านค้า จะไม่มีการจ่ายซ้ำ',
   wc_pay_des_pleaseSelectPaymentAddress: 'เลือกว่าจะจ่ายด้วยอะไร',
@@ -19,8 +19,8 @@ export const pay: Record<keyof typeof english, string> = {
   wc_pay_des_paid: 'จ่ายให้ %{name} แล้ว',
 
   wc_pay_error_activateOneEvmWallet: 'ต้องมีที่อยู่ Ethereum จึงจะจ่ายแบบนี้ได้ เพิ่ม Ethereum ในวอลเล็ตของคุณตอนนี้ไหม',
-  wc_pay_error_quoteExpired: 'ราคานี้หมดเวลาแล้ว รับราคาใหม่ไหม',
-  wc_pay_btn_refreshQuote: 'รับราคาใหม่',
+  wc_pay_error_quoteExpired: 'ราคานี้หมดเวลาแล้ว ขอราคาใหม่ไหม',
+  wc_pay_btn_refreshQuote: 'ขอราคาใหม่',
   wc_pay_error_paymentNotSettled: 'เงินของคุณกำลังส่งไปและยังไม่ได้รับการยืนยัน อย่าจ่ายซ้ำ ให้สอบถามร้านค้าในอีกไม่กี่นาที',
   wc_pay_error_paymentTerminated:
     'บริการรับชำระเงินยุติรายการนี้แล้ว ถ้ามีเหรียญออกจากวอลเล็ตของคุณ ให้แสดงประวัติของคุณแก่ร้านค้า',

@@ -31,12 +31,12 @@ export const receive: Record<keyof typeof english, string> = {
 
   receive_trustLine_title: 'ที่อยู่นี้ยังรับ %{symbol} ไม่ได้',
   receive_trustLine_des:
-    'ที่อยู่บน XRP Ledger ต้องมี Trust line ก่อน จึงจะรับ %{symbol} ได้ การเพิ่ม Trust line มีค่าธรรมเนียมเล็กน้อย และ XRP Ledger จะกัน XRP ส่วนหนึ่งไว้เป็นเงินสำรองจนกว่าคุณจะนำออก',
+    'ที่อยู่บน XRP Ledger ต้องมี Trust line ก่อน จึงจะรับ %{symbol} ได้ การเพิ่ม Trust line มีค่าธรรมเนียมเล็กน้อย และ XRP Ledger จะกัน XRP ส่วนหนึ่งไว้เป็นเงินสำรองจนกว่าคุณจะนำ Trust line ออก',
   receive_trustLine_des_notYet:
     'ที่อยู่นี้ต้องมี Trust line บน XRP Ledger ก่อน ซึ่งยังเพิ่มที่นี่ไม่ได้ อย่าส่ง %{symbol} มายังที่อยู่นี้',
   receive_trustLine_btn_remove: 'นำ Trust line ออก',
   tokenPage_xrpToken_trustSet_modal_text:
-    '# ที่อยู่นี้ยังรับ %{tokenSymbol} ไม่ได้\n\nที่อยู่บน XRP Ledger ต้องมี Trust line ก่อน จึงจะรับ %{tokenSymbol} ได้ การเพิ่ม Trust line มีค่าธรรมเนียมเล็กน้อย และ XRP Ledger จะกัน XRP ส่วนหนึ่งไว้เป็นเงินสำรองจนกว่าคุณจะนำออก',
+    '# ที่อยู่นี้ยังรับ %{tokenSymbol} ไม่ได้\n\nที่อยู่บน XRP Ledger ต้องมี Trust line ก่อน จึงจะรับ %{tokenSymbol} ได้ การเพิ่ม Trust line มีค่าธรรมเนียมเล็กน้อย และ XRP Ledger จะกัน XRP ส่วนหนึ่งไว้เป็นเงินสำรองจนกว่าคุณจะนำ Trust line ออก',
   xtzReveal_btn_reveal: 'เพิ่ม Trust line',
   xrpl_insufficientActivationBalance_modal_des:
     'ที่อยู่นี้ต้องมีอย่างน้อย %{amount} XRP จึงจะถือ %{symbol} ได้ เพราะ XRP Ledger กันส่วนนี้ไว้เป็นเงินสำรอง ให้ส่ง XRP เข้ามาก่อน',

@@ -21,14 +21,14 @@ export const staking: Record<keyof typeof english, string> = {
   staking_error_prepare: 'ตอนนี้เตรียมรายการนี้ไม่ได้ ไม่มีอะไรถูกส่งออกไป',
 
   staking_status_waits: 'รอเครือข่าย',
-  staking_status_starts: 'จะได้รางวัลเร็วๆ นี้',
+  staking_status_starts: 'เริ่มได้รางวัลเร็วๆ นี้',
   staking_status_earned: '+ %{amount} %{symbol}',
   staking_status_earns: 'ได้รางวัลอยู่',
   staking_status_addMore: 'น้อยเกินกว่าจะได้รางวัล ให้สเตกเพิ่ม',
   staking_status_noVote: 'รางวัลถูกพักไว้',
   staking_status_notFinished: 'เหลืออีกหนึ่งขั้น',
   staking_status_leaving: 'ยังรับคืนไม่ได้',
-  staking_status_leavingDays: 'รับคืนได้ใน %{days} วัน',
+  staking_status_leavingDays: 'อีก %{days} วันรับคืนได้',
   staking_status_free: 'พร้อมรับคืน',
   staking_status_failed: 'ไม่สำเร็จ',
 
@@ -59,7 +59,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_select_unstake: 'เลิกสเตกรายการไหน',
   staking_select_takeBack: 'รับคืนรายการไหน',
   staking_select_claim: 'รับรางวัลจากรายการไหน',
-  staking_back_days: 'รับคืนได้ในเวลาประมาณ %{days} วัน ระหว่างที่ยังไม่รับคืน จะไม่ได้รางวัล',
+  staking_back_days: 'รับคืนได้ในอีกประมาณ %{days} วัน ระหว่างที่ยังไม่รับคืน จะไม่ได้รางวัล',
   staking_back_deposit: 'คุณจะได้เงินมัดจำ %{amount} %{symbol} คืนพร้อมกัน',
 
   staking_add_title: 'สเตก %{symbol}',

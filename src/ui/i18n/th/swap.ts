@@ -70,7 +70,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_confirm_over: 'ราคานี้หมดเวลาแล้ว ไม่มีการจ่ายใดๆ',
   swap_confirm_paid: 'รายการแลกนี้จ่ายแล้ว',
   swap_confirm_unclear: 'เรายังไม่ทราบว่าการจ่ายของคุณสำเร็จหรือไม่ ตรวจสอบรายการแลกของคุณก่อนจ่ายอีกครั้ง',
-  swap_confirm_btnNewPrice: 'รับราคาใหม่',
+  swap_confirm_btnNewPrice: 'ขอราคาใหม่',
   swap_confirm_arrives: 'เข้าที่อยู่',
   swap_confirm_memo: 'Tag หรือ Memo: %{memo}',
   swap_confirm_fee: 'บวกค่าธรรมเนียมเครือข่ายประมาณ %{amount}',

@@ -36,10 +36,10 @@ export const bankRamp: Record<keyof typeof english, string> = {
   bridgeXyz_onboardingPage_label_email: 'E-posta',
   bridgeXyz_onboardingPage_error_email: 'Bu bir e-posta adresine benzemiyor',
   bridgeXyz_onboardingPage_error_regionNotSupport: 'Bu para biriminde hesaplar yaşadığınız yerde sunulmuyor.',
-  bridgeXyz_highRisk_title: 'Bu sizin kendi fikriniz mi?',
+  bridgeXyz_highRisk_title: 'Bunu yapmanızı size biri mi söyledi?',
   bridgeXyz_highRisk_des:
     'Dürüst hiç kimse sizden burada hesap açıp gelen parayı başkasına göndermenizi istemez. Biri bunu istediyse durun.',
-  bridgeXyz_highRisk_btn: 'Kendi fikrim',
+  bridgeXyz_highRisk_btn: 'Hayır, kimse söylemedi',
   bridgeXyz_verifyEmailPage_subtitle: 'E-postanıza bakın',
   bridgeXyz_verifyEmailPage_des: 'Şu adrese bir kod gönderdik: %{email}.',
   bridgeXyz_verifyEmailPage_label_code: '6 haneli kod',

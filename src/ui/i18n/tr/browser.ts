@@ -15,7 +15,7 @@ export const browser: Record<keyof typeof english, string> = {
   btn_reveal: 'Ekle',
 
   browser_search: 'Arayın ya da adres girin',
-  browser_search_nothing: 'Öneri yok. İnternette aramak için Enter’a basın.',
+  browser_search_nothing: 'Öneri yok. Yine de internette arayabilirsiniz.',
   browser_error_phrase: 'Bu bir kurtarma ifadesine benziyor. Onu yalnızca cüzdan geri yüklerken girin.',
   browser_btn_more: 'Diğer',
   browser_sharelink: 'Bağlantıyı paylaş',

@@ -17,16 +17,16 @@ export const cards: Record<keyof typeof english, string> = {
   bleConnect_des_refused: '%{code} koduyla yanıt verdi. Kartı kapatıp açın, sonra bir kez daha deneyin.',
 
   nfc_title_connecting: 'Kartınızı telefona yaklaştırın',
-  nfc_des_connecting: 'Telefonun arkasında düz tutun ve kıpırdatmayın.',
-  nfc_des_connecting_named: '%{cardId} numaralı kartı telefonun arkasında düz tutun.',
+  nfc_des_connecting: 'Telefonun arkasına düz yaslayın ve kıpırdatmayın.',
+  nfc_des_connecting_named: '%{cardId} numaralı kartı telefonun arkasına düz yaslayın.',
   nfc_title_waiting: 'Lütfen bekleyin',
   nfc_des_preparing: 'Önce ağdan bilgi alınıyor. Sonra kartınız imzalar.',
   nfc_des_waiting: 'Okuyucu hâlâ önceki okumayı bitiriyor.',
   nfc_des_connecting_set:
-    '%{cardId} numaralı kartı ya da aynı setten başka bir kartı telefonun arkasında düz tutun.',
+    '%{cardId} numaralı kartı ya da aynı setten başka bir kartı telefonun arkasına düz yaslayın.',
   tappingCard_des: 'Orada tutun',
   nfc_des_otherCard:
-    'Bu kartınız değildi ya da çok erken çekildi. Telefonun arkasında yalnızca kendi kartınızı tutun.',
+    'Bu kartınız değildi ya da çok erken çekildi. Telefonun arkasına yalnızca kendi kartınızı yaslayın.',
   nfc_title_noCard: 'Kart bulunamadı',
   nfc_title_off: 'NFC kapalı',
   nfc_des_off: 'Telefonunuz karta NFC ile ulaşır. Ayarlardan açın.',

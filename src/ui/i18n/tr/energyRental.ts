@@ -41,7 +41,7 @@ export const energyRental: Record<keyof typeof english, string> = {
     'Tutara %{fee} %{symbol} ücret eklenir. Daha az gönderin ya da ücreti başka bir coinle ödeyin.',
   send_address_blacklisted: '%{tokenName} ihraççısı, bu adresten gönderime izin vermiyor.',
   rentEnergy_error_noAnswer:
-    'Yanıt alınamadı. Tekrar denemek için “İleri” düğmesine basın: İki kez ödeme yapmazsınız.',
+    'Yanıt alınamadı. Tekrar denemek için “İleri” düğmesine basın: İki kez ödemiş olmazsınız.',
   rentEnergy_error_price:
     'Enerji bu arada pahalandı. Hiçbir şey ödenmedi. Yeni fiyat sayfada. Kabul etmek için “İleri” düğmesine tekrar basın.',
   rentEnergy_error_order:

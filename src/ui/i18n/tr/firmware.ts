@@ -29,7 +29,7 @@ export const firmware: Record<keyof typeof english, string> = {
     'Kart güncellendi ve coinleriniz güvende. Eşitlenmeyi bekleyenler: %{coinSymbols}.',
 
   firmwareUpdate_available_des_ro:
-    'Bir dakika sürer. Kartı bu telefonun arkasında düz tutun ve güncelleme bitene kadar kıpırdatmayın.',
+    'Bir dakika sürer. Kartı bu telefonun arkasına düz yaslayın ve güncelleme bitene kadar kıpırdatmayın.',
   firmwareUpdate_progress_des_ro: 'Kartı kıpırdatmayın.',
   firmwareUpdate_progress_sheet: '%%{percent} tamamlandı. Kartı kıpırdatmayın.',
   firmwareUpdate_alert_updateFailed:

@@ -10,7 +10,7 @@ export const pay: Record<keyof typeof english, string> = {
   wc_pay_error_mismatch:
     'Ödeme hizmeti seçtiğinizden başka bir şey istiyor; bu yüzden durduruldu. Bu telefondan hiçbir şey ödenmedi.',
   wc_pay_des_sentBefore:
-    'Cüzdanınız %{amount} %{symbol} göndermiş durumda. Mağazaya sormak için “İleri” düğmesine basın: İki kez ödeme yapmazsınız.',
+    'Cüzdanınız %{amount} %{symbol} göndermiş durumda. Mağazaya sormak için “İleri” düğmesine basın: İki kez ödemiş olmazsınız.',
   wc_pay_des_pleaseSelectPaymentAddress: 'Neyle ödeyeceğinizi seçin',
   wc_pay_infoRequiredModal_title: 'Mağaza bilgilerinizi istiyor',
   wc_pay_infoRequiredModal_desc:
@@ -31,7 +31,7 @@ export const pay: Record<keyof typeof english, string> = {
   wc_pay_error_unknownLink: 'Bu ödeme bağlantısı yanlış ya da süresi dolmuş. Mağazadan yenisini isteyin.',
   wc_pay_error_notAllowed: 'Bu cüzdan bu yolla ödeme yapamıyor. Mağazadan başka bir ödeme yolu isteyin.',
   wc_pay_error_unconfirmed:
-    'Mağazanın ödemenizden henüz haberi yok. Bildirmek için yeniden “İleri” düğmesine basın: İki kez ödeme yapmazsınız.',
+    'Mağazanın ödemenizden henüz haberi yok. Bildirmek için yeniden “İleri” düğmesine basın: İki kez ödemiş olmazsınız.',
   wc_pay_error_sentBefore:
     'Cüzdanınızdan bu ödeme için zaten gönderim yapıldı. Yeniden ödemeden önce mağazaya sorun: Ödeme ulaştı mı? Şimdiki hatanın nedeni: %{reason}',
   wc_pay_error_other: 'Ödeme yapılamadı ve bu telefondan hiçbir şey ödenmedi. Nedeni: %{reason}',

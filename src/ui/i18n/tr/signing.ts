@@ -25,9 +25,9 @@ export const signing: Record<keyof typeof english, string> = {
   tx_title_unclear: 'Gönderilip gönderilmediği belli değil',
   ana_X_con_title_sendingFailed: 'Hiçbir şey gönderilmedi',
   ana_X_con_des_sendingFailed:
-    'Ağ yanıt vermedi. İşleminiz ulaşmış olabilir. Tekrar deneyin. İki kez ödeme yapmazsınız.',
+    'Ağ yanıt vermedi. İşleminiz ulaşmış olabilir. Tekrar deneyin. İki kez ödemiş olmazsınız.',
   tx_con_des_customEvmSendingFailed:
-    'Kendi eklediğiniz ağ yanıt vermedi. RPC URL’sini ayarlardan kontrol edin ya da tekrar deneyin. İki kez ödeme yapmazsınız.',
+    'Kendi eklediğiniz ağ yanıt vermedi. RPC URL’sini ayarlardan kontrol edin ya da tekrar deneyin. İki kez ödemiş olmazsınız.',
   tx_des_adaWithToken: 'Yanında %{amount} ADA da gider: Cardano’da tokenler hiçbir zaman tek başına gitmez.',
   tx_des_btcWithToken: 'Yanında %{amount} BTC de gider: Bitcoin’de tokenler hiçbir zaman tek başına gitmez.',
   tx_des_xtzRevealNote:
@@ -52,7 +52,7 @@ export const signing: Record<keyof typeof english, string> = {
     'Bu adresten başka bir işlem, bundan önce gönderildi. Yeniden imzalayın: Ağ o zaman işleme yeni bir numara verir.',
   tx_des_refusedRegistered: 'Bu adres stake için zaten kayıtlı. Depozito olmadan bir kez daha imzalayın.',
   tx_des_refusedPlaceTaken:
-    'Bu işlem büyük olasılıkla zaten ağda. Kontrol etmek için tekrar deneyin. İki kez ödeme yapmazsınız.',
+    'Bu işlem büyük olasılıkla zaten ağda. Kontrol etmek için tekrar deneyin. İki kez ödemiş olmazsınız.',
   tx_title_failed: 'İşlem başarısız oldu',
   tx_des_failed: 'Ağ işleminizi yürüttü, ancak işlem başarısız oldu. Yalnızca ücreti ödendi.',
   tx_des_refusedEarlierSent: 'Son transferiniz yine de gerçekleşti ve bunun yerini aldı.',

@@ -26,7 +26,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   varifyPhrase_des_selectWords: 'Kelimelere, yazdığınız sırayla dokunun.',
   varifyPhrase_des_incorrectInput: 'Sıradaki kelime bu değil. Geri almak için ona dokunun.',
   varifyPhrase_label_takeBack: 'Geri al: %{word}',
-  createWallet_des_notConfirmed: 'Kelimeleriniz doğru. Cüzdan henüz onaylanmadı.',
+  createWallet_des_notConfirmed: 'Kelimeleriniz doğru. Şimdi cüzdanınızı onaylayın.',
   createWallet_btn_confirm: 'Onayla',
   varifyPhrase_btn_clear: 'Baştan başla',
 

@@ -36,10 +36,10 @@ export const bankRamp: Record<keyof typeof english, string> = {
   bridgeXyz_onboardingPage_label_email: '电子邮箱',
   bridgeXyz_onboardingPage_error_email: '这似乎不是电子邮箱地址',
   bridgeXyz_onboardingPage_error_regionNotSupport: '你所在的地区无法开立此货币的账户。',
-  bridgeXyz_highRisk_title: '这是你自己的决定吗？',
+  bridgeXyz_highRisk_title: '是有人让你这样做的吗？',
   bridgeXyz_highRisk_des:
     '凡是让你在此开户、再把到账款项转走的人，都不可信。如果有人让你这样做，请立即停止。',
-  bridgeXyz_highRisk_btn: '是我自己的决定',
+  bridgeXyz_highRisk_btn: '没有人让我做',
   bridgeXyz_verifyEmailPage_subtitle: '查收邮件',
   bridgeXyz_verifyEmailPage_des: '验证码已发送至 %{email}。',
   bridgeXyz_verifyEmailPage_label_code: '6 位验证码',

@@ -13,7 +13,7 @@ export const browser: Record<keyof typeof english, string> = {
   btn_reveal: '添加',
 
   browser_search: '搜索或输入网址',
-  browser_search_nothing: '没有建议的网站。按回车键可在网上搜索。',
+  browser_search_nothing: '没有建议的网站。你仍可在网上搜索。',
   browser_error_phrase: '这看起来像助记词。请只在恢复钱包时输入。',
   browser_btn_more: '更多',
   browser_sharelink: '分享链接',

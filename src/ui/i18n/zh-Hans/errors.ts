@@ -31,7 +31,7 @@ export const errors: Record<keyof typeof english, string> = {
   import_files_failed: '未能导入文件，请重试。（%{code}）',
   export_files_failed: '未能导出文件，请重试。（%{code}）',
   read_write_files_failed: '手机无法读取或写入文件。（%{code}）',
-  database_error: '手机无法读取数据。请关闭应用，再重新打开。（%{code}）',
+  database_error: '应用无法读取数据。请关闭应用，再重新打开。（%{code}）',
   request_permission_failed: '应用缺少一项权限。请在手机设置中允许。（%{code}）',
   authenticate_lockout: '尝试次数过多。请先解锁手机，再重试。',
   authenticate_unknown_error: '手机无法确认是你本人，请重试。（%{code}）',

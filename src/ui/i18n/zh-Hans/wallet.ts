@@ -47,7 +47,8 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_afterRecovery_content: '找不到某个币种？请在这里添加。',
 
   wallet_onlyCopy_content: '只有这张卡片存有你的钱包，而且没有助记词。请在收款之前添加一张备份卡。',
-  wallet_emptiedCopy_content: '已清空：%{cardIds}。如果你没有助记词，也没有其他备份卡，主卡就是唯一的副本。',
+  wallet_emptiedCopy_content:
+    '已清空：%{cardIds}。如果你没有助记词，也没有其他备份卡，就只有主卡存有你的钱包。',
   wallet_onlyCopy_btn: '添加卡片',
 
   wallet_con_title_stopSupportSoon: '你的部分币种即将停止支持。',

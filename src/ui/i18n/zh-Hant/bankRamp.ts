@@ -36,10 +36,10 @@ export const bankRamp: Record<keyof typeof english, string> = {
   bridgeXyz_onboardingPage_label_email: '電子郵件',
   bridgeXyz_onboardingPage_error_email: '這看起來不是電子郵件地址',
   bridgeXyz_onboardingPage_error_regionNotSupport: '你的居住地無法開立此貨幣的帳戶。',
-  bridgeXyz_highRisk_title: '這是你自己的決定嗎？',
+  bridgeXyz_highRisk_title: '是有人叫你這麼做的嗎？',
   bridgeXyz_highRisk_des:
     '正當的人絕不會要求你在這裡開立帳戶，再把收到的錢轉出去。如果有人叫你這麼做，請立即停止。',
-  bridgeXyz_highRisk_btn: '是我的決定',
+  bridgeXyz_highRisk_btn: '沒有人叫我做',
   bridgeXyz_verifyEmailPage_subtitle: '查看你的電子郵件',
   bridgeXyz_verifyEmailPage_des: '驗證碼已寄到 %{email}。',
   bridgeXyz_verifyEmailPage_label_code: '6 位數驗證碼',

@@ -13,7 +13,7 @@ export const browser: Record<keyof typeof english, string> = {
   btn_reveal: '加入',
 
   browser_search: '搜尋或輸入網址',
-  browser_search_nothing: '沒有建議的網站。按 Enter 鍵可在網路上搜尋。',
+  browser_search_nothing: '沒有建議的網站。你仍可在網路上搜尋。',
   browser_error_phrase: '這看起來像助記詞。請只在復原錢包時輸入。',
   browser_btn_more: '更多',
   browser_sharelink: '分享連結',

@@ -37,7 +37,7 @@ export const cards: Record<keyof typeof english, string> = {
   cmm_softwareWallet: '手機錢包',
   lostPairing_title: '未與此手機配對',
   lostPairing_des: '要使用你的資產，請重新配對：%{cards}。',
-  lostPairing_des_set: '卡片 %{cards} 不認得此手機。請改用同組的另一張卡片。',
+  lostPairing_des_set: '卡片 %{cards} 尚未與此手機配對。請改用同組的另一張卡片。',
   emptyCard_title: '這張卡片是空的',
   emptyCard_btn: '復原錢包',
   emptyCard_des_set: '%{cardId} 上沒有錢包。請改用同組的另一張卡片，或用助記詞把錢包復原到這張卡片。',

@@ -31,7 +31,7 @@ export const errors: Record<keyof typeof english, string> = {
   import_files_failed: '無法匯入檔案。請再試一次。（%{code}）',
   export_files_failed: '無法匯出檔案。請再試一次。（%{code}）',
   read_write_files_failed: '手機無法讀取或寫入檔案。（%{code}）',
-  database_error: '手機無法讀取資料。請關閉 App，再重新開啟。（%{code}）',
+  database_error: 'App 無法讀取資料。請關閉 App，再重新開啟。（%{code}）',
   request_permission_failed: 'App 缺少權限。請在手機的設定中允許。（%{code}）',
   authenticate_lockout: '嘗試次數過多。請先解鎖手機，再試一次。',
   authenticate_unknown_error: '手機無法確認是你本人。請再試一次。（%{code}）',

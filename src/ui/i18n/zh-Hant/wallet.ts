@@ -48,7 +48,7 @@ export const wallet: Record<keyof typeof english, string> = {
 
   wallet_onlyCopy_content: '只有這張卡片存有你的錢包，而且沒有助記詞。收款之前，請先新增備份卡。',
   wallet_emptiedCopy_content:
-    '空的卡片：%{cardIds}。如果你沒有助記詞，也沒有其他備份卡，主卡就是唯一的副本。',
+    '空的卡片：%{cardIds}。如果你沒有助記詞，也沒有其他備份卡，就只有主卡存有你的錢包。',
   wallet_onlyCopy_btn: '新增卡片',
 
   wallet_con_title_stopSupportSoon: '你有些幣種即將不再支援。',
