@@ -18,6 +18,7 @@ import { txDeeds } from '@/services/history/txDeeds';
 import { refreshedAtKey } from '@/services/history/visibleHistory';
 import { signedPayments } from '@/services/payments/signedPayments';
 import { askedStakes } from '@/services/refresh/askedStakes';
+import { listedAt } from '@/services/staking/listedAt';
 import { journeys } from '@/services/staking/sentMoney';
 import { type SentPayment, sentPayments } from '@/services/walletConnect/sentPayments';
 import { WalletPageAddCoinHintStorage } from '@/services/wallets/addCoinHint';
@@ -59,6 +60,7 @@ function use(cardId: string): void {
   const before = { balance: '5', staked: '0', leaving: '0' };
   journeys.write(cardId, { [ETH]: { before, askedAt: 0, payments: [], payouts: [] } });
   askedStakes.add(cardId, [{ coinType: ETH, addresses: [ADDRESS] }]);
+  listedAt.note(cardId, [ETH], 1);
   AddressSearches.begin(cardId, [ETH]);
   FormerAddresses.remember(cardId, CoinType.XRP, [
     { index: 0, address: 'r1', label: 'Savings', hidden: false },

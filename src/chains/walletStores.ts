@@ -19,6 +19,7 @@ import { txDeeds } from '@/services/history/txDeeds';
 import { refreshedAtKey } from '@/services/history/visibleHistory';
 import { signedPayments } from '@/services/payments/signedPayments';
 import { askedStakes } from '@/services/refresh/askedStakes';
+import { listedAt } from '@/services/staking/listedAt';
 import { journeys } from '@/services/staking/sentMoney';
 import { sentPayments } from '@/services/walletConnect/sentPayments';
 import { WalletPageAddCoinHintStorage } from '@/services/wallets/addCoinHint';
@@ -89,6 +90,7 @@ export const CARD_STORES: Readonly<Record<string, CardStore<unknown>>> = {
   ...CARD_TABLES,
   moneyOnItsWay: entryOf(journeys),
   askedStakes: entryOf(askedStakes),
+  stakesListedAt: entryOf(listedAt),
   addressSearches: entryOf(AddressSearches),
   formerAddresses: entryOf(FormerAddresses),
   addCoinHint: valueAt(WalletPageAddCoinHintStorage.getStorageKey, key => getMmkv().getBoolean(key)),

@@ -4,6 +4,7 @@ import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapp
 import { type BalanceInput, toBalanceInput } from '@/services/balances/balanceMappers';
 import { getBalanceService } from '@/services/balances/balanceService';
 import { hasNetwork } from '@/services/coins/coinConfigRepository';
+import { listedAt } from '@/services/staking/listedAt';
 import { clarifySent } from '@/services/staking/sentMoney';
 import { selectCurrentCardId, selectMainCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
@@ -25,6 +26,19 @@ async function askStakesBeside(moved: readonly CoinType[]): Promise<StakesBeside
   } catch (error) {
     console.warn('loadBalances >>> nobody could say what is staked', error);
     return {};
+  }
+}
+
+/** Never rejects. */
+async function refreshOldStakes(): Promise<void> {
+  const cardId = selectCurrentCardId(getStore().getState());
+  const old = cardId ? listedAt.findOld(cardId) : [];
+  if (!old.length) return;
+  try {
+    const stakes = await import('./stakes');
+    await stakes.refreshStakesOf(old);
+  } catch (error) {
+    console.warn('loadBalances >>> nobody could say how much the stakes have grown', error);
   }
 }
 
@@ -60,6 +74,7 @@ export async function refreshBalances(inputs: BalanceInput[]): Promise<void> {
   const clarified = Promise.race([clarifySent(), delay(LONGEST_WAIT)]);
   const lists = getBalanceService().split(inputs);
   await Promise.all(lists.map(list => refreshList(list, clarified)));
+  void refreshOldStakes();
 }
 
 async function refreshList(inputs: BalanceInput[], clarified: Promise<unknown>): Promise<void> {

@@ -174,6 +174,15 @@ export async function refreshStakes({
   return old.flat();
 }
 
+/** Fetches the stakes of these coins, also of those that were removed from the wallet's list. */
+export async function refreshStakesOf(rows: readonly UserDelegation[]): Promise<void> {
+  const cardId = currentCardId();
+  if (!cardId) return;
+  const isMeant = (one: { coinType: CoinType }) => rows.some(({ coinType }) => coinType === one.coinType);
+  const requests = toDelegationRequests(readWallets(cardId), readSupported(), rows);
+  await refreshStakes({ delegationRequests: requests.filter(isMeant) });
+}
+
 async function refreshList(question: StakeQuestion): Promise<CoinType[]> {
   const cardId = currentCardId();
   const [stakes] = await Promise.all([getStakeService().askDelegationList(question), clarifySent()]);

@@ -490,3 +490,19 @@ test('on a new phone, the first refresh finds what is staked, though the balance
   await refresh('balance');
   expect([readTotal(), isIncomplete()]).toEqual([100, false]);
 });
+
+test.each([true, false])(
+  'what a stake has earned is in the total a day later, though no balance has moved (on the list of coins: %s)',
+  async isOnList => {
+    await start(SOL, `grown${isOnList}`);
+    await act('stake 50');
+    await settle();
+    const id = getWalletRepository().findOneByFilter({ cardId: card, coinType: SOL })?.walletId ?? '';
+    if (!isOnList) getWalletRepository().deleteWallet(id);
+    ledger.move({ staked: 2 });
+    await act('wait 1441');
+    await refreshBalances(isOnList ? [{ coinType: SOL, addresses: [address] }] : []);
+    const readStaked = () => sumStaked(getDelegationRepository().queryDelegationsByFilter({ cardId: card }));
+    await vi.waitFor(() => expect(readStaked()).toBe('52'));
+  },
+);

@@ -16,6 +16,7 @@ import { lazy } from '@/utils/singleton';
 import { DelegationComposer, StakeComposer } from './composers';
 import type { DelegationRequest } from './dataSources';
 import { DelegationGqlDataSource } from './delegationGqlDataSource';
+import { listedAt } from './listedAt';
 import { STAKING_PARTNERS } from './partners';
 import { countStaked, forgetListed } from './sentMoney';
 import { selectListed } from './sentPositions';
@@ -84,6 +85,7 @@ export class StakeService {
     if (!delegationRequests.length) return { delegations: [], moved: [], unknown: [], store() {} };
     const cardId = requireCurrentCardId(this.#store.getState(), 'StakeService.fetchDelegationList');
     const question = this.#answers.ask();
+    const askedAt = Date.now();
     const readSeed = () => getCardRepository().findOneById(cardId)?.accountDigest;
     const seed = readSeed();
     await this.#learnOffers(delegationRequests.map(({ coinType }) => coinType));
@@ -102,14 +104,15 @@ export class StakeService {
       selectListed(
         this.#delegationRepository.queryDelegationsByFilter({ cardId, coinTypes: [coinType], addresses }),
       );
+    const unknown = outputs
+      .filter(({ delegations, isPartial }) => !delegations || isPartial)
+      .map(({ coinType }) => coinType);
     return {
       delegations: answers.flatMap(({ delegations }) => delegations),
       moved: answers
         .filter(answer => sumStaked(answer.delegations) !== sumStaked(stored(answer)))
         .map(({ coinType }) => coinType),
-      unknown: outputs
-        .filter(({ delegations, isPartial }) => !delegations || isPartial)
-        .map(({ coinType }) => coinType),
+      unknown,
       store: (except = []) => {
         // The wallet was deleted or replaced in the meantime.
         if (readSeed() !== seed) return;
@@ -122,6 +125,8 @@ export class StakeService {
         if (!addresses.length) return;
         const rows = fresh.flatMap(({ delegations }) => delegations);
         this.#delegationRepository.refreshDelegationsByFilter({ cardId, coinTypes, addresses }, rows);
+        const whole = coinTypes.filter(coinType => !unknown.includes(coinType));
+        listedAt.note(cardId, whole, askedAt);
         forgetListed(cardId, coinTypes);
         countStaked(cardId, coinTypes);
       },
