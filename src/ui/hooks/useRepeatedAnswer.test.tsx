@@ -1,9 +1,10 @@
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, screen } from '@testing-library/react';
+import { act, renderHook, screen } from '@testing-library/react';
 import { Text } from 'react-native';
 import { afterEach, expect, test, vi } from 'vitest';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
+import { questions, start } from '@/utils/testing';
 import { useRepeatedAnswer, useRepeatInSight } from './useRepeatedAnswer';
 
 afterEach(() => void vi.useRealTimers());
@@ -65,6 +66,19 @@ test('a quote is renewed while it is seen, and never shown for another amount', 
   type('');
   await pass(10_000);
   expect([quote(), asked]).toEqual(['', ['2']]);
+});
+
+test('after an error, what somebody asks for isn’t replaced by the repetition', async () => {
+  vi.useFakeTimers();
+  const { asked: coins, ask: askForPrice } = questions();
+  const { result } = renderHook(() => useRepeatedAnswer('ETH', askForPrice, { pauseMs: 60_000 }));
+  await act(async () => coins.ETH?.fail(new Error('503')));
+  await act(() => vi.advanceTimersByTimeAsync(2000));
+  void start(() => result.current.fetch());
+  const asked = coins.ETH;
+  await act(() => vi.advanceTimersByTimeAsync(5000));
+  await act(async () => asked?.answer('2000 USD'));
+  expect(result.current.answer?.reply).toBe('2000 USD');
 });
 
 function Balances({ route }: { route: { params?: { coins?: string } } }) {

@@ -60,7 +60,8 @@ export function useRepeatedAnswer<Question, Data>(
     question === undefined ? undefined : ask(question).then(reply => ({ question, reply })),
   );
   const { loading, error, fetch, tryAgain, reset } = task;
-  useRetryInSight(!isResting && error, fetch);
+  // A question that is on its way would have to begin anew.
+  useRetryInSight(!isResting && error, async () => !loading && fetch());
   const answer = question === undefined ? undefined : task.data;
   const subject = JSON.stringify(question);
   // The error of another question says nothing about this one.

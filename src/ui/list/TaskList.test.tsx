@@ -47,8 +47,12 @@ test('a list loads, fails, tries again, and keeps its rows when news fail', asyn
   await act(async () => fail(new FetcherError('503', 503)));
   screen.getByText('This couldn’t be loaded');
 
+  // The list doesn't ask once more while the press is being answered.
+  await act(() => vi.advanceTimersByTimeAsync(2000));
   fireEvent.click(screen.getByText('Try again'));
-  await act(async () => answer([]));
+  const answerPress = answer;
+  await act(() => vi.advanceTimersByTimeAsync(20_000));
+  await act(async () => answerPress([]));
   expect(screen.getByText('No orders yet')).toBeTruthy();
 
   fireEvent.click(screen.getByText('Ask for news'));

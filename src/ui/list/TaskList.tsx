@@ -35,7 +35,6 @@ export interface TaskListProps<T> extends ListProps<T> {
 }
 
 const NONE: readonly never[] = [];
-const doNothing = async () => {};
 
 /** Shown at the end while the next page is loading or has failed. */
 function NextRows({ error, onRetry }: { error?: Error; onRetry?: () => void }) {
@@ -55,14 +54,18 @@ function NextRows({ error, onRetry }: { error?: Error; onRetry?: () => void }) {
 
 /**
  * The rows, placeholder or error of a list, depending on the state of its task. A task that nobody has started is started
- * once: the next time, the user decides, because some lists come from a card.
+ * once: the next time, the user decides, because some lists come from a card. What nobody has answered is asked again while
+ * the rows are seen.
  */
-export function useTaskRows<T>({
-  task: { data, loading = false, error, fetch, hasMore = false, fetchNext, nextError },
-  empty,
-  loadingShape,
-  onRefreshed,
-}: Pick<TaskListProps<T>, 'task' | 'empty' | 'loadingShape' | 'onRefreshed'>) {
+export function useTaskRows<T>(
+  {
+    task: { data, loading = false, error, fetch, hasMore = false, fetchNext, nextError },
+    empty,
+    loadingShape,
+    onRefreshed,
+  }: Pick<TaskListProps<T>, 'task' | 'empty' | 'loadingShape' | 'onRefreshed'>,
+  isSeen = true,
+) {
   const isIdle = !data && !loading && !error;
   useMountEffect(() => {
     if (isIdle) void fetch?.();
@@ -79,6 +82,8 @@ export function useTaskRows<T>({
     setIsAsked(false);
     if (answer) latestOnRefreshed.current?.();
   }, [fetch, latestOnRefreshed]);
+  // A question that is on its way would have to begin anew.
+  useRetryInSight(isSeen && !isAsked && isUnanswered(error), async () => !loading && fetch?.());
 
   const failed = (
     <View style={styles.empty}>
@@ -110,13 +115,11 @@ export function OldRows({
 
 export function TaskList<T>({ task, empty, loadingShape, onRefreshed, knownAt, ...list }: TaskListProps<T>) {
   const { isOld, ...rows } = useTaskRows({ task, empty, loadingShape, onRefreshed });
-  const { error, fetch = doNothing } = task;
-  useRetryInSight(isUnanswered(error), fetch);
   return (
     <View style={styles.fill}>
       <RecyclerView {...rows} {...list} style={styles.fill} />
       {isOld && (
-        <OldRows error={error} knownAt={knownAt} isLoading={rows.refreshing} onRetry={rows.onRefresh} />
+        <OldRows error={task.error} knownAt={knownAt} isLoading={rows.refreshing} onRetry={rows.onRefresh} />
       )}
     </View>
   );
