@@ -36,7 +36,7 @@ export const WalletTabSource = memo(function WalletTabSource(props: Props) {
 
 function OpenedTab({ entry, isFocused, onChange }: Props) {
   const { data: useList, ...code } = useAnswer(entry.load, [entry]);
-  const props = { tab: entry.key, onChange };
+  const props = { tab: entry.key, isFocused, onChange };
   if (!useList) return <Report {...props} list={{ ...NO_ROWS, task: { ...code, data: undefined } }} />;
   const renderFailed = (tryAgain: () => void) => (
     <Report
@@ -46,7 +46,7 @@ function OpenedTab({ entry, isFocused, onChange }: Props) {
   );
   return (
     <ErrorBoundary name={`tab ${entry.key}`} renderFailed={renderFailed}>
-      <LoadedTab {...props} useList={useList} isFocused={isFocused} />
+      <LoadedTab {...props} useList={useList} />
     </ErrorBoundary>
   );
 }
@@ -54,23 +54,22 @@ function OpenedTab({ entry, isFocused, onChange }: Props) {
 const UNREADABLE = new Error('the tab could not be drawn');
 const NO_ROWS = { rowRenderer: () => null, empty: <></> };
 
-interface ReportProps extends Pick<Props, 'onChange'> {
+interface ReportProps extends Pick<Props, 'isFocused' | 'onChange'> {
   tab: WalletTab;
   list: AnyTabList;
 }
 
 interface LoadedProps extends Omit<ReportProps, 'list'> {
   useList: Awaited<ReturnType<AddedTab['load']>>;
-  isFocused: boolean;
 }
 
-const LoadedTab = ({ useList, isFocused, ...props }: LoadedProps) => (
-  <Report {...props} list={useList(isFocused)} />
+const LoadedTab = ({ useList, ...props }: LoadedProps) => (
+  <Report {...props} list={useList(props.isFocused)} />
 );
 
-function Report({ tab, list, onChange }: ReportProps) {
+function Report({ tab, isFocused, list, onChange }: ReportProps) {
   const { rowRenderer, onPressManage } = list;
-  const rows = useTaskRows(list);
+  const rows = useTaskRows(list, isFocused);
   useEffect(
     () => onChange({ ...rows, tab, rowRenderer, onPressManage }),
     [onChange, rows, tab, rowRenderer, onPressManage],
