@@ -71,6 +71,11 @@ const ROWS = [
   ['texts that are drawn as they are measured', `${RESOURCES}/values/styles.xml`, /"android:textViewStyle"/],
   ['what catches a second finger that leaves a page', ACTIVITY, /pointerIndex/],
   ['a task of its own on Android', MANIFEST, /android:taskAffinity=""/],
+  [
+    'a page that outlives a change of the phone’s letters',
+    MANIFEST,
+    /MainActivity"[^>]*\|fontScale\|fontWeightAdjustment\|navigation\|density\b/,
+  ],
   ['secrets that stay on the phone', MANIFEST, /android:allowBackup="false"/],
   ['secrets that stay on the phone', MANIFEST, /dataExtractionRules="@xml\/data_extraction_rules"/],
   ['an icon on Android', `${RESOURCES}/mipmap-anydpi-v26/ic_launcher.xml`, /ic_launcher_foreground/],

@@ -1,11 +1,12 @@
 import type { PropsWithChildren } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { CardChange } from '@/state/cardChange';
 import { useCurrentWalletMode } from '@/state/currentCard';
 import { store } from '@/state/store';
 import { LanguageRoot } from '@/ui/i18n/LanguageRoot';
+import { DensityContext } from '@/ui/text/Text';
 import { type Theme, themeOf } from '@/ui/theme/theme';
 import { ThemeContext } from '@/ui/theme/useTheme';
 import { WalletModeContext } from '@/ui/theme/WalletModeContext';
@@ -16,17 +17,20 @@ import { LoadingViewProvider } from './LoadingViewProvider';
 
 /** The providers that all screens need. The start-up has already restored the state. */
 export function AppProviders({ children }: PropsWithChildren) {
+  const { scale } = useWindowDimensions();
   return (
     <GestureRoot style={styles.fill}>
       <Provider store={store}>
         <CardChange>
-          <WalletModeLayer>
-            <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-              <LanguageRoot>
-                <ToastProviderWrapper>{children}</ToastProviderWrapper>
-              </LanguageRoot>
-            </SafeAreaProvider>
-          </WalletModeLayer>
+          <DensityContext value={scale}>
+            <WalletModeLayer>
+              <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+                <LanguageRoot>
+                  <ToastProviderWrapper>{children}</ToastProviderWrapper>
+                </LanguageRoot>
+              </SafeAreaProvider>
+            </WalletModeLayer>
+          </DensityContext>
         </CardChange>
       </Provider>
     </GestureRoot>

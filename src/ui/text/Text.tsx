@@ -19,6 +19,9 @@ const InsideTextContext = createContext(false);
 const hasElements = (children: ReactNode): boolean =>
   typeof children === 'object' && Children.toArray(children).some(isValidElement);
 
+/** The pixels of a point. Android lets people change them while texts are drawn, which then keep their old size. */
+export const DensityContext = createContext(1);
+
 /** Prevents line breaks inside "0.25 ETH", "+ 0.25" and "0x9858…da94". */
 const keepWhole = (text: string): string =>
   text
@@ -32,10 +35,12 @@ const breaking = { minWidth: 0 };
 export function Text({ variant, color, numeric, style, children, ...rest }: TextProps) {
   const { colors } = useTheme();
   const isInside = use(InsideTextContext);
+  const density = use(DensityContext);
   const setting = variant ?? (isInside ? undefined : 'body');
   const tint = color ?? (isInside ? undefined : 'text1');
   return (
     <PlatformText
+      key={density}
       allowFontScaling={false}
       // Otherwise, VoiceOver stops at texts that only keep space free.
       accessible={children || children === 0 ? undefined : false}
