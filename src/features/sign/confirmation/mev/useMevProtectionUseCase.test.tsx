@@ -1,4 +1,4 @@
-import { renderHook, waitFor } from '@testing-library/react';
+import { act, renderHook, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { CoinUtils } from '@/services/coins/coinUtils';
@@ -34,4 +34,19 @@ test.each([
   });
   await waitFor(() => expect(result.current).toEqual({ mevBtnUiStatus: status, mevUrl: url }));
   expect(getNetwork).toHaveBeenCalledTimes(value === 'forceDisabled' ? 0 : 1);
+});
+
+test('a payment is still protected after one lost answer of the node', async () => {
+  vi.useFakeTimers();
+  vi.spyOn(CoinUtils, 'getTxMEVRpcUrlByCoinType').mockReturnValue(URL);
+  getNetwork.mockReset().mockRejectedValueOnce(new Error('503')).mockResolvedValue({});
+  const featureKey = FeatureKey.FeaturesTxMEVProtectionBehavior;
+  store.dispatch(remoteConfigActions.featureFlagUpdated({ featureKey, value: 'userSwitch' }));
+  store.dispatch(walletActions.enableMEVProtectionChanged(true));
+  const { result } = renderHook(() => useMevProtectionUseCase(CoinType.ETH), { wrapper: WithStore });
+  await act(() => vi.advanceTimersByTimeAsync(100));
+  expect(result.current).toEqual({ mevBtnUiStatus: 'hidden', mevUrl: undefined });
+  await act(() => vi.advanceTimersByTimeAsync(3000));
+  expect(result.current).toEqual({ mevBtnUiStatus: 'visible', mevUrl: URL });
+  vi.useRealTimers();
 });

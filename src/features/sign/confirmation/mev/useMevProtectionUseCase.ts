@@ -1,9 +1,9 @@
-import { useEffect, useState } from 'react';
 import { ethersProviderFactoryByUrl } from '@/chains/ethereum/provider';
 import type { CoinType } from '@/coins/coinType.table';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { FeatureKey, useFeatureString } from '@/state/remoteConfig';
 import { useEnableMevProtection } from '@/state/wallet';
+import { useAnswer } from '@/ui/hooks/useAnswer';
 import { timeout } from '@/utils/timeout';
 
 /** The states of the shield in the confirmation's header. */
@@ -23,10 +23,11 @@ export enum MEVProtectionBehavior {
 const TIMEOUT_MS = 5000;
 
 /** Rejects if the node doesn't report its network in time. */
-async function validateMevUrl(url: string): Promise<void> {
+async function validateMevUrl(url: string): Promise<true> {
   const provider = ethersProviderFactoryByUrl(url);
   const failure = new Error('the node gave no answer in time');
   await timeout(provider.getNetwork(), TIMEOUT_MS, failure).finally(() => provider.destroy());
+  return true;
 }
 
 /** The node that protects transactions from front-running, if it responds, and the state of the shield. */
@@ -36,38 +37,25 @@ export function useMevProtectionUseCase(coinType?: CoinType) {
     MEVProtectionBehavior.UserSwitch,
   );
   const isSwitchedOn = useEnableMevProtection();
-  const [mevBtnUiStatus, setStatus] = useState(MEVButtonUiStatus.Hidden);
-  const [validatedUrl, setValidatedUrl] = useState<string>();
+  const url =
+    coinType && behavior !== MEVProtectionBehavior.ForceDisabled
+      ? CoinUtils.getTxMEVRpcUrlByCoinType(coinType)
+      : undefined;
+  // Whoever confirms doesn't wait for this. An answer that comes before the signature still counts.
+  const { data: isReachable, loading } = useAnswer(() => (url ? validateMevUrl(url) : undefined), [url], {
+    toError(error) {
+      console.log('useMevUseCase >>> validateMevUrl >>> error = ', error);
+      return error;
+    },
+  });
 
-  useEffect(() => {
-    if (!coinType) return;
-    setValidatedUrl(undefined);
-    const url = CoinUtils.getTxMEVRpcUrlByCoinType(coinType);
-    if (behavior === MEVProtectionBehavior.ForceDisabled || !url) {
-      setStatus(MEVButtonUiStatus.Hidden);
-      return;
-    }
-    const isUserSwitch = behavior === MEVProtectionBehavior.UserSwitch;
-    if (isUserSwitch) setStatus(MEVButtonUiStatus.Loading);
-    let isCurrent = true;
-    validateMevUrl(url).then(
-      () => {
-        if (!isCurrent) return;
-        if (isUserSwitch) setStatus(MEVButtonUiStatus.Visible);
-        setValidatedUrl(url);
-      },
-      error => {
-        console.log('useMevUseCase >>> validateMevUrl >>> error = ', error);
-        if (isCurrent) setStatus(MEVButtonUiStatus.Hidden);
-      },
-    );
-    return () => {
-      isCurrent = false;
-    };
-  }, [coinType, behavior]);
-
+  const waiting = loading ? MEVButtonUiStatus.Loading : MEVButtonUiStatus.Hidden;
+  const status = isReachable ? MEVButtonUiStatus.Visible : waiting;
   const isOn =
     behavior === MEVProtectionBehavior.ForceEnabled ||
     (behavior === MEVProtectionBehavior.UserSwitch && isSwitchedOn);
-  return { mevBtnUiStatus, mevUrl: isOn ? validatedUrl : undefined };
+  return {
+    mevBtnUiStatus: url && behavior === MEVProtectionBehavior.UserSwitch ? status : MEVButtonUiStatus.Hidden,
+    mevUrl: isOn && isReachable ? url : undefined,
+  };
 }
