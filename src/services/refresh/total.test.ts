@@ -64,6 +64,9 @@ class Ledger {
   readonly seen = { balance: 0, stakes: 0 };
   readonly told = { balance: 0, stakes: 0 };
   down: 'balance' | 'stakes' | undefined;
+  paidAt = 0;
+  /** Nobody is late by more than this. */
+  readonly longest = { balance: 25 * MINUTE, stakes: 25 * MINUTE };
   readonly #doubts: { at: number; worth: number }[] = [];
 
   get now(): Books {
@@ -80,10 +83,9 @@ class Ledger {
     });
   }
 
-  /** Nobody is late by more than 25 minutes. */
   ask(source: 'balance' | 'stakes'): Books {
     if (this.down === source) throw new Error(`${source} down`);
-    const old = this.#books.findLastIndex(({ at }) => at <= Date.now() - 25 * MINUTE);
+    const old = this.#books.findLastIndex(({ at }) => at <= Date.now() - this.longest[source]);
     this.seen[source] = Math.max(this.seen[source], old);
     this.told[source] = this.seen[source];
     return this.#books[this.seen[source]] as Books;
@@ -117,9 +119,16 @@ let card = '';
 let address = '';
 let coin: CoinType = SOL;
 
-const told = new Map<string, 'never' | 'sent'>();
+const told = new Map<string, 'never' | 'sent' | 'failed' | 'replaced'>();
 
-type Fate = 'sent' | 'lost' | 'never' | 'closed';
+/** The network has said that it has the last two: one fails in its block, the other never gets into any. */
+type Fate = 'sent' | 'lost' | 'never' | 'closed' | 'failed' | 'dropped';
+const HAS_ANSWER: readonly Fate[] = ['sent', 'failed', 'dropped'];
+const OUTCOMES: Partial<Record<Fate, 'never' | 'failed' | 'replaced'>> = {
+  never: 'never',
+  failed: 'failed',
+  dropped: 'replaced',
+};
 interface Order extends RawData {
   fate: Fate;
   change: Partial<Books>;
@@ -132,18 +141,23 @@ class SmallChain extends BaseApiAdapter {
 
   async sendTransaction(rawData: RawData, signed: string): Promise<string> {
     const { fate, change } = rawData as Order;
-    told.set(signed, fate === 'never' ? 'never' : 'sent');
+    told.set(signed, OUTCOMES[fate] ?? 'sent');
+    ledger.paidAt = Date.now();
     if (fate !== 'sent') ledger.doubt(change);
-    if (fate !== 'never') ledger.move(change);
+    if (!OUTCOMES[fate]) ledger.move(change);
     if (fate === 'closed') return new Promise(() => {});
-    if (fate !== 'sent') throw new Error('no answer');
+    if (!HAS_ANSWER.includes(fate)) throw new Error('no answer');
     return signed;
   }
+
+  override hasFailed = async ({ txId }: { txId: string }) =>
+    (told.get(txId) === 'failed' && Date.now() - ledger.paidAt >= SILENCE) || undefined;
 
   /** Only after a while, it is certain that it won't come any more. */
   override async findPayment({ txId, signedAt }: SignedPayment): Promise<Whereabouts> {
     if (Date.now() - signedAt < SILENCE) throw new Error('no answer');
-    return told.get(txId) ?? 'never';
+    const is = told.get(txId) ?? 'never';
+    return is === 'failed' ? 'sent' : is;
   }
 }
 
@@ -322,6 +336,7 @@ async function act(step: string): Promise<void> {
   if (deed === 'wait') pass(amount * MINUTE);
   else if (deed === 'balance' || deed === 'stakes') ledger.catchUp(deed, amount);
   else if (deed === 'fail') ledger.down = figure as Source;
+  else if (deed === 'late') ledger.longest.stakes = amount * MINUTE;
   else if (deed === 'ask') {
     await refresh(figure as Source);
     ledger.down = undefined;
@@ -332,6 +347,7 @@ async function act(step: string): Promise<void> {
   else if (deed === 'pay') await pay({ free: -amount });
   else if (deed === 'claim') await pay({ free: amount });
   else if (deed === 'payOneself') await pay({});
+  else if (deed === 'takenElsewhere') ledger.move({ free: amount, staked: -amount });
   else if (deed === 'receive') ledger.move({ free: amount });
   else if (deed === 'paidOut') ledger.move({ free: amount, leaving: -amount });
   else throw new Error(`nobody knows how to ${step}`);
@@ -473,6 +489,22 @@ test.each([
   for (const step of steps.split(', ')) await act(step);
   faults.push(judge(), await settle());
   expect(faults).toEqual([undefined, undefined]);
+});
+
+test.each([
+  ['fails on the chain', SOL, 'stake 5 failed, ask balance'],
+  ['is dropped by the network', SOL, 'stake 5 dropped, ask balance'],
+  ['is dropped by the network, in Bitcoin', BTC86, 'stake 5 dropped, ask balance'],
+  ['is taken out by another phone', SOL, 'stake 5, balance 9, ask balance, takenElsewhere 5'],
+  ['waits for its block for days, in Bitcoin', BTC86, 'late 9999, stake 5, balance 9, ask balance'],
+])('a stake that %s while the application is closed', async (name, coinType, steps) => {
+  await start(coinType, name);
+  for (const step of steps.split(', ')) await act(step);
+  const total = ledger.now.free + (steps.startsWith('late') ? 5 : 0);
+  for (const wait of [4320, 1, 31, 1441]) {
+    for (const step of [`wait ${wait}`, 'balance 9', 'ask balance', 'ask stakes']) await act(step);
+    expect(readTotal()).toBe(total);
+  }
 });
 
 test('on a new phone, the first refresh finds what is staked, though the balance is and stays zero', async () => {

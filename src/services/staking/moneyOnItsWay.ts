@@ -29,6 +29,8 @@ export interface SentPayment {
   isSent?: boolean;
   /** The balance has it, beyond doubt. */
   isOver?: boolean;
+  /** The list is from long after it: what it lacks was taken out elsewhere, or never arrived. */
+  isJudged?: boolean;
 }
 
 /** Was asked for, and will come back to the balance by itself, some time later. */
@@ -194,8 +196,9 @@ export function settle(journey: Journey, now: Books, time: number): Settled {
   }
 
   // From here on, the list counts again, but for what it doesn't have yet.
+  const isListed = (payment: SentPayment) => !!payment.isJudged || list.listed.includes(payment);
   const unlisted = payments
-    .filter(payment => !paid.includes(payment) || !list.listed.includes(payment))
+    .filter(payment => !paid.includes(payment) || !isListed(payment))
     .map(payment => ({ ...payment, isOver: paid.includes(payment) }));
   const surplus = balance.surplus.plus(journey.surplus ?? 0);
   const waiting = payouts.flatMap((payout): Payout[] => {
@@ -209,7 +212,8 @@ export function settle(journey: Journey, now: Books, time: number): Settled {
     return [{ ...plain, isBack, isOffList, differsSince }];
   });
   const isWaiting = ({ txId }: Payout) => waiting.some(payout => payout.txId === txId);
-  const ended = payouts.filter(payout => !isWaiting(payout)).map(({ txId }) => txId);
+  const judged = paid.filter(({ isJudged }) => isJudged);
+  const ended = [...judged, ...payouts.filter(payout => !isWaiting(payout))].map(({ txId }) => txId);
   const missing = waiting.filter(({ isOffList }) => isOffList);
   const double = waiting.filter(({ isBack }) => isBack);
   const late = unlisted.filter(({ isOver }) => isOver);

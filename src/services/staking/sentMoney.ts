@@ -11,12 +11,13 @@ import { isLocal, StakingStatus, type UserDelegation } from '@/database/delegati
 import { CardEntries } from '@/database/wallets/cardEntries';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { getChainAccess } from '@/services/nodes/chainAccess';
-import { isSent, type SignedPayment, signedPayments } from '@/services/payments/signedPayments';
+import { ageOf, isSent, type SignedPayment, signedPayments } from '@/services/payments/signedPayments';
 import { selectCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { BigNumber } from '@/utils/decimal';
 import { decimal, listOf, maybe, recordOf } from '@/utils/schema';
 import { DAY } from '@/utils/time';
+import { listedAt } from './listedAt';
 import { type Journey, type Payout, type SentPayment, settle } from './moneyOnItsWay';
 import { findTaken, hasTaken, isDeposit, type SentRow, selectListed } from './sentPositions';
 import { findDifference, readBooks, STAYING, staysInBalance, writeDifference } from './stakeBooks';
@@ -93,15 +94,18 @@ export function countStaked(cardId: string, coinTypes: readonly CoinType[], aske
       writeDifference(cardId, coinType, findDifference(coinType, books, books.staked));
       continue;
     }
+    const listed = Math.min(listedAt.read(cardId)[coinType] ?? 0, Date.now());
     const journey = {
       ...last,
       askedAt: askedAt ?? last.askedAt,
-      // The clock may have been set back since.
-      payments: last.payments.map(payment => ({
-        ...payment,
-        at: Math.min(payment.at, Date.now()),
-        ...(books.refused.includes(payment.txId) && { kept: '0' }),
-      })),
+      payments: last.payments.map(payment => {
+        // The clock may have been set back since.
+        const at = Math.min(payment.at, Date.now());
+        const { txId } = payment;
+        // Bitcoin may wait for its block for days. Until then, only the network knows of it.
+        const isJudged = listed - at > DAY && (!isListedByPayment(coinType) || books.named.includes(txId));
+        return { ...payment, at, isJudged, ...(books.refused.includes(txId) && { kept: '0' }) };
+      }),
     };
     const settled = settle(journey, { ...books, balance }, Date.now());
     writeJourney(cardId, coinType, settled.journey);
@@ -234,6 +238,8 @@ function addNote(
 async function findArrival(payment: SignedPayment): Promise<boolean | undefined> {
   const is = await getChainAccess().findPayment(payment);
   if (is === 'never' || is === 'failed') return false;
+  // The network had it, and has dropped it.
+  if ((is === 'replaced' || is === 'beside') && isSent(payment) && ageOf(payment) > DAY) return false;
   return is === 'sent' || is === 'mined' || undefined;
 }
 
@@ -241,10 +247,12 @@ async function findArrival(payment: SignedPayment): Promise<boolean | undefined>
 export async function clarifySent(cardId = currentCardId()): Promise<void> {
   if (!cardId) return;
   const rows = getDelegationRepository().queryDelegationsByFilter({ cardId });
+  const isYoung = ({ at }: { at: number }) => Math.abs(Date.now() - at) <= DAY;
   const notes = [
     ...Object.values(journeys.read(cardId)).flatMap(journey => [
       ...(journey?.payments ?? []),
-      ...(journey?.payouts ?? []).map(payout => ({ ...payout, isSent: true })),
+      // They take weeks.
+      ...(journey?.payouts ?? []).filter(isYoung).map(payout => ({ ...payout, isSent: true })),
     ]),
     // Most of these have no other note.
     ...rows
@@ -252,10 +260,11 @@ export async function clarifySent(cardId = currentCardId()): Promise<void> {
       .map(({ id = '' }) => ({ txId: id, at: Date.now(), isSent: false })),
   ];
   await Promise.all(
-    notes.map(async ({ txId, at, isSent: isKnown }) => {
-      // By then it is certain, and only the records of the last payments are kept.
-      if (isKnown && Math.abs(Date.now() - at) > DAY) return;
+    notes.map(async note => {
+      const { txId } = note;
       const payment = signedPayments.find(txId);
+      // Of those that were sent, only the records of the last ones are kept.
+      if (!payment && note.isSent && !isYoung(note)) return;
       if (!payment) return forgetSent(txId, cardId);
       const hasArrived = await findArrival(payment).catch(() => undefined);
       if (hasArrived === false) forgetSent(txId, cardId);

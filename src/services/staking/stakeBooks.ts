@@ -59,7 +59,9 @@ interface Known {
   leaving: string;
   /** The sum of the list, as it is. */
   listed: string;
-  /** The IDs of what the other side has, and doesn't count: it has refused it. */
+  /** The IDs on the list. */
+  named: (string | undefined)[];
+  /** Those of what the other side has, and doesn't count: it has refused it. */
   refused: (string | undefined)[];
 }
 
@@ -77,6 +79,7 @@ export function readBooks(cardId: string, coinType: CoinType): Known {
     staked: new BigNumber(listed).minus(isInBalance ? readBeside(rows, listed) : 0),
     leaving: sumStaked(rows.filter(isLeaving)),
     listed,
+    named: rows.map(({ id }) => id),
     refused: rows
       .filter(row => row.excludeFromStakedTotal && row.status === StakingStatus.UNCONFIRMED)
       .map(({ id }) => id),
