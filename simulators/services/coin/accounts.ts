@@ -19,7 +19,8 @@ const isSame = (a: string | null, b: string) => a?.toLowerCase() === b.toLowerCa
 
 export async function getBalance(asset: Asset, address: string): Promise<string> {
   const { chain, chainId, tokenId, decimals } = asset;
-  if (chainId === undefined) return toCoinUnit(getLedger(chain).getBalance(address, tokenId), decimals);
+  if (chainId === undefined)
+    return toCoinUnit(getLedger(chain).asListed(address).getBalance(address, tokenId), decimals);
   const node = await getEvmNode(chain);
   const balance = tokenId ? await node.getTokenBalance(tokenId, address) : await node.getBalance(address);
   return toCoinUnit(balance, decimals);
@@ -34,6 +35,7 @@ export async function getTransactions(
   const found =
     asset.chainId === undefined
       ? getLedger(asset.chain)
+          .asListed(address)
           .getEntries(address, asset.tokenId)
           .map(entry => fromLedger(entry, asset, mainAsset, address))
       : await getEvmTransactions(await getEvmNode(asset.chain), asset, address);

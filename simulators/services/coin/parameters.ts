@@ -83,7 +83,8 @@ export async function getTxParams(material: Material) {
   }
   const answer = (address: string, excludeInscription?: boolean) => {
     if (asset.chainId !== undefined) return evmParams(material, asset, address);
-    const params = chain?.params?.({ material, asset, address, ledger, excludeInscription }) ?? [];
+    const listed = ledger.asListed(address);
+    const params = chain?.params?.({ material, asset, address, ledger: listed, excludeInscription }) ?? [];
     return isEmpty(params) ? null : params;
   };
   const entries = ({ excludeInscription }: { excludeInscription?: boolean }) =>

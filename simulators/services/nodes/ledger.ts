@@ -58,13 +58,16 @@ export interface PlannedTransfer {
 export class Ledger {
   readonly #chain: string;
   /** The newest first. */
-  #entries: Entry[] = [];
+  #entries: Entry[];
   readonly #plans = new Map<string, PlannedTransfer>();
   readonly #early = new Map<string, string>();
+  readonly #delays = new Map<string, number>();
 
-  constructor(chain: string) {
+  constructor(chain: string, entries?: Entry[]) {
     this.#chain = chain;
-    for (const { tokenId, address, amount } of HOLDINGS.filter(holding => holding.chain === chain)) {
+    this.#entries = entries ?? [];
+    const holdings = entries ? [] : HOLDINGS.filter(holding => holding.chain === chain);
+    for (const { tokenId, address, amount } of holdings) {
       this.fund(address, amount, tokenId);
     }
   }
@@ -86,6 +89,21 @@ export class Ledger {
         isSpendable: true,
       });
     }
+  }
+
+  /** From now on, the backend learns so much later what this address has paid and received. In milliseconds. */
+  delay(address: string, ms: number): void {
+    this.#delays.set(address, ms);
+  }
+
+  /** What the backend knows of an address. */
+  asListed(address: string): Ledger {
+    const ms = this.#delays.get(address);
+    if (!ms) return this;
+    return new Ledger(
+      this.#chain,
+      this.#entries.filter(({ time }) => time <= Date.now() - ms),
+    );
   }
 
   #add(entry: Entry): void {

@@ -21,7 +21,7 @@ import { type BtcFee, type BtcRawData, type BtcSignRequest, isBtcOrderTx } from 
 import { type Choice, chooseOutputs } from './chooseOutputs';
 import { sumOf } from './coinSelect';
 import { findDustRule, getSatoshiAmountIncludeDust, toPayment } from './payment';
-import { checkChosenOutputs, findOutOfPlace } from './places';
+import { checkChosenOutputs, findOutOfPlace, withoutSpent } from './places';
 import { readPaymentBack } from './readBack';
 import { getUnspent, type UnspentOutput } from './unspent';
 import { getLeastFeeRate, requireUtxoCoin } from './utxoCoins';
@@ -66,19 +66,25 @@ export class BitcoinApiAdapter extends BaseApiAdapter {
     const { excludeInscription = DEFAULT_EXCLUDE_INSCRIPTION } = rawData;
     // Keep a complete estimate: it is what the person sees.
     if (fee?.amount && fee.feeRate && fee.selectedUtxos?.length) return fee as BtcFee;
-    const [utxos, feeRate, symbol] = await Promise.all([
+    const [listed, feeRate, symbol] = await Promise.all([
       getUnspent(this.mainCoinType, fromAddress, excludeInscription, isMax ? undefined : amount),
       fee?.feeRate ?? this.#fetchFeeRate(),
       this.getSymbol(),
     ]);
+    const utxos = this.#withoutSpent(fromAddress, listed);
     if (!utxos.length)
       throw new UtxoPendingError('Some funds are pending confirmation and cannot be spent yet', '0');
     const value = satoshiToBtc(String(getSatoshiAmountIncludeDust(coinType, amount)));
     if (!isMax || isToken(coinType)) checkUtxoBalanceOrThrow(value, utxos);
     const choice = this.choose(rawData, utxos, feeRate);
+    if (!choice.isEnough && utxos.length < listed.length)
+      throw new UtxoPendingError('The change of an earlier payment is needed for the fee');
     const { amount: feeAmount, selectedUtxos } = choice;
     return { symbol, amount: feeAmount, feeRate, utxos, selectedUtxos };
   }
+
+  #withoutSpent = (fromAddress: string, unspent: UnspentOutput[]): UnspentOutput[] =>
+    withoutSpent({ mainCoinType: this.mainCoinType, fromAddress }, unspent);
 
   /** In coin units per byte, rounded up to whole satoshi. */
   async #fetchFeeRate(): Promise<string> {
@@ -136,8 +142,8 @@ export class BitcoinApiAdapter extends BaseApiAdapter {
   override async readSignedData(_rawData: BtcRawData, signedData: string): Promise<SignedFacts> {
     const { bitcoin } = await import('coin-packages/utxo/library');
     const { txId, inputs } = bitcoin.readTransaction(signedData);
-    const [first] = inputs;
-    return { txId, sequence: first && placeOf(first.txId, first.index) };
+    const places = inputs.map(input => placeOf(input.txId, input.index));
+    return { txId, sequence: places[0], spends: { places } };
   }
 
   override async findPayment(payment: SignedPayment): Promise<Whereabouts> {
@@ -151,7 +157,7 @@ export class BitcoinApiAdapter extends BaseApiAdapter {
     const { fee, fromAddress, isReplacement } = request.rawData;
     if (isReplacement || !fee?.selectedUtxos) return request;
     const { mainCoinType } = this;
-    const unspent = await getUnspent(mainCoinType, fromAddress);
+    const unspent = this.#withoutSpent(fromAddress, await getUnspent(mainCoinType, fromAddress));
     checkChosenOutputs({ mainCoinType, fromAddress }, fee.selectedUtxos, unspent);
     return request;
   }

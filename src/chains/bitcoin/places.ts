@@ -5,6 +5,7 @@
 import { UtxoPendingError } from '@/coins/transactionErrors';
 import {
   ageOf,
+  isYoung,
   placeOf,
   type Sender,
   type SignedPayment,
@@ -17,6 +18,28 @@ import type { UnspentOutput } from './unspent';
 type Output = Pick<UnspentOutput, 'txId' | 'output_no'>;
 
 export const placeOfOutput = ({ txId, output_no }: Output): number => placeOf(txId, Number(output_no));
+
+/** Until then, the backend's list may still have what a payment spends. */
+const isStillListed = ({ sentAt, signedAt }: SignedPayment): boolean =>
+  isYoung(sentAt ?? signedAt, BACKEND_AGREES_MS);
+
+/**
+ * Leaves out what this phone's own payments have spent, or are spending right now: lists of outputs are behind. Not what an
+ * unclear payment spends.
+ */
+export function withoutSpent<Listed extends Output>(
+  sender: Sender,
+  unspent: readonly Listed[],
+  isListed = isStillListed,
+): Listed[] {
+  const unclear = signedPayments.findUnclear(sender);
+  const payments = signedPayments.findAll(sender).filter(payment => !unclear.includes(payment));
+  // Records of earlier releases only have the first one.
+  const spent = new Set(
+    payments.filter(isListed).flatMap(({ spends, sequence }) => spends?.places ?? sequence ?? []),
+  );
+  return unspent.filter(output => !spent.has(placeOfOutput(output)));
+}
 
 /** Whether an output belongs to an unclear payment, so that the next payment has to spend it. */
 export function findLostOutputs(sender: Sender): (output: Output) => boolean {

@@ -3,15 +3,15 @@ import { isAdaToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { UtxoPendingError } from '@/coins/transactionErrors';
 import { TxType } from '@/services/backend/txType.table';
-import {
-  placeOf,
-  type SignedFacts,
-  type SignedPayment,
-  signedPayments,
-  type Whereabouts,
-} from '@/services/payments/signedPayments';
+import type { SignedFacts, SignedPayment, Whereabouts } from '@/services/payments/signedPayments';
 import { BigNumber } from '@/utils/decimal';
-import { findOutOfPlace } from '../bitcoin/places';
+import {
+  checkChosenOutputs,
+  findLostOutputs,
+  findOutOfPlace,
+  placeOfOutput,
+  withoutSpent,
+} from '../bitcoin/places';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
 import type { TokenFacts } from '../wallet/assetChange';
 import { broadcast, isInHistory, type Refusals } from '../wallet/broadcast';
@@ -47,7 +47,6 @@ export const REFUSALS: Refusals = [
 
 const NAME = 'CardanoApiAdapter';
 
-const keyOf = ({ txId, output_no }: AdaUtxo) => `${txId}:${output_no}`;
 const sumOf = (utxos: readonly AdaUtxo[] = []) =>
   utxos.reduce((sum, { value }) => sum.plus(value), new BigNumber(0));
 
@@ -110,16 +109,12 @@ export class CardanoApiAdapter extends BaseApiAdapter {
       fee?.utxos ?? CardanoAPI.getUnspentUtxo(txType, query),
       fee?.feeInfo ?? CardanoAPI.getTransactionInfo(txType, query),
     ]);
-    return { ...fee, utxos: this.#putFirst(utxos, fromAddress), feeInfo };
-  }
-
-  /** The first output is always spent: it identifies the payment, like a nonce. */
-  #putFirst(utxos: AdaUtxo[], fromAddress: string): AdaUtxo[] {
-    const unclear = signedPayments.findUnclear({ mainCoinType: this.mainCoinType, fromAddress });
-    const places = new Set(unclear.map(({ sequence }) => sequence));
-    const isDisputed = ({ txId, output_no }: AdaUtxo) => places.has(placeOf(txId, Number(output_no)));
-    const marked = utxos.filter(isDisputed).map(utxo => ({ ...utxo, isDisputed: true }));
-    return [...marked, ...utxos.filter(utxo => !isDisputed(utxo))];
+    const sender = { mainCoinType: this.mainCoinType, fromAddress };
+    const unspent = withoutSpent(sender, utxos);
+    // The first output is always spent: it identifies the payment, like a nonce.
+    const isDisputed = findLostOutputs(sender);
+    const marked = unspent.filter(isDisputed).map(utxo => ({ ...utxo, isDisputed: true }));
+    return { ...fee, utxos: [...marked, ...unspent.filter(utxo => !isDisputed(utxo))], feeInfo };
   }
 
   async sendTransaction(rawData: AdaRawData, signedData: string): Promise<string> {
@@ -137,8 +132,8 @@ export class CardanoApiAdapter extends BaseApiAdapter {
 
   override async readSignedData(rawData: AdaRawData, signedData: string): Promise<SignedFacts | undefined> {
     if (rawData.dataType === AdaDataType.message) return undefined;
-    const [first] = rawData.fee?.selectedUtxos ?? [];
-    return { txId: txIdOf(signedData), sequence: first && placeOf(first.txId, Number(first.output_no)) };
+    const places = rawData.fee?.selectedUtxos?.map(placeOfOutput) ?? [];
+    return { txId: txIdOf(signedData), sequence: places[0], spends: { places } };
   }
 
   override async findPayment(payment: SignedPayment): Promise<Whereabouts> {
@@ -158,9 +153,7 @@ export class CardanoApiAdapter extends BaseApiAdapter {
       rawData.toAddress || fromAddress,
       rawData.amount,
     );
-    const unspent = new Set(utxos.map(keyOf));
-    if (isCoolingDown(fromAddress) || fee.selectedUtxos.some(utxo => !unspent.has(keyOf(utxo))))
-      throw new UtxoPendingError('Another payment has spent these funds in the meantime');
+    checkChosenOutputs({ mainCoinType: this.mainCoinType, fromAddress }, fee.selectedUtxos, utxos);
     const renewed = { ...fee, feeInfo: { ...(fee.feeInfo ?? feeInfo), ttl: feeInfo.ttl } };
     return { ...request, rawData: { ...rawData, fee: renewed } };
   }

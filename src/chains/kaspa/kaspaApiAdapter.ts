@@ -65,8 +65,10 @@ export class KaspaApiAdapter extends BitcoinApiAdapter {
 
   override async readSignedData(_rawData: BtcRawData, signedData: string): Promise<SignedFacts> {
     const message = KasSignDataMapper.readTransactionHex(signedData);
-    const first = message.transaction.inputs[0]?.previousOutpoint;
-    return { txId: getTransactionId(message), sequence: first && placeOf(first.transactionId, first.index) };
+    const places = message.transaction.inputs.map(({ previousOutpoint: { transactionId, index } }) =>
+      placeOf(transactionId, index),
+    );
+    return { txId: getTransactionId(message), sequence: places[0], spends: { places } };
   }
 
   /** Selects outputs again: an edited fee may need more of them. */

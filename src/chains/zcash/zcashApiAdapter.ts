@@ -5,7 +5,6 @@ import { CoinStandardUtils, checkUtxoBalanceOrThrow } from '@/coins/dust';
 import { BalanceNotAvailableError, UtxoPendingError } from '@/coins/transactionErrors';
 import { getZcashRpcApi } from '@/services/nodes/zcashRpcApi';
 import {
-  isSent,
   placeOf,
   type SignedFacts,
   type SignedPayment,
@@ -16,7 +15,7 @@ import { WalletMode } from '@/utils/cardId';
 import { BigNumber } from '@/utils/decimal';
 import { messageOf } from '@/utils/texts';
 import { sumOf } from '../bitcoin/coinSelect';
-import { checkChosenOutputs, findLostOutputs, findOutOfPlace, placeOfOutput } from '../bitcoin/places';
+import { checkChosenOutputs, findLostOutputs, findOutOfPlace, withoutSpent } from '../bitcoin/places';
 import { readPaymentBack } from '../bitcoin/readBack';
 import type { UnspentOutput } from '../bitcoin/unspent';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
@@ -106,12 +105,9 @@ export class ZcashApiAdapter extends BaseApiAdapter {
 
   /** The node lists outputs by blocks alone: those that a waiting payment spends are still there. */
   async #findSpendable(fromAddress: string, { nextBlockHeight }: ZcashConsensus): Promise<UnspentOutput[]> {
-    const unspent = await this.getUnspent(fromAddress);
-    const waiting = this.#findPayments(fromAddress).filter(
-      payment => isSent(payment) && payment.spends && payment.spends.until >= nextBlockHeight,
-    );
-    const spent = new Set(waiting.flatMap(({ spends }) => spends?.places ?? []));
-    return unspent.filter(output => !spent.has(placeOfOutput(output)));
+    const isWaiting = ({ spends }: SignedPayment) => (spends?.until ?? 0) >= nextBlockHeight;
+    const sender = { mainCoinType: this.mainCoinType, fromAddress };
+    return withoutSpent(sender, await this.getUnspent(fromAddress), isWaiting);
   }
 
   /**

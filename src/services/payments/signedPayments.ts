@@ -19,10 +19,10 @@ export interface SignedFacts {
    */
   sequence?: number;
   /**
-   * For nodes that list outputs by blocks alone: the places of all inputs (see `placeOf`), and the last block that can take
+   * The places of all inputs (see `placeOf`). For nodes that list outputs by blocks alone, also the last block that can take
    * the transaction.
    */
-  spends?: { places: number[]; until: number };
+  spends?: { places: number[]; until?: number };
   /** When the transaction expires, in milliseconds, by the network's clock. */
   expiresAt?: number;
   /** The block that the transaction refers to, if it's only valid for some time after that block. */
@@ -155,7 +155,7 @@ const BROADCAST_MS = 5 * MINUTE;
 /** Signed since the app was started, and still being broadcast, or about to be shown as sent. */
 const inHand = new Set<string>();
 
-const isYoung = (since: number | undefined, ms: number): boolean =>
+export const isYoung = (since: number | undefined, ms: number): boolean =>
   since !== undefined && Math.abs(Date.now() - since) < ms;
 
 /** Where nobody can read what became of a payment, it is unclear. */

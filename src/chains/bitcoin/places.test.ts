@@ -1,0 +1,74 @@
+/** Each output is spent once, also while the backend still lists what the last payments have spent. */
+import { getLedger } from 'simulators/services/nodes/ledger';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { getApiCoinSymbol } from '@/coins/backendSymbols';
+import { CoinType } from '@/coins/coinType.table';
+import { btcToSatoshi } from '@/coins/dust';
+import { UtxoPendingError } from '@/coins/transactionErrors';
+import { signedPayments } from '@/services/payments/signedPayments';
+import { SECOND } from '@/utils/time';
+import { clearInFlightTracker } from '../cardano/inFlight';
+import { openTestWallets, PHONE } from '../testing';
+import { placeOfOutput, withoutSpent } from './places';
+
+const wallets = openTestWallets();
+beforeEach(() => signedPayments.eraseAll());
+
+const BTC = 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu';
+const BEHIND_MS = 20 * SECOND;
+
+test.each([
+  [CoinType.BTC86, BTC, '0.05', 8],
+  [CoinType.DOGE, '9sCmm3mZyhX8CpzFU2ZtFQLGHJfJviLtmi', '2', 8],
+  [CoinType.KAS, 'kaspa:qr35ennsep3hxfe7lnz5ee7j5jgmkjswsn35ennsep3hxfe7ln35cdv0dy335', '2', 8],
+  [
+    CoinType.ADA,
+    'addr1qyz85693g4fr8c55mfyxhae8j2u04pydxrgqr73vmwpx3a8927ysx5sftuw0dlft05dz3c7revpf7jx0xnlcjz3g69mqu2c0f9',
+    '2',
+    6,
+  ],
+])('%s: payments right after each other all arrive', async (coinType, toAddress, amount, decimals) => {
+  const { address } = await wallets.open(PHONE, coinType);
+  const ledger = getLedger(getApiCoinSymbol(coinType));
+  ledger.delay(address, BEHIND_MS);
+  const pay = () => {
+    // As after a restart.
+    clearInFlightTracker();
+    return wallets.pay(PHONE, { coinType, amount, toAddress });
+  };
+  const start = ledger.getBalance(toAddress);
+  const outputs = ledger.getOutputs(address).length;
+  expect(outputs).toBeGreaterThan(1);
+  for (let count = 0; count < outputs; count += 1) await pay();
+  await expect(pay()).rejects.toThrow(UtxoPendingError);
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + BEHIND_MS });
+  onTestFinished(() => void vi.useRealTimers());
+  await pay();
+  const sent = BigInt(Number(amount) * 10 ** decimals);
+  expect(ledger.getBalance(toAddress) - start).toBe(BigInt(outputs + 1) * sent);
+});
+
+test('a payment doesn’t spend what another one is just spending', async () => {
+  const pay = () => wallets.pay(PHONE, { coinType: CoinType.BTC86, amount: '0.05', toAddress: BTC });
+  const { address } = await wallets.open(PHONE, CoinType.BTC86);
+  const ledger = getLedger('BTC');
+  ledger.fund(address, '1');
+  const start = ledger.getBalance(BTC);
+  await wallets.services.fail({ path: '/api', contains: 'sendTx', delay: 2 * SECOND, times: 1 });
+  const first = pay();
+  await expect
+    .poll(() => signedPayments.findAll({ mainCoinType: CoinType.BTC86, fromAddress: address }))
+    .toHaveLength(1);
+  await pay();
+  await first;
+  expect(ledger.getBalance(BTC) - start).toBe(BigInt(btcToSatoshi('0.1').toFixed()));
+});
+
+test('records of earlier releases only know the first output', () => {
+  const output = (output_no: string) => ({ txId: 'ab'.repeat(32), output_no });
+  const sender = { mainCoinType: CoinType.BTC86, fromAddress: 'sender' };
+  const [spent, other] = [output('0'), output('1')];
+  signedPayments.add({ ...sender, txId: '1', recipient: BTC, sequence: placeOfOutput(spent) });
+  signedPayments.note('1', 'sent');
+  expect(withoutSpent(sender, [spent, other])).toEqual([other]);
+});
