@@ -2,6 +2,7 @@
 
 import { confirmationsOf } from '../chains/chain';
 import type { Holding } from '../nodes/accounts.table';
+import { findCollectible } from '../nodes/collectibles';
 import { type EvmNode, type EvmTransaction, fundOnEvm, getEvmNode } from '../nodes/evmNode';
 import { type Entry, getLedger } from '../nodes/ledger';
 import { toCoinUnit } from '../nodes/units';
@@ -89,14 +90,46 @@ function fromLedger(
   };
 }
 
+/** What all parts of a transaction share. */
+const stateOf = (transaction: EvmTransaction, latestBlock: number) => ({
+  txId: transaction.hash,
+  confirmation: transaction.block === undefined ? 0 : latestBlock - transaction.block + 1,
+  timestamp: String(transaction.timestamp ?? Math.floor(Date.now() / 1000)),
+});
+
+const feeOf = ({ fee = 0n }: EvmTransaction) => toCoinUnit(fee, 18);
+
+/** The NFTs that have come to an address, or left it. */
+export async function getNftTransactions(asset: Asset, address: string, { from = 0, to = 50 } = {}) {
+  if (asset.chainId === undefined || asset.tokenId) return [];
+  const node = await getEvmNode(asset.chain);
+  const { latestBlock, transactions } = await node.getTransactions();
+  const found = transactions.flatMap(transaction =>
+    transaction.collectibles
+      .filter(moved => isOf(moved, address))
+      .map(({ contract, tokenId, value, ...moved }) => ({
+        ...stateOf(transaction, latestBlock),
+        from: isNobody(moved.from) ? '' : moved.from,
+        to: isNobody(moved.to) ? '' : moved.to,
+        contractAddress: contract,
+        tokenId,
+        tokenName: findCollectible(contract, tokenId)?.collection,
+        tokenValue: String(value),
+        explorerUrl: asset.explorerTxUrl + transaction.hash,
+        feeInfo: { value: feeOf(transaction), symbol: asset.symbol },
+      })),
+  );
+  return found.slice(from, to);
+}
+
+const isNobody = (address: string) => BigInt(address) === 0n;
+
 async function getEvmTransactions(node: EvmNode, asset: Asset, address: string): Promise<Transaction[]> {
   const { latestBlock, transactions } = await node.getTransactions();
   return transactions.flatMap(transaction => {
     const shared = {
-      txId: transaction.hash,
-      fee: toCoinUnit(transaction.fee ?? 0n, 18),
-      confirmation: transaction.block === undefined ? 0 : latestBlock - transaction.block + 1,
-      timestamp: String(transaction.timestamp ?? Math.floor(Date.now() / 1000)),
+      ...stateOf(transaction, latestBlock),
+      fee: feeOf(transaction),
       error: transaction.succeeded === false ? 'failure' : undefined,
     };
     return movementsOf(transaction, asset, address).map(({ type, from, to, value }) => ({

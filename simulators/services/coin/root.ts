@@ -6,7 +6,7 @@ import type { Material } from '../chains/chain';
 import { findCollectible, getCollectibles } from '../nodes/collectibles';
 import { getEvmNode } from '../nodes/evmNode';
 import { getLedger } from '../nodes/ledger';
-import { getBalance, getTransactions } from './accounts';
+import { getBalance, getNftTransactions, getTransactions } from './accounts';
 import { getAnnouncements, getBanners } from './announcements';
 import { type Asset, ETHEREUM, findAsset } from './assets';
 import { FIAT_RATES, marketOf } from './market';
@@ -48,7 +48,7 @@ function getWallet(input: AssetInput) {
       address,
       balance: () => getBalance(asset, address),
       txs: () => getTransactions(asset, mainAsset, address, input.pagination),
-      nftTxs: [],
+      nftTxs: () => getNftTransactions(asset, address, input.pagination),
       nfts: async () =>
         asset.chain === ETHEREUM && !asset.tokenId
           ? getCollectibles(await getEvmNode(ETHEREUM), address)

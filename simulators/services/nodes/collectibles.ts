@@ -47,16 +47,17 @@ const COLLECTIONS: Collection[] = [
 /** A token ID as an argument of a contract call. */
 const idWord = (tokenId: string) => word(BigInt(tokenId));
 
-export async function mintCollectibles(node: EvmNode, from: string): Promise<void> {
-  for (const { contractAddress: to, tokenType, pieces } of COLLECTIONS) {
+/** The pieces of a collection in one transaction. */
+export async function mintCollectibles(node: EvmNode): Promise<void> {
+  for (const { contractAddress, tokenType, pieces } of COLLECTIONS) {
     const isSingle = tokenType === 'ERC721';
-    await node.call('anvil_setCode', to, isSingle ? PIECES_CODE : EDITIONS_CODE);
-    for (const { tokenId, quantity } of pieces) {
-      const data = isSingle
+    await node.call('anvil_setCode', contractAddress, isSingle ? PIECES_CODE : EDITIONS_CODE);
+    const calls = pieces.map(({ tokenId, quantity }) =>
+      isSingle
         ? `0x40c10f19${word(OWNER)}${idWord(tokenId)}`
-        : `0x156e29f6${word(OWNER)}${idWord(tokenId)}${word(quantity)}`;
-      await node.call('eth_sendTransactionSync', { from, to, data });
-    }
+        : `0x156e29f6${word(OWNER)}${idWord(tokenId)}${word(quantity)}`,
+    );
+    await node.sendTogether(contractAddress, calls);
   }
 }
 
@@ -106,5 +107,5 @@ export async function getCollectibles(node: EvmNode, address: string) {
 export const findCollectible = (contractAddress: string, tokenId: string) => {
   const collection = COLLECTIONS.find(known => known.contractAddress === contractAddress.toLowerCase());
   const found = collection?.pieces.find(known => known.tokenId === tokenId);
-  return collection && found && { ...found, tokenType: collection.tokenType };
+  return collection && found && { ...found, tokenType: collection.tokenType, collection: collection.name };
 };

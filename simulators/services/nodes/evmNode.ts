@@ -1,5 +1,6 @@
 /** The EVM chains of the simulated world. Each has a real node, which starts with its first request. */
 import { utf8ToBytes } from '@noble/hashes/utils.js';
+import { Interface } from 'ethers';
 import { delay } from '@/utils/delay';
 import { DAY } from '@/utils/time';
 import { ETHEREUM, findAsset, tokensOf } from '../coin/assets';
@@ -7,6 +8,7 @@ import { HOLDINGS, type Holding } from './accounts.table';
 import { startAnvil } from './anvil';
 import { mintCollectibles } from './collectibles';
 import { ASSET_ROUTER, ASSET_ROUTER_CODE, BASCULE, BASCULE_CODE, LBTC_CODE } from './lbtcCode';
+import { SEVERAL_CODE } from './severalCode';
 import { TOKEN_CODE, USDT_CODE } from './tokenCode';
 import { toSmallestUnit } from './units';
 import { word } from './words';
@@ -25,6 +27,7 @@ export interface EvmTransaction {
   fee?: bigint;
   succeeded?: boolean;
   transfers: TokenTransfer[];
+  collectibles: (TokenTransfer & { tokenId: string })[];
 }
 
 export interface TokenTransfer {
@@ -53,7 +56,15 @@ interface RpcReceipt {
 /** The first account of every node of this kind. It has more than it can spend. */
 const TREASURY = '0xf39fd6e51aad88f6f4ce6ab8827279cfffb92266';
 const SOMEBODY = '0x70997970c51812dc3a010c7d01b50e0d17dc79c8';
+/** Looks like somebody, where it is shortened. */
+const THIEF = '0x709979706b1fd0a1c5e7349c62f3a7d1b2dc79c8';
 const TRANSFER_EVENT = '0xddf252ad1be2c89b69c2b068fc378daa952ba7f163c4a11628f55a4df523b3ef';
+
+const SEVERAL = '0x1111111111111111111111111111111111115e7e';
+const several = new Interface(['function run(address to, bytes[] calls)']);
+
+/** Of ERC-1155. */
+const SINGLE_EVENT = '0xc3d58168c5ae7397731d063d5bbf3d657854427343f4c083240f7aacaa2d0f62';
 
 const toHex = (value: bigint | number): string => `0x${value.toString(16)}`;
 const addressOf = (topic = ''): string => `0x${topic.slice(-40)}`;
@@ -77,6 +88,12 @@ export class EvmNode {
     );
     this.#spending = sent.catch(() => undefined);
     return sent;
+  }
+
+  /** Several calls of one contract in one transaction, as exchanges pay and collections are minted. */
+  async sendTogether(to: string, calls: string[]): Promise<void> {
+    await this.call('anvil_setCode', SEVERAL, SEVERAL_CODE);
+    await this.sendFromTreasury(SEVERAL, several.encodeFunctionData('run', [to, calls]));
   }
 
   /** Forwards a JSON-RPC request and returns the node's response unchanged. */
@@ -172,13 +189,25 @@ export class EvmNode {
             to: addressOf(topics[2]),
             value: BigInt(data),
           })),
+        collectibles: receipt.logs.flatMap(readCollectible),
       };
     });
   }
 }
 
 function fromRpc({ hash, from, to, value, input }: RpcTransaction): EvmTransaction {
-  return { hash, from, to, value: BigInt(value), input, transfers: [] };
+  return { hash, from, to, value: BigInt(value), input, transfers: [], collectibles: [] };
+}
+
+function readCollectible({ address: contract, topics, data }: RpcReceipt['logs'][number]) {
+  const [event, first, second, third] = topics;
+  if (event === TRANSFER_EVENT && third)
+    return [
+      { contract, from: addressOf(first), to: addressOf(second), tokenId: String(BigInt(third)), value: 1n },
+    ];
+  if (event !== SINGLE_EVENT) return [];
+  const [tokenId = 0n, value = 0n] = [data.slice(0, 66), `0x${data.slice(66)}`].map(BigInt);
+  return [{ contract, from: addressOf(second), to: addressOf(third), tokenId: String(tokenId), value }];
 }
 
 /**
@@ -215,7 +244,7 @@ async function populate(node: EvmNode, chain: string): Promise<void> {
   if (chain === ETHEREUM) {
     await node.call('anvil_setCode', ASSET_ROUTER, ASSET_ROUTER_CODE);
     await node.call('anvil_setCode', BASCULE, BASCULE_CODE);
-    await mintCollectibles(node, TREASURY);
+    await mintCollectibles(node);
     await liveThrough(node);
   }
   // Last, since the past has cost fees.
@@ -239,8 +268,10 @@ function describeToken(name: string, symbol: string, decimals: number): string {
   return `0x4e48000f${word(0x60)}${word(0xa0)}${word(decimals)}${text(name)}${text(symbol)}`;
 }
 
+const minting = (to: string, value: bigint) => `0x40c10f19${word(to)}${word(value)}`;
+
 const mint = (node: EvmNode, contract: string, to: string, value: bigint) =>
-  node.sendFromTreasury(contract, `0x40c10f19${word(to)}${word(value)}`);
+  node.sendFromTreasury(contract, minting(to, value));
 
 /** Days ago, sender, recipient, amount, token. */
 type Transfer = [day: number, from: string, to: string, amount: string, token?: string];
@@ -264,7 +295,9 @@ async function liveThrough(node: EvmNode): Promise<void> {
   for (const [day, from, to, amount, token] of transfers) {
     const units = toSmallestUnit(amount, decimalsOf(ETHEREUM, token));
     await node.call('evm_setNextBlockTimestamp', Math.floor((now - day * DAY) / 1000));
-    if (token && from === TREASURY) await mint(node, token, to, units);
+    // An exchange pays in two parts.
+    if (token && from === TREASURY)
+      await node.sendTogether(token, [minting(to, units / 5n), minting(to, units - units / 5n)]);
     else {
       const transfer = { to: token, data: `0xa9059cbb${word(to)}${word(units)}` };
       await node.call('eth_sendTransactionSync', {
@@ -273,6 +306,8 @@ async function liveThrough(node: EvmNode): Promise<void> {
       });
     }
   }
+  // Any token lets a stranger move nothing from one address to another.
+  await node.sendFromTreasury(usdt, `0x23b872dd${word(first)}${word(THIEF)}${word(0)}`);
 }
 
 /** Adds to the balance of the address. */

@@ -84,7 +84,7 @@ const flags = [
   'isRealmWalletMigrated',
   'transaction.hasMigrateWithOldHistory',
   'customEvm.hasMigrated',
-  'hasTodaysForm',
+  'hasTodaysForm2',
 ];
 const isSet = (flag: string) => storage.getItem(`sync:${flag}`) === 'true';
 
@@ -272,6 +272,7 @@ test('coins’ names, account keys, addresses and keys of records get today’s 
     wallet(1, 'ADA', cardanoKey, list([0, 'addr1', '3'])),
     wallet(2, 'SOL', `00${'ab'.repeat(32)}`, list([0, 'So1', '2'])),
     `UPDATE "Delegation" SET delegationId = 'stake-1'`,
+    `INSERT INTO "Transaction" SELECT 'bait', '${CoinType.ETH_USDT}', userAddress, feeInfo, '{"amount":"0","symbol":"USDT"}', senders, receivers, '0x02', 'send', '', 5, NULL, updatedAt, createdAt, 0, NULL FROM "Transaction"`,
   ]);
   // The selected wallet was deleted just before the application ended.
   putSlice('currentCard', { cardId: 'QDU00009' });
@@ -287,6 +288,11 @@ test('coins’ names, account keys, addresses and keys of records get today’s 
   expect(usdt?.extendedKey).toBe(eth?.extendedKey);
   expect(btc?.addresses).toMatchObject([{ address: expect.stringMatching(/^bc1pfzhx49/), balance: '' }]);
   expect([fromExtendedKey(ada?.extendedKey ?? ''), sol?.extendedKey]).toEqual([cardanoKey, '']);
+  const { getRealm } = await import('@/database/getRealm');
+  const { RealmTransaction } = await import('@/database/records');
+  expect(getRealm().table(RealmTransaction).select()).toMatchObject([
+    { compositeKey: `3c-${first.toLowerCase()}-0x01-send_nft-0x03-7` },
+  ]);
   const { getDelegationRepository } = await import('@/database/delegations/delegationRepository');
   getDelegationRepository().deleteDelegation('QDU00001', 'stake-1');
   expect(getDelegationRepository().queryDelegationsByFilter({ cardId: 'QDU00001' })).toEqual([]);

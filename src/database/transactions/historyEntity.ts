@@ -16,7 +16,7 @@ export enum HistoryTransactionType {
 /** One item of the history. */
 export interface HistoryEntity {
   coinType: CoinType;
-  /** In coin units, as a decimal text. */
+  /** In coin units, as a decimal text. Empty if it isn't known. */
   amountInfo: { amount: string; symbol: string };
   feeInfo: { amount?: string; symbol: string };
   senders: string[];

@@ -2,7 +2,7 @@ import { getTokenAddress, getTokenType, isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import type { Realm } from '../realm';
 import { RealmTransaction } from '../records';
-import { generateCompositeKey } from './transactionMapper';
+import { compositeKeyOfRecord } from './transactionMapper';
 
 /** The coin type after its network was renamed. Tokens keep their address. */
 export const renameCoinType = (coinType: CoinType, network: CoinType): CoinType =>
@@ -17,9 +17,9 @@ export function renameTransactionsOfNetwork(realm: Realm, from: CoinType, to: Co
   // A token's coin type is its network's, a ":" and an address. ";" is the character after ":".
   const where = 'coinType = ? OR (coinType > ? AND coinType < ?)';
   for (const stored of transactions.select({ where, args: [from, `${from}:`, `${from};`] })) {
-    const coinType = renameCoinType(stored.coinType, to);
-    const compositeKey = generateCompositeKey(coinType, stored.userAddress, stored.txId, stored.txType);
+    const renamed = { ...stored, coinType: renameCoinType(stored.coinType, to) };
+    const compositeKey = compositeKeyOfRecord(renamed);
     transactions.delete(stored.compositeKey);
-    if (!transactions.find(compositeKey)) transactions.create({ ...stored, coinType, compositeKey });
+    if (!transactions.find(compositeKey)) transactions.create({ ...renamed, compositeKey });
   }
 }

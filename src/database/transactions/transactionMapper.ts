@@ -1,6 +1,6 @@
 import type { CoinType } from '@/coins/coinType.table';
 import { ObjectUtils } from '@/utils/objects';
-import type { RealmTransaction } from '../records';
+import type { RealmNFTInfo, RealmTransaction } from '../records';
 import type { RecordOf } from '../schema';
 import {
   getTimestampInSecs,
@@ -11,13 +11,16 @@ import {
 
 export type TransactionRecord = RecordOf<typeof RealmTransaction>;
 
+/** Several NFTs may move in one transaction. */
 export function generateCompositeKey(
   coinType: CoinType,
   userAddress: string,
   txId: string,
   transactionType = '',
+  nft?: Pick<RealmNFTInfo, 'contractAddress' | 'tokenId'> | null,
 ): string {
-  return [coinType, userAddress, txId, transactionType].join('-').toLowerCase();
+  const piece = nft ? [nft.contractAddress, nft.tokenId] : [];
+  return [coinType, userAddress, txId, transactionType, ...piece].join('-').toLowerCase();
 }
 
 /** The kind of a transaction may change while it is pending. */
@@ -29,7 +32,17 @@ export const compositeKeyOf = ({
   userAddress = '',
   txId,
   transactionType,
-}: HistoryEntity): string => generateCompositeKey(coinType, userAddress, txId, transactionType);
+  nft,
+}: HistoryEntity): string => generateCompositeKey(coinType, userAddress, txId, transactionType, nft);
+
+export const compositeKeyOfRecord = ({
+  coinType,
+  userAddress,
+  txId,
+  txType,
+  nft,
+}: Omit<TransactionRecord, 'compositeKey'>): string =>
+  generateCompositeKey(coinType, userAddress, txId, txType, nft);
 
 export interface WalletAddresses {
   coinType: CoinType;
@@ -51,7 +64,7 @@ export const RealmTransactionMapper = {
       'RealmTransactionMapper.mapToRealmTransaction >>> userAddress is undefined.',
     );
     return {
-      compositeKey: generateCompositeKey(entity.coinType, userAddress, entity.txId, entity.transactionType),
+      compositeKey: compositeKeyOf(entity),
       coinType: entity.coinType,
       userAddress,
       feeInfo: { amount: entity.feeInfo.amount ?? null, symbol: entity.feeInfo.symbol },

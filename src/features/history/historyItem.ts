@@ -95,7 +95,7 @@ const SIGNS = new Map([
 
 /** A contract call that doesn't move the chain's main coin. */
 const isEmptyCall = ({ transactionType, amountInfo }: HistoryEntity): boolean =>
-  transactionType === SMART_CONTRACT && !!readDecimal(amountInfo.amount)?.isZero();
+  transactionType === SMART_CONTRACT && !readDecimal(amountInfo.amount)?.gt(0);
 
 /** Removes calls without an amount if the same transaction is also listed as a token payment. */
 export function withoutEmptyCalls(entities: readonly HistoryEntity[]): readonly HistoryEntity[] {

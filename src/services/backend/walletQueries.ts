@@ -1,7 +1,7 @@
 /** Balances, histories and rates from the coin backend, many coins per request. */
 import * as v from 'valibot';
 import { UsdRateStatus } from '@/database/prices/coinPrice';
-import { amount, figure, id, listOf, maybe, name, placesOf, readAnswer } from '@/utils/schema';
+import { amount, decimal, figure, id, listOf, maybe, name, placesOf, readAnswer } from '@/utils/schema';
 import { ask } from './call';
 import { type GqlDocument, gql } from './gql';
 import { GqlErrors, requireData } from './gqlErrors';
@@ -26,7 +26,13 @@ export const walletsOf = <Info extends v.GenericSchema>(info: Info) =>
 
 const balances = walletsOf(v.object({ balance: maybe(amount) }));
 
-export const amountInfo = v.object({ value: maybe(amount), symbol: maybe(name) });
+/** The direction is told by the type, though some amounts have a sign, too. */
+const size = v.pipe(
+  decimal,
+  v.transform(text => text.replace('-', '')),
+);
+
+export const amountInfo = v.object({ value: maybe(size), symbol: maybe(name) });
 
 /** Senders or receivers: a single address, a list, or null. */
 const people = v.optional(
@@ -39,10 +45,10 @@ const people = v.optional(
 
 /** One history item, as seen from the queried address. */
 export const transaction = v.object({
-  amount: maybe(amount),
+  amount: maybe(size),
   amountInfo: maybe(amountInfo),
   confirmation: maybe(figure),
-  fee: maybe(amount),
+  fee: maybe(size),
   feeInfo: maybe(amountInfo),
   receiver: people,
   sender: people,

@@ -146,6 +146,25 @@ test('a Solana token without an account, and a payment whose question is refused
   expect(read(CoinType.BTC86).map(({ confirmations }) => confirmations > 0)).toEqual([true, true, false]);
 });
 
+test('a payment in two parts is one, NFTs that were minted together are all there, and what a stranger moved for nothing isn’t', async () => {
+  const cardId = 'QDU4';
+  getWalletRepository().createWallets(cardId, [
+    newTestWallet(CoinType.ETH, [ETH]),
+    newTestWallet(CoinType.ETH_USDT, [ETH]),
+  ]);
+  await getTransactionService().fetchTxs({ cardId, coinTypes: [] });
+  const list = (coinType: CoinType) =>
+    getTransactionService().queryTxsByFilter({ cardId, coinTypes: [coinType] });
+  expect(list(CoinType.ETH_USDT).map(({ amountInfo }) => amountInfo.amount)).toEqual([
+    '250',
+    '250',
+    '1250.5',
+  ]);
+  expect(list(CoinType.ETH).flatMap(({ nft }) => nft?.tokenId.slice(0, 3) ?? [])).toEqual(
+    expect.arrayContaining(['1', '2', '115', '7']),
+  );
+});
+
 test('without a card or wallets, no request is sent', async () => {
   await getTransactionService().fetchTxs({ cardId: '', coinTypes: [] });
   await refresh(CoinType.DOT);
@@ -392,6 +411,24 @@ test('an NFT’s transfer has the user’s address in the stored spelling', () =
       amountInfo: { amount: '1', symbol: 'Cats' },
     },
   ]);
+});
+
+const part = { txId: 't', type: 'RECEIVE', confirmation: 3, timestamp: '1', sender: 'a', receiver: 'b' };
+test.each<[string, CoinType, object[], string[]]>([
+  ['parts are added up', CoinType.ETH, [{ amount: '10' }, { amount: '2.5', sender: 'c' }], ['12.5']],
+  ['what is listed twice counts once', CoinType.TRX, [{ amount: '10' }, { amount: '10' }], ['10']],
+  ['the sign goes', CoinType.ATOM, [{ type: 'SEND', amountInfo: { value: '-3' } }], ['3']],
+  ['an amount that isn’t told isn’t 0', CoinType.TRX_USDT, [{ amount: null }], ['']],
+  ['a token’s payment of 0 is left out', CoinType.TRX_USDT, [{ amount: '0.00' }], []],
+  ['unless it is pending', CoinType.ETH_USDT, [{ amount: '0', confirmation: 0 }], ['0']],
+  ['or has failed', CoinType.ETH_USDT, [{ amount: '0', error: 'reverted' }], ['0']],
+  ['or is a payment of the chain’s own coin', CoinType.ETH, [{ amount: '0' }], ['0']],
+])('of one transaction, %s', (_, coinType, parts, amounts) => {
+  const txs = parts.map(changes => ({ ...part, ...changes }));
+  const data = readAnswer(historyAnswer, { getWallets: [{ infoList: [{ txs }] }] }, 'history');
+  const historyCoins = [{ coinType, symbol: 'X', addresses: ['b'] }];
+  const listed = HistoryEntityMapper.mapHistoryEntitiesFromGql(data, { historyCoins });
+  expect(listed.map(({ amountInfo }) => amountInfo.amount)).toEqual(amounts);
 });
 
 test('the request for the history', () => {

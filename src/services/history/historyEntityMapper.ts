@@ -7,7 +7,7 @@ import {
 import type { RawData, RawDataTokenInfo } from '@/chains/wallet/rawData';
 import { getCoinTypeForCryptoCurrencyApi } from '@/coins/backendSymbols';
 import type { CoinConfigMap } from '@/coins/coinConfig';
-import { getMainCoin, isCustomEvm, isXrpToken } from '@/coins/coinType';
+import { getMainCoin, isCustomEvm, isEvmToken, isTRC20, isXrpToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { parseXrpTokenCoinType } from '@/coins/tokenId';
 import { LUNC_STABLE_COIN_MAP } from '@/coins/tokenMap';
@@ -17,7 +17,10 @@ import {
   type HistoryEntity,
   HistoryTransactionType,
 } from '@/database/transactions/historyEntity';
+import { compositeKeyOf } from '@/database/transactions/transactionMapper';
 import { CoinUtils } from '@/services/coins/coinUtils';
+import { readDecimal } from '@/utils/amounts';
+import { plusBN } from '@/utils/decimal';
 import { isSameText } from '@/utils/texts';
 import type { HistoryData, HistoryInfo, NftTx, Tx } from './historyQuery';
 
@@ -49,7 +52,7 @@ const mapTimes = ({ timestamp, confirmation = 0 }: Pick<Tx, 'timestamp' | 'confi
 });
 
 const mapHistoryAmountInfo = (symbol: string, amount?: string, info?: AmountInfo) => ({
-  amount: info?.value ?? amount ?? '0',
+  amount: info?.value ?? amount ?? '',
   symbol: info?.symbol || symbol,
 });
 
@@ -104,16 +107,64 @@ function mapHistoryEntitiyFromNftTx(cryptoCurrency: string, userAddress: string,
   };
 }
 
+/**
+ * Any token lets strangers move nothing from an address to theirs, which looks like one that was paid lately: whoever copies
+ * it from the history pays them.
+ */
+export const isBait = ({
+  coinType,
+  transactionType,
+  amountInfo,
+  confirmations,
+  errorMessage,
+}: HistoryEntity): boolean =>
+  (isTRC20(coinType) || (isEvmToken(coinType) && !isCustomEvm(coinType))) &&
+  (transactionType === HistoryTransactionType.SEND || transactionType === HistoryTransactionType.RECEIVE) &&
+  !!readDecimal(amountInfo.amount)?.isZero() &&
+  confirmations > 0 &&
+  !errorMessage;
+
+/**
+ * Adds up what one transaction moves in several parts. Equal ones count once, because nothing tells them from a part that is
+ * listed twice.
+ */
+function addUpParts(entities: readonly HistoryEntity[]): HistoryEntity[] {
+  const keyOf = (entity: HistoryEntity) => `${compositeKeyOf(entity)} ${entity.amountInfo.symbol}`;
+  const parts = new Map(
+    entities.map(entity => [
+      JSON.stringify([keyOf(entity), entity.amountInfo.amount, entity.senders, entity.receivers]),
+      entity,
+    ]),
+  );
+  const transactions = new Map<string, HistoryEntity>();
+  for (const part of parts.values()) {
+    const others = transactions.get(keyOf(part));
+    const { amount, symbol } = part.amountInfo;
+    const whole = others && {
+      ...part,
+      amountInfo: {
+        amount: others.amountInfo.amount && amount && plusBN(others.amountInfo.amount, amount),
+        symbol,
+      },
+      senders: [...new Set([...others.senders, ...part.senders])],
+      receivers: [...new Set([...others.receivers, ...part.receivers])],
+    };
+    transactions.set(keyOf(part), whole ?? part);
+  }
+  return [...transactions.values()];
+}
+
 /** The history of one address in a response. */
 const mapHistoryEntityFromTxs = (
   cryptoCurrency: string,
   userAddress: string,
   { txs = [], nftTxs = [] }: HistoryInfo,
   coin: HistoryCoin,
-): HistoryEntity[] => [
-  ...txs.map(tx => mapHistoryEntityFromTx(coin, userAddress, tx)),
-  ...nftTxs.map(tx => mapHistoryEntitiyFromNftTx(cryptoCurrency, userAddress, tx)),
-];
+): HistoryEntity[] =>
+  addUpParts([
+    ...txs.map(tx => mapHistoryEntityFromTx(coin, userAddress, tx)).filter(entity => !isBait(entity)),
+    ...nftTxs.map(tx => mapHistoryEntitiyFromNftTx(cryptoCurrency, userAddress, tx)),
+  ]);
 
 export const decodeErc20TransferData = (data: string): { to: string; value: string } => ({
   to: decodeErc20TransferRecipient(data),

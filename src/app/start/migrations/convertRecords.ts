@@ -18,9 +18,10 @@ import {
   RealmWallet,
 } from '@/database/records';
 import type { RecordOf } from '@/database/schema';
-import { generateCompositeKey } from '@/database/transactions/transactionMapper';
+import { compositeKeyOfRecord, mapFromRealm } from '@/database/transactions/transactionMapper';
 import { AddressSearches } from '@/database/wallets/addressSearches';
 import { RealmAddressMapper } from '@/database/wallets/walletDTO';
+import { isBait } from '@/services/history/historyEntityMapper';
 import { addressBookActions } from '@/state/addressBook';
 import { browserActions } from '@/state/browser';
 import { getStore } from '@/state/store';
@@ -124,11 +125,13 @@ function convertCards(): void {
 function convertTransactions(): void {
   const table = getRealm().table(RealmTransaction);
   for (const stored of table.select()) {
-    const coinType = toOfficialCoinType(stored.coinType);
-    const compositeKey = generateCompositeKey(coinType, stored.userAddress, stored.txId, stored.txType);
-    if (coinType === stored.coinType && compositeKey === stored.compositeKey) continue;
+    const converted = { ...stored, coinType: toOfficialCoinType(stored.coinType) };
+    const compositeKey = compositeKeyOfRecord(converted);
+    const isUnwanted = isBait(mapFromRealm(converted));
+    if (compositeKey === stored.compositeKey && converted.coinType === stored.coinType && !isUnwanted)
+      continue;
     table.delete(stored.compositeKey);
-    if (!table.find(compositeKey)) table.create({ ...stored, coinType, compositeKey });
+    if (!isUnwanted && !table.find(compositeKey)) table.create({ ...converted, compositeKey });
   }
 }
 

@@ -6,7 +6,8 @@ import { reportMigration } from './tracking';
 import { TRANSACTIONS_FLAG } from './transactions';
 import { WALLETS_FLAG } from './wallets';
 
-const flag = createFlag('hasTodaysForm');
+/** The number goes up with each new form, so that phones with the one before get it, too. */
+const flag = createFlag('hasTodaysForm2');
 /** Their records are still to come if they have failed. */
 const earlier = [WALLETS_FLAG, TRANSACTIONS_FLAG].map(createFlag);
 

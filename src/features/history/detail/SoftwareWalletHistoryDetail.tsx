@@ -21,7 +21,7 @@ import { ViewedEventName } from '@/services/tracking/eventNames.table';
 import { trackViewedEvent } from '@/services/tracking/pages';
 import { TextButton } from '@/ui/button/TextButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { getDisplayFiatAmountText, stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
+import { getDisplayFiatAmountText, stringToLocalForDisplay, UNKNOWN_AMOUNT } from '@/ui/numbers/localNumbers';
 import { useFiatRate } from '@/ui/numbers/useFiatRate';
 import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
 import { convertAmountToFiat } from '@/utils/amounts';
@@ -132,7 +132,7 @@ function HistoryDetailContainer({ historyEntity, children }: Props) {
   useEffect(() => {
     if (isNft && nft) void fetchNft(coinType, nft);
   }, [isNft, nft, coinType, fetchNft]);
-  const amount = `${item.sign}${stringToLocalForDisplay(item.amount)}`;
+  const amount = `${item.sign}${item.amount ? stringToLocalForDisplay(item.amount) : UNKNOWN_AMOUNT}`;
   return (
     <HistoryDetailView
       item={item}
