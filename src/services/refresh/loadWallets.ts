@@ -1,10 +1,12 @@
 import { useCallback } from 'react';
 import type { CoinType } from '@/coins/coinType.table';
+import { getDelegationRepository } from '@/database/delegations/delegationRepository';
+import { getCoinPriceRepository } from '@/database/prices/coinPriceRepository';
 import { toBalanceInput } from '@/services/balances/balanceMappers';
 import { getMarketDataService } from '@/services/market/marketDataService';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
 import { getWalletService } from '@/services/wallets/walletService';
-import { selectWalletMode, useCardIdV2 } from '@/state/currentCard';
+import { selectCurrentCardId, selectWalletMode, useCardIdV2 } from '@/state/currentCard';
 import { selectFiatRate } from '@/state/setting';
 import { getStore } from '@/state/store';
 import {
@@ -29,7 +31,20 @@ export function useLoadWalletBalances() {
 /** The coins whose price couldn't be fetched last time. */
 const unpriced = new Set<CoinType>();
 
-async function loadPrices(coinTypes: CoinType[]): Promise<void> {
+/** They count in the total, also without being on the wallet's list. */
+function readStaked(): CoinType[] {
+  const cardId = selectCurrentCardId(getStore().getState());
+  const rows = cardId ? getDelegationRepository().queryDelegationsByFilter({ cardId }) : [];
+  return rows.map(({ coinType }) => coinType);
+}
+
+/** Found to be staked since prices were last fetched. */
+const findNewlyStaked = (): CoinType[] =>
+  readStaked().filter(coinType => !getCoinPriceRepository().findOneByFilter({ coinType }));
+
+async function loadPrices(known: readonly CoinType[]): Promise<void> {
+  const coinTypes = [...new Set(known)];
+  if (!coinTypes.length) return;
   const outputs = await getMarketDataService().getMarketData(coinTypes);
   for (const { coinType, message } of outputs) {
     if (message) unpriced.add(coinType);
@@ -39,12 +54,12 @@ async function loadPrices(coinTypes: CoinType[]): Promise<void> {
 
 /** Fetches the prices and fiat rates that the last refresh has missed. Never rejects. */
 export async function retryPrices(): Promise<void> {
-  const missed = [...unpriced];
+  const missed = [...unpriced, ...findNewlyStaked()];
   // Whoever asks meanwhile doesn't ask for them, too.
   unpriced.clear();
   const state = getStore().getState();
   const hasRate = selectFiatRate(state, selectWalletMode(state)) !== undefined;
-  await Promise.allSettled([missed.length ? loadPrices(missed) : undefined, hasRate || getCurExRate()]);
+  await Promise.allSettled([loadPrices(missed), hasRate || getCurExRate()]);
 }
 
 /** Fetches all that the last refresh has missed. Never rejects. */
@@ -63,10 +78,11 @@ export function useLoadWallets() {
     (all: Refreshed[] | undefined) => {
       if (!all) return;
       changeStatus(LoadingStatus.Loading);
+      const balances = loadBalances(all);
       const tasks = [
-        loadBalances(all),
+        balances.then(() => loadPrices(findNewlyStaked())),
         // A press in between is answered first.
-        delay(0).then(() => loadPrices(all.map(({ coinType }) => coinType))),
+        delay(0).then(() => loadPrices([...all.map(({ coinType }) => coinType), ...readStaked()])),
         getCurExRate(),
       ];
       newest = tasks;

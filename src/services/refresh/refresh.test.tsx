@@ -3,6 +3,8 @@ import { startTestServices } from 'simulators/services/testing';
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { chainAccess } from '@/app/start/chainAccess';
 import { CoinType } from '@/coins/coinType.table';
+import { getDelegationRepository } from '@/database/delegations/delegationRepository';
+import { StakingStatus } from '@/database/delegations/userDelegation';
 import { getCoinPriceRepository } from '@/database/prices/coinPriceRepository';
 import { newTestWallet } from '@/database/testing';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
@@ -99,6 +101,18 @@ test('a reply without exchange rates keeps the old ones', async () => {
   expect(rates().EUR).toBe('0.5');
   await asyncStore.removeItem('USD');
   await expect(getCurExRate()).rejects.toThrow('reading the stored rates failed');
+});
+
+test('what is staked has a price, though its coin was removed from the list', async () => {
+  const row = { validatorAddress: '', validatorName: '', validatorIconUrl: '', status: StakingStatus.ACTIVE };
+  const stake = { ...row, id: 'stake', coinType: CoinType.SOL, address: 'owner', amount: '5' };
+  getDelegationRepository().saveDelegation(CARD, stake);
+  await refresh();
+  expect(priceOf(CoinType.SOL)).toMatch(/^\d+\.\d+$/);
+  // Only now, it is known that Bitcoin is staked, too.
+  getDelegationRepository().saveDelegation(CARD, { ...stake, id: 'deposit', coinType: CoinType.BTC86 });
+  await retryPrices();
+  expect(priceOf(CoinType.BTC86)).toMatch(/^\d+/);
 });
 
 test('an address with a balance counts as used', async () => {
