@@ -43,6 +43,15 @@ test('the newest of the wanted wallets come first', () => {
   expect(ids({})).toHaveLength(4);
 });
 
+test('those of one block are in the order in which they came', () => {
+  vi.useFakeTimers({ now: 5000, toFake: ['Date'] });
+  transactions.createOrUpdateTxs([item('second'), item('first')]);
+  vi.setSystemTime(9000);
+  transactions.createOrUpdateTxs([item('third'), item('second'), item('first')]);
+  vi.useRealTimers();
+  expect(ids({})).toEqual(['third', 'second', 'first']);
+});
+
 test('a transaction is stored once, with the time when it was added', () => {
   vi.useFakeTimers({ now: 5000, toFake: ['Date'] });
   transactions.createOrUpdateTxs([item('0xAB', { confirmations: 0 })]);

@@ -52,7 +52,9 @@ export class TransactionRepository {
     }
     if (isPending !== undefined) conditions.push(isPending ? 'confirmations <= 0' : 'confirmations > 0');
     const where = conditions.join(' AND ') || undefined;
-    return this.#transactions.select({ where, args, orderBy: 'updatedAt DESC', limit }).map(mapFromRealm);
+    return this.#transactions
+      .select({ where, args, orderBy: 'updatedAt DESC, createdAt DESC', limit })
+      .map(mapFromRealm);
   }
 
   /**
@@ -64,6 +66,8 @@ export class TransactionRepository {
     const told = [entities.map(beginningOfKey), entities.map(compositeKeyOf)].map(keys =>
       JSON.stringify(keys),
     );
+    // The same for all, so that those of one block stay in their order.
+    const createdAt = new Date();
     return this.#writer.write(() => {
       this.#transactions.deleteWhere(
         `confirmations <= 0 AND ${BEGINS_WITH_ANY} AND compositeKey NOT IN (SELECT value FROM json_each(?))`,
@@ -73,7 +77,7 @@ export class TransactionRepository {
         const record = RealmTransactionMapper.mapToRealm(entity);
         const stored = this.#transactions.find(record.compositeKey);
         if (!stored) {
-          this.#transactions.create({ ...record, createdAt: new Date() });
+          this.#transactions.create({ ...record, createdAt });
           return true;
         }
         const differing = Object.entries(record).filter(

@@ -75,6 +75,38 @@ test('a contract call is named by its purpose, with the amount that the contract
   ]);
 });
 
+test.each([
+  ['USDC', 'Withdrawal'],
+  ['DAI', 'Received'],
+])('what comes back from where it was lent is a withdrawal of that coin: %s', (symbol, title) => {
+  txDeeds.note({ txId: '0x9', deed: 'withdraw', amount: { value: '20', symbol: 'USDC', direction: 1 } });
+  const amountInfo = { amount: '20', symbol };
+  const change = { txId: '0x9', transactionType: RECEIVE, amountInfo };
+  expect(UiHistoryItemMapper.mapUiHistoryItem({ ...entry, ...change }).transactionTypeText).toBe(title);
+});
+
+test.each([
+  [
+    'TON',
+    CoinType.TON,
+    'EQBIhPuWmjT7fP-VomuTWseE8JNWv2q7QYfsVQ1IZwnMk8wL',
+    'UQBIhPuWmjT7fP-VomuTWseE8JNWv2q7QYfsVQ1IZwnMk5HO',
+  ],
+  [
+    'Bitcoin Cash',
+    CoinType.BCH,
+    '1BpEi6DfDAUFd7GtittLSdBeYJvcoaVggu',
+    'bitcoincash:qpm2qsznhks23z7629mms6s4cwef74vcwvy22gdx6a',
+  ],
+])('a contact on %s has its name in each form of its address', (_, coinType, address, receiver) => {
+  const contacts = [{ id: '1', coinType, address, label: 'Maya' }];
+  const item = UiHistoryItemMapper.mapUiHistoryItem(
+    { ...entry, coinType, receivers: [receiver] },
+    { contacts },
+  );
+  expect(item.counterpartyText).toBe('To Maya');
+});
+
 const order = { orderInfo: { txId: '0x8' } } as ExchangeOrder;
 const stakes = [{ extra: { stakeAccount: MAYA } }, {}] as UserDelegation[];
 

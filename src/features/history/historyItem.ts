@@ -9,6 +9,7 @@ import {
   type HistoryEntity,
   HistoryTransactionType,
 } from '@/database/transactions/historyEntity';
+import { isSameAddress } from '@/features/recipient/sameAddress';
 import { type TxDeed, type TxNote, txDeeds } from '@/services/history/txDeeds';
 import type { OwnAddress } from '@/services/wallets/ownAddresses';
 import { convertTokenAddressToSolAddress } from '@/services/wallets/solanaTokenAccounts';
@@ -24,7 +25,6 @@ import { toRowAmount } from '@/ui/numbers/shownAmount';
 import type { SolidColorRole } from '@/ui/theme/useColors';
 import { readDecimal } from '@/utils/amounts';
 import { DateUtils } from '@/utils/dates';
-import { isSameText } from '@/utils/texts';
 
 const { SEND, RECEIVE, SMART_CONTRACT, SEND_NFT, RECEIVE_NFT, TRUST_SET, TRUST_END } = HistoryTransactionType;
 
@@ -172,11 +172,11 @@ export interface KnownFacts {
 
 /** The contact on any network, or the user's own address. Contracts are never contacts. */
 export function findName(
-  { transactionType }: HistoryEntity,
+  { coinType, transactionType }: HistoryEntity,
   { contacts = [], own = [] }: KnownFacts,
   address: string,
 ): string | undefined {
-  const isHere = (one: { address: string }) => isSameText(one.address, address);
+  const isHere = (one: { address: string }) => isSameAddress(coinType, one.address, address);
   const people = transactionType === SMART_CONTRACT ? [] : contacts;
   const names = new Set(people.filter(one => one.coinType && isHere(one)).map(({ label }) => label));
   // Entries have no memo or tag, so contacts that share an exchange's address can't be told apart.
@@ -196,14 +196,14 @@ function findDeed(
   entity: HistoryEntity,
   { order, stakes = [] }: KnownFacts,
 ): Omit<TxNote, 'txId'> | undefined {
-  if (isIncoming(entity)) return undefined;
+  const note = txDeeds.find(entity.txId);
+  if (isIncoming(entity)) {
+    const { direction, symbol } = note?.amount ?? {};
+    return direction === 1 && symbol === entity.amountInfo.symbol ? note : undefined;
+  }
   const isStake = ({ extra }: UserDelegation) =>
     !!extra?.stakeAccount && entity.receivers.includes(extra.stakeAccount);
-  return (
-    txDeeds.find(entity.txId) ??
-    (order && { deed: 'swap' }) ??
-    (stakes.some(isStake) ? { deed: 'stake' } : undefined)
-  );
+  return note ?? (order && { deed: 'swap' }) ?? (stakes.some(isStake) ? { deed: 'stake' } : undefined);
 }
 
 export const UiHistoryItemMapper = {
