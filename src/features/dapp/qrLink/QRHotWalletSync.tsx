@@ -1,6 +1,3 @@
-import { ripemd160 } from '@noble/hashes/legacy.js';
-import { sha256 } from '@noble/hashes/sha2.js';
-import { hexToBytes } from '@noble/hashes/utils.js';
 import { View } from 'react-native';
 import { decodeExtendedKey } from '@/coins/extendedKey';
 import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
@@ -9,18 +6,15 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { WholeAddress } from '@/ui/names/WholeAddress';
 import { Text } from '@/ui/text/Text';
 import { space } from '@/ui/theme/scale';
+import { fingerprintOf } from './accountFingerprint';
 import { encodeAccount } from './ethSignRequest';
 import { generateAddressByIndex, requireEvmAccountKey } from './generateAddressByIndex';
 import { QrPage } from './QrPage';
 
-/** The standard uses the master fingerprint. Cards don't reveal it, so use the account's own. */
-const fingerprintOf = (publicKey: string): number =>
-  new DataView(ripemd160(sha256(hexToBytes(publicKey))).buffer).getUint32(0);
-
 async function getAccount() {
-  const { publicKey, chainCode } = decodeExtendedKey(requireEvmAccountKey('generateAddressByIndex'));
+  const key = requireEvmAccountKey('generateAddressByIndex');
   return {
-    text: await encodeAccount({ publicKey, chainCode, fingerprint: fingerprintOf(publicKey) }),
+    text: await encodeAccount({ ...decodeExtendedKey(key), fingerprint: fingerprintOf(key) }),
     address: generateAddressByIndex(0),
   };
 }

@@ -9,11 +9,13 @@ import {
   type TransactionLike,
   verifyMessage,
 } from 'ethers';
-import { afterEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { RawDataMapper } from '@/chains/ethereum/qrRequests';
 import { CoinType } from '@/coins/coinType.table';
 import { decodeExtendedKey } from '@/coins/extendedKey';
+import { getCardRepository } from '@/database/cards/cardRepository';
 import * as accountKeys from '@/features/coinRecovery/accountKeys';
+import { prepareDatabase } from '@/platform/database';
 import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
 import { decodeEthSignRequest, encodeAccount, encodeEthSignature, requireSameBytes } from './ethSignRequest';
@@ -25,8 +27,20 @@ const account = HDNodeWallet.fromPhrase(phrase, '', "m/44'/60'/0'");
 const wallet = HDNodeWallet.fromPhrase(phrase, '', "m/44'/60'/0'/0/3");
 const key = account.neuter().extendedKey;
 
-store.dispatch(currentCardActions.cardSwitched('QDU1'));
-vi.spyOn(accountKeys, 'findStoredKeys').mockReturnValue({ [CoinType.ETH]: key });
+/** Another wallet on the same phone. */
+const other = HDNodeWallet.fromPhrase(`${'abandon '.repeat(11)}about`, '', "m/44'/60'/0'").neuter();
+
+beforeAll(async () => {
+  await prepareDatabase();
+  store.dispatch(currentCardActions.cardSwitched('QDU1'));
+  for (const cardId of ['QDU1', 'QDU2']) {
+    getCardRepository().create(cardId);
+    getCardRepository().markAsOnboarded(cardId, true);
+  }
+  vi.spyOn(accountKeys, 'findStoredKeys').mockImplementation(cardId => ({
+    [CoinType.ETH]: cardId === 'QDU2' ? other.extendedKey : key,
+  }));
+});
 afterEach(() => vi.clearAllMocks());
 
 const REQUEST_ID = '9b1deb4d-3b7d-4bad-9bdd-2b0d7b3dcb6d';
@@ -37,6 +51,7 @@ interface Wanted {
   path?: string;
   chainId?: number;
   address?: string;
+  fingerprint?: string;
 }
 
 /** The code has several parts, which the camera reads in any order. */
@@ -46,12 +61,13 @@ async function scan({
   path = "m/44'/60'/0'/0/3",
   chainId = 1,
   address = wallet.address,
+  fingerprint = '12345678',
 }: Wanted) {
   const request = EthSignRequest.constructETHRequest(
     Buffer.from(data.slice(2), 'hex'),
     kind,
     path,
-    '12345678',
+    fingerprint,
     REQUEST_ID,
     chainId,
     address,
@@ -114,7 +130,14 @@ test('a message is signed; one for another key, or too long to be shown, is refu
   );
 
   const kind = DataType.personalMessage;
-  for (const wrong of [{ address: to }, { path: "m/44'/60'/0'/1/3" }, { path: "m/44'/0'/0'/0/3" }])
+  const wrongs = [
+    { address: to },
+    { path: "m/44'/60'/0'/1/3" },
+    { path: "m/44'/0'/0'/0/3" },
+    // Its address has been left out.
+    { address: '', fingerprint: other.fingerprint.slice(2) },
+  ];
+  for (const wrong of wrongs)
     await expect(scan({ data: '0x68', kind, ...wrong })).rejects.toThrow('Unknown QR code format.');
   const listing = Transaction.from({
     ...base,

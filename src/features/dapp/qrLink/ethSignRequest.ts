@@ -8,6 +8,7 @@ import { buildTransaction, toFields } from '@/chains/ethereum/transaction';
 import { UnreadableRequestError } from '@/chains/wallet/errors';
 import type { CoinType } from '@/coins/coinType.table';
 import { getCoinTypeByChainId } from '@/services/coins/evmNetworks';
+import { isOfAnotherWallet } from './accountFingerprint';
 import { generateAddressByIndex } from './generateAddressByIndex';
 
 export enum DecodeErrorMessage {
@@ -51,14 +52,16 @@ type Fields = Map<number, unknown>;
 const isBytes = (value: unknown): value is Uint8Array => value instanceof Uint8Array;
 const untag = (value: unknown): unknown => (value as { value?: unknown } | undefined)?.value;
 
-/** Only allows keys at m/44'/60'/0'/0/i. Others aren't used for requests from other wallets. */
+/** Only allows the selected wallet's keys at m/44'/60'/0'/0/i. Others aren't used for requests from other wallets. */
 function requireIndex(path: unknown): number {
-  const components = (untag(path) as Fields | undefined)?.get(1);
+  const keyPath = untag(path) as Fields | undefined;
+  const components = keyPath?.get(1);
   const [index, isHardened] = Array.isArray(components) ? components.slice(8) : [];
   const expected = [44, true, 60, true, 0, true, 0, false, index, false];
   if (!Array.isArray(components) || components.length !== 10) throw unknownFormat();
   if (!expected.every((part, at) => part === components[at]) || isHardened !== false) throw unknownFormat();
   if (!Number.isInteger(index) || index < 0 || index > 0xffff) throw unknownFormat();
+  if (isOfAnotherWallet(keyPath?.get(2))) throw unknownFormat();
   return index;
 }
 
