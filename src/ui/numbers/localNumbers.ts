@@ -47,6 +47,8 @@ export function stringToLocal(value: string): string {
 /** Possible separators in an amount. Some keyboards don't have those of their language. */
 const SEPARATORS = ".,\u066b\u066c\u060c\uff0e\uff0c\u3001\u3002\uff61'’\\s";
 const EACH_SEPARATOR = new RegExp(`[${SEPARATORS}]`, 'gu');
+/** In pasted text, these separate thousands in any language. */
+const MAY_GROUP = /[\uff0c\u3001]/;
 /** These are always thousands separators. */
 const NEVER_A_POINT = /[\u066c'’\s]/;
 /** A number, optionally with a unit or currency. */
@@ -71,6 +73,7 @@ export function readAmountText(text: string, isTyped = false): string | undefine
   const { decimalSeparator, groupingSeparator } = getNumberFormat();
   const mayGroup =
     separators.length > 1 ||
+    MAY_GROUP.test(last) ||
     NEVER_A_POINT.test(last) ||
     (last === groupingSeparator && last !== decimalSeparator);
   if (!isTyped && kinds === 1 && mayGroup && GROUPED.test(number)) return sign + number.replace(/\D/g, '');
