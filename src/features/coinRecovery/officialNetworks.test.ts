@@ -16,7 +16,7 @@ test('a custom network is replaced by the official one, and stays while it has w
   const contract = '0x00000000000000000000000000000000000000aa';
   const networks = getCustomEvmService();
   networks.createMultiple(
-    [8453, 5001].map(chainId => ({ chainId, name: 'Own', symbol: 'O', rpcUrl: 'https://node.example' })),
+    [8453, 5001, 61, 14, 19].map(chainId => ({ chainId, name: 'Own', symbol: 'O', rpcUrl: 'https://node.example' })),
   );
   getWalletRepository().createWallets(
     'QDU1',
@@ -35,17 +35,19 @@ test('a custom network is replaced by the official one, and stays while it has w
     true,
     false,
   ]);
+  // Their official keys have other paths: the coins of the own network could never be spent again.
+  expect(shouldMigrateCustomEvm([CoinType.ETC, CoinType.FLR, CoinType.SGB])).toBe(false);
 
   const renaming = vi.spyOn(WalletRepository.prototype, 'updateCoinTypes').mockImplementationOnce(() => {
     throw new Error('disk full');
   });
   expect(() => migrateCustomEvm([8453])).toThrow('disk full');
   renaming.mockRestore();
-  expect(networks.getCustomEvms()).toHaveLength(2);
+  expect(networks.getCustomEvms()).toHaveLength(5);
 
   migrateCustomEvm([8453]);
   expect(wallets()).toEqual([CoinType.BASE, `${CoinType.BASE}:${contract}`]);
-  expect(networks.getCustomEvms().map(({ chainId }) => chainId)).toEqual([5001]);
+  expect(networks.getCustomEvms().map(({ chainId }) => chainId)).toEqual([5001, 61, 14, 19]);
   const { addressBook, browser } = getStore().getState().domain;
   expect([addressBook.contactAddresses[0]?.coinType, browser.browsers[0]?.network]).toEqual([
     CoinType.BASE,
