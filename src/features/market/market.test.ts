@@ -104,6 +104,8 @@ test('a loaded list is reused for five minutes, and longer while offline, with i
   const loadedAt = Date.now();
   vi.spyOn(Date, 'now').mockReturnValue(loadedAt + 6 * MINUTE);
   expect(await getPopularCoinsService().findOldListTime(memes)).toBeLessThanOrEqual(loadedAt);
+  vi.spyOn(Date, 'now').mockReturnValue(loadedAt - DAY);
+  expect(await getPopularCoinsService().findOldListTime(memes)).toBeLessThanOrEqual(loadedAt);
   vi.restoreAllMocks();
 });
 

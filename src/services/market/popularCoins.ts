@@ -83,7 +83,9 @@ export class PopularCoinsService {
   /** When the list for a filter was loaded, if that is too long ago: the last request has failed then. */
   async findOldListTime(filter: MarketFilter): Promise<number | undefined> {
     const updatedAt = (await this.#cache.get(PopularCoinsService.getCacheKey(filter)))?.updatedAt;
-    return updatedAt && now() - updatedAt > CACHE_MAX_AGE ? updatedAt : undefined;
+    const age = now() - (updatedAt ?? 0);
+    // A time that lies ahead was written while the clock was ahead.
+    return updatedAt && (age < 0 || age > CACHE_MAX_AGE) ? updatedAt : undefined;
   }
 
   async queryPopularCoins({ category, sort }: MarketFilter): Promise<PopularCoin[]> {

@@ -97,7 +97,7 @@ export const swap: Record<keyof typeof english, string> = {
   exchangeOrderDetail_des_payAmount: 'دفعت',
   exchangeOrderDetail_des_estimatedAmount: 'تحصل على',
   exchangeOrderDetail_des_swapId: 'الطلب',
-  exchangeOrderDetail_des_support: 'ينتظرك المزوّد. راسل فريق دعمه، واذكر رقم الطلب.',
+  exchangeOrderDetail_des_support: 'ينتظرك المزوّد. راسل فريق دعمه.',
   exchangeOrderDetail_btn_support: 'مراسلة المزوّد',
   swap_order_unknown_des: 'لم يعد المزوّد يعرفها، أو أنه لم يستجب.',
 };

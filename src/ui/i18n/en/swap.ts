@@ -99,8 +99,7 @@ export const swap = {
   exchangeOrderDetail_des_payAmount: 'Paid',
   exchangeOrderDetail_des_estimatedAmount: 'You get',
   exchangeOrderDetail_des_swapId: 'Order',
-  exchangeOrderDetail_des_support:
-    'The provider is waiting for you. Contact its support and mention the order number.',
+  exchangeOrderDetail_des_support: 'The provider is waiting for you. Contact its support.',
   exchangeOrderDetail_btn_support: 'Contact the provider',
   swap_order_unknown_des: 'The provider didn’t answer, or no longer has this order.',
 };

@@ -99,8 +99,7 @@ export const swap: Record<keyof typeof english, string> = {
   exchangeOrderDetail_des_payAmount: 'Pagado',
   exchangeOrderDetail_des_estimatedAmount: 'Recibes',
   exchangeOrderDetail_des_swapId: 'Orden',
-  exchangeOrderDetail_des_support:
-    'El proveedor te está esperando. Escribe a su soporte e indica el número de orden.',
+  exchangeOrderDetail_des_support: 'El proveedor te está esperando. Escribe a su soporte.',
   exchangeOrderDetail_btn_support: 'Escribir al proveedor',
   swap_order_unknown_des: 'El proveedor ya no lo conoce o no respondió.',
 };

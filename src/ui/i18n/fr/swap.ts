@@ -102,8 +102,7 @@ export const swap: Record<keyof typeof english, string> = {
   exchangeOrderDetail_des_payAmount: 'Payé',
   exchangeOrderDetail_des_estimatedAmount: 'Vous recevez',
   exchangeOrderDetail_des_swapId: 'Commande',
-  exchangeOrderDetail_des_support:
-    'Le prestataire attend quelque chose de vous. Écrivez à son assistance, en indiquant le numéro de commande.',
+  exchangeOrderDetail_des_support: 'Le prestataire attend quelque chose de vous. Écrivez à son assistance.',
   exchangeOrderDetail_btn_support: 'Écrire au prestataire',
   swap_order_unknown_des: 'Le prestataire ne connaît plus cet échange, ou n’a pas répondu.',
 };

@@ -102,7 +102,7 @@ export const swap: Record<keyof typeof english, string> = {
   exchangeOrderDetail_des_estimatedAmount: '受取',
   exchangeOrderDetail_des_swapId: '注文番号',
   exchangeOrderDetail_des_support:
-    '提供元が、お客さまの対応を待っています。注文番号を添えて、提供元のサポートにお問い合わせください。',
+    '提供元が、お客さまの対応を待っています。提供元のサポートにお問い合わせください。',
   exchangeOrderDetail_btn_support: '提供元に問い合わせ',
   swap_order_unknown_des: '提供元に記録が残っていないか、応答がありませんでした。',
 };

@@ -100,7 +100,7 @@ export const swap: Record<keyof typeof english, string> = {
   exchangeOrderDetail_des_payAmount: 'Оплачено',
   exchangeOrderDetail_des_estimatedAmount: 'Вы получаете',
   exchangeOrderDetail_des_swapId: 'Заказ',
-  exchangeOrderDetail_des_support: 'Сервис обмена ждёт вас. Напишите в его поддержку и укажите номер заказа.',
+  exchangeOrderDetail_des_support: 'Сервис обмена ждёт вас. Напишите в его поддержку.',
   exchangeOrderDetail_btn_support: 'Написать в поддержку',
   swap_order_unknown_des: 'Сервис обмена больше не знает этот заказ или не ответил.',
 };

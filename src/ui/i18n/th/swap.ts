@@ -96,7 +96,7 @@ export const swap: Record<keyof typeof english, string> = {
   exchangeOrderDetail_des_payAmount: 'จ่ายแล้ว',
   exchangeOrderDetail_des_estimatedAmount: 'คุณได้',
   exchangeOrderDetail_des_swapId: 'เลขรายการ',
-  exchangeOrderDetail_des_support: 'ผู้ให้บริการรอคุณอยู่ ติดต่อฝ่ายสนับสนุนของผู้ให้บริการและแจ้งเลขรายการ',
+  exchangeOrderDetail_des_support: 'ผู้ให้บริการรอคุณอยู่ ติดต่อฝ่ายสนับสนุนของผู้ให้บริการ',
   exchangeOrderDetail_btn_support: 'ติดต่อผู้ให้บริการ',
   swap_order_unknown_des: 'ผู้ให้บริการไม่พบรายการนี้แล้ว หรือไม่ตอบกลับ',
 };

@@ -100,8 +100,7 @@ export const swap: Record<keyof typeof english, string> = {
   exchangeOrderDetail_des_payAmount: 'Ödenen',
   exchangeOrderDetail_des_estimatedAmount: 'Alacağınız',
   exchangeOrderDetail_des_swapId: 'Emir no',
-  exchangeOrderDetail_des_support:
-    'Sağlayıcı sizi bekliyor. Destek ekibine yazın ve emir numarasını belirtin.',
+  exchangeOrderDetail_des_support: 'Sağlayıcı sizi bekliyor. Destek ekibine yazın.',
   exchangeOrderDetail_btn_support: 'Sağlayıcıya sor',
   swap_order_unknown_des: 'Sağlayıcı bu takası artık tanımıyor ya da yanıt vermedi.',
 };

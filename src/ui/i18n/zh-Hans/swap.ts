@@ -96,7 +96,7 @@ export const swap: Record<keyof typeof english, string> = {
   exchangeOrderDetail_des_payAmount: '已支付',
   exchangeOrderDetail_des_estimatedAmount: '你得到',
   exchangeOrderDetail_des_swapId: '订单号',
-  exchangeOrderDetail_des_support: '服务商在等你处理。请联系它的客服，并提供订单号。',
+  exchangeOrderDetail_des_support: '服务商在等你处理。请联系它的客服。',
   exchangeOrderDetail_btn_support: '联系服务商',
   swap_order_unknown_des: '服务商已查不到这笔兑换，或没有响应。',
 };

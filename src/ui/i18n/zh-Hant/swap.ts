@@ -96,7 +96,7 @@ export const swap: Record<keyof typeof english, string> = {
   exchangeOrderDetail_des_payAmount: '已支付',
   exchangeOrderDetail_des_estimatedAmount: '你收到',
   exchangeOrderDetail_des_swapId: '訂單',
-  exchangeOrderDetail_des_support: '服務商正在等你處理。請聯絡它的客服，並提供訂單編號。',
+  exchangeOrderDetail_des_support: '服務商正在等你處理。請聯絡它的客服。',
   exchangeOrderDetail_btn_support: '聯絡服務商',
   swap_order_unknown_des: '服務商已找不到這筆訂單，或沒有回應。',
 };
