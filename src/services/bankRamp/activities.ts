@@ -34,8 +34,18 @@ export interface BridgeXyzVirtualAccountActivity {
   receiptInfo?: { initialAmount?: ApiDecimal; symbol?: string; url?: string };
 }
 
-const newestFirst = <T extends { createdAt?: string }>(a: T, b: T): number =>
-  Date.parse(b.createdAt ?? '') - Date.parse(a.createdAt ?? '') || 0;
+interface Times {
+  createdAt?: string;
+  updatedAt?: string;
+  refundInfo?: { refundedAt?: string };
+}
+
+/** The time that a list shows. */
+export const lastTimeOf = ({ createdAt, updatedAt, refundInfo }: Times): string =>
+  refundInfo?.refundedAt || updatedAt || createdAt || '';
+
+const newestFirst = (a: Times, b: Times): number =>
+  Date.parse(lastTimeOf(b)) - Date.parse(lastTimeOf(a)) || 0;
 
 export const BridgeXyzVirtualAccountActivityMapper = {
   mapVirtualAccountActivities: (

@@ -36,7 +36,7 @@ const rowsOf = (events: ApiVirtualAccountActivity[]) =>
     BridgeXyzVirtualAccountActivityMapper.mapVirtualAccountActivities(events, accounts),
   );
 
-test('a deposit is one row with its latest step, and the newest deposit comes first', () => {
+test('a deposit is one row with its latest step, and the newest time comes first', () => {
   const receipt = { initial_amount: '100', url: 'https://example.com' };
   const rows = rowsOf([
     event('funds_received', '1', { amount: 100, currency: 'usd' }),
@@ -55,16 +55,16 @@ test('a deposit is one row with its latest step, and the newest deposit comes fi
       detailItem?.url,
     ]),
   ).toEqual([
-    ['microdeposit', '99.5 USDC', undefined, undefined],
     ['refunded', '99.5 USDC', undefined, undefined],
+    ['microdeposit', '99.5 USDC', undefined, undefined],
     ['inProgress', '100 USD', FundReceivingStatus.PAYMENT_SUBMITTED, undefined],
     ['success', '99.5 USDC', FundReceivingStatus.PAYMENT_PROCESSED, 'https://example.com'],
   ]);
   // The account pays into USDC today.
   const arrived = ['usdt', 'usd'].map(currency => event('payment_processed', '6', { receipt, currency }));
   expect(arrived.flatMap(one => rowsOf([one])).map(({ symbolText }) => symbolText)).toEqual(['USDT', 'USDC']);
-  expect(rows[0]?.detailItem).toBeUndefined();
-  expect(rows[1]).toMatchObject({ detailItem: { note: 'Unknown sender' } });
+  expect(rows[1]?.detailItem).toBeUndefined();
+  expect(rows[0]).toMatchObject({ detailItem: { note: 'Unknown sender' } });
 });
 
 const payout = (state: string, more?: object): ApiLiquidationAddressActivity => ({

@@ -3,6 +3,7 @@ import {
   type BridgeXyzLiquidationAddressActivity,
   type BridgeXyzVirtualAccountActivity,
   BridgeXyzVirtualAccountActivityMapper,
+  lastTimeOf,
   BridgeXyzAccountActivityType as Type,
 } from '@/services/bankRamp/activities';
 import { BridgeUtils } from '@/services/bankRamp/bridgeUtils';
@@ -155,7 +156,7 @@ export const UiBridgeXyzActivityItemMapper = {
     ),
 
   mapBridgeVirtualAccountActivity(activity: BridgeXyzVirtualAccountActivity): UiBridgeXyzActivityItem {
-    const { id, type, amount, currency, createdAt, paymentInfo, refundInfo, receiptInfo } = activity;
+    const { id, type, amount, currency, paymentInfo, refundInfo, receiptInfo } = activity;
     const row = requireRow(DEPOSITS, type, 'mapTypeFromVaType >>> not supported type');
     // Show the deposited amount until the coins have arrived, and then the received amount.
     const isSubmitted = type === Type.PAYMENT_SUBMITTED && !!receiptInfo;
@@ -166,7 +167,7 @@ export const UiBridgeXyzActivityItemMapper = {
       tagType: row.tag,
       amountText: amountOf((isSubmitted && receiptInfo?.initialAmount) || amount),
       symbolText: (symbol ?? '').toUpperCase(),
-      timestampText: timeOf(refundInfo?.refundedAt || createdAt),
+      timestampText: timeOf(lastTimeOf(activity)),
       detailItem:
         type === Type.MICRODEPOSIT || type === Type.FUNDS_SCHEDULED
           ? undefined
@@ -184,7 +185,7 @@ export const UiBridgeXyzActivityItemMapper = {
     mapReadable(activities, UiBridgeXyzActivityItemMapper.fromLiquidationAddressActivity),
 
   fromLiquidationAddressActivity(activity: BridgeXyzLiquidationAddressActivity): UiBridgeXyzActivityItem {
-    const { id, state, amount, currency, updatedAt, createdAt, destination, receiptInfo } = activity;
+    const { id, state, amount, currency, destination, receiptInfo } = activity;
     const row = requireRow(PAYOUTS, state as State, 'mapTypeFromLA >>> not supported state');
     const account = BridgeUtils.getExternalAccountMap()[destination?.externalAccountId ?? ''];
     const isProcessed = state === State.PAYMENT_PROCESSED;
@@ -197,7 +198,7 @@ export const UiBridgeXyzActivityItemMapper = {
       tagType: row.tag,
       amountText: amountOf(shown),
       symbolText: symbol.toUpperCase(),
-      timestampText: timeOf(updatedAt || createdAt),
+      timestampText: timeOf(lastTimeOf(activity)),
       detailItem: {
         fundReceivingStatus: row.step,
         note: noteOf(row),
