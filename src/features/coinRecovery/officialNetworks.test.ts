@@ -16,7 +16,12 @@ test('a custom network is replaced by the official one, and stays while it has w
   const contract = '0x00000000000000000000000000000000000000aa';
   const networks = getCustomEvmService();
   networks.createMultiple(
-    [8453, 5001, 61, 14, 19].map(chainId => ({ chainId, name: 'Own', symbol: 'O', rpcUrl: 'https://node.example' })),
+    [8453, 5001, 61, 14, 19].map(chainId => ({
+      chainId,
+      name: 'Own',
+      symbol: 'O',
+      rpcUrl: 'https://node.example',
+    })),
   );
   getWalletRepository().createWallets(
     'QDU1',

@@ -56,7 +56,8 @@ export function MnemonicInput({
     if (countBreaks(text) <= countBreaks(mnemonic)) return onChangeMnemonic(text);
     console.log('MultilinePasswordInput mnemonic TextInput >> onChangeText user click enter');
     Keyboard.dismiss();
-    onChangeMnemonic(text.trim());
+    // Whoever presses Return after each word goes on with the next one.
+    onChangeMnemonic(text.trimStart().replace(/\s+$/, ' '));
   };
 
   const border = isMnemonicInvalid ? colors.error : isFocused ? colors.highlight : colors.stroke;

@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useState } from 'react';
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { TextInput, type TextInputProps, View } from 'react-native';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
@@ -18,10 +18,11 @@ interface Props extends Omit<TextInputProps, 'style'> {
 
 /** A field for a search text. The parent runs the search. */
 export function SearchInput({
+  ref,
   placeholder,
   value,
   onChangeText,
-  children = value ? <ClearButton onPress={() => onChangeText?.('')} /> : undefined,
+  children,
   onFocus,
   onBlur,
   ...input
@@ -29,11 +30,19 @@ export function SearchInput({
   const { t } = useTranslation();
   const styles = useStyles();
   const [isFocused, setIsFocused] = useState(false);
+  const field = useRef<TextInput>(null);
+  useImperativeHandle(ref, () => field.current as TextInput);
+  const clear = () => {
+    // The button goes, and would take a keyboard's focus with it.
+    field.current?.focus();
+    onChangeText?.('');
+  };
   const hint = placeholder ?? t('Search_or_enter');
   return (
     <View style={[styles.box, isFocused && styles.focused]}>
       <Icon name="search" size={20} color="text3" />
       <TextInput
+        ref={field}
         value={value}
         onChangeText={onChangeText}
         placeholder={hint}
@@ -56,7 +65,7 @@ export function SearchInput({
         }}
         {...input}
       />
-      {children}
+      {children ?? (value ? <ClearButton onPress={clear} /> : undefined)}
     </View>
   );
 }

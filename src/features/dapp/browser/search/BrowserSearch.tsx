@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useGoBack, useRootNavigation, useRouteParams } from '@/features/navigation/hooks';
+import { looksLikeMnemonic } from '@/services/secrets/mnemonic';
 import { type DappWebsite, useDappWebsites } from '@/state/browser';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { RecyclerView } from '@/ui/list/RecyclerView';
@@ -71,7 +72,7 @@ export function BrowserSearch() {
           </View>
         )}
         emptyComponent={
-          typed ? (
+          typed && !looksLikeMnemonic(text) ? (
             <Text color="text3" style={styles.nothing}>
               {t('browser_search_nothing')}
             </Text>
