@@ -70,8 +70,8 @@ test.each<['XRP' | 'DOT' | 'ATOM' | 'XLM' | 'TRX', string, string, string]>([
     await wallet.findEarlierPayments(third);
     expect(await hearEarlier(wallet, third)).toMatchObject([{ fate: 'sent' }]);
     // The answer to its broadcast comes only now, and is no news any more.
-    for (const news of ['sent', 'aboutToTell', 'unheard'] as const)
-      signedPayments.note(unclear?.txId ?? '', news);
+    signedPayments.note(unclear?.txId ?? '', 'sent');
+    signedPayments.leaveToNext(unclear?.txId ?? '');
     expect(await hearEarlier(wallet, third)).toEqual([]);
   },
 );

@@ -243,6 +243,9 @@ test.each(STORED_FILES)('the file %s is opened, and each field has a value of it
   });
   expect(run.cards().at(-1)).toMatchObject({ cardId: 'QDU00001', cardLabel: 'Savings' });
   expect(run.wallets('QDU00001').map(({ addresses }) => addresses[0]?.balance)).toEqual(['0.25', '4.5', '']);
+  const { signedPayments } = await import('@/services/payments/signedPayments');
+  // No news any more: its page said at the time that it was sent.
+  expect(signedPayments.find('0x01')).toMatchObject({ state: 'told' });
   const { getCardRepository } = await import('@/database/cards/cardRepository');
   getCardRepository().create('QDU00002');
   expect(run.cards()).toHaveLength(3);

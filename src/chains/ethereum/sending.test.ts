@@ -305,14 +305,15 @@ test.each([
   if (arrives) await expect(outcome).rejects.toMatchObject({ reason: 'earlierSent' });
   else expect(await outcome).toBe(Transaction.from(second).hash);
   expect((await balanceOf(RECIPIENT)) - before).toBe(parseEther(arrives ? '0.1' : '0.2'));
-  expect(await wallet.findEarlierPayments(again)).toEqual([]);
+  const untold = await wallet.findEarlierPayments(again);
+  expect(untold).toMatchObject(arrives ? [{ fate: 'sent' }] : []);
+  for (const { txId } of untold) signedPayments.note(txId, 'told');
 });
 
 test('nobody pays twice because the first payment went through while the second was being confirmed', async () => {
   const [first, second] = [await open('0.1'), await open('0.2')];
   const txId = await wallet.sendSignedTransaction(first, await sign(first));
-  signedPayments.note(txId, 'aboutToTell');
-  signedPayments.note(txId, 'unheard');
+  signedPayments.leaveToNext(txId);
   await expect(sign(second)).rejects.toThrow(EarlierSentError);
   expect(await wallet.findEarlierPayments(second)).toMatchObject([{ txId, fate: 'sent' }]);
   signedPayments.note(txId, 'told');

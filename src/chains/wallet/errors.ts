@@ -152,6 +152,8 @@ export class TransactionRefusedError extends Error {
   constructor(
     message: string,
     readonly reason: RefusalReason,
+    /** The earlier payment that was sent instead. */
+    readonly earlierTxId?: string,
   ) {
     super(message);
   }

@@ -229,14 +229,13 @@ export class Wallet {
         is = (await find()) ?? is;
       }
       if (is === 'sent') {
-        // The app may end before this answer, too.
-        signedPayments.note(facts.txId, 'aboutToTell');
         if (await this.#api.hasFailed?.(payment).catch(() => false)) {
           signedPayments.note(facts.txId, 'told');
           throw new TransactionRefusedError(messageOf(error), 'failed');
         }
         return facts.txId;
       }
+      signedPayments.leaveToNext(facts.txId);
       const { record, told } = judgeFailedBroadcast({ refusal, is, isRetry });
       if (record === 'nothing') this.#forget(facts.txId);
       if (record === 'unclear') signedPayments.note(facts.txId, 'noAnswer');
@@ -244,8 +243,9 @@ export class Wallet {
       const rivals = [...signedPayments.findUnclear(sender), ...signedPayments.findUntold(sender)].filter(
         ({ txId, sequence }) => txId !== facts.txId && sequence === facts.sequence,
       );
-      if ((await Promise.all(rivals.map(rival => this.#findPayment(rival)))).includes('sent'))
-        throw new TransactionRefusedError(messageOf(error), 'earlierSent');
+      const found = await Promise.all(rivals.map(rival => this.#findPayment(rival)));
+      const winner = rivals[found.indexOf('sent')];
+      if (winner) throw new TransactionRefusedError(messageOf(error), 'earlierSent', winner.txId);
       if (told === 'outdated') throw new TransactionRefusedError(messageOf(error), 'outdated');
       throw told === 'unknown' ? new Error(messageOf(error)) : error;
     }
@@ -305,7 +305,7 @@ export class Wallet {
       signedPayments.findUnclear(sender).map(async payment => {
         const is = await this.#findPayment(payment);
         // Whoever asked may have left by now.
-        if (is === 'sent') signedPayments.note(payment.txId, 'unheard');
+        if (is === 'sent') signedPayments.leaveToNext(payment.txId);
         return { payment, is };
       }),
     );

@@ -103,7 +103,7 @@ export async function settleUnlisted(
   if (!fromAddress || Math.abs(Date.now() - signedAt) < DAY) return entity;
   const mainCoinType = getMainCoin(coinType);
   const [recipient = ''] = receivers;
-  return settleByChain(entity, { txId, mainCoinType, fromAddress, recipient, signedAt, state: 'sent' });
+  return settleByChain(entity, { txId, mainCoinType, fromAddress, recipient, signedAt, state: 'told' });
 }
 
 type Settle = (entity: HistoryEntity) => Promise<HistoryEntity>;

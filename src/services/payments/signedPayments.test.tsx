@@ -21,7 +21,6 @@ test('a payment interrupted by the end of the application has an unknown result 
 test('a payment whose result wasn’t shown before the application ended is shown at the next start', async () => {
   signedPayments.add({ ...sender, txId: '0x2', recipient: '0xbb', sequence: 8 });
   signedPayments.note('0x2', 'sent');
-  signedPayments.note('0x2', 'aboutToTell');
   expect(signedPayments.findUntold(sender)).toEqual([]);
 
   vi.resetModules();
@@ -38,7 +37,7 @@ const after = (state: PaymentState, ...news: PaymentNews[]): PaymentState =>
 test.each(STATES)(
   '%s: no event makes a payment that may have been sent refused, or a sent one unclear',
   state => {
-    expect(['sent', 'untold', 'told']).toContain(after(state, 'sent'));
+    expect(['untold', 'told']).toContain(after(state, 'sent'));
     // Only the first and only broadcast proves with "nonce too low" that the payment isn't out.
     expect(after(state, 'signedAgain', 'noAnswer', 'placeTaken')).not.toBe('late');
     expect(after(state, 'sent', 'noAnswer', 'placeTaken', 'toldBeside')).toBe(after(state, 'sent'));

@@ -63,9 +63,7 @@ export type PaymentState =
   | 'unclear'
   /** Unclear, and the person was told that the next payment may be mined beside it. */
   | 'beside'
-  /** The network has it. */
-  | 'sent'
-  /** The network has it, and the person doesn't know that yet. */
+  /** The network has it, and no page has said so yet. */
   | 'untold'
   /** The network has it, and the person knows. */
   | 'told';
@@ -74,12 +72,8 @@ export type PaymentNews =
   /** The same bytes are broadcast once more. */
   | 'signedAgain'
   | 'placeTaken'
-  /** The person may leave before the answer, so the next confirmation has to give it. */
-  | 'unheard'
   | 'noAnswer'
   | 'sent'
-  /** The person is about to see that it was sent; the app may end before. */
-  | 'aboutToTell'
   | 'told'
   | 'toldBeside'
   /** The person was told that the next payment has to wait for this one, or replaces it. */
@@ -91,13 +85,12 @@ export const CHANGES: Readonly<Record<PaymentState, Partial<Record<PaymentNews, 
     signedAgain: 'unclear',
     placeTaken: 'late',
     noAnswer: 'unclear',
-    sent: 'sent',
+    sent: 'untold',
     toldBeside: 'beside',
   },
-  late: { noAnswer: 'unclear', sent: 'sent', toldBeside: 'beside' },
-  unclear: { sent: 'sent', toldBeside: 'beside' },
-  beside: { sent: 'sent', toldBinding: 'unclear' },
-  sent: { aboutToTell: 'untold', unheard: 'untold', told: 'told' },
+  late: { noAnswer: 'unclear', sent: 'untold', toldBeside: 'beside' },
+  unclear: { sent: 'untold', toldBeside: 'beside' },
+  beside: { sent: 'untold', toldBinding: 'unclear' },
   untold: { told: 'told' },
   // The answer to its broadcast may come later.
   told: {},
@@ -114,7 +107,7 @@ export interface SignedPayment extends SignedFacts, Sender {
 
 export type NewPayment = Omit<SignedPayment, 'signedAt' | 'state' | 'sentAt'>;
 
-export const isSent = ({ state }: SignedPayment): boolean => ['sent', 'untold', 'told'].includes(state);
+export const isSent = ({ state }: SignedPayment): boolean => ['untold', 'told'].includes(state);
 
 /** What a payment with an unknown outcome means for the sender's next one. */
 export type Fate =
@@ -152,7 +145,7 @@ const MOST_WAITING = 64;
 /** From signing to the end of the broadcast. */
 const BROADCAST_MS = 5 * MINUTE;
 
-/** Signed since the app was started, and still being broadcast, or about to be shown as sent. */
+/** A page of this run of the app broadcasts them, and will tell what became of them. */
 const inHand = new Set<string>();
 
 export const isYoung = (since: number | undefined, ms: number): boolean =>
@@ -166,7 +159,17 @@ const signedPayment = v.looseObject({
   recipient: v.fallback(v.string(), ''),
   sequence: maybe(v.number()),
   signedAt: v.fallback(v.number(), 0),
-  state: v.fallback(v.picklist(Object.keys(CHANGES)), 'unclear'),
+  state: v.fallback(
+    v.union([
+      v.picklist(Object.keys(CHANGES)),
+      // Earlier builds kept it for what their pages had told.
+      v.pipe(
+        v.literal('sent'),
+        v.transform(() => 'told'),
+      ),
+    ]),
+    'unclear',
+  ),
 });
 
 const payments = new StoredList<SignedPayment>('paymentsSigned', 'signedPayments', signedPayment);
@@ -227,15 +230,17 @@ export const signedPayments = {
   },
 
   /** Once a payment is sent, others with the same nonce can't be mined any more, and are dropped. */
-  note(txId: string, news: 'placeTaken' | 'unheard' | 'noAnswer' | 'sent' | 'aboutToTell' | 'told'): void {
-    if (news === 'aboutToTell') inHand.add(txId);
-    else inHand.delete(txId);
+  note(txId: string, news: 'placeTaken' | 'noAnswer' | 'sent' | 'told'): void {
+    if (news === 'told') inHand.delete(txId);
     change(txId, news);
     const sent = news === 'sent' && find(txId);
     if (sent) write(payments.read().filter(other => other === sent || !takesSamePlace(sent, other)));
   },
 
-  /** Those of earlier runs of the app. */
+  /** No page will tell what became of it: the next confirmation does. */
+  leaveToNext: (txId: string): void => void inHand.delete(txId),
+
+  /** Those that were sent, and that no page will tell. */
   findUntold: (sender: Sender): SignedPayment[] =>
     payments
       .read()

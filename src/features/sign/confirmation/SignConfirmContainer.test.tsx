@@ -254,7 +254,8 @@ test('with an earlier payment of unknown result, paying again is blocked until t
 test('that an earlier payment went through is told until somebody has seen it', async () => {
   const sender = { mainCoinType: CoinType.ETH, fromAddress: SENDER };
   signedPayments.add({ ...sender, txId: '0x2', recipient: 'Maya' });
-  for (const news of ['sent', 'unheard'] as const) signedPayments.note('0x2', news);
+  signedPayments.note('0x2', 'sent');
+  signedPayments.leaveToNext('0x2');
   const sent = signedPayments.findUntold(sender).map(payment => ({ ...payment, fate: 'sent' }) as const);
   let answer = () => {};
   vi.spyOn(Wallet.prototype, 'findEarlierPayments')

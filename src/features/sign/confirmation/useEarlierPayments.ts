@@ -28,7 +28,7 @@ export function useEarlierPayments(wallet: Wallet, rawData: RawData, isPayment: 
       const isSent = await wallet
         .findSendingAgain(payment)?.()
         .catch(() => undefined);
-      if (isSent) signedPayments.note(payment.txId, 'unheard');
+      if (isSent) signedPayments.leaveToNext(payment.txId);
       await fetch();
       return isSent ? ({ ...payment, fate: 'sent' } as const) : undefined;
     },

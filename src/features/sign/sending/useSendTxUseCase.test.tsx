@@ -95,6 +95,29 @@ test('whoever left a silent network is told with the next payment that the last 
 });
 
 test.each([
+  ['sees it', 0],
+  ['has left', 1],
+])('who %s is told %i times more that an earlier payment took the place', async (person, times) => {
+  signedPayments.add({ ...sender, txId: '0x5', recipient: '0xb', sequence: 10 });
+  signedPayments.note('0x5', 'sent');
+  signedPayments.leaveToNext('0x5');
+  const refused = new TransactionRefusedError('nonce too low', 'earlierSent', '0x5');
+  const wallet = {
+    getTransactionId: async () => '0x6',
+    sendSignedTransaction: () => Promise.reject(refused),
+  };
+  const callbacks = { onSent: vi.fn(), onSlow: vi.fn(), onError: vi.fn() };
+  const { result, unmount } = renderHook(() => useSendTxUseCase(wallet as never, {} as never, callbacks));
+  await act(async () => {
+    const sent = result.current.fetch('');
+    if (person === 'has left') unmount();
+    await sent;
+  });
+  expect(signedPayments.findUntold(sender)).toHaveLength(times);
+  signedPayments.eraseAll();
+});
+
+test.each([
   ['sent', 2],
   ['mined', 2],
   ['failed', 2],

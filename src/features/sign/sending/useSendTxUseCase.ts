@@ -1,4 +1,5 @@
 import { useCallback, useRef, useState } from 'react';
+import { TransactionRefusedError } from '@/chains/wallet/errors';
 import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import { signedPayments } from '@/services/payments/signedPayments';
@@ -61,7 +62,7 @@ export function useSendTxUseCase(
       if (isOver) return;
       isSlow = true;
       // Whoever pays again from here on is warned, as after a lost response.
-      if (txId) signedPayments.note(txId, 'unheard');
+      if (txId) signedPayments.leaveToNext(txId);
       if (!isMounted.current) return;
       told = new SendTxError('no answer yet', undefined, txId);
       setSilence(told);
@@ -88,17 +89,15 @@ export function useSendTxUseCase(
         const { told } = endWatch();
         const isNews = !told || !(mayHaveArrived(failure) || (!isMounted.current && isReplaced(failure)));
         tell(options.onError, failure, isNews);
+        const earlier = cause instanceof TransactionRefusedError && cause.earlierTxId;
+        if (earlier && isMounted.current) signedPayments.note(earlier, 'told');
         throw failure.refusal || !told ? failure : told;
       }
       const { isSlow } = endWatch();
       setSilence(undefined);
-      signedPayments.note(txId, 'aboutToTell');
       tell(options.onSent, txId);
       // The next payment may be open already, with the warning that nobody knows.
-      if (isSlow && !isMounted.current) {
-        signedPayments.note(txId, 'unheard');
-        return txId;
-      }
+      if (isSlow && !isMounted.current) return txId;
       // Messages aren't sent, so there is nothing to wait for.
       if (txId) await delay(delayInMils);
       signedPayments.note(txId, 'told');
