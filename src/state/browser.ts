@@ -25,6 +25,12 @@ export interface BrowserTab {
   connections?: string[];
 }
 
+/** What a tab's route needs to show it as it was left. */
+export const toTabRoute = ({ id, url, state, index = 0 }: BrowserTab): { id: string; url: string } => ({
+  id,
+  url: state[index] ?? url,
+});
+
 export const dappWebsite = v.object({
   name,
   url: webLink,

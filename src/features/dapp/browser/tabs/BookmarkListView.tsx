@@ -1,6 +1,6 @@
 import { FlatList, View } from 'react-native';
 import { endOf, useDAppDomainFromUrl, useDAppNameFromUrl } from '@/features/webPage/pageAddress';
-import { type BrowserTab, selectScreenShotPath } from '@/state/browser';
+import { type BrowserTab, selectScreenShotPath, toTabRoute } from '@/state/browser';
 import { useTypedSelector } from '@/state/hooks';
 import { OutlineButton } from '@/ui/button/OutlineButton';
 import { useAnswer } from '@/ui/hooks/useAnswer';
@@ -59,8 +59,8 @@ interface ItemProps extends ItemEvents {
 function BookmarkItem({ itemIndex, browser, onBrowserClicked, onBrowserDeleted }: ItemProps) {
   const { t } = useTranslation();
   const styles = useStyles();
-  const { id, title, state, index = 0 } = browser;
-  const url = state[index] ?? browser.url;
+  const { title } = browser;
+  const { id, url } = toTabRoute(browser);
   const siteName = useDAppNameFromUrl(url);
   const domain = useDAppDomainFromUrl(url);
   const name = foreignText(title || siteName);

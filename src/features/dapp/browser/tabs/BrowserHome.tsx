@@ -1,5 +1,5 @@
 import { useGoBack, useRootNavigation } from '@/features/navigation/hooks';
-import { useBrowsers } from '@/state/browser';
+import { toTabRoute, useBrowsers } from '@/state/browser';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
@@ -19,9 +19,7 @@ export function BrowserHome() {
       <BookmarkListView
         browsers={useBrowsers()}
         onSearchClicked={search}
-        onBrowserClicked={({ id, url, state, index = 0 }) =>
-          navigation.navigate('BROWSER', { id, url: state[index] ?? url })
-        }
+        onBrowserClicked={tab => navigation.navigate('BROWSER', toTabRoute(tab))}
         onBrowserDeleted={({ id }) => closeTab(id)}
       />
       <BottomTabView onClicked={search} />

@@ -1,18 +1,45 @@
-import { renderHook } from '@testing-library/react';
+import { act, renderHook } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
-import { expect, test } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
 import { prepareDatabase } from '@/platform/database';
+import { browserActions } from '@/state/browser';
 import { store } from '@/state/store';
 import { useOpenTab } from './useOpenTab';
 
-test('a double press opens one tab', async () => {
-  await prepareDatabase();
+const { SOL, ETH } = CoinType;
+
+const visitPage = () => {
   const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
   const { result } = renderHook(useOpenTab, { wrapper });
-  const open = (url: string) => result.current(new URL(url)).id;
+  return (url: string, networks?: CoinType[]) => {
+    let tab = { id: '', url: '' };
+    act(() => {
+      tab = result.current(new URL(url), networks);
+    });
+    return tab.id;
+  };
+};
+
+beforeAll(prepareDatabase);
+
+test('a double press opens one tab', () => {
+  const open = visitPage();
   const first = open('https://dexter.example');
   expect(open('https://dexter.example')).toBe(first);
   const second = open('https://jetstream.example');
   expect(store.getState().domain.browser.browsers.map(({ id }) => id)).toEqual([first, second]);
+});
+
+test('a recommended site keeps its tab on each network, as long as that shows it', () => {
+  const press = (network: CoinType) => visitPage()('https://www.harbour.example', [network]);
+  const tab = press(ETH);
+  const show = (url: string) =>
+    act(() => void store.dispatch(browserActions.redirectBrowser({ id: tab, url })));
+  show('https://app.harbour.example/pool');
+  expect(press(ETH)).toBe(tab);
+  expect(press(SOL)).not.toBe(tab);
+  show('https://harbour.example.thief.example');
+  expect(press(ETH)).not.toBe(tab);
 });

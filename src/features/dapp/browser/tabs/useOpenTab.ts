@@ -1,32 +1,49 @@
 import { randomBytes } from '@noble/hashes/utils.js';
 import { base64urlnopad } from '@scure/base';
 import { useRef } from 'react';
-import type { CoinType } from '@/coins/coinType.table';
-import { useDispatchChangeBrowserNetwork, useDispatchInitBrowserWithId } from '@/state/browser';
+import { CoinType } from '@/coins/coinType.table';
+import {
+  toTabRoute,
+  useBrowsers,
+  useDispatchChangeBrowserNetwork,
+  useDispatchInitBrowserWithId,
+} from '@/state/browser';
 import { ON_CLICK_THROTTLE_MS } from '@/ui/button/BaseButton';
 import { now } from '@/utils/time';
+import { UrlUtils } from '@/utils/urlUtils';
 import { useBrowserSupportChains } from '../account/browserNetworks';
 import { applyReferralLink } from '../browserUrl';
 
 /** 21 characters that are allowed in URLs. */
 const makeId = () => base64urlnopad.encode(randomBytes(16)).slice(0, 21);
 
-/** Returns the function that opens a new tab. It returns the parameters for the browser's route. */
+/** Returns the function that opens a tab. It returns the parameters for the browser's route. */
 export function useOpenTab() {
+  const tabs = useBrowsers();
   const open = useDispatchInitBrowserWithId();
   const setNetwork = useDispatchChangeBrowserNetwork();
   const { toolbarSelectableCoinTypes } = useBrowserSupportChains();
   const last = useRef({ id: '', url: '', openedAt: 0 });
-  /** `networks` are the site's chains. The tab starts on the first one that the browser supports. */
-  return (address: URL, networks: readonly CoinType[] = []): { id: string; url: string } => {
+  /**
+   * `networks` are the chains of a recommended site. It keeps its tab, because a new one would have to be connected again, and
+   * starts on the first chain that the browser supports. What somebody types always gets a new tab.
+   */
+  return (address: URL, networks?: readonly CoinType[]): { id: string; url: string } => {
+    const network = networks?.find(coinType => toolbarSelectableCoinTypes.includes(coinType));
+    const host = address.host.replace(/^www\./, '');
+    const known = tabs.findLast(
+      tab =>
+        UrlUtils.isWithinHost(toTabRoute(tab).url, host) &&
+        (!network || networks?.includes(tab.network ?? CoinType.ETH)),
+    );
+    if (networks && known) return toTabRoute(known);
     const url = applyReferralLink(address).href;
-    const { openedAt, ...known } = last.current;
+    const { openedAt, ...former } = last.current;
     // The second half of a double press.
-    if (known.url === url && Math.abs(now() - openedAt) < ON_CLICK_THROTTLE_MS) return known;
+    if (former.url === url && Math.abs(now() - openedAt) < ON_CLICK_THROTTLE_MS) return former;
     const tab = { id: makeId(), url };
     last.current = { ...tab, openedAt: now() };
     open(tab);
-    const network = networks.find(coinType => toolbarSelectableCoinTypes.includes(coinType));
     if (network) setNetwork({ id: tab.id, network });
     return tab;
   };
