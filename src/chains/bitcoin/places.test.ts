@@ -1,9 +1,9 @@
 /** Each output is spent once, also while the backend still lists what the last payments have spent. */
 import { getLedger } from 'simulators/services/nodes/ledger';
+import { toCoinUnit, toSmallestUnit } from 'simulators/services/nodes/units';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { getApiCoinSymbol } from '@/coins/backendSymbols';
 import { CoinType } from '@/coins/coinType.table';
-import { btcToSatoshi } from '@/coins/dust';
 import { UtxoPendingError } from '@/coins/transactionErrors';
 import { signedPayments } from '@/services/payments/signedPayments';
 import { SECOND } from '@/utils/time';
@@ -31,21 +31,26 @@ test.each([
   const { address } = await wallets.open(PHONE, coinType);
   const ledger = getLedger(getApiCoinSymbol(coinType));
   ledger.delay(address, BEHIND_MS);
-  const pay = () => {
+  const pay = (paid = amount) => {
     // As after a restart.
     clearInFlightTracker();
-    return wallets.pay(PHONE, { coinType, amount, toAddress });
+    return wallets.pay(PHONE, { coinType, amount: paid, toAddress });
   };
   const start = ledger.getBalance(toAddress);
-  const outputs = ledger.getOutputs(address).length;
-  expect(outputs).toBeGreaterThan(1);
-  for (let count = 0; count < outputs; count += 1) await pay();
-  await expect(pay()).rejects.toThrow(UtxoPendingError);
+  const outputs = ledger.getOutputs(address);
+  expect(outputs.length).toBeGreaterThan(1);
+  for (const _ of outputs) {
+    await pay();
+    // All that is left, without the fee.
+    const left = outputs.filter(output => !ledger.findSpender(output));
+    const everything = left.reduce((sum, output) => sum + output.amount, 0n);
+    await expect(pay(toCoinUnit(everything || 1n, decimals))).rejects.toThrow(UtxoPendingError);
+  }
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + BEHIND_MS });
   onTestFinished(() => void vi.useRealTimers());
   await pay();
-  const sent = BigInt(Number(amount) * 10 ** decimals);
-  expect(ledger.getBalance(toAddress) - start).toBe(BigInt(outputs + 1) * sent);
+  const sent = toSmallestUnit(amount, decimals) * BigInt(outputs.length + 1);
+  expect(ledger.getBalance(toAddress) - start).toBe(sent);
 });
 
 test('a payment doesn’t spend what another one is just spending', async () => {
@@ -61,7 +66,7 @@ test('a payment doesn’t spend what another one is just spending', async () => 
     .toHaveLength(1);
   await pay();
   await first;
-  expect(ledger.getBalance(BTC) - start).toBe(BigInt(btcToSatoshi('0.1').toFixed()));
+  expect(ledger.getBalance(BTC) - start).toBe(toSmallestUnit('0.1', 8));
 });
 
 test('records of earlier releases only know the first output', () => {

@@ -72,7 +72,8 @@ export class CardanoApiAdapter extends BaseApiAdapter {
     if (fee?.amount && fee.selectedUtxos && fee.changeLovelace !== undefined) return fee as AdaFee;
     const recipient = toAddress || fromAddress;
     const isTokenTransfer = isAdaToken(coinType);
-    const known = await this.ensureUtxosAndFeeInfo(rawData, recipient, isTokenTransfer ? '1' : amount);
+    const listed = await this.ensureUtxosAndFeeInfo(rawData, recipient, isTokenTransfer ? '1' : amount);
+    const known = { ...listed, utxos: this.#findSpendable(fromAddress, listed.utxos) };
     if (isCoolingDown(fromAddress))
       throw new UtxoPendingError(
         `${NAME}.estimateTxFee >>> fromAddress is cooling down after a recent send. fromAddress=${fromAddress}`,
@@ -81,7 +82,9 @@ export class CardanoApiAdapter extends BaseApiAdapter {
     const measured = isMax && !isTokenTransfer ? sumOf(known.utxos).toFixed() : amount;
     const planned: AdaRawData = { ...rawData, toAddress: recipient, amount: measured, fee: known };
     const { calculateTokenOutputMinAda, planTyphonTransaction } = await import('./library');
-    const { selectedUtxos, changeLovelace, feeLovelace } = planTyphonTransaction(planned);
+    const { selectedUtxos, changeLovelace, feeLovelace, isEnough } = planTyphonTransaction(planned);
+    if (!isEnough && known.utxos.length < listed.utxos.length)
+      throw new UtxoPendingError(`${NAME}.estimateTxFee >>> the change of an earlier payment is needed.`);
     if (!selectedUtxos.length && !Number(await this.getBalance(this.mainCoinType, fromAddress)))
       throw new FromCoinBalanceNotEnoughError(`${NAME}.estimateTxFee >>> ${fromAddress} is empty.`);
     if (!selectedUtxos.length)
@@ -109,12 +112,16 @@ export class CardanoApiAdapter extends BaseApiAdapter {
       fee?.utxos ?? CardanoAPI.getUnspentUtxo(txType, query),
       fee?.feeInfo ?? CardanoAPI.getTransactionInfo(txType, query),
     ]);
+    return { ...fee, utxos, feeInfo };
+  }
+
+  /** The first output is always spent: it identifies the payment, like a nonce. */
+  #findSpendable(fromAddress: string, utxos: AdaUtxo[]): AdaUtxo[] {
     const sender = { mainCoinType: this.mainCoinType, fromAddress };
     const unspent = withoutSpent(sender, utxos);
-    // The first output is always spent: it identifies the payment, like a nonce.
     const isDisputed = findLostOutputs(sender);
     const marked = unspent.filter(isDisputed).map(utxo => ({ ...utxo, isDisputed: true }));
-    return { ...fee, utxos: [...marked, ...unspent.filter(utxo => !isDisputed(utxo))], feeInfo };
+    return [...marked, ...unspent.filter(utxo => !isDisputed(utxo))];
   }
 
   async sendTransaction(rawData: AdaRawData, signedData: string): Promise<string> {
@@ -153,7 +160,8 @@ export class CardanoApiAdapter extends BaseApiAdapter {
       rawData.toAddress || fromAddress,
       rawData.amount,
     );
-    checkChosenOutputs({ mainCoinType: this.mainCoinType, fromAddress }, fee.selectedUtxos, utxos);
+    const spendable = this.#findSpendable(fromAddress, utxos);
+    checkChosenOutputs({ mainCoinType: this.mainCoinType, fromAddress }, fee.selectedUtxos, spendable);
     const renewed = { ...fee, feeInfo: { ...(fee.feeInfo ?? feeInfo), ttl: feeInfo.ttl } };
     return { ...request, rawData: { ...rawData, fee: renewed } };
   }

@@ -1,4 +1,4 @@
-/** After a payment, the backend still lists its spent outputs for a while. They are remembered here. */
+/** After a payment from an address, the next one waits until the backend lists its change. */
 import { ADA_UTXO_INFLIGHT_COOLDOWN_MS } from '@/coins/minimums.table';
 
 const sentAt = new Map<string, number>();

@@ -57,6 +57,8 @@ export interface AdaTxPlan {
   selectedUtxos: AdaUtxo[];
   changeLovelace: string;
   feeLovelace: string;
+  /** Whether the outputs cover the payment. */
+  isEnough: boolean;
 }
 
 /** The library contains an older copy of bignumber.js, which can read our numbers. */
@@ -278,18 +280,19 @@ function createTyphonTransactionWithoutPrepareTransaction(rawData: AdaRawData): 
   return transaction;
 }
 
-function buildTyphonTransaction(rawData: AdaRawData): { transaction: Transaction; hasPrepared: boolean } {
+function buildTyphonTransaction(rawData: AdaRawData) {
   const sendsAll =
     rawData.isMax && rawData.dataType === AdaDataType.transfer && !isAdaToken(rawData.coinType);
   if (!sendsAll) {
     try {
-      return { transaction: createTyphonTransaction(rawData), hasPrepared: true };
+      return { transaction: createTyphonTransaction(rawData), hasPrepared: true, isEnough: true };
     } catch (error) {
       // Missing funds are reported by the balance checks, in texts for users.
       if (!messageOf(error).startsWith('Not enough')) throw error;
     }
   }
-  return { transaction: createTyphonTransactionWithoutPrepareTransaction(rawData), hasPrepared: false };
+  const transaction = createTyphonTransactionWithoutPrepareTransaction(rawData);
+  return { transaction, hasPrepared: false, isEnough: !!sendsAll };
 }
 
 /** With a placeholder for the fee, because its own size counts. */
@@ -299,7 +302,7 @@ function measureFee(transaction: Transaction): string {
 }
 
 export function planTyphonTransaction(rawData: AdaRawData): AdaTxPlan {
-  const { transaction, hasPrepared } = buildTyphonTransaction(rawData);
+  const { transaction, hasPrepared, isEnough } = buildTyphonTransaction(rawData);
   const feeLovelace = hasPrepared ? text(transaction.getFee()) : measureFee(transaction);
   const size = transaction.calculateTxSize();
   if (size > MAINNET_MAX_TX_SIZE)
@@ -311,13 +314,13 @@ export function planTyphonTransaction(rawData: AdaRawData): AdaTxPlan {
     throw new AdaMultipleChangeOutputsError(
       `planTyphonTransaction >>> only one change output is supported, got ${changes.length}. The tokens that come back exceed maxValueSize.`,
     );
-  if (!change) return { selectedUtxos, changeLovelace: '0', feeLovelace };
+  if (!change) return { selectedUtxos, changeLovelace: '0', feeLovelace, isEnough };
   const [amount, minimum] = [change.amount, transaction.calculateMinUtxoAmountBabbage(change)];
   if (amount.lt(minimum))
     throw new AdaTxPlanMismatchError(
       `assertChangeOutputCoversMinUtxo >>> change output below its own minUTxO. amount=${text(amount)}, minUtxo=${text(minimum)}, tokens=${change.tokens.length}`,
     );
-  return { selectedUtxos, changeLovelace: text(amount), feeLovelace };
+  return { selectedUtxos, changeLovelace: text(amount), feeLovelace, isEnough };
 }
 
 export function requireAdaFeePlan(fee: Partial<AdaFee> | undefined, caller: string): AdaFee {
