@@ -177,6 +177,8 @@ test.each([
   ['Request failed with status code 503: Service Temporarily Unavailable', undefined],
   ["invalid character '<' looking for beginning of value", undefined],
   ['upstream request timeout', undefined],
+  ['Request failed with status code 502', undefined],
+  ['Request failed with status code 500: min relay fee not met', 'other'],
   ['invalid signature', 'other'],
 ])('"%s" is a refusal: %s', (words, reason) =>
   expect(toRefusal(new Error(words), [[/./, 'other']])).toMatchObject(

@@ -6,7 +6,7 @@ import type { CoinType } from '@/coins/coinType.table';
 import { readTokenDecimals, readTokenSymbol } from '@/coins/foreignToken';
 import { moveDecimal, readUnits } from '@/coins/units';
 import { type AxiosFetcher, FetcherError } from '@/services/http/axiosFetcher';
-import { GATEWAY_WORDS } from '@/services/http/unanswered';
+import { isOfGateway } from '@/services/http/unanswered';
 import { createNodeRestFetcher } from '@/services/nodes/nodeProxyFetcher';
 import { BigNumber } from '@/utils/decimal';
 import { figure, orNothing, type Read, readAnswer } from '@/utils/schema';
@@ -135,7 +135,7 @@ export class TronWebClient {
     const answer = await this.#node.post(`/wallet/${operation}`, body);
     // Errors have HTTP status 200. Without this check, they would look like an empty account or a missing transaction.
     if (v.is(failure, answer)) {
-      const Failure = GATEWAY_WORDS.test(answer.Error) ? FetcherError : Error;
+      const Failure = isOfGateway(answer.Error) ? FetcherError : Error;
       throw new Failure(`Tron's ${operation} >>> ${answer.Error}`);
     }
     return readAnswer(schema, answer, `Tron's ${operation}`);

@@ -6,17 +6,25 @@ import { FetcherError, packageError } from './axiosFetcher';
 
 /** Of ethers and Node.js, and what gRPC makes of no connection, 5xx and 429. */
 const CODE =
-  /^(NETWORK_ERROR|SERVER_ERROR|TIMEOUT|ECONN[A-Z]+|EPIPE|ETIMEDOUT|UNAVAILABLE|DEADLINE_EXCEEDED|INTERNAL|UNKNOWN|RESOURCE_EXHAUSTED)$/;
+  /^(NETWORK_ERROR|SERVER_ERROR|TIMEOUT|ECONN[A-Z]+|EAI_AGAIN|EPIPE|ETIMEDOUT|UNAVAILABLE|DEADLINE_EXCEEDED|INTERNAL|UNKNOWN|RESOURCE_EXHAUSTED)$/;
 
 /** The errors of `fetch` have no code: of Chromium, Safari, Node.js and phones. */
 const FETCH_FAILED = /^(Failed to fetch|Load failed|fetch failed|Network request failed)/;
 
-/** What gateways say in the name of the node or service that they didn't reach, and busy nodes. */
+/** What gateways say in the name of the node or service that they didn't reach, and nodes that are busy or just starting. */
 export const GATEWAY_WORDS =
-  /time(d|s)?[ -]?out|unavailable|overloaded|gateway|too many requests|rate limit|limit exceeded|lack of computing resources|status code (429|5\d\d)|internal( server)? error|network error|verification cancelled|unexpected (token|end)|invalid character|ECONN|socket hang up|aborted/i;
+  /time(d|s)?[ -]?out|unavailable|overloaded|gateway|too many requests|rate limit|lack of computing resources|node is (behind|unhealthy)|loading block index|status code (429|5(?!00)\d\d)|internal( server)? error|network error|fetch failed|verification cancelled|unexpected (token|end)|invalid character|ECONN|EAI_AGAIN|socket hang up|aborted/i;
+
+/** The same of questions. Of a payment, nodes may say so when they refuse it. */
+const BUSY_WORDS = /limit exceeded|status code 500/i;
+
+export const isOfGateway = (message: string): boolean =>
+  GATEWAY_WORDS.test(message) || BUSY_WORDS.test(message);
 
 /** JSON-RPC errors of the server itself have this code or a lower one. */
 const HIGHEST_SERVER_CODE = -32000;
+/** A node of Bitcoin's kin that is just starting. */
+const STARTING = -28;
 
 /** The fields of all those errors. */
 interface Fields {
@@ -42,8 +50,9 @@ export function isUnanswered(error: unknown): boolean {
   if (error instanceof TypeError && FETCH_FAILED.test(message)) return true;
   // Older nodes have no code of its own for what a contract says.
   if (typeof code === 'number' && code <= HIGHEST_SERVER_CODE)
-    return GATEWAY_WORDS.test(message) && !/revert/i.test(message);
-  if (graphQLErrors) return graphQLErrors.every(told => GATEWAY_WORDS.test(told.message));
+    return isOfGateway(message) && !/revert/i.test(message);
+  if (code === STARTING) return true;
+  if (graphQLErrors) return graphQLErrors.every(told => isOfGateway(told.message));
   return [cause, inner, info?.error].some(isUnanswered);
 }
 
