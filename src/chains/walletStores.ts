@@ -15,6 +15,7 @@ import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { saveDatabase } from '@/platform/database';
 import { getMmkv } from '@/platform/keyValueStore';
 import { keptRentals } from '@/services/energyRental/keptRentals';
+import { historyGaps } from '@/services/history/historyGaps';
 import { txDeeds } from '@/services/history/txDeeds';
 import { refreshedAtKey } from '@/services/history/visibleHistory';
 import { signedPayments } from '@/services/payments/signedPayments';
@@ -122,6 +123,7 @@ export const SEED_STORES: Readonly<Record<string, (seed: Seed) => void>> = {
     const txIds = history.queryTxsByFilter({ wallets, limit: -1 }).map(({ txId }) => txId);
     txDeeds.forget(txIds);
     history.deleteTxsOf(wallets);
+    historyGaps.forgetAll();
   },
   signedPayments: ({ wallets }) => signedPayments.forgetOf(wallets.flatMap(({ addresses }) => addresses)),
   energyRentals: ({ wallets }) => keptRentals.forgetOf(wallets.flatMap(({ addresses }) => addresses)),

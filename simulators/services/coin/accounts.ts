@@ -27,11 +27,20 @@ export async function getBalance(asset: Asset, address: string): Promise<string>
   return toCoinUnit(balance, decimals);
 }
 
+interface Pagination {
+  from?: number;
+  to?: number;
+}
+
+/** No page is longer than this, however many entries are asked for. Optimism's history is slow. */
+const takePage = <T>(found: T[], { chain }: Asset, { from = 0, to = 50 }: Pagination = {}): T[] =>
+  found.slice(from, Math.min(to, from + (chain === 'OETH' ? 10 : 50)));
+
 export async function getTransactions(
   asset: Asset,
   mainAsset: Asset,
   address: string,
-  { from = 0, to = 50 } = {},
+  pagination?: Pagination,
 ) {
   const found =
     asset.chainId === undefined
@@ -40,7 +49,7 @@ export async function getTransactions(
           .getEntries(address, asset.tokenId)
           .map(entry => fromLedger(entry, asset, mainAsset, address))
       : await getEvmTransactions(await getEvmNode(asset.chain), asset, address);
-  return found.slice(from, to).map(({ amount, fee, txId, ...transaction }) => ({
+  return takePage(found, asset, pagination).map(({ amount, fee, txId, ...transaction }) => ({
     ...transaction,
     txId,
     amount,
@@ -100,7 +109,7 @@ const stateOf = (transaction: EvmTransaction, latestBlock: number) => ({
 const feeOf = ({ fee = 0n }: EvmTransaction) => toCoinUnit(fee, 18);
 
 /** The NFTs that have come to an address, or left it. */
-export async function getNftTransactions(asset: Asset, address: string, { from = 0, to = 50 } = {}) {
+export async function getNftTransactions(asset: Asset, address: string, pagination?: Pagination) {
   if (asset.chainId === undefined || asset.tokenId) return [];
   const node = await getEvmNode(asset.chain);
   const { latestBlock, transactions } = await node.getTransactions();
@@ -119,7 +128,7 @@ export async function getNftTransactions(asset: Asset, address: string, { from =
         feeInfo: { value: feeOf(transaction), symbol: asset.symbol },
       })),
   );
-  return found.slice(from, to);
+  return takePage(found, asset, pagination);
 }
 
 const isNobody = (address: string) => BigInt(address) === 0n;

@@ -68,7 +68,8 @@ export function HistoryScreen() {
   const navigation = useRootNavigation();
   const coinTypes = useFilteredCoinTypes();
   const wallets = useEnabledWalletEntities();
-  const { data, fetch, loading, error, knownAt, loadMore } = useHistoryUseCase({ coinTypes });
+  const { data, knownAt, ...task } = useHistoryUseCase({ coinTypes });
+  const { fetch, loading, error } = task;
   // "Today" is yesterday for who opens the application again the next morning.
   const now = useMinute();
   // Keeps the identity of unchanged rows, so that loading more doesn't re-render them.
@@ -110,7 +111,7 @@ export function HistoryScreen() {
           />
         }
         // Stored entries are shown at once. "Empty" is only shown after a successful request.
-        task={{ data: rows.length || !(loading || error) ? rows : undefined, loading, error, fetch }}
+        task={{ ...task, data: rows.length || !(loading || error) ? rows : undefined }}
         empty={
           <>
             <EmptyState
@@ -124,7 +125,6 @@ export function HistoryScreen() {
           </>
         }
         knownAt={knownAt}
-        onEndReached={loadMore}
         rowRenderer={({ item }) => (
           <HistoryItem historyEntity={item.historyEntity} dayText={item.dayText} onPress={openDetail} />
         )}

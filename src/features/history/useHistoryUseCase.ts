@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useLayoutEffect, useMemo, useState } from 'react';
 import type { CoinType } from '@/coins/coinType.table';
 import { LiveQuery, useLiveQuery } from '@/database/liveQuery';
 import type { HistoryEntity } from '@/database/transactions/historyEntity';
@@ -7,8 +7,11 @@ import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapp
 import { getMmkv } from '@/platform/keyValueStore';
 import { getTransactionService, type TransactionQueryFilter } from '@/services/history/transactionService';
 import { fetchVisibleTxs, queryVisibleTxs, refreshedAtKey } from '@/services/history/visibleHistory';
+import { isUnanswered } from '@/services/http/unanswered';
 import { useCardIdV2 } from '@/state/currentCard';
-import { useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
+import { useRepeatInSight, useRetryInSight } from '@/ui/hooks/useRepeatedAnswer';
+import { useIsMountedRef } from '@/utils/hooks/lifecycle';
+import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { useTask } from '@/utils/hooks/useTask';
 import { SECOND } from '@/utils/time';
 import { statusOf, UiHistoryTransactionStatus, withoutEmptyCalls } from './historyItem';
@@ -55,7 +58,30 @@ interface HistoryFilter {
   includeHiddenAddress?: boolean;
 }
 
-/** The stored transactions, newest first. `fetch` loads new ones from the backend. */
+/** Fetches what is missing among the rows of a list, after each refresh and whenever it gets longer. */
+function useFillGaps(filter: TransactionQueryFilter, isRefreshed: boolean) {
+  const isMounted = useIsMountedRef();
+  const latest = useLatestRef(filter);
+  const find = () =>
+    isMounted.current
+      ? getTransactionService().findGaps(latest.current, histories.get(histories.intern(latest.current)))
+      : [];
+  const task = useTask(() => getTransactionService().fillGaps(filter.cardId, find), {
+    whileRunning: 'ignore',
+  });
+  const { loading, error, fetch, reset } = task;
+  useLayoutEffect(() => {
+    if (isRefreshed) reset(true);
+  }, [isRefreshed, reset]);
+  // Before the next frame, which would say that there are no transactions.
+  useLayoutEffect(() => {
+    if (isRefreshed && !loading && !error && find().length) void fetch();
+  });
+  useRetryInSight(isUnanswered(error), fetch);
+  return task;
+}
+
+/** The stored transactions, newest first. `fetch` loads new ones from the backend, and older ones follow when the user scrolls. */
 export function useHistoryUseCase({ coinTypes = [], address, includeHiddenAddress = false }: HistoryFilter) {
   const cardId = useCardIdV2() ?? '';
   const filter = { cardId, coinTypes, address, includeHiddenAddress };
@@ -78,18 +104,24 @@ export function useHistoryUseCase({ coinTypes = [], address, includeHiddenAddres
     if (error && !error.message.includes('timeout'))
       SentryWrapper.reportError(error, { domain: SentryDomain.APICall, caller: 'useHistoryUseCase' });
   }, [error]);
+  const older = useFillGaps({ ...filter, limit }, !loading && !error);
+  const isEmpty = !data.length;
   return {
     data,
     fetch,
     /** For a button. */
     tryAgain,
     /** Nobody sees that a question is repeated after an error. */
-    loading: loading && !error,
-    error,
+    loading: (loading && !error) || (isEmpty && older.loading && !older.error),
+    error: error ?? (isEmpty ? older.error : undefined),
     /** The time of the last complete refresh, if this one failed. */
     knownAt: error && getMmkv().getNumber(refreshedAtKey(cardId)),
-    loadMore: () => {
-      if (stored.length >= limit) setPage({ key, limit: limit + PAGE_SIZE });
+    /** Older ones are being loaded, or couldn't be. */
+    hasMore: !isEmpty && (older.loading || !!older.error),
+    nextError: older.error,
+    fetchNext: () => {
+      if (older.error) void older.tryAgain();
+      else if (stored.length >= limit) setPage({ key, limit: limit + PAGE_SIZE });
     },
   };
 }

@@ -1,6 +1,5 @@
 import { getApiCoinSymbol } from '@/coins/backendSymbols';
-import { getMainCoin, isBtcCoin } from '@/coins/coinType';
-import { CoinType } from '@/coins/coinType.table';
+import { isBtcCoin } from '@/coins/coinType';
 import type { HistoryEntity } from '@/database/transactions/historyEntity';
 import { beginningOfKey } from '@/database/transactions/transactionMapper';
 import { mapAssetWithAddresses } from '@/services/backend/assets';
@@ -10,9 +9,11 @@ import { GET_HISTORY_TIMEOUT } from '@/services/backend/request';
 import type { Asset } from '@/services/backend/walletQueries';
 import { readAnswer } from '@/utils/schema';
 import { HistoryEntityMapper } from './historyEntityMapper';
+import { getTxHistoryPagination, historyGaps, pageOf } from './historyGaps';
 import type { HistoryDataSource, HistoryInput } from './historyInput';
 import {
   historyAnswer,
+  historyPages,
   knownTransactionAnswer,
   QUERY_HISTORY,
   TX_DETAIL_QUERY,
@@ -20,20 +21,12 @@ import {
 } from './historyQuery';
 import { settleUnlisted } from './settlePending';
 
-const isOptimism = (coinType: CoinType) => getMainCoin(coinType) === CoinType.OETH;
-
-/** Optimism's history is slow on the backend, so fewer entries are requested. */
-export const getTxHistoryPagination = (coinType: CoinType) => ({
-  from: 0,
-  to: isOptimism(coinType) ? 10 : 50,
-});
-
 export const GraphHistoryDataSourceMapper = {
   mapQueryArguments: (inputs: HistoryInput[]) =>
     Promise.all(
-      inputs.map(async ({ coinType, addresses }) => ({
+      inputs.map(async ({ coinType, addresses, gap }) => ({
         ...(await mapAssetWithAddresses(coinType, addresses)),
-        pagination: getTxHistoryPagination(coinType),
+        pagination: gap ? pageOf(gap) : getTxHistoryPagination(coinType),
       })),
     ),
 
@@ -61,23 +54,24 @@ export class GraphHistoryDataSource implements HistoryDataSource {
       inputs.map(input => GraphHistoryDataSourceMapper.mapQueryArguments([input])),
     );
     const asked = inputs.filter((_, position) => assets[position]?.status === 'fulfilled');
-    const histories = await this.#ask(
-      asked,
-      assets.flatMap(asset => (asset.status === 'fulfilled' ? asset.value : [])),
+    const data = await this.#ask(assets.flatMap(asset => (asset.status === 'fulfilled' ? asset.value : [])));
+    const histories = HistoryEntityMapper.mapHistoryEntitiesFromGql(
+      readAnswer(historyAnswer, data, 'getHistory'),
+      { historyCoins: asked },
     );
-    return [...histories, ...(await this.#settleMissing(inputs, histories))];
+    const settled = await this.#settleMissing(inputs, histories);
+    historyGaps.note(asked, readAnswer(historyPages, data, 'getHistory'));
+    return [...histories, ...settled];
   }
 
-  async #ask(inputs: HistoryInput[], arg: Asset[]): Promise<HistoryEntity[]> {
-    if (!inputs.length) return [];
-    const reply = await this.#client.queryDataAndErrors({
-      query: QUERY_HISTORY,
-      variables: { arg },
-      context: { timeout: GET_HISTORY_TIMEOUT },
-    });
-    return HistoryEntityMapper.mapHistoryEntitiesFromGql(
-      readAnswer(historyAnswer, requireData(reply), 'getHistory'),
-      { historyCoins: inputs },
+  async #ask(arg: Asset[]): Promise<unknown> {
+    if (!arg.length) return { getWallets: [] };
+    return requireData(
+      await this.#client.queryDataAndErrors({
+        query: QUERY_HISTORY,
+        variables: { arg },
+        context: { timeout: GET_HISTORY_TIMEOUT },
+      }),
     );
   }
 

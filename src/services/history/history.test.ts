@@ -20,12 +20,9 @@ import { type SignedPayment, signedPayments } from '@/services/payments/signedPa
 import { currentCardActions } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { readAnswer } from '@/utils/schema';
-import {
-  GraphHistoryDataSource,
-  GraphHistoryDataSourceMapper,
-  getTxHistoryPagination,
-} from './graphHistoryDataSource';
+import { GraphHistoryDataSource, GraphHistoryDataSourceMapper } from './graphHistoryDataSource';
 import { HistoryEntityMapper } from './historyEntityMapper';
+import { getTxHistoryPagination } from './historyGaps';
 import { historyAnswer } from './historyQuery';
 import { settleAsMissing, settleUnlisted } from './settlePending';
 import { getTransactionService } from './transactionService';

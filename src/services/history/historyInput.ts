@@ -3,6 +3,7 @@ import type { HistoryEntity } from '@/database/transactions/historyEntity';
 import type { WalletAddresses } from '@/database/transactions/transactionMapper';
 import type { WalletDTO } from '@/database/wallets/walletDTO';
 import { isSameText } from '@/utils/texts';
+import type { HistoryGap } from './historyGaps';
 
 /** The request to a history source for one wallet. */
 export interface HistoryInput {
@@ -11,7 +12,11 @@ export interface HistoryInput {
   addresses: string[];
   /** Stored items of this coin that aren't mined yet. */
   pendingTxs: HistoryEntity[];
+  /** Asks for the page that comes next there, instead of the newest one. */
+  gap?: HistoryGap;
 }
+
+export type GapInput = HistoryInput & { gap: HistoryGap };
 
 export interface HistoryDataSource {
   getHistories(query: { inputs: HistoryInput[]; cardId: string }): Promise<HistoryEntity[]>;

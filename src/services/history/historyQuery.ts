@@ -38,6 +38,12 @@ export type HistoryInfo = Read<typeof historyInfo>;
 export const historyAnswer = walletsOf(historyInfo);
 export type HistoryData = Read<typeof historyAnswer>;
 
+/** The same lists as they came, with the entries that can't be read. */
+export const historyPages = walletsOf(
+  v.object({ txs: maybe(v.array(v.unknown())), nftTxs: maybe(v.array(v.unknown())) }),
+);
+export type HistoryPages = Read<typeof historyPages>;
+
 export const QUERY_HISTORY: GqlDocument<{ arg: Asset[] }> = gql`query getHistory($arg: [Asset]) {
   getWallets(assetList: $arg) {
     cryptoCurrency

@@ -20,6 +20,7 @@ import {
   getCoinConfigRepo,
   hasNetwork,
 } from '@/services/coins/coinConfigRepository';
+import { FetcherError } from '@/services/http/axiosFetcher';
 import { getChainAccess } from '@/services/nodes/chainAccess';
 import { getXrplRpcApi } from '@/services/nodes/xrplRpcApi';
 import { getZcashRpcApi } from '@/services/nodes/zcashRpcApi';
@@ -31,9 +32,16 @@ import {
 } from '@/services/sources/multiSourceFetcher';
 import type { Listener, Unsubscribe } from '@/utils/listeners';
 import { lazy } from '@/utils/singleton';
+import { isSameText } from '@/utils/texts';
 import { GraphHistoryDataSource } from './graphHistoryDataSource';
 import { HistoryEntityMapper } from './historyEntityMapper';
-import { type HistoryDataSource, type HistoryInput, HistoryServiceMapper } from './historyInput';
+import { type HistoryGap, historyGaps } from './historyGaps';
+import {
+  type GapInput,
+  type HistoryDataSource,
+  type HistoryInput,
+  HistoryServiceMapper,
+} from './historyInput';
 import { CustomEvmHistoryDataSource, XrplHistoryDataSource, ZcashHistoryDataSource } from './settlePending';
 
 export class DeprecatedHistoryDataSource implements HistoryDataSource {
@@ -186,6 +194,34 @@ export class TransactionService {
       isPending: true,
     });
     await composer.fetchTxs(HistoryServiceMapper.mapHistoryInputs(wallets, pendingTxs), filter.cardId);
+  }
+
+  /** Where payments may be missing among those that a list has read. */
+  findGaps({ limit = 0, ...filter }: TransactionQueryFilter, listed: readonly HistoryEntity[]): GapInput[] {
+    const last = listed.length < limit ? undefined : listed.at(-1);
+    const gaps = historyGaps.find(Number(last?.timestamp ?? Number.NEGATIVE_INFINITY));
+    if (!gaps.length) return [];
+    const wallets = new Map(this.queryWalletsByFilter(filter).map(wallet => [wallet.coinType, wallet]));
+    return gaps.flatMap(gap => {
+      const { coinType, address } = gap;
+      const wallet = wallets.get(coinType);
+      const isWanted = !filter.address || isSameText(address, filter.address);
+      return isWanted && wallet?.addresses.some(entity => entity.address === address)
+        ? { coinType, symbol: wallet.symbol, addresses: [address], pendingTxs: [], gap }
+        : [];
+    });
+  }
+
+  /** Fetches page after page, until `find` finds no more gaps. Those without an answer don't hold up the others. */
+  async fillGaps(cardId: string, find: () => GapInput[]): Promise<void> {
+    const unanswered = new Set<HistoryGap>();
+    for (;;) {
+      const inputs = find().filter(({ gap }) => !unanswered.has(gap));
+      if (!inputs.length) break;
+      await this.#parts.composer.fetchTxs(inputs, cardId);
+      for (const { gap } of inputs) if (historyGaps.isOpen(gap)) unanswered.add(gap);
+    }
+    if (unanswered.size) throw new FetcherError('No answer: older payments');
   }
 }
 

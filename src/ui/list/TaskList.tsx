@@ -37,7 +37,7 @@ export interface TaskListProps<T> extends ListProps<T> {
 const NONE: readonly never[] = [];
 
 /** Shown at the end while the next page is loading or has failed. */
-function NextRows({ error, onRetry }: { error?: Error; onRetry?: () => void }) {
+export function NextRows({ error, onRetry }: { error?: Error; onRetry?: () => void }) {
   const { t } = useTranslation();
   if (!error) return <LoadingRows count={1} />;
   return (

@@ -10,6 +10,7 @@ import { getMmkv } from '@/platform/keyValueStore';
 import { getAppLog } from '@/platform/logs/appLog';
 import { FEEDBACK_FILES } from '@/services/diagnosis/uploadLogFile';
 import { keptRentals } from '@/services/energyRental/keptRentals';
+import { historyGaps } from '@/services/history/historyGaps';
 import { txDeeds } from '@/services/history/txDeeds';
 import { signedPayments } from '@/services/payments/signedPayments';
 import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
@@ -33,6 +34,7 @@ export async function resetAllWalletsState(): Promise<void> {
   signedPayments.eraseAll();
   keptRentals.eraseAll();
   txDeeds.eraseAll();
+  historyGaps.forgetAll();
   erasePersonalRecords();
   await saveDatabase();
   getStore().dispatch(settingActions.forgotPasswordCompleted());

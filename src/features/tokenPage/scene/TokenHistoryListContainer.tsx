@@ -13,6 +13,7 @@ import { useLoadBalances } from '@/services/refresh/loadBalances';
 import { ViewedEventName } from '@/services/tracking/eventNames.table';
 import { trackViewedEvent } from '@/services/tracking/pages';
 import { useRetryInSight } from '@/ui/hooks/useRepeatedAnswer';
+import { NextRows } from '@/ui/list/TaskList';
 import { toRowAmount } from '@/ui/numbers/shownAmount';
 import { edge, space } from '@/ui/theme/scale';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
@@ -51,7 +52,7 @@ export function TokenHistoryListContainer(props: Props) {
   const { coinType, addressEntity, symbol } = props;
   const { address } = addressEntity;
   const navigation = useRootNavigation();
-  const { data, fetch, tryAgain, loading, error, loadMore } = useHistoryUseCase({
+  const { data, fetch, tryAgain, loading, error, hasMore, nextError, fetchNext } = useHistoryUseCase({
     coinTypes: [coinType],
     address,
     // The address may get hidden while its page is open.
@@ -114,7 +115,7 @@ export function TokenHistoryListContainer(props: Props) {
         keyExtractor={compositeKeyOf}
         onScroll={onScroll}
         scrollEventThrottle={16}
-        onEndReached={loadMore}
+        onEndReached={fetchNext}
         style={styles.list}
         contentContainerStyle={[styles.content, { paddingTop: headerHeight - BELOW_TOP }]}
         ListHeaderComponent={
@@ -146,7 +147,11 @@ export function TokenHistoryListContainer(props: Props) {
             />
           </CardBorderProvider>
         )}
-        ListFooterComponent={<CardBorderProvider position="bottom" style={styles.end} />}
+        ListFooterComponent={
+          <CardBorderProvider position="bottom" style={styles.end}>
+            {hasMore && <NextRows error={nextError} onRetry={fetchNext} />}
+          </CardBorderProvider>
+        }
       />
     </View>
   );
@@ -157,5 +162,5 @@ const styles = StyleSheet.create({
   list: { marginTop: BELOW_TOP },
   content: { paddingHorizontal: edge.card, paddingBottom: space.l },
   header: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1 },
-  end: { height: space.l },
+  end: { minHeight: space.l },
 });

@@ -1,0 +1,128 @@
+/**
+ * The backend lists the payments of an address page by page, the newest first. If more have come since the last refresh than
+ * the first page holds, some are missing between it and what is stored. So for each address, this keeps the time down to which
+ * nothing is missing.
+ *
+ * Only the backend's own lists count, also entries that aren't stored. Nothing of it is stored either: after a start, the first
+ * page begins anew, and older ones follow as far as somebody scrolls.
+ */
+import * as v from 'valibot';
+import { getMainCoin } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import { figure } from '@/utils/schema';
+import type { HistoryInput } from './historyInput';
+import type { HistoryPages } from './historyQuery';
+
+/** Optimism's history is slow on the backend, so fewer entries are requested. */
+export const getTxHistoryPagination = (coinType: CoinType) => ({
+  from: 0,
+  to: getMainCoin(coinType) === CoinType.OETH ? 10 : 50,
+});
+
+/** Each page begins with the last entries of the one before, because a payment may leave the list meanwhile. */
+const OVERLAP = 2;
+
+const LISTS = ['txs', 'nftTxs'] as const;
+
+interface HistoryList {
+  coinType: CoinType;
+  address: string;
+  list: (typeof LISTS)[number];
+}
+
+/** Never changed, but replaced with each page. */
+export interface HistoryGap extends HistoryList {
+  /** Whatever is newer is stored. In seconds since 1970. */
+  below: number;
+  /** The position of the next page. */
+  from: number;
+  /** The pages since then that had nothing older. */
+  vain: readonly string[];
+}
+
+export const pageOf = ({ coinType, from }: HistoryGap) => ({
+  from,
+  to: from + getTxHistoryPagination(coinType).to,
+});
+
+const mined = v.object({
+  timestamp: v.pipe(figure, v.minValue(1)),
+  confirmation: v.pipe(figure, v.minValue(1)),
+});
+
+function findFirstTime(entries: readonly unknown[]): number | undefined {
+  for (const entry of entries) {
+    const read = v.safeParse(mined, entry);
+    if (read.success) return read.output.timestamp;
+  }
+  return undefined;
+}
+
+const findLastTime = (entries: readonly unknown[]) => findFirstTime([...entries].reverse());
+
+/** Undefined after the last page. */
+function goOn(gap: HistoryGap, page: readonly unknown[]): HistoryGap | undefined {
+  const { coinType, below, from, vain } = gap;
+  const size = getTxHistoryPagination(coinType).to;
+  const step = size - OVERLAP;
+  const text = JSON.stringify(page, (name, value) => (name === 'confirmation' ? undefined : value));
+  const isRepeated = vain.includes(text);
+  const newest = findFirstTime(page);
+  const oldest = findLastTime(page);
+  // The list has become shorter.
+  const isTooFar = from > 0 && (!page.length || (newest !== undefined && newest < below));
+  if (isTooFar && !isRepeated) return { ...gap, from: Math.max(0, from - step), vain: [...vain, text] };
+  if (page.length < size || (isRepeated && !isTooFar)) return undefined;
+  return oldest !== undefined && oldest < below
+    ? { ...gap, from: from + step, below: oldest, vain: [] }
+    : { ...gap, from: from + step, vain: [...vain, text] };
+}
+
+interface Known {
+  /** The time of the newest mined payment on the last first page. */
+  newest: number;
+  /** Undefined if the whole history is stored. */
+  gap?: HistoryGap;
+}
+
+const known = new Map<string, Known>();
+
+const keyOf = ({ coinType, address, list }: HistoryList): string => `${coinType} ${address} ${list}`;
+
+/** What a first page leaves open. */
+function begin(list: HistoryList, page: readonly unknown[]): HistoryGap | undefined {
+  const size = getTxHistoryPagination(list.coinType).to;
+  if (page.length < size) return undefined;
+  const last = known.get(keyOf(list));
+  const below = findLastTime(page) ?? 0;
+  return last && below <= last.newest ? last.gap : { ...list, below, from: size - OVERLAP, vain: [] };
+}
+
+export const historyGaps = {
+  /** Above the given time. */
+  find: (downTo: number): HistoryGap[] =>
+    [...known.values()].flatMap(({ gap }) => (gap && gap.below > downTo ? gap : [])),
+
+  /** False once its page has come. */
+  isOpen: (gap: HistoryGap): boolean => known.get(keyOf(gap))?.gap === gap,
+
+  /** Expects what the backend has answered for these inputs, once it is stored. Without an answer, nothing changes. */
+  note(inputs: readonly HistoryInput[], { getWallets }: HistoryPages): void {
+    for (const [position, { coinType, addresses, gap }] of inputs.entries()) {
+      for (const [index, address] of addresses.entries()) {
+        for (const name of LISTS) {
+          const page = getWallets[position]?.infoList?.[index]?.[name];
+          const list = { coinType, address, list: name };
+          const last = known.get(keyOf(list));
+          if (page && !gap)
+            known.set(keyOf(list), { newest: findFirstTime(page) ?? 0, gap: begin(list, page) });
+          else if (page && gap && last?.gap === gap)
+            known.set(keyOf(list), { ...last, gap: goOn(gap, page) });
+        }
+      }
+    }
+  },
+
+  /** For when stored entries are deleted. */
+  forgetAll: (): void => known.clear(),
+};
