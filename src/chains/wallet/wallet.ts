@@ -2,7 +2,9 @@ import { getMainCoin, isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { readTokenSymbol } from '@/coins/foreignToken';
 import { UtxoPendingError } from '@/coins/transactionErrors';
+import { getTransactionRepository } from '@/database/transactions/transactionRepository';
 import { findCoin } from '@/services/coins/coinLookup';
+import { insertHistoryIfNeeded } from '@/services/history/insertHistory';
 import { settleLost } from '@/services/history/settlePending';
 import { insist } from '@/services/http/unanswered';
 import {
@@ -208,7 +210,7 @@ export class Wallet {
     const earlier = signedPayments.find(facts.txId);
     const isRetry = !!earlier && earlier.state !== 'late';
     signedPayments.add(payment);
-    await this.#noteMoney(rawData, payment);
+    if (!earlier) await this.#noteSending(rawData, payment);
     tried.set(facts.txId, [rawData, signedData]);
     try {
       await this.#requireTokens(rawData);
@@ -245,8 +247,10 @@ export class Wallet {
       );
       const found = await Promise.all(rivals.map(rival => this.#findPayment(rival)));
       const winner = rivals[found.indexOf('sent')];
-      if (winner) throw new TransactionRefusedError(messageOf(error), 'earlierSent', winner.txId);
-      if (told === 'outdated') throw new TransactionRefusedError(messageOf(error), 'outdated');
+      const reason = winner ? 'earlierSent' : told === 'outdated' ? told : undefined;
+      // Nothing has happened, and the person was told.
+      if (!isRetry && (reason || record === 'nothing')) getTransactionRepository().deleteTx(facts.txId);
+      if (reason) throw new TransactionRefusedError(messageOf(error), reason, winner?.txId);
       throw told === 'unknown' ? new Error(messageOf(error)) : error;
     }
   }
@@ -269,16 +273,20 @@ export class Wallet {
     TxValidationUtils.checkRemainingTokenBalance(balance, this.#api.getSpentAmount(rawData, amount));
   }
 
-  /** Before it is sent: the application may end before the answer. */
-  async #noteMoney(rawData: RawData, payment: NewPayment): Promise<void> {
+  /**
+   * Only before the first broadcast: the application may end before the answer, and by the next one, the payment may be listed
+   * already.
+   */
+  async #noteSending(rawData: RawData, payment: NewPayment): Promise<void> {
     try {
+      insertHistoryIfNeeded(rawData, payment.txId);
       const { coinType } = rawData;
       const replaced = signedPayments.findReplaced(payment);
       const position = rawData.position ?? (replaced && findSentRow(replaced.txId));
       const changes = await this.#display.genAssetChanges({ rawData, coinType });
-      noteSent(payment, readMovedMoney(changes), position);
+      noteSent({ ...payment, replaces: replaced?.txId }, readMovedMoney(changes), position);
     } catch (error) {
-      console.warn('Wallet.noteMoney >>> not noted:', error);
+      console.warn('Wallet.noteSending >>> not noted:', error);
     }
   }
 

@@ -6,6 +6,7 @@ import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
 import { UtxoPendingError } from '@/coins/transactionErrors';
+import { getTransactionRepository } from '@/database/transactions/transactionRepository';
 import { signedPayments } from '@/services/payments/signedPayments';
 import { SECOND } from '@/utils/time';
 import { createRawDataForSending } from '../createRawDataForSending';
@@ -135,19 +136,24 @@ test('another try after the next block signs the same payment, so that signature
   expect(await sign()).toBe(first);
 });
 
-test('paying again after a lost reply pays once', async () => {
+test('paying again after a lost reply pays once, and the history has that payment alone', async () => {
   ledger.fund(SENDER, '3');
   const { wallet, rawData } = await prepare('0.1');
   const signed = await wallet.signData({ rawData });
   const lost = vi.spyOn(ZcashApiAdapter.prototype, 'sendTransaction');
   lost.mockRejectedValueOnce(new Error('the answer got lost'));
+  const listed = () => getTransactionRepository().queryTxsByFilter({ isPending: true });
+  getTransactionRepository().deleteAll();
   await expect(wallet.sendSignedTransaction(rawData, signed)).rejects.toThrow('got lost');
+  const sending = [{ amountInfo: { amount: '0.1' }, receivers: [KEY] }];
+  expect(listed()).toMatchObject(sending);
   // It still can arrive: the next one spends what it has spent, though other outputs are larger.
   ledger.fund(SENDER, '50');
   const { rawData: again } = await prepare('0.2');
   const second = await wallet.signData({ rawData: again });
   await ledger.send(SENDER, signed);
   await expect(wallet.sendSignedTransaction(again, second)).rejects.toMatchObject({ reason: 'earlierSent' });
+  expect(listed()).toMatchObject(sending);
 });
 
 const utxosOf = (...values: string[]) =>

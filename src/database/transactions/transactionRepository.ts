@@ -97,6 +97,10 @@ export class TransactionRepository {
     this.createOrUpdateTxs([next]);
   }
 
+  deleteTx(txId: string): void {
+    this.#writer.write(() => this.#transactions.deleteWhere('txId = ?', [txId]));
+  }
+
   deleteTxsOf(wallets: WalletAddresses[]): void {
     // Including the separator after the address: another address may start with the same characters.
     const beginnings = generateCompositeKeysByWallets(wallets).map(beginning => `${beginning}-`);

@@ -8,14 +8,12 @@ import { getDelegationRepository } from '@/database/delegations/delegationReposi
 import { StakingStatus } from '@/database/delegations/userDelegation';
 import { signedPayments } from '@/services/payments/signedPayments';
 import { SAMPLE_REQUESTS } from './confirmation/gallery/requests';
-import { insertHistoryIfNeeded } from './insertHistory';
 import { SendTransactionContainer } from './SendTransactionContainer';
 import { api, closeResult, confirm, keys, prepareSigning, renderInApp } from './testing';
 import { ServiceType } from './txTrackingData';
 
 /** The real library only loads on a phone. */
 vi.mock('expo-image', () => ({ Image: () => null }));
-vi.mock('./insertHistory', () => ({ insertHistoryIfNeeded: vi.fn() }));
 
 beforeAll(prepareSigning);
 
@@ -26,7 +24,7 @@ const find = vi.spyOn(api, 'findPayment');
 afterEach(() => {
   // All payments in these tests have the same hash.
   signedPayments.eraseAll();
-  for (const step of [sign, send, find, vi.mocked(insertHistoryIfNeeded)]) step.mockReset();
+  for (const step of [sign, send, find]) step.mockReset();
 });
 
 const newCaller = (
@@ -50,14 +48,13 @@ test('a broadcast payment counts as sent, also when its reply is lost or it canâ
   send.mockRejectedValue(new Error('connection lost'));
   vi.spyOn(api, 'readSignedData').mockResolvedValue({ txId: '0xhash', sequence: 1 });
   find.mockResolvedValue('sent');
-  vi.mocked(insertHistoryIfNeeded).mockImplementationOnce(() => {
+  caller.onTxSent.mockImplementationOnce(() => {
     throw new Error('disk full');
   });
   ask(caller);
   await confirm();
   await closeResult();
   expect(find).toHaveBeenCalledWith(expect.objectContaining({ txId: '0xhash' }));
-  expect(insertHistoryIfNeeded).toHaveBeenCalledOnce();
   expect(caller.onTxSent.mock.calls).toEqual([['0xhash']]);
   expect(caller.onTxSentError).not.toHaveBeenCalled();
   expect(caller.onFlowEnd.mock.calls).toEqual([[true]]);

@@ -16,7 +16,6 @@ import { useIsMountedRef } from '@/utils/hooks/lifecycle';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { TransactionInfoContextProvider } from './confirmation/changes/transactionInfo';
 import { useMevProtectionUseCase } from './confirmation/mev/useMevProtectionUseCase';
-import { insertHistoryIfNeeded } from './insertHistory';
 import { isOnlySigned } from './isOnlySigned';
 import { renewRequest } from './renewRequest';
 import { SignContainer } from './SignContainer';
@@ -106,14 +105,12 @@ export function SendTransactionContainer(props: SendTransactionContainerProps) {
   if (!choice || !rawData) return null;
 
   const onTxSent = (txId: string) => {
-    // The transaction is sent. Errors from here on must not make it look failed.
-    for (const note of [insertHistoryIfNeeded, () => latest.current.onTxSent?.(txId)]) {
-      try {
-        note(confirmed.current, txId);
-      } catch (error) {
-        console.error('SendTransactionContainer >>> onTxSent:', error);
-        SentryWrapper.reportError(error, { domain: SentryDomain.Transaction, caller: 'onTxSent' });
-      }
+    try {
+      latest.current.onTxSent?.(txId);
+    } catch (error) {
+      // The transaction is sent. Errors from here on must not make it look failed.
+      console.error('SendTransactionContainer >>> onTxSent:', error);
+      SentryWrapper.reportError(error, { domain: SentryDomain.Transaction, caller: 'onTxSent' });
     }
     if (!isMounted.current) showToast(t('tx_toast_sent'));
     if (!txId) return;

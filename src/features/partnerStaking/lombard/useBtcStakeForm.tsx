@@ -97,10 +97,11 @@ export function useBtcStakeForm(route: LombardStake) {
           ]}
         />
       ),
-      onTxSent(txId) {
-        trackAddStakeDoneEvent(route, txId);
+      // Also if the answer gets lost: LBTC come hours later.
+      onDataSigned() {
         if (!hasLbtc(CoinType.ETH_LBTC)) void callAddCoins([CoinType.ETH_LBTC], {}, { isQuiet: true });
       },
+      onTxSent: txId => trackAddStakeDoneEvent(route, txId),
     });
     if (sent) navigation.popTo('STAKING_MANAGEMENT_V2', { coinType: CoinType.BTC86 });
   };

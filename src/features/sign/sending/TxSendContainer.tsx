@@ -81,10 +81,7 @@ export function TxSendContainer(props: Props) {
     wallet,
     rawData,
     {
-      onSent(txId) {
-        if (txId && result.note) txDeeds.note({ txId, ...result.note });
-        props.onTxSent(txId);
-      },
+      onSent: props.onTxSent,
       onSlow: props.onTxSentError,
       onError(failure, isNews) {
         SentryWrapper.reportError(failure, {
@@ -104,12 +101,20 @@ export function TxSendContainer(props: Props) {
   const error = loading ? undefined : sending.error;
   const isSilent = loading && !!sending.error;
 
+  /** Before the answer: the application may end meanwhile. */
+  const noteDeed = async () => {
+    const { note } = result;
+    const txId = note && (await wallet.getTransactionId(rawData, signedData));
+    if (txId) txDeeds.note({ txId, ...note });
+  };
+
   const isSent = useRef(false);
   useEffect(() => {
     if (isBlockSendTx || isSent.current) return;
     isSent.current = true;
+    void noteDeed().catch(error => console.warn('TxSendContainer.noteDeed >>> error=', error));
     fetch(signedData);
-  }, [isBlockSendTx, signedData, fetch]);
+  });
 
   const isShown = data !== undefined;
   useTrackTxFailedViewedEventEffect({
