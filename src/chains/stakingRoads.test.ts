@@ -59,11 +59,14 @@ async function open(cardId: string, coinType: string, chain: string, more: More 
     });
   const filter = { cardId, coinTypes: [coinType], addresses: [address] };
   const show = () => showPositions(getDelegationRepository().queryDelegationsByFilter(filter));
+  const list = async () => {
+    getDelegationRepository().refreshDelegationsByFilter(filter, await positions());
+    forgetListed(cardId, [coinType]);
+  };
   const run = async (next: StakingStep | Promise<StakingStep> | undefined) => {
     const step = (await next) as StakingStep;
     const { rawData: request, action } = step;
-    getDelegationRepository().refreshDelegationsByFilter(filter, await positions());
-    forgetListed(cardId, [coinType]);
+    await list();
     const before = show();
     expect(wallet.findObstacle(request)).toBeUndefined();
     const rawData = { ...request, fee: await wallet.estimateTxFee(request) };
@@ -116,6 +119,8 @@ async function open(cardId: string, coinType: string, chain: string, more: More 
     road,
     validator,
     positions,
+    list,
+    show,
     run,
     runAll,
     held,
@@ -175,6 +180,30 @@ test.each([
   await run(road.withdraw?.(held(free, await positions()), nobody));
   expect(await positions()).toEqual([]);
   expect(await balance()).toBeGreaterThan(before - 3);
+});
+
+test('an unstake whose reply is lost is taken off once, also if it is sent again after it was listed', async () => {
+  const { wallet, road, validator, positions, run, held, stake, list, show } = await open(
+    PHONE,
+    CoinType.TRX,
+    'TRX',
+  );
+  await stake('40');
+  await run(road.finish?.(held((await positions())[0], await positions()), validator));
+  await list();
+  const [staked] = await positions();
+  const { rawData: request } = await road.unstake(held(staked, await positions()), '10', nobody);
+  const rawData = { ...request, fee: await wallet.estimateTxFee(request) };
+  const signed = await wallet.signData({ rawData });
+  const lookUp = { path: '/proxy/web3/tron/submission/wallet/gettransactionbyid', drop: true };
+  await wallets.services.fail(lookUp);
+  await wallets.services.fail({ path: '/', contains: 'mutation sendTx', dropAnswer: true, times: 1 });
+  await expect(wallet.sendSignedTransaction(rawData, signed)).rejects.toThrow('socket hang up');
+  await wallets.services.reset();
+  await list();
+  await wallet.sendSignedTransaction(rawData, signed);
+  const { listed, sent } = show();
+  expect([...tell(listed), ...tell(sent)]).toEqual([`30 CONFIRMED ${validator.name}`, '10 lock']);
 });
 
 test('after unstaking all DOT, one can stake again before it has arrived', async () => {

@@ -175,7 +175,7 @@ function readRow({ coinType, amount, status, extra }: SentRow): [MovedMoney?, st
  * @param row stands for what earns from then on, or for what is taken out and comes back later
  */
 export function noteSent(
-  { txId, recipient = '' }: { txId: string; recipient?: string },
+  { txId, recipient = '', replaces }: { txId: string; recipient?: string; replaces?: string },
   moved: readonly MovedMoney[],
   row?: SentRow,
 ): void {
@@ -198,7 +198,10 @@ export function noteSent(
   if (!row) return;
   const repository = getDelegationRepository();
   const { coinType } = row;
-  const known = repository.queryDelegationsByFilter({ cardId, coinTypes: [coinType] });
+  // Only one of the two takes something out.
+  const known = repository
+    .queryDelegationsByFilter({ cardId, coinTypes: [coinType] })
+    .filter(({ id }) => !replaces || id !== replaces);
   const taken = isDeposit(row) || isListedByPayment(coinType) ? undefined : findTaken(row, known);
   // A further step takes the place of the one before: its result may never have been listed.
   const isBefore = ({ extra }: UserDelegation) =>

@@ -172,11 +172,16 @@ test('what is taken out of a position is taken off it until the other side lists
     const amounts = listed.map(({ amount, reward }) => (Number(reward) ? `${amount}+${reward}` : amount));
     return [amounts.join(' '), sent.map(({ amount }) => amount).join(' ')];
   };
-  const take = (txId: string, amount: string, more?: Partial<Parameters<typeof mapSentClaim>[0]>) => {
+  const take = (
+    txId: string,
+    amount: string,
+    more?: Partial<Parameters<typeof mapSentClaim>[0]>,
+    replaces?: string,
+  ) => {
     const { listed } = showPositions(repository.queryDelegationsByFilter(filter));
     const position = listed.find(row => row.amount === amount) ?? listed[0];
     const moved = more ? [{ coinType: TRX, taken: `-${amount}`, kept: '0' }] : [];
-    if (position) noteSent({ txId }, moved, mapSentClaim({ position, amount, ...more }));
+    if (position) noteSent({ txId, replaces }, moved, mapSentClaim({ position, amount, ...more }));
     countStaked(cardId, [TRX], Date.now());
   };
   const { CONFIRMED, UNBONDING, UNLOCK } = StakingStatus;
@@ -192,6 +197,11 @@ test('what is taken out of a position is taken off it until the other side lists
   // Together with a new stake.
   list(['76', CONFIRMED], ['14', UNLOCK]);
   expect(show()).toEqual(['76 14', '']);
+  take('lost', '6');
+  take('again', '6', undefined, 'lost');
+  expect(show()[0]).toBe('70 14');
+  list(['70', CONFIRMED], ['14', UNLOCK], ['6', UNBONDING]);
+  expect(show()).toEqual(['70 14 6', '']);
   list(['26', CONFIRMED], ['14', UNLOCK]);
   take('all', '26');
   expect(show()).toEqual(['14', '26']);
