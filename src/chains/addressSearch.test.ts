@@ -1,7 +1,8 @@
 /** A restored wallet had more than one address: its money comes back, also when a service fails or lies once. */
-import { HDNodeWallet } from 'ethers';
+import { HDNodeWallet, Interface } from 'ethers';
 import { cardsAround } from 'simulators/card/around';
 import { knownPhrase } from 'simulators/card/prepared';
+import { getEvmNode } from 'simulators/services/nodes/evmNode';
 import type { Messenger } from 'simulators/services/server';
 import { beforeAll, expect, onTestFinished, test, vi } from 'vitest';
 import { chainAccess } from '@/app/start/chainAccess';
@@ -215,7 +216,17 @@ test('a new address is never one that the search has just added', async () => {
   expect(await adding).toBe(etherAddress(2));
 });
 
-test('an address whose coins are all staked, or that has nothing but LBTC, is found', async () => {
+/** As it is owned on the simulated chain. */
+async function giveNft(to: string): Promise<void> {
+  const piece = { contract: '0x1111111111111111111111111111111111110721', tokenId: 1 };
+  const abi = new Interface(['function transferFrom(address, address, uint256)']);
+  const data = abi.encodeFunctionData('transferFrom', [etherAddress(0), to, piece.tokenId]);
+  const node = await getEvmNode('ETH');
+  await node.call('anvil_impersonateAccount', etherAddress(0));
+  await node.call('eth_sendTransaction', { from: etherAddress(0), to: piece.contract, data });
+}
+
+test('an address is found whose coins are all staked, or that has nothing but LBTC or an NFT', async () => {
   const tron = WalletFactory.createWallet(TRX, PHONE);
   const address = await tron.getAddressBySeed(2);
   await wallets.services.fund({ chain: 'TRX', address, amount: '50' });
@@ -243,6 +254,10 @@ test('an address whose coins are all staked, or that has nothing but LBTC, is fo
   await restore(PHONE, [TRX, ETH]);
   await searchAddresses(PHONE);
   expect(countAddresses(PHONE)).toEqual({ [TRX]: 3, [ETH]: 15 });
+  await giveNft(etherAddress(16));
+  await restore(PHONE, [ETH]);
+  await searchAddresses(PHONE);
+  expect(countAddresses(PHONE)).toEqual({ [ETH]: 17 });
 });
 
 test('a token that is added during the search has all addresses of its network', async () => {

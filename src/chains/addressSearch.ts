@@ -1,5 +1,5 @@
 /**
- * Address discovery for restored wallets: looks for balances beyond the first address of each coin. Works in small batches,
+ * Address discovery for restored wallets: looks for what is there beyond the first address of each coin. Works in small batches,
  * and resumes after a restart or a network failure.
  */
 import { getMainCoin, isSolanaToken } from '@/coins/coinType';
@@ -15,6 +15,7 @@ import { validateAddressesUsage } from '@/services/refresh/loadBalances';
 import { getRecoveringAddressesMaxNumWithEnabledLimit } from '@/services/wallets/addressLimits';
 import { canHold } from '@/services/wallets/canHold';
 import { selectMainCardId } from '@/state/currentCard';
+import { NFTSupportedNetworks } from '@/state/nft';
 import { getStore } from '@/state/store';
 import { readDecimal } from '@/utils/amounts';
 import { ObjectUtils } from '@/utils/objects';
@@ -80,32 +81,48 @@ const ask = (questions: readonly BalanceInput[]): Promise<BalanceOutput[]> =>
     inputs: questions.map(({ coinType, addresses }) => ({ coinType, addresses })),
   });
 
-/**
- * Whoever has staked everything has a balance of zero. Except on the XRP Ledger, where the account keeps its reserve: its
- * partner needn't learn which addresses belong together.
- */
-async function findStaked({ coinType, addresses, isSecondLook }: Question): Promise<string[]> {
-  if (!includes(StakingSupport.UVO_OR_RO, coinType) || getMainCoin(coinType) === CoinType.XRP) return [];
-  try {
-    const { findStakedAddresses } = await import('@/services/refresh/stakes');
-    const staked = await findStakedAddresses({ coinType, addresses });
-    return staked.length ? await findStakedAddresses({ coinType, addresses: staked }) : [];
-  } catch (error) {
-    // The second look, in the background, is repeated until all is known.
-    if (isSecondLook) throw error;
-    return [];
-  }
+type Find = (question: BalanceInput) => Promise<string[]>;
+
+/** What an address can have although its balance is zero: all of it is staked, or it has nothing but NFTs. */
+const BESIDE_BALANCE: readonly [isAsked: (coinType: CoinType) => boolean, find: Find][] = [
+  [
+    // On the XRP Ledger, the account keeps its reserve: its partner needn't learn which addresses belong together.
+    coinType => includes(StakingSupport.UVO_OR_RO, coinType) && getMainCoin(coinType) !== CoinType.XRP,
+    async question => (await import('@/services/refresh/stakes')).findStakedAddresses(question),
+  ],
+  [
+    coinType => NFTSupportedNetworks.includes(coinType),
+    async ({ coinType, addresses }) =>
+      (await import('@/services/nft/nftCollections')).findCollectors(coinType, addresses),
+  ],
+];
+
+async function findBesideBalance({ coinType, addresses, isSecondLook }: Question): Promise<string[]> {
+  const found = BESIDE_BALANCE.filter(([isAsked]) => isAsked(coinType)).map(async ([, find]) => {
+    try {
+      const used = await find({ coinType, addresses });
+      return used.length ? await find({ coinType, addresses: used }) : [];
+    } catch (error) {
+      // The second look, in the background, is repeated until all is known.
+      if (isSecondLook) throw error;
+      return [];
+    }
+  });
+  return (await Promise.all(found)).flat();
 }
 
 /**
- * The last address with a balance, or with something staked. It takes two responses that agree: a single wrong one must not
+ * The last address that has something. It takes two responses that agree: a single wrong one must not
  * add addresses.
  */
 async function findLast(question: Question, { balances }: BalanceOutput): Promise<string | undefined> {
   const { coinType, addresses } = question;
   const paid = balances.filter(({ balance }) => readDecimal(balance)?.gt(0)).map(({ address }) => address);
   const isStillPaid = paid.length ? await validateAddressesUsage({ coinType, addresses: paid }) : [];
-  const used = [...paid.filter((_, position) => isStillPaid[position]), ...(await findStaked(question))];
+  const used = [
+    ...paid.filter((_, position) => isStillPaid[position]),
+    ...(await findBesideBalance(question)),
+  ];
   if (paid.length && !used.length) throw new Error(`findLast >>> no second answer says so of ${coinType}`);
   return addresses.findLast(address => used.includes(address));
 }

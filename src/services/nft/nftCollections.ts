@@ -51,9 +51,9 @@ const collectionReply = v.object({
 type CollectionReply = Read<typeof collectionReply>;
 
 const collectionsAnswer = v.object({
-  getWallets: v.tuple([
+  getWallets: v.array(
     v.object({ infoList: v.tuple([v.object({ nfts: filledListOf('collections', collectionReply) })]) }),
-  ]),
+  ),
 });
 
 const QUERY = gql<{
@@ -118,16 +118,32 @@ export const NFTCollectionMapper = {
 
 const CALLER = 'useNFTCollectionsUseCase';
 
+/** One list for each address. */
+async function askCollections(
+  coinType: CoinType,
+  addresses: readonly string[],
+): Promise<CollectionReply[][]> {
+  const cryptoCurrency = getCoinSymbolForApi(coinType);
+  const { data } = await getCoinGqlClient().queryDataOrThrow({
+    query: QUERY,
+    // Each with a single address: the backend turns it into a list.
+    variables: { arg: addresses.map(address => ({ cryptoCurrency, addresses: address })) },
+  });
+  const answer = v.safeParse(collectionsAnswer, data);
+  if (!answer.success || answer.output.getWallets.length !== addresses.length)
+    throw new Error(`${CALLER} fetch gqlCollections not found.`);
+  return answer.output.getWallets.map(({ infoList: [{ nfts }] }) => nfts);
+}
+
+/** Those of a coin's addresses that have NFTs. */
+export async function findCollectors(coinType: CoinType, addresses: readonly string[]): Promise<string[]> {
+  const collections = await askCollections(coinType, addresses);
+  return addresses.filter((_, position) => collections[position]?.length);
+}
+
 export async function fetchNFTCollections(coinType: CoinType, userAddress: string): Promise<NFTCollection[]> {
   try {
-    const { data } = await getCoinGqlClient().queryDataOrThrow({
-      query: QUERY,
-      // A single address: the backend turns it into a list.
-      variables: { arg: [{ cryptoCurrency: getCoinSymbolForApi(coinType), addresses: userAddress }] },
-    });
-    const answer = v.safeParse(collectionsAnswer, data);
-    if (!answer.success) throw new Error(`${CALLER} fetch gqlCollections not found.`);
-    const { nfts } = answer.output.getWallets[0].infoList[0];
+    const [nfts = []] = await askCollections(coinType, [userAddress]);
     return NFTCollectionMapper.fromGqlNFT(coinType, userAddress, nfts);
   } catch (error) {
     console.warn(`${CALLER} catch error =`, error);
