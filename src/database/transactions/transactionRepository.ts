@@ -57,6 +57,12 @@ export class TransactionRepository {
       .map(mapFromRealm);
   }
 
+  /** What is stored of the same payment. */
+  find(entity: HistoryEntity): HistoryEntity | undefined {
+    const stored = this.#transactions.find(compositeKeyOf(entity));
+    return stored && mapFromRealm(stored);
+  }
+
   /**
    * Stores all items in one transaction. For existing ones, only changed fields are written. What was pending with another
    * kind goes. Returns those that are new.

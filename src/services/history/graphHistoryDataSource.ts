@@ -2,16 +2,19 @@ import { getApiCoinSymbol } from '@/coins/backendSymbols';
 import { isBtcCoin } from '@/coins/coinType';
 import type { HistoryEntity } from '@/database/transactions/historyEntity';
 import { beginningOfKey } from '@/database/transactions/transactionMapper';
+import { getTransactionRepository } from '@/database/transactions/transactionRepository';
 import { mapAssetWithAddresses } from '@/services/backend/assets';
 import type { GqlClient } from '@/services/backend/gqlClient';
 import { requireData } from '@/services/backend/gqlErrors';
 import { GET_HISTORY_TIMEOUT } from '@/services/backend/request';
 import type { Asset } from '@/services/backend/walletQueries';
+import { compareTwoBN2 } from '@/utils/decimal';
 import { readAnswer } from '@/utils/schema';
 import { HistoryEntityMapper } from './historyEntityMapper';
 import { getTxHistoryPagination, historyGaps, pageOf } from './historyGaps';
 import type { HistoryDataSource, HistoryInput } from './historyInput';
 import {
+  type HistoryPages,
   historyAnswer,
   historyPages,
   knownTransactionAnswer,
@@ -40,6 +43,29 @@ export const GraphHistoryDataSourceMapper = {
   },
 };
 
+/** A full page may end amid the parts of a transaction, and a next one begin so. */
+function findCut(inputs: readonly HistoryInput[], { getWallets }: HistoryPages): ReadonlySet<unknown> {
+  const cut = inputs.flatMap(({ coinType, gap }, position) =>
+    (getWallets[position]?.infoList ?? []).flatMap(info =>
+      [info?.txs ?? [], info?.nftTxs ?? []].flatMap(page => [
+        gap?.from ? page[0] : undefined,
+        page.length < getTxHistoryPagination(coinType).to ? undefined : page.at(-1),
+      ]),
+    ),
+  );
+  return new Set(cut.map(entry => (entry as { txId?: unknown } | undefined)?.txId));
+}
+
+/** With parts that this entry lacks. */
+function isStoredWhole(entity: HistoryEntity): boolean {
+  const stored = getTransactionRepository().find(entity);
+  return (
+    !!stored &&
+    stored.confirmations > 0 &&
+    compareTwoBN2(stored.amountInfo.amount, entity.amountInfo.amount) > 0
+  );
+}
+
 /** The maker's backend, with one request for all coins. */
 export class GraphHistoryDataSource implements HistoryDataSource {
   readonly #client: GqlClient;
@@ -60,8 +86,10 @@ export class GraphHistoryDataSource implements HistoryDataSource {
       { historyCoins: asked },
     );
     const settled = await this.#settleMissing(inputs, histories);
-    historyGaps.note(asked, readAnswer(historyPages, data, 'getHistory'));
-    return [...histories, ...settled];
+    const pages = readAnswer(historyPages, data, 'getHistory');
+    historyGaps.note(asked, pages);
+    const cut = findCut(asked, pages);
+    return [...histories.filter(entity => !cut.has(entity.txId) || !isStoredWhole(entity)), ...settled];
   }
 
   async #ask(arg: Asset[]): Promise<unknown> {

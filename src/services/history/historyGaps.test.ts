@@ -21,7 +21,7 @@ class History {
   readonly coinType: CoinType;
   readonly coin: string;
   readonly address: string;
-  entries: { txId: string; timestamp: number; confirmation: number; type: string }[] = [];
+  entries: { txId: string; timestamp: number; confirmation: number; type: string; amount?: number }[] = [];
 
   constructor(coinType: CoinType, coin: string, address: string) {
     this.coinType = coinType;
@@ -205,4 +205,26 @@ test.each<[string, number, (history: History) => unknown, number]>([
   questions = 0;
   expect(await look(50, [OETH])).toHaveLength(count);
   expect(questions).toBe(expected);
+});
+
+test.each([
+  ['ends', () => {}],
+  ['begins, after a new start', historyGaps.forgetAll],
+])('a payment in three parts stays whole, wherever a page %s', async (_, happen) => {
+  const [history] = histories as [History];
+  history.receive(30);
+  const parts = [1, 2, 4].map(amount => ({
+    txId: 'parts',
+    timestamp: now,
+    confirmation: 1,
+    type: 'SEND',
+    amount,
+  }));
+  history.entries.unshift(...parts);
+  for (let newer = 0; newer < 20; newer += 1) {
+    const listed = await look(50, [OETH]);
+    expect(listed.find(({ txId }) => txId === 'parts')?.amountInfo.amount, `${newer} newer`).toBe('7');
+    history.receive(1);
+    happen();
+  }
 });
