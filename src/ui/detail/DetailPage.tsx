@@ -30,6 +30,8 @@ interface Props {
   cards: readonly (readonly UiDetailItem[])[];
   /** Shown below the cards. */
   children?: ReactNode;
+  /** Stays in sight below everything. */
+  foot?: ReactNode;
 }
 
 /**
@@ -71,6 +73,7 @@ export function DetailPage(props: Props) {
         )}
         {props.children}
       </ScrollView>
+      {props.foot}
     </BackgroundSafeAreaView>
   );
 }

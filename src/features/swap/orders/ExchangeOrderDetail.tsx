@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { View } from 'react-native';
 import type { CoinType } from '@/coins/coinType.table';
 import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
@@ -13,13 +13,13 @@ import { TextButton } from '@/ui/button/TextButton';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { DetailPage } from '@/ui/detail/DetailPage';
 import { detailItem } from '@/ui/detail/detailItem';
-import PopoverSlidingPanel from '@/ui/errors/PopoverSlidingPanel';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { toDateTimeText } from '@/ui/i18n/dateText';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { EmptyState } from '@/ui/list/EmptyState';
 import { LoadingRows } from '@/ui/list/LoadingShape';
+import { OldRows } from '@/ui/list/TaskList';
 import { stringToLocalForDisplay, UNKNOWN_AMOUNT } from '@/ui/numbers/localNumbers';
 import { toPercentText } from '@/ui/numbers/percentText';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
@@ -49,10 +49,11 @@ export function ExchangeOrderDetail() {
 
   if (order) {
     return (
-      <>
-        <OrderPage order={order} onPressBack={goBack} />
-        <SwapOrderErrorAlert error={error} />
-      </>
+      <OrderPage
+        order={order}
+        onPressBack={goBack}
+        foot={error && <OldRows error={error} onRetry={() => void tryAgain()} />}
+      />
     );
   }
   return (
@@ -84,23 +85,13 @@ function useTrackOrderViewed(order?: ExchangeOrder): void {
   }, [isInSight, swapId]);
 }
 
-/** The data may be outdated. Shown once, and again only if a refresh has succeeded in between. */
-function SwapOrderErrorAlert({ error }: { error?: Error }) {
-  const hasFailed = !!error;
-  const [isShown, setIsShown] = useState(false);
-  useEffect(() => setIsShown(hasFailed), [hasFailed]);
-  if (!isShown) return null;
-  return (
-    <PopoverSlidingPanel
-      title="ct_X_con_title_apiFaild"
-      message="ct_X_con_des_apiFaild"
-      buttonText="cmm_gotIt"
-      onClick={() => setIsShown(false)}
-    />
-  );
+interface OrderPageProps {
+  order: ExchangeOrder;
+  onPressBack: () => void;
+  foot: ReactNode;
 }
 
-function OrderPage({ order, onPressBack }: { order: ExchangeOrder; onPressBack: () => void }) {
+function OrderPage({ order, onPressBack, foot }: OrderPageProps) {
   const { t } = useTranslation();
   const { fromCurrency, toCurrency, orderInfo } = order;
   const { status, txId, slippage, customerServiceUrl } = orderInfo;
@@ -116,6 +107,7 @@ function OrderPage({ order, onPressBack }: { order: ExchangeOrder; onPressBack: 
     <DetailPage
       titleKey="exchangeOrderDetail_title"
       onPressBack={onPressBack}
+      foot={foot}
       picture={<WalletIcon coinType={toCurrency.coinType} size={56} style={{ marginEnd: 0 }} />}
       amountText={`${status === OrderStatus.Completed ? '+' : '≈'} ${amountOf(orderInfo.toAmount, toCurrency)}`}
       amountColor={status === OrderStatus.Completed ? 'success' : undefined}
