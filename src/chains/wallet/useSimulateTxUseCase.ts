@@ -1,45 +1,33 @@
-import { useCallback, useRef, useState } from 'react';
+import { useCallback } from 'react';
 import type { CoinType } from '@/coins/coinType.table';
 import { reportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentryWrapper';
+import { useTask } from '@/utils/hooks/useTask';
 import type { SimulateTxResult } from './assetChange';
 import type { RawData } from './rawData';
 import type { Wallet } from './wallet';
 
 type Simulation = Partial<SimulateTxResult>;
 
-interface State {
-  data?: Simulation;
-  loading: boolean;
-  error?: unknown;
-}
-
 const CALLER = 'useTxSimulateAssetChangesUseCase';
+const NO_CHANGES: Simulation = { assetChanges: [] };
 
 /** Simulates a transaction before it is signed. Results of older requests are dropped. */
 export function useSimulateTxUseCase({ coinType, wallet }: { coinType: CoinType; wallet?: Wallet }) {
-  const [state, setState] = useState<State>({ data: { assetChanges: [] }, loading: false });
-  const run = useRef(0);
-
-  const fetch = useCallback(
-    async (rawData: RawData): Promise<void> => {
-      run.current += 1;
-      const thisRun = run.current;
-      const land = (change: Partial<State>) => {
-        if (run.current === thisRun) setState(last => ({ ...last, ...change, loading: false }));
-      };
-      setState(last => ({ ...last, loading: true }));
+  const task = useTask(
+    async (asked: Wallet | undefined, rawData: RawData): Promise<Simulation | undefined> => {
       try {
-        const data = await wallet?.simulateTx(rawData);
+        const data = await asked?.simulateTx(rawData);
         console.log(`${CALLER} data=${JSON.stringify(data, null, 2)}`);
-        land({ data, error: undefined });
+        return data;
       } catch (error) {
         reportErrorToSentry(error, SentryDomain.Transaction, CALLER, { coinType, rawData });
-        // Don't keep showing the result of an older request.
-        land({ data: undefined, error });
+        throw error;
       }
     },
-    [coinType, wallet],
+    { initialData: NO_CHANGES },
   );
-
-  return { ...state, fetch };
+  const { data, loading, error, fetch: ask } = task;
+  const fetch = useCallback((rawData: RawData) => ask(wallet, rawData), [ask, wallet]);
+  // After an error, the result of an older request isn't shown.
+  return { data: error ? undefined : data, loading, error, fetch };
 }

@@ -22,6 +22,6 @@ export function useTrial({ coinType, wallet, rawData }: Request) {
   useEffect(() => {
     if (isOn) void fetch(rawData);
   }, [isOn, fetch, rawData]);
-  useRetryInSight(isUnknown, () => fetch(rawData));
+  useRetryInSight(isUnknown, async () => !loading && fetch(rawData));
   return { trial: data, isAwaited: usePatience(loading || isUnknown) };
 }
