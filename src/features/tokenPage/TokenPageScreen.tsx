@@ -7,7 +7,7 @@ import { CoinUtils } from '@/services/coins/coinUtils';
 import { getMarketDataService } from '@/services/market/marketDataService';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
-import { BackHeader } from '@/ui/header/BackHeader';
+import { useScreenFocusEffect } from '@/ui/hooks/screenFocus';
 import { useShownCoins } from '@/ui/hooks/useShownCoins';
 import { toListText } from '@/ui/i18n/listText';
 import { removeParentheses } from '@/ui/names/parentheses';
@@ -24,22 +24,22 @@ import { TokenPageProvider } from './tokenPageContext';
 export function TokenPageScreen() {
   const { coinType } = useRouteParams('TOKEN_PAGE');
   const wallet = useOneWalletByFilter({ coinType, includeAllAddresses: false });
-  const goBack = useGoBack();
   useShownCoins(coinType);
   const { fetch: loadEarningList } = useLoadEarningInfoListUseCase();
   useMountEffect(() => {
     void getMarketDataService().getMarketData([coinType]);
     void loadEarningList(coinType);
   });
-  // The user may hide the last address or delete the coin on pages that are opened from here.
-  if (!wallet?.addresses.length) {
-    return (
-      <BackgroundSafeAreaView>
-        <BackHeader onBackPressed={goBack} />
-      </BackgroundSafeAreaView>
-    );
-  }
-  return <AddressPages wallet={wallet} />;
+  return wallet?.addresses.length ? <AddressPages wallet={wallet} /> : <NothingLeft />;
+}
+
+/** The user may hide the last address, or delete the coin or its network, on pages that are opened from here. */
+function NothingLeft() {
+  const goBack = useGoBack();
+  useScreenFocusEffect(isFocused => {
+    if (isFocused) goBack();
+  });
+  return <BackgroundSafeAreaView />;
 }
 
 interface AssetsText {

@@ -99,7 +99,7 @@ function Line({ title, children }: { title: string; children: ReactNode }) {
   const styles = useStyles();
   return (
     <View style={styles.line}>
-      <Text variant="support" color="text3" style={styles.fill}>
+      <Text variant="support" color="text3" style={styles.title}>
         {title}
       </Text>
       {children}
@@ -122,9 +122,10 @@ interface AddressProps {
 }
 
 export function AddressItem({ title, label = '', address = '' }: AddressProps) {
+  const styles = useStyles();
   return (
     <Line title={title}>
-      <Text variant="supportStrong" numberOfLines={1}>
+      <Text variant="supportStrong" numberOfLines={1} style={styles.label}>
         {label}
       </Text>
       <EndsText variant="support" color="text2" text={shortenAddress(address)} />
@@ -165,6 +166,9 @@ const useStyles = makeStyles(({ colors }) => ({
   head: { justifyContent: 'center', gap: space.xxs, minHeight: height.row, paddingVertical: space.s },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
   fill: { flex: 1 },
+  // Its words stay whole: the value beside it gives way.
+  title: { flexGrow: 1, flexShrink: 0, maxWidth: '60%' },
+  label: { flexShrink: 1 },
   // If the amount needs the whole line, the state moves below it.
   state: {
     flexDirection: 'row',
