@@ -173,6 +173,45 @@ test('a payment that has arrived is never signed again because it has expired si
   vi.useRealTimers();
 });
 
+test.each<[string, Record<string, unknown> | undefined, string, number]>([
+  ['wasn’t sent before', undefined, 'priceOver', 0],
+  ['never left the phone', { drop: true }, 'nobody knows', 0],
+  ['has arrived', { dropAnswer: true }, 'sent', 5],
+])(
+  'once its price has run out, a payment isn’t sent any more. One that %s',
+  async (_name, loss, end, arrives) => {
+    const payment = { coinType: CoinType.XRP, toAddress: 'r3AgF9mMBFtaLhKcg96weMhbbEFLZ3mx17', amount: '5' };
+    const { wallet, address } = await wallets.open(PHONE, CoinType.XRP);
+    const received = async () => Number(await wallet.getBalance(CoinType.XRP, payment.toAddress));
+    const start = await received();
+    const selectedAddress = AddressEntityFactory.createAddressEntity(CoinType.XRP, 0, address);
+    const form = createRawDataForSending({
+      ...payment,
+      walletEntity: { symbol: 'XRP', decimals: 6 },
+      selectedAddress,
+    });
+    const rawData = { ...form, fee: await wallet.estimateTxFee(form) };
+    const signed = await wallet.signData({ rawData });
+    const txId = (await wallet.getTransactionId(rawData, signed)) ?? '';
+    if (loss) {
+      for (const lookUp of LOOK_UPS) await wallets.services.fail({ ...lookUp, drop: true });
+      await wallets.services.fail({ path: '/', contains: 'mutation sendTx', times: 1, ...loss });
+      const first = { ...rawData, priceEndsAt: steadyNow() + HOUR };
+      await expect(wallet.sendSignedTransaction(first, signed)).rejects.toThrow('socket hang up');
+      expect(wallet.findSendingAgain({ ...rawData, mainCoinType: CoinType.XRP, txId })).toBeTruthy();
+      await wallets.services.reset();
+    }
+    const again = await wallet.sendSignedTransaction({ ...rawData, priceEndsAt: steadyNow() }, signed).then(
+      () => 'sent',
+      ({ reason = 'nobody knows' }) => reason,
+    );
+    expect(again).toBe(end);
+    expect(wallet.findSendingAgain({ ...rawData, mainCoinType: CoinType.XRP, txId })).toBeUndefined();
+    expect((await received()) - start).toBeCloseTo(arrives, 6);
+    signedPayments.eraseAll();
+  },
+);
+
 test.each([
   ['Request failed with status code 503: Service Temporarily Unavailable', undefined],
   ["invalid character '<' looking for beginning of value", undefined],

@@ -1,4 +1,5 @@
 import type { CoinType } from '@/coins/coinType.table';
+import { steadyNow } from '@/platform/steadyClock';
 import type { SentRow } from '@/services/staking/sentPositions';
 
 /** Every fee record has these once it is estimated; a chain adds its own fields. */
@@ -76,9 +77,14 @@ export interface RawData {
   /** Shown and signed as an opaque call. */
   blindSigning?: boolean;
   txOrigin?: TxOrigin;
+  /** When the price that it pays runs out, by the steady clock: never store it. Nobody takes the payment afterwards. */
+  priceEndsAt?: number;
   /** Signed as a test and never broadcast: it may spend outputs that don't exist. */
   isRehearsal?: boolean;
 }
+
+export const isPriceOver = ({ priceEndsAt }: RawData): boolean =>
+  priceEndsAt !== undefined && priceEndsAt <= steadyNow();
 
 export interface SignRequest<Data extends RawData = RawData> {
   rawData: Data;

@@ -38,7 +38,7 @@ import { DefaultEventAdapter } from './eventAdapter';
 import { judgeFailedBroadcast } from './failedBroadcast';
 import { type CardDisplayType, type FeeAccessibility, type TxFlow, UiDisplayType } from './kinds';
 import { readMovedMoney } from './movedMoney';
-import type { RawData, SignRequest, TxFee } from './rawData';
+import { isPriceOver, type RawData, type SignRequest, type TxFee } from './rawData';
 import { DefaultRawDataParser, type RawDataParser } from './rawDataParser';
 import { requireConfirmed } from './readBack';
 import type { BaseSdkAdapter, ColdWalletTransportType } from './sdkAdapter';
@@ -209,10 +209,14 @@ export class Wallet {
     const payment = this.#toPayment(rawData, facts);
     const earlier = signedPayments.find(facts.txId);
     const isRetry = !!earlier && earlier.state !== 'late';
+    const overdue = isPriceOver(rawData) && new TransactionRefusedError('The price has expired', 'priceOver');
+    if (overdue && !earlier) throw overdue;
     signedPayments.add(payment);
     if (!earlier) await this.#noteSending(rawData, payment);
     tried.set(facts.txId, [rawData, signedData]);
     try {
+      // An earlier try may still arrive, so that one is looked for.
+      if (overdue) throw overdue;
       await this.#requireTokens(rawData);
       // The ID comes from the signed bytes, not from the response of a node or the backend.
       await this.#api.sendTransaction(rawData, signedData);
@@ -296,10 +300,10 @@ export class Wallet {
     forgetSent(txId);
   }
 
-  /** Broadcasts the same bytes again, which can't pay twice. Undefined after a restart. */
+  /** Broadcasts the same bytes again, which can't pay twice. Undefined after a restart, and once the price is over. */
   findSendingAgain({ txId }: SentPayment): (() => Promise<string>) | undefined {
     const last = tried.get(txId);
-    return last && (() => this.sendSignedTransaction(...last));
+    return last && !isPriceOver(last[0]) ? () => this.sendSignedTransaction(...last) : undefined;
   }
 
   /**

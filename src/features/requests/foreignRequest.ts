@@ -22,8 +22,6 @@ export interface ForeignRequest {
   signFlowType: SignFlowType;
   /** In milliseconds since 1970. What is being signed goes on. */
   validUntil?: number;
-  /** Nobody takes the payment after that time, so one that is signed too late isn't sent. */
-  isVoidAfterwards?: boolean;
   /** Called with the transaction's hash before it is sent, because the app may end before the answer. */
   onSigned?: (txId: string) => void;
 }

@@ -14,6 +14,7 @@ import {
   renderInApp,
 } from '@/features/sign/testing';
 import { ServiceType } from '@/features/sign/txTrackingData';
+import { steadyNow } from '@/platform/steadyClock';
 import { signedPayments } from '@/services/payments/signedPayments';
 import { delay } from '@/utils/delay';
 import { now } from '@/utils/time';
@@ -156,15 +157,19 @@ test('a payment being signed when its page closes or its time runs out is sent a
 test('a price that has run out once it is signed isn’t paid any more', async () => {
   let finish: (signedData: string) => void = () => {};
   sign.mockReturnValue(new Promise(resolve => (finish = resolve)));
+  const read = vi.spyOn(api, 'readSignedData').mockResolvedValue({ txId: '0xid' });
   const { ask } = openPage();
-  const validUntil = now() + 3000;
-  const answer = ask({ validUntil, isVoidAfterwards: true });
+  const priceEndsAt = steadyNow() + 3000;
+  const answer = ask({ rawData: { ...rawData, priceEndsAt } });
   await confirm();
   await waitFor(() => expect(sign).toHaveBeenCalledOnce());
-  await waitFor(() => expect(now()).toBeGreaterThan(validUntil), { timeout: 4000 });
+  await waitFor(() => expect(steadyNow()).toBeGreaterThan(priceEndsAt), { timeout: 4000 });
   await act(async () => finish('0xlate'));
-  expect(await answer).toBe('refused: 4900');
+  await screen.findByText('This price has expired. You haven’t paid anything.');
+  fireEvent.click(screen.getByText('Got it'));
+  expect(await answer).toBe('refused: SendTxError');
   expect(send).not.toHaveBeenCalled();
+  read.mockRestore();
 });
 
 test('a page isn’t told that a payment has failed while nobody knows', async () => {

@@ -16,7 +16,6 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useShowToast } from '@/ui/toast/useShowToast';
 import { useIsMountedRef, useUnmountEffect } from '@/utils/hooks/lifecycle';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
-import { now } from '@/utils/time';
 import {
   type Asker,
   DappRequestRejectedError,
@@ -156,10 +155,6 @@ function RequestRun({ request, isForsaken, line, isPlaceOpen, isEndTold, onCompl
       onSigningChange={isSigning => line.setSigning(request, isSigning)}
       onDataSigned={signedData => {
         line.noteConfirmation();
-        if (request.isVoidAfterwards && request.validUntil && request.validUntil <= now()) {
-          end.current = { hasEnded: true, failure: requestEnded() };
-          return leave(false);
-        }
         end.current = { isOnItsWay: isSent };
         if (isSent && request.onSigned)
           wallet?.getTransactionId(rawData, signedData).then(txId => txId && request.onSigned?.(txId));

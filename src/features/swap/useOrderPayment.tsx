@@ -63,8 +63,10 @@ export function useOrderPayment(order: ExchangeDomainData) {
     let isLeft = false;
     trackUserClickedEvent(ActionEventName.CRYPTO_EXCHANGE_ORDER_SUMMARY_CONFIRM, RouteName.EXCHANGE_PAYMENT);
     try {
-      const sent = await signAndSend(createRawDataFromExchange(order), {
-        validUntil: now() + order.orderedAt + ORDER_LIFE_MS - steadyNow(),
+      const priceEndsAt = order.orderedAt + ORDER_LIFE_MS;
+      const rawData = { ...createRawDataFromExchange(order), priceEndsAt };
+      const sent = await signAndSend(rawData, {
+        validUntil: now() + priceEndsAt - steadyNow(),
         // Once signed, it may be sent, whatever error follows.
         onDataSigned() {
           setState('unclear');

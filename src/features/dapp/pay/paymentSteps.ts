@@ -1,4 +1,3 @@
-import { RequestRefusedError } from '@/features/requests/foreignRequest';
 import { networkNow, toNetworkTime, toPhoneTime } from '@/services/backend/networkTime';
 import { sentPayments } from '@/services/walletConnect/sentPayments';
 import type {
@@ -94,8 +93,9 @@ export async function payShop(
     const { result, isPaid } = await signed.catch(error => {
       if (hasLeft) keep();
       else sentPayments.forget(paymentId);
-      // The confirmation has closed because the price ran out. Its clock may be a little ahead.
-      if (error instanceof RequestRefusedError && !hasLeft) requireValid(networkNow() + SECOND);
+      // The price may have run out meanwhile. The confirmation's clock may be a little ahead.
+      if (!hasLeft && !(error instanceof UserCanceledSigningTransactionError))
+        requireValid(networkNow() + SECOND);
       throw error;
     });
     results.push(result);

@@ -10,6 +10,7 @@ import { DappRequestRejectedError, SignFlowType } from '@/features/requests/fore
 import { type RequestNotes, useForeignRequests } from '@/features/requests/useForeignRequests';
 import { RequestFigures } from '@/features/sign/confirmation/RequestFigures';
 import { ServiceType } from '@/features/sign/txTrackingData';
+import { steadyNow } from '@/platform/steadyClock';
 import { insist } from '@/services/http/unanswered';
 import type {
   PaymentAction,
@@ -22,6 +23,7 @@ import { detailItem } from '@/ui/detail/detailItem';
 import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { useUnmountEffect } from '@/utils/hooks/lifecycle';
 import type { AbortHandle } from '@/utils/polling';
+import { now } from '@/utils/time';
 import { readPaidUnits } from './evmPayment';
 import { assertPaidOnce, findPayingAccounts, mapPaymentAction } from './payAction';
 import { UserCanceledSigningTransactionError } from './payErrors';
@@ -72,11 +74,18 @@ export function useActionSigner(response: PaymentOptionsResponse | undefined, me
   const signTx: Payer['signTx'] = async (action, option, validUntil, onSigned) => {
     const { rawData, signFlowType, isPayment, toResult } = mapPaymentAction(action, { option, merchant });
     const isSent = signFlowType === SignFlowType.SignAndSend;
+    const priceEndsAt = validUntil && steadyNow() + validUntil - now();
     const sign = async (asked: RawData, onSigned?: (txId: string) => void) => {
       count.current += 1;
       const origin = response?.paymentId ?? '';
-      const request = { id: count.current, origin, rawData: asked, signFlowType, validUntil };
-      const signed = await ask({ ...request, isVoidAfterwards: true, onSigned });
+      const request = {
+        id: count.current,
+        origin,
+        rawData: { ...asked, priceEndsAt },
+        signFlowType,
+        validUntil,
+      };
+      const signed = await ask({ ...request, onSigned });
       if (isSent) await requireAllowance(asked, signed, waiting);
       return signed;
     };

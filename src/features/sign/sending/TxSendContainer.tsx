@@ -142,11 +142,11 @@ export function TxSendContainer(props: Props) {
   const isAwaited = useIsAwaited(wallet, rawData, data);
   const details = useDetailItems({ wallet, mainCoinType, coinType, rawData, txId: data });
   const cause = props.hasFailed ? new SendTxError('', 'failed', data) : error;
-  const failure = cause && getSendFailureAlertContent(cause, coinType);
+  const failure = cause && getSendFailureAlertContent(cause, coinType, rawData);
   if (failure)
     return (
       <TxSendView
-        status={failure.rightButtonText || failure.signsAgain ? 'unclear' : 'refused'}
+        status={failure.title === 'tx_title_unclear' || failure.signsAgain ? 'unclear' : 'refused'}
         titleText={t(failure.title)}
         hintText={t(failure.message, { reason: failure.reason })}
         detailItems={failure.txId ? [txIdItem(mainCoinType, failure.txId)] : []}

@@ -1,4 +1,5 @@
 import { type RefusalReason, TransactionRefusedError } from '@/chains/wallet/errors';
+import { isPriceOver, type RawData } from '@/chains/wallet/rawData';
 import { isCustomEvm } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import type { TextKey } from '@/ui/i18n/translations';
@@ -21,7 +22,7 @@ export class SendTxError extends Error {
 }
 
 /** Whether the network may have received it, although it wasn't confirmed. */
-export const mayHaveArrived = ({ refusal }: SendTxError): boolean =>
+export const mayHaveArrived = ({ refusal }: Pick<SendTxError, 'refusal'>): boolean =>
   !refusal || refusal === 'placeTaken' || refusal === 'known';
 
 /** Another payment went out in its place: the one that the user has made since, if they didn't wait for this one. */
@@ -61,6 +62,7 @@ const isSignedAgain = (refusal?: RefusalReason): refusal is keyof typeof SIGNED_
 const REFUSALS: Readonly<
   Record<Exclude<RefusalReason, 'placeTaken' | 'known' | keyof typeof SIGNED_AGAIN>, TextKey>
 > = {
+  priceOver: 'swap_confirm_over',
   funds: 'tx_des_refusedFunds',
   earlierSent: 'tx_des_refusedEarlierSent',
   failed: 'tx_des_failed',
@@ -72,8 +74,15 @@ const REFUSALS: Readonly<
 };
 
 /** Text keys for a failure. If a custom network is down, only its operator can help. */
-export function getSendFailureAlertContent(error: Error, coinType: CoinType): SendFailureAlertContent {
+export function getSendFailureAlertContent(
+  error: Error,
+  coinType: CoinType,
+  rawData?: RawData,
+): SendFailureAlertContent {
   const { refusal, txId } = error instanceof SendTxError ? error : {};
+  // The first try may yet arrive, and there is no other.
+  if (rawData && isPriceOver(rawData) && mayHaveArrived({ refusal }))
+    return { title: 'tx_title_unclear', message: 'tx_des_silent', leftButtonText: 'cmm_close', txId };
   const retry = { leftButtonText: 'cmm_close', rightButtonText: 'cmm_tryAgain', txId } as const;
   // An earlier attempt may have reached the network.
   if (refusal === 'placeTaken' || refusal === 'known')
