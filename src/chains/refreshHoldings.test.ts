@@ -11,7 +11,7 @@ import { queryVisibleTxs } from '@/services/history/visibleHistory';
 import { provideChainAccess } from '@/services/nodes/chainAccess';
 import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
-import { refreshAfterPayment } from './refreshHoldings';
+import { readHoldings, refreshAfterPayment } from './refreshHoldings';
 
 vi.setConfig({ testTimeout: 30_000 });
 
@@ -54,6 +54,16 @@ test('Bitcoin’s spendable outputs change with its balance, also if the block c
   const after = addressOf(CoinType.BTC84);
   expect(Number(after?.balance)).toBeCloseTo(Number(before?.balance) + 0.5);
   expect(after?.payload).toMatchObject({ utxoBalance: after?.balance });
+});
+
+test('what a payment has changed isn’t awaited once more, if it is known already', async () => {
+  const holders = { coinType: CoinType.BTC84, addresses: [BTC] };
+  const before = readHoldings(holders);
+  getLedger('BTC').fund(BTC, '0.2');
+  await refreshAfterPayment(holders);
+  await services.reset();
+  await refreshAfterPayment({ ...holders, before });
+  expect((await services.requests('/api')).length).toBeLessThan(10);
 });
 
 test('a payment that the backend lists late is in the history as soon as it does', async () => {

@@ -59,7 +59,15 @@ export async function refreshHoldings(holders: Holders): Promise<void> {
     if (result.status === 'rejected') console.warn('refreshHoldings >>> error=', result.reason);
 }
 
+/** Changes with each payment that has arrived. */
+export const readHoldings = (holders: Holders): string =>
+  JSON.stringify(
+    findHeld(currentCardId() ?? '', holders).map(({ addresses }) => addresses.map(({ balance }) => balance)),
+  );
+
 interface Payment extends Holders {
+  /** `readHoldings` from before it was sent: what it has changed may be known already. */
+  before?: string;
   txId?: string;
   /** The coin, if the payment changes what is staked of it. */
   stakedCoinType?: CoinType;
@@ -79,18 +87,16 @@ async function followHistory(cardId: string, coinType: CoinType, txId: string): 
 
 /** Refreshes what a payment has changed: at once, and until it shows. Called for every payment that was sent. */
 export async function refreshAfterPayment(payment: Payment): Promise<void> {
-  const { txId, stakedCoinType, outcome, ...holders } = payment;
+  const { txId, stakedCoinType, outcome, before: known, ...holders } = payment;
+  const before = known ?? readHoldings(holders);
   const cardId = currentCardId();
   if (!cardId || !findHeld(cardId, holders).length) return;
   if (txId) void followHistory(cardId, holders.coinType, txId);
   if (stakedCoinType)
     void followStake({ coinType: stakedCoinType, addresses: findStakers(cardId, stakedCoinType) });
-  const read = () =>
-    JSON.stringify(findHeld(cardId, holders).map(({ addresses }) => addresses.map(({ balance }) => balance)));
-  const before = read();
   await refreshHoldings(holders);
   await outcome;
-  const isOver = () => currentCardId() !== cardId || read() !== before;
+  const isOver = () => currentCardId() !== cardId || readHoldings(holders) !== before;
   const refresh = async () => currentCardId() === cardId && refreshHoldings(holders);
   await polling(refresh, isOver, UNTIL_IT_SHOWS).catch(() => {});
 }

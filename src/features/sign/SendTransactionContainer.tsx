@@ -1,5 +1,5 @@
 import { type ReactNode, useMemo, useRef, useState } from 'react';
-import { refreshAfterPayment } from '@/chains/refreshHoldings';
+import { readHoldings, refreshAfterPayment } from '@/chains/refreshHoldings';
 import { useWallet } from '@/chains/useWallet';
 import { UiDisplayType } from '@/chains/wallet/kinds';
 import type { RawData } from '@/chains/wallet/rawData';
@@ -86,6 +86,7 @@ export function SendTransactionContainer(props: SendTransactionContainerProps) {
   const { t } = useTranslation();
   const showToast = useShowToast();
   const confirmed = useRef(request);
+  const before = useRef<string>(undefined);
   const [signed, setSigned] = useState<Signed | undefined>(
     props.signedBefore ? { rawData: request, signedData: props.signedBefore } : undefined,
   );
@@ -119,12 +120,15 @@ export function SendTransactionContainer(props: SendTransactionContainerProps) {
     void tellIfItFails(txId, outcome);
   };
 
-  const refresh = (sent?: { txId: string; outcome: Promise<unknown> }) => {
-    const { fromAddress, toAddress, position } = confirmed.current;
+  const findHolders = () => {
+    const { fromAddress, toAddress } = confirmed.current;
     const recipient = choice.wallet.getTokenTransferToAddress(confirmed.current) || toAddress;
-    const addresses = [fromAddress, recipient];
-    const stakedCoinType = props.stakedCoinType ?? position?.coinType;
-    void refreshAfterPayment({ coinType, addresses, stakedCoinType, ...sent });
+    return { coinType, addresses: [fromAddress, recipient] };
+  };
+
+  const refresh = (sent?: { txId: string; outcome: Promise<unknown> }) => {
+    const stakedCoinType = props.stakedCoinType ?? confirmed.current.position?.coinType;
+    void refreshAfterPayment({ ...findHolders(), before: before.current, stakedCoinType, ...sent });
   };
 
   const tellIfItFails = async (txId: string, outcome: Promise<boolean>) => {
@@ -185,6 +189,7 @@ export function SendTransactionContainer(props: SendTransactionContainerProps) {
             end(false);
           }}
           onDataSigned={signedData => {
+            before.current = readHoldings(findHolders());
             setSigned({
               signedData,
               rawData: mevUrl ? { ...confirmed.current, txRpcUrl: mevUrl } : confirmed.current,
