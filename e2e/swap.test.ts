@@ -158,7 +158,12 @@ test('a card pays a swap once, also when replies get lost', async () => {
   expect(await page.getByTestId('swap_confirm').count()).toBe(0);
   await page.getByTestId('swap_leave').click();
   await page.getByTestId('swap_orders').click();
-  await page.getByTestId('swap_order').waitFor();
+  // Nothing says that a paid swap has failed, only because its state isn't known at the moment.
+  await services.fail({ path: '/swap', contains: 'getSwapOrder(', status: 503 });
+  await page.getByTestId('swap_order').click();
+  await page.getByRole('status').getByText('This couldn’t be refreshed.').waitFor();
+  await picture(page, 'card-old-order');
+  expect(await page.getByRole('button', { name: 'Got it' }).count()).toBe(0);
   expect(await etherOf(phone, providerAddress)).toBe(parseEther('0.25'));
   expect(phone.errors).toEqual([]);
   await phone.close();
