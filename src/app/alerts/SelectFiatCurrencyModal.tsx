@@ -1,10 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { getLanguageCode } from '@/platform/locale/languageCode';
 import { getCurExRate } from '@/services/refresh/fiatRates';
 import { flowActions, useSelectFiatCurrencyModalVisible } from '@/state/flow';
 import { settingActions, useSettingState } from '@/state/setting';
+import { useAnswer } from '@/ui/hooks/useAnswer';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { FailedState } from '@/ui/list/FailedState';
 import { LoadingRows } from '@/ui/list/LoadingShape';
@@ -16,7 +17,6 @@ import { makeStyles } from '@/ui/theme/useTheme';
 import { useWalletMode } from '@/ui/theme/WalletModeContext';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { getFiatSymbol } from '@/utils/fiatSymbols.table';
-import { useTask } from '@/utils/hooks/useTask';
 import { makeCurrencyNames } from './currencyNames';
 
 /** Selects the currency for the current kind of wallet. Only currencies with a known rate are listed. */
@@ -50,10 +50,10 @@ function CurrencyList({ close }: { close: () => void }) {
   // The selected currency comes first, because the list is long.
   const names = [...new Set([current, ...Object.keys(fiatRateMap).sort()])];
   const areRatesKnown = Object.keys(fiatRateMap).length > 0;
-  const { loading, fetch } = useTask(getCurExRate, { loading: true });
-  useEffect(() => {
-    if (!areRatesKnown) void fetch();
-  }, [areRatesKnown, fetch]);
+  const { loading, tryAgain } = useAnswer(
+    () => (areRatesKnown ? undefined : getCurExRate()),
+    [areRatesKnown],
+  );
   const [toName] = useState(() => makeCurrencyNames(getLanguageCode()));
   return (
     <ScrollView style={styles.list} role="radiogroup">
@@ -78,7 +78,7 @@ function CurrencyList({ close }: { close: () => void }) {
           <RadioMark isSelected={fiatName === current} />
         </Touchable>
       ))}
-      {!areRatesKnown && (loading ? <LoadingRows /> : <FailedState onRetry={fetch} />)}
+      {!areRatesKnown && (loading ? <LoadingRows /> : <FailedState onRetry={tryAgain} />)}
     </ScrollView>
   );
 }

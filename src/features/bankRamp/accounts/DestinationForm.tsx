@@ -23,6 +23,7 @@ import { ContainedButton } from '@/ui/button/ContainedButton';
 import { getTokenTypeString } from '@/ui/coinIcon/CoinUiUtils';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { FormBody } from '@/ui/form/FormPage';
+import { useAnswer } from '@/ui/hooks/useAnswer';
 import { useShownCoins } from '@/ui/hooks/useShownCoins';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { FailedState } from '@/ui/list/FailedState';
@@ -33,7 +34,6 @@ import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { CardTypeMapper, getQDFlowTypeByCardId } from '@/utils/cardId';
-import { useTask } from '@/utils/hooks/useTask';
 import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
 import { ChoiceSheet } from '../shared/ChoiceSheet';
 import { SelectorInputView } from '../shared/SelectorInputView';
@@ -64,7 +64,9 @@ export function DestinationForm({ railCurrency, description, buttonText, isBusy,
   const showAddressesRef = useVoidableRef<() => void>();
 
   const options = useCurrencies(railCurrency);
-  const loading = useTask(loadCurrencies);
+  // Usually, the page before has loaded them.
+  const isLoaded = !!options.length;
+  const { loading, tryAgain } = useAnswer(() => (isLoaded ? undefined : loadCurrencies()), [isLoaded]);
   const wallets = useWalletsByFilter({ cardId, includeAllAddresses: false });
   const wallet = wallets.find(one => one.coinType === coinType);
   const fees = useFeePercentMapForDisplay(railCurrency, coinType);
@@ -166,9 +168,7 @@ export function DestinationForm({ railCurrency, description, buttonText, isBusy,
         coins={coins}
         hideBalance
         showSymbol
-        emptyViewComponent={
-          loading.loading ? <LoadingRows /> : <FailedState onRetry={() => void loading.fetch()} />
-        }
+        emptyViewComponent={loading ? <LoadingRows /> : <FailedState onRetry={() => void tryAgain()} />}
         onClickCoin={async chosen => {
           setChoice(choose.coin(choice, chosen));
           if (!isOwnedBy(chosen) && !(await callAddCoins([chosen], undefined, { cardId })))

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { AddressValidator } from '@/chains/addressValidator';
 import { getHttpProvider, isDeployed } from '@/chains/ton/tonHttpProvider';
 import { getTonAddress, TonTxMapper } from '@/chains/ton/tonTxMapper';
@@ -8,6 +7,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { isRevealed, RevealedStatus, useDispatchRevealStatusChanged, useRevealStatus } from '@/state/address';
 import { selectCurrentCardType, useCardIdV2 } from '@/state/currentCard';
 import { useTypedSelector } from '@/state/hooks';
+import { useAnswer } from '@/ui/hooks/useAnswer';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { CardType } from '@/utils/cardId';
 import { useSendContext } from '../sendContext';
@@ -27,19 +27,19 @@ export function useCheckIsTonRevealed({
     status !== RevealedStatus.HAS_REVEALED &&
     !!toAddress &&
     AddressValidator.validate(coinType, toAddress);
-  useEffect(() => {
-    if (!mustAsk) return;
+  const ask = async () => {
     console.log(`checkRevealedStatus >>> checkAddress=${toAddress}`);
-    getHttpProvider()
-      .getWalletInfo(toAddress)
-      .then(info => {
-        const hasContract = isDeployed(info);
-        console.log(`checkRevealedStatus >>> revealed=${hasContract}`);
-        const revealStatus = hasContract ? RevealedStatus.HAS_REVEALED : RevealedStatus.NOT_REVEAL;
-        changeRevealStatus({ address: toAddress, revealStatus });
-      })
-      .catch(error => console.log('checkRevealedStatusEffect >>> check TON reveal failed error = ', error));
-  }, [mustAsk, toAddress, changeRevealStatus]);
+    const hasContract = isDeployed(await getHttpProvider().getWalletInfo(toAddress));
+    console.log(`checkRevealedStatus >>> revealed=${hasContract}`);
+    const revealStatus = hasContract ? RevealedStatus.HAS_REVEALED : RevealedStatus.NOT_REVEAL;
+    changeRevealStatus({ address: toAddress, revealStatus });
+  };
+  useAnswer(() => (mustAsk ? ask() : undefined), [mustAsk, toAddress], {
+    toError(error) {
+      console.log('checkRevealedStatusEffect >>> check TON reveal failed error = ', error);
+      return error;
+    },
+  });
   const isAlwaysThere = isToken(coinType) && TonTxMapper.IS_TOKEN_TRANSFER_BOUNCEABLE;
   return { isRevealed: isAlwaysThere || isRevealed(status) };
 }
