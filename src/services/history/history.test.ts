@@ -3,6 +3,7 @@ import { startTestServices } from 'simulators/services/testing';
 import { afterAll, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { chainAccess } from '@/app/start/chainAccess';
 import type { RawData } from '@/chains/wallet/rawData';
+import { eraseWallet } from '@/chains/walletStores';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { isSolanaToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
@@ -14,10 +15,12 @@ import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { prepareDatabase } from '@/platform/database';
 import { provideCustomEvms } from '@/services/coins/coinConfigRepository';
 import { getCustomEvmService } from '@/services/coins/customEvmService';
+import { refreshNFTCollections } from '@/services/nft/nftCollections';
 import { provideChainAccess } from '@/services/nodes/chainAccess';
 import { getNodeProxyUrl } from '@/services/nodes/nodeProxyFetcher';
 import { type SignedPayment, signedPayments } from '@/services/payments/signedPayments';
 import { currentCardActions } from '@/state/currentCard';
+import { selectStoredNfts } from '@/state/nft';
 import { getStore } from '@/state/store';
 import { readAnswer } from '@/utils/schema';
 import { GraphHistoryDataSource, GraphHistoryDataSourceMapper } from './graphHistoryDataSource';
@@ -160,6 +163,19 @@ test('a payment in two parts is one, NFTs that were minted together are all ther
   expect(list(CoinType.ETH).flatMap(({ nft }) => nft?.tokenId.slice(0, 3) ?? [])).toEqual(
     expect.arrayContaining(['1', '2', '115', '7']),
   );
+});
+
+test('what arrives once its wallet was removed isn’t stored', async () => {
+  const cardId = 'QDU5';
+  getWalletRepository().createWallets(cardId, [newTestWallet(CoinType.ETH, [ETH])]);
+  const arriving = [
+    getTransactionService().fetchTxs({ cardId, coinTypes: [] }),
+    refreshNFTCollections({ cardId, coinType: CoinType.ETH, userAddress: ETH }),
+  ];
+  eraseWallet(cardId);
+  await Promise.all(arriving);
+  expect(getTransactionRepository().queryTxsByFilter({})).toEqual([]);
+  expect(selectStoredNfts(getStore().getState(), cardId)).toBeUndefined();
 });
 
 test('without a card or wallets, no request is sent', async () => {

@@ -115,6 +115,14 @@ export class TransactionComposer extends MultiSourceFetcher<
     cardId: string,
   ): Promise<HistoryEntity[]> {
     const entities = await dataSource.getHistories({ inputs, cardId });
+    // The wallet may have been removed meanwhile, and another one may have its card.
+    const isThere = inputs.some(({ coinType, addresses: [address = ''] }) =>
+      getWalletRepository().findOneAddressByFilter({ cardId, coinType, address }),
+    );
+    if (!isThere) {
+      historyGaps.forgetAll();
+      return [];
+    }
     searchAmongPaid(cardId, this.#transactionRepo.createOrUpdateTxs(entities));
     return entities;
   }

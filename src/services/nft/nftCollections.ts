@@ -2,6 +2,7 @@
 import * as v from 'valibot';
 import { getCoinSymbolForApi } from '@/coins/backendSymbols';
 import type { CoinType } from '@/coins/coinType.table';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { gql } from '@/services/backend/gql';
 import { getCoinGqlClient } from '@/services/backend/gqlClient';
@@ -154,6 +155,9 @@ export async function fetchNFTCollections(coinType: CoinType, userAddress: strin
 
 /** Fetches the NFTs of an address, and stores them for the screens. */
 export async function refreshNFTCollections(holder: NFTHolder): Promise<void> {
-  const collections = await fetchNFTCollections(holder.coinType, holder.userAddress);
+  const { cardId, coinType, userAddress } = holder;
+  const collections = await fetchNFTCollections(coinType, userAddress);
+  // The wallet may have been removed meanwhile.
+  if (!getWalletRepository().findOneAddressByFilter({ cardId, coinType, address: userAddress })) return;
   getStore().dispatch(nftActions.collectionsChanged({ ...holder, collections }));
 }
