@@ -47,6 +47,8 @@ export async function getTransactions(
       ? getLedger(asset.chain)
           .asListed(address)
           .getEntries(address, asset.tokenId)
+          // What moves a token on Tron is only known from the block.
+          .filter(entry => asset.chain !== 'TRX' || !asset.tokenId || confirmationsOf(entry) > 0)
           .map(entry => fromLedger(entry, asset, mainAsset, address))
       : await getEvmTransactions(await getEvmNode(asset.chain), asset, address);
   return takePage(found, asset, pagination).map(({ amount, fee, txId, ...transaction }) => ({

@@ -1,4 +1,4 @@
-import { getMainCoin, isToken } from '@/coins/coinType';
+import { getMainCoin, isBtcCoin, isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { readTokenSymbol } from '@/coins/foreignToken';
 import { UtxoPendingError } from '@/coins/transactionErrors';
@@ -220,7 +220,7 @@ export class Wallet {
       await this.#requireTokens(rawData);
       // The ID comes from the signed bytes, not from the response of a node or the backend.
       await this.#api.sendTransaction(rawData, signedData);
-      signedPayments.note(facts.txId, 'sent');
+      this.#noteSent(facts.txId);
       return facts.txId;
     } catch (error) {
       const refusal = error instanceof TransactionRefusedError ? error.reason : undefined;
@@ -294,6 +294,12 @@ export class Wallet {
     }
   }
 
+  /** What a Bitcoin payment has taken the place of may be the same one with a higher fee: the history finds that out. */
+  #noteSent(txId: string): void {
+    for (const lost of signedPayments.note(txId, 'sent'))
+      if (!isBtcCoin(lost.mainCoinType)) settleLost(lost.txId);
+  }
+
   #forget(txId: string): void {
     settleLost(txId);
     signedPayments.forget(txId);
@@ -348,7 +354,7 @@ export class Wallet {
 
   async #findPayment(payment: SignedPayment): Promise<Whereabouts | undefined> {
     const is = await this.#locate(payment);
-    if (is === 'sent') signedPayments.note(payment.txId, 'sent');
+    if (is === 'sent') this.#noteSent(payment.txId);
     if (is === 'never') this.#forget(payment.txId);
     return is;
   }

@@ -7,7 +7,16 @@ import {
 import type { RawData, RawDataTokenInfo } from '@/chains/wallet/rawData';
 import { getCoinTypeForCryptoCurrencyApi } from '@/coins/backendSymbols';
 import type { CoinConfigMap } from '@/coins/coinConfig';
-import { getMainCoin, isCustomEvm, isEvmToken, isTRC20, isXrpToken } from '@/coins/coinType';
+import {
+  getMainCoin,
+  getTokenType,
+  isCustomEvm,
+  isEvm,
+  isEvmToken,
+  isToken,
+  isTRC20,
+  isXrpToken,
+} from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { parseXrpTokenCoinType } from '@/coins/tokenId';
 import { LUNC_STABLE_COIN_MAP } from '@/coins/tokenMap';
@@ -204,6 +213,7 @@ function mapLocalHistoryEntity(
 type SentRawData = RawData & {
   transactionType?: string;
   limitAmount?: string;
+  tokenTransferToAddress?: string;
   fee?: { tokenInfo?: RawDataTokenInfo };
 };
 
@@ -235,7 +245,12 @@ function mapHistoryEntityFromEthRawData(rawData: SentRawData, txId: string): His
   return {
     ...entity,
     // A contract call that moves no token is shown for the chain's own coin.
-    coinType: isCall ? getMainCoin(coinType) : coinType,
+    coinType: isCall
+      ? getMainCoin(coinType)
+      : // dApps name the chain alone.
+        transfer && !isToken(coinType) && !isCustomEvm(coinType)
+        ? getTokenType(coinType, rawData.toAddress)
+        : coinType,
     amountInfo:
       transfer && tokenInfo
         ? { amount: moveDecimal(transfer.value, -Number(tokenInfo.decimals)), symbol: tokenInfo.symbol }
@@ -260,11 +275,12 @@ export const HistoryEntityMapper = {
     }),
 
   /** A transaction that was just broadcast: pending, as seen by the sender. */
-  mapHistoryEntityFromRawData(rawData: RawData, txId: string): HistoryEntity {
-    if (isCustomEvm(rawData.coinType)) return mapHistoryEntityFromEthRawData(rawData, txId);
+  mapHistoryEntityFromRawData(rawData: SentRawData, txId: string): HistoryEntity {
+    if (isEvm(rawData.coinType)) return mapHistoryEntityFromEthRawData(rawData, txId);
     if (isXrpToken(rawData.coinType)) return mapHistoryEntityFromXrpRawData(rawData, txId);
     return mapLocalHistoryEntity(rawData, txId, {
-      receivers: [rawData.toAddress],
+      // For tokens on Tron, the other one is their contract.
+      receivers: [rawData.tokenTransferToAddress ?? rawData.toAddress],
       transactionType: HistoryTransactionType.SEND,
     });
   },

@@ -229,12 +229,15 @@ export const signedPayments = {
     else write([...payments.read(), { ...payment, signedAt: Date.now(), state: 'signed' }]);
   },
 
-  /** Once a payment is sent, others with the same nonce can't be mined any more, and are dropped. */
-  note(txId: string, news: 'placeTaken' | 'noAnswer' | 'sent' | 'told'): void {
+  /** Once a payment is sent, others with the same nonce can't be mined any more, and are dropped. Returns these. */
+  note(txId: string, news: 'placeTaken' | 'noAnswer' | 'sent' | 'told'): SignedPayment[] {
     if (news === 'told') inHand.delete(txId);
     change(txId, news);
     const sent = news === 'sent' && find(txId);
-    if (sent) write(payments.read().filter(other => other === sent || !takesSamePlace(sent, other)));
+    const isLost = (other: SignedPayment) => !!sent && other !== sent && takesSamePlace(sent, other);
+    const lost = payments.read().filter(isLost);
+    if (lost.length) write(payments.read().filter(other => !lost.includes(other)));
+    return lost;
   },
 
   /** No page will tell what became of it: the next confirmation does. */

@@ -1,0 +1,93 @@
+/** Until its block comes, only the phone knows what a token's payment moves; if it fails, nobody else ever does. */
+import { getEvmNode } from 'simulators/services/nodes/evmNode';
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { chainAccess } from '@/app/start/chainAccess';
+import { openTestWallets, PHONE } from '@/chains/testing';
+import { getMainCoin, getTokenAddress } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import { newTestWallet } from '@/database/testing';
+import { getTransactionRepository } from '@/database/transactions/transactionRepository';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { provideChainAccess } from '@/services/nodes/chainAccess';
+import { MINUTE } from '@/utils/time';
+import { getTransactionService } from './transactionService';
+
+const wallets = openTestWallets();
+const { ETH_USDT, TRX_USDT } = CoinType;
+const RECIPIENTS: Readonly<Record<CoinType, string>> = {
+  [ETH_USDT]: `0x${'1f'.repeat(20)}`,
+  [TRX_USDT]: 'TBvJUBXorwBPzqvV38vjDgegj5Eh6g2Tsq',
+};
+
+const callNode = async (method: string, ...params: unknown[]) =>
+  (await getEvmNode('ETH')).call<string>(method, ...params);
+
+beforeAll(() => provideChainAccess(chainAccess));
+beforeEach(() => callNode('evm_setAutomine', false));
+afterEach(async () => {
+  await callNode('evm_setAutomine', true);
+  vi.useRealTimers();
+});
+
+async function pay(coinType: CoinType) {
+  const toAddress = RECIPIENTS[coinType] ?? '';
+  const { address } = await wallets.open(PHONE, coinType);
+  await wallets.services.fund({
+    chain: getMainCoin(coinType) === CoinType.ETH ? 'ETH' : 'TRX',
+    address,
+    amount: '100',
+  });
+  getWalletRepository().createWallets(PHONE, [newTestWallet(coinType, [address])]);
+  getTransactionRepository().deleteAll();
+  const { txId } = await wallets.pay(PHONE, { coinType, amount: '25.25', toAddress });
+  return async () => {
+    await getTransactionService().fetchTxs({ cardId: PHONE, coinTypes: [] });
+    const stored = getTransactionService().queryTxsByFilter({ cardId: PHONE, coinTypes: [coinType] });
+    return stored
+      .filter(entity => entity.txId === txId)
+      .map(({ transactionType, amountInfo, receivers, confirmations, errorMessage }) =>
+        [
+          transactionType,
+          amountInfo.amount,
+          amountInfo.symbol,
+          receivers[0] === toAddress ? 'to the recipient' : receivers[0],
+          errorMessage ?? (confirmations > 0 ? 'done' : 'pending'),
+        ].join(' '),
+      );
+  };
+}
+
+test.each([
+  ['Ethereum', ETH_USDT, 'pending'],
+  // The node has it in a block before the backend lists it.
+  ['Tron', TRX_USDT, 'done'],
+])('a payment in USDT on %s is listed from the beginning, and once', async (_, coinType, state) => {
+  const list = await pay(coinType);
+  expect(await list()).toEqual([`send 25.25 USDT to the recipient ${state}`]);
+  await callNode('evm_mine');
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + MINUTE });
+  expect(await list()).toEqual(['send 25.25 USDT to the recipient done']);
+});
+
+test('of a payment in USDT that fails, the history tells what was to be paid', async () => {
+  const list = await pay(ETH_USDT);
+  const contract = getTokenAddress(ETH_USDT);
+  const code = await callNode('eth_getCode', contract, 'latest');
+  await callNode('anvil_setCode', contract, '0xfe');
+  await callNode('evm_mine');
+  await callNode('anvil_setCode', contract, code);
+  expect(await list()).toEqual(['send 25.25 USDT to the recipient failure']);
+});
+
+test('a payment that never arrived has failed once the next one has taken its place', async () => {
+  const payment = { coinType: ETH_USDT, toAddress: RECIPIENTS[ETH_USDT] ?? '' };
+  await wallets.services.fail({ path: '/proxy', contains: 'eth_sendRawTransaction', drop: true, times: 1 });
+  await expect(wallets.pay(PHONE, { ...payment, amount: '7' })).rejects.toThrow();
+  const find = () =>
+    getTransactionRepository()
+      .queryTxsByFilter({})
+      .find(({ amountInfo }) => amountInfo.amount === '7');
+  expect(find()).toMatchObject({ confirmations: 0, errorMessage: undefined });
+  await wallets.pay(PHONE, { ...payment, amount: '3' });
+  expect(find()?.errorMessage).toBeTruthy();
+});
