@@ -13,14 +13,13 @@ const readApproval = ({ coinType, toAddress, data = '' }: EvmRawData) =>
 export const isEndOfUsdtAllowance = (rawData: EvmRawData): boolean =>
   Number(readApproval(rawData)?.value) === 0;
 
-/** What must be signed before this approval. Undefined if there is no allowance, or a large enough one. */
+/** What must be signed before this approval: the end of any other for the same spender, a larger one too. */
 export async function findEndOfUsdtAllowance(rawData: EvmRawData): Promise<EvmRawData | undefined> {
   const approval = readApproval(rawData);
-  if (!approval) return undefined;
-  const { spender, value } = approval;
+  if (!approval || isEndOfUsdtAllowance(rawData)) return undefined;
+  const { spender } = approval;
   const allowance: bigint = await getErc20Contract(CoinType.ETH_USDT)
     .getFunction('allowance')
     .staticCall(rawData.fromAddress, spender);
-  if (!allowance || allowance >= BigInt(value)) return undefined;
-  return { ...rawData, data: ERC20EncodeUtils.encodeApprove(spender, '0') };
+  return allowance ? { ...rawData, data: ERC20EncodeUtils.encodeApprove(spender, '0') } : undefined;
 }

@@ -10,7 +10,8 @@ import {
 import { formatEther, Interface, MaxUint256, parseEther, parseUnits } from 'ethers';
 import { expect, test } from 'vitest';
 import { ERC20EncodeUtils } from '@/chains/ethereum/erc20';
-import type { EvmFee } from '@/chains/ethereum/evmRawData';
+import type { EvmFee, EvmRawData } from '@/chains/ethereum/evmRawData';
+import { findEndOfUsdtAllowance } from '@/chains/ethereum/usdtAllowance';
 import { DataEncoding, type SolanaRawData, SolDataType } from '@/chains/solana/solanaRawData';
 import { openTestWallets, PHONE, reach, UVO_CARD } from '@/chains/testing';
 import { findCoinFacts } from '@/chains/wallet/coinFacts';
@@ -27,7 +28,7 @@ import { ExchangeQuoteMapper, fetchQuotes } from '@/services/swap/quoteRequests'
 import { type ExchangeQuoteInput, ExchangeRateType } from '@/services/swap/quotes';
 import { createSwapOrder } from '@/services/swap/swapOrder';
 import { OrderStatus } from '@/state/exchangeOrder';
-import { type Approval, ApproveType, mapApproval } from './approval';
+import { ApproveType, mapApproval } from './approval';
 import type { ExchangeDomainData } from './exchangeDomainData';
 import { OrderMismatchError } from './orderMismatch';
 import { estimateOrderFee, findMostTaken, RawDataMapper, requireNoMoreLeaves } from './rawDataMapper';
@@ -335,20 +336,21 @@ test('the provider’s allowance is exactly the amount paid, whatever it request
     (await findMostTaken({ ...call, coinType }, '12.5'))?.map(({ amount, symbol }) => `${amount} ${symbol}`);
   expect(await findMost(ETH)).toEqual([]);
   const held = await wallet.getBalance(ETH_USDT, payer.address);
-  const allow = async (approval?: Approval) => {
-    if (!approval) throw new Error('nothing is asked for');
-    const { approveRawData: rawData } = approval;
+  const allow = async (rawData: EvmRawData) => {
     const shown = { ...rawData, fee: await wallet.estimateTxFee(rawData) };
     await wallet.sendSignedTransaction(shown, await wallet.signData({ rawData: shown }));
   };
   for (const [amount, most] of [
-    ['12.5', '12.5 USDT'],
     ['70', '70 USDT'],
+    ['12.5', '12.5 USDT'],
     [`9${held}`, `${held} USDT`],
   ] as const) {
-    // The token only takes a new allowance after none.
-    await allow(propose(0n));
-    await allow(mapApproval(info, { ...payment, amount }));
+    const { approveRawData } = mapApproval(info, { ...payment, amount }) ?? {};
+    if (!approveRawData) throw new Error('nothing is asked for');
+    // The token only takes a new allowance after none, a smaller one too.
+    const end = await findEndOfUsdtAllowance(approveRawData);
+    if (end) await allow(end);
+    await allow(approveRawData);
     await expect.poll(() => findMost(ETH_USDT)).toEqual([most]);
     expect(await findMost(ETH)).toEqual([most]);
   }

@@ -1,15 +1,26 @@
 import { fireEvent, screen } from '@testing-library/react';
-import { beforeAll, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { ERC20EncodeUtils } from '@/chains/ethereum/erc20';
 import { RECIPIENT, SENDER } from '@/features/sign/confirmation/gallery/requests';
 import { api, confirm, keys, prepareSigning, renderInApp } from '@/features/sign/testing';
+import { signedPayments } from '@/services/payments/signedPayments';
 import type { PaymentOption } from '@/services/walletConnect/walletConnectPayClient';
+import { polling } from '@/utils/polling';
+import { DAY, MINUTE, now } from '@/utils/time';
 import { AddressIndexLoader } from './accounts';
 import { useActionSigner } from './useActionSigner';
 
 /** This package needs native modules. */
 vi.mock('expo-image', () => ({ Image: () => null }));
 
+const clock = vi.hoisted(() => ({ ahead: 0 }));
+vi.mock('@/platform/steadyClock', () => ({ steadyNow: () => performance.now() + clock.ahead }));
+
 beforeAll(prepareSigning);
+beforeEach(() => {
+  vi.spyOn(AddressIndexLoader, 'getAddressIndex').mockReturnValue(4);
+  signedPayments.eraseAll();
+});
 
 const option: PaymentOption = {
   id: 'ether',
@@ -26,6 +37,18 @@ const response = { paymentId: 'pay_1', options: [option] };
 const params = JSON.stringify([{ from: SENDER, to: RECIPIENT, value: '0x2386f26fc10000' }]);
 const action = { walletRpc: { chainId: 'eip155:1', method: 'eth_sendTransaction', params } };
 
+const USDC = '0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48';
+const PERMIT2 = '0x000000000022d473030f116ddee9f6b43ac78ba3';
+
+const inUsdc: PaymentOption = {
+  ...option,
+  amount: {
+    unit: `caip19/eip155:1/erc20:${USDC}`,
+    value: '12500000',
+    display: { assetSymbol: 'USDC', assetName: 'USD Coin', decimals: 6 },
+  },
+};
+
 interface Signer {
   current?: ReturnType<typeof useActionSigner>;
 }
@@ -36,7 +59,6 @@ function Shop({ signer }: { signer: Signer }) {
 }
 
 test('a payment with an unknown result counts as sent: the service looks for it', async () => {
-  vi.spyOn(AddressIndexLoader, 'getAddressIndex').mockReturnValue(4);
   vi.spyOn(keys, 'signData').mockResolvedValue('0xpaid');
   vi.spyOn(api, 'sendTransaction').mockRejectedValue(new Error('timeout'));
   vi.spyOn(api, 'readSignedData').mockResolvedValue({ txId: '0xlost' });
@@ -51,7 +73,6 @@ test('a payment with an unknown result counts as sent: the service looks for it'
 });
 
 test('the amount of an authorisation stands above its data, in the units of the coin', async () => {
-  const USDC = '0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48';
   const uint = (name: string) => ({ name, type: 'uint256' });
   const data = {
     types: {
@@ -71,14 +92,34 @@ test('the amount of an authorisation stands above its data, in the units of the 
     method: 'eth_signTypedData_v4',
     params: JSON.stringify([SENDER, JSON.stringify(data)]),
   };
-  const amount = {
-    unit: `caip19/eip155:1/erc20:${USDC}`,
-    value: '12500000',
-    display: { assetSymbol: 'USDC', assetName: 'USD Coin', decimals: 6 },
-  };
   const signer: Signer = {};
   renderInApp(<Shop signer={signer} />);
-  const signed = signer.current?.signTx({ walletRpc } as never, { ...option, amount }, undefined, vi.fn());
+  const signed = signer.current?.signTx({ walletRpc } as never, inUsdc, undefined, vi.fn());
   signed?.catch(() => {});
   await screen.findByText('12.5 USDC');
+});
+
+test('an allowance that no block takes is waited for until the price runs out', async () => {
+  vi.spyOn(keys, 'signData').mockResolvedValue('0xallowed');
+  vi.spyOn(api, 'sendTransaction').mockResolvedValue('0xwaiting');
+  vi.spyOn(api, 'waitUntilMined').mockImplementation((_rawData, _txId, abort) =>
+    polling(async () => null, Boolean, { timeout: DAY }, abort),
+  );
+  const data = ERC20EncodeUtils.encodeApprove(PERMIT2, '1');
+  const params = JSON.stringify([{ from: SENDER, to: USDC, value: '0x0', data }]);
+  const signer: Signer = {};
+  renderInApp(<Shop signer={signer} />);
+  const answer = signer.current?.signTx(
+    { walletRpc: { chainId: 'eip155:1', method: 'eth_sendTransaction', params } } as never,
+    inUsdc,
+    now() + MINUTE,
+    vi.fn(),
+  );
+  const ended = expect(answer).rejects.toThrow('The request has ended');
+  fireEvent.click(await screen.findByRole('checkbox'));
+  await confirm();
+  await screen.findByText(/The next step follows/);
+  clock.ahead = MINUTE;
+  await ended;
+  await screen.findByText(/This price has expired/);
 });

@@ -6,10 +6,11 @@ import { refreshAfterPayment } from '@/chains/refreshHoldings';
 import type { RawData } from '@/chains/wallet/rawData';
 import { WalletFactory } from '@/chains/walletFactory';
 import { moveDecimal } from '@/coins/units';
-import { DappRequestRejectedError, SignFlowType } from '@/features/requests/foreignRequest';
+import { DappRequestRejectedError, requestEnded, SignFlowType } from '@/features/requests/foreignRequest';
 import { type RequestNotes, useForeignRequests } from '@/features/requests/useForeignRequests';
 import { RequestFigures } from '@/features/sign/confirmation/RequestFigures';
 import { ServiceType } from '@/features/sign/txTrackingData';
+import { whenPast } from '@/features/sign/useIsPast';
 import { steadyNow } from '@/platform/steadyClock';
 import { insist } from '@/services/http/unanswered';
 import type {
@@ -20,9 +21,10 @@ import type {
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { detailItem } from '@/ui/detail/detailItem';
+import { useTranslation } from '@/ui/i18n/useTranslation';
 import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { useUnmountEffect } from '@/utils/hooks/lifecycle';
-import type { AbortHandle } from '@/utils/polling';
+import { AbortedError, type AbortHandle } from '@/utils/polling';
 import { now } from '@/utils/time';
 import { readPaidUnits } from './evmPayment';
 import { assertPaidOnce, findPayingAccounts, mapPaymentAction } from './payAction';
@@ -37,13 +39,35 @@ function describePrice(rawData: RawData, option: PaymentOption): RequestNotes {
   return { topContentElement: <RequestFigures items={[detailItem('you_pay', price)]} /> };
 }
 
-/** An allowance must be in a block before the next signature. Other transactions aren't waited for. */
-async function requireAllowance(rawData: RawData, txId: string, waiting: AbortHandle): Promise<void> {
+/**
+ * An allowance must be in a block before the next signature, as long as the price holds. Other transactions aren't
+ * waited for.
+ */
+async function requireAllowance(
+  rawData: RawData,
+  txId: string,
+  waiting: AbortHandle,
+  onExpired: () => void,
+): Promise<void> {
   const cardId = requireCurrentCardId(getStore().getState(), 'requireAllowance');
   const wallet = WalletFactory.createWallet(rawData.coinType, cardId);
-  const receipt = (await wallet.waitUntilMined(rawData, txId, waiting)) as { status?: number } | undefined;
-  // Its confirmation tells that it has failed.
-  if (receipt?.status === 0) throw new UserCanceledSigningTransactionError('The allowance has failed');
+  const mined = wallet.waitUntilMined(rawData, txId, waiting);
+  if (!mined) return;
+  const expire = () => {
+    onExpired();
+    waiting.current?.abort();
+  };
+  const { priceEndsAt } = rawData;
+  const stopClock = priceEndsAt && whenPast(now() + priceEndsAt - steadyNow(), expire);
+  try {
+    const receipt = (await mined) as { status?: number };
+    // Its confirmation tells that it has failed.
+    if (receipt.status === 0) throw new UserCanceledSigningTransactionError('The allowance has failed');
+  } catch (error) {
+    throw error instanceof AbortedError ? requestEnded() : error;
+  } finally {
+    if (stopClock) stopClock();
+  }
 }
 
 /** Signs the actions of this payment with the accounts from its options. */
@@ -51,6 +75,8 @@ export function useActionSigner(response: PaymentOptionsResponse | undefined, me
   const count = useRef(0);
   const [waiting] = useState<AbortHandle>({});
   useUnmountEffect(() => waiting.current?.abort());
+  const [isExpired, setIsExpired] = useState(false);
+  const { t } = useTranslation();
   const [chosen, setChosen] = useState<PaymentOption>();
   const accounts = useMemo(() => findPayingAccounts(response?.options ?? []), [response]);
   const { ask, element } = useForeignRequests(
@@ -61,8 +87,12 @@ export function useActionSigner(response: PaymentOptionsResponse | undefined, me
     },
     {
       isEndTold: true,
-      describe: rawData =>
-        chosen && rawData.dataType === EthDataType.TypedData ? describePrice(rawData, chosen) : undefined,
+      describe(rawData) {
+        if (isExpired) return { sentHint: t('swap_confirm_over') };
+        return chosen && rawData.dataType === EthDataType.TypedData
+          ? describePrice(rawData, chosen)
+          : undefined;
+      },
     },
   );
   const merchant = useMemo(
@@ -86,10 +116,11 @@ export function useActionSigner(response: PaymentOptionsResponse | undefined, me
         validUntil,
       };
       const signed = await ask({ ...request, onSigned });
-      if (isSent) await requireAllowance(asked, signed, waiting);
+      if (isSent) await requireAllowance(request.rawData, signed, waiting, () => setIsExpired(true));
       return signed;
     };
     setChosen(option);
+    setIsExpired(false);
     try {
       const end = isSent && (await insist(() => findEndOfUsdtAllowance(rawData)));
       if (end) await sign(end);
