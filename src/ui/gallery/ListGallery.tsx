@@ -1,5 +1,5 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { useRef, useState } from 'react';
+import { type ComponentProps, useRef, useState } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { EmptyState } from '@/ui/list/EmptyState';
@@ -8,7 +8,6 @@ import { TaskList } from '@/ui/list/TaskList';
 import SearchBar from '@/ui/search/SearchBar';
 import { Text } from '@/ui/text/Text';
 import { makeStyles } from '@/ui/theme/useTheme';
-import { usePages } from '@/utils/hooks/usePages';
 
 interface Row {
   id: number;
@@ -24,7 +23,6 @@ export function ListGallery() {
       <View style={{ gap: 24 }}>
         <LongList />
         <EachState />
-        <PagedList />
       </View>
     </NavigationContainer>
   );
@@ -40,51 +38,30 @@ const EMPTY = (
   />
 );
 
-const STATES: Record<string, { data?: Row[]; loading?: boolean; error?: Error }> = {
+const SOME = [{ id: 1, name: 'An order' }];
+
+const STATES: Record<string, Partial<ComponentProps<typeof TaskList<Row>>['task']>> = {
   Loading: { loading: true },
   Empty: { data: [] },
   Failed: { error: new Error('503') },
-  'Old news': { data: [{ id: 1, name: 'An order' }], error: new Error('503') },
+  'Old news': { data: SOME, error: new Error('503') },
+  'Next page': { data: SOME, hasMore: true },
+  'Next page failed': { data: SOME, hasMore: true, nextError: new Error('503') },
 };
 
 function EachState() {
-  return Object.entries(STATES).map(([name, { data, loading, error }]) => (
+  return Object.entries(STATES).map(([name, { data, ...state }]) => (
     <View key={name} style={{ height: 320 }}>
       <Text variant="supportStrong" color="text3">
         {name}
       </Text>
       <TaskList
-        task={{ data, loading, error, fetch: () => new Promise(resolve => setTimeout(resolve, 1000)) }}
+        task={{ data, ...state, fetch: () => new Promise(resolve => setTimeout(resolve, 1000)) }}
         rowRenderer={({ item }) => <Text>{item.name}</Text>}
         empty={EMPTY}
       />
     </View>
   ));
-}
-
-/** Pages from a service that fails once. */
-function PagedList() {
-  const hasFailed = useRef(false);
-  const pages = usePages<string>(async (start = 0) => {
-    await new Promise(resolve => setTimeout(resolve, 700));
-    const isFailing = start === 40 && !hasFailed.current;
-    hasFailed.current ||= isFailing;
-    if (isFailing) throw new Error('503');
-    const items = Array.from({ length: 20 }, (_, index) => `Order ${start + index + 1}`);
-    return { items, next: start < 80 ? start + 20 : undefined };
-  }, []);
-  return (
-    <View style={{ height: 480 }} testID="pages">
-      <Text variant="supportStrong" color="text3">
-        Pages
-      </Text>
-      <TaskList
-        task={pages}
-        rowRenderer={({ item }) => <Text style={{ height: 56 }}>{item}</Text>}
-        empty={EMPTY}
-      />
-    </View>
-  );
 }
 
 function LongList() {

@@ -1,12 +1,11 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
-import type { ReactElement } from 'react';
+import { type ReactElement, useState } from 'react';
 import { Text } from 'react-native';
 import { expect, test, vi } from 'vitest';
 import { FetcherError } from '@/services/http/axiosFetcher';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
-import { usePages } from '@/utils/hooks/usePages';
 import { useTask } from '@/utils/hooks/useTask';
 import { TaskList } from './TaskList';
 
@@ -89,11 +88,16 @@ test('what somebody has cancelled stays away, also when the network returns', as
 });
 
 function Payouts() {
-  const pages = usePages<string>(
-    async (page = 1) => ({ items: [`Payout ${page}`], next: page < 3 ? page + 1 : undefined }),
-    [],
+  const [count, setCount] = useState(1);
+  const data = Array.from({ length: count }, (_, index) => `Payout ${index + 1}`);
+  const fetchNext = () => setCount(Math.min(count + 1, 3));
+  return (
+    <TaskList
+      task={{ data, hasMore: count < 3, fetchNext }}
+      rowRenderer={renderRow}
+      empty={<Text>No payouts yet</Text>}
+    />
   );
-  return <TaskList task={pages} rowRenderer={renderRow} empty={<Text>No payouts yet</Text>} />;
 }
 
 test('pages are loaded until the screen is full', async () => {

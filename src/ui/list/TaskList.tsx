@@ -10,7 +10,7 @@ import { StaleStrip } from '@/ui/status/StaleStrip';
 import { space } from '@/ui/theme/scale';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
-import type { Pages } from '@/utils/hooks/usePages';
+import type { Task } from '@/utils/hooks/useTask';
 import { SECOND } from '@/utils/time';
 import { FailedState } from './FailedState';
 import { LoadingRows } from './LoadingShape';
@@ -21,9 +21,18 @@ type ListProps<T> = Omit<
   'data' | 'emptyComponent' | 'canPullToRefresh' | 'onRefresh' | 'refreshing' | 'style'
 >;
 
+/** The source of the rows. For stored data, only `data` is needed. */
+interface Pages<T> extends Partial<Pick<Task<[], unknown>, 'loading' | 'error' | 'fetch'>> {
+  data: readonly T[] | undefined;
+  hasMore?: boolean;
+  /** Called near the end of the rows, also while a page is loading and after the last one. */
+  fetchNext?: () => void;
+  /** Why the next page failed to load. */
+  nextError?: Error;
+}
+
 export interface TaskListProps<T> extends ListProps<T> {
-  /** The source of the rows. For stored data, only `data` is needed. */
-  task: { data: readonly T[] | undefined } & Partial<Omit<Pages<T>, 'data'>>;
+  task: Pages<T>;
   /** Usually an `EmptyState`. */
   empty: ReactElement;
   /** The user has asked for new rows, and they have come. */
