@@ -3,7 +3,7 @@ import { mayHaveArrived } from '@/features/sign/sending/sendTxError';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { useSignAndSend } from '@/features/sign/useSignAndSend';
 import { steadyNow } from '@/platform/steadyClock';
-import { logTxSentInfo } from '@/services/swap/exchangeLogService';
+import { logTxSentInfo, readOrderOwner } from '@/services/swap/exchangeLogService';
 import { ExchangeOrderInfoMapper } from '@/services/swap/swapOrder';
 import { ActionEventName } from '@/services/tracking/eventNames.table';
 import { useDispatchOrderCompleted } from '@/state/exchangeOrder';
@@ -25,6 +25,8 @@ export function useOrderPayment(order: ExchangeDomainData) {
   // A second press can come before the next render.
   const current = useRef<PaymentState>('open');
   const [txId, setTxId] = useState('');
+  // Another wallet may be selected when the network answers.
+  const [owner] = useState(readOrderOwner);
   const [error, setError] = useState<Error>();
   const [isCompleted, setIsCompleted] = useState(false);
   const dispatchOrderCompleted = useDispatchOrderCompleted();
@@ -47,12 +49,11 @@ export function useOrderPayment(order: ExchangeDomainData) {
 
   /** Lists the order among the user's swaps. */
   const note = (sentTxId: string) =>
-    logTxSentInfo(ExchangeOrderInfoMapper.fromExchangeDomainData(order), sentTxId);
+    logTxSentInfo(ExchangeOrderInfoMapper.fromExchangeDomainData(order), owner, sentTxId);
 
   const onTxSent = (sentTxId: string) => {
     setState('paid');
     setTxId(sentTxId);
-    dispatchOrderCompleted();
     void note(sentTxId);
     trackExchangeOrderCompletion(order);
   };

@@ -34,7 +34,12 @@ export class ExchangeLogService {
 export const getExchangeLogService = lazy(() => new ExchangeLogService());
 
 /** The owner of an order. A wallet is identified by the digest of its seed, whichever card holds it. */
-function readOwner(): { cardId: string; accountDigest: string } {
+export interface OrderOwner {
+  cardId: string;
+  accountDigest: string;
+}
+
+export function readOrderOwner(): OrderOwner {
   const cardId = requireCurrentCardId(getStore().getState(), 'logOrderCreatedInfo');
   const accountDigest = getCardRepository().findOneById(cardId)?.accountDigest;
   if (!accountDigest) throw new Error(`logOrderCreatedInfo: accountDigest is undefined for cardId ${cardId}`);
@@ -43,16 +48,20 @@ function readOwner(): { cardId: string; accountDigest: string } {
 
 /** Throws if the order couldn't be found again. Doesn't wait for the response. */
 export function logOrderCreatedInfo(order: ExchangeOrderInfo): void {
-  const payload = { ...order, ...readOwner() };
+  const payload = { ...order, ...readOrderOwner() };
   getExchangeLogService()
     .log({ eventType: EventType.OrderCreated, payload })
     .catch(error => console.warn('logOrderCreatedInfo >>> error=', error));
 }
 
 /** The coins have been sent, so errors here are only logged. */
-export async function logTxSentInfo(order: ExchangeOrderInfo, txId: string): Promise<void> {
+export async function logTxSentInfo(
+  order: ExchangeOrderInfo,
+  owner: OrderOwner,
+  txId: string,
+): Promise<void> {
   try {
-    const payload = { ...order, ...readOwner(), txId };
+    const payload = { ...order, ...owner, txId };
     await getExchangeLogService().log({ eventType: EventType.TxSent, payload });
   } catch (error) {
     reportErrorToSentry(error, SentryDomain.CryptoExchange, 'logTxSentInfo error');

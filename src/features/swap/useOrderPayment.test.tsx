@@ -1,0 +1,54 @@
+import { act, renderHook } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { expect, test, vi } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
+import { getCardRepository } from '@/database/cards/cardRepository';
+import { useSignAndSend } from '@/features/sign/useSignAndSend';
+import { prepareDatabase } from '@/platform/database';
+import { getExchangeLogService } from '@/services/swap/exchangeLogService';
+import { initEventTracker } from '@/services/tracking/trackers';
+import { currentCardActions } from '@/state/currentCard';
+import { exchangeOrderActions, selectNeedRefreshQuote } from '@/state/exchangeOrder';
+import { store } from '@/state/store';
+import type { ExchangeDomainData } from './exchangeDomainData';
+import { useOrderPayment } from './useOrderPayment';
+
+vi.mock('@/features/sign/useSignAndSend', () => ({ useSignAndSend: vi.fn() }));
+vi.mock('./rawDataMapper', () => ({ createRawDataFromExchange: () => ({}) }));
+vi.mock('./OrderFigures', () => ({ OrderFigures: () => null }));
+
+test('a payment that is answered late stays with the wallet that has ordered, and leaves the form of the next one', async () => {
+  await prepareDatabase();
+  initEventTracker();
+  vi.spyOn(getCardRepository(), 'findOneById').mockImplementation(
+    id => ({ accountDigest: `digest of ${id}` }) as never,
+  );
+  const log = vi.spyOn(getExchangeLogService(), 'log').mockResolvedValue({});
+  const signAndSend = vi.fn().mockReturnValue(new Promise(() => {}));
+  vi.mocked(useSignAndSend).mockReturnValue({ signAndSend, isBusy: false, element: undefined });
+  const coin = { coinType: CoinType.ETH, symbol: 'ETH', name: 'Ether' };
+  const order = {
+    swapInfo: { fromCurrency: coin, toCurrency: coin, provider: '', transaction: {} },
+    quote: { providerInfo: {} },
+    fromAddresses: [],
+    toAddress: '0xb',
+    rateType: 'Floating',
+    orderedAt: 0,
+  } as unknown as ExchangeDomainData;
+
+  store.dispatch(currentCardActions.cardSwitched('payer'));
+  const { result } = renderHook(() => useOrderPayment(order), {
+    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
+  });
+  await act(async () => void result.current.pay());
+  const [, options] = signAndSend.mock.calls[0] ?? [];
+  act(() => options.onDataSigned());
+  expect(selectNeedRefreshQuote(store.getState())).toBe(true);
+  store.dispatch(exchangeOrderActions.quoteRefreshed());
+  store.dispatch(currentCardActions.cardSwitched('other'));
+  act(() => options.onTxSent('0x1'));
+  expect(log.mock.calls).toMatchObject([
+    [{ eventType: 'tx_sent', payload: { cardId: 'payer', accountDigest: 'digest of payer', txId: '0x1' } }],
+  ]);
+  expect(selectNeedRefreshQuote(store.getState())).toBe(false);
+});
