@@ -12,6 +12,8 @@ export interface ServicesControl {
   fail(fault: Fault): Promise<void>;
   /** Forgets requests and faults. */
   reset(): Promise<void>;
+  /** Moves the clock of all services on, for this phone alone. */
+  moveClock(days: number): Promise<void>;
   /** Funds an address. The chain goes by the backend's symbol. */
   fund(holding: Holding): Promise<void>;
   /** Closes a customer's euro account, as happens when the provider changes its bank. */
@@ -45,6 +47,7 @@ export function controlServices(url: string): ServicesControl {
     },
     fail: fault => post('/control/faults', fault),
     reset: () => post('/control/reset', {}),
+    moveClock: days => post('/control/clock', { days }),
     fund: holding => post('/control/fund', holding),
     closeEuroAccount: customerId => post('/control/bank-ramp/close-euro', { customerId }),
     passDays: passing => post('/control/staking', passing),

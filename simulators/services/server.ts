@@ -8,6 +8,7 @@
  *   POST /control/fund          {chain, tokenId?, address, amount}: money from nowhere, in coin units
  *   POST /control/bank-ramp/close-euro  {customerId}: the bank behind an account in euros gives way to another
  *   POST /control/staking       {chain, address, days}: time passes for what this address has staked
+ *   POST /control/clock         {days}: time passes for this caller: all services tell and judge times by it
  *   GET  /control/parcels       what came with people's feedback, unpacked
  *
  * An address that begins with "/for/<name>" reaches the same services with a log and faults of its own, so that
@@ -19,6 +20,8 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import type { AddressInfo } from 'node:net';
 import { setTimeout as pause } from 'node:timers/promises';
 import { type WebSocket, WebSocketServer } from 'ws';
+import { DAY } from '@/utils/time';
+import { makeClockMovable, runAhead } from './clock';
 
 export interface ServiceRequest {
   method: string;
@@ -124,11 +127,16 @@ const refuseName = (name: string, status = 400): ServiceReply => ({
 class Caller {
   #requests: LoggedRequest[] = [];
   #faults: Fault[] = [];
+  /** In milliseconds. */
+  ahead = 0;
 
   control({ method, path, body }: ServiceRequest): ServiceReply | undefined {
     if (method === 'GET' && path === '/control/requests') return { body: this.#requests };
     if (method === 'POST' && path === '/control/faults') this.#faults.push(body as Fault);
-    else if (method === 'POST' && path === '/control/reset') {
+    else if (method === 'POST' && path === '/control/clock') {
+      makeClockMovable();
+      this.ahead += (body as { days: number }).days * DAY;
+    } else if (method === 'POST' && path === '/control/reset') {
       this.#requests = [];
       this.#faults = [];
     } else return undefined;
@@ -162,9 +170,13 @@ export async function startServices(
 ): Promise<SimulatedServices> {
   const callers = new Map<string, Caller>();
 
-  const answer = async (name: string, request: ServiceRequest): Promise<ServiceReply | 'drop'> => {
+  const callerOf = (name: string): Caller => {
     const caller = callers.get(name) ?? new Caller();
     callers.set(name, caller);
+    return caller;
+  };
+
+  const answer = async (caller: Caller, request: ServiceRequest): Promise<ServiceReply | 'drop'> => {
     const own = caller.control(request);
     if (own) return own;
     const isOfTest = request.path.startsWith('/control/');
@@ -187,9 +199,12 @@ export async function startServices(
       const request = await readRequest(incoming);
       const [, name = '', path = request.path] = FOR_ONE_CALLER.exec(request.path) ?? [];
       const site = OF_A_SITE.exec(request.headers.host ?? '')?.[1];
-      const reply = await answer(name, { ...request, path: site ? `/pages/${site}${path}` : path });
-      if (reply === 'drop') incoming.socket.destroy();
-      else respond(response, reply);
+      const caller = callerOf(name);
+      await runAhead(caller.ahead, async () => {
+        const reply = await answer(caller, { ...request, path: site ? `/pages/${site}${path}` : path });
+        if (reply === 'drop') incoming.socket.destroy();
+        else respond(response, reply);
+      });
     } catch (error) {
       console.error('simulators:', incoming.method, incoming.url, error);
       respond(response, { status: 500, body: { message: String(error) } });
@@ -198,9 +213,11 @@ export async function startServices(
   const sockets = new WebSocketServer({ noServer: true });
   server.on('upgrade', (incoming, socket, head) => {
     const { pathname, searchParams } = new URL(incoming.url ?? '/', 'http://host');
-    const path = FOR_ONE_CALLER.exec(pathname)?.[2] ?? pathname;
+    const [, name = '', path = pathname] = FOR_ONE_CALLER.exec(pathname) ?? [];
     const route = routes.find(candidate => candidate.connect && candidate.path === path);
-    if (route) sockets.handleUpgrade(incoming, socket, head, open => route.connect?.(open, searchParams));
+    const connect = (open: WebSocket) =>
+      runAhead(callerOf(name).ahead, () => route?.connect?.(open, searchParams));
+    if (route) sockets.handleUpgrade(incoming, socket, head, connect);
     else socket.destroy();
   });
   await new Promise<void>((resolve, reject) => {

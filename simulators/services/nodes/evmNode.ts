@@ -3,6 +3,7 @@ import { utf8ToBytes } from '@noble/hashes/utils.js';
 import { Interface } from 'ethers';
 import { delay } from '@/utils/delay';
 import { DAY } from '@/utils/time';
+import { findSentAhead, noteSentAhead, runAhead } from '../clock';
 import { ETHEREUM, findAsset, tokensOf } from '../coin/assets';
 import { HOLDINGS, type Holding } from './accounts.table';
 import { startAnvil } from './anvil';
@@ -104,8 +105,10 @@ export class EvmNode {
       body: JSON.stringify(body),
     });
     const answer = await reply.json();
-    if ((body as { method?: string }).method === 'eth_sendRawTransaction' && answer.result)
+    if ((body as { method?: string }).method === 'eth_sendRawTransaction' && answer.result) {
+      noteSentAhead(answer.result);
       await this.#awaitBlock(answer.result);
+    }
     return answer;
   }
 
@@ -178,7 +181,7 @@ export class EvmNode {
       return {
         ...fromRpc(transaction),
         block: number,
-        timestamp: Number(block.timestamp),
+        timestamp: Number(block.timestamp) + findSentAhead(transaction.hash) / 1000,
         fee: BigInt(receipt.gasUsed) * BigInt(receipt.effectiveGasPrice),
         succeeded: receipt.status === '0x1',
         transfers: receipt.logs
@@ -326,11 +329,12 @@ export function getEvmNode(chain: string): Promise<EvmNode> {
   if (chainId === undefined) throw new Error(`${chain} is no EVM chain.`);
   const running = nodes.get(chainId);
   if (running) return running;
-  const started = startAnvil(chainId, new Date(Date.now() - 30 * DAY)).then(async url => {
-    const node = new EvmNode(url);
+  const start = async () => {
+    const node = new EvmNode(await startAnvil(chainId, new Date(Date.now() - 30 * DAY)));
     await populate(node, chain);
     return node;
-  });
+  };
+  const started = runAhead(0, start);
   nodes.set(chainId, started);
   return started;
 }
