@@ -15,10 +15,7 @@ const full = () => {
 };
 
 test('a payment counts as sent although saving its details fails', async () => {
-  const sendSignedTransaction = vi
-    .fn()
-    .mockResolvedValueOnce('0x1')
-    .mockRejectedValueOnce(new Error('timeout'));
+  const sendSignedTransaction = vi.fn().mockResolvedValueOnce('0x1').mockRejectedValue(new Error('timeout'));
   const wallet = { sendSignedTransaction, getTransactionId: async () => '0x1' };
   const { result } = renderHook(() =>
     useSendTxUseCase(wallet as never, {} as never, { onSent: full, onSlow: full, onError: full }, 0),
@@ -42,14 +39,15 @@ test.each<[string, () => Promise<string>, object, number, number]>([
   'a silent network doesn’t cover the page: whoever pays again is warned, and the payment %s',
   async (_name, outcome, shown, sent, news) => {
     vi.useFakeTimers();
+    const sendSignedTransaction = vi.fn(async () => {
+      signedPayments.add({ ...sender, txId: '0x2', recipient: '0xb', sequence: 7 });
+      await delay(2 * LONGEST_COVER_MS);
+      return outcome();
+    });
     const wallet = {
       getTransactionId: async () => '0x2',
       findPayment: async () => 'open',
-      async sendSignedTransaction() {
-        signedPayments.add({ ...sender, txId: '0x2', recipient: '0xb', sequence: 7 });
-        await delay(2 * LONGEST_COVER_MS);
-        return outcome();
-      },
+      sendSignedTransaction,
     };
     const callbacks = { onSent: vi.fn(), onSlow: vi.fn(), onError: vi.fn() };
     const { result } = renderHook(() => useSendTxUseCase(wallet as never, {} as never, callbacks, 0));
@@ -67,6 +65,8 @@ test.each<[string, () => Promise<string>, object, number, number]>([
     expect(result.current).toMatchObject({ loading: false, ...shown });
     expect(callbacks.onSent).toHaveBeenCalledTimes(sent);
     expect(callbacks.onError.mock.calls.filter(([, isNews]) => isNews)).toHaveLength(news);
+    // Who has read that nobody knows may have paid otherwise since.
+    expect(sendSignedTransaction).toHaveBeenCalledOnce();
     signedPayments.eraseAll();
   },
 );
@@ -118,14 +118,31 @@ test.each([
 });
 
 test.each([
-  ['sent', 2],
-  ['mined', 2],
-  ['failed', 2],
-  ['open', 1],
-  ['replaced', 1],
-  ['beside', 1],
-  ['never', 1],
-  [undefined, 1],
+  ['is answered', undefined, '0x7', 2],
+  ['is refused', refusal, undefined, 1],
+])(
+  'a broadcast that nobody answers is repeated once by itself. One that %s',
+  async (_name, no, data, times) => {
+    const sendSignedTransaction = vi.fn().mockRejectedValueOnce(no ?? new Error('socket hang up'));
+    sendSignedTransaction.mockResolvedValue('0x7');
+    const wallet = { sendSignedTransaction, getTransactionId: async () => '0x7' };
+    const callbacks = { onSent: vi.fn(), onSlow: vi.fn(), onError: vi.fn() };
+    const { result } = renderHook(() => useSendTxUseCase(wallet as never, {} as never, callbacks, 0));
+    await act(() => result.current.fetch('signed'));
+    expect(result.current.data).toBe(data);
+    expect(sendSignedTransaction.mock.calls).toEqual(Array(times).fill([{}, 'signed']));
+  },
+);
+
+test.each([
+  ['sent', 3],
+  ['mined', 3],
+  ['failed', 3],
+  ['open', 2],
+  ['replaced', 2],
+  ['beside', 2],
+  ['never', 2],
+  [undefined, 2],
 ])('an unclear payment that turns out as %s is broadcast %i times', async (is, times) => {
   vi.useFakeTimers();
   const sendSignedTransaction = vi
@@ -134,6 +151,7 @@ test.each([
       signedPayments.add({ ...sender, txId: '0x4', recipient: '0xb', sequence: 9 });
       throw new Error('timeout');
     })
+    .mockRejectedValueOnce(new Error('timeout'))
     .mockResolvedValue('0x4');
   const wallet = { sendSignedTransaction, getTransactionId: async () => '0x4', findPayment: async () => is };
   const callbacks = { onSent: vi.fn(), onSlow: vi.fn(), onError: vi.fn() };
@@ -143,6 +161,6 @@ test.each([
   await act(() => vi.advanceTimersByTimeAsync(LONGEST_COVER_MS));
   await act(() => vi.advanceTimersByTimeAsync(10 * LONGEST_COVER_MS));
   expect(sendSignedTransaction.mock.calls).toEqual(Array(times).fill([{}, 'signed']));
-  expect(result.current.data).toBe(times === 2 ? '0x4' : undefined);
+  expect(result.current.data).toBe(times === 3 ? '0x4' : undefined);
   signedPayments.eraseAll();
 });

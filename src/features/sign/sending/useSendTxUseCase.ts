@@ -35,7 +35,7 @@ function tell<News extends unknown[]>(listener: (...news: News) => void, ...news
 }
 
 /**
- * Sends signed data. `onSent` and `onError` are called at once, even if the screen is closed. `data` is set a
+ * Sends signed data, and once more if nobody has answered. `onSent` and `onError` are called at once, even if the screen is closed. `data` is set a
  * little later, when the result should be shown. While the network is silent, there is an error beside `loading`. After an
  * error that leaves it open, the result follows once the network has the payment.
  */
@@ -49,8 +49,8 @@ export function useSendTxUseCase(
   const [silence, setSilence] = useState<SendTxError>();
 
   /**
-   * Tells the user that nobody knows yet, once the network has been silent for too long. The returned function ends the
-   * wait: `isSlow` if it was too long, and `told` if there was still a page to say so.
+   * Tells the user that nobody knows yet, once the network has been silent for too long. `end` ends the wait: `isSlow` if
+   * it was too long, and `told` if there was still a page to say so.
    */
   const watch = (sender: Wallet, request: RawData, signedData: string) => {
     let isOver = false;
@@ -69,10 +69,13 @@ export function useSendTxUseCase(
       tell(options.onSlow, told);
     };
     const timer = setTimeout(onSlow, LONGEST_COVER_MS);
-    return () => {
-      isOver = true;
-      clearTimeout(timer);
-      return { isSlow, told };
+    return {
+      isSlow: () => isSlow,
+      end() {
+        isOver = true;
+        clearTimeout(timer);
+        return { isSlow, told };
+      },
     };
   };
 
@@ -80,20 +83,25 @@ export function useSendTxUseCase(
     async (signedData: string) => {
       const sender = ObjectUtils.checkNotNil(wallet, 'useSendTxUseCase.fetch >>> wallet is invalid.');
       const request = ObjectUtils.checkNotNil(rawData, 'useSendTxUseCase.fetch >>> raw data is invalid.');
-      const endWatch = watch(sender, request, signedData);
+      const silent = watch(sender, request, signedData);
+      const broadcast = () => sender.sendSignedTransaction(request, signedData);
       let txId: string;
       try {
-        txId = await sender.sendSignedTransaction(request, signedData);
+        txId = await broadcast().catch(cause => {
+          // Whoever has read that nobody knows may have paid otherwise since.
+          if (cause instanceof TransactionRefusedError || silent.isSlow()) throw cause;
+          return broadcast();
+        });
       } catch (cause) {
         const failure = toSendTxError(cause, await sender.getTransactionId(request, signedData));
-        const { told } = endWatch();
+        const { told } = silent.end();
         const isNews = !told || !(mayHaveArrived(failure) || (!isMounted.current && isReplaced(failure)));
         tell(options.onError, failure, isNews);
         const earlier = cause instanceof TransactionRefusedError && cause.earlierTxId;
         if (earlier && isMounted.current) signedPayments.note(earlier, 'told');
         throw failure.refusal || !told ? failure : told;
       }
-      const { isSlow } = endWatch();
+      const { isSlow } = silent.end();
       setSilence(undefined);
       tell(options.onSent, txId);
       // The next payment may be open already, with the warning that nobody knows.
