@@ -25,6 +25,9 @@ test('the first pair waits for the balances, and stays when another coin becomes
     initialProps: [coin(CoinType.BTC86), coin(CoinType.ETH)],
   });
   expect(result.current.pay).toBeUndefined();
+  // Nothing is what was there before.
+  rerender([coin(CoinType.BTC86, '0'), coin(CoinType.ETH, '0')]);
+  expect(result.current.pay).toBeUndefined();
   // The prices are late.
   rerender([coin(CoinType.BTC86, '0'), { ...coin(CoinType.ETH, '2'), fiatBalance: undefined }]);
   expect(result.current.pay).toBeUndefined();
@@ -40,4 +43,13 @@ test('the first pair doesn’t wait for what a refresh couldn’t bring', () => 
   expect(result.current.pay).toBeUndefined();
   act(() => void store.dispatch(walletActions.walletsLoadingStatusChanged(LoadingStatus.Finished)));
   expect(result.current.pay?.coinType).toBe(CoinType.ETH);
+});
+
+test('an empty wallet is believed once all balances have come', () => {
+  act(() => void store.dispatch(walletActions.areBalancesStaleChanged(true)));
+  const coins = [coin(CoinType.BTC86, '0'), coin(CoinType.ETH, '0')];
+  const { result } = renderHook(() => useOpenCoinSelectorUseCase(coins), { wrapper });
+  expect(result.current.pay).toBeUndefined();
+  act(() => void store.dispatch(walletActions.areBalancesStaleChanged(false)));
+  expect(result.current.pay?.coinType).toBe(CoinType.BTC86);
 });

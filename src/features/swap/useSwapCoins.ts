@@ -10,10 +10,12 @@ import {
 } from '@/services/swap/currencies';
 import { useQuendalionSupportedCoins } from '@/services/wallets/supportedCoins';
 import { useQDFlowType } from '@/state/currentCard';
-import { LoadingStatus, useWalletsLoadingStatus } from '@/state/wallet';
+import { LoadingStatus, useAreBalancesStale, useWalletsLoadingStatus } from '@/state/wallet';
 import { useAnswer } from '@/ui/hooks/useAnswer';
 import { useIsLongerThan } from '@/ui/hooks/useIsLongerThan';
+import { useShownCoins } from '@/ui/hooks/useShownCoins';
 import { useFiatRate } from '@/ui/numbers/useFiatRate';
+import { readDecimal } from '@/utils/amounts';
 import { SECOND } from '@/utils/time';
 import {
   type CoinPair,
@@ -80,10 +82,15 @@ const PATIENCE_MS = 10 * SECOND;
 export function useOpenCoinSelectorUseCase(coins: readonly SwapCoin[] | undefined, wantedGet?: CoinType) {
   const [chosen, setChosen] = useState<CoinPair>();
   const [side, setSide] = useState<CoinSelectorType>();
-  // What a refresh hasn't brought may never come: a chain is down, or a coin has no price.
   const isRefreshed = useWalletsLoadingStatus() === LoadingStatus.Finished;
-  const isUnknown = ({ isUserAdded, fiatBalance }: SwapCoin) => isUserAdded && fiatBalance === undefined;
-  const isAwaited = !isRefreshed && !!coins?.some(isUnknown);
+  const areStale = useAreBalancesStale() === true;
+  const own = coins?.filter(({ isUserAdded }) => isUserAdded) ?? [];
+  const hasMoney = own.some(({ balance }) => readDecimal(balance)?.gt(0));
+  // What a refresh hasn't brought may never come: a chain is down, or a coin has no price. But it would be all there is.
+  const isAwaited = hasMoney
+    ? !isRefreshed && own.some(({ fiatBalance }) => fiatBalance === undefined)
+    : !!own.length && (!isRefreshed || areStale);
+  useShownCoins(...(!chosen && isAwaited ? own.map(({ coinType }) => coinType) : []));
   const isLate = useIsLongerThan(PATIENCE_MS, isAwaited);
   // Chosen once: with later balances and prices, an amount that is being typed would be one of another coin.
   const first = !chosen && coins && (!isAwaited || isLate) ? choosePair(coins, wantedGet) : {};

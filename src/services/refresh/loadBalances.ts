@@ -100,8 +100,7 @@ async function refreshList(inputs: BalanceInput[], clarified: Promise<unknown>):
   void late?.then(() => judge(false));
 }
 
-/** Fetches the balances that the last refresh has missed. Never rejects. */
-export async function retryBalances(): Promise<void> {
+async function askMissed(): Promise<void> {
   const cardId = selectCurrentCardId(getStore().getState());
   if (!cardId) return;
   const missed = getWalletRepository()
@@ -110,6 +109,16 @@ export async function retryBalances(): Promise<void> {
   await refreshBalances(missed.map(toBalanceInput)).catch(error =>
     console.warn('retryBalances >>> error=', error),
   );
+}
+
+let retry: Promise<void> | undefined;
+
+/** Fetches the balances that the last refresh has missed, once for all who ask meanwhile. Never rejects. */
+export function retryBalances(): Promise<void> {
+  retry ??= askMissed().finally(() => {
+    retry = undefined;
+  });
+  return retry;
 }
 
 export function useLoadBalances() {

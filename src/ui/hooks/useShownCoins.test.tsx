@@ -11,6 +11,7 @@ import type { BalanceInput } from '@/services/balances/balanceMappers';
 import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
 import { WithStore } from '@/state/testing';
+import { walletActions } from '@/state/wallet';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { useShownCoins } from './useShownCoins';
 
@@ -23,6 +24,7 @@ vi.mock('@/services/refresh/loadBalances', () => ({
         .sort()
         .join(),
     ),
+  retryBalances: async () => void asked.push('missed'),
 }));
 
 const { BTC84, ETH, ETH_USDT, XRP } = CoinType;
@@ -90,5 +92,9 @@ test('what a page shows is asked for together while it is seen, and never more o
   turn('active');
   await pass(1000);
   expect(asked.splice(0)).toEqual([XRP]);
+
+  act(() => void store.dispatch(walletActions.areBalancesStaleChanged(true)));
+  await pass(4000);
+  expect(asked).toEqual(['missed']);
   listen.mockRestore();
 });

@@ -4,12 +4,13 @@ import type { CoinType } from '@/coins/coinType.table';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { steadyNow } from '@/platform/steadyClock';
 import { toBalanceInput } from '@/services/balances/balanceMappers';
-import { refreshBalances } from '@/services/refresh/loadBalances';
+import { refreshBalances, retryBalances } from '@/services/refresh/loadBalances';
 import { selectCurrentCardId, useCardIdV2 } from '@/state/currentCard';
 import { getStore } from '@/state/store';
+import { useAreBalancesStale } from '@/state/wallet';
 import { delay } from '@/utils/delay';
 import { SECOND } from '@/utils/time';
-import { HOLDINGS_PAUSE_MS, useRepeatInSight } from './useRepeatedAnswer';
+import { HOLDINGS_PAUSE_MS, useRepeatInSight, useRetryInSight } from './useRepeatedAnswer';
 
 /** Between two requests, whichever pages they are for. */
 const PAUSE = 5 * SECOND;
@@ -40,7 +41,7 @@ function askFor(coinTypes: readonly CoinType[]): Promise<void> {
 
 /**
  * For pages that show what the wallet's addresses have of these coins: refreshes their balances, and those that pay the
- * fees, when the page comes in sight, and repeatedly while it stays there.
+ * fees, when the page comes in sight, and repeatedly while it stays there. What didn't come is asked for again soon.
  */
 export function useShownCoins(...coinTypes: readonly (CoinType | undefined)[]): void {
   const cardId = useCardIdV2();
@@ -48,4 +49,6 @@ export function useShownCoins(...coinTypes: readonly (CoinType | undefined)[]): 
   const shown = [...new Set(named.flatMap(coinType => [coinType, getMainCoin(coinType)]))];
   const subject = cardId && shown.length ? [cardId, ...shown].join() : undefined;
   useRepeatInSight(() => askFor(shown), subject, { pauseMs: HOLDINGS_PAUSE_MS });
+  const areStale = useAreBalancesStale() === true;
+  useRetryInSight(subject && areStale, retryBalances);
 }
