@@ -24,6 +24,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { getDisplayFiatAmountText, stringToLocalForDisplay, UNKNOWN_AMOUNT } from '@/ui/numbers/localNumbers';
 import { useFiatRate } from '@/ui/numbers/useFiatRate';
 import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
+import { Text } from '@/ui/text/Text';
 import { convertAmountToFiat } from '@/utils/amounts';
 import { DateUtils } from '@/utils/dates';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
@@ -34,6 +35,7 @@ import { useLatestEntry } from '../useHistoryUseCase';
 import { useKnownFacts } from '../useKnownFacts';
 import { toDetailRows } from './detailRows';
 import { HistoryDetailView } from './HistoryDetailView';
+import { useDroppedText } from './useDroppedText';
 import { useNFTDetailUseCase } from './useNFTDetailUseCase';
 
 const { RECEIVE, SEND } = HistoryTransactionType;
@@ -128,6 +130,7 @@ function HistoryDetailContainer({ historyEntity, children }: Props) {
           amount: getDisplayFiatAmountText(convertAmountToFiat(item.amount, usdRate, fiatRate), fiatSymbol),
         })
       : undefined;
+  const droppedText = useDroppedText(historyEntity);
   const { data: nftDetail, fetch: fetchNft } = useNFTDetailUseCase();
   useEffect(() => {
     if (isNft && nft) void fetchNft(coinType, nft);
@@ -145,6 +148,11 @@ function HistoryDetailContainer({ historyEntity, children }: Props) {
       onPressBack={goBack}
       onPressSeeMore={explorerUrl ? () => followLink(explorerUrl) : undefined}
     >
+      {droppedText && (
+        <Text color="text2" style={{ textAlign: 'center' }}>
+          {t(droppedText)}
+        </Text>
+      )}
       {children}
       {order && (
         <TextButton

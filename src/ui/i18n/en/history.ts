@@ -33,6 +33,9 @@ export const history = {
   history_status_pending: 'Pending',
   history_status_success: 'Complete',
   history_status_failed: 'Failed',
+  history_des_dropped: 'The network may have dropped this payment.',
+  history_des_replaceable:
+    'The network may have dropped this payment. A new one takes its place: only one of the two can go through.',
   history_from: 'From %{who}',
   history_to: 'To %{who}',
   history_today: 'Today',

@@ -34,6 +34,9 @@ export const history: Record<keyof typeof english, string> = {
   history_status_pending: 'Pendiente',
   history_status_success: 'Completado',
   history_status_failed: 'Fallido',
+  history_des_dropped: 'Puede que la red haya descartado este pago.',
+  history_des_replaceable:
+    'Puede que la red haya descartado este pago. Uno nuevo ocupa su lugar: solo se puede realizar uno de los dos.',
   history_from: 'De %{who}',
   history_to: 'Para %{who}',
   history_today: 'Hoy',

@@ -34,6 +34,9 @@ export const history: Record<keyof typeof english, string> = {
   history_status_pending: '処理中',
   history_status_success: '完了',
   history_status_failed: '失敗',
+  history_des_dropped: 'この送金は、ネットワークから破棄された可能性があります。',
+  history_des_replaceable:
+    'この送金は、ネットワークから破棄された可能性があります。新しく送金するとその代わりになり、実行されるのはどちらか一方だけです。',
   history_from: '%{who}から',
   history_to: '%{who}へ',
   history_today: '今日',

@@ -34,6 +34,9 @@ export const history: Record<keyof typeof english, string> = {
   history_status_pending: '대기 중',
   history_status_success: '완료',
   history_status_failed: '실패',
+  history_des_dropped: '네트워크에서 이 송금이 사라졌을 수 있어요.',
+  history_des_replaceable:
+    '네트워크에서 이 송금이 사라졌을 수 있어요. 새로 보내면 그 송금이 대신해요. 둘 중 하나만 처리될 수 있어요.',
   history_from: '%{who}',
   history_to: '%{who}',
   history_today: '오늘',

@@ -34,6 +34,9 @@ export const history: Record<keyof typeof english, string> = {
   history_status_pending: 'Ожидает',
   history_status_success: 'Выполнено',
   history_status_failed: 'Не выполнено',
+  history_des_dropped: 'Возможно, сеть отбросила этот перевод.',
+  history_des_replaceable:
+    'Возможно, сеть отбросила этот перевод. Новый займёт его место: пройти может только один из двух.',
   history_from: 'От: %{who}',
   history_to: 'Кому: %{who}',
   history_today: 'Сегодня',

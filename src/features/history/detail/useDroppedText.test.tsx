@@ -1,0 +1,26 @@
+import { renderHook, waitFor } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
+import type { HistoryEntity } from '@/database/transactions/historyEntity';
+import { provideChainAccess } from '@/services/nodes/chainAccess';
+import { signedPayments, type Whereabouts } from '@/services/payments/signedPayments';
+import { DAY } from '@/utils/time';
+import { useDroppedText } from './useDroppedText';
+
+test.each<[Whereabouts, number, string | undefined]>([
+  ['replaced', 2, 'history_des_replaceable'],
+  ['beside', 2, 'history_des_dropped'],
+  ['sent', 2, undefined],
+  ['replaced', 0.5, undefined],
+])('a pending payment that is %s, %d days after its signature: %s', async (is, days, text) => {
+  const findPayment = vi.fn().mockResolvedValue(is);
+  provideChainAccess({ findPayment } as never);
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() - days * DAY });
+  signedPayments.add({ txId: '0x1', mainCoinType: CoinType.ETH, fromAddress: '0xa', recipient: '0xb' });
+  vi.useRealTimers();
+  const entity = { coinType: CoinType.ETH, txId: '0x1', confirmations: 0 } as HistoryEntity;
+  const { result } = renderHook(() => useDroppedText(entity));
+  await waitFor(() => expect(findPayment).toHaveBeenCalledTimes(days > 1 ? 1 : 0));
+  await waitFor(() => expect(result.current).toBe(text));
+  signedPayments.eraseAll();
+});

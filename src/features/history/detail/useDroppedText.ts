@@ -1,0 +1,23 @@
+import { isEvm } from '@/coins/coinType';
+import type { HistoryEntity } from '@/database/transactions/historyEntity';
+import { getChainAccess } from '@/services/nodes/chainAccess';
+import { ageOf, signedPayments } from '@/services/payments/signedPayments';
+import { useAnswer } from '@/ui/hooks/useAnswer';
+import type { TextKey } from '@/ui/i18n/translations';
+import { DAY } from '@/utils/time';
+import { statusOf, UiHistoryTransactionStatus } from '../historyItem';
+
+/** On EVM chains, payments never expire: one that nodes have dropped is pending for good, until its nonce is used. */
+export function useDroppedText(entity: HistoryEntity): TextKey | undefined {
+  const isPending = statusOf(entity) === UiHistoryTransactionStatus.Pending;
+  const payment = isPending && isEvm(entity.coinType) ? signedPayments.find(entity.txId) : undefined;
+  const asked = payment && ageOf(payment) > DAY ? payment : undefined;
+  const { data: is } = useAnswer(async () => {
+    const answer = asked && (await getChainAccess().findPayment(asked));
+    if (asked && !answer) throw new Error('useDroppedText >>> no answer');
+    return answer;
+  }, [asked?.txId]);
+  if (!asked) return undefined;
+  if (is === 'replaced') return 'history_des_replaceable';
+  return is === 'open' || is === 'beside' ? 'history_des_dropped' : undefined;
+}
