@@ -18,7 +18,7 @@ test.each([
   ['the fee but not its limit', '15', false],
   ['less than the fee', '13', true],
 ])('a token on Tron from an address that holds %s', async (_name, balance, isTooLittle) => {
-  const getBalance = vi.fn(async () => balance);
+  const getBalance = vi.fn(async () => balance).mockRejectedValueOnce(new Error('lost'));
   const getNeededFee = TronApiAdapter.prototype.getNeededFee;
   const payment = {
     coinType: TRX_USDT,
@@ -31,6 +31,7 @@ test.each([
     shouldCheckBalance: true,
   };
   const { result } = renderHook(() => useFundsCheck(payment));
-  await waitFor(() => expect(result.current.walletInfoMap[TRX]?.balance).toBe(balance));
+  // The first answer is lost.
+  await waitFor(() => expect(result.current.walletInfoMap[TRX]?.balance).toBe(balance), { timeout: 5000 });
   expect(result.current.isFeeFundInsufficientForUi).toBe(isTooLittle);
 });

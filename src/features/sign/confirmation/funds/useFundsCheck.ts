@@ -4,6 +4,8 @@ import type { TxFee } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import { getFeeCoinType } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
+import { LoadingStatus } from '@/state/wallet';
+import { useRetryInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { i18n } from '@/ui/i18n/i18n';
 import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { cutTooLongDecimal } from '@/utils/amounts';
@@ -38,8 +40,12 @@ export function useFundsCheck(payment: Payment) {
       needed => !asked.current.has(needed),
     );
     for (const needed of missing) asked.current.add(needed);
-    if (missing.length) fetch(fromAddress, missing);
+    if (missing.length) void fetch(fromAddress, missing);
   }, [isPaid, assetChanges, feeCoinType, coinType, fromAddress, fetch]);
+  const unanswered = Object.values(walletInfoMap)
+    .filter(({ loadingStatus, balance }) => loadingStatus === LoadingStatus.Finished && balance === undefined)
+    .map(info => info.coinType);
+  useRetryInSight(unanswered.length, () => fetch(fromAddress, unanswered));
 
   return useMemo(() => {
     const changes = shouldCheckBalance ? certainChanges : [];

@@ -11,7 +11,7 @@ export function useWalletInfoMapUseCase(wallet: Wallet) {
   const [data, setData] = useState<WalletInfoMap>({});
 
   const fetch = useCallback(
-    (address: string, coinTypes: readonly CoinType[], extra?: unknown) => {
+    async (address: string, coinTypes: readonly CoinType[], extra?: unknown) => {
       const update = (coinType: CoinType, change: Partial<WalletInfo>) =>
         setData(last => ({
           ...last,
@@ -23,10 +23,11 @@ export function useWalletInfoMapUseCase(wallet: Wallet) {
           .queryCoinPricesByFilter({ coinTypes: distinct })
           .map(({ coinType, usdRate }) => [coinType.toLowerCase(), usdRate]),
       );
-      for (const coinType of distinct) {
-        update(coinType, { loadingStatus: LoadingStatus.Loading });
+      const ask = (coinType: CoinType) => {
+        // Nobody sees that a question is repeated.
+        update(coinType, {});
         const storedRate = stored.get(coinType.toLowerCase());
-        Promise.all([
+        return Promise.all([
           TxInfoUtils.getBalanceInfo(coinType, address, wallet, extra),
           storedRate || TxInfoUtils.getFiatRate(coinType, '0'),
         ]).then(
@@ -37,7 +38,8 @@ export function useWalletInfoMapUseCase(wallet: Wallet) {
             update(coinType, { loadingStatus: LoadingStatus.Finished });
           },
         );
-      }
+      };
+      await Promise.all(distinct.map(ask));
     },
     [wallet],
   );
