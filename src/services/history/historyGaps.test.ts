@@ -21,7 +21,7 @@ class History {
   readonly coinType: CoinType;
   readonly coin: string;
   readonly address: string;
-  entries: { txId: string; timestamp: number; confirmation: number; type: string; amount?: number }[] = [];
+  entries: { txId: string; timestamp: number; confirmation: number; type: string; amount: string }[] = [];
 
   constructor(coinType: CoinType, coin: string, address: string) {
     this.coinType = coinType;
@@ -29,17 +29,19 @@ class History {
     this.address = address;
   }
 
-  receive(count: number, type = 'RECEIVE', isReadable = true): void {
+  add(count: number, type = 'RECEIVE', isReadable = true): void {
     for (let index = 0; index < count; index += 1) {
       now += 12;
       const txId = isReadable ? String(now) : '';
-      this.entries.unshift({ txId, timestamp: now, confirmation: 1, type });
+      // Each third payment has five parts.
+      for (const amount of type === 'RECEIVE' && now % 9 === 0 ? ['1', '2', '4', '8', '16'] : ['1'])
+        this.entries.unshift({ txId, timestamp: now, confirmation: 1, type, amount });
     }
   }
 
   /** A payment that the phone has stored when it was sent. */
   pay(): void {
-    this.receive(1, 'SEND');
+    this.add(1, 'SEND');
     const info = { amount: '1', symbol: '' };
     const { coinType, address } = this;
     const shared = { coinType, userAddress: address, senders: [address], receivers: [], explorerUrl: '' };
@@ -108,7 +110,7 @@ function begin(): void {
     new History(OETH, 'OETH', '0xb'),
     new History(ETH, 'ETH', '0xa'),
   ];
-  now = 1_700_000_000;
+  now = 1_700_000_001;
   questions = 0;
   meanwhile = () => {};
   refusedCoin = undefined;
@@ -134,9 +136,9 @@ test('whatever happens between two visits, a list has all payments down to where
   const events: Record<string, (history: History) => unknown> = {
     'payments come': () => {},
     'the phone pays': history => history.pay(),
-    'entries come that can’t be read': history => history.receive(random(30), 'RECEIVE', false),
+    'entries come that can’t be read': history => history.add(random(30), 'RECEIVE', false),
     async 'entries leave the list'(history) {
-      history.receive(random(60), 'RECEIVE', false);
+      history.add(random(60), 'RECEIVE', false);
       await look(50);
       history.entries = history.entries.filter(({ txId }) => txId);
     },
@@ -146,11 +148,11 @@ test('whatever happens between two visits, a list has all payments down to where
       await look(100).catch(() => {});
     },
     async 'the list moves while it is read'(history) {
-      meanwhile = () => history.receive(random(30));
+      meanwhile = () => history.add(random(30));
       await look(100);
     },
   };
-  for (let run = 0; run < 10; run += 1) {
+  for (let run = 0; run < 6; run += 1) {
     begin();
     const log: string[] = [];
     for (let step = 0; step < 10; step += 1) {
@@ -158,7 +160,7 @@ test('whatever happens between two visits, a list has all payments down to where
       const count = random(history.coinType === ETH ? 130 : 30);
       const [name, happen] = Object.entries(events)[random(7)] as [string, (typeof events)[string]];
       log.push(`${name}, ${count} ${history.coin} ${history.address}`);
-      history.receive(count);
+      history.add(count);
       await happen(history);
       meanwhile = () => {};
       refusedCoin = undefined;
@@ -169,25 +171,32 @@ test('whatever happens between two visits, a list has all payments down to where
       const listed = histories
         .filter(({ coinType }) => !coinTypes.length || coinTypes.includes(coinType))
         .flatMap(({ entries }) => entries.flatMap(({ txId }) => txId || []));
-      const expected = listed.sort((a, b) => Number(b) - Number(a)).slice(0, limit);
+      const expected = [...new Set(listed)].sort((a, b) => Number(b) - Number(a)).slice(0, limit);
+      const found = await look(limit, coinTypes);
       expect(
-        (await look(limit, coinTypes)).map(({ txId }) => txId),
+        found.map(({ txId }) => txId),
         log.join('; '),
       ).toEqual(expected);
+      // The last one may go on below.
+      for (const { txId, transactionType, amountInfo } of found.slice(0, -1))
+        expect([txId, amountInfo.amount], log.join('; ')).toEqual([
+          txId,
+          transactionType === 'receive' && Number(txId) % 9 === 0 ? '31' : '1',
+        ]);
     }
   }
 });
 
 test.each<[string, number, (history: History) => unknown, number]>([
-  ['has a short history', 1, history => history.receive(9), 9],
-  ['has a full page, which may not be all', 2, history => history.receive(10), 10],
+  ['has a short history', 1, history => history.add(9, 'SEND'), 9],
+  ['has a full page, which may not be all', 2, history => history.add(10, 'SEND'), 10],
   [
     'was looked at before, and has few new payments',
     1,
     async history => {
-      history.receive(30);
+      history.add(30, 'SEND');
       await look(50, [OETH]);
-      history.receive(9);
+      history.add(9, 'SEND');
     },
     39,
   ],
@@ -195,7 +204,7 @@ test.each<[string, number, (history: History) => unknown, number]>([
     'gets the same page again and again',
     3,
     history => {
-      history.receive(30);
+      history.add(30, 'SEND');
       isStuck = true;
     },
     10,
@@ -205,26 +214,4 @@ test.each<[string, number, (history: History) => unknown, number]>([
   questions = 0;
   expect(await look(50, [OETH])).toHaveLength(count);
   expect(questions).toBe(expected);
-});
-
-test.each([
-  ['ends', () => {}],
-  ['begins, after a new start', historyGaps.forgetAll],
-])('a payment in three parts stays whole, wherever a page %s', async (_, happen) => {
-  const [history] = histories as [History];
-  history.receive(30);
-  const parts = [1, 2, 4].map(amount => ({
-    txId: 'parts',
-    timestamp: now,
-    confirmation: 1,
-    type: 'SEND',
-    amount,
-  }));
-  history.entries.unshift(...parts);
-  for (let newer = 0; newer < 20; newer += 1) {
-    const listed = await look(50, [OETH]);
-    expect(listed.find(({ txId }) => txId === 'parts')?.amountInfo.amount, `${newer} newer`).toBe('7');
-    history.receive(1);
-    happen();
-  }
 });

@@ -19,9 +19,6 @@ export const getTxHistoryPagination = (coinType: CoinType) => ({
   to: getMainCoin(coinType) === CoinType.OETH ? 10 : 50,
 });
 
-/** Each page begins with the last entries of the one before, because a payment may leave the list meanwhile. */
-const OVERLAP = 2;
-
 const LISTS = ['txs', 'nftTxs'] as const;
 
 interface HistoryList {
@@ -60,22 +57,35 @@ function findFirstTime(entries: readonly unknown[]): number | undefined {
 
 const findLastTime = (entries: readonly unknown[]) => findFirstTime([...entries].reverse());
 
+const txIdOf = (entry: unknown): unknown => (entry as { txId?: unknown } | null | undefined)?.txId;
+
+/**
+ * Where the next page begins. It repeats the last transaction, because there may be more parts of it, and one entry before, because
+ * a payment may leave the list meanwhile.
+ */
+function findEnd(page: readonly unknown[]): number {
+  const txId = txIdOf(page.at(-1));
+  const others = page.findLastIndex(entry => !txId || txIdOf(entry) !== txId);
+  // Nobody pays an address more often in one transaction than a page can tell.
+  return others > 0 ? others : page.length - 1;
+}
+
 /** Undefined after the last page. */
 function goOn(gap: HistoryGap, page: readonly unknown[]): HistoryGap | undefined {
   const { coinType, below, from, vain } = gap;
   const size = getTxHistoryPagination(coinType).to;
-  const step = size - OVERLAP;
   const text = JSON.stringify(page, (name, value) => (name === 'confirmation' ? undefined : value));
-  const isRepeated = vain.includes(text);
+  const isRepeated = !!page.length && vain.includes(text);
   const newest = findFirstTime(page);
   const oldest = findLastTime(page);
-  // The list has become shorter.
-  const isTooFar = from > 0 && (!page.length || (newest !== undefined && newest < below));
-  if (isTooFar && !isRepeated) return { ...gap, from: Math.max(0, from - step), vain: [...vain, text] };
+  // The list has become shorter: the page has to begin above the gap.
+  const isTooFar = from > 0 && (!page.length || (newest !== undefined && newest <= below));
+  if (isTooFar && !isRepeated) return { ...gap, from: Math.max(0, from - size + 2), vain: [...vain, text] };
   if (page.length < size || (isRepeated && !isTooFar)) return undefined;
+  const next = { ...gap, from: from + findEnd(page) };
   return oldest !== undefined && oldest < below
-    ? { ...gap, from: from + step, below: oldest, vain: [] }
-    : { ...gap, from: from + step, vain: [...vain, text] };
+    ? { ...next, below: oldest, vain: [] }
+    : { ...next, vain: [...vain, text] };
 }
 
 interface Known {
@@ -95,7 +105,7 @@ function begin(list: HistoryList, page: readonly unknown[]): HistoryGap | undefi
   if (page.length < size) return undefined;
   const last = known.get(keyOf(list));
   const below = findLastTime(page) ?? 0;
-  return last && below <= last.newest ? last.gap : { ...list, below, from: size - OVERLAP, vain: [] };
+  return last && below <= last.newest ? last.gap : { ...list, below, from: findEnd(page), vain: [] };
 }
 
 export const historyGaps = {
