@@ -78,6 +78,7 @@ test('the node refuses a forged amount and an expired payment', async () => {
   const { wallet, rawData } = await prepare('0.1');
   const [first, ...rest] = rawData.fee.utxos as [ZcashFee['utxos'][0]];
   const utxos = [{ ...first, value: String(BigInt(first.value) + 1n) }, ...rest];
+  getTransactionRepository().deleteAll();
   for (const [change, message, reason] of [
     [{ utxos }, 'script verification failed', 'other'],
     [{ expiryHeight: 1000 }, 'expiry height', 'expired'],
@@ -89,6 +90,7 @@ test('the node refuses a forged amount and an expired payment', async () => {
       message: expect.stringContaining(message),
     });
   }
+  expect(getTransactionRepository().queryTxsByFilter({})).toEqual([]);
 });
 
 test('a payment that was confirmed late has the time of a new one', async () => {

@@ -222,6 +222,20 @@ test.each([
   );
 });
 
+test('a Bitcoin payment that was sped up here gives way to the new one, though the answer got lost', async () => {
+  const [old, next] = ['old', 'new'].map(txId => pending(CoinType.BTC86, txId, BTC)) as [
+    HistoryEntity,
+    HistoryEntity,
+  ];
+  signedPayments.add({ txId: 'old', mainCoinType: CoinType.BTC86, fromAddress: BTC, recipient: 'somebody' });
+  const find = vi.spyOn(chainAccess, 'findPayment').mockImplementation(async ({ txId }) => {
+    signedPayments.forget(txId);
+    return 'never';
+  });
+  expect(await settleUnlisted(old, [next])).toBe(next);
+  find.mockRestore();
+});
+
 describe('a payment on a custom network', () => {
   test('gets its fee from the receipt', async () => {
     const node = await chainAccess.getEvmProvider(MINE);

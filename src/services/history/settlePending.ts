@@ -92,12 +92,14 @@ export async function settleUnlisted(
   listed: readonly HistoryEntity[] = [],
 ): Promise<HistoryEntity> {
   const { coinType, txId, senders, receivers, timestamp } = entity;
-  const replacing = isBtcCoin(coinType) && findReplacing(entity, listed);
-  if (replacing) {
-    getTransactionRepository().replaceTx(entity, replacing);
-    return replacing;
+  if (isBtcCoin(coinType)) {
+    // First: what was sped up here, without an answer, loses its record.
+    const settled = await settleMissing(entity);
+    const replacing = findReplacing(entity, listed);
+    if (replacing) getTransactionRepository().replaceTx(entity, replacing);
+    return replacing ?? settled;
   }
-  if (isBtcCoin(coinType) || signedPayments.find(txId)) return settleMissing(entity);
+  if (signedPayments.find(txId)) return settleMissing(entity);
   const signedAt = Number(timestamp) * SECOND;
   const [fromAddress] = senders;
   if (!fromAddress || Math.abs(Date.now() - signedAt) < DAY) return entity;
