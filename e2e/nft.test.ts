@@ -55,7 +55,8 @@ test('an NFT and two of five editions are sent, and leave the list', async () =>
   await openTab(page, 'NFT');
   await page.getByTestId(`nft_collection_${MOUNTAINS}`).waitFor();
   const asked = await services.requests('/api');
-  expect(asked.filter(({ body }) => JSON.stringify(body).includes('nfts {'))).toHaveLength(1);
+  // The search for further addresses asks for those of others.
+  expect(asked.filter(({ body }) => /nfts \{.*"0x9858EfFD/.test(JSON.stringify(body)))).toHaveLength(1);
   await picture(page, 'nft-tab');
   await page.getByTestId(`nft_collection_${MOUNTAINS}`).click();
   await picture(page, 'nft-manage');

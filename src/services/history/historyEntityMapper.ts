@@ -101,7 +101,7 @@ function mapHistoryEntitiyFromNftTx(cryptoCurrency: string, userAddress: string,
   const { contractAddress, tokenId, tokenSymbol, tokenName } = tx;
   return {
     coinType,
-    amountInfo: { amount: tx.tokenValue ?? '1', symbol: tokenName ?? '' },
+    amountInfo: { amount: tx.tokenValue ?? '1', symbol: tokenName ?? tokenSymbol ?? 'NFT' },
     feeInfo: mapHistoryFeeInfo(coinType, undefined, tx.feeInfo),
     senders: [inOwnWriting(tx.from)],
     receivers: [inOwnWriting(tx.to)],
