@@ -55,6 +55,8 @@ interface Books {
   staked: number;
   /** Asked for, and not back in the balance yet. */
   leaving: number;
+  /** The payment by which Bitcoin was staked. */
+  txId?: string;
 }
 
 /** One owner of one coin. Balance and stakes are listed as they were at some moment. */
@@ -73,15 +75,24 @@ class Ledger {
     return this.#books.at(-1) as Books;
   }
 
-  move(change: Partial<Omit<Books, 'at'>>): void {
+  move({ txId, ...change }: Partial<Omit<Books, 'at'>>): void {
     const { free, staked, leaving } = this.now;
     this.#books.push({
       at: Date.now(),
       free: free + (change.free ?? 0),
       staked: staked + (change.staked ?? 0),
       leaving: leaving + (change.leaving ?? 0),
+      ...(txId && { txId }),
     });
   }
+
+  /** By the list of stakes as it was last told. */
+  findDeposits = () =>
+    this.#books
+      .slice(0, this.seen.stakes + 1)
+      .flatMap(({ txId }) =>
+        txId ? [{ id: txId, txHash: txId, amount: '0', isClaimed: true, isForLbtc: true }] : [],
+      );
 
   ask(source: 'balance' | 'stakes'): Books {
     if (this.down === source) throw new Error(`${source} down`);
@@ -144,7 +155,8 @@ class SmallChain extends BaseApiAdapter {
     told.set(signed, OUTCOMES[fate] ?? 'sent');
     ledger.paidAt = Date.now();
     if (fate !== 'sent') ledger.doubt(change);
-    if (!OUTCOMES[fate]) ledger.move(change);
+    const isDeposit = rawData.dataType === 'stake';
+    if (!OUTCOMES[fate]) ledger.move({ ...change, ...(isDeposit && { txId: signed }) });
     if (fate === 'closed') return new Promise(() => {});
     if (!HAS_ANSWER.includes(fate)) throw new Error('no answer');
     return signed;
@@ -284,7 +296,7 @@ beforeAll(async () => {
   vi.spyOn(lombard, 'getNetworkFeeSignature').mockResolvedValue({} as never);
   vi.spyOn(lombard, 'getBasculeDepositStatusMap').mockResolvedValue({});
   vi.spyOn(lombard, 'getLbtcEstimatedApy').mockResolvedValue('0.01');
-  vi.spyOn(lombard, 'getDepositsByAddress').mockResolvedValue([]);
+  vi.spyOn(lombard, 'getDepositsByAddress').mockImplementation(async () => ledger.findDeposits() as never);
   vi.spyOn(lombard, 'getUnstakesByAddress').mockImplementation(async () => {
     const { leaving } = ledger.ask('stakes');
     return [{ txHash: 'out', amount: units(leaving), isPaid: !leaving }] as never;
@@ -374,7 +386,7 @@ const LATER: readonly CoinType[] = [BTC86, ETH_USDC, ETH_RLUSD];
 /** The next steps of somebody who does anything at any time. */
 function choose(dice: (sides: number) => number): string[] {
   const { free, staked, leaving } = ledger.now;
-  const fate = ['sent', 'sent', 'sent', 'sent', 'lost', 'never', 'closed'][dice(7)];
+  const fate = ['sent', 'sent', 'sent', 'sent', 'lost', 'never', 'closed', 'failed', 'dropped'][dice(9)];
   const amount = [1, 3, 5, 7, 11][dice(5)] ?? 1;
   const deed = dice(9);
   if (coin === ADA && deed <= 2) return [staked ? `end 2 ${fate}` : `stake 2 ${fate}`];
@@ -387,9 +399,11 @@ function choose(dice: (sides: number) => number): string[] {
   if (deed === 4 && free > 20) return [`pay ${amount} ${fate}`];
   if (deed === 5 && staked) return [`claim 1 ${fate}`];
   if (deed === 6 && !dice(2)) return [`receive ${amount}`];
+  if (deed === 7 && !dice(3) && staked)
+    return [`takenElsewhere ${coin === ADA ? staked : Math.min(amount, staked)}`];
   const source = () => (dice(2) ? 'balance' : 'stakes');
   return [
-    `wait ${dice(6)}`,
+    `wait ${dice(6) ? dice(6) : 4320}`,
     ...(dice(4) ? [`${source()} ${dice(2) ? 1 : 99}`] : []),
     ...(dice(6) ? [] : [`fail ${source()}`]),
     `ask ${source()}`,
@@ -421,8 +435,11 @@ test.each(Object.entries(COINS))(
         }
       }
       let last = await settle();
-      // What others paid in may have been taken for a payout that is waited for.
-      const isWaiting = LATER.includes(coin) && steps.some(step => step.startsWith('takeOut'));
+      // A day later, it is certain what was dropped or taken out elsewhere, and what others have paid in: until then, that may
+      // have been taken for a payout.
+      const isWaiting = steps.some(
+        step => /dropped|takenElsewhere/.test(step) || (LATER.includes(coin) && step.startsWith('takeOut')),
+      );
       if (last && isWaiting) last = await settle([24 * 60 + 1]);
       if (fault || last) (last ? wrong : brief).push({ number, fault, last, steps: steps.join(', ') });
     }
