@@ -6,7 +6,7 @@ import { fetchVisibleTxs, queryVisibleTxs } from '@/services/history/visibleHist
 import { refreshNFTCollections } from '@/services/nft/nftCollections';
 import { isSameTxId } from '@/services/payments/signedPayments';
 import { refreshBalances } from '@/services/refresh/loadBalances';
-import { followStake } from '@/services/refresh/stakes';
+import { followStake, readStaked } from '@/services/refresh/stakes';
 import { findStakers } from '@/services/staking/stakers';
 import { selectCurrentCardId } from '@/state/currentCard';
 import { NFTSupportedNetworks } from '@/state/nft';
@@ -59,18 +59,31 @@ export async function refreshHoldings(holders: Holders): Promise<void> {
     if (result.status === 'rejected') console.warn('refreshHoldings >>> error=', result.reason);
 }
 
-/** Changes with each payment that has arrived. */
-export const readHoldings = (holders: Holders): string =>
-  JSON.stringify(
-    findHeld(currentCardId() ?? '', holders).map(({ addresses }) => addresses.map(({ balance }) => balance)),
-  );
-
-interface Payment extends Holders {
-  /** `readHoldings` from before it was sent: what it has changed may be known already. */
-  before?: string;
-  txId?: string;
+interface Changed extends Holders {
   /** The coin, if the payment changes what is staked of it. */
   stakedCoinType?: CoinType;
+}
+
+const toStakers = (coinType: CoinType) => ({
+  coinType,
+  addresses: findStakers(currentCardId() ?? '', coinType),
+});
+
+/** Changes with each payment that has arrived. */
+export function readHoldings({ stakedCoinType, ...holders }: Changed) {
+  const held = findHeld(currentCardId() ?? '', holders);
+  return {
+    balances: JSON.stringify(held.map(({ addresses }) => addresses.map(({ balance }) => balance))),
+    staked: stakedCoinType && readStaked(toStakers(stakedCoinType)),
+  };
+}
+
+export type HoldingsBefore = ReturnType<typeof readHoldings>;
+
+interface Payment extends Changed {
+  /** From before it was sent: what it has changed may be known already. */
+  before?: HoldingsBefore;
+  txId?: string;
   /** Resolves when the payment is in a block. Before that, many backends still answer the old balance. */
   outcome?: Promise<unknown>;
 }
@@ -87,16 +100,14 @@ async function followHistory(cardId: string, coinType: CoinType, txId: string): 
 
 /** Refreshes what a payment has changed: at once, and until it shows. Called for every payment that was sent. */
 export async function refreshAfterPayment(payment: Payment): Promise<void> {
-  const { txId, stakedCoinType, outcome, before: known, ...holders } = payment;
-  const before = known ?? readHoldings(holders);
+  const { txId, stakedCoinType, outcome, before = readHoldings(payment), ...holders } = payment;
   const cardId = currentCardId();
   if (!cardId || !findHeld(cardId, holders).length) return;
   if (txId) void followHistory(cardId, holders.coinType, txId);
-  if (stakedCoinType)
-    void followStake({ coinType: stakedCoinType, addresses: findStakers(cardId, stakedCoinType) });
+  if (stakedCoinType) void followStake(toStakers(stakedCoinType), before.staked);
   await refreshHoldings(holders);
   await outcome;
-  const isOver = () => currentCardId() !== cardId || readHoldings(holders) !== before;
+  const isOver = () => currentCardId() !== cardId || readHoldings(holders).balances !== before.balances;
   const refresh = async () => currentCardId() === cardId && refreshHoldings(holders);
   await polling(refresh, isOver, UNTIL_IT_SHOWS).catch(() => {});
 }

@@ -1,5 +1,5 @@
 import { type ReactNode, useMemo, useRef, useState } from 'react';
-import { readHoldings, refreshAfterPayment } from '@/chains/refreshHoldings';
+import { type HoldingsBefore, readHoldings, refreshAfterPayment } from '@/chains/refreshHoldings';
 import { useWallet } from '@/chains/useWallet';
 import { UiDisplayType } from '@/chains/wallet/kinds';
 import type { RawData } from '@/chains/wallet/rawData';
@@ -86,7 +86,7 @@ export function SendTransactionContainer(props: SendTransactionContainerProps) {
   const { t } = useTranslation();
   const showToast = useShowToast();
   const confirmed = useRef(request);
-  const before = useRef<string>(undefined);
+  const before = useRef<HoldingsBefore>(undefined);
   const [signed, setSigned] = useState<Signed | undefined>(
     props.signedBefore ? { rawData: request, signedData: props.signedBefore } : undefined,
   );
@@ -120,16 +120,15 @@ export function SendTransactionContainer(props: SendTransactionContainerProps) {
     void tellIfItFails(txId, outcome);
   };
 
-  const findHolders = () => {
-    const { fromAddress, toAddress } = confirmed.current;
+  const findChanged = () => {
+    const { fromAddress, toAddress, position } = confirmed.current;
     const recipient = choice.wallet.getTokenTransferToAddress(confirmed.current) || toAddress;
-    return { coinType, addresses: [fromAddress, recipient] };
+    const stakedCoinType = props.stakedCoinType ?? position?.coinType;
+    return { coinType, addresses: [fromAddress, recipient], stakedCoinType };
   };
 
-  const refresh = (sent?: { txId: string; outcome: Promise<unknown> }) => {
-    const stakedCoinType = props.stakedCoinType ?? confirmed.current.position?.coinType;
-    void refreshAfterPayment({ ...findHolders(), before: before.current, stakedCoinType, ...sent });
-  };
+  const refresh = (sent?: { txId: string; outcome: Promise<unknown> }) =>
+    void refreshAfterPayment({ ...findChanged(), before: before.current, ...sent });
 
   const tellIfItFails = async (txId: string, outcome: Promise<boolean>) => {
     if (!(await outcome)) return;
@@ -189,7 +188,7 @@ export function SendTransactionContainer(props: SendTransactionContainerProps) {
             end(false);
           }}
           onDataSigned={signedData => {
-            before.current = readHoldings(findHolders());
+            before.current = readHoldings(findChanged());
             setSigned({
               signedData,
               rawData: mevUrl ? { ...confirmed.current, txRpcUrl: mevUrl } : confirmed.current,

@@ -10,7 +10,7 @@ import { sumStaked } from '@/services/staking/stakeAssets';
 import { getStakeService } from '@/services/staking/stakeService';
 import { askBalances } from './freshBalances';
 import { refreshBalances } from './loadBalances';
-import { followStake, refreshStakes } from './stakes';
+import { followStake, readStaked, refreshStakes } from './stakes';
 
 /** What nobody answers for a while. */
 let down: 'balances' | 'stakes' | undefined;
@@ -40,6 +40,7 @@ test('a stake is listed once the network has it, and never counted twice or not 
   if (!offer || !validator) throw new Error('nothing is offered');
   // It is asked for before it is there: a network takes its time.
   const request = { coinType: SOL, addresses: [address] };
+  const nothing = readStaked(request);
   const followed = followStake(request);
   const late = await askBalances([request]);
   const holder = { address, index: 0, keyId: '' };
@@ -55,6 +56,8 @@ test('a stake is listed once the network has it, and never counted twice or not 
   await expect(refreshed).rejects.toThrow('balance of SOL');
   down = undefined;
   await followed;
+  // What is here already isn't awaited once more.
+  await followStake(request, nothing);
   late.store();
   clearInterval(watching);
   sums.push(read().sum);

@@ -194,20 +194,21 @@ async function refreshList(question: StakeQuestion): Promise<CoinType[]> {
   return [...unknown, ...waiting];
 }
 
-/** Polls after a transaction, so that nobody has to refresh by hand until the network has processed it. */
-export async function followStake(request: DelegationRequest): Promise<void> {
+/** Changes with what is staked. What was only noted here is no answer. */
+export function readStaked({ coinType, addresses }: DelegationRequest): string {
+  const filter = { cardId: currentCardId() ?? '', coinTypes: [coinType], addresses };
+  return JSON.stringify(selectListed(getDelegationRepository().queryDelegationsByFilter(filter)));
+}
+
+/**
+ * Polls after a transaction, so that nobody has to refresh by hand until the network has processed it.
+ *
+ * @param before `readStaked` from before the transaction
+ */
+export async function followStake(request: DelegationRequest, before = readStaked(request)): Promise<void> {
   const cardId = currentCardId();
   if (!cardId) return;
-  const { coinType, addresses } = request;
-  // What was only noted here is no answer.
-  const read = () =>
-    JSON.stringify(
-      selectListed(
-        getDelegationRepository().queryDelegationsByFilter({ cardId, coinTypes: [coinType], addresses }),
-      ),
-    );
-  const before = read();
-  const isOver = () => currentCardId() !== cardId || read() !== before;
+  const isOver = () => currentCardId() !== cardId || readStaked(request) !== before;
   try {
     await polling(async () => isOver() || refreshStakes({ delegationRequests: [request] }), isOver, {
       interval: 3 * SECOND,
