@@ -6,6 +6,7 @@ import { getTransactionRepository } from '@/database/transactions/transactionRep
 import { findCoin } from '@/services/coins/coinLookup';
 import { insertHistoryIfNeeded } from '@/services/history/insertHistory';
 import { settleLost } from '@/services/history/settlePending';
+import { txDeeds } from '@/services/history/txDeeds';
 import { insist } from '@/services/http/unanswered';
 import {
   type EarlierPayment,
@@ -253,7 +254,10 @@ export class Wallet {
       const winner = rivals[found.indexOf('sent')];
       const reason = winner ? 'earlierSent' : told === 'outdated' ? told : undefined;
       // Nothing has happened, and the person was told.
-      if (!isRetry && (reason || record === 'nothing')) getTransactionRepository().deleteTx(facts.txId);
+      if (!isRetry && (reason || record === 'nothing')) {
+        getTransactionRepository().deleteTx(facts.txId);
+        txDeeds.forget([facts.txId]);
+      }
       if (reason) throw new TransactionRefusedError(messageOf(error), reason, winner?.txId);
       throw told === 'unknown' ? new Error(messageOf(error)) : error;
     }

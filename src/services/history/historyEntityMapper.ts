@@ -7,16 +7,7 @@ import {
 import type { RawData, RawDataTokenInfo } from '@/chains/wallet/rawData';
 import { getCoinTypeForCryptoCurrencyApi } from '@/coins/backendSymbols';
 import type { CoinConfigMap } from '@/coins/coinConfig';
-import {
-  getMainCoin,
-  getTokenType,
-  isCustomEvm,
-  isEvm,
-  isEvmToken,
-  isToken,
-  isTRC20,
-  isXrpToken,
-} from '@/coins/coinType';
+import { getMainCoin, isCustomEvm, isEvm, isEvmToken, isTRC20, isXrpToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { parseXrpTokenCoinType } from '@/coins/tokenId';
 import { LUNC_STABLE_COIN_MAP } from '@/coins/tokenMap';
@@ -245,12 +236,7 @@ function mapHistoryEntityFromEthRawData(rawData: SentRawData, txId: string): His
   return {
     ...entity,
     // A contract call that moves no token is shown for the chain's own coin.
-    coinType: isCall
-      ? getMainCoin(coinType)
-      : // dApps name the chain alone.
-        transfer && !isToken(coinType) && !isCustomEvm(coinType)
-        ? getTokenType(coinType, rawData.toAddress)
-        : coinType,
+    coinType: isCall ? getMainCoin(coinType) : coinType,
     amountInfo:
       transfer && tokenInfo
         ? { amount: moveDecimal(transfer.value, -Number(tokenInfo.decimals)), symbol: tokenInfo.symbol }
