@@ -1,4 +1,4 @@
-import { type ReactNode, useMemo, useRef, useState } from 'react';
+import { useMemo, useRef, useState } from 'react';
 import { type HoldingsBefore, readHoldings, refreshAfterPayment } from '@/chains/refreshHoldings';
 import { useWallet } from '@/chains/useWallet';
 import { UiDisplayType } from '@/chains/wallet/kinds';
@@ -18,49 +18,38 @@ import { TransactionInfoContextProvider } from './confirmation/changes/transacti
 import { useMevProtectionUseCase } from './confirmation/mev/useMevProtectionUseCase';
 import { isOnlySigned } from './isOnlySigned';
 import { renewRequest } from './renewRequest';
-import { SignContainer } from './SignContainer';
-import { getSendFailureAlertContent, mayHaveArrived, type SendTxError } from './sending/sendTxError';
-import { TxSendContainer } from './sending/TxSendContainer';
+import { SignContainer, type SignContainerProps } from './SignContainer';
+import { getSendFailureAlertContent, mayHaveArrived } from './sending/sendTxError';
+import { TxSendContainer, type TxSendContainerProps } from './sending/TxSendContainer';
 import { TxMethod, type TxTrackingData } from './txTrackingData';
 import { useMainOrTokenTxFlow } from './useMainOrTokenTxFlow';
 import { useTokenDetailsUseCase } from './useTokenDetailsUseCase';
 
-export interface SendTransactionContainerProps {
+/** What the two steps get from this container, and not from the page. */
+type Own =
+  | 'wallet'
+  | 'trackingData'
+  | 'mevBtnUiStatus'
+  | 'figmaModalHeight'
+  | 'onDataSigningConfirmed'
+  | 'onDataSigningCancel'
+  | 'rawData'
+  | 'signedData'
+  | 'hasFailed'
+  | 'onSignAgain'
+  | 'onEnd';
+
+export interface SendTransactionContainerProps
+  extends Partial<Omit<SignContainerProps & TxSendContainerProps, Own>> {
   coinType: CoinType;
   /** The request. Another one needs a container of its own. */
   defaultRawData: RawData;
   defaultTrackingData: TxTrackingData;
   /** The request is already signed, and only needs to be sent. */
   signedBefore?: string;
-  /** The press that closed the previous result may still arrive, so presses are ignored at first. */
-  followsAnother?: boolean;
-  canModifyTxFee?: boolean;
-  shouldCheckBalance?: boolean;
-  /** False if its fee isn't taken from what is there now: the money comes before it is sent, or it never is. */
-  shouldCheckFee?: boolean;
-  /** True when the key starts to sign, false when the request returns to its confirmation. */
-  onSigningChange?: (isSigning: boolean) => void;
-  onDataSigned?: (signedData: string) => void;
-  /** The user has refused, or the request has ended. */
-  onDataSignCanceled?: (error: Error) => void;
-  onDataSigningError?: (error: Error) => void;
-  onTxSent?: (txId: string) => void;
-  /** What the user is told: also that nobody knows yet, while the broadcast goes on. */
-  onTxSentError?: (error: SendTxError) => void;
-  /** The broadcast has ended without success. Like `onTxSent`, it may come after the user has left. */
-  onTxUnsent?: (error: SendTxError) => void;
+  onDataSignCanceled?: SignContainerProps['onDataSigningCancel'];
   /** The container is to be removed. True only if the user closed the result of a sent transaction. */
   onFlowEnd?: (completed: boolean) => void;
-  completeCTA?: string;
-  /** Shown at the top of the confirmation. */
-  topContentElement?: ReactNode;
-  /** A hint that is shown after the transaction was sent. */
-  sentHint?: string;
-  /** While true, the signed transaction isn't sent. */
-  isBlockSendTx?: boolean;
-  sentTxDelayInMils?: number;
-  /** When the price or order runs out, in milliseconds since 1970. What is being signed goes on. */
-  validUntil?: number;
   /** The coin, if the request changes what is staked of it. */
   stakedCoinType?: CoinType;
 }
@@ -142,13 +131,10 @@ export function SendTransactionContainer(props: SendTransactionContainerProps) {
     <TransactionInfoContextProvider>
       {signed ? (
         <TxSendContainer
+          {...props}
           {...choice}
           {...signed}
           trackingData={trackingData}
-          completeCTA={props.completeCTA}
-          sentHint={props.sentHint}
-          sentTxDelayInMils={props.sentTxDelayInMils}
-          isBlockSendTx={props.isBlockSendTx}
           hasFailed={hasFailed}
           onTxSent={onTxSent}
           onTxSentError={error => {
@@ -165,17 +151,11 @@ export function SendTransactionContainer(props: SendTransactionContainerProps) {
         />
       ) : (
         <SignContainer
+          {...props}
           {...choice}
           trackingData={trackingData}
           defaultRawData={rawData}
-          canModifyTxFee={props.canModifyTxFee}
-          shouldCheckBalance={props.shouldCheckBalance}
-          shouldCheckFee={props.shouldCheckFee}
           mevBtnUiStatus={mevBtnUiStatus}
-          topContentElement={props.topContentElement}
-          followsAnother={props.followsAnother}
-          validUntil={props.validUntil}
-          onSigningChange={props.onSigningChange}
           onDataSigningConfirmed={data => {
             confirmed.current = data;
           }}

@@ -4,21 +4,16 @@ import {
   useExecuteBleCardCommandsRef,
 } from 'card/connection/BleCardConnectionContainer';
 import { CardConnectionErrorMapper } from 'card/errors/connectionErrorMapper';
-import { type ReactNode, type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { NetworkSilentError } from '@/chains/wallet/errors';
-import type { RawData } from '@/chains/wallet/rawData';
 import { ColdWalletTransportType } from '@/chains/wallet/sdkAdapter';
-import type { Wallet } from '@/chains/wallet/wallet';
-import type { CoinType } from '@/coins/coinType.table';
 import { AuthenticatingContainer } from '@/features/security/signing/AuthenticatingContainer';
 import { SignState } from '@/features/security/signing/signState';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { CardSigningContainer } from './cardSigning/CardSigningContainer';
 import { SignTxBleCardPowerOffError, UserCancelByCardSigningError } from './cardSigning/signTxErrors';
-import type { MEVButtonUiStatus } from './confirmation/mev/useMevProtectionUseCase';
-import { SignConfirmContainer } from './confirmation/SignConfirmContainer';
-import type { TxTrackingData } from './txTrackingData';
-import { useSignStateHooks } from './useSignStateHooks';
+import { SignConfirmContainer, type SignConfirmContainerProps } from './confirmation/SignConfirmContainer';
+import { type SignStateOptions, useSignStateHooks } from './useSignStateHooks';
 
 /** After a refusal on the card or a lost connection, the user can try again from the confirmation. */
 const isOver = (error: Error): boolean =>
@@ -26,76 +21,32 @@ const isOver = (error: Error): boolean =>
     kind => error instanceof kind,
   );
 
-const DESIGN_HEIGHT = 808;
-
-export interface SignContainerProps {
-  trackingData: TxTrackingData;
-  coinType: CoinType;
-  wallet: Wallet;
-  defaultRawData?: RawData;
-  canModifyTxFee?: boolean;
-  shouldCheckBalance?: boolean;
-  shouldCheckFee?: boolean;
-  mevBtnUiStatus: MEVButtonUiStatus;
-  figmaModalHeight?: number;
-  topContentElement?: ReactNode;
-  /** The press that closed the previous result may still arrive, so presses are ignored at first. */
-  followsAnother?: boolean;
-  /** In milliseconds since 1970. */
-  validUntil?: number;
+export interface SignContainerProps
+  extends Omit<
+      SignConfirmContainerProps,
+      'isConfirmed' | 'onDangersChange' | 'onDataConfirmed' | 'onDataRejected'
+    >,
+    SignStateOptions {
+  /** True when the key starts to sign, false when the request returns to its confirmation. */
   onSigningChange?: (isSigning: boolean) => void;
   onDataSigned: (signedData: string) => void;
-  onDataSigningConfirmed?: (rawData: RawData) => void;
-  onDataSigningCancel?: (error: Error) => void;
-  onDataSigningError?: (error: Error) => void;
 }
 
 /** From a request to its signature: confirm, authenticate the user, connect the card, sign. */
-export function SignContainer({
-  trackingData,
-  coinType,
-  wallet,
-  defaultRawData,
-  canModifyTxFee,
-  shouldCheckBalance,
-  shouldCheckFee,
-  mevBtnUiStatus,
-  figmaModalHeight = DESIGN_HEIGHT,
-  topContentElement,
-  followsAnother,
-  validUntil,
-  onSigningChange,
-  onDataSigned,
-  ...callbacks
-}: SignContainerProps) {
-  const sign = useSignStateHooks({
-    trackingData,
-    defaultRawData,
-    validUntil,
-    coldWalletTransportType: wallet.getColdWalletTransportType(),
-    ...callbacks,
-  });
+export function SignContainer(props: SignContainerProps) {
+  const { coinType, wallet, onSigningChange, onDataSigned } = props;
+  const sign = useSignStateHooks(props);
   const { signState, rawData } = sign;
   const isSigning = signState === SignState.SIGNING_TX_DATA;
   const [dangers, setDangers] = useState('');
   const letCardGo = useRef(() => {});
   const tellSigning = useLatestRef(onSigningChange);
   useLayoutEffect(() => tellSigning.current?.(isSigning), [isSigning, tellSigning]);
-  if (signState === SignState.IDLE || !defaultRawData || !rawData) return null;
+  if (signState === SignState.IDLE) return null;
   return (
     <>
       <SignConfirmContainer
-        figmaModalHeight={figmaModalHeight}
-        trackingData={trackingData}
-        coinType={coinType}
-        wallet={wallet}
-        defaultRawData={defaultRawData}
-        canModifyTxFee={canModifyTxFee}
-        shouldCheckBalance={shouldCheckBalance}
-        shouldCheckFee={shouldCheckFee}
-        mevBtnUiStatus={mevBtnUiStatus}
-        topContentElement={topContentElement}
-        followsAnother={followsAnother}
+        {...props}
         isConfirmed={signState !== SignState.CONFIRMING_TX_DATA}
         onDangersChange={setDangers}
         onDataConfirmed={sign.onDataConfirmed}

@@ -1,6 +1,6 @@
 import { useEffect, useLayoutEffect, useReducer, useState } from 'react';
 import type { RawData } from '@/chains/wallet/rawData';
-import type { ColdWalletTransportType } from '@/chains/wallet/sdkAdapter';
+import type { Wallet } from '@/chains/wallet/wallet';
 import { SignState } from '@/features/security/signing/signState';
 import { useMainCardId } from '@/state/currentCard';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
@@ -12,12 +12,14 @@ import { useTrackTxFailedViewedEventEffect } from './tracking/useTxEvents';
 import type { TxTrackingData } from './txTrackingData';
 import { useIsPast } from './useIsPast';
 
-interface Options {
+export interface SignStateOptions {
   trackingData: TxTrackingData;
-  defaultRawData?: RawData;
+  defaultRawData: RawData;
+  wallet: Wallet;
+  /** When the price or order runs out, in milliseconds since 1970. What is being signed goes on. */
   validUntil?: number;
-  coldWalletTransportType?: ColdWalletTransportType;
   onDataSigningConfirmed?: (rawData: RawData) => void;
+  /** The user has refused, or the request has ended. */
   onDataSigningCancel?: (error: Error) => void;
   onDataSigningError?: (error: Error) => void;
 }
@@ -26,14 +28,14 @@ interface Options {
  * The sign machine with its side effects: callbacks and tracking. A request that has expired, or whose wallet is no longer
  * selected, is cancelled with a `RequestEndedError`, unless it is being signed already.
  */
-export function useSignStateHooks(options: Options) {
+export function useSignStateHooks(options: SignStateOptions) {
   const { trackingData, defaultRawData } = options;
   const [machine, send] = useReducer(transition, idleMachine);
   const { trackTxConfirmationViewed } = useTrackTxConfirmationViewedEventHooks({ trackingData });
   const latest = useLatestRef({ ...options, trackTxConfirmationViewed, state: machine.state });
 
   useEffect(() => {
-    if (!defaultRawData || latest.current.state !== SignState.IDLE) return;
+    if (latest.current.state !== SignState.IDLE) return;
     send({ type: 'requested', rawData: defaultRawData });
     latest.current.trackTxConfirmationViewed();
   }, [defaultRawData, latest]);
@@ -73,7 +75,7 @@ export function useSignStateHooks(options: Options) {
     },
     onCardConnected: () => send({ type: 'cardConnected' }),
     onUserAuthenticated: () =>
-      send({ type: 'authenticated', transport: latest.current.coldWalletTransportType }),
+      send({ type: 'authenticated', transport: latest.current.wallet.getColdWalletTransportType() }),
     onUserCanceled: () => {
       send({ type: 'userCanceled' });
       trackTxConfirmationViewed(RouteName.SIGN_CARD);

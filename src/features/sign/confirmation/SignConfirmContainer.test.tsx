@@ -48,7 +48,6 @@ function open(name: keyof typeof SAMPLE_REQUESTS, answers?: Answers, changes?: P
   renderInApp(
     <TransactionInfoContextProvider>
       <SignConfirmContainer
-        figmaModalHeight={808}
         trackingData={{ serviceType: ServiceType.Send }}
         coinType={sample.coinType ?? CoinType.ETH}
         wallet={createSampleWallet({ ...sample.answers, ...answers })}

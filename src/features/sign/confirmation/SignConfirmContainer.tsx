@@ -3,7 +3,6 @@ import { checkFirmwareVersionThrowError, FirmwareNeedUpdate } from 'card/firmwar
 import { type ReactNode, useEffect, useState } from 'react';
 import { UiDisplayType } from '@/chains/wallet/kinds';
 import type { RawData } from '@/chains/wallet/rawData';
-import type { Wallet } from '@/chains/wallet/wallet';
 import type { CoinType } from '@/coins/coinType.table';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import ModalView from '@/ui/modal/ModalView';
@@ -29,21 +28,16 @@ import { PopoverSlidingPanelContainer } from './PopoverSlidingPanelContainer';
 import { RecipientView, useRecipient } from './request/RecipientView';
 import { useSignatureInfo } from './request/requestTexts';
 import { SignConfirmView } from './SignConfirmView';
-import { useConfirmation } from './useConfirmation';
+import { type ConfirmationRequest, useConfirmation } from './useConfirmation';
 import { createUserCancelError } from './userCancelErrors';
 
-export interface SignConfirmContainerProps {
+export interface SignConfirmContainerProps extends ConfirmationRequest {
   /** The height of the sheet in the design. */
-  figmaModalHeight: number;
+  figmaModalHeight?: number;
   trackingData: TxTrackingData;
-  coinType: CoinType;
-  wallet: Wallet;
-  /** The request before any changes by the user. */
-  defaultRawData: RawData;
   canModifyTxFee?: boolean;
-  shouldCheckBalance?: boolean;
-  shouldCheckFee?: boolean;
   mevBtnUiStatus: MEVButtonUiStatus;
+  /** Shown at the top. */
   topContentElement?: ReactNode;
   /** The press that closed the previous result may still arrive, so presses are ignored at first. */
   followsAnother?: boolean;
@@ -80,7 +74,7 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
   const { colors } = useTheme();
   const recipient = useRecipient(wallet, defaultRawData);
   const signer = useFindAddressEntity(coinType, defaultRawData.fromAddress);
-  const height = useModalViewHeight({ figmaModalHeight: props.figmaModalHeight });
+  const height = useModalViewHeight({ figmaModalHeight: props.figmaModalHeight ?? 808 });
   const confirmation = useConfirmation(props);
   const { uiDisplayType, approval, fee, rawData, itemsByAddress, dangers } = confirmation;
   const { onDangersChange } = props;

@@ -25,16 +25,18 @@ import { useTrial } from './risk/useTrial';
 import { useUnusualFee } from './risk/useUnusualFee';
 import { useEarlierPayments } from './useEarlierPayments';
 
-interface Request {
+export interface ConfirmationRequest {
   coinType: CoinType;
   wallet: Wallet;
+  /** The request before any changes by the user. */
   defaultRawData: RawData;
   shouldCheckBalance?: boolean;
+  /** False if its fee isn't taken from what is there now: the money comes before it is sent, or it never is. */
   shouldCheckFee?: boolean;
 }
 
 /** Everything that the confirmation shows about a request. Independent data are fetched in parallel. */
-export function useConfirmation(request: Request) {
+export function useConfirmation(request: ConfirmationRequest) {
   const { coinType, wallet, defaultRawData, shouldCheckBalance = true, shouldCheckFee = true } = request;
   const uiDisplayType = wallet.getUiDisplayType(defaultRawData);
   const needsFee = uiDisplayType !== UiDisplayType.Message;

@@ -35,7 +35,7 @@ const ORDERS: ReadonlySet<ServiceType> = new Set([
   ServiceType.Doppler,
 ]);
 
-interface Props {
+export interface TxSendContainerProps {
   wallet: Wallet;
   coinType: CoinType;
   /** The request as it was confirmed and signed. */
@@ -43,6 +43,7 @@ interface Props {
   signedData: string;
   trackingData: TxTrackingData;
   completeCTA?: string;
+  /** A hint that is shown after the transaction was sent. */
   sentHint?: string;
   sentTxDelayInMils?: number;
   /** While true, the signed transaction isn't sent. */
@@ -50,8 +51,9 @@ interface Props {
   /** The transaction was mined, but failed. */
   hasFailed?: boolean;
   onTxSent: (txId: string) => void;
+  /** What the user is told: also that nobody knows yet, while the broadcast goes on. */
   onTxSentError: (error: SendTxError) => void;
-  /** The broadcast has ended without success. */
+  /** The broadcast has ended without success. Like `onTxSent`, it may come after the user has left. */
   onTxUnsent: (error: SendTxError) => void;
   /** The signed transaction has expired and needs a new signature. */
   onSignAgain: (refusal?: RefusalReason) => void;
@@ -60,7 +62,7 @@ interface Props {
 }
 
 /** Sends the signed transaction once, and shows the progress and the result. */
-export function TxSendContainer(props: Props) {
+export function TxSendContainer(props: TxSendContainerProps) {
   const { wallet, coinType, rawData, signedData, trackingData, isBlockSendTx = false } = props;
   const { t } = useTranslation();
   const mainCoinType = getMainCoin(coinType);

@@ -149,7 +149,6 @@ function Sample({ request, onEnd }: SampleProps) {
   return (
     <TransactionInfoContextProvider>
       <SignConfirmContainer
-        figmaModalHeight={808}
         trackingData={{ serviceType: ServiceType.Send }}
         coinType={coinType}
         wallet={wallet}
