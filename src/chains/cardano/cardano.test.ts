@@ -10,7 +10,7 @@ import { buildAdaTokenCoinType } from '@/coins/tokenId';
 import { MassTooLargeError } from '@/coins/transactionErrors';
 import { QDFlowType } from '@/utils/cardId';
 import { createRawDataForSending } from '../createRawDataForSending';
-import { HELD_CARDS, openTestWallets, PHONE, UVO_CARD } from '../testing';
+import { HELD_CARDS, hearEarlier, openTestWallets, PHONE, UVO_CARD } from '../testing';
 import { TooLongForCardError } from '../wallet/errors';
 import {
   AdaDataType,
@@ -199,6 +199,21 @@ test('paying again after a lost reply never pays twice', async () => {
   await expect(wallet.sendSignedTransaction(lost.complete, lost.signed)).rejects.toMatchObject({
     name: 'TransactionRefusedError',
   });
+});
+
+test('no second payment while the backend knows that outputs were spent, but not by which transaction', async () => {
+  const pay = () => wallets.pay(PHONE, { coinType: ADA, amount: '2', toAddress: RECIPIENT });
+  await wallets.services.fail({ path: '/api', contains: 'txs {', drop: true });
+  await wallets.services.fail({ path: '/api', contains: 'sendTx', dropAnswer: true, times: 1 });
+  const before = await balancesOf(ADA);
+  await expect(pay()).rejects.toThrow('socket hang up');
+  await expect(pay()).rejects.toThrow('Nobody knows yet');
+  expect((await balancesOf(ADA)).recipient).toBeCloseTo(before.recipient + 2, 6);
+  await wallets.services.reset();
+  const { wallet } = await wallets.open(PHONE, ADA);
+  expect(await hearEarlier(wallet, await request({ coinType: ADA, amount: '2' }))).toMatchObject([
+    { fate: 'sent' },
+  ]);
 });
 
 test('a transaction changed after signing is refused', async () => {
