@@ -70,6 +70,20 @@ test('a list loads, fails, tries again, and keeps its rows when news fail', asyn
   vi.useRealTimers();
 });
 
+test('a press isn’t said to have failed while the list’s own next question is on its way', async () => {
+  const answers: ((rows: string[]) => void)[] = [];
+  const load = vi
+    .fn(() => new Promise<string[]>(resolve => void answers.push(resolve)))
+    .mockRejectedValueOnce(new FetcherError('503', 503));
+  renderPage(<Orders load={load} />);
+  fireEvent.click(await screen.findByText('Try again'));
+  fireEvent.click(screen.getByText('Ask for news'));
+  await act(async () => answers[0]?.(['First order']));
+  screen.getByRole('progressbar');
+  await act(async () => answers[1]?.(['Second order']));
+  await screen.findByText('Second order');
+});
+
 test('what somebody has cancelled stays away, also when the network returns', async () => {
   const load = vi.fn(async () => {
     throw new Error('cancelled');

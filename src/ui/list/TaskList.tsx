@@ -83,12 +83,15 @@ export function useTaskRows<T>(
   const isMissing = useIsLongerThan(SECOND / 5, isIdle);
 
   // Only show the refresh indicator if the user has pulled, not for automatic updates.
-  const [isAsked, setIsAsked] = useState(false);
+  const [asked, setAsked] = useState<'waiting' | 'ended'>();
+  // The list's own next question may have replaced this one. Until it is answered, nothing has failed.
+  if (asked === 'ended' && !loading) setAsked(undefined);
+  const isAsked = !!asked;
   const latestOnRefreshed = useLatestRef(onRefreshed);
   const refresh = useCallback(async () => {
-    setIsAsked(true);
+    setAsked('waiting');
     const answer = await fetch?.();
-    setIsAsked(false);
+    setAsked('ended');
     if (answer) latestOnRefreshed.current?.();
   }, [fetch, latestOnRefreshed]);
   // A question that is on its way would have to begin anew.
