@@ -7,7 +7,8 @@ import { buildTrendPointsForPeriod } from '@/features/wallet/totals/trend';
 import { toShortDateText } from '@/ui/i18n/dateText';
 import { print, sideBySide } from './measure';
 
-const COINS = 100;
+// From 16,384 entries on, a list costs Node.js twenty times as much. A hundred coins have just more.
+const COINS = 90;
 const MINUTE = 60_000;
 const began = Date.parse('2026-01-01T10:00:00Z');
 

@@ -1,5 +1,7 @@
 /** The browser's storage of a busy user after years. */
 
+import { marketOf } from 'simulators/services/coin/market';
+import type { Messenger } from 'simulators/services/server';
 import { addCoins } from '../../e2e/support/fullWallet';
 import type { Phone } from '../../e2e/support/phone';
 import { restoreWallet } from '../../e2e/support/softwareWallet';
@@ -9,6 +11,29 @@ export interface Fullness {
   tokens: number;
   transactions: number;
 }
+
+interface MarketQuestion {
+  query?: string;
+  variables?: { arg: { tokenId?: string }[]; charts: boolean };
+}
+
+/** The simulated backend only knows the tokens that it lists. This gives prices and charts to those of the full phone. */
+export const addPrices: Messenger = (request, reply) => {
+  const { query = '', variables } = (request.body ?? {}) as MarketQuestion;
+  const { data } = (reply.body ?? {}) as { data?: { getWallets?: unknown[] } };
+  if (!variables || !data?.getWallets || !query.includes('priceUsd')) return reply;
+  const getWallets = data.getWallets.map((known, index) => {
+    if (known) return known;
+    const { priceUsd, priceChangeIn24Hours, priceHistory } = marketOf(variables.arg[index]?.tokenId ?? '');
+    const charts = variables.charts && {
+      priceHistory1D: priceHistory({ limit: 48, unitHour: 0.5 }),
+      priceHistory1W: priceHistory({ limit: 56, unitHour: 3 }),
+      priceHistory1M: priceHistory({ limit: 60, unitHour: 12 }),
+    };
+    return { marketData: { priceUsd, ...charts }, priceChangeIn24Hours, assetTags: [] };
+  });
+  return { ...reply, body: { data: { getWallets } } };
+};
 
 /** Ends at the home of a restored wallet that has this much beside its own coins. */
 export async function fillPhone({ page, context }: Phone, { tokens, transactions }: Fullness): Promise<void> {

@@ -16,7 +16,7 @@ import { becomeKnownPhone } from '../../e2e/support/setUpCard';
 import { changeDatabase } from '../../e2e/support/storage';
 import { buildWeb } from '../webBuild';
 import { serveFolder } from '../webServer';
-import { fillPhone } from './fullPhone';
+import { addPrices, fillPhone } from './fullPhone';
 import { median, print } from './measure';
 import { isTask, openTrace, silence, type TraceEvent } from './trace';
 
@@ -32,7 +32,7 @@ const CARD_ID = 'QDUe2e';
 const SOFTWARE_WALLET = 'Quendalion Hot';
 
 const profiles = process.env.PROFILE;
-const services = await startServices(routes);
+const services = await startServices(routes, 0, addPrices);
 const application = await serveFolder(buildWeb({ simulators: true, isReadable: !!profiles }));
 const phone = await openPhone(application.url, { servicesUrl: services.url });
 const { page, context } = phone;
