@@ -64,6 +64,30 @@ export const PricePointMapper = {
 
 const byTime = (one: PricePoint, other: PricePoint): number => one.timestamp - other.timestamp;
 
+/** Where the points after a time begin, by binary search. */
+function findPlaceAfter(sorted: readonly PricePoint[], timestamp: number): number {
+  let [start, end] = [0, sorted.length];
+  while (start < end) {
+    const middle = Math.floor((start + end) / 2);
+    if ((sorted[middle] as PricePoint).timestamp <= timestamp) start = middle + 1;
+    else end = middle;
+  }
+  return start;
+}
+
+/** Puts each of a few points in its place among very many. */
+function insert(sorted: readonly PricePoint[], few: readonly PricePoint[]): PricePoint[] {
+  const parts: PricePoint[][] = [];
+  let from = 0;
+  for (const point of [...few].sort(byTime)) {
+    const place = findPlaceAfter(sorted, point.timestamp);
+    if (place > from) parts.push(sorted.slice(from, place));
+    parts.push([point]);
+    from = place;
+  }
+  return ([] as PricePoint[]).concat(...parts, sorted.slice(from));
+}
+
 /** Identifies a coin's chart for one period. */
 const keyOf = ({ searchKey, coinType }: { searchKey: string; coinType: CoinType }) =>
   `${searchKey} ${coinType}`;
@@ -184,7 +208,7 @@ export class PricePointRepository {
       .filter(points => !isCurrent(points))
       .flat()
       .sort(byTime);
-    return [...this.#charts, ...all.filter(isCurrent).flat()].sort(byTime);
+    return insert(this.#charts, all.filter(isCurrent).flat());
   }
 }
 

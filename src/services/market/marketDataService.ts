@@ -17,6 +17,7 @@ import {
   type DataSourceSpec,
   MultiSourceFetcher,
 } from '@/services/sources/multiSourceFetcher';
+import { delay } from '@/utils/delay';
 import { placesOf, readAnswer } from '@/utils/schema';
 import { lazy } from '@/utils/singleton';
 import { HOUR, now, SECOND } from '@/utils/time';
@@ -187,7 +188,8 @@ export class MarketDataService extends MultiSourceFetcher<CoinType, MarketDataOu
 
   /**
    * Charts make up 90 % of a response and change every half hour. In between, only prices are fetched, and the stored
-   * charts are returned with them.
+   * charts are returned with them. With hundreds of coins, reading and storing a response takes long on a cheap phone: the
+   * pauses let presses through.
    */
   async fetchFromOneDataSource(
     dataSource: MarketDataSource,
@@ -196,16 +198,22 @@ export class MarketDataService extends MultiSourceFetcher<CoinType, MarketDataOu
     const step = Math.floor(now() / (CHART_PERIOD_CONFIG['1D'].unitHour * HOUR));
     const hasCharts = coinTypes.some(coinType => this.#chartSteps.get(coinType) !== step);
     const { coinPriceRepo, pricePointRepo } = this.#parts;
-    const outputs = (await dataSource.getMarketData(coinTypes, hasCharts)).map(output => {
-      if (output.message) return output;
-      if (!hasCharts) return { ...output, ...pricePointRepo.findPriceHistories(output.coinType) };
-      // Only what has no price either is known to have no charts.
-      const hasNone = output.usdRateStatus === UsdRateStatus.NotSupported;
-      if (output.priceHistory1D?.length || hasNone) this.#chartSteps.set(output.coinType, step);
-      return output;
-    });
-    coinPriceRepo.createOrUpdateCoinPrices(outputs);
+    const answered = await dataSource.getMarketData(coinTypes, hasCharts);
+    await delay(0);
+    coinPriceRepo.createOrUpdateCoinPrices(answered);
+    await delay(0);
+    // Read and written without a pause, or charts that have come meanwhile would be replaced by older ones.
+    const outputs = answered.map(output =>
+      hasCharts || output.message
+        ? output
+        : { ...output, ...pricePointRepo.findPriceHistories(output.coinType) },
+    );
     pricePointRepo.createOrReplacePricePoints(outputs);
+    for (const { coinType, message, priceHistory1D, usdRateStatus } of hasCharts ? outputs : []) {
+      // Only what has no price either is known to have no charts.
+      const hasNone = usdRateStatus === UsdRateStatus.NotSupported;
+      if (!message && (priceHistory1D?.length || hasNone)) this.#chartSteps.set(coinType, step);
+    }
     return outputs;
   }
 }
