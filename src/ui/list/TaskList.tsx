@@ -7,7 +7,7 @@ import { useRetryInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { NoticeStrip } from '@/ui/status/NoticeStrip';
 import { StaleStrip } from '@/ui/status/StaleStrip';
-import { space } from '@/ui/theme/scale';
+import { height, space } from '@/ui/theme/scale';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import type { Task } from '@/utils/hooks/useTask';
@@ -129,7 +129,7 @@ export function TaskList<T>({ task, empty, loadingShape, onRefreshed, knownAt, .
   const { isOld, ...rows } = useTaskRows({ task, empty, loadingShape, onRefreshed });
   return (
     <View style={styles.fill}>
-      <RecyclerView {...rows} {...list} style={styles.fill} />
+      <RecyclerView renderAheadOffset={4 * height.row} {...rows} {...list} style={styles.fill} />
       {isOld && (
         <OldRows error={task.error} knownAt={knownAt} isLoading={rows.refreshing} onRetry={rows.onRefresh} />
       )}
