@@ -35,7 +35,7 @@ export function findSwapAsset({ network, tokenAddress, symbol }: Currency): Swap
 
 const MOST_FOUND = 20;
 
-/** By name or symbol, the networks' own coins first. */
+/** By name, symbol or a token's address, the networks' own coins first. */
 export function searchCurrencies(keyword: string): Required<Currency>[] {
   const wanted = keyword.trim().toLowerCase();
   const networks = Object.entries(CryptoExchangeGqlNetworkMap).flatMap(([coinType, network]) => {
@@ -57,6 +57,8 @@ export function searchCurrencies(keyword: string): Required<Currency>[] {
     })),
   );
   return [...coins, ...tokens]
-    .filter(({ symbol, name }) => `${symbol} ${name}`.toLowerCase().includes(wanted))
+    .filter(({ symbol, name, tokenAddress }) =>
+      `${symbol} ${name} ${tokenAddress ?? ''}`.toLowerCase().includes(wanted),
+    )
     .slice(0, MOST_FOUND);
 }

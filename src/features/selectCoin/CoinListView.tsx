@@ -22,7 +22,9 @@ interface Props<Coin extends UiCoinItem> {
   placeHolderText?: string;
   /** Shown if there are no coins. */
   emptyViewComponent?: ReactElement;
-  /** Shown below the note that a search has found nothing. */
+  /** Shown instead of the note that a search has found nothing, while it isn't known yet. */
+  unknownView?: ReactElement;
+  /** Shown below that note. */
   notFoundHint?: ReactElement;
   hideSearchBar?: boolean;
   hideBalance?: boolean;
@@ -45,6 +47,7 @@ export function CoinListView<Coin extends UiCoinItem>({
   onQueryTextChanged,
   placeHolderText,
   emptyViewComponent,
+  unknownView,
   notFoundHint,
   hideSearchBar = false,
   hideBalance = false,
@@ -54,7 +57,9 @@ export function CoinListView<Coin extends UiCoinItem>({
   const searched = useMemo(() => toSearched(coins, textsOf), [coins]);
   const found = useMemo(() => {
     const words = readWords(queryText);
-    return words.length ? findWords(searched, words) : coins;
+    if (!words.length) return coins;
+    const named = findWords(searched, words);
+    return [...named, ...coins.filter(coin => coin.foundFor === queryText && !named.includes(coin))];
   }, [searched, coins, queryText]);
   const renderCoin = useCallback(
     ({ item }: { item: Coin }) => (
@@ -84,14 +89,14 @@ export function CoinListView<Coin extends UiCoinItem>({
         // Few rows beyond the screen, since each letter of a search re-renders all of them.
         renderAheadOffset={3 * height.row}
         emptyComponent={
-          queryText ? (
-            <>
-              <Note titleKey="sendSelectCoin_noResult" textKey="sendSelectCoin_noResult_des" />
-              {notFoundHint}
-            </>
-          ) : (
-            emptyViewComponent
-          )
+          queryText
+            ? (unknownView ?? (
+                <>
+                  <Note titleKey="sendSelectCoin_noResult" textKey="sendSelectCoin_noResult_des" />
+                  {notFoundHint}
+                </>
+              ))
+            : emptyViewComponent
         }
       />
     </View>

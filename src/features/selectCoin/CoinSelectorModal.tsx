@@ -2,14 +2,25 @@ import { type ComponentProps, type ReactElement, useEffect, useState } from 'rea
 import type { CoinType } from '@/coins/coinType.table';
 import { useShownCoins } from '@/ui/hooks/useShownCoins';
 import { Late } from '@/ui/late/Late';
+import { FailedState } from '@/ui/list/FailedState';
+import { LoadingRows } from '@/ui/list/LoadingShape';
 import { Sheet } from '@/ui/modal/Sheet';
 import { useModalViewHeight } from '@/ui/modal/useModalViewHeight';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
+import type { Task } from '@/utils/hooks/useTask';
 import { CoinListView } from './CoinListView';
 import type { UiCoinItem } from './uiCoinItem';
 
 /** Debounces the search. */
 const SEARCH_PAUSE_MS = 500;
+
+/** A service that finds coins which aren't in the list. */
+export interface CoinSearch extends Pick<Task<[], unknown>, 'loading' | 'error' | 'tryAgain'> {
+  /** What it has been asked for. */
+  keyword: string;
+  /** Called with the typed text after the debounce. */
+  setKeyword: (text: string) => void;
+}
 
 interface Props<Coin extends UiCoinItem> extends Pick<ComponentProps<typeof Sheet>, 'testIds'> {
   coins: readonly Coin[];
@@ -18,8 +29,7 @@ interface Props<Coin extends UiCoinItem> extends Pick<ComponentProps<typeof Shee
   onClickCoin: (coinType: CoinType, coin: Coin) => void;
   title: string;
   placeHolderText?: string;
-  /** Called with the search text after the debounce, for coins that only a backend knows. */
-  onDebouncedSearch?: (text: string) => void;
+  search?: CoinSearch;
   hideBalance?: boolean;
   showSymbol?: boolean;
   figmaModalHeight?: number;
@@ -32,7 +42,7 @@ export function CoinSelectorModal<Coin extends UiCoinItem>({
   setIsVisible,
   onClickCoin,
   title,
-  onDebouncedSearch,
+  search,
   figmaModalHeight = 808,
   testIds,
   ...list
@@ -41,14 +51,16 @@ export function CoinSelectorModal<Coin extends UiCoinItem>({
   useShownCoins(...(hasBalances ? list.coins.map(({ coinType }) => coinType) : []));
   const height = useModalViewHeight({ figmaModalHeight });
   const [text, setText] = useState('');
-  const latest = useLatestRef(onDebouncedSearch);
+  const latest = useLatestRef(search?.setKeyword);
   useEffect(() => {
     if (!text) return;
     const timer = setTimeout(() => latest.current?.(text), SEARCH_PAUSE_MS);
     return () => clearTimeout(timer);
   }, [text, latest]);
+  const isSearching = !!search && (search.loading || search.keyword !== text);
   const close = () => {
     setText('');
+    search?.setKeyword('');
     setIsVisible(false);
   };
   return (
@@ -58,6 +70,13 @@ export function CoinSelectorModal<Coin extends UiCoinItem>({
           {...list}
           queryText={text}
           onQueryTextChanged={setText}
+          unknownView={
+            isSearching ? (
+              <LoadingRows />
+            ) : search?.error ? (
+              <FailedState onRetry={() => void search.tryAgain()} />
+            ) : undefined
+          }
           onClickCoin={(coinType, coin) => {
             close();
             onClickCoin(coinType, coin);

@@ -23,6 +23,8 @@ export interface UiCoinItem {
   obstacle?: string;
   /** The network's name, if it doesn't follow from the coin type. */
   chainName?: string;
+  /** The search for which a service has found it, for example a token's address. */
+  foundFor?: string;
 }
 
 export function mapUiCoinItem(wallet: WalletEntity, fiatRate: string | undefined): UiCoinItem {

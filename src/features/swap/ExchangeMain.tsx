@@ -22,7 +22,7 @@ export function ExchangeMain() {
   const goBack = useGoBack();
   const { defaultToCoin } = useRouteParams('EXCHANGE') ?? {};
   const [keyword, setKeyword] = useState('');
-  const { coins, error, tryAgain } = useCombinedCurrencies(keyword, defaultToCoin);
+  const { coins, error, tryAgain, search } = useCombinedCurrencies(keyword, defaultToCoin);
   const selector = useOpenCoinSelectorUseCase(coins, defaultToCoin?.coinType);
   const { pay, get, side, setSide, clickCoin } = selector;
   const cardId = useCardIdV2();
@@ -52,13 +52,10 @@ export function ExchangeMain() {
         coins={offered}
         isVisible={!!side}
         setIsVisible={isVisible => !isVisible && setSide(undefined)}
-        onClickCoin={(_, coin) => {
-          clickCoin(coin);
-          setKeyword('');
-        }}
+        onClickCoin={(_, coin) => clickCoin(coin)}
         title={t(side === CoinSelectorType.Pay ? 'you_pay' : 'you_get')}
         placeHolderText={t('swap_search_placeholder')}
-        onDebouncedSearch={setKeyword}
+        search={{ ...search, keyword, setKeyword }}
         showSymbol
       />
     </BackgroundSafeAreaView>

@@ -61,18 +61,17 @@ export function useCombinedCurrencies(keyword: string, wanted?: WantedCoin) {
   const search = useAnswer(() => (keyword ? searchCurrencies(keyword) : undefined), [keyword], {
     toError: report('useSearchCurrenciesUseCase'),
   });
-  const coins = useMemo(
-    () =>
+  const coins = useMemo(() => {
+    const found = search.data ?? [];
+    const isFound = ({ coinType }: SwapCoin) => found.some(one => isSameCoinType(one.coinType, coinType));
+    return (
       support.data &&
-      ExchangeUiCoinItemsMapper.fromExchangeCurrencies(
-        walletCoins,
-        support.data,
-        search.data ?? [],
-        flowType,
-      ),
-    [walletCoins, support.data, search.data, flowType],
-  );
-  return { coins, error: support.error, tryAgain: support.tryAgain };
+      ExchangeUiCoinItemsMapper.fromExchangeCurrencies(walletCoins, support.data, found, flowType).map(
+        coin => (isFound(coin) ? { ...coin, foundFor: keyword } : coin),
+      )
+    );
+  }, [walletCoins, support.data, search.data, flowType, keyword]);
+  return { coins, error: support.error, tryAgain: support.tryAgain, search };
 }
 
 /** How long the first pair waits for what a new wallet's balances are worth, by which it is chosen. */

@@ -26,6 +26,9 @@ import { useFeeBalance, useOwnAddress } from './useSwapAddresses';
 import { useSwapPress } from './useSwapPress';
 import { useQuotesUseCase } from './useSwapQuotes';
 
+/** For a coin that isn't in the wallet yet. Its own are only known then. */
+const MOST_DECIMALS = 18;
+
 interface Coins {
   pay: SwapCoin;
   get: SwapCoin;
@@ -59,7 +62,7 @@ export function useSwapForm({ pay, get }: Coins) {
   const balance = from.address
     ? selectAddressBalance(pay.coinType, from.address, isBitcoin && excludeInscription)
     : '';
-  const decimals = Number(pay.decimals ?? 0);
+  const decimals = Number(pay.decimals ?? MOST_DECIMALS);
   // The new coin may have fewer decimals than the entered amount.
   if (pay.decimals && isDecimalPlacesTooLong(decimals, amount)) setText(removeZeros(amount, decimals));
   const payer = `${pay.coinType} ${from.address?.address}`;
