@@ -6,6 +6,7 @@ import type { Material } from '../chains/chain';
 import { findCollectible, getCollectibles } from '../nodes/collectibles';
 import { getEvmNode } from '../nodes/evmNode';
 import { getLedger } from '../nodes/ledger';
+import { picture } from '../picture';
 import { getBalance, getNftTransactions, getTransactions } from './accounts';
 import { getAnnouncements, getBanners } from './announcements';
 import { type Asset, ETHEREUM, findAsset } from './assets';
@@ -137,7 +138,12 @@ export const coinRoot = {
   getNftDetail({ contractAddress, tokenId }: { contractAddress: string; tokenId: string }) {
     const piece = findCollectible(contractAddress, tokenId);
     return piece
-      ? { tokenType: piece.tokenType, totalSupply: piece.quantity, description: piece.name, imageUrl: '' }
+      ? {
+          tokenType: piece.tokenType,
+          totalSupply: piece.quantity,
+          description: piece.name,
+          imageUrl: picture(piece.name, '#3b4cca'),
+        }
       : null;
   },
   getStakingInfo: ({ assetList = [] }: { assetList?: AssetInput[] }) =>

@@ -143,7 +143,7 @@ function HistoryDetailContainer({ historyEntity, children }: Props) {
       amountText={isTrust ? item.symbol : isNft ? amount : `${amount} ${item.symbol}`}
       fiatText={fiatText}
       nft={
-        isNft ? { symbol: nft?.tokenSymbol ?? amountInfo.symbol, imageUrl: nftDetail?.imageUrl } : undefined
+        isNft ? { symbol: nft?.tokenSymbol || amountInfo.symbol, imageUrl: nftDetail?.imageUrl } : undefined
       }
       onPressBack={goBack}
       onPressSeeMore={explorerUrl ? () => followLink(explorerUrl) : undefined}
