@@ -36,7 +36,7 @@ export const history: Record<keyof typeof english, string> = {
   history_status_failed: 'فشلت',
   history_des_dropped: 'ربما أسقطت الشبكة هذه الدفعة.',
   history_des_replaceable:
-    'ربما أسقطت الشبكة هذه الدفعة. تأخذ دفعة جديدة مكانها: لا يمكن أن تُنفّذ إلا واحدة منهما.',
+    'ربما أسقطت الشبكة هذه الدفعة. ستأخذ الدفعة التالية مكانها: لا يمكن أن تُنفّذ إلا واحدة منهما.',
   history_from: 'من %{who}',
   history_to: 'إلى %{who}',
   history_today: 'اليوم',

@@ -35,7 +35,7 @@ export const history = {
   history_status_failed: 'Failed',
   history_des_dropped: 'The network may have dropped this payment.',
   history_des_replaceable:
-    'The network may have dropped this payment. A new one takes its place: only one of the two can go through.',
+    'The network may have dropped this payment. The next one takes its place: only one of the two can go through.',
   history_from: 'From %{who}',
   history_to: 'To %{who}',
   history_today: 'Today',

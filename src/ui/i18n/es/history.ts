@@ -36,7 +36,7 @@ export const history: Record<keyof typeof english, string> = {
   history_status_failed: 'Fallido',
   history_des_dropped: 'Puede que la red haya descartado este pago.',
   history_des_replaceable:
-    'Puede que la red haya descartado este pago. Uno nuevo ocupa su lugar: solo se puede realizar uno de los dos.',
+    'Puede que la red haya descartado este pago. El próximo ocupará su lugar: solo se puede realizar uno de los dos.',
   history_from: 'De %{who}',
   history_to: 'Para %{who}',
   history_today: 'Hoy',

@@ -36,7 +36,7 @@ export const history: Record<keyof typeof english, string> = {
   history_status_failed: 'Échec',
   history_des_dropped: 'Le réseau a peut-être abandonné ce paiement.',
   history_des_replaceable:
-    'Le réseau a peut-être abandonné ce paiement. Un nouveau prend sa place : un seul des deux peut passer.',
+    'Le réseau a peut-être abandonné ce paiement. Le prochain prendra sa place : un seul des deux peut passer.',
   history_from: 'De : %{who}',
   history_to: 'À : %{who}',
   history_today: 'Aujourd’hui',

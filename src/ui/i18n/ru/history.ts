@@ -36,7 +36,7 @@ export const history: Record<keyof typeof english, string> = {
   history_status_failed: 'Не выполнено',
   history_des_dropped: 'Возможно, сеть отбросила этот перевод.',
   history_des_replaceable:
-    'Возможно, сеть отбросила этот перевод. Новый займёт его место: пройти может только один из двух.',
+    'Возможно, сеть отбросила этот перевод. Следующий займёт его место: пройти может только один из двух.',
   history_from: 'От: %{who}',
   history_to: 'Кому: %{who}',
   history_today: 'Сегодня',

@@ -35,7 +35,7 @@ export const history: Record<keyof typeof english, string> = {
   history_status_success: 'สำเร็จ',
   history_status_failed: 'ไม่สำเร็จ',
   history_des_dropped: 'เครือข่ายอาจทิ้งรายการนี้ไปแล้ว',
-  history_des_replaceable: 'เครือข่ายอาจทิ้งรายการนี้ไปแล้ว รายการใหม่จะแทนที่รายการนี้ มีเพียงรายการเดียวเท่านั้นที่จะสำเร็จ',
+  history_des_replaceable: 'เครือข่ายอาจทิ้งรายการนี้ไปแล้ว รายการถัดไปจะแทนที่รายการนี้ มีเพียงรายการเดียวเท่านั้นที่จะสำเร็จ',
   history_from: 'จาก %{who}',
   history_to: 'ถึง %{who}',
   history_today: 'วันนี้',

@@ -36,7 +36,7 @@ export const history: Record<keyof typeof english, string> = {
   history_status_failed: 'Başarısız',
   history_des_dropped: 'Bu transfer ağdan silinmiş olabilir.',
   history_des_replaceable:
-    'Bu transfer ağdan silinmiş olabilir. Yeni bir transfer onun yerini alır: İkisinden yalnızca biri gerçekleşebilir.',
+    'Bu transfer ağdan silinmiş olabilir. Bir sonraki transfer onun yerini alır: İkisinden yalnızca biri gerçekleşebilir.',
   history_from: 'Gönderen: %{who}',
   history_to: 'Alıcı: %{who}',
   history_today: 'Bugün',

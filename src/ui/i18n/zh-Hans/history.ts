@@ -35,7 +35,7 @@ export const history: Record<keyof typeof english, string> = {
   history_status_success: '已完成',
   history_status_failed: '失败',
   history_des_dropped: '网络可能已丢弃这笔转账。',
-  history_des_replaceable: '网络可能已丢弃这笔转账。新的一笔会取代它：两笔中只有一笔能成功。',
+  history_des_replaceable: '网络可能已丢弃这笔转账。下一笔会取代它：两笔中只有一笔能成功。',
   history_from: '来自 %{who}',
   history_to: '转给 %{who}',
   history_today: '今天',

@@ -35,7 +35,7 @@ export const history: Record<keyof typeof english, string> = {
   history_status_success: '已完成',
   history_status_failed: '失敗',
   history_des_dropped: '網路可能已捨棄這筆轉帳。',
-  history_des_replaceable: '網路可能已捨棄這筆轉帳。新的一筆會取代它：兩筆之中，只有一筆能完成。',
+  history_des_replaceable: '網路可能已捨棄這筆轉帳。下一筆會取代它：兩筆之中，只有一筆能完成。',
   history_from: '來自 %{who}',
   history_to: '轉至 %{who}',
   history_today: '今天',
