@@ -32,13 +32,29 @@ beforeAll(async () => {
 });
 afterAll(() => services.close());
 
+const wrapper = ({ children }: PropsWithChildren) => (
+  <WithStore>
+    <NavigationContainer>{children}</NavigationContainer>
+  </WithStore>
+);
+
+test('what couldn’t be loaded isn’t asked for once another coin is shown', async () => {
+  await services.fail({ path: '/api', contains: ADDRESS, status: 500 });
+  const { result, rerender, unmount } = renderHook(
+    shown => useRefreshBtcUtxoBalancesUseCase(shown, ADDRESS),
+    { wrapper, initialProps: coinType as CoinType },
+  );
+  await vi.waitFor(() => expect(result.current.error).toBeDefined(), 10_000);
+  rerender(CoinType.ETH);
+  const asked = await services.requests('/');
+  await new Promise(resolve => setTimeout(resolve, 4000));
+  expect(await services.requests('/')).toHaveLength(asked.length);
+  unmount();
+  await services.reset();
+});
+
 test('Bitcoin that arrives while a form is open can be spent there', async () => {
   const ledger = getLedger('BTC');
-  const wrapper = ({ children }: PropsWithChildren) => (
-    <WithStore>
-      <NavigationContainer>{children}</NavigationContainer>
-    </WithStore>
-  );
   const { result } = renderHook(
     () => {
       const outputs = useRefreshBtcUtxoBalancesUseCase(coinType, ADDRESS);

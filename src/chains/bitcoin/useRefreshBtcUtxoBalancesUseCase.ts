@@ -32,6 +32,6 @@ export function useRefreshBtcUtxoBalancesUseCase(coinType: CoinType, address = '
       await fetch();
   };
   useRepeatInSight(look, isBitcoin ? `${coinType} ${address} ${isUnknown}` : undefined, { pauseMs: PAUSE });
-  useRetryInSight(error, fetch);
+  useRetryInSight(isBitcoin && error, fetch);
   return { loading: isUnknown && !error, error: isUnknown ? error : undefined };
 }

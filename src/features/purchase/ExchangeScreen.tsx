@@ -28,7 +28,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { AmountInput } from '@/ui/input/AmountInput';
 import { FailedState } from '@/ui/list/FailedState';
-import { LoadingRows } from '@/ui/list/LoadingShape';
+import { LoadingPage } from '@/ui/list/LoadingShape';
 import { toRowAmount } from '@/ui/numbers/shownAmount';
 import { useFiatRate } from '@/ui/numbers/useFiatRate';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
@@ -86,7 +86,7 @@ export function ExchangeScreen() {
       ) : message && !isLoading ? (
         <FailedState onRetry={begin} />
       ) : (
-        <LoadingRows count={4} />
+        <LoadingPage count={4} />
       )}
     </BackgroundSafeAreaView>
   );

@@ -7,7 +7,7 @@ import { useCardIdV2 } from '@/state/currentCard';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { FailedState } from '@/ui/list/FailedState';
-import { LoadingRows } from '@/ui/list/LoadingShape';
+import { LoadingPage } from '@/ui/list/LoadingShape';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { ExchangeMainView } from './ExchangeMainView';
 import { HistoryButton } from './HistoryButton';
@@ -46,7 +46,7 @@ export function ExchangeMain() {
       ) : error ? (
         <FailedState onRetry={() => void tryAgain()} />
       ) : (
-        <LoadingRows count={4} />
+        <LoadingPage count={4} />
       )}
       <CoinSelectorModal
         coins={offered}

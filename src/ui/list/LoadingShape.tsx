@@ -2,8 +2,10 @@ import type { PropsWithChildren } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { useIsLongerThan } from '@/ui/hooks/useIsLongerThan';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { NoticeStrip } from '@/ui/status/NoticeStrip';
 import { corner, edge, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
+import { LONGEST_COVER_MS } from '@/utils/timeout';
 
 /** Don't show a placeholder if loading is faster than this. */
 const PATIENCE_MS = 200;
@@ -52,6 +54,22 @@ export function LoadingRows({ count = 8, label }: RowsProps) {
         </View>
       ))}
     </LoadingShape>
+  );
+}
+
+/** A page that shows nothing else yet. If that takes long, it says so. */
+export function LoadingPage(rows: RowsProps) {
+  const { t } = useTranslation();
+  const isLate = useIsLongerThan(LONGEST_COVER_MS, true);
+  return (
+    <View style={{ flex: 1 }}>
+      <LoadingRows {...rows} />
+      {isLate && (
+        <View style={{ position: 'absolute', bottom: space.m, start: 0, end: 0 }}>
+          <NoticeStrip role="status" icon="clock" text={t('wallet_con_title_awaited')} />
+        </View>
+      )}
+    </View>
   );
 }
 

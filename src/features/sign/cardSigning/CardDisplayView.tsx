@@ -28,8 +28,9 @@ export function CardView({ displayType, text = '', width = 100, showsButton }: P
   );
 }
 
-/** What the user has to do, from the first command to the card until the signature arrives. */
+/** What the user has to do until the signature arrives. */
 const REQUESTS: Partial<Record<SignStatus, TextKey>> = {
+  [SignStatus.IDLE]: 'nfc_title_waiting',
   [SignStatus.PREPARED]: 'sk_1_button_title_pleasePressconfirm',
   [SignStatus.AUTHENTICATED]: 'cardSigning_des_approved',
 };

@@ -30,7 +30,7 @@ export const SignStatus = named(['IDLE', 'SIGNING', 'PREPARED', 'AUTHENTICATED',
 export type SignStatus = keyof typeof SignStatus;
 
 interface Signing {
-  /** `PREPARED`: the card shows the data. `AUTHENTICATED`: it was approved there. */
+  /** `IDLE`: the network is asked first. `PREPARED`: the card shows the data. `AUTHENTICATED`: it was approved there. */
   signStatus: SignStatus;
   data: string;
   error?: Error;
@@ -108,7 +108,7 @@ export function useSignDataUseCase(wallet: Wallet, onAuthenticatingCancel: () =>
         if (isCurrent()) setSigning(old => ({ ...old, signStatus }));
       };
       const { wallet: signer } = latest.current;
-      setSigning({ signStatus: SignStatus.SIGNING, data: '' });
+      setSigning(idle);
       try {
         const request = {
           rawData,
@@ -118,6 +118,7 @@ export function useSignDataUseCase(wallet: Wallet, onAuthenticatingCancel: () =>
         const data = await signer.signData(request, async sign => {
           // The user cancelled during the network requests, so the card isn't needed any more.
           if (!isCurrent()) throw new UserCancelError();
+          report(SignStatus.SIGNING)();
           return holdCard(sign);
         });
         if (isCurrent()) setSigning({ signStatus: SignStatus.SIGNED, data });
