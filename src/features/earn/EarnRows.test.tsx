@@ -19,7 +19,13 @@ test('a product shows its kind, chain, lock-up time, yield and deposit', () => {
   const { rerender } = render(
     <EarnProductItem product={product} symbol="USDC" stakedAmount="50" onPressed={onPressed} />,
   );
-  for (const text of ['Managed yield', 'Gauntlet on Base', '1 day to withdraw', '6.40%', 'Yours: 50 USDC'])
+  for (const text of [
+    'Managed yield',
+    'Gauntlet on Base',
+    'Takes 1 day to withdraw',
+    '6.40%',
+    'Yours: 50 USDC',
+  ])
     screen.getByText(text);
   fireEvent.click(screen.getByTestId('earn_product_vault'));
   expect(onPressed).toHaveBeenCalledWith(product);
