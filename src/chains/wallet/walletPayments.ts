@@ -1,0 +1,254 @@
+import { isBtcCoin, isToken } from '@/coins/coinType';
+import { getTransactionRepository } from '@/database/transactions/transactionRepository';
+import { insertHistoryIfNeeded } from '@/services/history/insertHistory';
+import { settleLost } from '@/services/history/settlePending';
+import { txDeeds } from '@/services/history/txDeeds';
+import {
+  type EarlierPayment,
+  isSent,
+  type NewPayment,
+  type Sender,
+  type SentPayment,
+  type SignedFacts,
+  type SignedPayment,
+  signedPayments,
+  type Whereabouts,
+} from '@/services/payments/signedPayments';
+import { findSentRow, forgetSent, noteSent } from '@/services/staking/sentMoney';
+import { delay } from '@/utils/delay';
+import { polling } from '@/utils/polling';
+import { messageOf } from '@/utils/texts';
+import { MINUTE, SECOND } from '@/utils/time';
+import { timeout } from '@/utils/timeout';
+import { type BaseApiAdapter, LONGEST_FUNDS_MS } from './apiAdapter';
+import { EarlierSentError, NetworkSilentError, TransactionRefusedError } from './errors';
+import { judgeFailedBroadcast } from './failedBroadcast';
+import { readMovedMoney } from './movedMoney';
+import { isPriceOver, type RawData } from './rawData';
+import { FromTokenBalanceNotEnoughError } from './validation';
+import type { Wallet } from './wallet';
+
+const LOOK_UP_MS = 10 * SECOND;
+/** Networks know a payment a moment after they have taken it. */
+const UNTIL_LISTED_MS = 2 * SECOND;
+
+/** Undefined when the network doesn't respond in time. */
+const inTime = async <T>(answer?: Promise<T>): Promise<T | undefined> =>
+  answer && timeout(answer, LOOK_UP_MS).catch(() => undefined);
+
+/** Nonce and ID of everything signed since the app was started, by the signed data. */
+const factsOfSigned = new Map<string, SignedFacts>();
+
+/** What was broadcast since the app was started, by transaction ID, for a retry. */
+const tried = new Map<string, [rawData: RawData, signedData: string]>();
+
+/** A wallet's payments from their signature on: broadcast, looked for after a lost answer, and told before the next. */
+export class WalletPayments {
+  constructor(
+    private readonly wallet: Wallet,
+    private readonly api: BaseApiAdapter,
+  ) {}
+
+  async noteSigned(rawData: RawData, signedData: string): Promise<void> {
+    const facts = await this.api.readSignedData(rawData, signedData);
+    if (!facts) return;
+    // These are the same bytes as an earlier payment's. The network would report it as sent, but no money would move.
+    const earlier = signedPayments.find(facts.txId);
+    if (earlier && isSent(earlier) && (await this.#findPayment(earlier)) === 'sent')
+      throw new NetworkSilentError(`${facts.txId} has been sent before: its place is taken`);
+    factsOfSigned.set(signedData, facts);
+  }
+
+  /** `findEarlier` tells of those that were sent before. */
+  requireAllTold(rawData: RawData): void {
+    const [untold] = signedPayments.findUntold(this.#senderOf(rawData));
+    if (untold) throw new EarlierSentError(`${untold.txId} went through meanwhile`);
+  }
+
+  /** Undefined for messages, and if only the network knows the ID. */
+  getTransactionId = async (rawData: RawData, signedData: string): Promise<string | undefined> =>
+    (await this.#readFacts(rawData, signedData))?.txId;
+
+  #readFacts = async (rawData: RawData, signedData: string): Promise<SignedFacts | undefined> =>
+    factsOfSigned.get(signedData) ?? this.api.readSignedData(rawData, signedData);
+
+  /**
+   * Broadcasts, and resolves to the transaction ID once the network has it; also when the broadcast failed, but the network
+   * turns out to have the transaction anyway.
+   */
+  async send(rawData: RawData, signedData: string): Promise<string> {
+    if (rawData.isRehearsal) throw new Error('Wallet.sendSignedTransaction >>> a rehearsal is never sent');
+    const facts = await this.#readFacts(rawData, signedData);
+    if (!facts) return this.api.sendTransaction(rawData, signedData);
+    const payment = this.#toPayment(rawData, facts);
+    const earlier = signedPayments.find(facts.txId);
+    const isRetry = !!earlier && earlier.state !== 'late';
+    const overdue = isPriceOver(rawData) && new TransactionRefusedError('The price has expired', 'priceOver');
+    if (overdue && !earlier) throw overdue;
+    signedPayments.add(payment);
+    if (!earlier) await this.#noteSending(rawData, payment);
+    tried.set(facts.txId, [rawData, signedData]);
+    try {
+      // An earlier try may still arrive, so that one is looked for.
+      if (overdue) throw overdue;
+      await this.#requireTokens(rawData);
+      // The ID comes from the signed bytes, not from the response of a node or the backend.
+      await this.api.sendTransaction(rawData, signedData);
+      this.#noteSent(facts.txId);
+      return facts.txId;
+    } catch (error) {
+      const refusal = error instanceof TransactionRefusedError ? error.reason : undefined;
+      if (refusal === 'placeTaken') signedPayments.note(facts.txId, 'placeTaken');
+      const find = () =>
+        this.#findPayment(
+          signedPayments.find(facts.txId) ?? { ...payment, signedAt: Date.now(), state: 'signed' },
+        );
+      let is = await find();
+      if (!refusal && is && is !== 'sent' && is !== 'never') {
+        await delay(UNTIL_LISTED_MS);
+        is = (await find()) ?? is;
+      }
+      if (is === 'sent') {
+        if (await this.api.hasFailed?.(payment).catch(() => false)) {
+          signedPayments.note(facts.txId, 'told');
+          throw new TransactionRefusedError(messageOf(error), 'failed');
+        }
+        return facts.txId;
+      }
+      signedPayments.leaveToNext(facts.txId);
+      const { record, told } = judgeFailedBroadcast({ refusal, is, isRetry });
+      if (record === 'nothing') this.#forget(facts.txId);
+      if (record === 'unclear') signedPayments.note(facts.txId, 'noAnswer');
+      const sender = this.#senderOf(rawData);
+      const rivals = [...signedPayments.findUnclear(sender), ...signedPayments.findUntold(sender)].filter(
+        ({ txId, sequence }) => txId !== facts.txId && sequence === facts.sequence,
+      );
+      const found = await Promise.all(rivals.map(rival => this.#findPayment(rival)));
+      const winner = rivals[found.indexOf('sent')];
+      const reason = winner ? 'earlierSent' : told === 'outdated' ? told : undefined;
+      // Nothing has happened, and the person was told.
+      if (!isRetry && (reason || record === 'nothing')) {
+        getTransactionRepository().deleteTx(facts.txId);
+        txDeeds.forget([facts.txId]);
+      }
+      if (reason) throw new TransactionRefusedError(messageOf(error), reason, winner?.txId);
+      throw told === 'unknown' ? new Error(messageOf(error)) : error;
+    }
+  }
+
+  /** Most networks take a token payment that the balance no longer covers: it fails in a block, and costs its fee. */
+  async #requireTokens(rawData: RawData): Promise<void> {
+    const { coinType, fromAddress } = rawData;
+    const isPayment = this.api.paysTokensLikeCoins || !!this.wallet.getTokenTransferToAddress(rawData);
+    if (!isToken(coinType) || !isPayment) return;
+    const balance = timeout(this.wallet.getBalance(coinType, fromAddress), LONGEST_FUNDS_MS);
+    const check = balance.then(found => this.wallet.checkTokenBalance(rawData, found));
+    await check.catch(error => {
+      if (error instanceof FromTokenBalanceNotEnoughError)
+        throw new TransactionRefusedError(error.message, 'funds');
+    });
+  }
+
+  /**
+   * Only before the first broadcast: the application may end before the answer, and by the next one, the payment may be listed
+   * already.
+   */
+  async #noteSending(rawData: RawData, payment: NewPayment): Promise<void> {
+    try {
+      insertHistoryIfNeeded(rawData, payment.txId);
+      const { coinType } = rawData;
+      const replaced = signedPayments.findReplaced(payment);
+      const position = rawData.position ?? (replaced && findSentRow(replaced.txId));
+      const changes = await this.wallet.genAssetChanges({ rawData, coinType });
+      noteSent({ ...payment, replaces: replaced?.txId }, readMovedMoney(changes), position);
+    } catch (error) {
+      console.warn('WalletPayments.noteSending >>> not noted:', error);
+    }
+  }
+
+  /** What a Bitcoin payment has taken the place of may be the same one with a higher fee: the history finds that out. */
+  #noteSent(txId: string): void {
+    for (const lost of signedPayments.note(txId, 'sent'))
+      if (!isBtcCoin(lost.mainCoinType)) settleLost(lost.txId);
+  }
+
+  #forget(txId: string): void {
+    settleLost(txId);
+    signedPayments.forget(txId);
+    forgetSent(txId);
+  }
+
+  /** Broadcasts the same bytes again, which can't pay twice. Undefined after a restart, and once the price is over. */
+  findSendingAgain({ txId }: SentPayment): (() => Promise<string>) | undefined {
+    const last = tried.get(txId);
+    return last && !isPriceOver(last[0]) ? () => this.send(...last) : undefined;
+  }
+
+  /**
+   * The sender's payments with an unknown outcome, each with what it means for the next one. Check them before the next
+   * payment. Those that were mined in the meantime come as sent until the person was told, and so do those that were sent
+   * just before the app ended.
+   */
+  async findEarlier(rawData: RawData): Promise<EarlierPayment[]> {
+    const sender = this.#senderOf(rawData);
+    const found = await Promise.all(
+      signedPayments.findUnclear(sender).map(async payment => {
+        const is = await this.#findPayment(payment);
+        // Whoever asked may have left by now.
+        if (is === 'sent') signedPayments.leaveToNext(payment.txId);
+        return { payment, is };
+      }),
+    );
+    const sent = signedPayments.findUntold(sender).map(payment => ({ ...payment, fate: 'sent' }) as const);
+    // Once a payment is mined, others with its nonce are settled too.
+    const left = new Set(signedPayments.findUnclear(sender).map(({ txId }) => txId));
+    const unclear = found.flatMap(({ payment, is }) =>
+      is === 'sent' || !left.has(payment.txId)
+        ? []
+        : signedPayments.tell(payment, is === 'never' ? undefined : is),
+    );
+    return [...sent, ...unclear];
+  }
+
+  /**
+   * Where a payment is, also one that was sent long ago. Undefined when the network doesn't respond in time. That it was
+   * sent isn't recorded here: before the next payment, the person still has to be told.
+   */
+  async find(payment: SignedPayment): Promise<Whereabouts | 'mined' | 'failed' | undefined> {
+    const [is, hasFailed] = await Promise.all([this.#locate(payment), inTime(this.api.hasFailed?.(payment))]);
+    if (hasFailed !== undefined) return hasFailed ? 'failed' : 'mined';
+    if (is === 'never') this.#forget(payment.txId);
+    return is;
+  }
+
+  async #findPayment(payment: SignedPayment): Promise<Whereabouts | undefined> {
+    const is = await this.#locate(payment);
+    if (is === 'sent') this.#noteSent(payment.txId);
+    if (is === 'never') this.#forget(payment.txId);
+    return is;
+  }
+
+  async #locate(payment: SignedPayment): Promise<Whereabouts | undefined> {
+    const told = await inTime(this.api.findPayment(payment));
+    return told === 'open' && payment.state === 'late' ? 'never' : told;
+  }
+
+  #toPayment = (rawData: RawData, facts: SignedFacts): NewPayment => ({
+    ...facts,
+    ...this.#senderOf(rawData),
+    recipient: this.wallet.getTokenTransferToAddress(rawData) || rawData.toAddress,
+  });
+
+  #senderOf = ({ fromAddress }: RawData): Sender => ({
+    mainCoinType: this.wallet.getMainCoinType(),
+    fromAddress,
+  });
+
+  /** Polls for up to two minutes; a transaction that isn't in a block by then counts as successful. */
+  async hasFailed(rawData: RawData, txId: string): Promise<boolean> {
+    const payment = { txId, ...this.#senderOf(rawData) };
+    const ask = async () => this.api.hasFailed?.(payment).catch(() => undefined) ?? false;
+    const answer = polling(ask, known => known !== undefined, { interval: 5 * SECOND, timeout: 2 * MINUTE });
+    return !!(await answer.catch(() => false));
+  }
+}
