@@ -101,7 +101,7 @@ export class RealmTransaction extends recordOf({
     txId: text,
     txType: text,
     explorerUrl: text,
-    confirmations: integer,
+    confirmations: indexed(integer),
     errorMessage: optional(text),
     updatedAt: indexed(date),
     createdAt: optional(date),

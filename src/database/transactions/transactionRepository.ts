@@ -52,8 +52,10 @@ export class TransactionRepository {
     }
     if (isPending !== undefined) conditions.push(isPending ? 'confirmations <= 0' : 'confirmations > 0');
     const where = conditions.join(' AND ') || undefined;
+    // Few are pending: with the plus, SQLite finds them by their own index, and not by that on dates.
+    const orderBy = `${isPending ? '+' : ''}updatedAt DESC, createdAt DESC`;
     return this.#transactions
-      .select({ where, args, orderBy: 'updatedAt DESC, createdAt DESC', limit })
+      .select({ where, args, orderBy, limit })
       .map(mapFromRealm);
   }
 
