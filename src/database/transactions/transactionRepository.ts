@@ -54,9 +54,7 @@ export class TransactionRepository {
     const where = conditions.join(' AND ') || undefined;
     // Few are pending: with the plus, SQLite finds them by their own index, and not by that on dates.
     const orderBy = `${isPending ? '+' : ''}updatedAt DESC, createdAt DESC`;
-    return this.#transactions
-      .select({ where, args, orderBy, limit })
-      .map(mapFromRealm);
+    return this.#transactions.select({ where, args, orderBy, limit }).map(mapFromRealm);
   }
 
   /** What is stored of the same payment. */

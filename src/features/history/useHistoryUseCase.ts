@@ -60,13 +60,15 @@ interface HistoryFilter {
 
 /** Fetches what is missing among the rows of a list, after each refresh and whenever it gets longer. */
 function useFillGaps(filter: TransactionQueryFilter, isRefreshed: boolean) {
+  const { cardId } = filter;
   const isMounted = useIsMountedRef();
   const latest = useLatestRef(filter);
+  // Finds none once the user has left.
   const find = () =>
-    isMounted.current
+    isMounted.current && latest.current.cardId === cardId
       ? getTransactionService().findGaps(latest.current, histories.get(histories.intern(latest.current)))
       : [];
-  const task = useTask(() => getTransactionService().fillGaps(filter.cardId, find), {
+  const task = useTask(() => getTransactionService().fillGaps(cardId, find), {
     whileRunning: 'ignore',
   });
   const { loading, error, fetch, reset } = task;

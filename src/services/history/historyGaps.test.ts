@@ -191,6 +191,15 @@ test.each<[string, number, (history: History) => unknown, number]>([
   ['has a short history', 1, history => history.add(9, 'SEND'), 9],
   ['has a full page, which may not be all', 2, history => history.add(10, 'SEND'), 10],
   [
+    'has two payments in one block, where a page ends',
+    2,
+    history => {
+      history.add(12, 'SEND');
+      for (const [index, entry] of history.entries.entries()) entry.timestamp = now - Math.floor(index / 2);
+    },
+    12,
+  ],
+  [
     'was looked at before, and has few new payments',
     1,
     async history => {

@@ -47,27 +47,30 @@ const mined = v.object({
   confirmation: v.pipe(figure, v.minValue(1)),
 });
 
+/** Undefined for pending entries, too. */
+function timeOf(entry: unknown): number | undefined {
+  const read = v.safeParse(mined, entry);
+  return read.success ? read.output.timestamp : undefined;
+}
+
 function findFirstTime(entries: readonly unknown[]): number | undefined {
   for (const entry of entries) {
-    const read = v.safeParse(mined, entry);
-    if (read.success) return read.output.timestamp;
+    const time = timeOf(entry);
+    if (time !== undefined) return time;
   }
   return undefined;
 }
 
 const findLastTime = (entries: readonly unknown[]) => findFirstTime([...entries].reverse());
 
-const txIdOf = (entry: unknown): unknown => (entry as { txId?: unknown } | null | undefined)?.txId;
-
 /**
- * Where the next page begins. It repeats the last transaction, because there may be more parts of it, and one entry before, because
- * a payment may leave the list meanwhile.
+ * Where the next page begins. It repeats the last transaction, which may have more parts, and one before, because a payment may
+ * leave the list meanwhile.
  */
-function findEnd(page: readonly unknown[]): number {
-  const txId = txIdOf(page.at(-1));
-  const others = page.findLastIndex(entry => !txId || txIdOf(entry) !== txId);
-  // Nobody pays an address more often in one transaction than a page can tell.
-  return others > 0 ? others : page.length - 1;
+function findEnd(page: readonly unknown[], oldest = 0): number {
+  const before = page.findLastIndex(entry => Number(timeOf(entry)) > oldest);
+  // Nobody pays an address more often in one block than a page can tell.
+  return before > 0 ? before : page.length - 1;
 }
 
 /** Undefined after the last page. */
@@ -82,7 +85,7 @@ function goOn(gap: HistoryGap, page: readonly unknown[]): HistoryGap | undefined
   const isTooFar = from > 0 && (!page.length || (newest !== undefined && newest <= below));
   if (isTooFar && !isRepeated) return { ...gap, from: Math.max(0, from - size + 2), vain: [...vain, text] };
   if (page.length < size || (isRepeated && !isTooFar)) return undefined;
-  const next = { ...gap, from: from + findEnd(page) };
+  const next = { ...gap, from: from + findEnd(page, oldest) };
   return oldest !== undefined && oldest < below
     ? { ...next, below: oldest, vain: [] }
     : { ...next, vain: [...vain, text] };
@@ -105,7 +108,7 @@ function begin(list: HistoryList, page: readonly unknown[]): HistoryGap | undefi
   if (page.length < size) return undefined;
   const last = known.get(keyOf(list));
   const below = findLastTime(page) ?? 0;
-  return last && below <= last.newest ? last.gap : { ...list, below, from: findEnd(page), vain: [] };
+  return last && below <= last.newest ? last.gap : { ...list, below, from: findEnd(page, below), vain: [] };
 }
 
 export const historyGaps = {

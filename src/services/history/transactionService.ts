@@ -208,7 +208,7 @@ export class TransactionService {
   findGaps({ limit = 0, ...filter }: TransactionQueryFilter, listed: readonly HistoryEntity[]): GapInput[] {
     const last = listed.length < limit ? undefined : listed.at(-1);
     const gaps = historyGaps.find(Number(last?.timestamp ?? Number.NEGATIVE_INFINITY));
-    if (!gaps.length) return [];
+    if (!gaps.length || !filter.cardId) return [];
     const wallets = new Map(this.queryWalletsByFilter(filter).map(wallet => [wallet.coinType, wallet]));
     return gaps.flatMap(gap => {
       const { coinType, address } = gap;
