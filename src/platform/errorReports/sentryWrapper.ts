@@ -1,4 +1,6 @@
+import { steadyNow } from '@/platform/steadyClock';
 import { errorOf } from '@/utils/texts';
+import { MINUTE } from '@/utils/time';
 
 /** The functional area that a report belongs to. */
 export enum SentryDomain {
@@ -56,12 +58,26 @@ function withClient(report: (client: ReportClient) => void): void {
   else if (early.length < MOST_EARLY) early.push(report);
 }
 
+/** Pages repeat a question that fails, at least every minute. */
+const IN_A_ROW_MS = 2 * MINUTE;
+const reportedAt = new Map<string, number>();
+
+/** Whether the same has failed a moment ago. That is one report, however long it lasts. */
+function isRepetition({ message }: Error, { domain, caller, tags, extras }: ReportOptions): boolean {
+  const now = steadyNow();
+  for (const [failure, at] of reportedAt) if (now - at > IN_A_ROW_MS) reportedAt.delete(failure);
+  const failure = JSON.stringify([domain, caller, tags, message, extras?.message]);
+  const isKnown = reportedAt.has(failure);
+  reportedAt.set(failure, now);
+  return isKnown;
+}
+
 /** These functions never throw, because they are called in catch blocks. */
 export const SentryWrapper = {
   reportError(error: unknown, options: ReportOptions): void {
     attempt(() => {
       const told = errorOf(error);
-      withClient(reports => reports.captureError(told, options));
+      if (!isRepetition(told, options)) withClient(reports => reports.captureError(told, options));
     });
   },
 

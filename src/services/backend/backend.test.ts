@@ -34,8 +34,9 @@ afterAll(() => services.close());
 const refuse = (coin: string, message: string) =>
   services.fail({ path: '/api', refusals: [{ field: 'getWallets', coin, message }] });
 
-test('a partial reply reaches the caller unchanged, and its error is reported once', async () => {
+test('a partial reply reaches the caller unchanged, and its error is reported once, however often it is asked for', async () => {
   await refuse('XRP', 'node down');
+  await request({ query, variables: { arg: assets } });
   const reply = await request({ query, variables: { arg: assets } });
   expect(reply.data).toEqual({ getWallets: [{ cryptoCurrency: 'ETH' }, null] });
   expect(reply.errors).toMatchObject([{ message: 'node down' }]);
