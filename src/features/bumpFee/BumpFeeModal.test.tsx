@@ -10,7 +10,7 @@ import type { RawData } from '@/chains/wallet/rawData';
 import { WalletFactory } from '@/chains/walletFactory';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
-import { btcToSatoshi } from '@/coins/dust';
+import { btcToSatoshi, satoshiToBtc } from '@/coins/dust';
 import { type HistoryEntity, HistoryTransactionType } from '@/database/transactions/historyEntity';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { prepareDatabase } from '@/platform/database';
@@ -45,7 +45,7 @@ beforeAll(async () => {
 });
 afterAll(() => services.close());
 
-async function pay(recipient: string): Promise<HistoryEntity> {
+async function pay(recipient: string, paid = '0.3'): Promise<HistoryEntity> {
   const wallet = WalletFactory.createWallet(COIN, CARD);
   const sender = await wallet.getAddressBySeed(INDEX);
   getLedger('BTC').fund(sender, '1');
@@ -64,7 +64,7 @@ async function pay(recipient: string): Promise<HistoryEntity> {
   ]);
   const request: BtcRawData = createRawDataForSending({
     coinType: COIN,
-    amount: '0.3',
+    amount: paid,
     toAddress: recipient,
     selectedAddress,
     walletEntity: { symbol: 'BTC', decimals: 8 },
@@ -74,7 +74,7 @@ async function pay(recipient: string): Promise<HistoryEntity> {
   return {
     coinType: COIN,
     txId,
-    amountInfo: { amount: '0.3', symbol: 'BTC' },
+    amountInfo: { amount: paid, symbol: 'BTC' },
     feeInfo: { amount: rawData.fee.amount, symbol: 'BTC' },
     senders: [sender],
     receivers: [recipient],
@@ -116,6 +116,18 @@ test('nothing is offered where the backend names another recipient or amount tha
     await screen.findByText('You can’t speed up this payment');
     unmount();
   }
+  lie = undefined;
+});
+
+test('a payment isn’t sped up once its change is spent, also if the backend doesn’t know that yet', async () => {
+  const historyEntity = await pay(RECIPIENT);
+  const [sender = ''] = historyEntity.senders;
+  const everything = getLedger('BTC').getBalance(sender) + 100_000_000n;
+  await pay(RECIPIENT, satoshiToBtc(String(everything - 10_000n)).toFixed());
+  lie = [/"isSpent":true/g, '"isSpent":false'];
+  const { unmount } = open(historyEntity);
+  await screen.findByText(/A later payment uses the change/);
+  unmount();
   lie = undefined;
 });
 

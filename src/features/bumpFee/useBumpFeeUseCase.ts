@@ -7,6 +7,7 @@ import {
   isChangeSpent,
   isRepeatable,
 } from '@/chains/bitcoin/bumpFee';
+import { withoutSpent } from '@/chains/bitcoin/places';
 import { scriptOfAddress } from '@/chains/bitcoin/scriptOfAddress';
 import type { AddressEntity } from '@/coins/addressEntity';
 import { getCoinSymbolForApi } from '@/coins/backendSymbols';
@@ -79,7 +80,10 @@ async function load({ coinType, txId, ...entry }: HistoryEntity): Promise<Bump> 
     !BtcOrderTxIdStorage.isOrderTx(txId);
   const people = { sender: address, recipient };
   if (detail.isConfirmed) throw new PaymentNotReplaceableError('arrived');
-  if (isChangeSpent(detail.vout, address, toScript)) throw new PaymentNotReplaceableError('changeSpent');
+  const outputs = detail.vout.map((_, index) => ({ txId, output_no: String(index) }));
+  const isSpentHere = withoutSpent(signed, outputs).length < outputs.length;
+  if (isSpentHere || isChangeSpent(detail.vout, address, toScript))
+    throw new PaymentNotReplaceableError('changeSpent');
   if (!sender || !isWaiting || !isRepeatable(data, detail.vout, people, toScript))
     throw new Error(`${NAME} >>> the payment can't be repeated. txId=${txId}`);
   return { ...data, sender, recipient };
