@@ -447,8 +447,8 @@ test.each<[string, CoinType, object[], string[]]>([
   ['the sign goes', CoinType.ATOM, [{ type: 'SEND', amountInfo: { value: '-3' } }], ['3']],
   ['an amount that isn’t told isn’t 0', CoinType.TRX_USDT, [{ amount: null }], ['']],
   ['a token’s payment of 0 is left out', CoinType.TRX_USDT, [{ amount: '0.00' }], []],
-  ['unless it is pending', CoinType.ETH_USDT, [{ amount: '0', confirmation: 0 }], ['0']],
-  ['or has failed', CoinType.ETH_USDT, [{ amount: '0', error: 'reverted' }], ['0']],
+  ['also while it is pending', CoinType.TRX_USDT, [{ amount: '0', confirmation: 0 }], []],
+  ['unless it has failed', CoinType.ETH_USDT, [{ amount: '0', error: 'reverted' }], ['0']],
   ['or is a payment of the chain’s own coin', CoinType.ETH, [{ amount: '0' }], ['0']],
 ])('of one transaction, %s', (_, coinType, parts, amounts) => {
   const txs = parts.map(changes => ({ ...part, ...changes }));

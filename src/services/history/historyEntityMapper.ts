@@ -109,19 +109,12 @@ function mapHistoryEntitiyFromNftTx(cryptoCurrency: string, userAddress: string,
 
 /**
  * Any token lets strangers move nothing from an address to theirs, which looks like one that was paid lately: whoever copies
- * it from the history pays them.
+ * it from the history pays them. Also counts before its block: what is stored as pending would stay.
  */
-export const isBait = ({
-  coinType,
-  transactionType,
-  amountInfo,
-  confirmations,
-  errorMessage,
-}: HistoryEntity): boolean =>
+export const isBait = ({ coinType, transactionType, amountInfo, errorMessage }: HistoryEntity): boolean =>
   (isTRC20(coinType) || (isEvmToken(coinType) && !isCustomEvm(coinType))) &&
   (transactionType === HistoryTransactionType.SEND || transactionType === HistoryTransactionType.RECEIVE) &&
   !!readDecimal(amountInfo.amount)?.isZero() &&
-  confirmations > 0 &&
   !errorMessage;
 
 /**
