@@ -6,6 +6,7 @@ import type { RawData } from '@/chains/wallet/rawData';
 import { CoinType } from '@/coins/coinType.table';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
 import { StakingStatus } from '@/database/delegations/userDelegation';
+import { txDeeds } from '@/services/history/txDeeds';
 import { signedPayments } from '@/services/payments/signedPayments';
 import { SAMPLE_REQUESTS } from './confirmation/gallery/requests';
 import { SendTransactionContainer } from './SendTransactionContainer';
@@ -58,6 +59,16 @@ test('a broadcast payment counts as sent, also when its reply is lost or it canâ
   expect(caller.onTxSent.mock.calls).toEqual([['0xhash']]);
   expect(caller.onTxSentError).not.toHaveBeenCalled();
   expect(caller.onFlowEnd.mock.calls).toEqual([[true]]);
+});
+
+test('the history knows what a transaction is for, also if the application ends before its answer', async () => {
+  sign.mockResolvedValue('0xsigned');
+  send.mockReturnValue(new Promise(() => {}));
+  vi.spyOn(api, 'readSignedData').mockResolvedValue({ txId: '0xhash', sequence: 1 });
+  ask(newCaller(SAMPLE_REQUESTS.Approval.rawData));
+  fireEvent.click(await screen.findByRole('checkbox'));
+  await confirm();
+  await waitFor(() => expect(txDeeds.find('0xhash')?.deed).toBe('allow'));
 });
 
 test.each([
