@@ -441,6 +441,13 @@ test('an NFT’s transfer has the user’s address in the stored spelling', () =
 });
 
 const part = { txId: 't', type: 'RECEIVE', confirmation: 3, timestamp: '1', sender: 'a', receiver: 'b' };
+function mapParts(coinType: CoinType, parts: object[]): HistoryEntity[] {
+  const txs = parts.map(changes => ({ ...part, ...changes }));
+  const data = readAnswer(historyAnswer, { getWallets: [{ infoList: [{ txs }] }] }, 'history');
+  const historyCoins = [{ coinType, symbol: 'X', addresses: ['b'] }];
+  return HistoryEntityMapper.mapHistoryEntitiesFromGql(data, { historyCoins });
+}
+
 test.each<[string, CoinType, object[], string[]]>([
   ['parts are added up', CoinType.ETH, [{ amount: '10' }, { amount: '2.5', sender: 'c' }], ['12.5']],
   ['what is listed twice counts once', CoinType.TRX, [{ amount: '10' }, { amount: '10' }], ['10']],
@@ -451,11 +458,14 @@ test.each<[string, CoinType, object[], string[]]>([
   ['unless it has failed', CoinType.ETH_USDT, [{ amount: '0', error: 'reverted' }], ['0']],
   ['or is a payment of the chain’s own coin', CoinType.ETH, [{ amount: '0' }], ['0']],
 ])('of one transaction, %s', (_, coinType, parts, amounts) => {
-  const txs = parts.map(changes => ({ ...part, ...changes }));
-  const data = readAnswer(historyAnswer, { getWallets: [{ infoList: [{ txs }] }] }, 'history');
-  const historyCoins = [{ coinType, symbol: 'X', addresses: ['b'] }];
-  const listed = HistoryEntityMapper.mapHistoryEntitiesFromGql(data, { historyCoins });
-  expect(listed.map(({ amountInfo }) => amountInfo.amount)).toEqual(amounts);
+  expect(mapParts(coinType, parts).map(({ amountInfo }) => amountInfo.amount)).toEqual(amounts);
+});
+
+test('where a token takes a fee for its contract, the one who is paid is named first', () => {
+  const parts = ['5', '90', '3'].map(amount => ({ amount, type: 'SEND', receiver: `gets ${amount}` }));
+  expect(mapParts(CoinType.ETH_USDT, parts)).toMatchObject([
+    { amountInfo: { amount: '98' }, receivers: ['gets 90', 'gets 5', 'gets 3'] },
+  ]);
 });
 
 test('the request for the history', () => {

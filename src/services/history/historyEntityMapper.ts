@@ -20,7 +20,7 @@ import {
 import { compositeKeyOf } from '@/database/transactions/transactionMapper';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { readDecimal } from '@/utils/amounts';
-import { plusBN } from '@/utils/decimal';
+import { compareTwoBN2, plusBN } from '@/utils/decimal';
 import { isSameText } from '@/utils/texts';
 import type { HistoryData, HistoryInfo, NftTx, Tx } from './historyQuery';
 
@@ -117,34 +117,38 @@ export const isBait = ({ coinType, transactionType, amountInfo, errorMessage }: 
   !!readDecimal(amountInfo.amount)?.isZero() &&
   !errorMessage;
 
-/**
- * Adds up what one transaction moves in several parts. Equal ones count once, because nothing tells them from a part that is
- * listed twice.
- */
-function addUpParts(entities: readonly HistoryEntity[]): HistoryEntity[] {
-  const keyOf = (entity: HistoryEntity) => `${compositeKeyOf(entity)} ${entity.amountInfo.symbol}`;
-  const parts = new Map(
-    entities.map(entity => [
-      JSON.stringify([keyOf(entity), entity.amountInfo.amount, entity.senders, entity.receivers]),
-      entity,
-    ]),
+/** Equal parts count once, because nothing tells them from one that is listed twice. */
+function addUp(parts: readonly HistoryEntity[]): HistoryEntity {
+  const different = new Map(
+    parts.map(part => [JSON.stringify([part.amountInfo.amount, part.senders, part.receivers]), part]),
   );
-  const transactions = new Map<string, HistoryEntity>();
-  for (const part of parts.values()) {
-    const others = transactions.get(keyOf(part));
-    const { amount, symbol } = part.amountInfo;
-    const whole = others && {
-      ...part,
-      amountInfo: {
-        amount: others.amountInfo.amount && amount && plusBN(others.amountInfo.amount, amount),
-        symbol,
-      },
-      senders: [...new Set([...others.senders, ...part.senders])],
-      receivers: [...new Set([...others.receivers, ...part.receivers])],
-    };
-    transactions.set(keyOf(part), whole ?? part);
+  // Who gets most is named first: some tokens pay a fee to their own contract, and what is sent there is lost.
+  const sorted = [...different.values()].sort((a, b) =>
+    compareTwoBN2(b.amountInfo.amount, a.amountInfo.amount),
+  );
+  const [main] = sorted as [HistoryEntity];
+  const amounts = sorted.map(({ amountInfo }) => amountInfo.amount);
+  return {
+    ...main,
+    amountInfo: {
+      amount: amounts.includes('') ? '' : amounts.reduce((sum, amount) => plusBN(sum, amount)),
+      symbol: main.amountInfo.symbol,
+    },
+    senders: [...new Set(sorted.flatMap(({ senders }) => senders))],
+    receivers: [...new Set(sorted.flatMap(({ receivers }) => receivers))],
+  };
+}
+
+/** One entry for each transaction, also if it moves something in several parts. */
+function addUpParts(entities: readonly HistoryEntity[]): HistoryEntity[] {
+  const transactions = new Map<string, HistoryEntity[]>();
+  for (const entity of entities) {
+    const key = `${compositeKeyOf(entity)} ${entity.amountInfo.symbol}`;
+    const parts = transactions.get(key);
+    if (parts) parts.push(entity);
+    else transactions.set(key, [entity]);
   }
-  return [...transactions.values()];
+  return [...transactions.values()].flatMap(parts => (parts.length > 1 ? addUp(parts) : parts));
 }
 
 /** The history of one address in a response. */
