@@ -2,7 +2,7 @@
 import type { Page } from 'playwright-core';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
-import { newAddress, openFundedWallet, payFromOutside } from './support/ethereum';
+import { askNodeOf, newAddress, openFundedWallet, payFromOutside } from './support/ethereum';
 import { addCoins, addReceivedPayments, type ReceivedPayment } from './support/fullWallet';
 import { closeBrowser, openPhone, pressButton, pressUntil, pullUntil } from './support/phone';
 import { fillForm } from './support/sendForm';
@@ -67,6 +67,32 @@ test('sent and received payments are listed, opened, and filtered by coin', asyn
   await payFromOutside(phone, address, '0.0625');
   await pressButton(page, 'Back');
   await entries(page).getByText('+ 0.0625 ETH').waitFor();
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});
+
+test('payments that newer ones have pushed off the first page come all the same, also after a refused answer', async () => {
+  const phone = await openFundedWallet('2');
+  const { page, address, services } = phone;
+  const optimism = { coinType: CoinType.OETH, name: 'Optimism', symbol: 'ETH', balance: '1', address };
+  await changeDatabase(page, database => addCoins(database, [optimism]));
+  const pay = async (ether: string) => {
+    // Otherwise, some would have the same time.
+    await askNodeOf(10, phone, 'evm_increaseTime', 1);
+    await payFromOutside(phone, address, ether, { chain: 'OETH', chainId: 10 });
+  };
+  await pay('0.5');
+  await openHistory(page);
+  await pressButton(page, 'Back');
+  for (let index = 1; index <= 14; index += 1) await pay(`0.0${index}5`);
+  const refusals = [{ field: 'getWallets', coin: 'OETH', message: 'node down' }];
+  await services.fail({ path: '/api', contains: '"from":8', refusals });
+  await openHistory(page);
+  await page.getByText('This couldn’t be loaded').waitFor();
+  expect(await entries(page).count()).toBe(11);
+  await services.reset();
+  await entries(page).getByText('+ 0.015 ETH').waitFor();
+  expect(await entries(page).count()).toBe(15);
   expect(phone.errors).toEqual([]);
   await phone.close();
 });

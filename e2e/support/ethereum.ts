@@ -14,7 +14,7 @@ export const newAddress = (): string => HDNodeWallet.createRandom().address;
 export const askNode = <T>(phone: Phone, method: string, ...params: unknown[]): Promise<T> =>
   askNodeOf(1, phone, method, ...params);
 
-async function askNodeOf<T>(
+export async function askNodeOf<T>(
   chainId: number,
   { services }: Phone,
   method: string,
@@ -37,20 +37,25 @@ export async function usdtOf(phone: Phone, address: string): Promise<bigint> {
   return BigInt(await askNode<string>(phone, 'eth_call', { to: USDT, data }, 'latest'));
 }
 
-/** Sends a payment from somebody else on the real chain. */
-export async function payFromOutside(phone: Phone, to: string, ether: string): Promise<void> {
+/** Sends a payment from somebody else on the real chain, or on another one. */
+export async function payFromOutside(
+  phone: Phone,
+  to: string,
+  ether: string,
+  { chain, chainId } = { chain: 'ETH', chainId: 1 },
+): Promise<void> {
   const payer = HDNodeWallet.createRandom();
-  await phone.services.fund({ chain: 'ETH', address: payer.address, amount: String(Number(ether) + 1) });
+  await phone.services.fund({ chain, address: payer.address, amount: String(Number(ether) + 1) });
   const signed = await payer.signTransaction({
     to,
     value: parseEther(ether),
-    chainId: 1,
+    chainId,
     nonce: 0,
     gasLimit: 21_000,
     maxFeePerGas: parseUnits('200', 'gwei'),
     maxPriorityFeePerGas: parseUnits('2', 'gwei'),
   });
-  await askNode(phone, 'eth_sendRawTransaction', signed);
+  await askNodeOf(chainId, phone, 'eth_sendRawTransaction', signed);
 }
 
 export interface FundedPhone extends Phone {

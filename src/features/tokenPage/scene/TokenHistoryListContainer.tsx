@@ -149,7 +149,11 @@ export function TokenHistoryListContainer(props: Props) {
         )}
         ListFooterComponent={
           <CardBorderProvider position="bottom" style={styles.end}>
-            {hasMore && <NextRows error={nextError} onRetry={fetchNext} />}
+            {hasMore && (
+              <View style={!nextError && styles.next}>
+                <NextRows error={nextError} onRetry={fetchNext} />
+              </View>
+            )}
           </CardBorderProvider>
         }
       />
@@ -163,4 +167,6 @@ const styles = StyleSheet.create({
   content: { paddingHorizontal: edge.card, paddingBottom: space.l },
   header: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1 },
   end: { minHeight: space.l },
+  // In line with the rows.
+  next: { marginHorizontal: space.m - edge.text },
 });
