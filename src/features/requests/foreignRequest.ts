@@ -20,7 +20,7 @@ export interface ForeignRequest {
   origin: string;
   rawData: RawData;
   signFlowType: SignFlowType;
-  /** In milliseconds since 1970. What is being signed goes on. */
+  /** By the steady clock. What is being signed goes on. */
   validUntil?: number;
   /** Called with the transaction's hash before it is sent, because the app may end before the answer. */
   onSigned?: (txId: string) => void;

@@ -1,5 +1,5 @@
 import type { TxTrackingData } from '@/features/sign/txTrackingData';
-import { now } from '@/utils/time';
+import { steadyNow } from '@/platform/steadyClock';
 import { type ForeignRequest, requestEnded, tooManyRequests } from './foreignRequest';
 import { Patience } from './patience';
 
@@ -32,7 +32,7 @@ export class RequestLine {
 
   ask(request: ForeignRequest, trackingData: TxTrackingData): Promise<string> {
     const { validUntil } = request;
-    if (validUntil !== undefined && validUntil <= now()) return Promise.reject(requestEnded());
+    if (validUntil !== undefined && validUntil <= steadyNow()) return Promise.reject(requestEnded());
     if (this.#open.length >= MAX_OPEN || this.#patience.isOver) return Promise.reject(tooManyRequests());
     return new Promise((resolve, reject) => {
       this.#open = [

@@ -17,7 +17,6 @@ import { ServiceType } from '@/features/sign/txTrackingData';
 import { steadyNow } from '@/platform/steadyClock';
 import { signedPayments } from '@/services/payments/signedPayments';
 import { delay } from '@/utils/delay';
-import { now } from '@/utils/time';
 import { LONGEST_COVER_MS } from '@/utils/timeout';
 import { type Asker, type ForeignRequest, SignFlowType } from './foreignRequest';
 import { useForeignRequests } from './useForeignRequests';
@@ -103,7 +102,7 @@ test.each<[string, Partial<ForeignRequest>, string]>([
   ['another account', { rawData: { ...rawData, fromAddress: RECIPIENT } }, '4100'],
   ['another coin', { rawData: { ...rawData, coinType: CoinType.SOL } }, '4901'],
   ['another network', { rawData: { ...rawData, chainId: '0x89' } as typeof rawData }, '4901'],
-  ['another time', { validUntil: now() - 1 }, '4900'],
+  ['another time', { validUntil: steadyNow() - 1 }, '4900'],
 ])('a request for %s is refused without being shown', async (_name, changes, code) => {
   const { ask } = openPage();
   expect(await ask(changes)).toBe(`refused: ${code}`);
@@ -121,7 +120,7 @@ test('a request ends when its page closes, it expires, its sender cancels it, or
   act(() => road.current?.withdraw('gone'));
   expect(await withdrawn).toBe('refused: 4900');
   await waitFor(() => expect(isSheetOpen()).toBe(false));
-  expect(await ask({ validUntil: now() + 50 })).toBe('refused: 4900');
+  expect(await ask({ validUntil: steadyNow() + 50 })).toBe('refused: 4900');
 
   const left = [ask(), ask()];
   await waitFor(() => expect(isSheetOpen()).toBe(true));
@@ -140,11 +139,11 @@ test('a payment being signed when its page closes or its time runs out is sent a
   sign.mockReturnValue(new Promise(resolve => (finish = resolve)));
   send.mockResolvedValue('0xid');
   const { ask, moveOn } = openPage();
-  const validUntil = now() + 3000;
+  const validUntil = steadyNow() + 3000;
   const answer = ask({ validUntil });
   await confirm();
   await waitFor(() => expect(sign).toHaveBeenCalledOnce());
-  await waitFor(() => expect(now()).toBeGreaterThan(validUntil), { timeout: 4000 });
+  await waitFor(() => expect(steadyNow()).toBeGreaterThan(validUntil), { timeout: 4000 });
   moveOn(undefined);
   await act(async () => finish('0xpaid'));
   // For the page's own records. It can't hear it any more.

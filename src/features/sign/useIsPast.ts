@@ -1,16 +1,15 @@
 import { useLayoutEffect, useState } from 'react';
 import { steadyNow } from '@/platform/steadyClock';
-import { now, SECOND } from '@/utils/time';
+import { SECOND } from '@/utils/time';
 
 /**
- * Calls back once a time has come, in milliseconds since 1970. Returns how to stop that. Asks the clock, because timers
- * stop in the background, and the steady one, because the phone's can be set back.
+ * Calls back once a time of the steady clock has come. Returns how to stop that. Asks the clock again and again, because
+ * timers stop in the background.
  */
 export function whenPast(time: number, onPast: () => void): () => void {
   let timer: ReturnType<typeof setTimeout> | undefined;
-  const end = steadyNow() + time - now();
   const look = () => {
-    const left = Math.min(time - now(), end - steadyNow());
+    const left = time - steadyNow();
     if (left > 0) timer = setTimeout(look, Math.min(left, SECOND));
     else onPast();
   };

@@ -3,6 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import type { RawData } from '@/chains/wallet/rawData';
 import { CoinType } from '@/coins/coinType.table';
+import { steadyNow } from '@/platform/steadyClock';
 import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
 import { LoadingContext } from '@/ui/loading/LoadingContext';
@@ -178,7 +179,7 @@ test('a payment whose screen was closed still shows its result, and one that is 
 test('an order that runs out can’t be confirmed any more, but what is being signed goes on', async () => {
   const { signAndSend } = openScreen();
   const onDataSignCanceled = vi.fn();
-  const expired = signAndSend(ether, { validUntil: now() + 300, onDataSignCanceled });
+  const expired = signAndSend(ether, { validUntil: steadyNow() + 300, onDataSignCanceled });
   await confirmButton();
   expect(await expired).toBeUndefined();
   expect(onDataSignCanceled.mock.calls[0]?.[0].name).toBe('RequestEndedError');
@@ -186,11 +187,11 @@ test('an order that runs out can’t be confirmed any more, but what is being si
   let finish: (signedData: string) => void = () => {};
   sign.mockReturnValue(new Promise(resolve => (finish = resolve)));
   send.mockResolvedValue('0x1');
-  const validUntil = now() + 3000;
+  const validUntil = steadyNow() + 3000;
   const paid = signAndSend(second, { validUntil });
   await screen.findByText(/0\.5/);
   await confirm();
-  await waitFor(() => expect(now()).toBeGreaterThan(validUntil), { timeout: 4000 });
+  await waitFor(() => expect(steadyNow()).toBeGreaterThan(validUntil), { timeout: 4000 });
   await act(async () => finish('0xsigned'));
   await closeResult();
   expect(await paid).toEqual({ signedData: '0xsigned', txId: '0x1' });

@@ -16,7 +16,7 @@ export interface SignStateOptions {
   trackingData: TxTrackingData;
   defaultRawData: RawData;
   wallet: Wallet;
-  /** When the price or order runs out, in milliseconds since 1970. What is being signed goes on. */
+  /** When nobody waits for the answer any more, by the steady clock. What is being signed goes on. */
   validUntil?: number;
   onDataSigningConfirmed?: (rawData: RawData) => void;
   /** The user has refused, or the request has ended. */
@@ -43,7 +43,7 @@ export function useSignStateHooks(options: SignStateOptions) {
   // A link can open a page above this one, on which another wallet is selected.
   const cardId = useMainCardId();
   const [ownCardId] = useState(cardId);
-  const hasEnded = useIsPast(options.validUntil) || cardId !== ownCardId;
+  const hasEnded = useIsPast(options.validUntil ?? defaultRawData.priceEndsAt) || cardId !== ownCardId;
   const isOpen = machine.state !== SignState.IDLE && machine.state !== SignState.SIGNING_TX_DATA;
   useLayoutEffect(() => {
     if (hasEnded && isOpen) latest.current.onDataSigningCancel?.(new RequestEndedError());

@@ -2,14 +2,12 @@ import { useRef, useState } from 'react';
 import { mayHaveArrived } from '@/features/sign/sending/sendTxError';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { useSignAndSend } from '@/features/sign/useSignAndSend';
-import { steadyNow } from '@/platform/steadyClock';
 import { logTxSentInfo, readOrderOwner } from '@/services/swap/exchangeLogService';
 import { ExchangeOrderInfoMapper } from '@/services/swap/swapOrder';
 import { ActionEventName } from '@/services/tracking/eventNames.table';
 import { useDispatchOrderCompleted } from '@/state/exchangeOrder';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { RouteName } from '@/utils/routeName.table';
-import { now } from '@/utils/time';
 import { type ExchangeDomainData, ORDER_LIFE_MS } from './exchangeDomainData';
 import { OrderFigures } from './OrderFigures';
 import { createRawDataFromExchange } from './rawDataMapper';
@@ -64,10 +62,11 @@ export function useOrderPayment(order: ExchangeDomainData) {
     let isLeft = false;
     trackUserClickedEvent(ActionEventName.CRYPTO_EXCHANGE_ORDER_SUMMARY_CONFIRM, RouteName.EXCHANGE_PAYMENT);
     try {
-      const priceEndsAt = order.orderedAt + ORDER_LIFE_MS;
-      const rawData = { ...createRawDataFromExchange(order), priceEndsAt };
+      const rawData = {
+        ...createRawDataFromExchange(order),
+        priceEndsAt: order.orderedAt + ORDER_LIFE_MS,
+      };
       const sent = await signAndSend(rawData, {
-        validUntil: now() + priceEndsAt - steadyNow(),
         // Once signed, it may be sent, whatever error follows.
         onDataSigned() {
           setState('unclear');

@@ -23,5 +23,5 @@ export const toNetworkTime = (steadyTime: number): number => Math.round(steadyTi
 /** For what expires by the clock of a network: the phone's may be wrong, and may be set meanwhile. In milliseconds. */
 export const networkNow = (): number => toNetworkTime(steadyNow());
 
-/** What the phone's clock shows at a time of the network. */
-export const toPhoneTime = (networkTime: number): number => networkTime - networkNow() + now();
+/** What the steady clock shows at a time of the network. */
+export const toSteadyTime = (networkTime: number): number => networkTime - toNetworkTime(0);

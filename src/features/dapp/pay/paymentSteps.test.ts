@@ -12,7 +12,7 @@ import {
   PaymentServiceSilentError,
   WalletConnectPayClient,
 } from '@/services/walletConnect/walletConnectPayClient';
-import { MINUTE, now, SECOND } from '@/utils/time';
+import { MINUTE, SECOND } from '@/utils/time';
 import { UserAccountLoader } from './accounts';
 import { UserCanceledSigningTransactionError } from './payErrors';
 import { type Payer, payShop } from './paymentSteps';
@@ -107,14 +107,14 @@ test.each<[name: string, breakIt: (link: Awaited<ReturnType<typeof openLink>>) =
 test('a payment that was being sent when the application ended is reported to the shop, and not made again', async () => {
   const before = await shopHas();
   const { pay, payer, paymentId } = await openLink();
-  payer.signTx.mockImplementationOnce(async (_action, _option, _validUntil, onSigned) => {
+  payer.signTx.mockImplementationOnce(async (_action, _option, _priceEndsAt, onSigned) => {
     onSigned('0x5a');
     throw new UserCanceledSigningTransactionError('The network has refused it');
   });
   await expect(pay()).rejects.toThrow('refused');
   expect(sentPayments.find(paymentId)).toBeUndefined();
 
-  payer.signTx.mockImplementationOnce(async (action, _option, _validUntil, onSigned) => {
+  payer.signTx.mockImplementationOnce(async (action, _option, _priceEndsAt, onSigned) => {
     onSigned((await send(action)).result);
     return new Promise(() => {});
   });
@@ -140,9 +140,9 @@ test.each<[when: string, end: () => ReturnType<Payer['signTx']>]>([
 ])('a price that runs out %s is told as such, and nothing is paid or kept', async (_when, end) => {
   const before = await shopHas();
   const { pay, payer, paymentId } = await openLink(0.05);
-  payer.signTx.mockImplementationOnce(async (_action, _option, validUntil = 0) => {
-    expect(validUntil).toBeGreaterThan(now());
-    await vi.waitFor(() => expect(now()).toBeGreaterThan(validUntil), 5 * SECOND);
+  payer.signTx.mockImplementationOnce(async (_action, _option, priceEndsAt = 0) => {
+    expect(priceEndsAt).toBeGreaterThan(steadyNow());
+    await vi.waitFor(() => expect(steadyNow()).toBeGreaterThan(priceEndsAt), 5 * SECOND);
     return end();
   });
   await expect(pay()).rejects.toMatchObject({ name: 'WcPayQuoteExpiredError' });
@@ -171,8 +171,9 @@ test.each<[name: string, atFirst: number, later: number, isLate?: boolean]>([
     phone.ahead = later;
     payer.signTx.mockRejectedValue(new UserCanceledSigningTransactionError());
     await expect(pay()).rejects.toThrow(UserCanceledSigningTransactionError);
-    const [, , validUntil = 0] = payer.signTx.mock.calls[0] ?? [];
-    expect(Math.abs(validUntil - later - expiresAt * SECOND)).toBeLessThan(1.5 * SECOND);
+    const [, , priceEndsAt = 0] = payer.signTx.mock.calls[0] ?? [];
+    const left = expiresAt * SECOND - Date.now();
+    expect(Math.abs(priceEndsAt - steadyNow() - left)).toBeLessThan(1.5 * SECOND);
   },
 );
 

@@ -1,4 +1,4 @@
-import { networkNow, toNetworkTime, toPhoneTime } from '@/services/backend/networkTime';
+import { networkNow, toNetworkTime, toSteadyTime } from '@/services/backend/networkTime';
 import { sentPayments } from '@/services/walletConnect/sentPayments';
 import type {
   PaymentAction,
@@ -28,13 +28,13 @@ export interface Payer {
   checkActions: (actions: readonly PaymentAction[], option: PaymentOption) => void;
   /**
    * Signs an action and returns the result for the service, and whether money may have left: an allowance alone moves
-   * none. Rejects if the user declines. `validUntil` is a time of the phone's clock. `onSigned` gets the result before the
+   * none. Rejects if the user declines. `priceEndsAt` is a time of the steady clock. `onSigned` gets the result before the
    * money leaves.
    */
   signTx: (
     action: PaymentAction,
     option: PaymentOption,
-    validUntil: number | undefined,
+    priceEndsAt: number | undefined,
     onSigned: (result: string) => void,
   ) => Promise<{ result: string; isPaid: boolean }>;
   /** Opens the page for personal data. Resolves to false if the user closes it. */
@@ -89,7 +89,7 @@ export async function payShop(
     if (!hasLeft) requireValid();
     const end = hasLeft ? undefined : findQuoteEnd(quotes, toNetworkTime(receivedAt));
     const onSigned = (result: string) => keep(false, [...results, result]);
-    const signed = payer.signTx(action, option, end && toPhoneTime(end), onSigned);
+    const signed = payer.signTx(action, option, end && toSteadyTime(end), onSigned);
     const { result, isPaid } = await signed.catch(error => {
       if (hasLeft) keep();
       else sentPayments.forget(paymentId);

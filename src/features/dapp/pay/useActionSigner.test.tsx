@@ -3,10 +3,11 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ERC20EncodeUtils } from '@/chains/ethereum/erc20';
 import { RECIPIENT, SENDER } from '@/features/sign/confirmation/gallery/requests';
 import { api, confirm, keys, prepareSigning, renderInApp } from '@/features/sign/testing';
+import { steadyNow } from '@/platform/steadyClock';
 import { signedPayments } from '@/services/payments/signedPayments';
 import type { PaymentOption } from '@/services/walletConnect/walletConnectPayClient';
 import { polling } from '@/utils/polling';
-import { DAY, MINUTE, now } from '@/utils/time';
+import { DAY, MINUTE } from '@/utils/time';
 import { AddressIndexLoader } from './accounts';
 import { useActionSigner } from './useActionSigner';
 
@@ -112,7 +113,7 @@ test('an allowance that no block takes is waited for until the price runs out', 
   const answer = signer.current?.signTx(
     { walletRpc: { chainId: 'eip155:1', method: 'eth_sendTransaction', params } } as never,
     inUsdc,
-    now() + MINUTE,
+    steadyNow() + MINUTE,
     vi.fn(),
   );
   const ended = expect(answer).rejects.toThrow('The request has ended');

@@ -11,7 +11,6 @@ import { type RequestNotes, useForeignRequests } from '@/features/requests/useFo
 import { RequestFigures } from '@/features/sign/confirmation/RequestFigures';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { whenPast } from '@/features/sign/useIsPast';
-import { steadyNow } from '@/platform/steadyClock';
 import { insist } from '@/services/http/unanswered';
 import type {
   PaymentAction,
@@ -25,7 +24,6 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { useUnmountEffect } from '@/utils/hooks/lifecycle';
 import { AbortedError, type AbortHandle } from '@/utils/polling';
-import { now } from '@/utils/time';
 import { readPaidUnits } from './evmPayment';
 import { assertPaidOnce, findPayingAccounts, mapPaymentAction } from './payAction';
 import { UserCanceledSigningTransactionError } from './payErrors';
@@ -58,7 +56,7 @@ async function requireAllowance(
     waiting.current?.abort();
   };
   const { priceEndsAt } = rawData;
-  const stopClock = priceEndsAt && whenPast(now() + priceEndsAt - steadyNow(), expire);
+  const stopClock = priceEndsAt && whenPast(priceEndsAt, expire);
   try {
     const receipt = (await mined) as { status?: number };
     // Its confirmation tells that it has failed.
@@ -101,10 +99,9 @@ export function useActionSigner(response: PaymentOptionsResponse | undefined, me
   );
   const checkActions = (actions: readonly PaymentAction[], option: PaymentOption) =>
     assertPaidOnce(actions, { option, merchant });
-  const signTx: Payer['signTx'] = async (action, option, validUntil, onSigned) => {
+  const signTx: Payer['signTx'] = async (action, option, priceEndsAt, onSigned) => {
     const { rawData, signFlowType, isPayment, toResult } = mapPaymentAction(action, { option, merchant });
     const isSent = signFlowType === SignFlowType.SignAndSend;
-    const priceEndsAt = validUntil && steadyNow() + validUntil - now();
     const sign = async (asked: RawData, onSigned?: (txId: string) => void) => {
       count.current += 1;
       const origin = response?.paymentId ?? '';
@@ -113,7 +110,6 @@ export function useActionSigner(response: PaymentOptionsResponse | undefined, me
         origin,
         rawData: { ...asked, priceEndsAt },
         signFlowType,
-        validUntil,
       };
       const signed = await ask({ ...request, onSigned });
       if (isSent) await requireAllowance(request.rawData, signed, waiting, () => setIsExpired(true));

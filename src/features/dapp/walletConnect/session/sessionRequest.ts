@@ -4,9 +4,10 @@ import { mapDappRequest, type PeerMeta, WalletConnectEventType } from '@/chains/
 import type { CoinType } from '@/coins/coinType.table';
 import { getAddrIndexInDecimals } from '@/coins/keyId';
 import { type ForeignRequest, type SelectedAccount, SignFlowType } from '@/features/requests/foreignRequest';
+import { steadyNow } from '@/platform/steadyClock';
 import { mapEvmCoinTypeFromCaipChainIdSafely } from '@/services/walletConnect/caip';
 import type { ConnectedWallets } from '@/state/walletConnect';
-import { SECOND } from '@/utils/time';
+import { now, SECOND } from '@/utils/time';
 
 type Payload = WalletKitTypes.SessionRequest;
 
@@ -34,7 +35,7 @@ export function mapSessionRequest(
     rawData: mapDappRequest({ method, params: args }, 0, coinType, peerMeta),
     signFlowType:
       method === WalletConnectEventType.SEND_TX ? SignFlowType.SignAndSend : SignFlowType.OnlySign,
-    validUntil: expiryTimestamp === undefined ? undefined : expiryTimestamp * SECOND,
+    validUntil: expiryTimestamp && steadyNow() + expiryTimestamp * SECOND - now(),
   };
 }
 
