@@ -190,6 +190,12 @@ describe('a custom network', () => {
     expect(parseNetworkRequest({ ...request, chainId: '5001' })).toEqual(network);
   });
 
+  test('keeps its form when its chain has become an official one: its node may have to be replaced', () => {
+    const classic = { ...request, chainId: '61' };
+    expect(() => parseNetworkRequest(classic)).toThrow('officialChain');
+    expect(parseNetworkRequest(classic, true)).toMatchObject({ chainId: 61, rpcUrl: request.rpcUrl });
+  });
+
   test.each([
     { chainId: 'five' },
     { chainId: '' },

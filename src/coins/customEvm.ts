@@ -96,8 +96,10 @@ const isOfficialName = (name: string) =>
  * Checks a web page's request for a network. Official chains are rejected, because with its own node the page could
  * fake their data. Throws for invalid requests, and drops an explorer that isn't a web page. Before storing the
  * network, its node must still be asked for the chain ID (EIP-3085).
+ *
+ * Somebody who edits a network may have added it before its chain became an official one.
  */
-export function parseNetworkRequest(request: CustomNetworkInput): CustomEvm {
+export function parseNetworkRequest(request: CustomNetworkInput, isEdited = false): CustomEvm {
   const name = request.networkName.trim();
   const symbol = request.symbol.trim();
   const chainId = CHAIN_ID.test(request.chainId) ? Number(request.chainId) : Number.NaN;
@@ -107,7 +109,7 @@ export function parseNetworkRequest(request: CustomNetworkInput): CustomEvm {
   if (!name) refuse('networkName');
   if (!WEB_URL.test(request.rpcUrl)) refuse('rpcUrl');
   if (!Number.isSafeInteger(chainId) || chainId < 1) refuse('chainId');
-  if (EVM_CHAIN_MAP[chainId]) refuse('officialChain');
+  if (EVM_CHAIN_MAP[chainId] && !isEdited) refuse('officialChain');
   if (isOfficialName(name)) refuse('officialName');
   if (!symbol) refuse('symbol');
   const explorerUrl = WEB_URL.test(request.explorer ?? '') ? request.explorer : undefined;

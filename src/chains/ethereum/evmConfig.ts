@@ -1,10 +1,9 @@
-import { getCustomEvmCoinTypeByChainId, getMainCoin, isEvm } from '@/coins/coinType';
-import { CoinType } from '@/coins/coinType.table';
+import { getCustomEvmCoinTypeByChainId, getMainCoin, isAddressSameAsEth, isEvm } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
 import { EVM_COINTYPE_TO_CHAINID_MAP } from '@/coins/evmChains.table';
 import { getCustomEvmService } from '@/services/coins/customEvmService';
 import { type EvmConfig, mapEvmConfig } from '@/services/coins/evmNetworks';
 import type { CustomEvm } from '@/state/customEvm';
-import { findEvmAccount } from './chain';
 
 /** Chain ID and node of an EVM main coin; undefined for other chains and for deleted custom networks. */
 export const getEvmConfig = (coinType: CoinType): EvmConfig | undefined =>
@@ -19,7 +18,7 @@ export function findCustomEvmChainIdsForRequiredMigration(
   coinTypes: readonly CoinType[],
 ): number[] {
   return [...new Set(coinTypes.map(getMainCoin))]
-    .filter(mainCoin => findEvmAccount(mainCoin) === findEvmAccount(CoinType.ETH))
+    .filter(isAddressSameAsEth)
     .map(mainCoin => EVM_COINTYPE_TO_CHAINID_MAP[mainCoin])
     .filter(chainId => chainId !== undefined && getCustomEvmCoinTypeByChainId(chainId) in customEvmMap)
     .filter(chainId => chainId !== undefined);

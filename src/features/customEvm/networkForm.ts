@@ -47,7 +47,7 @@ export async function checkNetworkForm(
   typed.chainId = arabicCharacterToNumberString(typed.chainId);
   let customEvm: CustomEvm;
   try {
-    customEvm = parseNetworkRequest(typed);
+    customEvm = parseNetworkRequest(typed, isEditMode);
   } catch (error) {
     if (error instanceof NetworkRequestError) return { fault: FAULTS[error.fault] };
     throw error;
