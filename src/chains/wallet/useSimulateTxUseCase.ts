@@ -6,19 +6,23 @@ import type { SimulateTxResult } from './assetChange';
 import type { RawData } from './rawData';
 import type { Wallet } from './wallet';
 
-type Simulation = Partial<SimulateTxResult>;
+interface Simulation {
+  /** The request that was simulated. A newer one may be on its way, or have failed. */
+  rawData?: RawData;
+  result?: Partial<SimulateTxResult>;
+}
 
 const CALLER = 'useTxSimulateAssetChangesUseCase';
-const NO_CHANGES: Simulation = { assetChanges: [] };
+const NO_CHANGES: Simulation = { result: { assetChanges: [] } };
 
 /** Simulates a transaction before it is signed. Results of older requests are dropped. */
 export function useSimulateTxUseCase({ coinType, wallet }: { coinType: CoinType; wallet?: Wallet }) {
   const task = useTask(
-    async (asked: Wallet | undefined, rawData: RawData): Promise<Simulation | undefined> => {
+    async (asked: Wallet | undefined, rawData: RawData): Promise<Simulation> => {
       try {
-        const data = await asked?.simulateTx(rawData);
-        console.log(`${CALLER} data=${JSON.stringify(data, null, 2)}`);
-        return data;
+        const result = await asked?.simulateTx(rawData);
+        console.log(`${CALLER} data=${JSON.stringify(result, null, 2)}`);
+        return { rawData, result };
       } catch (error) {
         reportErrorToSentry(error, SentryDomain.Transaction, CALLER, { coinType, rawData });
         throw error;
@@ -28,6 +32,5 @@ export function useSimulateTxUseCase({ coinType, wallet }: { coinType: CoinType;
   );
   const { data, loading, error, fetch: ask } = task;
   const fetch = useCallback((rawData: RawData) => ask(wallet, rawData), [ask, wallet]);
-  // After an error, the result of an older request isn't shown.
-  return { data: error ? undefined : data, loading, error, fetch };
+  return { data: data.result, simulated: data.rawData, loading, error, fetch };
 }

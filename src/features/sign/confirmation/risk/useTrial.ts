@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useMemo } from 'react';
 import type { RawData } from '@/chains/wallet/rawData';
 import { useSimulateTxUseCase } from '@/chains/wallet/useSimulateTxUseCase';
 import type { Wallet } from '@/chains/wallet/wallet';
@@ -17,11 +17,16 @@ interface Request {
 /** The result of the simulation. */
 export function useTrial({ coinType, wallet, rawData }: Request) {
   const isOn = useProtectionOn(FeatureKey.FeaturesOnTxModalTxSimulation);
-  const { data, loading, error, fetch } = useSimulateTxUseCase({ coinType, wallet });
+  const { data, simulated, loading, error, fetch } = useSimulateTxUseCase({ coinType, wallet });
   const isUnknown = isUnanswered(error ?? data?.failure);
   useEffect(() => {
     if (isOn) void fetch(rawData);
   }, [isOn, fetch, rawData]);
   useRetryInSight(isUnknown, async () => !loading && fetch(rawData));
-  return { trial: data, isAwaited: usePatience(loading || isUnknown) };
+  // Warnings about an older request still hold, for example of a thief. Its amounts don't.
+  const trial = useMemo(
+    () => (simulated === rawData ? data : { ...data, assetChanges: undefined, assetChangesMap: undefined }),
+    [simulated, rawData, data],
+  );
+  return { trial, isAwaited: usePatience(loading || isUnknown) };
 }
