@@ -8,6 +8,7 @@ import type { GqlClient } from '@/services/backend/gqlClient';
 import { requireData } from '@/services/backend/gqlErrors';
 import { GET_HISTORY_TIMEOUT } from '@/services/backend/request';
 import type { Asset } from '@/services/backend/walletQueries';
+import { FetcherError } from '@/services/http/axiosFetcher';
 import { compareTwoBN2 } from '@/utils/decimal';
 import { readAnswer } from '@/utils/schema';
 import { HistoryEntityMapper } from './historyEntityMapper';
@@ -87,6 +88,7 @@ export class GraphHistoryDataSource implements HistoryDataSource {
     );
     const settled = await this.#settleMissing(inputs, histories);
     const pages = readAnswer(historyPages, data, 'getHistory');
+    if (!settled.length && !pages.getWallets.some(Boolean)) throw new FetcherError('No answer: payments');
     historyGaps.note(asked, pages);
     const cut = findCut(asked, pages);
     return [...histories.filter(entity => !cut.has(entity.txId) || !isStoredWhole(entity)), ...settled];

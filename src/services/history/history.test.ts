@@ -127,6 +127,8 @@ test('with half of the backend down, old entries stay and new ones are added', a
   await refresh(CoinType.ETH, CoinType.BTC86);
   expect(read(CoinType.ETH)).toEqual(known);
   expect(read(CoinType.BTC86)).toHaveLength(2);
+  // Otherwise its own page would say that there are no payments.
+  await expect(refresh(CoinType.ETH)).rejects.toThrow('No answer');
   await services.reset();
   await services.fail({ path: '/api', status: 500 });
   await expect(refresh(CoinType.ETH)).rejects.toThrow('500');
