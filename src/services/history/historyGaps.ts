@@ -6,10 +6,8 @@
  * Only the backend's own lists count, also entries that aren't stored. Nothing of it is stored either: after a start, the first
  * page begins anew, and older ones follow as far as somebody scrolls.
  */
-import * as v from 'valibot';
 import { getMainCoin } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
-import { figure } from '@/utils/schema';
 import type { HistoryInput } from './historyInput';
 import type { HistoryPages } from './historyQuery';
 
@@ -42,15 +40,11 @@ export const pageOf = ({ coinType, from }: HistoryGap) => ({
   to: from + getTxHistoryPagination(coinType).to,
 });
 
-const mined = v.object({
-  timestamp: v.pipe(figure, v.minValue(1)),
-  confirmation: v.pipe(figure, v.minValue(1)),
-});
-
-/** Undefined for pending entries, too. */
+/** Undefined for pending entries, too. Reads only what it needs: there may be thousands. */
 function timeOf(entry: unknown): number | undefined {
-  const read = v.safeParse(mined, entry);
-  return read.success ? read.output.timestamp : undefined;
+  const { timestamp, confirmation } = (entry ?? {}) as { timestamp?: unknown; confirmation?: unknown };
+  const time = Number(timestamp);
+  return time > 0 && Number(confirmation) > 0 ? time : undefined;
 }
 
 function findFirstTime(entries: readonly unknown[]): number | undefined {
