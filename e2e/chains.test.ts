@@ -166,7 +166,7 @@ test('a text is signed with a Cardano address, and nothing is sent', async () =>
 test('a payment with an unknown result says how long it stays so, and can be tried again', async () => {
   const { page, services } = phone;
   const tron = PAYMENTS.find(({ coinType }) => coinType === CoinType.TRX) as Payment;
-  await services.fail({ path: '/', contains: 'mutation sendTx', status: 502, times: 1 });
+  await services.fail({ path: '/', contains: 'mutation sendTx', status: 502, times: 2 });
   await confirm(page, tron);
   await page.getByText('We can’t tell if it was sent').waitFor();
   await pressButton(page, 'Close');
