@@ -26,10 +26,13 @@ interface Account {
 }
 
 async function askChains({ services, addresses }: OwnedPhone): Promise<{ total: number; txIds: string[] }> {
-  const assetList = COINS.map(({ coinType, chain }) => ({
-    cryptoCurrency: chain,
-    addresses: [addresses[coinType]],
-  }));
+  const assetList = [0, 50, 100].flatMap(from =>
+    COINS.map(({ coinType, chain }) => ({
+      cryptoCurrency: chain,
+      addresses: [addresses[coinType]],
+      pagination: { from, to: from + 50 },
+    })),
+  );
   const query = `query ($assetList: [Asset]) { getWallets(assetList: $assetList) { infoList {
     balance txs { txId } staking { delegations { amount reward } unbondings { amount } }
   } } }`;
@@ -44,11 +47,13 @@ async function askChains({ services, addresses }: OwnedPhone): Promise<{ total: 
   });
   const { data } = (await reply.json()) as { data: { getWallets: { infoList: Account[] }[] } };
   const accounts = data.getWallets.flatMap(({ infoList }) => infoList);
-  const amounts = accounts.flatMap(({ balance, staking: { delegations, unbondings } }) => [
-    balance,
-    ...delegations.flatMap(({ amount, reward = '0' }) => [amount, reward]),
-    ...unbondings.map(({ amount }) => amount),
-  ]);
+  const amounts = accounts
+    .slice(0, COINS.length)
+    .flatMap(({ balance, staking: { delegations, unbondings } }) => [
+      balance,
+      ...delegations.flatMap(({ amount, reward = '0' }) => [amount, reward]),
+      ...unbondings.map(({ amount }) => amount),
+    ]);
   return {
     total: amounts.reduce((sum, amount) => sum + Number(amount), 0),
     txIds: accounts.flatMap(({ txs }) => txs.map(({ txId }) => txId)).sort(),
@@ -62,7 +67,8 @@ async function compareWithChains(phone: OwnedPhone): Promise<void> {
   await pressUntil(page.getByTestId('wallet_history'), page.getByTestId('history_item').first());
   const readHistory = async () =>
     (await queryDatabase(page, 'SELECT DISTINCT txId FROM "Transaction" ORDER BY txId')).flat();
-  await expect.poll(readHistory).toEqual(txIds);
+  await page.mouse.move(195, 500);
+  await expect.poll(() => page.mouse.wheel(0, 3000).then(readHistory)).toEqual(txIds);
   await pressButton(page, 'Back');
 }
 
@@ -80,14 +86,18 @@ async function pay(
   await sign();
 }
 
-/** The application is closed meanwhile. Somebody pays in Bitcoin, and no balance tells that the stake grows. */
+/** More than the backend lists at once. */
+const PAYMENTS = 60;
+
+/** The application is closed meanwhile. Others pay in Bitcoin, and no balance tells that the stake grows. */
 async function spendMonth({ page, ...phone }: OwnedPhone): Promise<void> {
   const { services, addresses } = phone;
   const home = page.url();
   await page.goto('about:blank');
   await letDaysPass({ page, ...phone }, 30);
   await services.passDays({ chain: 'SOL', address: addresses[SOL] ?? '', days: 30 });
-  await services.fund({ chain: 'BTC', address: addresses[BTC86] ?? '', amount: '0.5' });
+  for (let paid = 0; paid < PAYMENTS; paid += 2)
+    await services.fund({ chain: 'BTC', address: addresses[BTC86] ?? '', amount: '0.01' });
   await page.goto(home);
 }
 
