@@ -31,6 +31,11 @@ const { SEND, RECEIVE, SMART_CONTRACT } = HistoryTransactionType;
 test.each<[string, Partial<HistoryEntity>, string[]]>([
   ['sent', {}, ['Sent', '− 0.25 ETH', 'text1', 'To Maya']],
   ['on its way', { confirmations: 0 }, ['Sending', '− 0.25 ETH', 'text1', 'To Maya']],
+  [
+    'of an amount that nobody tells',
+    { amountInfo: { amount: '', symbol: 'ETH' } },
+    ['Sent', '– ETH', 'text3', 'To Maya'],
+  ],
   ['failed: nothing moved', { errorMessage: 'reverted' }, ['Sent', '0.25 ETH', 'text3', 'To Maya']],
   [
     'received from nobody known',

@@ -219,7 +219,7 @@ export const UiHistoryItemMapper = {
     // The chain's own entry doesn't contain the amount that such a call moves.
     const noted = isEmptyCall(entity) ? note?.amount : undefined;
     const { amount, symbol } = noted ? { ...noted, amount: noted.value } : entity.amountInfo;
-    const isNothing = transactionStatus === Failed || !!readDecimal(amount)?.isZero();
+    const isNothing = transactionStatus === Failed || !readDecimal(amount)?.gt(0);
     // An unstaked amount stays with the stakes for now, though some chains list it as sent.
     const isStaying = note?.amount?.direction === 0;
     const sign = isNothing || isStaying ? '' : noted ? (SIGNS.get(noted.direction) ?? '') : kind.sign;
