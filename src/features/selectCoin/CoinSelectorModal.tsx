@@ -53,14 +53,12 @@ export function CoinSelectorModal<Coin extends UiCoinItem>({
   const [text, setText] = useState('');
   const latest = useLatestRef(search?.setKeyword);
   useEffect(() => {
-    if (!text) return;
     const timer = setTimeout(() => latest.current?.(text), SEARCH_PAUSE_MS);
     return () => clearTimeout(timer);
   }, [text, latest]);
   const isSearching = !!search && (search.loading || search.keyword !== text);
   const close = () => {
     setText('');
-    search?.setKeyword('');
     setIsVisible(false);
   };
   return (
