@@ -95,6 +95,7 @@ export function WalletConnectPay() {
           isBusy={isBusy}
           isLocked={!!lockedOptionId}
           isSentBefore={isSentBefore}
+          isAllowanceAwaited={signer.isAllowanceAwaited}
           setSelectedOptionId={setChosenOptionId}
           onPressBack={goBack}
           onPressAddCoin={addCoin}

@@ -30,6 +30,7 @@ interface Props {
   isLocked: boolean;
   /** The payment was already signed and sent when this link was opened before. */
   isSentBefore: boolean;
+  isAllowanceAwaited: boolean;
   setSelectedOptionId: (id: string) => void;
   onPressBack: () => void;
   onPressAddCoin: (option: UiPaymentOption) => void;
@@ -48,12 +49,14 @@ export function WalletConnectPayView(props: Props) {
         foot={
           <>
             <Text variant="support" color="text2" numeric style={styles.centred}>
-              {selectedPayment
-                ? t(props.isSentBefore ? 'wc_pay_des_sentBefore' : 'wc_pay_des_youWillPay', {
-                    amount: getDisplayAmount(selectedPayment.cryptoAmount),
-                    symbol: selectedPayment.cryptoSymbol,
-                  })
-                : t('wc_pay_des_pleaseSelectPaymentAddress')}
+              {props.isAllowanceAwaited
+                ? t('tx_des_untilMined')
+                : selectedPayment
+                  ? t(props.isSentBefore ? 'wc_pay_des_sentBefore' : 'wc_pay_des_youWillPay', {
+                      amount: getDisplayAmount(selectedPayment.cryptoAmount),
+                      symbol: selectedPayment.cryptoSymbol,
+                    })
+                  : t('wc_pay_des_pleaseSelectPaymentAddress')}
             </Text>
             <ContainedButton
               textKey="btn_next"

@@ -45,20 +45,22 @@ async function requireAllowance(
   rawData: RawData,
   txId: string,
   waiting: AbortHandle,
-  onExpired: () => void,
+  note: (state: 'awaited' | 'expired' | undefined) => void,
 ): Promise<void> {
   const cardId = requireCurrentCardId(getStore().getState(), 'requireAllowance');
   const wallet = WalletFactory.createWallet(rawData.coinType, cardId);
   const mined = wallet.waitUntilMined(rawData, txId, waiting);
   if (!mined) return;
+  note('awaited');
   const expire = () => {
-    onExpired();
+    note('expired');
     waiting.current?.abort();
   };
   const { priceEndsAt } = rawData;
   const stopClock = priceEndsAt && whenPast(priceEndsAt, expire);
   try {
     const receipt = (await mined) as { status?: number };
+    note(undefined);
     // Its confirmation tells that it has failed.
     if (receipt.status === 0) throw new UserCanceledSigningTransactionError('The allowance has failed');
   } catch (error) {
@@ -73,7 +75,7 @@ export function useActionSigner(response: PaymentOptionsResponse | undefined, me
   const count = useRef(0);
   const [waiting] = useState<AbortHandle>({});
   useUnmountEffect(() => waiting.current?.abort());
-  const [isExpired, setIsExpired] = useState(false);
+  const [allowance, setAllowance] = useState<'awaited' | 'expired'>();
   const { t } = useTranslation();
   const [chosen, setChosen] = useState<PaymentOption>();
   const accounts = useMemo(() => findPayingAccounts(response?.options ?? []), [response]);
@@ -86,7 +88,7 @@ export function useActionSigner(response: PaymentOptionsResponse | undefined, me
     {
       isEndTold: true,
       describe(rawData) {
-        if (isExpired) return { sentHint: t('swap_confirm_over') };
+        if (allowance === 'expired') return { sentHint: t('swap_confirm_over') };
         return chosen && rawData.dataType === EthDataType.TypedData
           ? describePrice(rawData, chosen)
           : undefined;
@@ -112,11 +114,11 @@ export function useActionSigner(response: PaymentOptionsResponse | undefined, me
         signFlowType,
       };
       const signed = await ask({ ...request, onSigned });
-      if (isSent) await requireAllowance(request.rawData, signed, waiting, () => setIsExpired(true));
+      if (isSent) await requireAllowance(request.rawData, signed, waiting, setAllowance);
       return signed;
     };
     setChosen(option);
-    setIsExpired(false);
+    setAllowance(undefined);
     try {
       const end = isSent && (await insist(() => findEndOfUsdtAllowance(rawData)));
       if (end) await sign(end);
@@ -130,5 +132,5 @@ export function useActionSigner(response: PaymentOptionsResponse | undefined, me
       throw error;
     }
   };
-  return { checkActions, signTx, element };
+  return { checkActions, signTx, element, isAllowanceAwaited: allowance === 'awaited' };
 }
