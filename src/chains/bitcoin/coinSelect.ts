@@ -86,15 +86,11 @@ export function coinSelect<Utxo extends { value: string }>({
   }
 
   const everything = { change: 0n, fee: feeOf(utxos.length), vSize: sizeOf(utxos.length, 1), dust: 0n };
-  if (spendAll) {
-    const inputs = [...utxos].sort((a, b) => Number(isFirst(b)) - Number(isFirst(a)));
-    return { ...everything, inputs };
-  }
-
   const candidates = utxos.map(utxo => ({ utxo, value: BigInt(utxo.value), first: isFirst(utxo) }));
   const sorted = candidates.sort(
     (a, b) => Number(b.first) - Number(a.first) || (a.value === b.value ? 0 : a.value > b.value ? -1 : 1),
   );
+  if (spendAll) return { ...everything, inputs: sorted.map(({ utxo }) => utxo) };
   /** If the change would be dust, a smaller last input may do. */
   const findLast = (index: number, spare: bigint) => {
     const { value = 0n, first } = sorted[index] ?? {};

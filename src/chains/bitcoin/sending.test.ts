@@ -322,8 +322,8 @@ test('a payment that depends on too many unconfirmed ones is refused with that r
 });
 
 /** A payment whose broadcast got no answer. */
-async function lose({ wallet, request, complete }: Awaited<ReturnType<typeof openAddress>>) {
-  const rawData = await complete(request(LOST, '0.1'));
+async function lose({ wallet, request, complete }: Awaited<ReturnType<typeof openAddress>>, more?: object) {
+  const rawData = await complete(request(LOST, '0.1', more));
   const signed = await wallet.signData({ rawData });
   vi.spyOn(BitcoinApiAdapter.prototype, 'sendTransaction').mockRejectedValueOnce(new Error('got lost'));
   await expect(wallet.sendSignedTransaction(rawData, signed)).rejects.toThrow('got lost');
@@ -355,6 +355,15 @@ test('no second payment while the backend knows that outputs were spent, but not
   await wallets.services.reset();
   expect(await hearEarlier(wallet, again)).toMatchObject([{ fate: 'sent' }]);
   await wallet.signData({ rawData: again });
+});
+
+test('after a lost payment of everything, coins with inscriptions can be kept', async () => {
+  const opened = await openAddress(CoinType.BTC86, '0.5', '0.00001365');
+  const { ledger, address, request, complete, send } = opened;
+  // The newest output has 546 satoshi.
+  await lose(opened, { isMax: true, excludeInscription: false });
+  await send(await complete(request(LOST, '0.1', { excludeInscription: true })));
+  expect(ledger.getOutputs(address).map(({ amount }) => amount)).toContain(546n);
 });
 
 test('a payment whose outputs were spent by another one is dropped', async () => {

@@ -35,9 +35,9 @@ function tell<News extends unknown[]>(listener: (...news: News) => void, ...news
 }
 
 /**
- * Sends signed data, and once more if nobody has answered. `onSent` and `onError` are called at once, even if the screen is closed. `data` is set a
- * little later, when the result should be shown. While the network is silent, there is an error beside `loading`. After an
- * error that leaves it open, the result follows once the network has the payment.
+ * Sends signed data, and once more if nobody has answered. `onSent` and `onError` are called at once, even if the screen is
+ * closed. `data` is set a little later, when the result should be shown. While the network is silent, there is an error
+ * beside `loading`. After an error that leaves it open, the result follows once the network has the payment.
  */
 export function useSendTxUseCase(
   wallet: Wallet | undefined,
