@@ -167,7 +167,7 @@ const useStyles = makeStyles(({ colors }) => ({
   line: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
   fill: { flex: 1 },
   // Its words stay whole: the value beside it gives way.
-  title: { flexGrow: 1, flexShrink: 0, maxWidth: '60%' },
+  title: { flexShrink: 0, maxWidth: '60%', marginEnd: 'auto' },
   label: { flexShrink: 1 },
   // If the amount needs the whole line, the state moves below it.
   state: {
