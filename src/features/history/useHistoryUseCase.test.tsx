@@ -1,5 +1,4 @@
 import { act, renderHook } from '@testing-library/react';
-import { Provider } from 'react-redux';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { newTestWallet } from '@/database/testing';
@@ -7,12 +6,14 @@ import { type HistoryEntity, HistoryTransactionType } from '@/database/transacti
 import { getTransactionRepository } from '@/database/transactions/transactionRepository';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { prepareDatabase } from '@/platform/database';
+import { getTransactionService } from '@/services/history/transactionService';
 import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
-import { useLatestEntry } from './useHistoryUseCase';
+import { WithStore } from '@/state/testing';
+import { useHistoryUseCase, useLatestEntry } from './useHistoryUseCase';
 
 // Only the test changes what is stored.
-vi.mock('@/ui/hooks/useRepeatedAnswer', () => ({ useRepeatInSight() {} }));
+vi.mock('@/ui/hooks/useRepeatedAnswer', () => ({ useRepeatInSight() {}, useRetryInSight() {} }));
 
 const CARD = 'QDU1';
 const ADDRESS = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
@@ -23,26 +24,43 @@ beforeAll(async () => {
   store.dispatch(currentCardActions.cardSwitched(CARD));
 });
 
+const pending: HistoryEntity = {
+  coinType: CoinType.ETH,
+  txId: '0x1',
+  userAddress: ADDRESS,
+  amountInfo: { amount: '1', symbol: 'ETH' },
+  feeInfo: { amount: '0', symbol: 'ETH' },
+  senders: [ADDRESS],
+  receivers: ['somebody'],
+  transactionType: HistoryTransactionType.SEND,
+  explorerUrl: '',
+  confirmations: 0,
+  timestamp: '1700000000',
+};
+const write = (...entities: HistoryEntity[]) => getTransactionRepository().createOrUpdateTxs(entities);
+
 test('the page of a pending payment sees it arrive, also if it turns out to be of another kind', () => {
-  const pending: HistoryEntity = {
-    coinType: CoinType.ETH,
-    txId: '0x1',
-    userAddress: ADDRESS,
-    amountInfo: { amount: '1', symbol: 'ETH' },
-    feeInfo: { amount: '0', symbol: 'ETH' },
-    senders: [ADDRESS],
-    receivers: ['somebody'],
-    transactionType: HistoryTransactionType.SEND,
-    explorerUrl: '',
-    confirmations: 0,
-    timestamp: '1700000000',
-  };
-  const write = (entity: HistoryEntity) => getTransactionRepository().createOrUpdateTxs([entity]);
   write(pending);
-  const { result } = renderHook(() => useLatestEntry(pending), {
-    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
-  });
+  const { result } = renderHook(() => useLatestEntry(pending), { wrapper: WithStore });
   expect(result.current.confirmations).toBe(0);
   act(() => write({ ...pending, transactionType: HistoryTransactionType.SMART_CONTRACT, confirmations: 3 }));
   expect(result.current.confirmations).toBe(3);
+});
+
+test('while a page in between can’t be loaded, older payments that are stored are listed, and it isn’t asked for at each step', async () => {
+  write(
+    ...Array.from({ length: 120 }, (_, index) => ({ ...pending, txId: `0x1${index}`, confirmations: 3 })),
+  );
+  const service = getTransactionService();
+  vi.spyOn(service, 'fetchTxs').mockResolvedValue();
+  vi.spyOn(service, 'findGaps').mockReturnValue([{} as never]);
+  const fill = vi.spyOn(service, 'fillGaps').mockRejectedValue(new Error('503'));
+  const { result } = renderHook(() => useHistoryUseCase({}), { wrapper: WithStore });
+  await act(() => result.current.fetch());
+  expect([result.current.data.length, result.current.nextError?.message]).toEqual([50, '503']);
+  await act(async () => result.current.fetchNext());
+  expect(result.current.data).toHaveLength(100);
+  expect(fill).toHaveBeenCalledOnce();
+  await act(async () => result.current.retryNext());
+  expect(fill).toHaveBeenCalledTimes(2);
 });

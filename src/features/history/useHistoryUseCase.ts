@@ -121,9 +121,10 @@ export function useHistoryUseCase({ coinTypes = [], address, includeHiddenAddres
     /** Older ones are being loaded, or couldn't be. */
     hasMore: !isEmpty && (older.loading || !!older.error),
     nextError: older.error,
+    retryNext: () => void older.tryAgain(),
+    /** Those that are stored are shown, whatever is missing above them. */
     fetchNext: () => {
-      if (older.error) void older.tryAgain();
-      else if (stored.length >= limit) setPage({ key, limit: limit + PAGE_SIZE });
+      if (stored.length >= limit) setPage({ key, limit: limit + PAGE_SIZE });
     },
   };
 }

@@ -29,6 +29,8 @@ interface Pages<T> extends Partial<Pick<Task<[], unknown>, 'loading' | 'error' |
   fetchNext?: () => void;
   /** Why the next page failed to load. */
   nextError?: Error;
+  /** For the button that then stands there. Without it, `fetchNext` is called. */
+  retryNext?: () => void;
 }
 
 export interface TaskListProps<T> extends ListProps<T> {
@@ -68,7 +70,16 @@ export function NextRows({ error, onRetry }: { error?: Error; onRetry?: () => vo
  */
 export function useTaskRows<T>(
   {
-    task: { data, loading = false, error, fetch, hasMore = false, fetchNext, nextError },
+    task: {
+      data,
+      loading = false,
+      error,
+      fetch,
+      hasMore = false,
+      fetchNext,
+      nextError,
+      retryNext = fetchNext,
+    },
     empty,
     loadingShape,
     onRefreshed,
@@ -106,7 +117,7 @@ export function useTaskRows<T>(
   return {
     data: data ?? NONE,
     emptyComponent: data ? <View style={styles.empty}>{empty}</View> : waiting,
-    footerComponent: hasMore ? <NextRows error={nextError} onRetry={fetchNext} /> : undefined,
+    footerComponent: hasMore ? <NextRows error={nextError} onRetry={retryNext} /> : undefined,
     onEndReached: fetchNext,
     // Also while nothing is there yet: without the control, the list would get another scroll view and lose its place.
     canPullToRefresh: !!fetch,

@@ -52,12 +52,13 @@ export function TokenHistoryListContainer(props: Props) {
   const { coinType, addressEntity, symbol } = props;
   const { address } = addressEntity;
   const navigation = useRootNavigation();
-  const { data, fetch, tryAgain, loading, error, hasMore, nextError, fetchNext } = useHistoryUseCase({
-    coinTypes: [coinType],
-    address,
-    // The address may get hidden while its page is open.
-    includeHiddenAddress: true,
-  });
+  const { data, fetch, tryAgain, loading, error, hasMore, nextError, fetchNext, retryNext } =
+    useHistoryUseCase({
+      coinTypes: [coinType],
+      address,
+      // The address may get hidden while its page is open.
+      includeHiddenAddress: true,
+    });
   useRetryInSight(isUnanswered(error), fetch);
   const { loadBalances } = useLoadBalances();
   const { isCollapsed, onScroll, headerStyle, onCollapseDistanceMeasured } =
@@ -151,7 +152,7 @@ export function TokenHistoryListContainer(props: Props) {
           <CardBorderProvider position="bottom" style={styles.end}>
             {hasMore && (
               <View style={!nextError && styles.next}>
-                <NextRows error={nextError} onRetry={fetchNext} />
+                <NextRows error={nextError} onRetry={retryNext} />
               </View>
             )}
           </CardBorderProvider>
