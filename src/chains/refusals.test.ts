@@ -97,6 +97,7 @@ const TOLD: readonly (readonly [
     [
       ['Transaction is outdated', 'placeTaken'],
       ['Staking: InsufficientBond', 'tooSmall'],
+      ['Token: FundsUnavailable', 'funds'],
     ],
   ],
   ['XRP Ledger', RIPPLE, [['tefPAST_SEQ', 'placeTaken']]],

@@ -13,7 +13,7 @@ const FETCH_FAILED = /^(Failed to fetch|Load failed|fetch failed|Network request
 
 /** What gateways say in the name of the node or service that they didn't reach, and nodes that are busy or just starting. */
 export const GATEWAY_WORDS =
-  /time(d|s)?[ -]?out|unavailable|overloaded|gateway|too many requests|rate limit|lack of computing resources|node is (behind|unhealthy)|loading block index|status code (429|5(?!00)\d\d)|internal( server)? error|network error|fetch failed|verification cancelled|unexpected (token|end)|invalid character|ECONN|EAI_AGAIN|socket hang up|aborted/i;
+  /time(d|s)?[ -]?out|(?<!funds)unavailable|overloaded|gateway|too many requests|rate limit|lack of computing resources|node is (behind|unhealthy)|loading block index|status code (429|5(?!00)\d\d)|internal( server)? error|network error|fetch failed|verification cancelled|unexpected (token|end)|invalid character|ECONN|EAI_AGAIN|socket hang up|aborted/i;
 
 /** The same of questions. Of a payment, nodes may say so when they refuse it. */
 const BUSY_WORDS = /limit exceeded|status code 500/i;
