@@ -3,7 +3,7 @@ import type { CoinType } from '@/coins/coinType.table';
 import { useShownCoins } from '@/ui/hooks/useShownCoins';
 import { Late } from '@/ui/late/Late';
 import { FailedState } from '@/ui/list/FailedState';
-import { LoadingRows } from '@/ui/list/LoadingShape';
+import { LoadingPage } from '@/ui/list/LoadingShape';
 import { Sheet } from '@/ui/modal/Sheet';
 import { useModalViewHeight } from '@/ui/modal/useModalViewHeight';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
@@ -70,7 +70,7 @@ export function CoinSelectorModal<Coin extends UiCoinItem>({
           onQueryTextChanged={setText}
           unknownView={
             isSearching ? (
-              <LoadingRows />
+              <LoadingPage count={4} />
             ) : search?.error ? (
               <FailedState onRetry={() => void search.tryAgain()} />
             ) : undefined

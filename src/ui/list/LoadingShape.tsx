@@ -57,18 +57,14 @@ export function LoadingRows({ count = 8, label }: RowsProps) {
   );
 }
 
-/** A page that shows nothing else yet. If that takes long, it says so. */
+/** For a page that shows nothing else yet. If that takes long, it says so. */
 export function LoadingPage(rows: RowsProps) {
   const { t } = useTranslation();
   const isLate = useIsLongerThan(LONGEST_COVER_MS, true);
   return (
-    <View style={{ flex: 1 }}>
+    <View style={{ gap: space.m }}>
       <LoadingRows {...rows} />
-      {isLate && (
-        <View style={{ position: 'absolute', bottom: space.m, start: 0, end: 0 }}>
-          <NoticeStrip role="status" icon="clock" text={t('wallet_con_title_awaited')} />
-        </View>
-      )}
+      {isLate && <NoticeStrip role="status" icon="clock" text={t('wallet_con_title_awaited')} />}
     </View>
   );
 }
