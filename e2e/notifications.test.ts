@@ -26,13 +26,19 @@ test('the bell opens the notifications; opened ones are marked as read, and olde
   await pressButton(page, 'Got it');
   await page.getByTestId('notification_24_read').waitFor();
   await pressButton(page, 'Back');
-  await phone.services.fail({ path: '/cash-out/notification-center', delay: 3000 });
+  const service = { path: '/cash-out/notification-center', delay: 3000 };
+  await phone.services.fail({ ...service, times: 1 });
+  await phone.services.fail({ ...service, status: 503, times: 1 });
+  await phone.services.fail(service);
   await page.getByRole('button', { name: 'Notifications' }).click();
   for (let turn = 0; turn < 8; turn += 1) {
     await page.mouse.move(195, 500);
     await page.mouse.wheel(0, 2000);
     await page.waitForTimeout(150);
   }
+  await pressButton(page, 'Try again');
+  // The press is answered at once, long before the service.
+  await page.getByText('This couldn’t be loaded').waitFor({ state: 'detached', timeout: 1000 });
   await page.getByText('A quiet day, number 24', { exact: true }).waitFor();
   await pressButton(page, 'Back');
 });

@@ -78,8 +78,9 @@ export function NotificationCenterScreen() {
       hasMore,
       fetchNext: loadOlder,
       nextError: next.error,
+      retryNext: next.tryAgain,
     }),
-    [notifications, isTold, loading, error, fetch, hasMore, loadOlder, next.error],
+    [notifications, isTold, loading, error, fetch, hasMore, loadOlder, next.error, next.tryAgain],
   );
   return (
     <ListPage
