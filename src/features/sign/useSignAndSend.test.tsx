@@ -179,7 +179,7 @@ test('a payment whose screen was closed still shows its result, and one that is 
 test('an order that runs out can’t be confirmed any more, but what is being signed goes on', async () => {
   const { signAndSend } = openScreen();
   const onDataSignCanceled = vi.fn();
-  const expired = signAndSend(ether, { validUntil: steadyNow() + 300, onDataSignCanceled });
+  const expired = signAndSend(ether, { validUntil: steadyNow() + 1500, onDataSignCanceled });
   await confirmButton();
   expect(await expired).toBeUndefined();
   expect(onDataSignCanceled.mock.calls[0]?.[0].name).toBe('RequestEndedError');
