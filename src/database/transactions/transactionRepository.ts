@@ -52,8 +52,9 @@ export class TransactionRepository {
     }
     if (isPending !== undefined) conditions.push(isPending ? 'confirmations <= 0' : 'confirmations > 0');
     const where = conditions.join(' AND ') || undefined;
-    // Few are pending: with the plus, SQLite finds them by their own index, and not by that on dates.
-    const orderBy = `${isPending ? '+' : ''}updatedAt DESC, createdAt DESC`;
+    // The index on dates has this order, so that SQLite needn't sort 20,000 rows. Few are pending: with the plus, it finds
+    // them by their own index.
+    const orderBy = `${isPending ? '+' : ''}updatedAt DESC, rowid DESC`;
     return this.#transactions.select({ where, args, orderBy, limit }).map(mapFromRealm);
   }
 
@@ -65,25 +66,24 @@ export class TransactionRepository {
 
   /**
    * Stores all items in one transaction. For existing ones, only changed fields are written. What was pending with another
-   * kind goes. Returns those that are new.
+   * kind goes. The newest come first in the list, and are stored last: among those of one block, that is their order.
+   * Returns those that are new.
    */
   createOrUpdateTxs(entities: HistoryEntity[]): HistoryEntity[] {
     if (!entities.length) return [];
     const told = [entities.map(beginningOfKey), entities.map(compositeKeyOf)].map(keys =>
       JSON.stringify(keys),
     );
-    // The same for all, so that those of one block stay in their order.
-    const createdAt = new Date();
     return this.#writer.write(() => {
       this.#transactions.deleteWhere(
         `confirmations <= 0 AND ${BEGINS_WITH_ANY} AND compositeKey NOT IN (SELECT value FROM json_each(?))`,
         told,
       );
-      return entities.filter(entity => {
+      return [...entities].reverse().filter(entity => {
         const record = RealmTransactionMapper.mapToRealm(entity);
         const stored = this.#transactions.find(record.compositeKey);
         if (!stored) {
-          this.#transactions.create({ ...record, createdAt });
+          this.#transactions.create({ ...record, createdAt: new Date() });
           return true;
         }
         const differing = Object.entries(record).filter(
