@@ -200,6 +200,15 @@ test.each<[string, number, (history: History) => unknown, number]>([
     12,
   ],
   [
+    'has got more in one block than a page can tell',
+    4,
+    history => {
+      history.add(30, 'SEND');
+      for (const [index, entry] of history.entries.entries()) if (index < 15) entry.timestamp = now;
+    },
+    30,
+  ],
+  [
     'was looked at before, and has few new payments',
     1,
     async history => {

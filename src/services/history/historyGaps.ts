@@ -31,6 +31,8 @@ export interface HistoryGap extends HistoryList {
   below: number;
   /** The position of the next page. */
   from: number;
+  /** The time of the payment that was there. If it is an older one, the list has become shorter. */
+  top: number;
   /** The pages since then that had nothing older. */
   vain: readonly string[];
 }
@@ -59,27 +61,26 @@ const findLastTime = (entries: readonly unknown[]) => findFirstTime([...entries]
 
 /**
  * Where the next page begins. It repeats the last transaction, which may have more parts, and one before, because a payment may
- * leave the list meanwhile.
+ * leave the list meanwhile. If one block fills the page, only its last entry.
  */
-function findEnd(page: readonly unknown[], oldest = 0): number {
+function findNext(page: readonly unknown[], from: number, oldest = 0): Pick<HistoryGap, 'from' | 'top'> {
   const before = page.findLastIndex(entry => Number(timeOf(entry)) > oldest);
-  // Nobody pays an address more often in one block than a page can tell.
-  return before > 0 ? before : page.length - 1;
+  const end = before > 0 ? before : page.length - 1;
+  return { from: from + end, top: timeOf(page[end]) ?? 0 };
 }
 
 /** Undefined after the last page. */
 function goOn(gap: HistoryGap, page: readonly unknown[]): HistoryGap | undefined {
-  const { coinType, below, from, vain } = gap;
+  const { coinType, below, from, top, vain } = gap;
   const size = getTxHistoryPagination(coinType).to;
   const text = JSON.stringify(page, (name, value) => (name === 'confirmation' ? undefined : value));
   const isRepeated = !!page.length && vain.includes(text);
   const newest = findFirstTime(page);
   const oldest = findLastTime(page);
-  // The list has become shorter: the page has to begin above the gap.
-  const isTooFar = from > 0 && (!page.length || (newest !== undefined && newest <= below));
+  const isTooFar = from > 0 && (!page.length || (newest !== undefined && newest < top));
   if (isTooFar && !isRepeated) return { ...gap, from: Math.max(0, from - size + 2), vain: [...vain, text] };
   if (page.length < size || (isRepeated && !isTooFar)) return undefined;
-  const next = { ...gap, from: from + findEnd(page, oldest) };
+  const next = { ...gap, ...findNext(page, from, oldest) };
   return oldest !== undefined && oldest < below
     ? { ...next, below: oldest, vain: [] }
     : { ...next, vain: [...vain, text] };
@@ -102,7 +103,7 @@ function begin(list: HistoryList, page: readonly unknown[]): HistoryGap | undefi
   if (page.length < size) return undefined;
   const last = known.get(keyOf(list));
   const below = findLastTime(page) ?? 0;
-  return last && below <= last.newest ? last.gap : { ...list, below, from: findEnd(page, below), vain: [] };
+  return last && below <= last.newest ? last.gap : { ...list, below, ...findNext(page, 0, below), vain: [] };
 }
 
 export const historyGaps = {
