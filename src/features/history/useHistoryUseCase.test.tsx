@@ -64,3 +64,20 @@ test('while a page in between can’t be loaded, older payments that are stored 
   await act(async () => result.current.retryNext());
   expect(fill).toHaveBeenCalledTimes(2);
 });
+
+test('pages that a list still waits for hold up no list of another coin', async () => {
+  const service = getTransactionService();
+  vi.spyOn(service, 'fetchTxs').mockResolvedValue();
+  vi.spyOn(service, 'findGaps').mockImplementation(({ coinTypes }) =>
+    coinTypes.includes(CoinType.ETH) ? [{} as never] : [],
+  );
+  vi.spyOn(service, 'fillGaps').mockReturnValue(new Promise(() => {}));
+  const { result, rerender } = renderHook(coinType => useHistoryUseCase({ coinTypes: [coinType] }), {
+    wrapper: WithStore,
+    initialProps: CoinType.ETH as CoinType,
+  });
+  await act(() => result.current.fetch());
+  expect(result.current.hasMore).toBe(true);
+  rerender(CoinType.BTC);
+  expect(result.current).toMatchObject({ data: [], loading: false });
+});

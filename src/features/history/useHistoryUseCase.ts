@@ -1,16 +1,19 @@
-import { useEffect, useLayoutEffect, useMemo, useState } from 'react';
+import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import type { CoinType } from '@/coins/coinType.table';
 import { LiveQuery, useLiveQuery } from '@/database/liveQuery';
 import type { HistoryEntity } from '@/database/transactions/historyEntity';
 import { beginningOfKey, compositeKeyOf } from '@/database/transactions/transactionMapper';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { getMmkv } from '@/platform/keyValueStore';
-import { getTransactionService, type TransactionQueryFilter } from '@/services/history/transactionService';
+import {
+  getTransactionService,
+  MorePages,
+  type TransactionQueryFilter,
+} from '@/services/history/transactionService';
 import { fetchVisibleTxs, queryVisibleTxs, refreshedAtKey } from '@/services/history/visibleHistory';
 import { isUnanswered } from '@/services/http/unanswered';
 import { useCardIdV2 } from '@/state/currentCard';
 import { useRepeatInSight, useRetryInSight } from '@/ui/hooks/useRepeatedAnswer';
-import { useIsMountedRef } from '@/utils/hooks/lifecycle';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { useTask } from '@/utils/hooks/useTask';
 import { SECOND } from '@/utils/time';
@@ -59,19 +62,28 @@ interface HistoryFilter {
 }
 
 /** Fetches what is missing among the rows of a list, after each refresh and whenever it gets longer. */
-function useFillGaps(filter: TransactionQueryFilter, isRefreshed: boolean) {
-  const { cardId } = filter;
-  const isMounted = useIsMountedRef();
+function useFillGaps(filter: TransactionQueryFilter, subject: string, isRefreshed: boolean) {
   const latest = useLatestRef(filter);
-  // Finds none once the user has left.
+  const turn = useRef(0);
   const find = () =>
-    isMounted.current && latest.current.cardId === cardId
-      ? getTransactionService().findGaps(latest.current, histories.get(histories.intern(latest.current)))
-      : [];
-  const task = useTask(() => getTransactionService().fillGaps(cardId, find), {
-    whileRunning: 'ignore',
-  });
+    getTransactionService().findGaps(latest.current, histories.get(histories.intern(latest.current)));
+  const task = useTask(
+    () => {
+      const begun = turn.current;
+      return getTransactionService().fillGaps(filter.cardId, () => (begun === turn.current ? find() : []));
+    },
+    { whileRunning: 'ignore' },
+  );
   const { loading, error, fetch, reset } = task;
+  // Nobody waits for the pages of another filter, nor once the user has left.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the subject is the filter
+  useLayoutEffect(
+    () => () => {
+      turn.current += 1;
+      reset();
+    },
+    [subject, reset],
+  );
   useLayoutEffect(() => {
     if (isRefreshed) reset(true);
   }, [isRefreshed, reset]);
@@ -106,7 +118,8 @@ export function useHistoryUseCase({ coinTypes = [], address, includeHiddenAddres
     if (error && !error.message.includes('timeout'))
       SentryWrapper.reportError(error, { domain: SentryDomain.APICall, caller: 'useHistoryUseCase' });
   }, [error]);
-  const older = useFillGaps({ ...filter, limit }, !loading && !error);
+  const older = useFillGaps({ ...filter, limit }, key, !loading && !error);
+  const isPaused = older.error instanceof MorePages;
   const isEmpty = !data.length;
   return {
     data,
@@ -121,10 +134,13 @@ export function useHistoryUseCase({ coinTypes = [], address, includeHiddenAddres
     /** Older ones are being loaded, or couldn't be. */
     hasMore: !isEmpty && (older.loading || !!older.error),
     nextError: older.error,
+    isPaused,
     retryNext: () => void older.tryAgain(),
     /** Those that are stored are shown, whatever is missing above them. */
     fetchNext: () => {
-      if (stored.length >= limit) setPage({ key, limit: limit + PAGE_SIZE });
+      if (stored.length < limit) return;
+      if (isPaused) older.reset(true);
+      setPage({ key, limit: limit + PAGE_SIZE });
     },
   };
 }

@@ -11,7 +11,12 @@ import { getCoinConfigRepo } from '@/services/coins/coinConfigRepository';
 import { provideChainAccess } from '@/services/nodes/chainAccess';
 import { GraphHistoryDataSource } from './graphHistoryDataSource';
 import { historyGaps } from './historyGaps';
-import { DeprecatedHistoryDataSource, TransactionComposer, TransactionService } from './transactionService';
+import {
+  DeprecatedHistoryDataSource,
+  MorePages,
+  TransactionComposer,
+  TransactionService,
+} from './transactionService';
 
 const CARD = 'QDU1';
 const { OETH, ETH } = CoinType;
@@ -118,12 +123,17 @@ function begin(): void {
 }
 beforeEach(begin);
 
-/** Opens a list, and scrolls until it has read so many entries. Returns them. */
+/** Opens a list, scrolls until it has read so many entries, and presses "Load more" at its end. Returns them. */
 async function look(limit: number, coinTypes: CoinType[] = []): Promise<HistoryEntity[]> {
   const filter = { cardId: CARD, coinTypes, limit };
   const read = () => service.queryTxsByFilter(filter);
+  const fill = () => service.fillGaps(CARD, () => service.findGaps(filter, read()));
   await service.fetchTxs(filter);
-  await service.fillGaps(CARD, () => service.findGaps(filter, read()));
+  const goOn = (error: unknown): Promise<void> => {
+    if (!(error instanceof MorePages)) throw error;
+    return fill().catch(goOn);
+  };
+  await fill().catch(goOn);
   return read();
 }
 
@@ -232,4 +242,28 @@ test.each<[string, number, (history: History) => unknown, number]>([
   questions = 0;
   expect(await look(50, [OETH])).toHaveLength(count);
   expect(questions).toBe(expected);
+});
+
+test.each<[string, (history: History) => unknown]>([
+  ['thousands of entries that aren’t listed', history => history.add(5000, 'SEND', false)],
+  [
+    'always the same page, with a payment that is pending',
+    history => {
+      history.add(30, 'SEND');
+      const [newest] = history.entries as [History['entries'][number]];
+      newest.confirmation = 0;
+      isStuck = true;
+      meanwhile = () => {
+        newest.timestamp += 1;
+      };
+    },
+  ],
+])('no list asks for page after page without an end: %s', async (_, happen) => {
+  happen(histories[0] as History);
+  const filter = { cardId: CARD, coinTypes: [OETH], limit: 50 };
+  await service.fetchTxs(filter);
+  questions = 0;
+  const find = () => (questions < 50 ? service.findGaps(filter, service.queryTxsByFilter(filter)) : []);
+  await expect(service.fillGaps(CARD, find)).rejects.toThrow(MorePages);
+  expect(questions).toBe(10);
 });

@@ -150,6 +150,12 @@ export interface TransactionServiceParts {
   customNetworkRepo: CustomNetworkRepository;
 }
 
+/** In a row. Fifty payments on Optimism need six. */
+const MOST_PAGES = 10;
+
+/** Nothing has failed, but the next pages wait for the user. */
+export class MorePages extends Error {}
+
 /** The stored history and its refresh. Screens read only the stored history. */
 export class TransactionService {
   readonly #parts: TransactionServiceParts;
@@ -220,16 +226,21 @@ export class TransactionService {
     });
   }
 
-  /** Fetches page after page, until `find` finds no more gaps. Those without an answer don't hold up the others. */
+  /**
+   * Fetches page after page, until `find` finds no more gaps. Those without an answer don't hold up the others. Strangers can
+   * fill thousands of pages with what isn't listed here, so after some, it ends with `MorePages`.
+   */
   async fillGaps(cardId: string, find: () => GapInput[]): Promise<void> {
     const unanswered = new Set<HistoryGap>();
-    for (;;) {
-      const inputs = find().filter(({ gap }) => !unanswered.has(gap));
-      if (!inputs.length) break;
+    for (let pages = 0; ; pages += 1) {
+      const gaps = find();
+      if (!gaps.length) return;
+      const inputs = gaps.filter(({ gap }) => !unanswered.has(gap));
+      if (!inputs.length) throw new FetcherError('No answer: older payments');
+      if (pages === MOST_PAGES) throw new MorePages();
       await this.#parts.composer.fetchTxs(inputs, cardId);
       for (const { gap } of inputs) if (historyGaps.isOpen(gap)) unanswered.add(gap);
     }
-    if (unanswered.size) throw new FetcherError('No answer: older payments');
   }
 }
 

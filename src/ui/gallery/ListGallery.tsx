@@ -47,6 +47,7 @@ const STATES: Record<string, Partial<ComponentProps<typeof TaskList<Row>>['task'
   'Old news': { data: SOME, error: new Error('503') },
   'Next page': { data: SOME, hasMore: true },
   'Next page failed': { data: SOME, hasMore: true, nextError: new Error('503') },
+  'Next page waits': { data: SOME, hasMore: true, isPaused: true },
 };
 
 function EachState() {

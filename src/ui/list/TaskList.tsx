@@ -1,6 +1,7 @@
 import { type ComponentProps, type ReactElement, useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isUnanswered } from '@/services/http/unanswered';
+import { TextButton } from '@/ui/button/TextButton';
 import { useIsLongerThan } from '@/ui/hooks/useIsLongerThan';
 import { useIsOnlineAfter } from '@/ui/hooks/useIsOnline';
 import { useRetryInSight } from '@/ui/hooks/useRepeatedAnswer';
@@ -29,6 +30,8 @@ interface Pages<T> extends Partial<Pick<Task<[], unknown>, 'loading' | 'error' |
   fetchNext?: () => void;
   /** Why the next page failed to load. */
   nextError?: Error;
+  /** Nothing has failed, but the next page waits for a press. */
+  isPaused?: boolean;
   /** For the button that then stands there. Without it, `fetchNext` is called. */
   retryNext?: () => void;
 }
@@ -47,9 +50,16 @@ export interface TaskListProps<T> extends ListProps<T> {
 
 const NONE: readonly never[] = [];
 
-/** Shown at the end while the next page is loading or has failed. */
-export function NextRows({ error, onRetry }: { error?: Error; onRetry?: () => void }) {
+interface NextRowsProps {
+  error?: Error;
+  isPaused?: boolean;
+  onRetry?: () => void;
+}
+
+/** Shown at the end while the next page is loading, has failed or waits. */
+export function NextRows({ error, isPaused, onRetry }: NextRowsProps) {
   const { t } = useTranslation();
+  if (isPaused) return <TextButton textKey="list_btn_more" onClicked={() => onRetry?.()} />;
   if (!error) return <LoadingRows count={1} />;
   return (
     <View style={styles.notice}>
@@ -78,6 +88,7 @@ export function useTaskRows<T>(
       hasMore = false,
       fetchNext,
       nextError,
+      isPaused,
       retryNext = fetchNext,
     },
     empty,
@@ -117,7 +128,9 @@ export function useTaskRows<T>(
   return {
     data: data ?? NONE,
     emptyComponent: data ? <View style={styles.empty}>{empty}</View> : waiting,
-    footerComponent: hasMore ? <NextRows error={nextError} onRetry={retryNext} /> : undefined,
+    footerComponent: hasMore ? (
+      <NextRows error={nextError} isPaused={isPaused} onRetry={retryNext} />
+    ) : undefined,
     onEndReached: fetchNext,
     // Also while nothing is there yet: without the control, the list would get another scroll view and lose its place.
     canPullToRefresh: !!fetch,

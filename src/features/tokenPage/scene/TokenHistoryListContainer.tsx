@@ -52,13 +52,12 @@ export function TokenHistoryListContainer(props: Props) {
   const { coinType, addressEntity, symbol } = props;
   const { address } = addressEntity;
   const navigation = useRootNavigation();
-  const { data, fetch, tryAgain, loading, error, hasMore, nextError, fetchNext, retryNext } =
-    useHistoryUseCase({
-      coinTypes: [coinType],
-      address,
-      // The address may get hidden while its page is open.
-      includeHiddenAddress: true,
-    });
+  const { data, fetch, tryAgain, loading, error, hasMore, fetchNext, ...next } = useHistoryUseCase({
+    coinTypes: [coinType],
+    address,
+    // The address may get hidden while its page is open.
+    includeHiddenAddress: true,
+  });
   useRetryInSight(isUnanswered(error), fetch);
   const { loadBalances } = useLoadBalances();
   const { isCollapsed, onScroll, headerStyle, onCollapseDistanceMeasured } =
@@ -151,8 +150,8 @@ export function TokenHistoryListContainer(props: Props) {
         ListFooterComponent={
           <CardBorderProvider position="bottom" style={styles.end}>
             {hasMore && (
-              <View style={!nextError && styles.next}>
-                <NextRows error={nextError} onRetry={retryNext} />
+              <View style={!next.nextError && styles.next}>
+                <NextRows error={next.nextError} isPaused={next.isPaused} onRetry={next.retryNext} />
               </View>
             )}
           </CardBorderProvider>

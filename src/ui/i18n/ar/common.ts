@@ -36,6 +36,7 @@ export const common: Record<keyof typeof english, string> = {
   wallet_listTab_nft: 'NFT',
 
   list_title_failed: 'تعذّر التحميل',
+  list_btn_more: 'تحميل المزيد',
   list_des_failed: 'أعد المحاولة بعد لحظة.',
   list_title_offline: 'لا اتصال بالإنترنت',
   list_des_offline: 'يظهر المحتوى هنا بعد أن تتصل.',

@@ -35,6 +35,7 @@ export const common = {
   wallet_listTab_nft: 'NFT',
 
   list_title_failed: 'This couldn’t be loaded',
+  list_btn_more: 'Load more',
   list_des_failed: 'Try again in a moment.',
   list_title_offline: 'You’re offline',
   list_des_offline: 'This will load once you’re back online.',

@@ -36,6 +36,7 @@ export const common: Record<keyof typeof english, string> = {
   wallet_listTab_nft: 'NFT',
 
   list_title_failed: 'No se pudo cargar',
+  list_btn_more: 'Cargar más',
   list_des_failed: 'Inténtalo de nuevo en un momento.',
   list_title_offline: 'No tienes conexión',
   list_des_offline: 'El contenido aparecerá cuando te conectes.',

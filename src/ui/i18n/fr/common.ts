@@ -36,6 +36,7 @@ export const common: Record<keyof typeof english, string> = {
   wallet_listTab_nft: 'NFT',
 
   list_title_failed: 'Le chargement a échoué',
+  list_btn_more: 'Afficher la suite',
   list_des_failed: 'Réessayez dans un instant.',
   list_title_offline: 'Vous êtes hors ligne',
   list_des_offline: 'Le contenu s’affichera ici dès le retour de la connexion.',

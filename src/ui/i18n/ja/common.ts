@@ -36,6 +36,7 @@ export const common: Record<keyof typeof english, string> = {
   wallet_listTab_nft: 'NFT',
 
   list_title_failed: '読み込めませんでした',
+  list_btn_more: 'さらに読み込む',
   list_des_failed: 'しばらくしてから、もう一度お試しください。',
   list_title_offline: 'オフラインです',
   list_des_offline: 'インターネットにつながると、ここに表示されます。',

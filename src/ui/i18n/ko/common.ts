@@ -36,6 +36,7 @@ export const common: Record<keyof typeof english, string> = {
   wallet_listTab_nft: 'NFT',
 
   list_title_failed: '불러오지 못했어요',
+  list_btn_more: '더 불러오기',
   list_des_failed: '잠시 후 다시 시도하세요.',
   list_title_offline: '오프라인 상태예요',
   list_des_offline: '인터넷에 연결되면 여기에 내용이 표시돼요.',

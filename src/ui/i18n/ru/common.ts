@@ -36,6 +36,7 @@ export const common: Record<keyof typeof english, string> = {
   wallet_listTab_nft: 'NFT',
 
   list_title_failed: 'Не удалось загрузить',
+  list_btn_more: 'Загрузить ещё',
   list_des_failed: 'Попробуйте чуть позже.',
   list_title_offline: 'Нет интернета',
   list_des_offline: 'Всё появится, когда вы подключитесь.',

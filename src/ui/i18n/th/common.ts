@@ -36,6 +36,7 @@ export const common: Record<keyof typeof english, string> = {
   wallet_listTab_nft: 'NFT',
 
   list_title_failed: 'โหลดไม่สำเร็จ',
+  list_btn_more: 'โหลดเพิ่มเติม',
   list_des_failed: 'ลองอีกครั้งในอีกสักครู่',
   list_title_offline: 'คุณออฟไลน์อยู่',
   list_des_offline: 'ข้อมูลส่วนนี้จะแสดงเมื่อเชื่อมต่ออินเทอร์เน็ตแล้ว',

@@ -36,6 +36,7 @@ export const common: Record<keyof typeof english, string> = {
   wallet_listTab_nft: 'NFT',
 
   list_title_failed: 'Bu içerik yüklenemedi',
+  list_btn_more: 'Daha fazla yükle',
   list_des_failed: 'Birazdan tekrar deneyin.',
   list_title_offline: 'İnternet bağlantısı yok',
   list_des_offline: 'Buradaki içerik, bağlandığınızda görünür.',

@@ -36,6 +36,7 @@ export const common: Record<keyof typeof english, string> = {
   wallet_listTab_nft: 'NFT',
 
   list_title_failed: '未能加载',
+  list_btn_more: '加载更多',
   list_des_failed: '请稍后重试。',
   list_title_offline: '没有网络连接',
   list_des_offline: '联网后，这里的内容就会显示。',

@@ -36,6 +36,7 @@ export const common: Record<keyof typeof english, string> = {
   wallet_listTab_nft: 'NFT',
 
   list_title_failed: '無法載入',
+  list_btn_more: '載入更多',
   list_des_failed: '請稍後再試。',
   list_title_offline: '目前沒有網路連線',
   list_des_offline: '連線後就會顯示這裡的內容。',
