@@ -62,6 +62,7 @@ export class Ledger {
   readonly #plans = new Map<string, PlannedTransfer>();
   readonly #early = new Map<string, string>();
   readonly #delays = new Map<string, number>();
+  readonly #replaced: (Entry & { replacedAt: number })[] = [];
 
   constructor(chain: string, entries?: Entry[]) {
     this.#chain = chain;
@@ -100,9 +101,11 @@ export class Ledger {
   asListed(address: string): Ledger {
     const ms = this.#delays.get(address);
     if (!ms) return this;
+    const then = Date.now() - ms;
+    const entries = [...this.#entries, ...this.#replaced.filter(({ replacedAt }) => replacedAt > then)];
     return new Ledger(
       this.#chain,
-      this.#entries.filter(({ time }) => time <= Date.now() - ms),
+      entries.filter(({ time }) => time <= then),
     );
   }
 
@@ -251,6 +254,7 @@ export class Ledger {
         if (spender) older.add(spender);
       }
     }
+    for (const entry of older) this.#replaced.push({ ...entry, replacedAt: Date.now() });
     this.#entries = this.#entries.filter(entry => !older.has(entry));
   }
 

@@ -1,11 +1,12 @@
 import { getTransactionDetail } from 'simulators/services/coin/transactionDetail';
 import { getLedger } from 'simulators/services/nodes/ledger';
 import { toScript } from 'simulators/services/nodes/scripts';
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
 import { btcToSatoshi, satoshiToBtc } from '@/coins/dust';
-import { MINUTE } from '@/utils/time';
+import { UtxoPendingError } from '@/coins/transactionErrors';
+import { MINUTE, SECOND } from '@/utils/time';
 import { createRawDataForSending } from '../createRawDataForSending';
 import { openTestWallets, PHONE, UVO_CARD } from '../testing';
 import type { BtcFee, BtcRawData } from './btcRawData';
@@ -123,6 +124,20 @@ test.each<[string, Payer]>([
     }
   },
 );
+
+test('after a replacement, nothing spends the change of the first payment, which the backend still lists', async () => {
+  const { coinType, people, ledger, send, offer, txId } = await pay();
+  onTestFinished(() => void vi.useRealTimers());
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 20 * SECOND });
+  ledger.delay(people.sender, 10 * SECOND);
+  const next = await send(offer(txId).rawData);
+  await send(offer(next).rawData);
+  const amount = satoshiToBtc(`${ledger.getBalance(people.sender) - 10_000n}`).toFixed();
+  const again = () => wallets.pay(PHONE, { coinType, amount, toAddress: RECIPIENT });
+  await expect(again()).rejects.toThrow(UtxoPendingError);
+  ledger.delay(people.sender, 0);
+  await again();
+});
 
 test('a payment that is confirmed meanwhile isn’t replaced, and blocks no other', async () => {
   const { ledger, send, offer, txId } = await pay();

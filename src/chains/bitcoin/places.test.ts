@@ -31,6 +31,7 @@ test.each([
   const { address } = await wallets.open(PHONE, coinType);
   const ledger = getLedger(getApiCoinSymbol(coinType));
   ledger.delay(address, BEHIND_MS);
+  onTestFinished(() => ledger.delay(address, 0));
   const pay = (paid = amount) => {
     // As after a restart.
     clearInFlightTracker();

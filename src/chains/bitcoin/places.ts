@@ -24,8 +24,8 @@ const isStillListed = ({ sentAt, signedAt }: SignedPayment): boolean =>
   isYoung(sentAt ?? signedAt, BACKEND_AGREES_MS);
 
 /**
- * Leaves out what this phone's own payments have spent, or are spending right now: lists of outputs are behind. Not what an
- * unclear payment spends.
+ * Leaves out what this phone's own payments have spent, or are spending right now, and the change of those that they have
+ * replaced: lists of outputs are behind. Not what an unclear payment spends.
  */
 export function withoutSpent<Listed extends Output>(
   sender: Sender,
@@ -33,12 +33,13 @@ export function withoutSpent<Listed extends Output>(
   isListed = isStillListed,
 ): Listed[] {
   const unclear = signedPayments.findUnclear(sender);
-  const payments = signedPayments.findAll(sender).filter(payment => !unclear.includes(payment));
+  const payments = signedPayments
+    .findAll(sender)
+    .filter(payment => !unclear.includes(payment) && isListed(payment));
   // Records of earlier releases only have the first one.
-  const spent = new Set(
-    payments.filter(isListed).flatMap(({ spends, sequence }) => spends?.places ?? sequence ?? []),
-  );
-  return unspent.filter(output => !spent.has(placeOfOutput(output)));
+  const spent = new Set(payments.flatMap(({ spends, sequence }) => spends?.places ?? sequence ?? []));
+  const replaced = new Set(payments.flatMap(payment => payment.replaced ?? []));
+  return unspent.filter(output => !spent.has(placeOfOutput(output)) && !replaced.has(output.txId));
 }
 
 /** Whether an output belongs to an unclear payment, so that the next payment has to spend it. */

@@ -103,9 +103,11 @@ export interface SignedPayment extends SignedFacts, Sender {
   state: PaymentState;
   /** When the network last said that it has it. */
   sentAt?: number;
+  /** The IDs of those that it has taken the place of. */
+  replaced?: string[];
 }
 
-export type NewPayment = Omit<SignedPayment, 'signedAt' | 'state' | 'sentAt'>;
+export type NewPayment = Omit<SignedPayment, 'signedAt' | 'state' | 'sentAt' | 'replaced'>;
 
 export const isSent = ({ state }: SignedPayment): boolean => ['untold', 'told'].includes(state);
 
@@ -236,7 +238,9 @@ export const signedPayments = {
     const sent = news === 'sent' && find(txId);
     const isLost = (other: SignedPayment) => !!sent && other !== sent && takesSamePlace(sent, other);
     const lost = payments.read().filter(isLost);
-    if (lost.length) write(payments.read().filter(other => !lost.includes(other)));
+    const replaced = lost.flatMap(other => [other.txId, ...(other.replaced ?? [])]);
+    const left = payments.read().filter(other => !lost.includes(other));
+    if (lost.length) write(left.map(other => (other === sent ? { ...sent, replaced } : other)));
     return lost;
   },
 
