@@ -62,14 +62,27 @@ function withClient(report: (client: ReportClient) => void): void {
 const IN_A_ROW_MS = 2 * MINUTE;
 const reportedAt = new Map<string, number>();
 
-/** Whether the same has failed a moment ago. That is one report, however long it lasts. */
-function isRepetition({ message }: Error, { domain, caller, tags, extras }: ReportOptions): boolean {
+/** Whether the same report was made a moment ago. That is one failure, however long it lasts. */
+function isRepetition({ message }: Error, options: ReportOptions): boolean {
   const now = steadyNow();
   for (const [failure, at] of reportedAt) if (now - at > IN_A_ROW_MS) reportedAt.delete(failure);
-  const failure = JSON.stringify([domain, caller, tags, message, extras?.message]);
+  const failure = describe([message, options]);
   const isKnown = reportedAt.has(failure);
   reportedAt.set(failure, now);
   return isKnown;
+}
+
+/** All that a report says, but for the backend's ID of the request. */
+function describe(report: unknown): string {
+  try {
+    return JSON.stringify(report, (name, value) => {
+      if (name === 'traceId') return undefined;
+      return typeof value === 'bigint' ? String(value) : value;
+    });
+  } catch {
+    // It contains itself: like no other.
+    return String(steadyNow());
+  }
 }
 
 /** These functions never throw, because they are called in catch blocks. */

@@ -52,6 +52,9 @@ test('a partial reply reaches the caller unchanged, and its error is reported on
       },
     },
   ]);
+  // The same words about something else.
+  await request({ query, variables: { arg: assets.slice(1) } });
+  expect(captureError).toHaveBeenCalledTimes(2);
 });
 
 test('errors about the removed coin BNB aren’t reported', async () => {
