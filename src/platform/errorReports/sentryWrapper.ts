@@ -1,6 +1,4 @@
-import { steadyNow } from '@/platform/steadyClock';
 import { errorOf } from '@/utils/texts';
-import { MINUTE } from '@/utils/time';
 
 /** The functional area that a report belongs to. */
 export enum SentryDomain {
@@ -58,39 +56,12 @@ function withClient(report: (client: ReportClient) => void): void {
   else if (early.length < MOST_EARLY) early.push(report);
 }
 
-/** Pages repeat a question that fails, at least every minute. */
-const IN_A_ROW_MS = 2 * MINUTE;
-const reportedAt = new Map<string, number>();
-
-/** Whether the same report was made a moment ago. That is one failure, however long it lasts. */
-function isRepetition({ message }: Error, options: ReportOptions): boolean {
-  const now = steadyNow();
-  for (const [failure, at] of reportedAt) if (now - at > IN_A_ROW_MS) reportedAt.delete(failure);
-  const failure = describe([message, options]);
-  const isKnown = reportedAt.has(failure);
-  reportedAt.set(failure, now);
-  return isKnown;
-}
-
-/** All that a report says, but for the backend's ID of the request. */
-function describe(report: unknown): string {
-  try {
-    return JSON.stringify(report, (name, value) => {
-      if (name === 'traceId') return undefined;
-      return typeof value === 'bigint' ? String(value) : value;
-    });
-  } catch {
-    // It contains itself: like no other.
-    return String(steadyNow());
-  }
-}
-
 /** These functions never throw, because they are called in catch blocks. */
 export const SentryWrapper = {
   reportError(error: unknown, options: ReportOptions): void {
     attempt(() => {
       const told = errorOf(error);
-      if (!isRepetition(told, options)) withClient(reports => reports.captureError(told, options));
+      withClient(reports => reports.captureError(told, options));
     });
   },
 

@@ -57,6 +57,7 @@ export class BalanceService extends MultiSourceFetcher<
   boolean
 > {
   readonly #parts: BalanceServiceParts;
+  readonly #failing = new Set<CoinType>();
 
   constructor(parts: BalanceServiceParts) {
     super(AggregatePolicy.GroupByInput);
@@ -92,19 +93,21 @@ export class BalanceService extends MultiSourceFetcher<
     return dataSource.getBalances({ inputs, isInternalAddress });
   }
 
-  /** Logs which coins failed, without addresses and amounts. */
+  /** Logs which coins have begun to fail, without addresses and amounts: pages ask for them again and again. */
   protected override onFetchCompleted(_: BalanceInput[], outputs: BalanceOutput[]): void {
-    const failed = outputs.filter(
-      ({ status, coinType }) => status === 'failed' && !isDeprecatedCoin(coinType),
-    );
+    const failed = outputs
+      .filter(({ status, coinType }) => status === 'failed' && !isDeprecatedCoin(coinType))
+      .map(({ coinType }) => coinType);
+    const begun = failed.filter(coinType => !this.#failing.has(coinType));
+    for (const { coinType } of outputs) this.#failing.delete(coinType);
+    for (const coinType of failed) this.#failing.add(coinType);
     const track = (name: BalanceEventName, coinTypes: CoinType[]) => {
       if (coinTypes.length) this.#parts.tracker.track({ name, properties: { failed_coin_types: coinTypes } });
     };
-    const coinTypes = failed.map(({ coinType }) => coinType);
-    track(BalanceEventName.CUSTOM_EVM_BALANCE, coinTypes.filter(isCustomEvm));
+    track(BalanceEventName.CUSTOM_EVM_BALANCE, begun.filter(isCustomEvm));
     track(
       BalanceEventName.WALLET_BALANCE,
-      coinTypes.filter(coinType => !isCustomEvm(coinType)),
+      begun.filter(coinType => !isCustomEvm(coinType)),
     );
   }
 }

@@ -8,6 +8,7 @@ import { prepareDatabase } from '@/platform/database';
 import { getCustomEvmService } from '@/services/coins/customEvmService';
 import { provideChainAccess } from '@/services/nodes/chainAccess';
 import { getNodeProxyUrl } from '@/services/nodes/nodeProxyFetcher';
+import { MrvLogServiceTracker } from '@/services/tracking/logServiceTracker';
 import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
 import { AdaBalanceDataSource } from './adaBalanceDataSource';
@@ -92,15 +93,23 @@ test('all tokens of an account on the XRP Ledger share one request for trust lin
   expect(await services.requests('/proxy')).toHaveLength(1);
 });
 
-test('a coin that the backend cannot read leaves the others their balances', async () => {
-  await services.fail({
-    path: '/api',
-    refusals: [{ field: 'getWallets', coin: 'LTC', message: 'node down' }],
-  });
-  expect(tell(await ask([CoinType.LTC, 'M7wt'], [CoinType.ETH, ETH]))).toEqual([
-    [CoinType.LTC, 'failed', undefined],
-    [CoinType.ETH, 'success', '3.482'],
-  ]);
+test('a coin that the backend cannot read leaves the others their balances, and is logged once for each failure in a row', async () => {
+  const track = vi.spyOn(MrvLogServiceTracker.prototype, 'track');
+  const look = () => ask([CoinType.LTC, 'M7wt'], [CoinType.ETH, ETH]);
+  for (const times of [1, 2]) {
+    await services.fail({
+      path: '/api',
+      refusals: [{ field: 'getWallets', coin: 'LTC', message: 'node down' }],
+    });
+    await look();
+    expect(tell(await look())).toEqual([
+      [CoinType.LTC, 'failed', undefined],
+      [CoinType.ETH, 'success', '3.482'],
+    ]);
+    expect(track).toHaveBeenCalledTimes(times);
+    await services.reset();
+    await look();
+  }
 });
 
 test('a token with an unknown account leaves the others their balances', async () => {
