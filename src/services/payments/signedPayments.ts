@@ -257,6 +257,9 @@ export const signedPayments = {
 
   findAll: (sender: Sender): SignedPayment[] => payments.read().filter(isOf(sender)),
 
+  /** Those that the network has, and maybe no block yet. */
+  findWaiting: (sender: Sender): SignedPayment[] => signedPayments.findAll(sender).filter(isWaiting),
+
   /** The one that this payment replaces with a higher fee. */
   findReplaced: (payment: NewPayment): SignedPayment | undefined =>
     payments

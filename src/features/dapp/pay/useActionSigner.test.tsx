@@ -1,6 +1,9 @@
-import { fireEvent, screen } from '@testing-library/react';
+import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ERC20EncodeUtils } from '@/chains/ethereum/erc20';
+import * as tokenContract from '@/chains/ethereum/tokenContract';
+import { getTokenAddress } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
 import { RECIPIENT, SENDER } from '@/features/sign/confirmation/gallery/requests';
 import { api, confirm, keys, prepareSigning, renderInApp } from '@/features/sign/testing';
 import { steadyNow } from '@/platform/steadyClock';
@@ -100,27 +103,38 @@ test('the amount of an authorisation stands above its data, in the units of the 
   await screen.findByText('12.5 USDC');
 });
 
-test('an allowance that no block takes is waited for until the price runs out', async () => {
+test('an allowance that no block takes is waited for until the price runs out, and before the next one', async () => {
+  const chain = { receipt: null as object | null, allowance: 0n };
+  vi.spyOn(tokenContract, 'getErc20Contract').mockReturnValue({
+    getFunction: () => ({ staticCall: async () => chain.allowance }),
+  } as never);
   vi.spyOn(keys, 'signData').mockResolvedValue('0xallowed');
+  vi.spyOn(api, 'readSignedData').mockResolvedValue({ txId: '0xwaiting' });
   vi.spyOn(api, 'sendTransaction').mockResolvedValue('0xwaiting');
   vi.spyOn(api, 'waitUntilMined').mockImplementation((_rawData, _txId, abort) =>
-    polling(async () => null, Boolean, { timeout: DAY }, abort),
+    polling(async () => chain.receipt, Boolean, { timeout: DAY, interval: 10 }, abort),
   );
+  const usdt = getTokenAddress(CoinType.ETH_USDT);
   const data = ERC20EncodeUtils.encodeApprove(PERMIT2, '1');
-  const params = JSON.stringify([{ from: SENDER, to: USDC, value: '0x0', data }]);
+  const params = JSON.stringify([{ from: SENDER, to: usdt, value: '0x0', data }]);
+  const action = { walletRpc: { chainId: 'eip155:1', method: 'eth_sendTransaction', params } };
+  const inUsdt = { ...inUsdc, amount: { ...inUsdc.amount, unit: `caip19/eip155:1/erc20:${usdt}` } };
   const signer: Signer = {};
   renderInApp(<Shop signer={signer} />);
-  const answer = signer.current?.signTx(
-    { walletRpc: { chainId: 'eip155:1', method: 'eth_sendTransaction', params } } as never,
-    inUsdc,
-    steadyNow() + MINUTE,
-    vi.fn(),
-  );
-  const ended = expect(answer).rejects.toThrow('The request has ended');
+  const pay = () => signer.current?.signTx(action as never, inUsdt, steadyNow() + MINUTE, vi.fn());
+  const ended = expect(pay()).rejects.toThrow('The request has ended');
   fireEvent.click(await screen.findByRole('checkbox'));
   await confirm();
   await screen.findByText(/The next step follows/);
   clock.ahead = MINUTE;
   await ended;
   await screen.findByText(/This price has expired/);
+  fireEvent.click(screen.getByText('Close'));
+
+  // The contract would refuse a second one beside it.
+  pay()?.catch(() => {});
+  await waitFor(() => expect(signer.current?.isAllowanceAwaited).toBe(true), { timeout: 3000 });
+  expect(signer.current?.element).toBeUndefined();
+  Object.assign(chain, { receipt: {}, allowance: 1n });
+  await screen.findByText(/an old approval has to be revoked/);
 });

@@ -1,7 +1,7 @@
 import { useMemo, useRef, useState } from 'react';
 import { mapDappInfo } from '@/chains/ethereum/dappRequests';
 import { EthDataType } from '@/chains/ethereum/evmRawData';
-import { findEndOfUsdtAllowance } from '@/chains/ethereum/usdtAllowance';
+import { findEarlierUsdtApproval, findEndOfUsdtAllowance } from '@/chains/ethereum/usdtAllowance';
 import { refreshAfterPayment } from '@/chains/refreshHoldings';
 import type { RawData } from '@/chains/wallet/rawData';
 import { WalletFactory } from '@/chains/walletFactory';
@@ -20,10 +20,12 @@ import type {
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { detailItem } from '@/ui/detail/detailItem';
+import { useIsLongerThan } from '@/ui/hooks/useIsLongerThan';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { useUnmountEffect } from '@/utils/hooks/lifecycle';
 import { AbortedError, type AbortHandle } from '@/utils/polling';
+import { SECOND } from '@/utils/time';
 import { readPaidUnits } from './evmPayment';
 import { assertPaidOnce, findPayingAccounts, mapPaymentAction } from './payAction';
 import { UserCanceledSigningTransactionError } from './payErrors';
@@ -41,16 +43,16 @@ function describePrice(rawData: RawData, option: PaymentOption): RequestNotes {
  * An allowance must be in a block before the next signature, as long as the price holds. Other transactions aren't
  * waited for.
  */
-async function requireAllowance(
+async function waitForAllowance(
   rawData: RawData,
   txId: string,
   waiting: AbortHandle,
   note: (state: 'awaited' | 'expired' | undefined) => void,
-): Promise<void> {
-  const cardId = requireCurrentCardId(getStore().getState(), 'requireAllowance');
+): Promise<{ status?: number } | undefined> {
+  const cardId = requireCurrentCardId(getStore().getState(), 'waitForAllowance');
   const wallet = WalletFactory.createWallet(rawData.coinType, cardId);
   const mined = wallet.waitUntilMined(rawData, txId, waiting);
-  if (!mined) return;
+  if (!mined) return undefined;
   note('awaited');
   const expire = () => {
     note('expired');
@@ -61,8 +63,7 @@ async function requireAllowance(
   try {
     const receipt = (await mined) as { status?: number };
     note(undefined);
-    // Its confirmation tells that it has failed.
-    if (receipt.status === 0) throw new UserCanceledSigningTransactionError('The allowance has failed');
+    return receipt;
   } catch (error) {
     throw error instanceof AbortedError ? requestEnded() : error;
   } finally {
@@ -95,6 +96,8 @@ export function useActionSigner(response: PaymentOptionsResponse | undefined, me
       },
     },
   );
+  // Its confirmation says it, too, and most are in a block already.
+  const isAllowanceAwaited = useIsLongerThan(SECOND, allowance === 'awaited' && !element);
   const merchant = useMemo(
     () => mapDappInfo({ name: merchantName, url: '', icons: [response?.info?.merchant.iconUrl ?? ''] }),
     [merchantName, response],
@@ -104,6 +107,8 @@ export function useActionSigner(response: PaymentOptionsResponse | undefined, me
   const signTx: Payer['signTx'] = async (action, option, priceEndsAt, onSigned) => {
     const { rawData, signFlowType, isPayment, toResult } = mapPaymentAction(action, { option, merchant });
     const isSent = signFlowType === SignFlowType.SignAndSend;
+    const wait = (asked: RawData, txId: string) =>
+      waitForAllowance({ ...asked, priceEndsAt }, txId, waiting, setAllowance);
     const sign = async (asked: RawData, onSigned?: (txId: string) => void) => {
       count.current += 1;
       const origin = response?.paymentId ?? '';
@@ -114,12 +119,16 @@ export function useActionSigner(response: PaymentOptionsResponse | undefined, me
         signFlowType,
       };
       const signed = await ask({ ...request, onSigned });
-      if (isSent) await requireAllowance(request.rawData, signed, waiting, setAllowance);
+      const receipt = isSent ? await wait(asked, signed) : undefined;
+      // Its confirmation tells that it has failed.
+      if (receipt?.status === 0) throw new UserCanceledSigningTransactionError('The allowance has failed');
       return signed;
     };
     setChosen(option);
     setAllowance(undefined);
     try {
+      const earlier = isSent && findEarlierUsdtApproval(rawData);
+      if (earlier) await wait(rawData, earlier);
       const end = isSent && (await insist(() => findEndOfUsdtAllowance(rawData)));
       if (end) await sign(end);
       const result = toResult(await sign(rawData, isPayment ? txId => onSigned(toResult(txId)) : undefined));
@@ -132,5 +141,5 @@ export function useActionSigner(response: PaymentOptionsResponse | undefined, me
       throw error;
     }
   };
-  return { checkActions, signTx, element, isAllowanceAwaited: allowance === 'awaited' };
+  return { checkActions, signTx, element, isAllowanceAwaited };
 }
