@@ -114,7 +114,7 @@ export const historyGaps = {
   /** False once its page has come. */
   isOpen: (gap: HistoryGap): boolean => known.get(keyOf(gap))?.gap === gap,
 
-  /** Expects what the backend has answered for these inputs, once it is stored. Without an answer, nothing changes. */
+  /** Expects what the backend has answered for these inputs, and what is stored next. Without an answer, nothing changes. */
   note(inputs: readonly HistoryInput[], { getWallets }: HistoryPages): void {
     for (const [position, { coinType, addresses, gap }] of inputs.entries()) {
       for (const [index, address] of addresses.entries()) {

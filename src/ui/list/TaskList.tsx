@@ -59,7 +59,8 @@ interface NextRowsProps {
 /** Shown at the end while the next page is loading, has failed or waits. */
 export function NextRows({ error, isPaused, onRetry }: NextRowsProps) {
   const { t } = useTranslation();
-  if (isPaused) return <TextButton textKey="list_btn_more" onClicked={() => onRetry?.()} />;
+  if (isPaused)
+    return <TextButton textKey="list_btn_more" height={height.touch} onClicked={() => onRetry?.()} />;
   if (!error) return <LoadingRows count={1} />;
   return (
     <View style={styles.notice}>
