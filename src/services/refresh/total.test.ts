@@ -348,6 +348,8 @@ async function act(step: string): Promise<void> {
   if (deed === 'wait') pass(amount * MINUTE);
   else if (deed === 'balance' || deed === 'stakes') ledger.catchUp(deed, amount);
   else if (deed === 'fail') ledger.down = figure as Source;
+  // Nodes don't keep old blocks.
+  else if (deed === 'forget') told.clear();
   else if (deed === 'late') ledger.longest.stakes = amount * MINUTE;
   else if (deed === 'ask') {
     await refresh(figure as Source);
@@ -499,6 +501,11 @@ test.each([
     ADA,
     'stake 2, receive -0.35, claim 0.2, receive -0.17, end 2, receive -0.18, balance 9, ask balance',
   ],
+  [
+    'a stake that nodes have forgotten, while its list is silent',
+    SOL,
+    'stake 5, balance 9, ask balance, wait 4320, forget, fail stakes, ask balance',
+  ],
   ['a stake, and less from somebody else', SOL, 'stake 50, receive 30, balance 9, ask balance'],
 ])('%s: counts once', async (name, coinType, steps) => {
   await start(coinType, name);
@@ -544,8 +551,7 @@ test.each([true, false])(
   'what a stake has earned is in the total a day later, though no balance has moved (on the list of coins: %s)',
   async isOnList => {
     await start(SOL, `grown${isOnList}`);
-    await act('stake 50');
-    await settle();
+    for (const step of ['stake 50', 'balance 9', 'ask balance']) await act(step);
     const id = getWalletRepository().findOneByFilter({ cardId: card, coinType: SOL })?.walletId ?? '';
     if (!isOnList) getWalletRepository().deleteWallet(id);
     ledger.move({ staked: 2 });

@@ -97,7 +97,8 @@ export function countStaked(cardId: string, coinTypes: readonly CoinType[], aske
     const listed = Math.min(listedAt.read(cardId)[coinType] ?? 0, Date.now());
     const journey = {
       ...last,
-      askedAt: askedAt ?? last.askedAt,
+      // Nobody asks for the balance of a coin that was removed from the wallet's list.
+      askedAt: askedAt ?? (books.balance ? last.askedAt : Date.now()),
       payments: last.payments.map(payment => {
         // The clock may have been set back since.
         const at = Math.min(payment.at, Date.now());
@@ -251,23 +252,23 @@ export async function clarifySent(cardId = currentCardId()): Promise<void> {
   if (!cardId) return;
   const rows = getDelegationRepository().queryDelegationsByFilter({ cardId });
   const isYoung = ({ at }: { at: number }) => Math.abs(Date.now() - at) <= DAY;
-  const notes = [
-    ...Object.values(journeys.read(cardId)).flatMap(journey => [
-      ...(journey?.payments ?? []),
-      // They take weeks.
-      ...(journey?.payouts ?? []).filter(isYoung).map(payout => ({ ...payout, isSent: true })),
+  const notes: (Pick<SentPayment, 'txId' | 'at' | 'isSent'> & { mayWait?: boolean })[] = [
+    ...Object.entries(journeys.read(cardId)).flatMap(([coinType, journey]) => [
+      ...(journey?.payments ?? []).map(payment => ({ ...payment, mayWait: isListedByPayment(coinType) })),
+      ...(journey?.payouts ?? []).map(payout => ({ ...payout, isSent: true })),
     ]),
     // Most of these have no other note.
     ...rows
       .filter(row => isLocal(row.status) && !readRow(row).length)
-      .map(({ id = '' }) => ({ txId: id, at: Date.now(), isSent: false })),
+      .map(({ id = '' }) => ({ txId: id, at: Date.now() })),
   ];
   await Promise.all(
     notes.map(async note => {
       const { txId } = note;
       const payment = signedPayments.find(txId);
-      // Of those that were sent, only the records of the last ones are kept.
-      if (!payment && note.isSent && !isYoung(note)) return;
+      const isKnown = note.isSent || (!!payment && isSent(payment));
+      // Nodes forget old blocks, and only the last records are kept. By then, the list tells what became of it.
+      if (isKnown && !isYoung(note) && !(payment && note.mayWait)) return confirm(cardId, txId);
       if (!payment) return forgetSent(txId, cardId);
       const hasArrived = await findArrival(payment).catch(() => undefined);
       if (hasArrived === false) forgetSent(txId, cardId);
