@@ -33,8 +33,10 @@ test('a double press opens one tab', () => {
 });
 
 test('a recommended site keeps its tab on each network, as long as that shows it', () => {
-  const press = (network: CoinType) => visitPage()('https://www.harbour.example', [network]);
+  const press = (network: CoinType, page = '') =>
+    visitPage()(`https://www.harbour.example/${page}`, [network]);
   const tab = press(ETH);
+  expect(press(ETH, 'lend')).not.toBe(tab);
   const show = (url: string) =>
     act(() => void store.dispatch(browserActions.redirectBrowser({ id: tab, url })));
   show('https://app.harbour.example/pool');

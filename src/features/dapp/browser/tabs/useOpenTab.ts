@@ -30,14 +30,16 @@ export function useOpenTab() {
    */
   return (address: URL, networks?: readonly CoinType[]): { id: string; url: string } => {
     const network = networks?.find(coinType => toolbarSelectableCoinTypes.includes(coinType));
+    const url = applyReferralLink(address).href;
     const host = address.host.replace(/^www\./, '');
+    // Several recommended sites can share a host.
     const known = tabs.findLast(
       tab =>
+        tab.url === url &&
         UrlUtils.isWithinHost(toTabRoute(tab).url, host) &&
         (!network || networks?.includes(tab.network ?? CoinType.ETH)),
     );
     if (networks && known) return toTabRoute(known);
-    const url = applyReferralLink(address).href;
     const { openedAt, ...former } = last.current;
     // The second half of a double press.
     if (former.url === url && Math.abs(now() - openedAt) < ON_CLICK_THROTTLE_MS) return former;
