@@ -5,7 +5,7 @@ import { getApiCoinSymbol } from '@/coins/backendSymbols';
 import { CoinType } from '@/coins/coinType.table';
 import { steadyNow } from '@/platform/steadyClock';
 import { noteTime } from '@/services/backend/networkTime';
-import { signedPayments } from '@/services/payments/signedPayments';
+import { type SentPayment, signedPayments } from '@/services/payments/signedPayments';
 import { HOUR } from '@/utils/time';
 import { createRawDataForSending } from './createRawDataForSending';
 import { RippleApiAdapter } from './ripple/rippleApiAdapter';
@@ -69,12 +69,40 @@ test.each<['XRP' | 'DOT' | 'ATOM' | 'XLM' | 'TRX', string, string, string]>([
     // Whoever has left the confirmation before this answer is told by the next one.
     await wallet.findEarlierPayments(third);
     expect(await hearEarlier(wallet, third)).toMatchObject([{ fate: 'sent' }]);
+    // What was said stays true, though nobody answers the same bytes.
+    await wallets.services.fail({ path: '/', drop: true });
+    expect(await wallet.findSendingAgain(unclear as SentPayment)?.()).toBe(unclear?.txId);
+    await wallets.services.reset();
     // The answer to its broadcast comes only now, and is no news any more.
     signedPayments.note(unclear?.txId ?? '', 'sent');
     signedPayments.leaveToNext(unclear?.txId ?? '');
     expect(await hearEarlier(wallet, third)).toEqual([]);
   },
 );
+
+test('on a chain without numbers, no payment takes another one’s place: without an answer, it isn’t refused', async () => {
+  const { wallet, address } = await wallets.open(PHONE, CoinType.TRX);
+  const selectedAddress = AddressEntityFactory.createAddressEntity(CoinType.TRX, 0, address);
+  const sign = async (amount: string) => {
+    const toAddress = 'TBvJUBXorwBPzqvV38vjDgegj5Eh6g2Tsq';
+    const walletEntity = { symbol: 'TRX', decimals: 6 };
+    const form = createRawDataForSending({
+      ...{ coinType: CoinType.TRX, amount, toAddress },
+      ...{ walletEntity, selectedAddress },
+    });
+    const rawData = { ...form, fee: await wallet.estimateTxFee(form) };
+    return [rawData, await wallet.signData({ rawData })] as const;
+  };
+  const [first, second] = [await sign('1'), await sign('2')];
+  for (const lookUp of LOOK_UPS) await wallets.services.fail({ ...lookUp, drop: true });
+  await wallets.services.fail({ path: '/', contains: 'mutation sendTx', dropAnswer: true, times: 1 });
+  await expect(wallet.sendSignedTransaction(...first)).rejects.toThrow('socket hang up');
+  await wallets.services.reset();
+  await wallets.services.fail({ path: '/', contains: 'mutation sendTx', drop: true, times: 1 });
+  const lost = await wallet.sendSignedTransaction(...second).catch(error => error);
+  expect([lost.message, lost.reason]).toEqual(['socket hang up', undefined]);
+  signedPayments.eraseAll();
+});
 
 test('with the phone’s clock set ahead, a payment on its way isn’t taken for lost', async () => {
   const payment = { coinType: CoinType.TRX, toAddress: 'TBvJUBXorwBPzqvV38vjDgegj5Eh6g2Tsq', amount: '5' };

@@ -108,7 +108,9 @@ export class WalletPayments {
         await delay(UNTIL_LISTED_MS);
         is = (await find()) ?? is;
       }
-      if (is === 'sent') {
+      const known = signedPayments.find(facts.txId);
+      // The next confirmation may have found it meanwhile, and have said so.
+      if (is === 'sent' || (known && isSent(known))) {
         if (await this.api.hasFailed?.(payment).catch(() => false)) {
           signedPayments.note(facts.txId, 'told');
           throw new TransactionRefusedError(messageOf(error), 'failed');
@@ -121,7 +123,7 @@ export class WalletPayments {
       if (record === 'unclear') signedPayments.note(facts.txId, 'noAnswer');
       const sender = this.#senderOf(rawData);
       const rivals = [...signedPayments.findUnclear(sender), ...signedPayments.findUntold(sender)].filter(
-        ({ txId, sequence }) => txId !== facts.txId && sequence === facts.sequence,
+        ({ txId, sequence }) => sequence !== undefined && txId !== facts.txId && sequence === facts.sequence,
       );
       const found = await Promise.all(rivals.map(rival => this.#findPayment(rival)));
       const winner = rivals[found.indexOf('sent')];
