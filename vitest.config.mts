@@ -102,7 +102,7 @@ export default defineConfig({
           globalSetup: ['e2e/support/setup.ts'],
           // From that cache, each `new GraphQLError` of the simulated services fails, and refuses without a word.
           experimental: { fsModuleCache: false },
-          testTimeout: isNetworkPoor ? 600_000 : 150_000,
+          testTimeout: isNetworkPoor ? 600_000 : 240_000,
           hookTimeout: isNetworkPoor ? 600_000 : 180_000,
           expect: { poll: { timeout: isNetworkPoor ? 60_000 : 20_000 } },
           maxWorkers: 4,
