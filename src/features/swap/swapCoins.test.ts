@@ -15,6 +15,7 @@ const [eth, btc, sol] = [CoinType.ETH, CoinType.BTC86, CoinType.SOL].map(coin) a
   SwapCoin,
   SwapCoin,
 ];
+const paid = { ...eth, balance: '2' };
 const { Pay, Get } = CoinSelectorType;
 
 test.each([
@@ -23,6 +24,8 @@ test.each([
   [[eth, btc, sol], CoinType.SOL, { pay: eth, get: sol }],
   [[eth, btc], CoinType.SOL, { pay: eth, get: btc }],
   [[eth], undefined, {}],
+  // Without prices, any coin may come first.
+  [[btc, paid, sol], undefined, { pay: paid, get: btc }],
 ])('the screen opens with two different coins', (coins, wanted, pair) => {
   expect(choosePair(coins, wanted)).toEqual(pair);
 });

@@ -16,6 +16,7 @@ import { canHold } from '@/services/wallets/canHold';
 import { sortCoinList } from '@/services/wallets/coinList';
 import type { SupportedExchangeCoinData } from '@/services/wallets/supportedCoins';
 import { removeParentheses } from '@/ui/names/parentheses';
+import { readDecimal } from '@/utils/amounts';
 import type { QDFlowType } from '@/utils/cardId';
 import { lazy } from '@/utils/singleton';
 
@@ -101,11 +102,16 @@ export const toCurrency = ({ coinType, symbol, name }: ExchangeCurrency): Exchan
   name,
 });
 
-/** The initial pair: the coin that the user wants to get, and the one with the most valuable balance. */
+/**
+ * The initial pair: the coin that the user wants to get, and the one with the most valuable balance. Without prices, the coins
+ * aren't sorted by it.
+ */
 export function choosePair(coins: readonly SwapCoin[], wantedGet?: CoinType): CoinPair {
-  const get = wantedGet ? coins.find(({ coinType }) => isSameCoinType(coinType, wantedGet)) : undefined;
-  const [pay, second] = coins.filter(coin => coin !== get);
-  return pay && (get ?? second) ? { pay, get: get ?? second } : {};
+  const wanted = wantedGet ? coins.find(({ coinType }) => isSameCoinType(coinType, wantedGet)) : undefined;
+  const others = coins.filter(coin => coin !== wanted);
+  const pay = others.find(({ balance }) => readDecimal(balance)?.gt(0)) ?? others[0];
+  const get = wanted ?? others.find(coin => coin !== pay);
+  return pay && get ? { pay, get } : {};
 }
 
 /** Selecting the coin of the other side swaps the two. */
