@@ -1,0 +1,384 @@
+/**
+ * Walks at random: somebody pays bills, while answers get lost or come late, nodes are behind, and the application ends at any
+ * moment. No bill is paid twice, and in the end, what pages and history say is true. Repeat a walk with its number, and see its
+ * steps: `WALK=17 npx vitest run …`; `WALKS=1000` takes more of them.
+ */
+import { act, renderHook } from '@testing-library/react';
+import { seededFraction } from 'simulators/services/coin/random';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { BaseApiAdapter } from '@/chains/wallet/apiAdapter';
+import { judgeByNumber } from '@/chains/wallet/broadcast';
+import { type RefusalReason, TransactionRefusedError } from '@/chains/wallet/errors';
+import type { RawData, SignRequest, TxFee } from '@/chains/wallet/rawData';
+import type { BaseSdkAdapter } from '@/chains/wallet/sdkAdapter';
+import { takeNextFree } from '@/chains/wallet/takeTurn';
+import { Wallet } from '@/chains/wallet/wallet';
+import { UtxoPendingError } from '@/coins/transactionErrors';
+import { getTransactionRepository } from '@/database/transactions/transactionRepository';
+import { prepareDatabase } from '@/platform/database';
+import { getMmkv } from '@/platform/keyValueStore';
+import { steadyNow } from '@/platform/steadyClock';
+import { provideCustomEvms } from '@/services/coins/coinConfigRepository';
+import { getCustomEvmService } from '@/services/coins/customEvmService';
+import { CustomEvmHistoryDataSource } from '@/services/history/settlePending';
+import { provideChainAccess } from '@/services/nodes/chainAccess';
+import {
+  ageOf,
+  type SignedPayment,
+  signedPayments,
+  type Whereabouts,
+} from '@/services/payments/signedPayments';
+import { MINUTE, SECOND } from '@/utils/time';
+import { getSendFailureAlertContent, type SendTxError } from './sendTxError';
+import { useSendTxUseCase } from './useSendTxUseCase';
+
+/** An own network: only the phone has its history. */
+const COIN = 'CustomEvm=777';
+const OWNER = '0xowner';
+const BLOCK_MS = 12 * SECOND;
+
+let seed = '';
+let throws = 0;
+const dice = (sides: number) => Math.floor(seededFraction(`${seed}/${++throws}`) * sides);
+let steps: string[] = [];
+const note = (...words: unknown[]) =>
+  steps.push([new Date().toISOString().slice(11, 19), ...words].join(' '));
+
+interface Bytes {
+  txId: string;
+  bill: string;
+  /** One payment is mined for each. Undefined on a chain without numbers, where payments expire. */
+  number?: number;
+  price: number;
+  expiresAt?: number;
+}
+interface Taken extends Bytes {
+  at: number;
+  minedAt?: number;
+}
+
+/** What becomes of a broadcast. */
+const FATES = ['taken', 'taken', 'lost', 'unanswered', 'late', 'slow', 'refused', 'repeated'] as const;
+
+/** A chain with one sender. */
+class Chain {
+  taken: Taken[] = [];
+  onTheirWay: { bytes: Bytes; at: number }[] = [];
+  blockAt = Date.now();
+  price = 10;
+  isDown = false;
+  isKind = false;
+  /** Grows when the application ends: then nobody hears the answers any more. */
+  run = 0;
+
+  get mined(): Taken[] {
+    return this.taken.filter(({ minedAt }) => minedAt);
+  }
+
+  take(bytes: Bytes): string {
+    const refuse = (words: string, reason: RefusalReason) => {
+      note('  ', bytes.txId, words);
+      throw new TransactionRefusedError(words, reason);
+    };
+    const { txId, number, expiresAt = Number.POSITIVE_INFINITY } = bytes;
+    if (number !== undefined && number < this.mined.length) refuse('nonce too low', 'placeTaken');
+    if (this.taken.some(one => one.txId === txId)) return txId;
+    if (expiresAt < Date.now() + BLOCK_MS) refuse('expired', 'expired');
+    const rival = this.taken.find(one => number !== undefined && one.number === number);
+    if (rival && bytes.price < rival.price * 1.1) refuse('replacement underpriced', 'placeWaiting');
+    this.taken = [...this.taken.filter(one => one !== rival), { ...bytes, at: Date.now() }];
+    return txId;
+  }
+
+  pass(): void {
+    const arrived = this.onTheirWay.filter(({ at }) => at <= Date.now());
+    this.onTheirWay = this.onTheirWay.filter(one => !arrived.includes(one));
+    for (const { bytes } of arrived) {
+      try {
+        note('  ', this.take(bytes), 'arrives');
+      } catch {}
+    }
+    if (Date.now() < this.blockAt + BLOCK_MS) return;
+    this.blockAt = Date.now();
+    const isNext = ({ minedAt, number = this.mined.length }: Taken) =>
+      !minedAt && number === this.mined.length;
+    for (let next = this.taken.find(isNext); next; next = this.taken.find(isNext)) next.minedAt = Date.now();
+  }
+
+  /** By a node that may be some seconds behind. */
+  ask = <T,>(read: (taken: Taken[], next: number) => T): Promise<T> =>
+    this.answer(200, () => {
+      if (this.isDown) throw new Error('socket hang up');
+      const then = Date.now() - dice(3) * 5 * SECOND;
+      const isMined = ({ minedAt = Number.POSITIVE_INFINITY }: Taken) => minedAt <= then;
+      return read(
+        this.taken.filter(({ at }) => at <= then),
+        this.taken.filter(isMined).length,
+      );
+    });
+
+  async answer<T>(ms: number, say: () => T): Promise<T> {
+    const { run } = this;
+    await new Promise(resolve => setTimeout(resolve, ms));
+    return run === this.run ? say() : new Promise(() => {});
+  }
+}
+let chain = new Chain();
+let faults: string[] = [];
+
+const SENDER = { mainCoinType: COIN, fromAddress: OWNER };
+const read = (signed: string) => JSON.parse(signed) as Bytes;
+
+class Nodes extends BaseApiAdapter {
+  estimateTxFee = (): Promise<TxFee> => Promise.reject(new Error('no fees here'));
+  readBack = async () => undefined;
+  override async readSignedData(_: RawData, signed: string) {
+    const { txId, number, expiresAt } = read(signed);
+    return { txId, sequence: number, expiresAt };
+  }
+
+  override async enrichSignRequestBeforeSigning(request: SignRequest): Promise<SignRequest> {
+    if (!seed.startsWith('numbers')) {
+      if (signedPayments.findBinding(SENDER).length) throw new UtxoPendingError('an earlier one');
+      return request;
+    }
+    const count = () =>
+      chain.ask((taken, next): [number, number] => {
+        let free = next;
+        while (taken.some(({ number }) => number === free)) free += 1;
+        return [free, next];
+      });
+    return { rawData: { ...request.rawData, index: await takeNextFree(SENDER, count) } };
+  }
+
+  async sendTransaction(rawData: RawData, signed: string): Promise<string> {
+    const bytes = read(signed);
+    if ((rawData.priceEndsAt ?? Number.POSITIVE_INFINITY) < steadyNow() - SECOND)
+      faults.push(`${bytes.bill} is paid though its price has ended`);
+    const fate = chain.isKind ? 'taken' : chain.isDown ? 'lost' : FATES[dice(FATES.length)];
+    note('  ', bytes.txId, 'is', fate);
+    if (fate === 'refused')
+      return chain.answer(300, () => Promise.reject(new TransactionRefusedError('no', 'other')));
+    if (fate === 'taken') return chain.answer(300, () => chain.take(bytes));
+    if (fate === 'slow' || fate === 'repeated') {
+      const first = await chain.answer(300, () => chain.take(bytes));
+      // A gateway may ask a second node, which says that the number is used up: by this very payment.
+      return chain.answer(15 * SECOND, () => (fate === 'slow' ? first : chain.take(bytes)));
+    }
+    const delay = fate === 'late' ? dice(120) * SECOND : 100;
+    if (fate !== 'lost') chain.onTheirWay.push({ bytes, at: Date.now() + delay });
+    return chain.answer(dice(2) ? 300 : 9 * SECOND, () => Promise.reject(new Error('socket hang up')));
+  }
+
+  override findPayment = (payment: SignedPayment): Promise<Whereabouts> =>
+    chain.ask((taken, next) => {
+      if (taken.some(({ txId }) => txId === payment.txId)) return 'sent';
+      if (payment.sequence !== undefined) return judgeByNumber(payment, next, 10 * MINUTE);
+      return ageOf(payment) > 2 * MINUTE ? 'never' : 'open';
+    });
+}
+
+const keys = {
+  getMainCoinType: () => COIN,
+  async signData({ rawData: { toAddress: bill, index: number } }: SignRequest) {
+    const { price } = chain;
+    const isNumbered = seed.startsWith('numbers');
+    // With the same number, the same payment has the same bytes.
+    const txId = [bill, isNumbered ? number : Date.now(), price].join('/');
+    return JSON.stringify({
+      txId,
+      bill,
+      price,
+      ...(isNumbered ? { number } : { expiresAt: Date.now() + MINUTE }),
+    });
+  },
+} as unknown as BaseSdkAdapter;
+const wallet = new Wallet(new Nodes(COIN), keys);
+
+async function pass(ms: number): Promise<void> {
+  for (let left = ms; left > 0; left -= SECOND) {
+    chain.pass();
+    await act(() => vi.advanceTimersByTimeAsync(SECOND));
+  }
+}
+
+/** Undefined if it fails. */
+async function wait<T>(work: Promise<T>): Promise<T | undefined> {
+  let isOver = false;
+  const result = work.catch(error => void note('  ', error)).finally(() => (isOver = true));
+  while (!isOver) await pass(SECOND);
+  return (await result) ?? undefined;
+}
+
+/** What the person knows of each bill. */
+const known = new Map<string, 'unclear' | 'sent' | 'unsent'>();
+const learn = (bill: string, state: 'unclear' | 'sent' | 'unsent') => {
+  if (known.get(bill) !== state) note(bill, 'is', state);
+  known.set(bill, state);
+};
+
+const openPage = (rawData: RawData, signed: string) => {
+  const news = { onSent() {}, onSlow() {}, onError() {} };
+  const { result, unmount } = renderHook(() => useSendTxUseCase(wallet, rawData, news));
+  const send = () => act(() => void result.current.fetch(signed));
+  send();
+  return { bill: rawData.toAddress, rawData, signed, result, unmount, send };
+};
+let pages: ReturnType<typeof openPage>[] = [];
+
+function look(): void {
+  for (const { bill, rawData, signed, result } of pages) {
+    const { data, error, loading } = result.current;
+    if (data !== undefined) learn(bill, 'sent');
+    else if (error) {
+      const isUnclear = getSendFailureAlertContent(error, COIN, rawData).title === 'tx_title_unclear';
+      // While it waits, another page may have said that it went through.
+      if (!loading || known.get(bill) !== 'sent') learn(bill, isUnclear ? 'unclear' : 'unsent');
+      if ((error as SendTxError).refusal !== 'earlierSent') continue;
+      const winner = chain.taken.find(({ number }) => number === read(signed).number);
+      if (winner) learn(winner.bill, 'sent');
+    }
+  }
+}
+
+function close(page = pages[0]): void {
+  look();
+  page?.unmount();
+  pages = pages.filter(one => one !== page);
+}
+
+/** What the confirmation of the next payment says. */
+async function hear(rawData: RawData) {
+  const earlier = await wait(wallet.findEarlierPayments(rawData));
+  for (const { recipient, fate, txId } of earlier ?? []) {
+    note('  ', txId, 'is told as', fate);
+    learn(recipient, fate === 'sent' ? 'sent' : 'unclear');
+    if (fate === 'sent') signedPayments.note(txId, 'told');
+  }
+  return earlier;
+}
+
+async function pay(bill: string, priceMs?: number): Promise<void> {
+  const priceEndsAt = priceMs && steadyNow() + priceMs;
+  const rawData = { coinType: COIN, amount: '1', fromAddress: OWNER, toAddress: bill, priceEndsAt };
+  const earlier = await hear(rawData);
+  const isOwn = ({ recipient }: { recipient: string }) => recipient === bill;
+  // Whoever reads that both may arrive doesn't pay the same bill again.
+  if (!earlier || known.get(bill) === 'sent' || earlier.filter(isOwn).some(({ fate }) => fate !== 'replaced'))
+    return;
+  const signed = await wait(wallet.signData({ rawData }));
+  const isOld = (payment: SignedPayment) => ageOf(payment) > 11 * MINUTE;
+  if (!signed && !chain.isDown && signedPayments.findAll(SENDER).every(isOld))
+    faults.push(`${bill} can't be paid`);
+  if (!signed) return;
+  known.set(bill, 'unclear');
+  pages.push(openPage(rawData, signed));
+}
+
+function restart(): void {
+  note('the application ends');
+  chain.run += 1;
+  while (pages.length) close();
+  const now = Date.now();
+  vi.clearAllTimers();
+  vi.setSystemTime(now);
+  const stored = getMmkv().getString('paymentsSigned') ?? '[]';
+  signedPayments.eraseAll();
+  getMmkv().set('paymentsSigned', stored);
+}
+
+async function refreshHistory(): Promise<void> {
+  const node = {
+    getTransaction: (txId: string) =>
+      chain.ask(taken => {
+        const found = taken.find(one => one.txId === txId);
+        return found && { blockHash: found.minedAt ? '0x1' : null, blockNumber: 1 };
+      }),
+    getTransactionReceipt: async () => ({ gasUsed: 1n, gasPrice: 1n, status: 1 }),
+  };
+  const source = new CustomEvmHistoryDataSource(() => ({ getEvmProvider: async () => node as never }));
+  const pendingTxs = getTransactionRepository().queryTxsByFilter({ isPending: true });
+  const inputs = [{ coinType: COIN, symbol: 'ME', addresses: [OWNER], pendingTxs }];
+  getTransactionRepository().createOrUpdateTxs((await wait(source.getHistories({ inputs }))) ?? []);
+}
+
+async function live(turn: number): Promise<void> {
+  const page = pages[dice(pages.length || 1)];
+  const isAnswered = !!page && !page.result.current.loading;
+  const deed = dice(12);
+  if (deed < 5) {
+    const open = [...known.keys()].filter(
+      bill => known.get(bill) !== 'sent' && !pages.some(one => one.bill === bill),
+    );
+    const bill = (dice(3) && open[dice(open.length || 1)]) || `bill${turn}`;
+    await pay(bill, dice(3) ? undefined : dice(60) * SECOND);
+  } else if (deed === 5 && isAnswered && page.result.current.error) {
+    const { rightButtonText } = getSendFailureAlertContent(page.result.current.error, COIN, page.rawData);
+    if (rightButtonText) page.send();
+  } else if (deed === 6 && isAnswered) close(page);
+  else if (deed === 7) restart();
+  else if (deed === 8) chain.isDown = !dice(3);
+  else if (deed === 9) chain.price *= 1.2;
+  else if (deed === 10) await refreshHistory();
+  else if (deed === 11) await pass(dice(40) * MINUTE);
+  await pass(([1, 3, 10, 60][dice(4)] as number) * SECOND);
+  look();
+}
+
+/** Says what is wrong in the end. */
+async function walk(name: string): Promise<string[]> {
+  [seed, throws, steps, faults, chain] = [name, 0, [], [], new Chain()];
+  while (pages.length) close();
+  known.clear();
+  signedPayments.eraseAll();
+  getTransactionRepository().deleteAll();
+  for (let turn = 0; turn < 30; turn += 1) await live(turn);
+  [chain.isDown, chain.isKind] = [false, true];
+  // What waits for a number that nobody has used is mined with the next ones.
+  for (const last of ['last', 'very last', 'end']) {
+    while (pages.length) close();
+    await pass(20 * MINUTE);
+    await pay(last);
+    await pass(MINUTE);
+    look();
+    await refreshHistory();
+  }
+  const listed = getTransactionRepository().queryTxsByFilter({});
+  for (const [bill, state] of known) {
+    const times = chain.mined.filter(one => one.bill === bill).length;
+    if (times > 1 || (state !== 'unclear' && times !== Number(state === 'sent')))
+      faults.push(`${bill} is ${state}, and paid ${times} times`);
+  }
+  for (const { txId } of chain.mined)
+    if (!listed.some(one => one.txId === txId && one.confirmations && !one.errorMessage))
+      faults.push(`${txId} is paid, and not in the history`);
+  for (const { txId, errorMessage } of listed)
+    if (!errorMessage && !chain.mined.some(one => one.txId === txId))
+      faults.push(`${txId} is in the history, and not paid`);
+  return faults;
+}
+
+beforeAll(async () => {
+  await prepareDatabase();
+  for (const level of ['log', 'warn', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
+  provideCustomEvms(getCustomEvmService());
+  getCustomEvmService().createOrUpdate({ chainId: 777, name: 'Mine', symbol: 'ME', rpcUrl: 'http://mine' });
+  provideChainAccess({ findPayment: (payment: SignedPayment) => wallet.findPayment(payment) } as never);
+});
+
+const { WALK, WALKS = 10 } = process.env;
+
+test.each(['numbers', 'expiry'])(
+  'whatever happens, each bill is paid once: a chain with %s',
+  async kind => {
+    vi.useFakeTimers({ now: Date.UTC(2027, 0, 1) });
+    const wrong: string[] = [];
+    for (const number of WALK ? [WALK] : Array(Number(WALKS)).keys()) {
+      const found = await walk(`${kind}/${number}`);
+      if (found.length) wrong.push(`${number}: ${found.join('; ')}`, ...(WALK ? steps : []));
+    }
+    vi.useRealTimers();
+    expect(wrong.join('\n')).toBe('');
+  },
+  3_600_000,
+);
