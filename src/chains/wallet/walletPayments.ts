@@ -6,6 +6,7 @@ import { txDeeds } from '@/services/history/txDeeds';
 import {
   type EarlierPayment,
   isSent,
+  mayBeForgotten,
   type NewPayment,
   type Sender,
   type SentPayment,
@@ -219,7 +220,7 @@ export class WalletPayments {
   async find(payment: SignedPayment): Promise<Whereabouts | 'mined' | 'failed' | undefined> {
     const [is, hasFailed] = await Promise.all([this.#locate(payment), inTime(this.api.hasFailed?.(payment))]);
     if (hasFailed !== undefined) return hasFailed ? 'failed' : 'mined';
-    if (is === 'never') this.#forget(payment.txId);
+    if (is === 'never' && !mayBeForgotten(payment)) this.#forget(payment.txId);
     return is;
   }
 

@@ -8,7 +8,7 @@ import { UtxoPendingError } from '@/coins/transactionErrors';
 import { removeHex0x } from '@/coins/units';
 import { StoredList } from '@/platform/keyValueStore/storedList';
 import { maybe } from '@/utils/schema';
-import { MINUTE } from '@/utils/time';
+import { DAY, MINUTE } from '@/utils/time';
 
 /** Facts that can be read from the signed bytes, without the network. */
 export interface SignedFacts {
@@ -136,6 +136,9 @@ export const CLEAR_MS = 10 * MINUTE;
 
 /** The phone's clock may have been set back since, hence the absolute value. */
 export const ageOf = ({ signedAt }: SignedPayment): number => Math.abs(Date.now() - signedAt);
+
+/** The network had it, and nodes don't keep old blocks: that they don't know it any more proves nothing. */
+export const mayBeForgotten = (payment: SignedPayment): boolean => isSent(payment) && ageOf(payment) > DAY;
 
 /**
  * A private relay (MEV protection) may keep a transaction to itself for a while: public nodes don't see it. After this

@@ -11,7 +11,12 @@ import { isLocal, StakingStatus, type UserDelegation } from '@/database/delegati
 import { CardEntries } from '@/database/wallets/cardEntries';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { getChainAccess } from '@/services/nodes/chainAccess';
-import { ageOf, isSent, type SignedPayment, signedPayments } from '@/services/payments/signedPayments';
+import {
+  isSent,
+  mayBeForgotten,
+  type SignedPayment,
+  signedPayments,
+} from '@/services/payments/signedPayments';
 import { selectCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { BigNumber } from '@/utils/decimal';
@@ -239,11 +244,13 @@ function addNote(
 }
 
 /** Whether the network has a payment. Undefined if nobody knows yet. */
-async function findArrival(payment: SignedPayment): Promise<boolean | undefined> {
+async function findArrival(payment: SignedPayment, isOnList: boolean): Promise<boolean | undefined> {
   const is = await getChainAccess().findPayment(payment);
-  if (is === 'never' || is === 'failed') return false;
+  // What the list lacks a day later isn't there.
+  if (is === 'never') return mayBeForgotten(payment) && isOnList ? undefined : false;
+  if (is === 'failed') return false;
   // The network had it, and has dropped it.
-  if ((is === 'replaced' || is === 'beside') && isSent(payment) && ageOf(payment) > DAY) return false;
+  if ((is === 'replaced' || is === 'beside') && mayBeForgotten(payment)) return false;
   return is === 'sent' || is === 'mined' || undefined;
 }
 
@@ -252,10 +259,11 @@ export async function clarifySent(cardId = currentCardId()): Promise<void> {
   if (!cardId) return;
   const rows = getDelegationRepository().queryDelegationsByFilter({ cardId });
   const isYoung = ({ at }: { at: number }) => Math.abs(Date.now() - at) <= DAY;
-  const notes: (Pick<SentPayment, 'txId' | 'at' | 'isSent'> & { mayWait?: boolean })[] = [
+  const notes: (Pick<SentPayment, 'txId' | 'at' | 'isSent'> & { isOnList?: boolean })[] = [
     ...Object.entries(journeys.read(cardId)).flatMap(([coinType, journey]) => [
-      ...(journey?.payments ?? []).map(payment => ({ ...payment, mayWait: isListedByPayment(coinType) })),
-      ...(journey?.payouts ?? []).map(payout => ({ ...payout, isSent: true })),
+      ...(journey?.payments ?? []).map(payment => ({ ...payment, isOnList: !isListedByPayment(coinType) })),
+      // They take weeks.
+      ...(journey?.payouts ?? []).filter(isYoung).map(payout => ({ ...payout, isSent: true })),
     ]),
     // Most of these have no other note.
     ...rows
@@ -266,11 +274,10 @@ export async function clarifySent(cardId = currentCardId()): Promise<void> {
     notes.map(async note => {
       const { txId } = note;
       const payment = signedPayments.find(txId);
-      const isKnown = note.isSent || (!!payment && isSent(payment));
-      // Nodes forget old blocks, and only the last records are kept. By then, the list tells what became of it.
-      if (isKnown && !isYoung(note) && !(payment && note.mayWait)) return confirm(cardId, txId);
+      // Of those that were sent, only the records of the last ones are kept.
+      if (!payment && note.isSent && !isYoung(note)) return;
       if (!payment) return forgetSent(txId, cardId);
-      const hasArrived = await findArrival(payment).catch(() => undefined);
+      const hasArrived = await findArrival(payment, !!note.isOnList).catch(() => undefined);
       if (hasArrived === false) forgetSent(txId, cardId);
       else if (hasArrived || isSent(payment)) confirm(cardId, txId);
     }),
