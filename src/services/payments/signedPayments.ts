@@ -230,8 +230,13 @@ export const signedPayments = {
   /** Call this before each broadcast, so that the record is there whatever happens to it. */
   add(payment: NewPayment): void {
     inHand.add(payment.txId);
-    if (find(payment.txId)) change(payment.txId, 'signedAgain');
-    else write([...payments.read(), { ...payment, signedAt: Date.now(), state: 'signed' }]);
+    const known = find(payment.txId);
+    // The network may have dropped what it had long ago. Signed once more, it is a new payment.
+    if (known && (!isSent(known) || isWaiting(known))) change(payment.txId, 'signedAgain');
+    else {
+      const others = payments.read().filter(other => other !== known);
+      write([...others, { ...payment, signedAt: Date.now(), state: 'signed' }]);
+    }
   },
 
   /** Once a payment is sent, others with the same nonce can't be mined any more, and are dropped. Returns these. */
