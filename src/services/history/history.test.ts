@@ -230,10 +230,8 @@ test('a Bitcoin payment that was sped up here gives way to the new one, though t
     HistoryEntity,
   ];
   signedPayments.add({ txId: 'old', mainCoinType: CoinType.BTC86, fromAddress: BTC, recipient: 'somebody' });
-  const find = vi.spyOn(chainAccess, 'findPayment').mockImplementation(async ({ txId }) => {
-    signedPayments.forget(txId);
-    return 'never';
-  });
+  // Records of what was sent more than a day ago stay.
+  const find = vi.spyOn(chainAccess, 'findPayment').mockResolvedValue('never');
   expect(await settleUnlisted(old, [next])).toBe(next);
   find.mockRestore();
 });

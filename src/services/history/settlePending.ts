@@ -69,10 +69,10 @@ async function settleMissing(entity: HistoryEntity): Promise<HistoryEntity> {
  * that back.
  */
 const findReplacing = (
-  { txId, transactionType, timestamp, ...entity }: HistoryEntity,
+  { transactionType, timestamp, ...entity }: HistoryEntity,
   listed: readonly HistoryEntity[],
 ): HistoryEntity | undefined =>
-  transactionType === HistoryTransactionType.SEND && !signedPayments.find(txId)
+  transactionType === HistoryTransactionType.SEND
     ? listed.find(
         next =>
           next.transactionType === transactionType &&
@@ -93,9 +93,10 @@ export async function settleUnlisted(
 ): Promise<HistoryEntity> {
   const { coinType, txId, senders, receivers, timestamp } = entity;
   if (isBtcCoin(coinType)) {
-    // First: what was sped up here, without an answer, loses its record.
     const settled = await settleMissing(entity);
-    const replacing = findReplacing(entity, listed);
+    // What was signed here may only be missing, until its chain says that its place is taken.
+    const mayArrive = !settled.errorMessage && !!signedPayments.find(txId);
+    const replacing = mayArrive ? undefined : findReplacing(entity, listed);
     if (replacing) getTransactionRepository().replaceTx(entity, replacing);
     return replacing ?? settled;
   }
