@@ -63,7 +63,7 @@ const findLastTime = (entries: readonly unknown[]) => findFirstTime([...entries]
  * Where the next page begins. It repeats the last transaction, which may have more parts, and one before, because a payment may
  * leave the list meanwhile. If one block fills the page, only its last entry.
  */
-function findNext(page: readonly unknown[], from: number, oldest = 0): Pick<HistoryGap, 'from' | 'top'> {
+function findNext(page: readonly unknown[], from: number, oldest: number): Pick<HistoryGap, 'from' | 'top'> {
   const before = page.findLastIndex(entry => Number(timeOf(entry)) > oldest);
   const end = before > 0 ? before : page.length - 1;
   return { from: from + end, top: timeOf(page[end]) ?? 0 };
@@ -74,16 +74,13 @@ function goOn(gap: HistoryGap, page: readonly unknown[]): HistoryGap | undefined
   const { coinType, below, from, top, vain } = gap;
   const size = getTxHistoryPagination(coinType).to;
   const text = JSON.stringify(page, (name, value) => (name === 'confirmation' ? undefined : value));
-  const isRepeated = !!page.length && vain.includes(text);
-  const newest = findFirstTime(page);
-  const oldest = findLastTime(page);
-  const isTooFar = from > 0 && (!page.length || (newest !== undefined && newest < top));
-  if (isTooFar && !isRepeated) return { ...gap, from: Math.max(0, from - size + 2), vain: [...vain, text] };
-  if (page.length < size || (isRepeated && !isTooFar)) return undefined;
+  if (page.length && vain.includes(text)) return undefined;
+  const isTooFar = from > 0 && (!page.length || Number(findFirstTime(page)) < top);
+  if (isTooFar) return { ...gap, from: Math.max(0, from - size + 2), vain: [...vain, text] };
+  if (page.length < size) return undefined;
+  const oldest = findLastTime(page) ?? Number.POSITIVE_INFINITY;
   const next = { ...gap, ...findNext(page, from, oldest) };
-  return oldest !== undefined && oldest < below
-    ? { ...next, below: oldest, vain: [] }
-    : { ...next, vain: [...vain, text] };
+  return oldest < below ? { ...next, below: oldest, vain: [] } : { ...next, vain: [...vain, text] };
 }
 
 interface Known {
@@ -99,11 +96,9 @@ const keyOf = ({ coinType, address, list }: HistoryList): string => `${coinType}
 
 /** What a first page leaves open. */
 function begin(list: HistoryList, page: readonly unknown[]): HistoryGap | undefined {
-  const size = getTxHistoryPagination(list.coinType).to;
-  if (page.length < size) return undefined;
   const last = known.get(keyOf(list));
-  const below = findLastTime(page) ?? 0;
-  return last && below <= last.newest ? last.gap : { ...list, below, ...findNext(page, 0, below), vain: [] };
+  const gap = goOn({ ...list, below: Number.POSITIVE_INFINITY, from: 0, top: 0, vain: [] }, page);
+  return gap && last && gap.below <= last.newest ? last.gap : gap;
 }
 
 export const historyGaps = {
