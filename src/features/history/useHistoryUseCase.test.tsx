@@ -6,7 +6,7 @@ import { type HistoryEntity, HistoryTransactionType } from '@/database/transacti
 import { getTransactionRepository } from '@/database/transactions/transactionRepository';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { prepareDatabase } from '@/platform/database';
-import { getTransactionService } from '@/services/history/transactionService';
+import { getTransactionService, MorePages } from '@/services/history/transactionService';
 import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
 import { WithStore } from '@/state/testing';
@@ -80,4 +80,16 @@ test('pages that a list still waits for hold up no list of another coin', async 
   expect(result.current.hasMore).toBe(true);
   rerender(CoinType.BTC);
   expect(result.current).toMatchObject({ data: [], loading: false });
+});
+
+test('an empty list whose next pages wait for a press hasn’t failed', async () => {
+  const service = getTransactionService();
+  vi.spyOn(service, 'fetchTxs').mockResolvedValue();
+  vi.spyOn(service, 'findGaps').mockReturnValue([{} as never]);
+  vi.spyOn(service, 'fillGaps').mockRejectedValue(new MorePages());
+  const { result } = renderHook(() => useHistoryUseCase({ coinTypes: [CoinType.BTC] }), {
+    wrapper: WithStore,
+  });
+  await act(() => result.current.fetch());
+  expect(result.current).toMatchObject({ data: [], error: undefined, hasMore: true, isPaused: true });
 });

@@ -128,11 +128,11 @@ export function useHistoryUseCase({ coinTypes = [], address, includeHiddenAddres
     tryAgain,
     /** Nobody sees that a question is repeated after an error. */
     loading: (loading && !error) || (isEmpty && older.loading && !older.error),
-    error: error ?? (isEmpty ? older.error : undefined),
+    error: error ?? (isEmpty && !isPaused ? older.error : undefined),
     /** The time of the last complete refresh, if this one failed. */
     knownAt: error && getMmkv().getNumber(refreshedAtKey(cardId)),
     /** Older ones are being loaded, or couldn't be. */
-    hasMore: !isEmpty && (older.loading || !!older.error),
+    hasMore: isPaused || (!isEmpty && (older.loading || !!older.error)),
     nextError: older.error,
     isPaused,
     retryNext: () => void older.tryAgain(),

@@ -126,12 +126,12 @@ export function useTaskRows<T>(
     </View>
   );
   const waiting = (error || isMissing) && !isAsked ? failed : (loadingShape ?? <LoadingRows />);
+  const next = <NextRows error={nextError} isPaused={isPaused} onRetry={retryNext} />;
   return {
     data: data ?? NONE,
-    emptyComponent: data ? <View style={styles.empty}>{empty}</View> : waiting,
-    footerComponent: hasMore ? (
-      <NextRows error={nextError} isPaused={isPaused} onRetry={retryNext} />
-    ) : undefined,
+    // Nobody knows yet that it is empty if more pages wait.
+    emptyComponent: data ? <View style={styles.empty}>{isPaused ? next : empty}</View> : waiting,
+    footerComponent: hasMore ? next : undefined,
     onEndReached: fetchNext,
     // Also while nothing is there yet: without the control, the list would get another scroll view and lose its place.
     canPullToRefresh: !!fetch,

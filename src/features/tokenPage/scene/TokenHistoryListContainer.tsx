@@ -128,7 +128,7 @@ export function TokenHistoryListContainer(props: Props) {
               <TransactionHistoryHeaderContainer
                 coinType={coinType}
                 addressEntity={addressEntity}
-                isEmpty={!data.length && !loading}
+                isEmpty={!data.length && !loading && !next.isPaused}
                 hasFailed={!!error}
                 isLoading={loading}
                 onPressRefresh={refresh}
