@@ -73,14 +73,15 @@ function findNext(page: readonly unknown[], from: number, oldest: number): Pick<
 function goOn(gap: HistoryGap, page: readonly unknown[]): HistoryGap | undefined {
   const { coinType, below, from, top, vain } = gap;
   const size = getTxHistoryPagination(coinType).to;
-  const text = JSON.stringify(page, (name, value) => (name === 'confirmation' ? undefined : value));
-  if (page.length && vain.includes(text)) return undefined;
+  // Not for each first page: there may be hundreds.
+  const toText = () => JSON.stringify(page, (name, value) => (name === 'confirmation' ? undefined : value));
+  if (page.length && vain.length && vain.includes(toText())) return undefined;
   const isTooFar = from > 0 && (!page.length || Number(findFirstTime(page)) < top);
-  if (isTooFar) return { ...gap, from: Math.max(0, from - size + 2), vain: [...vain, text] };
+  if (isTooFar) return { ...gap, from: Math.max(0, from - size + 2), vain: [...vain, toText()] };
   if (page.length < size) return undefined;
   const oldest = findLastTime(page) ?? Number.POSITIVE_INFINITY;
   const next = { ...gap, ...findNext(page, from, oldest) };
-  return oldest < below ? { ...next, below: oldest, vain: [] } : { ...next, vain: [...vain, text] };
+  return oldest < below ? { ...next, below: oldest, vain: [] } : { ...next, vain: [...vain, toText()] };
 }
 
 interface Known {
