@@ -107,9 +107,6 @@ export const historyGaps = {
   find: (downTo: number): HistoryGap[] =>
     [...known.values()].flatMap(({ gap }) => (gap && gap.below > downTo ? gap : [])),
 
-  /** False once its page has come. */
-  isOpen: (gap: HistoryGap): boolean => known.get(keyOf(gap))?.gap === gap,
-
   /** Expects what the backend has answered for these inputs, and what is stored next. Without an answer, nothing changes. */
   note(inputs: readonly HistoryInput[], { getWallets }: HistoryPages): void {
     for (const [position, { coinType, addresses, gap }] of inputs.entries()) {

@@ -231,15 +231,16 @@ export class TransactionService {
    * fill thousands of pages with what isn't listed here, so after some, it ends with `MorePages`.
    */
   async fillGaps(cardId: string, find: () => GapInput[]): Promise<void> {
-    const unanswered = new Set<HistoryGap>();
+    // An answered one is replaced.
+    const asked = new Set<HistoryGap>();
     for (let pages = 0; ; pages += 1) {
       const gaps = find();
       if (!gaps.length) return;
-      const inputs = gaps.filter(({ gap }) => !unanswered.has(gap));
+      const inputs = gaps.filter(({ gap }) => !asked.has(gap));
       if (!inputs.length) throw new FetcherError('No answer: older payments');
       if (pages === MOST_PAGES) throw new MorePages();
+      for (const { gap } of inputs) asked.add(gap);
       await this.#parts.composer.fetchTxs(inputs, cardId);
-      for (const { gap } of inputs) if (historyGaps.isOpen(gap)) unanswered.add(gap);
     }
   }
 }
