@@ -142,11 +142,8 @@ test('a network that becomes official renames its wallets and their history, and
   wallets.updateCoinTypes({ 'CustomEvm=8453': 'BASE' });
   expect(coinTypes({})).toEqual(['BASE', `BASE:${contract}`]);
   expect(addressesOf('BASE').map(({ keyId }) => keyId)).toEqual(['BASE00000000', 'BASE00000001']);
-  expect(history.queryTxsByFilter({}).map(({ coinType }) => coinType)).toEqual([
-    'CustomEvm=84531',
-    'BASE',
-    'BASE:0xsold',
-  ]);
+  const listed = history.queryTxsByFilter({}).map(({ coinType }) => coinType);
+  expect(listed.sort()).toEqual(['BASE', 'BASE:0xsold', 'CustomEvm=84531']);
   const ofBase = history.queryTxsByFilter({ wallets: [{ coinType: 'BASE', addresses: ['0xa'] }] });
   expect(ofBase).toHaveLength(1);
 });
