@@ -43,7 +43,7 @@ test('a number in an Arabic text keeps its unit and its own direction', async ()
   onTestFinished(() => i18n.switchLanguage('en'));
   expect(i18n.t('btcFee_des_dust', { amount: '0.25', symbol: 'ETH' })).toContain('\u20680.25 ETH\u2069');
   expect(i18n.t('tx_con_feeRange', { expected: '$ 0.07', most: '$ 0.08' })).toContain('\u2066$ 0.07\u2069');
-  expect(i18n.t('lostPairing_des_set', { cards: 'QDR0000002' })).toMatch(/^\u200f\u2068QDR/);
+  expect(i18n.t('changePrimaryCard_title_changed', { cardId: 'QDR0000002' })).toMatch(/^\u200f\u2068QDR/);
 });
 
 test.each([

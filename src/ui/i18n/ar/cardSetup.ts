@@ -4,7 +4,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
   cardSearch_title: 'البحث عن بطاقتك',
   cardSearch_des: 'شغّلها وضعها بجانب هذا الهاتف.',
   cardSearch_des_choose: 'اختر الرقم المطبوع على بطاقتك.',
-  cardSearch_des_late: 'لم تظهر أي بطاقة بعد. هل هي مشحونة وقيد التشغيل؟',
+  cardSearch_des_late: 'لم تظهر أي بطاقة بعد. هل هي مشحونة وقيد التشغيل ولا يستخدمها هاتف آخر؟',
   cardSearch_error_forbidden: 'اسمح باستخدام Bluetooth ليصل هذا الهاتف إلى بطاقتك.',
   cardSearch_error_locationOff: 'شغّل خدمة الموقع: يحتاج إليها إصدار Android هذا للبحث عن البطاقات.',
   cardSearch_btn_again: 'إعادة البحث',

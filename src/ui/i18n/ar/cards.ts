@@ -2,6 +2,7 @@ import type { cards as english } from '../en/cards';
 
 export const cards: Record<keyof typeof english, string> = {
   cmm_connectCardRequest: 'شغّل بطاقتك',
+  cmm_connectCard_inUse: 'إذا كانت البطاقة تعرض شيئًا آخر، فهناك هاتف آخر يستخدمها.',
   cmm_cardSerial: 'رقم البطاقة',
   cmm_connectRequest: 'أبقِها قريبة من هذا الهاتف إلى أن يتم الاتصال.',
   hintPressingCard_pleasePressText: 'اضغط على زر بطاقتك',
@@ -10,7 +11,8 @@ export const cards: Record<keyof typeof english, string> = {
 
   bleConnect_des_waiting: 'تنهي بطاقتك عملية أخرى أولًا، ثم يستمر هذا تلقائيًا.',
   bleConnect_title_failed: 'لم تستجب بطاقتك',
-  bleConnect_des_failed: 'تأكّد من أنها قيد التشغيل ومشحونة وقريبة من هذا الهاتف، ثم أعد المحاولة.',
+  bleConnect_des_failed:
+    'تأكّد من أنها قيد التشغيل ومشحونة وقريبة من هذا الهاتف ولا يستخدمها هاتف آخر، ثم أعد المحاولة.',
 
   bleConnect_title_refused: 'رفضت بطاقتك الطلب',
   bleConnect_des_refused: 'رمز الخطأ: %{code}. أوقف تشغيلها ثم شغّلها، وأعد المحاولة مرة أخرى.',
@@ -37,7 +39,8 @@ export const cards: Record<keyof typeof english, string> = {
   cmm_softwareWallet: 'محفظة الهاتف',
   lostPairing_title: 'غير مقترنة بهذا الهاتف',
   lostPairing_des: 'لاستخدام عملاتك، أعد إقران %{cards}.',
-  lostPairing_des_set: '%{cards} غير مقترنة بهذا الهاتف. استخدم بطاقة أخرى من مجموعتك.',
+  lostPairing_des_set:
+    'البطاقة %{cards} غير مقترنة بهذا الهاتف. استخدم بطاقة أخرى من مجموعتك، أو أقرن هذه البطاقة من «إضافة محفظة».',
   emptyCard_title: 'هذه البطاقة فارغة',
   emptyCard_btn: 'استعادة المحفظة',
   emptyCard_des_set:
@@ -70,6 +73,8 @@ export const cards: Record<keyof typeof english, string> = {
   cardErrorCreateWallet_des: 'هذه البطاقة مقترنة بهاتف آخر بالفعل.',
   cardErrorCreateWallet_title: 'هذه البطاقة مستخدمة',
   cardErrorCreateWallet_des_choices: 'افتح المحفظة الموجودة عليها، أو أعد ضبطها لإنشاء محفظة جديدة.',
+  card_des_whoseWallet:
+    'هل أنشأ شخص آخر محفظة هذه البطاقة؟ يمكنه أخذ كل ما ترسله إليها. انقل ما يخصّك إلى محفظة أخرى، ثم أعد ضبط البطاقة.',
   cardErrorCreateWallet_des_reset: 'استخدم بطاقة فارغة، أو أعد ضبط هذه البطاقة.',
   cardErrorCreateWallet_des_copy: 'عليها نسخة من محفظة البطاقة %{cardId} الموجودة على هذا الهاتف.',
   cardErrorCreateWallet_con_desc_resetCard:

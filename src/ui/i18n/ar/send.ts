@@ -26,6 +26,7 @@ export const send: Record<keyof typeof english, string> = {
     'كان ينقص رقم واحد، فأُضيف 0 في البداية: المحافظ الأقدم تحذفه. قارن العنوان كاملًا بالعنوان الذي أُعطي لك.',
   cmm_insufficientBalance: 'الرصيد غير كافٍ',
   send_des_amountTooHigh: 'يوجد %{balance} %{symbol} فقط في %{name}.',
+  send_des_maxInParts: 'هذا أقصى مبلغ يمكن إرساله في دفعة واحدة. يمكنك إرسال ما تبقّى في الدفعة التالية.',
   cmm_cannotFilterBalanceWithoutInscription: 'يتعذّر الآن تمييز العملات التي تحمل نقوشًا.',
   send_btc_excludeInscription: 'الاحتفاظ بالنقوش',
   send_btc_inscriptionWarning:

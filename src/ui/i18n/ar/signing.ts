@@ -135,4 +135,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_usdtAllowanceNote: 'مع USDT، يجب إلغاء الموافقة القديمة قبل منح موافقة جديدة.',
   tx_des_vaultDepositNote: 'إذا لم تأخذ الخزنة الإيداع بحلول %{date}، يمكنك استرجاعه.',
   tx_des_vaultTipNote: 'يحتفظ من ينفّذ الطلب بـ %{amount}.',
+  tx_des_opaqueMessage:
+    'لا يمكن قراءة هذا، وقد يكون أمرًا بإرسال كل ما يتحكّم فيه هذا العنوان إلى غيرك. لا تؤكّد إلا إذا كنت تعرف تمامًا الغرض منه.',
+  tx_des_notFound: 'هذه المعاملة ليست لدى الشبكة. إذا تمت مع ذلك، فستجدها في السجل.',
 };

@@ -3,7 +3,7 @@ export const cardSetup = {
   cardSearch_title: 'Find your card',
   cardSearch_des: 'Turn it on and hold it next to this phone.',
   cardSearch_des_choose: 'Choose the number printed on your card.',
-  cardSearch_des_late: 'No card found yet. Is it charged and turned on?',
+  cardSearch_des_late: 'No card found yet. Is it charged, turned on and not in use by another phone?',
   cardSearch_error_forbidden: 'Allow Bluetooth so this phone can reach your card.',
   cardSearch_error_locationOff: 'Turn on location: this version of Android needs it to search for cards.',
   cardSearch_btn_again: 'Search again',

@@ -1,6 +1,7 @@
 /** Cards: connecting one, what can be wrong with it, and what to do then. */
 export const cards = {
   cmm_connectCardRequest: 'Turn your card on',
+  cmm_connectCard_inUse: 'If it shows something else, another phone is using it.',
   cmm_cardSerial: 'Card number',
   cmm_connectRequest: 'Keep it close to this phone until it’s connected.',
   hintPressingCard_pleasePressText: 'Press the button on your card',
@@ -9,7 +10,8 @@ export const cards = {
 
   bleConnect_des_waiting: 'Your card is finishing something else first. Then this goes on by itself.',
   bleConnect_title_failed: 'Your card didn’t answer',
-  bleConnect_des_failed: 'Make sure it’s on, charged and close to this phone. Then try again.',
+  bleConnect_des_failed:
+    'Make sure it’s on, charged, close to this phone and not in use by another one. Then try again.',
 
   bleConnect_title_refused: 'Your card refused',
   bleConnect_des_refused: 'Error code: %{code}. Turn the card off and on again, then try once more.',
@@ -36,7 +38,8 @@ export const cards = {
   cmm_softwareWallet: 'Software wallet',
   lostPairing_title: 'Not paired with this phone',
   lostPairing_des: 'To use your coins, pair again: %{cards}.',
-  lostPairing_des_set: 'Card %{cards} isn’t paired with this phone. Use another card from your set.',
+  lostPairing_des_set:
+    'Card %{cards} isn’t paired with this phone. Use another card from your set, or pair this one under “Add a wallet”.',
   emptyCard_title: 'This card is empty',
   emptyCard_btn: 'Restore wallet',
   emptyCard_des_set:
@@ -70,6 +73,8 @@ export const cards = {
   cardErrorCreateWallet_des: 'This card is already paired with another phone.',
   cardErrorCreateWallet_title: 'This card is in use',
   cardErrorCreateWallet_des_choices: 'Open the wallet that’s on it, or reset the card to create a new one.',
+  card_des_whoseWallet:
+    'Didn’t create the wallet on this card yourself? Whoever did can take everything you put in. Move out what’s yours, then reset the card.',
   cardErrorCreateWallet_des_reset: 'Use an empty card, or reset this one.',
   cardErrorCreateWallet_des_copy: 'It has a copy of the wallet from card %{cardId}, which is on this phone.',
   cardErrorCreateWallet_con_desc_resetCard:

@@ -21,6 +21,7 @@ export const history = {
   history_kind_trustSet: 'Trust line added',
   history_kind_trustEnd: 'Trust line removed',
   history_deed_allow: 'Approval',
+  history_deed_allowEnd: 'Revoke approval',
   history_deed_stake: 'Staking',
   history_deed_unstake: 'Unstaking',
   history_deed_withdraw: 'Withdrawal',

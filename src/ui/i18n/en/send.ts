@@ -27,6 +27,7 @@ export const send = {
     'This address was a digit short, so a 0 was put in front: older wallets leave it out. Compare all of it with the one you were given.',
   cmm_insufficientBalance: 'Insufficient balance',
   send_des_amountTooHigh: '%{name} has %{balance} %{symbol}.',
+  send_des_maxInParts: 'This is as much as fits into one payment. The rest can follow in the next one.',
   cmm_cannotFilterBalanceWithoutInscription: 'We can’t tell right now which coins carry inscriptions.',
   send_btc_excludeInscription: 'Keep inscriptions',
   send_btc_inscriptionWarning:

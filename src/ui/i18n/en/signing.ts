@@ -142,4 +142,8 @@ export const signing = {
   tx_des_usdtAllowanceNote: 'With USDT, an old approval has to be revoked before you can give a new one.',
   tx_des_vaultDepositNote: 'If the vault hasn’t taken the deposit by %{date}, you can get it back.',
   tx_des_vaultTipNote: 'Whoever fills the order keeps %{amount}.',
+  tx_des_opaqueMessage:
+    'This can’t be read, and could be an order to pay out everything this address controls. Confirm only if you know exactly what it’s for.',
+  tx_des_notFound:
+    'The network doesn’t have this payment. If it still arrives, you’ll find it in your history.',
 } as const;

@@ -4,7 +4,8 @@ export const cardSetup: Record<keyof typeof english, string> = {
   cardSearch_title: 'Busca tu tarjeta',
   cardSearch_des: 'Enciéndela y mantenla junto a este teléfono.',
   cardSearch_des_choose: 'Elige el número que está impreso en tu tarjeta.',
-  cardSearch_des_late: 'Aún no aparece ninguna tarjeta. ¿Está cargada y encendida?',
+  cardSearch_des_late:
+    'Aún no aparece ninguna tarjeta. ¿Está cargada y encendida? ¿O la está usando otro teléfono?',
   cardSearch_error_forbidden: 'Permite el Bluetooth para que este teléfono pueda conectar con tu tarjeta.',
   cardSearch_error_locationOff:
     'Activa la ubicación: esta versión de Android la necesita para buscar tarjetas.',

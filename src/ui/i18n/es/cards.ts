@@ -2,6 +2,7 @@ import type { cards as english } from '../en/cards';
 
 export const cards: Record<keyof typeof english, string> = {
   cmm_connectCardRequest: 'Enciende tu tarjeta',
+  cmm_connectCard_inUse: 'Si la tarjeta muestra otra cosa, otro teléfono la está usando.',
   cmm_cardSerial: 'Número de tarjeta',
   cmm_connectRequest: 'Mantenla cerca de este teléfono hasta que se establezca la conexión.',
   hintPressingCard_pleasePressText: 'Presiona el botón de tu tarjeta',
@@ -11,7 +12,7 @@ export const cards: Record<keyof typeof english, string> = {
   bleConnect_des_waiting: 'Tu tarjeta termina primero otra cosa. Después, esto sigue solo.',
   bleConnect_title_failed: 'Tu tarjeta no respondió',
   bleConnect_des_failed:
-    'Comprueba que esté encendida, cargada y cerca de este teléfono. Después inténtalo de nuevo.',
+    'Comprueba que esté encendida, cargada y cerca de este teléfono, y que no la esté usando otro. Después inténtalo de nuevo.',
 
   bleConnect_title_refused: 'Tu tarjeta lo rechazó',
   bleConnect_des_refused: 'Respondió con el código %{code}. Apágala, enciéndela e inténtalo una vez más.',
@@ -40,7 +41,8 @@ export const cards: Record<keyof typeof english, string> = {
   cmm_softwareWallet: 'Billetera de software',
   lostPairing_title: 'Sin vincular con este teléfono',
   lostPairing_des: 'Para usar tus monedas, vuelve a vincular: %{cards}.',
-  lostPairing_des_set: 'Este teléfono no está vinculado con %{cards}. Toma otra tarjeta de tu conjunto.',
+  lostPairing_des_set:
+    'La tarjeta %{cards} no está vinculada con este teléfono. Toma otra de tu conjunto o vincula esta en “Añadir billetera”.',
   emptyCard_title: 'Esta tarjeta está vacía',
   emptyCard_btn: 'Recuperar',
   emptyCard_des_set:
@@ -77,6 +79,8 @@ export const cards: Record<keyof typeof english, string> = {
   cardErrorCreateWallet_title: 'Esta tarjeta está en uso',
   cardErrorCreateWallet_des_choices:
     'Abre la billetera que tiene, o restablece la tarjeta para crear otra billetera.',
+  card_des_whoseWallet:
+    '¿No creaste tú la billetera de esta tarjeta? Quien la creó puede llevarse todo lo que envíes ahí. Pasa lo tuyo a otra billetera y después restablece la tarjeta.',
   cardErrorCreateWallet_des_reset: 'Toma una tarjeta vacía o restablece esta.',
   cardErrorCreateWallet_des_copy:
     'Tiene una copia de la billetera de la tarjeta %{cardId}, que está en este teléfono.',

@@ -10,8 +10,7 @@ export const gauntlet: Record<keyof typeof english, string> = {
   sk_gauntlet_faq_a_2:
     'Toca “Retirar” e indica cuánto. Normalmente vuelve a tu dirección en menos de %{num|# hora|# horas}.',
   sk_gauntlet_faq_q_3: '¿Y si una solicitud caduca?',
-  sk_gauntlet_faq_a_3:
-    'No se pierde nada. Aquí puedes retirar el depósito o recuperar tus participaciones en un solo paso.',
+  sk_gauntlet_faq_a_3: 'No se pierde nada. Aquí recuperas el depósito o tus participaciones en un solo paso.',
   sk_gauntlet_faq_q_4: '¿Cuánto cuesta?',
   sk_gauntlet_faq_a_4:
     'Las comisiones de red de cada paso. Lo que cobran los gestores ya está descontado del rendimiento que ves.',

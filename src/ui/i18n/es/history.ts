@@ -22,6 +22,7 @@ export const history: Record<keyof typeof english, string> = {
   history_kind_trustSet: 'Línea de confianza añadida',
   history_kind_trustEnd: 'Línea de confianza quitada',
   history_deed_allow: 'Aprobación',
+  history_deed_allowEnd: 'Revocación de aprobación',
   history_deed_stake: 'Staking',
   history_deed_unstake: 'Salida del staking',
   history_deed_withdraw: 'Retiro',

@@ -29,6 +29,7 @@ export const send: Record<keyof typeof english, string> = {
     'Faltaba un dígito, así que se añadió un 0 al principio: las billeteras antiguas lo omiten. Compara la dirección completa con la que te dieron.',
   cmm_insufficientBalance: 'Saldo insuficiente',
   send_des_amountTooHigh: '%{name} tiene %{balance} %{symbol}.',
+  send_des_maxInParts: 'Es lo máximo que cabe en un solo pago. Puedes enviar el resto en el siguiente.',
   cmm_cannotFilterBalanceWithoutInscription:
     'Ahora no se pueden distinguir las monedas que llevan inscripciones.',
   send_btc_excludeInscription: 'Conservar inscripciones',

@@ -146,4 +146,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_usdtAllowanceNote: 'Con USDT, hay que revocar la aprobación anterior antes de dar una nueva.',
   tx_des_vaultDepositNote: 'Si la bóveda no ha tomado el depósito antes del %{date}, puedes recuperarlo.',
   tx_des_vaultTipNote: 'Quien ejecuta la orden se queda con %{amount}.',
+  tx_des_opaqueMessage:
+    'Esto no se puede leer y podría ser una orden para llevarse todo lo que controla esta dirección. Confirma solo si sabes exactamente para qué es.',
+  tx_des_notFound: 'La red no tiene este pago. Si aun así llega, lo verás en tu historial.',
 };

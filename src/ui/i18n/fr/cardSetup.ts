@@ -4,7 +4,8 @@ export const cardSetup: Record<keyof typeof english, string> = {
   cardSearch_title: 'Trouvez votre carte',
   cardSearch_des: 'Allumez-la et gardez-la près de ce téléphone.',
   cardSearch_des_choose: 'Choisissez le numéro imprimé sur votre carte.',
-  cardSearch_des_late: 'Aucune carte pour l’instant. Est-elle chargée et allumée ?',
+  cardSearch_des_late:
+    'Aucune carte pour l’instant. Est-elle chargée et allumée ? Un autre téléphone l’utilise-t-il ?',
   cardSearch_error_forbidden: 'Autorisez le Bluetooth pour que ce téléphone puisse joindre votre carte.',
   cardSearch_error_locationOff:
     'Activez la localisation : cette version d’Android en a besoin pour chercher des cartes.',

@@ -2,6 +2,7 @@ import type { cards as english } from '../en/cards';
 
 export const cards: Record<keyof typeof english, string> = {
   cmm_connectCardRequest: 'Allumez votre carte',
+  cmm_connectCard_inUse: 'Si la carte affiche autre chose, un autre téléphone l’utilise.',
   cmm_cardSerial: 'Numéro de carte',
   cmm_connectRequest: 'Gardez-la près de ce téléphone jusqu’à ce que la connexion soit établie.',
   hintPressingCard_pleasePressText: 'Appuyez sur le bouton de votre carte',
@@ -10,7 +11,8 @@ export const cards: Record<keyof typeof english, string> = {
 
   bleConnect_des_waiting: 'Votre carte termine d’abord autre chose. Ensuite, cela continue tout seul.',
   bleConnect_title_failed: 'Votre carte n’a pas répondu',
-  bleConnect_des_failed: 'Vérifiez qu’elle est allumée, chargée et proche de ce téléphone. Puis réessayez.',
+  bleConnect_des_failed:
+    'Vérifiez qu’elle est allumée, chargée et proche de ce téléphone, et qu’aucun autre ne l’utilise. Puis réessayez.',
 
   bleConnect_title_refused: 'Votre carte a refusé',
   bleConnect_des_refused: 'Elle a répondu par le code %{code}. Éteignez-la, rallumez-la, puis réessayez.',
@@ -40,7 +42,7 @@ export const cards: Record<keyof typeof english, string> = {
   lostPairing_title: 'Pas associée à ce téléphone',
   lostPairing_des: 'Pour utiliser vos cryptos, refaites l’association : %{cards}.',
   lostPairing_des_set:
-    'Ce téléphone n’est pas associé à %{cards}. Prenez une autre carte avec le même portefeuille.',
+    'La carte %{cards} n’est pas associée à ce téléphone. Prenez-en une autre avec le même portefeuille, ou associez celle-ci sous « Ajouter un portefeuille ».',
   emptyCard_title: 'Cette carte est vide',
   emptyCard_btn: 'Restaurer',
   emptyCard_des_set:
@@ -77,6 +79,8 @@ export const cards: Record<keyof typeof english, string> = {
   cardErrorCreateWallet_title: 'Cette carte est déjà utilisée',
   cardErrorCreateWallet_des_choices:
     'Ouvrez le portefeuille qu’elle contient, ou réinitialisez-la pour en créer un nouveau.',
+  card_des_whoseWallet:
+    'Vous n’avez pas créé vous-même le portefeuille de cette carte ? La personne qui l’a créé peut prendre tout ce que vous y envoyez. Transférez ce qui est à vous vers un autre portefeuille, puis réinitialisez la carte.',
   cardErrorCreateWallet_des_reset: 'Prenez une carte vide, ou réinitialisez celle-ci.',
   cardErrorCreateWallet_des_copy:
     'Elle contient une copie du portefeuille de la carte %{cardId}, qui est sur ce téléphone.',

@@ -10,8 +10,7 @@ export const gauntlet: Record<keyof typeof english, string> = {
   sk_gauntlet_faq_a_2:
     'Touchez « Retirer », et indiquez le montant. En général, il est de retour à votre adresse sous %{num|# heure|# heures}.',
   sk_gauntlet_faq_q_3: 'Que se passe-t-il si une demande expire ?',
-  sk_gauntlet_faq_a_3:
-    'Rien n’est perdu. Ici, vous pouvez retirer le dépôt ou récupérer vos parts en une seule étape.',
+  sk_gauntlet_faq_a_3: 'Rien n’est perdu. Ici, vous récupérez votre dépôt ou vos parts en une seule étape.',
   sk_gauntlet_faq_q_4: 'Combien cela coûte-t-il ?',
   sk_gauntlet_faq_a_4:
     'Les frais de réseau de chaque étape. La part des gestionnaires est déjà déduite du rendement affiché.',

@@ -22,6 +22,7 @@ export const history: Record<keyof typeof english, string> = {
   history_kind_trustSet: 'Ligne de confiance ajoutée',
   history_kind_trustEnd: 'Ligne de confiance retirée',
   history_deed_allow: 'Autorisation',
+  history_deed_allowEnd: 'Révocation d’autorisation',
   history_deed_stake: 'Staking',
   history_deed_unstake: 'Sortie du staking',
   history_deed_withdraw: 'Retrait',

@@ -28,6 +28,8 @@ export const send: Record<keyof typeof english, string> = {
     'Il manquait un chiffre : un 0 a été ajouté au début, car d’anciens portefeuilles l’omettent. Comparez l’adresse entière à celle qu’on vous a donnée.',
   cmm_insufficientBalance: 'Solde insuffisant',
   send_des_amountTooHigh: '%{name} contient %{balance} %{symbol}.',
+  send_des_maxInParts:
+    'C’est le maximum pour un seul paiement. Vous pourrez envoyer le reste avec le suivant.',
   cmm_cannotFilterBalanceWithoutInscription:
     'Les bitcoins qui portent des inscriptions ne peuvent pas être distingués pour le moment.',
   send_btc_excludeInscription: 'Garder les inscriptions',

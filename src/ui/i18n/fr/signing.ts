@@ -152,4 +152,8 @@ export const signing: Record<keyof typeof english, string> = {
     'Avec l’USDT, il faut révoquer l’ancienne autorisation avant d’en donner une nouvelle.',
   tx_des_vaultDepositNote: 'Si le coffre n’a pas pris le dépôt d’ici au %{date}, vous pouvez le récupérer.',
   tx_des_vaultTipNote: 'Celui qui exécute l’ordre garde %{amount}.',
+  tx_des_opaqueMessage:
+    'Ceci est illisible, et pourrait donner l’ordre d’envoyer ailleurs tout ce que contrôle cette adresse. Ne confirmez que si vous savez exactement à quoi cela sert.',
+  tx_des_notFound:
+    'Le réseau n’a aucune trace de ce paiement. S’il aboutit malgré tout, vous le verrez dans votre historique.',
 };

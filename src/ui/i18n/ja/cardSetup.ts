@@ -4,7 +4,8 @@ export const cardSetup: Record<keyof typeof english, string> = {
   cardSearch_title: 'カードを探す',
   cardSearch_des: 'カードの電源を入れて、スマホのそばに置いてください。',
   cardSearch_des_choose: 'カードに印字された番号を選んでください。',
-  cardSearch_des_late: 'カードがまだ見つかりません。充電と電源を確認してください。',
+  cardSearch_des_late:
+    'カードがまだ見つかりません。充電と電源、別のスマホで使用中でないかを確認してください。',
   cardSearch_error_forbidden: 'スマホをカードにつなぐには、Bluetoothを許可してください。',
   cardSearch_error_locationOff:
     '位置情報をオンにしてください。このバージョンのAndroidでは、カードを探すために必要です。',

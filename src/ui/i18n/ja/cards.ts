@@ -2,6 +2,7 @@ import type { cards as english } from '../en/cards';
 
 export const cards: Record<keyof typeof english, string> = {
   cmm_connectCardRequest: 'カードの電源を入れる',
+  cmm_connectCard_inUse: 'カードにほかの内容が表示されている場合は、別のスマホで使用中です。',
   cmm_cardSerial: 'カード番号',
   cmm_connectRequest: 'つながるまで、スマホの近くに置いてください。',
   hintPressingCard_pleasePressText: 'カードのボタンを押してください',
@@ -11,7 +12,7 @@ export const cards: Record<keyof typeof english, string> = {
   bleConnect_des_waiting: 'カードが別の処理を終えるのを待っています。終わると自動で続きます。',
   bleConnect_title_failed: 'カードから応答がありません',
   bleConnect_des_failed:
-    '電源が入っているか、充電されているか、スマホの近くにあるかを確認して、もう一度お試しください。',
+    '電源が入っているか、充電されているか、スマホの近くにあるか、別のスマホで使用中でないかを確認して、もう一度お試しください。',
 
   bleConnect_title_refused: 'カードに拒否されました',
   bleConnect_des_refused: 'カードの応答コード：%{code}。電源を入れ直して、もう一度お試しください。',
@@ -42,7 +43,7 @@ export const cards: Record<keyof typeof english, string> = {
   lostPairing_title: 'このスマホとペアリングされていません',
   lostPairing_des: '%{cards}のコインを使うには、もう一度ペアリングしてください。',
   lostPairing_des_set:
-    '%{cards}は、このスマホとペアリングされていません。同じセットの別のカードを使ってください。',
+    '%{cards}は、このスマホとペアリングされていません。同じセットの別のカードを使うか、「ウォレットを追加」からこのカードをペアリングしてください。',
   emptyCard_title: 'このカードは空です',
   emptyCard_btn: '復元',
   emptyCard_des_set:
@@ -78,6 +79,8 @@ export const cards: Record<keyof typeof english, string> = {
   cardErrorCreateWallet_des: 'このカードは、すでに別のスマホとペアリングされています。',
   cardErrorCreateWallet_title: 'このカードは使用中です',
   cardErrorCreateWallet_des_choices: '中のウォレットを開くか、リセットして新しく作成してください。',
+  card_des_whoseWallet:
+    'カードのウォレットが自分で作成したものでない場合は、ご自身の資産を別のウォレットに移してから、カードをリセットしてください。入れた資産を、作成した人にすべて奪われるおそれがあります。',
   cardErrorCreateWallet_des_reset: '空のカードを使うか、このカードをリセットしてください。',
   cardErrorCreateWallet_des_copy: 'このスマホにあるカード%{cardId}のウォレットのコピーが入っています。',
   cardErrorCreateWallet_con_desc_resetCard:

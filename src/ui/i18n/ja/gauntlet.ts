@@ -10,7 +10,8 @@ export const gauntlet: Record<keyof typeof english, string> = {
   sk_gauntlet_faq_a_2:
     '「引き出し」を押して、数量を指定してください。通常は%{num}時間以内に、アドレスに戻ります。',
   sk_gauntlet_faq_q_3: 'リクエストの期限が切れたら？',
-  sk_gauntlet_faq_a_3: '何も失われません。ここで1回の操作で、預けたお金を引き出すか、持分を取り戻せます。',
+  sk_gauntlet_faq_a_3:
+    '何も失われません。預け入れた分の払い戻しも、持分の取り戻しも、ここから1回の操作でできます。',
   sk_gauntlet_faq_q_4: '費用はかかりますか？',
   sk_gauntlet_faq_a_4:
     '手順ごとにネットワーク手数料がかかります。表示の利回りは、運用者の取り分を差し引いたものです。',

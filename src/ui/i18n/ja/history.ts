@@ -22,6 +22,7 @@ export const history: Record<keyof typeof english, string> = {
   history_kind_trustSet: 'トラストラインの追加',
   history_kind_trustEnd: 'トラストラインの削除',
   history_deed_allow: '使用許可',
+  history_deed_allowEnd: '使用許可の取り消し',
   history_deed_stake: 'ステーキング',
   history_deed_unstake: 'ステーキング解除',
   history_deed_withdraw: '引き出し',

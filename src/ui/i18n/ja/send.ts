@@ -28,6 +28,7 @@ export const send: Record<keyof typeof english, string> = {
     '1桁足りなかったため、先頭に0を補いました。古いウォレットでは省かれることがあります。受け取ったアドレスと全体を見比べてください。',
   cmm_insufficientBalance: '残高が足りません',
   send_des_amountTooHigh: '%{name}の残高は%{balance} %{symbol}です。',
+  send_des_maxInParts: '1回の送金で送れるのは、この数量までです。残りは次の送金で送れます。',
   cmm_cannotFilterBalanceWithoutInscription: 'インスクリプション付きのコインを、今は見分けられません。',
   send_btc_excludeInscription: 'インスクリプションを残す',
   send_btc_inscriptionWarning:

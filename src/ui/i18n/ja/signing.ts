@@ -148,4 +148,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_usdtAllowanceNote: 'USDTでは、以前の許可を取り消さないと、新しい許可を出せません。',
   tx_des_vaultDepositNote: '%{date}までにVaultが預け入れを受け付けない場合は、払い戻しを受けられます。',
   tx_des_vaultTipNote: '注文を執行する人が%{amount}を受け取ります。',
+  tx_des_opaqueMessage:
+    '内容を読み取れません。このアドレスで動かせる資産をすべて送金する指示である可能性があります。何のための署名か、はっきり分かる場合だけ確定してください。',
+  tx_des_notFound: 'この取引は、ネットワーク上に見つかりません。後から届いた場合は、履歴に表示されます。',
 };

@@ -39,7 +39,7 @@ export const bankRamp: Record<keyof typeof englishRamp, string> = {
   bridgeXyz_highRisk_title: '누가 시켜서 하는 일인가요?',
   bridgeXyz_highRisk_des:
     '정직한 사람이라면 여기에 계좌를 열고 들어온 돈을 다시 보내 달라고 하지 않아요. 누군가 시킨 일이라면 여기서 멈추세요.',
-  bridgeXyz_highRisk_btn: '아니요',
+  bridgeXyz_highRisk_btn: '시킨 사람 없어요',
   bridgeXyz_verifyEmailPage_subtitle: '이메일을 확인하세요',
   bridgeXyz_verifyEmailPage_des: '%{email} 주소로 인증 코드를 보냈어요.',
   bridgeXyz_verifyEmailPage_label_code: '6자리 인증 코드',

@@ -4,7 +4,8 @@ export const cardSetup: Record<keyof typeof english, string> = {
   cardSearch_title: '카드 찾기',
   cardSearch_des: '카드를 켜고 이 휴대폰 바로 옆에 두세요.',
   cardSearch_des_choose: '카드에 인쇄된 번호를 선택하세요.',
-  cardSearch_des_late: '아직 카드를 찾지 못했어요. 카드가 충전되어 있고 켜져 있나요?',
+  cardSearch_des_late:
+    '아직 카드를 찾지 못했어요. 카드가 충전되어 있고 켜져 있나요? 다른 휴대폰에서 쓰고 있지는 않나요?',
   cardSearch_error_forbidden: '이 휴대폰이 카드에 연결할 수 있도록 Bluetooth를 허용하세요.',
   cardSearch_error_locationOff: '위치를 켜세요. 이 Android 버전에서는 카드를 찾을 때 필요해요.',
   cardSearch_btn_again: '다시 찾기',

@@ -2,6 +2,7 @@ import type { cards as english } from '../en/cards';
 
 export const cards: Record<keyof typeof english, string> = {
   cmm_connectCardRequest: '카드를 켜세요',
+  cmm_connectCard_inUse: '카드에 다른 내용이 보이면 다른 휴대폰에서 쓰는 중이에요.',
   cmm_cardSerial: '카드 번호',
   cmm_connectRequest: '연결될 때까지 카드를 이 휴대폰 가까이 두세요.',
   hintPressingCard_pleasePressText: '카드의 버튼을 누르세요',
@@ -10,7 +11,8 @@ export const cards: Record<keyof typeof english, string> = {
 
   bleConnect_des_waiting: '카드가 먼저 다른 작업을 마치고 있어요. 끝나면 자동으로 계속돼요.',
   bleConnect_title_failed: '카드가 응답하지 않았어요',
-  bleConnect_des_failed: '카드가 충전되어 켜져 있는지, 이 휴대폰 가까이 있는지 확인하고 다시 시도하세요.',
+  bleConnect_des_failed:
+    '카드가 충전되어 켜져 있는지, 이 휴대폰 가까이 있는지, 다른 휴대폰에서 쓰고 있지는 않은지 확인하고 다시 시도하세요.',
 
   bleConnect_title_refused: '카드가 거절했어요',
   bleConnect_des_refused: '카드의 응답 코드: %{code}. 카드를 껐다 켠 뒤 한 번 더 시도하세요.',
@@ -37,7 +39,8 @@ export const cards: Record<keyof typeof english, string> = {
   cmm_softwareWallet: '소프트웨어 지갑',
   lostPairing_title: '이 휴대폰과 페어링되어 있지 않아요',
   lostPairing_des: '%{cards}에 있는 코인을 쓰려면 다시 페어링하세요.',
-  lostPairing_des_set: '이 휴대폰과 페어링되지 않은 카드예요: %{cards}. 같은 세트의 다른 카드를 준비하세요.',
+  lostPairing_des_set:
+    '이 휴대폰과 페어링되지 않은 카드예요: %{cards}. 같은 세트의 다른 카드를 준비하거나, “지갑 추가”에서 이 카드를 페어링하세요.',
   emptyCard_title: '빈 카드예요',
   emptyCard_btn: '지갑 복구',
   emptyCard_des_set:
@@ -71,6 +74,8 @@ export const cards: Record<keyof typeof english, string> = {
   cardErrorCreateWallet_des: '이 카드는 이미 다른 휴대폰과 페어링되어 있어요.',
   cardErrorCreateWallet_title: '사용 중인 카드예요',
   cardErrorCreateWallet_des_choices: '카드에 있는 지갑을 열거나, 카드를 초기화해 새 지갑을 만드세요.',
+  card_des_whoseWallet:
+    '카드에 있는 지갑을 다른 사람이 만들었나요? 여기에 넣은 자산은 그 사람이 모두 가져갈 수 있어요. 내 자산을 다른 지갑으로 옮긴 다음 카드를 초기화하세요.',
   cardErrorCreateWallet_des_reset: '빈 카드를 준비하거나 이 카드를 초기화하세요.',
   cardErrorCreateWallet_des_copy: '이 휴대폰에 있는 %{cardId} 카드 지갑의 사본이 들어 있어요.',
   cardErrorCreateWallet_con_desc_resetCard:

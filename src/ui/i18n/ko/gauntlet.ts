@@ -9,7 +9,7 @@ export const gauntlet: Record<keyof typeof english, string> = {
   sk_gauntlet_faq_q_2: '돈을 어떻게 돌려받나요?',
   sk_gauntlet_faq_a_2: '“인출”을 누르고 금액을 입력하세요. 보통 %{num}시간 안에 내 주소로 돌아와요.',
   sk_gauntlet_faq_q_3: '요청이 만료되면 어떻게 되나요?',
-  sk_gauntlet_faq_a_3: '잃는 것은 없어요. 여기서 한 번에 예치금을 인출하거나 지분을 돌려받을 수 있어요.',
+  sk_gauntlet_faq_a_3: '잃는 것은 없어요. 여기서 한 번에 예치금이나 지분을 돌려받을 수 있어요.',
   sk_gauntlet_faq_q_4: '비용은 얼마인가요?',
   sk_gauntlet_faq_a_4: '단계마다 네트워크 수수료가 들어요. 운용사의 몫은 표시된 수익률에서 이미 빠져 있어요.',
   sk_gauntlet_faq_q_5: '어떤 위험이 있나요?',

@@ -28,6 +28,7 @@ export const send: Record<keyof typeof english, string> = {
     '한 자리가 모자라서 맨 앞에 0을 붙였어요. 오래된 지갑은 이 0을 빼고 보여 줘요. 전달받은 주소와 전체를 비교하세요.',
   cmm_insufficientBalance: '잔액 부족',
   send_des_amountTooHigh: '%{name}의 잔액: %{balance} %{symbol}',
+  send_des_maxInParts: '한 번에 보낼 수 있는 최대 금액이에요. 나머지는 다음 송금으로 보낼 수 있어요.',
   cmm_cannotFilterBalanceWithoutInscription: '지금은 인스크립션이 담긴 코인을 구별할 수 없어요.',
   send_btc_excludeInscription: '인스크립션 남겨 두기',
   send_btc_inscriptionWarning:

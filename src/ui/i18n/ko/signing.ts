@@ -142,4 +142,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_usdtAllowanceNote: 'USDT는 이전 허용을 해제해야 새로 허용할 수 있어요.',
   tx_des_vaultDepositNote: '%{date}까지 볼트가 예치금을 받지 않으면 돌려받을 수 있어요.',
   tx_des_vaultTipNote: '주문을 처리하는 쪽의 몫: %{amount}',
+  tx_des_opaqueMessage:
+    '읽을 수 없는 내용이에요. 이 주소로 움직일 수 있는 자산을 모두 송금하라는 명령일 수 있어요. 무엇에 쓰는 서명인지 정확히 알 때만 승인하세요.',
+  tx_des_notFound: '네트워크에 이 거래가 없어요. 나중에라도 처리되면 내역에 표시돼요.',
 };

@@ -100,7 +100,7 @@ export const swap: Record<keyof typeof english, string> = {
   exchangeOrderDetail_des_payAmount: '낸 금액',
   exchangeOrderDetail_des_estimatedAmount: '받을 금액',
   exchangeOrderDetail_des_swapId: '주문',
-  exchangeOrderDetail_des_support: '제공업체가 내 응답을 기다리고 있어요. 고객센터에 문의하세요.',
+  exchangeOrderDetail_des_support: '제공업체가 내 응답을 기다리고 있어요. 제공업체 고객센터에 문의하세요.',
   exchangeOrderDetail_btn_support: '제공업체에 문의',
   swap_order_unknown_des: '제공업체에 이 주문이 더 이상 없거나, 제공업체가 응답하지 않았어요.',
 };

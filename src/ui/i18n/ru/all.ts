@@ -24,7 +24,7 @@
  * approve разрешить · approval, allowance разрешение · revoke отозвать · spending limit лимит расходов
  * trust line линия доверия · digital dollars (stablecoins) цифровые доллары (стейблкоины)
  * smart contract смарт-контракт · issuer эмитент · inscription инскрипция · MEV protection защита от MEV
- * Earn доход · a year годовых · interest проценты · partner партнёр · vault хранилище · share of it доля, get it back вернуть
+ * Earn доход · a year годовых · interest проценты · partner партнёр · vault хранилище · share of it доля, get it back забрать
  * stake разместить · staked в стейкинге · unstake вывести (из стейкинга) · take back, collect забрать · reward награда
  * claim a reward забрать награду · validator валидатор · baker бейкер · deposit that the network keeps залог
  * deposit with a partner внести, взнос · withdraw вывести, вывод · energy энергия, аренда энергии

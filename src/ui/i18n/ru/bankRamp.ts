@@ -17,7 +17,7 @@ export const bankRamp: Record<keyof typeof englishEntry, string> = {
   bridgeXyz_welcome_offramp_des2:
     '### Отправляете монеты — получаете деньги\n\nОтправьте цифровые доллары (стейблкоины) из кошелька, и на ваш банковский счёт придут доллары США. Это занимает от одного до трёх рабочих дней.',
   bridgeXyz_welcome_offramp_des3:
-    '### Полезно знать\n\n- Вывести можно ~~%{supportTokens}~~.\n- Это должен быть ваш счёт в банке США.\n- Стоимость указана в [условиях использования](local://bridge-xyz-terms-of-use).',
+    '### Полезно знать\n\n- Вывести можно ~~%{supportTokens}~~.\n- Нужен ваш собственный счёт в банке США.\n- Стоимость указана в [условиях использования](local://bridge-xyz-terms-of-use).',
   bridgeXyz_sunset_banner: 'Новых клиентов принимают по %{date}',
   bridgeXyz_sunset_banner_over: 'Приём новых клиентов закончился %{date}',
   bridgeXyz_sunset_title: 'Сервис закрывается',

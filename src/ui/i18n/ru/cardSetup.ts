@@ -4,7 +4,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
   cardSearch_title: 'Найдите карту',
   cardSearch_des: 'Включите её и держите рядом с телефоном.',
   cardSearch_des_choose: 'Выберите номер, который напечатан на вашей карте.',
-  cardSearch_des_late: 'Карты пока не видно. Она заряжена и включена?',
+  cardSearch_des_late: 'Карты пока не видно. Она заряжена, включена и не занята другим телефоном?',
   cardSearch_error_forbidden: 'Разрешите Bluetooth, чтобы телефон мог связаться с картой.',
   cardSearch_error_locationOff: 'Включите геолокацию: без неё эта версия Android не ищет карты.',
   cardSearch_btn_again: 'Искать снова',

@@ -2,6 +2,7 @@ import type { cards as english } from '../en/cards';
 
 export const cards: Record<keyof typeof english, string> = {
   cmm_connectCardRequest: 'Включите карту',
+  cmm_connectCard_inUse: 'Если на экране карты что-то другое, она занята другим телефоном.',
   cmm_cardSerial: 'Номер карты',
   cmm_connectRequest: 'Держите её рядом с телефоном, пока не появится связь.',
   hintPressingCard_pleasePressText: 'Нажмите кнопку на карте',
@@ -11,7 +12,7 @@ export const cards: Record<keyof typeof english, string> = {
   bleConnect_des_waiting: 'Карта сначала закончит другое действие. Потом всё продолжится само.',
   bleConnect_title_failed: 'Карта не ответила',
   bleConnect_des_failed:
-    'Проверьте, что она включена, заряжена и находится рядом с телефоном. Затем попробуйте ещё раз.',
+    'Проверьте, что она включена, заряжена, находится рядом с этим телефоном и не занята другим. Затем попробуйте ещё раз.',
 
   bleConnect_title_refused: 'Карта отклонила запрос',
   bleConnect_des_refused: 'Она ответила кодом %{code}. Выключите её, включите снова и попробуйте ещё раз.',
@@ -40,7 +41,8 @@ export const cards: Record<keyof typeof english, string> = {
   cmm_softwareWallet: 'Кошелёк на телефоне',
   lostPairing_title: 'Нет привязки к этому телефону',
   lostPairing_des: 'Чтобы пользоваться монетами, привяжите снова: %{cards}.',
-  lostPairing_des_set: 'Карта %{cards} не знает этот телефон. Возьмите другую карту комплекта.',
+  lostPairing_des_set:
+    'Карта %{cards} не привязана к этому телефону. Возьмите другую карту комплекта или привяжите эту через «Добавить кошелёк».',
   emptyCard_title: 'Эта карта пуста',
   emptyCard_btn: 'Восстановить',
   emptyCard_des_set:
@@ -77,6 +79,8 @@ export const cards: Record<keyof typeof english, string> = {
   cardErrorCreateWallet_title: 'Эта карта уже занята',
   cardErrorCreateWallet_des_choices:
     'Откройте кошелёк, который на ней есть, или сбросьте её, чтобы создать новый.',
+  card_des_whoseWallet:
+    'Кошелёк на этой карте создали не вы? Тот, кто его создал, может забрать всё, что вы в него отправите. Переведите всё, что там ваше, в другой кошелёк, затем сбросьте карту.',
   cardErrorCreateWallet_des_reset: 'Возьмите пустую карту или сбросьте эту.',
   cardErrorCreateWallet_des_copy: 'На ней копия кошелька карты %{cardId}, который есть на этом телефоне.',
   cardErrorCreateWallet_con_desc_resetCard:

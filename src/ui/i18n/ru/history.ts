@@ -22,6 +22,7 @@ export const history: Record<keyof typeof english, string> = {
   history_kind_trustSet: 'Линия доверия добавлена',
   history_kind_trustEnd: 'Линия доверия удалена',
   history_deed_allow: 'Разрешение',
+  history_deed_allowEnd: 'Отзыв разрешения',
   history_deed_stake: 'Стейкинг',
   history_deed_unstake: 'Вывод из стейкинга',
   history_deed_withdraw: 'Вывод',

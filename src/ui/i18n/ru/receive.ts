@@ -36,12 +36,12 @@ export const receive: Record<keyof typeof english, string> = {
 
   receive_trustLine_title: 'Этот адрес пока не может хранить %{symbol}',
   receive_trustLine_des:
-    'Чтобы хранить %{symbol}, адресу в XRP Ledger нужна линия доверия. За её добавление берётся небольшая комиссия. Пока вы её не удалите, сеть держит немного XRP в резерве.',
+    'Чтобы хранить %{symbol}, адресу в XRP Ledger нужна линия доверия. За её добавление берётся небольшая комиссия. Пока линия не удалена, сеть держит немного XRP в резерве.',
   receive_trustLine_des_notYet:
     'Сначала ему нужна линия доверия в XRP Ledger, а добавить её здесь пока нельзя. Не отправляйте на него %{symbol}.',
   receive_trustLine_btn_remove: 'Удалить линию доверия',
   tokenPage_xrpToken_trustSet_modal_text:
-    '# Этот адрес пока не может хранить %{tokenSymbol}\n\nЧтобы хранить %{tokenSymbol}, адресу в XRP Ledger нужна линия доверия. За её добавление берётся небольшая комиссия. Пока вы её не удалите, сеть держит немного XRP в резерве.',
+    '# Этот адрес пока не может хранить %{tokenSymbol}\n\nЧтобы хранить %{tokenSymbol}, адресу в XRP Ledger нужна линия доверия. За её добавление берётся небольшая комиссия. Пока линия не удалена, сеть держит немного XRP в резерве.',
   xtzReveal_btn_reveal: 'Добавить линию доверия',
   xrpl_insufficientActivationBalance_modal_des:
     'Чтобы хранить %{symbol}, на этом адресе нужно не меньше %{amount} XRP: сеть держит их в резерве. Сначала отправьте на него XRP.',

@@ -29,6 +29,7 @@ export const send: Record<keyof typeof english, string> = {
     'Не хватало одного знака, поэтому в начало добавлен 0: старые кошельки его опускают. Сравните весь адрес с тем, что вам дали.',
   cmm_insufficientBalance: 'Недостаточно средств',
   send_des_amountTooHigh: '%{name}: доступно %{balance} %{symbol}.',
+  send_des_maxInParts: 'Больше в один перевод не помещается. Остальное можно отправить следующим.',
   cmm_cannotFilterBalanceWithoutInscription: 'Сейчас нельзя отличить монеты с инскрипциями от остальных.',
   send_btc_excludeInscription: 'Сохранить инскрипции',
   send_btc_inscriptionWarning:

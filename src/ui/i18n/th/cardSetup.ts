@@ -4,7 +4,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
   cardSearch_title: 'ค้นหาการ์ดของคุณ',
   cardSearch_des: 'เปิดการ์ดแล้ววางไว้ข้างโทรศัพท์เครื่องนี้',
   cardSearch_des_choose: 'เลือกหมายเลขที่พิมพ์อยู่บนการ์ดของคุณ',
-  cardSearch_des_late: 'ยังไม่พบการ์ด ตรวจสอบว่าชาร์จและเปิดการ์ดแล้ว',
+  cardSearch_des_late: 'ยังไม่พบการ์ด ตรวจสอบว่าชาร์จและเปิดการ์ดแล้ว และไม่มีโทรศัพท์เครื่องอื่นใช้อยู่',
   cardSearch_error_forbidden: 'อนุญาต Bluetooth เพื่อให้โทรศัพท์เครื่องนี้ติดต่อการ์ดของคุณได้',
   cardSearch_error_locationOff: 'เปิดตำแหน่งที่ตั้ง เพราะ Android รุ่นนี้ต้องใช้ในการค้นหาการ์ด',
   cardSearch_btn_again: 'ค้นหาอีกครั้ง',

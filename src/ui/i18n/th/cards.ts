@@ -2,6 +2,7 @@ import type { cards as english } from '../en/cards';
 
 export const cards: Record<keyof typeof english, string> = {
   cmm_connectCardRequest: 'เปิดการ์ดของคุณ',
+  cmm_connectCard_inUse: 'ถ้าการ์ดแสดงอย่างอื่น แปลว่าโทรศัพท์เครื่องอื่นกำลังใช้การ์ดอยู่',
   cmm_cardSerial: 'หมายเลขการ์ด',
   cmm_connectRequest: 'วางการ์ดไว้ใกล้โทรศัพท์เครื่องนี้จนกว่าจะเชื่อมต่อเสร็จ',
   hintPressingCard_pleasePressText: 'กดปุ่มบนการ์ดของคุณ',
@@ -10,7 +11,8 @@ export const cards: Record<keyof typeof english, string> = {
 
   bleConnect_des_waiting: 'การ์ดของคุณกำลังทำอย่างอื่นให้เสร็จก่อน จากนั้นจะดำเนินการต่อเอง',
   bleConnect_title_failed: 'การ์ดของคุณไม่ตอบสนอง',
-  bleConnect_des_failed: 'ตรวจสอบว่าเปิดและชาร์จการ์ดแล้ว และการ์ดอยู่ใกล้โทรศัพท์เครื่องนี้ จากนั้นลองอีกครั้ง',
+  bleConnect_des_failed:
+    'ตรวจสอบว่าเปิดและชาร์จการ์ดแล้ว การ์ดอยู่ใกล้โทรศัพท์เครื่องนี้ และไม่มีโทรศัพท์เครื่องอื่นใช้อยู่ จากนั้นลองอีกครั้ง',
 
   bleConnect_title_refused: 'การ์ดของคุณปฏิเสธ',
   bleConnect_des_refused: 'รหัสข้อผิดพลาด %{code} ให้ปิดแล้วเปิดการ์ดใหม่ จากนั้นลองอีกครั้ง',
@@ -37,7 +39,7 @@ export const cards: Record<keyof typeof english, string> = {
   cmm_softwareWallet: 'วอลเล็ตในโทรศัพท์',
   lostPairing_title: 'ไม่ได้จับคู่กับเครื่องนี้',
   lostPairing_des: 'จับคู่ %{cards} อีกครั้งเพื่อใช้เหรียญของคุณ',
-  lostPairing_des_set: '%{cards} ยังไม่ได้จับคู่กับโทรศัพท์เครื่องนี้ ให้ใช้การ์ดใบอื่นในชุดของคุณ',
+  lostPairing_des_set: '%{cards} ยังไม่ได้จับคู่กับโทรศัพท์เครื่องนี้ ให้ใช้การ์ดใบอื่นในชุดของคุณ หรือจับคู่ใบนี้ที่ “เพิ่มวอลเล็ต”',
   emptyCard_title: 'การ์ดใบนี้ว่างเปล่า',
   emptyCard_btn: 'กู้คืน',
   emptyCard_des_set: '%{cardId} ไม่มีวอลเล็ต ให้ใช้การ์ดใบอื่นในชุดของคุณ หรือกู้คืนวอลเล็ตลงในใบนี้ด้วยวลีกู้คืน',
@@ -66,6 +68,8 @@ export const cards: Record<keyof typeof english, string> = {
   cardErrorCreateWallet_des: 'การ์ดใบนี้จับคู่กับโทรศัพท์อีกเครื่องอยู่แล้ว',
   cardErrorCreateWallet_title: 'การ์ดใบนี้มีการใช้งานอยู่',
   cardErrorCreateWallet_des_choices: 'เปิดวอลเล็ตที่อยู่ในการ์ด หรือรีเซ็ตการ์ดเพื่อสร้างวอลเล็ตใหม่',
+  card_des_whoseWallet:
+    'ถ้าคุณไม่ได้สร้างวอลเล็ตในการ์ดใบนี้เอง ให้ย้ายสินทรัพย์ของคุณไปยังวอลเล็ตอื่นก่อน แล้วรีเซ็ตการ์ด เพราะผู้ที่สร้างวอลเล็ตนี้เอาทุกอย่างที่คุณส่งเข้ามาไปได้',
   cardErrorCreateWallet_des_reset: 'ใช้การ์ดเปล่า หรือรีเซ็ตการ์ดใบนี้',
   cardErrorCreateWallet_des_copy: 'การ์ดใบนี้มีสำเนาวอลเล็ตของการ์ด %{cardId} ซึ่งอยู่ในโทรศัพท์เครื่องนี้',
   cardErrorCreateWallet_con_desc_resetCard:

@@ -23,6 +23,7 @@ export const send: Record<keyof typeof english, string> = {
   send_des_zeroAdded: 'ขาดไปหนึ่งหลัก จึงเติม 0 ไว้ข้างหน้า เพราะวอลเล็ตรุ่นเก่าตัดออก เทียบที่อยู่ทั้งหมดกับที่คุณได้รับมา',
   cmm_insufficientBalance: 'ยอดคงเหลือไม่พอ',
   send_des_amountTooHigh: '%{name} มี %{balance} %{symbol}',
+  send_des_maxInParts: 'ส่งได้สูงสุดเท่านี้ต่อการโอนหนึ่งครั้ง ส่วนที่เหลือส่งได้ในการโอนครั้งถัดไป',
   cmm_cannotFilterBalanceWithoutInscription: 'ตอนนี้แยกเหรียญที่มี Inscription ไม่ได้',
   send_btc_excludeInscription: 'เก็บ Inscription ไว้',
   send_btc_inscriptionWarning: 'การโอนนี้อาจใช้เหรียญที่มี Inscription ไปด้วย ซึ่งอาจมีมูลค่าสูงกว่าจำนวนที่เห็นมาก',

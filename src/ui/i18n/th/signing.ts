@@ -122,4 +122,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_usdtAllowanceNote: 'USDT ต้องเพิกถอนการอนุมัติเดิมก่อน จึงจะอนุมัติใหม่ได้',
   tx_des_vaultDepositNote: 'ถ้า Vault ยังไม่รับเงินฝากภายใน %{date} คุณรับคืนได้',
   tx_des_vaultTipNote: 'ผู้ดำเนินการตามคำสั่งจะเก็บ %{amount} ไว้',
+  tx_des_opaqueMessage:
+    'อ่านเนื้อหานี้ไม่ได้ และอาจเป็นคำสั่งให้โอนทุกอย่างที่ที่อยู่นี้ควบคุมออกไป ให้ยืนยันเฉพาะเมื่อคุณรู้แน่ชัดว่าใช้ทำอะไร',
+  tx_des_notFound: 'ไม่พบธุรกรรมนี้ในเครือข่าย ถ้าสำเร็จในภายหลัง คุณจะเห็นในประวัติ',
 };

@@ -4,7 +4,8 @@ export const cardSetup: Record<keyof typeof english, string> = {
   cardSearch_title: 'Kartınızı bulun',
   cardSearch_des: 'Kartı açın ve bu telefonun yanında tutun.',
   cardSearch_des_choose: 'Kartınızın üzerinde yazan numarayı seçin.',
-  cardSearch_des_late: 'Henüz kart bulunamadı. Kart şarjlı ve açık mı?',
+  cardSearch_des_late:
+    'Henüz kart bulunamadı. Kart şarjlı ve açık mı? Yoksa başka bir telefonla mı kullanılıyor?',
   cardSearch_error_forbidden: 'Bu telefonun kartınıza ulaşabilmesi için Bluetooth’a izin verin.',
   cardSearch_error_locationOff: 'Konumu açın: Android’in bu sürümü kart aramak için buna ihtiyaç duyar.',
   cardSearch_btn_again: 'Yeniden ara',

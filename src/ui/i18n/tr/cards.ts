@@ -2,6 +2,7 @@ import type { cards as english } from '../en/cards';
 
 export const cards: Record<keyof typeof english, string> = {
   cmm_connectCardRequest: 'Kartınızı açın',
+  cmm_connectCard_inUse: 'Kartta başka bir şey görünüyorsa onu başka bir telefon kullanıyordur.',
   cmm_cardSerial: 'Kart numarası',
   cmm_connectRequest: 'Bağlantı kurulana kadar kartı bu telefonun yakınında tutun.',
   hintPressingCard_pleasePressText: 'Kartınızdaki düğmeye basın',
@@ -11,7 +12,7 @@ export const cards: Record<keyof typeof english, string> = {
   bleConnect_des_waiting: 'Kartınız önce başka bir işi bitiriyor. Ardından bu kendiliğinden devam eder.',
   bleConnect_title_failed: 'Kartınız yanıt vermedi',
   bleConnect_des_failed:
-    'Kartın açık, şarjlı ve bu telefona yakın olduğunu kontrol edin. Sonra tekrar deneyin.',
+    'Kartın açık, şarjlı ve bu telefona yakın olduğunu, başka bir telefonla kullanılmadığını kontrol edin. Sonra tekrar deneyin.',
 
   bleConnect_title_refused: 'Kartınız reddetti',
   bleConnect_des_refused: '%{code} koduyla yanıt verdi. Kartı kapatıp açın, sonra bir kez daha deneyin.',
@@ -40,7 +41,8 @@ export const cards: Record<keyof typeof english, string> = {
   cmm_softwareWallet: 'Telefon cüzdanı',
   lostPairing_title: 'Bu telefonla eşleştirilmemiş',
   lostPairing_des: 'Coinlerinizi kullanmak için yeniden eşleştirin: %{cards}.',
-  lostPairing_des_set: '%{cards} numaralı kart bu telefonu tanımıyor. Setinizdeki başka bir kartı kullanın.',
+  lostPairing_des_set:
+    '%{cards} numaralı kart bu telefonla eşleştirilmemiş. Setinizdeki başka bir kartı kullanın ya da bu kartı “Cüzdan ekle” altında eşleştirin.',
   emptyCard_title: 'Bu kart boş',
   emptyCard_btn: 'Geri yükle',
   emptyCard_des_set:
@@ -75,6 +77,8 @@ export const cards: Record<keyof typeof english, string> = {
   cardErrorCreateWallet_des: 'Bu kart zaten başka bir telefonla eşleştirilmiş.',
   cardErrorCreateWallet_title: 'Bu kart kullanımda',
   cardErrorCreateWallet_des_choices: 'Karttaki cüzdanı açın ya da yeni bir cüzdan için kartı sıfırlayın.',
+  card_des_whoseWallet:
+    'Karttaki cüzdanı başkası mı oluşturdu? O kişi, cüzdana gönderdiğiniz her şeyi alabilir. Size ait olanları başka bir cüzdana taşıyın, sonra kartı sıfırlayın.',
   cardErrorCreateWallet_des_reset: 'Boş bir kart kullanın ya da bu kartı sıfırlayın.',
   cardErrorCreateWallet_des_copy:
     'Bu kartta, bu telefondaki %{cardId} numaralı kartın cüzdanının bir kopyası var.',

@@ -11,7 +11,7 @@ export const gauntlet: Record<keyof typeof english, string> = {
     '“Çek” düğmesine basın ve tutarı girin. Genelde %{num} saat içinde adresinize geri gelir.',
   sk_gauntlet_faq_q_3: 'Bir isteğin süresi dolarsa ne olur?',
   sk_gauntlet_faq_a_3:
-    'Hiçbir şey kaybolmaz. Buradan tek adımda yatırdığınız tutarı çekebilir ya da paylarınızı geri alabilirsiniz.',
+    'Hiçbir şey kaybolmaz. Yatırdığınız tutarı ya da paylarınızı buradan tek adımda geri alabilirsiniz.',
   sk_gauntlet_faq_q_4: 'Ücreti ne kadar?',
   sk_gauntlet_faq_a_4:
     'Her adım için ağ ücreti. Yöneticilerin aldığı pay, gördüğünüz getiriden zaten düşülmüştür.',

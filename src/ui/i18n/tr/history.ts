@@ -22,6 +22,7 @@ export const history: Record<keyof typeof english, string> = {
   history_kind_trustSet: 'Güven hattı eklendi',
   history_kind_trustEnd: 'Güven hattı kaldırıldı',
   history_deed_allow: 'İzin',
+  history_deed_allowEnd: 'İzin kaldırma',
   history_deed_stake: 'Stake',
   history_deed_unstake: 'Stake’ten çıkış',
   history_deed_withdraw: 'Çekim',

@@ -29,6 +29,8 @@ export const send: Record<keyof typeof english, string> = {
     'Bir hane eksikti, bu yüzden başa 0 eklendi: Eski cüzdanlar onu yazmaz. Adresin tamamını size verilenle karşılaştırın.',
   cmm_insufficientBalance: 'Yetersiz bakiye',
   send_des_amountTooHigh: '%{name}: %{balance} %{symbol} var.',
+  send_des_maxInParts:
+    'Tek transfere en fazla bu tutar sığıyor. Kalanını sonraki transferle gönderebilirsiniz.',
   cmm_cannotFilterBalanceWithoutInscription: 'Inscription taşıyan coinler şu anda ayırt edilemiyor.',
   send_btc_excludeInscription: 'Inscription’ları koru',
   send_btc_inscriptionWarning:

@@ -143,4 +143,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_usdtAllowanceNote: 'USDT için yeni bir izin vermeden önce eski izin kaldırılmalıdır.',
   tx_des_vaultDepositNote: 'Kasa, yatırdığınız tutarı %{date} tarihine kadar almazsa geri alabilirsiniz.',
   tx_des_vaultTipNote: 'Emri yerine getiren taraf %{amount} alır.',
+  tx_des_opaqueMessage:
+    'Bu içerik okunamıyor ve bu adresin yönettiği her şeyi başkasına gönderme talimatı olabilir. Yalnızca ne için olduğunu tam olarak biliyorsanız onaylayın.',
+  tx_des_notFound: 'Bu işlem ağda yok. Yine de gerçekleşirse geçmişinizde görünür.',
 };

@@ -39,7 +39,7 @@ export const bankRamp: Record<keyof typeof english, string> = {
   bridgeXyz_highRisk_title: '是有人让你这样做的吗？',
   bridgeXyz_highRisk_des:
     '凡是让你在此开户、再把到账款项转走的人，都不可信。如果有人让你这样做，请立即停止。',
-  bridgeXyz_highRisk_btn: '没有人让我做',
+  bridgeXyz_highRisk_btn: '没有人让我这样做',
   bridgeXyz_verifyEmailPage_subtitle: '查收邮件',
   bridgeXyz_verifyEmailPage_des: '验证码已发送至 %{email}。',
   bridgeXyz_verifyEmailPage_label_code: '6 位验证码',

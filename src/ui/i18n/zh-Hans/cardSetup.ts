@@ -4,7 +4,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
   cardSearch_title: '查找你的卡片',
   cardSearch_des: '将卡片开机，并放在这台手机旁边。',
   cardSearch_des_choose: '选择与卡片上所印编号一致的一项。',
-  cardSearch_des_late: '还没找到卡片。请确认它有电并已开机。',
+  cardSearch_des_late: '还没找到卡片。请确认它有电、已开机，且未被其他手机占用。',
   cardSearch_error_forbidden: '请允许使用蓝牙，以便这台手机连接卡片。',
   cardSearch_error_locationOff: '请打开位置信息：此版本的 Android 需要它才能搜索卡片。',
   cardSearch_btn_again: '重新查找',

@@ -2,6 +2,7 @@ import type { cards as english } from '../en/cards';
 
 export const cards: Record<keyof typeof english, string> = {
   cmm_connectCardRequest: '请将卡片开机',
+  cmm_connectCard_inUse: '如果卡片显示别的内容，说明另一台手机正在使用它。',
   cmm_cardSerial: '卡片编号',
   cmm_connectRequest: '连接成功前，请让卡片靠近这台手机。',
   hintPressingCard_pleasePressText: '请按下卡片的按键',
@@ -10,7 +11,7 @@ export const cards: Record<keyof typeof english, string> = {
 
   bleConnect_des_waiting: '卡片正在完成另一项操作，完成后会自动继续。',
   bleConnect_title_failed: '卡片没有响应',
-  bleConnect_des_failed: '请检查卡片是否已开机、有电并靠近手机，然后重试。',
+  bleConnect_des_failed: '请确认卡片已开机、有电、靠近这台手机，且未被其他手机占用，然后重试。',
 
   bleConnect_title_refused: '卡片拒绝了请求',
   bleConnect_des_refused: '它返回代码 %{code}。请将卡片关机再开机，然后重试。',
@@ -37,7 +38,7 @@ export const cards: Record<keyof typeof english, string> = {
   cmm_softwareWallet: '手机钱包',
   lostPairing_title: '未与这台手机配对',
   lostPairing_des: '要使用你的资产，请重新配对 %{cards}。',
-  lostPairing_des_set: '%{cards} 未与这台手机配对。请改用同一组的其他卡片。',
+  lostPairing_des_set: '%{cards} 未与这台手机配对。请改用同一组的其他卡片，或在“添加钱包”中配对这张卡片。',
   emptyCard_title: '这张卡片是空的',
   emptyCard_btn: '恢复钱包',
   emptyCard_des_set: '%{cardId} 中没有钱包。请改用同一组的其他卡片，或用助记词把钱包恢复到这张卡片。',
@@ -67,6 +68,8 @@ export const cards: Record<keyof typeof english, string> = {
   cardErrorCreateWallet_des: '此卡片已与另一台手机配对。',
   cardErrorCreateWallet_title: '此卡片已在使用',
   cardErrorCreateWallet_des_choices: '请打开其中的钱包，或重置卡片以新建钱包。',
+  card_des_whoseWallet:
+    '卡片中的钱包不是你自己创建的？创建它的人可以拿走你转入的一切。请先将你的资产转到其他钱包，再重置卡片。',
   cardErrorCreateWallet_des_reset: '请换一张空卡片，或重置这张卡片。',
   cardErrorCreateWallet_des_copy: '卡片中是卡片 %{cardId} 的钱包副本，该钱包就在这台手机上。',
   cardErrorCreateWallet_con_desc_resetCard:

@@ -8,7 +8,7 @@ export const gauntlet: Record<keyof typeof english, string> = {
   sk_gauntlet_faq_q_2: '怎样取回我的钱？',
   sk_gauntlet_faq_a_2: '点按“取出”并填写数量。通常 %{num} 小时内会回到你的地址。',
   sk_gauntlet_faq_q_3: '如果请求过期了怎么办？',
-  sk_gauntlet_faq_a_3: '不会有任何损失。你可以在这里一步取出存入的资金，或取回份额。',
+  sk_gauntlet_faq_a_3: '不会丢失任何资产。存入的款项或份额，都可以在这里一步取回。',
   sk_gauntlet_faq_q_4: '需要多少费用？',
   sk_gauntlet_faq_a_4: '每一步都需要网络费用。管理人的分成已从你看到的收益率中扣除。',
   sk_gauntlet_faq_q_5: '可能出什么问题？',

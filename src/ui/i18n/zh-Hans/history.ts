@@ -22,6 +22,7 @@ export const history: Record<keyof typeof english, string> = {
   history_kind_trustSet: '已添加信任线',
   history_kind_trustEnd: '已移除信任线',
   history_deed_allow: '授权',
+  history_deed_allowEnd: '取消授权',
   history_deed_stake: '质押',
   history_deed_unstake: '解除质押',
   history_deed_withdraw: '取出',

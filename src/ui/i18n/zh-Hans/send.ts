@@ -24,6 +24,7 @@ export const send: Record<keyof typeof english, string> = {
   send_des_zeroAdded: '此地址少了一位，已在前面补 0：较旧的钱包会省略它。请将完整地址与对方给你的地址核对。',
   cmm_insufficientBalance: '余额不足',
   send_des_amountTooHigh: '%{name} 只有 %{balance} %{symbol}。',
+  send_des_maxInParts: '一笔转账最多只能转出这么多。剩余的可以在下一笔转出。',
   cmm_cannotFilterBalanceWithoutInscription: '目前无法分辨哪些币带有铭文。',
   send_btc_excludeInscription: '保留铭文',
   send_btc_inscriptionWarning: '这笔转账可能会花掉带有铭文的币。它们的价值可能远高于面额。',

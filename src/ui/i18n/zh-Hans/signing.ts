@@ -121,4 +121,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_usdtAllowanceNote: 'USDT 需要先取消旧授权，才能重新授权。',
   tx_des_vaultDepositNote: '如果金库在 %{date} 前仍未接收这笔存入，你可以取回。',
   tx_des_vaultTipNote: '执行订单的一方会收取 %{amount}。',
+  tx_des_opaqueMessage:
+    '此内容无法读取，可能是转走此地址所控制的全部资产的指令。请仅在你清楚知道它的用途时确认。',
+  tx_des_notFound: '网络中目前没有这笔交易。如果之后仍然成功，会显示在交易记录中。',
 };

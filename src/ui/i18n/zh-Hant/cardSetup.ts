@@ -4,7 +4,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
   cardSearch_title: '尋找你的卡片',
   cardSearch_des: '將卡片開機，放在此手機旁邊。',
   cardSearch_des_choose: '選擇印在你卡片上的卡號。',
-  cardSearch_des_late: '還沒找到卡片。卡片有電並已開機嗎？',
+  cardSearch_des_late: '還沒找到卡片。請確認卡片有電、已開機，而且沒有其他手機正在使用。',
   cardSearch_error_forbidden: '請允許使用藍牙（Bluetooth），此手機才能連線到卡片。',
   cardSearch_error_locationOff: '請開啟定位服務：此版本的 Android 需要它才能搜尋卡片。',
   cardSearch_btn_again: '重新搜尋',

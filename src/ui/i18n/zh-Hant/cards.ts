@@ -2,6 +2,7 @@ import type { cards as english } from '../en/cards';
 
 export const cards: Record<keyof typeof english, string> = {
   cmm_connectCardRequest: '請將卡片開機',
+  cmm_connectCard_inUse: '如果卡片顯示別的內容，表示另一支手機正在使用它。',
   cmm_cardSerial: '卡號',
   cmm_connectRequest: '連線完成之前，請將卡片放在此手機旁邊。',
   hintPressingCard_pleasePressText: '請按卡片上的按鈕',
@@ -10,7 +11,7 @@ export const cards: Record<keyof typeof english, string> = {
 
   bleConnect_des_waiting: '卡片正在完成另一項操作，完成後會自動繼續。',
   bleConnect_title_failed: '卡片沒有回應',
-  bleConnect_des_failed: '請確認卡片已開機、有電，並靠近此手機。然後再試一次。',
+  bleConnect_des_failed: '請確認卡片已開機、有電、靠近此手機，而且沒有其他手機正在使用。然後再試一次。',
 
   bleConnect_title_refused: '卡片拒絕了請求',
   bleConnect_des_refused: '卡片回應的代碼是 %{code}。請將卡片關機再開機，然後再試一次。',
@@ -37,7 +38,8 @@ export const cards: Record<keyof typeof english, string> = {
   cmm_softwareWallet: '手機錢包',
   lostPairing_title: '未與此手機配對',
   lostPairing_des: '要使用你的資產，請重新配對：%{cards}。',
-  lostPairing_des_set: '卡片 %{cards} 尚未與此手機配對。請改用同組的另一張卡片。',
+  lostPairing_des_set:
+    '卡片 %{cards} 尚未與此手機配對。請改用同組的另一張卡片，或在「新增錢包」中配對這張卡片。',
   emptyCard_title: '這張卡片是空的',
   emptyCard_btn: '復原錢包',
   emptyCard_des_set: '%{cardId} 上沒有錢包。請改用同組的另一張卡片，或用助記詞把錢包復原到這張卡片。',
@@ -67,6 +69,8 @@ export const cards: Record<keyof typeof english, string> = {
   cardErrorCreateWallet_des: '這張卡片已經與另一支手機配對。',
   cardErrorCreateWallet_title: '這張卡片已在使用中',
   cardErrorCreateWallet_des_choices: '請開啟卡片上的錢包，或重置卡片以建立新錢包。',
+  card_des_whoseWallet:
+    '卡片上的錢包不是你自己建立的？建立它的人可以取走你轉入的一切。請先將你的資產轉到其他錢包，再重置卡片。',
   cardErrorCreateWallet_des_reset: '請改用空的卡片，或重置這張卡片。',
   cardErrorCreateWallet_des_copy: '上面是卡片 %{cardId} 的錢包副本，該錢包就在此手機上。',
   cardErrorCreateWallet_con_desc_resetCard:

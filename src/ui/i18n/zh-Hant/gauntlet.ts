@@ -8,7 +8,7 @@ export const gauntlet: Record<keyof typeof english, string> = {
   sk_gauntlet_faq_q_2: '如何拿回我的錢？',
   sk_gauntlet_faq_a_2: '按「提領」並輸入金額。通常在 %{num} 小時內就會回到你的地址。',
   sk_gauntlet_faq_q_3: '如果請求過期了怎麼辦？',
-  sk_gauntlet_faq_a_3: '不會有任何損失。你可以在這裡一步提領存入的資產，或取回份額。',
+  sk_gauntlet_faq_a_3: '不會遺失任何資產。存入的款項或份額，都可以在這裡一步取回。',
   sk_gauntlet_faq_q_4: '需要多少費用？',
   sk_gauntlet_faq_a_4: '每一步都要支付網路手續費。你看到的收益率，已經扣除管理者收取的費用。',
   sk_gauntlet_faq_q_5: '可能出什麼問題？',

@@ -22,6 +22,7 @@ export const history: Record<keyof typeof english, string> = {
   history_kind_trustSet: '已新增信任線',
   history_kind_trustEnd: '已移除信任線',
   history_deed_allow: '授權',
+  history_deed_allowEnd: '撤銷授權',
   history_deed_stake: '質押',
   history_deed_unstake: '解除質押',
   history_deed_withdraw: '提領',

@@ -24,6 +24,7 @@ export const send: Record<keyof typeof english, string> = {
   send_des_zeroAdded: '此地址少了一位，已在前面補 0：較舊的錢包會省略它。請將完整地址與對方給你的地址核對。',
   cmm_insufficientBalance: '餘額不足',
   send_des_amountTooHigh: '%{name} 只有 %{balance} %{symbol}。',
+  send_des_maxInParts: '一筆轉帳最多只能轉出這麼多。剩下的可以在下一筆轉出。',
   cmm_cannotFilterBalanceWithoutInscription: '目前無法分辨哪些款項帶有銘文。',
   send_btc_excludeInscription: '保留銘文',
   send_btc_inscriptionWarning: '這筆轉帳可能會花掉帶有銘文的款項。它們的價值可能遠高於面額。',

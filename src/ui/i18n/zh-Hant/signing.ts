@@ -121,4 +121,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_usdtAllowanceNote: 'USDT 需要先撤銷舊授權，才能重新授權。',
   tx_des_vaultDepositNote: '如果金庫在 %{date} 前仍未收下這筆資產，你可以取回。',
   tx_des_vaultTipNote: '執行訂單的一方會收取 %{amount}。',
+  tx_des_opaqueMessage:
+    '這項內容無法讀取，可能是轉走此地址所控制的全部資產的指令。只有在你清楚知道它的用途時才確認。',
+  tx_des_notFound: '區塊鏈網路上目前沒有這筆交易。如果之後仍然成功，會顯示在交易紀錄中。',
 };
