@@ -27,7 +27,7 @@ const CHAINS: [coin: keyof typeof CoinType, cardId: string, toAddress: string, l
   ['ICX', UVO_CARD, 'hx0000000000000000000000000000000000000001', '0'],
 ];
 
-test.each(CHAINS)('"Max" of %s', async (coin, cardId, toAddress, left) => {
+async function sendEverything(coin: keyof typeof CoinType, cardId: string, toAddress: string) {
   const coinType = CoinType[coin];
   const { wallet, address } = await wallets.open(cardId, coinType);
   for (const funded of [address, toAddress])
@@ -49,7 +49,16 @@ test.each(CHAINS)('"Max" of %s', async (coin, cardId, toAddress, left) => {
   const rawData = createRawDataForSending({ ...form, amount, fee });
   await wallet.validateTxInputs(rawData, { fromBalance });
   await wallet.sendSignedTransaction(rawData, await wallet.signData({ rawData }));
-  expect(await wallet.getBalance(coinType, address)).toBe(left);
+  return { fee, left: await wallet.getBalance(coinType, address) };
+}
+
+test.each(CHAINS)('"Max" of %s', async (coin, cardId, toAddress, left) => {
+  expect(await sendEverything(coin, cardId, toAddress)).toMatchObject({ left });
+});
+
+test('"Max" of ETH leaves what the fee was lower than feared', async () => {
+  const { fee, left } = await sendEverything('ETH', PHONE, '0x70997970C51812dc3A010C7d01b50e0d17dc79C8');
+  expect(Number(left)).toBeLessThan(Number(fee.amount));
 });
 
 test.each(CHAINS)('%s that are gone when they are paid cost no fee', async (coin, cardId, toAddress) => {

@@ -70,6 +70,20 @@ const SINGLE_EVENT = '0xc3d58168c5ae7397731d063d5bbf3d657854427343f4c083240f7aac
 const toHex = (value: bigint | number): string => `0x${value.toString(16)}`;
 const addressOf = (topic = ''): string => `0x${topic.slice(-40)}`;
 
+/**
+ * Since EIP-2780, a transaction without value or data needs less gas than a payment, which is refused with that. The node
+ * itself doesn't know this rule yet.
+ */
+function paysNothing(body: unknown): boolean {
+  const { method, params } = body as {
+    method?: string;
+    params?: Partial<RpcTransaction & { data: string }>[];
+  };
+  if (method !== 'eth_estimateGas') return false;
+  const { value = '0x0', data = '0x' } = params?.[0] ?? {};
+  return BigInt(value) === 0n && data === '0x';
+}
+
 export class EvmNode {
   readonly #url: string;
   /** Mined blocks never change: each is read once. */
@@ -97,8 +111,9 @@ export class EvmNode {
     await this.sendFromTreasury(SEVERAL, several.encodeFunctionData('run', [to, calls]));
   }
 
-  /** Forwards a JSON-RPC request and returns the node's response unchanged. */
+  /** Forwards a JSON-RPC request and returns the node's response. */
   async relay(body: unknown): Promise<unknown> {
+    if (paysNothing(body)) return { jsonrpc: '2.0', id: (body as { id: unknown }).id, result: toHex(15_000) };
     const reply = await fetch(this.#url, {
       method: 'POST',
       headers: { 'Content-Type': 'application/json' },

@@ -197,11 +197,12 @@ export class EthereumApiAdapter extends BaseApiAdapter {
 
   async fetchDefaultEstimatedGas(rawData: EvmRawData, gasLimit?: string): Promise<string> {
     if (gasLimit) return gasLimit;
-    const { fromAddress, toAddress, amount, data, gasMultiplier } = rawData;
+    const { fromAddress, toAddress, amount, data, isMax, gasMultiplier } = rawData;
     const transaction: TransactionRequest = {
       from: fromAddress,
       to: toAddress,
-      value: ethToWei(amount || 0),
+      // "Max" isn't known before its fee, and a payment of nothing needs less gas (EIP-2780).
+      value: isMax && !Number(amount) ? 1 : ethToWei(amount || 0),
       data: data || '0x',
     };
     try {
