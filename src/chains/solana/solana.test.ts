@@ -1,5 +1,17 @@
 /** The phone's wallet and cards pay on a simulated chain, where Solana's own runtime judges and does what they have signed. */
 import { bytesToHex } from '@noble/hashes/utils.js';
+import {
+  AccountRole,
+  address as addressOf,
+  appendTransactionMessageInstruction,
+  blockhash as blockhashOf,
+  compileOffchainMessageEnvelope,
+  compileTransaction,
+  createTransactionMessage,
+  pipe,
+  setTransactionMessageFeePayer,
+  setTransactionMessageLifetimeUsingBlockhash,
+} from '@solana/kit';
 import { verifySignIn } from '@solana/wallet-standard-util';
 import {
   Keypair,
@@ -424,15 +436,55 @@ test('of several transactions, all changes are shown, and one that fails is name
   });
 });
 
-test('a message that is a transaction is refused', async () => {
-  const { wallet, rawData, sign } = await transfer('0.5');
-  const payment = VersionedTransaction.deserialize(Buffer.from(await sign(), 'hex')).message.serialize();
-  const asked = { ...rawData, dataType: SolDataType.message };
-  await expect(wallet.signData({ rawData: { ...asked, data: bytesToHex(payment) } })).rejects.toThrow(
-    'the message is a transaction',
-  );
-  expect(wallet.findObstacle({ ...asked, data: bytesToHex(payment) })?.name).toBe('UnreadableRequestError');
-  expect(await wallet.signData({ rawData: { ...asked, data: 'c0ffee' } })).toHaveLength(128);
+const lifetime = { blockhash: blockhashOf(newAddress()), lastValidBlockHeight: 0n };
+
+/** What a signature of the sender would make a payment, in each form that the network takes. */
+function disguisePayment(version: 'legacy' | 0 | 1) {
+  const payment = pay(SENDER, THIEF, 9);
+  return compileTransaction(
+    pipe(
+      createTransactionMessage({ version }),
+      message => setTransactionMessageFeePayer(addressOf(SENDER), message),
+      message => setTransactionMessageLifetimeUsingBlockhash(lifetime, message),
+      message =>
+        appendTransactionMessageInstruction(
+          {
+            programAddress: addressOf(payment.programId.toBase58()),
+            accounts: [
+              { address: addressOf(SENDER), role: AccountRole.WRITABLE_SIGNER },
+              { address: addressOf(THIEF), role: AccountRole.WRITABLE },
+            ],
+            data: Uint8Array.from(payment.data),
+          },
+          message,
+        ),
+    ),
+  ).messageBytes;
+}
+
+/** These begin with a sign that no transaction has, and name their signer, too. */
+const offchainMessage = compileOffchainMessageEnvelope({
+  version: 1,
+  content: 'Fly me to the moon',
+  requiredSignatories: [{ address: addressOf(SENDER) }],
+}).content;
+
+test.each([
+  ['an older payment', false, disguisePayment('legacy')],
+  ['a payment with tables', false, disguisePayment(0)],
+  ['a payment of the newest form', false, disguisePayment(1)],
+  ['a message outside of the chain', true, offchainMessage],
+  ['bytes', true, Uint8Array.of(0xc0, 0xff, 0xee)],
+])('signed as a message, %s is allowed: %s', async (_name, isAllowed, bytes) => {
+  const { wallet } = await wallets.open(PHONE, SOL);
+  const data = bytesToHex(Uint8Array.from(bytes));
+  const asked = { dataType: SolDataType.message, data, fromAddress: SENDER, toAddress: '', amount: '0' };
+  const rawData: SolanaRawData = { ...asked, coinType: SOL, index: 0 };
+  expect(wallet.getDisplayMessage(rawData)).toBe(data);
+  expect(wallet.findObstacle(rawData)?.name).toBe(isAllowed ? undefined : 'UnreadableRequestError');
+  const signing = wallet.signData({ rawData });
+  if (isAllowed) expect(await signing).toHaveLength(128);
+  else await expect(signing).rejects.toThrow('the message is a transaction');
 });
 
 test.each([

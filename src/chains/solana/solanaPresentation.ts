@@ -103,14 +103,16 @@ export class SolanaDisplayAdapter extends TableDisplayAdapter<SolanaRawData> {
       : undefined;
   }
 
-  /** The message exactly as it is signed; unchanged if it is no text. */
+  /** The message exactly as it is signed; unchanged if it is no text, or can't be signed. */
   override getDisplayMessage(rawData: SolanaRawData): string {
-    const message = readMessage(rawData);
-    if (!message) return '';
+    let shown = rawData.data ?? '';
     try {
+      const message = readMessage(rawData);
+      if (!message) return '';
+      shown = bytesToHex(message);
       return new TextDecoder('utf-8', { fatal: true }).decode(message);
     } catch {
-      return bytesToHex(message);
+      return shown;
     }
   }
 

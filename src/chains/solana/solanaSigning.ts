@@ -8,7 +8,7 @@ import {
   STAKE_PROGRAM_ID,
   toHex,
 } from 'coin-packages/solana/keys';
-import { type AnyMessage, VersionedMessage, VersionedTransaction } from 'coin-packages/solana/message';
+import { type AnyMessage, Message, VersionedTransaction } from 'coin-packages/solana/message';
 import {
   compileTransaction,
   type TransactionKind,
@@ -135,8 +135,11 @@ export function readWholeMessages(rawData: SolanaRawData): WholeMessage[] {
 
 /** Detects a transaction that is disguised as a message: signing it would be a payment. */
 function isTransactionOf(bytes: Uint8Array, signer: string): boolean {
+  const [first = 0] = bytes;
+  // Transactions of any version, also of later ones, begin like this. No text does.
+  if (first >= 0x80 && first < 0xc0) return bytesToHex(bytes).includes(toHex(signer));
   try {
-    const message = VersionedMessage.deserialize(bytes);
+    const message = Message.from(bytes);
     const isWhole = bytesToHex(message.serialize()) === bytesToHex(bytes);
     return isWhole && requiredSigners(message).includes(toHex(signer));
   } catch {
