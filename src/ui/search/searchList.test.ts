@@ -10,7 +10,7 @@ const search = createSearch(networks, ['name', 'chainId']);
 
 test.each([
   ['eth', [1, 84532]],
-  ['ETH', [1, 84532]],
+  ['\n ETH ', [1, 84532]],
   ['453', [84532]],
   ['smart chian', [56]],
   ['xyz', []],

@@ -9,10 +9,10 @@ export type Searched = object;
  */
 export function createSearch<T extends Searched>(list: readonly T[], fields: readonly string[]) {
   const getIndex = lazy(() => new Fuse(list, { keys: [...fields], useExtendedSearch: true }));
-  // With an apostrophe, the text must be contained exactly.
+  // With an apostrophe, the text must be contained exactly. Copied texts often begin with a blank or a new line.
   return (text: string): T[] =>
     getIndex()
-      .search(`'${text}`)
+      .search(`'${text.trim()}`)
       .map(({ item }) => item);
 }
 
