@@ -10,7 +10,16 @@ export function getSvgContentFromUri(uri?: string): string {
 }
 
 /** The white space before the name excludes attributes such as `stroke-width`. */
-const attribute = (name: string) => new RegExp(`(\\s)${name}="([^"]+)"`, 'i');
+const attribute = (name: string) => new RegExp(`(\\s)${name}=(["'])(.+?)\\2`, 'i');
+
+/** How many pixels a unit of CSS has. A size without a unit is in pixels. */
+const PIXELS: { [unit: string]: number } = { in: 96, cm: 96 / 2.54, mm: 9.6 / 2.54, pt: 96 / 72, pc: 16 };
+
+/** Undefined for a share of the page, such as "100%". */
+function toPixels(size = ''): number | undefined {
+  const [, value, unit = ''] = /^\s*([\d.]+)\s*([a-z]*)\s*$/i.exec(size) ?? [];
+  return value ? Number(value) * (PIXELS[unit.toLowerCase()] ?? 1) : undefined;
+}
 
 /** Makes the SVG scale to a box, whatever its own size. */
 export function addSvgScaleAttribute(svg: string, width: number, height: number): string {
@@ -19,8 +28,8 @@ export function addSvgScaleAttribute(svg: string, width: number, height: number)
 }
 
 function scaleTag(svg: string, width: number, height: number): string {
-  const oldWidth = attribute('width').exec(svg)?.[2];
-  const oldHeight = attribute('height').exec(svg)?.[2];
+  const oldWidth = attribute('width').exec(svg)?.[3];
+  const oldHeight = attribute('height').exec(svg)?.[3];
   const additions: string[] = [];
   let sized = svg;
   for (const [name, value, old] of [
@@ -30,8 +39,9 @@ function scaleTag(svg: string, width: number, height: number): string {
     if (old === undefined) additions.push(`${name}="${value}"`);
     else sized = sized.replace(attribute(name), `$1${name}="${value}"`);
   }
-  if (!attribute('viewBox').test(svg) && oldWidth && oldHeight)
-    additions.push(`viewBox="0 0 ${oldWidth} ${oldHeight}"`);
+  const [drawnWidth, drawnHeight] = [toPixels(oldWidth), toPixels(oldHeight)];
+  if (!attribute('viewBox').test(svg) && drawnWidth && drawnHeight)
+    additions.push(`viewBox="0 0 ${drawnWidth} ${drawnHeight}"`);
   return additions.length ? sized.replace(/<svg/i, () => `<svg ${additions.join(' ')}`) : sized;
 }
 
