@@ -41,6 +41,9 @@ function dispatchTemporaryCardIdAndBleDeviceId({ id, name }: NearbyDevice): void
 /** Errors from the card are only shown after a firmware check, because the firmware may be missing. */
 const { isRefusal } = CardUtils;
 
+/** The next scan says that Bluetooth is off. */
+const isToldHere = (error: unknown): boolean => isRefusal(error) || BleErrorUtils.isPoweredOff(error);
+
 function findObstacle(error: unknown) {
   if (BleErrorUtils.isUnauthorized(error)) {
     return { textKey: 'cardSearch_error_forbidden', openSettings: openAppSettings } as const;
@@ -132,7 +135,7 @@ export function BleSearchDeviceContainer() {
         resettableCardId={selected && !isBusy ? parseCardIdFromBleDeviceName(selected.name ?? '') : undefined}
         onPressReset={reset}
       />
-      <BleCardConnectionContainer executeRef={executeRef} onError={isRefusal} />
+      <BleCardConnectionContainer executeRef={executeRef} onError={isToldHere} />
       <AddHardwareDefaultCoinsContainer addHardwareDefaultCoinsRef={addHardwareDefaultCoinsRef} />
       <BlePairingHintAlert showAlertRef={pairingHint} />
       <NewFirmwareAvailableAlert
