@@ -39,7 +39,7 @@ import {
 import { getL1DataFeeChainConfig } from './l1DataFee';
 import { decodeHexToUtf8 } from './messageText';
 import { AMOUNT_FIELDS, findMismatch, movedCoinType, readDisplayInfo, readVaultOrder } from './stakingCalls';
-import { isEndOfUsdtAllowance } from './usdtAllowance';
+import { findEndOfUsdtAllowance, isEndOfUsdtAllowance } from './usdtAllowance';
 
 const NAME = 'EthereumDisplayAdapter';
 
@@ -207,7 +207,8 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
 
   /** For vault orders, the terms besides their amount. */
   override async fetchNote(rawData: EvmRawData): Promise<string | undefined> {
-    if (isEndOfUsdtAllowance(rawData)) return i18n.t('tx_des_usdtAllowanceNote');
+    if (isEndOfUsdtAllowance(rawData) || (await findEndOfUsdtAllowance(rawData)))
+      return i18n.t('tx_des_usdtAllowanceNote');
     const order = readVaultOrder(rawData);
     if (!order) return super.fetchNote(rawData);
     const { coinType, leastAmount, tip, deadline } = order;

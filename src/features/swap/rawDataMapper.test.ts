@@ -349,6 +349,7 @@ test('the provider’s allowance is exactly the amount paid, whatever it request
     if (!approveRawData) throw new Error('nothing is asked for');
     // The token only takes a new allowance after none, a smaller one too.
     const end = await findEndOfUsdtAllowance(approveRawData);
+    expect(!!(await wallet.fetchNote(approveRawData))).toBe(!!end);
     if (end) await allow(end);
     await allow(approveRawData);
     await expect.poll(() => findMost(ETH_USDT)).toEqual([most]);
