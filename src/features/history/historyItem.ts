@@ -77,6 +77,7 @@ const KINDS: Readonly<Record<HistoryTransactionType, Kind>> = {
 /** For transactions that were sent from this wallet, which knows what they were for. */
 const DEEDS: Readonly<Record<TxDeed, [done: TextKey, icon: IconName]>> = {
   allow: ['history_deed_allow', 'file-text'],
+  allowEnd: ['history_deed_allowEnd', 'file-text'],
   claim: ['history_deed_claim', 'arrow-down-left'],
   deposit: ['history_deed_deposit', 'arrow-up-right'],
   energy: ['history_deed_energy', 'arrow-up-right'],

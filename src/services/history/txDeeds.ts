@@ -5,7 +5,17 @@ import { decimal, maybe } from '@/utils/schema';
 
 /** Stored: a value can never change. */
 export type TxDeed =
-  'allow' | 'claim' | 'deposit' | 'energy' | 'payout' | 'stake' | 'swap' | 'unstake' | 'vote' | 'withdraw';
+  | 'allow'
+  | 'allowEnd'
+  | 'claim'
+  | 'deposit'
+  | 'energy'
+  | 'payout'
+  | 'stake'
+  | 'swap'
+  | 'unstake'
+  | 'vote'
+  | 'withdraw';
 
 export interface TxNote {
   txId: string;

@@ -76,5 +76,6 @@ test('a revoked allowance isn’t shown as a granted one', () => {
   expect(describeResult(Approve, [], none, ServiceType.Send)).toMatchObject({
     title: 'tx_done_forbid',
     amounts: 'USDT',
+    note: { deed: 'allowEnd' },
   });
 });

@@ -42,16 +42,15 @@ const toText = ({ amountInfo: { amount, symbol }, tokenType, transactionType }: 
     : `${signOfChange(amount, transactionType)}${stringToLocalForDisplay(amount)} ${symbol}`;
 
 function describeAllowance(ui: UiDisplayType, { amount, symbol }: AmountInfo): Result {
-  const note = { deed: 'allow' } as const;
   const limit = readDecimal(amount);
   const isTakenBack =
     ui === UiDisplayType.RevokeSingleNFT || ui === UiDisplayType.RevokeAllNFT || !!limit?.isZero();
-  if (isTakenBack) return { title: 'tx_done_forbid', amounts: symbol, note };
+  if (isTakenBack) return { title: 'tx_done_forbid', amounts: symbol, note: { deed: 'allowEnd' } };
   // Unlimited allowances are shown as a word.
   const amounts = limit
     ? i18n.t('tx_done_upTo', { amount: `${stringToLocalForDisplay(amount)} ${symbol}` })
     : `${amount} ${symbol}`.trim();
-  return { title: 'tx_done_allow', amounts, note };
+  return { title: 'tx_done_allow', amounts, note: { deed: 'allow' } };
 }
 
 /** The confirmed changes in the past tense. */
