@@ -4,6 +4,7 @@ import { AddressEntityFactory } from '@/coins/addressEntity';
 import { getApiCoinSymbol } from '@/coins/backendSymbols';
 import { getMainCoin, getTokenAddress, getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { BigNumber } from '@/utils/decimal';
 import { createRawDataForSending } from './createRawDataForSending';
 import { openTestWallets, PHONE, UVO_CARD } from './testing';
 import { findCoinFacts } from './wallet/coinFacts';
@@ -12,12 +13,14 @@ const wallets = openTestWallets();
 
 const STELLAR = 'GB3JDWCQJCWMJ3IILWIGDTQJJC5567PGVEVXSCVPEQOTDN64VJBDQBYX';
 const TON_USDT = 'EQCxE6mUtQJKFnGfaROTKOt1lZbDiiX1kCixRv7Nw2Id_sDs';
+const TERRA = 'terra1fl48vsnmsdzcv85q5d2q4z5ajdha8yu3nln0mh';
 const CHAINS: [coin: keyof typeof CoinType, cardId: string, toAddress: string, left: string][] = [
   ['TRX', PHONE, 'TBvJUBXorwBPzqvV38vjDgegj5Eh6g2Tsq', '0'],
   ['XRP', PHONE, 'r3AgF9mMBFtaLhKcg96weMhbbEFLZ3mx17', '1.2'],
   ['DOT', UVO_CARD, '15oF4uVJwmo4TdGW7VfQxNLavjCXviqxT9S1MgbjMNHr6Sp5', '0.01'],
   ['KSM', UVO_CARD, 'HNZata7iMYWmk5RvZRTiAsSDhV8366zq2YGb3tLH5Upf74F', '0.000003333333'],
   ['ATOM', UVO_CARD, 'cosmos1fl48vsnmsdzcv85q5d2q4z5ajdha8yu34mf0eh', '0'],
+  ['LUNC', UVO_CARD, TERRA, '0'],
   ['XLM', UVO_CARD, STELLAR, '1'],
   // Takes a share of what is sent.
   ['KAU', UVO_CARD, STELLAR, '0.02'],
@@ -30,8 +33,9 @@ const CHAINS: [coin: keyof typeof CoinType, cardId: string, toAddress: string, l
 async function sendEverything(coin: keyof typeof CoinType, cardId: string, toAddress: string) {
   const coinType = CoinType[coin];
   const { wallet, address } = await wallets.open(cardId, coinType);
+  const balanceOf = (owner: string) => wallet.getBalance(coinType, owner);
   for (const funded of [address, toAddress])
-    await wallets.services.fund({ chain: getApiCoinSymbol(coinType), address: funded, amount: '50' });
+    await wallets.services.fund({ chain: getApiCoinSymbol(coinType), address: funded, amount: '5000' });
   // What some chains give away each day is used up by these.
   for (const amount of ['1', '2']) await wallets.pay(cardId, { coinType, amount, toAddress });
 
@@ -42,14 +46,15 @@ async function sendEverything(coin: keyof typeof CoinType, cardId: string, toAdd
     toAddress,
     isMax: true,
   };
-  const fromBalance = await wallet.getBalance(coinType, address);
+  const [fromBalance, before] = [await balanceOf(address), await balanceOf(toAddress)];
   const everything = createRawDataForSending({ ...form, amount: '0' });
   const fee = await wallet.estimateTxFee(everything);
   const amount = await wallet.estimateMaxAmount({ ...everything, fee }, { fromBalance });
   const rawData = createRawDataForSending({ ...form, amount, fee });
   await wallet.validateTxInputs(rawData, { fromBalance });
   await wallet.sendSignedTransaction(rawData, await wallet.signData({ rawData }));
-  return { fee, left: await wallet.getBalance(coinType, address) };
+  expect(new BigNumber(await balanceOf(toAddress)).minus(before).gte(amount)).toBe(true);
+  return { fee, left: await balanceOf(address) };
 }
 
 test.each(CHAINS)('"Max" of %s', async (coin, cardId, toAddress, left) => {
@@ -77,7 +82,7 @@ test.each([
   [getTokenType(CoinType.TON, TON_USDT), PHONE, 'UQAREREREREREREREREREREREREREREREREREREREREREbvW'],
   [CoinType.XRP_RLUSD, PHONE, 'r3AgF9mMBFtaLhKcg96weMhbbEFLZ3mx17'],
   // A coin of the chain itself, beside its main one.
-  [getTokenType(CoinType.LUNC, 'usd'), UVO_CARD, 'terra1fl48vsnmsdzcv85q5d2q4z5ajdha8yu3nln0mh'],
+  [getTokenType(CoinType.LUNC, 'usd'), UVO_CARD, TERRA],
 ])('tokens of %s that are gone when they are paid cost no fee', async (coinType, cardId, toAddress) => {
   const chain = getApiCoinSymbol(coinType);
   const { wallet, address } = await wallets.open(cardId, coinType);

@@ -11,7 +11,7 @@ import { MsgDelegate, MsgUndelegate } from 'cosmjs-types/cosmos/staking/v1beta1/
 import { AuthInfo, SignDoc, TxBody, TxRaw } from 'cosmjs-types/cosmos/tx/v1beta1/tx';
 import { seededHash } from '../coin/random';
 import type { Ledger } from '../nodes/ledger';
-import { toCoinUnit } from '../nodes/units';
+import { toCoinUnit, toSmallestUnit } from '../nodes/units';
 import { type AccountTransaction, type SimulatedChain, type SimulatedChains, WITH_NUMBER } from './chain';
 
 const accountNumberOf = (address: string) => Number.parseInt(seededHash(address).slice(0, 5), 16);
@@ -21,6 +21,8 @@ interface Network {
   prefix: string;
   denom: string;
   feePerGas: number;
+  /** The share of a payment that is burned, in thousandths. */
+  tax?: bigint;
 }
 
 interface Parts {
@@ -34,6 +36,7 @@ interface Parts {
 const LONGEST_MEMO = 256;
 const GAS_OF_CHECKS = 50_000;
 const GAS_USED = 80_000;
+const BURNED = 'burned';
 
 const stakeOf = (owner: string) => `${owner} staked`;
 
@@ -62,7 +65,7 @@ const KINDS: Readonly<Record<string, (message: Uint8Array) => Parts>> = {
 function read(
   signed: string,
   ledger: Ledger,
-  { chainId, prefix, denom, feePerGas }: Network,
+  { chainId, prefix, denom, feePerGas, tax = 0n }: Network,
 ): AccountTransaction {
   const bytes = base64.decode(signed);
   const { bodyBytes, authInfoBytes, signatures } = TxRaw.decode(bytes);
@@ -90,8 +93,8 @@ function read(
   if (!signatures[0] || !secp256k1.verify(signatures[0], doc, key))
     throw new Error('signature verification failed; please verify account number and chain-id: unauthorized');
   const [paid] = fee?.amount ?? [];
-  if (!fee || paid?.denom !== denom || Number(paid.amount) < Number(fee.gasLimit) * feePerGas)
-    throw new Error('insufficient fee');
+  const beyondGas = Number(paid?.amount) - Number(fee?.gasLimit) * feePerGas;
+  if (!fee || paid?.denom !== denom || beyondGas < 0) throw new Error('insufficient fee');
   const memoBytes = Buffer.byteLength(memo);
   if (memoBytes > LONGEST_MEMO)
     throw new Error(
@@ -106,6 +109,11 @@ function read(
   const isCovered = amount.every(
     coin => ledger.getBalance(sender, toTokenId(coin.denom)) >= BigInt(coin.amount) + feeOf(coin.denom),
   );
+  // A tax that the fee doesn't cover is taken from what arrives, without a word.
+  const withoutTax = (coin: { denom: string; amount: string }) => {
+    const taken = (BigInt(coin.amount) * tax) / 1000n;
+    return BigInt(coin.amount) - (coin.denom === denom && beyondGas >= taken ? 0n : taken);
+  };
   const failure = (limit < GAS_USED && 'out of gas') || (!isCovered && 'insufficient funds') || undefined;
   return {
     failure,
@@ -113,20 +121,25 @@ function read(
     payer: from,
     fee: BigInt(paid.amount),
     memo,
-    moves: amount.map(coin => ({
-      from: sender,
-      to,
-      amount: BigInt(coin.amount),
-      tokenId: toTokenId(coin.denom),
-    })),
+    moves: amount.flatMap(coin => {
+      const [arrives, tokenId] = [withoutTax(coin), toTokenId(coin.denom)];
+      const burned = BigInt(coin.amount) - arrives;
+      return [
+        { from: sender, to, amount: arrives, tokenId },
+        ...(burned ? [{ from: sender, to: BURNED, amount: burned, tokenId }] : []),
+      ];
+    }),
   };
 }
 
 const GAS = 180_000;
 
+const taxOf = ({ tax = 0n }: Network, amount = '0', decimals: number) =>
+  (toSmallestUnit(amount, decimals) * tax) / 1000n;
+
 const chainOf = (network: Network): SimulatedChain => ({
   read: (signed, ledger) => read(signed, ledger, network),
-  params: ({ address, asset: { decimals, symbol }, ledger }) => ({
+  params: ({ address, asset: { decimals, symbol }, ledger, material: { amountStr, tokenId } }) => ({
     chainId: network.chainId,
     accountNumber: String(accountNumberOf(address)),
     sequence: String(ledger.countSent(address)),
@@ -134,7 +147,10 @@ const chainOf = (network: Network): SimulatedChain => ({
     gasPrice: String(network.feePerGas),
     feeInfo: {
       type: 'COIN',
-      value: toCoinUnit(BigInt(Math.ceil(GAS * network.feePerGas)), decimals),
+      value: toCoinUnit(
+        BigInt(Math.ceil(GAS * network.feePerGas)) + taxOf(network, tokenId ? '0' : amountStr, decimals),
+        decimals,
+      ),
       symbol,
     },
   }),
@@ -151,6 +167,6 @@ export const cosmosFamily: SimulatedChains = {
       feePerGas: 0.05,
     }),
   },
-  TERRA: chainOf({ chainId: 'columbus-5', prefix: 'terra', denom: 'uluna', feePerGas: 28.325 }),
+  TERRA: chainOf({ chainId: 'columbus-5', prefix: 'terra', denom: 'uluna', feePerGas: 28.325, tax: 5n }),
   TERRA_2: chainOf({ chainId: 'phoenix-1', prefix: 'terra', denom: 'uluna', feePerGas: 0.015 }),
 };

@@ -19,16 +19,16 @@ test.each([
   [ATOM, 'ATOM', 'ATOM', COSMOS, '12.5', '0.004725'],
   [CROORG, 'CRO_ORG', 'CRO', CRYPTO_ORG, '12.5', '0.000095'],
   [LUNA, 'TERRA_2', 'LUNA', TERRA, '12.5', '0.002835'],
-  // More of the smallest unit than a floating-point number can hold.
-  [LUNC, 'TERRA', 'LUNC', TERRA, '9007199254.740993', '5.353425'],
+  // More of the smallest unit than a floating-point number can hold. The fee includes the chain's tax of 0.5 %.
+  [LUNC, 'TERRA', 'LUNC', TERRA, '9007199254.740993', '47287801.440814', '5.358675'],
   [getTokenType(LUNC, 'krw'), 'TERRA', 'KRTC', TERRA, '2.5', '5.353425'],
 ])(
   '%s: the amount, the fee and the memo that were shown',
-  async (coinType, chain, symbol, toAddress, amount, cost) => {
+  async (coinType, chain, symbol, toAddress, amount, cost, costOfOne = cost) => {
     for (const cardId of [UVO_CARD, HELD_CARD, OLD_HELD_CARD]) {
       const { wallet, address } = await wallets.open(cardId, coinType);
       if (!canSend(coinType, getQDFlowTypeByCardId(cardId))) continue;
-      await wallets.services.fund({ chain, address, amount: '9007199300' });
+      await wallets.services.fund({ chain, address, amount: '9107199300' });
       const tokenId = coinType.split(':')[1];
       if (tokenId) await wallets.services.fund({ chain, tokenId, address, amount });
       const coins = await wallet.getBalance(getMainCoin(coinType), address);
@@ -37,7 +37,7 @@ test.each([
         if (tokenId && !memoOrTag) continue;
         const sent = memoOrTag ? amount : '1';
         const { fee, asked } = await wallets.pay(cardId, { coinType, amount: sent, toAddress, memoOrTag });
-        expect(fee.amount).toBe(cost);
+        expect(fee.amount).toBe(memoOrTag ? cost : costOfOne);
         if (cardId !== UVO_CARD) continue;
         expect(asked).toEqual([
           [`${sent} ${symbol}`, `to ${toAddress}`, ...(memoOrTag ? ['memo 4021'] : [])],
@@ -45,12 +45,27 @@ test.each([
       }
       expect(coins).not.toBe(await wallet.getBalance(getMainCoin(coinType), address));
       expect(Number(await wallet.getBalance(coinType, toAddress)) - received).toBeCloseTo(
-        Number(amount) + (tokenId ? 0 : 1),
+        // Its fee is paid in another coin, so the tax is taken from the payment.
+        tokenId ? Number(amount) * 0.995 : Number(amount) + 1,
         5,
       );
     }
   },
 );
+
+test('Terra Classic’s tax is part of the fee, which can’t be lowered below it', async () => {
+  const { wallet, address } = await wallets.open(UVO_CARD, LUNC);
+  await wallets.services.fund({ chain: 'TERRA', address, amount: '50000' });
+  const form = { coinType: LUNC, fromAddress: address, toAddress: TERRA, amount: '40000', index: 0 };
+  const { leastAmount = '' } = await wallet.estimateTxFee(form);
+  const pay = async (amount: string) => {
+    const rawData = { ...form, fee: { ...(await wallet.estimateTxFee(form)), amount } };
+    const before = Number(await wallet.getBalance(LUNC, TERRA));
+    await wallet.sendSignedTransaction(rawData, await wallet.signData({ rawData }));
+    return Number(await wallet.getBalance(LUNC, TERRA)) - before;
+  };
+  expect(await pay(leastAmount)).toBeCloseTo(40000, 4);
+});
 
 test('an NFC card can’t pay with a stablecoin, which is known before the form opens', async () => {
   const krw = getTokenType(LUNC, 'krw');

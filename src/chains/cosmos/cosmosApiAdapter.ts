@@ -2,7 +2,7 @@ import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex } from '@noble/hashes/utils.js';
 import { base64 } from '@scure/base';
 import { getFeeCoinType } from '@/coins/coinType';
-import type { CoinType } from '@/coins/coinType.table';
+import { CoinType } from '@/coins/coinType.table';
 import { getLUNCStableCoinSymbol } from '@/coins/tokenMap';
 import { TxType } from '@/services/backend/txType.table';
 import {
@@ -52,11 +52,19 @@ export class CosmosApiAdapter extends BaseApiAdapter {
   }
 
   async estimateTxFee(rawData: CosmosRawData): Promise<CosmosFee> {
-    const { fee, coinType } = rawData;
+    const { fee, coinType, fromAddress, isMax } = rawData;
     if (isComplete(fee)) return fee;
-    const { feeInfo, gas, accountNumber, sequence } = await this.#fetchParams(rawData);
+    // Terra Classic takes a tax of each payment. What the fee doesn't cover of it is missing where the payment arrives.
+    const isTaxed = coinType === CoinType.LUNC;
+    const amount =
+      isTaxed && isMax && !Number(rawData.amount)
+        ? await this.getBalance(coinType, fromAddress)
+        : rawData.amount;
+    const { feeInfo, gas, accountNumber, sequence } = await this.#fetchParams({ ...rawData, amount });
     const symbol = fee?.symbol ?? (await this.getSymbol(getFeeCoinType(coinType)));
-    return { amount: fee?.amount ?? feeInfo.value, symbol, gas, accountNumber, sequence };
+    const account = { gas, accountNumber, sequence };
+    const leastAmount = isTaxed ? feeInfo.leastValue : undefined;
+    return { amount: fee?.amount ?? feeInfo.value, leastAmount, symbol, ...account };
   }
 
   #fetchParams(rawData: CosmosRawData) {

@@ -62,13 +62,13 @@ export class CosmosWebService {
     }
   }
 
-  async getTransactionParamsWithMutiplier(query: ParamsQuery): Promise<TxParams> {
+  async getTransactionParamsWithMutiplier(query: ParamsQuery) {
     const params = await this.getTransactionParams(query);
     // Crypto.org has 8 decimals, but its fee has 6.
     const places = Math.min(CosmosEcosystemDecimals[this.coin], FEE_DECIMALS);
     const value = new BigNumber(params.feeInfo.value)
       .times(FEE_MARGIN)
       .decimalPlaces(places, BigNumber.ROUND_HALF_UP);
-    return { ...params, feeInfo: { ...params.feeInfo, value: value.toFixed() } };
+    return { ...params, feeInfo: { value: value.toFixed(), leastValue: params.feeInfo.value } };
   }
 }

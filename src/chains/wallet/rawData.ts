@@ -9,7 +9,7 @@ export interface TxFee {
   symbol: string;
   /** The likely fee, where `amount` is an upper limit. */
   expectedAmount?: string;
-  /** The network refuses less. Absent where that is unknown. */
+  /** The network refuses less, or takes the rest from the payment. Absent where that is unknown. */
   leastAmount?: string;
 }
 
