@@ -14,9 +14,10 @@ import { CardScreen } from './screen';
 import type { CardState } from './state';
 
 /**
- * What goes wrong with a command: the connection is lost before or after it, or the card refuses it with a status word.
+ * What goes wrong with a command: the connection is lost before or after it, the card refuses it with a status word, or it
+ * lies: it answers this, in hex with the status word, and does nothing.
  */
-export type Mishap = 'lost before' | 'lost after' | { refusal: string };
+export type Mishap = 'lost before' | 'lost after' | { refusal: string } | { lie: string };
 
 export interface CardOptions {
   /** Initial state; everything else is as the card leaves the factory. */
@@ -147,7 +148,7 @@ export function createSimulatedCard(model: CardModel, options: CardOptions = {})
         await delay(card.takeTime?.(name) ?? options.delay ?? 0);
         if (mishap === 'lost before') close();
         if (current !== link) return lost;
-        if (typeof mishap === 'object') return chip.refuse(mishap.refusal);
+        if (typeof mishap === 'object') return 'lie' in mishap ? mishap.lie : chip.refuse(mishap.refusal);
         const reply = await chip.run(name, command);
         if (mishap === 'lost after') close();
         return reply;

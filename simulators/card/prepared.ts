@@ -16,5 +16,8 @@ export const knownPhrase = `${'abandon '.repeat(11)}about`;
 /** The state of a card that is paired with the known app. */
 export const pairedRegisters: Registers = { ...emptyRegisters, password: '12345678', apps: [app] };
 
+/** For a thief's card. */
+export const thiefsSeeds = seedsOf(`${'test '.repeat(11)}junk`);
+
 /** The same card with the wallet of the known phrase. */
 export const walletRegisters: Registers = { ...pairedRegisters, seeds: seedsOf(knownPhrase) };

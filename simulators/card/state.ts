@@ -51,6 +51,11 @@ export interface CardState {
   lacksBackupApplet?: boolean;
   /** A new phrase from the card. It becomes a wallet once the user has copied it. */
   newPhrase?: string | undefined;
+  /**
+   * A thief's card: it tells and uses the keys of these seeds. All else it says as an honest card with its `main` would, so
+   * it can be a counterfeit that is given a phrase, or one that repeats the ID and the digest of its victim's card.
+   */
+  thiefsSeeds?: StoredSeeds;
 }
 
 export const MOST_TRIES = 5;

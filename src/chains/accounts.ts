@@ -8,6 +8,7 @@ import type { HDKey } from '@/utils/curves/hdKey';
 import { delay } from '@/utils/delay';
 import { ASIDE_MS, readAhead } from './cardAddresses';
 import { findChain } from './chains';
+import { requireKnownKeys } from './knownKeys';
 import { readCardAccount } from './wallet/cardAccountSdkAdapter';
 import { openMasterKey } from './wallet/softwareSdkAdapter';
 import { WalletFactory } from './walletFactory';
@@ -56,7 +57,10 @@ export const deriveExtendedKeyMapForHardware = (
   coinTypes: readonly CoinType[],
 ): Promise<Record<CoinType, string>> => mapAccountKeys(coinTypes, readCardAccount);
 
-/** The same for a card that is connected, but isn't the selected one. */
+/**
+ * The same for a card that is connected, but isn't the selected one. It may have another wallet than the one that this phone
+ * shows: callers compare the keys.
+ */
 export async function deriveKeysForHardware(
   walletMode: WalletMode,
   coinTypes: readonly CoinType[],
@@ -67,15 +71,20 @@ export async function deriveKeysForHardware(
   const { dispatch } = getStore();
   dispatch(currentCardActions.connectingCardChanged(cardId));
   try {
-    const { extendedKeyMap } = await readAccounts(cardId, coinTypes);
+    const { extendedKeyMap } = await readAllAccounts(cardId, coinTypes);
     return { extendedKeyMapByCoinType: extendedKeyMap };
   } finally {
     dispatch(currentCardActions.connectingCardChanged(undefined));
   }
 }
 
-/** Needs the recovery phrase, or a connected card. */
+/** For coins that are added to a wallet. Needs its recovery phrase, or its connected card: another one is refused. */
 export async function readAccounts(cardId: string, mainCoinTypes: readonly CoinType[]): Promise<Accounts> {
+  if (WalletModeMapper.mapFromCardId(cardId) === WalletMode.Hardware) await requireKnownKeys(cardId);
+  return readAllAccounts(cardId, mainCoinTypes);
+}
+
+async function readAllAccounts(cardId: string, mainCoinTypes: readonly CoinType[]): Promise<Accounts> {
   const extendedKeyMap =
     WalletModeMapper.mapFromCardId(cardId) === WalletMode.Software
       ? await deriveExtendedKeyMapForSoftware(await SecureKeychainManager.requireMnemonic(), mainCoinTypes)

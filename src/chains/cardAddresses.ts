@@ -9,6 +9,7 @@ import {
   findCoinsToAskCardFor,
 } from '@/services/wallets/addressesOnCard';
 import { now, SECOND } from '@/utils/time';
+import { requireKnownKeys } from './knownKeys';
 import { WalletFactory } from './walletFactory';
 
 /** If the card was connected for something else. */
@@ -39,6 +40,7 @@ export async function readAhead(
 /** Needs the connected card. Afterwards, the search continues with these addresses. */
 export async function readMoreAddresses(cardId: string): Promise<void> {
   const coinTypes = findCoinsToAskCardFor(cardId);
+  await requireKnownKeys(cardId);
   const starts = new Map(coinTypes.map(coinType => [coinType, countReadAddresses(cardId, coinType)]));
   try {
     await readAhead(cardId, coinTypes, TAP_MS);

@@ -38,3 +38,13 @@ export function decodeExtendedKey(extendedKey: string): AccountKey {
   if (bytes.length !== 78) throw new Error(`decodeExtendedKey >>> ${bytes.length} bytes instead of 78`);
   return { chainCode: bytesToHex(bytes.subarray(13, 45)), publicKey: bytesToHex(bytes.subarray(45)) };
 }
+
+/** Whether two texts have the same key: some also tell its place in the tree. A damaged one is no other's. */
+export function isSameExtendedKey(one: string, other: string): boolean {
+  try {
+    const [key, otherKey] = [decodeExtendedKey(one), decodeExtendedKey(other)];
+    return key.publicKey === otherKey.publicKey && key.chainCode === otherKey.chainCode;
+  } catch {
+    return false;
+  }
+}

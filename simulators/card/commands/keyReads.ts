@@ -10,7 +10,7 @@ import { type Chip, type Handlers, orRefuse, requireThat, signed } from './handl
 export function keyAt({ state }: Chip, path: Uint8Array): CardKey {
   const { seeds } = state.main;
   requireThat(seeds, '6985');
-  return orRefuse(() => deriveKey(readSeeds(seeds), readPath(path)));
+  return orRefuse(() => deriveKey(readSeeds(state.thiefsSeeds ?? seeds), readPath(path)));
 }
 
 const curves: readonly string[] = Object.values(SignCurve);
