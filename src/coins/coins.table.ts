@@ -115,8 +115,18 @@ export const CoinMap = {
     7,
     at('https://kag-mainnet.kinesisgroup.io/', 'transactions/', 'accounts/'),
   ),
-  [CoinType.DOT]: coin('Polkadot', 'DOT', 10, at('https://polkadot.subscan.io/', 'extrinsic/', 'account/')),
-  [CoinType.KSM]: coin('Kusama', 'KSM', 12, at('https://kusama.subscan.io/', 'extrinsic/', 'account/')),
+  [CoinType.DOT]: coin(
+    'Polkadot',
+    'DOT',
+    10,
+    at('https://assethub-polkadot.subscan.io/', 'extrinsic/', 'account/'),
+  ),
+  [CoinType.KSM]: coin(
+    'Kusama',
+    'KSM',
+    12,
+    at('https://assethub-kusama.subscan.io/', 'extrinsic/', 'account/'),
+  ),
   [CoinType.XTZ]: coin('Tezos', 'XTZ', 6, at('https://tzkt.io/', '', '', '')),
   [CoinType.TON]: coin('TON', 'TON', 9, at('https://tonscan.org/', 'tx/', 'address/', 'jetton/')),
   [CoinType.SUI]: coin('Sui', 'SUI', 9, at('https://suiscan.xyz/mainnet/', 'tx/', 'account/', 'coin/')),
@@ -124,7 +134,7 @@ export const CoinMap = {
   [CoinType.ATOM]: coin('Cosmos Hub', 'ATOM', 6, at('https://www.mintscan.io/cosmos/')),
   [CoinType.CROORG]: coin('Crypto.org', 'CRO', 8, at('https://www.mintscan.io/crypto-org/')),
   [CoinType.LUNA]: coin('Terra', 'LUNA', 6, at('https://finder.terra.money/mainnet/')),
-  [CoinType.LUNC]: coin('Terra Classic', 'LUNC', 6, at('https://finder.terra.money/classic/')),
+  [CoinType.LUNC]: coin('Terra Classic', 'LUNC', 6, at('https://finder.terraclassic.community/mainnet/')),
   [CoinType.ICX]: coin('ICON', 'ICX', 18, at('https://tracker.icon.community/', 'transaction/')),
 } satisfies Record<MainCoinType, Coin>;
 

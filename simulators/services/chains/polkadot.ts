@@ -37,7 +37,7 @@ interface Network {
 const TRANSACTION_VERSION = 15;
 const ERA = 64;
 
-const getBlockNumber = () => countSince('2020-05-26', 6);
+const getBlockNumber = () => countSince('2020-05-26', 2);
 const blockHash = (symbol: string, number: number) => `0x${seededHash(`${symbol} block ${number}`)}`;
 
 const CALL_OF: Partial<Record<string, string>> = {

@@ -100,18 +100,24 @@ test('the confirmed tip is signed, whatever the backend says later', async () =>
 
 test.each([
   [1, 'other'],
+  [3, undefined],
   [10, 'expired'],
-])('a signature that the network takes for a bad one after %d minutes is %s', async (minutes, reason) => {
-  const { wallet, address } = await wallets.open(HELD_CARD, CoinType.DOT);
-  await wallets.services.fund({ chain: CoinType.DOT, address, amount: '20' });
-  const draft = { ...DOT, fromAddress: address, amount: '1' };
-  const rawData = { ...draft, fee: await wallet.estimateTxFee(draft) };
-  const signed = await reach(HELD_CARD, () => wallet.signData({ rawData }));
-  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + minutes * MINUTE });
-  // One bit of the amount, at the end.
-  const sent = reason === 'other' ? signed.slice(0, -1) + (signed.endsWith('0') ? '1' : '0') : signed;
-  await expect(wallet.sendSignedTransaction(rawData, sent)).rejects.toMatchObject({ reason });
-});
+])(
+  'a payment that arrives after %d minutes and is refused for its signature: %s',
+  async (minutes, reason) => {
+    const { wallet, address } = await wallets.open(HELD_CARD, CoinType.DOT);
+    await wallets.services.fund({ chain: CoinType.DOT, address, amount: '20' });
+    const draft = { ...DOT, fromAddress: address, amount: '1' };
+    const rawData = { ...draft, fee: await wallet.estimateTxFee(draft) };
+    const signed = await reach(HELD_CARD, () => wallet.signData({ rawData }));
+    vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + minutes * MINUTE });
+    // One bit of the amount, at the end.
+    const sent = reason === 'other' ? signed.slice(0, -1) + (signed.endsWith('0') ? '1' : '0') : signed;
+    const payment = wallet.sendSignedTransaction(rawData, sent);
+    if (reason) await expect(payment).rejects.toMatchObject({ reason });
+    else await payment;
+  },
+);
 
 test('a call that the backend encodes wrongly is refused', async () => {
   const { wallet, address } = await wallets.open(UVO_CARD, CoinType.DOT);

@@ -25,12 +25,18 @@ export enum PolkadotDataType {
 
 const count = v.pipe(figure, v.integer(), v.minValue(0));
 
+/** Blocks come every 2 seconds, and whoever confirms on a card may take three minutes. */
+const LEAST_ERA = 128;
+
 export const dotTxParams = v.object({
   genesisHash: v.string(),
   blockHash: v.string(),
   blockNumber: count,
   /** The number of blocks for which the transaction is valid. */
-  eraPeriod: count,
+  eraPeriod: v.pipe(
+    count,
+    v.transform(blocks => Math.max(blocks, LEAST_ERA)),
+  ),
   nonce: count,
   tips: v.optional(v.nullable(amount, '0'), '0'),
   specVersion: count,
