@@ -63,6 +63,8 @@ export interface CardanoTransaction {
   ttl: Integer;
   poolKeyHash?: string;
   withdrawAmount?: Integer;
+  /** Of a stake key. Absent for the scripts of cards, whose certificates don't name it: the next era refuses those. */
+  deposit?: Integer;
 }
 
 export function requireKeyHash(keyHash: string | undefined): string {
@@ -142,17 +144,22 @@ function genCommonBody(transaction: CardanoTransaction, kind: TxTypes, isTestnet
   ].join('');
 }
 
+const register = (keyHash: string, { deposit }: CardanoTransaction) =>
+  deposit === undefined ? `82008200581c${keyHash}` : `83078200581c${keyHash}${uint(deposit)}`;
+const deregister = (keyHash: string, { deposit }: CardanoTransaction) =>
+  deposit === undefined ? `82018200581c${keyHash}` : `83088200581c${keyHash}${uint(deposit)}`;
+
 /** The certificate that each staking transaction adds, with the stake key's hash filled in. */
 const CERTIFICATES: Partial<Record<TxTypes, (keyHash: string, transaction: CardanoTransaction) => string>> = {
-  [TxTypes.StakeRegister]: keyHash => `048182008200581c${keyHash}`,
-  [TxTypes.StakeDeregister]: keyHash => `048182018200581c${keyHash}`,
+  [TxTypes.StakeRegister]: (keyHash, transaction) => `0481${register(keyHash, transaction)}`,
+  [TxTypes.StakeDeregister]: (keyHash, transaction) => `0481${deregister(keyHash, transaction)}`,
   [TxTypes.Abstain]: keyHash => `04d901028183098200581c${keyHash}8102`,
   [TxTypes.StakeDelegate]: (keyHash, { poolKeyHash }) =>
     `048183028200581c${keyHash}581c${requireKeyHash(poolKeyHash)}`,
   [TxTypes.StakeWithdraw]: (keyHash, { withdrawAmount }) =>
     `05a1581de1${keyHash}${uint(requireField(withdrawAmount, 'withdrawAmount'))}`,
-  [TxTypes.StakeRegisterAndDelegate]: (keyHash, { poolKeyHash }) =>
-    `048282008200581c${keyHash}83028200581c${keyHash}581c${requireKeyHash(poolKeyHash)}`,
+  [TxTypes.StakeRegisterAndDelegate]: (keyHash, transaction) =>
+    `0482${register(keyHash, transaction)}83028200581c${keyHash}581c${requireKeyHash(transaction.poolKeyHash)}`,
 };
 
 /** The account's key is 64 bytes in hex: public key, then chain code. */

@@ -90,10 +90,10 @@ export function readStaking(transaction: FixedTransaction, owner: string): Staki
     const key = keyOf(found.stake_credential());
     const account = known.get(key);
     keys.push(key);
+    const deposit = (registration ?? deregistration)?.coin()?.to_str() ?? DEPOSIT;
+    if (BigInt(deposit) !== DEPOSIT) return refuse('IncorrectDepositDELEG');
     if (registration) {
       if (account) return refuse(`StakeKeyRegisteredDELEG ${key}`);
-      if (BigInt(registration.coin()?.to_str() ?? DEPOSIT) !== DEPOSIT)
-        return refuse('IncorrectDepositDELEG');
       known.set(key, { owner, reward: 0n, hasVoted: false });
       balance -= DEPOSIT;
       continue;

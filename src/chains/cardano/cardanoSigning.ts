@@ -5,7 +5,7 @@ import { genTxBody, hashBody, TxTypes, toSigned } from 'coin-packages/cardano/tr
 import { isAdaToken } from '@/coins/coinType';
 import { getAddrIndexInDecimals } from '@/coins/keyId';
 import { buildCardanoBaseAddress, deriveStakePublicKeyHex, requiresStakeKeyWitness } from './account';
-import { AdaDataType, type AdaRawData } from './adaRawData';
+import { AdaDataType, type AdaRawData, getStakeDeposit, parseAdaToLovelace } from './adaRawData';
 import { createCip8SigningPayload, SignedMessageResult } from './cip8';
 import { toCardanoCardSymbol } from './tokenMetadata';
 
@@ -55,7 +55,8 @@ export async function signRequest(rawData: AdaRawData, accountKey: string, sign:
     return new SignedMessageResult(publicKey, toCoseSign1(signature)).stringify();
   }
   const transaction = await buildTransaction(rawData, addressIndex);
-  const body = genTxBody(transaction, accountKey, getCardanoTxType(rawData));
+  const deposit = parseAdaToLovelace(getStakeDeposit(rawData));
+  const body = genTxBody({ ...transaction, deposit }, accountKey, getCardanoTxType(rawData));
   const digest = hexToBytes(hashBody(body));
   const witnesses = [{ vkey: publicKey, sig: bytesToHex(await sign(Role.Payment, addressIndex, digest)) }];
   if (requiresStakeKeyWitness(rawData.dataType)) {
