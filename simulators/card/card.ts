@@ -40,6 +40,8 @@ export interface CardLink extends Transport {
 export interface SimulatedCard {
   readonly screen: CardScreen;
   readonly state: CardState;
+  /** Somebody is connected. Over Bluetooth LE, no other phone can find it meanwhile. */
+  readonly isConnected: boolean;
   /** Ends the connection before, if there is one. */
   connect(onLost?: () => void): CardLink;
   /** Ends the connection, as when the card is carried away. */
@@ -172,6 +174,9 @@ export function createSimulatedCard(model: CardModel, options: CardOptions = {})
     screen: chip.screen,
     get state() {
       return chip.state;
+    },
+    get isConnected() {
+      return !!current;
     },
     connect,
     loseLink: () => current?.close(),

@@ -3,9 +3,9 @@ import type { BluetoothCentral, NearbyDevice } from '@/platform/bluetooth/centra
 import { BluetoothErrorCode } from '@/platform/bluetooth/errorCodes.table';
 import { delay } from '@/utils/delay';
 import { cardsAround } from './around';
-import type { SimulatedCard } from './card';
-import { connectPeripheral } from './peripheral';
+import { type PeripheralLink, toPeripheral } from './peripheral';
 import { profiles } from './profiles';
+import { findCardsOnTable } from './table';
 
 /** In milliseconds: how often a card advertises itself, and how long a phone waits for a card that doesn't answer. */
 const ADVERTISES_EVERY = 200;
@@ -23,7 +23,14 @@ class CentralError extends Error {
 /** Not the card's ID: a phone has a name of its own for each device. */
 const deviceIdOf = (cardId: string) => `device-${cardId.toLowerCase()}`;
 
-const nameOf = ({ state }: SimulatedCard) => `Quendalion ${state.cardId}`;
+const nameOf = (cardId: string) => `Quendalion ${cardId}`;
+
+/** A card that advertises itself: nobody is connected to it. */
+export interface FreeCard {
+  cardId: string;
+  /** Undefined if another phone was faster. */
+  connect(onLost: () => void): Promise<PeripheralLink | undefined>;
+}
 
 /** Other devices in range, which aren't cards. */
 const others: NearbyDevice[] = [
@@ -31,13 +38,15 @@ const others: NearbyDevice[] = [
   { id: 'device-nameless', name: null },
 ];
 
-const cardsInReach = () =>
-  cardsAround.all.filter(
-    ({ state }) => profiles[state.model].hasScreen && cardsAround.isInReach(state.cardId),
-  );
+const ownFreeCards = (): FreeCard[] =>
+  cardsAround.all
+    .filter(
+      ({ state, isConnected }) =>
+        profiles[state.model].hasScreen && cardsAround.isInReach(state.cardId) && !isConnected,
+    )
+    .map(card => ({ cardId: card.state.cardId, connect: async onLost => card.connect(onLost) }));
 
-const findCard = (deviceId: string) =>
-  cardsInReach().find(({ state }) => deviceIdOf(state.cardId) === deviceId);
+const findFreeCards = async (): Promise<FreeCard[]> => [...ownFreeCards(), ...(await findCardsOnTable())];
 
 function refusal(): CentralError | undefined {
   if (cardsAround.bluetooth === 'off') {
@@ -61,26 +70,28 @@ export function createCentral(): BluetoothCentral {
   const wanted = new Map<string, symbol>();
   let scan: ReturnType<typeof setInterval> | undefined;
 
-  const stopScan = () => clearInterval(scan);
+  const stopScan = () => {
+    clearInterval(scan);
+    scan = undefined;
+  };
 
   return {
     isPoweredOff: async () => cardsAround.bluetooth === 'off',
 
     startScan(onDevice, onError) {
       stopScan();
-      scan = setInterval(() => {
+      const current = setInterval(async () => {
         const error = searchRefusal();
         if (error) {
           stopScan();
           return onError(error);
         }
-        for (const card of cardsInReach()) {
-          const id = deviceIdOf(card.state.cardId);
-          // A connected device doesn't advertise.
-          if (!connected.has(id)) onDevice({ id, name: nameOf(card) });
-        }
+        const cards = await findFreeCards();
+        if (scan !== current) return;
+        for (const { cardId } of cards) onDevice({ id: deviceIdOf(cardId), name: nameOf(cardId) });
         for (const device of others) onDevice(device);
       }, ADVERTISES_EVERY);
+      scan = current;
     },
 
     stopScan,
@@ -104,13 +115,13 @@ export function createCentral(): BluetoothCentral {
             `Device ${deviceId} is already connected`,
           );
         }
-        const card = findCard(deviceId);
-        if (card) {
-          const peripheral = connectPeripheral(card, () => {
-            connected.delete(deviceId);
-            onDisconnected();
-          });
-          const device = { ...peripheral, name: nameOf(card) };
+        const card = (await findFreeCards()).find(({ cardId }) => deviceIdOf(cardId) === deviceId);
+        const link = await card?.connect(() => {
+          connected.delete(deviceId);
+          onDisconnected();
+        });
+        if (card && link) {
+          const device = { ...toPeripheral(link), name: nameOf(card.cardId) };
           connected.set(deviceId, device);
           return device;
         }

@@ -1,15 +1,15 @@
 import { BleTransport, common } from 'card-sdk';
 import { expect, test } from 'vitest';
 import { createSimulatedCard } from './card';
-import { connectPeripheral } from './peripheral';
+import { toPeripheral } from './peripheral';
 
 test('a card answers over Bluetooth LE until the connection is lost', async () => {
   const card = createSimulatedCard('Uvo');
   let isLost = false;
-  const device = connectPeripheral(card, () => {
+  const link = card.connect(() => {
     isLost = true;
   });
-  const transport = new BleTransport(device);
+  const transport = new BleTransport(toPeripheral(link));
   const data = 'beef'.repeat(500);
   expect(await common.echo(transport, data)).toBe(data);
   expect(await common.getNonce(transport)).toHaveLength(16);

@@ -5,7 +5,7 @@
 import { bytesToHex, concatBytes, hexToBytes } from '@noble/hashes/utils.js';
 import { base64 } from '@scure/base';
 import { cardGatt } from 'card-sdk/transport/gatt.table';
-import type { SimulatedCard } from './card';
+import type { CardLink } from './card';
 
 type Listener = (error: Error | null, characteristic: { value: string | null } | null) => void;
 
@@ -25,8 +25,10 @@ function requireService(service: string): void {
   if (service !== cardGatt.service) throw new Error(`Service ${service} not found`);
 }
 
-export function connectPeripheral(card: SimulatedCard, onDisconnected?: () => void) {
-  const link = card.connect(onDisconnected);
+/** A link as phones have it, wherever the card is. */
+export type PeripheralLink = Pick<CardLink, 'request' | 'close'>;
+
+export function toPeripheral(link: PeripheralLink) {
   const listeners = new Set<Listener>();
   let head: Uint8Array = new Uint8Array();
   let packets: Uint8Array[] = [];
