@@ -103,6 +103,8 @@ test('a customer signs up for bank transfers, with reloads on the way', async ()
   await picture(page, 'papers');
   await pressInSheet(page, 'Send');
   await frame.getByText('Thank you').waitFor();
+  // Who reads once more that papers are needed sends them twice.
+  await phone.services.fail({ path: '/bank-ramp/customers', status: 503, times: 1 });
   await pressButton(page, 'Close');
   await shownText(page, 'We’re checking your documents').waitFor();
   await picture(page, 'review');

@@ -30,7 +30,7 @@ const CHOSEN = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
 const OTHER = '0x6Fac4D18c912343BF86fa7049364Dd4E424Ab9C0';
 
 /** Requests a change to `CHOSEN` on Polygon. Afterwards the service lists the account with `listed`. */
-async function change(listed: object, isReplyLost = false) {
+async function change(listed: object, isReplyLost = false, isListRefused = false) {
   const destination = { payment_rail: 'polygon', currency: 'usdc', address: CHOSEN, ...listed };
   const account = {
     id: 'v1',
@@ -42,6 +42,11 @@ async function change(listed: object, isReplyLost = false) {
     services.fail({ path: `/bank-ramp/${path}`, status: 200, body: { success: true, data } });
   await answer('email/confirm', { token: 'token' });
   if (isReplyLost) await services.fail({ path: '/bank-ramp/customers/c1/virtual-accounts/v1', drop: true });
+  if (isListRefused) {
+    const path = '/bank-ramp/customers/c1/virtual-accounts';
+    await services.fail({ path: `${path}/v1`, status: 200, times: 1, body: { success: true } });
+    await services.fail({ path, status: 503, times: 1 });
+  }
   await answer('customers/c1/virtual-accounts', { virtual_accounts: { data: [account] } });
   const { result } = renderHook(
     () =>
@@ -75,6 +80,11 @@ test.each([{ address: OTHER }, { payment_rail: 'ethereum' }, { currency: 'usdt' 
     expect(popTo).not.toHaveBeenCalled();
   },
 );
+
+test('a list that was refused doesn’t pass for a success', async () => {
+  expect(await change({ address: OTHER }, false, true)).toMatch('going to the address you chose');
+  expect(popTo).not.toHaveBeenCalled();
+});
 
 test('if the reply to a change is lost, the account is read to see whether it worked', async () => {
   expect(await change({ address: CHOSEN }, true)).toBeUndefined();

@@ -10,12 +10,18 @@ import { bridgeXyzActions, selectEnterSource, selectVirtualAccounts } from '@/st
 import { getStore } from '@/state/store';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useShowToast } from '@/ui/toast/useShowToast';
+import { delay } from '@/utils/delay';
+import { useIsMountedRef } from '@/utils/hooks/lifecycle';
 import { useTask } from '@/utils/hooks/useTask';
 import { RouteName } from '@/utils/routeName.table';
+import { SECOND } from '@/utils/time';
 import { useBridgeXyzNavigation } from '../bankRampNavigation';
 import { logCustomerKycStatus } from '../profile/kycStatusLog';
 import { type BankRampStackRoutes, Flow } from '../routes';
 import { mapOtpUseCaseDisplayError } from './mapOtpUseCaseDisplayError';
+
+/** Between two questions for what a change has led to. */
+const PAUSE_MS = 3 * SECOND;
 
 /** `fetch` takes the code from the e-mail, sends the request that needed it, and opens the result. */
 export function useVerifiedRequest(params: BankRampStackRoutes['BRIDGE_XYZ_VERIFY_EMAIL']) {
@@ -23,6 +29,16 @@ export function useVerifiedRequest(params: BankRampStackRoutes['BRIDGE_XYZ_VERIF
   const showToast = useShowToast();
   const navigation = useBridgeXyzNavigation();
   const { fetch: refreshAccounts } = useGetVirtualAccountsUseCase();
+  const isMounted = useIsMountedRef();
+
+  /** Until there is an answer: without one, the next page would show the old address. */
+  const askForAccounts = async () => {
+    for (;;) {
+      const accounts = await refreshAccounts();
+      if (accounts || !isMounted.current) return accounts;
+      await delay(PAUSE_MS);
+    }
+  };
 
   const openCustomer = async (otp: string, fullName: string) => {
     const { dispatch, getState } = getStore();
@@ -46,7 +62,7 @@ export function useVerifiedRequest(params: BankRampStackRoutes['BRIDGE_XYZ_VERIF
     const lost = await lostReplyOf(updateVirtualAccount(params.validEmail, otp, change));
     const { virtualAccountId } = change;
     const account = selectVirtualAccounts(getStore().getState()).find(({ id }) => id === virtualAccountId);
-    const changed = (await refreshAccounts())?.find(({ id }) => id === virtualAccountId);
+    const changed = (await askForAccounts())?.find(({ id }) => id === virtualAccountId);
     if (lost && !changed) throw new Error(t('bridgeXyz_error_lostReply'));
     // Don't report a success if the deposits still go to another address.
     if (changed && !arrivesAt(changed, change))
@@ -56,7 +72,8 @@ export function useVerifiedRequest(params: BankRampStackRoutes['BRIDGE_XYZ_VERIF
       currentRouteName: RouteName.BRIDGE_XYZ_VIRTUAL_ACCOUNT_DETAIL,
       extraProperties: { va_fiat_type: account?.fiatInfo.currency },
     });
-    navigation.popTo(RouteName.BRIDGE_XYZ_VIRTUAL_ACCOUNT_DETAIL, { virtualAccountId });
+    if (isMounted.current)
+      navigation.popTo(RouteName.BRIDGE_XYZ_VIRTUAL_ACCOUNT_DETAIL, { virtualAccountId });
     showToast(t('bridgeXyz_editVirtualAccount_saved'));
   };
 

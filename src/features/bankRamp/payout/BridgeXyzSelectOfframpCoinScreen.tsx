@@ -1,8 +1,10 @@
-import { useMemo } from 'react';
+import { useMemo, useState } from 'react';
 import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
 import { SelectAddedCoinContainer } from '@/features/selectCoin/SelectAddedCoinContainer';
+import { StaleNotice } from '@/features/wallet/screen/StaleNotice';
 import { useOfframpCurrencies } from '@/services/bankRamp/currencyHooks';
 import { useGetOfframpCurrencyOptionsUseCase } from '@/services/bankRamp/loads';
+import { useRefreshBalanceExcludeHiddenAddress } from '@/services/refresh/loadWallets';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { useRetryInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -25,12 +27,19 @@ export function BridgeXyzSelectOfframpCoinScreen() {
   const options = useOfframpCurrencies(railCurrency);
   const coinTypes = useMemo(() => options.map(({ coinType }) => coinType), [options]);
   const supportTokens = useMemoSupportedOfframpTokens();
-  useMountEffect(() => void fetch());
+  const { refresh, isLoading } = useRefreshBalanceExcludeHiddenAddress();
+  // A deposit may just have come: the list waits for what it would call empty.
+  const [isRefreshed, setIsRefreshed] = useState(false);
+  useMountEffect(() => {
+    void fetch();
+    refresh();
+    setIsRefreshed(true);
+  });
   useRetryInSight(error, fetch);
   return (
     <BackgroundSafeAreaView>
       <BackHeader title={t('bridgeXyz_selectOfframpCoin_title')} onBackPressed={goBack} />
-      {options.length ? (
+      {options.length && isRefreshed ? (
         <SelectAddedCoinContainer
           coinTypes={coinTypes}
           disableNoBalanceItem
@@ -54,6 +63,7 @@ export function BridgeXyzSelectOfframpCoinScreen() {
       ) : (
         <LoadingRows />
       )}
+      <StaleNotice isLoading={isLoading} onRetry={refresh} />
     </BackgroundSafeAreaView>
   );
 }

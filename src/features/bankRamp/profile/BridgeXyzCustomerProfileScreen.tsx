@@ -18,8 +18,9 @@ import { IconButton } from '@/ui/button/IconButton';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { HeaderBtnType } from '@/ui/header/HeaderButton';
 import { useScreenFocusEffect } from '@/ui/hooks/screenFocus';
-import { useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
+import { useRepeatInSight, useRetryInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { LoadingRows } from '@/ui/list/LoadingShape';
 import { OldRows } from '@/ui/list/TaskList';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { RouteName } from '@/utils/routeName.table';
@@ -55,20 +56,25 @@ export function BridgeXyzCustomerProfileScreen() {
   const [wasLoaded, setWasLoaded] = useState(false);
   const { ask, question } = useAsk();
 
-  const { refresh, refreshCustomer, customerError, accountsError, bankAccountsError, isEurVaMigrated } =
-    useCustomerLoads(customerId);
-  const { showTosOrKycWebView, showCreateVaDisclaimerModal, sheets } = useCustomerSteps(refresh);
+  const loads = useCustomerLoads(customerId);
+  const { refresh, refreshCustomer, customerError, accountsError, bankAccountsError } = loads;
+  const { showTosOrKycWebView, showCreateVaDisclaimerModal, sheets } = useCustomerSteps(() => {
+    // Whoever reads again what they have just done would do it twice.
+    loads.forgetCustomer();
+    return refresh();
+  });
   const uiKycInfo = profile && UiKycInfoMapper.fromCustomerProfile(profile);
   // If there are no accounts to show, the page itself shows this error instead of an alert.
   const error = customerError ?? (uiKycInfo || virtualAccounts.length ? accountsError : undefined);
   useScreenFocusEffect(isFocused => {
     if (isFocused) void refresh().then(() => setWasLoaded(true));
   });
-  useRepeatInSight(
-    refreshCustomer,
-    profile?.kycStatus === BridgeXyzKycStatus.UnderReview ? customerId : undefined,
-    { pauseMs: REVIEW_PAUSE_MS, waitMs: REVIEW_PAUSE_MS },
-  );
+  const isInReview = profile?.kycStatus === BridgeXyzKycStatus.UnderReview;
+  useRepeatInSight(refreshCustomer, isInReview ? customerId : undefined, {
+    pauseMs: REVIEW_PAUSE_MS,
+    waitMs: REVIEW_PAUSE_MS,
+  });
+  useRetryInSight(!isInReview && customerError, refreshCustomer);
   usePageViewedEvent(RouteName.BRIDGE_XYZ_CUSTOMER_PROFILE, ViewedEventName.BRIDGE_PROFILE_VIEW, {
     customer_id: customerId,
     kyc_status: profile?.kycStatus,
@@ -85,9 +91,13 @@ export function BridgeXyzCustomerProfileScreen() {
     replace(RouteName.BRIDGE_XYZ_WELCOME);
   };
 
-  const kycInfo = uiKycInfo && (
-    <KycInfoView uiKycInfo={uiKycInfo} onPressActionButton={showTosOrKycWebView} />
-  );
+  const kycInfo =
+    uiKycInfo &&
+    (loads.isCustomerKnown ? (
+      <KycInfoView uiKycInfo={uiKycInfo} onPressActionButton={showTosOrKycWebView} />
+    ) : (
+      <LoadingRows count={1} />
+    ));
   const isAccepted = !!profile && !uiKycInfo;
   const shared = { wasLoaded, refresh };
 
@@ -132,7 +142,7 @@ export function BridgeXyzCustomerProfileScreen() {
       />
       {error && <OldRows onRetry={() => void refresh()} />}
       {sheets}
-      <EurVaMigratedAlert visible={isEurVaMigrated} />
+      <EurVaMigratedAlert visible={loads.isEurVaMigrated} />
       {question}
     </BackgroundSafeAreaView>
   );

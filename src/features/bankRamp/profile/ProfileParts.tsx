@@ -4,6 +4,7 @@ import { BridgeFiatCurrency } from '@/coins/bankRamp.table';
 import { useOnboardedCards } from '@/database/cards/cardHooks';
 import { BridgeXyzAccountStatus, type BridgeXyzVirtualAccount } from '@/services/bankRamp/virtualAccounts';
 import { findAddressOwner } from '@/services/wallets/addressOwner';
+import { useCurrentCustomerId, useCustomerProfile } from '@/state/bridgeXyz';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
@@ -25,13 +26,17 @@ export function KycInfoView({
 }) {
   const styles = useStyles();
   const { t } = useTranslation();
+  const customerId = useCurrentCustomerId();
+  const status = useCustomerProfile()?.kycStatus ?? '';
   const { titleKey, descriptionKey, reasons = [], buttonKey } = uiKycInfo;
   return (
     <View style={styles.card}>
-      <Text variant="heading" role="heading">
-        {t(titleKey)}
-      </Text>
-      <Text color="text2">{t(descriptionKey)}</Text>
+      {titleKey && (
+        <Text variant="heading" role="heading">
+          {t(titleKey)}
+        </Text>
+      )}
+      <Text color="text2">{t(descriptionKey, { customerId, status })}</Text>
       {reasons.map(reason => (
         <Text key={reason} variant="support" color="error">
           {reason}

@@ -98,7 +98,7 @@ test.each([
   [UnderReview, Approved, [], undefined],
   [Rejected, Approved, [], 'bridgeXyz_kyc_btn_again'],
   [NotStarted, Approved, [], 'bridgeXyz_kyc_btn_papers'],
-  [Paused, Approved, [], 'bridgeXyz_kyc_btn_papers'],
+  [Paused, Approved, [], undefined],
 ])('who is %s, with the terms %s and %j due, is asked for %s', (kycStatus, tosStatus, due, button) => {
   const info = UiKycInfoMapper.fromCustomerProfile({ kycStatus, tosStatus, requirementsDue: due });
   expect(info ? info.buttonKey : 'nothing').toBe(button);

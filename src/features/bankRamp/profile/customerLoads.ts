@@ -52,6 +52,9 @@ export function useCustomerLoads(customerId: string) {
   return {
     refresh,
     refreshCustomer: customer.fetch,
+    /** Whether somebody has answered since the page was opened, or since `forgetCustomer`. */
+    isCustomerKnown: !!customer.data,
+    forgetCustomer: customer.reset,
     customerError: customer.error,
     accountsError: accounts.error,
     bankAccountsError: bankAccounts.error,

@@ -4,7 +4,8 @@ import type { TextKey } from '@/ui/i18n/translations';
 
 /** What the customer must do or wait for. */
 export interface UiKycInfo {
-  titleKey: TextKey;
+  titleKey?: TextKey;
+  /** May name the customer number and the status. */
   descriptionKey: TextKey;
   /** The provider's reasons for a rejection. */
   reasons?: string[];
@@ -33,6 +34,10 @@ const RULES: readonly [
     }),
   ],
   [({ kycStatus, requirementsDue }) => kycStatus === Active && !requirementsDue?.length, () => undefined],
+  [
+    ({ kycStatus }) => UiKycInfoMapper.checkIsKycStatusAbnormal(kycStatus),
+    () => ({ descriptionKey: 'bridgeXyz_alert_des_accountAbnormal' }),
+  ],
   [
     ({ kycStatus }) => kycStatus === UnderReview,
     () => ({ titleKey: 'bridgeXyz_kyc_title_review', descriptionKey: 'bridgeXyz_kyc_des_review' }),
