@@ -172,6 +172,16 @@ export function pickSigned({ types, primaryType, domain, message }: TypedData): 
   };
 }
 
+/** All signed values of one type, for example all `bytes`. */
+export function findSigned({ types, primaryType, message }: TypedData, wanted: string): unknown[] {
+  const found: unknown[] = [];
+  TypedDataEncoder.from(pick(types, primaryType)).visit(message, (type, value) => {
+    if (type === wanted) found.push(value);
+    return value;
+  });
+  return found;
+}
+
 export interface EncodedTypedData {
   /** The hash of the domain (dApp, chain, contract): 32 bytes in hex. */
   domainSeparator: string;

@@ -36,6 +36,7 @@ import {
   type EvmDisplayInfo,
   type EvmRawData,
 } from './evmRawData';
+import { findSaltNetwork, givesAccountAway, readSignedTakings, type Taking } from './givingSignatures';
 import { getL1DataFeeChainConfig } from './l1DataFee';
 import { decodeHexToUtf8 } from './messageText';
 import { AMOUNT_FIELDS, findMismatch, movedCoinType, readDisplayInfo, readVaultOrder } from './stakingCalls';
@@ -69,6 +70,15 @@ function toPieceName(name: string | undefined, tokenId: string): string {
   if (name?.endsWith(` #${id}`)) return name;
   return `${name && !name.startsWith('#') ? name : 'NFT'} #${id}`;
 }
+
+const sent = (coinType: CoinType, symbol: string, amount: string): AssetChange => ({
+  coinType,
+  symbol,
+  amount,
+  logoUrl: null,
+  changeType: AssetChangeType.Send,
+  tokenType: TokenType.Coin,
+});
 
 const TOKEN_VAULT: Partial<Record<EthActionType, UiDisplayType>> = {
   [EthActionType.Approve]: UiDisplayType.Approve,
@@ -260,6 +270,10 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
     return new OtherNetworkError(String(chainId));
   }
 
+  override givesRights({ dataType, data, fromAddress }: EvmRawData): boolean {
+    return dataType === EthDataType.TypedData && givesAccountAway(data, fromAddress);
+  }
+
   override toCopied(address: string): string {
     return toChecksumAddress(address);
   }
@@ -271,19 +285,11 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
   ): Promise<MovedAssets> {
     const { rawData } = args;
     const { dataType, data, amount } = rawData;
-    if (dataType === EthDataType.Message || dataType === EthDataType.TypedData)
-      return { assetChanges: [], isOpaque: false };
+    if (dataType === EthDataType.Message) return { assetChanges: [], isOpaque: false };
+    if (dataType === EthDataType.TypedData) return this.#readSignedTakings(rawData, findToken);
     if (dataType === EthDataType.Transfer || readDisplayInfo(rawData))
       return super.readMovedAssets(args, findToken);
 
-    const sent = (coinType: CoinType, symbol: string, sentAmount: string): AssetChange => ({
-      coinType,
-      symbol,
-      amount: sentAmount,
-      logoUrl: null,
-      changeType: AssetChangeType.Send,
-      tokenType: TokenType.Coin,
-    });
     const ether = new BigNumber(amount || 0).isZero() ? [] : [sent(this.mainCoinType, this.symbol, amount)];
     const piece = isNft(rawData) && readSentPiece(rawData);
     if (piece) {
@@ -316,6 +322,38 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
       }
     }
     return { assetChanges: ether, isOpaque: !isApproveUiDisplayType(this.getUiDisplayType(rawData)) };
+  }
+
+  /** What others can take with a signature for typed data. A token that can't be read costs itself alone. */
+  async #readSignedTakings(
+    { data, isPriceShown }: EvmRawData,
+    findToken: (coinType: CoinType) => Promise<TokenFacts | undefined>,
+  ): Promise<MovedAssets> {
+    const { takings, isOpaque } = readSignedTakings(data);
+    if (isPriceShown) return { assetChanges: [], isOpaque };
+    const network = findSaltNetwork(data) ?? this.mainCoinType;
+    if (takings.length && network !== this.mainCoinType) return { assetChanges: [], isOpaque: true };
+
+    const failures: Error[] = [];
+    const read = async ({ token, units, ...taking }: Taking) => {
+      const coinType = token ? getTokenType(this.mainCoinType, token) : this.mainCoinType;
+      const facts = token ? await findToken(coinType) : { symbol: this.symbol, decimals: 18 };
+      return facts && { ...taking, ...facts, coinType, amount: units && moveDecimal(units, -facts.decimals) };
+    };
+    const found = await Promise.all(
+      takings.map(taking => read(taking).catch(error => void failures.push(errorOf(error)))),
+    );
+    const known = found.flatMap(taking => taking ?? []);
+    return {
+      assetChanges: known.flatMap(({ isAllowance, coinType, symbol, amount }) =>
+        isAllowance || !amount ? [] : sent(coinType, symbol, amount),
+      ),
+      allowances: known.flatMap(({ isAllowance, to, symbol, amount }) =>
+        isAllowance ? { spender: to, symbol, amount } : [],
+      ),
+      isOpaque: isOpaque || known.length + failures.length < takings.length,
+      failure: failures[0],
+    };
   }
 
   /** For vault calls: the token that goes into the vault or comes out of it. */

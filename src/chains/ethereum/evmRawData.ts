@@ -83,6 +83,8 @@ export interface EvmRawData extends RawData {
   /** The collection of an NFT call. */
   tokenDetails?: { standard?: EthTokenStandard; name?: string; symbol?: string; imageUrl?: string };
   displayInfo?: EvmDisplayInfo;
+  /** What the typed data pay has been compared with the price that stands above them. */
+  isPriceShown?: boolean;
   /** Applied to the node's estimate of the gas. */
   gasMultiplier?: number;
   /** A private relay for the broadcast, which protects against front-running (MEV). */

@@ -5,20 +5,27 @@ import { attempt, EthSmartContractCallParser } from './contractCalls';
 import { parseTokenApproveToAddress, parseTokenTransferToAddress } from './erc20';
 import { isNft } from './ethereumDisplayAdapter';
 import { EthDataType, type EvmRawData } from './evmRawData';
+import { readSignedTakings } from './givingSignatures';
 
 const { parseErc721Transfer, parseErc1155Transfer, parseErc721Approve, parseErc721SetApprovalForAll } =
   EthSmartContractCallParser;
 
-/** Decodes the call data of EVM chains. */
+/** A signature pays and allows one address each. */
+const findTaker = (data: string, isAllowance: boolean): string =>
+  readSignedTakings(data).takings.find(taking => taking.isAllowance === isAllowance)?.to ?? '';
+
+/** Decodes the call data of EVM chains, and typed data. */
 export class EvmRawDataParser implements RawDataParser {
-  getTokenTransferToAddress({ data }: EvmRawData): string {
+  getTokenTransferToAddress({ data, dataType }: EvmRawData): string {
     if (!data) return '';
+    if (dataType === EthDataType.TypedData) return findTaker(data, false);
     if (isErc20Transfer(data)) return attempt(() => parseTokenTransferToAddress(data)) ?? '';
     const transfer = attempt(() => parseErc721Transfer(data)) ?? attempt(() => parseErc1155Transfer(data));
     return transfer?.to ?? '';
   }
 
-  getTokenApproveSpenderAddress({ data = '' }: EvmRawData): string {
+  getTokenApproveSpenderAddress({ data = '', dataType }: EvmRawData): string {
+    if (dataType === EthDataType.TypedData) return findTaker(data, true);
     return (
       attempt(() => parseTokenApproveToAddress(data)) ||
       attempt(() => parseErc721Approve(data).to) ||

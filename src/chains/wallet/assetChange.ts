@@ -52,6 +52,10 @@ export interface MovedAssets {
   assetChanges: AssetChange[];
   /** A contract call that only a simulation could evaluate: it may move more than what is listed. */
   isOpaque: boolean;
+  /** Allowances in what isn't an approval itself. */
+  allowances?: Allowance[];
+  /** A signature for a mere hash. It could be that of a transaction which pays out everything. */
+  isHash?: boolean;
   /** The token's decimals couldn't be read, so its amount is missing. */
   failure?: Error;
 }

@@ -2,11 +2,10 @@
  * Calculates how much a payment action can take on an EVM chain, because users can't see that in the data
  * they sign.
  */
-import { pickSigned, type TypedData } from 'coin-packages/ethereum/typedData';
-import { AUTHORIZATIONS } from '@/chains/ethereum/authorizations';
 import { ERC20DecodeUtils, ERC20EncodeUtils, isErc20Approve } from '@/chains/ethereum/erc20';
 import { EthDataType, type EvmRawData } from '@/chains/ethereum/evmRawData';
 import { givesTokensAway } from '@/chains/ethereum/givingCalls';
+import { readSignedTakings } from '@/chains/ethereum/givingSignatures';
 import { getTokenAddress, isToken } from '@/coins/coinType';
 import { moveDecimal } from '@/coins/units';
 import type { PaymentOption } from '@/services/walletConnect/walletConnectPayClient';
@@ -25,28 +24,12 @@ interface Payment {
 /** Many users have given it an allowance. Each payment needs a signature, which is checked here. */
 const PERMIT2 = '0x000000000022d473030f116ddee9f6b43ac78ba3';
 
-interface PermittedToken {
-  token?: unknown;
-  amount?: unknown;
-}
-
-/** Only read fields that are part of the signature. Others could have any value. */
-function readTypedData(request: TypedData): Payment[] {
-  const { primaryType, domain, message } = pickSigned(request);
-  const { value, permitted, details } = message;
-  const token = String(domain.verifyingContract);
-  if (AUTHORIZATIONS.includes(primaryType)) return [{ token, value: String(value) }];
-  // EIP-2612. Without its amount, as in DAI's older version, the permit can be for everything.
-  if (primaryType === 'Permit') return [{ token, value: String(value ?? Number.POSITIVE_INFINITY) }];
-  // Permit2, for one or several tokens.
-  const permits = [permitted ?? details ?? []].flat();
-  // Other data could allow anything, for example a market order or a call by somebody else.
-  if (!permits.length)
-    throw new InvalidPaymentOptionError(`An action signs what is no payment: ${primaryType}`);
-  return permits.map(item => {
-    const { token: permittedToken, amount } = (item ?? {}) as PermittedToken;
-    return { token: String(permittedToken), value: String(amount) };
-  });
+/** Other data could allow anything, for example a market order or a call by somebody else. */
+function readTypedData(data: string | undefined): Payment[] {
+  const { takings, isOpaque } = readSignedTakings(data);
+  if (isOpaque || !takings.length || takings.some(({ token }) => !token))
+    throw new InvalidPaymentOptionError('An action signs what is no payment');
+  return takings.map(({ token, units }) => ({ token, value: units ?? Number.POSITIVE_INFINITY }));
 }
 
 function readCall({ data = '0x', fromAddress, toAddress: token, amount }: EvmRawData): Payment[] {
@@ -63,9 +46,7 @@ function readCall({ data = '0x', fromAddress, toAddress: token, amount }: EvmRaw
 
 function readPayments(rawData: EvmRawData): Payment[] {
   if (rawData.dataType === EthDataType.Message) return [];
-  return rawData.dataType === EthDataType.TypedData
-    ? readTypedData(JSON.parse(rawData.data ?? ''))
-    : readCall(rawData);
+  return rawData.dataType === EthDataType.TypedData ? readTypedData(rawData.data) : readCall(rawData);
 }
 
 /** Throws if the action pays with another asset than selected, or more than the price. */

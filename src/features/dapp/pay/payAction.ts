@@ -1,6 +1,7 @@
 /** Converts an action of the payment service into a request that the wallet can show and sign. */
 import { mapDappRequest, WalletConnectEventType } from '@/chains/ethereum/dappRequests';
 import { isErc20Approve } from '@/chains/ethereum/erc20';
+import type { EvmRawData } from '@/chains/ethereum/evmRawData';
 import { DataEncoding, type SolanaRawData, SolDataType } from '@/chains/solana/solanaRawData';
 import type { DappInfo, RawData } from '@/chains/wallet/rawData';
 import { getMainCoin } from '@/coins/coinType';
@@ -116,11 +117,10 @@ export function mapPaymentAction(
     };
   }
   const isTypedData = method.startsWith(WalletConnectEventType.SIGN_TYPED_DATA);
-  const rawData = mapDappRequest(
-    { method, params: isTypedData ? addDomainType(params) : params },
-    0,
-    coinType,
-  );
+  const rawData: EvmRawData = {
+    ...mapDappRequest({ method, params: isTypedData ? addDomainType(params) : params }, 0, coinType),
+    isPriceShown: isTypedData,
+  };
   if (rawData.fromAddress.toLowerCase() !== address.toLowerCase())
     throw new InvalidPaymentOptionError(`An action of ${rawData.fromAddress} for a payment of ${address}`);
   const isSent = method === WalletConnectEventType.SEND_TX;

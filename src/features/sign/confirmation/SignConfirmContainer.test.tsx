@@ -138,11 +138,14 @@ const authorization = (to: string) => ({
   data: JSON.stringify({
     types: {
       EIP712Domain: [{ name: 'verifyingContract', type: 'address' }],
-      TransferWithAuthorization: [{ name: 'to', type: 'address' }],
+      TransferWithAuthorization: [
+        { name: 'to', type: 'address' },
+        { name: 'value', type: 'uint256' },
+      ],
     },
     primaryType: 'TransferWithAuthorization',
     domain: { verifyingContract: USDC },
-    message: { to },
+    message: { to, value: 1 },
   }),
 });
 
@@ -269,13 +272,13 @@ test('that an earlier payment went through is told until somebody has seen it', 
   expect(signedPayments.findUntold(sender)).toEqual([]);
 });
 
-test.each(['Typed data', 'Would fail'] as const)(
-  '%s: a warning is shown although no money moves',
-  async name => {
-    open(name);
-    expect(await screen.findByRole('alert')).toBeTruthy();
-  },
-);
+test.each([
+  ['Typed data', /could then take all of your USDC at any time/],
+  ['Would fail', /execution reverted: expired/],
+] as const)('%s: a warning is shown although no money moves', async (name, warning) => {
+  open(name);
+  expect(await screen.findByText(warning)).toBeTruthy();
+});
 
 /** The simulation may be wrong, or lie. It runs although no flags were loaded. */
 test.each<[string, Answers['simulation'], string]>([

@@ -87,7 +87,15 @@ test.each<[keyof typeof SAMPLE_REQUESTS, string, [string, string][], string[]]>(
     ['0.4 ETH'],
   ],
   ['Message', 'Signature request', [], []],
-  ['Typed data', 'Signature request', [['From', SENDER]], []],
+  [
+    'Typed data',
+    'Signature request',
+    [
+      ['From', SENDER],
+      ['Spender', Spender],
+    ],
+    [],
+  ],
 ])('the confirmation of %s', async (name, title, rows, moved) => {
   const { rawData, coinType = CoinType.ETH }: SampleRequest = SAMPLE_REQUESTS[name];
   const wallet = createSampleWallet();

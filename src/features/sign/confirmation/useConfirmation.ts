@@ -108,6 +108,7 @@ export function useConfirmation(request: ConfirmationRequest) {
     earlierPayments: earlier.payments,
     tryAgain: earlier.tryAgain,
     isOpaque: isOpaque && !isAwaited,
+    allowances: moved.allowances,
     isSiteDangerous: !!dappInfo?.dangerous,
     trial,
     failure: moved.failure ?? approval.error,

@@ -101,9 +101,16 @@ const approvalRows: BuildRows = ({ coinType, wallet, rawData, note, explorer }) 
   ...noteRows(note),
 ];
 
-const typedDataRows: BuildRows = ({ from, explorer }) => [
-  mapFromAddressItem(from.address, explorer, from.label),
-];
+/** Who gets something with the signature. */
+const typedDataRows: BuildRows = ({ wallet, rawData, from, toLabel, explorer }) => {
+  const recipient = wallet.toCopied(wallet.getTokenTransferToAddress(rawData));
+  const spender = wallet.toCopied(wallet.getTokenApproveSpenderAddress(rawData));
+  return [
+    mapFromAddressItem(from.address, explorer, from.label),
+    ...(recipient ? [mapToAddressItem(recipient, explorer, toLabel)] : []),
+    ...(spender ? [DetailItemMapper.mapSpenderAddressItem(spender, explorer)] : []),
+  ];
+};
 
 const tokenTransferRows: BuildRows = request => {
   const { coinType, wallet, rawData, from, toLabel, note, explorer, mainCoin } = request;

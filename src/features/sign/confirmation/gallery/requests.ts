@@ -76,15 +76,29 @@ const swap = {
 
 const TYPED_DATA = {
   types: {
-    EIP712Domain: [{ name: 'name', type: 'string' }],
+    EIP712Domain: [
+      { name: 'name', type: 'string' },
+      { name: 'version', type: 'string' },
+      { name: 'chainId', type: 'uint256' },
+      { name: 'verifyingContract', type: 'address' },
+    ],
     Permit: [
+      { name: 'owner', type: 'address' },
       { name: 'spender', type: 'address' },
       { name: 'value', type: 'uint256' },
+      { name: 'nonce', type: 'uint256' },
+      { name: 'deadline', type: 'uint256' },
     ],
   },
   primaryType: 'Permit',
   domain: { name: 'USD Coin', version: '2', chainId: 1, verifyingContract: USDC },
-  message: { spender: SPENDER, value: '115792089237316195423570985008687907853269984665640564039457584' },
+  message: {
+    owner: SENDER,
+    spender: SPENDER,
+    value: '115792089237316195423570985008687907853269984665640564039457584',
+    nonce: 0,
+    deadline: 1893456000,
+  },
 };
 
 export interface SampleRequest {

@@ -24,6 +24,8 @@ interface Facts {
   tryAgain?: UiTxRiskInfo['tryAgain'];
   /** The request itself doesn't show what the call takes. */
   isOpaque: boolean;
+  /** What others could take with a signature. */
+  allowances?: readonly Allowance[];
   /** The requesting site was reported, or pretends to be another one. */
   isSiteDangerous: boolean;
   /** The result of the simulation. */
@@ -95,7 +97,7 @@ export function getNotices(facts: Facts): UiTxRiskInfo[] {
     ...doubts,
     ...(spendsInscriptions(facts.rawData) ? [i18n.t('send_btc_inscriptionWarning')] : []),
     ...earlierPayments.map(tellEarlierPayment),
-    ...(trial?.allowances ?? []).map(tellAllowance),
+    ...[...(facts.allowances ?? []), ...(trial?.allowances ?? [])].map(tellAllowance),
     ...(isOpaque ? tellOpaqueCall(facts) : []),
     ...(isUncertainGain(facts) ? [i18n.t('tx_des_severalTransactions')] : []),
     ...(usualFee

@@ -1,4 +1,4 @@
-import { readAuthorization } from '@/chains/ethereum/authorizations';
+import { readSignedTakings } from '@/chains/ethereum/givingSignatures';
 import type { SimulateTxResult } from '@/chains/wallet/assetChange';
 import { type RawData, TxOrigin } from '@/chains/wallet/rawData';
 import { isEvmSignTypedData, type Wallet } from '@/chains/wallet/wallet';
@@ -27,10 +27,10 @@ export function useRequestRecipientRisk({ coinType, wallet, rawData, trial }: Re
     contract: wallet.getTokenTransferToAddress(rawData) && contract,
     payer: rawData.fromAddress,
   });
-  const authorized = isEvmSignTypedData(rawData, wallet) && readAuthorization(rawData.data ?? '');
+  const { takings } = isEvmSignTypedData(rawData, wallet) ? readSignedTakings(rawData.data) : { takings: [] };
   const isLost =
     trial?.receivers?.some(receiver => isNobodys(receiver.coinType, receiver.address)) ||
-    (authorized && isNobodys(coinType, authorized.recipient, authorized.token));
+    takings.some(({ isAllowance, to, token }) => !isAllowance && isNobodys(coinType, to, token));
   // The address of an order comes from its provider, and is often a contract.
   const isOrder = rawData.txOrigin === TxOrigin.Order;
   return {

@@ -1,0 +1,251 @@
+/** What can be taken with a signature, for the types of data that contracts really take. */
+import { Interface, id, MaxUint256, TypedDataEncoder, type TypedDataField, ZeroHash } from 'ethers';
+import { beforeAll, expect, test } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
+import { prepareDatabase } from '@/platform/database';
+import { EthereumDisplayAdapter } from './ethereumDisplayAdapter';
+import { getEvmConfig } from './evmConfig';
+import { EthDataType, type EvmRawData } from './evmRawData';
+
+beforeAll(prepareDatabase);
+
+const ME = '0x9858effd232b4033e47d90003d41ec34ecaeda94';
+const THIEF = '0xd8da6bf26964af9d7eed9e03e53415d37aa96045';
+const USDC = '0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48';
+const NO_TOKEN = '0xbc4ca0eda7647a8ab7c2061c2e118a18a936f13d';
+const PERMIT2 = '0x000000000022d473030f116ddee9f6b43ac78ba3';
+const POLYGON = `0x${(137).toString(16).padStart(64, '0')}`;
+const CALL = `0xa9059cbb${'00'.repeat(64)}`;
+
+/** Reads a type as contracts write it, such as "Mail(Person to)Person(address wallet)". */
+const toTypes = (text: string): Record<string, TypedDataField[]> =>
+  Object.fromEntries(
+    [...text.matchAll(/(\w+)\((.*?)\)/g)].map(([, name, fields = '']) => [
+      name,
+      fields.split(',').map((field: string) => {
+        const [type = '', fieldName = ''] = field.split(' ');
+        return { type, name: fieldName };
+      }),
+    ]),
+  );
+
+/** Fields that don't matter are zero. */
+const ZERO: Readonly<Record<string, unknown>> = {
+  address: THIEF,
+  bytes32: ZeroHash,
+  string: '',
+  bytes: '0x',
+  bool: false,
+};
+
+function sign(type: string, given: object, domain: object = { verifyingContract: USDC }): EvmRawData {
+  const types = toTypes(type);
+  const [primaryType = ''] = Object.keys(types);
+  const others = (types[primaryType] ?? []).map(field => [
+    field.name,
+    field.type.endsWith(']') ? [] : (ZERO[field.type] ?? 0),
+  ]);
+  const message = { ...Object.fromEntries(others), ...given };
+  const EIP712Domain = TypedDataEncoder.getPayload(domain, types, message).types.EIP712Domain;
+  const data = JSON.stringify({ types: { EIP712Domain, ...types }, primaryType, domain, message });
+  const asked = { coinType: CoinType.ETH, amount: '0', toAddress: '', index: 0 };
+  return { ...asked, dataType: EthDataType.TypedData, fromAddress: ME, data };
+}
+
+const display = () => {
+  const config = getEvmConfig(CoinType.ETH);
+  if (!config) throw new Error('no config');
+  return new EthereumDisplayAdapter(config);
+};
+
+async function read(rawData: EvmRawData): Promise<string[]> {
+  const findToken = async (coinType: CoinType) =>
+    coinType.endsWith(NO_TOKEN)
+      ? undefined
+      : { symbol: coinType.toLowerCase().endsWith(USDC) ? 'USDC' : 'DAI', decimals: 6 };
+  const moved = await display().readMovedAssets({ coinType: CoinType.ETH, rawData }, findToken);
+  return [
+    ...moved.assetChanges.map(({ changeType, amount, symbol }) => `${changeType} ${amount} ${symbol}`),
+    ...(moved.allowances ?? []).map(({ amount = 'all', symbol }) => `allow ${amount} ${symbol}`),
+    ...(moved.isOpaque ? ['anything'] : []),
+    ...(display().givesRights(rawData) ? ['refused'] : []),
+  ];
+}
+
+const PERMIT = 'Permit(address owner,address spender,uint256 value,uint256 nonce,uint256 deadline)';
+const DAI_PERMIT = 'Permit(address holder,address spender,uint256 nonce,uint256 expiry,bool allowed)';
+const AUTHORIZATION =
+  'WithAuthorization(address from,address to,uint256 value,uint256 validAfter,uint256 validBefore,bytes32 nonce)';
+const DETAILS = 'PermitDetails(address token,uint160 amount,uint48 expiration,uint48 nonce)';
+const ZKSYNC =
+  'Transaction(uint256 txType,uint256 from,uint256 to,uint256 gasLimit,uint256 gasPerPubdataByteLimit,uint256 maxFeePerGas,uint256 maxPriorityFeePerGas,uint256 paymaster,uint256 nonce,uint256 value,bytes data,bytes32[] factoryDeps,bytes paymasterInput)';
+const DELEGATION =
+  'Delegation(address delegate,address delegator,bytes32 authority,Caveat[] caveats,uint256 salt)Caveat(address enforcer,bytes terms)';
+const SAFE =
+  'SafeTx(address to,uint256 value,bytes data,uint8 operation,uint256 safeTxGas,uint256 baseGas,uint256 gasPrice,address gasToken,address refundReceiver,uint256 nonce)';
+const META = 'MetaTransaction(uint256 nonce,address from,bytes functionSignature)';
+
+const permit2 = { name: 'Permit2', chainId: 1, verifyingContract: PERMIT2 };
+const zkSync = { name: 'zkSync', version: '2', chainId: 1 };
+const onPolygon = { verifyingContract: USDC, salt: POLYGON };
+const paymaster = new Interface(['function approvalBased(address,uint256,bytes)', 'function general(bytes)']);
+const NINE_ETHER = String(9n * 10n ** 18n);
+
+/** The beginning of each type's hash is the one in the contract that checks the signature. */
+test.each<[string, string, string, object, object | undefined, string[]]>([
+  ['a permit', PERMIT, '6e71edae', { spender: THIEF, value: 5_000_000 }, undefined, ['allow 5 USDC']],
+  ['one without a limit', PERMIT, '6e71edae', { value: String(MaxUint256) }, undefined, ['allow all USDC']],
+  ['the end of one', PERMIT, '6e71edae', { value: 0 }, undefined, []],
+  [
+    'one for what is no token',
+    PERMIT,
+    '6e71edae',
+    { value: 1 },
+    { verifyingContract: NO_TOKEN },
+    ['anything'],
+  ],
+  ['DAI’s own', DAI_PERMIT, 'ea2aa0a1', { allowed: true }, undefined, ['allow all USDC']],
+  ['its end', DAI_PERMIT, 'ea2aa0a1', { allowed: false }, undefined, []],
+  [
+    'one for an NFT',
+    'Permit(address spender,uint256 tokenId,uint256 nonce,uint256 deadline)',
+    '49ecf333',
+    { tokenId: 7 },
+    undefined,
+    ['anything'],
+  ],
+  [
+    'a permit for all NFTs',
+    'PermitForAll(address owner,address operator,bool approved,uint256 nonce,uint256 deadline)',
+    '',
+    {},
+    undefined,
+    ['anything'],
+  ],
+  ['a payment', `Transfer${AUTHORIZATION}`, '7c7c6cdb', { value: 12_500_000 }, undefined, ['send 12.5 USDC']],
+  [
+    'a payment to a contract',
+    `Receive${AUTHORIZATION}`,
+    'd099cc98',
+    { value: 1 },
+    undefined,
+    ['send 0.000001 USDC'],
+  ],
+  [
+    'a Permit2 allowance',
+    `PermitSingle(PermitDetails details,address spender,uint256 sigDeadline)${DETAILS}`,
+    'f3841cd1',
+    { details: { token: USDC, amount: 2_000_000, expiration: 0, nonce: 0 } },
+    permit2,
+    ['allow 2 USDC'],
+  ],
+  [
+    'several, one of which can’t be read',
+    `PermitBatch(PermitDetails[] details,address spender,uint256 sigDeadline)${DETAILS}`,
+    'af1b0d30',
+    {
+      details: [
+        { token: USDC, amount: String(2n ** 160n - 1n), expiration: 0, nonce: 0 },
+        { token: NO_TOKEN, amount: 1, expiration: 0, nonce: 0 },
+        { token: THIEF, amount: 3_000_000, expiration: 0, nonce: 0 },
+      ],
+    },
+    permit2,
+    ['allow all USDC', 'allow 3 DAI', 'anything'],
+  ],
+  [
+    'a Permit2 payment, whose order can’t take more',
+    'PermitWitnessTransferFrom(TokenPermissions permitted,address spender,uint256 nonce,uint256 deadline,Order witness)Order(bytes info)TokenPermissions(address token,uint256 amount)',
+    '',
+    { permitted: { token: USDC, amount: 4_000_000 }, witness: { info: CALL } },
+    permit2,
+    ['allow 4 USDC'],
+  ],
+  [
+    'Ether on zkSync',
+    ZKSYNC,
+    '848e1bfa',
+    { to: BigInt(THIEF).toString(), value: NINE_ETHER },
+    zkSync,
+    ['send 9 ETH'],
+  ],
+  [
+    'its fee in tokens',
+    ZKSYNC,
+    '848e1bfa',
+    {
+      paymaster: BigInt(THIEF).toString(),
+      paymasterInput: paymaster.encodeFunctionData('approvalBased', [USDC, 900_000_000, '0x']),
+    },
+    zkSync,
+    ['allow 900 USDC'],
+  ],
+  [
+    'a call on zkSync',
+    ZKSYNC,
+    '848e1bfa',
+    { value: NINE_ETHER, data: CALL },
+    zkSync,
+    ['send 9 ETH', 'anything'],
+  ],
+  ['a call for Polygon', META, '23d10def', { functionSignature: CALL }, onPolygon, ['anything']],
+  ['a permit for Polygon', PERMIT, '6e71edae', { value: 5_000_000 }, onPolygon, ['anything']],
+  ['a shared account’s payment', SAFE, 'bb8310d4', { value: 1 }, undefined, ['anything']],
+  ['the signer’s account', DELEGATION, '88c1d2ec', { delegator: ME }, undefined, ['anything', 'refused']],
+  ['a shared account', DELEGATION, '88c1d2ec', { delegator: THIEF }, undefined, ['anything']],
+  [
+    'an order to the signer’s own contract',
+    'Execute(uint256 nonce)',
+    '',
+    {},
+    { verifyingContract: ME },
+    ['refused'],
+  ],
+])('a signature for %s', async (_name, type, hash, message, domain, told) => {
+  expect(id(type).slice(2, 2 + hash.length)).toBe(hash);
+  const rawData = sign(type, message, domain);
+  expect(display().findObstacle(rawData)).toBeUndefined();
+  expect(await read(rawData)).toEqual(told);
+});
+
+/** They must stay as quiet as they are. */
+test.each<[string, EvmRawData]>([
+  [
+    'a vote',
+    sign(
+      'Vote(address from,string space,uint64 timestamp,bytes32 proposal,uint32 choice,string reason,string app,string metadata)',
+      { reason: 'why not' },
+      { name: 'snapshot', version: '0.1.4' },
+    ),
+  ],
+  ['a vote that is handed on', sign('Delegation(address delegatee,uint256 nonce,uint256 expiry)', {})],
+  [
+    'a listing on a marketplace',
+    sign(
+      'OrderComponents(address offerer,address zone,OfferItem[] offer,uint8 orderType,uint256 startTime,uint256 endTime,bytes32 zoneHash,uint256 salt,bytes32 conduitKey,uint256 counter)OfferItem(uint8 itemType,address token,uint256 identifierOrCriteria,uint256 startAmount,uint256 endAmount)',
+      {
+        offer: [{ itemType: 2, token: NO_TOKEN, identifierOrCriteria: 7, startAmount: 1, endAmount: 1 }],
+      },
+    ),
+  ],
+  [
+    'a listing with a flag',
+    sign('Order(address trader,uint256 price,bytes extraParams)', { extraParams: '0x01' }),
+  ],
+  [
+    'an attestation',
+    sign(
+      'Attest(bytes32 schema,address recipient,uint64 expirationTime,bool revocable,bytes32 refUID,bytes data,uint256 value,uint256 nonce,uint64 deadline)',
+      { data: CALL },
+    ),
+  ],
+  [
+    'a key',
+    sign(
+      'Add(address owner,uint32 keyType,bytes key,uint8 metadataType,bytes metadata,uint256 nonce,uint256 deadline)',
+      { key: CALL, metadata: CALL },
+    ),
+  ],
+])('%s moves nothing', async (_name, rawData) => {
+  expect(await read(rawData)).toEqual([]);
+});

@@ -1,0 +1,138 @@
+/** Signatures that others can use as a payment, an allowance or a call of the signer. */
+import { findSigned, pickSigned, type TypedData } from 'coin-packages/ethereum/typedData';
+import { AbiCoder, dataLength, dataSlice, toBeHex } from 'ethers';
+import type { CoinType } from '@/coins/coinType.table';
+import { getCoinTypeByChainId } from '@/services/coins/evmNetworks';
+import { isSameText } from '@/utils/texts';
+import { attempt } from './contractCalls';
+
+/** What somebody can take with a signature. */
+export interface Taking {
+  /** The contract; empty for the chain's own coin. */
+  token: string;
+  /** In the smallest unit. Undefined for an allowance without a limit. */
+  units: string | undefined;
+  to: string;
+  isAllowance: boolean;
+}
+
+export interface SignedTakings {
+  takings: readonly Taking[];
+  /** The signature may move more than that, or something else. */
+  isOpaque: boolean;
+}
+
+const take = (...takings: Taking[]): SignedTakings => ({ takings, isOpaque: false });
+const NOTHING = take();
+const ANYTHING: SignedTakings = { takings: [], isOpaque: true };
+
+const pay = (token: unknown, units: unknown, to: unknown): Taking => ({
+  token: String(token),
+  units: String(BigInt(String(units))),
+  to: String(to),
+  isAllowance: false,
+});
+
+/** No token has as many units. In Permit2, this is the highest amount. */
+const LIMITLESS = 2n ** 160n - 1n;
+
+/** Nothing for an amount of 0, which ends an earlier allowance. */
+function allow(token: unknown, units: unknown, to: unknown): Taking[] {
+  const allowance = { ...pay(token, units ?? LIMITLESS, to), isAllowance: true };
+  if (BigInt(allowance.units ?? 0) >= LIMITLESS) return [{ ...allowance, units: undefined }];
+  return allowance.units === '0' ? [] : [allowance];
+}
+
+/** A call begins with four bytes that name its function. */
+const isCall = (data: unknown): boolean => dataLength(String(data)) >= 4;
+
+type Read = (typedData: TypedData) => SignedTakings;
+
+const readCalls: Read = typedData => (findSigned(typedData, 'bytes').some(isCall) ? ANYTHING : NOTHING);
+
+/** ERC-2612. DAI's own form has no amount: it allows everything or nothing. NFTs have one, too (ERC-4494). */
+const readPermit: Read = ({ domain, message: { spender, value, increment, allowed, tokenId } }) => {
+  if (tokenId !== undefined) return ANYTHING;
+  if (String(allowed) === 'false') return NOTHING;
+  return take(...allow(domain.verifyingContract, value ?? increment, spender));
+};
+
+/** EIP-3009. */
+const readAuthorization: Read = ({ domain, message: { value, to } }) =>
+  take(pay(domain.verifyingContract, value, to));
+
+/** Permit2, for one or several tokens. Whatever stands beside them can't raise the amounts. */
+const readPermit2: Read = ({ message: { permitted, details, spender } }) => {
+  const permits = [permitted ?? details].flat() as { token: unknown; amount: unknown }[];
+  return take(...permits.flatMap(({ token, amount }) => allow(token, amount, spender)));
+};
+
+/** `approvalBased(address,uint256,bytes)`: the account allows the paymaster the tokens for the fee. */
+const APPROVAL_BASED = '0x949431dc';
+
+/** zkSync's own transactions (type 113), in which addresses are numbers. */
+const readZkSync: Read = typedData => {
+  if (typedData.domain.name !== 'zkSync') return readCalls(typedData);
+  const { to, value, data, paymaster, paymasterInput } = typedData.message;
+  const toAddress = (number: unknown) => toBeHex(String(number), 20);
+  const payment = value === '0' ? [] : [pay('', value, toAddress(to))];
+  const input = String(paymasterInput);
+  if (!input.startsWith(APPROVAL_BASED)) return { takings: payment, isOpaque: isCall(data) || isCall(input) };
+  const [token, units] = AbiCoder.defaultAbiCoder().decode(['address', 'uint256'], dataSlice(input, 4));
+  return { takings: [...payment, ...allow(token, units, toAddress(paymaster))], isOpaque: isCall(data) };
+};
+
+/**
+ * By `primaryType`, which contracts check with the signature. In all other typed data, only the calls matter that they
+ * carry: anybody could make them.
+ */
+const KINDS: Readonly<Record<string, Read>> = {
+  Permit: readPermit,
+  PermitForAll: () => ANYTHING,
+  PermitSingle: readPermit2,
+  PermitBatch: readPermit2,
+  PermitTransferFrom: readPermit2,
+  PermitBatchTransferFrom: readPermit2,
+  PermitWitnessTransferFrom: readPermit2,
+  PermitBatchWitnessTransferFrom: readPermit2,
+  TransferWithAuthorization: readAuthorization,
+  ReceiveWithAuthorization: readAuthorization,
+  // Of Polygon's older USDC.
+  ApproveWithAuthorization: readPermit,
+  IncreaseAllowanceWithAuthorization: readPermit,
+  Transaction: readZkSync,
+  // Pays from a shared account, also without a call.
+  SafeTx: () => ANYTHING,
+  // ERC-7710: hands on the account of `delegator`. Votes are handed on without that field.
+  Delegation: ({ message }) => (message.delegator === undefined ? NOTHING : ANYTHING),
+  // Their `bytes` are an attestation and a public key.
+  Attest: () => NOTHING,
+  Add: () => NOTHING,
+};
+
+/** Only what is part of the signature: anything could stand in other fields. */
+const parse = (data = ''): TypedData | undefined => attempt(() => pickSigned(JSON.parse(data)));
+
+export function readSignedTakings(data: string | undefined): SignedTakings {
+  const typedData = parse(data);
+  // Nobody can sign it.
+  if (!typedData) return NOTHING;
+  const read = (Object.hasOwn(KINDS, typedData.primaryType) && KINDS[typedData.primaryType]) || readCalls;
+  return attempt(() => read(typedData)) ?? ANYTHING;
+}
+
+/**
+ * Polygon's older tokens name their network in `salt`, so that people can stay on Ethereum while they sign for them.
+ * Other salts are random numbers.
+ */
+export function findSaltNetwork(data: string | undefined): CoinType | undefined {
+  const { chainId, salt } = parse(data)?.domain ?? {};
+  return chainId === undefined && salt !== undefined ? getCoinTypeByChainId(Number(salt)) : undefined;
+}
+
+/** The signer's address can be a contract, too (EIP-7702): who has its signature can use it like the signer. */
+export function givesAccountAway(data: string | undefined, signer: string): boolean {
+  const { primaryType, domain, message } = parse(data) ?? {};
+  const accounts = [domain?.verifyingContract, primaryType === 'Delegation' && message?.delegator];
+  return accounts.some(account => isSameText(String(account), signer));
+}
