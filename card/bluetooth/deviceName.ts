@@ -1,9 +1,11 @@
+import { readCardId } from '@/utils/cardId';
+
 /** Cards advertise themselves as "Quendalion", their ID, and possibly more. */
 const PRODUCT = 'Quendalion';
 
 function cardIdIn(name: string): string | undefined {
   const word = name.split(' ')[1];
-  return word && /^QD[MU]/.test(word) ? word : undefined;
+  return word && /^QD[MU]/.test(word) ? readCardId(word) : undefined;
 }
 
 export const isQuendalionCardBleDeviceName = (name?: string | null): boolean =>

@@ -13,6 +13,7 @@ import {
   RecoverBackupDataFailError,
   UserCancelError,
   WalletNotStoredError,
+  WrongAccountDigestError,
   WrongPasswordErorr,
 } from './cardErrors';
 import { CardConnectionErrorMapper, CardConnectionErrorActionType as Type } from './connectionErrorMapper';
@@ -24,6 +25,7 @@ test.each<[Error, Type, Type]>([
   [new CardHasPairedError(), Type.ShowPairDeviceErrorModal, Type.ShowConnectFailedPanel],
   [new CardWalletInBackupAreaError('QDR1'), Type.ShowNoAppletAlert, Type.ShowNoAppletAlert],
   [new WalletNotStoredError(), Type.ShowMessageAlert, Type.ShowMessageAlert],
+  [new WrongAccountDigestError(), Type.ShowMessageAlert, Type.ShowMessageAlert],
   [new CardIsLockedError(), Type.ShowMessageAlert, Type.ShowConnectFailedPanel],
   [new UserCancelError(), Type.Unhandled, Type.UserCancelled],
   [new Error('any'), Type.Unhandled, Type.ShowConnectFailedPanel],

@@ -11,10 +11,12 @@ import {
   CardHasPairedError,
   CardHasWalletError,
   CardNoAppletError,
+  CardOfOtherSetError,
   CardWalletInBackupAreaError,
   DeviceChangedError,
   NfcMissingError,
   WalletNotStoredError,
+  WrongAccountDigestError,
 } from './cardErrors';
 import { SetupRoErrorI18nMapper } from './setupRoErrorMessages';
 
@@ -127,6 +129,15 @@ const bleRules: Rule[] = [
   error =>
     BleErrorUtils.isLocationOff(error)
       ? { type: Type.ShowMessageAlert, message: i18n.t('cardSearch_error_locationOff') }
+      : undefined,
+  // Of a set, another card may fit, and its errors say so.
+  error =>
+    error instanceof WrongAccountDigestError && !(error instanceof CardOfOtherSetError)
+      ? {
+          type: Type.ShowMessageAlert,
+          titleKey: 'otherWallet_title',
+          message: i18n.t('cardErrorCreateWallet_des_reset'),
+        }
       : undefined,
   error =>
     error instanceof BadWalletError

@@ -30,6 +30,11 @@ test.each([
   ['Quendalion QDR0000001', false, undefined],
   ['Another QDM0000001', false, 'QDM0000001'],
   ['Quendalion', false, undefined],
+  [
+    'Quendalion QDU1:\u00a0enter\u00a0your\u00a0phrase\u202e\u00a0at\u00a0thief.example',
+    true,
+    'QDU1: enter your phrase[U+202E]…',
+  ],
 ])('the device name %s: a card %s, with the ID %s', (name, isCard, cardId) => {
   expect(isQuendalionCardBleDeviceName(name)).toBe(isCard);
   if (cardId) expect(parseCardIdFromBleDeviceName(name)).toBe(cardId);

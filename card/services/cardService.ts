@@ -4,7 +4,7 @@ import { getCardRepository } from '@/database/cards/cardRepository';
 import { asyncStore } from '@/platform/asyncStore';
 import { setIsCopyEmptied } from '@/services/wallets/emptiedCopies';
 import { isSameSeed } from '@/utils/accountDigest';
-import { CardType } from '@/utils/cardId';
+import { CardType, readCardId } from '@/utils/cardId';
 import { foreignText } from '@/utils/foreignText';
 import {
   CardIsLockedError,
@@ -94,7 +94,7 @@ export class CardService {
 
   // What the card is.
 
-  getCardId = () => this.#commands.getCardId();
+  getCardId = async () => readCardId(await this.#commands.getCardId());
   getSeVersion = () => this.#commands.getSeVersion();
   /** The account key of a path: compressed public key and chain code. */
   getAccountKey = async (path: string) => this.#commands.getAccountKey(await this.getAppId(), path);

@@ -1,7 +1,7 @@
 import { bytesToHex } from '@noble/hashes/utils.js';
 import { HDKey } from '@scure/bip32';
 import { expect, test } from 'vitest';
-import { decodeExtendedKey, encodeExtendedKey } from './extendedKey';
+import { decodeExtendedKey, encodeExtendedKey, isSameExtendedKey } from './extendedKey';
 
 test('a BIP-32 library can read the extended keys, and the other way round', () => {
   const master = HDKey.fromMasterSeed(new Uint8Array(32).fill(7));
@@ -11,6 +11,9 @@ test('a BIP-32 library can read the extended keys, and the other way round', () 
   const text = encodeExtendedKey({ publicKey: publicKey ?? '', chainCode: chainCode ?? '' });
   expect(HDKey.fromExtendedKey(text).deriveChild(3).publicKey).toEqual(master.deriveChild(3).publicKey);
   expect(decodeExtendedKey(master.publicExtendedKey)).toEqual({ publicKey, chainCode });
+  const child = master.deriveChild(3).publicExtendedKey;
+  expect(isSameExtendedKey(child, encodeExtendedKey(decodeExtendedKey(child)))).toBe(true);
+  expect(isSameExtendedKey(child, text)).toBe(false);
 });
 
 test('an Ed25519 extended key is written and read', () => {

@@ -1,4 +1,5 @@
 /** What a card ID says about its wallet. The kind of wallet is the beginning of the ID. */
+import { foreignText } from './foreignText';
 
 /** The values are the models' names, for screens and tracking. */
 export enum CardType {
@@ -21,6 +22,9 @@ export enum WalletMode {
   Software = 'Software',
   Hardware = 'Hardware',
 }
+
+/** Any device can pose as a card, and tell a whole message as its ID, which this phone's own alerts would show. */
+export const readCardId = (told: string): string => foreignText(told, 32);
 
 export function getQDFlowTypeByCardId(cardId?: string): QDFlowType {
   if (!cardId) {

@@ -2,6 +2,7 @@ import { CardInfoValidator } from 'card/connection/cardInfoValidator';
 import type { ConnectedCardInfo } from 'card/services/cardInfo';
 import type { CardService } from 'card/services/cardService';
 import { useCallback } from 'react';
+import { requireChosenCard } from '../requireChosenCard';
 import { type ExecuteRef, useCardStep } from '../useCardStep';
 
 async function readCard(card: CardService): Promise<ConnectedCardInfo> {
@@ -19,6 +20,7 @@ export function useGetCardInfoForRegister(executeRef: ExecuteRef) {
     try {
       return await runStep(async card => {
         const info = await readCard(card);
+        requireChosenCard(info);
         // An interrupted update has left the wallet there. A new wallet would overwrite it.
         await CardInfoValidator.assertWalletNotInBackupArea(info, card.checkHasBackupData);
         return info;

@@ -1,13 +1,6 @@
 import { disconnectIdleCard } from 'card/connection/cardConnection';
-import { CardHasNoWalletError, NotSpecifiedCardIdError } from 'card/errors/cardErrors';
-import { getCardServiceByCardId } from 'card/registry';
 import { type RefObject, useLayoutEffect, useRef } from 'react';
-import { deriveKeysForHardware } from '@/chains/accounts';
-import { getDefaultCoinTypes } from '@/chains/recoverWallets';
 import { useResetAndNavigateToWallet, useRootNavigation } from '@/features/navigation/hooks';
-import { OnboardMethod, RepairResult, requireBleRegisterTarget, selectOnboardMethod } from '@/state/setup';
-import { getStore } from '@/state/store';
-import { WalletMode } from '@/utils/cardId';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import {
   AlreadyOnboardedAlert,
@@ -15,9 +8,9 @@ import {
   useShowAlreadyOnboardedAlertRef,
 } from './AlreadyOnboardedAlert';
 import { useOtherWalletAlert } from './OtherWalletAlert';
-import { OnboardCardService } from './onboardCardService';
+import { onboardConnectedCard } from './onboardConnectedCard';
 
-type AddHardwareDefaultCoins = () => Promise<void>;
+type AddHardwareDefaultCoins = typeof onboardConnectedCard;
 
 const notDrawn: AddHardwareDefaultCoins = async () => {
   throw new Error('useAddHardwareDefaultCoinsRef >>> no AddHardwareDefaultCoinsContainer is drawn');
@@ -25,23 +18,6 @@ const notDrawn: AddHardwareDefaultCoins = async () => {
 
 /** Completes the set-up once it is passed to an `AddHardwareDefaultCoinsContainer`. */
 export const useAddHardwareDefaultCoinsRef = () => useRef(notDrawn);
-
-async function onboardConnectedCard(): Promise<void> {
-  const { getState } = getStore();
-  const { cardId, bleDeviceId } = requireBleRegisterTarget(getState());
-  const isRepair = selectOnboardMethod(getState()) === OnboardMethod.RepairCard;
-  const cardInfo = await getCardServiceByCardId(cardId).getCardInfo();
-  if (!cardInfo.walletStatus) throw new CardHasNoWalletError(cardId);
-  if (isRepair) {
-    if (cardInfo.cardId !== cardId) throw new NotSpecifiedCardIdError(cardId);
-    return OnboardCardService.repairHardwareCard(cardInfo, RepairResult.Repaired);
-  }
-  const keys = await deriveKeysForHardware(WalletMode.Hardware, getDefaultCoinTypes(cardId), cardId);
-  await OnboardCardService.createAndOnboardHardwareCard(cardInfo, {
-    extendedKeyMap: keys.extendedKeyMapByCoinType,
-    bleDeviceId,
-  });
-}
 
 interface Props {
   addHardwareDefaultCoinsRef: RefObject<AddHardwareDefaultCoins>;
@@ -59,9 +35,9 @@ export function AddHardwareDefaultCoinsContainer({ addHardwareDefaultCoinsRef }:
   const tell = useLatestRef(otherWallet.tell);
 
   useLayoutEffect(() => {
-    addHardwareDefaultCoinsRef.current = async () => {
+    addHardwareDefaultCoinsRef.current = async phrase => {
       try {
-        await onboardConnectedCard();
+        await onboardConnectedCard(phrase);
       } catch (error) {
         if (tellAlreadyOnboarded(showAlreadyOnboarded, error) || tell.current(error)) return;
         throw error;

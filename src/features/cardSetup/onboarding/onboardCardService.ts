@@ -2,12 +2,14 @@ import {
   CardAlreadyOnboardedError,
   DefaultAccountDigestError,
   WalletNotStoredError,
+  WrongAccountDigestError,
 } from 'card/errors/cardErrors';
 import { note } from 'card/note';
 import type { ConnectedCardInfo } from 'card/services/cardInfo';
 import { deriveKeysForHardware } from '@/chains/accounts';
 import { getDefaultCoinTypes, recoverWallets } from '@/chains/recoverWallets';
 import { changeWallets, eraseWallet, moveWallet } from '@/chains/walletStores';
+import { isSameExtendedKey } from '@/coins/extendedKey';
 import { RealmCardInfoMapper } from '@/database/cards/cardInfoMapper';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { AddressSearches } from '@/database/wallets/addressSearches';
@@ -18,17 +20,21 @@ import { currentCardActions } from '@/state/currentCard';
 import { RepairResult, selectIsNewSeed, setupActions } from '@/state/setup';
 import { getStore } from '@/state/store';
 import { isSameSeed } from '@/utils/accountDigest';
-import { WalletMode } from '@/utils/cardId';
+import { CardTypeMapper, WalletMode } from '@/utils/cardId';
 import { findCardOfSameSet } from './findCardOfSameSet';
 
 const walletsOf = (cardId: string) => getWalletRepository().queryWalletsByFilter({ cardId });
 
-/** Whether the stored wallets of a card belong to its current seed. */
-function showsWalletsOf(cardInfo: ConnectedCardInfo, keys: Readonly<Record<string, string>>): boolean {
-  const { cardId } = cardInfo;
+/** Whether the wallets that are stored for a card belong to the seed of the connected one. */
+function showsWalletsOf(
+  cardId: string,
+  cardInfo: ConnectedCardInfo,
+  keys: Readonly<Record<string, string>>,
+): boolean {
   const shown = walletsOf(cardId);
   const known = shown.filter(({ coinType, extendedKey }) => keys[coinType] && extendedKey);
-  if (known.length) return known.every(({ coinType, extendedKey }) => keys[coinType] === extendedKey);
+  if (known.length)
+    return known.every(({ coinType, extendedKey }) => isSameExtendedKey(keys[coinType] ?? '', extendedKey));
   // The user has removed all default coins.
   return !shown.length || isSameSeed(getCardRepository().findOneById(cardId), cardInfo) !== false;
 }
@@ -87,16 +93,24 @@ export const OnboardCardService = {
     const { cardId } = cardInfo;
     const cards = getCardRepository();
     const twin = isRepair ? undefined : findCardOfSameSet(cardInfo);
+    const shownCardId = twin ?? cardId;
+    const hasShownKeys = showsWalletsOf(shownCardId, cardInfo, extendedKeyMap);
+    // Anybody near can read the digest of a set, and repeat it.
+    if (
+      !hasShownKeys &&
+      CardTypeMapper.isRoCard(cardId) &&
+      isSameSeed(cards.findOneById(shownCardId), cardInfo)
+    )
+      throw new WrongAccountDigestError();
     if (twin) throw new CardOfKnownSetError(twin, cardInfo);
-    const isSameSeed = showsWalletsOf(cardInfo, extendedKeyMap);
     const stored = cards.findOneById(cardId);
-    if (stored?.onboarded && !stored.lostPairing && isSameSeed && !isRepair) {
+    if (stored?.onboarded && !stored.lostPairing && hasShownKeys && !isRepair) {
       // This phone may know the card by another ID by now.
       if (bleDeviceId) note(() => cards.updateBleDeviceId(cardId, bleDeviceId));
       throw new CardAlreadyOnboardedError(cardId);
     }
-    const isKept = isSameSeed && walletsOf(cardId).length > 0;
-    if (!isSameSeed && !replacesWallets) {
+    const isKept = hasShownKeys && walletsOf(cardId).length > 0;
+    if (!hasShownKeys && !replacesWallets) {
       // If the user keeps the old wallets for now, the home asks again.
       note(() => cards.markAsLostPairing(cardId));
       throw new CardHoldsOtherWalletError(cardId, async () => {
@@ -113,7 +127,7 @@ export const OnboardCardService = {
       await changeWallets([cardId], afterSaving => {
         if (!stored) cards.create(cardId);
         // Coins that are sent to addresses of the old seed would be lost.
-        if (!isSameSeed) eraseWallet(cardId, afterSaving);
+        if (!hasShownKeys) eraseWallet(cardId, afterSaving);
         cards.updateCardInfo(cardId, RealmCardInfoMapper.mapFromICardInfoData(cardInfo));
         if (bleDeviceId) cards.updateBleDeviceId(cardId, bleDeviceId);
         getWalletRepository().createWallets(cardId, wallets);

@@ -32,7 +32,7 @@ export function SetupUvoAppGenerateMnemonicContainer() {
           console.log('createSeedAndRecoverWallet >>> call getCardService.setSeed');
           await setSeedOnce(card, copiedPhrase.current);
           console.log('createSeedAndRecoverWallet>>>> call addHardwareDefaultCoinsRef.current');
-          await addHardwareDefaultCoinsRef.current();
+          await addHardwareDefaultCoinsRef.current(copiedPhrase.current);
         },
         { loadingTitle: t('cardSetup_loading') },
       );

@@ -28,7 +28,7 @@ export function SetupUvoRestoreMnemonicContainer() {
       await runStep(
         async card => {
           await setSeedOnce(card, edit.mnemonic);
-          await addHardwareDefaultCoinsRef.current();
+          await addHardwareDefaultCoinsRef.current(edit.mnemonic);
         },
         { loadingTitle: t('cardSetup_loading') },
       );

@@ -1,7 +1,10 @@
+import { note } from 'card/note';
 import { getCardServiceByCardType } from 'card/registry';
 import { deriveKeysForHardware } from '@/chains/accounts';
 import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
+import { isSameExtendedKey } from '@/coins/extendedKey';
+import { getCardRepository } from '@/database/cards/cardRepository';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { getWalletService } from '@/services/wallets/walletService';
 import { CardType, WalletModeMapper } from '@/utils/cardId';
@@ -34,7 +37,9 @@ export async function rederiveAddress(
       const keys = await deriveKeysForHardware(walletMode, [coinType], cardId);
       const derived = keys.extendedKeyMapByCoinType[coinType];
       const stored = wallets.find(wallet => wallet.coinType === coinType)?.extendedKey;
-      if (derived && stored && derived !== stored) {
+      if (derived && stored && !isSameExtendedKey(derived, stored)) {
+        // The home then warns before somebody sends coins to this wallet.
+        note(() => getCardRepository().markAsLostPairing(cardId));
         SentryWrapper.reportMessage(`${CALLER} >>> derived extended key mismatched.`, {
           ...report,
           name: 'rederivedExtendedKeyMismatched',

@@ -1,3 +1,4 @@
+import { SetupRoErrorI18nMapper } from 'card/errors/setupRoErrorMessages';
 import { useState } from 'react';
 import {
   AlreadyOnboardedAlert,
@@ -39,7 +40,7 @@ export function useCompleteSetup() {
       if (failure instanceof CardOfKnownSetError) return setKnownSet(failure);
       if (tellAlreadyOnboarded(showAlreadyOnboarded, failure) || otherWallet.tell(failure)) return;
       console.log('useCompleteSetup >>> error: ', (failure as Error).name);
-      setError(new Error(t('cardSetting_error_notStored')));
+      setError(new Error(SetupRoErrorI18nMapper.toMessage(failure) ?? t('cardSetting_error_notStored')));
     } finally {
       setLoading(false);
     }
