@@ -8,12 +8,16 @@ import type { GqlClient } from '@/services/backend/gqlClient';
 import { requireData } from '@/services/backend/gqlErrors';
 import { GET_HISTORY_TIMEOUT } from '@/services/backend/request';
 import type { Asset } from '@/services/backend/walletQueries';
-import { FetcherError } from '@/services/http/axiosFetcher';
 import { compareTwoBN2 } from '@/utils/decimal';
 import { readAnswer } from '@/utils/schema';
 import { HistoryEntityMapper } from './historyEntityMapper';
 import { getTxHistoryPagination, historyGaps, pageOf } from './historyGaps';
-import type { HistoryDataSource, HistoryInput } from './historyInput';
+import {
+  CoinsUnansweredError,
+  type HistoryDataSource,
+  type HistoryInput,
+  type HistoryQuery,
+} from './historyInput';
 import {
   type HistoryPages,
   historyAnswer,
@@ -75,7 +79,7 @@ export class GraphHistoryDataSource implements HistoryDataSource {
     this.#client = client;
   }
 
-  async getHistories({ inputs }: { inputs: HistoryInput[] }): Promise<HistoryEntity[]> {
+  async getHistories({ inputs, store }: HistoryQuery): Promise<HistoryEntity[]> {
     // A Solana token whose account can't be found fails alone.
     const assets = await Promise.allSettled(
       inputs.map(input => GraphHistoryDataSourceMapper.mapQueryArguments([input])),
@@ -86,12 +90,16 @@ export class GraphHistoryDataSource implements HistoryDataSource {
       readAnswer(historyAnswer, data, 'getHistory'),
       { historyCoins: asked },
     );
-    const settled = await this.#settleMissing(inputs, histories);
     const pages = readAnswer(historyPages, data, 'getHistory');
-    if (!settled.length && !pages.getWallets.some(Boolean)) throw new FetcherError('No answer: payments');
     historyGaps.note(asked, pages);
     const cut = findCut(asked, pages);
-    return [...histories.filter(entity => !cut.has(entity.txId) || !isStoredWhole(entity)), ...settled];
+    const listed = histories.filter(entity => !cut.has(entity.txId) || !isStoredWhole(entity));
+    store?.(listed);
+    const settled = await this.#settleMissing(inputs, histories);
+    store?.(settled);
+    if (!asked.length || !asked.every((_, position) => pages.getWallets[position]))
+      throw new CoinsUnansweredError('No answer: payments');
+    return [...listed, ...settled];
   }
 
   async #ask(arg: Asset[]): Promise<unknown> {

@@ -124,11 +124,12 @@ test('with half of the backend down, old entries stay and new ones are added', a
     path: '/api',
     refusals: [{ field: 'getWallets', coin: 'ETH', message: 'node down' }],
   });
-  await refresh(CoinType.ETH, CoinType.BTC86);
-  expect(read(CoinType.ETH)).toEqual(known);
+  // Otherwise, lists would say that there are no payments; also while one of this coin waits for its block.
+  store(pending(CoinType.ETH, '0x1', ETH));
+  await expect(refresh(CoinType.ETH, CoinType.BTC86)).rejects.toThrow('No answer');
+  expect(read(CoinType.ETH)).toEqual([...known, expect.objectContaining({ txId: '0x1' })]);
   expect(read(CoinType.BTC86)).toHaveLength(2);
-  // Otherwise its own page would say that there are no payments.
-  await expect(refresh(CoinType.ETH)).rejects.toThrow('No answer');
+  getTransactionRepository().deleteTx('0x1');
   await services.reset();
   await services.fail({ path: '/api', status: 500 });
   await expect(refresh(CoinType.ETH)).rejects.toThrow('500');
@@ -146,6 +147,25 @@ test('a Solana token without an account, and a payment whose question is refused
   await services.fail({ path: '/api', contains: 'getTransactionDetail', status: 500 });
   await getTransactionService().fetchTxs({ cardId, coinTypes: [] });
   expect(read(CoinType.BTC86).map(({ confirmations }) => confirmations > 0)).toEqual([true, true, false]);
+});
+
+test('a payment that waits for its block at a silent node holds up no new payments', async () => {
+  const txId = `0x${'5'.repeat(64)}`;
+  signedPayments.add({ txId, mainCoinType: CoinType.ETH, fromAddress: ETH, recipient: 'you' });
+  store(pending(CoinType.ETH, txId, ETH));
+  let answer = (_: 'mined') => {};
+  const find = vi.spyOn(chainAccess, 'findPayment').mockReturnValue(
+    new Promise(resolve => {
+      answer = resolve;
+    }),
+  );
+  const refreshed = refresh(CoinType.ETH, CoinType.BTC86);
+  await vi.waitFor(() => expect(read(CoinType.BTC86)).toHaveLength(2));
+  answer('mined');
+  await refreshed;
+  expect(read(CoinType.ETH).find(entity => entity.txId === txId)).toMatchObject({ confirmations: 1 });
+  signedPayments.forget(txId);
+  find.mockRestore();
 });
 
 test('a payment in two parts is one, NFTs that were minted together are all there, and what a stranger moved for nothing isn’t', async () => {

@@ -2,6 +2,7 @@ import type { CoinType } from '@/coins/coinType.table';
 import type { HistoryEntity } from '@/database/transactions/historyEntity';
 import type { WalletAddresses } from '@/database/transactions/transactionMapper';
 import type { WalletDTO } from '@/database/wallets/walletDTO';
+import { FetcherError } from '@/services/http/axiosFetcher';
 import { isSameText } from '@/utils/texts';
 import type { HistoryGap } from './historyGaps';
 
@@ -18,9 +19,19 @@ export interface HistoryInput {
 
 export type GapInput = HistoryInput & { gap: HistoryGap };
 
-export interface HistoryDataSource {
-  getHistories(query: { inputs: HistoryInput[]; cardId: string }): Promise<HistoryEntity[]>;
+export interface HistoryQuery {
+  inputs: HistoryInput[];
+  cardId?: string;
+  /** For a source that has to ask others about the rest, which may be silent: stores each part of its answer at once. */
+  store?(part: HistoryEntity[]): void;
 }
+
+export interface HistoryDataSource {
+  getHistories(query: HistoryQuery): Promise<HistoryEntity[]>;
+}
+
+/** What came is stored, but some coins had no answer. */
+export class CoinsUnansweredError extends FetcherError {}
 
 export const HistoryServiceMapper = {
   /** The given address of each wallet, or all addresses. Throws for a wallet without addresses. */

@@ -32,7 +32,7 @@ import {
 } from '@/services/sources/multiSourceFetcher';
 import type { Listener, Unsubscribe } from '@/utils/listeners';
 import { lazy } from '@/utils/singleton';
-import { isSameText } from '@/utils/texts';
+import { errorOf, isSameText } from '@/utils/texts';
 import { GraphHistoryDataSource } from './graphHistoryDataSource';
 import { HistoryEntityMapper } from './historyEntityMapper';
 import { type HistoryGap, historyGaps } from './historyGaps';
@@ -114,16 +114,18 @@ export class TransactionComposer extends MultiSourceFetcher<
     inputs: HistoryInput[],
     cardId: string,
   ): Promise<HistoryEntity[]> {
-    const entities = await dataSource.getHistories({ inputs, cardId });
-    // The wallet may have been removed meanwhile, and another one may have its card.
-    const isThere = inputs.some(({ coinType, addresses: [address = ''] }) =>
-      getWalletRepository().findOneAddressByFilter({ cardId, coinType, address }),
-    );
-    if (!isThere) {
-      historyGaps.forgetAll();
-      return [];
-    }
-    searchAmongPaid(cardId, this.#transactionRepo.createOrUpdateTxs(entities));
+    let isStored = false;
+    const store = (part: HistoryEntity[]) => {
+      isStored = true;
+      // The wallet may have been removed meanwhile, and another one may have its card.
+      const isThere = inputs.some(({ coinType, addresses: [address = ''] }) =>
+        getWalletRepository().findOneAddressByFilter({ cardId, coinType, address }),
+      );
+      if (isThere) searchAmongPaid(cardId, this.#transactionRepo.createOrUpdateTxs(part));
+      else historyGaps.forgetAll();
+    };
+    const entities = await dataSource.getHistories({ inputs, cardId, store });
+    if (!isStored) store(entities);
     return entities;
   }
 }
@@ -153,8 +155,11 @@ export interface TransactionServiceParts {
 /** In a row. Fifty payments on Optimism need six. */
 const MOST_PAGES = 10;
 
-/** Nothing has failed, but the next pages wait for the user. */
+/** Nothing has failed, but the next pages wait. */
 export class MorePages extends Error {}
+
+/** Those that weren't filled, each with the reason. */
+export type OpenGaps = Map<HistoryGap, Error>;
 
 /** The stored history and its refresh. Screens read only the stored history. */
 export class TransactionService {
@@ -227,20 +232,24 @@ export class TransactionService {
   }
 
   /**
-   * Fetches page after page, until `find` finds no more gaps. Those without an answer don't hold up the others. Strangers can
-   * fill thousands of pages with what isn't listed here, so after some, it ends with `MorePages`.
+   * Fetches page after page, until `find` finds no more gaps but those in `open`. An answered one is replaced. The others go
+   * there with the reason, and hold up nobody: no answer, or `MorePages`, because strangers can fill thousands of pages with
+   * what isn't listed here.
    */
-  async fillGaps(cardId: string, find: () => GapInput[]): Promise<void> {
-    // An answered one is replaced.
-    const asked = new Set<HistoryGap>();
+  async fillGaps(cardId: string, find: () => GapInput[], open: OpenGaps = new Map()): Promise<void> {
     for (let pages = 0; ; pages += 1) {
       const gaps = find();
-      if (!gaps.length) return;
-      const inputs = gaps.filter(({ gap }) => !asked.has(gap));
-      if (!inputs.length) throw new FetcherError('No answer: older payments');
-      if (pages === MOST_PAGES) throw new MorePages();
-      for (const { gap } of inputs) asked.add(gap);
-      await this.#parts.composer.fetchTxs(inputs, cardId);
+      const [first] = gaps;
+      if (!first) return;
+      const inputs = gaps.filter(({ gap }) => !open.has(gap));
+      if (!inputs.length) throw open.get(first.gap);
+      const reason =
+        pages < MOST_PAGES
+          ? await this.#parts.composer
+              .fetchTxs(inputs, cardId)
+              .then(() => new FetcherError('No answer: older payments'), errorOf)
+          : new MorePages();
+      for (const { gap } of inputs) open.set(gap, reason);
     }
   }
 }
