@@ -6,14 +6,22 @@ import { type HistoryEntity, HistoryTransactionType } from '@/database/transacti
 import { getTransactionRepository } from '@/database/transactions/transactionRepository';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { prepareDatabase } from '@/platform/database';
-import { getTransactionService, MorePages } from '@/services/history/transactionService';
+import { CoinsUnansweredError } from '@/services/history/historyInput';
+import { getTransactionService, TransactionComposer } from '@/services/history/transactionService';
 import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
 import { WithStore } from '@/state/testing';
 import { useHistoryUseCase, useLatestEntry } from './useHistoryUseCase';
 
+/** What a page does by itself after a pause. */
+let goOn: (() => Promise<unknown>) | undefined;
 // Only the test changes what is stored.
-vi.mock('@/ui/hooks/useRepeatedAnswer', () => ({ useRepeatInSight() {}, useRetryInSight() {} }));
+vi.mock('@/ui/hooks/useRepeatedAnswer', () => ({
+  useRepeatInSight() {},
+  useRetryInSight(failure: unknown, fetch: () => Promise<unknown>) {
+    goOn = failure ? fetch : undefined;
+  },
+}));
 
 const CARD = 'QDU1';
 const ADDRESS = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
@@ -47,22 +55,71 @@ test('the page of a pending payment sees it arrive, also if it turns out to be o
   expect(result.current.confirmations).toBe(3);
 });
 
-test('while a page in between can’t be loaded, older payments that are stored are listed, and it isn’t asked for at each step', async () => {
+/** With 120 stored payments on Ethereum, and none of other coins. */
+function openList(gaps: string[], ...coinTypes: CoinType[]) {
   write(
     ...Array.from({ length: 120 }, (_, index) => ({ ...pending, txId: `0x1${index}`, confirmations: 3 })),
   );
   const service = getTransactionService();
   vi.spyOn(service, 'fetchTxs').mockResolvedValue();
-  vi.spyOn(service, 'findGaps').mockReturnValue([{} as never]);
-  const fill = vi.spyOn(service, 'fillGaps').mockRejectedValue(new Error('503'));
-  const { result } = renderHook(() => useHistoryUseCase({}), { wrapper: WithStore });
+  vi.spyOn(service, 'findGaps').mockImplementation(() => gaps.map(gap => ({ gap }) as never));
+  const ask = vi.spyOn(TransactionComposer.prototype, 'fetchTxs').mockReset().mockResolvedValue([]);
+  const { result } = renderHook(() => useHistoryUseCase({ coinTypes }), { wrapper: WithStore });
+  const takeAsked = () => ask.mock.calls.splice(0).map(([inputs]) => inputs.map(({ gap }) => gap));
+  return { ask, result, takeAsked };
+}
+
+test('while a page in between can’t be loaded, older payments that are stored are listed, and new questions don’t wait for it', async () => {
+  const gaps = ['refused'];
+  const { ask, result, takeAsked } = openList(gaps);
+  ask.mockRejectedValue(new Error('503'));
   await act(() => result.current.fetch());
   expect([result.current.data.length, result.current.nextError?.message]).toEqual([50, '503']);
   await act(async () => result.current.fetchNext());
   expect(result.current.data).toHaveLength(100);
-  expect(fill).toHaveBeenCalledOnce();
+  expect(takeAsked()).toEqual([['refused']]);
+  gaps.push('new');
+  await act(async () => result.current.fetchNext());
+  expect(takeAsked()).toEqual([['new']]);
   await act(async () => result.current.retryNext());
-  expect(fill).toHaveBeenCalledTimes(2);
+  expect(takeAsked()).toEqual([['refused', 'new']]);
+});
+
+test('a coin without an answer holds up no older payments of the others', async () => {
+  const { result, takeAsked } = openList(['older']);
+  vi.spyOn(getTransactionService(), 'fetchTxs').mockRejectedValue(new CoinsUnansweredError('No answer'));
+  await act(() => result.current.fetch());
+  expect(result.current.error?.message).toBe('No answer');
+  expect(takeAsked()).toEqual([['older']]);
+});
+
+/** Each page has nothing but what isn't listed. */
+function openFlooded(...coinTypes: CoinType[]) {
+  const gaps = ['page 0'];
+  const list = openList(gaps, ...coinTypes);
+  list.ask.mockImplementation(async () => {
+    gaps[0] = `page ${Number(gaps[0]?.slice(5)) + 1}`;
+    return [];
+  });
+  return list;
+}
+
+test('below a flood of worthless payments, the search goes on by itself while a list is full', async () => {
+  const { result, takeAsked } = openFlooded();
+  await act(() => result.current.fetch());
+  expect(takeAsked()).toHaveLength(10);
+  expect(result.current).toMatchObject({ hasMore: true, isPaused: false, nextError: undefined });
+  await act(async () => goOn?.());
+  expect(takeAsked()).toHaveLength(10);
+  await act(async () => result.current.fetchNext());
+  await act(async () => result.current.fetchNext());
+  expect([result.current.isPaused, goOn, takeAsked()]).toEqual([true, undefined, []]);
+});
+
+test('an empty list whose next pages wait for a press hasn’t failed', async () => {
+  const { result } = openFlooded(CoinType.BTC);
+  await act(() => result.current.fetch());
+  expect(result.current).toMatchObject({ data: [], error: undefined, hasMore: true, isPaused: true });
 });
 
 test('pages that a list still waits for hold up no list of another coin', async () => {
@@ -80,16 +137,4 @@ test('pages that a list still waits for hold up no list of another coin', async 
   expect(result.current.hasMore).toBe(true);
   rerender(CoinType.BTC);
   expect(result.current).toMatchObject({ data: [], loading: false });
-});
-
-test('an empty list whose next pages wait for a press hasn’t failed', async () => {
-  const service = getTransactionService();
-  vi.spyOn(service, 'fetchTxs').mockResolvedValue();
-  vi.spyOn(service, 'findGaps').mockReturnValue([{} as never]);
-  vi.spyOn(service, 'fillGaps').mockRejectedValue(new MorePages());
-  const { result } = renderHook(() => useHistoryUseCase({ coinTypes: [CoinType.BTC] }), {
-    wrapper: WithStore,
-  });
-  await act(() => result.current.fetch());
-  expect(result.current).toMatchObject({ data: [], error: undefined, hasMore: true, isPaused: true });
 });

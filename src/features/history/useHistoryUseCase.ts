@@ -5,9 +5,11 @@ import type { HistoryEntity } from '@/database/transactions/historyEntity';
 import { beginningOfKey, compositeKeyOf } from '@/database/transactions/transactionMapper';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { getMmkv } from '@/platform/keyValueStore';
+import { CoinsUnansweredError } from '@/services/history/historyInput';
 import {
   getTransactionService,
   MorePages,
+  type OpenGaps,
   type TransactionQueryFilter,
 } from '@/services/history/transactionService';
 import { fetchVisibleTxs, queryVisibleTxs, refreshedAtKey } from '@/services/history/visibleHistory';
@@ -62,15 +64,18 @@ interface HistoryFilter {
 }
 
 /** Fetches what is missing among the rows of a list, after each refresh and whenever it gets longer. */
-function useFillGaps(filter: TransactionQueryFilter, subject: string, isRefreshed: boolean) {
+function useFillGaps(filter: TransactionQueryFilter, subject: string, isRefreshed: boolean, isFull: boolean) {
   const latest = useLatestRef(filter);
   const turn = useRef(0);
+  const open = useRef<OpenGaps>(new Map());
   const find = () =>
     getTransactionService().findGaps(latest.current, histories.get(histories.intern(latest.current)));
   const task = useTask(
-    () => {
+    (isRetry?: boolean) => {
+      if (isRetry) open.current = new Map();
       const begun = turn.current;
-      return getTransactionService().fillGaps(filter.cardId, () => (begun === turn.current ? find() : []));
+      const findWanted = () => (begun === turn.current ? find() : []);
+      return getTransactionService().fillGaps(filter.cardId, findWanted, open.current);
     },
     { whileRunning: 'ignore' },
   );
@@ -80,18 +85,23 @@ function useFillGaps(filter: TransactionQueryFilter, subject: string, isRefreshe
   useLayoutEffect(
     () => () => {
       turn.current += 1;
+      open.current = new Map();
       reset();
     },
     [subject, reset],
   );
   useLayoutEffect(() => {
-    if (isRefreshed) reset(true);
+    if (!isRefreshed) return;
+    open.current = new Map();
+    reset(true);
   }, [isRefreshed, reset]);
   // Before the next frame, which would say that there are no transactions.
   useLayoutEffect(() => {
-    if (isRefreshed && !loading && !error && find().length) void fetch();
+    if (isRefreshed && !loading && find().some(({ gap }) => !open.current.has(gap))) void fetch();
   });
-  useRetryInSight(isUnanswered(error), fetch);
+  // Nobody would look for a button above the last row.
+  const goesOn = error instanceof MorePages ? isFull : isUnanswered(error);
+  useRetryInSight(goesOn, () => fetch(true));
   return task;
 }
 
@@ -118,8 +128,12 @@ export function useHistoryUseCase({ coinTypes = [], address, includeHiddenAddres
     if (error && !error.message.includes('timeout'))
       SentryWrapper.reportError(error, { domain: SentryDomain.APICall, caller: 'useHistoryUseCase' });
   }, [error]);
-  const older = useFillGaps({ ...filter, limit }, key, !loading && !error);
-  const isPaused = older.error instanceof MorePages;
+  const isRefreshed = !loading && (!error || error instanceof CoinsUnansweredError);
+  const isFull = stored.length >= limit;
+  const older = useFillGaps({ ...filter, limit }, key, isRefreshed, isFull);
+  const hasPaused = older.error instanceof MorePages;
+  const isPaused = hasPaused && !isFull;
+  const nextError = hasPaused ? undefined : older.error;
   const isEmpty = !data.length;
   return {
     data,
@@ -128,19 +142,17 @@ export function useHistoryUseCase({ coinTypes = [], address, includeHiddenAddres
     tryAgain,
     /** Nobody sees that a question is repeated after an error. */
     loading: (loading && !error) || (isEmpty && older.loading && !older.error),
-    error: error ?? (isEmpty && !isPaused ? older.error : undefined),
+    error: error ?? (isEmpty ? nextError : undefined),
     /** The time of the last complete refresh, if this one failed. */
     knownAt: error && getMmkv().getNumber(refreshedAtKey(cardId)),
     /** Older ones are being loaded, or couldn't be. */
     hasMore: isPaused || (!isEmpty && (older.loading || !!older.error)),
-    nextError: older.error,
+    nextError,
     isPaused,
-    retryNext: () => void older.tryAgain(),
+    retryNext: () => void older.tryAgain(true),
     /** Those that are stored are shown, whatever is missing above them. */
     fetchNext: () => {
-      if (stored.length < limit) return;
-      if (isPaused) older.reset(true);
-      setPage({ key, limit: limit + PAGE_SIZE });
+      if (isFull) setPage({ key, limit: limit + PAGE_SIZE });
     },
   };
 }
