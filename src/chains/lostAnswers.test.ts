@@ -253,23 +253,32 @@ test.each([
   ),
 );
 
-test('a payment that was dropped long ago, and is signed again with the same bytes, isn’t called sent when nodes refuse it', async () => {
-  skipPauses();
-  const toAddress = 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu';
-  const payment = { coinType: CoinType.BTC86, toAddress, amount: '0.1' };
-  const { wallet, address: fromAddress } = await wallets.open(PHONE, CoinType.BTC86);
-  await wallets.services.fund({ chain: 'BTC', address: fromAddress, amount: '1' });
-  const answer = (body: object) =>
-    wallets.services.fail({ path: '/', contains: 'mutation sendTx', status: 200, body, times: 1 });
-  await answer({ data: { sendTx: { txid: 'dropped' } } });
-  const { txId } = await wallets.pay(PHONE, payment);
-  signedPayments.note(txId, 'told');
-  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 24 * HOUR });
-  await answer({ errors: [{ message: 'mempool min fee not met' }] });
-  await expect(wallets.pay(PHONE, payment)).rejects.toThrow('mempool min fee not met');
-  // It may be there all the same.
-  expect(await hearEarlier(wallet, { ...payment, fromAddress })).toMatchObject([{ txId, fate: 'replaced' }]);
-  signedPayments.eraseAll();
-  vi.useRealTimers();
-  vi.unstubAllGlobals();
-});
+test.each([
+  ['a day', 24 * HOUR],
+  // Lists of outputs have it again after ten minutes, and payments count as waiting for half an hour.
+  ['a quarter of an hour', HOUR / 4],
+])(
+  'a payment that was dropped, and is signed again with the same bytes after %s, isn’t called sent when nodes refuse it',
+  async (_, later) => {
+    skipPauses();
+    const toAddress = 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu';
+    const payment = { coinType: CoinType.BTC86, toAddress, amount: '0.1' };
+    const { wallet, address: fromAddress } = await wallets.open(PHONE, CoinType.BTC86);
+    await wallets.services.fund({ chain: 'BTC', address: fromAddress, amount: '1' });
+    const answer = (body: object) =>
+      wallets.services.fail({ path: '/', contains: 'mutation sendTx', status: 200, body, times: 1 });
+    await answer({ data: { sendTx: { txid: 'dropped' } } });
+    const { txId } = await wallets.pay(PHONE, payment);
+    signedPayments.note(txId, 'told');
+    vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + later });
+    await answer({ errors: [{ message: 'mempool min fee not met' }] });
+    await expect(wallets.pay(PHONE, payment)).rejects.toThrow('mempool min fee not met');
+    // It may be there all the same.
+    expect(await hearEarlier(wallet, { ...payment, fromAddress })).toMatchObject([
+      { txId, fate: 'replaced' },
+    ]);
+    signedPayments.eraseAll();
+    vi.useRealTimers();
+    vi.unstubAllGlobals();
+  },
+);

@@ -53,10 +53,13 @@ export class WalletPayments {
   async noteSigned(rawData: RawData, signedData: string): Promise<void> {
     const facts = await this.api.readSignedData(rawData, signedData);
     if (!facts) return;
-    // These are the same bytes as an earlier payment's. The network would report it as sent, but no money would move.
     const earlier = signedPayments.find(facts.txId);
-    if (earlier && isSent(earlier) && (await this.#findPayment(earlier)) === 'sent')
-      throw new NetworkSilentError(`${facts.txId} has been sent before: its place is taken`);
+    if (earlier && isSent(earlier)) {
+      // These are the same bytes. The network would report them as sent, but no money would move.
+      if ((await this.#findPayment(earlier)) === 'sent')
+        throw new NetworkSilentError(`${facts.txId} has been sent before: its place is taken`);
+      signedPayments.beginAnew(facts.txId);
+    }
     factsOfSigned.set(signedData, facts);
   }
 

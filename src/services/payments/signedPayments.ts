@@ -230,13 +230,15 @@ export const signedPayments = {
   /** Call this before each broadcast, so that the record is there whatever happens to it. */
   add(payment: NewPayment): void {
     inHand.add(payment.txId);
-    const known = find(payment.txId);
-    // The network may have dropped what it had long ago. Signed once more, it is a new payment.
-    if (known && (!isSent(known) || isWaiting(known))) change(payment.txId, 'signedAgain');
-    else {
-      const others = payments.read().filter(other => other !== known);
-      write([...others, { ...payment, signedAt: Date.now(), state: 'signed' }]);
-    }
+    if (find(payment.txId)) change(payment.txId, 'signedAgain');
+    else write([...payments.read(), { ...payment, signedAt: Date.now(), state: 'signed' }]);
+  },
+
+  /** For the bytes of a sent payment that are signed once more: the network has dropped it, and may still have it somewhere. */
+  beginAnew(txId: string): void {
+    const known = find(txId);
+    const next = known && { ...known, signedAt: Date.now(), state: 'unclear' as const, sentAt: undefined };
+    if (next) write(payments.read().map(payment => (payment === known ? next : payment)));
   },
 
   /** Once a payment is sent, others with the same nonce can't be mined any more, and are dropped. Returns these. */
