@@ -10,13 +10,16 @@ import {
   type SentPayment,
   type SignedFacts,
   type SignedPayment,
+  signedPayments,
   type Whereabouts,
 } from '@/services/payments/signedPayments';
-import { QDFlowType, type WalletMode } from '@/utils/cardId';
+import { QDFlowType, WalletMode } from '@/utils/cardId';
 import { BigNumber } from '@/utils/decimal';
+import { delay } from '@/utils/delay';
 import { type AbortHandle, polling } from '@/utils/polling';
 import { DAY, MINUTE, SECOND } from '@/utils/time';
-import { BaseApiAdapter, type Piece, type TokenDetails } from '../wallet/apiAdapter';
+import { timeout } from '@/utils/timeout';
+import { BaseApiAdapter, LONGEST_FUNDS_MS, type Piece, type TokenDetails } from '../wallet/apiAdapter';
 import type { SimulateTxResult, TokenFacts } from '../wallet/assetChange';
 import { judgeByNumber, type Refusals, toRefusal } from '../wallet/broadcast';
 import { TransactionRefusedError } from '../wallet/errors';
@@ -84,6 +87,9 @@ function toBroadcastError(error: unknown): unknown {
 
 /** Nodes behind a load balancer may be some blocks apart: a transaction can exist although one of them doesn't know it. */
 const NODES_AGREE_MS = 10 * MINUTE;
+
+/** A node that miscounts is right a moment later, or another one answers. */
+const COUNTED_MS = 2 * SECOND;
 
 /** A complete estimate isn't repeated: the maximum amount was calculated with it. */
 const isComplete = (fee?: Partial<EvmFee>): fee is EvmFee =>
@@ -260,9 +266,37 @@ export class EthereumApiAdapter extends BaseApiAdapter {
   // Sending
 
   async sendTransaction(rawData: EvmRawData, signedTransaction: string): Promise<string> {
-    if (isTransaction(rawData.dataType)) return this.sendSmartContractTransaction(rawData, signedTransaction);
+    if (isTransaction(rawData.dataType)) {
+      await this.requireOwnPlace(rawData, signedTransaction);
+      return this.sendSmartContractTransaction(rawData, signedTransaction);
+    }
     if (isMessage(rawData.dataType)) return '';
     throw new Error(`EthereumApiAdapter.sendTransaction unsupported dataType:${rawData.dataType}`);
+  }
+
+  /**
+   * People take their time with a card, and another phone may have paid with it since the nonce was chosen. With a higher fee,
+   * this payment would cancel that one. This phone's own payments are only replaced on purpose.
+   */
+  protected async requireOwnPlace(
+    { fromAddress, fee }: EvmRawData,
+    signedTransaction: string,
+  ): Promise<void> {
+    if (this.walletMode !== WalletMode.Hardware || !fee?.isNonceEstimated) return;
+    const { nonce } = Transaction.from(signedTransaction);
+    const [own, ...others] = signedPayments
+      .findAll({ mainCoinType: this.mainCoinType, fromAddress })
+      .filter(({ sequence }) => sequence === nonce);
+    // Only before the first broadcast: later, it may be this very payment that has the place.
+    if (own?.state !== 'signed' || others.length) return;
+    const isTaken = async () => {
+      const next = timeout(this.fetchDefaultNonce(fromAddress), LONGEST_FUNDS_MS).catch(() => nonce);
+      return Number(await next) > nonce;
+    };
+    if (!(await isTaken())) return;
+    await delay(COUNTED_MS);
+    if (await isTaken())
+      throw new TransactionRefusedError(`Nonce ${nonce} has been used meanwhile`, 'outdated');
   }
 
   private async sendSmartContractTransaction(

@@ -77,6 +77,8 @@ export class EthereumClassicApiAdapter extends EthereumApiAdapter {
     return { ...request, rawData: { ...rawData, fee: { ...fee, nonce: String(nonce) } } };
   }
 
-  override sendTransaction = (rawData: EvmRawData, signedTx: string): Promise<string> =>
-    broadcast(this.mainCoinType, rawData, signedTx, REFUSALS);
+  override async sendTransaction(rawData: EvmRawData, signedTx: string): Promise<string> {
+    await this.requireOwnPlace(rawData, signedTx);
+    return broadcast(this.mainCoinType, rawData, signedTx, REFUSALS);
+  }
 }

@@ -320,6 +320,37 @@ test('nobody pays twice because the first payment went through while the second 
   await sign(second);
 });
 
+test.each([
+  ['has paid with it', true],
+  ['is only said to have paid', false],
+])('while a card is being asked, another phone %s', async (_name, hasPaid) => {
+  const { getTransactionCount } = MrvJsonRpcProvider.prototype;
+  const before = await balanceOf(RECIPIENT);
+  const theirs = await sign(await open('0.1'));
+  const ours = await open('0.2', {
+    fee: { maxFeePerGas: '90000000000', maxPriorityFeePerGas: '9000000000' } as EvmFee,
+  });
+  const signed = await sign(ours);
+  expect(nonceOf(signed)).toBe(nonceOf(theirs));
+  await node.judge.send('evm_setAutomine', [false]);
+  if (hasPaid) await node.judge.send('eth_sendRawTransaction', [theirs]);
+  else
+    vi.spyOn(MrvJsonRpcProvider.prototype, 'getTransactionCount').mockImplementationOnce(async function (
+      this: MrvJsonRpcProvider,
+      ...asked
+    ) {
+      return (await getTransactionCount.apply(this, asked)) + 1;
+    });
+  const sent = WalletFactory.createWallet(COIN, 'QDU0000001').sendSignedTransaction(ours, signed);
+  if (hasPaid) await expect(sent).rejects.toMatchObject({ reason: 'outdated' });
+  else await sent;
+  await node.judge.send('evm_setAutomine', [true]);
+  await node.judge.send('evm_mine', []);
+  expect((await balanceOf(RECIPIENT)) - before).toBe(parseEther(hasPaid ? '0.1' : '0.2'));
+  vi.restoreAllMocks();
+  signedPayments.eraseAll();
+});
+
 test('a refusal of the network is shown in its words, and the payment counts as failed', async () => {
   const poor = addressAt(7);
   const rawData = { ...transferOf(COIN, '1'), index: 7, fromAddress: poor };
