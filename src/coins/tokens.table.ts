@@ -64,7 +64,7 @@ export const OFFICIAL_TOKENS: Readonly<Record<CoinType, readonly OfficialToken[]
     token('CAKE', 'PancakeSwap Token', 18, '0x0e09fabb73bd3ade0a17ecc321fd13a19e81ce82'),
   ],
   [CoinType.MATIC]: [
-    token('USDT', 'Tether USD', 6, '0xc2132d05d31c914a87c6611c10748aeb04b58e8f'),
+    token('USDT0', 'USDT0', 6, '0xc2132d05d31c914a87c6611c10748aeb04b58e8f'),
     token('USDC', 'USD Coin', 6, '0x3c499c542cef5e3811e1192ce70d8cc03d5c3359'),
   ],
   [CoinType.AVAXC]: [

@@ -4,7 +4,15 @@
  */
 import { createHash } from 'node:crypto';
 import { Address, beginCell, Cell, contractAddress, Dictionary, loadMessage, type Message } from '@ton/core';
-import { Blockchain, createShardAccount, EmulationError, LocalBlockchainStorage } from '@ton/sandbox';
+import {
+  Blockchain,
+  createShardAccount,
+  defaultConfig,
+  EmulationError,
+  LocalBlockchainStorage,
+  loadConfig,
+  updateConfig,
+} from '@ton/sandbox';
 import { tokensOf } from '../coin/assets';
 import type { Ledger } from '../nodes/ledger';
 import type { Move, RpcMethods, SimulatedChains } from './chain';
@@ -40,9 +48,20 @@ function describeToken(facts: Record<string, string>): Cell {
 const differences = (before: Map<string, bigint>, after: Map<string, bigint>) =>
   [...after].map(([key, value]) => [key, value - (before.get(key) ?? 0n)] as const);
 
+/** The library's prices for gas and messages are older: they have fallen to a sixth since. */
+const lower = <Prices extends object>(prices: Prices): Prices =>
+  Object.fromEntries(
+    Object.entries(prices).map(([name, value]) => {
+      if (typeof value === 'object') return [name, lower(value)];
+      return [name, name.endsWith('price') ? value / 6n : value];
+    }),
+  ) as Prices;
+const { 21: gasPrices, 25: messagePrices } = loadConfig(defaultConfig);
+const config = updateConfig(Cell.fromBase64(defaultConfig), lower(gasPrices), lower(messagePrices));
+
 class World {
   readonly #storage = new LocalBlockchainStorage();
-  readonly #chain = Blockchain.create({ storage: this.#storage });
+  readonly #chain = Blockchain.create({ storage: this.#storage, config });
   /** Hashes of the messages that each wallet has taken. */
   readonly #taken: { wallet: string; hash: string; sent: number }[] = [];
   #last: Promise<unknown> = Promise.resolve();
@@ -186,7 +205,7 @@ const ENOUGH = 10n ** 19n;
 
 /** The fee of a message, found by running it on a throw-away chain. A wallet without a contract yet gets it from `init`. */
 async function estimate(wallet: Address, state: State | undefined, body: Cell, init?: State) {
-  const chain = await Blockchain.create();
+  const chain = await Blockchain.create({ config });
   const address = init ? contractAddress(0, init) : wallet;
   const contract = await chain.getContract(address);
   if (state) contract.account = createShardAccount({ address, ...state, balance: ENOUGH });

@@ -46,7 +46,7 @@ export const REFUSALS: Refusals = [
 /**
  * In TON: the part of the attached amount that a token transfer to a new owner uses up. The rest is returned.
  */
-const USED_BY_TOKEN = '0.049';
+const USED_BY_TOKEN = '0.038';
 
 /** In nanotons: a wallet pays for its storage by the second, also between the estimate and the payment. */
 const STORAGE_MARGIN = 1000;

@@ -120,6 +120,7 @@ export const COIN_DRAWINGS: Readonly<Record<CoinType, CoinDrawing>> = {
   [Trc20.COIN_TYPE_WIN]: { disc: '#b98a2e', sign: 'M6.8 8.2l2.6 7.6L12 9.4l2.6 6.4 2.6-7.6' },
 
   ...drawOfficialTokens('USDT', TETHER),
+  ...drawOfficialTokens('USDT0', TETHER),
   ...drawOfficialTokens('USDC', USD_COIN),
   [CoinType.BTC_OMNI]: TETHER,
   [CoinType.ETH_RLUSD]: { disc: '#2f6bd8', sign: dollar },
