@@ -8,6 +8,7 @@ import { RECORDS, RealmCard } from '@/database/records';
 import { newTestWallet } from '@/database/testing';
 import { getTransactionRepository } from '@/database/transactions/transactionRepository';
 import { AddressSearches } from '@/database/wallets/addressSearches';
+import { balancesKnownAt } from '@/database/wallets/coinTimes';
 import { FormerAddresses } from '@/database/wallets/formerAddresses';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { getTransferKey } from '@/features/energyRental/rental';
@@ -61,6 +62,7 @@ function use(cardId: string): void {
   journeys.write(cardId, { [ETH]: { before, askedAt: 0, payments: [], payouts: [] } });
   askedStakes.add(cardId, [{ coinType: ETH, addresses: [ADDRESS] }]);
   listedAt.note(cardId, [ETH], 1);
+  balancesKnownAt.note(cardId, [ETH], 1);
   AddressSearches.begin(cardId, [ETH]);
   FormerAddresses.remember(cardId, CoinType.XRP, [
     { index: 0, address: 'r1', label: 'Savings', hidden: false },

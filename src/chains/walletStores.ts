@@ -10,6 +10,7 @@ import { RealmCard, RealmDelegation, RealmWallet } from '@/database/records';
 import type { RecordClass, RecordOf } from '@/database/schema';
 import { getTransactionRepository } from '@/database/transactions/transactionRepository';
 import { AddressSearches } from '@/database/wallets/addressSearches';
+import { balancesKnownAt } from '@/database/wallets/coinTimes';
 import { FormerAddresses } from '@/database/wallets/formerAddresses';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { saveDatabase } from '@/platform/database';
@@ -92,6 +93,7 @@ export const CARD_STORES: Readonly<Record<string, CardStore<unknown>>> = {
   moneyOnItsWay: entryOf(journeys),
   askedStakes: entryOf(askedStakes),
   stakesListedAt: entryOf(listedAt),
+  balancesKnownAt: entryOf(balancesKnownAt),
   addressSearches: entryOf(AddressSearches),
   formerAddresses: entryOf(FormerAddresses),
   addCoinHint: valueAt(WalletPageAddCoinHintStorage.getStorageKey, key => getMmkv().getBoolean(key)),

@@ -16,7 +16,12 @@ export class CardEntries<Entry extends object> {
   }
 
   read(cardId: string): Entry {
-    return readStoredJson(getMmkv().getString(this.keyOf(cardId)), this.empty, this.schema);
+    return this.parse(getMmkv().getString(this.keyOf(cardId)));
+  }
+
+  /** For hooks, which subscribe to the stored text. */
+  parse(text: string | undefined): Entry {
+    return readStoredJson(text, this.empty, this.schema);
   }
 
   write(cardId: string, entry: Entry): void {

@@ -1,4 +1,5 @@
 import type { CoinType } from '@/coins/coinType.table';
+import { balancesKnownAt } from '@/database/wallets/coinTimes';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { type BalanceInput, toBalanceInput } from '@/services/balances/balanceMappers';
@@ -80,6 +81,7 @@ export async function refreshBalances(inputs: BalanceInput[]): Promise<void> {
 async function refreshList(inputs: BalanceInput[], clarified: Promise<unknown>): Promise<void> {
   const askedFor = selectMainCardId(getStore().getState());
   const cardId = selectCurrentCardId(getStore().getState());
+  const askedAt = Date.now();
   const [balances] = await Promise.all([askBalances(inputs), clarified]);
   // A press in between is answered first.
   await delay(0);
@@ -94,8 +96,11 @@ async function refreshList(inputs: BalanceInput[], clarified: Promise<unknown>):
   const { stakes, late } = await askStakesBeside(moved);
   stakes?.store();
   balances.store();
-  if (cardId)
+  if (cardId) {
     for (const [coinType, hasFailed] of balances.hasFailed) failed.set(keyOf(cardId, coinType), hasFailed);
+    const known = [...balances.hasFailed.keys()].filter(coinType => !balances.hasFailed.get(coinType));
+    balancesKnownAt.note(cardId, known, askedAt);
+  }
   judge(!!late);
   void late?.then(() => judge(false));
 }

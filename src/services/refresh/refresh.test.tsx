@@ -8,6 +8,7 @@ import { StakingStatus } from '@/database/delegations/userDelegation';
 import { getCoinPriceRepository } from '@/database/prices/coinPriceRepository';
 import { newTestWallet } from '@/database/testing';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { useRefreshVerdict } from '@/features/wallet/screen/useRefreshVerdict';
 import { asyncStore } from '@/platform/asyncStore';
 import { prepareDatabase } from '@/platform/database';
 import { provideCustomEvms } from '@/services/coins/coinConfigRepository';
@@ -84,6 +85,16 @@ test('a refresh updates balances, prices and rates, which stay while the backend
   await vi.waitFor(() => expect(result.current.isLoading).toBe(false), 20_000);
   expect(store.getState().domain.wallet.areBalancesStale).toBe(false);
   act(() => void store.dispatch(currentCardActions.cardSwitched(CARD)));
+});
+
+test('fresh prices don’t make old balances look fresh', async () => {
+  await refresh();
+  const toldAge = () => renderHook(() => useRefreshVerdict(false), { wrapper: WithStore }).result.current;
+  const knownAt = toldAge().knownAt;
+  expect(knownAt).toBeGreaterThan(0);
+  await services.fail({ path: '/api', contains: 'isInternalAddress', status: 500 });
+  await refresh();
+  expect(toldAge()).toMatchObject({ hasFailed: true, knownAt });
 });
 
 test('a deleted custom network isn’t requested, and other errors are still shown', async () => {

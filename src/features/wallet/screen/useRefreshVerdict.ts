@@ -10,7 +10,7 @@ interface Verdict {
   isAwaited: boolean;
   /** A price, balance or rate has never been fetched. */
   isIncomplete: boolean;
-  /** When the oldest price was fetched. */
+  /** When the oldest price or balance was fetched. Undefined if that isn't known of each. */
   knownAt?: number;
 }
 
@@ -19,7 +19,7 @@ interface Verdict {
  * failed. While the next one runs, the last verdict stays.
  */
 export function useRefreshVerdict(isLoading: boolean): Verdict {
-  const { knownAt, isMissing } = usePriceAge();
+  const { knownAt, balancesKnownAt, isMissing } = usePriceAge();
   const isRateMissing = useFiatRate() === undefined;
   const areBalancesStale = useAreBalancesStale();
   const [last, setLast] = useState({ isLoading: false, knownBefore: 0, hasFailed: false });
@@ -37,6 +37,6 @@ export function useRefreshVerdict(isLoading: boolean): Verdict {
     hasFailed: areBalancesStale === true || (last.hasFailed && (isLoading || isOld)),
     isAwaited: areBalancesStale === 'awaited',
     isIncomplete,
-    knownAt,
+    knownAt: knownAt && balancesKnownAt && Math.min(knownAt, balancesKnownAt),
   };
 }
