@@ -92,7 +92,7 @@ export const keptSlices: KeptSlices<DomainState> = {
     storage,
     version: persistence.WALLET_CONFIG_VERSION,
     migrate: persistence.migrateWallets,
-    except: ['walletsLoadingStatus', 'areBalancesStale', 'pendingWalletModalIds'],
+    except: ['walletsLoadingStatus', 'areBalancesStale'],
   },
   /** `hasAuthenticated` isn't saved, so that the app starts locked. */
   setting: { storage, except: ['hasAuthenticated'], answers: settingAnswers },

@@ -341,7 +341,11 @@ test('a restart keeps personal data and settings, and nothing else', async () =>
 
   const { domain } = (await restart()).store.getState();
   expect(domain).toMatchObject({
-    wallet: { enableMEVProtection: false, walletsLoadingStatus: 'idle', pendingWalletModalIds: [] },
+    wallet: {
+      enableMEVProtection: false,
+      walletsLoadingStatus: 'idle',
+      pendingWalletModalIds: ['ReleaseNoteModal'],
+    },
     setting: { screenLockType: 'EnterPassword', hasAuthenticated: false },
     currentCard: { cardId: 'QDU1' },
     address: { revealAddresses: { tz1: 'HasRevealed' } },

@@ -62,3 +62,9 @@ export function checkUpdate({ userCheckedVersion, currentVersion, latestVersion 
     return false;
   }
 }
+
+/** False once the last offered version has been installed. */
+export function isOfferedVersionNewer(): boolean {
+  const latestVersion = getMmkv().getString(CHECK_UPDATE_APK_STORAGE_KEY);
+  return !!latestVersion && checkUpdate({ currentVersion: deviceFacts.appVersion, latestVersion });
+}

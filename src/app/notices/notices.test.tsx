@@ -11,6 +11,7 @@ import { WithStore } from '@/state/testing';
 import { PendingWalletModalId, selectPendingWalletModalIds, walletActions } from '@/state/wallet';
 import { notePress } from '@/ui/gestures/lastPress';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
+import { CHECK_UPDATE_APK_STORAGE_KEY } from './appUpdate';
 import { HAS_SEEN_BANNER_BtcStake } from './btcStakeCampaign';
 import { CampaignBannerContainer as Campaign } from './CampaignBannerContainer';
 import { HomeArrival } from './homeArrival';
@@ -23,7 +24,8 @@ import {
 
 const { dispatch, getState } = store;
 const queue = () => selectPendingWalletModalIds(getState());
-const { PrivacyPolicyConsentModal, ReleaseNoteModal, CampaignBannerContainer } = PendingWalletModalId;
+const { PrivacyPolicyConsentModal, ReleaseNoteModal, CampaignBannerContainer, AndroidApkUpdateAlert } =
+  PendingWalletModalId;
 
 beforeAll(async () => {
   await prepareDatabase();
@@ -50,6 +52,16 @@ test.each([
   renderHook(useRefreshPendingWalletModalsEffect, { wrapper: WithStore });
   expect(queue()).toEqual(due);
   expect(selectFeatureVersion(getState())).toBe('92');
+});
+
+test.each([
+  ['99.0.0', true],
+  ['0.0.1', false],
+])('an update to %s that nobody has seen is offered at the next start: %s', (offered, isDue) => {
+  getMmkv().set(CHECK_UPDATE_APK_STORAGE_KEY, offered);
+  dispatch(walletActions.pendingWalletModalIdsAdded([AndroidApkUpdateAlert]));
+  renderHook(useRefreshPendingWalletModalsEffect, { wrapper: WithStore });
+  expect(queue().includes(AndroidApkUpdateAlert)).toBe(isDue);
 });
 
 test.each([

@@ -6,11 +6,21 @@ import { isTestSwitchOn } from '@/platform/keyValueStore/testSwitch';
 import { useCardType } from '@/services/wallets/walletListHooks';
 import { CURRENT_FEATURE_VERSION, featureVersionActions, selectFeatureVersion } from '@/state/featureVersion';
 import { getStore } from '@/state/store';
-import { PendingWalletModalId, WALLET_MODALS_TESTING_MODE_KEY, walletActions } from '@/state/wallet';
+import {
+  PendingWalletModalId,
+  selectPendingWalletModalIds,
+  WALLET_MODALS_TESTING_MODE_KEY,
+  walletActions,
+} from '@/state/wallet';
 import { isCampaignOnGoing } from '@/utils/campaign';
 import { CardType } from '@/utils/cardId';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
-import { CHECK_UPDATE_APK_STORAGE_KEY, checkUpdate, loadAppVersionInfo } from './appUpdate';
+import {
+  CHECK_UPDATE_APK_STORAGE_KEY,
+  checkUpdate,
+  isOfferedVersionNewer,
+  loadAppVersionInfo,
+} from './appUpdate';
 import { BTC_STAKE_CAMPAIGN_TIME_INTERVAL, HAS_SEEN_BANNER_BtcStake } from './btcStakeCampaign';
 
 export const PRIVACY_POLICY_VERSION_KEY = 'PRIVACY_POLICY_VERSION';
@@ -27,21 +37,27 @@ export function useRefreshPendingWalletModalsEffect(): void {
   const cardType = useCardType();
   useMountEffect(() => {
     const { dispatch, getState } = getStore();
-    const isCampaign = isCampaignOnGoing(BTC_STAKE_CAMPAIGN_TIME_INTERVAL);
-    // After the campaign, an entry from an earlier start would block all notices after it.
-    if (!isCampaign)
-      dispatch(walletActions.pendingWalletModalIdRemoved(PendingWalletModalId.CampaignBannerContainer));
+    const agreedTo = getMmkv().getNumber(PRIVACY_POLICY_VERSION_KEY) ?? 0;
+    const hasSeenCampaign = getMmkv().getBoolean(HAS_SEEN_BANNER_BtcStake) === true;
+    const isDue: Readonly<Record<PendingWalletModalId, boolean>> = {
+      PrivacyPolicyConsentModal: !isGuest && agreedTo < CURRENT_PRIVACY_POLICY_VERSION,
+      CampaignBannerContainer:
+        isCampaignOnGoing(BTC_STAKE_CAMPAIGN_TIME_INTERVAL) &&
+        !isGuest &&
+        !hasSeenCampaign &&
+        cardType !== CardType.M,
+      ReleaseNoteModal: true,
+      AndroidApkUpdateAlert: isOfferedVersionNewer(),
+    };
+    // Left from an earlier start, and pointless by now: it would block all notices after it.
+    for (const id of selectPendingWalletModalIds(getState()))
+      if (!isDue[id]) dispatch(walletActions.pendingWalletModalIdRemoved(id));
     if (getIsWalletModalsTestingMode()) return;
 
-    const due: PendingWalletModalId[] = [];
-    const agreedTo = getMmkv().getNumber(PRIVACY_POLICY_VERSION_KEY) ?? 0;
-    if (!isGuest && agreedTo < CURRENT_PRIVACY_POLICY_VERSION) {
-      due.push(PendingWalletModalId.PrivacyPolicyConsentModal);
-    }
-    const hasSeenCampaign = getMmkv().getBoolean(HAS_SEEN_BANNER_BtcStake) === true;
-    if (isCampaign && !isGuest && !hasSeenCampaign && cardType !== CardType.M) {
-      due.push(PendingWalletModalId.CampaignBannerContainer);
-    }
+    const { PrivacyPolicyConsentModal, CampaignBannerContainer } = PendingWalletModalId;
+    const due: PendingWalletModalId[] = [PrivacyPolicyConsentModal, CampaignBannerContainer].filter(
+      id => isDue[id],
+    );
     if (Number(selectFeatureVersion(getState())) < CURRENT_FEATURE_VERSION) {
       dispatch(featureVersionActions.featureVersionChange(String(CURRENT_FEATURE_VERSION)));
       due.push(PendingWalletModalId.ReleaseNoteModal);
