@@ -88,7 +88,7 @@ test('a new address is added to all wallets of its network, at each one’s next
     address: '0xc',
     index: 1,
     keyId: `${TOKEN}00000001`,
-    balance: '0',
+    balance: '',
   });
   wallets.createAddressesForSameNetwork(walletId, '0xC', '0xd');
   expect(addressesOf(TOKEN).map(({ address }) => address)).toEqual(['0xa', '0xc', '0xd']);

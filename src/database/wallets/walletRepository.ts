@@ -184,6 +184,7 @@ export class WalletRepository {
           wallet.coinType,
           wallet.addresses.length + position,
           address,
+          '',
         ),
       );
       return [...wallet.addresses, ...RealmAddressMapper.mapRealmAddresses(entities)];

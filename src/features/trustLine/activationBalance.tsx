@@ -8,10 +8,10 @@ import { TokenUtils } from '@/services/coins/tokenUtils';
 import { insist } from '@/services/http/unanswered';
 import { Alert, type AlertController, useAlertControllerRef } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { useRootLoadingDisplayingEffect } from '@/ui/loading/useRootLoadingView';
+import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
 import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { BigNumber } from '@/utils/decimal';
-import { LONGEST_COVER_MS, timeout } from '@/utils/timeout';
+import { AbortedError } from '@/utils/polling';
 
 export const fetchXrplActivationRequirement = (coinType: CoinType, address: string) =>
   new RippleApiAdapter(getMainCoin(coinType)).getSenderActivationRequirement(address, coinType);
@@ -21,8 +21,7 @@ export function useXrplCheckSenderActivationBalanceUseCase(coinType: CoinType) {
   const { t } = useTranslation();
   const alertControllerRef = useAlertControllerRef();
   const [alertMessage, setAlertMessage] = useState('');
-  const [isVerifying, setIsVerifying] = useState(false);
-  useRootLoadingDisplayingEffect(isVerifying);
+  const { whileLoading } = useRootLoadingView();
 
   const refuse = (message: string): false => {
     setAlertMessage(message);
@@ -32,25 +31,22 @@ export function useXrplCheckSenderActivationBalanceUseCase(coinType: CoinType) {
 
   const verifyActivationBalance = async (address: string): Promise<boolean> => {
     if (!isRlusd(coinType) || !AddressValidator.validate(coinType, address)) return true;
-    setIsVerifying(true);
     try {
-      const { sufficient, targetBalance } = await timeout(
+      const { sufficient, targetBalance } = await whileLoading(
         insist(() => fetchXrplActivationRequirement(coinType, address)),
-        LONGEST_COVER_MS,
       );
       if (sufficient) return true;
       const amount = stringToLocalForDisplay(targetBalance.toFixed(6, BigNumber.ROUND_CEIL));
       const symbol = TokenUtils.getSymbolByCoinType(coinType);
       return refuse(t('xrpl_insufficientActivationBalance_modal_des', { amount, symbol }));
     } catch (error) {
+      if (error instanceof AbortedError) return false;
       console.warn('useXrplCheckSenderActivationBalanceUseCase >>> fetch failed', error);
       return refuse(t('tx_des_networkSilent'));
-    } finally {
-      setIsVerifying(false);
     }
   };
 
-  return { alertControllerRef, alertMessage, isVerifying, verifyActivationBalance };
+  return { alertControllerRef, alertMessage, verifyActivationBalance };
 }
 
 interface Props {

@@ -1,5 +1,6 @@
 import { parseChainId } from '@/coins/evmChains';
 import { RPCFetcher } from '@/services/http/rpcFetcher';
+import { insist } from '@/services/http/unanswered';
 import type { CustomEvm } from '@/state/customEvm';
 
 const PATIENCE_MS = 10_000;
@@ -12,6 +13,6 @@ const PATIENCE_MS = 10_000;
 export async function checkChainOfNode({ chainId, rpcUrl }: CustomEvm): Promise<void> {
   const node = new RPCFetcher(rpcUrl);
   node.axiosInstance.defaults.timeout = PATIENCE_MS;
-  const served = parseChainId(String(await node.call('eth_chainId')));
+  const served = parseChainId(String(await insist(() => node.call('eth_chainId'))));
   if (served !== chainId) throw new Error(`The node of chain ${chainId} serves chain ${served}`);
 }

@@ -101,7 +101,7 @@ export function AddCustomTokenScreen() {
         {isAddress && (error || token === null) && (
           <LiveView style={styles.failure} role="alert">
             <Text variant="support" color="text2">
-              {t('addToken_error_notFound')}
+              {t(error ? 'list_title_failed' : 'addToken_error_notFound')}
             </Text>
             <Touchable hitSlop={14} onPress={() => void tryAgain()}>
               <Text variant="supportStrong" color="highlight">

@@ -1,8 +1,10 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { OneSignalSevice } from '@/platform/push';
+import { isUnanswered } from '@/services/http/unanswered';
 import { type FormattedNotification, notifyActions } from '@/state/notify';
 import { IconButton } from '@/ui/button/IconButton';
+import { useRetryInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { i18n } from '@/ui/i18n/i18n';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { EmptyState } from '@/ui/list/EmptyState';
@@ -42,6 +44,7 @@ export function NotificationCenterScreen() {
   });
 
   const { fetch: fetchNext } = next;
+  useRetryInSight(isUnanswered(next.error), fetchNext);
   // The end of the stored rows can be reached before the first answer, which older ones continue.
   const [isWanted, setIsWanted] = useState(false);
   const loadOlder = useCallback(() => setIsWanted(true), []);

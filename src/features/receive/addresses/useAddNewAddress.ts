@@ -6,7 +6,6 @@ import { CoinUtils } from '@/services/coins/coinUtils';
 import { useLoadWalletBalances } from '@/services/refresh/loadWallets';
 import { canAddMoreEnabledAddresses, getAddressEnabledLimit } from '@/services/wallets/addressLimits';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
-import { LoadingStatus, useDispatchWalletsLoadingStatusChanged } from '@/state/wallet';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useWalletMode } from '@/ui/theme/WalletModeContext';
 import { delay } from '@/utils/delay';
@@ -20,7 +19,6 @@ const ADDING_MS = 500;
 export function useAddNewAddress(wallet: WalletEntity) {
   const { t } = useTranslation();
   const walletMode = useWalletMode();
-  const changeStatus = useDispatchWalletsLoadingStatusChanged();
   const loadBalances = useLoadWalletBalances();
 
   const findRefusal = (): string | undefined => {
@@ -39,13 +37,11 @@ export function useAddNewAddress(wallet: WalletEntity) {
   const refresh = async (address: string) => {
     const { cardId, coinType } = wallet;
     const filter = { cardId, sameNetworkCoinType: coinType, filterAddresses: [address] };
-    changeStatus(LoadingStatus.Loading);
     try {
       await loadBalances(getWalletRepository().queryWalletsByFilter(filter));
     } catch (error) {
       console.error('useAddNewAddress loadBalances error=', error);
     }
-    changeStatus(LoadingStatus.Finished);
   };
 
   const { fetch, loading, error, reset } = useTask(
