@@ -1,6 +1,6 @@
 import { isErc20Transfer } from 'coin-packages/ethereum/erc20';
 import { Contract, isError, Transaction, type TransactionRequest } from 'ethers';
-import { getTokenAddress, getTokenType, isCustomEvm, isToken } from '@/coins/coinType';
+import { getMainCoin, getTokenAddress, getTokenType, isCustomEvm, isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { TransactionWouldFailError } from '@/coins/transactionErrors';
 import { ethToWei, readUnits, weiToEth } from '@/coins/units';
@@ -39,7 +39,12 @@ import {
 import { type EvmFeeData, getExpectedFee, getFeeDataWithDynamicMaxPriorityFeePerGas } from './feeData';
 import { createOracleFeeSource, OracleFeeService } from './l1DataFee';
 import { parseAbi } from './parsedAbi';
-import { ethersProviderFactoryByUrl, getEvmProviderRegistry, type MrvJsonRpcProvider } from './provider';
+import {
+  ethersProviderFactoryByUrl,
+  getEthersProvider,
+  getEvmProviderRegistry,
+  type MrvJsonRpcProvider,
+} from './provider';
 import { readBack } from './readBack';
 import { getTxSimulator } from './simulation/txSimulator';
 import { findTokenInfo } from './tokenContract';
@@ -123,11 +128,16 @@ export class EthereumApiAdapter extends BaseApiAdapter {
     return getEvmProviderRegistry().getOrCreateByUrl(this.config.rpcUrl);
   }
 
+  /** Signatures may be for another network than the selected one. */
+  #getProviderOf = (coinType: CoinType): MrvJsonRpcProvider =>
+    getMainCoin(coinType) === this.mainCoinType ? this.ethersProvider : getEthersProvider(coinType);
+
   // Balances
 
   override async getBalance(coinType: CoinType, address: string): Promise<string> {
-    if (!isToken(coinType)) return readUnits(await this.ethersProvider.getBalance(address), 18);
-    const contract = new Contract(getTokenAddress(coinType), parseAbi(ERC20_ABI), this.ethersProvider);
+    const provider = this.#getProviderOf(coinType);
+    if (!isToken(coinType)) return readUnits(await provider.getBalance(address), 18);
+    const contract = new Contract(getTokenAddress(coinType), parseAbi(ERC20_ABI), provider);
     const [balance, decimals] = await Promise.all([
       contract.getFunction('balanceOf')(address),
       this.fetchTokenDecimals(coinType),
@@ -388,7 +398,8 @@ export class EthereumApiAdapter extends BaseApiAdapter {
 
   override async findTokenFacts(coinType: CoinType): Promise<TokenFacts | undefined> {
     if (!isToken(coinType)) return undefined;
-    const info = await findTokenInfo(this.mainCoinType, getTokenAddress(coinType), this.ethersProvider);
+    const contract = getTokenAddress(coinType);
+    const info = await findTokenInfo(getMainCoin(coinType), contract, this.#getProviderOf(coinType));
     return info && { symbol: info.symbol, decimals: Number(info.decimals) };
   }
 
@@ -401,7 +412,8 @@ export class EthereumApiAdapter extends BaseApiAdapter {
   }
 
   override async fetchTokenDecimals(coinType: CoinType): Promise<number> {
-    const contract = new Contract(getTokenAddress(coinType), parseAbi(ERC20_ABI), this.ethersProvider);
+    const provider = this.#getProviderOf(coinType);
+    const contract = new Contract(getTokenAddress(coinType), parseAbi(ERC20_ABI), provider);
     return Number(await contract.getFunction('decimals')());
   }
 

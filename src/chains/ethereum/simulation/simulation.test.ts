@@ -3,7 +3,7 @@ import { THIEVES } from 'simulators/services/scan/known.table';
 import { STRANGER_CODE } from 'simulators/services/scan/strangerCode';
 import { startTestServices } from 'simulators/services/testing';
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
-import { getTokenAddress } from '@/coins/coinType';
+import { getTokenAddress, getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { prepareDatabase } from '@/platform/database';
 import { initBlockaidSevice } from '@/services/risk/blockaidService';
@@ -159,4 +159,34 @@ test('the service is told which page asks, but nothing that signs somebody in th
   await simulate({ ...call(STRANGER, '1'), dappInfo });
   const [request] = await services.requests('/scan');
   expect(request?.body).toMatchObject({ metadata: { domain: 'https://dexter.example/swap' } });
+});
+
+test('typed data for Polygon’s older tokens are tried there, whatever network is selected', async () => {
+  const typedData = {
+    types: {
+      EIP712Domain: [{ name: 'salt', type: 'bytes32' }],
+      MetaTransaction: [{ name: 'functionSignature', type: 'bytes' }],
+    },
+    domain: { salt: `0x${'89'.padStart(64, '0')}` },
+    primaryType: 'MetaTransaction',
+    message: { functionSignature: '0xa9059cbb' },
+  };
+  const diffs = [
+    {
+      asset: { type: 'ERC20', address: USDT, symbol: 'USDT', decimals: 6 },
+      out: [{ raw_value: '900000000' }],
+    },
+  ];
+  const body = {
+    validation: { result_type: 'Benign' },
+    simulation: { account_summary: { assets_diffs: diffs } },
+  };
+  await services.fail({ path: '/scan', status: 200, body });
+  const rawData = { ...call('', '0', JSON.stringify(typedData)), dataType: EthDataType.TypedData };
+  const result = await simulate(rawData);
+  expect(result?.assetChanges).toMatchObject([
+    { coinType: getTokenType(CoinType.MATIC, USDT), amount: '900' },
+  ]);
+  const [request] = await services.requests('/scan');
+  expect(request?.body).toMatchObject({ chain: '137' });
 });

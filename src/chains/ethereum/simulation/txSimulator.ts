@@ -9,7 +9,8 @@ import type { ScanOutcome } from '@/services/risk/riskInfo';
 import { WalletMode } from '@/utils/cardId';
 import { messageOf } from '@/utils/texts';
 import type { SimulateTxResult } from '../../wallet/assetChange';
-import type { EvmRawData } from '../evmRawData';
+import { EthDataType, type EvmRawData } from '../evmRawData';
+import { findSaltNetwork } from '../givingSignatures';
 import { SimulateTxRequestMapper, SimulateTxResultMapper } from './simulateTxMapper';
 
 export interface TxSimulator {
@@ -23,9 +24,11 @@ export class BlockaidTxSimulator implements TxSimulator {
     private readonly blockaidService: Pick<BlockaidService, 'getBaseUrl' | 'simulateTransaction'>,
   ) {}
 
-  async simulateTx(rawData: EvmRawData): Promise<SimulateTxResult | undefined> {
+  async simulateTx(asked: EvmRawData): Promise<SimulateTxResult | undefined> {
     // Some builds don't have the service.
     if (!this.blockaidService.getBaseUrl()) return undefined;
+    const network = asked.dataType === EthDataType.TypedData && findSaltNetwork(asked.data);
+    const rawData = network ? { ...asked, coinType: network } : asked;
     let response: ScanOutcome | undefined;
     try {
       const request = SimulateTxRequestMapper.mapRequest(rawData);

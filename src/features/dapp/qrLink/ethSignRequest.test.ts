@@ -153,17 +153,30 @@ test('a message is signed; one for another key, or too long to be shown, is refu
   );
 });
 
-test('typed data belong to the chain in their domain, and an empty address means the key’s own', async () => {
-  const typedData = { domain: { chainId: '137' }, types: {}, primaryType: 'Order', message: {} };
-  const fields = new Map<number, unknown>([
-    [2, Buffer.from(JSON.stringify(typedData))],
-    [3, 2],
-    [5, new Tagged(304, new Map([[1, [44, true, 60, true, 0, true, 0, false, 3, false]]]))],
-    [6, Buffer.alloc(0)],
-  ]);
-  const { txData } = await decodeEthSignRequest(encode(fields));
-  expect(txData).toMatchObject({ coinType: CoinType.MATIC, fromAddress: wallet.address });
-});
+const salted = {
+  EIP712Domain: [{ name: 'salt', type: 'bytes32' }],
+  Order: [{ name: 'id', type: 'uint256' }],
+};
+
+test.each([
+  ['chain', { chainId: '137' }, undefined, CoinType.MATIC],
+  ['salt', { salt: `0x${'89'.padStart(64, '0')}` }, 1, CoinType.MATIC],
+  ['random salt', { salt: `0x${'89'.repeat(32)}` }, 56, CoinType.BSC],
+])(
+  'typed data belong to the %s in their domain, and an empty address means the key’s own',
+  async (_name, domain, selected, coinType) => {
+    const typedData = { domain, types: salted, primaryType: 'Order', message: { id: 1 } };
+    const fields = new Map<number, unknown>([
+      [2, Buffer.from(JSON.stringify(typedData))],
+      [3, 2],
+      ...(selected ? [[4, selected] as const] : []),
+      [5, new Tagged(304, new Map([[1, [44, true, 60, true, 0, true, 0, false, 3, false]]]))],
+      [6, Buffer.alloc(0)],
+    ]);
+    const { txData } = await decodeEthSignRequest(encode(fields));
+    expect(txData).toMatchObject({ coinType, fromAddress: wallet.address });
+  },
+);
 
 test('the exported account key gives another wallet the same addresses', async () => {
   const text = await encodeAccount({ ...decodeExtendedKey(key), fingerprint: 0x12345678 });

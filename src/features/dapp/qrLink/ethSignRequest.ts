@@ -3,6 +3,7 @@
 import { bytesToHex, concatBytes, hexToBytes } from '@noble/hashes/utils.js';
 import { Transaction, type TransactionLike } from 'ethers';
 import type { EvmRawData } from '@/chains/ethereum/evmRawData';
+import { findSaltNetwork } from '@/chains/ethereum/givingSignatures';
 import { DataType, type TxData } from '@/chains/ethereum/qrRequests';
 import { buildTransaction, toFields } from '@/chains/ethereum/transaction';
 import { UnreadableRequestError } from '@/chains/wallet/errors';
@@ -127,7 +128,9 @@ export async function decodeEthSignRequest(cbor: Uint8Array): Promise<EthSignReq
     signData,
     txData: {
       dataType,
-      coinType: requireCoinType(fields.get(4) ?? findChainId(data) ?? 1),
+      coinType:
+        findSaltNetwork(JSON.stringify(data.data)) ??
+        requireCoinType(fields.get(4) ?? findChainId(data) ?? 1),
       fromAddress,
       fromAddressIndex: index,
       ...data,
