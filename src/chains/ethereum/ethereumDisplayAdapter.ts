@@ -38,7 +38,7 @@ import {
 } from './evmRawData';
 import { findSaltNetwork, givesAccountAway, readSignedTakings, type Taking } from './givingSignatures';
 import { getL1DataFeeChainConfig } from './l1DataFee';
-import { decodeHexToUtf8 } from './messageText';
+import { decodeHexToUtf8, isHashMessage } from './messageText';
 import { AMOUNT_FIELDS, findMismatch, movedCoinType, readDisplayInfo, readVaultOrder } from './stakingCalls';
 import { findEndOfUsdtAllowance, isEndOfUsdtAllowance } from './usdtAllowance';
 
@@ -285,7 +285,8 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
   ): Promise<MovedAssets> {
     const { rawData } = args;
     const { dataType, data, amount } = rawData;
-    if (dataType === EthDataType.Message) return { assetChanges: [], isOpaque: false };
+    if (dataType === EthDataType.Message)
+      return { assetChanges: [], isOpaque: false, isHash: isHashMessage(data) };
     if (dataType === EthDataType.TypedData) return this.#readSignedTakings(rawData, findToken);
     if (dataType === EthDataType.Transfer || readDisplayInfo(rawData))
       return super.readMovedAssets(args, findToken);
@@ -332,11 +333,9 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
     const { takings, isOpaque } = readSignedTakings(data);
     if (isPriceShown) return { assetChanges: [], isOpaque };
     const network = findSaltNetwork(data) ?? this.mainCoinType;
-    if (takings.length && network !== this.mainCoinType) return { assetChanges: [], isOpaque: true };
-
     const failures: Error[] = [];
     const read = async ({ token, units, ...taking }: Taking) => {
-      const coinType = token ? getTokenType(this.mainCoinType, token) : this.mainCoinType;
+      const coinType = token ? getTokenType(network, token) : this.mainCoinType;
       const facts = token ? await findToken(coinType) : { symbol: this.symbol, decimals: 18 };
       return facts && { ...taking, ...facts, coinType, amount: units && moveDecimal(units, -facts.decimals) };
     };

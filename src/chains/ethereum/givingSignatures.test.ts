@@ -1,6 +1,16 @@
 /** What can be taken with a signature, for the types of data that contracts really take. */
-import { Interface, id, MaxUint256, TypedDataEncoder, type TypedDataField, ZeroHash } from 'ethers';
+import {
+  hexlify,
+  Interface,
+  id,
+  MaxUint256,
+  TypedDataEncoder,
+  type TypedDataField,
+  toUtf8Bytes,
+  ZeroHash,
+} from 'ethers';
 import { beforeAll, expect, test } from 'vitest';
+import { getMainCoin, getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { prepareDatabase } from '@/platform/database';
 import { EthereumDisplayAdapter } from './ethereumDisplayAdapter';
@@ -10,9 +20,11 @@ import { EthDataType, type EvmRawData } from './evmRawData';
 beforeAll(prepareDatabase);
 
 const ME = '0x9858effd232b4033e47d90003d41ec34ecaeda94';
+const DAI = '0x6b175474e89094c44da98b954eedeac495271d0f';
 const THIEF = '0xd8da6bf26964af9d7eed9e03e53415d37aa96045';
 const USDC = '0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48';
 const NO_TOKEN = '0xbc4ca0eda7647a8ab7c2061c2e118a18a936f13d';
+const SYMBOLS: Readonly<Record<string, string>> = { [USDC]: 'USDC', [DAI]: 'DAI' };
 const PERMIT2 = '0x000000000022d473030f116ddee9f6b43ac78ba3';
 const POLYGON = `0x${(137).toString(16).padStart(64, '0')}`;
 const CALL = `0xa9059cbb${'00'.repeat(64)}`;
@@ -59,15 +71,17 @@ const display = () => {
 };
 
 async function read(rawData: EvmRawData): Promise<string[]> {
-  const findToken = async (coinType: CoinType) =>
-    coinType.endsWith(NO_TOKEN)
-      ? undefined
-      : { symbol: coinType.toLowerCase().endsWith(USDC) ? 'USDC' : 'DAI', decimals: 6 };
+  const findToken = async (coinType: CoinType) => {
+    const token = getTokenAddress(coinType).toLowerCase();
+    const symbol = `${getMainCoin(coinType) === CoinType.MATIC ? 'Polygon’s ' : ''}${SYMBOLS[token]}`;
+    return SYMBOLS[token] ? { symbol, decimals: 6 } : undefined;
+  };
   const moved = await display().readMovedAssets({ coinType: CoinType.ETH, rawData }, findToken);
   return [
     ...moved.assetChanges.map(({ changeType, amount, symbol }) => `${changeType} ${amount} ${symbol}`),
     ...(moved.allowances ?? []).map(({ amount = 'all', symbol }) => `allow ${amount} ${symbol}`),
     ...(moved.isOpaque ? ['anything'] : []),
+    ...(moved.isHash ? ['everything'] : []),
     ...(display().givesRights(rawData) ? ['refused'] : []),
   ];
 }
@@ -147,7 +161,7 @@ test.each<[string, string, string, object, object | undefined, string[]]>([
       details: [
         { token: USDC, amount: String(2n ** 160n - 1n), expiration: 0, nonce: 0 },
         { token: NO_TOKEN, amount: 1, expiration: 0, nonce: 0 },
-        { token: THIEF, amount: 3_000_000, expiration: 0, nonce: 0 },
+        { token: DAI, amount: 3_000_000, expiration: 0, nonce: 0 },
       ],
     },
     permit2,
@@ -189,7 +203,7 @@ test.each<[string, string, string, object, object | undefined, string[]]>([
     ['send 9 ETH', 'anything'],
   ],
   ['a call for Polygon', META, '23d10def', { functionSignature: CALL }, onPolygon, ['anything']],
-  ['a permit for Polygon', PERMIT, '6e71edae', { value: 5_000_000 }, onPolygon, ['anything']],
+  ['a permit for Polygon', PERMIT, '6e71edae', { value: 5_000_000 }, onPolygon, ['allow 5 Polygon’s USDC']],
   ['a shared account’s payment', SAFE, 'bb8310d4', { value: 1 }, undefined, ['anything']],
   ['the signer’s account', DELEGATION, '88c1d2ec', { delegator: ME }, undefined, ['anything', 'refused']],
   ['a shared account', DELEGATION, '88c1d2ec', { delegator: THIEF }, undefined, ['anything']],
@@ -206,6 +220,23 @@ test.each<[string, string, string, object, object | undefined, string[]]>([
   const rawData = sign(type, message, domain);
   expect(display().findObstacle(rawData)).toBeUndefined();
   expect(await read(rawData)).toEqual(told);
+});
+
+const say = (data: string): EvmRawData => ({
+  ...sign('Any(uint256 a)', {}),
+  dataType: EthDataType.Message,
+  data,
+});
+const toBytes = (text: string) => hexlify(toUtf8Bytes(text));
+const HASH = id('a payment');
+
+test.each([
+  ['a hash', HASH],
+  ['its digits', toBytes(HASH)],
+  ['its digits without "0x"', HASH.slice(2)],
+  ['one that happens to be a text with control characters', `0x${'0141'.repeat(16)}`],
+])('a message that is %s may pay out everything', async (_name, data) => {
+  expect(await read(say(data))).toEqual(['everything']);
 });
 
 /** They must stay as quiet as they are. */
@@ -246,6 +277,10 @@ test.each<[string, EvmRawData]>([
       { key: CALL, metadata: CALL },
     ),
   ],
+  ['a log-in', say(toBytes('dexter.example wants you to sign in with your Ethereum account:\n0x'))],
+  ['a log-in number of 16 bytes', say(HASH.slice(0, 34))],
+  ['its digits', say(toBytes(HASH.slice(2, 34)))],
+  ['a text of 32 bytes', say('Anmelden bei Dexter für\nNummer 7')],
 ])('%s moves nothing', async (_name, rawData) => {
   expect(await read(rawData)).toEqual([]);
 });

@@ -1,4 +1,5 @@
 import { bytesToHex, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
+import { isReadableText } from '@/utils/readableText';
 import { isRippleTag } from './chain';
 import type { XrplMemo } from './xrplRawData';
 
@@ -30,18 +31,6 @@ export function toDestinationTag(tag: string | number | undefined, caller: strin
   throw new XrpInvalidDestinationTagError(`${caller} >>> invalid destination tag (length=${text.length})`);
 }
 
-const KEYCAP = /[\0-\x7f]\ufe0f\u20e3/g;
-const UNSEEN =
-  // biome-ignore lint/suspicious/noControlCharactersInRegex: they are what is looked for
-  // biome-ignore lint/suspicious/noMisleadingCharacterClass: each is looked for alone
-  /[\0-\x08\v\f\x0e-\x1f\x7f-\x9f\xad\u034f\u061c\u115f\u1160\u17b4\u17b5\u180b-\u180f\u200b-\u200f\u2028-\u202e\u2060-\u206f\u3164\ufe00-\ufe0d\ufeff\uffa0\ufff0-\ufffb\u{1bca0}-\u{1bca3}\u{1d173}-\u{1d17a}\u{e0000}-\u{e0fff}]/u;
-
-const RESTYLED = /[\0-\x7f][\ufe0e\ufe0f]/;
-
-/** Whether a text has no control or invisible characters. */
-export const isReadableText = (text: string): boolean =>
-  !UNSEEN.test(text) && !RESTYLED.test(text.replace(KEYCAP, '')) && !!text.trim();
-
 /** Decodes a memo field to text if possible, else returns it unchanged. Never throws. */
 export function toDisplayMemoField(field: unknown): string {
   if (typeof field !== 'string') {
@@ -55,3 +44,7 @@ export function toDisplayMemoField(field: unknown): string {
   const text = new TextDecoder('utf-8', { ignoreBOM: true }).decode(hexToBytes(field));
   return bytesToHex(utf8ToBytes(text)) === field.toLowerCase() && isReadableText(text) ? text : field;
 }
+
+/** Contracts on other networks may take 32 bytes that are no text for an order of the payer. */
+export const isOrderMemo = ({ memoData = '' }: XrplMemo): boolean =>
+  memoData.length === 64 && toDisplayMemoField(memoData) === memoData;

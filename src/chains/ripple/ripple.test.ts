@@ -199,3 +199,18 @@ test.each([
 ])('a memo %s shows as %s', (field, shown) => {
   expect(toDisplayMemoField(field)).toBe(shown);
 });
+
+const dappInfo = { dappName: '', dappDomain: 'flare.example', dappIconUrl: '', dappUrl: '' };
+
+test.each([
+  ['32 bytes that are no text', 'fe'.repeat(32), dappInfo, true],
+  ['32 bytes of text', '41'.repeat(32), dappInfo, false],
+  ['fewer bytes', 'fe'.repeat(16), dappInfo, false],
+  ['32 bytes, of the wallet’s own', 'fe'.repeat(32), undefined, false],
+])('a payment with a memo of %s: may it be an order elsewhere?', async (_name, memoData, asker, isOpaque) => {
+  const { wallet } = await wallets.open(PHONE, XRP);
+  const payment = { coinType: XRP, fromAddress: SENDER, toAddress: RECIPIENT, amount: '1' };
+  const rawData = { ...payment, memos: [{ memoData }], dappInfo: asker };
+  const moved = await wallet.readMovedAssets({ coinType: XRP, rawData });
+  expect(moved).toMatchObject({ assetChanges: [{ amount: '1', symbol: 'XRP' }], isOpaque });
+});

@@ -5,7 +5,7 @@ import { BaseDisplayAdapter, TRANSFER } from '../wallet/displayAdapter';
 import { CardDisplayType, FeeAccessibility, TxFlow, UiDisplayType } from '../wallet/kinds';
 import type { Kind, Kinds } from '../wallet/presentation';
 import { DefaultRawDataParser } from '../wallet/rawDataParser';
-import { toDisplayMemoField } from './memos';
+import { isOrderMemo, toDisplayMemoField } from './memos';
 import { SupportedXrpTransactionType, TRUST_LINE_LIMIT_ENABLE, type XrplRawData } from './xrplRawData';
 import { addShare } from './xrplUtils';
 
@@ -32,6 +32,12 @@ export class RippleDisplayAdapter extends BaseDisplayAdapter {
   override getDisplayMemos(rawData: XrplRawData): string[] {
     const texts = (rawData.memos ?? []).flatMap(({ memoData }) => memoData || []);
     return [...super.getDisplayMemos(rawData), ...texts.map(toDisplayMemoField)];
+  }
+
+  override async readMovedAssets(...args: Parameters<BaseDisplayAdapter['readMovedAssets']>) {
+    const { dappInfo, memos = [] }: XrplRawData = args[0].rawData as XrplRawData;
+    const moved = await super.readMovedAssets(...args);
+    return { ...moved, isOpaque: !!dappInfo && memos.some(isOrderMemo) };
   }
 
   override async fetchNote(rawData: XrplRawData): Promise<string | undefined> {

@@ -6,6 +6,7 @@ import { ERC20DecodeUtils, ERC20EncodeUtils, isErc20Approve } from '@/chains/eth
 import { EthDataType, type EvmRawData } from '@/chains/ethereum/evmRawData';
 import { givesTokensAway } from '@/chains/ethereum/givingCalls';
 import { readSignedTakings } from '@/chains/ethereum/givingSignatures';
+import { isHashMessage } from '@/chains/ethereum/messageText';
 import { getTokenAddress, isToken } from '@/coins/coinType';
 import { moveDecimal } from '@/coins/units';
 import type { PaymentOption } from '@/services/walletConnect/walletConnectPayClient';
@@ -45,7 +46,10 @@ function readCall({ data = '0x', fromAddress, toAddress: token, amount }: EvmRaw
 }
 
 function readPayments(rawData: EvmRawData): Payment[] {
-  if (rawData.dataType === EthDataType.Message) return [];
+  if (rawData.dataType === EthDataType.Message) {
+    if (isHashMessage(rawData.data)) throw new InvalidPaymentOptionError('An action signs a hash');
+    return [];
+  }
   return rawData.dataType === EthDataType.TypedData ? readTypedData(rawData.data) : readCall(rawData);
 }
 

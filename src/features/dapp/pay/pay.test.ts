@@ -347,6 +347,8 @@ test.each<[string, string, readonly [string, readonly unknown[]], boolean]>([
     false,
   ],
   ['an allowance for other tokens', USDC, approve(SHOP, SHOP, 1n), false],
+  ['nothing, for a log-in', USDC, ['personal_sign', ['0x68656c6c6f', ADDRESS]], true],
+  ['whatever has this hash', USDC, ['personal_sign', [`0x${'5a01'.repeat(16)}`, ADDRESS]], false],
 ])('an action that moves %s', (_name, asset, action, isRight) => {
   const map = () =>
     mapPaymentAction(toAction(action), { option: option('1', 'eip155:8453', asset), merchant });

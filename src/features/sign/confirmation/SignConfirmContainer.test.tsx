@@ -275,6 +275,7 @@ test('that an earlier payment went through is told until somebody has seen it', 
 test.each([
   ['Typed data', /could then take all of your USDC at any time/],
   ['Would fail', /execution reverted: expired/],
+  ['Hash', /could be an order to pay out everything/],
 ] as const)('%s: a warning is shown although no money moves', async (name, warning) => {
   open(name);
   expect(await screen.findByText(warning)).toBeTruthy();

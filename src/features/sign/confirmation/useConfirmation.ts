@@ -109,6 +109,7 @@ export function useConfirmation(request: ConfirmationRequest) {
     tryAgain: earlier.tryAgain,
     isOpaque: isOpaque && !isAwaited,
     allowances: moved.allowances,
+    isHash: moved.isHash,
     isSiteDangerous: !!dappInfo?.dangerous,
     trial,
     failure: moved.failure ?? approval.error,

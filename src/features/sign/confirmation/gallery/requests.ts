@@ -177,6 +177,15 @@ export const SAMPLE_REQUESTS = {
       dappInfo: DAPP,
     }),
   },
+  Hash: {
+    rawData: transfer({
+      dataType: EthDataType.Message,
+      data: `0x${'5af01b9c'.repeat(8)}`,
+      amount: '0',
+      toAddress: '',
+      dappInfo: DAPP,
+    }),
+  },
   'Typed data': {
     rawData: transfer({
       dataType: EthDataType.TypedData,

@@ -26,6 +26,8 @@ interface Facts {
   isOpaque: boolean;
   /** What others could take with a signature. */
   allowances?: readonly Allowance[];
+  /** A mere hash is signed. */
+  isHash?: boolean;
   /** The requesting site was reported, or pretends to be another one. */
   isSiteDangerous: boolean;
   /** The result of the simulation. */
@@ -92,7 +94,11 @@ const isUncertainGain = ({ trial }: Facts): boolean =>
 export function getNotices(facts: Facts): UiTxRiskInfo[] {
   const { obstacle, earlierPayments, isOpaque, failure, usualFee, trial } = facts;
   const { loss, doubts } = facts.recipientRisk;
-  const losses = [...(obstacle ? [tellObstacle(obstacle)] : []), ...(loss ? [loss] : [])];
+  const losses = [
+    ...(obstacle ? [tellObstacle(obstacle)] : []),
+    ...(loss ? [loss] : []),
+    ...(facts.isHash ? [i18n.t('tx_des_opaqueMessage')] : []),
+  ];
   const warnings = [
     ...doubts,
     ...(spendsInscriptions(facts.rawData) ? [i18n.t('send_btc_inscriptionWarning')] : []),
