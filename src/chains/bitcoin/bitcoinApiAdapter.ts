@@ -1,5 +1,6 @@
 import { getApiCoinSymbol } from '@/coins/backendSymbols';
 import { isToken } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
 import { CoinStandardUtils, checkUtxoBalanceOrThrow, satoshiToBtc } from '@/coins/dust';
 import { DEFAULT_EXCLUDE_INSCRIPTION } from '@/coins/minimums.table';
 import { MassTooLargeError, UtxoPendingError } from '@/coins/transactionErrors';
@@ -11,6 +12,7 @@ import {
   type SignedPayment,
   type Whereabouts,
 } from '@/services/payments/signedPayments';
+import type { WalletMode } from '@/utils/cardId';
 import { BigNumber } from '@/utils/decimal';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
 import { broadcast, isInHistory, type Refusals } from '../wallet/broadcast';
@@ -19,12 +21,12 @@ import { TxValidationUtils } from '../wallet/validation';
 import { BtcOrderTxIdStorage } from './btcOrderTxIds';
 import { type BtcFee, type BtcRawData, type BtcSignRequest, isBtcOrderTx } from './btcRawData';
 import { type Choice, chooseOutputs } from './chooseOutputs';
-import { sumOf } from './coinSelect';
-import { findDustRule, getSatoshiAmountIncludeDust, toPayment } from './payment';
-import { checkChosenOutputs, findOutOfPlace, withoutSpent } from './places';
+import { findSize, sortOutputs, sumOf, takeMost } from './coinSelect';
+import { findDustRule, getSatoshiAmountIncludeDust, toPayment, toSatoshi } from './payment';
+import { checkChosenOutputs, findLostOutputs, findOutOfPlace, withoutSpent } from './places';
 import { readPaymentBack } from './readBack';
 import { getUnspent, type UnspentOutput } from './unspent';
-import { getLeastFeeRate, requireUtxoCoin } from './utxoCoins';
+import { getLeastFeeRate, getMostWaiting, requireUtxoCoin, type SizeModel } from './utxoCoins';
 
 const MISSING_INPUTS = /missingorspent|missing.?inputs/i;
 
@@ -45,8 +47,8 @@ export const REFUSALS: Refusals = [
 /** A replacement fails with this once the original payment is in a block. */
 const ORIGINAL_SENT: Refusals[number] = [MISSING_INPUTS, 'earlierSent'];
 
-/** Nodes don't relay larger transactions. In virtual bytes. */
-const LARGEST_SIZE = 100_000;
+/** Nodes relay 100,000 virtual bytes, and half of all signatures are a byte longer than estimated. */
+const LARGEST_SIZE = 99_000;
 
 /** The network side of the Bitcoin family. */
 export class BitcoinApiAdapter extends BaseApiAdapter {
@@ -54,10 +56,25 @@ export class BitcoinApiAdapter extends BaseApiAdapter {
   /** What nodes take at least for a byte, in satoshi. */
   protected readonly leastFeeRate: number = getLeastFeeRate(this.mainCoinType);
 
-  protected choose(rawData: BtcRawData, utxos: UnspentOutput[], feeRate: string): Choice {
-    const choice = chooseOutputs(this.mainCoinType, rawData, utxos, feeRate);
-    if (choice.vSize > LARGEST_SIZE)
-      throw new MassTooLargeError(`Nodes pass no transaction of ${choice.vSize} bytes on`);
+  protected readonly largestSize: number = LARGEST_SIZE;
+
+  constructor(
+    mainCoinType: CoinType,
+    walletMode: WalletMode,
+    /** How many outputs the wallet can sign for at once. */
+    readonly mostInputs = Number.POSITIVE_INFINITY,
+  ) {
+    super(mainCoinType, walletMode);
+  }
+
+  protected findSize({ coinType }: BtcRawData): SizeModel {
+    return findSize(coinType);
+  }
+
+  #choose(rawData: BtcRawData, utxos: UnspentOutput[], feeRate: string): Choice {
+    const choice = chooseOutputs(this.mainCoinType, rawData, utxos, feeRate, this.findSize(rawData));
+    if (choice.vSize > this.largestSize)
+      throw new MassTooLargeError(`Nodes pass no transaction of the size ${choice.vSize} on`);
     return choice;
   }
 
@@ -71,16 +88,44 @@ export class BitcoinApiAdapter extends BaseApiAdapter {
       fee?.feeRate ?? this.#fetchFeeRate(),
       this.getSymbol(),
     ]);
-    const utxos = this.#withoutSpent(fromAddress, listed);
-    if (!utxos.length)
+    const spendable = this.#withoutSpent(fromAddress, listed);
+    if (!spendable.length)
       throw new UtxoPendingError('Some funds are pending confirmation and cannot be spent yet', '0');
+    const utxos = this.#withoutLongChains(fromAddress, spendable);
+    const isAll = isMax && !isToken(coinType);
+    if (isAll && !Number(amount)) {
+      const { taken, isPart } = this.#takeMost(rawData, spendable, new Set(utxos), feeRate);
+      const choice = this.#choose(rawData, taken, feeRate);
+      // The fee editor keeps these at any rate: the amount follows the fee.
+      return { symbol, amount: choice.amount, feeRate, utxos: taken, selectedUtxos: taken, isPart };
+    }
     const value = satoshiToBtc(String(getSatoshiAmountIncludeDust(coinType, amount)));
-    if (!isMax || isToken(coinType)) checkUtxoBalanceOrThrow(value, utxos);
-    const choice = this.choose(rawData, utxos, feeRate);
+    checkUtxoBalanceOrThrow(value, utxos);
+    const choice = this.#choose({ ...rawData, isMax: false }, utxos, feeRate);
     if (!choice.isEnough && utxos.length < listed.length)
       throw new UtxoPendingError('The change of an earlier payment is needed for the fee');
     const { amount: feeAmount, selectedUtxos } = choice;
-    return { symbol, amount: feeAmount, feeRate, utxos, selectedUtxos };
+    return { symbol, amount: feeAmount, feeRate, utxos: isAll ? selectedUtxos : utxos, selectedUtxos };
+  }
+
+  #takeMost(rawData: BtcRawData, spendable: UnspentOutput[], offered: Set<UnspentOutput>, feeRate: string) {
+    const { empty, input, output } = this.findSize(rawData);
+    const most = Math.min(this.mostInputs, Math.floor((this.largestSize - empty - output) / input));
+    const cost = toSatoshi(new BigNumber(feeRate).times(input).toFixed());
+    return takeMost<UnspentOutput>(spendable, {
+      costOf: () => cost,
+      fits: (utxo, count) => count < most && offered.has(utxo),
+      isFirst: findLostOutputs({ mainCoinType: this.mainCoinType, fromAddress: rawData.fromAddress }),
+    });
+  }
+
+  /** Leaves out what would hang on too many unconfirmed payments. */
+  #withoutLongChains(fromAddress: string, spendable: UnspentOutput[]): UnspentOutput[] {
+    const waiting = spendable.filter(({ isWaiting }) => isWaiting);
+    const isFirst = findLostOutputs({ mainCoinType: this.mainCoinType, fromAddress });
+    const late = sortOutputs(waiting, isFirst).slice(getMostWaiting(this.mainCoinType));
+    const refused = new Set(late.map(({ utxo }) => utxo));
+    return spendable.filter(utxo => !refused.has(utxo));
   }
 
   #withoutSpent = (fromAddress: string, unspent: UnspentOutput[]): UnspentOutput[] =>

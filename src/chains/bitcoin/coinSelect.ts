@@ -14,7 +14,7 @@ const WITH_TOKENS = 32;
 /** Above this, the input count takes more than one byte. */
 const MANY_INPUTS = 252;
 
-function findSize(coinType: CoinType): SizeModel {
+export function findSize(coinType: CoinType): SizeModel {
   const { size } = requireUtxoCoin(getMainCoin(coinType));
   return isBtcToken(coinType) ? { ...size, empty: size.empty + WITH_TOKENS } : size;
 }
@@ -49,6 +49,40 @@ export interface SelectionRequest<Utxo> {
 export const sumOf = (utxos: readonly { value: string }[]): bigint =>
   utxos.reduce((sum, { value }) => sum + BigInt(value), 0n);
 
+/** Outputs that have to be spent in any case come first, then the largest. */
+export const sortOutputs = <Utxo extends { value: string }>(
+  utxos: readonly Utxo[],
+  isFirst: (utxo: Utxo) => boolean = () => false,
+) =>
+  utxos
+    .map(utxo => ({ utxo, value: BigInt(utxo.value), first: isFirst(utxo) }))
+    .sort((a, b) => Number(b.first) - Number(a.first) || Number(b.value - a.value));
+
+interface Limits<Utxo> {
+  /** What one more output adds to the fee of that many. */
+  costOf(count: number): bigint;
+  fits(utxo: Utxo, count: number): boolean;
+  isFirst?(utxo: Utxo): boolean;
+}
+
+/**
+ * What "Max" spends: the largest outputs that fit into one payment, and none that costs more than it brings. `isPart` if
+ * others are left that are worth their fee.
+ */
+export function takeMost<Utxo extends { value: string }>(
+  utxos: readonly Utxo[],
+  { costOf, fits, isFirst }: Limits<Utxo>,
+): { taken: Utxo[]; isPart: boolean } {
+  const taken: Utxo[] = [];
+  let isPart = false;
+  for (const { utxo, value, first } of sortOutputs(utxos, isFirst)) {
+    if (!first && value <= costOf(taken.length)) continue;
+    if (fits(utxo, taken.length)) taken.push(utxo);
+    else isPart = true;
+  }
+  return { taken, isPart };
+}
+
 export function coinSelect<Utxo extends { value: string }>({
   coinType,
   utxos,
@@ -57,7 +91,7 @@ export function coinSelect<Utxo extends { value: string }>({
   spendAll,
   keepAll,
   size = findSize(coinType),
-  isFirst = () => false,
+  isFirst,
 }: SelectionRequest<Utxo>): Selection<Utxo> {
   const threshold = BigInt(btcToSatoshi(CoinStandardUtils.getDustThresholdInBtcFamily(coinType)).toFixed(0));
   const sizeOf = (inputs: number, outputs: number) =>
@@ -86,10 +120,7 @@ export function coinSelect<Utxo extends { value: string }>({
   }
 
   const everything = { change: 0n, fee: feeOf(utxos.length), vSize: sizeOf(utxos.length, 1), dust: 0n };
-  const candidates = utxos.map(utxo => ({ utxo, value: BigInt(utxo.value), first: isFirst(utxo) }));
-  const sorted = candidates.sort(
-    (a, b) => Number(b.first) - Number(a.first) || (a.value === b.value ? 0 : a.value > b.value ? -1 : 1),
-  );
+  const sorted = sortOutputs(utxos, isFirst);
   if (spendAll) return { ...everything, inputs: sorted.map(({ utxo }) => utxo) };
   /** If the change would be dust, a smaller last input may do. */
   const findLast = (index: number, spare: bigint) => {

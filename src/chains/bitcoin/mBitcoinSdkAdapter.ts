@@ -12,13 +12,14 @@ import { newVersions } from 'qdm-sdk/update/newVersions';
 import { VERSION } from 'qdm-sdk/version.table';
 import { getSEVersion, isAvailable } from 'qdm-sdk/versions';
 import { CoinType } from '@/coins/coinType.table';
+import { MassTooLargeError } from '@/coins/transactionErrors';
 import { messageOf } from '@/utils/texts';
 import { requireAccount } from '../chains';
 import { domainCode, withSigningFacts } from '../wallet/convertToSystemError';
-import { CardTooOldError, TooLongForCardError } from '../wallet/errors';
+import { CardTooOldError } from '../wallet/errors';
 import { MAccountSdkAdapter } from '../wallet/mAccountSdkAdapter';
 import { type MCardRun, signOnMCard } from '../wallet/signOnMCard';
-import type { BtcSignRequest } from './btcRawData';
+import type { BtcRawData, BtcSignRequest } from './btcRawData';
 import { toPayment } from './payment';
 import { requireUtxoCoin } from './utxoCoins';
 
@@ -77,14 +78,13 @@ async function sendOutputs({ transport, send }: MCardRun, outputs: string, part:
 
 const INPUT_SIGNATURE = '02';
 const INPUT_RECORD = '03';
-/** The input index has one byte. */
-const MOST_INPUTS = 0xff;
-
 const byte = (value: number) => Uint8Array.of(value);
 
 /** Signs for Bitcoin, Litecoin and Bitcoin Cash on the M card, input by input. */
 export class MBitcoinSdkAdapter extends MAccountSdkAdapter {
   readonly #coin: MUtxoCoin;
+  /** The input index has one byte. */
+  override readonly mostInputs = 0xff;
 
   constructor(mainCoinType: CoinType) {
     super(mainCoinType, requireAccount(mainCoinType));
@@ -93,12 +93,17 @@ export class MBitcoinSdkAdapter extends MAccountSdkAdapter {
     this.#coin = coin;
   }
 
+  override validate({ fee }: BtcRawData): void {
+    const count = fee?.selectedUtxos?.length ?? 0;
+    if (count > this.mostInputs) throw new MassTooLargeError(`M cards sign no ${count} inputs`);
+  }
+
   /** Resolves to the signed transaction in hex. */
   async signData(request: BtcSignRequest): Promise<string> {
     const { rawData } = request;
+    this.validate(rawData);
     const index = await this.getFromAddressIndex(rawData.fromAddress, rawData.index);
     const payment = toPayment(rawData, index);
-    if (payment.inputs.length > MOST_INPUTS) throw new TooLongForCardError();
     const path = 'src/chains/bitcoin/mBitcoinSdkAdapter';
     return withSigningFacts(
       { domainCode: this.#coin.domainCode, path, inputData: rawData, signingData: payment },

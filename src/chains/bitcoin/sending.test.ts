@@ -155,7 +155,7 @@ test.each([
 test('hundreds of small amounts can be spent at once, but no transaction larger than nodes accept', async () => {
   const { request, complete, send } = await openAddress(CoinType.DOGE, ...Array<string>(350).fill('5'));
   const to = 'DBus3bamQjgJULBJtYXpEzDWQRwF5iwxgC';
-  await expect(complete(request(to, '0', { isMax: true }))).rejects.toThrow(MassTooLargeError);
+  await expect(complete(request(to, '1740'))).rejects.toThrow(MassTooLargeError);
   const many = await complete(request(to, '760'));
   expect(many.fee.selectedUtxos).toHaveLength(254);
   await send(many);

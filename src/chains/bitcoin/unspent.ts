@@ -21,16 +21,19 @@ export interface UnspentOutput {
   /** In the smallest unit. */
   value: string;
   script_hex: string;
+  /** Its own transaction isn't in a block yet. */
+  isWaiting?: boolean;
 }
 
 const toUnspentOutput =
   (address: string) =>
-  ({ txid, vout, amount, scriptPubKey }: Utxo): UnspentOutput => ({
+  ({ txid, vout, amount, scriptPubKey, confirmations }: Utxo): UnspentOutput => ({
     address,
     txId: txid,
     output_no: String(vout),
     value: btcToSatoshi(amount).toFixed(0),
     script_hex: scriptPubKey,
+    ...(confirmations < 1 && { isWaiting: true }),
   });
 
 async function queryBitcoin(address: string, excludeInscription: boolean): Promise<Utxo[]> {

@@ -32,6 +32,8 @@ export interface UtxoCoin {
   size: SizeModel;
   /** What the network takes at least for a virtual byte, in the smallest unit. 1 if absent. */
   leastFeeRate?: number;
+  /** Nodes relay a transaction however many unconfirmed ones it hangs on. */
+  hasNoChainLimit?: boolean;
 }
 
 const { P2SH_P2WPKH, P2WPKH, P2TR, P2PKH } = ScriptType;
@@ -52,7 +54,13 @@ export const UTXO_COINS: Readonly<Record<CoinType, UtxoCoin>> = {
     // 0.01 DOGE for 1000 bytes. Nodes relay a tenth of it, but miners' default leaves that waiting for good.
     leastFeeRate: 1000,
   },
-  [CoinType.BCH]: { chain: BITCOIN_CASH, scriptType: P2PKH, purpose: 44, size: NON_SEGWIT },
+  [CoinType.BCH]: {
+    chain: BITCOIN_CASH,
+    scriptType: P2PKH,
+    purpose: 44,
+    size: NON_SEGWIT,
+    hasNoChainLimit: true,
+  },
 };
 
 export function requireUtxoCoin(coinType: CoinType): UtxoCoin {
@@ -63,5 +71,14 @@ export function requireUtxoCoin(coinType: CoinType): UtxoCoin {
 
 export const getLeastFeeRate = (coinType: CoinType): number =>
   UTXO_COINS[getMainCoin(coinType)]?.leastFeeRate ?? 1;
+
+/** Nodes keep 25 transactions that hang together, with the new one. */
+const MOST_WAITING = 24;
+
+/** How many unconfirmed outputs a payment can spend. */
+export function getMostWaiting(coinType: CoinType): number {
+  const coin = UTXO_COINS[coinType];
+  return coin && !coin.hasNoChainLimit ? MOST_WAITING : Number.POSITIVE_INFINITY;
+}
 
 export const isUtxoCoin = (coinType: CoinType): boolean => coinType in UTXO_COINS;

@@ -14,7 +14,7 @@ import { UTXO_COINS } from './utxoCoins';
 
 const createWallet: ChainWallet['createWallet'] = (signer, flow) => {
   const walletMode = flow === QDFlowType.SWFlow ? WalletMode.Software : WalletMode.Hardware;
-  const api = new BitcoinApiAdapter(signer.getMainCoinType(), walletMode);
+  const api = new BitcoinApiAdapter(signer.getMainCoinType(), walletMode, signer.mostInputs);
   const isOnMCard = flow === QDFlowType.QDMFlow;
   return new Wallet(api, signer, isOnMCard ? new MBitcoinDisplayAdapter() : new BitcoinDisplayAdapter());
 };

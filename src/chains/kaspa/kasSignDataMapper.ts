@@ -23,7 +23,7 @@ import { findLostOutputs } from '../bitcoin/places';
 import type { UnspentOutput } from '../bitcoin/unspent';
 import type { SizeModel } from '../bitcoin/utxoCoins';
 
-const MAX_MASS = 100_000;
+export const MAX_MASS = 100_000;
 
 /**
  * The minimum relay fee since the upgrade Toccata: sompi per unit of mass. Nodes take twice the bytes where these are more

@@ -85,8 +85,8 @@ test('the network refuses a forged amount; "Max" leaves nothing', async () => {
 });
 
 test('too many small outputs for one transaction are refused', async () => {
-  for (let count = 0; count < 45; count += 1) ledger.fund(SENDER, '1');
-  await expect(prepare(PHONE, '0', KEY, true)).rejects.toMatchObject({ name: 'MassTooLargeError' });
+  for (let count = 0; count < 50; count += 1) ledger.fund(SENDER, '1');
+  await expect(prepare(PHONE, '49', KEY)).rejects.toMatchObject({ name: 'MassTooLargeError' });
 });
 
 test('numbers are sent to the node without loss, and fields in its order', () => {

@@ -6,20 +6,13 @@ import { placeOf, type SignedFacts } from '@/services/payments/signedPayments';
 import type { WalletMode } from '@/utils/cardId';
 import { BitcoinApiAdapter, REFUSALS } from '../bitcoin/bitcoinApiAdapter';
 import type { BtcRawData, BtcSignRequest } from '../bitcoin/btcRawData';
-import { type Choice, chooseOutputs } from '../bitcoin/chooseOutputs';
 import { toSatoshi } from '../bitcoin/payment';
 import { findLostOutputs } from '../bitcoin/places';
 import { readPaymentBack } from '../bitcoin/readBack';
-import type { UnspentOutput } from '../bitcoin/unspent';
+import type { SizeModel } from '../bitcoin/utxoCoins';
 import type { Refusals } from '../wallet/broadcast';
 import type { ReadBack } from '../wallet/readBack';
-import {
-  isCovered,
-  KasSignDataMapper,
-  LEAST_FEE_RATE,
-  sizeOfPaymentTo,
-  validMass,
-} from './kasSignDataMapper';
+import { isCovered, KasSignDataMapper, LEAST_FEE_RATE, MAX_MASS, sizeOfPaymentTo } from './kasSignDataMapper';
 
 /** The network side of Kaspa, which has its own size rules and transaction format. */
 export class KaspaApiAdapter extends BitcoinApiAdapter {
@@ -38,11 +31,10 @@ export class KaspaApiAdapter extends BitcoinApiAdapter {
     ...REFUSALS,
   ];
 
-  protected override choose(rawData: BtcRawData, utxos: UnspentOutput[], feeRate: string): Choice {
-    const size = sizeOfPaymentTo(rawData.toAddress);
-    const choice = chooseOutputs(this.mainCoinType, rawData, utxos, feeRate, size);
-    validMass(choice.vSize);
-    return choice;
+  protected override readonly largestSize = MAX_MASS;
+
+  protected override findSize({ toAddress }: BtcRawData): SizeModel {
+    return sizeOfPaymentTo(toAddress);
   }
 
   override async readBack(confirmed: BtcRawData, signedData: string): Promise<ReadBack> {

@@ -11,6 +11,8 @@ export interface TxFee {
   expectedAmount?: string;
   /** The network refuses less, or takes the rest from the payment. Absent where that is unknown. */
   leastAmount?: string;
+  /** Of "Max": money that is worth its fee is left, as it didn't fit into one payment. */
+  isPart?: boolean;
 }
 
 /** The dApp that requests a signature. */

@@ -11,6 +11,9 @@ export enum ColdWalletTransportType {
 export abstract class BaseSdkAdapter {
   constructor(protected readonly mainCoinType: CoinType) {}
 
+  /** How many outputs a payment can spend: cards have little room. */
+  readonly mostInputs: number = Number.POSITIVE_INFINITY;
+
   /** Throws for a payment that can't be signed: its memo, its recipient or its size. Called before the confirmation. */
   validate(_rawData: RawData): void {}
 

@@ -162,7 +162,7 @@ export function getTxParamsForBtc<Params>({
 /** An unspent output. The amount is in coin units. */
 const utxo = v.object({
   amount,
-  confirmations: v.fallback(figure, 0),
+  confirmations: v.fallback(figure, 1),
   scriptPubKey: v.string(),
   txid: v.string(),
   vout: v.pipe(figure, v.integer(), v.minValue(0)),
