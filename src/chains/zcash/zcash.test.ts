@@ -108,7 +108,7 @@ test('two payments confirmed side by side never replace each other, and "Max" le
   await expect(wallet.signData({ rawData })).rejects.toThrow('has spent these funds');
 
   passBlock();
-  const { rawData: everything } = await prepare('1', { isMax: true });
+  const { rawData: everything } = await prepare('0', { isMax: true });
   const all = { ...everything, amount: await wallet.estimateMaxAmount(everything, { fromBalance: '0' }) };
   await wallet.sendSignedTransaction(all, await wallet.signData({ rawData: all }));
   expect(ledger.getOutputs(SENDER)).toEqual([]);
@@ -156,6 +156,17 @@ test('paying again after a lost reply pays once, and the history has that paymen
   await ledger.send(SENDER, signed);
   await expect(wallet.sendSignedTransaction(again, second)).rejects.toMatchObject({ reason: 'earlierSent' });
   expect(listed()).toMatchObject(sending);
+});
+
+test('"Max" leaves pieces that cost more than they bring', async () => {
+  const small = ledger.getOutputs(SENDER).length;
+  for (let count = 0; count < 400; count += 1) ledger.fund(SENDER, '0.00005');
+  ledger.fund(SENDER, '0.03');
+  const { wallet, rawData } = await prepare('0', { isMax: true });
+  const amount = await wallet.estimateMaxAmount(rawData, { fromBalance: '0' });
+  expect(rawData.fee.utxos).toHaveLength(small + 2);
+  const all = { ...rawData, amount };
+  await wallet.sendSignedTransaction(all, await wallet.signData({ rawData: all }));
 });
 
 const utxosOf = (...values: string[]) =>

@@ -14,7 +14,7 @@ import {
 import { WalletMode } from '@/utils/cardId';
 import { BigNumber } from '@/utils/decimal';
 import { messageOf } from '@/utils/texts';
-import { sumOf } from '../bitcoin/coinSelect';
+import { sumOf, takeMost } from '../bitcoin/coinSelect';
 import { checkChosenOutputs, findLostOutputs, findOutOfPlace, withoutSpent } from '../bitcoin/places';
 import { readPaymentBack } from '../bitcoin/readBack';
 import type { UnspentOutput } from '../bitcoin/unspent';
@@ -28,6 +28,7 @@ import {
   fetchConsensus,
   getConventionalFee,
   getExpiryHeight,
+  getMarginalFee,
   selectUtxosForTransfer,
   type ZcashConsensus,
 } from './zcashTransfer';
@@ -126,8 +127,11 @@ export class ZcashApiAdapter extends BaseApiAdapter {
     utxos: UnspentOutput[],
     { amount, isMax, fromAddress }: Pick<ZecRawData, 'amount' | 'isMax' | 'fromAddress'>,
   ): { utxos: UnspentOutput[]; feeAmount: string } {
-    if (isMax) return { utxos, feeAmount: convertToZEC(getConventionalFee(utxos.length)) };
     const isFirst = findLostOutputs({ mainCoinType: this.mainCoinType, fromAddress });
+    if (isMax && !Number(amount)) {
+      const { taken } = takeMost<UnspentOutput>(utxos, { costOf: getMarginalFee, fits: () => true, isFirst });
+      return { utxos: taken, feeAmount: convertToZEC(getConventionalFee(taken.length)) };
+    }
     const selection = selectUtxosForTransfer(utxos, amount, isFirst);
     return { utxos: selection.utxos, feeAmount: convertToZEC(selection.feeInZatoshi) };
   }

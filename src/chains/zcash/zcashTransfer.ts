@@ -5,7 +5,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { btcToSatoshi, CoinStandardUtils, satoshiToBtc } from '@/coins/dust';
 import { getZcashRpcApi } from '@/services/nodes/zcashRpcApi';
 import { BigNumber } from '@/utils/decimal';
-import { sumOf } from '../bitcoin/coinSelect';
+import { sortOutputs, sumOf } from '../bitcoin/coinSelect';
 import type { UnspentOutput } from '../bitcoin/unspent';
 import type { ZecRawData } from './zecRawData';
 
@@ -26,6 +26,10 @@ const FREE_OF_CHARGE = 2;
 /** In zatoshi (ZIP-317). */
 export const getConventionalFee = (inputs: number): string =>
   String(MARGINAL_FEE * Math.max(FREE_OF_CHARGE, inputs));
+
+/** What one more input costs. The first two share the least fee there is. */
+export const getMarginalFee = (inputs: number): bigint =>
+  inputs < FREE_OF_CHARGE ? 0n : BigInt(MARGINAL_FEE);
 
 const BRANCH_OF_SHORT_LIFE = 0x37a5165b;
 
@@ -49,12 +53,10 @@ export interface Selection {
 export function selectUtxosForTransfer(
   utxos: readonly UnspentOutput[],
   amount: string,
-  isFirst: (utxo: UnspentOutput) => boolean = () => false,
+  isFirst?: (utxo: UnspentOutput) => boolean,
 ): Selection {
   const threshold = BigInt(convertZecToZatoshi(CoinStandardUtils.getDustThresholdInBtcFamily(CoinType.ZEC)));
-  const sorted = [...utxos].sort(
-    (a, b) => Number(isFirst(b)) - Number(isFirst(a)) || Number(BigInt(b.value) - BigInt(a.value)),
-  );
+  const sorted = sortOutputs(utxos, isFirst).map(({ utxo }) => utxo);
   const target = BigInt(convertZecToZatoshi(amount));
   let total = 0n;
   for (const [index, { value }] of sorted.entries()) {

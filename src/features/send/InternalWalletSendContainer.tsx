@@ -227,6 +227,7 @@ export function InternalWalletSendContainer(props: Props) {
               }),
           fiatText: useAmountInFiat(walletEntity, amountText),
           isPressedMaxButton: isMax,
+          isPart: isMax && estimate.estimatedFee?.isPart,
           showMaxButton: hasMax,
         }}
         memo={

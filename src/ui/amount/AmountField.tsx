@@ -41,6 +41,8 @@ interface Props {
   share?: number;
   isWaiting?: boolean;
   isUsedUp?: boolean;
+  /** "Max" has filled in what fits into one payment, and there is more. */
+  isPart?: boolean;
 }
 
 /** The largest font size that fits is used, so that the first digit is always visible. */
@@ -119,6 +121,11 @@ export function AmountField(props: Props) {
           {props.worthText}
         </Text>
       )}
+      {props.isPart && !isWaiting && !error && (
+        <Text variant="support" color="text3" style={styles.note}>
+          {t('send_des_maxInParts')}
+        </Text>
+      )}
       {onPressShare && (
         <View style={styles.shares}>
           {SHARES.map(share => (
@@ -170,6 +177,7 @@ const useStyles = makeStyles(({ colors }) => ({
     backgroundColor: colors.surface,
   },
   worth: { textAlign: 'right', paddingHorizontal: space.m, minHeight: 18 },
+  note: { paddingHorizontal: space.m },
   input: {
     ...face.semibold,
     ...tabular,

@@ -94,7 +94,7 @@ export function useBtcStakeAmount({ btcAddressEntity, data, onError, isBusy }: O
 
   return {
     amount,
-    wish,
+    wish: { ...wish, field: { ...wish.field, isPart: isMax && estimatedFee?.isPart } },
     excludeInscription,
     setExcludeInscription,
     balance,

@@ -5,7 +5,10 @@ import { MaxButton } from '@/ui/amount/MaxButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 
 interface Props
-  extends Pick<ComponentProps<typeof AmountField>, 'value' | 'onChange' | 'isWaiting' | 'isUsedUp'> {
+  extends Pick<
+    ComponentProps<typeof AmountField>,
+    'value' | 'onChange' | 'isWaiting' | 'isUsedUp' | 'isPart'
+  > {
   coinData: Pick<WalletEntity, 'coinType' | 'symbol' | 'decimals'>;
   enoughBalance: boolean;
   onPressMaxButton: () => void;
@@ -25,6 +28,7 @@ export function SymbolsSelector({
   onChange,
   isWaiting = false,
   isUsedUp,
+  isPart,
   enoughBalance,
   onPressMaxButton,
   amountTextMaxLength,
@@ -49,6 +53,7 @@ export function SymbolsSelector({
       onChange={onChange}
       isWaiting={isWaiting}
       isUsedUp={isUsedUp}
+      isPart={isPart}
       maxLength={amountTextMaxLength}
       isInvalid={!enoughBalance}
       error={isPressedMaxButton ? undefined : alertText}
