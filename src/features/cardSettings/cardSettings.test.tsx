@@ -12,9 +12,12 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { prepareDatabase } from '@/platform/database';
 import { currentCardActions } from '@/state/currentCard';
+import { routeActions } from '@/state/route';
 import { store } from '@/state/store';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
+import { RouteName } from '@/utils/routeName.table';
 import { AllowNewDevicesPairingContainer } from './AllowNewDevicesPairingContainer';
+import { CardSettings } from './CardSettings';
 import { useManageDevicesUseCase } from './DeviceManagement';
 
 vi.setConfig({ testTimeout: 30_000 });
@@ -50,6 +53,23 @@ test('a card that wrong passwords have locked says so, and is unlocked by one pr
   fireEvent.click(screen.getByRole('switch'));
   await waitFor(() => expect(isOn()).toBe(true));
   expect(cardsAround.get(CARD).state.main.isLocked).toBe(false);
+});
+
+test.each<[string, RouteName, boolean]>([
+  ['a page of the card’s settings leaves the card to others', RouteName.CARD_FULL_ADDRESS, false],
+  ['a set-up above them keeps it', RouteName.SETUP_UVO_SECURE_RECOVERY, true],
+])('a phone that is put aside on %s', async (_, routeName, isKept) => {
+  const card = cardsAround.add('Uvo', { main: walletRegisters });
+  store.dispatch(routeActions.routeNavigated({ routeName }));
+  const { unmount } = open(CardSettings);
+  await connectCard('device-qdu0000001');
+  const visibility = vi.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden');
+  document.dispatchEvent(new Event('visibilitychange'));
+  await new Promise(resolve => setTimeout(resolve, 50));
+  expect(card.isConnected).toBe(isKept);
+  visibility.mockRestore();
+  unmount();
+  await waitFor(() => expect(card.isConnected).toBe(false));
 });
 
 test('a phone is removed once, also if the card’s reply was lost', async () => {
