@@ -1,28 +1,74 @@
-/** One card and two phones: it takes one Bluetooth link at a time. */
-import { afterAll, expect, inject, test } from 'vitest';
+/** One card and two phones. The card takes one Bluetooth link at a time, and nobody else finds it meanwhile. */
+import type { Page } from 'playwright-core';
+import type { SimulatedCard } from 'simulators/card/card';
+import { afterEach, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
-import { closeBrowser, openPhone, openTab, press } from './support/phone';
+import {
+  closeBrowser,
+  goBack,
+  openPhone,
+  openTab,
+  type Phone,
+  press,
+  pressAgain,
+  shownText,
+} from './support/phone';
 import { addSetUpCard, chooseModel } from './support/setUpCard';
 import { shareCard } from './support/sharedCard';
 
 const CARD = 'QDU0000001';
 
-afterAll(closeBrowser);
+afterEach(closeBrowser);
 
-test('a phone finds the card once the other one has let it go', async () => {
+/** The phone that has the wallet, on the card's settings, and one that is new. */
+async function openBoth(): Promise<{ old: Phone; fresh: Phone; card: SimulatedCard }> {
   const [old, fresh] = await Promise.all([openPhone(inject('appUrl')), openPhone(inject('appUrl'))]);
   await addSetUpCard(old.page, [{ coinType: CoinType.ETH, name: 'Ethereum', symbol: 'ETH' }]);
   await old.page.waitForFunction(() => !!globalThis.cardsAround);
   const card = await shareCard(CARD, old.page, fresh.page);
+  card.screen.autoConfirm = true;
   await openTab(old.page, 'Settings');
   await press(old.page, 'Card settings');
-  await press(old.page, 'Paired phones');
-  await expect.poll(() => card.isConnected).toBe(true);
+  return { old, fresh, card };
+}
+
+async function startPairing(page: Page): Promise<void> {
+  await page.getByRole('button', { name: /^Quendalion QD/ }).click();
+  await press(page, 'Start pairing');
+}
+
+test('a new phone is paired while the old one shows what it takes', async () => {
+  const { old, fresh, card } = await openBoth();
+  await press(old.page, 'New phones');
+  const turn = async (isLocked: boolean) => {
+    await pressAgain(old.page.getByRole('switch'));
+    await expect.poll(() => card.state.main.isLocked).toBe(isLocked);
+  };
+  await turn(true);
   await press(fresh.page, 'I have a card');
   await chooseModel(fresh.page, 'Uvo');
-  const found = fresh.page.getByRole('button', { name: /^Quendalion QD/ });
-  await fresh.page.waitForTimeout(2000);
-  expect(await found.count()).toBe(0);
-  await old.page.reload();
-  await found.waitFor();
+  await startPairing(fresh.page);
+  await shownText(fresh.page, 'This card isn’t accepting new phones').waitFor();
+
+  await turn(false);
+  await fresh.page.getByRole('button', { name: 'Close', exact: true }).last().click();
+  await startPairing(fresh.page);
+  const field = fresh.page.getByTestId('pairing_password');
+  await field.waitFor();
+
+  await goBack(old.page);
+  await press(old.page, 'Pairing password');
+  const password = await old.page.getByTestId('pairing_password').innerText();
+  const pair = async (digits: string) => {
+    await field.fill(digits);
+    await pressAgain(shownText(fresh.page, 'Pair'));
+  };
+  await pair('87654321');
+  await fresh.page.getByText('Attempts left: 4').waitFor();
+  await goBack(old.page);
+  await press(old.page, 'Paired phones');
+  await old.page.getByText('This phone').waitFor();
+  await pair(password);
+  await fresh.page.getByText('Total assets').first().waitFor();
+  expect([...old.errors, ...fresh.errors]).toEqual([]);
 });

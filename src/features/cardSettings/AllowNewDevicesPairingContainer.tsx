@@ -5,6 +5,7 @@ import { getCardRepository } from '@/database/cards/cardRepository';
 import { useCardIdV2 } from '@/state/currentCard';
 import { ObjectUtils } from '@/utils/objects';
 import { CardSwitchPage } from './CardSwitchPage';
+import { FOR_OTHER_PHONES } from './useReadCard';
 
 const NAME = 'AllowNewDevicesPairingContainer';
 
@@ -19,6 +20,7 @@ export function AllowNewDevicesPairingContainer() {
       titleKey="tv_setting_allow_new_pairing_str"
       labelKey="set_btn_title_allowNewPairing"
       noteKey="set_btn_des_allowNewPairing"
+      options={FOR_OTHER_PHONES}
       caller={NAME}
       value={!locked}
       change={async isAllowed => {

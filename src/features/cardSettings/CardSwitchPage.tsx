@@ -1,4 +1,5 @@
 import { BleCardConnectionContainer } from 'card/connection/BleCardConnectionContainer';
+import type { CardCommandOptions } from 'card/connection/cardSessions';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BackHeader } from '@/ui/header/BackHeader';
@@ -19,21 +20,23 @@ interface Props {
   value: boolean;
   /** Called while the card is connected. */
   change: (value: boolean) => Promise<void>;
+  /** How to use the card. */
+  options?: CardCommandOptions;
   /** For the log. */
   caller: string;
 }
 
 /** A page with one setting that is stored on the card. */
-export function CardSwitchPage({ titleKey, labelKey, noteKey, value, change, caller }: Props) {
+export function CardSwitchPage({ titleKey, labelKey, noteKey, value, change, options, caller }: Props) {
   const { t } = useTranslation();
   const [isBusy, setIsBusy] = useState(false);
   // The stored value may be outdated: wrong passwords on another phone lock the card, for example.
-  const { answer, goBack, connection } = useReadCard();
+  const { answer, goBack, connection } = useReadCard(undefined, options);
   const onChange = async (next: boolean) => {
     if (isBusy) return;
     setIsBusy(true);
     try {
-      await connection.executeRef.current(() => change(next));
+      await connection.executeRef.current(() => change(next), options);
     } catch (error) {
       console.log(`${caller} connect with BleCardConnectionContainer error:`, error);
     } finally {

@@ -15,6 +15,7 @@ import { Text } from '@/ui/text/Text';
 import { edge, height, space } from '@/ui/theme/scale';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { useTask } from '@/utils/hooks/useTask';
+import { FOR_OTHER_PHONES } from './useReadCard';
 
 const requireCard = () =>
   getCardServiceByCardId(requireCurrentCardId(getStore().getState(), 'useManageDevicesUseCase'));
@@ -46,7 +47,7 @@ export function DeviceManagement() {
   const cardId = useCardIdV2() ?? '';
   const executeRef = useExecuteCardCommandsRef();
   // Each card of a set has its own paired phones.
-  const thisCard = { nfcCardId: cardId };
+  const thisCard = { ...FOR_OTHER_PHONES, nfcCardId: cardId };
   const { pairedDevices, getPairedDevicesAsync, removePairedDeviceAsync } = useManageDevicesUseCase([]);
   const [swipedItemId, setSwipedItemId] = useState<string>();
   const { ask, question } = useAsk();

@@ -15,7 +15,7 @@ import { corner, edge, space, tabular } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
 import { RouteName } from '@/utils/routeName.table';
 import { PlzAllowNewPairingDeviceAlert } from './PlzAllowNewPairingDeviceAlert';
-import { useReadCard } from './useReadCard';
+import { FOR_OTHER_PHONES, useReadCard } from './useReadCard';
 
 /** Reads the password for pairing another phone from the card. It is never stored. */
 export function DisplayPairingPassword() {
@@ -25,7 +25,7 @@ export function DisplayPairingPassword() {
     const password = await getCardServiceByCardId(cardId).getPairingPassword();
     // The connection has just read it from the card.
     return { password, isLocked: !!getCardRepository().findOneById(cardId)?.locked };
-  });
+  }, FOR_OTHER_PHONES);
   const { password = '', isLocked = false } = answer?.data ?? {};
   return (
     <>

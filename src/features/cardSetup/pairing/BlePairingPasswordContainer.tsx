@@ -2,11 +2,13 @@ import {
   BleCardConnectionContainer,
   useExecuteBleCardCommandsRef,
 } from 'card/connection/BleCardConnectionContainer';
+import { disconnectIdleCard } from 'card/connection/cardConnection';
 import { useState } from 'react';
 import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
 import { openExternalUrl } from '@/platform/links';
 import { useAlertControllerRef } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { useMountEffect } from '@/utils/hooks/lifecycle';
 import {
   AddHardwareDefaultCoinsContainer,
   useAddHardwareDefaultCoinsRef,
@@ -31,6 +33,8 @@ export function BlePairingPasswordContainer() {
     pairListFullAlert,
     executeRef,
   );
+  // The phone that shows the password needs the card for that.
+  useMountEffect(() => void disconnectIdleCard());
   return (
     <>
       <BlePairingPasswordView

@@ -2,6 +2,7 @@ import {
   BleCardConnectionContainer,
   useExecuteBleCardCommandsRef,
 } from 'card/connection/BleCardConnectionContainer';
+import { disconnectIdleCard } from 'card/connection/cardConnection';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useGoBack } from '@/features/navigation/hooks';
@@ -15,6 +16,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
+import { useMountEffect } from '@/utils/hooks/lifecycle';
 import { RouteName } from '@/utils/routeName.table';
 import { useOccupiedCard } from '../emptyCard/useOccupiedCard';
 
@@ -26,11 +28,15 @@ export function CardLockedScreen() {
   const executeRef = useExecuteBleCardCommandsRef();
   const { reset } = useOccupiedCard(executeRef);
   const [cardId] = useState(() => requireBleRegisterTarget(getStore().getState()).cardId);
+  // The phone that can change it needs the card for that.
+  useMountEffect(() => void disconnectIdleCard());
   const resetCard = async () => {
     try {
       await reset(RouteName.CARD_LOCKED);
     } catch (error) {
       console.log('CardLockedScreen.resetCard >>> error: ', (error as Error).name);
+    } finally {
+      void disconnectIdleCard();
     }
   };
   return (

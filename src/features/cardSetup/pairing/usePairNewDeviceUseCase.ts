@@ -1,3 +1,4 @@
+import { disconnectIdleCard } from 'card/connection/cardConnection';
 import { type RefObject, useRef, useState } from 'react';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import type { AlertController } from '@/ui/alert/Alert';
@@ -44,10 +45,15 @@ export function usePairNewDeviceUseCase(
 
   const pair = async ({ walletStatus, password }: Pairing): Promise<void> => {
     if (!isRegistered.current) {
-      const { error } = await register({ pairingPassword: password, catchError: true });
-      if (error) return explain(error);
-      isRegistered.current = true;
-      setErrorMessage(undefined);
+      try {
+        const { error } = await register({ pairingPassword: password, catchError: true });
+        if (error) return await explain(error);
+        isRegistered.current = true;
+        setErrorMessage(undefined);
+      } finally {
+        // The user may have to look at the other phone again, which reads the password from the card.
+        if (!isRegistered.current) await disconnectIdleCard();
+      }
     }
     if (walletStatus) await runStep(() => addHardwareDefaultCoinsRef.current());
     else navigation.replace(RouteName.SETUP_UVO_SELECT_CREATION_OR_RECOVERY);
