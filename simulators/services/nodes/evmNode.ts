@@ -71,8 +71,8 @@ const toHex = (value: bigint | number): string => `0x${value.toString(16)}`;
 const addressOf = (topic = ''): string => `0x${topic.slice(-40)}`;
 
 /**
- * Since EIP-2780, a transaction without value or data needs less gas than a payment, which is refused with that. The node
- * itself doesn't know this rule yet.
+ * Since EIP-2780, a transaction on Ethereum without value or data needs less gas than a payment, which is refused with
+ * that. The node itself doesn't know this rule yet.
  */
 function paysNothing(body: unknown): boolean {
   const { method, params } = body as {
@@ -86,14 +86,16 @@ function paysNothing(body: unknown): boolean {
 
 export class EvmNode {
   readonly #url: string;
+  readonly #chain?: string;
   /** Mined blocks never change: each is read once. */
   readonly #mined: EvmTransaction[] = [];
   #blocksRead = 0;
   #reading: Promise<void> = Promise.resolve();
   #spending: Promise<unknown> = Promise.resolve();
 
-  constructor(url: string) {
+  constructor(url: string, chain?: string) {
     this.#url = url;
+    this.#chain = chain;
   }
 
   /** The treasury sends one transaction after the other: two at a time would take the same nonce. */
@@ -113,7 +115,8 @@ export class EvmNode {
 
   /** Forwards a JSON-RPC request and returns the node's response. */
   async relay(body: unknown): Promise<unknown> {
-    if (paysNothing(body)) return { jsonrpc: '2.0', id: (body as { id: unknown }).id, result: toHex(15_000) };
+    if (this.#chain === ETHEREUM && paysNothing(body))
+      return { jsonrpc: '2.0', id: (body as { id: unknown }).id, result: toHex(15_000) };
     const reply = await fetch(this.#url, {
       method: 'POST',
       headers: { 'Content-Type': 'application/json' },
@@ -345,7 +348,7 @@ export function getEvmNode(chain: string): Promise<EvmNode> {
   const running = nodes.get(chainId);
   if (running) return running;
   const start = async () => {
-    const node = new EvmNode(await startAnvil(chainId, new Date(Date.now() - 30 * DAY)));
+    const node = new EvmNode(await startAnvil(chainId, new Date(Date.now() - 30 * DAY)), chain);
     await populate(node, chain);
     return node;
   };

@@ -9,6 +9,10 @@ import type { EvmTokenInfo } from './evmRawData';
 import { parseAbi } from './parsedAbi';
 import { getEthersProvider, type MrvJsonRpcProvider } from './provider';
 
+/** The contract reverts, or answers nothing readable. All other errors are the node's own. */
+export const isContractError = (error: unknown): boolean =>
+  isError(error, 'CALL_EXCEPTION') || isError(error, 'BAD_DATA');
+
 export const getErc20Contract = (coinType: CoinType, abi: InterfaceAbi = ERC20_ABI): Contract =>
   new Contract(getTokenAddress(coinType), parseAbi(abi), getEthersProvider(getMainCoin(coinType)));
 
@@ -48,7 +52,7 @@ export async function fetchTokenInfo(
     ]);
     return { symbol, decimals: String(decimals), contractAddress };
   } catch (error) {
-    if (isError(error, 'CALL_EXCEPTION') || isError(error, 'BAD_DATA')) return undefined;
+    if (isContractError(error)) return undefined;
     throw error;
   }
 }

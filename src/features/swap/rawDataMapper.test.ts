@@ -17,7 +17,7 @@ import { openTestWallets, PHONE, reach, UVO_CARD } from '@/chains/testing';
 import { findCoinFacts } from '@/chains/wallet/coinFacts';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { getApiCoinSymbol } from '@/coins/backendSymbols';
-import { getTokenAddress } from '@/coins/coinType';
+import { getTokenAddress, getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { TransactionWouldFailError } from '@/coins/transactionErrors';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
@@ -328,8 +328,12 @@ test('the provider’s allowance is exactly the amount paid, whatever it request
 
   // An older allowance lets the provider take more, also when ether is paid.
   const token = { coinType: ETH_USDT, coinName: '', symbol: 'USDT', decimals: 6, enabled: true };
+  // Nothing is left at the second one's address.
+  const dead = { ...token, coinType: getTokenType(ETH, THIEF), symbol: 'DEAD' };
+  const shared = { extendedKey: '', explorerUrl: '', addresses: [payer] };
   getWalletRepository().createWallets(PHONE, [
-    { ...token, extendedKey: '', explorerUrl: '', addresses: [payer] },
+    { ...token, ...shared },
+    { ...dead, ...shared },
   ]);
   const call = RawDataMapper.mapFromExchangeDomain(await makeOrder(), { symbol: '', decimals: 6 }, payer);
   const findMost = async (coinType: CoinType) =>

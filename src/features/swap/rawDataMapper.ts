@@ -10,7 +10,7 @@ import { ERC20DecodeUtils } from '@/chains/ethereum/erc20';
 import { EthDataType, type EvmFee, type EvmRawData } from '@/chains/ethereum/evmRawData';
 import { givesTokensAway } from '@/chains/ethereum/givingCalls';
 import { toCallData } from '@/chains/ethereum/rpcValues';
-import { getErc20Contract } from '@/chains/ethereum/tokenContract';
+import { getErc20Contract, isContractError } from '@/chains/ethereum/tokenContract';
 import { DataEncoding, type SolanaRawData, SolDataType } from '@/chains/solana/solanaRawData';
 import { AssetChangeType } from '@/chains/wallet/assetChange';
 import { type RawData, type TxFee, TxOrigin } from '@/chains/wallet/rawData';
@@ -228,8 +228,12 @@ export async function findMostTaken(
     const paid = isSameText(token, coinType) ? askedAmount : '0';
     return { symbol, amount: BigNumber.max(most, paid).toFixed(), isMore: new BigNumber(most).gt(paid) };
   };
-  const found = await Promise.all(tokens.map(read)).catch(() => undefined);
-  return found?.filter(({ amount }) => amount !== '0');
+  // Nobody can take a token whose contract is dead.
+  const skipDead = (error: unknown) => {
+    if (!isContractError(error)) throw error;
+  };
+  const found = await Promise.all(tokens.map(token => read(token).catch(skipDead))).catch(() => undefined);
+  return found?.flatMap(token => (token && token.amount !== '0' ? token : []));
 }
 
 /** Uses the stored wallet of the current card. */

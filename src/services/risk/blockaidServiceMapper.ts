@@ -6,7 +6,8 @@ import * as v from 'valibot';
 import { moveDecimal } from '@/coins/units';
 import { BigNumber } from '@/utils/decimal';
 import { foreignText } from '@/utils/foreignText';
-import { amount, maybe, type Read } from '@/utils/schema';
+import { amount, maybe, type Read, recordOf } from '@/utils/schema';
+import { messageOf } from '@/utils/texts';
 import { BlockaidPaths } from './blockaidPaths.table';
 import {
   type BlockaidAssetChange,
@@ -79,7 +80,8 @@ export const scanReply = v.object({
       error: maybe(v.string()),
       error_details: maybe(v.object({ category: maybe(v.string()) })),
       account_summary: v.nullish(v.object({ assets_diffs: v.nullish(assetDiffs, []) })),
-      assets_diffs: v.nullish(v.record(v.string(), assetDiffs), {}),
+      // Of all addresses, each read by itself: anybody can have an odd asset.
+      assets_diffs: v.nullish(recordOf('moved assets by address', assetDiffs), {}),
     }),
   ),
 });
@@ -179,13 +181,18 @@ export const BlockaidServiceMapper = {
     return result_type === 'Malicious' ? { hasMaliciousAddress: true } : {};
   },
 
-  mapTxAssetChangesMap: (diffs: Record<string, AssetDiff[]> = {}): Record<string, BlockaidAssetChange[]> =>
-    Object.fromEntries(
-      Object.entries(diffs).map(([address, list]) => [
-        address.toLowerCase(),
-        BlockaidServiceMapper.mapTxAssetChanges(list),
-      ]),
-    ),
+  /** Leaves out the addresses whose assets can't be read. */
+  mapTxAssetChangesMap(diffs: Record<string, AssetDiff[]> = {}): Record<string, BlockaidAssetChange[]> {
+    const known: Record<string, BlockaidAssetChange[]> = {};
+    for (const [address, list] of Object.entries(diffs)) {
+      try {
+        known[address.toLowerCase()] = BlockaidServiceMapper.mapTxAssetChanges(list);
+      } catch (error) {
+        console.warn(`mapTxAssetChangesMap >>> ${address}: ${messageOf(error)}`);
+      }
+    }
+    return known;
+  },
 
   mapTxAssetChanges: (diffs: AssetDiff[] = []): BlockaidAssetChange[] =>
     diffs.filter(({ asset }) => asset.type !== 'NONERC').flatMap(BlockaidServiceMapper.mapAssetChange),

@@ -60,16 +60,35 @@ test.each<[string, unknown, string[] | ErrorConstructor]>([
     ['5 [U+202E]CDSU'],
   ],
 ])('reads %s', (_name, diff, expected) => {
-  const answer = { simulation: { assets_diffs: { '0xAbC': [diff] } } };
+  const answer = { simulation: { account_summary: { assets_diffs: [diff] } } };
   const read = () => {
     const reply = readAnswer(scanReply, answer, 'the simulation');
-    return BlockaidServiceMapper.mapSimulateTxResponse(reply).assetChangesMap['0xabc'];
+    return BlockaidServiceMapper.mapSimulateTxResponse(reply).assetChanges;
   };
   if (typeof expected === 'function') expect(read).toThrow(expected);
   else
     expect(
       read()?.map(({ amount, symbol, nftId }) => [amount, symbol, nftId].filter(Boolean).join(' ')),
     ).toEqual(expected);
+});
+
+test('an asset of somebody else that can’t be read hides nothing of what the signer pays', () => {
+  const usdt = { type: 'ERC20', symbol: 'USDT', decimals: 6 };
+  const sent = { asset: usdt, out: [{ raw_value: '900000000' }] };
+  const received = { asset: usdt, in: [{ raw_value: '900000000' }] };
+  const simulation = {
+    account_summary: { assets_diffs: [sent] },
+    assets_diffs: {
+      '0xA1': [sent],
+      '0xB2': [received, { asset: { type: 'ERC9999' } }],
+      '0xC3': [{ asset: { type: 'ERC20', decimals: -1 } }],
+    },
+  };
+  const { assetChanges, assetChangesMap } = BlockaidServiceMapper.mapSimulateTxResponse(
+    readAnswer(scanReply, { simulation }, 'the simulation'),
+  );
+  expect(assetChanges).toMatchObject([{ symbol: 'USDT', amount: '-900' }]);
+  expect(Object.keys(assetChangesMap)).toEqual(['0xa1']);
 });
 
 test('a known scammer’s address is reported, whatever else the service says', () => {
