@@ -189,6 +189,8 @@ test('an approval is out at once, and what relies on it waits until it is mined'
   await node.judge.send('evm_mine', []);
   await mined;
   expect(await node.judge.getTransactionReceipt(hash)).toMatchObject({ status: 1 });
+  signedPayments.leaveToNext(hash);
+  expect(await wallet.findEarlierPayments(rawData)).toEqual([]);
   expect(wallet.getDisplayApproveAmount(rawData)).toBe('12345');
   const allowance = await node.judge.call({
     to: token,

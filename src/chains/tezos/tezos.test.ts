@@ -6,6 +6,7 @@ import { getLedger } from 'simulators/services/nodes/ledger';
 import { expect, test } from 'vitest';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
+import { signedPayments } from '@/services/payments/signedPayments';
 import { RevealedStatus } from '@/state/address';
 import { getStore } from '@/state/store';
 import { BigNumber } from '@/utils/decimal';
@@ -38,6 +39,9 @@ test('an address publishes its key once, then pays', async () => {
   const txId = await wallet.sendSignedTransaction(rawData, await wallet.signData({ rawData }));
   await wallet.waitUntilMined(rawData, txId);
   expect(getStore().getState().domain.address.revealAddresses[SENDER]).toBe(RevealedStatus.WAS_REVEALED);
+  // If the application ends before a page has said so, nobody reads that a payment went through.
+  signedPayments.leaveToNext(txId);
+  expect(await wallet.findEarlierPayments({ ...payment, fromAddress: SENDER })).toEqual([]);
 
   const before = await balanceOf(SENDER);
   const { fee, asked } = await wallets.pay(UVO_CARD, payment);

@@ -100,6 +100,10 @@ export enum CardDisplayType {
   TrustSet = 'TrustSet',
 }
 
+/** An allowance, a published key or a trust line. */
+export const paysNobody = (ui: UiDisplayType, card: CardDisplayType): boolean =>
+  isApproveUiDisplayType(ui) || card === CardDisplayType.Reveal || card === CardDisplayType.TrustSet;
+
 /** Which fee editors a chain offers. Flags: test them with a bitwise AND. */
 export enum FeeAccessibility {
   NONE = 1,

@@ -24,6 +24,7 @@ import { timeout } from '@/utils/timeout';
 import { type BaseApiAdapter, LONGEST_FUNDS_MS } from './apiAdapter';
 import { EarlierSentError, NetworkSilentError, TransactionRefusedError } from './errors';
 import { judgeFailedBroadcast } from './failedBroadcast';
+import { paysNobody } from './kinds';
 import { readMovedMoney } from './movedMoney';
 import { isPriceOver, type RawData } from './rawData';
 import { FromTokenBalanceNotEnoughError } from './validation';
@@ -176,6 +177,8 @@ export class WalletPayments {
   #noteSent(txId: string): void {
     for (const lost of signedPayments.note(txId, 'sent'))
       if (!isBtcCoin(lost.mainCoinType)) settleLost(lost.txId);
+    // Nobody pays it twice.
+    if (signedPayments.find(txId)?.paysNobody) signedPayments.note(txId, 'told');
   }
 
   #forget(txId: string): void {
@@ -243,6 +246,7 @@ export class WalletPayments {
     ...facts,
     ...this.#senderOf(rawData),
     recipient: this.wallet.getTokenTransferToAddress(rawData) || rawData.toAddress,
+    paysNobody: paysNobody(this.wallet.getUiDisplayType(rawData), this.wallet.getCardDisplayType(rawData)),
   });
 
   #senderOf = ({ fromAddress }: RawData): Sender => ({

@@ -98,6 +98,8 @@ export const CHANGES: Readonly<Record<PaymentState, Partial<Record<PaymentNews, 
 
 export interface SignedPayment extends SignedFacts, Sender {
   recipient: string;
+  /** Once the network has it, there is nothing to tell. */
+  paysNobody?: boolean;
   /** In milliseconds since 1970, like all times here. */
   signedAt: number;
   state: PaymentState;

@@ -30,7 +30,7 @@ export function useEarlierPayments(wallet: Wallet, rawData: RawData, isPayment: 
         .catch(() => undefined);
       if (isSent) signedPayments.leaveToNext(payment.txId);
       await fetch();
-      return isSent ? ({ ...payment, fate: 'sent' } as const) : undefined;
+      return isSent && !payment.paysNobody ? ({ ...payment, fate: 'sent' } as const) : undefined;
     },
     { whileRunning: 'ignore' },
   );
