@@ -1,4 +1,7 @@
 /** What the screens show after a payment, with the simulated backend and ledgers. */
+import { HDNodeWallet } from 'ethers';
+import { knownPhrase } from 'simulators/card/prepared';
+import { getEvmNode } from 'simulators/services/nodes/evmNode';
 import { getLedger } from 'simulators/services/nodes/ledger';
 import { startTestServices } from 'simulators/services/testing';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
@@ -7,10 +10,16 @@ import { CoinType } from '@/coins/coinType.table';
 import { newTestWallet } from '@/database/testing';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { prepareDatabase } from '@/platform/database';
+import { provideCustomEvms } from '@/services/coins/coinConfigRepository';
+import { getCustomEvmService } from '@/services/coins/customEvmService';
+import { insertHistoryIfNeeded } from '@/services/history/insertHistory';
 import { queryVisibleTxs } from '@/services/history/visibleHistory';
 import { provideChainAccess } from '@/services/nodes/chainAccess';
+import { getNodeProxyUrl } from '@/services/nodes/nodeProxyFetcher';
 import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
+import { delay } from '@/utils/delay';
+import { SECOND } from '@/utils/time';
 import { readHoldings, refreshAfterPayment } from './refreshHoldings';
 
 vi.setConfig({ testTimeout: 30_000 });
@@ -74,6 +83,27 @@ test('a payment that the backend lists late is in the history as soon as it does
   await refreshAfterPayment({ coinType: CoinType.BTC84, addresses: [BTC], txId });
   expect(list()).not.toContain(txId);
   await vi.waitFor(() => expect(list()).toContain(txId), 10_000);
+});
+
+test('a payment that only the phone lists has arrived as soon as its block is there: its node may forget it before anybody looks', async () => {
+  const coinType = 'CustomEvm=777';
+  provideCustomEvms(getCustomEvmService());
+  const rpcUrl = getNodeProxyUrl(1);
+  getCustomEvmService().createOrUpdate({ chainId: 777, name: 'Mine', symbol: 'ME', rpcUrl });
+  getWalletRepository().createWallets(CARD, [newTestWallet(coinType, [ETH])]);
+  const node = await getEvmNode('ETH');
+  await node.call('evm_setAutomine', false);
+  const wallet = HDNodeWallet.fromPhrase(knownPhrase).connect(await chainAccess.getEvmProvider(coinType));
+  const { hash: txId } = await wallet.sendTransaction({ to: ETH, gasLimit: 21_000 });
+  const rawData = { coinType, fromAddress: ETH, toAddress: ETH, amount: '0' };
+  insertHistoryIfNeeded(rawData, txId);
+  const outcome = delay(SECOND)
+    .then(() => node.call('evm_setAutomine', true))
+    .then(() => node.call('evm_mine'));
+  await refreshAfterPayment({ coinType, addresses: [ETH], txId, outcome });
+  await vi.waitFor(() =>
+    expect(queryVisibleTxs({ cardId: CARD, coinTypes: [coinType] })).toMatchObject([{ confirmations: 1 }]),
+  );
 });
 
 test('a token’s payment also refreshes the coin that pays the fee, and collectibles, but no other chain', async () => {

@@ -90,12 +90,23 @@ interface Payment extends Changed {
 
 const UNTIL_IT_SHOWS = { interval: 5 * SECOND, timeout: 2 * MINUTE };
 
-/** Backends list a payment some seconds after it was sent. */
-async function followHistory(cardId: string, coinType: CoinType, txId: string): Promise<void> {
+/**
+ * Backends list a payment some seconds after it was sent. Of what only the phone lists, nodes may have forgotten the outcome
+ * by the time that somebody opens the history.
+ */
+async function followHistory(
+  cardId: string,
+  coinType: CoinType,
+  txId: string,
+  outcome?: Promise<unknown>,
+): Promise<void> {
   const filter = { cardId, coinTypes: [coinType] };
-  const isOver = () =>
-    currentCardId() !== cardId || queryVisibleTxs(filter).some(listed => isSameTxId(listed.txId, txId));
-  await polling(() => fetchVisibleTxs(filter).catch(() => {}), isOver, UNTIL_IT_SHOWS).catch(() => {});
+  const isGone = () => currentCardId() !== cardId;
+  const find = () => queryVisibleTxs(filter).find(listed => isSameTxId(listed.txId, txId));
+  const ask = () => fetchVisibleTxs(filter).catch(() => {});
+  await polling(ask, () => isGone() || !!find(), UNTIL_IT_SHOWS).catch(() => {});
+  await outcome;
+  if (!isGone() && Number(find()?.confirmations) <= 0) await ask();
 }
 
 /** Refreshes what a payment has changed: at once, and until it shows. Called for every payment that was sent. */
@@ -103,7 +114,7 @@ export async function refreshAfterPayment(payment: Payment): Promise<void> {
   const { txId, stakedCoinType, outcome, before = readHoldings(payment), ...holders } = payment;
   const cardId = currentCardId();
   if (!cardId || !findHeld(cardId, holders).length) return;
-  if (txId) void followHistory(cardId, holders.coinType, txId);
+  if (txId) void followHistory(cardId, holders.coinType, txId, outcome);
   if (stakedCoinType) void followStake(toStakers(stakedCoinType), before.staked);
   await refreshHoldings(holders);
   await outcome;
