@@ -14,6 +14,7 @@ import { btcToSatoshi, satoshiToBtc } from '@/coins/dust';
 import { type HistoryEntity, HistoryTransactionType } from '@/database/transactions/historyEntity';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { prepareDatabase } from '@/platform/database';
+import { signedPayments } from '@/services/payments/signedPayments';
 import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
 import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
@@ -45,11 +46,11 @@ beforeAll(async () => {
 });
 afterAll(() => services.close());
 
-async function pay(recipient: string, paid = '0.3'): Promise<HistoryEntity> {
+async function pay(recipient: string, paid = '0.3', index = INDEX): Promise<HistoryEntity> {
   const wallet = WalletFactory.createWallet(COIN, CARD);
-  const sender = await wallet.getAddressBySeed(INDEX);
+  const sender = await wallet.getAddressBySeed(index);
   getLedger('BTC').fund(sender, '1');
-  const selectedAddress = AddressEntityFactory.createAddressEntity(COIN, INDEX, sender);
+  const selectedAddress = AddressEntityFactory.createAddressEntity(COIN, index, sender);
   getWalletRepository().createWallets(CARD, [
     {
       coinType: COIN,
@@ -125,6 +126,24 @@ test('a payment isn’t sped up once its change is spent, also if the backend do
   const everything = getLedger('BTC').getBalance(sender) + 100_000_000n;
   await pay(RECIPIENT, satoshiToBtc(String(everything - 10_000n)).toFixed());
   lie = [/"isSpent":true/g, '"isSpent":false'];
+  const { unmount } = open(historyEntity);
+  await screen.findByText(/A later payment uses the change/);
+  unmount();
+  lie = undefined;
+});
+
+test.each([
+  ['this phone', () => {}, /"isSpent":true/g],
+  ['another phone', (later: HistoryEntity) => signedPayments.forget(later.txId), /^$/],
+])('a move to an own address isn’t sped up once %s has paid from there', async (_, forget, hidden) => {
+  const own = await WalletFactory.createWallet(COIN, CARD).getAddressBySeed(INDEX + 1);
+  const historyEntity = await pay(own);
+  const { walletId = '', addresses } =
+    getWalletRepository().findOneByFilter({ cardId: CARD, coinType: COIN }) ?? {};
+  if (addresses?.length === 1) getWalletRepository().createAddressesForSameNetwork(walletId, own);
+  const everything = getLedger('BTC').getBalance(own) + 100_000_000n;
+  forget(await pay(RECIPIENT, satoshiToBtc(String(everything - 10_000n)).toFixed(), INDEX + 1));
+  lie = [hidden, '"isSpent":false'];
   const { unmount } = open(historyEntity);
   await screen.findByText(/A later payment uses the change/);
   unmount();

@@ -81,8 +81,13 @@ async function load({ coinType, txId, ...entry }: HistoryEntity): Promise<Bump> 
   const people = { sender: address, recipient };
   if (detail.isConfirmed) throw new PaymentNotReplaceableError('arrived');
   const outputs = detail.vout.map((_, index) => ({ txId, output_no: String(index) }));
-  const isSpentHere = withoutSpent(signed, outputs).length < outputs.length;
-  if (isSpentHere || isChangeSpent(detail.vout, address, toScript))
+  // The recipient may be another wallet on this phone.
+  const isSpentHere = signedPayments
+    .findSenders()
+    .some(payer => withoutSpent(payer, outputs).length < outputs.length);
+  const isOwn = !!getWalletRepository().findOneAddressByFilter({ cardId, address: recipient });
+  const own = isOwn ? [address, recipient] : [address];
+  if (isSpentHere || own.some(owner => isChangeSpent(detail.vout, owner, toScript)))
     throw new PaymentNotReplaceableError('changeSpent');
   if (!sender || !isWaiting || !isRepeatable(data, detail.vout, people, toScript))
     throw new Error(`${NAME} >>> the payment can't be repeated. txId=${txId}`);

@@ -267,6 +267,9 @@ export const signedPayments = {
 
   find,
 
+  /** Each as often as it has paid. */
+  findSenders: (): readonly Sender[] => payments.read(),
+
   findAll: (sender: Sender): SignedPayment[] => payments.read().filter(isOf(sender)),
 
   /** Those that the network has, and maybe no block yet. */
