@@ -348,7 +348,7 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
         isAllowance || !amount ? [] : sent(coinType, symbol, amount),
       ),
       allowances: known.flatMap(({ isAllowance, to, symbol, amount }) =>
-        isAllowance ? { spender: to, symbol, amount } : [],
+        isAllowance ? { spender: this.toCopied(to), symbol, amount } : [],
       ),
       isOpaque: isOpaque || known.length + failures.length < takings.length,
       failure: failures[0],

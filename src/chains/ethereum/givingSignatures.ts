@@ -105,6 +105,8 @@ const KINDS: Readonly<Record<string, Read>> = {
   SafeTx: () => ANYTHING,
   // ERC-7710: hands on the account of `delegator`. Votes are handed on without that field.
   Delegation: ({ message }) => (message.delegator === undefined ? NOTHING : ANYTHING),
+  // ERC-7739: holds other typed data, signed for a contract's account.
+  TypedDataSign: () => ANYTHING,
   // Their `bytes` are an attestation and a public key.
   Attest: () => NOTHING,
   Add: () => NOTHING,

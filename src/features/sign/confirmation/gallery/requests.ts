@@ -101,6 +101,20 @@ const TYPED_DATA = {
   },
 };
 
+const PAYMENT_DATA = {
+  types: {
+    EIP712Domain: TYPED_DATA.types.EIP712Domain,
+    TransferWithAuthorization: [
+      { name: 'from', type: 'address' },
+      { name: 'to', type: 'address' },
+      { name: 'value', type: 'uint256' },
+    ],
+  },
+  primaryType: 'TransferWithAuthorization',
+  domain: TYPED_DATA.domain,
+  message: { from: SENDER, to: RECIPIENT, value: '12500000' },
+};
+
 export interface SampleRequest {
   /** The coin that is signed for. By default, the chain's main coin. */
   coinType?: CoinType;
@@ -195,6 +209,16 @@ export const SAMPLE_REQUESTS = {
       dappInfo: DAPP,
     }),
     answers: { simulation: { riskInfo: { hasPhishingAttack: true } } },
+  },
+  'Payment by signature': {
+    rawData: transfer({
+      dataType: EthDataType.TypedData,
+      data: JSON.stringify(PAYMENT_DATA),
+      amount: '0',
+      toAddress: '',
+      dappInfo: DAPP,
+    }),
+    answers: { balances: { [CoinType.ETH]: '1', [CoinType.ETH_USDC]: '500' } },
   },
   'Too little': { rawData: transfer({ amount: '11' }) },
   'Too little for the fee': { rawData: transfer({ amount: '10' }) },
