@@ -159,7 +159,8 @@ test('a price that has run out once it is signed isn’t paid any more', async (
   const read = vi.spyOn(api, 'readSignedData').mockResolvedValue({ txId: '0xid' });
   const { ask } = openPage();
   const priceEndsAt = steadyNow() + 3000;
-  const answer = ask({ rawData: { ...rawData, priceEndsAt } });
+  const onSigned = vi.fn();
+  const answer = ask({ rawData: { ...rawData, priceEndsAt }, onSigned });
   await confirm();
   await waitFor(() => expect(sign).toHaveBeenCalledOnce());
   await waitFor(() => expect(steadyNow()).toBeGreaterThan(priceEndsAt), { timeout: 4000 });
@@ -168,6 +169,8 @@ test('a price that has run out once it is signed isn’t paid any more', async (
   fireEvent.click(screen.getByText('Got it'));
   expect(await answer).toBe('refused: SendTxError');
   expect(send).not.toHaveBeenCalled();
+  // The application may end here, and the bill would count as paid.
+  expect(onSigned).not.toHaveBeenCalled();
   read.mockRestore();
 });
 

@@ -1,7 +1,7 @@
 import { type RefObject, useCallback, useEffect, useId, useReducer, useRef, useState } from 'react';
 import { useWalletSafely } from '@/chains/useWallet';
 import { OtherNetworkError } from '@/chains/wallet/errors';
-import type { RawData } from '@/chains/wallet/rawData';
+import { isPriceOver, type RawData } from '@/chains/wallet/rawData';
 import { WalletFactory } from '@/chains/walletFactory';
 import { isOnlySigned } from '@/features/sign/isOnlySigned';
 import { RequestEndedError } from '@/features/sign/requestEndedError';
@@ -156,7 +156,8 @@ function RequestRun({ request, isForsaken, line, isPlaceOpen, isEndTold, onCompl
       onDataSigned={signedData => {
         line.noteConfirmation();
         end.current = { isOnItsWay: isSent };
-        if (isSent && request.onSigned)
+        // Once its price is over, it is never sent.
+        if (isSent && request.onSigned && !isPriceOver(rawData))
           wallet?.getTransactionId(rawData, signedData).then(txId => txId && request.onSigned?.(txId));
         if (!isSent) request.answer(signedData);
         if (isHeldBack) leave(true);
