@@ -272,6 +272,10 @@ export const signedPayments = {
 
   findAll: (sender: Sender): SignedPayment[] => payments.read().filter(isOf(sender)),
 
+  /** Whether another payment has taken its place, so that it can't be mined any more. */
+  isReplaced: (txId: string): boolean =>
+    payments.read().some(({ replaced = [] }) => replaced.some(lost => isSameTxId(lost, txId))),
+
   /** Those that the network has, and maybe no block yet. */
   findWaiting: (sender: Sender): SignedPayment[] => signedPayments.findAll(sender).filter(isWaiting),
 

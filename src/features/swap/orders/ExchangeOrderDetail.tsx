@@ -28,7 +28,7 @@ import { useTask } from '@/utils/hooks/useTask';
 import { RouteName } from '@/utils/routeName.table';
 import { SECOND } from '@/utils/time';
 import { trackExchangeContactVendorSupport, trackExchangeOrderDetailViewedEvent } from '../swapEvents';
-import { ORDER_STATUS } from './orderStatus';
+import { findShownStatus } from './orderStatus';
 
 /** One order, refreshed until it is completed. */
 export function ExchangeOrderDetail() {
@@ -95,7 +95,7 @@ function OrderPage({ order, onPressBack, foot }: OrderPageProps) {
   const { t } = useTranslation();
   const { fromCurrency, toCurrency, orderInfo } = order;
   const { status, txId, slippage, customerServiceUrl } = orderInfo;
-  const shown = status && ORDER_STATUS[status];
+  const shown = findShownStatus(orderInfo);
   // Swaps go without a memo, so they don't reach contacts that need one.
   const fromLabel = useAddressName(fromCurrency.coinType, orderInfo.fromAddress);
   const toLabel = useAddressName(toCurrency.coinType, orderInfo.toAddress);
@@ -133,7 +133,10 @@ function OrderPage({ order, onPressBack, foot }: OrderPageProps) {
       }
       cards={[
         [
-          detailItem('exchangeOrderDetail_des_payAmount', amountOf(orderInfo.fromAmount, fromCurrency)),
+          detailItem(
+            shown?.isUnpaid ? 'you_pay' : 'exchangeOrderDetail_des_payAmount',
+            amountOf(orderInfo.fromAmount, fromCurrency),
+          ),
           detailItem('swap_confirm_from', orderInfo.fromAddress, { isAddress: true, label: fromLabel }),
           detailItem('cmm_txHash', txId, {
             url: CoinUtils.getTxExploreUrlByCoinType(fromCurrency.coinType, txId) || undefined,

@@ -15,7 +15,7 @@ import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { SECOND } from '@/utils/time';
 import { trackExchangeEnterOrderDetailEvent } from '../swapEvents';
-import { ORDER_STATUS } from './orderStatus';
+import { findShownStatus } from './orderStatus';
 import { useOrderListUseCase } from './useOrderListUseCase';
 
 /** All swaps of this wallet, newest first. */
@@ -54,7 +54,7 @@ function OrderItemView({ order, onPress }: { order: ExchangeOrder; onPress: () =
   const { fromCurrency, toCurrency, orderInfo } = order;
   const fromChain = CoinUtils.getNetworkName(fromCurrency.coinType);
   const toChain = CoinUtils.getNetworkName(toCurrency.coinType);
-  const status = orderInfo.status && ORDER_STATUS[orderInfo.status];
+  const status = findShownStatus(orderInfo);
   return (
     <Touchable style={styles.row} testID="swap_order" onPress={onPress}>
       <WalletIcon coinType={toCurrency.coinType} size={40} style={{ marginEnd: 0 }} />

@@ -1,11 +1,31 @@
-import { OrderStatus } from '@/state/exchangeOrder';
+import { isSent, signedPayments } from '@/services/payments/signedPayments';
+import { type ExchangeOrder, OrderStatus } from '@/state/exchangeOrder';
 import type { TextKey } from '@/ui/i18n/translations';
 import type { SolidColorRole } from '@/ui/theme/useColors';
 
-/** The text and colour of each status. An unknown status is not shown. */
-export const ORDER_STATUS: Readonly<Record<OrderStatus, { textKey: TextKey; color: SolidColorRole }>> = {
+interface ShownStatus {
+  textKey: TextKey;
+  color: SolidColorRole;
+  /** As far as this phone knows, nothing was paid. */
+  isUnpaid?: boolean;
+}
+
+const ORDER_STATUS: Readonly<Record<OrderStatus, ShownStatus>> = {
   [OrderStatus.InProgress]: { textKey: 'cmm_inProgress', color: 'text3' },
   [OrderStatus.Completed]: { textKey: 'cmm_completed', color: 'success' },
   [OrderStatus.Failed]: { textKey: 'cmm_failed', color: 'text3' },
   [OrderStatus.Pending]: { textKey: 'cmm_transactionPending', color: 'error' },
 };
+
+/**
+ * The text and colour of an order's status. An unknown status is not shown. Providers say "in progress" before anybody has
+ * paid: then, what this phone knows of its payment goes first. Without a record, another phone has paid, or it was long ago.
+ */
+export function findShownStatus({ status, txId }: ExchangeOrder['orderInfo']): ShownStatus | undefined {
+  if (status === OrderStatus.InProgress && txId) {
+    const payment = signedPayments.find(txId);
+    if (payment && !isSent(payment)) return { textKey: 'tx_title_unclear', color: 'text3', isUnpaid: true };
+    if (signedPayments.isReplaced(txId)) return { ...ORDER_STATUS[OrderStatus.Failed], isUnpaid: true };
+  }
+  return status && ORDER_STATUS[status];
+}
