@@ -20,8 +20,13 @@ test('an offer is chosen, and its vendor learns the amount as it was typed and t
   const phone = await openPhone(inject('appUrl'));
   const { page, services, context } = phone;
   await restoreWallet(page, knownPhrase);
+  // It asks for its lists again by itself.
+  await services.fail({ path: '/purchase/lists', status: 503, times: 1 });
+  await page.getByText('Buy', { exact: true }).first().click();
+  await page.getByText('This couldn’t be loaded').waitFor();
+  await picture(page, 'buy-failed');
   await services.fail({ path: '/purchase', delay: 2000 });
-  await openPurchase(page);
+  await page.getByTestId('exchange_select_coin_btn_from').waitFor();
   await services.reset();
   await picture(page, 'buy-empty');
   const amount = page.getByTestId('amount_text_input').last();

@@ -9,7 +9,7 @@ import { mapUiCoinItem } from '@/features/selectCoin/uiCoinItem';
 import { getUserId } from '@/services/identity/installId';
 import { findFiatName } from '@/services/purchase/fiatNames.table';
 import { getClientIp } from '@/services/purchase/orderData';
-import type { FiatEntry, Offer } from '@/services/purchase/purchaseService';
+import { type FiatEntry, getPurchaseService, type Offer } from '@/services/purchase/purchaseService';
 import type { NativeWallet } from '@/services/wallets/nativeWallets';
 import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
 import { EntranceType, type ExchangeState } from '@/state/exchange';
@@ -54,10 +54,17 @@ export function ExchangeScreen() {
   const form = useTypedSelector(state => state.exchange);
   const isLoading = useTypedSelector(state => state.common.isLoading);
   const { from, to, message } = form;
+  const hasFailed = !(from && to) && !!message && !isLoading;
   const begin = () => {
     const onClickNoSupportedCoinsModal = () => navigation.goBack();
     dispatch(purchaseFormActions.initialBuyCoin({ defaultCoinType, onClickNoSupportedCoinsModal }));
   };
+  // Nobody sees that it is asked again, until there is an answer.
+  useRetryInSight(hasFailed, () =>
+    getPurchaseService()
+      .getLists()
+      .then(begin, () => {}),
+  );
 
   useMountEffect(() => {
     dispatch(purchaseFormActions.resetOrder());
@@ -83,7 +90,7 @@ export function ExchangeScreen() {
           />
           <Exchange form={form} from={from} to={to} />
         </>
-      ) : message && !isLoading ? (
+      ) : hasFailed ? (
         <FailedState onRetry={begin} />
       ) : (
         <LoadingPage count={4} />

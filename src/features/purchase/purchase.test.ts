@@ -63,20 +63,19 @@ test.each([20, 2000])('the form is free again when the service answers within %i
   expect(form().fiatList.map(({ symbol }) => symbol)).not.toContain('XTS');
 });
 
-// Alerts come late, also after the end of a test.
 test.each([
   ['nobody who has left the form', true, false],
   ['somebody who still waits for it', false, true],
 ])('a failure is told to %s', async (_, hasLeft, isTold) => {
   const getLists = vi.spyOn(getPurchaseService(), 'getLists');
   await wallets.services.fail({ path: '/purchase', delay: 300, status: 500 });
-  store.dispatch(commonActions.dismissModal());
   store.dispatch(purchaseFormActions.initialBuyCoin({ onClickNoSupportedCoinsModal }));
   await vi.waitFor(() => expect(getLists).toHaveBeenCalled());
   if (hasLeft) store.dispatch(purchaseFormActions.resetExchangeAmounts());
   await Promise.allSettled([getLists.mock.results[0]?.value]);
+  // The loading overlay stays for a moment.
   await new Promise(resolve => setTimeout(resolve, 700));
-  expect(common()).toMatchObject({ isShowModal: isTold, isLoading: false });
+  expect([!!form().message, common().isLoading]).toEqual([isTold, false]);
   getLists.mockRestore();
 });
 

@@ -28,7 +28,7 @@ import { ExchangeActionTypes, type ExchangeState } from '@/state/exchange';
 import { serveRequests } from '@/state/rootSaga';
 import { selectFiatName } from '@/state/setting';
 import { getStore, type RootState, runSaga } from '@/state/store';
-import { needOneCryptoContent, showErrorContent, showOfflineContent } from '@/ui/errors/modalContent';
+import { needOneCryptoContent, showOfflineContent } from '@/ui/errors/modalContent';
 import type { QDFlowType, WalletMode } from '@/utils/cardId';
 import { getFiatSymbol } from '@/utils/fiatSymbols.table';
 import { lazy } from '@/utils/singleton';
@@ -107,8 +107,6 @@ export function* getFiatList() {
     return data;
   } catch (error) {
     yield put(report(error, 'getFiatList'));
-    // The user sees a general message. The details are only logged.
-    yield put(showAlert(showErrorContent(error)));
     yield put({ type: ExchangeActionTypes.GET_FIAT_LIST_FAILED, message: messageOf(error) });
     return undefined;
   }
@@ -144,7 +142,7 @@ export function* initialBuyCoin({ payload }: { payload: BeginInput }): Generator
     const lists = (yield call(getFiatList)) as object | undefined;
     const { fiatName = '', fiatList } = (yield select(selectForm)) as ExchangeState;
     const from = fiatList.find(({ symbol }) => isSameText(symbol, fiatName)) ?? fiatList[0];
-    // An alert has already explained the problem.
+    // The page says so.
     if (!lists && !from) return;
     const coinList = (yield call(getFiatCoinList)) as NativeWallet[] | undefined;
     const to = coinList?.find(({ coinType }) => coinType === defaultCoinType) ?? coinList?.[0];
