@@ -136,6 +136,7 @@ function Exchange({ form, from, to }: Props) {
   const [isFocused, setIsFocused] = useState(false);
   const pay = toPlainPay(form.pay);
   const { exchangeList, quotedPay, hasQuoteFailed, fiatErrorExchange: failure } = form;
+  const isAsked = !!Number(pay);
   const isOld = quotedPay !== pay;
   const hasFailed = !!hasQuoteFailed && !isOld;
   useQuotes(from, to, pay, hasFailed);
@@ -211,7 +212,7 @@ function Exchange({ form, from, to }: Props) {
               symbol={to.symbol}
               coinType={to.coinType}
               label={t('purchase_title_coin')}
-              amountText={toReceivedText(received)}
+              amountText={toReceivedText(received, isAsked)}
               testID={`${PurchaseTestIds.exchange_select_coin_btn}_to`}
               onPress={() => setPicker('coin')}
             />
@@ -220,6 +221,7 @@ function Exchange({ form, from, to }: Props) {
             <ReceivedAmount
               amount={received}
               symbol={to.symbol}
+              isAsked={isAsked}
               testID={PurchaseTestIds.exchange_receive_amount}
             />
           }
@@ -237,7 +239,7 @@ function Exchange({ form, from, to }: Props) {
         >
           {t('purchase_title_offers')}
         </Text>
-        {!Number(pay) ? (
+        {!isAsked ? (
           <Note text={t('purchase_des_noAmount')} />
         ) : hasFailed ? (
           <Note text={t('purchase_des_failed')}>

@@ -53,6 +53,7 @@ export function ExchangeMainView({ pay, get, onPressCoin, onPressTurn }: Props) 
   const { amount, setAmount, from, receiver, offers, step, press } = form;
   const { quote, quotes, status } = offers;
   const { missing } = step;
+  const isAsked = status !== ProviderListStatus.Idle;
   const resetSelectionRef = useVoidableRef<() => void>();
   const amountSize = useAmountSize(amount);
   const [isFocused, setIsFocused] = useState(false);
@@ -133,13 +134,14 @@ export function ExchangeMainView({ pay, get, onPressCoin, onPressTurn }: Props) 
         <View style={{ zIndex: 1 }}>
           <SwapPanel
             side={CoinSelectorType.Get}
-            amountText={toReceivedText(quote?.toAmount)}
+            amountText={toReceivedText(quote?.toAmount, isAsked)}
             coin={get}
             onPressCoin={() => onPressCoin(CoinSelectorType.Get)}
             amount={
               <ReceivedAmount
                 amount={quote?.toAmount}
                 symbol={get.symbol}
+                isAsked={isAsked}
                 isLoading={status === ProviderListStatus.Loading}
                 testID="swap_get_amount"
               />

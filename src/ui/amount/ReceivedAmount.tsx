@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { LoadingShape, ShapeBar } from '@/ui/list/LoadingShape';
+import { UNKNOWN_AMOUNT } from '@/ui/numbers/localNumbers';
 import { toRowAmount } from '@/ui/numbers/shownAmount';
 import { LiveText } from '@/ui/status/Live';
 import { Text } from '@/ui/text/Text';
@@ -10,16 +11,19 @@ interface Props {
   /** Undefined until there is an offer. */
   amount: string | undefined;
   symbol: string;
+  /** Somebody has said how much is paid: what it brings isn't nothing, but unknown. */
+  isAsked: boolean;
   isLoading?: boolean;
   testID: string;
 }
 
-export const toReceivedText = (amount?: string): string => (amount ? `≈ ${toRowAmount(amount)}` : '0');
+export const toReceivedText = (amount: string | undefined, isAsked: boolean): string =>
+  amount ? `≈ ${toRowAmount(amount)}` : isAsked ? UNKNOWN_AMOUNT : '0';
 
 /** What an offer brings. Screen readers hear it when it comes, because the user is still at the field above. */
-export function ReceivedAmount({ amount, symbol, isLoading, testID }: Props) {
+export function ReceivedAmount({ amount, symbol, isAsked, isLoading, testID }: Props) {
   const { t } = useTranslation();
-  const text = toReceivedText(amount);
+  const text = toReceivedText(amount, isAsked);
   const fontSize = useAmountSize(text);
   return (
     <>

@@ -12,6 +12,7 @@ import { useOneAddressByFilter } from '@/services/wallets/walletHooks';
 import { useShownCoins } from '@/ui/hooks/useShownCoins';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { CommonModal, useCommonModalRef } from '@/ui/modal/CommonModal';
+import { UNKNOWN_AMOUNT } from '@/ui/numbers/localNumbers';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
 import type { GauntletUnstake } from '../routes';
 import { PreviewItemId } from '../shared/PreviewItems';
@@ -62,7 +63,7 @@ export function GauntletUnstakeEnterAmountScreen() {
           {
             id: PreviewItemId.MinReceivedAmount,
             title: t('sk_gauntlet_title_minReceivedAmount'),
-            content: `${toShownAmount(least)} ${getSymbol(coinType)}`,
+            content: least ? `${toShownAmount(least)} ${getSymbol(coinType)}` : UNKNOWN_AMOUNT,
             hasInfo: true,
           },
         ];
