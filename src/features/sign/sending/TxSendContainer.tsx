@@ -144,7 +144,7 @@ export function TxSendContainer(props: TxSendContainerProps) {
   const isAwaited = useIsAwaited(wallet, rawData, data);
   const details = useDetailItems({ wallet, mainCoinType, coinType, rawData, txId: data });
   const cause = props.hasFailed ? new SendTxError('', 'failed', data) : error;
-  const failure = cause && getSendFailureAlertContent(cause, coinType, rawData);
+  const failure = cause && getSendFailureAlertContent(cause, coinType, rawData, sending.isMissing);
   if (failure)
     return (
       <TxSendView

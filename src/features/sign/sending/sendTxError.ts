@@ -73,16 +73,25 @@ const REFUSALS: Readonly<
   other: 'tx_des_refused',
 };
 
-/** Text keys for a failure. If a custom network is down, only its operator can help. */
+/**
+ * Text keys for a failure. If a custom network is down, only its operator can help. `isMissing`: the network has answered, and
+ * doesn't have the payment.
+ */
 export function getSendFailureAlertContent(
   error: Error,
   coinType: CoinType,
   rawData?: RawData,
+  isMissing = false,
 ): SendFailureAlertContent {
   const { refusal, txId } = error instanceof SendTxError ? error : {};
   // The first try may yet arrive, and there is no other.
   if (rawData && isPriceOver(rawData) && mayHaveArrived({ refusal }))
-    return { title: 'tx_title_unclear', message: 'tx_des_silent', leftButtonText: 'cmm_close', txId };
+    return {
+      title: 'tx_title_unclear',
+      message: isMissing ? 'tx_des_notFound' : 'tx_des_silent',
+      leftButtonText: 'cmm_close',
+      txId,
+    };
   const retry = { leftButtonText: 'cmm_close', rightButtonText: 'cmm_tryAgain', txId } as const;
   // An earlier attempt may have reached the network.
   if (refusal === 'placeTaken' || refusal === 'known')

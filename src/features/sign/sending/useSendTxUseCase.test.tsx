@@ -162,5 +162,6 @@ test.each([
   await act(() => vi.advanceTimersByTimeAsync(10 * LONGEST_COVER_MS));
   expect(sendSignedTransaction.mock.calls).toEqual(Array(times).fill([{}, 'signed']));
   expect(result.current.data).toBe(times === 3 ? '0x4' : undefined);
+  expect(result.current.isMissing).toBe(!!is && times === 2);
   signedPayments.eraseAll();
 });

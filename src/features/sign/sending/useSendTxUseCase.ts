@@ -1,6 +1,6 @@
 import { useCallback, useRef, useState } from 'react';
 import { TransactionRefusedError } from '@/chains/wallet/errors';
-import type { RawData } from '@/chains/wallet/rawData';
+import { isPriceOver, type RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import { signedPayments } from '@/services/payments/signedPayments';
 import { useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
@@ -47,6 +47,7 @@ export function useSendTxUseCase(
 ) {
   const isMounted = useIsMountedRef();
   const [silence, setSilence] = useState<SendTxError>();
+  const [isMissing, setIsMissing] = useState(false);
 
   /**
    * Tells the user that nobody knows yet, once the network has been silent for too long. `end` ends the wait: `isSlow` if
@@ -126,16 +127,22 @@ export function useSendTxUseCase(
     !loading && error instanceof SendTxError && mayHaveArrived(error) ? (error.txId ?? '') : undefined;
   const followUnclear = async () => {
     const payment = signedPayments.find(unclear ?? '');
-    const is = payment && (await wallet?.findPayment(payment));
+    if (!payment) return;
+    const is = await wallet?.findPayment(payment);
+    setIsMissing(!!is && !FOUND.includes(is));
     // Only what the network has: anything else would perhaps be paid now, when the user has already paid otherwise.
     if (is && FOUND.includes(is)) await send(latest.current);
   };
-  useRepeatInSight(followUnclear, unclear, { waitMs: LONGEST_COVER_MS, pauseMs: LONGEST_COVER_MS });
+  // Once the price is over, there are no more tries: what the network says is all that is left to tell.
+  const waitMs = rawData && isPriceOver(rawData) ? 0 : LONGEST_COVER_MS;
+  useRepeatInSight(followUnclear, unclear, { waitMs, pauseMs: LONGEST_COVER_MS });
 
   return {
     data,
     loading,
     error: loading ? silence : error,
+    /** After an error that leaves it open: the network has answered, and doesn't have the payment. */
+    isMissing,
     fetch: send,
     reset: () => setData(undefined as never),
   };
