@@ -51,7 +51,7 @@ export function WalletConnectPay() {
     showErrorRef.current?.(error);
     setError(undefined);
   }, [error, isSigning, showErrorRef]);
-  const { pay, isBusy, isPaid, isSentBefore, lockedOptionId } = usePaymentRun({
+  const { pay, isBusy, isPaid, signedBefore, lockedOptionId } = usePaymentRun({
     received,
     reload,
     checkActions: signer.checkActions,
@@ -94,7 +94,7 @@ export function WalletConnectPay() {
           onRetry={reload}
           isBusy={isBusy}
           isLocked={!!lockedOptionId}
-          isSentBefore={isSentBefore}
+          signedBefore={signedBefore}
           isAllowanceAwaited={signer.isAllowanceAwaited}
           setSelectedOptionId={setChosenOptionId}
           onPressBack={goBack}

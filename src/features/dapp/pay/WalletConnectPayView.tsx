@@ -28,8 +28,8 @@ interface Props {
   isBusy: boolean;
   /** Something is already signed, so only this payment can continue. */
   isLocked: boolean;
-  /** The payment was already signed and sent when this link was opened before. */
-  isSentBefore: boolean;
+  /** The payment was signed before, and the network has it, or nobody knows. */
+  signedBefore?: 'sent' | 'unclear';
   isAllowanceAwaited: boolean;
   setSelectedOptionId: (id: string) => void;
   onPressBack: () => void;
@@ -37,6 +37,8 @@ interface Props {
   onPressConfirm: () => void;
   onPressInfoRequiredIcon: () => void;
 }
+
+const SIGNED_BEFORE = { sent: 'wc_pay_des_sentBefore', unclear: 'tx_title_unclear' } as const;
 
 export function WalletConnectPayView(props: Props) {
   const { t } = useTranslation();
@@ -52,7 +54,7 @@ export function WalletConnectPayView(props: Props) {
               {props.isAllowanceAwaited
                 ? t('tx_des_untilMined')
                 : selectedPayment
-                  ? t(props.isSentBefore ? 'wc_pay_des_sentBefore' : 'wc_pay_des_youWillPay', {
+                  ? t(props.signedBefore ? SIGNED_BEFORE[props.signedBefore] : 'wc_pay_des_youWillPay', {
                       amount: getDisplayAmount(selectedPayment.cryptoAmount),
                       symbol: selectedPayment.cryptoSymbol,
                     })

@@ -59,6 +59,9 @@ const REFUSALS: readonly [words: RegExp, error: new (message: string) => Error][
   [/^HTTP error: 40[13]/, WcPayNotAllowedError],
 ];
 
+/** Whether the service takes no report of a payment any more. */
+export const isOver = (cause: unknown): boolean => /(payment|quote)[ _]expired/i.test(messageOf(cause));
+
 /** For the `catch` of a question to the service. */
 export function readRefusal(cause: unknown): never {
   const message = messageOf(cause);

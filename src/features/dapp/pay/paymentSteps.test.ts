@@ -150,6 +150,19 @@ test.each<[when: string, end: () => ReturnType<Payer['signTx']>]>([
   expect(sentPayments.find(paymentId)).toBeUndefined();
 });
 
+test('a payment that the shop hears of after its price has run out has ended: nobody is told to tell it again', async () => {
+  const { pay, payer } = await openLink(0.05);
+  payer.signTx.mockImplementationOnce(async (action, _option, priceEndsAt = 0) => {
+    const sent = await send(action);
+    await vi.waitFor(() => expect(steadyNow()).toBeGreaterThan(priceEndsAt), 5 * SECOND);
+    return sent;
+  });
+  await expect(pay()).rejects.toMatchObject({ name: 'WcPayPaymentTerminatedError' });
+  // It still counts as paid from here.
+  await expect(pay()).rejects.toMatchObject({ name: 'WcPayPaymentTerminatedError' });
+  expect(payer.signTx).toHaveBeenCalledOnce();
+});
+
 test.each<[name: string, atFirst: number, later: number, isLate?: boolean]>([
   // First, because nobody has told the time yet.
   ['ahead, as is only known once the price is there', 20 * MINUTE, 20 * MINUTE, true],

@@ -10,6 +10,7 @@ import { SECOND } from '@/utils/time';
 import { isInformationHost } from './informationHost';
 import {
   ENDED,
+  isOver,
   NoPaymentActionsAvailableError,
   readRefusal,
   UserCanceledSigningTransactionError,
@@ -107,7 +108,7 @@ export async function payShop(
   // Once the service has a signature, it can take the money. Store the payment first.
   keep();
   const { status } = await client.confirmPayment(paymentId, optionId, results).catch(error => {
-    throw new WcPayUnconfirmedError(messageOf(error));
+    throw new (isOver(error) ? WcPayPaymentTerminatedError : WcPayUnconfirmedError)(messageOf(error));
   });
   if (ENDED.includes(status)) throw new WcPayPaymentTerminatedError(status);
   if (status !== 'succeeded') throw new WcPayPaymentNotSettledError(status);

@@ -1,5 +1,7 @@
 import { act, renderHook } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
+import { signedPayments } from '@/services/payments/signedPayments';
 import { UserCanceledSigningTransactionError } from './payErrors';
 import { usePaymentRun } from './usePaymentRun';
 
@@ -59,9 +61,14 @@ test('opening a payment link again continues the payment that is on its way', as
 });
 
 test.each([
-  ['was sent, and the service says that it failed', true, () => Promise.resolve({ status: 'failed' })],
-  ['was only signed, and the answer got lost', false, () => Promise.reject(new Error('offline'))],
-])('a payment that %s is never paid again', async (name, isPaid, answer) => {
+  ['was sent, and the service says that it failed', 'sent', () => Promise.resolve({ status: 'failed' })],
+  ['was only signed, and the answer got lost', 'unclear', () => Promise.reject(new Error('offline'))],
+])('a payment that %s is never paid again', async (name, signedBefore, answer) => {
+  const isPaid = signedBefore === 'sent';
+  const payment = { txId: '0xid', mainCoinType: CoinType.ETH, fromAddress: '0xa', recipient: '0xb' };
+  signedPayments.eraseAll();
+  if (isPaid) signedPayments.add(payment);
+  if (isPaid) signedPayments.note('0xid', 'sent');
   client.confirmPayment.mockImplementationOnce(answer);
   const first = openLink(name, isPaid);
   await act(() => first.result.current.pay('sol'));
@@ -70,7 +77,7 @@ test.each([
 
   client.confirmPayment.mockResolvedValueOnce({ status: 'succeeded' });
   const second = openLink(name);
-  expect(second.result.current).toMatchObject({ lockedOptionId: 'sol', isSentBefore: true, isPaid: false });
+  expect(second.result.current).toMatchObject({ lockedOptionId: 'sol', signedBefore, isPaid: false });
   await act(() => second.result.current.pay('sol'));
   expect(second.signTx).not.toHaveBeenCalled();
   second.unmount();

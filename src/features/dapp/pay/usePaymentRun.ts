@@ -1,5 +1,6 @@
 import { useMemo, useRef, useState } from 'react';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { isSent, signedPayments } from '@/services/payments/signedPayments';
 import { type SentPayment, sentPayments } from '@/services/walletConnect/sentPayments';
 import { getWalletConnectPayClient } from '@/services/walletConnect/walletConnectPayClient';
 import { useTask } from '@/utils/hooks/useTask';
@@ -16,6 +17,16 @@ interface Payment extends Payer {
 
 const findSent = (received?: ReceivedOptions): SentPayment | undefined =>
   received && sentPayments.find(received.response.paymentId);
+
+/**
+ * Whether the network has a payment that was signed before. What the service sends itself isn't known to have moved anything.
+ * The next press only reports it to the service.
+ */
+function findSignedBefore(sent?: SentPayment): 'sent' | 'unclear' | undefined {
+  if (!sent || sent.results.length < sent.actions.length) return undefined;
+  const payment = signedPayments.find(sent.results.at(-1) ?? '');
+  return payment && isSent(payment) ? 'sent' : 'unclear';
+}
 
 /** Pays with the selected option. Ignores a second press. */
 export function usePaymentRun({ received, reload, onError, ...payer }: Payment) {
@@ -53,8 +64,7 @@ export function usePaymentRun({ received, reload, onError, ...payer }: Payment) 
     isBusy: loading,
     isPaid: !!sent?.isSettled,
     lockedOptionId: loading ? paidOptionId : sent?.option.id,
-    /** The payment was already sent. The next press only reports it to the service. */
-    isSentBefore: !!sent && sent.results.length === sent.actions.length,
+    signedBefore: findSignedBefore(sent),
     pay: fetch,
   };
 }
