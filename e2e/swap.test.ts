@@ -3,8 +3,16 @@ import { parseEther, parseUnits } from 'ethers';
 import type { Page } from 'playwright-core';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
-import { askNode, etherOf, openFundedWallet, USDT, usdtOf } from './support/ethereum';
-import { closeBrowser, openPhone, type Phone, pressAgain, pressButton, pressUntil } from './support/phone';
+import { askNode, delayBlock, etherOf, openFundedWallet, USDT, usdtOf } from './support/ethereum';
+import {
+  closeBrowser,
+  goBack,
+  openPhone,
+  type Phone,
+  pressAgain,
+  pressButton,
+  pressUntil,
+} from './support/phone';
 import { picture } from './support/picture';
 import { addSetUpCard, pressCard, readQuestion } from './support/setUpCard';
 import { touchSensor } from './support/softwareWallet';
@@ -101,6 +109,25 @@ test('a swap approves the exact amount, pays once, and the coins arrive', async 
   await page.getByTestId('swap_orders').click();
   await page.getByTestId('swap_order').waitFor();
   await picture(page, 'orders');
+  await goBack(page);
+
+  // While it is in no block, a second one beside it would fail.
+  await page.getByText('Approve USDT first').click();
+  await page.getByRole('checkbox').last().click();
+  const mine = await delayBlock(phone);
+  await pressButton(page, 'Confirm');
+  await touchSensor(page);
+  await pressButton(page, 'Close');
+  await goBack(page);
+  await openSwap(page);
+  await chooseCoin(page, 'pay', 'usdt', CoinType.ETH_USDT);
+  await page.getByTestId('amount_text_input').last().fill('200');
+  await page.getByText('Approve USDT first').click();
+  await page.getByText('Waiting for the network').waitFor();
+  await picture(page, 'approval-awaited');
+  await mine();
+  await page.getByTestId('swap_confirm').waitFor();
+  expect(await askNode<string>(phone, 'eth_getTransactionCount', address, 'latest')).toBe('0x3');
   expect(phone.errors).toEqual([]);
   await phone.close();
 });

@@ -3,12 +3,14 @@
  */
 import { randomUUID } from 'node:crypto';
 import { SignClient } from '@walletconnect/sign-client';
-import { Interface, Transaction, verifyMessage } from 'ethers';
-import type { Page, Request, Route } from 'playwright-core';
+import { Interface, verifyMessage } from 'ethers';
+import type { Page } from 'playwright-core';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
+import { MINUTE } from '@/utils/time';
 import {
   askNode,
+  delayBlock,
   etherOf,
   type FundedPhone,
   newAddress,
@@ -303,23 +305,6 @@ test('a payment link is paid once, also after double presses and lost replies', 
   await phone.close();
 });
 
-/** The node takes the next transaction, and puts it into a block only when the returned function is called. */
-async function delayBlock({ page, services }: FundedPhone): Promise<() => Promise<unknown>> {
-  const url = `${services.url}/proxy/web3/1/submission`;
-  const sent = new Promise<Request>(resolve => {
-    const hold = async (route: Route) => {
-      const request = route.request();
-      const { id, method, params } = request.postDataJSON();
-      if (method !== 'eth_sendRawTransaction') return route.fallback();
-      await route.fulfill({ json: { jsonrpc: '2.0', id, result: Transaction.from(params[0]).hash } });
-      await page.unroute(url, hold);
-      resolve(request);
-    };
-    void page.route(url, hold);
-  });
-  return async () => page.request.fetch(await sent);
-}
-
 const PERMIT2 = '0x000000000022d473030f116ddee9f6b43ac78ba3';
 
 test('a shop gets its price in USDT, once the allowance for it is in a block, and the last one has ended', async () => {
@@ -375,6 +360,35 @@ test('a price that runs out while it is confirmed isn’t paid any more, and no 
   await pressButton(page, 'Get new price');
   await page.getByText(/The payment service ended this payment/).waitFor();
   await picture(page, 'pay-ended');
+  await pressButton(page, 'Got it');
+  await page.getByText('Corner Café').waitFor({ state: 'detached' });
+  expect(await askNode<string>(phone, 'eth_getTransactionCount', address, 'latest')).toBe('0x0');
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});
+
+test('a payment that never left before its price ran out isn’t called sent, and nobody is told to tell the shop again', async () => {
+  const phone = await openWallet('1');
+  const { page, services, address } = phone;
+  await openTab(page, 'Explore');
+  await openScanner(page);
+  const over = Date.now() + MINUTE;
+  await scan(page, await createPayment(1250, 1));
+  await page.getByTestId(`pay_option_${CoinType.ETH}`).click();
+  await services.fail({ path: '/proxy', contains: 'eth_sendRawTransaction', status: 503 });
+  await page.getByTestId('pay_next').click();
+  await confirm(page);
+  const retry = page.getByRole('button', { name: 'Try again', exact: true });
+  await retry.waitFor();
+  await page.waitForTimeout(Math.max(0, over - Date.now()));
+  await services.reset();
+  await retry.click();
+  await page.getByText(/The network doesn’t have this payment/).waitFor();
+  await picture(page, 'pay-missing');
+  await pressButton(page, 'Close');
+  await page.getByText(/The payment service ended this payment/).waitFor();
+  await picture(page, 'pay-unsent');
+  expect(await page.getByText(/has already sent/).count()).toBe(0);
   await pressButton(page, 'Got it');
   await page.getByText('Corner Café').waitFor({ state: 'detached' });
   expect(await askNode<string>(phone, 'eth_getTransactionCount', address, 'latest')).toBe('0x0');

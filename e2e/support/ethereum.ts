@@ -1,5 +1,6 @@
 /** Reads the real Ethereum node, and opens phones whose wallets have a balance there. */
-import { HDNodeWallet, parseEther, parseUnits } from 'ethers';
+import { HDNodeWallet, parseEther, parseUnits, Transaction } from 'ethers';
+import type { Request, Route } from 'playwright-core';
 import { inject } from 'vitest';
 import { getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
@@ -72,4 +73,21 @@ export async function openFundedWallet(ether: string, usdt?: string): Promise<Fu
   await restoreWallet(phone.page, mnemonic?.phrase);
   await phone.page.getByTestId('wallet_send_btn').waitFor();
   return { ...phone, address, phrase: mnemonic?.phrase ?? '' };
+}
+
+/** The node takes the next transaction, and puts it into a block only when the returned function is called. */
+export async function delayBlock({ page, services }: FundedPhone): Promise<() => Promise<unknown>> {
+  const url = `${services.url}/proxy/web3/1/submission`;
+  const sent = new Promise<Request>(resolve => {
+    const hold = async (route: Route) => {
+      const request = route.request();
+      const { id, method, params } = request.postDataJSON();
+      if (method !== 'eth_sendRawTransaction') return route.fallback();
+      await route.fulfill({ json: { jsonrpc: '2.0', id, result: Transaction.from(params[0]).hash } });
+      await page.unroute(url, hold);
+      resolve(request);
+    };
+    void page.route(url, hold);
+  });
+  return async () => page.request.fetch(await sent);
 }

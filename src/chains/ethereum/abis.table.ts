@@ -10,6 +10,7 @@ export const ERC20_ABI = [
   'function transferFrom(address from, address to, uint256 tokens) returns (bool)',
   'function approve(address spender, uint256 value) returns (bool)',
   'function increaseAllowance(address spender, uint256 value) returns (bool)',
+  'event Approval(address indexed owner, address indexed spender, uint256 value)',
 ];
 
 /** Some old tokens return their symbol as bytes32. */

@@ -1,11 +1,9 @@
 /** The contract of USDT on Ethereum refuses to change an allowance: the old one has to end before there can be a new one. */
 import { getTokenType, isSameCoinType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
-import { signedPayments } from '@/services/payments/signedPayments';
-import { isSameText } from '@/utils/texts';
+import { readAllowance } from './earlierApproval';
 import { ERC20DecodeUtils, ERC20EncodeUtils, isErc20Approve } from './erc20';
 import type { EvmRawData } from './evmRawData';
-import { getErc20Contract } from './tokenContract';
 
 const readApproval = ({ coinType, toAddress, data = '' }: EvmRawData) =>
   isErc20Approve(data) && isSameCoinType(getTokenType(coinType, toAddress), CoinType.ETH_USDT)
@@ -15,24 +13,11 @@ const readApproval = ({ coinType, toAddress, data = '' }: EvmRawData) =>
 export const isEndOfUsdtAllowance = (rawData: EvmRawData): boolean =>
   Number(readApproval(rawData)?.value) === 0;
 
-/**
- * The last approval that this phone has sent before this one. It comes first, and what it leaves is only known once it is in a
- * block.
- */
-export function findEarlierUsdtApproval(rawData: EvmRawData): string | undefined {
-  if (!readApproval(rawData)) return undefined;
-  const { fromAddress, toAddress } = rawData;
-  const waiting = signedPayments.findWaiting({ mainCoinType: CoinType.ETH, fromAddress });
-  return waiting.findLast(({ recipient }) => isSameText(recipient, toAddress))?.txId;
-}
-
 /** What must be signed before this approval: the end of any other for the same spender, a larger one too. */
 export async function findEndOfUsdtAllowance(rawData: EvmRawData): Promise<EvmRawData | undefined> {
   const approval = readApproval(rawData);
   if (!approval || isEndOfUsdtAllowance(rawData)) return undefined;
   const { spender } = approval;
-  const allowance: bigint = await getErc20Contract(CoinType.ETH_USDT)
-    .getFunction('allowance')
-    .staticCall(rawData.fromAddress, spender);
+  const allowance = await readAllowance(rawData, spender);
   return allowance ? { ...rawData, data: ERC20EncodeUtils.encodeApprove(spender, '0') } : undefined;
 }

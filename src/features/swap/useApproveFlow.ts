@@ -60,9 +60,13 @@ export function useApproveFlow({ quotes, quote, pay, payAddress, amount }: Payme
     /** An approval was sent, but isn't mined yet. */
     isAwaited,
     onApproved: ({ approveType }: Approval) => setSent({ payer, approveType, until: now() + PATIENCE_MS }),
-    async findApproval(): Promise<Approval | undefined> {
+    /** @param isNew asks again, as an earlier approval is in a block now */
+    async findApproval(isNew = false): Promise<Approval | undefined> {
       if (!needsAllowance) return undefined;
-      return toApproval(data?.question === question ? data.infos : await fetchAllowances(quoteIds));
+      if (!isNew && data?.question === question) return toApproval(data.infos);
+      const infos = await fetchAllowances(quoteIds);
+      allowances.setData({ question, infos });
+      return toApproval(infos);
     },
   };
 }

@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
+import { findEarlierApproval } from '@/chains/ethereum/earlierApproval';
 import type { EvmFee } from '@/chains/ethereum/evmRawData';
 import { acceptsToken } from '@/chains/ripple/tokenHolders';
 import { TezosAPI } from '@/chains/tezos/tezosAPI';
@@ -28,8 +29,10 @@ import { createSwapOrder, ExchangeOrderInfoMapper } from '@/services/swap/swapOr
 import { useCanSend } from '@/services/wallets/canHold';
 import type { ChosenAddress } from '@/ui/addressPicker/addressProps';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
 import { useShowToast } from '@/ui/toast/useShowToast';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
+import type { AbortHandle } from '@/utils/polling';
 import type { Approval } from './approval';
 import { SKIP_VALIDATE_TRANSACTION_KEY } from './developerSwitches';
 import type { ExchangeDomainData } from './exchangeDomainData';
@@ -60,7 +63,7 @@ export interface SwapForm {
   rateType: ExchangeRateType;
   excludeInscription: boolean;
   /** Resolves to the approval that the provider needs, if any. Rejects while that is unknown. */
-  findApproval: () => Promise<Approval | undefined>;
+  findApproval: (isNew?: boolean) => Promise<Approval | undefined>;
   onApproved: (approval: Approval) => void;
   /** Offers to add a trust line for the token, if the receiving address belongs to this wallet. */
   letTokenIn?: () => void;
@@ -129,6 +132,9 @@ export function useSwapPress(form: SwapForm) {
     coinType: form.pay?.coinType ?? CoinType.ETH,
     defaultTrackingData: { serviceType: ServiceType.CryptoExchange },
   });
+  const { setLoading } = useRootLoadingView();
+  const [waiting] = useState<AbortHandle>({});
+  useEffect(() => (isBusy ? () => waiting.current?.abort() : undefined), [isBusy, waiting]);
 
   /** Resolves to what opens its page. */
   const order = async (filled: Filled): Promise<() => void> => {
@@ -172,6 +178,24 @@ export function useSwapPress(form: SwapForm) {
     return () => navigation.navigate('EXCHANGE_PAYMENT', { exchangeDomainData: data });
   };
 
+  /**
+   * An earlier approval may be in no block yet: a second one beside it would cost its fee, and USDT would refuse it. Resolves
+   * to what is still needed afterwards.
+   */
+  const findApproval = async (filled: Filled): Promise<Approval | undefined> => {
+    const approval = await insist(() => filled.findApproval());
+    const earlier = approval && findEarlierApproval(approval.approveRawData);
+    if (!earlier) return approval;
+    setLoading(true, t('swap_btn_approving'), () => {});
+    try {
+      await latest.current.wallet?.waitUntilMined(approval.approveRawData, earlier, waiting);
+    } finally {
+      setLoading(false);
+    }
+    // New prices come first, and nobody knows these any more.
+    return filled.isQuoteFresh() ? insist(() => filled.findApproval(true)) : undefined;
+  };
+
   /** Resolves to what must be signed before the order. Without such a step, the order is created. */
   const takeNextStep = async (filled: Filled): Promise<PreparedRequest | (() => void)> => {
     const { payAddress } = filled;
@@ -183,7 +207,7 @@ export function useSwapPress(form: SwapForm) {
         throw new PaymentError(new RecipientCantHoldTokenError('no trust line'), coinType);
       return filled.letTokenIn;
     }
-    const approval = await insist(filled.findApproval);
+    const approval = await findApproval(filled);
     if (approval) {
       trackApproveRequestViewed();
       return {

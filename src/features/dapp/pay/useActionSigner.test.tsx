@@ -1,11 +1,13 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { Interface } from 'ethers';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { ERC20_ABI } from '@/chains/ethereum/abis.table';
 import { ERC20EncodeUtils } from '@/chains/ethereum/erc20';
 import * as tokenContract from '@/chains/ethereum/tokenContract';
 import { getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { RECIPIENT, SENDER } from '@/features/sign/confirmation/gallery/requests';
-import { api, confirm, keys, prepareSigning, renderInApp } from '@/features/sign/testing';
+import { api, confirm, keys, prepareSigning, reject, renderInApp } from '@/features/sign/testing';
 import { steadyNow } from '@/platform/steadyClock';
 import { signedPayments } from '@/services/payments/signedPayments';
 import type { PaymentOption } from '@/services/walletConnect/walletConnectPayClient';
@@ -107,6 +109,7 @@ test('an allowance that no block takes is waited for until the price runs out, a
   const chain = { receipt: null as object | null, allowance: 0n };
   vi.spyOn(tokenContract, 'getErc20Contract').mockReturnValue({
     getFunction: () => ({ staticCall: async () => chain.allowance }),
+    interface: Interface.from(ERC20_ABI),
   } as never);
   vi.spyOn(keys, 'signData').mockResolvedValue('0xallowed');
   vi.spyOn(api, 'readSignedData').mockResolvedValue({ txId: '0xwaiting' });
@@ -132,9 +135,23 @@ test('an allowance that no block takes is waited for until the price runs out, a
   fireEvent.click(screen.getByText('Close'));
 
   // The contract would refuse a second one beside it.
-  pay()?.catch(() => {});
+  const answer = pay();
   await waitFor(() => expect(signer.current?.isAllowanceAwaited).toBe(true), { timeout: 3000 });
   expect(signer.current?.element).toBeUndefined();
-  Object.assign(chain, { receipt: {}, allowance: 1n });
-  await screen.findByText(/an old approval has to be revoked/);
+  const token = tokenContract.getErc20Contract(CoinType.ETH_USDT).interface;
+  const logOf = (spender: string) => ({ logs: [token.encodeEventLog('Approval', [SENDER, spender, 1])] });
+  Object.assign(chain, { receipt: logOf(PERMIT2), allowance: 1n });
+  expect(await answer).toEqual({ result: '0xwaiting', isPaid: false });
+  expect(screen.queryByText('Confirm transaction')).toBeNull();
+
+  // Part of it was taken since, or it was for somebody else.
+  for (const [spender, allowance] of [
+    [PERMIT2, 2n],
+    [RECIPIENT, 1n],
+  ] as const) {
+    Object.assign(chain, { receipt: logOf(spender), allowance });
+    pay()?.catch(() => {});
+    await screen.findByText(/an old approval has to be revoked/);
+    await reject();
+  }
 });

@@ -1,7 +1,9 @@
+import type { TransactionReceipt } from 'ethers';
 import { useMemo, useRef, useState } from 'react';
 import { mapDappInfo } from '@/chains/ethereum/dappRequests';
+import { findEarlierApproval, isAllowedAlready } from '@/chains/ethereum/earlierApproval';
 import { EthDataType } from '@/chains/ethereum/evmRawData';
-import { findEarlierUsdtApproval, findEndOfUsdtAllowance } from '@/chains/ethereum/usdtAllowance';
+import { findEndOfUsdtAllowance } from '@/chains/ethereum/usdtAllowance';
 import { refreshAfterPayment } from '@/chains/refreshHoldings';
 import type { RawData } from '@/chains/wallet/rawData';
 import { WalletFactory } from '@/chains/walletFactory';
@@ -48,7 +50,7 @@ async function waitForAllowance(
   txId: string,
   waiting: AbortHandle,
   note: (state: 'awaited' | 'expired' | undefined) => void,
-): Promise<{ status?: number } | undefined> {
+): Promise<TransactionReceipt | undefined> {
   const cardId = requireCurrentCardId(getStore().getState(), 'waitForAllowance');
   const wallet = WalletFactory.createWallet(rawData.coinType, cardId);
   const mined = wallet.waitUntilMined(rawData, txId, waiting);
@@ -61,7 +63,7 @@ async function waitForAllowance(
   const { priceEndsAt } = rawData;
   const stopClock = priceEndsAt && whenPast(priceEndsAt, expire);
   try {
-    const receipt = (await mined) as { status?: number };
+    const receipt = (await mined) as TransactionReceipt;
     note(undefined);
     return receipt;
   } catch (error) {
@@ -127,8 +129,11 @@ export function useActionSigner(response: PaymentOptionsResponse | undefined, me
     setChosen(option);
     setAllowance(undefined);
     try {
-      const earlier = isSent && findEarlierUsdtApproval(rawData);
-      if (earlier) await wait(rawData, earlier);
+      const earlier = isSent && findEarlierApproval(rawData);
+      const receipt = earlier && (await wait(rawData, earlier));
+      // Somebody has left the page while it was in no block yet, and opened it again.
+      if (receipt && !isPayment && (await insist(() => isAllowedAlready(rawData, receipt))))
+        return { result: toResult(earlier), isPaid: false };
       const end = isSent && (await insist(() => findEndOfUsdtAllowance(rawData)));
       if (end) await sign(end);
       const result = toResult(await sign(rawData, isPayment ? txId => onSigned(toResult(txId)) : undefined));
