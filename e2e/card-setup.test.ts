@@ -412,6 +412,20 @@ test('a card that took a phrase, but lost its reply, opens its wallet, and no se
   await phone.close();
 });
 
+test('a set-up that another phone has overtaken says so, and not that the phrase may be on the card', async () => {
+  const phone = await openBesideCard();
+  const { page } = phone;
+  await pairNewCard(page);
+  await press(page, 'Create a new wallet');
+  await choosePhrase(page, 'This phone');
+  await page.evaluate(state => void globalThis.cardsAround?.add('Uvo', state), somebodysCard);
+  await copyPhrase(page);
+  await closeAlert(page, 'Not paired with this phone');
+  await page.waitForTimeout(500);
+  expect(await page.getByRole('alertdialog').count()).toBe(0);
+  await phone.close();
+});
+
 test('a card that was reset elsewhere gets a new wallet, once its user knows what becomes of the old one', async () => {
   const phone = await openBesideCard();
   const { page } = phone;

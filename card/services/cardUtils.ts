@@ -77,6 +77,9 @@ export const CardUtils = {
   /** The card already has a seed. */
   isWalletExisting: (error: unknown): boolean => CardUtils.parseAPDUError(error) === '6881',
 
+  /** The card doesn't know this app, or the pairing password is wrong. */
+  isStranger: (error: unknown): boolean => CardUtils.parseAPDUError(error) === '6982',
+
   /** The card is already paired with this app. */
   isPairedAlready: (error: unknown): boolean => CardUtils.parseAPDUError(error).toLowerCase() === '6a80',
 

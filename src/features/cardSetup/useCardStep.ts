@@ -1,6 +1,8 @@
 import type { CardCommandOptions, ExecuteCardCommands } from 'card/connection/cardSessions';
+import { DeviceChangedError } from 'card/errors/cardErrors';
 import { getCardServiceByCardId } from 'card/registry';
 import type { CardService } from 'card/services/cardService';
+import { CardUtils } from 'card/services/cardUtils';
 import { type RefObject, useCallback } from 'react';
 import { requireBleRegisterTarget } from '@/state/setup';
 import { getStore } from '@/state/store';
@@ -16,6 +18,12 @@ interface StepOptions
   loadingTitle?: string;
   /** For quick or repeated steps: shows no loading overlay. */
   isQuiet?: boolean;
+}
+
+/** Another phone may have reset the card meanwhile, and have set it up: then no retry helps. */
+async function requirePairing(card: CardService, error: unknown): Promise<never> {
+  const info = CardUtils.isStranger(error) && (await card.getCardInfo().catch(() => undefined));
+  throw info && !info.isCardRecognized ? new DeviceChangedError(info.cardId) : error;
 }
 
 /**
@@ -36,7 +44,10 @@ export function useCardStep(executeRef: ExecuteRef) {
             // It would cover the hint to press the card's button.
             if (!options.hintPressingCard && !isQuiet) setLoading(true, loadingTitle);
             // It would also cover the alert that offers to try again.
-            return step(getCardServiceByCardId(cardId)).finally(() => setLoading(false));
+            const card = getCardServiceByCardId(cardId);
+            return step(card)
+              .catch(error => requirePairing(card, error))
+              .finally(() => setLoading(false));
           },
           { ...options, skipVerify: true, cardId, bleDeviceId },
         );

@@ -1,5 +1,6 @@
 import { BleErrorUtils } from 'card/bluetooth/bleErrorUtils';
 import { useExecuteBleCardCommandsRef } from 'card/connection/BleCardConnectionContainer';
+import { DeviceChangedError } from 'card/errors/cardErrors';
 import { useRef } from 'react';
 import { useRouteParams } from '@/features/navigation/hooks';
 import { GenerateMnemonicContainer } from '@/features/recoveryPhrase/GenerateMnemonicContainer';
@@ -55,7 +56,9 @@ export function SetupUvoAppGenerateMnemonicContainer() {
       <EmptyCardConnection
         executeRef={executeRef}
         // Let the user try again with the same phrase, so that nobody has to write down another one.
-        onErrorAlertConfirmed={() => retryAlert.current?.showAlert()}
+        onErrorAlertConfirmed={error => {
+          if (!(error instanceof DeviceChangedError)) retryAlert.current?.showAlert();
+        }}
       />
       <AddHardwareDefaultCoinsContainer addHardwareDefaultCoinsRef={addHardwareDefaultCoinsRef} />
       <Alert

@@ -1,5 +1,5 @@
 import { useExecuteBleCardCommandsRef } from 'card/connection/BleCardConnectionContainer';
-import { CardHasWalletError } from 'card/errors/cardErrors';
+import { CardHasWalletError, DeviceChangedError } from 'card/errors/cardErrors';
 import {
   CardConnectionErrorMapper,
   CardConnectionErrorActionType as Type,
@@ -21,6 +21,7 @@ import { EntryLostError, useSecureRecovery } from './useSecureRecovery';
 
 /** For these errors, the connection shows an alert of its own. */
 const hasOwnAlert = (error: unknown) =>
+  error instanceof DeviceChangedError ||
   [Type.ShowBluetoothPoweredOffAlert, Type.ShowBluetoothUnauthorizedAlert, Type.ShowMessageAlert].includes(
     CardConnectionErrorMapper.toBleAction(error).type,
   );
@@ -66,7 +67,9 @@ export function SetupUvoSecureRecoveryContainer() {
         onError={error => !hasOwnAlert(error)}
         onErrorAlertConfirmed={error =>
           // The card would refuse again.
-          CardUtils.isRefusal(error) ? goBack() : disconnectedAlert.current?.showAlert()
+          CardUtils.isRefusal(error) || error instanceof DeviceChangedError
+            ? goBack()
+            : disconnectedAlert.current?.showAlert()
         }
       />
       <AddHardwareDefaultCoinsContainer addHardwareDefaultCoinsRef={addHardwareDefaultCoinsRef} />
