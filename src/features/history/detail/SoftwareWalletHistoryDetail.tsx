@@ -124,12 +124,9 @@ function HistoryDetailContainer({ historyEntity, children }: Props) {
   const isTrust = isTrustEntry(historyEntity);
   // A call may have moved another coin than that of its entry.
   const isOfThisCoin = !isNft && !isTrust && item.symbol === amountInfo.symbol;
+  const worth = usdRate && isOfThisCoin ? convertAmountToFiat(item.amount, usdRate, fiatRate) : undefined;
   const fiatText =
-    usdRate && isOfThisCoin
-      ? t('historyDetail_des_worth', {
-          amount: getDisplayFiatAmountText(convertAmountToFiat(item.amount, usdRate, fiatRate), fiatSymbol),
-        })
-      : undefined;
+    worth && t('historyDetail_des_worth', { amount: getDisplayFiatAmountText(worth, fiatSymbol) });
   const droppedText = useDroppedText(historyEntity);
   const { data: nftDetail, fetch: fetchNft } = useNFTDetailUseCase();
   useEffect(() => {
