@@ -26,6 +26,7 @@ import { deriveNewAddress } from './deriveNewAddress';
 import { recoverWallets } from './recoverWallets';
 import { getStakingRoad } from './stakingRoads';
 import { HELD_CARD, M_CARD, openTestWallets, PHONE, reach, UVO_CARD } from './testing';
+import { BaseSoftwareSdkAdapter } from './wallet/softwareSdkAdapter';
 import { WalletFactory } from './walletFactory';
 import { eraseWallet } from './walletStores';
 
@@ -174,6 +175,7 @@ test('money that another phone has moved to an address that it has added is foun
   await refresh();
   AddressSearches.markAsNewSeed(PHONE);
   await wallets.services.reset();
+  const derive = vi.spyOn(BaseSoftwareSdkAdapter.prototype, 'getAddressByExtendedKey');
   const found: [addresses: number | undefined, isAsked: boolean][] = [];
   for (const [isOther, toAddress] of [
     [false, etherAddress(1)],
@@ -193,6 +195,10 @@ test('money that another phone has moved to an address that it has added is foun
     [expect.any(Number), true],
   ]);
   expect(found[2]?.[0]).toBeGreaterThan(1);
+  // Each takes a phone a while, and every page of an old history asks for them.
+  const further = derive.mock.calls.flatMap(([{ index }]) => index || []);
+  expect(further).toEqual([...new Set(further)]);
+  derive.mockRestore();
 });
 
 test('a coin of another release and a cut-off account key only end their own search', async () => {

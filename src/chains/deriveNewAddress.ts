@@ -29,6 +29,9 @@ export async function deriveNewAddress(coinType: CoinType): Promise<string> {
   return findMain()?.addresses.length === index ? address : deriveNewAddress(coinType);
 }
 
+/** Since the start, by coin, account key and index: derivation is slow, and every page of an old history asks for them. */
+const derived = new Map<string, string>();
+
 /** Addresses from index `start` to `end` (exclusive), as far as they are known without the card. */
 export async function deriveAddresses(
   cardId: string,
@@ -42,9 +45,15 @@ export async function deriveAddresses(
   if (extendedKey) {
     const addresses: string[] = [];
     for (const index of indexes) {
-      // Key derivation is slow: give the screen a chance to draw.
-      await delay(0);
-      addresses.push(await wallet.getAddressByExtendedKey({ extendedKey, index }));
+      const key = `${mainCoinType} ${extendedKey} ${index}`;
+      let address = derived.get(key);
+      if (!address) {
+        // Give the screen a chance to draw.
+        await delay(0);
+        address = await wallet.getAddressByExtendedKey({ extendedKey, index });
+        derived.set(key, address);
+      }
+      addresses.push(address);
     }
     return addresses;
   }
