@@ -38,7 +38,7 @@ interface Props {
   onPressInfoRequiredIcon: () => void;
 }
 
-const SIGNED_BEFORE = { sent: 'wc_pay_des_sentBefore', unclear: 'tx_title_unclear' } as const;
+const SIGNED_BEFORE = { sent: 'wc_pay_des_sentBefore', unclear: 'wc_pay_des_signedBefore' } as const;
 
 export function WalletConnectPayView(props: Props) {
   const { t } = useTranslation();

@@ -10,6 +10,8 @@ export const pay: Record<keyof typeof english, string> = {
   wc_pay_error_mismatch: 'تطلب خدمة الدفع شيئًا غير ما اخترته، ولذلك أُوقفت. لم يُدفع شيء من هذا الهاتف.',
   wc_pay_des_sentBefore:
     'أرسلت محفظتك %{amount} %{symbol} من قبل. اضغط على «التالي» لسؤال المتجر عنها. لن تدفع مرتين.',
+  wc_pay_des_signedBefore:
+    'لقد وقّعت بالفعل دفعة قدرها %{amount} %{symbol}. اضغط على «التالي» لسؤال المتجر عنها. لن تدفع مرتين.',
   wc_pay_des_pleaseSelectPaymentAddress: 'اختر ما تدفع به',
   wc_pay_infoRequiredModal_title: 'يحتاج المتجر إلى بياناتك',
   wc_pay_infoRequiredModal_desc:

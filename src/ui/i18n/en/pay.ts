@@ -9,6 +9,8 @@ export const pay = {
     'The payment service asked for something other than what you chose, so we stopped it. Nothing was paid from this phone.',
   wc_pay_des_sentBefore:
     'Your wallet has already sent %{amount} %{symbol}. Tap Next to check with the shop. You won’t pay twice.',
+  wc_pay_des_signedBefore:
+    'You’ve already signed a payment of %{amount} %{symbol}. Tap Next to check with the shop. You won’t pay twice.',
   wc_pay_des_pleaseSelectPaymentAddress: 'Choose what to pay with',
   wc_pay_infoRequiredModal_title: 'The shop needs your details',
   wc_pay_infoRequiredModal_desc:

@@ -11,6 +11,8 @@ export const pay: Record<keyof typeof english, string> = {
     'El servicio de pagos pide algo distinto de lo que elegiste, así que se detuvo. No se pagó nada desde este teléfono.',
   wc_pay_des_sentBefore:
     'Tu billetera ya ha enviado %{amount} %{symbol}. Toca Siguiente para consultar al comercio. No pagarás dos veces.',
+  wc_pay_des_signedBefore:
+    'Ya has firmado un pago de %{amount} %{symbol}. Toca Siguiente para consultar al comercio. No pagarás dos veces.',
   wc_pay_des_pleaseSelectPaymentAddress: 'Elige con qué pagar',
   wc_pay_infoRequiredModal_title: 'El comercio tiene que saber quién eres',
   wc_pay_infoRequiredModal_desc:

@@ -11,6 +11,8 @@ export const pay: Record<keyof typeof english, string> = {
     'Le service de paiement demande autre chose que ce que vous avez choisi : il a été arrêté. Rien n’a été payé depuis ce téléphone.',
   wc_pay_des_sentBefore:
     'Votre portefeuille a déjà envoyé %{amount} %{symbol}. Touchez « Suivant » pour vérifier auprès du commerçant. Vous ne paierez pas deux fois.',
+  wc_pay_des_signedBefore:
+    'Vous avez déjà signé un paiement de %{amount} %{symbol}. Touchez « Suivant » pour vérifier auprès du commerçant. Vous ne paierez pas deux fois.',
   wc_pay_des_pleaseSelectPaymentAddress: 'Choisissez avec quoi payer',
   wc_pay_infoRequiredModal_title: 'Le commerçant doit savoir qui vous êtes',
   wc_pay_infoRequiredModal_desc:

@@ -11,6 +11,8 @@ export const pay: Record<keyof typeof english, string> = {
     '決済サービスの要求が、選んだ内容と異なるため、中止しました。このスマホからの支払いは発生していません。',
   wc_pay_des_sentBefore:
     'ウォレットからすでに%{amount} %{symbol}を送信しています。「次へ」を押しても、お店に確認するだけです。',
+  wc_pay_des_signedBefore:
+    '%{amount} %{symbol}の支払いはすでに署名済みです。「次へ」を押しても、お店に確認するだけです。',
   wc_pay_des_pleaseSelectPaymentAddress: '支払いに使うコインを選んでください',
   wc_pay_infoRequiredModal_title: '本人情報が必要です',
   wc_pay_infoRequiredModal_desc:

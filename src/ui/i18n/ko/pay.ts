@@ -10,6 +10,7 @@ export const pay: Record<keyof typeof english, string> = {
   wc_pay_error_mismatch:
     '결제 서비스가 선택한 것과 다른 것을 요청해서 중단했어요. 이 휴대폰에서 결제된 금액은 없어요.',
   wc_pay_des_sentBefore: '지갑에서 이미 보낸 금액: %{amount} %{symbol}. “다음”을 누르면 상점에 확인만 해요.',
+  wc_pay_des_signedBefore: '이미 서명한 결제: %{amount} %{symbol}. “다음”을 누르면 상점에 확인만 해요.',
   wc_pay_des_pleaseSelectPaymentAddress: '결제할 코인을 선택하세요',
   wc_pay_infoRequiredModal_title: '결제하는 사람을 확인해야 해요',
   wc_pay_infoRequiredModal_desc:

@@ -11,6 +11,8 @@ export const pay: Record<keyof typeof english, string> = {
     'Платёжный сервис просит не то, что вы выбрали, поэтому платёж остановлен. С этого телефона ничего не оплачено.',
   wc_pay_des_sentBefore:
     'Кошелёк уже отправил %{amount} %{symbol}. Нажмите «Далее», чтобы узнать у магазина, дошли ли они: дважды ничего не спишется.',
+  wc_pay_des_signedBefore:
+    'Вы уже подписали платёж на %{amount} %{symbol}. Нажмите «Далее», чтобы узнать у магазина, дошёл ли он: дважды ничего не спишется.',
   wc_pay_des_pleaseSelectPaymentAddress: 'Выберите, чем платить',
   wc_pay_infoRequiredModal_title: 'Магазину нужны ваши данные',
   wc_pay_infoRequiredModal_desc:

@@ -9,6 +9,7 @@ export const pay: Record<keyof typeof english, string> = {
   wc_pay_error_information: 'หน้าเว็บไม่รับข้อมูลของคุณ ดูสาเหตุในหน้านั้น',
   wc_pay_error_mismatch: 'บริการรับชำระเงินขอสิ่งที่ต่างจากที่คุณเลือก จึงหยุดไว้ ไม่มีการจ่ายใดๆ จากโทรศัพท์เครื่องนี้',
   wc_pay_des_sentBefore: 'วอลเล็ตของคุณส่ง %{amount} %{symbol} ไปแล้ว กด “ถัดไป” เพื่อสอบถามร้านค้า จะไม่มีการจ่ายซ้ำ',
+  wc_pay_des_signedBefore: 'คุณลงนามจ่าย %{amount} %{symbol} ไปแล้ว กด “ถัดไป” เพื่อสอบถามร้านค้า จะไม่มีการจ่ายซ้ำ',
   wc_pay_des_pleaseSelectPaymentAddress: 'เลือกว่าจะจ่ายด้วยอะไร',
   wc_pay_infoRequiredModal_title: 'ร้านค้าต้องใช้ข้อมูลของคุณ',
   wc_pay_infoRequiredModal_desc:

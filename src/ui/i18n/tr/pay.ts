@@ -11,6 +11,8 @@ export const pay: Record<keyof typeof english, string> = {
     'Ödeme hizmeti seçtiğinizden başka bir şey istiyor; bu yüzden durduruldu. Bu telefondan hiçbir şey ödenmedi.',
   wc_pay_des_sentBefore:
     'Cüzdanınız %{amount} %{symbol} göndermiş durumda. Mağazaya sormak için “İleri” düğmesine basın: İki kez ödemiş olmazsınız.',
+  wc_pay_des_signedBefore:
+    '%{amount} %{symbol} tutarındaki ödemeyi zaten imzaladınız. Mağazaya sormak için “İleri” düğmesine basın: İki kez ödemiş olmazsınız.',
   wc_pay_des_pleaseSelectPaymentAddress: 'Neyle ödeyeceğinizi seçin',
   wc_pay_infoRequiredModal_title: 'Mağaza bilgilerinizi istiyor',
   wc_pay_infoRequiredModal_desc:

@@ -10,6 +10,8 @@ export const pay: Record<keyof typeof english, string> = {
   wc_pay_error_mismatch: '支付服务的要求与你选择的不同，因此已中止。这台手机没有付出任何款项。',
   wc_pay_des_sentBefore:
     '你的钱包已转出 %{amount} %{symbol}。点按“下一步”，向商家查询是否收到：不会重复付款。',
+  wc_pay_des_signedBefore:
+    '你已为 %{amount} %{symbol} 的付款签名。点按“下一步”，向商家查询是否收到：不会重复付款。',
   wc_pay_des_pleaseSelectPaymentAddress: '选择用什么付款',
   wc_pay_infoRequiredModal_title: '商家需要你的信息',
   wc_pay_infoRequiredModal_desc:

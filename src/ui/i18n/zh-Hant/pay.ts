@@ -10,6 +10,8 @@ export const pay: Record<keyof typeof english, string> = {
   wc_pay_error_mismatch: '付款服務的要求與你選擇的不同，因此已中止。此手機沒有支付任何款項。',
   wc_pay_des_sentBefore:
     '你的錢包已轉出 %{amount} %{symbol}。按「下一步」，向商店查詢是否收到：不會重複付款。',
+  wc_pay_des_signedBefore:
+    '你已簽署 %{amount} %{symbol} 的付款。按「下一步」，向商店查詢是否收到：不會重複付款。',
   wc_pay_des_pleaseSelectPaymentAddress: '選擇要用什麼付款',
   wc_pay_infoRequiredModal_title: '商店需要你的資料',
   wc_pay_infoRequiredModal_desc:
