@@ -38,6 +38,16 @@ const turnOffers = (page: Page) =>
     return route.fulfill({ response, json: answer });
   });
 
+/** The providers' node is behind: it repeats what it says next. */
+async function freezeAllowances(page: Page): Promise<void> {
+  let said: string | undefined;
+  await page.route('**/swap', async route => {
+    if (!route.request().postData()?.includes('getAllowanceInfoV2')) return route.fallback();
+    said ??= await (await route.fetch()).text();
+    return route.fulfill({ contentType: 'application/json', body: said });
+  });
+}
+
 /** The last order that the swap backend has received. */
 const lastOrder = async ({ services }: Phone) =>
   (await services.requests('/swap/log')).at(-1)?.body as {
@@ -121,6 +131,7 @@ test('a swap approves the exact amount, pays once, and the coins arrive', async 
   await goBack(page);
   await openSwap(page);
   await chooseCoin(page, 'pay', 'usdt', CoinType.ETH_USDT);
+  await freezeAllowances(page);
   await page.getByTestId('amount_text_input').last().fill('200');
   await page.getByText('Approve USDT first').click();
   await page.getByText('Waiting for the network').waitFor();
@@ -192,6 +203,57 @@ test('a card pays a swap once, also when replies get lost', async () => {
   await picture(page, 'card-old-order');
   expect(await page.getByRole('button', { name: 'Got it' }).count()).toBe(0);
   expect(await etherOf(phone, providerAddress)).toBe(parseEther('0.25'));
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});
+
+test('a swap whose payment never left isn’t called paid, and the next one takes its place', async () => {
+  const phone = await openFundedWallet('2');
+  const { page, services, address } = phone;
+  await openSwap(page);
+  const amount = page.getByTestId('amount_text_input').last();
+  const pay = async () => {
+    await page.getByTestId('swap_provider').click();
+    await page.getByTestId('swap_provider_LANTERN').click();
+    await page.getByTestId('swap_button').click();
+    await page.getByRole('checkbox').last().click();
+    await page.getByTestId('swap_confirm').click();
+    await pressButton(page, 'Confirm');
+    await touchSensor(page);
+  };
+  // Nobody knows yet what it brings.
+  await services.fail({ path: '/swap', contains: 'getQuotesV2', status: 503, times: 1 });
+  await amount.fill('0.25');
+  await page.getByTestId('swap_get_amount').getByText('–').waitFor();
+  await picture(page, 'no-prices');
+
+  await services.fail({ path: '/proxy', contains: 'eth_sendRawTransaction', status: 503 });
+  await pay();
+  await pressButton(page, 'Try again');
+  await page.getByRole('button', { name: 'Try again', exact: true }).waitFor();
+  await pressButton(page, 'Close');
+  await services.reset();
+  await page.getByTestId('swap_leave').click();
+  await page.getByTestId('swap_orders').click();
+  await page.getByTestId('swap_order').getByText('We can’t tell if it was sent').waitFor();
+  await picture(page, 'orders-unclear');
+  await page.getByTestId('swap_order').click();
+  await page.getByText('You pay', { exact: true }).last().waitFor();
+  await picture(page, 'order-unclear');
+  await goBack(page);
+  await goBack(page);
+
+  await amount.fill('0.25');
+  await pay();
+  await page.getByTestId('tx_send_done_btn').click();
+  await page.getByTestId('swap_view_order').click();
+  await page.getByText('Arrived', { exact: true }).waitFor();
+  await goBack(page);
+  await page.getByTestId('swap_orders').click();
+  await page.getByTestId('swap_order').getByText('Failed', { exact: true }).waitFor();
+  await picture(page, 'orders-failed');
+  expect(await page.getByTestId('swap_order').count()).toBe(2);
+  expect(await askNode<string>(phone, 'eth_getTransactionCount', address, 'latest')).toBe('0x1');
   expect(phone.errors).toEqual([]);
   await phone.close();
 });

@@ -1,5 +1,6 @@
+import type { TransactionReceipt } from 'ethers';
 import { useEffect, useState } from 'react';
-import { findEarlierApproval } from '@/chains/ethereum/earlierApproval';
+import { findEarlierApproval, isAllowedAlready } from '@/chains/ethereum/earlierApproval';
 import type { EvmFee } from '@/chains/ethereum/evmRawData';
 import { acceptsToken } from '@/chains/ripple/tokenHolders';
 import { TezosAPI } from '@/chains/tezos/tezosAPI';
@@ -33,6 +34,7 @@ import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
 import { useShowToast } from '@/ui/toast/useShowToast';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import type { AbortHandle } from '@/utils/polling';
+import { SECOND } from '@/utils/time';
 import type { Approval } from './approval';
 import { SKIP_VALIDATE_TRANSACTION_KEY } from './developerSwitches';
 import type { ExchangeDomainData } from './exchangeDomainData';
@@ -185,15 +187,20 @@ export function useSwapPress(form: SwapForm) {
   const findApproval = async (filled: Filled): Promise<Approval | undefined> => {
     const approval = await insist(() => filled.findApproval());
     const earlier = approval && findEarlierApproval(approval.approveRawData);
-    if (!earlier) return approval;
-    setLoading(true, t('swap_btn_approving'), () => {});
-    try {
-      await latest.current.wallet?.waitUntilMined(approval.approveRawData, earlier, waiting);
-    } finally {
+    const mined = earlier && latest.current.wallet?.waitUntilMined(approval.approveRawData, earlier, waiting);
+    if (!mined) return approval;
+    // Most are in a block already.
+    const timer = setTimeout(() => setLoading(true, t('swap_btn_approving'), () => {}), SECOND);
+    const receipt = (await mined.finally(() => {
+      clearTimeout(timer);
       setLoading(false);
-    }
-    // New prices come first, and nobody knows these any more.
-    return filled.isQuoteFresh() ? insist(() => filled.findApproval(true)) : undefined;
+    })) as TransactionReceipt;
+    // New prices come first, and need an answer of their own.
+    if (!filled.isQuoteFresh()) return undefined;
+    const next = await insist(() => filled.findApproval(true));
+    // The provider's node may be a moment behind.
+    const isDone = next && (await insist(() => isAllowedAlready(next.approveRawData, receipt)));
+    return isDone ? undefined : next;
   };
 
   /** Resolves to what must be signed before the order. Without such a step, the order is created. */
