@@ -1,5 +1,5 @@
 import { NavigationContainer, NavigationContext } from '@react-navigation/native';
-import { fireEvent, screen, waitFor, within } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { type ComponentProps, useEffect } from 'react';
 import { Provider } from 'react-redux';
 import { cardsAround } from 'simulators/card/around';
@@ -69,6 +69,21 @@ test('the screen shows which card it looks for, then asks to press the card’s 
   await reset;
   await waitFor(() => expect(screen.queryByText('Reset this card?')).toBeNull());
   expect(card.state.main.seeds).toBeUndefined();
+});
+
+test('while another phone has the card, the screen says what that looks like, but not at once', async () => {
+  const { card, execute } = await openScreen({ main: walletRegisters });
+  const theirs = card.connect();
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  const connection = execute();
+  await screen.findByText(CARD);
+  const hint = () => screen.queryByText(/another phone is using it/);
+  expect(hint()).toBeNull();
+  await act(() => vi.advanceTimersByTimeAsync(6000));
+  expect(hint()).not.toBeNull();
+  theirs.close();
+  await connection;
+  vi.useRealTimers();
 });
 
 test('a user who cancels the connection sees no error', async () => {

@@ -1,10 +1,16 @@
 import { View } from 'react-native';
+import { useIsLongerThan } from '@/ui/hooks/useIsLongerThan';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Text } from '@/ui/text/Text';
+import { SECOND } from '@/utils/time';
 import { CardPicture, cardStyles } from './CardPicture';
 import { CardProgress } from './CardProgress';
 
+/** A card that is on and free is connected by then. */
+const LATE_MS = 6 * SECOND;
+
 interface Props {
+  /** Empty while no card is being connected. */
   cardId: string;
   onCancel: () => void;
 }
@@ -12,8 +18,10 @@ interface Props {
 /** Shown while a card is being connected: its ID, and what the user has to do. */
 export function BleCardConnectionView({ cardId, onCancel }: Props) {
   const { t } = useTranslation();
+  const isLate = useIsLongerThan(LATE_MS, !!cardId);
+  const text = t('cmm_connectRequest');
   return (
-    <CardProgress text={t('cmm_connectRequest')} onCancel={onCancel}>
+    <CardProgress text={isLate ? `${text}\n${t('cmm_connectCard_inUse')}` : text} onCancel={onCancel}>
       <View style={cardStyles.cardStyle}>
         <CardPicture />
       </View>
