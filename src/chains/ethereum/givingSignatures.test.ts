@@ -72,7 +72,7 @@ const display = () => {
 
 async function read(rawData: EvmRawData): Promise<string[]> {
   const findToken = async (coinType: CoinType) => {
-    const token = getTokenAddress(coinType).toLowerCase();
+    const token = getTokenAddress(coinType);
     const symbol = `${getMainCoin(coinType) === CoinType.MATIC ? 'Polygon’s ' : ''}${SYMBOLS[token]}`;
     return SYMBOLS[token] ? { symbol, decimals: 6 } : undefined;
   };
@@ -109,6 +109,7 @@ const NINE_ETHER = String(9n * 10n ** 18n);
 test.each<[string, string, string, object, object | undefined, string[]]>([
   ['a permit', PERMIT, '6e71edae', { spender: THIEF, value: 5_000_000 }, undefined, ['allow 5 USDC']],
   ['one without a limit', PERMIT, '6e71edae', { value: String(MaxUint256) }, undefined, ['allow all USDC']],
+  ['one that names no token', PERMIT, '6e71edae', { value: 5 }, { name: 'USDC' }, ['anything']],
   ['the end of one', PERMIT, '6e71edae', { value: 0 }, undefined, []],
   [
     'one for what is no token',

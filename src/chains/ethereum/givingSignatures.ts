@@ -26,12 +26,17 @@ const take = (...takings: Taking[]): SignedTakings => ({ takings, isOpaque: fals
 const NOTHING = take();
 const ANYTHING: SignedTakings = { takings: [], isOpaque: true };
 
-const pay = (token: unknown, units: unknown, to: unknown): Taking => ({
-  token: String(token),
-  units: String(BigInt(String(units))),
-  to: String(to),
-  isAllowance: false,
-});
+/** Lower case, because some dApps write addresses with a wrong checksum, which no contract sees. */
+function pay(token: unknown, units: unknown, to: unknown): Taking {
+  const contract = String(token).toLowerCase();
+  if (contract && !/^0x[\da-f]{40}$/.test(contract)) throw new Error(`${contract} is no token`);
+  return {
+    token: contract,
+    units: String(BigInt(String(units))),
+    to: String(to).toLowerCase(),
+    isAllowance: false,
+  };
+}
 
 /** No token has as many units. In Permit2, this is the highest amount. */
 const LIMITLESS = 2n ** 160n - 1n;
