@@ -32,7 +32,8 @@ export const pathOf = (role?: number, index = 0): string =>
   });
 
 const ADDRESS_BYTES = 90;
-const VALUE_BYTES = 2048;
+/** For the coins and tokens that come back. */
+export const VALUE_BYTES = 2048;
 const MOST_UNITS = 2n ** 64n - 1n;
 
 /** Fills a field up with zeros at its end. */

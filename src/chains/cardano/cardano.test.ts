@@ -3,7 +3,8 @@
 import { FixedTransaction } from '@emurgo/cardano-serialization-lib-nodejs';
 import { ed25519 } from '@noble/curves/ed25519.js';
 import { hexToBytes } from '@noble/hashes/utils.js';
-import { beforeEach, expect, test } from 'vitest';
+import { Transaction } from '@stricahq/typhonjs';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
 import { buildAdaTokenCoinType } from '@/coins/tokenId';
@@ -12,6 +13,7 @@ import { QDFlowType } from '@/utils/cardId';
 import { createRawDataForSending } from '../createRawDataForSending';
 import { HELD_CARDS, hearEarlier, openTestWallets, PHONE, UVO_CARD } from '../testing';
 import { TooLongForCardError } from '../wallet/errors';
+import type { Wallet } from '../wallet/wallet';
 import {
   AdaDataType,
   type AdaFee,
@@ -19,6 +21,7 @@ import {
   AdaRawDataMapper,
   type AdaTokenAmount,
   type AdaUtxo,
+  parseLovelaceToAda,
 } from './adaRawData';
 import { CardanoSdkAdapter } from './cardanoSdkAdapter';
 import { createCip8SigningPayload, SignedMessageResult } from './cip8';
@@ -132,8 +135,8 @@ test('outputs full of tokens are spent last, and a card gets no more than it can
     assetName: '01'.repeat(32),
   }));
   const twice = [crowded, { ...crowded, output_no: '1', tokens: others }];
-  const everything = { ...rawData, isMax: true, fee: { utxos: twice } as never };
-  await expect(onPhone.estimateTxFee(everything)).rejects.toThrow(MassTooLargeError);
+  const both = { ...rawData, amount: '1300', fee: { utxos: twice } as never };
+  await expect(onPhone.estimateTxFee(both)).rejects.toThrow(MassTooLargeError);
 
   const crowdedPayment = await plan([crowded]);
   await onPhone.validateTxInputs(crowdedPayment, { fromBalance: '744' });
@@ -170,6 +173,61 @@ test('a rich output with a token is spent before hundreds of small ones', async 
   const forPhone = await plan('300', small);
   await onPhone.validateTxInputs(forPhone, { fromBalance: '600' });
   await expect(onCard.validateTxInputs(forPhone, { fromBalance: '600' })).rejects.toThrow(MassTooLargeError);
+});
+
+test.each([
+  ['a strange token in each', 200, 151],
+  ['coins alone', 600, 444],
+])(
+  '"Max" of hundreds of outputs takes what fits, with %s, and the next one the rest',
+  async (what, count, most) => {
+    const { wallet: onPhone, address } = await wallets.open(PHONE, ADA);
+    const { wallet: onCard } = await wallets.open(UVO_CARD, ADA);
+    const utxos = Array.from({ length: count }, (_, index): AdaUtxo => {
+      const token = { policyId: index.toString(16).padStart(56, 'f'), assetName: '', amount: '1' };
+      const tokens = what === 'coins alone' ? [] : [token];
+      return { txId: index.toString(16).padStart(64, '0'), output_no: '0', value: '1.5', address, tokens };
+    });
+    const takeMax = async (wallet: Wallet, all: AdaUtxo[]) => {
+      const everything = await request({ coinType: ADA, amount: '0', isMax: true });
+      const fee = (await wallet.estimateTxFee({ ...everything, fee: { utxos: all } as never })) as AdaFee;
+      const amount = await wallet.estimateMaxAmount({ ...everything, fee }, { fromBalance: '' });
+      return { ...everything, fee, amount };
+    };
+    const first = await takeMax(onPhone, utxos);
+    expect(first.fee).toMatchObject({ isPart: true, selectedUtxos: { length: most } });
+    const signed = await onPhone.signData({ rawData: { ...first, isRehearsal: true } });
+    expect(signed.length / 2).toBeLessThanOrEqual(16_384);
+    const change = FixedTransaction.from_hex(signed).body().outputs().get(0);
+    expect(change.amount().to_bytes().length).toBeLessThanOrEqual(5000);
+
+    const { selectedUtxos, changeLovelace } = first.fee;
+    const spent = new Set(selectedUtxos.map(({ txId }) => txId));
+    const rest = utxos.filter(({ txId }) => !spent.has(txId));
+    const back = { ...utxos[0], txId: 'ff'.repeat(32), value: parseLovelaceToAda(changeLovelace) } as AdaUtxo;
+    const tokens = selectedUtxos.flatMap(utxo => utxo.tokens ?? []);
+    const second = await takeMax(onPhone, tokens.length ? [{ ...back, tokens }, ...rest] : rest);
+    expect(second.fee.selectedUtxos).toEqual(rest);
+    expect(second.fee.isPart).toBeFalsy();
+
+    const forCard = await takeMax(onCard, utxos);
+    await onCard.validateTxInputs(forCard, { fromBalance: '900' });
+    expect(forCard.fee.isPart).toBe(true);
+  },
+);
+
+test('tokens that strangers have sent don’t slow a payment down', async () => {
+  const { wallet, address } = await wallets.open(PHONE, ADA);
+  const utxos = Array.from({ length: 200 }, (_, index): AdaUtxo => {
+    const token = { policyId: index.toString(16).padStart(56, 'f'), assetName: '', amount: '1' };
+    const txId = index.toString(16).padStart(64, '0');
+    return { txId, output_no: '0', value: '1.5', address, tokens: [token] };
+  });
+  const weigh = vi.spyOn(Transaction.prototype, 'getInputAmount');
+  const rawData = await request({ coinType: ADA, amount: '120' });
+  await wallet.estimateTxFee({ ...rawData, fee: { utxos } as never });
+  // Each time takes a twentieth of a second on a phone.
+  expect(weigh.mock.calls.length).toBeLessThan(10);
 });
 
 test('a second payment waits for the first', async () => {

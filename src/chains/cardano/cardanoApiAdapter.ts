@@ -4,6 +4,7 @@ import type { CoinType } from '@/coins/coinType.table';
 import { UtxoPendingError } from '@/coins/transactionErrors';
 import { TxType } from '@/services/backend/txType.table';
 import type { SignedFacts, SignedPayment, Whereabouts } from '@/services/payments/signedPayments';
+import { WalletMode } from '@/utils/cardId';
 import { BigNumber } from '@/utils/decimal';
 import {
   checkChosenOutputs,
@@ -30,6 +31,7 @@ import { CardanoAPI, getTxType } from './cardanoApi';
 import { computeChangeAssets, resolveSentToken } from './changeAssets';
 import { isCoolingDown, markSent } from './inFlight';
 import { readBack } from './readBack';
+import { ROOM, ROOM_ON_CARD, takeMost } from './room';
 import { getCardanoTokenMetadata } from './tokenMetadata';
 
 export const REFUSALS: Refusals = [
@@ -49,6 +51,10 @@ const NAME = 'CardanoApiAdapter';
 
 const sumOf = (utxos: readonly AdaUtxo[] = []) =>
   utxos.reduce((sum, { value }) => sum.plus(value), new BigNumber(0));
+
+/** What the spent outputs leave for the recipient. In ADA. */
+const findRest = ({ selectedUtxos, amount = '0', changeLovelace = '0' }: Partial<AdaFee> = {}): BigNumber =>
+  sumOf(selectedUtxos).minus(amount).minus(parseLovelaceToAda(changeLovelace));
 
 export class TokenSentAmountZeroError extends Error {
   override readonly name = 'TokenSentAmountZeroError';
@@ -78,24 +84,42 @@ export class CardanoApiAdapter extends BaseApiAdapter {
       throw new UtxoPendingError(
         `${NAME}.estimateTxFee >>> fromAddress is cooling down after a recent send. fromAddress=${fromAddress}`,
       );
-    // The fee depends on the size of the amount, so the maximum is calculated with the widest possible amount.
-    const measured = isMax && !isTokenTransfer ? sumOf(known.utxos).toFixed() : amount;
-    const planned: AdaRawData = { ...rawData, toAddress: recipient, amount: measured, fee: known };
-    const { calculateTokenOutputMinAda, planTyphonTransaction } = await import('./library');
-    const { selectedUtxos, changeLovelace, feeLovelace, isEnough } = planTyphonTransaction(planned);
+    // Once "Max" has its amount, that is paid like any other.
+    const isAll = !!isMax && !isTokenTransfer && !Number(amount);
+    const { calculateTokenOutputMinAda, getAdaOnlyOutputMinUtxoAda, planTyphonTransaction } = await import(
+      './library'
+    );
+    const plan = (utxos: AdaUtxo[]) => {
+      const { feeLovelace, ...planned } = planTyphonTransaction({
+        ...rawData,
+        toAddress: recipient,
+        // The fee depends on the size of the amount, so the maximum is calculated with the widest possible amount.
+        amount: isAll ? sumOf(utxos).toFixed() : amount,
+        isMax: isAll,
+        fee: { ...known, utxos },
+      });
+      return { ...planned, amount: parseLovelaceToAda(feeLovelace) };
+    };
+    const room = this.walletMode === WalletMode.Software ? ROOM : ROOM_ON_CARD;
+    const fitting = isAll ? takeMost(known.utxos, room) : [];
+    const taken = fitting.length ? fitting : known.utxos;
+    const { isEnough, ...planned } = plan(taken);
+    const { selectedUtxos } = planned;
+    const left = known.utxos.filter(utxo => !taken.includes(utxo));
+    // Tokens that strangers have sent may keep all of it.
+    const isPart = left.length > 0 && findRest(plan(takeMost(left, room))).gte(getAdaOnlyOutputMinUtxoAda());
     if (!isEnough && known.utxos.length < listed.utxos.length)
       throw new UtxoPendingError(`${NAME}.estimateTxFee >>> the change of an earlier payment is needed.`);
     if (!selectedUtxos.length && !Number(await this.getBalance(this.mainCoinType, fromAddress)))
       throw new FromCoinBalanceNotEnoughError(`${NAME}.estimateTxFee >>> ${fromAddress} is empty.`);
     if (!selectedUtxos.length)
       throw new UtxoPendingError(`${NAME}.estimateTxFee >>> no spendable UTxO after Typhon selection.`);
-    const sent = resolveSentToken(planned, `${NAME}.resolveTokenTransferMinAda`);
+    const sent = resolveSentToken(rawData, `${NAME}.resolveTokenTransferMinAda`);
     return {
       ...known,
       symbol,
-      amount: parseLovelaceToAda(feeLovelace),
-      selectedUtxos,
-      changeLovelace,
+      ...planned,
+      ...(isPart && { isPart }),
       ...(sent && { minAda: calculateTokenOutputMinAda([sent], recipient) }),
     };
   }
@@ -190,10 +214,7 @@ export class CardanoApiAdapter extends BaseApiAdapter {
     { fromBalance }: { fromBalance: string },
   ): Promise<string> {
     if (isAdaToken(coinType)) return fromBalance;
-    const rest = sumOf(fee?.selectedUtxos)
-      .minus(fee?.amount ?? 0)
-      .minus(parseLovelaceToAda(fee?.changeLovelace ?? '0'));
-    return BigNumber.max(rest, 0).toFixed();
+    return BigNumber.max(findRest(fee), 0).toFixed();
   }
 
   override async validateBalanceEnoughForFee(check: BalanceCheck): Promise<void> {

@@ -27,12 +27,13 @@ import {
   parseLovelaceToAda,
 } from './adaRawData';
 import { computeChangeAssets, resolveSentToken } from './changeAssets';
-
-const MAINNET_UTXO_COST_PER_BYTE = '4310';
-/** The maximum size of one output's value, in bytes. */
-const MAINNET_MAX_VALUE_SIZE = 5000;
-/** Nodes take no larger transaction, in bytes. */
-const MAINNET_MAX_TX_SIZE = 16_384;
+import {
+  MAINNET_MAX_TX_SIZE,
+  MAINNET_MAX_VALUE_SIZE,
+  MAINNET_UTXO_COST_PER_BYTE,
+  openRoom,
+  ROOM,
+} from './room';
 
 // The size of an amount's encoding counts towards its own minimum. These placeholders, of 5 and 9 bytes, are used until
 // the amount is known.
@@ -109,14 +110,16 @@ const toTokenAmount = ({ policyId, assetName, amount }: types.Token): AdaTokenAm
   amount: text(amount),
 });
 
+const toDomainUtxo = ({ txId, index, amount, tokens, address }: types.Input): AdaUtxo => ({
+  txId,
+  output_no: String(index),
+  value: parseLovelaceToAda(text(amount)),
+  address: address.getBech32(),
+  tokens: tokens.map(toTokenAmount),
+});
+
 export const mapDomainUtxosFromTyphonInputs = (inputs: readonly types.Input[]): AdaUtxo[] =>
-  inputs.map(({ txId, index, amount, tokens, address }) => ({
-    txId,
-    output_no: String(index),
-    value: parseLovelaceToAda(text(amount)),
-    address: address.getBech32(),
-    tokens: tokens.map(toTokenAmount),
-  }));
+  inputs.map(toDomainUtxo);
 
 const stakeCredentialOf = (address: types.ShelleyAddress) =>
   address instanceof addresses.BaseAddress ? address.stakeCredential : undefined;
@@ -243,22 +246,45 @@ function prepareInOrder(rawData: AdaRawData, order: (inputs: types.Input[]) => t
   const { transaction, inputs, changeAddress } = createBaseTyphonTransaction(rawData);
   const disputed = inputs.slice(0, rawData.fee?.utxos?.filter(({ isDisputed }) => isDisputed).length ?? 0);
   const others = order(inputs).filter(input => !disputed.includes(input));
-  return transaction.prepareTransaction({ inputs: [...disputed, ...others], changeAddress });
+  const room = openRoom(ROOM);
+  const { ada, tokens } = transaction.getOutputAmount();
+  const paid = ada.plus(transaction.getAdditionalOutputAda()).minus(transaction.getAdditionalInputAda());
+  let coins = number(0);
+  // For each input, the library weighs all tokens anew: those that are needed in any case are added here.
+  const rest: types.Input[] = [];
+  for (const input of [...disputed, ...others]) {
+    if (!room.add(toDomainUtxo(input))) continue;
+    coins = coins.plus(input.amount);
+    const kept = tokens.length ? 0 : room.getKept();
+    if (rest.length || coins.gte(paid.plus(kept))) rest.push(input);
+    else transaction.addInput(input);
+  }
+  const hasRoomForAll = transaction.getInputs().length + rest.length === inputs.length;
+  try {
+    return transaction.prepareTransaction({ inputs: rest, changeAddress });
+  } catch (error) {
+    throw hasRoomForAll ? error : new MassTooLargeError(messageOf(error), { cause: error });
+  }
 }
 
 function createTyphonTransaction(rawData: AdaRawData): Transaction {
   const sent = resolveSentToken(rawData, 'createTyphonTransaction');
   if (sent) return prepareInOrder(rawData, inputs => orderUtxosForTokenTransfer(inputs, sent));
-  const plain = prepareInOrder(rawData, inputs => [...inputs].sort(byTokens));
-  // Rather than more outputs than cards take, one with tokens is spent. Nodes take some 440.
-  if (plain.getInputs().length <= MOST_INPUTS_ON_CARD) return plain;
+  const prepare = (order: typeof byTokens) => prepareInOrder(rawData, inputs => [...inputs].sort(order));
+  let plain: Transaction | undefined;
   try {
-    const rich = prepareInOrder(rawData, inputs => [...inputs].sort(byLovelace));
-    // Too many tokens for one output would come back in several.
-    return rich.getOutputs().length > plain.getOutputs().length ? plain : rich;
-  } catch {
+    plain = prepare(byTokens);
+    // Rather than more outputs than cards take, one with tokens is spent. Nodes take some 440.
+    if (plain.getInputs().length <= MOST_INPUTS_ON_CARD) return plain;
+  } catch (error) {
+    if (!(error instanceof MassTooLargeError)) throw error;
+  }
+  try {
+    return prepare(byLovelace);
+  } catch (error) {
     // The tokens in the change need more coins than are left.
-    return plain;
+    if (plain) return plain;
+    throw error;
   }
 }
 
