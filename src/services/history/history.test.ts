@@ -322,7 +322,7 @@ test('a payment that its node forgets has failed once its number is used up, who
 });
 
 test.each([
-  ['has arrived', { to: ETH }, undefined],
+  ['has arrived', { to: ETH, value: 1 }, undefined],
   ['has failed there', { data: '0xfe', gasLimit: 100_000 }, 'failure'],
 ])(
   'a payment that is in a block and %s isn’t pending, though the backend doesn’t list it',
