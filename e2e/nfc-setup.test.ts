@@ -226,11 +226,14 @@ test('a card in use leads to its wallet, once its password is right', async () =
   await press(page, 'Got it');
   await tap(page, PRIMARY, slot(page, 'Primary'));
   await shownText(page, 'This card is in use').waitFor();
+  const warning = page.getByText('Whoever did can take everything').filter({ visible: true }).last();
+  await warning.waitFor();
   await picture(page, 'in-use');
   const before = await readCards(page, PRIMARY, BACKUP);
   await pressButton(page, 'Open the wallet');
   await page.getByTestId('setup_ro_recovery_method_confirm_btn').click();
   await page.getByTestId('card_password').last().fill('11111111');
+  await warning.waitFor();
   await picture(page, 'password-enter');
   await press(page, 'Next');
   expect(await readCards(page, PRIMARY, BACKUP)).toEqual(before);
@@ -255,6 +258,7 @@ test('a card in use leads to its wallet, once its password is right', async () =
   for (const next of ['Not now', 'Receive', 'Ethereum', 'Pair again']) await press(page, next);
   await tap(page, PRIMARY, () => press(page, 'Pair again'));
   await page.getByTestId('card_password').last().fill('12345678');
+  expect(await warning.count()).toBe(0);
   await press(page, 'Next');
   await tap(page, BACKUP, start(page));
   await shownText(page, `This is a different card. Hold card ${PRIMARY} to the phone.`).waitFor();

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import ModalView from '@/ui/modal/ModalView';
+import { WarningCard } from '@/ui/status/WarningCard';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, space } from '@/ui/theme/scale';
 import { makeStyles, useTheme } from '@/ui/theme/useTheme';
@@ -55,6 +56,7 @@ export function PairDeviceErrorModalView({
               : 'cardErrorCreateWallet_des_reset',
           )}
         </Text>
+        {recoverWalletOptionVisible && !copiedCardId && <WarningCard text={t('card_des_whoseWallet')} />}
         <View style={styles.buttons}>
           {recoverWalletOptionVisible && (
             <ContainedButton textKey="occupiedCard_btn_open" onClicked={onPressRecoverWallet} />

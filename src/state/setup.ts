@@ -185,6 +185,7 @@ const selectActivatedBackupCardIds = createSelector([selectActivatedCardIds], ({
 export const useSetupRoInfo = readerOf(selectSetupRoInfo);
 export const useSetupUvoInfo = readerOf(selectSetupUvoInfo);
 export const useRepairInfo = readerOf(selectRepairInfo);
+export const useIsRepair = readerOf(state => selectOnboardMethod(state) === OnboardMethod.RepairCard);
 export const useIsUserSkippedOnboarding = readerOf(selectIsUserSkippedOnboarding);
 export const useHasKeptWallet = readerOf(selectHasKeptWallet);
 export const useScannedBackupData = readerOf(state => selectSetupRoInfo(state).scannedBackupData);

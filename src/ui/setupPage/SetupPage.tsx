@@ -40,8 +40,9 @@ export function SetupPage({
     <FormPage
       onBackPressed={goBack}
       style={{ gap: space.l }}
-      // On short phones, the agreement would leave no space between the keyboard and the field.
-      isReadFirst={!!agreement && isShort && isOpen}
+      // On short phones, the agreement would leave no space between the keyboard and the field, and a warning may be out of
+      // sight.
+      isReadFirst={isShort && ((!!agreement && isOpen) || undefined)}
       foot={
         <>
           {!!hint && (

@@ -65,7 +65,7 @@ export function EmptyCardConnection({ executeRef, onError, ...props }: Props) {
       <Alert
         isVisible={found === 'wallet'}
         title={t('occupiedCard_title')}
-        message={t('occupiedCard_des')}
+        message={`${t('occupiedCard_des')}\n\n${t('card_des_whoseWallet')}`}
         leftButtonText={t('uncheckedSeed_btn_reset')}
         onLeftButtonClicked={reset}
         rightButtonText={t('occupiedCard_btn_open')}

@@ -38,6 +38,7 @@ export function BlePairingPasswordContainer() {
   return (
     <>
       <BlePairingPasswordView
+        opensWallet={walletStatus}
         password={password}
         setPassword={setPassword}
         errorMessage={errorMessage}

@@ -6,8 +6,11 @@ import { SetupPage } from '@/ui/setupPage/SetupPage';
 import { height, space } from '@/ui/theme/scale';
 import { NumericInput } from '../NumericInput';
 import { TitleSection } from '../TitleSection';
+import { WhoseWalletNotice } from '../WhoseWalletNotice';
 
 interface Props {
+  /** The card has a wallet, which this phone opens then. */
+  opensWallet: boolean;
   password: string;
   setPassword: (password: string) => void;
   errorMessage: string | undefined;
@@ -29,6 +32,7 @@ export function BlePairingPasswordView(props: Props) {
       onButtonClicked={props.onPressConfirm}
     >
       <TitleSection title={t('tv_input_password_title')} desc={t('tv_input_password_des')} />
+      {props.opensWallet && <WhoseWalletNotice />}
       <NumericInput
         testID="pairing_password"
         label={t('tv_input_password_label')}

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { TitleSection } from '@/features/cardSetup/TitleSection';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -6,6 +7,7 @@ import { PasswordInputSection } from './PasswordInputSection';
 
 interface Props {
   descKey?: TextKey;
+  notice?: ReactNode;
   password: string;
   setPassword: (password: string) => void;
   disabledConfirmButton: boolean;
@@ -25,6 +27,7 @@ export function SetupRoRecoveryImportPasswordView({ descKey = 'enterSeed_des', .
       onButtonClicked={props.onPressConfirm}
     >
       <TitleSection title={t('enterSeed_title')} desc={t(descKey)} />
+      {props.notice}
       <PasswordInputSection
         labalName={t('enterSeed_label_enterSeed')}
         password={props.password}

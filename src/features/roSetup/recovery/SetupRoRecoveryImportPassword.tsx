@@ -1,3 +1,4 @@
+import { WhoseWalletNotice } from '@/features/cardSetup/WhoseWalletNotice';
 import { useGoBack, useRootNavigation, useRouteParams } from '@/features/navigation/hooks';
 import { RouteName } from '@/utils/routeName.table';
 import { Sealed } from '@/utils/sealed';
@@ -13,6 +14,7 @@ export function SetupRoRecoveryImportPassword() {
   return (
     <SetupRoRecoveryImportPasswordView
       {...edit}
+      notice={<WhoseWalletNotice />}
       password={password}
       disabledConfirmButton={!isValidPairingPassword(password)}
       onPressConfirm={() =>
