@@ -38,12 +38,16 @@ function findChain(symbol: string): { coinType: CoinType; coin: Coin } | undefin
 /** On Solana, newer tokens have a program of their own. */
 export const PYUSD = '2b1kV6DkPAnxd5ixfnxCpjxmKwqjjaYmCZfHsFu24GXo';
 
+/** On the XRP Ledger. */
+export const SOLO = '534F4C4F00000000000000000000000000000000.rsoLo2S1kiGeCcn6hCUXVrCpGMWLrRrLZz';
+
 /** Tokens that people have to add themselves. */
 const OTHER_TOKENS: Readonly<Record<CoinType, readonly OfficialToken[]>> = {
   [CoinType.TRX]: [
     { symbol: 'TUSD', name: 'TrueUSD', contractAddress: 'TUpMhErZL2fhh4sVNULAbNKLokS4GjC1F4', unit: '18' },
   ],
   [CoinType.SOL]: [{ symbol: 'PYUSD', name: 'PayPal USD', contractAddress: PYUSD, unit: '6' }],
+  [CoinType.XRP]: [{ symbol: 'SOLO', name: 'Sologenic', contractAddress: SOLO, unit: '15' }],
 };
 
 /** The tokens of a chain, with the IDs that the backend uses. */

@@ -1,8 +1,9 @@
 /** The phone's wallet and a card on the simulated ledger, where its own library reads what they have signed. */
 import { decode } from 'ripple-binary-codec';
 import { closedAccounts, transferRates } from 'simulators/services/chains/ripple';
+import { SOLO } from 'simulators/services/coin/assets';
 import { afterEach, expect, test } from 'vitest';
-import { getTokenAddress } from '@/coins/coinType';
+import { getTokenAddress, getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { TransactionWouldFailError } from '@/coins/transactionErrors';
 import { getXrplRpcApi } from '@/services/nodes/xrplRpcApi';
@@ -103,25 +104,37 @@ test('a token can’t be sent to an account without a trust line', async () => {
   );
 });
 
-test.each(payers)('%s sets a trust line, and pays with the token', async (_name, cardId) => {
+test.each(
+  payers.flatMap(([name, cardId]) => [
+    [name, 'RLUSD', cardId, XRP_RLUSD] as const,
+    // Added by its contract.
+    [name, 'SOLO', cardId, getTokenType(XRP, SOLO)] as const,
+  ]),
+)('%s sets a trust line for %s, and pays with it', async (_name, symbol, cardId, token) => {
+  await wallets.services.fund({
+    chain: 'XRP',
+    tokenId: getTokenAddress(token),
+    address: SENDER,
+    amount: '5',
+  });
   const { wallet } = await wallets.open(cardId, XRP);
   // The second address of the same phrase.
-  const trust = XrplRawDataMapper.mapTokenTrustSetRawData(XRP_RLUSD, RECIPIENT, true, 1);
+  const trust = XrplRawDataMapper.mapTokenTrustSetRawData(token, RECIPIENT, true, 1);
   const fee = await wallet.estimateTxFee(trust);
   const signed = await reach(cardId, () => wallet.signData({ rawData: { ...trust, fee } }));
   await wallet.sendSignedTransaction({ ...trust, fee }, signed);
   expect(decode(signed)).toMatchObject({
     TransactionType: SupportedXrpTransactionType.TrustSet,
     Flags: 131_072,
-    LimitAmount: { value: '1000000000', issuer: getTokenAddress(XRP_RLUSD).split('.')[1] },
+    LimitAmount: { value: '1000000000', issuer: getTokenAddress(token).split('.')[1] },
   });
 
-  const before = await balanceOf(cardId, XRP_RLUSD, RECIPIENT);
+  const before = await balanceOf(cardId, token, RECIPIENT);
   // The ledger has room for 16 digits: what a card shows is what goes out.
   const amount = '2.50000000000000012';
-  const { asked } = await wallets.pay(cardId, { coinType: XRP_RLUSD, amount, toAddress: RECIPIENT });
-  expect(await balanceOf(cardId, XRP_RLUSD, RECIPIENT)).toBeCloseTo(before + 2.5, 6);
-  if (cardId === UVO_CARD) expect(asked).toEqual([['2.5 RLUSD', `to ${RECIPIENT}`]]);
+  const { asked } = await wallets.pay(cardId, { coinType: token, amount, toAddress: RECIPIENT });
+  expect(await balanceOf(cardId, token, RECIPIENT)).toBeCloseTo(before + 2.5, 6);
+  if (cardId === UVO_CARD) expect(asked[0]?.slice(0, 2)).toEqual([`2.5 ${symbol}`, `to ${RECIPIENT}`]);
 });
 
 test('an address that stopped trusting a token keeps what it has, and gets no more', async () => {

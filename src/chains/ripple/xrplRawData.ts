@@ -1,9 +1,10 @@
+import { getTokenAddress, isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { parseXrpTokenCoinType } from '@/coins/tokenId';
-import { TokenUtils } from '@/services/coins/tokenUtils';
 import type { ReservingFee } from '../wallet/accountReserve';
 import type { RawData, RawDataTokenInfo, SignRequest } from '../wallet/rawData';
 import { mapTransfer, type SendData } from '../wallet/sendData';
+import { getXrplTokenSymbol, TOKEN_DECIMALS } from './xrplUtils';
 
 /** The ledger's own names. */
 export enum SupportedXrpTransactionType {
@@ -46,10 +47,15 @@ export interface XrplRawData extends RawData {
   memos?: XrplMemo[];
 }
 
-function mapTokenInfo(coinType: CoinType): RawDataTokenInfo | undefined {
-  const token = TokenUtils.getTokenInfo(coinType);
-  return token && { ...token, decimals: String(token.decimals) };
-}
+/** Undefined for XRP. */
+const mapTokenInfo = (coinType: CoinType): RawDataTokenInfo | undefined =>
+  isToken(coinType)
+    ? {
+        contractAddress: getTokenAddress(coinType),
+        symbol: getXrplTokenSymbol(coinType),
+        decimals: String(TOKEN_DECIMALS),
+      }
+    : undefined;
 
 export const XrplRawDataMapper = {
   mapRawDataFromSendData: (sendData: SendData): XrplRawData => ({

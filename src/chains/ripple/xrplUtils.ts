@@ -1,4 +1,6 @@
 import { CoinType } from '@/coins/coinType.table';
+import { readTokenSymbol } from '@/coins/foreignToken';
+import { parseXrpTokenCoinType } from '@/coins/tokenId';
 import { moveDecimal } from '@/coins/units';
 import { BigNumber } from '@/utils/decimal';
 import { isSameText } from '@/utils/texts';
@@ -15,6 +17,7 @@ export const calcXrplReserve = (base: number, increment: number, count: number):
 const NO_TRANSFER_FEE = 1_000_000_000;
 /** Token amounts have no more digits. */
 const TOKEN_DIGITS = 16;
+export const TOKEN_DECIMALS = 15;
 
 export const takesShare = (transferRate?: number | null): transferRate is number =>
   !!transferRate && transferRate > NO_TRANSFER_FEE;
@@ -64,3 +67,7 @@ export function decodeXrplCurrencyCode(code: string): string {
   const letters = readCharacters(code.slice(24, 30));
   return letters && letters !== 'XRP' ? letters : code;
 }
+
+/** The ledger has no other name for a token. */
+export const getXrplTokenSymbol = (coinType: CoinType): string =>
+  readTokenSymbol(decodeXrplCurrencyCode(parseXrpTokenCoinType(coinType).currency));

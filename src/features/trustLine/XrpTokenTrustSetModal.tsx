@@ -1,10 +1,10 @@
 import { type RefObject, useLayoutEffect, useState } from 'react';
 import { View } from 'react-native';
 import { acceptsToken } from '@/chains/ripple/tokenHolders';
+import { getXrplTokenSymbol } from '@/chains/ripple/xrplUtils';
 import type { AddressEntity } from '@/coins/addressEntity';
 import type { CoinType } from '@/coins/coinType.table';
 import type { ServiceType } from '@/features/sign/txTrackingData';
-import { TokenUtils } from '@/services/coins/tokenUtils';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
@@ -106,7 +106,7 @@ export function XrpTokenTrustSetModalContainer({ controllerRef, coinType, servic
     <>
       <XrpTokenTrustSetModal
         visible={visible}
-        tokenSymbol={TokenUtils.getSymbolByCoinType(coinType)}
+        tokenSymbol={getXrplTokenSymbol(coinType)}
         onPress={trust}
         onClose={() => setVisible(false)}
       />

@@ -1,10 +1,9 @@
 import { type RefObject, useState } from 'react';
 import { AddressValidator } from '@/chains/addressValidator';
 import { RippleApiAdapter } from '@/chains/ripple/rippleApiAdapter';
-import { isRlusd } from '@/chains/ripple/xrplUtils';
+import { getXrplTokenSymbol, isRlusd } from '@/chains/ripple/xrplUtils';
 import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
-import { TokenUtils } from '@/services/coins/tokenUtils';
 import { insist } from '@/services/http/unanswered';
 import { Alert, type AlertController, useAlertControllerRef } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -37,7 +36,7 @@ export function useXrplCheckSenderActivationBalanceUseCase(coinType: CoinType) {
       );
       if (sufficient) return true;
       const amount = stringToLocalForDisplay(targetBalance.toFixed(6, BigNumber.ROUND_CEIL));
-      const symbol = TokenUtils.getSymbolByCoinType(coinType);
+      const symbol = getXrplTokenSymbol(coinType);
       return refuse(t('xrpl_insufficientActivationBalance_modal_des', { amount, symbol }));
     } catch (error) {
       if (error instanceof AbortedError) return false;
