@@ -235,10 +235,10 @@ function readCollectible({ address: contract, topics, data }: RpcReceipt['logs']
  * The contract that tells a rollup's fee for publishing a transaction on the parent chain. It exists from the first
  * block on.
  */
-const L1_ORACLE = '0x420000000000000000000000000000000000000f';
+export const L1_ORACLE = '0x420000000000000000000000000000000000000f';
 const ROLLUPS = ['OETH', 'BASE'];
 /** Its answer to any call: length of the input × 16 gas × 0.625 gwei. */
-const L1_ORACLE_CODE = '0x36601002632540be400260005260206000f3';
+export const L1_ORACLE_CODE = '0x36601002632540be400260005260206000f3';
 
 /** The tokens whose contracts differ from the others. */
 const OWN_CODES: Readonly<Record<string, string>> = {

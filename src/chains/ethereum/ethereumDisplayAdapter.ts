@@ -236,8 +236,8 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
   }
 
   /** Fees on rollups with an L1 fee can't be edited. */
-  override getFeeAccessibility(_rawData: EvmRawData): FeeAccessibility {
-    if (getL1DataFeeChainConfig(this.chainId)) return FeeAccessibility.NONE;
+  override getFeeAccessibility({ fee }: EvmRawData): FeeAccessibility {
+    if (getL1DataFeeChainConfig(this.chainId) || Number(fee?.l1FeeFromOracle)) return FeeAccessibility.NONE;
     return this.mainCoinType === CoinType.ETH
       ? FeeAccessibility.BOTH
       : FeeAccessibility.BASED | FeeAccessibility.ADVANCED;

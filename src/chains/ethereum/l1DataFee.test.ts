@@ -1,11 +1,21 @@
 import { Transaction } from 'ethers';
-import { expect, test, vi } from 'vitest';
+import { startAnvil } from 'simulators/services/nodes/anvil';
+import { L1_ORACLE, L1_ORACLE_CODE } from 'simulators/services/nodes/evmNode';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { FeatureKey, remoteConfigActions } from '@/state/remoteConfig';
+import { store } from '@/state/store';
 import { QDFlowType, WalletMode } from '@/utils/cardId';
 import { BigNumber } from '@/utils/decimal';
 import { EthereumApiAdapter } from './ethereumApiAdapter';
-import { type L1FeeSource, OracleFeeService } from './l1DataFee';
+import {
+  createOracleFeeSource,
+  getL1DataFeeChainConfig,
+  type L1FeeSource,
+  OracleFeeService,
+} from './l1DataFee';
+import { getEvmProviderRegistry } from './provider';
 
 const config = { mainCoinType: CoinType.OETH, symbol: 'ETH', rpcUrl: 'http://node', chainId: 10 };
 const fields = {
@@ -41,6 +51,33 @@ test('the fee includes a margin above the oracle’s answer, and "Max" a larger 
   expect(api.addL1DataFeeWithBuffer('0.1', '10000000000000000')).toBe('0.112');
   expect(api.reserveExtraL1FeeMargin('1', { l1FeeFromOracle: '0.01' })).toBe('0.997');
   expect(api.reserveExtraL1FeeMargin('0.001', { l1FeeFromOracle: '0.01' })).toBe('0');
+});
+
+test('an added network is asked for such a fee, and silence is none of its answers', async () => {
+  const rpcUrl = await startAnvil(130, new Date());
+  const ask = (url = rpcUrl) => {
+    const added = { mainCoinType: 'CustomEvm=130', symbol: 'ETH', rpcUrl: url, chainId: 130 };
+    return new OracleFeeService(createOracleFeeSource(added), added).estimateFeeInWei(fields);
+  };
+  expect(await ask()).toBe('0');
+  await getEvmProviderRegistry().getOrCreateByUrl(rpcUrl).send('anvil_setCode', [L1_ORACLE, L1_ORACLE_CODE]);
+  expect(Number(await ask())).toBeGreaterThan(0);
+  await expect(ask('http://localhost:1')).rejects.toThrow();
+});
+
+test.each([
+  [[10, 8453], true],
+  [[{ chainId: 10 }, 'x'], true],
+  [[{ chainId: 8453 }], false],
+  [[], false],
+])('with %j from the remote configuration, Optimism has an L1 fee: %s', (value, hasFee) => {
+  const set = (chains: unknown) =>
+    store.dispatch(
+      remoteConfigActions.featureFlagUpdated({ featureKey: FeatureKey.L1DataFeeChains, value: chains }),
+    );
+  set(value);
+  onTestFinished(() => void set(undefined));
+  expect(!!getL1DataFeeChainConfig(10)).toBe(hasFee);
 });
 
 test('the M card pays a legacy gas price, all others an EIP-1559 fee', () => {

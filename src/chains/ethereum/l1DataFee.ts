@@ -1,5 +1,6 @@
 /** The L1 data fee of rollups: the cost of publishing a transaction on the parent chain. */
-import { Contract, dataLength, Signature } from 'ethers';
+import { Contract, dataLength, isError, Signature } from 'ethers';
+import { isCustomEvm } from '@/coins/coinType';
 import { EvmChainId } from '@/coins/evmChains.table';
 import { reportErrorToSentry, SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import type { EvmConfig } from '@/services/coins/evmNetworks';
@@ -22,11 +23,17 @@ const KNOWN_CHAINS: readonly L1DataFeeChainConfig[] = [
   { chainId: EvmChainId.BASE_MAINNET, oracleAddress: ORACLE },
 ];
 
-/** Undefined for chains without an L1 fee. A remote setting takes precedence. */
-export function getL1DataFeeChainConfig(chainId: number): L1DataFeeChainConfig | undefined {
+/** The remote setting, unless nothing in it can be read. An empty list means that no chain has an L1 fee. */
+function readChains(): readonly Partial<L1DataFeeChainConfig>[] {
   const remote = selectL1DataFeeChains(getStore().getState());
-  const chains = Array.isArray(remote) ? (remote as Partial<L1DataFeeChainConfig>[]) : KNOWN_CHAINS;
-  const found = chains.find(chain => Number(chain?.chainId) === chainId);
+  if (!Array.isArray(remote)) return KNOWN_CHAINS;
+  const chains = (remote as Partial<L1DataFeeChainConfig>[]).filter(chain => Number(chain?.chainId));
+  return chains.length || !remote.length ? chains : KNOWN_CHAINS;
+}
+
+/** Undefined for chains without an L1 fee, and for those that nobody knows. */
+export function getL1DataFeeChainConfig(chainId: number): L1DataFeeChainConfig | undefined {
+  const found = readChains().find(chain => Number(chain.chainId) === chainId);
   return found && { chainId, oracleAddress: found.oracleAddress || ORACLE };
 }
 
@@ -35,15 +42,23 @@ export interface L1FeeSource {
   fetchFeeInWei(serializedTransaction: string, gasLimit: bigint): Promise<BigNumber>;
 }
 
-export function createOracleFeeSource({ chainId, rpcUrl }: EvmConfig): L1FeeSource {
+export function createOracleFeeSource({ chainId, rpcUrl, mainCoinType }: EvmConfig): L1FeeSource {
   const chain = getL1DataFeeChainConfig(chainId);
+  // A network that somebody has added can be one of them. Without such a contract, it has no such fee.
+  const isUnknown = !chain && isCustomEvm(mainCoinType);
   return {
-    chargesL1DataFee: !!chain,
+    chargesL1DataFee: !!chain || isUnknown,
     async fetchFeeInWei(serializedTransaction) {
       const abi = ['function getL1Fee(bytes _data) view returns (uint256)'];
       const provider = getEvmProviderRegistry().getOrCreateByUrl(rpcUrl);
       const oracle = new Contract(chain?.oracleAddress ?? ORACLE, abi, provider);
-      return new BigNumber(String(await oracle.getFunction('getL1Fee')(serializedTransaction)));
+      try {
+        return new BigNumber(String(await oracle.getFunction('getL1Fee')(serializedTransaction)));
+      } catch (error) {
+        if (isUnknown && (isError(error, 'CALL_EXCEPTION') || isError(error, 'BAD_DATA')))
+          return new BigNumber(0);
+        throw error;
+      }
     },
   };
 }

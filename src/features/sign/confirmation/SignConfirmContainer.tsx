@@ -88,7 +88,10 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
   const close = () => setEditor(undefined);
   /** After the confirmation, nothing can be edited any more. */
   const edit = (what: 'fee' | 'allowance') => !props.isConfirmed && setEditor(what);
-  const feeAccessibility = wallet.getFeeAccessibility(defaultRawData);
+  const feeAccessibility = wallet.getFeeAccessibility({
+    ...defaultRawData,
+    fee: fee.data ?? defaultRawData.fee,
+  });
   const feeInfo = useUiFeeInfo({
     coinType,
     confirmation,
