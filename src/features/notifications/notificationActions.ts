@@ -12,6 +12,7 @@ import { useCheckWallet } from '@/features/pageActions/useCheckWallet';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { followLink } from '@/platform/links';
 import { isBankRampOpen } from '@/services/bankRamp/serviceWindow';
+import { findCoin } from '@/services/coins/coinLookup';
 import { useStakingSupportedCoinTypes } from '@/services/staking/stakingHooks';
 import { trackEnteredViewEvent } from '@/services/tracking/enteredEvents';
 import { EnteredEventName } from '@/services/tracking/eventNames.table';
@@ -106,7 +107,9 @@ export function useNotificationAction() {
       const target = TARGETS[actionType];
       const { labelKey, to, params, enter, serviceType = actionType } = target;
       if (target.isClosed?.(data) || (target.chains && !target.chains.some(canHold))) return undefined;
-      if (typeof data.coinType === 'string' && !canHold(data.coinType)) return undefined;
+      // A token may be newer than this release.
+      if (typeof data.coinType === 'string' && !(findCoin(data.coinType) && canHold(data.coinType)))
+        return undefined;
       const isPage = to === RouteName.WEB2_VIEW || !to;
       if (isPage && typeof url !== 'string') return undefined;
       const open = () => {

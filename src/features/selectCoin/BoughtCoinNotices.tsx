@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { findCoinFacts } from '@/chains/wallet/coinFacts';
 import { isSameCoinType } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
-import { getSymbolOrUndefined } from '@/services/coins/coinLookup';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { ClosingNetworkNotice } from '@/ui/status/ClosingNetworkNotice';
 import { WarningCard } from '@/ui/status/WarningCard';
@@ -27,7 +27,7 @@ export function BoughtCoinNotices({ wanted, shown }: Props) {
         <WarningCard
           style={styles.notice}
           text={t('selectCoin_des_replaced', {
-            symbol: getSymbolOrUndefined(wanted.coinType) ?? wanted.symbol,
+            symbol: findCoinFacts(wanted.coinType)?.symbol ?? wanted.symbol,
           })}
         />
       )}

@@ -37,6 +37,7 @@ async function order(reply: object) {
   });
   return createLiquidationAddress({
     coinType: CoinType.ETH_USDT,
+    symbol: 'USDT',
     externalId: 'a1',
     destCurrency: 'usd',
     returnAddress: OWN,

@@ -3,7 +3,6 @@ import { State } from '@/coins/bankRamp.table';
 import { isSameAddress } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { equalIgnoreCase } from '@/coins/lists';
-import { getSymbol } from '@/services/coins/coinLookup';
 import { selectCustomerId } from '@/state/bridgeXyz';
 import { getStore } from '@/state/store';
 import { type ApiLiquidationAddress, BridgeApiError, type CreateLiquidationAddressBody } from './apiRecords';
@@ -39,6 +38,7 @@ export interface BridgeXyzLiquidationAddress {
 
 interface PayoutOrder {
   coinType: CoinType;
+  symbol: string;
   externalId: string;
   destCurrency: string;
   /** Where coins that can't be paid out are returned to. */
@@ -60,7 +60,7 @@ export const LiqudationAddressErrorMapper = {
 
 export const BridgeXyzLiquidationAddressMapper = {
   mapCreateLiquidationAddressRequest: (order: PayoutOrder): CreateLiquidationAddressBody => ({
-    currency: getSymbol(order.coinType).toLowerCase(),
+    currency: order.symbol.toLowerCase(),
     chain: BridgeUtils.getBridgeChain(order.coinType),
     external_account_id: order.externalId,
     destination_payment_rail: order.destPaymentRail,

@@ -3,6 +3,7 @@
 import { coinTypeToCoinMap } from '@/coins/coins.table';
 import { getMainCoin, isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { getTokenItemFromMap, getTokenMapValues } from '@/coins/tokenMap';
 import { Config } from '@/platform/config/config';
 import { network } from '@/platform/network';
 import { getSymbolOrUndefined } from '@/services/coins/coinLookup';
@@ -36,8 +37,19 @@ export function findPurchaseCurrency(symbol: string): PurchaseCurrency | undefin
     .exchange.currenciesList.find(currency => names.some(name => isSameText(name, currency.symbol)));
 }
 
+/** Vendors only know symbols: for a token that somebody has added, they may mean a better-known one of its chain. */
+function hasNamesake(symbol: string, coinType: CoinType): boolean {
+  if (!isToken(coinType) || getTokenItemFromMap(coinType)) return false;
+  const mainCoin = getMainCoin(coinType);
+  const official = getTokenMapValues().filter(({ mainCoinType }) => mainCoinType === mainCoin);
+  return [getSymbolOrUndefined(mainCoin), ...official.map(token => token.symbol)].some(
+    name => name && isSameText(name, symbol),
+  );
+}
+
 /** The network that a bought coin is delivered on. Coins without one can't be bought. */
 export function findPurchaseNetworkInfo(symbol: string, coinType: CoinType): PurchaseNetwork | undefined {
+  if (hasNamesake(symbol, coinType)) return undefined;
   const chain = coinTypeToCoinMap[isToken(coinType) ? getMainCoin(coinType) : coinType];
   return chain && findPurchaseCurrency(symbol)?.networks.find(({ name }) => name === chain.name);
 }

@@ -12,7 +12,7 @@ import type { UiCoinItem } from '@/features/selectCoin/uiCoinItem';
 import type { Destination } from '@/services/bankRamp/createVirtualAccount';
 import { useCurrencies, useFeePercentMapForDisplay } from '@/services/bankRamp/currencyHooks';
 import { loadCurrencies } from '@/services/bankRamp/loads';
-import { getCoinName, getSymbolOrUndefined } from '@/services/coins/coinLookup';
+import { findCoin } from '@/services/coins/coinLookup';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { canHold } from '@/services/wallets/canHold';
 import { useWalletsByFilter } from '@/services/wallets/walletHooks';
@@ -70,21 +70,28 @@ export function DestinationForm({ railCurrency, description, buttonText, isBusy,
   const wallets = useWalletsByFilter({ cardId, includeAllAddresses: false });
   const wallet = wallets.find(one => one.coinType === coinType);
   const fees = useFeePercentMapForDisplay(railCurrency, coinType);
-  const symbolOf = (one: CoinType) => getSymbolOrUndefined(one) ?? '';
+  /** Of tokens that somebody has added, the wallet alone knows the names. */
+  const findNames = (one: CoinType) => {
+    const owned = wallets.find(({ coinType: held }) => held === one);
+    return findCoin(one) ?? (owned && { name: owned.coinName, symbol: owned.symbol });
+  };
+  const symbolOf = (one: CoinType) => findNames(one)?.symbol ?? '';
   // Hidden addresses can’t be chosen, and adding the coin shows one again.
   const isOwnedBy = (one: CoinType) =>
     wallets.some(owned => owned.coinType === one && owned.addresses.length);
 
   useShownCoins(cardId === currentCardId ? coinType : undefined);
   const flow = cardId ? getQDFlowTypeByCardId(cardId) : undefined;
-  const coins: UiCoinItem[] = [...new Set(options.map(option => option.coinType))]
-    .filter(one => flow && canHold(one, flow))
-    .map(one => ({
+  const coins: UiCoinItem[] = [...new Set(options.map(option => option.coinType))].flatMap(one => {
+    const names = flow && canHold(one, flow) && findNames(one);
+    if (!names) return [];
+    return {
       coinType: one,
-      name: getCoinName(one) ?? '',
-      symbol: symbolOf(one),
+      name: names.name,
+      symbol: names.symbol,
       chainName: isToken(one) ? getTokenTypeString(one) : undefined,
-    }));
+    };
+  });
 
   const destination = toDestination(choice, options, wallet);
   const entity = wallet?.addresses.find(one => one.address === address);

@@ -4,7 +4,7 @@ import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
 import { AddressSelector } from '@/features/send/form/AddressSelector';
 import { isUsdt } from '@/services/bankRamp/bridgeUtils';
 import { useOfframpCurrencies } from '@/services/bankRamp/currencyHooks';
-import { getDecimal } from '@/services/coins/coinLookup';
+import { findCoin } from '@/services/coins/coinLookup';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
 import { SelectAddressModalContainer } from '@/ui/addressPicker/SelectAddressModalContainer';
@@ -94,7 +94,7 @@ function CreateLiqudationAddressContainer({
 
   const { address: payer, choose } = useAddressChoice(coinType, addresses);
   const balance = payer?.balance;
-  const decimals = getDecimal(coinType);
+  const decimals = findCoin(coinType)?.decimals ?? wallet.decimals;
   const wish = useAmountWish([amount, setAmount], { balance, decimals, isResting: payout.isBusy });
   const fault = findAmountFault(amount, minimumTransactionAmount, balance);
   const estimate = estimatePayout(amount, feePercentage, usdRate);

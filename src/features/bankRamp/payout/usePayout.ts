@@ -73,6 +73,7 @@ export function usePayout(wallet: WalletEntity, externalId: string) {
         throw new Error(t('bridgeXyz_offramp_error_onlyDollars'));
       const target = await createLiquidationAddress({
         coinType: request.coinType,
+        symbol: request.symbol,
         externalId,
         destCurrency: ApiRailCurrency.USD,
         returnAddress: request.payer.address,
