@@ -11,7 +11,7 @@ import { LoadingPage } from '@/ui/list/LoadingShape';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { ExchangeMainView } from './ExchangeMainView';
 import { HistoryButton } from './HistoryButton';
-import { CoinSelectorType, type SwapCoin } from './swapCoins';
+import { CoinSelectorType, canPayWith, type SwapCoin } from './swapCoins';
 import { useCombinedCurrencies, useOpenCoinSelectorUseCase } from './useSwapCoins';
 
 const NONE: SwapCoin[] = [];
@@ -31,9 +31,9 @@ export function ExchangeMain() {
     if (side !== CoinSelectorType.Pay || !cardId) return coins ?? NONE;
     // Coins that this wallet can't sign for are marked in the list.
     const isObstructed = ({ coinType, isUserAdded }: SwapCoin) => isUserAdded && !canSend(coinType);
-    return (coins ?? NONE).map(coin =>
-      isObstructed(coin) ? { ...coin, obstacle: t('send_des_notYet') } : coin,
-    );
+    return (coins ?? NONE)
+      .filter(canPayWith)
+      .map(coin => (isObstructed(coin) ? { ...coin, obstacle: t('send_des_notYet') } : coin));
   }, [coins, side, cardId, canSend, t]);
   return (
     <BackgroundSafeAreaView>

@@ -28,7 +28,7 @@ import { ProviderSelectorModal } from './ProviderSelectorModal';
 import { SlippageSettingContainer } from './SlippageSettingContainer';
 import { SwapFailureAlert } from './SwapFailureAlert';
 import { SwapAddress, SwapPanel } from './SwapPanel';
-import { CoinSelectorType, type SwapCoin } from './swapCoins';
+import { CoinSelectorType, canPayWith, type SwapCoin } from './swapCoins';
 import { trackExchangeSetAmountEvent } from './swapEvents';
 import { useSwapForm } from './useSwapForm';
 import { ProviderListStatus } from './useSwapQuotes';
@@ -70,7 +70,10 @@ export function ExchangeMainView({ pay, get, onPressCoin, onPressTurn }: Props) 
             testId="swap_button"
             disabled={!form.canPress}
             loading={form.isBusy}
-            onClicked={() => void (missing ? activateCoin(missing) : press.onPressExchange())}
+            onClicked={() => {
+              if (step.needsOtherAddress) receiver.typeOther();
+              else void (missing ? activateCoin(missing) : press.onPressExchange());
+            }}
           />
         }
       >
@@ -122,6 +125,7 @@ export function ExchangeMainView({ pay, get, onPressCoin, onPressTurn }: Props) 
             style={styles.turn}
             aria-label={t('swap_btn_turn')}
             testID="swap_turn"
+            disabled={!canPayWith(get)}
             onPress={() => {
               onPressTurn();
               setAmount('');

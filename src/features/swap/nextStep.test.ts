@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import type { ExchangeQuote } from '@/services/swap/quotes';
 import { ApproveType } from './approval';
@@ -44,6 +45,12 @@ test.each<[string, Partial<typeof ready> & { approveType?: ApproveType }, string
   ['the fee can’t be paid', { feeBalance: '0' }, 'swap_btn_swap', true, 'ETH'],
   ['the card can’t sign for it', { canSign: false }, 'swap_btn_swap', false, ''],
   ['the coin that arrives is missing', { get: coin('BTC', false), toAddress: '' }, 'swap_btn_addCoin', true],
+  [
+    'no wallet can add the coin that arrives',
+    { get: coin(getTokenType(CoinType.XLM, 'USDC'), false), toAddress: '' },
+    'swap_btn_otherAddress',
+    true,
+  ],
   ['all addresses that could pay are hidden', { hasPayAddress: false }, 'swap_btn_addCoin', true],
   ['the coin is missing, and another address gets it', { get: coin('BTC', false) }, 'swap_btn_swap', true],
   ['nobody has a wallet', { isGuest: true, quote: undefined, toAddress: '' }, 'swap_btn_swap', true],

@@ -2,6 +2,7 @@ import { type ExchangeQuote, isCouldSwap } from '@/services/swap/quotes';
 import { i18n } from '@/ui/i18n/i18n';
 import type { TextKey } from '@/ui/i18n/translations';
 import { readDecimal } from '@/utils/amounts';
+import { canActivate } from './activateCoin';
 import { ApproveType } from './approval';
 import { getBalanceErrorText } from './balanceWarning';
 import type { SwapCoin } from './swapCoins';
@@ -32,6 +33,8 @@ interface Facts {
 export interface NextStep {
   /** A coin that the wallet lacks. The button adds it. */
   missing?: SwapCoin;
+  /** The wallet can't have the coin that arrives: the button asks for an address elsewhere. */
+  needsOtherAddress?: boolean;
   textKey: TextKey;
   canPress: boolean;
   /** A problem with the payment. */
@@ -68,6 +71,8 @@ export function getNextStep(facts: Facts): NextStep {
   const obstacle = findObstacle(facts);
   const note = obstacle ?? findWarning(facts);
   const missing = findMissing(facts);
+  if (missing && !canActivate(missing))
+    return { needsOtherAddress: true, textKey: 'swap_btn_otherAddress', canPress: true, note };
   if (missing) return { missing, textKey: 'swap_btn_addCoin', canPress: true, note };
   const isWaiting = isApproving || isBusy;
   const isFilled = !!quote && isCouldSwap(quote) && hasPayAddress && !!toAddress;

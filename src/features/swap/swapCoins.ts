@@ -19,6 +19,7 @@ import { removeParentheses } from '@/ui/names/parentheses';
 import { readDecimal } from '@/utils/amounts';
 import type { QDFlowType } from '@/utils/cardId';
 import { lazy } from '@/utils/singleton';
+import { canActivate } from './activateCoin';
 
 export interface SwapCoin extends UiCoinItem {
   /** Whether the wallet has an address for it. */
@@ -114,11 +115,15 @@ export function choosePair(coins: readonly SwapCoin[], wantedGet?: CoinType): Co
   return pay && get ? { pay, get } : {};
 }
 
+/** A coin that no wallet can add is only good for another address. */
+export const canPayWith = (coin: SwapCoin): boolean => coin.isUserAdded || canActivate(coin);
+
 /** Selecting the coin of the other side swaps the two. */
 export function chooseCoin(pair: CoinPair, side: CoinSelectorType, coin: SwapCoin): CoinPair {
   const other = side === CoinSelectorType.Pay ? CoinSelectorType.Get : CoinSelectorType.Pay;
   const isOther = !!pair[other] && isSameCoinType(pair[other].coinType, coin.coinType);
-  return { ...pair, [side]: coin, ...(isOther && { [other]: pair[side] }) };
+  const next = { ...pair, [side]: coin, ...(isOther && { [other]: pair[side] }) };
+  return next.pay && !canPayWith(next.pay) ? pair : next;
 }
 
 /** Updates the balance of a coin. Coins that were only found by a search stay unchanged. */

@@ -3,12 +3,14 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { SelectAddressModalContainer } from '@/ui/addressPicker/SelectAddressModalContainer';
+import { TextButton } from '@/ui/button/TextButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { shortenAddress } from '@/ui/names/shortenAddress';
 import { height } from '@/ui/theme/scale';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
+import { canActivate } from './activateCoin';
 import { type CustomAddress, EditCustomReceiveAddressModal } from './EditCustomReceiveAddressModal';
 import { OtherAddressHint } from './OtherAddressHint';
 import { SwapAddress } from './SwapPanel';
@@ -39,6 +41,7 @@ export function useReceiver(get: SwapCoin, addButton: ReactNode) {
     /** Undefined if the address was entered by hand. */
     ownAddress: other ? undefined : own.address,
     usdRate: own.wallet?.usdRate,
+    typeOther: () => setIsTyping(true),
     row: (
       <View style={styles.row}>
         {other ? (
@@ -57,8 +60,10 @@ export function useReceiver(get: SwapCoin, addButton: ReactNode) {
             testID="swap_get_address"
             onPress={() => showOwnRef.current?.()}
           />
-        ) : (
+        ) : canActivate(get) ? (
           addButton
+        ) : (
+          <TextButton textKey="swap_btn_otherAddress" onClicked={() => setIsTyping(true)} />
         )}
         <OtherAddressHint>
           <Touchable
