@@ -41,13 +41,23 @@ export const PYUSD = '2b1kV6DkPAnxd5ixfnxCpjxmKwqjjaYmCZfHsFu24GXo';
 /** On the XRP Ledger. */
 export const SOLO = '534F4C4F00000000000000000000000000000000.rsoLo2S1kiGeCcn6hCUXVrCpGMWLrRrLZz';
 
+const rare = (contractAddress: string): OfficialToken[] => [
+  { symbol: 'RARE', name: 'Rare Token', contractAddress, unit: '9' },
+];
+
 /** Tokens that people have to add themselves. */
-const OTHER_TOKENS: Readonly<Record<CoinType, readonly OfficialToken[]>> = {
+export const OTHER_TOKENS: Readonly<Record<CoinType, readonly OfficialToken[]>> = {
+  ...Object.fromEntries(
+    Object.keys(EVM_COINTYPE_TO_CHAINID_MAP).map(chain => [chain, rare(`0x${'77'.repeat(20)}`)]),
+  ),
   [CoinType.TRX]: [
     { symbol: 'TUSD', name: 'TrueUSD', contractAddress: 'TUpMhErZL2fhh4sVNULAbNKLokS4GjC1F4', unit: '18' },
   ],
   [CoinType.SOL]: [{ symbol: 'PYUSD', name: 'PayPal USD', contractAddress: PYUSD, unit: '6' }],
   [CoinType.XRP]: [{ symbol: 'SOLO', name: 'Sologenic', contractAddress: SOLO, unit: '15' }],
+  [CoinType.ADA]: rare(`${'77'.repeat(28)}52415245`),
+  [CoinType.SUI]: rare(`0x${'77'.repeat(32)}::rare::RARE`),
+  [CoinType.TON]: rare('EQB3d3d3d3d3d3d3d3d3d3d3d3d3d3d3d3d3d3d3d3d3dxGx'),
 };
 
 /** The tokens of a chain, with the IDs that the backend uses. */

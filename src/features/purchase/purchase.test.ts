@@ -1,9 +1,11 @@
 /** Orders coins from the simulated service, which rejects the same requests as a real one. */
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { openTestWallets, PHONE } from '@/chains/testing';
+import { getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { network } from '@/platform/network';
+import { findPurchaseNetworkInfo } from '@/services/purchase/orderData';
 import { getPurchaseService } from '@/services/purchase/purchaseService';
 import { commonActions } from '@/state/common';
 import { selectCurrentCardId } from '@/state/currentCard';
@@ -61,6 +63,21 @@ test.each([20, 2000])('the form is free again when the service answers within %i
   expect(common().isLoading).toBe(false);
   expect(form()).toMatchObject({ from: { symbol: 'USD' }, to: { coinType: CoinType.SOL }, fiatSymbol: '$' });
   expect(form().fiatList.map(({ symbol }) => symbol)).not.toContain('XTS');
+});
+
+test('an added token isn’t sold under the symbol of a better-known one', async () => {
+  await open();
+  const added = getTokenType(CoinType.ETH, `0x${'77'.repeat(20)}`);
+  const offers = [
+    ['USDT', CoinType.ETH_USDT],
+    ['USDT', added],
+    ['ETH', added],
+  ] as const;
+  expect(offers.map(([symbol, coinType]) => !!findPurchaseNetworkInfo(symbol, coinType))).toEqual([
+    true,
+    false,
+    false,
+  ]);
 });
 
 test.each([
