@@ -181,6 +181,13 @@ const signedPayment = v.looseObject({
 
 const payments = new StoredList<SignedPayment>('paymentsSigned', 'signedPayments', signedPayment);
 
+/** Those that can't be mined any more, for the orders that they were to pay. */
+const gone = new StoredList<Pick<SignedPayment, 'txId' | 'fromAddress'>>(
+  'paymentsGone',
+  'gonePayments',
+  v.looseObject({ txId: v.string(), fromAddress: v.string() }),
+);
+
 /** Sent payments that are remembered. Signing the same payment with an old nonce would produce identical bytes. */
 const KEPT = 100;
 
@@ -272,9 +279,12 @@ export const signedPayments = {
 
   findAll: (sender: Sender): SignedPayment[] => payments.read().filter(isOf(sender)),
 
-  /** Whether another payment has taken its place, so that it can't be mined any more. */
-  isReplaced: (txId: string): boolean =>
-    payments.read().some(({ replaced = [] }) => replaced.some(lost => isSameTxId(lost, txId))),
+  /** Whether it can't be mined any more: it has expired, or another payment has taken its place. */
+  isGone: (txId: string): boolean =>
+    [
+      ...gone.read().map(payment => payment.txId),
+      ...payments.read().flatMap(({ replaced = [] }) => replaced),
+    ].some(lost => isSameTxId(lost, txId)),
 
   /** Those that the network has, and maybe no block yet. */
   findWaiting: (sender: Sender): SignedPayment[] => signedPayments.findAll(sender).filter(isWaiting),
@@ -290,15 +300,20 @@ export const signedPayments = {
           other.recipient === payment.recipient,
       ),
 
+  /** For one that can't be mined any more. */
   forget(txId: string): void {
     inHand.delete(txId);
+    const payment = find(txId);
+    if (payment) gone.write([...gone.read(), { txId, fromAddress: payment.fromAddress }].slice(-KEPT));
     write(payments.read().filter(payment => payment.txId !== txId));
   },
 
   /** Forgets all payments of these addresses. */
   forgetOf(addresses: readonly string[]): void {
     const senders = new Set(addresses.map(address => address.toLowerCase()));
-    write(payments.read().filter(({ fromAddress }) => !senders.has(fromAddress.toLowerCase())));
+    const isOther = ({ fromAddress }: { fromAddress: string }) => !senders.has(fromAddress.toLowerCase());
+    write(payments.read().filter(isOther));
+    gone.write(gone.read().filter(isOther));
   },
 
   findUnclear: (sender: Sender): SignedPayment[] =>
@@ -343,5 +358,6 @@ export const signedPayments = {
   eraseAll(): void {
     inHand.clear();
     payments.erase();
+    gone.erase();
   },
 };

@@ -12,11 +12,14 @@ beforeAll(() => {
   sign('0x2', 2);
   sign('0x3', 2);
   signedPayments.note('0x3', 'sent');
+  sign('0x5', 5);
+  signedPayments.forget('0x5');
 });
 
 test.each<[string, OrderStatus, txId: string, textKey: string, isUnpaid?: boolean]>([
   ['nobody knows whether it was paid', OrderStatus.InProgress, '0x1', 'tx_title_unclear', true],
   ['another payment took its place', OrderStatus.InProgress, '0x2', 'cmm_failed', true],
+  ['its payment has expired', OrderStatus.InProgress, '0x5', 'cmm_failed', true],
   ['it was paid', OrderStatus.InProgress, '0x3', 'cmm_inProgress'],
   ['another phone has paid', OrderStatus.InProgress, '0x4', 'cmm_inProgress'],
   ['the coins have arrived after all', OrderStatus.Completed, '0x1', 'cmm_completed'],

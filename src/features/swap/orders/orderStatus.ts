@@ -25,7 +25,8 @@ export function findShownStatus({ status, txId }: ExchangeOrder['orderInfo']): S
   if (status === OrderStatus.InProgress && txId) {
     const payment = signedPayments.find(txId);
     if (payment && !isSent(payment)) return { textKey: 'tx_title_unclear', color: 'text3', isUnpaid: true };
-    if (signedPayments.isReplaced(txId)) return { ...ORDER_STATUS[OrderStatus.Failed], isUnpaid: true };
+    if (!payment && signedPayments.isGone(txId))
+      return { ...ORDER_STATUS[OrderStatus.Failed], isUnpaid: true };
   }
   return status && ORDER_STATUS[status];
 }
