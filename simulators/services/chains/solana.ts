@@ -19,6 +19,7 @@ import { FailedTransactionMetadata, LiteSVM } from 'litesvm';
 import { PYUSD, tokensOf } from '../coin/assets';
 import { seededHash } from '../coin/random';
 import type { Ledger } from '../nodes/ledger';
+import { RpcError } from '../nodes/nodeError';
 import {
   type AccountTransaction,
   countSince,
@@ -218,6 +219,21 @@ type Message = Extract<CompiledTransactionMessage, { version: 'legacy' | 0 }> & 
 const readMessage = (bytes: ArrayLike<number>) =>
   getCompiledTransactionMessageDecoder().decode(Uint8Array.from(bytes)) as Message;
 
+const TABLE_HEAD_BYTES = 56;
+
+/** The accounts in the message itself, and those that its tables name. */
+function accountsOf(message: Message): Address[] {
+  const lookups = 'addressTableLookups' in message ? (message.addressTableLookups ?? []) : [];
+  const named = lookups.flatMap(({ lookupTableAddress, writableIndexes, readonlyIndexes }) => {
+    const table = find(lookupTableAddress)?.data.subarray(TABLE_HEAD_BYTES) ?? new Uint8Array();
+    return [...writableIndexes, ...readonlyIndexes]
+      .map(index => table.slice(index * 32, index * 32 + 32))
+      .filter(({ length }) => length === 32)
+      .map(key => addressOf(base58.encode(key)));
+  });
+  return [...message.staticAccounts, ...named];
+}
+
 const WORDS: Record<string, string> = {
   AlreadyProcessed: 'This transaction has already been processed',
   AccountNotFound: 'Attempt to debit an account but found no record of a prior credit.',
@@ -225,9 +241,13 @@ const WORDS: Record<string, string> = {
   SignatureFailure: 'Transaction did not pass signature verification',
 };
 
+/** The runtime's name for it: "InstructionError(0, Custom(1))". */
+const nameOf = (failure: FailedTransactionMetadata) =>
+  /err: (.*?), meta:/s.exec(failure.toString())?.[1] ?? '';
+
 /** In the words of a node. */
 function refuse(failure: FailedTransactionMetadata): Error {
-  const told = /err: (.*?), meta:/.exec(failure.toString())?.[1] ?? '';
+  const told = nameOf(failure);
   const [, at, code] = /InstructionError\((\d+), Custom\((\d+)\)/.exec(told) ?? [];
   const [, poor] = /InsufficientFundsForRent \{ account_index: (\d+)/.exec(told) ?? [];
   const words =
@@ -237,12 +257,30 @@ function refuse(failure: FailedTransactionMetadata): Error {
   return new Error(`Transaction simulation failed: ${words}`);
 }
 
+/** As a simulation's reply has it: {"InstructionError":[0,{"Custom":1}]}. */
+const tellError = (failure: FailedTransactionMetadata): unknown =>
+  JSON.parse(
+    nameOf(failure)
+      .replace(/^InstructionError\((\d+), (.*)\)$/, '{"InstructionError":[$1,$2]}')
+      .replace(/(\w+)\((\d+)\)/, '{"$1":$2}')
+      .replace(/^(\w+) \{ (\w+): (\d+) \}$/, '{"$1":{"$2":$3}}')
+      .replace(/(?<!")\b[A-Z]\w+\b(?!")/, '"$&"'),
+  );
+
+/** Without its accounts, a transaction isn't even simulated. */
+const UNLOADED: Record<string, string> = {
+  AddressLookupTableNotFound: "Transaction loads an address table account that doesn't exist",
+  InvalidAddressLookupTableIndex: 'Transaction address table lookup uses an invalid index',
+  InvalidAddressLookupTableOwner: 'Transaction loads an address table account with an invalid owner',
+  InvalidAddressLookupTableData: 'Transaction loads an address table account with invalid data',
+};
+
 async function read(signed: string, ledger: Ledger): Promise<AccountTransaction> {
   const transaction = getTransactionDecoder().decode(hexToBytes(signed));
   const message = readMessage(transaction.messageBytes);
   if (!isRecent(message.lifetimeToken ?? ''))
     throw new Error('Transaction simulation failed: Blockhash not found');
-  const addresses = message.staticAccounts;
+  const addresses = accountsOf(message);
   await Promise.all(addresses.map(loadPlaces));
   for (const address of addresses) prepare(address, ledger);
   const before = addresses.map(look);
@@ -251,6 +289,8 @@ async function read(signed: string, ledger: Ledger): Promise<AccountTransaction>
   if (trial instanceof FailedTransactionMetadata) throw refuse(trial);
   const result = runtime.sendTransaction(transaction);
   if (result instanceof FailedTransactionMetadata) throw refuse(result);
+  // What is added to a lookup table counts from the next slot.
+  runtime.warpToSlot(runtime.getClock().slot + 1n);
   const after = addresses.map(look);
   stakes.noteStakes(addresses);
 
@@ -278,14 +318,26 @@ async function read(signed: string, ledger: Ledger): Promise<AccountTransaction>
 
 const answer = <T>(value: T) => ({ context: { slot: getSlot() }, value });
 
-const tell = (account: EncodedAccount | undefined) =>
+interface Slice {
+  offset: number;
+  length: number;
+}
+
+const tell = (
+  account: EncodedAccount | undefined,
+  { offset, length }: Slice = { offset: 0, length: Infinity },
+) =>
   account && {
     owner: account.programAddress,
     lamports: Number(account.lamports),
-    data: [Buffer.from(account.data).toString('base64'), 'base64'],
+    data: [Buffer.from(account.data.slice(offset, offset + length)).toString('base64'), 'base64'],
     executable: account.executable,
     rentEpoch: 0,
+    space: account.data.length,
   };
+
+const INVALID_PARAMS = -32602;
+const MOST_ACCOUNTS = 100;
 
 const methods = (ledger: Ledger): RpcMethods => ({
   getLatestBlockhash: () => answer({ blockhash: issueHash(), lastValidBlockHeight: getSlot() + LIFETIME }),
@@ -302,22 +354,28 @@ const methods = (ledger: Ledger): RpcMethods => ({
   },
   async simulateTransaction(text: string, { accounts }: { accounts: { addresses: string[] } }) {
     const transaction = getTransactionDecoder().decode(Buffer.from(text, 'base64'));
-    const addresses = readMessage(transaction.messageBytes).staticAccounts;
+    const addresses = accountsOf(readMessage(transaction.messageBytes));
     await Promise.all(addresses.map(loadPlaces));
     for (const address of addresses) prepare(address, ledger);
     const result = runtime.withSigverify(false).simulateTransaction(transaction);
     runtime.withSigverify(true);
-    if (result instanceof FailedTransactionMetadata)
-      return answer({ err: refuse(result).message, accounts: null });
+    if (result instanceof FailedTransactionMetadata) {
+      const unloaded = UNLOADED[nameOf(result)];
+      if (unloaded) throw new RpcError(`invalid transaction: ${unloaded}`, INVALID_PARAMS);
+      return answer({ err: tellError(result), logs: result.meta().logs(), accounts: null });
+    }
     const changed = new Map(result.postAccounts().map(account => [String(account.address), account]));
     return answer({
       err: null,
-      accounts: accounts.addresses.map(address => tell(changed.get(address) ?? find(address))),
+      logs: result.meta().logs(),
+      accounts: accounts.addresses.map(address => tell(changed.get(address) ?? find(address)) ?? null),
     });
   },
-  async getMultipleAccounts(addresses: string[]) {
+  async getMultipleAccounts(addresses: string[], { dataSlice }: { dataSlice?: Slice }) {
+    if (addresses.length > MOST_ACCOUNTS)
+      throw new RpcError(`Too many inputs provided; max ${MOST_ACCOUNTS}`, INVALID_PARAMS);
     await Promise.all(addresses.map(loadPlaces));
-    return answer(addresses.map(address => tell(prepare(address, ledger)) ?? null));
+    return answer(addresses.map(address => tell(prepare(address, ledger), dataSlice) ?? null));
   },
   getSignatureStatuses: (signatures: string[]) =>
     answer(

@@ -4,7 +4,7 @@ import { base58, base64 } from '@scure/base';
 import * as v from 'valibot';
 import type { RPCFetcher } from '@/services/http/rpcFetcher';
 import { createNodeFetcher } from '@/services/nodes/nodeProxyFetcher';
-import { figure, type Read, readAnswer } from '@/utils/schema';
+import { figure, maybe, type Read, readAnswer } from '@/utils/schema';
 import { lazy } from '@/utils/singleton';
 import { blockhashSlotCache } from './blockhashSlotCache';
 import type { SimulatedAccount } from './simulation/assets';
@@ -38,6 +38,32 @@ export type SignatureStatus = Read<typeof signatureStatus>;
 const encoded = v.pipe(v.tuple([v.string(), v.string()]));
 const account = v.object({ owner: v.string(), lamports: figure, data: encoded });
 const accounts = v.array(v.nullable(account));
+
+/** A token account and a stake say in these what they hold. Accounts of programs can have megabytes. */
+const HEAD = { offset: 0, length: 400 };
+
+const simulation = v.object({
+  err: v.optional(v.unknown()),
+  logs: maybe(v.array(v.string())),
+  accounts: v.nullish(accounts),
+});
+
+/** The network would refuse the transaction as things are now. */
+export class FailedSimulationError extends Error {
+  override readonly name = 'FailedSimulationError';
+}
+
+const REASON = /(?:^Transfer|^Program log: Error|Error Message| failed): (insufficient lamports|.+?(?=\.?$))/;
+
+/** In the words of the program, or else the name of the node's error. */
+function tellReason({ err, logs = [] }: Read<typeof simulation>): string {
+  const [said] = logs.flatMap(line => REASON.exec(line)?.[1] ?? []);
+  const [name = ''] = /[A-Z]\w+/.exec(JSON.stringify(err)) ?? [];
+  return said ?? name.replace(/\B[A-Z]/g, ' $&').toLowerCase();
+}
+
+/** Of transactions whose accounts can't be found, for example. */
+const INVALID_PARAMS = -32602;
 
 const COMMITMENT: Commitment = 'confirmed';
 const settings = { commitment: COMMITMENT };
@@ -107,30 +133,31 @@ class SolanaConnection {
   async simulateTransaction(
     transaction: Uint8Array,
     addresses: string[],
+    signal?: AbortSignal,
   ): Promise<(SimulatedAccount | null)[]> {
-    const { value } = await this.#call(
-      at(v.object({ err: v.optional(v.unknown()), accounts: v.nullish(accounts) })),
-      'simulateTransaction',
-      [
-        base64.encode(transaction),
-        {
-          ...settings,
-          encoding: 'base64',
-          sigVerify: false,
-          replaceRecentBlockhash: true,
-          accounts: { encoding: 'base64', addresses },
-        },
-      ],
+    const options = {
+      ...settings,
+      encoding: 'base64',
+      sigVerify: false,
+      replaceRecentBlockhash: true,
+      accounts: { encoding: 'base64', addresses },
+    };
+    const request = [base64.encode(transaction), options];
+    const { value } = await this.#call(at(simulation), 'simulateTransaction', request, signal).catch(
+      error => {
+        throw error.code === INVALID_PARAMS ? new FailedSimulationError(error.message) : error;
+      },
     );
-    if (value.err || !value.accounts)
-      throw new Error(`SolanaConnection.simulateTransaction >>> ${JSON.stringify(value.err)}`);
+    if (value.err) throw new FailedSimulationError(tellReason(value));
+    if (!value.accounts) throw new Error('SolanaConnection.simulateTransaction >>> no accounts');
     return value.accounts;
   }
 
+  /** Without the end of long ones. */
   async getAccounts(addresses: string[]): Promise<(SimulatedAccount | null)[]> {
     const { value } = await this.#call(at(accounts), 'getMultipleAccounts', [
       addresses,
-      { ...settings, encoding: 'base64' },
+      { ...settings, encoding: 'base64', dataSlice: HEAD },
     ]);
     return value;
   }

@@ -14,12 +14,16 @@ import {
 } from '@solana/kit';
 import { verifySignIn } from '@solana/wallet-standard-util';
 import {
+  AddressLookupTableAccount,
+  AddressLookupTableProgram,
+  Authorized,
   Keypair,
   LAMPORTS_PER_SOL,
   PublicKey,
   StakeAuthorizationLayout,
   type StakeAuthorizationType,
   StakeProgram,
+  SYSVAR_SLOT_HASHES_PUBKEY,
   SystemProgram,
   TransactionInstruction,
   TransactionMessage,
@@ -28,6 +32,7 @@ import {
   VoteProgram,
 } from '@solana/web3.js';
 import {
+  ASSOCIATED_TOKEN_PROGRAM_ID,
   findAssociatedTokenAddress,
   TOKEN_2022_PROGRAM_ID,
   TOKEN_PROGRAM_ID,
@@ -37,6 +42,7 @@ import { PYUSD } from 'simulators/services/coin/assets';
 import { afterEach, expect, test, vi } from 'vitest';
 import { getTokenAddress, getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { ByteReader } from '@/utils/byteReader';
 import { MINUTE, SECOND } from '@/utils/time';
 import { HELD_CARD, HELD_CARDS, OLD_HELD_CARD, openTestWallets, PHONE, reach, UVO_CARD } from '../testing';
 import { getSolanaNode } from './connection';
@@ -379,6 +385,196 @@ test.each<[string, TransactionInstruction[], boolean, boolean]>([
   expect(trial?.givesRights).toBe(isGiving);
   expect(trial?.assetChanges?.[0]).toMatchObject({ symbol: 'SOL', amount: '0.100005', changeType: 'send' });
   expect(wallet.givesRights(rawData)).toBe(isSuspicious);
+});
+
+const USUAL = { coinType: SOL, dataType: SolDataType.transaction, toAddress: '', amount: '0' };
+
+async function attempt(payer: string, data: string, dataType = SolDataType.transaction) {
+  const { wallet } = await wallets.open(PHONE, SOL);
+  return wallet.simulateTx({ ...USUAL, dataType, fromAddress: payer, data } as SolanaRawData);
+}
+
+/** Somebody with 1000 SOL, who can also sign without the wallet. */
+async function openAccount() {
+  const key = Keypair.generate();
+  const address = key.publicKey.toBase58();
+  await wallets.services.fund({ chain: 'SOL', address, amount: '1000' });
+  const send = async (instructions: TransactionInstruction[], ...others: Keypair[]) => {
+    const { blockhash } = await getSolanaNode().queryLatestBlockhash();
+    const content = { payerKey: key.publicKey, recentBlockhash: blockhash, instructions };
+    const transaction = new VersionedTransaction(new TransactionMessage(content).compileToV0Message());
+    transaction.sign([key, ...others]);
+    await getSolanaNode().sendTransaction(transaction.serialize());
+  };
+  return { key: key.publicKey, address, send };
+}
+
+/** A lookup table with one address. */
+async function planTable(authority: PublicKey, entry: PublicKey) {
+  const slots = await getSolanaNode().getAccountInfo(SYSVAR_SLOT_HASHES_PUBKEY.toBase58());
+  const recentSlot = new ByteReader(slots?.data.subarray(8) ?? new Uint8Array()).little(8);
+  const owner = { authority, payer: authority };
+  const [create, lookupTable] = AddressLookupTableProgram.createLookupTable({ ...owner, recentSlot });
+  const extend = AddressLookupTableProgram.extendLookupTable({ ...owner, lookupTable, addresses: [entry] });
+  const state = { deactivationSlot: 2n ** 64n - 1n, lastExtendedSlot: 0, lastExtendedSlotStartIndex: 0 };
+  const table = new AddressLookupTableAccount({
+    key: lookupTable,
+    state: { ...state, addresses: [entry] },
+  });
+  return { table, create: [create, extend] };
+}
+
+const tokenProgram = new PublicKey(TOKEN_PROGRAM_ID);
+const call = (
+  programId: PublicKey,
+  data: number[],
+  ...keys: [pubkey: PublicKey, isWritable: boolean, isSigner?: boolean][]
+) =>
+  new TransactionInstruction({
+    programId,
+    keys: keys.map(([pubkey, isWritable, isSigner = false]) => ({ pubkey, isWritable, isSigner })),
+    data: Buffer.from(data),
+  });
+
+const tokensOf = (owner: PublicKey, mint: PublicKey) =>
+  new PublicKey(findAssociatedTokenAddress(owner.toBase58(), mint.toBase58(), TOKEN_PROGRAM_ID));
+
+const openTokens = (owner: PublicKey, mint: PublicKey) =>
+  call(
+    new PublicKey(ASSOCIATED_TOKEN_PROGRAM_ID),
+    [],
+    [owner, true, true],
+    [tokensOf(owner, mint), true],
+    [owner, false],
+    [mint, false],
+    [SystemProgram.programId, false],
+    [tokenProgram, false],
+  );
+
+test('a token that the transaction itself creates is counted, also if its supply is final', async () => {
+  const { key, address } = await openAccount();
+  const mint = Keypair.generate().publicKey;
+  const data = write(
+    address,
+    SystemProgram.createAccount({
+      fromPubkey: key,
+      newAccountPubkey: mint,
+      lamports: 2_000_000,
+      space: 82,
+      programId: tokenProgram,
+    }),
+    call(tokenProgram, [20, 2, ...key.toBytes(), 0], [mint, true]),
+    openTokens(key, mint),
+    call(
+      tokenProgram,
+      [7, ...new Uint8Array(BigUint64Array.of(1234n).buffer)],
+      [mint, true],
+      [tokensOf(key, mint), true],
+      [key, false, true],
+    ),
+    call(tokenProgram, [6, 0, 0], [mint, true], [key, false, true]),
+    pay(address, THIEF, 9),
+  );
+  expect(await attempt(address, data)).toMatchObject({
+    assetChanges: [
+      { symbol: 'SOL', amount: expect.stringMatching(/^9\.003/), changeType: 'send' },
+      { symbol: 'Token', amount: '12.34', changeType: 'receive' },
+    ],
+    givesRights: false,
+  });
+});
+
+test('an account that several people share holds no tokens of the signer', async () => {
+  const { key, address } = await openAccount();
+  const shared = Keypair.generate().publicKey;
+  const create = SystemProgram.createAccount({
+    fromPubkey: key,
+    newAccountPubkey: shared,
+    lamports: 3_000_000,
+    space: 355,
+    programId: tokenProgram,
+  });
+  // With these two, the signer's key stands where other accounts name their owner.
+  const [first, second] = [new Uint8Array(32).fill(7), new Uint8Array(32).fill(7)];
+  first.set(key.toBytes().subarray(0, 3), 29);
+  second.set(key.toBytes().subarray(3));
+  const others = [first, second].map((bytes): [PublicKey, boolean] => [new PublicKey(bytes), false]);
+  const share = call(tokenProgram, [19, 1], [shared, true], ...others);
+  const trial = await attempt(address, write(address, create, share, pay(address, THIEF, 0.1)));
+  expect(trial?.assetChanges).toMatchObject([{ symbol: 'SOL', amount: '0.10301', changeType: 'send' }]);
+});
+
+test.each([
+  ['are too long for a reply', { status: 504 }],
+  ['take a minute to load', { delay: MINUTE }],
+])('accounts of strangers that %s don’t hide what a payment takes', async (_name, fault) => {
+  const { address } = await openAccount();
+  // The signer's own account is the first.
+  await wallets.services.fail({ path: '/', contains: `"addresses":["${address}","`, ...fault });
+  expect(await attempt(address, write(address, pay(address, THIEF, 0.1)))).toMatchObject({
+    assetChanges: [{ symbol: 'SOL', amount: '0.100005', changeType: 'send' }],
+  });
+});
+
+test.each([
+  ['for others', THIEF, '0.00149344', 'send'],
+  ['for the owner', undefined, '0.00148344', 'receive'],
+])(
+  'closing an empty token account sets its deposit free %s',
+  async (_name, recipient, amount, changeType) => {
+    const { key, address, send } = await openAccount();
+    const mint = new PublicKey(getTokenAddress(USDC));
+    await send([openTokens(key, mint)]);
+    const to = recipient ? thief : key;
+    const close = call(tokenProgram, [9], [tokensOf(key, mint), true], [to, true], [key, false, true]);
+    expect((await attempt(address, write(address, close)))?.assetChanges).toMatchObject([
+      { symbol: 'SOL', amount, changeType },
+    ]);
+  },
+);
+
+test('what fails now could be sent later by the page that has it signed', async () => {
+  const { key, address, send } = await openAccount();
+  const tooMuch = write(address, pay(address, THIEF, 5000));
+  const reason = 'insufficient lamports';
+  expect(await attempt(address, tooMuch)).toEqual({ revertedError: reason, isSentByOthers: true });
+  await expect(attempt(address, tooMuch, SolDataType.sendSmartTransaction)).rejects.toThrow(reason);
+
+  // Its recipient is in a table that doesn't exist yet.
+  const { table, create } = await planTable(key, thief);
+  const instructions = [pay(address, THIEF, 9)];
+  const content = { payerKey: key, recentBlockhash: PublicKey.default.toBase58(), instructions };
+  const later = new TransactionMessage(content).compileToV0Message([table]);
+  const data = bytesToHex(new VersionedTransaction(later).serialize());
+  expect((await attempt(address, data))?.revertedError).toMatch(/address table account that doesn't exist/);
+  await send(create);
+  expect(await attempt(address, data)).toMatchObject({
+    assetChanges: [{ symbol: 'SOL', amount: '9.000005', changeType: 'send' }],
+    receivers: [{ address: THIEF }],
+  });
+});
+
+test('a transaction that only costs its fee may take what its programs hold, unless those are well known', async () => {
+  const { key, address, send } = await openAccount();
+  const stake = Keypair.generate();
+  const stakePubkey = stake.publicKey;
+  const authorized = new Authorized(key, key);
+  const create = StakeProgram.createAccount({ fromPubkey: key, stakePubkey, authorized, lamports: 5e9 });
+  await send(create.instructions, stake);
+  const { table, create: createTable } = await planTable(key, thief);
+  await send(createTable);
+  const other = AddressLookupTableProgram.deactivateLookupTable({ authority: key, lookupTable: table.key });
+  const known = StakeProgram.authorize({
+    stakePubkey,
+    authorizedPubkey: key,
+    newAuthorizedPubkey: key,
+    stakeAuthorizationType: StakeAuthorizationLayout.Staker,
+  });
+  const mayTakeMore = async (...instructions: TransactionInstruction[]) =>
+    (await attempt(address, write(address, ...instructions)))?.mayTakeMore;
+  expect(await mayTakeMore(...known.instructions)).toBe(false);
+  expect(await mayTakeMore(other)).toBe(true);
+  expect(await mayTakeMore(other, pay(address, THIEF, 1))).toBe(false);
 });
 
 test('a delegate who may take tokens later is named, with the amount', async () => {

@@ -30,7 +30,7 @@ import { SolanaBlockhashExpiredError } from '../wallet/errors';
 import type { ReadBack } from '../wallet/readBack';
 import { TxValidationUtils } from '../wallet/validation';
 import { blockhashSlotCache } from './blockhashSlotCache';
-import { getConnection, getSolanaNode } from './connection';
+import { FailedSimulationError, getConnection, getSolanaNode } from './connection';
 import { LatestBlockhashProvider } from './latestBlockhashProvider';
 import { feeOfMessage, readBack } from './readBack';
 import { findRecipientAccount } from './recipientAccount';
@@ -245,9 +245,17 @@ export class SolanaApiAdapter extends BaseApiAdapter {
     if (!data) return undefined;
     const simulate = (text: string) =>
       simulateTransaction(decodeVersionedTransaction(text, dataEncoding), fromAddress);
-    if (dataType !== SolDataType.transactions)
-      return TRIED_KINDS.includes(dataType) ? simulate(data) : undefined;
-    const trials = await Promise.allSettled((JSON.parse(data) as string[]).map(simulate));
+    const isList = dataType === SolDataType.transactions;
+    if (!isList && !TRIED_KINDS.includes(dataType)) return undefined;
+    const texts: string[] = isList ? JSON.parse(data) : [data];
+    const [only] = texts;
+    if (only !== undefined && texts.length === 1)
+      return simulate(only).catch(error => {
+        const isSentHere = SENT_KINDS.includes(dataType);
+        if (isSentHere || !(error instanceof FailedSimulationError)) throw error;
+        return { revertedError: error.message, isSentByOthers: true };
+      });
+    const trials = await Promise.allSettled(texts.map(simulate));
     const result = {
       ...multipleSimulationAggregator(
         trials.flatMap(trial => (trial.status === 'fulfilled' ? trial.value : [])),

@@ -35,8 +35,10 @@ export async function getTokenProgramId(mint: string): Promise<string> {
 /** The offset of the decimals in a mint account, for both token programs. */
 const DECIMALS_AT = 44;
 
+export const readMintDecimals = (data: Uint8Array | undefined): number | undefined => data?.[DECIMALS_AT];
+
 export async function fetchMintDecimals(mint: string): Promise<number> {
-  const decimals = (await getSolanaNode().getAccountInfo(mint))?.data[DECIMALS_AT];
+  const decimals = readMintDecimals((await getSolanaNode().getAccountInfo(mint))?.data);
   if (decimals === undefined) throw new Error(`fetchMintDecimals >>> ${mint} is no token`);
   return decimals;
 }

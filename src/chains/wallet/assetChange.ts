@@ -90,10 +90,14 @@ export interface SimulateTxResult {
   receivers?: readonly Receiver[];
   /** Why the transaction would fail. */
   revertedError?: string;
+  /** Whoever requests the signature sends the transaction, perhaps once it doesn't fail any more. */
+  isSentByOthers?: boolean;
   /** Allowances in calls that aren't approvals themselves. */
   allowances?: Allowance[];
   /** The transaction gives others control over accounts of the signer. Absent where the simulation doesn't check it. */
   givesRights?: boolean;
+  /** Whether something else could leave that the simulation doesn't see. Absent where it can't tell. */
+  mayTakeMore?: boolean;
   /** The list covers several transactions, and the dApp may broadcast only some of them. */
   isSeveral?: boolean;
   /** Some of several transactions couldn't be simulated: they may move more than what is listed. */

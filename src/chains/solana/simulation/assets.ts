@@ -37,13 +37,19 @@ export interface SimulatedAccount {
 }
 
 const TOKEN_ACCOUNT_BYTES = 165;
+/** An account that several people share. It holds no tokens, but can be read as if it did. */
+const MULTISIG_BYTES = 355;
+/** With extensions, the kind of an account follows what it has in common with others. */
+const TOKEN_ACCOUNT_KIND = 2;
 const KEY_BYTES = 32;
 
+const isTokenAccount = ({ length, [TOKEN_ACCOUNT_BYTES]: kind }: Uint8Array): boolean =>
+  length === TOKEN_ACCOUNT_BYTES || (length !== MULTISIG_BYTES && kind === TOKEN_ACCOUNT_KIND);
+
 /** Both token programs use this layout. */
-export function readTokenAccount({ owner: program, data }: SimulatedAccount) {
+export function readTokenAccount({ owner: program, lamports, data }: SimulatedAccount) {
   const bytes = base64.decode(data[0]);
-  if (!isTokenProgram(program) || bytes.length < TOKEN_ACCOUNT_BYTES)
-    throw new Error('no account for tokens');
+  if (!isTokenProgram(program) || !isTokenAccount(bytes)) throw new Error('no account for tokens');
   const reader = new ByteReader(bytes);
   const readKey = () => base58.encode(reader.take(KEY_BYTES));
   const readOptionalKey = () => {
@@ -54,12 +60,16 @@ export function readTokenAccount({ owner: program, data }: SimulatedAccount) {
   const [mint, owner] = [readKey(), readKey()];
   const amount = String(reader.little(8));
   const delegate = readOptionalKey();
-  // Whether it is frozen (1 byte), and whether it wraps SOL (12).
-  reader.take(13);
+  // Whether it is frozen.
+  reader.take(1);
+  const wrapsSol = reader.little(4) === 1n;
+  reader.take(8);
   return {
     mint,
     owner,
     amount,
+    /** In lamports. Whoever closes the account gets it. */
+    deposit: lamports - (wrapsSol ? Number(amount) : 0),
     /** May transfer up to this amount. */
     delegate,
     delegatedAmount: reader.little(8),
@@ -80,7 +90,7 @@ export function findTokenAccount(account: SimulatedAccount | null | undefined) {
 
 export const SimulatedUserAssetsParser = {
   parseNativeAssets: (
-    accounts: readonly (SimulatedAccount | null)[],
+    accounts: readonly (SimulatedAccount | null | undefined)[],
     userIndex: number,
   ): SimulatedAsset[] => [
     { tokenAddress: SYSTEM_PROGRAM_ID, value: String(accounts[userIndex]?.lamports ?? 0) },
@@ -116,7 +126,10 @@ export const SimulatedUserAssetsParser = {
 };
 
 export const CurrentUserAssetsParser = {
-  parseNativeAssets(accounts: readonly (SimulatedAccount | null)[], userIndex: number): UserAsset[] {
+  parseNativeAssets(
+    accounts: readonly (SimulatedAccount | null | undefined)[],
+    userIndex: number,
+  ): UserAsset[] {
     const { decimals, symbol } = requireCoin(CoinType.SOL, 'CurrentUserAssetsParser');
     const value = String(accounts[userIndex]?.lamports ?? 0);
     return [{ tokenAddress: SYSTEM_PROGRAM_ID, value, decimals, symbol }];

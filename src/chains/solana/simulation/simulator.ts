@@ -1,15 +1,24 @@
-import { base58 } from '@scure/base';
-import { toBase58 } from 'coin-packages/solana/keys';
-import { type AnyMessage, MessageV0, type VersionedTransaction } from 'coin-packages/solana/message';
+/** Tells what a transaction would do to the signer's assets. */
+import {
+  ASSOCIATED_TOKEN_PROGRAM_ID,
+  COMPUTE_BUDGET_PROGRAM_ID,
+  MEMO_PROGRAM_ID,
+  OLD_MEMO_PROGRAM_ID,
+  STAKE_PROGRAM_ID,
+  SYSTEM_PROGRAM_ID,
+  TOKEN_2022_PROGRAM_ID,
+  TOKEN_PROGRAM_ID,
+  toHex,
+} from 'coin-packages/solana/keys';
+import type { AnyMessage, VersionedTransaction } from 'coin-packages/solana/message';
 import { getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { moveDecimal } from '@/coins/units';
 import { findCoin } from '@/services/coins/coinLookup';
 import { BigNumber } from '@/utils/decimal';
-import type { Allowance, AssetChange, Receiver } from '../../wallet/assetChange';
+import { type Allowance, type AssetChange, AssetChangeType, type Receiver } from '../../wallet/assetChange';
 import { findCoinFacts } from '../../wallet/coinFacts';
-import { getSolanaNode } from '../connection';
-import { fetchMintDecimals } from '../tokenAccounts';
+import { feeOfMessage } from '../readBack';
 import {
   AssetChangeCalculator,
   CurrentUserAssetsParser,
@@ -17,36 +26,11 @@ import {
   type SimulatedAccount,
   SimulatedUserAssetsParser,
   SimulateTxResultMapper,
-  type TokenInformation,
 } from './assets';
 import { findDelegate, hasGivenRights, readOwnStake, readOwnTokenAccount } from './rights';
+import { simulateAccounts } from './simulatedAccounts';
 
-const TABLE_HEAD_BYTES = 56;
-const KEY_BYTES = 32;
-
-/** All accounts in a transaction, including those from lookup tables. */
-async function readAccounts(message: AnyMessage): Promise<string[]> {
-  const own = message.accountKeys.map(toBase58);
-  if (!(message instanceof MessageV0)) return own;
-  const found = await Promise.all(
-    message.addressTableLookups.map(async ({ accountKey, writableIndexes, readonlyIndexes }) => {
-      const { data } = (await getSolanaNode().getAccountInfo(toBase58(accountKey))) ?? {};
-      if (!data) throw new Error(`readAccounts >>> no table ${toBase58(accountKey)}`);
-      return [...writableIndexes, ...readonlyIndexes].map(index => {
-        const start = TABLE_HEAD_BYTES + index * KEY_BYTES;
-        return base58.encode(data.slice(start, start + KEY_BYTES));
-      });
-    }),
-  );
-  return [...own, ...found.flat()];
-}
-
-/** Decimals of unknown tokens are read from the mint. */
-async function describeToken(address: string): Promise<TokenInformation> {
-  const coinType = getTokenType(CoinType.SOL, address);
-  const decimals = findCoin(coinType)?.decimals ?? (await fetchMintDecimals(address));
-  return { address, decimals: String(decimals), symbol: findCoinFacts(coinType)?.symbol ?? 'Token' };
-}
+type Account = SimulatedAccount | null | undefined;
 
 export interface Trial {
   assetChanges: AssetChange[];
@@ -54,17 +38,14 @@ export interface Trial {
   receivers: Receiver[];
   allowances: Allowance[];
   givesRights: boolean;
+  mayTakeMore: boolean;
 }
 
 /** The highest number in an account: an allowance without a limit. */
 const UNLIMITED = 2n ** 64n - 1n;
 
 /** Who has more in an account than before. Tokens are in accounts of their own, which name their owner. */
-function findReceiver(
-  address: string,
-  before: SimulatedAccount | null | undefined,
-  after: SimulatedAccount | null | undefined,
-): Receiver | undefined {
+function findReceiver(address: string, before: Account, after: Account): Receiver | undefined {
   const token = findTokenAccount(after);
   if (!token)
     return (after?.lamports ?? 0) > (before?.lamports ?? 0) ? { coinType: CoinType.SOL, address } : undefined;
@@ -73,17 +54,57 @@ function findReceiver(
     : undefined;
 }
 
-/** Simulates a transaction at the node, and compares the signer's accounts before and after it. */
+/** All that these take is in the accounts of the transaction. */
+const TRANSPARENT = [
+  SYSTEM_PROGRAM_ID,
+  TOKEN_PROGRAM_ID,
+  TOKEN_2022_PROGRAM_ID,
+  ASSOCIATED_TOKEN_PROGRAM_ID,
+  STAKE_PROGRAM_ID,
+  COMPUTE_BUDGET_PROGRAM_ID,
+  MEMO_PROGRAM_ID,
+  OLD_MEMO_PROGRAM_ID,
+].map(toHex);
+
+/** Only the fee is seen to leave, but other programs take part. They can hold assets that no account names. */
+function mayTakeMore(message: AnyMessage, changes: readonly AssetChange[]): boolean {
+  const fee = feeOfMessage(message);
+  return (
+    message.instructions.some(
+      ({ programIdIndex }) => !TRANSPARENT.includes(message.accountKeys[programIdIndex] ?? ''),
+    ) &&
+    changes.every(
+      ({ coinType, amount, changeType }) =>
+        coinType === CoinType.SOL && changeType === AssetChangeType.Send && new BigNumber(amount).lte(fee),
+    )
+  );
+}
+
+const getLoss = (
+  before: readonly Account[],
+  after: readonly Account[],
+  read: (account: Account) => number | undefined,
+): number => {
+  const [had, has] = [before, after].map(accounts =>
+    accounts.reduce((sum, account) => sum + (read(account) ?? 0), 0),
+  ) as [number, number];
+  return Math.max(had - has, 0);
+};
+
+/** Compares the signer's accounts before and after a transaction. */
 export async function simulateTransaction(transaction: VersionedTransaction, signer: string): Promise<Trial> {
-  const node = getSolanaNode();
-  const addresses = await readAccounts(transaction.message);
-  const [after, before] = await Promise.all([
-    node.simulateTransaction(transaction.serialize(), addresses),
-    node.getAccounts(addresses),
-  ]);
+  const { addresses, before, after, decimals } = await simulateAccounts(transaction, signer);
+  const describeToken = (address: string) => {
+    const coinType = getTokenType(CoinType.SOL, address);
+    return {
+      address,
+      decimals: String(findCoin(coinType)?.decimals ?? decimals.get(address) ?? 0),
+      symbol: findCoinFacts(coinType)?.symbol ?? 'Token',
+    };
+  };
 
   // Only the signer's own accounts count.
-  const readTokens = (accounts: typeof before) =>
+  const readTokens = (accounts: readonly Account[]) =>
     SimulatedUserAssetsParser.parseTokenAssets(
       accounts.flatMap(account => (account && readOwnTokenAccount(account, signer) ? account : [])),
     );
@@ -93,44 +114,56 @@ export async function simulateTransaction(transaction: VersionedTransaction, sig
     .filter(({ tokenAddress }) => !left.some(asset => asset.tokenAddress === tokenAddress))
     .map(({ tokenAddress }) => ({ tokenAddress, value: '0' }));
   const tokens = [...left, ...gone];
-  const information = await Promise.all(tokens.map(({ tokenAddress }) => describeToken(tokenAddress)));
 
-  const delegates = addresses.flatMap((_, index) => findDelegate(before[index], after[index], signer) ?? []);
-  const allowances = await Promise.all(
-    delegates.map(async ({ mint, spender, amount }) => {
-      const { decimals, symbol } = await describeToken(mint);
+  const allowances = addresses
+    .flatMap((_, index) => findDelegate(before[index], after[index], signer) ?? [])
+    .map(({ mint, spender, amount }) => {
+      const { decimals: places, symbol } = describeToken(mint);
       return {
         spender,
         symbol,
-        amount: amount === UNLIMITED ? undefined : moveDecimal(String(amount), -Number(decimals)),
+        amount: amount === UNLIMITED ? undefined : moveDecimal(String(amount), -Number(places)),
       };
-    }),
-  );
+    });
 
-  // Stakes that are paid out to others never pass through the signer's own account.
-  const readStakes = (accounts: typeof before) =>
-    accounts.reduce(
-      (sum, account) => sum + (readOwnStake(account, signer) ? (account?.lamports ?? 0) : 0),
-      0,
-    );
-  const unstaked = Math.max(readStakes(before) - readStakes(after), 0);
   const userIndex = addresses.indexOf(signer);
+  // What is paid out to others from stakes and closed accounts never passes through the signer's own account.
+  const unstaked = getLoss(before, after, account =>
+    readOwnStake(account, signer) ? account?.lamports : undefined,
+  );
+  const isOwn = (_: Account, index: number) =>
+    [before[index], after[index]].some(account => readOwnTokenAccount(account, signer));
+  const deposits = getLoss(
+    before.filter(isOwn),
+    after.filter(isOwn),
+    account => findTokenAccount(account)?.deposit,
+  );
+  const gain = (after[userIndex]?.lamports ?? 0) - (before[userIndex]?.lamports ?? 0) - unstaked;
+  const missing = unstaked + (gain > 0 ? 0 : deposits);
   const coins = SimulatedUserAssetsParser.parseNativeAssets(after, userIndex).map(asset => ({
     ...asset,
-    value: new BigNumber(asset.value).minus(unstaked).toFixed(),
+    value: new BigNumber(asset.value).minus(missing).toFixed(),
   }));
   const simulated = [...coins, ...tokens];
   const current = [
     ...CurrentUserAssetsParser.parseNativeAssets(before, userIndex),
-    ...CurrentUserAssetsParser.parseTokenAssets(held, simulated, information),
+    ...CurrentUserAssetsParser.parseTokenAssets(
+      held,
+      simulated,
+      tokens.map(({ tokenAddress }) => describeToken(tokenAddress)),
+    ),
   ];
+  const { assetChanges } = SimulateTxResultMapper.fromUserAssets(
+    AssetChangeCalculator.calculate(simulated, current),
+  );
   return {
-    ...SimulateTxResultMapper.fromUserAssets(AssetChangeCalculator.calculate(simulated, current)),
+    assetChanges,
     receivers: addresses
       .flatMap((address, index) => findReceiver(address, before[index], after[index]) ?? [])
       .filter(({ address }) => address !== signer),
     allowances,
     givesRights: hasGivenRights(addresses, before, after, signer),
+    mayTakeMore: mayTakeMore(transaction.message, assetChanges),
   };
 }
 
@@ -150,5 +183,6 @@ export function multipleSimulationAggregator(results: readonly Trial[]): Trial {
     receivers: results.flatMap(({ receivers }) => receivers),
     allowances: results.flatMap(({ allowances }) => allowances),
     givesRights: results.some(({ givesRights }) => givesRights),
+    mayTakeMore: results.some(trial => trial.mayTakeMore),
   };
 }

@@ -284,6 +284,24 @@ test.each([
 /** The simulation may be wrong, or lie. It runs although no flags were loaded. */
 test.each<[string, Answers['simulation'], string]>([
   ['nothing', {}, 'Our check found nothing else that this takes'],
+  [
+    'the fee alone, beside programs that may hold more',
+    {
+      riskInfo: undefined,
+      mayTakeMore: true,
+      assetChanges: [
+        {
+          coinType: CoinType.ETH,
+          symbol: 'ETH',
+          amount: '0.000005',
+          logoUrl: null,
+          changeType: AssetChangeType.Send,
+          tokenType: TokenType.Coin,
+        },
+      ],
+    },
+    'Our check found nothing else that this takes',
+  ],
   ['a danger alone', { assetChanges: undefined }, 'We can’t tell what this would take'],
   [
     'more than there is',
@@ -307,6 +325,11 @@ test.each<[string, Answers['simulation'], string]>([
     'belongs to nobody',
   ],
   ['a failure', { revertedError: 'expired' }, 'This transaction would fail: expired'],
+  [
+    'a failure that may pass',
+    { revertedError: 'expired', isSentByOthers: true },
+    'It could still be used later',
+  ],
 ])('a simulation that finds %s shows a warning, and the user decides', async (_name, simulation, words) => {
   open('Swap', { simulation });
   expect((await screen.findAllByText(words, { exact: false })).length).toBeGreaterThan(0);

@@ -99,7 +99,7 @@ export function useConfirmation(request: ConfirmationRequest) {
   const riskInfo = UiTxRiskInfoMapper.fromTokenRiskInfo(
     trial?.riskInfo,
     trial?.revertedError,
-    uiDisplayType === UiDisplayType.TypedData,
+    uiDisplayType === UiDisplayType.TypedData || trial?.isSentByOthers,
   );
   const notices = getNotices({
     rawData,

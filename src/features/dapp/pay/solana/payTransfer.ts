@@ -5,6 +5,7 @@ import {
   COMPUTE_BUDGET_PROGRAM_ID,
   findAssociatedTokenAddress,
   MEMO_PROGRAM_ID,
+  OLD_MEMO_PROGRAM_ID,
   SYSTEM_PROGRAM_ID,
   TOKEN_2022_PROGRAM_ID,
   TOKEN_PROGRAM_ID,
@@ -95,7 +96,7 @@ export function assertSolanaPayTransferAmount(
 }
 
 /** These programs can't take anything from the signer: two for memos and one for the fee. */
-const HARMLESS = [COMPUTE_BUDGET_PROGRAM_ID, MEMO_PROGRAM_ID, 'Memo1UhkJRfHyvLMcVucJwxXeuD728EqVddwQDxFMNo'];
+const HARMLESS = [COMPUTE_BUDGET_PROGRAM_ID, MEMO_PROGRAM_ID, OLD_MEMO_PROGRAM_ID];
 
 const CREATE_ACCOUNT = '0';
 const TOKEN_ACCOUNT_RENT = 2_039_280n;

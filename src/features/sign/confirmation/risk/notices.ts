@@ -63,10 +63,12 @@ function tellOpaqueCall({ rawData, trial, isSiteDangerous }: Facts): string[] {
   const who = rawData.dappInfo?.dappDomain || rawData.requester;
   if (trial?.isPartial)
     return [who ? i18n.t('tx_des_partlyOpaque', { who }) : i18n.t('tx_des_partlyOpaque_unnamed')];
-  if (trial?.assetChanges?.length || trial?.revertedError) return [];
+  const { assetChanges, mayTakeMore = !assetChanges?.length } = trial ?? {};
+  if ((assetChanges && !mayTakeMore) || trial?.revertedError) return [];
   const amount = rawData.mostTaken;
   if (amount !== undefined && who) return amount ? [i18n.t('tx_des_mostTaken', { who, amount })] : [];
-  const key = trial?.riskInfo && trial.assetChanges ? 'tx_des_nothingMovesYet' : 'tx_des_opaqueCall';
+  const isChecked = assetChanges && (trial?.riskInfo || trial?.mayTakeMore);
+  const key = isChecked ? 'tx_des_nothingMovesYet' : 'tx_des_opaqueCall';
   return [who ? i18n.t(key, { who }) : i18n.t(`${key}_unnamed`)];
 }
 

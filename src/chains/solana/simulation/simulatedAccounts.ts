@@ -1,0 +1,127 @@
+/** Has a node simulate a transaction, and gets the accounts before and after it. */
+import { base58, base64 } from '@scure/base';
+import { toBase58 } from 'coin-packages/solana/keys';
+import { type AnyMessage, MessageV0, type VersionedTransaction } from 'coin-packages/solana/message';
+import { getTokenType } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import { findCoin } from '@/services/coins/coinLookup';
+import { isUnanswered } from '@/services/http/unanswered';
+import { delay } from '@/utils/delay';
+import { SECOND } from '@/utils/time';
+import { getSolanaNode } from '../connection';
+import { isTokenProgram, readMintDecimals } from '../tokenAccounts';
+import type { SimulatedAccount } from './assets';
+import { readOwnStake, readOwnTokenAccount } from './rights';
+
+type Account = SimulatedAccount | null | undefined;
+
+const TABLE_HEAD_BYTES = 56;
+const KEY_BYTES = 32;
+
+interface Place {
+  address: string;
+  /** Whether the transaction can change it. */
+  isWritable: boolean;
+}
+
+/** All accounts in a transaction, including those from lookup tables. */
+async function readPlaces(message: AnyMessage): Promise<Place[]> {
+  const { accountKeys, header } = message;
+  const signers = header.numRequiredSignatures;
+  const own = accountKeys.map((key, index) => {
+    const firstReadonly =
+      index < signers
+        ? signers - header.numReadonlySignedAccounts
+        : accountKeys.length - header.numReadonlyUnsignedAccounts;
+    return { address: toBase58(key), isWritable: index < firstReadonly };
+  });
+  if (!(message instanceof MessageV0)) return own;
+  const found = await Promise.all(
+    message.addressTableLookups.map(async ({ accountKey, writableIndexes, readonlyIndexes }) => {
+      const table = await getSolanaNode().getAccountInfo(toBase58(accountKey));
+      return [...writableIndexes, ...readonlyIndexes].flatMap((index, position) => {
+        const start = TABLE_HEAD_BYTES + index * KEY_BYTES;
+        const key = table?.data.slice(start, start + KEY_BYTES);
+        // While an entry is missing, the simulation fails.
+        if (key?.length !== KEY_BYTES) return [];
+        return { address: base58.encode(key), isWritable: position < writableIndexes.length };
+      });
+    }),
+  );
+  return [...own, ...found.flat()];
+}
+
+/** After this time, the result could come too late: the user can soon confirm without it. */
+const SLOW_MS = 2 * SECOND;
+
+/**
+ * Asks for all accounts that the transaction can change. Those of strangers can have megabytes. If that is too much, only
+ * the signer's own are requested.
+ */
+async function simulate(
+  transaction: VersionedTransaction,
+  places: readonly Place[],
+  current: Promise<Account[]>,
+  signer: string,
+): Promise<Account[]> {
+  const bytes = transaction.serialize();
+  const abort = new AbortController();
+  const run = async (asked: readonly Place[]): Promise<Account[]> => {
+    const addresses = asked.map(({ address }) => address);
+    const after = await getSolanaNode().simulateTransaction(bytes, addresses, abort.signal);
+    const before = await current;
+    return places.map((place, index) =>
+      asked.includes(place) ? after[asked.indexOf(place)] : before[index],
+    );
+  };
+  const all = run(places.filter(({ isWritable }) => isWritable));
+  const isLate = Promise.race([all.then(() => false, isUnanswered), delay(SLOW_MS).then(() => true)]);
+  const soon = isLate.then(async late => {
+    if (!late) return all;
+    const before = await current;
+    return run(places.filter(({ address }, index) => isOwn(address, before[index], signer)));
+  });
+  try {
+    return await Promise.race([all.catch(() => soon), soon]);
+  } finally {
+    abort.abort();
+  }
+}
+
+const isOwn = (address: string, account: Account, signer: string): boolean =>
+  address === signer || !!readOwnTokenAccount(account, signer) || !!readOwnStake(account, signer);
+
+/** The tokens of the signer whose decimals are neither known nor in the transaction. */
+async function fetchMints(
+  addresses: readonly string[],
+  accounts: readonly Account[],
+  signer: string,
+): Promise<[mint: string, account: Account][]> {
+  const mints = accounts
+    .flatMap(account => readOwnTokenAccount(account, signer)?.mint ?? [])
+    .filter(mint => !addresses.includes(mint) && !findCoin(getTokenType(CoinType.SOL, mint)));
+  const found = mints.length ? await getSolanaNode().getAccounts(mints) : [];
+  return mints.map((mint, index) => [mint, found[index]]);
+}
+
+export async function simulateAccounts(transaction: VersionedTransaction, signer: string) {
+  const places = await readPlaces(transaction.message);
+  const addresses = places.map(({ address }) => address);
+  const current = getSolanaNode().getAccounts(addresses);
+  const [before, after, mints] = await Promise.all([
+    current,
+    simulate(transaction, places, current, signer),
+    current.then(accounts => fetchMints(addresses, accounts, signer)),
+  ]);
+  const decimals = new Map(mints.map(([mint, account]) => [mint, readDecimals(account)]));
+  for (const accounts of [before, after])
+    for (const [index, address] of addresses.entries()) {
+      const found = readDecimals(accounts[index]);
+      if (found !== undefined) decimals.set(address, found);
+    }
+  return { addresses, before, after, decimals };
+}
+
+/** Of a token. Undefined if it isn't there yet, or no longer. */
+const readDecimals = (account: Account): number | undefined =>
+  account && isTokenProgram(account.owner) ? readMintDecimals(base64.decode(account.data[0])) : undefined;
