@@ -40,6 +40,8 @@ const FIRST_VERSION = 400_000_000n;
 const EPOCH = 900n;
 /** Real nodes put up to 1000 objects on a page. Here, few coins already need several. */
 const PAGE_LENGTH = 2;
+/** What may pay for gas, and for a payment of SUI. */
+const MOST_GAS_COINS = 256;
 const CHAIN = '4btiuiMPvEENsttpZC7CZ53DruC3MAgfznDbASZ7DR6S';
 
 type Data = ReturnType<Transaction['getData']>;
@@ -279,6 +281,8 @@ class World {
     const fee = costOf(outcome);
     const budget = BigInt(gasData.budget ?? 0);
     if (fee > budget) throw new Error('InsufficientGas');
+    if (Number(gasData.payment?.length) > MOST_GAS_COINS)
+      throw new Error('SizeLimitExceeded: maximum number of gas payment objects');
     if (gasData.payment?.length) {
       const total = gasData.payment
         .map(coin => (isReservation(coin) ? readReserved(coin) : this.take(sender ?? '', coin).units))
@@ -350,7 +354,7 @@ function selectGas(world: World, data: Data, budget: bigint, isEnough: (choice: 
     );
   const usesGasCoin = JSON.stringify(data.commands).includes('GasCoin');
   if (!usesGasCoin && loose >= budget) return [];
-  const references = coins.map(coin => ({
+  const references = coins.slice(0, MOST_GAS_COINS - (loose > 0n ? 1 : 0)).map(coin => ({
     objectId: coin.id,
     version: String(coin.version),
     digest: digestOf(coin),
@@ -408,10 +412,10 @@ const createHandlers = (world: World): Handlers => ({
   ListOwnedObjects({
     owner = '',
     objectType = '',
-    pageToken = new Uint8Array([0]),
+    pageToken = new Uint8Array(2),
   }: GrpcTypes.ListOwnedObjectsRequest) {
     const type = normalizeStructTag(/Coin<(.+)>$/.exec(objectType)?.[1] ?? '');
-    const [start = 0] = pageToken;
+    const start = new DataView(pageToken.slice().buffer).getUint16(0);
     const end = start + PAGE_LENGTH;
     const coins = world.coinsOf(owner, type);
     const objects = coins.slice(start, end).map(coin => ({
@@ -422,7 +426,8 @@ const createHandlers = (world: World): Handlers => ({
       objectType,
       balance: coin.units,
     }));
-    return { objects, nextPageToken: end < coins.length ? new Uint8Array([end]) : undefined };
+    const nextPageToken = Uint8Array.of(end >> 8, end);
+    return { objects, nextPageToken: end < coins.length ? nextPageToken : undefined };
   },
   BatchGetObjects: ({ requests }: GrpcTypes.BatchGetObjectsRequest) => ({
     objects: requests.map(({ objectId = '' }) => ({

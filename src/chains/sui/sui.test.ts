@@ -2,11 +2,12 @@
 import { Ed25519Keypair } from '@mysten/sui/keypairs/ed25519';
 import { Inputs, Transaction } from '@mysten/sui/transactions';
 import { SUI_TYPE_ARG, toBase58 } from '@mysten/sui/utils';
+import { getLedger } from 'simulators/services/nodes/ledger';
 import { afterEach, expect, test } from 'vitest';
 import { getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { mapSuiCoinType } from '@/coins/tokenId';
-import { UtxoPendingError } from '@/coins/transactionErrors';
+import { MassTooLargeError, UtxoPendingError } from '@/coins/transactionErrors';
 import { signedPayments } from '@/services/payments/signedPayments';
 import { findChain } from '../chains';
 import { HELD_CARDS, openTestWallets, PHONE, UVO_CARD } from '../testing';
@@ -187,6 +188,25 @@ test('"Max" leaves only the unused part of the fee', async () => {
   await wallet.sendSignedTransaction(all, await wallet.signData({ rawData: all }));
   expect(await balanceOf(RECIPIENT)).toBeCloseTo(received + Number(all.amount), 9);
   expect(await balanceOf(SENDER)).toBeLessThan(Number(rawData.fee?.amount));
+});
+
+test('more than 256 coins: "Max" takes the largest, and the next one the rest', async () => {
+  const received = await balanceOf(RECIPIENT);
+  const ledger = getLedger('SUI');
+  for (let count = 0; count < 140; count += 1) ledger.fund(SENDER, '1');
+  const { wallet } = await wallets.open(PHONE, SUI);
+  const all = await balanceOf(SENDER);
+  const tooMuch = await prepare({ amount: String(Math.floor(all - 2)) }).catch(error => error);
+  expect(tooMuch).toBeInstanceOf(MassTooLargeError);
+  for (const isPart of [true, undefined]) {
+    const { rawData } = await prepare({ amount: '0', isMax: true });
+    expect(rawData.fee?.isPart).toBe(isPart);
+    const fromBalance = await wallet.getBalance(SUI, SENDER);
+    const most = { ...rawData, amount: await wallet.estimateMaxAmount(rawData, { fromBalance }) };
+    await wallet.validateTxInputs(most, { fromBalance });
+    await wallet.sendSignedTransaction(most, await wallet.signData({ rawData: most }));
+  }
+  expect(await balanceOf(RECIPIENT)).toBeCloseTo(received + all, 1);
 });
 
 /** Moves money to the address itself, as other wallets pay. The last coin object of SUI pays for that, and stays. */

@@ -5,7 +5,7 @@ import { type SignedText, transactionIdOf } from 'coin-packages/sui/signing';
 import { isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { mapSuiCoinType } from '@/coins/tokenId';
-import { UtxoPendingError } from '@/coins/transactionErrors';
+import { MassTooLargeError, UtxoPendingError } from '@/coins/transactionErrors';
 import { moveDecimal } from '@/coins/units';
 import { reportErrorToSentry, SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { requireAnswer } from '@/services/http/unanswered';
@@ -36,8 +36,14 @@ const NAME = 'SuiApiAdapter';
 const FALLBACK_GAS_BUDGET = '3000000';
 const MAX_GAS_BUDGET = 50_000_000_000;
 const DECIMALS = 9;
-/** The maximum number of coins that pay for gas. */
+/** The maximum number of coins that pay for gas, and for a payment of SUI. */
 const MAX_GAS_COINS = 256;
+
+const PAGE_LENGTH = 500;
+
+type GasCoin = ObjectReference & { balance: bigint };
+
+const sumOf = (coins: readonly GasCoin[]): bigint => coins.reduce((sum, { balance }) => sum + balance, 0n);
 
 /** Nodes may be some transactions apart. */
 const NODES_AGREE_MS = MINUTE;
@@ -132,14 +138,40 @@ export class SuiApiAdapter extends BaseApiAdapter {
       const transaction = library.createTokenTransfer(fromAddress, transfer);
       return { ...(await this.buildAndReadGasFee(transaction, symbol)), ...plan };
     }
-    const estimate = (sent: bigint) =>
-      this.buildAndReadGasFee(library.getTransaction(fromAddress, toAddress, sent), symbol);
+    const estimate = async (sent: bigint): Promise<SuiFee> => {
+      const transaction = () => library.getTransaction(fromAddress, toAddress, sent);
+      const fee = await this.buildAndReadGasFee(transaction(), symbol);
+      if (!fee.isFallback) return fee;
+      const coins = await this.#listGasCoins(fromAddress);
+      if (coins.length <= MAX_GAS_COINS || sumOf(coins) < sent + BigInt(fee.gasBudget)) return fee;
+      // The node may have chosen small ones.
+      const largest = transaction();
+      largest.setGasPayment(coins.slice(0, MAX_GAS_COINS));
+      const found = await this.buildAndReadGasFee(largest, symbol);
+      if (found.isFallback) throw new MassTooLargeError(`${NAME}.estimateTxFee >>> ${coins.length} coins`);
+      return found;
+    };
     const fee = await estimate(sendAmount);
     if (!isMax || units > 0n || fee.isFallback) return fee;
     // The whole balance may need more coins than a part of it.
-    const { balance } = await client.getBalance({ owner: fromAddress });
-    const rest = BigInt(balance.balance) - BigInt(fee.gasBudget);
-    return rest > 0n ? estimate(rest) : fee;
+    const [{ balance }, coins] = await Promise.all([
+      client.getBalance({ owner: fromAddress }),
+      this.#listGasCoins(fromAddress),
+    ]);
+    const left = coins.splice(MAX_GAS_COINS);
+    const held = left.length ? sumOf(coins) : BigInt(balance.balance);
+    const rest = held - BigInt(fee.gasBudget);
+    const all = rest > 0n ? await estimate(rest) : fee;
+    if (!left.length) return all;
+    return {
+      ...all,
+      held: moveDecimal(String(held), -DECIMALS),
+      isPart: sumOf(left) > BigInt(fee.gasBudget),
+    };
+  }
+
+  override async estimateMaxAmount(rawData: SuiRawData, balance: { fromBalance: string }): Promise<string> {
+    return super.estimateMaxAmount(rawData, { fromBalance: rawData.fee?.held ?? balance.fromBalance });
   }
 
   /** The node selects gas coins and estimates the fee. */
@@ -182,33 +214,43 @@ export class SuiApiAdapter extends BaseApiAdapter {
    * If an earlier payment is unclear, the next one spends the same coin, so that only one of the two can be executed.
    */
   async #spendDisputedCoins(transaction: Transaction): Promise<void> {
-    const { sender: fromAddress } = transaction.getData();
-    if (!fromAddress) return;
-    const unclear = signedPayments.findUnclear({ mainCoinType: this.mainCoinType, fromAddress });
-    if (!unclear.length) return;
-    const places = new Set(unclear.map(({ sequence }) => sequence));
+    const { sender: fromAddress, gasData } = transaction.getData();
+    if (!fromAddress || gasData.payment?.length) return;
+    const places = this.#findUnclearPlaces(fromAddress);
+    if (!places.size) return;
     const coins = await this.#listGasCoins(fromAddress);
-    const disputed = coins.filter(coin => places.has(placeOfCoin(coin)));
-    if (!disputed.length) return;
-    const others = coins.filter(coin => !disputed.includes(coin));
+    if (!coins[0] || !places.has(placeOfCoin(coins[0]))) return;
     // What lies at the address itself may be needed, too, and only the node can name it.
     const { Transaction: SuiTransaction } = await import('./library');
     const chosen = SuiTransaction.from(transaction);
     await chosen.build({ client: await this.#getClient() });
     const reserved = chosen.getData().gasData.payment?.filter(isReservation) ?? [];
-    transaction.setGasPayment([...reserved, ...disputed, ...others].slice(0, MAX_GAS_COINS));
+    transaction.setGasPayment([...reserved, ...coins].slice(0, MAX_GAS_COINS));
   }
 
-  async #listGasCoins(owner: string): Promise<ObjectReference[]> {
+  #findUnclearPlaces = (fromAddress: string): Set<unknown> => {
+    const unclear = signedPayments.findUnclear({ mainCoinType: this.mainCoinType, fromAddress });
+    return new Set(unclear.map(({ sequence }) => sequence));
+  };
+
+  /** Those that an unclear payment spends come first, then the largest. */
+  async #listGasCoins(owner: string): Promise<GasCoin[]> {
     const client = await this.#getClient();
-    const coins: ObjectReference[] = [];
+    const places = this.#findUnclearPlaces(owner);
+    const coins: GasCoin[] = [];
     let cursor: string | null = null;
     do {
-      const page: Awaited<ReturnType<typeof client.listCoins>> = await client.listCoins({ owner, cursor });
-      coins.push(...page.objects.map(({ objectId, version, digest }) => ({ objectId, version, digest })));
+      const page: Awaited<ReturnType<typeof client.listCoins>> = await client.listCoins({
+        owner,
+        cursor,
+        limit: PAGE_LENGTH,
+      });
+      for (const { objectId, version, digest, balance } of page.objects)
+        coins.push({ objectId, version, digest, balance: BigInt(balance) });
       cursor = page.hasNextPage ? page.cursor : null;
     } while (cursor);
-    return coins;
+    const isDisputed = (coin: GasCoin) => Number(places.has(placeOfCoin(coin)));
+    return coins.sort((a, b) => isDisputed(b) - isDisputed(a) || Number(b.balance - a.balance));
   }
 
   /** For display only, when the funds are insufficient. */
@@ -256,7 +298,8 @@ export class SuiApiAdapter extends BaseApiAdapter {
     const { amount, gasBudget, isFallback } = rawData.fee ?? {};
     if (!amount || !gasBudget || isFallback) return request;
     const now = await this.#estimate(rawData).catch(error => {
-      if (error instanceof FromTokenBalanceNotEnoughError) return undefined;
+      if (error instanceof FromTokenBalanceNotEnoughError || error instanceof MassTooLargeError)
+        return undefined;
       throw error;
     });
     if (!now || now.isFallback)

@@ -21,6 +21,8 @@ export interface SuiFee extends TxFee {
   /** For token payments: the coin objects that are spent. */
   coinObjects?: ObjectReference[];
   withdrawalAmount?: string;
+  /** What the coins of "Max" hold, if a payment doesn't take all there are. */
+  held?: string;
   /** There are no coins to pay this fee: it can only be displayed. */
   isFallback?: true;
 }
