@@ -169,6 +169,20 @@ test.each<[string, string, string, object, object | undefined, string[]]>([
     ['allow all USDC', 'allow 3 DAI', 'anything'],
   ],
   [
+    'a Permit2 payment that names a token twice',
+    'PermitBatchTransferFrom(TokenPermissions[] permitted,address spender,uint256 nonce,uint256 deadline)TokenPermissions(address token,uint256 amount)',
+    'fcf35f5a',
+    {
+      permitted: [
+        { token: USDC, amount: 4_000_000 },
+        { token: DAI, amount: 1_000_000 },
+        { token: USDC, amount: 4_000_000 },
+      ],
+    },
+    permit2,
+    ['allow 8 USDC', 'allow 1 DAI'],
+  ],
+  [
     'a Permit2 payment, whose order can’t take more',
     'PermitWitnessTransferFrom(TokenPermissions permitted,address spender,uint256 nonce,uint256 deadline,Order witness)Order(bytes info)TokenPermissions(address token,uint256 amount)',
     '',
@@ -212,6 +226,17 @@ test.each<[string, string, string, object, object | undefined, string[]]>([
     { contents: { owner: THIEF, spender: THIEF, value: 1, nonce: 0, deadline: 0 } },
     undefined,
     ['anything'],
+  ],
+  [
+    'the same, checked by the signer’s own contract',
+    `TypedDataSign(Permit contents,address verifyingContract)${PERMIT}`,
+    '',
+    {
+      contents: { owner: ME, spender: THIEF, value: 1, nonce: 0, deadline: 0 },
+      verifyingContract: ME,
+    },
+    undefined,
+    ['anything', 'refused'],
   ],
   ['a shared account’s payment', SAFE, 'bb8310d4', { value: 1 }, undefined, ['anything']],
   ['the signer’s account', DELEGATION, '88c1d2ec', { delegator: ME }, undefined, ['anything', 'refused']],

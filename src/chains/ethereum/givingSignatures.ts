@@ -66,10 +66,18 @@ const readPermit: Read = ({ domain, message: { spender, value, increment, allowe
 const readAuthorization: Read = ({ domain, message: { value, to } }) =>
   take(pay(domain.verifyingContract, value, to));
 
-/** Permit2, for one or several tokens. Whatever stands beside them can't raise the amounts. */
+/**
+ * Permit2, for one or several tokens. Whatever stands beside them can't raise the amounts, but a token that is named
+ * several times can be taken as often.
+ */
 const readPermit2: Read = ({ message: { permitted, details, spender } }) => {
   const permits = [permitted ?? details].flat() as { token: unknown; amount: unknown }[];
-  return take(...permits.flatMap(({ token, amount }) => allow(token, amount, spender)));
+  const totals = new Map<string, bigint>();
+  for (const { token, amount } of permits) {
+    const contract = String(token).toLowerCase();
+    totals.set(contract, (totals.get(contract) ?? 0n) + BigInt(String(amount)));
+  }
+  return take(...[...totals].flatMap(([token, units]) => allow(token, units, spender)));
 };
 
 /** `approvalBased(address,uint256,bytes)`: the account allows the paymaster the tokens for the fee. */
@@ -137,9 +145,16 @@ export function findSaltNetwork(data: string | undefined): CoinType | undefined 
   return chainId === undefined && salt !== undefined ? getCoinTypeByChainId(Number(salt)) : undefined;
 }
 
-/** The signer's address can be a contract, too (EIP-7702): who has its signature can use it like the signer. */
+/**
+ * The signer's address can be a contract, too (EIP-7702): who has its signature can use it like the signer. Data that
+ * hold others name the account that checks them beside these.
+ */
 export function givesAccountAway(data: string | undefined, signer: string): boolean {
   const { primaryType, domain, message } = parse(data) ?? {};
-  const accounts = [domain?.verifyingContract, primaryType === 'Delegation' && message?.delegator];
+  const accounts = [
+    domain?.verifyingContract,
+    primaryType === 'Delegation' && message?.delegator,
+    primaryType === 'TypedDataSign' && message?.verifyingContract,
+  ];
   return accounts.some(account => isSameText(String(account), signer));
 }
