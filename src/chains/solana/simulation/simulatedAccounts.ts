@@ -51,12 +51,15 @@ async function readPlaces(message: AnyMessage): Promise<Place[]> {
   return [...own, ...found.flat()];
 }
 
+const isOwn = (address: string, account: Account, signer: string): boolean =>
+  address === signer || !!readOwnTokenAccount(account, signer) || !!readOwnStake(account, signer);
+
 /** After this time, the result could come too late: the user can soon confirm without it. */
 const SLOW_MS = 2 * SECOND;
 
 /**
- * Asks for all accounts that the transaction can change. Those of strangers can have megabytes. If that is too much, only
- * the signer's own are requested.
+ * The accounts after the transaction. Those of strangers can have megabytes: if the reply is late or refused for that,
+ * another request asks for the signer's own accounts alone.
  */
 async function simulate(
   transaction: VersionedTransaction,
@@ -76,20 +79,17 @@ async function simulate(
   };
   const all = run(places.filter(({ isWritable }) => isWritable));
   const isLate = Promise.race([all.then(() => false, isUnanswered), delay(SLOW_MS).then(() => true)]);
-  const soon = isLate.then(async late => {
+  const few = isLate.then(async late => {
     if (!late) return all;
     const before = await current;
     return run(places.filter(({ address }, index) => isOwn(address, before[index], signer)));
   });
   try {
-    return await Promise.race([all.catch(() => soon), soon]);
+    return await Promise.race([all.catch(() => few), few]);
   } finally {
     abort.abort();
   }
 }
-
-const isOwn = (address: string, account: Account, signer: string): boolean =>
-  address === signer || !!readOwnTokenAccount(account, signer) || !!readOwnStake(account, signer);
 
 /** The tokens of the signer whose decimals are neither known nor in the transaction. */
 async function fetchMints(
@@ -104,6 +104,11 @@ async function fetchMints(
   return mints.map((mint, index) => [mint, found[index]]);
 }
 
+/** Of a token. Undefined if it isn't there yet, or no longer. */
+const readDecimals = (account: Account): number | undefined =>
+  account && isTokenProgram(account.owner) ? readMintDecimals(base64.decode(account.data[0])) : undefined;
+
+/** All lists have the same order. The decimals are those of tokens, by address. */
 export async function simulateAccounts(transaction: VersionedTransaction, signer: string) {
   const places = await readPlaces(transaction.message);
   const addresses = places.map(({ address }) => address);
@@ -121,7 +126,3 @@ export async function simulateAccounts(transaction: VersionedTransaction, signer
     }
   return { addresses, before, after, decimals };
 }
-
-/** Of a token. Undefined if it isn't there yet, or no longer. */
-const readDecimals = (account: Account): number | undefined =>
-  account && isTokenProgram(account.owner) ? readMintDecimals(base64.decode(account.data[0])) : undefined;
