@@ -123,6 +123,8 @@ const KINDS: Readonly<Record<string, Read>> = {
   // Their `bytes` are an attestation and a public key.
   Attest: () => NOTHING,
   Add: () => NOTHING,
+  // A marketplace's own form, in which `bytes` say what is sold. Other orders may carry a call.
+  Order: typedData => (typedData.types.AssetType ? NOTHING : readCalls(typedData)),
 };
 
 /** Only what is part of the signature: anything could stand in other fields. */
