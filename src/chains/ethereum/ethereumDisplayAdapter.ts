@@ -342,7 +342,9 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
     const found = await Promise.all(
       takings.map(taking => read(taking).catch(error => void failures.push(errorOf(error)))),
     );
-    const known = found.flatMap(taking => taking ?? []);
+    // A page could name a hundred worthless tokens before the one that it wants.
+    const isStrange = ({ coinType }: { coinType: CoinType }) => Number(!findCoinFacts(coinType));
+    const known = found.flatMap(taking => taking ?? []).sort((a, b) => isStrange(a) - isStrange(b));
     return {
       assetChanges: known.flatMap(({ isAllowance, coinType, symbol, amount }) =>
         isAllowance || !amount ? [] : sent(coinType, symbol, amount),

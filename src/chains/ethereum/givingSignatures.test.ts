@@ -24,7 +24,8 @@ const DAI = '0x6b175474e89094c44da98b954eedeac495271d0f';
 const THIEF = '0xd8da6bf26964af9d7eed9e03e53415d37aa96045';
 const USDC = '0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48';
 const NO_TOKEN = '0xbc4ca0eda7647a8ab7c2061c2e118a18a936f13d';
-const SYMBOLS: Readonly<Record<string, string>> = { [USDC]: 'USDC', [DAI]: 'DAI' };
+const UNLISTED = '0x00000000000000000000000000000000000000cc';
+const SYMBOLS: Readonly<Record<string, string>> = { [USDC]: 'USDC', [DAI]: 'DAI', [UNLISTED]: 'FREE' };
 const PERMIT2 = '0x000000000022d473030f116ddee9f6b43ac78ba3';
 const POLYGON = `0x${(137).toString(16).padStart(64, '0')}`;
 const CALL = `0xa9059cbb${'00'.repeat(64)}`;
@@ -155,18 +156,19 @@ test.each<[string, string, string, object, object | undefined, string[]]>([
     ['allow 2 USDC'],
   ],
   [
-    'several, one of which can’t be read',
+    'several, of which the known ones come first, and one can’t be read',
     `PermitBatch(PermitDetails[] details,address spender,uint256 sigDeadline)${DETAILS}`,
     'af1b0d30',
     {
       details: [
         { token: USDC, amount: String(2n ** 160n - 1n), expiration: 0, nonce: 0 },
         { token: NO_TOKEN, amount: 1, expiration: 0, nonce: 0 },
+        { token: UNLISTED, amount: 1_000_000, expiration: 0, nonce: 0 },
         { token: DAI, amount: 3_000_000, expiration: 0, nonce: 0 },
       ],
     },
     permit2,
-    ['allow all USDC', 'allow 3 DAI', 'anything'],
+    ['allow all USDC', 'allow 3 DAI', 'allow 1 FREE', 'anything'],
   ],
   [
     'a Permit2 payment that names a token twice',
@@ -290,6 +292,18 @@ test.each<[string, EvmRawData]>([
       'OrderComponents(address offerer,address zone,OfferItem[] offer,uint8 orderType,uint256 startTime,uint256 endTime,bytes32 zoneHash,uint256 salt,bytes32 conduitKey,uint256 counter)OfferItem(uint8 itemType,address token,uint256 identifierOrCriteria,uint256 startAmount,uint256 endAmount)',
       {
         offer: [{ itemType: 2, token: NO_TOKEN, identifierOrCriteria: 7, startAmount: 1, endAmount: 1 }],
+      },
+    ),
+  ],
+  [
+    'a listing that says in bytes what is sold',
+    sign(
+      'Order(address maker,Asset makeAsset,address taker,Asset takeAsset,uint256 salt,uint256 start,uint256 end,bytes4 dataType,bytes data)Asset(AssetType assetType,uint256 value)AssetType(bytes4 assetClass,bytes data)',
+      {
+        makeAsset: { assetType: { assetClass: '0x73ad2146', data: CALL }, value: 1 },
+        takeAsset: { assetType: { assetClass: '0xaaaebeba', data: '0x' }, value: 1 },
+        dataType: '0x23d235ef',
+        data: CALL,
       },
     ),
   ],
