@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import ModalView from '@/ui/modal/ModalView';
@@ -36,26 +36,28 @@ export function PairDeviceErrorModalView({
   return (
     <ModalView visible={visible} label={title} onBackdropPress={close} bottomSafeAreaColor={colors.surface}>
       <View style={styles.panel}>
-        <Text variant="title" style={styles.centred}>
-          {title}
-        </Text>
-        {!!cardId && (
-          <Text variant="heading" numeric style={styles.centred}>
-            {cardId}
+        <ScrollView style={styles.texts} contentContainerStyle={styles.textsContent}>
+          <Text variant="title" style={styles.centred}>
+            {title}
           </Text>
-        )}
-        {!!copiedCardId && (
-          <Text variant="bodyStrong" color="warning" style={styles.centred}>
-            {t('cardErrorCreateWallet_des_copy', { cardId: copiedCardId })}
-          </Text>
-        )}
-        <Text color="text2" style={styles.centred}>
-          {t(
-            recoverWalletOptionVisible
-              ? 'cardErrorCreateWallet_des_choices'
-              : 'cardErrorCreateWallet_des_reset',
+          {!!cardId && (
+            <Text variant="heading" numeric style={styles.centred}>
+              {cardId}
+            </Text>
           )}
-        </Text>
+          {!!copiedCardId && (
+            <Text variant="bodyStrong" color="warning" style={styles.centred}>
+              {t('cardErrorCreateWallet_des_copy', { cardId: copiedCardId })}
+            </Text>
+          )}
+          <Text color="text2" style={styles.centred}>
+            {t(
+              recoverWalletOptionVisible
+                ? 'cardErrorCreateWallet_des_choices'
+                : 'cardErrorCreateWallet_des_reset',
+            )}
+          </Text>
+        </ScrollView>
         {recoverWalletOptionVisible && !copiedCardId && <WarningCard text={t('card_des_whoseWallet')} />}
         <View style={styles.buttons}>
           {recoverWalletOptionVisible && (
@@ -76,6 +78,7 @@ export function PairDeviceErrorModalView({
 
 const useStyles = makeStyles(({ colors }) => ({
   panel: {
+    flexShrink: 1,
     backgroundColor: colors.surface,
     borderTopLeftRadius: corner.sheet,
     borderTopRightRadius: corner.sheet,
@@ -84,6 +87,9 @@ const useStyles = makeStyles(({ colors }) => ({
     paddingBottom: space.m,
     gap: space.s,
   },
+  // On small phones, these scroll, and neither the warning nor a button is cut off.
+  texts: { flexGrow: 0 },
+  textsContent: { gap: space.s },
   centred: { textAlign: 'center', marginHorizontal: space.xs },
   buttons: { gap: space.xs, marginTop: space.s },
 }));

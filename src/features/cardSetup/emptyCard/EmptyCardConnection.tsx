@@ -8,6 +8,7 @@ import { OnboardMethod, requireBleRegisterTarget, setupActions } from '@/state/s
 import { getStore } from '@/state/store';
 import { Alert } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { WarningCard } from '@/ui/status/WarningCard';
 import { UncheckedSeedAlert } from '../activation/UncheckedSeedAlert';
 import {
   AddHardwareDefaultCoinsContainer,
@@ -65,7 +66,8 @@ export function EmptyCardConnection({ executeRef, onError, ...props }: Props) {
       <Alert
         isVisible={found === 'wallet'}
         title={t('occupiedCard_title')}
-        message={`${t('occupiedCard_des')}\n\n${t('card_des_whoseWallet')}`}
+        message={t('occupiedCard_des')}
+        centerComponent={<WarningCard text={t('card_des_whoseWallet')} />}
         leftButtonText={t('uncheckedSeed_btn_reset')}
         onLeftButtonClicked={reset}
         rightButtonText={t('occupiedCard_btn_open')}
