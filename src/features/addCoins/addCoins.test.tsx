@@ -4,7 +4,7 @@ import { becomeKnownApp } from 'card/testing';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 import { cardsAround } from 'simulators/card/around';
-import { knownPhrase, walletRegisters } from 'simulators/card/prepared';
+import { knownPhrase, thiefsSeeds, walletRegisters } from 'simulators/card/prepared';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { deriveExtendedKeyMapForSoftware } from '@/chains/accounts';
 import { Wallet } from '@/chains/wallet/wallet';
@@ -130,6 +130,14 @@ test('a card is asked only for keys that it hasn’t given yet, also while anoth
     // A chain that only cards support.
     [ATOM]: 'cosmos19rl4cm2hmr8afy4kldpxz3fka4jguq0auqdal4',
   });
+});
+
+test('whoever holds an impostor of the card gets no address of its thief, and is told why', async () => {
+  openWallet(CARD);
+  cardsAround.add('Uvo', { main: walletRegisters, thiefsSeeds });
+  expect(await add([DOGE])).toBe(false);
+  await screen.findByText('This card has a different wallet now');
+  expect(addressesOf(CARD)).not.toHaveProperty([DOGE]);
 });
 
 test('a card whose firmware turns out to be too old while it is asked adds nothing', async () => {
