@@ -1,4 +1,3 @@
-import { getCurrentTransport } from 'card/registry';
 import APTOS, { pathOf } from 'coin-packages/aptos/aptos';
 import {
   type AptosTransaction,
@@ -10,8 +9,8 @@ import {
 import { CoinType } from '@/coins/coinType.table';
 import { getAddrIndexInDecimals } from '@/coins/keyId';
 import { QDFlowType } from '@/utils/cardId';
-import { createSignTxData, requireAppIdAndPrivateKey } from '../wallet/cardCoins';
-import { BaseHardwareSdkAdapter } from '../wallet/hardwareSdkAdapter';
+import { createSignTxData } from '../wallet/cardCoins';
+import { CardSeedSdkAdapter } from '../wallet/cardSeedSdkAdapter';
 import { RoEd25519Signer } from '../wallet/ro/roEd25519Signer';
 import { type AptosRawData, type AptosSignRequest, AptosTransferMapper } from './aptosRawData';
 
@@ -29,14 +28,9 @@ function toTransaction({ fee = {}, fromAddress, toAddress, amount }: AptosRawDat
 }
 
 /** Signs for Aptos on the Uvo and Ro cards. */
-export class AptosSdkAdapter extends BaseHardwareSdkAdapter<APTOS> {
+export class AptosSdkAdapter extends CardSeedSdkAdapter<APTOS> {
   constructor(flow: QDFlowType) {
     super(CoinType.APTOS, flow, new APTOS());
-  }
-
-  override async getAddressBySeed(index: number): Promise<string> {
-    const { appPrivKey, appId } = await requireAppIdAndPrivateKey();
-    return this.sdkUvo.getAddress(getCurrentTransport(), appPrivKey, appId, index);
   }
 
   /** Resolves to the signed transaction in hex. */

@@ -1,11 +1,10 @@
 import { bytesToHex } from '@noble/hashes/utils.js';
-import { getCurrentTransport } from 'card/registry';
 import Solana from 'coin-packages/solana/solana';
 import type { TransactionKind } from 'coin-packages/solana/transaction';
 import { CoinType } from '@/coins/coinType.table';
 import type { QDFlowType } from '@/utils/cardId';
-import { createSignTxData, requireAppIdAndPrivateKey } from '../wallet/cardCoins';
-import { BaseHardwareSdkAdapter } from '../wallet/hardwareSdkAdapter';
+import { createSignTxData } from '../wallet/cardCoins';
+import { CardSeedSdkAdapter } from '../wallet/cardSeedSdkAdapter';
 import { decodeSignInInput } from './signInCodec';
 import { type SolanaSignRequest, SolDataType } from './solanaRawData';
 import { readMessage, readWholeMessages, toOwnTransaction } from './solanaSigning';
@@ -20,14 +19,9 @@ const CALLS = {
 } as const satisfies Record<TransactionKind, keyof Solana>;
 
 /** Signs for Solana on the Uvo and Ro cards. */
-export class SolanaSdkAdapter extends BaseHardwareSdkAdapter<Solana> {
+export class SolanaSdkAdapter extends CardSeedSdkAdapter<Solana> {
   constructor(flow: QDFlowType) {
     super(CoinType.SOL, flow, new Solana());
-  }
-
-  override async getAddressBySeed(index: number): Promise<string> {
-    const { appPrivKey, appId } = await requireAppIdAndPrivateKey();
-    return this.sdkUvo.getAddress(getCurrentTransport(), appPrivKey, appId, index);
   }
 
   /** Resolves to the signed transaction in hex, to a list of such as JSON, or to the signature of a message. */

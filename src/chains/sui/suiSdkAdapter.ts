@@ -1,26 +1,20 @@
 import { base64 } from '@scure/base';
-import { getCurrentTransport } from 'card/registry';
 import { digestOf, toSignedText, toSuiAddress } from 'coin-packages/sui/signing';
 import SUI, { pathOf } from 'coin-packages/sui/sui';
 import { CoinType } from '@/coins/coinType.table';
 import { QDFlowType } from '@/utils/cardId';
 import { ObjectUtils } from '@/utils/objects';
-import { createSignTxData, requireAppIdAndPrivateKey } from '../wallet/cardCoins';
-import { BaseHardwareSdkAdapter } from '../wallet/hardwareSdkAdapter';
+import { createSignTxData } from '../wallet/cardCoins';
+import { CardSeedSdkAdapter } from '../wallet/cardSeedSdkAdapter';
 import { RoEd25519Signer } from '../wallet/ro/roEd25519Signer';
 import type { SuiSignRequest } from './suiRawData';
 
 const NAME = 'SuiSdkAdapter';
 
 /** Signs for Sui on the Uvo and Ro cards. */
-export class SuiSdkAdapter extends BaseHardwareSdkAdapter<SUI> {
+export class SuiSdkAdapter extends CardSeedSdkAdapter<SUI> {
   constructor(flow: QDFlowType) {
     super(CoinType.SUI, flow, new SUI());
-  }
-
-  override async getAddressBySeed(index: number): Promise<string> {
-    const { appPrivKey, appId } = await requireAppIdAndPrivateKey();
-    return this.sdkUvo.getAddress(getCurrentTransport(), appPrivKey, appId, index);
   }
 
   /** Resolves to the transaction and its signature as JSON. */

@@ -1,6 +1,5 @@
 import { hexToBytes } from '@noble/hashes/utils.js';
 import { WrongAccountDigestError } from 'card/errors/cardErrors';
-import { getCurrentTransport } from 'card/registry';
 import { pubKeyHexToStr, pubKeyToAddress } from 'coin-packages/tezos/names';
 import {
   digestOf,
@@ -12,8 +11,8 @@ import {
 import XTZ, { getXtzPath } from 'coin-packages/tezos/xtz';
 import { CoinType } from '@/coins/coinType.table';
 import { QDFlowType } from '@/utils/cardId';
-import { createSignTxData, requireAppIdAndPrivateKey } from '../wallet/cardCoins';
-import { BaseHardwareSdkAdapter } from '../wallet/hardwareSdkAdapter';
+import { createSignTxData } from '../wallet/cardCoins';
+import { CardSeedSdkAdapter } from '../wallet/cardSeedSdkAdapter';
 import { RoEd25519Signer } from '../wallet/ro/roEd25519Signer';
 import { burnOf, toMutez } from './tezosFee';
 import { XtzDataType, type XtzRawData, type XtzSignRequest } from './xtzRawData';
@@ -51,14 +50,9 @@ function prepare(rawData: XtzRawData, publicKey: string): Prepared {
 }
 
 /** Signs for Tezos on the Uvo and Ro cards. */
-export class TezosSdkAdapter extends BaseHardwareSdkAdapter<XTZ> {
+export class TezosSdkAdapter extends CardSeedSdkAdapter<XTZ> {
   constructor(flow: QDFlowType) {
     super(CoinType.XTZ, flow, new XTZ());
-  }
-
-  override async getAddressBySeed(index: number): Promise<string> {
-    const { appPrivKey, appId } = await requireAppIdAndPrivateKey();
-    return this.sdkUvo.getAddress(getCurrentTransport(), appPrivKey, appId, index);
   }
 
   /** Resolves to the signed operation in hex. */

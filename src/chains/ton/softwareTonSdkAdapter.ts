@@ -1,15 +1,12 @@
 import { bytesToHex } from '@noble/hashes/utils.js';
-import { isSameAddress } from 'coin-packages/ton/address';
+import { toTonAddress } from 'coin-packages/ton/wallet';
 import { CoinType } from '@/coins/coinType.table';
-import { ed25519 } from '@/utils/curves/ed25519';
-import { ObjectUtils } from '@/utils/objects';
-import { FromAddressMismatchError } from '../wallet/errors';
-import { BaseSoftwareSdkAdapter } from '../wallet/softwareSdkAdapter';
+import { SoftwareSeedSdkAdapter } from '../wallet/softwareSeedSdkAdapter';
 import type { TonSignRequest } from './tonRawData';
 import { createTonTokenTransferForSigning, getTonAddress, getWallet, TonTxMapper } from './tonTxMapper';
 
-/** Signs for TON with the software wallet's keys. There is no account key: each address derives from the seed. */
-export class SoftwareTonSdkAdapter extends BaseSoftwareSdkAdapter {
+/** Signs for TON with the software wallet's keys. */
+export class SoftwareTonSdkAdapter extends SoftwareSeedSdkAdapter {
   constructor() {
     super(CoinType.TON);
   }
@@ -18,29 +15,20 @@ export class SoftwareTonSdkAdapter extends BaseSoftwareSdkAdapter {
     return `m/44'/607'/${index}'`;
   }
 
-  async getKeyPair(index: number): Promise<{ publicKey: string; secretKey: Uint8Array }> {
-    const secretKey = await this.getEd25519KeyFromPath(this.getPath(index));
-    return { publicKey: bytesToHex(ed25519.getPublicKey(secretKey)), secretKey };
-  }
-
-  override async getAddressByExtendedKey({ index }: { index: number }): Promise<string> {
-    return getTonAddress(getWallet(await this.getKeyPair(index)).address, false);
+  protected override encodeAddress(publicKey: string): string {
+    return getTonAddress(toTonAddress(publicKey));
   }
 
   /** Resolves to the signed message in base 64. */
   async signData({ rawData }: TonSignRequest): Promise<string> {
-    const { fromAddress, toAddress, amount, memoOrTag, isMax, fee } = rawData;
+    const { index, toAddress, amount, memoOrTag, isMax, fee } = rawData;
     const tonTokenTransferInfo = createTonTokenTransferForSigning(rawData);
-    const index = ObjectUtils.checkNotNil(rawData.index, 'SoftwareTonSdkAdapter.signData >>> invalid index');
-    const { publicKey, secretKey } = await this.getKeyPair(index);
-    const wallet = getWallet({ publicKey });
-    if (!isSameAddress(wallet.address, fromAddress))
-      throw new FromAddressMismatchError(
-        'SoftwareTonSdkAdapter.signData >>> key of the index does not match the from address',
-      );
+    // An address has several forms.
+    const sender = { index, fromAddress: getTonAddress(rawData.fromAddress) };
+    const { publicKey, privateKey } = await this.openKey(sender, 'SoftwareTonSdkAdapter.signData');
     return TonTxMapper.mapTransferMethod({
-      wallet,
-      secretKey,
+      wallet: getWallet({ publicKey: bytesToHex(publicKey) }),
+      secretKey: privateKey,
       toAddress,
       amount,
       memo: memoOrTag,

@@ -1,4 +1,3 @@
-import { getCurrentTransport } from 'card/registry';
 import { parseAddress } from 'coin-packages/ton/address';
 import { hashOf } from 'coin-packages/ton/cells';
 import TON, { pathOf } from 'coin-packages/ton/ton';
@@ -14,9 +13,9 @@ import { toSignable, toSigned, toTonAddress, type WalletTransfer } from 'coin-pa
 import { CoinType } from '@/coins/coinType.table';
 import { QDFlowType } from '@/utils/cardId';
 import { ObjectUtils } from '@/utils/objects';
-import { createSignTxData, requireAppIdAndPrivateKey } from '../wallet/cardCoins';
+import { createSignTxData } from '../wallet/cardCoins';
+import { CardSeedSdkAdapter } from '../wallet/cardSeedSdkAdapter';
 import { AddressNotOnCardError, MemoNotTakenError } from '../wallet/errors';
-import { BaseHardwareSdkAdapter } from '../wallet/hardwareSdkAdapter';
 import { RoEd25519Signer } from '../wallet/ro/roEd25519Signer';
 import type { TonRawData, TonSignRequest } from './tonRawData';
 import { TonSdkTxMapper } from './tonTxMapper';
@@ -24,14 +23,9 @@ import { TonSdkTxMapper } from './tonTxMapper';
 const NAME = 'TonSdkAdapter';
 
 /** Signs for TON on the Uvo and Ro cards. */
-export class TonSdkAdapter extends BaseHardwareSdkAdapter<TON> {
+export class TonSdkAdapter extends CardSeedSdkAdapter<TON> {
   constructor(flow: QDFlowType) {
     super(CoinType.TON, flow, new TON());
-  }
-
-  override async getAddressBySeed(index: number): Promise<string> {
-    const { appPrivKey, appId } = await requireAppIdAndPrivateKey();
-    return this.sdkUvo.getAddress(getCurrentTransport(), appPrivKey, appId, index);
   }
 
   override validate(rawData: TonRawData): void {

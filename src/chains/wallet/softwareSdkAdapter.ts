@@ -19,6 +19,11 @@ export async function openMasterKey(mnemonic: string): Promise<HDKey> {
   return HDKey.fromMasterSeed(seed);
 }
 
+export interface KeyPair {
+  publicKey: Uint8Array;
+  privateKey: Uint8Array;
+}
+
 /** Signs with the software wallet's keys. They are derived for each call and never kept. */
 export abstract class BaseSoftwareSdkAdapter extends BaseSdkAdapter {
   /** Set only while `getAddressesBySeed` runs. */
@@ -47,19 +52,27 @@ export abstract class BaseSoftwareSdkAdapter extends BaseSdkAdapter {
 
   #openSeed = async (): Promise<Uint8Array> => mnemonicToSeed(await this.getMnemonic());
 
-  /** The key pair (secp256k1) of a request's sender. Throws when the key doesn't belong to the sender's address. */
+  /** The key pair of a request's sender. Throws when the key doesn't belong to the sender's address. */
   protected async openKey(
     { index, fromAddress }: Pick<RawData, 'index' | 'fromAddress'>,
     caller: string,
-  ): Promise<{ publicKey: Uint8Array; privateKey: Uint8Array }> {
-    const { path, toAddress } = this.#requireAccount();
-    const position = ObjectUtils.checkNotNil(index, `${caller} >>> invalid index`);
-    const seed = await this.#openSeed();
-    await delay(0);
-    const pair = deriveSecp256k1Key(seed, `${path}/0/${position}`);
-    if (!isSameText(toAddress(pair.publicKey), fromAddress))
+  ): Promise<KeyPair> {
+    const pair = await this.deriveKey(ObjectUtils.checkNotNil(index, `${caller} >>> invalid index`));
+    if (!isSameText(this.toAddress(pair.publicKey), fromAddress))
       throw new FromAddressMismatchError(`${caller} >>> key of the index does not match the from address`);
     return pair;
+  }
+
+  /** The key of an address: below the account's key (secp256k1), unless the chain has none. */
+  protected async deriveKey(index: number): Promise<KeyPair> {
+    const { path } = this.#requireAccount();
+    const seed = await this.#openSeed();
+    await delay(0);
+    return deriveSecp256k1Key(seed, `${path}/0/${index}`);
+  }
+
+  protected toAddress(publicKey: Uint8Array): string {
+    return this.#requireAccount().toAddress(publicKey);
   }
 
   #requireAccount(): ChainAccount {
