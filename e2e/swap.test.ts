@@ -49,11 +49,14 @@ async function freezeAllowances(page: Page): Promise<void> {
 }
 
 /** The last order that the swap backend has received. */
-const lastOrder = async ({ services }: Phone) =>
-  (await services.requests('/swap/log')).at(-1)?.body as {
+async function lastOrder({ services }: Phone) {
+  const read = async () => (await services.requests('/swap/log')).at(-1)?.body;
+  await expect.poll(read).toBeTruthy();
+  return (await read()) as {
     eventType: string;
     payload: { providerAddress: string; fromAmount: string; swapToAmount: string };
   };
+}
 
 test('a swap approves the exact amount, pays once, and the coins arrive', async () => {
   const phone = await openFundedWallet('2', '500');
@@ -228,6 +231,7 @@ test('a swap whose payment never left isn’t called paid, and the next one take
   await picture(page, 'no-prices');
 
   await services.fail({ path: '/proxy', contains: 'eth_sendRawTransaction', status: 503 });
+  await services.fail({ path: '/swap/log', contains: 'tx_sent', status: 503, times: 1 });
   await pay();
   await pressButton(page, 'Try again');
   await page.getByRole('button', { name: 'Try again', exact: true }).waitFor();

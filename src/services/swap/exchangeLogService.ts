@@ -4,6 +4,7 @@ import { Config } from '@/platform/config/config';
 import { reportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentryWrapper';
 import { AxiosFetcher } from '@/services/http/axiosFetcher';
 import { attachMrvHeaderInterceptor } from '@/services/http/makerHeaders';
+import { insist } from '@/services/http/unanswered';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { lazy } from '@/utils/singleton';
@@ -28,7 +29,8 @@ export class ExchangeLogService {
     attachMrvHeaderInterceptor(this.#fetcher.axiosInstance);
   }
 
-  log = (body: LogBody): Promise<unknown> => this.#fetcher.post('/log', body);
+  /** Repeated if nobody answers: without it, the wallet's list may lack the order. */
+  log = (body: LogBody): Promise<unknown> => insist(() => this.#fetcher.post('/log', body));
 }
 
 export const getExchangeLogService = lazy(() => new ExchangeLogService());
