@@ -120,6 +120,10 @@ const KINDS: Readonly<Record<string, Read>> = {
   Delegation: ({ message }) => (message.delegator === undefined ? NOTHING : ANYTHING),
   // ERC-7739: holds other typed data, signed for a contract's account.
   TypedDataSign: () => ANYTHING,
+  // Hold the hash of anything, also of a permit, signed for a contract's account.
+  CoinbaseSmartWalletMessage: () => ANYTHING,
+  Kernel: () => ANYTHING,
+  ReplaySafeHash: () => ANYTHING,
   // Their `bytes` are an attestation and a public key.
   Attest: () => NOTHING,
   Add: () => NOTHING,
