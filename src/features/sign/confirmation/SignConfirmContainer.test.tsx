@@ -281,6 +281,12 @@ test.each([
   expect(await screen.findByText(warning)).toBeTruthy();
 });
 
+test('a warning that holds for several tokens of the same name is said once', async () => {
+  const allowance = { spender: SPENDER, symbol: 'FREE', amount: undefined };
+  open('Typed data', { simulation: { allowances: [allowance, allowance] } });
+  expect(await screen.findByText(/could then take all of your FREE/)).toBeTruthy();
+});
+
 /** The simulation may be wrong, or lie. It runs although no flags were loaded. */
 test.each<[string, Answers['simulation'], string]>([
   ['nothing', {}, 'Our check found nothing else that this takes'],

@@ -117,6 +117,6 @@ export function getNotices(facts: Facts): UiTxRiskInfo[] {
   ];
   return [
     { riskLevel: RiskLevel.High, messages: losses },
-    { riskLevel: RiskLevel.Medium, messages: warnings, tryAgain: facts.tryAgain },
+    { riskLevel: RiskLevel.Medium, messages: [...new Set(warnings)], tryAgain: facts.tryAgain },
   ].filter(({ messages }) => messages.length);
 }
