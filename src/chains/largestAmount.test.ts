@@ -9,7 +9,13 @@ import { createRawDataForSending } from './createRawDataForSending';
 import { openTestWallets, PHONE, UVO_CARD } from './testing';
 import { findCoinFacts } from './wallet/coinFacts';
 
-const wallets = openTestWallets();
+/** Since EIP-2780, a transaction of nothing needs less gas than a payment, which is refused with that. */
+const wallets = openTestWallets(({ body }, reply) => {
+  const { method, params } = body as { method?: string; params?: { value?: string; data?: string }[] };
+  const { value, data = '0x' } = params?.[0] ?? {};
+  const paysNothing = method === 'eth_estimateGas' && !Number(value ?? 0) && data === '0x';
+  return paysNothing ? { ...reply, body: { ...(reply.body as object), result: '0x3a98' } } : reply;
+});
 
 const STELLAR = 'GB3JDWCQJCWMJ3IILWIGDTQJJC5567PGVEVXSCVPEQOTDN64VJBDQBYX';
 const TON_USDT = 'EQCxE6mUtQJKFnGfaROTKOt1lZbDiiX1kCixRv7Nw2Id_sDs';

@@ -70,32 +70,16 @@ const SINGLE_EVENT = '0xc3d58168c5ae7397731d063d5bbf3d657854427343f4c083240f7aac
 const toHex = (value: bigint | number): string => `0x${value.toString(16)}`;
 const addressOf = (topic = ''): string => `0x${topic.slice(-40)}`;
 
-/**
- * Since EIP-2780, a transaction on Ethereum without value or data needs less gas than a payment, which is refused with
- * that. The node itself doesn't know this rule yet.
- */
-function paysNothing(body: unknown): boolean {
-  const { method, params } = body as {
-    method?: string;
-    params?: Partial<RpcTransaction & { data: string }>[];
-  };
-  if (method !== 'eth_estimateGas') return false;
-  const { value = '0x0', data = '0x' } = params?.[0] ?? {};
-  return BigInt(value) === 0n && data === '0x';
-}
-
 export class EvmNode {
   readonly #url: string;
-  readonly #chain?: string;
   /** Mined blocks never change: each is read once. */
   readonly #mined: EvmTransaction[] = [];
   #blocksRead = 0;
   #reading: Promise<void> = Promise.resolve();
   #spending: Promise<unknown> = Promise.resolve();
 
-  constructor(url: string, chain?: string) {
+  constructor(url: string) {
     this.#url = url;
-    this.#chain = chain;
   }
 
   /** The treasury sends one transaction after the other: two at a time would take the same nonce. */
@@ -113,10 +97,8 @@ export class EvmNode {
     await this.sendFromTreasury(SEVERAL, several.encodeFunctionData('run', [to, calls]));
   }
 
-  /** Forwards a JSON-RPC request and returns the node's response. */
+  /** Forwards a JSON-RPC request and returns the node's response unchanged. */
   async relay(body: unknown): Promise<unknown> {
-    if (this.#chain === ETHEREUM && paysNothing(body))
-      return { jsonrpc: '2.0', id: (body as { id: unknown }).id, result: toHex(15_000) };
     const reply = await fetch(this.#url, {
       method: 'POST',
       headers: { 'Content-Type': 'application/json' },
@@ -348,7 +330,7 @@ export function getEvmNode(chain: string): Promise<EvmNode> {
   const running = nodes.get(chainId);
   if (running) return running;
   const start = async () => {
-    const node = new EvmNode(await startAnvil(chainId, new Date(Date.now() - 30 * DAY)), chain);
+    const node = new EvmNode(await startAnvil(chainId, new Date(Date.now() - 30 * DAY)));
     await populate(node, chain);
     return node;
   };
