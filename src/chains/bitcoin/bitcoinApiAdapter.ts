@@ -71,8 +71,14 @@ export class BitcoinApiAdapter extends BaseApiAdapter {
     return findSize(coinType);
   }
 
+  /** With change. */
+  #findMostInputs = ({ empty, input, output }: SizeModel): number =>
+    Math.min(this.mostInputs, Math.floor((this.largestSize - empty - 2 * output) / input));
+
   #choose(rawData: BtcRawData, utxos: UnspentOutput[], feeRate: string): Choice {
-    const choice = chooseOutputs(this.mainCoinType, rawData, utxos, feeRate, this.findSize(rawData));
+    const size = this.findSize(rawData);
+    const most = this.#findMostInputs(size);
+    const choice = chooseOutputs(this.mainCoinType, rawData, utxos, feeRate, size, most);
     if (choice.vSize > this.largestSize)
       throw new MassTooLargeError(`Nodes pass no transaction of the size ${choice.vSize} on`);
     return choice;
@@ -109,9 +115,9 @@ export class BitcoinApiAdapter extends BaseApiAdapter {
   }
 
   #takeMost(rawData: BtcRawData, spendable: UnspentOutput[], offered: Set<UnspentOutput>, feeRate: string) {
-    const { empty, input, output } = this.findSize(rawData);
-    const most = Math.min(this.mostInputs, Math.floor((this.largestSize - empty - output) / input));
-    const cost = toSatoshi(new BigNumber(feeRate).times(input).toFixed());
+    const size = this.findSize(rawData);
+    const most = this.#findMostInputs(size);
+    const cost = toSatoshi(new BigNumber(feeRate).times(size.input).toFixed());
     return takeMost<UnspentOutput>(spendable, {
       costOf: () => cost,
       fits: (utxo, count) => count < most && offered.has(utxo),

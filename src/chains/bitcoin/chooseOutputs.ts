@@ -23,6 +23,7 @@ export function chooseOutputs(
   utxos: UnspentOutput[],
   feeRate: string,
   size?: SizeModel,
+  mostInputs?: number,
 ): Choice {
   const { fee, inputs, vSize, dust } = coinSelect<UnspentOutput>({
     coinType: isBtcToken(coinType) ? coinType : mainCoinType,
@@ -32,6 +33,7 @@ export function chooseOutputs(
     spendAll: isMax && !isBtcToken(coinType),
     keepAll: isReplacement,
     size,
+    mostInputs,
     isFirst: findLostOutputs({ mainCoinType, fromAddress }),
   });
   return {

@@ -40,6 +40,8 @@ export interface SelectionRequest<Utxo> {
   spendAll?: boolean;
   /** Spends everything, with change. */
   keepAll?: boolean;
+  /** How many outputs fit into the transaction. */
+  mostInputs?: number;
   /** For chains with their own transaction sizes. */
   size?: SizeModel;
   /** Outputs that have to be spent in any case. */
@@ -90,6 +92,7 @@ export function coinSelect<Utxo extends { value: string }>({
   feeRate,
   spendAll,
   keepAll,
+  mostInputs = utxos.length,
   size = findSize(coinType),
   isFirst,
 }: SelectionRequest<Utxo>): Selection<Utxo> {
@@ -130,7 +133,7 @@ export function coinSelect<Utxo extends { value: string }>({
   };
   let sum = 0n;
   let best: (ReturnType<typeof finish> & { last: number }) | undefined;
-  for (const [index, { value }] of sorted.entries()) {
+  for (const [index, { value }] of sorted.slice(0, mostInputs).entries()) {
     sum += value;
     const count = index + 1;
     // One more input can be cheaper than losing the change as dust.

@@ -12,6 +12,9 @@ interface Props {
   failedReason?: Error;
   /** Whether the message may suggest "Max". */
   canTakeMax?: boolean;
+  /** What can be paid instead, and a callback that enters it. */
+  smallerAmount?: string;
+  onUseAmount?: (amount: string) => void;
   clearFailedReason: () => void;
   closeAlert: () => void;
 }
@@ -23,6 +26,8 @@ export function SendPageAlert({
   remaingBalance,
   failedReason,
   canTakeMax,
+  smallerAmount,
+  onUseAmount,
   clearFailedReason,
   closeAlert,
 }: Props) {
@@ -31,8 +36,8 @@ export function SendPageAlert({
   const [failure, setFailure] = useState({ failedReason, isOnline });
   if (failure.failedReason !== failedReason) setFailure({ failedReason, isOnline });
   const content = useMemo(
-    () => getErrorPopContent({ coinType, feeAmount, remaingBalance, canTakeMax, ...failure }),
-    [coinType, feeAmount, remaingBalance, canTakeMax, failure],
+    () => getErrorPopContent({ coinType, feeAmount, remaingBalance, canTakeMax, smallerAmount, ...failure }),
+    [coinType, feeAmount, remaingBalance, canTakeMax, smallerAmount, failure],
   );
   return (
     <Alert
@@ -43,7 +48,10 @@ export function SendPageAlert({
       centerButtonText={content?.buttonText}
       onCenterButtonClicked={clearFailedReason}
       rightButtonText={content?.rightButtonText}
-      onRightButtonClicked={clearFailedReason}
+      onRightButtonClicked={() => {
+        clearFailedReason();
+        if (smallerAmount) onUseAmount?.(smallerAmount);
+      }}
       leftButtonText={content?.leftButtonText}
       onLeftButtonClicked={closeAlert}
     />

@@ -128,6 +128,8 @@ interface Failure {
   failedReason?: Error;
   isOnline?: boolean;
   canTakeMax?: boolean;
+  /** What can be paid instead: a button then offers it. */
+  smallerAmount?: string;
 }
 
 /** Undefined if there is no error. */
@@ -138,6 +140,7 @@ export function getErrorPopContent({
   failedReason,
   isOnline = true,
   canTakeMax = true,
+  smallerAmount,
 }: Failure): ErrorPopContent | undefined {
   const row = failedReason && ROWS.find(([fits]) => fits(failedReason, coinType));
   if (!row) return undefined;
@@ -153,13 +156,22 @@ export function getErrorPopContent({
     amount: remaining,
     available:
       failedReason instanceof UtxoPendingError ? toShownAmount(failedReason.availableBalance ?? '0') : '',
-    reserve: failedReason instanceof TokenChangeReserveNotEnoughError ? toShownFee(failedReason.amount) : '',
+    reserve:
+      failedReason instanceof TokenChangeReserveNotEnoughError
+        ? toShownFee(smallerAmount ?? failedReason.amount)
+        : '',
   };
+  const amount = toShownAmount(smallerAmount ?? '');
   const isFeeKnown = !!readDecimal(feeAmount)?.gt(0);
   const otherKey = (!isFeeKnown && WITHOUT_FEE[messageKey]) || (!canTakeMax && WITHOUT_MAX[messageKey]);
   return {
     title: i18n.t(titleKey, words),
     message: i18n.t(otherKey || messageKey, words),
-    buttonText: i18n.t('cmm_gotIt'),
+    ...(smallerAmount
+      ? {
+          leftButtonText: i18n.t('btn_cancel'),
+          rightButtonText: i18n.t('swap_btn_useAmount', { amount, symbol: words.symbol }),
+        }
+      : { buttonText: i18n.t('cmm_gotIt') }),
   };
 }

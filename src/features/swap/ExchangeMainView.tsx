@@ -20,7 +20,7 @@ import { ToggleTabs } from '@/ui/tabs/ToggleTabs';
 import { corner, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
-import { isDecimalPlacesTooLong } from '@/utils/amounts';
+import { isDecimalPlacesTooLong, readDecimal } from '@/utils/amounts';
 import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
 import { activateCoin } from './activateCoin';
 import { ProviderFragment } from './ProviderFragment';
@@ -216,8 +216,7 @@ export function ExchangeMainView({ pay, get, onPressCoin, onPressTurn }: Props) 
       <SwapFailureAlert
         failure={press.failure}
         onClose={press.clearFailure}
-        balance={form.balance}
-        onUseAmount={form.payMost}
+        onUseAmount={readDecimal(form.balance) && form.payMost}
       />
     </>
   );

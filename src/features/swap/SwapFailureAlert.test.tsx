@@ -3,41 +3,30 @@ import { expect, test, vi } from 'vitest';
 import { TokenChangeReserveNotEnoughError } from '@/chains/wallet/errors';
 import { FromCoinBalanceNotEnoughError, FromMinCoinBalanceNotEnoughError } from '@/chains/wallet/validation';
 import { CoinType } from '@/coins/coinType.table';
+import { MassTooLargeError } from '@/coins/transactionErrors';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { SwapFailureAlert } from './SwapFailureAlert';
 
-test.each([
-  new FromCoinBalanceNotEnoughError('too little'),
-  new FromMinCoinBalanceNotEnoughError('too little', CoinType.ETH, '0.1', '0.001'),
-])('%s: an alert offers what the balance can pay', async error => {
-  const useAmount = vi.fn();
-  renderOnPhone(
-    <SwapFailureAlert
-      failure={{ error, coinType: CoinType.ETH, payment: { fee: '0.001', remainder: '0.1' } }}
-      balance="0.5"
-      onUseAmount={useAmount}
-      onClose={() => {}}
-    />,
-  );
-  fireEvent.click(await screen.findByRole('button', { name: 'Use 0.3988 ETH' }));
-  expect(useAmount).toHaveBeenCalledWith('0.3988');
-});
+const { ETH, ADA, KAS } = CoinType;
 
-test('ADA that must stay with tokens isn’t part of what is offered', async () => {
+test.each([
+  [ETH, new FromCoinBalanceNotEnoughError('too little'), /0\.001\sETH is added to the amount/],
+  [ETH, new FromMinCoinBalanceNotEnoughError('too little', ETH, '0.1', '0.001'), /0\.1\sETH must stay/],
+  [ADA, new TokenChangeReserveNotEnoughError('tokens', '0.4', ADA), /You can send up to 0\.3988\sADA/],
+  [KAS, new MassTooLargeError('88 at most'), /Send less at a time/],
+])('%s, %s: an alert offers what can be paid', async (coinType, error, message) => {
   const useAmount = vi.fn();
-  const error = new TokenChangeReserveNotEnoughError('tokens', '1859.13', CoinType.ADA);
-  const failure = { error, coinType: CoinType.ADA, payment: { fee: '0.17' } };
+  const payment = { fee: '0.001', remainder: '0.1', smallerAmount: '0.3988' };
   renderOnPhone(
-    <SwapFailureAlert failure={failure} balance="1860.5" onUseAmount={useAmount} onClose={() => {}} />,
+    <SwapFailureAlert failure={{ error, coinType, payment }} onUseAmount={useAmount} onClose={() => {}} />,
   );
-  screen.getByText('Some ADA must stay');
-  fireEvent.click(await screen.findByRole('button', { name: 'Use 1,859.13 ADA' }));
-  expect(useAmount).toHaveBeenCalledWith('1859.13');
+  expect(screen.getByRole('alertdialog').textContent).toMatch(message);
+  fireEvent.click(await screen.findByRole('button', { name: /^Use 0.3988/ }));
+  expect(useAmount).toHaveBeenCalledWith('0.3988');
 });
 
 test('an unknown fee is no part of the message', () => {
   const error = new FromCoinBalanceNotEnoughError('too little');
-  const failure = { error, coinType: CoinType.ETH, payment: {} };
-  renderOnPhone(<SwapFailureAlert failure={failure} balance="0.5" onClose={() => {}} />);
+  renderOnPhone(<SwapFailureAlert failure={{ error, coinType: ETH, payment: {} }} onClose={() => {}} />);
   screen.getByText('The network fee is added to the amount. Enter a little less.');
 });

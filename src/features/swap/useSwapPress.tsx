@@ -45,6 +45,7 @@ import {
   findMostTaken,
   requireNoMoreLeaves,
 } from './rawDataMapper';
+import { findSmallerAmount, isTooMuch } from './smallerAmount';
 import type { SwapCoin } from './swapCoins';
 import { trackApproveRequestViewed, trackSelectProviderEvent } from './swapEvents';
 
@@ -75,8 +76,11 @@ export interface SwapForm {
 export interface SwapFailure {
   error: Error;
   coinType: CoinType;
-  /** Set if the chain would refuse the payment: its fee and the minimum that must remain, as far as known. */
-  payment?: { fee?: string; remainder?: string };
+  /**
+   * Set if the chain would refuse the payment: its fee and the minimum that must remain, as far as known. If another amount
+   * can be paid, the fee is that one's.
+   */
+  payment?: { fee?: string; remainder?: string; smallerAmount?: string };
 }
 
 type Filled = SwapForm & Required<Pick<SwapForm, 'pay' | 'get' | 'payAddress' | 'quote'>>;
@@ -106,9 +110,13 @@ async function validatePayment(wallet: Wallet, rawData: RawData, fromBalance: st
     // That is the order's fault.
     if (error instanceof TransactionWouldFailError) throw error;
     const remainder = (fee as ReservingFee | undefined)?.reserve ?? wallet.getMinCoinStandard();
+    const smaller = isTooMuch(error)
+      ? await findSmallerAmount(wallet, rawData, fromBalance, fee).catch(() => undefined)
+      : undefined;
     throw new PaymentError(error as Error, rawData.coinType, {
-      fee: wallet.getNeededFee(fee ?? {}),
+      fee: smaller?.fee ?? wallet.getNeededFee(fee ?? {}),
       remainder,
+      smallerAmount: smaller?.amount,
     });
   }
 }
