@@ -62,7 +62,7 @@ export class BitcoinApiAdapter extends BaseApiAdapter {
     mainCoinType: CoinType,
     walletMode: WalletMode,
     /** How many outputs the wallet can sign for at once. */
-    readonly mostInputs = Number.POSITIVE_INFINITY,
+    protected readonly mostInputs = Number.POSITIVE_INFINITY,
   ) {
     super(mainCoinType, walletMode);
   }
