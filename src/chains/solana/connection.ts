@@ -40,7 +40,7 @@ const account = v.object({ owner: v.string(), lamports: figure, data: encoded })
 const accounts = v.array(v.nullable(account));
 
 /** A token account and a stake say in these what they hold. Accounts of programs can have megabytes. */
-const HEAD = { offset: 0, length: 400 };
+const HEAD_BYTES = 400;
 
 const simulation = v.object({
   err: v.optional(v.unknown()),
@@ -154,10 +154,10 @@ class SolanaConnection {
   }
 
   /** Without the end of long ones. */
-  async getAccounts(addresses: string[]): Promise<(SimulatedAccount | null)[]> {
+  async getAccounts(addresses: string[], length = HEAD_BYTES): Promise<(SimulatedAccount | null)[]> {
     const { value } = await this.#call(at(accounts), 'getMultipleAccounts', [
       addresses,
-      { ...settings, encoding: 'base64', dataSlice: HEAD },
+      { ...settings, encoding: 'base64', dataSlice: { offset: 0, length } },
     ]);
     return value;
   }

@@ -546,8 +546,18 @@ test('what fails now could be sent later by the page that has it signed', async 
   const content = { payerKey: key, recentBlockhash: PublicKey.default.toBase58(), instructions };
   const later = new TransactionMessage(content).compileToV0Message([table]);
   const data = bytesToHex(new VersionedTransaction(later).serialize());
-  expect((await attempt(address, data))?.revertedError).toMatch(/address table account that doesn't exist/);
+  const incomplete = { revertedError: 'address table is incomplete', isSentByOthers: true };
+  expect(await attempt(address, data)).toEqual(incomplete);
   await send(create);
+  // The page adds it after the look at the table: the trial runs, but nobody knows what that account loses.
+  const answerOnce = (contains: string, answer: object) =>
+    wallets.services.fail({ path: '/', contains, status: 200, times: 1, body: { id: 1, ...answer } });
+  await answerOnce(table.key.toBase58(), { result: { context: { slot: 1 }, value: [null] } });
+  expect(await attempt(address, data)).toEqual(incomplete);
+  // Nodes take an address only after the slot that added it.
+  const message = 'invalid transaction: Transaction address table lookup uses an invalid index';
+  await answerOnce('simulateTransaction', { error: { code: -32602, message } });
+  expect((await attempt(address, data))?.revertedError).toContain(message);
   expect(await attempt(address, data)).toMatchObject({
     assetChanges: [{ symbol: 'SOL', amount: '9.000005', changeType: 'send' }],
     receivers: [{ address: THIEF }],

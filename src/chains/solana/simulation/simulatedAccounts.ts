@@ -8,7 +8,7 @@ import { findCoin } from '@/services/coins/coinLookup';
 import { isUnanswered } from '@/services/http/unanswered';
 import { delay } from '@/utils/delay';
 import { SECOND } from '@/utils/time';
-import { getSolanaNode } from '../connection';
+import { FailedSimulationError, getSolanaNode } from '../connection';
 import { isTokenProgram, readMintDecimals } from '../tokenAccounts';
 import type { SimulatedAccount } from './assets';
 import { readOwnStake, readOwnTokenAccount } from './rights';
@@ -17,6 +17,8 @@ type Account = SimulatedAccount | null | undefined;
 
 const TABLE_HEAD_BYTES = 56;
 const KEY_BYTES = 32;
+/** A table has up to 256 addresses. Other accounts, which a page can name in its place, are longer. */
+const TABLE_BYTES = TABLE_HEAD_BYTES + 256 * KEY_BYTES;
 
 interface Place {
   address: string;
@@ -35,20 +37,23 @@ async function readPlaces(message: AnyMessage): Promise<Place[]> {
         : accountKeys.length - header.numReadonlyUnsignedAccounts;
     return { address: toBase58(key), isWritable: index < firstReadonly };
   });
-  if (!(message instanceof MessageV0)) return own;
-  const found = await Promise.all(
-    message.addressTableLookups.map(async ({ accountKey, writableIndexes, readonlyIndexes }) => {
-      const table = await getSolanaNode().getAccountInfo(toBase58(accountKey));
-      return [...writableIndexes, ...readonlyIndexes].flatMap((index, position) => {
-        const start = TABLE_HEAD_BYTES + index * KEY_BYTES;
-        const key = table?.data.slice(start, start + KEY_BYTES);
-        // While an entry is missing, the simulation fails.
-        if (key?.length !== KEY_BYTES) return [];
-        return { address: base58.encode(key), isWritable: position < writableIndexes.length };
-      });
-    }),
+  if (!(message instanceof MessageV0) || !message.addressTableLookups.length) return own;
+  const lookups = message.addressTableLookups;
+  const tables = await getSolanaNode().getAccounts(
+    lookups.map(({ accountKey }) => toBase58(accountKey)),
+    TABLE_BYTES,
   );
-  return [...own, ...found.flat()];
+  const found = lookups.flatMap(({ writableIndexes, readonlyIndexes }, at) => {
+    const data = base64.decode(tables[at]?.data[0] ?? '');
+    return [...writableIndexes, ...readonlyIndexes].map((index, position) => {
+      const start = TABLE_HEAD_BYTES + index * KEY_BYTES;
+      const key = data.slice(start, start + KEY_BYTES);
+      // A page can add it while the simulation runs, which would then hide what that account loses.
+      if (key.length !== KEY_BYTES) throw new FailedSimulationError('address table is incomplete');
+      return { address: base58.encode(key), isWritable: position < writableIndexes.length };
+    });
+  });
+  return [...own, ...found];
 }
 
 const isOwn = (address: string, account: Account, signer: string): boolean =>
