@@ -5,21 +5,14 @@ import {
 } from 'card/connection/BleCardConnectionContainer';
 import { CardConnectionErrorMapper } from 'card/errors/connectionErrorMapper';
 import { type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { NetworkSilentError } from '@/chains/wallet/errors';
 import { ColdWalletTransportType } from '@/chains/wallet/sdkAdapter';
 import { AuthenticatingContainer } from '@/features/security/signing/AuthenticatingContainer';
 import { SignState } from '@/features/security/signing/signState';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { CardSigningContainer } from './cardSigning/CardSigningContainer';
-import { SignTxBleCardPowerOffError, UserCancelByCardSigningError } from './cardSigning/signTxErrors';
+import { findSignFailure } from './cardSigning/signFailures.table';
 import { SignConfirmContainer, type SignConfirmContainerProps } from './confirmation/SignConfirmContainer';
 import { type SignStateOptions, useSignStateHooks } from './useSignStateHooks';
-
-/** After a refusal on the card or a lost connection, the user can try again from the confirmation. */
-const isOver = (error: Error): boolean =>
-  ![UserCancelByCardSigningError, SignTxBleCardPowerOffError, NetworkSilentError].some(
-    kind => error instanceof kind,
-  );
 
 export interface SignContainerProps
   extends Omit<
@@ -74,7 +67,9 @@ export function SignContainer(props: SignContainerProps) {
           dangers={dangers}
           onDataSigned={onDataSigned}
           onCardDone={() => letCardGo.current()}
-          onDataSignError={error => (isOver(error) ? sign.onErrorCanceled(error) : sign.onUserCanceled())}
+          onDataSignError={error =>
+            findSignFailure(error)?.canTryAgain ? sign.onUserCanceled() : sign.onErrorCanceled(error)
+          }
           onAuthenticatingCancel={sign.onUserCanceled}
         />
       )}

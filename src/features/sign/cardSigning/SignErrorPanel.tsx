@@ -1,28 +1,15 @@
 import { DeviceChangedAlert, useDeviceChangedAlertControllerRef } from 'card/connection/DeviceChangedAlert';
 import { FirmwareUpdateRequiredAlert } from 'card/firmware/FirmwareUpdateRequiredAlert';
 import { useEffect } from 'react';
-import {
-  CardLimitError,
-  CardTooOldError,
-  EarlierSentError,
-  NetworkSilentError,
-  SignedOtherwiseError,
-  TooLongForCardError,
-} from '@/chains/wallet/errors';
-import { FeeTooLowError, UtxoPendingError } from '@/coins/transactionErrors';
+import { CardTooOldError } from '@/chains/wallet/errors';
 import { RepairSoftwareCardContainer } from '@/features/accounts/repair/RepairSoftwareCardContainer';
-import { SecretUnreadableError } from '@/services/secrets/secureKeychainManager';
 import { flowActions } from '@/state/flow';
 import { getStore } from '@/state/store';
 import PopoverSlidingPanel from '@/ui/errors/PopoverSlidingPanel';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { CardTypeMapper } from '@/utils/cardId';
-import {
-  SignTxBleCardPowerOffError,
-  SignTxCoinDataIncompleteError,
-  SignTxLostPairingError,
-  UserCancelByCardSigningError,
-} from './signTxErrors';
+import { findSignFailure } from './signFailures.table';
+import { SignTxCoinDataIncompleteError, SignTxLostPairingError } from './signTxErrors';
 
 interface Props {
   error?: Error;
@@ -45,22 +32,11 @@ export function SignErrorPanel({ error, onErrorCanceled }: Props) {
   if (error instanceof CardTooOldError) {
     return <FirmwareUpdateRequiredAlert visible onDismissed={() => onErrorCanceled(error)} />;
   }
-  const isRefused = error instanceof UserCancelByCardSigningError;
-  const known =
-    (isRefused && 'tx_des_refusedOnCard') ||
-    (error instanceof UtxoPendingError && 'tx_btc_double_spend_str') ||
-    (error instanceof EarlierSentError && 'tx_des_refusedEarlierSent') ||
-    (error instanceof FeeTooLowError && 'tx_des_refusedFee') ||
-    (error instanceof NetworkSilentError && 'tx_des_networkSilent') ||
-    (error instanceof SignedOtherwiseError && 'tx_des_signedOtherwise') ||
-    (error instanceof TooLongForCardError && 'QDM_notSupport') ||
-    (error instanceof CardLimitError && 'tx_error_cardLimit') ||
-    (error instanceof SecretUnreadableError && 'secret_error_unreadable') ||
-    (error instanceof SignTxBleCardPowerOffError && 'tx_error_bleCardPowerOff');
+  const { titleKey = 'ana_X_con_title_sendingFailed', textKey } = findSignFailure(error) ?? {};
   return (
     <PopoverSlidingPanel
-      title={isRefused ? 'tx_title_refusedOnCard' : 'ana_X_con_title_sendingFailed'}
-      messageContent={known ? t(known) : t('cmm_error_signingFailed', { error: error.message })}
+      title={titleKey}
+      messageContent={textKey ? t(textKey) : t('cmm_error_signingFailed', { error: error.message })}
       buttonText="cmm_gotIt"
       onClick={() => onErrorCanceled(error)}
     />

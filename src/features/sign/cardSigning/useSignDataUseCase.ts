@@ -1,24 +1,17 @@
 import { getBleService } from 'card/bluetooth/bleService';
 import { UserCancelError } from 'card/errors/cardErrors';
 import { useCallback, useRef, useState } from 'react';
-import {
-  CardLimitError,
-  EarlierSentError,
-  NetworkSilentError,
-  SignedOtherwiseError,
-} from '@/chains/wallet/errors';
 import type { RawData } from '@/chains/wallet/rawData';
 import { ColdWalletTransportType } from '@/chains/wallet/sdkAdapter';
 import type { HoldCard, Wallet } from '@/chains/wallet/wallet';
-import { FeeTooLowError, UtxoPendingError } from '@/coins/transactionErrors';
 import { isUserCancelAuthentication } from '@/features/security/authenticationErrors';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
-import { SecretUnreadableError } from '@/services/secrets/secureKeychainManager';
 import { useCardIdV2 } from '@/state/currentCard';
 import { useUnmountEffect } from '@/utils/hooks/lifecycle';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { named } from '@/utils/names';
 import { SystemError } from '@/utils/systemError';
+import { findSignFailure } from './signFailures.table';
 import {
   SignTxBleCardPowerOffError,
   SignTxError,
@@ -82,16 +75,7 @@ export function useSignDataUseCase(wallet: Wallet, onAuthenticatingCancel: () =>
         (typeof error === 'string' && error) ||
         'An error occurred in useSignDataUseCase';
       console.log('useSignDataUseCase.handleSignDataError >>> errorMessage= ', message);
-      const known =
-        error instanceof UtxoPendingError ||
-        error instanceof FeeTooLowError ||
-        error instanceof NetworkSilentError ||
-        error instanceof EarlierSentError ||
-        error instanceof SignedOtherwiseError ||
-        error instanceof CardLimitError ||
-        error instanceof SecretUnreadableError
-          ? error
-          : explain(message, latest.current);
+      const known = findSignFailure(error) ? (error as Error) : explain(message, latest.current);
       if (failure instanceof SystemError && !(known instanceof UserCancelByCardSigningError))
         reportSigningFailure(failure);
       setSigning(old => ({ ...old, error: known }));
