@@ -25,6 +25,14 @@ interface Options {
   onError: (error: SendTxError, isNews: boolean) => void;
 }
 
+interface Silent {
+  /** The network has been silent for too long. */
+  isSlow: boolean;
+  /** What the page has said of it. */
+  told?: SendTxError;
+  end: () => void;
+}
+
 /** An error in a callback, such as a full disk, must not make a sent payment look failed. */
 function tell<News extends unknown[]>(listener: (...news: News) => void, ...news: News): void {
   try {
@@ -49,67 +57,62 @@ export function useSendTxUseCase(
   const [silence, setSilence] = useState<SendTxError>();
   const [isMissing, setIsMissing] = useState(false);
 
-  /**
-   * Tells the user that nobody knows yet, once the network has been silent for too long. `end` ends the wait: `isSlow` if
-   * it was too long, and `told` if there was still a page to say so.
-   */
-  const watch = (sender: Wallet, request: RawData, signedData: string) => {
-    let isOver = false;
-    let isSlow = false;
-    let told: SendTxError | undefined;
+  /** Tells the user that nobody knows yet, once the network has been silent for too long. */
+  const watch = (txId: string | undefined) => {
     setSilence(undefined);
-    const onSlow = async () => {
-      const txId = await sender.getTransactionId(request, signedData).catch(() => undefined);
-      if (isOver) return;
-      isSlow = true;
+    const onSlow = () => {
+      silent.isSlow = true;
       // Whoever pays again from here on is warned, as after a lost response.
       if (txId) signedPayments.leaveToNext(txId);
       if (!isMounted.current) return;
-      told = new SendTxError('no answer yet', undefined, txId);
-      setSilence(told);
-      tell(options.onSlow, told);
+      silent.told = new SendTxError('no answer yet', undefined, txId);
+      setSilence(silent.told);
+      tell(options.onSlow, silent.told);
     };
     const timer = setTimeout(onSlow, LONGEST_COVER_MS);
-    return {
-      isSlow: () => isSlow,
-      end() {
-        isOver = true;
-        clearTimeout(timer);
-        return { isSlow, told };
-      },
-    };
+    const silent: Silent = { isSlow: false, end: () => clearTimeout(timer) };
+    return silent;
+  };
+
+  /** The error that stays on the page. */
+  const tellFailure = (cause: unknown, txId: string | undefined, { told }: Silent): SendTxError => {
+    const failure = toSendTxError(cause, txId);
+    const isNews = !told || !(mayHaveArrived(failure) || (!isMounted.current && isReplaced(failure)));
+    tell(options.onError, failure, isNews);
+    const earlier = cause instanceof TransactionRefusedError && cause.earlierTxId;
+    if (earlier && isMounted.current) signedPayments.note(earlier, 'told');
+    return failure.refusal || !told ? failure : told;
+  };
+
+  const tellSuccess = async (txId: string, { isSlow }: Silent): Promise<void> => {
+    setSilence(undefined);
+    tell(options.onSent, txId);
+    // The next payment may be open already, with the warning that nobody knows.
+    if (isSlow && !isMounted.current) return;
+    // Messages aren't sent, so there is nothing to wait for.
+    if (txId) await delay(delayInMils);
+    signedPayments.note(txId, 'told');
   };
 
   const { data, loading, error, fetch, setData } = useTask(
     async (signedData: string) => {
       const sender = ObjectUtils.checkNotNil(wallet, 'useSendTxUseCase.fetch >>> wallet is invalid.');
       const request = ObjectUtils.checkNotNil(rawData, 'useSendTxUseCase.fetch >>> raw data is invalid.');
-      const silent = watch(sender, request, signedData);
+      const ownTxId = await sender.getTransactionId(request, signedData).catch(() => undefined);
+      const silent = watch(ownTxId);
       const broadcast = () => sender.sendSignedTransaction(request, signedData);
-      let txId: string;
-      try {
-        txId = await broadcast().catch(cause => {
-          // Whoever has read that nobody knows may have paid otherwise since.
-          if (cause instanceof TransactionRefusedError || silent.isSlow()) throw cause;
-          return broadcast();
+      const tryAgain = (cause: unknown) => {
+        // Whoever has read that nobody knows may have paid otherwise since.
+        if (cause instanceof TransactionRefusedError || silent.isSlow) throw cause;
+        return broadcast();
+      };
+      const txId = await broadcast()
+        .catch(tryAgain)
+        .finally(silent.end)
+        .catch(cause => {
+          throw tellFailure(cause, ownTxId, silent);
         });
-      } catch (cause) {
-        const failure = toSendTxError(cause, await sender.getTransactionId(request, signedData));
-        const { told } = silent.end();
-        const isNews = !told || !(mayHaveArrived(failure) || (!isMounted.current && isReplaced(failure)));
-        tell(options.onError, failure, isNews);
-        const earlier = cause instanceof TransactionRefusedError && cause.earlierTxId;
-        if (earlier && isMounted.current) signedPayments.note(earlier, 'told');
-        throw failure.refusal || !told ? failure : told;
-      }
-      const { isSlow } = silent.end();
-      setSilence(undefined);
-      tell(options.onSent, txId);
-      // The next payment may be open already, with the warning that nobody knows.
-      if (isSlow && !isMounted.current) return txId;
-      // Messages aren't sent, so there is nothing to wait for.
-      if (txId) await delay(delayInMils);
-      signedPayments.note(txId, 'told');
+      await tellSuccess(txId, silent);
       return txId;
     },
     { loading: true, whileRunning: 'ignore' },
