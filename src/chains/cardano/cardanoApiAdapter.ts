@@ -70,44 +70,21 @@ interface BalanceCheck {
 /** The network side of Cardano. */
 export class CardanoApiAdapter extends BaseApiAdapter {
   async estimateTxFee(rawData: AdaRawData): Promise<AdaFee> {
-    const { fee, dataType, coinType, fromAddress, toAddress, amount, isMax } = rawData;
+    const { fee, dataType, coinType, fromAddress, toAddress, amount } = rawData;
     const symbol = await this.getSymbol();
     if (dataType === AdaDataType.message) return { symbol, amount: '0' } as AdaFee;
     if (!amount) throw new Error(`${NAME}.estimateTxFee >>> amount is required.`);
     // Keep a complete estimate: it is what the person sees.
     if (fee?.amount && fee.selectedUtxos && fee.changeLovelace !== undefined) return fee as AdaFee;
     const recipient = toAddress || fromAddress;
-    const isTokenTransfer = isAdaToken(coinType);
-    const listed = await this.ensureUtxosAndFeeInfo(rawData, recipient, isTokenTransfer ? '1' : amount);
+    const listed = await this.ensureUtxosAndFeeInfo(rawData, recipient, isAdaToken(coinType) ? '1' : amount);
     const known = { ...listed, utxos: this.#findSpendable(fromAddress, listed.utxos) };
     if (isCoolingDown(fromAddress))
       throw new UtxoPendingError(
         `${NAME}.estimateTxFee >>> fromAddress is cooling down after a recent send. fromAddress=${fromAddress}`,
       );
-    // Once "Max" has its amount, that is paid like any other.
-    const isAll = !!isMax && !isTokenTransfer && !Number(amount);
-    const { calculateTokenOutputMinAda, getAdaOnlyOutputMinUtxoAda, planTyphonTransaction } = await import(
-      './library'
-    );
-    const plan = (utxos: AdaUtxo[]) => {
-      const { feeLovelace, ...planned } = planTyphonTransaction({
-        ...rawData,
-        toAddress: recipient,
-        // The fee depends on the size of the amount, so the maximum is calculated with the widest possible amount.
-        amount: isAll ? sumOf(utxos).toFixed() : amount,
-        isMax: isAll,
-        fee: { ...known, utxos },
-      });
-      return { ...planned, amount: parseLovelaceToAda(feeLovelace) };
-    };
-    const room = this.walletMode === WalletMode.Software ? ROOM : ROOM_ON_CARD;
-    const fitting = isAll ? takeMost(known.utxos, room) : [];
-    const taken = fitting.length ? fitting : known.utxos;
-    const { isEnough, ...planned } = plan(taken);
+    const { isEnough, ...planned } = await this.#plan({ ...rawData, toAddress: recipient }, known);
     const { selectedUtxos } = planned;
-    const left = known.utxos.filter(utxo => !taken.includes(utxo));
-    // Tokens that strangers have sent may keep all of it.
-    const isPart = left.length > 0 && findRest(plan(takeMost(left, room))).gte(getAdaOnlyOutputMinUtxoAda());
     if (!isEnough && known.utxos.length < listed.utxos.length)
       throw new UtxoPendingError(`${NAME}.estimateTxFee >>> the change of an earlier payment is needed.`);
     if (!selectedUtxos.length && !Number(await this.getBalance(this.mainCoinType, fromAddress)))
@@ -115,13 +92,34 @@ export class CardanoApiAdapter extends BaseApiAdapter {
     if (!selectedUtxos.length)
       throw new UtxoPendingError(`${NAME}.estimateTxFee >>> no spendable UTxO after Typhon selection.`);
     const sent = resolveSentToken(rawData, `${NAME}.resolveTokenTransferMinAda`);
+    const { calculateTokenOutputMinAda } = await import('./library');
     return {
       ...known,
       symbol,
       ...planned,
-      ...(isPart && { isPart }),
       ...(sent && { minAda: calculateTokenOutputMinAda([sent], recipient) }),
     };
+  }
+
+  /** Once "Max" has its amount, that is paid like any other. */
+  async #plan(rawData: AdaRawData, known: Pick<AdaFee, 'utxos' | 'feeInfo'>) {
+    const { coinType, amount, isMax } = rawData;
+    const { getAdaOnlyOutputMinUtxoAda, planTyphonTransaction } = await import('./library');
+    const isAll = !!isMax && !isAdaToken(coinType) && !Number(amount);
+    const plan = (utxos: AdaUtxo[]) => {
+      // The fee depends on the size of the amount, so the maximum is calculated with the widest possible amount.
+      const measured = isAll ? sumOf(utxos).toFixed() : amount;
+      const asked = { ...rawData, isMax: isAll, amount: measured, fee: { ...known, utxos } };
+      const { feeLovelace, ...planned } = planTyphonTransaction(asked);
+      return { ...planned, amount: parseLovelaceToAda(feeLovelace) };
+    };
+    const room = this.walletMode === WalletMode.Software ? ROOM : ROOM_ON_CARD;
+    const taken = isAll ? takeMost(known.utxos, room) : [];
+    if (!taken.length) return plan(known.utxos);
+    const left = known.utxos.filter(utxo => !taken.includes(utxo));
+    // Tokens that strangers have sent may keep all of it.
+    const isPart = left.length > 0 && findRest(plan(takeMost(left, room))).gte(getAdaOnlyOutputMinUtxoAda());
+    return { ...plan(taken), isPart };
   }
 
   /** Keeps the fields that are set. */

@@ -120,6 +120,18 @@ const WITHOUT_FEE: Partial<Record<TextKey, TextKey>> = {
   sendError_amountAndFee_des: 'swap_error_feeUnknown_des',
 };
 
+/** What the coin's tokens leave, or need. */
+const toReserve = (error: Error): string | undefined =>
+  error instanceof TokenChangeReserveNotEnoughError ? error.amount : undefined;
+
+const toButtons = (smallerAmount: string | undefined, symbol: string) =>
+  smallerAmount
+    ? {
+        leftButtonText: i18n.t('btn_cancel'),
+        rightButtonText: i18n.t('swap_btn_useAmount', { amount: toShownAmount(smallerAmount), symbol }),
+      }
+    : { buttonText: i18n.t('cmm_gotIt') };
+
 interface Failure {
   coinType: CoinType;
   /** In coin units. */
@@ -156,22 +168,13 @@ export function getErrorPopContent({
     amount: remaining,
     available:
       failedReason instanceof UtxoPendingError ? toShownAmount(failedReason.availableBalance ?? '0') : '',
-    reserve:
-      failedReason instanceof TokenChangeReserveNotEnoughError
-        ? toShownFee(smallerAmount ?? failedReason.amount)
-        : '',
+    reserve: toShownFee(smallerAmount ?? toReserve(failedReason)),
   };
-  const amount = toShownAmount(smallerAmount ?? '');
   const isFeeKnown = !!readDecimal(feeAmount)?.gt(0);
   const otherKey = (!isFeeKnown && WITHOUT_FEE[messageKey]) || (!canTakeMax && WITHOUT_MAX[messageKey]);
   return {
     title: i18n.t(titleKey, words),
     message: i18n.t(otherKey || messageKey, words),
-    ...(smallerAmount
-      ? {
-          leftButtonText: i18n.t('btn_cancel'),
-          rightButtonText: i18n.t('swap_btn_useAmount', { amount, symbol: words.symbol }),
-        }
-      : { buttonText: i18n.t('cmm_gotIt') }),
+    ...toButtons(smallerAmount, words.symbol),
   };
 }
