@@ -169,16 +169,17 @@ test('a token whose decimals differ from its contract’s is not signed', async 
   await expect(wallet.requireTokenDecimals(coinType, 18)).resolves.toBeUndefined();
 });
 
+const approvalOf = (spender: string, amount: string) => ({
+  dataType: EthDataType.SmartContract,
+  toAddress: token,
+  data: ERC20EncodeUtils.encodeApprove(spender, amount),
+});
+
 test('an approval is out at once, and what relies on it waits until it is mined', async () => {
   const spender = addressAt(3);
   const rawData: EvmRawData = {
-    coinType: getTokenType(COIN, token),
-    dataType: EthDataType.SmartContract,
-    index: 0,
-    fromAddress: SENDER,
-    toAddress: token,
-    amount: '0',
-    data: ERC20EncodeUtils.encodeApprove(spender, '12345'),
+    ...transferOf(getTokenType(COIN, token), '0'),
+    ...approvalOf(spender, '12345'),
   };
   await node.judge.send('evm_setAutomine', [false]);
   const complete = { ...rawData, fee: await wallet.estimateTxFee(rawData) };
@@ -275,7 +276,10 @@ test('what is signed for others to send leaves no gap in the account', async () 
 test.each([
   ['never arrived', false],
   ['arrived', true],
-])('paying again after a lost reply pays once: the first %s', async (_name, arrives) => {
+  // It pays nobody, so this one is signed again.
+  ['was an allowance, and arrived', true, 'outdated'],
+])('paying again after a lost reply pays once: the first %s', async (_, arrives, reason = 'earlierSent') => {
+  const isPayment = reason === 'earlierSent';
   const before = await balanceOf(RECIPIENT);
   await node.judge.send('evm_setAutomine', [false]);
   const { send } = MrvJsonRpcProvider.prototype;
@@ -289,11 +293,11 @@ test.each([
     if (lost.has(method)) throw new Error('the answer got lost');
     return answer;
   });
-  const first = await open('0.1');
+  const first = isPayment ? await open('0.1') : await open('0', approvalOf(RECIPIENT, '1'));
   await expect(wallet.sendSignedTransaction(first, await sign(first))).rejects.toThrow('got lost');
 
   const again = await open('0.2');
-  expect(await wallet.findEarlierPayments(again)).toMatchObject([{ recipient: RECIPIENT }]);
+  expect(await wallet.findEarlierPayments(again)).toMatchObject([{ recipient: first.toAddress }]);
   lost.delete('eth_sendRawTransaction');
   const second = await sign(again);
   const sent = wallet.sendSignedTransaction(again, second);
@@ -304,11 +308,11 @@ test.each([
   await node.judge.send('evm_mine', []);
   // Once the network can be asked, it is told which of the two got through.
   const outcome = wallet.sendSignedTransaction(again, second);
-  if (arrives) await expect(outcome).rejects.toMatchObject({ reason: 'earlierSent' });
+  if (arrives) await expect(outcome).rejects.toMatchObject({ reason });
   else expect(await outcome).toBe(Transaction.from(second).hash);
-  expect((await balanceOf(RECIPIENT)) - before).toBe(parseEther(arrives ? '0.1' : '0.2'));
+  expect((await balanceOf(RECIPIENT)) - before).toBe(parseEther(arrives ? first.amount : '0.2'));
   const untold = await wallet.findEarlierPayments(again);
-  expect(untold).toMatchObject(arrives ? [{ fate: 'sent' }] : []);
+  expect(untold).toMatchObject(arrives && isPayment ? [{ fate: 'sent' }] : []);
   for (const { txId } of untold) signedPayments.note(txId, 'told');
 });
 

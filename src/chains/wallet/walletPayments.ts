@@ -128,7 +128,8 @@ export class WalletPayments {
       if (record === 'unclear') signedPayments.note(facts.txId, 'noAnswer');
       const sender = this.#senderOf(rawData);
       const rivals = [...signedPayments.findUnclear(sender), ...signedPayments.findUntold(sender)].filter(
-        ({ txId, sequence }) => sequence !== undefined && txId !== facts.txId && sequence === facts.sequence,
+        ({ txId, sequence, paysNobody }) =>
+          sequence !== undefined && txId !== facts.txId && sequence === facts.sequence && !paysNobody,
       );
       const found = await Promise.all(rivals.map(rival => this.#findPayment(rival)));
       const winner = rivals[found.indexOf('sent')];
