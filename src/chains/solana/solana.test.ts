@@ -451,19 +451,24 @@ const openTokens = (owner: PublicKey, mint: PublicKey) =>
     [tokenProgram, false],
   );
 
+/** Its owner alone may issue it. It has two decimals. */
+const openMint = (owner: PublicKey, mint: PublicKey) => [
+  SystemProgram.createAccount({
+    fromPubkey: owner,
+    newAccountPubkey: mint,
+    lamports: 2_000_000,
+    space: 82,
+    programId: tokenProgram,
+  }),
+  call(tokenProgram, [20, 2, ...owner.toBytes(), 0], [mint, true]),
+];
+
 test('a token that the transaction itself creates is counted, also if its supply is final', async () => {
   const { key, address } = await openAccount();
   const mint = Keypair.generate().publicKey;
   const data = write(
     address,
-    SystemProgram.createAccount({
-      fromPubkey: key,
-      newAccountPubkey: mint,
-      lamports: 2_000_000,
-      space: 82,
-      programId: tokenProgram,
-    }),
-    call(tokenProgram, [20, 2, ...key.toBytes(), 0], [mint, true]),
+    ...openMint(key, mint),
     openTokens(key, mint),
     call(
       tokenProgram,
@@ -580,9 +585,15 @@ test('a transaction that only costs its fee may take what its programs hold, unl
     newAuthorizedPubkey: key,
     stakeAuthorizationType: StakeAuthorizationLayout.Staker,
   });
+  const mint = Keypair.generate();
+  await send(openMint(key, mint.publicKey), mint);
+  const leaveIssuing = (...to: number[]) =>
+    call(tokenProgram, [6, 0, ...to], [mint.publicKey, true], [key, false, true]);
   const mayTakeMore = async (...instructions: TransactionInstruction[]) =>
     (await attempt(address, write(address, ...instructions)))?.mayTakeMore;
   expect(await mayTakeMore(...known.instructions)).toBe(false);
+  expect(await mayTakeMore(leaveIssuing(0))).toBe(false);
+  expect(await mayTakeMore(leaveIssuing(1, ...thief.toBytes()), pay(address, THIEF, 1))).toBe(true);
   expect(await mayTakeMore(other)).toBe(true);
   expect(await mayTakeMore(other, pay(address, THIEF, 1))).toBe(false);
 });

@@ -2,7 +2,7 @@
  * Detects transactions that give others control over the signer's accounts. Balances don't show that, because the theft
  * happens later. Allowances with a limit are shown; everything else is refused.
  */
-import { hexToBytes } from '@noble/hashes/utils.js';
+import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
 import { base58, base64 } from '@scure/base';
 import {
   STAKE_PROGRAM_ID,
@@ -14,6 +14,7 @@ import {
 import type { AnyMessage } from 'coin-packages/solana/message';
 import { type SolanaRawData, SolDataType } from '../solanaRawData';
 import { decodeVersionedTransaction } from '../solanaSigning';
+import { isTokenProgram } from '../tokenAccounts';
 import { findTokenAccount, type SimulatedAccount } from './assets';
 
 type Account = SimulatedAccount | null | undefined;
@@ -57,6 +58,19 @@ export function findDelegate(
   if (!now?.delegate || now.delegate === owner) return undefined;
   if (now.delegate === old?.delegate && now.delegatedAmount <= old.delegatedAmount) return undefined;
   return { mint: now.mint, spender: now.delegate, amount: now.delegatedAmount };
+}
+
+const readToken = (account: Account): string =>
+  account && isTokenProgram(account.owner) && !findTokenAccount(account)
+    ? bytesToHex(base64.decode(account.data[0]))
+    : '';
+
+/** Whether somebody else may now issue or freeze a token of the signer's. Where nobody may, the old name stays. */
+export function givesToken(before: Account, after: Account, owner: string): boolean {
+  const key = toHex(owner);
+  return [...readToken(before).matchAll(new RegExp(key, 'g'))].some(
+    ({ index }) => !readToken(after).startsWith(key, index),
+  );
 }
 
 /** A stake with a new owner is shown as sent: people exchange stakes for tokens of a pool. */

@@ -64,7 +64,7 @@ const SLOW_MS = 2 * SECOND;
 
 /**
  * The accounts after the transaction. Those of strangers can have megabytes: if the reply is late or refused for that,
- * another request asks for the signer's own accounts alone.
+ * another request asks for the signer's own accounts alone, and the others stay unknown.
  */
 async function simulate(
   transaction: VersionedTransaction,
@@ -78,9 +78,10 @@ async function simulate(
     const addresses = asked.map(({ address }) => address);
     const after = await getSolanaNode().simulateTransaction(bytes, addresses, abort.signal);
     const before = await current;
-    return places.map((place, index) =>
-      asked.includes(place) ? after[asked.indexOf(place)] : before[index],
-    );
+    return places.map((place, index) => {
+      if (asked.includes(place)) return after[asked.indexOf(place)];
+      return place.isWritable ? undefined : before[index];
+    });
   };
   const all = run(places.filter(({ isWritable }) => isWritable));
   const isLate = Promise.race([all.then(() => false, isUnanswered), delay(SLOW_MS).then(() => true)]);

@@ -27,7 +27,7 @@ import {
   SimulatedUserAssetsParser,
   SimulateTxResultMapper,
 } from './assets';
-import { findDelegate, hasGivenRights, readOwnStake, readOwnTokenAccount } from './rights';
+import { findDelegate, givesToken, hasGivenRights, readOwnStake, readOwnTokenAccount } from './rights';
 import { simulateAccounts } from './simulatedAccounts';
 
 type Account = SimulatedAccount | null | undefined;
@@ -163,7 +163,9 @@ export async function simulateTransaction(transaction: VersionedTransaction, sig
       .filter(({ address }) => address !== signer),
     allowances,
     givesRights: hasGivenRights(addresses, before, after, signer),
-    mayTakeMore: mayTakeMore(transaction.message, assetChanges),
+    mayTakeMore:
+      mayTakeMore(transaction.message, assetChanges) ||
+      before.some((account, index) => givesToken(account, after[index], signer)),
   };
 }
 
