@@ -55,6 +55,9 @@ test('the page of a pending payment sees it arrive, also if it turns out to be o
   expect(result.current.confirmations).toBe(3);
 });
 
+const pressNext = ({ next }: ReturnType<typeof useHistoryUseCase>) =>
+  typeof next === 'object' && next.onPress();
+
 /** With 120 stored payments on Ethereum, and none of other coins. */
 function openList(gaps: string[], ...coinTypes: CoinType[]) {
   write(
@@ -74,14 +77,15 @@ test('while a page in between can’t be loaded, older payments that are stored 
   const { ask, result, takeAsked } = openList(gaps);
   ask.mockRejectedValue(new Error('503'));
   await act(() => result.current.fetch());
-  expect([result.current.data.length, result.current.nextError?.message]).toEqual([50, '503']);
+  expect(result.current.data).toHaveLength(50);
+  expect(result.current.next).toMatchObject({ is: 'failed' });
   await act(async () => result.current.fetchNext());
   expect(result.current.data).toHaveLength(100);
   expect(takeAsked()).toEqual([['refused']]);
   gaps.push('new');
   await act(async () => result.current.fetchNext());
   expect(takeAsked()).toEqual([['new']]);
-  await act(async () => result.current.retryNext());
+  await act(async () => pressNext(result.current));
   expect(takeAsked()).toEqual([['refused', 'new']]);
 });
 
@@ -108,18 +112,19 @@ test('below a flood of worthless payments, the search goes on by itself while a 
   const { result, takeAsked } = openFlooded();
   await act(() => result.current.fetch());
   expect(takeAsked()).toHaveLength(10);
-  expect(result.current).toMatchObject({ hasMore: true, isPaused: false, nextError: undefined });
+  expect(result.current.next).toBe('loading');
   await act(async () => goOn?.());
   expect(takeAsked()).toHaveLength(10);
   await act(async () => result.current.fetchNext());
   await act(async () => result.current.fetchNext());
-  expect([result.current.isPaused, goOn, takeAsked()]).toEqual([true, undefined, []]);
+  expect(result.current.next).toMatchObject({ is: 'waiting' });
+  expect([goOn, takeAsked()]).toEqual([undefined, []]);
 });
 
 test('an empty list whose next pages wait for a press hasn’t failed', async () => {
   const { result } = openFlooded(CoinType.BTC);
   await act(() => result.current.fetch());
-  expect(result.current).toMatchObject({ data: [], error: undefined, hasMore: true, isPaused: true });
+  expect(result.current).toMatchObject({ data: [], error: undefined, next: { is: 'waiting' } });
 });
 
 test('pages that a list still waits for hold up no list of another coin', async () => {
@@ -134,7 +139,7 @@ test('pages that a list still waits for hold up no list of another coin', async 
     initialProps: CoinType.ETH as CoinType,
   });
   await act(() => result.current.fetch());
-  expect(result.current.hasMore).toBe(true);
+  expect(result.current.next).toBe('loading');
   rerender(CoinType.BTC);
   expect(result.current).toMatchObject({ data: [], loading: false });
 });

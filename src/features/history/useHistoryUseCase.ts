@@ -16,6 +16,7 @@ import { fetchVisibleTxs, queryVisibleTxs, refreshedAtKey } from '@/services/his
 import { isUnanswered } from '@/services/http/unanswered';
 import { useCardIdV2 } from '@/state/currentCard';
 import { useRepeatInSight, useRetryInSight } from '@/ui/hooks/useRepeatedAnswer';
+import type { NextPage } from '@/ui/list/TaskList';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { useTask } from '@/utils/hooks/useTask';
 import { SECOND } from '@/utils/time';
@@ -105,6 +106,19 @@ function useFillGaps(filter: TransactionQueryFilter, subject: string, isRefreshe
   return task;
 }
 
+/** What is known of older transactions. */
+function findNext(
+  { loading, error, tryAgain }: ReturnType<typeof useFillGaps>,
+  isFull: boolean,
+  isEmpty: boolean,
+): NextPage | undefined {
+  const onPress = () => void tryAgain(true);
+  const hasPaused = error instanceof MorePages;
+  if (hasPaused && !isFull) return { is: 'waiting', onPress };
+  if (isEmpty || !(loading || error)) return undefined;
+  return error && !hasPaused ? { is: 'failed', onPress } : 'loading';
+}
+
 /** The stored transactions, newest first. `fetch` loads new ones from the backend, and older ones follow when the user scrolls. */
 export function useHistoryUseCase({ coinTypes = [], address, includeHiddenAddress = false }: HistoryFilter) {
   const cardId = useCardIdV2() ?? '';
@@ -131,10 +145,8 @@ export function useHistoryUseCase({ coinTypes = [], address, includeHiddenAddres
   const isRefreshed = !loading && (!error || error instanceof CoinsUnansweredError);
   const isFull = stored.length >= limit;
   const older = useFillGaps({ ...filter, limit }, key, isRefreshed, isFull);
-  const hasPaused = older.error instanceof MorePages;
-  const isPaused = hasPaused && !isFull;
-  const nextError = hasPaused ? undefined : older.error;
   const isEmpty = !data.length;
+  const next = findNext(older, isFull, isEmpty);
   return {
     data,
     fetch,
@@ -142,14 +154,10 @@ export function useHistoryUseCase({ coinTypes = [], address, includeHiddenAddres
     tryAgain,
     /** Nobody sees that a question is repeated after an error. */
     loading: (loading && !error) || (isEmpty && older.loading && !older.error),
-    error: error ?? (isEmpty ? nextError : undefined),
+    error: error ?? (isEmpty && !(older.error instanceof MorePages) ? older.error : undefined),
     /** The time of the last complete refresh, if this one failed. */
     knownAt: error && getMmkv().getNumber(refreshedAtKey(cardId)),
-    /** Older ones are being loaded, or couldn't be. */
-    hasMore: isPaused || (!isEmpty && (older.loading || !!older.error)),
-    nextError,
-    isPaused,
-    retryNext: () => void older.tryAgain(true),
+    next,
     /** Those that are stored are shown, whatever is missing above them. */
     fetchNext: () => {
       if (isFull) setPage({ key, limit: limit + PAGE_SIZE });

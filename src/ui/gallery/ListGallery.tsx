@@ -45,9 +45,9 @@ const STATES: Record<string, Partial<ComponentProps<typeof TaskList<Row>>['task'
   Empty: { data: [] },
   Failed: { error: new Error('503') },
   'Old news': { data: SOME, error: new Error('503') },
-  'Next page': { data: SOME, hasMore: true },
-  'Next page failed': { data: SOME, hasMore: true, nextError: new Error('503') },
-  'Next page waits': { data: SOME, hasMore: true, isPaused: true },
+  'Next page': { data: SOME, next: 'loading' },
+  'Next page failed': { data: SOME, next: { is: 'failed', onPress() {} } },
+  'Next page waits': { data: SOME, next: { is: 'waiting', onPress() {} } },
 };
 
 function EachState() {

@@ -107,7 +107,7 @@ function Payouts() {
   const fetchNext = () => setCount(Math.min(count + 1, 3));
   return (
     <TaskList
-      task={{ data, hasMore: count < 3, fetchNext }}
+      task={{ data, next: count < 3 ? 'loading' : undefined, fetchNext }}
       rowRenderer={renderRow}
       empty={<Text>No payouts yet</Text>}
     />

@@ -22,18 +22,15 @@ type ListProps<T> = Omit<
   'data' | 'emptyComponent' | 'canPullToRefresh' | 'onRefresh' | 'refreshing' | 'style'
 >;
 
+/** What follows the rows if more may come: a page that is loading, that has failed, or that waits for a press. */
+export type NextPage = 'loading' | { is: 'failed' | 'waiting'; onPress: () => void };
+
 /** The source of the rows. For stored data, only `data` is needed. */
 interface Pages<T> extends Partial<Pick<Task<[], unknown>, 'loading' | 'error' | 'fetch'>> {
   data: readonly T[] | undefined;
-  hasMore?: boolean;
+  next?: NextPage;
   /** Called near the end of the rows, also while a page is loading and after the last one. */
   fetchNext?: () => void;
-  /** Why the next page failed to load. */
-  nextError?: Error;
-  /** Nothing has failed, but the next page waits for a press. */
-  isPaused?: boolean;
-  /** For the button that then stands there. Without it, `fetchNext` is called. */
-  retryNext?: () => void;
 }
 
 export interface TaskListProps<T> extends ListProps<T> {
@@ -50,25 +47,19 @@ export interface TaskListProps<T> extends ListProps<T> {
 
 const NONE: readonly never[] = [];
 
-interface NextRowsProps {
-  error?: Error;
-  isPaused?: boolean;
-  onRetry?: () => void;
-}
-
-/** Shown at the end while the next page is loading, has failed or waits. */
-export function NextRows({ error, isPaused, onRetry }: NextRowsProps) {
+/** Shown at the end, or in place of rows that nobody knows yet. */
+export function NextRows({ next }: { next: NextPage }) {
   const { t } = useTranslation();
-  if (isPaused)
-    return <TextButton textKey="list_btn_more" height={height.touch} onClicked={() => onRetry?.()} />;
-  if (!error) return <LoadingRows count={1} />;
+  if (next === 'loading') return <LoadingRows count={1} />;
+  if (next.is === 'waiting')
+    return <TextButton textKey="list_btn_more" height={height.touch} onClicked={next.onPress} />;
   return (
     <View style={styles.notice}>
       <NoticeStrip
         icon="circle-alert"
         text={t('list_title_failed')}
         buttonText={t('btn_tryAgain')}
-        onPress={() => onRetry?.()}
+        onPress={next.onPress}
       />
     </View>
   );
@@ -81,17 +72,7 @@ export function NextRows({ error, isPaused, onRetry }: NextRowsProps) {
  */
 export function useTaskRows<T>(
   {
-    task: {
-      data,
-      loading = false,
-      error,
-      fetch,
-      hasMore = false,
-      fetchNext,
-      nextError,
-      isPaused,
-      retryNext = fetchNext,
-    },
+    task: { data, loading = false, error, fetch, next, fetchNext },
     empty,
     loadingShape,
     onRefreshed,
@@ -126,12 +107,13 @@ export function useTaskRows<T>(
     </View>
   );
   const waiting = (error || isMissing) && !isAsked ? failed : (loadingShape ?? <LoadingRows />);
-  const next = <NextRows error={nextError} isPaused={isPaused} onRetry={retryNext} />;
+  const nextRows = next && <NextRows next={next} />;
+  const isWaiting = typeof next === 'object' && next.is === 'waiting';
   return {
     data: data ?? NONE,
     // Nobody knows yet that it is empty if more pages wait.
-    emptyComponent: data ? <View style={styles.empty}>{isPaused ? next : empty}</View> : waiting,
-    footerComponent: hasMore ? next : undefined,
+    emptyComponent: data ? <View style={styles.empty}>{isWaiting ? nextRows : empty}</View> : waiting,
+    footerComponent: nextRows,
     onEndReached: fetchNext,
     // Also while nothing is there yet: without the control, the list would get another scroll view and lose its place.
     canPullToRefresh: !!fetch,

@@ -43,8 +43,8 @@ export function NotificationCenterScreen() {
     );
   });
 
-  const { fetch: fetchNext } = next;
-  useRetryInSight(isUnanswered(next.error), fetchNext);
+  const { error: nextError, fetch: fetchNext, tryAgain: retryNext } = next;
+  useRetryInSight(isUnanswered(nextError), fetchNext);
   // The end of the stored rows can be reached before the first answer, which older ones continue.
   const [isWanted, setIsWanted] = useState(false);
   const loadOlder = useCallback(() => setIsWanted(true), []);
@@ -53,7 +53,6 @@ export function NotificationCenterScreen() {
     setIsWanted(false);
     void fetchNext();
   }, [isWanted, last, fetchNext]);
-  const hasMore = !!last;
   const rowRenderer = useCallback(
     ({ item }: { item: FormattedNotification }) => {
       const shown = UiNotificationMapper.mapUiNotification(i18n.locale, item, readIds);
@@ -78,12 +77,12 @@ export function NotificationCenterScreen() {
       loading,
       error,
       fetch,
-      hasMore,
+      next:
+        last &&
+        (nextError ? { is: 'failed' as const, onPress: () => void retryNext() } : ('loading' as const)),
       fetchNext: loadOlder,
-      nextError: next.error,
-      retryNext: next.tryAgain,
     }),
-    [notifications, isTold, loading, error, fetch, hasMore, loadOlder, next.error, next.tryAgain],
+    [notifications, isTold, loading, error, fetch, last, nextError, retryNext, loadOlder],
   );
   return (
     <ListPage

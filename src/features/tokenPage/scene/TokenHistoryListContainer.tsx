@@ -52,7 +52,7 @@ export function TokenHistoryListContainer(props: Props) {
   const { coinType, addressEntity, symbol } = props;
   const { address } = addressEntity;
   const navigation = useRootNavigation();
-  const { data, fetch, tryAgain, loading, error, hasMore, fetchNext, ...next } = useHistoryUseCase({
+  const { data, fetch, tryAgain, loading, error, next, fetchNext } = useHistoryUseCase({
     coinTypes: [coinType],
     address,
     // The address may get hidden while its page is open.
@@ -128,7 +128,7 @@ export function TokenHistoryListContainer(props: Props) {
               <TransactionHistoryHeaderContainer
                 coinType={coinType}
                 addressEntity={addressEntity}
-                isEmpty={!data.length && !loading && !next.isPaused}
+                isEmpty={!data.length && !loading && !next}
                 hasFailed={!!error}
                 isLoading={loading}
                 onPressRefresh={refresh}
@@ -149,9 +149,9 @@ export function TokenHistoryListContainer(props: Props) {
         )}
         ListFooterComponent={
           <CardBorderProvider position="bottom" style={styles.end}>
-            {hasMore && (
-              <View style={!next.nextError && styles.next}>
-                <NextRows error={next.nextError} isPaused={next.isPaused} onRetry={next.retryNext} />
+            {next && (
+              <View style={(next === 'loading' || next.is === 'waiting') && styles.next}>
+                <NextRows next={next} />
               </View>
             )}
           </CardBorderProvider>
