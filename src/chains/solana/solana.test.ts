@@ -452,15 +452,15 @@ const openTokens = (owner: PublicKey, mint: PublicKey) =>
   );
 
 /** Its owner alone may issue it. It has two decimals. */
-const openMint = (owner: PublicKey, mint: PublicKey) => [
+const openMint = (owner: PublicKey, mint: PublicKey, programId = tokenProgram) => [
   SystemProgram.createAccount({
     fromPubkey: owner,
     newAccountPubkey: mint,
     lamports: 2_000_000,
     space: 82,
-    programId: tokenProgram,
+    programId,
   }),
-  call(tokenProgram, [20, 2, ...owner.toBytes(), 0], [mint, true]),
+  call(programId, [20, 2, ...owner.toBytes(), 0], [mint, true]),
 ];
 
 test('a token that the transaction itself creates is counted, also if its supply is final', async () => {
@@ -585,15 +585,17 @@ test('a transaction that only costs its fee may take what its programs hold, unl
     newAuthorizedPubkey: key,
     stakeAuthorizationType: StakeAuthorizationLayout.Staker,
   });
-  const mint = Keypair.generate();
-  await send(openMint(key, mint.publicKey), mint);
-  const leaveIssuing = (...to: number[]) =>
-    call(tokenProgram, [6, 0, ...to], [mint.publicKey, true], [key, false, true]);
   const mayTakeMore = async (...instructions: TransactionInstruction[]) =>
     (await attempt(address, write(address, ...instructions)))?.mayTakeMore;
   expect(await mayTakeMore(...known.instructions)).toBe(false);
-  expect(await mayTakeMore(leaveIssuing(0))).toBe(false);
-  expect(await mayTakeMore(leaveIssuing(1, ...thief.toBytes()), pay(address, THIEF, 1))).toBe(true);
+  for (const program of [tokenProgram, new PublicKey(TOKEN_2022_PROGRAM_ID)]) {
+    const mint = Keypair.generate();
+    await send(openMint(key, mint.publicKey, program), mint);
+    const leaveIssuing = (...to: number[]) =>
+      call(program, [6, 0, ...to], [mint.publicKey, true], [key, false, true]);
+    expect(await mayTakeMore(leaveIssuing(0))).toBe(false);
+    expect(await mayTakeMore(leaveIssuing(1, ...thief.toBytes()), pay(address, THIEF, 1))).toBe(true);
+  }
   expect(await mayTakeMore(other)).toBe(true);
   expect(await mayTakeMore(other, pay(address, THIEF, 1))).toBe(false);
 });

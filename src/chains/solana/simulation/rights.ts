@@ -65,11 +65,13 @@ const readToken = (account: Account): string =>
     ? bytesToHex(base64.decode(account.data[0]))
     : '';
 
-/** Whether somebody else may now issue or freeze a token of the signer's. Where nobody may, the old name stays. */
+/** Whether somebody else may now issue or freeze a token of the signer's. It isn't told if nobody may any more. */
 export function givesToken(before: Account, after: Account, owner: string): boolean {
   const key = toHex(owner);
+  const now = readToken(after);
   return [...readToken(before).matchAll(new RegExp(key, 'g'))].some(
-    ({ index }) => !readToken(after).startsWith(key, index),
+    // Where nobody may, the older program leaves the old name, and the newer one zeros.
+    ({ index }) => !now.startsWith(key, index) && !now.startsWith(toHex(SYSTEM_PROGRAM_ID), index),
   );
 }
 
