@@ -47,6 +47,9 @@ export interface TaskListProps<T> extends ListProps<T> {
 
 const NONE: readonly never[] = [];
 
+const waitsForPress = (next: NextPage | undefined): boolean =>
+  typeof next === 'object' && next.is === 'waiting';
+
 /** Shown at the end, or in place of rows that nobody knows yet. */
 export function NextRows({ next }: { next: NextPage }) {
   const { t } = useTranslation();
@@ -108,11 +111,14 @@ export function useTaskRows<T>(
   );
   const waiting = (error || isMissing) && !isAsked ? failed : (loadingShape ?? <LoadingRows />);
   const nextRows = next && <NextRows next={next} />;
-  const isWaiting = typeof next === 'object' && next.is === 'waiting';
   return {
     data: data ?? NONE,
     // Nobody knows yet that it is empty if more pages wait.
-    emptyComponent: data ? <View style={styles.empty}>{isWaiting ? nextRows : empty}</View> : waiting,
+    emptyComponent: data ? (
+      <View style={styles.empty}>{waitsForPress(next) ? nextRows : empty}</View>
+    ) : (
+      waiting
+    ),
     footerComponent: nextRows,
     onEndReached: fetchNext,
     // Also while nothing is there yet: without the control, the list would get another scroll view and lose its place.
