@@ -119,27 +119,29 @@ function RequestRun({ request, isForsaken, line, isPlaceOpen, isEndTold, onCompl
   const isHeldBack = !isSent && !(wallet && isOnlySigned(wallet, rawData));
   const notes = describe?.(rawData);
   const isMounted = useIsMountedRef();
-  const end = useRef<{ isRejected?: boolean; hasEnded?: boolean; failure?: Error; isOnItsWay?: boolean }>({});
+  const [ended] = useState(requestEnded);
+  /**
+   * What the app is told if this closes now. Nothing while the network may have the payment: the app is told what becomes of
+   * it, and not that nobody knows yet.
+   */
+  const lastWord = useRef<Error | undefined>(ended);
 
-  const refuse = (failure: Error) => {
+  const refuse = (failure: Error | undefined) => {
     // The network may have the payment. After a refusal, the app might have it made again.
     if (failure instanceof SendTxError && failure.txId && mayHaveArrived(failure))
       request.answer(failure.txId);
-    else request.refuse(failure);
+    else if (failure) request.refuse(failure);
   };
   useUnmountEffect(() => {
-    const { isOnItsWay, failure } = end.current;
-    if (!isOnItsWay || failure) refuse(failure ?? requestEnded());
-    const hasEnded = request.isForsaken || end.current.hasEnded;
+    refuse(lastWord.current);
+    const hasEnded = request.isForsaken || lastWord.current === ended;
     if (hasEnded && !isEndTold && !request.isSigning && isPlaceOpen.current)
       showToast(t('tx_toast_requestEnded'));
   });
   const leave = (completed: boolean) => {
-    const { isRejected, isOnItsWay, failure } = end.current;
-    // The network may still be silent. The app is told what becomes of the payment, and not that nobody knows yet.
-    if (!isOnItsWay || failure) refuse(failure ?? new DappRequestRejectedError());
+    refuse(lastWord.current);
     line.leave(request);
-    if (isRejected) line.noteRejection();
+    if (lastWord.current instanceof DappRequestRejectedError) line.noteRejection();
     if (completed) onCompleted?.();
   };
 
@@ -155,7 +157,7 @@ function RequestRun({ request, isForsaken, line, isPlaceOpen, isEndTold, onCompl
       onSigningChange={isSigning => line.setSigning(request, isSigning)}
       onDataSigned={signedData => {
         line.noteConfirmation();
-        end.current = { isOnItsWay: isSent };
+        lastWord.current = undefined;
         // Once its price is over, it is never sent.
         if (isSent && request.onSigned && !isPriceOver(rawData))
           wallet?.getTransactionId(rawData, signedData).then(txId => txId && request.onSigned?.(txId));
@@ -166,17 +168,15 @@ function RequestRun({ request, isForsaken, line, isPlaceOpen, isEndTold, onCompl
         if (isSent) request.answer(txId);
       }}
       onTxUnsent={failure => {
-        end.current.failure = failure;
+        lastWord.current = failure;
         if (!isMounted.current) refuse(failure);
       }}
       onDataSignCanceled={error => {
-        end.current =
-          error instanceof RequestEndedError
-            ? { hasEnded: true, failure: requestEnded() }
-            : { isRejected: true, failure: new DappRequestRejectedError(error.message) };
+        lastWord.current =
+          error instanceof RequestEndedError ? ended : new DappRequestRejectedError(error.message);
       }}
       onDataSigningError={failure => {
-        end.current = { failure };
+        lastWord.current = failure;
       }}
       onFlowEnd={leave}
     />
