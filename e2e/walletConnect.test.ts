@@ -342,6 +342,31 @@ test('a shop gets its price in USDT, once the allowance for it is in a block, an
   await page.getByText('Paid', { exact: true }).waitFor();
   expect((await usdtOf(phone, CAFE)) - before).toBe(12_500_000n);
   expect(await usdtOf(phone, address)).toBe(87_500_000n);
+  await page.getByTestId('tx_send_done_btn').click();
+  await page.getByTestId('pay_done').click();
+
+  // The same price again. The page is left while the allowance is in no block: it is given once.
+  const link = await createPayment(1250);
+  const payInUsdt = async () => {
+    await openScanner(page);
+    await scan(page, link);
+    await page.getByTestId(`pay_option_${CoinType.ETH_USDT}`).click();
+    await page.getByTestId('pay_next').click();
+  };
+  await payInUsdt();
+  await page.getByRole('checkbox').click();
+  const mineSecond = await delayBlock(phone);
+  await confirm(page);
+  await pressButton(page, 'Close');
+  await goBack(page);
+  await payInUsdt();
+  await page.getByText(/The next step follows/).waitFor();
+  await mineSecond();
+  await confirm(page);
+  await page.getByText('Paid', { exact: true }).waitFor();
+  expect(await usdtOf(phone, address)).toBe(75_000_000n);
+  // The old allowance, its end, and one for each bill.
+  expect(await askNode<string>(phone, 'eth_getTransactionCount', address, 'latest')).toBe('0x4');
   expect(phone.errors).toEqual([]);
   await phone.close();
 });
