@@ -5,23 +5,42 @@
 import { DeviceChangedError } from 'card/errors/cardErrors';
 import { getCardService } from 'card/registry';
 import { isSameExtendedKey } from '@/coins/extendedKey';
+import type { WalletDTO } from '@/database/wallets/walletDTO';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { getQDFlowTypeByCardId } from '@/utils/cardId';
+import { isSameText } from '@/utils/texts';
+import { findChain } from './chains';
 import { hasWallet, WalletFactory } from './walletFactory';
 
 /** A single one may be odd: earlier releases wrote them in several ways. */
 const MOST_ASKED = 2;
 
-/** Asks the card for one of its keys again, and for a second one only if the first differs. Throws if neither fits. */
-export async function requireKnownKeys(cardId: string): Promise<void> {
+/** What a card can be asked for: the account's key, or the first address of chains that have none. */
+const knownPart = ({ coinType, extendedKey, addresses }: WalletDTO): string | undefined =>
+  extendedKey || (findChain(coinType)?.account ? undefined : addresses[0]?.address);
+
+async function isTold(cardId: string, { coinType, extendedKey, addresses: [first] }: WalletDTO) {
+  const wallet = WalletFactory.createWallet(coinType, cardId);
+  if (extendedKey) return isSameExtendedKey(await wallet.getExtendedKey(), extendedKey);
+  const { protocols, toUsualForm } = findChain(coinType) ?? {};
+  const [index, address] = [first?.index ?? 0, first?.address ?? ''];
+  const told = await wallet.getAddressBySeed(index, protocols?.[index]);
+  return isSameText(told, toUsualForm?.(address) ?? address);
+}
+
+/** Asks the card for one of the keys again, and for a second one only if the first differs. */
+export async function hasKnownKeys(cardId: string): Promise<boolean> {
   const flow = getQDFlowTypeByCardId(cardId);
   const wallets = getWalletRepository()
     .queryWalletsByFilter({ cardId })
-    .filter(({ coinType, extendedKey }) => extendedKey && hasWallet(coinType, flow));
-  const known = [...new Map(wallets.map(({ extendedKey, coinType }) => [extendedKey, coinType]))];
-  for (const [extendedKey, coinType] of known.slice(0, MOST_ASKED)) {
-    const told = await WalletFactory.createWallet(coinType, cardId).getExtendedKey();
-    if (isSameExtendedKey(told, extendedKey)) return;
-  }
-  if (known.length) throw new DeviceChangedError(await getCardService().getCardId(), true);
+    .filter(wallet => knownPart(wallet) && hasWallet(wallet.coinType, flow))
+    .sort((one, other) => Number(!one.extendedKey) - Number(!other.extendedKey));
+  const known = [...new Map(wallets.map(wallet => [knownPart(wallet), wallet])).values()];
+  for (const wallet of known.slice(0, MOST_ASKED)) if (await isTold(cardId, wallet)) return true;
+  return !known.length;
+}
+
+/** Throws if another wallet is on the card. */
+export async function requireKnownKeys(cardId: string): Promise<void> {
+  if (!(await hasKnownKeys(cardId))) throw new DeviceChangedError(await getCardService().getCardId(), true);
 }

@@ -7,6 +7,7 @@ import {
   WrongAccountDigestError,
 } from 'card/errors/cardErrors';
 import { getRoCardService } from 'card/registry';
+import { hasKnownKeys } from '@/chains/knownKeys';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { OnboardCardService } from '@/features/cardSetup/onboarding/onboardCardService';
 import { type CardAccess, pairWithCard } from '@/features/roSetup/cardWork/pairWithCard';
@@ -31,5 +32,7 @@ export async function changePrimaryCardAsync({
   if (isCopy === undefined) throw new LostCardUnknownError();
   if (!isCopy) throw new WrongAccountDigestError();
   await pairWithCard(access, before);
+  // A thief's "replacement" can repeat the digest, and its owner would then give the real card away.
+  if (!(await hasKnownKeys(originalPrimaryCardId))) throw new WrongAccountDigestError();
   await OnboardCardService.changeOnboardHardwareCard(originalPrimaryCardId, await card.getCardInfo());
 }

@@ -2,6 +2,7 @@ import { CardInfoValidator } from 'card/connection/cardInfoValidator';
 import { CardNoAppletError, NotSpecifiedCardIdError } from 'card/errors/cardErrors';
 import { getCardServiceByCardId } from 'card/registry';
 import type { ConnectedCardInfo } from 'card/services/cardInfo';
+import { hasKnownKeys } from '@/chains/knownKeys';
 import { findCardOfSameSet } from '@/features/cardSetup/onboarding/findCardOfSameSet';
 import { OnboardCardService } from '@/features/cardSetup/onboarding/onboardCardService';
 
@@ -45,7 +46,9 @@ export async function repairHardwareCardFlow(cardId: string): Promise<void> {
   const cardInfo = await card.getCardInfo();
   if (cardInfo.cardId !== cardId) {
     const isCopy = cardInfo.walletStatus && findCardOfSameSet(cardInfo) === cardId;
-    throw isCopy ? new RepairCardOfSameSetError(cardInfo) : new NotSpecifiedCardIdError(cardId);
+    // A card that isn't paired tells its keys later, before it takes the place of this one.
+    const isBelieved = isCopy && (!cardInfo.isCardRecognized || (await hasKnownKeys(cardId)));
+    throw isBelieved ? new RepairCardOfSameSetError(cardInfo) : new NotSpecifiedCardIdError(cardId);
   }
   // An interrupted update has left the wallet there, and another one brings it back.
   await CardInfoValidator.assertWalletNotInBackupArea(cardInfo, () => card.checkHasBackupData());

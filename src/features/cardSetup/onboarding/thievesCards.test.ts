@@ -20,6 +20,8 @@ import { eraseWallet } from '@/chains/walletStores';
 import { CoinType } from '@/coins/coinType.table';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { repairHardwareCardFlow } from '@/features/accounts/repair/repairCardState';
+import { changePrimaryCardAsync } from '@/features/cardBackups/changePrimaryCard';
 import { rederiveAddress } from '@/features/firmware/m/rederiveAddress';
 import { prepareDatabase } from '@/platform/database';
 import { currentCardActions } from '@/state/currentCard';
@@ -29,9 +31,11 @@ import { WalletMode } from '@/utils/cardId';
 import { OnboardCardService } from './onboardCardService';
 import { onboardConnectedCard } from './onboardConnectedCard';
 
-const { XRP } = CoinType;
-const CARDS: [string, CardModel][] = [
+const { SOL, XRP } = CoinType;
+const CARDS: [cardId: string, model: CardModel, coinTypes?: CoinType[]][] = [
   ['QDU0000001', 'Uvo'],
+  // Without an account key.
+  ['QDU0000002', 'Uvo', [SOL]],
   ['QDR0000001', 'Ro'],
   ['QDM0000001', 'M'],
 ];
@@ -42,30 +46,29 @@ beforeAll(async () => {
 });
 
 /** With all that is looked at before the card is used. */
-async function reach<T>(cardId: string, action: () => Promise<T>): Promise<T> {
+async function reach<T>(cardId: string, action: () => Promise<T>, skipVerify = false): Promise<T> {
   if (cardId.startsWith('QDR')) {
     cardsAround.hold(cardId);
-    return executeTap(action);
+    return executeTap(action, { skipVerify });
   }
   await connectAndVerify({ cardId, bleDeviceId: `device-${cardId.toLowerCase()}` }, () => {});
   return action().finally(disconnectCard);
 }
 
-/** A card that this phone knows, with its default coins. */
-async function ownCard(cardId: string, model: CardModel) {
+/** A card that this phone knows. */
+async function ownCard(cardId: string, model: CardModel, coinTypes = getDefaultCoinTypes(cardId)) {
   const card = cardsAround.add(model, { cardId, main: walletRegisters });
   if (!getCardRepository().findOneById(cardId)) getCardRepository().create(cardId);
   eraseWallet(cardId);
   getCardRepository().markAsOnboarded(cardId, true);
   getStore().dispatch(currentCardActions.cardSwitched(cardId));
-  const coinTypes = getDefaultCoinTypes(cardId);
   const accounts = await reach(cardId, () => readAccounts(cardId, coinTypes));
   getWalletRepository().createWallets(cardId, await recoverWallets(cardId, coinTypes, undefined, accounts));
   return card;
 }
 
-test.each(CARDS)('%s adds no coin beside its impostor', async (cardId, model) => {
-  const card = await ownCard(cardId, model);
+test.each(CARDS)('%s adds no coin beside its impostor', async (cardId, model, coinTypes) => {
+  const card = await ownCard(cardId, model, coinTypes);
   const heard: (string | undefined)[] = [];
   card.interfere = name => void heard.push(name);
   const { extendedKeyMap } = await reach(cardId, () => readAccounts(cardId, [XRP]));
@@ -113,6 +116,17 @@ test.each([
     await OnboardCardService.createAndOnboardHardwareCard(cardInfo, { extendedKeyMap, isRepair });
   };
   await expect(reach(cardId, open)).rejects.toThrow(WrongAccountDigestError);
+});
+
+test('a “replacement” from a thief doesn’t take the place of the real card', async () => {
+  const [cardId, replacement] = ['QDR0000001', 'QDR0000002'];
+  await ownCard(cardId, 'Ro');
+  cardsAround.add('Ro', { cardId: replacement, main: walletRegisters, thiefsSeeds });
+  const access = { deviceName: 'Phone', password: '12345678', lastTryRef: { current: undefined } };
+  const change = () => changePrimaryCardAsync({ ...access, originalPrimaryCardId: cardId });
+  await expect(reach(replacement, change, true)).rejects.toThrow(WrongAccountDigestError);
+  const repair = () => repairHardwareCardFlow(cardId);
+  await expect(reach(replacement, repair, true)).rejects.toThrow(NotSpecifiedCardIdError);
 });
 
 test('an M card that comes back from an update with another wallet is doubted', async () => {
