@@ -36,7 +36,12 @@ export type SignatureStatus = Read<typeof signatureStatus>;
 
 /** The data, and how they are encoded. */
 const encoded = v.pipe(v.tuple([v.string(), v.string()]));
-const account = v.object({ owner: v.string(), lamports: figure, data: encoded });
+const account = v.object({
+  owner: v.string(),
+  lamports: figure,
+  data: encoded,
+  executable: v.optional(v.boolean()),
+});
 const accounts = v.array(v.nullable(account));
 
 /** A token account and a stake say in these what they hold. Accounts of programs can have megabytes. */

@@ -598,6 +598,11 @@ test('a transaction that only costs its fee may take what its programs hold, unl
   }
   expect(await mayTakeMore(other)).toBe(true);
   expect(await mayTakeMore(other, pay(address, THIEF, 1))).toBe(false);
+  // Tokens can have a program that is called with each transfer. It is only named beside the accounts.
+  const calling = pay(address, address, 0);
+  expect(await mayTakeMore(calling)).toBe(false);
+  calling.keys.push({ pubkey: other.programId, isSigner: false, isWritable: false });
+  expect(await mayTakeMore(calling)).toBe(true);
 });
 
 test('a delegate who may take tokens later is named, with the amount', async () => {

@@ -34,6 +34,8 @@ export interface SimulatedAccount {
   owner: string;
   lamports: number;
   data: readonly [text: string, encoding: string];
+  /** Whether it is a program. */
+  executable?: boolean;
 }
 
 const TOKEN_ACCOUNT_BYTES = 165;

@@ -8,9 +8,8 @@ import {
   SYSTEM_PROGRAM_ID,
   TOKEN_2022_PROGRAM_ID,
   TOKEN_PROGRAM_ID,
-  toHex,
 } from 'coin-packages/solana/keys';
-import type { AnyMessage, VersionedTransaction } from 'coin-packages/solana/message';
+import type { VersionedTransaction } from 'coin-packages/solana/message';
 import { getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { moveDecimal } from '@/coins/units';
@@ -64,15 +63,15 @@ const TRANSPARENT = [
   COMPUTE_BUDGET_PROGRAM_ID,
   MEMO_PROGRAM_ID,
   OLD_MEMO_PROGRAM_ID,
-].map(toHex);
+];
 
-/** Only the fee is seen to leave, but other programs take part. They can hold assets that no account names. */
-function mayTakeMore(message: AnyMessage, changes: readonly AssetChange[]): boolean {
-  const fee = feeOfMessage(message);
+/**
+ * Only the fee is seen to leave, but other programs take part, perhaps called by a token. They can hold assets that no
+ * account names.
+ */
+function mayTakeMore(programs: readonly string[], fee: string, changes: readonly AssetChange[]): boolean {
   return (
-    message.instructions.some(
-      ({ programIdIndex }) => !TRANSPARENT.includes(message.accountKeys[programIdIndex] ?? ''),
-    ) &&
+    programs.some(program => !TRANSPARENT.includes(program)) &&
     changes.every(
       ({ coinType, amount, changeType }) =>
         coinType === CoinType.SOL && changeType === AssetChangeType.Send && new BigNumber(amount).lte(fee),
@@ -126,6 +125,7 @@ export async function simulateTransaction(transaction: VersionedTransaction, sig
       };
     });
 
+  const programs = addresses.filter((_, index) => before[index]?.executable);
   const userIndex = addresses.indexOf(signer);
   // What is paid out to others from stakes and closed accounts never passes through the signer's own account.
   const unstaked = getLoss(before, after, account =>
@@ -164,7 +164,7 @@ export async function simulateTransaction(transaction: VersionedTransaction, sig
     allowances,
     givesRights: hasGivenRights(addresses, before, after, signer),
     mayTakeMore:
-      mayTakeMore(transaction.message, assetChanges) ||
+      mayTakeMore(programs, feeOfMessage(transaction.message), assetChanges) ||
       before.some((account, index) => givesToken(account, after[index], signer)),
   };
 }
