@@ -68,3 +68,17 @@ test('a card with a new seed shows no wallet of its old one', async () => {
   const coins = getWalletRepository().queryWalletsByFilter({ cardId });
   expect(coins.map(({ coinType }) => coinType).sort()).toEqual([...DEFAULT_COIN_TYPES].sort());
 });
+
+test('the owner of a card can replace a single odd key that this phone has of it', async () => {
+  await prepareDatabase();
+  const cardId = 'QDR0000006';
+  const accountDigest20 = 'ef'.repeat(20);
+  const held = { cardId, accountDigest20 } as ConnectedCardInfo;
+  const extendedKeyMap = await deriveExtendedKeyMapForSoftware(knownPhrase, DEFAULT_COIN_TYPES);
+  const { ETH, BTC86 } = CoinType;
+  const stored = { ...extendedKeyMap, [ETH]: extendedKeyMap[BTC86] ?? '' };
+  await OnboardCardService.createAndOnboardHardwareCard(held, { extendedKeyMap: stored });
+  await expect(
+    OnboardCardService.createAndOnboardHardwareCard(held, { extendedKeyMap, isRepair: true }),
+  ).rejects.toThrow(CardHoldsOtherWalletError);
+});

@@ -25,18 +25,21 @@ import { findCardOfSameSet } from './findCardOfSameSet';
 
 const walletsOf = (cardId: string) => getWalletRepository().queryWalletsByFilter({ cardId });
 
+type Keys = Readonly<Record<string, string>>;
+
+/** Of each wallet that is stored for a card, whether the connected one has its key. Others aren't known. */
+const compareKeys = (cardId: string, keys: Keys): boolean[] =>
+  walletsOf(cardId).flatMap(({ coinType, extendedKey }) => {
+    const told = keys[coinType];
+    return told && extendedKey ? [isSameExtendedKey(told, extendedKey)] : [];
+  });
+
 /** Whether the wallets that are stored for a card belong to the seed of the connected one. */
-function showsWalletsOf(
-  cardId: string,
-  cardInfo: ConnectedCardInfo,
-  keys: Readonly<Record<string, string>>,
-): boolean {
-  const shown = walletsOf(cardId);
-  const known = shown.filter(({ coinType, extendedKey }) => keys[coinType] && extendedKey);
-  if (known.length)
-    return known.every(({ coinType, extendedKey }) => isSameExtendedKey(keys[coinType] ?? '', extendedKey));
+function showsWalletsOf(cardId: string, cardInfo: ConnectedCardInfo, keys: Keys): boolean {
+  const known = compareKeys(cardId, keys);
+  if (known.length) return known.every(Boolean);
   // The user has removed all default coins.
-  return !shown.length || isSameSeed(getCardRepository().findOneById(cardId), cardInfo) !== false;
+  return !walletsOf(cardId).length || isSameSeed(getCardRepository().findOneById(cardId), cardInfo) !== false;
 }
 
 /** Another card of the set is already on this phone with the same wallet. The new card can replace it. */
@@ -68,7 +71,7 @@ export const FORCE_DEFAULT_ACCOUNT_DIGEST_KEY = 'test.card.forceDefaultAccountDi
 
 interface Onboarding {
   /** The card's account keys, by coin. */
-  extendedKeyMap: Readonly<Record<string, string>>;
+  extendedKeyMap: Keys;
   bleDeviceId?: string | undefined;
   /** The card was already set up, and has been paired again. */
   isRepair?: boolean;
@@ -95,9 +98,10 @@ export const OnboardCardService = {
     const twin = isRepair ? undefined : findCardOfSameSet(cardInfo);
     const shownCardId = twin ?? cardId;
     const hasShownKeys = showsWalletsOf(shownCardId, cardInfo, extendedKeyMap);
-    // Anybody near can read the digest of a set, and repeat it.
+    // Anybody near can read the digest of a set, and repeat it, but none of its keys.
     if (
       !hasShownKeys &&
+      !compareKeys(shownCardId, extendedKeyMap).includes(true) &&
       CardTypeMapper.isRoCard(cardId) &&
       isSameSeed(cards.findOneById(shownCardId), cardInfo)
     )
