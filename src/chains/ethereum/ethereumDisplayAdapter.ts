@@ -71,6 +71,14 @@ function toPieceName(name: string | undefined, tokenId: string): string {
   return `${name && !name.startsWith('#') ? name : 'NFT'} #${id}`;
 }
 
+type FindToken = (coinType: CoinType) => Promise<TokenFacts | undefined>;
+
+function findTokenUnits(rawData: EvmRawData): string | undefined {
+  const { data, fromAddress } = rawData;
+  if (!data || isNft(rawData)) return undefined;
+  return attempt(() => ERC20DecodeUtils.findErc20SentUnits(data, fromAddress));
+}
+
 const sent = (coinType: CoinType, symbol: string, amount: string): AssetChange => ({
   coinType,
   symbol,
@@ -278,10 +286,9 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
     return toChecksumAddress(address);
   }
 
-  /** The value of a call is certain, even when the rest can't be decoded. */
   override async readMovedAssets(
     args: AssetChangeArguments & { rawData: EvmRawData },
-    findToken: (coinType: CoinType) => Promise<TokenFacts | undefined>,
+    findToken: FindToken,
   ): Promise<MovedAssets> {
     const { rawData } = args;
     const { dataType, data, amount } = rawData;
@@ -290,46 +297,47 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
     if (dataType === EthDataType.TypedData) return this.#readSignedTakings(rawData, findToken);
     if (dataType === EthDataType.Transfer || readDisplayInfo(rawData))
       return super.readMovedAssets(args, findToken);
-
+    const called = await this.#readCall(args, findToken);
+    // The value of a call is certain, even when the rest can't be decoded.
     const ether = new BigNumber(amount || 0).isZero() ? [] : [sent(this.mainCoinType, this.symbol, amount)];
+    return { ...called, assetChanges: [...ether, ...called.assetChanges] };
+  }
+
+  /** What a call moves beside its own value. */
+  async #readCall(
+    { coinType, rawData }: AssetChangeArguments & { rawData: EvmRawData },
+    findToken: FindToken,
+  ): Promise<MovedAssets> {
+    const { toAddress, data = '' } = rawData;
     const piece = isNft(rawData) && readSentPiece(rawData);
-    if (piece) {
-      const { name, imageUrl } = rawData.tokenDetails ?? {};
-      const { tokenId: nftId, amount: count } = piece;
-      // The same format as in simulations, so that both results refer to the same NFT.
-      const coinType = getTokenType(this.mainCoinType, rawData.toAddress);
-      const change = { ...sent(coinType, toPieceName(name, nftId), count), logoUrl: imageUrl ?? null };
-      return { assetChanges: [...ether, { ...change, tokenType: TokenType.NFT, nftId }], isOpaque: false };
+    if (piece) return { assetChanges: [this.#toPieceChange(rawData, piece)], isOpaque: false };
+    const lbtcUnits = this.mainCoinType === CoinType.ETH ? findLbtcSentUnits(toAddress, data) : undefined;
+    if (lbtcUnits === '0') return { assetChanges: [], isOpaque: false };
+    const units = lbtcUnits ?? findTokenUnits(rawData);
+    if (!units)
+      return { assetChanges: [], isOpaque: !isApproveUiDisplayType(this.getUiDisplayType(rawData)) };
+    const token = isToken(coinType) ? coinType : getTokenType(coinType, toAddress);
+    try {
+      const facts = await findToken(token);
+      const change = facts && sent(token, facts.symbol, moveDecimal(units, -facts.decimals));
+      return { assetChanges: change ? [change] : [], isOpaque: !change };
+    } catch (error) {
+      return { assetChanges: [], isOpaque: false, failure: errorOf(error) };
     }
-    const lbtcUnits =
-      this.mainCoinType === CoinType.ETH ? findLbtcSentUnits(rawData.toAddress, data ?? '') : undefined;
-    if (lbtcUnits === '0') return { assetChanges: ether, isOpaque: false };
-    const sentUnits =
-      lbtcUnits ??
-      (data && !isNft(rawData)
-        ? attempt(() => ERC20DecodeUtils.findErc20SentUnits(data, rawData.fromAddress))
-        : undefined);
-    if (sentUnits) {
-      const coinType = isToken(args.coinType)
-        ? args.coinType
-        : getTokenType(args.coinType, rawData.toAddress);
-      try {
-        const token = await findToken(coinType);
-        if (!token) return { assetChanges: ether, isOpaque: true };
-        const units = moveDecimal(sentUnits, -token.decimals);
-        return { assetChanges: [...ether, sent(coinType, token.symbol, units)], isOpaque: false };
-      } catch (error) {
-        return { assetChanges: ether, isOpaque: false, failure: errorOf(error) };
-      }
-    }
-    return { assetChanges: ether, isOpaque: !isApproveUiDisplayType(this.getUiDisplayType(rawData)) };
+  }
+
+  #toPieceChange(
+    { toAddress, tokenDetails: { name, imageUrl } = {} }: EvmRawData,
+    { tokenId, amount }: { tokenId: string; amount: string },
+  ): AssetChange {
+    // The same format as in simulations, so that both results refer to the same NFT.
+    const coinType = getTokenType(this.mainCoinType, toAddress);
+    const change = sent(coinType, toPieceName(name, tokenId), amount);
+    return { ...change, logoUrl: imageUrl ?? null, tokenType: TokenType.NFT, nftId: tokenId };
   }
 
   /** What others can take with a signature for typed data. A token that can't be read costs itself alone. */
-  async #readSignedTakings(
-    { data, isPriceShown }: EvmRawData,
-    findToken: (coinType: CoinType) => Promise<TokenFacts | undefined>,
-  ): Promise<MovedAssets> {
+  async #readSignedTakings({ data, isPriceShown }: EvmRawData, findToken: FindToken): Promise<MovedAssets> {
     const { takings, isOpaque } = readSignedTakings(data);
     if (isPriceShown) return { assetChanges: [], isOpaque };
     const network = findSaltNetwork(data) ?? this.mainCoinType;
