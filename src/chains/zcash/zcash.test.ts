@@ -185,6 +185,9 @@ test.each([
   // 500 zatoshi are too little to come back.
   ['0.0004', ['50500'], 1, '10500'],
   ['0.0004', ['20000', '10000'], 2, '10000'],
+  // A little less than "Max", beside others that cost more than they bring.
+  ['0.0006', ['60000', '10500', '1000', '1000'], 2, '10500'],
+  ['0.0006', ['60000', '10500', '6000', '6000', '6000'], 2, '10500'],
 ])('%s ZEC from %j', (amount, values, count, fee) => {
   const { utxos, feeInZatoshi } = selectUtxosForTransfer(utxosOf(...values), amount);
   expect([utxos.length, feeInZatoshi]).toEqual([count, fee]);

@@ -49,7 +49,7 @@ export interface Selection {
   feeInZatoshi: string;
 }
 
-/** Largest outputs first, after those that have to be spent in any case. */
+/** Largest outputs first, after those that have to be spent in any case: as many as make the fee the lowest. */
 export function selectUtxosForTransfer(
   utxos: readonly UnspentOutput[],
   amount: string,
@@ -59,16 +59,18 @@ export function selectUtxosForTransfer(
   const sorted = sortOutputs(utxos, isFirst).map(({ utxo }) => utxo);
   const target = BigInt(convertZecToZatoshi(amount));
   let total = 0n;
+  let best: { count: number; fee: bigint } | undefined;
   for (const [index, { value }] of sorted.entries()) {
     total += BigInt(value);
-    const feeInZatoshi = getConventionalFee(index + 1);
-    const change = total - target - BigInt(feeInZatoshi);
-    if (change === 0n || change >= threshold) return { utxos: sorted.slice(0, index + 1), feeInZatoshi };
+    const count = index + 1;
+    const least = BigInt(getConventionalFee(count));
+    const change = total - target - least;
+    // Change below the dust limit is added to the fee.
+    const fee = change < threshold ? least + change : least;
+    if (change >= 0n && (!best || fee < best.fee)) best = { count, fee };
   }
-  // Change below the dust limit is added to the fee.
-  const fee = BigInt(getConventionalFee(sorted.length));
-  const left = total - target;
-  return { utxos: sorted, feeInZatoshi: String(left > fee ? left : fee) };
+  const { count, fee } = best ?? { count: sorted.length, fee: getConventionalFee(sorted.length) };
+  return { utxos: sorted.slice(0, count), feeInZatoshi: String(fee) };
 }
 
 export const ZcashTxDataMapper = {
