@@ -193,6 +193,8 @@ test('"Max" leaves only the unused part of the fee', async () => {
 test('more than 256 coins: "Max" takes the largest, and the next one the rest', async () => {
   const received = await balanceOf(RECIPIENT);
   const ledger = getLedger('SUI');
+  ledger.fund(SENDER, '100');
+  await leaveCoinObjects(SUI);
   for (let count = 0; count < 140; count += 1) ledger.fund(SENDER, '1');
   const { wallet } = await wallets.open(PHONE, SUI);
   const all = await balanceOf(SENDER);
@@ -205,6 +207,7 @@ test('more than 256 coins: "Max" takes the largest, and the next one the rest', 
     const most = { ...rawData, amount: await wallet.estimateMaxAmount(rawData, { fromBalance }) };
     await wallet.validateTxInputs(most, { fromBalance });
     await wallet.sendSignedTransaction(most, await wallet.signData({ rawData: most }));
+    expect(await balanceOf(SENDER)).toBeLessThan(15);
   }
   expect(await balanceOf(RECIPIENT)).toBeCloseTo(received + all, 1);
 });

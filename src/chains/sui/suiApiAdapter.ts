@@ -41,7 +41,13 @@ const MAX_GAS_COINS = 256;
 
 const PAGE_LENGTH = 500;
 
+type Listed = Omit<ObjectReference, 'version'> & { version: string | number };
 type GasCoin = ObjectReference & { balance: bigint };
+
+const toReference = ({ version, ...coin }: Listed): ObjectReference => ({
+  ...coin,
+  version: String(version),
+});
 
 const sumOf = (coins: readonly GasCoin[]): bigint => coins.reduce((sum, { balance }) => sum + balance, 0n);
 
@@ -142,24 +148,24 @@ export class SuiApiAdapter extends BaseApiAdapter {
       const transaction = () => library.getTransaction(fromAddress, toAddress, sent);
       const fee = await this.buildAndReadGasFee(transaction(), symbol);
       if (!fee.isFallback) return fee;
-      const coins = await this.#listGasCoins(fromAddress);
-      if (coins.length <= MAX_GAS_COINS || sumOf(coins) < sent + BigInt(fee.gasBudget)) return fee;
+      const { balance } = await client.getBalance({ owner: fromAddress });
+      if (BigInt(balance.balance) < sent + BigInt(fee.gasBudget)) return fee;
+      const funds = await this.#listFunds(fromAddress, balance);
+      if (funds.length <= MAX_GAS_COINS) return fee;
       // The node may have chosen small ones.
       const largest = transaction();
-      largest.setGasPayment(coins.slice(0, MAX_GAS_COINS));
+      largest.setGasPayment(funds.slice(0, MAX_GAS_COINS));
       const found = await this.buildAndReadGasFee(largest, symbol);
-      if (found.isFallback) throw new MassTooLargeError(`${NAME}.estimateTxFee >>> ${coins.length} coins`);
+      if (found.isFallback) throw new MassTooLargeError(`${NAME}.estimateTxFee >>> ${funds.length} coins`);
       return found;
     };
     const fee = await estimate(sendAmount);
     if (!isMax || units > 0n || fee.isFallback) return fee;
     // The whole balance may need more coins than a part of it.
-    const [{ balance }, coins] = await Promise.all([
-      client.getBalance({ owner: fromAddress }),
-      this.#listGasCoins(fromAddress),
-    ]);
-    const left = coins.splice(MAX_GAS_COINS);
-    const held = left.length ? sumOf(coins) : BigInt(balance.balance);
+    const { balance } = await client.getBalance({ owner: fromAddress });
+    const funds = await this.#listFunds(fromAddress, balance);
+    const left = funds.splice(MAX_GAS_COINS);
+    const held = left.length ? sumOf(funds) : BigInt(balance.balance);
     const rest = held - BigInt(fee.gasBudget);
     const all = rest > 0n ? await estimate(rest) : fee;
     if (!left.length) return all;
@@ -191,11 +197,7 @@ export class SuiApiAdapter extends BaseApiAdapter {
       return {
         amount: moveDecimal(budget, -DECIMALS),
         symbol,
-        payment: payment.map(({ objectId, version, digest }) => ({
-          objectId,
-          version: String(version),
-          digest,
-        })),
+        payment: payment.map(toReference),
         gasPrice: String(price),
         gasBudget: String(budget),
         ...(expiration && expiration.$kind !== 'None' && { expiration }),
@@ -220,12 +222,25 @@ export class SuiApiAdapter extends BaseApiAdapter {
     if (!places.size) return;
     const coins = await this.#listGasCoins(fromAddress);
     if (!coins[0] || !places.has(placeOfCoin(coins[0]))) return;
-    // What lies at the address itself may be needed, too, and only the node can name it.
+    const reserved = await this.#findReserved(transaction);
+    transaction.setGasPayment([...reserved, ...coins].slice(0, MAX_GAS_COINS));
+  }
+
+  /** What lies at the address itself may be needed, too, and only the node can name it. */
+  async #findReserved(transaction: Transaction): Promise<ObjectReference[]> {
     const { Transaction: SuiTransaction } = await import('./library');
     const chosen = SuiTransaction.from(transaction);
     await chosen.build({ client: await this.#getClient() });
-    const reserved = chosen.getData().gasData.payment?.filter(isReservation) ?? [];
-    transaction.setGasPayment([...reserved, ...coins].slice(0, MAX_GAS_COINS));
+    return chosen.getData().gasData.payment?.filter(isReservation).map(toReference) ?? [];
+  }
+
+  /** What can pay. What lies at the address itself takes the place of a coin. */
+  async #listFunds(owner: string, { addressBalance }: { addressBalance: string }): Promise<GasCoin[]> {
+    const coins = await this.#listGasCoins(owner);
+    if (coins.length < MAX_GAS_COINS || !Number(addressBalance)) return coins;
+    const { getTransaction } = await import('./library');
+    const reserved = await this.#findReserved(getTransaction(owner, owner, 1n));
+    return [...reserved.map(coin => ({ ...coin, balance: BigInt(addressBalance) })), ...coins];
   }
 
   #findUnclearPlaces = (fromAddress: string): Set<unknown> => {
