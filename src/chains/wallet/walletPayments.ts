@@ -85,63 +85,81 @@ export class WalletPayments {
     if (rawData.isRehearsal) throw new Error('Wallet.sendSignedTransaction >>> a rehearsal is never sent');
     const facts = await this.#readFacts(rawData, signedData);
     if (!facts) return this.api.sendTransaction(rawData, signedData);
+    const { txId } = facts;
     const payment = this.#toPayment(rawData, facts);
-    const earlier = signedPayments.find(facts.txId);
-    const isRetry = !!earlier && earlier.state !== 'late';
+    const earlier = signedPayments.find(txId);
     const overdue = isPriceOver(rawData) && new TransactionRefusedError('The price has expired', 'priceOver');
     if (overdue && !earlier) throw overdue;
     signedPayments.add(payment);
     if (!earlier) await this.#noteSending(rawData, payment);
-    tried.set(facts.txId, [rawData, signedData]);
+    tried.set(txId, [rawData, signedData]);
     try {
       // An earlier try may still arrive, so that one is looked for.
       if (overdue) throw overdue;
       await this.#requireTokens(rawData);
-      // The ID comes from the signed bytes, not from the response of a node or the backend.
       await this.api.sendTransaction(rawData, signedData);
-      this.#noteSent(facts.txId);
-      return facts.txId;
+      this.#noteSent(txId);
     } catch (error) {
-      const refusal = error instanceof TransactionRefusedError ? error.reason : undefined;
-      if (refusal === 'placeTaken') signedPayments.note(facts.txId, 'placeTaken');
-      const find = () =>
-        this.#findPayment(
-          signedPayments.find(facts.txId) ?? { ...payment, signedAt: Date.now(), state: 'signed' },
-        );
-      let is = await find();
-      if (!refusal && is && is !== 'sent' && is !== 'never') {
-        await delay(UNTIL_LISTED_MS);
-        is = (await find()) ?? is;
-      }
-      const known = signedPayments.find(facts.txId);
-      // The next confirmation may have found it meanwhile, and have said so.
-      if (is === 'sent' || (known && isSent(known))) {
-        if (await this.api.hasFailed?.(payment).catch(() => false)) {
-          signedPayments.note(facts.txId, 'told');
-          throw new TransactionRefusedError(messageOf(error), 'failed');
-        }
-        return facts.txId;
-      }
-      signedPayments.leaveToNext(facts.txId);
-      const { record, told } = judgeFailedBroadcast({ refusal, is, isRetry });
-      if (record === 'nothing') this.#forget(facts.txId);
-      if (record === 'unclear') signedPayments.note(facts.txId, 'noAnswer');
-      const sender = this.#senderOf(rawData);
-      const rivals = [...signedPayments.findUnclear(sender), ...signedPayments.findUntold(sender)].filter(
-        ({ txId, sequence, paysNobody }) =>
-          sequence !== undefined && txId !== facts.txId && sequence === facts.sequence && !paysNobody,
-      );
-      const found = await Promise.all(rivals.map(rival => this.#findPayment(rival)));
-      const winner = rivals[found.indexOf('sent')];
-      const reason = winner ? 'earlierSent' : told === 'outdated' ? told : undefined;
-      // Nothing has happened, and the person was told.
-      if (!isRetry && (reason || record === 'nothing')) {
-        getTransactionRepository().deleteTx(facts.txId);
-        txDeeds.forget([facts.txId]);
-      }
-      if (reason) throw new TransactionRefusedError(messageOf(error), reason, winner?.txId);
-      throw told === 'unknown' ? new Error(messageOf(error)) : error;
+      await this.#requireArrived(payment, error, !!earlier && earlier.state !== 'late');
     }
+    // From the signed bytes, not from the response of a node or the backend.
+    return txId;
+  }
+
+  /**
+   * After a failed broadcast: returns if the network has the payment all the same. Otherwise, it notes what is left of it, and
+   * throws what the person is told.
+   *
+   * @param isRetry whether an earlier broadcast may have reached the network
+   */
+  async #requireArrived(payment: NewPayment, error: unknown, isRetry: boolean): Promise<void> {
+    const { txId } = payment;
+    const refusal = error instanceof TransactionRefusedError ? error.reason : undefined;
+    if (refusal === 'placeTaken') signedPayments.note(txId, 'placeTaken');
+    const is = await this.#lookFor(payment, !refusal);
+    if (is === 'sent') {
+      if (!(await this.api.hasFailed?.(payment).catch(() => false))) return;
+      signedPayments.note(txId, 'told');
+      throw new TransactionRefusedError(messageOf(error), 'failed');
+    }
+    signedPayments.leaveToNext(txId);
+    const { record, told } = judgeFailedBroadcast({ refusal, is, isRetry });
+    if (record === 'nothing') this.#forget(txId);
+    if (record === 'unclear') signedPayments.note(txId, 'noAnswer');
+    const winner = await this.#findWinner(payment);
+    const reason = winner ? 'earlierSent' : told === 'outdated' ? told : undefined;
+    // Nothing has happened, and the person was told.
+    if (!isRetry && (reason || record === 'nothing')) {
+      getTransactionRepository().deleteTx(txId);
+      txDeeds.forget([txId]);
+    }
+    if (reason) throw new TransactionRefusedError(messageOf(error), reason, winner?.txId);
+    throw told === 'unknown' ? new Error(messageOf(error)) : error;
+  }
+
+  /** Where a payment is whose broadcast has just failed. */
+  async #lookFor(payment: NewPayment, mayBeLate: boolean): Promise<Whereabouts | undefined> {
+    const findRecord = () => signedPayments.find(payment.txId);
+    const ask = () =>
+      this.#findPayment(findRecord() ?? { ...payment, signedAt: Date.now(), state: 'signed' });
+    let is = await ask();
+    if (mayBeLate && is && is !== 'sent' && is !== 'never') {
+      await delay(UNTIL_LISTED_MS);
+      is = (await ask()) ?? is;
+    }
+    const known = findRecord();
+    // The next confirmation may have found it meanwhile, and have said so.
+    return known && isSent(known) ? 'sent' : is;
+  }
+
+  /** The earlier payment that was sent in place of this one. */
+  async #findWinner(payment: NewPayment): Promise<SignedPayment | undefined> {
+    const rivals = [...signedPayments.findUnclear(payment), ...signedPayments.findUntold(payment)].filter(
+      ({ txId, sequence, paysNobody }) =>
+        sequence !== undefined && sequence === payment.sequence && txId !== payment.txId && !paysNobody,
+    );
+    const found = await Promise.all(rivals.map(rival => this.#findPayment(rival)));
+    return rivals[found.indexOf('sent')];
   }
 
   /** Most networks take a token payment that the balance no longer covers: it fails in a block, and costs its fee. */
