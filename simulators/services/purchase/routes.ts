@@ -34,7 +34,7 @@ const SOLD: Readonly<
   TRX: [CoinType.TRX, 'TRX', ['USDT']],
   SOL: [CoinType.SOL, 'SOL', ['USDC']],
   XRP: [CoinType.XRP, 'XRP', ['RLUSD']],
-  MATIC: [CoinType.MATIC, 'MATIC'],
+  MATIC: [CoinType.MATIC, 'MATIC', ['USDT']],
 };
 
 const toolsOf = (network: string) =>

@@ -67,15 +67,20 @@ test.each([20, 2000])('the form is free again when the service answers within %i
 
 test('an added token isn’t sold under the symbol of a better-known one', async () => {
   await open();
-  const added = getTokenType(CoinType.ETH, `0x${'77'.repeat(20)}`);
+  const addedTo = (mainCoin: CoinType) => getTokenType(mainCoin, `0x${'77'.repeat(20)}`);
   const offers = [
     ['USDT', CoinType.ETH_USDT],
-    ['USDT', added],
-    ['ETH', added],
+    ['USDT', addedTo(CoinType.ETH)],
+    ['ETH', addedTo(CoinType.ETH)],
+    // Vendors have its former name.
+    ['USDT0', CoinType.MATIC_USDT],
+    ['USDT', addedTo(CoinType.MATIC)],
   ] as const;
   expect(offers.map(([symbol, coinType]) => !!findPurchaseNetworkInfo(symbol, coinType))).toEqual([
     true,
     false,
+    false,
+    true,
     false,
   ]);
 });

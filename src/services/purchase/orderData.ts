@@ -25,13 +25,16 @@ export const filterFiatList = (list: readonly FiatEntry[], table: readonly FiatN
 const ALIASES: readonly [coinType: CoinType, alias: string][] = [
   [CoinType.MATIC, 'MATIC'],
   [CoinType.TON, 'TON'],
+  [CoinType.MATIC_USDT, 'USDT'],
+];
+
+const namesOf = (symbol: string): string[] => [
+  symbol,
+  ...ALIASES.filter(([coinType]) => getSymbolOrUndefined(coinType) === symbol).map(([, alias]) => alias),
 ];
 
 export function findPurchaseCurrency(symbol: string): PurchaseCurrency | undefined {
-  const names = [
-    symbol,
-    ...ALIASES.filter(([coinType]) => getSymbolOrUndefined(coinType) === symbol).map(([, alias]) => alias),
-  ];
+  const names = namesOf(symbol);
   return getStore()
     .getState()
     .exchange.currenciesList.find(currency => names.some(name => isSameText(name, currency.symbol)));
@@ -42,9 +45,9 @@ function hasNamesake(symbol: string, coinType: CoinType): boolean {
   if (!isToken(coinType) || getTokenItemFromMap(coinType)) return false;
   const mainCoin = getMainCoin(coinType);
   const official = getTokenMapValues().filter(({ mainCoinType }) => mainCoinType === mainCoin);
-  return [getSymbolOrUndefined(mainCoin), ...official.map(token => token.symbol)].some(
-    name => name && isSameText(name, symbol),
-  );
+  return [getSymbolOrUndefined(mainCoin) ?? '', ...official.map(token => token.symbol)]
+    .flatMap(namesOf)
+    .some(name => isSameText(name, symbol));
 }
 
 /** The network that a bought coin is delivered on. Coins without one can't be bought. */
