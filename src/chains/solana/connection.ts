@@ -45,7 +45,7 @@ const account = v.object({
 const accounts = v.array(v.nullable(account));
 
 /** A token account and a stake say in these what they hold. Accounts of programs can have megabytes. */
-const HEAD_BYTES = 400;
+export const HEAD_BYTES = 400;
 
 const simulation = v.object({
   err: v.optional(v.unknown()),

@@ -28,6 +28,7 @@ import {
   TransactionInstruction,
   TransactionMessage,
   VersionedTransaction,
+  VoteAuthorizationLayout,
   VoteInit,
   VoteProgram,
 } from '@solana/web3.js';
@@ -596,6 +597,18 @@ test('a transaction that only costs its fee may take what its programs hold, unl
     expect(await mayTakeMore(leaveIssuing(0))).toBe(false);
     expect(await mayTakeMore(leaveIssuing(1, ...thief.toBytes()), pay(address, THIEF, 1))).toBe(true);
   }
+  // NFTs name their owner like this.
+  const vote = Keypair.generate();
+  const voteInit = new VoteInit(key, key, key, 5);
+  const owned = { fromPubkey: key, votePubkey: vote.publicKey, lamports: 30_000_000, voteInit };
+  await send(VoteProgram.createAccount(owned).instructions, vote);
+  const leaveVote = VoteProgram.authorize({
+    votePubkey: vote.publicKey,
+    authorizedPubkey: key,
+    newAuthorizedPubkey: thief,
+    voteAuthorizationType: VoteAuthorizationLayout.Withdrawer,
+  });
+  expect(await mayTakeMore(...leaveVote.instructions, pay(address, THIEF, 1))).toBe(true);
   expect(await mayTakeMore(other)).toBe(true);
   expect(await mayTakeMore(other, pay(address, THIEF, 1))).toBe(false);
   // Tokens can have a program that is called with each transfer. It is only named beside the accounts.

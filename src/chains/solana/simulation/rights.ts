@@ -14,7 +14,6 @@ import {
 import type { AnyMessage } from 'coin-packages/solana/message';
 import { type SolanaRawData, SolDataType } from '../solanaRawData';
 import { decodeVersionedTransaction } from '../solanaSigning';
-import { isTokenProgram } from '../tokenAccounts';
 import { findTokenAccount, type SimulatedAccount } from './assets';
 
 type Account = SimulatedAccount | null | undefined;
@@ -60,18 +59,23 @@ export function findDelegate(
   return { mint: now.mint, spender: now.delegate, amount: now.delegatedAmount };
 }
 
-const readToken = (account: Account): string =>
-  account && isTokenProgram(account.owner) && !findTokenAccount(account)
-    ? bytesToHex(base64.decode(account.data[0]))
-    : '';
+/** In hex. Whom an account belongs to stands near its beginning, for all programs. */
+const readHead = (account: Account): string =>
+  bytesToHex(base64.decode(account?.data[0].slice(0, 400) ?? ''));
 
-/** Whether somebody else may now issue or freeze a token of the signer's. It isn't told if nobody may any more. */
-export function givesToken(before: Account, after: Account, owner: string): boolean {
+export const isNamed = (account: Account, owner: string): boolean => readHead(account).includes(toHex(owner));
+
+/**
+ * Whether an account of a program now names somebody else where it named the signer: an NFT, for example, or a token
+ * that the signer has issued.
+ */
+export function isHandedOn(before: Account, after: Account, owner: string): boolean {
+  if (findTokenAccount(before) || before?.owner === STAKE_PROGRAM_ID) return false;
   const key = toHex(owner);
-  const now = readToken(after);
-  return [...readToken(before).matchAll(new RegExp(key, 'g'))].some(
-    // Where nobody may, the older program leaves the old name, and the newer one zeros.
-    ({ index }) => !now.startsWith(key, index) && !now.startsWith(toHex(SYSTEM_PROGRAM_ID), index),
+  // It isn't told if the account is closed, or if nobody has that right any more.
+  const known = ['', key, toHex(SYSTEM_PROGRAM_ID)];
+  return [...readHead(before).matchAll(new RegExp(key, 'g'))].some(
+    ({ index }) => !known.includes(readHead(after).slice(index, index + key.length)),
   );
 }
 

@@ -8,10 +8,10 @@ import { findCoin } from '@/services/coins/coinLookup';
 import { isUnanswered } from '@/services/http/unanswered';
 import { delay } from '@/utils/delay';
 import { SECOND } from '@/utils/time';
-import { FailedSimulationError, getSolanaNode } from '../connection';
+import { FailedSimulationError, getSolanaNode, HEAD_BYTES } from '../connection';
 import { isTokenProgram, readMintDecimals } from '../tokenAccounts';
 import type { SimulatedAccount } from './assets';
-import { readOwnStake, readOwnTokenAccount } from './rights';
+import { isNamed, readOwnTokenAccount } from './rights';
 
 type Account = SimulatedAccount | null | undefined;
 
@@ -56,15 +56,18 @@ async function readPlaces(message: AnyMessage): Promise<Place[]> {
   return [...own, ...found];
 }
 
+/** Others can write the signer's name into accounts of megabytes, but not into token accounts. */
 const isOwn = (address: string, account: Account, signer: string): boolean =>
-  address === signer || !!readOwnTokenAccount(account, signer) || !!readOwnStake(account, signer);
+  address === signer ||
+  !!readOwnTokenAccount(account, signer) ||
+  (isNamed(account, signer) && base64.decode(account?.data[0] ?? '').length < HEAD_BYTES);
 
 /** After this time, the result could come too late: the user can soon confirm without it. */
 const SLOW_MS = 2 * SECOND;
 
 /**
  * The accounts after the transaction. Those of strangers can have megabytes: if the reply is late or refused for that,
- * another request asks for the signer's own accounts alone, and the others stay unknown.
+ * another request asks for the signer's own accounts alone.
  */
 async function simulate(
   transaction: VersionedTransaction,
@@ -78,10 +81,9 @@ async function simulate(
     const addresses = asked.map(({ address }) => address);
     const after = await getSolanaNode().simulateTransaction(bytes, addresses, abort.signal);
     const before = await current;
-    return places.map((place, index) => {
-      if (asked.includes(place)) return after[asked.indexOf(place)];
-      return place.isWritable ? undefined : before[index];
-    });
+    return places.map((place, index) =>
+      asked.includes(place) ? after[asked.indexOf(place)] : before[index],
+    );
   };
   const all = run(places.filter(({ isWritable }) => isWritable));
   const isLate = Promise.race([all.then(() => false, isUnanswered), delay(SLOW_MS).then(() => true)]);

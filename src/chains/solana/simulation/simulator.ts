@@ -26,7 +26,7 @@ import {
   SimulatedUserAssetsParser,
   SimulateTxResultMapper,
 } from './assets';
-import { findDelegate, givesToken, hasGivenRights, readOwnStake, readOwnTokenAccount } from './rights';
+import { findDelegate, hasGivenRights, isHandedOn, readOwnStake, readOwnTokenAccount } from './rights';
 import { simulateAccounts } from './simulatedAccounts';
 
 type Account = SimulatedAccount | null | undefined;
@@ -165,7 +165,7 @@ export async function simulateTransaction(transaction: VersionedTransaction, sig
     givesRights: hasGivenRights(addresses, before, after, signer),
     mayTakeMore:
       mayTakeMore(programs, feeOfMessage(transaction.message), assetChanges) ||
-      before.some((account, index) => givesToken(account, after[index], signer)),
+      before.some((account, index) => isHandedOn(account, after[index], signer)),
   };
 }
 
