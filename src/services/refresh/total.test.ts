@@ -494,6 +494,16 @@ test.each([
     ETH_USDC,
     'stake 7, balance 9, stakes 9, ask balance, ask stakes, takeOut 7, stakes 9, ask stakes, wait 2880, receive 20, paidOut 7, balance 9, stakes 9, ask balance, ask stakes',
   ],
+  [
+    'what is paid out together with somebody else’s money, and leaves the list later',
+    ETH_USDC,
+    'stake 7, balance 9, stakes 9, ask balance, ask stakes, takeOut 7, stakes 9, ask stakes, wait 2880, receive 20, paidOut 7, balance 9, fail stakes, ask balance, stakes 9, ask stakes',
+  ],
+  [
+    'a stake that was ended at once, and is listed as if it weren’t',
+    SOL,
+    'stake 7, end 7, ask balance, stakes 1, ask stakes',
+  ],
   ['money for oneself, and a stake of as much', SOL, 'payOneself 5, stake 5, balance 9, ask balance'],
   ['the deposit for staked ADA, before it is listed', ADA, 'stake 2, balance 1, ask balance'],
   [
