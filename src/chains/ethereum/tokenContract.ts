@@ -9,9 +9,16 @@ import type { EvmTokenInfo } from './evmRawData';
 import { parseAbi } from './parsedAbi';
 import { getEthersProvider, type MrvJsonRpcProvider } from './provider';
 
+/** What nodes say of a contract that fails. */
+const CONTRACT_FAILED = /revert|execution|opcode|out of gas|invalid jump|stack/i;
+
 /** The contract reverts, or answers nothing readable. All other errors are the node's own. */
-export const isContractError = (error: unknown): boolean =>
-  isError(error, 'CALL_EXCEPTION') || isError(error, 'BAD_DATA');
+export function isContractError(error: unknown): boolean {
+  if (!isError(error, 'CALL_EXCEPTION')) return isError(error, 'BAD_DATA');
+  // The library takes each error of a call for the contract's, also that of a node which lacks the block.
+  const { error: told } = (error.info ?? {}) as { error?: { message?: string } };
+  return !!error.data || CONTRACT_FAILED.test(told?.message ?? '');
+}
 
 export const getErc20Contract = (coinType: CoinType, abi: InterfaceAbi = ERC20_ABI): Contract =>
   new Contract(getTokenAddress(coinType), parseAbi(abi), getEthersProvider(getMainCoin(coinType)));

@@ -359,9 +359,12 @@ test('the provider’s allowance is exactly the amount paid, whatever it request
     await expect.poll(() => findMost(ETH_USDT)).toEqual([most]);
     expect(await findMost(ETH)).toEqual([most]);
   }
-  await wallets.services.fail({ path: '/proxy', contains: 'eth_call', status: 503 });
-  expect(await findMost(ETH)).toBeUndefined();
-  await wallets.services.reset();
+  const error = { code: -32000, message: 'header not found' };
+  for (const fault of [{ status: 503 }, { status: 200, body: { jsonrpc: '2.0', id: 1, error } }]) {
+    await wallets.services.fail({ path: '/proxy', contains: 'eth_call', ...fault });
+    expect(await findMost(ETH)).toBeUndefined();
+    await wallets.services.reset();
+  }
 });
 
 test('a Solana order that lets the provider take more later isn’t signed', async () => {
