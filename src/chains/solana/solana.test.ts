@@ -511,7 +511,11 @@ test('an account that several people share holds no tokens of the signer', async
 });
 
 test.each([
-  ['are too long for a reply', { status: 504 }],
+  ['are too long for a gateway', { status: 504 }],
+  [
+    'are too long for a node',
+    { status: 200, body: { id: 1, error: { code: -32008, message: 'Response is too big' } } },
+  ],
   ['take a minute to load', { delay: MINUTE }],
 ])('accounts of strangers that %s don’t hide what a payment takes', async (_name, fault) => {
   const { address } = await openAccount();
@@ -550,24 +554,25 @@ test('what fails now could be sent later by the page that has it signed', async 
   const { table, create } = await planTable(key, thief);
   const instructions = [pay(address, THIEF, 9)];
   const content = { payerKey: key, recentBlockhash: PublicKey.default.toBase58(), instructions };
-  const later = new TransactionMessage(content).compileToV0Message([table]);
-  const data = bytesToHex(new VersionedTransaction(later).serialize());
+  const compileWith = (lookedUp: AddressLookupTableAccount) =>
+    bytesToHex(
+      new VersionedTransaction(new TransactionMessage(content).compileToV0Message([lookedUp])).serialize(),
+    );
+  const data = compileWith(table);
   const incomplete = { revertedError: 'address table is incomplete', isSentByOthers: true };
   expect(await attempt(address, data)).toEqual(incomplete);
   await send(create);
   // The page adds it after the look at the table: the trial runs, but nobody knows what that account loses.
-  const answerOnce = (contains: string, answer: object) =>
-    wallets.services.fail({ path: '/', contains, status: 200, times: 1, body: { id: 1, ...answer } });
-  await answerOnce(table.key.toBase58(), { result: { context: { slot: 1 }, value: [null] } });
+  const body = { id: 1, result: { context: { slot: 1 }, value: [null] } };
+  await wallets.services.fail({ path: '/', contains: table.key.toBase58(), status: 200, times: 1, body });
   expect(await attempt(address, data)).toEqual(incomplete);
-  // Nodes take an address only after the slot that added it.
-  const message = 'invalid transaction: Transaction address table lookup uses an invalid index';
-  await answerOnce('simulateTransaction', { error: { code: -32602, message } });
-  expect((await attempt(address, data))?.revertedError).toContain(message);
   expect(await attempt(address, data)).toMatchObject({
     assetChanges: [{ symbol: 'SOL', amount: '9.000005', changeType: 'send' }],
     receivers: [{ address: THIEF }],
   });
+  // Nodes don't even simulate a transaction whose accounts they can't load.
+  const misled = compileWith(new AddressLookupTableAccount({ ...table, key: SYSVAR_SLOT_HASHES_PUBKEY }));
+  expect((await attempt(address, misled))?.revertedError).toMatch(/account with an invalid owner/);
 });
 
 test('a transaction that only costs its fee may take what its programs hold, unless those are well known', async () => {

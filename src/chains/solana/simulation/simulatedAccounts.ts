@@ -5,7 +5,6 @@ import { type AnyMessage, MessageV0, type VersionedTransaction } from 'coin-pack
 import { getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { findCoin } from '@/services/coins/coinLookup';
-import { isUnanswered } from '@/services/http/unanswered';
 import { delay } from '@/utils/delay';
 import { SECOND } from '@/utils/time';
 import { FailedSimulationError, getSolanaNode, HEAD_BYTES } from '../connection';
@@ -86,9 +85,12 @@ async function simulate(
     );
   };
   const all = run(places.filter(({ isWritable }) => isWritable));
-  const isLate = Promise.race([all.then(() => false, isUnanswered), delay(SLOW_MS).then(() => true)]);
-  const few = isLate.then(async late => {
-    if (!late) return all;
+  const isDone = all.then(
+    () => true,
+    error => error instanceof FailedSimulationError,
+  );
+  const few = Promise.race([isDone, delay(SLOW_MS)]).then(async done => {
+    if (done) return all;
     const before = await current;
     return run(places.filter(({ address }, index) => isOwn(address, before[index], signer)));
   });
