@@ -67,6 +67,9 @@ test.each<[string, () => Promise<string>, object, number, number]>([
     expect(callbacks.onError.mock.calls.filter(([, isNews]) => isNews)).toHaveLength(news);
     // Who has read that nobody knows may have paid otherwise since.
     expect(sendSignedTransaction).toHaveBeenCalledOnce();
+
+    act(() => void result.current.fetch(''));
+    expect(result.current).toMatchObject({ loading: true, error: undefined });
     signedPayments.eraseAll();
   },
 );

@@ -59,7 +59,6 @@ export function useSendTxUseCase(
 
   /** Tells the user that nobody knows yet, once the network has been silent for too long. */
   const watch = (txId: string | undefined) => {
-    setSilence(undefined);
     const onSlow = () => {
       silent.isSlow = true;
       // Whoever pays again from here on is warned, as after a lost response.
@@ -96,6 +95,7 @@ export function useSendTxUseCase(
 
   const { data, loading, error, fetch, setData } = useTask(
     async (signedData: string) => {
+      setSilence(undefined);
       const sender = ObjectUtils.checkNotNil(wallet, 'useSendTxUseCase.fetch >>> wallet is invalid.');
       const request = ObjectUtils.checkNotNil(rawData, 'useSendTxUseCase.fetch >>> raw data is invalid.');
       const ownTxId = await sender.getTransactionId(request, signedData).catch(() => undefined);
