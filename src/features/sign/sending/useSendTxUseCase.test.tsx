@@ -168,3 +168,21 @@ test.each([
   expect(result.current.isMissing).toBe(!!is && times === 2);
   signedPayments.eraseAll();
 });
+
+test('that the network doesn’t have a payment isn’t said of the next try', async () => {
+  vi.useFakeTimers();
+  signedPayments.add({ ...sender, txId: '0x8', recipient: '0xb', sequence: 11 });
+  const wallet = {
+    sendSignedTransaction: () => Promise.reject(new Error('timeout')),
+    getTransactionId: async () => '0x8',
+    findPayment: vi.fn(() => new Promise(() => {})).mockResolvedValueOnce('open'),
+  };
+  const callbacks = { onSent: vi.fn(), onSlow: vi.fn(), onError: vi.fn() };
+  const { result } = renderHook(() => useSendTxUseCase(wallet as never, {} as never, callbacks, 0));
+  for (const isMissing of [true, false]) {
+    await act(() => result.current.fetch('signed'));
+    await act(() => vi.advanceTimersByTimeAsync(LONGEST_COVER_MS));
+    expect(result.current).toMatchObject({ loading: false, error: { txId: '0x8' }, isMissing });
+  }
+  signedPayments.eraseAll();
+});

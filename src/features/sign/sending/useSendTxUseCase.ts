@@ -96,6 +96,7 @@ export function useSendTxUseCase(
   const { data, loading, error, fetch, setData } = useTask(
     async (signedData: string) => {
       setSilence(undefined);
+      setIsMissing(false);
       const sender = ObjectUtils.checkNotNil(wallet, 'useSendTxUseCase.fetch >>> wallet is invalid.');
       const request = ObjectUtils.checkNotNil(rawData, 'useSendTxUseCase.fetch >>> raw data is invalid.');
       const ownTxId = await sender.getTransactionId(request, signedData).catch(() => undefined);
