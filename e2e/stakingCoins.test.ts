@@ -9,9 +9,11 @@ import { afterAll, beforeAll, describe, expect, onTestFailed, test } from 'vites
 import { getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { StakingSupport } from '@/coins/featureCoins';
+import { askNode, delayBlock } from './support/ethereum';
 import { type OwnedCoin, type OwnedPhone, type Owner, openOwned } from './support/owner';
 import { closeBrowser, openTab, pressButton, pullToRefresh } from './support/phone';
 import { picture } from './support/picture';
+import { confirm } from './support/softwareWallet';
 import { readTotals, watchTotal } from './support/total';
 
 interface Step {
@@ -409,4 +411,35 @@ describe.each(WALKS)('stakes of $owner', ({ owner, rows }) => {
     total = (await readTotals(phone)).at(-1) ?? total;
     expect(phone.errors).toEqual([]);
   });
+});
+
+test('an approval that is in no block yet is waited for, and not given twice', async () => {
+  const coin = { coinType: CoinType.ETH_USDC, search: 'usdc', chain: 'ETH', tokenId: USDC, amount: '100' };
+  const phone = await openOwned('phone', [coin]);
+  const { page, addresses } = phone;
+  const openVault = async () => {
+    await openEarnTab(page);
+    await page.getByTestId('earn_product_USDC').click();
+    await page.getByTestId(`earn_product_${CoinType.ETH_USDC}/Gauntlet`).click();
+  };
+  const approve = async () => {
+    await page.getByRole('checkbox').last().click();
+    await confirm(page);
+  };
+  await openVault();
+  const mine = await delayBlock(phone);
+  await order('60')({ ...phone, sign: approve });
+  await pressButton(page, 'Close');
+  await page.reload();
+  await openVault();
+  await order('60')({ ...phone, sign: async () => {} });
+  await page.getByText('Waiting for the network').waitFor();
+  await picture(page, 'vault-approval-awaited');
+  await mine();
+  await page.getByText('Confirm deposit').waitFor();
+  await phone.sign();
+  const { [CoinType.ETH]: address } = addresses;
+  expect(await askNode<string>(phone, 'eth_getTransactionCount', address, 'latest')).toBe('0x2');
+  expect(phone.errors).toEqual([]);
+  await phone.close();
 });

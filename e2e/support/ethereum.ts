@@ -76,7 +76,7 @@ export async function openFundedWallet(ether: string, usdt?: string): Promise<Fu
 }
 
 /** The node takes the next transaction, and puts it into a block only when the returned function is called. */
-export async function delayBlock({ page, services }: FundedPhone): Promise<() => Promise<unknown>> {
+export async function delayBlock({ page, services }: Phone): Promise<() => Promise<unknown>> {
   const url = `${services.url}/proxy/web3/1/submission`;
   const sent = new Promise<Request>(resolve => {
     const hold = async (route: Route) => {

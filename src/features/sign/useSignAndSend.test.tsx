@@ -4,6 +4,7 @@ import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import type { RawData } from '@/chains/wallet/rawData';
 import { CoinType } from '@/coins/coinType.table';
 import { steadyNow } from '@/platform/steadyClock';
+import { signedPayments } from '@/services/payments/signedPayments';
 import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
 import { LoadingContext } from '@/ui/loading/LoadingContext';
@@ -255,3 +256,32 @@ test('whoever doesn’t wait for the preparation isn’t led to another page by 
   await act(async () => finish(openPage));
   expect(openPage).toHaveBeenCalledOnce();
 });
+
+test.each([
+  ['is in a block', 'sent', false],
+  ['can’t be any more, as another phone has taken its place', 'never', undefined],
+] as const)(
+  'an approval waits until the last one %s. What is needed then is asked anew',
+  async (_, is, failed) => {
+    const { rawData } = SAMPLE_REQUESTS.Approval;
+    const { fromAddress, toAddress: recipient } = rawData;
+    signedPayments.add({ txId: '0x9', mainCoinType: CoinType.ETH, fromAddress, recipient, sequence: 1 });
+    signedPayments.note('0x9', 'sent');
+    const findPayment = vi.spyOn(api, 'findPayment').mockResolvedValue('sent');
+    const hasFailed = vi.fn(async (): Promise<boolean | undefined> => undefined);
+    Object.assign(api, { hasFailed });
+    const { signAndSend } = openScreen();
+    const prepare = vi.fn(async (isAgain: boolean) => ({ rawData: isAgain ? second : rawData }));
+    const answer = signAndSend(prepare);
+    await waitFor(() => expect(findPayment.mock.calls.length).toBeGreaterThan(1), { timeout: 3000 });
+    expect(prepare).toHaveBeenCalledOnce();
+    findPayment.mockResolvedValue(is);
+    hasFailed.mockResolvedValue(failed);
+    await screen.findByText(/0\.5/, undefined, { timeout: 3000 });
+    await reject();
+    expect(await answer).toBeUndefined();
+    Object.assign(api, { hasFailed: undefined });
+    findPayment.mockRestore();
+    signedPayments.eraseAll();
+  },
+);

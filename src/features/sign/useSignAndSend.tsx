@@ -1,8 +1,15 @@
 import { useCallback, useId, useRef, useState } from 'react';
+import { findEarlierApproval, waitForEarlierApproval } from '@/chains/ethereum/earlierApproval';
 import type { RawData } from '@/chains/wallet/rawData';
+import { WalletFactory } from '@/chains/walletFactory';
+import { getMainCoin } from '@/coins/coinType';
+import { requireCurrentCardId } from '@/state/currentCard';
+import { getStore } from '@/state/store';
+import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingDisplayingEffect } from '@/ui/loading/useRootLoadingView';
 import { useIsMountedRef, useUnmountEffect } from '@/utils/hooks/lifecycle';
-import { now } from '@/utils/time';
+import type { AbortHandle } from '@/utils/polling';
+import { now, SECOND } from '@/utils/time';
 import { SendTransactionContainer, type SendTransactionContainerProps } from './SendTransactionContainer';
 
 export interface SignAndSendOptions
@@ -26,8 +33,10 @@ export interface PreparedRequest {
 /**
  * Resolves to the request, or to undefined if there is nothing to sign. What else is to be shown is returned as a function:
  * it isn't called if the user has left meanwhile.
+ *
+ * @param isAgain it was called before, and has asked for an approval. An earlier one is in a block since.
  */
-export type PrepareRequest = () => Promise<PreparedRequest | (() => void) | undefined>;
+export type PrepareRequest = (isAgain: boolean) => Promise<PreparedRequest | (() => void) | undefined>;
 
 export type SignAndSend = (
   request: RawData | PrepareRequest,
@@ -43,6 +52,29 @@ interface Run {
   settle: (result?: SignedAndSent) => void;
   /** Undefined while it is being prepared. */
   request?: PreparedRequest;
+  /** An earlier approval is in no block yet. */
+  isWaiting?: boolean;
+}
+
+/**
+ * An earlier approval may be in no block yet: a second one beside it would cost its fee, and USDT would refuse it. What is
+ * still needed afterwards is asked anew.
+ */
+async function prepareAfterApproval(
+  prepare: PrepareRequest,
+  waiting: AbortHandle,
+  onWaiting: () => void,
+): ReturnType<PrepareRequest> {
+  const prepared = await prepare(false);
+  if (!prepared || typeof prepared === 'function') return prepared;
+  const { rawData } = prepared;
+  if (!findEarlierApproval(rawData)) return prepared;
+  const cardId = requireCurrentCardId(getStore().getState(), 'prepareAfterApproval');
+  const wallet = WalletFactory.createWallet(getMainCoin(rawData.coinType), cardId);
+  // Most are in a block already.
+  const timer = setTimeout(onWaiting, SECOND);
+  await waitForEarlierApproval(wallet, rawData, waiting).finally(() => clearTimeout(timer));
+  return prepare(true);
 }
 
 /**
@@ -68,19 +100,26 @@ export function useSignAndSend(defaults: SignAndSendOptions) {
   /** Several of these elements can stand side by side, and need different keys. */
   const place = useId();
   const isMounted = useIsMountedRef();
+  const { t } = useTranslation();
   useUnmountEffect(() => open.current?.settle());
-  useRootLoadingDisplayingEffect(!!run && !run.request, () => open.current?.settle());
+  useRootLoadingDisplayingEffect(
+    !!run && !run.request,
+    () => open.current?.settle(),
+    run?.isWaiting ? t('swap_btn_approving') : undefined,
+  );
 
   const signAndSend = useCallback<SignAndSend>(
     (request, options) =>
       new Promise((resolve, reject) => {
         if (open.current || !isMounted.current) return resolve(undefined);
+        const waiting: AbortHandle = {};
         const next: Run = {
           number: ++count.current,
           followsAnother: now() < seriesEndsAt.current,
           settle(result) {
             if (open.current !== next) return;
             open.current = undefined;
+            waiting.current?.abort();
             seriesEndsAt.current = result ? Number.POSITIVE_INFINITY : now() + LATE_PRESS_MS;
             setRun(undefined);
             resolve(result);
@@ -97,7 +136,8 @@ export function useSignAndSend(defaults: SignAndSendOptions) {
         open.current = next;
         if (typeof request !== 'function') return show({ rawData: request });
         setRun(next);
-        request().then(show, error => {
+        const noteWaiting = () => open.current === next && setRun({ ...next, isWaiting: true });
+        prepareAfterApproval(request, waiting, noteWaiting).then(show, error => {
           // Nobody is told if the user has left: the promise is settled already.
           reject(error);
           next.settle();

@@ -1,6 +1,5 @@
-import type { TransactionReceipt } from 'ethers';
-import { useEffect, useState } from 'react';
-import { findEarlierApproval, isAllowedAlready } from '@/chains/ethereum/earlierApproval';
+import { useState } from 'react';
+import { isAllowed } from '@/chains/ethereum/earlierApproval';
 import type { EvmFee } from '@/chains/ethereum/evmRawData';
 import { acceptsToken } from '@/chains/ripple/tokenHolders';
 import { TezosAPI } from '@/chains/tezos/tezosAPI';
@@ -30,12 +29,11 @@ import { createSwapOrder, ExchangeOrderInfoMapper } from '@/services/swap/swapOr
 import { useCanSend } from '@/services/wallets/canHold';
 import type { ChosenAddress } from '@/ui/addressPicker/addressProps';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
 import { useShowToast } from '@/ui/toast/useShowToast';
+import { delay } from '@/utils/delay';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
-import type { AbortHandle } from '@/utils/polling';
 import { SECOND } from '@/utils/time';
-import type { Approval } from './approval';
+import { type Approval, ApproveType } from './approval';
 import { SKIP_VALIDATE_TRANSACTION_KEY } from './developerSwitches';
 import type { ExchangeDomainData } from './exchangeDomainData';
 import { OrderMismatchError } from './orderMismatch';
@@ -142,9 +140,6 @@ export function useSwapPress(form: SwapForm) {
     coinType: form.pay?.coinType ?? CoinType.ETH,
     defaultTrackingData: { serviceType: ServiceType.CryptoExchange },
   });
-  const { setLoading } = useRootLoadingView();
-  const [waiting] = useState<AbortHandle>({});
-  useEffect(() => (isBusy ? () => waiting.current?.abort() : undefined), [isBusy, waiting]);
 
   /** Resolves to what opens its page. */
   const order = async (filled: Filled): Promise<() => void> => {
@@ -188,31 +183,22 @@ export function useSwapPress(form: SwapForm) {
     return () => navigation.navigate('EXCHANGE_PAYMENT', { exchangeDomainData: data });
   };
 
-  /**
-   * An earlier approval may be in no block yet: a second one beside it would cost its fee, and USDT would refuse it. Resolves
-   * to what is still needed afterwards.
-   */
-  const findApproval = async (filled: Filled): Promise<Approval | undefined> => {
-    const approval = await insist(() => filled.findApproval());
-    const earlier = approval && findEarlierApproval(approval.approveRawData);
-    const mined = earlier && latest.current.wallet?.waitUntilMined(approval.approveRawData, earlier, waiting);
-    if (!mined) return approval;
-    // Most are in a block already.
-    const timer = setTimeout(() => setLoading(true, t('swap_btn_approving'), () => {}), SECOND);
-    const receipt = (await mined.finally(() => {
-      clearTimeout(timer);
-      setLoading(false);
-    })) as TransactionReceipt;
+  /** @param isAgain an earlier approval has got into its block since it was asked for */
+  const findApproval = async (filled: Filled, isAgain: boolean): Promise<Approval | undefined> => {
     // New prices come first, and need an answer of their own.
-    if (!filled.isQuoteFresh()) return undefined;
-    const next = await insist(() => filled.findApproval(true));
+    if (isAgain && !filled.isQuoteFresh()) return undefined;
+    const approval = await insist(() => filled.findApproval(isAgain));
     // The provider's node may be a moment behind.
-    const isDone = next && (await insist(() => isAllowedAlready(next.approveRawData, receipt)));
-    return isDone ? undefined : next;
+    const isOld = isAgain && !!approval && (await insist(() => isAllowed(approval.approveRawData)));
+    if (!isOld) return approval;
+    if (approval.approveType === ApproveType.ApproveMax) return undefined;
+    // The old one has ended, so the new one comes next.
+    await delay(SECOND);
+    return findApproval(filled, isAgain);
   };
 
   /** Resolves to what must be signed before the order. Without such a step, the order is created. */
-  const takeNextStep = async (filled: Filled): Promise<PreparedRequest | (() => void)> => {
+  const takeNextStep = async (filled: Filled, isAgain: boolean): Promise<PreparedRequest | (() => void)> => {
     const { payAddress } = filled;
     if (await insist(() => needsReveal(filled)))
       return { rawData: XtzRawDataMapper.mapRevealRawData({ fromAddress: payAddress.address }) };
@@ -222,7 +208,7 @@ export function useSwapPress(form: SwapForm) {
         throw new PaymentError(new RecipientCantHoldTokenError('no trust line'), coinType);
       return filled.letTokenIn;
     }
-    const approval = await findApproval(filled);
+    const approval = await findApproval(filled, isAgain);
     if (approval) {
       trackApproveRequestViewed();
       return {
@@ -240,7 +226,8 @@ export function useSwapPress(form: SwapForm) {
     const { pay, get, payAddress, quote } = latest.current.form;
     if (!pay || !get || !payAddress || !quote) return;
     try {
-      await signAndSend(() => takeNextStep({ ...latest.current.form, pay, get, payAddress, quote }));
+      const filled = { ...latest.current.form, pay, get, payAddress, quote };
+      await signAndSend(isAgain => takeNextStep(filled, isAgain));
     } catch (cause) {
       console.warn('onPressExchange >>> error=', cause);
       if (cause instanceof PaymentError) {

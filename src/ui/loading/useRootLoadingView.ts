@@ -33,12 +33,16 @@ export function useRootLoadingView() {
 }
 
 /** Shows the overlay while `isLoading` is true. */
-export function useRootLoadingDisplayingEffect(isLoading: boolean, onCancel?: () => void): void {
+export function useRootLoadingDisplayingEffect(
+  isLoading: boolean,
+  onCancel?: () => void,
+  title?: string,
+): void {
   const { setLoading } = useRootLoadingView();
   const latestCancel = useLatestRef(onCancel);
   const canCancel = !!onCancel;
   useEffect(
-    () => setLoading(isLoading, undefined, canCancel ? () => latestCancel.current?.() : undefined),
-    [isLoading, canCancel, latestCancel, setLoading],
+    () => setLoading(isLoading, title, canCancel ? () => latestCancel.current?.() : undefined),
+    [isLoading, title, canCancel, latestCancel, setLoading],
   );
 }

@@ -1,7 +1,7 @@
 import type { TransactionReceipt } from 'ethers';
 import { useMemo, useRef, useState } from 'react';
 import { mapDappInfo } from '@/chains/ethereum/dappRequests';
-import { findEarlierApproval, isAllowedAlready } from '@/chains/ethereum/earlierApproval';
+import { findEarlierApproval, isAllowedBy } from '@/chains/ethereum/earlierApproval';
 import { EthDataType } from '@/chains/ethereum/evmRawData';
 import { findEndOfUsdtAllowance } from '@/chains/ethereum/usdtAllowance';
 import { refreshAfterPayment } from '@/chains/refreshHoldings';
@@ -130,10 +130,10 @@ export function useActionSigner(response: PaymentOptionsResponse | undefined, me
     setAllowance(undefined);
     try {
       const earlier = isSent && findEarlierApproval(rawData);
-      const receipt = earlier && (await wait(rawData, earlier));
+      const receipt = earlier && (await wait(rawData, earlier.txId));
       // Somebody has left the page while it was in no block yet, and opened it again.
-      if (receipt && !isPayment && (await insist(() => isAllowedAlready(rawData, receipt))))
-        return { result: toResult(earlier), isPaid: false };
+      if (receipt && !isPayment && (await insist(() => isAllowedBy(rawData, receipt))))
+        return { result: toResult(earlier.txId), isPaid: false };
       const end = isSent && (await insist(() => findEndOfUsdtAllowance(rawData)));
       if (end) await sign(end);
       const result = toResult(await sign(rawData, isPayment ? txId => onSigned(toResult(txId)) : undefined));
