@@ -4,8 +4,8 @@ import { afterEach, expect, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
 import { StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
+import { storeStakes } from '@/services/staking/countStaked';
 import { ProviderName } from '@/services/staking/providers';
-import { forgetListed } from '@/services/staking/sentMoney';
 import { showPositions } from '@/services/staking/sentPositions';
 import { getStakeService } from '@/services/staking/stakeService';
 import { fetchStakingCallData } from '@/services/staking/stakingCallData';
@@ -60,8 +60,7 @@ async function open(cardId: string, coinType: string, chain: string, more: More 
   const filter = { cardId, coinTypes: [coinType], addresses: [address] };
   const show = () => showPositions(getDelegationRepository().queryDelegationsByFilter(filter));
   const list = async () => {
-    getDelegationRepository().refreshDelegationsByFilter(filter, await positions());
-    forgetListed(cardId, [coinType]);
+    storeStakes(filter, await positions(), Date.now());
   };
   const run = async (next: StakingStep | Promise<StakingStep> | undefined) => {
     const step = (await next) as StakingStep;

@@ -15,7 +15,7 @@ import {
   signedPayments,
   type Whereabouts,
 } from '@/services/payments/signedPayments';
-import { findSentRow, forgetSent, noteSent } from '@/services/staking/sentMoney';
+import { forgetSent, noteSent } from '@/services/staking/sentMoney';
 import { delay } from '@/utils/delay';
 import { polling } from '@/utils/polling';
 import { messageOf } from '@/utils/texts';
@@ -183,10 +183,9 @@ export class WalletPayments {
     try {
       insertHistoryIfNeeded(rawData, payment.txId);
       const { coinType } = rawData;
-      const replaced = signedPayments.findReplaced(payment);
-      const position = rawData.position ?? (replaced && findSentRow(replaced.txId));
+      const replaces = signedPayments.findReplaced(payment)?.txId;
       const changes = await this.wallet.genAssetChanges({ rawData, coinType });
-      noteSent({ ...payment, replaces: replaced?.txId }, readMovedMoney(changes), position);
+      noteSent({ ...payment, replaces }, readMovedMoney(changes), rawData.position);
     } catch (error) {
       console.warn('WalletPayments.noteSending >>> not noted:', error);
     }

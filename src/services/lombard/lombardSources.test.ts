@@ -7,7 +7,8 @@ import { newTestWallet } from '@/database/testing';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { prepareDatabase } from '@/platform/database';
 import { type ChainAccess, provideChainAccess } from '@/services/nodes/chainAccess';
-import { countStaked, forgetSent, journeys, noteSent } from '@/services/staking/sentMoney';
+import { countStaked, journeys, storeStakes } from '@/services/staking/countStaked';
+import { forgetSent, noteSent } from '@/services/staking/sentMoney';
 import { sumStaked } from '@/services/staking/stakeAssets';
 import { currentCardActions } from '@/state/currentCard';
 import { getStore } from '@/state/store';
@@ -60,8 +61,7 @@ const save = (id: string, fields: Partial<UserDelegation>) =>
 /** The total after a refresh. */
 async function refresh(): Promise<string> {
   const [output] = await ask();
-  getDelegationRepository().refreshDelegationsByFilter(filter, output?.delegations ?? []);
-  countStaked(CARD, [CoinType.BTC86]);
+  storeStakes(filter, output?.delegations ?? [], Date.now());
   return sumStaked(readRows());
 }
 

@@ -3,7 +3,7 @@ import type { CoinType } from '@/coins/coinType.table';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import type { BalanceInput } from '@/services/balances/balanceMappers';
 import { getBalanceService } from '@/services/balances/balanceService';
-import { countStaked } from '@/services/staking/sentMoney';
+import { countStaked } from '@/services/staking/countStaked';
 import { canHold } from '@/services/wallets/canHold';
 import { requireCurrentCardId, selectCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';

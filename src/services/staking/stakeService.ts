@@ -14,11 +14,10 @@ import { getStore } from '@/state/store';
 import { NewestAnswers } from '@/utils/newestAnswers';
 import { lazy } from '@/utils/singleton';
 import { DelegationComposer, StakeComposer } from './composers';
+import { storeStakes } from './countStaked';
 import type { DelegationRequest } from './dataSources';
 import { DelegationGqlDataSource } from './delegationGqlDataSource';
-import { listedAt } from './listedAt';
 import { STAKING_PARTNERS } from './partners';
-import { countStaked, forgetListed } from './sentMoney';
 import { selectListed } from './sentPositions';
 import { sumStaked } from './stakeAssets';
 import { getStakeEventTracker } from './stakeEvents';
@@ -124,11 +123,7 @@ export class StakeService {
         const addresses = fresh.flatMap(answer => answer.addresses);
         if (!addresses.length) return;
         const rows = fresh.flatMap(({ delegations }) => delegations);
-        this.#delegationRepository.refreshDelegationsByFilter({ cardId, coinTypes, addresses }, rows);
-        const whole = coinTypes.filter(coinType => !unknown.includes(coinType));
-        listedAt.note(cardId, whole, askedAt);
-        forgetListed(cardId, coinTypes);
-        countStaked(cardId, coinTypes);
+        storeStakes({ cardId, coinTypes, addresses }, rows, askedAt, unknown);
       },
     };
   }

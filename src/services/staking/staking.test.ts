@@ -12,12 +12,13 @@ import type { GqlClient } from '@/services/backend/gqlClient';
 import { currentCardActions } from '@/state/currentCard';
 import type { StakingValidator } from '@/state/stakingInfo';
 import { getStore } from '@/state/store';
+import { countStaked, storeStakes } from './countStaked';
 import { countAccountsOnce, DelegationGqlDataSource } from './delegationGqlDataSource';
 import { EarnBalanceGroupMapper } from './earnGroups';
 import { GAUNTLET_CONTRACTS } from './gauntletContracts.table';
 import { STAKING_PARTNERS } from './partners';
 import { isV2StakingProduct } from './providers';
-import { countStaked, forgetListed, forgetSent, noteSent } from './sentMoney';
+import { forgetSent, noteSent } from './sentMoney';
 import { mapSentClaim, mapSentDeposit, showPositions } from './sentPositions';
 import { sumStaked } from './stakeAssets';
 import { type ApiAddressStaking, ReduxUserStakingInfoMapper } from './userStakingMapper';
@@ -164,8 +165,7 @@ test('what is taken out of a position is taken off it until the other side lists
       status,
       reward,
     }));
-    repository.refreshDelegationsByFilter(filter, listed);
-    forgetListed(cardId, [TRX]);
+    storeStakes(filter, listed, Date.now());
   };
   const show = () => {
     const { listed, sent } = showPositions(repository.queryDelegationsByFilter(filter));
@@ -266,8 +266,7 @@ test('staked XTZ are what the balance has of them, whatever is listed', () => {
     validatorIconUrl: '',
   };
   const listed = { ...row, amount: '60', status: StakingStatus.CONFIRMED };
-  getDelegationRepository().refreshDelegationsByFilter(filter, [listed]);
-  forgetListed(cardId, [XTZ]);
+  storeStakes(filter, [listed], Date.now());
   hold('10');
   expect(count()).toBe('10');
   expect(showPositions(getDelegationRepository().queryDelegationsByFilter(filter)).sent).toEqual([]);
