@@ -10,7 +10,6 @@ import { findWords, readWords, toSearched } from '@/ui/search/searchWords';
 import { LiveView } from '@/ui/status/Live';
 import { Text } from '@/ui/text/Text';
 import { edge, height, space } from '@/ui/theme/scale';
-import { readDecimal } from '@/utils/amounts';
 import { CoinListItem } from './CoinListItem';
 import type { UiCoinItem } from './uiCoinItem';
 
@@ -65,7 +64,7 @@ export function CoinListView<Coin extends UiCoinItem>({
     ({ item }: { item: Coin }) => (
       <CoinListItem
         coin={item}
-        disabled={!!item.obstacle || (disableNoBalanceItem && !readDecimal(item.balance)?.gt(0))}
+        disabled={!!item.obstacle || (disableNoBalanceItem && !item.hasBalance)}
         hideBalance={hideBalance}
         showSymbol={showSymbol}
         onPress={coin => onClickCoin(coin.coinType, coin as Coin)}

@@ -3,7 +3,7 @@ import type { CoinType } from '@/coins/coinType.table';
 import { UsdRateStatus } from '@/database/prices/coinPrice';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
 import { getTotalBalance } from '@/services/wallets/walletRows';
-import { convertAmountToFiat } from '@/utils/amounts';
+import { convertAmountToFiat, readDecimal } from '@/utils/amounts';
 
 /** A coin in a list for selecting one. */
 export interface UiCoinItem {
@@ -11,6 +11,8 @@ export interface UiCoinItem {
   name: string;
   symbol: string;
   balance?: string;
+  /** Whether an address has something. The sum may not be known yet. */
+  hasBalance?: boolean;
   /** The stored balance is none, and a newer one is on its way. */
   isAwaited?: boolean;
   fiatBalance?: string;
@@ -28,11 +30,12 @@ export interface UiCoinItem {
 }
 
 export function mapUiCoinItem(wallet: WalletEntity, fiatRate: string | undefined): UiCoinItem {
-  const { coinType, coinName, symbol, usdRate, usdRateStatus, enabled } = wallet;
+  const { coinType, coinName, symbol, addresses, usdRate, usdRateStatus, enabled } = wallet;
   const balance = getTotalBalance(wallet);
+  const hasBalance = addresses.some(address => readDecimal(address.balance)?.gt(0));
   const fiatBalance = convertAmountToFiat(balance, usdRate, fiatRate);
   const hasNoPrice = usdRateStatus === UsdRateStatus.NotSupported;
-  return { coinType, name: coinName, symbol, balance, fiatBalance, hasNoPrice, enabled };
+  return { coinType, name: coinName, symbol, balance, hasBalance, fiatBalance, hasNoPrice, enabled };
 }
 
 const NONE: never[] = [];

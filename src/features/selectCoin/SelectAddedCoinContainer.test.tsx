@@ -1,0 +1,48 @@
+import { screen } from '@testing-library/react';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
+import { newTestWallet } from '@/database/testing';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { prepareDatabase } from '@/platform/database';
+import { currentCardActions } from '@/state/currentCard';
+import { store } from '@/state/store';
+import { WithStore } from '@/state/testing';
+import { renderOnPhone } from '@/ui/testing/renderOnPhone';
+import { SelectAddedCoinContainer } from './SelectAddedCoinContainer';
+
+/** This package needs native modules. */
+vi.mock('expo-image', () => ({ Image: () => null }));
+vi.mock('@/features/pageActions/useWalletPageActions', () => ({ useWalletPageActions: () => ({}) }));
+vi.mock('@/ui/hooks/useShownCoins', () => ({ useShownCoins() {} }));
+
+const CARD = 'SW1';
+
+beforeAll(async () => {
+  await prepareDatabase();
+  store.dispatch(currentCardActions.cardSwitched(CARD));
+});
+
+test('a coin can be paid with while the balance of a new address isn’t known', async () => {
+  const coins = { [CoinType.ETH]: '2', [CoinType.BSC]: '0' };
+  getWalletRepository().createWallets(
+    CARD,
+    Object.keys(coins).map(coinType => newTestWallet(coinType, ['0xa'])),
+  );
+  getWalletRepository().updateBalances(
+    CARD,
+    Object.entries(coins).map(([coinType, balance]) => ({
+      coinType,
+      balances: [{ address: '0xa', balance }],
+    })),
+  );
+  for (const { walletId } of getWalletRepository().queryWalletsByFilter({ cardId: CARD }))
+    getWalletRepository().createAddressesForSameNetwork(walletId, '0xb');
+  renderOnPhone(
+    <WithStore>
+      <SelectAddedCoinContainer disableNoBalanceItem onClickCoin={vi.fn()} />
+    </WithStore>,
+  );
+  const rows = await screen.findAllByTestId(/^select_coin_/);
+  const open = rows.filter(row => !row.hasAttribute('disabled')).map(row => row.dataset.testid);
+  expect(open).toEqual([`select_coin_${CoinType.ETH}`]);
+});
