@@ -4,6 +4,7 @@
  * are empty.
  */
 import { EXCHANGES } from '../chains/exchanges.table';
+import { SOLO } from '../coin/assets';
 
 export interface Holding {
   chain: string;
@@ -61,6 +62,7 @@ export const HOLDINGS: readonly Holding[] = [
   ...hold('XRP', { [EXCHANGES.XRP]: '1000000' }),
   // Who takes a token holds it.
   ...hold('XRP', { [EXCHANGES.XRP]: '1000000' }, RLUSD),
+  ...hold('XRP', { [EXCHANGES.XRP]: '1000000' }, SOLO),
   ...hold('XLM', { [EXCHANGES.XLM]: '1000000' }),
   ...hold('XRP', { [XRP_VAULT]: '1000000' }),
   ...hold('XRP', { [XRP_VAULT]: '1000000' }, RLUSD),
