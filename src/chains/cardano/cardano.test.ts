@@ -175,18 +175,31 @@ test('a rich output with a token is spent before hundreds of small ones', async 
   await expect(onCard.validateTxInputs(forPhone, { fromBalance: '600' })).rejects.toThrow(MassTooLargeError);
 });
 
+/** Of a stranger. */
+const strange = (policy: number, assetName = '', amount = '1') => ({
+  policyId: policy.toString(16).padStart(56, 'f'),
+  assetName,
+  amount,
+});
+
 test.each([
-  ['a strange token in each', 200, 151],
-  ['coins alone', 600, 444],
+  ['a strange token in each', 200, 151, (index: number) => [strange(index)]],
+  ['coins alone', 600, 444, () => []],
+  // Their sums need more bytes than each amount.
+  [
+    'many tokens of one kind',
+    300,
+    249,
+    (index: number) => [strange(0, (index % 120).toString(16).padStart(64, '0'), String(2 ** 31))],
+  ],
 ])(
   '"Max" of hundreds of outputs takes what fits, with %s, and the next one the rest',
-  async (what, count, most) => {
+  async (_what, count, most, toTokens) => {
     const { wallet: onPhone, address } = await wallets.open(PHONE, ADA);
     const { wallet: onCard } = await wallets.open(UVO_CARD, ADA);
     const utxos = Array.from({ length: count }, (_, index): AdaUtxo => {
-      const token = { policyId: index.toString(16).padStart(56, 'f'), assetName: '', amount: '1' };
-      const tokens = what === 'coins alone' ? [] : [token];
-      return { txId: index.toString(16).padStart(64, '0'), output_no: '0', value: '1.5', address, tokens };
+      const txId = index.toString(16).padStart(64, '0');
+      return { txId, output_no: '0', value: '1.5', address, tokens: toTokens(index) };
     });
     const takeMax = async (wallet: Wallet, all: AdaUtxo[]) => {
       const everything = await request({ coinType: ADA, amount: '0', isMax: true });
@@ -195,7 +208,8 @@ test.each([
       return { ...everything, fee, amount };
     };
     const first = await takeMax(onPhone, utxos);
-    expect(first.fee).toMatchObject({ isPart: true, selectedUtxos: { length: most } });
+    expect(first.fee).toMatchObject({ isPart: true });
+    expect(first.fee.selectedUtxos).toHaveLength(most);
     const signed = await onPhone.signData({ rawData: { ...first, isRehearsal: true } });
     expect(signed.length / 2).toBeLessThanOrEqual(16_384);
     const change = FixedTransaction.from_hex(signed).body().outputs().get(0);
@@ -216,12 +230,31 @@ test.each([
   },
 );
 
+test.each(WALLETS)('%s sends what "Max" gives if somebody has typed it, too', async (_name, cardId) => {
+  const { wallet, address } = await wallets.open(cardId, ADA);
+  const utxos = [
+    // Neither the fewest tokens nor the most coins come first.
+    ...Array.from({ length: 150 }, () => ['1.2', 1] as const),
+    ...Array.from({ length: 60 }, () => ['10', 2] as const),
+    ...Array.from({ length: 3 }, () => ['20', 60] as const),
+  ].map(([value, count], index): AdaUtxo => {
+    const tokens = Array.from({ length: count }, (_, at) => strange(100 * index + at));
+    return { txId: index.toString(16).padStart(64, '0'), output_no: '0', value, address, tokens };
+  });
+  const ask = async (amount: string, isMax: boolean) => {
+    const rawData = await request({ coinType: ADA, amount, isMax });
+    return { ...rawData, fee: await wallet.estimateTxFee({ ...rawData, fee: { utxos } as never }) };
+  };
+  const amount = await wallet.estimateMaxAmount(await ask('0', true), { fromBalance: '' });
+  for (const isMax of [true, false])
+    await wallet.validateTxInputs(await ask(amount, isMax), { fromBalance: '840' });
+});
+
 test('tokens that strangers have sent don’t slow a payment down', async () => {
   const { wallet, address } = await wallets.open(PHONE, ADA);
   const utxos = Array.from({ length: 200 }, (_, index): AdaUtxo => {
-    const token = { policyId: index.toString(16).padStart(56, 'f'), assetName: '', amount: '1' };
     const txId = index.toString(16).padStart(64, '0');
-    return { txId, output_no: '0', value: '1.5', address, tokens: [token] };
+    return { txId, output_no: '0', value: '1.5', address, tokens: [strange(index)] };
   });
   const weigh = vi.spyOn(Transaction.prototype, 'getInputAmount');
   const rawData = await request({ coinType: ADA, amount: '120' });

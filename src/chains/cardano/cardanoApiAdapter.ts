@@ -114,9 +114,14 @@ export class CardanoApiAdapter extends BaseApiAdapter {
       return { ...planned, amount: parseLovelaceToAda(feeLovelace) };
     };
     const room = this.walletMode === WalletMode.Software ? ROOM : ROOM_ON_CARD;
-    const taken = isAll ? takeMost(known.utxos, room) : [];
-    if (!taken.length) return plan(known.utxos);
+    // A token's payment needs those that hold it.
+    const taken = isAdaToken(coinType) ? [] : takeMost(known.utxos, room);
     const left = known.utxos.filter(utxo => !taken.includes(utxo));
+    if (!isAll) {
+      const planned = taken.length && left.length ? plan(taken) : undefined;
+      return planned?.isEnough ? planned : plan(known.utxos);
+    }
+    if (!taken.length) return plan(known.utxos);
     // Tokens that strangers have sent may keep all of it.
     const isPart = left.length > 0 && findRest(plan(takeMost(left, room))).gte(getAdaOnlyOutputMinUtxoAda());
     return { ...plan(taken), isPart };

@@ -1,7 +1,7 @@
 /** What fits into one transaction: the library would weigh all of it anew for each input. */
 import { VALUE_BYTES } from 'coin-packages/cardano/arguments';
 import { byteString, uint } from 'coin-packages/cardano/cbor';
-import { type AdaTokenAmount, type AdaUtxo, MOST_INPUTS_ON_CARD, parseAdaToLovelace } from './adaRawData';
+import { type AdaUtxo, MOST_INPUTS_ON_CARD, parseAdaToLovelace } from './adaRawData';
 
 export interface Room {
   inputs: number;
@@ -12,7 +12,8 @@ export interface Room {
 /** The maximum size of one output's value, in bytes. */
 export const MAINNET_MAX_VALUE_SIZE = 5000;
 
-export const ROOM: Room = { inputs: Number.POSITIVE_INFINITY, change: MAINNET_MAX_VALUE_SIZE };
+/** The library stays below the maximum. */
+export const ROOM: Room = { inputs: Number.POSITIVE_INFINITY, change: MAINNET_MAX_VALUE_SIZE - 1 };
 export const ROOM_ON_CARD: Room = { inputs: MOST_INPUTS_ON_CARD, change: VALUE_BYTES };
 
 /** What an output has to hold for each of its bytes, in lovelace. */
@@ -24,26 +25,20 @@ const FRAME = 400;
 /** An input's transaction ID, with its heads. */
 const INPUT = 35;
 /** The coins beside the tokens, with their heads. */
-const COINS = 13;
+const COINS = 10;
 
 const sizeOf = (hex: string) => hex.length / 2;
 
-/** The parts of a token's entry, which tokens of one kind or policy share. */
-const partsOf = ({ policyId, assetName, amount }: AdaTokenAmount): [key: string, size: number][] => [
-  [policyId, sizeOf(byteString(policyId)) + 1],
-  [`${policyId}.${assetName}`, sizeOf(byteString(assetName) + uint(amount))],
-];
-
-const sum = (sizes: Iterable<number>) => [...sizes].reduce((all, size) => all + size, 0);
-
-const findParts = ({ tokens = [] }: AdaUtxo) => new Map(tokens.flatMap(partsOf));
+/** Of a number. Those above 64 bits don't fit anywhere. */
+const digitsOf = (value: bigint) => (value < 2n ** 64n ? sizeOf(uint(value)) : Number.POSITIVE_INFINITY);
 
 /** What an output brings for each byte, without what has to come back with its tokens. */
-const yieldOf = (utxo: AdaUtxo): number => {
-  const tokens = sum(findParts(utxo).values());
-  const lovelace = Number(parseAdaToLovelace(utxo.value)) - tokens * MAINNET_UTXO_COST_PER_BYTE;
-  return lovelace / (INPUT + tokens);
-};
+function yieldOf(utxo: AdaUtxo): number {
+  const alone = openRoom(ROOM);
+  alone.add(utxo);
+  const kept = alone.getKept();
+  return (Number(parseAdaToLovelace(utxo.value)) - kept) / (INPUT + kept / MAINNET_UTXO_COST_PER_BYTE);
+}
 
 /** What "Max" spends: what brings most for the room that it takes. */
 export function takeMost(utxos: readonly AdaUtxo[], room: Room): AdaUtxo[] {
@@ -54,17 +49,29 @@ export function takeMost(utxos: readonly AdaUtxo[], room: Room): AdaUtxo[] {
 }
 
 export function openRoom(room: Room) {
-  const held = new Set<string>();
+  /** The numbers in what comes back: of policies, of each one's tokens, and of each token's units. */
+  const held = new Map<string, bigint>();
   let [inputs, tokens, size] = [0, 0, FRAME];
   return {
     /** Whether an output still fits beside those before. */
     add(utxo: AdaUtxo): boolean {
-      const added = [...findParts(utxo)].filter(([key]) => !held.has(key));
-      const more = sum(added.map(([, part]) => part));
+      const changed = new Map<string, bigint>();
+      let more = 0;
+      /** Whether there was none before. Its name then comes in front of it. */
+      const count = (key: string, name = '', units = 1n): boolean => {
+        const before = changed.get(key) ?? held.get(key);
+        const all = (before ?? 0n) + units;
+        changed.set(key, all);
+        more += digitsOf(all) - (before === undefined ? -sizeOf(name) : digitsOf(before));
+        return before === undefined;
+      };
+      for (const { policyId, assetName, amount } of utxo.tokens ?? [])
+        if (count(`${policyId}.${assetName}`, byteString(assetName), BigInt(amount)))
+          if (count(policyId, byteString(policyId))) count('');
       const all = size + INPUT + sizeOf(uint(utxo.output_no)) + more;
-      if (inputs >= room.inputs || COINS + tokens + more > room.change || all > MAINNET_MAX_TX_SIZE)
-        return false;
-      for (const [key] of added) held.add(key);
+      const fits = COINS + tokens + more <= room.change && all <= MAINNET_MAX_TX_SIZE;
+      if (inputs >= room.inputs || !fits) return false;
+      for (const [key, value] of changed) held.set(key, value);
       [inputs, tokens, size] = [inputs + 1, tokens + more, all];
       return true;
     },
