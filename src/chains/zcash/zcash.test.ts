@@ -159,14 +159,18 @@ test('paying again after a lost reply pays once, and the history has that paymen
 });
 
 test('"Max" leaves pieces that cost more than they bring', async () => {
-  const small = ledger.getOutputs(SENDER).length;
-  for (let count = 0; count < 400; count += 1) ledger.fund(SENDER, '0.00005');
+  const worthIt = ledger.getOutputs(SENDER).length + 2;
   ledger.fund(SENDER, '0.03');
-  const { wallet, rawData } = await prepare('0', { isMax: true });
-  const amount = await wallet.estimateMaxAmount(rawData, { fromBalance: '0' });
-  expect(rawData.fee.utxos).toHaveLength(small + 2);
-  const all = { ...rawData, amount };
-  await wallet.sendSignedTransaction(all, await wallet.signData({ rawData: all }));
+  // Together less than an output can hold, then more than all others.
+  for (const count of [1, 1600]) {
+    for (let at = 0; at < count; at += 1) ledger.fund(SENDER, '0.00002');
+    const { wallet, rawData } = await prepare('0', { isMax: true });
+    expect(rawData.fee.utxos).toHaveLength(worthIt);
+    const fromBalance = await wallet.getBalance(ZEC, SENDER);
+    const all = { ...rawData, amount: await wallet.estimateMaxAmount(rawData, { fromBalance }) };
+    await wallet.validateTxInputs(all, { fromBalance });
+    if (count > 1) await wallet.sendSignedTransaction(all, await wallet.signData({ rawData: all }));
+  }
 });
 
 const utxosOf = (...values: string[]) =>

@@ -141,12 +141,9 @@ export class ZcashApiAdapter extends BaseApiAdapter {
     return BigNumber.max(left, 0).toFixed();
   }
 
-  override getMinCoinStandard(): string {
-    return CoinStandardUtils.getDustThresholdInBtcFamily(CoinType.ZEC);
-  }
-
   override async validateMinSentAmount({ rawData }: { rawData: ZecRawData }): Promise<void> {
-    TxValidationUtils.validateCoinSentAmount(rawData.amount, this.getMinCoinStandard());
+    const threshold = CoinStandardUtils.getDustThresholdInBtcFamily(CoinType.ZEC);
+    TxValidationUtils.validateCoinSentAmount(rawData.amount, threshold);
   }
 
   async sendTransaction(_rawData: ZecRawData, signedTx: string): Promise<string> {
