@@ -4,6 +4,7 @@ import { addSvgScaleAttribute, getHTML, getSvgContentFromUri } from './svgText';
 test.each([
   ['<svg width="100" height="50">', '<svg viewBox="0 0 100 50" width="30" height="30">'],
   [`<svg width='1in' height='48px'>`, '<svg viewBox="0 0 96 48" width="30" height="30">'],
+  ['<svg width="" height="50">', '<svg width="30" height="30">'],
   ['<svg width="100%" height="50%">', '<svg width="30" height="30">'],
   ['<svg viewBox="0 0 24 24">', '<svg width="30" height="30" viewBox="0 0 24 24">'],
   ['<svg WIDTH="100">', '<svg height="30" width="30">'],

@@ -10,7 +10,7 @@ export function getSvgContentFromUri(uri?: string): string {
 }
 
 /** The white space before the name excludes attributes such as `stroke-width`. */
-const attribute = (name: string) => new RegExp(`(\\s)${name}=(["'])(.+?)\\2`, 'i');
+const attribute = (name: string) => new RegExp(`(\\s)${name}=(["'])(.*?)\\2`, 'is');
 
 /** How many pixels a unit of CSS has. A size without a unit is in pixels. */
 const PIXELS: { [unit: string]: number } = { in: 96, cm: 96 / 2.54, mm: 9.6 / 2.54, pt: 96 / 72, pc: 16 };
