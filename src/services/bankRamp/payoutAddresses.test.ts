@@ -37,7 +37,7 @@ async function order(reply: object) {
   });
   return createLiquidationAddress({
     coinType: CoinType.ETH_USDT,
-    symbol: 'USDT',
+    currency: 'usdt',
     externalId: 'a1',
     destCurrency: 'usd',
     returnAddress: OWN,

@@ -38,7 +38,8 @@ export interface BridgeXyzLiquidationAddress {
 
 interface PayoutOrder {
   coinType: CoinType;
-  symbol: string;
+  /** The service's name of the coin. */
+  currency: string;
   externalId: string;
   destCurrency: string;
   /** Where coins that can't be paid out are returned to. */
@@ -60,7 +61,7 @@ export const LiqudationAddressErrorMapper = {
 
 export const BridgeXyzLiquidationAddressMapper = {
   mapCreateLiquidationAddressRequest: (order: PayoutOrder): CreateLiquidationAddressBody => ({
-    currency: order.symbol.toLowerCase(),
+    currency: order.currency.toLowerCase(),
     chain: BridgeUtils.getBridgeChain(order.coinType),
     external_account_id: order.externalId,
     destination_payment_rail: order.destPaymentRail,

@@ -81,7 +81,7 @@ interface Props {
 
 function CreateLiqudationAddressContainer({
   wallet,
-  terms: { feePercentage, minimumTransactionAmount },
+  terms: { currency, feePercentage, minimumTransactionAmount },
   externalId,
 }: Props) {
   const { t } = useTranslation();
@@ -110,7 +110,8 @@ function CreateLiqudationAddressContainer({
             disabled={!isReady}
             loading={payout.isPreparing}
             onClicked={() => {
-              if (payer && estimate) void payout.prepare({ coinType, symbol, amount, payer, estimate });
+              if (payer && estimate)
+                void payout.prepare({ coinType, symbol, currency, amount, payer, estimate });
             }}
             testId="payout_next"
           />

@@ -19,7 +19,11 @@ const option = (coinType: CoinType, symbol: string, minimum: number | string): B
 test('the highest minimum of all dollar coins counts, and USDT costs a little more', () => {
   const options = [option('a', 'usdc', 1), option('b', 'USDT', '20'), option('btc', 'btc', '0.0002')];
   expect(getPayoutTerms(options, 'btc')?.minimumTransactionAmount).toBe('0.00020101');
-  expect(getPayoutTerms(options, 'a')).toEqual({ feePercentage: '0.5', minimumTransactionAmount: '21' });
+  expect(getPayoutTerms(options, 'a')).toEqual({
+    currency: 'usdc',
+    feePercentage: '0.5',
+    minimumTransactionAmount: '21',
+  });
   expect(getPayoutTerms(options, 'b')?.feePercentage).toBe('0.6');
   expect(getPayoutTerms(options.slice(0, 1), 'a')?.minimumTransactionAmount).toBe('2');
   expect(getPayoutTerms(options, 'c')).toBeUndefined();

@@ -8,6 +8,8 @@ import { BigNumber } from '@/utils/decimal';
 const isDollar = (symbol: string): boolean => /^usd/i.test(symbol);
 
 export interface PayoutTerms {
+  /** The service's name of the coin. */
+  currency: string;
   /** In percent. */
   feePercentage: string;
   /** In coin units. A whole number for dollar coins. */
@@ -27,7 +29,11 @@ export function getPayoutTerms(
   const highest = BigNumber.max(...alike.map(one => one.minimumTransactionAmount));
   const decimals = isDollar(option.symbol) ? 0 : 8;
   const minimum = BridgeUtils.calculateMinimumTransactionAmount(highest.toFixed(), feePercentage, decimals);
-  return { feePercentage, minimumTransactionAmount: new BigNumber(minimum).toFixed() };
+  return {
+    currency: option.symbol,
+    feePercentage,
+    minimumTransactionAmount: new BigNumber(minimum).toFixed(),
+  };
 }
 
 export interface PayoutEstimate {

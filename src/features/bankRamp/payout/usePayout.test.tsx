@@ -40,6 +40,7 @@ test('nothing is signed for an address of another chain, and later errors are sh
       result.current.prepare({
         coinType: CoinType.ETH_USDT,
         symbol: 'USDT',
+        currency: 'usdt',
         amount: '25',
         payer,
         estimate: { estimatedFee: '0.15', receiving: '24.85' },

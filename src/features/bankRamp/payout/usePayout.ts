@@ -33,6 +33,8 @@ import { mapPayoutRawData } from './payoutRawData';
 interface PayoutRequest {
   coinType: CoinType;
   symbol: string;
+  /** The service's name of the coin. */
+  currency: string;
   amount: string;
   payer: AddressEntity;
   estimate: PayoutEstimate;
@@ -73,7 +75,7 @@ export function usePayout(wallet: WalletEntity, externalId: string) {
         throw new Error(t('bridgeXyz_offramp_error_onlyDollars'));
       const target = await createLiquidationAddress({
         coinType: request.coinType,
-        symbol: request.symbol,
+        currency: request.currency,
         externalId,
         destCurrency: ApiRailCurrency.USD,
         returnAddress: request.payer.address,
