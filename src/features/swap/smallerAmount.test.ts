@@ -11,7 +11,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { findSmallerAmount, isTooMuch } from './smallerAmount';
 
 const wallets = openTestWallets();
-const { DOT, KAS, ADA, XRP } = CoinType;
+const { DOT, KAS, ADA, XRP, SOL } = CoinType;
 
 test.each([
   ['a part is staked', UVO_CARD, DOT, '15oF4uVJwmo4TdGW7VfQxNLavjCXviqxT9S1MgbjMNHr6Sp5', 50, 0],
@@ -32,6 +32,7 @@ test.each([
     0,
   ],
   ['the account keeps a reserve', PHONE, XRP, 'r3AgF9mMBFtaLhKcg96weMhbbEFLZ3mx17', 0, 0],
+  ['the account keeps nothing or its rent', PHONE, SOL, 'HAgk14JpMQLgt6rVgv7cBQFJWFto5Dqxi472uT3DKpqk', 0, 0],
 ])(
   'somebody has typed the whole balance, and %s',
   async (_why, cardId, coinType, toAddress, locked, pieces) => {
