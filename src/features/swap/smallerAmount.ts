@@ -10,6 +10,7 @@ import { isToken } from '@/coins/coinType';
 import { MassTooLargeError } from '@/coins/transactionErrors';
 import { DISPLAY_CRYPTO_DECIMALS } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
+import { getLargestPayment } from './balanceWarning';
 
 const TOO_MUCH = [
   FromCoinBalanceNotEnoughError,
@@ -30,7 +31,7 @@ const FEE_RESERVE = 0.2;
  * address. A contract call costs what the order's own does, as far as that is known.
  */
 export async function findSmallerAmount(
-  wallet: Pick<Wallet, 'estimateTxFee' | 'estimateMaxAmount' | 'getNeededFee'>,
+  wallet: Pick<Wallet, 'estimateTxFee' | 'estimateMaxAmount' | 'getNeededFee' | 'getMinCoinStandard'>,
   rawData: RawData,
   fromBalance: string,
   feeOfCall?: TxFee,
@@ -41,8 +42,12 @@ export async function findSmallerAmount(
   const needed = fee && wallet.getNeededFee(fee);
   if (!needed) return undefined;
   const most = await wallet.estimateMaxAmount({ ...everything, fee }, { fromBalance });
-  const amount = new BigNumber(most)
-    .minus(new BigNumber(needed).times(FEE_RESERVE))
-    .decimalPlaces(DISPLAY_CRYPTO_DECIMALS, BigNumber.ROUND_DOWN);
+  const reserve = new BigNumber(needed).times(FEE_RESERVE);
+  // Some accounts can be emptied, but can't keep as little as the reserve.
+  const kept = reserve.plus(needed).plus(wallet.getMinCoinStandard()).toFixed();
+  const amount = BigNumber.min(
+    new BigNumber(most).minus(reserve),
+    getLargestPayment(rawData.coinType, fromBalance, kept),
+  ).decimalPlaces(DISPLAY_CRYPTO_DECIMALS, BigNumber.ROUND_DOWN);
   return amount.gt(0) ? { amount: amount.toFixed(), fee: needed } : undefined;
 }
