@@ -1,4 +1,5 @@
-import { isSent, signedPayments } from '@/services/payments/signedPayments';
+import { getTransactionRepository } from '@/database/transactions/transactionRepository';
+import { isSameTxId, isSent, signedPayments } from '@/services/payments/signedPayments';
 import { type ExchangeOrder, OrderStatus } from '@/state/exchangeOrder';
 import type { TextKey } from '@/ui/i18n/translations';
 import type { SolidColorRole } from '@/ui/theme/useColors';
@@ -17,6 +18,12 @@ const ORDER_STATUS: Readonly<Record<OrderStatus, ShownStatus>> = {
   [OrderStatus.Pending]: { textKey: 'cmm_transactionPending', color: 'error' },
 };
 
+/** After a lost answer, the history may know that it went through. */
+const hasArrived = (txId: string): boolean =>
+  getTransactionRepository()
+    .queryTxsByFilter({ isPending: false })
+    .some(entity => isSameTxId(entity.txId, txId) && !entity.errorMessage);
+
 /**
  * The text and colour of an order's status. An unknown status is not shown. Providers say "in progress" before anybody has
  * paid: then, what this phone knows of its payment goes first. Without a record, another phone has paid, or it was long ago.
@@ -24,7 +31,8 @@ const ORDER_STATUS: Readonly<Record<OrderStatus, ShownStatus>> = {
 export function findShownStatus({ status, txId }: ExchangeOrder['orderInfo']): ShownStatus | undefined {
   if (status === OrderStatus.InProgress && txId) {
     const payment = signedPayments.find(txId);
-    if (payment && !isSent(payment)) return { textKey: 'tx_title_unclear', color: 'text3', isUnpaid: true };
+    if (payment && !isSent(payment) && !hasArrived(txId))
+      return { textKey: 'tx_title_unclear', color: 'text3', isUnpaid: true };
     if (!payment && signedPayments.isGone(txId))
       return { ...ORDER_STATUS[OrderStatus.Failed], isUnpaid: true };
   }
