@@ -3,6 +3,7 @@ import { parseEther, parseUnits } from 'ethers';
 import type { Page } from 'playwright-core';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
+import { SECOND } from '@/utils/time';
 import { askNode, delayBlock, etherOf, openFundedWallet, USDT, usdtOf } from './support/ethereum';
 import {
   closeBrowser,
@@ -124,24 +125,41 @@ test('a swap approves the exact amount, pays once, and the coins arrive', async 
   await picture(page, 'orders');
   await goBack(page);
 
-  // While it is in no block, a second one beside it would fail.
+  /** Leaves while it is in no block, and comes back: a second one beside it would fail. */
+  const signTwice = async (amount: string, name: string) => {
+    const mine = await delayBlock(phone);
+    await pressButton(page, 'Confirm');
+    await touchSensor(page);
+    await pressButton(page, 'Close');
+    await goBack(page);
+    await openSwap(page);
+    await chooseCoin(page, 'pay', 'usdt', CoinType.ETH_USDT);
+    await freezeAllowances(page);
+    await page.getByTestId('amount_text_input').last().fill(amount);
+    await page.getByText(name).click();
+    await page.getByText('Waiting for the network').waitFor();
+    await picture(page, 'approval-awaited');
+    await mine();
+  };
   await page.getByText('Approve USDT first').click();
   await page.getByRole('checkbox').last().click();
-  const mine = await delayBlock(phone);
-  await pressButton(page, 'Confirm');
-  await touchSensor(page);
-  await pressButton(page, 'Close');
-  await goBack(page);
-  await openSwap(page);
-  await chooseCoin(page, 'pay', 'usdt', CoinType.ETH_USDT);
-  await freezeAllowances(page);
-  await page.getByTestId('amount_text_input').last().fill('200');
-  await page.getByText('Approve USDT first').click();
-  await page.getByText('Waiting for the network').waitFor();
-  await picture(page, 'approval-awaited');
-  await mine();
+  await signTwice('200', 'Approve USDT first');
   await page.getByTestId('swap_confirm').waitFor();
   expect(await askNode<string>(phone, 'eth_getTransactionCount', address, 'latest')).toBe('0x3');
+  await page.unroute('**/swap');
+  await goBack(page);
+
+  // Once the old one has ended, there has to be a new one, which the providers' node doesn't know yet.
+  await page.getByTestId('amount_text_input').last().fill('300');
+  await page.getByText('Revoke old approval first').click();
+  await signTwice('300', 'Revoke old approval first');
+  await page.waitForTimeout(3 * SECOND);
+  await page.unroute('**/swap');
+  await page.getByRole('checkbox').last().click();
+  await page
+    .getByText(/Tidepool/)
+    .last()
+    .waitFor();
   expect(phone.errors).toEqual([]);
   await phone.close();
 });
