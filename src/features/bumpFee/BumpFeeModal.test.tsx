@@ -14,7 +14,8 @@ import { btcToSatoshi, satoshiToBtc } from '@/coins/dust';
 import { type HistoryEntity, HistoryTransactionType } from '@/database/transactions/historyEntity';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { prepareDatabase } from '@/platform/database';
-import { signedPayments } from '@/services/payments/signedPayments';
+import { getMmkv } from '@/platform/keyValueStore';
+import { type SignedPayment, signedPayments } from '@/services/payments/signedPayments';
 import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
 import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
@@ -132,17 +133,30 @@ test('a payment isn’t sped up once its change is spent, also if the backend do
   lie = undefined;
 });
 
+/** After some minutes, only the backend says what is spent. */
+function age({ txId }: HistoryEntity): void {
+  const stored = JSON.parse(getMmkv().getString('paymentsSigned') ?? '') as SignedPayment[];
+  signedPayments.eraseAll();
+  const aged = stored.map(payment => ({
+    ...payment,
+    state: 'told',
+    ...(payment.txId === txId && { sentAt: 0 }),
+  }));
+  getMmkv().set('paymentsSigned', JSON.stringify(aged));
+}
+
 test.each([
   ['this phone', () => {}, /"isSpent":true/g],
   ['another phone', (later: HistoryEntity) => signedPayments.forget(later.txId), /^$/],
-])('a move to an own address isn’t sped up once %s has paid from there', async (_, forget, hidden) => {
-  const own = await WalletFactory.createWallet(COIN, CARD).getAddressBySeed(INDEX + 1);
+  ['another wallet here', age, /^$/, INDEX + 2],
+])('a move isn’t sped up once %s has paid with it', async (_, pass, hidden, index = INDEX + 1) => {
+  const own = await WalletFactory.createWallet(COIN, CARD).getAddressBySeed(index);
   const historyEntity = await pay(own);
   const { walletId = '', addresses } =
     getWalletRepository().findOneByFilter({ cardId: CARD, coinType: COIN }) ?? {};
   if (addresses?.length === 1) getWalletRepository().createAddressesForSameNetwork(walletId, own);
   const everything = getLedger('BTC').getBalance(own) + 100_000_000n;
-  forget(await pay(RECIPIENT, satoshiToBtc(String(everything - 10_000n)).toFixed(), INDEX + 1));
+  pass(await pay(RECIPIENT, satoshiToBtc(String(everything - 10_000n)).toFixed(), index));
   lie = [hidden, '"isSpent":false'];
   const { unmount } = open(historyEntity);
   await screen.findByText(/A later payment uses the change/);

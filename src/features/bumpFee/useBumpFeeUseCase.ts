@@ -82,10 +82,11 @@ async function load({ coinType, txId, ...entry }: HistoryEntity): Promise<Bump> 
   if (detail.isConfirmed) throw new PaymentNotReplaceableError('arrived');
   const outputs = detail.vout.map((_, index) => ({ txId, output_no: String(index) }));
   // The recipient may be another wallet on this phone.
-  const isSpentHere = signedPayments
-    .findSenders()
-    .some(payer => withoutSpent(payer, outputs).length < outputs.length);
-  const isOwn = !!getWalletRepository().findOneAddressByFilter({ cardId, address: recipient });
+  const payers = signedPayments.findSenders();
+  const isSpentHere = payers.some(payer => withoutSpent(payer, outputs).length < outputs.length);
+  const isOwn =
+    payers.some(({ fromAddress }) => fromAddress === recipient) ||
+    !!getWalletRepository().findOneAddressByFilter({ cardId, address: recipient });
   const own = isOwn ? [address, recipient] : [address];
   if (isSpentHere || own.some(owner => isChangeSpent(detail.vout, owner, toScript)))
     throw new PaymentNotReplaceableError('changeSpent');
