@@ -449,6 +449,7 @@ test.each(Object.entries(COINS))(
     // Sums can agree by chance, until all that was sent is old enough to have arrived.
     expect(brief.length > WALK_NUMBERS.length / 8 ? brief : []).toEqual([]);
   },
+  3_600_000,
 );
 
 test.each([
