@@ -332,6 +332,19 @@ test('a second phone needs the pairing password, and too many wrong ones lock th
   await other.close();
 });
 
+test('a card that comes with a wallet, and was never paired, says whose it may be before it opens', async () => {
+  const phone = await openBesideCard({ main: { ...walletRegisters, apps: [], password: undefined } });
+  const { page } = phone;
+  await chooseCard(page);
+  const question = page.getByRole('alertdialog', { name: 'There’s already a wallet on this card' });
+  await question.getByText('Whoever did can take everything').waitFor();
+  await picture(page, 'preset-wallet');
+  expect(await readAddresses(page)).toEqual({});
+  await press(page, 'Open the wallet');
+  expect(await addressesAtHome(page)).toEqual(addressesOf(knownPhrase));
+  await phone.close();
+});
+
 test.each<[string, Model, number, string, number]>([
   ['old', 'Uvo', 322, 'Update', 348],
   ['no', 'Uvo', 0, 'Next', 348],

@@ -23,8 +23,8 @@ interface Needs {
   /** Resolves to whether the user wants to start pairing. */
   showPairingHint: () => Promise<boolean>;
   showFirmwareUpdate: (forceUpdate: boolean) => void;
-  /** Called if the user may not have written down the card's recovery phrase. */
-  showUncheckedSeed: () => void;
+  /** The card isn't empty: the user may not have written down its recovery phrase, or this phone may not have made it. */
+  showWhatIsThere: (found: 'unchecked' | 'wallet') => void;
 }
 
 /** Reads the selected card, offers new firmware, pairs the card and opens the next step. */
@@ -50,10 +50,15 @@ export function useActivateBleCardUseCase(needs: Needs) {
     }
   };
 
+  const openWallet = () => runStep(() => needs.addHardwareDefaultCoinsRef.current());
+
   const continuations: Record<ActivateCardState, (card: ConnectedCardInfo) => Promise<void> | void> = {
     async RecoverCoins({ cardId }) {
-      if (seedStateOf(cardId, true) === 'unchecked') needs.showUncheckedSeed();
-      else await runStep(() => needs.addHardwareDefaultCoinsRef.current());
+      if (seedStateOf(cardId, true) === 'unchecked') needs.showWhatIsThere('unchecked');
+      // Its keys are compared with those that this phone has.
+      else if (getCardRepository().isOnboarded(cardId)) await openWallet();
+      // A counterfeit can come with its thief's wallet, and say that it knows this phone.
+      else needs.showWhatIsThere('wallet');
     },
     GoToCreationOrRecovery: () => navigation.navigate(RouteName.SETUP_UVO_SELECT_CREATION_OR_RECOVERY),
     GoToLockedCard: () => navigation.navigate(RouteName.CARD_LOCKED),
@@ -91,6 +96,7 @@ export function useActivateBleCardUseCase(needs: Needs) {
     async skipUpdate() {
       if (offered.current) await goOn(offered.current);
     },
+    openWallet,
     update() {
       if (!offered.current) return;
       const { bleDeviceId } = requiredSetupUvoInfo(getStore().getState());

@@ -6,9 +6,6 @@ import { CardHasWalletError } from 'card/errors/cardErrors';
 import { useState } from 'react';
 import { OnboardMethod, requireBleRegisterTarget, setupActions } from '@/state/setup';
 import { getStore } from '@/state/store';
-import { Alert } from '@/ui/alert/Alert';
-import { useTranslation } from '@/ui/i18n/useTranslation';
-import { WarningCard } from '@/ui/status/WarningCard';
 import { UncheckedSeedAlert } from '../activation/UncheckedSeedAlert';
 import {
   AddHardwareDefaultCoinsContainer,
@@ -16,6 +13,7 @@ import {
 } from '../onboarding/AddHardwareDefaultCoinsContainer';
 import { getUncheckedSeedWords } from '../uncheckedSeed';
 import { type ExecuteRef, useCardStep } from '../useCardStep';
+import { OccupiedCardAlert } from './OccupiedCardAlert';
 import { useOccupiedCard } from './useOccupiedCard';
 
 interface Props extends ConnectionReactions {
@@ -24,7 +22,6 @@ interface Props extends ConnectionReactions {
 
 /** For steps that need an empty card. Otherwise offers to continue with its wallet or to reset it. */
 export function EmptyCardConnection({ executeRef, onError, ...props }: Props) {
-  const { t } = useTranslation();
   const [found, setFound] = useState<'unchecked' | 'wallet'>();
   const addHardwareDefaultCoinsRef = useAddHardwareDefaultCoinsRef();
   const runStep = useCardStep(executeRef);
@@ -63,16 +60,11 @@ export function EmptyCardConnection({ executeRef, onError, ...props }: Props) {
         onEnterSum={after(occupied.enterSum)}
         onReset={reset}
       />
-      <Alert
+      <OccupiedCardAlert
         isVisible={found === 'wallet'}
-        title={t('occupiedCard_title')}
-        message={t('occupiedCard_des')}
-        centerComponent={<WarningCard text={t('card_des_whoseWallet')} />}
-        leftButtonText={t('uncheckedSeed_btn_reset')}
-        onLeftButtonClicked={reset}
-        rightButtonText={t('occupiedCard_btn_open')}
-        onRightButtonClicked={openWallet}
-        onAndroidHardwareBackPressed={close}
+        onCancel={close}
+        onOpen={openWallet}
+        onReset={reset}
       />
     </>
   );

@@ -23,6 +23,7 @@ import {
 } from '../activation/NewFirmwareAvailableAlert';
 import { UncheckedSeedAlert } from '../activation/UncheckedSeedAlert';
 import { useActivateBleCardUseCase } from '../activation/useActivateBleCardUseCase';
+import { OccupiedCardAlert } from '../emptyCard/OccupiedCardAlert';
 import { useOccupiedCard } from '../emptyCard/useOccupiedCard';
 import {
   AddHardwareDefaultCoinsContainer,
@@ -62,7 +63,7 @@ export function BleSearchDeviceContainer() {
   const errorText = useErrorText(scanError);
   const [selected, setSelected] = useState<NearbyDevice>();
   const [isBusy, setIsBusy] = useState(false);
-  const [hasUncheckedSeed, setHasUncheckedSeed] = useState(false);
+  const [found, setFound] = useState<'unchecked' | 'wallet'>();
 
   const executeRef = useExecuteBleCardCommandsRef();
   const addHardwareDefaultCoinsRef = useAddHardwareDefaultCoinsRef();
@@ -75,7 +76,7 @@ export function BleSearchDeviceContainer() {
     addHardwareDefaultCoinsRef,
     showPairingHint: async () => (await pairingHint.current?.()) ?? false,
     showFirmwareUpdate: isForced => firmwareAlert.current?.(isForced),
-    showUncheckedSeed: () => setHasUncheckedSeed(true),
+    showWhatIsThere: setFound,
   });
 
   // Otherwise the next steps would connect to the card of a cancelled repair.
@@ -109,14 +110,20 @@ export function BleSearchDeviceContainer() {
     void withoutScan(activation.activate);
   };
 
+  const close = () => setFound(undefined);
   const reset = () => {
-    setHasUncheckedSeed(false);
+    close();
     void withoutScan(() => occupied.reset(RouteName.SETUP_BLE_SEARCH_DEVICE));
   };
 
   const enterSum = () => {
-    setHasUncheckedSeed(false);
+    close();
     occupied.enterSum();
+  };
+
+  const openWallet = () => {
+    close();
+    void withoutScan(activation.openWallet);
   };
 
   const selectedIndex = scannedDevices.findIndex(({ id }) => id === selected?.id);
@@ -144,9 +151,15 @@ export function BleSearchDeviceContainer() {
         onConfirm={activation.update}
       />
       <UncheckedSeedAlert
-        isVisible={hasUncheckedSeed}
-        onCancel={() => setHasUncheckedSeed(false)}
+        isVisible={found === 'unchecked'}
+        onCancel={close}
         onEnterSum={enterSum}
+        onReset={reset}
+      />
+      <OccupiedCardAlert
+        isVisible={found === 'wallet'}
+        onCancel={close}
+        onOpen={openWallet}
         onReset={reset}
       />
       <ErrorAlert errorAlertControllerRef={refusalAlert} />
