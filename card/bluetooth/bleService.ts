@@ -78,7 +78,7 @@ class CardLink {
 
 /** Connects to Bluetooth LE cards, one at a time. */
 export class BleService implements TransportSource {
-  readonly #central: BluetoothCentral;
+  readonly #getCentral: () => BluetoothCentral;
   readonly #dropOuts = createListeners();
   readonly #removals = new Map<Listener, () => void>();
   /** The names of found devices, by device ID. */
@@ -88,9 +88,14 @@ export class BleService implements TransportSource {
   /** Pending disconnects. New connections wait for them, because they could end a new connection to the same card. */
   #hangingUp: Promise<void> = Promise.resolve();
 
-  constructor(central: BluetoothCentral) {
-    this.#central = central;
+  constructor(getCentral: () => BluetoothCentral) {
+    this.#getCentral = getCentral;
     this.#link.close();
+  }
+
+  /** Not before it is needed: iOS then asks for the permission, and owners of NFC cards don’t need it. */
+  get #central(): BluetoothCentral {
+    return this.#getCentral();
   }
 
   /** Never fails. Without a connected card, its requests do. */
@@ -194,4 +199,4 @@ export class BleService implements TransportSource {
   }
 }
 
-export const getBleService = lazy(() => new BleService(createBluetoothCentral()));
+export const getBleService = lazy(() => new BleService(lazy(createBluetoothCentral)));

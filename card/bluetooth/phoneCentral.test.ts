@@ -4,6 +4,8 @@ import { loadPhonePackage } from '../../tools/testing/phonePackage';
 
 const phone = vi.hoisted(() => ({
   state: 'PoweredOn',
+  /** An iPhone asks for the permission as soon as there is a client. */
+  isAsking: false,
   /** What the next attempts to connect end with; 0 connects. */
   attempts: [] as number[],
   calls: [] as string[],
@@ -21,7 +23,9 @@ const module_ = {
   ScanEvent: 'ScanEvent',
   StateChangeEvent: 'StateChangeEvent',
   DisconnectionEvent: 'DisconnectionEvent',
-  createClient() {},
+  createClient() {
+    phone.isAsking = true;
+  },
   state: async () => phone.state,
   async startDeviceScan() {
     phone.calls.push('scan');
@@ -69,6 +73,11 @@ const { getBleService } = await import('./bleService');
 
 beforeEach(() => {
   Object.assign(phone, { state: 'PoweredOn', attempts: [], calls: [] });
+});
+
+test('who leaves the settings of an NFC card isn’t asked for Bluetooth', async () => {
+  await getBleService().safeDisconnect();
+  expect(phone.isAsking).toBe(false);
 });
 
 test('the Bluetooth search waits until the user has answered the system’s permission prompt', async () => {
