@@ -69,7 +69,11 @@ export function RepairHardwareCardContainer({ cardId, visible, onClose }: Repair
     dispatch(setupActions.repairStarted({ cardId }));
     trackRepairCardStarted();
     try {
-      await executeRef.current(() => repairHardwareCardFlow(cardId), { cardId, skipVerify: true });
+      await executeRef.current(() => repairHardwareCardFlow(cardId), {
+        cardId,
+        skipVerify: true,
+        disconnectBleCardWhenDone: true,
+      });
     } catch (error) {
       console.log('RepairHardwareCardContainer >>> error: ', error);
       if (error instanceof RepairCardNeedPairingPasswordError) {
