@@ -88,6 +88,13 @@ test('a new phone is paired while the old one shows what it takes, and neither c
   await order(old.page, CoinType.ETH, first, '0.5');
   await askFor(first);
   await order(fresh.page, CoinType.ETH, second, '0.5');
+  // After six seconds, the sheet says more, and stays where it is.
+  const title = shownText(fresh.page, 'Turn your card on');
+  await title.waitFor();
+  await fresh.page.waitForTimeout(1000);
+  const place = await title.boundingBox();
+  await fresh.page.waitForTimeout(6000);
+  expect(await title.boundingBox()).toEqual(place);
   card.screen.press();
   await askFor(second);
   await old.page.getByTestId('tx_send_done_btn').click();

@@ -77,10 +77,10 @@ test('while another phone has the card, the screen says what that looks like, bu
   vi.useFakeTimers({ shouldAdvanceTime: true });
   const connection = execute();
   await screen.findByText(CARD);
-  const hint = () => screen.queryByText(/another phone is using it/);
-  expect(hint()).toBeNull();
+  const isHidden = () => !!screen.getByText(/another phone is using it/).closest('[aria-hidden="true"]');
+  expect(isHidden()).toBe(true);
   await act(() => vi.advanceTimersByTimeAsync(6000));
-  expect(hint()).not.toBeNull();
+  expect(isHidden()).toBe(false);
   theirs.close();
   await connection;
   vi.useRealTimers();

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { useIsLongerThan } from '@/ui/hooks/useIsLongerThan';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { useAnnounced } from '@/ui/status/useAnnounced';
 import { Text } from '@/ui/text/Text';
 import { SECOND } from '@/utils/time';
 import { CardPicture, cardStyles } from './CardPicture';
@@ -19,9 +20,18 @@ interface Props {
 export function BleCardConnectionView({ cardId, onCancel }: Props) {
   const { t } = useTranslation();
   const isLate = useIsLongerThan(LATE_MS, !!cardId);
-  const text = t('cmm_connectRequest');
+  const lateText = t('cmm_connectCard_inUse');
+  useAnnounced(isLate ? lateText : undefined);
+  // Its room is kept free, so that the sheet doesn't move.
+  const hint = (
+    <View aria-hidden={!isLate} style={{ opacity: isLate ? 1 : 0 }}>
+      <Text color="text2" style={{ textAlign: 'center' }}>
+        {lateText}
+      </Text>
+    </View>
+  );
   return (
-    <CardProgress text={isLate ? `${text}\n${t('cmm_connectCard_inUse')}` : text} onCancel={onCancel}>
+    <CardProgress text={t('cmm_connectRequest')} hint={hint} onCancel={onCancel}>
       <View style={cardStyles.cardStyle}>
         <CardPicture />
       </View>
