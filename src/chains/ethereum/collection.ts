@@ -1,8 +1,9 @@
-import { Contract, isError, type Provider } from 'ethers';
+import { Contract, type Provider } from 'ethers';
 import { isUnanswered } from '@/services/http/unanswered';
 import { foreignText } from '@/utils/foreignText';
 import { isSameText } from '@/utils/texts';
 import type { Piece, TokenDetails } from '../wallet/apiAdapter';
+import { isContractError } from './tokenContract';
 
 const ABI = [
   'function supportsInterface(bytes4 interfaceId) view returns (bool)',
@@ -58,7 +59,7 @@ export async function ownsPiece(
     return BigInt(await contract.getFunction('balanceOf')(owner, tokenId)) >= BigInt(amount);
   } catch (error) {
     // The contract has reverted: there is no such NFT, or this is no NFT contract.
-    if (isError(error, 'CALL_EXCEPTION') || isError(error, 'BAD_DATA')) return false;
+    if (isContractError(error)) return false;
     throw error;
   }
 }

@@ -1,5 +1,5 @@
 /** The L1 data fee of rollups: the cost of publishing a transaction on the parent chain. */
-import { Contract, dataLength, isError, Signature } from 'ethers';
+import { Contract, dataLength, Signature } from 'ethers';
 import { isCustomEvm } from '@/coins/coinType';
 import { EvmChainId } from '@/coins/evmChains.table';
 import { reportErrorToSentry, SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
@@ -8,6 +8,7 @@ import { selectL1DataFeeChains } from '@/state/remoteConfig';
 import { getStore } from '@/state/store';
 import { BigNumber } from '@/utils/decimal';
 import { getEvmProviderRegistry } from './provider';
+import { isContractError } from './tokenContract';
 import { buildTransaction, type EvmTransactionFields, toWeiInteger } from './transaction';
 
 export interface L1DataFeeChainConfig {
@@ -55,8 +56,7 @@ export function createOracleFeeSource({ chainId, rpcUrl, mainCoinType }: EvmConf
       try {
         return new BigNumber(String(await oracle.getFunction('getL1Fee')(serializedTransaction)));
       } catch (error) {
-        if (isUnknown && (isError(error, 'CALL_EXCEPTION') || isError(error, 'BAD_DATA')))
-          return new BigNumber(0);
+        if (isUnknown && isContractError(error)) return new BigNumber(0);
         throw error;
       }
     },
