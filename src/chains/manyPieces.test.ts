@@ -91,6 +91,11 @@ test('"Max" leaves pieces that cost more than they bring, at any fee that is cho
   const { utxos, selectedUtxos } = rawData.fee as BtcFee;
   const edited = chooseOutputs(BTC86, rawData as BtcRawData, utxos, '0.00000001');
   expect(edited.selectedUtxos).toEqual(selectedUtxos);
+  const cheap = (await takeMax({ fee: { feeRate: '0.00000001' } })) as BtcRawData;
+  expect(cheap.fee?.utxos).toHaveLength(602);
+  expect(chooseOutputs(BTC86, cheap, cheap.fee?.utxos ?? [], '0.0000005').selectedUtxos).toEqual(
+    selectedUtxos,
+  );
   // Signed again, with the amount that was confirmed.
   const { amount, fee } = rawData;
   const renewed = await estimate(amount, { isMax: true, fee: { feeRate: '0.0000005' } });

@@ -101,9 +101,9 @@ export class BitcoinApiAdapter extends BaseApiAdapter {
     const isAll = isMax && !isToken(coinType);
     if (isAll && !Number(amount)) {
       const { taken, isPart } = this.#takeMost(rawData, spendable, new Set(utxos), feeRate);
-      const choice = this.#choose(rawData, taken, feeRate);
-      // The fee editor keeps these at any rate: the amount follows the fee.
-      return { symbol, amount: choice.amount, feeRate, utxos: taken, selectedUtxos: taken, isPart };
+      const { amount, selectedUtxos } = this.#choose(rawData, taken, feeRate);
+      // The fee editor takes no others: the amount follows the fee.
+      return { symbol, amount, feeRate, utxos: selectedUtxos, selectedUtxos, isPart };
     }
     const value = satoshiToBtc(String(getSatoshiAmountIncludeDust(coinType, amount)));
     checkUtxoBalanceOrThrow(value, utxos);

@@ -36,7 +36,7 @@ export interface SelectionRequest<Utxo> {
   amount: bigint;
   /** Per virtual byte. */
   feeRate: bigint;
-  /** Spends everything, without change. */
+  /** Spends all that is worth its fee, without change. */
   spendAll?: boolean;
   /** Spends everything, with change. */
   keepAll?: boolean;
@@ -122,9 +122,13 @@ export function coinSelect<Utxo extends { value: string }>({
     return { count, change: 0n, fee, vSize: sizeOf(count, 1), dust: fee - feeOf(count) };
   }
 
-  const everything = { change: 0n, fee: feeOf(utxos.length), vSize: sizeOf(utxos.length, 1), dust: 0n };
+  const spend = (count: number) => ({ change: 0n, fee: feeOf(count), vSize: sizeOf(count, 1), dust: 0n });
+  if (spendAll) {
+    const cost = BigInt(Math.floor(Number(feeRate) * size.input));
+    const { taken } = takeMost(utxos, { costOf: () => cost, fits: () => true, isFirst });
+    return { ...spend(taken.length), inputs: taken };
+  }
   const sorted = sortOutputs(utxos, isFirst);
-  if (spendAll) return { ...everything, inputs: sorted.map(({ utxo }) => utxo) };
   /** If the change would be dust, a smaller last input may do. */
   const findLast = (index: number, spare: bigint) => {
     const { value = 0n, first } = sorted[index] ?? {};
@@ -144,7 +148,7 @@ export function coinSelect<Utxo extends { value: string }>({
     const found = finish(count, sum - value + (sorted[last]?.value ?? value));
     if (!best || found.fee < best.fee) best = { ...found, last };
   }
-  if (!best) return everything;
+  if (!best) return spend(utxos.length);
   const { count, last, ...result } = best;
   const chosen = sorted.filter((_, index) => index < count - 1 || index === last);
   return { ...result, inputs: chosen.map(({ utxo }) => utxo) };
