@@ -3,6 +3,7 @@ import { TransactionError } from '@mysten/sui/client';
 import { SuiGrpcClient } from '@mysten/sui/grpc';
 import { Inputs, Transaction, type TransactionArgument } from '@mysten/sui/transactions';
 import { isValidSuiAddress, SUI_DECIMALS, toBase64 } from '@mysten/sui/utils';
+import { MassTooLargeError } from '@/coins/transactionErrors';
 import { amountToTokenUnit, moveDecimal } from '@/coins/units';
 import { Config } from '@/platform/config/config';
 import { BigNumber } from '@/utils/decimal';
@@ -73,9 +74,9 @@ export async function planTokenFunding(
   coinType: string,
   needed: bigint,
 ): Promise<TokenFundingPlan> {
-  const coinObjects: ObjectReference[] = [];
+  let coins: (ObjectReference & { balance: bigint })[] = [];
   let total = 0n;
-  const isEnough = () => total >= needed || coinObjects.length === LIMIT;
+  const isEnough = () => total >= needed && coins.length <= LIMIT;
   let cursor: string | null = null;
   do {
     const page: Awaited<ReturnType<SuiGrpcClient['listCoins']>> = await client.listCoins({
@@ -86,8 +87,13 @@ export async function planTokenFunding(
     });
     for (const { objectId, version, digest, balance } of page.objects) {
       if (isEnough()) break;
-      coinObjects.push({ objectId, version, digest });
+      coins.push({ objectId, version, digest, balance: BigInt(balance) });
       total += BigInt(balance);
+    }
+    if (coins.length > LIMIT) {
+      // Strangers may have sent hundreds of tiny ones.
+      coins = coins.sort((a, b) => Number(b.balance - a.balance)).slice(0, LIMIT);
+      total = coins.reduce((sum, { balance }) => sum + balance, 0n);
     }
     cursor = page.hasNextPage ? page.cursor : null;
   } while (cursor && !isEnough());
@@ -95,8 +101,11 @@ export async function planTokenFunding(
   if (shortfall) {
     const { balance } = await client.getBalance({ owner, coinType });
     if (shortfall > BigInt(balance.addressBalance))
-      throw new FromTokenBalanceNotEnoughError(`${NAME}.planTokenFunding >>> insufficient balance`);
+      throw BigInt(balance.balance) < needed
+        ? new FromTokenBalanceNotEnoughError(`${NAME}.planTokenFunding >>> insufficient balance`)
+        : new MassTooLargeError(`${NAME}.planTokenFunding >>> more than ${LIMIT} coins`);
   }
+  const coinObjects = coins.map(({ balance: _, ...coin }) => coin);
   return { coinObjects, withdrawalAmount: String(shortfall) };
 }
 

@@ -1,16 +1,17 @@
 /** What a token is paid from, and what the network is told to do with it. */
 import { expect, test } from 'vitest';
+import { MassTooLargeError } from '@/coins/transactionErrors';
 import { createTokenTransfer, planTokenFunding } from './library';
 
 const OWNER = `0x${'5e'.repeat(32)}`;
 const COIN_TYPE = `0x${'db'.repeat(32)}::usdc::USDC`;
 const DIGEST = '11111111111111111111111111111111';
 
-/** Two coins on the first page, one on the second. */
-const clientWith = (addressBalance: string) =>
+/** By default, two coins on the first page, one on the second. */
+const clientWith = (addressBalance: string, pages = [['5', '7'], ['9']]) =>
   ({
     listCoins: async ({ cursor }: { cursor?: string | null }) => {
-      const objects = (cursor ? ['9'] : ['5', '7']).map(balance => ({
+      const objects = (pages[cursor ? 1 : 0] ?? []).map(balance => ({
         objectId: `0x${balance.repeat(64)}`,
         version: balance,
         digest: DIGEST,
@@ -18,7 +19,10 @@ const clientWith = (addressBalance: string) =>
       }));
       return { objects, cursor: 'next', hasNextPage: !cursor };
     },
-    getBalance: async () => ({ balance: { addressBalance } }),
+    getBalance: async () => {
+      const balance = pages.flat().reduce((sum, coin) => sum + Number(coin), Number(addressBalance));
+      return { balance: { addressBalance, balance: String(balance) } };
+    },
   }) as unknown as Parameters<typeof planTokenFunding>[0];
 
 test.each([
@@ -38,6 +42,14 @@ test('an address with too little of a token is refused', async () => {
   await expect(planTokenFunding(clientWith('8'), OWNER, COIN_TYPE, 30n)).rejects.toThrow(
     'SuiUtils.planTokenFunding >>> insufficient balance',
   );
+});
+
+test('tokens lie beside hundreds of tiny coins that strangers have sent', async () => {
+  const client = clientWith('0', [Array(500).fill('1'), ['1', '9', '8']]);
+  const plan = await planTokenFunding(client, OWNER, COIN_TYPE, 515n);
+  expect(plan.coinObjects).toHaveLength(500);
+  expect(plan.coinObjects.map(({ version }) => version).slice(0, 3)).toEqual(['9', '8', '1']);
+  await expect(planTokenFunding(client, OWNER, COIN_TYPE, 516n)).rejects.toThrow(MassTooLargeError);
 });
 
 const coin = { objectId: `0x${'5'.repeat(64)}`, version: '5', digest: DIGEST };
