@@ -250,14 +250,22 @@ test.each(WALLETS)('%s sends what "Max" gives if somebody has typed it, too', as
     await wallet.validateTxInputs(await ask(amount, isMax), { fromBalance: '840' });
 });
 
-test('tokens that strangers have sent don’t slow a payment down', async () => {
+test.each([
+  [ADA, '70'],
+  [USDM, '120'],
+])('tokens that strangers have sent don’t slow a payment of %s down', async (coinType, amount) => {
   const { wallet, address } = await wallets.open(PHONE, ADA);
-  const utxos = Array.from({ length: 200 }, (_, index): AdaUtxo => {
+  const [policyId, assetName] = [
+    'c48cbb3d5e57ed56e276bc45f99ab39abe94e6cd7ac39fb402da47ad',
+    '0014df105553444d',
+  ];
+  const utxos = Array.from({ length: 120 }, (_, index): AdaUtxo => {
     const txId = index.toString(16).padStart(64, '0');
-    return { txId, output_no: '0', value: '1.5', address, tokens: [strange(index)] };
+    const tokens = [strange(index), { policyId, assetName, amount: '1000000' }];
+    return { txId, output_no: '0', value: '1.5', address, tokens };
   });
-  const weigh = vi.spyOn(Transaction.prototype, 'getInputAmount');
-  const rawData = await request({ coinType: ADA, amount: '120' });
+  const weigh = vi.spyOn(Transaction.prototype, 'getInputAmount').mockClear();
+  const rawData = await request({ coinType, amount });
   await wallet.estimateTxFee({ ...rawData, fee: { utxos } as never });
   // Each time takes a twentieth of a second on a phone.
   expect(weigh.mock.calls.length).toBeLessThan(10);

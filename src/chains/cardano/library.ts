@@ -211,15 +211,16 @@ export function createBaseTyphonTransaction(rawData: AdaRawData, utxos?: readonl
 
 const byLovelace = (a: types.Input, b: types.Input) => b.amount.minus(a.amount).toNumber();
 
+const unitsOf = ({ policyId, assetName }: AdaTokenAmount, { tokens }: types.Input): BigNumber =>
+  tokens
+    .filter(token => token.policyId === policyId && token.assetName === assetName)
+    .reduce((sum, { amount }) => sum.plus(text(amount)), new BigNumber(0));
+
 /**
  * First as many outputs with the token as needed, the richest first. Then those without it, and finally the remaining
  * ones with it.
  */
 export function orderUtxosForTokenTransfer(inputs: types.Input[], sent: AdaTokenAmount): types.Input[] {
-  const amountIn = ({ tokens }: types.Input) =>
-    tokens
-      .filter(({ policyId, assetName }) => policyId === sent.policyId && assetName === sent.assetName)
-      .reduce((sum, { amount }) => sum.plus(text(amount)), new BigNumber(0));
   const holds = (input: types.Input) =>
     input.tokens.some(
       ({ policyId, assetName }) => policyId === sent.policyId && assetName === sent.assetName,
@@ -232,7 +233,7 @@ export function orderUtxosForTokenTransfer(inputs: types.Input[], sent: AdaToken
     if (collected.gte(sent.amount)) left.push(input);
     else {
       taken.push(input);
-      collected = collected.plus(amountIn(input));
+      collected = collected.plus(unitsOf(sent, input));
     }
   }
   return [...taken, ...sorted.filter(input => !holds(input)), ...left];
@@ -247,16 +248,19 @@ function prepareInOrder(rawData: AdaRawData, order: (inputs: types.Input[]) => t
   const disputed = inputs.slice(0, rawData.fee?.utxos?.filter(({ isDisputed }) => isDisputed).length ?? 0);
   const others = order(inputs).filter(input => !disputed.includes(input));
   const room = openRoom(ROOM);
-  const { ada, tokens } = transaction.getOutputAmount();
+  const sent = resolveSentToken(rawData, 'prepareInOrder');
+  const { ada } = transaction.getOutputAmount();
   const paid = ada.plus(transaction.getAdditionalOutputAda()).minus(transaction.getAdditionalInputAda());
   let coins = number(0);
+  let units = new BigNumber(0);
   // For each input, the library weighs all tokens anew: those that are needed in any case are added here.
   const rest: types.Input[] = [];
   for (const input of [...disputed, ...others]) {
     if (!room.add(toDomainUtxo(input))) continue;
     coins = coins.plus(input.amount);
-    const kept = tokens.length ? 0 : room.getKept();
-    if (rest.length || coins.gte(paid.plus(kept))) rest.push(input);
+    if (sent) units = units.plus(unitsOf(sent, input));
+    const kept = sent ? 0 : room.getKept();
+    if (rest.length || (coins.gte(paid.plus(kept)) && units.gte(sent?.amount ?? 0))) rest.push(input);
     else transaction.addInput(input);
   }
   const hasRoomForAll = transaction.getInputs().length + rest.length === inputs.length;
