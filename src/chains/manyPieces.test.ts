@@ -96,6 +96,8 @@ test('"Max" leaves pieces that cost more than they bring, at any fee that is cho
   expect(chooseOutputs(BTC86, cheap, cheap.fee?.utxos ?? [], '0.0000005').selectedUtxos).toEqual(
     selectedUtxos,
   );
+  // Nothing is left to pay with.
+  expect(chooseOutputs(BTC86, cheap, cheap.fee?.utxos ?? [], '0.0005').isEnough).toBe(false);
   // Signed again, with the amount that was confirmed.
   const { amount, fee } = rawData;
   const renewed = await estimate(amount, { isMax: true, fee: { feeRate: '0.0000005' } });

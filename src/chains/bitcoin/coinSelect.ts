@@ -126,7 +126,8 @@ export function coinSelect<Utxo extends { value: string }>({
   if (spendAll) {
     const cost = BigInt(Math.floor(Number(feeRate) * size.input));
     const { taken } = takeMost(utxos, { costOf: () => cost, fits: () => true, isFirst });
-    return { ...spend(taken.length), inputs: taken };
+    const most = spend(taken.length);
+    return sumOf(taken) > most.fee ? { ...most, inputs: taken } : spend(utxos.length);
   }
   const sorted = sortOutputs(utxos, isFirst);
   /** If the change would be dust, a smaller last input may do. */
