@@ -337,8 +337,11 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
   }
 
   /** What others can take with a signature for typed data. A token that can't be read costs itself alone. */
-  async #readSignedTakings({ data, isPriceShown }: EvmRawData, findToken: FindToken): Promise<MovedAssets> {
-    const { takings, isOpaque } = readSignedTakings(data);
+  async #readSignedTakings(
+    { data, fromAddress, isPriceShown }: EvmRawData,
+    findToken: FindToken,
+  ): Promise<MovedAssets> {
+    const { takings, isOpaque } = readSignedTakings(data, fromAddress);
     if (isPriceShown) return { assetChanges: [], isOpaque };
     const network = findSaltNetwork(data) ?? this.mainCoinType;
     const failures: Error[] = [];

@@ -7,6 +7,7 @@ import {
   TypedDataEncoder,
   type TypedDataField,
   toUtf8Bytes,
+  ZeroAddress,
   ZeroHash,
 } from 'ethers';
 import { beforeAll, expect, test } from 'vitest';
@@ -33,7 +34,7 @@ const CALL = `0xa9059cbb${'00'.repeat(64)}`;
 /** Reads a type as contracts write it, such as "Mail(Person to)Person(address wallet)". */
 const toTypes = (text: string): Record<string, TypedDataField[]> =>
   Object.fromEntries(
-    [...text.matchAll(/(\w+)\((.*?)\)/g)].map(([, name, fields = '']) => [
+    [...text.matchAll(/([\w:]+)\((.*?)\)/g)].map(([, name, fields = '']) => [
       name,
       fields.split(',').map((field: string) => {
         const [type = '', fieldName = ''] = field.split(' ');
@@ -98,6 +99,11 @@ const DELEGATION =
   'Delegation(address delegate,address delegator,bytes32 authority,Caveat[] caveats,uint256 salt)Caveat(address enforcer,bytes terms)';
 const SAFE =
   'SafeTx(address to,uint256 value,bytes data,uint8 operation,uint256 safeTxGas,uint256 baseGas,uint256 gasPrice,address gasToken,address refundReceiver,uint256 nonce)';
+const ITEM =
+  'uint8 itemType,address token,uint256 identifierOrCriteria,uint256 startAmount,uint256 endAmount';
+const LISTING = `OrderComponents(address offerer,address zone,OfferItem[] offer,ConsiderationItem[] consideration,uint8 orderType,uint256 startTime,uint256 endTime,bytes32 zoneHash,uint256 salt,bytes32 conduitKey,uint256 counter)ConsiderationItem(${ITEM},address recipient)OfferItem(${ITEM})`;
+const EXCHANGE =
+  'Order(address sellToken,address buyToken,address receiver,uint256 sellAmount,uint256 buyAmount,uint32 validTo,bytes32 appData,uint256 feeAmount,string kind,bool partiallyFillable,string sellTokenBalance,string buyTokenBalance)';
 const META = 'MetaTransaction(uint256 nonce,address from,bytes functionSignature)';
 
 const permit2 = { name: 'Permit2', chainId: 1, verifyingContract: PERMIT2 };
@@ -105,6 +111,22 @@ const zkSync = { name: 'zkSync', version: '2', chainId: 1 };
 const onPolygon = { verifyingContract: USDC, salt: POLYGON };
 const paymaster = new Interface(['function approvalBased(address,uint256,bytes)', 'function general(bytes)']);
 const NINE_ETHER = String(9n * 10n ** 18n);
+
+/** An NFT for a price that changes from one amount to another. */
+const list = (recipient: string, startAmount: string, endAmount = startAmount) => {
+  const item = { itemType: 2, token: NO_TOKEN, identifierOrCriteria: 7, startAmount: 1, endAmount: 1 };
+  const price = { ...item, itemType: 0, token: ZeroAddress, startAmount, endAmount, recipient };
+  return { offerer: ME, offer: [item], consideration: [price] };
+};
+const toTree = (...listings: object[]) => ({
+  tree: listings.map(listing => ({
+    ...{ zone: ZeroAddress, orderType: 0, startTime: 0, endTime: 0, zoneHash: ZeroHash, salt: 0 },
+    ...{ conduitKey: ZeroHash, counter: 0 },
+    ...listing,
+  })),
+});
+const LISTINGS = `BulkOrder(OrderComponents[2] tree)${LISTING}`;
+const swap = { sellToken: USDC, buyToken: DAI, sellAmount: 900_000_000, buyAmount: NINE_ETHER, receiver: ME };
 
 /** The beginning of each type's hash is the one in the contract that checks the signature. */
 test.each<[string, string, string, object, object | undefined, string[]]>([
@@ -248,6 +270,57 @@ test.each<[string, string, string, object, object | undefined, string[]]>([
     undefined,
     ['anything'],
   ],
+  ['an NFT that is sold for nothing', LISTING, 'fa445660', list(ME, '1'), undefined, ['anything']],
+  [
+    'one whose price falls to nothing',
+    LISTING,
+    'fa445660',
+    list(ME, NINE_ETHER, '0'),
+    undefined,
+    ['anything'],
+  ],
+  ['one that others are paid for', LISTING, 'fa445660', list(THIEF, NINE_ETHER), undefined, ['anything']],
+  [
+    'one on another marketplace',
+    'Order(address trader,address collection,uint256 price,bytes extraParams)',
+    '',
+    {},
+    undefined,
+    ['anything'],
+  ],
+  [
+    'several, of which one is sold for nothing',
+    LISTINGS,
+    '',
+    toTree(list(ME, NINE_ETHER), list(ME, '0')),
+    undefined,
+    ['anything'],
+  ],
+  ['a swap for nothing', EXCHANGE, 'd5a25ba2', { ...swap, buyAmount: 0 }, undefined, ['anything']],
+  [
+    'a swap that others are paid for',
+    EXCHANGE,
+    'd5a25ba2',
+    { ...swap, receiver: THIEF },
+    undefined,
+    ['send 900 USDC'],
+  ],
+  [
+    'a payment on an exchange',
+    'HyperliquidTransaction:UsdSend(string hyperliquidChain,string destination,string amount,uint64 time)',
+    '',
+    {},
+    undefined,
+    ['anything'],
+  ],
+  [
+    'an order to the signer’s account, checked by a contract for all accounts',
+    'PackedUserOperation(address sender,uint256 nonce,bytes initCode,bytes callData,bytes32 accountGasLimits,uint256 preVerificationGas,bytes32 gasFees,bytes paymasterAndData)',
+    '29a0bca4',
+    { sender: ME, callData: CALL },
+    undefined,
+    ['anything', 'refused'],
+  ],
   ['a shared account’s payment', SAFE, 'bb8310d4', { value: 1 }, undefined, ['anything']],
   ['the signer’s account', DELEGATION, '88c1d2ec', { delegator: ME }, undefined, ['anything', 'refused']],
   ['a shared account', DELEGATION, '88c1d2ec', { delegator: THIEF }, undefined, ['anything']],
@@ -294,15 +367,13 @@ test.each<[string, EvmRawData]>([
     ),
   ],
   ['a vote that is handed on', sign('Delegation(address delegatee,uint256 nonce,uint256 expiry)', {})],
+  ['a listing on a marketplace', sign(LISTING, list(ME, NINE_ETHER))],
   [
-    'a listing on a marketplace',
-    sign(
-      'OrderComponents(address offerer,address zone,OfferItem[] offer,uint8 orderType,uint256 startTime,uint256 endTime,bytes32 zoneHash,uint256 salt,bytes32 conduitKey,uint256 counter)OfferItem(uint8 itemType,address token,uint256 identifierOrCriteria,uint256 startAmount,uint256 endAmount)',
-      {
-        offer: [{ itemType: 2, token: NO_TOKEN, identifierOrCriteria: 7, startAmount: 1, endAmount: 1 }],
-      },
-    ),
+    'a list of listings, filled up with an empty one',
+    sign(LISTINGS, toTree(list(ME, NINE_ETHER), { offerer: ZeroAddress, offer: [], consideration: [] })),
   ],
+  ['a swap', sign(EXCHANGE, swap)],
+  ['one that names nobody else', sign(EXCHANGE, { ...swap, receiver: ZeroAddress })],
   [
     'a listing that says in bytes what is sold',
     sign(
@@ -317,7 +388,9 @@ test.each<[string, EvmRawData]>([
   ],
   [
     'a listing with a flag',
-    sign('Order(address trader,uint256 price,bytes extraParams)', { extraParams: '0x01' }),
+    sign('Order(address trader,address collection,uint256 price,bytes extraParams)', {
+      ...{ price: NINE_ETHER, extraParams: '0x01' },
+    }),
   ],
   [
     'an attestation',

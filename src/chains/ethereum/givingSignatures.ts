@@ -1,6 +1,6 @@
 /** Signatures that others can use as a payment, an allowance or a call of the signer. */
 import { findSigned, pickSigned, type TypedData } from 'coin-packages/ethereum/typedData';
-import { AbiCoder, dataLength, dataSlice, toBeHex } from 'ethers';
+import { AbiCoder, dataLength, dataSlice, toBeHex, ZeroAddress } from 'ethers';
 import type { CoinType } from '@/coins/coinType.table';
 import { getCoinTypeByChainId } from '@/services/coins/evmNetworks';
 import { isSameText } from '@/utils/texts';
@@ -51,7 +51,7 @@ function allow(token: unknown, units: unknown, to: unknown): Taking[] {
 /** A call begins with four bytes that name its function. */
 const isCall = (data: unknown): boolean => dataLength(String(data)) >= 4;
 
-type Read = (typedData: TypedData) => SignedTakings;
+type Read = (typedData: TypedData, signer?: string) => SignedTakings;
 
 const readCalls: Read = typedData => (findSigned(typedData, 'bytes').some(isCall) ? ANYTHING : NOTHING);
 
@@ -95,6 +95,46 @@ const readZkSync: Read = typedData => {
   return { takings: [...payment, ...allow(token, units, toAddress(paymaster))], isOpaque: isCall(data) };
 };
 
+/** In the smallest unit of any coin. Thieves ask for less than that, and honest people never do. */
+const LEAST_PRICE = 1000;
+
+interface Item {
+  itemType: string;
+  startAmount: string;
+  endAmount: string;
+  recipient: string;
+}
+
+/** NFTs are counted: the first two types are coins and tokens. */
+const isPrice = ({ itemType, startAmount, endAmount }: Item): boolean =>
+  Math.min(Number(startAmount), Number(endAmount)) >= (Number(itemType) > 1 ? 1 : LEAST_PRICE);
+
+interface Listing {
+  offerer: string;
+  offer: unknown[];
+  consideration: Item[];
+}
+
+/** One order, or many in a tree, which is filled up with empty ones. */
+const readListing: Read = ({ message }) => {
+  const listings = [message.tree ?? message].flat(20) as Listing[];
+  const isGift = ({ offerer, offer, consideration }: Listing) =>
+    !!offer.length && !consideration.some(item => isSameText(item.recipient, offerer) && isPrice(item));
+  return listings.some(isGift) ? ANYTHING : NOTHING;
+};
+
+const readOrder: Read = (typedData, signer) => {
+  const { collection, price, buyAmount, takingAmount } = typedData.message;
+  const { sellToken, sellAmount, receiver = ZeroAddress } = typedData.message;
+  // Futures have a price of 0 if any will do.
+  const gain = collection ? price : (buyAmount ?? takingAmount);
+  if (Number(gain) < LEAST_PRICE) return ANYTHING;
+  const isForOthers = signer && receiver !== ZeroAddress && !isSameText(String(receiver), signer);
+  if (sellToken && isForOthers) return take(pay(sellToken, sellAmount, receiver));
+  // A marketplace's own form, in which `bytes` say what is sold. Other orders may carry a call.
+  return typedData.types.AssetType ? NOTHING : readCalls(typedData);
+};
+
 /**
  * By `primaryType`, which contracts check with the signature. In all other typed data, only the calls matter that they
  * carry: anybody could make them.
@@ -127,19 +167,27 @@ const KINDS: Readonly<Record<string, Read>> = {
   // Their `bytes` are an attestation and a public key.
   Attest: () => NOTHING,
   Add: () => NOTHING,
-  // A marketplace's own form, in which `bytes` say what is sold. Other orders may carry a call.
-  Order: typedData => (typedData.types.AssetType ? NOTHING : readCalls(typedData)),
+  OrderComponents: readListing,
+  BulkOrder: readListing,
+  Order: readOrder,
+  MakerOrder: readOrder,
+  Maker: readOrder,
+  // Move what the same key has on other chains.
+  HyperliquidTransaction: () => ANYTHING,
+  Tx: () => ANYTHING,
 };
 
 /** Only what is part of the signature: anything could stand in other fields. */
 const parse = (data = ''): TypedData | undefined => attempt(() => pickSigned(JSON.parse(data)));
 
-export function readSignedTakings(data: string | undefined): SignedTakings {
+export function readSignedTakings(data: string | undefined, signer?: string): SignedTakings {
   const typedData = parse(data);
   // Nobody can sign it.
   if (!typedData) return NOTHING;
-  const read = (Object.hasOwn(KINDS, typedData.primaryType) && KINDS[typedData.primaryType]) || readCalls;
-  return attempt(() => read(typedData)) ?? ANYTHING;
+  // Some have a family and a name: "Family:Name".
+  const [kind = ''] = typedData.primaryType.split(':');
+  const read = (Object.hasOwn(KINDS, kind) && KINDS[kind]) || readCalls;
+  return attempt(() => read(typedData, signer)) ?? ANYTHING;
 }
 
 /**
@@ -161,6 +209,8 @@ export function givesAccountAway(data: string | undefined, signer: string): bool
     domain?.verifyingContract,
     primaryType === 'Delegation' && message?.delegator,
     primaryType === 'TypedDataSign' && message?.verifyingContract,
+    // ERC-4337: a call that the account makes.
+    primaryType === 'PackedUserOperation' && message?.sender,
   ];
   return accounts.some(account => isSameText(String(account), signer));
 }
