@@ -66,6 +66,7 @@ test.each([
   ['contract', 'a node behind its limit', rpcError(-32005, 'limit exceeded'), true],
   ['contract', 'a refusal with such words', rpcError(-32000, 'execution reverted: Gateway'), false],
   ['collection', 'a gateway', { status: 503 }, true],
+  ['collection', 'a node that lacks the last block', rpcError(-32000, 'header not found'), true],
   ['gas price', 'nothing', { status: 200, body: { result: null } }, true],
   ['XRP Ledger', 'a busy node', xrplError('tooBusy'), true],
   ['XRP Ledger', 'a refusal', xrplError('invalidParams'), false],

@@ -16,7 +16,7 @@ export const GATEWAY_WORDS =
   /time(d|s)?[ -]?out|(?<!funds)unavailable|overloaded|gateway|too many requests|rate limit|lack of computing resources|node is (behind|unhealthy)|loading block index|status code (429|5(?!00)\d\d)|internal( server)? error|network error|fetch failed|verification cancelled|unexpected (token|end)|invalid character|ECONN|EAI_AGAIN|socket hang up|aborted/i;
 
 /** The same of questions. Of a payment, nodes may say so when they refuse it. */
-const BUSY_WORDS = /limit exceeded|status code 500/i;
+const BUSY_WORDS = /limit exceeded|status code 500|header not found|missing trie node/i;
 
 export const isOfGateway = (message: string): boolean =>
   GATEWAY_WORDS.test(message) || BUSY_WORDS.test(message);
