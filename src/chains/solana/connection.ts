@@ -41,11 +41,12 @@ const account = v.object({
   lamports: figure,
   data: encoded,
   executable: v.optional(v.boolean()),
+  space: v.optional(figure),
 });
 const accounts = v.array(v.nullable(account));
 
 /** A token account and a stake say in these what they hold. Accounts of programs can have megabytes. */
-export const HEAD_BYTES = 400;
+const HEAD_BYTES = 400;
 
 const simulation = v.object({
   err: v.optional(v.unknown()),

@@ -613,7 +613,11 @@ test('a transaction that only costs its fee may take what its programs hold, unl
     newAuthorizedPubkey: thief,
     voteAuthorizationType: VoteAuthorizationLayout.Withdrawer,
   });
-  expect(await mayTakeMore(...leaveVote.instructions, pay(address, THIEF, 1))).toBe(true);
+  const theft = [...leaveVote.instructions, pay(address, THIEF, 1)];
+  expect(await mayTakeMore(...theft)).toBe(true);
+  // Beside accounts that make the reply too long.
+  await wallets.services.fail({ path: '/', contains: `"addresses":["${address}","`, times: 1, status: 504 });
+  expect(await mayTakeMore(...theft)).toBe(true);
   expect(await mayTakeMore(other)).toBe(true);
   expect(await mayTakeMore(other, pay(address, THIEF, 1))).toBe(false);
   // Tokens can have a program that is called with each transfer. It is only named beside the accounts.
@@ -624,18 +628,12 @@ test('a transaction that only costs its fee may take what its programs hold, unl
 });
 
 test('a delegate who may take tokens later is named, with the amount', async () => {
-  const { wallet } = await wallets.open(PHONE, SOL);
-  const trial = await wallet.simulateTx({
-    coinType: SOL,
-    dataType: SolDataType.transaction,
-    fromAddress: SENDER,
-    toAddress: '',
-    amount: '0',
-    data: write(SENDER, approve),
-  });
-  expect(trial).toMatchObject({
-    givesRights: false,
-    allowances: [{ spender: THIEF, symbol: 'USDC', amount: '0.000001' }],
+  const data = write(SENDER, approve);
+  const allowance = { spender: THIEF, symbol: 'USDC', amount: '0.000001' };
+  expect(await attempt(SENDER, data)).toMatchObject({ givesRights: false, allowances: [allowance] });
+  // Once it is used up, the page sends the next one.
+  expect(await attempt(SENDER, JSON.stringify([data, data]), SolDataType.transactions)).toMatchObject({
+    allowances: [{ ...allowance, amount: '0.000002' }],
   });
 });
 

@@ -36,6 +36,8 @@ export interface SimulatedAccount {
   data: readonly [text: string, encoding: string];
   /** Whether it is a program. */
   executable?: boolean;
+  /** How many bytes it has, also where only the first ones are known. */
+  space?: number;
 }
 
 const TOKEN_ACCOUNT_BYTES = 165;

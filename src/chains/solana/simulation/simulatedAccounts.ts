@@ -7,7 +7,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { findCoin } from '@/services/coins/coinLookup';
 import { delay } from '@/utils/delay';
 import { SECOND } from '@/utils/time';
-import { FailedSimulationError, getSolanaNode, HEAD_BYTES } from '../connection';
+import { FailedSimulationError, getSolanaNode } from '../connection';
 import { isTokenProgram, readMintDecimals } from '../tokenAccounts';
 import type { SimulatedAccount } from './assets';
 import { isNamed, readOwnTokenAccount } from './rights';
@@ -55,11 +55,13 @@ async function readPlaces(message: AnyMessage): Promise<Place[]> {
   return [...own, ...found];
 }
 
-/** Others can write the signer's name into accounts of megabytes, but not into token accounts. */
+/** Larger than NFTs. Others can write the signer's name into accounts of megabytes, but not into token accounts. */
+const LARGE_BYTES = 4096;
+
 const isOwn = (address: string, account: Account, signer: string): boolean =>
   address === signer ||
   !!readOwnTokenAccount(account, signer) ||
-  (isNamed(account, signer) && base64.decode(account?.data[0] ?? '').length < HEAD_BYTES);
+  (isNamed(account, signer) && (account?.space ?? 0) < LARGE_BYTES);
 
 /** After this time, the result could come too late: the user can soon confirm without it. */
 const SLOW_MS = 2 * SECOND;
