@@ -285,3 +285,20 @@ test.each([
     signedPayments.eraseAll();
   },
 );
+
+test('whoever has left while an approval was prepared isn’t waited for', async () => {
+  const { rawData } = SAMPLE_REQUESTS.Approval;
+  const { fromAddress, toAddress: recipient } = rawData;
+  signedPayments.add({ txId: '0x9', mainCoinType: CoinType.ETH, fromAddress, recipient, sequence: 1 });
+  signedPayments.note('0x9', 'sent');
+  const findPayment = vi.spyOn(api, 'findPayment').mockResolvedValue('sent');
+  const { signAndSend } = openScreen();
+  const slow = prepareLater();
+  const left = signAndSend(slow.prepare);
+  act(() => [...covers.values()].at(-1)?.());
+  expect(await left).toBeUndefined();
+  await slow.finish(rawData);
+  expect(findPayment).not.toHaveBeenCalled();
+  findPayment.mockRestore();
+  signedPayments.eraseAll();
+});

@@ -63,12 +63,13 @@ interface Run {
 async function prepareAfterApproval(
   prepare: PrepareRequest,
   waiting: AbortHandle,
+  isOpen: () => boolean,
   onWaiting: () => void,
 ): ReturnType<PrepareRequest> {
   const prepared = await prepare(false);
   if (!prepared || typeof prepared === 'function') return prepared;
   const { rawData } = prepared;
-  if (!findEarlierApproval(rawData)) return prepared;
+  if (!isOpen() || !findEarlierApproval(rawData)) return prepared;
   const cardId = requireCurrentCardId(getStore().getState(), 'prepareAfterApproval');
   const wallet = WalletFactory.createWallet(getMainCoin(rawData.coinType), cardId);
   // Most are in a block already.
@@ -136,8 +137,9 @@ export function useSignAndSend(defaults: SignAndSendOptions) {
         open.current = next;
         if (typeof request !== 'function') return show({ rawData: request });
         setRun(next);
-        const noteWaiting = () => open.current === next && setRun({ ...next, isWaiting: true });
-        prepareAfterApproval(request, waiting, noteWaiting).then(show, error => {
+        const isOpen = () => open.current === next;
+        const noteWaiting = () => setRun({ ...next, isWaiting: true });
+        prepareAfterApproval(request, waiting, isOpen, noteWaiting).then(show, error => {
           // Nobody is told if the user has left: the promise is settled already.
           reject(error);
           next.settle();
