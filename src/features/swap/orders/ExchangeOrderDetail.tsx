@@ -95,7 +95,7 @@ function OrderPage({ order, onPressBack, foot }: OrderPageProps) {
   const { t } = useTranslation();
   const { fromCurrency, toCurrency, orderInfo } = order;
   const { status, txId, slippage, customerServiceUrl } = orderInfo;
-  const shown = findShownStatus(orderInfo);
+  const shown = findShownStatus(order);
   // Swaps go without a memo, so they don't reach contacts that need one.
   const fromLabel = useAddressName(fromCurrency.coinType, orderInfo.fromAddress);
   const toLabel = useAddressName(toCurrency.coinType, orderInfo.toAddress);

@@ -54,7 +54,7 @@ function OrderItemView({ order, onPress }: { order: ExchangeOrder; onPress: () =
   const { fromCurrency, toCurrency, orderInfo } = order;
   const fromChain = CoinUtils.getNetworkName(fromCurrency.coinType);
   const toChain = CoinUtils.getNetworkName(toCurrency.coinType);
-  const status = findShownStatus(orderInfo);
+  const status = findShownStatus(order);
   return (
     <Touchable style={styles.row} testID="swap_order" onPress={onPress}>
       <WalletIcon coinType={toCurrency.coinType} size={40} style={{ marginEnd: 0 }} />

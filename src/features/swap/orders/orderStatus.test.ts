@@ -34,6 +34,10 @@ beforeAll(async () => {
   getTransactionRepository().createOrUpdateTxs([
     { ...listed, ...parties, txId: '0x1', confirmations: 0 },
     { ...listed, ...parties, txId: '0x6', confirmations: 3 },
+    ...Array.from({ length: 60 }, (_, at) => ({
+      ...{ ...listed, ...parties, coinType: CoinType.TRX, timestamp: '2' },
+      ...{ txId: `newer${at}`, confirmations: 1 },
+    })),
   ]);
 });
 
@@ -46,6 +50,9 @@ test.each<[string, OrderStatus, txId: string, textKey: string, isUnpaid?: boolea
   ['another phone has paid', OrderStatus.InProgress, '0x4', 'cmm_inProgress'],
   ['the coins have arrived after all', OrderStatus.Completed, '0x1', 'cmm_completed'],
 ])('what an order says if %s', (_name, status, txId, textKey, isUnpaid) => {
-  const shown = findShownStatus({ status, txId } as ExchangeOrder['orderInfo']);
+  const shown = findShownStatus({
+    fromCurrency: { coinType: CoinType.ETH },
+    orderInfo: { status, txId },
+  } as ExchangeOrder);
   expect([shown?.textKey, shown?.isUnpaid]).toEqual([textKey, isUnpaid]);
 });

@@ -1,5 +1,6 @@
+import type { CoinType } from '@/coins/coinType.table';
 import { getTransactionRepository } from '@/database/transactions/transactionRepository';
-import { isSameTxId, isSent, signedPayments } from '@/services/payments/signedPayments';
+import { isSameTxId, isSent, type SignedPayment, signedPayments } from '@/services/payments/signedPayments';
 import { type ExchangeOrder, OrderStatus } from '@/state/exchangeOrder';
 import type { TextKey } from '@/ui/i18n/translations';
 import type { SolidColorRole } from '@/ui/theme/useColors';
@@ -19,19 +20,22 @@ const ORDER_STATUS: Readonly<Record<OrderStatus, ShownStatus>> = {
 };
 
 /** After a lost answer, the history may know that it went through. */
-const hasArrived = (txId: string): boolean =>
-  getTransactionRepository()
-    .queryTxsByFilter({ isPending: false })
+function hasArrived(coinType: CoinType, { fromAddress, txId }: SignedPayment): boolean {
+  const wallets = [{ coinType, addresses: [fromAddress] }];
+  return getTransactionRepository()
+    .queryTxsByFilter({ wallets, isPending: false })
     .some(entity => isSameTxId(entity.txId, txId) && !entity.errorMessage);
+}
 
 /**
  * The text and colour of an order's status. An unknown status is not shown. Providers say "in progress" before anybody has
  * paid: then, what this phone knows of its payment goes first. Without a record, another phone has paid, or it was long ago.
  */
-export function findShownStatus({ status, txId }: ExchangeOrder['orderInfo']): ShownStatus | undefined {
+export function findShownStatus({ fromCurrency, orderInfo }: ExchangeOrder): ShownStatus | undefined {
+  const { status, txId } = orderInfo;
   if (status === OrderStatus.InProgress && txId) {
     const payment = signedPayments.find(txId);
-    if (payment && !isSent(payment) && !hasArrived(txId))
+    if (payment && !isSent(payment) && !hasArrived(fromCurrency.coinType, payment))
       return { textKey: 'tx_title_unclear', color: 'text3', isUnpaid: true };
     if (!payment && signedPayments.isGone(txId))
       return { ...ORDER_STATUS[OrderStatus.Failed], isUnpaid: true };
