@@ -631,10 +631,6 @@ test('a delegate who may take tokens later is named, with the amount', async () 
   const data = write(SENDER, approve);
   const allowance = { spender: THIEF, symbol: 'USDC', amount: '0.000001' };
   expect(await attempt(SENDER, data)).toMatchObject({ givesRights: false, allowances: [allowance] });
-  // Once it is used up, the page sends the next one.
-  expect(await attempt(SENDER, JSON.stringify([data, data]), SolDataType.transactions)).toMatchObject({
-    allowances: [{ ...allowance, amount: '0.000002' }],
-  });
 });
 
 test.each([

@@ -90,22 +90,6 @@ const getLoss = (
   return Math.max(had - has, 0);
 };
 
-/** Each of them can be used up before the next one is given, also for the same account. */
-function sumAllowances(allowances: readonly Allowance[]): Allowance[] {
-  const sums = new Map<string, Allowance>();
-  for (const { spender, symbol, amount } of allowances) {
-    const key = `${spender} ${symbol}`;
-    const { amount: before } = sums.get(key) ?? { amount: '0' };
-    const isLimited = before !== undefined && amount !== undefined;
-    sums.set(key, {
-      spender,
-      symbol,
-      amount: isLimited ? new BigNumber(before).plus(amount).toFixed() : undefined,
-    });
-  }
-  return [...sums.values()];
-}
-
 /** Compares the signer's accounts before and after a transaction. */
 export async function simulateTransaction(transaction: VersionedTransaction, signer: string): Promise<Trial> {
   const { addresses, before, after, decimals } = await simulateAccounts(transaction, signer);
@@ -177,7 +161,7 @@ export async function simulateTransaction(transaction: VersionedTransaction, sig
     receivers: addresses
       .flatMap((address, index) => findReceiver(address, before[index], after[index]) ?? [])
       .filter(({ address }) => address !== signer),
-    allowances: sumAllowances(allowances),
+    allowances,
     givesRights: hasGivenRights(addresses, before, after, signer),
     mayTakeMore:
       mayTakeMore(programs, feeOfMessage(transaction.message), assetChanges) ||
@@ -199,7 +183,7 @@ export function multipleSimulationAggregator(results: readonly Trial[]): Trial {
   return {
     assetChanges: [...sums.values()],
     receivers: results.flatMap(({ receivers }) => receivers),
-    allowances: sumAllowances(results.flatMap(({ allowances }) => allowances)),
+    allowances: results.flatMap(({ allowances }) => allowances),
     givesRights: results.some(({ givesRights }) => givesRights),
     mayTakeMore: results.some(trial => trial.mayTakeMore),
   };

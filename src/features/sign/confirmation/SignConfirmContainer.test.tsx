@@ -281,10 +281,13 @@ test.each([
   expect(await screen.findByText(warning)).toBeTruthy();
 });
 
-test('a warning that holds for several tokens of the same name is said once', async () => {
-  const allowance = { spender: SPENDER, symbol: 'FREE', amount: undefined };
+test.each([
+  [undefined, /could then take all of your FREE/],
+  ['5', /could then take up to 10 FREE/],
+])('several allowances for tokens of the same name are told as one', async (amount, warning) => {
+  const allowance = { spender: SPENDER, symbol: 'FREE', amount };
   open('Typed data', { simulation: { allowances: [allowance, allowance] } });
-  expect(await screen.findByText(/could then take all of your FREE/)).toBeTruthy();
+  expect(await screen.findByText(warning)).toBeTruthy();
 });
 
 /** The simulation may be wrong, or lie. It runs although no flags were loaded. */

@@ -12,6 +12,7 @@ import { shortenAddress } from '@/ui/names/shortenAddress';
 import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { toShownFee } from '@/ui/numbers/shownAmount';
 import { DateUtils } from '@/utils/dates';
+import { BigNumber } from '@/utils/decimal';
 import type { UiTxRiskInfo } from './txRiskInfo';
 
 interface Facts {
@@ -72,6 +73,22 @@ function tellOpaqueCall({ rawData, trial, isSiteDangerous }: Facts): string[] {
   return [who ? i18n.t(key, { who }) : i18n.t(`${key}_unnamed`)];
 }
 
+/** Of tokens of the same name, or in several transactions: each can be used up before the next one is given. */
+function sumAllowances(allowances: readonly Allowance[] = []): Allowance[] {
+  const sums = new Map<string, Allowance>();
+  for (const { spender, symbol, amount } of allowances) {
+    const key = `${spender} ${symbol}`;
+    const { amount: before } = sums.get(key) ?? { amount: '0' };
+    const isLimited = before !== undefined && amount !== undefined;
+    sums.set(key, {
+      spender,
+      symbol,
+      amount: isLimited ? new BigNumber(before).plus(amount).toFixed() : undefined,
+    });
+  }
+  return [...sums.values()];
+}
+
 const tellAllowance = ({ spender, symbol, amount }: Allowance): string =>
   amount
     ? i18n.t('tx_des_allowance', {
@@ -105,7 +122,7 @@ export function getNotices(facts: Facts): UiTxRiskInfo[] {
     ...doubts,
     ...(spendsInscriptions(facts.rawData) ? [i18n.t('send_btc_inscriptionWarning')] : []),
     ...earlierPayments.map(tellEarlierPayment),
-    ...[...(facts.allowances ?? []), ...(trial?.allowances ?? [])].map(tellAllowance),
+    ...[facts.allowances, trial?.allowances].flatMap(sumAllowances).map(tellAllowance),
     ...(isOpaque ? tellOpaqueCall(facts) : []),
     ...(isUncertainGain(facts) ? [i18n.t('tx_des_severalTransactions')] : []),
     ...(usualFee
