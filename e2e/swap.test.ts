@@ -143,7 +143,7 @@ test('a swap approves the exact amount, pays once, and the coins arrive', async 
   };
   await page.getByText('Approve USDT first').click();
   await page.getByRole('checkbox').last().click();
-  await signTwice('200', 'Approve USDT first');
+  await signTwice('150', 'Approve USDT first');
   await page.getByTestId('swap_confirm').waitFor();
   expect(await askNode<string>(phone, 'eth_getTransactionCount', address, 'latest')).toBe('0x3');
   await page.unroute('**/swap');

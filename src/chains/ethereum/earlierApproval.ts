@@ -43,10 +43,11 @@ export function waitForEarlierApproval(
   return polling(isSettled, Boolean, { interval: SECOND, timeout: DAY }, abort);
 }
 
-/** Whether exactly what this approval would allow is allowed already. */
+/** Whether all that this approval would allow is allowed already. One that ends an allowance isn't needed without any. */
 export async function isAllowed(rawData: EvmRawData): Promise<boolean> {
   const { spender, value } = readApproval(rawData);
-  return (await readAllowance(rawData, spender)) === BigInt(value);
+  const allowance = await readAllowance(rawData, spender);
+  return BigInt(value) ? allowance >= BigInt(value) : !allowance;
 }
 
 /** Whether the earlier approval, by its receipt, allows exactly what this one would, and nothing of it was taken since. */
@@ -54,10 +55,10 @@ export async function isAllowedBy(
   rawData: EvmRawData,
   { logs }: Pick<TransactionReceipt, 'logs'>,
 ): Promise<boolean> {
-  const { spender } = readApproval(rawData);
+  const { spender, value } = readApproval(rawData);
   const isGiven = logs.some(log => {
     const event = getToken(rawData).interface.parseLog(log);
     return event?.name === 'Approval' && isSameText(event.args.spender, spender);
   });
-  return isGiven && isAllowed(rawData);
+  return isGiven && (await readAllowance(rawData, spender)) === BigInt(value);
 }
