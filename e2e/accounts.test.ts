@@ -132,13 +132,13 @@ async function readWallet(page: Page, narrowTo?: CoinType) {
   await coins.first().waitFor();
   const coinsShown = await coins.count();
   await page.getByTestId('wallet_history').click();
-  await page.getByTestId('history_item').filter({ hasText: 'Pending' }).waitFor();
   if (narrowTo) {
     await page.getByTestId('history_filter').click();
     await page.getByTestId(`history_filter_${narrowTo}`).click();
     await page.getByTestId('history_filter_confirm').click();
     await shownText(page, 'Filtered').waitFor();
   }
+  await page.getByTestId('history_item').filter({ hasText: 'Pending' }).waitFor();
   const payments = (await page.getByTestId('history_item').allInnerTexts()).join().match(/\b70[1-3]\b/g);
   const filter = await page.getByTestId('history_filter').innerText();
   await picture(page, `history-${payments}`);
