@@ -112,12 +112,17 @@ const onPolygon = { verifyingContract: USDC, salt: POLYGON };
 const paymaster = new Interface(['function approvalBased(address,uint256,bytes)', 'function general(bytes)']);
 const NINE_ETHER = String(9n * 10n ** 18n);
 
+const PIECE = { itemType: 2, token: NO_TOKEN, identifierOrCriteria: 7, startAmount: 1, endAmount: 1 };
+const trade = (offered: object, asked: object) => ({
+  offerer: ME,
+  offer: [offered],
+  consideration: [{ recipient: ME, ...asked }],
+});
 /** An NFT for a price that changes from one amount to another. */
-const list = (recipient: string, startAmount: string, endAmount = startAmount) => {
-  const item = { itemType: 2, token: NO_TOKEN, identifierOrCriteria: 7, startAmount: 1, endAmount: 1 };
-  const price = { ...item, itemType: 0, token: ZeroAddress, startAmount, endAmount, recipient };
-  return { offerer: ME, offer: [item], consideration: [price] };
-};
+const list = (recipient: string, startAmount: string, endAmount = startAmount) =>
+  trade(PIECE, { ...PIECE, itemType: 0, token: ZeroAddress, startAmount, endAmount, recipient });
+const tokens = (token: string) => ({ ...PIECE, itemType: 1, token, startAmount: 1e9, endAmount: 1e9 });
+const marketplace = { name: 'Marketplace', chainId: 1, verifyingContract: PERMIT2 };
 const toTree = (...listings: object[]) => ({
   tree: listings.map(listing => ({
     ...{ zone: ZeroAddress, orderType: 0, startTime: 0, endTime: 0, zoneHash: ZeroHash, salt: 0 },
@@ -281,6 +286,15 @@ test.each<[string, string, string, object, object | undefined, string[]]>([
   ],
   ['one that others are paid for', LISTING, 'fa445660', list(THIEF, NINE_ETHER), undefined, ['anything']],
   [
+    'one that is sold for worthless tokens',
+    LISTING,
+    'fa445660',
+    trade(PIECE, tokens(UNLISTED)),
+    marketplace,
+    ['anything'],
+  ],
+  ['one that is exchanged for another', LISTING, 'fa445660', trade(PIECE, PIECE), marketplace, ['anything']],
+  [
     'one on another marketplace',
     'Order(address trader,address collection,uint256 price,bytes extraParams)',
     '',
@@ -368,6 +382,8 @@ test.each<[string, EvmRawData]>([
   ],
   ['a vote that is handed on', sign('Delegation(address delegatee,uint256 nonce,uint256 expiry)', {})],
   ['a listing on a marketplace', sign(LISTING, list(ME, NINE_ETHER))],
+  ['a listing for a well-known token', sign(LISTING, trade(PIECE, tokens(DAI)), marketplace)],
+  ['a bid for an NFT', sign(LISTING, trade(tokens(USDC), PIECE), marketplace)],
   [
     'a list of listings, filled up with an empty one',
     sign(LISTINGS, toTree(list(ME, NINE_ETHER), { offerer: ZeroAddress, offer: [], consideration: [] })),

@@ -1,9 +1,11 @@
 /** Signatures that others can use as a payment, an allowance or a call of the signer. */
 import { findSigned, pickSigned, type TypedData } from 'coin-packages/ethereum/typedData';
 import { AbiCoder, dataLength, dataSlice, toBeHex, ZeroAddress } from 'ethers';
+import { getTokenType } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { getCoinTypeByChainId } from '@/services/coins/evmNetworks';
 import { isSameText } from '@/utils/texts';
+import { findCoinFacts } from '../wallet/coinFacts';
 import { attempt } from './contractCalls';
 
 /** What somebody can take with a signature. */
@@ -100,26 +102,36 @@ const LEAST_PRICE = 1000;
 
 interface Item {
   itemType: string;
+  token: string;
   startAmount: string;
   endAmount: string;
   recipient: string;
 }
 
-/** NFTs are counted: the first two types are coins and tokens. */
-const isPrice = ({ itemType, startAmount, endAmount }: Item): boolean =>
-  Math.min(Number(startAmount), Number(endAmount)) >= (Number(itemType) > 1 ? 1 : LEAST_PRICE);
+/** The first two types are coins and tokens. */
+const isPiece = ({ itemType }: Pick<Item, 'itemType'>): boolean => Number(itemType) > 1;
+
+/** Anybody can make tokens that are worth nothing. */
+const isPrice = ({ itemType, token, startAmount, endAmount }: Item, network?: CoinType): boolean =>
+  Math.min(Number(startAmount), Number(endAmount)) >= LEAST_PRICE &&
+  (Number(itemType) === 0 || (!!network && !!findCoinFacts(getTokenType(network, token))));
 
 interface Listing {
   offerer: string;
-  offer: unknown[];
+  offer: Item[];
   consideration: Item[];
 }
 
 /** One order, or many in a tree, which is filled up with empty ones. */
-const readListing: Read = ({ message }) => {
+const readListing: Read = ({ domain, message }) => {
   const listings = [message.tree ?? message].flat(20) as Listing[];
-  const isGift = ({ offerer, offer, consideration }: Listing) =>
-    !!offer.length && !consideration.some(item => isSameText(item.recipient, offerer) && isPrice(item));
+  const network = getCoinTypeByChainId(Number(domain.chainId));
+  const isGift = ({ offerer, offer, consideration }: Listing) => {
+    const gains = consideration.filter(({ recipient }) => isSameText(recipient, offerer));
+    // Who bids gets an NFT.
+    const isBid = !offer.some(isPiece) && gains.some(isPiece);
+    return !!offer.length && !isBid && !gains.some(item => isPrice(item, network));
+  };
   return listings.some(isGift) ? ANYTHING : NOTHING;
 };
 
