@@ -122,7 +122,7 @@ const trade = (offered: object, asked: object) => ({
 const list = (recipient: string, startAmount: string, endAmount = startAmount) =>
   trade(PIECE, { ...PIECE, itemType: 0, token: ZeroAddress, startAmount, endAmount, recipient });
 const tokens = (token: string) => ({ ...PIECE, itemType: 1, token, startAmount: 1e9, endAmount: 1e9 });
-const marketplace = { name: 'Marketplace', chainId: 1, verifyingContract: PERMIT2 };
+const market = { name: 'Marketplace', chainId: 1, verifyingContract: PERMIT2 };
 const toTree = (...listings: object[]) => ({
   tree: listings.map(listing => ({
     ...{ zone: ZeroAddress, orderType: 0, startTime: 0, endTime: 0, zoneHash: ZeroHash, salt: 0 },
@@ -290,10 +290,10 @@ test.each<[string, string, string, object, object | undefined, string[]]>([
     LISTING,
     'fa445660',
     trade(PIECE, tokens(UNLISTED)),
-    marketplace,
+    market,
     ['anything'],
   ],
-  ['one that is exchanged for another', LISTING, 'fa445660', trade(PIECE, PIECE), marketplace, ['anything']],
+  ['one that is exchanged for another', LISTING, 'fa445660', trade(PIECE, PIECE), market, ['anything']],
   [
     'one on another marketplace',
     'Order(address trader,address collection,uint256 price,bytes extraParams)',
@@ -318,6 +318,30 @@ test.each<[string, string, string, object, object | undefined, string[]]>([
     { ...swap, receiver: THIEF },
     undefined,
     ['send 900 USDC'],
+  ],
+  [
+    'a swap for a worthless token',
+    EXCHANGE,
+    'd5a25ba2',
+    { ...swap, buyToken: UNLISTED },
+    market,
+    ['send 900 USDC'],
+  ],
+  [
+    'one on another exchange that others are paid for',
+    'Order(uint256 salt,address maker,address receiver,address makerAsset,address takerAsset,uint256 makingAmount,uint256 takingAmount,uint256 makerTraits)',
+    '',
+    { makerAsset: USDC, makingAmount: 900_000_000, takerAsset: DAI, takingAmount: NINE_ETHER },
+    market,
+    ['send 900 USDC'],
+  ],
+  [
+    'one on a third exchange, for nothing',
+    'LimitOrder(address makerToken,address takerToken,uint128 makerAmount,uint128 takerAmount,uint128 takerTokenFeeAmount,address maker,address taker,address sender,address feeRecipient,bytes32 pool,uint64 expiry,uint256 salt)',
+    'ce918627',
+    { makerToken: USDC, makerAmount: 900_000_000, takerToken: DAI, takerAmount: 1 },
+    market,
+    ['anything'],
   ],
   [
     'a payment on an exchange',
@@ -382,14 +406,14 @@ test.each<[string, EvmRawData]>([
   ],
   ['a vote that is handed on', sign('Delegation(address delegatee,uint256 nonce,uint256 expiry)', {})],
   ['a listing on a marketplace', sign(LISTING, list(ME, NINE_ETHER))],
-  ['a listing for a well-known token', sign(LISTING, trade(PIECE, tokens(DAI)), marketplace)],
-  ['a bid for an NFT', sign(LISTING, trade(tokens(USDC), PIECE), marketplace)],
+  ['a listing for a well-known token', sign(LISTING, trade(PIECE, tokens(DAI)), market)],
+  ['a bid for an NFT', sign(LISTING, trade(tokens(USDC), PIECE), market)],
   [
     'a list of listings, filled up with an empty one',
     sign(LISTINGS, toTree(list(ME, NINE_ETHER), { offerer: ZeroAddress, offer: [], consideration: [] })),
   ],
-  ['a swap', sign(EXCHANGE, swap)],
-  ['one that names nobody else', sign(EXCHANGE, { ...swap, receiver: ZeroAddress })],
+  ['a swap', sign(EXCHANGE, swap, market)],
+  ['one that names nobody else', sign(EXCHANGE, { ...swap, receiver: ZeroAddress }, market)],
   [
     'a listing that says in bytes what is sold',
     sign(

@@ -111,10 +111,14 @@ interface Item {
 /** The first two types are coins and tokens. */
 const isPiece = ({ itemType }: Pick<Item, 'itemType'>): boolean => Number(itemType) > 1;
 
+/** Zeros, or this in its place. */
+const OWN_COIN = /^0x(0{40}|e{40})$/i;
+
 /** Anybody can make tokens that are worth nothing. */
-const isPrice = ({ itemType, token, startAmount, endAmount }: Item, network?: CoinType): boolean =>
-  Math.min(Number(startAmount), Number(endAmount)) >= LEAST_PRICE &&
-  (Number(itemType) === 0 || (!!network && !!findCoinFacts(getTokenType(network, token))));
+function isKnown(token: unknown, { chainId }: TypedData['domain']): boolean {
+  const network = getCoinTypeByChainId(Number(chainId));
+  return OWN_COIN.test(String(token)) || !!(network && findCoinFacts(getTokenType(network, String(token))));
+}
 
 interface Listing {
   offerer: string;
@@ -125,26 +129,36 @@ interface Listing {
 /** One order, or many in a tree, which is filled up with empty ones. */
 const readListing: Read = ({ domain, message }) => {
   const listings = [message.tree ?? message].flat(20) as Listing[];
-  const network = getCoinTypeByChainId(Number(domain.chainId));
+  const isPrice = ({ token, startAmount, endAmount }: Item) =>
+    Math.min(Number(startAmount), Number(endAmount)) >= LEAST_PRICE && isKnown(token, domain);
   const isGift = ({ offerer, offer, consideration }: Listing) => {
     const gains = consideration.filter(({ recipient }) => isSameText(recipient, offerer));
     // Who bids gets an NFT.
     const isBid = !offer.some(isPiece) && gains.some(isPiece);
-    return !!offer.length && !isBid && !gains.some(item => isPrice(item, network));
+    return !!offer.length && !isBid && !gains.some(isPrice);
   };
   return listings.some(isGift) ? ANYTHING : NOTHING;
 };
 
+/** What exchanges call what is sold and bought: the tokens, and how much of each. */
+const SWAPS = [
+  ['sellToken', 'sellAmount', 'buyToken', 'buyAmount'],
+  ['makerAsset', 'makingAmount', 'takerAsset', 'takingAmount'],
+  ['makerToken', 'makerAmount', 'takerToken', 'takerAmount'],
+] as const;
+
 const readOrder: Read = (typedData, signer) => {
-  const { collection, price, buyAmount, takingAmount } = typedData.message;
-  const { sellToken, sellAmount, receiver = ZeroAddress } = typedData.message;
+  const { domain, message } = typedData;
+  const { collection, price, receiver = ZeroAddress } = message;
+  const names = SWAPS.find(([sold]) => message[sold] !== undefined) ?? [];
+  const [sold, units, bought, gain] = names.map(name => message[name]);
   // Futures have a price of 0 if any will do.
-  const gain = collection ? price : (buyAmount ?? takingAmount);
-  if (Number(gain) < LEAST_PRICE) return ANYTHING;
-  const isForOthers = signer && receiver !== ZeroAddress && !isSameText(String(receiver), signer);
-  if (sellToken && isForOthers) return take(pay(sellToken, sellAmount, receiver));
+  if (Number(collection ? price : gain) < LEAST_PRICE) return ANYTHING;
   // A marketplace's own form, in which `bytes` say what is sold. Other orders may carry a call.
-  return typedData.types.AssetType ? NOTHING : readCalls(typedData);
+  const calls = typedData.types.AssetType ? NOTHING : readCalls(typedData);
+  const isForSigner = receiver === ZeroAddress || isSameText(String(receiver), signer ?? '');
+  if (!signer || !sold || (isForSigner && isKnown(bought, domain))) return calls;
+  return { ...calls, takings: [pay(sold, units, receiver)] };
 };
 
 /**
@@ -182,6 +196,9 @@ const KINDS: Readonly<Record<string, Read>> = {
   OrderComponents: readListing,
   BulkOrder: readListing,
   Order: readOrder,
+  LimitOrder: readOrder,
+  RfqOrder: readOrder,
+  OtcOrder: readOrder,
   MakerOrder: readOrder,
   Maker: readOrder,
   // Move what the same key has on other chains.
