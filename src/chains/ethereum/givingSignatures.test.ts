@@ -104,6 +104,8 @@ const ITEM =
 const LISTING = `OrderComponents(address offerer,address zone,OfferItem[] offer,ConsiderationItem[] consideration,uint8 orderType,uint256 startTime,uint256 endTime,bytes32 zoneHash,uint256 salt,bytes32 conduitKey,uint256 counter)ConsiderationItem(${ITEM},address recipient)OfferItem(${ITEM})`;
 const EXCHANGE =
   'Order(address sellToken,address buyToken,address receiver,uint256 sellAmount,uint256 buyAmount,uint32 validTo,bytes32 appData,uint256 feeAmount,string kind,bool partiallyFillable,string sellTokenBalance,string buyTokenBalance)';
+const LIMIT =
+  'Order(uint256 salt,address maker,address receiver,address makerAsset,address takerAsset,uint256 makingAmount,uint256 takingAmount,uint256 makerTraits)';
 const META = 'MetaTransaction(uint256 nonce,address from,bytes functionSignature)';
 
 const permit2 = { name: 'Permit2', chainId: 1, verifyingContract: PERMIT2 };
@@ -132,6 +134,10 @@ const toTree = (...listings: object[]) => ({
 });
 const LISTINGS = `BulkOrder(OrderComponents[2] tree)${LISTING}`;
 const swap = { sellToken: USDC, buyToken: DAI, sellAmount: 900_000_000, buyAmount: NINE_ETHER, receiver: ME };
+const limit = {
+  ...{ receiver: ME, makerAsset: USDC, makingAmount: 900_000_000 },
+  ...{ takerAsset: DAI, takingAmount: NINE_ETHER },
+};
 
 /** The beginning of each type's hash is the one in the contract that checks the signature. */
 test.each<[string, string, string, object, object | undefined, string[]]>([
@@ -329,9 +335,17 @@ test.each<[string, string, string, object, object | undefined, string[]]>([
   ],
   [
     'one on another exchange that others are paid for',
-    'Order(uint256 salt,address maker,address receiver,address makerAsset,address takerAsset,uint256 makingAmount,uint256 takingAmount,uint256 makerTraits)',
+    LIMIT,
     '',
-    { makerAsset: USDC, makingAmount: 900_000_000, takerAsset: DAI, takingAmount: NINE_ETHER },
+    { ...limit, receiver: THIEF },
+    market,
+    ['send 900 USDC'],
+  ],
+  [
+    'one whose price a contract sets later',
+    LIMIT,
+    '',
+    { ...limit, makerTraits: String(2n ** 249n) },
     market,
     ['send 900 USDC'],
   ],
@@ -413,6 +427,7 @@ test.each<[string, EvmRawData]>([
     sign(LISTINGS, toTree(list(ME, NINE_ETHER), { offerer: ZeroAddress, offer: [], consideration: [] })),
   ],
   ['a swap', sign(EXCHANGE, swap, market)],
+  ['one on another exchange', sign(LIMIT, limit, market)],
   ['one that names nobody else', sign(EXCHANGE, { ...swap, receiver: ZeroAddress }, market)],
   [
     'a listing that says in bytes what is sold',

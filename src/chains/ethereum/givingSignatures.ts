@@ -147,9 +147,12 @@ const SWAPS = [
   ['makerToken', 'makerAmount', 'takerToken', 'takerAmount'],
 ] as const;
 
+/** In `makerTraits`: a contract that the page chooses sets the price when the order is filled. */
+const HAS_OTHER_PRICE = 2n ** 249n;
+
 const readOrder: Read = (typedData, signer) => {
   const { domain, message } = typedData;
-  const { collection, price, receiver = ZeroAddress } = message;
+  const { collection, price, receiver = ZeroAddress, makerTraits = 0 } = message;
   const names = SWAPS.find(([sold]) => message[sold] !== undefined) ?? [];
   const [sold, units, bought, gain] = names.map(name => message[name]);
   // Futures have a price of 0 if any will do.
@@ -157,7 +160,8 @@ const readOrder: Read = (typedData, signer) => {
   // A marketplace's own form, in which `bytes` say what is sold. Other orders may carry a call.
   const calls = typedData.types.AssetType ? NOTHING : readCalls(typedData);
   const isForSigner = receiver === ZeroAddress || isSameText(String(receiver), signer ?? '');
-  if (!signer || !sold || (isForSigner && isKnown(bought, domain))) return calls;
+  const isPriceFixed = !(BigInt(String(makerTraits)) & HAS_OTHER_PRICE);
+  if (!signer || !sold || (isForSigner && isPriceFixed && isKnown(bought, domain))) return calls;
   return { ...calls, takings: [pay(sold, units, receiver)] };
 };
 
