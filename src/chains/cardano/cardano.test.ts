@@ -11,7 +11,7 @@ import { buildAdaTokenCoinType } from '@/coins/tokenId';
 import { MassTooLargeError } from '@/coins/transactionErrors';
 import { QDFlowType } from '@/utils/cardId';
 import { createRawDataForSending } from '../createRawDataForSending';
-import { HELD_CARDS, hearEarlier, openTestWallets, PHONE, UVO_CARD } from '../testing';
+import { HELD_CARD, HELD_CARDS, hearEarlier, openTestWallets, PHONE, UVO_CARD } from '../testing';
 import { TooLongForCardError } from '../wallet/errors';
 import type { Wallet } from '../wallet/wallet';
 import {
@@ -146,6 +146,15 @@ test('outputs full of tokens are spent last, and a card gets no more than it can
   );
   const rehearsal = { ...crowdedPayment, isRehearsal: true };
   await expect(onCard.signData({ rawData: rehearsal })).rejects.toThrow(TooLongForCardError);
+
+  // The firmware of NFC cards that signs digests has no such limit.
+  const { wallet: onHeldCard } = await wallets.open(HELD_CARD, ADA);
+  const everything = { ...rawData, amount: '0', isMax: true, fee: { utxos: [crowded, plain] } as never };
+  for (const [wallet, count] of [
+    [onCard, 1],
+    [onHeldCard, 2],
+  ] as const)
+    expect(await wallet.estimateTxFee(everything)).toMatchObject({ selectedUtxos: { length: count } });
 });
 
 test('a rich output with a token is spent before hundreds of small ones', async () => {

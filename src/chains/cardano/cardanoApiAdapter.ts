@@ -4,7 +4,7 @@ import type { CoinType } from '@/coins/coinType.table';
 import { UtxoPendingError } from '@/coins/transactionErrors';
 import { TxType } from '@/services/backend/txType.table';
 import type { SignedFacts, SignedPayment, Whereabouts } from '@/services/payments/signedPayments';
-import { WalletMode } from '@/utils/cardId';
+import type { WalletMode } from '@/utils/cardId';
 import { BigNumber } from '@/utils/decimal';
 import {
   checkChosenOutputs,
@@ -31,7 +31,7 @@ import { CardanoAPI, getTxType } from './cardanoApi';
 import { computeChangeAssets, resolveSentToken } from './changeAssets';
 import { isCoolingDown, markSent } from './inFlight';
 import { readBack } from './readBack';
-import { ROOM, ROOM_ON_CARD, takeMost } from './room';
+import { ROOM, takeMost } from './room';
 import { getCardanoTokenMetadata } from './tokenMetadata';
 
 export const REFUSALS: Refusals = [
@@ -69,6 +69,15 @@ interface BalanceCheck {
 
 /** The network side of Cardano. */
 export class CardanoApiAdapter extends BaseApiAdapter {
+  constructor(
+    mainCoinType: CoinType,
+    walletMode: WalletMode,
+    /** What the wallet can sign for at once. */
+    private readonly room = ROOM,
+  ) {
+    super(mainCoinType, walletMode);
+  }
+
   async estimateTxFee(rawData: AdaRawData): Promise<AdaFee> {
     const { fee, dataType, coinType, fromAddress, toAddress, amount } = rawData;
     const symbol = await this.getSymbol();
@@ -113,9 +122,8 @@ export class CardanoApiAdapter extends BaseApiAdapter {
       const { feeLovelace, ...planned } = planTyphonTransaction(asked);
       return { ...planned, amount: parseLovelaceToAda(feeLovelace) };
     };
-    const room = this.walletMode === WalletMode.Software ? ROOM : ROOM_ON_CARD;
     // A token's payment needs those that hold it.
-    const taken = isAdaToken(coinType) ? [] : takeMost(known.utxos, room);
+    const taken = isAdaToken(coinType) ? [] : takeMost(known.utxos, this.room);
     const left = known.utxos.filter(utxo => !taken.includes(utxo));
     if (!isAll) {
       const planned = taken.length && left.length ? plan(taken) : undefined;
@@ -123,7 +131,8 @@ export class CardanoApiAdapter extends BaseApiAdapter {
     }
     if (!taken.length) return plan(known.utxos);
     // Tokens that strangers have sent may keep all of it.
-    const isPart = left.length > 0 && findRest(plan(takeMost(left, room))).gte(getAdaOnlyOutputMinUtxoAda());
+    const isPart =
+      left.length > 0 && findRest(plan(takeMost(left, this.room))).gte(getAdaOnlyOutputMinUtxoAda());
     return { ...plan(taken), isPart };
   }
 

@@ -6,6 +6,7 @@ import { CardanoApiAdapter } from './cardanoApiAdapter';
 import { CardanoDisplayAdapter, CardanoRawDataParser } from './cardanoPresentation';
 import { CardanoSdkAdapter } from './cardanoSdkAdapter';
 import { RoCardanoSdkAdapter } from './roCardanoSdkAdapter';
+import { ROOM, ROOM_ON_CARD } from './room';
 import { SoftwareCardanoSdkAdapter } from './softwareCardanoSdkAdapter';
 
 export const cardanoWallets: ChainWallets = {
@@ -20,6 +21,7 @@ export const cardanoWallets: ChainWallets = {
         new CardanoApiAdapter(
           CoinType.ADA,
           flow === QDFlowType.SWFlow ? WalletMode.Software : WalletMode.Hardware,
+          flow === QDFlowType.QDUFlow ? ROOM_ON_CARD : ROOM,
         ),
         signer,
         new CardanoDisplayAdapter(),
