@@ -22,6 +22,7 @@ import { timeout } from '@/utils/timeout';
 import { BaseApiAdapter, LONGEST_FUNDS_MS, type Piece, type TokenDetails } from '../wallet/apiAdapter';
 import type { SimulateTxResult, TokenFacts } from '../wallet/assetChange';
 import { judgeByNumber, type Refusals, toRefusal } from '../wallet/broadcast';
+import { findCoinFacts } from '../wallet/coinFacts';
 import { TransactionRefusedError } from '../wallet/errors';
 import type { ReadBack } from '../wallet/readBack';
 import { takeNextFree } from '../wallet/takeTurn';
@@ -421,8 +422,9 @@ export class EthereumApiAdapter extends BaseApiAdapter {
     return ownsPiece(piece, this.ethersProvider);
   }
 
-  override getTokenDetails(contractAddress: string): Promise<TokenDetails | undefined> {
-    return findCollection(contractAddress, this.ethersProvider);
+  override async getTokenDetails(contractAddress: string): Promise<TokenDetails | undefined> {
+    const isCoin = !!findCoinFacts(getTokenType(this.mainCoinType, contractAddress.toLowerCase()));
+    return isCoin ? undefined : findCollection(contractAddress, this.ethersProvider);
   }
 
   private async requireSameChain(provider: MrvJsonRpcProvider): Promise<void> {

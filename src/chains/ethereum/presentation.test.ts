@@ -1,17 +1,21 @@
 /** Calls as they come from applications, and what a person is told of them. */
 import { ZeroAddress } from 'ethers';
+import { startAnvil } from 'simulators/services/nodes/anvil';
 import { beforeAll, expect, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { prepareDatabase } from '@/platform/database';
+import { QDFlowType, WalletMode } from '@/utils/cardId';
 import { CardDisplayType, FeeAccessibility, TxFlow, UiDisplayType } from '../wallet/kinds';
 import { EthSmartContractCallParser } from './contractCalls';
 import { mapDappInfo, SignMessageRawDataMapper, SignTypedDataRawDataMapper } from './dappRequests';
 import { ERC20DecodeUtils, ERC20EncodeUtils } from './erc20';
+import { EthereumApiAdapter } from './ethereumApiAdapter';
 import { EthereumDisplayAdapter } from './ethereumDisplayAdapter';
 import { EthRawDataMapper } from './ethRawDataMapper';
 import { getEvmConfig } from './evmConfig';
 import { EthDataType, EthTokenStandard, type EvmRawData } from './evmRawData';
 import { EvmRawDataParser } from './evmRawDataParser';
+import { ethersProviderFactoryByUrl } from './provider';
 import { DataType, RawDataMapper } from './qrRequests';
 
 const TOKEN = '0xdAC17F958D2ee523a2206206994597C13D831ec7';
@@ -253,4 +257,17 @@ test('a request by QR code brings a complete fee', () => {
     dataType: EthDataType.Transfer,
     fee: { nonce: '1a', gasLimit: '21000', gasPrice: '1000000000', amount: '0.00002100' },
   });
+});
+
+test('no node can make a collectible of a known token, whose allowance would pass for its number', async () => {
+  const rpcUrl = await startAnvil(1, new Date());
+  const saysYes = '0x600160005260206000f3';
+  const config = { mainCoinType: CoinType.ETH, rpcUrl, chainId: 1 };
+  const api = new EthereumApiAdapter(QDFlowType.SWFlow, config, WalletMode.Software);
+  const find = async (contract: string) => {
+    await ethersProviderFactoryByUrl(rpcUrl).send('anvil_setCode', [contract, saysYes]);
+    return (await api.getTokenDetails(contract))?.standard;
+  };
+  expect(await find(FRIEND)).toBe('ERC721');
+  expect(await find(TOKEN)).toBeUndefined();
 });
