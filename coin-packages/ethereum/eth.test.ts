@@ -239,6 +239,28 @@ describe('older Uvo firmware', () => {
   });
 });
 
+test('a page can’t stop the application with a long type for thousands of values', () => {
+  const name = 'v'.repeat(100_000);
+  const types = {
+    EIP712Domain: [],
+    List: [{ name: 'items', type: 'Item[]' }],
+    Item: [{ name: 'parts', type: 'Part[]' }],
+    Part: [{ name, type: 'uint8' }],
+  };
+  const message = { items: Array.from({ length: 4000 }, () => ({ parts: [] })) };
+  const start = performance.now();
+  getEIP712TypedDataRawHex({ types, primaryType: 'List', domain: {}, message });
+  expect(performance.now() - start).toBeLessThan(3000);
+});
+
+test('a list has as many members as its type says', () => {
+  const types = { EIP712Domain: [], Pair: [{ name: 'two', type: 'uint8[2]' }] };
+  const encode = (two: number[]) =>
+    getEIP712TypedDataRawHex({ types, primaryType: 'Pair', domain: {}, message: { two } });
+  expect(encode([1, 2])).toMatch(/^0x1901/);
+  expect(() => encode([1, 2, 3])).toThrow('3 members');
+});
+
 test('an address is the same with the card and without it', async () => {
   const { transport } = openCard('Uvo').request;
   const account = await eth.getAccountPubKeyAndChainCode(transport, appPrivateKey, appId);

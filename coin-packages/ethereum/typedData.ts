@@ -81,6 +81,32 @@ function pick(types: Types, name: string, picked: Types = {}): Types {
   return picked;
 }
 
+type ReadMember = (type: string, value: unknown) => unknown;
+
+/** The library's own reads all types anew for each struct. A page could stop the application with that. */
+function visit(types: Types, type: string, value: unknown, read: ReadMember): unknown {
+  const [, items, count] = /^(.+)\[(\d*)\]$/.exec(type) ?? [];
+  if (items) {
+    const list = value as unknown[];
+    if (count && list.length !== Number(count))
+      throw new SDKError('visit', `${type} has ${list.length} members`);
+    return list.map(item => visit(types, items, item, read));
+  }
+  const visitField = ({ name, type: fieldType }: TypedDataField) =>
+    visit(types, fieldType, (value as Record<string, unknown>)[name], read);
+  const fields = types[type];
+  return fields
+    ? Object.fromEntries(fields.map(field => [field.name, visitField(field)]))
+    : read(type, value);
+}
+
+/** Refuses what can't be encoded, such as a type that contains itself. */
+function visitStruct(types: Types, name: string, value: unknown, read: ReadMember) {
+  const used = pick(types, name);
+  TypedDataEncoder.from(used);
+  return visit(used, name, value, read) as Record<string, unknown>;
+}
+
 /** Strict, because the text "false" would count as true. */
 function readBool(value: unknown): boolean {
   if (value === true || value === 'true') return true;
@@ -132,10 +158,20 @@ function encodeMember(types: Types, type: string, value: unknown): string {
   return dataSlice(encoder.encodeData('Alone', { value }), 32);
 }
 
+const typeHashes = new WeakMap<Types, Map<string, string>>();
+
+/** Kept, because a page could have the same long type hashed for each of thousands of values. */
+function hashType(types: Types, name: string): string {
+  const known = typeHashes.get(types) ?? new Map<string, string>();
+  const hash = known.get(name) ?? id(describeType(types, name));
+  typeHashes.set(types, known.set(name, hash));
+  return hash;
+}
+
 /** "encodeData" of the standard. The library's own would hash "uint" as "uint256", which is another type. */
 const encodeFields = (types: Types, name: string, value: Record<string, unknown>): string =>
   concat([
-    id(describeType(types, name)),
+    hashType(types, name),
     ...(types[name] ?? []).map(field => encodeMember(types, field.type, value[field.name])),
   ]);
 
@@ -150,18 +186,14 @@ function requireNames(types: Types): void {
 }
 
 function encodeStruct(types: Types, name: string, value: Record<string, unknown>): string {
-  const used = pick(types, name);
-  requireNames(used);
-  // Refuses what can't be encoded, such as a type that contains itself.
-  const encoder = TypedDataEncoder.from(used);
-  const exact = encoder.visit(value, readMember);
-  return encodeFields(types, name, exact);
+  requireNames(pick(types, name));
+  return encodeFields(types, name, visitStruct(types, name, value, readMember));
 }
 
 /** Removes everything that the signature doesn't cover. Numbers become decimal texts. */
 export function pickSigned({ types, primaryType, domain, message }: TypedData): TypedData {
   const read = (name: string, value: Record<string, unknown>) =>
-    TypedDataEncoder.from(pick(types, name)).visit(value, (type, member) =>
+    visitStruct(types, name, value, (type, member) =>
       /^u?int/.test(type) ? String(readInteger(member)) : member,
     );
   return {
@@ -175,7 +207,7 @@ export function pickSigned({ types, primaryType, domain, message }: TypedData): 
 /** All signed values of one type, for example all `bytes`. */
 export function findSigned({ types, primaryType, message }: TypedData, wanted: string): unknown[] {
   const found: unknown[] = [];
-  TypedDataEncoder.from(pick(types, primaryType)).visit(message, (type, value) => {
+  visitStruct(types, primaryType, message, (type, value) => {
     if (type === wanted) found.push(value);
     return value;
   });
