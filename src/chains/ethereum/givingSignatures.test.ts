@@ -300,6 +300,7 @@ test.each<[string, string, string, object, object | undefined, string[]]>([
     ['anything'],
   ],
   ['one that is exchanged for another', LISTING, 'fa445660', trade(PIECE, PIECE), market, ['anything']],
+  ['a bid for one', LISTING, 'fa445660', trade(tokens(USDC), PIECE), market, ['send 1000 USDC']],
   [
     'one on another marketplace',
     'Order(address trader,address collection,uint256 price,bytes extraParams)',
@@ -421,7 +422,6 @@ test.each<[string, EvmRawData]>([
   ['a vote that is handed on', sign('Delegation(address delegatee,uint256 nonce,uint256 expiry)', {})],
   ['a listing on a marketplace', sign(LISTING, list(ME, NINE_ETHER))],
   ['a listing for a well-known token', sign(LISTING, trade(PIECE, tokens(DAI)), market)],
-  ['a bid for an NFT', sign(LISTING, trade(tokens(USDC), PIECE), market)],
   [
     'a list of listings, filled up with an empty one',
     sign(LISTINGS, toTree(list(ME, NINE_ETHER), { offerer: ZeroAddress, offer: [], consideration: [] })),

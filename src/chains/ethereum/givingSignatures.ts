@@ -68,18 +68,20 @@ const readPermit: Read = ({ domain, message: { spender, value, increment, allowe
 const readAuthorization: Read = ({ domain, message: { value, to } }) =>
   take(pay(domain.verifyingContract, value, to));
 
-/**
- * Permit2, for one or several tokens. Whatever stands beside them can't raise the amounts, but a token that is named
- * several times can be taken as often.
- */
-const readPermit2: Read = ({ message: { permitted, details, spender } }) => {
-  const permits = [permitted ?? details].flat() as { token: unknown; amount: unknown }[];
+/** A token that is named several times can be taken as often. */
+function sumUp(entries: readonly { token: unknown; amount: unknown }[]): [token: string, units: bigint][] {
   const totals = new Map<string, bigint>();
-  for (const { token, amount } of permits) {
+  for (const { token, amount } of entries) {
     const contract = String(token).toLowerCase();
     totals.set(contract, (totals.get(contract) ?? 0n) + BigInt(String(amount)));
   }
-  return take(...[...totals].flatMap(([token, units]) => allow(token, units, spender)));
+  return [...totals];
+}
+
+/** Permit2, for one or several tokens. Whatever stands beside them can't raise the amounts. */
+const readPermit2: Read = ({ message: { permitted, details, spender } }) => {
+  const permits = [permitted ?? details].flat() as { token: unknown; amount: unknown }[];
+  return take(...sumUp(permits).flatMap(([token, units]) => allow(token, units, spender)));
 };
 
 /** `approvalBased(address,uint256,bytes)`: the account allows the paymaster the tokens for the fee. */
@@ -108,9 +110,6 @@ interface Item {
   recipient: string;
 }
 
-/** The first two types are coins and tokens. */
-const isPiece = ({ itemType }: Pick<Item, 'itemType'>): boolean => Number(itemType) > 1;
-
 /** Zeros, or this in its place. */
 const OWN_COIN = /^0x(0{40}|e{40})$/i;
 
@@ -127,17 +126,21 @@ interface Listing {
 }
 
 /** One order, or many in a tree, which is filled up with empty ones. */
-const readListing: Read = ({ domain, message }) => {
+const readListing: Read = ({ domain, message }, signer) => {
   const listings = [message.tree ?? message].flat(20) as Listing[];
   const isPrice = ({ token, startAmount, endAmount }: Item) =>
     Math.min(Number(startAmount), Number(endAmount)) >= LEAST_PRICE && isKnown(token, domain);
-  const isGift = ({ offerer, offer, consideration }: Listing) => {
-    const gains = consideration.filter(({ recipient }) => isSameText(recipient, offerer));
-    // Who bids gets an NFT.
-    const isBid = !offer.some(isPiece) && gains.some(isPiece);
-    return !!offer.length && !isBid && !gains.some(isPrice);
-  };
-  return listings.some(isGift) ? ANYTHING : NOTHING;
+  const given = listings.flatMap(({ offerer, offer, consideration }) =>
+    consideration.some(item => isSameText(item.recipient, offerer) && isPrice(item)) ? [] : offer,
+  );
+  // The first two types are coins and tokens.
+  if (given.some(({ itemType }) => Number(itemType) > 1)) return ANYTHING;
+  // Who bids for an NFT pays in tokens.
+  const highest = given.map(({ token, startAmount, endAmount }) => ({
+    token,
+    amount: BigInt(startAmount) > BigInt(endAmount) ? startAmount : endAmount,
+  }));
+  return signer ? take(...sumUp(highest).map(([token, units]) => pay(token, units, ''))) : NOTHING;
 };
 
 /** What exchanges call what is sold and bought: the tokens, and how much of each. */
