@@ -120,6 +120,8 @@ export function useSwapForm({ pay, get }: Coins) {
   useEffect(() => setIsPressingNow(isPressing), [isPressing]);
   useNewFormAfterOrder(() => {
     setAmount('');
+    // It may have been more than fees: what didn't fit into one payment can go now.
+    setKept({ payer, amount: '0' });
     offers.selectProvider(undefined);
   });
 

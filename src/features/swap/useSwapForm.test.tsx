@@ -1,0 +1,55 @@
+import { act, waitFor } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
+import { newTestWallet } from '@/database/testing';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { prepareSigning, renderInApp } from '@/features/sign/testing';
+import { exchangeOrderActions } from '@/state/exchangeOrder';
+import { store } from '@/state/store';
+import type { SwapCoin } from './swapCoins';
+import { useSwapForm } from './useSwapForm';
+
+/** The real library only loads on a phone. */
+vi.mock('expo-image', () => ({ Image: () => null }));
+
+const { KAS, ETH } = CoinType;
+const ADDRESS = 'kaspa:qr35ennsep3hxfe7lnz5ee7j5jgmkjswsn35ennsep3hxfe7ln35cdv0dy335';
+
+const coin = (coinType: CoinType): SwapCoin => ({
+  coinType,
+  name: '',
+  symbol: coinType,
+  decimals: '8',
+  isUserAdded: true,
+});
+
+interface Handle {
+  current?: ReturnType<typeof useSwapForm>;
+}
+
+function Form({ form }: { form: Handle }) {
+  form.current = useSwapForm({ pay: coin(KAS), get: coin(ETH) });
+  return null;
+}
+
+test('after an order that took what fits into one payment, "Max" is the rest', async () => {
+  await prepareSigning();
+  getWalletRepository().createWallets('QDU1', [newTestWallet(KAS, [ADDRESS])]);
+  const hold = (balance: string) =>
+    getWalletRepository().updateBalances('QDU1', [
+      { coinType: KAS, balances: [{ address: ADDRESS, balance }] },
+    ]);
+  hold('6710');
+  const form: Handle = {};
+  renderInApp(<Form form={form} />);
+  await waitFor(() => expect(form.current?.balance).toBe('6710'));
+  act(() => form.current?.payMost('5467'));
+  expect(form.current?.amount).toBe('5467');
+  act(() => {
+    hold('1243');
+    store.dispatch(exchangeOrderActions.orderCompleted());
+  });
+  await waitFor(() => expect(form.current?.balance).toBe('1243'));
+  act(() => form.current?.takeMax());
+  expect(form.current?.amount).toBe('1243');
+});
