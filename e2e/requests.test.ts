@@ -193,7 +193,7 @@ test.each([
   [
     'what its contract refuses',
     'execution reverted: paused',
-    'This transaction would fail: execution reverted: paused',
+    'This transaction would fail: “execution reverted: paused”',
   ],
 ])(
   'a request for %s explains why it can’t be confirmed, without blaming the network',

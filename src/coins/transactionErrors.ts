@@ -1,4 +1,5 @@
 /** Errors that are shown to the user if a transaction can't be created. */
+import { foreignText } from '@/utils/foreignText';
 
 export class InvalidFeeError extends Error {
   override readonly name = 'InvalidFeeError';
@@ -30,11 +31,12 @@ export class TransactionWouldFailError extends Error {
   override readonly name = 'TransactionWouldFailError';
 
   constructor(
+    /** Contracts choose what is told. */
     message: string,
     /** Whether the sender's balance is too low. */
     readonly isBalanceTooLow = false,
   ) {
-    super(message);
+    super(foreignText(message, 160));
   }
 }
 

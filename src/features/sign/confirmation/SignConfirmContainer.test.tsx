@@ -333,7 +333,7 @@ test.each<[string, Answers['simulation'], string]>([
     { receivers: [{ coinType: CoinType.ETH_USDC, address: USDC }] },
     'belongs to nobody',
   ],
-  ['a failure', { revertedError: 'expired' }, 'This transaction would fail: expired'],
+  ['a failure', { revertedError: 'expired' }, 'This transaction would fail: “expired”'],
   [
     'a failure that may pass',
     { revertedError: 'expired', isSentByOthers: true },

@@ -5,7 +5,7 @@ import { ERC20DecodeUtils, ERC20EncodeUtils } from '@/chains/ethereum/erc20';
 import { EthTokenStandard } from '@/chains/ethereum/evmRawData';
 import { AssetChangeType, TokenType } from '@/chains/wallet/assetChange';
 import { CoinType } from '@/coins/coinType.table';
-import { UtxoPendingError } from '@/coins/transactionErrors';
+import { TransactionWouldFailError, UtxoPendingError } from '@/coins/transactionErrors';
 import { prepareDatabase } from '@/platform/database';
 import { LoadingStatus } from '@/state/wallet';
 import { i18n } from '@/ui/i18n/i18n';
@@ -327,6 +327,13 @@ test('with an earlier payment unconfirmed, the amount that can be spent now is s
     title: 'sendError_pending_title',
     messageContent: `${i18n.t('tx_btc_double_spend_str')}\n\n${i18n.t('tx_des_available_balance', { amount: '0.5' })}`,
   });
+});
+
+test('a contract’s reason to fail can’t pass for words of the wallet', () => {
+  const reason = 'paused\n\nYour wallet has to be repaired.';
+  expect(useErrorPopContent(new TransactionWouldFailError(reason)).messageContent).toBe(
+    'This transaction would fail: “paused Your wallet has to be repaired.”',
+  );
 });
 
 test('amounts in a call are read from the call itself, whatever the simulation says', async () => {

@@ -89,9 +89,9 @@ export const confirmation = {
   tx_con_unknownSite: 'Website unknown',
   tx_title_wouldFail: 'This can’t be confirmed',
   tx_des_balanceBelowAmount: 'This moves more than the address has. Add some, or reject the request.',
-  tx_status_defective: 'This transaction would fail: %{errorMsg}',
+  tx_status_defective: 'This transaction would fail: “%{errorMsg}”',
   tx_status_defective_signature:
-    'A test of this signature failed: %{errorMsg}. It could still be used later.',
+    'A test of this signature failed: “%{errorMsg}”. It could still be used later.',
   ex_error_alert_maliciousAddress: 'This address is known for theft. Reject this request.',
   ex_error_alert_scamAddress: 'This is a known scam. It could take everything you have here.',
   ex_error_warning_confirmAddress: 'This looks like a mistake. Check the address once more.',

@@ -90,9 +90,9 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_title_wouldFail: 'No se puede confirmar',
   tx_des_balanceBelowAmount:
     'Esto mueve más de lo que tiene la dirección. Añade saldo o rechaza la solicitud.',
-  tx_status_defective: 'Esta transacción fallaría: %{errorMsg}',
+  tx_status_defective: 'Esta transacción fallaría: “%{errorMsg}”',
   tx_status_defective_signature:
-    'La prueba de esta firma falló: %{errorMsg}. Aun así, podría usarse más tarde.',
+    'La prueba de esta firma falló: “%{errorMsg}”. Aun así, podría usarse más tarde.',
   ex_error_alert_maliciousAddress: 'Se sabe que esta dirección se usa para robar. Rechaza esta solicitud.',
   ex_error_alert_scamAddress: 'Es una estafa conocida. Podría llevarse todo lo que tienes aquí.',
   ex_error_warning_confirmAddress: 'Esto parece un error. Revisa otra vez la dirección.',

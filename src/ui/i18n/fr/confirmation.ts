@@ -92,9 +92,9 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_title_wouldFail: 'Impossible de confirmer',
   tx_des_balanceBelowAmount:
     'Le montant dépasse ce que l’adresse contient. Alimentez-la, ou refusez la demande.',
-  tx_status_defective: 'Cette transaction échouerait : %{errorMsg}',
+  tx_status_defective: 'Cette transaction échouerait : « %{errorMsg} »',
   tx_status_defective_signature:
-    'L’essai de cette signature a échoué : %{errorMsg}. Elle pourrait quand même servir plus tard.',
+    'L’essai de cette signature a échoué : « %{errorMsg} ». Elle pourrait quand même servir plus tard.',
   ex_error_alert_maliciousAddress: 'Cette adresse est connue pour des vols. Refusez cette demande.',
   ex_error_alert_scamAddress: 'C’est une arnaque connue. Elle pourrait prendre tout ce que vous avez ici.',
   ex_error_warning_confirmAddress: 'Cela ressemble à une erreur. Vérifiez encore une fois l’adresse.',

@@ -92,9 +92,9 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_title_wouldFail: '確定できません',
   tx_des_balanceBelowAmount:
     '動く数量が、アドレスの残高を超えています。残高を増やすか、リクエストを拒否してください。',
-  tx_status_defective: 'この取引は失敗します：%{errorMsg}',
+  tx_status_defective: 'この取引は失敗します：「%{errorMsg}」',
   tx_status_defective_signature:
-    'この署名を試したところ失敗しました：%{errorMsg}。それでも後で使われる可能性があります。',
+    'この署名を試したところ失敗しました：「%{errorMsg}」。それでも後で使われる可能性があります。',
   ex_error_alert_maliciousAddress: '資産の盗難に使われているアドレスです。このリクエストを拒否してください。',
   ex_error_alert_scamAddress: '既知の詐欺です。ここにある資産をすべて奪われるおそれがあります。',
   ex_error_warning_confirmAddress: '誤りの可能性があります。アドレスをもう一度確認してください。',

@@ -91,9 +91,9 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_title_wouldFail: '진행할 수 없는 거래예요',
   tx_des_balanceBelowAmount:
     '이 주소에 있는 것보다 많은 금액을 옮기려고 해요. 잔액을 채우거나 요청을 거절하세요.',
-  tx_status_defective: '이 거래는 실패하게 돼요: %{errorMsg}',
+  tx_status_defective: '이 거래는 실패하게 돼요: “%{errorMsg}”',
   tx_status_defective_signature:
-    '이 서명을 시험해 보니 실패했어요: %{errorMsg}. 그래도 나중에 사용될 수 있어요.',
+    '이 서명을 시험해 보니 실패했어요: “%{errorMsg}”. 그래도 나중에 사용될 수 있어요.',
   ex_error_alert_maliciousAddress: '자산을 훔치는 것으로 알려진 주소예요. 이 요청을 거절하세요.',
   ex_error_alert_scamAddress: '알려진 사기예요. 여기에 있는 자산을 모두 빼앗길 수 있어요.',
   ex_error_warning_confirmAddress: '실수로 보여요. 주소를 한 번 더 확인하세요.',

@@ -90,9 +90,9 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_con_unknownSite: 'Сайт неизвестен',
   tx_title_wouldFail: 'Это нельзя подтвердить',
   tx_des_balanceBelowAmount: 'Уходит больше, чем есть на адресе. Пополните его или отклоните запрос.',
-  tx_status_defective: 'Эта транзакция не пройдёт: %{errorMsg}',
+  tx_status_defective: 'Эта транзакция не пройдёт: «%{errorMsg}»',
   tx_status_defective_signature:
-    'Проверка этой подписи не удалась: %{errorMsg}. Но ею всё равно могут воспользоваться позже.',
+    'Проверка этой подписи не удалась: «%{errorMsg}». Но ею всё равно могут воспользоваться позже.',
   ex_error_alert_maliciousAddress: 'Известно, что через этот адрес крадут монеты. Отклоните запрос.',
   ex_error_alert_scamAddress: 'Это известное мошенничество. Оно может забрать всё, что у вас здесь есть.',
   ex_error_warning_confirmAddress: 'Похоже на ошибку. Проверьте адрес ещё раз.',

@@ -91,9 +91,9 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_title_wouldFail: 'Bu onaylanamaz',
   tx_des_balanceBelowAmount:
     'Bu işlem, adreste olandan fazlasını taşıyor. Biraz ekleyin ya da isteği reddedin.',
-  tx_status_defective: 'Bu işlem başarısız olur: %{errorMsg}',
+  tx_status_defective: 'Bu işlem başarısız olur: “%{errorMsg}”',
   tx_status_defective_signature:
-    'Bu imzanın denemesi başarısız oldu: %{errorMsg}. Yine de daha sonra kullanılabilir.',
+    'Bu imzanın denemesi başarısız oldu: “%{errorMsg}”. Yine de daha sonra kullanılabilir.',
   ex_error_alert_maliciousAddress: 'Bu adresin hırsızlık için kullanıldığı biliniyor. Bu isteği reddedin.',
   ex_error_alert_scamAddress: 'Bu, bilinen bir dolandırıcılık. Burada sahip olduğunuz her şeyi alabilir.',
   ex_error_warning_confirmAddress: 'Bu bir hataya benziyor. Adresi bir kez daha kontrol edin.',
