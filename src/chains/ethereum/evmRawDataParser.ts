@@ -11,21 +11,23 @@ const { parseErc721Transfer, parseErc1155Transfer, parseErc721Approve, parseErc7
   EthSmartContractCallParser;
 
 /** A signature pays and allows one address each. */
-const findTaker = (data: string, isAllowance: boolean): string =>
-  readSignedTakings(data).takings.find(taking => taking.isAllowance === isAllowance)?.to ?? '';
+const findTaker = ({ data, fromAddress }: EvmRawData, isAllowance: boolean): string =>
+  readSignedTakings(data, fromAddress).takings.find(taking => taking.isAllowance === isAllowance)?.to ?? '';
 
 /** Decodes the call data of EVM chains, and typed data. */
 export class EvmRawDataParser implements RawDataParser {
-  getTokenTransferToAddress({ data, dataType }: EvmRawData): string {
+  getTokenTransferToAddress(rawData: EvmRawData): string {
+    const { data, dataType } = rawData;
     if (!data) return '';
-    if (dataType === EthDataType.TypedData) return findTaker(data, false);
+    if (dataType === EthDataType.TypedData) return findTaker(rawData, false);
     if (isErc20Transfer(data)) return attempt(() => parseTokenTransferToAddress(data)) ?? '';
     const transfer = attempt(() => parseErc721Transfer(data)) ?? attempt(() => parseErc1155Transfer(data));
     return transfer?.to ?? '';
   }
 
-  getTokenApproveSpenderAddress({ data = '', dataType }: EvmRawData): string {
-    if (dataType === EthDataType.TypedData) return findTaker(data, true);
+  getTokenApproveSpenderAddress(rawData: EvmRawData): string {
+    const { data = '', dataType } = rawData;
+    if (dataType === EthDataType.TypedData) return findTaker(rawData, true);
     return (
       attempt(() => parseTokenApproveToAddress(data)) ||
       attempt(() => parseErc721Approve(data).to) ||

@@ -17,6 +17,7 @@ import { prepareDatabase } from '@/platform/database';
 import { EthereumDisplayAdapter } from './ethereumDisplayAdapter';
 import { getEvmConfig } from './evmConfig';
 import { EthDataType, type EvmRawData } from './evmRawData';
+import { EvmRawDataParser } from './evmRawDataParser';
 
 beforeAll(prepareDatabase);
 
@@ -81,6 +82,9 @@ async function read(rawData: EvmRawData): Promise<string[]> {
   const moved = await display().readMovedAssets({ coinType: CoinType.ETH, rawData }, findToken);
   return [
     ...moved.assetChanges.map(({ changeType, amount, symbol }) => `${changeType} ${amount} ${symbol}`),
+    ...(moved.assetChanges.length && !new EvmRawDataParser().getTokenTransferToAddress(rawData)
+      ? ['to nobody known']
+      : []),
     ...(moved.allowances ?? []).map(({ amount = 'all', symbol }) => `allow ${amount} ${symbol}`),
     ...(moved.isOpaque ? ['anything'] : []),
     ...(moved.isHash ? ['everything'] : []),

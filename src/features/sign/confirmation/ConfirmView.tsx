@@ -69,7 +69,10 @@ function Body(props: ConfirmViewProps) {
             {props.signerText}
           </Text>
         )}
-        <SignatureTextView>{signatureInfo?.displayMessage}</SignatureTextView>
+        {/* Without a title, what a page writes could pass for words of the wallet. */}
+        <Section title={t('tx_title_712_detail')}>
+          <SignatureTextView>{signatureInfo?.displayMessage}</SignatureTextView>
+        </Section>
       </>
     );
   }

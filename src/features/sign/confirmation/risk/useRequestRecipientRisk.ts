@@ -27,7 +27,9 @@ export function useRequestRecipientRisk({ coinType, wallet, rawData, trial }: Re
     contract: wallet.getTokenTransferToAddress(rawData) && contract,
     payer: rawData.fromAddress,
   });
-  const { takings } = isEvmSignTypedData(rawData, wallet) ? readSignedTakings(rawData.data) : { takings: [] };
+  const { takings } = isEvmSignTypedData(rawData, wallet)
+    ? readSignedTakings(rawData.data, rawData.fromAddress)
+    : { takings: [] };
   const isLost =
     trial?.receivers?.some(receiver => isNobodys(receiver.coinType, receiver.address)) ||
     takings.some(({ isAllowance, to, token }) => !isAllowance && isNobodys(coinType, to, token));
