@@ -145,6 +145,28 @@ test('a signature that the service can’t try isn’t said to fail, and what is
   }
 });
 
+const bundle = new Interface([
+  'function multicall(bytes[] data)',
+  'function approveAndCall(address, uint256)',
+]);
+const payment = erc20.encodeFunctionData('transfer', [STRANGER, 1]);
+const allowance = erc20.encodeFunctionData('approve', [STRANGER, units('900')]);
+
+test.each([
+  ['a payment', bundle.encodeFunctionData('multicall', [[payment]]), undefined],
+  ['an allowance', bundle.encodeFunctionData('multicall', [[payment, allowance]]), true],
+  ['more than is taken at once', bundle.encodeFunctionData('approveAndCall', [STRANGER, units('900')]), true],
+])('what moves at once doesn’t hide %s in the same call', async (_name, data, mayTakeMore) => {
+  const diffs = [{ asset: { type: 'ERC20', address: USDT, decimals: 6 }, out: [{ raw_value: '1' }] }];
+  const simulation = { account_summary: { assets_diffs: diffs } };
+  const validation = { result_type: 'Benign' };
+  await services.fail({ path: '/scan', status: 200, body: { validation, simulation } });
+  expect(await simulate(call(USDT, '0', data))).toMatchObject({
+    assetChanges: [{ amount: '0.000001' }],
+    mayTakeMore,
+  });
+});
+
 test('only payments of cards on EVM chains are sent to the service, and its silence is no result', async () => {
   expect(await simulate(call(STRANGER, '1'), WalletMode.Software)).toBeUndefined();
   expect(await simulate({ ...call(STRANGER, '1'), coinType: CoinType.SOL })).toBeUndefined();

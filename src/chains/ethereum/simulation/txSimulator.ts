@@ -9,7 +9,9 @@ import type { ScanOutcome } from '@/services/risk/riskInfo';
 import { WalletMode } from '@/utils/cardId';
 import { messageOf } from '@/utils/texts';
 import type { SimulateTxResult } from '../../wallet/assetChange';
+import { attempt } from '../contractCalls';
 import { EthDataType, type EvmRawData } from '../evmRawData';
+import { givesAllowance } from '../givingCalls';
 import { findSaltNetwork } from '../givingSignatures';
 import { SimulateTxRequestMapper, SimulateTxResultMapper } from './simulateTxMapper';
 
@@ -35,7 +37,12 @@ export class BlockaidTxSimulator implements TxSimulator {
       console.log(`${NAME} >>> request = ${JSON.stringify(request, null, 2)}`);
       response = await this.blockaidService.simulateTransaction(request);
       console.log(`${NAME} >>> response = ${JSON.stringify(response, null, 2)}`);
-      return SimulateTxResultMapper.mapFromResponse(rawData.coinType, response);
+      const isCall = rawData.dataType === EthDataType.SmartContract;
+      return {
+        ...SimulateTxResultMapper.mapFromResponse(rawData.coinType, response),
+        // What moves now would hide it.
+        mayTakeMore: (isCall && (attempt(() => givesAllowance(rawData.data ?? '')) ?? true)) || undefined,
+      };
     } catch (error) {
       console.log(`${NAME} >>> error = ${messageOf(error)}`);
       const { coinType } = rawData;
