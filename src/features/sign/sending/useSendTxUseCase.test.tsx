@@ -172,10 +172,13 @@ test.each([
 test('that the network doesn’t have a payment isn’t said of the next try', async () => {
   vi.useFakeTimers();
   signedPayments.add({ ...sender, txId: '0x8', recipient: '0xb', sequence: 11 });
+  let answer: (is: string) => void = () => {};
   const wallet = {
     sendSignedTransaction: () => Promise.reject(new Error('timeout')),
     getTransactionId: async () => '0x8',
-    findPayment: vi.fn(() => new Promise(() => {})).mockResolvedValueOnce('open'),
+    findPayment: vi
+      .fn(() => new Promise<string>(resolve => (answer = resolve)))
+      .mockResolvedValueOnce('open'),
   };
   const callbacks = { onSent: vi.fn(), onSlow: vi.fn(), onError: vi.fn() };
   const { result } = renderHook(() => useSendTxUseCase(wallet as never, {} as never, callbacks, 0));
@@ -184,5 +187,9 @@ test('that the network doesn’t have a payment isn’t said of the next try', a
     await act(() => vi.advanceTimersByTimeAsync(LONGEST_COVER_MS));
     expect(result.current).toMatchObject({ loading: false, error: { txId: '0x8' }, isMissing });
   }
+  // Asked before that one.
+  await act(() => result.current.fetch('signed'));
+  await act(async () => answer('open'));
+  expect(result.current.isMissing).toBe(false);
   signedPayments.eraseAll();
 });

@@ -55,7 +55,8 @@ export function useSendTxUseCase(
 ) {
   const isMounted = useIsMountedRef();
   const [silence, setSilence] = useState<SendTxError>();
-  const [isMissing, setIsMissing] = useState(false);
+  /** What the page said when the network turned out not to have the payment. */
+  const [missing, setMissing] = useState<Error>();
 
   /** Tells the user that nobody knows yet, once the network has been silent for too long. */
   const watch = (txId: string | undefined) => {
@@ -96,7 +97,6 @@ export function useSendTxUseCase(
   const { data, loading, error, fetch, setData } = useTask(
     async (signedData: string) => {
       setSilence(undefined);
-      setIsMissing(false);
       const sender = ObjectUtils.checkNotNil(wallet, 'useSendTxUseCase.fetch >>> wallet is invalid.');
       const request = ObjectUtils.checkNotNil(rawData, 'useSendTxUseCase.fetch >>> raw data is invalid.');
       const ownTxId = await sender.getTransactionId(request, signedData).catch(() => undefined);
@@ -133,7 +133,7 @@ export function useSendTxUseCase(
     const payment = signedPayments.find(unclear ?? '');
     if (!payment) return;
     const is = await wallet?.findPayment(payment);
-    setIsMissing(!!is && !FOUND.includes(is));
+    setMissing(is && !FOUND.includes(is) ? error : undefined);
     // Only what the network has: anything else would perhaps be paid now, when the user has already paid otherwise.
     if (is && FOUND.includes(is)) await send(latest.current);
   };
@@ -141,12 +141,13 @@ export function useSendTxUseCase(
   const waitMs = rawData && isPriceOver(rawData) ? 0 : LONGEST_COVER_MS;
   useRepeatInSight(followUnclear, unclear, { waitMs, pauseMs: LONGEST_COVER_MS });
 
+  const shown = loading ? silence : error;
   return {
     data,
     loading,
-    error: loading ? silence : error,
+    error: shown,
     /** After an error that leaves it open: the network has answered, and doesn't have the payment. */
-    isMissing,
+    isMissing: !!shown && shown === missing,
     fetch: send,
     reset: () => setData(undefined as never),
   };
