@@ -304,7 +304,14 @@ test.each<[string, string, string, object, object | undefined, string[]]>([
     ['anything'],
   ],
   ['one that is exchanged for another', LISTING, 'fa445660', trade(PIECE, PIECE), market, ['anything']],
-  ['a bid for one', LISTING, 'fa445660', trade(tokens(USDC), PIECE), market, ['send 1000 USDC']],
+  [
+    'a bid for one',
+    LISTING,
+    'fa445660',
+    trade(tokens(USDC), PIECE),
+    market,
+    ['send 1000 USDC', 'to nobody known'],
+  ],
   [
     'one on another marketplace',
     'Order(address trader,address collection,uint256 price,bytes extraParams)',
@@ -336,7 +343,7 @@ test.each<[string, string, string, object, object | undefined, string[]]>([
     'd5a25ba2',
     { ...swap, buyToken: UNLISTED },
     market,
-    ['send 900 USDC'],
+    ['send 900 USDC', 'to nobody known'],
   ],
   [
     'one on another exchange that others are paid for',
@@ -352,7 +359,7 @@ test.each<[string, string, string, object, object | undefined, string[]]>([
     '',
     { ...limit, makerTraits: String(2n ** 249n) },
     market,
-    ['send 900 USDC'],
+    ['send 900 USDC', 'to nobody known'],
   ],
   [
     'one on a third exchange, for nothing',

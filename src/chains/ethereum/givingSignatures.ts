@@ -14,6 +14,7 @@ export interface Taking {
   token: string;
   /** In the smallest unit. Undefined for an allowance without a limit. */
   units: string | undefined;
+  /** Empty for whoever accepts an offer. */
   to: string;
   isAllowance: boolean;
 }
@@ -165,7 +166,7 @@ const readOrder: Read = (typedData, signer) => {
   const isForSigner = receiver === ZeroAddress || isSameText(String(receiver), signer ?? '');
   const isPriceFixed = !(BigInt(String(makerTraits)) & HAS_OTHER_PRICE);
   if (!signer || !sold || (isForSigner && isPriceFixed && isKnown(bought, domain))) return calls;
-  return { ...calls, takings: [pay(sold, units, receiver)] };
+  return { ...calls, takings: [pay(sold, units, isForSigner ? '' : receiver)] };
 };
 
 /**
