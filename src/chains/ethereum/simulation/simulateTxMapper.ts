@@ -2,6 +2,7 @@
 import { getMainCoin, getTokenType, isEvm } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { getChainIdByCoinType } from '@/coins/evmChains';
+import { getTokenMapValues } from '@/coins/tokenMap';
 import { ethToWei } from '@/coins/units';
 import {
   type BlockaidAssetChange,
@@ -9,8 +10,10 @@ import {
   type SimulateTxRequest,
   TxSimulationMethod,
 } from '@/services/risk/riskInfo';
+import { shortenAddress } from '@/ui/names/shortenAddress';
 import { BigNumber } from '@/utils/decimal';
 import { maskPageUrl } from '@/utils/maskUrl';
+import { isSameText } from '@/utils/texts';
 import {
   type AssetChange,
   AssetChangeType,
@@ -40,6 +43,15 @@ export const SimulateTxRequestMapper = {
     return { chainId, from: fromAddress, to: toAddress, data: data || '0x', value };
   },
 };
+
+/**
+ * Anybody can call a token "USDC", and pay with it: only the contract tells it from the network's own. Other alphabets
+ * have letters that look alike.
+ */
+const isTaken = (mainCoinType: CoinType, symbol: string): boolean =>
+  /[^\x20-\x7e]/.test(symbol) ||
+  isSameText(findCoinFacts(mainCoinType)?.symbol ?? '', symbol) ||
+  getTokenMapValues().some(token => token.mainCoinType === mainCoinType && isSameText(token.symbol, symbol));
 
 export const SimulateTxResultMapper = {
   mapFromResponse(coinType: CoinType, outcome: ScanOutcome): SimulateTxResult {
@@ -81,11 +93,14 @@ export const SimulateTxResultMapper = {
       const symbol = findCoinFacts(mainCoinType)?.symbol ?? change.symbol;
       return { ...shared, coinType: mainCoinType, symbol, logoUrl: null, tokenType: TokenType.Coin };
     }
+    const { contractAddress = '', symbol } = change;
+    const coinType = getTokenType(mainCoinType, contractAddress);
+    const isCopy = change.tokenType === 'erc20' && !findCoinFacts(coinType) && isTaken(mainCoinType, symbol);
     return {
       ...shared,
-      coinType: getTokenType(mainCoinType, change.contractAddress ?? ''),
-      symbol: change.symbol,
-      logoUrl: change.iconUrl || null,
+      coinType,
+      symbol: isCopy ? `${symbol} (${shortenAddress(contractAddress, 6, 4)})` : symbol,
+      logoUrl: (!isCopy && change.iconUrl) || null,
       tokenType: change.tokenType === 'erc20' ? TokenType.Coin : TokenType.NFT,
       nftId: change.nftId,
     };

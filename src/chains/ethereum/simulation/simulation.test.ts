@@ -167,6 +167,22 @@ test.each([
   });
 });
 
+test.each([
+  ['USDT', USDT, 'USDT'],
+  ['PEPE', STRANGER, 'PEPE'],
+  ['USDT', STRANGER, 'USDT (0x0000…a002)'],
+  ['eth', STRANGER, 'eth (0x0000…a002)'],
+  ['USD\u0422', STRANGER, 'USD\u0422 (0x0000…a002)'],
+])('%s from %s is received as %s: a copy can’t pass for the known token', async (symbol, address, shown) => {
+  const asset = { type: 'ERC20', address, symbol, decimals: 6, logo_url: 'https://logo.example' };
+  const simulation = { account_summary: { assets_diffs: [{ asset, in: [{ raw_value: '1700000000' }] }] } };
+  await services.fail({ path: '/scan', status: 200, body: { simulation } });
+  const result = await simulate(call(STRANGER, '0.5'));
+  expect(result?.assetChanges).toMatchObject([
+    { symbol: shown, logoUrl: shown === symbol ? 'https://logo.example' : null },
+  ]);
+});
+
 test('only payments of cards on EVM chains are sent to the service, and its silence is no result', async () => {
   expect(await simulate(call(STRANGER, '1'), WalletMode.Software)).toBeUndefined();
   expect(await simulate({ ...call(STRANGER, '1'), coinType: CoinType.SOL })).toBeUndefined();
