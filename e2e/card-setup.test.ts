@@ -474,6 +474,15 @@ test('a card is found again after the user has refused to pair or gone back', as
   await page.reload();
   await press(page, 'I have a card');
   await chooseModel(page, 'Uvo');
+  // Bluetooth is turned off and on in the phone's own panel: the search goes on by itself.
+  const turnBluetooth = (bluetooth: 'on' | 'off') =>
+    page.evaluate(to => Object.assign(globalThis.cardsAround ?? {}, to), { bluetooth });
+  const off = page.getByText('Please turn on your Bluetooth');
+  await page.getByRole('button', { name: /^Quendalion QD/ }).waitFor();
+  await turnBluetooth('off');
+  await off.waitFor();
+  await turnBluetooth('on');
+  await off.waitFor({ state: 'detached' });
   await pairNewCard(page);
   await stepBack(page);
   await pairNewCard(page);
