@@ -51,7 +51,7 @@ test.each<[string, OrderStatus, txId: string, textKey: string, isUnpaid?: boolea
   ['the coins have arrived after all', OrderStatus.Completed, '0x1', 'cmm_completed'],
 ])('what an order says if %s', (_name, status, txId, textKey, isUnpaid) => {
   const shown = findShownStatus({
-    fromCurrency: { coinType: CoinType.ETH },
+    fromCurrency: { coinType: 'Ethereum' },
     orderInfo: { status, txId },
   } as ExchangeOrder);
   expect([shown?.textKey, shown?.isUnpaid]).toEqual([textKey, isUnpaid]);

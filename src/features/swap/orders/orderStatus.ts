@@ -20,8 +20,9 @@ const ORDER_STATUS: Readonly<Record<OrderStatus, ShownStatus>> = {
 };
 
 /** After a lost answer, the history may know that it went through. */
-function hasArrived(coinType: CoinType, { fromAddress, txId }: SignedPayment): boolean {
-  const wallets = [{ coinType, addresses: [fromAddress] }];
+function hasArrived(paid: CoinType, { mainCoinType, fromAddress, txId }: SignedPayment): boolean {
+  // The backend may have another name for a coin, such as Bitcoin.
+  const wallets = [paid, mainCoinType].map(coinType => ({ coinType, addresses: [fromAddress] }));
   return getTransactionRepository()
     .queryTxsByFilter({ wallets, isPending: false })
     .some(entity => isSameTxId(entity.txId, txId) && !entity.errorMessage);
