@@ -1,8 +1,12 @@
+import { getMainCoin, getTokenAddress } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
+import { getTokenMapValues } from '@/coins/tokenMap';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { findCoin } from '@/services/coins/coinLookup';
 import { selectCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
+import { shortenAddress } from '@/ui/names/shortenAddress';
+import { isSameText } from '@/utils/texts';
 
 /** For coins, official tokens, and tokens that the person has added to the current card. */
 export function findCoinFacts(coinType: CoinType): { symbol: string; decimals: number } | undefined {
@@ -10,4 +14,20 @@ export function findCoinFacts(coinType: CoinType): { symbol: string; decimals: n
   if (coin) return coin;
   const cardId = selectCurrentCardId(getStore().getState());
   return cardId ? getWalletRepository().findOneByFilter({ cardId, coinType }) : undefined;
+}
+
+/**
+ * Anybody can call a token "USDC", and pay with it: only the contract tells it from the network's own, so it is added.
+ * Other alphabets have letters that look alike.
+ */
+export function nameToken(coinType: CoinType, symbol: string): string {
+  const network = getMainCoin(coinType);
+  const official = [
+    findCoinFacts(network)?.symbol ?? '',
+    ...getTokenMapValues().flatMap(token => (token.mainCoinType === network ? token.symbol : [])),
+  ];
+  const isTaken = /[^\x20-\x7e]/.test(symbol) || official.some(known => isSameText(known, symbol));
+  return isTaken && !findCoinFacts(coinType)
+    ? `${symbol} (${shortenAddress(getTokenAddress(coinType), 6, 4)})`
+    : symbol;
 }

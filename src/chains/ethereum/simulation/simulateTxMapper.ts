@@ -2,7 +2,6 @@
 import { getMainCoin, getTokenType, isEvm } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { getChainIdByCoinType } from '@/coins/evmChains';
-import { getTokenMapValues } from '@/coins/tokenMap';
 import { ethToWei } from '@/coins/units';
 import {
   type BlockaidAssetChange,
@@ -10,17 +9,15 @@ import {
   type SimulateTxRequest,
   TxSimulationMethod,
 } from '@/services/risk/riskInfo';
-import { shortenAddress } from '@/ui/names/shortenAddress';
 import { BigNumber } from '@/utils/decimal';
 import { maskPageUrl } from '@/utils/maskUrl';
-import { isSameText } from '@/utils/texts';
 import {
   type AssetChange,
   AssetChangeType,
   type SimulateTxResult,
   TokenType,
 } from '../../wallet/assetChange';
-import { findCoinFacts } from '../../wallet/coinFacts';
+import { findCoinFacts, nameToken } from '../../wallet/coinFacts';
 import { EthDataType, type EvmRawData } from '../evmRawData';
 
 export const SimulateTxRequestMapper = {
@@ -43,15 +40,6 @@ export const SimulateTxRequestMapper = {
     return { chainId, from: fromAddress, to: toAddress, data: data || '0x', value };
   },
 };
-
-/**
- * Anybody can call a token "USDC", and pay with it: only the contract tells it from the network's own. Other alphabets
- * have letters that look alike.
- */
-const isTaken = (mainCoinType: CoinType, symbol: string): boolean =>
-  /[^\x20-\x7e]/.test(symbol) ||
-  isSameText(findCoinFacts(mainCoinType)?.symbol ?? '', symbol) ||
-  getTokenMapValues().some(token => token.mainCoinType === mainCoinType && isSameText(token.symbol, symbol));
 
 export const SimulateTxResultMapper = {
   mapFromResponse(coinType: CoinType, outcome: ScanOutcome): SimulateTxResult {
@@ -93,14 +81,15 @@ export const SimulateTxResultMapper = {
       const symbol = findCoinFacts(mainCoinType)?.symbol ?? change.symbol;
       return { ...shared, coinType: mainCoinType, symbol, logoUrl: null, tokenType: TokenType.Coin };
     }
-    const { contractAddress = '', symbol } = change;
-    const coinType = getTokenType(mainCoinType, contractAddress);
-    const isCopy = change.tokenType === 'erc20' && !findCoinFacts(coinType) && isTaken(mainCoinType, symbol);
+    const { symbol } = change;
+    const coinType = getTokenType(mainCoinType, change.contractAddress ?? '');
+    const name = change.tokenType === 'erc20' ? nameToken(coinType, symbol) : symbol;
     return {
       ...shared,
       coinType,
-      symbol: isCopy ? `${symbol} (${shortenAddress(contractAddress, 6, 4)})` : symbol,
-      logoUrl: (!isCopy && change.iconUrl) || null,
+      symbol: name,
+      // A copy has the picture, too.
+      logoUrl: (name === symbol && change.iconUrl) || null,
       tokenType: change.tokenType === 'erc20' ? TokenType.Coin : TokenType.NFT,
       nftId: change.nftId,
     };

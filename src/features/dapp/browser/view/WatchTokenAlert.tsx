@@ -1,3 +1,5 @@
+import { nameToken } from '@/chains/wallet/coinFacts';
+import { readTokenSymbol } from '@/coins/foreignToken';
 import type { FoundToken } from '@/features/addCoins/customToken/useTokenInfo';
 import { callAddCoins } from '@/features/coinRecovery/addCoins';
 import { Alert } from '@/ui/alert/Alert';
@@ -22,7 +24,9 @@ export function WatchTokenAlert({ question, onAccept, onReject }: Props) {
   return (
     <Alert
       isVisible={!!token}
-      title={t('browser_title_watchToken', { symbol: foreignText(token?.symbol ?? '', 20) })}
+      title={t('browser_title_watchToken', {
+        symbol: token ? nameToken(token.coinType, readTokenSymbol(token.symbol)) : '',
+      })}
       message={t('browser_des_watchToken', { site: foreignText(site) })}
       leftButtonText={t('cmm_reject')}
       onLeftButtonClicked={onReject}
