@@ -386,6 +386,14 @@ test.each<[string, string, string, object, object | undefined, string[]]>([
     ['anything', 'refused'],
   ],
   ['a shared account’s payment', SAFE, 'bb8310d4', { value: 1 }, undefined, ['anything']],
+  [
+    'another kind of account’s, in a list',
+    'Execute(Call[] calls,uint256 nonce)Call(address to,uint256 value,bytes data)',
+    '',
+    { calls: [{ to: THIEF, value: NINE_ETHER, data: '0x' }] },
+    undefined,
+    ['anything'],
+  ],
   ['the signer’s account', DELEGATION, '88c1d2ec', { delegator: ME }, undefined, ['anything', 'refused']],
   ['a shared account', DELEGATION, '88c1d2ec', { delegator: THIEF }, undefined, ['anything']],
   [

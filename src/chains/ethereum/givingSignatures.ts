@@ -56,7 +56,15 @@ const isCall = (data: unknown): boolean => dataLength(String(data)) >= 4;
 
 type Read = (typedData: TypedData, signer?: string) => SignedTakings;
 
-const readCalls: Read = typedData => (findSigned(typedData, 'bytes').some(isCall) ? ANYTHING : NOTHING);
+/** A call without data pays out an account's ether. */
+const hasPayment = (part: unknown): boolean => {
+  if (!part || typeof part !== 'object') return false;
+  const { data, value } = part as Record<string, unknown>;
+  return (data === '0x' && Number(value) > 0) || Object.values(part).some(hasPayment);
+};
+
+const readCalls: Read = typedData =>
+  findSigned(typedData, 'bytes').some(isCall) || hasPayment(typedData.message) ? ANYTHING : NOTHING;
 
 /** ERC-2612. DAI's own form has no amount: it allows everything or nothing. NFTs have one, too (ERC-4494). */
 const readPermit: Read = ({ domain, message: { spender, value, increment, allowed, tokenId } }) => {
