@@ -72,7 +72,8 @@ function BtcFeeForm({
     feeRate: current,
     amount: currentAmount = '0',
   } = (fee ?? {}) as Partial<BtcFee>;
-  const [rate, setRate] = useState(btcToSatoshi(current).toFixed());
+  // “Speed up” adds to what was paid for each byte, which is hardly ever a whole number.
+  const [rate, setRate] = useState(btcToSatoshi(current).toFixed(0, BigNumber.ROUND_CEIL));
   const choice = useCalculatingFeeEffect({ coinType, rawData, utxos, editingFeeRate: rate });
   const amount = choice?.amount ?? currentAmount;
   const errorStatus = useFeeErrorStatus(rate);

@@ -10,6 +10,7 @@ import { store } from '@/state/store';
 import { OverlayHost } from '@/ui/overlay/OverlayHost';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { EditAptosTxFeeModal } from '../../chains/aptos';
+import { EditBtcTxFeeView } from '../../chains/bitcoin';
 import type { FeeEditorProps } from '../../chains/feeEditors';
 import { EditKaspaTxFeeModal } from '../../chains/kaspa';
 import { EditTxFeeView } from './EditTxFeeModal';
@@ -82,4 +83,15 @@ test('on Kaspa, a typed fee is no less than nodes take, and includes change that
   await type('0.15');
   fireEvent.click(screen.getByTestId('apply_fee'));
   expect(setFeeInfo).toHaveBeenCalledWith({ ...fee, amount: '0.3', feeRate: '0.00018472' });
+});
+
+test('“Speed up” offers a whole fee rate, and not one that the editor then says is less', async () => {
+  const address = 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu';
+  const utxos = [{ address, txId: 'ab', output_no: '0', value: '100000000', script_hex: '' }];
+  const fee = { amount: '0.00000913', symbol: 'BTC', feeRate: '0.0000000642', utxos, selectedUtxos: utxos };
+  const rawData = { coinType: CoinType.BTC84, fromAddress: address, toAddress: address, amount: '0.7' };
+  const setFeeInfo = openEditor(EditBtcTxFeeView, rawData, fee);
+  expect(await screen.findByLabelText('Fee rate')).toHaveProperty('value', '7');
+  fireEvent.click(screen.getByTestId('apply_fee'));
+  expect(setFeeInfo).toHaveBeenCalledWith(expect.objectContaining({ feeRate: '0.00000007' }));
 });
