@@ -19,6 +19,8 @@ beforeAll(async () => {
   signedPayments.forget('0x5');
   sign('0x6', 6);
   signedPayments.note('0x6', 'noAnswer');
+  sign('0x7', 7);
+  signedPayments.note('0x7', 'sent');
   const listed = {
     coinType: CoinType.ETH,
     amountInfo: { amount: '1', symbol: 'ETH' },
@@ -34,6 +36,7 @@ beforeAll(async () => {
   getTransactionRepository().createOrUpdateTxs([
     { ...listed, ...parties, txId: '0x1', confirmations: 0 },
     { ...listed, ...parties, txId: '0x6', confirmations: 3 },
+    { ...listed, ...parties, txId: '0x7', confirmations: 3, errorMessage: 'failure' },
     ...Array.from({ length: 60 }, (_, at) => ({
       ...{ ...listed, ...parties, coinType: CoinType.TRX, timestamp: '2' },
       ...{ txId: `newer${at}`, confirmations: 1 },
@@ -46,6 +49,7 @@ test.each<[string, OrderStatus, txId: string, textKey: string, isUnpaid?: boolea
   ['another payment took its place', OrderStatus.InProgress, '0x2', 'cmm_failed', true],
   ['its payment has expired', OrderStatus.InProgress, '0x5', 'cmm_failed', true],
   ['nobody knew it, until the history had it', OrderStatus.InProgress, '0x6', 'cmm_inProgress'],
+  ['its payment has failed in its block', OrderStatus.InProgress, '0x7', 'cmm_failed', true],
   ['it was paid', OrderStatus.InProgress, '0x3', 'cmm_inProgress'],
   ['another phone has paid', OrderStatus.InProgress, '0x4', 'cmm_inProgress'],
   ['the coins have arrived after all', OrderStatus.Completed, '0x1', 'cmm_completed'],

@@ -19,13 +19,13 @@ const ORDER_STATUS: Readonly<Record<OrderStatus, ShownStatus>> = {
   [OrderStatus.Pending]: { textKey: 'cmm_transactionPending', color: 'error' },
 };
 
-/** After a lost answer, the history may know that it went through. */
-function hasArrived(paid: CoinType, { mainCoinType, fromAddress, txId }: SignedPayment): boolean {
+/** What the history says of a payment once it is in a block, or can't be any more. */
+function findSettled(paid: CoinType, { mainCoinType, fromAddress, txId }: SignedPayment) {
   // The backend may have another name for a coin, such as Bitcoin.
   const wallets = [paid, mainCoinType].map(coinType => ({ coinType, addresses: [fromAddress] }));
   return getTransactionRepository()
     .queryTxsByFilter({ wallets, isPending: false })
-    .some(entity => isSameTxId(entity.txId, txId) && !entity.errorMessage);
+    .find(entity => isSameTxId(entity.txId, txId));
 }
 
 /**
@@ -36,10 +36,11 @@ export function findShownStatus({ fromCurrency, orderInfo }: ExchangeOrder): Sho
   const { status, txId } = orderInfo;
   if (status === OrderStatus.InProgress && txId) {
     const payment = signedPayments.find(txId);
-    if (payment && !isSent(payment) && !hasArrived(fromCurrency.coinType, payment))
-      return { textKey: 'tx_title_unclear', color: 'text3', isUnpaid: true };
-    if (!payment && signedPayments.isGone(txId))
+    const settled = payment && findSettled(fromCurrency.coinType, payment);
+    if (payment ? settled?.errorMessage : signedPayments.isGone(txId))
       return { ...ORDER_STATUS[OrderStatus.Failed], isUnpaid: true };
+    if (payment && !settled && !isSent(payment))
+      return { textKey: 'tx_title_unclear', color: 'text3', isUnpaid: true };
   }
   return status && ORDER_STATUS[status];
 }
