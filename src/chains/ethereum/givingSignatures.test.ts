@@ -370,6 +370,31 @@ test.each<[string, string, string, object, object | undefined, string[]]>([
     ['anything'],
   ],
   [
+    'one on a fourth, for nothing',
+    'Order(uint256 nonceAndMeta,uint128 expiry,address makerAsset,address takerAsset,address maker,address taker,uint256 makerAmount,uint256 takerAmount)',
+    '',
+    { makerAsset: USDC, makerAmount: 900_000_000, takerAsset: DAI, takerAmount: 0 },
+    market,
+    ['anything'],
+  ],
+  [
+    'one in an exchange’s short form, for nothing',
+    'OrderRFQ(uint256 info,address makerAsset,address takerAsset,address maker,address allowedSender,uint256 makingAmount,uint256 takingAmount)',
+    '',
+    { ...limit, takingAmount: 0 },
+    market,
+    ['anything'],
+  ],
+  [
+    'listings of which only the hash is signed',
+    'Order(address trader,address collection,bytes32 listingsRoot,uint256 numberOfListings)',
+    '',
+    {},
+    undefined,
+    ['anything'],
+  ],
+  ['their older form', 'Root(bytes32 root)', '', {}, undefined, ['anything']],
+  [
     'a payment on an exchange',
     'HyperliquidTransaction:UsdSend(string hyperliquidChain,string destination,string amount,uint64 time)',
     '',
@@ -448,6 +473,7 @@ test.each<[string, EvmRawData]>([
   ['a swap', sign(EXCHANGE, swap, market)],
   ['one on another exchange', sign(LIMIT, limit, market)],
   ['one that names nobody else', sign(EXCHANGE, { ...swap, receiver: ZeroAddress }, market)],
+  ['the end of swaps', sign('OrderCancellations(bytes[] orderUids)', { orderUids: [CALL] }, market)],
   [
     'a listing that says in bytes what is sold',
     sign(

@@ -156,6 +156,7 @@ const readListing: Read = ({ domain, message }, signer) => {
 const SWAPS = [
   ['sellToken', 'sellAmount', 'buyToken', 'buyAmount'],
   ['makerAsset', 'makingAmount', 'takerAsset', 'takingAmount'],
+  ['makerAsset', 'makerAmount', 'takerAsset', 'takerAmount'],
   ['makerToken', 'makerAmount', 'takerToken', 'takerAmount'],
 ] as const;
 
@@ -164,8 +165,9 @@ const HAS_OTHER_PRICE = 2n ** 249n;
 
 const readOrder: Read = (typedData, signer) => {
   const { domain, message } = typedData;
-  const { collection, price, receiver = ZeroAddress, makerTraits = 0 } = message;
-  const names = SWAPS.find(([sold]) => message[sold] !== undefined) ?? [];
+  // Without a price of its own, an order holds the hash of listings, which may have any.
+  const { collection, price = 0, receiver = ZeroAddress, makerTraits = 0 } = message;
+  const names = SWAPS.find(fields => fields.every(name => message[name] !== undefined)) ?? [];
   const [sold, units, bought, gain] = names.map(name => message[name]);
   // Futures have a price of 0 if any will do.
   if (Number(collection ? price : gain) < LEAST_PRICE) return ANYTHING;
@@ -206,12 +208,16 @@ const KINDS: Readonly<Record<string, Read>> = {
   CoinbaseSmartWalletMessage: () => ANYTHING,
   Kernel: () => ANYTHING,
   ReplaySafeHash: () => ANYTHING,
-  // Their `bytes` are an attestation and a public key.
+  // Holds the hash of listings.
+  Root: () => ANYTHING,
+  // Their `bytes` are an attestation, a public key, and the numbers of orders.
   Attest: () => NOTHING,
   Add: () => NOTHING,
+  OrderCancellations: () => NOTHING,
   OrderComponents: readListing,
   BulkOrder: readListing,
   Order: readOrder,
+  OrderRFQ: readOrder,
   LimitOrder: readOrder,
   RfqOrder: readOrder,
   OtcOrder: readOrder,
