@@ -1,7 +1,8 @@
-import { getMainCoin, getTokenAddress } from '@/coins/coinType';
+import { getTokenAddress } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { getTokenMapValues } from '@/coins/tokenMap';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { getCoinConfigRepo } from '@/services/coins/coinConfigRepository';
 import { findCoin } from '@/services/coins/coinLookup';
 import { selectCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
@@ -17,16 +18,12 @@ export function findCoinFacts(coinType: CoinType): { symbol: string; decimals: n
 }
 
 /**
- * Anybody can call a token "USDC", and pay with it: only the contract tells it from the network's own, so it is added.
- * Other alphabets have letters that look alike.
+ * Anybody can call a token "USDC", and pay with it: only the contract tells it from the known one, so it is added. Also
+ * on networks where the known one has another name, or none. Other alphabets have letters that look alike.
  */
 export function nameToken(coinType: CoinType, symbol: string): string {
-  const network = getMainCoin(coinType);
-  const official = [
-    findCoinFacts(network)?.symbol ?? '',
-    ...getTokenMapValues().flatMap(token => (token.mainCoinType === network ? token.symbol : [])),
-  ];
-  const isTaken = /[^\x20-\x7e]/.test(symbol) || official.some(known => isSameText(known, symbol));
+  const known = [...Object.values(getCoinConfigRepo().getCoinMap()), ...getTokenMapValues()];
+  const isTaken = /[^\x20-\x7e]/.test(symbol) || known.some(coin => isSameText(coin.symbol, symbol));
   return isTaken && !findCoinFacts(coinType)
     ? `${symbol} (${shortenAddress(getTokenAddress(coinType), 6, 4)})`
     : symbol;
