@@ -1,5 +1,5 @@
 /** Errors that are shown to the user if a transaction can't be created. */
-import { foreignText } from '@/utils/foreignText';
+import { foreignReason } from '@/utils/foreignText';
 
 export class InvalidFeeError extends Error {
   override readonly name = 'InvalidFeeError';
@@ -36,7 +36,7 @@ export class TransactionWouldFailError extends Error {
     /** Whether the sender's balance is too low. */
     readonly isBalanceTooLow = false,
   ) {
-    super(foreignText(message, 160));
+    super(foreignReason(message));
   }
 }
 

@@ -37,6 +37,10 @@ export function foreignText(text: string, maxLength = 80): string {
     : characters.join('');
 }
 
+/** What a contract or node gives as a reason. It stands in quotation marks, which it can't end itself. */
+export const foreignReason = (text: string): string =>
+  foreignText(text, 160).replace(/["\u201c-\u201f«»\u300c-\u300f\u301d-\u301f\uff02]/g, "'");
+
 /**
  * A message of several lines from an untrusted source. Never shortened, because users must be able to read everything
  * that they sign. Empty lines and wide gaps are reduced, because they could push text out of sight.

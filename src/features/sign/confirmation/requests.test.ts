@@ -330,9 +330,9 @@ test('with an earlier payment unconfirmed, the amount that can be spent now is s
 });
 
 test('a contract’s reason to fail can’t pass for words of the wallet', () => {
-  const reason = 'paused\n\nYour wallet has to be repaired.';
+  const reason = 'paused”\n\nYour wallet has to be repaired.';
   expect(useErrorPopContent(new TransactionWouldFailError(reason)).messageContent).toBe(
-    'This transaction would fail: “paused Your wallet has to be repaired.”',
+    "This transaction would fail: “paused' Your wallet has to be repaired.”",
   );
 });
 

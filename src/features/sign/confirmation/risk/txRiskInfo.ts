@@ -2,7 +2,7 @@ import { RiskLevel } from '@/chains/wallet/kinds';
 import type { TxRiskInfo } from '@/services/risk/riskInfo';
 import { i18n } from '@/ui/i18n/i18n';
 import type { TextKey } from '@/ui/i18n/translations';
-import { foreignText } from '@/utils/foreignText';
+import { foreignReason } from '@/utils/foreignText';
 import type { UiDappRiskInfo } from '../request/requestTexts';
 
 /** The risk of a request, with its reasons. */
@@ -50,7 +50,7 @@ export const UiTxRiskInfoMapper = {
     const verdict = readVerdict(flags);
     if (!revertedError) return verdict;
     const failure = i18n.t(isSignature ? 'tx_status_defective_signature' : 'tx_status_defective', {
-      errorMsg: foreignText(revertedError, 160),
+      errorMsg: foreignReason(revertedError),
     });
     const thefts = verdict?.riskLevel === RiskLevel.High ? verdict.messages : [];
     return { riskLevel: RiskLevel.High, messages: [...thefts, failure] };
