@@ -253,6 +253,18 @@ test('a page can’t stop the application with a long type for thousands of valu
   expect(performance.now() - start).toBeLessThan(3000);
 });
 
+test('a page can’t stop the application with a long chain of types', () => {
+  const name = (index: number) => 'T'.repeat(1000) + index;
+  const chain = Array.from({ length: 100 }, (_, index) => [
+    name(index),
+    [{ name: 'next', type: index < 99 ? name(index + 1) : 'uint8' }],
+  ]);
+  const message = chain.reduce<object>(next => ({ next }), {});
+  const types = { EIP712Domain: [], ...Object.fromEntries(chain) };
+  const typedData = { types, primaryType: name(0), domain: {}, message: message as Record<string, unknown> };
+  expect(() => getEIP712TypedDataRawHex(typedData)).toThrow('too long');
+});
+
 test('a list has as many members as its type says', () => {
   const types = { EIP712Domain: [], Pair: [{ name: 'two', type: 'uint8[2]' }] };
   const encode = (two: number[]) =>

@@ -100,9 +100,17 @@ function visit(types: Types, type: string, value: unknown, read: ReadMember): un
     : read(type, value);
 }
 
+/**
+ * The hash of a type covers all types that it uses, so a page could stop the application with a long chain of them.
+ * Honest ones stay far below this.
+ */
+const MOST_HASHED = 1_000_000;
+
 /** Refuses what can't be encoded, such as a type that contains itself. */
 function visitStruct(types: Types, name: string, value: unknown, read: ReadMember) {
   const used = pick(types, name);
+  if (Object.keys(used).length * JSON.stringify(used).length > MOST_HASHED)
+    throw new SDKError('visitStruct', 'the types are too long');
   TypedDataEncoder.from(used);
   return visit(used, name, value, read) as Record<string, unknown>;
 }
