@@ -183,7 +183,9 @@ export function InternalWalletSendContainer(props: Props) {
     if (startTransactionRef) startTransactionRef.current = startTransaction;
   });
 
-  const enoughBalance = !isBalanceKnown || amount.lte(fromBalance);
+  // Once a payment is sent, the balance is what it has left.
+  const isBalanceJudged = isBalanceKnown && !isSending;
+  const enoughBalance = !isBalanceJudged || amount.lte(fromBalance);
   const isComplete =
     addressInput.isValid && isBalanceKnown && amount.gt(0) && enoughBalance && memo?.isMemoValid !== false;
   const warnings = [
@@ -203,7 +205,7 @@ export function InternalWalletSendContainer(props: Props) {
           addressData: fromAddress,
           coinType,
           // If the amount is too high, the error is shown below the amount instead.
-          enoughBalance: !isBalanceKnown || new BigNumber(fromBalance).gt(0),
+          enoughBalance: !isBalanceJudged || new BigNumber(fromBalance).gt(0),
           disableSwitchAddress: isNextLoading || isMaxLoading,
           onPress: () => addressPicker.current?.openModal(),
         }}

@@ -14,7 +14,9 @@ import { provideChainAccess } from '@/services/nodes/chainAccess';
 import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
+import { InternalWalletSendContainer } from './InternalWalletSendContainer';
 import { SendScreen } from './SendScreen';
+import { SendContextProvider } from './sendContext';
 
 // The real libraries only load on a phone.
 vi.mock('expo-image', () => ({ Image: () => null }));
@@ -37,12 +39,12 @@ beforeAll(async () => {
 });
 afterAll(() => services.close());
 
-const openForm = () =>
+const openForm = (component = SendScreen) =>
   renderOnPhone(
     <Provider store={store}>
       <NavigationContainer>
         <Stack.Navigator>
-          <Stack.Screen name="SEND" component={SendScreen} initialParams={{ coinType: CoinType.XLM }} />
+          <Stack.Screen name="SEND" component={component} initialParams={{ coinType: CoinType.XLM }} />
         </Stack.Navigator>
       </NavigationContainer>
     </Provider>,
@@ -69,4 +71,21 @@ test('a balance that isn’t known yet isn’t called too low', async () => {
   const balances = [{ address: ADDRESS, balance: '4' }];
   act(() => getWalletRepository().updateBalances(NEW_CARD, [{ coinType: CoinType.XLM, balances }]));
   await screen.findByText(/ has 4 /);
+});
+
+test('behind “Sent”, a balance that the payment has emptied isn’t called too low', async () => {
+  const balances = [{ address: ADDRESS, balance: '0' }];
+  act(() => getWalletRepository().updateBalances(NEW_CARD, [{ coinType: CoinType.XLM, balances }]));
+  const openWhile = (isSending: boolean) =>
+    openForm(() => (
+      <SendContextProvider coinType={CoinType.XLM}>
+        <InternalWalletSendContainer isSending={isSending} onRawDataCreated={() => {}} />
+      </SendContextProvider>
+    ));
+  const { unmount } = openWhile(false);
+  await screen.findByText('Insufficient balance');
+  unmount();
+  openWhile(true);
+  await screen.findByTestId('from_address');
+  expect(screen.queryByText('Insufficient balance')).toBeNull();
 });
