@@ -184,6 +184,12 @@ test.each([
   ]);
 });
 
+test('a check that hasn’t worked isn’t said to have found nothing else', async () => {
+  await services.fail({ path: '/scan', status: 200, body: { validation: { status: 'Error' } } });
+  const result = await simulate(call(USDT, '0', bundle.encodeFunctionData('multicall', [[allowance]])));
+  expect(result).toMatchObject({ assetChanges: [], riskInfo: undefined, mayTakeMore: undefined });
+});
+
 test('only payments of cards on EVM chains are sent to the service, and its silence is no result', async () => {
   expect(await simulate(call(STRANGER, '1'), WalletMode.Software)).toBeUndefined();
   expect(await simulate({ ...call(STRANGER, '1'), coinType: CoinType.SOL })).toBeUndefined();

@@ -37,11 +37,13 @@ export class BlockaidTxSimulator implements TxSimulator {
       console.log(`${NAME} >>> request = ${JSON.stringify(request, null, 2)}`);
       response = await this.blockaidService.simulateTransaction(request);
       console.log(`${NAME} >>> response = ${JSON.stringify(response, null, 2)}`);
-      const isCall = rawData.dataType === EthDataType.SmartContract;
+      const result = SimulateTxResultMapper.mapFromResponse(rawData.coinType, response);
+      // Without changes, there is a warning anyway, which depends on whether the check has worked.
+      const hidesAllowance = rawData.dataType === EthDataType.SmartContract && !!result.assetChanges?.length;
       return {
-        ...SimulateTxResultMapper.mapFromResponse(rawData.coinType, response),
-        // What moves now would hide it.
-        mayTakeMore: (isCall && (attempt(() => givesAllowance(rawData.data ?? '')) ?? true)) || undefined,
+        ...result,
+        mayTakeMore:
+          (hidesAllowance && (attempt(() => givesAllowance(rawData.data ?? '')) ?? true)) || undefined,
       };
     } catch (error) {
       console.log(`${NAME} >>> error = ${messageOf(error)}`);
