@@ -89,6 +89,8 @@ test('a swap approves the exact amount, pays once, and the coins arrive', async 
   await swapButton.getByText('Swap', { exact: true }).waitFor();
   await swapButton.click();
   await page.getByTestId('swap_confirm').waitFor();
+  // The provider's address is written as on the sheet that follows.
+  await page.getByText(/^0x5A4B9e/).waitFor({ timeout: 5000 });
   await picture(page, 'confirm');
   const { payload } = await lastOrder(phone);
   const allowance = await askNode<string>(

@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
+import { toShownAddress } from '@/features/history/historyItem';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { type ExchangeQuote, getFeeOnTop } from '@/services/swap/quotes';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
@@ -55,7 +56,7 @@ export function TxPathView({ order }: { order: ExchangeDomainData }) {
         }
         note={payinExtraId && t('swap_confirm_memo', { memo: payinExtraId })}
         addressKey="platform_address"
-        address={transaction.to}
+        address={toShownAddress(fromCurrency.coinType, transaction.to)}
       />
       <Step
         titleKey="launchpadSubscription_label_expectValue"
