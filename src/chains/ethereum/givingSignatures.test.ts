@@ -17,7 +17,6 @@ import { prepareDatabase } from '@/platform/database';
 import { EthereumDisplayAdapter } from './ethereumDisplayAdapter';
 import { getEvmConfig } from './evmConfig';
 import { EthDataType, type EvmRawData } from './evmRawData';
-import { EvmRawDataParser } from './evmRawDataParser';
 
 beforeAll(prepareDatabase);
 
@@ -82,9 +81,6 @@ async function read(rawData: EvmRawData): Promise<string[]> {
   const moved = await display().readMovedAssets({ coinType: CoinType.ETH, rawData }, findToken);
   return [
     ...moved.assetChanges.map(({ changeType, amount, symbol }) => `${changeType} ${amount} ${symbol}`),
-    ...(moved.assetChanges.length && !new EvmRawDataParser().getTokenTransferToAddress(rawData)
-      ? ['to nobody known']
-      : []),
     ...(moved.allowances ?? []).map(({ amount = 'all', symbol }) => `allow ${amount} ${symbol}`),
     ...(moved.isOpaque ? ['anything'] : []),
     ...(moved.isHash ? ['everything'] : []),
@@ -296,23 +292,6 @@ test.each<[string, string, string, object, object | undefined, string[]]>([
   ],
   ['one that others are paid for', LISTING, 'fa445660', list(THIEF, NINE_ETHER), undefined, ['anything']],
   [
-    'one that is sold for worthless tokens',
-    LISTING,
-    'fa445660',
-    trade(PIECE, tokens(UNLISTED)),
-    market,
-    ['anything'],
-  ],
-  ['one that is exchanged for another', LISTING, 'fa445660', trade(PIECE, PIECE), market, ['anything']],
-  [
-    'a bid for one',
-    LISTING,
-    'fa445660',
-    trade(tokens(USDC), PIECE),
-    market,
-    ['send 1000 USDC', 'to nobody known'],
-  ],
-  [
     'one on another marketplace',
     'Order(address trader,address collection,uint256 price,bytes extraParams)',
     '',
@@ -338,28 +317,12 @@ test.each<[string, string, string, object, object | undefined, string[]]>([
     ['send 900 USDC'],
   ],
   [
-    'a swap for a worthless token',
-    EXCHANGE,
-    'd5a25ba2',
-    { ...swap, buyToken: UNLISTED },
-    market,
-    ['send 900 USDC', 'to nobody known'],
-  ],
-  [
     'one on another exchange that others are paid for',
     LIMIT,
     '',
     { ...limit, receiver: THIEF },
     market,
     ['send 900 USDC'],
-  ],
-  [
-    'one whose price a contract sets later',
-    LIMIT,
-    '',
-    { ...limit, makerTraits: String(2n ** 249n) },
-    market,
-    ['send 900 USDC', 'to nobody known'],
   ],
   [
     'one on a third exchange, for nothing',
@@ -385,15 +348,6 @@ test.each<[string, string, string, object, object | undefined, string[]]>([
     market,
     ['anything'],
   ],
-  [
-    'listings of which only the hash is signed',
-    'Order(address trader,address collection,bytes32 listingsRoot,uint256 numberOfListings)',
-    '',
-    {},
-    undefined,
-    ['anything'],
-  ],
-  ['their older form', 'Root(bytes32 root)', '', {}, undefined, ['anything']],
   [
     'a payment on an exchange',
     'HyperliquidTransaction:UsdSend(string hyperliquidChain,string destination,string amount,uint64 time)',
@@ -465,13 +419,26 @@ test.each<[string, EvmRawData]>([
   ],
   ['a vote that is handed on', sign('Delegation(address delegatee,uint256 nonce,uint256 expiry)', {})],
   ['a listing on a marketplace', sign(LISTING, list(ME, NINE_ETHER))],
-  ['a listing for a well-known token', sign(LISTING, trade(PIECE, tokens(DAI)), market)],
+  ['a listing for a token that isn’t known here', sign(LISTING, trade(PIECE, tokens(UNLISTED)), market)],
+  [
+    'a list of listings of which only the hash is signed',
+    sign(
+      'Order(address trader,address collection,bytes32 listingsRoot,uint256 numberOfListings)',
+      {},
+      market,
+    ),
+  ],
+  ['a bid', sign(LISTING, trade(tokens(USDC), PIECE), market)],
   [
     'a list of listings, filled up with an empty one',
     sign(LISTINGS, toTree(list(ME, NINE_ETHER), { offerer: ZeroAddress, offer: [], consideration: [] })),
   ],
   ['a swap', sign(EXCHANGE, swap, market)],
-  ['one on another exchange', sign(LIMIT, limit, market)],
+  ['one for a token that isn’t known here', sign(EXCHANGE, { ...swap, buyToken: UNLISTED }, market)],
+  [
+    'one on another exchange, with an auction',
+    sign(LIMIT, { ...limit, makerTraits: String(2n ** 249n) }, market),
+  ],
   ['one that names nobody else', sign(EXCHANGE, { ...swap, receiver: ZeroAddress }, market)],
   ['the end of swaps', sign('OrderCancellations(bytes[] orderUids)', { orderUids: [CALL] }, market)],
   [

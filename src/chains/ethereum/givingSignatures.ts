@@ -1,11 +1,9 @@
 /** Signatures that others can use as a payment, an allowance or a call of the signer. */
 import { findSigned, pickSigned, type TypedData } from 'coin-packages/ethereum/typedData';
 import { AbiCoder, dataLength, dataSlice, toBeHex, ZeroAddress } from 'ethers';
-import { getTokenType } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { getCoinTypeByChainId } from '@/services/coins/evmNetworks';
 import { isSameText } from '@/utils/texts';
-import { findCoinFacts } from '../wallet/coinFacts';
 import { attempt } from './contractCalls';
 
 /** What somebody can take with a signature. */
@@ -77,20 +75,18 @@ const readPermit: Read = ({ domain, message: { spender, value, increment, allowe
 const readAuthorization: Read = ({ domain, message: { value, to } }) =>
   take(pay(domain.verifyingContract, value, to));
 
-/** A token that is named several times can be taken as often. */
-function sumUp(entries: readonly { token: unknown; amount: unknown }[]): [token: string, units: bigint][] {
+/**
+ * Permit2, for one or several tokens. Whatever stands beside them can't raise the amounts, but a token that is named
+ * several times can be taken as often.
+ */
+const readPermit2: Read = ({ message: { permitted, details, spender } }) => {
+  const permits = [permitted ?? details].flat() as { token: unknown; amount: unknown }[];
   const totals = new Map<string, bigint>();
-  for (const { token, amount } of entries) {
+  for (const { token, amount } of permits) {
     const contract = String(token).toLowerCase();
     totals.set(contract, (totals.get(contract) ?? 0n) + BigInt(String(amount)));
   }
-  return [...totals];
-}
-
-/** Permit2, for one or several tokens. Whatever stands beside them can't raise the amounts. */
-const readPermit2: Read = ({ message: { permitted, details, spender } }) => {
-  const permits = [permitted ?? details].flat() as { token: unknown; amount: unknown }[];
-  return take(...sumUp(permits).flatMap(([token, units]) => allow(token, units, spender)));
+  return take(...[...totals].flatMap(([token, units]) => allow(token, units, spender)));
 };
 
 /** `approvalBased(address,uint256,bytes)`: the account allows the paymaster the tokens for the fee. */
@@ -113,19 +109,9 @@ const LEAST_PRICE = 1000;
 
 interface Item {
   itemType: string;
-  token: string;
   startAmount: string;
   endAmount: string;
   recipient: string;
-}
-
-/** Zeros, or this in its place. */
-const OWN_COIN = /^0x(0{40}|e{40})$/i;
-
-/** Anybody can make tokens that are worth nothing. */
-function isKnown(token: unknown, { chainId }: TypedData['domain']): boolean {
-  const network = getCoinTypeByChainId(Number(chainId));
-  return OWN_COIN.test(String(token)) || !!(network && findCoinFacts(getTokenType(network, String(token))));
 }
 
 interface Listing {
@@ -134,49 +120,37 @@ interface Listing {
   consideration: Item[];
 }
 
+/** The first two types are coins and tokens, the others NFTs. */
+const isSomething = ({ itemType, startAmount, endAmount }: Item): boolean =>
+  Number(itemType) > 1 || Math.min(Number(startAmount), Number(endAmount)) >= LEAST_PRICE;
+
 /** One order, or many in a tree, which is filled up with empty ones. */
-const readListing: Read = ({ domain, message }, signer) => {
+const readListing: Read = ({ message }) => {
   const listings = [message.tree ?? message].flat(20) as Listing[];
-  const isPrice = ({ token, startAmount, endAmount }: Item) =>
-    Math.min(Number(startAmount), Number(endAmount)) >= LEAST_PRICE && isKnown(token, domain);
-  const given = listings.flatMap(({ offerer, offer, consideration }) =>
-    consideration.some(item => isSameText(item.recipient, offerer) && isPrice(item)) ? [] : offer,
-  );
-  // The first two types are coins and tokens.
-  if (given.some(({ itemType }) => Number(itemType) > 1)) return ANYTHING;
-  // Who bids for an NFT pays in tokens.
-  const highest = given.map(({ token, startAmount, endAmount }) => ({
-    token,
-    amount: BigInt(startAmount) > BigInt(endAmount) ? startAmount : endAmount,
-  }));
-  return signer ? take(...sumUp(highest).map(([token, units]) => pay(token, units, ''))) : NOTHING;
+  const isGift = ({ offerer, offer, consideration }: Listing) =>
+    offer.length && !consideration.some(item => isSameText(item.recipient, offerer) && isSomething(item));
+  return listings.some(isGift) ? ANYTHING : NOTHING;
 };
 
-/** What exchanges call what is sold and bought: the tokens, and how much of each. */
+/** What exchanges call what is sold, how much of it, and how much is bought for it. */
 const SWAPS = [
-  ['sellToken', 'sellAmount', 'buyToken', 'buyAmount'],
-  ['makerAsset', 'makingAmount', 'takerAsset', 'takingAmount'],
-  ['makerAsset', 'makerAmount', 'takerAsset', 'takerAmount'],
-  ['makerToken', 'makerAmount', 'takerToken', 'takerAmount'],
+  ['sellToken', 'sellAmount', 'buyAmount'],
+  ['makerAsset', 'makingAmount', 'takingAmount'],
+  ['makerAsset', 'makerAmount', 'takerAmount'],
+  ['makerToken', 'makerAmount', 'takerAmount'],
 ] as const;
 
-/** In `makerTraits`: a contract that the page chooses sets the price when the order is filled. */
-const HAS_OTHER_PRICE = 2n ** 249n;
-
 const readOrder: Read = (typedData, signer) => {
-  const { domain, message } = typedData;
-  // Without a price of its own, an order holds the hash of listings, which may have any.
-  const { collection, price = 0, receiver = ZeroAddress, makerTraits = 0 } = message;
+  const { types, message } = typedData;
+  const { collection, price, receiver = ZeroAddress } = message;
   const names = SWAPS.find(fields => fields.every(name => message[name] !== undefined)) ?? [];
-  const [sold, units, bought, gain] = names.map(name => message[name]);
-  // Futures have a price of 0 if any will do.
+  const [sold, units, gain] = names.map(name => message[name]);
+  // Futures have a price of 0 if any will do. Where only the hash of listings is signed, nobody can tell theirs.
   if (Number(collection ? price : gain) < LEAST_PRICE) return ANYTHING;
   // A marketplace's own form, in which `bytes` say what is sold. Other orders may carry a call.
-  const calls = typedData.types.AssetType ? NOTHING : readCalls(typedData);
+  const calls = types.AssetType ? NOTHING : readCalls(typedData);
   const isForSigner = receiver === ZeroAddress || isSameText(String(receiver), signer ?? '');
-  const isPriceFixed = !(BigInt(String(makerTraits)) & HAS_OTHER_PRICE);
-  if (!signer || !sold || (isForSigner && isPriceFixed && isKnown(bought, domain))) return calls;
-  return { ...calls, takings: [pay(sold, units, isForSigner ? '' : receiver)] };
+  return !signer || !sold || isForSigner ? calls : { ...calls, takings: [pay(sold, units, receiver)] };
 };
 
 /**
@@ -208,8 +182,6 @@ const KINDS: Readonly<Record<string, Read>> = {
   CoinbaseSmartWalletMessage: () => ANYTHING,
   Kernel: () => ANYTHING,
   ReplaySafeHash: () => ANYTHING,
-  // Holds the hash of listings.
-  Root: () => ANYTHING,
   // Their `bytes` are an attestation, a public key, and the numbers of orders.
   Attest: () => NOTHING,
   Add: () => NOTHING,
