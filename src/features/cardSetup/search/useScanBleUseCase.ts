@@ -42,6 +42,8 @@ export function useScanBleUseCase(onError?: (error: Error) => void) {
       return;
     }
     const onBleDeviceScanned = (devices: NearbyDevice[], error?: Error) => {
+      // News wait for some seconds, and a card may be connected by then.
+      if (own !== scan.current) return;
       if (error) {
         console.log('useScanBleUseCase.listener onBleDeviceScanned >>> bleError = ', error);
         setScanError(error);
