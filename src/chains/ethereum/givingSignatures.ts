@@ -12,7 +12,6 @@ export interface Taking {
   token: string;
   /** In the smallest unit. Undefined for an allowance without a limit. */
   units: string | undefined;
-  /** Empty for whoever accepts an offer. */
   to: string;
   isAllowance: boolean;
 }
