@@ -2,11 +2,10 @@
 
 import { coinTypeToCoinMap } from '@/coins/coins.table';
 import { getMainCoin, isToken } from '@/coins/coinType';
-import { CoinType } from '@/coins/coinType.table';
-import { getTokenItemFromMap, getTokenMapValues } from '@/coins/tokenMap';
+import type { CoinType } from '@/coins/coinType.table';
 import { Config } from '@/platform/config/config';
 import { network } from '@/platform/network';
-import { getSymbolOrUndefined } from '@/services/coins/coinLookup';
+import { hasNamesake, namesOf } from '@/services/coins/namesakes';
 import { getUserId } from '@/services/identity/installId';
 import type { NativeWallet } from '@/services/wallets/nativeWallets';
 import { getStore } from '@/state/store';
@@ -21,18 +20,6 @@ export const filterFiatList = (list: readonly FiatEntry[], table: readonly FiatN
     .filter(({ symbol }) => table.some(({ fiat_code }) => fiat_code === symbol))
     .map(entry => ({ ...entry, icon: `${entry.symbol.toLowerCase()}_fiat` }));
 
-/** Some vendors use other names for these coins. */
-const ALIASES: readonly [coinType: CoinType, alias: string][] = [
-  [CoinType.MATIC, 'MATIC'],
-  [CoinType.TON, 'TON'],
-  [CoinType.MATIC_USDT, 'USDT'],
-];
-
-const namesOf = (symbol: string): string[] => [
-  symbol,
-  ...ALIASES.filter(([coinType]) => getSymbolOrUndefined(coinType) === symbol).map(([, alias]) => alias),
-];
-
 export function findPurchaseCurrency(symbol: string): PurchaseCurrency | undefined {
   const names = namesOf(symbol);
   return getStore()
@@ -40,18 +27,9 @@ export function findPurchaseCurrency(symbol: string): PurchaseCurrency | undefin
     .exchange.currenciesList.find(currency => names.some(name => isSameText(name, currency.symbol)));
 }
 
-/** Vendors only know symbols: for a token that somebody has added, they may mean a better-known one of its chain. */
-function hasNamesake(symbol: string, coinType: CoinType): boolean {
-  if (!isToken(coinType) || getTokenItemFromMap(coinType)) return false;
-  const mainCoin = getMainCoin(coinType);
-  const official = getTokenMapValues().filter(({ mainCoinType }) => mainCoinType === mainCoin);
-  return [getSymbolOrUndefined(mainCoin) ?? '', ...official.map(token => token.symbol)]
-    .flatMap(namesOf)
-    .some(name => isSameText(name, symbol));
-}
-
 /** The network that a bought coin is delivered on. Coins without one can't be bought. */
 export function findPurchaseNetworkInfo(symbol: string, coinType: CoinType): PurchaseNetwork | undefined {
+  // Vendors only know symbols.
   if (hasNamesake(symbol, coinType)) return undefined;
   const chain = coinTypeToCoinMap[isToken(coinType) ? getMainCoin(coinType) : coinType];
   return chain && findPurchaseCurrency(symbol)?.networks.find(({ name }) => name === chain.name);

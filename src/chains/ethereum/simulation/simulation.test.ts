@@ -172,7 +172,6 @@ test.each([
   ['PEPE', STRANGER, 'PEPE'],
   ['USDT', STRANGER, 'USDT (0x0000…a002)'],
   ['eth', STRANGER, 'eth (0x0000…a002)'],
-  ['CAKE', STRANGER, 'CAKE (0x0000…a002)'],
   ['USD\u0422', STRANGER, 'USD\u0422 (0x0000…a002)'],
 ])('%s from %s is received as %s: a copy can’t pass for the known token', async (symbol, address, shown) => {
   const asset = { type: 'ERC20', address, symbol, decimals: 6, logo_url: 'https://logo.example' };

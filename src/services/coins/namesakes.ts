@@ -1,0 +1,27 @@
+import { getMainCoin, isToken } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import { getTokenItemFromMap, getTokenMapValues } from '@/coins/tokenMap';
+import { isSameText } from '@/utils/texts';
+import { getSymbolOrUndefined } from './coinLookup';
+
+/** Others also know these coins by an earlier name. */
+const ALIASES: readonly [coinType: CoinType, alias: string][] = [
+  [CoinType.MATIC, 'MATIC'],
+  [CoinType.TON, 'TON'],
+  [CoinType.MATIC_USDT, 'USDT'],
+];
+
+export const namesOf = (symbol: string): string[] => [
+  symbol,
+  ...ALIASES.filter(([coinType]) => getSymbolOrUndefined(coinType) === symbol).map(([, alias]) => alias),
+];
+
+/** Anybody can make a token with the name of a better-known one: whether its chain has such a one. */
+export function hasNamesake(symbol: string, coinType: CoinType): boolean {
+  if (!isToken(coinType) || getTokenItemFromMap(coinType)) return false;
+  const mainCoin = getMainCoin(coinType);
+  const official = getTokenMapValues().filter(({ mainCoinType }) => mainCoinType === mainCoin);
+  return [getSymbolOrUndefined(mainCoin) ?? '', ...official.map(token => token.symbol)]
+    .flatMap(namesOf)
+    .some(name => isSameText(name, symbol));
+}
