@@ -19,7 +19,7 @@ const call = (selector: string, ...words: (string | bigint)[]) =>
     )
     .slice(2);
 const transferCall = call('0xa9059cbb', OTHER, 2_500_000n);
-const usdt = CHAIN[137]?.tokens.USDT?.contractAddress ?? '';
+const usdt = CHAIN[137]?.tokens.USDT0?.contractAddress ?? '';
 const STAKING = '0xfc00face00000000000000000000000000000000';
 const ETHER = 10n ** 18n;
 const toOther = `to ${OTHER}`;
@@ -27,7 +27,7 @@ const token = { info: { symbol: 'MINE', decimals: 1 } };
 
 const rows: [string, LegacyEvmCoin, object, string[]][] = [
   ['the coin', new Evm(137), { value: 3n * ETHER }, ['3.0 POL', toOther]],
-  ['a known token', new Evm(137), { to: usdt, data: transferCall }, ['2.5 USDT', toOther]],
+  ['a known token', new Evm(137), { to: usdt, data: transferCall }, ['2.5 USDT0', toOther]],
   [
     'the same contract on a chain where nobody knows it',
     new Evm(10),
