@@ -17,11 +17,11 @@ export function findCoinFacts(coinType: CoinType): { symbol: string; decimals: n
 
 /**
  * Anybody can call a token "USDC", and pay with it: only the contract tells it from the network's own, so it is added.
- * Other alphabets have letters that look alike.
+ * Other alphabets have letters that look alike. This also holds for a token in the wallet: a page may have had it added.
  */
 export function nameToken(coinType: CoinType, symbol: string): string {
   const isTaken = /[^\x20-\x7e]/.test(symbol) || hasNamesake(symbol, coinType);
-  return isTaken && !findCoinFacts(coinType)
+  return isTaken && !findCoin(coinType)
     ? `${symbol} (${shortenAddress(getTokenAddress(coinType), 6, 4)})`
     : symbol;
 }

@@ -5,8 +5,12 @@ import { startTestServices } from 'simulators/services/testing';
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
 import { getTokenAddress, getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { newTestWallet } from '@/database/testing';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { prepareDatabase } from '@/platform/database';
 import { initBlockaidSevice } from '@/services/risk/blockaidService';
+import { currentCardActions } from '@/state/currentCard';
+import { getStore } from '@/state/store';
 import { WalletMode } from '@/utils/cardId';
 import { EthDataType, type EvmRawData } from '../evmRawData';
 import { getEthersProvider } from '../provider';
@@ -181,6 +185,17 @@ test.each([
   expect(result?.assetChanges).toMatchObject([
     { symbol: shown, logoUrl: shown === symbol ? 'https://logo.example' : null },
   ]);
+});
+
+test('a copy can’t pass for the known token either once a page has had it added to the wallet', async () => {
+  const copy = newTestWallet(getTokenType(CoinType.ETH, STRANGER), [OWNER], { symbol: 'USDT' });
+  getWalletRepository().createWallets('SW1', [copy]);
+  getStore().dispatch(currentCardActions.cardSwitched('SW1'));
+  const asset = { type: 'ERC20', address: STRANGER, symbol: 'USDT', decimals: 6 };
+  const simulation = { account_summary: { assets_diffs: [{ asset, in: [{ raw_value: '1700000000' }] }] } };
+  await services.fail({ path: '/scan', status: 200, body: { simulation } });
+  const result = await simulate(call(STRANGER, '0.5'));
+  expect(result?.assetChanges).toMatchObject([{ symbol: 'USDT (0x0000…a002)' }]);
 });
 
 test('a check that hasn’t worked isn’t said to have found nothing else', async () => {
