@@ -3,6 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useState } from 'react';
 import { withPageBoundary } from '@/features/navigation/PageBoundary';
 import { noHeaderScreenOptions } from '@/features/navigation/screenOptions';
+import { pagesOf } from '@/features/navigation/screens';
 import { useCurrentCustomerId } from '@/state/bridgeXyz';
 import { RouteName } from '@/utils/routeName.table';
 import { BridgeXyzCreateVirtualAccountScreen } from './accounts/BridgeXyzCreateVirtualAccountScreen';
@@ -26,19 +27,19 @@ import type { BankRampEntry, BankRampStackRoutes } from './routes';
 const Stack = createNativeStackNavigator<Pick<BankRampStackRoutes, keyof BankRampStackRoutes>>();
 
 /** All screens except the two possible first ones. */
-const PAGES = [
-  [RouteName.BRIDGE_XYZ_CREATE_CUSTOMER, BridgeXyzCreateCustomerScreen],
-  [RouteName.BRIDGE_XYZ_VERIFY_EMAIL, BridgeXyzVerifyEmailScreen],
-  [RouteName.BRIDGE_XYZ_CREATE_VIRTUAL_ACCOUNT, BridgeXyzCreateVirtualAccountScreen],
-  [RouteName.BRIDGE_XYZ_EDIT_VIRTUAL_ACCOUNT, BridgeXyzEditVirtualAccountScreen],
-  [RouteName.BRIDGE_XYZ_VIRTUAL_ACCOUNT_DETAIL, BridgeXyzVirtualAccountDetailScreen],
-  [RouteName.BRIDGE_XYZ_VIRTUAL_ACCOUNT_HISTORY, BridgeXyzVirtualAccountHistoryScreen],
-  [RouteName.BRIDGE_XYZ_EXTERNAL_ACCOUNT_LIST, BridgeXyzExternalAccountListScreen],
-  [RouteName.BRIDGE_XYZ_CREATE_OFFRAMP_EXTERNAL_ACCOUNT, BridgeXyzCreateOfframpExternalAccountScreen],
-  [RouteName.BRIDGE_XYZ_SELECT_OFFRAMP_COIN, BridgeXyzSelectOfframpCoinScreen],
-  [RouteName.BRIDGE_XYZ_CREATE_OFFRAMP_LIQUIDATION_ADDRESS, BridgeXyzCreateOfframpLiquidationAddressScreen],
-  [RouteName.BRIDGE_XYZ_LIQUIDATION_ADDRESS_HISTORY, BridgeXyzLiquidationAddressHistoryScreen],
-] as const;
+const PAGES = pagesOf<Omit<BankRampStackRoutes, 'BRIDGE_XYZ_WELCOME' | 'BRIDGE_XYZ_CUSTOMER_PROFILE'>>({
+  BRIDGE_XYZ_CREATE_CUSTOMER: BridgeXyzCreateCustomerScreen,
+  BRIDGE_XYZ_VERIFY_EMAIL: BridgeXyzVerifyEmailScreen,
+  BRIDGE_XYZ_CREATE_VIRTUAL_ACCOUNT: BridgeXyzCreateVirtualAccountScreen,
+  BRIDGE_XYZ_EDIT_VIRTUAL_ACCOUNT: BridgeXyzEditVirtualAccountScreen,
+  BRIDGE_XYZ_VIRTUAL_ACCOUNT_DETAIL: BridgeXyzVirtualAccountDetailScreen,
+  BRIDGE_XYZ_VIRTUAL_ACCOUNT_HISTORY: BridgeXyzVirtualAccountHistoryScreen,
+  BRIDGE_XYZ_EXTERNAL_ACCOUNT_LIST: BridgeXyzExternalAccountListScreen,
+  BRIDGE_XYZ_CREATE_OFFRAMP_EXTERNAL_ACCOUNT: BridgeXyzCreateOfframpExternalAccountScreen,
+  BRIDGE_XYZ_SELECT_OFFRAMP_COIN: BridgeXyzSelectOfframpCoinScreen,
+  BRIDGE_XYZ_CREATE_OFFRAMP_LIQUIDATION_ADDRESS: BridgeXyzCreateOfframpLiquidationAddressScreen,
+  BRIDGE_XYZ_LIQUIDATION_ADDRESS_HISTORY: BridgeXyzLiquidationAddressHistoryScreen,
+});
 
 export function BankRampStackNavigator() {
   const { tab, enterSource } = (useRoute().params ?? {}) as BankRampEntry;

@@ -1,6 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { withPageBoundary } from '@/features/navigation/PageBoundary';
 import { noHeaderScreenOptions } from '@/features/navigation/screenOptions';
+import { pagesOf } from '@/features/navigation/screens';
 import { dopplerStackScreens } from '@/features/partnerStaking/doppler/routes';
 import {
   StakingEnterAmountScreen,
@@ -11,7 +12,6 @@ import {
 import { AddStakingScreen } from '@/features/staking/AddStakingScreen';
 import { SelectValidatorScreen } from '@/features/staking/SelectValidatorScreen';
 import { StakingManagementScreen } from '@/features/staking/StakingManagementScreen';
-import { RouteName } from '@/utils/routeName.table';
 import { EarnBalanceScreen } from './EarnBalanceScreen';
 import { EarningMainScreen } from './EarningMainScreen';
 import { EarnProductListScreen } from './EarnProductListScreen';
@@ -19,20 +19,26 @@ import type { EarnStackRoutes } from './routes';
 
 const Stack = createNativeStackNavigator<Pick<EarnStackRoutes, keyof EarnStackRoutes>>();
 
+const pages = pagesOf<EarnStackRoutes>({
+  EARNING_MAIN: EarningMainScreen,
+  EARN_BALANCE: EarnBalanceScreen,
+  EARN_PRODUCT_LIST: EarnProductListScreen,
+  STAKING_MANAGEMENT: StakingManagementScreen,
+  ADD_STAKING: AddStakingScreen,
+  STAKING_SELECT_VALIDATOR: SelectValidatorScreen,
+  STAKING_MANAGEMENT_V2: StakingManagementScreenV2,
+  STAKING_SELECT_ADDRESS: StakingSelectAddressScreen,
+  ADD_STAKING_ENTER_AMOUNT: StakingEnterAmountScreen,
+  UNSTAKING_ENTER_AMOUNT: UnstakingEnterAmountScreen,
+  DOPPLER: dopplerStackScreens.DOPPLER,
+});
+
 export function EarnStackNavigator() {
   return (
     <Stack.Navigator screenOptions={noHeaderScreenOptions} screenLayout={withPageBoundary}>
-      <Stack.Screen name={RouteName.EARNING_MAIN} component={EarningMainScreen} />
-      <Stack.Screen name={RouteName.EARN_BALANCE} component={EarnBalanceScreen} />
-      <Stack.Screen name={RouteName.EARN_PRODUCT_LIST} component={EarnProductListScreen} />
-      <Stack.Screen name={RouteName.STAKING_MANAGEMENT} component={StakingManagementScreen} />
-      <Stack.Screen name={RouteName.ADD_STAKING} component={AddStakingScreen} />
-      <Stack.Screen name={RouteName.STAKING_SELECT_VALIDATOR} component={SelectValidatorScreen} />
-      <Stack.Screen name={RouteName.STAKING_MANAGEMENT_V2} component={StakingManagementScreenV2} />
-      <Stack.Screen name={RouteName.STAKING_SELECT_ADDRESS} component={StakingSelectAddressScreen} />
-      <Stack.Screen name={RouteName.ADD_STAKING_ENTER_AMOUNT} component={StakingEnterAmountScreen} />
-      <Stack.Screen name={RouteName.UNSTAKING_ENTER_AMOUNT} component={UnstakingEnterAmountScreen} />
-      <Stack.Screen name={RouteName.DOPPLER} component={dopplerStackScreens.DOPPLER} />
+      {pages.map(([name, component]) => (
+        <Stack.Screen key={name} name={name} component={component} />
+      ))}
     </Stack.Navigator>
   );
 }

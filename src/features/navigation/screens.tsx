@@ -34,3 +34,7 @@ export function screens<Routes>(bringers: Record<keyof Routes, Bring>): Record<k
   const entries = Object.entries<Bring>(bringers).map(([name, bring]) => [name, lateScreen(bring)]);
   return Object.fromEntries(entries) as Record<keyof Routes, LateScreen>;
 }
+
+/** The pages of a feature's own navigator, the first one first. One that isn't named here couldn't be opened. */
+export const pagesOf = <Routes,>(pages: Record<keyof Routes, ComponentType>) =>
+  Object.entries(pages) as [keyof Routes, ComponentType][];

@@ -1,6 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { withPageBoundary } from '@/features/navigation/PageBoundary';
 import { noHeaderScreenOptions } from '@/features/navigation/screenOptions';
+import { pagesOf } from '@/features/navigation/screens';
 import { RouteName } from '@/utils/routeName.table';
 import { ExchangeFiatPaymentScreen } from './ExchangeFiatPaymentScreen';
 import { ExchangeFromAddressScreen } from './ExchangeFromAddressScreen';
@@ -10,6 +11,12 @@ import type { PurchaseStackRoutes } from './routes';
 
 const Stack = createNativeStackNavigator<Pick<PurchaseStackRoutes, keyof PurchaseStackRoutes>>();
 
+const pages = pagesOf<PurchaseStackRoutes>({
+  EXCHANGE_PURCHASE: ExchangeScreen,
+  [RouteName.EXCHANGE_FIAT_PAYMENT]: ExchangeFiatPaymentScreen,
+  [RouteName.EXCHANGE_FROM_ADDRESS]: ExchangeFromAddressScreen,
+});
+
 servePurchases();
 
 export function PurchaseNavigator() {
@@ -18,9 +25,9 @@ export function PurchaseNavigator() {
       screenOptions={{ ...noHeaderScreenOptions, animation: 'slide_from_right' }}
       screenLayout={withPageBoundary}
     >
-      <Stack.Screen name={RouteName.EXCHANGE_PURCHASE} component={ExchangeScreen} />
-      <Stack.Screen name={RouteName.EXCHANGE_FIAT_PAYMENT} component={ExchangeFiatPaymentScreen} />
-      <Stack.Screen name={RouteName.EXCHANGE_FROM_ADDRESS} component={ExchangeFromAddressScreen} />
+      {pages.map(([name, component]) => (
+        <Stack.Screen key={name} name={name} component={component} />
+      ))}
     </Stack.Navigator>
   );
 }

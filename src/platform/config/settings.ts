@@ -111,8 +111,8 @@ export interface Settings {
   walletConnectPayHost: string;
 }
 
-/** Written out because the bundler only replaces complete names. */
-const fromBuild: Partial<Settings> = {
+/** Written out because the bundler only replaces complete names. One that is missing here works in tests alone. */
+const fromBuild: Record<keyof Settings, string | undefined> = {
   appGcsUrl: process.env.EXPO_PUBLIC_APP_GCS_URL,
   blockaidApiKey: process.env.EXPO_PUBLIC_BLOCKAID_API_KEY,
   blockaidApiUrl: process.env.EXPO_PUBLIC_BLOCKAID_API_URL,

@@ -23,27 +23,6 @@ export type TextTable = Partial<EveryText>;
 
 const english: EveryText = Object.assign(noneTwice, ...Object.values(englishAreas));
 
-/** By language tag, in the order for selection. All except English are loaded by `loadLanguage`. */
-export const translations: Record<string, TextTable> & { readonly en: EveryText } = {
-  en: english,
-  ja: {},
-  ko: {},
-  th: {},
-  tr: {},
-  ru: {},
-  fr: {},
-  es: {},
-  ar: {},
-  zh: {},
-  'zh-Hans': {},
-  'zh-CN': {},
-  'zh-SG': {},
-  'zh-Hant': {},
-  'zh-TW': {},
-  'zh-HK': {},
-  'zh-MO': {},
-};
-
 type Merged<Union> = (Union extends unknown ? (part: Union) => void : never) extends (all: infer All) => void
   ? All
   : never;
@@ -81,6 +60,12 @@ export const languages: Readonly<Record<string, () => Promise<EveryText>>> = {
   'zh-TW': traditionalChinese,
   'zh-HK': traditionalChinese,
   'zh-MO': traditionalChinese,
+};
+
+/** By language tag, in the order for selection. All except English are loaded by `loadLanguage`. */
+export const translations: Record<string, TextTable> & { readonly en: EveryText } = {
+  en: english,
+  ...Object.fromEntries(Object.keys(languages).map(tag => [tag, {}])),
 };
 
 /** Loads the texts of a language once. */

@@ -1,7 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { withPageBoundary } from '@/features/navigation/PageBoundary';
 import { noHeaderScreenOptions } from '@/features/navigation/screenOptions';
-import { RouteName } from '@/utils/routeName.table';
+import { pagesOf } from '@/features/navigation/screens';
 import { WalletConnectMain } from './connect/WalletConnectMain';
 import { WalletConnectConnector } from './pairing/WalletConnectConnector';
 import { WalletConnectScan } from './pairing/WalletConnectScan';
@@ -12,15 +12,21 @@ import { useTrackWalletConnectViewedEventEffect } from './tracking/viewedEvents'
 
 const Stack = createNativeStackNavigator<Pick<WalletConnectStackRoutes, keyof WalletConnectStackRoutes>>();
 
+const pages = pagesOf<WalletConnectStackRoutes>({
+  WALLET_CONNECT_SCAN: WalletConnectScan,
+  WALLET_CONNECT_CONNECTOR: WalletConnectConnector,
+  WALLET_CONNECT_MAIN: WalletConnectMain,
+  WALLET_CONNECT_SESSION: WalletConnectSession,
+});
+
 export function WalletConnectNavigator() {
   useTrackWalletConnectViewedEventEffect();
   return (
     <WalletConnectInstructionModalProvider>
       <Stack.Navigator screenOptions={noHeaderScreenOptions} screenLayout={withPageBoundary}>
-        <Stack.Screen name={RouteName.WALLET_CONNECT_SCAN} component={WalletConnectScan} />
-        <Stack.Screen name={RouteName.WALLET_CONNECT_CONNECTOR} component={WalletConnectConnector} />
-        <Stack.Screen name={RouteName.WALLET_CONNECT_MAIN} component={WalletConnectMain} />
-        <Stack.Screen name={RouteName.WALLET_CONNECT_SESSION} component={WalletConnectSession} />
+        {pages.map(([name, component]) => (
+          <Stack.Screen key={name} name={name} component={component} />
+        ))}
       </Stack.Navigator>
     </WalletConnectInstructionModalProvider>
   );
