@@ -19,7 +19,12 @@ import { CoinType } from './coinType.table';
 import { createCustomEvmDTO, parseNetworkRequest } from './customEvm';
 import { getChainIdByCoinType, getEvmMainCoinTypes, parseChainId } from './evmChains';
 import { EVM_CHAIN_MAP } from './evmChains.table';
-import { AddCoinPageNetworkChips, getNetworkChipCoinType, StakingSupport } from './featureCoins';
+import {
+  AddCoinPageNetworkChips,
+  getNetworkChipCoinType,
+  StakingSupport,
+  Web3BrowserSupportedCoinTypes,
+} from './featureCoins';
 import { extractCoinCodeFromKeyId, getAddrIndexInDecimals, getMainCoinKeyId } from './keyId';
 import { CryptoExchangeGqlNetworkMap } from './swapNetworks.table';
 import { getTokenId, parseAdaTokenParts, parseXrpTokenCoinType } from './tokenId';
@@ -71,6 +76,11 @@ test('EVM chains have their published numbers', () => {
   expect(['0x89', '137', 137].map(parseChainId)).toEqual([137, 137, 137]);
   expect(getEvmMainCoinTypes()).not.toContain(CoinType.ARETH_SEPOLIA);
   expect(getEvmMainCoinTypes(true)).toContain(CoinType.ARETH_SEPOLIA);
+});
+
+test('web pages reach every EVM chain, also those that people had added before they became official', () => {
+  const reached = Web3BrowserSupportedCoinTypes.Uvo;
+  expect(getEvmMainCoinTypes().filter(coinType => !reached.includes(coinType))).toEqual([CoinType.ETC]);
 });
 
 describe('official tokens', () => {

@@ -33,7 +33,7 @@ import { RequiredSentAmountNotEnoughError } from '../wallet/validation';
 import { BitcoinApiAdapter } from './bitcoinApiAdapter';
 import { BtcOrderTxIdStorage } from './btcOrderTxIds';
 import type { BtcFee, BtcRawData } from './btcRawData';
-import { UTXO_COINS } from './utxoCoins';
+import { UTXO_COINS, type UtxoCoinType } from './utxoCoins';
 
 const wallets = openTestWallets();
 beforeEach(() => signedPayments.eraseAll());
@@ -175,8 +175,8 @@ test('"Max" leaves the coins with inscriptions', async () => {
   expect(ledger.getOutputs(address).map(output => output.amount)).toEqual([546n]);
 });
 
-/** To all kinds of addresses. A coin that isn't here pays to itself. */
-const PAID: Readonly<Record<CoinType, readonly string[]>> = {
+/** All kinds of addresses, none of them the wallet's own: a wrong prefix would only fail there. */
+const PAID: Readonly<Record<UtxoCoinType, readonly string[]>> = {
   [CoinType.BTC]: ['37VucYSaXLCAsxYyAPfbSi9eh4iEcbShgf'],
   [CoinType.BTC49]: ['1LqBGSKuX5yYUonjxT5qGfpUsXKYYWeabA'],
   [CoinType.BTC84]: ['bc1p5cyxnuxmeuwuvkwfem96lqzszd02n6xdcjrs20cac6yqjjwudpxqkedrcr'],
@@ -210,7 +210,7 @@ test.each(PAYERS)('%s pays with %s', async (_name, _coin, cardId, coinType) => {
   const { address } = await wallets.open(cardId, coinType);
   const symbol = getApiCoinSymbol(coinType);
   const ledger = getLedger(symbol);
-  for (const to of PAID[coinType] ?? [address]) {
+  for (const to of PAID[coinType as UtxoCoinType]) {
     for (const amount of ['2', '1']) ledger.fund(address, amount);
     const { txId, fee, asked } = await wallets.pay(cardId, { coinType, amount: '2.5', toAddress: to });
     const entry = ledger.find(txId);

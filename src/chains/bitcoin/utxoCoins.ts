@@ -8,7 +8,7 @@ import {
   type UtxoChain,
 } from 'coin-packages/bitcoin/chains';
 import { getMainCoin } from '@/coins/coinType';
-import { CoinType } from '@/coins/coinType.table';
+import { CoinType, type MainCoinType } from '@/coins/coinType.table';
 
 /** What a transaction takes, in virtual bytes. */
 export interface SizeModel {
@@ -39,7 +39,7 @@ export interface UtxoCoin {
 const { P2SH_P2WPKH, P2WPKH, P2TR, P2PKH } = ScriptType;
 
 /** Each kind of Bitcoin address is a coin with an account of its own, and can pay all others. */
-export const UTXO_COINS: Readonly<Record<CoinType, UtxoCoin>> = {
+const COINS = {
   // The cards' original account: BIP-49 addresses on a BIP-44 path.
   [CoinType.BTC]: { chain: BITCOIN, scriptType: P2SH_P2WPKH, purpose: 44, size: SEGWIT },
   [CoinType.BTC49]: { chain: BITCOIN, scriptType: P2SH_P2WPKH, purpose: 49, size: SEGWIT },
@@ -61,7 +61,12 @@ export const UTXO_COINS: Readonly<Record<CoinType, UtxoCoin>> = {
     size: NON_SEGWIT,
     hasNoChainLimit: true,
   },
-};
+} satisfies Partial<Record<MainCoinType, UtxoCoin>>;
+
+/** Tables with a row for each of them only compile if none is missing. */
+export type UtxoCoinType = keyof typeof COINS;
+
+export const UTXO_COINS: Readonly<Record<CoinType, UtxoCoin>> = COINS;
 
 export function requireUtxoCoin(coinType: CoinType): UtxoCoin {
   const coin = UTXO_COINS[coinType];

@@ -57,7 +57,10 @@ export function generateCompositeKeysByWallets(wallets: WalletAddresses[]): stri
 }
 
 export const RealmTransactionMapper = {
-  /** `createdAt` is added by the repository. */
+  /**
+   * `createdAt` is added by the repository. Each refresh of the history writes all of this anew from what the backend
+   * says: what the user adds to a payment would be gone, and belongs into a record of its own.
+   */
   mapToRealm(entity: HistoryEntity): Omit<TransactionRecord, 'createdAt'> {
     const userAddress = ObjectUtils.checkNotNil(
       entity.userAddress || undefined,
