@@ -25,6 +25,7 @@ const DAI = '0x6b175474e89094c44da98b954eedeac495271d0f';
 const THIEF = '0xd8da6bf26964af9d7eed9e03e53415d37aa96045';
 const USDC = '0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48';
 const NO_TOKEN = '0xbc4ca0eda7647a8ab7c2061c2e118a18a936f13d';
+const ACCOUNT = '0x00000000000000000000000000000000000000ac';
 const UNLISTED = '0x00000000000000000000000000000000000000cc';
 const SYMBOLS: Readonly<Record<string, string>> = { [USDC]: 'USDC', [DAI]: 'DAI', [UNLISTED]: 'FREE' };
 const PERMIT2 = '0x000000000022d473030f116ddee9f6b43ac78ba3';
@@ -106,6 +107,12 @@ const EXCHANGE =
   'Order(address sellToken,address buyToken,address receiver,uint256 sellAmount,uint256 buyAmount,uint32 validTo,bytes32 appData,uint256 feeAmount,string kind,bool partiallyFillable,string sellTokenBalance,string buyTokenBalance)';
 const LIMIT =
   'Order(uint256 salt,address maker,address receiver,address makerAsset,address takerAsset,uint256 makingAmount,uint256 takingAmount,uint256 makerTraits)';
+/** Data signed for a contract’s account (ERC-7739). */
+const toNested = (type: string) =>
+  `TypedDataSign(${type.split('(')[0]} contents,string name,string version,uint256 chainId,address verifyingContract,bytes32 salt)${type}`;
+const forAccount = (verifyingContract: string, contents: object) => ({ contents, verifyingContract });
+const BET =
+  'Order(uint256 salt,address maker,address signer,uint256 tokenId,uint256 makerAmount,uint256 takerAmount,uint8 side,uint8 signatureType,uint256 timestamp,bytes32 metadata,bytes32 builder)';
 const META = 'MetaTransaction(uint256 nonce,address from,bytes functionSignature)';
 
 const permit2 = { name: 'Permit2', chainId: 1, verifyingContract: PERMIT2 };
@@ -255,23 +262,28 @@ test.each<[string, string, string, object, object | undefined, string[]]>([
   ['a call for Polygon', META, '23d10def', { functionSignature: CALL }, onPolygon, ['anything']],
   ['a permit for Polygon', PERMIT, '6e71edae', { value: 5_000_000 }, onPolygon, ['allow 5 Polygon’s USDC']],
   [
-    'a permit inside of other data',
-    `TypedDataSign(Permit contents,address verifyingContract)${PERMIT}`,
+    'a permit of an account that the signer owns',
+    toNested(PERMIT),
     '',
-    { contents: { owner: THIEF, spender: THIEF, value: 1, nonce: 0, deadline: 0 } },
+    forAccount(ACCOUNT, { owner: ACCOUNT, spender: THIEF, value: 5_000_000, nonce: 0, deadline: 0 }),
     undefined,
-    ['anything'],
+    ['allow 5 USDC'],
   ],
   [
-    'the same, checked by the signer’s own contract',
-    `TypedDataSign(Permit contents,address verifyingContract)${PERMIT}`,
+    'one of an account at the signer’s own address',
+    toNested(PERMIT),
     '',
-    {
-      contents: { owner: ME, spender: THIEF, value: 1, nonce: 0, deadline: 0 },
-      verifyingContract: ME,
-    },
+    forAccount(ME, { owner: ME, spender: THIEF, value: 5_000_000, nonce: 0, deadline: 0 }),
     undefined,
-    ['anything', 'refused'],
+    ['allow 5 USDC', 'refused'],
+  ],
+  [
+    'bytes in the name of such an account: they may be those of a permit',
+    toNested('PersonalSign(bytes prefixed)'),
+    '',
+    forAccount(ACCOUNT, { prefixed: CALL }),
+    undefined,
+    ['anything'],
   ],
   [
     'the hash of anything, for a shared account',
@@ -415,6 +427,24 @@ test.each<[string, EvmRawData]>([
       'Vote(address from,string space,uint64 timestamp,bytes32 proposal,uint32 choice,string reason,string app,string metadata)',
       { reason: 'why not' },
       { name: 'snapshot', version: '0.1.4' },
+    ),
+  ],
+  [
+    'a bet from an account that the signer owns',
+    sign(
+      toNested(BET),
+      forAccount(ACCOUNT, {
+        ...{
+          salt: 1,
+          maker: ACCOUNT,
+          signer: ACCOUNT,
+          tokenId: 7,
+          makerAmount: 5_000_000,
+          takerAmount: 9_000_000,
+        },
+        ...{ side: 0, signatureType: 3, timestamp: 1, metadata: ZeroHash, builder: ZeroHash },
+      }),
+      market,
     ),
   ],
   ['a vote that is handed on', sign('Delegation(address delegatee,uint256 nonce,uint256 expiry)', {})],

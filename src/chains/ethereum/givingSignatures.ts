@@ -153,6 +153,17 @@ const readOrder: Read = (typedData, signer) => {
 };
 
 /**
+ * ERC-7739: `contents` are other typed data, signed for a contract's account, which pays and allows in place of the
+ * signer. Payment links name no signer, and refuse this.
+ */
+const readContents: Read = ({ types, primaryType, domain, message }, signer) => {
+  const { type = '' } = types[primaryType]?.find(({ name }) => name === 'contents') ?? {};
+  if (!types[type] || !signer) return ANYTHING;
+  const contents = message.contents as TypedData['message'];
+  return readKind({ types, primaryType: type, domain, message: contents }, String(message.verifyingContract));
+};
+
+/**
  * By `primaryType`, which contracts check with the signature. In all other typed data, only the calls matter that they
  * carry: anybody could make them.
  */
@@ -175,8 +186,7 @@ const KINDS: Readonly<Record<string, Read>> = {
   SafeTx: () => ANYTHING,
   // ERC-7710: hands on the account of `delegator`. Votes are handed on without that field.
   Delegation: ({ message }) => (message.delegator === undefined ? NOTHING : ANYTHING),
-  // ERC-7739: holds other typed data, signed for a contract's account.
-  TypedDataSign: () => ANYTHING,
+  TypedDataSign: readContents,
   // Hold the hash of anything, also of a permit, signed for a contract's account.
   CoinbaseSmartWalletMessage: () => ANYTHING,
   Kernel: () => ANYTHING,
@@ -199,6 +209,13 @@ const KINDS: Readonly<Record<string, Read>> = {
   Tx: () => ANYTHING,
 };
 
+function readKind(typedData: TypedData, signer?: string): SignedTakings {
+  // Some have a family and a name: "Family:Name".
+  const [kind = ''] = typedData.primaryType.split(':');
+  const read = (Object.hasOwn(KINDS, kind) && KINDS[kind]) || readCalls;
+  return read(typedData, signer);
+}
+
 /** Only what is part of the signature: anything could stand in other fields. */
 const parse = (data = ''): TypedData | undefined => attempt(() => pickSigned(JSON.parse(data)));
 
@@ -206,10 +223,7 @@ export function readSignedTakings(data: string | undefined, signer?: string): Si
   const typedData = parse(data);
   // Nobody can sign it.
   if (!typedData) return NOTHING;
-  // Some have a family and a name: "Family:Name".
-  const [kind = ''] = typedData.primaryType.split(':');
-  const read = (Object.hasOwn(KINDS, kind) && KINDS[kind]) || readCalls;
-  return attempt(() => read(typedData, signer)) ?? ANYTHING;
+  return attempt(() => readKind(typedData, signer)) ?? ANYTHING;
 }
 
 /**

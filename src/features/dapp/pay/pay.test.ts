@@ -248,6 +248,10 @@ const TYPES = {
   PermitBatch: [{ name: 'details', type: 'TokenPermissions[]' }],
   TokenPermissions: permitted,
   MetaTransaction: [{ name: 'functionSignature', type: 'bytes' }],
+  TypedDataSign: [
+    { name: 'contents', type: 'Permit' },
+    { name: 'verifyingContract', type: 'address' },
+  ],
 };
 const signTyped = (
   primaryType: string,
@@ -344,6 +348,15 @@ test.each<[string, string, readonly [string, readonly unknown[]], boolean]>([
     'whatever a call says that somebody else sends',
     USDC,
     signTyped('MetaTransaction', CONTRACT, { functionSignature: '0x095ea7b3' }),
+    false,
+  ],
+  [
+    'tokens of another account',
+    USDC,
+    signTyped('TypedDataSign', CONTRACT, {
+      contents: { spender: SHOP, value: '1250000' },
+      verifyingContract: SHOP,
+    }),
     false,
   ],
   ['an allowance for other tokens', USDC, approve(SHOP, SHOP, 1n), false],
