@@ -369,6 +369,14 @@ test.each<[string, string, string, object, object | undefined, string[]]>([
     ['anything'],
   ],
   [
+    'somebody who may trade there, and lose everything',
+    'HyperliquidTransaction:ApproveAgent(string hyperliquidChain,address agentAddress,string agentName,uint64 nonce)',
+    '',
+    {},
+    undefined,
+    ['anything'],
+  ],
+  [
     'an order to the signer’s account, checked by a contract for all accounts',
     'PackedUserOperation(address sender,uint256 nonce,bytes initCode,bytes callData,bytes32 accountGasLimits,uint256 preVerificationGas,bytes32 gasFees,bytes paymasterAndData)',
     '29a0bca4',
@@ -445,6 +453,27 @@ test.each<[string, EvmRawData]>([
         ...{ side: 0, signatureType: 3, timestamp: 1, metadata: ZeroHash, builder: ZeroHash },
       }),
       market,
+    ),
+  ],
+  [
+    'money between one’s own accounts on an exchange',
+    sign(
+      'HyperliquidTransaction:UsdClassTransfer(string hyperliquidChain,string amount,bool toPerp,uint64 nonce)',
+      { amount: '900' },
+    ),
+  ],
+  [
+    'a stake there',
+    sign(
+      'HyperliquidTransaction:TokenDelegate(string hyperliquidChain,address validator,uint64 wei,bool isUndelegate,uint64 nonce)',
+      { wei: 900_000_000 },
+    ),
+  ],
+  [
+    'the fee of a site that trades there',
+    sign(
+      'HyperliquidTransaction:ApproveBuilderFee(string hyperliquidChain,string maxFeeRate,address builder,uint64 nonce)',
+      { maxFeeRate: '0.05%' },
     ),
   ],
   ['a vote that is handed on', sign('Delegation(address delegatee,uint256 nonce,uint256 expiry)', {})],

@@ -163,6 +163,12 @@ const readContents: Read = ({ types, primaryType, domain, message }, signer) => 
   return readKind({ types, primaryType: type, domain, message: contents }, String(message.verifyingContract));
 };
 
+/** Between the signer's own accounts, for a stake, and the fee of a site that trades there. */
+const HARMLESS = ['UsdClassTransfer', 'TokenDelegate', 'ApproveBuilderFee'];
+
+const readHyperliquid: Read = ({ primaryType }) =>
+  HARMLESS.some(name => primaryType === `HyperliquidTransaction:${name}`) ? NOTHING : ANYTHING;
+
 /**
  * By `primaryType`, which contracts check with the signature. In all other typed data, only the calls matter that they
  * carry: anybody could make them.
@@ -205,7 +211,7 @@ const KINDS: Readonly<Record<string, Read>> = {
   MakerOrder: readOrder,
   Maker: readOrder,
   // Move what the same key has on other chains.
-  HyperliquidTransaction: () => ANYTHING,
+  HyperliquidTransaction: readHyperliquid,
   Tx: () => ANYTHING,
 };
 
