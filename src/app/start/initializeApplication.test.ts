@@ -194,11 +194,14 @@ interface StoredFile {
 }
 
 /** As they were written at the time. Never changed: phones hold files like these for ever. */
-const STORED_FILES = readdirSync(path.join(import.meta.dirname, 'stored'));
+const STORED = path.join(import.meta.dirname, 'stored');
+const KEYCHAIN = 'keychain.json';
+const STORED_FILES = readdirSync(STORED).filter(name => name !== KEYCHAIN);
+
+const readStored = (name: string) => JSON.parse(readFileSync(path.join(STORED, name), 'utf8'));
 
 async function openStoredFile(name: string, changes: readonly string[] = []): Promise<void> {
-  const text = readFileSync(path.join(import.meta.dirname, 'stored', name), 'utf8');
-  const { database, keyValues }: StoredFile = JSON.parse(text);
+  const { database, keyValues }: StoredFile = readStored(name);
   const { default: initSqlJs } = await import('sql.js');
   const file = new (await initSqlJs()).Database();
   for (const statement of [...database, ...changes]) file.run(statement);
@@ -252,6 +255,62 @@ test.each(STORED_FILES)('the file %s is opened, and each field has a value of it
   // Otherwise it is saved a moment later, over the next test's file.
   const { saveDatabase } = await import('@/platform/database');
   await saveDatabase();
+});
+
+async function readRecords() {
+  const { RECORDS } = await import('@/database/records');
+  const { getRealm } = await import('@/database/getRealm');
+  return Object.fromEntries(
+    RECORDS.map(record => [record.schema.name, getRealm().table(record).select() as object[]]),
+  );
+}
+
+// A conversion without a new number in its flag reaches the older file alone, and no phone that has today's.
+test('the files of all times are opened to the same records', async () => {
+  const opened = [];
+  for (const name of STORED_FILES) {
+    storage.clear();
+    await openStoredFile(name);
+    await start();
+    opened.push(await readRecords());
+  }
+  for (const records of opened) expect(records).toEqual(opened[0]);
+});
+
+/** Empty in the first state, as nobody has chosen anything yet. */
+const WITHOUT_FIRST_VALUE = ['currentCard.cardId', 'featureVersion.featureVersion'];
+
+test.each(STORED_FILES)('no column or field of %s was renamed: its values would be gone', async name => {
+  const { database, keyValues }: StoredFile = readStored(name);
+  const { RECORDS } = await import('@/database/records');
+  const { domainReducer } = await import('@/state/domain');
+  const columns = database.flatMap(statement => {
+    const [, table, rest = ''] = /^CREATE TABLE "(\w+)" \((.*)\)$/.exec(statement) ?? [];
+    return [...rest.matchAll(/"(\w+)"/g)].map(([, column]) => `${table}.${column}`);
+  });
+  const known = RECORDS.flatMap(({ schema }) =>
+    Object.keys(schema.properties).map(column => `${schema.name}.${column}`),
+  );
+  expect(columns).not.toEqual([]);
+  expect(columns.filter(column => !known.includes(column))).toEqual([]);
+
+  const first = domainReducer(undefined, { type: 'first' }) as unknown as Record<string, object>;
+  const fields = Object.entries(keyValues).flatMap(([key, text]) => {
+    const [, slice = ''] = /^persist:(.*)/.exec(key) ?? [];
+    const names = slice ? Object.keys(JSON.parse(String(text))) : [];
+    return names
+      .filter(field => field !== '_persist' && !(field in (first[slice] ?? {})))
+      .map(field => `${slice}.${field}`);
+  });
+  expect(fields.filter(field => !WITHOUT_FIRST_VALUE.includes(field))).toEqual([]);
+});
+
+test('a recovery phrase and a password that were stored once are read', async () => {
+  const { keychain } = await loadPorts();
+  for (const [name, secret] of Object.entries<string>(readStored(KEYCHAIN))) await keychain.set(name, secret);
+  const { SecureKeychainManager } = await import('@/services/secrets/secureKeychainManager');
+  expect(await SecureKeychainManager.getGenericMnemonic()).toBe(`${'test '.repeat(11)}junk`);
+  expect(await SecureKeychainManager.getGenericPassword()).toEqual({ password: 'first-password-1' });
 });
 
 test('coins’ names, account keys, addresses and keys of records get today’s form, and what was cut off comes back', async () => {
