@@ -1,5 +1,6 @@
 /** What can be taken with a signature, for the types of data that contracts really take. */
 import {
+  getAddress,
   hexlify,
   Interface,
   id,
@@ -9,6 +10,7 @@ import {
   toUtf8Bytes,
   ZeroAddress,
   ZeroHash,
+  zeroPadValue,
 } from 'ethers';
 import { beforeAll, expect, test } from 'vitest';
 import { getMainCoin, getTokenAddress } from '@/coins/coinType';
@@ -29,6 +31,7 @@ const ACCOUNT = '0x00000000000000000000000000000000000000ac';
 const UNLISTED = '0x00000000000000000000000000000000000000cc';
 const SYMBOLS: Readonly<Record<string, string>> = { [USDC]: 'USDC', [DAI]: 'DAI', [UNLISTED]: 'FREE' };
 const PERMIT2 = '0x000000000022d473030f116ddee9f6b43ac78ba3';
+const HASH = id('a payment');
 const POLYGON = `0x${(137).toString(16).padStart(64, '0')}`;
 const CALL = `0xa9059cbb${'00'.repeat(64)}`;
 
@@ -113,6 +116,8 @@ const toNested = (type: string) =>
 const forAccount = (verifyingContract: string, contents: object) => ({ contents, verifyingContract });
 const BET =
   'Order(uint256 salt,address maker,address signer,uint256 tokenId,uint256 makerAmount,uint256 takerAmount,uint8 side,uint8 signatureType,uint256 timestamp,bytes32 metadata,bytes32 builder)';
+const BURN =
+  'BurnIntentSet(BurnIntent[] intents)BurnIntent(uint256 maxBlockHeight,uint256 maxFee,TransferSpec spec)TransferSpec(uint32 version,uint32 sourceDomain,uint32 destinationDomain,bytes32 sourceContract,bytes32 destinationContract,bytes32 sourceToken,bytes32 destinationToken,bytes32 sourceDepositor,bytes32 destinationRecipient,bytes32 sourceSigner,bytes32 destinationCaller,uint256 value,bytes32 salt,bytes hookData)';
 const META = 'MetaTransaction(uint256 nonce,address from,bytes functionSignature)';
 
 const permit2 = { name: 'Permit2', chainId: 1, verifyingContract: PERMIT2 };
@@ -144,6 +149,16 @@ const swap = { sellToken: USDC, buyToken: DAI, sellAmount: 900_000_000, buyAmoun
 const limit = {
   ...{ receiver: ME, makerAsset: USDC, makingAmount: 900_000_000 },
   ...{ takerAsset: DAI, takingAmount: NINE_ETHER },
+};
+
+const burn = (recipient: string) => {
+  const [me, to] = [ME, recipient].map(address => zeroPadValue(address, 32));
+  const contracts = { sourceContract: ZeroHash, destinationContract: ZeroHash, destinationCaller: ZeroHash };
+  const tokens = { sourceToken: zeroPadValue(USDC, 32), destinationToken: zeroPadValue(USDC, 32) };
+  const people = { sourceDepositor: me, destinationRecipient: to, sourceSigner: me };
+  const rest = { version: 1, sourceDomain: 0, destinationDomain: 6, salt: HASH, hookData: '0x' };
+  const spec = { ...contracts, ...tokens, ...people, ...rest, value: 900_000_000 };
+  return { intents: [{ maxBlockHeight: 1, maxFee: 1, spec }] };
 };
 
 /** The beginning of each type's hash is the one in the contract that checks the signature. */
@@ -368,6 +383,15 @@ test.each<[string, string, string, object, object | undefined, string[]]>([
     undefined,
     ['anything'],
   ],
+  ['money that lies in a contract, in a list', BURN, '', burn(THIEF), market, ['anything']],
+  [
+    'money between the accounts of an exchange',
+    'InternalTransfer(bytes32 receiver,string token,uint256 amount,uint64 transferNonce)',
+    '',
+    { receiver: HASH, token: 'USDC', amount: 900_000_000 },
+    market,
+    ['anything'],
+  ],
   [
     'somebody who may trade there, and lose everything',
     'HyperliquidTransaction:ApproveAgent(string hyperliquidChain,address agentAddress,string agentName,uint64 nonce)',
@@ -416,7 +440,6 @@ const say = (data: string): EvmRawData => ({
   data,
 });
 const toBytes = (text: string) => hexlify(toUtf8Bytes(text));
-const HASH = id('a payment');
 
 test.each([
   ['a hash', HASH],
@@ -454,6 +477,19 @@ test.each<[string, EvmRawData]>([
       }),
       market,
     ),
+  ],
+  ['money that comes back from a contract', sign(BURN, burn(ME), market)],
+  [
+    'money that comes back from an exchange',
+    sign(
+      'Withdraw(string brokerId,uint256 chainId,address receiver,string token,uint256 amount,uint64 withdrawNonce,uint64 timestamp)',
+      { receiver: getAddress(ME), token: 'USDC', amount: 900_000_000 },
+      market,
+    ),
+  ],
+  [
+    'the fee for somebody else',
+    sign('Trade(address feeRecipient,uint256 amount)', { amount: 900_000_000 }, market),
   ],
   [
     'money between one’s own accounts on an exchange',

@@ -53,15 +53,30 @@ const isCall = (data: unknown): boolean => dataLength(String(data)) >= 4;
 
 type Read = (typedData: TypedData, signer?: string) => SignedTakings;
 
+type Struct = Readonly<Record<string, unknown>>;
+
+const hasStruct = (part: unknown, isWanted: (struct: Struct) => boolean): boolean =>
+  !!part &&
+  typeof part === 'object' &&
+  (isWanted(part as Struct) || Object.values(part).some(member => hasStruct(member, isWanted)));
+
 /** A call without data pays out an account's ether. */
-const hasPayment = (part: unknown): boolean => {
-  if (!part || typeof part !== 'object') return false;
-  const { data, value } = part as Record<string, unknown>;
-  return (data === '0x' && Number(value) > 0) || Object.values(part).some(hasPayment);
-};
+const isPayment = ({ data, value }: Struct): boolean => data === '0x' && Number(value) > 0;
 
 const readCalls: Read = typedData =>
-  findSigned(typedData, 'bytes').some(isCall) || hasPayment(typedData.message) ? ANYTHING : NOTHING;
+  findSigned(typedData, 'bytes').some(isCall) || hasStruct(typedData.message, isPayment) ? ANYTHING : NOTHING;
+
+const RECIPIENTS = ['receiver', 'recipient', 'destination', 'destinationRecipient'];
+
+/** Money that somebody keeps elsewhere, such as on an exchange, can be sent to anybody without a call. */
+const readOthers: Read = (typedData, signer = '') => {
+  // In 32 bytes, an address has zeros in front.
+  const isOther = (to: unknown) =>
+    to !== undefined && !isSameText(String(to).replace(/^0x0{24}(?=.{40}$)/, '0x'), signer);
+  const isSent = (struct: Struct) =>
+    (struct.value ?? struct.amount) !== undefined && RECIPIENTS.some(name => isOther(struct[name]));
+  return hasStruct(typedData.message, isSent) ? ANYTHING : readCalls(typedData);
+};
 
 /** ERC-2612. DAI's own form has no amount: it allows everything or nothing. NFTs have one, too (ERC-4494). */
 const readPermit: Read = ({ domain, message: { spender, value, increment, allowed, tokenId } }) => {
@@ -92,8 +107,8 @@ const readPermit2: Read = ({ message: { permitted, details, spender } }) => {
 const APPROVAL_BASED = '0x949431dc';
 
 /** zkSync's own transactions (type 113), in which addresses are numbers. */
-const readZkSync: Read = typedData => {
-  if (typedData.domain.name !== 'zkSync') return readCalls(typedData);
+const readZkSync: Read = (typedData, signer) => {
+  if (typedData.domain.name !== 'zkSync') return readOthers(typedData, signer);
   const { to, value, data, paymaster, paymasterInput } = typedData.message;
   const toAddress = (number: unknown) => toBeHex(String(number), 20);
   const payment = value === '0' ? [] : [pay('', value, toAddress(to))];
@@ -170,8 +185,8 @@ const readHyperliquid: Read = ({ primaryType }) =>
   HARMLESS.some(name => primaryType === `HyperliquidTransaction:${name}`) ? NOTHING : ANYTHING;
 
 /**
- * By `primaryType`, which contracts check with the signature. In all other typed data, only the calls matter that they
- * carry: anybody could make them.
+ * By `primaryType`, which contracts check with the signature. In all other typed data, what matters is the calls that
+ * they carry, which anybody could make, and sums for others.
  */
 const KINDS: Readonly<Record<string, Read>> = {
   Permit: readPermit,
@@ -218,7 +233,7 @@ const KINDS: Readonly<Record<string, Read>> = {
 function readKind(typedData: TypedData, signer?: string): SignedTakings {
   // Some have a family and a name: "Family:Name".
   const [kind = ''] = typedData.primaryType.split(':');
-  const read = (Object.hasOwn(KINDS, kind) && KINDS[kind]) || readCalls;
+  const read = (Object.hasOwn(KINDS, kind) && KINDS[kind]) || readOthers;
   return read(typedData, signer);
 }
 

@@ -724,6 +724,20 @@ test.each([
 });
 
 test.each([
+  ['a hash', true, 'c0ffee'.padStart(64, '5a')],
+  ['a text', false, 'Log in to Dexter. Number: c0ffee'],
+])('%s signed as a message may move money that is kept elsewhere: %s', async (_name, isOpaque, text) => {
+  const { wallet } = await wallets.open(PHONE, SOL);
+  const data = bytesToHex(new TextEncoder().encode(text));
+  const asked = { dataType: SolDataType.message, data, fromAddress: SENDER, toAddress: '', amount: '0' };
+  const rawData: SolanaRawData = { ...asked, coinType: SOL, index: 0 };
+  expect(await wallet.readMovedAssets({ coinType: SOL, rawData })).toMatchObject({
+    assetChanges: [],
+    isOpaque,
+  });
+});
+
+test.each([
   ['the phone', PHONE],
   ['a card', UVO_CARD],
 ])('%s signs the log-in that is shown, for its own address', async (_name, cardId) => {

@@ -70,7 +70,10 @@ export class SolanaDisplayAdapter extends TableDisplayAdapter<SolanaRawData> {
     super(KINDS);
   }
 
-  /** Only a simulation shows what transactions of others move, unless they have been checked. */
+  /**
+   * Only a simulation shows what transactions of others move, unless they have been checked. Nothing shows what a hash
+   * is for: exchanges pay out what they keep for somebody who has signed its digits.
+   */
   override async readMovedAssets(...args: Parameters<BaseDisplayAdapter['readMovedAssets']>) {
     const rawData: SolanaRawData = args[0].rawData;
     const { payment } = rawData;
@@ -78,7 +81,8 @@ export class SolanaDisplayAdapter extends TableDisplayAdapter<SolanaRawData> {
       const kind = { logoUrl: null, changeType: AssetChangeType.Send, tokenType: TokenType.Coin };
       return { assetChanges: [{ ...payment, ...kind }], isOpaque: false };
     }
-    const isOpaque = this.getCardDisplayType(rawData) === CardDisplayType.Smart;
+    const isHash = /^(0x)?[\da-f]{64}$/i.test(this.getDisplayMessage(rawData));
+    const isOpaque = isHash || this.getCardDisplayType(rawData) === CardDisplayType.Smart;
     return isOpaque ? { assetChanges: [], isOpaque } : super.readMovedAssets(...args);
   }
 
