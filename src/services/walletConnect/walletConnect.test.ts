@@ -50,8 +50,8 @@ function listen() {
   return { onHandleEvent: (event: WalletKitEvent) => void events.push(event), next };
 }
 
-async function connect() {
-  const { uri = '', approval } = await dapp.connect({
+const propose = () =>
+  dapp.connect({
     optionalNamespaces: {
       eip155: {
         chains: ['eip155:1'],
@@ -60,6 +60,9 @@ async function connect() {
       },
     },
   });
+
+async function connect() {
+  const { uri = '', approval } = await propose();
   // The client forgets an approval that nobody waits for yet.
   const approved = approval();
   const heard = listen();
@@ -124,6 +127,20 @@ test('a dApp connects, sends a request, changes the chain, and is disconnected',
     const key = /symKey=(\w+)/.exec(address)?.[1] ?? 'none';
     expect(said).not.toContain(key);
   }
+});
+
+test('a proposal that comes late, for a code scanned before, is refused, and the one for the last code is shown', async () => {
+  const [former, last] = [await propose(), await propose()];
+  const answers = [former, last].map(({ approval }) => approval().catch(({ message }) => message));
+  const heard = listen();
+  void client.initialize({ uri: former.uri ?? '', onHandleEvent: () => {} });
+  await client.initialize({ uri: last.uri ?? '', onHandleEvent: heard.onHandleEvent });
+  const { payload } = await heard.next(EventType.SESSION_PROPOSAL_V2);
+  const { pairingTopic } = (payload as WalletKitTypes.SessionProposal).params;
+  expect(last.uri).toContain(pairingTopic);
+  expect(await answers[0]).toMatch(/rejected/i);
+  await client.rejectSession(1);
+  expect(await answers[1]).toMatch(/rejected/i);
 });
 
 test('connecting to a dApp times out, and a session that starts after that is ended', async () => {

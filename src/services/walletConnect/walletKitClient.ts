@@ -5,6 +5,7 @@ import { delay } from '@/utils/delay';
 import { lazy } from '@/utils/singleton';
 import { SECOND } from '@/utils/time';
 import { ApproveSessionMapper } from './approveSessionMapper';
+import { requireLibrary } from './loadLibrary';
 import { createWalletKit, hasWalletKit, requireWalletKit } from './walletKit';
 import { SdkErrorKey, WalletKitUtils } from './walletKitUtils';
 
@@ -42,6 +43,8 @@ export class WalletKitClient {
   sessionRequestEvent: WalletKitTypes.SessionRequest | undefined;
   approvedSession: SessionTypes.Struct | undefined;
   activeSessionTopic: string | undefined;
+  /** Of the code that was scanned last. */
+  #pairingTopic: string | undefined;
   #last: Promise<unknown> = Promise.resolve();
 
   /** Runs connecting and disconnecting one after the other, never in parallel. */
@@ -56,6 +59,7 @@ export class WalletKitClient {
       await this.#end();
       this.log('initialize: making the kit');
       await createWalletKit();
+      this.#pairingTopic = requireLibrary().parseUri(uri).topic;
       this.mOnHandleEvent = onHandleEvent;
       const kit = requireWalletKit();
       kit.on(EventType.SESSION_PROPOSAL_V2, this.onSessionProposal);
@@ -97,7 +101,8 @@ export class WalletKitClient {
   onSessionProposal = (payload: WalletKitTypes.SessionProposal): void => {
     this.debugLog('session_proposal', payload.id);
     // Anybody who saw the pairing code can send a proposal. Only the one that is shown can be approved.
-    if (this.sessionProposalEvent) {
+    // After a scan without network, the former site's proposal comes once there is one.
+    if (this.sessionProposalEvent || payload.params.pairingTopic !== this.#pairingTopic) {
       const reason = WalletKitUtils.getSdkError(SdkErrorKey.USER_REJECTED);
       requireWalletKit()
         .rejectSession({ id: payload.id, reason })
