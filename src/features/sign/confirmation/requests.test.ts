@@ -152,6 +152,7 @@ test('typed data show what is signed, and have to be for this network', () => {
 test.each([
   ['bank.example wants you to sign in with your Ethereum account:\n0x', 'bank.example'],
   ['https://bank.example:8443 wants you to sign in with your Solana account:\nHAg', 'bank.example'],
+  ['bank.example wants you to sign in with your BNB Smart Chain account:\n0x', 'bank.example'],
   ['dexter.example wants you to sign in with your Ethereum account:\n0x', undefined],
   ['app.dexter.example wants you to sign in with your Ethereum account:\n0x', undefined],
   ['evildexter.example wants you to sign in with your Ethereum account:\n0x', 'evildexter.example'],

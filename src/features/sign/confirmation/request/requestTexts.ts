@@ -47,7 +47,7 @@ export interface UiDappRiskInfo extends DappInfo {
 }
 
 /** The beginning of a log-in message, by EIP-4361 and on Solana. */
-const LOGIN = /^\s*(?:[a-z][a-z\d+.-]*:\/\/)?(\S+) wants you to sign in with your \w+ account:/i;
+const LOGIN = /^\s*(?:[a-z][a-z\d+.-]*:\/\/)?(\S+) wants you to sign in with your .+ account:/i;
 
 /**
  * The site that a message logs in to, if it isn't the one that requests the signature. With such a signature,
