@@ -23,6 +23,6 @@ export const BAD_TOKENS: Readonly<Record<string, 'Warning' | 'Malicious' | 'Spam
 
 /** The chains whose tokens are checked. Requests name them; chain IDs are refused. */
 export const TOKEN_CHAINS: readonly string[] =
-  'abstract arbitrum avalanche base berachain blast bsc degen ethereum flare hyperevm ink kaia linea monad optimism polygon ronin scroll sei soneium unichain xlayer zksync zora'.split(
+  'abstract arbitrum arc avalanche base berachain blast bsc degen ethereum flare hyperevm ink kaia linea megaeth monad optimism polygon robinhood ronin scroll sei soneium tempo unichain xlayer zksync zora'.split(
     ' ',
   );

@@ -179,23 +179,25 @@ test('a silent list of scam sites holds up none of the others', async () => {
 
 test('tokens are checked for cards only, and requests are logged without their key', async () => {
   initTokenDetector(initBlockaidSevice());
-  const ask = (address: string, mode = WalletMode.Hardware) =>
-    getTokenDetector().detectTokenRisk(1, address, mode);
+  const ask = (address: string, mode = WalletMode.Hardware, chainId = 1) =>
+    getTokenDetector().detectTokenRisk(chainId, address, mode);
   const malicious = '0x00000000000000000000000000000000BADC0111';
   expect(await ask(malicious, WalletMode.Software)).toEqual({});
   expect(await services.requests()).toEqual([]);
   expect([await ask(malicious), await ask('0x01')]).toEqual([{ isMalicious: true }, {}]);
+  // On a network that the user has added: Arc.
+  expect(await ask(malicious, WalletMode.Hardware, 5042)).toEqual({ isMalicious: true });
   // The service refuses an empty domain, but only once.
   expect(
     (await services.requests('/scan')).map(({ body }) => (body as { metadata: object }).metadata),
-  ).toEqual([{ domain: '' }, { non_dapp: true }, { non_dapp: true }]);
+  ).toEqual([{ domain: '' }, { non_dapp: true }, { non_dapp: true }, { non_dapp: true }]);
 
   await services.fail({ path: '/scan', status: 403 });
   expect(await ask(malicious)).toMatchObject({ failure: { httpCode: 403 } });
   await expect(new BlockaidService().detectWebsiteRisk({ url: 'a' })).rejects.toMatchObject({
     httpCode: 403,
   });
-  await vi.waitFor(async () => expect(await services.requests('/cash-out/log')).toHaveLength(5), 20_000);
+  await vi.waitFor(async () => expect(await services.requests('/cash-out/log')).toHaveLength(6), 20_000);
   const logs = await services.requests('/cash-out/log');
   expect(logs.at(-1)?.body).toMatchObject({
     service: 'apiLog',
