@@ -8,6 +8,9 @@ export const PHISHING_HOSTS: readonly string[] = [
   'www.dexter-rewards.example',
 ];
 
+/** What lies below a listed site is listed, too, but for these and what lies below them. */
+export const HONEST_HOSTS: readonly string[] = ['docs.free-coins.example'];
+
 /** In lower case. */
 export const THIEVES: readonly string[] = ['0x000000000000000000000000000000000badbeef'];
 

@@ -4,7 +4,7 @@ import { EVM_CHAIN_MAP } from '@/coins/evmChains.table';
 import { simulatedSettings } from '../../settings';
 import { getEvmNode } from '../nodes/evmNode';
 import type { Route, ServiceReply } from '../server';
-import { BAD_TOKENS, PHISHING_HOSTS, TOKEN_CHAINS } from './known.table';
+import { BAD_TOKENS, HONEST_HOSTS, PHISHING_HOSTS, TOKEN_CHAINS } from './known.table';
 import { type Call, tryOut } from './trial';
 import { judge, judgeSignature } from './verdict';
 
@@ -122,7 +122,7 @@ export const scanRoutes: Route[] = [
   {
     method: 'GET',
     path: '/lists/MetaMask/eth-phishing-detect/main/src/config.json',
-    answer: () => ({ body: { version: 2, blacklist: PHISHING_HOSTS } }),
+    answer: () => ({ body: { version: 2, whitelist: HONEST_HOSTS, blacklist: PHISHING_HOSTS } }),
   },
   {
     method: 'GET',

@@ -19,14 +19,23 @@ const sites = v.pipe(
   v.array(v.unknown()),
   v.transform(list => list.filter(site => typeof site === 'string')),
 );
-const phishingList = v.object({ blacklist: v.fallback(sites, []) });
+const phishingList = v.object({ blacklist: v.fallback(sites, []), whitelist: v.fallback(sites, []) });
+
+/** "thief.example" and "example" for "claim.thief.example". */
+const domainsAbove = (host: string): string[] => {
+  const labels = host.split('.');
+  return labels.slice(1).map((_, index) => labels.slice(index + 1).join('.'));
+};
 
 /** A public list of phishing sites. Two organisations publish one in this format. */
 export class MetaMaskPhishingDetector implements PhishingDetector {
   static readonly ExpireMillis = 10 * MINUTE;
 
   blacklist: readonly string[] = [];
+  /** Honest sites below listed ones. */
+  whitelist: readonly string[] = [];
   lastFetchTimestampMillis = 0;
+  #download: Promise<void> | undefined;
   readonly #fetcher = new AxiosFetcher(Config.getPhishingListsUrl());
 
   constructor(readonly org = 'MetaMask') {}
@@ -37,13 +46,29 @@ export class MetaMaskPhishingDetector implements PhishingDetector {
     await this.#refresh();
     const host = UrlUtils.getHostName(address);
     const withWww = host.startsWith(WWW) ? host : WWW + host;
-    return this.blacklist.includes(withWww) || this.blacklist.includes(withWww.slice(WWW.length));
+    if (this.blacklist.includes(withWww) || this.blacklist.includes(withWww.slice(WWW.length))) return true;
+    // The list leaves out what lies below a listed site.
+    const above = domainsAbove(host);
+    return (
+      above.some(domain => this.blacklist.includes(domain)) &&
+      ![host, ...above].some(domain => this.whitelist.includes(domain))
+    );
   }
 
+  /** The list has several megabytes: all who ask meanwhile wait for the same download. */
   async #refresh(): Promise<void> {
     if (Date.now() - this.lastFetchTimestampMillis <= MetaMaskPhishingDetector.ExpireMillis) return;
+    this.#download ??= this.#fetch().finally(() => {
+      this.#download = undefined;
+    });
+    await this.#download;
+  }
+
+  async #fetch(): Promise<void> {
     const answer = await this.#fetcher.get(`/${this.org}/eth-phishing-detect/main/src/config.json`);
-    this.blacklist = readAnswer(phishingList, answer, 'the list of sites that steal').blacklist;
+    const { blacklist, whitelist } = readAnswer(phishingList, answer, 'the list of sites that steal');
+    this.blacklist = blacklist;
+    this.whitelist = whitelist;
     this.lastFetchTimestampMillis = Date.now();
   }
 }

@@ -135,14 +135,17 @@ test('unusual spellings in the service’s replies are read', () => {
   expect([risks('', 'Warning'), risks('', 'Error'), risks('', 'Benign')]).toEqual([undefined, undefined, {}]);
 });
 
-test('a site is found by its name, with and without "www.", and by no other', async () => {
+test('a site is found by its name, with and without "www.", and by a listed one above it, unless the list excepts it', async () => {
   initPhishingDetector();
   const urls = {
     'free-coins.example': true,
     'https://www.free-coins.example/claim?now': true,
     'http://FREE-coins.example': true,
     'https://dexter-rewards.example': true,
-    'https://blog.free-coins.example': false,
+    'https://claim.blog.free-coins.example': true,
+    'https://docs.free-coins.example': false,
+    'https://en.docs.free-coins.example': false,
+    'https://get-free-coins.example': false,
     'https://example': false,
     'no address at all': false,
   };
@@ -152,13 +155,13 @@ test('a site is found by its name, with and without "www.", and by no other', as
   expect(Object.fromEntries(found)).toEqual(urls);
 });
 
-test('lists of scam sites are fetched again after ten minutes, and one of them is enough', async () => {
+test('lists of scam sites are fetched once for all who ask, again after ten minutes, and one of them is enough', async () => {
   initPhishingDetector();
   const ask = () => getPhishingDetector().detectPhishingByUrl('thief.example');
   const count = async () => (await services.requests('/lists')).length;
   const start = Date.now();
   const clock = vi.spyOn(Date, 'now').mockReturnValue(start);
-  expect(await ask()).toBe(false);
+  expect(await Promise.all([ask(), ask(), ask()])).toEqual([false, false, false]);
   clock.mockReturnValue(start + 5 * MINUTE);
   await ask();
   expect(await count()).toBe(2);
