@@ -7,25 +7,31 @@ const TOKEN = `0x${'11'.repeat(20)}`;
 const OWNER = `0x${'22'.repeat(20)}`;
 const abi = new Interface([
   'function isFrozen(address) view returns (bool)',
+  'function isBlocked(address) view returns (bool)',
   'function symbol() view returns (string)',
 ]);
 
-/** A contract that has only these two. */
-const createProvider = (isFrozen: boolean) =>
+/** A contract that has only these three. */
+const createProvider = (frozenBy?: string) =>
   ({
     async call({ data }: { data: string }) {
       const method = abi.getFunction(data.slice(0, 10));
       if (!method) throw new Error('execution reverted');
-      return abi.encodeFunctionResult(method, [method.name === 'isFrozen' ? isFrozen : 'USD\u202ex']);
+      return abi.encodeFunctionResult(method, [
+        method.name === 'symbol' ? 'USD\u202ex' : method.name === frozenBy,
+      ]);
     },
   }) as unknown as MrvJsonRpcProvider;
 
-test('a token that has frozen the sender’s address is named in the error, with control characters removed', async () => {
-  const check = (isFrozen: boolean) =>
-    new EvmBlacklistChecker(createProvider(isFrozen)).throwIfBlacklisted(TOKEN, OWNER);
-  await expect(check(false)).resolves.toBeUndefined();
-  const refusal = await check(true).catch(error => error);
-  expect(refusal).toMatchObject({ name: 'AddressBlacklistedError' });
-  expect(refusal.tokenName).toMatch(/^USD/);
-  expect(refusal.tokenName).not.toContain('\u202e');
-});
+test.each(['isFrozen', 'isBlocked'])(
+  'a token that has frozen the sender’s address (%s) is named in the error, with control characters removed',
+  async frozenBy => {
+    const check = (by?: string) =>
+      new EvmBlacklistChecker(createProvider(by)).throwIfBlacklisted(TOKEN, OWNER);
+    await expect(check()).resolves.toBeUndefined();
+    const refusal = await check(frozenBy).catch(error => error);
+    expect(refusal).toMatchObject({ name: 'AddressBlacklistedError' });
+    expect(refusal.tokenName).toMatch(/^USD/);
+    expect(refusal.tokenName).not.toContain('\u202e');
+  },
+);

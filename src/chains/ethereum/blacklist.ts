@@ -6,6 +6,7 @@ const METHODS = {
   isBlacklisted: 'function isBlacklisted(address account) view returns (bool)',
   isBlackListed: 'function isBlackListed(address account) view returns (bool)',
   isFrozen: 'function isFrozen(address who) view returns (bool)',
+  isBlocked: 'function isBlocked(address account) view returns (bool)',
 } as const;
 
 type Method = keyof typeof METHODS;
@@ -19,7 +20,12 @@ export class EvmBlacklistChecker extends BlacklistChecker<Method> {
     '0x4fabb145d64652a948d72533023f6e7a623c7c53': 'isFrozen',
   };
 
-  static readonly FALLTHROUGH: readonly Method[] = ['isBlacklisted', 'isBlackListed', 'isFrozen'];
+  static readonly FALLTHROUGH: readonly Method[] = [
+    'isBlacklisted',
+    'isBlackListed',
+    'isFrozen',
+    'isBlocked',
+  ];
 
   constructor(private readonly provider: MrvJsonRpcProvider) {
     super({ name: 'EvmBlacklistChecker', method: 'method' });
