@@ -39,6 +39,8 @@ import {
 import { findSaltNetwork, givesAccountAway, readSignedTakings, type Taking } from './givingSignatures';
 import { getL1DataFeeChainConfig } from './l1DataFee';
 import { decodeHexToUtf8, isHashMessage } from './messageText';
+import { putKnownFirst, readOrderChanges } from './orderChanges';
+import { toPieceName } from './pieceName';
 import { AMOUNT_FIELDS, findMismatch, movedCoinType, readDisplayInfo, readVaultOrder } from './stakingCalls';
 import { findEndOfUsdtAllowance, isEndOfUsdtAllowance } from './usdtAllowance';
 
@@ -57,18 +59,6 @@ function readSentPiece({
   if (single) return isSameText(single.from, fromAddress) ? { ...single, amount: '1' } : undefined;
   const edition = attempt(() => parseErc1155Transfer(data));
   return edition && isSameText(edition.from, fromAddress) ? { ...edition, tokenId: edition.id } : undefined;
-}
-
-const LONGEST_ID = 12;
-
-/**
- * The name comes from an untrusted source and could be that of another NFT, so the ID from the signed call is added.
- * Long IDs are shortened in the middle.
- */
-function toPieceName(name: string | undefined, tokenId: string): string {
-  const id = tokenId.length > LONGEST_ID ? `${tokenId.slice(0, 6)}…${tokenId.slice(-6)}` : tokenId;
-  if (name?.endsWith(` #${id}`)) return name;
-  return `${name && !name.startsWith('#') ? name : 'NFT'} #${id}`;
 }
 
 type FindToken = (coinType: CoinType) => Promise<TokenFacts | undefined>;
@@ -227,6 +217,10 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
   override async fetchNote(rawData: EvmRawData): Promise<string | undefined> {
     if (isEndOfUsdtAllowance(rawData) || (await findEndOfUsdtAllowance(rawData)))
       return i18n.t('tx_des_usdtAllowanceNote');
+    if (rawData.dataType === EthDataType.TypedData) {
+      const { orders } = readSignedTakings(rawData.data, rawData.fromAddress);
+      return orders?.some(({ isPriceLater }) => isPriceLater) ? i18n.t('tx_des_priceLater') : undefined;
+    }
     const order = readVaultOrder(rawData);
     if (!order) return super.fetchNote(rawData);
     const { coinType, leastAmount, tip, deadline } = order;
@@ -341,8 +335,13 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
     { data, fromAddress, isPriceShown }: EvmRawData,
     findToken: FindToken,
   ): Promise<MovedAssets> {
-    const { takings, isOpaque } = readSignedTakings(data, fromAddress);
+    const { takings, orders, isOpaque } = readSignedTakings(data, fromAddress);
     if (isPriceShown) return { assetChanges: [], isOpaque };
+    if (orders) {
+      const { mainCoinType: coinType, symbol } = this;
+      const ordered = await readOrderChanges(orders, { coinType, symbol, findToken });
+      return { ...ordered, isOpaque: isOpaque || ordered.isOpaque };
+    }
     const network = findSaltNetwork(data) ?? this.mainCoinType;
     const failures: Error[] = [];
     const read = async ({ token, units, ...taking }: Taking) => {
@@ -353,9 +352,7 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
     const found = await Promise.all(
       takings.map(taking => read(taking).catch(error => void failures.push(errorOf(error)))),
     );
-    // A page could name a hundred worthless tokens before the one that it wants.
-    const isStrange = ({ coinType }: { coinType: CoinType }) => Number(!findCoinFacts(coinType));
-    const known = found.flatMap(taking => taking ?? []).sort((a, b) => isStrange(a) - isStrange(b));
+    const known = putKnownFirst(found.flatMap(taking => taking ?? []));
     return {
       assetChanges: known.flatMap(({ isAllowance, coinType, symbol, amount }) =>
         isAllowance || !amount ? [] : sent(coinType, symbol, amount),

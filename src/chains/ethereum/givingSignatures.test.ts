@@ -16,6 +16,7 @@ import { beforeAll, expect, test } from 'vitest';
 import { getMainCoin, getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { prepareDatabase } from '@/platform/database';
+import type { AssetChange } from '../wallet/assetChange';
 import { EthereumDisplayAdapter } from './ethereumDisplayAdapter';
 import { getEvmConfig } from './evmConfig';
 import { EthDataType, type EvmRawData } from './evmRawData';
@@ -29,7 +30,11 @@ const USDC = '0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48';
 const NO_TOKEN = '0xbc4ca0eda7647a8ab7c2061c2e118a18a936f13d';
 const ACCOUNT = '0x00000000000000000000000000000000000000ac';
 const UNLISTED = '0x00000000000000000000000000000000000000cc';
-const SYMBOLS: Readonly<Record<string, string>> = { [USDC]: 'USDC', [DAI]: 'DAI', [UNLISTED]: 'FREE' };
+/** Calls itself like another token. */
+const COPY = '0x00000000000000000000000000000000000000cd';
+const SYMBOLS: Readonly<Record<string, string>> = {
+  ...{ [USDC]: 'USDC', [DAI]: 'DAI', [UNLISTED]: 'FREE', [COPY]: 'USDT' },
+};
 const PERMIT2 = '0x000000000022d473030f116ddee9f6b43ac78ba3';
 const HASH = id('a payment');
 const POLYGON = `0x${(137).toString(16).padStart(64, '0')}`;
@@ -83,12 +88,15 @@ async function read(rawData: EvmRawData): Promise<string[]> {
     return SYMBOLS[token] ? { symbol, decimals: 6 } : undefined;
   };
   const moved = await display().readMovedAssets({ coinType: CoinType.ETH, rawData }, findToken);
+  const tell = ({ changeType, amount, symbol, inReturn = [] }: AssetChange): string =>
+    [`${changeType} ${amount} ${symbol}`, ...inReturn.map(tell)].join(' for ');
   return [
-    ...moved.assetChanges.map(({ changeType, amount, symbol }) => `${changeType} ${amount} ${symbol}`),
+    ...moved.assetChanges.map(tell),
     ...(moved.allowances ?? []).map(({ amount = 'all', symbol }) => `allow ${amount} ${symbol}`),
     ...(moved.isOpaque ? ['anything'] : []),
     ...(moved.isHash ? ['everything'] : []),
     ...(display().givesRights(rawData) ? ['refused'] : []),
+    ...((await display().fetchNote(rawData)) ? ['the price is set later'] : []),
   ];
 }
 
@@ -137,17 +145,15 @@ const list = (recipient: string, startAmount: string, endAmount = startAmount) =
   trade(PIECE, { ...PIECE, itemType: 0, token: ZeroAddress, startAmount, endAmount, recipient });
 const tokens = (token: string) => ({ ...PIECE, itemType: 1, token, startAmount: 1e9, endAmount: 1e9 });
 const market = { name: 'Marketplace', chainId: 1, verifyingContract: PERMIT2 };
-const toTree = (...listings: object[]) => ({
-  tree: listings.map(listing => ({
-    ...{ zone: ZeroAddress, orderType: 0, startTime: 0, endTime: 0, zoneHash: ZeroHash, salt: 0 },
-    ...{ conduitKey: ZeroHash, counter: 0 },
-    ...listing,
-  })),
+const EMPTY = { offerer: ZeroAddress, offer: [], consideration: [] };
+const fillUp = (listing: object) => ({
+  ...{ zone: ZeroAddress, orderType: 0, startTime: 0, endTime: 0, zoneHash: ZeroHash, salt: 0 },
+  ...{ conduitKey: ZeroHash, counter: 0 },
+  ...listing,
 });
-const LISTINGS = `BulkOrder(OrderComponents[2] tree)${LISTING}`;
 const swap = { sellToken: USDC, buyToken: DAI, sellAmount: 900_000_000, buyAmount: NINE_ETHER, receiver: ME };
 const limit = {
-  ...{ receiver: ME, makerAsset: USDC, makingAmount: 900_000_000 },
+  ...{ maker: ME, receiver: ME, makerAsset: USDC, makingAmount: 900_000_000 },
   ...{ takerAsset: DAI, takingAmount: NINE_ETHER },
 };
 
@@ -160,6 +166,10 @@ const burn = (recipient: string) => {
   const spec = { ...contracts, ...tokens, ...people, ...rest, value: 900_000_000 };
   return { intents: [{ maxBlockHeight: 1, maxFee: 1, spec }] };
 };
+const OTC =
+  'OtcOrder(address makerToken,address takerToken,uint128 makerAmount,uint128 takerAmount,address maker,address taker,address txOrigin,uint256 expiryAndNonce)';
+const otc = { makerToken: USDC, makerAmount: 900_000_000, takerToken: DAI, takerAmount: 1 };
+const SOLD = 'send 1 0xbc4c…f13d #7';
 
 /** The beginning of each type's hash is the one in the contract that checks the signature. */
 test.each<[string, string, string, object, object | undefined, string[]]>([
@@ -308,35 +318,63 @@ test.each<[string, string, string, object, object | undefined, string[]]>([
     undefined,
     ['anything'],
   ],
-  ['an NFT that is sold for nothing', LISTING, 'fa445660', list(ME, '1'), undefined, ['anything']],
+  ['an NFT that is sold', LISTING, 'fa445660', list(ME, NINE_ETHER), undefined, ['receive 9 ETH', SOLD]],
   [
-    'one whose price falls to nothing',
+    'one whose price falls',
     LISTING,
     'fa445660',
-    list(ME, NINE_ETHER, '0'),
+    list(ME, NINE_ETHER, '1001'),
     undefined,
-    ['anything'],
+    ['receive 0.000000000000001001 ETH', SOLD],
   ],
-  ['one that others are paid for', LISTING, 'fa445660', list(THIEF, NINE_ETHER), undefined, ['anything']],
+  ['one that others are paid for', LISTING, 'fa445660', list(THIEF, NINE_ETHER), undefined, [SOLD]],
   [
-    'one on another marketplace',
-    'Order(address trader,address collection,uint256 price,bytes extraParams)',
+    'a bid that rises, for any NFT of a collection',
+    LISTING,
+    'fa445660',
+    trade({ ...tokens(USDC), startAmount: 1 }, { ...PIECE, itemType: 4, identifierOrCriteria: 0 }),
+    undefined,
+    ['send 1000 USDC', 'receive 1 0xbc4c…f13d #…'],
+  ],
+  [
+    'tokens that are sold as an NFT, with their amount as its number',
+    LISTING,
+    'fa445660',
+    trade({ ...PIECE, token: USDC, identifierOrCriteria: 1e9 }, tokens(DAI)),
+    undefined,
+    ['receive 1000 DAI', 'anything'],
+  ],
+  [
+    'several that are sold, filled up with an empty one',
+    `BulkOrder(OrderComponents[2][2] tree)${LISTING}`,
     '',
-    {},
+    {
+      tree: [
+        [fillUp(list(ME, NINE_ETHER)), fillUp(list(ME, '0'))],
+        [fillUp(EMPTY), fillUp(EMPTY)],
+      ],
+    },
     undefined,
-    ['anything'],
+    [`${SOLD} for receive 9 ETH`, SOLD],
   ],
   [
-    'several, of which one is sold for nothing',
-    LISTINGS,
-    '',
-    toTree(list(ME, NINE_ETHER), list(ME, '0')),
+    'a swap, whose fee leaves, too',
+    EXCHANGE,
+    'd5a25ba2',
+    { ...swap, feeAmount: 5_000_000, buyToken: `0x${'ee'.repeat(20)}` },
     undefined,
-    ['anything'],
+    ['send 905 USDC', 'receive 9 ETH'],
   ],
-  ['a swap for nothing', EXCHANGE, 'd5a25ba2', { ...swap, buyAmount: 0 }, undefined, ['anything']],
   [
-    'a swap that others are paid for',
+    'one that names nobody else',
+    EXCHANGE,
+    'd5a25ba2',
+    { ...swap, receiver: ZeroAddress, buyToken: COPY, buyAmount: 5_000_000 },
+    undefined,
+    ['send 900 USDC', 'receive 5 USDT (0x0000…00cd)'],
+  ],
+  [
+    'one that others are paid for',
     EXCHANGE,
     'd5a25ba2',
     { ...swap, receiver: THIEF },
@@ -344,35 +382,58 @@ test.each<[string, string, string, object, object | undefined, string[]]>([
     ['send 900 USDC'],
   ],
   [
-    'one on another exchange that others are paid for',
+    'one on another exchange',
     LIMIT,
     '',
-    { ...limit, receiver: THIEF },
+    { ...limit, takingAmount: 1_000_000 },
     market,
-    ['send 900 USDC'],
+    ['send 900 USDC', 'receive 1 DAI'],
   ],
   [
-    'one on a third exchange, for nothing',
-    'LimitOrder(address makerToken,address takerToken,uint128 makerAmount,uint128 takerAmount,uint128 takerTokenFeeAmount,address maker,address taker,address sender,address feeRecipient,bytes32 pool,uint64 expiry,uint256 salt)',
-    'ce918627',
-    { makerToken: USDC, makerAmount: 900_000_000, takerToken: DAI, takerAmount: 1 },
+    'one with an auction there',
+    LIMIT,
+    '',
+    { ...limit, makerTraits: String(2n ** 249n) },
+    market,
+    ['send 900 USDC', 'the price is set later'],
+  ],
+  [
+    'one whose calls may change the price',
+    'Order(uint256 salt,address makerAsset,address takerAsset,address maker,address receiver,address allowedSender,uint256 makingAmount,uint256 takingAmount,uint256 offsets,bytes interactions)',
+    '',
+    { ...limit, interactions: CALL },
+    market,
+    ['send 900 USDC', 'anything'],
+  ],
+  [
+    'one on a third exchange',
+    OTC,
+    '2f754524',
+    { ...otc, maker: ME },
+    market,
+    ['send 900 USDC', 'receive 0.000001 DAI'],
+  ],
+  ['the other side of one', OTC, '2f754524', { ...otc, taker: ME }, market, ['anything']],
+  [
+    'listings of which only the hash is signed',
+    'Order(address trader,address collection,bytes32 listingsRoot,uint256 numberOfListings)',
+    '',
+    {},
     market,
     ['anything'],
   ],
+  ['the same in an older form', 'Root(bytes32 root)', '', {}, market, ['anything']],
   [
-    'one on a fourth, for nothing',
-    'Order(uint256 nonceAndMeta,uint128 expiry,address makerAsset,address takerAsset,address maker,address taker,uint256 makerAmount,uint256 takerAmount)',
+    'a listing that says in bytes what is sold',
+    'Order(address maker,Asset makeAsset,address taker,Asset takeAsset,uint256 salt,uint256 start,uint256 end,bytes4 dataType,bytes data)Asset(AssetType assetType,uint256 value)AssetType(bytes4 assetClass,bytes data)',
     '',
-    { makerAsset: USDC, makerAmount: 900_000_000, takerAsset: DAI, takerAmount: 0 },
-    market,
-    ['anything'],
-  ],
-  [
-    'one in an exchange’s short form, for nothing',
-    'OrderRFQ(uint256 info,address makerAsset,address takerAsset,address maker,address allowedSender,uint256 makingAmount,uint256 takingAmount)',
-    '',
-    { ...limit, takingAmount: 0 },
-    market,
+    {
+      makeAsset: { assetType: { assetClass: '0x73ad2146', data: CALL }, value: 1 },
+      takeAsset: { assetType: { assetClass: '0xaaaebeba', data: '0x' }, value: 1 },
+      dataType: '0x23d235ef',
+      data: CALL,
+    },
+    undefined,
     ['anything'],
   ],
   [
@@ -513,47 +574,15 @@ test.each<[string, EvmRawData]>([
     ),
   ],
   ['a vote that is handed on', sign('Delegation(address delegatee,uint256 nonce,uint256 expiry)', {})],
-  ['a listing on a marketplace', sign(LISTING, list(ME, NINE_ETHER))],
-  ['a listing for a token that isn’t known here', sign(LISTING, trade(PIECE, tokens(UNLISTED)), market)],
   [
-    'a list of listings of which only the hash is signed',
+    'a bet',
     sign(
-      'Order(address trader,address collection,bytes32 listingsRoot,uint256 numberOfListings)',
-      {},
+      'Order(uint256 salt,address maker,address signer,address taker,uint256 tokenId,uint256 makerAmount,uint256 takerAmount,uint256 expiration,uint256 nonce,uint256 feeRateBps,uint8 side,uint8 signatureType)',
+      { makerAmount: 5_000_000, takerAmount: 9_000_000 },
       market,
     ),
   ],
-  ['a bid', sign(LISTING, trade(tokens(USDC), PIECE), market)],
-  [
-    'a list of listings, filled up with an empty one',
-    sign(LISTINGS, toTree(list(ME, NINE_ETHER), { offerer: ZeroAddress, offer: [], consideration: [] })),
-  ],
-  ['a swap', sign(EXCHANGE, swap, market)],
-  ['one for a token that isn’t known here', sign(EXCHANGE, { ...swap, buyToken: UNLISTED }, market)],
-  [
-    'one on another exchange, with an auction',
-    sign(LIMIT, { ...limit, makerTraits: String(2n ** 249n) }, market),
-  ],
-  ['one that names nobody else', sign(EXCHANGE, { ...swap, receiver: ZeroAddress }, market)],
   ['the end of swaps', sign('OrderCancellations(bytes[] orderUids)', { orderUids: [CALL] }, market)],
-  [
-    'a listing that says in bytes what is sold',
-    sign(
-      'Order(address maker,Asset makeAsset,address taker,Asset takeAsset,uint256 salt,uint256 start,uint256 end,bytes4 dataType,bytes data)Asset(AssetType assetType,uint256 value)AssetType(bytes4 assetClass,bytes data)',
-      {
-        makeAsset: { assetType: { assetClass: '0x73ad2146', data: CALL }, value: 1 },
-        takeAsset: { assetType: { assetClass: '0xaaaebeba', data: '0x' }, value: 1 },
-        dataType: '0x23d235ef',
-        data: CALL,
-      },
-    ),
-  ],
-  [
-    'a listing with a flag',
-    sign('Order(address trader,address collection,uint256 price,bytes extraParams)', {
-      ...{ price: NINE_ETHER, extraParams: '0x01' },
-    }),
-  ],
   [
     'an attestation',
     sign(

@@ -1,10 +1,11 @@
 /** Signatures that others can use as a payment, an allowance or a call of the signer. */
 import { findSigned, pickSigned, type TypedData } from 'coin-packages/ethereum/typedData';
-import { AbiCoder, dataLength, dataSlice, toBeHex, ZeroAddress } from 'ethers';
+import { AbiCoder, dataLength, dataSlice, toBeHex } from 'ethers';
 import type { CoinType } from '@/coins/coinType.table';
 import { getCoinTypeByChainId } from '@/services/coins/evmNetworks';
 import { isSameText } from '@/utils/texts';
 import { attempt } from './contractCalls';
+import { type Order, readListings, readSwap, toContract } from './orders';
 
 /** What somebody can take with a signature. */
 export interface Taking {
@@ -18,6 +19,8 @@ export interface Taking {
 
 export interface SignedTakings {
   takings: readonly Taking[];
+  /** Others can accept each of them alone. */
+  orders?: readonly Order[];
   /** The signature may move more than that, or something else. */
   isOpaque: boolean;
 }
@@ -26,17 +29,12 @@ const take = (...takings: Taking[]): SignedTakings => ({ takings, isOpaque: fals
 const NOTHING = take();
 const ANYTHING: SignedTakings = { takings: [], isOpaque: true };
 
-/** Lower case, because some dApps write addresses with a wrong checksum, which no contract sees. */
-function pay(token: unknown, units: unknown, to: unknown): Taking {
-  const contract = String(token).toLowerCase();
-  if (contract && !/^0x[\da-f]{40}$/.test(contract)) throw new Error(`${contract} is no token`);
-  return {
-    token: contract,
-    units: String(BigInt(String(units))),
-    to: String(to).toLowerCase(),
-    isAllowance: false,
-  };
-}
+const pay = (token: unknown, units: unknown, to: unknown): Taking => ({
+  token: toContract(token),
+  units: String(BigInt(String(units))),
+  to: String(to).toLowerCase(),
+  isAllowance: false,
+});
 
 /** No token has as many units. In Permit2, this is the highest amount. */
 const LIMITLESS = 2n ** 160n - 1n;
@@ -118,53 +116,14 @@ const readZkSync: Read = (typedData, signer) => {
   return { takings: [...payment, ...allow(token, units, toAddress(paymaster))], isOpaque: isCall(data) };
 };
 
-/** In the smallest unit of any coin. Thieves ask for less than that, and honest people never do. */
-const LEAST_PRICE = 1000;
-
-interface Item {
-  itemType: string;
-  startAmount: string;
-  endAmount: string;
-  recipient: string;
-}
-
-interface Listing {
-  offerer: string;
-  offer: Item[];
-  consideration: Item[];
-}
-
-/** The first two types are coins and tokens, the others NFTs. */
-const isSomething = ({ itemType, startAmount, endAmount }: Item): boolean =>
-  Number(itemType) > 1 || Math.min(Number(startAmount), Number(endAmount)) >= LEAST_PRICE;
-
-/** One order, or many in a tree, which is filled up with empty ones. */
-const readListing: Read = ({ message }) => {
-  const listings = [message.tree ?? message].flat(20) as Listing[];
-  const isGift = ({ offerer, offer, consideration }: Listing) =>
-    offer.length && !consideration.some(item => isSameText(item.recipient, offerer) && isSomething(item));
-  return listings.some(isGift) ? ANYTHING : NOTHING;
-};
-
-/** What exchanges call what is sold, how much of it, and how much is bought for it. */
-const SWAPS = [
-  ['sellToken', 'sellAmount', 'buyAmount'],
-  ['makerAsset', 'makingAmount', 'takingAmount'],
-  ['makerAsset', 'makerAmount', 'takerAmount'],
-  ['makerToken', 'makerAmount', 'takerAmount'],
-] as const;
+const readListing: Read = ({ message }) => ({ ...NOTHING, orders: readListings(message) });
 
 const readOrder: Read = (typedData, signer) => {
-  const { types, message } = typedData;
-  const { collection, price, receiver = ZeroAddress } = message;
-  const names = SWAPS.find(fields => fields.every(name => message[name] !== undefined)) ?? [];
-  const [sold, units, gain] = names.map(name => message[name]);
-  // Futures have a price of 0 if any will do. Where only the hash of listings is signed, nobody can tell theirs.
-  if (Number(collection ? price : gain) < LEAST_PRICE) return ANYTHING;
-  // A marketplace's own form, in which `bytes` say what is sold. Other orders may carry a call.
-  const calls = types.AssetType ? NOTHING : readCalls(typedData);
-  const isForSigner = receiver === ZeroAddress || isSameText(String(receiver), signer ?? '');
-  return !signer || !sold || isForSigner ? calls : { ...calls, takings: [pay(sold, units, receiver)] };
+  const others = readOthers(typedData, signer);
+  const order = readSwap(typedData.message, signer);
+  if (!order) return others;
+  // A call could change the price.
+  return { ...others, orders: [others.isOpaque ? { ...order, gained: [] } : order] };
 };
 
 /**
@@ -218,13 +177,13 @@ const KINDS: Readonly<Record<string, Read>> = {
   OrderCancellations: () => NOTHING,
   OrderComponents: readListing,
   BulkOrder: readListing,
-  Order: readOrder,
-  OrderRFQ: readOrder,
-  LimitOrder: readOrder,
-  RfqOrder: readOrder,
-  OtcOrder: readOrder,
-  MakerOrder: readOrder,
-  Maker: readOrder,
+  // Marketplaces: a hash says what is sold, or a form that isn't read here.
+  Order: (typedData, signer) =>
+    typedData.message.collection === undefined ? readOrder(typedData, signer) : ANYTHING,
+  Root: () => ANYTHING,
+  Maker: () => ANYTHING,
+  MakerOrder: () => ANYTHING,
+  BatchOrder: () => ANYTHING,
   // Move what the same key has on other chains.
   HyperliquidTransaction: readHyperliquid,
   Tx: () => ANYTHING,
@@ -233,7 +192,7 @@ const KINDS: Readonly<Record<string, Read>> = {
 function readKind(typedData: TypedData, signer?: string): SignedTakings {
   // Some have a family and a name: "Family:Name".
   const [kind = ''] = typedData.primaryType.split(':');
-  const read = (Object.hasOwn(KINDS, kind) && KINDS[kind]) || readOthers;
+  const read = (Object.hasOwn(KINDS, kind) && KINDS[kind]) || readOrder;
   return read(typedData, signer);
 }
 

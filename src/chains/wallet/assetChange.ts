@@ -45,6 +45,8 @@ export interface AssetChange {
   changeType: AssetChangeType;
   tokenType: TokenType;
   nftId?: string;
+  /** What comes for it, if it belongs to one of several orders. */
+  inReturn?: readonly AssetChange[];
 }
 
 /** What a request moves according to its own data, without a simulation. */
@@ -56,8 +58,12 @@ export interface MovedAssets {
   allowances?: Allowance[];
   /** A signature for a mere hash. It could be that of a transaction which pays out everything. */
   isHash?: boolean;
+  /** An order, which moves exactly that: a simulation can't know better. */
+  isOrder?: boolean;
   /** The token's decimals couldn't be read, so its amount is missing. */
   failure?: Error;
+  /** Whatever leaves is listed, so that a failure concerns only what comes. */
+  isCostKnown?: boolean;
 }
 
 /** Needed to format an amount of a token. */

@@ -21,7 +21,7 @@ import { ServiceType } from '../txTrackingData';
 import { TransactionInfoContextProvider } from './changes/transactionInfo';
 import { TxFeeCard } from './fee/TransactionFeeField';
 import { SAMPLE_REQUESTS, type SampleRequest, SENDER, SPENDER } from './gallery/requests';
-import { type Answers, createSampleWallet, FEE } from './gallery/sampleWallet';
+import { type Answers, createSampleWallet, FEE, ScriptedApi } from './gallery/sampleWallet';
 import { MEVButtonUiStatus } from './mev/useMevProtectionUseCase';
 import { SignConfirmContainer } from './SignConfirmContainer';
 
@@ -163,6 +163,41 @@ test.each<[string, Parameters<typeof open>, boolean]>([
   await waitFor(() => expect(isDisabled()).toBe(false));
   expect(screen.queryAllByText(LOST)).toHaveLength(isLost ? 1 : 0);
 });
+
+const swap = (sellToken: string, buyToken: string) => ({
+  data: JSON.stringify({
+    types: {
+      EIP712Domain: [],
+      Order: [
+        { name: 'sellToken', type: 'address' },
+        { name: 'sellAmount', type: 'uint256' },
+        { name: 'buyToken', type: 'address' },
+        { name: 'buyAmount', type: 'uint256' },
+      ],
+    },
+    primaryType: 'Order',
+    domain: {},
+    message: { sellToken, sellAmount: 900_000_000, buyToken, buyAmount: 1 },
+  }),
+});
+
+test.each([
+  ['only comes', swap(USDC, COLLECTION), false],
+  ['leaves', swap(COLLECTION, USDC), true],
+])(
+  'while no node tells the name of a token that %s, an order can’t be confirmed: %s',
+  async (_what, order, staysSo) => {
+    vi.spyOn(ScriptedApi.prototype, 'findTokenFacts').mockReturnValue(new Promise(() => {}));
+    open('Typed data', { simulation: undefined }, order);
+    await wait(3500);
+    expect(isDisabled()).toBe(true);
+    await wait(1500);
+    expect(isDisabled()).toBe(staysSo);
+    expect(screen.queryAllByText(/−.900/)).toHaveLength(staysSo ? 0 : 1);
+    expect(screen.queryAllByText(/waiting for the network to say/)).toHaveLength(staysSo ? 0 : 1);
+    vi.restoreAllMocks();
+  },
+);
 
 test('signing a message shows no fee', async () => {
   const fee = vi.fn(async () => FEE);

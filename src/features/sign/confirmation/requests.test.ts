@@ -12,7 +12,7 @@ import { i18n } from '@/ui/i18n/i18n';
 import { isSafeImageUrl } from '@/ui/image/safeImageUrl';
 import { EvmApproveRawDataModifier } from './approval/evmApproveRawDataModifier';
 import { getAssetChangeTotalFiatAmount, mapAssetChangeItem } from './changes/assetChangeItems';
-import { mergeChanges } from './changes/mergeChanges';
+import { mergeChanges, mergeOrder } from './changes/mergeChanges';
 import { useErrorPopContent, useIsConfirmButtonEnabled } from './confirmRules';
 import { getDetailItems } from './details/detailItems';
 import { checkFunds } from './funds/funds';
@@ -300,6 +300,17 @@ test('a simulation adds to the amounts in a request, and removes none', () => {
   const unnumbered = { ...fuji, symbol: 'NFT', nftId: undefined };
   expect(mergeChanges([fuji], [unnumbered])).toEqual([fuji]);
   expect(mergeChanges([fuji], [{ ...unnumbered, nftId: '8' }])).toHaveLength(2);
+});
+
+test('a simulation neither changes an order nor removes any of it, and adds pictures and other tokens', () => {
+  const gain = (amount: string) => ({ ...send(amount), changeType: AssetChangeType.Receive });
+  const piece = { ...send('1', 'ETH_0xab' as CoinType), tokenType: TokenType.NFT, nftId: '7' };
+  const tried = [{ ...piece, symbol: 'Fuji', logoUrl: 'https://fuji.example/7.png' }, gain('9')];
+  const pictured = { ...piece, logoUrl: 'https://fuji.example/7.png' };
+  expect(mergeOrder([piece, gain('1')], tried)).toEqual([pictured, gain('1')]);
+  const bid = { ...send('1', CoinType.ETH_USDC), inReturn: [gain('0.1')] };
+  const other = send('5', CoinType.ETH_USDT);
+  expect(mergeOrder([bid, bid], [send('2', CoinType.ETH_USDC), gain('9'), other])).toEqual([bid, bid, other]);
 });
 
 test('a simulation without a result is no verdict', () => {

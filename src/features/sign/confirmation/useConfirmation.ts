@@ -9,7 +9,7 @@ import { getFeeCoinType } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { EvmApproveRawDataModifier } from './approval/evmApproveRawDataModifier';
 import { useApproveInfoUseCase } from './approval/useApproveInfoUseCase';
-import { mergeChanges } from './changes/mergeChanges';
+import { mergeChanges, mergeOrder } from './changes/mergeChanges';
 import { useAssetChangeItems, useAssetChangeItemsMap } from './changes/useAssetChangeItems';
 import { useMovedAssets } from './changes/useAssetChanges';
 import { useIsConfirmButtonEnabled } from './confirmRules';
@@ -58,8 +58,8 @@ export function useConfirmation(request: ConfirmationRequest) {
   const { trial, isAwaited } = useTrial({ coinType, wallet, rawData });
   const moved = useMovedAssets({ coinType, wallet, rawData });
   const assetChanges = useMemo(
-    () => mergeChanges(moved.assetChanges, trial?.assetChanges),
-    [moved.assetChanges, trial],
+    () => (moved.isOrder ? mergeOrder : mergeChanges)(moved.assetChanges, trial?.assetChanges),
+    [moved.isOrder, moved.assetChanges, trial],
   );
   // An approval for a contract that isn't a readable token could do anything.
   const isOpaque = moved.isOpaque || approval.isUnreadable;

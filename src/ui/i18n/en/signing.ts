@@ -81,6 +81,7 @@ export const signing = {
   tx_des_nothingMovesYet_unnamed:
     'Our check found nothing else that this takes from your wallet. It could still let others take something later. Confirm only if you trust whoever is asking.',
   tx_des_changesUnknown: 'We’re still waiting for the network to say what this moves. Then you can confirm.',
+  tx_des_priceLater: 'What you get for this is decided later.',
   tx_des_otherNetwork:
     'This request is for a different network from the one you’ve selected. A signature could be used there, so you can’t sign it here.',
   tx_des_otherRequest: 'This would do something other than what you asked for, so you can’t sign it.',

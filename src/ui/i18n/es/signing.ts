@@ -84,6 +84,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_nothingMovesYet_unnamed:
     'Según nuestra revisión, esta operación no se lleva nada más de tu billetera. Aun así, podría permitir que otros se lleven algo más adelante. Confirma solo si confías en quien la pide.',
   tx_des_changesUnknown: 'La red aún no dice qué mueve esto. Podrás confirmar cuando lo diga.',
+  tx_des_priceLater: 'Lo que recibes a cambio se decide más tarde.',
   tx_des_otherNetwork:
     'Esto es para una red distinta de la elegida. Una firma podría usarse allí, así que no se puede dar aquí.',
   tx_des_otherRequest: 'Esto haría algo distinto de lo que pediste, así que no se puede firmar.',

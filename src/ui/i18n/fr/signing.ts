@@ -89,6 +89,7 @@ export const signing: Record<keyof typeof english, string> = {
     'D’après notre vérification, cette opération ne prend rien d’autre dans votre portefeuille. Elle pourrait tout de même permettre à d’autres de prendre quelque chose plus tard. Ne confirmez que si vous faites confiance à l’auteur de la demande.',
   tx_des_changesUnknown:
     'Le réseau n’indique pas encore ce que ceci déplace. Vous pourrez confirmer dès qu’il le fera.',
+  tx_des_priceLater: 'Ce que vous recevrez en échange sera fixé plus tard.',
   tx_des_otherNetwork:
     'Ceci est destiné à un autre réseau que celui qui est sélectionné. Une signature pourrait y être utilisée, et ne peut donc pas être donnée ici.',
   tx_des_otherRequest:

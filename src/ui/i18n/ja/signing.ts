@@ -86,6 +86,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_nothingMovesYet_unnamed:
     'チェックでは、ウォレットからほかに持ち出されるものは見つかりませんでした。ただし、他者が後から何かを持ち出せるようになる可能性があります。依頼元を信頼できる場合だけ確定してください。',
   tx_des_changesUnknown: '何が動くか、まだネットワークから分かりません。分かりしだい、確定できます。',
+  tx_des_priceLater: '引き換えに受け取る分は、あとで決まります。',
   tx_des_otherNetwork:
     '選択中とは別のネットワーク向けのリクエストです。署名するとそちらで使われるおそれがあるため、ここでは署名できません。',
   tx_des_otherRequest: '依頼した内容と異なる動作をするため、署名できません。',

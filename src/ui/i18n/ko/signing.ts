@@ -82,6 +82,7 @@ export const signing: Record<keyof typeof english, string> = {
     '검사에서는 지갑에서 더 나가는 것을 찾지 못했어요. 하지만 나중에 다른 사람이 무언가를 가져갈 수 있게 하는 요청일 수도 있어요. 요청한 쪽을 믿을 때만 승인하세요.',
   tx_des_changesUnknown:
     '이 거래가 무엇을 옮기는지 네트워크가 아직 알려 주지 않아요. 알려 주면 승인할 수 있어요.',
+  tx_des_priceLater: '그 대가로 얼마를 받을지는 나중에 정해져요.',
   tx_des_otherNetwork:
     '선택한 네트워크가 아닌 다른 네트워크에 대한 요청이에요. 서명이 그곳에서 쓰일 수 있어서, 여기서는 서명할 수 없어요.',
   tx_des_otherRequest: '내가 요청한 것과 다른 일을 하는 거래라서 서명할 수 없어요.',

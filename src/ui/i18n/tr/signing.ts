@@ -82,6 +82,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_nothingMovesYet_unnamed:
     'Kontrole göre bu işlem cüzdanınızdan başka bir şey almıyor. Yine de başkalarının daha sonra bir şey almasına izin verebilir. Yalnızca isteği gönderene güveniyorsanız onaylayın.',
   tx_des_changesUnknown: 'Ağ, bunun neyi taşıdığını henüz bildirmiyor. Bildirdiğinde onaylayabilirsiniz.',
+  tx_des_priceLater: 'Bunun karşılığında ne alacağınız daha sonra belirlenir.',
   tx_des_otherNetwork:
     'Bu istek, seçili ağdan başka bir ağ için. Vereceğiniz imza orada kullanılabilir; bu yüzden burada imzalanamaz.',
   tx_des_otherRequest: 'Bu, istediğinizden başka bir şey yapar; bu yüzden imzalanamaz.',

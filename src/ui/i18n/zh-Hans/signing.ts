@@ -68,6 +68,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_nothingMovesYet_unnamed:
     '检测没有发现此操作会从你的钱包拿走其他资产，但它仍可能让别人以后拿走资产。请仅在你信任请求方时确认。',
   tx_des_changesUnknown: '网络尚未说明此操作会转移什么。得到说明后，你才能确认。',
+  tx_des_priceLater: '你能换得多少，之后才会确定。',
   tx_des_otherNetwork: '此请求针对的不是所选的网络。签名可能会在那个网络上被使用，因此不能在这里签名。',
   tx_des_otherRequest: '这会执行与你的要求不同的操作，因此不能签名。',
   tx_des_givesRights: '这还会让别人以后能动用你的账户或代币，因此不能签名。',

@@ -69,6 +69,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_nothingMovesYet_unnamed:
     '檢查沒有發現這項操作會從你的錢包取走其他資產，但它仍可能讓他人日後取走資產。只有在你信任提出請求的一方時才確認。',
   tx_des_changesUnknown: '網路尚未告知這會移動哪些資產。得知之後，你就可以確認。',
+  tx_des_priceLater: '你能換得多少，之後才會確定。',
   tx_des_otherNetwork:
     '這是給另一個網路的，而不是目前所選的網路。簽名可能會在那裡被使用，因此無法在這裡簽署。',
   tx_des_otherRequest: '這會執行的動作與你要求的不同，因此無法簽署。',

@@ -2,6 +2,7 @@ import { type AssetChange, type AssetChangeType, TokenType } from '@/chains/wall
 import type { CoinType } from '@/coins/coinType.table';
 import { LoadingStatus } from '@/state/wallet';
 import { i18n } from '@/ui/i18n/i18n';
+import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { convertAmountToFiat } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { ASSET_CHANGES } from './assetChanges.table';
@@ -59,7 +60,12 @@ interface Context {
 }
 
 export function mapAssetChangeItem(change: AssetChange, context: Context): UiAssetChangeItem {
-  const { coinType, tokenType, nftId, logoUrl, amount, symbol, changeType } = change;
+  const { coinType, tokenType, nftId, logoUrl, amount, changeType, inReturn = [] } = change;
+  const gains = inReturn.map(
+    gain =>
+      `${signOfChange(gain.amount, gain.changeType)}${stringToLocalForDisplay(gain.amount)} ${gain.symbol}`,
+  );
+  const symbol = gains.length ? `${change.symbol} (${gains.join(', ')})` : change.symbol;
   const item: UiAssetChangeItem = {
     coinType,
     tokenType,

@@ -7,6 +7,20 @@ import { isNeedCheckBalance } from './assetChangeItems';
 const isSamePiece = (a: AssetChange, b: AssetChange): boolean =>
   a.nftId === b.nftId || ((a.nftId === undefined || b.nftId === undefined) && a.amount === b.amount);
 
+/** An order gives and gets what it says. The simulation may only add pictures, and other tokens. */
+export function mergeOrder(
+  order: readonly AssetChange[],
+  tried: readonly AssetChange[] = [],
+): readonly AssetChange[] {
+  const isSame = (a: AssetChange) => (b: AssetChange) =>
+    isSameText(a.coinType, b.coinType) && a.tokenType === b.tokenType && isSamePiece(a, b);
+  const named = order.flatMap(change => [change, ...(change.inReturn ?? [])]);
+  return [
+    ...order.map(change => ({ ...change, logoUrl: tried.find(isSame(change))?.logoUrl ?? null })),
+    ...tried.filter(change => !named.some(isSame(change))),
+  ];
+}
+
 /**
  * Adds the simulation's changes to those that follow from the request itself. The latter are certain, so the
  * simulation can neither hide nor reduce them.

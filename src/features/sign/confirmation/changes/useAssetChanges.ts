@@ -3,6 +3,7 @@ import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import type { CoinType } from '@/coins/coinType.table';
 import { useAnswer } from '@/ui/hooks/useAnswer';
+import { usePatience } from '../risk/usePatience';
 
 interface Request {
   coinType: CoinType;
@@ -19,5 +20,7 @@ export function useMovedAssets({ coinType, wallet, rawData }: Request) {
     [coinType, wallet, rawData],
   );
   const failure = error ?? data?.failure;
-  return { ...(data ?? UNKNOWN), isKnown: !loading && !failure, failure };
+  const isAwaited = usePatience(loading || !!failure);
+  const isKnown = !loading && (!failure || (!!data?.isCostKnown && !isAwaited));
+  return { ...(data ?? UNKNOWN), isKnown, failure };
 }

@@ -102,13 +102,14 @@ const approvalRows: BuildRows = ({ coinType, wallet, rawData, note, explorer }) 
 ];
 
 /** Who gets something with the signature. */
-const typedDataRows: BuildRows = ({ wallet, rawData, from, toLabel, explorer }) => {
+const typedDataRows: BuildRows = ({ wallet, rawData, from, toLabel, note, explorer }) => {
   const recipient = wallet.toCopied(wallet.getTokenTransferToAddress(rawData));
   const spender = wallet.toCopied(wallet.getTokenApproveSpenderAddress(rawData));
   return [
     mapFromAddressItem(from.address, explorer, from.label),
     ...(recipient ? [mapToAddressItem(recipient, explorer, toLabel)] : []),
     ...(spender ? [DetailItemMapper.mapSpenderAddressItem(spender, explorer)] : []),
+    ...noteRows(note),
   ];
 };
 
