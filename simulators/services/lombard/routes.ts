@@ -89,11 +89,16 @@ export const lombardRoutes: Route[] = [
     return { status: 'success' };
   }),
   route('GET', `/address/destination/${ETHEREUM}/*`, (request, address) => {
-    const { depositAddress } = findCustomer(address);
+    const { depositAddress, referral } = findCustomer(address);
     const entry = {
       btc_address: depositAddress,
       created_at: '2026-12-01T10:00:00Z',
-      deposit_metadata: { to_address: address.toLowerCase(), to_blockchain: ETHEREUM, token_address: LBTC },
+      deposit_metadata: {
+        to_address: address.toLowerCase(),
+        to_blockchain: ETHEREUM,
+        token_address: LBTC,
+        referral,
+      },
     };
     return pageOf(request, 'addresses', depositAddress ? [entry] : []);
   }),
@@ -105,7 +110,7 @@ export const lombardRoutes: Route[] = [
     if (!rest.partner_id) throw new Error('invalid partner_id');
     if (rest.eip_712_data) await takeNetworkFee(address, signature, rest.eip_712_data);
     else takeDestination(address, signature);
-    return { address: openDeposit(address) };
+    return { address: openDeposit(address, rest.partner_id) };
   }),
   route('GET', '/address/outputs-v2/*', async (request, address) =>
     pageOf(request, 'outputs', await listDeposits(address)),

@@ -7,7 +7,7 @@ import { getEvmNode } from '../nodes/evmNode';
 import { BASCULE } from '../nodes/lbtcCode';
 import { getLedger } from '../nodes/ledger';
 import { toAddress } from '../nodes/scripts';
-import { newDeposit } from '../swap/deposits';
+import { makeDepositAddress } from './depositAddress';
 
 export const LBTC = '0x8236a87084f8b84306f72007f36f2618a5634494';
 export const ETHEREUM = 'DESTINATION_BLOCKCHAIN_ETHEREUM';
@@ -29,6 +29,8 @@ type Stage = 'PENDING' | 'SESSION_APPROVED' | 'FAILED';
 
 interface Customer {
   depositAddress?: string;
+  /** The wallet that the address was made for. */
+  referral?: string;
   /** When the signature for the network fee runs out, in seconds since 1970. */
   feeExpiry?: number;
   /** The payments that were noticed, by transaction and output. */
@@ -86,9 +88,10 @@ export async function takeNetworkFee(address: string, signature: string, typedDa
 export const takeDestination = (address: string, signature: string): void =>
   requireSigner(verifyMessage('destination chain id is 1', signature), address);
 
-export function openDeposit(address: string): string {
+export function openDeposit(address: string, referral: string): string {
   const customer = findCustomer(address);
-  customer.depositAddress ??= newDeposit('BTC', `lombard/${address.toLowerCase()}`).address;
+  customer.referral ??= referral;
+  customer.depositAddress ??= makeDepositAddress(address, LBTC, customer.referral);
   return customer.depositAddress;
 }
 

@@ -66,23 +66,54 @@ test('deposits come in pages, with those for other chains and tokens', async () 
   expect(asked.map(one => (one as [string, { offset: number }])[1].offset)).toEqual([0, 2, 4]);
 });
 
+/** The partner's own examples of addresses for its customer, by the wallet that they were made for. */
+const CUSTOMER = '0x0F90793a54E809bf708bd0FbCC63d311E3bb1BE1';
+const PUBLISHED = {
+  lombard: 'bc1q24ens7l06vt8p6qqw3zvfmyh6ky0csxa7nwhcd',
+  okx: 'bc1qaqaz88s7h55acxkt0jmzc4ey6gpt5pwe3e0k8y',
+};
+const listed = (btc_address: string, created_at: string, metadata = {}, more = {}) => ({
+  btc_address,
+  created_at,
+  deposit_metadata: {
+    to_address: CUSTOMER.toLowerCase(),
+    to_blockchain: ETHEREUM,
+    token_address: LBTC,
+    ...metadata,
+  },
+  ...more,
+});
+
 test('the newest deposit address for this LBTC address is used, and none if it is disabled', async () => {
-  const entry = (btc_address: string, created_at: string, to_address = OWNER.toLowerCase(), more = {}) => ({
-    btc_address,
-    created_at,
-    deposit_metadata: { to_address, to_blockchain: ETHEREUM, token_address: LBTC },
-    ...more,
-  });
   const addresses = [
-    entry('old', '2025-01-01T00:00:00Z'),
-    entry('new', '2026-01-01T00:00:00Z'),
-    entry('of somebody else', '2026-02-01T00:00:00Z', LBTC),
+    listed(PUBLISHED.okx, '2025-01-01T00:00:00Z', { referral: 'okx' }),
+    listed(PUBLISHED.lombard, '2026-01-01T00:00:00Z', { referral: 'lombard' }),
+    listed('of somebody else', '2026-02-01T00:00:00Z', { to_address: LBTC }),
   ];
-  const deprecated = entry('deprecated', '2026-03-01T00:00:00Z', OWNER, { deprecated: true });
-  answers = [{ addresses }, { addresses: [...addresses, deprecated] }, {}];
-  expect(await client.getDepositBtcAddress(OWNER)).toBe('new');
-  expect(await client.getDepositBtcAddress(OWNER)).toBeUndefined();
-  expect(await client.getDepositBtcAddress(OWNER)).toBeUndefined();
+  const deprecated = listed('deprecated', '2026-03-01T00:00:00Z', {}, { deprecated: true });
+  answers = [
+    { addresses: addresses.slice(0, 1) },
+    { addresses },
+    { addresses: [...addresses, deprecated] },
+    {},
+  ];
+  expect(await client.getDepositBtcAddress(CUSTOMER)).toBe(PUBLISHED.okx);
+  expect(await client.getDepositBtcAddress(CUSTOMER)).toBe(PUBLISHED.lombard);
+  expect(await client.getDepositBtcAddress(CUSTOMER)).toBeUndefined();
+  expect(await client.getDepositBtcAddress(CUSTOMER)).toBeUndefined();
+});
+
+test('no Bitcoin is sent to an address that the partner’s notaries don’t hold for this customer', async () => {
+  // A thief's address, and one that belongs to another customer of the partner.
+  const thief = listed('bc1qw508d6qejxtdg4y5r3zarvary0c5xw7kv8f3t4', '2026-01-01', { referral: 'lombard' });
+  const other = listed(PUBLISHED.lombard, '2026-01-01', { referral: 'lombard', to_address: OWNER });
+  answers = [{ addresses: [thief] }, { addresses: [other] }];
+  await expect(client.getDepositBtcAddress(CUSTOMER)).rejects.toThrow(PUBLISHED.lombard);
+  await expect(client.getDepositBtcAddress(OWNER)).rejects.toThrow(PUBLISHED.lombard);
+  // Bitcoin that the partner has already still gets its signature.
+  answers = [{ addresses: [thief] }, { status: 'success' }];
+  await client.getOrGenerateDepositBtcAddress(CUSTOMER, '0x1', '{}');
+  expect(asked.at(-1)).toEqual(['/api/v1/claimer/save-user-signature', undefined]);
 });
 
 test('a signature that the partner didn’t take is an error', async () => {

@@ -23,6 +23,7 @@ import { BigNumber } from '@/utils/decimal';
 import { decimal, maybe, type Read, readAnswer } from '@/utils/schema';
 import { lazy } from '@/utils/singleton';
 import { DAY, SECOND, toUnix } from '@/utils/time';
+import { requireDerived } from './depositAddress';
 import {
   type BasculeStatus,
   encodeClaim,
@@ -36,6 +37,7 @@ import {
   SATOSHI_DECIMALS,
 } from './lbtcContract';
 import {
+  type DepositAddress,
   depositAddresses,
   depositPage,
   ETHEREUM,
@@ -157,22 +159,31 @@ export class LombardClient {
   /** The partner compares this sentence letter by letter. */
   buildDestination = (): string => `destination chain id is ${LBTC_CHAIN_ID}`;
 
-  /** Undefined until one was requested. */
-  async getDepositBtcAddress(evmAddress: string): Promise<string | undefined> {
+  /** As the partner says. */
+  async #findDepositAddress(evmAddress: string): Promise<DepositAddress | undefined> {
     const path = `/address/destination/${ETHEREUM}/${evmAddress}`;
     const params = { asc: false, referralId: getPartnerId() };
     const told = await unlessMissing(this.#get('getDepositBtcAddress', depositAddresses, path, params));
     return told && findDepositAddress(told, evmAddress);
   }
 
-  /** Keeps an existing address: only the new signature is stored. */
+  /** Undefined until one was requested. Throws if it isn't for this Ethereum address, whatever the partner says. */
+  async getDepositBtcAddress(evmAddress: string): Promise<string | undefined> {
+    const told = await this.#findDepositAddress(evmAddress);
+    return told && reported('getDepositBtcAddress', requireDerived(evmAddress, told));
+  }
+
+  /**
+   * Keeps an existing address: only the new signature is stored. Nothing is paid into the address that this returns, so
+   * it isn't verified: Bitcoin that the partner has already needs the signature in any case.
+   */
   async getOrGenerateDepositBtcAddress(
     evmAddress: string,
     signature: string,
     typedData: string,
   ): Promise<string> {
     // Who has signed doesn't have to sign again for a lost answer.
-    const known = await insist(() => this.getDepositBtcAddress(evmAddress));
+    const known = await insist(() => this.#findDepositAddress(evmAddress));
     if (!known) return this.#generate(evmAddress, signature, { eip_712_data: typedData });
     const params = {
       typed_data: typedData,
@@ -186,7 +197,7 @@ export class LombardClient {
       return { status: 'success' };
     });
     await reported('storeNetworkFeeSignature', answer, savedSignature);
-    return known;
+    return known.btc_address;
   }
 
   generateDepositBtcAddressByDestinationSignature = (evmAddress: string, signature: string) =>

@@ -61,36 +61,37 @@ export const networkFeeSignature = v.pipe(
 export type NetworkFeeSignature = Read<typeof networkFeeSignature>;
 export const savedSignature = v.object({ status: v.literal('success') });
 
+const depositAddress = v.object({
+  btc_address: v.string(),
+  created_at: maybe(id),
+  deprecated: flag,
+  deposit_metadata: v.object({
+    to_address: v.string(),
+    to_blockchain: v.string(),
+    token_address: text,
+    /** What else the address is derived from. */
+    referral: text,
+    nonce: maybe(figure),
+    aux_version: maybe(figure),
+  }),
+});
+export type DepositAddress = Read<typeof depositAddress>;
 export const depositAddresses = v.object({
-  addresses: orNothing(
-    listOf(
-      'deposit addresses',
-      v.object({
-        btc_address: v.string(),
-        created_at: maybe(id),
-        deprecated: flag,
-        deposit_metadata: v.object({
-          to_address: v.string(),
-          to_blockchain: v.string(),
-          token_address: text,
-        }),
-      }),
-    ),
-  ),
+  addresses: orNothing(listOf('deposit addresses', depositAddress)),
 });
 
 /** The address that Bitcoin for an Ethereum address is sent to. Undefined if a new one has to be generated. */
 export function findDepositAddress(
   { addresses = [] }: Read<typeof depositAddresses>,
   evmAddress: string,
-): string | undefined {
+): DepositAddress | undefined {
   const [newest] = addresses
     .filter(
       ({ deposit_metadata: { to_address, to_blockchain, token_address } }) =>
         to_blockchain === ETHEREUM && isSameText(to_address, evmAddress) && isLbtc(token_address),
     )
     .sort((a, b) => (b.created_at ?? '').localeCompare(a.created_at ?? ''));
-  return newest?.deprecated ? undefined : newest?.btc_address;
+  return newest?.deprecated ? undefined : newest;
 }
 
 export const generatedAddress = v.object({ address: v.string() });

@@ -1,26 +1,16 @@
-import { AddressValidator } from '@/chains/addressValidator';
-import { CoinType } from '@/coins/coinType.table';
 import { getLombardClient } from '@/services/lombard/lombardClient';
 import { isNetworkFeeSignatureExpired } from '@/services/lombard/records';
 import { useAnswer } from '@/ui/hooks/useAnswer';
-
-/** Throws if the partner returns an address that isn't a valid Bitcoin address. */
-function requireBitcoinAddress(address: string | undefined): string | undefined {
-  if (address && !AddressValidator.validate(CoinType.BTC86, address))
-    throw new Error(`The partner sent no Bitcoin address: ${address}`);
-  return address;
-}
 
 /** The partner's data about an Ethereum address. They show what its owner must sign before the payment. */
 export function useLombardAddStakeInfoUseCase({ ethAddress }: { ethAddress: string }) {
   const client = getLombardClient();
   const account = useAnswer(async () => {
-    const [{ mintingFee, needsApproval }, signature, depositAddress] = await Promise.all([
+    const [{ mintingFee, needsApproval }, signature, depositBtcAddress] = await Promise.all([
       client.getMintingTerms(),
       client.getNetworkFeeSignature(ethAddress),
       client.getDepositBtcAddress(ethAddress),
     ]);
-    const depositBtcAddress = requireBitcoinAddress(depositAddress);
     const shouldSignNetworkFee = needsApproval && isNetworkFeeSignatureExpired(signature);
     return {
       mintingFee,
