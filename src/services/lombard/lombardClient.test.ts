@@ -31,6 +31,16 @@ test.each<[string, object, object]>([
     { notarization_status: 'NOTARIZATION_STATUS_SESSION_APPROVED', raw_payload: '01', proof: '02' },
     { isClaimed: false, rawPayload: '01', proof: '02' },
   ],
+  [
+    'whose approval by the notaries has run out',
+    {
+      notarization_status: 'NOTARIZATION_STATUS_SESSION_APPROVED',
+      session_state: 'SESSION_STATE_EXPIRED',
+      raw_payload: '01',
+      proof: '02',
+    },
+    { isClaimed: false, rawPayload: '01', proof: undefined },
+  ],
   ['claimed', { claim_tx: '0x1', notarization_status: 'NOTARIZATION_STATUS_FAILED' }, { isClaimed: true }],
   ['sent by the partner', { notarization_status: 'NOTARIZATION_STATUS_GMP_HANDLED' }, { isClaimed: true }],
   ['failed', { notarization_status: 'NOTARIZATION_STATUS_FAILED' }, { refusal: 'failed' }],

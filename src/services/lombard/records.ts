@@ -119,6 +119,7 @@ const output = v.object({
   notarization_status: text,
   /** Seconds. */
   notarization_wait_dur: maybe(figure),
+  session_state: text,
   sanctioned: flag,
   /** What the contract needs before it issues LBTC. */
   raw_payload: text,
@@ -150,7 +151,12 @@ const deposit = v.pipe(
       ...(!isClaimed && { refusal }),
       notarizationWaitDur: told.notarization_wait_dur,
       /** Only once the notaries have signed. */
-      ...(status === 'SESSION_APPROVED' && !refusal && { rawPayload: told.raw_payload, proof: told.proof }),
+      ...(status === 'SESSION_APPROVED' &&
+        !refusal && {
+          rawPayload: told.raw_payload,
+          // Their approval can run out, and then a claim fails. The owner signs for the fee again.
+          proof: told.session_state === 'SESSION_STATE_EXPIRED' ? undefined : told.proof,
+        }),
       isForLbtc: isChain('ETHEREUM', told.to_chain) && isLbtc(told.token_address),
     };
   }),
