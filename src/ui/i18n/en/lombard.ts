@@ -60,13 +60,14 @@ export const lombard = {
   sk_title_serviceProvider: 'Partner',
 
   sk_lombard_Intro_des:
-    'The partner holds your Bitcoin and puts it to work. In return you get **LBTC** on Ethereum. It’s yours, and its value in Bitcoin grows.\n\n- You can change LBTC back at any time. That takes about %{days|# day|# days}.\n- While the partner holds your Bitcoin, you’re trusting the partner with it.',
+    'The partner holds your Bitcoin and puts it to work. In return you get **LBTC** on Ethereum. It’s yours, and its value in Bitcoin usually grows, but can fall.\n\n- You can change LBTC back at any time. That takes about %{days|# day|# days}.\n- While the partner holds your Bitcoin, you’re trusting the partner with it.',
   sk_btc_terms:
     '# What you should know\n\nYour Bitcoin leaves your wallet. The partner holds it, and gives you LBTC in return.\n\nThe partner can go out of business, be hacked or be shut down by law. You could then lose everything it holds for you.\n\nThe maker of this app doesn’t hold your coins, and can’t bring them back.',
   sk_lombard_faq_q_1: 'What is LBTC?',
   sk_lombard_faq_a_1: 'A token on Ethereum that represents the Bitcoin the partner holds for you.',
   sk_lombard_faq_q_2: 'What do I earn?',
-  sk_lombard_faq_a_2: 'Over time, one LBTC becomes worth more Bitcoin. How much isn’t guaranteed.',
+  sk_lombard_faq_a_2:
+    'Over time, one LBTC usually becomes worth more Bitcoin. It can also become worth less.',
   sk_lombard_faq_q_3: 'How do I get my Bitcoin back?',
   sk_lombard_faq_a_3: 'Open your stake and choose “Back to Bitcoin”. It takes about %{days|# day|# days}.',
   sk_lombard_faq_q_4: 'Why do I sign before I pay?',

@@ -57,13 +57,14 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_title_serviceProvider: 'Socio',
 
   sk_lombard_Intro_des:
-    'El socio guarda tu Bitcoin y lo hace rendir. A cambio recibes **LBTC** en Ethereum: es tuyo, y su valor en Bitcoin crece.\n\n- Puedes convertir LBTC de nuevo en Bitcoin cuando quieras; tarda %{days|un día|unos # días}.\n- Mientras el socio guarde tu Bitcoin, tendrás que confiar en él.',
+    'El socio guarda tu Bitcoin y lo hace rendir. A cambio recibes **LBTC** en Ethereum: es tuyo, y su valor en Bitcoin suele subir, pero también puede bajar.\n\n- Puedes convertir LBTC de nuevo en Bitcoin cuando quieras; tarda %{days|un día|unos # días}.\n- Mientras el socio guarde tu Bitcoin, tendrás que confiar en él.',
   sk_btc_terms:
     '# Lo que debes saber\n\nTu Bitcoin sale de tu billetera. El socio lo guarda y te da LBTC a cambio.\n\nEl socio puede quebrar, ser hackeado o quedar bloqueado por la ley. Podrías perder entonces todo lo que guarda para ti.\n\nEl creador de esta app no guarda tus monedas y no puede devolvértelas.',
   sk_lombard_faq_q_1: '¿Qué es LBTC?',
   sk_lombard_faq_a_1: 'Un token de Ethereum que representa el Bitcoin que el socio guarda para ti.',
   sk_lombard_faq_q_2: '¿Qué gano?',
-  sk_lombard_faq_a_2: 'Un LBTC pasa a valer poco a poco más Bitcoin. La cantidad no está garantizada.',
+  sk_lombard_faq_a_2:
+    'Con el tiempo, un LBTC suele valer cada vez más Bitcoin. También puede pasar a valer menos.',
   sk_lombard_faq_q_3: '¿Cómo recupero mi Bitcoin?',
   sk_lombard_faq_a_3: 'Abre tu staking y elige “Volver a Bitcoin”. Tarda %{days|un día|unos # días}.',
   sk_lombard_faq_q_4: '¿Por qué firmo antes de pagar?',

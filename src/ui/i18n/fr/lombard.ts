@@ -64,13 +64,14 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_title_serviceProvider: 'Partenaire',
 
   sk_lombard_Intro_des:
-    'Le partenaire garde vos bitcoins et les fait fructifier. En échange, vous recevez des **LBTC** sur Ethereum : ils sont à vous, et leur valeur en bitcoins augmente.\n\n- Vous pouvez reconvertir vos LBTC à tout moment ; cela prend environ %{days|# jour|# jours}.\n- Tant que le partenaire garde vos bitcoins, vous lui faites confiance.',
+    'Le partenaire garde vos bitcoins et les fait fructifier. En échange, vous recevez des **LBTC** sur Ethereum : ils sont à vous, et leur valeur en bitcoins augmente en général, mais peut aussi baisser.\n\n- Vous pouvez reconvertir vos LBTC à tout moment ; cela prend environ %{days|# jour|# jours}.\n- Tant que le partenaire garde vos bitcoins, vous lui faites confiance.',
   sk_btc_terms:
     '# Ce qu’il faut savoir\n\nVos bitcoins quittent votre portefeuille. Le partenaire les garde, et vous donne des LBTC en échange.\n\nLe partenaire peut faire faillite, être piraté ou être interdit par la loi. Vous pourriez alors perdre tout ce qu’il garde pour vous.\n\nL’éditeur de cette app ne garde pas vos cryptos, et ne peut pas vous les rendre.',
   sk_lombard_faq_q_1: 'Qu’est-ce que le LBTC ?',
   sk_lombard_faq_a_1: 'Un jeton sur Ethereum qui représente les bitcoins que le partenaire garde pour vous.',
   sk_lombard_faq_q_2: 'Qu’est-ce que je gagne ?',
-  sk_lombard_faq_a_2: 'Un LBTC vaut peu à peu plus de bitcoins. Ce gain n’est pas garanti.',
+  sk_lombard_faq_a_2:
+    'Avec le temps, un LBTC vaut en général de plus en plus de bitcoins. Il peut aussi en valoir moins.',
   sk_lombard_faq_q_3: 'Comment récupérer mes bitcoins ?',
   sk_lombard_faq_a_3:
     'Ouvrez votre position, et choisissez « Reconvertir en BTC ». Cela prend environ %{days|# jour|# jours}.',

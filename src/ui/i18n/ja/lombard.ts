@@ -63,14 +63,13 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_title_serviceProvider: '提携先',
 
   sk_lombard_Intro_des:
-    '提携先がBitcoinを預かり、運用します。代わりに、Ethereum上の**LBTC**を受け取ります。LBTCは自分のもので、Bitcoinに換算した価値が増えていきます。\n\n- LBTCは、いつでもBitcoinに戻せます。約%{days}日かかります。\n- 預けている間のBitcoinの安全は、提携先にかかっています。',
+    '提携先がBitcoinを預かり、運用します。代わりに、Ethereum上の**LBTC**を受け取ります。LBTCは自分のもので、Bitcoinに換算した価値は通常上がっていきますが、下がることもあります。\n\n- LBTCは、いつでもBitcoinに戻せます。約%{days}日かかります。\n- 預けている間のBitcoinの安全は、提携先にかかっています。',
   sk_btc_terms:
     '# 知っておいていただきたいこと\n\nBitcoinはウォレットから出ていきます。提携先がBitcoinを預かり、代わりにLBTCを渡します。\n\n提携先が破綻したり、ハッキングされたり、法律で業務を止められたりする可能性があります。その場合、預けたものをすべて失うことがあります。\n\nこのアプリの開発元は、コインを預かっておらず、取り戻すこともできません。',
   sk_lombard_faq_q_1: 'LBTCとは？',
   sk_lombard_faq_a_1: '提携先に預けたBitcoinに相当する、Ethereum上のトークンです。',
   sk_lombard_faq_q_2: 'どんな収益がありますか？',
-  sk_lombard_faq_a_2:
-    '1 LBTCに相当するBitcoinが、少しずつ増えます。どれだけ増えるかは、誰にも保証できません。',
+  sk_lombard_faq_a_2: '1 LBTCに相当するBitcoinは、通常、時間とともに増えます。ただし、減ることもあります。',
   sk_lombard_faq_q_3: 'Bitcoinを引き出すには？',
   sk_lombard_faq_a_3: '自分のステーキングを開き、「Bitcoinに戻す」を選んでください。約%{days}日かかります。',
   sk_lombard_faq_q_4: '支払う前に署名するのはなぜですか？',

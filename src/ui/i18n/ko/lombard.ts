@@ -57,14 +57,14 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_title_serviceProvider: '파트너',
 
   sk_lombard_Intro_des:
-    '파트너가 Bitcoin을 맡아 운용해요. 그 대신 Ethereum에서 **LBTC**를 받아요. LBTC는 내 것이고, Bitcoin으로 따진 가치가 점점 커져요.\n\n- LBTC는 언제든지 Bitcoin으로 되돌릴 수 있고, 약 %{days}일 걸려요.\n- 파트너가 맡고 있는 동안 Bitcoin의 안전은 파트너에게 달려 있어요.',
+    '파트너가 Bitcoin을 맡아 운용해요. 그 대신 Ethereum에서 **LBTC**를 받아요. LBTC는 내 것이고, Bitcoin으로 따진 가치는 보통 오르지만 떨어질 수도 있어요.\n\n- LBTC는 언제든지 Bitcoin으로 되돌릴 수 있고, 약 %{days}일 걸려요.\n- 파트너가 맡고 있는 동안 Bitcoin의 안전은 파트너에게 달려 있어요.',
   sk_btc_terms:
     '# 알아 두어야 할 내용\n\nBitcoin이 내 지갑에서 나가요. 파트너가 Bitcoin을 맡고, 그 대신 LBTC를 줘요.\n\n파트너가 문을 닫거나, 해킹당하거나, 법에 따라 영업이 정지될 수 있어요. 그러면 파트너에게 맡긴 것을 모두 잃을 수 있어요.\n\n이 앱을 만든 회사는 내 코인을 맡고 있지 않으며, 되찾아 줄 수 없어요.',
   sk_lombard_faq_q_1: 'LBTC란 무엇인가요?',
   sk_lombard_faq_a_1: '파트너가 맡고 있는 내 Bitcoin을 나타내는 Ethereum의 토큰이에요.',
-  sk_lombard_faq_q_2: '무엇을 받나요?',
+  sk_lombard_faq_q_2: '수익은 어떻게 나나요?',
   sk_lombard_faq_a_2:
-    '1 LBTC의 가치가 Bitcoin으로 따져 천천히 커져요. 얼마나 커질지는 아무도 보장할 수 없어요.',
+    'Bitcoin으로 따진 1 LBTC의 가치는 보통 시간이 갈수록 올라요. 반대로 떨어질 수도 있어요.',
   sk_lombard_faq_q_3: 'Bitcoin을 어떻게 돌려받나요?',
   sk_lombard_faq_a_3: '스테이킹 항목을 열고 “Bitcoin으로 되돌리기”를 선택하세요. 약 %{days}일 걸려요.',
   sk_lombard_faq_q_4: '왜 보내기 전에 서명하나요?',

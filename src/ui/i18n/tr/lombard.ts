@@ -59,13 +59,13 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_title_serviceProvider: 'İş ortağı',
 
   sk_lombard_Intro_des:
-    'İş ortağı Bitcoin’inizi tutar ve değerlendirir. Karşılığında Ethereum’da **LBTC** alırsınız: LBTC sizindir ve Bitcoin olarak değeri artar.\n\n- LBTC’yi istediğiniz zaman geri çevirebilirsiniz. Bu yaklaşık %{days} gün sürer.\n- İş ortağı Bitcoin’inizi tuttuğu sürece onu iş ortağına emanet etmiş olursunuz.',
+    'İş ortağı Bitcoin’inizi tutar ve değerlendirir. Karşılığında Ethereum’da **LBTC** alırsınız: LBTC sizindir ve Bitcoin olarak değeri genelde artar, ama düşebilir de.\n\n- LBTC’yi istediğiniz zaman geri çevirebilirsiniz. Bu yaklaşık %{days} gün sürer.\n- İş ortağı Bitcoin’inizi tuttuğu sürece onu iş ortağına emanet etmiş olursunuz.',
   sk_btc_terms:
     '# Bilmeniz gerekenler\n\nBitcoin’iniz cüzdanınızdan çıkar. İş ortağı onu tutar ve karşılığında size LBTC verir.\n\nİş ortağı batabilir, hacklenebilir ya da yasayla durdurulabilir. O zaman sizin için tuttuğu her şeyi kaybedebilirsiniz.\n\nBu uygulamanın geliştiricisi coinlerinizi tutmaz ve onları geri getiremez.',
   sk_lombard_faq_q_1: 'LBTC nedir?',
   sk_lombard_faq_a_1: 'İş ortağının sizin için tuttuğu Bitcoin’i temsil eden, Ethereum’daki bir tokendir.',
   sk_lombard_faq_q_2: 'Ne kazanırım?',
-  sk_lombard_faq_a_2: 'Bir LBTC zamanla daha çok Bitcoin eder. Ne kadar olacağı garanti edilmez.',
+  sk_lombard_faq_a_2: 'Bir LBTC genelde zamanla daha çok Bitcoin eder. Ama daha az da edebilir.',
   sk_lombard_faq_q_3: 'Bitcoin’imi nasıl geri alırım?',
   sk_lombard_faq_a_3:
     'Stake’inizi açın ve “Bitcoin’e geri çevir” seçeneğine dokunun. Yaklaşık %{days} gün sürer.',

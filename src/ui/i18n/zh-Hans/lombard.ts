@@ -52,13 +52,13 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_title_serviceProvider: '合作方',
 
   sk_lombard_Intro_des:
-    '合作方保管你的 Bitcoin，并用它赚取收益。你会在 Ethereum 上得到相应的 **LBTC**：它属于你，以 Bitcoin 计的价值会增长。\n\n- 你可以随时把 LBTC 换回去，大约需要 %{days} 天。\n- 合作方保管你的 Bitcoin 期间，它是否安全取决于合作方。',
+    '合作方保管你的 Bitcoin，并用它赚取收益。你会在 Ethereum 上得到相应的 **LBTC**：它属于你，以 Bitcoin 计的价值通常会增长，但也可能下降。\n\n- 你可以随时把 LBTC 换回去，大约需要 %{days} 天。\n- 合作方保管你的 Bitcoin 期间，它是否安全取决于合作方。',
   sk_btc_terms:
     '# 你需要知道的事\n\n你的 Bitcoin 会离开你的钱包。它由合作方保管，合作方给你相应的 LBTC。\n\n合作方可能倒闭、遭黑客攻击或被依法关停。届时，你可能会失去它为你保管的一切。\n\n此应用的开发者不保管你的资产，也无法将它们找回。',
   sk_lombard_faq_q_1: '什么是 LBTC？',
   sk_lombard_faq_a_1: 'Ethereum 上的一种代币，代表合作方为你保管的 Bitcoin。',
   sk_lombard_faq_q_2: '我能赚到什么？',
-  sk_lombard_faq_a_2: '每个 LBTC 可兑换的 Bitcoin 会慢慢变多。具体多少，不作保证。',
+  sk_lombard_faq_a_2: '每个 LBTC 可兑换的 Bitcoin 通常会慢慢变多，但也可能变少。',
   sk_lombard_faq_q_3: '怎样取回我的 Bitcoin？',
   sk_lombard_faq_a_3: '打开你的质押，选择“换回 Bitcoin”。大约需要 %{days} 天。',
   sk_lombard_faq_q_4: '为什么付款前要签名？',

@@ -52,13 +52,13 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_title_serviceProvider: '合作夥伴',
 
   sk_lombard_Intro_des:
-    '合作夥伴會保管你的 Bitcoin 並加以運用。你會在 Ethereum 上換得 **LBTC**：它屬於你，換算成 Bitcoin 的價值會逐漸增加。\n\n- 你隨時可以將 LBTC 換回來，約需 %{days} 天。\n- 合作夥伴保管你的 Bitcoin 時，你必須信任對方會妥善保管。',
+    '合作夥伴會保管你的 Bitcoin 並加以運用。你會在 Ethereum 上換得 **LBTC**：它屬於你，換算成 Bitcoin 的價值通常會逐漸增加，但也可能減少。\n\n- 你隨時可以將 LBTC 換回來，約需 %{days} 天。\n- 合作夥伴保管你的 Bitcoin 時，你必須信任對方會妥善保管。',
   sk_btc_terms:
     '# 你應該知道的事\n\n你的 Bitcoin 會離開你的錢包。合作夥伴會保管它，並給你 LBTC。\n\n合作夥伴可能倒閉、遭駭客攻擊，或依法被勒令停業。屆時，對方為你保管的資產可能全部損失。\n\n此 App 的開發者不保管你的資產，也無法將它找回。',
   sk_lombard_faq_q_1: '什麼是 LBTC？',
   sk_lombard_faq_a_1: 'Ethereum 上的一種代幣，代表合作夥伴為你保管的 Bitcoin。',
   sk_lombard_faq_q_2: '我能賺到什麼？',
-  sk_lombard_faq_a_2: '每 1 LBTC 能換回的 Bitcoin 會慢慢變多。實際多少，並無保證。',
+  sk_lombard_faq_a_2: '每 1 LBTC 能換回的 Bitcoin 通常會慢慢變多，但也可能變少。',
   sk_lombard_faq_q_3: '如何拿回我的 Bitcoin？',
   sk_lombard_faq_a_3: '開啟你的質押項目，選擇「換回 Bitcoin」。約需 %{days} 天。',
   sk_lombard_faq_q_4: '為什麼要先簽署才付款？',
