@@ -126,6 +126,9 @@ const BET =
   'Order(uint256 salt,address maker,address signer,uint256 tokenId,uint256 makerAmount,uint256 takerAmount,uint8 side,uint8 signatureType,uint256 timestamp,bytes32 metadata,bytes32 builder)';
 const BURN =
   'BurnIntentSet(BurnIntent[] intents)BurnIntent(uint256 maxBlockHeight,uint256 maxFee,TransferSpec spec)TransferSpec(uint32 version,uint32 sourceDomain,uint32 destinationDomain,bytes32 sourceContract,bytes32 destinationContract,bytes32 sourceToken,bytes32 destinationToken,bytes32 sourceDepositor,bytes32 destinationRecipient,bytes32 sourceSigner,bytes32 destinationCaller,uint256 value,bytes32 salt,bytes hookData)';
+const MANAGER = 'Authorization(address owner,address manager,bool isAllowed,uint256 nonce,uint256 expiry)';
+const AUTHORIZED =
+  'Authorization(address authorizer,address authorized,bool isAuthorized,uint256 nonce,uint256 deadline)';
 const META = 'MetaTransaction(uint256 nonce,address from,bytes functionSignature)';
 
 const permit2 = { name: 'Permit2', chainId: 1, verifyingContract: PERMIT2 };
@@ -310,6 +313,16 @@ test.each<[string, string, string, object, object | undefined, string[]]>([
     undefined,
     ['anything'],
   ],
+  [
+    'loans that others take on the signer’s deposits',
+    'DelegationWithSig(address delegatee,uint256 value,uint256 nonce,uint256 deadline)',
+    '323db041',
+    { value: 1 },
+    undefined,
+    ['anything'],
+  ],
+  ['deposits that others manage', MANAGER, '', { owner: ME, isAllowed: true }, market, ['anything']],
+  ['those of another lender', AUTHORIZED, '81d0284f', { isAuthorized: true }, market, ['anything']],
   [
     'the hash of anything, for a shared account',
     'CoinbaseSmartWalletMessage(bytes32 hash)',
@@ -597,6 +610,8 @@ test.each<[string, EvmRawData]>([
       { key: CALL, metadata: CALL },
     ),
   ],
+  ['the end of managed deposits', sign(MANAGER, { owner: ME }, market)],
+  ['another authorization', sign('Authorization(address account,string statement)', {}, market)],
   ['a log-in', say(toBytes('dexter.example wants you to sign in with your Ethereum account:\n0x'))],
   ['a log-in number of 16 bytes', say(HASH.slice(0, 34))],
   ['its digits', say(toBytes(HASH.slice(2, 34)))],

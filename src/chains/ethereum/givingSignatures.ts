@@ -137,6 +137,12 @@ const readContents: Read = ({ types, primaryType, domain, message }, signer) => 
   return readKind({ types, primaryType: type, domain, message: contents }, String(message.verifyingContract));
 };
 
+/** Lenders' contracts call it that when others may take out all deposits. Elsewhere, it can be a log-in. */
+const readManager: Read = (typedData, signer) => {
+  const { isAllowed, isAuthorized } = typedData.message;
+  return String(isAllowed ?? isAuthorized) === 'true' ? ANYTHING : readOthers(typedData, signer);
+};
+
 /** Between the signer's own accounts, for a stake, and the fee of a site that trades there. */
 const HARMLESS = ['UsdClassTransfer', 'TokenDelegate', 'ApproveBuilderFee'];
 
@@ -166,6 +172,9 @@ const KINDS: Readonly<Record<string, Read>> = {
   SafeTx: () => ANYTHING,
   // ERC-7710: hands on the account of `delegator`. Votes are handed on without that field.
   Delegation: ({ message }) => (message.delegator === undefined ? NOTHING : ANYTHING),
+  // Lets others borrow on what the signer has deposited.
+  DelegationWithSig: () => ANYTHING,
+  Authorization: readManager,
   TypedDataSign: readContents,
   // Hold the hash of anything, also of a permit, signed for a contract's account.
   CoinbaseSmartWalletMessage: () => ANYTHING,
