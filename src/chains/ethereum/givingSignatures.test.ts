@@ -610,6 +610,20 @@ test.each<[string, EvmRawData]>([
       { key: CALL, metadata: CALL },
     ),
   ],
+  [
+    'an attestation in the older form',
+    sign(
+      'Attestation(bytes32 schema,address recipient,uint64 time,uint64 expirationTime,bool revocable,bytes32 refUID,bytes data)',
+      { data: CALL },
+    ),
+  ],
+  [
+    'a vote with a proof that the signer may vote',
+    sign(
+      'Vote(address space,address voter,uint256 proposalId,uint8 choice,IndexedStrategy[] userVotingStrategies,string voteMetadataURI)IndexedStrategy(uint8 index,bytes params)',
+      { userVotingStrategies: [{ index: 0, params: CALL }] },
+    ),
+  ],
   ['the end of managed deposits', sign(MANAGER, { owner: ME }, market)],
   ['another authorization', sign('Authorization(address account,string statement)', {}, market)],
   ['a log-in', say(toBytes('dexter.example wants you to sign in with your Ethereum account:\n0x'))],

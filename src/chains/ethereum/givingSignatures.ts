@@ -180,8 +180,10 @@ const KINDS: Readonly<Record<string, Read>> = {
   CoinbaseSmartWalletMessage: () => ANYTHING,
   Kernel: () => ANYTHING,
   ReplaySafeHash: () => ANYTHING,
-  // Their `bytes` are an attestation, a public key, and the numbers of orders.
+  // Their `bytes` are an attestation, a proof that the signer may vote, a public key, and the numbers of orders.
   Attest: () => NOTHING,
+  Attestation: () => NOTHING,
+  Vote: () => NOTHING,
   Add: () => NOTHING,
   OrderCancellations: () => NOTHING,
   OrderComponents: readListing,
