@@ -22,6 +22,13 @@ export function dropSecretsOfBreadcrumb(breadcrumb: Breadcrumb): Breadcrumb | nu
   return maskUrlsDeep(breadcrumb);
 }
 
+/** Logged texts stand in `message`, and a second time in `data.arguments`. Objects only stand there. */
+export function dropTwiceLogged(breadcrumb: Breadcrumb): Breadcrumb {
+  const { arguments: logged, ...data } = breadcrumb.data ?? {};
+  const isTwice = Array.isArray(logged) && logged.every(value => typeof value === 'string');
+  return isTwice ? { ...breadcrumb, data } : breadcrumb;
+}
+
 /** Masks the texts and extra data of a report. The stack only contains the application's own files. */
 export function maskReport(event: ErrorEvent): ErrorEvent {
   const values = event.exception?.values?.map(value => ({

@@ -31,6 +31,7 @@ import { coinFacts } from './coinFacts';
 import {
   dropConsoleDebugBreadcrumb,
   dropSecretsOfBreadcrumb,
+  dropTwiceLogged,
   maskReport,
   setSentryEventCommonTags,
 } from './errorReportTags';
@@ -142,7 +143,7 @@ async function startErrorReporting(dsn: string): Promise<void> {
     environment: Config.getSentryEnv(),
     maxBreadcrumbs: 150,
     beforeBreadcrumb: breadcrumb =>
-      dropConsoleDebugBreadcrumb(breadcrumb) && dropSecretsOfBreadcrumb(breadcrumb),
+      dropConsoleDebugBreadcrumb(breadcrumb) && dropSecretsOfBreadcrumb(dropTwiceLogged(breadcrumb)),
     beforeSend: maskReport,
     initialScope(scope) {
       console.log('>> sentry initializing Scope');

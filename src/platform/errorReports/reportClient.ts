@@ -1,5 +1,7 @@
 import type { Scope } from '@sentry/browser';
-import type { ReportClient, ReportOptions, Tags } from './sentryWrapper';
+import { steadyNow } from '@/platform/steadyClock';
+import { HOUR } from '@/utils/time';
+import { type ReportClient, type ReportOptions, SentryDomain, type Tags } from './sentryWrapper';
 
 /** The functions that the phone's and the browser's library have in common. */
 export interface ReportLibrary {
@@ -9,7 +11,26 @@ export interface ReportLibrary {
   setTags(tags: Tags): void;
 }
 
+/** What is sent each time: here, the same words are another failure. */
+const isSentEachTime = ({ domain, caller }: ReportOptions): boolean =>
+  domain === SentryDomain.Transaction ||
+  domain === SentryDomain.FirmwareUpdate ||
+  caller === 'TestSentryScreen';
+
 export function createReportClient(library: ReportLibrary, nativeCrash: () => void): ReportClient {
+  const sentAt = new Map<string, number>();
+  /**
+   * Pages ask again every few seconds while a service is down, and a report has up to 200 KB. All errors of the backend
+   * have the same text; what failed stands in `extras.message`.
+   */
+  const isRepetition = ({ message }: Error, { caller, tags, extras }: ReportOptions): boolean => {
+    const now = steadyNow();
+    for (const [failure, at] of sentAt) if (now - at >= HOUR) sentAt.delete(failure);
+    const failure = JSON.stringify([caller, tags, message, String(extras?.message)]);
+    if (sentAt.has(failure)) return true;
+    sentAt.set(failure, now);
+    return false;
+  };
   const inScope = ({ domain, caller, tags, extras }: ReportOptions, send: (scope: Scope) => void) => {
     library.withScope(scope => {
       scope.setTags({ ...tags, domain, caller });
@@ -18,7 +39,10 @@ export function createReportClient(library: ReportLibrary, nativeCrash: () => vo
     });
   };
   return {
-    captureError: (error, options) => inScope(options, () => library.captureException(error)),
+    captureError(error, options) {
+      if (!isSentEachTime(options) && isRepetition(error, options)) return;
+      inScope(options, () => library.captureException(error));
+    },
     captureMessage: (message, options) =>
       inScope(options, scope => {
         scope.setTag('name', options.name);
