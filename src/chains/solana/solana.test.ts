@@ -526,6 +526,41 @@ test.each([
   });
 });
 
+test.each<[string, { status?: number; delay?: number } | undefined]>([
+  ['is shown', undefined],
+  ['hides nothing that leaves if its account is too long', { status: 504 }],
+  ['hides nothing that leaves if its account takes a minute to load', { delay: MINUTE }],
+])('beside long accounts, the first token of its kind %s', async (_name, fault) => {
+  const { key, address } = await openAccount();
+  const usdc = new PublicKey(getTokenAddress(USDC));
+  const sold = tokensOf(key, usdc);
+  await wallets.services.fund({
+    chain: 'SOL',
+    tokenId: usdc.toBase58(),
+    address: sold.toBase58(),
+    amount: '5',
+  });
+  const mint = Keypair.generate().publicKey;
+  const units = (amount: bigint) => new Uint8Array(BigUint64Array.of(amount).buffer);
+  const swap = write(
+    address,
+    call(tokenProgram, [8, ...units(5_000_000n)], [sold, true], [usdc, true], [key, false, true]),
+    call(tokenProgram, [9], [sold, true], [key, true], [key, false, true]),
+    ...openMint(key, mint),
+    openTokens(key, mint),
+    call(tokenProgram, [7, ...units(1234n)], [mint, true], [tokensOf(key, mint), true], [key, false, true]),
+  );
+  await wallets.services.fail({ path: '/', contains: `"addresses":["${address}","`, times: 1, status: 504 });
+  const added = `"addresses":["${mint}"`;
+  if (fault) await wallets.services.fail({ path: '/', contains: added, ...fault });
+  const trial = await attempt(address, swap);
+  expect(trial?.assetChanges?.map(({ symbol, changeType, amount }) => [symbol, changeType, amount])).toEqual([
+    ['SOL', 'send', expect.any(String)],
+    ...(fault ? [] : [['Token', 'receive', '12.34']]),
+    ['USDC', 'send', '5'],
+  ]);
+});
+
 test.each([
   ['for others', THIEF, '0.00149344', 'send'],
   ['for the owner', undefined, '0.00148344', 'receive'],

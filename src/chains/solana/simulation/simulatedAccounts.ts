@@ -66,9 +66,13 @@ const isOwn = (address: string, account: Account, signer: string): boolean =>
 /** After this time, the result could come too late: the user can soon confirm without it. */
 const SLOW_MS = 2 * SECOND;
 
+/** What comes is worth a short wait, but what leaves has to be shown in time. */
+const NEW_MS = SECOND;
+
 /**
  * The accounts after the transaction. Those of strangers can have megabytes: if the reply is late or refused for that,
- * another request asks for the signer's own accounts alone.
+ * another request asks for the signer's own accounts alone. Accounts that don't exist yet can be his, as with the first
+ * purchase of a token, or a stranger's large ones, so a third request asks for them.
  */
 async function simulate(
   transaction: VersionedTransaction,
@@ -94,7 +98,12 @@ async function simulate(
   const few = Promise.race([isDone, delay(SLOW_MS)]).then(async done => {
     if (done) return all;
     const before = await current;
-    return run(places.filter(({ address }, index) => isOwn(address, before[index], signer)));
+    const added = places.filter(({ isWritable }, index) => isWritable && !before[index]);
+    const [own, others] = await Promise.all([
+      run(places.filter(({ address }, index) => isOwn(address, before[index], signer))),
+      added.length ? Promise.race([run(added).catch(() => undefined), delay(NEW_MS)]) : undefined,
+    ]);
+    return places.map((place, index) => (others && added.includes(place) ? others : own)[index]);
   });
   try {
     return await Promise.race([all.catch(() => few), few]);
