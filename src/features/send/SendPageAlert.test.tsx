@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { FromCoinBalanceNotEnoughError } from '@/chains/wallet/validation';
+import { FromCoinBalanceNotEnoughError, FromMinCoinBalanceNotEnoughError } from '@/chains/wallet/validation';
 import { CoinType } from '@/coins/coinType.table';
 import { InvalidFeeError } from '@/coins/transactionErrors';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
@@ -47,5 +47,21 @@ test('"Max" is only suggested where it can help', () => {
   rerender(draw(false));
   expect(screen.getByRole('alertdialog').textContent).toMatch(
     /0\.001\sETH is added to the amount\. Enter a little less/,
+  );
+});
+
+test('a token whose fee would leave too little of the coin: only more of the coin helps', () => {
+  renderOnPhone(
+    <SendPageAlert
+      coinType="SOL:EPjFWdd5AufqSSqeM2qN1xzybapC8G4wEGGkZwyTDt1v"
+      feeAmount="0.00003"
+      remaingBalance="0.00065024"
+      failedReason={new FromMinCoinBalanceNotEnoughError('too little', CoinType.SOL, '0.00065024', '0.00003')}
+      clearFailedReason={() => {}}
+      closeAlert={() => {}}
+    />,
+  );
+  expect(screen.getByRole('alertdialog').textContent).toMatch(
+    /Not enough SOL for the fee.*costs about 0\.00068024\sSOL.*Add SOL to it first/,
   );
 });

@@ -55,6 +55,11 @@ const ROWS: readonly [fits: Fits, title: TextKey, message: TextKey][] = [
   [is(FromTokenBalanceNotEnoughError), 'sendError_token_title', 'sendError_token_des'],
   [(error, coinType) => isOutOfFunds(error) && isToken(coinType), 'sendError_fee_title', 'sendError_fee_des'],
   [isOutOfFunds, 'sendError_amountAndFee_title', 'sendError_amountAndFee_des'],
+  [
+    (error, coinType) => error instanceof FromMinCoinBalanceNotEnoughError && isToken(coinType),
+    'sendError_fee_title',
+    'sendError_fee_des',
+  ],
   [is(FromMinCoinBalanceNotEnoughError), 'sendError_keep_title', 'sendError_keep_des'],
   [is(FromCoinBalanceWillBurnError), 'sendError_burn_title', 'sendError_burn_des'],
   [is(ToMinCoinBalanceNotEnoughError), 'sendError_receiver_title', 'sendError_receiver_des'],
@@ -107,6 +112,12 @@ export interface ErrorPopContent {
 const toRemaining = (error: Error): string | undefined =>
   error instanceof FromMinCoinBalanceNotEnoughError || error instanceof ToMinCoinBalanceNotEnoughError
     ? new BigNumber(error.minCoinStandard).toFixed()
+    : undefined;
+
+/** What must stay at the address is needed as much as the fee. Only a token's message names both as one. */
+const toNeeded = (error: Error): string | undefined =>
+  error instanceof FromMinCoinBalanceNotEnoughError
+    ? new BigNumber(error.fee).plus(error.minCoinStandard).toFixed()
     : undefined;
 
 /** The usual messages suggest to tap "Max". These don't. */
@@ -163,7 +174,7 @@ export function getErrorPopContent({
     symbol: findCoinFacts(coinType)?.symbol ?? '',
     errorMsg: foreignText(failedReason.message, 160),
     feeSymbol: findCoinFacts(getFeeCoinType(coinType))?.symbol ?? '',
-    fee: toShownFee(feeAmount),
+    fee: toShownFee(toNeeded(failedReason) ?? feeAmount),
     remaining,
     amount: remaining,
     available:
