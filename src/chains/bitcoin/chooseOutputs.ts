@@ -1,6 +1,7 @@
 import { isBtcToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { btcToSatoshi, satoshiToBtc } from '@/coins/dust';
+import { signedPayments } from '@/services/payments/signedPayments';
 import { BigNumber } from '@/utils/decimal';
 import type { BtcFee, BtcRawData } from './btcRawData';
 import { coinSelect } from './coinSelect';
@@ -16,6 +17,15 @@ export interface Choice extends Omit<BtcFee, 'symbol'> {
   isEnough: boolean;
 }
 
+/**
+ * How many times the fee it may cost to leave alone what strangers have paid and no block has yet: if they take it back, or
+ * speed it up, a payment that spends it is gone with it.
+ */
+const WORTH_WAITING = 3n;
+
+const isUncertain = ({ isWaiting, txId }: UnspentOutput): boolean =>
+  !!isWaiting && !signedPayments.find(txId);
+
 /** Selects the outputs to spend, and calculates the fee. The rate is in coin units per byte. */
 export function chooseOutputs(
   mainCoinType: CoinType,
@@ -25,17 +35,24 @@ export function chooseOutputs(
   size?: SizeModel,
   mostInputs?: number,
 ): Choice {
-  const { fee, inputs, vSize, dust } = coinSelect<UnspentOutput>({
-    coinType: isBtcToken(coinType) ? coinType : mainCoinType,
-    utxos,
-    amount: getSatoshiAmountIncludeDust(coinType, amount),
-    feeRate: BigInt(btcToSatoshi(feeRate).toFixed(0, BigNumber.ROUND_CEIL)),
-    spendAll: isMax && !isBtcToken(coinType),
-    keepAll: isReplacement,
-    size,
-    mostInputs,
-    isFirst: findLostOutputs({ mainCoinType, fromAddress }),
-  });
+  const isFirst = findLostOutputs({ mainCoinType, fromAddress });
+  const spendAll = isMax && !isBtcToken(coinType);
+  const selectFrom = (offered: UnspentOutput[]) =>
+    coinSelect<UnspentOutput>({
+      coinType: isBtcToken(coinType) ? coinType : mainCoinType,
+      utxos: offered,
+      amount: getSatoshiAmountIncludeDust(coinType, amount),
+      feeRate: BigInt(btcToSatoshi(feeRate).toFixed(0, BigNumber.ROUND_CEIL)),
+      spendAll,
+      keepAll: isReplacement,
+      size,
+      mostInputs,
+      isFirst,
+    });
+  const usual = selectFrom(utxos);
+  const isRisky = !spendAll && !isReplacement && !!usual.inputs?.some(isUncertain);
+  const safe = isRisky ? selectFrom(utxos.filter(utxo => isFirst(utxo) || !isUncertain(utxo))) : usual;
+  const { fee, inputs, vSize, dust } = safe.inputs && safe.fee <= WORTH_WAITING * usual.fee ? safe : usual;
   return {
     amount: satoshiToBtc(String(fee)).toFixed(),
     feeRate,

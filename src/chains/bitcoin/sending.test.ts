@@ -33,6 +33,7 @@ import { RequiredSentAmountNotEnoughError } from '../wallet/validation';
 import { BitcoinApiAdapter } from './bitcoinApiAdapter';
 import { BtcOrderTxIdStorage } from './btcOrderTxIds';
 import type { BtcFee, BtcRawData } from './btcRawData';
+import { chooseOutputs } from './chooseOutputs';
 import { UTXO_COINS, type UtxoCoinType } from './utxoCoins';
 
 const wallets = openTestWallets();
@@ -319,6 +320,51 @@ test('a payment that depends on too many unconfirmed ones is refused with that r
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + MINUTE });
   await send(rawData);
   vi.useRealTimers();
+});
+
+test.each([
+  ...RECIPIENTS,
+  [CoinType.KAS, 'kaspa:qr35ennsep3hxfe7lnz5ee7j5jgmkjswsn35ennsep3hxfe7ln35cdv0dy335'] as const,
+])('%s: what was paid stays paid when a stranger takes his own payment back', async (coinType, to) => {
+  const { address, ledger, request, complete, send } = await openAddress(coinType, '30');
+  const stranger = `stranger with ${coinType}`;
+  ledger.fund(stranger, '100');
+  const [{ txId, index, amount } = { txId: '', index: 0, amount: 0n }] = ledger.getOutputs(stranger);
+  const pay = (receiver: string, fee: bigint) =>
+    ledger.apply({
+      txId: bytesToHex(randomBytes(32)),
+      spends: [{ txId, index, sequence: 0 }],
+      receivers: [{ address: receiver, amount: amount - fee }],
+      blockMs: MINUTE,
+    });
+  const uncertain = pay(address, 1000n);
+  const sent = [await send(await complete(request(to, '10')))];
+  // With the change of the first one.
+  sent.push(await send(await complete(request(to, '18'))));
+  const { fee } = await complete(request(to, '20'));
+  expect(fee.selectedUtxos.map(utxo => utxo.txId)).toEqual([uncertain]);
+  pay(stranger, 100_000_000n);
+  expect(sent.map(entry => ledger.find(entry.txId))).toEqual(sent);
+});
+
+test.each([
+  [6, 6],
+  [7, 1],
+])('what a stranger has just paid is spent if it saves many others: of %i, %i are', (count, spent) => {
+  const output = (value: string, index: number, isWaiting?: boolean) => ({
+    ...{ address: '', script_hex: '', txId: '0'.repeat(64) },
+    ...{ value, output_no: String(index), isWaiting },
+  });
+  const small = Array.from({ length: 9 }, (_, index) => output('100000', index));
+  const amount = satoshiToBtc(count * 100_000 - 50_000).toFixed();
+  const request = { coinType: CoinType.BTC86, amount, fromAddress: '', toAddress: '' };
+  const { selectedUtxos } = chooseOutputs(
+    CoinType.BTC86,
+    request,
+    [output('90000000', 9, true), ...small],
+    '0.00000002',
+  );
+  expect(selectedUtxos).toHaveLength(spent);
 });
 
 /** A payment whose broadcast got no answer. */
