@@ -9,9 +9,18 @@ import { AddressEntityFactory } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
 import { buildAdaTokenCoinType } from '@/coins/tokenId';
 import { MassTooLargeError } from '@/coins/transactionErrors';
+import { getCardRepository } from '@/database/cards/cardRepository';
 import { QDFlowType } from '@/utils/cardId';
 import { createRawDataForSending } from '../createRawDataForSending';
-import { HELD_CARD, HELD_CARDS, hearEarlier, openTestWallets, PHONE, UVO_CARD } from '../testing';
+import {
+  HELD_CARD,
+  HELD_CARDS,
+  hearEarlier,
+  OLD_HELD_CARD,
+  openTestWallets,
+  PHONE,
+  UVO_CARD,
+} from '../testing';
 import { TooLongForCardError } from '../wallet/errors';
 import type { Wallet } from '../wallet/wallet';
 import {
@@ -155,6 +164,29 @@ test('outputs full of tokens are spent last, and a card gets no more than it can
     [onHeldCard, 2],
   ] as const)
     expect(await wallet.estimateTxFee(everything)).toMatchObject({ selectedUtxos: { length: count } });
+});
+
+test('"Max" says if only the card can’t sign for what there is, and takes what it can', async () => {
+  getCardRepository().create(OLD_HELD_CARD);
+  getCardRepository().updateCardInfo(OLD_HELD_CARD, { seVersion: 16 });
+  const { address } = await wallets.open(PHONE, ADA);
+  const output = (txId: string, value: string, count: number): AdaUtxo => ({
+    ...{ txId: txId.repeat(64), output_no: '0', value, address },
+    tokens: Array.from({ length: count }, (_, index) => strange(index, '00'.repeat(8))),
+  });
+  const [crowded, gift, free] = [output('a', '744', 60), output('b', '1.3', 1), output('c', '700', 0)];
+  const everything = await request({ coinType: ADA, amount: '0', isMax: true });
+  const takeMax = async (cardId: string, utxos: AdaUtxo[]) => {
+    const { wallet } = await wallets.open(cardId, ADA);
+    const fee = await wallet.estimateTxFee({ ...everything, fee: { utxos } as never });
+    return wallet.estimateMaxAmount({ ...everything, fee }, { fromBalance: '' });
+  };
+  for (const cardId of [UVO_CARD, OLD_HELD_CARD]) {
+    await expect(takeMax(cardId, [crowded, gift])).rejects.toThrow(TooLongForCardError);
+    expect(await takeMax(cardId, [crowded, free])).toMatch(/^699.8/);
+    expect(await takeMax(cardId, [gift])).toBe('0');
+  }
+  for (const cardId of [PHONE, HELD_CARD]) expect(await takeMax(cardId, [crowded, gift])).toMatch(/^7\d\d/);
 });
 
 test('a rich output with a token is spent before hundreds of small ones', async () => {

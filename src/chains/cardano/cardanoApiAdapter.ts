@@ -16,7 +16,7 @@ import {
 import { BaseApiAdapter } from '../wallet/apiAdapter';
 import type { TokenFacts } from '../wallet/assetChange';
 import { broadcast, isInHistory, type Refusals } from '../wallet/broadcast';
-import { TokenChangeReserveNotEnoughError } from '../wallet/errors';
+import { TokenChangeReserveNotEnoughError, TooLongForCardError } from '../wallet/errors';
 import type { ReadBack } from '../wallet/readBack';
 import { FromCoinBalanceNotEnoughError, TxValidationUtils } from '../wallet/validation';
 import {
@@ -72,8 +72,8 @@ export class CardanoApiAdapter extends BaseApiAdapter {
   constructor(
     mainCoinType: CoinType,
     walletMode: WalletMode,
-    /** What the wallet can sign for at once. */
-    private readonly room = ROOM,
+    /** What the wallet can sign for at once. A card's firmware may change. */
+    private readonly findRoom = () => ROOM,
   ) {
     super(mainCoinType, walletMode);
   }
@@ -111,7 +111,7 @@ export class CardanoApiAdapter extends BaseApiAdapter {
   }
 
   /** Once "Max" has its amount, that is paid like any other. */
-  async #plan(rawData: AdaRawData, known: Pick<AdaFee, 'utxos' | 'feeInfo'>) {
+  async #plan(rawData: AdaRawData, known: Pick<AdaFee, 'utxos' | 'feeInfo'>, room = this.findRoom()) {
     const { coinType, amount, isMax } = rawData;
     const { getAdaOnlyOutputMinUtxoAda, planTyphonTransaction } = await import('./library');
     const isAll = !!isMax && !isAdaToken(coinType) && !Number(amount);
@@ -123,7 +123,7 @@ export class CardanoApiAdapter extends BaseApiAdapter {
       return { ...planned, amount: parseLovelaceToAda(feeLovelace) };
     };
     // A token's payment needs those that hold it.
-    const taken = isAdaToken(coinType) ? [] : takeMost(known.utxos, this.room);
+    const taken = isAdaToken(coinType) ? [] : takeMost(known.utxos, room);
     const left = known.utxos.filter(utxo => !taken.includes(utxo));
     if (!isAll) {
       const planned = taken.length && left.length ? plan(taken) : undefined;
@@ -131,8 +131,7 @@ export class CardanoApiAdapter extends BaseApiAdapter {
     }
     if (!taken.length) return plan(known.utxos);
     // Tokens that strangers have sent may keep all of it.
-    const isPart =
-      left.length > 0 && findRest(plan(takeMost(left, this.room))).gte(getAdaOnlyOutputMinUtxoAda());
+    const isPart = left.length > 0 && findRest(plan(takeMost(left, room))).gte(getAdaOnlyOutputMinUtxoAda());
     return { ...plan(taken), isPart };
   }
 
@@ -222,11 +221,23 @@ export class CardanoApiAdapter extends BaseApiAdapter {
 
   /** The selected inputs minus the fee and the ADA that must stay with tokens. */
   override async estimateMaxAmount(
-    { coinType, fee }: AdaRawData,
+    rawData: AdaRawData,
     { fromBalance }: { fromBalance: string },
   ): Promise<string> {
+    const { coinType, fee } = rawData;
     if (isAdaToken(coinType)) return fromBalance;
-    return BigNumber.max(findRest(fee), 0).toFixed();
+    const most = findRest(fee);
+    if (most.gt(0)) return most.toFixed();
+    if (await this.#isKeptByCard(rawData)) throw new TooLongForCardError(`${NAME}.estimateMaxAmount`);
+    return '0';
+  }
+
+  /** Whether a wallet that can sign for more could pay. */
+  async #isKeptByCard({ fee, ...rawData }: AdaRawData): Promise<boolean> {
+    if (this.findRoom() === ROOM || !fee?.utxos || !fee.feeInfo) return false;
+    const everything = { ...rawData, amount: '0', isMax: true };
+    const { utxos, feeInfo } = fee;
+    return findRest(await this.#plan(everything, { utxos, feeInfo }, ROOM)).gt(0);
   }
 
   override async validateBalanceEnoughForFee(check: BalanceCheck): Promise<void> {

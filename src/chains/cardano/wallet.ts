@@ -1,4 +1,8 @@
+import { info } from 'card-sdk';
 import { CoinType } from '@/coins/coinType.table';
+import { getCardRepository } from '@/database/cards/cardRepository';
+import { selectCurrentCardId } from '@/state/currentCard';
+import { getStore } from '@/state/store';
 import { QDFlowType, WalletMode } from '@/utils/cardId';
 import type { ChainWallets } from '../wallet/chain';
 import { Wallet } from '../wallet/wallet';
@@ -6,8 +10,20 @@ import { CardanoApiAdapter } from './cardanoApiAdapter';
 import { CardanoDisplayAdapter, CardanoRawDataParser } from './cardanoPresentation';
 import { CardanoSdkAdapter } from './cardanoSdkAdapter';
 import { RoCardanoSdkAdapter } from './roCardanoSdkAdapter';
-import { ROOM, ROOM_ON_CARD } from './room';
+import { ROOM, ROOM_ON_CARD, type Room } from './room';
 import { SoftwareCardanoSdkAdapter } from './softwareCardanoSdkAdapter';
+
+/** NFC cards whose firmware runs scripts have no more room than Uvo cards. */
+function findRoomOnHeldCard(): Room {
+  const cardId = selectCurrentCardId(getStore().getState()) ?? '';
+  const seVersion = getCardRepository().findOneById(cardId)?.seVersion;
+  return seVersion && seVersion < info.RO_SIGNING_ONLY_SE_VERSION ? ROOM_ON_CARD : ROOM;
+}
+
+const ROOMS: Partial<Record<QDFlowType, () => Room>> = {
+  [QDFlowType.QDUFlow]: () => ROOM_ON_CARD,
+  [QDFlowType.QDRFlow]: findRoomOnHeldCard,
+};
 
 export const cardanoWallets: ChainWallets = {
   [CoinType.ADA]: {
@@ -21,7 +37,7 @@ export const cardanoWallets: ChainWallets = {
         new CardanoApiAdapter(
           CoinType.ADA,
           flow === QDFlowType.SWFlow ? WalletMode.Software : WalletMode.Hardware,
-          flow === QDFlowType.QDUFlow ? ROOM_ON_CARD : ROOM,
+          ROOMS[flow],
         ),
         signer,
         new CardanoDisplayAdapter(),
