@@ -13,6 +13,7 @@ import { HOLDINGS_PAUSE_MS, useRepeatInSight, useRetryInSight } from '@/ui/hooks
 import { readDecimal } from '@/utils/amounts';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { runAfterNextFrame } from '@/utils/interactions';
+import { LONGEST_COVER_MS } from '@/utils/timeout';
 
 /** Refreshes the wallet page when it becomes visible, when coins change, and when the user asks. */
 export function useRefreshWallet(wallets: readonly WalletEntity[]) {
@@ -43,6 +44,12 @@ export function useRefreshWallet(wallets: readonly WalletEntity[]) {
     setIsAsked(true);
     latest.current();
   }, [latest]);
+  // One silent node would keep the spinner for half a minute, and nobody could refresh meanwhile.
+  useEffect(() => {
+    if (!isAsked) return;
+    const timer = setTimeout(() => setIsAsked(false), LONGEST_COVER_MS);
+    return () => clearTimeout(timer);
+  }, [isAsked]);
   const wasLoading = useRef(false);
   useEffect(() => {
     if (wasLoading.current && !isLoading) {
