@@ -75,7 +75,8 @@ class CoinEndpoint extends Endpoint {
   /** When each of them was refused. */
   readonly #unknownChains = new Map<string, number>();
 
-  #isUnknown(chain: string): boolean {
+  /** Whether the coins of a chain are left out at present. */
+  isUnknown(chain: string): boolean {
     const refusedAt = this.#unknownChains.get(chain);
     return refusedAt !== undefined && Math.abs(now() - refusedAt) < FORGOTTEN_AFTER_MS;
   }
@@ -84,7 +85,7 @@ class CoinEndpoint extends Endpoint {
     const list = findList(body);
     if (!list) return super.post(body, options);
     const { name, entries, chains } = list;
-    const known = [...entries.keys()].filter(at => !this.#isUnknown(chains[at] ?? ''));
+    const known = [...entries.keys()].filter(at => !this.isUnknown(chains[at] ?? ''));
     const positions = known.length ? known : [...entries.keys()];
     const variables = {
       ...(body as { variables: object }).variables,

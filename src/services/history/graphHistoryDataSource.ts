@@ -4,6 +4,7 @@ import type { HistoryEntity } from '@/database/transactions/historyEntity';
 import { beginningOfKey } from '@/database/transactions/transactionMapper';
 import { getTransactionRepository } from '@/database/transactions/transactionRepository';
 import { mapAssetWithAddresses } from '@/services/backend/assets';
+import { getCoinEndpoint } from '@/services/backend/coinEndpoint';
 import type { GqlClient } from '@/services/backend/gqlClient';
 import { requireData } from '@/services/backend/gqlErrors';
 import { GET_HISTORY_TIMEOUT } from '@/services/backend/request';
@@ -97,7 +98,10 @@ export class GraphHistoryDataSource implements HistoryDataSource {
     store?.(listed);
     const settled = await this.#settleMissing(inputs, histories);
     store?.(settled);
-    if (!asked.length || !asked.every((_, position) => pages.getWallets[position]))
+    // A chain that the backend doesn't know stays so. Without other payments, the list would say that there are none.
+    const isAwaited = ({ coinType }: HistoryInput) =>
+      !histories.length || !getCoinEndpoint().isUnknown(getApiCoinSymbol(coinType));
+    if (!asked.length || asked.some((input, position) => !pages.getWallets[position] && isAwaited(input)))
       throw new CoinsUnansweredError('No answer: payments');
     return [...listed, ...settled];
   }

@@ -136,6 +136,24 @@ test('with half of the backend down, old entries stay and new ones are added', a
   expect(read(CoinType.ETH)).toEqual(known);
 });
 
+test('a chain that the backend doesn’t know only costs its own payments', async () => {
+  await services.fail({ path: '/api', unknownChain: 'FLR' });
+  const fetchBeside = async (cardId: string, address: string) => {
+    getWalletRepository().createWallets(cardId, [
+      newTestWallet(CoinType.FLR, [ETH]),
+      newTestWallet(CoinType.ETH, [address]),
+    ]);
+    await getTransactionService().fetchTxs({ cardId, coinTypes: [] });
+  };
+  await fetchBeside('QDU4', ETH);
+  expect(read(CoinType.ETH).length).toBeGreaterThan(0);
+  // Nobody knows whether there are none.
+  await expect(fetchBeside('QDU5', HDNodeWallet.createRandom().address)).rejects.toThrow('No answer');
+  await expect(
+    getTransactionService().fetchTxs({ cardId: 'QDU4', coinTypes: [CoinType.FLR] }),
+  ).rejects.toThrow();
+});
+
 test('a Solana token without an account, and a payment whose question is refused, leave the new payments of all coins', async () => {
   const [token = ''] = getTokenMapKeys().filter(isSolanaToken);
   const cardId = 'QDU3';
@@ -188,7 +206,7 @@ test('a payment in two parts is one, NFTs that were minted together are all ther
 });
 
 test('what arrives once its wallet was removed isn’t stored', async () => {
-  const cardId = 'QDU5';
+  const cardId = 'QDU6';
   getWalletRepository().createWallets(cardId, [newTestWallet(CoinType.ETH, [ETH])]);
   const arriving = [
     getTransactionService().fetchTxs({ cardId, coinTypes: [] }),
