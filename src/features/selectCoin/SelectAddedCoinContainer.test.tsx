@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react';
+import { act, screen } from '@testing-library/react';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { newTestWallet } from '@/database/testing';
@@ -45,4 +45,17 @@ test('a coin can be paid with while the balance of a new address isn’t known',
   const rows = await screen.findAllByTestId(/^select_coin_/);
   const open = rows.filter(row => !row.hasAttribute('disabled')).map(row => row.dataset.testid);
   expect(open).toEqual([`select_coin_${CoinType.ETH}`]);
+});
+
+test('nobody is told that there is nothing while a new address may hold something', async () => {
+  renderOnPhone(
+    <WithStore>
+      <SelectAddedCoinContainer disableNoBalanceItem coinTypes={[CoinType.BSC]} onClickCoin={vi.fn()} />
+    </WithStore>,
+  );
+  const note = () => screen.queryByText('Nothing to send yet');
+  expect(note()).toBeNull();
+  const balances = ['0xa', '0xb'].map(address => ({ address, balance: '0' }));
+  act(() => void getWalletRepository().updateBalances(CARD, [{ coinType: CoinType.BSC, balances }]));
+  expect(note()).not.toBeNull();
 });

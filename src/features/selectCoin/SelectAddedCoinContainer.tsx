@@ -80,7 +80,11 @@ export function SelectAddedCoinContainer({
   }
   // Coins with an unknown or old balance might not be empty.
   const isNothingThere =
-    !isStale && coins.every(({ balance, isAwaited }) => !isAwaited && readDecimal(balance)?.isZero());
+    !isStale &&
+    coins.every(
+      ({ balance, hasBalance, isAwaited }) =>
+        !isAwaited && hasBalance === false && readDecimal(balance)?.isZero(),
+    );
   return (
     <>
       {disableNoBalanceItem && isNothingThere && (

@@ -11,7 +11,7 @@ export interface UiCoinItem {
   name: string;
   symbol: string;
   balance?: string;
-  /** Whether an address has something. The sum may not be known yet. */
+  /** Whether an address has something. Undefined while one that isn't known yet could. */
   hasBalance?: boolean;
   /** The stored balance is none, and a newer one is on its way. */
   isAwaited?: boolean;
@@ -32,7 +32,8 @@ export interface UiCoinItem {
 export function mapUiCoinItem(wallet: WalletEntity, fiatRate: string | undefined): UiCoinItem {
   const { coinType, coinName, symbol, addresses, usdRate, usdRateStatus, enabled } = wallet;
   const balance = getTotalBalance(wallet);
-  const hasBalance = addresses.some(address => readDecimal(address.balance)?.gt(0));
+  const balances = addresses.map(address => readDecimal(address.balance));
+  const hasBalance = balances.some(one => one?.gt(0)) || (balances.includes(undefined) ? undefined : false);
   const fiatBalance = convertAmountToFiat(balance, usdRate, fiatRate);
   const hasNoPrice = usdRateStatus === UsdRateStatus.NotSupported;
   return { coinType, name: coinName, symbol, balance, hasBalance, fiatBalance, hasNoPrice, enabled };

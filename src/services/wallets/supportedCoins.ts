@@ -43,7 +43,7 @@ export interface SupportedExchangeCoinData {
   coinType: CoinType;
   symbol: string;
   name: string;
-  /** The sum of all addresses. Absent if one of them is unknown. */
+  /** The sum of all addresses whose balance is known. Absent if none is. */
   balance?: string;
   fiatBalance?: string;
   /** There is no market price for it. */

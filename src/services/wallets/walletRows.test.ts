@@ -74,7 +74,7 @@ test('a row shows the balance of all addresses, and stays the same object until 
 test.each<[string, WalletEntity, string | undefined, object]>([
   [
     'missing balance',
-    wallet(ETH, ['1', '']),
+    wallet(ETH, ['', '']),
     '1',
     { balance: undefined, fiatBalance: undefined, fiatRate: '100' },
   ],
@@ -95,4 +95,16 @@ test.each<[string, WalletEntity, string | undefined, object]>([
     chainOrder: [],
   });
   expect(row).toMatchObject(expected);
+});
+
+test('an address that was just added hides nothing of what the others hold', () => {
+  const ether = wallet(ETH, ['1.5', '']);
+  const [row] = UiWalletMapper.mapWallets({
+    wallets: [wallet(SOL, ['1']), ether],
+    fiatRate: '1',
+    sortedCoinTypes: [],
+    chainOrder: [],
+  });
+  expect(row).toMatchObject({ coinType: ETH, fiatBalance: '150.00' });
+  expect(Number(row?.balance)).toBe(1.5);
 });

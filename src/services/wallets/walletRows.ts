@@ -20,7 +20,7 @@ export interface UiWalletItem {
   symbol: string;
   /** By ascending index. */
   addresses: readonly AddressEntity[];
-  /** The sum of all addresses. Like all amounts here, absent if a part of it is unknown. */
+  /** The sum of all addresses whose balance is known. Absent if none is. */
   balance?: string;
   fiatBalance?: string;
   /** The price of one unit in the person's currency. */
@@ -44,14 +44,17 @@ type Holding = Pick<WalletEntity, 'lacksAddresses'> & { addresses: Balances };
 /** A wallet's list of addresses stays the same object until one of them changes, so its sum is cached. */
 const sums = new WeakMap<Balances, { sum: BigNumber | undefined }>();
 
-/** Undefined if the balance of one address is unknown. */
+/**
+ * Undefined if no balance is known. An address that was just added has none yet, and is left out: the coin and the total
+ * would be unknown until the next refresh has ended.
+ */
 export function sumBalances({ addresses, lacksAddresses }: Holding): BigNumber | undefined {
   if (lacksAddresses) return undefined;
   const known = sums.get(addresses);
   if (known) return known.sum;
   const balances = addresses.map(({ balance }) => readDecimal(balance));
   const answered = balances.filter(balance => balance !== undefined);
-  const sum = answered.length === balances.length ? BigNumber.sum(0, ...answered) : undefined;
+  const sum = answered.length || !balances.length ? BigNumber.sum(0, ...answered) : undefined;
   sums.set(addresses, { sum });
   return sum;
 }

@@ -22,7 +22,7 @@ export function nonNegativeMinus(a: BigNumber, b: BigNumber): BigNumber {
   return BigNumber.max(a.minus(b), 0);
 }
 
-/** In coin units. Undefined until the balances of all addresses are known. */
+/** In coin units. Undefined until the balance of an address is known. */
 export function calculateSingleWalletSpotBalance(
   wallet: SpotWallet,
   staked: StakedByCoin,
