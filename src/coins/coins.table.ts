@@ -9,6 +9,8 @@ export interface Coin {
   explorer: Explorer;
   /** The displayed name, if several coins share a chain. */
   title?: string;
+  /** A common or former name, by which people look for it. `namesakes.ts` decides which tokens copy a coin’s name. */
+  knownAs?: string;
   isTestnet?: boolean;
 }
 
@@ -62,8 +64,8 @@ export const CoinMap = {
   // also use ether.
   [CoinType.ETH]: coin('Ethereum', 'ETH', 18, evm('https://etherscan.io/')),
   [CoinType.ETC]: coin('Ethereum Classic', 'ETC', 18, evm('https://etc.blockscout.com/')),
-  [CoinType.BSC]: coin('BNB Smart Chain', 'BNB', 18, evm('https://bscscan.com/')),
-  [CoinType.MATIC]: coin('Polygon', 'POL', 18, evm('https://polygonscan.com/')),
+  [CoinType.BSC]: coin('BNB Smart Chain', 'BNB', 18, evm('https://bscscan.com/'), { knownAs: 'Binance' }),
+  [CoinType.MATIC]: coin('Polygon', 'POL', 18, evm('https://polygonscan.com/'), { knownAs: 'MATIC' }),
   [CoinType.AVAXC]: coin('Avalanche C-Chain', 'AVAX', 18, evm('https://snowtrace.io/')),
   [CoinType.ARETH]: coin('Arbitrum', 'ETH', 18, evm('https://arbiscan.io/')),
   [CoinType.ARETH_SEPOLIA]: coin('Arbitrum Sepolia', 'ETH', 18, evm('https://sepolia.arbiscan.io/'), {
@@ -101,6 +103,7 @@ export const CoinMap = {
     'XRP',
     6,
     at('https://livenet.xrpl.org/', 'transactions/', 'accounts/', 'token/'),
+    { knownAs: 'Ripple' },
   ),
   [CoinType.XLM]: coin('Stellar', 'XLM', 7, at('https://stellar.expert/explorer/public/', 'tx/', 'account/')),
   [CoinType.KAU]: coin(
@@ -128,7 +131,9 @@ export const CoinMap = {
     at('https://assethub-kusama.subscan.io/', 'extrinsic/', 'account/'),
   ),
   [CoinType.XTZ]: coin('Tezos', 'XTZ', 6, at('https://tzkt.io/', '', '', '')),
-  [CoinType.TON]: coin('TON', 'TON', 9, at('https://tonscan.org/', 'tx/', 'address/', 'jetton/')),
+  [CoinType.TON]: coin('TON', 'TON', 9, at('https://tonscan.org/', 'tx/', 'address/', 'jetton/'), {
+    knownAs: 'Toncoin',
+  }),
   [CoinType.SUI]: coin('Sui', 'SUI', 9, at('https://suiscan.xyz/mainnet/', 'tx/', 'account/', 'coin/')),
   [CoinType.APTOS]: coin('Aptos', 'APT', 8, at('https://explorer.aptoslabs.com/', 'txn/', 'account/')),
   [CoinType.ATOM]: coin('Cosmos Hub', 'ATOM', 6, at('https://www.mintscan.io/cosmos/')),

@@ -23,6 +23,7 @@ import { UiAddCoinWalletItemStatus as Status } from '@/services/wallets/canHold'
 import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
+import { getDisplayItems } from './displayItems';
 import { useUiCoinItems } from './useUiCoinItems';
 
 vi.setConfig({ testTimeout: 30_000 });
@@ -30,7 +31,8 @@ vi.setConfig({ testTimeout: 30_000 });
 const SOFTWARE = 'SW1';
 const CARD = 'QDU0000001';
 const OLDEST_CARD = 'QDM0000001';
-const { ADA, ATOM, BASE, BTC86, DOGE, ETH, ETH_USDT, SUI, TRX, XRP_RLUSD, ZEC } = CoinType;
+const { ADA, ATOM, BASE, BSC, BTC86, DOGE, ETH, ETH_USDT, MATIC, SUI, TON, TRX, XRP, XRP_RLUSD, ZEC } =
+  CoinType;
 const SELECTED = [DOGE];
 /** The published addresses of the test phrase. */
 const ETH_ADDRESS = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
@@ -193,6 +195,17 @@ test('whoever has no wallet yet is led to setting one up', async () => {
   openWallet(SOFTWARE, true);
   expect(await add([TRX])).toBe(false);
   expect(showRecoveredAlert).toHaveBeenCalled();
+});
+
+test.each([
+  ['ripple', XRP],
+  ['Toncoin', TON],
+  ['matic', MATIC],
+  ['binance', BSC],
+])('whoever looks for %s finds that coin first', (searchText, coinType) => {
+  store.dispatch(currentCardActions.cardSwitched(SOFTWARE));
+  const { result } = renderHook(() => useUiCoinItems([], searchText), { wrapper: around });
+  expect(getDisplayItems(result.current, { searchText })[0]?.coinType).toBe(coinType);
 });
 
 test('the list marks the coins that are already added, and offers none that can’t be', () => {

@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
 import type { CoinConfigMap } from '@/coins/coinConfig';
+import { coinTypeToCoinMap } from '@/coins/coins.table';
 import { getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { getNetworkChipCoinType, getNetworkChips } from '@/coins/featureCoins';
@@ -19,7 +20,7 @@ interface AddableCoin {
   coinName: string;
   coinSymbol: string;
   chainLabel: string;
-  /** Other names of the coin. */
+  /** Another name of a native coin, or the symbol of a token's network. */
   searchKeywords: string;
   /** Empty for the native coin of a network. */
   tokenAddress: string;
@@ -39,7 +40,7 @@ function listCoins(coinMap: CoinConfigMap): AddableCoin[] {
       coinName: name,
       coinSymbol: symbol,
       chainLabel: uiChainLabel,
-      searchKeywords: '',
+      searchKeywords: coinTypeToCoinMap[coinType]?.knownAs ?? '',
       tokenAddress: '',
     }));
   const tokens = getTokenMapValues().flatMap(({ coinType, mainCoinType, name, symbol }) => {
@@ -63,7 +64,8 @@ function nearestFirst(items: UiAddCoinItem[], searchText: string): UiAddCoinItem
   if (!wanted) return items;
   const groups: [UiAddCoinItem[], UiAddCoinItem[], UiAddCoinItem[]] = [[], [], []];
   for (const item of items) {
-    const names = [item.coinSymbol.toLowerCase(), item.coinName.toLowerCase()];
+    const { coinSymbol, coinName, searchKeywords, tokenAddress } = item;
+    const names = [coinSymbol, coinName, tokenAddress ? '' : searchKeywords].map(name => name.toLowerCase());
     const distance = names.includes(wanted) ? 0 : names.some(name => name.startsWith(wanted)) ? 1 : 2;
     groups[distance].push(item);
   }

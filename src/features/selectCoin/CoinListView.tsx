@@ -1,5 +1,6 @@
 import { type ReactElement, useCallback, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { coinTypeToCoinMap } from '@/coins/coins.table';
 import type { CoinType } from '@/coins/coinType.table';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import type { TextKey } from '@/ui/i18n/translations';
@@ -36,6 +37,7 @@ const textsOf = ({ coinType, name, symbol, chainName }: UiCoinItem) => [
   name,
   symbol,
   chainName ?? CoinUtils.getNetworkName(coinType),
+  coinTypeToCoinMap[coinType]?.knownAs ?? '',
 ];
 
 /** A list for selecting a coin. The parent stores the search text. */

@@ -6,6 +6,7 @@ import { prepareDatabase } from '@/platform/database';
 import { WithStore } from '@/state/testing';
 import { OverlayHost } from '@/ui/overlay/OverlayHost';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
+import { CoinListView } from './CoinListView';
 import { type CoinSearch, CoinSelectorModal } from './CoinSelectorModal';
 
 /** This package needs native modules. */
@@ -52,4 +53,19 @@ test.each<[name: string, answer: Partial<CoinSearch>, foundFor: string | undefin
   const all = [NOTHING, FAILED, 'Tether'];
   await vi.waitFor(() => expect(all.filter(text => screen.queryByText(text))).toEqual(shown));
   vi.useRealTimers();
+});
+
+test('a coin is found by a name that people know', async () => {
+  await prepareDatabase();
+  const coins = [
+    { coinType: CoinType.ETH, name: 'Ethereum', symbol: 'ETH' },
+    { coinType: CoinType.TON, name: 'TON', symbol: 'TON' },
+  ];
+  renderOnPhone(
+    <WithStore>
+      <CoinListView coins={coins} queryText="toncoin" onQueryTextChanged={vi.fn()} onClickCoin={vi.fn()} />
+    </WithStore>,
+  );
+  const rows = await screen.findAllByTestId(/^select_coin_/);
+  expect(rows.map(row => row.dataset.testid)).toEqual([`select_coin_${CoinType.TON}`]);
 });
