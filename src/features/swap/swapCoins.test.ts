@@ -32,9 +32,19 @@ test.each([
 
 test('choosing the other side’s coin swaps the two', () => {
   const pair = { pay: eth, get: btc };
-  expect(chooseCoin(pair, Pay, btc)).toEqual({ pay: btc, get: eth });
-  expect(chooseCoin(pair, Get, eth)).toEqual({ pay: btc, get: eth });
-  expect(chooseCoin(pair, Get, sol)).toEqual({ pay: eth, get: sol });
+  expect(chooseCoin([], pair, Pay, btc)).toEqual({ pay: btc, get: eth });
+  expect(chooseCoin([], pair, Get, eth)).toEqual({ pay: btc, get: eth });
+  expect(chooseCoin([], pair, Get, sol)).toEqual({ pay: eth, get: sol });
+});
+
+test('whoever wants the coin that pays for a token no wallet can add pays with the next best coin', () => {
+  const strange = { ...coin(`${CoinType.ATOM}:strange`), isUserAdded: false };
+  const pair = { pay: eth, get: strange };
+  expect(chooseCoin([eth, strange, btc, { ...sol, balance: '2' }], pair, Get, eth)).toEqual({
+    pay: { ...sol, balance: '2' },
+    get: eth,
+  });
+  expect(chooseCoin([eth, strange], pair, Get, eth)).toBe(pair);
 });
 
 test('a coin found by the search is listed once, with the wallet’s balance', () => {

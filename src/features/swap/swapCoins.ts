@@ -118,12 +118,19 @@ export function choosePair(coins: readonly SwapCoin[], wantedGet?: CoinType): Co
 /** A coin that no wallet can add is only good for another address. */
 export const canPayWith = (coin: SwapCoin): boolean => coin.isUserAdded || canActivate(coin);
 
-/** Selecting the coin of the other side swaps the two. */
-export function chooseCoin(pair: CoinPair, side: CoinSelectorType, coin: SwapCoin): CoinPair {
+/** Selecting the coin of the other side swaps the two. If that one can't pay, the next best coin does. */
+export function chooseCoin(
+  coins: readonly SwapCoin[],
+  pair: CoinPair,
+  side: CoinSelectorType,
+  coin: SwapCoin,
+): CoinPair {
   const other = side === CoinSelectorType.Pay ? CoinSelectorType.Get : CoinSelectorType.Pay;
   const isOther = !!pair[other] && isSameCoinType(pair[other].coinType, coin.coinType);
   const next = { ...pair, [side]: coin, ...(isOther && { [other]: pair[side] }) };
-  return next.pay && !canPayWith(next.pay) ? pair : next;
+  if (!next.pay || canPayWith(next.pay)) return next;
+  const { pay } = side === CoinSelectorType.Get ? choosePair(coins.filter(canPayWith), coin.coinType) : {};
+  return pay ? { pay, get: coin } : pair;
 }
 
 /** Updates the balance of a coin. Coins that were only found by a search stay unchanged. */

@@ -102,7 +102,7 @@ export function useOpenCoinSelectorUseCase(coins: readonly SwapCoin[] | undefine
     ...pair,
     side,
     setSide,
-    clickCoin: (coin: SwapCoin) => side && setChosen(chooseCoin(pair, side, coin)),
+    clickCoin: (coin: SwapCoin) => side && setChosen(chooseCoin(coins ?? [], pair, side, coin)),
     swapPayAndGet: () => setChosen({ pay: pair.get, get: pair.pay }),
   };
 }
