@@ -177,7 +177,9 @@ test('a site on Solana signs in, signs and is paid, through both of its interfac
         .catch((error: Error) => error.message);
     }, input);
   expect(await askWallet({ chain: 'solana:devnet' })).toMatch(/doesn't support solana:devnet/);
-  expect(await askWallet({ address: SystemProgram.programId.toBase58() })).toMatch(/not been authorized/);
+  const mainNetwork = 'solana:5eykt4UsFv8P8NJdTREpY1vzqKqZKvdp';
+  const address = SystemProgram.programId.toBase58();
+  expect(await askWallet({ chain: mainNetwork, address })).toMatch(/not been authorized/);
   await site(page).getByText('Sign a message').click();
   await confirmButton(page).waitFor();
   await pressButton(page, 'Reject');

@@ -58,7 +58,9 @@ onPress('#sign-in', async () => {
 });
 onPress('#sign', async () => {
   const message = new TextEncoder().encode('Fly me to the moon');
-  const [signed] = (await call('solana:signMessage', { account: getAccount(), message })) as [
+  // As sites with the Solana Foundation's connector do: unless told otherwise, it names a test network.
+  const chain = 'solana:EtWTRABZaYq6iMfeYKouRu166VU2xqa1';
+  const [signed] = (await call('solana:signMessage', { account: getAccount(), message, chain })) as [
     { signature: Uint8Array },
   ];
   return toHex(signed.signature);

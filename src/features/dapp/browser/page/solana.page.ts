@@ -168,11 +168,26 @@ async function each<Input, Output>(inputs: readonly Input[], run: (input: Input)
   return outputs;
 }
 
-/** A page may name another chain, or an account that was connected before. */
-function requireOffered({ account, chain }: { account: { address: string }; chain?: string }): void {
-  if (chain !== undefined && chain !== CHAINS[0]) throw new Error(`This wallet doesn't support ${chain}.`);
+interface Asked {
+  account: { address: string };
+  chain?: string;
+}
+
+/** A page may name an account that was connected before. */
+function requireConnected({ account }: Asked): void {
   if (account.address !== accounts[0]?.address)
     throw new Error('The requested account has not been authorized.');
+}
+
+/** Some pages name the main network by its first block, as CAIP-2 does. */
+const MAIN_NETWORK: readonly string[] = [...CHAINS, 'solana:5eykt4UsFv8P8NJdTREpY1vzqKqZKvdp'];
+
+/** For transactions: messages belong to no chain, though some pages name one there, too. */
+function requireOffered(asked: Asked): void {
+  const { chain } = asked;
+  if (chain !== undefined && !MAIN_NETWORK.includes(chain))
+    throw new Error(`This wallet doesn't support ${chain}.`);
+  requireConnected(asked);
 }
 
 const feature = (parts: object) => ({ version: '1.0.0', ...parts });
@@ -219,7 +234,7 @@ registerWallet({
     'solana:signMessage': feature({
       signMessage: (...inputs: SolanaSignMessageInput[]) =>
         each(inputs, async input => {
-          requireOffered(input);
+          requireConnected(input);
           const { message } = input;
           return { signedMessage: message, signature: (await provider.signMessage(message)).signature };
         }),
