@@ -1,10 +1,12 @@
 import { expect, test } from 'vitest';
+import { getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { getBalanceErrorText } from './balanceWarning';
 import {
   CoinSelectorType,
   chooseCoin,
   choosePair,
+  dropCopies,
   ExchangeUiCoinItemsMapper,
   type SwapCoin,
 } from './swapCoins';
@@ -53,6 +55,26 @@ test('a coin found by the search is listed once, with the wallet’s balance', (
   const supported = [{ currency: own, isSupported: true }];
   const listed = ExchangeUiCoinItemsMapper.fromExchangeCurrencies([own], supported, [found]);
   expect(listed).toEqual([expect.objectContaining({ balance: '5', decimals: '6', iconUrl: undefined })]);
+});
+
+test('a copy of a well-known token is only found by its contract’s address', () => {
+  const copy = {
+    coinType: getTokenType(CoinType.ETH, `0x${'c0'.repeat(20)}`),
+    symbol: 'usdt',
+    name: 'Tether',
+  };
+  const real = { ...copy, coinType: CoinType.ETH_USDT };
+  const other = { ...copy, symbol: 'TETH' };
+  const find = (keyword: string, own: string[] = []) =>
+    dropCopies(
+      [real, copy, other],
+      keyword,
+      own.map(coinType => coin(coinType)),
+    );
+  expect(find('usdt')).toEqual([real, other]);
+  expect(find(` 0x${'C0'.repeat(20)}`)).toContain(copy);
+  // Somebody who has it can swap it for something else.
+  expect(find('usdt', [copy.coinType])).toContain(copy);
 });
 
 test.each([

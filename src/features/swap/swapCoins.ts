@@ -1,11 +1,12 @@
 /** The coins that can be swapped, and the selected pair. */
 
 import { COIN_MAP } from '@/coins/coinConfig';
-import { isSameCoinType, isSolanaToken } from '@/coins/coinType';
+import { getTokenAddress, isSameCoinType, isSolanaToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { isDeprecatedCoin } from '@/coins/deprecation';
 import { getTokenMapKeys } from '@/coins/tokenMap';
 import type { UiCoinItem } from '@/features/selectCoin/uiCoinItem';
+import { hasNamesake } from '@/services/coins/namesakes';
 import {
   type ExchangeCurrency,
   type ExchangeSearchCurrency,
@@ -19,6 +20,7 @@ import { removeParentheses } from '@/ui/names/parentheses';
 import { readDecimal } from '@/utils/amounts';
 import type { QDFlowType } from '@/utils/cardId';
 import { lazy } from '@/utils/singleton';
+import { isSameText } from '@/utils/texts';
 import { canActivate } from './activateCoin';
 
 export interface SwapCoin extends UiCoinItem {
@@ -43,6 +45,22 @@ export const checkIsListedInSwapCurrencies = ({
   isUserAdded,
 }: Pick<SwapCoin, 'coinType' | 'isUserAdded'>): boolean =>
   hasSwapNetwork(coinType) && (isUserAdded || !isSolanaToken(coinType));
+
+/**
+ * Anybody can make a token with the name and the picture of a better-known one. Unless the wallet has it, only its
+ * contract's address finds such a copy.
+ */
+export const dropCopies = (
+  found: readonly ExchangeSearchCurrency[],
+  keyword: string,
+  walletCoins: readonly Pick<SwapCoin, 'coinType'>[],
+): ExchangeSearchCurrency[] =>
+  found.filter(
+    ({ coinType, symbol }) =>
+      !hasNamesake(symbol, coinType) ||
+      isSameText(getTokenAddress(coinType), keyword.trim()) ||
+      walletCoins.some(own => isSameCoinType(own.coinType, coinType)),
+  );
 
 const getOfficialCoinTypes = lazy(
   () => new Set([...Object.keys(COIN_MAP), ...getTokenMapKeys()].map(coinType => coinType.toLowerCase())),

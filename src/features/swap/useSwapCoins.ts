@@ -23,6 +23,7 @@ import {
   checkIsListedInSwapCurrencies,
   chooseCoin,
   choosePair,
+  dropCopies,
   ExchangeUiCoinItemsMapper,
   refreshCoin,
   type SwapCoin,
@@ -62,7 +63,7 @@ export function useCombinedCurrencies(keyword: string, wanted?: WantedCoin) {
     toError: report('useSearchCurrenciesUseCase'),
   });
   const coins = useMemo(() => {
-    const found = search.data ?? [];
+    const found = dropCopies(search.data ?? [], keyword, walletCoins);
     const isFound = ({ coinType }: SwapCoin) => found.some(one => isSameCoinType(one.coinType, coinType));
     return (
       support.data &&
