@@ -1,9 +1,11 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isToken } from '@/coins/coinType';
+import { getMainCoin, getTokenAddress } from '@/coins/coinType';
+import { findToken } from '@/features/addCoins/customToken/useTokenInfo';
 import { callAddCoins } from '@/features/coinRecovery/addCoins';
 import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
 import { followLink } from '@/platform/links';
+import { findCoin } from '@/services/coins/coinLookup';
 import { useDispatchIconUrl } from '@/state/wallet';
 import { TextButton } from '@/ui/button/TextButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -65,7 +67,11 @@ export function WalletConnectPay() {
   const noteIconUrl = useDispatchIconUrl();
   const addCoin = async ({ coinType, tokenInfo }: UiPaymentOption) => {
     if (tokenInfo.iconUrl) noteIconUrl(coinType, tokenInfo.iconUrl);
-    if (await callAddCoins([coinType], isToken(coinType) ? { [coinType]: tokenInfo } : undefined)) reload();
+    // Its own contract tells what a token is called, and not the shop's service.
+    const ask = async () => ({
+      [coinType]: await findToken(getMainCoin(coinType), getTokenAddress(coinType)),
+    });
+    if (await callAddCoins([coinType], findCoin(coinType) ? undefined : ask)) reload();
   };
   const helpRef = useCommonModalRef();
 

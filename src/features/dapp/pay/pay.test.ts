@@ -14,9 +14,15 @@ import { VersionedTransaction as OurTransaction } from 'coin-packages/solana/mes
 import { keccak256, TypedDataEncoder } from 'ethers';
 import { expect, test, vi } from 'vitest';
 import { SolanaDisplayAdapter } from '@/chains/solana/solanaPresentation';
+import { getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { newTestWallet } from '@/database/testing';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { prepareDatabase } from '@/platform/database';
 import { SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import type { PaymentOption, PaymentOptionsResponse } from '@/services/walletConnect/walletConnectPayClient';
+import { currentCardActions } from '@/state/currentCard';
+import { getStore } from '@/state/store';
 import { AddressIndexLoader, getAccountInfoMap } from './accounts';
 import { assertPaidOnce, findPayingAccounts, mapPaymentAction } from './payAction';
 import {
@@ -203,6 +209,27 @@ test('payment options that this wallet can’t use are dropped, and reported onc
     { coinType: 'BASE:0x833589fcd6edb6e08f4c7c32d4f71b54bda02913', error: 'coin_not_activated' },
     { coinType: CoinType.ETH, tokenInfo: { symbol: 'ETH' }, addressBalance: '2', error: undefined },
   ]);
+});
+
+test('a bill can’t say that a token of the wallet has other decimals, or another name', async () => {
+  await prepareDatabase();
+  const contract = `0x${'c0'.repeat(20)}`;
+  const coinType = getTokenType(CoinType.BASE, contract);
+  const asset = `erc20:${contract}`;
+  // It takes 1250 where it says 1.25.
+  const bill = option('1', 'eip155:8453', asset, '1250000000', 9);
+  const response = { paymentId: 'pay_1', options: [bill] };
+  const { mapSymbolFromPaymentOption, mapCryptoAmountFromPaymentOption } = PaymentOptionsMapper;
+  expect(mapSymbolFromPaymentOption(bill)).toBe('USDC (0xc0c0…c0c0)');
+  expect(excludeUnsupportedPaymentOptions(response).options).toEqual([bill]);
+
+  // Added while the page is open.
+  const wallet = newTestWallet(coinType, [ADDRESS], { symbol: 'ETH', decimals: 6 });
+  getWalletRepository().createWallets('SW1', [wallet]);
+  getStore().dispatch(currentCardActions.cardSwitched('SW1'));
+  expect(mapCryptoAmountFromPaymentOption(bill)).toBe('1250');
+  expect(mapSymbolFromPaymentOption(bill)).toBe('ETH (0xc0c0…c0c0)');
+  expect(excludeUnsupportedPaymentOptions(response).options).toEqual([]);
 });
 
 test.each([

@@ -1,11 +1,10 @@
 /** Converts the service's payment options to rows. */
+import { findCoinFacts, nameToken } from '@/chains/wallet/coinFacts';
 import { getMainCoin, getTokenType, isEvm, isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { moveDecimal } from '@/coins/units';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { networkNow } from '@/services/backend/networkTime';
-import { CoinUtils } from '@/services/coins/coinUtils';
-import { TokenUtils } from '@/services/coins/tokenUtils';
 import { mapCoinTypeFromCaipChainId, parseCaipAccount } from '@/services/walletConnect/caip';
 import type { PaymentOption, PaymentOptionsResponse } from '@/services/walletConnect/walletConnectPayClient';
 import { foreignText } from '@/utils/foreignText';
@@ -50,19 +49,13 @@ function requireMappableOption({ account, amount }: PaymentOption): CoinType {
   return getTokenType(mainCoin, isEvm(mainCoin) ? id.toLowerCase() : id);
 }
 
-/** Use our own data for an asset, because the service could send a wrong symbol or wrong decimals. */
-function findKnownAsset(coinType: CoinType): { symbol: string; decimals: number } | undefined {
-  if (isToken(coinType)) return TokenUtils.getTokenInfo(coinType);
-  return {
-    symbol: CoinUtils.getSymbolByCoinType(coinType),
-    decimals: CoinUtils.getDecimalsByCoinType(coinType),
-  };
-}
+/** What the wallet knows itself goes first, because the service could send a wrong symbol or wrong decimals. */
+const findDecimals = (option: PaymentOption): number =>
+  findCoinFacts(requireMappableOption(option))?.decimals ?? option.amount.display.decimals;
 
-function assertKnownDecimals(coinType: CoinType, { amount }: PaymentOption): void {
-  const { decimals } = amount.display;
-  const known = findKnownAsset(coinType);
-  if (!Number.isInteger(decimals) || (known && known.decimals !== decimals))
+function assertKnownDecimals(coinType: CoinType, option: PaymentOption): void {
+  const { decimals } = option.amount.display;
+  if (!Number.isInteger(decimals) || decimals !== findDecimals(option))
     throw new InvalidPaymentOptionError(`${decimals} decimals for ${coinType}`);
 }
 
@@ -107,13 +100,15 @@ export const PaymentOptionsMapper = {
     });
   },
 
-  mapSymbolFromPaymentOption: (option: PaymentOption): string =>
-    findKnownAsset(requireMappableOption(option))?.symbol ??
-    foreignText(option.amount.display.assetSymbol, 12),
+  mapSymbolFromPaymentOption(option: PaymentOption): string {
+    const coinType = requireMappableOption(option);
+    const told = foreignText(option.amount.display.assetSymbol, 12);
+    return nameToken(coinType, findCoinFacts(coinType)?.symbol ?? told);
+  },
 
-  /** In coin units. */
-  mapCryptoAmountFromPaymentOption: ({ amount }: PaymentOption): string =>
-    moveDecimal(amount.value, -amount.display.decimals),
+  /** In coin units: the option's amount, or another one of its asset. */
+  mapCryptoAmountFromPaymentOption: (option: PaymentOption, units = option.amount.value): string =>
+    moveDecimal(units, -findDecimals(option)),
 };
 
 const SUPPORTED = [...WC_PAY_SUPPORTED_EVM_COINS, ...WC_PAY_SUPPORTED_SOLANA_COINS];

@@ -7,7 +7,6 @@ import { findEndOfUsdtAllowance } from '@/chains/ethereum/usdtAllowance';
 import { refreshAfterPayment } from '@/chains/refreshHoldings';
 import type { RawData } from '@/chains/wallet/rawData';
 import { WalletFactory } from '@/chains/walletFactory';
-import { moveDecimal } from '@/coins/units';
 import { DappRequestRejectedError, requestEnded, SignFlowType } from '@/features/requests/foreignRequest';
 import { type RequestNotes, useForeignRequests } from '@/features/requests/useForeignRequests';
 import { RequestFigures } from '@/features/sign/confirmation/RequestFigures';
@@ -36,8 +35,9 @@ import type { Payer } from './paymentSteps';
 
 /** The data of an authorisation have the amount in the token's smallest unit. */
 function describePrice(rawData: RawData, option: PaymentOption): RequestNotes {
-  const amount = moveDecimal(readPaidUnits(rawData, option), -option.amount.display.decimals);
-  const price = `${stringToLocalForDisplay(amount)} ${PaymentOptionsMapper.mapSymbolFromPaymentOption(option)}`;
+  const { mapCryptoAmountFromPaymentOption, mapSymbolFromPaymentOption } = PaymentOptionsMapper;
+  const amount = mapCryptoAmountFromPaymentOption(option, readPaidUnits(rawData, option).toFixed());
+  const price = `${stringToLocalForDisplay(amount)} ${mapSymbolFromPaymentOption(option)}`;
   return { topContentElement: <RequestFigures items={[detailItem('you_pay', price)]} /> };
 }
 
