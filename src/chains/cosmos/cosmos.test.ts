@@ -3,6 +3,7 @@
 import { expect, test } from 'vitest';
 import { getMainCoin, getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { signedPayments } from '@/services/payments/signedPayments';
 import { canSend } from '@/services/wallets/canHold';
 import { getQDFlowTypeByCardId, QDFlowType } from '@/utils/cardId';
 import { HELD_CARD, OLD_HELD_CARD, openTestWallets, reach, UVO_CARD } from '../testing';
@@ -90,7 +91,12 @@ test.each([
     const rawData = { ...draft, fee: await wallet.estimateTxFee(draft) };
     const signed = await reach(cardId, () => wallet.signData({ rawData }));
     const before = await balance();
-    await wallet.sendSignedTransaction(rawData, signed);
+    const txId = await wallet.sendSignedTransaction(rawData, signed);
+    if (request.dataType === CosmosDataType.withdraw) {
+      // If the application ends before a page has said so, nobody reads that a payment went through.
+      signedPayments.leaveToNext(txId);
+      expect(await wallet.findEarlierPayments(rawData)).toEqual([]);
+    }
     return (await balance()) - before + Number(rawData.fee.amount);
   };
   expect(await send({ dataType: CosmosDataType.delegate, amount: '25' })).toBeCloseTo(-25, 4);

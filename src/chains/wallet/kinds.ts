@@ -100,9 +100,26 @@ export enum CardDisplayType {
   TrustSet = 'TrustSet',
 }
 
-/** An allowance, a published key or a trust line. */
+/** These only fetch one's own money, or vote. */
+const GIVING_NOTHING: readonly UiDisplayType[] = [
+  UiDisplayType.ClaimReward,
+  UiDisplayType.Withdraw,
+  UiDisplayType.TrxWithdraw,
+  UiDisplayType.DotWithdraw,
+  UiDisplayType.EthWithdraw,
+  UiDisplayType.GauntletReclaim,
+  UiDisplayType.Vote,
+  UiDisplayType.Nominate,
+  UiDisplayType.Chill,
+  UiDisplayType.Abstain,
+];
+
+/** Those, an allowance, a published key or a trust line. */
 export const paysNobody = (ui: UiDisplayType, card: CardDisplayType): boolean =>
-  isApproveUiDisplayType(ui) || card === CardDisplayType.Reveal || card === CardDisplayType.TrustSet;
+  GIVING_NOTHING.includes(ui) ||
+  isApproveUiDisplayType(ui) ||
+  card === CardDisplayType.Reveal ||
+  card === CardDisplayType.TrustSet;
 
 /** Which fee editors a chain offers. Flags: test them with a bitwise AND. */
 export enum FeeAccessibility {

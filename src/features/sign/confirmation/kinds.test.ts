@@ -2,7 +2,7 @@
 import { MaxUint256 } from 'ethers';
 import { beforeAll, expect, test } from 'vitest';
 import { EthActionType, type EvmRawData } from '@/chains/ethereum/evmRawData';
-import { UiDisplayType } from '@/chains/wallet/kinds';
+import { paysNobody, UiDisplayType } from '@/chains/wallet/kinds';
 import type { RawData } from '@/chains/wallet/rawData';
 import { WalletFactory } from '@/chains/walletFactory';
 import { CoinType } from '@/coins/coinType.table';
@@ -97,6 +97,29 @@ test.each(Object.entries(REQUESTS_BY_KIND))('the confirmation of %s', async (nam
   expect([title, ...moved, ...titles].join(' | ')).toBe(TEXTS[name]);
   expect(rows.every(({ content }) => content)).toBe(true);
   expect(wallet.findObstacle(rawData)).toBeUndefined();
+});
+
+test('before the next payment, nobody is told that one of these was paid', () => {
+  const names = Object.entries(REQUESTS_BY_KIND).flatMap(([name, rawData]) => {
+    const wallet = walletOf(rawData);
+    return paysNobody(wallet.getUiDisplayType(rawData), wallet.getCardDisplayType(rawData)) ? name : [];
+  });
+  expect(names).toEqual([
+    'TRX: Vote',
+    'TRX: Reward',
+    'TRX: Withdrawal',
+    'SOL: Withdrawal',
+    'ADA: Withdrawal',
+    'ADA: AlwaysAbstain',
+    'DOT: Nomination',
+    'DOT: Chill',
+    'DOT: Withdrawal',
+    'XTZ: Reveal',
+    'ATOM: Withdrawal',
+    'ETH: Withdraw',
+    'ETH: Approve',
+    'ETH: Refund',
+  ]);
 });
 
 test('a staking pool is shown by the name in its offer', () => {
