@@ -358,6 +358,14 @@ test.each<[string, string, string, object, object | undefined, string[]]>([
     ['receive 1000 DAI', 'anything'],
   ],
   [
+    'more than anybody could read',
+    LISTING,
+    'fa445660',
+    { ...list(ME, NINE_ETHER), offer: Array(1000).fill(PIECE) },
+    undefined,
+    ['anything'],
+  ],
+  [
     'several that are sold, filled up with an empty one',
     `BulkOrder(OrderComponents[2][2] tree)${LISTING}`,
     '',

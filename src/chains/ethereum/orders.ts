@@ -63,9 +63,14 @@ function toTraded({ itemType, token, identifierOrCriteria }: Item, units: string
   };
 }
 
+/** Honest people sell far less at once, and a page could stop the application with a longer list. */
+const MOST_ITEMS = 1000;
+
 /** One order, or many in a tree, which is filled up with empty ones. Each can be accepted alone. */
 export function readListings({ tree, ...only }: Record<string, unknown>): Order[] {
   const listings = [tree ?? only].flat(Number.POSITIVE_INFINITY) as Listing[];
+  const items = listings.flatMap(({ offer, consideration }) => [...offer, ...consideration]);
+  if (items.length > MOST_ITEMS) throw new Error(`${items.length} items`);
   return listings
     .filter(({ offer }) => offer.length)
     .map(({ offerer, offer, consideration }) => ({
