@@ -196,6 +196,11 @@ const operations: Record<string, Operation> = {
     run: update,
     result: { main, backup: undefined, seVersion: 111 },
   },
+  'update its firmware where an earlier update has left its wallet in the backup area': {
+    state: { main: paired, backup: main, seVersion: 99 },
+    run: update,
+    result: { main, backup: undefined, seVersion: 111 },
+  },
 };
 
 const microcontroller: Operation = {

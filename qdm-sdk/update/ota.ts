@@ -68,8 +68,10 @@ async function saveRegisterData(transport: Transport, acceptsLoss: boolean): Pro
       throw new Error('The card only saves its wallet for a phone that it knows');
     return;
   }
+  // What an interrupted update has left in the backup area may be the only copy of the wallet.
+  if (!hasWallet) return;
   await deleteBackupRegisterData(transport);
-  if (hasWallet) await backupRegisterData(transport);
+  await backupRegisterData(transport);
 }
 
 /** 0 for a card without a main applet. One that has it must say its version, or it could lose its wallet. */
