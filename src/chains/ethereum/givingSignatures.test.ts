@@ -570,8 +570,12 @@ test.each<[string, EvmRawData]>([
     ),
   ],
   [
-    'the fee for somebody else',
-    sign('Trade(address feeRecipient,uint256 amount)', { amount: 900_000_000 }, market),
+    'a bid with a fee for its marketplace',
+    sign(
+      'ERC721Order(uint8 direction,address maker,address taker,uint256 expiry,uint256 nonce,address erc20Token,uint256 erc20TokenAmount,Fee[] fees,address erc721Token,uint256 erc721TokenId,Property[] erc721TokenProperties)Fee(address recipient,uint256 amount,bytes feeData)Property(address propertyValidator,bytes propertyData)',
+      { maker: ME, fees: [{ recipient: THIEF, amount: 900_000, feeData: '0x' }] },
+      market,
+    ),
   ],
   [
     'money between one’s own accounts on an exchange',

@@ -73,7 +73,8 @@ const readOthers: Read = (typedData, signer = '') => {
     to !== undefined && !isSameText(String(to).replace(/^0x0{24}(?=.{40}$)/, '0x'), signer);
   const isSent = (struct: Struct) =>
     (struct.value ?? struct.amount) !== undefined && RECIPIENTS.some(name => isOther(struct[name]));
-  return hasStruct(typedData.message, isSent) ? ANYTHING : readCalls(typedData);
+  // Marketplaces list who gets the fees of an order.
+  return hasStruct({ ...typedData.message, fees: undefined }, isSent) ? ANYTHING : readCalls(typedData);
 };
 
 /** ERC-2612. DAI's own form has no amount: it allows everything or nothing. NFTs have one, too (ERC-4494). */
