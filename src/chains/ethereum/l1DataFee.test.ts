@@ -1,3 +1,6 @@
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { text } from 'node:stream/consumers';
 import { Transaction } from 'ethers';
 import { startAnvil } from 'simulators/services/nodes/anvil';
 import { L1_ORACLE, L1_ORACLE_CODE } from 'simulators/services/nodes/evmNode';
@@ -53,16 +56,36 @@ test('the fee includes a margin above the oracle’s answer, and "Max" a larger 
   expect(api.reserveExtraL1FeeMargin('0.001', { l1FeeFromOracle: '0.01' })).toBe('0');
 });
 
+const askAdded = (rpcUrl: string) => {
+  const added = { mainCoinType: 'CustomEvm=130', symbol: 'ETH', rpcUrl, chainId: 130 };
+  return new OracleFeeService(createOracleFeeSource(added), added).estimateFeeInWei(fields);
+};
+
 test('an added network is asked for such a fee, and silence is none of its answers', async () => {
   const rpcUrl = await startAnvil(130, new Date());
-  const ask = (url = rpcUrl) => {
-    const added = { mainCoinType: 'CustomEvm=130', symbol: 'ETH', rpcUrl: url, chainId: 130 };
-    return new OracleFeeService(createOracleFeeSource(added), added).estimateFeeInWei(fields);
-  };
-  expect(await ask()).toBe('0');
+  expect(await askAdded(rpcUrl)).toBe('0');
   await getEvmProviderRegistry().getOrCreateByUrl(rpcUrl).send('anvil_setCode', [L1_ORACLE, L1_ORACLE_CODE]);
-  expect(Number(await ask())).toBeGreaterThan(0);
-  await expect(ask('http://localhost:1')).rejects.toThrow();
+  expect(Number(await askAdded(rpcUrl))).toBeGreaterThan(0);
+  await expect(askAdded('http://localhost:1')).rejects.toThrow();
+});
+
+test.each([
+  [
+    { code: -32014, message: 'Non Existing Contract Address: 0x420000000000000000000000000000000000000F' },
+    '0',
+  ],
+  [{ code: -32005, message: 'Too many requests' }, undefined],
+])('an added network whose node says %j has the fee %s', async (error, fee) => {
+  const node = createServer(async (request, response) => {
+    const { id, method } = JSON.parse(await text(request));
+    response.end(
+      JSON.stringify({ jsonrpc: '2.0', id, ...(method === 'eth_call' ? { error } : { result: '0x82' }) }),
+    );
+  }).listen(0);
+  onTestFinished(() => void node.close());
+  const asked = askAdded(`http://localhost:${(node.address() as AddressInfo).port}`);
+  if (fee) expect(await asked).toBe(fee);
+  else await expect(asked).rejects.toThrow();
 });
 
 test.each([

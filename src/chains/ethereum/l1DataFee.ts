@@ -4,11 +4,11 @@ import { isCustomEvm } from '@/coins/coinType';
 import { EvmChainId } from '@/coins/evmChains.table';
 import { reportErrorToSentry, SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import type { EvmConfig } from '@/services/coins/evmNetworks';
+import { isUnanswered } from '@/services/http/unanswered';
 import { selectL1DataFeeChains } from '@/state/remoteConfig';
 import { getStore } from '@/state/store';
 import { BigNumber } from '@/utils/decimal';
 import { getEvmProviderRegistry } from './provider';
-import { isContractError } from './tokenContract';
 import { buildTransaction, type EvmTransactionFields, toWeiInteger } from './transaction';
 
 export interface L1DataFeeChainConfig {
@@ -56,7 +56,8 @@ export function createOracleFeeSource({ chainId, rpcUrl, mainCoinType }: EvmConf
       try {
         return new BigNumber(String(await oracle.getFunction('getL1Fee')(serializedTransaction)));
       } catch (error) {
-        if (isUnknown && isContractError(error)) return new BigNumber(0);
+        // Nodes have words of their own for a contract that doesn't exist.
+        if (isUnknown && !isUnanswered(error)) return new BigNumber(0);
         throw error;
       }
     },
