@@ -97,3 +97,11 @@ test('who deletes the first digit to type another one keeps the zeros behind it'
   fireEvent.change(field, { target: { value: '200' } });
   expect(screen.getByRole('status').textContent).toBe('200');
 });
+
+test('a copied minus goes, also where the text is shorter than the one before', () => {
+  speak('en-US');
+  render(<Field first="12.345" />);
+  const field = screen.getByLabelText<HTMLInputElement>('Amount');
+  fireEvent.change(field, { target: { value: '-0.2' } });
+  expect([field.value, screen.getByRole('status').textContent]).toEqual(['0.2', '0.2']);
+});

@@ -12,15 +12,8 @@ function isKeystroke(before: string, after: string): boolean {
   return after.length - start - end <= 1;
 }
 
-/**
- * With one zero before the point, and no others in front: ".5" would be read as 5. Without a sign: a copied "-5" is what
- * somebody has paid.
- */
-const toAmount = (text: string): string =>
-  text
-    .replace(/^-/, '')
-    .replace(/^0+(?=\d)/, '')
-    .replace(/^\./, '0.');
+/** With one zero before the point, and no others in front: ".5" would be read as 5. */
+const toAmount = (text: string): string => text.replace(/^0+(?=\d)/, '').replace(/^\./, '0.');
 
 /**
  * An input for amounts. Its value is a decimal string, but users see and type their own format. Ambiguous
@@ -37,7 +30,9 @@ export function LocalizableAmountInput({ value = '', onChangeText, ...rest }: Te
     const isAppended = text.length === shown.length + 1 && text.startsWith(shown);
     const keys = isAppended && before !== undefined ? before + text.at(-1) : undefined;
     // "1,000" is read as one until a point follows: then the comma was a thousands separator.
-    const read = readAmountText(text, isKeystroke(shown, text)) ?? (keys && readAmountText(keys));
+    const signed = readAmountText(text, isKeystroke(shown, text)) ?? (keys && readAmountText(keys));
+    // A copied "-5" is what somebody has paid.
+    const read = signed?.replace('-', '');
     const amount = read && toAmount(read);
     setRemainder(read && text.length < shown.length ? read : '');
     typed.current = keys === undefined ? undefined : { keys, values: [value, amount ?? value] };
