@@ -11,13 +11,18 @@ import { getTransactionService, TransactionComposer } from '@/services/history/t
 import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
 import { WithStore } from '@/state/testing';
+import { MINUTE, SECOND } from '@/utils/time';
 import { useHistoryUseCase, useLatestEntry } from './useHistoryUseCase';
 
 /** What a page does by itself after a pause. */
 let goOn: (() => Promise<unknown>) | undefined;
+/** How long a page waits between two questions for payments on their way. */
+let pauseMs: number | undefined;
 // Only the test changes what is stored.
 vi.mock('@/ui/hooks/useRepeatedAnswer', () => ({
-  useRepeatInSight() {},
+  useRepeatInSight(_run: unknown, subject: string | undefined, rhythm: { pauseMs: number }) {
+    pauseMs = subject ? rhythm.pauseMs : undefined;
+  },
   useRetryInSight(failure: unknown, fetch: () => Promise<unknown>) {
     goOn = failure ? fetch : undefined;
   },
@@ -28,7 +33,10 @@ const ADDRESS = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
 
 beforeAll(async () => {
   await prepareDatabase();
-  getWalletRepository().createWallets(CARD, [newTestWallet(CoinType.ETH, [ADDRESS])]);
+  getWalletRepository().createWallets(CARD, [
+    newTestWallet(CoinType.ETH, [ADDRESS]),
+    newTestWallet(CoinType.BTC86, [ADDRESS]),
+  ]);
   store.dispatch(currentCardActions.cardSwitched(CARD));
 });
 
@@ -53,6 +61,17 @@ test('the page of a pending payment sees it arrive, also if it turns out to be o
   expect(result.current.confirmations).toBe(0);
   act(() => write({ ...pending, transactionType: HistoryTransactionType.SMART_CONTRACT, confirmations: 3 }));
   expect(result.current.confirmations).toBe(3);
+});
+
+test('Bitcoin alone is asked for once a minute, since a block takes ten', () => {
+  const bitcoin = { ...pending, coinType: CoinType.BTC86 };
+  write({ ...pending, confirmations: 3 }, bitcoin);
+  renderHook(() => useHistoryUseCase({}), { wrapper: WithStore });
+  expect(pauseMs).toBe(MINUTE);
+  act(() => write(pending));
+  expect(pauseMs).toBe(10 * SECOND);
+  act(() => write({ ...pending, confirmations: 3 }, { ...bitcoin, confirmations: 1 }));
+  expect(pauseMs).toBeUndefined();
 });
 
 const pressNext = ({ next }: ReturnType<typeof useHistoryUseCase>) =>

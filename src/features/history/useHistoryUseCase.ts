@@ -1,4 +1,5 @@
 import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { getMainCoin, isBtcCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { LiveQuery, useLiveQuery } from '@/database/liveQuery';
 import type { HistoryEntity } from '@/database/transactions/historyEntity';
@@ -19,7 +20,7 @@ import { useRepeatInSight, useRetryInSight } from '@/ui/hooks/useRepeatedAnswer'
 import type { NextPage } from '@/ui/list/TaskList';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { useTask } from '@/utils/hooks/useTask';
-import { SECOND } from '@/utils/time';
+import { MINUTE, SECOND } from '@/utils/time';
 import { statusOf, UiHistoryTransactionStatus, withoutEmptyCalls } from './historyItem';
 
 const PAGE_SIZE = 50;
@@ -37,10 +38,12 @@ const PENDING_PAUSE_MS = 10 * SECOND;
 function useFollowPending(cardId: string, entities: readonly HistoryEntity[]): void {
   const pending = entities.filter(entity => statusOf(entity) === UiHistoryTransactionStatus.Pending);
   const coinTypes = [...new Set(pending.map(({ coinType }) => coinType))];
+  // Each question brings the last payments of all addresses, and a block of Bitcoin takes ten minutes.
+  const isSlow = coinTypes.every(coinType => isBtcCoin(getMainCoin(coinType)));
   const ask = () => fetchVisibleTxs({ cardId, coinTypes, includeHiddenAddress: true }).catch(() => {});
   useRepeatInSight(ask, coinTypes.length ? `${cardId} ${coinTypes}` : undefined, {
     waitMs: PENDING_PAUSE_MS,
-    pauseMs: PENDING_PAUSE_MS,
+    pauseMs: isSlow ? MINUTE : PENDING_PAUSE_MS,
   });
 }
 
