@@ -1,5 +1,7 @@
+import { isValidPublicKey } from 'coin-packages/solana/keys';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { controlServices } from './control';
+import { newDeposit } from './swap/deposits';
 import { startTestServices } from './testing';
 
 let services: Awaited<ReturnType<typeof startTestServices>>;
@@ -23,4 +25,9 @@ test('a failure can be limited to requests that contain a text', async () => {
   const send = async (body: string) =>
     (await fetch(`${services.url}/analytics/track`, { method: 'POST', body })).status;
   expect([await send('this one'), await send('another')]).toEqual([500, 200]);
+});
+
+test('an order’s address on Solana is a key, which can hold tokens', () => {
+  const addresses = Array.from({ length: 20 }, (_, order) => newDeposit('SOL', String(order)).address);
+  expect(addresses.filter(address => !isValidPublicKey(address))).toEqual([]);
 });

@@ -10,7 +10,7 @@ import { MINUTE } from '@/utils/time';
 import type { BtcFee, BtcRawData } from './bitcoin/btcRawData';
 import { chooseOutputs } from './bitcoin/chooseOutputs';
 import { createRawDataForSending } from './createRawDataForSending';
-import { M_CARD, openTestWallets, PHONE, reach } from './testing';
+import { M_CARD, openTestWallets, PHONE, reach, UVO_CARD } from './testing';
 import { findCoinFacts } from './wallet/coinFacts';
 import type { RawData } from './wallet/rawData';
 
@@ -112,6 +112,11 @@ test('M cards take 255 pieces: "Max" fills in no more, and the form refuses a la
   await expect(wallet.validateTxInputs(rawData, { fromBalance: '75' })).rejects.toMatchObject({
     name: 'MassTooLargeError',
   });
+});
+
+test('a Uvo card signs for hundreds of pieces', async () => {
+  const { takeMax, send } = await open(UVO_CARD, DOGE, { '5': 151 });
+  expect((await send(await takeMax()))?.spends).toHaveLength(302);
 });
 
 test.each([BTC86, BCH])('%s: what waits for a block doesn’t hold up a payment', async coinType => {

@@ -73,13 +73,21 @@ export function writeOutputs(chain: string, fields: Uint8Array[], card: ProgramC
 const LAST = Uint8Array.of(0, 0, 0, 0);
 const littleEndian = (value: number) => reversed(Uint8Array.of(0, 0, value >> 8, value & 255));
 
+/** No transaction that nodes relay has more. */
+const MOST_INPUTS = 1100;
+/** The last sequence that was found: each input of a payment asks for it. */
+let known = { hash: '', sequence: none };
+
 /** Older scripts get only a hash of all sequences. The sequence is found by trying the possible ones. */
-function findSequence(hash: Field): Uint8Array {
-  const wanted = bytesToHex(hash ?? none);
+function findSequence(field: Field): Uint8Array {
+  const hash = bytesToHex(field ?? none);
+  if (known.hash === hash) return known.sequence;
   for (const last of [0xfd, 0xff]) {
     const sequence = Uint8Array.of(last, 0xff, 0xff, 0xff);
-    for (let count = 1, all = sequence; count <= 300; count += 1, all = concatBytes(all, sequence)) {
-      if (bytesToHex(twice(all)) === wanted) return sequence;
+    for (let count = 1, all = sequence; count <= MOST_INPUTS; count += 1, all = concatBytes(all, sequence)) {
+      if (bytesToHex(twice(all)) !== hash) continue;
+      known = { hash, sequence };
+      return sequence;
     }
   }
   throw new Error('No sequence that this card signs');

@@ -39,10 +39,8 @@ export interface Entry {
   blockMs?: number;
 }
 
-export interface Output extends Party {
-  txId: string;
+export interface Output extends Party, Pick<Entry, 'txId' | 'time' | 'blockMs'> {
   index: number;
-  time: number;
 }
 
 /**
@@ -140,8 +138,8 @@ export class Ledger {
   getOutputs(address: string): Output[] {
     return this.#entries
       .filter(({ isSpendable, tokenId }) => isSpendable && !tokenId)
-      .flatMap(({ txId, time, receivers }) =>
-        receivers.map((party, index) => ({ ...party, txId, index, time })),
+      .flatMap(({ txId, time, blockMs, receivers }) =>
+        receivers.map((party, index) => ({ ...party, txId, index, time, blockMs })),
       )
       .filter(output => output.address === address && !this.findSpender(output));
   }
@@ -211,9 +209,9 @@ export class Ledger {
     this.#replace(older, fee - BigInt(transaction.vSize ?? 0));
     const time = Date.now();
     const coins = { ...transaction, time, senders, receivers, fee, spends, isSpendable: true };
-    const { txId } = transaction;
+    const { txId, blockMs } = transaction;
     const tokens = this.#move({ txId, moves, payer: '', fee: 0n }).filter(({ tokenId }) => tokenId);
-    return [coins, ...tokens.map(entry => ({ ...entry, time, fee }))];
+    return [coins, ...tokens.map(entry => ({ ...entry, time, blockMs, fee }))];
   }
 
   /** An entry for the chain's own coin, which pays the fee, and one for each token that moves. */

@@ -1,4 +1,5 @@
 /** Deposit addresses for orders. An order has its own address, or its own tag at a shared address. */
+import { ed25519 } from '@noble/curves/ed25519.js';
 import { ripemd160 } from '@noble/hashes/legacy.js';
 import { sha256 } from '@noble/hashes/sha2.js';
 import { concatBytes, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
@@ -34,7 +35,8 @@ const MAKERS: Readonly<Record<string, (seed: string) => Deposit>> = {
   }),
   KAS: seed => ({ address: encodeCash(concatBytes(Uint8Array.of(0), sha256(utf8ToBytes(seed))), 'kaspa') }),
   ICX: seed => ({ address: `hx${toHex(keyHash(seed)).slice(2)}` }),
-  SOL: seed => ({ address: base58.encode(sha256(utf8ToBytes(seed))) }),
+  // Only every other hash is a key, and nobody could pay tokens to the rest.
+  SOL: seed => ({ address: base58.encode(ed25519.getPublicKey(sha256(utf8ToBytes(seed)))) }),
   TRX: seed => ({ address: base58check.encode(concatBytes(Uint8Array.of(0x41), keyHash(seed))) }),
   XTZ: seed => ({ address: base58check.encode(concatBytes(hexToBytes('06a19f'), keyHash(seed))) }),
   SUI: seed => ({ address: toHex(sha256(utf8ToBytes(seed))) }),
