@@ -5,6 +5,8 @@ import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
+import { newTestWallet } from '@/database/testing';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { IsGuestContext } from '@/features/guest/guestContext';
 import { prepareDatabase } from '@/platform/database';
 import { currentCardActions } from '@/state/currentCard';
@@ -46,5 +48,10 @@ test('a guest who follows a notification is asked to set up a wallet, and no wal
   expect(screen.queryByText('Add coins')).toBeNull();
   const swap = (coinType: CoinType) => actionOf({ actionType: NotificationActionType.SWAP, coinType });
   expect([!!swap(CoinType.ETH), !!swap(CoinType.SOL)]).toEqual([true, false]);
+  // No release knows this token, but somebody may have added it.
+  const token = `${CoinType.ETH}:0x${'b0'.repeat(20)}`;
+  expect(swap(token)).toBeUndefined();
+  getWalletRepository().createWallets('QDM1', [newTestWallet(token, ['0xa'])]);
+  expect(swap(token)).toBeDefined();
   expect(actionOf({ actionType: NotificationActionType.PERPETUAL_CONTRACT })).toBeUndefined();
 });

@@ -1,6 +1,7 @@
 /** The pages that notifications can open. */
 import { CommonActions } from '@react-navigation/native';
 import { useCallback } from 'react';
+import { findCoinFacts } from '@/chains/wallet/coinFacts';
 import type { CoinType } from '@/coins/coinType.table';
 import { PERPETUAL_CONTRACT_CHAINS } from '@/coins/featureCoins';
 import { includes } from '@/coins/lists';
@@ -12,7 +13,6 @@ import { useCheckWallet } from '@/features/pageActions/useCheckWallet';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { followLink } from '@/platform/links';
 import { isBankRampOpen } from '@/services/bankRamp/serviceWindow';
-import { findCoin } from '@/services/coins/coinLookup';
 import { useStakingSupportedCoinTypes } from '@/services/staking/stakingHooks';
 import { trackEnteredViewEvent } from '@/services/tracking/enteredEvents';
 import { EnteredEventName } from '@/services/tracking/eventNames.table';
@@ -108,7 +108,7 @@ export function useNotificationAction() {
       const { labelKey, to, params, enter, serviceType = actionType } = target;
       if (target.isClosed?.(data) || (target.chains && !target.chains.some(canHold))) return undefined;
       // A token may be newer than this release.
-      if (typeof data.coinType === 'string' && !(findCoin(data.coinType) && canHold(data.coinType)))
+      if (typeof data.coinType === 'string' && !(findCoinFacts(data.coinType) && canHold(data.coinType)))
         return undefined;
       const isPage = to === RouteName.WEB2_VIEW || !to;
       if (isPage && typeof url !== 'string') return undefined;
