@@ -21,12 +21,13 @@ export function ScreenLockOptionContainer(props: BiometricOptionProps) {
   const biometry = useBiometryName();
   const hasPassword = useHasPassword();
   const hasPhoneWallet = useOnboardedCards().some(({ cardId }) => CardTypeMapper.isHotWallet(cardId));
+  const canAlsoLock = hasPassword && hasPhoneWallet && screenLockType !== ScreenLockType.EnterPassword;
   const choose = (type: ScreenLockType) => getStore().dispatch(settingActions.screenLockTypeChange(type));
   return (
     <SettingOptionListView
       options={{
         titleKey: 'securitySettings_title_screenLock',
-        note: hasPassword && hasPhoneWallet ? t('securitySettings_des_screenLock') : undefined,
+        note: canAlsoLock ? t('securitySettings_des_screenLock') : undefined,
         items: Object.values(ScreenLockType).map(type => ({
           key: type,
           titleKey: TITLES[type] ?? biometry.titleKey,

@@ -57,7 +57,7 @@ export const security = {
   biometry_name_face: 'your face',
   securitySettings_title_screenLock: 'Lock this app',
   securitySettings_title_screenLockOff: 'Never',
-  securitySettings_des_screenLock: 'Your password confirms payments. You can also lock the app with it.',
+  securitySettings_des_screenLock: 'Your password can also lock the app.',
   securitySettings_title_hardwareTxAuth: 'Before a card signs',
   securitySettings_title_softwareTxAuth: 'Before this phone signs',
   securitySettings_title_passwordManagement: 'Password',

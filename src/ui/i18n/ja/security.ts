@@ -59,7 +59,7 @@ export const security: Record<keyof typeof english, string> = {
   biometry_name_face: '顔認証',
   securitySettings_title_screenLock: 'アプリをロック',
   securitySettings_title_screenLockOff: 'しない',
-  securitySettings_des_screenLock: '送金の確定にはパスワードを使います。アプリのロックにも使えます。',
+  securitySettings_des_screenLock: 'パスワードは、アプリのロックにも使えます。',
   securitySettings_title_hardwareTxAuth: 'カードで署名する前',
   securitySettings_title_softwareTxAuth: 'このスマホで署名する前',
   securitySettings_title_passwordManagement: 'パスワード',

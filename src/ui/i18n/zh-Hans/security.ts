@@ -53,7 +53,7 @@ export const security: Record<keyof typeof english, string> = {
   biometry_name_face: '面容',
   securitySettings_title_screenLock: '锁定此应用',
   securitySettings_title_screenLockOff: '从不',
-  securitySettings_des_screenLock: '你的密码用于确认付款，也可用来锁定应用。',
+  securitySettings_des_screenLock: '你的密码也可用来锁定应用。',
   securitySettings_title_hardwareTxAuth: '卡片签名前',
   securitySettings_title_softwareTxAuth: '这台手机签名前',
   securitySettings_title_passwordManagement: '密码',

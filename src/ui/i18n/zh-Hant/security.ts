@@ -53,7 +53,7 @@ export const security: Record<keyof typeof english, string> = {
   biometry_name_face: '臉部辨識',
   securitySettings_title_screenLock: '鎖定此 App',
   securitySettings_title_screenLockOff: '不鎖定',
-  securitySettings_des_screenLock: '你的密碼用來確認交易，也可以用來鎖定 App。',
+  securitySettings_des_screenLock: '你的密碼也可以用來鎖定 App。',
   securitySettings_title_hardwareTxAuth: '卡片簽署之前',
   securitySettings_title_softwareTxAuth: '此手機簽署之前',
   securitySettings_title_passwordManagement: '密碼',
