@@ -116,6 +116,9 @@ export function BridgeXyzVerifyEmailScreen() {
           disabled={left > 0 || sending.loading}
           onClicked={() => {
             countdown.restart();
+            // What was wrong with the last code would hide what becomes of this one.
+            request.reset(true);
+            setOtp('');
             void sending.fetch();
           }}
         />
