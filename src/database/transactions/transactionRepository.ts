@@ -1,3 +1,4 @@
+import { removeHex0x } from 'card-sdk/utils/hex';
 import { isDeepEqual } from '@/utils/objects';
 import { lazy } from '@/utils/singleton';
 import { getRealm } from '../getRealm';
@@ -18,6 +19,9 @@ export interface TransactionFilter {
   /** All coins by default. */
   wallets?: WalletAddresses[];
   isPending?: boolean;
+  /** With "0x" or without it. */
+  txId?: string;
+  /** 50 by default. With -1, there is none. */
   limit?: number;
 }
 
@@ -41,7 +45,7 @@ export class TransactionRepository {
   }
 
   /** The newest first. */
-  queryTxsByFilter({ wallets, isPending, limit = 50 }: TransactionFilter): HistoryEntity[] {
+  queryTxsByFilter({ wallets, isPending, txId, limit = 50 }: TransactionFilter): HistoryEntity[] {
     if (wallets && !wallets.length) return [];
     const conditions: string[] = [];
     const args: string[] = [];
@@ -51,6 +55,11 @@ export class TransactionRepository {
       args.push(JSON.stringify(generateCompositeKeysByWallets(wallets)));
     }
     if (isPending !== undefined) conditions.push(isPending ? 'confirmations <= 0' : 'confirmations > 0');
+    if (txId) {
+      const id = removeHex0x(txId.toLowerCase());
+      conditions.push('lower(txId) IN (?, ?)');
+      args.push(id, `0x${id}`);
+    }
     const where = conditions.join(' AND ') || undefined;
     // The index on dates has this order, so that SQLite needn't sort 20,000 rows. Few are pending: with the plus, it finds
     // them by their own index.

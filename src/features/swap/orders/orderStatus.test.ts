@@ -38,7 +38,7 @@ beforeAll(async () => {
     { ...listed, ...parties, txId: '0x6', confirmations: 3 },
     { ...listed, ...parties, txId: '0x7', confirmations: 3, errorMessage: 'failure' },
     ...Array.from({ length: 60 }, (_, at) => ({
-      ...{ ...listed, ...parties, coinType: CoinType.TRX, timestamp: '2' },
+      ...{ ...listed, ...parties, timestamp: '2' },
       ...{ txId: `newer${at}`, confirmations: 1 },
     })),
   ]);

@@ -1,6 +1,6 @@
 import type { CoinType } from '@/coins/coinType.table';
 import { getTransactionRepository } from '@/database/transactions/transactionRepository';
-import { isSameTxId, isSent, type SignedPayment, signedPayments } from '@/services/payments/signedPayments';
+import { isSent, type SignedPayment, signedPayments } from '@/services/payments/signedPayments';
 import { type ExchangeOrder, OrderStatus } from '@/state/exchangeOrder';
 import type { TextKey } from '@/ui/i18n/translations';
 import type { SolidColorRole } from '@/ui/theme/useColors';
@@ -23,9 +23,7 @@ const ORDER_STATUS: Readonly<Record<OrderStatus, ShownStatus>> = {
 function findSettled(paid: CoinType, { mainCoinType, fromAddress, txId }: SignedPayment) {
   // The backend may have another name for a coin, such as Bitcoin.
   const wallets = [paid, mainCoinType].map(coinType => ({ coinType, addresses: [fromAddress] }));
-  return getTransactionRepository()
-    .queryTxsByFilter({ wallets, isPending: false })
-    .find(entity => isSameTxId(entity.txId, txId));
+  return getTransactionRepository().queryTxsByFilter({ wallets, isPending: false, txId, limit: 1 })[0];
 }
 
 /**
