@@ -62,7 +62,7 @@ const TEXTS: Readonly<Record<string, string>> = {
   'DOT: Unbond': 'Confirm unstaking | You unstake 10 DOT',
   'DOT: Withdrawal': 'Withdraw your coins | You withdraw 10 DOT',
   'XTZ: Transfer': 'Confirm transaction | You send -5 XTZ | To',
-  'XTZ: Reveal': 'Publish your public key | To',
+  'XTZ: Reveal': 'Publish your public key',
   'XTZ: Delegation': 'Confirm staking | Validator',
   'XTZ: Undelegation': 'Confirm unstaking',
   'ATOM: Transfer': 'Confirm transaction | You send -5 ATOM | To',

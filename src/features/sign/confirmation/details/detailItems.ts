@@ -161,6 +161,12 @@ const stakingRows: BuildRows = ({ mainCoin, wallet, rawData, from, note, explore
   ...noteRows(note),
 ];
 
+/** A published key goes to nobody, though the request names whom the next one will pay. */
+const revealRows: BuildRows = ({ from, note, explorer }) => [
+  mapFromAddressItem(from.address, explorer, from.label),
+  ...noteRows(note),
+];
+
 const defaultRows: BuildRows = request => {
   const { wallet, rawData, from, toLabel, note, explorer } = request;
   return [
@@ -180,6 +186,7 @@ const ROW_SETS: [(ui: UiDisplayType, card: CardDisplayType, request: DetailReque
     [(_ui, _card, { wallet, rawData }) => !!wallet.getTokenTransferToAddress(rawData), tokenTransferRows],
     [(_ui, card) => card === CardDisplayType.TrustSet, trustLineRows],
     [(_ui, card) => card === CardDisplayType.Smart, smartContractRows],
+    [(_ui, card) => card === CardDisplayType.Reveal, revealRows],
     [ui => ui !== UiDisplayType.Transfer, stakingRows],
   ];
 
