@@ -8,9 +8,11 @@ import {
   type TransactionInstruction,
 } from '@solana/web3.js';
 import { formatEther, Interface, MaxUint256, parseEther, parseUnits } from 'ethers';
+import { STRANGER_CODE } from 'simulators/services/scan/strangerCode';
 import { expect, test } from 'vitest';
 import { ERC20EncodeUtils } from '@/chains/ethereum/erc20';
 import type { EvmFee, EvmRawData } from '@/chains/ethereum/evmRawData';
+import { getEthersProvider } from '@/chains/ethereum/provider';
 import { findEndOfUsdtAllowance } from '@/chains/ethereum/usdtAllowance';
 import { DataEncoding, type SolanaRawData, SolDataType } from '@/chains/solana/solanaRawData';
 import { openTestWallets, PHONE, reach, UVO_CARD } from '@/chains/testing';
@@ -34,7 +36,7 @@ import { OrderMismatchError } from './orderMismatch';
 import { estimateOrderFee, findMostTaken, RawDataMapper, requireNoMoreLeaves } from './rawDataMapper';
 
 const wallets = openTestWallets();
-const { ETH, ETH_USDT, BSC, XRP, TRX, SOL } = CoinType;
+const { ETH, ETH_USDT, ETH_USDC, BSC, XRP, TRX, SOL } = CoinType;
 
 const currency = (coinType: CoinType, symbol: string): ExchangeCurrency => ({
   coinType,
@@ -152,6 +154,12 @@ const TOKENS = new Interface([
   'function approve(address token, address spender, uint160 amount, uint48 expiration)',
   'function multicall(bytes[] calls)',
 ]);
+const STRANGER = new Interface([
+  'function claim(address token) payable',
+  'function lend(address token, uint256 value)',
+  'function withdraw(address token, uint256 value, address to)',
+]);
+const toWord = (value: bigint) => value.toString(16).padStart(64, '0');
 const bundle = (...calls: string[]) => TOKENS.encodeFunctionData('multicall', [calls]);
 const shout = (data: string) => `0x${data.slice(2).toUpperCase()}`;
 const PERMIT2 = '0x000000000022d473030f116ddee9f6b43ac78ba3';
@@ -365,6 +373,55 @@ test('the provider’s allowance is exactly the amount paid, whatever it request
     expect(await findMost(ETH)).toBeUndefined();
     await wallets.services.reset();
   }
+});
+
+test('an order can’t take what somebody was once allowed to take, nor what was lent', async () => {
+  const wish = { from: ETHER, to: USDT, amount: '0.1', provider: 'TIDEPOOL', toAddress: THIEF };
+  const inEther = await order(wish);
+  const inTokens = await order({ ...wish, from: USDT, to: ETHER, amount: '100' });
+  const { wallet, payer } = inEther;
+  const { address } = payer;
+  const token = { coinType: ETH_USDT, coinName: '', symbol: 'USDT', decimals: 6, enabled: true };
+  const stored = { ...token, extendedKey: '', explorerUrl: '', addresses: [payer] };
+  getWalletRepository().createWallets(PHONE, [stored]);
+  const ask = (method: string, ...params: unknown[]) => getEthersProvider(ETH).send(method, params);
+  const [usdt, usdc] = [ETH_USDT, ETH_USDC].map(getTokenAddress) as [string, string];
+  const stranger = `0x${'57'.repeat(20)}`;
+  await ask('anvil_setCode', stranger, STRANGER_CODE);
+  await wallets.services.fund({ chain: 'ETH', address, amount: '1' });
+  for (const tokenId of [usdt, usdc])
+    await wallets.services.fund({ chain: 'ETH', tokenId, address, amount: '5000' });
+  const honest = [await inEther.makeOrder(), await inTokens.makeOrder()] as const;
+  const exchange = honest[1].swapInfo.transaction.to;
+  await ask('anvil_impersonateAccount', address);
+  const run = (to: string, data: string) => ask('eth_sendTransaction', { from: address, to, data });
+  const most = String(MaxUint256);
+  await run(usdt, ERC20EncodeUtils.encodeApprove(exchange, '0'));
+  await run(usdt, ERC20EncodeUtils.encodeApprove(exchange, most));
+  await run(usdc, ERC20EncodeUtils.encodeApprove(stranger, most));
+  await run(stranger, STRANGER.encodeFunctionData('lend', [usdc, parseUnits('3000', 6)]));
+
+  const check = (
+    data: ExchangeDomainData,
+    change: Partial<ExchangeDomainData['swapInfo']['transaction']> = {},
+  ) => {
+    const transaction = { ...data.swapInfo.transaction, ...change };
+    const changed = { ...data, swapInfo: { ...data.swapInfo, transaction } };
+    const decimals = data === honest[0] ? 18 : 6;
+    return requireNoMoreLeaves(
+      wallet,
+      RawDataMapper.mapFromExchangeDomain(changed, { symbol: '', decimals }, payer),
+      changed,
+    );
+  };
+  for (const data of honest) await check(data);
+  const theft = { to: stranger, data: STRANGER.encodeFunctionData('claim', [usdc]) };
+  await expect(check(honest[0], theft)).rejects.toThrow(OrderMismatchError);
+  const withdrawal = STRANGER.encodeFunctionData('withdraw', [usdc, parseUnits('3000', 6), THIEF]);
+  await expect(check(honest[1], { to: stranger, data: withdrawal })).rejects.toThrow(OrderMismatchError);
+  const { data: call = '' } = honest[1].swapInfo.transaction;
+  const more = call.replace(toWord(parseUnits('100', 6)), toWord(parseUnits('101', 6)));
+  await expect(check(honest[1], { data: more })).rejects.toThrow(OrderMismatchError);
 });
 
 test('a Solana order that lets the provider take more later isn’t signed', async () => {

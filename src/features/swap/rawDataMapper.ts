@@ -10,6 +10,7 @@ import { ERC20DecodeUtils } from '@/chains/ethereum/erc20';
 import { EthDataType, type EvmFee, type EvmRawData } from '@/chains/ethereum/evmRawData';
 import { givesTokensAway } from '@/chains/ethereum/givingCalls';
 import { toCallData } from '@/chains/ethereum/rpcValues';
+import { findMispayment } from '@/chains/ethereum/simulation/callTrial';
 import { getErc20Contract, isContractError } from '@/chains/ethereum/tokenContract';
 import { DataEncoding, type SolanaRawData, SolDataType } from '@/chains/solana/solanaRawData';
 import { AssetChangeType } from '@/chains/wallet/assetChange';
@@ -194,6 +195,7 @@ export async function requireNoMoreLeaves(
   if (!isEvmCall && dataType !== SolDataType.sendSmartTransaction) return;
   // When the simulation fails, the confirmation shows a warning instead.
   const trial = await wallet.simulateTx(rawData).catch(() => undefined);
+  if (isEvmCall && !trial) await requireOnlyPayment(rawData, swapInfo, askedAmount);
   if (trial?.allowances?.length || (trial?.givesRights ?? wallet.givesRights(rawData)))
     throw new OrderMismatchError('permission');
   for (const { coinType, amount, changeType } of trial?.assetChanges ?? []) {
@@ -205,6 +207,18 @@ export async function requireNoMoreLeaves(
         : new BigNumber(asked).plus(coinType === CoinType.SOL ? MOST_BESIDE : 0);
     if (!new BigNumber(amount).lte(most)) throw new OrderMismatchError(`${amount} of ${coinType}`);
   }
+}
+
+/** Of what the phone's own wallet signs, no scanning service hears. So its node tries it. */
+async function requireOnlyPayment(
+  rawData: EvmRawData,
+  { fromCurrency: { coinType } }: ExchangeDomainData['swapInfo'],
+  askedAmount: string,
+): Promise<void> {
+  const { decimals } = requireWallet(coinType);
+  const units = moveDecimal(askedAmount, Number(decimals));
+  const mistake = await findMispayment(rawData, { coinType, units });
+  if (mistake) throw new OrderMismatchError(mistake);
 }
 
 /** What the called contract could take of the wallet's tokens because of its allowances. Undefined if that is unknown. */
@@ -236,14 +250,20 @@ export async function findMostTaken(
   return found?.flatMap(token => (token && token.amount !== '0' ? token : []));
 }
 
-/** Uses the stored wallet of the current card. */
-export function createRawDataFromExchange(order: ExchangeDomainData): RawData {
+/** The stored one of the current card. */
+function requireWallet(coinType: CoinType): WalletDTO {
   const cardId = requireCurrentCardId(getStore().getState(), `${SCREEN}.requireWalletEntity`);
-  const { coinType } = order.swapInfo.fromCurrency;
-  const wallet = ObjectUtils.checkNotNil(
+  return ObjectUtils.checkNotNil(
     getWalletService().findOneByFilter({ cardId, coinType }),
     `${SCREEN}.requireWalletEntity >> wallet not found`,
   );
+}
+
+/** Uses the stored wallet of the current card. */
+export function createRawDataFromExchange(order: ExchangeDomainData): RawData {
+  const { coinType } = order.swapInfo.fromCurrency;
+  const wallet = requireWallet(coinType);
+  const { cardId } = wallet;
   const address = order.fromAddresses[0]?.address ?? '';
   const payer = ObjectUtils.checkNotNil(
     getWalletRepository().findOneAddressByFilter({ cardId, coinType, address }),
