@@ -447,6 +447,10 @@ test('a Solana order that lets the provider take more later isn’t signed', asy
   };
   const takeover = SystemProgram.assign({ accountPubkey: payer, programId: provider });
   await attempt();
+  // Once the provider has the money, it works, and can take something else.
+  const lamports = 2 * LAMPORTS_PER_SOL;
+  const notYet = SystemProgram.transfer({ fromPubkey: provider, toPubkey: payer, lamports });
+  await expect(attempt(notYet)).rejects.toThrow(TransactionWouldFailError);
   await expect(attempt(takeover)).rejects.toThrow('permission');
   // Blocking the simulation must not help an attacker.
   await wallets.services.fail({ path: '/', contains: 'simulateTransaction', status: 500 });

@@ -12,6 +12,7 @@ import { givesTokensAway } from '@/chains/ethereum/givingCalls';
 import { toCallData } from '@/chains/ethereum/rpcValues';
 import { findMispayment } from '@/chains/ethereum/simulation/callTrial';
 import { getErc20Contract, isContractError } from '@/chains/ethereum/tokenContract';
+import { FailedSimulationError } from '@/chains/solana/connection';
 import { DataEncoding, type SolanaRawData, SolDataType } from '@/chains/solana/solanaRawData';
 import { AssetChangeType } from '@/chains/wallet/assetChange';
 import { type RawData, type TxFee, TxOrigin } from '@/chains/wallet/rawData';
@@ -19,6 +20,7 @@ import type { Wallet } from '@/chains/wallet/wallet';
 import type { AddressEntity } from '@/coins/addressEntity';
 import { getMainCoin, getTokenAddress, isEvm, isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { TransactionWouldFailError } from '@/coins/transactionErrors';
 import { moveDecimal, readUnits, toWholeUnits } from '@/coins/units';
 import type { WalletDTO } from '@/database/wallets/walletDTO';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
@@ -193,8 +195,12 @@ export async function requireNoMoreLeaves(
   const { dataType } = rawData as SolanaRawData | EvmRawData;
   const isEvmCall = dataType === EthDataType.SmartContract;
   if (!isEvmCall && dataType !== SolDataType.sendSmartTransaction) return;
-  // When the simulation fails, the confirmation shows a warning instead.
-  const trial = await wallet.simulateTx(rawData).catch(() => undefined);
+  const trial = await wallet.simulateTx(rawData).catch(error => {
+    // Later, it may work, and take something else.
+    if (error instanceof FailedSimulationError && !wallet.givesRights(rawData))
+      throw new TransactionWouldFailError(error.message);
+    // Without an answer, the confirmation shows a warning.
+  });
   if (isEvmCall && !trial) await requireOnlyPayment(rawData, swapInfo, askedAmount);
   if (trial?.allowances?.length || (trial?.givesRights ?? wallet.givesRights(rawData)))
     throw new OrderMismatchError('permission');
