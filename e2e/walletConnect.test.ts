@@ -459,6 +459,8 @@ test('a payment service that asks for too much gets no signature from a card; an
   for (const lie of [
     [pay(price), pay(price), pay(price)],
     [pay('0x16345785d8a0000', '0x00')],
+    // Only the node can tell that it pays nothing.
+    [pay('0x0', '0x69328dec')],
     [ask('eth_signTypedData_v4', address, JSON.stringify(permit)), pay(price)],
   ]) {
     await openLink(lie);

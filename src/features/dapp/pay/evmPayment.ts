@@ -7,6 +7,7 @@ import { EthDataType, type EvmRawData } from '@/chains/ethereum/evmRawData';
 import { givesTokensAway } from '@/chains/ethereum/givingCalls';
 import { readSignedTakings } from '@/chains/ethereum/givingSignatures';
 import { isHashMessage } from '@/chains/ethereum/messageText';
+import { findMispayment } from '@/chains/ethereum/simulation/callTrial';
 import { getTokenAddress, isToken } from '@/coins/coinType';
 import { moveDecimal } from '@/coins/units';
 import type { PaymentOption } from '@/services/walletConnect/walletConnectPayClient';
@@ -69,6 +70,21 @@ export function readPaidUnits(rawData: EvmRawData, option: PaymentOption): BigNu
       `An action moves ${payments.map(payment => `${payment.value} of ${payment.token || 'the coin'}`)}, and the option ${value} of ${token || 'the coin'}`,
     );
   return paid;
+}
+
+/**
+ * Has the node try a call whose data don't tell what it pays. Throws if it takes something else, also in place of the payment.
+ * Only once the allowances before it are in a block.
+ */
+export async function requirePayingCall(rawData: EvmRawData, option: PaymentOption): Promise<void> {
+  const { dataType, data = '', fromAddress } = rawData;
+  if (dataType !== EthDataType.SmartContract) return;
+  if (isErc20Approve(data) || ERC20DecodeUtils.findErc20SentUnits(data, fromAddress)) return;
+  const coinType = PaymentOptionsMapper.mapCoinTypeFromPaymentOption(option);
+  const price = { coinType, units: option.amount.value };
+  // Whether it fails is for the confirmation to say: this node may not know the latest block yet.
+  const mistake = await findMispayment(rawData, price).catch(() => undefined);
+  if (mistake) throw new InvalidPaymentOptionError(`An action isn't the payment: ${mistake}`);
 }
 
 /** Services often ask for an unlimited allowance. Reduce it to the price. */

@@ -1,8 +1,13 @@
 /** Pays the simulated shop with the service's real client. The shop's money is counted on a local node. */
 import { WalletConnectPay } from '@walletconnect/pay';
+import { Interface } from 'ethers';
 import { getEvmNode } from 'simulators/services/nodes/evmNode';
+import { STRANGER_CODE } from 'simulators/services/scan/strangerCode';
 import { startTestServices } from 'simulators/services/testing';
 import { afterAll, beforeAll, expect, onTestFinished, test, vi } from 'vitest';
+import { ERC20EncodeUtils } from '@/chains/ethereum/erc20';
+import { getTokenAddress } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
 import { requestEnded } from '@/features/requests/foreignRequest';
 import { steadyNow } from '@/platform/steadyClock';
 import { getFiatExchangeRates } from '@/services/backend/walletQueries';
@@ -14,7 +19,9 @@ import {
 } from '@/services/walletConnect/walletConnectPayClient';
 import { MINUTE, SECOND } from '@/utils/time';
 import { UserAccountLoader } from './accounts';
-import { UserCanceledSigningTransactionError } from './payErrors';
+import { requirePayingCall } from './evmPayment';
+import { mapPaymentAction } from './payAction';
+import { InvalidPaymentOptionError, UserCanceledSigningTransactionError } from './payErrors';
 import { type Payer, payShop } from './paymentSteps';
 import { getOptions } from './useGetPaymentOptionsUseCase';
 
@@ -189,6 +196,40 @@ test.each<[name: string, atFirst: number, later: number, isLate?: boolean]>([
     expect(Math.abs(priceEndsAt - steadyNow() - left)).toBeLessThan(1.5 * SECOND);
   },
 );
+
+test('a shop gets its price by a call of its contract, and nothing that was lent', async () => {
+  const usdt = getTokenAddress(CoinType.ETH_USDT);
+  const contract = `0x${'5409'.repeat(10)}`;
+  await node.call('anvil_setCode', contract, STRANGER_CODE);
+  await services.fund({ chain: 'ETH', tokenId: usdt, address: account, amount: '900' });
+  const shop = new Interface([
+    'function lend(address token, uint256 value)',
+    'function withdraw(address token, uint256 value, address to)',
+    'function tell((address by, bytes32[] topics, bytes data)[] events) payable',
+  ]);
+  const send = (to: string, data: string) =>
+    node.call('eth_sendTransactionSync', { from: account, to, data });
+  await send(usdt, ERC20EncodeUtils.encodeApprove(contract, '900000000'));
+  await send(contract, shop.encodeFunctionData('lend', [usdt, 500_000_000]));
+
+  const pay = (asset: string, price: string, value: string, name: string, values: unknown[]) => {
+    const display = { assetSymbol: '', assetName: '', decimals: asset.startsWith('slip') ? 18 : 6 };
+    const amount = { unit: `caip19/eip155:1/${asset}`, value: price, display };
+    const option = { id: '1', account: `eip155:1:${account}`, amount, etaS: 5, actions: [] };
+    const call = { from: account, to: contract, value, data: shop.encodeFunctionData(name, values) };
+    const walletRpc = { chainId: 'eip155:1', method: 'eth_sendTransaction', params: JSON.stringify([call]) };
+    const merchant = { dappName: '', dappDomain: '', dappIconUrl: '', dappUrl: '' };
+    const { rawData } = mapPaymentAction({ walletRpc } as never, { option, merchant });
+    return requirePayingCall(rawData, option);
+  };
+  const [inEther, inUsdt] = ['slip44:60', `erc20:${usdt}`] as const;
+  await pay(inEther, '5', '0x5', 'tell', [[]]);
+  await pay(inUsdt, '12500000', '0x0', 'lend', [usdt, 12_500_000]);
+  for (const asset of [inEther, inUsdt])
+    await expect(pay(asset, '12500000', '0x0', 'withdraw', [usdt, 500_000_000, SHOP])).rejects.toThrow(
+      InvalidPaymentOptionError,
+    );
+});
 
 test('a payment that has ended is told as such, and no new price is offered', async () => {
   vi.spyOn(UserAccountLoader, 'getAccounts').mockReturnValue([`eip155:1:${account}`]);

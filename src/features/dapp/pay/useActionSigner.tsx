@@ -27,7 +27,7 @@ import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { useUnmountEffect } from '@/utils/hooks/lifecycle';
 import { AbortedError, type AbortHandle } from '@/utils/polling';
 import { SECOND } from '@/utils/time';
-import { readPaidUnits } from './evmPayment';
+import { readPaidUnits, requirePayingCall } from './evmPayment';
 import { assertPaidOnce, findPayingAccounts, mapPaymentAction } from './payAction';
 import { UserCanceledSigningTransactionError } from './payErrors';
 import { PaymentOptionsMapper } from './paymentOptions';
@@ -136,6 +136,7 @@ export function useActionSigner(response: PaymentOptionsResponse | undefined, me
         return { result: toResult(earlier.txId), isPaid: false };
       const end = isSent && (await insist(() => findEndOfUsdtAllowance(rawData)));
       if (end) await sign(end);
+      await requirePayingCall(rawData, option);
       const result = toResult(await sign(rawData, isPayment ? txId => onSigned(toResult(txId)) : undefined));
       // The service sends it, or takes what was authorised.
       if (!isSent) void refreshAfterPayment({ coinType: rawData.coinType, addresses: [rawData.fromAddress] });
