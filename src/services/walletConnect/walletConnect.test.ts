@@ -8,7 +8,7 @@ import { AddressEntityFactory } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
 import { Config } from '@/platform/config/config';
 import { keychain } from '@/platform/keychain';
-import { eraseWalletConnect, requireWalletKit } from './walletKit';
+import { createWalletKit, eraseWalletConnect, requireWalletKit } from './walletKit';
 import { EventType, getWalletKitClient, type WalletKitEvent } from './walletKitClient';
 
 const logs = ['log', 'debug', 'warn', 'error', 'info'].map(name =>
@@ -130,17 +130,23 @@ test('a dApp connects, sends a request, changes the chain, and is disconnected',
 });
 
 test('a proposal that comes late, for a code scanned before, is refused, and the one for the last code is shown', async () => {
-  const [former, last] = [await propose(), await propose()];
-  const answers = [former, last].map(({ approval }) => approval().catch(({ message }) => message));
+  await createWalletKit();
+  const kit = requireWalletKit();
+  const refuse = vi.spyOn(kit, 'rejectSession');
+  vi.spyOn(kit, 'pair').mockImplementationOnce(params => {
+    const late = { id: 666, params: { pairingTopic: 'of-the-former-code' } };
+    client.onSessionProposal(late as WalletKitTypes.SessionProposal);
+    return kit.pair(params);
+  });
+  const { uri = '', approval } = await propose();
+  const answer = approval().catch(({ message }) => message);
   const heard = listen();
-  void client.initialize({ uri: former.uri ?? '', onHandleEvent: () => {} });
-  await client.initialize({ uri: last.uri ?? '', onHandleEvent: heard.onHandleEvent });
+  await client.initialize({ uri, onHandleEvent: heard.onHandleEvent });
   const { payload } = await heard.next(EventType.SESSION_PROPOSAL_V2);
-  const { pairingTopic } = (payload as WalletKitTypes.SessionProposal).params;
-  expect(last.uri).toContain(pairingTopic);
-  expect(await answers[0]).toMatch(/rejected/i);
-  await client.rejectSession(1);
-  expect(await answers[1]).toMatch(/rejected/i);
+  expect(uri).toContain((payload as WalletKitTypes.SessionProposal).params.pairingTopic);
+  expect(refuse).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ id: 666 }));
+  await client.rejectSession(payload.id);
+  expect(await answer).toMatch(/rejected/i);
 });
 
 test('connecting to a dApp times out, and a session that starts after that is ended', async () => {
