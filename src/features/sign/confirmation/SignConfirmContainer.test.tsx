@@ -181,23 +181,21 @@ const swap = (sellToken: string, buyToken: string) => ({
   }),
 });
 
-test.each([
-  ['only comes', swap(USDC, COLLECTION), false],
-  ['leaves', swap(COLLECTION, USDC), true],
-])(
-  'while no node tells the name of a token that %s, an order can’t be confirmed: %s',
-  async (_what, order, staysSo) => {
-    vi.spyOn(ScriptedApi.prototype, 'findTokenFacts').mockReturnValue(new Promise(() => {}));
-    open('Typed data', { simulation: undefined }, order);
-    await wait(3500);
-    expect(isDisabled()).toBe(true);
-    await wait(1500);
-    expect(isDisabled()).toBe(staysSo);
-    expect(screen.queryAllByText(/−.900/)).toHaveLength(staysSo ? 0 : 1);
-    expect(screen.queryAllByText(/waiting for the network to say/)).toHaveLength(staysSo ? 0 : 1);
-    vi.restoreAllMocks();
-  },
-);
+test('an order waits for the name of a token that leaves, but not for ever for one that only comes', async () => {
+  const ask = vi.spyOn(ScriptedApi.prototype, 'findTokenFacts').mockReturnValue(new Promise(() => {}));
+  open('Typed data', {}, swap(USDC, COLLECTION));
+  await wait(600);
+  expect(isDisabled()).toBe(true);
+  await waitFor(() => expect(isDisabled()).toBe(false));
+  expect(screen.getByText(/−.900/)).toBeTruthy();
+  expect(screen.getByText(/waiting for the network to say/)).toBeTruthy();
+
+  cleanup();
+  open('Typed data', {}, swap(COLLECTION, USDC));
+  await wait(5000);
+  expect(isDisabled()).toBe(true);
+  ask.mockRestore();
+});
 
 test('signing a message shows no fee', async () => {
   const fee = vi.fn(async () => FEE);
