@@ -92,10 +92,10 @@ test.each<[string, CoinType, Told[], string?]>([
   else expect(found).toBeUndefined();
 });
 
-test('a call that fails is no payment, and without an answer nothing is said against it', async () => {
+test('nothing is said against a call without an answer, nor where a node still lacks its allowance', async () => {
   const theft = call('0.1', [moves(OTHER, PAYER, SHOP, 1)]);
   const price = { coinType: ETH, units: '' };
-  await expect(findMispayment({ ...theft, data: '0x12345678' }, price)).rejects.toThrow(/revert|fail/);
+  expect(await findMispayment({ ...theft, data: '0x12345678' }, price)).toBeUndefined();
   const unknown = { code: -32601, message: 'the method eth_simulateV1 does not exist/is not available' };
   for (const fault of [
     { status: 503 },

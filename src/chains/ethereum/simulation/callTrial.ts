@@ -5,7 +5,6 @@
 import * as v from 'valibot';
 import { getTokenAddress, isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
-import { TransactionWouldFailError } from '@/coins/transactionErrors';
 import { BigNumber } from '@/utils/decimal';
 import { type Read, readAnswer } from '@/utils/schema';
 import { SECOND } from '@/utils/time';
@@ -42,7 +41,7 @@ const answer = v.tuple([
     calls: v.tuple([
       v.variant('status', [
         v.object({ status: v.literal('0x1'), logs: v.array(event) }),
-        v.object({ status: v.literal('0x0'), error: v.optional(v.object({ message: v.string() })) }),
+        v.object({ status: v.literal('0x0') }),
       ]),
     ]),
   }),
@@ -78,12 +77,12 @@ interface Price {
 
 /**
  * What is wrong with a call that is to pay this price: nothing is paid, or more, or something else leaves, too. Undefined if
- * all is right, or if the node doesn't tell. Throws if the call would fail.
+ * all is right, or if the node doesn't tell. Whether the call fails is for the estimate of its fee to say: the node that answers
+ * here may be a block behind, and not know the allowance that was given just before.
  */
 export async function findMispayment(rawData: EvmRawData, price: Price): Promise<string | undefined> {
   const outcome = await tryCall(rawData);
-  if (!outcome) return undefined;
-  if (outcome.status === '0x0') throw new TransactionWouldFailError(outcome.error?.message ?? '');
+  if (outcome?.status !== '0x1') return undefined;
   const payer = rawData.fromAddress.slice(2).toLowerCase();
   const isPayer = (word = '') => word.endsWith(payer);
   const token = isToken(price.coinType) ? getTokenAddress(price.coinType).toLowerCase() : '';

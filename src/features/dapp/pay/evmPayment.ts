@@ -81,9 +81,7 @@ export async function requirePayingCall(rawData: EvmRawData, option: PaymentOpti
   if (dataType !== EthDataType.SmartContract) return;
   if (isErc20Approve(data) || ERC20DecodeUtils.findErc20SentUnits(data, fromAddress)) return;
   const coinType = PaymentOptionsMapper.mapCoinTypeFromPaymentOption(option);
-  const price = { coinType, units: option.amount.value };
-  // Whether it fails is for the confirmation to say: this node may not know the latest block yet.
-  const mistake = await findMispayment(rawData, price).catch(() => undefined);
+  const mistake = await findMispayment(rawData, { coinType, units: option.amount.value });
   if (mistake) throw new InvalidPaymentOptionError(`An action isn't the payment: ${mistake}`);
 }
 
