@@ -87,7 +87,8 @@ export async function findMispayment(rawData: EvmRawData, price: Price): Promise
   const isPayer = (word = '') => word.endsWith(payer);
   const token = isToken(price.coinType) ? getTokenAddress(price.coinType).toLowerCase() : '';
 
-  // Less what arrives: some tokens take their tax from the buyer.
+  // Less what arrives: some tokens take their tax from the buyer. Not of the payment itself: with
+  // some tokens, all interest arrives at the same time, which can be more.
   const leaving = new Map<string, bigint>();
   let turnedBack = 0n;
   for (const event of outcome.logs) {
@@ -98,7 +99,7 @@ export async function findMispayment(rawData: EvmRawData, price: Price): Promise
     if ((isPiece && isPayer(first)) || (PIECES.includes(kind) && isPayer(second)))
       return `a piece of ${address} leaves`;
     if (kind === TRANSFER && !isPiece && !OWN_COINS.includes(address)) {
-      const sign = BigInt(isPayer(first)) - BigInt(isPayer(second));
+      const sign = BigInt(isPayer(first)) - BigInt(isPayer(second) && address !== token);
       leaving.set(address, (leaving.get(address) ?? 0n) + sign * BigInt(`0x${third}`));
     }
     if (kind === WITHDRAWAL && address === token && isPayer(first)) turnedBack += BigInt(`0x${second}`);
