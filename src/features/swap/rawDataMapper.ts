@@ -16,6 +16,7 @@ import { FailedSimulationError } from '@/chains/solana/connection';
 import { DataEncoding, type SolanaRawData, SolDataType } from '@/chains/solana/solanaRawData';
 import { AssetChangeType } from '@/chains/wallet/assetChange';
 import { type RawData, type TxFee, TxOrigin } from '@/chains/wallet/rawData';
+import { FromMinCoinBalanceNotEnoughError } from '@/chains/wallet/validation';
 import type { Wallet } from '@/chains/wallet/wallet';
 import type { AddressEntity } from '@/coins/addressEntity';
 import { getMainCoin, getTokenAddress, isEvm, isToken } from '@/coins/coinType';
@@ -182,24 +183,38 @@ export async function estimateOrderFee(
 
 /** In SOL: covers the network fee of a swap, and the deposits of a few new accounts. */
 const MOST_BESIDE = '0.02';
+/** Some account of the transaction does. */
+const LACKS_SOL = /^insufficient (lamports|funds for)/;
+
+/** The estimated fee has no deposits for new accounts, so "Max" may leave too little for the first purchase of a token. */
+async function requireSolBeside(
+  wallet: Pick<Wallet, 'getBalance'>,
+  { coinType, fromAddress }: RawData,
+  askedAmount: string,
+): Promise<void> {
+  const held = new BigNumber(await wallet.getBalance(CoinType.SOL, fromAddress));
+  if (held.minus(isToken(coinType) ? 0 : askedAmount).lt(MOST_BESIDE))
+    throw new FromMinCoinBalanceNotEnoughError('No SOL for deposits', CoinType.SOL, MOST_BESIDE, '0');
+}
 
 /**
  * The provider creates the whole transaction on Solana, and the call on EVM chains. If the simulation shows
  * that more would be paid than the user asked for, it is refused.
  */
 export async function requireNoMoreLeaves(
-  wallet: Pick<Wallet, 'simulateTx' | 'givesRights'>,
+  wallet: Pick<Wallet, 'simulateTx' | 'givesRights' | 'getBalance'>,
   rawData: RawData,
   { swapInfo, askedAmount }: Pick<ExchangeDomainData, 'swapInfo' | 'askedAmount'>,
 ): Promise<void> {
   const { dataType } = rawData as SolanaRawData | EvmRawData;
   const isEvmCall = dataType === EthDataType.SmartContract;
   if (!isEvmCall && dataType !== SolDataType.sendSmartTransaction) return;
-  const trial = await wallet.simulateTx(rawData).catch(error => {
-    // Later, it may work, and take something else.
-    if (error instanceof FailedSimulationError && !wallet.givesRights(rawData))
-      throw new TransactionWouldFailError(error.message);
+  const trial = await wallet.simulateTx(rawData).catch(async error => {
     // Without an answer, the confirmation shows a warning.
+    if (!(error instanceof FailedSimulationError) || wallet.givesRights(rawData)) return;
+    if (LACKS_SOL.test(error.message)) await requireSolBeside(wallet, rawData, askedAmount);
+    // Later, it may work, and take something else.
+    throw new TransactionWouldFailError(error.message);
   });
   if (isEvmCall && !trial) await requireOnlyPayment(rawData, swapInfo, askedAmount);
   if (trial?.allowances?.length || (trial?.givesRights ?? wallet.givesRights(rawData)))

@@ -77,7 +77,11 @@ test.each<[string, CoinType, Told[], string?]>([
     token,
     [[TOKEN, 'Approval(address,address,uint256)', [PAYER, EXCHANGE], [900]], pays(100)],
   ],
-  ['a token whose interest arrives with it', token, [moves(TOKEN, `0x${'0'.repeat(40)}`, PAYER, 150), pays(100)]],
+  [
+    'a token whose interest arrives with it',
+    token,
+    [moves(TOKEN, `0x${'0'.repeat(40)}`, PAYER, 150), pays(100)],
+  ],
   ['a wrapped coin that is turned back', token, [turnsBack(100)]],
   [
     'a wrapped coin that tells it twice',
