@@ -88,7 +88,8 @@ test.each<[string, CoinType, Told[], string?]>([
     token,
     [turnsBack(100), moves(TOKEN, PAYER, `0x${'0'.repeat(40)}`, 100)],
   ],
-  ['too much of a wrapped coin', token, [turnsBack(101)], `101 of ${TOKEN} leave`],
+  ['a token that rounds up what it tells', token, [pays(102)]],
+  ['too much of a wrapped coin', token, [turnsBack(103)], `103 of ${TOKEN} leave`],
   ['too much of a token', token, [pays(60), pays(60)], `120 of ${TOKEN} leave`],
   ['no token', token, [moves(TOKEN, OTHER, SHOP, 100)], 'nothing is paid'],
 ])('a call pays %s', async (_name, coinType, told, wrong) => {

@@ -68,6 +68,9 @@ async function tryCall(rawData: EvmRawData) {
 const toWords = ({ topics, data }: Event): string[] =>
   [...topics.slice(1), ...(data.match(/[\da-f]{64}/g) ?? [])].map(word => word.slice(-64));
 
+/** Tokens that earn interest count shares, and round: they can tell so many of their smallest units more than were taken. */
+const MOST_ROUNDED = 2;
+
 /** What a call is to pay. */
 interface Price {
   coinType: CoinType;
@@ -110,5 +113,7 @@ export async function findMispayment(rawData: EvmRawData, price: Price): Promise
   if (!token) return Number(rawData.amount) > 0 ? undefined : 'nothing is paid';
   const paid = leaving.get(token) || turnedBack;
   if (paid <= 0n) return 'nothing is paid';
-  return new BigNumber(String(paid)).gt(price.units) ? `${paid} of ${token} leave` : undefined;
+  return new BigNumber(String(paid)).minus(MOST_ROUNDED).gt(price.units)
+    ? `${paid} of ${token} leave`
+    : undefined;
 }
