@@ -434,6 +434,14 @@ test.each<[string, string, string, object, object | undefined, string[]]>([
     market,
     ['send 900 USDC', 'receive 0.000001 DAI'],
   ],
+  [
+    'one for the sign of the coin, which only the first exchange pays out',
+    OTC,
+    '2f754524',
+    { ...otc, maker: ME, takerToken: `0x${'ee'.repeat(20)}`, takerAmount: NINE_ETHER },
+    market,
+    ['send 900 USDC', 'anything'],
+  ],
   ['the other side of one', OTC, '2f754524', { ...otc, taker: ME }, market, ['anything']],
   [
     'listings of which only the hash is signed',

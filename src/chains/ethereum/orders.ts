@@ -83,16 +83,17 @@ export function readListings({ tree, ...only }: Record<string, unknown>): Order[
     }));
 }
 
-/** Stands for the chain's own coin. */
+/**
+ * Stands for the chain's own coin as `buyToken`. Other exchanges would call it as a token: there is no code, so that
+ * succeeds, and pays nothing.
+ */
 const COIN = '0xeeeeeeeeeeeeeeeeeeeeeeeeeeeeeeeeeeeeeeee';
 
 /** 1inch: a contract may set the price, or keep a fee and pass on the rest. */
 const HAS_EXTENSION = 1n << 249n;
 
 const swapped = (token: unknown, units: bigint): Traded[] =>
-  [{ token: isSameText(String(token), COIN) ? '' : toContract(token), units: String(units) }].filter(
-    isSomething,
-  );
+  [{ token: toContract(token), units: String(units) }].filter(isSomething);
 
 /** A swap of tokens, which exchanges describe by different names. Undefined for anything else. */
 export function readSwap(message: Record<string, unknown>, signer = ''): Order | undefined {
@@ -105,13 +106,11 @@ export function readSwap(message: Record<string, unknown>, signer = ''): Order |
   const { buyToken, takerAsset, takerToken, buyAmount, takingAmount, takerAmount } = message;
   const read = (...amounts: unknown[]) => BigInt(String(amounts.find(amount => amount !== undefined)));
   const isPriceLater = !!(read(makerTraits) & HAS_EXTENSION);
+  const bought = isSameText(String(buyToken), COIN) ? '' : (buyToken ?? takerAsset ?? takerToken);
   const isForSigner = receiver === ZeroAddress || isSameText(String(receiver), signer);
   return {
     sold: swapped(sold, read(sellAmount, makingAmount, makerAmount) + read(feeAmount)),
-    gained:
-      isForSigner && !isPriceLater
-        ? swapped(buyToken ?? takerAsset ?? takerToken, read(buyAmount, takingAmount, takerAmount))
-        : [],
+    gained: isForSigner && !isPriceLater ? swapped(bought, read(buyAmount, takingAmount, takerAmount)) : [],
     isPriceLater,
   };
 }
