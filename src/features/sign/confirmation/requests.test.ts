@@ -308,6 +308,8 @@ test('a simulation neither changes an order nor removes any of it, and adds pict
   const tried = [{ ...piece, symbol: 'Fuji', logoUrl: 'https://fuji.example/7.png' }, gain('9')];
   const pictured = { ...piece, logoUrl: 'https://fuji.example/7.png' };
   expect(mergeOrder([piece, gain('1')], tried)).toEqual([pictured, gain('1')]);
+  // The price falls to nothing, or is set later.
+  expect(mergeOrder([piece], tried)).toEqual([pictured]);
   const bid = { ...send('1', CoinType.ETH_USDC), inReturn: [gain('0.1')] };
   const other = send('5', CoinType.ETH_USDT);
   expect(mergeOrder([bid, bid], [send('2', CoinType.ETH_USDC), gain('9'), other])).toEqual([bid, bid, other]);

@@ -7,7 +7,10 @@ import { isNeedCheckBalance } from './assetChangeItems';
 const isSamePiece = (a: AssetChange, b: AssetChange): boolean =>
   a.nftId === b.nftId || ((a.nftId === undefined || b.nftId === undefined) && a.amount === b.amount);
 
-/** An order gives and gets what it says. The simulation may only add pictures, and other tokens. */
+/**
+ * An order gives and gets what it says. The simulation may only add pictures, and other tokens that leave: what comes
+ * right now can be nothing by the time that somebody accepts.
+ */
 export function mergeOrder(
   order: readonly AssetChange[],
   tried: readonly AssetChange[] = [],
@@ -17,7 +20,7 @@ export function mergeOrder(
   const named = order.flatMap(change => [change, ...(change.inReturn ?? [])]);
   return [
     ...order.map(change => ({ ...change, logoUrl: tried.find(isSame(change))?.logoUrl ?? null })),
-    ...tried.filter(change => !named.some(isSame(change))),
+    ...tried.filter(change => isNeedCheckBalance(change.changeType) && !named.some(isSame(change))),
   ];
 }
 
