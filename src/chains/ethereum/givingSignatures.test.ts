@@ -387,6 +387,17 @@ test.each<[string, string, string, object, object | undefined, string[]]>([
     ['send 905 USDC', 'receive 9 ETH'],
   ],
   [
+    'one with a share for somebody, beside what the signer gets',
+    'Swap(address sellToken,address buyToken,uint256 sellAmount,uint256 buyAmount,Share[] shares)Share(address recipient,uint256 amount)',
+    '',
+    {
+      ...{ sellToken: USDC, buyToken: DAI, sellAmount: 900_000_000, buyAmount: 5_000_000 },
+      shares: [{ recipient: THIEF, amount: 5 }],
+    },
+    undefined,
+    ['send 900 USDC', 'receive 5 DAI'],
+  ],
+  [
     'one that names nobody else',
     EXCHANGE,
     'd5a25ba2',

@@ -120,11 +120,11 @@ const readZkSync: Read = (typedData, signer) => {
 const readListing: Read = ({ message }) => ({ ...NOTHING, orders: readListings(message) });
 
 const readOrder: Read = (typedData, signer) => {
-  const others = readOthers(typedData, signer);
   const order = readSwap(typedData.message, signer);
-  if (!order) return others;
+  if (!order) return readOthers(typedData, signer);
+  const calls = readCalls(typedData);
   // A call could change the price.
-  return { ...others, orders: [others.isOpaque ? { ...order, gained: [] } : order] };
+  return { ...calls, orders: [calls.isOpaque ? { ...order, gained: [] } : order] };
 };
 
 /**
