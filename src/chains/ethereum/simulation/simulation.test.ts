@@ -177,6 +177,7 @@ test.each([
   ['USDT', STRANGER, 'USDT (0x0000…a002)'],
   ['eth', STRANGER, 'eth (0x0000…a002)'],
   ['USD\u0422', STRANGER, 'USD\u0422 (0x0000…a002)'],
+  ['000 USDT', STRANGER, '000 USDT (0x0000…a002)'],
 ])('%s from %s is received as %s: a copy can’t pass for the known token', async (symbol, address, shown) => {
   const asset = { type: 'ERC20', address, symbol, decimals: 6, logo_url: 'https://logo.example' };
   const simulation = { account_summary: { assets_diffs: [{ asset, in: [{ raw_value: '1700000000' }] }] } };
