@@ -315,6 +315,14 @@ test('a simulation neither changes an order nor removes any of it, and adds pict
   expect(mergeOrder([bid, bid], [send('2', CoinType.ETH_USDC), gain('9'), other])).toEqual([bid, bid, other]);
 });
 
+test('what comes for one of several orders isn’t part of its amount, which becomes smaller until it fits', () => {
+  const gain = { ...send('0.99'), symbol: 'ETH', changeType: AssetChangeType.Receive };
+  const context = { walletInfoMap: {}, fiatSymbol: '$', shouldCheckBalance: false };
+  const item = mapAssetChangeItem({ ...send('1', CoinType.ETH_USDC), inReturn: [gain] }, context);
+  expect(item.amountInfo).toEqual(mapAssetChangeItem(send('1', CoinType.ETH_USDC), context).amountInfo);
+  expect(item.inReturn).toMatch(/^\(\+.0.99 ETH\)$/);
+});
+
 test('a simulation without a result is no verdict', () => {
   expect(UiTxRiskInfoMapper.fromTokenRiskInfo({})).toBeUndefined();
 });

@@ -73,7 +73,7 @@ interface RowProps extends Pick<AmountTextProps, 'color'> {
 
 function TokenAssetChangeRow({ item, isOnly, color }: RowProps) {
   const styles = useStyles();
-  const { coinType, tokenType, iconUrl, amountInfo, fiatAmountInfo, transactionType } = item;
+  const { coinType, tokenType, iconUrl, amountInfo, inReturn, fiatAmountInfo, transactionType } = item;
   return (
     <View style={styles.row}>
       <UserAssetIcon coinType={coinType} tokenType={tokenType} iconUrl={iconUrl} />
@@ -81,6 +81,7 @@ function TokenAssetChangeRow({ item, isOnly, color }: RowProps) {
         <View style={styles.amounts}>
           <TokenAmountText
             amountInfo={amountInfo}
+            inReturn={inReturn}
             transactionType={transactionType}
             isFigure={isOnly}
             color={color}
@@ -102,6 +103,8 @@ function TokenAssetChangeRow({ item, isOnly, color }: RowProps) {
 const BESIDE_AMOUNT = 2 * (edge.card + space.m) + 36 + space.s;
 interface AmountTextProps {
   amountInfo: AmountInfo;
+  /** Wraps: a page could make it so long that the amount would become too small to read. */
+  inReturn?: string;
   transactionType: AssetChangeType;
   textAlignRight?: boolean;
   isFigure?: boolean;
@@ -111,6 +114,7 @@ interface AmountTextProps {
 
 export function TokenAmountText({
   amountInfo,
+  inReturn,
   transactionType,
   textAlignRight = false,
   isFigure = false,
@@ -130,7 +134,7 @@ export function TokenAmountText({
       style={[styles.amount, isFigure && styles.figure, size, textAlignRight && { textAlign: 'right' }]}
     >
       {shown}
-      <Text color="text2">{symbol}</Text>
+      <Text color="text2">{inReturn ? `${symbol} ${inReturn}` : symbol}</Text>
     </Text>
   );
 }

@@ -60,18 +60,18 @@ interface Context {
 }
 
 export function mapAssetChangeItem(change: AssetChange, context: Context): UiAssetChangeItem {
-  const { coinType, tokenType, nftId, logoUrl, amount, changeType, inReturn = [] } = change;
+  const { coinType, tokenType, nftId, logoUrl, amount, symbol, changeType, inReturn = [] } = change;
   const gains = inReturn.map(
     gain =>
       `${signOfChange(gain.amount, gain.changeType)}${stringToLocalForDisplay(gain.amount)} ${gain.symbol}`,
   );
-  const symbol = gains.length ? `${change.symbol} (${gains.join(', ')})` : change.symbol;
   const item: UiAssetChangeItem = {
     coinType,
     tokenType,
     nftId,
     iconUrl: logoUrl || undefined,
     amountInfo: { amount, symbol },
+    inReturn: gains.length ? `(${gains.join(', ')})` : undefined,
     transactionType: changeType,
   };
   if (tokenType !== TokenType.Coin) return item;

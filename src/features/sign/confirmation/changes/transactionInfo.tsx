@@ -16,6 +16,8 @@ export interface UiAssetChangeItem {
   nftId?: string;
   iconUrl?: string;
   amountInfo: AmountInfo;
+  /** What comes for it, if it belongs to one of several orders. */
+  inReturn?: string;
   /** Only for coins and tokens, not for NFTs. */
   fiatAmountInfo?: AmountInfo & { loadingStatus?: LoadingStatus };
   transactionType: AssetChangeType;
