@@ -98,10 +98,11 @@ export class GraphHistoryDataSource implements HistoryDataSource {
     store?.(listed);
     const settled = await this.#settleMissing(inputs, histories);
     store?.(settled);
-    // A chain that the backend doesn't know stays so. Without other payments, the list would say that there are none.
+    const silent = asked.filter((_, position) => !pages.getWallets[position]);
+    // A chain that the backend doesn't know stays so, and only costs its own coins.
     const isAwaited = ({ coinType }: HistoryInput) =>
-      !histories.length || !getCoinEndpoint().isUnknown(getApiCoinSymbol(coinType));
-    if (!asked.length || asked.some((input, position) => !pages.getWallets[position] && isAwaited(input)))
+      !getCoinEndpoint().isUnknown(getApiCoinSymbol(coinType));
+    if (silent.length === asked.length || silent.some(isAwaited))
       throw new CoinsUnansweredError('No answer: payments');
     return [...listed, ...settled];
   }

@@ -147,8 +147,8 @@ test('a chain that the backend doesn’t know only costs its own payments', asyn
   };
   await fetchBeside('QDU4', ETH);
   expect(read(CoinType.ETH).length).toBeGreaterThan(0);
-  // Nobody knows whether there are none.
-  await expect(fetchBeside('QDU5', HDNodeWallet.createRandom().address)).rejects.toThrow('No answer');
+  // Also in a new wallet, which has none yet.
+  await fetchBeside('QDU5', HDNodeWallet.createRandom().address);
   await expect(
     getTransactionService().fetchTxs({ cardId: 'QDU4', coinTypes: [CoinType.FLR] }),
   ).rejects.toThrow();
