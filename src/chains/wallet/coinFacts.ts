@@ -17,7 +17,8 @@ export function findCoinFacts(coinType: CoinType): { symbol: string; decimals: n
 
 /**
  * Anybody can call a token "USDC", and pay with it: only the contract tells it from the network's own, so it is added.
- * Other alphabets have letters that look alike, and "5" of "000 USDC" reads like 5,000. This also holds for a token in the wallet: a page may have had it added.
+ * Other alphabets have letters that look alike, and "5" of "000 USDC" reads like 5,000. This also holds for a token in the
+ * wallet: a page may have had it added.
  */
 export function nameToken(coinType: CoinType, symbol: string): string {
   const isTaken = /[^\x21-\x7e]/.test(symbol) || hasNamesake(symbol, coinType);
