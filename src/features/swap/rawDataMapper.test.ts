@@ -33,7 +33,13 @@ import { OrderStatus } from '@/state/exchangeOrder';
 import { ApproveType, mapApproval } from './approval';
 import type { ExchangeDomainData } from './exchangeDomainData';
 import { OrderMismatchError } from './orderMismatch';
-import { estimateOrderFee, findMostTaken, RawDataMapper, requireNoMoreLeaves } from './rawDataMapper';
+import {
+  checkCall,
+  estimateOrderFee,
+  findMostTaken,
+  RawDataMapper,
+  requireNoMoreLeaves,
+} from './rawDataMapper';
 
 const wallets = openTestWallets();
 const { ETH, ETH_USDT, ETH_USDC, BSC, XRP, TRX, SOL } = CoinType;
@@ -367,6 +373,20 @@ test('the provider’s allowance is exactly the amount paid, whatever it request
     await expect.poll(() => findMost(ETH_USDT)).toEqual([most]);
     expect(await findMost(ETH)).toEqual([most]);
   }
+  // Somebody waits: while the call is still tried, the node is asked about the allowance.
+  const ordered = await makeOrder();
+  await wallets.services.reset();
+  let isAskedMeanwhile = false;
+  const simulateTx = async () => {
+    const asked = expect.poll(() => wallets.services.requests('/proxy')).not.toEqual([]);
+    isAskedMeanwhile = await asked.then(
+      () => true,
+      () => false,
+    );
+    return { assetChanges: [] };
+  };
+  await checkCall({ simulateTx, givesRights: () => false, getBalance: async () => held }, call, ordered);
+  expect(isAskedMeanwhile).toBe(true);
   const error = { code: -32000, message: 'header not found' };
   for (const fault of [{ status: 503 }, { status: 200, body: { jsonrpc: '2.0', id: 1, error } }]) {
     await wallets.services.fail({ path: '/proxy', contains: 'eth_call', ...fault });

@@ -271,6 +271,19 @@ export async function findMostTaken(
   return found?.flatMap(token => (token && token.amount !== '0' ? token : []));
 }
 
+/** Resolves to what could be taken. Somebody waits for both answers, so neither question waits for the other's. */
+export async function checkCall(
+  wallet: Parameters<typeof requireNoMoreLeaves>[0],
+  rawData: RawData,
+  order: Parameters<typeof requireNoMoreLeaves>[2],
+): Promise<TakenToken[] | undefined> {
+  const [mostTaken] = await Promise.all([
+    findMostTaken(rawData, order.askedAmount),
+    requireNoMoreLeaves(wallet, rawData, order),
+  ]);
+  return mostTaken;
+}
+
 /** The stored one of the current card. */
 function requireWallet(coinType: CoinType): WalletDTO {
   const cardId = requireCurrentCardId(getStore().getState(), `${SCREEN}.requireWalletEntity`);

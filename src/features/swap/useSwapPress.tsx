@@ -37,12 +37,7 @@ import { type Approval, ApproveType } from './approval';
 import { SKIP_VALIDATE_TRANSACTION_KEY } from './developerSwitches';
 import type { ExchangeDomainData } from './exchangeDomainData';
 import { OrderMismatchError } from './orderMismatch';
-import {
-  createRawDataFromExchange,
-  estimateOrderFee,
-  findMostTaken,
-  requireNoMoreLeaves,
-} from './rawDataMapper';
+import { checkCall, createRawDataFromExchange, estimateOrderFee } from './rawDataMapper';
 import { findSmallerAmount, isTooMuch } from './smallerAmount';
 import type { SwapCoin } from './swapCoins';
 import { trackApproveRequestViewed, trackSelectProviderEvent } from './swapEvents';
@@ -176,8 +171,7 @@ export function useSwapPress(form: SwapForm) {
       // What the provider has measured may be too little by now: the confirmation then estimates it itself.
       if (transaction.gas !== gasLimit) transaction.gas = undefined;
     }
-    await requireNoMoreLeaves(wallet, rawData, data);
-    data.mostTaken = await findMostTaken(rawData, data.askedAmount);
+    data.mostTaken = await checkCall(wallet, rawData, data);
     trackSelectProviderEvent({ providerName: quote.providerInfo.providerKey, rateType });
     logOrderCreatedInfo(ExchangeOrderInfoMapper.fromExchangeDomainData(data));
     return () => navigation.navigate('EXCHANGE_PAYMENT', { exchangeDomainData: data });
