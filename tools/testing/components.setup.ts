@@ -36,6 +36,12 @@ window.requestAnimationFrame = draw => requestFrame(() => draw(performance.now()
 
 afterEach(cleanup);
 
+/**
+ * What a file asked for last can be answered after its end, when its window is gone. React looks at it even if nobody
+ * shows the answer any more, and that error would count as a failure of the tests.
+ */
+Object.defineProperty(Object.getPrototypeOf(globalThis), 'window', { configurable: true, value: globalThis });
+
 // An upper limit for busy machines: tests continue as soon as they find what they wait for.
 configure({ asyncUtilTimeout: 20_000 });
 

@@ -46,9 +46,9 @@ test('what couldn’t be loaded isn’t asked for once another coin is shown', a
   );
   await vi.waitFor(() => expect(result.current.error).toBeDefined(), 10_000);
   rerender(CoinType.ETH);
-  const asked = await services.requests('/');
   await new Promise(resolve => setTimeout(resolve, 4000));
-  expect(await services.requests('/')).toHaveLength(asked.length);
+  // What can be spent with and without inscriptions: the second question may still be on its way when the first fails.
+  expect(await services.requests('/')).toHaveLength(2);
   unmount();
   await services.reset();
 });
