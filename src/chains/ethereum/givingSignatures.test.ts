@@ -535,6 +535,12 @@ test.each<[string, string, string, object, object | undefined, string[]]>([
   expect(await read(rawData)).toEqual(told);
 });
 
+test('more than anybody could read is still an order: no scan adds a price to it', async () => {
+  const rawData = sign(LISTING, { ...list(ME, NINE_ETHER), offer: Array(1000).fill(PIECE) });
+  const moved = await display().readMovedAssets({ coinType: CoinType.ETH, rawData }, async () => undefined);
+  expect(moved).toMatchObject({ isOrder: true, isOpaque: true });
+});
+
 const say = (data: string): EvmRawData => ({
   ...sign('Any(uint256 a)', {}),
   dataType: EthDataType.Message,

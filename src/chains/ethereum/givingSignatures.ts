@@ -117,7 +117,11 @@ const readZkSync: Read = (typedData, signer) => {
   return { takings: [...payment, ...allow(token, units, toAddress(paymaster))], isOpaque: isCall(data) };
 };
 
-const readListing: Read = ({ message }) => ({ ...NOTHING, orders: readListings(message) });
+/** Also an order if it can't be read: a card's scan adds no price to it. */
+const readListing: Read = ({ message }) => {
+  const orders = attempt(() => readListings(message));
+  return { takings: [], orders: orders ?? [], isOpaque: !orders };
+};
 
 const readOrder: Read = (typedData, signer) => {
   const order = readSwap(typedData.message, signer);
