@@ -216,7 +216,9 @@ export async function requireNoMoreLeaves(
     // Later, it may work, and take something else.
     throw new TransactionWouldFailError(error.message);
   });
-  if (isEvmCall && !trial) await requireOnlyPayment(rawData, swapInfo, askedAmount);
+  // A scan that failed lists nothing, and none sees that what was lent leaves.
+  const isPaid = trial?.assetChanges?.some(({ changeType }) => changeType === AssetChangeType.Send);
+  if (isEvmCall && !isPaid) await requireOnlyPayment(rawData, swapInfo, askedAmount);
   if (trial?.allowances?.length || (trial?.givesRights ?? wallet.givesRights(rawData)))
     throw new OrderMismatchError('permission');
   for (const { coinType, amount, changeType } of trial?.assetChanges ?? []) {
