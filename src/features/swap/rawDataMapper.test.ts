@@ -16,6 +16,7 @@ import { getEthersProvider } from '@/chains/ethereum/provider';
 import { findEndOfUsdtAllowance } from '@/chains/ethereum/usdtAllowance';
 import { DataEncoding, type SolanaRawData, SolDataType } from '@/chains/solana/solanaRawData';
 import { openTestWallets, PHONE, reach, UVO_CARD } from '@/chains/testing';
+import { type AssetChange, AssetChangeType } from '@/chains/wallet/assetChange';
 import { findCoinFacts } from '@/chains/wallet/coinFacts';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { getApiCoinSymbol } from '@/coins/backendSymbols';
@@ -439,9 +440,10 @@ test('an order can’t take what somebody was once allowed to take, nor what was
   const theft = { to: stranger, data: STRANGER.encodeFunctionData('claim', [usdc]) };
   await expect(check(honest[0], theft)).rejects.toThrow(OrderMismatchError);
   const withdrawal = STRANGER.encodeFunctionData('withdraw', [usdc, parseUnits('3000', 6), THIEF]);
-  // With a card, a scanning service may see nothing of it.
+  // With a card, a scanning service may see nothing of it but a fee.
+  const fee = { coinType: ETH, amount: '0', changeType: AssetChangeType.Send } as AssetChange;
   const scanned = {
-    simulateTx: async () => ({ assetChanges: [] }),
+    simulateTx: async () => ({ assetChanges: [fee] }),
     givesRights: () => false,
     getBalance: async () => '5000',
   };

@@ -217,7 +217,10 @@ export async function requireNoMoreLeaves(
     throw new TransactionWouldFailError(error.message);
   });
   // A scan that failed lists nothing, and none sees that what was lent leaves.
-  const isPaid = trial?.assetChanges?.some(({ changeType }) => changeType === AssetChangeType.Send);
+  const isPaid = trial?.assetChanges?.some(
+    ({ coinType, changeType }) =>
+      changeType === AssetChangeType.Send && isSameText(coinType, swapInfo.fromCurrency.coinType),
+  );
   if (isEvmCall && !isPaid) await requireOnlyPayment(rawData, swapInfo, askedAmount);
   if (trial?.allowances?.length || (trial?.givesRights ?? wallet.givesRights(rawData)))
     throw new OrderMismatchError('permission');
