@@ -16,7 +16,6 @@ import { getEthersProvider } from '@/chains/ethereum/provider';
 import { findEndOfUsdtAllowance } from '@/chains/ethereum/usdtAllowance';
 import { DataEncoding, type SolanaRawData, SolDataType } from '@/chains/solana/solanaRawData';
 import { openTestWallets, PHONE, reach, UVO_CARD } from '@/chains/testing';
-import { type AssetChange, AssetChangeType } from '@/chains/wallet/assetChange';
 import { findCoinFacts } from '@/chains/wallet/coinFacts';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { getApiCoinSymbol } from '@/coins/backendSymbols';
@@ -425,13 +424,12 @@ test('an order can’t take what somebody was once allowed to take, nor what was
   const check = (
     data: ExchangeDomainData,
     change: Partial<ExchangeDomainData['swapInfo']['transaction']> = {},
-    payingWallet: Parameters<typeof requireNoMoreLeaves>[0] = wallet,
   ) => {
     const transaction = { ...data.swapInfo.transaction, ...change };
     const changed = { ...data, swapInfo: { ...data.swapInfo, transaction } };
     const decimals = data === honest[0] ? 18 : 6;
     return requireNoMoreLeaves(
-      payingWallet,
+      wallet,
       RawDataMapper.mapFromExchangeDomain(changed, { symbol: '', decimals }, payer),
       changed,
     );
@@ -440,17 +438,7 @@ test('an order can’t take what somebody was once allowed to take, nor what was
   const theft = { to: stranger, data: STRANGER.encodeFunctionData('claim', [usdc]) };
   await expect(check(honest[0], theft)).rejects.toThrow(OrderMismatchError);
   const withdrawal = STRANGER.encodeFunctionData('withdraw', [usdc, parseUnits('3000', 6), THIEF]);
-  // With a card, a scanning service may see nothing of it but a fee.
-  const fee = { coinType: ETH, amount: '0', changeType: AssetChangeType.Send } as AssetChange;
-  const scanned = {
-    simulateTx: async () => ({ assetChanges: [fee] }),
-    givesRights: () => false,
-    getBalance: async () => '5000',
-  };
-  for (const payingWallet of [wallet, scanned])
-    await expect(check(honest[1], { to: stranger, data: withdrawal }, payingWallet)).rejects.toThrow(
-      OrderMismatchError,
-    );
+  await expect(check(honest[1], { to: stranger, data: withdrawal })).rejects.toThrow(OrderMismatchError);
   const { data: call = '' } = honest[1].swapInfo.transaction;
   const more = call.replace(toWord(parseUnits('100', 6)), toWord(parseUnits('101', 6)));
   await expect(check(honest[1], { data: more })).rejects.toThrow(OrderMismatchError);

@@ -216,12 +216,7 @@ export async function requireNoMoreLeaves(
     // Later, it may work, and take something else.
     throw new TransactionWouldFailError(error.message);
   });
-  // A scan that failed lists nothing, and none sees that what was lent leaves.
-  const isPaid = trial?.assetChanges?.some(
-    ({ coinType, changeType }) =>
-      changeType === AssetChangeType.Send && isSameText(coinType, swapInfo.fromCurrency.coinType),
-  );
-  if (isEvmCall && !isPaid) await requireOnlyPayment(rawData, swapInfo, askedAmount);
+  if (isEvmCall && !trial) await requireOnlyPayment(rawData, swapInfo, askedAmount);
   if (trial?.allowances?.length || (trial?.givesRights ?? wallet.givesRights(rawData)))
     throw new OrderMismatchError('permission');
   for (const { coinType, amount, changeType } of trial?.assetChanges ?? []) {
