@@ -8,7 +8,7 @@ import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { USDT } from './support/ethereum';
 import { chooseCoins, openManager } from './support/manageCoins';
-import { closeBrowser, openPhone, pressButton, shownText } from './support/phone';
+import { closeAlert, closeBrowser, openPhone, pressButton, shownText } from './support/phone';
 import { addSetUpCard } from './support/setUpCard';
 import { restoreWallet } from './support/softwareWallet';
 import { queryDatabase, readAddresses } from './support/storage';
@@ -41,6 +41,13 @@ const rowsOf = (page: Page): Promise<string[]> =>
       .map(({ id }) => id.replace('manage_coin_', '')),
   );
 
+/** Some types of Bitcoin are only on cards. */
+async function readBitcoinTypes(page: Page, advice: RegExp): Promise<void> {
+  await page.getByTestId('search_input').last().fill('bitcoin');
+  await shownText(page, 'Learn more').click();
+  await closeAlert(page, advice);
+}
+
 /** Drags with the mouse, from the middle of an element. */
 async function drag(page: Page, from: Locator, x: number, y: number): Promise<void> {
   const box = await from.boundingBox();
@@ -61,6 +68,8 @@ test('the phone’s wallet: coins, a custom network and a token are added; coins
   await rowOf(page, CoinType.ETH).waitFor();
 
   await page.getByTestId('add_coin_btn').last().click();
+  await readBitcoinTypes(page, /bc1q or 1: can’t be shown here/);
+  await page.getByTestId('search_input').last().fill('');
   await page.getByRole('button', { name: 'All networks' }).click();
   await shownText(page, 'Add network').click();
   for (const [field, text] of Object.entries({
@@ -116,7 +125,7 @@ test('the phone’s wallet: coins, a custom network and a token are added; coins
   await rowOf(page, token).waitFor({ state: 'detached' });
 
   await pressButton(page, 'Back');
-  await page.getByText(/10,000.*FIV|9,999.*FIV/).waitFor();
+  await page.getByTestId('wallet_prefix_Five').getByText(/10,000.*FIV|9,999.*FIV/).waitFor();
   expect(await page.getByTestId('wallet_prefix_TRON').count()).toBe(0);
   expect(phone.errors).toEqual([]);
   await phone.close();
@@ -128,6 +137,9 @@ test('a card tells the addresses of the coins that are added to it', async () =>
   const { address } = await addSetUpCard(page, [{ coinType: CoinType.ETH, name: 'Ethereum', symbol: 'ETH' }]);
   await openManager(page);
   await rowOf(page, CoinType.ETH).waitFor();
+  await page.getByTestId('add_coin_btn').last().click();
+  await readBitcoinTypes(page, /bc1q: add Bitcoin Native SegWit/);
+  await pressButton(page, 'Back');
   await chooseCoins(
     page,
     { search: 'base', coinType: CoinType.BASE },

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { KeyboardAvoidingView, View } from 'react-native';
-import type { CoinType } from '@/coins/coinType.table';
+import { CoinType } from '@/coins/coinType.table';
 import { AddCoinAlert } from '@/features/coinRecovery/AddCoinAlert';
 import { callAddCoins } from '@/features/coinRecovery/addCoins';
 import { AddCustomEvmModalContainer } from '@/features/customEvm/AddCustomEvmModalContainer';
@@ -70,6 +70,7 @@ export function AddCoinScreen() {
   const shown = useMemo(() => getDisplayItems(items, { searchText, chip }), [items, searchText, chip]);
   const chips = useChipItems(chip, items);
   const hint = findNetworkHint({ searchText, chip });
+  const hasNativeSegwit = items.some(({ coinType }) => coinType === CoinType.BTC84);
   usePreselectCoinsEffect(preselectedCoinTypes, items, selectCoinTypes);
 
   const shownRef = useLatestRef(shown);
@@ -144,7 +145,10 @@ export function AddCoinScreen() {
               {t(hint === NetworkHint.BTC ? 'addTokenBitcoin_con_tips' : 'addTokenCardano_con_tips')}
             </Text>
             {hint === NetworkHint.BTC && (
-              <Touchable hitSlop={14} onPress={() => setHelp('AddCoinFAQ_des_btc')}>
+              <Touchable
+                hitSlop={14}
+                onPress={() => setHelp(hasNativeSegwit ? 'AddCoinFAQ_des_btc' : 'AddCoinFAQ_des_btcOnPhone')}
+              >
                 <Text variant="supportStrong" color="highlight">
                   {t('AddCoinFAQ_btn_learnmore')}
                 </Text>

@@ -19,7 +19,9 @@ export const coins: Record<keyof typeof english, string> = {
   addTokenBitcoin_con_tips: 'لعملة Bitcoin عدة أنواع من العناوين.',
   AddCoinFAQ_btn_learnmore: 'معرفة المزيد',
   AddCoinFAQ_des_btc:
-    'لكل نوع من العناوين رصيده الخاص. الإرسال من عناوين Taproot (bc1p…) ومن عناوين SegWit (bc1q…\u200e أو \u200e3…\u200e) هو الأقل تكلفة، أما عناوين Legacy (1…) فتدعمها كل المحافظ. إذا لم يظهر رصيد قديم، فأضف نوع العنوان الذي وصل إليه.',
+    'لكل نوع عناوينه ورصيده. إذا لم يظهر رصيد قديم، فانظر بماذا يبدأ عنوانه:\nبـ bc1p: أضف Bitcoin Taproot\nبـ bc1q: أضف Bitcoin Native SegWit\nبـ 3: أضف Bitcoin وكذلك Bitcoin SegWit\nبـ 1: لا يمكن عرضه هنا\nعند الشك، أضف كل الأنواع.',
+  AddCoinFAQ_des_btcOnPhone:
+    'لكل نوع عناوينه ورصيده. إذا لم يظهر رصيد قديم، فانظر بماذا يبدأ عنوانه:\nبـ bc1p: أضف Bitcoin Taproot\nبـ 3: أضف Bitcoin SegWit\nبـ bc1q أو 1: لا يمكن عرضه هنا\nعملاتك في أمان، وما زالت تظهر في المحفظة التي كنت تستخدمها.',
   addTokenCardano_con_tips: 'تظهر توكنات Cardano من تلقاء نفسها بعد إضافة Cardano إلى محفظتك.',
   tv_setting_reset_card_str: 'إعادة ضبط البطاقة',
   ada_1_des_resetcard:

@@ -18,7 +18,9 @@ export const coins = {
   addTokenBitcoin_con_tips: 'Bitcoin has several address types.',
   AddCoinFAQ_btn_learnmore: 'Learn more',
   AddCoinFAQ_des_btc:
-    'Each address type has its own balance. Taproot (bc1p…) and SegWit (bc1q… or 3…) are the cheapest to send from. Legacy (1…) works everywhere. If an old balance doesn’t show, add the type it was sent to.',
+    'Each type has its own addresses and balance. If an old balance doesn’t show, see how its address begins:\nbc1p: add Bitcoin Taproot\nbc1q: add Bitcoin Native SegWit\n3: add both Bitcoin and Bitcoin SegWit\n1: can’t be shown here\nIf you’re not sure, add every type.',
+  AddCoinFAQ_des_btcOnPhone:
+    'Each type has its own addresses and balance. If an old balance doesn’t show, see how its address begins:\nbc1p: add Bitcoin Taproot\n3: add Bitcoin SegWit\nbc1q or 1: can’t be shown here\nYour Bitcoin is safe: it still shows in the wallet you used before.',
   addTokenCardano_con_tips: 'Cardano tokens appear automatically once Cardano is in your wallet.',
   tv_setting_reset_card_str: 'Reset the card',
   ada_1_des_resetcard:

@@ -19,7 +19,9 @@ export const coins: Record<keyof typeof english, string> = {
   addTokenBitcoin_con_tips: 'Bitcoin tiene varios tipos de direcciones.',
   AddCoinFAQ_btn_learnmore: 'Más información',
   AddCoinFAQ_des_btc:
-    'Cada tipo de dirección tiene su propio saldo. Enviar desde Taproot (bc1p…) y SegWit (bc1q… o 3…) es lo más barato; Legacy (1…) se acepta en todas partes. Si no ves un saldo antiguo, añade el tipo de dirección al que llegó.',
+    'Cada tipo tiene sus propias direcciones y su propio saldo. Si no ves un saldo antiguo, mira cómo empieza su dirección:\nbc1p: añade Bitcoin Taproot\nbc1q: añade Bitcoin Native SegWit\n3: añade Bitcoin y Bitcoin SegWit\n1: no se puede mostrar aquí\nSi no lo sabes, añade todos los tipos.',
+  AddCoinFAQ_des_btcOnPhone:
+    'Cada tipo tiene sus direcciones y su saldo. Si no ves un saldo antiguo, mira cómo empieza su dirección:\nbc1p: añade Bitcoin Taproot\n3: añade Bitcoin SegWit\nbc1q o 1: no se puede mostrar aquí\nTu Bitcoin está a salvo: sigue apareciendo en la billetera que usabas antes.',
   addTokenCardano_con_tips: 'Los tokens de Cardano aparecen solos cuando Cardano está en tu billetera.',
   tv_setting_reset_card_str: 'Restablecer tarjeta',
   ada_1_des_resetcard:

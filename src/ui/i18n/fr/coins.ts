@@ -19,7 +19,9 @@ export const coins: Record<keyof typeof english, string> = {
   addTokenBitcoin_con_tips: 'Bitcoin a plusieurs types d’adresses.',
   AddCoinFAQ_btn_learnmore: 'En savoir plus',
   AddCoinFAQ_des_btc:
-    'Chaque type d’adresse a son propre solde. Taproot (bc1p…) et SegWit (bc1q… ou 3…) sont les moins chers pour envoyer ; Legacy (1…) est compris partout. Si un ancien solde ne s’affiche pas, ajoutez le type d’adresse qui l’a reçu.',
+    'Chaque type a ses propres adresses et son propre solde. Si un ancien solde ne s’affiche pas, regardez le début de son adresse :\nbc1p : ajoutez Bitcoin Taproot\nbc1q : ajoutez Bitcoin Native SegWit\n3 : ajoutez Bitcoin et Bitcoin SegWit\n1 : ne peut pas s’afficher ici\nDans le doute, ajoutez tous les types.',
+  AddCoinFAQ_des_btcOnPhone:
+    'Chaque type a ses adresses et son solde. Si un ancien solde ne s’affiche pas, regardez le début de l’adresse :\nbc1p : ajoutez Bitcoin Taproot\n3 : ajoutez Bitcoin SegWit\nbc1q ou 1 : ne peut pas s’afficher ici\nVos bitcoins sont en sécurité : ils s’affichent toujours dans le portefeuille que vous utilisiez avant.',
   addTokenCardano_con_tips:
     'Les jetons de Cardano s’affichent d’eux-mêmes dès que Cardano est dans votre portefeuille.',
   tv_setting_reset_card_str: 'Réinitialiser la carte',

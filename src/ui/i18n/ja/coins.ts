@@ -19,7 +19,9 @@ export const coins: Record<keyof typeof english, string> = {
   addTokenBitcoin_con_tips: 'Bitcoinのアドレスには、いくつか種類があります。',
   AddCoinFAQ_btn_learnmore: '詳しく見る',
   AddCoinFAQ_des_btc:
-    '残高は、アドレスの種類ごとに分かれています。送金手数料が最も安いのは、Taproot（bc1p…）とSegWit（bc1q…または3…）です。Legacy（1…）には、どこからでも送金できます。以前の残高が表示されないときは、受け取ったときの種類を追加してください。',
+    'アドレスと残高は、種類ごとに分かれています。以前の残高が表示されないときは、アドレスの先頭に合う種類を追加してください。\nbc1p：Bitcoin Taproot\nbc1q：Bitcoin Native SegWit\n3：BitcoinとBitcoin SegWitの両方\n1：ここでは表示できません\n迷ったら、すべて追加してください。',
+  AddCoinFAQ_des_btcOnPhone:
+    'アドレスと残高は、種類ごとに分かれています。以前の残高が表示されないときは、アドレスの先頭を見てください。\nbc1p：Bitcoin Taprootを追加\n3：Bitcoin SegWitを追加\nbc1qまたは1：ここでは表示できません\nコインは無事です。以前お使いのウォレットでは、これまでどおり表示されます。',
   addTokenCardano_con_tips: 'Cardanoをウォレットに追加すると、そのトークンは自動で表示されます。',
   tv_setting_reset_card_str: 'カードをリセット',
   ada_1_des_resetcard:

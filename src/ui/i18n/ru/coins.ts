@@ -19,7 +19,9 @@ export const coins: Record<keyof typeof english, string> = {
   addTokenBitcoin_con_tips: 'У Bitcoin несколько видов адресов.',
   AddCoinFAQ_btn_learnmore: 'Подробнее',
   AddCoinFAQ_des_btc:
-    'У адресов каждого вида свой баланс. Дешевле всего отправлять с Taproot (bc1p…) и SegWit (bc1q… или 3…), а Legacy (1…) понимают везде. Если прежний баланс не виден, добавьте тот вид адреса, на который он пришёл.',
+    'У каждого вида свои адреса и свой баланс. Если прежний баланс не виден, добавьте нужный вид. Его подскажет начало адреса:\nbc1p — Bitcoin Taproot\nbc1q — Bitcoin Native SegWit\n3 — и Bitcoin, и Bitcoin SegWit\n1 — здесь такой баланс не показать\nЕсли не знаете, добавьте все виды.',
+  AddCoinFAQ_des_btcOnPhone:
+    'У каждого вида свои адреса и баланс. Если прежний баланс не виден, проверьте начало адреса:\nbc1p — добавьте Bitcoin Taproot\n3 — добавьте Bitcoin SegWit\nbc1q или 1 — здесь его не показать\nМонеты целы: они по-прежнему видны в кошельке, которым вы пользовались раньше.',
   addTokenCardano_con_tips: 'Токены Cardano появятся сами, как только в кошельке будет Cardano.',
   tv_setting_reset_card_str: 'Сбросьте карту',
   ada_1_des_resetcard:

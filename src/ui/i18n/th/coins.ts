@@ -18,7 +18,9 @@ export const coins: Record<keyof typeof english, string> = {
   addTokenBitcoin_con_tips: 'Bitcoin มีที่อยู่หลายประเภท',
   AddCoinFAQ_btn_learnmore: 'ดูเพิ่มเติม',
   AddCoinFAQ_des_btc:
-    'ที่อยู่แต่ละประเภทมียอดคงเหลือแยกกัน การส่งจาก Taproot (bc1p…) และ SegWit (bc1q… หรือ 3…) เสียค่าธรรมเนียมน้อยที่สุด ส่วน Legacy (1…) ใช้ได้กับทุกที่ ถ้ายอดเดิมไม่แสดง ให้เพิ่มประเภทที่อยู่ที่เคยรับยอดนั้น',
+    'แต่ละประเภทมีที่อยู่และยอดคงเหลือแยกกัน ถ้ายอดเดิมไม่แสดง ให้ดูว่าที่อยู่ของยอดนั้นขึ้นต้นด้วยอะไร\nbc1p: เพิ่ม Bitcoin Taproot\nbc1q: เพิ่ม Bitcoin Native SegWit\n3: เพิ่มทั้ง Bitcoin และ Bitcoin SegWit\n1: แสดงที่นี่ไม่ได้\nถ้าไม่แน่ใจ ให้เพิ่มทุกประเภท',
+  AddCoinFAQ_des_btcOnPhone:
+    'แต่ละประเภทมีที่อยู่และยอดคงเหลือแยกกัน ถ้ายอดเดิมไม่แสดง ให้ดูว่าที่อยู่ของยอดนั้นขึ้นต้นด้วยอะไร\nbc1p: เพิ่ม Bitcoin Taproot\n3: เพิ่ม Bitcoin SegWit\nbc1q หรือ 1: แสดงที่นี่ไม่ได้\nเหรียญของคุณยังปลอดภัย และยังแสดงอยู่ในวอลเล็ตที่คุณเคยใช้',
   addTokenCardano_con_tips: 'โทเค็นของ Cardano จะแสดงเองเมื่อมี Cardano ในวอลเล็ตของคุณแล้ว',
   tv_setting_reset_card_str: 'รีเซ็ตการ์ด',
   ada_1_des_resetcard:

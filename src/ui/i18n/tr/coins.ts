@@ -19,7 +19,9 @@ export const coins: Record<keyof typeof english, string> = {
   addTokenBitcoin_con_tips: 'Bitcoin’in birkaç adres türü vardır.',
   AddCoinFAQ_btn_learnmore: 'Bilgi al',
   AddCoinFAQ_des_btc:
-    'Her adres türünün kendi bakiyesi vardır. Gönderimi en ucuz olanlar Taproot (bc1p…) ve SegWit (bc1q… ya da 3…) adresleridir; Legacy (1…) adreslerini ise herkes tanır. Eski bir bakiye görünmüyorsa o bakiyenin geldiği adres türünü ekleyin.',
+    'Her türün kendi adresleri ve bakiyesi vardır. Eski bir bakiye görünmüyorsa adresinin nasıl başladığına bakın:\nbc1p: Bitcoin Taproot ekleyin\nbc1q: Bitcoin Native SegWit ekleyin\n3: Bitcoin ve Bitcoin SegWit ekleyin\n1: Burada gösterilemez\nEmin değilseniz tüm türleri ekleyin.',
+  AddCoinFAQ_des_btcOnPhone:
+    'Her türün kendi adresleri ve bakiyesi vardır. Eski bir bakiye görünmüyorsa adresinin nasıl başladığına bakın:\nbc1p: Bitcoin Taproot ekleyin\n3: Bitcoin SegWit ekleyin\nbc1q ya da 1: Burada gösterilemez\nCoinleriniz güvende: Daha önce kullandığınız cüzdanda görünmeye devam ederler.',
   addTokenCardano_con_tips: 'Cardano cüzdanınıza eklendiğinde tokenleri kendiliğinden görünür.',
   tv_setting_reset_card_str: 'Kartı sıfırla',
   ada_1_des_resetcard:

@@ -18,7 +18,9 @@ export const coins: Record<keyof typeof english, string> = {
   addTokenBitcoin_con_tips: 'Bitcoin 有几种地址类型。',
   AddCoinFAQ_btn_learnmore: '了解详情',
   AddCoinFAQ_des_btc:
-    '每种地址类型的余额各自独立。从 Taproot（bc1p…）和 SegWit（bc1q… 或 3…）转出费用最低；Legacy（1…）在任何地方都能识别。如果看不到以前的余额，请添加当时收款所用的地址类型。',
+    '每种类型都有自己的地址和余额。如果看不到以前的余额，请根据地址开头添加对应的类型：\nbc1p：Bitcoin Taproot\nbc1q：Bitcoin Native SegWit\n3：Bitcoin 和 Bitcoin SegWit 都要添加\n1：无法在这里显示\n如果不确定，请添加所有类型。',
+  AddCoinFAQ_des_btcOnPhone:
+    '每种类型都有自己的地址和余额。如果看不到以前的余额，请根据地址开头添加对应的类型：\nbc1p：Bitcoin Taproot\n3：Bitcoin SegWit\nbc1q 或 1：无法在这里显示\n你的资产是安全的，在你以前用的钱包里仍能看到。',
   addTokenCardano_con_tips: '钱包中有 Cardano 后，它的代币会自动显示。',
   tv_setting_reset_card_str: '重置卡片',
   ada_1_des_resetcard:

@@ -18,7 +18,9 @@ export const coins: Record<keyof typeof english, string> = {
   addTokenBitcoin_con_tips: 'Bitcoin 有好幾種地址。',
   AddCoinFAQ_btn_learnmore: '瞭解詳情',
   AddCoinFAQ_des_btc:
-    '每種地址都有各自的餘額。從 Taproot（bc1p…）和 SegWit（bc1q… 或 3…）轉出的手續費最低；Legacy（1…）則到處都能使用。如果看不到以前的餘額，請新增當初收款的那種地址。',
+    '每種類型都有自己的地址和餘額。如果看不到以前的餘額，請依地址開頭新增對應的類型：\nbc1p：Bitcoin Taproot\nbc1q：Bitcoin Native SegWit\n3：Bitcoin 和 Bitcoin SegWit 都要新增\n1：無法在這裡顯示\n不確定的話，請新增所有類型。',
+  AddCoinFAQ_des_btcOnPhone:
+    '每種類型都有自己的地址和餘額。如果看不到以前的餘額，請依地址開頭新增對應的類型：\nbc1p：Bitcoin Taproot\n3：Bitcoin SegWit\nbc1q 或 1：無法在這裡顯示\n你的資產仍然安全，在你以前用的錢包裡還是看得到。',
   addTokenCardano_con_tips: '將 Cardano 加入錢包後，Cardano 上的代幣會自動顯示。',
   tv_setting_reset_card_str: '重置卡片',
   ada_1_des_resetcard:
