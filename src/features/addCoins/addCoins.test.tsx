@@ -31,8 +31,25 @@ vi.setConfig({ testTimeout: 30_000 });
 const SOFTWARE = 'SW1';
 const CARD = 'QDU0000001';
 const OLDEST_CARD = 'QDM0000001';
-const { ADA, ATOM, BASE, BSC, BTC86, DOGE, ETH, ETH_USDT, MATIC, SUI, TON, TRX, XRP, XRP_RLUSD, ZEC } =
-  CoinType;
+const {
+  ADA,
+  ATOM,
+  BASE,
+  BEP20_USDC,
+  BSC,
+  BTC86,
+  DOGE,
+  ETH,
+  ETH_USDT,
+  MATIC,
+  SUI,
+  TON,
+  TRX,
+  TRX_USDT,
+  XRP,
+  XRP_RLUSD,
+  ZEC,
+} = CoinType;
 const SELECTED = [DOGE];
 /** The published addresses of the test phrase. */
 const ETH_ADDRESS = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
@@ -202,6 +219,10 @@ test.each([
   ['Toncoin', TON],
   ['matic', MATIC],
   ['binance', BSC],
+  ['bsc', BSC],
+  ['usdt trc20', TRX_USDT],
+  ['usdt erc20', ETH_USDT],
+  ['usdc bep20', BEP20_USDC],
 ])('whoever looks for %s finds that coin first', (searchText, coinType) => {
   store.dispatch(currentCardActions.cardSwitched(SOFTWARE));
   const { result } = renderHook(() => useUiCoinItems([], searchText), { wrapper: around });

@@ -20,7 +20,7 @@ interface AddableCoin {
   coinName: string;
   coinSymbol: string;
   chainLabel: string;
-  /** Another name of a native coin, or the symbol of a token's network. */
+  /** Another name of a native coin, or the symbol of a token's network, and what exchanges call that network. */
   searchKeywords: string;
   /** Empty for the native coin of a network. */
   tokenAddress: string;
@@ -31,6 +31,15 @@ export interface UiAddCoinItem extends AddableCoin {
   itemStatus: Status;
 }
 
+/** Exchanges name these networks by the standard of their tokens. */
+const EXCHANGE_NAMES: Partial<Record<CoinType, string>> = {
+  [CoinType.ETH]: 'ERC20',
+  [CoinType.BSC]: 'BEP20 BSC',
+  [CoinType.TRX]: 'TRC20',
+};
+
+const toKeywords = (name: string, network: CoinType): string => `${name} ${EXCHANGE_NAMES[network] ?? ''}`;
+
 /** All coins, native coins before tokens. */
 function listCoins(coinMap: CoinConfigMap): AddableCoin[] {
   const mainCoins = Object.values(coinMap)
@@ -40,7 +49,7 @@ function listCoins(coinMap: CoinConfigMap): AddableCoin[] {
       coinName: name,
       coinSymbol: symbol,
       chainLabel: uiChainLabel,
-      searchKeywords: coinTypeToCoinMap[coinType]?.knownAs ?? '',
+      searchKeywords: toKeywords(coinTypeToCoinMap[coinType]?.knownAs ?? '', coinType),
       tokenAddress: '',
     }));
   const tokens = getTokenMapValues().flatMap(({ coinType, mainCoinType, name, symbol }) => {
@@ -51,7 +60,7 @@ function listCoins(coinMap: CoinConfigMap): AddableCoin[] {
       coinName: name,
       coinSymbol: symbol,
       chainLabel: chain.uiChainLabel,
-      searchKeywords: chain.symbol,
+      searchKeywords: toKeywords(chain.symbol, mainCoinType),
       tokenAddress: getTokenAddress(coinType),
     };
   });
@@ -64,8 +73,9 @@ function nearestFirst(items: UiAddCoinItem[], searchText: string): UiAddCoinItem
   if (!wanted) return items;
   const groups: [UiAddCoinItem[], UiAddCoinItem[], UiAddCoinItem[]] = [[], [], []];
   for (const item of items) {
-    const { coinSymbol, coinName, searchKeywords, tokenAddress } = item;
-    const names = [coinSymbol, coinName, tokenAddress ? '' : searchKeywords].map(name => name.toLowerCase());
+    const { coinType, coinSymbol, coinName } = item;
+    const otherName = coinTypeToCoinMap[coinType]?.knownAs ?? '';
+    const names = [coinSymbol, coinName, otherName].map(name => name.toLowerCase());
     const distance = names.includes(wanted) ? 0 : names.some(name => name.startsWith(wanted)) ? 1 : 2;
     groups[distance].push(item);
   }
