@@ -129,6 +129,15 @@ const BURN =
 const MANAGER = 'Authorization(address owner,address manager,bool isAllowed,uint256 nonce,uint256 expiry)';
 const AUTHORIZED =
   'Authorization(address authorizer,address authorized,bool isAuthorized,uint256 nonce,uint256 deadline)';
+const POSITION =
+  'CreateOrder(address account,CreateOrderAddresses addresses,CreateOrderNumbers numbers)CreateOrderAddresses(address receiver,address cancellationReceiver,address market)CreateOrderNumbers(uint256 sizeDeltaUsd,uint256 initialCollateralDeltaAmount)';
+const position = (receiver: string) => ({
+  account: ME,
+  addresses: { receiver, cancellationReceiver: receiver, market: NO_TOKEN },
+  numbers: { sizeDeltaUsd: 1, initialCollateralDeltaAmount: 900_000_000 },
+});
+const BENEFICIARY =
+  'Order(address owner,address beneficiary,address receiver,address srcToken,address destToken,uint256 srcAmount,uint256 destAmount)';
 const META = 'MetaTransaction(uint256 nonce,address from,bytes functionSignature)';
 
 const permit2 = { name: 'Permit2', chainId: 1, verifyingContract: PERMIT2 };
@@ -196,6 +205,14 @@ test.each<[string, string, string, object, object | undefined, string[]]>([
     '49ecf333',
     { tokenId: 7 },
     undefined,
+    ['anything'],
+  ],
+  [
+    'calls for a lender, which call themselves a permit',
+    'Permit(address signer,address sender,uint256 nonceNamespace,uint256 nonce,uint256 deadline,uint256 value,bytes data)',
+    '',
+    { signer: ME, data: CALL },
+    { name: 'Ethereum Vault Connector', chainId: 1, verifyingContract: NO_TOKEN },
     ['anything'],
   ],
   [
@@ -494,6 +511,22 @@ test.each<[string, string, string, object, object | undefined, string[]]>([
     ['anything'],
   ],
   [
+    'a position whose result others get, beside the sums',
+    POSITION,
+    '',
+    position(THIEF),
+    market,
+    ['anything'],
+  ],
+  [
+    'an order for others that also names the signer',
+    BENEFICIARY,
+    '',
+    { owner: ME, beneficiary: THIEF, receiver: ME, srcAmount: 900_000_000 },
+    market,
+    ['anything'],
+  ],
+  [
     'somebody who may trade there, and lose everything',
     'HyperliquidTransaction:ApproveAgent(string hyperliquidChain,address agentAddress,string agentName,uint64 nonce)',
     '',
@@ -586,6 +619,15 @@ test.each<[string, EvmRawData]>([
     ),
   ],
   ['money that comes back from a contract', sign(BURN, burn(ME), market)],
+  ['a position of one’s own', sign(POSITION, position(getAddress(ME)), market)],
+  [
+    'an order for oneself, by the other name',
+    sign(BENEFICIARY, { owner: ME, beneficiary: ME, receiver: ZeroAddress }, market),
+  ],
+  [
+    'a name and a number',
+    sign('Note(string receiver,uint256 beneficiary)', { receiver: 'maya.eth', beneficiary: THIEF }, market),
+  ],
   [
     'money that comes back from an exchange',
     sign(

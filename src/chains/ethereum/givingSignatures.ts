@@ -66,6 +66,10 @@ const readCalls: Read = typedData =>
 
 const RECIPIENTS = ['receiver', 'recipient', 'destination', 'destinationRecipient'];
 
+/** An address in 20 or 32 bytes, and not of zeros. */
+const isSomebody = (to: unknown): boolean =>
+  /^0x(?:[\da-f]{24})?[\da-f]{40}$/i.test(String(to)) && !/^0x0+$/.test(String(to));
+
 /** Money that somebody keeps elsewhere, such as on an exchange, can be sent to anybody without a call. */
 const readOthers: Read = (typedData, signer = '') => {
   // In 32 bytes, an address has zeros in front.
@@ -73,13 +77,21 @@ const readOthers: Read = (typedData, signer = '') => {
     to !== undefined && !isSameText(String(to).replace(/^0x0{24}(?=.{40}$)/, '0x'), signer);
   const isSent = (struct: Struct) =>
     (struct.value ?? struct.amount) !== undefined && RECIPIENTS.some(name => isOther(struct[name]));
+  // Some exchanges name him apart from the sums. Elsewhere, these fields can hold a name or a number.
+  const isForOther = ({ receiver, beneficiary }: Struct) =>
+    [receiver, beneficiary].some(to => isSomebody(to) && isOther(to));
   // Marketplaces list who gets the fees of an order.
-  return hasStruct({ ...typedData.message, fees: undefined }, isSent) ? ANYTHING : readCalls(typedData);
+  return hasStruct({ ...typedData.message, fees: undefined }, struct => isSent(struct) || isForOther(struct))
+    ? ANYTHING
+    : readCalls(typedData);
 };
 
 /** ERC-2612. DAI's own form has no amount: it allows everything or nothing. NFTs have one, too (ERC-4494). */
-const readPermit: Read = ({ domain, message: { spender, value, increment, allowed, tokenId } }) => {
-  if (tokenId !== undefined) return ANYTHING;
+const readPermit: Read = typedData => {
+  const { domain, message } = typedData;
+  const { spender, value, increment, allowed, tokenId } = message;
+  // A lender's contract takes calls in a permit of its own.
+  if (tokenId !== undefined || findSigned(typedData, 'bytes').some(isCall)) return ANYTHING;
   if (String(allowed) === 'false') return NOTHING;
   return take(...allow(domain.verifyingContract, value ?? increment, spender));
 };
