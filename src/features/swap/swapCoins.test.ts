@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { foreignText } from '@/utils/foreignText';
 import { getBalanceErrorText } from './balanceWarning';
 import {
   CoinSelectorType,
@@ -75,6 +76,20 @@ test('a copy of a well-known token is only found by its contract’s address', (
   expect(find(` 0x${'C0'.repeat(20)}`)).toContain(copy);
   // Somebody who has it can swap it for something else.
   expect(find('usdt', [copy.coinType])).toContain(copy);
+});
+
+test.each([
+  ['with a Cyrillic letter', 'USD\u0422', false],
+  ['with a small Greek letter', 'usd\u03c4', false],
+  ['in full width', 'ＵＳＤＴ', false],
+  ['with an invisible letter', foreignText('USDT\u200b'), false],
+  ['with the sign of its maker', 'USD₮', false],
+  ['for another one of that maker', 'USD₮0', true],
+  ['for one from another network', 'USDC.e', true],
+  ['in Chinese', '泰达币', true],
+])('a name %s is a copy, or is found: %s, %s', (_what, symbol, isFound) => {
+  const token = { coinType: getTokenType(CoinType.ETH, `0x${'c0'.repeat(20)}`), symbol, name: 'Tether' };
+  expect(dropCopies([token], 'usd', [])).toEqual(isFound ? [token] : []);
 });
 
 test.each([

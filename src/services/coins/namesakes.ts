@@ -16,12 +16,25 @@ export const namesOf = (symbol: string): string[] => [
   ...ALIASES.filter(([coinType]) => getSymbolOrUndefined(coinType) === symbol).map(([, alias]) => alias),
 ];
 
+/** Cyrillic and Greek letters and "₮", and the Latin ones that look like them, in the same order. */
+const STRANGE = 'АВСЕНІЈКМОРЅТУХΑΒΕΖΗΙΚΜΝΟΡΤΥΧ₮';
+const FAMILIAR = 'ABCEHIJKMOPSTYXABEZHIKMNOPTYXT';
+
+/** Without invisible letters, which come as codes from others' texts. */
+const toSeenSymbol = (symbol: string): string =>
+  symbol
+    .replace(/\[U\+[\dA-F]+\]/g, '')
+    .normalize('NFKC')
+    .toUpperCase()
+    .replace(/./gu, letter => FAMILIAR[STRANGE.indexOf(letter)] ?? letter);
+
 /** Anybody can make a token with the name of a better-known one: whether its chain has such a one. */
 export function hasNamesake(symbol: string, coinType: CoinType): boolean {
   if (!isToken(coinType) || getTokenItemFromMap(coinType)) return false;
   const mainCoin = getMainCoin(coinType);
   const official = getTokenMapValues().filter(({ mainCoinType }) => mainCoinType === mainCoin);
+  const seen = toSeenSymbol(symbol);
   return [getSymbolOrUndefined(mainCoin) ?? '', ...official.map(token => token.symbol)]
     .flatMap(namesOf)
-    .some(name => isSameText(name, symbol));
+    .some(name => isSameText(name, seen));
 }

@@ -44,7 +44,8 @@ export class MetaMaskPhishingDetector implements PhishingDetector {
     const address = HAS_PROTOCOL.test(url) ? url : `https://${url}`;
     if (!URL.canParse(address)) return false;
     await this.#refresh();
-    const host = UrlUtils.getHostName(address);
+    // "thief.example." is the same site.
+    const host = UrlUtils.getHostName(address).replace(/\.$/, '');
     const withWww = host.startsWith(WWW) ? host : WWW + host;
     if (this.blacklist.includes(withWww) || this.blacklist.includes(withWww.slice(WWW.length))) return true;
     // The list leaves out what lies below a listed site.

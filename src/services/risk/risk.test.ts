@@ -141,6 +141,7 @@ test('a site is found by its name, with and without "www.", and by a listed one 
     'free-coins.example': true,
     'https://www.free-coins.example/claim?now': true,
     'http://FREE-coins.example': true,
+    'https://free-coins.example./claim': true,
     'https://dexter-rewards.example': true,
     'https://claim.blog.free-coins.example': true,
     'https://docs.free-coins.example': false,
