@@ -125,7 +125,10 @@ test('the phone’s wallet: coins, a custom network and a token are added; coins
   await rowOf(page, token).waitFor({ state: 'detached' });
 
   await pressButton(page, 'Back');
-  await page.getByTestId('wallet_prefix_Five').getByText(/10,000.*FIV|9,999.*FIV/).waitFor();
+  await page
+    .getByTestId('wallet_prefix_Five')
+    .getByText(/10,000.*FIV|9,999.*FIV/)
+    .waitFor();
   expect(await page.getByTestId('wallet_prefix_TRON').count()).toBe(0);
   expect(phone.errors).toEqual([]);
   await phone.close();

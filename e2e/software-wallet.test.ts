@@ -39,6 +39,11 @@ const RARE_PHRASE_IN_NUMBERS = RARE_PHRASE.split(' ')
 
 const atHome = (page: Page) => page.getByText('Ethereum').first().waitFor();
 
+async function openFirstAddress(page: Page, coin: string): Promise<void> {
+  await page.getByTestId(`wallet_prefix_${coin}`).click();
+  await page.getByText(`${coin} 1`, { exact: true }).click();
+}
+
 /** Sends some Ether, until the real node has the signed transaction. */
 async function sendEther(page: Page): Promise<void> {
   await fillForm(page, CoinType.ETH, newAddress(), '0.25');
@@ -116,6 +121,8 @@ test('a new wallet: password, phrase, check of the phrase, home, and a restart',
   // Single words of a phrase occur in the application's own texts, but not two in the same order.
   const pairs = words.slice(1).map((word, index) => `${words[index]} ${word}`);
   expect(await findTraces(phone, words.join(' '), pairs)).toEqual([]);
+  await openFirstAddress(page, 'Bitcoin Taproot');
+  await page.getByText('No payments yet.').waitFor();
   await phone.close();
 });
 
@@ -139,6 +146,9 @@ test('a phrase gives the same addresses in words and in numbers, and is stored n
 
     const secrets = [...RARE_PHRASE.split(' '), RARE_PHRASE_IN_NUMBERS];
     expect(await findTraces(phone, RARE_PHRASE, secrets)).toEqual([]);
+    // Whoever had this phrase before may miss something.
+    await openFirstAddress(page, 'Bitcoin Taproot');
+    await page.getByText(/^No payments at this address yet/).waitFor();
     await phone.close();
   }
   expect(addresses[0]).toEqual(addresses[1]);
@@ -157,7 +167,7 @@ test('a phrase from a scam is refused; another wallet is replaced only when that
     .getByTestId('mnemonic-input')
     .fill('twelve words that are no phrase at all but only look like one');
   await choosePassword(page);
-  await page.getByText('This isn’t a valid recovery phrase').waitFor();
+  await page.getByText('This phrase doesn’t work here').waitFor();
   await enter(SCAM_PHRASE);
   await page.getByText('Don’t use this phrase').waitFor();
   await page.getByText('Got it').click();

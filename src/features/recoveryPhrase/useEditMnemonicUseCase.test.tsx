@@ -33,7 +33,7 @@ test('a phrase pasted with a line break is checked at once', () => {
   };
   paste(`${PHRASE}\n`);
   expect(document.activeElement).not.toBe(field);
-  expect(screen.queryByText(/valid recovery phrase/)).toBeNull();
+  expect(screen.queryByText(/phrase doesn’t work here/)).toBeNull();
   paste(`${PHRASE} junk\n`);
-  screen.getByText(/valid recovery phrase/);
+  screen.getByText(/phrase doesn’t work here/);
 });

@@ -1,7 +1,8 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import type { AddressEntity } from '@/coins/addressEntity';
-import { isCustomEvm } from '@/coins/coinType';
+import { isCustomEvm, isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
+import { AddressSearches } from '@/database/wallets/addressSearches';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { openExternalUrl } from '@/platform/links';
 import { CoinUtils } from '@/services/coins/coinUtils';
@@ -34,7 +35,7 @@ export function TransactionHistoryHeaderContainer({
 }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();
-  const { showCustomEvmExplorerAlert } = useTokenPageContext();
+  const { wallet, showCustomEvmExplorerAlert } = useTokenPageContext();
   const report = (text: string) =>
     SentryWrapper.reportError(new Error(text), { domain: SentryDomain.AppCore, caller: 'openExplorerUrl' });
 
@@ -58,11 +59,14 @@ export function TransactionHistoryHeaderContainer({
     }
   };
 
+  /** Other wallets keep some coins of the same phrase at other addresses. */
+  const mayBeElsewhere = () => !isToken(coinType) && !AddressSearches.read(wallet.cardId).isNewSeed;
+
   const textKey = hasFailed
     ? 'tokenPage_des_historyFailed'
     : listsOnlySent(coinType)
       ? 'history_des_onlySent'
-      : isEmpty && 'tokenPage_des_noHistory';
+      : isEmpty && (mayBeElsewhere() ? 'tokenPage_des_noHistoryHere' : 'tokenPage_des_noHistory');
 
   return (
     <View style={styles.header}>

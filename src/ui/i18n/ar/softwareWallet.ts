@@ -35,7 +35,8 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   importPhrase_des: 'تبقى العبارة على هذا الهاتف.',
   importPhrase_label_enterPhrase: 'عبارة الاسترداد',
   importPhrase_input_placeholder: 'الكلمات أو الأعداد، بترتيبها',
-  recovery_dialog_seedPhraseError_content: 'هذه ليست عبارة استرداد. راجع الكلمات وترتيبها.',
+  recovery_dialog_seedPhraseError_content:
+    'هذه العبارة لا تعمل هنا. راجع الكلمات وترتيبها. أما عبارات محافظ TON فلا تعمل إلا فيها.',
   cmm_done: 'تم',
   btn_tryAgain: 'إعادة المحاولة',
   importWallet_loading: 'جارٍ إعداد محفظتك',

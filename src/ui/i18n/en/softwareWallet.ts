@@ -35,7 +35,7 @@ export const softwareWallet = {
   importPhrase_label_enterPhrase: 'Recovery phrase',
   importPhrase_input_placeholder: 'Your words or numbers, in order',
   recovery_dialog_seedPhraseError_content:
-    'This isn’t a valid recovery phrase. Check the words and their order.',
+    'This phrase doesn’t work here. Check the words and their order. Phrases from TON wallets only work there.',
   cmm_done: 'Done',
   btn_tryAgain: 'Try again',
   importWallet_loading: 'Setting up your wallet',

@@ -6,6 +6,8 @@ export const tokenPage = {
   tokenPage_title_history: 'History',
   tokenPage_btn_explorer: 'Open in the block explorer',
   tokenPage_des_noHistory: 'No payments yet.',
+  tokenPage_des_noHistoryHere:
+    'No payments at this address yet. If you had this coin in another wallet, it may still be there, at a different address.',
   tokenPage_des_historyFailed: 'The latest payments couldn’t be loaded. Refresh to try again.',
   tokenPage_error_noExplorerUrl: 'This network has no block explorer yet. Add one in your list of networks.',
   tokenPage_con_label_marketPrice: 'Market price',

@@ -37,7 +37,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   importPhrase_label_enterPhrase: 'Frase de recuperación',
   importPhrase_input_placeholder: 'Las palabras o los números, en su orden',
   recovery_dialog_seedPhraseError_content:
-    'Esta no es una frase de recuperación. Revisa las palabras y su orden.',
+    'Esta frase no funciona aquí. Revisa las palabras y su orden. Las frases de billeteras TON solo funcionan allí.',
   cmm_done: 'Listo',
   btn_tryAgain: 'Reintentar',
   importWallet_loading: 'Preparando tu billetera',

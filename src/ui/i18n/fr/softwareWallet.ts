@@ -39,7 +39,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   importPhrase_label_enterPhrase: 'Phrase de récupération',
   importPhrase_input_placeholder: 'Les mots, ou les nombres, dans leur ordre',
   recovery_dialog_seedPhraseError_content:
-    'Ce n’est pas une phrase de récupération. Vérifiez les mots et leur ordre.',
+    'Cette phrase ne fonctionne pas ici. Vérifiez les mots et leur ordre. Les phrases de portefeuilles TON ne sont pas compatibles.',
   cmm_done: 'Terminé',
   btn_tryAgain: 'Réessayer',
   importWallet_loading: 'Préparation de votre portefeuille',

@@ -37,7 +37,8 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   importPhrase_des: 'フレーズはこのスマホの外に出ません。',
   importPhrase_label_enterPhrase: 'リカバリーフレーズ',
   importPhrase_input_placeholder: '単語または数字を、順番どおりに入力',
-  recovery_dialog_seedPhraseError_content: 'リカバリーフレーズではありません。単語と順番を確かめてください。',
+  recovery_dialog_seedPhraseError_content:
+    'このフレーズはここでは使えません。単語と順番を確かめてください。TONウォレットのフレーズは、TONウォレット専用です。',
   cmm_done: '完了',
   btn_tryAgain: '再試行',
   importWallet_loading: 'ウォレットを設定しています',

@@ -36,7 +36,8 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   importPhrase_des: 'Фраза останется на этом телефоне.',
   importPhrase_label_enterPhrase: 'Фраза восстановления',
   importPhrase_input_placeholder: 'Слова или числа, по порядку',
-  recovery_dialog_seedPhraseError_content: 'Это не фраза восстановления. Проверьте слова и их порядок.',
+  recovery_dialog_seedPhraseError_content:
+    'Эта фраза здесь не подходит. Проверьте слова и их порядок. Фразы от кошельков TON подходят только к ним.',
   cmm_done: 'Готово',
   btn_tryAgain: 'Повторить',
   importWallet_loading: 'Настраиваем кошелёк',

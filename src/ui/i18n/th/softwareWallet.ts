@@ -35,7 +35,8 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   importPhrase_des: 'วลีจะอยู่ในโทรศัพท์เครื่องนี้เท่านั้น',
   importPhrase_label_enterPhrase: 'วลีกู้คืน',
   importPhrase_input_placeholder: 'คำหรือตัวเลข ตามลำดับ',
-  recovery_dialog_seedPhraseError_content: 'นี่ไม่ใช่วลีกู้คืน ตรวจสอบคำและลำดับของคำ',
+  recovery_dialog_seedPhraseError_content:
+    'วลีนี้ใช้ที่นี่ไม่ได้ ตรวจสอบคำและลำดับของคำ ส่วนวลีจากวอลเล็ต TON ใช้ได้ในวอลเล็ต TON เท่านั้น',
   cmm_done: 'เสร็จ',
   btn_tryAgain: 'ลองอีกครั้ง',
   importWallet_loading: 'กำลังตั้งค่าวอลเล็ตของคุณ',

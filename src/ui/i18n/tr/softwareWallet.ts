@@ -36,7 +36,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   importPhrase_label_enterPhrase: 'Kurtarma ifadesi',
   importPhrase_input_placeholder: 'Kelimeler ya da sayılar, sırasıyla',
   recovery_dialog_seedPhraseError_content:
-    'Bu bir kurtarma ifadesi değil. Kelimeleri ve sıralarını kontrol edin.',
+    'Bu ifade burada geçerli değil. Kelimeleri ve sıralarını kontrol edin. TON cüzdanlarının ifadeleri yalnızca orada geçerlidir.',
   cmm_done: 'Bitti',
   btn_tryAgain: 'Tekrar dene',
   importWallet_loading: 'Cüzdanınız kuruluyor',

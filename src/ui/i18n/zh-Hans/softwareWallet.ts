@@ -35,7 +35,8 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   importPhrase_des: '助记词只会留在这台手机上。',
   importPhrase_label_enterPhrase: '助记词',
   importPhrase_input_placeholder: '按顺序输入单词或数字',
-  recovery_dialog_seedPhraseError_content: '助记词无效。请检查单词及其顺序。',
+  recovery_dialog_seedPhraseError_content:
+    '这组助记词在这里无效。请检查单词及其顺序。TON 钱包的助记词只能在 TON 钱包中使用。',
   cmm_done: '完成',
   btn_tryAgain: '重试',
   importWallet_loading: '正在设置你的钱包',

@@ -35,7 +35,8 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   importPhrase_des: '助記詞只會留在此手機上。',
   importPhrase_label_enterPhrase: '助記詞',
   importPhrase_input_placeholder: '依照順序輸入單字或數字',
-  recovery_dialog_seedPhraseError_content: '助記詞無效。請檢查單字和順序。',
+  recovery_dialog_seedPhraseError_content:
+    '這組助記詞在這裡無效。請檢查單字和順序。TON 錢包的助記詞只能在 TON 錢包中使用。',
   cmm_done: '完成',
   btn_tryAgain: '再試一次',
   importWallet_loading: '正在設定你的錢包',
