@@ -11,8 +11,11 @@ const { parseErc721Transfer, parseErc1155Transfer, parseErc721Approve, parseErc7
   EthSmartContractCallParser;
 
 /** A signature pays and allows one address each. */
-const findTaker = ({ data, fromAddress }: EvmRawData, isAllowance: boolean): string =>
-  readSignedTakings(data, fromAddress).takings.find(taking => taking.isAllowance === isAllowance)?.to ?? '';
+function findTaker({ data, fromAddress }: EvmRawData, isAllowance: boolean): string {
+  const { takings, orders = [] } = readSignedTakings(data, fromAddress);
+  const taker = takings.find(taking => taking.isAllowance === isAllowance);
+  return taker?.to ?? (isAllowance ? undefined : orders[0]?.to) ?? '';
+}
 
 /** Decodes the call data of EVM chains, and typed data. */
 export class EvmRawDataParser implements RawDataParser {

@@ -20,6 +20,7 @@ import type { AssetChange } from '../wallet/assetChange';
 import { EthereumDisplayAdapter } from './ethereumDisplayAdapter';
 import { getEvmConfig } from './evmConfig';
 import { EthDataType, type EvmRawData } from './evmRawData';
+import { EvmRawDataParser } from './evmRawDataParser';
 
 beforeAll(prepareDatabase);
 
@@ -88,11 +89,13 @@ async function read(rawData: EvmRawData): Promise<string[]> {
     return SYMBOLS[token] ? { symbol, decimals: 6 } : undefined;
   };
   const moved = await display().readMovedAssets({ coinType: CoinType.ETH, rawData }, findToken);
+  const recipient = new EvmRawDataParser().getTokenTransferToAddress(rawData);
   const tell = ({ changeType, amount, symbol, inReturn = [] }: AssetChange): string =>
     [`${changeType} ${amount} ${symbol}`, ...inReturn.map(tell)].join(' for ');
   return [
     ...moved.assetChanges.map(tell),
     ...(moved.allowances ?? []).map(({ amount = 'all', symbol }) => `allow ${amount} ${symbol}`),
+    ...(moved.isOrder && recipient ? [`for ${recipient}`] : []),
     ...(moved.isOpaque ? ['anything'] : []),
     ...(moved.isHash ? ['everything'] : []),
     ...(display().givesRights(rawData) ? ['refused'] : []),
@@ -428,7 +431,7 @@ test.each<[string, string, string, object, object | undefined, string[]]>([
     'd5a25ba2',
     { ...swap, receiver: THIEF },
     undefined,
-    ['send 900 USDC'],
+    ['send 900 USDC', `for ${THIEF}`],
   ],
   [
     'one on another exchange',
@@ -439,10 +442,10 @@ test.each<[string, string, string, object, object | undefined, string[]]>([
     ['send 900 USDC', 'receive 1 DAI'],
   ],
   [
-    'one with an auction there',
+    'one with an auction there, by a contract that passes on the result',
     LIMIT,
     '',
-    { ...limit, makerTraits: String(2n ** 249n) },
+    { ...limit, receiver: PERMIT2, makerTraits: String(2n ** 249n) },
     market,
     ['send 900 USDC', 'the price is set later'],
   ],

@@ -20,6 +20,8 @@ export interface Order {
   gained: readonly Traded[];
   /** A contract sets the price once somebody accepts, so nothing is certain to come. */
   isPriceLater?: boolean;
+  /** Somebody else who gets what comes. */
+  to?: string;
 }
 
 /** Lower case, because some dApps write addresses with a wrong checksum, which no contract sees. */
@@ -112,5 +114,6 @@ export function readSwap(message: Record<string, unknown>, signer = ''): Order |
     sold: swapped(sold, read(sellAmount, makingAmount, makerAmount) + read(feeAmount)),
     gained: isForSigner && !isPriceLater ? swapped(bought, read(buyAmount, takingAmount, takerAmount)) : [],
     isPriceLater,
+    to: isForSigner || isPriceLater ? undefined : String(receiver).toLowerCase(),
   };
 }

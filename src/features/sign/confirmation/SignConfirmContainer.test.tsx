@@ -124,6 +124,7 @@ test.each([
 });
 
 const USDC = getTokenAddress(CoinType.ETH_USDC);
+const DAI = getTokenAddress(CoinType.ETH_DAI);
 const COLLECTION = `0x${'7'.repeat(40)}`;
 const nft = new Interface(['function transferFrom(address from, address to, uint256 tokenId)']);
 const toPiece = (to: string) => ({
@@ -149,22 +150,7 @@ const authorization = (to: string) => ({
   }),
 });
 
-const LOST = /belongs to nobody/;
-
-test.each<[string, Parameters<typeof open>, boolean]>([
-  ['a token to its contract', ['To its own contract'], true],
-  ['a collectible to its collection', ['Ether', {}, toPiece(COLLECTION)], true],
-  ['a collectible to a friend', ['Ether', {}, toPiece(SPENDER)], false],
-  ['a signature that pays a token to its contract', ['Typed data', {}, authorization(USDC)], true],
-  ['a signature that pays a friend', ['Typed data', {}, authorization(SPENDER)], false],
-  ['Ether to zeros', ['Ether', {}, { toAddress: `0x${'0'.repeat(40)}` }], true],
-])('%s can be confirmed, and whether it is lost is said', async (_what, request, isLost) => {
-  open(...request);
-  await waitFor(() => expect(isDisabled()).toBe(false));
-  expect(screen.queryAllByText(LOST)).toHaveLength(isLost ? 1 : 0);
-});
-
-const swap = (sellToken: string, buyToken: string) => ({
+const swap = (sellToken: string, buyToken: string, receiver = SENDER) => ({
   data: JSON.stringify({
     types: {
       EIP712Domain: [],
@@ -173,12 +159,30 @@ const swap = (sellToken: string, buyToken: string) => ({
         { name: 'sellAmount', type: 'uint256' },
         { name: 'buyToken', type: 'address' },
         { name: 'buyAmount', type: 'uint256' },
+        { name: 'receiver', type: 'address' },
       ],
     },
     primaryType: 'Order',
     domain: {},
-    message: { sellToken, sellAmount: 900_000_000, buyToken, buyAmount: 1 },
+    message: { sellToken, sellAmount: 900_000_000, buyToken, buyAmount: 1, receiver },
   }),
+});
+
+const LOST = /belongs to nobody/;
+
+test.each<[string, Parameters<typeof open>, boolean]>([
+  ['a token to its contract', ['To its own contract'], true],
+  ['a collectible to its collection', ['Ether', {}, toPiece(COLLECTION)], true],
+  ['a collectible to a friend', ['Ether', {}, toPiece(SPENDER)], false],
+  ['a signature that pays a token to its contract', ['Typed data', {}, authorization(USDC)], true],
+  ['a signature that pays a friend', ['Typed data', {}, authorization(SPENDER)], false],
+  ['an order that pays a token’s contract', ['Typed data', {}, swap(DAI, USDC, USDC)], true],
+  ['an order that pays a friend', ['Typed data', {}, swap(DAI, USDC, SPENDER)], false],
+  ['Ether to zeros', ['Ether', {}, { toAddress: `0x${'0'.repeat(40)}` }], true],
+])('%s can be confirmed, and whether it is lost is said', async (_what, request, isLost) => {
+  open(...request);
+  await waitFor(() => expect(isDisabled()).toBe(false));
+  expect(screen.queryAllByText(LOST)).toHaveLength(isLost ? 1 : 0);
 });
 
 test('an order waits for the name of a token that leaves, but not for ever for one that only comes', async () => {

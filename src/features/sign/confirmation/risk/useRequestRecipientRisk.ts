@@ -27,12 +27,13 @@ export function useRequestRecipientRisk({ coinType, wallet, rawData, trial }: Re
     contract: wallet.getTokenTransferToAddress(rawData) && contract,
     payer: rawData.fromAddress,
   });
-  const { takings } = isEvmSignTypedData(rawData, wallet)
+  const { takings, orders = [] } = isEvmSignTypedData(rawData, wallet)
     ? readSignedTakings(rawData.data, rawData.fromAddress)
     : { takings: [] };
   const isLost =
     trial?.receivers?.some(receiver => isNobodys(receiver.coinType, receiver.address)) ||
-    takings.some(({ isAllowance, to, token }) => !isAllowance && isNobodys(coinType, to, token));
+    takings.some(({ isAllowance, to, token }) => !isAllowance && isNobodys(coinType, to, token)) ||
+    orders.some(({ to = '', sold }) => isNobodys(coinType, to, sold[0]?.token));
   // The address of an order comes from its provider, and is often a contract.
   const isOrder = rawData.txOrigin === TxOrigin.Order;
   return {
