@@ -196,7 +196,10 @@ test('an order waits for the name of a token that leaves, but not for ever for o
 
   cleanup();
   open('Typed data', {}, swap(COLLECTION, USDC));
-  await wait(5000);
+  await wait(600);
+  expect(screen.queryByText(/waiting for the network to say/)).toBeNull();
+  await wait(4400);
+  expect(screen.getByText(/waiting for the network to say/)).toBeTruthy();
   expect(isDisabled()).toBe(true);
   ask.mockRestore();
 });

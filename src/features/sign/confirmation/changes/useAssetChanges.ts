@@ -12,6 +12,7 @@ interface Request {
 }
 
 const UNKNOWN: MovedAssets = { assetChanges: [], isOpaque: false };
+const UNANSWERED = new Error('no answer yet');
 
 /** The changes that follow from the request itself, without a simulation. */
 export function useMovedAssets({ coinType, wallet, rawData }: Request) {
@@ -22,5 +23,10 @@ export function useMovedAssets({ coinType, wallet, rawData }: Request) {
   const failure = error ?? data?.failure;
   const isAwaited = usePatience(loading || !!failure);
   const isKnown = !loading && (!failure || (!!data?.isCostKnown && !isAwaited));
-  return { ...(data ?? UNKNOWN), isKnown, failure };
+  return {
+    ...(data ?? UNKNOWN),
+    isKnown,
+    /** Also while a node is silent for long. */
+    failure: failure ?? (loading && !isAwaited ? UNANSWERED : undefined),
+  };
 }
