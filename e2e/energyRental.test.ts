@@ -245,6 +245,9 @@ test.each(Object.entries(HOLDERS))('%s sends USDT, and pays for everything in US
   await page.getByTestId('max_button').click();
   await expect.poll(() => amount.inputValue()).toMatch(/^47\.\d+$/);
   await picture(page, `rent-max ${name}`);
+  await next(page);
+  await page.getByText('Pay for the energy').waitFor();
+  await pressButton(page, 'Reject');
   await amount.fill('5');
   await page.getByTestId('pay_fee').getByText(/USDT/).waitFor();
   await picture(page, `rent-usdt ${name}`);

@@ -241,7 +241,7 @@ function useShownFees(
 
 /**
  * What a fee in the same token takes of its balance. The price changes a little with each request, and each amount
- * is a new request: only following it up keeps "Max" from changing for ever.
+ * is a new request: a reserve for small rises keeps "Max" from changing for ever.
  */
 function useKeptForFee(sendData: RentalSendData, method: PaymentMethod, result?: PreorderResult): string {
   const { coinType, fromAddress, toAddress } = sendData;
@@ -249,9 +249,8 @@ function useKeptForFee(sendData: RentalSendData, method: PaymentMethod, result?:
   const purpose = [fromAddress.address, toAddress, isSameToken].join();
   const [highest, setHighest] = useState({ purpose, fee: '0' });
   const shown = isSameToken ? getTotalFee(method, result) : '0';
-  const fee = shown && new BigNumber(shown).times(HIGHEST_PRICE).toFixed();
-  if (result && fee && (highest.purpose !== purpose || new BigNumber(fee).gt(highest.fee)))
-    setHighest({ purpose, fee });
+  if (result && shown && (highest.purpose !== purpose || new BigNumber(shown).gt(highest.fee)))
+    setHighest({ purpose, fee: new BigNumber(shown).times(HIGHEST_PRICE).toFixed() });
   return highest.fee;
 }
 
