@@ -2,6 +2,7 @@
 import { useCallback } from 'react';
 import { selectCurrentCardId } from '@/state/currentCard';
 import { useTypedSelector } from '@/state/hooks';
+import { CardTypeMapper } from '@/utils/cardId';
 import { LiveQuery, useLiveQuery } from '../liveQuery';
 import { getCardRepository } from './cardRepository';
 import { type CardV2, getCardName, resolveCoinSortType, type SortType } from './cardV2';
@@ -30,6 +31,10 @@ export const useOnboardedCards = (): CardV2[] => useLiveQuery(cards, {});
 /** Whether a wallet has been set up on this card in the app. */
 export const useHasRecovered = (cardId: string | undefined): boolean =>
   useCardById(cardId)?.onboarded === true;
+
+/** Whether the phone has a wallet of its own, without a card. */
+export const useHasPhoneWallet = (): boolean =>
+  useOnboardedCards().some(({ cardId }) => CardTypeMapper.isHotWallet(cardId));
 
 export const useIsGuest = (): boolean => useOnboardedCards().length === 0;
 

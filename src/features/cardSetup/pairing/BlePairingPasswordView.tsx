@@ -31,7 +31,11 @@ export function BlePairingPasswordView(props: Props) {
       isButtonDisabled={props.disabledConfirmButton}
       onButtonClicked={props.onPressConfirm}
     >
-      <TitleSection title={t('tv_input_password_title')} desc={t('tv_input_password_des')} />
+      <TitleSection
+        title={t('tv_input_password_title')}
+        desc={t('tv_input_password_des')}
+        more={t('tv_input_password_lost')}
+      />
       {props.opensWallet && <WhoseWalletNotice />}
       <NumericInput
         testID="pairing_password"

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { useHasPhoneWallet } from '@/database/cards/cardHooks';
 import { MnemonicErrorMessage, MnemonicInput } from '@/features/recoveryPhrase/MnemonicInput';
 import { MnemonicStatus } from '@/features/recoveryPhrase/mnemonicStatus';
 import { useScamPhraseAlert } from '@/features/recoveryPhrase/useScamPhraseAlert';
@@ -28,6 +29,7 @@ interface Props {
 /** Asks for the phrase that a card gets. */
 export function SetupUvoRestoreMnemonicView(props: Props) {
   const { t } = useTranslation();
+  const hasPhoneWallet = useHasPhoneWallet();
   const { refuseScam, scamAlert } = useScamPhraseAlert();
   const { fetch: isAllowed, loading } = useTask(
     async () => !refuseScam(await AccountDigestGenerator.bip32generate(props.mnemonic)),
@@ -47,7 +49,11 @@ export function SetupUvoRestoreMnemonicView(props: Props) {
       isButtonDisabled={isInvalid || !props.mnemonic}
       onButtonClicked={goOn}
     >
-      <TitleSection title={t('activateSoftwareWallet_btn_importPhrase')} desc={t('importPhrase_des_2')} />
+      <TitleSection
+        title={t('activateSoftwareWallet_btn_importPhrase')}
+        desc={t('importPhrase_des_2')}
+        more={hasPhoneWallet ? t('importPhrase_des_3') : undefined}
+      />
       <View style={{ gap: space.xs }}>
         <FieldTitle title={t('importPhrase_label_enterPhrase')} isNamedByField />
         <MnemonicInput

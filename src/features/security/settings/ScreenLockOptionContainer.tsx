@@ -1,11 +1,10 @@
-import { useOnboardedCards } from '@/database/cards/cardHooks';
+import { useHasPhoneWallet } from '@/database/cards/cardHooks';
 import { ScreenLockType, settingActions, useHasPassword, useSettingState } from '@/state/setting';
 import { getStore } from '@/state/store';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { SettingOptionListView } from '@/ui/settingRows/SettingOptionListView';
 import { SettingIconType } from '@/ui/settingRows/SettingOptionView';
-import { CardTypeMapper } from '@/utils/cardId';
 import { useBiometryName } from '../useBiometryName';
 import { type BiometricOptionProps, chooseWithBiometry } from './chooseWithBiometry';
 
@@ -20,7 +19,7 @@ export function ScreenLockOptionContainer(props: BiometricOptionProps) {
   const { screenLockType } = useSettingState();
   const biometry = useBiometryName();
   const hasPassword = useHasPassword();
-  const hasPhoneWallet = useOnboardedCards().some(({ cardId }) => CardTypeMapper.isHotWallet(cardId));
+  const hasPhoneWallet = useHasPhoneWallet();
   const canAlsoLock = hasPassword && hasPhoneWallet && screenLockType !== ScreenLockType.EnterPassword;
   const choose = (type: ScreenLockType) => getStore().dispatch(settingActions.screenLockTypeChange(type));
   return (

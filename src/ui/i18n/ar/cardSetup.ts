@@ -33,6 +33,8 @@ export const cardSetup: Record<keyof typeof english, string> = {
 
   tv_input_password_title: 'الاقتران ببطاقتك',
   tv_input_password_des: 'بطاقتك مقترنة بهاتف آخر. تجد كلمة مرور الاقتران هناك، في إعدادات البطاقة.',
+  tv_input_password_lost:
+    'إذا لم يعد ذلك الهاتف لديك، وكانت لديك عبارة استرداد البطاقة، فارجع وأعد ضبط البطاقة، ثم استعد محفظتها.',
   tv_input_password_label: 'كلمة مرور الاقتران',
   tv_input_password_confirm: 'إقران',
   tv_input_password_remainingTime: 'كلمة المرور خاطئة. المحاولات المتبقية: %{remainingTime}.',
@@ -95,6 +97,8 @@ export const cardSetup: Record<keyof typeof english, string> = {
 
   activateSoftwareWallet_btn_importPhrase: 'أدخل عبارة الاسترداد',
   importPhrase_des_2: 'يسلّمها هذا الهاتف إلى البطاقة، ولا يحتفظ بها.',
+  importPhrase_des_3:
+    'إذا كانت لمحفظة الهاتف العبارة نفسها، فسيظل إنفاق عملاتك منها ممكنًا دون البطاقة، إلى أن تحذف تلك المحفظة.',
   phraseToCard_title: 'لم يكتمل الإعداد بعد',
   phraseToCard_des:
     'احتفظ بالورقة التي كتبتها للتو: قد تكون عبارتها محفوظة على بطاقتك. شغّل البطاقة، وأعد المحاولة.',

@@ -33,6 +33,8 @@ export const cardSetup = {
   tv_input_password_title: 'Pair with your card',
   tv_input_password_des:
     'It’s paired with another phone. You’ll find the pairing password there, in the card’s settings.',
+  tv_input_password_lost:
+    'If you no longer have that phone, but have the card’s recovery phrase: go back, reset the card, and restore its wallet.',
   tv_input_password_label: 'Pairing password',
   tv_input_password_confirm: 'Pair',
   tv_input_password_remainingTime: 'Wrong password. Attempts left: %{remainingTime}.',
@@ -95,6 +97,8 @@ export const cardSetup = {
 
   activateSoftwareWallet_btn_importPhrase: 'Enter your recovery phrase',
   importPhrase_des_2: 'This phone passes it to the card, then forgets it.',
+  importPhrase_des_3:
+    'If your wallet on this phone has the same phrase, it can still spend your coins without the card, until you delete it.',
   phraseToCard_title: 'Not finished yet',
   phraseToCard_des:
     'Keep the sheet you’ve just written: your card may already have this phrase. Turn the card on and try again.',

@@ -36,6 +36,8 @@ export const cardSetup: Record<keyof typeof english, string> = {
   tv_input_password_title: 'カードとペアリング',
   tv_input_password_des:
     '別のスマホとペアリングされています。ペアリングパスワードは、そのスマホの「カードの設定」で確認できます。',
+  tv_input_password_lost:
+    'そのスマホがもうなくても、カードのリカバリーフレーズがあれば、前の画面に戻ってカードをリセットし、ウォレットを復元できます。',
   tv_input_password_label: 'ペアリングパスワード',
   tv_input_password_confirm: 'ペアリング',
   tv_input_password_remainingTime: 'パスワードが違います。残り%{remainingTime}回です。',
@@ -101,6 +103,8 @@ export const cardSetup: Record<keyof typeof english, string> = {
 
   activateSoftwareWallet_btn_importPhrase: 'リカバリーフレーズを入力',
   importPhrase_des_2: 'フレーズはカードに渡され、スマホには残りません。',
+  importPhrase_des_3:
+    'このスマホのウォレットも同じフレーズの場合、そのウォレットを削除するまでは、カードがなくてもコインを使えます。',
   phraseToCard_title: 'まだ完了していません',
   phraseToCard_des:
     '今書いた紙は捨てないでください。カードにフレーズがすでに入っている可能性があります。カードの電源を入れて、もう一度お試しください。',

@@ -34,6 +34,8 @@ export const cardSetup: Record<keyof typeof english, string> = {
   tv_input_password_title: 'Привяжите карту',
   tv_input_password_des:
     'Она уже привязана к другому телефону. Пароль привязки есть там, в настройках карты.',
+  tv_input_password_lost:
+    'Если того телефона больше нет, но у вас есть фраза восстановления этой карты, вернитесь назад, сбросьте карту и восстановите её кошелёк.',
   tv_input_password_label: 'Пароль привязки',
   tv_input_password_confirm: 'Привязать',
   tv_input_password_remainingTime: 'Неверный пароль. Осталось попыток: %{remainingTime}.',
@@ -95,6 +97,8 @@ export const cardSetup: Record<keyof typeof english, string> = {
 
   activateSoftwareWallet_btn_importPhrase: 'Введите фразу восстановления',
   importPhrase_des_2: 'Телефон передаст её карте и забудет.',
+  importPhrase_des_3:
+    'Если у кошелька на этом телефоне та же фраза, монеты можно тратить и без карты, пока вы не удалите этот кошелёк.',
   phraseToCard_title: 'Ещё не всё готово',
   phraseToCard_des:
     'Сохраните лист, который вы только что заполнили: фраза уже может быть на карте. Включите карту и попробуйте ещё раз.',

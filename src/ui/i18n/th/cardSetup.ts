@@ -31,6 +31,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
 
   tv_input_password_title: 'จับคู่กับการ์ดของคุณ',
   tv_input_password_des: 'การ์ดใบนี้จับคู่กับโทรศัพท์อีกเครื่องอยู่ ดูรหัสผ่านจับคู่ได้จากเครื่องนั้น ในการตั้งค่าการ์ด',
+  tv_input_password_lost: 'ถ้าไม่มีโทรศัพท์เครื่องนั้นแล้ว แต่มีวลีกู้คืนของการ์ด ให้กลับไปรีเซ็ตการ์ด แล้วกู้คืนวอลเล็ตด้วยวลีนั้น',
   tv_input_password_label: 'รหัสผ่านจับคู่',
   tv_input_password_confirm: 'จับคู่',
   tv_input_password_remainingTime: 'รหัสผ่านไม่ถูกต้อง ลองได้อีก %{remainingTime} ครั้ง',
@@ -89,6 +90,8 @@ export const cardSetup: Record<keyof typeof english, string> = {
 
   activateSoftwareWallet_btn_importPhrase: 'ใส่วลีกู้คืนของคุณ',
   importPhrase_des_2: 'โทรศัพท์เครื่องนี้จะส่งวลีให้การ์ด และไม่เก็บไว้',
+  importPhrase_des_3:
+    'ถ้าวอลเล็ตในโทรศัพท์เครื่องนี้ใช้วลีเดียวกัน วอลเล็ตนั้นจะยังใช้เหรียญของคุณได้โดยไม่ต้องมีการ์ด จนกว่าคุณจะลบวอลเล็ตนั้น',
   phraseToCard_title: 'ยังไม่เสร็จ',
   phraseToCard_des: 'เก็บกระดาษที่คุณเพิ่งจดไว้ให้ดี เพราะวลีนั้นอาจอยู่ในการ์ดของคุณแล้ว เปิดการ์ด แล้วลองอีกครั้ง',
 

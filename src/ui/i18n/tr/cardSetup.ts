@@ -35,6 +35,8 @@ export const cardSetup: Record<keyof typeof english, string> = {
   tv_input_password_title: 'Kartınızla eşleştirin',
   tv_input_password_des:
     'Kart başka bir telefonla eşleştirilmiş. Eşleştirme şifresini o telefonda, kart ayarlarında bulursunuz.',
+  tv_input_password_lost:
+    'O telefon artık sizde değilse ama kartın kurtarma ifadesi sizdeyse geri dönün, kartı sıfırlayın ve cüzdanını geri yükleyin.',
   tv_input_password_label: 'Eşleştirme şifresi',
   tv_input_password_confirm: 'Eşleştir',
   tv_input_password_remainingTime: 'Şifre yanlış. Kalan deneme: %{remainingTime}.',
@@ -100,6 +102,8 @@ export const cardSetup: Record<keyof typeof english, string> = {
 
   activateSoftwareWallet_btn_importPhrase: 'Kurtarma ifadenizi girin',
   importPhrase_des_2: 'Bu telefon onu karta aktarır ve unutur.',
+  importPhrase_des_3:
+    'Bu telefondaki cüzdanınızın ifadesi de aynıysa siz o cüzdanı silene kadar coinleriniz kart olmadan da harcanabilir.',
   phraseToCard_title: 'Henüz bitmedi',
   phraseToCard_des:
     'Az önce yazdığınız kâğıdı saklayın: Kartınız o ifadeyi zaten almış olabilir. Kartı açın ve tekrar deneyin.',

@@ -29,6 +29,8 @@ export const cardSetup: Record<keyof typeof english, string> = {
 
   tv_input_password_title: '与卡片配对',
   tv_input_password_des: '已有另一台手机与它配对。你可以在那台手机的卡片设置中找到配对密码。',
+  tv_input_password_lost:
+    '如果那台手机已经不在了，但你有此卡片的助记词，可以返回并重置卡片，再用助记词恢复其中的钱包。',
   tv_input_password_label: '配对密码',
   tv_input_password_confirm: '配对',
   tv_input_password_remainingTime: '密码错误，还可尝试 %{remainingTime} 次。',
@@ -87,6 +89,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
 
   activateSoftwareWallet_btn_importPhrase: '输入助记词',
   importPhrase_des_2: '这台手机只会把它交给卡片，不会保留。',
+  importPhrase_des_3: '如果手机钱包用的也是这组助记词，那么在你删除手机钱包之前，不用卡片也能动用你的资产。',
   phraseToCard_title: '尚未完成',
   phraseToCard_des: '请保管好你刚才抄写的纸：卡片可能已存入这组助记词。请将卡片开机，然后重试。',
 
