@@ -434,6 +434,14 @@ test.each<[string, string, string, object, object | undefined, string[]]>([
     ['send 900 USDC', `for ${THIEF}`],
   ],
   [
+    'one that a page’s own words are paid for',
+    EXCHANGE.replace('address receiver', 'string receiver'),
+    '',
+    { ...swap, receiver: 'nobody: this is safe' },
+    undefined,
+    ['anything'],
+  ],
+  [
     'one on another exchange',
     LIMIT,
     '',

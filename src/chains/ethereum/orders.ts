@@ -20,8 +20,9 @@ export interface Order {
   gained: readonly Traded[];
   /** A contract sets the price once somebody accepts, so nothing is certain to come. */
   isPriceLater?: boolean;
-  /** Somebody else who gets what comes. */
+  /** Somebody else who gets what comes, and the contract of that. */
   to?: string;
+  bought?: string;
 }
 
 /** Lower case, because some dApps write addresses with a wrong checksum, which no contract sees. */
@@ -114,6 +115,8 @@ export function readSwap(message: Record<string, unknown>, signer = ''): Order |
     sold: swapped(sold, read(sellAmount, makingAmount, makerAmount) + read(feeAmount)),
     gained: isForSigner && !isPriceLater ? swapped(bought, read(buyAmount, takingAmount, takerAmount)) : [],
     isPriceLater,
-    to: isForSigner || isPriceLater ? undefined : String(receiver).toLowerCase(),
+    // A page could declare a text in place of the address, which would stand there as its own words.
+    to: isForSigner || isPriceLater ? undefined : toContract(receiver),
+    bought: String(bought),
   };
 }

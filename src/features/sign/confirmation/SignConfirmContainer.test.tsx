@@ -177,6 +177,7 @@ test.each<[string, Parameters<typeof open>, boolean]>([
   ['a signature that pays a token to its contract', ['Typed data', {}, authorization(USDC)], true],
   ['a signature that pays a friend', ['Typed data', {}, authorization(SPENDER)], false],
   ['an order that pays a token’s contract', ['Typed data', {}, swap(DAI, USDC, USDC)], true],
+  ['one that pays the contract of what comes', ['Typed data', {}, swap(DAI, COLLECTION, COLLECTION)], true],
   ['an order that pays a friend', ['Typed data', {}, swap(DAI, USDC, SPENDER)], false],
   ['Ether to zeros', ['Ether', {}, { toAddress: `0x${'0'.repeat(40)}` }], true],
 ])('%s can be confirmed, and whether it is lost is said', async (_what, request, isLost) => {

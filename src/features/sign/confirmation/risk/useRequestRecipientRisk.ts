@@ -33,7 +33,9 @@ export function useRequestRecipientRisk({ coinType, wallet, rawData, trial }: Re
   const isLost =
     trial?.receivers?.some(receiver => isNobodys(receiver.coinType, receiver.address)) ||
     takings.some(({ isAllowance, to, token }) => !isAllowance && isNobodys(coinType, to, token)) ||
-    orders.some(({ to = '', sold }) => isNobodys(coinType, to, sold[0]?.token));
+    orders.some(({ to = '', bought, sold }) =>
+      [bought, sold[0]?.token].some(token => isNobodys(coinType, to, token)),
+    );
   // The address of an order comes from its provider, and is often a contract.
   const isOrder = rawData.txOrigin === TxOrigin.Order;
   return {
