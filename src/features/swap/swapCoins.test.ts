@@ -83,6 +83,7 @@ test.each([
   ['with a small Greek letter', 'usd\u03c4', false],
   ['in full width', 'ＵＳＤＴ', false],
   ['with an invisible letter', foreignText('USDT\u200b'), false],
+  ['with so many that it is cut', foreignText('USDT \u200b\u200b\u200b', 20), false],
   ['with the sign of its maker', 'USD₮', false],
   ['for another one of that maker', 'USD₮0', true],
   ['for one from another network', 'USDC.e', true],

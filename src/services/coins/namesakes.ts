@@ -20,10 +20,11 @@ export const namesOf = (symbol: string): string[] => [
 const STRANGE = 'АВСЕНІЈКМОРЅТУХΑΒΕΖΗΙΚΜΝΟΡΤΥΧ₮';
 const FAMILIAR = 'ABCEHIJKMOPSTYXABEZHIKMNOPTYXT';
 
-/** Without invisible letters, which come as codes from others' texts. */
+/** Without invisible letters, which come as codes from others' texts. The last one may be cut. */
 const toSeenSymbol = (symbol: string): string =>
   symbol
-    .replace(/\[U\+[\dA-F]+\]/g, '')
+    .replace(/\[U\+[\dA-F]+\]|(?:\[[U+\dA-F]*)?…$/g, '')
+    .trim()
     .normalize('NFKC')
     .toUpperCase()
     .replace(/./gu, letter => FAMILIAR[STRANGE.indexOf(letter)] ?? letter);
