@@ -20,7 +20,7 @@ interface AddableCoin {
   coinName: string;
   coinSymbol: string;
   chainLabel: string;
-  /** Another name of a native coin, or the symbol of a token's network, and what exchanges call that network. */
+  /** Another name of a native coin, or the symbol of a token's network; in a second line, what exchanges call that. */
   searchKeywords: string;
   /** Empty for the native coin of a network. */
   tokenAddress: string;
@@ -38,7 +38,7 @@ const EXCHANGE_NAMES: Partial<Record<CoinType, string>> = {
   [CoinType.TRX]: 'TRC20',
 };
 
-const toKeywords = (name: string, network: CoinType): string => `${name} ${EXCHANGE_NAMES[network] ?? ''}`;
+const toKeywords = (name: string, network: CoinType): string => `${name}\n${EXCHANGE_NAMES[network] ?? ''}`;
 
 /** All coins, native coins before tokens. */
 function listCoins(coinMap: CoinConfigMap): AddableCoin[] {
@@ -73,8 +73,8 @@ function nearestFirst(items: UiAddCoinItem[], searchText: string): UiAddCoinItem
   if (!wanted) return items;
   const groups: [UiAddCoinItem[], UiAddCoinItem[], UiAddCoinItem[]] = [[], [], []];
   for (const item of items) {
-    const { coinType, coinSymbol, coinName } = item;
-    const otherName = coinTypeToCoinMap[coinType]?.knownAs ?? '';
+    const { coinSymbol, coinName, searchKeywords, tokenAddress } = item;
+    const [otherName = ''] = tokenAddress ? [] : searchKeywords.split('\n');
     const names = [coinSymbol, coinName, otherName].map(name => name.toLowerCase());
     const distance = names.includes(wanted) ? 0 : names.some(name => name.startsWith(wanted)) ? 1 : 2;
     groups[distance].push(item);
