@@ -9,13 +9,10 @@ import { openTestWallets, PHONE } from '@/chains/testing';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
-import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { keptRentals } from '@/services/energyRental/keptRentals';
 import { PaymentMethod, PreorderStatus } from '@/services/energyRental/records';
-import { currentCardActions } from '@/state/currentCard';
-import { getStore } from '@/state/store';
 import { DAY, MINUTE, SECOND } from '@/utils/time';
-import { fetchPreorder, RentalPriceError } from './preorders';
+import { fetchPreorder } from './preorders';
 import { RentalUploadError } from './rental';
 import { sendWithRentedEnergy, type TransferScreen } from './transferSteps';
 
@@ -48,21 +45,17 @@ const OPTIONS = {
   begin() {},
   /** Told each step. Closes the application by never answering. */
   end: async (_step: string) => {},
-  /** Sends all USDT that the energy leaves, which is paid from the same balance. */
-  isEverything: false,
 };
 
 /** Confirms everything. */
 async function transfer(amount: string, options: Partial<typeof OPTIONS> = {}): Promise<boolean> {
-  const { toAddress, begin, end, isEverything } = { ...OPTIONS, ...options };
+  const { toAddress, begin, end } = { ...OPTIONS, ...options };
   const { wallet, address } = await wallets.open(PHONE, TRX_USDT);
   const fromAddress = AddressEntityFactory.createAddressEntity(TRX, 0, address);
   const sendData = { coinType: TRX_USDT, fromAddress: { address, balance: '1000' }, toAddress, amount };
   const preorderResult = await fetchPreorder({ ...sendData, fromAddress: address });
-  const isAvailable = preorderResult.status === PreorderStatus.Available;
-  const inUsdt = isEverything && PaymentMethod.RentEnergyWithUSDT;
-  const method = inUsdt || (isAvailable ? PaymentMethod.RentEnergyWithTRX : PaymentMethod.TRX);
-  if (isEverything) sendData.amount = String(Number(amount) - Number(preorderResult.usdtPreorder?.fee));
+  const method =
+    preorderResult.status === PreorderStatus.Available ? PaymentMethod.RentEnergyWithTRX : PaymentMethod.TRX;
   const rawData = createRawDataForSending({
     ...sendData,
     selectedAddress: fromAddress,
@@ -260,12 +253,4 @@ test('a rental is kept when the phone’s clock is days ahead of the network', a
   if (kept) keptRentals.keep(kept);
   expect(keptRentals.findHandedOver(own)).toHaveLength(1);
   vi.useRealTimers();
-});
-
-test('if the energy has become dearer than what “Max” has left for it, its new price is asked for', async () => {
-  await prepare();
-  const account = AddressEntityFactory.createAddressEntity(TRX, 0, own);
-  vi.spyOn(getWalletRepository(), 'findOneAddressByFilter').mockReturnValue({ ...account, balance: '100' });
-  getStore().dispatch(currentCardActions.cardSwitched(PHONE));
-  await expect(transfer('100', { isEverything: true })).rejects.toThrow(RentalPriceError);
 });

@@ -22,7 +22,7 @@ import { i18n } from '@/ui/i18n/i18n';
 import { toShownFee } from '@/ui/numbers/shownAmount';
 import { BigNumber } from '@/utils/decimal';
 import { checkPayFeeStatus } from './payFeeStatus';
-import { createRentalOrder, RentalPriceError } from './preorders';
+import { createRentalOrder } from './preorders';
 import { ENERGY_MARGIN, TronifyUiMapper } from './preorderUtils';
 import {
   type EnergyArrival,
@@ -118,8 +118,7 @@ export async function sendWithRentedEnergy(
     if (coinType !== CoinType.TRX_USDT || !usdtPreorder) return;
     const asked = { ...preorderResult, usdtPreorder: { ...usdtPreorder, fee: tronSendData.amount } };
     const { error } = checkPayFeeStatus({ preorderResult: asked, paymentMethod: method, sendData });
-    // The page asks for the new price, and "Max" leaves that.
-    if (error) throw new RentalPriceError(`requirePayable >>> ${error.message}`);
+    if (error) throw error;
   }
 
   async function payAnew(tx2: Rental['tx2'], hint: string): Promise<Rental | undefined> {

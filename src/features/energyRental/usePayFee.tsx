@@ -106,7 +106,7 @@ export function usePayFee(sendData: RentalSendData) {
 
   const [isChoosing, setIsChoosing] = useState(false);
   const helpRef = useCommonModalRef();
-  const { showError, alert } = usePayFeeError(coinType, askAnew);
+  const { showError, alert } = usePayFeeError(coinType, getTotalFee(method, result), askAnew);
 
   const toggle = () => {
     setChoice({ ...choice, isRented: !isRented });
@@ -261,13 +261,13 @@ function findUiState(result: Awaited<ReturnType<typeof fetchPreorder>> | undefin
   return result.status === PreorderStatus.NotRequired ? UiState.EnergySufficient : UiState.Shown;
 }
 
-function usePayFeeError(sentCoinType: CoinType, askAnew: () => unknown) {
+function usePayFeeError(sentCoinType: CoinType, shownFee: string | undefined, askAnew: () => unknown) {
   const [error, setError] = useState<Error>();
   return {
     showError(cause: Error) {
       setError(cause);
-      // What was offered may have changed.
-      if (!(cause instanceof BalanceNotEnoughError)) askAnew();
+      // What was offered may have changed. "Max" then leaves more for the fee.
+      if (!(cause instanceof BalanceNotEnoughError) || cause.fee !== shownFee) askAnew();
     },
     alert: (
       <ErrorAlert
