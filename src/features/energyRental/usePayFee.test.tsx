@@ -2,14 +2,13 @@ import { act, renderHook, waitFor } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 import { beforeAll, expect, test, vi } from 'vitest';
-import { AddressEntityFactory } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
 import { prepareSigning } from '@/features/sign/testing';
 import { BalanceNotEnoughError, PreorderStatus } from '@/services/energyRental/records';
 import { store } from '@/state/store';
 import { usePayFee } from './usePayFee';
 
-const { TRX, TRX_USDT } = CoinType;
+const { TRX_USDT } = CoinType;
 const service = vi.hoisted(() => ({ price: '2', questions: 0 }));
 
 /** The real library only loads on a phone. */
@@ -30,10 +29,9 @@ beforeAll(prepareSigning);
 const around = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
 
 test('“Max” leaves the same for a fee in USDT until that costs more, also if only the order says so', async () => {
-  const account = AddressEntityFactory.createAddressEntity(TRX, 0, 'TUEZSdKsoDHQMeZwihtdoBiN46zxhGWYdH');
   const form = {
     coinType: TRX_USDT,
-    fromAddress: { ...account, balance: '50' },
+    fromAddress: { address: 'TUEZSdKsoDHQMeZwihtdoBiN46zxhGWYdH', balance: '50' },
     toAddress: 'TBvJUBXorwBPzqvV38vjDgegj5Eh6g2Tsq',
   };
   const { result, rerender } = renderHook(usePayFee, {
@@ -53,10 +51,6 @@ test('“Max” leaves the same for a fee in USDT until that costs more, also if
   await waitForQuestion(2);
   expect(result.current.keptForFee).toBe('2.06');
 
-  const refuse = (fee: string) => result.current.showError(new BalanceNotEnoughError('', TRX_USDT, fee));
-  act(() => refuse('2.05'));
-  service.price = '2.1';
-  act(() => refuse('2.1'));
-  await waitForQuestion(3);
+  act(() => result.current.showError(new BalanceNotEnoughError('', TRX_USDT, '2.1')));
   expect(result.current.keptForFee).toBe('2.163');
 });

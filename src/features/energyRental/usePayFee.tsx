@@ -106,7 +106,7 @@ export function usePayFee(sendData: RentalSendData) {
 
   const [isChoosing, setIsChoosing] = useState(false);
   const helpRef = useCommonModalRef();
-  const { showError, alert } = usePayFeeError(coinType, getTotalFee(method, result), askAnew);
+  const { error, showError, alert } = usePayFeeError(coinType, askAnew);
 
   const toggle = () => {
     setChoice({ ...choice, isRented: !isRented });
@@ -182,7 +182,7 @@ export function usePayFee(sendData: RentalSendData) {
     insistOnOffer,
     method,
     /** What must be left of the token that is sent. */
-    keptForFee: useKeptForFee(sendData, method, result),
+    keptForFee: useKeptForFee(sendData, method, result, error),
     isLoading: state === UiState.Loading,
     nextMessageKey: TronifyUiMapper.mapButtonHeaderMessage(method, result),
     view,
@@ -241,16 +241,23 @@ function useShownFees(
 
 /**
  * What a fee in the same token takes of its balance. The price changes a little with each request, and each amount
- * is a new request: a reserve for small rises keeps "Max" from changing for ever.
+ * is a new request: a reserve for small rises keeps "Max" from changing for ever. An order may cost more than that.
  */
-function useKeptForFee(sendData: RentalSendData, method: PaymentMethod, result?: PreorderResult): string {
+function useKeptForFee(
+  sendData: RentalSendData,
+  method: PaymentMethod,
+  result: PreorderResult | undefined,
+  error: Error | undefined,
+): string {
   const { coinType, fromAddress, toAddress } = sendData;
   const isSameToken = coinType === TRX_USDT && method === PaymentMethod.RentEnergyWithUSDT;
   const purpose = [fromAddress.address, toAddress, isSameToken].join();
   const [highest, setHighest] = useState({ purpose, fee: '0' });
   const shown = isSameToken ? getTotalFee(method, result) : '0';
-  if (result && shown && (highest.purpose !== purpose || new BigNumber(shown).gt(highest.fee)))
-    setHighest({ purpose, fee: new BigNumber(shown).times(HIGHEST_PRICE).toFixed() });
+  const isRefused = isSameToken && error instanceof BalanceNotEnoughError && error.coinType === coinType;
+  const fee = shown && BigNumber.max(shown, isRefused ? error.fee : 0);
+  if (result && fee && (highest.purpose !== purpose || fee.gt(highest.fee)))
+    setHighest({ purpose, fee: fee.times(HIGHEST_PRICE).toFixed() });
   return highest.fee;
 }
 
@@ -261,13 +268,14 @@ function findUiState(result: Awaited<ReturnType<typeof fetchPreorder>> | undefin
   return result.status === PreorderStatus.NotRequired ? UiState.EnergySufficient : UiState.Shown;
 }
 
-function usePayFeeError(sentCoinType: CoinType, shownFee: string | undefined, askAnew: () => unknown) {
+function usePayFeeError(sentCoinType: CoinType, askAnew: () => unknown) {
   const [error, setError] = useState<Error>();
   return {
+    error,
     showError(cause: Error) {
       setError(cause);
-      // What was offered may have changed. "Max" then leaves more for the fee.
-      if (!(cause instanceof BalanceNotEnoughError) || cause.fee !== shownFee) askAnew();
+      // What was offered may have changed.
+      if (!(cause instanceof BalanceNotEnoughError)) askAnew();
     },
     alert: (
       <ErrorAlert

@@ -39,7 +39,7 @@ export class BalanceNotEnoughError extends Error {
   constructor(
     message: string,
     readonly coinType: CoinType,
-    /** The fee that was shown. */
+    /** The fee that is asked. */
     readonly fee: string,
   ) {
     super(message);
