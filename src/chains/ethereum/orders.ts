@@ -115,7 +115,7 @@ export function readSwap(message: Record<string, unknown>, signer = ''): Order |
     sold: swapped(sold, read(sellAmount, makingAmount, makerAmount) + read(feeAmount)),
     gained: isForSigner && !isPriceLater ? swapped(bought, read(buyAmount, takingAmount, takerAmount)) : [],
     isPriceLater,
-    // A page could declare a text in place of the address, which would stand there as its own words.
+    // A page could declare a text in place of the address, and have its own words shown as the recipient.
     to: isForSigner || isPriceLater ? undefined : toContract(receiver),
     bought: String(bought),
   };

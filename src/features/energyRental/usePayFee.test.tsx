@@ -52,5 +52,7 @@ test('“Max” leaves the same for a fee in USDT until that costs more, also if
   expect(result.current.keptForFee).toBe('2.06');
 
   act(() => result.current.showError(new BalanceNotEnoughError('', TRX_USDT, '2.1')));
+  // It stays so when that alert has gone.
+  act(() => result.current.showError(new Error('another one')));
   expect(result.current.keptForFee).toBe('2.163');
 });
