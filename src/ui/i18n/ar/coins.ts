@@ -21,7 +21,7 @@ export const coins: Record<keyof typeof english, string> = {
   AddCoinFAQ_des_btc:
     'لكل نوع عناوينه ورصيده. إذا لم يظهر رصيد قديم، فانظر بماذا يبدأ عنوانه:\nبـ bc1p: أضف Bitcoin Taproot\nبـ bc1q: أضف Bitcoin Native SegWit\nبـ 3: أضف Bitcoin وكذلك Bitcoin SegWit\nبـ 1: لا يمكن عرضه هنا\nعند الشك، أضف كل الأنواع.',
   AddCoinFAQ_des_btcOnPhone:
-    'لكل نوع عناوينه ورصيده. إذا لم يظهر رصيد قديم، فانظر بماذا يبدأ عنوانه:\nبـ bc1p: أضف Bitcoin Taproot\nبـ 3: أضف Bitcoin SegWit\nبـ bc1q أو 1: لا يمكن عرضه هنا\nعملاتك في أمان، وما زالت تظهر في المحفظة التي كنت تستخدمها.',
+    'لكل نوع عناوينه ورصيده. إذا لم يظهر رصيد قديم، فانظر بماذا يبدأ عنوانه:\nبـ bc1p: أضف Bitcoin Taproot\nبـ 3: أضف Bitcoin SegWit\nبـ 3 من بطاقة M، أو bc1q أو 1: لا يمكن عرضه هنا\nعملاتك في أمان، وما زالت تظهر في المحفظة التي كنت تستخدمها. إذا كانت على بطاقة لم تعد لديك، فاستعد المحفظة على بطاقة جديدة من عبارة استردادها.',
   addTokenCardano_con_tips: 'تظهر توكنات Cardano من تلقاء نفسها بعد إضافة Cardano إلى محفظتك.',
   tv_setting_reset_card_str: 'إعادة ضبط البطاقة',
   ada_1_des_resetcard:

@@ -16,6 +16,7 @@ export const receive: Record<keyof typeof english, string> = {
 
   fe_2_title_addresslist: 'العناوين',
   receive_des_hiddenAddresses: 'العناوين المخفية لا تدخل في الإجمالي ولا في السجل.',
+  receive_des_olderAddress: 'هل ترفض منصة تداول هذا العنوان؟ استخدم بدلًا منه عنوان Bitcoin SegWit.',
   receive_btn_addAddress: 'إضافة عنوان',
   receive_btn_rename: 'تغيير اسم %{label}',
   receive_btn_show: 'إظهار %{label}',
@@ -23,10 +24,11 @@ export const receive: Record<keyof typeof english, string> = {
   receive_title_rename: 'تسمية هذا العنوان',
   receive_label_name: 'الاسم',
   receive_con_title_addNewAddress: 'هل تريد إضافة عنوان آخر؟',
-  receive_con_des_addNewAddress: 'ما يُرسل إليه يصل إلى هذه المحفظة أيضًا. ويبقى عنوانك الحالي صالحًا.',
+  receive_con_des_addNewAddress:
+    'ما يُرسل إليه عبر هذه الشبكة يصل إلى هذه المحفظة أيضًا. إذا استخدمت العنوان الجديد على شبكة أخرى أو هاتف آخر أو بطاقة أخرى، فأضفه هناك أيضًا. ويبقى عنوانك الحالي صالحًا.',
   receive_error_unsupportAddingAddress: 'لا يمكن إضافة عناوين أخرى على %{blockchain} إلى هذه المحفظة.',
   selectAddress_dialog_des_canNotAddAddress:
-    'لا يزال عنوانان من عناوينك فارغين. استخدم أحدهما، أو أخفِه لإضافة عنوان آخر.',
+    'لا يزال عنوانان من عناوينك فارغين. استخدم أحدهما، أو أخفِ عنوانًا لن يرسل إليه أحد شيئًا: ما يصل إلى عنوان مخفي لا يظهر.',
   selectAddress_dialog_des_canNotShowZeroBalanceAddress:
     'هناك عنوانان فارغان ظاهران بالفعل. أخفِ أحدهما أولًا.',
   selectAddress_dialog_des_addressLimitReached:
@@ -45,7 +47,7 @@ export const receive: Record<keyof typeof english, string> = {
     'ليقبل هذا العنوان %{symbol}، يحتاج إلى %{amount} XRP على الأقل: يحتجزها XRP Ledger كاحتياطي. أرسل إليه بعض XRP أولًا.',
 
   scan_title: 'مسح رمز ضوئيًا',
-  scan_des: 'ضع رمز العنوان أمام الكاميرا.',
+  scan_des: 'ضع رمز العنوان أمام الكاميرا. إذا لم تظهر الصورة، فاسمح باستخدام الكاميرا من إعدادات هاتفك.',
   scan_btn_picture: 'اختيار صورة للرمز',
   scan_label_text: 'أو اكتب ما في الرمز',
   scan_btn_take: 'استخدام هذا',

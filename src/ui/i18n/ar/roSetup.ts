@@ -2,6 +2,8 @@ import type { roSetup as english } from '../en/roSetup';
 
 export const roSetup: Record<keyof typeof english, string> = {
   chooseCard_title: 'أي بطاقة لديك؟',
+  chooseCard_des_phoneTaken:
+    'دون بطاقة، لا يتّسع الهاتف إلا لمحفظة واحدة. إذا أردت محفظة أخرى، فاستخدم هاتفًا ثانيًا.',
   chooseCard_con_des_1_nolt: 'تقرّبها من الهاتف. يمكن أن تشترك ثلاث بطاقات على الأكثر في محفظة واحدة.',
   chooseCard_con_des_2_uvo: 'لها شاشة وزر، وتتصل عبر Bluetooth.',
   chooseCard_con_des_3_m: 'أولى بطاقاتنا، وتتصل عبر Bluetooth.',
@@ -25,6 +27,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   enableCard_backup2: 'البطاقة الاحتياطية الثانية',
   enableCard_backup_des: 'تُحفظ في مكان آخر',
   enableCard_hint_noBackup: 'يمكن إضافة البطاقات الاحتياطية لاحقًا أيضًا.',
+  enableCard_hint_noPrimary: 'هل لديك بطاقة واحدة فقط؟ ارجع وأضفها كبطاقة أساسية.',
 
   setupRoFwUpdate_title: 'حدّث هذه البطاقات أولًا',
   setupRoFwUpdate_des: 'تتطلّب المحفظة الجديدة أحدث برنامج ثابت. يستغرق ذلك بضع دقائق لكل بطاقة.',

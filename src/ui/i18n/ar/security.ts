@@ -54,6 +54,7 @@ export const security: Record<keyof typeof english, string> = {
   biometry_name_face: 'بصمة الوجه',
   securitySettings_title_screenLock: 'قفل هذا التطبيق',
   securitySettings_title_screenLockOff: 'أبدًا',
+  securitySettings_des_lockTime: 'يُقفل التطبيق عند كل تشغيل، وبعد دقيقتين من مغادرته.',
   securitySettings_des_screenLock: 'يمكن استخدام كلمة مرورك لقفل التطبيق أيضًا.',
   securitySettings_title_hardwareTxAuth: 'قبل أن توقّع البطاقة',
   securitySettings_title_softwareTxAuth: 'قبل أن يوقّع هذا الهاتف',

@@ -27,6 +27,8 @@ export const send: Record<keyof typeof english, string> = {
   cmm_insufficientBalance: 'الرصيد غير كافٍ',
   send_des_amountTooHigh: 'يوجد %{balance} %{symbol} فقط في %{name}.',
   send_des_maxInParts: 'هذا أقصى مبلغ يمكن إرساله في دفعة واحدة. يمكنك إرسال ما تبقّى في الدفعة التالية.',
+  send_des_restFirst:
+    'تحتاج التوكنات والأرصدة المكدّسة في هذا العنوان إلى %{symbol} لرسوم نقلها. اترك القليل هنا إلى أن تنقلها.',
   cmm_cannotFilterBalanceWithoutInscription: 'يتعذّر الآن تمييز العملات التي تحمل نقوشًا.',
   send_btc_excludeInscription: 'الاحتفاظ بالنقوش',
   send_btc_inscriptionWarning:
@@ -145,6 +147,7 @@ export const send: Record<keyof typeof english, string> = {
   addressBook_management_title: 'جهات الاتصال',
   addressBook_choose_title: 'اختيار جهة اتصال',
   addressBook_title_hasNothing: 'لا توجد جهات اتصال بعد',
+  addressBook_title_noneHere: 'لا توجد جهات اتصال على %{network} بعد',
   addressBook_des_hasNothing: 'احفظ العناوين التي ترسل إليها، واخترها بالاسم.',
   addressBook_des_notFound: 'لا توجد جهة اتصال مطابقة.',
   addressBook_search: 'الاسم أو العنوان',
@@ -158,9 +161,9 @@ export const send: Record<keyof typeof english, string> = {
   addressBook_des_known: 'سبق أن حفظت هذا العنوان باسم %{label}.',
   addressBook_delete_title: 'هل تريد حذف %{label}؟',
   addressBook_delete_des: 'تُحذف جهة الاتصال فقط. تبقى عملاتك وسجلك.',
-  whatIsEVM: 'جهة اتصال EVM واحدة تكفي لكل شبكات EVM.',
+  whatIsEVM: 'جهة اتصال EVM واحدة تكفي لكل شبكات EVM، إلا إذا كانت منصة تداول.',
   btn_seeMore: 'معرفة المزيد',
   addressBook_evm_title: 'ما هو EVM؟',
   addressBook_evm_des:
-    'تشترك Ethereum والشبكات المبنية مثلها في العناوين. يمكنك الدفع إلى جهة اتصال لها عنوان كهذا على أي من هذه الشبكات.',
+    'تستخدم Ethereum والشبكات المشابهة لها العناوين نفسها. يمكنك الإرسال إلى الأشخاص عبر أي من هذه الشبكات. أما منصات التداول، فلا تقبل إلا الشبكات التي تحدّدها: ما يُرسل عبر شبكة أخرى قد يضيع.',
 };

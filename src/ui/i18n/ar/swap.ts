@@ -59,6 +59,8 @@ export const swap: Record<keyof typeof english, string> = {
 
   swap_error_order_title: 'لم تُطلب المبادلة',
   swap_error_order_des: 'لم يُدفع شيء. اطّلع على الأسعار الجديدة، وأعد المحاولة.',
+  swap_error_wouldFail_des:
+    'كانت هذه المبادلة ستفشل، فلم يُدفع شيء. أعد المحاولة بالسعر الجديد. إذا كان التوكن يقتطع ضريبة من كل عملية بيع أو شراء، فاضبط «انزلاق السعر» على نسبة أعلى منها. وبعض التوكنات لا يمكن بيعها أبدًا.',
   swap_error_fee_des: 'تُضاف إلى المبلغ رسوم شبكة تبلغ نحو %{fee} %{symbol}. أدخل مبلغًا أقل قليلًا.',
   swap_error_feeUnknown_des: 'تُضاف رسوم الشبكة إلى المبلغ. أدخل مبلغًا أقل قليلًا.',
   swap_btn_useAmount: 'استخدام %{amount} %{symbol}',
@@ -100,4 +102,5 @@ export const swap: Record<keyof typeof english, string> = {
   exchangeOrderDetail_des_support: 'ينتظرك المزوّد. راسل فريق دعمه.',
   exchangeOrderDetail_btn_support: 'مراسلة المزوّد',
   swap_order_unknown_des: 'لم يعد المزوّد يعرفها، أو أنه لم يستجب.',
+  swap_order_failed_des: 'إذا لم يعد إليك ما دفعته، فاطلب من المزوّد إعادته.',
 };

@@ -6,7 +6,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_btn_notifications: 'الإشعارات',
   wallet_con_loading: 'جارٍ تحميل أرصدتك',
   wallet_btn_detail: 'التفاصيل',
-  wallet_con_des_swipeChartHint: 'مرّر إصبعك على المخطط لترى كل لحظة',
+  wallet_con_des_swipeChartHint: 'مرّر إصبعك لترى ما كانت تساويه عملاتك الحالية',
   chart_period_day: 'يوم',
   chart_period_week: 'أسبوع',
   chart_period_month: 'شهر',
@@ -44,7 +44,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_afterRecovery_btn: 'إضافة عملات',
   wallet_hint_hideAmounts: 'يخفي كل المبالغ',
   wallet_hint_showAmounts: 'يعرض كل المبالغ',
-  wallet_afterRecovery_content: 'هل تنقصك عملة؟ أضفها هنا.',
+  wallet_afterRecovery_content: 'لا تظهر إلا العملات المضافة.',
 
   wallet_onlyCopy_content:
     'محفظتك على هذه البطاقة وحدها، ولا توجد عبارة استرداد. أضف بطاقة احتياطية قبل أن تستلم عملات.',
@@ -76,5 +76,5 @@ export const wallet: Record<keyof typeof english, string> = {
   sendSelectCoin_nothing_des: 'يمكنك أن ترسل من هنا العملات التي تصل إلى محفظتك.',
   selectCoin_des_replaced: 'عملة %{symbol} غير متاحة هنا، لذلك اختيرت عملة أخرى.',
   sendSelectCoin_noResult: 'لم يُعثر على عملة',
-  sendSelectCoin_noResult_des: 'جرّب اسمها الكامل، أو رمزها.',
+  sendSelectCoin_noResult_des: 'جرّب اسمها الكامل بالإنجليزية، أو رمزها، مثل BTC.',
 };

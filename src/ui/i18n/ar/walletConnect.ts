@@ -7,6 +7,7 @@ export const walletConnect: Record<keyof typeof english, string> = {
     'هذا ليس رمز WalletConnect. اختر «WalletConnect» في الموقع، وامسح ضوئيًا الرمز الذي يظهر.',
   WC2_0_des_connecting: 'بانتظار الموقع…',
   WC2_0_title_notConnected: 'لم يتم الاتصال',
+  WC2_0_error_ended: 'انتهى الاتصال بهذا الموقع. ارجع إلى الموقع، وأعد الاتصال من هناك.',
   WC2_0_error_timeout: 'لم يستجب الموقع. قد يكون رمزه قديمًا: حمّل رمزًا جديدًا هناك.',
   WC2_0_error_phoneTime: 'اضبط التاريخ والوقت في هاتفك، ثم امسح الرمز ضوئيًا مرة أخرى.',
   WC2_0_error_noWallet: 'تحتاج إلى محفظة أولًا. أعدّ واحدة، ثم افتح رابط الموقع مرة أخرى.',
@@ -17,7 +18,8 @@ export const walletConnect: Record<keyof typeof english, string> = {
 
   WC2_0_des_request: 'يريد هذا الموقع الاتصال بمحفظتك.',
   WC2_0_label_selectBlockchain: 'الشبكات',
-  WC2_0_error_sorryQuendalionNotSupport: 'ليست في هذه المحفظة أي شبكة يستخدمها الموقع.',
+  WC2_0_error_sorryQuendalionNotSupport:
+    'لا يعمل WalletConnect هنا مع شبكات هذا الموقع. إذا كان الموقع على Solana، فافتحه من «استكشاف».',
   WC2_0_label_addresses: 'ما يراه الموقع',
   WC2_0_btn_editAddresses: 'تعديل',
   WC2_0_des_noAddress: 'لم تضف %{chainName} إلى محفظتك',

@@ -32,7 +32,7 @@ export const cardSetup = {
 
   tv_input_password_title: 'Pair with your card',
   tv_input_password_des:
-    'It’s paired with another phone. You’ll find the pairing password there, in the card’s settings.',
+    'It’s paired with another phone. There, switch to this card: the pairing password is in the settings, under “Card settings”.',
   tv_input_password_lost:
     'If you no longer have that phone, but have the card’s recovery phrase: go back, reset the card, and restore its wallet.',
   tv_input_password_label: 'Pairing password',
@@ -96,9 +96,10 @@ export const cardSetup = {
   cardSetup_loading: 'Setting up your wallet',
 
   activateSoftwareWallet_btn_importPhrase: 'Enter your recovery phrase',
-  importPhrase_des_2: 'This phone passes it to the card, then forgets it.',
+  importPhrase_des_2:
+    'This phone passes it to the card, then forgets it. If anyone else has seen it, they could still take your coins: move them to a new wallet instead.',
   importPhrase_des_3:
-    'If your wallet on this phone has the same phrase, it can still spend your coins without the card, until you delete it.',
+    'If your wallet on this phone has the same phrase, it can still spend your coins without the card. Only delete it once the card’s wallet shows all your coins.',
   phraseToCard_title: 'Not finished yet',
   phraseToCard_des:
     'Keep the sheet you’ve just written: your card may already have this phrase. Turn the card on and try again.',

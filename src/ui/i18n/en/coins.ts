@@ -20,7 +20,7 @@ export const coins = {
   AddCoinFAQ_des_btc:
     'Each type has its own addresses and balance. If an old balance doesn’t show, see how its address begins:\nbc1p: add Bitcoin Taproot\nbc1q: add Bitcoin Native SegWit\n3: add both Bitcoin and Bitcoin SegWit\n1: can’t be shown here\nIf you’re not sure, add every type.',
   AddCoinFAQ_des_btcOnPhone:
-    'Each type has its own addresses and balance. If an old balance doesn’t show, see how its address begins:\nbc1p: add Bitcoin Taproot\n3: add Bitcoin SegWit\nbc1q or 1: can’t be shown here\nYour Bitcoin is safe: it still shows in the wallet you used before.',
+    'Each type has its own addresses and balance. If an old balance doesn’t show, see how its address begins:\nbc1p: add Bitcoin Taproot\n3: add Bitcoin SegWit\n3 from an M card, bc1q or 1: can’t be shown here\nYour Bitcoin is safe: it still shows in the wallet you used before. If that was a card you no longer have, restore its phrase on a new one.',
   addTokenCardano_con_tips: 'Cardano tokens appear automatically once Cardano is in your wallet.',
   tv_setting_reset_card_str: 'Reset the card',
   ada_1_des_resetcard:

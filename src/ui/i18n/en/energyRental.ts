@@ -18,7 +18,7 @@ export const energyRental = {
   rentEnergy_des_renewed:
     'The first offer ran out before it was paid. This is a new one. Your transfer stays signed.',
   rentEnergy_des_gone:
-    'The energy that you paid for earlier is gone: another transfer used it, or its time was up. This pays for new energy. Your transfer comes next.',
+    'The energy that you paid for earlier can’t be used: it never came, another transfer used it, or its time was up. This pays for new energy. Your transfer comes next.',
   rentEnergy_des_notEnough:
     'Energy that you paid for is still on its way, but it isn’t enough for this transfer. This pays for more. Your transfer comes next.',
   rentEnergy_des_waiting:

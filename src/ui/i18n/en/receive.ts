@@ -16,6 +16,7 @@ export const receive = {
 
   fe_2_title_addresslist: 'Addresses',
   receive_des_hiddenAddresses: 'Hidden addresses don’t count in your total or history.',
+  receive_des_olderAddress: 'Does an exchange refuse this address? Use a Bitcoin SegWit address instead.',
   receive_btn_addAddress: 'Add address',
   receive_btn_rename: 'Rename %{label}',
   receive_btn_show: 'Show %{label}',
@@ -24,10 +25,10 @@ export const receive = {
   receive_label_name: 'Name',
   receive_con_title_addNewAddress: 'Add another address?',
   receive_con_des_addNewAddress:
-    'Anything sent to it arrives in this wallet too. Your current address keeps working.',
+    'Anything sent to it over this network arrives in this wallet too. If you use the new address on another network, phone or card, add it there as well. Your current address keeps working.',
   receive_error_unsupportAddingAddress: 'You can’t add more addresses for %{blockchain} to this wallet.',
   selectAddress_dialog_des_canNotAddAddress:
-    'Two of your addresses are still empty. Use one of them, or hide one to add another.',
+    'Two of your addresses are still empty. Use one of them, or hide one that nobody will pay: you won’t see what arrives there.',
   selectAddress_dialog_des_canNotShowZeroBalanceAddress:
     'You’re already showing two empty addresses. Hide one of them first.',
   selectAddress_dialog_des_addressLimitReached:
@@ -46,7 +47,8 @@ export const receive = {
     'To hold %{symbol}, this address needs at least %{amount} XRP, which the ledger keeps in reserve. Send some XRP to it first.',
 
   scan_title: 'Scan a code',
-  scan_des: 'Point the camera at an address code.',
+  scan_des:
+    'Point the camera at an address code. If you see no picture, allow the camera in your phone’s settings.',
   scan_btn_picture: 'Choose a picture of the code',
   scan_label_text: 'Or type what the code says',
   scan_btn_take: 'Use this',

@@ -1,6 +1,8 @@
 /** Cards that are held to the phone: from their box to the wallet of a set. */
 export const roSetup = {
   chooseCard_title: 'Which card do you have?',
+  chooseCard_des_phoneTaken:
+    'Without a card, a phone can only hold one wallet. For another one, use a second phone.',
   chooseCard_con_des_1_nolt: 'You hold it to your phone. Up to three cards share one wallet.',
   chooseCard_con_des_2_uvo: 'It has a screen and a button, and connects by Bluetooth.',
   chooseCard_con_des_3_m: 'Our first card. It connects by Bluetooth.',
@@ -24,6 +26,7 @@ export const roSetup = {
   enableCard_backup2: 'Second backup card',
   enableCard_backup_des: 'Keep it somewhere else',
   enableCard_hint_noBackup: 'You can also add backup cards later.',
+  enableCard_hint_noPrimary: 'Only have one card? Go back, and add it as the primary card.',
 
   setupRoFwUpdate_title: 'Update these cards first',
   setupRoFwUpdate_des: 'A new wallet needs the latest firmware. It takes a few minutes per card.',

@@ -57,6 +57,7 @@ export const security = {
   biometry_name_face: 'your face',
   securitySettings_title_screenLock: 'Lock this app',
   securitySettings_title_screenLockOff: 'Never',
+  securitySettings_des_lockTime: 'It locks at each start, and once you’ve been away for two minutes.',
   securitySettings_des_screenLock: 'Your password can also lock the app.',
   securitySettings_title_hardwareTxAuth: 'Before a card signs',
   securitySettings_title_softwareTxAuth: 'Before this phone signs',

@@ -28,6 +28,8 @@ export const send = {
   cmm_insufficientBalance: 'Insufficient balance',
   send_des_amountTooHigh: '%{name} has %{balance} %{symbol}.',
   send_des_maxInParts: 'This is as much as fits into one payment. The rest can follow in the next one.',
+  send_des_restFirst:
+    'Tokens and stakes at this address need %{symbol} for their own fees. Keep a little here until you’ve moved them.',
   cmm_cannotFilterBalanceWithoutInscription: 'We can’t tell right now which coins carry inscriptions.',
   send_btc_excludeInscription: 'Keep inscriptions',
   send_btc_inscriptionWarning:
@@ -149,6 +151,7 @@ export const send = {
   addressBook_management_title: 'Contacts',
   addressBook_choose_title: 'Choose a contact',
   addressBook_title_hasNothing: 'No contacts yet',
+  addressBook_title_noneHere: 'No contacts for %{network} yet',
   addressBook_des_hasNothing: 'Save the addresses you send to, and pick them by name.',
   addressBook_des_notFound: 'No matching contacts.',
   addressBook_search: 'Name or address',
@@ -162,9 +165,9 @@ export const send = {
   addressBook_des_known: 'You’ve already saved this address as %{label}.',
   addressBook_delete_title: 'Delete %{label}?',
   addressBook_delete_des: 'This only deletes the contact. Your coins and your history stay.',
-  whatIsEVM: 'One EVM contact works on all EVM networks.',
+  whatIsEVM: 'One EVM contact works on all EVM networks, unless it’s an exchange.',
   btn_seeMore: 'Learn more',
   addressBook_evm_title: 'What is EVM?',
   addressBook_evm_des:
-    'Ethereum and similar networks share the same addresses. You can pay a contact with such an address on any of them.',
+    'Ethereum and similar networks share the same addresses. You can pay a person on any of them. An exchange only accepts the networks it names: anything sent over another may be lost.',
 } as const;

@@ -58,6 +58,8 @@ export const swap = {
 
   swap_error_order_title: 'The swap wasn’t placed',
   swap_error_order_des: 'You haven’t paid anything. Check the new prices and try again.',
+  swap_error_wouldFail_des:
+    'This swap would fail, so you haven’t paid anything. Try again at the new price. If the token takes a tax on each trade, allow more slippage than that. Some tokens can’t be sold at all.',
   swap_error_fee_des:
     'The network fee of about %{fee} %{symbol} is added to the amount. Enter a little less.',
   swap_error_feeUnknown_des: 'The network fee is added to the amount. Enter a little less.',
@@ -102,4 +104,5 @@ export const swap = {
   exchangeOrderDetail_des_support: 'The provider is waiting for you. Contact its support.',
   exchangeOrderDetail_btn_support: 'Contact the provider',
   swap_order_unknown_des: 'The provider didn’t answer, or no longer has this order.',
+  swap_order_failed_des: 'If your payment doesn’t come back, ask the provider for it.',
 };

@@ -5,7 +5,7 @@ export const wallet = {
   wallet_btn_notifications: 'Notifications',
   wallet_con_loading: 'Loading your balances',
   wallet_btn_detail: 'Details',
-  wallet_con_des_swipeChartHint: 'Slide across the chart to see each moment',
+  wallet_con_des_swipeChartHint: 'Slide to see what today’s coins were worth',
   chart_period_day: '1D',
   chart_period_week: '1W',
   chart_period_month: '1M',
@@ -43,7 +43,7 @@ export const wallet = {
   wallet_afterRecovery_btn: 'Add coins',
   wallet_hint_hideAmounts: 'Hides all amounts',
   wallet_hint_showAmounts: 'Shows all amounts',
-  wallet_afterRecovery_content: 'Missing a coin? Add it here.',
+  wallet_afterRecovery_content: 'Only added coins are shown.',
 
   wallet_onlyCopy_content:
     'This card is the only copy of your wallet, and there’s no recovery phrase. Make a backup before you receive coins.',
@@ -77,5 +77,5 @@ export const wallet = {
   sendSelectCoin_nothing_des: 'Once you have coins, you can send them from here.',
   selectCoin_des_replaced: '%{symbol} isn’t available here, so a different coin is selected.',
   sendSelectCoin_noResult: 'No coin found',
-  sendSelectCoin_noResult_des: 'Try its full name or its symbol.',
+  sendSelectCoin_noResult_des: 'Try its full name or its symbol, such as BTC.',
 } as const;

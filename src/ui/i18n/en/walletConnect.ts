@@ -5,6 +5,7 @@ export const walletConnect = {
     'This isn’t a WalletConnect code. On the site, choose WalletConnect and scan the code it shows.',
   WC2_0_des_connecting: 'Waiting for the site…',
   WC2_0_title_notConnected: 'Not connected',
+  WC2_0_error_ended: 'The connection to this site has ended. Go back to the site, and connect again.',
   WC2_0_error_timeout: 'The site didn’t answer. Its code may have expired. Get a new one there.',
   WC2_0_error_phoneTime: 'Set your phone’s date and time, then scan again.',
   WC2_0_error_noWallet: 'You need a wallet first. Set one up, then open the site’s link again.',
@@ -15,7 +16,8 @@ export const walletConnect = {
 
   WC2_0_des_request: 'This site wants to connect to your wallet.',
   WC2_0_label_selectBlockchain: 'Networks',
-  WC2_0_error_sorryQuendalionNotSupport: 'This wallet has none of the networks the site uses.',
+  WC2_0_error_sorryQuendalionNotSupport:
+    'WalletConnect doesn’t work here with this site’s networks. If the site is on Solana, open it under “Explore” instead.',
   WC2_0_label_addresses: 'What the site will see',
   WC2_0_btn_editAddresses: 'Edit',
   WC2_0_des_noAddress: '%{chainName} isn’t in your wallet',

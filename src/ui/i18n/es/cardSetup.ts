@@ -35,7 +35,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
 
   tv_input_password_title: 'Vincula tu tarjeta',
   tv_input_password_des:
-    'Hay otro teléfono vinculado con ella. Allí encontrarás la contraseña de vinculación, en los ajustes de la tarjeta.',
+    'Ya está vinculada con otro teléfono. Allí, cambia a esta tarjeta: encontrarás la contraseña de vinculación en los ajustes, en “Ajustes de la tarjeta”.',
   tv_input_password_lost:
     'Si ya no tienes ese teléfono, pero sí la frase de recuperación de la tarjeta, vuelve atrás, restablece la tarjeta y recupera su billetera.',
   tv_input_password_label: 'Contraseña de vinculación',
@@ -102,9 +102,10 @@ export const cardSetup: Record<keyof typeof english, string> = {
   cardSetup_loading: 'Preparando tu billetera',
 
   activateSoftwareWallet_btn_importPhrase: 'Escribe tu frase de recuperación',
-  importPhrase_des_2: 'Este teléfono se la entrega a la tarjeta y la olvida.',
+  importPhrase_des_2:
+    'Este teléfono se la entrega a la tarjeta y la olvida. Si alguien más la ha visto, aún podría quitarte las monedas: mejor pásalas a una billetera nueva.',
   importPhrase_des_3:
-    'Si tu billetera de este teléfono tiene la misma frase, tus monedas también se podrán gastar sin la tarjeta, hasta que elimines esa billetera.',
+    'Si tu billetera de este teléfono tiene la misma frase, tus monedas también se podrán gastar sin la tarjeta. No elimines esa billetera hasta que la de la tarjeta muestre todas tus monedas.',
   phraseToCard_title: 'Aún no está terminado',
   phraseToCard_des:
     'Conserva la hoja que acabas de escribir: puede que tu tarjeta ya tenga su frase. Enciende la tarjeta e inténtalo de nuevo.',

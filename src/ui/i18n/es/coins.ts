@@ -21,7 +21,7 @@ export const coins: Record<keyof typeof english, string> = {
   AddCoinFAQ_des_btc:
     'Cada tipo tiene sus propias direcciones y su propio saldo. Si no ves un saldo antiguo, mira cómo empieza su dirección:\nbc1p: añade Bitcoin Taproot\nbc1q: añade Bitcoin Native SegWit\n3: añade Bitcoin y Bitcoin SegWit\n1: no se puede mostrar aquí\nSi no lo sabes, añade todos los tipos.',
   AddCoinFAQ_des_btcOnPhone:
-    'Cada tipo tiene sus direcciones y su saldo. Si no ves un saldo antiguo, mira cómo empieza su dirección:\nbc1p: añade Bitcoin Taproot\n3: añade Bitcoin SegWit\nbc1q o 1: no se puede mostrar aquí\nTu Bitcoin está a salvo: sigue apareciendo en la billetera que usabas antes.',
+    'Cada tipo tiene sus direcciones y su saldo. Si no ves un saldo antiguo, mira cómo empieza su dirección:\nbc1p: añade Bitcoin Taproot\n3: añade Bitcoin SegWit\n3 de una tarjeta M, bc1q o 1: no se puede mostrar aquí\nTu Bitcoin está a salvo: sigue apareciendo en la billetera que usabas antes. Si esa billetera estaba en una tarjeta que ya no tienes, recupérala con su frase en una tarjeta nueva.',
   addTokenCardano_con_tips: 'Los tokens de Cardano aparecen solos cuando Cardano está en tu billetera.',
   tv_setting_reset_card_str: 'Restablecer tarjeta',
   ada_1_des_resetcard:

@@ -19,7 +19,7 @@ export const energyRental: Record<keyof typeof english, string> = {
   rentEnergy_des_renewed:
     'La primera oferta caducó antes de pagarse. Esta es nueva. Tu transferencia sigue firmada.',
   rentEnergy_des_gone:
-    'La energía que pagaste antes ya no está: la gastó otra transferencia o se le acabó el tiempo. Esto paga energía nueva. Tu transferencia viene después.',
+    'La energía que pagaste antes no se puede usar: nunca llegó, la gastó otra transferencia o caducó. Este pago es para energía nueva. Tu transferencia viene después.',
   rentEnergy_des_notEnough:
     'La energía que pagaste aún está en camino, pero no basta para esta transferencia. Esto paga más. Tu transferencia viene después.',
   rentEnergy_des_waiting: 'Esperando la energía. Tu transferencia sale justo después: deja la app abierta.',

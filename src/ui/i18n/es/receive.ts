@@ -18,6 +18,8 @@ export const receive: Record<keyof typeof english, string> = {
 
   fe_2_title_addresslist: 'Direcciones',
   receive_des_hiddenAddresses: 'Las direcciones ocultas no cuentan en tu total ni en tu historial.',
+  receive_des_olderAddress:
+    '¿Una plataforma de intercambio rechaza esta dirección? Usa una de Bitcoin SegWit.',
   receive_btn_addAddress: 'Añadir dirección',
   receive_btn_rename: 'Cambiar el nombre de %{label}',
   receive_btn_show: 'Mostrar %{label}',
@@ -26,11 +28,11 @@ export const receive: Record<keyof typeof english, string> = {
   receive_label_name: 'Nombre',
   receive_con_title_addNewAddress: '¿Añadir otra dirección?',
   receive_con_des_addNewAddress:
-    'Lo que se envíe a ella también llega a esta billetera. Tu dirección actual sigue funcionando.',
+    'Lo que se envíe a ella por esta red también llega a esta billetera. Si usas la nueva dirección en otra red, otro teléfono u otra tarjeta, añádela también allí. Tu dirección actual sigue funcionando.',
   receive_error_unsupportAddingAddress:
     'No se pueden añadir más direcciones de %{blockchain} a esta billetera.',
   selectAddress_dialog_des_canNotAddAddress:
-    'Dos de tus direcciones aún están vacías. Usa una de ellas, u oculta una para añadir otra.',
+    'Dos de tus direcciones aún están vacías. Usa una de ellas, u oculta una a la que nadie vaya a enviar nada: lo que llegue a ella no se mostrará.',
   selectAddress_dialog_des_canNotShowZeroBalanceAddress:
     'Ya hay dos direcciones vacías a la vista. Oculta antes una de ellas.',
   selectAddress_dialog_des_addressLimitReached:
@@ -49,7 +51,8 @@ export const receive: Record<keyof typeof english, string> = {
     'Para tener %{symbol}, esta dirección necesita al menos %{amount} XRP: la red los guarda en reserva. Envíale antes algo de XRP.',
 
   scan_title: 'Escanear un código',
-  scan_des: 'Pon delante de la cámara el código de una dirección.',
+  scan_des:
+    'Pon delante de la cámara el código de una dirección. Si no ves la imagen, permite el uso de la cámara en los ajustes de tu teléfono.',
   scan_btn_picture: 'Elegir una imagen del código',
   scan_label_text: 'O lo que dice el código',
   scan_btn_take: 'Usar esto',

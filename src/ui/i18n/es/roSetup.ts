@@ -2,6 +2,8 @@ import type { roSetup as english } from '../en/roSetup';
 
 export const roSetup: Record<keyof typeof english, string> = {
   chooseCard_title: '¿Qué tarjeta tienes?',
+  chooseCard_des_phoneTaken:
+    'Sin tarjeta, un teléfono solo puede tener una billetera. Para tener otra, usa un segundo teléfono.',
   chooseCard_con_des_1_nolt: 'Se acerca al teléfono. Hasta tres comparten una billetera.',
   chooseCard_con_des_2_uvo: 'Tiene pantalla y botón, y se conecta por Bluetooth.',
   chooseCard_con_des_3_m: 'La primera de nuestras tarjetas, con Bluetooth.',
@@ -25,6 +27,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   enableCard_backup2: 'Segunda tarjeta de respaldo',
   enableCard_backup_des: 'Para guardar en otro sitio',
   enableCard_hint_noBackup: 'Las de respaldo se pueden añadir después.',
+  enableCard_hint_noPrimary: '¿Solo tienes una tarjeta? Vuelve atrás y añádela como tarjeta principal.',
 
   setupRoFwUpdate_title: 'Actualiza antes estas tarjetas',
   setupRoFwUpdate_des:

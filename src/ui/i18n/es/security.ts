@@ -58,6 +58,7 @@ export const security: Record<keyof typeof english, string> = {
   biometry_name_face: 'tu rostro',
   securitySettings_title_screenLock: 'Bloquear esta app',
   securitySettings_title_screenLockOff: 'Nunca',
+  securitySettings_des_lockTime: 'La app se bloquea al iniciarse y si pasas dos minutos fuera de ella.',
   securitySettings_des_screenLock: 'Tu contraseña también sirve para bloquear la app.',
   securitySettings_title_hardwareTxAuth: 'Antes de que firme una tarjeta',
   securitySettings_title_softwareTxAuth: 'Antes de que firme este teléfono',

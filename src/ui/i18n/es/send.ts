@@ -30,6 +30,8 @@ export const send: Record<keyof typeof english, string> = {
   cmm_insufficientBalance: 'Saldo insuficiente',
   send_des_amountTooHigh: '%{name} tiene %{balance} %{symbol}.',
   send_des_maxInParts: 'Es lo máximo que cabe en un solo pago. Puedes enviar el resto en el siguiente.',
+  send_des_restFirst:
+    'Los tokens y el staking de esta dirección necesitan %{symbol} para sus propias comisiones. Deja aquí un poco hasta que los hayas movido.',
   cmm_cannotFilterBalanceWithoutInscription:
     'Ahora no se pueden distinguir las monedas que llevan inscripciones.',
   send_btc_excludeInscription: 'Conservar inscripciones',
@@ -154,6 +156,7 @@ export const send: Record<keyof typeof english, string> = {
   addressBook_management_title: 'Contactos',
   addressBook_choose_title: 'Elige un contacto',
   addressBook_title_hasNothing: 'Aún no hay contactos',
+  addressBook_title_noneHere: 'Aún no hay contactos para %{network}',
   addressBook_des_hasNothing: 'Guarda las direcciones a las que envías y elígelas por su nombre.',
   addressBook_des_notFound: 'Ningún contacto coincide.',
   addressBook_search: 'Nombre o dirección',
@@ -167,9 +170,9 @@ export const send: Record<keyof typeof english, string> = {
   addressBook_des_known: 'Tienes guardada esta dirección como %{label}.',
   addressBook_delete_title: '¿Eliminar %{label}?',
   addressBook_delete_des: 'Solo desaparece el contacto. Tus monedas y tu historial se quedan.',
-  whatIsEVM: 'Un contacto EVM sirve para todas las redes EVM.',
+  whatIsEVM: 'Un contacto EVM sirve para todas las redes EVM, salvo si es una plataforma de intercambio.',
   btn_seeMore: 'Más información',
   addressBook_evm_title: '¿Qué es EVM?',
   addressBook_evm_des:
-    'Ethereum y las redes que funcionan como ella comparten sus direcciones. A un contacto con una de estas direcciones se le puede pagar en cualquiera de ellas.',
+    'Ethereum y las redes que funcionan como ella comparten sus direcciones. A una persona le puedes pagar en cualquiera de esas redes. Una plataforma de intercambio solo acepta las redes que indica: lo que se envíe por otra puede perderse.',
 };

@@ -59,6 +59,8 @@ export const swap: Record<keyof typeof english, string> = {
 
   swap_error_order_title: 'No se pidió el canje',
   swap_error_order_des: 'No se pagó nada. Mira los precios nuevos e inténtalo de nuevo.',
+  swap_error_wouldFail_des:
+    'Este canje iba a fallar, así que no se pagó nada. Inténtalo de nuevo con el precio nuevo. Si el token cobra un impuesto en cada compra o venta, pon un deslizamiento máximo mayor que ese impuesto. Hay tokens que no se pueden vender.',
   swap_error_fee_des:
     'La comisión de red, de unos %{fee} %{symbol}, se suma a la cantidad. Escribe un poco menos.',
   swap_error_feeUnknown_des: 'La comisión de red se suma a la cantidad. Escribe un poco menos.',
@@ -102,4 +104,5 @@ export const swap: Record<keyof typeof english, string> = {
   exchangeOrderDetail_des_support: 'El proveedor te está esperando. Escribe a su soporte.',
   exchangeOrderDetail_btn_support: 'Escribir al proveedor',
   swap_order_unknown_des: 'El proveedor ya no lo conoce o no respondió.',
+  swap_order_failed_des: 'Si no te devuelven el pago, reclámaselo al proveedor.',
 };

@@ -6,7 +6,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_btn_notifications: 'Notificaciones',
   wallet_con_loading: 'Buscando tus saldos',
   wallet_btn_detail: 'Detalles',
-  wallet_con_des_swipeChartHint: 'Desliza el dedo por el gráfico para ver cada momento',
+  wallet_con_des_swipeChartHint: 'Desliza para ver lo que valían tus monedas de hoy',
   chart_period_day: '1 día',
   chart_period_week: '1 semana',
   chart_period_month: '1 mes',
@@ -44,7 +44,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_afterRecovery_btn: 'Añadir monedas',
   wallet_hint_hideAmounts: 'Oculta todas las cantidades',
   wallet_hint_showAmounts: 'Muestra todas las cantidades',
-  wallet_afterRecovery_content: '¿Falta una moneda?',
+  wallet_afterRecovery_content: 'Solo ves las monedas añadidas.',
 
   wallet_onlyCopy_content:
     'Solo esta tarjeta tiene tu billetera, y no hay frase de recuperación. Haz una copia antes de recibir monedas.',
@@ -78,5 +78,5 @@ export const wallet: Record<keyof typeof english, string> = {
   sendSelectCoin_nothing_des: 'Desde aquí podrás enviar las monedas que lleguen a tu billetera.',
   selectCoin_des_replaced: '%{symbol} no está disponible aquí, así que se ha elegido otra moneda.',
   sendSelectCoin_noResult: 'No se encontró ninguna moneda',
-  sendSelectCoin_noResult_des: 'Prueba con su nombre completo o con su símbolo.',
+  sendSelectCoin_noResult_des: 'Prueba con su nombre completo o con su símbolo, como BTC.',
 };

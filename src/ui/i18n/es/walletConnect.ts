@@ -7,6 +7,7 @@ export const walletConnect: Record<keyof typeof english, string> = {
     'Este no es un código de WalletConnect. Elige “WalletConnect” en el sitio y escanea ese código.',
   WC2_0_des_connecting: 'Esperando al sitio…',
   WC2_0_title_notConnected: 'Sin conectar',
+  WC2_0_error_ended: 'La conexión con este sitio se ha cerrado. Vuelve al sitio y conéctate de nuevo.',
   WC2_0_error_timeout:
     'El sitio no respondió. Puede que su código sea demasiado antiguo: carga allí uno nuevo.',
   WC2_0_error_phoneTime: 'Ajusta la fecha y la hora de tu teléfono y escanea de nuevo.',
@@ -19,7 +20,8 @@ export const walletConnect: Record<keyof typeof english, string> = {
 
   WC2_0_des_request: 'Este sitio quiere conectarse a tu billetera.',
   WC2_0_label_selectBlockchain: 'Redes',
-  WC2_0_error_sorryQuendalionNotSupport: 'Esta billetera no tiene ninguna de las redes que usa el sitio.',
+  WC2_0_error_sorryQuendalionNotSupport:
+    'WalletConnect no funciona aquí con las redes de este sitio. Si el sitio usa Solana, ábrelo en “Explorar”.',
   WC2_0_label_addresses: 'Lo que ve el sitio',
   WC2_0_btn_editAddresses: 'Editar',
   WC2_0_des_noAddress: '%{chainName} no está en tu billetera',

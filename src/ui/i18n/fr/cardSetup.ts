@@ -35,7 +35,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
 
   tv_input_password_title: 'Associez votre carte',
   tv_input_password_des:
-    'Un autre téléphone lui est déjà associé. Vous y trouverez le code d’association, dans les réglages de la carte.',
+    'Elle est déjà associée à un autre téléphone. Sur ce téléphone-là, passez à cette carte : vous trouverez le code d’association dans les réglages, sous « Réglages de la carte ».',
   tv_input_password_lost:
     'Si vous n’avez plus cet autre téléphone, mais que vous avez la phrase de récupération de la carte, revenez en arrière, réinitialisez la carte et restaurez son portefeuille.',
   tv_input_password_label: 'Code d’association',
@@ -106,9 +106,10 @@ export const cardSetup: Record<keyof typeof english, string> = {
   cardSetup_loading: 'Préparation de votre portefeuille',
 
   activateSoftwareWallet_btn_importPhrase: 'Saisissez votre phrase de récupération',
-  importPhrase_des_2: 'Ce téléphone la transmet à la carte, puis l’oublie.',
+  importPhrase_des_2:
+    'Ce téléphone la transmet à la carte, puis l’oublie. Si quelqu’un d’autre l’a vue, vos cryptos peuvent toujours être volées : envoyez-les plutôt vers un nouveau portefeuille.',
   importPhrase_des_3:
-    'Si votre portefeuille sur ce téléphone a la même phrase, il permet de dépenser vos cryptos sans la carte, tant que vous ne l’avez pas supprimé.',
+    'Si votre portefeuille sur ce téléphone a la même phrase, il permet toujours de dépenser vos cryptos sans la carte. Ne le supprimez pas avant d’avoir vu toutes vos cryptos dans celui de la carte.',
   phraseToCard_title: 'Pas encore terminé',
   phraseToCard_des:
     'Gardez la feuille que vous venez d’écrire : votre carte contient peut-être déjà cette phrase. Allumez la carte, et réessayez.',

@@ -21,7 +21,7 @@ export const coins: Record<keyof typeof english, string> = {
   AddCoinFAQ_des_btc:
     'Chaque type a ses propres adresses et son propre solde. Si un ancien solde ne s’affiche pas, regardez le début de son adresse :\nbc1p : ajoutez Bitcoin Taproot\nbc1q : ajoutez Bitcoin Native SegWit\n3 : ajoutez Bitcoin et Bitcoin SegWit\n1 : ne peut pas s’afficher ici\nDans le doute, ajoutez tous les types.',
   AddCoinFAQ_des_btcOnPhone:
-    'Chaque type a ses adresses et son solde. Si un ancien solde ne s’affiche pas, regardez le début de l’adresse :\nbc1p : ajoutez Bitcoin Taproot\n3 : ajoutez Bitcoin SegWit\nbc1q ou 1 : ne peut pas s’afficher ici\nVos bitcoins sont en sécurité : ils s’affichent toujours dans le portefeuille que vous utilisiez avant.',
+    'Chaque type a ses adresses et son solde. Si un ancien solde ne s’affiche pas, regardez le début de son adresse :\nbc1p : ajoutez Bitcoin Taproot\n3 : ajoutez Bitcoin SegWit\n3 d’une carte M, bc1q ou 1 : ne peut pas s’afficher ici\nVos bitcoins sont en sécurité : ils s’affichent toujours dans le portefeuille que vous utilisiez avant. S’il était sur une carte que vous n’avez plus, restaurez-le sur une nouvelle carte à partir de sa phrase.',
   addTokenCardano_con_tips:
     'Les jetons de Cardano s’affichent d’eux-mêmes dès que Cardano est dans votre portefeuille.',
   tv_setting_reset_card_str: 'Réinitialiser la carte',

@@ -18,7 +18,7 @@ export const energyRental: Record<keyof typeof english, string> = {
   rentEnergy_des_renewed:
     'La première offre a expiré avant d’être payée. En voici une nouvelle. Votre transfert reste signé.',
   rentEnergy_des_gone:
-    'L’énergie que vous aviez payée n’est plus là : un autre transfert l’a consommée, ou elle a expiré. Ceci paie une nouvelle location. Votre transfert vient ensuite.',
+    'L’énergie que vous aviez payée ne peut pas être utilisée : elle n’est jamais arrivée, un autre transfert l’a consommée, ou elle a expiré. Ce paiement couvre une nouvelle location. Votre transfert vient ensuite.',
   rentEnergy_des_notEnough:
     'L’énergie que vous avez payée est encore en route, mais elle ne suffit pas pour ce transfert. Ceci en paie davantage. Votre transfert vient ensuite.',
   rentEnergy_des_waiting: 'En attente de l’énergie. Votre transfert part juste après : gardez l’app ouverte.',

@@ -20,6 +20,8 @@ export const receive: Record<keyof typeof english, string> = {
   fe_2_title_addresslist: 'Adresses',
   receive_des_hiddenAddresses:
     'Les adresses masquées ne comptent ni dans votre total, ni dans votre historique.',
+  receive_des_olderAddress:
+    'Une plateforme d’échange refuse cette adresse ? Utilisez plutôt une adresse Bitcoin SegWit.',
   receive_btn_addAddress: 'Ajouter une adresse',
   receive_btn_rename: 'Renommer %{label}',
   receive_btn_show: 'Afficher %{label}',
@@ -28,11 +30,11 @@ export const receive: Record<keyof typeof english, string> = {
   receive_label_name: 'Nom',
   receive_con_title_addNewAddress: 'Ajouter une autre adresse ?',
   receive_con_des_addNewAddress:
-    'Ce qui lui est envoyé arrive aussi dans ce portefeuille. Votre adresse actuelle reste valable.',
+    'Ce qu’on lui envoie par ce réseau arrive aussi dans ce portefeuille. Si vous utilisez la nouvelle adresse sur un autre réseau, un autre téléphone ou une autre carte, il faut l’y ajouter aussi. Votre adresse actuelle reste valable.',
   receive_error_unsupportAddingAddress:
     'Vous ne pouvez pas ajouter d’autres adresses %{blockchain} à ce portefeuille.',
   selectAddress_dialog_des_canNotAddAddress:
-    'Deux de vos adresses sont encore vides. Utilisez l’une d’elles, ou masquez-la pour en ajouter une autre.',
+    'Deux de vos adresses sont encore vides. Utilisez l’une d’elles, ou masquez-en une à laquelle personne n’enverra rien : ce qui y arrive ne s’affiche pas.',
   selectAddress_dialog_des_canNotShowZeroBalanceAddress:
     'Deux adresses vides sont déjà affichées. Masquez d’abord l’une d’elles.',
   selectAddress_dialog_des_addressLimitReached:
@@ -51,7 +53,8 @@ export const receive: Record<keyof typeof english, string> = {
     'Pour détenir %{symbol}, cette adresse doit avoir au moins %{amount} XRP : le réseau les garde en réserve. Envoyez-lui d’abord des XRP.',
 
   scan_title: 'Scanner un code',
-  scan_des: 'Placez le code d’une adresse devant l’appareil photo.',
+  scan_des:
+    'Placez le code d’une adresse devant l’appareil photo. Si l’image n’apparaît pas, autorisez l’appareil photo dans les réglages de votre téléphone.',
   scan_btn_picture: 'Choisir une image du code',
   scan_label_text: 'Ou le texte du code',
   scan_btn_take: 'Utiliser',

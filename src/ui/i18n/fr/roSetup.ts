@@ -2,6 +2,8 @@ import type { roSetup as english } from '../en/roSetup';
 
 export const roSetup: Record<keyof typeof english, string> = {
   chooseCard_title: 'Quelle carte avez-vous ?',
+  chooseCard_des_phoneTaken:
+    'Sans carte, un téléphone ne peut contenir qu’un seul portefeuille. Pour en avoir un autre, utilisez un second téléphone.',
   chooseCard_con_des_1_nolt: 'Vous l’approchez du téléphone. Jusqu’à trois cartes partagent un portefeuille.',
   chooseCard_con_des_2_uvo: 'Elle a un écran et un bouton, et communique par Bluetooth.',
   chooseCard_con_des_3_m: 'La première de nos cartes, avec Bluetooth.',
@@ -27,6 +29,8 @@ export const roSetup: Record<keyof typeof english, string> = {
   enableCard_backup2: 'Deuxième carte de secours',
   enableCard_backup_des: 'À garder dans un autre lieu',
   enableCard_hint_noBackup: 'Des cartes de secours peuvent aussi être ajoutées plus tard.',
+  enableCard_hint_noPrimary:
+    'Vous n’avez qu’une carte ? Revenez en arrière, et ajoutez-la comme carte principale.',
 
   setupRoFwUpdate_title: 'Mettez d’abord ces cartes à jour',
   setupRoFwUpdate_des:

@@ -60,6 +60,7 @@ export const security: Record<keyof typeof english, string> = {
   biometry_name_face: 'votre visage',
   securitySettings_title_screenLock: 'Verrouiller l’app',
   securitySettings_title_screenLockOff: 'Jamais',
+  securitySettings_des_lockTime: 'L’app se verrouille à chaque lancement et après deux minutes d’absence.',
   securitySettings_des_screenLock: 'Votre mot de passe peut aussi servir à verrouiller l’app.',
   securitySettings_title_hardwareTxAuth: 'Avant qu’une carte signe',
   securitySettings_title_softwareTxAuth: 'Avant que ce téléphone signe',

@@ -30,6 +30,8 @@ export const send: Record<keyof typeof english, string> = {
   send_des_amountTooHigh: '%{name} contient %{balance} %{symbol}.',
   send_des_maxInParts:
     'C’est le maximum pour un seul paiement. Vous pourrez envoyer le reste avec le suivant.',
+  send_des_restFirst:
+    'Il faudra des %{symbol} pour les frais des jetons et du staking de cette adresse. Laissez-en un peu ici tant que tout n’est pas parti.',
   cmm_cannotFilterBalanceWithoutInscription:
     'Les bitcoins qui portent des inscriptions ne peuvent pas être distingués pour le moment.',
   send_btc_excludeInscription: 'Garder les inscriptions',
@@ -155,6 +157,7 @@ export const send: Record<keyof typeof english, string> = {
   addressBook_management_title: 'Contacts',
   addressBook_choose_title: 'Choisir un contact',
   addressBook_title_hasNothing: 'Pas encore de contact',
+  addressBook_title_noneHere: 'Pas encore de contact sur %{network}',
   addressBook_des_hasNothing:
     'Enregistrez les adresses auxquelles vous envoyez, et retrouvez-les par leur nom.',
   addressBook_des_notFound: 'Aucun contact ne correspond.',
@@ -169,9 +172,9 @@ export const send: Record<keyof typeof english, string> = {
   addressBook_des_known: 'Vous avez enregistré cette adresse sous le nom %{label}.',
   addressBook_delete_title: 'Supprimer %{label} ?',
   addressBook_delete_des: 'Seul le contact disparaît. Vos cryptos et votre historique restent.',
-  whatIsEVM: 'Un contact EVM vaut pour tous les réseaux EVM.',
+  whatIsEVM: 'Un contact EVM vaut pour tous les réseaux EVM, sauf si c’est une plateforme d’échange.',
   btn_seeMore: 'En savoir plus',
   addressBook_evm_title: 'Qu’est-ce que l’EVM ?',
   addressBook_evm_des:
-    'Ethereum et les réseaux construits comme lui partagent leurs adresses. Un contact avec une telle adresse peut être payé sur chacun d’eux.',
+    'Ethereum et les réseaux construits comme lui partagent leurs adresses. Vous pouvez payer une personne sur n’importe lequel d’entre eux. Une plateforme d’échange n’accepte que les réseaux qu’elle indique : tout envoi par un autre réseau peut être perdu.',
 };

@@ -60,6 +60,8 @@ export const swap: Record<keyof typeof english, string> = {
 
   swap_error_order_title: 'L’échange n’a pas été lancé',
   swap_error_order_des: 'Rien n’a été payé. Consultez les nouveaux prix, et réessayez.',
+  swap_error_wouldFail_des:
+    'Cet échange allait échouer : rien n’a été payé. Réessayez au nouveau prix. Si le jeton prélève une taxe à chaque achat ou vente, choisissez un glissement maximal supérieur à cette taxe. Certains jetons sont impossibles à revendre.',
   swap_error_fee_des:
     'Les frais de réseau, environ %{fee} %{symbol}, s’ajoutent au montant. Saisissez un peu moins.',
   swap_error_feeUnknown_des: 'Les frais de réseau s’ajoutent au montant. Saisissez un peu moins.',
@@ -105,4 +107,5 @@ export const swap: Record<keyof typeof english, string> = {
   exchangeOrderDetail_des_support: 'Le prestataire attend quelque chose de vous. Écrivez à son assistance.',
   exchangeOrderDetail_btn_support: 'Écrire au prestataire',
   swap_order_unknown_des: 'Le prestataire ne connaît plus cet échange, ou n’a pas répondu.',
+  swap_order_failed_des: 'Si vous ne récupérez pas votre paiement, réclamez-le au prestataire.',
 };

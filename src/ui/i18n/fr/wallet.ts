@@ -6,7 +6,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_btn_notifications: 'Notifications',
   wallet_con_loading: 'Recherche de vos soldes',
   wallet_btn_detail: 'Détails',
-  wallet_con_des_swipeChartHint: 'Glissez sur le graphique pour voir chaque instant',
+  wallet_con_des_swipeChartHint: 'Glissez : ce que valaient vos cryptos actuelles',
   chart_period_day: '1 jour',
   chart_period_week: '1 semaine',
   chart_period_month: '1 mois',
@@ -44,7 +44,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_afterRecovery_btn: 'Ajouter des cryptos',
   wallet_hint_hideAmounts: 'Masque tous les montants',
   wallet_hint_showAmounts: 'Affiche tous les montants',
-  wallet_afterRecovery_content: 'Il manque une crypto ?',
+  wallet_afterRecovery_content: 'Seules les cryptos ajoutées s’affichent.',
 
   wallet_onlyCopy_content:
     'Seule cette carte contient votre portefeuille, et il n’y a pas de phrase de récupération. Faites une copie avant de recevoir des cryptos.',
@@ -78,5 +78,5 @@ export const wallet: Record<keyof typeof english, string> = {
   sendSelectCoin_nothing_des: 'Les cryptos qui arrivent dans votre portefeuille peuvent être envoyées d’ici.',
   selectCoin_des_replaced: '%{symbol} n’est pas disponible ici : une autre crypto est sélectionnée.',
   sendSelectCoin_noResult: 'Aucune crypto trouvée',
-  sendSelectCoin_noResult_des: 'Essayez son nom complet, ou son symbole.',
+  sendSelectCoin_noResult_des: 'Essayez son nom complet, ou son symbole, comme BTC.',
 };

@@ -7,6 +7,8 @@ export const walletConnect: Record<keyof typeof english, string> = {
     'Ce n’est pas un code WalletConnect. Choisissez « WalletConnect » sur le site, et scannez son code.',
   WC2_0_des_connecting: 'En attente du site…',
   WC2_0_title_notConnected: 'Pas de connexion',
+  WC2_0_error_ended:
+    'La connexion à ce site a pris fin. Retournez sur le site, et reconnectez votre portefeuille.',
   WC2_0_error_timeout:
     'Le site n’a pas répondu. Son code est peut-être trop ancien : chargez-en un nouveau sur le site.',
   WC2_0_error_phoneTime: 'Réglez la date et l’heure de votre téléphone, puis scannez à nouveau.',
@@ -19,7 +21,8 @@ export const walletConnect: Record<keyof typeof english, string> = {
 
   WC2_0_des_request: 'Ce site veut se connecter à votre portefeuille.',
   WC2_0_label_selectBlockchain: 'Réseaux',
-  WC2_0_error_sorryQuendalionNotSupport: 'Ce portefeuille n’a aucun des réseaux que le site utilise.',
+  WC2_0_error_sorryQuendalionNotSupport:
+    'WalletConnect ne fonctionne pas ici avec les réseaux de ce site. Si le site utilise Solana, ouvrez-le plutôt dans « Explorer ».',
   WC2_0_label_addresses: 'Ce que le site voit',
   WC2_0_btn_editAddresses: 'Modifier',
   WC2_0_des_noAddress: '%{chainName} n’est pas dans votre portefeuille',

@@ -35,7 +35,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
 
   tv_input_password_title: 'カードとペアリング',
   tv_input_password_des:
-    '別のスマホとペアリングされています。ペアリングパスワードは、そのスマホの「カードの設定」で確認できます。',
+    '別のスマホとペアリングされています。そのスマホでこのカードに切り替えると、設定の「カードの設定」でペアリングパスワードを確認できます。',
   tv_input_password_lost:
     'そのスマホがもうなくても、カードのリカバリーフレーズがあれば、前の画面に戻ってカードをリセットし、ウォレットを復元できます。',
   tv_input_password_label: 'ペアリングパスワード',
@@ -102,9 +102,10 @@ export const cardSetup: Record<keyof typeof english, string> = {
   cardSetup_loading: 'ウォレットを設定しています',
 
   activateSoftwareWallet_btn_importPhrase: 'リカバリーフレーズを入力',
-  importPhrase_des_2: 'フレーズはカードに渡され、スマホには残りません。',
+  importPhrase_des_2:
+    'フレーズはカードに渡され、スマホには残りません。ほかの人に見られたことがある場合は、カードに入れてもコインを盗まれるおそれがあります。コインは新しいウォレットに移してください。',
   importPhrase_des_3:
-    'このスマホのウォレットも同じフレーズの場合、そのウォレットを削除するまでは、カードがなくてもコインを使えます。',
+    'このスマホのウォレットも同じフレーズの場合、カードがなくてもコインを使えます。カードのウォレットにすべてのコインが表示されるまで、スマホのウォレットは削除しないでください。',
   phraseToCard_title: 'まだ完了していません',
   phraseToCard_des:
     '今書いた紙は捨てないでください。カードにフレーズがすでに入っている可能性があります。カードの電源を入れて、もう一度お試しください。',

@@ -21,7 +21,7 @@ export const coins: Record<keyof typeof english, string> = {
   AddCoinFAQ_des_btc:
     'アドレスと残高は、種類ごとに分かれています。以前の残高が表示されないときは、アドレスの先頭に合う種類を追加してください。\nbc1p：Bitcoin Taproot\nbc1q：Bitcoin Native SegWit\n3：BitcoinとBitcoin SegWitの両方\n1：ここでは表示できません\n迷ったら、すべて追加してください。',
   AddCoinFAQ_des_btcOnPhone:
-    'アドレスと残高は、種類ごとに分かれています。以前の残高が表示されないときは、アドレスの先頭を見てください。\nbc1p：Bitcoin Taprootを追加\n3：Bitcoin SegWitを追加\nbc1qまたは1：ここでは表示できません\nコインは無事です。以前お使いのウォレットでは、これまでどおり表示されます。',
+    'アドレスと残高は、種類ごとに分かれています。以前の残高が表示されないときは、アドレスの先頭を見てください。\nbc1p：Bitcoin Taprootを追加\n3：Bitcoin SegWitを追加\n3（Mカードのアドレス）、bc1q、1：ここでは表示できません\nコインは無事です。以前お使いのウォレットでは、これまでどおり表示されます。それがもう手元にないカードのウォレットなら、新しいカードにリカバリーフレーズから復元してください。',
   addTokenCardano_con_tips: 'Cardanoをウォレットに追加すると、そのトークンは自動で表示されます。',
   tv_setting_reset_card_str: 'カードをリセット',
   ada_1_des_resetcard:

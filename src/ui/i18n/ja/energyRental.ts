@@ -18,7 +18,7 @@ export const energyRental: Record<keyof typeof english, string> = {
   rentEnergy_des_renewed:
     '最初の価格は、支払いの前に有効期限が切れました。これは新しい価格です。送金の署名はそのまま使えます。',
   rentEnergy_des_gone:
-    '前に支払ったエネルギーはもうありません。別の送金で使われたか、期限が切れました。これは新しいエネルギー代の支払いです。送金はこのあとです。',
+    '前に支払ったエネルギーは使えません。届かなかったか、別の送金で使われたか、期限が切れたためです。これは新しいエネルギー代の支払いです。送金はこのあとです。',
   rentEnergy_des_notEnough:
     '支払い済みのエネルギーはまだ届いておらず、この送金には足りません。これは追加のエネルギー代の支払いです。送金はこのあとです。',
   rentEnergy_des_waiting:

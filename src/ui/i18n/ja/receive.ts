@@ -17,6 +17,8 @@ export const receive: Record<keyof typeof english, string> = {
 
   fe_2_title_addresslist: 'アドレス',
   receive_des_hiddenAddresses: '非表示のアドレスは、合計にも履歴にも含まれません。',
+  receive_des_olderAddress:
+    '取引所がこのアドレスを受け付けない場合は、Bitcoin SegWitのアドレスをお使いください。',
   receive_btn_addAddress: 'アドレスを追加',
   receive_btn_rename: '%{label}の名前を変更',
   receive_btn_show: '%{label}を表示',
@@ -25,11 +27,11 @@ export const receive: Record<keyof typeof english, string> = {
   receive_label_name: '名前',
   receive_con_title_addNewAddress: 'アドレスを追加しますか？',
   receive_con_des_addNewAddress:
-    '追加したアドレスに送られたものも、このウォレットに届きます。今のアドレスもそのまま使えます。',
+    '新しいアドレスにこのネットワークで送られたものも、このウォレットに届きます。新しいアドレスを別のネットワーク、スマホ、カードでも使う場合は、そちらにも追加してください。今のアドレスもそのまま使えます。',
   receive_error_unsupportAddingAddress:
     'このウォレットには、%{blockchain}のアドレスをこれ以上追加できません。',
   selectAddress_dialog_des_canNotAddAddress:
-    '空のアドレスがまだ2つあります。どちらかを使うか、非表示にすると、新しく追加できます。',
+    '空のアドレスがまだ2つあります。どちらかを使うか、受け取りに使わないほうを非表示にしてください。非表示のアドレスに届いたものは表示されません。',
   selectAddress_dialog_des_canNotShowZeroBalanceAddress:
     '空のアドレスがすでに2つ表示されています。先にどちらかを非表示にしてください。',
   selectAddress_dialog_des_addressLimitReached:
@@ -48,7 +50,8 @@ export const receive: Record<keyof typeof english, string> = {
     '%{symbol}を保有するには、このアドレスに%{amount} XRP以上が必要です。この分は準備金として確保されます。先にXRPを送ってください。',
 
   scan_title: 'コードをスキャン',
-  scan_des: 'アドレスのQRコードをカメラに写してください。',
+  scan_des:
+    'アドレスのQRコードをカメラに写してください。映像が出ない場合は、スマホの設定でカメラを許可してください。',
   scan_btn_picture: 'QRコードの画像を選択',
   scan_label_text: 'またはコードの内容を入力',
   scan_btn_take: 'これを使う',

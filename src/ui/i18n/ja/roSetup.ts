@@ -2,6 +2,8 @@ import type { roSetup as english } from '../en/roSetup';
 
 export const roSetup: Record<keyof typeof english, string> = {
   chooseCard_title: 'どのカードをお持ちですか？',
+  chooseCard_des_phoneTaken:
+    'カードを使わない場合、1台のスマホに入れられるウォレットは1つだけです。もう1つ必要な場合は、別のスマホをお使いください。',
   chooseCard_con_des_1_nolt: 'スマホにかざして使います。3枚まで、1つのウォレットを共有できます。',
   chooseCard_con_des_2_uvo: '画面とボタンがあり、Bluetoothでつながります。',
   chooseCard_con_des_3_m: '当社の最初のカードです。Bluetoothでつながります。',
@@ -25,6 +27,8 @@ export const roSetup: Record<keyof typeof english, string> = {
   enableCard_backup2: 'バックアップカード2',
   enableCard_backup_des: '別の場所に保管するカード',
   enableCard_hint_noBackup: 'バックアップカードは、あとからでも追加できます。',
+  enableCard_hint_noPrimary:
+    'カードが1枚だけの場合は、前の画面に戻って、メインカードとして追加してください。',
 
   setupRoFwUpdate_title: '先にカードを更新してください',
   setupRoFwUpdate_des:

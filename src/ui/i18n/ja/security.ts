@@ -59,6 +59,7 @@ export const security: Record<keyof typeof english, string> = {
   biometry_name_face: '顔認証',
   securitySettings_title_screenLock: 'アプリをロック',
   securitySettings_title_screenLockOff: 'しない',
+  securitySettings_des_lockTime: '起動時と、アプリを2分以上離れたときにロックされます。',
   securitySettings_des_screenLock: 'パスワードは、アプリのロックにも使えます。',
   securitySettings_title_hardwareTxAuth: 'カードで署名する前',
   securitySettings_title_softwareTxAuth: 'このスマホで署名する前',

@@ -29,6 +29,8 @@ export const send: Record<keyof typeof english, string> = {
   cmm_insufficientBalance: '残高が足りません',
   send_des_amountTooHigh: '%{name}の残高は%{balance} %{symbol}です。',
   send_des_maxInParts: '1回の送金で送れるのは、この数量までです。残りは次の送金で送れます。',
+  send_des_restFirst:
+    'このアドレスのトークンやステーキング中のコインを動かす手数料にも、%{symbol}が必要です。移し終わるまで、少し残しておいてください。',
   cmm_cannotFilterBalanceWithoutInscription: 'インスクリプション付きのコインを、今は見分けられません。',
   send_btc_excludeInscription: 'インスクリプションを残す',
   send_btc_inscriptionWarning:
@@ -153,6 +155,7 @@ export const send: Record<keyof typeof english, string> = {
   addressBook_management_title: '連絡先',
   addressBook_choose_title: '連絡先を選択',
   addressBook_title_hasNothing: '連絡先はまだありません',
+  addressBook_title_noneHere: '%{network}の連絡先はまだありません',
   addressBook_des_hasNothing: '送り先のアドレスを保存しておくと、名前で選べます。',
   addressBook_des_notFound: '一致する連絡先はありません。',
   addressBook_search: '名前またはアドレス',
@@ -166,9 +169,9 @@ export const send: Record<keyof typeof english, string> = {
   addressBook_des_known: 'このアドレスは「%{label}」として保存されています。',
   addressBook_delete_title: '「%{label}」を削除しますか？',
   addressBook_delete_des: '削除されるのは連絡先だけです。コインと履歴は残ります。',
-  whatIsEVM: 'EVMの連絡先は、1つですべてのEVMネットワークに使えます。',
+  whatIsEVM: 'EVMの連絡先は、取引所を除き、1つですべてのEVMネットワークに使えます。',
   btn_seeMore: '詳しく見る',
   addressBook_evm_title: 'EVMとは',
   addressBook_evm_des:
-    'Ethereumと、同じ仕組みのネットワークでは、アドレスが共通です。そのアドレスを持つ連絡先には、どのネットワークでも送金できます。',
+    'Ethereumと、同じ仕組みのネットワークでは、アドレスが共通です。相手が個人なら、そのうちのどのネットワークでも送金できます。取引所は、指定のネットワークしか受け付けません。それ以外で送ると、失われることがあります。',
 };

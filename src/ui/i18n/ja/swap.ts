@@ -60,6 +60,8 @@ export const swap: Record<keyof typeof english, string> = {
 
   swap_error_order_title: '交換を注文できませんでした',
   swap_error_order_des: '支払いは発生していません。新しい価格を確認して、もう一度お試しください。',
+  swap_error_wouldFail_des:
+    'この交換は失敗するため、中止しました。支払いは発生していません。新しい価格で、もう一度お試しください。売買のたびに税が引かれるトークンの場合は、許容スリッページをその税率より大きくしてください。まったく売れないトークンもあります。',
   swap_error_fee_des:
     '数量のほかに、約%{fee} %{symbol}のネットワーク手数料がかかります。数量を少し減らしてください。',
   swap_error_feeUnknown_des: '数量のほかに、ネットワーク手数料がかかります。数量を少し減らしてください。',
@@ -105,4 +107,5 @@ export const swap: Record<keyof typeof english, string> = {
     '提供元が、お客さまの対応を待っています。提供元のサポートにお問い合わせください。',
   exchangeOrderDetail_btn_support: '提供元に問い合わせ',
   swap_order_unknown_des: '提供元に記録が残っていないか、応答がありませんでした。',
+  swap_order_failed_des: '支払ったコインが戻ってこない場合は、提供元に返金を依頼してください。',
 };

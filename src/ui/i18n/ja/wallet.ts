@@ -6,7 +6,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_btn_notifications: 'お知らせ',
   wallet_con_loading: '残高を確認しています',
   wallet_btn_detail: '詳細',
-  wallet_con_des_swipeChartHint: 'チャートをなぞると、各時点の値が見られます',
+  wallet_con_des_swipeChartHint: 'なぞると、手持ちコインの当時の価値がわかります',
   chart_period_day: '1日',
   chart_period_week: '1週間',
   chart_period_month: '1か月',
@@ -44,7 +44,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_afterRecovery_btn: 'コインを追加',
   wallet_hint_hideAmounts: 'すべての金額を隠します',
   wallet_hint_showAmounts: 'すべての金額を表示します',
-  wallet_afterRecovery_content: '見当たらないコインは、ここから追加できます。',
+  wallet_afterRecovery_content: '追加したコインだけが表示されます。',
 
   wallet_onlyCopy_content:
     'ウォレットが入っているのはこのカードだけで、リカバリーフレーズもありません。コインを受け取る前に、バックアップカードを追加してください。',
@@ -78,5 +78,5 @@ export const wallet: Record<keyof typeof english, string> = {
   sendSelectCoin_nothing_des: 'ウォレットにコインが届くと、ここから送金できます。',
   selectCoin_des_replaced: 'ここでは%{symbol}を扱っていないため、別のコインを選択しています。',
   sendSelectCoin_noResult: 'コインが見つかりません',
-  sendSelectCoin_noResult_des: '正式な名前かシンボルでお試しください。',
+  sendSelectCoin_noResult_des: '英語の正式な名前か、BTCのようなシンボルでお試しください。',
 };

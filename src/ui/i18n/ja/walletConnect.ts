@@ -7,6 +7,7 @@ export const walletConnect: Record<keyof typeof english, string> = {
     'WalletConnectのコードではありません。サイトで「WalletConnect」を選び、表示されたコードをスキャンしてください。',
   WC2_0_des_connecting: 'サイトの応答を待っています…',
   WC2_0_title_notConnected: '接続できませんでした',
+  WC2_0_error_ended: 'このサイトとの接続は切れています。サイトに戻って、もう一度接続してください。',
   WC2_0_error_timeout:
     'サイトから応答がありません。コードが古い可能性があります。サイトで新しいコードを表示してください。',
   WC2_0_error_phoneTime: 'スマホの日付と時刻を正しく設定してから、もう一度スキャンしてください。',
@@ -18,7 +19,8 @@ export const walletConnect: Record<keyof typeof english, string> = {
 
   WC2_0_des_request: 'このサイトが、ウォレットへの接続を求めています。',
   WC2_0_label_selectBlockchain: 'ネットワーク',
-  WC2_0_error_sorryQuendalionNotSupport: 'サイトが使うネットワークが、このウォレットにはありません。',
+  WC2_0_error_sorryQuendalionNotSupport:
+    'このサイトのネットワークは、ここではWalletConnectで使えません。Solanaのサイトは、「見つける」から開いてください。',
   WC2_0_label_addresses: 'サイトに見えるもの',
   WC2_0_btn_editAddresses: '編集',
   WC2_0_des_noAddress: '%{chainName}はウォレットにありません',

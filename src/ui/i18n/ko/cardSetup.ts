@@ -34,7 +34,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
 
   tv_input_password_title: '카드와 페어링',
   tv_input_password_des:
-    '이 카드는 다른 휴대폰과 페어링되어 있어요. 페어링 비밀번호는 그 휴대폰의 카드 설정에 있어요.',
+    '이 카드는 다른 휴대폰과 페어링되어 있어요. 그 휴대폰에서 이 카드로 전환하세요. 페어링 비밀번호는 설정의 “카드 설정”에 있어요.',
   tv_input_password_lost:
     '그 휴대폰이 더 이상 없어도 카드의 복구 문구가 있다면, 뒤로 가서 카드를 초기화하고 지갑을 복구할 수 있어요.',
   tv_input_password_label: '페어링 비밀번호',
@@ -96,9 +96,10 @@ export const cardSetup: Record<keyof typeof english, string> = {
   cardSetup_loading: '지갑을 설정하고 있어요',
 
   activateSoftwareWallet_btn_importPhrase: '복구 문구를 입력하세요',
-  importPhrase_des_2: '이 휴대폰은 문구를 카드에 넘긴 뒤 저장하지 않아요.',
+  importPhrase_des_2:
+    '이 휴대폰은 문구를 카드에 넘긴 뒤 저장하지 않아요. 다른 사람이 문구를 본 적이 있다면 여전히 코인을 가져갈 수 있으니, 코인을 새 지갑으로 옮기세요.',
   importPhrase_des_3:
-    '이 휴대폰의 지갑도 문구가 같다면, 그 지갑을 삭제하기 전까지는 카드 없이도 코인을 쓸 수 있어요.',
+    '이 휴대폰의 지갑도 문구가 같다면, 그 지갑으로 카드 없이도 코인을 쓸 수 있어요. 카드의 지갑에 모든 코인이 보일 때까지는 휴대폰의 지갑을 삭제하지 마세요.',
   phraseToCard_title: '아직 끝나지 않았어요',
   phraseToCard_des:
     '방금 적은 종이를 버리지 말고 보관하세요. 카드에 이미 그 복구 문구가 들어 있을 수 있어요. 카드를 켜고 다시 시도하세요.',

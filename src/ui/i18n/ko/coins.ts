@@ -21,7 +21,7 @@ export const coins: Record<keyof typeof english, string> = {
   AddCoinFAQ_des_btc:
     '종류마다 주소와 잔액이 따로 있어요. 예전 잔액이 보이지 않으면 주소의 앞부분에 맞는 종류를 추가하세요.\nbc1p: Bitcoin Taproot\nbc1q: Bitcoin Native SegWit\n3: Bitcoin과 Bitcoin SegWit 둘 다\n1: 여기에 표시할 수 없어요\n잘 모르겠으면 모든 종류를 추가하세요.',
   AddCoinFAQ_des_btcOnPhone:
-    '종류마다 주소와 잔액이 따로 있어요. 예전 잔액이 보이지 않으면 주소의 앞부분에 맞는 종류를 추가하세요.\nbc1p: Bitcoin Taproot\n3: Bitcoin SegWit\nbc1q 또는 1: 여기에 표시할 수 없어요\n코인은 안전해요. 전에 쓰던 지갑에서는 그대로 보여요.',
+    '종류마다 주소와 잔액이 따로 있어요. 예전 잔액이 보이지 않으면 주소의 앞부분에 맞는 종류를 추가하세요.\nbc1p: Bitcoin Taproot\n3: Bitcoin SegWit\n3(M 카드의 주소), bc1q, 1: 여기에 표시할 수 없어요\n코인은 안전해요. 전에 쓰던 지갑에서는 그대로 보여요. 카드의 지갑이었는데 그 카드가 더 이상 없다면, 복구 문구로 새 카드에 복구하세요.',
   addTokenCardano_con_tips: '지갑에 Cardano가 있으면 Cardano의 토큰은 저절로 표시돼요.',
   tv_setting_reset_card_str: '카드 초기화',
   ada_1_des_resetcard:

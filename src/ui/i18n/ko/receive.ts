@@ -17,6 +17,7 @@ export const receive: Record<keyof typeof english, string> = {
 
   fe_2_title_addresslist: '주소',
   receive_des_hiddenAddresses: '숨긴 주소는 총액과 내역에 포함되지 않아요.',
+  receive_des_olderAddress: '거래소가 이 주소를 받아 주지 않나요? 대신 Bitcoin SegWit 주소를 쓰세요.',
   receive_btn_addAddress: '주소 추가',
   receive_btn_rename: '%{label} 이름 변경',
   receive_btn_show: '%{label} 표시',
@@ -24,10 +25,11 @@ export const receive: Record<keyof typeof english, string> = {
   receive_title_rename: '주소 이름 정하기',
   receive_label_name: '이름',
   receive_con_title_addNewAddress: '주소를 하나 더 추가할까요?',
-  receive_con_des_addNewAddress: '그 주소로 보낸 코인도 이 지갑에 들어와요. 지금 주소도 계속 쓸 수 있어요.',
+  receive_con_des_addNewAddress:
+    '이 네트워크로 새 주소에 보낸 코인도 이 지갑에 들어와요. 새 주소를 다른 네트워크, 휴대폰, 카드에서도 쓴다면 거기에도 추가하세요. 지금 주소도 계속 쓸 수 있어요.',
   receive_error_unsupportAddingAddress: '이 지갑에는 %{blockchain} 주소를 더 추가할 수 없어요.',
   selectAddress_dialog_des_canNotAddAddress:
-    '아직 비어 있는 주소가 두 개 있어요. 그중 하나를 쓰거나, 하나를 숨기고 새로 추가하세요.',
+    '아직 비어 있는 주소가 두 개 있어요. 그중 하나를 쓰거나, 아무도 코인을 보내지 않을 주소를 숨기세요. 숨긴 주소로 들어온 코인은 표시되지 않아요.',
   selectAddress_dialog_des_canNotShowZeroBalanceAddress:
     '빈 주소가 이미 두 개 표시되어 있어요. 먼저 그중 하나를 숨기세요.',
   selectAddress_dialog_des_addressLimitReached:
@@ -46,7 +48,8 @@ export const receive: Record<keyof typeof english, string> = {
     '%{symbol} 토큰을 보유하려면 이 주소에 최소 %{amount} XRP가 있어야 해요. XRP Ledger가 이를 준비금으로 묶어 둬요. 먼저 이 주소로 XRP를 보내세요.',
 
   scan_title: 'QR 코드 스캔',
-  scan_des: '주소 QR 코드를 카메라로 비추세요.',
+  scan_des:
+    '주소 QR 코드를 카메라로 비추세요. 카메라 화면이 보이지 않으면 휴대폰 설정에서 카메라를 허용하세요.',
   scan_btn_picture: 'QR 코드 사진 선택',
   scan_label_text: '또는 QR 코드의 내용',
   scan_btn_take: '사용하기',

@@ -2,6 +2,8 @@ import type { roSetup as english } from '../en/roSetup';
 
 export const roSetup: Record<keyof typeof english, string> = {
   chooseCard_title: '어떤 카드를 갖고 있나요?',
+  chooseCard_des_phoneTaken:
+    '카드가 없으면 휴대폰 한 대에 지갑을 하나만 둘 수 있어요. 하나 더 필요하면 다른 휴대폰을 쓰세요.',
   chooseCard_con_des_1_nolt: '휴대폰에 대고 써요. 최대 세 장이 지갑 하나를 함께 써요.',
   chooseCard_con_des_2_uvo: '화면과 버튼이 있고 Bluetooth로 연결해요.',
   chooseCard_con_des_3_m: '저희가 처음 만든 카드예요. Bluetooth로 연결해요.',
@@ -25,6 +27,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   enableCard_backup2: '두 번째 백업 카드',
   enableCard_backup_des: '다른 곳에 보관하는 카드',
   enableCard_hint_noBackup: '백업 카드는 나중에도 추가할 수 있어요.',
+  enableCard_hint_noPrimary: '카드가 한 장뿐인가요? 뒤로 가서 메인 카드로 추가하세요.',
 
   setupRoFwUpdate_title: '이 카드를 먼저 업데이트하세요',
   setupRoFwUpdate_des: '새 지갑에는 최신 펌웨어가 필요해요. 카드마다 몇 분 걸려요.',

@@ -57,6 +57,7 @@ export const security: Record<keyof typeof english, string> = {
   biometry_name_face: '얼굴',
   securitySettings_title_screenLock: '앱 잠금',
   securitySettings_title_screenLockOff: '안 함',
+  securitySettings_des_lockTime: '앱을 새로 켜거나 2분 넘게 나갔다 오면 잠겨 있어요.',
   securitySettings_des_screenLock: '비밀번호는 앱을 잠그는 데도 쓸 수 있어요.',
   securitySettings_title_hardwareTxAuth: '카드로 서명하기 전',
   securitySettings_title_softwareTxAuth: '이 휴대폰으로 서명하기 전',

@@ -29,6 +29,8 @@ export const send: Record<keyof typeof english, string> = {
   cmm_insufficientBalance: '잔액 부족',
   send_des_amountTooHigh: '%{name}의 잔액: %{balance} %{symbol}',
   send_des_maxInParts: '한 번에 보낼 수 있는 최대 금액이에요. 나머지는 다음 송금으로 보낼 수 있어요.',
+  send_des_restFirst:
+    '이 주소의 토큰이나 스테이킹한 코인을 옮길 때도 수수료를 낼 %{symbol} 잔액이 필요해요. 다 옮길 때까지 조금 남겨 두세요.',
   cmm_cannotFilterBalanceWithoutInscription: '지금은 인스크립션이 담긴 코인을 구별할 수 없어요.',
   send_btc_excludeInscription: '인스크립션 남겨 두기',
   send_btc_inscriptionWarning:
@@ -148,6 +150,7 @@ export const send: Record<keyof typeof english, string> = {
   addressBook_management_title: '연락처',
   addressBook_choose_title: '연락처 선택',
   addressBook_title_hasNothing: '아직 연락처가 없어요',
+  addressBook_title_noneHere: '아직 %{network} 연락처가 없어요',
   addressBook_des_hasNothing: '받는 사람의 주소를 저장해 두고 이름으로 선택하세요.',
   addressBook_des_notFound: '일치하는 연락처가 없어요.',
   addressBook_search: '이름 또는 주소',
@@ -161,9 +164,9 @@ export const send: Record<keyof typeof english, string> = {
   addressBook_des_known: '이 주소는 이미 저장되어 있어요: %{label}',
   addressBook_delete_title: '%{label} 연락처를 삭제할까요?',
   addressBook_delete_des: '연락처만 지워져요. 코인과 내역은 그대로 남아요.',
-  whatIsEVM: 'EVM 연락처 하나를 모든 EVM 네트워크에서 쓸 수 있어요.',
+  whatIsEVM: 'EVM 연락처 하나를 모든 EVM 네트워크에서 쓸 수 있어요. 거래소는 예외예요.',
   btn_seeMore: '자세히 보기',
   addressBook_evm_title: 'EVM이란?',
   addressBook_evm_des:
-    'Ethereum과 그와 같은 방식으로 만든 네트워크는 주소를 함께 써요. 이런 주소의 연락처에는 그 모든 네트워크로 보낼 수 있어요.',
+    'Ethereum 계열 네트워크는 같은 주소를 써요. 개인에게는 그중 어느 네트워크로든 보낼 수 있어요. 거래소는 지정한 네트워크로만 받아요. 다른 네트워크로 보낸 것은 잃을 수 있어요.',
 };

@@ -60,6 +60,8 @@ export const swap: Record<keyof typeof english, string> = {
 
   swap_error_order_title: '스왑 주문이 접수되지 않았어요',
   swap_error_order_des: '결제된 금액은 없어요. 새 가격을 확인하고 다시 시도하세요.',
+  swap_error_wouldFail_des:
+    '이 스왑은 실패할 거래라서 진행하지 않았어요. 결제된 금액은 없어요. 새 가격으로 다시 시도하세요. 사고팔 때마다 세금을 떼는 토큰이라면 가격 변동 허용폭을 그보다 크게 설정하세요. 아예 팔 수 없는 토큰도 있어요.',
   swap_error_fee_des:
     '금액 외에 네트워크 수수료가 약 %{fee} %{symbol} 들어요. 조금 더 적은 금액을 입력하세요.',
   swap_error_feeUnknown_des: '금액 외에 네트워크 수수료가 들어요. 조금 더 적은 금액을 입력하세요.',
@@ -103,4 +105,5 @@ export const swap: Record<keyof typeof english, string> = {
   exchangeOrderDetail_des_support: '제공업체가 내 응답을 기다리고 있어요. 제공업체 고객센터에 문의하세요.',
   exchangeOrderDetail_btn_support: '제공업체에 문의',
   swap_order_unknown_des: '제공업체에 이 주문이 더 이상 없거나, 제공업체가 응답하지 않았어요.',
+  swap_order_failed_des: '결제한 코인이 돌아오지 않으면 제공업체에 환불을 요청하세요.',
 };

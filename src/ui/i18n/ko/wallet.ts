@@ -6,7 +6,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_btn_notifications: '알림',
   wallet_con_loading: '잔액을 찾고 있어요',
   wallet_btn_detail: '자세히',
-  wallet_con_des_swipeChartHint: '차트를 밀면 시점별 금액을 볼 수 있어요',
+  wallet_con_des_swipeChartHint: '차트를 밀면 지금 가진 코인의 당시 가치가 보여요',
   chart_period_day: '1일',
   chart_period_week: '1주',
   chart_period_month: '1개월',
@@ -44,7 +44,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_afterRecovery_btn: '코인 추가',
   wallet_hint_hideAmounts: '모든 금액을 숨겨요',
   wallet_hint_showAmounts: '모든 금액을 보여 줘요',
-  wallet_afterRecovery_content: '안 보이는 코인이 있나요? 여기서 추가하세요.',
+  wallet_afterRecovery_content: '추가한 코인만 보여요.',
 
   wallet_onlyCopy_content:
     '내 지갑은 이 카드에만 있고, 복구 문구도 없어요. 코인을 받기 전에 백업 카드를 추가하세요.',
@@ -78,5 +78,5 @@ export const wallet: Record<keyof typeof english, string> = {
   sendSelectCoin_nothing_des: '지갑에 들어온 코인을 여기서 보낼 수 있어요.',
   selectCoin_des_replaced: '여기서는 %{symbol} 코인을 쓸 수 없어서 다른 코인을 선택해 두었어요.',
   sendSelectCoin_noResult: '검색 결과가 없어요',
-  sendSelectCoin_noResult_des: '전체 이름이나 심볼로 찾아보세요.',
+  sendSelectCoin_noResult_des: '영어로 된 전체 이름이나 BTC 같은 심볼로 찾아보세요.',
 };

@@ -7,6 +7,7 @@ export const walletConnect: Record<keyof typeof english, string> = {
     'WalletConnect 코드가 아니에요. 사이트에서 “WalletConnect”를 선택하고 그 코드를 스캔하세요.',
   WC2_0_des_connecting: '사이트를 기다리는 중…',
   WC2_0_title_notConnected: '연결되지 않았어요',
+  WC2_0_error_ended: '이 사이트와의 연결이 끊겼어요. 사이트로 돌아가서 다시 연결하세요.',
   WC2_0_error_timeout:
     '사이트가 응답하지 않았어요. 코드가 오래됐을 수 있어요. 사이트에서 새 코드를 불러오세요.',
   WC2_0_error_phoneTime: '휴대폰의 날짜와 시간을 맞춘 다음 다시 스캔하세요.',
@@ -18,7 +19,8 @@ export const walletConnect: Record<keyof typeof english, string> = {
 
   WC2_0_des_request: '이 사이트가 내 지갑에 연결하려고 해요.',
   WC2_0_label_selectBlockchain: '네트워크',
-  WC2_0_error_sorryQuendalionNotSupport: '사이트가 쓰는 네트워크가 이 지갑에 하나도 없어요.',
+  WC2_0_error_sorryQuendalionNotSupport:
+    '여기서는 이 사이트의 네트워크에 WalletConnect를 쓸 수 없어요. Solana 사이트라면 “탐색”에서 여세요.',
   WC2_0_label_addresses: '사이트에 보이는 정보',
   WC2_0_btn_editAddresses: '수정',
   WC2_0_des_noAddress: '지갑에 %{chainName} 네트워크가 없어요',

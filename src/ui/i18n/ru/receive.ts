@@ -17,6 +17,7 @@ export const receive: Record<keyof typeof english, string> = {
 
   fe_2_title_addresslist: 'Адреса',
   receive_des_hiddenAddresses: 'Скрытые адреса не входят ни в общую сумму, ни в историю.',
+  receive_des_olderAddress: 'Биржа не принимает этот адрес? Используйте адрес Bitcoin SegWit.',
   receive_btn_addAddress: 'Добавить адрес',
   receive_btn_rename: 'Переименовать %{label}',
   receive_btn_show: 'Показать %{label}',
@@ -25,10 +26,10 @@ export const receive: Record<keyof typeof english, string> = {
   receive_label_name: 'Название',
   receive_con_title_addNewAddress: 'Добавить ещё один адрес?',
   receive_con_des_addNewAddress:
-    'То, что на него отправят, тоже придёт в этот кошелёк. Нынешний адрес продолжит работать.',
+    'То, что отправят на него по этой сети, тоже придёт в этот кошелёк. Если вы используете новый адрес и в другой сети, на другом телефоне или на другой карте, добавьте его и там. Нынешний адрес продолжит работать.',
   receive_error_unsupportAddingAddress: 'В этот кошелёк нельзя добавить другие адреса для %{blockchain}.',
   selectAddress_dialog_des_canNotAddAddress:
-    'Два ваших адреса ещё пусты. Используйте один из них или скройте его, чтобы добавить другой.',
+    'Два ваших адреса ещё пусты. Используйте один из них или скройте тот, на который вам ничего не отправят: то, что на него придёт, не будет показано.',
   selectAddress_dialog_des_canNotShowZeroBalanceAddress:
     'Два пустых адреса уже видны. Сначала скройте один из них.',
   selectAddress_dialog_des_addressLimitReached:
@@ -47,7 +48,8 @@ export const receive: Record<keyof typeof english, string> = {
     'Чтобы хранить %{symbol}, на этом адресе нужно не меньше %{amount} XRP: сеть держит их в резерве. Сначала отправьте на него XRP.',
 
   scan_title: 'Отсканировать код',
-  scan_des: 'Наведите камеру на код адреса.',
+  scan_des:
+    'Наведите камеру на код адреса. Если изображения нет, разрешите доступ к камере в настройках телефона.',
   scan_btn_picture: 'Выбрать изображение с кодом',
   scan_label_text: 'Или введите текст кода',
   scan_btn_take: 'Использовать',

@@ -2,6 +2,8 @@ import type { roSetup as english } from '../en/roSetup';
 
 export const roSetup: Record<keyof typeof english, string> = {
   chooseCard_title: 'Какая у вас карта?',
+  chooseCard_des_phoneTaken:
+    'Без карты на телефоне может быть только один кошелёк. Для ещё одного нужен второй телефон.',
   chooseCard_con_des_1_nolt: 'Её прикладывают к телефону. У одного кошелька может быть до трёх карт.',
   chooseCard_con_des_2_uvo: 'У неё есть экран и кнопка, связь по Bluetooth.',
   chooseCard_con_des_3_m: 'Первая из наших карт, с Bluetooth.',
@@ -25,6 +27,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   enableCard_backup2: 'Вторая резервная карта',
   enableCard_backup_des: 'Храните в другом месте',
   enableCard_hint_noBackup: 'Резервные карты можно добавить и позже.',
+  enableCard_hint_noPrimary: 'У вас только одна карта? Вернитесь назад и добавьте её как основную.',
 
   setupRoFwUpdate_title: 'Сначала обновите эти карты',
   setupRoFwUpdate_des: 'Новому кошельку нужна последняя прошивка. На каждую карту уйдёт несколько минут.',

@@ -59,6 +59,7 @@ export const security: Record<keyof typeof english, string> = {
   biometry_name_face: 'распознавание лица',
   securitySettings_title_screenLock: 'Блокировка приложения',
   securitySettings_title_screenLockOff: 'Выключена',
+  securitySettings_des_lockTime: 'Блокировка включается при запуске и через две минуты после выхода.',
   securitySettings_des_screenLock: 'Паролем можно защитить и вход в приложение.',
   securitySettings_title_hardwareTxAuth: 'Перед подписью на карте',
   securitySettings_title_softwareTxAuth: 'Перед подписью на телефоне',

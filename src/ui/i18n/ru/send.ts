@@ -30,6 +30,8 @@ export const send: Record<keyof typeof english, string> = {
   cmm_insufficientBalance: 'Недостаточно средств',
   send_des_amountTooHigh: '%{name}: доступно %{balance} %{symbol}.',
   send_des_maxInParts: 'Больше в один перевод не помещается. Остальное можно отправить следующим.',
+  send_des_restFirst:
+    'Чтобы вывести с этого адреса токены и стейкинг, нужна комиссия в %{symbol}. Оставьте здесь немного, пока не выведете всё.',
   cmm_cannotFilterBalanceWithoutInscription: 'Сейчас нельзя отличить монеты с инскрипциями от остальных.',
   send_btc_excludeInscription: 'Сохранить инскрипции',
   send_btc_inscriptionWarning:
@@ -151,6 +153,7 @@ export const send: Record<keyof typeof english, string> = {
   addressBook_management_title: 'Контакты',
   addressBook_choose_title: 'Выберите контакт',
   addressBook_title_hasNothing: 'Контактов пока нет',
+  addressBook_title_noneHere: 'Контактов для %{network} пока нет',
   addressBook_des_hasNothing: 'Сохраняйте адреса, на которые отправляете, и выбирайте их по имени.',
   addressBook_des_notFound: 'Такого контакта нет.',
   addressBook_search: 'Имя или адрес',
@@ -164,9 +167,9 @@ export const send: Record<keyof typeof english, string> = {
   addressBook_des_known: 'Этот адрес у вас уже сохранён: %{label}.',
   addressBook_delete_title: 'Удалить контакт «%{label}»?',
   addressBook_delete_des: 'Удалится только контакт. Монеты и история останутся.',
-  whatIsEVM: 'Один контакт EVM подходит для всех сетей EVM.',
+  whatIsEVM: 'Один контакт EVM подходит для всех сетей EVM, если это не биржа.',
   btn_seeMore: 'Подробнее',
   addressBook_evm_title: 'Что такое EVM?',
   addressBook_evm_des:
-    'У Ethereum и сетей, которые построены так же, общие адреса. Контакту с таким адресом можно отправлять в любой из них.',
+    'У Ethereum и сетей, которые построены так же, общие адреса. Людям можно отправлять по любой из этих сетей. Биржа принимает монеты только в тех сетях, которые указала: всё, что отправлено по другой сети, может быть потеряно.',
 };

@@ -59,6 +59,8 @@ export const swap: Record<keyof typeof english, string> = {
 
   swap_error_order_title: 'Обмен не заказан',
   swap_error_order_des: 'Ничего не оплачено. Посмотрите новые цены и попробуйте ещё раз.',
+  swap_error_wouldFail_des:
+    'Этот обмен не прошёл бы, поэтому ничего не оплачено. Попробуйте ещё раз по новой цене. Если токен берёт налог с каждой сделки, укажите проскальзывание больше этого налога. Некоторые токены вообще нельзя продать.',
   swap_error_fee_des: 'Комиссия сети, около %{fee} %{symbol}, берётся сверх суммы. Введите немного меньше.',
   swap_error_feeUnknown_des: 'Комиссия сети берётся сверх суммы. Введите немного меньше.',
   swap_btn_useAmount: 'Взять %{amount} %{symbol}',
@@ -103,4 +105,5 @@ export const swap: Record<keyof typeof english, string> = {
   exchangeOrderDetail_des_support: 'Сервис обмена ждёт вас. Напишите в его поддержку.',
   exchangeOrderDetail_btn_support: 'Написать в поддержку',
   swap_order_unknown_des: 'Сервис обмена больше не знает этот заказ или не ответил.',
+  swap_order_failed_des: 'Если монеты не вернутся, запросите возврат у сервиса обмена.',
 };

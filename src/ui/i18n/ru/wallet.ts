@@ -6,7 +6,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_btn_notifications: 'Уведомления',
   wallet_con_loading: 'Загружаем балансы',
   wallet_btn_detail: 'Подробнее',
-  wallet_con_des_swipeChartHint: 'Проведите по графику, чтобы увидеть каждый момент',
+  wallet_con_des_swipeChartHint: 'Проведите: нынешние монеты по прежним ценам',
   chart_period_day: '1 день',
   chart_period_week: '1 неделя',
   chart_period_month: '1 месяц',
@@ -45,7 +45,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_afterRecovery_btn: 'Добавить монеты',
   wallet_hint_hideAmounts: 'Скрывает все суммы',
   wallet_hint_showAmounts: 'Показывает все суммы',
-  wallet_afterRecovery_content: 'Не хватает монеты? Добавьте её здесь.',
+  wallet_afterRecovery_content: 'Видны только добавленные.',
 
   wallet_onlyCopy_content:
     'Ваш кошелёк есть только на этой карте, и фразы восстановления нет. Сделайте копию, прежде чем получать монеты.',
@@ -79,5 +79,5 @@ export const wallet: Record<keyof typeof english, string> = {
   sendSelectCoin_nothing_des: 'Монеты, которые придут в ваш кошелёк, можно будет отправить отсюда.',
   selectCoin_des_replaced: '%{symbol} здесь нет, поэтому выбрана другая монета.',
   sendSelectCoin_noResult: 'Монета не найдена',
-  sendSelectCoin_noResult_des: 'Попробуйте полное название или символ.',
+  sendSelectCoin_noResult_des: 'Попробуйте полное название на английском или символ, например BTC.',
 };

@@ -7,6 +7,7 @@ export const walletConnect: Record<keyof typeof english, string> = {
     'Это не код WalletConnect. Выберите на сайте «WalletConnect» и отсканируйте код, который появится.',
   WC2_0_des_connecting: 'Ждём сайт…',
   WC2_0_title_notConnected: 'Нет подключения',
+  WC2_0_error_ended: 'Подключение к этому сайту больше не действует. Вернитесь на сайт и подключитесь снова.',
   WC2_0_error_timeout: 'Сайт не ответил. Возможно, его код устарел: загрузите на сайте новый.',
   WC2_0_error_phoneTime: 'Установите на телефоне верные дату и время, затем отсканируйте код ещё раз.',
   WC2_0_error_noWallet: 'Сначала нужен кошелёк. Настройте его и откройте ссылку сайта ещё раз.',
@@ -17,7 +18,8 @@ export const walletConnect: Record<keyof typeof english, string> = {
 
   WC2_0_des_request: 'Этот сайт хочет подключиться к вашему кошельку.',
   WC2_0_label_selectBlockchain: 'Сети',
-  WC2_0_error_sorryQuendalionNotSupport: 'В этом кошельке нет ни одной из сетей, которые использует сайт.',
+  WC2_0_error_sorryQuendalionNotSupport:
+    'WalletConnect здесь не работает с сетями этого сайта. Если сайт использует Solana, откройте его в разделе «Обзор».',
   WC2_0_label_addresses: 'Что увидит сайт',
   WC2_0_btn_editAddresses: 'Изменить',
   WC2_0_des_noAddress: '%{chainName}: нет в вашем кошельке',

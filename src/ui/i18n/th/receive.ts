@@ -15,6 +15,7 @@ export const receive: Record<keyof typeof english, string> = {
 
   fe_2_title_addresslist: 'ที่อยู่',
   receive_des_hiddenAddresses: 'ที่อยู่ที่ซ่อนไว้จะไม่นับในยอดรวมและประวัติของคุณ',
+  receive_des_olderAddress: 'ถ้าศูนย์ซื้อขายคริปโตไม่รับที่อยู่นี้ ให้ใช้ที่อยู่ Bitcoin SegWit แทน',
   receive_btn_addAddress: 'เพิ่มที่อยู่',
   receive_btn_rename: 'เปลี่ยนชื่อ %{label}',
   receive_btn_show: 'แสดง %{label}',
@@ -22,10 +23,11 @@ export const receive: Record<keyof typeof english, string> = {
   receive_title_rename: 'ตั้งชื่อที่อยู่นี้',
   receive_label_name: 'ชื่อ',
   receive_con_title_addNewAddress: 'เพิ่มอีกที่อยู่หนึ่งไหม',
-  receive_con_des_addNewAddress: 'สิ่งที่ส่งไปยังที่อยู่ใหม่จะเข้าวอลเล็ตนี้เช่นกัน ที่อยู่เดิมยังใช้ได้ตามปกติ',
+  receive_con_des_addNewAddress:
+    'สิ่งที่ส่งไปยังที่อยู่ใหม่ผ่านเครือข่ายนี้จะเข้าวอลเล็ตนี้เช่นกัน ถ้าใช้ที่อยู่ใหม่กับเครือข่าย โทรศัพท์ หรือการ์ดอื่น ให้เพิ่มที่นั่นด้วย ที่อยู่เดิมยังใช้ได้ตามปกติ',
   receive_error_unsupportAddingAddress: 'วอลเล็ตนี้เพิ่มที่อยู่ %{blockchain} อีกไม่ได้',
   selectAddress_dialog_des_canNotAddAddress:
-    'คุณยังมีที่อยู่ว่างสองรายการ ให้ใช้รายการใดรายการหนึ่ง หรือซ่อนไว้หนึ่งรายการเพื่อเพิ่มที่อยู่ใหม่',
+    'คุณยังมีที่อยู่ว่างสองรายการ ให้ใช้รายการใดรายการหนึ่ง หรือซ่อนรายการที่จะไม่มีใครส่งเหรียญเข้ามา เพราะสิ่งที่เข้าที่อยู่ที่ซ่อนไว้จะไม่แสดง',
   selectAddress_dialog_des_canNotShowZeroBalanceAddress: 'มีที่อยู่ว่างแสดงอยู่สองรายการแล้ว ให้ซ่อนหนึ่งรายการก่อน',
   selectAddress_dialog_des_addressLimitReached: 'แสดงได้ไม่เกิน %{max} ที่อยู่ ให้ซ่อนหนึ่งรายการก่อน',
 
@@ -42,7 +44,7 @@ export const receive: Record<keyof typeof english, string> = {
     'ที่อยู่นี้ต้องมีอย่างน้อย %{amount} XRP จึงจะถือ %{symbol} ได้ เพราะ XRP Ledger กันส่วนนี้ไว้เป็นเงินสำรอง ให้ส่ง XRP เข้ามาก่อน',
 
   scan_title: 'สแกนโค้ด',
-  scan_des: 'หันกล้องไปที่โค้ดของที่อยู่',
+  scan_des: 'หันกล้องไปที่โค้ดของที่อยู่ ถ้าไม่เห็นภาพ ให้อนุญาตการใช้กล้องในการตั้งค่าโทรศัพท์ของคุณ',
   scan_btn_picture: 'เลือกรูปภาพของโค้ด',
   scan_label_text: 'หรือใส่ข้อความในโค้ด',
   scan_btn_take: 'ใช้ค่านี้',

@@ -2,6 +2,7 @@ import type { roSetup as english } from '../en/roSetup';
 
 export const roSetup: Record<keyof typeof english, string> = {
   chooseCard_title: 'คุณมีการ์ดแบบไหน',
+  chooseCard_des_phoneTaken: 'ถ้าไม่มีการ์ด โทรศัพท์หนึ่งเครื่องมีได้วอลเล็ตเดียว ถ้าต้องการอีกวอลเล็ต ให้ใช้โทรศัพท์เครื่องอื่น',
   chooseCard_con_des_1_nolt: 'ใช้โดยแนบกับโทรศัพท์ ใช้วอลเล็ตเดียวกันได้สูงสุดสามใบ',
   chooseCard_con_des_2_uvo: 'มีหน้าจอและปุ่ม เชื่อมต่อผ่าน Bluetooth',
   chooseCard_con_des_3_m: 'การ์ดรุ่นแรกของเรา มี Bluetooth',
@@ -25,6 +26,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   enableCard_backup2: 'การ์ดสำรองใบที่สอง',
   enableCard_backup_des: 'แยกเก็บไว้ที่อื่น',
   enableCard_hint_noBackup: 'เพิ่มการ์ดสำรองภายหลังก็ได้',
+  enableCard_hint_noPrimary: 'ถ้ามีการ์ดใบเดียว ให้กลับไปเพิ่มเป็นการ์ดหลัก',
 
   setupRoFwUpdate_title: 'อัปเดตการ์ดเหล่านี้ก่อน',
   setupRoFwUpdate_des: 'วอลเล็ตใหม่ต้องใช้เฟิร์มแวร์ล่าสุด ใช้เวลาใบละไม่กี่นาที',

@@ -53,6 +53,7 @@ export const security: Record<keyof typeof english, string> = {
   biometry_name_face: 'ใบหน้า',
   securitySettings_title_screenLock: 'ล็อกแอปนี้',
   securitySettings_title_screenLockOff: 'ไม่ล็อก',
+  securitySettings_des_lockTime: 'แอปจะล็อกทุกครั้งที่เปิดใหม่ และเมื่อออกจากแอปไปเกินสองนาที',
   securitySettings_des_screenLock: 'รหัสผ่านของคุณใช้ล็อกแอปได้ด้วย',
   securitySettings_title_hardwareTxAuth: 'ก่อนการ์ดลงนาม',
   securitySettings_title_softwareTxAuth: 'ก่อนโทรศัพท์เครื่องนี้ลงนาม',

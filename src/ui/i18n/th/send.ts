@@ -24,6 +24,8 @@ export const send: Record<keyof typeof english, string> = {
   cmm_insufficientBalance: 'ยอดคงเหลือไม่พอ',
   send_des_amountTooHigh: '%{name} มี %{balance} %{symbol}',
   send_des_maxInParts: 'ส่งได้สูงสุดเท่านี้ต่อการโอนหนึ่งครั้ง ส่วนที่เหลือส่งได้ในการโอนครั้งถัดไป',
+  send_des_restFirst:
+    'การย้ายโทเค็นและเหรียญที่สเตกไว้ในที่อยู่นี้ต้องใช้ %{symbol} จ่ายค่าธรรมเนียม เหลือไว้ที่นี่เล็กน้อยจนกว่าจะย้ายครบ',
   cmm_cannotFilterBalanceWithoutInscription: 'ตอนนี้แยกเหรียญที่มี Inscription ไม่ได้',
   send_btc_excludeInscription: 'เก็บ Inscription ไว้',
   send_btc_inscriptionWarning: 'การโอนนี้อาจใช้เหรียญที่มี Inscription ไปด้วย ซึ่งอาจมีมูลค่าสูงกว่าจำนวนที่เห็นมาก',
@@ -135,6 +137,7 @@ export const send: Record<keyof typeof english, string> = {
   addressBook_management_title: 'รายชื่อติดต่อ',
   addressBook_choose_title: 'เลือกรายชื่อติดต่อ',
   addressBook_title_hasNothing: 'ยังไม่มีรายชื่อติดต่อ',
+  addressBook_title_noneHere: 'ยังไม่มีรายชื่อติดต่อบน %{network}',
   addressBook_des_hasNothing: 'บันทึกที่อยู่ที่คุณส่งไป แล้วเลือกได้จากชื่อ',
   addressBook_des_notFound: 'ไม่พบรายชื่อติดต่อที่ตรงกัน',
   addressBook_search: 'ชื่อหรือที่อยู่',
@@ -148,9 +151,9 @@ export const send: Record<keyof typeof english, string> = {
   addressBook_des_known: 'คุณบันทึกที่อยู่นี้ไว้ในชื่อ %{label}',
   addressBook_delete_title: 'ลบ %{label} ไหม',
   addressBook_delete_des: 'ลบเฉพาะรายชื่อติดต่อ เหรียญและประวัติของคุณยังอยู่',
-  whatIsEVM: 'รายชื่อติดต่อ EVM หนึ่งรายการใช้ได้กับทุกเครือข่าย EVM',
+  whatIsEVM: 'รายชื่อติดต่อ EVM หนึ่งรายการใช้ได้กับทุกเครือข่าย EVM ยกเว้นรายชื่อที่เป็นศูนย์ซื้อขายคริปโต',
   btn_seeMore: 'ดูเพิ่มเติม',
   addressBook_evm_title: 'EVM คืออะไร',
   addressBook_evm_des:
-    'Ethereum และเครือข่ายที่สร้างขึ้นแบบเดียวกันใช้ที่อยู่ร่วมกัน คุณส่งให้รายชื่อติดต่อที่มีที่อยู่แบบนี้ได้บนทุกเครือข่ายเหล่านั้น',
+    'Ethereum และเครือข่ายแบบเดียวกันใช้ที่อยู่เดียวกัน ถ้าส่งให้บุคคลทั่วไป จะใช้เครือข่ายใดในกลุ่มนี้ก็ได้ ส่วนศูนย์ซื้อขายคริปโตรับเฉพาะเครือข่ายที่ระบุไว้ สิ่งที่ส่งผ่านเครือข่ายอื่นอาจสูญหาย',
 };

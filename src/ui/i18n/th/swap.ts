@@ -59,6 +59,8 @@ export const swap: Record<keyof typeof english, string> = {
 
   swap_error_order_title: 'ยังไม่ได้สั่งแลก',
   swap_error_order_des: 'ไม่มีการจ่ายใดๆ ดูราคาใหม่แล้วลองอีกครั้ง',
+  swap_error_wouldFail_des:
+    'การแลกนี้จะล้มเหลว จึงไม่มีการจ่ายใดๆ ลองอีกครั้งด้วยราคาใหม่ ถ้าโทเค็นหักภาษีทุกครั้งที่ซื้อขาย ให้ตั้งราคาคลาดเคลื่อนสูงกว่าภาษีนั้น บางโทเค็นขายไม่ได้เลย',
   swap_error_fee_des: 'ต้องจ่ายค่าธรรมเนียมเครือข่ายประมาณ %{fee} %{symbol} เพิ่มจากจำนวนที่แลก ใส่จำนวนให้น้อยลงเล็กน้อย',
   swap_error_feeUnknown_des: 'ต้องจ่ายค่าธรรมเนียมเครือข่ายเพิ่มจากจำนวนที่แลก ใส่จำนวนให้น้อยลงเล็กน้อย',
   swap_btn_useAmount: 'ใช้ %{amount} %{symbol}',
@@ -99,4 +101,5 @@ export const swap: Record<keyof typeof english, string> = {
   exchangeOrderDetail_des_support: 'ผู้ให้บริการรอคุณอยู่ ติดต่อฝ่ายสนับสนุนของผู้ให้บริการ',
   exchangeOrderDetail_btn_support: 'ติดต่อผู้ให้บริการ',
   swap_order_unknown_des: 'ผู้ให้บริการไม่พบรายการนี้แล้ว หรือไม่ตอบกลับ',
+  swap_order_failed_des: 'ถ้าเหรียญที่จ่ายไปไม่กลับคืนมา ให้ขอคืนจากผู้ให้บริการ',
 };

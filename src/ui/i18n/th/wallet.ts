@@ -6,7 +6,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_btn_notifications: 'การแจ้งเตือน',
   wallet_con_loading: 'กำลังโหลดยอดคงเหลือของคุณ',
   wallet_btn_detail: 'รายละเอียด',
-  wallet_con_des_swipeChartHint: 'เลื่อนนิ้วบนกราฟเพื่อดูแต่ละช่วงเวลา',
+  wallet_con_des_swipeChartHint: 'เลื่อนนิ้วเพื่อดูมูลค่าในอดีตของเหรียญที่มีตอนนี้',
   chart_period_day: '1 วัน',
   chart_period_week: '1 สัปดาห์',
   chart_period_month: '1 เดือน',
@@ -44,7 +44,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_afterRecovery_btn: 'เพิ่มเหรียญ',
   wallet_hint_hideAmounts: 'ซ่อนยอดทั้งหมด',
   wallet_hint_showAmounts: 'แสดงยอดทั้งหมด',
-  wallet_afterRecovery_content: 'เหรียญไม่ครบใช่ไหม เพิ่มได้ที่นี่',
+  wallet_afterRecovery_content: 'แสดงเฉพาะเหรียญที่เพิ่มไว้',
 
   wallet_onlyCopy_content: 'มีเพียงการ์ดใบนี้ที่เก็บวอลเล็ตของคุณไว้ และไม่มีวลีกู้คืน ให้เพิ่มการ์ดสำรองก่อนรับเหรียญ',
   wallet_emptiedCopy_content:
@@ -74,5 +74,5 @@ export const wallet: Record<keyof typeof english, string> = {
   sendSelectCoin_nothing_des: 'เหรียญที่เข้าวอลเล็ตของคุณจะส่งได้จากที่นี่',
   selectCoin_des_replaced: '%{symbol} ใช้ที่นี่ไม่ได้ จึงเลือกเหรียญอื่นให้แทน',
   sendSelectCoin_noResult: 'ไม่พบเหรียญ',
-  sendSelectCoin_noResult_des: 'ลองใช้ชื่อเต็ม หรือสัญลักษณ์',
+  sendSelectCoin_noResult_des: 'ลองใช้ชื่อเต็มภาษาอังกฤษ หรือสัญลักษณ์ เช่น BTC',
 };

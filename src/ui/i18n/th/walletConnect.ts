@@ -6,6 +6,7 @@ export const walletConnect: Record<keyof typeof english, string> = {
   WC2_0_error_unknownCode: 'นี่ไม่ใช่โค้ดของ WalletConnect ให้เลือก “WalletConnect” บนเว็บไซต์ แล้วสแกนโค้ดนั้น',
   WC2_0_des_connecting: 'กำลังรอเว็บไซต์…',
   WC2_0_title_notConnected: 'ยังไม่ได้เชื่อมต่อ',
+  WC2_0_error_ended: 'การเชื่อมต่อกับเว็บไซต์นี้สิ้นสุดแล้ว กลับไปที่เว็บไซต์ แล้วเชื่อมต่ออีกครั้ง',
   WC2_0_error_timeout: 'เว็บไซต์ไม่ตอบกลับ โค้ดอาจเก่าเกินไป ให้โหลดโค้ดใหม่บนเว็บไซต์',
   WC2_0_error_phoneTime: 'ตั้งวันที่และเวลาของโทรศัพท์ให้ถูกต้อง แล้วสแกนอีกครั้ง',
   WC2_0_error_noWallet: 'ต้องมีวอลเล็ตก่อน ตั้งค่าวอลเล็ต แล้วเปิดลิงก์ของเว็บไซต์อีกครั้ง',
@@ -16,7 +17,8 @@ export const walletConnect: Record<keyof typeof english, string> = {
 
   WC2_0_des_request: 'เว็บไซต์นี้ต้องการเชื่อมต่อกับวอลเล็ตของคุณ',
   WC2_0_label_selectBlockchain: 'เครือข่าย',
-  WC2_0_error_sorryQuendalionNotSupport: 'วอลเล็ตนี้ไม่มีเครือข่ายใดที่เว็บไซต์ใช้',
+  WC2_0_error_sorryQuendalionNotSupport:
+    'ที่นี่ใช้ WalletConnect กับเครือข่ายของเว็บไซต์นี้ไม่ได้ ถ้าเป็นเว็บไซต์บน Solana ให้เปิดที่ “สำรวจ” แทน',
   WC2_0_label_addresses: 'สิ่งที่เว็บไซต์เห็น',
   WC2_0_btn_editAddresses: 'แก้ไข',
   WC2_0_des_noAddress: 'ไม่มี %{chainName} ในวอลเล็ตของคุณ',

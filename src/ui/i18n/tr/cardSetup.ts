@@ -34,7 +34,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
 
   tv_input_password_title: 'Kartınızla eşleştirin',
   tv_input_password_des:
-    'Kart başka bir telefonla eşleştirilmiş. Eşleştirme şifresini o telefonda, kart ayarlarında bulursunuz.',
+    'Kart başka bir telefonla eşleştirilmiş. O telefonda bu karta geçin: Eşleştirme şifresini ayarlarda, “Kart ayarları” altında bulursunuz.',
   tv_input_password_lost:
     'O telefon artık sizde değilse ama kartın kurtarma ifadesi sizdeyse geri dönün, kartı sıfırlayın ve cüzdanını geri yükleyin.',
   tv_input_password_label: 'Eşleştirme şifresi',
@@ -101,9 +101,10 @@ export const cardSetup: Record<keyof typeof english, string> = {
   cardSetup_loading: 'Cüzdanınız kuruluyor',
 
   activateSoftwareWallet_btn_importPhrase: 'Kurtarma ifadenizi girin',
-  importPhrase_des_2: 'Bu telefon onu karta aktarır ve unutur.',
+  importPhrase_des_2:
+    'Bu telefon onu karta aktarır ve unutur. İfadeyi başka biri de gördüyse coinlerinizi yine alabilir: Bunun yerine coinlerinizi yeni bir cüzdana taşıyın.',
   importPhrase_des_3:
-    'Bu telefondaki cüzdanınızın ifadesi de aynıysa siz o cüzdanı silene kadar coinleriniz kart olmadan da harcanabilir.',
+    'Bu telefondaki cüzdanınızın ifadesi de aynıysa coinleriniz kart olmadan da harcanabilir. Tüm coinlerinizi kartın cüzdanında görmeden telefondaki cüzdanı silmeyin.',
   phraseToCard_title: 'Henüz bitmedi',
   phraseToCard_des:
     'Az önce yazdığınız kâğıdı saklayın: Kartınız o ifadeyi zaten almış olabilir. Kartı açın ve tekrar deneyin.',

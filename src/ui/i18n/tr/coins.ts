@@ -21,7 +21,7 @@ export const coins: Record<keyof typeof english, string> = {
   AddCoinFAQ_des_btc:
     'Her türün kendi adresleri ve bakiyesi vardır. Eski bir bakiye görünmüyorsa adresinin nasıl başladığına bakın:\nbc1p: Bitcoin Taproot ekleyin\nbc1q: Bitcoin Native SegWit ekleyin\n3: Bitcoin ve Bitcoin SegWit ekleyin\n1: Burada gösterilemez\nEmin değilseniz tüm türleri ekleyin.',
   AddCoinFAQ_des_btcOnPhone:
-    'Her türün kendi adresleri ve bakiyesi vardır. Eski bir bakiye görünmüyorsa adresinin nasıl başladığına bakın:\nbc1p: Bitcoin Taproot ekleyin\n3: Bitcoin SegWit ekleyin\nbc1q ya da 1: Burada gösterilemez\nCoinleriniz güvende: Daha önce kullandığınız cüzdanda görünmeye devam ederler.',
+    'Her türün kendi adresleri ve bakiyesi vardır. Eski bir bakiye görünmüyorsa adresinin nasıl başladığına bakın:\nbc1p: Bitcoin Taproot ekleyin\n3: Bitcoin SegWit ekleyin\n3 (M kart), bc1q ya da 1: Burada gösterilemez\nCoinleriniz güvende: Daha önce kullandığınız cüzdanda görünmeye devam ederler. O cüzdan artık sizde olmayan bir karttaysa ifadesiyle yeni bir karta geri yükleyin.',
   addTokenCardano_con_tips: 'Cardano cüzdanınıza eklendiğinde tokenleri kendiliğinden görünür.',
   tv_setting_reset_card_str: 'Kartı sıfırla',
   ada_1_des_resetcard:

@@ -17,7 +17,7 @@ export const energyRental: Record<keyof typeof english, string> = {
   rentEnergy_des_renewed:
     'İlk teklifin süresi ödenmeden doldu. Bu yeni bir teklif. Transferinizin imzası geçerli.',
   rentEnergy_des_gone:
-    'Daha önce ücretini ödediğiniz enerji artık yok: Başka bir transfer kullandı ya da süresi doldu. Bu ödeme yeni enerjinin ücretidir. Sırada transferiniz var.',
+    'Daha önce ücretini ödediğiniz enerji kullanılamıyor: Hiç gelmedi, başka bir transferde harcandı ya da süresi doldu. Bu ödeme yeni enerjinin ücretidir. Sırada transferiniz var.',
   rentEnergy_des_notEnough:
     'Ücretini ödediğiniz enerji hâlâ yolda, ama bu transfere yetmiyor. Bu ödeme ek enerjinin ücretidir. Sırada transferiniz var.',
   rentEnergy_des_waiting: 'Enerji bekleniyor. Transferiniz hemen ardından gönderilir, uygulamayı açık tutun.',

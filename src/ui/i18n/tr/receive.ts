@@ -17,6 +17,8 @@ export const receive: Record<keyof typeof english, string> = {
 
   fe_2_title_addresslist: 'Adresler',
   receive_des_hiddenAddresses: 'Gizli adresler toplamınıza ve geçmişinize dâhil edilmez.',
+  receive_des_olderAddress:
+    'Borsa bu adresi kabul etmiyor mu? Bunun yerine bir Bitcoin SegWit adresi kullanın.',
   receive_btn_addAddress: 'Adres ekle',
   receive_btn_rename: 'Adını değiştir: %{label}',
   receive_btn_show: 'Göster: %{label}',
@@ -25,10 +27,10 @@ export const receive: Record<keyof typeof english, string> = {
   receive_label_name: 'Ad',
   receive_con_title_addNewAddress: 'Bir adres daha eklensin mi?',
   receive_con_des_addNewAddress:
-    'O adrese gönderilenler de bu cüzdana gelir. Şimdiki adresiniz de çalışmaya devam eder.',
+    'Bu ağ üzerinden o adrese gönderilenler de bu cüzdana gelir. Yeni adresi başka bir ağda, telefonda ya da kartta da kullanacaksanız oraya da ekleyin. Şimdiki adresiniz çalışmaya devam eder.',
   receive_error_unsupportAddingAddress: 'Bu cüzdana %{blockchain} için başka adres eklenemez.',
   selectAddress_dialog_des_canNotAddAddress:
-    'Adreslerinizden ikisi hâlâ boş. Birini kullanın ya da yenisini eklemek için birini gizleyin.',
+    'Adreslerinizden ikisi hâlâ boş. Birini kullanın ya da kimsenin bir şey göndermeyeceği adresi gizleyin: Gizli adrese gelenler gösterilmez.',
   selectAddress_dialog_des_canNotShowZeroBalanceAddress:
     'Zaten iki boş adres görünüyor. Önce birini gizleyin.',
   selectAddress_dialog_des_addressLimitReached: 'En fazla %{max} adres görünebilir. Önce birini gizleyin.',
@@ -46,7 +48,8 @@ export const receive: Record<keyof typeof english, string> = {
     'Bu adresin %{symbol} tutabilmesi için içinde en az %{amount} XRP olmalıdır: Ağ bu tutarı rezervde tutar. Önce adrese biraz XRP gönderin.',
 
   scan_title: 'Kod tara',
-  scan_des: 'Adresin kodunu kameranın önünde tutun.',
+  scan_des:
+    'Adresin kodunu kameranın önünde tutun. Görüntü yoksa telefonunuzun ayarlarından kameraya izin verin.',
   scan_btn_picture: 'Kodun resmini seç',
   scan_label_text: 'Ya da kodda yazan metin',
   scan_btn_take: 'Bunu kullan',

@@ -2,6 +2,8 @@ import type { roSetup as english } from '../en/roSetup';
 
 export const roSetup: Record<keyof typeof english, string> = {
   chooseCard_title: 'Kartınız hangisi?',
+  chooseCard_des_phoneTaken:
+    'Kart olmadan bir telefonda yalnızca bir cüzdan olabilir. Bir cüzdan daha isterseniz ikinci bir telefon kullanın.',
   chooseCard_con_des_1_nolt: 'Telefona yaklaştırılır. En fazla üç kart aynı cüzdanı paylaşır.',
   chooseCard_con_des_2_uvo: 'Ekranı ve düğmesi vardır, Bluetooth ile bağlanır.',
   chooseCard_con_des_3_m: 'İlk kartımız; Bluetooth ile bağlanır.',
@@ -25,6 +27,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   enableCard_backup2: 'İkinci yedek kart',
   enableCard_backup_des: 'Başka bir yerde saklayın',
   enableCard_hint_noBackup: 'Yedek kartlar daha sonra da eklenebilir.',
+  enableCard_hint_noPrimary: 'Yalnızca bir kartınız mı var? Geri dönüp onu ana kart olarak ekleyin.',
 
   setupRoFwUpdate_title: 'Önce bu kartları güncelleyin',
   setupRoFwUpdate_des: 'Yeni bir cüzdan için en yeni kart yazılımı gerekir. Her kart birkaç dakika sürer.',

@@ -57,6 +57,7 @@ export const security: Record<keyof typeof english, string> = {
   biometry_name_face: 'yüz tanıma',
   securitySettings_title_screenLock: 'Bu uygulamayı kilitle',
   securitySettings_title_screenLockOff: 'Asla',
+  securitySettings_des_lockTime: 'Uygulama her açılışta ve siz çıktıktan iki dakika sonra kilitlenir.',
   securitySettings_des_screenLock: 'Şifrenizle uygulamayı da kilitleyebilirsiniz.',
   securitySettings_title_hardwareTxAuth: 'Kart imzalamadan önce',
   securitySettings_title_softwareTxAuth: 'Bu telefon imzalamadan önce',

@@ -31,6 +31,8 @@ export const send: Record<keyof typeof english, string> = {
   send_des_amountTooHigh: '%{name}: %{balance} %{symbol} var.',
   send_des_maxInParts:
     'Tek transfere en fazla bu tutar sığıyor. Kalanını sonraki transferle gönderebilirsiniz.',
+  send_des_restFirst:
+    'Bu adresteki tokenleri ve stake’leri taşımanın ücreti de %{symbol} ile ödenir. Hepsini taşıyana kadar burada biraz bırakın.',
   cmm_cannotFilterBalanceWithoutInscription: 'Inscription taşıyan coinler şu anda ayırt edilemiyor.',
   send_btc_excludeInscription: 'Inscription’ları koru',
   send_btc_inscriptionWarning:
@@ -155,6 +157,7 @@ export const send: Record<keyof typeof english, string> = {
   addressBook_management_title: 'Kişiler',
   addressBook_choose_title: 'Kişi seçin',
   addressBook_title_hasNothing: 'Henüz kişi yok',
+  addressBook_title_noneHere: '%{network} için henüz kişi yok',
   addressBook_des_hasNothing: 'Gönderim yaptığınız adresleri kaydedin, sonra adlarıyla seçin.',
   addressBook_des_notFound: 'Eşleşen kişi yok.',
   addressBook_search: 'Ad ya da adres',
@@ -168,9 +171,9 @@ export const send: Record<keyof typeof english, string> = {
   addressBook_des_known: 'Bu adresi %{label} adıyla kaydettiniz.',
   addressBook_delete_title: '%{label} silinsin mi?',
   addressBook_delete_des: 'Yalnızca kişi silinir. Coinleriniz ve geçmişiniz kalır.',
-  whatIsEVM: 'Bir EVM kişisi tüm EVM ağlarında geçerlidir.',
+  whatIsEVM: 'Bir EVM kişisi, borsa olmadığı sürece tüm EVM ağlarında geçerlidir.',
   btn_seeMore: 'Bilgi al',
   addressBook_evm_title: 'EVM nedir?',
   addressBook_evm_des:
-    'Ethereum ve onun gibi kurulmuş ağlar aynı adresleri kullanır. Böyle bir adresi olan kişiye bu ağların her birinde gönderim yapılabilir.',
+    'Ethereum ve onun gibi kurulmuş ağlar aynı adresleri kullanır. İnsanlara bu ağların herhangi birinden gönderim yapabilirsiniz. Borsalar ise yalnızca belirttikleri ağları kabul eder: Başka bir ağ üzerinden gönderilenler kaybolabilir.',
 };

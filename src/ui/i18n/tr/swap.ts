@@ -59,6 +59,8 @@ export const swap: Record<keyof typeof english, string> = {
 
   swap_error_order_title: 'Takas emri verilemedi',
   swap_error_order_des: 'Hiçbir şey ödenmedi. Yeni fiyatlara bakıp tekrar deneyin.',
+  swap_error_wouldFail_des:
+    'Bu takas başarısız olacaktı, bu yüzden hiçbir şey ödenmedi. Yeni fiyatla tekrar deneyin. Token her alım satımda vergi kesiyorsa fiyat kaymasını bu vergiden yüksek ayarlayın. Bazı tokenler hiç satılamaz.',
   swap_error_fee_des: 'Tutara yaklaşık %{fee} %{symbol} ağ ücreti eklenir. Biraz daha düşük bir tutar girin.',
   swap_error_feeUnknown_des: 'Tutara ağ ücreti eklenir. Biraz daha düşük bir tutar girin.',
   swap_btn_useAmount: '%{amount} %{symbol} kullan',
@@ -103,4 +105,5 @@ export const swap: Record<keyof typeof english, string> = {
   exchangeOrderDetail_des_support: 'Sağlayıcı sizi bekliyor. Destek ekibine yazın.',
   exchangeOrderDetail_btn_support: 'Sağlayıcıya sor',
   swap_order_unknown_des: 'Sağlayıcı bu takası artık tanımıyor ya da yanıt vermedi.',
+  swap_order_failed_des: 'Ödemeniz geri gelmezse sağlayıcıdan iade isteyin.',
 };

@@ -6,7 +6,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_btn_notifications: 'Bildirimler',
   wallet_con_loading: 'Bakiyelerinize bakılıyor',
   wallet_btn_detail: 'Detaylar',
-  wallet_con_des_swipeChartHint: 'Her anı görmek için parmağınızı grafikte kaydırın',
+  wallet_con_des_swipeChartHint: 'Kaydırın, bugünkü coinlerinizin eski değerini görün',
   chart_period_day: '1 gün',
   chart_period_week: '1 hafta',
   chart_period_month: '1 ay',
@@ -45,7 +45,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_afterRecovery_btn: 'Coin ekle',
   wallet_hint_hideAmounts: 'Tüm tutarları gizler',
   wallet_hint_showAmounts: 'Tüm tutarları gösterir',
-  wallet_afterRecovery_content: 'Eksik bir coin mi var? Buradan ekleyin.',
+  wallet_afterRecovery_content: 'Yalnızca eklenen coinler görünür.',
 
   wallet_onlyCopy_content:
     'Cüzdanınız yalnızca bu kartta ve kurtarma ifadesi yok. Cüzdanınıza coin gelmeden önce bir kopya oluşturun.',
@@ -79,5 +79,5 @@ export const wallet: Record<keyof typeof english, string> = {
   sendSelectCoin_nothing_des: 'Cüzdanınıza gelen coinler buradan gönderilebilir.',
   selectCoin_des_replaced: '%{symbol} burada sunulmuyor; bu yüzden başka bir coin seçildi.',
   sendSelectCoin_noResult: 'Coin bulunamadı',
-  sendSelectCoin_noResult_des: 'Tam adını ya da sembolünü deneyin.',
+  sendSelectCoin_noResult_des: 'Tam adını ya da sembolünü deneyin, örneğin BTC.',
 };

@@ -6,6 +6,7 @@ export const walletConnect: Record<keyof typeof english, string> = {
   WC2_0_error_unknownCode: 'Bu bir WalletConnect kodu değil. Sitede “WalletConnect” seçin ve o kodu tarayın.',
   WC2_0_des_connecting: 'Site bekleniyor…',
   WC2_0_title_notConnected: 'Bağlanmadı',
+  WC2_0_error_ended: 'Bu siteyle bağlantı sona erdi. Siteye dönüp yeniden bağlanın.',
   WC2_0_error_timeout: 'Site yanıt vermedi. Kodu çok eski olabilir: Orada yeni bir kod yükleyin.',
   WC2_0_error_phoneTime: 'Telefonunuzun tarihini ve saatini ayarlayıp yeniden tarayın.',
   WC2_0_error_noWallet:
@@ -17,7 +18,8 @@ export const walletConnect: Record<keyof typeof english, string> = {
 
   WC2_0_des_request: 'Bu site cüzdanınıza bağlanmak istiyor.',
   WC2_0_label_selectBlockchain: 'Ağlar',
-  WC2_0_error_sorryQuendalionNotSupport: 'Sitenin kullandığı ağların hiçbiri bu cüzdanda yok.',
+  WC2_0_error_sorryQuendalionNotSupport:
+    'WalletConnect burada bu sitenin ağlarıyla çalışmıyor. Site Solana kullanıyorsa “Keşfet” bölümünden açın.',
   WC2_0_label_addresses: 'Sitenin gördükleri',
   WC2_0_btn_editAddresses: 'Düzenle',
   WC2_0_des_noAddress: '%{chainName} cüzdanınızda yok',

@@ -28,7 +28,8 @@ export const cardSetup: Record<keyof typeof english, string> = {
   ble_dialog_duplicate_msg: '它已在这台手机上，对应卡片 %{cardNumber}。',
 
   tv_input_password_title: '与卡片配对',
-  tv_input_password_des: '已有另一台手机与它配对。你可以在那台手机的卡片设置中找到配对密码。',
+  tv_input_password_des:
+    '此卡片已与另一台手机配对。请在那台手机上切换到此卡片，再到设置的“卡片设置”中查看配对密码。',
   tv_input_password_lost:
     '如果那台手机已经不在了，但你有此卡片的助记词，可以返回并重置卡片，再用助记词恢复其中的钱包。',
   tv_input_password_label: '配对密码',
@@ -88,8 +89,10 @@ export const cardSetup: Record<keyof typeof english, string> = {
   cardSetup_loading: '正在设置你的钱包',
 
   activateSoftwareWallet_btn_importPhrase: '输入助记词',
-  importPhrase_des_2: '这台手机只会把它交给卡片，不会保留。',
-  importPhrase_des_3: '如果手机钱包用的也是这组助记词，那么在你删除手机钱包之前，不用卡片也能动用你的资产。',
+  importPhrase_des_2:
+    '这台手机只会把它交给卡片，不会保留。如果有别人看过它，对方仍能拿走你的资产：请改用新钱包，并将资产转过去。',
+  importPhrase_des_3:
+    '如果手机钱包用的也是这组助记词，那么不用卡片也能动用你的资产。在卡片的钱包中看到所有资产之前，请勿删除手机钱包。',
   phraseToCard_title: '尚未完成',
   phraseToCard_des: '请保管好你刚才抄写的纸：卡片可能已存入这组助记词。请将卡片开机，然后重试。',
 

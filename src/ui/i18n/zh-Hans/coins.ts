@@ -20,7 +20,7 @@ export const coins: Record<keyof typeof english, string> = {
   AddCoinFAQ_des_btc:
     '每种类型都有自己的地址和余额。如果看不到以前的余额，请根据地址开头添加对应的类型：\nbc1p：Bitcoin Taproot\nbc1q：Bitcoin Native SegWit\n3：Bitcoin 和 Bitcoin SegWit 都要添加\n1：无法在这里显示\n如果不确定，请添加所有类型。',
   AddCoinFAQ_des_btcOnPhone:
-    '每种类型都有自己的地址和余额。如果看不到以前的余额，请根据地址开头添加对应的类型：\nbc1p：Bitcoin Taproot\n3：Bitcoin SegWit\nbc1q 或 1：无法在这里显示\n你的资产是安全的，在你以前用的钱包里仍能看到。',
+    '每种类型都有自己的地址和余额。如果看不到以前的余额，请根据地址开头添加对应的类型：\nbc1p：Bitcoin Taproot\n3：Bitcoin SegWit\n3（来自 M 卡）、bc1q 或 1：无法在这里显示\n你的资产是安全的，在你以前用的钱包里仍能看到。如果那个钱包在卡片中，而那张卡片已不在你手中，请用助记词在新卡片上恢复钱包。',
   addTokenCardano_con_tips: '钱包中有 Cardano 后，它的代币会自动显示。',
   tv_setting_reset_card_str: '重置卡片',
   ada_1_des_resetcard:

@@ -15,7 +15,7 @@ export const energyRental: Record<keyof typeof english, string> = {
   rentEnergy_des_limit: '能量已租用。如果它没有及时到达，会改为燃烧最多 %{amount} TRX。',
   rentEnergy_des_renewed: '第一个报价在付款前已过期。这是新的报价，你的转账签名依然有效。',
   rentEnergy_des_gone:
-    '你之前付款的能量已经没有了：被另一笔转账用掉，或已超过使用时限。这一步支付新的能量费用。接下来是你的转账。',
+    '你之前付款的能量无法使用：可能没有到达、已被另一笔转账用掉，或已过期。这一步支付新能量的费用。接下来是你的转账。',
   rentEnergy_des_notEnough:
     '你已付款的能量还在路上，但不够这笔转账使用。这一步支付更多能量的费用。接下来是你的转账。',
   rentEnergy_des_waiting: '正在等待能量。能量到达后会立即转账，请保持应用打开。',

@@ -15,6 +15,7 @@ export const receive: Record<keyof typeof english, string> = {
 
   fe_2_title_addresslist: '地址',
   receive_des_hiddenAddresses: '隐藏的地址不计入总额和交易记录。',
+  receive_des_olderAddress: '交易所不接受此地址？请改用 Bitcoin SegWit 地址。',
   receive_btn_addAddress: '添加地址',
   receive_btn_rename: '重命名“%{label}”',
   receive_btn_show: '显示“%{label}”',
@@ -22,10 +23,11 @@ export const receive: Record<keyof typeof english, string> = {
   receive_title_rename: '为此地址命名',
   receive_label_name: '名称',
   receive_con_title_addNewAddress: '要再添加一个地址吗？',
-  receive_con_des_addNewAddress: '转到该地址的资产也会到达此钱包。现有地址仍可继续使用。',
+  receive_con_des_addNewAddress:
+    '通过此网络转到新地址的资产也会到达此钱包。如果你在其他网络、手机或卡片上也使用新地址，请在那里也添加它。现有地址仍可继续使用。',
   receive_error_unsupportAddingAddress: '此钱包无法再添加 %{blockchain} 地址。',
   selectAddress_dialog_des_canNotAddAddress:
-    '你有两个地址仍是空的。请使用其中一个，或将它隐藏，再添加新地址。',
+    '你有两个地址仍是空的。请使用其中一个，或隐藏不会用来收款的那个：转入隐藏地址的资产不会显示。',
   selectAddress_dialog_des_canNotShowZeroBalanceAddress: '已经显示了两个空地址，请先隐藏其中一个。',
   selectAddress_dialog_des_addressLimitReached: '最多可显示 %{max} 个地址，请先隐藏其中一个。',
 
@@ -42,7 +44,7 @@ export const receive: Record<keyof typeof english, string> = {
     '要持有 %{symbol}，此地址至少需要 %{amount} XRP，由网络预留。请先向它转入一些 XRP。',
 
   scan_title: '扫描二维码',
-  scan_des: '将镜头对准地址的二维码。',
+  scan_des: '将镜头对准地址的二维码。如果没有画面，请在手机设置中允许使用相机。',
   scan_btn_picture: '选择二维码图片',
   scan_label_text: '或输入二维码的内容',
   scan_btn_take: '使用此内容',

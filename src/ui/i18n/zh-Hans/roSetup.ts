@@ -2,6 +2,7 @@ import type { roSetup as english } from '../en/roSetup';
 
 export const roSetup: Record<keyof typeof english, string> = {
   chooseCard_title: '你有哪种卡片？',
+  chooseCard_des_phoneTaken: '不用卡片时，一台手机只能有一个钱包。如果还需要一个，请使用另一台手机。',
   chooseCard_con_des_1_nolt: '贴近手机即可使用，最多三张共用钱包。',
   chooseCard_con_des_2_uvo: '有屏幕和按键，用蓝牙连接。',
   chooseCard_con_des_3_m: '我们的第一款卡片，带蓝牙。',
@@ -25,6 +26,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   enableCard_backup2: '第二张备份卡',
   enableCard_backup_des: '存放在别处',
   enableCard_hint_noBackup: '备份卡也可以以后再添加。',
+  enableCard_hint_noPrimary: '只有一张卡片？请返回，将它添加为主卡。',
 
   setupRoFwUpdate_title: '请先更新这些卡片',
   setupRoFwUpdate_des: '新建钱包需要最新固件。每张卡片需要几分钟。',

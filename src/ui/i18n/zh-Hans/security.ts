@@ -53,6 +53,7 @@ export const security: Record<keyof typeof english, string> = {
   biometry_name_face: '面容',
   securitySettings_title_screenLock: '锁定此应用',
   securitySettings_title_screenLockOff: '从不',
+  securitySettings_des_lockTime: '每次启动应用时，以及离开两分钟后，都会自动锁定。',
   securitySettings_des_screenLock: '你的密码也可用来锁定应用。',
   securitySettings_title_hardwareTxAuth: '卡片签名前',
   securitySettings_title_softwareTxAuth: '这台手机签名前',

@@ -25,6 +25,8 @@ export const send: Record<keyof typeof english, string> = {
   cmm_insufficientBalance: '余额不足',
   send_des_amountTooHigh: '%{name} 只有 %{balance} %{symbol}。',
   send_des_maxInParts: '一笔转账最多只能转出这么多。剩余的可以在下一笔转出。',
+  send_des_restFirst:
+    '转出此地址中的代币和质押的资产，也要用 %{symbol} 支付网络费用。全部转出之前，请在这里留一些。',
   cmm_cannotFilterBalanceWithoutInscription: '目前无法分辨哪些币带有铭文。',
   send_btc_excludeInscription: '保留铭文',
   send_btc_inscriptionWarning: '这笔转账可能会花掉带有铭文的币。它们的价值可能远高于面额。',
@@ -133,6 +135,7 @@ export const send: Record<keyof typeof english, string> = {
   addressBook_management_title: '联系人',
   addressBook_choose_title: '选择联系人',
   addressBook_title_hasNothing: '还没有联系人',
+  addressBook_title_noneHere: '还没有 %{network} 联系人',
   addressBook_des_hasNothing: '保存你常转账的地址，以后按名称选择。',
   addressBook_des_notFound: '没有匹配的联系人。',
   addressBook_search: '名称或地址',
@@ -146,9 +149,9 @@ export const send: Record<keyof typeof english, string> = {
   addressBook_des_known: '你已将此地址保存为“%{label}”。',
   addressBook_delete_title: '要删除“%{label}”吗？',
   addressBook_delete_des: '只删除联系人，资产和交易记录都会保留。',
-  whatIsEVM: '一个 EVM 联系人适用于所有 EVM 网络。',
+  whatIsEVM: '一个 EVM 联系人适用于所有 EVM 网络，交易所除外。',
   btn_seeMore: '了解详情',
   addressBook_evm_title: '什么是 EVM？',
   addressBook_evm_des:
-    'Ethereum 和以相同方式构建的网络共用地址。使用这种地址的联系人，可以在其中每个网络上收款。',
+    'Ethereum 和同类网络使用相同的地址。转账给个人时，用其中任何一个网络都可以。交易所只接受其指定的网络：通过其他网络转入的资产可能会丢失。',
 };

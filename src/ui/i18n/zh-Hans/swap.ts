@@ -59,6 +59,8 @@ export const swap: Record<keyof typeof english, string> = {
 
   swap_error_order_title: '未能生成兑换订单',
   swap_error_order_des: '没有付出任何款项。请查看新价格后重试。',
+  swap_error_wouldFail_des:
+    '这笔兑换会失败，因此没有付出任何款项。请按新价格重试。如果此代币每次买卖都会扣税，请将滑点上限设得高于税率。有些代币根本无法卖出。',
   swap_error_fee_des: '除金额外，还需要约 %{fee} %{symbol} 的网络费用。请稍微减少金额。',
   swap_error_feeUnknown_des: '除金额外，还需要网络费用。请稍微减少金额。',
   swap_btn_useAmount: '改用 %{amount} %{symbol}',
@@ -99,4 +101,5 @@ export const swap: Record<keyof typeof english, string> = {
   exchangeOrderDetail_des_support: '服务商在等你处理。请联系它的客服。',
   exchangeOrderDetail_btn_support: '联系服务商',
   swap_order_unknown_des: '服务商已查不到这笔兑换，或没有响应。',
+  swap_order_failed_des: '如果你支付的资产没有退回，请向服务商申请退款。',
 };

@@ -6,7 +6,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_btn_notifications: '通知',
   wallet_con_loading: '正在查询余额',
   wallet_btn_detail: '详情',
-  wallet_con_des_swipeChartHint: '在图表上滑动，查看每个时刻',
+  wallet_con_des_swipeChartHint: '在图表上滑动，查看现有资产过去的价值',
   chart_period_day: '1 天',
   chart_period_week: '1 周',
   chart_period_month: '1 个月',
@@ -44,7 +44,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_afterRecovery_btn: '添加币种',
   wallet_hint_hideAmounts: '隐藏所有金额',
   wallet_hint_showAmounts: '显示所有金额',
-  wallet_afterRecovery_content: '找不到某个币种？请在这里添加。',
+  wallet_afterRecovery_content: '仅显示已添加的币种。',
 
   wallet_onlyCopy_content: '只有这张卡片存有你的钱包，而且没有助记词。请在收款之前添加一张备份卡。',
   wallet_emptiedCopy_content:
@@ -74,5 +74,5 @@ export const wallet: Record<keyof typeof english, string> = {
   sendSelectCoin_nothing_des: '钱包里有了币，就可以从这里转出。',
   selectCoin_des_replaced: '这里不提供 %{symbol}，因此已选择其他币种。',
   sendSelectCoin_noResult: '没有找到币种',
-  sendSelectCoin_noResult_des: '请尝试完整名称或代号。',
+  sendSelectCoin_noResult_des: '请尝试英文全名或代号，例如 BTC。',
 };

@@ -6,6 +6,7 @@ export const walletConnect: Record<keyof typeof english, string> = {
   WC2_0_error_unknownCode: '这不是 WalletConnect 二维码。请在网站上选择“WalletConnect”，再扫描显示的二维码。',
   WC2_0_des_connecting: '正在等待网站…',
   WC2_0_title_notConnected: '未连接',
+  WC2_0_error_ended: '与此网站的连接已断开。请返回网站，重新连接。',
   WC2_0_error_timeout: '网站没有响应。它的二维码可能已过时：请在网站上重新加载。',
   WC2_0_error_phoneTime: '请校准手机的日期和时间，然后重新扫描。',
   WC2_0_error_noWallet: '需要先有钱包。请设置钱包，然后重新打开该网站的链接。',
@@ -16,7 +17,8 @@ export const walletConnect: Record<keyof typeof english, string> = {
 
   WC2_0_des_request: '此网站想要连接你的钱包。',
   WC2_0_label_selectBlockchain: '网络',
-  WC2_0_error_sorryQuendalionNotSupport: '此钱包中没有该网站使用的任何网络。',
+  WC2_0_error_sorryQuendalionNotSupport:
+    '在这里，WalletConnect 不支持此网站使用的网络。如果是 Solana 网站，请改在“发现”中打开。',
   WC2_0_label_addresses: '网站能看到的地址',
   WC2_0_btn_editAddresses: '编辑',
   WC2_0_des_noAddress: '你的钱包中没有 %{chainName}',

@@ -28,7 +28,8 @@ export const cardSetup: Record<keyof typeof english, string> = {
   ble_dialog_duplicate_msg: '此手機上已有這個錢包，卡號為 %{cardNumber}。',
 
   tv_input_password_title: '與卡片配對',
-  tv_input_password_des: '此卡片已與另一支手機配對。請在那支手機的卡片設定中查看配對密碼。',
+  tv_input_password_des:
+    '此卡片已與另一支手機配對。請在那支手機上切換到此卡片，再到設定的「卡片設定」中查看配對密碼。',
   tv_input_password_lost:
     '如果你已經沒有那支手機，但有此卡片的助記詞，可以返回並重置卡片，再用助記詞復原錢包。',
   tv_input_password_label: '配對密碼',
@@ -87,8 +88,10 @@ export const cardSetup: Record<keyof typeof english, string> = {
   cardSetup_loading: '正在設定你的錢包',
 
   activateSoftwareWallet_btn_importPhrase: '輸入助記詞',
-  importPhrase_des_2: '此手機會將助記詞交給卡片，不會保留。',
-  importPhrase_des_3: '如果手機錢包用的也是這組助記詞，在你刪除手機錢包之前，不需要卡片也能動用你的資產。',
+  importPhrase_des_2:
+    '此手機會將助記詞交給卡片，不會保留。如果有別人看過，對方仍能拿走你的資產：請改用新的錢包，並將資產轉過去。',
+  importPhrase_des_3:
+    '如果手機錢包用的也是這組助記詞，不需要卡片也能動用你的資產。在卡片的錢包中看到所有資產之前，請勿刪除手機錢包。',
   phraseToCard_title: '還沒完成',
   phraseToCard_des: '請保留你剛寫好的那張紙：卡片可能已經存有這組助記詞。請將卡片開機，再試一次。',
 

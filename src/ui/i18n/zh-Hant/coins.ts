@@ -20,7 +20,7 @@ export const coins: Record<keyof typeof english, string> = {
   AddCoinFAQ_des_btc:
     '每種類型都有自己的地址和餘額。如果看不到以前的餘額，請依地址開頭新增對應的類型：\nbc1p：Bitcoin Taproot\nbc1q：Bitcoin Native SegWit\n3：Bitcoin 和 Bitcoin SegWit 都要新增\n1：無法在這裡顯示\n不確定的話，請新增所有類型。',
   AddCoinFAQ_des_btcOnPhone:
-    '每種類型都有自己的地址和餘額。如果看不到以前的餘額，請依地址開頭新增對應的類型：\nbc1p：Bitcoin Taproot\n3：Bitcoin SegWit\nbc1q 或 1：無法在這裡顯示\n你的資產仍然安全，在你以前用的錢包裡還是看得到。',
+    '每種類型都有自己的地址和餘額。如果看不到以前的餘額，請依地址開頭新增對應的類型：\nbc1p：Bitcoin Taproot\n3：Bitcoin SegWit\n3（來自 M 卡）、bc1q 或 1：無法在這裡顯示\n你的資產仍然安全，在你以前用的錢包裡還是看得到。如果那個錢包在卡片上，而你已經沒有那張卡片，請用助記詞在新卡片上復原錢包。',
   addTokenCardano_con_tips: '將 Cardano 加入錢包後，Cardano 上的代幣會自動顯示。',
   tv_setting_reset_card_str: '重置卡片',
   ada_1_des_resetcard:

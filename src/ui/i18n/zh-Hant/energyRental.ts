@@ -15,7 +15,7 @@ export const energyRental: Record<keyof typeof english, string> = {
   rentEnergy_des_limit: '能量已租用。如果沒有及時到位，最多會改為燃燒 %{amount} TRX。',
   rentEnergy_des_renewed: '第一個報價在付款前已過期。這是新的報價，你的轉帳簽名仍然有效。',
   rentEnergy_des_gone:
-    '你之前付款的能量已經沒有了：被另一筆轉帳用掉，或已超過使用時限。這筆用來支付新的能量。接下來才是你的轉帳。',
+    '你之前付款的能量無法使用：可能沒有到位、已被另一筆轉帳用掉，或已過期。這筆用來支付新的能量。接下來才是你的轉帳。',
   rentEnergy_des_notEnough:
     '你已付款的能量還沒有到位，而且不夠這筆轉帳使用。這筆用來支付更多能量。接下來才是你的轉帳。',
   rentEnergy_des_waiting: '正在等待能量。能量到位後會立即轉帳，請讓 App 保持開啟。',

@@ -15,6 +15,7 @@ export const receive: Record<keyof typeof english, string> = {
 
   fe_2_title_addresslist: '地址',
   receive_des_hiddenAddresses: '隱藏的地址不會計入總額和交易紀錄。',
+  receive_des_olderAddress: '交易所不接受這個地址嗎？請改用 Bitcoin SegWit 地址。',
   receive_btn_addAddress: '新增地址',
   receive_btn_rename: '重新命名「%{label}」',
   receive_btn_show: '顯示「%{label}」',
@@ -22,9 +23,11 @@ export const receive: Record<keyof typeof english, string> = {
   receive_title_rename: '為此地址命名',
   receive_label_name: '名稱',
   receive_con_title_addNewAddress: '要再新增一個地址嗎？',
-  receive_con_des_addNewAddress: '轉入新地址的款項也會進入這個錢包。現有的地址仍可繼續使用。',
+  receive_con_des_addNewAddress:
+    '透過此網路轉入新地址的款項也會進入這個錢包。如果你在其他網路、手機或卡片上也使用新地址，請在那裡也新增它。現有的地址仍可繼續使用。',
   receive_error_unsupportAddingAddress: '這個錢包無法再新增 %{blockchain} 地址。',
-  selectAddress_dialog_des_canNotAddAddress: '你有兩個地址還是空的。請使用其中一個，或先隱藏一個再新增。',
+  selectAddress_dialog_des_canNotAddAddress:
+    '你有兩個地址還是空的。請使用其中一個，或隱藏不會用來收款的那個：轉入隱藏地址的款項不會顯示。',
   selectAddress_dialog_des_canNotShowZeroBalanceAddress: '已經顯示兩個空的地址。請先隱藏其中一個。',
   selectAddress_dialog_des_addressLimitReached: '最多只能顯示 %{max} 個地址。請先隱藏其中一個。',
 
@@ -41,7 +44,7 @@ export const receive: Record<keyof typeof english, string> = {
     '要持有 %{symbol}，此地址至少需要 %{amount} XRP，網路會將它保留。請先轉入一些 XRP。',
 
   scan_title: '掃描 QR Code',
-  scan_des: '將相機對準地址的 QR Code。',
+  scan_des: '將相機對準地址的 QR Code。如果沒有畫面，請在手機的設定中允許使用相機。',
   scan_btn_picture: '選擇 QR Code 圖片',
   scan_label_text: '或輸入 QR Code 的內容',
   scan_btn_take: '使用',

@@ -2,6 +2,7 @@ import type { roSetup as english } from '../en/roSetup';
 
 export const roSetup: Record<keyof typeof english, string> = {
   chooseCard_title: '你有哪一種卡片？',
+  chooseCard_des_phoneTaken: '不使用卡片時，一支手機只能有一個錢包。如果還需要一個，請使用另一支手機。',
   chooseCard_con_des_1_nolt: '用手機感應使用。最多三張共用一個錢包。',
   chooseCard_con_des_2_uvo: '有螢幕和按鈕，以藍牙連線。',
   chooseCard_con_des_3_m: '第一款卡片，以藍牙連線。',
@@ -25,6 +26,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   enableCard_backup2: '第二張備份卡',
   enableCard_backup_des: '收在其他地方',
   enableCard_hint_noBackup: '備份卡也可以之後再新增。',
+  enableCard_hint_noPrimary: '只有一張卡片？請返回，將它新增為主卡。',
 
   setupRoFwUpdate_title: '請先更新這些卡片',
   setupRoFwUpdate_des: '建立新錢包需要最新韌體。每張約需幾分鐘。',

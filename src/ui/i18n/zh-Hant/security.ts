@@ -53,6 +53,7 @@ export const security: Record<keyof typeof english, string> = {
   biometry_name_face: '臉部辨識',
   securitySettings_title_screenLock: '鎖定此 App',
   securitySettings_title_screenLockOff: '不鎖定',
+  securitySettings_des_lockTime: '每次啟動 App 時，以及離開兩分鐘後，都會自動鎖定。',
   securitySettings_des_screenLock: '你的密碼也可以用來鎖定 App。',
   securitySettings_title_hardwareTxAuth: '卡片簽署之前',
   securitySettings_title_softwareTxAuth: '此手機簽署之前',

@@ -25,6 +25,8 @@ export const send: Record<keyof typeof english, string> = {
   cmm_insufficientBalance: '餘額不足',
   send_des_amountTooHigh: '%{name} 只有 %{balance} %{symbol}。',
   send_des_maxInParts: '一筆轉帳最多只能轉出這麼多。剩下的可以在下一筆轉出。',
+  send_des_restFirst:
+    '轉出此地址上的代幣和質押的資產，也要用 %{symbol} 支付手續費。全部轉出之前，請在這裡留一些。',
   cmm_cannotFilterBalanceWithoutInscription: '目前無法分辨哪些款項帶有銘文。',
   send_btc_excludeInscription: '保留銘文',
   send_btc_inscriptionWarning: '這筆轉帳可能會花掉帶有銘文的款項。它們的價值可能遠高於面額。',
@@ -137,6 +139,7 @@ export const send: Record<keyof typeof english, string> = {
   addressBook_management_title: '聯絡人',
   addressBook_choose_title: '選擇聯絡人',
   addressBook_title_hasNothing: '還沒有聯絡人',
+  addressBook_title_noneHere: '還沒有 %{network} 聯絡人',
   addressBook_des_hasNothing: '儲存你常轉帳的地址，之後依名稱選擇。',
   addressBook_des_notFound: '找不到符合的聯絡人。',
   addressBook_search: '名稱或地址',
@@ -150,9 +153,9 @@ export const send: Record<keyof typeof english, string> = {
   addressBook_des_known: '你已將此地址儲存為「%{label}」。',
   addressBook_delete_title: '要刪除「%{label}」嗎？',
   addressBook_delete_des: '只會刪除聯絡人。你的資產和交易紀錄都會保留。',
-  whatIsEVM: '一個 EVM 聯絡人適用於所有 EVM 網路。',
+  whatIsEVM: '一個 EVM 聯絡人適用於所有 EVM 網路，交易所除外。',
   btn_seeMore: '瞭解詳情',
   addressBook_evm_title: '什麼是 EVM？',
   addressBook_evm_des:
-    'Ethereum 和採用相同架構的網路，地址是共用的。擁有這種地址的聯絡人，在這些網路上都能收款。',
+    'Ethereum 和同類網路使用相同的地址。轉帳給個人時，用其中任何一個網路都可以。交易所只接受其指定的網路：透過其他網路轉入的資產可能會遺失。',
 };

@@ -59,6 +59,8 @@ export const swap: Record<keyof typeof english, string> = {
 
   swap_error_order_title: '沒有建立兌換訂單',
   swap_error_order_des: '沒有支付任何款項。請查看新價格，再試一次。',
+  swap_error_wouldFail_des:
+    '這筆兌換會失敗，因此沒有支付任何款項。請以新價格再試一次。如果此代幣每次買賣都會扣稅，請將容許滑價設得比稅率高。有些代幣根本無法賣出。',
   swap_error_fee_des: '除了金額之外，還需要約 %{fee} %{symbol} 的網路手續費。請稍微減少金額。',
   swap_error_feeUnknown_des: '除了金額之外，還需要網路手續費。請稍微減少金額。',
   swap_btn_useAmount: '改用 %{amount} %{symbol}',
@@ -99,4 +101,5 @@ export const swap: Record<keyof typeof english, string> = {
   exchangeOrderDetail_des_support: '服務商正在等你處理。請聯絡它的客服。',
   exchangeOrderDetail_btn_support: '聯絡服務商',
   swap_order_unknown_des: '服務商已找不到這筆訂單，或沒有回應。',
+  swap_order_failed_des: '如果你支付的款項沒有退回，請向服務商申請退款。',
 };

@@ -6,7 +6,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_btn_notifications: '通知',
   wallet_con_loading: '正在查詢你的餘額',
   wallet_btn_detail: '詳細資訊',
-  wallet_con_des_swipeChartHint: '在圖表上滑動，查看每個時刻',
+  wallet_con_des_swipeChartHint: '在圖表上滑動，查看現有資產過去的價值',
   chart_period_day: '1 天',
   chart_period_week: '1 週',
   chart_period_month: '1 個月',
@@ -44,7 +44,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_afterRecovery_btn: '新增幣種',
   wallet_hint_hideAmounts: '隱藏所有金額',
   wallet_hint_showAmounts: '顯示所有金額',
-  wallet_afterRecovery_content: '找不到幣種嗎？在這裡新增。',
+  wallet_afterRecovery_content: '只顯示已新增的幣種。',
 
   wallet_onlyCopy_content: '只有這張卡片存有你的錢包，而且沒有助記詞。收款之前，請先新增備份卡。',
   wallet_emptiedCopy_content:
@@ -74,5 +74,5 @@ export const wallet: Record<keyof typeof english, string> = {
   sendSelectCoin_nothing_des: '錢包裡有了資產，就可以從這裡轉出。',
   selectCoin_des_replaced: '這裡不提供 %{symbol}，因此已選擇其他幣種。',
   sendSelectCoin_noResult: '找不到幣種',
-  sendSelectCoin_noResult_des: '請試試完整名稱或代號。',
+  sendSelectCoin_noResult_des: '請試試英文全名或代號，例如 BTC。',
 };

@@ -7,6 +7,7 @@ export const walletConnect: Record<keyof typeof english, string> = {
     '這不是 WalletConnect 的 QR Code。請在網站上選擇「WalletConnect」，再掃描顯示的 QR Code。',
   WC2_0_des_connecting: '正在等待網站回應…',
   WC2_0_title_notConnected: '未連接',
+  WC2_0_error_ended: '與此網站的連接已中斷。請回到網站，重新連接。',
   WC2_0_error_timeout: '網站沒有回應。QR Code 可能太舊：請在網站上載入新的。',
   WC2_0_error_phoneTime: '請校正手機的日期和時間，然後重新掃描。',
   WC2_0_error_noWallet: '需要先有錢包。請設定錢包，然後重新開啟該網站的連結。',
@@ -17,7 +18,8 @@ export const walletConnect: Record<keyof typeof english, string> = {
 
   WC2_0_des_request: '此網站想要連接你的錢包。',
   WC2_0_label_selectBlockchain: '網路',
-  WC2_0_error_sorryQuendalionNotSupport: '此錢包沒有網站所使用的任何網路。',
+  WC2_0_error_sorryQuendalionNotSupport:
+    '在這裡，WalletConnect 不支援此網站使用的網路。如果是 Solana 網站，請改從「探索」開啟。',
   WC2_0_label_addresses: '網站會看到的內容',
   WC2_0_btn_editAddresses: '編輯',
   WC2_0_des_noAddress: '%{chainName} 不在你的錢包裡',
