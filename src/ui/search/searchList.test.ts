@@ -18,3 +18,9 @@ test.each([
   const ids = search(text).map(({ chainId }) => chainId);
   expect(ids.sort((a, b) => a - b)).toEqual(found);
 });
+
+const findPerson = createSearch([{ name: 'İpek' }, { name: 'Müller' }, { name: 'أحمد' }], ['name']);
+
+test.each(['İpek', 'ipek', 'müller', 'muller', 'أحمد', 'احمد'])('%o finds one person', text =>
+  expect(findPerson(text)).toHaveLength(1),
+);
