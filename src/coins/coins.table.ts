@@ -11,6 +11,8 @@ export interface Coin {
   title?: string;
   /** A common or former name, by which people look for it. `namesakes.ts` decides which tokens copy a coin’s name. */
   knownAs?: string;
+  /** What exchanges call its network: the standard of its tokens. */
+  tokenStandard?: string;
   isTestnet?: boolean;
 }
 
@@ -62,9 +64,12 @@ export const CoinMap = {
 
   // If several coins share a symbol, the first one is used for that symbol. So Ethereum comes before the chains that
   // also use ether.
-  [CoinType.ETH]: coin('Ethereum', 'ETH', 18, evm('https://etherscan.io/')),
+  [CoinType.ETH]: coin('Ethereum', 'ETH', 18, evm('https://etherscan.io/'), { tokenStandard: 'ERC20' }),
   [CoinType.ETC]: coin('Ethereum Classic', 'ETC', 18, evm('https://etc.blockscout.com/')),
-  [CoinType.BSC]: coin('BNB Smart Chain', 'BNB', 18, evm('https://bscscan.com/'), { knownAs: 'Binance' }),
+  [CoinType.BSC]: coin('BNB Smart Chain', 'BNB', 18, evm('https://bscscan.com/'), {
+    knownAs: 'Binance',
+    tokenStandard: 'BEP20 BSC',
+  }),
   [CoinType.MATIC]: coin('Polygon', 'POL', 18, evm('https://polygonscan.com/'), { knownAs: 'MATIC' }),
   [CoinType.AVAXC]: coin('Avalanche C-Chain', 'AVAX', 18, evm('https://snowtrace.io/')),
   [CoinType.ARETH]: coin('Arbitrum', 'ETH', 18, evm('https://arbiscan.io/')),
@@ -97,6 +102,7 @@ export const CoinMap = {
     'TRX',
     6,
     at('https://tronscan.org/#/', 'transaction/', 'address/', 'token20/'),
+    { tokenStandard: 'TRC20' },
   ),
   [CoinType.XRP]: coin(
     'XRP Ledger',

@@ -31,14 +31,8 @@ export interface UiAddCoinItem extends AddableCoin {
   itemStatus: Status;
 }
 
-/** Exchanges name these networks by the standard of their tokens. */
-const EXCHANGE_NAMES: Partial<Record<CoinType, string>> = {
-  [CoinType.ETH]: 'ERC20',
-  [CoinType.BSC]: 'BEP20 BSC',
-  [CoinType.TRX]: 'TRC20',
-};
-
-const toKeywords = (name: string, network: CoinType): string => `${name}\n${EXCHANGE_NAMES[network] ?? ''}`;
+const toKeywords = (name: string, network: CoinType): string =>
+  `${name}\n${coinTypeToCoinMap[network]?.tokenStandard ?? ''}`;
 
 /** All coins, native coins before tokens. */
 function listCoins(coinMap: CoinConfigMap): AddableCoin[] {

@@ -1,6 +1,7 @@
 import { type ReactElement, useCallback, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { coinTypeToCoinMap } from '@/coins/coins.table';
+import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import type { TextKey } from '@/ui/i18n/translations';
@@ -38,6 +39,7 @@ const textsOf = ({ coinType, name, symbol, chainName }: UiCoinItem) => [
   symbol,
   chainName ?? CoinUtils.getNetworkName(coinType),
   coinTypeToCoinMap[coinType]?.knownAs ?? '',
+  coinTypeToCoinMap[getMainCoin(coinType)]?.tokenStandard ?? '',
 ];
 
 /** A list for selecting a coin. The parent stores the search text. */

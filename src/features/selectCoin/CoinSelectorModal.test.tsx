@@ -55,17 +55,22 @@ test.each<[name: string, answer: Partial<CoinSearch>, foundFor: string | undefin
   vi.useRealTimers();
 });
 
-test('a coin is found by a name that people know', async () => {
+test.each([
+  ['toncoin', CoinType.TON],
+  ['usdt trc20', CoinType.TRX_USDT],
+])('%o finds a coin by a name that people or exchanges give it', async (queryText, coinType) => {
   await prepareDatabase();
   const coins = [
     { coinType: CoinType.ETH, name: 'Ethereum', symbol: 'ETH' },
     { coinType: CoinType.TON, name: 'TON', symbol: 'TON' },
+    { coinType: CoinType.ETH_USDT, name: 'Tether USD', symbol: 'USDT' },
+    { coinType: CoinType.TRX_USDT, name: 'Tether USD', symbol: 'USDT' },
   ];
   renderOnPhone(
     <WithStore>
-      <CoinListView coins={coins} queryText="toncoin" onQueryTextChanged={vi.fn()} onClickCoin={vi.fn()} />
+      <CoinListView coins={coins} queryText={queryText} onQueryTextChanged={vi.fn()} onClickCoin={vi.fn()} />
     </WithStore>,
   );
   const rows = await screen.findAllByTestId(/^select_coin_/);
-  expect(rows.map(row => row.dataset.testid)).toEqual([`select_coin_${CoinType.TON}`]);
+  expect(rows.map(row => row.dataset.testid)).toEqual([`select_coin_${coinType}`]);
 });
