@@ -89,6 +89,29 @@ test('an offer is chosen, and its vendor learns the amount as it was typed and t
   await phone.close();
 });
 
+test('a token that the wallet doesn’t have yet is added on the way, and can then be bought', async () => {
+  const phone = await openPhone(inject('appUrl'));
+  const { page } = phone;
+  await restoreWallet(page, knownPhrase);
+  const coin = page.getByTestId('exchange_select_coin_btn_to');
+  await openPurchase(page);
+  await coin.click();
+  await page.getByPlaceholder('Name or symbol').fill('usdc');
+  await picture(page, 'buy-unknown');
+  await page.getByTestId('token_hint').click();
+  await page.getByTestId('search_input').last().fill('usdc');
+  await page.getByTestId(`add_coin_checkbox_${CoinType.ETH_USDC}`).click();
+  await page.getByTestId('add_coin_confirm').click();
+  // The form began without it, so it has closed.
+  await page.getByTestId('add_coin_confirm').waitFor({ state: 'detached' });
+  await openPurchase(page);
+  await coin.click();
+  await page.getByTestId(`select_coin_${CoinType.ETH_USDC}`).click();
+  await coin.getByText('USDC').waitFor();
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});
+
 test('buying a token of the XRP Ledger sets its trust line first', async () => {
   const phone = await openPhone(inject('appUrl'));
   const { page, services, context } = phone;

@@ -7,8 +7,14 @@ import { edge, height } from '@/ui/theme/scale';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { useSupportedAddCustomTokenNetworks } from './customToken/useSupportedAddCustomTokenNetworks';
 
+interface Props {
+  coinType?: CoinType;
+  /** For pages that keep the list of coins that they began with: they make way for the other one. */
+  closesPage?: boolean;
+}
+
 /** Explains that received tokens only show once they are added, and opens the screen for that. */
-export function TokenHint({ coinType }: { coinType?: CoinType }) {
+export function TokenHint({ coinType, closesPage = false }: Props) {
   const { t } = useTranslation();
   const navigation = useRootNavigation();
   const networks = useSupportedAddCustomTokenNetworks();
@@ -19,7 +25,7 @@ export function TokenHint({ coinType }: { coinType?: CoinType }) {
     <Touchable
       style={{ minHeight: height.touch, justifyContent: 'center', paddingHorizontal: edge.card }}
       testID="token_hint"
-      onPress={() => navigation.navigate('ADD_COIN_TOKENS')}
+      onPress={() => navigation[closesPage ? 'replace' : 'navigate']('ADD_COIN_TOKENS')}
     >
       <Text variant="support" color="text3" style={{ textAlign: 'center' }}>
         {t('addCoin_des_tokensShow')}{' '}

@@ -2,6 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { type ReactNode, useCallback, useMemo, useState } from 'react';
 import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { TokenHint } from '@/features/addCoins/TokenHint';
 import { useRouteParams } from '@/features/navigation/hooks';
 import { BoughtCoinNotices } from '@/features/selectCoin/BoughtCoinNotices';
 import { CoinSelectorModal } from '@/features/selectCoin/CoinSelectorModal';
@@ -284,6 +285,7 @@ function Exchange({ form, from, to }: Props) {
         testIds={PICKER_TEST_IDS}
         title={t('purchase_title_coin')}
         placeHolderText={t('purchase_search_coin')}
+        notFoundHint={<TokenHint closesPage />}
         onClickCoin={(_, { coin }) => dispatch(purchaseFormActions.setupTo(coin))}
       />
     </>

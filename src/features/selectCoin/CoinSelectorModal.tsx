@@ -34,6 +34,7 @@ interface Props<Coin extends UiCoinItem> extends Pick<ComponentProps<typeof Shee
   showSymbol?: boolean;
   figmaModalHeight?: number;
   emptyViewComponent?: ReactElement;
+  notFoundHint?: ReactElement;
 }
 
 /** A sheet for selecting a coin. It closes after the selection. */
