@@ -4,7 +4,12 @@ import { HDKey } from '@scure/bip32';
 import { mnemonicToSeedSync } from '@scure/bip39';
 import { afterEach, describe, expect, test, vi } from 'vitest';
 import { AccountDigestGenerator } from './accountDigest';
-import { generateMnemonic, isValidMnemonicForRecovery, normalizeMnemonic } from './mnemonic';
+import {
+  generateMnemonic,
+  isValidMnemonicForRecovery,
+  looksLikeMnemonic,
+  normalizeMnemonic,
+} from './mnemonic';
 import { getNumericMnemonic, isValidNumberMnemonic, numberList } from './numericMnemonic';
 import { validateMnemonic, WalletArgumentValidator } from './walletArgumentValidator';
 
@@ -37,6 +42,18 @@ describe('a typed phrase', () => {
     expect(isValidMnemonicForRecovery(typed)).toBe(true);
   });
 
+  test.each(['GİRAFFE', 'GI\u0307RAFFE', 'gıraffe', 'GIRA', 'gira'])('%s stands for giraffe', written => {
+    const phrase = `${'giraffe '.repeat(11)}above`;
+    expect(normalizeMnemonic(phrase.replaceAll('giraffe', written))).toBe(phrase);
+  });
+
+  test('in numbers may have their sum below, but no number that has lost its zero', () => {
+    const numbers = getNumericMnemonic(PHRASE);
+    for (const sum of ['826380', '826,380', '1.179.096', '1179096'])
+      expect(normalizeMnemonic(`${numbers}\n= ${sum}`)).toBe(PHRASE);
+    expect(isValidMnemonicForRecovery(`${numbers}\n1009`)).toBe(false);
+  });
+
   test.each([
     ['a wrong checksum', PHRASE.replace('about', 'abandon')],
     ['words and numbers mixed', PHRASE.replace('about', '00145')],
@@ -47,6 +64,11 @@ describe('a typed phrase', () => {
     expect(isValidMnemonicForRecovery(typed)).toBe(false);
     expect(JSON.stringify(told.flatMap(spy => spy.mock.calls))).not.toMatch(/abandon|about|00145/i);
   });
+});
+
+test('what is typed into a search is known as a phrase, also by the first four letters of its words', () => {
+  expect(looksLikeMnemonic('SIRE GIRA ADD ABOV ZOO ACTR BARR ALON ANIM AVOI ATOM AIR')).toBe(true);
+  expect(looksLikeMnemonic('where can I buy some coffee with the card that I have in my pocket')).toBe(false);
 });
 
 test('new phrases have 12, 18 or 24 words and are valid', async () => {

@@ -37,15 +37,24 @@ export async function generateMnemonic(options: GenerateOptions): Promise<string
   return options.lang === 'english' ? phrase : englishToMrvNum(phrase);
 }
 
+/** The first four letters stand for the whole word: steel plates have no room for more. No two words share them. */
+const toWholeWord = (word: string): string =>
+  (word.length === 4 && englishList.find(entry => entry.startsWith(word))) || word;
+
 /**
  * The words of a phrase. People write them down on several lines, with commas, numbers or capitals, all of which is
- * ignored. The numbers of a numeric phrase have five digits.
+ * ignored. The numbers of a numeric phrase have five digits. Their sum, which the card asks for, has up to seven, often
+ * in groups of three. One of four digits is a word that has lost its zero, and stays: without it, the rest could be
+ * another wallet's phrase.
  */
 const readWords = (text: string): string[] =>
   arabicCharacterToNumberString(text)
+    // Turkish has an I with a dot, and an i without one.
+    .replace(/[Iİiı]\u0307?/g, 'i')
     .toLowerCase()
     .split(/[^\p{L}\p{M}\d]+/u)
-    .filter(word => word && !/^\d{1,2}$/.test(word));
+    .filter(word => word && !/^(\d{1,3}|\d{6,7})$/.test(word))
+    .map(toWholeWord);
 
 function toEnglish(text: string): string {
   const phrase = readWords(text).join(' ');
