@@ -12,6 +12,7 @@ import { TitleSection } from '@/features/cardSetup/TitleSection';
 import { useGoBack, useRootNavigation, useRouteParams } from '@/features/navigation/hooks';
 import { PrimaryBackupCardType, selectSetupRoInfo, setupActions } from '@/state/setup';
 import { getStore } from '@/state/store';
+import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { SetupPage } from '@/ui/setupPage/SetupPage';
 import { CardType } from '@/utils/cardId';
@@ -44,6 +45,13 @@ const withNewFirmware = (cards: ActivatedCards, cardId: string): ActivatedCards 
     ]),
   );
 
+/** Says why "Next" is off, or that more cards can follow. */
+function findHint({ Primary, Backup1, Backup2 }: ActivatedCards): TextKey | undefined {
+  const hasBackup = !!Backup1 || !!Backup2;
+  if (Primary) return hasBackup ? undefined : 'enableCard_hint_noBackup';
+  return hasBackup ? 'enableCard_hint_noPrimary' : undefined;
+}
+
 /** Selects the cards of a new set. Nothing is written to them yet. */
 export function SetupRoActivateCards() {
   const { t } = useTranslation();
@@ -58,6 +66,7 @@ export function SetupRoActivateCards() {
     if (updated) setCards(known => withNewFirmware(known, updated.cardId));
   }, [updated]);
   const [canOpenWallet, setCanOpenWallet] = useState(false);
+  const hint = findHint(cards);
 
   const activate = async (slot: PrimaryBackupCardType) => {
     activating.current = slot;
@@ -99,7 +108,7 @@ export function SetupRoActivateCards() {
         buttonTestId={SetupRoTestIds.setup_ro_activate_confirm_btn}
         isButtonDisabled={!cards.Primary}
         onButtonClicked={goOn}
-        hint={cards.Primary && !cards.Backup1 && !cards.Backup2 ? t('enableCard_hint_noBackup') : undefined}
+        hint={hint && t(hint)}
       >
         <TitleSection title={t('enableCard_title')} desc={t('enableCard_des')} />
         <OptionList

@@ -3,6 +3,7 @@ import { isJcvmEnabled } from 'card/jcvm/jcvm';
 import { NfcManager } from 'card/nfc/nfcManager';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useHasPhoneWallet } from '@/database/cards/cardHooks';
 import { TitleSection } from '@/features/cardSetup/TitleSection';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { toSentences } from '@/ui/i18n/listText';
@@ -42,6 +43,7 @@ export function SetupHardwareSelectCardTypeView({
 }: Props) {
   const { t } = useTranslation();
   const isWithoutNfc = useIsWithoutNfc();
+  const hasPhoneWallet = useHasPhoneWallet();
   const findObstacle = (card: Card): TextKey | undefined => {
     if (!hasCardCommands) return 'chooseCard_con_noCards';
     return card === Card.Ro && isWithoutNfc ? 'tapCard_alertMessage_nfcUnsupported' : undefined;
@@ -50,7 +52,10 @@ export function SetupHardwareSelectCardTypeView({
     <BackgroundSafeAreaView>
       <BackHeader onBackPressed={onPressBack} />
       <ScrollView contentContainerStyle={styles.content}>
-        <TitleSection title={t('chooseCard_title')} />
+        <TitleSection
+          title={t('chooseCard_title')}
+          desc={hasPhoneWallet ? t('chooseCard_des_phoneTaken') : undefined}
+        />
         <View style={{ gap: space.s }}>
           {cardInfoList.map(card => (
             <BlockView

@@ -8,7 +8,7 @@ import { WithStore } from '@/state/testing';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { ScreenLockOptionContainer } from './ScreenLockOptionContainer';
 
-test('whoever locks the app with his password isn’t told that he can', async () => {
+test('whoever locks the app reads when it locks, and no longer that his password can do it', async () => {
   await prepareDatabase();
   getCardRepository().create('SW1');
   getCardRepository().markAsOnboarded('SW1', true);
@@ -18,8 +18,7 @@ test('whoever locks the app with his password isn’t told that he can', async (
       <ScreenLockOptionContainer setSystemSettingModalVisible={vi.fn()} />
     </WithStore>,
   );
-  const note = () => screen.queryByText('Your password can also lock the app.');
-  expect(note()).not.toBeNull();
+  expect(screen.queryByText('Your password can also lock the app.')).not.toBeNull();
   fireEvent.click(screen.getByRole('radio', { name: 'Password' }));
-  expect(note()).toBeNull();
+  expect(screen.queryByText(/^It locks at each start, and once .* two minutes\.$/)).not.toBeNull();
 });

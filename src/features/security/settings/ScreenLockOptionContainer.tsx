@@ -1,6 +1,7 @@
 import { useHasPhoneWallet } from '@/database/cards/cardHooks';
 import { ScreenLockType, settingActions, useHasPassword, useSettingState } from '@/state/setting';
 import { getStore } from '@/state/store';
+import { toSentences } from '@/ui/i18n/listText';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { SettingOptionListView } from '@/ui/settingRows/SettingOptionListView';
@@ -26,7 +27,10 @@ export function ScreenLockOptionContainer(props: BiometricOptionProps) {
     <SettingOptionListView
       options={{
         titleKey: 'securitySettings_title_screenLock',
-        note: canAlsoLock ? t('securitySettings_des_screenLock') : undefined,
+        note: toSentences(
+          screenLockType !== ScreenLockType.Disable && t('securitySettings_des_lockTime'),
+          canAlsoLock && t('securitySettings_des_screenLock'),
+        ),
         items: Object.values(ScreenLockType).map(type => ({
           key: type,
           titleKey: TITLES[type] ?? biometry.titleKey,

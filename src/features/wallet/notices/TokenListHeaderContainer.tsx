@@ -21,6 +21,7 @@ import { corner, edge, height, space, textStyle } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { readDecimal } from '@/utils/amounts';
+import { CardTypeMapper } from '@/utils/cardId';
 
 const NONE: { coinType: CoinType }[] = [];
 
@@ -72,7 +73,8 @@ export function TokenListHeaderContainer({
       />
     );
   }
-  if (emptiedCopies.length && accountDigest20 && !isEmptied) {
+  // Other cards may have the same phrase, but can't copy it to those of a set.
+  if (emptiedCopies.length && accountDigest20 && !isEmptied && CardTypeMapper.isRoCard(cardId ?? '')) {
     return (
       <WalletPageSunsetWarningView
         text={t('wallet_emptiedCopy_content', { cardIds: toListText(emptiedCopies) })}

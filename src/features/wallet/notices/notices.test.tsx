@@ -73,6 +73,21 @@ test('a card that was emptied isn’t called the only copy of its wallet', () =>
   setIsOnlyCopy('QDU1', false);
 });
 
+test('only the cards of a set tell which of them are empty, not another one with the same phrase', () => {
+  const digest = 'b'.repeat(40);
+  setIsCopyEmptied(digest, 'QDR9', true);
+  const isTold = (cardId: string) => {
+    getCardRepository().create(cardId);
+    getCardRepository().updateAccountDigests(cardId, digest.slice(0, 10), digest);
+    store.dispatch(currentCardActions.cardSwitched(cardId));
+    const { unmount } = renderHeader();
+    const isShown = !!screen.queryByText(/These cards are empty: QDR9/);
+    unmount();
+    return isShown;
+  };
+  expect(['QDR8', 'QDU8', 'SW8'].map(isTold)).toEqual([true, false, false]);
+});
+
 test('pressing the hint to add coins closes it for that card', () => {
   renderHeader();
   fireEvent.click(screen.getByText(HINT));
