@@ -4,7 +4,7 @@ import { Provider } from 'react-redux';
 import { beforeAll, expect, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { prepareDatabase } from '@/platform/database';
-import { browserActions } from '@/state/browser';
+import { browserActions, FETCH_DAPP_LIST } from '@/state/browser';
 import { store } from '@/state/store';
 import { useOpenTab } from './useOpenTab';
 
@@ -30,6 +30,19 @@ test('a double press opens one tab', () => {
   expect(open('https://dexter.example')).toBe(first);
   const second = open('https://jetstream.example');
   expect(store.getState().domain.browser.browsers.map(({ id }) => id)).toEqual([first, second]);
+});
+
+test('a recommended site whose address is typed starts on its own network, and no other site does', () => {
+  const site = { name: 'Jetstream', url: 'https://www.jetstream.example', logoUrl: '', network: [SOL] };
+  store.dispatch({ type: `${FETCH_DAPP_LIST}/fulfilled`, payload: [site] });
+  const open = visitPage();
+  const networkOf = (url: string) => {
+    const id = open(url);
+    return store.getState().domain.browser.browsers.find(tab => tab.id === id)?.network;
+  };
+  expect(
+    ['https://jetstream.example/swap', 'https://jetstream.example.thief.example'].map(networkOf),
+  ).toEqual([SOL, undefined]);
 });
 
 test('a recommended site keeps its tab on each network, as long as that shows it', () => {
