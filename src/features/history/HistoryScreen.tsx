@@ -14,6 +14,7 @@ import { getStore } from '@/state/store';
 import { TextButton } from '@/ui/button/TextButton';
 import { useInSightEffect } from '@/ui/hooks/screenFocus';
 import { useMinute } from '@/ui/hooks/useMinute';
+import { useShownCoins } from '@/ui/hooks/useShownCoins';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { EmptyState } from '@/ui/list/EmptyState';
@@ -30,6 +31,7 @@ import {
   useUpdateFilterOptionsByWalletEntitiesEffect,
 } from './historyFilter';
 import { dayOf, toDayText } from './historyItem';
+import { useFetchOnceListed } from './useFetchOnceListed';
 import { useHistoryUseCase } from './useHistoryUseCase';
 
 interface Row {
@@ -81,6 +83,11 @@ export function HistoryScreen() {
   useUpdateFilterOptionsByWalletEntitiesEffect();
   // Also when the user comes back. New coins may be outdated.
   useInSightEffect(() => runAfterNextFrame(fetch), coinTypes.join());
+  useShownCoins(...(coinTypes.length ? coinTypes : wallets.map(({ coinType }) => coinType)));
+  useFetchOnceListed(
+    wallets.flatMap(({ addresses }) => addresses),
+    fetch,
+  );
   useRouteShownEffect(RouteName.HISTORY, fromRouteName =>
     trackViewedEvent({
       eventName: ViewedEventName.HISTORY_VIEW,

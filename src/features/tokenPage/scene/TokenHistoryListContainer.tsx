@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import type { AddressEntity } from '@/coins/addressEntity';
@@ -6,6 +6,7 @@ import type { CoinType } from '@/coins/coinType.table';
 import type { HistoryEntity } from '@/database/transactions/historyEntity';
 import { compositeKeyOf } from '@/database/transactions/transactionMapper';
 import { HistoryItem } from '@/features/history/HistoryItem';
+import { useFetchOnceListed } from '@/features/history/useFetchOnceListed';
 import { useHistoryUseCase } from '@/features/history/useHistoryUseCase';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { isUnanswered } from '@/services/http/unanswered';
@@ -19,7 +20,6 @@ import { edge, space } from '@/ui/theme/scale';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { RouteName } from '@/utils/routeName.table';
-import { SECOND } from '@/utils/time';
 import { ConvertedSharesCardContainer } from '../cards/ConvertedSharesCard';
 import { MarketPriceRowContainer } from '../cards/MarketPriceRow';
 import { ReservedBalanceHintContainer } from '../cards/ReservedBalanceHint';
@@ -32,9 +32,6 @@ import { useCollapsibleFloatingHeader } from './useCollapsibleFloatingHeader';
 
 /** Where the list begins. From the same height as the header's, Android would read the larger one first. */
 const BELOW_TOP = 1;
-
-/** Backends list a payment some seconds after the balance has it. */
-const LISTED_AFTER_MS = 5 * SECOND;
 
 interface Props {
   walletId: string;
@@ -69,16 +66,7 @@ export function TokenHistoryListContainer(props: Props) {
     void fetch();
     trackViewedEvent({ eventName: ViewedEventName.TOKEN_PAGE_VIEW, currentRouteName: RouteName.TOKEN_PAGE });
   });
-  // Whatever changes the balance belongs into the list.
-  const listedBalance = useRef(addressEntity.balance);
-  useEffect(() => {
-    if (addressEntity.balance === listedBalance.current) return undefined;
-    const timer = setTimeout(() => {
-      listedBalance.current = addressEntity.balance;
-      void fetch();
-    }, LISTED_AFTER_MS);
-    return () => clearTimeout(timer);
-  }, [addressEntity.balance, fetch]);
+  useFetchOnceListed([addressEntity], fetch);
   const latest = useLatestRef(props);
   useEffect(() => {
     latest.current.onAssetsTextVisibleChange(!isCollapsed, balance);
