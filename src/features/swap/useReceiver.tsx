@@ -42,6 +42,7 @@ export function useReceiver(get: SwapCoin, addButton: ReactNode) {
     ownAddress: other ? undefined : own.address,
     usdRate: own.wallet?.usdRate,
     typeOther: () => setIsTyping(true),
+    forgetOther: () => setOther(undefined),
     row: (
       <View style={styles.row}>
         {other ? (

@@ -11,6 +11,8 @@ import { useSwapForm } from './useSwapForm';
 
 /** The real library only loads on a phone. */
 vi.mock('expo-image', () => ({ Image: () => null }));
+const editor = vi.hoisted(() => vi.fn((_: { onApply: (other: { address: string }) => void }) => null));
+vi.mock('./EditCustomReceiveAddressModal', () => ({ EditCustomReceiveAddressModal: editor }));
 
 const { KAS, ETH } = CoinType;
 const ADDRESS = 'kaspa:qr35ennsep3hxfe7lnz5ee7j5jgmkjswsn35ennsep3hxfe7ln35cdv0dy335';
@@ -29,7 +31,7 @@ interface Handle {
 
 function Form({ form }: { form: Handle }) {
   form.current = useSwapForm({ pay: coin(KAS), get: coin(ETH) });
-  return null;
+  return form.current.receiver.sheets;
 }
 
 test('after an order that took what fits into one payment, "Max" is the rest', async () => {
@@ -52,4 +54,17 @@ test('after an order that took what fits into one payment, "Max" is the rest', a
   await waitFor(() => expect(form.current?.balance).toBe('1243'));
   act(() => form.current?.takeMax());
   expect(form.current?.amount).toBe('1243');
+});
+
+test('an order that goes to a friend takes his address along', async () => {
+  await prepareSigning();
+  const [own, friend] = [`0x${'a'.repeat(40)}`, `0x${'b'.repeat(40)}`];
+  getWalletRepository().createWallets('QDU1', [newTestWallet(ETH, [own])]);
+  const form: Handle = {};
+  renderInApp(<Form form={form} />);
+  await waitFor(() => expect(form.current?.receiver.address).toBe(own));
+  act(() => editor.mock.lastCall?.[0].onApply({ address: friend }));
+  expect(form.current?.receiver.address).toBe(friend);
+  act(() => void store.dispatch(exchangeOrderActions.orderCompleted()));
+  await waitFor(() => expect(form.current?.receiver.address).toBe(own));
 });

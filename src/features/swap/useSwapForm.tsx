@@ -123,6 +123,8 @@ export function useSwapForm({ pay, get }: Coins) {
     // It may have been more than fees: what didn't fit into one payment can go now.
     setKept({ payer, amount: '0' });
     offers.selectProvider(undefined);
+    // It was a friend's, and the next swap is for oneself again.
+    receiver.forgetOther();
   });
 
   const feeBalance = useFeeBalance(pay.coinType, from.address);
