@@ -21,6 +21,7 @@ import { type PaymentState, useOrderPayment } from './useOrderPayment';
 const ENDS: Partial<Record<PaymentState, TextKey>> = {
   unclear: 'swap_confirm_unclear',
   paid: 'swap_confirm_paid',
+  failed: 'tx_des_failed',
 };
 
 /** The order, for a final check before the payment. */

@@ -1,9 +1,10 @@
 import { act, renderHook } from '@testing-library/react';
 import { Provider } from 'react-redux';
-import { expect, test, vi } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { getCardRepository } from '@/database/cards/cardRepository';
-import { useSignAndSend } from '@/features/sign/useSignAndSend';
+import { SendTxError } from '@/features/sign/sending/sendTxError';
+import { type SignAndSendOptions, useSignAndSend } from '@/features/sign/useSignAndSend';
 import { prepareDatabase } from '@/platform/database';
 import { getExchangeLogService } from '@/services/swap/exchangeLogService';
 import { initEventTracker } from '@/services/tracking/trackers';
@@ -11,35 +12,41 @@ import { currentCardActions } from '@/state/currentCard';
 import { exchangeOrderActions, selectNeedRefreshQuote } from '@/state/exchangeOrder';
 import { store } from '@/state/store';
 import type { ExchangeDomainData } from './exchangeDomainData';
-import { useOrderPayment } from './useOrderPayment';
+import { type PaymentState, useOrderPayment } from './useOrderPayment';
 
 vi.mock('@/features/sign/useSignAndSend', () => ({ useSignAndSend: vi.fn() }));
 vi.mock('./rawDataMapper', () => ({ createRawDataFromExchange: () => ({}) }));
 vi.mock('./OrderFigures', () => ({ OrderFigures: () => null }));
 
-test('a payment that is answered late stays with the wallet that has ordered, and leaves the form of the next one', async () => {
+const coin = { coinType: CoinType.ETH, symbol: 'ETH', name: 'Ether' };
+const order = {
+  swapInfo: { fromCurrency: coin, toCurrency: coin, provider: '', transaction: {} },
+  quote: { providerInfo: {} },
+  fromAddresses: [],
+  toAddress: '0xb',
+  rateType: 'Floating',
+  orderedAt: 0,
+} as unknown as ExchangeDomainData;
+
+const showPayment = () =>
+  renderHook(() => useOrderPayment(order), {
+    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
+  });
+
+beforeAll(async () => {
   await prepareDatabase();
   initEventTracker();
+});
+
+test('a payment that is answered late stays with the wallet that has ordered, and leaves the form of the next one', async () => {
   vi.spyOn(getCardRepository(), 'findOneById').mockImplementation(
     id => ({ accountDigest: `digest of ${id}` }) as never,
   );
   const log = vi.spyOn(getExchangeLogService(), 'log').mockResolvedValue({});
   const signAndSend = vi.fn().mockReturnValue(new Promise(() => {}));
   vi.mocked(useSignAndSend).mockReturnValue({ signAndSend, isBusy: false, element: undefined });
-  const coin = { coinType: CoinType.ETH, symbol: 'ETH', name: 'Ether' };
-  const order = {
-    swapInfo: { fromCurrency: coin, toCurrency: coin, provider: '', transaction: {} },
-    quote: { providerInfo: {} },
-    fromAddresses: [],
-    toAddress: '0xb',
-    rateType: 'Floating',
-    orderedAt: 0,
-  } as unknown as ExchangeDomainData;
-
   store.dispatch(currentCardActions.cardSwitched('payer'));
-  const { result } = renderHook(() => useOrderPayment(order), {
-    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
-  });
+  const { result } = showPayment();
   await act(async () => void result.current.pay());
   const [, options] = signAndSend.mock.calls[0] ?? [];
   act(() => options.onDataSigned());
@@ -51,4 +58,28 @@ test('a payment that is answered late stays with the wallet that has ordered, an
     [{ eventType: 'tx_sent', payload: { cardId: 'payer', accountDigest: 'digest of payer', txId: '0x1' } }],
   ]);
   expect(selectNeedRefreshQuote(store.getState())).toBe(false);
+});
+
+type News = Pick<SignAndSendOptions, 'onDataSigned' | 'onTxSent' | 'onTxSentError'>;
+
+test.each<[string, PaymentState, ((news: News) => void)?]>([
+  ['the signature was refused', 'open'],
+  ['it was sent, and has failed in its block', 'failed', ({ onTxSent }) => onTxSent?.('0x1')],
+  [
+    'it has failed in its block, and the answer to its broadcast was lost',
+    'failed',
+    ({ onTxSentError }) => onTxSentError?.(new SendTxError('', 'failed', '0x1')),
+  ],
+  ['nobody has answered', 'unclear', ({ onTxSentError }) => onTxSentError?.(new SendTxError(''))],
+  ['the network has refused it', 'open', ({ onTxSentError }) => onTxSentError?.(new SendTxError('', 'fee'))],
+])('how an order stands after its payment: %s', async (_name, state, happen) => {
+  vi.spyOn(getExchangeLogService(), 'log').mockResolvedValue({});
+  const signAndSend = async (_: unknown, news: News) => {
+    if (happen) news.onDataSigned?.('');
+    happen?.(news);
+  };
+  vi.mocked(useSignAndSend).mockReturnValue({ signAndSend, isBusy: false, element: undefined } as never);
+  const { result } = showPayment();
+  await act(() => result.current.pay());
+  expect([result.current.state, result.current.isCompleted]).toEqual([state, false]);
 });

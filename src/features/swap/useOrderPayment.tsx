@@ -14,7 +14,13 @@ import { createRawDataFromExchange } from './rawDataMapper';
 import { trackExchangeOrderCompletion, trackUserClickedEvent } from './swapEvents';
 
 /** An order can only be paid once. Paying again is only allowed if the first payment certainly failed. */
-export type PaymentState = 'open' | 'paying' | 'unclear' | 'paid';
+export type PaymentState =
+  | 'open'
+  | 'paying'
+  | 'unclear'
+  | 'paid'
+  /** It is in a block, but has failed there. */
+  | 'failed';
 
 /** Pays an order, at most once. */
 export function useOrderPayment(order: ExchangeDomainData) {
@@ -76,12 +82,15 @@ export function useOrderPayment(order: ExchangeDomainData) {
         // A silent network may refuse it after the user has left.
         onTxSentError(failure) {
           const isUnclear = mayHaveArrived(failure);
-          setState(isUnclear ? 'unclear' : isLeft ? 'open' : 'paying');
+          const isInBlock = failure.refusal === 'failed';
+          setState(isUnclear ? 'unclear' : isInBlock ? 'failed' : isLeft ? 'open' : 'paying');
           if (isUnclear && failure.txId) void note(failure.txId);
         },
         onTxSent,
       });
       setIsCompleted(!!sent);
+      // The result of a sent payment can only be closed, without going on, once it has failed.
+      if (!sent && readState() === 'paid') setState('failed');
     } catch (cause) {
       console.warn('ExchangeConfirmOrderScreen.useCreateRawData.createRawData >> error=', cause);
       setError(cause as Error);

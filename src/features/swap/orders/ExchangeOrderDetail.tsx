@@ -16,6 +16,7 @@ import { detailItem } from '@/ui/detail/detailItem';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { toDateTimeText } from '@/ui/i18n/dateText';
+import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { EmptyState } from '@/ui/list/EmptyState';
 import { LoadingRows } from '@/ui/list/LoadingShape';
@@ -85,6 +86,12 @@ function useTrackOrderViewed(order?: ExchangeOrder): void {
   }, [isInSight, swapId]);
 }
 
+/** What only the provider can help with. */
+const SUPPORT_TEXTS: Partial<Record<OrderStatus, TextKey>> = {
+  [OrderStatus.Pending]: 'exchangeOrderDetail_des_support',
+  [OrderStatus.Failed]: 'swap_order_failed_des',
+};
+
 interface OrderPageProps {
   order: ExchangeOrder;
   onPressBack: () => void;
@@ -101,6 +108,9 @@ function OrderPage({ order, onPressBack, foot }: OrderPageProps) {
   const toLabel = useAddressName(toCurrency.coinType, orderInfo.toAddress);
   const amountOf = (amount: string, { symbol }: { symbol: string }) =>
     amount ? `${stringToLocalForDisplay(amount)} ${symbol}` : UNKNOWN_AMOUNT;
+  // Orders only tell what was expected, also once something has arrived.
+  const expected = orderInfo.toAmount ? `≈ ${amountOf(orderInfo.toAmount, toCurrency)}` : UNKNOWN_AMOUNT;
+  const supportKey = status && !shown?.isUnpaid ? SUPPORT_TEXTS[status] : undefined;
   const networkOf = ({ coinType }: { coinType: CoinType }) =>
     detailItem('cmm_network', CoinUtils.getNetworkName(coinType));
   return (
@@ -109,14 +119,14 @@ function OrderPage({ order, onPressBack, foot }: OrderPageProps) {
       onPressBack={onPressBack}
       foot={foot}
       picture={<WalletIcon coinType={toCurrency.coinType} size={56} style={{ marginEnd: 0 }} />}
-      amountText={`${status === OrderStatus.Completed ? '+' : '≈'} ${amountOf(orderInfo.toAmount, toCurrency)}`}
+      amountText={expected}
       amountColor={status === OrderStatus.Completed ? 'success' : undefined}
       status={{ text: shown ? t(shown.textKey) : '', color: shown?.color ?? 'text3' }}
       actions={
-        status === OrderStatus.Pending && (
+        supportKey && (
           <View style={{ alignItems: 'center' }}>
             <Text variant="support" color="text2" style={{ textAlign: 'center', maxWidth: 300 }}>
-              {t('exchangeOrderDetail_des_support')}
+              {t(supportKey)}
             </Text>
             {!!customerServiceUrl && (
               <TextButton
@@ -144,7 +154,7 @@ function OrderPage({ order, onPressBack, foot }: OrderPageProps) {
           networkOf(fromCurrency),
         ],
         [
-          detailItem('exchangeOrderDetail_des_estimatedAmount', amountOf(orderInfo.toAmount, toCurrency)),
+          detailItem('exchangeOrderDetail_des_estimatedAmount', expected),
           detailItem('to_address', orderInfo.toAddress, { isAddress: true, label: toLabel }),
           networkOf(toCurrency),
         ],

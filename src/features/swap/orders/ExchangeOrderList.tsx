@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { CoinUtils } from '@/services/coins/coinUtils';
-import { type ExchangeOrder, OrderStatus } from '@/state/exchangeOrder';
+import type { ExchangeOrder } from '@/state/exchangeOrder';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { toDateTimeText } from '@/ui/i18n/dateText';
@@ -62,7 +62,7 @@ function OrderItemView({ order, onPress }: { order: ExchangeOrder; onPress: () =
         <View style={styles.line}>
           <Text variant="bodyStrong">{`${toRowAmount(orderInfo.fromAmount)} ${fromCurrency.symbol} → ${toCurrency.symbol}`}</Text>
           <Text variant="bodyStrong" numeric style={styles.end}>
-            {`${orderInfo.status === OrderStatus.Completed ? '+' : '≈'} ${toRowAmount(orderInfo.toAmount)} ${toCurrency.symbol}`}
+            {`≈ ${toRowAmount(orderInfo.toAmount)} ${toCurrency.symbol}`}
           </Text>
         </View>
         <Text variant="support" color="text3" numberOfLines={1}>

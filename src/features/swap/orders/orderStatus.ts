@@ -28,16 +28,18 @@ function findSettled(paid: CoinType, { mainCoinType, fromAddress, txId }: Signed
 
 /**
  * The text and colour of an order's status. An unknown status is not shown. Providers say "in progress" before anybody has
- * paid: then, what this phone knows of its payment goes first. Without a record, another phone has paid, or it was long ago.
+ * paid, and "failed" whether or not somebody has: then, what this phone knows of its payment goes first. Without a record,
+ * another phone has paid, or it was long ago.
  */
 export function findShownStatus({ fromCurrency, orderInfo }: ExchangeOrder): ShownStatus | undefined {
   const { status, txId } = orderInfo;
-  if (status === OrderStatus.InProgress && txId) {
+  const isInProgress = status === OrderStatus.InProgress;
+  if (txId && (isInProgress || status === OrderStatus.Failed)) {
     const payment = signedPayments.find(txId);
     const settled = payment && findSettled(fromCurrency.coinType, payment);
     if (payment ? settled?.errorMessage : signedPayments.isGone(txId))
       return { ...ORDER_STATUS[OrderStatus.Failed], isUnpaid: true };
-    if (payment && !settled && !isSent(payment))
+    if (isInProgress && payment && !settled && !isSent(payment))
       return { textKey: 'tx_title_unclear', color: 'text3', isUnpaid: true };
   }
   return status && ORDER_STATUS[status];
