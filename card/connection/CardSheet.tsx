@@ -15,7 +15,7 @@ export function CardSheet({ visible, title, children }: Props) {
   const styles = useStyles();
   const { colors } = useTheme();
   return (
-    <ModalView visible={visible} style={styles.layer} bottomSafeAreaColor={colors.surface} label={title}>
+    <ModalView visible={visible} bottomSafeAreaColor={colors.surface} label={title}>
       <View style={styles.panel}>
         <Text variant="title" style={styles.title}>
           {title}
@@ -41,7 +41,6 @@ export function CardSheetContent({ children }: PropsWithChildren) {
 }
 
 const useStyles = makeStyles(({ colors }) => ({
-  layer: { zIndex: 200 },
   scroll: { flexGrow: 0, alignSelf: 'stretch' },
   content: { alignItems: 'center' },
   panel: {

@@ -151,6 +151,26 @@ export async function pressAgain(button: Locator): Promise<void> {
   await button.click();
 }
 
+/** What has just appeared takes no presses yet. Those of a `Locator` wait by themselves, and those of `page.mouse` don't. */
+export async function takesPresses(page: Page): Promise<void> {
+  await page.waitForFunction(() =>
+    [...document.querySelectorAll('[data-testid=press_shield]')].every(
+      shield => getComputedStyle(shield).pointerEvents === 'none',
+    ),
+  );
+}
+
+/** Presses twice in the same place, whatever is there by then. */
+export async function pressTwice(button: Locator, pauseMs = 250): Promise<void> {
+  // Waits until it takes presses.
+  await button.click({ trial: true });
+  const { x, y, width, height } = (await button.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
+  const { mouse } = button.page();
+  await mouse.click(x + width / 2, y + height / 2);
+  await button.page().waitForTimeout(pauseMs);
+  await mouse.click(x + width / 2, y + height / 2);
+}
+
 /** Waits until the page has gone, because its button would take the next press. */
 export async function goBack(page: Page): Promise<void> {
   const back = page.getByRole('button', { name: 'Back', exact: true }).filter({ visible: true }).last();

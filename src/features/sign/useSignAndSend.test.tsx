@@ -8,14 +8,12 @@ import { signedPayments } from '@/services/payments/signedPayments';
 import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
 import { LoadingContext } from '@/ui/loading/LoadingContext';
-import { now, SECOND } from '@/utils/time';
 import { SAMPLE_REQUESTS } from './confirmation/gallery/requests';
 import {
   api,
   closeResult,
   confirm,
   confirmButton,
-  isConfirmDisabled,
   keys,
   prepareSigning,
   reject,
@@ -131,30 +129,12 @@ test('refusing a request, selecting another wallet, or leaving the screen ends t
   await confirmButton();
   act(() => void store.dispatch(currentCardActions.cardSwitched('QDU2')));
   expect(await ofOtherWallet).toBeUndefined();
-  // A press that was meant for the previous request must not confirm the next one.
   const left = signAndSend({ ...SAMPLE_REQUESTS.Message.rawData, dappInfo: undefined });
-  fireEvent.click(await confirmButton());
+  await confirmButton();
   unmount();
   expect(await left).toBeUndefined();
   expect(await signAndSend(ether)).toBeUndefined();
   expect(sign).not.toHaveBeenCalled();
-});
-
-test('whoever has refused a request and starts another one can confirm it at once', async () => {
-  const { signAndSend } = openScreen();
-  const refused = signAndSend(ether);
-  await reject();
-  await refused;
-  vi.useFakeTimers({ toFake: ['Date'], now: now() + SECOND });
-  // This timer would end the time in which presses are ignored.
-  const start = setTimeout;
-  const timers = vi.spyOn(globalThis, 'setTimeout');
-  timers.mockImplementation(((act: () => void, ms?: number) =>
-    ms === 500 ? 0 : start(act, ms)) as typeof setTimeout);
-  void signAndSend(ether);
-  await waitFor(async () => expect(await isConfirmDisabled()).toBe(false));
-  timers.mockRestore();
-  vi.useRealTimers();
 });
 
 test('a payment whose screen was closed still shows its result, and one that is only signed isn’t sent', async () => {

@@ -9,11 +9,11 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingDisplayingEffect } from '@/ui/loading/useRootLoadingView';
 import { useIsMountedRef, useUnmountEffect } from '@/utils/hooks/lifecycle';
 import type { AbortHandle } from '@/utils/polling';
-import { now, SECOND } from '@/utils/time';
+import { SECOND } from '@/utils/time';
 import { SendTransactionContainer, type SendTransactionContainerProps } from './SendTransactionContainer';
 
 export interface SignAndSendOptions
-  extends Omit<SendTransactionContainerProps, 'defaultRawData' | 'followsAnother' | 'onFlowEnd'> {
+  extends Omit<SendTransactionContainerProps, 'defaultRawData' | 'onFlowEnd'> {
   /** Only signs: resolves with the signature, and nothing is sent. */
   isBlockSendTx?: boolean;
 }
@@ -43,12 +43,8 @@ export type SignAndSend = (
   options?: Partial<SignAndSendOptions>,
 ) => Promise<SignedAndSent | undefined>;
 
-/** How long a press on a refused request may take to arrive. */
-const LATE_PRESS_MS = 500;
-
 interface Run {
   number: number;
-  followsAnother: boolean;
   settle: (result?: SignedAndSent) => void;
   /** Undefined while it is being prepared. */
   request?: PreparedRequest;
@@ -96,8 +92,6 @@ export function useSignAndSend(defaults: SignAndSendOptions) {
   const [run, setRun] = useState<Run>();
   const open = useRef<Run>(undefined);
   const count = useRef(0);
-  /** After a result, the series goes on, however long the next request takes. After a refusal, a new press starts it. */
-  const seriesEndsAt = useRef(0);
   /** Several of these elements can stand side by side, and need different keys. */
   const place = useId();
   const isMounted = useIsMountedRef();
@@ -116,12 +110,10 @@ export function useSignAndSend(defaults: SignAndSendOptions) {
         const waiting: AbortHandle = {};
         const next: Run = {
           number: ++count.current,
-          followsAnother: now() < seriesEndsAt.current,
           settle(result) {
             if (open.current !== next) return;
             open.current = undefined;
             waiting.current?.abort();
-            seriesEndsAt.current = result ? Number.POSITIVE_INFINITY : now() + LATE_PRESS_MS;
             setRun(undefined);
             resolve(result);
           },
@@ -156,7 +148,6 @@ export function useSignAndSend(defaults: SignAndSendOptions) {
         key={place + run.number}
         {...defaults}
         {...run.request.options}
-        followsAnother={run.followsAnother}
         rawData={run.request.rawData}
         settle={run.settle}
       />

@@ -4,3 +4,13 @@ import { AccessibilityInfo } from 'react-native';
 export function announce(text: string): void {
   AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true });
 }
+
+let isOn = false;
+const note = (isEnabled: boolean) => {
+  isOn = isEnabled;
+};
+AccessibilityInfo.addEventListener('screenReaderChanged', note);
+AccessibilityInfo.isScreenReaderEnabled().then(note, () => {});
+
+/** Whether the phone's screen reader runs. False until the phone has said so, a moment after the start. */
+export const isScreenReaderOn = (): boolean => isOn;

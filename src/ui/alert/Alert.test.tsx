@@ -37,7 +37,6 @@ test.each<[string, AlertProps, string[], string | undefined, string | undefined]
 
   fireEvent.keyDown(document, { key: 'Escape' });
   expect(called()).toEqual([onBack]);
-  vi.setSystemTime(Date.now() + 1000);
   fireEvent.click(screen.getByTestId('overlay_backdrop'));
   expect(called()).toEqual(onBackdrop ? [onBackdrop] : []);
   expect(screen.getByRole('alertdialog', { name: 'Sure?' })).toBeTruthy();

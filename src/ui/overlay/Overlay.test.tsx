@@ -86,20 +86,35 @@ test('a sheet leaves with its last content, also when its owner is gone', async 
   await isGone('sheet');
 });
 
-test('only its holder closes a sheet, and not with the second half of a double press', () => {
+test('only its holder closes a sheet', () => {
   const onBackdropPress = vi.fn();
   renderOnPhone(
     <ModalView label="sheet" visible onBackdropPress={onBackdropPress}>
       <Text>Content of sheet</Text>
     </ModalView>,
   );
-  const backdrop = screen.getByTestId('overlay_backdrop');
-  fireEvent.click(backdrop);
-  expect(onBackdropPress).not.toHaveBeenCalled();
-  vi.setSystemTime(Date.now() + 1000);
-  fireEvent.click(backdrop);
+  fireEvent.click(screen.getByTestId('overlay_backdrop'));
   expect(onBackdropPress).toHaveBeenCalledOnce();
   expect(screen.getByRole('dialog')).toBeTruthy();
+});
+
+test('new content takes no presses at first, and takes them later even if nothing is drawn', () => {
+  const isShielded = () => !!screen.queryByTestId('press_shield');
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  const drawing = vi.spyOn(window, 'requestAnimationFrame').mockReturnValue(0);
+  const draw = (label: string) => (
+    <ModalView label={label} visible>
+      {label}
+    </ModalView>
+  );
+  const { rerender } = renderOnPhone(draw('Start'));
+  for (const label of ['Start', 'Cancel']) {
+    rerender(draw(label));
+    expect(isShielded()).toBe(true);
+    act(() => void vi.advanceTimersByTime(5000));
+    expect(isShielded()).toBe(false);
+  }
+  drawing.mockRestore();
 });
 
 test('an overlay’s content has its screen’s contexts, and a field in it follows the typing', () => {

@@ -92,6 +92,7 @@ export function OverlayHost({ children }: { children: ReactNode }) {
           >
             <LayerView
               {...layer}
+              isTop={layer.id === top?.id}
               onClose={() => stage.dismiss(layer.id)}
               onGone={() => setLayers(old => old.filter(l => l.id !== layer.id || l.visible))}
             />

@@ -7,7 +7,6 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { ON_CLICK_THROTTLE_MS } from '@/ui/button/BaseButton';
 import { ErrorBoundary } from '@/ui/errors/ErrorBoundary';
 import { noOutline } from '@/ui/theme/noOutline';
 import { CoveredContext } from './coveredContext';
@@ -15,8 +14,11 @@ import { type DismissKey, subscribeToDismissKey } from './dismissKey';
 import { FailedOverlay } from './FailedOverlay';
 import { describeFocus, enterFocus, type ReturnFocus } from './focus';
 import { APPEAR, LEAVE } from './motion';
+import { PressShield } from './PressShield';
 
 const BACKDROP_OPACITY = 0.65;
+/** Half a second from when it can be seen. */
+const SHIELD_MS = APPEAR.duration + 400;
 
 export interface LayerContent {
   /** The name of the dialog. Screen readers read it when the dialog opens, and so does each new one. */
@@ -38,6 +40,8 @@ export interface LayerContent {
 
 export interface LayerProps {
   visible: boolean;
+  /** Whether it is above all other overlays of its host. */
+  isTop: boolean;
   content: LayerContent;
   returnFocus: ReturnFocus;
   /** Closes the overlay, even if its parent doesn't. */
@@ -56,19 +60,17 @@ export function useOverlayProgress(): SharedValue<number> {
 }
 
 /** Renders an overlay with its backdrop and animations, and handles keys and the focus. */
-export function OverlayLayer({ visible, content, returnFocus, onClose, onGone }: LayerProps) {
+export function OverlayLayer({ visible, isTop, content, returnFocus, onClose, onGone }: LayerProps) {
   const { backdropOpacity = BACKDROP_OPACITY, isAway = false } = content;
   const progress = useSharedValue(0);
   const view = useRef<View>(null);
   const isCovered = use(CoveredContext);
-  const shownAt = useRef(0);
   const latest = useRef({ content, onGone, isCovered });
   latest.current = { content, onGone, isCovered };
 
   useEffect(() => {
     const gone = () => latest.current.onGone();
     if (visible) {
-      shownAt.current = Date.now();
       progress.value = withTiming(1, APPEAR);
       return;
     }
@@ -95,11 +97,6 @@ export function OverlayLayer({ visible, content, returnFocus, onClose, onGone }:
       if (!latest.current.isCovered) latest.current.content.onDismissKey?.(key);
     });
   }, [visible, isAway]);
-
-  // The second click of a double click would hit the backdrop and close the new overlay.
-  const onBackdropPress = () => {
-    if (Date.now() - shownAt.current > ON_CLICK_THROTTLE_MS) content.onBackdropPress?.();
-  };
 
   const backdropStyle = useAnimatedStyle(
     () => ({ opacity: progress.value * backdropOpacity }),
@@ -130,7 +127,7 @@ export function OverlayLayer({ visible, content, returnFocus, onClose, onGone }:
       <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, backdropStyle]} />
       <Pressable
         style={StyleSheet.absoluteFill}
-        onPress={onBackdropPress}
+        onPress={content.onBackdropPress}
         accessible={false}
         tabIndex={-1}
         testID="overlay_backdrop"
@@ -140,6 +137,7 @@ export function OverlayLayer({ visible, content, returnFocus, onClose, onGone }:
           {content.children}
         </ErrorBoundary>
       </ProgressContext>
+      {isTop && !isCovered && <PressShield key={label} durationMs={SHIELD_MS} />}
     </View>
   );
 }

@@ -9,7 +9,7 @@ import { Touchable } from '@/ui/touchable/Touchable';
 
 // The phone's own code: browsers read a dialog by themselves.
 vi.mock('./focus', () => vi.importActual('./focus.ts'));
-vi.mock('@/platform/screenReader', () => ({ announce: vi.fn() }));
+vi.mock('@/platform/screenReader', () => ({ announce: vi.fn(), isScreenReaderOn: () => false }));
 const sendEvent = vi.fn();
 Object.assign(AccessibilityInfo, { sendAccessibilityEvent: sendEvent });
 

@@ -4,6 +4,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { UiDisplayType } from '@/chains/wallet/kinds';
 import type { RawData } from '@/chains/wallet/rawData';
 import type { CoinType } from '@/coins/coinType.table';
+import { ON_CLICK_THROTTLE_MS } from '@/ui/button/BaseButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import ModalView from '@/ui/modal/ModalView';
 import { useModalViewHeight } from '@/ui/modal/useModalViewHeight';
@@ -39,8 +40,6 @@ export interface SignConfirmContainerProps extends ConfirmationRequest {
   mevBtnUiStatus: MEVButtonUiStatus;
   /** Shown at the top. */
   topContentElement?: ReactNode;
-  /** The press that closed the previous result may still arrive, so presses are ignored at first. */
-  followsAnother?: boolean;
   /** After the confirmation, the sheet stays open below the next one. */
   isConfirmed?: boolean;
   /** Called with everything that speaks against the request, also if it is found after the confirmation. */
@@ -49,12 +48,6 @@ export interface SignConfirmContainerProps extends ConfirmationRequest {
   onDataConfirmed: (rawData: RawData) => void;
   onDataRejected: (error: Error) => void;
 }
-
-/**
- * A press that was meant for an earlier request must not confirm the next one, and requests of apps can
- * arrive at any time. Requests that the user has just started themselves can be confirmed at once.
- */
-const SETTLE_MS = 500;
 
 /** Whether the card's firmware is too old for the coin, according to its last known version. */
 function needsNewFirmware(coinType: CoinType): boolean {
@@ -81,7 +74,6 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
   useEffect(() => onDangersChange?.(dangers), [onDangersChange, dangers]);
   const { approveInfo } = approval;
   const title = useHeaderItems(wallet.getCardDisplayType(defaultRawData), uiDisplayType, defaultRawData);
-  const isSettled = useIsSettled(!props.followsAnother && !defaultRawData.dappInfo);
 
   const [editor, setEditor] = useState<'fee' | 'allowance' | 'changes'>();
   const { isMevModalVisible, setIsMevModalVisible, isMevModalMounted } = useMevModalState();
@@ -107,17 +99,17 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
 
   const { trackTxConfirmed, trackTxRejected } = useTrackTxConfirmationActionEventHooks(props);
   const [isCardTooOld, setIsCardTooOld] = useState(false);
-  const confirm = useThrottle(() => {
+  const confirm = () => {
     if (needsNewFirmware(coinType)) return setIsCardTooOld(true);
     trackTxConfirmed();
     props.onDataConfirmed(
       confirmation.needsFee ? { ...rawData, fee: fee.data, isFeeTyped: fee.isTyped } : rawData,
     );
-  }, SETTLE_MS);
+  };
   const reject = useThrottle(() => {
     trackTxRejected();
     props.onDataRejected(createUserCancelError(confirmation.funds));
-  }, SETTLE_MS);
+  }, ON_CLICK_THROTTLE_MS);
 
   return (
     <>
@@ -143,7 +135,7 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
           })}
           signatureInfo={useSignatureInfo(wallet, defaultRawData)}
           detailItems={usePrepDetailItems({ coinType, wallet, defaultRawData, fee: fee.data })}
-          isConfirmEnabled={isSettled && confirmation.canBeConfirmed}
+          isConfirmEnabled={confirmation.canBeConfirmed}
           isConfirmed={props.isConfirmed}
           headerRightButton={
             props.mevBtnUiStatus !== MEVButtonUiStatus.Hidden && (
@@ -202,13 +194,4 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
       />
     </>
   );
-}
-
-function useIsSettled(atOnce: boolean): boolean {
-  const [isSettled, setIsSettled] = useState(atOnce);
-  useEffect(() => {
-    const timer = setTimeout(() => setIsSettled(true), SETTLE_MS);
-    return () => clearTimeout(timer);
-  }, []);
-  return isSettled;
 }

@@ -1,0 +1,56 @@
+import { useEffect, useState } from 'react';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import Animated, {
+  ReduceMotion,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import { isScreenReaderOn } from '@/platform/screenReader';
+import { SECOND } from '@/utils/time';
+
+/** If the drawing thread never ends the shield, this does. */
+const LONGEST_MS = 3 * SECOND;
+
+interface Props {
+  durationMs: number;
+  /** Its place. The whole parent if absent. */
+  style?: StyleProp<ViewStyle>;
+}
+
+/**
+ * An invisible view that takes the presses on what has just appeared below it: the second press of a double press was meant
+ * for what was there before. Keys and screen readers pass it. It works once, so new content needs a new one, with another
+ * `key`.
+ *
+ * The drawing thread counts its time, from the first frame in which the content can be seen. On a slow phone, JavaScript
+ * would be done with a timer before that, or long after it.
+ */
+export function PressShield({ durationMs, style }: Props) {
+  const progress = useSharedValue(0);
+  // iPhones press for VoiceOver by touching the screen.
+  const [isNeeded, setIsNeeded] = useState(() => !isScreenReaderOn());
+  useEffect(() => {
+    // Also with reduced motion, which would end it at once.
+    progress.value = withTiming(1, { duration: durationMs, reduceMotion: ReduceMotion.Never });
+    const timer = setTimeout(() => setIsNeeded(false), durationMs + LONGEST_MS);
+    return () => clearTimeout(timer);
+  }, [progress, durationMs]);
+  const reach = useAnimatedStyle(
+    () => ({ pointerEvents: progress.value < 1 ? ('auto' as const) : ('none' as const) }),
+    [progress],
+  );
+  if (!isNeeded) return null;
+  return (
+    <Animated.View
+      style={[StyleSheet.absoluteFill, styles.paint, style, reach]}
+      aria-hidden
+      testID="press_shield"
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  // On Android, gestures reach what is below a view without any colour. Nobody can see this one.
+  paint: { backgroundColor: '#00000001' },
+});
