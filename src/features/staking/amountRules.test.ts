@@ -16,6 +16,9 @@ test.each<[CoinType, amount: string, balance: string, StakeRule, fault?: string,
   // A coin that was just added.
   [SOL, '5', '', { entryAmount: '1' }],
   [SOL, '4.995', '5', { entryAmount: '1' }, 'staking_error_keep 0.01'],
+  // With less than the minimum, keeping something for fees doesn't help.
+  [SOL, '0.03', '0.03', { entryAmount: '1' }, 'staking_error_least 1.00228288'],
+  [SOL, '1.00228288', '1.00228288', { entryAmount: '1' }, 'staking_error_keep 0.01'],
   // The whole balance may be staked, after a warning.
   [SOL, '5', '5', { entryAmount: '1' }, 'staking_tip_keep 0.01 (allowed)'],
   [TRX, '10.5', '100', { entryAmount: '1' }, 'staking_error_whole 10.5'],

@@ -112,17 +112,18 @@ export function findAmountFault(stake: StakeAmount): AmountFault | undefined {
   const least = getLeastStake(stake);
   if (value.gt(held)) return { key: 'staking_error_balance', amount: balance };
   if (isInteger(coinType) && !value.isInteger()) return { key: 'staking_error_whole', amount };
-  if (held.minus(value).lt(reserve)) {
-    // The whole balance can be staked, but then nothing remains to pay for unstaking.
-    const isAll = value.eq(held) && value.gt(least);
-    return { key: isAll ? 'staking_tip_keep' : 'staking_error_keep', amount: reserve, isAllowed: isAll };
-  }
   if (coinType === DOT || coinType === KSM) {
     // What is staked already counts.
     const missing = getLeastToEarn(coinType, stakeRule)?.minus(sumOfStaked(positions));
     return missing?.gt(value) ? { key: 'staking_error_least', amount: missing.toFixed() } : undefined;
   }
+  // Whoever has less than that can't stake, whatever stays for fees.
   if (value.lt(least)) return { key: 'staking_error_least', amount: least.toFixed() };
+  if (held.minus(value).lt(reserve)) {
+    // The whole balance can be staked, but then nothing remains to pay for unstaking.
+    const isAll = value.eq(held) && value.gt(least);
+    return { key: isAll ? 'staking_tip_keep' : 'staking_error_keep', amount: reserve, isAllowed: isAll };
+  }
   const kept = coinType === ETH && RECOMMENDED[ETH];
   return kept && held.minus(value).lt(kept)
     ? { key: 'staking_tip_keep', amount: String(kept), isAllowed: true }
