@@ -9,7 +9,7 @@ import { TransactionWouldFailError } from '@/coins/transactionErrors';
 import { getXrplRpcApi } from '@/services/nodes/xrplRpcApi';
 import { HELD_CARD, M_CARD, OLD_HELD_CARD, openTestWallets, PHONE, reach, UVO_CARD } from '../testing';
 import { CardLimitError, RecipientCantHoldTokenError, TooLongForCardError } from '../wallet/errors';
-import { FromTokenBalanceNotEnoughError } from '../wallet/validation';
+import { FromMinCoinBalanceNotEnoughError, FromTokenBalanceNotEnoughError } from '../wallet/validation';
 import { toDisplayMemoField } from './memos';
 import { RippleApiAdapter } from './rippleApiAdapter';
 import { SupportedXrpTransactionType, XrplRawDataMapper } from './xrplRawData';
@@ -62,6 +62,14 @@ test('an account that takes payments from authorised payers alone gets none that
   await check();
   closedAccounts.add(RECIPIENT);
   await expect(check()).rejects.toBeInstanceOf(TransactionWouldFailError);
+});
+
+test('whoever pays everything is told of the reserve, and not of the tiny fee', async () => {
+  const { wallet } = await wallets.open(PHONE, XRP);
+  const payment = { coinType: XRP, fromAddress: SENDER, toAddress: RECIPIENT, amount: '100' };
+  const rawData = { ...payment, fee: await wallet.estimateTxFee(payment) };
+  const check = wallet.validateTxInputs(rawData, { fromBalance: '100' });
+  await expect(check).rejects.toBeInstanceOf(FromMinCoinBalanceNotEnoughError);
 });
 
 test('a payment whose fee is too low for the network says so', async () => {

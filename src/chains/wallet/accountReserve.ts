@@ -32,17 +32,17 @@ export abstract class ReservingApiAdapter extends BaseApiAdapter {
     coinAmount: string;
     fee: string;
   }): Promise<void> {
-    await super.validateBalanceEnoughForFee(args);
     const { rawData, coinBalance, coinAmount, fee } = args;
-    const reserve = rawData.fee?.reserve ?? '0';
-    // The fee may be paid from the reserve, the amount may not.
+    const reserve = new BigNumber(rawData.fee?.reserve ?? 0);
+    // The fee may be paid from the reserve, the amount may not. Whoever sends everything lacks far more than the fee.
     const isEnough = new BigNumber(coinBalance).minus(coinAmount).minus(fee).gte(reserve);
-    if (!isEnough && new BigNumber(coinAmount).gt(0))
+    if (!isEnough && reserve.gt(0) && new BigNumber(coinAmount).gt(0))
       throw new FromMinCoinBalanceNotEnoughError(
-        `validateBalanceEnoughForFee >>> the account keeps ${reserve}`,
+        `validateBalanceEnoughForFee >>> the account keeps ${reserve.toFixed()}`,
         this.mainCoinType,
         reserve,
         fee,
       );
+    await super.validateBalanceEnoughForFee(args);
   }
 }
