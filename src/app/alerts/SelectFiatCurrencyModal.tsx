@@ -10,6 +10,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { FailedState } from '@/ui/list/FailedState';
 import { LoadingRows } from '@/ui/list/LoadingShape';
 import { Sheet } from '@/ui/modal/Sheet';
+import { makeCurrencyNames } from '@/ui/numbers/currencyNames';
 import { RadioMark } from '@/ui/radioButton/RadioButton';
 import { Text } from '@/ui/text/Text';
 import { edge, height, space } from '@/ui/theme/scale';
@@ -17,7 +18,6 @@ import { makeStyles } from '@/ui/theme/useTheme';
 import { useWalletMode } from '@/ui/theme/WalletModeContext';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { getFiatSymbol } from '@/utils/fiatSymbols.table';
-import { makeCurrencyNames } from './currencyNames';
 
 /** Selects the currency for the current kind of wallet. Only currencies with a known rate are listed. */
 export function SelectFiatCurrencyModal() {

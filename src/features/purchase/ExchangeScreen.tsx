@@ -7,8 +7,8 @@ import { useRouteParams } from '@/features/navigation/hooks';
 import { BoughtCoinNotices } from '@/features/selectCoin/BoughtCoinNotices';
 import { CoinSelectorModal } from '@/features/selectCoin/CoinSelectorModal';
 import { mapUiCoinItem } from '@/features/selectCoin/uiCoinItem';
+import { getLanguageCode } from '@/platform/locale/languageCode';
 import { getUserId } from '@/services/identity/installId';
-import { findFiatName } from '@/services/purchase/fiatNames.table';
 import { getClientIp } from '@/services/purchase/orderData';
 import { type FiatEntry, getPurchaseService, type Offer } from '@/services/purchase/purchaseService';
 import type { NativeWallet } from '@/services/wallets/nativeWallets';
@@ -30,6 +30,7 @@ import { Icon } from '@/ui/icon/Icon';
 import { AmountInput } from '@/ui/input/AmountInput';
 import { FailedState } from '@/ui/list/FailedState';
 import { LoadingPage } from '@/ui/list/LoadingShape';
+import { makeCurrencyNames } from '@/ui/numbers/currencyNames';
 import { toRowAmount } from '@/ui/numbers/shownAmount';
 import { useFiatRate } from '@/ui/numbers/useFiatRate';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
@@ -135,6 +136,7 @@ function Exchange({ form, from, to }: Props) {
   const navigation = usePageNavigation<PurchaseNavigationProp>();
   const [picker, setPicker] = useState<'fiat' | 'coin'>();
   const [isFocused, setIsFocused] = useState(false);
+  const [toFiatName] = useState(() => makeCurrencyNames(getLanguageCode()));
   const pay = toPlainPay(form.pay);
   const { exchangeList, quotedPay, hasQuoteFailed, fiatErrorExchange: failure } = form;
   const isAsked = !!Number(pay);
@@ -177,7 +179,7 @@ function Exchange({ form, from, to }: Props) {
             <CurrencyButton
               icon={<FiatIcon symbol={from.symbol} size={28} />}
               symbol={from.symbol}
-              name={findFiatName(from.symbol)}
+              name={toFiatName(from.symbol)}
               label={t('purchase_title_currency')}
               amountText={form.pay}
               testID={`${PurchaseTestIds.exchange_select_coin_btn}_from`}

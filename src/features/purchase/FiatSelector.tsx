@@ -1,5 +1,6 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { getLanguageCode } from '@/platform/locale/languageCode';
 import { findFiatName } from '@/services/purchase/fiatNames.table';
 import type { FiatEntry } from '@/services/purchase/purchaseService';
 import { LetterDisc } from '@/ui/coinIcon/LetterDisc';
@@ -8,6 +9,7 @@ import { Icon } from '@/ui/icon/Icon';
 import { RecyclerView } from '@/ui/list/RecyclerView';
 import { Sheet } from '@/ui/modal/Sheet';
 import { useModalViewHeight } from '@/ui/modal/useModalViewHeight';
+import { makeCurrencyNames } from '@/ui/numbers/currencyNames';
 import { SearchInput } from '@/ui/search/SearchInput';
 import { createSearch } from '@/ui/search/searchList';
 import { Text } from '@/ui/text/Text';
@@ -32,12 +34,15 @@ export function FiatIcon({ symbol, size }: { symbol: string; size: number }) {
   );
 }
 
-interface Props {
-  visible: boolean;
+interface ListProps {
   list: readonly FiatEntry[];
   selected?: FiatEntry;
-  onClose: () => void;
   onSelect: (entry: FiatEntry) => void;
+}
+
+interface Props extends ListProps {
+  visible: boolean;
+  onClose: () => void;
 }
 
 const DESIGN_HEIGHT = 808;
@@ -45,27 +50,42 @@ const DESIGN_HEIGHT = 808;
 /** Selects the currency to pay with. */
 export function FiatSelector({ visible, list, selected, onClose, onSelect }: Props) {
   const { t } = useTranslation();
-  const title = t('purchase_title_currency');
   const sheetHeight = useModalViewHeight({ figmaModalHeight: DESIGN_HEIGHT });
-  const [text, setText] = useState('');
-  const rows = useMemo(
-    () => list.map(entry => ({ entry, symbol: entry.symbol, name: findFiatName(entry.symbol) ?? '' })),
-    [list],
-  );
-  const search = useMemo(() => createSearch(rows, ['symbol', 'name']), [rows]);
-  const query = text.trim();
-  const close = () => {
-    setText('');
-    onClose();
-  };
   return (
     <Sheet
       visible={visible}
-      title={title}
-      onClose={close}
+      title={t('purchase_title_currency')}
+      onClose={onClose}
       style={{ height: sheetHeight }}
       testIds={PICKER_TEST_IDS}
     >
+      <FiatList
+        list={list}
+        selected={selected}
+        onSelect={entry => {
+          onClose();
+          onSelect(entry);
+        }}
+      />
+    </Sheet>
+  );
+}
+
+/** A separate component, so that no names are looked up while the sheet is closed. */
+function FiatList({ list, selected, onSelect }: ListProps) {
+  const { t } = useTranslation();
+  const [text, setText] = useState('');
+  const rows = useMemo(() => {
+    const toName = makeCurrencyNames(getLanguageCode());
+    return list.map(entry => {
+      const { symbol } = entry;
+      return { entry, symbol, name: toName(symbol), englishName: findFiatName(symbol) ?? '' };
+    });
+  }, [list]);
+  const search = useMemo(() => createSearch(rows, ['symbol', 'name', 'englishName']), [rows]);
+  const query = text.trim();
+  return (
+    <>
       <View style={styles.search}>
         <SearchInput
           value={text}
@@ -92,10 +112,7 @@ export function FiatSelector({ visible, list, selected, onClose, onSelect }: Pro
             aria-checked={symbol === selected?.symbol}
             style={styles.row}
             testID={`${PurchaseTestIds.exchange_select_coin_item_prefix}_${symbol}`}
-            onPress={() => {
-              close();
-              onSelect(entry);
-            }}
+            onPress={() => onSelect(entry)}
           >
             <FiatIcon symbol={symbol} size={40} />
             <View style={styles.fill}>
@@ -108,7 +125,7 @@ export function FiatSelector({ visible, list, selected, onClose, onSelect }: Pro
           </Touchable>
         )}
       />
-    </Sheet>
+    </>
   );
 }
 
