@@ -43,7 +43,7 @@ export function CardSigningContainer(props: Props) {
     wallet,
     onAuthenticatingCancel,
   );
-  const { amount, amountSymbol, amountWithSymbol } = useAmountInfo(coinType, wallet, rawData);
+  const { coin, amount, amountWithSymbol } = useAmountInfo(coinType, wallet, rawData);
   const cardDisplayType = wallet.getCardDisplayType(rawData);
   const titleKey = useTitleKey(cardDisplayType, wallet.getUiDisplayType(rawData));
   const transportType = wallet.getColdWalletTransportType();
@@ -89,7 +89,7 @@ export function CardSigningContainer(props: Props) {
         // A call that sends no coins has no amount. "0" would look like its price.
         hideAmountWithSymbol={cardDisplayType === CardDisplayType.Smart && !Number(amount)}
         dangers={dangers}
-        detailItems={getDetailItems({ coinType, wallet, coinText: amountSymbol, cardDisplayType, rawData })}
+        detailItems={getDetailItems({ coinType, wallet, coinText: coin, cardDisplayType, rawData })}
         onCancel={cancel}
       />
       {transportType === ColdWalletTransportType.NFC && (

@@ -13,7 +13,8 @@ import { CoinType } from '@/coins/coinType.table';
 import { buildAdaTokenCoinType } from '@/coins/tokenId';
 import { canSend } from '@/services/wallets/canHold';
 import { getQDFlowTypeByCardId } from '@/utils/cardId';
-import { getDetailItems } from './detailItems';
+import { REQUESTS_BY_KIND } from '../confirmation/gallery/kinds';
+import { getDetailItems, readAmountOnCard } from './detailItems';
 
 const wallets = openTestWallets();
 afterEach(clearInFlightTracker);
@@ -85,6 +86,17 @@ test.each<[CoinType, string]>([
     const { rawData, asked } = await wallets.pay(cardId, { coinType, amount: '2', toAddress });
     compare(wallet, rawData, asked);
   }
+});
+
+test.each([
+  ['Stake', '5'],
+  // The contract gives these back.
+  ['Unstake', '0'],
+  ['Withdraw', '0'],
+])('of the call "%s", the card shows an amount of %s ETH', async (name, amount) => {
+  const rawData = REQUESTS_BY_KIND[`ETH: ${name}`] as RawData;
+  const { wallet } = await wallets.open(UVO_CARD, CoinType.ETH);
+  expect(await readAmountOnCard(CoinType.ETH, wallet, rawData)).toMatchObject({ amount, symbol: 'ETH' });
 });
 
 test('a contract call that looks like a token transfer, but isn’t from a token', async () => {

@@ -2,6 +2,7 @@ import { findChain } from '@/chains/chains';
 import { CardDisplayType } from '@/chains/wallet/kinds';
 import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
+import { getMainCoin, isEvm } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { i18n } from '@/ui/i18n/i18n';
 import type { TextKey } from '@/ui/i18n/translations';
@@ -24,6 +25,18 @@ interface Request {
 }
 
 const { CoinSymbol, TokenSymbol, Smart, Reveal, TrustSet } = CardDisplayType;
+
+/**
+ * The amount of a request as the card shows it, and the name of its coin. Of a contract call, that is what the call itself
+ * sends: what the contract moves, or gives back, isn't on the card’s screen.
+ */
+export async function readAmountOnCard(coinType: CoinType, wallet: Wallet, rawData: RawData) {
+  const coin = rawData.tokenInfo?.symbol || (await wallet.getSymbol(coinType));
+  const isCall = wallet.getCardDisplayType(rawData) === CardDisplayType.Smart;
+  return isCall && isEvm(coinType)
+    ? { coin, amount: rawData.amount, symbol: await wallet.getSymbol(getMainCoin(coinType)) }
+    : { coin, amount: await wallet.getDisplayAmount(rawData, coinType), symbol: coin };
+}
 
 /** The details that the user compares with the card's screen. */
 export function getDetailItems({

@@ -3,19 +3,15 @@ import type { Wallet } from '@/chains/wallet/wallet';
 import type { CoinType } from '@/coins/coinType.table';
 import { useAnswer } from '@/ui/hooks/useAnswer';
 import { stringToLocal } from '@/ui/numbers/localNumbers';
+import { readAmountOnCard } from './detailItems';
 
-const NOTHING = { amount: '0', amountSymbol: '' };
+const NOTHING = { coin: '', amount: '0', symbol: '' };
 
-/** The amount of a request, as the card shows it. */
 export function useAmountInfo(coinType: CoinType, wallet: Wallet, rawData: RawData) {
-  const { data: info } = useAnswer(
-    async () => ({
-      amount: await wallet.getDisplayAmount(rawData, coinType),
-      amountSymbol: rawData.tokenInfo?.symbol || (await wallet.getSymbol(coinType)),
-    }),
-    [coinType, wallet, rawData],
-    { initialData: NOTHING, keepsData: true },
-  );
-  const { amount, amountSymbol } = info;
-  return { ...info, amountWithSymbol: amount && `${stringToLocal(amount)} ${amountSymbol}`.trim() };
+  const { data } = useAnswer(() => readAmountOnCard(coinType, wallet, rawData), [coinType, wallet, rawData], {
+    initialData: NOTHING,
+    keepsData: true,
+  });
+  const { coin, amount, symbol } = data;
+  return { coin, amount, amountWithSymbol: amount && `${stringToLocal(amount)} ${symbol}`.trim() };
 }
