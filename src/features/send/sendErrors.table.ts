@@ -21,7 +21,7 @@ import {
   RequiredSentAmountNotEnoughError,
   ToMinCoinBalanceNotEnoughError,
 } from '@/chains/wallet/validation';
-import { getFeeCoinType, isToken } from '@/coins/coinType';
+import { isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import {
   InvalidFeeError,
@@ -29,6 +29,7 @@ import {
   TransactionWouldFailError,
   UtxoPendingError,
 } from '@/coins/transactionErrors';
+import { nameFeeCoin } from '@/services/coins/coinLookup';
 import { i18n } from '@/ui/i18n/i18n';
 import type { TextKey } from '@/ui/i18n/translations';
 import { toShownAmount, toShownFee } from '@/ui/numbers/shownAmount';
@@ -173,7 +174,7 @@ export function getErrorPopContent({
   const words = {
     symbol: findCoinFacts(coinType)?.symbol ?? '',
     errorMsg: foreignText(failedReason.message, 160),
-    feeSymbol: findCoinFacts(getFeeCoinType(coinType))?.symbol ?? '',
+    feeSymbol: nameFeeCoin(coinType),
     fee: toShownFee(toNeeded(failedReason) ?? feeAmount),
     remaining,
     amount: remaining,

@@ -3,7 +3,7 @@ import { useRefreshBtcUtxoBalancesUseCase } from '@/chains/bitcoin/useRefreshBtc
 import { isBtcCoin } from '@/coins/coinType';
 import { useXrpTrustSetControllerRef } from '@/features/trustLine/XrpTokenTrustSetModal';
 import { useTestSwitch } from '@/platform/keyValueStore/testSwitch';
-import { CoinUtils } from '@/services/coins/coinUtils';
+import { nameFeeCoin } from '@/services/coins/coinLookup';
 import { type ExchangeQuoteInput, ExchangeRateType } from '@/services/swap/quotes';
 import { selectAddressBalance } from '@/state/address';
 import { useDispatchQuoteRefreshed, useNeedRefershQuote } from '@/state/exchangeOrder';
@@ -139,7 +139,7 @@ export function useSwapForm({ pay, get }: Coins) {
     toAddress,
     balance,
     feeBalance,
-    feeSymbol: CoinUtils.safeGetSymbolByCoinType(pay.coinType) ?? '',
+    feeSymbol: nameFeeCoin(pay.coinType),
     quote,
     approveType: approve.approval?.approveType,
     isApproving: approve.isAwaited,

@@ -27,6 +27,17 @@ export const getSymbol = (coinType: CoinType): string => requireCoin(coinType, '
 
 export const getSymbolOrUndefined = (coinType: CoinType): string | undefined => findCoin(coinType)?.symbol;
 
+/**
+ * The coin that pays a coin's or token's fees, for sentences that say it's missing. Many networks have ETH, and what lies on one
+ * pays nothing on another: "ETH (Base)".
+ */
+export function nameFeeCoin(coinType: CoinType): string {
+  const chain = getCoinConfigRepo().getCoin(coinType);
+  if (!chain) return '';
+  const { symbol, uiChainLabel } = chain;
+  return symbol === 'ETH' && chain.coinType !== CoinType.ETH ? `${symbol} (${uiChainLabel})` : symbol;
+}
+
 export const getDecimal = (coinType: CoinType): number => requireCoin(coinType, 'getDecimal').decimals;
 
 export const getCoinName = (coinType: CoinType): string | undefined => findCoin(coinType)?.name;

@@ -10,6 +10,7 @@ import {
   getDecimal,
   getSymbol,
   getSymbolOrUndefined,
+  nameFeeCoin,
   TokenNotFoundError,
 } from './coinLookup';
 import { CoinUtils } from './coinUtils';
@@ -90,6 +91,13 @@ test('tokens have their own facts, and CoinUtils those of their chain', () => {
   expect(CoinUtils.getSymbolByCoinType(CoinType.ETH_USDC)).toBe('ETH');
   expect(CoinUtils.getTxExploreUrlByCoinType(CoinType.ETH_USDC, '0x1')).toBe('https://etherscan.io/tx/0x1');
   expect(TokenUtils.getTokenInfo(CoinType.BTC_OMNI)).toMatchObject({ symbol: 'USDT', decimals: 8 });
+});
+
+test('ether that is missing for a fee is named with its network, unless that is Ethereum', () => {
+  write({ 'CustomEvm=5001': { ...five, symbol: 'ETH' } });
+  const coinTypes = [CoinType.ETH_USDC, `${CoinType.BASE}:0x01`, CoinType.ARETH, 'CustomEvm=5001:0x01'];
+  expect(coinTypes.map(nameFeeCoin)).toEqual(['ETH', 'ETH (Base)', 'ETH (Arbitrum)', 'ETH (Five)']);
+  expect([CoinType.BSC, CoinType.TRX_USDT].map(nameFeeCoin)).toEqual(['BNB', 'TRX']);
 });
 
 test('the symbol or decimals of an unknown coin are an error, and its name is empty', () => {

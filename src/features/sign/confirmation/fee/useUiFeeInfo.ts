@@ -1,6 +1,7 @@
 import { FeeAccessibility } from '@/chains/wallet/kinds';
 import { getFeeCoinType } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
+import { nameFeeCoin } from '@/services/coins/coinLookup';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useFiatRate } from '@/ui/numbers/useFiatRate';
 import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
@@ -42,7 +43,7 @@ export function useUiFeeInfo({ coinType, confirmation, ...options }: Options): U
     onPressRetry: fee.error && fee.retry,
     // The usual message suggests a lower fee.
     errorMessage: isFixedFeeTooHigh
-      ? t('sk_error_insufficientFee', { symbol: fee.data?.symbol })
+      ? t('sk_error_insufficientFee', { symbol: nameFeeCoin(coinType) })
       : funds.feeErrorMessage,
     shouldDisplayFee: needsFee,
   };

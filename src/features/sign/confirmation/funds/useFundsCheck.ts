@@ -4,6 +4,7 @@ import type { TxFee } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import { getFeeCoinType } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
+import { nameFeeCoin } from '@/services/coins/coinLookup';
 import { LoadingStatus } from '@/state/wallet';
 import { useRetryInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { i18n } from '@/ui/i18n/i18n';
@@ -56,8 +57,8 @@ export function useFundsCheck(payment: Payment) {
       : 'tx_con_feeExceedsBalance';
     const balance = stringToLocalForDisplay(cutTooLongDecimal(walletInfoMap[feeCoinType]?.balance ?? '0'));
     const feeErrorMessage = check.isFeeFundInsufficientForUi
-      ? i18n.t(feeErrorKey, { balance, symbol: fee?.symbol })
+      ? i18n.t(feeErrorKey, { balance, symbol: nameFeeCoin(coinType) })
       : undefined;
     return { ...check, walletInfoMap, feeErrorMessage };
-  }, [certainChanges, wallet, fee, feeCoinType, walletInfoMap, shouldCheckBalance]);
+  }, [certainChanges, wallet, fee, coinType, feeCoinType, walletInfoMap, shouldCheckBalance]);
 }
