@@ -1,6 +1,7 @@
 import { type ReactNode, type RefObject, useEffect, useLayoutEffect } from 'react';
 import { createRawDataForSending } from '@/chains/createRawDataForSending';
 import { useWalletSafely } from '@/chains/useWallet';
+import type { ReservingFee } from '@/chains/wallet/accountReserve';
 import { EarlierSentError } from '@/chains/wallet/errors';
 import { type RawData, TxOrigin } from '@/chains/wallet/rawData';
 import { isBtcCoin } from '@/coins/coinType';
@@ -12,7 +13,7 @@ import type { MemoConfig } from '@/features/recipient/memo/MemoView';
 import { useIsNeedMemoOrTag } from '@/features/recipient/memo/memoCoins';
 import { useMemoConfig } from '@/features/recipient/memo/useMemoConfig';
 import { useMemoUseCase } from '@/features/recipient/memo/useMemoUseCase';
-import { getEventNetworkByCoinType } from '@/services/coins/coinLookup';
+import { getEventNetworkByCoinType, nameFeeCoin } from '@/services/coins/coinLookup';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { useCanSend } from '@/services/wallets/canHold';
 import { selectAddressBalance } from '@/state/address';
@@ -23,7 +24,7 @@ import {
 } from '@/ui/addressPicker/SelectAddressModalContainer';
 import { useAmountInFiat } from '@/ui/amount/useAmountInFiat';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { toShownAmount } from '@/ui/numbers/shownAmount';
+import { toShownAmount, toShownFee } from '@/ui/numbers/shownAmount';
 import { BigNumber } from '@/utils/decimal';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
@@ -38,6 +39,7 @@ import { SendPageAlert } from './SendPageAlert';
 import { SendView } from './SendView';
 import { useSendContext } from './sendContext';
 import { trackNormalTransferViewEvent, trackNormalTxReviewDetailEvent } from './sendEvents';
+import { useIsRestStranded } from './useIsRestStranded';
 
 /** What chains can add to the send form. */
 export interface SendFormProps {
@@ -188,9 +190,12 @@ export function InternalWalletSendContainer(props: Props) {
   const enoughBalance = !isBalanceJudged || amount.lte(fromBalance);
   const isComplete =
     addressInput.isValid && isBalanceKnown && amount.gt(0) && enoughBalance && memo?.isMemoValid !== false;
+  const isRestStranded = useIsRestStranded(coinType, fromAddress.address, wallet);
+  const { reserve }: Partial<ReservingFee> = estimate.estimatedFee ?? {};
   const warnings = [
     !canSend && t('send_des_notYet'),
     isBtcCoin(coinType) && excludeInscription === false && t('send_btc_inscriptionWarning'),
+    isMax && amount.gt(0) && isRestStranded && t('send_des_restFirst', { symbol: nameFeeCoin(coinType) }),
   ].filter(text => text !== false);
 
   return (
@@ -230,6 +235,9 @@ export function InternalWalletSendContainer(props: Props) {
           fiatText: useAmountInFiat(walletEntity, amountText),
           isPressedMaxButton: isMax,
           isPart: isMax && estimate.estimatedFee?.isPart,
+          usedUpText: Number(reserve)
+            ? t('tokenPage_reservedBalance_des', { amount: toShownFee(reserve), symbol })
+            : undefined,
           showMaxButton: hasMax,
         }}
         memo={

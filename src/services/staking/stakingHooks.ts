@@ -1,5 +1,6 @@
 /** Hooks for staking offers and positions. */
 import { useMemo } from 'react';
+import { getMainCoin } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { StakingSupport } from '@/coins/featureCoins';
 import { equalIgnoreCase, findStakingInfoByCoinType, includes, sortByMaxEstAPY } from '@/coins/lists';
@@ -7,6 +8,7 @@ import { type DelegationFilter, getDelegationRepository } from '@/database/deleg
 import type { UserDelegation } from '@/database/delegations/userDelegation';
 import { LiveQuery, useLiveQuery } from '@/database/liveQuery';
 import { Config } from '@/platform/config/config';
+import { sumStaked } from '@/services/staking/stakeAssets';
 import { canHold } from '@/services/wallets/canHold';
 import { useWalletsByFilter } from '@/services/wallets/walletHooks';
 import { useCardIdV2, useQDFlowType } from '@/state/currentCard';
@@ -30,6 +32,16 @@ export function useCurrentUserDelegations(filter: Omit<DelegationFilter, 'cardId
 
 /** Bitcoin staked for LBTC belongs to an Ethereum address. */
 const holderOf = (coinType: CoinType): CoinType => (coinType === CoinType.BTC86 ? CoinType.ETH : coinType);
+
+/** Whether anything is staked from this address, on its own network: others may have the same address. */
+export function useHasStakes(mainCoinType: CoinType, address: string): boolean {
+  const all = useCurrentUserDelegations({});
+  return useMemo(() => {
+    const isHere = (one: UserDelegation) =>
+      getMainCoin(holderOf(one.coinType)) === mainCoinType && equalIgnoreCase(one.address, address);
+    return Number(sumStaked(all.filter(isHere))) > 0;
+  }, [all, mainCoinType, address]);
+}
 
 /** Leaves out positions at hidden addresses. */
 export function useUserDelegationsExcludeHiddenAddress(): UserDelegation[] {

@@ -1,6 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
+import { isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
+import { nameFeeCoin } from '@/services/coins/coinLookup';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { ErrorMessageText } from '@/ui/input/ErrorMessageText';
@@ -41,6 +43,8 @@ interface Props {
   share?: number;
   isWaiting?: boolean;
   isUsedUp?: boolean;
+  /** What takes all of it, if it isn't the fee. */
+  usedUpText?: string;
   /** "Max" has filled in what fits into one payment, and there is more. */
   isPart?: boolean;
 }
@@ -62,8 +66,9 @@ const SHARES = [0.25, 0.5, 0.75, 1];
 export function AmountField(props: Props) {
   const { title, titleEnd, coin, value, onChange, decimals, maxLength, onPressShare, isWaiting } = props;
   const { t } = useTranslation();
-  const error =
-    props.error ?? (props.isUsedUp ? t('sendError_fee_title', { feeSymbol: coin.symbol }) : undefined);
+  const feeSymbol = isToken(coin.coinType) ? coin.symbol : nameFeeCoin(coin.coinType);
+  const usedUpText = props.usedUpText ?? t('sendError_fee_title', { feeSymbol });
+  const error = props.error ?? (props.isUsedUp ? usedUpText : undefined);
   const isInvalid = props.isInvalid || props.isUsedUp;
   const { colors } = useTheme();
   const styles = useStyles();

@@ -7,7 +7,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 interface Props
   extends Pick<
     ComponentProps<typeof AmountField>,
-    'value' | 'onChange' | 'isWaiting' | 'isUsedUp' | 'isPart'
+    'value' | 'onChange' | 'isWaiting' | 'isUsedUp' | 'usedUpText' | 'isPart'
   > {
   coinData: Pick<WalletEntity, 'coinType' | 'symbol' | 'decimals'>;
   enoughBalance: boolean;
@@ -28,6 +28,7 @@ export function SymbolsSelector({
   onChange,
   isWaiting = false,
   isUsedUp,
+  usedUpText,
   isPart,
   enoughBalance,
   onPressMaxButton,
@@ -53,6 +54,7 @@ export function SymbolsSelector({
       onChange={onChange}
       isWaiting={isWaiting}
       isUsedUp={isUsedUp}
+      usedUpText={usedUpText}
       isPart={isPart}
       maxLength={amountTextMaxLength}
       isInvalid={!enoughBalance}
