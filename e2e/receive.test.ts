@@ -1,12 +1,15 @@
 /** Incoming payments to a wallet's first address and to an added one, in the software wallet and on a card. */
+import { generateMnemonic } from '@scure/bip39';
+import { wordlist } from '@scure/bip39/wordlists/english.js';
 import { HDNodeWallet } from 'ethers';
 import type { Page } from 'playwright-core';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { openFundedWallet, payFromOutside } from './support/ethereum';
-import { closeBrowser, goBack, openPhone, type Phone, pressButton } from './support/phone';
+import { closeAlert, closeBrowser, goBack, openPhone, type Phone, pressButton } from './support/phone';
 import { readQrCode } from './support/qrCode';
 import { addSetUpCard } from './support/setUpCard';
+import { restoreWallet } from './support/softwareWallet';
 
 afterAll(closeBrowser);
 
@@ -82,6 +85,40 @@ test('a second address is added to the phone’s wallet, and to the tokens of it
 
   await first.click();
   await page.getByTestId('token_balance').getByText('1 ETH').waitFor();
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});
+
+test('an address that was hidden while it was empty can be shown again once it holds something', async () => {
+  const phone = await openPhone(inject('appUrl'));
+  const { page, context, services } = phone;
+  await restoreWallet(page, generateMnemonic(wordlist));
+  const openAddresses = async () => {
+    await openReceive(page, CoinType.BTC86);
+    await page.getByTestId('receive_address').last().click();
+  };
+  const add = () => page.getByTestId('receive_add_address').click();
+  await openReceive(page, CoinType.BTC86);
+  const address = await readQrCode(context, code(page));
+  await page.getByTestId('receive_address').last().click();
+  await add();
+  await pressButton(page, 'Add');
+  await page.getByRole('button', { name: 'Hide Bitcoin Taproot 2' }).waitFor();
+  await add();
+  await pressButton(page, 'Add');
+  await closeAlert(page, /hide one that nobody will pay/);
+  await pressButton(page, 'Hide Bitcoin Taproot 1');
+  await add();
+  await pressButton(page, 'Add');
+  await page.getByRole('button', { name: 'Hide Bitcoin Taproot 3' }).waitFor();
+  await page.keyboard.press('Escape');
+  await page.getByTestId('done').last().click();
+
+  await services.fund({ chain: 'BTC', address, amount: '0.1' });
+  await openAddresses();
+  await page.getByText('0.1 BTC').waitFor();
+  await pressButton(page, 'Show Bitcoin Taproot 1');
+  await page.getByRole('button', { name: 'Hide Bitcoin Taproot 1' }).waitFor();
   expect(phone.errors).toEqual([]);
   await phone.close();
 });

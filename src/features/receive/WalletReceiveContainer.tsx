@@ -6,11 +6,13 @@ import { useGoBack, usePopToWallet } from '@/features/navigation/hooks';
 import { LostWalletNotice } from '@/features/recipient/address/LostWalletNotice';
 import { useLostOwner } from '@/features/recipient/address/useLostOwner';
 import { CoinUtils } from '@/services/coins/coinUtils';
+import { refreshHidden } from '@/services/refresh/freshBalances';
 import { useLoadWalletBalances } from '@/services/refresh/loadWallets';
 import { ViewedEventName } from '@/services/tracking/eventNames.table';
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
 import { getWalletService } from '@/services/wallets/walletService';
 import { useTrackViewedEventOnFocusEffect } from '@/ui/hooks/screenFocus';
+import { useAnswer } from '@/ui/hooks/useAnswer';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { ClosingNetworkNotice, useClosingNetworkText } from '@/ui/status/ClosingNetworkNotice';
 import { useShowToast } from '@/ui/toast/useShowToast';
@@ -45,6 +47,7 @@ export function WalletReceiveContainer({
   const isLost = !!useLostOwner(selectedAddress?.address);
   const isClosing = !!useClosingNetworkText(coinType);
   const popToWallet = usePopToWallet();
+  useHiddenBalances();
   useUpdateBalancesEffect();
   useTrackViewedEventOnFocusEffect({
     eventName: ViewedEventName.RECEIVE_ADDRESS_DETAIL_VIEW,
@@ -79,7 +82,16 @@ export function WalletReceiveContainer({
   );
 }
 
-/** Hidden addresses aren't refreshed. If some were shown again here, they are refreshed on closing. */
+/** An address that holds something can always be shown again, but no other page asks for the balance of hidden ones. */
+function useHiddenBalances(): void {
+  const { cardId, coinType, addresses } = useReceiveContext().wallet;
+  useAnswer(() => {
+    const hidden = addresses.filter(({ hidden }) => hidden).map(({ address }) => address);
+    return hidden.length ? refreshHidden(cardId, { coinType, addresses: hidden }) : undefined;
+  }, [cardId, coinType]);
+}
+
+/** If hidden addresses were shown again here, they are refreshed on closing, also for the tokens of the network. */
 function useUpdateBalancesEffect(): void {
   const { wallet } = useReceiveContext();
   const latest = useLatestRef({ wallet, loadBalances: useLoadWalletBalances() });

@@ -87,3 +87,18 @@ export async function askBalances(inputs: BalanceInput[]): Promise<FreshBalances
     },
   };
 }
+
+/**
+ * Stores what these hidden addresses have. That counts nowhere, so it needn't be as new as what is staked. Throws while one of
+ * them is unknown.
+ */
+export async function refreshHidden(cardId: string, { coinType, addresses }: BalanceInput): Promise<void> {
+  const question = answers.ask();
+  const [output] = await getBalanceService().getBalances({ inputs: [{ coinType, addresses }] });
+  const { balances, status, message } = ObjectUtils.checkNotNil(output, 'refreshHidden >>> no answer');
+  const fresh = balances
+    .filter(({ address, balance }) => balance && answers.accept(question, `${cardId}/${coinType}/${address}`))
+    .map(one => (isBtcCoin(coinType) ? { ...one, payload: null } : one));
+  getWalletRepository().updateBalances(cardId, [{ coinType, balances: fresh }]);
+  if (status === 'failed') throw new Error(message ?? 'refreshHidden >>> a balance is missing');
+}
