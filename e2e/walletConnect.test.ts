@@ -29,7 +29,7 @@ import {
 } from './support/phone';
 import { picture } from './support/picture';
 import { addSetUpCard, pressCard, readQuestion } from './support/setUpCard';
-import { confirm, confirmButton } from './support/softwareWallet';
+import { confirm, confirmButton, lockWithPassword, unlockWithPassword } from './support/softwareWallet';
 import { readKeychain } from './support/storage';
 
 afterAll(closeBrowser);
@@ -178,10 +178,12 @@ test('a dApp connects, gets a signature and a payment, changes the chain, cancel
   await phone.close();
 });
 
-test('after a restart, a new connection ends the former one for the dApp, too', async () => {
+test('after a restart, the dApp is told that its connection has ended, also while the wallet is locked and the network comes later', async () => {
   const phone = await openWallet('1');
   const { page, address } = phone;
   const dapp = await openDapp();
+  await lockWithPassword(page);
+  await goBack(page);
   await openTab(page, 'Explore');
   await openScanner(page);
   const first = await dapp.propose();
@@ -190,15 +192,24 @@ test('after a restart, a new connection ends the former one for the dApp, too', 
   const { topic } = await first.approved;
   await page.getByText('Connected', { exact: true }).waitFor();
   await expect.poll(() => readKeychain(page, 'walletConnect')).toContain(topic);
+  let isOnline = false;
+  await phone.context.routeWebSocket(/\/relay/, socket => {
+    if (isOnline) socket.connectToServer();
+    else void socket.close();
+  });
   await page.reload();
   const late = dapp.ask(topic, 'personal_sign', ['0x68', address]);
-  await page.getByTestId('wallet_send_btn').waitFor();
+  await page.getByTestId('unlock_title').waitFor();
+  await page.waitForTimeout(1000);
+  isOnline = true;
+  expect(await late).toMatch(/refused: User disconnected/);
+  await expect.poll(() => dapp.client.session.keys).toEqual([]);
+  await unlockWithPassword(page);
   await openTab(page, 'Explore');
   await openScanner(page);
   const second = await dapp.propose();
   await scan(page, second.uri);
   await page.getByText('This site wants to connect to your wallet.').waitFor();
-  expect(await late).toMatch(/The session no longer exists/);
   // Whoever doesn't wait for the dApp can leave, which rejects its request.
   await phone.context.setOffline(true);
   await page.getByTestId('walletConnect_connect').click();

@@ -28,6 +28,12 @@ function parseDeepLink(url: string): ParsedUrl {
 export const DeeplinkUtils = {
   getWalletConnectUri: (url: string): string => parseDeepLink(url).query.get('uri') ?? url,
 
+  /** From the link with which a connected site opens the wallet for a request. */
+  getWalletConnectSessionTopic(url: string): string | undefined {
+    const { host, query } = parseDeepLink(url);
+    return host === 'wc' ? query.get('sessionTopic') : undefined;
+  },
+
   isWalletConnectSessionProposalUri(url: string): boolean {
     const { scheme, host, query } = parseDeepLink(url);
     if (scheme === 'wc:' && query.get('bridge') && query.get('key')) return true;

@@ -35,19 +35,22 @@ function useDeleteExpiredCoinPriceEffect(): void {
 }
 
 /** A keychain that can't be read, as on a locked phone, is asked again when the user returns. */
-function useNoticeLostSecretsEffect(): void {
+function useAskKeychainEffect(ask: () => Promise<void>, caller: string): void {
   const isAnswered = useRef(false);
   useFromBackgroundToForegroundEffect(async () => {
     if (isAnswered.current) return;
     try {
       await firstFrame;
-      await noticeLostSecrets();
+      await ask();
       isAnswered.current = true;
     } catch (error) {
-      logAndReportErrorToSentry(error, SentryDomain.AppCore, 'noticeLostSecrets');
+      logAndReportErrorToSentry(error, SentryDomain.AppCore, caller);
     }
   });
 }
+
+const endStoredSessions = async (): Promise<void> =>
+  (await import('@/services/walletConnect/walletKit')).endStoredSessions();
 
 function useTrackAppIdFromPublicKeyMismatchEffect(): void {
   useMountEffect(() => {
@@ -80,7 +83,8 @@ export function AppContainer({ installId }: { installId: string }) {
   useTrackAppIdFromPublicKeyMismatchEffect();
   useInitSecurityServices();
   useDeleteExpiredCoinPriceEffect();
-  useNoticeLostSecretsEffect();
+  useAskKeychainEffect(noticeLostSecrets, 'noticeLostSecrets');
+  useAskKeychainEffect(endStoredSessions, 'endStoredSessions');
   useMountEffect(useDispatchInitialFeatureMap());
   useMountEffect(initPromotionBannerService);
   useConfigureSentryInitialScopeEffect(installId);

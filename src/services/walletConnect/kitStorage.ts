@@ -9,12 +9,29 @@ const GATHER_MS = 200;
 
 type Entries = Record<string, string>;
 
+/** The library's list of sessions. */
+const SESSIONS = /\/\/session$/;
+
+const topicsIn = (entries: Entries): string[] =>
+  Object.entries(entries)
+    .filter(([key]) => SESSIONS.test(key))
+    .flatMap(([, value]) => JSON.parse(value) as { topic: string }[])
+    .map(({ topic }) => topic);
+
+/** Of all sessions that were stored while the application runs, also of those that have ended. */
+const knownTopics = new Set<string>();
+
+function noteSessions(entries: Entries): Entries {
+  for (const topic of topicsIn(entries)) knownTopics.add(topic);
+  return entries;
+}
+
 /** Throws if the keychain can't be read now: the sessions may be whole, and the next write would replace them. */
 async function read(): Promise<Entries> {
   const answer = await askKeychain(ENTRY);
   if (answer.is === 'unreadable') throw answer.error;
   try {
-    return answer.is === 'there' ? (JSON.parse(answer.secret) as Entries) : {};
+    return answer.is === 'there' ? noteSessions(JSON.parse(answer.secret) as Entries) : {};
   } catch (error) {
     // Without its keys, a session can't be continued.
     console.warn('kitStorage >>> begins anew:', error);
@@ -40,6 +57,14 @@ export class KitStorage {
       entries => !Object.keys(entries).length,
       () => false,
     );
+
+  static hasSessions = async (): Promise<boolean> => topicsIn(await read()).length > 0;
+
+  /** Whether this phone has stored a session, which may have ended since. */
+  static async hadSession(topic: string): Promise<boolean> {
+    if (!knownTopics.has(topic)) await read();
+    return knownTopics.has(topic);
+  }
 
   getKeys = async (): Promise<string[]> => Object.keys(this.#entries);
 
@@ -68,7 +93,10 @@ export class KitStorage {
     await this.#writing;
   }
 
-  static erase = (): Promise<void> => keychain.remove(ENTRY);
+  static erase(): Promise<void> {
+    knownTopics.clear();
+    return keychain.remove(ENTRY);
+  }
 
   #save(): void {
     if (this.#isDue) return;
@@ -77,7 +105,7 @@ export class KitStorage {
       .then(() => delay(GATHER_MS))
       .then(async () => {
         this.#isDue = false;
-        if (!this.#isClosed) await keychain.set(ENTRY, JSON.stringify(this.#entries));
+        if (!this.#isClosed) await keychain.set(ENTRY, JSON.stringify(noteSessions(this.#entries)));
       })
       .catch(error => console.warn('kitStorage >>> not written:', error));
   }

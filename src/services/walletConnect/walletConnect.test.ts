@@ -149,6 +149,20 @@ test('a proposal that comes late, for a code scanned before, is refused, and the
   expect(await answer).toMatch(/rejected/i);
 });
 
+test('whoever has left before a site’s proposal came can open the same code again', async () => {
+  const { uri = '', approval } = await propose();
+  const answer = approval().catch(({ message }) => message);
+  const left = listen();
+  await client.initialize({ uri, onHandleEvent: left.onHandleEvent });
+  await left.next(EventType.SESSION_PROPOSAL_V2);
+  await client.unInitialize();
+  const heard = listen();
+  await client.initialize({ uri, onHandleEvent: heard.onHandleEvent });
+  const { payload } = await heard.next(EventType.SESSION_PROPOSAL_V2);
+  await client.rejectSession(payload.id);
+  expect(await answer).toMatch(/rejected/i);
+});
+
 test('connecting to a dApp times out, and a session that starts after that is ended', async () => {
   await connect();
   const kit = requireWalletKit();

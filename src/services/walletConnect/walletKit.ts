@@ -34,10 +34,15 @@ export const BACK_BROWSER_AFTER_CONNECTED_TIME = 2 * SECOND;
 /** The longest that cleaning up old pairings may delay a connection. */
 const CLEANUP_MS = 3 * SECOND;
 
+/** How long to wait before an app that couldn't be reached is told again that its session has ended. */
+const RETRY_MS = 5 * SECOND;
+
 let kit: Kit | undefined;
 let core: InstanceType<typeof Core> | undefined;
 let storage: KitStorage | undefined;
 let creation: Promise<void> | undefined;
+/** Of the sessions of earlier runs. */
+let formerTopics: string[] = [];
 
 /** Every caller waits for the same kit. After a failure the next one tries again. */
 export function createWalletKit(): Promise<void> {
@@ -83,6 +88,8 @@ async function create(): Promise<void> {
     },
   });
   kit = made;
+  formerTopics = Object.keys(made.getActiveSessions());
+  void endFormerSessions();
   const pairings = made.core.pairing.getPairings();
   console.log(`createWalletKit >>> ${pairings.length} pairings of earlier runs`);
   const cleaning = (async () => {
@@ -124,20 +131,34 @@ async function forgetWalletKit(): Promise<void> {
   storage = undefined;
 }
 
-const endSessions = async (): Promise<void> => {
-  await createWalletKit();
-  const made = requireWalletKit();
+/** If the app can't be reached, it is told later. */
+async function endSession(made: Kit, topic: string): Promise<void> {
+  const isActive = () => kit === made && topic in made.getActiveSessions();
+  if (!isActive()) return;
   const reason = WalletKitUtils.getSdkError(SdkErrorKey.USER_DISCONNECTED);
-  await Promise.all(
-    Object.keys(made.getActiveSessions()).map(topic => made.disconnectSession({ topic, reason })),
-  );
+  await made.disconnectSession({ topic, reason }).catch(error => console.warn('endSession >>>', error));
+  if (isActive()) setTimeout(() => void endSession(made, topic), RETRY_MS);
+}
+
+const endSessions = async (made: Kit, topics = Object.keys(made.getActiveSessions())): Promise<void> => {
+  await Promise.all(topics.map(topic => endSession(made, topic)));
 };
+
+/** Tells the apps of earlier runs that their sessions have ended: nobody answers their requests any more. */
+export const endFormerSessions = (): Promise<void> => endSessions(requireWalletKit(), formerTopics);
+
+/** For the start: their apps then offer to connect again. Throws if the keychain can't be read now. */
+export async function endStoredSessions(): Promise<void> {
+  if (!kit && (await KitStorage.hasSessions())) await createWalletKit();
+}
 
 /** Disconnects all apps, if they can be reached, and deletes everything about them. */
 export async function eraseWalletConnect(): Promise<void> {
   sentPayments.eraseAll();
   if (!kit && (await KitStorage.isEmpty())) return;
-  const ending = endSessions().catch(error => console.warn('eraseWalletConnect >>>', error));
+  const ending = createWalletKit()
+    .then(() => endSessions(requireWalletKit()))
+    .catch(error => console.warn('eraseWalletConnect >>>', error));
   await Promise.race([ending, delay(CLEANUP_MS)]);
   await forgetWalletKit();
   await KitStorage.erase();

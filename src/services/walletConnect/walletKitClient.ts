@@ -6,7 +6,7 @@ import { lazy } from '@/utils/singleton';
 import { SECOND } from '@/utils/time';
 import { ApproveSessionMapper } from './approveSessionMapper';
 import { requireLibrary } from './loadLibrary';
-import { createWalletKit, hasWalletKit, requireWalletKit } from './walletKit';
+import { createWalletKit, endFormerSessions, hasWalletKit, requireWalletKit } from './walletKit';
 import { SdkErrorKey, WalletKitUtils } from './walletKitUtils';
 
 export enum EventType {
@@ -59,6 +59,8 @@ export class WalletKitClient {
       await this.#end();
       this.log('initialize: making the kit');
       await createWalletKit();
+      // An app that hears of it later may take it for the end of the new session.
+      await Promise.race([endFormerSessions(), delay(GOODBYE_MS)]);
       this.#pairingTopic = requireLibrary().parseUri(uri).topic;
       this.mOnHandleEvent = onHandleEvent;
       const kit = requireWalletKit();

@@ -16,6 +16,10 @@ import { messageOf } from '@/utils/texts';
 import { useIsMCard } from '../connect/useWalletConnectSupportedChains';
 import { isValidUri } from './pairingUri';
 import { findMissingChains } from './proposal';
+import { usedLinks } from './usedLinks';
+
+/** The site didn't answer, or the user hasn't waited for it. */
+const UNANSWERED: readonly ConnectFailedReason[] = [ConnectFailedReason.TIME_OUT, ConnectFailedReason.NONE];
 
 interface Pairing {
   /** A WalletConnect URI, or a link to this application that contains one. */
@@ -38,10 +42,11 @@ export function usePairing(pairing: Pairing): void {
       if (run.current.isOver) return;
       run.current.isOver = true;
       clearTimeout(run.current.timer);
+      if (UNANSWERED.includes(reason)) usedLinks.giveBack(latest.current.deeplinkUri);
       disconnected(reason);
       void getWalletKitClient().unInitialize();
     },
-    [disconnected],
+    [latest, disconnected],
   );
 
   const onHandleEvent = useCallback(
