@@ -11,6 +11,7 @@ import {
   isUsableContact,
   useEvmSupportCoinTypes,
 } from '@/features/recipient/contactCoins';
+import { CoinUtils } from '@/services/coins/coinUtils';
 import { type ContactAddress, useContactAddresses } from '@/state/addressBook';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
@@ -85,7 +86,11 @@ export function AddressBookList() {
           ) : (
             <EmptyState
               icon="book-user"
-              title={t('addressBook_title_hasNothing')}
+              title={
+                coinType && all.length
+                  ? t('addressBook_title_noneHere', { network: CoinUtils.getNetworkName(coinType) })
+                  : t('addressBook_title_hasNothing')
+              }
               description={t('addressBook_des_hasNothing')}
               buttonText={t('addressBook_btn_add')}
               onPress={add}

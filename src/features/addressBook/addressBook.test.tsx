@@ -45,6 +45,10 @@ test('contacts that can’t be paid aren’t offered, and can be deleted in the 
   expect(names()).toEqual(['Maya']);
   unmount();
 
+  const tezos = open({ coinType: CoinType.XTZ, onSelectContactAddress: () => {} });
+  await screen.findByText('No contacts for Tezos yet');
+  tezos.unmount();
+
   open({});
   for (const { label } of CONTACTS.slice(1)) {
     fireEvent.click(await screen.findByText(label));
