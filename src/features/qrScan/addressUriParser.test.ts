@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
-import { AddressUriParser, readAddress, readComment } from './addressUriParser';
+import { AddressUriParser, readComment } from './addressUriParser';
 
 const TO = '0x8e23ee67d1332ad560396262c48ffbb01f93d052';
 const TOKEN = '0xdAC17F958D2ee523a2206206994597C13D831ec7';
@@ -24,15 +24,6 @@ test.each([
   [CoinType.BTC49, 'bitcoin:3J98t1WpEZ73CNmQviecrnyiWrnqRhWNLy?amount=1', undefined],
 ])('%s: %s', (coinType, uri, address = uri) => {
   expect(AddressUriParser.parseAddress(coinType, uri)).toBe(address);
-});
-
-test.each([
-  ['with marks that nobody sees', CoinType.ETH, `\u200e ${TO.slice(0, 20)}\n${TO.slice(20)}\u2069`, TO],
-  ['in a payment link', CoinType.ETH, `ethereum:${TO}@1?value=1e18`, TO],
-  ['in capitals', CoinType.ETH, `ETHEREUM:${TO.toUpperCase()}`, `0x${TO.slice(2).toUpperCase()}`],
-  ['with the name of its chain', CoinType.BCH, 'bitcoincash:qq0000', 'bitcoincash:qq0000'],
-])('an address that was copied %s is read', (_, coinType, text, address) => {
-  expect(readAddress(coinType, text)).toBe(address);
 });
 
 test.each([

@@ -19,12 +19,6 @@ type Parser = (uri: string) => string | undefined;
  */
 export const cleanAddress = (text: string): string => text.replace(/[\s\p{Cf}]/gu, '').replace(/^0X/, '0x');
 
-/** The address in a copied or typed text, which may also be a payment link. */
-export function readAddress(coinType: CoinType, text: string): string {
-  const address = cleanAddress(text);
-  return address.includes(':') ? cleanAddress(AddressUriParser.parseAddress(coinType, address)) : address;
-}
-
 /** The comment of a TON payment link. Without it, a shop can't tell whose payment it was. */
 export function readComment(coinType: CoinType, uri: string): string {
   if (getMainCoin(coinType) !== CoinType.TON || !URI.exec(uri)?.[1]) return '';

@@ -3,7 +3,8 @@ import { AddressValidator } from '@/chains/addressValidator';
 import { findChain } from '@/chains/chains';
 import { getMainCoin } from '@/coins/coinType';
 import { useRootNavigation } from '@/features/navigation/hooks';
-import { cleanAddress, readAddress, readComment } from '@/features/qrScan/addressUriParser';
+import { readComment } from '@/features/qrScan/addressUriParser';
+import { readAddress } from '@/features/qrScan/readAddress';
 import { paste } from '@/platform/clipboard';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { type ContactAddress, useContactAddresses } from '@/state/addressBook';
@@ -98,7 +99,7 @@ export function useAddressInput({ setAddress: set, memo, ...recipient }: Options
     navigation.navigate(RouteName.ADDRESS_QRCODE_SCANNER, {
       coinType,
       onRead: (text, comment) => {
-        const scanned = cleanAddress(text);
+        const scanned = readAddress(coinType, text);
         if (scanned) latest.current.setAddress(scanned, ToAddressSource.QR_CODE, toPicked(comment));
       },
     });

@@ -1,0 +1,70 @@
+import { expect, test, vi } from 'vitest';
+import { findChain } from '@/chains/chains';
+import { CoinType } from '@/coins/coinType.table';
+import { readAddress } from './readAddress';
+
+const TO = '0x8e23ee67d1332ad560396262c48ffbb01f93d052';
+const OTHER = `0x${'1'.repeat(40)}`;
+const TOKEN = '0xdAC17F958D2ee523a2206206994597C13D831ec7';
+const BTC = 'bc1qar0srrr7xfkvy5l643lydnw9re59gtzzwf5mdq';
+const BTC_OR_LTC = '3J98t1WpEZ73CNmQviecrnyiWrnqRhWNLy';
+const BCH = 'qpm2qsznhks23z7629mms6s4cwef74vcwvy22gdx6a';
+const KAS = 'kaspa:qqkqkzjvr7zwxxmjxjkmxxdwju9kjs6e9u82uh59z07vgaks6gg62v8707g73';
+const SOL = 'HAgk14JpMQLgt6rVgv7cBQFJWFto5Dqxi472uT3DKpqk';
+/** With another letter behind it, it's an address as well. */
+const SHORT_SOL = '8v2mddefuc1wB9gWZxCZVgCR4eZBhJCzX89tgmDdJxE';
+const SUI = `0x${'5d4b'.repeat(16)}`;
+const XRP = 'rN7n7otQDd6FczFgLdSqtcsAUxDkw6fzRH';
+
+vi.spyOn(console, 'warn').mockImplementation(() => {});
+
+test.each([
+  ['marks that nobody sees', CoinType.ETH, `\u200e ${TO.slice(0, 20)}\n${TO.slice(20)}\u2069`, TO],
+  ['a payment link', CoinType.ETH, `ethereum:${TO}@1?value=1e18`, TO],
+  ['capitals', CoinType.ETH, `ETHEREUM:${TO.toUpperCase()}`, `0x${TO.slice(2).toUpperCase()}`],
+  ['its network’s name', CoinType.BCH, 'bitcoincash:qq0000', 'bitcoincash:qq0000'],
+  ['a till’s code', CoinType.BTC86, `bitcoin:${BTC}?amount=0.00012&label=Caf%C3%A9`, BTC],
+  ['a till’s code in capitals', CoinType.BTC, `BITCOIN:${BTC.toUpperCase()}?AMOUNT=1`, BTC.toUpperCase()],
+  ['a code of Bitcoin Cash', CoinType.BCH, `bitcoincash:${BCH}?amount=1`, `bitcoincash:${BCH}`],
+  ['a code of Kaspa', CoinType.KAS, `${KAS.toUpperCase()}?AMOUNT=1`, KAS],
+  ['a code of XRP', CoinType.XRP, `xrp:${XRP}?amount=1`, XRP],
+  ['a message', CoinType.ETH, `My address: ${TO} 50 USDC, thanks`, TO],
+  ['brackets', CoinType.BTC, `It’s the new one (${BTC}).`, BTC],
+  ['a language without blanks', CoinType.ETH, `我的USDT地址：${TO}，谢谢`, TO],
+  ['a colon that ends no scheme', CoinType.ETH, `Мой адрес:${TO} спасибо`, TO],
+  ['a message with a link', CoinType.BTC, `Pay here: bitcoin:${BTC}?amount=1\nThanks`, BTC],
+  ['a token’s link', CoinType.ETH, `Pay ethereum:${TOKEN}@1/transfer?address=${TO}&uint256=1 today`, TO],
+  ['a broken link', CoinType.ETH, `ethereum:${TOKEN}\n@1/transfer?address=${TO}`, TO],
+])('an address is found with %s', (_, coinType, text, address) => {
+  expect(readAddress(coinType, text)).toBe(address);
+});
+
+test.each([
+  ['another network’s link', CoinType.BTC, `litecoin:${BTC_OR_LTC}?amount=1`],
+  ['another network’s link in a message', CoinType.BTC, `Pay here: litecoin:${BTC_OR_LTC} Thanks`],
+  ['what old software must refuse', CoinType.BTC, `BITCOIN:${BTC}?AMOUNT=1&REQ-PROOF=1`],
+  ['what a shop finds its payment by', CoinType.SOL, `solana:${SOL}?amount=1&label=A shop&reference=${SOL}`],
+  ['another coin', CoinType.SOL, `Pay solana:${SOL}?amount=1 &spl-token=${SOL}`],
+  ['a tag', CoinType.XRP, `xrp:${XRP}?amount=1&dt=4021`],
+  ['a tag in a message', CoinType.XRP, `Pay xrp:${XRP}?amount=1 tag 4021`],
+  ['a tag behind a link', CoinType.XRP, `xrp:${XRP}?amount=1 tag 4021`],
+  ['two addresses', CoinType.ETH, `Not ${OTHER} but this one: ${TO}`],
+  ['two addresses, one beside a word', CoinType.ETH, `${OTHER},please or ${TO}`],
+  ['two addresses with invisible marks', CoinType.ETH, `${OTHER}\u200b ${TO}`],
+  ['an address that may be longer', CoinType.SOL, `${SHORT_SOL}\n5`],
+  ['a letter that only looks like the first one', CoinType.SOL, `Н${SHORT_SOL}`],
+  ['another call of a contract', CoinType.ETH, `Pay ethereum:${TOKEN}/approve?address=${TO} today`],
+  [
+    'a contract whose call is broken',
+    CoinType.ETH,
+    `ethereum:${TOKEN}@1 37/transfer?address=${TO.slice(9)} ok`,
+  ],
+  ['a contract, in wide letters', CoinType.ETH, `ethereum：${TOKEN}／approve？uint256=1`],
+  ['a contract’s page', CoinType.ETH, `etherscan.io/token/${TOKEN} is it`],
+  ['a token of Sui', CoinType.SUI, `${SUI}::usdc::USDC is it`],
+])('nobody is paid by a text with %s', (_, coinType, text) => {
+  const read = readAddress(coinType, text);
+  expect(findChain(coinType)?.isAddress(read)).toBe(false);
+  // Nor after somebody has typed another letter, and removed it.
+  expect(findChain(coinType)?.isAddress(readAddress(coinType, read))).toBe(false);
+});
