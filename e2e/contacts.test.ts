@@ -100,7 +100,10 @@ test('choosing a contact fills in its tag', async () => {
   await press('Reject');
   await press('Save contact');
   await page.getByTestId('contact_name').fill('Maya');
+  await tag.fill('9998');
   await page.getByTestId('save_contact').click();
+  await page.getByTestId('save_contact').waitFor({ state: 'detached' });
+  expect(await tag.inputValue()).toBe('9998');
   await pay();
   await page.getByText('To Maya on XRP Ledger').waitFor();
   expect(errors).toEqual([]);

@@ -54,7 +54,7 @@ export function AddressBookPage() {
   const first = getNetworkChipCoinType(useContactNetwork(stored?.coinType ?? given.coinType ?? ''));
   const [coinType, setCoinType] = useState(findChain(first) ? first : CoinType.BTC);
   const [address, setAddress] = useState(stored?.address ?? given.address ?? '');
-  const memo = useMemoUseCase(coinType, stored?.memo ?? given.memo);
+  const memo = useMemoUseCase(coinType, stored?.memo ?? given.memo, true);
   const [isChoosingNetwork, setIsChoosingNetwork] = useState(false);
   const { ask, question } = useAsk();
 
@@ -80,6 +80,8 @@ export function AddressBookPage() {
     };
     if (stored) change(contact);
     else add(contact);
+    // It is meant for the payment that is being entered, too. One that was taken out may still belong there, as an invoice's.
+    if (contact.memo && coinType === first && address === given.address) given.onMemoSaved?.(contact.memo);
     navigation.goBack();
   };
 

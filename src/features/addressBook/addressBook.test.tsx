@@ -89,6 +89,30 @@ test.each([
   },
 );
 
+test.each([
+  ['entered', '4021', EXCHANGE, ['4021']],
+  ['taken out', '', EXCHANGE, []],
+  ['entered for another address', '4021', SHOP, []],
+])('whoever saves a contact while paying has the memo in the payment if it was %s', async (...row) => {
+  const [_, memo, address, expected] = row;
+  const onMemoSaved = vi.fn();
+  const given = { coinType: CoinType.TON, address: EXCHANGE, memo: 'invoice', onMemoSaved };
+  open(given, RouteName.ADDRESS_BOOK_PAGE);
+  const enter = (id: string, value: string) =>
+    fireEvent.change(screen.getByTestId(id), { target: { value } });
+  await screen.findByTestId('contact_name');
+  enter('contact_name', 'Exchange');
+  enter('address_text_input', address);
+  enter('memo_text_input', memo);
+  fireEvent.click(screen.getByTestId('save_contact'));
+  expect(onMemoSaved.mock.calls.flat()).toEqual(expected);
+  const { contactAddresses } = store.getState().domain.addressBook;
+  expect(contactAddresses.at(-1)).toMatchObject({ address, memo });
+  act(() =>
+    store.dispatch(addressBookActions.contactAddressDeleted({ id: contactAddresses.at(-1)?.id ?? '' })),
+  );
+});
+
 test('the phone’s wallet can save contacts on Bitcoin, which is one network with all its addresses', async () => {
   store.dispatch(currentCardActions.cardSwitched('SW1'));
   open({ coinType: CoinType.BTC86 }, RouteName.ADDRESS_BOOK_PAGE);

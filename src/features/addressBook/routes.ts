@@ -20,6 +20,8 @@ export interface ContactPageParams {
   coinType?: CoinType;
   address?: string;
   memo?: string | undefined;
+  /** Called with the memo of a new contact, if it has one and still is at the given address. */
+  onMemoSaved?: (memo: string) => void;
 }
 
 /** Screens of the address book's own navigator. */

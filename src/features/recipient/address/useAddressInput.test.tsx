@@ -27,7 +27,7 @@ const wrapper = ({ children }: { children: ReactNode }) => (
   </Provider>
 );
 
-const SHOP = 'UQBFXqn0cSxtdzB0DIHZ1jaZbXZ2nPm9qZ9IcU0yQ5xGNFc9';
+const SHOP = 'UQAREREREREREREREREREREREREREREREREREREREREREbvW';
 const EXCHANGE = 'UQCD39VS5jcptHL8vMjEXrzGaRcCVYto7HUn4bpAOg8xqEBI';
 
 test('the comment of a payment link goes with its address, a typed one stays', () => {
@@ -51,17 +51,39 @@ test('the comment of a payment link goes with its address, a typed one stays', (
   expect(enter(SHOP)).toBe('mine');
 });
 
-test('a double tap pastes an address once', async () => {
-  vi.spyOn(Clipboard, 'getStringAsync').mockResolvedValue(SHOP);
+test('once the address has changed, a typed memo isn’t the beginning of the pasted one', async () => {
+  vi.spyOn(Clipboard, 'getStringAsync').mockResolvedValue('107');
   const { result } = renderHook(
     () => {
-      const [address, setAddress] = useState('');
+      const [address, setAddress] = useState(SHOP);
+      const memo = useMemoUseCase(CoinType.TON);
+      const { props } = useAddressInput({ coinType: CoinType.TON, address, setAddress, memo });
+      return { memo, enter: props.onChangeText };
+    },
+    { wrapper },
+  );
+  act(() => result.current.memo.onChangeMemo('4021'));
+  act(() => result.current.enter(EXCHANGE));
+  expect(result.current.memo.memo).toBe('4021');
+  await act(async () => result.current.memo.onPasteMemo());
+  expect(result.current.memo.memo).toBe('107');
+});
+
+test.each([
+  ['a part is added, and a double tap adds it once', SHOP.slice(0, 9), SHOP.slice(9), SHOP],
+  ['a whole address takes the place of another', EXCHANGE, SHOP, SHOP],
+  ['blanks change nothing', EXCHANGE, ' \n', EXCHANGE],
+])('pasting into “To”: %s', async (_, before, text, expected) => {
+  vi.spyOn(Clipboard, 'getStringAsync').mockResolvedValue(text);
+  const { result } = renderHook(
+    () => {
+      const [address, setAddress] = useState(before);
       return { address, ...useAddressInput({ coinType: CoinType.TON, address, setAddress }) };
     },
     { wrapper },
   );
-  for (let tap = 0; tap < 2; tap += 1) await act(async () => result.current.props.onPaste?.());
-  expect(result.current.address).toBe(SHOP);
+  for (let tap = 0; tap < 2; tap += 1) await act(async () => result.current.props.onPaste());
+  expect(result.current.address).toBe(expected);
 });
 
 test('an exchange that needs a tag can’t be chosen where none can be sent', async () => {

@@ -25,7 +25,7 @@ import { type Recipient, useRecipientRisk } from './useRecipientRisk';
 interface Options extends Recipient {
   setAddress: (address: string, source: ToAddressSource) => void;
   /** The memo or tag of the address. With a wrong one, a deposit is lost or goes to somebody else. */
-  memo?: Pick<ReturnType<typeof useMemoUseCase>, 'trimmedMemo' | 'onChangeMemo'>;
+  memo?: Pick<ReturnType<typeof useMemoUseCase>, 'trimmedMemo' | 'setWholeMemo'>;
 }
 
 /** A payment link names the memo, like a contact. */
@@ -63,7 +63,7 @@ export function useAddressInput({ setAddress: set, memo, ...recipient }: Options
   const given = useRef({ address, memo: memo?.trimmedMemo ?? '' });
   const setAddress = (text: string, source: ToAddressSource, picked?: Pick<ContactAddress, 'memo'>) => {
     // What comes whole isn't still being typed.
-    const isWhole = Math.abs(text.length - address.length) > 1;
+    const isWhole = source !== ToAddressSource.USER_EDIT || Math.abs(text.length - address.length) > 1;
     const next = (isWhole && findChain(coinType)?.toWholeAddress?.(text)) || text;
     if (next !== address) setCompleted(next === text ? '' : next);
     set(next, source);
@@ -78,20 +78,25 @@ export function useAddressInput({ setAddress: set, memo, ...recipient }: Options
     const isTyped = !!trimmedMemo && trimmedMemo !== last.memo && !tagsAt(last.address).includes(trimmedMemo);
     given.current = { address: next, memo: trimMemo(picked?.memo ?? '') };
     // Keeps a memo that the user has typed. Contacts that share an address can't be told apart.
-    if (picked) memo.onChangeMemo(given.current.memo);
-    else if (!isTyped) memo.onChangeMemo(others.length ? '' : tag);
+    if (picked) memo.setWholeMemo(given.current.memo);
+    else memo.setWholeMemo(isTyped ? undefined : others.length ? '' : tag);
   };
   const latest = useLatestRef({ address, setAddress });
 
   const onPaste = useThrottle(
     () =>
-      void paste(text =>
+      void paste(text => {
+        const pasted = readAddress(coinType, text);
+        if (!pasted) return;
+        const whole = findChain(coinType)?.toWholeAddress?.(pasted) ?? pasted;
+        // Nor is a message with several addresses a part of one.
+        const isPart = !AddressValidator.validate(coinType, whole) && !/\s/.test(pasted);
         latest.current.setAddress(
-          latest.current.address + readAddress(coinType, text),
+          isPart ? latest.current.address + pasted : pasted,
           ToAddressSource.PASTE,
           toPicked(readComment(coinType, text)),
-        ),
-      ),
+        );
+      }),
     ON_CLICK_THROTTLE_MS,
   );
 
@@ -131,7 +136,13 @@ export function useAddressInput({ setAddress: set, memo, ...recipient }: Options
         onSelectContactAddress: picked =>
           latest.current.setAddress(picked.address, ToAddressSource.ADDRESS_BOOK, picked),
       }),
-    onPressAddNewContact: () => openNewContact({ coinType: mainCoinType, address, memo: memo?.trimmedMemo }),
+    onPressAddNewContact: () =>
+      openNewContact({
+        coinType: mainCoinType,
+        address,
+        memo: memo?.trimmedMemo,
+        onMemoSaved: memo?.setWholeMemo,
+      }),
     hasAddressBook: true,
     shouldShowAddContactButton: isValid && !name,
     shouldShowTitleLayout: true,

@@ -29,3 +29,30 @@ test.each(['4021\n', ' 4021\u200b', '\ufeff4021', '٤٠٢١'])(
     expect(result.current).toMatchObject({ memo: text, trimmedMemo: '4021', isMemoValid: true });
   },
 );
+
+test.each([
+  ['the rest of a typed one is added', '', ['12'], '34', '1234'],
+  ['all of a typed one isn’t added', '', ['107'], '107845932', '107845932'],
+  ['blanks change nothing', '', ['12'], ' \n\u200b', '12'],
+  ['another one takes the place of a whole one', '4021', [], '107', '107'],
+  ['that holds for a corrected one, too', '4021', ['402', '4022'], '107', '107'],
+  ['what is typed anew is typed', '4021', ['', '1', '12'], '34', '1234'],
+])('a pasted memo: %s', async (_, whole, typed, text, expected) => {
+  vi.spyOn(Clipboard, 'getStringAsync').mockResolvedValue(text);
+  const { result } = renderHook(() => useMemoUseCase(CoinType.XRP));
+  act(() => result.current.setWholeMemo(whole));
+  for (const entered of typed) act(() => result.current.onChangeMemo(entered));
+  await act(async () => result.current.onPasteMemo());
+  expect(result.current.memo).toBe(expected);
+});
+
+test('what is pasted after another paste takes its place', async () => {
+  const { result } = renderHook(() => useMemoUseCase(CoinType.XRP));
+  for (const [at, text] of ['107', '4021'].entries()) {
+    vi.spyOn(Clipboard, 'getStringAsync').mockResolvedValue(text);
+    vi.spyOn(Date, 'now').mockReturnValue((at + 1) * 1e6);
+    await act(async () => result.current.onPasteMemo());
+  }
+  vi.spyOn(Date, 'now').mockRestore();
+  expect(result.current.memo).toBe('4021');
+});

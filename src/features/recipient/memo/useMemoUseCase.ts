@@ -16,13 +16,29 @@ function isValid(coinType: CoinType, memo: string): boolean {
   }
 }
 
-export function useMemoUseCase(coinType: CoinType, initialMemo = '') {
-  const [memo, setMemo] = useState(initialMemo);
+interface Entry {
+  memo: string;
+  /** It came with its address or from the clipboard, so what is pasted next is another one, and no part of it. */
+  isWhole: boolean;
+}
+
+const add = ({ memo, isWhole }: Entry, pasted: string): Entry => ({
+  memo: isWhole || pasted.startsWith(trimMemo(memo)) ? pasted : memo + pasted,
+  isWhole: true,
+});
+
+export function useMemoUseCase(coinType: CoinType, initialMemo = '', isWhole = false) {
+  const [entry, setEntry] = useState<Entry>({ memo: initialMemo, isWhole });
+  const { memo } = entry;
   const trimmedMemo = trimMemo(memo);
   const isMemoValid = useMemo(() => isValid(coinType, trimmedMemo), [coinType, trimmedMemo]);
-  // It adds to what is there, so a double tap would make it another memo.
+  // It may add to what is there, so a double tap would make it another memo.
   const onPasteMemo = useThrottle(
-    () => void paste(pasted => setMemo(current => current + trimMemo(pasted))),
+    () =>
+      void paste(text => {
+        const pasted = trimMemo(text);
+        if (pasted) setEntry(last => add(last, pasted));
+      }),
     ON_CLICK_THROTTLE_MS,
   );
   return {
@@ -31,8 +47,12 @@ export function useMemoUseCase(coinType: CoinType, initialMemo = '') {
     /** The memo to send, to save and to compare. */
     trimmedMemo,
     isMemoValid,
-    onChangeMemo: setMemo,
-    clearMemo: () => setMemo(''),
+    /** A whole one stays whole while it is corrected, until nothing is left of it. */
+    onChangeMemo: (text: string) =>
+      setEntry(last => ({ memo: text, isWhole: last.isWhole && last.memo !== '' })),
+    /** For one that comes with its address. Without a text, the one that is there stays, and counts as whole from now on. */
+    setWholeMemo: (text?: string) => setEntry(last => ({ memo: text ?? last.memo, isWhole: true })),
+    clearMemo: () => setEntry({ memo: '', isWhole: false }),
     onPasteMemo,
   };
 }
