@@ -3,6 +3,7 @@ import type { PassingDays } from './coin/staking';
 import type { LombardStep } from './lombard/state';
 import type { Holding } from './nodes/accounts.table';
 import type { Fault, LoggedRequest } from './server';
+import type { Loss } from './swap/losses';
 
 /** The functions by which tests control the running services, such as reading requests and causing failures. */
 export interface ServicesControl {
@@ -26,6 +27,8 @@ export interface ServicesControl {
   passLombardStep(step: LombardStep): Promise<void>;
   /** Lets time pass for the deposits of an address at the partner that pays interest on XRP. */
   passDopplerDays(passing: { address: string; days: number }): Promise<void>;
+  /** From now on, the swaps of an address bring less than at first. */
+  loseInSwaps(loss: Loss): Promise<void>;
   /** The unpacked attachments of feedback from this sender. */
   parcels(email: string): Promise<Parcel[]>;
 }
@@ -54,6 +57,7 @@ export function controlServices(url: string): ServicesControl {
     fillOrders: of => post('/control/vaultOrders', of),
     passLombardStep: step => post('/control/lombard', step),
     passDopplerDays: passing => post('/control/doppler', passing),
+    loseInSwaps: loss => post('/control/swap', loss),
     async parcels(email) {
       const all = (await (await fetch(`${url}/control/parcels`)).json()) as Parcel[];
       return all.filter(parcel => parcel.email === email);

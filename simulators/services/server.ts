@@ -9,6 +9,7 @@
  *   POST /control/bank-ramp/close-euro  {customerId}: the bank behind an account in euros gives way to another
  *   POST /control/staking       {chain, address, days}: time passes for what this address has staked
  *   POST /control/clock         {days}: time passes for this caller: all services tell and judge times by it
+ *   POST /control/swap          {chain, address, fall?, tax?}: what this address swaps brings less, in percent
  *   GET  /control/parcels       what came with people's feedback, unpacked
  *
  * An address that begins with "/for/<name>" reaches the same services with a log and faults of its own, so that

@@ -9,7 +9,8 @@ import { pageAt } from '../pages/address';
 import { callExchange } from './contracts';
 import type { SwapAsset } from './currencies';
 import { type Deposit, newDeposit } from './deposits';
-import { describeProvider, type Quote, requireQuote } from './quotes';
+import { findPriceShare } from './losses';
+import { describeProvider, type Quote, requireQuote, toAmount } from './quotes';
 
 /** From the payment to the payout. */
 const EXCHANGE_MS = 6 * SECOND;
@@ -26,6 +27,8 @@ interface Order {
   deposit: Deposit;
   /** What has to be paid, in coin units. */
   due: string;
+  /** What arrives. */
+  toAmount: string;
   madeAt: number;
   /** The owner's account, once the wallet has sent it. */
   accountDigest?: string;
@@ -45,7 +48,10 @@ const describe = ({ symbol, name }: SwapAsset, { network, tokenAddress }: Quote[
 
 export async function createOrder(quoteId: string) {
   const quote = requireQuote(quoteId);
-  const { provider, request, from, to, toAmount, bridgeFee } = quote;
+  const { provider, request, from, to, slippage, bridgeFee } = quote;
+  // The price is that of this moment, not that of the offer.
+  const share = findPriceShare(request.fromAddress) / quote.priceShare;
+  const brings = toAmount(Number(quote.toAmount) * share, to);
   const id = randomUUID();
   const vendorId = `${provider.key.slice(0, 3)}-${id.slice(0, 8)}`;
   const deposit = newDeposit(from.chain, id);
@@ -57,9 +63,18 @@ export async function createOrder(quoteId: string) {
     : fromAmount;
   const units = toSmallestUnit(due, from.decimals);
   const tx = provider.hasContract
-    ? await callExchange(from, request.fromAddress ?? '', units, deposit.address)
+    ? await callExchange(from, request.fromAddress ?? '', units, deposit.address, slippage)
     : { to: deposit.address, value: String(units) };
-  orders.unshift({ id, vendorId, quote, deposit, due, madeAt: Date.now(), status: 'InProgress' });
+  orders.unshift({
+    id,
+    vendorId,
+    quote,
+    deposit,
+    due,
+    toAmount: brings,
+    madeAt: Date.now(),
+    status: 'InProgress',
+  });
   return {
     orderId: vendorId,
     provider: provider.key,
@@ -67,7 +82,7 @@ export async function createOrder(quoteId: string) {
     from: describe(from, request.from),
     to: describe(to, request.to),
     fromAmount,
-    toAmount,
+    toAmount: brings,
     tx: { from: request.fromAddress ?? '', ...tx },
     payinExtraId: deposit.memo ?? '',
   };
@@ -96,7 +111,7 @@ async function payOut(asset: SwapAsset, receiver: string, amount: string): Promi
 /** Payments with a wrong amount or without the tag stay pending until the user contacts the provider. */
 async function follow(order: Order): Promise<void> {
   if (order.isPaid) return;
-  const { to, request, toAmount } = order.quote;
+  const { to, request } = order.quote;
   const paid = new BigNumber(await readPaid(order));
   if (paid.isZero() || order.isPaid) return;
   order.isPaid = true;
@@ -105,7 +120,7 @@ async function follow(order: Order): Promise<void> {
     return;
   }
   setTimeout(async () => {
-    if (request.destReceiver) await payOut(to, request.destReceiver, toAmount).catch(console.error);
+    if (request.destReceiver) await payOut(to, request.destReceiver, order.toAmount).catch(console.error);
     order.status = 'Completed';
   }, EXCHANGE_MS).unref();
 }
@@ -122,8 +137,8 @@ export function logOrder({ payload: { providerOrderId, accountDigest, txId } }: 
   order.txHash = txId ?? order.txHash;
 }
 
-function toReply({ id, vendorId, quote, deposit, txHash, madeAt, status }: Order) {
-  const { provider, request, from, to, toAmount, slippage } = quote;
+function toReply({ id, vendorId, quote, deposit, toAmount, txHash, madeAt, status }: Order) {
+  const { provider, request, from, to, slippage } = quote;
   return {
     id,
     pay: {

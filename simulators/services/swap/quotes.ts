@@ -7,6 +7,7 @@ import { marketOf } from '../coin/market';
 import { pageAt } from '../pages/address';
 import { logo } from '../picture';
 import { type Currency, findSwapAsset, type SwapAsset } from './currencies';
+import { findPriceShare } from './losses';
 
 const LIFE_MS = 2 * MINUTE;
 
@@ -84,6 +85,7 @@ export interface Quote {
   from: SwapAsset;
   to: SwapAsset;
   toAmount: string;
+  priceShare: number;
   slippage: number;
   /** Of the chain that is paid from, in its own coin. */
   bridgeFee: string;
@@ -93,7 +95,7 @@ export interface Quote {
 const quotes = new Map<string, Quote>();
 
 /** Digits that can be counted in the asset, eight at most. */
-const toAmount = (value: number, { decimals }: SwapAsset): string =>
+export const toAmount = (value: number, { decimals }: SwapAsset): string =>
   value.toFixed(Math.min(8, decimals)).replace(/\.?0+$/, '');
 
 export const describeProvider = (provider: Provider) => ({
@@ -109,6 +111,7 @@ export function getQuotes(request: QuoteRequest) {
   if (!from || !to || !(amount > 0)) return [];
   const priceOf = (symbol: string) => Number(marketOf(symbol).priceUsd);
   const [fromPrice, toPrice] = [priceOf(from.symbol), priceOf(to.symbol)];
+  const priceShare = findPriceShare(request.fromAddress);
   const feePrice = priceOf(findAsset(from.chain)?.symbol ?? from.symbol);
   return PROVIDERS.filter(provider => canSwap(provider, from, to)).map(provider => {
     const quote: Quote = {
@@ -117,7 +120,8 @@ export function getQuotes(request: QuoteRequest) {
       request,
       from,
       to,
-      toAmount: toAmount((amount * fromPrice * provider.share) / toPrice, to),
+      toAmount: toAmount((amount * fromPrice * priceShare * provider.share) / toPrice, to),
+      priceShare,
       slippage: request.slippage ?? provider.slippage,
       bridgeFee: ((provider.bridgeFee ?? 0) / feePrice).toFixed(8),
       madeAt: Date.now(),

@@ -4,8 +4,9 @@ import { GraphQLError } from 'graphql';
 import { simulatedSettings } from '../../settings';
 import { graphqlRoute } from '../graphql';
 import type { Route } from '../server';
-import { getAllowance } from './contracts';
+import { getAllowance, lose } from './contracts';
 import { type Currency, findSwapAsset, searchCurrencies } from './currencies';
+import type { Loss } from './losses';
 import { createOrder, findOrder, listOrders, logOrder } from './orders';
 import { getQuotes, type QuoteRequest, requireQuote } from './quotes';
 
@@ -34,6 +35,14 @@ const swapRoot = {
 };
 
 export const swapRoutes: Route[] = [
+  {
+    method: 'POST',
+    path: '/control/swap',
+    async answer({ body }) {
+      await lose(body as Loss);
+      return { status: 204 };
+    },
+  },
   graphqlRoute({
     path: '/swap',
     schema: swapSchema,
