@@ -20,6 +20,7 @@ function Swap() {
         defaultSlippage="0.5"
       />
       <TextButton text={`Slippage ${slippage}`} onClicked={() => setIsOpen(true)} />
+      <TextButton text="Other coins" onClicked={() => setSlippage('')} />
     </>
   );
 }
@@ -48,4 +49,16 @@ test('a provider’s default isn’t kept for the others', async () => {
   fireEvent.click(await screen.findByRole('button', { name: 'Default' }));
   fireEvent.click(screen.getByTestId('swap_slippage_ok'));
   await screen.findByText('Slippage');
+});
+
+test('where what was typed doesn’t count, the default is selected again', async () => {
+  renderOnPhone(<Swap />);
+  const field = await screen.findByTestId('swap_slippage_input');
+  fireEvent.focus(field);
+  fireEvent.change(field, { target: { value: '12' } });
+  fireEvent.click(screen.getByTestId('swap_slippage_ok'));
+  await screen.findByText('Slippage 12');
+  fireEvent.click(screen.getByText('Other coins'));
+  fireEvent.click(await screen.findByText('Slippage'));
+  await screen.findByRole('button', { name: 'Default', pressed: true });
 });

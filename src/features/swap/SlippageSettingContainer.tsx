@@ -44,7 +44,13 @@ export function SlippageSettingContainer({ visible, onClose, ...setting }: Props
   const title = t('ex_title_slippageSetting');
   return (
     <Sheet visible={visible} title={title} onClose={onClose}>
-      <SlippageSettingView {...setting} preset={preset} setPreset={setPreset} onClose={onClose} />
+      <SlippageSettingView
+        {...setting}
+        // What was set for other coins may not count for these.
+        preset={setting.editingSlippage ? preset : ''}
+        setPreset={setPreset}
+        onClose={onClose}
+      />
     </Sheet>
   );
 }

@@ -22,6 +22,7 @@ import { getNextStep } from './nextStep';
 import { type SwapCoin, toCurrency } from './swapCoins';
 import { useApproveFlow } from './useApproveFlow';
 import { useReceiver } from './useReceiver';
+import { useSlippage } from './useSlippage';
 import { useFeeBalance, useOwnAddress } from './useSwapAddresses';
 import { useSwapPress } from './useSwapPress';
 import { useQuotesUseCase } from './useSwapQuotes';
@@ -39,7 +40,7 @@ export function useSwapForm({ pay, get }: Coins) {
   const { t } = useTranslation();
   const [amount, setText] = useState('');
   const [rateType, setRateType] = useState(ExchangeRateType.Floating);
-  const [editingSlippage, setEditingSlippage] = useState('');
+  const [editingSlippage, setEditingSlippage] = useSlippage(pay, get);
   const [excludeInscription, setExcludeInscription] = useState(true);
 
   const from = useOwnAddress(pay.coinType);

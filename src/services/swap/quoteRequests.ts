@@ -19,6 +19,7 @@ import {
   ExchangeRateType,
   isInvalidAmount,
   MOST_SLIPPAGE,
+  USUAL_SLIPPAGE,
 } from './quotes';
 
 const gqlProviderInfo = v.object({
@@ -69,9 +70,6 @@ export interface ExchangeQuoteMapperOption {
   feeFiatExchangeRate?: string;
   toCoinFiatExchangeRate?: string;
 }
-
-/** Allowed if the user typed nothing. */
-const USUAL_SLIPPAGE = 5;
 
 export const GqlSlippageMapper = {
   /** Without a value, each provider uses its default. */

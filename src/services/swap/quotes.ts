@@ -120,6 +120,8 @@ export const isSlippageHigh = ({ slippage, allowedSlippage }: ExchangeQuote): bo
 export const getFeeOnTop = ({ feeInfo: { type, fee, crossChainFee } }: ExchangeQuote): string =>
   new BigNumber((type === ExchangeFeeType.TX_FEE && fee) || 0).plus(crossChainFee || 0).toFixed();
 
+/** In percent: allowed if the user typed nothing. */
+export const USUAL_SLIPPAGE = 5;
 /** In percent: the highest value that can be set. */
 export const MOST_SLIPPAGE = 50;
 
