@@ -5,6 +5,7 @@ import { steadyNow } from '@/platform/steadyClock';
 import { useOneCoinPriceByFilter } from '@/services/prices/priceHooks';
 import { ExchangeQuoteMapper, fetchQuotes } from '@/services/swap/quoteRequests';
 import {
+  checkLimitAmountError,
   type ExchangeQuote,
   type ExchangeQuoteInput,
   isCouldSwap,
@@ -13,6 +14,7 @@ import {
 import { useRepeatedAnswer } from '@/ui/hooks/useRepeatedAnswer';
 import { useFiatRate } from '@/ui/numbers/useFiatRate';
 import { convertToFiatPrice } from '@/utils/amounts';
+import { compareTwoBN2 } from '@/utils/decimal';
 import { MINUTE, SECOND } from '@/utils/time';
 
 /** The polling interval of quotes, and the debounce while an amount is typed. */
@@ -38,11 +40,25 @@ const askForQuotes = async (input: ExchangeQuoteInput) => ({
 export const useExchangeRateWithFiat = (coinType?: CoinType): string | undefined =>
   convertToFiatPrice(useOneCoinPriceByFilter({ coinType: coinType ?? '' })?.usdRate, useFiatRate());
 
+/** If the amount is too small for all, the one with the smallest minimum says so. */
+const findLeastDemanding = (quotes: readonly ExchangeQuote[]): ExchangeQuote | undefined =>
+  quotes
+    .filter(
+      ({ fromAmount, exchangeLimit }) => checkLimitAmountError(fromAmount, exchangeLimit) === 'tooLittle',
+    )
+    .sort((a, b) =>
+      compareTwoBN2(a.exchangeLimit?.minFromAmount ?? 0, b.exchangeLimit?.minFromAmount ?? 0),
+    )[0];
+
 /** The selected provider, if it has a quote. Otherwise, the first one that accepts the amount, and the slippage if possible. */
-const selectQuote = (quotes: readonly ExchangeQuote[], providerKey?: string): ExchangeQuote | undefined =>
+export const selectQuote = (
+  quotes: readonly ExchangeQuote[],
+  providerKey?: string,
+): ExchangeQuote | undefined =>
   quotes.find(({ providerInfo }) => providerInfo.providerKey === providerKey) ??
   quotes.find(quote => isCouldSwap(quote) && !isSlippageHigh(quote)) ??
   quotes.find(isCouldSwap) ??
+  findLeastDemanding(quotes) ??
   quotes[0];
 
 /**
