@@ -6,6 +6,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { SECOND } from '@/utils/time';
 import { askNode, delayBlock, etherOf, openFundedWallet, USDT, usdtOf } from './support/ethereum';
 import {
+  closeAlert,
   closeBrowser,
   goBack,
   openPhone,
@@ -278,6 +279,53 @@ test('a swap whose payment never left isn’t called paid, and the next one take
   await picture(page, 'orders-failed');
   expect(await page.getByTestId('swap_order').count()).toBe(2);
   expect(await askNode<string>(phone, 'eth_getTransactionCount', address, 'latest')).toBe('0x1');
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});
+
+test('a falling price and a taxed token are told as such, and there is a way out of both', async () => {
+  const phone = await openFundedWallet('2');
+  const { page, services, address } = phone;
+  const lose = (loss: { fall?: number; tax?: number }) =>
+    services.loseInSwaps({ chain: 'ETH', address, ...loss });
+  const swap = page.getByTestId('swap_button');
+  const order = async () => {
+    await pressAgain(swap);
+    await page.getByTestId('swap_confirm').waitFor();
+  };
+  await openSwap(page);
+  await chooseCoin(page, 'get', 'usdt', CoinType.ETH_USDT);
+  await page.getByTestId(`swap_add_${CoinType.ETH_USDT}`).click();
+  await page.getByTestId('amount_text_input').last().fill('0.25');
+  await page.getByTestId('swap_provider').filter({ hasText: 'Tidepool' }).waitFor();
+  await lose({ fall: 10 });
+  await swap.click();
+  await page.getByText(/Check the new prices/).waitFor();
+  await picture(page, 'fallen');
+  await pressButton(page, 'Got it');
+  await order();
+
+  // It falls on while the order is looked at.
+  await lose({ fall: 20 });
+  await page.getByRole('checkbox').last().click();
+  await page.getByTestId('swap_confirm').click();
+  await closeAlert(page, /This transaction would fail/);
+  await page.getByText('This price has expired. You haven’t paid anything.').waitFor();
+  await picture(page, 'expired');
+  await pressButton(page, 'Get a new price');
+  await order();
+  await goBack(page);
+
+  await lose({ tax: 10 });
+  await pressAgain(swap);
+  await page.getByText(/takes a tax on each trade, allow more slippage/).waitFor();
+  await picture(page, 'taxed');
+  await pressButton(page, 'Got it');
+  await page.getByTestId('swap_slippage').click();
+  await page.getByTestId('swap_slippage_input').fill('12');
+  await page.getByTestId('swap_slippage_ok').click();
+  await page.getByTestId('swap_slippage').getByText('12%').waitFor();
+  await order();
   expect(phone.errors).toEqual([]);
   await phone.close();
 });

@@ -31,8 +31,8 @@ export function ExchangeConfirmOrderScreen() {
   const goBack = useGoBack();
   const { exchangeDomainData: order } = useRouteParams('EXCHANGE_PAYMENT');
   const { swapInfo, quote, orderedAt } = order;
-  const payment = useOrderPayment(order);
   const [isOver, setIsOver] = useState(false);
+  const payment = useOrderPayment(order, () => setIsOver(true));
   const { termsUrl } = quote.providerInfo;
   const [isAgreed, setIsAgreed] = useState(!termsUrl);
   const endKey = ENDS[payment.state] ?? (isOver ? 'swap_confirm_over' : undefined);

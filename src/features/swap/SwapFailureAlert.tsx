@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { TooLongForCardError } from '@/chains/wallet/errors';
+import { TransactionWouldFailError } from '@/coins/transactionErrors';
 import { SendPageAlert } from '@/features/send/SendPageAlert';
 import { isUnanswered } from '@/services/http/unanswered';
 import { Alert } from '@/ui/alert/Alert';
@@ -47,6 +48,7 @@ export function SwapFailureAlert({ failure, onClose, onUseAmount }: Props) {
       message={t(
         (isTooLong && 'swap_error_card_des') ||
           (last.error instanceof OrderMismatchError && 'swap_error_mismatch_des') ||
+          (last.error instanceof TransactionWouldFailError && 'swap_error_wouldFail_des') ||
           (isSilent && 'ct_X_con_des_apiFaild') ||
           'swap_error_order_des',
       )}

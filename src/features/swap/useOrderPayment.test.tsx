@@ -29,7 +29,7 @@ const order = {
 } as unknown as ExchangeDomainData;
 
 const showPayment = () =>
-  renderHook(() => useOrderPayment(order), {
+  renderHook(() => useOrderPayment(order, () => {}), {
     wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
   });
 

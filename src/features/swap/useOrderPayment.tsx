@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { TransactionWouldFailError } from '@/coins/transactionErrors';
 import { mayHaveArrived } from '@/features/sign/sending/sendTxError';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { useSignAndSend } from '@/features/sign/useSignAndSend';
@@ -22,8 +23,12 @@ export type PaymentState =
   /** It is in a block, but has failed there. */
   | 'failed';
 
-/** Pays an order, at most once. */
-export function useOrderPayment(order: ExchangeDomainData) {
+/**
+ * Pays an order, at most once.
+ *
+ * @param onExpired the provider's contract no longer takes the payment at this price
+ */
+export function useOrderPayment(order: ExchangeDomainData, onExpired: () => void) {
   const { coinType } = order.swapInfo.fromCurrency;
   const [state, setShownState] = useState<PaymentState>('open');
   // A second press can come before the next render.
@@ -41,6 +46,8 @@ export function useOrderPayment(order: ExchangeDomainData) {
       toAddressSource: order.toAddressSource,
     },
     canModifyTxFee: false,
+    isOverIfItWouldFail: true,
+    onDataSignCanceled: cause => cause instanceof TransactionWouldFailError && onExpired(),
     // It leads to the order's own success page.
     completeCTA: useTranslation().t('btn_next'),
     topContentElement: <OrderFigures order={order} />,

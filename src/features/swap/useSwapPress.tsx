@@ -36,7 +36,6 @@ import { SECOND } from '@/utils/time';
 import { type Approval, ApproveType } from './approval';
 import { SKIP_VALIDATE_TRANSACTION_KEY } from './developerSwitches';
 import type { ExchangeDomainData } from './exchangeDomainData';
-import { OrderMismatchError } from './orderMismatch';
 import { checkCall, createRawDataFromExchange, estimateOrderFee } from './rawDataMapper';
 import { findSmallerAmount, isTooMuch } from './smallerAmount';
 import type { SwapCoin } from './swapCoins';
@@ -145,8 +144,6 @@ export function useSwapPress(form: SwapForm) {
     const payBalance =
       filled.payBalance || (await insist(() => wallet.getBalance(pay.coinType, payAddress.address)));
     const swapInfo = await createSwapOrder(quote);
-    if (!isPromiseKept(quote, swapInfo.toAmount))
-      throw new OrderMismatchError(`the order brings ${swapInfo.toAmount} in place of ${quote.toAmount}`);
     const data: ExchangeDomainData = {
       fromAddresses: [payAddress],
       askedAmount: filled.amount,
@@ -161,6 +158,9 @@ export function useSwapPress(form: SwapForm) {
       orderedAt: steadyNow(),
     };
     const rawData = createRawDataFromExchange(data);
+    // The price may have fallen since the offer. The next press has a new one.
+    if (!isPromiseKept(quote, swapInfo.toAmount))
+      throw new Error(`the order brings ${swapInfo.toAmount} in place of ${quote.toAmount}`);
     const { transaction, fromAmount } = swapInfo;
     // The provider may write fewer digits than were entered. A contract call can still take them all.
     if (!transaction.data) data.askedAmount = fromAmount;

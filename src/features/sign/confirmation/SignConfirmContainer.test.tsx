@@ -9,6 +9,7 @@ import type { RawData } from '@/chains/wallet/rawData';
 import { Wallet } from '@/chains/wallet/wallet';
 import { getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { TransactionWouldFailError } from '@/coins/transactionErrors';
 import { prepareDatabase } from '@/platform/database';
 import { signedPayments } from '@/services/payments/signedPayments';
 import { initEventTracker } from '@/services/tracking/trackers';
@@ -43,7 +44,12 @@ beforeEach(() => {
   onDataRejected.mockClear();
 });
 
-function open(name: keyof typeof SAMPLE_REQUESTS, answers?: Answers, changes?: Partial<EvmRawData>) {
+function open(
+  name: keyof typeof SAMPLE_REQUESTS,
+  answers?: Answers,
+  changes?: Partial<EvmRawData>,
+  isOverIfItWouldFail?: boolean,
+) {
   const sample: SampleRequest = SAMPLE_REQUESTS[name];
   renderInApp(
     <TransactionInfoContextProvider>
@@ -53,6 +59,7 @@ function open(name: keyof typeof SAMPLE_REQUESTS, answers?: Answers, changes?: P
         wallet={createSampleWallet({ ...sample.answers, ...answers })}
         defaultRawData={{ ...sample.rawData, ...changes }}
         mevBtnUiStatus={MEVButtonUiStatus.Hidden}
+        isOverIfItWouldFail={isOverIfItWouldFail}
         onDataConfirmed={onDataConfirmed}
         onDataRejected={onDataRejected}
       />
@@ -275,6 +282,17 @@ test('a failed estimate shows an error, blocks "Confirm", and can be tried again
   expect(isDisabled()).toBe(true);
   fireEvent.click(screen.getByText('Try again'));
   await waitFor(() => expect(isDisabled()).toBe(false));
+});
+
+test.each([
+  ['would fail', 'ends', true, false],
+  ['would fail, but can be repeated,', 'stays', false, false],
+  ['moves more than there is', 'stays', true, true],
+])('a request that %s %s once that was read', async (_, outcome, isOverIfItWouldFail, isBalanceTooLow) => {
+  const error = new TransactionWouldFailError('too little received', isBalanceTooLow);
+  open('Ether', { fee: () => Promise.reject(error) }, {}, isOverIfItWouldFail);
+  fireEvent.click(await screen.findByText('Got it'));
+  expect(onDataRejected.mock.calls).toEqual(outcome === 'ends' ? [[error]] : []);
 });
 
 test('with an earlier payment of unknown result, paying again is blocked until that is known', async () => {

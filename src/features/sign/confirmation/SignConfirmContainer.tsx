@@ -4,6 +4,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { UiDisplayType } from '@/chains/wallet/kinds';
 import type { RawData } from '@/chains/wallet/rawData';
 import type { CoinType } from '@/coins/coinType.table';
+import { TransactionWouldFailError } from '@/coins/transactionErrors';
 import { ON_CLICK_THROTTLE_MS } from '@/ui/button/BaseButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import ModalView from '@/ui/modal/ModalView';
@@ -38,6 +39,8 @@ export interface SignConfirmContainerProps extends ConfirmationRequest {
   trackingData: TxTrackingData;
   canModifyTxFee?: boolean;
   mevBtnUiStatus: MEVButtonUiStatus;
+  /** Its price is for this moment only: if it would fail, it ends once the user has read that. */
+  isOverIfItWouldFail?: boolean;
   /** Shown at the top. */
   topContentElement?: ReactNode;
   /** After the confirmation, the sheet stays open below the next one. */
@@ -183,7 +186,14 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
       {isMevModalMounted && (
         <MevProtectionModal isVisible={isMevModalVisible} hideModal={() => setIsMevModalVisible(false)} />
       )}
-      <PopoverSlidingPanelContainer error={fee.error} />
+      <PopoverSlidingPanelContainer
+        error={fee.error}
+        onClick={() => {
+          const { error } = fee;
+          const wouldFail = error instanceof TransactionWouldFailError && !error.isBalanceTooLow;
+          if (props.isOverIfItWouldFail && wouldFail) props.onDataRejected(error);
+        }}
+      />
       <FirmwareUpdateRequiredAlert
         visible={isCardTooOld}
         onDismissed={isCanceled => {
