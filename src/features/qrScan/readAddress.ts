@@ -5,7 +5,8 @@ import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { AddressUriParser, cleanAddress } from './addressUriParser';
 
-const LINK = /[a-z][a-z\d+.-]*:[^?#]/i;
+/** Its scheme has a limit, or a long text without any would take minutes. */
+const LINK = /[a-z][a-z\d+.-]{0,30}:[^?#]/i;
 
 /**
  * What a payment can need beside its address, or its recipient waits for it: "req-" is from BIP-21, the next two from Solana
