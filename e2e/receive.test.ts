@@ -151,7 +151,7 @@ test('the send form reads a recipient from a picture of a code', async () => {
 
   await pressButton(page, 'Scan');
   const other = addressOf(phone.phrase, 1);
-  await page.getByTestId('scan_text').fill(`ethereum:${other}@1?value=1e18`);
+  await page.getByTestId('scan_text').fill(`Pay here: ethereum:${other}@1?value=1e18, thanks`);
   await pressButton(page, 'Use this');
   await expect.poll(() => recipient.inputValue()).toBe(other);
   expect(phone.errors).toEqual([]);
