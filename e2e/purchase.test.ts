@@ -3,7 +3,8 @@ import type { Page } from 'playwright-core';
 import { knownPhrase } from 'simulators/card/prepared';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
-import { closeBrowser, openPhone, pressAgain, pressButton, pressUntil } from './support/phone';
+import { openManager } from './support/manageCoins';
+import { closeBrowser, goBack, openPhone, pressAgain, pressButton, pressUntil } from './support/phone';
 import { picture } from './support/picture';
 import { addSetUpCard, pressCard, readQuestion } from './support/setUpCard';
 import { restoreWallet, touchSensor } from './support/softwareWallet';
@@ -20,6 +21,12 @@ test('an offer is chosen, and its vendor learns the amount as it was typed and t
   const phone = await openPhone(inject('appUrl'));
   const { page, services, context } = phone;
   await restoreWallet(page, knownPhrase);
+  // Whoever buys it wants to see it again.
+  const bitcoin = page.getByTestId('wallet_prefix_Bitcoin Taproot');
+  await openManager(page);
+  await pressButton(page, 'Hide Bitcoin Taproot');
+  await goBack(page);
+  await bitcoin.waitFor({ state: 'detached' });
   // It asks for its lists again by itself.
   await services.fail({ path: '/purchase/lists', status: 503, times: 1 });
   await page.getByText('Buy', { exact: true }).first().click();
@@ -80,6 +87,7 @@ test('an offer is chosen, and its vendor learns the amount as it was typed and t
   await pressAgain(checkOut);
   expect((await opened).url()).toMatch(/checkout.*order=/);
   await page.getByRole('tab', { name: 'Earn' }).waitFor();
+  await bitcoin.waitFor();
   const body = (await services.requests('/purchase/orders')).at(-1)?.body as {
     params: Record<string, string>;
   };

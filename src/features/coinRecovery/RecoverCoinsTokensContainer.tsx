@@ -12,6 +12,7 @@ import { getMarketDataService } from '@/services/market/marketDataService';
 import { refreshBalances } from '@/services/refresh/loadBalances';
 import { PhraseMissingError, SecretUnreadableError } from '@/services/secrets/secureKeychainManager';
 import { findObstacleOfCard, type HoldObstacle, isCardObstacle } from '@/services/wallets/canHold';
+import { showAgain } from '@/services/wallets/showAgain';
 import { currentCardActions, requireCurrentCardId, selectCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { Alert } from '@/ui/alert/Alert';
@@ -177,20 +178,6 @@ function explain(error: unknown): TextKey {
   if (error instanceof SecretUnreadableError) return 'secret_error_unreadable';
   if (error instanceof PhraseMissingError) return 'restoreHotWallet_des';
   return 'addCoin_error_failed';
-}
-
-/** Whoever adds a coin wants to use it, also if it is there already and hidden, or all of its addresses are. */
-function showAgain(cardId: string, coinTypes: readonly CoinType[]): void {
-  const repository = getWalletRepository();
-  for (const { walletId, coinType, enabled, addresses } of repository.queryWalletsByFilter({
-    cardId,
-    coinTypes: [...coinTypes],
-  })) {
-    if (!enabled) repository.updateEnabled(walletId, true);
-    const [first] = addresses;
-    if (first && addresses.every(({ hidden }) => hidden))
-      repository.updateSameNetworkAddressesHidden(cardId, coinType, first.index, false);
-  }
 }
 
 /** The new coins' balances and prices, and those of their chains' own coins. The page doesn't wait for them. */

@@ -9,9 +9,12 @@ import { openPaymentPage } from '@/platform/links';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import type { FiatEntry, Offer } from '@/services/purchase/purchaseService';
 import type { NativeWallet } from '@/services/wallets/nativeWallets';
+import { showAgain } from '@/services/wallets/showAgain';
 import { commonActions } from '@/state/common';
+import { selectCurrentCardId } from '@/state/currentCard';
 import type { ExchangeState } from '@/state/exchange';
 import { useTypedSelector } from '@/state/hooks';
+import { getStore } from '@/state/store';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { TextButton } from '@/ui/button/TextButton';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
@@ -191,8 +194,11 @@ function useCheckoutPage(form: ExchangeState): void {
       .catch(() => false)
       .then(isOpen => {
         if (isOpen) {
-          trackFiatExchangeCheckoutEvent(latest.current.form);
-          latest.current.popToWallet();
+          const { form, popToWallet } = latest.current;
+          trackFiatExchangeCheckoutEvent(form);
+          const cardId = selectCurrentCardId(getStore().getState());
+          if (cardId && form.to) showAgain(cardId, [form.to.coinType]);
+          popToWallet();
           return;
         }
         // The next order may have a URL that can be opened.

@@ -3,6 +3,8 @@ import { Provider } from 'react-redux';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { getCardRepository } from '@/database/cards/cardRepository';
+import { newTestWallet } from '@/database/testing';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { SendTxError } from '@/features/sign/sending/sendTxError';
 import { type SignAndSendOptions, useSignAndSend } from '@/features/sign/useSignAndSend';
 import { prepareDatabase } from '@/platform/database';
@@ -28,8 +30,8 @@ const order = {
   orderedAt: 0,
 } as unknown as ExchangeDomainData;
 
-const showPayment = () =>
-  renderHook(() => useOrderPayment(order, () => {}), {
+const showPayment = (paid = order) =>
+  renderHook(() => useOrderPayment(paid, () => {}), {
     wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
   });
 
@@ -82,4 +84,27 @@ test.each<[string, PaymentState, ((news: News) => void)?]>([
   const { result } = showPayment();
   await act(() => result.current.pay());
   expect([result.current.state, result.current.isCompleted]).toEqual([state, false]);
+});
+
+test.each([
+  ['one’s own address', '0xb', true],
+  ['a friend', '0xc', false],
+])('a hidden coin that is swapped into shows again if it goes to %s', async (name, toAddress, isShown) => {
+  vi.spyOn(getExchangeLogService(), 'log').mockResolvedValue({});
+  const signAndSend = vi.fn().mockReturnValue(new Promise(() => {}));
+  vi.mocked(useSignAndSend).mockReturnValue({ signAndSend, isBusy: false, element: undefined });
+  store.dispatch(currentCardActions.cardSwitched(name));
+  const wallets = getWalletRepository();
+  wallets.createWallets(name, [newTestWallet(CoinType.ETH, ['0xb'], { enabled: false })]);
+  const read = () => wallets.findOneByFilter({ cardId: name, coinType: CoinType.ETH });
+  const { result } = showPayment({ ...order, toAddress });
+  await act(async () => void result.current.pay());
+  const [, news] = signAndSend.mock.calls[0] ?? [];
+  act(() => news.onTxSentError(new SendTxError('', undefined, '0x1')));
+  expect(read()?.enabled).toBe(isShown);
+
+  // Hidden before the network has answered after all.
+  wallets.updateEnabled(read()?.walletId ?? '', false);
+  act(() => news.onTxSent('0x1'));
+  expect(read()?.enabled).toBe(false);
 });

@@ -1,11 +1,13 @@
 import { useRef, useState } from 'react';
 import { TransactionWouldFailError } from '@/coins/transactionErrors';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { mayHaveArrived } from '@/features/sign/sending/sendTxError';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { useSignAndSend } from '@/features/sign/useSignAndSend';
 import { logTxSentInfo, readOrderOwner } from '@/services/swap/exchangeLogService';
 import { ExchangeOrderInfoMapper } from '@/services/swap/swapOrder';
 import { ActionEventName } from '@/services/tracking/eventNames.table';
+import { showAgain } from '@/services/wallets/showAgain';
 import { useDispatchOrderCompleted } from '@/state/exchangeOrder';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { RouteName } from '@/utils/routeName.table';
@@ -33,6 +35,7 @@ export function useOrderPayment(order: ExchangeDomainData, onExpired: () => void
   const [state, setShownState] = useState<PaymentState>('open');
   // A second press can come before the next render.
   const current = useRef<PaymentState>('open');
+  const isNoted = useRef(false);
   const [txId, setTxId] = useState('');
   // Another wallet may be selected when the network answers.
   const [owner] = useState(readOrderOwner);
@@ -58,14 +61,20 @@ export function useOrderPayment(order: ExchangeDomainData, onExpired: () => void
     setShownState(next);
   };
 
-  /** Lists the order among the user's swaps. */
-  const note = (sentTxId: string) =>
-    logTxSentInfo(ExchangeOrderInfoMapper.fromExchangeDomainData(order), owner, sentTxId);
+  /** Lists the order among the user's swaps, and shows the coin that it brings them. */
+  const note = (sentTxId: string) => {
+    void logTxSentInfo(ExchangeOrderInfoMapper.fromExchangeDomainData(order), owner, sentTxId);
+    if (isNoted.current) return;
+    isNoted.current = true;
+    const [{ cardId }, { coinType }] = [owner, order.swapInfo.toCurrency];
+    const isOwn = getWalletRepository().findOneByFilter({ cardId, coinType, address: order.toAddress });
+    if (isOwn) showAgain(cardId, [coinType]);
+  };
 
   const onTxSent = (sentTxId: string) => {
     setState('paid');
     setTxId(sentTxId);
-    void note(sentTxId);
+    note(sentTxId);
     trackExchangeOrderCompletion(order);
   };
 
@@ -91,7 +100,7 @@ export function useOrderPayment(order: ExchangeDomainData, onExpired: () => void
           const isUnclear = mayHaveArrived(failure);
           const isInBlock = failure.refusal === 'failed';
           setState(isUnclear ? 'unclear' : isInBlock ? 'failed' : isLeft ? 'open' : 'paying');
-          if (isUnclear && failure.txId) void note(failure.txId);
+          if (isUnclear && failure.txId) note(failure.txId);
         },
         onTxSent,
       });

@@ -10,6 +10,7 @@ import { isLocal, StakingStatus, type UserDelegation } from '@/database/delegati
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { getChainAccess } from '@/services/nodes/chainAccess';
 import { isSent, isYoung, mayBeForgotten, signedPayments } from '@/services/payments/signedPayments';
+import { showAgain } from '@/services/wallets/showAgain';
 import { selectCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { DAY } from '@/utils/time';
@@ -101,6 +102,10 @@ const findNotes = (cardId: string, isMeant: (row: UserDelegation) => boolean): U
     .queryDelegationsByFilter({ cardId })
     .filter(row => isLocal(row.status) && isMeant(row));
 
+/** Rewards, which nobody has counted before they are in the balance, aren't meant. */
+const takesStakeBack = (row: SentRow): boolean =>
+  !isDeposit(row) && (row.extra?.taken?.part ?? 'amount') === 'amount';
+
 /**
  * Notes what a payment moves, before it is sent.
  *
@@ -114,6 +119,7 @@ export function noteSent(sent: Sent, moved: readonly MovedMoney[], position?: Se
   const row = position ?? (replaces ? findNotes(cardId, ({ id }) => id === replaces)[0] : undefined);
   noteMoney(cardId, sent, moved, row && tellsMoney(row) ? row : undefined);
   if (row) noteRow(cardId, sent, row);
+  if (position && takesStakeBack(position)) showAgain(cardId, [position.coinType]);
 }
 
 /** Drops the note of a payment that can't arrive any more, or that somebody removes. */

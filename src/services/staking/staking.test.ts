@@ -319,3 +319,16 @@ test('listeners are notified when a pending row expires, also without new data',
   repository.refreshDelegationsByFilter(filter, []);
   expect(hear).toHaveBeenCalledOnce();
 });
+
+test('taking a stake back shows its coin again, and claiming a reward leaves it hidden', () => {
+  const cardId = 'QDUhidden';
+  const wallets = getWalletRepository();
+  wallets.createWallets(cardId, [newTestWallet(TRX, ['a'], { enabled: false })]);
+  getStore().dispatch(currentCardActions.cardSwitched(cardId));
+  const isShown = () => wallets.findOneByFilter({ cardId, coinType: TRX })?.enabled;
+  const position = row({ coinType: TRX, address: 'a', amount: '40', reward: '2' });
+  noteSent({ txId: 'reward' }, [], mapSentClaim({ position, amount: '2', part: 'reward' }));
+  expect(isShown()).toBe(false);
+  noteSent({ txId: 'stake' }, [], mapSentClaim({ position, amount: '40' }));
+  expect(isShown()).toBe(true);
+});
