@@ -130,14 +130,12 @@ test('a site on Solana signs in, signs and is paid, through both of its interfac
   const { page } = phone;
   await restoreWallet(page, knownPhrase);
   await openTab(page, 'Explore');
+  await page.getByText('Jetstream').waitFor();
   await openSite(page, 'jetstream.example');
-  await page.getByTestId('browser_network').click();
-  await picture(page, 'browser-networks');
-  await page.getByRole('radio', { name: 'Solana' }).click();
-  await pressButton(page, 'Add');
   await site(page).getByText('Found Quendalion').waitFor();
 
   await site(page).getByText('Sign in').click();
+  await pressButton(page, 'Add');
   await page.getByTestId('browser_connect').click();
   await page.getByText(/jetstream\.localhost:\d+ wants you to sign in/).waitFor();
   await picture(page, 'browser-sign-in');
@@ -245,6 +243,7 @@ test('a site on the XRP Ledger has a payment signed and submitted', async () => 
   await openTab(page, 'Explore');
   await openSite(page, 'dexter.example');
   await page.getByTestId('browser_network').click();
+  await picture(page, 'browser-networks');
   await page.getByRole('radio', { name: 'XRP' }).click();
   await pressButton(page, 'Add');
   await page.getByText('Added to your wallet').waitFor();

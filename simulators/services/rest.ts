@@ -23,6 +23,12 @@ const DAPPS = [
     dapp_url: 'https://app.osmosis.zone',
     blockchain: ['Cosmos', 'Osmosis'],
   },
+  {
+    dapp_name: 'Jetstream',
+    colour: '#2f6fb3',
+    dapp_url: 'https://jetstream.example',
+    blockchain: ['Solana'],
+  },
 ].map(({ colour, ...dapp }) => ({ ...dapp, logo_url: logo(dapp.dapp_name, colour) }));
 
 /** The remote feature flags. For all others, the application uses its defaults. */
