@@ -6,6 +6,7 @@ import type { Page } from 'playwright-core';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { openFundedWallet, payFromOutside } from './support/ethereum';
+import { openManager } from './support/manageCoins';
 import { closeAlert, closeBrowser, goBack, openPhone, type Phone, pressButton } from './support/phone';
 import { readQrCode } from './support/qrCode';
 import { addSetUpCard } from './support/setUpCard';
@@ -119,6 +120,30 @@ test('an address that was hidden while it was empty can be shown again once it h
   await page.getByText('0.1 BTC').waitFor();
   await pressButton(page, 'Show Bitcoin Taproot 1');
   await page.getByRole('button', { name: 'Hide Bitcoin Taproot 1' }).waitFor();
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});
+
+test('whoever receives on Taproot finds an address that every exchange takes, also if its coin was hidden', async () => {
+  const phone = await openPhone(inject('appUrl'));
+  const { page, context } = phone;
+  await restoreWallet(page);
+  const hint = page.getByTestId('older_address_hint').last();
+  await openReceive(page, CoinType.BTC86);
+  await hint.click();
+  await page.getByTestId('add_coin_confirm').click();
+  await page.getByTestId('add_coin_confirm').waitFor({ state: 'detached' });
+  await page.getByTestId('done').last().click();
+  await openManager(page);
+  await pressButton(page, 'Hide Bitcoin SegWit');
+  await page.getByRole('button', { name: 'Show Bitcoin SegWit' }).waitFor();
+  await goBack(page);
+
+  await openReceive(page, CoinType.BTC86);
+  await hint.click();
+  await expect.poll(() => readQrCode(context, code(page))).toMatch(/^3/);
+  await page.getByTestId('done').last().click();
+  await page.getByTestId('wallet_prefix_Bitcoin SegWit').waitFor();
   expect(phone.errors).toEqual([]);
   await phone.close();
 });

@@ -1,10 +1,8 @@
 import { isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { useRootNavigation } from '@/features/navigation/hooks';
+import { HintLink } from '@/ui/button/HintLink';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { Text } from '@/ui/text/Text';
-import { edge, height } from '@/ui/theme/scale';
-import { Touchable } from '@/ui/touchable/Touchable';
 import { useSupportedAddCustomTokenNetworks } from './customToken/useSupportedAddCustomTokenNetworks';
 
 interface Props {
@@ -22,17 +20,11 @@ export function TokenHint({ coinType, closesPage = false }: Props) {
   if (coinType === CoinType.ADA) return null;
   if (coinType && (isToken(coinType) || !networks.includes(coinType))) return null;
   return (
-    <Touchable
-      style={{ minHeight: height.touch, justifyContent: 'center', paddingHorizontal: edge.card }}
+    <HintLink
+      text={t('addCoin_des_tokensShow')}
+      linkText={t('title_add_coin')}
       testID="token_hint"
       onPress={() => navigation[closesPage ? 'replace' : 'navigate']('ADD_COIN_TOKENS')}
-    >
-      <Text variant="support" color="text3" style={{ textAlign: 'center' }}>
-        {t('addCoin_des_tokensShow')}{' '}
-        <Text variant="supportStrong" color="highlight">
-          {t('title_add_coin')}
-        </Text>
-      </Text>
-    </Touchable>
+    />
   );
 }

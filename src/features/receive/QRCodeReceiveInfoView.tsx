@@ -1,9 +1,10 @@
 import { useWindowDimensions } from 'react-native';
-import type { CoinType } from '@/coins/coinType.table';
+import { CoinType } from '@/coins/coinType.table';
 import { TokenHint } from '@/features/addCoins/TokenHint';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { WholeAddress } from '@/ui/names/WholeAddress';
 import { WarningCard } from '@/ui/status/WarningCard';
+import { OlderAddressHint } from './OlderAddressHint';
 import { QrCode } from './QrCode';
 
 /** The height of everything except the code, and of a notice above it. */
@@ -29,7 +30,7 @@ export function QRCodeReceiveInfoView({ address, coinType, chainName, isBelowNot
       <QrCode text={address} size={size} label={t('receive_label_code')} />
       <WholeAddress text={address} variant="body" isCentred />
       <WarningCard text={t('receive_des_onlyThisNetwork', { network: chainName })} />
-      <TokenHint coinType={coinType} />
+      {coinType === CoinType.BTC86 ? <OlderAddressHint /> : <TokenHint coinType={coinType} />}
     </>
   );
 }
