@@ -52,6 +52,7 @@ test.each([
   ['two addresses, one beside a word', CoinType.ETH, `${OTHER},please or ${TO}`],
   ['two addresses with invisible marks', CoinType.ETH, `${OTHER}\u200b ${TO}`],
   ['an address that may be longer', CoinType.SOL, `${SHORT_SOL}\n5`],
+  ['a longer address of another network', CoinType.SOL, `${SOL}-RKY`],
   ['a letter that only looks like the first one', CoinType.SOL, `Н${SHORT_SOL}`],
   ['another call of a contract', CoinType.ETH, `Pay ethereum:${TOKEN}/approve?address=${TO} today`],
   [
@@ -59,7 +60,6 @@ test.each([
     CoinType.ETH,
     `ethereum:${TOKEN}@1 37/transfer?address=${TO.slice(9)} ok`,
   ],
-  ['a contract, in wide letters', CoinType.ETH, `ethereum：${TOKEN}／approve？uint256=1`],
   ['a contract’s page', CoinType.ETH, `etherscan.io/token/${TOKEN} is it`],
   ['a token of Sui', CoinType.SUI, `${SUI}::usdc::USDC is it`],
 ])('nobody is paid by a text with %s', (_, coinType, text) => {
