@@ -160,15 +160,25 @@ export async function takesPresses(page: Page): Promise<void> {
   );
 }
 
+/** Right of the middle, like a thumb. Alerts have the button that does something there. */
+async function placeOf(button: Locator): Promise<[x: number, y: number]> {
+  const { x, y, width, height } = (await button.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
+  return [x + width * 0.7, y + height / 2];
+}
+
+/** Presses like a finger: whatever is there. */
+export const pressWherever = async (button: Locator): Promise<void> =>
+  button.page().mouse.click(...(await placeOf(button)));
+
 /** Presses twice in the same place, whatever is there by then. */
 export async function pressTwice(button: Locator, pauseMs = 250): Promise<void> {
   // Waits until it takes presses.
   await button.click({ trial: true });
-  const { x, y, width, height } = (await button.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
-  const { mouse } = button.page();
-  await mouse.click(x + width / 2, y + height / 2);
-  await button.page().waitForTimeout(pauseMs);
-  await mouse.click(x + width / 2, y + height / 2);
+  const place = await placeOf(button);
+  const page = button.page();
+  await page.mouse.click(...place);
+  await page.waitForTimeout(pauseMs);
+  await page.mouse.click(...place);
 }
 
 /** Waits until the page has gone, because its button would take the next press. */
@@ -216,6 +226,7 @@ export async function pressInSheet(page: Page, name: string): Promise<void> {
 }
 
 export async function pullToRefresh(page: Page): Promise<void> {
+  await takesPresses(page);
   await page.mouse.move(195, 300);
   await page.mouse.down();
   await page.mouse.move(195, 500, { steps: 5 });

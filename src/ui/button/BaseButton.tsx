@@ -1,5 +1,7 @@
-import type { ReactElement } from 'react';
+import { type ReactElement, useLayoutEffect, useRef } from 'react';
 import type { DimensionValue, StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { isLastPlace, lastPlace, noteNewContent } from '@/ui/gestures/newContent';
+import type { Place } from '@/ui/gestures/touchPlace';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useText } from '@/ui/i18n/useText';
 import { corner, height as heights } from '@/ui/theme/scale';
@@ -81,6 +83,14 @@ export function BaseButton({
   onClicked,
 }: BaseButtonProps) {
   const press = useThrottle(() => onClicked?.(), ON_CLICK_THROTTLE_MS);
+  const pressedAt = useRef<Place>(undefined);
+  useLayoutEffect(
+    () => () => {
+      // The next step of a page has taken its place.
+      if (isLastPlace(pressedAt.current)) noteNewContent();
+    },
+    [],
+  );
   const [disabledFill, disabledLabel] = DISABLED[color] ?? ['disabled', 'text4'];
   const background = useColors(disabled ? disabledFill : color);
   const foreground = useColors(disabled ? disabledLabel : onColor);
@@ -106,7 +116,10 @@ export function BaseButton({
         style,
       ]}
       testId={testId}
-      onPress={press}
+      onPress={() => {
+        pressedAt.current = lastPlace();
+        press();
+      }}
     />
   );
 }

@@ -1,6 +1,17 @@
-import { type ComponentType, createContext, type ReactNode, use, useMemo, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import {
+  type ComponentType,
+  createContext,
+  type ReactNode,
+  use,
+  useLayoutEffect,
+  useMemo,
+  useState,
+} from 'react';
+import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { notePress } from '@/ui/gestures/lastPress';
+import { noteNewContent, notePlace } from '@/ui/gestures/newContent';
+import { touchPlace } from '@/ui/gestures/touchPlace';
+import { latePart } from '@/ui/late/latePart';
 import { CoverableView } from './CoverableView';
 import { leaveFocus, type ReturnFocus } from './focus';
 import type { LayerContent, LayerProps } from './OverlayLayer';
@@ -26,12 +37,20 @@ export interface Stage {
   dismiss(id: string): void;
 }
 
+/** Loaded after the first screen, as the animations are. */
+const PlaceShield = latePart(async () => (await import('./PlaceShield')).PlaceShield, { isEarly: true });
+
 const StageContext = createContext<Stage | undefined>(undefined);
 
 export function useStage(): Stage {
   const stage = use(StageContext);
   if (!stage) throw new Error('useStage: an overlay needs an OverlayHost above it.');
   return stage;
+}
+
+function noteTouch(event: GestureResponderEvent): boolean {
+  notePlace(touchPlace(event));
+  return notePress();
 }
 
 /**
@@ -78,11 +97,16 @@ export function OverlayHost({ children }: { children: ReactNode }) {
   }, []);
 
   const top = layers.findLast(layer => layer.visible && !layer.content.isAway);
+  const isCovered = !!top;
+  useLayoutEffect(() => {
+    if (isCovered) return noteNewContent;
+  }, [isCovered]);
   return (
     <StageContext value={stage}>
-      <View style={styles.fill} onStartShouldSetResponderCapture={notePress}>
-        <CoverableView style={styles.fill} covered={!!top}>
+      <View style={styles.fill} onStartShouldSetResponderCapture={noteTouch}>
+        <CoverableView style={styles.fill} covered={isCovered}>
           {children}
+          <PlaceShield />
         </CoverableView>
         {layers.map(({ View: LayerView, ...layer }) => (
           <CoverableView

@@ -14,7 +14,7 @@ const LONGEST_MS = 3 * SECOND;
 
 interface Props {
   durationMs: number;
-  /** Its place. The whole parent if absent. */
+  /** Its place: the whole parent by default. */
   style?: StyleProp<ViewStyle>;
 }
 
@@ -26,7 +26,7 @@ interface Props {
  * The drawing thread counts its time, from the first frame in which the content can be seen. On a slow phone, JavaScript
  * would be done with a timer before that, or long after it.
  */
-export function PressShield({ durationMs, style }: Props) {
+export function PressShield({ durationMs, style = StyleSheet.absoluteFill }: Props) {
   const progress = useSharedValue(0);
   // iPhones press for VoiceOver by touching the screen.
   const [isNeeded, setIsNeeded] = useState(() => !isScreenReaderOn());
@@ -41,13 +41,7 @@ export function PressShield({ durationMs, style }: Props) {
     [progress],
   );
   if (!isNeeded) return null;
-  return (
-    <Animated.View
-      style={[StyleSheet.absoluteFill, styles.paint, style, reach]}
-      aria-hidden
-      testID="press_shield"
-    />
-  );
+  return <Animated.View style={[styles.paint, style, reach]} aria-hidden testID="press_shield" />;
 }
 
 const styles = StyleSheet.create({

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useIsScreenLockEnabled, useIsScreenLocked } from '@/state/setting';
+import { noteNewContent } from '@/ui/gestures/newContent';
 import { BaseStatusBar } from '@/ui/header/BaseStatusBar';
 import { useIsInactive } from '@/ui/hooks/appState';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -45,7 +46,11 @@ function LockedScreen() {
   useLayoutEffect(() => {
     // Otherwise a focused field below the lock would still receive what is typed.
     Keyboard.dismiss();
-    return subscribeToDismissKey(() => {});
+    const ignoreKeys = subscribeToDismissKey(() => {});
+    return () => {
+      ignoreKeys();
+      noteNewContent();
+    };
   }, []);
   return (
     <ThemeContext value={hardWalletTheme}>
