@@ -9,7 +9,7 @@ const REQUEST = 'quendalion://wc?requestId=1767139200&sessionTopic=a1';
 const phone = vi.hoisted(() => ({
   opened: vi.fn(),
   told: vi.fn(),
-  connectState: 'IDLE',
+  connectState: vi.fn(() => 'IDLE'),
   /** Android hands out the link that began the task at each start. */
   first: '',
   follow: (_: string) => {},
@@ -23,7 +23,7 @@ vi.mock('@/features/navigation/rootNavigation', () => ({
 vi.mock('@/state/currentCard', () => ({ selectCurrentCardId: () => 'SW1' }));
 vi.mock('@/state/store', () => ({
   getStore: () => ({
-    getState: () => ({ domain: { walletConnect: { connectState: phone.connectState } } }),
+    getState: () => ({ domain: { walletConnect: { connectState: phone.connectState() } } }),
     dispatch: ({ payload }: { payload: { subtitle: string } }) => phone.told(payload.subtitle),
   }),
 }));
@@ -67,17 +67,18 @@ test('a site that opens the wallet for a request is told of once if its session 
   const { keychain } = await import('@/platform/keychain');
   const sessions = JSON.stringify([{ topic: 'a1' }]);
   await keychain.set('walletConnect', JSON.stringify({ 'wc@2:client:0.3//session': sessions }));
-  const follow = async (url: string) => {
-    phone.follow(url);
-    await new Promise(resolve => setTimeout(resolve, 50));
-    return phone.told.mock.calls.flat();
-  };
-  phone.connectState = 'CONNECTING';
-  expect(await follow(REQUEST)).toEqual([]);
-  phone.connectState = 'DISCONNECTED';
+  phone.connectState.mockReturnValue('CONNECTING');
+  phone.follow(REQUEST);
+  await vi.waitFor(() => expect(phone.connectState).toHaveBeenCalled());
+  phone.connectState.mockReturnValue('DISCONNECTED');
   // By now, the session has ended for the site, too.
   await keychain.remove('walletConnect');
-  expect(await follow(REQUEST.replace('a1', 'b2'))).toEqual([]);
-  expect(await follow(REQUEST)).toEqual(['WC2_0_error_ended']);
-  expect(await follow(REQUEST)).toHaveLength(1);
+  phone.follow(REQUEST.replace('a1', 'b2'));
+  const { KitStorage } = await import('@/services/walletConnect/kitStorage');
+  await KitStorage.hadSession('b2');
+  expect(phone.told).not.toHaveBeenCalled();
+  phone.follow(REQUEST);
+  await vi.waitFor(() => expect(phone.told).toHaveBeenCalled());
+  phone.follow(REQUEST);
+  expect(phone.told).toHaveBeenCalledExactlyOnceWith('WC2_0_error_ended');
 });
