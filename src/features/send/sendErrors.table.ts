@@ -184,9 +184,11 @@ export function getErrorPopContent({
   };
   const isFeeKnown = !!readDecimal(feeAmount)?.gt(0);
   const otherKey = (!isFeeKnown && WITHOUT_FEE[messageKey]) || (!canTakeMax && WITHOUT_MAX[messageKey]);
+  // It calls the fee's coin by this name, too.
+  const symbol = otherKey === 'swap_error_fee_des' ? words.feeSymbol : words.symbol;
   return {
     title: i18n.t(titleKey, words),
-    message: i18n.t(otherKey || messageKey, words),
+    message: i18n.t(otherKey || messageKey, { ...words, symbol }),
     ...toButtons(smallerAmount, words.symbol),
   };
 }

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { CHART_PERIODS, type ChartPeriod } from '@/database/prices/chartPeriods.table';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Text } from '@/ui/text/Text';
-import { space } from '@/ui/theme/scale';
+import { edge, space } from '@/ui/theme/scale';
 import { Touchable } from '@/ui/touchable/Touchable';
 import type { TrendPoint } from '../totals/trend';
 import { AssetBarChart } from './AssetBarChart';
@@ -83,7 +83,8 @@ function PeriodSwitchTextButton({ label, isSelected, onPress }: ButtonProps) {
 }
 
 const styles = StyleSheet.create({
-  hint: { textAlign: 'center', paddingVertical: space.xs },
+  // Wider than what is below, so that it fits into one line on small phones, too.
+  hint: { textAlign: 'center', paddingVertical: space.xs, marginHorizontal: edge.card - edge.text },
   away: { opacity: 0 },
   periods: { flexDirection: 'row', justifyContent: 'center', gap: 48, paddingTop: space.s },
 });
