@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { CHART_PERIODS, type ChartPeriod } from '@/database/prices/chartPeriods.table';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Text } from '@/ui/text/Text';
-import { edge, space } from '@/ui/theme/scale';
+import { space } from '@/ui/theme/scale';
 import { Touchable } from '@/ui/touchable/Touchable';
 import type { TrendPoint } from '../totals/trend';
 import { AssetBarChart } from './AssetBarChart';
@@ -83,8 +83,7 @@ function PeriodSwitchTextButton({ label, isSelected, onPress }: ButtonProps) {
 }
 
 const styles = StyleSheet.create({
-  // Wider than what is below, so that it fits into one line on small phones, too.
-  hint: { textAlign: 'center', paddingVertical: space.xs, marginHorizontal: edge.card - edge.text },
+  hint: { textAlign: 'center', paddingVertical: space.xs },
   away: { opacity: 0 },
   periods: { flexDirection: 'row', justifyContent: 'center', gap: 48, paddingTop: space.s },
 });
