@@ -298,9 +298,12 @@ test('a falling price and a taxed token are told as such, and there is a way out
   await page.getByTestId(`swap_add_${CoinType.ETH_USDT}`).click();
   await page.getByTestId('amount_text_input').last().fill('0.25');
   await page.getByTestId('swap_provider').filter({ hasText: 'Tidepool' }).waitFor();
+  const offered = page.getByTestId('swap_get_amount');
+  const first = await offered.innerText();
   await lose({ fall: 10 });
   await swap.click();
   await page.getByText(/Check the new prices/).waitFor();
+  expect(await offered.innerText()).not.toBe(first);
   await picture(page, 'fallen');
   await pressButton(page, 'Got it');
   await order();

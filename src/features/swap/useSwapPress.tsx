@@ -158,9 +158,11 @@ export function useSwapPress(form: SwapForm) {
       orderedAt: steadyNow(),
     };
     const rawData = createRawDataFromExchange(data);
-    // The price may have fallen since the offer. The next press has a new one.
-    if (!isPromiseKept(quote, swapInfo.toAmount))
+    if (!isPromiseKept(quote, swapInfo.toAmount)) {
+      // The price may have fallen since the offer. The new one is there once that is told, and the next press takes it.
+      await filled.renewQuotes();
       throw new Error(`the order brings ${swapInfo.toAmount} in place of ${quote.toAmount}`);
+    }
     const { transaction, fromAmount } = swapInfo;
     // The provider may write fewer digits than were entered. A contract call can still take them all.
     if (!transaction.data) data.askedAmount = fromAmount;
