@@ -111,6 +111,8 @@ const andThen = (title: string, first: (phone: OwnedPhone) => Promise<void>) => 
 };
 
 const LEFT = 'One step left';
+/** The home behind the coin's page has the same text. */
+const pressLeft = (page: Page) => page.getByText(LEFT).filter({ visible: true }).last().click();
 const FREE = /^Ready to withdraw$/;
 const EMPTY = { says: 'Nothing staked yet', isEmpty: true };
 
@@ -118,7 +120,7 @@ const EMPTY = { says: 'Nothing staked yet', isEmpty: true };
 const goOn =
   (choice: 'Choose a validator' | 'Unstake') =>
   async ({ page, sign }: OwnedPhone) => {
-    await page.getByText(LEFT).last().click();
+    await pressLeft(page);
     await page.getByText(choice, { exact: true }).last().click();
     await sign();
   };
@@ -246,7 +248,7 @@ const ROWS: readonly Row[] = [
       { press: stake('40'), says: 'Confirm your vote', isHalfway: true },
       {
         press: async ({ page, sign }) => {
-          await page.getByText(LEFT).click();
+          await pressLeft(page);
           await page.getByText('P2P', { exact: true }).last().click();
           await sign();
         },

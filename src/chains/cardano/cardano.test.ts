@@ -22,6 +22,7 @@ import {
   UVO_CARD,
 } from '../testing';
 import { TooLongForCardError } from '../wallet/errors';
+import { FromCoinBalanceNotEnoughError } from '../wallet/validation';
 import type { Wallet } from '../wallet/wallet';
 import {
   AdaDataType,
@@ -427,4 +428,15 @@ test('"Max" leaves only what the tokens need', async () => {
   await wallet.sendSignedTransaction(rawData, await wallet.signData({ rawData }));
   expect(await balancesOf(USDM)).toEqual(tokens);
   expect((await balancesOf(ADA)).sender).toBeCloseTo(1.19, 1);
+});
+
+test('a step of a stake whose fee lies with tokens isn’t signed first', async () => {
+  // What "Max" has left.
+  const rawData = await request({ coinType: ADA, amount: '0' });
+  const { wallet } = await wallets.open(PHONE, ADA);
+  await expect(wallet.estimateTxFee({ ...rawData, dataType: AdaDataType.alwaysAbstain })).rejects.toThrow(
+    FromCoinBalanceNotEnoughError,
+  );
+  // Payments are checked with their amount, and tell how much can go.
+  expect(await wallet.estimateTxFee({ ...rawData, amount: '1' })).toHaveProperty('amount');
 });

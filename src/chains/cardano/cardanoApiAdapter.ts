@@ -100,6 +100,9 @@ export class CardanoApiAdapter extends BaseApiAdapter {
       throw new FromCoinBalanceNotEnoughError(`${NAME}.estimateTxFee >>> ${fromAddress} is empty.`);
     if (!selectedUtxos.length)
       throw new UtxoPendingError(`${NAME}.estimateTxFee >>> no spendable UTxO after Typhon selection.`);
+    // Payments are checked with their amount.
+    if (!isEnough && dataType !== AdaDataType.transfer)
+      throw new FromCoinBalanceNotEnoughError(`${NAME}.estimateTxFee >>> ${fromAddress} has too little.`);
     const sent = resolveSentToken(rawData, `${NAME}.resolveTokenTransferMinAda`);
     const { calculateTokenOutputMinAda } = await import('./library');
     return {

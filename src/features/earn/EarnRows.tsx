@@ -191,7 +191,7 @@ interface RowProps {
 function EarnBalanceRowView({ row, symbol, isAmountShown, shouldHideAsset, onPressed }: RowProps) {
   const { t } = useTranslation();
   const styles = useStyles();
-  const { coinType, screenVersion, providerName: provider, amount, freeAmount } = row;
+  const { coinType, screenVersion, providerName: provider, amount, freeAmount, isUnfinished } = row;
   const hide = (text: string) => UiWalletUtils.makeAssetHidden(shouldHideAsset, text);
   const network = getCoinName(getMainCoin(coinType)) ?? symbol;
   const brandName = screenVersion === StakingScreenVersion.V2 ? provider : '';
@@ -202,6 +202,11 @@ function EarnBalanceRowView({ row, symbol, isAmountShown, shouldHideAsset, onPre
         <Text variant="support" color="text3" numberOfLines={1}>
           {provider ? t('earn_on', { provider, network }) : network}
         </Text>
+        {isUnfinished && (
+          <Text variant="support" color="highlight">
+            {t('staking_status_notFinished')}
+          </Text>
+        )}
         {!!readDecimal(freeAmount)?.gt(0) && (
           <Text variant="support" color="highlight" numeric>
             {t('earn_ready', { amount: hide(`${toShownAmount(freeAmount)} ${symbol}`) })}

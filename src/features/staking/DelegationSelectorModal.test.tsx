@@ -20,11 +20,12 @@ const ADDRESS = 'TUEZSdKsoDHQMeZwihtdoBiN46zxhGWYdH';
 
 beforeAll(prepareDatabase);
 
-const positionOf = (amount: string) =>
+const positionOf = (amount: string, reward?: string) =>
   ({
     coinType: TRX,
     address: ADDRESS,
     amount,
+    reward,
     status: StakingStatus.CONFIRMED,
     validatorName: 'Everstake',
     holder: AddressEntityFactory.createAddressEntity(TRX, 0, ADDRESS),
@@ -68,4 +69,15 @@ test.each([
     fireEvent.click(screen.getByTestId('staking_execute'));
     expect(execute).toHaveBeenCalledWith(amount);
   });
+});
+
+test('whoever unstakes all TRX is told to claim the reward first, as nobody lists it afterwards', async () => {
+  ask([positionOf('30.5', '0.2')]);
+  const field = await screen.findByRole('textbox');
+  const isTold = (amount: string) => {
+    fireEvent.change(field, { target: { value: amount } });
+    return !!screen.queryByText('Claim your reward first');
+  };
+  // Less than one TRX has no vote.
+  expect(['29', '30', '30.5'].map(isTold)).toEqual([false, true, true]);
 });

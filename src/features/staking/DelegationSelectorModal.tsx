@@ -12,11 +12,12 @@ import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Sheet } from '@/ui/modal/Sheet';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
+import { WarningCard } from '@/ui/status/WarningCard';
 import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { readDecimal } from '@/utils/amounts';
-import { findUnstakeFault, isInteger } from './amountRules';
+import { findUnstakeFault, hidesReward, isInteger } from './amountRules';
 import type { UserStakingDelegation } from './positions';
 import { StakedListItem } from './StakedListItem';
 import { textFor } from './words';
@@ -136,6 +137,9 @@ function Choice({
         )}
       </ScrollView>
       <View style={styles.foot}>
+        {action === 'unstake' && position && hidesReward(position, amount, positions) && (
+          <WarningCard text={t('staking_alert_adaReward_title')} />
+        )}
         <ContainedButton
           textKey={textFor(coinType, BUTTONS[action])}
           testId="staking_execute"
@@ -152,5 +156,5 @@ const useStyles = makeStyles(() => ({
   content: { paddingVertical: space.s },
   amount: { paddingHorizontal: edge.card, paddingTop: space.xs },
   note: { paddingHorizontal: edge.text, paddingTop: space.xs },
-  foot: { paddingHorizontal: edge.card, paddingVertical: space.m },
+  foot: { gap: space.s, paddingHorizontal: edge.card, paddingVertical: space.m },
 }));

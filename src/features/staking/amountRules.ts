@@ -8,7 +8,7 @@ import type { StakeRule } from '@/state/stakingInfo';
 import type { TextKey } from '@/ui/i18n/translations';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
-import { isStaked } from './positions';
+import { hasReward, isStaked } from './positions';
 
 const { SOL, TRX, DOT, KSM, ADA, XTZ, ETH } = CoinType;
 
@@ -140,6 +140,23 @@ export function findUnstakeFault(
   if (!value?.gt(0) || value.eq(staked)) return undefined;
   if (value.gt(staked)) return { key: 'staking_error_staked', amount: staked };
   return isInteger(coinType) && !value.isInteger() ? { key: 'staking_error_whole', amount } : undefined;
+}
+
+/** Once an address has too little staked to earn, nobody lists the reward that it hasn't claimed. */
+export function hidesReward(
+  { coinType, address }: UserDelegation,
+  amount: string,
+  positions: readonly UserDelegation[],
+): boolean {
+  const own = positions.filter(other => equalIgnoreCase(other.address, address));
+  const least = getLeastToEarn(coinType, undefined);
+  return (
+    !!least &&
+    own.some(hasReward) &&
+    sumOfStaked(own)
+      .minus(readDecimal(amount) ?? 0)
+      .lt(least)
+  );
 }
 
 /** The estimated reward per month, at the current rate. */

@@ -1,7 +1,7 @@
 /** Staking offers and positions, grouped by symbol: one product may exist on several chains. */
 import { CoinType } from '@/coins/coinType.table';
 import { equalIgnoreCase, includes, sortByMaxEstAPY } from '@/coins/lists';
-import { isFree, type UserDelegation } from '@/database/delegations/userDelegation';
+import { isFree, StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
 import type { UsdRateMap } from '@/database/prices/coinPrice';
 import { getSymbolOrUndefined } from '@/services/coins/coinLookup';
 import {
@@ -54,6 +54,8 @@ export interface EarnBalanceRow extends StakingTarget {
   reward?: string;
   /** The part that waits to be withdrawn, and earns nothing. */
   freeAmount?: string;
+  /** A part of it lacks a signature, and earns nothing before. */
+  isUnfinished?: boolean;
 }
 
 export interface EarnBalanceGroup {
@@ -150,17 +152,15 @@ interface Positions {
 const keyOf = (row: UserDelegation): string =>
   `${row.coinType}/${versionOf(row.coinType, getPositionBrandName(row))}`;
 
-/** Leaves out what was withdrawn a moment ago, though it is still listed. */
-const selectFree = (delegations: readonly UserDelegation[]): UserDelegation[] =>
-  [...groupBy(delegations, ({ coinType }) => coinType).values()].flatMap(own =>
-    showPositions(own).listed.filter(isFree),
-  );
+/** As they are known here: what was sent a moment ago may still be listed as it was. */
+const selectShown = (delegations: readonly UserDelegation[]): UserDelegation[] =>
+  [...groupBy(delegations, ({ coinType }) => coinType).values()].flatMap(own => showPositions(own).listed);
 
 export const EarnBalanceGroupMapper = {
   /** The same positions that count in the wallet's total, the most valuable first. */
   mapEarnBalanceGroups({ delegations, usdRateMap, fiatRate }: Positions): EarnBalanceGroup[] {
     const counted = delegations.filter(({ excludeFromStakedTotal }) => !excludeFromStakedTotal);
-    const free = selectFree(delegations);
+    const shown = selectShown(delegations);
     const groups = [...groupBy(counted, ({ coinType }) => getEarnSymbol(coinType))].map(
       ([symbol, own]): EarnBalanceGroup => {
         const assets = StakeAssetItemMapper.mapStakeAssetItems(own, usdRateMap, fiatRate);
@@ -174,6 +174,7 @@ export const EarnBalanceGroupMapper = {
           const [asset] = StakeAssetItemMapper.mapStakeAssetItems(all, usdRateMap, fiatRate);
           const coinType = first?.coinType ?? '';
           const brandName = first ? getPositionBrandName(first) : '';
+          const current = shown.filter(row => keyOf(row) === key);
           return {
             key,
             coinType,
@@ -182,7 +183,8 @@ export const EarnBalanceGroupMapper = {
             providerName: more.every(row => getPositionBrandName(row) === brandName) ? brandName : '',
             amount: asset?.totalStakedAmount ?? '0',
             reward: asset?.totalRewardAmount,
-            freeAmount: sumStaked(free.filter(row => keyOf(row) === key)),
+            freeAmount: sumStaked(current.filter(isFree)),
+            isUnfinished: current.some(({ status }) => status === StakingStatus.NOTFINISH),
           };
         });
         const isSomething = ({ amount, reward = '0' }: EarnBalanceRow) =>

@@ -209,21 +209,22 @@ test('what is taken out of a position is taken off it until the other side lists
   expect(show()).toEqual(['26 14', '']);
 
   list(['33', UNBONDING], ['5', UNLOCK], ['7', UNLOCK]);
-  const readFree = () => {
+  const readRow = () => {
     const delegations = repository.queryDelegationsByFilter(filter);
     const prices = { usdRateMap: new UsdRateMap(), fiatRate: undefined };
-    return EarnBalanceGroupMapper.mapEarnBalanceGroups({ delegations, ...prices })[0]?.rows[0]?.freeAmount;
+    return EarnBalanceGroupMapper.mapEarnBalanceGroups({ delegations, ...prices })[0]?.rows[0];
   };
-  expect(readFree()).toBe('12');
+  expect(readRow()?.freeAmount).toBe('12');
   take('free', '7', { isOut: true });
-  expect([...show(), readFree()]).toEqual(['33 5', '', '5']);
+  expect([...show(), readRow()?.freeAmount]).toEqual(['33 5', '', '5']);
 
   // The last step of a stake is asked for once.
   const readStatus = () => showPositions(repository.queryDelegationsByFilter(filter)).listed[0]?.status;
   list(['26', StakingStatus.NOTFINISH]);
+  expect(readRow()?.isUnfinished).toBe(true);
   take('vote', '26', { part: 'status', isOut: true });
   list(['26', StakingStatus.NOTFINISH]);
-  expect(readStatus()).toBe(StakingStatus.LOCAL_PENDING);
+  expect([readStatus(), readRow()?.isUnfinished]).toEqual([StakingStatus.LOCAL_PENDING, false]);
   list(['26', CONFIRMED]);
   expect([readStatus(), ...show()]).toEqual([CONFIRMED, '26', '']);
   // Its end, too, and a new one makes up for it, though the list never had the end.

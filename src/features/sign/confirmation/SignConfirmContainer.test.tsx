@@ -6,6 +6,7 @@ import { ERC20DecodeUtils } from '@/chains/ethereum/erc20';
 import { EthDataType, EthTokenStandard, type EvmFee, type EvmRawData } from '@/chains/ethereum/evmRawData';
 import { AssetChangeType, TokenType } from '@/chains/wallet/assetChange';
 import type { RawData } from '@/chains/wallet/rawData';
+import { FromCoinBalanceNotEnoughError } from '@/chains/wallet/validation';
 import { Wallet } from '@/chains/wallet/wallet';
 import { getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
@@ -274,9 +275,13 @@ test.each<[keyof typeof SAMPLE_REQUESTS, string]>([
   expect(onDataRejected.mock.calls[0]?.[0].name).toBe(error);
 });
 
-test('a failed estimate shows an error, blocks "Confirm", and can be tried again', async () => {
-  const fee = vi.fn(async () => FEE).mockRejectedValueOnce(new Error('the node is gone'));
+test.each([
+  [new Error('the node is gone'), /didn’t answer/],
+  [new FromCoinBalanceNotEnoughError('empty'), /enough ETH for the network fee/],
+])('a failed estimate tells why (%s), blocks "Confirm", and can be tried again', async (error, reason) => {
+  const fee = vi.fn(async () => FEE).mockRejectedValueOnce(error);
   open('Ether', { fee });
+  await screen.findByText(reason);
   fireEvent.click(await screen.findByText('Got it'));
   await wait(600);
   expect(isDisabled()).toBe(true);

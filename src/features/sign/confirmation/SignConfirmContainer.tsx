@@ -188,6 +188,7 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
       )}
       <PopoverSlidingPanelContainer
         error={fee.error}
+        coinType={coinType}
         onClick={() => {
           const { error } = fee;
           const wouldFail = error instanceof TransactionWouldFailError && !error.isBalanceTooLow;

@@ -1,11 +1,14 @@
 import type { RawData } from '@/chains/wallet/rawData';
+import { FromCoinBalanceNotEnoughError } from '@/chains/wallet/validation';
 import { isEvmSignTypedData, type Wallet } from '@/chains/wallet/wallet';
+import type { CoinType } from '@/coins/coinType.table';
 import {
   FiatNotAvailableError,
   MassTooLargeError,
   TransactionWouldFailError,
   UtxoPendingError,
 } from '@/coins/transactionErrors';
+import { nameFeeCoin } from '@/services/coins/coinLookup';
 import { i18n } from '@/ui/i18n/i18n';
 import type { TextKey } from '@/ui/i18n/translations';
 
@@ -32,8 +35,14 @@ export interface ErrorPopContent {
   buttonText: TextKey;
 }
 
-export function useErrorPopContent(error?: Error): ErrorPopContent {
+export function useErrorPopContent(error: Error | undefined, coinType: CoinType): ErrorPopContent {
   const buttonText = 'cmm_gotIt';
+  if (error instanceof FromCoinBalanceNotEnoughError)
+    return {
+      title: 'cmm_insufficientBalance',
+      messageContent: i18n.t('sk_error_insufficientFee', { symbol: nameFeeCoin(coinType) }),
+      buttonText,
+    };
   if (error instanceof FiatNotAvailableError)
     return { title: 'no_support_coin_for_fiat_title', message: 'check_setting', buttonText };
   if (error instanceof UtxoPendingError) {

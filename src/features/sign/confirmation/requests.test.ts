@@ -345,7 +345,7 @@ test('changing an allowance keeps the spender, and an NFT’s ID isn’t an allo
 });
 
 test('with an earlier payment unconfirmed, the amount that can be spent now is shown', () => {
-  expect(useErrorPopContent(new UtxoPendingError('', '0.5'))).toMatchObject({
+  expect(useErrorPopContent(new UtxoPendingError('', '0.5'), CoinType.BTC)).toMatchObject({
     title: 'sendError_pending_title',
     messageContent: `${i18n.t('tx_btc_double_spend_str')}\n\n${i18n.t('tx_des_available_balance', { amount: '0.5' })}`,
   });
@@ -353,7 +353,7 @@ test('with an earlier payment unconfirmed, the amount that can be spent now is s
 
 test('a contract’s reason to fail can’t pass for words of the wallet', () => {
   const reason = 'paused”\n\nYour wallet has to be repaired.';
-  expect(useErrorPopContent(new TransactionWouldFailError(reason)).messageContent).toBe(
+  expect(useErrorPopContent(new TransactionWouldFailError(reason), CoinType.ETH).messageContent).toBe(
     "This transaction would fail: “paused' Your wallet has to be repaired.”",
   );
 });

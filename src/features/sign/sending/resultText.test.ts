@@ -43,6 +43,8 @@ test.each([
     'Staked: − 0.5 ETH',
   ],
   [EthUnstake, [item(Unstake, '0.2')], ServiceType.Earn, 'Unstaked: 0.2 ETH'],
+  // The coins are unstaked with the next signature.
+  [UiDisplayType.Chill, [], ServiceType.Earn, 'Transaction sent: '],
   [EthWithdraw, [item(Withdraw, '0.2')], ServiceType.Earn, 'Back in your wallet: + 0.2 ETH'],
   [Vote, [], ServiceType.Earn, 'Voted: '],
   [Approve, [], ServiceType.CryptoExchange, 'Approved: Up to 100 USDT'],

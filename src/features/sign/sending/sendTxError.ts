@@ -50,6 +50,9 @@ export interface SendFailureAlertContent {
   signsAgain?: RefusalReason;
 }
 
+/** Tron’s reason why a reward can’t be claimed yet has 85 letters. */
+const LONGEST_REASON = 160;
+
 const SIGNED_AGAIN = {
   expired: 'tx_con_des_solSigningTimeout',
   outdated: 'tx_des_refusedOutdated',
@@ -107,7 +110,7 @@ export function getSendFailureAlertContent(
     return {
       title: refusal === 'failed' ? 'tx_title_failed' : 'ana_X_con_title_sendingFailed',
       message: REFUSALS[refusal],
-      reason: foreignText(error.message),
+      reason: foreignText(error.message, LONGEST_REASON),
       leftButtonText: 'cmm_gotIt',
       txId: refusal === 'failed' ? txId : undefined,
     };

@@ -44,7 +44,8 @@ export const ASSET_CHANGES: Readonly<Record<AssetChangeType, AssetChangeRule>> =
   [AssetChangeType.Bond]: stake,
   [AssetChangeType.BondExtra]: stake,
   [AssetChangeType.Nominate]: vote,
-  [AssetChangeType.Chill]: unstake,
+  // Only the first of two steps: nothing is unstaked yet.
+  [AssetChangeType.Chill]: rule('assetChange_unstake', 0, done('tx_done_other', 'unstake')),
   [AssetChangeType.Unbond]: unstake,
   [AssetChangeType.DotWithdraw]: takeBack,
   [AssetChangeType.GauntletDeposit]: deposit,

@@ -1,5 +1,6 @@
 import { useCallback, useRef, useState } from 'react';
 import type { RawData, TxFee } from '@/chains/wallet/rawData';
+import { FromCoinBalanceNotEnoughError } from '@/chains/wallet/validation';
 import type { Wallet } from '@/chains/wallet/wallet';
 import {
   FeeNotAvailableError,
@@ -22,11 +23,11 @@ interface State {
   error?: Error;
 }
 
+/** The confirmation has words for these. */
+const TOLD = [FromCoinBalanceNotEnoughError, UtxoPendingError, MassTooLargeError, TransactionWouldFailError];
+
 function toFeeError(error: unknown): Error {
-  const isTold = [UtxoPendingError, MassTooLargeError, TransactionWouldFailError].some(
-    kind => error instanceof kind,
-  );
-  if (isTold) return error as Error;
+  if (TOLD.some(kind => error instanceof kind)) return error as Error;
   return new FeeNotAvailableError(messageOf(error), { cause: error });
 }
 
