@@ -19,6 +19,8 @@ const RECIPIENT = 'TBvJUBXorwBPzqvV38vjDgegj5Eh6g2Tsq';
 const SERVICE = '/energy-rental/api/tronRent';
 const UPLOAD = `${SERVICE}/uploadHash`;
 const USDT = getTokenAddress(CoinType.TRX_USDT);
+/** On the second sheet. */
+const TRANSFER = /^If the energy doesn’t arrive in time/;
 
 afterAll(closeBrowser);
 
@@ -78,7 +80,7 @@ test('energy is paid for once, also when replies get lost, and then the transfer
   await page.getByText('Pay for the energy').waitFor();
   await picture(page, 'rent-payment');
   await sign(page);
-  await page.getByText(/Your energy is rented/).waitFor();
+  await page.getByText(TRANSFER).waitFor();
   await picture(page, 'rent-transfer');
   await services.fail({ path: UPLOAD, drop: true });
   await sign(page);
@@ -104,7 +106,7 @@ test('energy is paid for once, also when replies get lost, and then the transfer
   await beginTransfer(page, '1.5');
   await pressUntil(page.getByTestId('cmm_btn_next_step').last(), page.getByText('Pay for the energy'));
   await sign(page);
-  await page.getByText(/Your energy is rented/).waitFor();
+  await page.getByText(TRANSFER).waitFor();
   await pressButton(page, 'Reject');
   await payInUsdt(page);
   await picture(page, 'rent-form-usdt');
@@ -113,7 +115,7 @@ test('energy is paid for once, also when replies get lost, and then the transfer
   await page.getByText(/this payment burns up to 30\sTRX/).waitFor();
   await picture(page, 'rent-payment-usdt');
   await sign(page);
-  await page.getByText(/Your energy is rented/).waitFor();
+  await page.getByText(TRANSFER).waitFor();
   await sign(page);
   await page.getByTestId('tx_send_done_btn').waitFor();
   await picture(page, 'rent-sent');
@@ -134,7 +136,7 @@ test('an expired order for energy is placed again; without energy the user decid
   await next(page);
   await page.getByText(/Your transfer comes next/).waitFor();
   await sign(page);
-  await page.getByText(/Your energy is rented/).waitFor();
+  await page.getByText(TRANSFER).waitFor();
   await sign(page);
   await page.getByText(/Your transfer stays signed/).waitFor();
   await picture(page, 'rent-renewed');
@@ -158,7 +160,7 @@ test('a transfer that left while the application was closed isn’t said to be u
   await next(page);
   await page.getByText(/Your transfer comes next/).waitFor();
   await sign(page);
-  await page.getByText(/Your energy is rented/).waitFor();
+  await page.getByText(TRANSFER).waitFor();
   await services.fail({ path: '/', contains: 'mutation sendTx', delay: 2000, times: 1 });
   await sign(page);
   // The user closes the application at the worst moment, and makes the same transfer later.
@@ -195,6 +197,41 @@ async function usdtOf({ services }: Phone, address: string): Promise<number> {
   const { constant_result } = (await reply.json()) as { constant_result: string[] };
   return Number(`0x${constant_result[0]}`) / 1_000_000;
 }
+
+test('after a payment for energy that never came, the form knows what is left, and the next one says so', async () => {
+  const phone = await openPhone(inject('appUrl'));
+  const { page, services } = phone;
+  const phrase = newPhrase();
+  const holder = { chain: 'TRX', address: addressIn(phrase) };
+  await services.fund({ ...holder, amount: '10' });
+  await services.fund({ ...holder, tokenId: USDT, amount: '50' });
+  await restoreWallet(page, phrase);
+  await addCoinsByHand(page, { search: 'usdt', coinType: CoinType.TRX_USDT });
+  await services.fail({ path: UPLOAD, refusals: [{ field: 'energy', message: 'timeout' }] });
+  // For somebody who has none of the token, energy costs 8 TRX.
+  await fillForm(page, CoinType.TRX_USDT, addressIn(newPhrase()), '5');
+  await page.getByTestId('pay_fee').waitFor();
+  await next(page);
+  await page.getByText('Pay for the energy').waitFor();
+  await sign(page);
+  await page.getByText(TRANSFER).waitFor();
+  await sign(page);
+  await page.getByText(/found no energy/).waitFor();
+  await pressButton(page, 'Not now');
+  await page.getByTestId('pay_fee').waitFor();
+  await next(page);
+  await page.getByText(/Pay in another coin/).waitFor();
+  await pressButton(page, 'Got it');
+  await payInUsdt(page);
+  await page.getByTestId('amount_text_input').last().fill('6');
+  await page.getByTestId('pay_fee').getByText(/USDT/).waitFor();
+  await next(page);
+  await page.getByText(/paid for earlier can’t be used/).waitFor();
+  await picture(page, 'rent-gone', true);
+  expect(await findSent(phone)).toHaveLength(1);
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});
 
 const HOLDERS = {
   async 'a phone without any TRX'(phone: Phone) {
@@ -256,7 +293,7 @@ test.each(Object.entries(HOLDERS))('%s sends USDT, and pays for everything in US
   await picture(page, `rent-payment ${name}`);
   await sign(page);
   await pressCardIfAny([/^2\.\d+ USDT$/, /^to T/]);
-  await page.getByText(/Your energy is rented/).waitFor();
+  await page.getByText(TRANSFER).waitFor();
   await picture(page, `rent-transfer ${name}`);
   await sign(page);
   await pressCardIfAny(['5.0 USDT', `to ${recipient}`]);

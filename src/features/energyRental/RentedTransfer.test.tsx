@@ -45,6 +45,7 @@ test('a transfer that expired while waiting for energy is replaced in the kept r
       coinType: CoinType.TRX_USDT,
       trackingData: { serviceType: ServiceType.Send },
       onError: vi.fn(),
+      onLeave: vi.fn(),
     },
   });
   const request = {

@@ -17,16 +17,22 @@ interface Options {
   coinType: CoinType;
   trackingData: TxTrackingData;
   onError: (error: Error) => void;
+  /** The energy is paid for and hasn't come, and the person doesn't wait for it. */
+  onLeave: () => void;
 }
 
 /** Sends a token transfer with rented energy. `element` must be rendered on the page. */
-export function useRentedTransfer({ coinType, trackingData, onError }: Options) {
+export function useRentedTransfer({ coinType, trackingData, onError, onLeave }: Options) {
   const wallet = useWalletSafely(coinType);
   const { setLoading, whileLoading } = useRootLoadingView();
   const { ask, element } = useEnergyWaitAlert();
 
   const toScreen = (signAndSend: SignAndSend): TransferScreen => ({
-    ask,
+    async ask(question) {
+      const choice = await ask(question);
+      if (choice === 'leave') onLeave();
+      return choice;
+    },
     async sign(request, notice) {
       const signed = await signAndSend(request, {
         coinType: request.coinType,

@@ -1,5 +1,6 @@
 /** Pays for a rental once, whatever gets lost, and waits for its energy. */
 
+import { readHoldings, refreshAfterPayment } from '@/chains/refreshHoldings';
 import { readExpiration } from '@/chains/tron/readBack';
 import { TronUtils } from '@/chains/tron/tronUtils';
 import { getTronWebClient } from '@/chains/tron/tronWebClient';
@@ -58,7 +59,7 @@ async function isUsedUp(rental: Rental): Promise<boolean> {
 
 /**
  * Whether the payment for a rental can still be handed over, or has been made. "over": it will never be made. "gone": it was
- * made, and its energy has been used or was only lent for a time that has passed.
+ * made, and its energy never came, has been used, or was only lent for a time that has passed.
  */
 export async function findPaymentState(rental: Rental): Promise<'open' | 'paid' | 'over' | 'gone'> {
   const { order, isHandedOver, isGivenUp } = rental;
@@ -69,7 +70,8 @@ export async function findPaymentState(rental: Rental): Promise<'open' | 'paid' 
     : undefined;
   if (hasFailed) return 'over';
   if (hasFailed === false) {
-    if (isGivenUp || now > expiration + RENTAL_MS) return 'gone';
+    if (isGivenUp || now > expiration + RENTAL_MS)
+      return (await hasEnoughEnergy(order, senderOf(rental))) ? 'paid' : 'gone';
     // Energy that has just been sent isn't known everywhere yet.
     return now > expiration + NODES_AGREE_MS && (await isUsedUp(rental)) ? 'gone' : 'paid';
   }
@@ -85,6 +87,18 @@ export class RentalUploadError extends Error {
   override readonly name = 'RentalUploadError';
 }
 
+/**
+ * Hands the signed payment over to the service, which broadcasts it and provides the energy. If the reply is lost, the same
+ * payment can be handed over again: it can only be made once.
+ */
+export async function uploadRental(rental: Rental): Promise<void> {
+  const { coinType, fullTransaction } = rental.order;
+  const payment = { coinType, addresses: [senderOf(rental)], txId: fullTransaction.txID };
+  const before = readHoldings(payment);
+  // It may have been made, whatever the answer is.
+  await upload(rental).finally(() => void refreshAfterPayment({ ...payment, before }));
+}
+
 const TRIES = 3;
 
 /** No response, or one that says nothing about the upload. */
@@ -92,11 +106,7 @@ const isLost = (error: unknown): boolean =>
   !(error instanceof RentalRefusedError) &&
   !(error instanceof FetcherError && error.httpCode && error.httpCode < 500);
 
-/**
- * Hands the signed payment over to the service, which broadcasts it and provides the energy. If the reply is lost, the same
- * payment can be handed over again: it can only be made once.
- */
-export async function uploadRental({ order, tx1, isHandedOver = false }: Rental): Promise<void> {
+async function upload({ order, tx1, isHandedOver = false }: Rental): Promise<void> {
   const { orderId, fullTransaction } = order;
   const { txID } = fullTransaction;
   const { signature } = TronUtils.decodeProtobufSignedTxHex(tx1);

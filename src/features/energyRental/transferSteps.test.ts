@@ -97,6 +97,9 @@ const countPayments = async () => {
   return new Set(uploads.map(({ body }) => (body as { fromHash: string }).fromHash)).size;
 };
 
+const refreshed = vi.hoisted(() => vi.fn(async () => {}));
+vi.mock('@/chains/refreshHoldings', () => ({ readHoldings: () => {}, refreshAfterPayment: refreshed }));
+
 /** The pauses between questions, and the longest wait for energy. */
 const SHORT = new Map([
   [2 * SECOND, 1],
@@ -229,6 +232,48 @@ test('energy on its way that isn’t enough is said before more is paid', async 
   expect(await countPayments()).toBe(2);
 });
 
+const GONE = /paid for earlier can’t be used/;
+
+/** Pays for energy that the service doesn't find, and leaves. */
+async function loseEnergy(amount: string): Promise<void> {
+  await prepare();
+  const refusals = [{ field: 'energy', message: 'timeout' }];
+  await wallets.services.fail({ path: `${SERVICE}/uploadHash`, refusals });
+  refreshed.mockClear();
+  expect(await transfer(amount)).toBe(false);
+  // Nobody else knows of this payment.
+  expect(refreshed).toHaveBeenCalledWith(expect.objectContaining({ coinType: TRX, addresses: [own] }));
+  await wallets.services.reset();
+  seen.length = 0;
+}
+
+test.each([
+  ['the same transfer', '14'],
+  ['another one', '15'],
+])('energy that never came is told of once, before %s pays for new energy', async (_, amount) => {
+  await loseEnergy('14');
+  const refuse = async (step: string) => {
+    if (step === 'sign') throw new Error('refused');
+  };
+  await expect(transfer(amount, { end: refuse })).rejects.toThrow('refused');
+  expect(await transfer(amount)).toBe(true);
+  tronEnergy.use(own, 1_000_000);
+  expect(await transfer('16')).toBe(true);
+  expect(await countPayments()).toBe(2);
+  expect(seen[0]).toMatch(GONE);
+  expect(seen.filter(notice => GONE.test(notice))).toHaveLength(1);
+});
+
+test.each([
+  ['the same transfer', '17'],
+  ['another one', '18'],
+])('energy that was given up and has come after all is used by %s', async (_, amount) => {
+  await loseEnergy('17');
+  expect(await transfer(amount, { begin: () => tronEnergy.lend(own, 70_000) })).toBe(true);
+  expect(seen.filter(notice => GONE.test(notice))).toEqual([]);
+  expect(await wallets.services.requests(`${SERVICE}/uploadHash`)).toEqual([]);
+});
+
 test('energy that another transfer has used is rented anew at once', async () => {
   await prepare();
   const before = await balanceOf(TRX_USDT, RECIPIENT);
@@ -241,7 +286,7 @@ test('energy that another transfer has used is rented anew at once', async () =>
   seen.length = 0;
   expect(await transfer('9')).toBe(true);
   vi.useRealTimers();
-  expect(seen[0]).toMatch(/earlier is gone/);
+  expect(seen[0]).toMatch(GONE);
   expect(await countPayments()).toBe(2);
   expect(await balanceOf(TRX_USDT, RECIPIENT)).toBeCloseTo(before + 9, 6);
 });

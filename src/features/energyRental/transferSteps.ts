@@ -77,6 +77,8 @@ export interface RentedTransferRequest {
   wallet: Pick<Wallet, 'estimateTxFee'>;
 }
 
+const energyOf = ({ order }: Rental): number => Number(order.trxFeeInfo?.txCostEnergy);
+
 /** True if the transfer was sent. */
 export async function sendWithRentedEnergy(
   { rawData, plan, fromAddress, wallet }: RentedTransferRequest,
@@ -96,21 +98,25 @@ export async function sendWithRentedEnergy(
   }
 
   /**
-   * Energy that was paid for another transfer of this address, and hasn't been used. Also payments that are still open: the
+   * Energy that was paid for other transfers of this address. `paid` hasn't been used. Also payments that are still open: the
    * service may have them, though its answer was lost.
    */
-  async function findOthers(): Promise<Rental[]> {
-    const paid: Rental[] = [];
+  async function findOthers(): Promise<Record<'paid' | 'gone', Rental[]>> {
+    const found: Record<'paid' | 'gone', Rental[]> = { paid: [], gone: [] };
     for (const kept of keptRentals.findHandedOver(address)) {
       const rental = kept.key === key ? undefined : await findUnsent(kept);
-      const state = rental && (await whileLoading(insist(() => findPaymentState(rental))));
-      if (rental && (state === 'paid' || state === 'open')) paid.push(rental);
+      if (!rental) continue;
+      const state = await whileLoading(insist(() => findPaymentState(rental)));
+      if (state === 'gone') found.gone.push(rental);
+      else if (state === 'paid' || (state === 'open' && !rental.isGivenUp)) found.paid.push(rental);
     }
-    return paid;
+    return found;
   }
 
-  const isEnough = ({ order }: Rental): boolean =>
-    Number(preorderResult.trxFeeInfo?.txCostEnergy) <= Number(order.trxFeeInfo?.txCostEnergy) + ENERGY_MARGIN;
+  const { txCostEnergy, accountOwnEnergy } = preorderResult.trxFeeInfo ?? {};
+  const isEnough = (rental: Rental): boolean => Number(txCostEnergy) <= energyOf(rental) + ENERGY_MARGIN;
+  /** What has come counts as the address's own. */
+  const isAwaited = (rental: Rental): boolean => Number(accountOwnEnergy) < energyOf(rental);
 
   /** The price has changed since the form was checked, and may come out of the same balance as the transfer. */
   function requirePayable({ coinType, tronSendData }: TronifyOrder): void {
@@ -121,7 +127,12 @@ export async function sendWithRentedEnergy(
     if (error) throw error;
   }
 
-  async function payAnew(tx2: Rental['tx2'], hint: string): Promise<Rental | undefined> {
+  /** @param gone what the hint tells of: whoever then pays isn't told again */
+  async function payAnew(
+    tx2: Rental['tx2'],
+    hint: string,
+    gone: readonly Rental[],
+  ): Promise<Rental | undefined> {
     if (obstacle) throw obstacle;
     const order = await whileLoading(createRentalOrder(preorderResult, method, address));
     requirePayable(order);
@@ -134,7 +145,7 @@ export async function sendWithRentedEnergy(
     const tx1 = await sign(payment, hint + limit);
     if (!tx1) return undefined;
     const rental = { key, order, tx1, tx2 };
-    keptRentals.keep(rental);
+    keptRentals.keep(rental, ...gone.map(one => one.key));
     return rental;
   }
 
@@ -147,8 +158,8 @@ export async function sendWithRentedEnergy(
       earlier?.isHandedOver ||
       earlier?.order.coinType === TronifyUiMapper.parsePaymentMethod(method).coinType;
     if (state === 'paid' || (state === 'open' && isMeant)) return earlier;
-    const others = await findOthers();
-    const other = others.find(isEnough);
+    const { paid, gone } = await findOthers();
+    const other = paid.find(isEnough);
     if (other) {
       const order = { ...other.order, trxFeeInfo: preorderResult.trxFeeInfo };
       const rental = { ...other, key, order, tx2: earlier?.tx2 };
@@ -156,14 +167,14 @@ export async function sendWithRentedEnergy(
       return rental;
     }
     if (method === PaymentMethod.TRX) return undefined;
-    const hint = others.length
-      ? 'rentEnergy_des_notEnough'
-      : state === 'gone' && !earlier?.isGivenUp
+    if (paid.some(isAwaited)) return payAnew(earlier?.tx2, i18n.t('rentEnergy_des_notEnough'), []);
+    const hint =
+      state === 'gone' || gone.length
         ? 'rentEnergy_des_gone'
         : state === 'over' && earlier?.tx2
           ? 'rentEnergy_des_renewed'
           : 'rentEnergy_con_des_txHint';
-    return payAnew(earlier?.tx2, i18n.t(hint));
+    return payAnew(earlier?.tx2, i18n.t(hint), gone);
   }
 
   async function signTransfer({ order, tx2 }: Rental): Promise<Rental['tx2']> {
@@ -180,7 +191,7 @@ export async function sendWithRentedEnergy(
         isEnergyRented: true,
       },
     };
-    const notice = i18n.t('rentEnergy_des_limit', { amount: toShownFee(fee.feeLimit) });
+    const notice = i18n.t('rentEnergy_des_firstLimit', { amount: toShownFee(fee.feeLimit) });
     const signedData = await sign(transfer, notice);
     return signedData ? { rawData: transfer, signedData } : undefined;
   }

@@ -188,6 +188,7 @@ export function usePayFee(sendData: RentalSendData) {
     view,
     modals,
     showError,
+    askAnew,
   };
 }
 

@@ -45,10 +45,10 @@ export const keptRentals = {
   find: (key: string): Rental | undefined => rentals.read().find(rental => rental.key === key),
   /** What the service may have been paid for: the energy belongs to the address, whatever transfer it was rented for. */
   findHandedOver: (sender: string): Rental[] =>
-    rentals.read().filter(rental => rental.isHandedOver && !rental.isGivenUp && senderOf(rental) === sender),
-  /** @param instead the key of a rental that is now for this transfer */
-  keep: (rental: Rental, instead = rental.key): void =>
-    rentals.write([...othersThan(rental.key, instead), { ...rental, storedAt: Date.now() }]),
+    rentals.read().filter(rental => rental.isHandedOver && senderOf(rental) === sender),
+  /** @param instead the keys of rentals that it replaces */
+  keep: (rental: Rental, ...instead: string[]): void =>
+    rentals.write([...othersThan(rental.key, ...instead), { ...rental, storedAt: Date.now() }]),
   forget: (key: string): void => rentals.write(othersThan(key)),
   /** Forgets all rentals for transfers from these addresses. */
   forgetOf: (addresses: readonly string[]): void =>

@@ -22,7 +22,13 @@ export function Trc20SendContainer() {
   const startTransactionRef = useStartTransactionRef();
   const plan = useRef<RentalPlan>(undefined);
   const trackingData = { serviceType: ServiceType.Send, toAddressSource };
-  const rented = useRentedTransfer({ coinType: wallet.coinType, trackingData, onError: payFee.showError });
+  const rented = useRentedTransfer({
+    coinType: wallet.coinType,
+    trackingData,
+    onError: payFee.showError,
+    // What has paid for the energy is missing now.
+    onLeave: payFee.askAnew,
+  });
 
   const onPressNext = async () => {
     const obstacle =
@@ -30,7 +36,7 @@ export function Trc20SendContainer() {
     // A signed rental counts as paid, even if its response was lost.
     const isPaid =
       !!keptRentals.find(getTransferKey(sendData)) ||
-      keptRentals.findHandedOver(fromAddress.address).length > 0;
+      keptRentals.findHandedOver(fromAddress.address).some(({ isGivenUp }) => !isGivenUp);
     if (preorderResult && !isPaid) {
       const isOffered = preorderResult.status === PreorderStatus.Available;
       if (isOffered && obstacle) return payFee.showError(obstacle);

@@ -13,8 +13,6 @@ export const energyRental = {
     'This pays for the energy. Your transfer comes next, and you’ll confirm it separately.',
   rentEnergy_des_firstLimit:
     'If the energy doesn’t arrive in time, this payment burns up to %{amount} TRX instead.',
-  rentEnergy_des_limit:
-    'Your energy is rented. If it doesn’t arrive in time, up to %{amount} TRX will be burned instead.',
   rentEnergy_des_renewed:
     'The first offer ran out before it was paid. This is a new one. Your transfer stays signed.',
   rentEnergy_des_gone:

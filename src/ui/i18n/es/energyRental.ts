@@ -14,8 +14,6 @@ export const energyRental: Record<keyof typeof english, string> = {
     'Esto paga la energía. Tu transferencia viene después y se confirma por separado.',
   rentEnergy_des_firstLimit:
     'Si la energía no llega a tiempo, este pago quema en su lugar hasta %{amount} TRX.',
-  rentEnergy_des_limit:
-    'Tu energía está alquilada. Si no llega a tiempo, se queman en su lugar hasta %{amount} TRX.',
   rentEnergy_des_renewed:
     'La primera oferta caducó antes de pagarse. Esta es nueva. Tu transferencia sigue firmada.',
   rentEnergy_des_gone:

@@ -13,8 +13,6 @@ export const energyRental: Record<keyof typeof english, string> = {
   rentEnergy_con_des_txHint: 'Ceci paie l’énergie. Votre transfert vient ensuite, et se confirme à part.',
   rentEnergy_des_firstLimit:
     'Si l’énergie n’arrive pas à temps, ce paiement brûle jusqu’à %{amount} TRX à la place.',
-  rentEnergy_des_limit:
-    'Votre énergie est louée. Si elle n’arrive pas à temps, jusqu’à %{amount} TRX sont brûlés à la place.',
   rentEnergy_des_renewed:
     'La première offre a expiré avant d’être payée. En voici une nouvelle. Votre transfert reste signé.',
   rentEnergy_des_gone:

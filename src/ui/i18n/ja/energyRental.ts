@@ -13,8 +13,6 @@ export const energyRental: Record<keyof typeof english, string> = {
   rentEnergy_con_des_txHint: 'これはエネルギー代の支払いです。このあと、送金を別に確定します。',
   rentEnergy_des_firstLimit:
     'エネルギーが間に合わない場合、この支払いで、代わりに最大%{amount} TRXが消費されます。',
-  rentEnergy_des_limit:
-    'エネルギーを借りました。間に合わない場合は、代わりに最大%{amount} TRXが消費されます。',
   rentEnergy_des_renewed:
     '最初の価格は、支払いの前に有効期限が切れました。これは新しい価格です。送金の署名はそのまま使えます。',
   rentEnergy_des_gone:

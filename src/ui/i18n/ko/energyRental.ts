@@ -12,7 +12,6 @@ export const energyRental: Record<keyof typeof english, string> = {
   rentEnergy_des_twoSignatures: '서명을 두 번 해요. 먼저 에너지, 그다음 송금이에요.',
   rentEnergy_con_des_txHint: '에너지 비용을 내는 거래예요. 송금은 이어서 따로 승인해요.',
   rentEnergy_des_firstLimit: '에너지가 제때 도착하지 않으면, 이 거래에서 대신 최대 %{amount} TRX가 소각돼요.',
-  rentEnergy_des_limit: '에너지를 빌렸어요. 제때 도착하지 않으면 대신 최대 %{amount} TRX가 소각돼요.',
   rentEnergy_des_renewed: '결제하기 전에 첫 견적이 만료되었어요. 새 견적이에요. 송금 서명은 그대로 유지돼요.',
   rentEnergy_des_gone:
     '전에 결제한 에너지는 쓸 수 없어요. 도착하지 않았거나, 다른 송금에 쓰였거나, 사용 기한이 지났어요. 새 에너지 비용을 내는 거래예요. 그다음이 송금이에요.',

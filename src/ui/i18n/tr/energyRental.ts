@@ -13,7 +13,6 @@ export const energyRental: Record<keyof typeof english, string> = {
   rentEnergy_con_des_txHint:
     'Bu ödeme enerjinin ücretidir. Sırada transferiniz var; onu ayrıca onaylarsınız.',
   rentEnergy_des_firstLimit: 'Enerji zamanında gelmezse bu ödeme onun yerine en fazla %{amount} TRX yakar.',
-  rentEnergy_des_limit: 'Enerjiniz kiralandı. Zamanında gelmezse onun yerine en fazla %{amount} TRX yakılır.',
   rentEnergy_des_renewed:
     'İlk teklifin süresi ödenmeden doldu. Bu yeni bir teklif. Transferinizin imzası geçerli.',
   rentEnergy_des_gone:

@@ -12,7 +12,6 @@ export const energyRental: Record<keyof typeof english, string> = {
   rentEnergy_des_twoSignatures: '你需要签名两次：先为能量，再为转账。',
   rentEnergy_con_des_txHint: '这一步支付能量费用。接下来是你的转账，需要另行确认。',
   rentEnergy_des_firstLimit: '如果能量没有及时到达，这笔付款会改为燃烧最多 %{amount} TRX。',
-  rentEnergy_des_limit: '能量已租用。如果它没有及时到达，会改为燃烧最多 %{amount} TRX。',
   rentEnergy_des_renewed: '第一个报价在付款前已过期。这是新的报价，你的转账签名依然有效。',
   rentEnergy_des_gone:
     '你之前付款的能量无法使用：可能没有到达、已被另一笔转账用掉，或已过期。这一步支付新能量的费用。接下来是你的转账。',

@@ -12,7 +12,6 @@ export const energyRental: Record<keyof typeof english, string> = {
   rentEnergy_des_twoSignatures: '你需要簽署兩次：先簽署能量，再簽署轉帳。',
   rentEnergy_con_des_txHint: '這筆用來支付能量。接下來才是你的轉帳，會另外請你確認。',
   rentEnergy_des_firstLimit: '如果能量沒有及時到位，這筆付款最多會改為燃燒 %{amount} TRX。',
-  rentEnergy_des_limit: '能量已租用。如果沒有及時到位，最多會改為燃燒 %{amount} TRX。',
   rentEnergy_des_renewed: '第一個報價在付款前已過期。這是新的報價，你的轉帳簽名仍然有效。',
   rentEnergy_des_gone:
     '你之前付款的能量無法使用：可能沒有到位、已被另一筆轉帳用掉，或已過期。這筆用來支付新的能量。接下來才是你的轉帳。',
