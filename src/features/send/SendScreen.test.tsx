@@ -89,3 +89,12 @@ test('behind “Sent”, a balance that the payment has emptied isn’t called t
   await screen.findByTestId('from_address');
   expect(screen.queryByText('Insufficient balance')).toBeNull();
 });
+
+test('where the reserve takes everything, "Max" says so, and doesn’t blame the fee', async () => {
+  await services.fund({ chain: 'XLM', address: ADDRESS, amount: '1' });
+  const balances = [{ address: ADDRESS, balance: '1' }];
+  act(() => getWalletRepository().updateBalances(NEW_CARD, [{ coinType: CoinType.XLM, balances }]));
+  openForm();
+  fireEvent.click(await screen.findByTestId('max_button'));
+  await screen.findByText(/^1\sXLM is kept in reserve$/, undefined, { timeout: 20_000 });
+});

@@ -19,13 +19,14 @@ import { useIsRestStranded } from './useIsRestStranded';
 
 const MINE = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
 const OTHER = '0x6Fac4D18c912343BF86fa7049364Dd4E424Ab9C0';
-const { ETH, BSC, BASE, SOL, TRX, XTZ, XRP, ETH_USDC, ETH_USDT, TRX_USDT, XRP_RLUSD, BTC86 } = CoinType;
+const { ADA, ETH, BSC, BASE, SOL, TRX, XTZ, XRP, ETH_USDC, ETH_USDT, TRX_USDT, XRP_RLUSD, BTC86 } = CoinType;
+const USDM = getTokenType(ADA, 'c48cbb3d5e57ed56e276bc45f99ab39abe94e6cd7ac39fb402da47ad0014df105553444d');
 const BASE_USDC = getTokenType(BASE, '0x833589fCD6eDb6E08f4c7C32D4f71b54bdA02913');
 
 beforeAll(async () => {
   await prepareDatabase();
   const price = { exchangeRate: '1', usdRateStatus: UsdRateStatus.HaveData, assetTags: [] };
-  const tokens = [ETH_USDC, ETH_USDT, TRX_USDT, XRP_RLUSD, BASE_USDC];
+  const tokens = [ETH_USDC, ETH_USDT, TRX_USDT, XRP_RLUSD, BASE_USDC, USDM];
   getCoinPriceRepository().createOrUpdateCoinPrices(tokens.map(coinType => ({ ...price, coinType })));
 });
 
@@ -38,6 +39,8 @@ test.each<[what: string, CoinType, isStranded: boolean, ...Held[]]>([
   ['tokens at another address', ETH, false, [ETH_USDC, '500', OTHER]],
   ['tokens and stakes of networks with the same address', BSC, false, [BASE_USDC, '500'], [ETH, '5']],
   ['a stake', SOL, true, [SOL, '5']],
+  // What stays with them there is too little to send them.
+  ['tokens', ADA, true, [USDM, '5']],
   ['Bitcoin that was staked from there', ETH, true, [BTC86, '0.1']],
   ['a stake at another address', ETH, false, [ETH, '5', OTHER]],
   // Its tokens can pay their own fees.
