@@ -54,7 +54,7 @@ export function AddressBookPage() {
   const first = getNetworkChipCoinType(useContactNetwork(stored?.coinType ?? given.coinType ?? ''));
   const [coinType, setCoinType] = useState(findChain(first) ? first : CoinType.BTC);
   const [address, setAddress] = useState(stored?.address ?? given.address ?? '');
-  const memo = useMemoUseCase(coinType, stored?.memo ?? given.memo, true);
+  const memo = useMemoUseCase(coinType, stored?.memo ?? given.memo);
   const [isChoosingNetwork, setIsChoosingNetwork] = useState(false);
   const { ask, question } = useAsk();
 

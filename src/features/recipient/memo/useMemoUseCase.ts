@@ -27,8 +27,8 @@ const add = ({ memo, isWhole }: Entry, pasted: string): Entry => ({
   isWhole: true,
 });
 
-export function useMemoUseCase(coinType: CoinType, initialMemo = '', isWhole = false) {
-  const [entry, setEntry] = useState<Entry>({ memo: initialMemo, isWhole });
+export function useMemoUseCase(coinType: CoinType, initialMemo = '') {
+  const [entry, setEntry] = useState<Entry>({ memo: initialMemo, isWhole: true });
   const { memo } = entry;
   const trimmedMemo = trimMemo(memo);
   const isMemoValid = useMemo(() => isValid(coinType, trimmedMemo), [coinType, trimmedMemo]);
@@ -52,7 +52,7 @@ export function useMemoUseCase(coinType: CoinType, initialMemo = '', isWhole = f
       setEntry(last => ({ memo: text, isWhole: last.isWhole && last.memo !== '' })),
     /** For one that comes with its address. Without a text, the one that is there stays, and counts as whole from now on. */
     setWholeMemo: (text?: string) => setEntry(last => ({ memo: text ?? last.memo, isWhole: true })),
-    clearMemo: () => setEntry({ memo: '', isWhole: false }),
+    clearMemo: () => setEntry({ memo: '', isWhole: true }),
     onPasteMemo,
   };
 }
