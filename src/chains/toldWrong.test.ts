@@ -239,6 +239,7 @@ test.each([
     );
     vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + MINUTE });
     expect(await wallet.hasFailed({ ...payment, fromAddress }, txId)).toBe(true);
+    expect(signedPayments.find(txId)?.hasFailed).toBe(true);
   },
 );
 

@@ -118,7 +118,7 @@ export class WalletPayments {
     if (refusal === 'placeTaken') signedPayments.note(txId, 'placeTaken');
     const is = await this.#lookFor(payment, !refusal);
     if (is === 'sent') {
-      if (!(await this.api.hasFailed?.(payment).catch(() => false))) return;
+      if (!(await this.#askOutcome(payment)?.catch(() => false))) return;
       signedPayments.note(txId, 'told');
       throw new TransactionRefusedError(messageOf(error), 'failed');
     }
@@ -242,7 +242,7 @@ export class WalletPayments {
    * sent isn't recorded here: before the next payment, the person still has to be told.
    */
   async find(payment: SignedPayment): Promise<Whereabouts | 'mined' | 'failed' | undefined> {
-    const [is, hasFailed] = await Promise.all([this.#locate(payment), inTime(this.api.hasFailed?.(payment))]);
+    const [is, hasFailed] = await Promise.all([this.#locate(payment), inTime(this.#askOutcome(payment))]);
     if (hasFailed !== undefined) return hasFailed ? 'failed' : 'mined';
     if (is === 'never' && !mayBeForgotten(payment)) this.#forget(payment.txId);
     return is;
@@ -272,10 +272,18 @@ export class WalletPayments {
     fromAddress,
   });
 
+  /** Whether it has failed in its block. Resolves to undefined while it is in none; some chains can't be asked. */
+  #askOutcome(payment: SentPayment): Promise<boolean | undefined> | undefined {
+    return this.api.hasFailed?.(payment).then(hasFailed => {
+      if (hasFailed) signedPayments.noteFailed(payment.txId);
+      return hasFailed;
+    });
+  }
+
   /** Polls for up to two minutes; a transaction that isn't in a block by then counts as successful. */
   async hasFailed(rawData: RawData, txId: string): Promise<boolean> {
     const payment = { txId, ...this.#senderOf(rawData) };
-    const ask = async () => this.api.hasFailed?.(payment).catch(() => undefined) ?? false;
+    const ask = async () => this.#askOutcome(payment)?.catch(() => undefined) ?? false;
     const answer = polling(ask, known => known !== undefined, { interval: 5 * SECOND, timeout: 2 * MINUTE });
     return !!(await answer.catch(() => false));
   }

@@ -35,6 +35,7 @@ const newCaller = (
   defaultRawData: rawData,
   defaultTrackingData: { serviceType },
   onTxSent: vi.fn(),
+  onTxFailed: vi.fn(),
   onTxSentError: vi.fn(),
   onDataSigningError: vi.fn(),
   onFlowEnd: vi.fn(),
@@ -149,6 +150,7 @@ test('a transaction that failed on the chain is shown as failed', async () => {
   ask(caller);
   await confirm();
   await screen.findByText(/You only paid its fee/);
+  expect(caller.onTxFailed).toHaveBeenCalledOnce();
   expect(getDelegationRepository().queryDelegationsByFilter({ cardId: 'QDU1' })).toEqual([]);
   fireEvent.click(screen.getByText('Got it'));
   expect(caller.onTxSent.mock.calls).toEqual([['0xhash']]);

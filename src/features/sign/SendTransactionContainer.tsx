@@ -48,6 +48,8 @@ export interface SendTransactionContainerProps
   /** The request is already signed, and only needs to be sent. */
   signedBefore?: string;
   onDataSignCanceled?: SignContainerProps['onDataSigningCancel'];
+  /** It is in a block, but has failed there. Like `onTxSent`, it may come after the user has left. */
+  onTxFailed?: () => void;
   /** The container is to be removed. True only if the user closed the result of a sent transaction. */
   onFlowEnd?: (completed: boolean) => void;
   /** The coin, if the request changes what is staked of it. */
@@ -123,6 +125,7 @@ export function SendTransactionContainer(props: SendTransactionContainerProps) {
     if (!(await outcome)) return;
     // Removes the pending stake or unstake that was recorded for the failed transaction.
     if (cardId) forgetSent(txId, cardId);
+    latest.current.onTxFailed?.();
     if (isMounted.current) setHasFailed(true);
     else showToast(t('tx_des_failed'));
   };

@@ -62,11 +62,18 @@ test('a payment that is answered late stays with the wallet that has ordered, an
   expect(selectNeedRefreshQuote(store.getState())).toBe(false);
 });
 
-type News = Pick<SignAndSendOptions, 'onDataSigned' | 'onTxSent' | 'onTxSentError'>;
+type News = Pick<SignAndSendOptions, 'onDataSigned' | 'onTxSent' | 'onTxFailed' | 'onTxSentError'>;
 
 test.each<[string, PaymentState, ((news: News) => void)?]>([
   ['the signature was refused', 'open'],
-  ['it was sent, and has failed in its block', 'failed', ({ onTxSent }) => onTxSent?.('0x1')],
+  [
+    'it was sent, and has failed in its block',
+    'failed',
+    ({ onTxSent, onTxFailed }) => {
+      onTxSent?.('0x1');
+      onTxFailed?.();
+    },
+  ],
   [
     'it has failed in its block, and the answer to its broadcast was lost',
     'failed',

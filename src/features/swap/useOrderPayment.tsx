@@ -103,10 +103,9 @@ export function useOrderPayment(order: ExchangeDomainData, onExpired: () => void
           if (isUnclear && failure.txId) note(failure.txId);
         },
         onTxSent,
+        onTxFailed: () => setState('failed'),
       });
       setIsCompleted(!!sent);
-      // The result of a sent payment can only be closed, without going on, once it has failed.
-      if (!sent && readState() === 'paid') setState('failed');
     } catch (cause) {
       console.warn('ExchangeConfirmOrderScreen.useCreateRawData.createRawData >> error=', cause);
       setError(cause as Error);

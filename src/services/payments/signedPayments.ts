@@ -107,9 +107,11 @@ export interface SignedPayment extends SignedFacts, Sender {
   sentAt?: number;
   /** The IDs of those that it has taken the place of. */
   replaced?: string[];
+  /** It is in a block, but has failed there. */
+  hasFailed?: boolean;
 }
 
-export type NewPayment = Omit<SignedPayment, 'signedAt' | 'state' | 'sentAt' | 'replaced'>;
+export type NewPayment = Omit<SignedPayment, 'signedAt' | 'state' | 'sentAt' | 'replaced' | 'hasFailed'>;
 
 export const isSent = ({ state }: SignedPayment): boolean => ['untold', 'told'].includes(state);
 
@@ -261,6 +263,13 @@ export const signedPayments = {
     const left = payments.read().filter(other => !lost.includes(other));
     if (lost.length) write(left.map(other => (other === sent ? { ...sent, replaced } : other)));
     return lost;
+  },
+
+  /** For the order that it was to pay. */
+  noteFailed(txId: string): void {
+    const failed = find(txId);
+    if (!failed || failed.hasFailed) return;
+    write(payments.read().map(payment => (payment === failed ? { ...failed, hasFailed: true } : payment)));
   },
 
   /** No page will tell what became of it: the next confirmation does. */

@@ -29,7 +29,7 @@ import { useTask } from '@/utils/hooks/useTask';
 import { RouteName } from '@/utils/routeName.table';
 import { SECOND } from '@/utils/time';
 import { trackExchangeContactVendorSupport, trackExchangeOrderDetailViewedEvent } from '../swapEvents';
-import { findShownStatus } from './orderStatus';
+import { askForPayment, findShownStatus } from './orderStatus';
 
 /** One order, refreshed until it is completed. */
 export function ExchangeOrderDetail() {
@@ -37,7 +37,11 @@ export function ExchangeOrderDetail() {
   const goBack = useGoBack();
   const { swapId } = useRouteParams('EXCHANGE_ORDER_DETAIL');
   const stored = useExchangeOrderBySwapId(swapId);
-  const { data, error, fetch, tryAgain } = useTask(() => fetchOrder(swapId));
+  const { data, error, fetch, tryAgain } = useTask(async () => {
+    const fetched = await fetchOrder(swapId);
+    await askForPayment(fetched).catch(() => {});
+    return fetched;
+  });
   const order = data ?? stored;
   const isOver = [OrderStatus.Completed, OrderStatus.Failed].some(end => end === data?.orderInfo.status);
   useRepeatInSight(fetch, isOver ? undefined : swapId, { pauseMs: 5 * SECOND });

@@ -21,6 +21,9 @@ beforeAll(async () => {
   signedPayments.note('0x6', 'noAnswer');
   sign('0x7', 7);
   signedPayments.note('0x7', 'sent');
+  sign('0x8', 8);
+  signedPayments.note('0x8', 'sent');
+  signedPayments.noteFailed('0x8');
   const listed = {
     coinType: CoinType.ETH,
     amountInfo: { amount: '1', symbol: 'ETH' },
@@ -51,6 +54,7 @@ test.each<[string, OrderStatus, txId: string, textKey: string, isUnpaid?: boolea
   ['nobody knew it, until the history had it', OrderStatus.InProgress, '0x6', 'cmm_inProgress'],
   ['its payment has failed in its block', OrderStatus.InProgress, '0x7', 'cmm_failed', true],
   ['it has failed, as its payment has', OrderStatus.Failed, '0x7', 'cmm_failed', true],
+  ['only the chain says that its payment has failed', OrderStatus.Failed, '0x8', 'cmm_failed', true],
   ['it has failed after its payment', OrderStatus.Failed, '0x3', 'cmm_failed'],
   ['it has failed, and nobody knows whether it was paid', OrderStatus.Failed, '0x1', 'cmm_failed'],
   ['it was paid', OrderStatus.InProgress, '0x3', 'cmm_inProgress'],

@@ -1,5 +1,6 @@
 import type { CoinType } from '@/coins/coinType.table';
 import { getTransactionRepository } from '@/database/transactions/transactionRepository';
+import { getChainAccess } from '@/services/nodes/chainAccess';
 import { isSent, type SignedPayment, signedPayments } from '@/services/payments/signedPayments';
 import { type ExchangeOrder, OrderStatus } from '@/state/exchangeOrder';
 import type { TextKey } from '@/ui/i18n/translations';
@@ -19,6 +20,12 @@ const ORDER_STATUS: Readonly<Record<OrderStatus, ShownStatus>> = {
   [OrderStatus.Pending]: { textKey: 'cmm_transactionPending', color: 'error' },
 };
 
+/** Asks the chain what became of an order's payment: the application may have ended before it was in a block. */
+export async function askForPayment({ orderInfo: { txId, status } }: ExchangeOrder): Promise<void> {
+  const payment = txId && status !== OrderStatus.Completed ? signedPayments.find(txId) : undefined;
+  if (payment && !payment.hasFailed) await getChainAccess().findPayment(payment);
+}
+
 /** What the history says of a payment once it is in a block, or can't be any more. */
 function findSettled(paid: CoinType, { mainCoinType, fromAddress, txId }: SignedPayment) {
   // The backend may have another name for a coin, such as Bitcoin.
@@ -37,7 +44,8 @@ export function findShownStatus({ fromCurrency, orderInfo }: ExchangeOrder): Sho
   if (txId && (isInProgress || status === OrderStatus.Failed)) {
     const payment = signedPayments.find(txId);
     const settled = payment && findSettled(fromCurrency.coinType, payment);
-    if (payment ? settled?.errorMessage : signedPayments.isGone(txId))
+    // A token's history doesn't have calls that have failed.
+    if (payment ? payment.hasFailed || settled?.errorMessage : signedPayments.isGone(txId))
       return { ...ORDER_STATUS[OrderStatus.Failed], isUnpaid: true };
     if (isInProgress && payment && !settled && !isSent(payment))
       return { textKey: 'tx_title_unclear', color: 'text3', isUnpaid: true };
