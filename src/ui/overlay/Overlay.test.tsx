@@ -98,18 +98,28 @@ test('only its holder closes a sheet', () => {
   expect(screen.getByRole('dialog')).toBeTruthy();
 });
 
-test('new content takes no presses at first, and takes them later even if nothing is drawn', () => {
+test('what is new or on top again takes no presses at first, and takes them later even if nothing is drawn', () => {
   const isShielded = () => !!screen.queryByTestId('press_shield');
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   const drawing = vi.spyOn(window, 'requestAnimationFrame').mockReturnValue(0);
-  const draw = (label: string) => (
-    <ModalView label={label} visible>
-      {label}
-    </ModalView>
+  const draw = (label: string, hasQuestion: boolean) => (
+    <>
+      <ModalView label={label} visible>
+        <Text>{label}</Text>
+      </ModalView>
+      <ModalView label="Sure?" visible={hasQuestion}>
+        <Text>Sure?</Text>
+      </ModalView>
+    </>
   );
-  const { rerender } = renderOnPhone(draw('Start'));
-  for (const label of ['Start', 'Cancel']) {
-    rerender(draw(label));
+  const { rerender } = renderOnPhone(null);
+  for (const [label, hasQuestion] of [
+    ['Start', false],
+    ['Cancel', false],
+    ['Cancel', true],
+    ['Cancel', false],
+  ] as const) {
+    rerender(draw(label, hasQuestion));
     expect(isShielded()).toBe(true);
     act(() => void vi.advanceTimersByTime(5000));
     expect(isShielded()).toBe(false);

@@ -4,6 +4,7 @@ import Animated, {
   ReduceMotion,
   useAnimatedStyle,
   useSharedValue,
+  withSequence,
   withTiming,
 } from 'react-native-reanimated';
 import { isScreenReaderOn } from '@/platform/screenReader';
@@ -31,8 +32,14 @@ export function PressShield({ durationMs, style = StyleSheet.absoluteFill }: Pro
   // iPhones press for VoiceOver by touching the screen.
   const [isNeeded, setIsNeeded] = useState(() => !isScreenReaderOn());
   useEffect(() => {
-    // Also with reduced motion, which would end it at once.
-    progress.value = withTiming(1, { duration: durationMs, reduceMotion: ReduceMotion.Never });
+    // Reduced motion would end it at once.
+    const reduceMotion = ReduceMotion.Never;
+    progress.value = withSequence(
+      reduceMotion,
+      // Until the next frame, which a slow phone may take long to draw.
+      withTiming(0, { duration: 1, reduceMotion }),
+      withTiming(1, { duration: durationMs, reduceMotion }),
+    );
     const timer = setTimeout(() => setIsNeeded(false), durationMs + LONGEST_MS);
     return () => clearTimeout(timer);
   }, [progress, durationMs]);

@@ -20,7 +20,7 @@ test.each([
   expect(isAwayTooLong(1_000_000, 1_000_000 + away)).toBe(locks);
 });
 
-test('keys don’t reach the page below the lock, nor a request that appears meanwhile', () => {
+test('keys don’t reach the page below the lock, nor a request that appears meanwhile, nor does a second press on “Unlock”', () => {
   const refuse = vi.fn();
   const application = (hasRequest: boolean) => (
     <Provider store={getStore()}>
@@ -41,8 +41,10 @@ test('keys don’t reach the page below the lock, nor a request that appears mea
   expect(screen.getByText('Sign this')).toBeTruthy();
   fireEvent.keyDown(document, { key: 'Escape' });
   expect(refuse).not.toHaveBeenCalled();
+  expect(screen.queryByTestId('press_shield')).toBeNull();
 
   act(() => void dispatch(settingActions.setScreenLockAuthorized(true)));
+  expect(screen.getByTestId('press_shield')).toBeTruthy();
   fireEvent.keyDown(document, { key: 'Escape' });
   expect(refuse).toHaveBeenCalledOnce();
 });
