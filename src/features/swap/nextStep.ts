@@ -48,7 +48,7 @@ const TEXTS: Readonly<Record<ApproveType, TextKey>> = {
 
 function findObstacle({ pay, amount, canSign, hasPayAddress, balance }: Facts): string | undefined {
   if (!canSign) return i18n.t('send_des_notYet');
-  // The coin's own balance is that of all addresses.
+  // The coin's own balance is that of all shown addresses.
   return hasPayAddress ? getBalanceErrorText({ ...pay, exchangeAmount: amount, balance }) : undefined;
 }
 

@@ -75,7 +75,7 @@ export function mapISupportedExchangeCoinData(wallet: Holding, fiatRate?: string
 
 /** Coins that the current wallet holds or could hold. Its own coins come first. */
 export function useQuendalionSupportedCoins(fiatRate: string | undefined): SupportedExchangeCoinData[] {
-  const own = useCurrentWalletsByFilter({});
+  const own = useCurrentWalletsByFilter({ includeAllAddresses: false });
   const possible = useCoinsAndTokens();
   return useMemo(() => {
     const known = new Map<CoinType, Holding>();
