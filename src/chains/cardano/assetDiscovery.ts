@@ -42,11 +42,15 @@ function report(caller: string, error: unknown): void {
 async function registerNewTokens(cardId: string, tokens: readonly CardanoTokenAsset[]): Promise<void> {
   if (!tokens.length) return;
   const repository = getWalletRepository();
-  const known = repository
-    .queryWalletsByFilter({ cardId, sameNetworkCoinType: CoinType.ADA })
-    .map(({ coinType }) => coinType);
-  if (!known.includes(CoinType.ADA)) return;
-  const { coinTypes, tokenInfoMap } = selectCardanoTokensToRegister(tokens, known);
+  const wallets = repository.queryWalletsByFilter({ cardId, sameNetworkCoinType: CoinType.ADA });
+  const ada = wallets.find(({ coinType }) => coinType === CoinType.ADA);
+  if (!ada) return;
+  // What lies at a hidden address comes once that is shown again.
+  const shown = new Set(ada.addresses.filter(({ hidden }) => !hidden).map(({ address }) => address));
+  const { coinTypes, tokenInfoMap } = selectCardanoTokensToRegister(
+    tokens.filter(({ balances }) => balances.some(({ address }) => shown.has(address))),
+    wallets.map(({ coinType }) => coinType),
+  );
   if (!coinTypes.length) return;
   repository.createWallets(cardId, await recoverWallets(cardId, coinTypes, tokenInfoMap));
   const balances = tokens

@@ -63,7 +63,7 @@ test('an address that fails leaves the others’ balances; if all fail, the bala
   ask.mockRestore();
 });
 
-test('a received token is added as a wallet, with its balance', async () => {
+test('a received token is added as a wallet, with its balance, unless its address is hidden', async () => {
   const repository = getWalletRepository();
   const addresses = [AddressEntityFactory.createAddressEntity(CoinType.ADA, 0, ADDRESS)];
   const facts = { coinName: 'Cardano', symbol: 'ADA', decimals: 6, explorerUrl: '', extendedKey: '' };
@@ -71,6 +71,10 @@ test('a received token is added as a wallet, with its balance', async () => {
   await getCardanoAssetDiscovery().discover(CARD, tokens);
   expect(repository.queryWalletsByFilter({ cardId: CARD })).toEqual([]);
   repository.createWallets(CARD, [{ ...facts, coinType: CoinType.ADA, enabled: true, addresses }]);
+  repository.updateSameNetworkAddressesHidden(CARD, CoinType.ADA, 0, true);
+  await getCardanoAssetDiscovery().discover(CARD, tokens);
+  expect(repository.queryWalletsByFilter({ cardId: CARD, isMainCoin: false })).toEqual([]);
+  repository.updateSameNetworkAddressesHidden(CARD, CoinType.ADA, 0, false);
   await getCardanoAssetDiscovery().discover(CARD, tokens);
   const found = repository.findOneByFilter({ cardId: CARD, coinType: buildAdaTokenCoinType(USDM) });
   expect(found?.symbol).toBe('USDM');
