@@ -1,4 +1,4 @@
-import { act, renderHook } from '@testing-library/react';
+import { act, renderHook, waitFor } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
@@ -64,14 +64,15 @@ test('a payment that is answered late stays with the wallet that has ordered, an
 
 type News = Pick<SignAndSendOptions, 'onDataSigned' | 'onTxSent' | 'onTxFailed' | 'onTxSentError'>;
 
-test.each<[string, PaymentState, ((news: News) => void)?]>([
+test.each<[string, PaymentState, ((news: News) => unknown)?]>([
   ['the signature was refused', 'open'],
   [
-    'it was sent, and has failed in its block',
+    'it was sent, and has failed in its block once its result was closed',
     'failed',
     ({ onTxSent, onTxFailed }) => {
       onTxSent?.('0x1');
-      onTxFailed?.();
+      setTimeout(() => onTxFailed?.());
+      return { txId: '0x1' };
     },
   ],
   [
@@ -85,12 +86,12 @@ test.each<[string, PaymentState, ((news: News) => void)?]>([
   vi.spyOn(getExchangeLogService(), 'log').mockResolvedValue({});
   const signAndSend = async (_: unknown, news: News) => {
     if (happen) news.onDataSigned?.('');
-    happen?.(news);
+    return happen?.(news);
   };
   vi.mocked(useSignAndSend).mockReturnValue({ signAndSend, isBusy: false, element: undefined } as never);
   const { result } = showPayment();
   await act(() => result.current.pay());
-  expect([result.current.state, result.current.isCompleted]).toEqual([state, false]);
+  await waitFor(() => expect([result.current.state, result.current.isCompleted]).toEqual([state, false]));
 });
 
 test.each([

@@ -118,7 +118,8 @@ export function useOrderPayment(order: ExchangeDomainData, onExpired: () => void
   return {
     state,
     txId,
-    isCompleted,
+    // Many blocks take longer than the press on the result.
+    isCompleted: isCompleted && state !== 'failed',
     pay,
     element,
     error,
