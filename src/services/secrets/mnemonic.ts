@@ -38,8 +38,7 @@ export async function generateMnemonic(options: GenerateOptions): Promise<string
 }
 
 /** The first four letters stand for the whole word: steel plates have no room for more. No two words share them. */
-const toWholeWord = (word: string): string =>
-  (word.length === 4 && englishList.find(entry => entry.startsWith(word))) || word;
+const wholeWords = new Map(englishList.map(word => [word.slice(0, 4), word]));
 
 /**
  * The words of a phrase. People write them down on several lines, with commas, numbers or capitals, all of which is
@@ -54,7 +53,7 @@ const readWords = (text: string): string[] =>
     .toLowerCase()
     .split(/[^\p{L}\p{M}\d]+/u)
     .filter(word => word && !/^(\d{1,3}|\d{6,7})$/.test(word))
-    .map(toWholeWord);
+    .map(word => wholeWords.get(word) ?? word);
 
 function toEnglish(text: string): string {
   const phrase = readWords(text).join(' ');

@@ -149,7 +149,7 @@ test('a proposal that comes late, for a code scanned before, is refused, and the
   expect(await answer).toMatch(/rejected/i);
 });
 
-test('whoever has left before a site’s proposal came can open the same code again', async () => {
+test('whoever has left without answering a site’s proposal can open the same code again', async () => {
   const { uri = '', approval } = await propose();
   const answer = approval().catch(({ message }) => message);
   const left = listen();
