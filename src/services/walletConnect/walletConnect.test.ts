@@ -1,5 +1,5 @@
 /** The wallet's client against the real client of applications, over a relay of our own. */
-import type { WalletKitTypes } from '@reown/walletkit';
+import { WalletKit, type WalletKitTypes } from '@reown/walletkit';
 import { SignClient } from '@walletconnect/sign-client';
 import type { SessionTypes } from '@walletconnect/types';
 import { startTestServices } from 'simulators/services/testing';
@@ -8,7 +8,7 @@ import { AddressEntityFactory } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
 import { Config } from '@/platform/config/config';
 import { keychain } from '@/platform/keychain';
-import { createWalletKit, eraseWalletConnect, requireWalletKit } from './walletKit';
+import { createWalletKit, endStoredSessions, eraseWalletConnect, requireWalletKit } from './walletKit';
 import { EventType, getWalletKitClient, type WalletKitEvent } from './walletKitClient';
 
 const logs = ['log', 'debug', 'warn', 'error', 'info'].map(name =>
@@ -161,6 +161,25 @@ test('whoever has left without answering a site’s proposal can open the same c
   const { payload } = await heard.next(EventType.SESSION_PROPOSAL_V2);
   await client.rejectSession(payload.id);
   expect(await answer).toMatch(/rejected/i);
+});
+
+test('a dApp of an earlier run is told that its session has ended, also if the phone is offline at the start', async () => {
+  const { session } = await connect();
+  await expect.poll(() => keychain.get('walletConnect')).toContain(session.topic);
+  const stored = (await keychain.get('walletConnect')) ?? '';
+  const offline = new Error('No internet connection detected');
+  vi.spyOn(requireWalletKit(), 'disconnectSession').mockRejectedValue(offline);
+  await eraseWalletConnect();
+  await keychain.set('walletConnect', stored);
+  const { init } = WalletKit;
+  vi.spyOn(WalletKit, 'init').mockImplementationOnce(async options => {
+    const kit = await init(options);
+    vi.spyOn(kit, 'disconnectSession').mockRejectedValueOnce(offline);
+    return kit;
+  });
+  await endStoredSessions();
+  expect(dapp.session.keys).toContain(session.topic);
+  await expect.poll(() => dapp.session.keys, { timeout: 10_000 }).not.toContain(session.topic);
 });
 
 test('connecting to a dApp times out, and a session that starts after that is ended', async () => {
