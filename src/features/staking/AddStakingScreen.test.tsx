@@ -39,9 +39,7 @@ afterAll(() => services.close());
 const hold = (address: string, balance: string) =>
   getWalletRepository().updateBalances(CARD, [{ coinType: TRX, balances: [{ address, balance }] }]);
 
-test('the address shown pays, also when another one has a higher balance by then', async () => {
-  hold(FIRST, '70');
-  hold(SECOND, '50');
+const open = () =>
   renderOnPhone(
     <Provider store={store}>
       <NavigationContainer>
@@ -51,6 +49,11 @@ test('the address shown pays, also when another one has a higher balance by then
       </NavigationContainer>
     </Provider>,
   );
+
+test('the address shown pays, also when another one has a higher balance by then', async () => {
+  hold(FIRST, '70');
+  hold(SECOND, '50');
+  open();
   await screen.findByText('70 TRX');
   act(() => hold(SECOND, '900'));
   act(() => hold(FIRST, '71'));
@@ -73,4 +76,13 @@ test('the address shown pays, also when another one has a higher balance by then
   await screen.findByText('0.5 TRX');
   screen.getByDisplayValue(value);
   expect(screen.queryByText(/This address holds/)).toBeNull();
+});
+
+test('whoever has less than the minimum isn’t told by "Max" that the fee is missing', async () => {
+  await services.fail({ path: '/', contains: 'getWallets', status: 503 });
+  hold(FIRST, '0.9');
+  hold(SECOND, '0');
+  open();
+  fireEvent.click(await screen.findByRole('button', { name: 'Max' }));
+  await screen.findByText('You can only stake whole TRX.');
 });

@@ -78,9 +78,11 @@ export function useStakeForm({ coin, wallet, offer }: StakeFormProps) {
   const ownAmount = isWhole ? balance : typed;
   const amount = isTogether ? sumOfBalances(addresses) : ownAmount;
   const isTesting = useFeatureOn(FeatureKey.FeaturesOnForTesting);
+  // Where "Max" gives nothing, all there is may be less than the minimum.
+  const judged = wish.field.isUsedUp ? balance : ownAmount;
   const fault = isGoingOn
     ? undefined
-    : findAmountFault({ coinType, amount: ownAmount, balance, stakeRule, positions: known, isTesting });
+    : findAmountFault({ coinType, amount: judged, balance, stakeRule, positions: known, isTesting });
   const { run, element } = useStakingRun(coinType);
   const worthText = useAmountInFiat({ usdRate }, amount);
   const isStakedAlready = isWhole && !!(isTogether ? [...(positions ?? []), ...coin.sent] : known).length;
