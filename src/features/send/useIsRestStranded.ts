@@ -11,7 +11,8 @@ const WORTH_MOVING = 1;
 
 /**
  * Whether something else at the address needs the network's own coin for its fee, so that it couldn't leave once all of that is
- * sent. Where a reserve stays anyway, it can. Tron's tokens can pay for themselves.
+ * sent. Tron's tokens can pay for themselves. Networks that keep a reserve at the address are left out: that of the XRP Ledger
+ * pays fees, but those of Polkadot and Kusama don't.
  */
 export function useIsRestStranded(coinType: CoinType, address: string, wallet: Wallet | undefined): boolean {
   const tokens = useCurrentWalletsByFilter({
