@@ -103,6 +103,10 @@ export async function openPhone(url: string, options: PhoneOptions = {}): Promis
     const read = () => button.click({ timeout: 1000 }).catch(() => {});
     await page.addLocatorHandler(button, read, { noWaitAfter: true });
   }
+  // Playwright can't tell whether something covers a web page, and such a press would be lost.
+  const shield = page.locator('body:has(iframe:not([inert] *)) [data-testid=press_shield]');
+  const waiting = shield.and(page.locator(':not([style*="pointer-events: none"])'));
+  await page.addLocatorHandler(waiting.first(), async () => {});
   const lines: string[] = [];
   const errors: string[] = [];
   page.on('console', message => lines.push(message.text()));
