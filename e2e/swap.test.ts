@@ -300,10 +300,17 @@ test('a falling price and a taxed token are told as such, and there is a way out
   await page.getByTestId('swap_provider').filter({ hasText: 'Tidepool' }).waitFor();
   const offered = page.getByTestId('swap_get_amount');
   const first = await offered.innerText();
-  await lose({ fall: 10 });
+  await lose({ fall: 5 });
+  // Nobody is told of new prices that aren't there.
+  await services.fail({ path: '/swap', contains: 'getQuotesV2', delay: 12 * SECOND, times: 1 });
   await swap.click();
+  await closeAlert(page, /Try again in a moment/);
+  await expect.poll(() => offered.innerText()).not.toBe(first);
+  const second = await offered.innerText();
+  await lose({ fall: 10 });
+  await pressAgain(swap);
   await page.getByText(/Check the new prices/).waitFor();
-  expect(await offered.innerText()).not.toBe(first);
+  expect(await offered.innerText()).not.toBe(second);
   await picture(page, 'fallen');
   await pressButton(page, 'Got it');
   await order();

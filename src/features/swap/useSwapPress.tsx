@@ -22,7 +22,7 @@ import { type PreparedRequest, useSignAndSend } from '@/features/sign/useSignAnd
 import { reportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentryWrapper';
 import { isTestSwitchOn } from '@/platform/keyValueStore/testSwitch';
 import { steadyNow } from '@/platform/steadyClock';
-import { insist } from '@/services/http/unanswered';
+import { insist, requireAnswer } from '@/services/http/unanswered';
 import { logOrderCreatedInfo } from '@/services/swap/exchangeLogService';
 import { type ExchangeQuote, type ExchangeRateType, isPromiseKept } from '@/services/swap/quotes';
 import { createSwapOrder, ExchangeOrderInfoMapper } from '@/services/swap/swapOrder';
@@ -113,6 +113,9 @@ async function validatePayment(wallet: Wallet, rawData: RawData, fromBalance: st
   }
 }
 
+/** The longest that a press waits for new prices. */
+const LONGEST_RENEWAL_MS = 10 * SECOND;
+
 /** Whether a Tezos address must publish its key first. Until then, it can't send anything. */
 const needsReveal = async ({ pay, payAddress }: Filled): Promise<boolean> =>
   pay.coinType === CoinType.XTZ && !(await TezosAPI.getAddressRevealStatus(payAddress.address));
@@ -160,7 +163,8 @@ export function useSwapPress(form: SwapForm) {
     const rawData = createRawDataFromExchange(data);
     if (!isPromiseKept(quote, swapInfo.toAmount)) {
       // The price may have fallen since the offer. The new one is there once that is told, and the next press takes it.
-      await filled.renewQuotes();
+      const isRenewed = await Promise.race([filled.renewQuotes(), delay(LONGEST_RENEWAL_MS)]);
+      requireAnswer(isRenewed || undefined, 'new prices');
       throw new Error(`the order brings ${swapInfo.toAmount} in place of ${quote.toAmount}`);
     }
     const { transaction, fromAmount } = swapInfo;
