@@ -14,7 +14,7 @@ import { PaymentMethod, PreorderStatus } from '@/services/energyRental/records';
 import { DAY, MINUTE, SECOND } from '@/utils/time';
 import { fetchPreorder } from './preorders';
 import { RentalUploadError } from './rental';
-import { sendWithRentedEnergy, type TransferScreen } from './transferSteps';
+import { type EnergyChoice, sendWithRentedEnergy, type TransferScreen } from './transferSteps';
 
 const { TRX, TRX_USDT } = CoinType;
 const RECIPIENT = 'TBvJUBXorwBPzqvV38vjDgegj5Eh6g2Tsq';
@@ -43,13 +43,15 @@ const OPTIONS = {
   toAddress: RECIPIENT,
   /** Called when "Next" is pressed. */
   begin() {},
+  /** What to do without the energy. */
+  choice: 'leave' as EnergyChoice,
   /** Told each step. Closes the application by never answering. */
   end: async (_step: string) => {},
 };
 
 /** Confirms everything. */
 async function transfer(amount: string, options: Partial<typeof OPTIONS> = {}): Promise<boolean> {
-  const { toAddress, begin, end } = { ...OPTIONS, ...options };
+  const { toAddress, begin, choice, end } = { ...OPTIONS, ...options };
   const { wallet, address } = await wallets.open(PHONE, TRX_USDT);
   const fromAddress = AddressEntityFactory.createAddressEntity(TRX, 0, address);
   const sendData = { coinType: TRX_USDT, fromAddress: { address, balance: '1000' }, toAddress, amount };
@@ -76,7 +78,7 @@ async function transfer(amount: string, options: Partial<typeof OPTIONS> = {}): 
       onTxSent();
       return true;
     },
-    ask: async () => 'leave',
+    ask: async () => choice,
     async whileLoading(work) {
       const result = await work;
       await end('load');
@@ -234,13 +236,13 @@ test('energy on its way that isn’t enough is said before more is paid', async 
 
 const GONE = /paid for earlier can’t be used/;
 
-/** Pays for energy that the service doesn't find, and leaves. */
-async function loseEnergy(amount: string): Promise<void> {
+/** Pays for energy that the service doesn't find. */
+async function loseEnergy(amount: string, choice: EnergyChoice = 'leave'): Promise<void> {
   await prepare();
   const refusals = [{ field: 'energy', message: 'timeout' }];
   await wallets.services.fail({ path: `${SERVICE}/uploadHash`, refusals });
   refreshed.mockClear();
-  expect(await transfer(amount)).toBe(false);
+  expect(await transfer(amount, { choice })).toBe(choice === 'send');
   // Nobody else knows of this payment.
   expect(refreshed).toHaveBeenCalledWith(expect.objectContaining({ coinType: TRX, addresses: [own] }));
   await wallets.services.reset();
@@ -272,6 +274,22 @@ test.each([
   expect(await transfer(amount, { begin: () => tronEnergy.lend(own, 70_000) })).toBe(true);
   expect(seen.filter(notice => GONE.test(notice))).toEqual([]);
   expect(await wallets.services.requests(`${SERVICE}/uploadHash`)).toEqual([]);
+});
+
+test('whoever has sent without the energy is told that it is lost, too', async () => {
+  await loseEnergy('19', 'send');
+  expect(await transfer('20')).toBe(true);
+  expect(seen[0]).toMatch(GONE);
+});
+
+test('energy that came for one transfer and served another isn’t called lost', async () => {
+  await loseEnergy('21');
+  tronEnergy.lend(own, 70_000);
+  expect(await transfer('22')).toBe(true);
+  tronEnergy.use(own, 1_000_000);
+  expect(await transfer('23')).toBe(true);
+  expect(seen).toHaveLength(2);
+  expect(seen.filter(notice => GONE.test(notice))).toEqual([]);
 });
 
 test('energy that another transfer has used is rented anew at once', async () => {

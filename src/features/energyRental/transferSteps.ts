@@ -9,7 +9,7 @@ import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import type { AddressEntity } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
-import { keptRentals, type Rental } from '@/services/energyRental/keptRentals';
+import { energyOf, keptRentals, type Rental } from '@/services/energyRental/keptRentals';
 import {
   PaymentMethod,
   type PreorderResult,
@@ -77,7 +77,15 @@ export interface RentedTransferRequest {
   wallet: Pick<Wallet, 'estimateTxFee'>;
 }
 
-const energyOf = ({ order }: Rental): number => Number(order.trxFeeInfo?.txCostEnergy);
+/** The price has changed since the form was checked, and may come out of the same balance as the transfer. */
+function requirePayable({ coinType, tronSendData }: TronifyOrder, plan: RentalPlan): void {
+  const { sendData, preorderResult, method } = plan;
+  const { usdtPreorder } = preorderResult;
+  if (coinType !== CoinType.TRX_USDT || !usdtPreorder) return;
+  const asked = { ...preorderResult, usdtPreorder: { ...usdtPreorder, fee: tronSendData.amount } };
+  const { error } = checkPayFeeStatus({ preorderResult: asked, paymentMethod: method, sendData });
+  if (error) throw error;
+}
 
 /** True if the transfer was sent. */
 export async function sendWithRentedEnergy(
@@ -87,7 +95,6 @@ export async function sendWithRentedEnergy(
   const { sendData, preorderResult, method, obstacle } = plan;
   const key = getTransferKey(sendData);
   const { address } = fromAddress;
-  const forget = () => keptRentals.forget(key);
 
   /** Undefined for a rental whose transfer has arrived, although no reply said so. */
   async function findUnsent(rental: Rental | undefined): Promise<Rental | undefined> {
@@ -114,18 +121,15 @@ export async function sendWithRentedEnergy(
   }
 
   const { txCostEnergy, accountOwnEnergy } = preorderResult.trxFeeInfo ?? {};
+  /** The transfer is sent without its energy, which will never come. */
+  let lost: Rental | undefined;
+  const onTxSent = () => {
+    keptRentals.forgetUsed(key, accountOwnEnergy);
+    if (lost) keptRentals.keep(lost);
+  };
   const isEnough = (rental: Rental): boolean => Number(txCostEnergy) <= energyOf(rental) + ENERGY_MARGIN;
   /** What has come counts as the address's own. */
   const isAwaited = (rental: Rental): boolean => Number(accountOwnEnergy) < energyOf(rental);
-
-  /** The price has changed since the form was checked, and may come out of the same balance as the transfer. */
-  function requirePayable({ coinType, tronSendData }: TronifyOrder): void {
-    const { usdtPreorder } = preorderResult;
-    if (coinType !== CoinType.TRX_USDT || !usdtPreorder) return;
-    const asked = { ...preorderResult, usdtPreorder: { ...usdtPreorder, fee: tronSendData.amount } };
-    const { error } = checkPayFeeStatus({ preorderResult: asked, paymentMethod: method, sendData });
-    if (error) throw error;
-  }
 
   /** @param gone what the hint tells of: whoever then pays isn't told again */
   async function payAnew(
@@ -135,7 +139,7 @@ export async function sendWithRentedEnergy(
   ): Promise<Rental | undefined> {
     if (obstacle) throw obstacle;
     const order = await whileLoading(createRentalOrder(preorderResult, method, address));
-    requirePayable(order);
+    requirePayable(order, plan);
     const payment = RentEnergyRawDataMapper.mapTronRawData(order, fromAddress);
     const { feeLimit } = payment.fee ?? {};
     // A payment in USDT needs energy too, so it has a fee limit.
@@ -228,6 +232,7 @@ export async function sendWithRentedEnergy(
     const choice = await ask({ arrival, burnt: canBurn ? fee?.feeLimit : undefined });
     // This order won't bring any energy, so the next attempt needs a new one.
     if (arrival === 'never' && choice === 'leave') keptRentals.keep({ ...rental, isGivenUp: true });
+    if (arrival === 'never' && choice === 'send') lost = { ...rental, tx2: undefined, isGivenUp: true };
     if (choice === 'wait') return awaitEnergy(rental);
     return choice === 'send' ? rental : undefined;
   }
@@ -240,11 +245,11 @@ export async function sendWithRentedEnergy(
   // The person no longer rents energy, or has it by now. If the service doesn't answer, they may have paid for it.
   const isDecided = preorderResult.status !== PreorderStatus.ServiceUnavailable;
   if (method === PaymentMethod.TRX && (isDecided || !(await findRental())))
-    return send(rawData, { onTxSent: forget });
+    return send(rawData, { onTxSent });
   const rental = await payAndWait();
   // It may have expired in the meantime.
   const tx2 = rental && (await signTransfer(rental));
   if (!tx2) return false;
   keptRentals.keep({ ...rental, tx2 });
-  return send(tx2.rawData, { signedBefore: tx2.signedData, order: rental.order, onTxSent: forget });
+  return send(tx2.rawData, { signedBefore: tx2.signedData, order: rental.order, onTxSent });
 }

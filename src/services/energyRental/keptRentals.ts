@@ -39,7 +39,10 @@ const isRecent = ({ storedAt, order }: Rental): boolean =>
 const othersThan = (...keys: string[]) =>
   rentals.read().filter(rental => !keys.includes(rental.key) && isRecent(rental));
 
-export const senderOf = ({ key }: Rental): string => key.split(',')[1] ?? '';
+export const senderOf = ({ key }: Pick<Rental, 'key'>): string => key.split(',')[1] ?? '';
+
+/** What its transfer needs in all. */
+export const energyOf = ({ order }: Rental): number => Number(order.trxFeeInfo?.txCostEnergy);
 
 export const keptRentals = {
   find: (key: string): Rental | undefined => rentals.read().find(rental => rental.key === key),
@@ -50,6 +53,11 @@ export const keptRentals = {
   keep: (rental: Rental, ...instead: string[]): void =>
     rentals.write([...othersThan(rental.key, ...instead), { ...rental, storedAt: Date.now() }]),
   forget: (key: string): void => rentals.write(othersThan(key)),
+  /** Once a transfer is sent. Energy that had come for other ones was its address's own, so it isn't lost. */
+  forgetUsed(key: string, ownEnergy = 0): void {
+    const used = keptRentals.findHandedOver(senderOf({ key })).filter(other => energyOf(other) <= ownEnergy);
+    rentals.write(othersThan(key, ...used.map(other => other.key)));
+  },
   /** Forgets all rentals for transfers from these addresses. */
   forgetOf: (addresses: readonly string[]): void =>
     rentals.write(rentals.read().filter(rental => !addresses.includes(senderOf(rental)))),

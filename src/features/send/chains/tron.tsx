@@ -63,6 +63,11 @@ export function Trc20SendContainer() {
             ? rented.pay({ rawData, plan: plan.current, fromAddress }, signAndSend)
             : signAndSend(rawData, {
                 defaultTrackingData: { ...trackingData, rentEnergyProps: { energyRental: false } },
+                onTxSent: () =>
+                  keptRentals.forgetUsed(
+                    getTransferKey(sendData),
+                    preorderResult?.trxFeeInfo?.accountOwnEnergy,
+                  ),
               })
         }
       />
