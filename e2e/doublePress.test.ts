@@ -67,6 +67,10 @@ test('a new phrase is shown before its words are asked for', async () => {
   expect(await page.getByText('Check your words').count()).toBe(0);
   await page.getByTestId('cmm_btn_next_step').click();
   await page.getByText('Check your words').waitFor();
+  // Whoever left the page would have to write down another phrase.
+  await pressTwice(page.getByRole('button', { name: 'Back', exact: true }).last(), 600);
+  await page.waitForTimeout(500);
+  expect(await page.getByText('Paper can’t').count()).toBe(1);
   await phone.close();
 });
 

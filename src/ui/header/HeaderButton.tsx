@@ -1,5 +1,7 @@
 import { useRef } from 'react';
 import type { View } from 'react-native';
+import { ON_CLICK_THROTTLE_MS } from '@/ui/button/BaseButton';
+import { noteNewContent } from '@/ui/gestures/newContent';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
@@ -7,6 +9,7 @@ import { Text } from '@/ui/text/Text';
 import { AppStyles } from '@/ui/theme/appStyles';
 import { face } from '@/ui/theme/scale';
 import { Touchable } from '@/ui/touchable/Touchable';
+import { useThrottle } from '@/utils/hooks/useThrottle';
 import { runAfterInteractions } from '@/utils/interactions';
 import { HEADER_ICON_SIZE } from './headerSizes';
 import { useFocusOnOpening } from './useFocusOnOpening';
@@ -41,6 +44,13 @@ export function HeaderButton({ btnType = HeaderBtnType.none, onPressed, testID }
   const { t } = useTranslation();
   const button = useRef<View>(null);
   useFocusOnOpening(button, btnType === HeaderBtnType.back);
+  const leave = () => {
+    onPressed?.();
+    // On a page with several steps, the one before has the same button.
+    noteNewContent();
+  };
+  // Two presses that wait for the same animation would leave two pages.
+  const press = useThrottle(() => runAfterInteractions(leave), ON_CLICK_THROTTLE_MS);
   if (btnType === HeaderBtnType.none || !onPressed) return null;
   return (
     <Touchable
@@ -48,7 +58,7 @@ export function HeaderButton({ btnType = HeaderBtnType.none, onPressed, testID }
       aria-label={t(LABELS[btnType])}
       hitSlop={AppStyles.hitSlop}
       testID={testID}
-      onPress={() => runAfterInteractions(onPressed)}
+      onPress={press}
     >
       <HeaderIcon btnType={btnType} />
     </Touchable>

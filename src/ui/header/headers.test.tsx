@@ -6,18 +6,20 @@ import { BaseHeader } from './BaseHeader';
 import { HeaderBtnType, HeaderButton, HeaderIcon } from './HeaderButton';
 import { ThemeHeader } from './ThemeHeader';
 
-test('a press on a header button works once the screen has stopped moving', () => {
+test('a press on a header button works once the screen has stopped moving, and a double press counts once', () => {
   const back = vi.fn();
   render(<ThemeHeader title="Send" onPressed={back} />);
   const button = screen.getByRole('button', { name: 'Back' });
   // On a busy machine, the movement would reach its longest time before the test goes on.
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] });
   const end = beginInteraction();
   fireEvent.click(button);
   vi.advanceTimersByTime(20);
+  fireEvent.click(button);
   expect(back).not.toHaveBeenCalled();
   end();
   expect(back).toHaveBeenCalledOnce();
+  vi.advanceTimersByTime(600);
   fireEvent.click(button);
   vi.advanceTimersByTime(20);
   expect(back).toHaveBeenCalledTimes(2);
