@@ -283,6 +283,43 @@ test('a swap whose payment never left isn’t called paid, and the next one take
   await phone.close();
 });
 
+test('a failed order sends nobody to the provider for a payment that the chain, once it answers, calls failed, too', async () => {
+  const phone = await openFundedWallet('2');
+  const { page, services, address } = phone;
+  await openSwap(page);
+  await chooseCoin(page, 'get', 'usdt', CoinType.ETH_USDT);
+  await page.getByTestId(`swap_add_${CoinType.ETH_USDT}`).click();
+  await page.getByTestId('amount_text_input').last().fill('0.25');
+  await page.getByTestId('swap_provider').filter({ hasText: 'Tidepool' }).waitFor();
+  await page.getByTestId('swap_button').click();
+  await page.getByRole('checkbox').last().click();
+  await page.getByTestId('swap_confirm').click();
+  await page.getByText('Confirm transaction').waitFor();
+  const mine = await delayBlock(phone);
+  await pressButton(page, 'Confirm');
+  await touchSensor(page);
+  await page.getByTestId('tx_send_done_btn').waitFor();
+  // The application is closed before the block, and the price falls.
+  await page.goto('about:blank');
+  await services.loseInSwaps({ chain: 'ETH', address, fall: 30 });
+  await mine();
+  await page.route('**/swap', async route => {
+    const response = await route.fetch();
+    return route.fulfill({ response, body: (await response.text()).replaceAll('"InProgress"', '"Failed"') });
+  });
+  await services.fail({ path: '/proxy', status: 503 });
+  await page.goto(inject('appUrl'));
+  await openSwap(page);
+  await pressButton(page, 'Your swaps');
+  await page.getByText(/→\sUSDT/).click();
+  const advice = page.getByText(/ask the provider for it/);
+  await advice.waitFor();
+  await services.reset();
+  await advice.waitFor({ state: 'detached' });
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});
+
 test('a falling price and a taxed token are told as such, and there is a way out of both', async () => {
   const phone = await openFundedWallet('2');
   const { page, services, address } = phone;

@@ -39,11 +39,13 @@ export function ExchangeOrderDetail() {
   const stored = useExchangeOrderBySwapId(swapId);
   const { data, error, fetch, tryAgain } = useTask(async () => {
     const fetched = await fetchOrder(swapId);
-    await askForPayment(fetched).catch(() => {});
-    return fetched;
+    return { fetched, isPaymentKnown: await askForPayment(fetched).catch(() => false) };
   });
-  const order = data ?? stored;
-  const isOver = [OrderStatus.Completed, OrderStatus.Failed].some(end => end === data?.orderInfo.status);
+  const order = data?.fetched ?? stored;
+  // Until the payment is known, a failed order may send somebody to the provider for money that never left.
+  const isOver =
+    !!data?.isPaymentKnown &&
+    [OrderStatus.Completed, OrderStatus.Failed].some(end => end === data.fetched.orderInfo.status);
   useRepeatInSight(fetch, isOver ? undefined : swapId, { pauseMs: 5 * SECOND });
   const { refresh } = useRefreshBalanceExcludeHiddenAddress();
   // What has arrived can be swapped or sent at once.

@@ -20,10 +20,13 @@ const ORDER_STATUS: Readonly<Record<OrderStatus, ShownStatus>> = {
   [OrderStatus.Pending]: { textKey: 'cmm_transactionPending', color: 'error' },
 };
 
-/** Asks the chain what became of an order's payment: the application may have ended before it was in a block. */
-export async function askForPayment({ orderInfo: { txId, status } }: ExchangeOrder): Promise<void> {
+/**
+ * Asks the chain what became of an order's payment: the application may have ended before it was in a block. Resolves to false
+ * if the chain doesn't say.
+ */
+export async function askForPayment({ orderInfo: { txId, status } }: ExchangeOrder): Promise<boolean> {
   const payment = txId && status !== OrderStatus.Completed ? signedPayments.find(txId) : undefined;
-  if (payment && !payment.hasFailed) await getChainAccess().findPayment(payment);
+  return !payment || !!payment.hasFailed || !!(await getChainAccess().findPayment(payment));
 }
 
 /** What the history says of a payment once it is in a block, or can't be any more. */
