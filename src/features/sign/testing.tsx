@@ -46,7 +46,15 @@ export function renderInApp(element: ReactNode) {
   return { rerender: (next: ReactNode) => rerender(inApp(next)), unmount };
 }
 
-export const confirmButton = () => screen.findByTestId('cmm_btn_confirm_transaction');
+/** The sheet before may still fade out, with the same button. */
+const findShown = (testId: string): Promise<HTMLElement> =>
+  waitFor(() => {
+    const shown = screen.getAllByTestId(testId).find(button => button.closest('[aria-modal=true]'));
+    if (!shown) throw new Error(`${testId} isn’t shown.`);
+    return shown;
+  });
+
+export const confirmButton = () => findShown('cmm_btn_confirm_transaction');
 export const isConfirmDisabled = async () => (await confirmButton()).getAttribute('aria-disabled') === 'true';
 
 export async function confirm(): Promise<void> {
@@ -57,4 +65,4 @@ export async function confirm(): Promise<void> {
 }
 
 export const reject = async () => fireEvent.click(await screen.findByText('Reject'));
-export const closeResult = async () => fireEvent.click(await screen.findByTestId('tx_send_done_btn'));
+export const closeResult = async () => fireEvent.click(await findShown('tx_send_done_btn'));
