@@ -10,7 +10,7 @@ import { startAnvil } from 'simulators/services/nodes/anvil';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { etherOf, openFundedWallet, USDT } from './support/ethereum';
-import { closeBrowser, openPhone, openTab, pressButton } from './support/phone';
+import { closeBrowser, openPhone, openTab, pressButton, pressTwice } from './support/phone';
 import { picture } from './support/picture';
 import { confirm, confirmButton, restoreWallet } from './support/softwareWallet';
 
@@ -61,7 +61,7 @@ test('a site on Ethereum connects, signs, is paid and changes the network; tabs 
   await site(page).getByText('Connect a wallet').click();
   await picture(page, 'browser-connect');
   // Its second half falls on nothing that lies below.
-  await page.getByTestId('browser_connect').dblclick();
+  await pressTwice(page.getByTestId('browser_connect'));
   await said(page, new RegExp(`#connect: ${address}`, 'i'));
   await site(page).getByText(`${address} has 1.0 on chain 1`).waitFor();
 
@@ -365,7 +365,7 @@ test('a partner’s site opens after a note; it adds a network and a token, and 
   await picture(page, 'explore-disclaimer');
   await page.getByRole('checkbox').click();
   // The tabs lie below this button.
-  await page.getByTestId('explorer_go').dblclick();
+  await pressTwice(page.getByTestId('explorer_go'));
   await site(page).getByText('Found Quendalion').waitFor();
   await picture(page, 'woofi');
   await site(page).getByText('Connect a wallet').click();

@@ -8,7 +8,16 @@ import { knownPhrase, walletRegisters } from 'simulators/card/prepared';
 import type { Display } from 'simulators/card/screen';
 import type { CardState } from 'simulators/card/state';
 import { afterEach, expect, inject, test } from 'vitest';
-import { closeAlert, closeBrowser, openPhone, openTab, press, pressAgain, shownText } from './support/phone';
+import {
+  closeAlert,
+  closeBrowser,
+  openPhone,
+  openTab,
+  press,
+  pressAgain,
+  pressTwice,
+  shownText,
+} from './support/phone';
 import { picture } from './support/picture';
 import { chooseModel, pressCard } from './support/setUpCard';
 import { pickWord, RARE_PHRASE, readPhrase, SCAM_PHRASE } from './support/softwareWallet';
@@ -219,8 +228,7 @@ async function restoreOnCard(page: Page, phrase: string, isLinkBad: boolean): Pr
     .getByText('Got it');
   const boxes = page.locator('[aria-label^="Box "]:not([aria-disabled=true])');
   // The element may disappear at that moment. Then it looks again.
-  const tap = (target: Locator, clickCount = 1) =>
-    target.click({ timeout: 500, clickCount, delay: 100 * (clickCount - 1) }).catch(() => {});
+  const tap = (target: Locator) => target.click({ timeout: 500 }).catch(() => {});
   let number = 1;
   while (!(await atHome(page).isVisible())) {
     // In this order, because the card's boxes change after every press.
@@ -239,7 +247,7 @@ async function restoreOnCard(page: Page, phrase: string, isLinkBad: boolean): Pr
     } else if (display.kind === 'boxes' && canTap) {
       const digit = words[display.number - 1]?.[display.typed.length] ?? '';
       // A finger that trembles enters one digit, too.
-      await tap(boxes.nth(display.digits.indexOf(digit)), 2);
+      await pressTwice(boxes.nth(display.digits.indexOf(digit)), 100).catch(() => {});
     }
     await page.waitForTimeout(20);
   }

@@ -1,7 +1,15 @@
 /** The developers' test pages. Their requests are signed, but never sent. */
 import { afterAll, beforeAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
-import { closeBrowser, openPhone, openTab, type Phone, pressButton, shownText } from './support/phone';
+import {
+  closeBrowser,
+  openPhone,
+  openTab,
+  type Phone,
+  pressButton,
+  pressWherever,
+  shownText,
+} from './support/phone';
 import { picture } from './support/picture';
 import { addSetUpCard } from './support/setUpCard';
 import { RARE_PHRASE, restoreWallet, touchSensor } from './support/softwareWallet';
@@ -36,7 +44,7 @@ const PAGES: [row: string, pressed: string, shown: string | RegExp][] = [
 async function openTools() {
   const entry = phone.page.getByTestId('developer_entry');
   await entry.scrollIntoViewIfNeeded();
-  await entry.click({ clickCount: 5, delay: 20 });
+  for (let tap = 0; tap < 5; tap++) await pressWherever(entry);
   await shownText(phone.page, 'Developer tools').waitFor();
 }
 

@@ -68,7 +68,7 @@ test('a new phrase is shown before its words are asked for', async () => {
   await page.getByTestId('cmm_btn_next_step').click();
   await page.getByText('Check your words').waitFor();
   // Whoever left the page would have to write down another phrase.
-  await pressTwice(page.getByRole('button', { name: 'Back', exact: true }).last(), 600);
+  await pressTwice(page.getByRole('button', { name: 'Back', exact: true }).last(), 450);
   await page.waitForTimeout(500);
   expect(await page.getByText('Paper can’t').count()).toBe(1);
   await phone.close();

@@ -1,7 +1,6 @@
 import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { openGallery } from './support/gallery';
-import { takesPresses } from './support/phone';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const isGone = (overlay: Locator) => overlay.waitFor({ state: 'detached' });
@@ -38,7 +37,6 @@ test('Escape and the backdrop close the top overlay, and the focus returns to wh
   await page.keyboard.press('Escape');
   await isGone(question);
   expect(await focused()).toBe('Ask a question');
-  await takesPresses(page);
   await page.mouse.click(195, 60);
   await isGone(sheet);
   expect(await focused()).toBe('Explanation');
@@ -49,7 +47,6 @@ test('a sheet follows the finger, and closes when it is pulled far enough', asyn
   await press(page, 'Action sheet');
   const title = page.getByRole('dialog').getByText('Send', { exact: true });
   const resting = await restingPlace(title);
-  await takesPresses(page);
   const pull = async (distance: number) => {
     await page.mouse.move(195, resting + 10);
     await page.mouse.down();

@@ -13,6 +13,7 @@ import {
   type Phone,
   pressAgain,
   pressButton,
+  pressTwice,
   pressUntil,
 } from './support/phone';
 import { picture } from './support/picture';
@@ -103,7 +104,7 @@ test('a swap approves the exact amount, pays once, and the coins arrive', async 
   expect(BigInt(allowance)).toBe(parseUnits('200', 6));
 
   await page.getByRole('checkbox').last().click();
-  await page.getByTestId('swap_confirm').dblclick();
+  await pressTwice(page.getByTestId('swap_confirm'));
   await picture(page, 'sheet');
   await page.getByText(/Tidepool can take up to 200\sUSDT/).waitFor();
   await pressButton(page, 'Confirm');

@@ -26,6 +26,7 @@ import {
   openTab,
   pressButton,
   pressInSheet,
+  pressTwice,
 } from './support/phone';
 import { picture } from './support/picture';
 import { addSetUpCard, pressCard, readQuestion } from './support/setUpCard';
@@ -253,7 +254,7 @@ test('a payment link is paid once, also after double presses and lost replies', 
   await picture(page, 'pay-options');
   // The payment can't be reported to the shop's service at first.
   await services.fail({ path: '/payments/v1/gateway', contains: 'results', status: 500 });
-  await page.getByTestId('pay_next').dblclick();
+  await pressTwice(page.getByTestId('pay_next'));
   await picture(page, 'pay-sign');
   await confirm(page);
   await page.getByTestId('tx_send_done_btn').click();

@@ -5,6 +5,7 @@ import { QDFlowType } from '@/utils/cardId';
 import { SECOND } from '@/utils/time';
 import { findBrowser } from '../../tools/install.mjs';
 import * as spoken from './language';
+import { JUST_PRESSED, pressLikePeople } from './patience';
 import { keepBook } from './picture';
 import { LATE_MS, makePoor, REFUSES } from './poorNetwork';
 
@@ -89,6 +90,7 @@ export async function openPhone(url: string, options: PhoneOptions = {}): Promis
   const page = await context.newPage();
   await spoken.speak(page);
   await keepBook(page);
+  await pressLikePeople(page);
   const passingLines = await makePoor(page, services.url, lateMs);
   // Long enough for a busy machine. Some pages need several answers, one after the other.
   page.setDefaultTimeout((lateMs || REFUSES ? 60 : 30) * SECOND);
@@ -104,9 +106,10 @@ export async function openPhone(url: string, options: PhoneOptions = {}): Promis
     await page.addLocatorHandler(button, read, { noWaitAfter: true });
   }
   // Playwright can't tell whether something covers a web page, and such a press would be lost.
-  const shield = page.locator('body:has(iframe:not([inert] *)) [data-testid=press_shield]');
-  const waiting = shield.and(page.locator(':not([style*="pointer-events: none"])'));
-  await page.addLocatorHandler(waiting.first(), async () => {});
+  await page.addLocatorHandler(
+    page.locator(`:has(iframe:not([inert] *)) > ${JUST_PRESSED}`).first(),
+    async () => {},
+  );
   const lines: string[] = [];
   const errors: string[] = [];
   page.on('console', message => lines.push(message.text()));
@@ -153,15 +156,6 @@ export async function closeAlert(page: Page, text: string | RegExp, button = 'Go
 export async function pressAgain(button: Locator): Promise<void> {
   await button.page().waitForTimeout(600);
   await button.click();
-}
-
-/** What has just appeared takes no presses yet. Those of a `Locator` wait by themselves, and those of `page.mouse` don't. */
-export async function takesPresses(page: Page): Promise<void> {
-  await page.waitForFunction(() =>
-    [...document.querySelectorAll('[data-testid=press_shield]')].every(
-      shield => getComputedStyle(shield).pointerEvents === 'none',
-    ),
-  );
 }
 
 /** Right of the middle, like a thumb. Alerts have the button that does something there. */
@@ -230,7 +224,6 @@ export async function pressInSheet(page: Page, name: string): Promise<void> {
 }
 
 export async function pullToRefresh(page: Page): Promise<void> {
-  await takesPresses(page);
   await page.mouse.move(195, 300);
   await page.mouse.down();
   await page.mouse.move(195, 500, { steps: 5 });

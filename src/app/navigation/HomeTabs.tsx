@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { withPageBoundary } from '@/features/navigation/PageBoundary';
 import type { HomeTabRoutes } from '@/features/navigation/routeParams';
-import { forgetPlace } from '@/ui/gestures/newContent';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import type { IconName } from '@/ui/icon/icons.table';
@@ -26,8 +25,6 @@ export function HomeTabs() {
   return (
     <Tabs.Navigator
       screenLayout={withPageBoundary}
-      // The bar stays, and many go back and forth.
-      screenListeners={{ tabPress: forgetPlace }}
       screenOptions={{
         headerShown: false,
         // `TabLabel` draws it: the navigator draws each icon twice and moves both when the tab changes.

@@ -1,5 +1,5 @@
 import { DarkTheme, DefaultTheme, NavigationContainer, type NavigationState } from '@react-navigation/native';
-import { useMemo, useRef } from 'react';
+import { useMemo } from 'react';
 import { AppModalProvider } from '@/app/alerts/AppModalProvider';
 import { RecommendServiceDesModalProvider } from '@/features/dapp/explore/recommendService/RecommendServiceDesModalProvider';
 import { IsGuestContextProvider } from '@/features/guest/IsGuestContextProvider';
@@ -13,7 +13,7 @@ import {
   useDispatchRouteNavigated,
 } from '@/state/route';
 import { useHasKeptWallet } from '@/state/setup';
-import { noteNewContent } from '@/ui/gestures/newContent';
+import { noteNews } from '@/ui/gestures/secondPress';
 import { latePart } from '@/ui/late/latePart';
 import { OverlayHost } from '@/ui/overlay/OverlayHost';
 import { useTheme } from '@/ui/theme/useTheme';
@@ -79,14 +79,10 @@ export function SoftwareWalletNavigationContainer() {
 /** Stores the visible screen, which is the innermost one with the focus. */
 function useRecordRouteState() {
   const routeNavigated = useDispatchRouteNavigated();
-  const shown = useRef<string>(undefined);
   return (state: NavigationState | undefined) => {
+    noteNews();
     const record = state && deepestRoute(state);
-    if (!record) return;
-    // Tabs that were open before aren't drawn anew.
-    if (record.routeName !== shown.current) noteNewContent();
-    shown.current = record.routeName;
-    routeNavigated(record);
+    if (record) routeNavigated(record);
   };
 }
 

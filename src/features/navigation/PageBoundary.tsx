@@ -1,8 +1,7 @@
 import type { NavigationProp, ParamListBase, RouteProp } from '@react-navigation/native';
-import { type ReactElement, useDeferredValue, useLayoutEffect } from 'react';
+import { type ReactElement, useDeferredValue } from 'react';
 import { ErrorBoundary } from '@/ui/errors/ErrorBoundary';
 import { FailedPage } from '@/ui/errors/FailedPage';
-import { noteNewContent } from '@/ui/gestures/newContent';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 
 interface Props {
@@ -33,12 +32,5 @@ export function withPageBoundary({ route, navigation, children }: Props): ReactE
  * responsive. The first page of a navigator is rendered immediately.
  */
 function PageContent({ isFirst, children }: Pick<Props, 'children'> & { isFirst: boolean }) {
-  const isDrawn = useDeferredValue(true, isFirst);
-  useLayoutEffect(() => {
-    if (!isDrawn) return;
-    noteNewContent();
-    // The page below comes back.
-    return noteNewContent;
-  }, [isDrawn]);
-  return isDrawn ? children : <BackgroundSafeAreaView />;
+  return useDeferredValue(true, isFirst) ? children : <BackgroundSafeAreaView />;
 }

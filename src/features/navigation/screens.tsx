@@ -1,12 +1,4 @@
-import {
-  type ComponentType,
-  type ReactElement,
-  startTransition,
-  useEffect,
-  useLayoutEffect,
-  useState,
-} from 'react';
-import { noteNewContent } from '@/ui/gestures/newContent';
+import { type ComponentType, type ReactElement, startTransition, useEffect, useState } from 'react';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { type LateCode, lateCode } from '@/utils/lateCode';
 
@@ -33,9 +25,6 @@ function LatePage({ code }: { code: LateCode<ComponentType> }) {
   useEffect(() => {
     if (!Page) code.load().then(page => startTransition(() => setPage(() => page)), setError);
   }, [Page, code]);
-  useLayoutEffect(() => {
-    if (Page) noteNewContent();
-  }, [Page]);
   if (error) throw error;
   return Page ? <Page /> : <BackgroundSafeAreaView />;
 }

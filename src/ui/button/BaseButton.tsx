@@ -1,7 +1,7 @@
 import { type ReactElement, useLayoutEffect, useRef } from 'react';
 import type { DimensionValue, StyleProp, TextStyle, ViewStyle } from 'react-native';
-import { isLastPlace, lastPlace, noteNewContent } from '@/ui/gestures/newContent';
-import type { Place } from '@/ui/gestures/touchPlace';
+import { lastPressAt } from '@/ui/gestures/lastPress';
+import { noteNews } from '@/ui/gestures/secondPress';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useText } from '@/ui/i18n/useText';
 import { corner, height as heights } from '@/ui/theme/scale';
@@ -83,11 +83,11 @@ export function BaseButton({
   onClicked,
 }: BaseButtonProps) {
   const press = useThrottle(() => onClicked?.(), ON_CLICK_THROTTLE_MS);
-  const pressedAt = useRef<Place>(undefined);
+  const pressedAt = useRef<number>(undefined);
   useLayoutEffect(
     () => () => {
       // The next step of a page has taken its place.
-      if (isLastPlace(pressedAt.current)) noteNewContent();
+      if (pressedAt.current === lastPressAt()) noteNews();
     },
     [],
   );
@@ -117,7 +117,7 @@ export function BaseButton({
       ]}
       testId={testId}
       onPress={() => {
-        pressedAt.current = lastPlace();
+        pressedAt.current = lastPressAt();
         press();
       }}
     />

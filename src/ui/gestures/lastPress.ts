@@ -6,10 +6,9 @@ let pressed: HostInstance | undefined;
 /** The time of the last touch, in milliseconds since 1970. 0 if there was none. */
 export const lastPressAt = (): number => pressedAt;
 
-/** For the root view, which sees every touch. Returns false, so that other views still handle it. */
-export function notePress(): boolean {
+/** For the root view, which sees every touch. */
+export function notePress(): void {
   pressedAt = Date.now();
-  return false;
 }
 
 /** What was pressed last, by a finger or a screen reader. */

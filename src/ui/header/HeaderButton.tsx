@@ -1,7 +1,6 @@
 import { useRef } from 'react';
 import type { View } from 'react-native';
 import { ON_CLICK_THROTTLE_MS } from '@/ui/button/BaseButton';
-import { noteNewContent } from '@/ui/gestures/newContent';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
@@ -44,13 +43,8 @@ export function HeaderButton({ btnType = HeaderBtnType.none, onPressed, testID }
   const { t } = useTranslation();
   const button = useRef<View>(null);
   useFocusOnOpening(button, btnType === HeaderBtnType.back);
-  const leave = () => {
-    onPressed?.();
-    // On a page with several steps, the one before has the same button.
-    noteNewContent();
-  };
   // Two presses that wait for the same animation would leave two pages.
-  const press = useThrottle(() => runAfterInteractions(leave), ON_CLICK_THROTTLE_MS);
+  const press = useThrottle(() => onPressed && runAfterInteractions(onPressed), ON_CLICK_THROTTLE_MS);
   if (btnType === HeaderBtnType.none || !onPressed) return null;
   return (
     <Touchable

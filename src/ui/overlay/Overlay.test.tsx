@@ -1,7 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { createContext, use, useState } from 'react';
-import { Pressable, Text, TextInput } from 'react-native';
+import { type GestureResponderEvent, Pressable, Text, TextInput } from 'react-native';
 import { afterEach, expect, test, vi } from 'vitest';
+import { isStraySecondPress } from '@/ui/gestures/secondPress';
 import ModalView from '@/ui/modal/ModalView';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { shareWithOverlays } from './sharedContexts';
@@ -98,10 +99,7 @@ test('only its holder closes a sheet', () => {
   expect(screen.getByRole('dialog')).toBeTruthy();
 });
 
-test('what is new or on top again takes no presses at first, and takes them later even if nothing is drawn', () => {
-  const isShielded = () => !!screen.queryByTestId('press_shield');
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
-  const drawing = vi.spyOn(window, 'requestAnimationFrame').mockReturnValue(0);
+test('what is new or on top again takes no second press that was meant for what was there before', () => {
   const draw = (label: string, hasQuestion: boolean) => (
     <>
       <ModalView label={label} visible>
@@ -113,18 +111,22 @@ test('what is new or on top again takes no presses at first, and takes them late
     </>
   );
   const { rerender } = renderOnPhone(null);
-  for (const [label, hasQuestion] of [
-    ['Start', false],
-    ['Cancel', false],
-    ['Cancel', true],
-    ['Cancel', false],
+  let timestamp = 0;
+  const touch = (afterMs: number) => {
+    timestamp += afterMs;
+    return { nativeEvent: { timestamp, pageX: 0, pageY: 0 } } as GestureResponderEvent;
+  };
+  for (const [label, hasQuestion, isNew] of [
+    ['Start', false, true],
+    ['Start', false, false],
+    ['Cancel', false, true],
+    ['Cancel', true, true],
+    ['Cancel', false, true],
   ] as const) {
+    isStraySecondPress(touch(1000));
     rerender(draw(label, hasQuestion));
-    expect(isShielded()).toBe(true);
-    act(() => void vi.advanceTimersByTime(5000));
-    expect(isShielded()).toBe(false);
+    expect(isStraySecondPress(touch(100))).toBe(isNew);
   }
-  drawing.mockRestore();
 });
 
 test('an overlay’s content has its screen’s contexts, and a field in it follows the typing', () => {

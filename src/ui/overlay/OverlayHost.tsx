@@ -9,9 +9,7 @@ import {
 } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { notePress } from '@/ui/gestures/lastPress';
-import { noteNewContent, notePlace } from '@/ui/gestures/newContent';
-import { touchPlace } from '@/ui/gestures/touchPlace';
-import { latePart } from '@/ui/late/latePart';
+import { isStraySecondPress, noteNews } from '@/ui/gestures/secondPress';
 import { CoverableView } from './CoverableView';
 import { leaveFocus, type ReturnFocus } from './focus';
 import type { LayerContent, LayerProps } from './OverlayLayer';
@@ -37,9 +35,6 @@ export interface Stage {
   dismiss(id: string): void;
 }
 
-/** Loaded after the first screen, as the animations are. */
-const PlaceShield = latePart(async () => (await import('./PlaceShield')).PlaceShield, { isEarly: true });
-
 const StageContext = createContext<Stage | undefined>(undefined);
 
 export function useStage(): Stage {
@@ -48,9 +43,9 @@ export function useStage(): Stage {
   return stage;
 }
 
-function noteTouch(event: GestureResponderEvent): boolean {
-  notePlace(touchPlace(event));
-  return notePress();
+function keepsTouch(touch: GestureResponderEvent): boolean {
+  notePress();
+  return isStraySecondPress(touch);
 }
 
 /**
@@ -97,16 +92,13 @@ export function OverlayHost({ children }: { children: ReactNode }) {
   }, []);
 
   const top = layers.findLast(layer => layer.visible && !layer.content.isAway);
-  const isCovered = !!top;
-  useLayoutEffect(() => {
-    if (isCovered) return noteNewContent;
-  }, [isCovered]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a dialog with another label is a new one
+  useLayoutEffect(noteNews, [top?.id, top?.content.label]);
   return (
     <StageContext value={stage}>
-      <View style={styles.fill} onStartShouldSetResponderCapture={noteTouch}>
-        <CoverableView style={styles.fill} covered={isCovered}>
+      <View style={styles.fill} onStartShouldSetResponderCapture={keepsTouch}>
+        <CoverableView style={styles.fill} covered={!!top}>
           {children}
-          <PlaceShield />
         </CoverableView>
         {layers.map(({ View: LayerView, ...layer }) => (
           <CoverableView
@@ -116,7 +108,6 @@ export function OverlayHost({ children }: { children: ReactNode }) {
           >
             <LayerView
               {...layer}
-              isTop={layer.id === top?.id}
               onClose={() => stage.dismiss(layer.id)}
               onGone={() => setLayers(old => old.filter(l => l.id !== layer.id || l.visible))}
             />

@@ -14,11 +14,8 @@ import { type DismissKey, subscribeToDismissKey } from './dismissKey';
 import { FailedOverlay } from './FailedOverlay';
 import { describeFocus, enterFocus, type ReturnFocus } from './focus';
 import { APPEAR, LEAVE } from './motion';
-import { PressShield } from './PressShield';
 
 const BACKDROP_OPACITY = 0.65;
-/** Half a second from when it can be seen. */
-const SHIELD_MS = APPEAR.duration + 400;
 
 export interface LayerContent {
   /** The name of the dialog. Screen readers read it when the dialog opens, and so does each new one. */
@@ -40,8 +37,6 @@ export interface LayerContent {
 
 export interface LayerProps {
   visible: boolean;
-  /** Whether it is above all other overlays of its host. */
-  isTop: boolean;
   content: LayerContent;
   returnFocus: ReturnFocus;
   /** Closes the overlay, even if its parent doesn't. */
@@ -60,7 +55,7 @@ export function useOverlayProgress(): SharedValue<number> {
 }
 
 /** Renders an overlay with its backdrop and animations, and handles keys and the focus. */
-export function OverlayLayer({ visible, isTop, content, returnFocus, onClose, onGone }: LayerProps) {
+export function OverlayLayer({ visible, content, returnFocus, onClose, onGone }: LayerProps) {
   const { backdropOpacity = BACKDROP_OPACITY, isAway = false } = content;
   const progress = useSharedValue(0);
   const view = useRef<View>(null);
@@ -137,7 +132,6 @@ export function OverlayLayer({ visible, isTop, content, returnFocus, onClose, on
           {content.children}
         </ErrorBoundary>
       </ProgressContext>
-      {isTop && !isCovered && <PressShield key={label} durationMs={SHIELD_MS} />}
     </View>
   );
 }

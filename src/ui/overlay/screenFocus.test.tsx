@@ -33,16 +33,14 @@ const open = () =>
     </NavigationContainer>,
   );
 
-test('a sheet is hidden while another screen is above its own, and comes back unchanged, without taking a second press', async () => {
+test('a sheet is hidden while another screen is above its own, and comes back unchanged', async () => {
   open();
   fireEvent.change(screen.getByLabelText('Name'), { target: { value: 'Testnet' } });
   act(() => navigation.navigate('News'));
   expect(screen.queryByRole('dialog')).toBeNull();
-  expect(screen.queryByTestId('press_shield')).toBeNull();
   expect(screen.getByText('A message').closest('[inert]')).toBeNull();
   act(() => navigation.goBack());
   await waitFor(() => expect(screen.getByRole('dialog')).toBeTruthy());
-  expect(screen.getByTestId('press_shield')).toBeTruthy();
   expect(screen.getByLabelText<HTMLInputElement>('Name').value).toBe('Testnet');
 });
 

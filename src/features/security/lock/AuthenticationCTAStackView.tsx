@@ -12,7 +12,6 @@ interface Props {
 export function AuthenticationCTAStackView({ unlockDisabled, unlock, forgetPassword }: Props) {
   return (
     <View style={styles.column}>
-      <TextButton textKey="passwordValidation_btn_forgotPassword" onClicked={forgetPassword} />
       <ContainedButton
         textKey="screenlock_btn_unlock"
         height={56}
@@ -20,6 +19,7 @@ export function AuthenticationCTAStackView({ unlockDisabled, unlock, forgetPassw
         disabled={unlockDisabled}
         onClicked={unlock}
       />
+      <TextButton textKey="passwordValidation_btn_forgotPassword" onClicked={forgetPassword} />
     </View>
   );
 }

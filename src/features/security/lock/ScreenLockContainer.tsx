@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useIsScreenLockEnabled, useIsScreenLocked } from '@/state/setting';
-import { noteNewContent } from '@/ui/gestures/newContent';
+import { noteNews } from '@/ui/gestures/secondPress';
 import { BaseStatusBar } from '@/ui/header/BaseStatusBar';
 import { useIsInactive } from '@/ui/hooks/appState';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -49,7 +49,7 @@ function LockedScreen() {
     const ignoreKeys = subscribeToDismissKey(() => {});
     return () => {
       ignoreKeys();
-      noteNewContent();
+      noteNews();
     };
   }, []);
   return (

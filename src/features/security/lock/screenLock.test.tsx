@@ -1,9 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react';
-import { Text } from 'react-native';
+import { type GestureResponderEvent, Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { expect, test, vi } from 'vitest';
 import { ScreenLockType, settingActions } from '@/state/setting';
 import { getStore } from '@/state/store';
+import { isStraySecondPress } from '@/ui/gestures/secondPress';
 import ModalView from '@/ui/modal/ModalView';
 import { OverlayHost } from '@/ui/overlay/OverlayHost';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
@@ -41,10 +42,11 @@ test('keys don’t reach the page below the lock, nor a request that appears mea
   expect(screen.getByText('Sign this')).toBeTruthy();
   fireEvent.keyDown(document, { key: 'Escape' });
   expect(refuse).not.toHaveBeenCalled();
-  expect(screen.queryByTestId('press_shield')).toBeNull();
 
+  const touch = { nativeEvent: { timestamp: 0, pageX: 0, pageY: 0 } } as GestureResponderEvent;
+  expect(isStraySecondPress(touch)).toBe(false);
   act(() => void dispatch(settingActions.setScreenLockAuthorized(true)));
-  expect(screen.getByTestId('press_shield')).toBeTruthy();
+  expect(isStraySecondPress(touch)).toBe(true);
   fireEvent.keyDown(document, { key: 'Escape' });
   expect(refuse).toHaveBeenCalledOnce();
 });

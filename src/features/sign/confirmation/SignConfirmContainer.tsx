@@ -10,6 +10,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import ModalView from '@/ui/modal/ModalView';
 import { useModalViewHeight } from '@/ui/modal/useModalViewHeight';
 import { shortenAddress } from '@/ui/names/shortenAddress';
+import { useIsReadable } from '@/ui/overlay/useIsReadable';
 import { useTheme } from '@/ui/theme/useTheme';
 import { useThrottle } from '@/utils/hooks/useThrottle';
 import type { TxTrackingData } from '../txTrackingData';
@@ -72,6 +73,7 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
   const signer = useFindAddressEntity(coinType, defaultRawData.fromAddress);
   const height = useModalViewHeight({ figmaModalHeight: props.figmaModalHeight ?? 808 });
   const confirmation = useConfirmation(props);
+  const isReadable = useIsReadable();
   const { uiDisplayType, approval, fee, rawData, itemsByAddress, dangers } = confirmation;
   const { onDangersChange } = props;
   useEffect(() => onDangersChange?.(dangers), [onDangersChange, dangers]);
@@ -138,7 +140,7 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
           })}
           signatureInfo={useSignatureInfo(wallet, defaultRawData)}
           detailItems={usePrepDetailItems({ coinType, wallet, defaultRawData, fee: fee.data })}
-          isConfirmEnabled={confirmation.canBeConfirmed}
+          isConfirmEnabled={isReadable && confirmation.canBeConfirmed}
           isConfirmed={props.isConfirmed}
           headerRightButton={
             props.mevBtnUiStatus !== MEVButtonUiStatus.Hidden && (

@@ -9,6 +9,7 @@ import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Sheet } from '@/ui/modal/Sheet';
 import { shortenAddress } from '@/ui/names/shortenAddress';
+import { useIsReadable } from '@/ui/overlay/useIsReadable';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
@@ -31,6 +32,7 @@ interface Props {
 export function ConnectSheet({ question, isPhishing, onConnect, onReject }: Props) {
   const { t } = useTranslation();
   const styles = useStyles();
+  const isReadable = useIsReadable(!!question);
   // Keeps its texts during the closing animation.
   const [shown, setShown] = useState(question);
   if (question && question !== shown) setShown(question);
@@ -63,6 +65,7 @@ export function ConnectSheet({ question, isPhishing, onConnect, onReject }: Prop
         onLeftButtonClicked={onReject}
         rightButtonText={t('browser_btn_connect')}
         rightButtonTestId="browser_connect"
+        rightButtonDisable={!isReadable}
         isRightButtonQuiet={isPhishing}
         onRightButtonClicked={onConnect}
       />
