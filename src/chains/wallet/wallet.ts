@@ -140,9 +140,6 @@ export class Wallet {
 
   getMinCoinStandard = (): string => this.#api.getMinCoinStandard();
 
-  /** Whether an address can be emptied. Elsewhere, the network keeps a reserve there. */
-  canCoinBalanceBeZero = (): boolean => this.#api.canCoinBalanceBeZero();
-
   estimateTxFee = (rawData: RawData): Promise<TxFee> => this.#api.estimateTxFee(rawData);
 
   /** What an address must hold for a fee. */

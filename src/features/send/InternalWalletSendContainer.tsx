@@ -190,7 +190,7 @@ export function InternalWalletSendContainer(props: Props) {
   const enoughBalance = !isBalanceJudged || amount.lte(fromBalance);
   const isComplete =
     addressInput.isValid && isBalanceKnown && amount.gt(0) && enoughBalance && memo?.isMemoValid !== false;
-  const isRestStranded = useIsRestStranded(coinType, fromAddress.address, wallet);
+  const isRestStranded = useIsRestStranded(coinType, fromAddress.address);
   const { reserve }: Partial<ReservingFee> = estimate.estimatedFee ?? {};
   const warnings = [
     !canSend && t('send_des_notYet'),

@@ -1,7 +1,6 @@
 /** Whoever empties a wallet begins with the largest sum, and needs some of it for whatever else is there. */
 import { renderHook } from '@testing-library/react';
 import { beforeAll, expect, test } from 'vitest';
-import { WalletFactory } from '@/chains/walletFactory';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { getTokenType, isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
@@ -19,7 +18,8 @@ import { useIsRestStranded } from './useIsRestStranded';
 
 const MINE = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
 const OTHER = '0x6Fac4D18c912343BF86fa7049364Dd4E424Ab9C0';
-const { ADA, ETH, BSC, BASE, SOL, TRX, XTZ, XRP, ETH_USDC, ETH_USDT, TRX_USDT, XRP_RLUSD, BTC86 } = CoinType;
+const { ADA, ETH, BSC, BASE, SOL, DOT, KSM, TRX, XTZ, XRP, ETH_USDC, ETH_USDT, TRX_USDT, XRP_RLUSD, BTC86 } =
+  CoinType;
 const USDM = getTokenType(ADA, 'c48cbb3d5e57ed56e276bc45f99ab39abe94e6cd7ac39fb402da47ad0014df105553444d');
 const BASE_USDC = getTokenType(BASE, '0x833589fCD6eDb6E08f4c7C32D4f71b54bdA02913');
 
@@ -39,6 +39,9 @@ test.each<[what: string, CoinType, isStranded: boolean, ...Held[]]>([
   ['tokens at another address', ETH, false, [ETH_USDC, '500', OTHER]],
   ['tokens and stakes of networks with the same address', BSC, false, [BASE_USDC, '500'], [ETH, '5']],
   ['a stake', SOL, true, [SOL, '5']],
+  // Their reserve pays no fee.
+  ['a stake', DOT, true, [DOT, '5']],
+  ['a stake', KSM, true, [KSM, '5']],
   // What stays with them there is too little to send them.
   ['tokens', ADA, true, [USDM, '5']],
   ['Bitcoin that was staked from there', ETH, true, [BTC86, '0.1']],
@@ -47,7 +50,7 @@ test.each<[what: string, CoinType, isStranded: boolean, ...Held[]]>([
   ['tokens', TRX, false, [TRX_USDT, '500']],
   // What is delegated can be sent.
   ['a stake', XTZ, false, [XTZ, '5']],
-  // The ledger keeps a reserve there.
+  // The reserve that stays there pays fees.
   ['tokens', XRP, false, [XRP_RLUSD, '500']],
 ])('%s beside everything of %s: %s', (what, coinType, isStranded, ...held) => {
   const cardId = `QDU ${what} ${coinType}`;
@@ -61,7 +64,6 @@ test.each<[what: string, CoinType, isStranded: boolean, ...Held[]]>([
       getDelegationRepository().saveDelegation(cardId, stake);
     }
   store.dispatch(currentCardActions.cardSwitched(cardId));
-  const wallet = WalletFactory.createWallet(coinType, cardId);
-  const { result } = renderHook(() => useIsRestStranded(coinType, MINE, wallet), { wrapper: WithStore });
+  const { result } = renderHook(() => useIsRestStranded(coinType, MINE), { wrapper: WithStore });
   expect(result.current).toBe(isStranded);
 });

@@ -1,4 +1,3 @@
-import type { Wallet } from '@/chains/wallet/wallet';
 import { isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { useHasStakes } from '@/services/staking/stakingHooks';
@@ -10,18 +9,23 @@ import { BigNumber } from '@/utils/decimal';
 const WORTH_MOVING = 1;
 
 /**
- * Whether something else at the address needs the network's own coin for its fee, so that it couldn't leave once all of that is
- * sent. Tron's tokens can pay for themselves. Networks that keep a reserve at the address are left out: that of the XRP Ledger
- * pays fees, but those of Polkadot and Kusama don't.
+ * Tron's tokens can pay for themselves. On Tezos and the XRP Ledger, the reserve that stays at the address pays fees; that of
+ * Polkadot and Kusama doesn't.
  */
-export function useIsRestStranded(coinType: CoinType, address: string, wallet: Wallet | undefined): boolean {
+const NEVER_STRANDED: readonly CoinType[] = [CoinType.TRX, CoinType.XTZ, CoinType.XRP];
+
+/**
+ * Whether something else at the address needs the network's own coin for its fee, so that it couldn't leave once all of that is
+ * sent.
+ */
+export function useIsRestStranded(coinType: CoinType, address: string): boolean {
   const tokens = useCurrentWalletsByFilter({
     sameNetworkCoinType: coinType,
     isMainCoin: false,
     filterAddresses: [address],
   });
   const hasStakes = useHasStakes(coinType, address);
-  if (isToken(coinType) || coinType === CoinType.TRX || !wallet?.canCoinBalanceBeZero()) return false;
+  if (isToken(coinType) || NEVER_STRANDED.includes(coinType)) return false;
   const worths = tokens.flatMap(({ addresses, usdRate }) =>
     addresses.map(({ balance }) => readDecimal(balance)?.times(usdRate || 0) ?? 0),
   );
