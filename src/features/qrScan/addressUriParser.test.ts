@@ -28,6 +28,7 @@ test.each([
 
 test.each([
   [CoinType.TON, `ton://transfer/${TON}?amount=1&text=order%204021%20`, 'order 4021'],
+  [CoinType.TON, `\u200e ton://transfer/${TON}?text=4021`, '4021'],
   [CoinType.TON, `ton://transfer/${TON}?amount=1`, ''],
   [CoinType.TON, RAW_TON, ''],
   [CoinType.ETH, `ethereum:${TO}?text=4021`, ''],

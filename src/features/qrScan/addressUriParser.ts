@@ -20,7 +20,9 @@ type Parser = (uri: string) => string | undefined;
 export const cleanAddress = (text: string): string => text.replace(/[\s\p{Cf}]/gu, '').replace(/^0X/, '0x');
 
 /** The comment of a TON payment link. Without it, a shop can't tell whose payment it was. */
-export function readComment(coinType: CoinType, uri: string): string {
+export function readComment(coinType: CoinType, text: string): string {
+  // A blank stays there when the words before a link are deleted.
+  const uri = text.replace(/^[\s\p{Cf}]+/u, '');
   if (getMainCoin(coinType) !== CoinType.TON || !URI.exec(uri)?.[1]) return '';
   return new URLSearchParams(uri.split('#', 1)[0]?.split('?')[1]).get('text')?.trim() ?? '';
 }

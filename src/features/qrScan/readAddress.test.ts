@@ -15,6 +15,7 @@ const SOL = 'HAgk14JpMQLgt6rVgv7cBQFJWFto5Dqxi472uT3DKpqk';
 const SHORT_SOL = '8v2mddefuc1wB9gWZxCZVgCR4eZBhJCzX89tgmDdJxE';
 const SUI = `0x${'5d4b'.repeat(16)}`;
 const XRP = 'rN7n7otQDd6FczFgLdSqtcsAUxDkw6fzRH';
+const TON = 'EQCD39VS5jcptHL8vMjEXrzGaRcCVYto7HUn4bpAOg8xqB2N';
 
 vi.spyOn(console, 'warn').mockImplementation(() => {});
 
@@ -35,6 +36,8 @@ test.each([
   ['a message with a link', CoinType.BTC, `Pay here: bitcoin:${BTC}?amount=1\nThanks`, BTC],
   ['a token’s link', CoinType.ETH, `Pay ethereum:${TOKEN}@1/transfer?address=${TO}&uint256=1 today`, TO],
   ['a broken link', CoinType.ETH, `ethereum:${TOKEN}\n@1/transfer?address=${TO}`, TO],
+  ['a broken link and its comment', CoinType.TON, `ton://transfer/${TON}\n?text=order 4021`, TON],
+  ['no comment to lose', CoinType.TON, `Pay ton://transfer/${TON}?amount=1 today`, TON],
 ])('an address is found with %s', (_, coinType, text, address) => {
   expect(readAddress(coinType, text)).toBe(address);
 });
@@ -48,6 +51,8 @@ test.each([
   ['a tag', CoinType.XRP, `xrp:${XRP}?amount=1&dt=4021`],
   ['a tag in a message', CoinType.XRP, `Pay xrp:${XRP}?amount=1 tag 4021`],
   ['a tag behind a link', CoinType.XRP, `xrp:${XRP}?amount=1 tag 4021`],
+  ['a comment in the link of a message', CoinType.TON, `Pay ton://transfer/${TON}?text=4021 today`],
+  ['a comment in a link behind a colon', CoinType.TON, `Address: ton://transfer/${TON}?amount=1&TEXT=4021`],
   ['two addresses', CoinType.ETH, `Not ${OTHER} but this one: ${TO}`],
   ['two addresses, one beside a word', CoinType.ETH, `${OTHER},please or ${TO}`],
   ['two addresses with invisible marks', CoinType.ETH, `${OTHER}\u200b ${TO}`],

@@ -3,7 +3,7 @@ import { findChain } from '@/chains/chains';
 import { coinTypeToCoinMap } from '@/coins/coins.table';
 import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
-import { AddressUriParser, cleanAddress } from './addressUriParser';
+import { AddressUriParser, cleanAddress, readComment } from './addressUriParser';
 
 /**
  * A link, or a word that is long enough for an address. A part of something longer, such as a path, is no word. Letters
@@ -45,9 +45,14 @@ export function readAddress(coinType: CoinType, text: string): string {
   if (!hasParser && NEEDED.test(all)) return seen;
   // An address or a link may have been copied in several lines.
   const whole = readLink(coinType, all);
-  // A message may also name the memo, which must not get lost. TON's links have a place for it.
-  if (!chain || chain.isMemo || chain.isTag)
-    return whole !== all && !hasParser && seen.includes(' ') ? seen : whole;
+  // A message may also name the memo, which must not get lost. TON's links have a place for it, but it's only read if nothing
+  // stands before the link. "Address: ton://…" just looks like one.
+  if (!chain || chain.isMemo || chain.isTag) {
+    const hasComment = (link: string) => !!readComment(coinType, link.toLowerCase());
+    const isCommentLost = hasComment(all) && (!hasComment(text) || readLink(coinType, whole) !== whole);
+    const isMemoLost = !hasParser && whole !== all && seen.includes(' ');
+    return isCommentLost || isMemoLost ? seen : whole;
+  }
   const called = new Set(all.toLowerCase().match(CALLED));
   const words = seen.match(WORD)?.map(word => cleanAddress(readLink(coinType, word))) ?? [];
   const [first, ...others] = new Set(
