@@ -1,13 +1,15 @@
 /** The list of coins in a wallet: adding, sorting, hiding and deleting them. */
-import { AbiCoder, getAddress } from 'ethers';
+import { AbiCoder, getAddress, getBytes, HDNodeWallet } from 'ethers';
 import type { Locator, Page } from 'playwright-core';
 import { startAnvil } from 'simulators/services/nodes/anvil';
 import { EvmNode } from 'simulators/services/nodes/evmNode';
 import { TOKEN_CODE } from 'simulators/services/nodes/tokenCode';
 import { afterAll, expect, inject, test } from 'vitest';
+import { requireAccount } from '@/chains/chains';
+import { getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { USDT } from './support/ethereum';
-import { chooseCoins, openManager } from './support/manageCoins';
+import { addCoinsByHand, chooseCoins, openManager } from './support/manageCoins';
 import { closeAlert, closeBrowser, openPhone, pressButton, shownText } from './support/phone';
 import { addSetUpCard } from './support/setUpCard';
 import { restoreWallet } from './support/softwareWallet';
@@ -130,6 +132,43 @@ test('the phone’s wallet: coins, a custom network and a token are added; coins
     .getByText(/10,000.*FIV|9,999.*FIV/)
     .waitFor();
   expect(await page.getByTestId('wallet_prefix_TRON').count()).toBe(0);
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});
+
+test('whoever finds no USDT on one network is led to that on another one', async () => {
+  const phone = await openPhone(inject('appUrl'));
+  const { page, services } = phone;
+  const phrase = HDNodeWallet.createRandom().mnemonic?.phrase ?? '';
+  const { path, toAddress } = requireAccount(CoinType.TRX);
+  const address = toAddress(getBytes(HDNodeWallet.fromPhrase(phrase, '', `${path}/0/0`).publicKey));
+  const tokenId = getTokenAddress(CoinType.TRX_USDT);
+  await services.fund({ chain: 'TRX', tokenId, address, amount: '50' });
+  await restoreWallet(page, phrase);
+  await addCoinsByHand(page, { search: 'usdt', coinType: CoinType.ETH_USDT });
+  const hint = page.getByTestId('missing_coins_hint');
+
+  // Nobody knows whether there are payments.
+  await services.fail({ path: '/api', contains: 'getHistory', status: 503 });
+  await page.getByTestId('wallet_prefix_Tether USD').click();
+  await page.getByText('Ethereum 1', { exact: true }).click();
+  await page.getByText('The latest payments couldn’t be loaded').waitFor();
+  expect(await hint.count()).toBe(0);
+  await services.reset();
+  await pressButton(page, 'Refresh');
+  await hint.getByText('USDT on other networks').waitFor();
+
+  // It stays in its place while the history is asked for again.
+  await services.fail({ path: '/api', contains: 'getHistory', delay: 600_000 });
+  await pressButton(page, 'Refresh');
+  await page.getByLabel('Loading').last().waitFor();
+  await hint.click();
+  await page.getByTestId('search_input').last().fill('usdt tron');
+  await page.getByTestId(`add_coin_checkbox_${CoinType.TRX_USDT}`).click();
+  await page.getByTestId('add_coin_confirm').click();
+  await page.getByTestId('add_coin_confirm').waitFor({ state: 'detached' });
+  await pressButton(page, 'Back');
+  await page.getByText('50 USDT').first().waitFor();
   expect(phone.errors).toEqual([]);
   await phone.close();
 });

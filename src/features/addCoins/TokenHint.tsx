@@ -1,4 +1,3 @@
-import { isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { HintLink } from '@/ui/button/HintLink';
@@ -11,14 +10,19 @@ interface Props {
   closesPage?: boolean;
 }
 
+/** Asks whether a network's tokens only show once they are added. */
+export function useShowsOnlyAddedTokens(): (mainCoinType: CoinType) => boolean {
+  const networks = useSupportedAddCustomTokenNetworks();
+  // Cardano's tokens are added by themselves.
+  return coinType => coinType !== CoinType.ADA && networks.includes(coinType);
+}
+
 /** Explains that received tokens only show once they are added, and opens the screen for that. */
 export function TokenHint({ coinType, closesPage = false }: Props) {
   const { t } = useTranslation();
   const navigation = useRootNavigation();
-  const networks = useSupportedAddCustomTokenNetworks();
-  // Cardano's tokens are added by themselves.
-  if (coinType === CoinType.ADA) return null;
-  if (coinType && (isToken(coinType) || !networks.includes(coinType))) return null;
+  const showsOnlyAddedTokens = useShowsOnlyAddedTokens();
+  if (coinType && !showsOnlyAddedTokens(coinType)) return null;
   return (
     <HintLink
       text={t('addCoin_des_tokensShow')}

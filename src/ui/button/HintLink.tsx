@@ -1,5 +1,5 @@
 import { Text } from '@/ui/text/Text';
-import { edge, height } from '@/ui/theme/scale';
+import { edge, height, space } from '@/ui/theme/scale';
 import { Touchable } from '@/ui/touchable/Touchable';
 
 interface Props {
@@ -7,17 +7,23 @@ interface Props {
   linkText: string;
   onPress: () => void;
   testID: string;
+  /** Begins where the texts around it begin. */
+  isInline?: boolean;
 }
 
 /** A quiet sentence that ends with a link. All of it can be pressed. */
-export function HintLink({ text, linkText, onPress, testID }: Props) {
+export function HintLink({ text, linkText, onPress, testID, isInline = false }: Props) {
   return (
     <Touchable
-      style={{ minHeight: height.touch, justifyContent: 'center', paddingHorizontal: edge.card }}
+      style={{
+        minHeight: height.touch,
+        justifyContent: 'center',
+        ...(isInline ? { paddingVertical: space.xs } : { paddingHorizontal: edge.card }),
+      }}
       testID={testID}
       onPress={onPress}
     >
-      <Text variant="support" color="text3" style={{ textAlign: 'center' }}>
+      <Text variant="support" color="text3" style={!isInline && { textAlign: 'center' }}>
         {text}{' '}
         <Text variant="supportStrong" color="highlight">
           {linkText}

@@ -55,6 +55,9 @@ export function TokenHistoryListContainer(props: Props) {
     // The address may get hidden while its page is open.
     includeHiddenAddress: true,
   });
+  // An empty history stays so while the user asks for it again.
+  const [wasEmpty, setWasEmpty] = useState(false);
+  const isFoundEmpty = !data.length && !error && !next && (wasEmpty || !loading);
   useRetryInSight(isUnanswered(error), fetch);
   const { loadBalances } = useLoadBalances();
   const { isCollapsed, onScroll, headerStyle, onCollapseDistanceMeasured } =
@@ -76,6 +79,7 @@ export function TokenHistoryListContainer(props: Props) {
     navigation.navigate('HISTORY_DETAIL', { historyEntity });
 
   const refresh = () => {
+    setWasEmpty(isFoundEmpty);
     void tryAgain();
     void loadBalances([{ coinType, addresses: [address] }]);
   };
@@ -116,7 +120,7 @@ export function TokenHistoryListContainer(props: Props) {
               <TransactionHistoryHeaderContainer
                 coinType={coinType}
                 addressEntity={addressEntity}
-                isEmpty={!data.length && !loading && !next}
+                isEmpty={data.length ? false : isFoundEmpty || undefined}
                 hasFailed={!!error}
                 isLoading={loading}
                 onPressRefresh={refresh}

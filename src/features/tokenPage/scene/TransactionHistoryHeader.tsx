@@ -3,6 +3,7 @@ import type { AddressEntity } from '@/coins/addressEntity';
 import { isCustomEvm, isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { AddressSearches } from '@/database/wallets/addressSearches';
+import { MissingCoinsHint } from '@/features/addCoins/MissingCoinsHint';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { openExternalUrl } from '@/platform/links';
 import { CoinUtils } from '@/services/coins/coinUtils';
@@ -17,8 +18,8 @@ import { useTokenPageContext } from '../tokenPageContext';
 interface Props {
   coinType: CoinType;
   addressEntity: AddressEntity;
-  /** The request failed and nothing is stored. */
-  isEmpty: boolean;
+  /** Undefined until it is known. */
+  isEmpty: boolean | undefined;
   hasFailed: boolean;
   isLoading: boolean;
   onPressRefresh: () => void;
@@ -59,14 +60,15 @@ export function TransactionHistoryHeaderContainer({
     }
   };
 
+  const isNewSeed = !!AddressSearches.read(wallet.cardId).isNewSeed;
   /** Other wallets keep some coins of the same phrase at other addresses. */
-  const mayBeElsewhere = () => !isToken(coinType) && !AddressSearches.read(wallet.cardId).isNewSeed;
+  const mayBeElsewhere = !isToken(coinType) && !isNewSeed;
 
   const textKey = hasFailed
     ? 'tokenPage_des_historyFailed'
     : listsOnlySent(coinType)
       ? 'history_des_onlySent'
-      : isEmpty && (mayBeElsewhere() ? 'tokenPage_des_noHistoryHere' : 'tokenPage_des_noHistory');
+      : isEmpty && (mayBeElsewhere ? 'tokenPage_des_noHistoryHere' : 'tokenPage_des_noHistory');
 
   return (
     <View style={styles.header}>
@@ -92,6 +94,11 @@ export function TransactionHistoryHeaderContainer({
         <Text variant="support" color="text3" style={styles.text}>
           {t(textKey)}
         </Text>
+      )}
+      {isEmpty !== undefined && !hasFailed && !listsOnlySent(coinType) && (
+        <View style={styles.text}>
+          <MissingCoinsHint wallet={wallet} isEmpty={isEmpty} isNewSeed={isNewSeed} />
+        </View>
       )}
     </View>
   );

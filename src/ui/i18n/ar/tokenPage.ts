@@ -9,6 +9,7 @@ export const tokenPage: Record<keyof typeof english, string> = {
   tokenPage_des_noHistory: 'لا حركات بعد. تظهر الدفعات هنا.',
   tokenPage_des_noHistoryHere:
     'لا حركات في هذا العنوان بعد. إذا كانت لديك هذه العملة في محفظة أخرى، فربما لا تزال هناك في عنوان آخر.',
+  tokenPage_des_otherNetworks: 'يظهر %{symbol} على الشبكات الأخرى بعد أن تضيفه.',
   tokenPage_des_historyFailed: 'تعذّر تحميل أحدث الدفعات. حدّث الصفحة لإعادة المحاولة.',
   tokenPage_error_noExplorerUrl: 'ليس لهذه الشبكة مستكشف كتل بعد. أضفه في قائمة شبكاتك.',
   tokenPage_con_label_marketPrice: 'سعر السوق',

@@ -8,6 +8,7 @@ export const tokenPage = {
   tokenPage_des_noHistory: 'No payments yet.',
   tokenPage_des_noHistoryHere:
     'No payments at this address yet. If you had this coin in another wallet, it may still be there, at a different address.',
+  tokenPage_des_otherNetworks: '%{symbol} on other networks appears once you’ve added it.',
   tokenPage_des_historyFailed: 'The latest payments couldn’t be loaded. Refresh to try again.',
   tokenPage_error_noExplorerUrl: 'This network has no block explorer yet. Add one in your list of networks.',
   tokenPage_con_label_marketPrice: 'Market price',

@@ -9,6 +9,7 @@ export const tokenPage: Record<keyof typeof english, string> = {
   tokenPage_des_noHistory: 'Aún no hay movimientos. Aquí verás los pagos.',
   tokenPage_des_noHistoryHere:
     'Aún no hay movimientos en esta dirección. Si tenías esta moneda en otra billetera, puede que siga allí, en otra dirección.',
+  tokenPage_des_otherNetworks: '%{symbol} en otras redes aparece cuando lo añades.',
   tokenPage_des_historyFailed: 'No se pudieron cargar los pagos más recientes. Actualiza para reintentar.',
   tokenPage_error_noExplorerUrl:
     'Esta red aún no tiene explorador de bloques. Añade uno en tu lista de redes.',

@@ -9,6 +9,8 @@ export const tokenPage: Record<keyof typeof english, string> = {
   tokenPage_des_noHistory: 'Pas encore de paiement. Les vôtres s’afficheront ici.',
   tokenPage_des_noHistoryHere:
     'Pas encore de paiement à cette adresse. Si vous aviez cette crypto dans un autre portefeuille, elle y est peut-être encore, à une autre adresse.',
+  tokenPage_des_otherNetworks:
+    'Les %{symbol} sur d’autres réseaux s’affichent dès que vous les avez ajoutés.',
   tokenPage_des_historyFailed: 'Les derniers paiements n’ont pas pu être chargés. Actualisez pour réessayer.',
   tokenPage_error_noExplorerUrl:
     'Ce réseau n’a pas encore d’explorateur de blocs. Ajoutez-en un dans votre liste de réseaux.',

@@ -9,6 +9,7 @@ export const tokenPage: Record<keyof typeof english, string> = {
   tokenPage_des_noHistory: 'まだ入出金はありません。取引があると、ここに表示されます。',
   tokenPage_des_noHistoryHere:
     'このアドレスでの入出金はまだありません。別のウォレットでこのコインをお持ちだった場合、そちらのアドレスに残っていることがあります。',
+  tokenPage_des_otherNetworks: '別のネットワークの%{symbol}は、追加すると表示されます。',
   tokenPage_des_historyFailed: '最新の取引を読み込めませんでした。更新してもう一度お試しください。',
   tokenPage_error_noExplorerUrl:
     'このネットワークには、ブロックエクスプローラーがまだ登録されていません。ネットワークの一覧で追加してください。',

@@ -9,6 +9,7 @@ export const tokenPage: Record<keyof typeof english, string> = {
   tokenPage_des_noHistory: '아직 주고받은 코인이 없어요. 거래가 여기에 표시돼요.',
   tokenPage_des_noHistoryHere:
     '이 주소에는 아직 거래가 없어요. 다른 지갑에 이 코인이 있었다면 그 지갑의 다른 주소에 그대로 있을 수 있어요.',
+  tokenPage_des_otherNetworks: '다른 네트워크의 %{symbol} 잔액은 추가해야 표시돼요.',
   tokenPage_des_historyFailed: '최근 거래를 불러오지 못했어요. 새로고침해 다시 시도하세요.',
   tokenPage_error_noExplorerUrl: '이 네트워크에는 아직 블록 탐색기가 없어요. 네트워크 목록에서 추가하세요.',
   tokenPage_con_label_marketPrice: '시장 가격',

@@ -9,6 +9,7 @@ export const tokenPage: Record<keyof typeof english, string> = {
   tokenPage_des_noHistory: 'Операций пока нет. Они появятся здесь.',
   tokenPage_des_noHistoryHere:
     'На этом адресе операций пока нет. Если такие монеты были у вас в другом кошельке, возможно, они остались там, на другом адресе.',
+  tokenPage_des_otherNetworks: '%{symbol} в других сетях появятся, когда вы их добавите.',
   tokenPage_des_historyFailed:
     'Не удалось загрузить последние операции. Обновите, чтобы попробовать ещё раз.',
   tokenPage_error_noExplorerUrl:

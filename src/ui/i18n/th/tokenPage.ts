@@ -8,6 +8,7 @@ export const tokenPage: Record<keyof typeof english, string> = {
   tokenPage_btn_explorer: 'ดูใน Block explorer',
   tokenPage_des_noHistory: 'ยังไม่มีรายการเข้าหรือออก รายการจะแสดงที่นี่',
   tokenPage_des_noHistoryHere: 'ที่อยู่นี้ยังไม่มีรายการเข้าหรือออก ถ้าคุณเคยมีเหรียญนี้ในวอลเล็ตอื่น เหรียญอาจยังอยู่ที่นั่นแต่คนละที่อยู่',
+  tokenPage_des_otherNetworks: '%{symbol} บนเครือข่ายอื่นจะแสดงเมื่อคุณเพิ่มแล้ว',
   tokenPage_des_historyFailed: 'โหลดรายการล่าสุดไม่สำเร็จ รีเฟรชเพื่อลองอีกครั้ง',
   tokenPage_error_noExplorerUrl: 'เครือข่ายนี้ยังไม่มี Block explorer ให้เพิ่มในรายการเครือข่ายของคุณ',
   tokenPage_con_label_marketPrice: 'ราคาตลาด',

@@ -9,6 +9,7 @@ export const tokenPage: Record<keyof typeof english, string> = {
   tokenPage_des_noHistory: 'Henüz gelen ya da giden bir şey yok. Transferler burada görünür.',
   tokenPage_des_noHistoryHere:
     'Bu adreste henüz transfer yok. Bu coin başka bir cüzdanınızda vardıysa hâlâ orada, farklı bir adreste olabilir.',
+  tokenPage_des_otherNetworks: 'Diğer ağlardaki %{symbol}, siz ekledikten sonra görünür.',
   tokenPage_des_historyFailed: 'En yeni transferler yüklenemedi. Tekrar denemek için yenileyin.',
   tokenPage_error_noExplorerUrl: 'Bu ağın henüz blok gezgini yok. Ağ listenizden bir tane ekleyin.',
   tokenPage_con_label_marketPrice: 'Piyasa fiyatı',

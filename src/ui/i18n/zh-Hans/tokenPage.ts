@@ -9,6 +9,7 @@ export const tokenPage: Record<keyof typeof english, string> = {
   tokenPage_des_noHistory: '还没有转入或转出。转账会显示在这里。',
   tokenPage_des_noHistoryHere:
     '此地址还没有转入或转出。如果你在其他钱包里有这种币，它可能还在那里，只是地址不同。',
+  tokenPage_des_otherNetworks: '其他网络上的 %{symbol} 添加后才会显示。',
   tokenPage_des_historyFailed: '未能加载最新的转账。请刷新重试。',
   tokenPage_error_noExplorerUrl: '此网络还没有区块浏览器。请在网络列表中添加。',
   tokenPage_con_label_marketPrice: '市价',

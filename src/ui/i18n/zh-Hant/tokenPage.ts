@@ -9,6 +9,7 @@ export const tokenPage: Record<keyof typeof english, string> = {
   tokenPage_des_noHistory: '還沒有收支紀錄。交易會顯示在這裡。',
   tokenPage_des_noHistoryHere:
     '此地址還沒有收支紀錄。如果你在其他錢包裡有這個幣種，資產可能還在那裡，只是地址不同。',
+  tokenPage_des_otherNetworks: '其他網路上的 %{symbol} 要新增後才會顯示。',
   tokenPage_des_historyFailed: '無法載入最新的交易。請重新整理再試一次。',
   tokenPage_error_noExplorerUrl: '此網路還沒有區塊瀏覽器。請在你的網路清單中新增。',
   tokenPage_con_label_marketPrice: '市價',
