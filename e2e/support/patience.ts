@@ -1,16 +1,15 @@
 import type { Page } from 'playwright-core';
 
-/** As long as the application takes a press in the same place for the second half of a double press. */
+/** As long as the application keeps a press in the same place for the second half of a double press. */
 const REST_MS = 600;
 const SIZE = 62;
 
-/** In the place of each press on the application, and invisible. Presses of a `Locator` wait until it has gone. */
+/** Lies in the place of each press on the application, and can't be seen. */
 export const JUST_PRESSED = '[data-just-pressed]';
 
 /**
- * People wait until they have seen what their press did. So presses of a `Locator` leave the place that was just pressed alone
- * for a moment. Those of `page.mouse` don't: they are for people who press twice. A `dblclick` would do so beside the
- * application, and test nothing.
+ * People wait until they have seen what their press did. So what a `Locator` presses next in that place has to wait, too. For
+ * presses of `page.mouse`, nothing lies there: they are for people who press twice. A `dblclick` would test nothing.
  */
 export async function pressLikePeople(page: Page): Promise<void> {
   await page.addInitScript(
@@ -22,6 +21,8 @@ export async function pressLikePeople(page: Page): Promise<void> {
         place.dataset.justPressed = '';
         const corner = `left:${clientX - size / 2}px;top:${clientY - size / 2}px`;
         place.style.cssText = `position:fixed;z-index:9999;width:${size}px;height:${size}px;${corner}`;
+        // A `Locator` doesn't move the mouse to where something else lies.
+        place.addEventListener('pointermove', () => place.remove());
         document.documentElement.append(place);
         setTimeout(() => place.remove(), restMs);
       };
@@ -29,22 +30,4 @@ export async function pressLikePeople(page: Page): Promise<void> {
     },
     [REST_MS, SIZE] as const,
   );
-  const clear = () =>
-    page.evaluate(places => {
-      for (const place of document.querySelectorAll(places)) place.remove();
-    }, JUST_PRESSED);
-  const { mouse } = page;
-  const { click, down, wheel } = mouse;
-  mouse.click = async (...place) => {
-    await clear();
-    await click.apply(mouse, place);
-  };
-  mouse.down = async (...options) => {
-    await clear();
-    await down.apply(mouse, options);
-  };
-  mouse.wheel = async (...way) => {
-    await clear();
-    await wheel.apply(mouse, way);
-  };
 }
