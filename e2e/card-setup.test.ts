@@ -247,7 +247,7 @@ async function restoreOnCard(page: Page, phrase: string, isLinkBad: boolean): Pr
     } else if (display.kind === 'boxes' && canTap) {
       const digit = words[display.number - 1]?.[display.typed.length] ?? '';
       // A finger that trembles enters one digit, too.
-      await pressTwice(boxes.nth(display.digits.indexOf(digit)), 100).catch(() => {});
+      await pressTwice(boxes.nth(display.digits.indexOf(digit)), 100, 500).catch(() => {});
     }
     await page.waitForTimeout(20);
   }

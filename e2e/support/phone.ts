@@ -159,8 +159,8 @@ export async function pressAgain(button: Locator): Promise<void> {
 }
 
 /** Right of the middle, like a thumb. Alerts have the button that does something there. */
-async function placeOf(button: Locator): Promise<[x: number, y: number]> {
-  const { x, y, width, height } = (await button.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
+async function placeOf(button: Locator, timeout?: number): Promise<[x: number, y: number]> {
+  const { x, y, width, height } = (await button.boundingBox({ timeout })) ?? { x: 0, y: 0, width: 0, height: 0 };
   return [x + width * 0.7, y + height / 2];
 }
 
@@ -169,10 +169,10 @@ export const pressWherever = async (button: Locator): Promise<void> =>
   button.page().mouse.click(...(await placeOf(button)));
 
 /** Presses twice in the same place, whatever is there by then. */
-export async function pressTwice(button: Locator, pauseMs = 250): Promise<void> {
+export async function pressTwice(button: Locator, pauseMs = 250, timeout?: number): Promise<void> {
   // Waits until it takes presses.
-  await button.click({ trial: true });
-  const place = await placeOf(button);
+  await button.click({ trial: true, timeout });
+  const place = await placeOf(button, timeout);
   const page = button.page();
   await page.mouse.click(...place);
   await page.waitForTimeout(pauseMs);
