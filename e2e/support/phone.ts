@@ -160,7 +160,12 @@ export async function pressAgain(button: Locator): Promise<void> {
 
 /** Right of the middle, like a thumb. Alerts have the button that does something there. */
 async function placeOf(button: Locator, timeout?: number): Promise<[x: number, y: number]> {
-  const { x, y, width, height } = (await button.boundingBox({ timeout })) ?? { x: 0, y: 0, width: 0, height: 0 };
+  const { x, y, width, height } = (await button.boundingBox({ timeout })) ?? {
+    x: 0,
+    y: 0,
+    width: 0,
+    height: 0,
+  };
   return [x + width * 0.7, y + height / 2];
 }
 
