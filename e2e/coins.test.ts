@@ -115,8 +115,11 @@ test('the phone’s wallet: coins, a custom network and a token are added; coins
   await shownText(page, 'Value').click();
   await expect.poll(() => rowsOf(page)).toEqual([first, second, ...others]);
 
+  const noHistory = page.getByText('Hidden coins don’t show in your history.');
+  expect(await noHistory.count()).toBe(0);
   await pressButton(page, 'Hide TRON');
   await page.getByRole('button', { name: 'Show TRON' }).waitFor();
+  await noHistory.waitFor();
   // The network's coin can't be removed, because its tokens need it.
   await drag(page, rowOf(page, OWN_COIN), -90, 0);
   await pressButton(page, 'Delete Five');

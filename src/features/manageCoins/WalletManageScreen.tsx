@@ -16,7 +16,8 @@ import { Icon } from '@/ui/icon/Icon';
 import { DragList } from '@/ui/list/DragList';
 import { EmptyState } from '@/ui/list/EmptyState';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
-import { height, space } from '@/ui/theme/scale';
+import { Text } from '@/ui/text/Text';
+import { edge, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
@@ -32,6 +33,9 @@ const setEnabled = ({ walletId }: ManageRow, enabled: boolean) =>
   saveChange(() => getWalletRepository().updateEnabled(walletId, enabled));
 
 const keyOf = ({ item }: ManageRow) => item.coinType;
+
+/** Two lines of text. The list keeps it free, so that the text can come and go without covering or moving the last coin. */
+const FOOT_HEIGHT = 48;
 
 /** All coins of the wallet, with their order and whether they are shown on the wallet page. */
 export function WalletManageScreen() {
@@ -107,14 +111,22 @@ export function WalletManageScreen() {
         }
       />
       {rows.length ? (
-        <DragList
-          data={rows}
-          keyExtractor={keyOf}
-          renderItem={renderItem}
-          rowHeight={height.row}
-          canDrag={row => keyOf(row) !== openCoinType}
-          onReordered={sort}
-        />
+        <View style={styles.list}>
+          <DragList
+            data={rows}
+            keyExtractor={keyOf}
+            renderItem={renderItem}
+            rowHeight={height.row}
+            endSpace={FOOT_HEIGHT}
+            canDrag={row => keyOf(row) !== openCoinType}
+            onReordered={sort}
+          />
+          {rows.some(({ enabled }) => !enabled) && (
+            <Text variant="support" color="text3" style={styles.foot}>
+              {t('manage_des_hidden')}
+            </Text>
+          )}
+        </View>
       ) : (
         <EmptyState
           icon="wallet-minimal"
@@ -138,7 +150,17 @@ export function WalletManageScreen() {
   );
 }
 
-const useStyles = makeStyles(() => ({
+const useStyles = makeStyles(({ colors }) => ({
   buttons: { flexDirection: 'row', gap: space.l },
   empty: { flex: 1, justifyContent: 'center' },
+  list: { flex: 1 },
+  foot: {
+    position: 'absolute',
+    bottom: 0,
+    start: 0,
+    end: 0,
+    paddingHorizontal: edge.text,
+    paddingVertical: 6,
+    backgroundColor: colors.background,
+  },
 }));

@@ -20,6 +20,8 @@ interface Props<T> {
   keyExtractor: (item: T) => string;
   renderItem: (item: T) => ReactElement;
   rowHeight: number;
+  /** The free space below the last row. */
+  endSpace: number;
   /** Whether a row can be dragged. By default all can. */
   canDrag?: (item: T) => boolean;
   /** Called with the rows in their new order after a drag. */
@@ -40,7 +42,15 @@ interface Held<T> {
  * A list whose rows can be reordered by dragging. All rows share one gesture, because a row that is scrolled
  * out of view is unmounted, and its own gesture would end.
  */
-export function DragList<T>({ data, keyExtractor, renderItem, rowHeight, canDrag, onReordered }: Props<T>) {
+export function DragList<T>({
+  data,
+  keyExtractor,
+  renderItem,
+  rowHeight,
+  endSpace,
+  canDrag,
+  onReordered,
+}: Props<T>) {
   const { colors } = useTheme();
   const list = useRef<FlashListRef<T>>(null);
   const size = useRef({ list: 0, offset: 0 });
@@ -71,7 +81,7 @@ export function DragList<T>({ data, keyExtractor, renderItem, rowHeight, canDrag
       const { y } = finger.current;
       const { list: height, offset } = size.current;
       const pull = Math.min(0, y - EDGE) + Math.max(0, y - (height - EDGE));
-      const end = Math.max(0, latest.current.order.length * rowHeight - height);
+      const end = Math.max(0, latest.current.order.length * rowHeight + endSpace - height);
       const next = Math.min(end, Math.max(0, offset + (Math.max(-EDGE, Math.min(EDGE, pull)) / EDGE) * STEP));
       if (next !== offset) {
         size.current.offset = next;
@@ -81,7 +91,7 @@ export function DragList<T>({ data, keyExtractor, renderItem, rowHeight, canDrag
       frame = requestAnimationFrame(scroll);
     });
     return () => cancelAnimationFrame(frame);
-  }, [isHeld, latest, rowHeight, follow]);
+  }, [isHeld, latest, rowHeight, endSpace, follow]);
 
   const drag = useMemo(
     () =>
@@ -142,6 +152,7 @@ export function DragList<T>({ data, keyExtractor, renderItem, rowHeight, canDrag
           keyExtractor={keyExtractor}
           renderItem={renderRow}
           drawDistance={ScreenMetrics.screenHeight}
+          contentContainerStyle={{ paddingBottom: endSpace }}
           scrollEnabled={!held}
           showsVerticalScrollIndicator={false}
           // Otherwise the list would scroll to keep a moved row in place.

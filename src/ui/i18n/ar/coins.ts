@@ -48,6 +48,7 @@ export const coins: Record<keyof typeof english, string> = {
   manage_btn_delete: 'حذف %{name}',
   manage_btn_sort: 'ترتيب',
   manage_des_swipe: 'مرّر عملة جانبًا لحذفها.',
+  manage_des_hidden: 'العملات المخفية لا تظهر في السجل.',
   btn_delete: 'حذف',
   btn_continue: 'متابعة',
   dialog_title_deleting_coin_existed_token_formatted:

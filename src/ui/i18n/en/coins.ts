@@ -47,6 +47,7 @@ export const coins = {
   manage_btn_delete: 'Delete %{name}',
   manage_btn_sort: 'Sort',
   manage_des_swipe: 'Swipe a coin to delete it.',
+  manage_des_hidden: 'Hidden coins don’t show in your history.',
   btn_delete: 'Delete',
   btn_continue: 'Continue',
   dialog_title_deleting_coin_existed_token_formatted:

@@ -48,6 +48,7 @@ export const coins: Record<keyof typeof english, string> = {
   manage_btn_delete: 'Eliminar %{name}',
   manage_btn_sort: 'Ordenar',
   manage_des_swipe: 'Desliza una moneda hacia un lado para eliminarla.',
+  manage_des_hidden: 'Las monedas ocultas no aparecen en tu historial.',
   btn_delete: 'Eliminar',
   btn_continue: 'Continuar',
   dialog_title_deleting_coin_existed_token_formatted:

@@ -53,6 +53,7 @@ export const coins: Record<keyof typeof english, string> = {
   manage_btn_delete: 'Retirer %{name}',
   manage_btn_sort: 'Trier',
   manage_des_swipe: 'Balayez une crypto sur le côté pour la retirer.',
+  manage_des_hidden: 'Les cryptos masquées n’apparaissent pas dans votre historique.',
   btn_delete: 'Retirer',
   btn_continue: 'Continuer',
   dialog_title_deleting_coin_existed_token_formatted:

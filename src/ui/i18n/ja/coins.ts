@@ -52,6 +52,7 @@ export const coins: Record<keyof typeof english, string> = {
   manage_btn_delete: '%{name}を削除',
   manage_btn_sort: '並べ替え',
   manage_des_swipe: '横にスワイプすると削除できます。',
+  manage_des_hidden: '非表示のコインは、履歴に表示されません。',
   btn_delete: '削除',
   btn_continue: '続ける',
   dialog_title_deleting_coin_existed_token_formatted:

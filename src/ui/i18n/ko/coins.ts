@@ -49,6 +49,7 @@ export const coins: Record<keyof typeof english, string> = {
   manage_btn_delete: '%{name} 삭제',
   manage_btn_sort: '정렬',
   manage_des_swipe: '코인을 옆으로 밀면 삭제할 수 있어요.',
+  manage_des_hidden: '숨긴 코인은 내역에 표시되지 않아요.',
   btn_delete: '삭제',
   btn_continue: '계속',
   dialog_title_deleting_coin_existed_token_formatted:

@@ -49,6 +49,7 @@ export const coins: Record<keyof typeof english, string> = {
   manage_btn_delete: 'Удалить %{name}',
   manage_btn_sort: 'Сортировка',
   manage_des_swipe: 'Чтобы удалить монету, смахните её в сторону.',
+  manage_des_hidden: 'Скрытые монеты не видны в истории.',
   btn_delete: 'Удалить',
   btn_continue: 'Продолжить',
   dialog_title_deleting_coin_existed_token_formatted:

@@ -46,6 +46,7 @@ export const coins: Record<keyof typeof english, string> = {
   manage_btn_delete: 'ลบ %{name}',
   manage_btn_sort: 'จัดเรียง',
   manage_des_swipe: 'ปัดเหรียญไปด้านข้างเพื่อลบ',
+  manage_des_hidden: 'เหรียญที่ซ่อนไว้จะไม่แสดงในประวัติของคุณ',
   btn_delete: 'ลบ',
   btn_continue: 'ดำเนินการต่อ',
   dialog_title_deleting_coin_existed_token_formatted:

@@ -48,6 +48,7 @@ export const coins: Record<keyof typeof english, string> = {
   manage_btn_delete: 'Sil: %{name}',
   manage_btn_sort: 'Sırala',
   manage_des_swipe: 'Bir coini silmek için yana kaydırın.',
+  manage_des_hidden: 'Gizli coinler geçmişinizde görünmez.',
   btn_delete: 'Sil',
   btn_continue: 'Devam et',
   dialog_title_deleting_coin_existed_token_formatted:

@@ -46,6 +46,7 @@ export const coins: Record<keyof typeof english, string> = {
   manage_btn_delete: '删除 %{name}',
   manage_btn_sort: '排序',
   manage_des_swipe: '向一侧滑动币种即可删除。',
+  manage_des_hidden: '隐藏的币种不会显示在交易记录中。',
   btn_delete: '删除',
   btn_continue: '继续',
   dialog_title_deleting_coin_existed_token_formatted:

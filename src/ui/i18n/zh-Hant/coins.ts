@@ -46,6 +46,7 @@ export const coins: Record<keyof typeof english, string> = {
   manage_btn_delete: '刪除 %{name}',
   manage_btn_sort: '排序',
   manage_des_swipe: '將幣種往旁邊滑動，即可刪除。',
+  manage_des_hidden: '隱藏的幣種不會顯示在交易紀錄中。',
   btn_delete: '刪除',
   btn_continue: '繼續',
   dialog_title_deleting_coin_existed_token_formatted:
