@@ -1,8 +1,10 @@
 import { useEffect, useState } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isHomeUntouched } from '@/app/notices/homeArrival';
 import { useIsNoticeDue } from '@/app/notices/usePendingNotice';
 import { useDispatchNewFeatureHintHidden, useNewFeatureHintVisible } from '@/state/featureVersion';
 import { useAssetChartHintTargetLayout } from '@/state/flow';
+import { DEFAULT_HEADER_HEIGHT } from '@/ui/header/headerSizes';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Overlay } from '@/ui/overlay/Overlay';
 import { SpotlightOverlay } from '@/ui/spotlight/SpotlightOverlay';
@@ -16,11 +18,13 @@ const COMES_AFTER_MS = 500;
 
 /**
  * Shows a hint once that the time label on the wallet page can be pressed, as soon as the page has measured its
- * position.
+ * position. While the label is scrolled out of view, the hint waits: it would lie above the screen, and only darken it.
  */
 export function AssetChartHintOverlayContainer() {
   const { t } = useTranslation();
-  const layout = useAssetChartHintTargetLayout();
+  const headerEnd = useSafeAreaInsets().top + DEFAULT_HEADER_HEIGHT;
+  const measured = useAssetChartHintTargetLayout();
+  const layout = measured && measured.pageY >= headerEnd ? measured : undefined;
   const isNoticeDue = useIsNoticeDue();
   const isDue = useNewFeatureHintVisible('Wallet_AssetChartHint') && !isNoticeDue;
   const markSeen = useDispatchNewFeatureHintHidden('Wallet_AssetChartHint');
@@ -30,7 +34,11 @@ export function AssetChartHintOverlayContainer() {
     const timer = setTimeout(() => setIsVisible(isHomeUntouched()), COMES_AFTER_MS);
     return () => clearTimeout(timer);
   }, [layout, isDue]);
-  if (!layout) return null;
+  if (!layout) {
+    // Otherwise it would come back under the finger that scrolls.
+    if (isVisible) setIsVisible(false);
+    return null;
+  }
 
   const dismiss = () => {
     setIsVisible(false);

@@ -83,15 +83,30 @@ test('a page can’t add a network with the chain ID of an official one', async 
   expect(selectCustomEvmInput(store.getState())).toEqual(next);
 });
 
-test('the hint about the chart appears after a short pause', async () => {
+test('the hint about the chart appears a moment after its label, and goes with it', async () => {
   show(<AssetChartHintOverlayContainer />);
-  const layout = { pageX: 150, pageY: 130, width: 20, height: 20 };
+  let pageY = 130;
   const measure = () =>
-    act(() => void dispatch(flowActions.assetChartHintTargetLayoutChanged({ ...layout })));
+    act(
+      () =>
+        void dispatch(
+          flowActions.assetChartHintTargetLayoutChanged({ pageX: 150, pageY, width: 20, height: 20 }),
+        ),
+    );
   act(() => void dispatch(featureVersionActions.featureHintsReset()));
   measure();
   expect(screen.queryByRole('dialog')).toBeNull();
   const measuring = setInterval(measure, 200);
+  expect(await screen.findByText(/Tap the time label/)).toBeTruthy();
+  // Scrolled below the home’s header, which is 48 high.
+  pageY = 47;
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
+  await new Promise(resolve => setTimeout(resolve, 700));
+  expect(screen.queryByRole('dialog')).toBeNull();
+  // Nobody has closed it, so it comes back, and again not at once.
+  pageY = 130;
+  measure();
+  expect(screen.queryByRole('dialog')).toBeNull();
   expect(await screen.findByText(/Tap the time label/)).toBeTruthy();
   clearInterval(measuring);
 });
