@@ -234,6 +234,8 @@ async function pairAgain(page: Page, needsPassword: boolean, beforeHome = () => 
   await press(page, 'Pair again');
   if (needsPassword) {
     await agreeOnCard(page, FIRST);
+    // Before this page, there is only the question whether to pair again.
+    await page.getByText('Don’t have that phone any more? Reset the card').waitFor();
     await enterPassword(page, '12345678', beforeHome);
   }
   await shownText(page, 'Card paired').waitFor();

@@ -313,6 +313,7 @@ test('a second phone needs the pairing password, and too many wrong ones lock th
   const { page } = phone;
   await chooseCard(page);
   await page.getByText('Whoever did can take everything').filter({ visible: true }).last().waitFor();
+  await page.getByText('go back, reset the card').waitFor();
   await typePassword(page, '123');
   await page.getByText('It has 6 to 8 digits').waitFor();
   await typePassword(page, '87654321');

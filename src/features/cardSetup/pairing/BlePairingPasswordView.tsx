@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { usePreventScreenCapture } from '@/platform/screenCapture';
+import { useIsRepair } from '@/state/setup';
 import { TextButton } from '@/ui/button/TextButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { SetupPage } from '@/ui/setupPage/SetupPage';
@@ -24,6 +25,8 @@ interface Props {
 export function BlePairingPasswordView(props: Props) {
   usePreventScreenCapture();
   const { t } = useTranslation();
+  // A repair has no page before this one that resets the card. The card’s settings do.
+  const lostKey = useIsRepair() ? 'tv_lock_qd_message3_str' : 'tv_input_password_lost';
   return (
     <SetupPage
       goBack={props.onPressBack}
@@ -34,7 +37,7 @@ export function BlePairingPasswordView(props: Props) {
       <TitleSection
         title={t('tv_input_password_title')}
         desc={t('tv_input_password_des')}
-        more={t('tv_input_password_lost')}
+        more={t(lostKey)}
       />
       {props.opensWallet && <WhoseWalletNotice />}
       <NumericInput
