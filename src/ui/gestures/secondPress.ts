@@ -3,7 +3,7 @@ import { isScreenReaderOn } from '@/platform/screenReader';
 import { ignoreNextPress } from './ignoreNextPress';
 
 /** Between the beginnings of both presses, also of a slow finger. */
-const DOUBLE_PRESS_MS = 600;
+export const DOUBLE_PRESS_MS = 600;
 /** How far a finger moves between them. */
 const SAME_PLACE = 30;
 

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import type { View } from 'react-native';
-import { ON_CLICK_THROTTLE_MS } from '@/ui/button/BaseButton';
+import { DOUBLE_PRESS_MS } from '@/ui/gestures/secondPress';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
@@ -43,8 +43,9 @@ export function HeaderButton({ btnType = HeaderBtnType.none, onPressed, testID }
   const { t } = useTranslation();
   const button = useRef<View>(null);
   useFocusOnOpening(button, btnType === HeaderBtnType.back);
-  // Two presses that wait for the same animation would leave two pages.
-  const press = useThrottle(() => onPressed && runAfterInteractions(onPressed), ON_CLICK_THROTTLE_MS);
+  // Two presses that wait for the same animation would leave two pages. And on a page with several steps, the one before has
+  // the same button.
+  const press = useThrottle(() => onPressed && runAfterInteractions(onPressed), DOUBLE_PRESS_MS);
   if (btnType === HeaderBtnType.none || !onPressed) return null;
   return (
     <Touchable

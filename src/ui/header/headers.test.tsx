@@ -14,7 +14,7 @@ test('a press on a header button works once the screen has stopped moving, and a
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] });
   const end = beginInteraction();
   fireEvent.click(button);
-  vi.advanceTimersByTime(20);
+  vi.advanceTimersByTime(590);
   fireEvent.click(button);
   expect(back).not.toHaveBeenCalled();
   end();
