@@ -31,8 +31,11 @@ test('"Forgot password?" only asks whether to erase everything', async () => {
     await page.waitForTimeout(700);
     const question = page.getByRole('dialog', { name: 'Erase everything?' });
     expect(await question.count()).toBe(1);
-    await question.getByText('Cancel').click();
+    // Whoever had meant the button below presses "Cancel".
+    await pressWherever(shownText(page, 'Unlock'));
     await question.waitFor({ state: 'detached' });
+    await page.waitForTimeout(700);
+    expect(await page.getByRole('button', { name: 'Touch the sensor' }).count()).toBe(0);
   }
   expect(phone.errors).toEqual([]);
   await phone.close();

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { TextButton } from '@/ui/button/TextButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { SheildIconSvg } from '@/ui/icon/SheildIconSvg';
@@ -19,6 +20,7 @@ interface Props {
   biometricVisible: boolean;
   onPasswordChanged: (password: string) => void;
   onUnlockButtonPressed: () => void;
+  onForgotPassword: () => void;
   onBiometricButtonPressed: () => void;
 }
 
@@ -30,6 +32,7 @@ export function AuthenticationView({
   biometricVisible,
   onPasswordChanged,
   onUnlockButtonPressed,
+  onForgotPassword,
   onBiometricButtonPressed,
 }: Props) {
   const { t } = useTranslation();
@@ -56,6 +59,8 @@ export function AuthenticationView({
           onSubmitEditing={onUnlockButtonPressed}
         />
         <ErrorMessageText message={errorMessage} />
+        {/* Not beside "Unlock": whoever pressed the wrong one, or pressed again, would press "Erase everything". */}
+        <TextButton textKey="passwordValidation_btn_forgotPassword" onClicked={onForgotPassword} />
       </View>
       <BiometricButton visible={biometricVisible} onPress={onBiometricButtonPressed} />
     </View>

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { ScreenLockType, useSettingState } from '@/state/setting';
+import { ContainedButton } from '@/ui/button/ContainedButton';
 import { useFromBackgroundToForegroundEffect } from '@/ui/hooks/appState';
 import { edge, space } from '@/ui/theme/scale';
 import { ResetWalletModalContainer } from '../reset/ResetWalletModalContainer';
-import { AuthenticationCTAStackView } from './AuthenticationCTAStackView';
 import { AuthenticationView } from './AuthenticationView';
 import { useUnlockScreenUseCase } from './useUnlockScreenUseCase';
 
@@ -39,12 +39,14 @@ export function AuthenticationViewContainer() {
             resetPasswordError();
           }}
           onUnlockButtonPressed={unlock}
+          onForgotPassword={() => setIsResetVisible(true)}
           onBiometricButtonPressed={unlockWithBiometric}
         />
-        <AuthenticationCTAStackView
-          unlockDisabled={!password}
-          unlock={unlock}
-          forgetPassword={() => setIsResetVisible(true)}
+        <ContainedButton
+          textKey="screenlock_btn_unlock"
+          height={56}
+          disabled={!password}
+          onClicked={unlock}
         />
       </ScrollView>
       <ResetWalletModalContainer isVisible={isResetVisible} setVisible={setIsResetVisible} />
