@@ -104,11 +104,14 @@ test('a swap approves the exact amount, pays once, and the coins arrive', async 
   expect(BigInt(allowance)).toBe(parseUnits('200', 6));
 
   await page.getByRole('checkbox').last().click();
+  // The order has worked when it was made. A node that can't try it again holds nobody up.
+  await phone.services.fail({ path: '/proxy', contains: 'eth_estimateGas', status: 503 });
   await pressTwice(page.getByTestId('swap_confirm'));
   await picture(page, 'sheet');
   await page.getByText(/Tidepool can take up to 200\sUSDT/).waitFor();
   await pressButton(page, 'Confirm');
   await touchSensor(page);
+  await phone.services.reset();
   await page.getByTestId('tx_send_done_btn').click();
   await picture(page, 'sent');
   await page.getByTestId('swap_view_order').click();

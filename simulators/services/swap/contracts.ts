@@ -55,8 +55,8 @@ export async function getAllowance({ provider, from, request }: Quote) {
 }
 
 /**
- * The contract call that pays the coins of an order into its vault, unless they bring too little by then. Its gas was
- * estimated a moment ago, when the call needed a little less.
+ * The contract call that pays the coins of an order into its vault, unless they bring too little by then. Its gas has a
+ * margin, as the call may need more a moment later.
  */
 export async function callExchange(
   { chain, tokenId }: SwapAsset,
@@ -77,5 +77,5 @@ export async function callExchange(
   const gas = await node
     .call<string>('eth_estimateGas', { ...call, from, value: `0x${BigInt(call.value).toString(16)}` })
     .catch(() => undefined);
-  return { ...call, gas: gas && String((BigInt(gas) * 99n) / 100n) };
+  return { ...call, gas: gas && String((BigInt(gas) * 12n) / 10n) };
 }

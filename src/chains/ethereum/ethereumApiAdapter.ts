@@ -24,6 +24,7 @@ import type { SimulateTxResult, TokenFacts } from '../wallet/assetChange';
 import { judgeByNumber, type Refusals, toRefusal } from '../wallet/broadcast';
 import { findCoinFacts } from '../wallet/coinFacts';
 import { TransactionRefusedError } from '../wallet/errors';
+import { TxOrigin } from '../wallet/rawData';
 import type { ReadBack } from '../wallet/readBack';
 import { takeNextFree } from '../wallet/takeTurn';
 import { ERC20_ABI } from './abis.table';
@@ -48,7 +49,7 @@ import {
 } from './provider';
 import { readBack } from './readBack';
 import { getTxSimulator } from './simulation/txSimulator';
-import { findTokenInfo } from './tokenContract';
+import { findTokenInfo, isContractError } from './tokenContract';
 import { buildTransaction, type EvmTransactionFields, highestFeeOf } from './transaction';
 
 const isTransaction = (dataType?: string) =>
@@ -96,6 +97,9 @@ const NODES_AGREE_MS = 10 * MINUTE;
 
 /** A node that miscounts is right a moment later, or another one answers. */
 const COUNTED_MS = 2 * SECOND;
+
+/** How long an order that has worked waits to be tried again. The confirmation waits as long for its warnings. */
+const LONGEST_TRIAL_MS = 4 * SECOND;
 
 /** A complete estimate isn't repeated: the maximum amount was calculated with it. */
 const isComplete = (fee?: Partial<EvmFee>): fee is EvmFee =>
@@ -212,9 +216,11 @@ export class EthereumApiAdapter extends BaseApiAdapter {
     return `0x${(await this.ethersProvider.getTransactionCount(fromAddress, 'pending')).toString(16)}`;
   }
 
+  /** An order is tried each time, as its price may have fallen since its gas was named. The higher gas counts. */
   async fetchDefaultEstimatedGas(rawData: EvmRawData, gasLimit?: string): Promise<string> {
-    if (gasLimit) return gasLimit;
-    const { fromAddress, toAddress, amount, data, isMax, gasMultiplier } = rawData;
+    const { fromAddress, toAddress, amount, data, isMax, gasMultiplier, txOrigin, hasWorked } = rawData;
+    if (gasLimit && txOrigin !== TxOrigin.Order) return gasLimit;
+    const proven = hasWorked ? gasLimit : undefined;
     const transaction: TransactionRequest = {
       from: fromAddress,
       to: toAddress,
@@ -223,9 +229,12 @@ export class EthereumApiAdapter extends BaseApiAdapter {
       data: data || '0x',
     };
     try {
-      const gas = String(await this.ethersProvider.estimateGas(transaction));
-      return gasMultiplier ? new BigNumber(gas).times(gasMultiplier).toFixed(0, BigNumber.ROUND_FLOOR) : gas;
+      const asked = this.ethersProvider.estimateGas(transaction);
+      const gas = String(await (proven ? timeout(asked, LONGEST_TRIAL_MS) : asked));
+      const needed = new BigNumber(gas).times(gasMultiplier || 1).toFixed(0, BigNumber.ROUND_FLOOR);
+      return gasLimit && new BigNumber(gasLimit).gt(needed) ? gasLimit : needed;
     } catch (error) {
+      if (proven && !isContractError(error)) return proven;
       if (isErc20Transfer(data))
         await new EvmBlacklistChecker(this.ethersProvider).throwIfBlacklisted(toAddress, fromAddress);
       throw toEstimateError(error);

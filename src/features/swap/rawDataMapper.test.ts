@@ -30,16 +30,11 @@ import { ExchangeQuoteMapper, fetchQuotes } from '@/services/swap/quoteRequests'
 import { type ExchangeQuoteInput, ExchangeRateType } from '@/services/swap/quotes';
 import { createSwapOrder } from '@/services/swap/swapOrder';
 import { OrderStatus } from '@/state/exchangeOrder';
+import { SECOND } from '@/utils/time';
 import { ApproveType, mapApproval } from './approval';
 import type { ExchangeDomainData } from './exchangeDomainData';
 import { OrderMismatchError } from './orderMismatch';
-import {
-  checkCall,
-  estimateOrderFee,
-  findMostTaken,
-  RawDataMapper,
-  requireNoMoreLeaves,
-} from './rawDataMapper';
+import { checkCall, findMostTaken, RawDataMapper, requireNoMoreLeaves } from './rawDataMapper';
 
 const wallets = openTestWallets();
 const { ETH, ETH_USDT, ETH_USDC, BSC, XRP, TRX, SOL } = CoinType;
@@ -288,26 +283,49 @@ test('an order that differs from what was confirmed is never signed', async () =
   });
 });
 
-test('a call gets enough gas, and one that would fail is found before it is signed', async () => {
+test('an order’s call is tried at each estimate, and paid with the higher gas', async () => {
   const wish = { from: ETHER, to: USDT, amount: '0.1', provider: 'TIDEPOOL', toAddress: THIEF };
-  const inEther = await order(wish);
-  await wallets.services.fund({ chain: 'ETH', address: inEther.payer.address, amount: '1' });
-  const inTokens = await order({ ...wish, from: USDT, to: ETHER, amount: '100' });
-  const estimate = async ({ wallet, payer, makeOrder }: typeof inEther, gas?: string, decimals = 18) => {
-    const data = await makeOrder();
-    const { transaction } = data.swapInfo;
-    transaction.gas = gas ?? transaction.gas;
-    const rawData = RawDataMapper.mapFromExchangeDomain(data, { symbol: '', decimals }, payer);
-    const fee = (await estimateOrderFee(wallet, rawData)) as EvmFee;
-    return [Number(transaction.gas), Number(fee.gasLimit)] as const;
+  const { wallet, payer, makeOrder } = await order(wish);
+  const { address } = payer;
+  await wallets.services.fund({ chain: 'ETH', address, amount: '1' });
+  const data = await makeOrder();
+  const { gas: named, data: call } = data.swapInfo.transaction;
+  const ask = async (gas = named, hasWorked = false) => {
+    const transaction = { ...data.swapInfo.transaction, gas };
+    const changed = { ...data, swapInfo: { ...data.swapInfo, transaction } };
+    const rawData = RawDataMapper.mapFromExchangeDomain(changed, { symbol: '', decimals: 18 }, payer);
+    return { ...rawData, fee: (await wallet.estimateTxFee({ ...rawData, hasWorked })) as EvmFee };
   };
-  // The provider has measured it a moment ago, when the call needed less.
-  const [named, needed] = await estimate(inEther);
-  expect(named).toBeGreaterThan(21_000);
-  expect(needed).toBeGreaterThan(named);
-  expect(await estimate(inEther, '300000')).toEqual([300_000, 300_000]);
-  // The provider has no allowance.
-  await expect(estimate(inTokens, '300000', 6)).rejects.toThrow(TransactionWouldFailError);
+  const { gasLimit: needed } = (await ask('')).fee;
+  // Most providers add a margin.
+  expect(Number(named)).toBeGreaterThan(Number(needed));
+  // Others have measured it when the call needed less, or write something else.
+  for (const gas of ['30000', 'plenty']) expect((await ask(gas)).fee.gasLimit).toBe(needed);
+
+  const shown = await ask();
+  const txId = await wallet.sendSignedTransaction(shown, await wallet.signData({ rawData: shown }));
+  const provider = getEthersProvider(ETH);
+  expect(await provider.getTransaction(txId)).toMatchObject({ gasLimit: BigInt(named ?? 0) });
+  const vault = `0x${call?.slice(34, 74)}`;
+  expect(await provider.getBalance(vault)).toBe(parseEther('0.1'));
+
+  // What has worked at the press isn't held up by a node that can't try it again.
+  const error = { code: -32601, message: 'the method eth_estimateGas does not exist' };
+  for (const fault of [{ status: 503 }, { status: 200, body: { jsonrpc: '2.0', id: 1, error } }]) {
+    await wallets.services.fail({ path: '/proxy', contains: 'eth_estimateGas', ...fault });
+    await expect(ask()).rejects.toThrow();
+    expect((await ask(named, true)).fee.gasLimit).toBe(named);
+    await wallets.services.reset();
+  }
+  await wallets.services.fail({ path: '/proxy', contains: 'eth_estimateGas', delay: 20 * SECOND, times: 1 });
+  const askedAt = Date.now();
+  expect((await ask(named, true)).fee.gasLimit).toBe(named);
+  expect(Date.now() - askedAt).toBeLessThan(8 * SECOND);
+
+  await wallets.services.loseInSwaps({ chain: 'ETH', address, fall: 5 });
+  for (const hasWorked of [false, true])
+    await expect(ask(named, hasWorked)).rejects.toThrow(TransactionWouldFailError);
+  await wallets.services.loseInSwaps({ chain: 'ETH', address });
 });
 
 test('the provider’s allowance is exactly the amount paid, whatever it requests', async () => {

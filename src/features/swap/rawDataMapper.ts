@@ -7,7 +7,7 @@ import { AddressValidator } from '@/chains/addressValidator';
 import { createRawDataForSending } from '@/chains/createRawDataForSending';
 import { attempt } from '@/chains/ethereum/contractCalls';
 import { ERC20DecodeUtils } from '@/chains/ethereum/erc20';
-import { EthDataType, type EvmFee, type EvmRawData } from '@/chains/ethereum/evmRawData';
+import { EthDataType, type EvmRawData } from '@/chains/ethereum/evmRawData';
 import { givesTokensAway } from '@/chains/ethereum/givingCalls';
 import { toCallData } from '@/chains/ethereum/rpcValues';
 import { findMispayment } from '@/chains/ethereum/simulation/callTrial';
@@ -15,7 +15,7 @@ import { getErc20Contract, isContractError } from '@/chains/ethereum/tokenContra
 import { FailedSimulationError } from '@/chains/solana/connection';
 import { DataEncoding, type SolanaRawData, SolDataType } from '@/chains/solana/solanaRawData';
 import { AssetChangeType } from '@/chains/wallet/assetChange';
-import { type RawData, type TxFee, TxOrigin } from '@/chains/wallet/rawData';
+import { type RawData, TxOrigin } from '@/chains/wallet/rawData';
 import { FromMinCoinBalanceNotEnoughError } from '@/chains/wallet/validation';
 import type { Wallet } from '@/chains/wallet/wallet';
 import type { AddressEntity } from '@/coins/addressEntity';
@@ -166,19 +166,6 @@ function requireMemo({ memoOrTag, data }: RawData, memo?: string): void {
   if (!memo || String(memoOrTag ?? '') === memo) return;
   if (data?.toLowerCase().includes(hexlify(toUtf8Bytes(memo)).slice(2))) return;
   throw new OrderMismatchError(`memo ${memo}`);
-}
-
-/**
- * With the provider's gas limit, or with this node's estimate if that is higher: gas that isn't used isn't paid. The
- * estimate also shows that a call would fail, which costs its fee, too.
- */
-export async function estimateOrderFee(
-  wallet: Pick<Wallet, 'estimateTxFee'>,
-  rawData: RawData,
-): Promise<TxFee> {
-  const { gasLimit: named = 0 } = (rawData as EvmRawData).fee ?? {};
-  const fee = await wallet.estimateTxFee({ ...rawData, fee: undefined });
-  return new BigNumber(named).gt((fee as EvmFee).gasLimit) ? wallet.estimateTxFee(rawData) : fee;
 }
 
 /** In SOL: covers the network fee of a swap, and the deposits of a few new accounts. */

@@ -36,7 +36,7 @@ import { SECOND } from '@/utils/time';
 import { type Approval, ApproveType } from './approval';
 import { SKIP_VALIDATE_TRANSACTION_KEY } from './developerSwitches';
 import type { ExchangeDomainData } from './exchangeDomainData';
-import { checkCall, createRawDataFromExchange, estimateOrderFee } from './rawDataMapper';
+import { checkCall, createRawDataFromExchange } from './rawDataMapper';
 import { findSmallerAmount, isTooMuch } from './smallerAmount';
 import type { SwapCoin } from './swapCoins';
 import { trackApproveRequestViewed, trackSelectProviderEvent } from './swapEvents';
@@ -91,7 +91,7 @@ class PaymentError extends Error {
 async function validatePayment(wallet: Wallet, rawData: RawData, fromBalance: string): Promise<TxFee> {
   let fee: TxFee | undefined;
   try {
-    fee = await estimateOrderFee(wallet, rawData).catch(cause => {
+    fee = await wallet.estimateTxFee(rawData).catch(cause => {
       const error = toEstimateError(cause);
       const isBalanceTooLow = error instanceof TransactionWouldFailError && error.isBalanceTooLow;
       throw isBalanceTooLow ? new FromCoinBalanceNotEnoughError(error.message) : error;
