@@ -104,14 +104,11 @@ test('a swap approves the exact amount, pays once, and the coins arrive', async 
   expect(BigInt(allowance)).toBe(parseUnits('200', 6));
 
   await page.getByRole('checkbox').last().click();
-  // The order has worked when it was made. A node that can't try it again holds nobody up.
-  await phone.services.fail({ path: '/proxy', contains: 'eth_estimateGas', status: 503 });
   await pressTwice(page.getByTestId('swap_confirm'));
   await picture(page, 'sheet');
   await page.getByText(/Tidepool can take up to 200\sUSDT/).waitFor();
   await pressButton(page, 'Confirm');
   await touchSensor(page);
-  await phone.services.reset();
   await page.getByTestId('tx_send_done_btn').click();
   await picture(page, 'sent');
   await page.getByTestId('swap_view_order').click();
@@ -356,8 +353,9 @@ test('a falling price and a taxed token are told as such, and there is a way out
   await pressButton(page, 'Got it');
   await order();
 
-  // It falls on while the order is looked at.
+  // It falls on while the order is looked at, and the node doesn't say so at once.
   await lose({ fall: 20 });
+  await services.fail({ path: '/proxy', contains: 'eth_estimateGas', status: 503, times: 2 });
   await page.getByRole('checkbox').last().click();
   await page.getByTestId('swap_confirm').click();
   await closeAlert(page, /This transaction would fail/);

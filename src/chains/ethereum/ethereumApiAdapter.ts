@@ -49,7 +49,7 @@ import {
 } from './provider';
 import { readBack } from './readBack';
 import { getTxSimulator } from './simulation/txSimulator';
-import { findTokenInfo, isContractError } from './tokenContract';
+import { findTokenInfo } from './tokenContract';
 import { buildTransaction, type EvmTransactionFields, highestFeeOf } from './transaction';
 
 const isTransaction = (dataType?: string) =>
@@ -97,9 +97,6 @@ const NODES_AGREE_MS = 10 * MINUTE;
 
 /** A node that miscounts is right a moment later, or another one answers. */
 const COUNTED_MS = 2 * SECOND;
-
-/** How long an order that has worked waits to be tried again. The confirmation waits as long for its warnings. */
-const LONGEST_TRIAL_MS = 4 * SECOND;
 
 /** A complete estimate isn't repeated: the maximum amount was calculated with it. */
 const isComplete = (fee?: Partial<EvmFee>): fee is EvmFee =>
@@ -218,9 +215,8 @@ export class EthereumApiAdapter extends BaseApiAdapter {
 
   /** An order is tried each time, as its price may have fallen since its gas was named. The higher gas counts. */
   async fetchDefaultEstimatedGas(rawData: EvmRawData, gasLimit?: string): Promise<string> {
-    const { fromAddress, toAddress, amount, data, isMax, gasMultiplier, txOrigin, hasWorked } = rawData;
+    const { fromAddress, toAddress, amount, data, isMax, gasMultiplier, txOrigin } = rawData;
     if (gasLimit && txOrigin !== TxOrigin.Order) return gasLimit;
-    const proven = hasWorked ? gasLimit : undefined;
     const transaction: TransactionRequest = {
       from: fromAddress,
       to: toAddress,
@@ -229,12 +225,10 @@ export class EthereumApiAdapter extends BaseApiAdapter {
       data: data || '0x',
     };
     try {
-      const asked = this.ethersProvider.estimateGas(transaction);
-      const gas = String(await (proven ? timeout(asked, LONGEST_TRIAL_MS) : asked));
+      const gas = String(await this.ethersProvider.estimateGas(transaction));
       const needed = new BigNumber(gas).times(gasMultiplier || 1).toFixed(0, BigNumber.ROUND_FLOOR);
       return gasLimit && new BigNumber(gasLimit).gt(needed) ? gasLimit : needed;
     } catch (error) {
-      if (proven && !isContractError(error)) return proven;
       if (isErc20Transfer(data))
         await new EvmBlacklistChecker(this.ethersProvider).throwIfBlacklisted(toAddress, fromAddress);
       throw toEstimateError(error);

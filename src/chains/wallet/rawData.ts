@@ -81,8 +81,6 @@ export interface RawData {
   txOrigin?: TxOrigin;
   /** When the price that it pays runs out, by the steady clock: never store it. Nobody takes the payment afterwards. */
   priceEndsAt?: number;
-  /** It was tried a moment ago, with the gas that its fee names. A node that can't try it again doesn't hold it up. */
-  hasWorked?: boolean;
   /** Signed as a test and never broadcast: it may spend outputs that don't exist. */
   isRehearsal?: boolean;
 }

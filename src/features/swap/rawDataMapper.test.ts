@@ -30,7 +30,6 @@ import { ExchangeQuoteMapper, fetchQuotes } from '@/services/swap/quoteRequests'
 import { type ExchangeQuoteInput, ExchangeRateType } from '@/services/swap/quotes';
 import { createSwapOrder } from '@/services/swap/swapOrder';
 import { OrderStatus } from '@/state/exchangeOrder';
-import { SECOND } from '@/utils/time';
 import { ApproveType, mapApproval } from './approval';
 import type { ExchangeDomainData } from './exchangeDomainData';
 import { OrderMismatchError } from './orderMismatch';
@@ -290,11 +289,11 @@ test('an order’s call is tried at each estimate, and paid with the higher gas'
   await wallets.services.fund({ chain: 'ETH', address, amount: '1' });
   const data = await makeOrder();
   const { gas: named, data: call } = data.swapInfo.transaction;
-  const ask = async (gas = named, hasWorked = false) => {
+  const ask = async (gas = named) => {
     const transaction = { ...data.swapInfo.transaction, gas };
     const changed = { ...data, swapInfo: { ...data.swapInfo, transaction } };
     const rawData = RawDataMapper.mapFromExchangeDomain(changed, { symbol: '', decimals: 18 }, payer);
-    return { ...rawData, fee: (await wallet.estimateTxFee({ ...rawData, hasWorked })) as EvmFee };
+    return { ...rawData, fee: (await wallet.estimateTxFee(rawData)) as EvmFee };
   };
   const { gasLimit: needed } = (await ask('')).fee;
   // Most providers add a margin.
@@ -309,22 +308,8 @@ test('an order’s call is tried at each estimate, and paid with the higher gas'
   const vault = `0x${call?.slice(34, 74)}`;
   expect(await provider.getBalance(vault)).toBe(parseEther('0.1'));
 
-  // What has worked at the press isn't held up by a node that can't try it again.
-  const error = { code: -32601, message: 'the method eth_estimateGas does not exist' };
-  for (const fault of [{ status: 503 }, { status: 200, body: { jsonrpc: '2.0', id: 1, error } }]) {
-    await wallets.services.fail({ path: '/proxy', contains: 'eth_estimateGas', ...fault });
-    await expect(ask()).rejects.toThrow();
-    expect((await ask(named, true)).fee.gasLimit).toBe(named);
-    await wallets.services.reset();
-  }
-  await wallets.services.fail({ path: '/proxy', contains: 'eth_estimateGas', delay: 20 * SECOND, times: 1 });
-  const askedAt = Date.now();
-  expect((await ask(named, true)).fee.gasLimit).toBe(named);
-  expect(Date.now() - askedAt).toBeLessThan(8 * SECOND);
-
   await wallets.services.loseInSwaps({ chain: 'ETH', address, fall: 5 });
-  for (const hasWorked of [false, true])
-    await expect(ask(named, hasWorked)).rejects.toThrow(TransactionWouldFailError);
+  await expect(ask()).rejects.toThrow(TransactionWouldFailError);
   await wallets.services.loseInSwaps({ chain: 'ETH', address });
 });
 

@@ -1,5 +1,4 @@
 import { useRef, useState } from 'react';
-import type { RawData } from '@/chains/wallet/rawData';
 import { TransactionWouldFailError } from '@/coins/transactionErrors';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { mayHaveArrived } from '@/features/sign/sending/sendTxError';
@@ -85,10 +84,9 @@ export function useOrderPayment(order: ExchangeDomainData, onExpired: () => void
     let isLeft = false;
     trackUserClickedEvent(ActionEventName.CRYPTO_EXCHANGE_ORDER_SUMMARY_CONFIRM, RouteName.EXCHANGE_PAYMENT);
     try {
-      const rawData: RawData = {
+      const rawData = {
         ...createRawDataFromExchange(order),
         priceEndsAt: order.orderedAt + ORDER_LIFE_MS,
-        hasWorked: true,
       };
       const sent = await signAndSend(rawData, {
         // Once signed, it may be sent, whatever error follows.
