@@ -73,3 +73,11 @@ test.each([
   // Nor after somebody has typed another letter, and removed it.
   expect(findChain(coinType)?.isAddress(readAddress(coinType, read))).toBe(false);
 });
+
+test.each(['Pay', 'Оплатите', 'Can you pay this? It’s order #5:'])(
+  'a TON link behind “%s” keeps its comment',
+  words => {
+    const text = `${words} ton://transfer/${TON}?text=order 4021`;
+    expect(readAddress(CoinType.TON, text)).toBe(text);
+  },
+);

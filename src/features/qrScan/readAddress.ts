@@ -46,12 +46,13 @@ export function readAddress(coinType: CoinType, text: string): string {
   // An address or a link may have been copied in several lines.
   const whole = readLink(coinType, all);
   // A message may also name the memo, which must not get lost. TON's links have a place for it, but it's only read if nothing
-  // stands before the link. "Address: ton://…" just looks like one.
+  // stands before the link. "Address: ton://…" just looks like one, and words of other alphabets can't begin one.
   if (!chain || chain.isMemo || chain.isTag) {
     const hasComment = (link: string) => !!readComment(coinType, link.toLowerCase());
-    const isCommentLost = hasComment(all) && (!hasComment(text) || readLink(coinType, whole) !== whole);
+    const isCommentLost = hasComment(all) && !hasComment(text);
+    const isLinkUnread = hasParser && /[a-z]:/i.test(whole);
     const isMemoLost = !hasParser && whole !== all && seen.includes(' ');
-    return isCommentLost || isMemoLost ? seen : whole;
+    return isCommentLost || isLinkUnread || isMemoLost ? seen : whole;
   }
   const called = new Set(all.toLowerCase().match(CALLED));
   const words = seen.match(WORD)?.map(word => cleanAddress(readLink(coinType, word))) ?? [];
