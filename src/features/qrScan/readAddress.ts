@@ -3,7 +3,7 @@ import { findChain } from '@/chains/chains';
 import { coinTypeToCoinMap } from '@/coins/coins.table';
 import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
-import { AddressUriParser, cleanAddress, readComment } from './addressUriParser';
+import { AddressUriParser, cleanAddress } from './addressUriParser';
 
 /**
  * A link, or a word that is long enough for an address. A part of something longer, such as a path, is no word. Letters
@@ -11,6 +11,9 @@ import { AddressUriParser, cleanAddress, readComment } from './addressUriParser'
  */
 const WORD =
   /[a-z][a-z\d+.-]{0,30}:[!-~]*[a-z\d]|(?<![\p{Lu}\p{Ll}\p{N}_+/=-])[a-z\d]{26,120}(?![\p{Lu}\p{Ll}\p{N}_+/=&:-])/giu;
+
+/** Not "Address: ton://…", which only looks like one. */
+const LINK = /^[a-z][a-z\d+.-]*:\/\//i;
 
 /** What a payment can need beside its address: "req-" is from BIP-21, the next two from Solana Pay, the others are memos. */
 const NEEDED = /[?&](req-|reference=|spl-token=|memo|dt=|[\w-]*tag=)/i;
@@ -46,13 +49,12 @@ export function readAddress(coinType: CoinType, text: string): string {
   // An address or a link may have been copied in several lines.
   const whole = readLink(coinType, all);
   // A message may also name the memo, which must not get lost. TON's links have a place for it, but it's only read if nothing
-  // stands before the link. "Address: ton://…" just looks like one, and words of other alphabets can't begin one.
+  // stands before the link.
   if (!chain || chain.isMemo || chain.isTag) {
-    const hasComment = (link: string) => !!readComment(coinType, link.toLowerCase());
-    const isCommentLost = hasComment(all) && !hasComment(text);
-    const isLinkUnread = hasParser && /[a-z]:/i.test(whole);
-    const isMemoLost = !hasParser && whole !== all && seen.includes(' ');
-    return isCommentLost || isLinkUnread || isMemoLost ? seen : whole;
+    const isMessage = hasParser
+      ? all.includes('://') && !LINK.test(seen)
+      : whole !== all && seen.includes(' ');
+    return isMessage ? seen : whole;
   }
   const called = new Set(all.toLowerCase().match(CALLED));
   const words = seen.match(WORD)?.map(word => cleanAddress(readLink(coinType, word))) ?? [];
