@@ -37,6 +37,7 @@ test.each([
   ['a token’s link', CoinType.ETH, `Pay ethereum:${TOKEN}@1/transfer?address=${TO}&uint256=1 today`, TO],
   ['a broken link', CoinType.ETH, `ethereum:${TOKEN}\n@1/transfer?address=${TO}`, TO],
   ['a broken link and its comment', CoinType.TON, `ton://transfer/${TON}\n?text=order 4021`, TON],
+  ['an address in its comment', CoinType.TON, `ton:${TON}?text=https://shop.example/4021`, TON],
   ['blanks', CoinType.TON, `${TON.slice(0, 20)} ${TON.slice(20)}`, TON],
 ])('an address is found with %s', (_, coinType, text, address) => {
   expect(readAddress(coinType, text)).toBe(address);
@@ -52,6 +53,7 @@ test.each([
   ['a tag in a message', CoinType.XRP, `Pay xrp:${XRP}?amount=1 tag 4021`],
   ['a tag behind a link', CoinType.XRP, `xrp:${XRP}?amount=1 tag 4021`],
   ['a comment in the link of a message', CoinType.TON, `Pay ton://transfer/${TON}?text=4021 today`],
+  ['a comment in a short link', CoinType.TON, `Pay ton:${TON}?text=4021 today`],
   ['a comment beside its link', CoinType.TON, `Pay ton://transfer/${TON}?amount=1 memo 4021`],
   ['a comment in a link behind a colon', CoinType.TON, `Address: ton://transfer/${TON}?amount=1&TEXT=4021`],
   ['two addresses', CoinType.ETH, `Not ${OTHER} but this one: ${TO}`],

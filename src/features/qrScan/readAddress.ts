@@ -12,8 +12,8 @@ import { AddressUriParser, cleanAddress } from './addressUriParser';
 const WORD =
   /[a-z][a-z\d+.-]{0,30}:[!-~]*[a-z\d]|(?<![\p{Lu}\p{Ll}\p{N}_+/=-])[a-z\d]{26,120}(?![\p{Lu}\p{Ll}\p{N}_+/=&:-])/giu;
 
-/** Not "Address: ton://…", which only looks like one. */
-const LINK = /^[a-z][a-z\d+.-]*:\/\//i;
+/** Where a link begins that can hold a TON address and its comment. */
+const TON_LINK = /[a-z][a-z\d+.-]{0,30}:\/\/|\bton:/i;
 
 /** What a payment can need beside its address: "req-" is from BIP-21, the next two from Solana Pay, the others are memos. */
 const NEEDED = /[?&](req-|reference=|spl-token=|memo|dt=|[\w-]*tag=)/i;
@@ -51,9 +51,7 @@ export function readAddress(coinType: CoinType, text: string): string {
   // A message may also name the memo, which must not get lost. TON's links have a place for it, but it's only read if nothing
   // stands before the link.
   if (!chain || chain.isMemo || chain.isTag) {
-    const isMessage = hasParser
-      ? all.includes('://') && !LINK.test(seen)
-      : whole !== all && seen.includes(' ');
+    const isMessage = hasParser ? seen.search(TON_LINK) > 0 : whole !== all && seen.includes(' ');
     return isMessage ? seen : whole;
   }
   const called = new Set(all.toLowerCase().match(CALLED));
