@@ -10,7 +10,7 @@ import { startAnvil } from 'simulators/services/nodes/anvil';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { etherOf, openFundedWallet, USDT } from './support/ethereum';
-import { closeBrowser, openPhone, openTab, pressButton, pressTwice } from './support/phone';
+import { awaitedLater, closeBrowser, openPhone, openTab, pressButton, pressTwice } from './support/phone';
 import { picture } from './support/picture';
 import { confirm, confirmButton, restoreWallet } from './support/softwareWallet';
 
@@ -35,13 +35,15 @@ async function openSite(page: Page, address: string): Promise<void> {
 }
 
 const ask = (frame: Frame, method: string, params: unknown = []): Promise<unknown> =>
-  frame.evaluate(
-    request =>
-      window.ethereum?.request(request).then(
-        result => result,
-        error => `refused: ${error.code}`,
-      ),
-    { method, params },
+  awaitedLater(
+    frame.evaluate(
+      request =>
+        window.ethereum?.request(request).then(
+          result => result,
+          error => `refused: ${error.code}`,
+        ),
+      { method, params },
+    ),
   );
 
 test('a site on Ethereum connects, signs, is paid and changes the network; tabs outlive a restart', async () => {
@@ -250,20 +252,22 @@ test('a site on the XRP Ledger has a payment signed and submitted', async () => 
   const dexter = await frameOf(page, 'dexter');
   await expect.poll(() => dexter.evaluate(() => !!window.xrpl?.isQuendalion)).toBe(true);
 
-  const connected = dexter.evaluate(() => window.xrpl?.connect());
+  const connected = awaitedLater(dexter.evaluate(() => window.xrpl?.connect()));
   await page.getByTestId('browser_connect').click();
   const { address } = (await connected) ?? { address: '' };
   const shop = 'rN7n7otQDd6FczFgLdSqtcsAUxDkw6fzRH';
   for (const funded of [address, shop]) await services.fund({ chain: 'XRP', address: funded, amount: '50' });
-  const paid = dexter.evaluate(
-    payment => window.xrpl?.signAndSubmit(payment).catch(error => `refused: ${error.message}`),
-    {
-      Destination: shop,
-      Amount: '2500000',
-      SourceTag: 20221212,
-      DestinationTag: 7,
-      Memos: [{ Memo: { MemoData: '6869' } }],
-    },
+  const paid = awaitedLater(
+    dexter.evaluate(
+      payment => window.xrpl?.signAndSubmit(payment).catch(error => `refused: ${error.message}`),
+      {
+        Destination: shop,
+        Amount: '2500000',
+        SourceTag: 20221212,
+        DestinationTag: 7,
+        Memos: [{ Memo: { MemoData: '6869' } }],
+      },
+    ),
   );
   await page.getByText('Confirm transaction').waitFor();
   await picture(page, 'browser-xrp-pay');
@@ -294,10 +298,12 @@ test('a malicious site gets no signature, and a warning is shown', async () => {
   expect(await page.getByTestId('browser_connect').count()).toBe(0);
 
   // A hundred requests at once only open one question.
-  const connections = thief.evaluate(() =>
-    Promise.all(
-      Array.from({ length: 100 }, () =>
-        window.ethereum?.request({ method: 'eth_requestAccounts' }).catch(error => error.code),
+  const connections = awaitedLater(
+    thief.evaluate(() =>
+      Promise.all(
+        Array.from({ length: 100 }, () =>
+          window.ethereum?.request({ method: 'eth_requestAccounts' }).catch(error => error.code),
+        ),
       ),
     ),
   );
@@ -326,16 +332,18 @@ test('a malicious site gets no signature, and a warning is shown', async () => {
   await site(page).getByText(`${address} has 1.0 on chain 1`).waitFor();
 
   const payment = { from: address, to: SHOP, value: '0x1' };
-  const payments = thief.evaluate(
-    wanted =>
-      Promise.all(
-        Array.from({ length: 100 }, () =>
-          window.ethereum
-            ?.request({ method: 'eth_sendTransaction', params: [wanted] })
-            .catch(error => error.code),
+  const payments = awaitedLater(
+    thief.evaluate(
+      wanted =>
+        Promise.all(
+          Array.from({ length: 100 }, () =>
+            window.ethereum
+              ?.request({ method: 'eth_sendTransaction', params: [wanted] })
+              .catch(error => error.code),
+          ),
         ),
-      ),
-    payment,
+      payment,
+    ),
   );
   for (let count = 0; count < 5; count += 1) await pressButton(page, 'Reject');
   expect(new Set(await payments)).toEqual(new Set([4100, -32005]));

@@ -3,7 +3,7 @@ import { Interface, parseUnits, verifyMessage, verifyTypedData } from 'ethers';
 import type { Page } from 'playwright-core';
 import { afterAll, expect, test } from 'vitest';
 import { askNode, etherOf, type FundedPhone, newAddress, openFundedWallet, USDT } from './support/ethereum';
-import { closeBrowser, pressButton, shownText } from './support/phone';
+import { awaitedLater, closeBrowser, pressButton, shownText } from './support/phone';
 import { touchSensor } from './support/softwareWallet';
 
 afterAll(closeBrowser);
@@ -12,12 +12,14 @@ const erc20 = new Interface(['function approve(address spender, uint256 value)']
 
 /** Sends a request. The result is read later. */
 const ask = (page: Page, method: string, ...params: unknown[]) =>
-  page.evaluate(
-    ([name, values]) =>
-      (globalThis.askWallet as NonNullable<typeof globalThis.askWallet>)(name, values).catch(
-        error => `refused: ${error.name}`,
-      ),
-    [method, params] as const,
+  awaitedLater(
+    page.evaluate(
+      ([name, values]) =>
+        (globalThis.askWallet as NonNullable<typeof globalThis.askWallet>)(name, values).catch(
+          error => `refused: ${error.name}`,
+        ),
+      [method, params] as const,
+    ),
   );
 
 async function confirm(page: Page): Promise<void> {

@@ -129,6 +129,15 @@ export async function closeBrowser(): Promise<void> {
 }
 
 /**
+ * For answers that a test awaits later. If it fails before that, its page closes, and an answer that nobody awaits would fail
+ * the whole run, also if the second try succeeds.
+ */
+export function awaitedLater<T>(answer: Promise<T>): Promise<T> {
+  answer.catch(() => {});
+  return answer;
+}
+
+/**
  * Finds a text on the visible screen. The screens below it in the stack still exist.
  *
  * A press keeps the element that it has found first, and waits in vain if the next screen covers it a moment later. So a
