@@ -35,6 +35,8 @@ const isNetworkPoor = !!(process.env.LATE || process.env.REFUSE);
 export default defineConfig({
   test: {
     silent: 'passed-only',
+    // What a file wrote or loaded when its tests had already passed: it failed the whole run.
+    onUnhandledError: ({ name }) => name !== 'EnvironmentTeardownError',
     // The second run in the same folder takes what the first one has translated.
     experimental: { fsModuleCache: true },
     projects: [
