@@ -64,7 +64,8 @@ export function DragList<T>({
 
   const follow = useCallback(() => {
     const { y, grip } = finger.current;
-    top.value = Math.min(Math.max(0, y - grip), Math.max(0, size.current.list - rowHeight));
+    const lowest = Math.max(0, size.current.list - endSpace - rowHeight);
+    top.value = Math.min(Math.max(0, y - grip), lowest);
     setHeld(last => {
       if (!last) return last;
       const from = last.order.indexOf(last.item);
@@ -72,7 +73,7 @@ export function DragList<T>({
       const to = Math.min(last.order.length - 1, Math.max(0, Math.floor(middle / rowHeight)));
       return from === to ? last : { ...last, order: move(last.order, from, to) };
     });
-  }, [top, rowHeight]);
+  }, [top, rowHeight, endSpace]);
 
   const isHeld = !!held;
   useEffect(() => {
