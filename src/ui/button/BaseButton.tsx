@@ -1,7 +1,6 @@
-import { type ReactElement, useLayoutEffect, useRef } from 'react';
+import type { ReactElement } from 'react';
 import type { DimensionValue, StyleProp, TextStyle, ViewStyle } from 'react-native';
-import { lastPressAt } from '@/ui/gestures/lastPress';
-import { noteNews } from '@/ui/gestures/secondPress';
+import { useNewsOnceGone } from '@/ui/gestures/useNewsOnceGone';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useText } from '@/ui/i18n/useText';
 import { corner, height as heights } from '@/ui/theme/scale';
@@ -83,14 +82,7 @@ export function BaseButton({
   onClicked,
 }: BaseButtonProps) {
   const press = useThrottle(() => onClicked?.(), ON_CLICK_THROTTLE_MS);
-  const pressedAt = useRef<number>(undefined);
-  useLayoutEffect(
-    () => () => {
-      // The next step of a page has taken its place.
-      if (pressedAt.current === lastPressAt()) noteNews();
-    },
-    [],
-  );
+  const markPressed = useNewsOnceGone();
   const [disabledFill, disabledLabel] = DISABLED[color] ?? ['disabled', 'text4'];
   const background = useColors(disabled ? disabledFill : color);
   const foreground = useColors(disabled ? disabledLabel : onColor);
@@ -117,7 +109,7 @@ export function BaseButton({
       ]}
       testId={testId}
       onPress={() => {
-        pressedAt.current = lastPressAt();
+        markPressed();
         press();
       }}
     />

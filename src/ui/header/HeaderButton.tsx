@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import type { View } from 'react-native';
 import { DOUBLE_PRESS_MS } from '@/ui/gestures/secondPress';
+import { useNewsOnceGone } from '@/ui/gestures/useNewsOnceGone';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
@@ -43,6 +44,7 @@ export function HeaderButton({ btnType = HeaderBtnType.none, onPressed, testID }
   const { t } = useTranslation();
   const button = useRef<View>(null);
   useFocusOnOpening(button, btnType === HeaderBtnType.back);
+  const markPressed = useNewsOnceGone();
   // Two presses that wait for the same animation would leave two pages. And on a page with several steps, the one before has
   // the same button.
   const press = useThrottle(() => onPressed && runAfterInteractions(onPressed), DOUBLE_PRESS_MS);
@@ -53,7 +55,10 @@ export function HeaderButton({ btnType = HeaderBtnType.none, onPressed, testID }
       aria-label={t(LABELS[btnType])}
       hitSlop={AppStyles.hitSlop}
       testID={testID}
-      onPress={press}
+      onPress={() => {
+        markPressed();
+        press();
+      }}
     >
       <HeaderIcon btnType={btnType} />
     </Touchable>

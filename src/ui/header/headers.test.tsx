@@ -1,5 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react';
+import type { GestureResponderEvent } from 'react-native';
 import { expect, test, vi } from 'vitest';
+import { isStraySecondPress } from '@/ui/gestures/secondPress';
 import type { TextKey } from '@/ui/i18n/translations';
 import { beginInteraction } from '@/utils/interactions';
 import { BaseHeader } from './BaseHeader';
@@ -24,6 +26,15 @@ test('a press on a header button works once the screen has stopped moving, and a
   vi.advanceTimersByTime(20);
   expect(back).toHaveBeenCalledTimes(2);
   vi.useRealTimers();
+});
+
+test('where the step before has a header of its own, a double press only goes back to it', () => {
+  const { rerender } = render(<ThemeHeader key="second step" title="Number" onPressed={() => {}} />);
+  const touch = { nativeEvent: { timestamp: 0, pageX: 0, pageY: 0 } } as GestureResponderEvent;
+  expect(isStraySecondPress(touch)).toBe(false);
+  fireEvent.click(screen.getByRole('button', { name: 'Back' }));
+  rerender(<ThemeHeader key="first step" title="Update" onPressed={() => {}} />);
+  expect(isStraySecondPress(touch)).toBe(true);
 });
 
 test('a header button without a type draws nothing, and an unknown type is an error', () => {
