@@ -12,8 +12,8 @@ import { AddressUriParser, cleanAddress } from './addressUriParser';
 const WORD =
   /[a-z][a-z\d+.-]{0,30}:[!-~]*[a-z\d]|(?<![\p{Lu}\p{Ll}\p{N}_+/=-])[a-z\d]{26,120}(?![\p{Lu}\p{Ll}\p{N}_+/=&:-])/giu;
 
-/** Where a link begins that can hold a TON address and its comment. */
-const TON_LINK = /[a-z][a-z\d+.-]{0,30}:\/\/|\bton:/i;
+/** Where a link begins that can hold a TON address and its comment. "My TON: …" is none. */
+const TON_LINK = /[a-z][a-z\d+.-]{0,30}:\/\/|\bton:\S/i;
 
 /** What a payment can need beside its address: "req-" is from BIP-21, the next two from Solana Pay, the others are memos. */
 const NEEDED = /[?&](req-|reference=|spl-token=|memo|dt=|[\w-]*tag=)/i;
