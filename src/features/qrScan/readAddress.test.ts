@@ -56,6 +56,7 @@ test.each([
   ['a comment in the link of a message', CoinType.TON, `Pay ton://transfer/${TON}?text=4021 today`],
   ['a comment in a short link', CoinType.TON, `Pay ton:${TON}?text=4021 today`],
   ['a comment beside its link', CoinType.TON, `Pay ton://transfer/${TON}?amount=1 memo 4021`],
+  ['a comment behind its link', CoinType.TON, `ton://transfer/${TON}?amount=1 memo 4021`],
   ['a comment in a link behind a colon', CoinType.TON, `Address: ton://transfer/${TON}?amount=1&TEXT=4021`],
   ['two addresses', CoinType.ETH, `Not ${OTHER} but this one: ${TO}`],
   ['two addresses, one beside a word', CoinType.ETH, `${OTHER},please or ${TO}`],

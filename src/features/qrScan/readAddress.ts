@@ -3,7 +3,7 @@ import { findChain } from '@/chains/chains';
 import { coinTypeToCoinMap } from '@/coins/coins.table';
 import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
-import { AddressUriParser, cleanAddress } from './addressUriParser';
+import { AddressUriParser, cleanAddress, readComment } from './addressUriParser';
 
 /**
  * A link, or a word that is long enough for an address. A part of something longer, such as a path, is no word. Letters
@@ -49,9 +49,12 @@ export function readAddress(coinType: CoinType, text: string): string {
   // An address or a link may have been copied in several lines.
   const whole = readLink(coinType, all);
   // A message may also name the memo, which must not get lost. TON's links have a place for it, but it's only read if nothing
-  // stands before the link.
+  // stands before the link. Words behind a link without a comment can be the memo, too; a new line can be a part of the link.
   if (!chain || chain.isMemo || chain.isTag) {
-    const isMessage = hasParser ? seen.search(TON_LINK) > 0 : whole !== all && seen.includes(' ');
+    const isMemoBehind = !!text.trim().split('?')[1]?.includes(' ') && !readComment(coinType, text);
+    const isMessage = hasParser
+      ? isMemoBehind || seen.search(TON_LINK) > 0
+      : whole !== all && seen.includes(' ');
     return isMessage ? seen : whole;
   }
   const called = new Set(all.toLowerCase().match(CALLED));
