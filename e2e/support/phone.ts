@@ -115,16 +115,21 @@ export async function openPhone(url: string, options: PhoneOptions = {}): Promis
   page.on('console', message => lines.push(message.text()));
   page.on('pageerror', error => errors.push(String(error)));
   await page.goto(url);
-  const close = async () => {
-    // A request that a test still holds back would fail its run, though the test is over.
-    if (!page.isClosed()) await page.unrouteAll({ behavior: 'ignoreErrors' });
-    await context.close();
-  };
+  const close = () => closeContext(context);
   return { page, context, services, console: lines, errors, passingLines, close };
 }
 
+async function closeContext(context: BrowserContext): Promise<void> {
+  // A request that a test still holds back would fail its run, though the test is over.
+  for (const page of context.pages()) await page.unrouteAll({ behavior: 'ignoreErrors' });
+  await context.close();
+}
+
 export async function closeBrowser(): Promise<void> {
-  await (await browser)?.close();
+  const open = await browser;
+  // A test that fails leaves its phone open.
+  await Promise.all((open?.contexts() ?? []).map(closeContext));
+  await open?.close();
   browser = undefined;
 }
 
