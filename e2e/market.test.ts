@@ -2,7 +2,7 @@
 import { knownPhrase } from 'simulators/card/prepared';
 import { afterAll, beforeAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
-import { closeBrowser, openPhone, openTab, type Phone, pressButton } from './support/phone';
+import { awaitedLater, closeBrowser, openPhone, openTab, type Phone, pressButton } from './support/phone';
 import { picture } from './support/picture';
 import { restoreWallet } from './support/softwareWallet';
 
@@ -39,9 +39,11 @@ test('a late answer for one category is never shown under another one', async ()
   await bitcoin().waitFor();
   await picture(page, 'market');
   await services.fail({ path: '/api', contains: 'DECENTRALIZED_FINANCE_DEFI', delay: 2500 });
-  const slowAnswer = page.waitForEvent(
-    'requestfinished',
-    request => !!request.postData()?.includes('DECENTRALIZED_FINANCE_DEFI'),
+  const slowAnswer = awaitedLater(
+    page.waitForEvent(
+      'requestfinished',
+      request => !!request.postData()?.includes('DECENTRALIZED_FINANCE_DEFI'),
+    ),
   );
   const choose = async (from: string, to: string) => {
     await pressButton(page, from);

@@ -4,7 +4,15 @@ import { knownPhrase } from 'simulators/card/prepared';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { openManager } from './support/manageCoins';
-import { closeBrowser, goBack, openPhone, pressAgain, pressButton, pressUntil } from './support/phone';
+import {
+  awaitedLater,
+  closeBrowser,
+  goBack,
+  openPhone,
+  pressAgain,
+  pressButton,
+  pressUntil,
+} from './support/phone';
 import { picture } from './support/picture';
 import { addSetUpCard, pressCard, readQuestion } from './support/setUpCard';
 import { restoreWallet, touchSensor } from './support/softwareWallet';
@@ -83,7 +91,7 @@ test('an offer is chosen, and its vendor learns the amount as it was typed and t
     await picture(page, `buy-refused-${answer.status}`);
     await pressButton(page, 'Got it');
   }
-  const opened = context.waitForEvent('page');
+  const opened = awaitedLater(context.waitForEvent('page'));
   await pressAgain(checkOut);
   expect((await opened).url()).toMatch(/checkout.*order=/);
   await page.getByRole('tab', { name: 'Earn' }).waitFor();
@@ -143,7 +151,7 @@ test('buying a token of the XRP Ledger sets its trust line first', async () => {
   await pressCard(page, 'press');
   await page.getByTestId('tx_send_done_btn').click();
   expect(await services.requests('/purchase/orders')).toEqual([]);
-  const opened = context.waitForEvent('page');
+  const opened = awaitedLater(context.waitForEvent('page'));
   await checkOut.click();
   expect((await opened).url()).toMatch(/checkout.*order=/);
   expect(phone.errors).toEqual([]);

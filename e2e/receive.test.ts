@@ -7,7 +7,15 @@ import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { openFundedWallet, payFromOutside } from './support/ethereum';
 import { openManager } from './support/manageCoins';
-import { closeAlert, closeBrowser, goBack, openPhone, type Phone, pressButton } from './support/phone';
+import {
+  awaitedLater,
+  closeAlert,
+  closeBrowser,
+  goBack,
+  openPhone,
+  type Phone,
+  pressButton,
+} from './support/phone';
 import { readQrCode } from './support/qrCode';
 import { addSetUpCard } from './support/setUpCard';
 import { restoreWallet } from './support/softwareWallet';
@@ -168,7 +176,7 @@ test('the send form reads a recipient from a picture of a code', async () => {
   await page.getByTestId(`select_coin_${CoinType.ETH}`).last().click();
 
   await pressButton(page, 'Scan');
-  const chooser = page.waitForEvent('filechooser');
+  const chooser = awaitedLater(page.waitForEvent('filechooser'));
   await pressButton(page, 'Choose a picture of the code');
   await (await chooser).setFiles({ name: 'code.png', mimeType: 'image/png', buffer: picture });
   const recipient = page.getByTestId('address_text_input').last();

@@ -136,9 +136,11 @@ test('a service’s transactions are signed one after the other, until the user 
   const { page, address } = phone;
   const recipients = [newAddress(), newAddress()];
   const payInTurn = () =>
-    page.evaluate(
-      transactions => (globalThis.payInTurn as NonNullable<typeof globalThis.payInTurn>)(transactions),
-      recipients.map(to => ({ from: address, to, value: '0x2386f26fc10000' })),
+    awaitedLater(
+      page.evaluate(
+        transactions => (globalThis.payInTurn as NonNullable<typeof globalThis.payInTurn>)(transactions),
+        recipients.map(to => ({ from: address, to, value: '0x2386f26fc10000' })),
+      ),
     );
   const balances = () => Promise.all(recipients.map(recipient => etherOf(phone, recipient)));
 
