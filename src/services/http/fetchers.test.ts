@@ -41,7 +41,9 @@ test('a request cancelled by its caller is marked as cancelled', async () => {
   await services.fail({ path: '/somebody', delay: 5000, status: 200 });
   const controller = new AbortController();
   const asked = fetcher().get('/late', {}, { signal: controller.signal });
-  setTimeout(() => controller.abort(), 20);
+  // On a busy machine, it would otherwise arrive during the next test.
+  await expect.poll(() => services.requests()).toHaveLength(1);
+  controller.abort();
   await expect(asked).rejects.toMatchObject({ name: 'FetcherError', message: 'Aborted' });
 });
 
