@@ -78,8 +78,9 @@ async function start() {
   await initializeApplication();
   return {
     /** Runs an action and ends the process: when it is done, or at the write after the given number. */
-    async run(act: Act, writes = Number.POSITIVE_INFINITY): Promise<'done' | 'died'> {
+    async run(load: Action, writes = Number.POSITIVE_INFINITY): Promise<'done' | 'died'> {
       const { getPersistor } = await import('@/state/store');
+      const act = await load();
       power.cutAfter(writes);
       const outcome = await Promise.race([act().then(() => 'done' as const), power.death]);
       if (outcome === 'done') await getPersistor().flush();
@@ -88,22 +89,24 @@ async function start() {
     },
   };
 }
-type Act = () => Promise<void>;
+/** Loads its modules before the power can fail: otherwise, they could be those of the next process, and it went on there. */
+type Action = () => Promise<() => Promise<void>>;
 
-const restore = (phrase: string, password: string): Act => {
+const doNothing: Action = async () => async () => {};
+const restore = (phrase: string, password: string): Action => {
   return async () => {
     const { importSoftwareWallet } = await import('./importSoftwareWallet');
-    await importSoftwareWallet(password, phrase, false);
+    return () => importSoftwareWallet(password, phrase, false);
   };
 };
-const changePassword: Act = async () => {
+const changePassword: Action = async () => {
   const { SecureKeychainManager } = await import('@/services/secrets/secureKeychainManager');
-  await SecureKeychainManager.setGenericPassword('second-password-2');
+  return () => SecureKeychainManager.setGenericPassword('second-password-2');
 };
-const deleteWallet: Act = async () =>
-  (await import('@/features/security/reset/resetWallets')).deleteSoftwareWallet();
-const resetAll: Act = async () =>
-  (await import('@/features/security/reset/resetWallets')).resetAllWalletsState();
+const deleteWallet: Action = async () =>
+  (await import('@/features/security/reset/resetWallets')).deleteSoftwareWallet;
+const resetAll: Action = async () =>
+  (await import('@/features/security/reset/resetWallets')).resetAllWalletsState;
 
 /** What the user finds when they open the app. */
 async function look() {
@@ -127,20 +130,23 @@ async function look() {
       .map(([name]) => name)
       .filter(name => /mnemonicSeed\.next$|ending$/.test(name)),
   };
-  await run(async () => {}, 0);
+  await run(doNothing, 0);
   return found;
 }
 
 const restoreFirst = restore(FIRST, 'first-password-1');
 /** Only the keychain still has it. */
-const restoreAndLose: Act = async () => {
-  await restoreFirst();
-  await (await import('@/platform/database')).saveDatabase();
-  await indexedDb.removeEntry('quendalion.db');
+const restoreAndLose: Action = async () => {
+  const act = await restoreFirst();
+  return async () => {
+    await act();
+    await (await import('@/platform/database')).saveDatabase();
+    await indexedDb.removeEntry('quendalion.db');
+  };
 };
 
-test.each<[string, Act, Act]>([
-  ['a first wallet', async () => {}, restoreFirst],
+test.each<[string, Action, Action]>([
+  ['a first wallet', doNothing, restoreFirst],
   ['another wallet in its place', restoreFirst, restore(SECOND, 'second-password-2')],
   ['the same wallet with a new password', restoreFirst, restore(FIRST, 'second-password-2')],
   ['a wallet whose database was lost', restoreAndLose, restoreFirst],
@@ -175,9 +181,10 @@ test('a wallet that can’t be saved on a full disk leaves the former one', asyn
   await (await start()).run(restoreFirst);
   const before = await look();
   const { run } = await start();
-  await run(async () => {
+  await run(async () => async () => {
+    const act = await restore(SECOND, 'second-password-2')();
     isDiskFull = true;
-    await expect(restore(SECOND, 'second-password-2')()).rejects.toThrow('disk full');
+    await expect(act()).rejects.toThrow('disk full');
     isDiskFull = false;
     // The next save writes the current state of the memory.
     await (await import('@/platform/database')).saveDatabase();
