@@ -211,6 +211,8 @@ export async function startServices(
       respond(response, { status: 500, body: { message: String(error) } });
     }
   });
+  // On a busy machine, it would close a connection just as the next request is sent.
+  server.keepAliveTimeout = 0;
   const sockets = new WebSocketServer({ noServer: true });
   server.on('upgrade', (incoming, socket, head) => {
     const { pathname, searchParams } = new URL(incoming.url ?? '/', 'http://host');
