@@ -7,7 +7,7 @@ vi.mock('@/platform/screenReader', () => ({ isScreenReaderOn: vi.fn(() => false)
 vi.mock('./ignoreNextPress', () => ({ ignoreNextPress: () => {} }));
 
 let start = 0;
-/** Whether the root view keeps a touch that comes so long after the first one. */
+/** Whether a touch that comes so long after the first one is kept from what lies there. */
 const keeps = (afterMs: number, pageX = 100, pageY = 700) =>
   isStraySecondPress({ nativeEvent: { timestamp: start + afterMs, pageX, pageY } } as GestureResponderEvent);
 

@@ -17,7 +17,7 @@ export function noteNews(): void {
 
 /**
  * Whether a touch is the second one of a double press, and would fall on what has appeared in that place meanwhile. The root
- * view keeps it then. It doesn't count as the last one: whoever presses "Back" on and on comes home.
+ * view stops it then. It doesn't count as the last one: whoever presses "Back" on and on comes home.
  *
  * The phone gives each touch its time, so a busy application doesn't take a quick press for a slow one.
  */

@@ -43,9 +43,11 @@ export function useStage(): Stage {
   return stage;
 }
 
-function keepsTouch(touch: GestureResponderEvent): boolean {
+/** Keeps a stray touch from all buttons, but doesn't claim it: phones scroll no list inside a view that did. */
+function stopStrayTouch(touch: GestureResponderEvent): boolean {
   notePress();
-  return isStraySecondPress(touch);
+  if (isStraySecondPress(touch)) touch.stopPropagation();
+  return false;
 }
 
 /**
@@ -96,7 +98,7 @@ export function OverlayHost({ children }: { children: ReactNode }) {
   useLayoutEffect(noteNews, [top?.id, top?.content.label]);
   return (
     <StageContext value={stage}>
-      <View style={styles.fill} onStartShouldSetResponderCapture={keepsTouch}>
+      <View style={styles.fill} onStartShouldSetResponderCapture={stopStrayTouch}>
         <CoverableView style={styles.fill} covered={!!top}>
           {children}
         </CoverableView>

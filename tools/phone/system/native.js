@@ -610,6 +610,8 @@
       height: typeof height === 'number' ? height : flex || (node && scrolls(node)) ? 700 : 60,
     };
   };
+  const holdsList = ({ children }) =>
+    children.some(child => /ScrollView$/.test(child.name) || holdsList(child));
   const laidOut = new Set();
   function layOut(node) {
     if (node.props?.onLayout && !laidOut.has(node.tag)) {
@@ -669,7 +671,12 @@
         phone.fault('screen reader', `is called before it can go there: ${phone.ownersOf(node)}`);
       }
     },
-    setIsJSResponder: nothing,
+    // Neither system scrolls a list while a view around it has the touch.
+    setIsJSResponder(node, hasTouch) {
+      if (hasTouch && holdsList(node)) {
+        phone.fault('touch', `keeps a list from scrolling: ${phone.ownersOf(node)}`);
+      }
+    },
     findShadowNodeByTag_DEPRECATED: nothing,
     getRelativeLayoutMetrics: frame,
   };

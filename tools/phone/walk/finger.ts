@@ -50,19 +50,26 @@ function require(wanted: string): Node {
   return node;
 }
 
-async function press(wanted: string | Node): Promise<void> {
+async function press(wanted: string | Node, touchedAt = phone.now()): Promise<void> {
   const node = typeof wanted === 'string' ? require(wanted) : wanted;
   const place = { pageX: 5, pageY: 5, locationX: 5, locationY: 5 };
-  const touch = () => ({ target: node.tag, identifier: 0, ...place, timestamp: phone.now(), force: 1 });
-  const down = touch();
+  const touch = (timestamp: number) => ({ target: node.tag, identifier: 0, ...place, timestamp, force: 1 });
+  const down = touch(touchedAt);
   phone.priority = 2;
   phone.send(node, 'topTouchStart', { ...down, touches: [down], changedTouches: [down] });
   await phone.after(160);
-  const up = touch();
+  const up = touch(touchedAt + 160);
   phone.send(node, 'topTouchEnd', { ...up, touches: [], changedTouches: [up] });
   phone.priority = undefined;
   await phone.after(900);
   examine();
+}
+
+/** The second press soon follows the first, in the same place, where something else has appeared. */
+async function pressTwice(wanted: string, appeared: string): Promise<void> {
+  const touchedAt = phone.now();
+  await press(wanted, touchedAt);
+  await press(appeared, touchedAt + 300);
 }
 
 async function type(wanted: string | Node, text: string): Promise<void> {
@@ -182,6 +189,7 @@ export const finger = {
   find,
   require,
   press,
+  pressTwice,
   type,
   back,
 };

@@ -2,6 +2,7 @@
  * The test runs in the phones' script engine. Each one starts with a new phone. Buttons are found by test IDs and
  * translation keys, so that changed texts don't break a run.
  */
+import { CoinType } from '@/coins/coinType.table';
 import { navigationRef } from '@/features/navigation/rootNavigation';
 import { PasswordTestIds } from '@/features/security/testIds.table';
 import { WalletTestIds } from '@/features/wallet/testIds.table';
@@ -205,9 +206,10 @@ const ROADS: Record<string, (walk: Walk) => Promise<void>> = {
   async send() {
     await start();
     await restore();
-    await finger.press(WalletTestIds.wallet_send_btn);
-    await phone.after(1500);
-    await finger.press('Ethereum');
+    const ether = `select_coin_${CoinType.ETH}`;
+    await finger.pressTwice(WalletTestIds.wallet_send_btn, ether);
+    // Gone if the second press has chosen it.
+    await finger.press(ether);
     await phone.after(2500);
     await finger.type(SetupInputTestIds.address_text_input, ADDRESS);
     await finger.type(SetupInputTestIds.amount_text_input, '0.25');
