@@ -39,6 +39,7 @@ test.each([
   ['a broken link and its comment', CoinType.TON, `ton://transfer/${TON}\n?text=order 4021`, TON],
   ['an address in its comment', CoinType.TON, `ton:${TON}?text=https://shop.example/4021`, TON],
   ['its coin’s name', CoinType.TON, `My TON: ${TON}`, TON],
+  ['its coin’s name beside it', CoinType.TON, `My TON:${TON}`, TON],
   ['blanks', CoinType.TON, `${TON.slice(0, 20)} ${TON.slice(20)}`, TON],
 ])('an address is found with %s', (_, coinType, text, address) => {
   expect(readAddress(coinType, text)).toBe(address);
@@ -58,6 +59,11 @@ test.each([
   ['a comment beside its link', CoinType.TON, `Pay ton://transfer/${TON}?amount=1 memo 4021`],
   ['a comment behind its link', CoinType.TON, `ton://transfer/${TON}?amount=1 memo 4021`],
   ['a comment in a link behind a colon', CoinType.TON, `Address: ton://transfer/${TON}?amount=1&TEXT=4021`],
+  ['a comment in a link that is broken', CoinType.TON, `Pay ton:\n${TON}?text=4021`],
+  ['a comment in a link beside a word', CoinType.TON, `Payton://transfer/${TON}?text=4021`],
+  ['a comment behind a name', CoinType.TON, `My TON:${TON} #4021`],
+  ['a memo before a name', CoinType.TON, `Memo 107845932 TON:${TON}`],
+  ['a memo in the line before', CoinType.TON, `Memo 107845932\nAddress: ${TON}`],
   ['two addresses', CoinType.ETH, `Not ${OTHER} but this one: ${TO}`],
   ['two addresses, one beside a word', CoinType.ETH, `${OTHER},please or ${TO}`],
   ['two addresses with invisible marks', CoinType.ETH, `${OTHER}\u200b ${TO}`],
@@ -79,10 +85,12 @@ test.each([
   expect(findChain(coinType)?.isAddress(readAddress(coinType, read))).toBe(false);
 });
 
-test.each(['Pay', 'Оплатите', 'Can you pay this? It’s order #5:'])(
-  'a TON link behind “%s” keeps its comment',
-  words => {
-    const text = `${words} ton://transfer/${TON}?text=order 4021`;
-    expect(readAddress(CoinType.TON, text)).toBe(text);
-  },
-);
+test.each([
+  [CoinType.TON, `Pay ton://transfer/${TON}?text=order 4021`],
+  [CoinType.TON, `Оплатите ton://transfer/${TON}?text=order 4021`],
+  [CoinType.TON, `Can you pay this? It’s order #5: ton://transfer/${TON}?text=order 4021`],
+  [CoinType.TON, `${TON} memo 4021`],
+  [CoinType.XRP, `${XRP} tag 4021`],
+])('%s: “%s” keeps its blanks', (coinType, text) => {
+  expect(readAddress(coinType, text)).toBe(text);
+});

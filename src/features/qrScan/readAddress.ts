@@ -12,8 +12,11 @@ import { AddressUriParser, cleanAddress, readComment } from './addressUriParser'
 const WORD =
   /[a-z][a-z\d+.-]{0,30}:[!-~]*[a-z\d]|(?<![\p{Lu}\p{Ll}\p{N}_+/=-])[a-z\d]{26,120}(?![\p{Lu}\p{Ll}\p{N}_+/=&:-])/giu;
 
-/** Where a link begins that can hold a TON address and its comment. "My TON: …" is none. */
-const TON_LINK = /[a-z][a-z\d+.-]{0,30}:\/\/|\bton:\S/i;
+/** A TON link with nothing before it: only its comment is read. "Payton://…" still has a word to be deleted. */
+const TON_LINK = /^(ton:|[^ :]+(?<!ton):\/\/)/i;
+
+/** What can be the memo, or a link's comment, where words stand before a TON address. "My TON:…" only names it. */
+const TON_MEMO = /^[^:]*(\d|memo|comment|:\/\/|(?<!^my )ton:\S)|[?#]./i;
 
 /** What a payment can need beside its address: "req-" is from BIP-21, the next two from Solana Pay, the others are memos. */
 const NEEDED = /[?&](req-|reference=|spl-token=|memo|dt=|[\w-]*tag=)/i;
@@ -36,8 +39,12 @@ function readLink(coinType: CoinType, text: string): string {
   return forms.find(form => findChain(coinType)?.isAddress(form)) ?? text;
 }
 
-/** The one address in a text. Without any, or with several, all of it, for somebody to correct. */
-export function readAddress(coinType: CoinType, text: string): string {
+/**
+ * The one address in a text. Without any, or with several, all of it, for somebody to correct. Where payments have a memo,
+ * `isTyped` leaves such a text alone until only the address or its link is left: if it changed, the cursor would jump to its
+ * end, and the next press delete the end of the address.
+ */
+export function readAddress(coinType: CoinType, text: string, isTyped = false): string {
   const chain = findChain(coinType);
   const hasParser = !!AddressUriParser.getParser(coinType);
   const all = cleanAddress(text);
@@ -48,14 +55,14 @@ export function readAddress(coinType: CoinType, text: string): string {
   if (!hasParser && NEEDED.test(all)) return seen;
   // An address or a link may have been copied in several lines.
   const whole = readLink(coinType, all);
-  // A message may also name the memo, which must not get lost. TON's links have a place for it, but it's only read if nothing
-  // stands before the link. Words behind a link without a comment can be the memo, too; a new line can be a part of the link.
+  // A message may also name the memo, which must not get lost.
   if (!chain || chain.isMemo || chain.isTag) {
+    // Words behind a TON link without a comment can be the memo, too; a new line can be a part of the link.
     const isMemoBehind = !!text.trim().split('?')[1]?.includes(' ') && !readComment(coinType, text);
-    const isMessage = hasParser
-      ? isMemoBehind || seen.search(TON_LINK) > 0
-      : whole !== all && seen.includes(' ');
-    return isMessage ? seen : whole;
+    const isWithMemo = isMemoBehind || (!TON_LINK.test(seen) && (isTyped || TON_MEMO.test(seen)));
+    const isMessage = whole !== all && (hasParser ? isWithMemo : seen.includes(' '));
+    if (chain?.isAddress(whole) && !isMessage) return whole;
+    return isTyped && seen ? text : seen;
   }
   const called = new Set(all.toLowerCase().match(CALLED));
   const words = seen.match(WORD)?.map(word => cleanAddress(readLink(coinType, word))) ?? [];

@@ -51,6 +51,33 @@ test('the comment of a payment link goes with its address, a typed one stays', (
   expect(enter(SHOP)).toBe('mine');
 });
 
+test.each([
+  ['Pay ', `ton://transfer/${SHOP}?text=4021`, SHOP, '4021'],
+  ['Memo 107', ` TON:${SHOP}`, SHOP, ''],
+  ['Memo 107 ', `Address: ${SHOP}`, `Address: ${SHOP}`, ''],
+])('“%s” is deleted letter by letter before “%s”', (words, rest, address, comment) => {
+  const { result } = renderHook(
+    () => {
+      const [address, setAddress] = useState('');
+      const memo = useMemoUseCase(CoinType.TON);
+      const { props } = useAddressInput({ coinType: CoinType.TON, address, setAddress, memo });
+      return { address, memo, enter: props.onChangeText };
+    },
+    { wrapper },
+  );
+  const enter = (text: string) => {
+    act(() => result.current.enter(text));
+    return result.current.address;
+  };
+  // The cursor stays where it is only if the field shows what was typed.
+  for (let end = words.length; end > 0; end -= 1) {
+    const text = words.slice(0, end) + rest;
+    expect(enter(text)).toBe(text);
+  }
+  expect(enter(rest)).toBe(address);
+  expect(result.current.memo.memo).toBe(comment);
+});
+
 test('once the address has changed, a typed memo isn’t the beginning of the pasted one', async () => {
   vi.spyOn(Clipboard, 'getStringAsync').mockResolvedValue('107');
   const { result } = renderHook(

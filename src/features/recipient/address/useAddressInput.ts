@@ -31,6 +31,9 @@ interface Options extends Recipient {
 /** A payment link names the memo, like a contact. */
 const toPicked = (comment: string) => (comment ? { memo: comment } : undefined);
 
+/** What comes whole isn't still being typed. */
+const isKeystroke = (before: string, text: string) => Math.abs(text.length - before.length) <= 1;
+
 /** The recipient field with clipboard, scanner and contacts, and with all that is known of the address. */
 export function useAddressInput({ setAddress: set, memo, ...recipient }: Options) {
   const { coinType, address } = recipient;
@@ -62,8 +65,7 @@ export function useAddressInput({ setAddress: set, memo, ...recipient }: Options
   /** The last whole address, and the memo that came with it. That memo doesn't fit another address. */
   const given = useRef({ address, memo: memo?.trimmedMemo ?? '' });
   const setAddress = (text: string, source: ToAddressSource, picked?: Pick<ContactAddress, 'memo'>) => {
-    // What comes whole isn't still being typed.
-    const isWhole = source !== ToAddressSource.USER_EDIT || Math.abs(text.length - address.length) > 1;
+    const isWhole = source !== ToAddressSource.USER_EDIT || !isKeystroke(address, text);
     const next = (isWhole && findChain(coinType)?.toWholeAddress?.(text)) || text;
     if (next !== address) setCompleted(next === text ? '' : next);
     set(next, source);
@@ -121,7 +123,7 @@ export function useAddressInput({ setAddress: set, memo, ...recipient }: Options
     doubts: completed && completed === address ? [t('send_des_zeroAdded'), ...doubts] : doubts,
     onChangeText: text =>
       setAddress(
-        readAddress(coinType, text),
+        readAddress(coinType, text, isKeystroke(address, text)),
         ToAddressSource.USER_EDIT,
         toPicked(readComment(coinType, text)),
       ),
