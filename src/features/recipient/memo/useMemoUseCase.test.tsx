@@ -56,3 +56,39 @@ test('what is pasted after another paste takes its place', async () => {
   vi.spyOn(Date, 'now').mockRestore();
   expect(result.current.memo).toBe('4021');
 });
+
+test.each([
+  ['Memo: 107845932', '107845932'],
+  ['memo 107', '107'],
+  ['\u200eMemo / Destination Tag：107 \n', '107'],
+  ['Memo:\n1f3a', '1f3a'],
+  ['Mémo : ٤٠٢١', '4021'],
+  ['备注（Memo）：107', '107'],
+  ['رمز Memo: 107', '107'],
+  ['Memo ID (required): 107', '107'],
+  // Notes to people, and codes.
+  ['Tag 15', 'Tag 15'],
+  ['Miete Tag 150', 'Miete Tag 150'],
+  ['price tag: 20', 'price tag: 20'],
+  ['Memo: thanks', 'Memo: thanks'],
+  ['memo 107 and 108', 'memo 107 and 108'],
+  ['memo107845932', 'memo107845932'],
+  ['tags: 107', 'tags: 107'],
+  ['order:107', 'order:107'],
+])('%j is pasted as the memo %j, by the button and by the phone’s menu', async (text, expected) => {
+  vi.spyOn(Clipboard, 'getStringAsync').mockResolvedValue(text);
+  const { result } = renderHook(() => useMemoUseCase(CoinType.TON));
+  act(() => result.current.onChangeMemo(text));
+  expect(result.current.trimmedMemo).toBe(expected);
+  act(() => result.current.clearMemo());
+  await act(async () => result.current.onPasteMemo());
+  expect(result.current.memo).toBe(expected);
+});
+
+test('a label that is typed or comes with the address stays', () => {
+  const { result } = renderHook(() => useMemoUseCase(CoinType.TON));
+  for (const typed of ['Memo ', 'Memo 1', 'Memo 107']) act(() => result.current.onChangeMemo(typed));
+  expect(result.current.memo).toBe('Memo 107');
+  act(() => result.current.setWholeMemo('Memo: 107'));
+  expect(result.current.memo).toBe('Memo: 107');
+});

@@ -4,7 +4,7 @@ import type { CoinType } from '@/coins/coinType.table';
 import { paste } from '@/platform/clipboard';
 import { ON_CLICK_THROTTLE_MS } from '@/ui/button/BaseButton';
 import { useThrottle } from '@/utils/hooks/useThrottle';
-import { trimMemo } from './trimMemo';
+import { removeLabel, trimMemo } from './trimMemo';
 
 /** Chains without a rule accept any memo. */
 function isValid(coinType: CoinType, memo: string): boolean {
@@ -36,7 +36,7 @@ export function useMemoUseCase(coinType: CoinType, initialMemo = '') {
   const onPasteMemo = useThrottle(
     () =>
       void paste(text => {
-        const pasted = trimMemo(text);
+        const pasted = trimMemo(removeLabel(text));
         if (pasted) setEntry(last => add(last, pasted));
       }),
     ON_CLICK_THROTTLE_MS,
@@ -47,9 +47,14 @@ export function useMemoUseCase(coinType: CoinType, initialMemo = '') {
     /** The memo to send, to save and to compare. */
     trimmedMemo,
     isMemoValid,
-    /** A whole one stays whole while it is corrected, until nothing is left of it. */
+    /**
+     * A whole one stays whole while it is corrected, until nothing is left of it. A label and a number that come into the
+     * empty field at once are pasted: what is typed comes letter by letter, or word by word.
+     */
     onChangeMemo: (text: string) =>
-      setEntry(last => ({ memo: text, isWhole: last.isWhole && last.memo !== '' })),
+      setEntry(({ memo, isWhole }) =>
+        memo ? { memo: text, isWhole } : { memo: removeLabel(text), isWhole: false },
+      ),
     /** For one that comes with its address. Without a text, the one that is there stays, and counts as whole from now on. */
     setWholeMemo: (text?: string) => setEntry(last => ({ memo: text ?? last.memo, isWhole: true })),
     clearMemo: () => setEntry({ memo: '', isWhole: true }),
