@@ -1,6 +1,7 @@
 /** The list of coins in a wallet: adding, sorting, hiding and deleting them. */
 import { AbiCoder, getAddress, getBytes, HDNodeWallet } from 'ethers';
 import type { Locator, Page } from 'playwright-core';
+import { knownPhrase } from 'simulators/card/prepared';
 import { startAnvil } from 'simulators/services/nodes/anvil';
 import { EvmNode } from 'simulators/services/nodes/evmNode';
 import { TOKEN_CODE } from 'simulators/services/nodes/tokenCode';
@@ -10,7 +11,7 @@ import { getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { USDT } from './support/ethereum';
 import { addCoinsByHand, chooseCoins, openManager } from './support/manageCoins';
-import { closeAlert, closeBrowser, openPhone, pressButton, shownText } from './support/phone';
+import { closeAlert, closeBrowser, openPhone, pressButton, pressUntil, shownText } from './support/phone';
 import { addSetUpCard } from './support/setUpCard';
 import { restoreWallet } from './support/softwareWallet';
 import { queryDatabase, readAddresses } from './support/storage';
@@ -172,6 +173,23 @@ test('whoever finds no USDT on one network is led to that on another one', async
   await page.getByTestId('add_coin_confirm').waitFor({ state: 'detached' });
   await pressButton(page, 'Back');
   await page.getByText('50 USDT').first().waitFor();
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});
+
+test('a coin that has money but isn’t in the list is added on the way to sending it', async () => {
+  const phone = await openPhone(inject('appUrl'));
+  const { page } = phone;
+  await restoreWallet(page, knownPhrase);
+  const search = page.getByPlaceholder('Search by name or symbol');
+  await pressUntil(page.getByTestId('wallet_send_btn'), search);
+  await search.fill('doge');
+  await page.getByTestId('token_hint').click();
+  await page.getByTestId('search_input').last().fill('doge');
+  await page.getByTestId(`add_coin_checkbox_${CoinType.DOGE}`).click();
+  await page.getByTestId('add_coin_confirm').click();
+  await page.getByTestId(`select_coin_${CoinType.DOGE}`).click();
+  await page.getByTestId('address_text_input').waitFor();
   expect(phone.errors).toEqual([]);
   await phone.close();
 });

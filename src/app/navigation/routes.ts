@@ -32,7 +32,6 @@ import { signMessageScreens } from '@/features/signMessage/routes';
 import { softwareWalletScreens } from '@/features/softwareWallet/routes';
 import { swapScreens } from '@/features/swap/routes';
 import { tokenPageScreens } from '@/features/tokenPage/routes';
-import { walletScreens } from '@/features/wallet/routes';
 import { webPageScreens } from '@/features/webPage/routes';
 import { WelcomeContainer } from '@/features/welcome/WelcomeContainer';
 import type { TextKey } from '@/ui/i18n/translations';
@@ -61,7 +60,6 @@ const lateScreens = {
   ...softwareWalletScreens,
   ...historyScreens,
   ...tokenPageScreens,
-  ...walletScreens,
   ...webPageScreens,
   ...earnScreens,
   ...browserScreens,

@@ -30,7 +30,6 @@ import type { SignMessageRoutes } from '@/features/signMessage/routes';
 import type { SoftwareWalletRoutes } from '@/features/softwareWallet/routes';
 import type { SwapRoutes } from '@/features/swap/routes';
 import type { TokenPageRoutes } from '@/features/tokenPage/routes';
-import type { WalletRoutes } from '@/features/wallet/routes';
 import type { WebPageRoutes } from '@/features/webPage/routes';
 import type { WelcomeRoutes } from '@/features/welcome/routes';
 
@@ -62,7 +61,6 @@ interface RootRoutes
     SignMessageRoutes,
     HistoryRoutes,
     TokenPageRoutes,
-    WalletRoutes,
     WebPageRoutes,
     WelcomeRoutes,
     EarnRoutes,

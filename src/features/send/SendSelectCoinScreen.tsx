@@ -1,4 +1,6 @@
+import { TokenHint } from '@/features/addCoins/TokenHint';
 import { useGoBack, useRootNavigation } from '@/features/navigation/hooks';
+import { SelectAddedCoinContainer } from '@/features/selectCoin/SelectAddedCoinContainer';
 import { StaleNotice } from '@/features/wallet/screen/StaleNotice';
 import { retryMissed, useRefreshBalanceExcludeHiddenAddress } from '@/services/refresh/loadWallets';
 import { ViewedEventName } from '@/services/tracking/eventNames.table';
@@ -9,7 +11,6 @@ import { useRetryInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { RouteName } from '@/utils/routeName.table';
-import { SelectAddedCoinContainer } from './SelectAddedCoinContainer';
 
 /** Selects the coin to send. */
 export function SendSelectCoinScreen() {
@@ -28,6 +29,7 @@ export function SendSelectCoinScreen() {
       <BackHeader title={t('sendSelectCoin_title')} onBackPressed={goBack} />
       <SelectAddedCoinContainer
         disableNoBalanceItem
+        notFoundHint={<TokenHint />}
         onClickCoin={coinType => navigation.navigate(RouteName.SEND, { coinType })}
       />
       <StaleNotice isLoading={isLoading} onRetry={refresh} />
