@@ -114,7 +114,7 @@ test('a token that the wallet doesn’t have yet is added on the way, and can th
   await coin.click();
   await page.getByPlaceholder('Name or symbol').fill('usdc');
   await picture(page, 'buy-unknown');
-  await page.getByTestId('token_hint').click();
+  await page.getByTestId('token_hint').getByText('Some aren’t sold').click();
   await page.getByTestId('search_input').last().fill('usdc');
   await page.getByTestId(`add_coin_checkbox_${CoinType.ETH_USDC}`).click();
   await page.getByTestId('add_coin_confirm').click();

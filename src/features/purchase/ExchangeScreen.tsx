@@ -287,7 +287,7 @@ function Exchange({ form, from, to }: Props) {
         testIds={PICKER_TEST_IDS}
         title={t('purchase_title_coin')}
         placeHolderText={t('purchase_search_coin')}
-        notFoundHint={<TokenHint closesPage />}
+        notFoundHint={<TokenHint textKey="purchase_des_notFound" closesPage />}
         onClickCoin={(_, { coin }) => dispatch(purchaseFormActions.setupTo(coin))}
       />
     </>

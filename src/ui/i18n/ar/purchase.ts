@@ -7,6 +7,7 @@ export const purchase: Record<keyof typeof english, string> = {
   purchase_title_coin: 'اختيار عملة',
   purchase_search_currency: 'العملة أو رمزها',
   purchase_search_coin: 'الاسم أو الرمز',
+  purchase_des_notFound: 'تظهر العملات بعد أن تضيفها. بعضها لا يُباع، وبعضها يُباع على شبكات معيّنة فقط.',
   purchase_des_balance: 'لديك %{amount} %{symbol}',
   purchase_title_offers: 'العروض',
   purchase_des_noAmount: 'أدخل مبلغًا لترى من يبيع، وبكم.',

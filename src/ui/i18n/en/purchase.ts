@@ -6,6 +6,8 @@ export const purchase = {
   purchase_title_coin: 'Choose a coin',
   purchase_search_currency: 'Currency or code',
   purchase_search_coin: 'Name or symbol',
+  purchase_des_notFound:
+    'Coins appear once you’ve added them. Some aren’t sold, others only on certain networks.',
   purchase_des_balance: 'You have %{amount} %{symbol}',
   purchase_title_offers: 'Offers',
   purchase_des_noAmount: 'Enter an amount to see who’s selling, and for how much.',

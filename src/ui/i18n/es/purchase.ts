@@ -7,6 +7,8 @@ export const purchase: Record<keyof typeof english, string> = {
   purchase_title_coin: 'Elige una moneda',
   purchase_search_currency: 'Divisa o código',
   purchase_search_coin: 'Nombre o símbolo',
+  purchase_des_notFound:
+    'Las monedas aparecen cuando las añades. Algunas no se venden, y otras solo en ciertas redes.',
   purchase_des_balance: 'Tienes %{amount} %{symbol}',
   purchase_title_offers: 'Ofertas',
   purchase_des_noAmount: 'Escribe una cantidad para ver quién vende y a qué precio.',

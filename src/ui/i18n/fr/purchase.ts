@@ -7,6 +7,8 @@ export const purchase: Record<keyof typeof english, string> = {
   purchase_title_coin: 'Choisir une crypto',
   purchase_search_currency: 'Devise ou code',
   purchase_search_coin: 'Nom ou symbole',
+  purchase_des_notFound:
+    'Les cryptos s’affichent dès que vous les avez ajoutées. Certaines ne sont pas en vente, d’autres seulement sur certains réseaux.',
   purchase_des_balance: 'Vous avez %{amount} %{symbol}',
   purchase_title_offers: 'Offres',
   purchase_des_noAmount: 'Saisissez un montant pour voir qui vend, et à quel prix.',

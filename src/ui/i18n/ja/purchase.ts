@@ -7,6 +7,8 @@ export const purchase: Record<keyof typeof english, string> = {
   purchase_title_coin: 'コインを選択',
   purchase_search_currency: '通貨名または通貨コード',
   purchase_search_coin: '名前またはシンボル',
+  purchase_des_notFound:
+    'コインは、追加すると表示されます。販売されていないコインや、一部のネットワークでのみ販売されるコインもあります。',
   purchase_des_balance: '残高 %{amount} %{symbol}',
   purchase_title_offers: '販売元',
   purchase_des_noAmount: '金額を入力すると、販売元と価格が表示されます。',

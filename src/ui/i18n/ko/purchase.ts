@@ -7,6 +7,8 @@ export const purchase: Record<keyof typeof english, string> = {
   purchase_title_coin: '코인 선택',
   purchase_search_currency: '통화 또는 코드',
   purchase_search_coin: '이름 또는 심볼',
+  purchase_des_notFound:
+    '코인은 추가해야 표시돼요. 판매하지 않거나 일부 네트워크에서만 판매하는 코인도 있어요.',
   purchase_des_balance: '잔액 %{amount} %{symbol}',
   purchase_title_offers: '판매처',
   purchase_des_noAmount: '금액을 입력하면 어디에서 얼마에 파는지 볼 수 있어요.',

@@ -7,6 +7,8 @@ export const purchase: Record<keyof typeof english, string> = {
   purchase_title_coin: 'Выберите монету',
   purchase_search_currency: 'Валюта или код',
   purchase_search_coin: 'Название или символ',
+  purchase_des_notFound:
+    'Монеты появятся, когда вы их добавите. Некоторые не продаются, другие продаются только в отдельных сетях.',
   purchase_des_balance: 'У вас %{amount} %{symbol}',
   purchase_title_offers: 'Предложения',
   purchase_des_noAmount: 'Введите сумму, чтобы увидеть, кто продаёт и по какой цене.',

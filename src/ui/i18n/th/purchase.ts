@@ -7,6 +7,7 @@ export const purchase: Record<keyof typeof english, string> = {
   purchase_title_coin: 'เลือกเหรียญ',
   purchase_search_currency: 'สกุลเงินหรือรหัส',
   purchase_search_coin: 'ชื่อหรือสัญลักษณ์',
+  purchase_des_notFound: 'เหรียญจะแสดงเมื่อคุณเพิ่มแล้ว บางเหรียญไม่มีขาย บางเหรียญมีขายเฉพาะบางเครือข่าย',
   purchase_des_balance: 'คุณมี %{amount} %{symbol}',
   purchase_title_offers: 'ข้อเสนอ',
   purchase_des_noAmount: 'ใส่จำนวนเพื่อดูว่าใครขาย และขายเท่าไร',

@@ -7,6 +7,8 @@ export const purchase: Record<keyof typeof english, string> = {
   purchase_title_coin: 'Coin seçin',
   purchase_search_currency: 'Para birimi ya da kodu',
   purchase_search_coin: 'Ad ya da sembol',
+  purchase_des_notFound:
+    'Coinler, siz ekledikten sonra görünür. Bazıları satılmıyor, bazıları yalnızca belirli ağlarda satılıyor.',
   purchase_des_balance: 'Sizde %{amount} %{symbol} var',
   purchase_title_offers: 'Teklifler',
   purchase_des_noAmount: 'Kimin, kaça sattığını görmek için tutar girin.',

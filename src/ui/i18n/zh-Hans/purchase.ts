@@ -7,6 +7,7 @@ export const purchase: Record<keyof typeof english, string> = {
   purchase_title_coin: '选择币种',
   purchase_search_currency: '货币名称或代码',
   purchase_search_coin: '名称或代号',
+  purchase_des_notFound: '币种添加后才会显示。有些币种不出售，有些只在特定网络上出售。',
   purchase_des_balance: '你有 %{amount} %{symbol}',
   purchase_title_offers: '报价',
   purchase_des_noAmount: '输入金额，查看由谁出售以及价格。',

@@ -7,6 +7,7 @@ export const purchase: Record<keyof typeof english, string> = {
   purchase_title_coin: '選擇幣種',
   purchase_search_currency: '貨幣或代碼',
   purchase_search_coin: '名稱或代號',
+  purchase_des_notFound: '幣種要新增後才會顯示。有些幣種不出售，有些只在特定網路上出售。',
   purchase_des_balance: '你有 %{amount} %{symbol}',
   purchase_title_offers: '報價',
   purchase_des_noAmount: '輸入金額，即可查看服務商和售價。',
