@@ -19,6 +19,18 @@ test('a form that begins with another coin than the wanted one says so until the
   expect(screen.queryByText(/isn’t available/)).toBeNull();
 });
 
+test.each([
+  ['a coin of several networks', { coinType: CoinType.BASE_USDC }, 'USDC (Base)'],
+  [
+    'a token that only the market knows',
+    { coinType: `${CoinType.ETH_PREFIX}0x1`, symbol: 'PEPE' },
+    'PEPE (Ethereum)',
+  ],
+])('%s isn’t available on the network that is named', (_name, wanted, shown) => {
+  renderOnPhone(<BoughtCoinNotices wanted={wanted} shown={ETH} />);
+  screen.getByText(text => text.startsWith(`${shown} isn’t available`));
+});
+
 test('a coin whose network is about to close is bought by nobody who doesn’t know', () => {
   vi.useFakeTimers({ now: new Date(2026, 11, 1), toFake: ['Date'] });
   renderOnPhone(<BoughtCoinNotices shown={ICX} />);

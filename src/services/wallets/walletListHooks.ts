@@ -30,10 +30,10 @@ export function useChainLabel(coinType: CoinType, shownName?: string): string | 
 
 /**
  * For a sentence: "USDC (Base)" or "Bitcoin Taproot" if there are others with this symbol, which the person may well have.
+ * The symbol must be given for tokens that aren't official.
  */
-export function useSymbolWithChain(coinType: CoinType): string {
+export function useSymbolWithChain(coinType: CoinType, symbol = getSymbol(coinType)): string {
   const chain = useChainLabel(coinType);
-  const symbol = getSymbol(coinType);
   if (isBtcCoin(coinType)) return getCoinName(coinType) ?? symbol;
   return chain ? `${symbol} (${chain})` : symbol;
 }
