@@ -17,4 +17,8 @@ test.each([
   // Between words of another direction, a space keeps its place only if it stands alone.
   const texts = [...container.querySelectorAll('div')].filter(({ children }) => !children.length);
   expect(texts.filter(({ textContent }) => /\S\s$|^\s\S/.test(textContent ?? ''))).toEqual([]);
+  // Browsers find a text's direction by its letters. iPhones only know its own.
+  const beginning = texts.find(({ textContent }) => textContent?.endsWith('…')) as HTMLElement;
+  beginning.removeAttribute('dir');
+  expect(getComputedStyle(beginning).direction).toBe('ltr');
 });

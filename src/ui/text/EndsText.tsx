@@ -40,7 +40,7 @@ export function EndsText({ text, style, ...rest }: Props) {
     <View style={styles.line}>
       {around(before)}
       <View style={[styles.line, !!end && leftToRight]}>
-        {part(start, 'shrinking')}
+        {part(start, end ? 'beginning' : 'shrinking')}
         {part(end, 'whole')}
       </View>
       {around(after)}
@@ -52,5 +52,7 @@ const styles = StyleSheet.create({
   /** As wide as its text. */
   line: { flexDirection: 'row', flexShrink: 1, minWidth: 0 },
   shrinking: { flexShrink: 1 },
+  /** The layout's direction isn't that of its texts on iPhones: in Arabic, "…" could come first. */
+  beginning: { flexShrink: 1, writingDirection: 'ltr' },
   whole: { flexShrink: 0 },
 });
