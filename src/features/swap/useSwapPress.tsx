@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { isAllowed } from '@/chains/ethereum/earlierApproval';
-import type { EvmFee } from '@/chains/ethereum/evmRawData';
 import { acceptsToken } from '@/chains/ripple/tokenHolders';
 import { TezosAPI } from '@/chains/tezos/tezosAPI';
 import { XtzRawDataMapper } from '@/chains/tezos/xtzRawData';
@@ -88,7 +87,7 @@ class PaymentError extends Error {
 }
 
 /** Throws if the payment can't succeed, before the user is asked to confirm it. */
-async function validatePayment(wallet: Wallet, rawData: RawData, fromBalance: string): Promise<TxFee> {
+async function validatePayment(wallet: Wallet, rawData: RawData, fromBalance: string): Promise<void> {
   let fee: TxFee | undefined;
   try {
     fee = await wallet.estimateTxFee(rawData).catch(cause => {
@@ -97,7 +96,6 @@ async function validatePayment(wallet: Wallet, rawData: RawData, fromBalance: st
       throw isBalanceTooLow ? new FromCoinBalanceNotEnoughError(error.message) : error;
     });
     await wallet.validateTxInputs({ ...rawData, fee }, { fromBalance });
-    return fee;
   } catch (error) {
     // That is the order's fault.
     if (error instanceof TransactionWouldFailError) throw error;
@@ -170,13 +168,8 @@ export function useSwapPress(form: SwapForm) {
     const { transaction, fromAmount } = swapInfo;
     // The provider may write fewer digits than were entered. A contract call can still take them all.
     if (!transaction.data) data.askedAmount = fromAmount;
-    if (!isTestSwitchOn(SKIP_VALIDATE_TRANSACTION_KEY)) {
-      const { gasLimit } = (await insist(() =>
-        validatePayment(wallet, rawData, payBalance),
-      )) as Partial<EvmFee>;
-      // What the provider has measured may be too little by now: the confirmation then estimates it itself.
-      if (transaction.gas !== gasLimit) transaction.gas = undefined;
-    }
+    if (!isTestSwitchOn(SKIP_VALIDATE_TRANSACTION_KEY))
+      await insist(() => validatePayment(wallet, rawData, payBalance));
     data.mostTaken = await checkCall(wallet, rawData, data);
     trackSelectProviderEvent({ providerName: quote.providerInfo.providerKey, rateType });
     logOrderCreatedInfo(ExchangeOrderInfoMapper.fromExchangeDomainData(data));
