@@ -1,6 +1,6 @@
 /** A token transfer on Tron with rented energy. Tron's own library reads what is signed. */
 import { getBytes, HDNodeWallet } from 'ethers';
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { knownPhrase } from 'simulators/card/prepared';
 import { TronWeb } from 'tronweb';
 import { afterAll, expect, inject, test } from 'vitest';
@@ -52,6 +52,13 @@ async function sign(page: Page): Promise<void> {
   await pressButton(page, 'Confirm');
   await touchSensor(page);
 }
+
+/** Playwright scrolls to what it presses, and people may not know that it is there. */
+const isInSight = (element: Locator) =>
+  element.evaluate(it => {
+    const { x, y, width, height } = it.getBoundingClientRect();
+    return it.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+  });
 
 /** What the service and the network have received, in order. */
 const findSent = async ({ services }: Phone) =>
@@ -272,6 +279,7 @@ test.each(Object.entries(HOLDERS))('%s sends USDT, and pays for everything in US
   await pressAgain(page.getByTestId('cmm_btn_next_step').last());
   await page.getByText(/Pay in another coin/).waitFor();
   await pressButton(page, 'Got it');
+  await expect.poll(() => isInSight(page.getByTestId('pay_fee_coin'))).toBe(true);
   await payInUsdt(page);
   // The fee comes out of the same balance, so "Max" leaves it.
   const amount = page.getByTestId('amount_text_input').last();

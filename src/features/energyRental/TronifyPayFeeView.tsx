@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { CoinType } from '@/coins/coinType.table';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
+import { useRevealed } from '@/ui/form/revealError';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { FieldTitle } from '@/ui/input/FieldTitle';
@@ -35,6 +36,8 @@ export interface PayFeeViewProps {
   rentalFee?: FeeAmountInfo;
   isUnderMaintenance?: boolean;
   isEnergySufficient?: boolean;
+  /** The user was told to pay in another coin: the form scrolls here. */
+  isCoinWanted?: boolean;
   onTRXSelectPress: () => void;
   onPressInfoIcon: () => void;
 }
@@ -55,6 +58,7 @@ export function TronifyPayFeeView({
   rentalFee,
   isUnderMaintenance = false,
   isEnergySufficient = false,
+  isCoinWanted = false,
   onTRXSelectPress,
   onPressInfoIcon,
 }: PayFeeViewProps) {
@@ -64,7 +68,7 @@ export function TronifyPayFeeView({
   const savings = isEnergyLeaseEnabled ? getSavings(originalFee, rentalFee) : undefined;
   const isPlain = isUnderMaintenance || isEnergySufficient;
   return (
-    <Frame>
+    <Frame isRevealed={isCoinWanted}>
       <PayRow coinType={coinType} symbol={symbol} onPress={isPlain ? undefined : onTRXSelectPress} />
       {!isPlain && (
         <View style={styles.row}>
@@ -150,11 +154,11 @@ export function PayFeeLoadingView() {
   );
 }
 
-function Frame({ children }: { children: ReactNode }) {
+function Frame({ isRevealed = false, children }: { isRevealed?: boolean; children: ReactNode }) {
   const { t } = useTranslation();
   const styles = useStyles();
   return (
-    <View style={styles.frame}>
+    <View ref={useRevealed(isRevealed)} style={styles.frame}>
       <FieldTitle title={t('payFee_title')} />
       <View style={styles.card}>{children}</View>
     </View>

@@ -1,14 +1,16 @@
-import { act, renderHook, waitFor } from '@testing-library/react';
+import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
-import { prepareSigning } from '@/features/sign/testing';
+import { prepareSigning, renderInApp } from '@/features/sign/testing';
 import { BalanceNotEnoughError, PreorderStatus } from '@/services/energyRental/records';
 import { store } from '@/state/store';
+import { RevealContext } from '@/ui/form/revealError';
+import { Text } from '@/ui/text/Text';
 import { usePayFee } from './usePayFee';
 
-const { TRX_USDT } = CoinType;
+const { TRX, TRX_USDT } = CoinType;
 const service = vi.hoisted(() => ({ price: '2', questions: 0 }));
 
 /** The real library only loads on a phone. */
@@ -28,12 +30,13 @@ beforeAll(prepareSigning);
 
 const around = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
 
+const form = {
+  coinType: TRX_USDT,
+  fromAddress: { address: 'TUEZSdKsoDHQMeZwihtdoBiN46zxhGWYdH', balance: '50' },
+  toAddress: 'TBvJUBXorwBPzqvV38vjDgegj5Eh6g2Tsq',
+};
+
 test('“Max” leaves the same for a fee in USDT until that costs more, also if only the order says so', async () => {
-  const form = {
-    coinType: TRX_USDT,
-    fromAddress: { address: 'TUEZSdKsoDHQMeZwihtdoBiN46zxhGWYdH', balance: '50' },
-    toAddress: 'TBvJUBXorwBPzqvV38vjDgegj5Eh6g2Tsq',
-  };
   const { result, rerender } = renderHook(usePayFee, {
     wrapper: around,
     initialProps: { ...form, amount: '1' },
@@ -55,4 +58,34 @@ test('“Max” leaves the same for a fee in USDT until that costs more, also if
   // It stays so when that alert has gone.
   act(() => result.current.showError(new Error('another one')));
   expect(result.current.keptForFee).toBe('2.163');
+});
+
+function Form({ amount, reveal }: { amount: string; reveal: () => void }) {
+  const { view, modals, showError } = usePayFee({ ...form, amount });
+  const refuse = () => showError(new BalanceNotEnoughError('', TRX, '30'));
+  return (
+    <>
+      <RevealContext value={reveal}>{view}</RevealContext>
+      {modals}
+      <Text onPress={refuse}>Next</Text>
+    </>
+  );
+}
+
+test('whoever has read “Pay in another coin” sees the coins each time, and types the next amount undisturbed', async () => {
+  const reveal = vi.fn();
+  const { rerender } = renderInApp(<Form amount="1" reveal={reveal} />);
+  await screen.findByTestId('pay_fee_coin');
+  for (const turn of [1, 2]) {
+    fireEvent.click(screen.getByText('Next'));
+    await screen.findByText(/Pay in another coin/);
+    expect(reveal).toHaveBeenCalledTimes(turn - 1);
+    fireEvent.click(screen.getByText('Got it'));
+    expect(reveal).toHaveBeenCalledTimes(turn);
+    await waitFor(() => expect(screen.queryByText('Got it')).toBeNull());
+  }
+  rerender(<Form amount="2" reveal={reveal} />);
+  expect(screen.queryByTestId('pay_fee_coin')).toBeNull();
+  await screen.findByTestId('pay_fee_coin');
+  expect(reveal).toHaveBeenCalledTimes(2);
 });

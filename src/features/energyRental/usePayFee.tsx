@@ -106,7 +106,7 @@ export function usePayFee(sendData: RentalSendData) {
 
   const [isChoosing, setIsChoosing] = useState(false);
   const helpRef = useCommonModalRef();
-  const { error, showError, alert } = usePayFeeError(coinType, askAnew);
+  const { error, isCoinWanted, showError, alert } = usePayFeeError(coinType, result, askAnew);
 
   const toggle = () => {
     setChoice({ ...choice, isRented: !isRented });
@@ -139,6 +139,7 @@ export function usePayFee(sendData: RentalSendData) {
         rentalFee={rentalFee}
         isUnderMaintenance={result?.status === PreorderStatus.ServiceUnavailable}
         isEnergySufficient={state === UiState.EnergySufficient}
+        isCoinWanted={isCoinWanted}
         onTRXSelectPress={() => {
           trackGoChangePayFeeEvent(coinType, COINS.map(getSymbol));
           setIsChoosing(true);
@@ -269,10 +270,14 @@ function findUiState(result: Awaited<ReturnType<typeof fetchPreorder>> | undefin
   return result.status === PreorderStatus.NotRequired ? UiState.EnergySufficient : UiState.Shown;
 }
 
-function usePayFeeError(sentCoinType: CoinType, askAnew: () => unknown) {
+function usePayFeeError(sentCoinType: CoinType, result: PreorderResult | undefined, askAnew: () => unknown) {
   const [error, setError] = useState<Error>();
+  /** The offer that it was about. With the next one, the form must stay where the user is typing. */
+  const [refused, setRefused] = useState<PreorderResult>();
   return {
     error,
+    /** The alert that says "Pay in another coin" has been read. */
+    isCoinWanted: !error && !!result && result === refused,
     showError(cause: Error) {
       setError(cause);
       // What was offered may have changed.
@@ -282,7 +287,10 @@ function usePayFeeError(sentCoinType: CoinType, askAnew: () => unknown) {
       <ErrorAlert
         error={error}
         message={error && getErrorText(error, sentCoinType)}
-        onCenterButtonClicked={() => setError(undefined)}
+        onCenterButtonClicked={() => {
+          setError(undefined);
+          if (error instanceof BalanceNotEnoughError) setRefused(result);
+        }}
       />
     ),
   };
