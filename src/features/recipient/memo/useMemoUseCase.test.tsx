@@ -37,6 +37,8 @@ test.each([
   ['another one takes the place of a whole one', '4021', [], '107', '107'],
   ['that holds for a corrected one, too', '4021', ['402', '4022'], '107', '107'],
   ['what is typed anew is typed', '4021', ['', '1', '12'], '34', '1234'],
+  ['one with a label is whole, so it isn’t added', '', ['4'], 'Memo: 107', '107'],
+  ['nor is another one added to it', '', ['Memo: 107'], '4021', '4021'],
 ])('a pasted memo: %s', async (_, whole, typed, text, expected) => {
   vi.spyOn(Clipboard, 'getStringAsync').mockResolvedValue(text);
   const { result } = renderHook(() => useMemoUseCase(CoinType.XRP));

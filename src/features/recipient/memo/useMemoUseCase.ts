@@ -18,14 +18,18 @@ function isValid(coinType: CoinType, memo: string): boolean {
 
 interface Entry {
   memo: string;
-  /** It came with its address or from the clipboard, so what is pasted next is another one, and no part of it. */
+  /** It came with its address or a label, or from the clipboard: what is pasted next is another one, and no part of it. */
   isWhole: boolean;
 }
 
-const add = ({ memo, isWhole }: Entry, pasted: string): Entry => ({
-  memo: isWhole || pasted.startsWith(trimMemo(memo)) ? pasted : memo + pasted,
-  isWhole: true,
-});
+/** What has a label is whole, too: it isn't the rest of a typed one. */
+function add(last: Entry, text: string): Entry {
+  const code = removeLabel(text);
+  const pasted = trimMemo(code);
+  if (!pasted) return last;
+  const isOther = last.isWhole || code !== text || pasted.startsWith(trimMemo(last.memo));
+  return { memo: isOther ? pasted : last.memo + pasted, isWhole: true };
+}
 
 export function useMemoUseCase(coinType: CoinType, initialMemo = '') {
   const [entry, setEntry] = useState<Entry>({ memo: initialMemo, isWhole: true });
@@ -34,11 +38,7 @@ export function useMemoUseCase(coinType: CoinType, initialMemo = '') {
   const isMemoValid = useMemo(() => isValid(coinType, trimmedMemo), [coinType, trimmedMemo]);
   // It may add to what is there, so a double tap would make it another memo.
   const onPasteMemo = useThrottle(
-    () =>
-      void paste(text => {
-        const pasted = trimMemo(removeLabel(text));
-        if (pasted) setEntry(last => add(last, pasted));
-      }),
+    () => void paste(text => setEntry(last => add(last, text))),
     ON_CLICK_THROTTLE_MS,
   );
   return {
@@ -52,9 +52,11 @@ export function useMemoUseCase(coinType: CoinType, initialMemo = '') {
      * empty field at once are pasted: what is typed comes letter by letter, or word by word.
      */
     onChangeMemo: (text: string) =>
-      setEntry(({ memo, isWhole }) =>
-        memo ? { memo: text, isWhole } : { memo: removeLabel(text), isWhole: false },
-      ),
+      setEntry(({ memo, isWhole }) => {
+        if (memo) return { memo: text, isWhole };
+        const code = removeLabel(text);
+        return { memo: code, isWhole: code !== text };
+      }),
     /** For one that comes with its address. Without a text, the one that is there stays, and counts as whole from now on. */
     setWholeMemo: (text?: string) => setEntry(last => ({ memo: text ?? last.memo, isWhole: true })),
     clearMemo: () => setEntry({ memo: '', isWhole: true }),
