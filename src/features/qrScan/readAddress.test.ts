@@ -63,6 +63,7 @@ test.each([
   ['a comment in a link beside a word', CoinType.TON, `Payton://transfer/${TON}?text=4021`],
   ['a comment behind a name', CoinType.TON, `My TON:${TON} #4021`],
   ['a memo before a name', CoinType.TON, `Memo 107845932 TON:${TON}`],
+  ['a memo without digits', CoinType.TON, `Ref ABCDEF TON:${TON}`],
   ['a memo in the line before', CoinType.TON, `Memo 107845932\nAddress: ${TON}`],
   ['two addresses', CoinType.ETH, `Not ${OTHER} but this one: ${TO}`],
   ['two addresses, one beside a word', CoinType.ETH, `${OTHER},please or ${TO}`],

@@ -15,8 +15,8 @@ const WORD =
 /** A TON link with nothing before it: only its comment is read. "Payton://…" still has a word to be deleted. */
 const TON_LINK = /^(ton:|[^ :]+(?<!ton):\/\/)/i;
 
-/** What can be the memo, or a link's comment, where words stand before a TON address. */
-const TON_MEMO = /^[^:]*(\d|memo|comment|:\/\/)|[?#]./i;
+/** What can be the memo, or a link's comment, where words stand before a TON address. "My TON:…" only names it. */
+const TON_MEMO = /^[^:]*(\d|memo|comment|:\/\/|(?<!^my )ton:\S)|[?#]./i;
 
 /** What a payment can need beside its address: "req-" is from BIP-21, the next two from Solana Pay, the others are memos. */
 const NEEDED = /[?&](req-|reference=|spl-token=|memo|dt=|[\w-]*tag=)/i;
