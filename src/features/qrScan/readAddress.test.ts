@@ -38,6 +38,7 @@ test.each([
   ['a broken link', CoinType.ETH, `ethereum:${TOKEN}\n@1/transfer?address=${TO}`, TO],
   ['a broken link and its comment', CoinType.TON, `ton://transfer/${TON}\n?text=order 4021`, TON],
   ['an address in its comment', CoinType.TON, `ton:${TON}?text=https://shop.example/4021`, TON],
+  ['a comment that is read', CoinType.TON, `Address: ${TON}?text=4021`, TON],
   ['its coin’s name', CoinType.TON, `My TON: ${TON}`, TON],
   ['its coin’s name beside it', CoinType.TON, `My TON:${TON}`, TON],
   ['blanks', CoinType.TON, `${TON.slice(0, 20)} ${TON.slice(20)}`, TON],

@@ -15,8 +15,8 @@ const WORD =
 /** A TON link with nothing before it: only its comment is read. "Payton://…" still has a word to be deleted. */
 const TON_LINK = /^(ton:|[^ :]+(?<!ton):\/\/)/i;
 
-/** What can be the memo, or a link's comment, where words stand before a TON address. "My TON:…" only names it. */
-const TON_MEMO = /^[^:]*(\d|memo|comment|:\/\/|(?<!^my )ton:\S)|[?#]./i;
+/** What can be the memo, or begin a link with a comment, before a TON address. "My TON:…" only names it. */
+const TON_MEMO = /^[^:]*(\d|memo|comment|:\/\/|(?<!^my )ton:\S)/i;
 
 /** What a payment can need beside its address: "req-" is from BIP-21, the next two from Solana Pay, the others are memos. */
 const NEEDED = /[?&](req-|reference=|spl-token=|memo|dt=|[\w-]*tag=)/i;
@@ -57,9 +57,11 @@ export function readAddress(coinType: CoinType, text: string, isTyped = false): 
   const whole = readLink(coinType, all);
   // A message may also name the memo, which must not get lost.
   if (!chain || chain.isMemo || chain.isTag) {
+    const isLink = TON_LINK.test(seen);
     // Words behind a TON link without a comment can be the memo, too; a new line can be a part of the link.
-    const isMemoBehind = !!text.trim().split('?')[1]?.includes(' ') && !readComment(coinType, text);
-    const isWithMemo = isMemoBehind || (!TON_LINK.test(seen) && (isTyped || TON_MEMO.test(seen)));
+    const isBehind = isLink ? text.trim().split('?')[1]?.includes(' ') : /[?#]./.test(seen);
+    const isMemoBehind = isBehind && !readComment(coinType, text);
+    const isWithMemo = isMemoBehind || (!isLink && (isTyped || TON_MEMO.test(seen)));
     const isMessage = whole !== all && (hasParser ? isWithMemo : seen.includes(' '));
     if (chain?.isAddress(whole) && !isMessage) return whole;
     return isTyped && seen ? text : seen;
