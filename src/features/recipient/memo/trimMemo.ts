@@ -10,7 +10,7 @@ const NAME =
 /** "Memo:", "Memo / Destination Tag：", "备注（Memo）：". Without a colon, only before a long number: "Tag 15" may be a note. */
 const LABEL = new RegExp(
   `^${UNSEEN}*${NAME}(?:\\s*[/(（][^:：\\p{Nd}]*|\\s*)` +
-    `(?:[:：](?=.*\\p{Nd})${UNSEEN}*|\\s(?=\\p{Nd}{3,}${UNSEEN}*$))`,
+    `(?:[:：](?=.*\\p{Nd})${UNSEEN}*|(?<=${NAME}|[)）])\\s+(?=\\p{Nd}{3,}${UNSEEN}*$))`,
   'isu',
 );
 

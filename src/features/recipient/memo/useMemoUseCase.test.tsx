@@ -68,11 +68,13 @@ test.each([
   ['备注（Memo）：107', '107'],
   ['رمز Memo: 107', '107'],
   ['Memo ID (required): 107', '107'],
+  ['Memo (required)\n107', '107'],
   // Notes to people, and codes.
   ['Tag 15', 'Tag 15'],
   ['Miete Tag 150', 'Miete Tag 150'],
   ['price tag: 20', 'price tag: 20'],
   ['Memo: thanks', 'Memo: thanks'],
+  ['Memo/INV 20260131', 'Memo/INV 20260131'],
   ['memo 107 and 108', 'memo 107 and 108'],
   ['memo107845932', 'memo107845932'],
   ['tags: 107', 'tags: 107'],
