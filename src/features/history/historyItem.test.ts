@@ -135,10 +135,13 @@ test.each([
   expect(rows.some(({ content }) => content === '0.001 ETH')).toBe(hasFee);
 });
 
-test('an unstaked amount isn’t shown as sent to somebody', () => {
-  txDeeds.note({ txId: '0x5', deed: 'unstake', amount: { value: '7', symbol: 'ETH', direction: 0 } });
+test.each([
+  ['an unstaked amount isn’t shown as sent to somebody', 'unstake', ['', '']],
+  ['the shares that a vault takes for a later payment are', 'withdraw', ['− ', 'To 0x8CA973…60d0B5']],
+] as const)('%s', (_, deed, texts) => {
+  txDeeds.note({ txId: '0x5', deed, amount: { value: '7', symbol: 'USDC', direction: 0 } });
   const item = UiHistoryItemMapper.mapUiHistoryItem({ ...entry, txId: '0x5' });
-  expect([item.sign, item.counterpartyText]).toEqual(['', '']);
+  expect([item.sign, item.counterpartyText]).toEqual(texts);
 });
 
 test('a token payment is one row, separate from that of its coin', () => {

@@ -221,8 +221,8 @@ export const UiHistoryItemMapper = {
     const noted = isEmptyCall(entity) ? note?.amount : undefined;
     const { amount, symbol } = noted ? { ...noted, amount: noted.value } : entity.amountInfo;
     const isNothing = transactionStatus === Failed || !readDecimal(amount)?.gt(0);
-    // An unstaked amount stays with the stakes for now, though some chains list it as sent.
-    const isStaying = note?.amount?.direction === 0;
+    // An unstaked amount stays with the stakes for now, though some chains list it as sent. A vault's shares do leave.
+    const isStaying = note?.amount?.direction === 0 && (!!noted || note.deed !== 'withdraw');
     const sign = isNothing || isStaying ? '' : noted ? (SIGNS.get(noted.direction) ?? '') : kind.sign;
     const isGain = noted ? noted.direction > 0 : isIncoming(entity);
     return {

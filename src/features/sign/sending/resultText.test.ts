@@ -73,6 +73,15 @@ test('a withdrawal from a partner, paid with shares, isn’t shown as staking', 
   expect(describe(ServiceAction.NEW_STAKING)).toBe('tx_done_stake');
 });
 
+test.each([
+  ['a vault, which pays later in a transaction of its own', UiDisplayType.GauntletWithdraw, 0],
+  ['lending, which pays at once', UiDisplayType.Unstake, 1],
+])('the history counts a withdrawal as received only once: from %s', (_name, ui, direction) => {
+  const changes = [item(AssetChangeType.GauntletWithdraw, '40', 'USDC')];
+  const { note } = describeResult(ui, changes, { amount: '40', symbol: 'USDC' }, ServiceType.Earn);
+  expect(note).toEqual({ deed: 'withdraw', amount: { value: '40', symbol: 'USDC', direction } });
+});
+
 test('a revoked allowance isn’t shown as a granted one', () => {
   const none = { amount: '0', symbol: 'USDT' };
   expect(describeResult(Approve, [], none, ServiceType.Send)).toMatchObject({

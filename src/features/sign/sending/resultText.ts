@@ -77,10 +77,12 @@ export function describeResult(
   const { done, direction } = main ? ASSET_CHANGES[main] : {};
   if (done) {
     const [only] = told;
+    // Lending pays at once. A vault pays hours later, in a transaction that is listed as received.
+    const isPaidLater = ui === UiDisplayType.GauntletWithdraw && main === AssetChangeType.GauntletWithdraw;
     const amount = only && {
       value: only.amountInfo.amount,
       symbol: only.amountInfo.symbol,
-      direction: direction ?? 0,
+      direction: isPaidLater ? 0 : (direction ?? 0),
     };
     return { title: done.title, amounts, note: { deed: done.deed, amount } };
   }
