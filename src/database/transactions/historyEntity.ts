@@ -13,6 +13,9 @@ export enum HistoryTransactionType {
   TRUST_END = 'trustEnd',
 }
 
+/** The confirmations of a payment that only this phone has listed: nobody else has said yet that the network has it. */
+export const ONLY_LISTED_HERE = -1;
+
 /** One item of the history. */
 export interface HistoryEntity {
   coinType: CoinType;

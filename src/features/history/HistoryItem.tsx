@@ -33,7 +33,8 @@ const { Failed, Success } = UiHistoryTransactionStatus;
 export const HistoryItem = memo(function HistoryItem(props: Props) {
   const { historyEntity, dayText, showDivider, isOnCoinPage, inset = edge.text, onPress } = props;
   const styles = useStyles();
-  const item = UiHistoryItemMapper.mapUiHistoryItem(historyEntity, useKnownFacts(historyEntity));
+  const known = useKnownFacts(historyEntity);
+  const item = UiHistoryItemMapper.mapUiHistoryItem(historyEntity, known);
   const { transactionStatus: status, counterpartyText } = item;
   const chainLabel = useChainLabel(item.coinType);
   const formattedTime = isOnCoinPage ? item.formattedDate : item.formattedTime;
@@ -75,7 +76,7 @@ export const HistoryItem = memo(function HistoryItem(props: Props) {
               {item.amountText}
             </Text>
           </View>
-          <View style={styles.line}>
+          <View style={[styles.line, known.isUnclear && styles.wrapping]}>
             <EndsText
               variant="support"
               color="text3"
@@ -105,7 +106,13 @@ export const HistoryItem = memo(function HistoryItem(props: Props) {
 
 const useStyles = makeStyles(({ colors }) => ({
   day: { paddingTop: space.l, paddingBottom: space.xxs },
-  row: { flexDirection: 'row', alignItems: 'center', gap: space.s, minHeight: height.row },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.s,
+    minHeight: height.row,
+    paddingVertical: space.xs,
+  },
   icon: {
     width: 36,
     height: 36,
@@ -118,6 +125,8 @@ const useStyles = makeStyles(({ colors }) => ({
   lines: { flex: 1 },
   // Each line shares its own width: an address has room below a long amount.
   line: { flexDirection: 'row', justifyContent: 'space-between', columnGap: space.s },
+  // A sentence gets a line of its own, rather than the recipient's place.
+  wrapping: { flexWrap: 'wrap' },
   amount: { flexShrink: 0, maxWidth: '67%' },
   time: { flexShrink: 0 },
   divider: { height: StyleSheet.hairlineWidth, backgroundColor: colors.divider2 },

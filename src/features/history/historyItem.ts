@@ -169,6 +169,8 @@ export interface KnownFacts {
   order?: ExchangeOrder;
   /** The wallet's positions in the entry's coin. */
   stakes?: readonly UserDelegation[];
+  /** Its broadcast has ended without an answer, and nobody has said since that the network has it. */
+  isUnclear?: boolean;
 }
 
 /** The contact on any network, or the user's own address. Contracts are never contacts. */
@@ -241,7 +243,7 @@ export const UiHistoryItemMapper = {
           : `${sign}${toRowAmount(amount)} ${symbol}`,
       amountColor: isNothing ? 'text3' : isGain ? 'success' : 'text1',
       transactionStatus,
-      transactionStatusText: i18n.t(STATUS_TEXTS[transactionStatus]),
+      transactionStatusText: i18n.t(known.isUnclear ? 'tx_title_unclear' : STATUS_TEXTS[transactionStatus]),
       counterpartyText: isStaying ? '' : toCounterparty(nameOwners(entity), known, isGain),
     };
   },

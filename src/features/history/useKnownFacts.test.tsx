@@ -1,12 +1,17 @@
-import { renderHook, waitFor } from '@testing-library/react';
+import { act, renderHook, waitFor } from '@testing-library/react';
 import { beforeAll, expect, test } from 'vitest';
 import { getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { newTestWallet } from '@/database/testing';
-import { type HistoryEntity, HistoryTransactionType } from '@/database/transactions/historyEntity';
+import {
+  type HistoryEntity,
+  HistoryTransactionType,
+  ONLY_LISTED_HERE,
+} from '@/database/transactions/historyEntity';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { prepareDatabase } from '@/platform/database';
+import { signedPayments } from '@/services/payments/signedPayments';
 import { addressBookActions } from '@/state/addressBook';
 import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
@@ -65,4 +70,23 @@ test('what one sends to oneself names the own address, and that of another walle
     return UiHistoryItemMapper.mapUiHistoryItem(paid, result.current).counterpartyText;
   };
   expect([second, other].map(read)).toEqual(['To Ethereum 2', 'To Ethereum 1 · Savings']);
+});
+
+test('a payment isn’t called pending once its answer is lost, until the network has it', () => {
+  const txId = '0x5';
+  const sender = { mainCoinType: CoinType.ETH, fromAddress: '0xa' };
+  signedPayments.add({ ...sender, txId, recipient: '0xb' });
+  const open = (confirmations: number) => {
+    const payment = { ...entry, coinType: CoinType.ETH_USDT, txId, confirmations };
+    const { result } = renderHook(() => useKnownFacts(payment), { wrapper: WithStore });
+    return () => UiHistoryItemMapper.mapUiHistoryItem(payment, result.current).transactionStatusText;
+  };
+  // What somebody else lists, the network has.
+  const rows = [ONLY_LISTED_HERE, 0].map(open);
+  const read = () => rows.map(row => row());
+  expect(read()).toEqual(['Pending', 'Pending']);
+  act(() => signedPayments.leaveToNext(txId));
+  expect(read()).toEqual(['We can’t tell if it was sent', 'Pending']);
+  act(() => void signedPayments.note(txId, 'sent'));
+  expect(read()).toEqual(['Pending', 'Pending']);
 });

@@ -1,12 +1,15 @@
+import { useCallback } from 'react';
 import { findChain } from '@/chains/chains';
 import { getMainCoin, isSolanaToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
-import type { HistoryEntity } from '@/database/transactions/historyEntity';
+import { type HistoryEntity, ONLY_LISTED_HERE } from '@/database/transactions/historyEntity';
+import { signedPayments } from '@/services/payments/signedPayments';
 import { useCurrentUserDelegations } from '@/services/staking/stakingHooks';
 import { useOwnAddresses } from '@/services/wallets/ownAddresses';
 import { useContactAddresses } from '@/state/addressBook';
 import { useExchangeOrderByTxId } from '@/state/exchangeOrder';
 import { useAnswer } from '@/ui/hooks/useAnswer';
+import { useSubscribedValue } from '@/utils/hooks/useSubscribedValue';
 import type { KnownFacts } from './historyItem';
 
 const asked = new Map<string, Promise<unknown>>();
@@ -21,17 +24,28 @@ function findAccount(coinType: CoinType, owner: string): Promise<unknown> {
   return answer;
 }
 
+/** An entry is listed before its broadcast, and may not change again until its block. The payment's record does. */
+function useIsUnclear({ txId, confirmations }: HistoryEntity): boolean {
+  const read = useCallback(() => {
+    const payment = confirmations === ONLY_LISTED_HERE ? signedPayments.find(txId) : undefined;
+    return !!payment && signedPayments.findUnclear(payment).includes(payment);
+  }, [txId, confirmations]);
+  return useSubscribedValue(read, signedPayments.subscribe);
+}
+
 /** What this phone knows of an entry of the history. A new object once the token accounts of all names are known. */
-export function useKnownFacts({ coinType, txId }: HistoryEntity): KnownFacts {
+export function useKnownFacts(entity: HistoryEntity): KnownFacts {
+  const { coinType, txId } = entity;
   const contacts = useContactAddresses();
   const own = useOwnAddresses(coinType);
   const order = useExchangeOrderByTxId(txId);
   const stakes = useCurrentUserDelegations({ coinTypes: [coinType] });
+  const isUnclear = useIsUnclear(entity);
   const { data: named } = useAnswer(async () => {
     if (!isSolanaToken(coinType)) return undefined;
     const owners = contacts.filter(contact => getMainCoin(contact.coinType) === getMainCoin(coinType));
     await Promise.all([...owners, ...own].map(({ address }) => findAccount(coinType, address)));
     return { contacts, own };
   }, [coinType, contacts, own]);
-  return { contacts, own, ...named, order, stakes };
+  return { contacts, own, ...named, order, stakes, isUnclear };
 }

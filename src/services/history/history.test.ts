@@ -9,7 +9,11 @@ import { isSolanaToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { getTokenMapKeys } from '@/coins/tokenMap';
 import { newTestWallet } from '@/database/testing';
-import { type HistoryEntity, HistoryTransactionType } from '@/database/transactions/historyEntity';
+import {
+  type HistoryEntity,
+  HistoryTransactionType,
+  ONLY_LISTED_HERE,
+} from '@/database/transactions/historyEntity';
 import { getTransactionRepository } from '@/database/transactions/transactionRepository';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { prepareDatabase } from '@/platform/database';
@@ -384,7 +388,8 @@ test.each([
   ],
 ])('a token payment on the XRP Ledger that is %s', async (_, result, expected) => {
   await services.fail({ path: '/proxy/web3/ripple', status: 200, body: { result } });
-  for (const coinType of [RLUSD, OTHER]) store(pending(coinType, `A${coinType}`, XRP));
+  for (const coinType of [RLUSD, OTHER])
+    store({ ...pending(coinType, `A${coinType}`, XRP), confirmations: ONLY_LISTED_HERE });
   await refresh(RLUSD, OTHER);
   for (const coinType of [RLUSD, OTHER]) expect(read(coinType)).toMatchObject([expected]);
 });

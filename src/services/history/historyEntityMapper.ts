@@ -47,7 +47,8 @@ const TRANSACTION_TYPES: Readonly<Record<string, HistoryTransactionType>> = {
 
 /** Entries without a timestamp are pending (now) or have an unknown time (0). */
 const mapTimes = ({ timestamp, confirmation = 0 }: Pick<Tx, 'timestamp' | 'confirmation'>) => ({
-  confirmations: confirmation,
+  // Whatever is listed there, the network has.
+  confirmations: Math.max(confirmation, 0),
   timestamp: timestamp ? String(timestamp) : confirmation > 0 ? '0' : getTimestampInSecs(new Date()),
 });
 

@@ -1,6 +1,7 @@
 import { isErc20Transfer } from 'coin-packages/ethereum/erc20';
 import type { RawData } from '@/chains/wallet/rawData';
 import { isEvmToken, isTRC20 } from '@/coins/coinType';
+import { ONLY_LISTED_HERE } from '@/database/transactions/historyEntity';
 import { getTransactionRepository } from '@/database/transactions/transactionRepository';
 import { HistoryEntityMapper } from './historyEntityMapper';
 import { listsOnlySent } from './settlePending';
@@ -13,7 +14,10 @@ const paysWithToken = ({ coinType, dataType, data }: RawData): boolean =>
 export function insertHistoryIfNeeded(rawData: RawData, txId: string): void {
   const isListed = !listsOnlySent(rawData.coinType);
   if (isListed && !paysWithToken(rawData)) return;
-  const entity = HistoryEntityMapper.mapHistoryEntityFromRawData(rawData, txId);
+  const entity = {
+    ...HistoryEntityMapper.mapHistoryEntityFromRawData(rawData, txId),
+    confirmations: ONLY_LISTED_HERE,
+  };
   const { symbol } = entity.feeInfo;
   // Its real fee is told with its block.
   getTransactionRepository().createOrUpdateTxs([isListed ? { ...entity, feeInfo: { symbol } } : entity]);

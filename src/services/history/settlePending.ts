@@ -31,6 +31,9 @@ const toFailed = (entity: HistoryEntity): HistoryEntity => ({
   errorMessage: NOT_RECORDED,
 });
 
+/** The network has it, and no block yet. */
+const toPending = (entity: HistoryEntity): HistoryEntity => ({ ...entity, confirmations: 0 });
+
 /** Settles a payment that can't be mined any more, before its record goes: later, nobody could ask its chain. */
 export function settleLost(txId: string): void {
   const repository = getTransactionRepository();
@@ -55,6 +58,7 @@ async function settleByChain(entity: HistoryEntity, payment: SignedPayment): Pro
     .catch(() => undefined);
   if (is === 'mined') return { ...entity, confirmations: 1 };
   if (is === 'failed') return { ...entity, confirmations: 1, errorMessage: 'failure' };
+  if (is === 'sent') return toPending(entity);
   return is === 'never' ? toFailed(entity) : entity;
 }
 
@@ -128,7 +132,7 @@ const settleEach = (
 
 function stillPending(sourceName: string, entity: HistoryEntity): HistoryEntity {
   console.log(`${sourceName} >> Transaction is still pending. txId=${entity.txId}`);
-  return entity;
+  return toPending(entity);
 }
 
 type Receipt = Pick<TransactionReceipt, 'gasUsed' | 'gasPrice' | 'status'>;

@@ -6,6 +6,7 @@ import { openTestWallets, PHONE } from '@/chains/testing';
 import { getMainCoin, getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { newTestWallet } from '@/database/testing';
+import { ONLY_LISTED_HERE } from '@/database/transactions/historyEntity';
 import { getTransactionRepository } from '@/database/transactions/transactionRepository';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { provideChainAccess } from '@/services/nodes/chainAccess';
@@ -79,15 +80,28 @@ test('of a payment in USDT that fails, the history tells what was to be paid', a
   expect(await list()).toEqual(['send 25.25 USDT to the recipient failure']);
 });
 
+const find = (amount: string) =>
+  getTransactionRepository()
+    .queryTxsByFilter({})
+    .find(({ amountInfo }) => amountInfo.amount === amount);
+
 test('a payment that never arrived has failed once the next one has taken its place', async () => {
   const payment = { coinType: ETH_USDT, toAddress: RECIPIENTS[ETH_USDT] ?? '' };
   await wallets.services.fail({ path: '/proxy', contains: 'eth_sendRawTransaction', drop: true, times: 1 });
   await expect(wallets.pay(PHONE, { ...payment, amount: '7' })).rejects.toThrow();
-  const find = () =>
-    getTransactionRepository()
-      .queryTxsByFilter({})
-      .find(({ amountInfo }) => amountInfo.amount === '7');
-  expect(find()).toMatchObject({ confirmations: 0, errorMessage: undefined });
+  expect(find('7')).toMatchObject({ confirmations: ONLY_LISTED_HERE, errorMessage: undefined });
   await wallets.pay(PHONE, { ...payment, amount: '3' });
-  expect(find()?.errorMessage).toBeTruthy();
+  expect(find('7')?.errorMessage).toBeTruthy();
+});
+
+test('a payment whose answer got lost is known here alone, until its node says that it has it', async () => {
+  const { services } = wallets;
+  await services.fail({ path: '/proxy', contains: 'eth_sendRawTransaction', dropAnswer: true, times: 1 });
+  await services.fail({ path: '/proxy', contains: 'eth_getTransactionByHash', status: 503 });
+  const payment = { coinType: ETH_USDT, toAddress: RECIPIENTS[ETH_USDT] ?? '', amount: '9' };
+  await expect(wallets.pay(PHONE, payment)).rejects.toThrow();
+  expect(find('9')).toMatchObject({ confirmations: ONLY_LISTED_HERE });
+  await services.reset();
+  await getTransactionService().fetchTxs({ cardId: PHONE, coinTypes: [] });
+  expect(find('9')).toMatchObject({ confirmations: 0 });
 });

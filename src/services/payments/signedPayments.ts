@@ -7,6 +7,7 @@ import type { CoinType } from '@/coins/coinType.table';
 import { UtxoPendingError } from '@/coins/transactionErrors';
 import { removeHex0x } from '@/coins/units';
 import { StoredList } from '@/platform/keyValueStore/storedList';
+import { createListeners } from '@/utils/listeners';
 import { maybe } from '@/utils/schema';
 import { DAY, MINUTE } from '@/utils/time';
 
@@ -193,8 +194,11 @@ const gone = new StoredList<Pick<SignedPayment, 'txId' | 'fromAddress'>>(
 /** Sent payments that are remembered. Signing the same payment with an old nonce would produce identical bytes. */
 const KEPT = 100;
 
+const listeners = createListeners();
+
 function write(changed: readonly SignedPayment[]): void {
   payments.write([...changed.filter(isSent).slice(-KEPT), ...changed.filter(payment => !isSent(payment))]);
+  listeners.tell();
 }
 
 /** Backends differ in upper case and "0x". */
@@ -238,6 +242,8 @@ function skip(next: number, taken: ReadonlySet<number | undefined>): number {
 }
 
 export const signedPayments = {
+  subscribe: listeners.subscribe,
+
   /** Call this before each broadcast, so that the record is there whatever happens to it. */
   add(payment: NewPayment): void {
     inHand.add(payment.txId);
@@ -273,7 +279,9 @@ export const signedPayments = {
   },
 
   /** No page will tell what became of it: the next confirmation does. */
-  leaveToNext: (txId: string): void => void inHand.delete(txId),
+  leaveToNext(txId: string): void {
+    if (inHand.delete(txId)) listeners.tell();
+  },
 
   /** Those that were sent, and that no page will tell. */
   findUntold: (sender: Sender): SignedPayment[] =>
