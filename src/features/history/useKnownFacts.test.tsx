@@ -87,6 +87,14 @@ test('a payment isn’t called pending once its answer is lost, until the networ
   expect(read()).toEqual(['Pending', 'Pending']);
   act(() => signedPayments.leaveToNext(txId));
   expect(read()).toEqual(['We can’t tell if it was sent', 'Pending']);
+  // The same bytes are on their way again.
+  act(() => {
+    signedPayments.note(txId, 'noAnswer');
+    signedPayments.add({ ...sender, txId, recipient: '0xb' });
+  });
+  expect(read()).toEqual(['Pending', 'Pending']);
+  act(() => signedPayments.leaveToNext(txId));
+  expect(read()).toEqual(['We can’t tell if it was sent', 'Pending']);
   act(() => void signedPayments.note(txId, 'sent'));
   expect(read()).toEqual(['Pending', 'Pending']);
 });

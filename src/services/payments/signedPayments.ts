@@ -249,6 +249,8 @@ export const signedPayments = {
     inHand.add(payment.txId);
     if (find(payment.txId)) change(payment.txId, 'signedAgain');
     else write([...payments.read(), { ...payment, signedAt: Date.now(), state: 'signed' }]);
+    // Its state may be the same as before.
+    listeners.tell();
   },
 
   /** For the bytes of a sent payment that are signed once more: the network has dropped it, and may still have it somewhere. */
