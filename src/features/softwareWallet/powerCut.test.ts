@@ -48,8 +48,12 @@ class Power {
 
 let isDiskFull = false;
 
+const consoleOfTest = { ...console };
+
 /** Starts a new process with the storage that the last one has left. */
 async function start() {
+  // Each start puts its own log around the console.
+  Object.assign(console, consoleOfTest);
   const power = new Power();
   const change = (name: string, act: () => Promise<void>) =>
     new Promise<void>((resolve, reject) => {
