@@ -1,5 +1,6 @@
 import path from 'node:path';
 import { defineConfig } from 'vitest/config';
+import { BaseSequencer, type TestSpecification } from 'vitest/node';
 import { pageTextPlugin } from './tools/bundle/pageText.mjs';
 import { compiledComponents } from './tools/testing/compiledComponents.mjs';
 
@@ -32,8 +33,22 @@ const webFirst = ['.web.tsx', '.web.ts', '.tsx', '.ts', '.web.js', '.js', '.jsx'
 /** See `e2e/support/poorNetwork.ts`. */
 const isNetworkPoor = !!(process.env.LATE || process.env.REFUSE);
 
+/**
+ * Larger files begin first, as nobody knows yet how long each one takes. These are small, but wait for much: at the end, all
+ * others would wait for them.
+ */
+class LongRoadsFirst extends BaseSequencer {
+  override async sort(files: TestSpecification[]) {
+    const isLong = ({ moduleId }: TestSpecification) =>
+      /lateAnswers|refusedAnswers|restoredMoney|twoPhones/.test(moduleId);
+    const sorted = await super.sort(files);
+    return [...sorted.filter(isLong), ...sorted.filter(file => !isLong(file))];
+  }
+}
+
 export default defineConfig({
   test: {
+    sequence: { sequencer: LongRoadsFirst },
     silent: 'passed-only',
     // What a file wrote or loaded when its tests had already passed: it failed the whole run.
     onUnhandledError: ({ name }) => name !== 'EnvironmentTeardownError',
@@ -107,7 +122,8 @@ export default defineConfig({
           testTimeout: isNetworkPoor ? 600_000 : 240_000,
           hookTimeout: isNetworkPoor ? 600_000 : 180_000,
           expect: { poll: { timeout: isNetworkPoor ? 60_000 : 20_000 } },
-          maxWorkers: 4,
+          // The roads share what one of them has loaded.
+          isolate: false,
         },
       },
     ],

@@ -76,21 +76,18 @@ test('Ether is sent at the chosen fee to a saved contact', async () => {
 
   const edit = page.getByRole('button', { name: 'Network fee: Edit' }).last();
   const fee = page.getByLabel('Fee', { exact: true });
-  /** The fee changes a moment after the selection. */
-  const readFee = async () => {
-    for (let last = ''; ; ) {
-      const value = await fee.inputValue();
-      if (value && value === last) return value;
-      last = value;
-      await page.waitForTimeout(200);
-    }
+  /** It changes a moment after the selection. */
+  const readFee = async (last = '') => {
+    await expect.poll(async () => ['', last].includes(await fee.inputValue())).toBe(false);
+    return fee.inputValue();
   };
   const shown: string[] = [];
   for (const speed of ['Slow', 'Average', 'Fast']) {
     await pressAgain(edit);
+    const last = await readFee();
     await page.getByRole('radio', { name: speed }).click();
     await page.getByRole('radio', { name: speed, checked: true }).waitFor();
-    shown.push(await readFee());
+    shown.push(await readFee(last));
     await page.getByTestId('apply_fee').click();
   }
   expect(shown.map(Number)).toEqual([...shown.map(Number)].sort((a, b) => a - b));

@@ -34,7 +34,15 @@ function arePackagesInstalled() {
   );
 }
 
-const BROWSERS = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'microsoft-edge'];
+/** The first one has no window, and needs less time. */
+const BROWSERS = [
+  'chromium-headless-shell',
+  'chromium',
+  'chromium-browser',
+  'google-chrome',
+  'google-chrome-stable',
+  'microsoft-edge',
+];
 
 /** The browser that the tests drive: CHROMIUM, or the first one on PATH. */
 export function findBrowser() {
@@ -56,7 +64,10 @@ export function ensureBrowser() {
       env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
     };
     execFileSync('apt-get', ['update', '-qq'], options);
-    execFileSync('apt-get', ['install', '-y', '-qq', '--no-install-recommends', 'chromium'], options);
+    const install = name =>
+      spawnSync('apt-get', ['install', '-y', '-qq', '--no-install-recommends', name], options).status === 0;
+    // Not every system has the first one.
+    void (install('chromium-headless-shell') || install('chromium'));
   }
   const installed = findBrowser();
   if (!installed) {

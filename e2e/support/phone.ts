@@ -20,6 +20,8 @@ function getBrowser(): Promise<Browser> {
       '--disable-background-networking',
       '--disable-component-update',
       '--disable-sync',
+      // As in a whole browser: other sites in a page have a process of their own.
+      '--site-per-process',
     ],
   });
   return browser;

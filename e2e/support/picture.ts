@@ -39,15 +39,17 @@ export async function keepBook(page: Page): Promise<void> {
   if (!language || !process.env.PICTURES || isKept) return;
   isKept = true;
   const { expect } = await import('vitest');
-  const road = path.basename(expect.getState().testPath ?? 'road', '.test.ts');
   const methods: Pick<Locator, 'click'> = Object.getPrototypeOf(page.locator('body'));
   const { click } = methods;
   const seen = new Set<string>();
   methods.click = async function (this: Locator, options) {
     await this.waitFor({ timeout: options?.timeout }).catch(() => {});
     const shown = await readPage(this.page()).catch(() => '');
-    if (shown && !seen.has(shown)) {
-      seen.add(shown);
+    // Other roads use this module, too.
+    const road = path.basename(expect.getState().testPath ?? 'road', '.test.ts');
+    const pageOfRoad = `${road}: ${shown}`;
+    if (shown && !seen.has(pageOfRoad)) {
+      seen.add(pageOfRoad);
       await picture(this.page(), `${road}-${String(seen.size).padStart(3, '0')}`).catch(() => {});
     }
     return click.call(this, options);
