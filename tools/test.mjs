@@ -93,8 +93,8 @@ await check('what the simulated maker has signed', 'npx', [
 ]);
 // Side by side: on a fresh machine, each of them first translates what it loads, on one core.
 await Promise.all([
-  vitest('unit tests', ['pure', 'logic'], {}, ['--maxWorkers=5']),
-  vitest('component tests', ['components'], {}, ['--maxWorkers=4']),
+  vitest('unit tests', ['pure', 'logic'], {}, ['--maxWorkers=60%']),
+  vitest('component tests', ['components'], {}, ['--maxWorkers=50%']),
 ]);
 // On a busy machine, a press can come too early or too late for a page that is still moving.
 if (!onlyUnit) await vitest('browser tests', ['roads'], { CHROMIUM }, ['--retry=1']);
