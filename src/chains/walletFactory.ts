@@ -54,8 +54,11 @@ function createWallet(mainCoinType: CoinType, flow: QDFlowType): Wallet {
 
 export const WalletFactory = {
   /** Tokens use the wallet object of their chain. */
-  createWallet: (coinType: CoinType, cardId: string): Wallet =>
-    createWallet(getMainCoin(coinType), getQDFlowTypeByCardId(cardId)),
+  createWallet(coinType: CoinType, cardId: string): Wallet {
+    const wallet = createWallet(getMainCoin(coinType), getQDFlowTypeByCardId(cardId));
+    wallet.cardId = cardId;
+    return wallet;
+  },
 
   createSoftwareWallet: (mainCoinType: CoinType): Wallet => createWallet(mainCoinType, QDFlowType.SWFlow),
 

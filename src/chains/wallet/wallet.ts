@@ -39,6 +39,9 @@ export type HoldCard = (sign: () => Promise<string>) => Promise<string>;
 
 /** The wallet of one chain, with the same functions for all chains, cards and the software wallet. */
 export class Wallet {
+  /** The card that it was made for, or the phone’s own wallet. Another one may be open by the time that it answers. */
+  cardId = '';
+
   readonly #api: BaseApiAdapter;
   readonly #sdk: BaseSdkAdapter;
   readonly #display: BaseDisplayAdapter;

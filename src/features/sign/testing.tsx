@@ -32,6 +32,7 @@ export async function prepareSigning(): Promise<void> {
   store.dispatch(routeActions.routeNavigated({ routeName: RouteName.WALLET }));
   const config = { mainCoinType: CoinType.ETH, symbol: 'ETH', rpcUrl: '', chainId: 1 };
   const wallet = new Wallet(api, keys, new EthereumDisplayAdapter(config), new EvmRawDataParser());
+  wallet.cardId = 'QDU1';
   vi.spyOn(WalletFactory, 'createWallet').mockReturnValue(wallet);
 }
 
