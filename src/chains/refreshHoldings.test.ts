@@ -49,7 +49,7 @@ const addressOf = (coinType: CoinType) =>
 test('Bitcoin’s spendable outputs change with its balance, also if the block comes late', async () => {
   const ledger = getLedger('BTC');
   ledger.fund(BTC, '1');
-  await refreshAfterPayment({ coinType: CoinType.BTC84, addresses: [BTC] });
+  await refreshAfterPayment(CARD, { coinType: CoinType.BTC84, addresses: [BTC] });
   const before = addressOf(CoinType.BTC84);
   expect(before?.payload).toMatchObject({ utxoBalance: before?.balance });
 
@@ -59,7 +59,7 @@ test('Bitcoin’s spendable outputs change with its balance, also if the block c
       resolve();
     }, 500),
   );
-  await refreshAfterPayment({ coinType: CoinType.BTC84, addresses: [BTC], outcome: block });
+  await refreshAfterPayment(CARD, { coinType: CoinType.BTC84, addresses: [BTC], outcome: block });
   const after = addressOf(CoinType.BTC84);
   expect(Number(after?.balance)).toBeCloseTo(Number(before?.balance) + 0.5);
   expect(after?.payload).toMatchObject({ utxoBalance: after?.balance });
@@ -67,11 +67,11 @@ test('Bitcoin’s spendable outputs change with its balance, also if the block c
 
 test('what a payment has changed isn’t awaited once more, if it is known already', async () => {
   const holders = { coinType: CoinType.BTC84, addresses: [BTC] };
-  const before = readHoldings(holders);
+  const before = readHoldings(CARD, holders);
   getLedger('BTC').fund(BTC, '0.2');
-  await refreshAfterPayment(holders);
+  await refreshAfterPayment(CARD, holders);
   await services.reset();
-  await refreshAfterPayment({ ...holders, before });
+  await refreshAfterPayment(CARD, { ...holders, before });
   expect((await services.requests('/api')).length).toBeLessThan(10);
 });
 
@@ -80,7 +80,7 @@ test('a payment that the backend lists late is in the history as soon as it does
   const txId = getLedger('BTC').getEntries(BTC)[0]?.txId ?? '';
   const list = () => queryVisibleTxs({ cardId: CARD, coinTypes: [CoinType.BTC84] }).map(known => known.txId);
   await services.fail({ path: '/api', contains: 'txs {', status: 503, times: 1 });
-  await refreshAfterPayment({ coinType: CoinType.BTC84, addresses: [BTC], txId });
+  await refreshAfterPayment(CARD, { coinType: CoinType.BTC84, addresses: [BTC], txId });
   expect(list()).not.toContain(txId);
   await vi.waitFor(() => expect(list()).toContain(txId), 10_000);
 });
@@ -100,14 +100,14 @@ test('a payment that only the phone lists has arrived as soon as its block is th
   const outcome = delay(SECOND)
     .then(() => node.call('evm_setAutomine', true))
     .then(() => node.call('evm_mine'));
-  await refreshAfterPayment({ coinType, addresses: [ETH], txId, outcome });
+  await refreshAfterPayment(CARD, { coinType, addresses: [ETH], txId, outcome });
   await vi.waitFor(() =>
     expect(queryVisibleTxs({ cardId: CARD, coinTypes: [coinType] })).toMatchObject([{ confirmations: 1 }]),
   );
 });
 
 test('a token’s payment also refreshes the coin that pays the fee, and collectibles, but no other chain', async () => {
-  await refreshAfterPayment({ coinType: CoinType.ETH_USDT, addresses: [ETH, '0xnobody'] });
+  await refreshAfterPayment(CARD, { coinType: CoinType.ETH_USDT, addresses: [ETH, '0xnobody'] });
   expect(Number(addressOf(CoinType.ETH)?.balance)).toBeGreaterThan(0);
   expect(Object.keys(store.getState().domain.nft.nftMap[CARD]?.collections ?? {})).toEqual([
     `${CoinType.ETH} ${ETH.toLowerCase()}`,

@@ -18,7 +18,7 @@ import { refreshSpendableBalance } from './bitcoin/spendableBalance';
 interface Holders {
   /** Any coin on their chain. */
   coinType: CoinType;
-  /** Those that the current wallet doesn't have are skipped. */
+  /** Those that the wallet doesn't have are skipped. */
   addresses: string[];
 }
 
@@ -33,10 +33,9 @@ const findHeld = (cardId: string, { coinType, addresses }: Holders) =>
  * Refreshes everything that is stored about addresses on one chain: the balances of all coins there, Bitcoin's
  * spendable outputs, what is staked, and collectibles. What can't be fetched stays as it was.
  */
-export async function refreshHoldings(holders: Holders): Promise<void> {
-  const cardId = currentCardId();
-  const held = cardId ? findHeld(cardId, holders) : [];
-  if (!cardId || !held.length) return;
+export async function refreshHoldings(cardId: string, holders: Holders): Promise<void> {
+  const held = findHeld(cardId, holders);
+  if (!held.length) return;
   const each = held.flatMap(({ coinType, addresses }) =>
     addresses.map(({ address }) => ({ coinType, address })),
   );
@@ -64,17 +63,17 @@ interface Changed extends Holders {
   stakedCoinType?: CoinType;
 }
 
-const toStakers = (coinType: CoinType) => ({
+const toStakers = (cardId: string, coinType: CoinType) => ({
   coinType,
-  addresses: findStakers(currentCardId() ?? '', coinType),
+  addresses: findStakers(cardId, coinType),
 });
 
 /** Changes with each payment that has arrived. */
-export function readHoldings({ stakedCoinType, ...holders }: Changed) {
-  const held = findHeld(currentCardId() ?? '', holders);
+export function readHoldings(cardId: string, { stakedCoinType, ...holders }: Changed) {
+  const held = findHeld(cardId, holders);
   return {
     balances: JSON.stringify(held.map(({ addresses }) => addresses.map(({ balance }) => balance))),
-    staked: stakedCoinType && readStaked(toStakers(stakedCoinType)),
+    staked: stakedCoinType && readStaked(toStakers(cardId, stakedCoinType)),
   };
 }
 
@@ -110,15 +109,15 @@ async function followHistory(
 }
 
 /** Refreshes what a payment has changed: at once, and until it shows. Called for every payment that was sent. */
-export async function refreshAfterPayment(payment: Payment): Promise<void> {
-  const { txId, stakedCoinType, outcome, before = readHoldings(payment), ...holders } = payment;
-  const cardId = currentCardId();
-  if (!cardId || !findHeld(cardId, holders).length) return;
+export async function refreshAfterPayment(cardId: string, payment: Payment): Promise<void> {
+  const { txId, stakedCoinType, outcome, before = readHoldings(cardId, payment), ...holders } = payment;
+  if (!findHeld(cardId, holders).length) return;
   if (txId) void followHistory(cardId, holders.coinType, txId, outcome);
-  if (stakedCoinType) void followStake(toStakers(stakedCoinType), before.staked);
-  await refreshHoldings(holders);
+  if (stakedCoinType) void followStake(toStakers(cardId, stakedCoinType), before.staked);
+  await refreshHoldings(cardId, holders);
   await outcome;
-  const isOver = () => currentCardId() !== cardId || readHoldings(holders).balances !== before.balances;
-  const refresh = async () => currentCardId() === cardId && refreshHoldings(holders);
+  const isOver = () =>
+    currentCardId() !== cardId || readHoldings(cardId, holders).balances !== before.balances;
+  const refresh = async () => currentCardId() === cardId && refreshHoldings(cardId, holders);
   await polling(refresh, isOver, UNTIL_IT_SHOWS).catch(() => {});
 }

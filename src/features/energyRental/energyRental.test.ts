@@ -78,9 +78,9 @@ test.each([
   // Neither a lost request nor a lost reply makes a second payment.
   await wallets.services.fail({ path: UPLOAD, drop: true, times: 1 });
   await wallets.services.fail({ path: UPLOAD, dropAnswer: true, times: 1 });
-  await uploadRental(rental);
+  await uploadRental(cardId, rental);
   expect(await wallets.services.requests(UPLOAD)).toHaveLength(2);
-  await expect(uploadRental(rental)).rejects.toThrow(RentalRefusedError);
+  await expect(uploadRental(cardId, rental)).rejects.toThrow(RentalRefusedError);
   expect(await findPaymentState({ ...rental, isHandedOver: true })).toBe('paid');
   expect(await balanceOf(coinType, tronSendData.to)).toBeCloseTo(
     before.cashBox + Number(tronSendData.amount),
@@ -145,7 +145,7 @@ test('a payment is replaced only once it has expired', async () => {
   await wallets.services.reset();
   const { address, order, tx1, tx2 } = await signBoth(PHONE, RentEnergyWithTRX, '1');
   const rental = { key: '', order, tx1 };
-  await expect(uploadRental({ ...rental, tx1: tx2 })).rejects.toThrow('was ordered');
+  await expect(uploadRental(PHONE, { ...rental, tx1: tx2 })).rejects.toThrow('was ordered');
   const stateAfter = async (seconds: number, isHandedOver: boolean) => {
     const timestamp = order.tronFee.timestamp + seconds * 1000;
     const body = { blockID: '0'.repeat(64), block_header: { raw_data: { number: 1, timestamp } } };
@@ -160,11 +160,11 @@ test('a payment is replaced only once it has expired', async () => {
   expect(await stateAfter(65, true)).toBe('open');
 
   await wallets.services.fail({ path: UPLOAD, status: 503 });
-  await expect(uploadRental(rental)).rejects.toThrow(RentalUploadError);
+  await expect(uploadRental(PHONE, rental)).rejects.toThrow(RentalUploadError);
   expect(await wallets.services.requests(UPLOAD)).toHaveLength(3);
   await wallets.services.reset();
   await wallets.services.fail({ path: UPLOAD, refusals: [{ field: 'energy', message: 'timeout' }] });
-  await uploadRental(rental);
+  await uploadRental(PHONE, rental);
   expect(await stateAfter(65, true)).toBe('paid');
   expect(await stateAfter(700, true)).toBe('gone');
   expect(await waitForEnergy(rental, address)).toBe('never');
@@ -215,9 +215,9 @@ test('energy for a payment in USDT isn’t taken for that of the transfer', asyn
   const { address, order, tx1 } = await signBoth(PHONE, RentEnergyWithUSDT, '1');
   await wallets.services.fail({ path: UPLOAD, refusals: [{ field: 'payment', message: '1500' }] });
   const rental = { key: '', order, tx1 };
-  await uploadRental(rental);
+  await uploadRental(PHONE, rental);
   // The first reply was lost, and the service hasn't broadcast the payment yet.
-  await expect(uploadRental({ ...rental, isHandedOver: true })).rejects.toThrow(RentalUploadError);
+  await expect(uploadRental(PHONE, { ...rental, isHandedOver: true })).rejects.toThrow(RentalUploadError);
   expect(await findPaymentState({ ...rental, isHandedOver: true, isGivenUp: true })).toBe('open');
   expect(await waitForEnergy(rental, address)).toBe('here');
   expect(await findPaymentState({ ...rental, isHandedOver: true })).toBe('paid');

@@ -91,12 +91,12 @@ export class RentalUploadError extends Error {
  * Hands the signed payment over to the service, which broadcasts it and provides the energy. If the reply is lost, the same
  * payment can be handed over again: it can only be made once.
  */
-export async function uploadRental(rental: Rental): Promise<void> {
+export async function uploadRental(cardId: string, rental: Rental): Promise<void> {
   const { coinType, fullTransaction } = rental.order;
   const payment = { coinType, addresses: [senderOf(rental)], txId: fullTransaction.txID };
-  const before = readHoldings(payment);
+  const before = readHoldings(cardId, payment);
   // It may have been made, whatever the answer is.
-  await upload(rental).finally(() => void refreshAfterPayment({ ...payment, before }));
+  await upload(rental).finally(() => void refreshAfterPayment(cardId, { ...payment, before }));
 }
 
 const TRIES = 3;

@@ -244,7 +244,7 @@ async function loseEnergy(amount: string, choice: EnergyChoice = 'leave'): Promi
   refreshed.mockClear();
   expect(await transfer(amount, { choice })).toBe(choice === 'send');
   // Nobody else knows of this payment.
-  expect(refreshed).toHaveBeenCalledWith(expect.objectContaining({ coinType: TRX, addresses: [own] }));
+  expect(refreshed).toHaveBeenCalledWith(PHONE, expect.objectContaining({ coinType: TRX, addresses: [own] }));
   await wallets.services.reset();
   seen.length = 0;
 }

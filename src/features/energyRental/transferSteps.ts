@@ -74,7 +74,7 @@ export interface RentedTransferRequest {
   rawData: RawData;
   plan: RentalPlan;
   fromAddress: AddressEntity;
-  wallet: Pick<Wallet, 'estimateTxFee'>;
+  wallet: Pick<Wallet, 'cardId' | 'estimateTxFee'>;
 }
 
 /** The price has changed since the form was checked, and may come out of the same balance as the transfer. */
@@ -212,7 +212,7 @@ export async function sendWithRentedEnergy(
     if (state === 'paid') return rental;
     const handedOver = { ...rental, isHandedOver: true };
     keptRentals.keep(handedOver);
-    await whileLoading(uploadRental(rental));
+    await whileLoading(uploadRental(wallet.cardId, rental));
     trackRentEnergyTxSentEvent(rental.order, address);
     return handedOver;
   }

@@ -119,7 +119,7 @@ export function SendTransactionContainer(props: SendTransactionContainerProps) {
   };
 
   const refresh = (sent?: { txId: string; outcome: Promise<unknown> }) =>
-    void refreshAfterPayment({ ...findChanged(), before: before.current, ...sent });
+    void refreshAfterPayment(choice.wallet.cardId, { ...findChanged(), before: before.current, ...sent });
 
   const tellIfItFails = async (txId: string, outcome: Promise<boolean>) => {
     if (!(await outcome)) return;
@@ -171,7 +171,7 @@ export function SendTransactionContainer(props: SendTransactionContainerProps) {
             end(false);
           }}
           onDataSigned={signedData => {
-            before.current = readHoldings(findChanged());
+            before.current = readHoldings(choice.wallet.cardId, findChanged());
             setSigned({
               signedData,
               rawData: mevUrl ? { ...confirmed.current, txRpcUrl: mevUrl } : confirmed.current,

@@ -46,12 +46,12 @@ function describePrice(rawData: RawData, option: PaymentOption): RequestNotes {
  * waited for.
  */
 async function waitForAllowance(
+  cardId: string,
   rawData: RawData,
   txId: string,
   waiting: AbortHandle,
   note: (state: 'awaited' | 'expired' | undefined) => void,
 ): Promise<TransactionReceipt | undefined> {
-  const cardId = requireCurrentCardId(getStore().getState(), 'waitForAllowance');
   const wallet = WalletFactory.createWallet(rawData.coinType, cardId);
   const mined = wallet.waitUntilMined(rawData, txId, waiting);
   if (!mined) return undefined;
@@ -108,9 +108,10 @@ export function useActionSigner(response: PaymentOptionsResponse | undefined, me
     assertPaidOnce(actions, { option, merchant });
   const signTx: Payer['signTx'] = async (action, option, priceEndsAt, onSigned) => {
     const { rawData, signFlowType, isPayment, toResult } = mapPaymentAction(action, { option, merchant });
+    const cardId = requireCurrentCardId(getStore().getState(), 'useActionSigner');
     const isSent = signFlowType === SignFlowType.SignAndSend;
     const wait = (asked: RawData, txId: string) =>
-      waitForAllowance({ ...asked, priceEndsAt }, txId, waiting, setAllowance);
+      waitForAllowance(cardId, { ...asked, priceEndsAt }, txId, waiting, setAllowance);
     const sign = async (asked: RawData, onSigned?: (txId: string) => void) => {
       count.current += 1;
       const origin = response?.paymentId ?? '';
@@ -139,7 +140,8 @@ export function useActionSigner(response: PaymentOptionsResponse | undefined, me
       await requirePayingCall(rawData, option);
       const result = toResult(await sign(rawData, isPayment ? txId => onSigned(toResult(txId)) : undefined));
       // The service sends it, or takes what was authorised.
-      if (!isSent) void refreshAfterPayment({ coinType: rawData.coinType, addresses: [rawData.fromAddress] });
+      if (!isSent)
+        void refreshAfterPayment(cardId, { coinType: rawData.coinType, addresses: [rawData.fromAddress] });
       return { result, isPaid: isSent && isPayment };
     } catch (error) {
       if (error instanceof DappRequestRejectedError)
