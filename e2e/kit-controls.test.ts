@@ -22,6 +22,18 @@ test.each(['Buttons', 'Controls', 'Inputs', 'Amounts', 'Headers', 'Overlays'])(
   },
 );
 
+test('a title stands in the middle of the screen, whatever stands beside it', async () => {
+  const page = await openGallery('Headers');
+  const middles = await page.getByRole('heading').evaluateAll(titles =>
+    titles.map(title => {
+      const { left, right } = title.getBoundingClientRect();
+      return Math.round((left + right) / 2);
+    }),
+  );
+  expect(middles.length).toBeGreaterThan(5);
+  expect(new Set(middles)).toEqual(new Set([195]));
+});
+
 test('switch, checkbox and toast react, and a loading view covers the page', async () => {
   const page = await openGallery('Controls');
   const toggle = page.getByRole('switch', { name: 'Switch', exact: true });

@@ -11,6 +11,7 @@ import {
 } from '@/state/featureVersion';
 import { saveChange } from '@/state/saveChange';
 import { BackHeader } from '@/ui/header/BackHeader';
+import { HEADER_ICON_SIZE } from '@/ui/header/headerSizes';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { DragList } from '@/ui/list/DragList';
@@ -95,6 +96,7 @@ export function WalletManageScreen() {
         title={t('title_manage')}
         onBackPressed={goBack}
         backButtonTestID="manage_back_btn"
+        sideWidth={2 * HEADER_ICON_SIZE + space.l + 32}
         rightComponent={
           <View style={styles.buttons}>
             <Touchable

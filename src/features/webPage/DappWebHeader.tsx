@@ -40,8 +40,7 @@ export function DappWebHeader({ title, subTitle, onRefreshed, onLinkShared, isLo
       subtitleStyle={textStyle.support}
       subtitleNumberOfLines={1}
       color="background"
-      leftStyle={styles.side}
-      rightStyle={styles.side}
+      sideWidth={SIDE}
       leftComponent={<DappHeaderLeftButton />}
       rightComponent={
         <DappHeaderRightButton onShare={onLinkShared} onRefresh={onRefreshed} isLoading={isLoading} />
@@ -79,11 +78,10 @@ export function DappHeaderRightButton({ onShare, onRefresh, isLoading }: RightBu
 
 /** With half of this gap on both sides, each button is 44 points wide. */
 const GAP = 20;
-/** Both sides have the width of two icons, so that the title is centred. */
+/** The width of two icons. */
 const SIDE = 2 * HEADER_ICON_SIZE + GAP + 32;
 
 const styles = StyleSheet.create({
-  side: { minWidth: SIDE },
   buttons: { flexDirection: 'row', gap: GAP },
   spinner: { width: HEADER_ICON_SIZE, height: HEADER_ICON_SIZE },
 });

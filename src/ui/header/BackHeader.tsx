@@ -10,6 +10,7 @@ type Props = Pick<
   | 'style'
   | 'centerStyle'
   | 'rightComponent'
+  | 'sideWidth'
   | 'divider'
   | 'color'
 > & { backButtonTestID?: string } & PressOf<'backBtnType', 'onBackPressed'>;

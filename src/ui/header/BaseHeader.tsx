@@ -37,13 +37,15 @@ export interface BaseHeaderProps {
   /** Shown above the title. */
   centerComponent?: ReactNode;
   rightComponent?: ReactNode;
+  /** What both sides have at least: pages with two buttons need more than one icon's width. */
+  sideWidth?: number;
   leftStyle?: StyleProp<ViewStyle>;
   centerStyle?: StyleProp<ViewStyle>;
   rightStyle?: StyleProp<ViewStyle>;
   testId?: string;
 }
 
-/** A title and subtitle between two buttons. The title gets all space that the buttons don't need. */
+/** A title and subtitle in the middle of the screen, between two buttons. */
 export function BaseHeader({
   title,
   titleKey,
@@ -63,6 +65,7 @@ export function BaseHeader({
   leftComponent,
   centerComponent,
   rightComponent,
+  sideWidth = HEADER_SIDE_WIDTH,
   leftStyle,
   centerStyle,
   rightStyle,
@@ -80,7 +83,7 @@ export function BaseHeader({
   return (
     <View style={[styles.row, colors, style]} testID={testId}>
       <BaseStatusBar />
-      <View style={[styles.side, leftStyle]}>{leftComponent}</View>
+      <View style={[styles.side, { minWidth: sideWidth }, leftStyle]}>{leftComponent}</View>
       <View style={[styles.center, centerStyle]}>
         {centerComponent}
         {!!titleText && (
@@ -103,17 +106,17 @@ export function BaseHeader({
           </Text>
         )}
       </View>
-      <View style={[styles.side, styles.right, rightStyle]}>{rightComponent}</View>
+      <View style={[styles.side, styles.right, { minWidth: sideWidth }, rightStyle]}>{rightComponent}</View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   row: { width: '100%', flexDirection: 'row', alignItems: 'center', borderBottomWidth: 1 },
-  // Both sides have at least the width of an icon, so that the title is centred even with only one button.
-  side: { minWidth: HEADER_SIDE_WIDTH, alignItems: 'flex-start', paddingHorizontal: 16 },
+  // Both sides share equally what the title leaves, whatever they hold.
+  side: { flexGrow: 1, flexShrink: 1, flexBasis: 0, alignItems: 'flex-start', paddingHorizontal: 16 },
   right: { alignItems: 'flex-end' },
-  center: { flex: 1, minWidth: 0, alignItems: 'center' },
+  center: { flexShrink: 1, minWidth: 0, alignItems: 'center' },
   title: { ...face.bold, maxWidth: '100%', fontSize: 18, lineHeight: 25.2, textAlign: 'center' },
   subtitle: { ...face.regular, maxWidth: '100%', fontSize: 15, lineHeight: 19, textAlign: 'center' },
 });

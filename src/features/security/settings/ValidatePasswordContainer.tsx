@@ -65,7 +65,8 @@ function ValidatePasswordHeader({ goBack, rightText, onForgot }: HeaderProps) {
   return (
     <BaseHeader
       color="background"
-      centerStyle={{ width: '0%' }}
+      // Without a title, the text gets all the room.
+      leftStyle={{ flexGrow: 0 }}
       leftComponent={<HeaderButton btnType={HeaderBtnType.back} onPressed={goBack} />}
       rightComponent={<TextButton text={rightText} onColor="highlight" onClicked={onForgot} />}
     />
