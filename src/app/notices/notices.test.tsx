@@ -126,6 +126,27 @@ test('each visit shows one notice, and release notes only once they are allowed'
   expect(queue()).toEqual([]);
 });
 
+test('only who has a card reads about cards', async () => {
+  const allowed = { featureKey: FeatureKey.FeaturesOnAfterAppReview, value: true };
+  dispatch(remoteConfigActions.featureFlagUpdated(allowed));
+  dispatch(walletActions.pendingWalletModalIdsAdded([ReleaseNoteModal]));
+  getCardRepository().markAsOnboarded('SW1', true);
+  getCardRepository().create('QDU1');
+  const read = async (hasCard: boolean) => {
+    for (const { cardId } of getCardRepository().findAllOnboarded())
+      getCardRepository().markAsOnboarded(cardId, cardId === 'SW1');
+    getCardRepository().markAsOnboarded('QDU1', hasCard);
+    const { unmount } = arriveAtWalletPage();
+    const notes = (await screen.findByRole('dialog')).textContent;
+    unmount();
+    return notes;
+  };
+  const withoutCard = await read(false);
+  expect(withoutCard).toMatch(/recovery phrase.*lock the app/s);
+  expect(withoutCard).not.toMatch(/card/);
+  expect(await read(true)).toMatch(/recovery phrase.*the cards are the only way back.*lock the app/s);
+});
+
 test('a notice that becomes due late waits for the next visit', async () => {
   const allow = (value: boolean) =>
     dispatch(

@@ -36,6 +36,9 @@ export const useHasRecovered = (cardId: string | undefined): boolean =>
 export const useHasPhoneWallet = (): boolean =>
   useOnboardedCards().some(({ cardId }) => CardTypeMapper.isHotWallet(cardId));
 
+export const useHasCard = (): boolean =>
+  useOnboardedCards().some(({ cardId }) => !CardTypeMapper.isHotWallet(cardId));
+
 export const useIsGuest = (): boolean => useOnboardedCards().length === 0;
 
 export const useIsGuestForWallet = (): boolean => !useHasRecovered(useCurrentCardId());

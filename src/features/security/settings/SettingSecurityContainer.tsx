@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
-import { useOnboardedCards } from '@/database/cards/cardHooks';
+import { useHasCard } from '@/database/cards/cardHooks';
 import { useGoBack } from '@/features/navigation/hooks';
 import { openSecuritySettings } from '@/platform/links/securitySettings';
 import { Alert } from '@/ui/alert/Alert';
@@ -8,7 +8,6 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { SetupSoftwareWalletHeader } from '@/ui/setupPage/SetupSoftwareWalletHeader';
 import { space } from '@/ui/theme/scale';
-import { CardTypeMapper } from '@/utils/cardId';
 import { HardwareWalletTxAuthenticationOptionContainer } from './HardwareWalletTxAuthenticationOptionContainer';
 import { PasswordManagementContainer } from './PasswordManagementContainer';
 import { ScreenLockOptionContainer } from './ScreenLockOptionContainer';
@@ -17,7 +16,7 @@ import { SoftwareWalletTxAuthenticationOptionContainer } from './SoftwareWalletT
 /** The security settings. Each change takes effect at once. */
 export function SettingSecurityContainer() {
   const { t } = useTranslation();
-  const hasCard = useOnboardedCards().some(({ cardId }) => !CardTypeMapper.isHotWallet(cardId));
+  const hasCard = useHasCard();
   const [isAlertVisible, setIsAlertVisible] = useState(false);
   return (
     <BackgroundSafeAreaView>

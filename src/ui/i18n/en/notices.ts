@@ -38,8 +38,10 @@ export const notices = {
     'Your keys and your recovery phrase never leave this phone or your card. The [privacy policy](%{url}) explains what the app sends to show balances and prices, and why.',
   privacyPolicyConsent_btn: 'Agree',
   releaseNote_title: 'Good to know',
-  releaseNote_desMarkdown:
-    '- If you have a recovery phrase, keep it on paper. It’s the way back to your coins.\n- If your cards were set up without a phrase, the cards are the only way back. Keep them in different places.\n- You can lock the app in Settings, under Security.',
+  releaseNote_des_phrase: 'If you have a recovery phrase, keep it on paper. It’s the way back to your coins.',
+  releaseNote_des_cards:
+    'If your cards were set up without a phrase, the cards are the only way back. Keep them in different places.',
+  releaseNote_des_lock: 'You can lock the app in Settings, under Security.',
   wallet_con_title_latestVersion: 'Version %{version} is available',
   wallet_con_des_latestVersion: 'Download it now? Your wallets won’t change.',
   btn_update: 'Update',

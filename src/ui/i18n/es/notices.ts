@@ -43,9 +43,11 @@ export const notices: Record<keyof typeof english, string> = {
     'Tus claves y tu frase de recuperación nunca salen de este teléfono ni de tu tarjeta. Lo que la app envía para mostrar saldos y precios, y por qué, está en la [política de privacidad](%{url}).',
   privacyPolicyConsent_btn: 'Aceptar',
   releaseNote_title: 'Conviene saber',
-  releaseNote_desMarkdown: `- Si tienes una frase de recuperación, guárdala en papel: con ella recuperas tus monedas.
-- Si tu conjunto de tarjetas no tiene frase, las tarjetas son la única forma de acceder a tus monedas. Guárdalas en sitios distintos.
-- Para bloquear la app, ve a Ajustes y después a Seguridad.`,
+  releaseNote_des_phrase:
+    'Si tienes una frase de recuperación, guárdala en papel: con ella recuperas tus monedas.',
+  releaseNote_des_cards:
+    'Si tu conjunto de tarjetas no tiene frase, las tarjetas son la única forma de acceder a tus monedas. Guárdalas en sitios distintos.',
+  releaseNote_des_lock: 'Para bloquear la app, ve a Ajustes y después a Seguridad.',
   wallet_con_title_latestVersion: 'Ya está aquí la versión %{version}',
   wallet_con_des_latestVersion: '¿Descargarla ahora? Tus billeteras quedan como están.',
   btn_update: 'Actualizar',

@@ -45,9 +45,11 @@ export const notices: Record<keyof typeof english, string> = {
     'Vos clés et votre phrase de récupération ne quittent jamais ce téléphone ou votre carte. Ce que l’app envoie pour afficher les soldes et les prix, et pourquoi, figure dans la [politique de confidentialité](%{url}).',
   privacyPolicyConsent_btn: 'Accepter',
   releaseNote_title: 'Bon à savoir',
-  releaseNote_desMarkdown: `- Si vous avez une phrase de récupération, gardez-la sur papier : c’est le moyen de retrouver vos cryptos.
-- Sans phrase, un portefeuille ne peut être retrouvé qu’avec ses cartes. Gardez-les dans des lieux différents.
-- Pour verrouiller l’app : Réglages, puis Sécurité.`,
+  releaseNote_des_phrase:
+    'Si vous avez une phrase de récupération, gardez-la sur papier : c’est le moyen de retrouver vos cryptos.',
+  releaseNote_des_cards:
+    'Sans phrase, un portefeuille ne peut être retrouvé qu’avec ses cartes. Gardez-les dans des lieux différents.',
+  releaseNote_des_lock: 'Pour verrouiller l’app : Réglages, puis Sécurité.',
   wallet_con_title_latestVersion: 'La version %{version} est là',
   wallet_con_des_latestVersion: 'La télécharger maintenant ? Vos portefeuilles restent tels quels.',
   btn_update: 'Mettre à jour',

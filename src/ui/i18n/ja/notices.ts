@@ -42,9 +42,11 @@ export const notices: Record<keyof typeof english, string> = {
     '秘密鍵とリカバリーフレーズが、スマホやカードの外に出ることは決してありません。残高や価格の表示のために何を、なぜ送るかは、[プライバシーポリシー](%{url})をご覧ください。',
   privacyPolicyConsent_btn: '同意する',
   releaseNote_title: '知っておきたいこと',
-  releaseNote_desMarkdown: `- リカバリーフレーズがある場合は、紙で保管してください。コインを取り戻す手段になります。
-- フレーズのないカードのセットでは、コインを取り戻す手段はカードだけです。別々の場所に保管してください。
-- アプリのロックは、「設定」の「セキュリティ」にあります。`,
+  releaseNote_des_phrase:
+    'リカバリーフレーズがある場合は、紙で保管してください。コインを取り戻す手段になります。',
+  releaseNote_des_cards:
+    'フレーズのないカードのセットでは、コインを取り戻す手段はカードだけです。別々の場所に保管してください。',
+  releaseNote_des_lock: 'アプリのロックは、「設定」の「セキュリティ」にあります。',
   wallet_con_title_latestVersion: 'バージョン%{version}が出ました',
   wallet_con_des_latestVersion: '今すぐダウンロードしますか？ウォレットはそのまま残ります。',
   btn_update: '更新',

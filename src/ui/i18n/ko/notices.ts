@@ -42,9 +42,10 @@ export const notices: Record<keyof typeof english, string> = {
     '키와 복구 문구는 이 휴대폰이나 카드를 절대 벗어나지 않아요. 잔액과 가격을 표시하려고 앱이 무엇을 왜 보내는지는 [개인정보 처리방침](%{url})에 있어요.',
   privacyPolicyConsent_btn: '동의',
   releaseNote_title: '알아 두세요',
-  releaseNote_desMarkdown: `- 복구 문구가 있다면 종이에 적어 보관하세요. 코인을 되찾는 방법이에요.
-- 복구 문구가 없는 카드 세트는 카드 말고는 되찾을 방법이 없어요. 카드를 서로 다른 곳에 보관하세요.
-- 앱 잠금: 설정에서 보안을 여세요.`,
+  releaseNote_des_phrase: '복구 문구가 있다면 종이에 적어 보관하세요. 코인을 되찾는 방법이에요.',
+  releaseNote_des_cards:
+    '복구 문구가 없는 카드 세트는 카드 말고는 되찾을 방법이 없어요. 카드를 서로 다른 곳에 보관하세요.',
+  releaseNote_des_lock: '앱 잠금: 설정에서 보안을 여세요.',
   wallet_con_title_latestVersion: '새 버전이 나왔어요: %{version}',
   wallet_con_des_latestVersion: '지금 다운로드할까요? 지갑은 그대로 유지돼요.',
   btn_update: '업데이트',

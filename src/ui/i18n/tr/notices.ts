@@ -44,9 +44,11 @@ export const notices: Record<keyof typeof english, string> = {
     'Anahtarlarınız ve kurtarma ifadeniz bu telefondan ya da kartınızdan asla çıkmaz. Uygulamanın bakiyeleri ve fiyatları göstermek için neleri, neden gönderdiği [gizlilik politikasında](%{url}) yazar.',
   privacyPolicyConsent_btn: 'Kabul et',
   releaseNote_title: 'Bilmekte yarar var',
-  releaseNote_desMarkdown: `- Kurtarma ifadeniz varsa kâğıtta saklayın: Coinlerinize onunla yeniden ulaşırsınız.
-- Kurtarma ifadesi olmayan bir kart setinde coinlerinize yeniden ulaşmanın tek yolu kartlardır. Kartları farklı yerlerde saklayın.
-- Uygulamayı kilitlemek için: Ayarlar, ardından Güvenlik.`,
+  releaseNote_des_phrase:
+    'Kurtarma ifadeniz varsa kâğıtta saklayın: Coinlerinize onunla yeniden ulaşırsınız.',
+  releaseNote_des_cards:
+    'Kurtarma ifadesi olmayan bir kart setinde coinlerinize yeniden ulaşmanın tek yolu kartlardır. Kartları farklı yerlerde saklayın.',
+  releaseNote_des_lock: 'Uygulamayı kilitlemek için: Ayarlar, ardından Güvenlik.',
   wallet_con_title_latestVersion: 'Sürüm %{version} hazır',
   wallet_con_des_latestVersion: 'Şimdi indirilsin mi? Cüzdanlarınız olduğu gibi kalır.',
   btn_update: 'Güncelle',

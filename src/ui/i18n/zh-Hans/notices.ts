@@ -37,8 +37,9 @@ export const notices: Record<keyof typeof english, string> = {
     '你的私钥和助记词绝不会离开这台手机或你的卡片。应用为显示余额和价格会发送哪些信息，以及原因，请见[隐私政策](%{url})。',
   privacyPolicyConsent_btn: '同意',
   releaseNote_title: '须知',
-  releaseNote_desMarkdown:
-    '- 如果你有助记词，请把它写在纸上保管：它是找回资产的途径。\n- 没有助记词的一组卡片，除了卡片本身，没有其他找回途径。请将它们分开存放。\n- 为应用加锁：前往“设置”，再选“安全设置”。',
+  releaseNote_des_phrase: '如果你有助记词，请把它写在纸上保管：它是找回资产的途径。',
+  releaseNote_des_cards: '没有助记词的一组卡片，除了卡片本身，没有其他找回途径。请将它们分开存放。',
+  releaseNote_des_lock: '为应用加锁：前往“设置”，再选“安全设置”。',
   wallet_con_title_latestVersion: '版本 %{version} 已推出',
   wallet_con_des_latestVersion: '要现在下载吗？你的钱包会保持原样。',
   btn_update: '更新',

@@ -41,9 +41,10 @@ export const notices: Record<keyof typeof english, string> = {
     '你的私鑰和助記詞絕不會離開此手機或你的卡片。App 為顯示餘額和價格所傳送的資料及原因，請見[隱私權政策](%{url})。',
   privacyPolicyConsent_btn: '同意',
   releaseNote_title: '你應該知道的事',
-  releaseNote_desMarkdown: `- 如果你有助記詞，請寫在紙上保存：它是找回資產的方法。
-- 沒有助記詞的一組卡片，除了卡片本身之外，沒有其他找回資產的方法。請將卡片存放在不同的地方。
-- 為 App 上鎖：到「設定」選「安全性」。`,
+  releaseNote_des_phrase: '如果你有助記詞，請寫在紙上保存：它是找回資產的方法。',
+  releaseNote_des_cards:
+    '沒有助記詞的一組卡片，除了卡片本身之外，沒有其他找回資產的方法。請將卡片存放在不同的地方。',
+  releaseNote_des_lock: '為 App 上鎖：到「設定」選「安全性」。',
   wallet_con_title_latestVersion: '版本 %{version} 已推出',
   wallet_con_des_latestVersion: '要立即下載嗎？你的錢包不會改變。',
   btn_update: '更新',
