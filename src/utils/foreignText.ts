@@ -8,6 +8,11 @@ const UNSEEN =
 const JOINERS = '\u200c\u200d\ufe0f';
 const JOINED = /[\u0600-\u109f\u2190-\u2bff\u{1f000}-\u{1faff}]\ufe0f?$/u;
 
+/** Everything that Unicode calls the end of a line (UAX #14). */
+const LINE_END = /\r\n?|[\n\v\f\u0085\u2028\u2029]/g;
+
+export const isOneLine = (text: string): boolean => text.search(LINE_END) < 0;
+
 /** For texts that are copied. */
 export const withoutUnseen = (text: string): string => text.replace(UNSEEN, '').trim();
 
@@ -42,12 +47,12 @@ export const foreignReason = (text: string): string =>
   foreignText(text, 160).replace(/["\u201c-\u201f«»\u300c-\u300f\u301d-\u301f\uff02]/g, "'");
 
 /**
- * A message of several lines from an untrusted source. Never shortened, because users must be able to read everything
- * that they sign. Empty lines and wide gaps are reduced, because they could push text out of sight.
+ * Typed data as JSON. The only lines are those of the JSON: a value with its own could show fields that aren't signed.
+ * Never shortened, because users must be able to read everything that they sign. Empty lines and wide gaps are reduced,
+ * because they could push text out of sight.
  */
-export const foreignMessage = (text: string): string =>
+export const foreignJson = (text: string): string =>
   text
-    .replace(/\r\n?|[\u2028\u2029\v\f\u0085]/g, '\n')
     .split('\n')
     .map(line =>
       showUnseen(
@@ -62,3 +67,6 @@ export const foreignMessage = (text: string): string =>
     .join('\n')
     .replace(/\n{3,}/g, '\n\n')
     .trim();
+
+/** A message from an untrusted source, with all of its lines. */
+export const foreignMessage = (text: string): string => foreignJson(text.replace(LINE_END, '\n'));

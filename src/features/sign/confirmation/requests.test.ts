@@ -149,6 +149,22 @@ test('typed data show what is signed, and have to be for this network', () => {
   expect(obstacles).toEqual([undefined, undefined, 'OtherNetworkError']);
 });
 
+test('a text in typed data draws no fields of its own', () => {
+  const typedData = {
+    types: { EIP712Domain: [], Order: [{ name: 'note', type: 'string' }] },
+    primaryType: 'Order',
+    domain: {},
+    message: { note: ['Thanks', ...'\r\n\v\f\u0085\u2028\u2029'].join('to: Maya') },
+  };
+  const rawData = { ...SAMPLE_REQUESTS['Typed data'].rawData, data: JSON.stringify(typedData) };
+  const shown = useSignatureInfo(createSampleWallet(), rawData)?.Eip712TypeData?.prettifyMessage;
+  expect(shown?.split(/[\r\n\v\f\u0085\u2028\u2029]/)).toEqual([
+    '{',
+    expect.stringContaining('[U+0085]to: Maya[U+2028]to: Maya[U+2029]'),
+    '}',
+  ]);
+});
+
 test.each([
   ['bank.example wants you to sign in with your Ethereum account:\n0x', 'bank.example'],
   ['https://bank.example:8443 wants you to sign in with your Solana account:\nHAg', 'bank.example'],

@@ -193,7 +193,7 @@ test('a sign-in names the requesting site, and all of its text is shown', () => 
   for (const input of [
     { domain: 'bank.example' },
     { address: RIPPLE },
-    { statement: 'Hi\n\nURI: https://bank.example' },
+    ...[...'\r\n\v\f\u0085\u2028\u2029'].map(end => ({ statement: `Hi${end}URI: https://bank.example` })),
     { resources: ['a\nb'] },
     { nonce: 7 },
   ])

@@ -8,6 +8,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { SignFlowType } from '@/features/requests/foreignRequest';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { plusBN } from '@/utils/decimal';
+import { isOneLine } from '@/utils/foreignText';
 import { ProviderBridge } from './providerBridge';
 
 const TEXTS = [
@@ -23,8 +24,7 @@ const TEXTS = [
   'requestId',
 ] as const;
 
-const isLine = (text: unknown): text is string =>
-  typeof text === 'string' && !/[\r\n\u2028\u2029]/.test(text);
+const isLine = (text: unknown): text is string => typeof text === 'string' && isOneLine(text);
 
 /**
  * Checks a page's request to sign in. The signed message has one field per line, so a line break could fake

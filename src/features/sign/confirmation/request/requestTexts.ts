@@ -5,7 +5,7 @@ import { UiDisplayType } from '@/chains/wallet/kinds';
 import type { DappInfo, RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import { i18n } from '@/ui/i18n/i18n';
-import { foreignMessage, foreignText } from '@/utils/foreignText';
+import { foreignJson, foreignMessage, foreignText } from '@/utils/foreignText';
 import { UrlUtils } from '@/utils/urlUtils';
 
 export interface SignatureInfo {
@@ -34,10 +34,10 @@ export function useSignatureInfo(wallet: Wallet, rawData: RawData): SignatureInf
 function readTypedData(data = ''): SignatureInfo {
   try {
     const { displayMessage, Eip712TypeData } = SignTypedDataRawDataMapper.mapDisplayMessageByTypedData(data);
-    const parts = Object.entries(Eip712TypeData).map(([name, text]) => [name, foreignMessage(text)]);
-    return { displayMessage: foreignMessage(displayMessage), Eip712TypeData: Object.fromEntries(parts) };
+    const parts = Object.entries(Eip712TypeData).map(([name, text]) => [name, foreignJson(text)]);
+    return { displayMessage: foreignJson(displayMessage), Eip712TypeData: Object.fromEntries(parts) };
   } catch {
-    return { displayMessage: foreignMessage(data) };
+    return { displayMessage: foreignJson(data) };
   }
 }
 
