@@ -1,5 +1,8 @@
-import { expect, test } from 'vitest';
+import { afterAll, expect, test } from 'vitest';
 import { openGallery } from './support/gallery';
+import { closeBrowser } from './support/phone';
+
+afterAll(closeBrowser);
 
 test.each(['Buttons', 'Controls', 'Inputs', 'Amounts', 'Headers', 'Overlays'])(
   'every control of the section %s has a name, and is large enough for a finger',

@@ -1,6 +1,9 @@
 import type { Locator, Page } from 'playwright-core';
-import { expect, test } from 'vitest';
+import { afterAll, expect, test } from 'vitest';
 import { openGallery } from './support/gallery';
+import { closeBrowser } from './support/phone';
+
+afterAll(closeBrowser);
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const isGone = (overlay: Locator) => overlay.waitFor({ state: 'detached' });

@@ -1,10 +1,12 @@
 /** Web pages of strangers: which scripts run in them, who can send messages, and where they can navigate. */
 import type { FrameLocator, Page } from 'playwright-core';
-import { expect, inject, test } from 'vitest';
+import { afterAll, expect, inject, test } from 'vitest';
 import { openGallery } from './support/gallery';
-import { openPhone, pressButton } from './support/phone';
+import { closeBrowser, openPhone, pressButton } from './support/phone';
 import { picture } from './support/picture';
 import { beginSoftwareWallet } from './support/softwareWallet';
+
+afterAll(closeBrowser);
 
 const originOf = (site: string) => `http://${site}.localhost:${new URL(inject('servicesUrl')).port}`;
 

@@ -1,17 +1,15 @@
-/** The gallery of the user interface's components. Importing this also closes its pages after the tests. */
-import { afterAll, afterEach, expect, inject } from 'vitest';
-import { closeBrowser, openPhone, type Phone, type PhoneOptions } from './phone';
+/** The gallery of the user interface's components. */
+import { expect, inject, onTestFinished } from 'vitest';
+import { openPhone, type PhoneOptions } from './phone';
 
-let phone: Phone;
-
+/** Opens a section. The test fails if anything in it throws. */
 export async function openGallery(section: string, options?: PhoneOptions) {
-  phone = await openPhone(`${inject('appUrl')}/gallery?section=${section}`, options);
+  const phone = await openPhone(`${inject('appUrl')}/gallery?section=${section}`, options);
+  // Not an `afterEach` here: test files share what is loaded, so only the first one would have it.
+  onTestFinished(async () => {
+    await phone.close();
+    expect(phone.errors).toEqual([]);
+  });
   await phone.page.getByTestId(section.replace(/&.*/, '')).waitFor();
   return phone.page;
 }
-
-afterEach(async () => {
-  expect(phone.errors).toEqual([]);
-  await phone.close();
-});
-afterAll(closeBrowser);
