@@ -54,7 +54,7 @@ export async function payFromOutside(
     nonce: 0,
     gasLimit: 21_000,
     maxFeePerGas: parseUnits('200', 'gwei'),
-    maxPriorityFeePerGas: parseUnits('2', 'gwei'),
+    maxPriorityFeePerGas: parseUnits('1', 'gwei'),
   });
   await askNodeOf(chainId, phone, 'eth_sendRawTransaction', signed);
 }
