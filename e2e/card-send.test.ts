@@ -47,7 +47,12 @@ test('Ether and a token are sent once the user has agreed to what the card shows
   await page.getByTestId('tx_send_done_btn').click();
   expect(await etherOf(phone, recipient)).toBe(parseEther('0.25'));
 
-  await order(page, CoinType.ETH_USDT, recipient, '12.5');
+  // Whoever finds the phone unlocked could take the sensor from the application in the phone's settings.
+  await page.evaluate(() => localStorage.setItem('simulated:fingerprintRefused', 'true'));
+  await fillForm(page, CoinType.ETH_USDT, recipient, '12.5');
+  await page.getByTestId('cmm_btn_next_step').last().click();
+  await pressButton(page, 'Confirm');
+  await pressButton(page, 'Enter the passcode');
   expect(await readQuestion(page)).toEqual(['12.5 USDT', `to ${recipient}`]);
   await pressCard(page, 'press');
   await page.getByTestId('tx_send_done_btn').click();

@@ -1,11 +1,17 @@
-/** The fingerprint sensor of the phone that a browser plays: a dialog above the page, with buttons for the finger. */
+/** How the phone that a browser plays asks for its owner: a dialog above the page, with buttons for finger or passcode. */
 
 export type Answer = 'pass' | 'cancel' | 'fail';
 
-const SETTING = 'simulated:noFingerprint';
+const isSet = (setting: string): boolean => localStorage.getItem(`simulated:${setting}`) === 'true';
 
 /** `localStorage['simulated:noFingerprint'] = 'true'` makes a phone without a sensor. */
-export const isEnrolled = (): boolean => localStorage.getItem(SETTING) !== 'true';
+export const isEnrolled = (): boolean => !isSet('noFingerprint');
+
+/**
+ * `localStorage['simulated:fingerprintRefused'] = 'true'` makes an iPhone whose owner doesn't let this application use
+ * the sensor. Only the passcode is left.
+ */
+export const isRefused = (): boolean => isSet('fingerprintRefused');
 
 interface Texts {
   title: string;
@@ -13,7 +19,10 @@ interface Texts {
   cancelLabel: string;
 }
 
-export function askForFinger({ title, subtitle, cancelLabel }: Texts): Promise<Answer> {
+export function askForOwner({ title, subtitle, cancelLabel }: Texts): Promise<Answer> {
+  const labels = isRefused()
+    ? { pass: 'Enter the passcode', fail: 'Wrong passcode' }
+    : { pass: 'Touch the sensor', fail: 'Wrong finger' };
   return new Promise(resolve => {
     const dialog = document.createElement('dialog');
     dialog.setAttribute('aria-label', title);
@@ -42,12 +51,8 @@ export function askForFinger({ title, subtitle, cancelLabel }: Texts): Promise<A
     dialog.append(
       text(title, 'font-weight: 600; font-size: 18px'),
       text(subtitle, 'color: #b8b8c0'),
-      button(
-        'Touch the sensor',
-        'pass',
-        'display: block; width: 100%; margin: 16px 0 8px; background: #45484f',
-      ),
-      button('Wrong finger', 'fail'),
+      button(labels.pass, 'pass', 'display: block; width: 100%; margin: 16px 0 8px; background: #45484f'),
+      button(labels.fail, 'fail'),
       button(cancelLabel, 'cancel'),
     );
     dialog.oncancel = event => {

@@ -7,11 +7,18 @@ export interface PromptTexts {
 
 export type PromptResult = { success: true } | { success: false; error?: string; code?: string };
 
+export interface BiometricFacts {
+  isSensorAvailable: boolean;
+  /** The phone has a sensor that this application may not use. Its passcode can still be asked for. */
+  isSensorRefused: boolean;
+  isDeviceSecure?: boolean;
+}
+
 /** Confirms that the phone's owner is using it. */
 export interface Biometrics {
   /** The available sensor, if it can protect keychain items. */
   getSupportedBiometryType(): Promise<string | undefined>;
-  getFacts(): Promise<{ isSensorAvailable: boolean; isDeviceSecure?: boolean }>;
+  getFacts(): Promise<BiometricFacts>;
   prompt(texts: PromptTexts, options: { allowDeviceCredentials: boolean }): Promise<PromptResult>;
   /**
    * Reads a keychain item that only the owner can open. A failure of the prompt has the message "code: …, msg: …"; any

@@ -4,6 +4,7 @@ import {
   hasHardwareAsync,
   isEnrolledAsync,
   SecurityLevel,
+  supportedAuthenticationTypesAsync,
 } from 'expo-local-authentication';
 import {
   ACCESS_CONTROL,
@@ -55,12 +56,20 @@ export const biometrics: Biometrics = {
   getSupportedBiometryType: async () => (await getSupportedBiometryType()) ?? undefined,
 
   async getFacts() {
-    const [hasSensor, isEnrolled, level] = await Promise.all([
+    const [hasSensor, isEnrolled, level, kinds] = await Promise.all([
       hasHardwareAsync(),
       isEnrolledAsync(),
       getEnrolledLevelAsync(),
+      supportedAuthenticationTypesAsync(),
     ]);
-    return { isSensorAvailable: hasSensor && isEnrolled, isDeviceSecure: level !== SecurityLevel.NONE };
+    const isDeviceSecure = level !== SecurityLevel.NONE;
+    return {
+      isSensorAvailable: hasSensor && isEnrolled,
+      // If Face ID is turned off for this application, an iPhone says that it has no hardware, but still names the kind.
+      // Without a face set up, it has hardware. Android names no kind if there is none.
+      isSensorRefused: !hasSensor && kinds.length > 0 && isDeviceSecure,
+      isDeviceSecure,
+    };
   },
 
   async prompt({ title, subtitle, cancelLabel }, { allowDeviceCredentials }) {

@@ -4,7 +4,8 @@ import { keychain } from '@/platform/keychain';
 import { withSimulators } from '@/platform/simulators';
 import type { Biometrics, PromptTexts } from './biometrics';
 
-const isAvailable = () => withSimulators && simulated.isEnrolled();
+const isDeviceSecure = () => withSimulators && simulated.isEnrolled();
+const isSensorAvailable = () => isDeviceSecure() && !simulated.isRefused();
 
 /** The same texts as the phones' keychains. */
 const FAILURES = {
@@ -13,18 +14,24 @@ const FAILURES = {
 } as const;
 
 async function ask(texts: PromptTexts): Promise<void> {
-  if (!isAvailable()) throw new Error('biometrics >>> nothing here could ask for the owner');
-  const answer = await simulated.askForFinger(texts);
+  if (!isDeviceSecure()) throw new Error('biometrics >>> nothing here could ask for the owner');
+  const answer = await simulated.askForOwner(texts);
   if (answer !== 'pass') throw new Error(FAILURES[answer]);
 }
 
 export const biometrics: Biometrics = {
-  getSupportedBiometryType: async () => (isAvailable() ? 'Fingerprint' : undefined),
+  getSupportedBiometryType: async () => (isSensorAvailable() ? 'Fingerprint' : undefined),
 
-  getFacts: async () => ({ isSensorAvailable: isAvailable(), isDeviceSecure: isAvailable() }),
+  getFacts: async () => ({
+    isSensorAvailable: isSensorAvailable(),
+    isSensorRefused: isDeviceSecure() && simulated.isRefused(),
+    isDeviceSecure: isDeviceSecure(),
+  }),
 
-  async prompt(texts) {
-    const answer = await simulated.askForFinger(texts);
+  async prompt(texts, { allowDeviceCredentials }) {
+    if (!allowDeviceCredentials && !isSensorAvailable())
+      return { success: false, error: 'not_available', code: 'NOT_AVAILABLE' };
+    const answer = await simulated.askForOwner(texts);
     if (answer === 'pass') return { success: true };
     return { success: false, error: FAILURES[answer], code: answer === 'cancel' ? 'USER_CANCEL' : 'LOCKOUT' };
   },

@@ -7,6 +7,7 @@ import {
   authenticateWithDeviceCredentials,
   hasRefused,
   isDeviceSecure,
+  isSensorRefused,
   isSupported,
   reportAuthenticationErrorUnlessCanceled,
 } from './biometricPrompt';
@@ -26,8 +27,21 @@ const showMessage = (message: OwnerMessage): void => {
 export async function getAuthenticateFlow(force = false): Promise<boolean> {
   const type = selectHardwareTxVerificationType(getStore().getState());
   if (type !== HardwareTransactionVerificationType.BiometricAuthentication && !force) return true;
-  if (!(await isSupported())) return true;
-  return passes(authenticate, 'getAuthenticateFlow', showMessage);
+  if (!(await isSupported()) && !(await isSensorRefused())) return true;
+  return passes(authenticateWithSensorOrPasscode, 'getAuthenticateFlow', showMessage);
+}
+
+/**
+ * iPhones ask whether an application may use Face ID when it first does so, and anybody can take it back in the
+ * settings. A card must not pay without a question then, so the phone's passcode is asked for.
+ */
+async function authenticateWithSensorOrPasscode(): Promise<true> {
+  try {
+    return await authenticate();
+  } catch (error) {
+    if (await isSensorRefused()) return authenticateWithDeviceCredentials();
+    throw error;
+  }
 }
 
 /** Authenticates the phone's owner with biometrics or the phone's passcode. */

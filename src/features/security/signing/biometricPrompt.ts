@@ -6,13 +6,17 @@ import { promptTexts } from '../biometricManager';
 const CANCEL_CODES = new Set(['USER_CANCEL', 'SYSTEM_CANCEL', 'USER_CANCELED', 'SYSTEM_CANCELED']);
 
 /** If biometrics can't be checked, they count as missing. */
-export async function isSupported(): Promise<boolean> {
+const askPhone = async (fact: 'isSensorAvailable' | 'isSensorRefused'): Promise<boolean> => {
   try {
-    return (await biometrics.getFacts()).isSensorAvailable;
+    return (await biometrics.getFacts())[fact];
   } catch {
     return false;
   }
-}
+};
+
+export const isSupported = () => askPhone('isSensorAvailable');
+/** Whether there is a sensor that this application may not use. */
+export const isSensorRefused = () => askPhone('isSensorRefused');
 
 /** Whether the phone has a screen lock of any kind. */
 export async function isDeviceSecure(): Promise<boolean> {
