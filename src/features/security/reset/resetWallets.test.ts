@@ -1,5 +1,5 @@
 import { APP_ID_ENTRY, getAppKeys, initKeyManager } from 'card/keys/appKeyManager';
-import { expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { initializeApplication } from '@/app/start/initializeApplication';
 import { BtcOrderTxIdStorage } from '@/chains/bitcoin/btcOrderTxIds';
 import { getCardRepository } from '@/database/cards/cardRepository';
@@ -23,7 +23,15 @@ import { ScreenLockType, settingActions } from '@/state/setting';
 import { getPersistor, getStore } from '@/state/store';
 import { resetAllWalletsState, resetWalletState } from './resetWallets';
 
+// The phone's own part, and not that of browsers.
+vi.mock('@/platform/webPageData', () => import('@/platform/webPageData/index.js'));
+/** The system may never answer. */
+const erasePages = vi.fn(() => new Promise(() => {}));
+vi.stubGlobal('expo', { modules: { WebPageData: { erase: erasePages } } });
+
 const PERSON = 'something of this person';
+
+beforeEach(() => void erasePages.mockClear());
 
 /** All places that still contain data of the user. */
 async function findPerson(): Promise<string[]> {
@@ -74,7 +82,11 @@ test('a reset erases all personal data from every store, also those of new featu
   const filled = ['state', 'persist:addressBook', 'quendalion.db', 'a later feature', 'another one'];
   expect(await findPerson()).toEqual(expect.arrayContaining(filled));
 
+  const { setTimeout: wait } = globalThis;
+  vi.stubGlobal('setTimeout', (run: () => void, ms: number) => wait(run, ms / 50));
   await resetAllWalletsState();
+  vi.stubGlobal('setTimeout', wait);
+  expect(erasePages).toHaveBeenCalledOnce();
   txDeeds.note({ txId: 'the next one’s', deed: 'vote' });
   expect(await findPerson()).toEqual([]);
   expect(await getInstallId()).toBe(installId);
@@ -106,4 +118,6 @@ test.each([
   expect(getState().domain.setting).toMatchObject({ hasPassword: false, screenLockType: 'Disable' });
   expect((await SecureKeychainManager.askForPassword()).is).toBe(password);
   expect(await findPerson()).toEqual([]);
+  // Whoever goes on without a card stays logged in to pages.
+  expect(erasePages).not.toHaveBeenCalled();
 });

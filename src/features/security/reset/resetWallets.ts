@@ -8,6 +8,7 @@ import { saveDatabase } from '@/platform/database';
 import { files } from '@/platform/files';
 import { getMmkv } from '@/platform/keyValueStore';
 import { getAppLog } from '@/platform/logs/appLog';
+import { eraseWebPageData } from '@/platform/webPageData';
 import { FEEDBACK_FILES } from '@/services/diagnosis/uploadLogFile';
 import { keptRentals } from '@/services/energyRental/keptRentals';
 import { historyGaps } from '@/services/history/historyGaps';
@@ -19,8 +20,13 @@ import { currentCardActions, selectMainCardId } from '@/state/currentCard';
 import { ScreenLockType, settingActions } from '@/state/setting';
 import { getPersistor, getStore } from '@/state/store';
 import { CardTypeMapper } from '@/utils/cardId';
+import { SECOND } from '@/utils/time';
+import { timeout } from '@/utils/timeout';
 import { eraseStoredKeys } from './eraseStoredKeys';
 import { DELETION_PENDING, RESET_PENDING } from './finishInterruptedReset';
+
+/** After an interrupted reset, the first screen waits for the rest of it. */
+const LONGEST_WAIT_FOR_PAGES = 5 * SECOND;
 
 /**
  * Deletes all wallets from the app. The secrets come first, so that they are gone even if it is interrupted.
@@ -44,6 +50,9 @@ export async function resetAllWalletsState(): Promise<void> {
   await files
     .removeFolder(SCREENSHOTS)
     .catch(error => console.error('resetAllWalletsState >>> pictures of pages stay:', error));
+  await timeout(eraseWebPageData(), LONGEST_WAIT_FOR_PAGES).catch(error =>
+    console.error('resetAllWalletsState >>> web pages may still be logged in:', error),
+  );
   await deleteTraces('resetAllWalletsState');
   getMmkv().remove(RESET_PENDING);
 }
