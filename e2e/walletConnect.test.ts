@@ -108,6 +108,8 @@ test('a dApp connects, gets a signature and a payment, changes the chain, cancel
   const first = await dapp.propose();
   await scan(page, first.uri);
   await page.getByText('This site wants to connect to your wallet.').waitFor();
+  // Anybody can write this into a client.
+  await page.getByText('Says it’s dexter.example').waitFor();
   await picture(page, 'wc-main');
   await page.getByTestId('walletConnect_edit').click();
   await picture(page, 'wc-addresses');
@@ -126,6 +128,14 @@ test('a dApp connects, gets a signature and a payment, changes the chain, cancel
   await confirm(page);
   expect(verifyMessage('hello', await signature)).toBe(address);
   await page.getByTestId('tx_send_done_btn').click();
+
+  const opaque = dapp.ask(topic, 'eth_sendTransaction', [{ from: address, to: SHOP, data: '0x12345678' }]);
+  await page.getByText(/Confirm only if you trust whoever is asking/).waitFor();
+  const named = await page.getByText('dexter.example').allTextContents();
+  expect(new Set(named)).toEqual(new Set(['Says it’s dexter.example']));
+  await picture(page, 'wc-opaque');
+  await pressButton(page, 'Reject');
+  expect(await opaque).toMatch(/refused/);
 
   const payment = dapp.ask(topic, 'eth_sendTransaction', [
     { from: address, to: SHOP, value: '0x2386f26fc10000' },

@@ -37,6 +37,8 @@ export interface ConnectingDAppSession {
   dAppParams: { name: string; url: string; icons: string[] };
   eventId?: string | number;
   sessionId?: string;
+  /** Nobody has verified that the app is at its address. That is so for most honest ones, too. */
+  isClaimed: boolean;
   /** The app isn't at the address that it claims, or is known as malicious. */
   isDangerous?: boolean;
 }

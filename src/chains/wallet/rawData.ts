@@ -21,6 +21,8 @@ export interface DappInfo {
   dappDomain: string;
   dappIconUrl: string;
   dappUrl: string;
+  /** Only the dApp itself says that this is its site. */
+  isClaimed?: boolean;
   /** A third party reports the site as fake or malicious. */
   isDangerous?: boolean;
 }

@@ -409,6 +409,23 @@ test.each<[string, Answers['simulation'], string]>([
   await waitFor(() => expect(isDisabled()).toBe(false));
 });
 
+test('a site that hasn’t proved its address is quoted, and nobody is asked to trust it by that name', async () => {
+  const { dappInfo } = SAMPLE_REQUESTS.Swap.rawData;
+  const claimed = { dappInfo: dappInfo && { ...dappInfo, dappName: '', isClaimed: true } };
+  open('Swap', { simulation: undefined }, claimed);
+  await screen.findByText(/Confirm only if you trust whoever is asking/);
+  expect(screen.getAllByText(/dexter/).map(({ textContent }) => textContent)).toEqual([
+    'Says it’s app.dexter.example',
+  ]);
+  cleanup();
+
+  // Its own log-in isn't one to another site.
+  const login = 'app.dexter.example wants you to sign in with your Ethereum account:';
+  open('Message', {}, { ...claimed, data: login });
+  await screen.findByText(login);
+  expect(screen.queryByText(/different site/)).toBeNull();
+});
+
 test('nobody is asked to trust a known thief', async () => {
   open('Swap', { simulation: { riskInfo: { hasMaliciousAddress: true } } });
   await screen.findByText('This address is known for theft', { exact: false });

@@ -86,6 +86,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_security_phishing_website: 'أُبلغ عنه كموقع احتيال',
   tx_security_otherSite: 'يسجّل هذا دخولك إلى %{site}، وهو موقع آخر',
   tx_con_unknownSite: 'موقع غير معروف',
+  tx_con_claimedSite: 'يقول إنه %{site}',
   tx_title_wouldFail: 'لا يمكن تأكيد هذا الطلب',
   tx_des_balanceBelowAmount: 'ينقل هذا أكثر مما في العنوان. أضف إلى رصيدك، أو ارفض الطلب.',
   tx_status_defective: 'ستفشل هذه المعاملة: «%{errorMsg}»',

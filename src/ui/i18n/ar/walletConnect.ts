@@ -36,8 +36,9 @@ export const walletConnect: Record<keyof typeof english, string> = {
   WC2_0_des_backToDapp: 'تم. ارجع إلى الموقع.',
   WC2_0_title_notSupport: 'غير ممكن هنا',
   WC2_0_error_chainOfRequest: 'طلب الموقع استخدام الشبكة %{chainId}، وهذه المحفظة لا تدعمها.',
+  WC2_0_error_noContracts: 'يريد الموقع إنشاء عقد. لا تستطيع محفظتك ذلك.',
   WC2_0_title_switch: 'هل تريد استخدام %{chainName} أيضًا؟',
-  WC2_0_des_switch: 'سيرى %{name} عنوانك هناك، ويمكنه أن يطلب توقيعك.',
+  WC2_0_des_switch: 'سيرى الموقع عنوانك هناك، ويمكنه أن يطلب توقيعك.',
 
   walletConnectQuestion_title: 'ما هو WalletConnect؟',
   walletConnectQuestion_des:

@@ -87,6 +87,7 @@ export const confirmation = {
   tx_security_phishing_website: 'Reported as a scam',
   tx_security_otherSite: 'This logs you in to a different site: %{site}',
   tx_con_unknownSite: 'Website unknown',
+  tx_con_claimedSite: 'Says it’s %{site}',
   tx_title_wouldFail: 'This can’t be confirmed',
   tx_des_balanceBelowAmount: 'This moves more than the address has. Add some, or reject the request.',
   tx_status_defective: 'This transaction would fail: “%{errorMsg}”',

@@ -34,8 +34,9 @@ export const walletConnect = {
   WC2_0_des_backToDapp: 'Done. Go back to the site.',
   WC2_0_title_notSupport: 'Not available here',
   WC2_0_error_chainOfRequest: 'The site asked for network %{chainId}, which this wallet doesn’t support.',
+  WC2_0_error_noContracts: 'The site wants to create a contract. This wallet can’t do that.',
   WC2_0_title_switch: 'Use %{chainName} too?',
-  WC2_0_des_switch: '%{name} will see your address there, and can ask you to sign.',
+  WC2_0_des_switch: 'The site will see your address there, and can ask you to sign.',
 
   walletConnectQuestion_title: 'What is WalletConnect?',
   walletConnectQuestion_des:

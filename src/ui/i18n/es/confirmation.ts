@@ -87,6 +87,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_security_phishing_website: 'Denunciado como estafa',
   tx_security_otherSite: 'Esto inicia tu sesión en %{site}, que es otro sitio',
   tx_con_unknownSite: 'Sitio web desconocido',
+  tx_con_claimedSite: 'Dice ser %{site}',
   tx_title_wouldFail: 'No se puede confirmar',
   tx_des_balanceBelowAmount:
     'Esto mueve más de lo que tiene la dirección. Añade saldo o rechaza la solicitud.',

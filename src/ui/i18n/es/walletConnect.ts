@@ -39,8 +39,9 @@ export const walletConnect: Record<keyof typeof english, string> = {
   WC2_0_des_backToDapp: 'Listo. Vuelve al sitio.',
   WC2_0_title_notSupport: 'Aquí no es posible',
   WC2_0_error_chainOfRequest: 'El sitio pidió la red %{chainId}, que esta billetera no conoce.',
+  WC2_0_error_noContracts: 'El sitio quiere crear un contrato. Tu billetera no puede hacerlo.',
   WC2_0_title_switch: '¿Usar también %{chainName}?',
-  WC2_0_des_switch: '%{name} verá tu dirección en esa red y podrá pedirte firmas.',
+  WC2_0_des_switch: 'El sitio verá tu dirección en esa red y podrá pedirte firmas.',
 
   walletConnectQuestion_title: '¿Qué es WalletConnect?',
   walletConnectQuestion_des:

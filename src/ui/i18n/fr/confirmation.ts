@@ -89,6 +89,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_security_phishing_website: 'Signalé comme arnaque',
   tx_security_otherSite: 'Cela vous connecte à %{site}, un autre site',
   tx_con_unknownSite: 'Site inconnu',
+  tx_con_claimedSite: 'Dit être %{site}',
   tx_title_wouldFail: 'Impossible de confirmer',
   tx_des_balanceBelowAmount:
     'Le montant dépasse ce que l’adresse contient. Alimentez-la, ou refusez la demande.',

@@ -41,8 +41,9 @@ export const walletConnect: Record<keyof typeof english, string> = {
   WC2_0_des_backToDapp: 'C’est fait. Retournez sur le site.',
   WC2_0_title_notSupport: 'Impossible ici',
   WC2_0_error_chainOfRequest: 'Le site a demandé le réseau %{chainId}, que ce portefeuille ne connaît pas.',
+  WC2_0_error_noContracts: 'Le site veut créer un contrat. Votre portefeuille ne peut pas le faire.',
   WC2_0_title_switch: 'Utiliser aussi %{chainName} ?',
-  WC2_0_des_switch: '%{name} verra votre adresse sur ce réseau, et pourra vous demander de signer.',
+  WC2_0_des_switch: 'Le site verra votre adresse sur ce réseau, et pourra vous demander de signer.',
 
   walletConnectQuestion_title: 'Qu’est-ce que WalletConnect ?',
   walletConnectQuestion_des:

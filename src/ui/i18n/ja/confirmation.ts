@@ -89,6 +89,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_security_phishing_website: '詐欺の報告あり',
   tx_security_otherSite: 'これは別のサイト（%{site}）へのログインです',
   tx_con_unknownSite: '不明なサイト',
+  tx_con_claimedSite: '%{site}と名乗っています',
   tx_title_wouldFail: '確定できません',
   tx_des_balanceBelowAmount:
     '動く数量が、アドレスの残高を超えています。残高を増やすか、リクエストを拒否してください。',

@@ -39,8 +39,9 @@ export const walletConnect: Record<keyof typeof english, string> = {
   WC2_0_title_notSupport: 'ここではできません',
   WC2_0_error_chainOfRequest:
     'サイトが求めているネットワーク%{chainId}に、このウォレットは対応していません。',
+  WC2_0_error_noContracts: 'サイトがコントラクトを作成しようとしています。このウォレットでは作成できません。',
   WC2_0_title_switch: '%{chainName}も使いますか？',
-  WC2_0_des_switch: '%{name}は、そのネットワークのアドレスを見たり、署名を依頼したりできるようになります。',
+  WC2_0_des_switch: 'サイトは、そのネットワークのアドレスを見たり、署名を依頼したりできるようになります。',
 
   walletConnectQuestion_title: 'WalletConnectとは',
   walletConnectQuestion_des:

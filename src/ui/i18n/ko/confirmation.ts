@@ -88,6 +88,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_security_phishing_website: '사기로 신고된 사이트',
   tx_security_otherSite: '다른 사이트(%{site})에 로그인하는 요청이에요',
   tx_con_unknownSite: '알 수 없는 웹사이트',
+  tx_con_claimedSite: '스스로 밝힌 주소: %{site}',
   tx_title_wouldFail: '진행할 수 없는 거래예요',
   tx_des_balanceBelowAmount:
     '이 주소에 있는 것보다 많은 금액을 옮기려고 해요. 잔액을 채우거나 요청을 거절하세요.',

@@ -37,8 +37,9 @@ export const walletConnect: Record<keyof typeof english, string> = {
   WC2_0_des_backToDapp: '완료했어요. 사이트로 돌아가세요.',
   WC2_0_title_notSupport: '여기서는 할 수 없어요',
   WC2_0_error_chainOfRequest: '사이트가 요청한 네트워크(%{chainId})를 이 지갑이 지원하지 않아요.',
+  WC2_0_error_noContracts: '사이트에서 컨트랙트를 만들려고 해요. 이 지갑에서는 만들 수 없어요.',
   WC2_0_title_switch: '%{chainName} 네트워크도 쓸까요?',
-  WC2_0_des_switch: '%{name} 사이트가 그 네트워크의 내 주소를 보고 서명을 요청할 수 있게 돼요.',
+  WC2_0_des_switch: '사이트가 그 네트워크의 내 주소를 보고 서명을 요청할 수 있게 돼요.',
 
   walletConnectQuestion_title: 'WalletConnect란?',
   walletConnectQuestion_des:

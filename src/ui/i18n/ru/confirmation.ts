@@ -88,6 +88,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_security_phishing_website: 'Жалобы на мошенничество',
   tx_security_otherSite: 'Это вход на другой сайт: %{site}',
   tx_con_unknownSite: 'Сайт неизвестен',
+  tx_con_claimedSite: 'Называет себя %{site}',
   tx_title_wouldFail: 'Это нельзя подтвердить',
   tx_des_balanceBelowAmount: 'Уходит больше, чем есть на адресе. Пополните его или отклоните запрос.',
   tx_status_defective: 'Эта транзакция не пройдёт: «%{errorMsg}»',

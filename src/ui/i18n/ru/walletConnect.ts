@@ -37,8 +37,9 @@ export const walletConnect: Record<keyof typeof english, string> = {
   WC2_0_des_backToDapp: 'Готово. Вернитесь на сайт.',
   WC2_0_title_notSupport: 'Здесь это невозможно',
   WC2_0_error_chainOfRequest: 'Сайт запросил сеть %{chainId}, которой этот кошелёк не знает.',
+  WC2_0_error_noContracts: 'Сайт хочет создать контракт. Ваш кошелёк этого не умеет.',
   WC2_0_title_switch: 'Использовать также %{chainName}?',
-  WC2_0_des_switch: '%{name} увидит ваш адрес в этой сети и сможет запрашивать подпись.',
+  WC2_0_des_switch: 'Сайт увидит ваш адрес в этой сети и сможет запрашивать подпись.',
 
   walletConnectQuestion_title: 'Что такое WalletConnect?',
   walletConnectQuestion_des:

@@ -84,6 +84,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_security_phishing_website: 'มีรายงานว่าหลอกลวง',
   tx_security_otherSite: 'นี่คือการเข้าสู่ระบบของเว็บไซต์อื่น: %{site}',
   tx_con_unknownSite: 'ไม่ทราบเว็บไซต์',
+  tx_con_claimedSite: 'อ้างว่าเป็น %{site}',
   tx_title_wouldFail: 'ยืนยันรายการนี้ไม่ได้',
   tx_des_balanceBelowAmount: 'รายการนี้ย้ายมากกว่าที่มีในที่อยู่ เติมเพิ่ม หรือปฏิเสธคำขอ',
   tx_status_defective: 'ธุรกรรมนี้จะไม่สำเร็จ: “%{errorMsg}”',

@@ -34,8 +34,9 @@ export const walletConnect: Record<keyof typeof english, string> = {
   WC2_0_des_backToDapp: 'เสร็จแล้ว กลับไปที่เว็บไซต์ได้',
   WC2_0_title_notSupport: 'ทำที่นี่ไม่ได้',
   WC2_0_error_chainOfRequest: 'เว็บไซต์ขอใช้เครือข่าย %{chainId} ซึ่งวอลเล็ตนี้ไม่รองรับ',
+  WC2_0_error_noContracts: 'เว็บไซต์ต้องการสร้างสัญญา วอลเล็ตของคุณทำไม่ได้',
   WC2_0_title_switch: 'ใช้ %{chainName} ด้วยไหม',
-  WC2_0_des_switch: '%{name} จะเห็นที่อยู่ของคุณที่นั่น และขอให้คุณลงนามได้',
+  WC2_0_des_switch: 'เว็บไซต์จะเห็นที่อยู่ของคุณที่นั่น และขอให้คุณลงนามได้',
 
   walletConnectQuestion_title: 'WalletConnect คืออะไร',
   walletConnectQuestion_des:

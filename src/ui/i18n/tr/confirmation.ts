@@ -88,6 +88,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_security_phishing_website: 'Dolandırıcılık ihbarı var',
   tx_security_otherSite: 'Bu, başka bir siteye giriş yapar: %{site}',
   tx_con_unknownSite: 'Bilinmeyen site',
+  tx_con_claimedSite: '%{site} olduğunu söylüyor',
   tx_title_wouldFail: 'Bu onaylanamaz',
   tx_des_balanceBelowAmount:
     'Bu işlem, adreste olandan fazlasını taşıyor. Biraz ekleyin ya da isteği reddedin.',

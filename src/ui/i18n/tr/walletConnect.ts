@@ -36,8 +36,9 @@ export const walletConnect: Record<keyof typeof english, string> = {
   WC2_0_des_backToDapp: 'Bitti. Siteye geri dönün.',
   WC2_0_title_notSupport: 'Burada yapılamıyor',
   WC2_0_error_chainOfRequest: 'Site, bu cüzdanın tanımadığı bir ağ istedi: %{chainId}.',
+  WC2_0_error_noContracts: 'Site bir sözleşme oluşturmak istiyor. Cüzdanınız bunu yapamaz.',
   WC2_0_title_switch: 'Ek olarak %{chainName} kullanılsın mı?',
-  WC2_0_des_switch: '%{name} oradaki adresinizi görecek ve sizden imza isteyebilecek.',
+  WC2_0_des_switch: 'Site oradaki adresinizi görecek ve sizden imza isteyebilecek.',
 
   walletConnectQuestion_title: 'WalletConnect nedir?',
   walletConnectQuestion_des:

@@ -84,6 +84,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_security_phishing_website: '已被举报为诈骗网站',
   tx_security_otherSite: '这会登录另一个网站：%{site}',
   tx_con_unknownSite: '未知网站',
+  tx_con_claimedSite: '自称是 %{site}',
   tx_title_wouldFail: '此交易无法进行',
   tx_des_balanceBelowAmount: '此操作要转移的金额超过该地址的余额。请转入一些，或拒绝此请求。',
   tx_status_defective: '此交易会失败：“%{errorMsg}”',

@@ -34,8 +34,9 @@ export const walletConnect: Record<keyof typeof english, string> = {
   WC2_0_des_backToDapp: '已完成，请返回网站。',
   WC2_0_title_notSupport: '在此无法进行',
   WC2_0_error_chainOfRequest: '网站请求使用网络 %{chainId}，而此钱包不支持该网络。',
+  WC2_0_error_noContracts: '网站想创建合约。你的钱包不支持此操作。',
   WC2_0_title_switch: '也使用 %{chainName} 吗？',
-  WC2_0_des_switch: '%{name} 会看到你在该网络上的地址，并可以请求你签名。',
+  WC2_0_des_switch: '网站会看到你在该网络上的地址，并可以请求你签名。',
 
   walletConnectQuestion_title: '什么是 WalletConnect？',
   walletConnectQuestion_des:

@@ -84,6 +84,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_security_phishing_website: '曾被檢舉為詐騙',
   tx_security_otherSite: '這會登入另一個網站：%{site}',
   tx_con_unknownSite: '網站不明',
+  tx_con_claimedSite: '自稱是 %{site}',
   tx_title_wouldFail: '這筆交易無法進行',
   tx_des_balanceBelowAmount: '這會移動的金額超過此地址的餘額。請補足餘額，或拒絕這項請求。',
   tx_status_defective: '這筆交易將會失敗：「%{errorMsg}」',

@@ -35,8 +35,9 @@ export const walletConnect: Record<keyof typeof english, string> = {
   WC2_0_des_backToDapp: '完成。請回到網站。',
   WC2_0_title_notSupport: '這裡無法執行',
   WC2_0_error_chainOfRequest: '網站要求使用網路 %{chainId}，此錢包不支援。',
+  WC2_0_error_noContracts: '網站想建立合約。你的錢包不支援此操作。',
   WC2_0_title_switch: '也要使用 %{chainName} 嗎？',
-  WC2_0_des_switch: '%{name} 會看到你在那裡的地址，也可以請你簽署。',
+  WC2_0_des_switch: '網站會看到你在那裡的地址，也可以請你簽署。',
 
   walletConnectQuestion_title: '什麼是 WalletConnect？',
   walletConnectQuestion_des:

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { mapDappInfo, type PeerMeta } from '@/chains/ethereum/dappRequests';
 import { DappRiskInfoCard } from '@/features/sign/confirmation/request/DappCards';
 import { useIsPhishing } from '@/features/sign/confirmation/risk/useDetectWebsiteRiskUseCase';
-import { useWalletConnectState } from '@/state/walletConnect';
+import { useWalletConnectDAppSession } from '@/state/walletConnect';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Text } from '@/ui/text/Text';
 import { corner, space } from '@/ui/theme/scale';
@@ -10,10 +10,10 @@ import { makeStyles } from '@/ui/theme/useTheme';
 
 /** Whether the dApp fakes its address or is known for phishing. */
 export function useIsDappDangerous({ url }: PeerMeta): boolean {
-  const { connectingDAppSession } = useWalletConnectState();
+  const { isDangerous } = useWalletConnectDAppSession();
   const webUrl = mapDappInfo({ name: '', url }).dappUrl;
   const isPhishing = useIsPhishing({ webUrl }, webUrl);
-  return !!connectingDAppSession?.isDangerous || isPhishing;
+  return !!isDangerous || isPhishing;
 }
 
 interface Props {
@@ -25,11 +25,12 @@ interface Props {
 export function WalletConnectDappInfoView({ dappInfo, showRequest }: Props) {
   const { t } = useTranslation();
   const styles = useStyles();
+  const { isClaimed } = useWalletConnectDAppSession();
   const dangerous = useIsDappDangerous(dappInfo);
   const dangerousText = dangerous ? t('tx_security_phishing_website') : undefined;
   return (
     <View style={styles.box}>
-      <DappRiskInfoCard dappInfo={{ ...mapDappInfo(dappInfo), dangerous, dangerousText }} />
+      <DappRiskInfoCard dappInfo={{ ...mapDappInfo(dappInfo), isClaimed, dangerous, dangerousText }} />
       {showRequest && (
         <Text color="text2" style={styles.request}>
           {t('WC2_0_des_request')}

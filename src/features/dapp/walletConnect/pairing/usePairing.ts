@@ -71,6 +71,7 @@ export function usePairing(pairing: Pairing): void {
         dAppParams: { name: foreignText(name), url, icons },
         eventId: id,
         sessionId: String(id),
+        isClaimed: validation !== 'VALID',
         isDangerous: validation === 'INVALID' || !!isScam,
       });
       onProposed();

@@ -29,7 +29,7 @@ import { WalletConnectSessionContainer } from './WalletConnectSessionContainer';
 /** Shows a connected dApp and handles its requests. Each request gets exactly one response. */
 export function WalletConnectSession() {
   const { t } = useTranslation();
-  const { dAppParams, isDangerous } = useWalletConnectDAppSession();
+  const { dAppParams, isClaimed, isDangerous } = useWalletConnectDAppSession();
   const connectedWallets = useWalletConnectConnectedWallets();
   const isConnected = useWalletConnectConnectState() === ConnectState.DAPP_CONNECTED;
   const [errorMessage, setErrorMessage] = useState<string>();
@@ -67,12 +67,12 @@ export function WalletConnectSession() {
       if (createsContract(params.request)) {
         if (patience.isOver) throw tooManyRequests();
         patience.noteRefusal();
-        setErrorMessage(t('browser_toast_noContracts', { site: name }));
+        setErrorMessage(t('WC2_0_error_noContracts'));
         throw new Error(NO_CONTRACTS);
       }
       const request = mapSessionRequest(payload, accounts[0]?.coinType ?? '', dAppParams);
       const { dappInfo } = request.rawData;
-      const rawData = { ...request.rawData, dappInfo: dappInfo && { ...dappInfo, isDangerous } };
+      const rawData = { ...request.rawData, dappInfo: dappInfo && { ...dappInfo, isClaimed, isDangerous } };
       client.approveRequest(id, await ask({ ...request, rawData }));
     } catch (error) {
       // WalletConnect only delivers the next request after this one has been answered.

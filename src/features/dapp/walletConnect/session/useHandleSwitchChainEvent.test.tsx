@@ -42,8 +42,8 @@ test('a dApp that changes the chain isn’t told a hidden address', async () => 
     newTestWallet(CoinType.MATIC, [], { addresses: [hidden, shown] }),
   ]);
   store.dispatch(currentCardActions.cardSwitched(CARD));
-  const session = { dAppParams: { name: 'Market', url: 'https://market.example', icons: [] } };
-  store.dispatch(walletConnectActions.walletConnectConnected(session));
+  const dAppParams = { name: 'Market', url: 'https://market.example', icons: [] };
+  store.dispatch(walletConnectActions.walletConnectConnected({ dAppParams, isClaimed: true }));
   const ether = createAddressEntity(CoinType.ETH, 0, '0x01', '1');
   store.dispatch(walletConnectActions.walletConnectDAppConnected({ [CoinType.ETH]: [ether] }));
 

@@ -10,7 +10,7 @@ import { getCoinTypeByChainId } from '@/services/coins/evmNetworks';
 import { getWalletKitClient } from '@/services/walletConnect/walletKitClient';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
-import { useWalletConnectConnectedWallets, useWalletConnectDAppSession } from '@/state/walletConnect';
+import { useWalletConnectConnectedWallets } from '@/state/walletConnect';
 import { Alert } from '@/ui/alert/Alert';
 import { CoinUiUtils } from '@/ui/coinIcon/CoinUiUtils';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -25,7 +25,6 @@ export function useHandleSwitchChainEvent(
   patience: Patience,
 ) {
   const { t } = useTranslation();
-  const { dAppParams } = useWalletConnectDAppSession();
   const connectedWallets = useWalletConnectConnectedWallets();
   const { supportedCoinTypes } = useWalletConnectSupportedChains();
   const { connect } = useConnectWalletConnectUseCase();
@@ -100,7 +99,7 @@ export function useHandleSwitchChainEvent(
           title={t('WC2_0_title_switch', {
             chainName: wish ? CoinUiUtils.getUiChainLabelDefaultCoin(wish.coinType) : '',
           })}
-          message={t('WC2_0_des_switch', { name: dAppParams.name })}
+          message={t('WC2_0_des_switch')}
           leftButtonText={t('cmm_reject')}
           onLeftButtonClicked={() => answer(false)}
           rightButtonText={t('cmm_allow')}

@@ -200,6 +200,16 @@ export const SAMPLE_REQUESTS = {
       dappInfo: DAPP,
     }),
   },
+  'Claimed site': {
+    rawData: call(SPENDER, '0x12345678', {
+      dappInfo: {
+        ...DAPP,
+        dappName: LONG_NAME,
+        dappDomain: `${'a-very-long-name-'.repeat(4)}.example`,
+        isClaimed: true,
+      },
+    }),
+  },
   'Typed data': {
     rawData: transfer({
       dataType: EthDataType.TypedData,

@@ -18,17 +18,21 @@ const ICON = 40;
 export function DappRiskInfoCard({ dappInfo }: { dappInfo: UiDappRiskInfo }) {
   const styles = useStyles();
   const { t } = useTranslation();
-  const { dappName, dappDomain, dappIconUrl, dangerous, dangerousText } = dappInfo;
+  const { dappName, dappDomain, dappIconUrl, isClaimed, dangerous, dangerousText } = dappInfo;
+  const title = dappName || (isClaimed ? '' : dappDomain);
+  const site = shortenAddress(dappDomain, ...DOMAIN_ENDS);
   return (
     <View style={[styles.card, dangerous && styles.dangerous]}>
       <DappIcon url={dappIconUrl} />
       <View style={styles.texts}>
-        <Text variant="bodyStrong" numberOfLines={1}>
-          {dappName || dappDomain}
-        </Text>
+        {!!title && (
+          <Text variant="bodyStrong" numberOfLines={1}>
+            {title}
+          </Text>
+        )}
         {/* On narrow phones it wraps: cut off, it would lose its end, which matters most. */}
         <Text variant="support" color="text3">
-          {shortenAddress(dappDomain, ...DOMAIN_ENDS) || t('tx_con_unknownSite')}
+          {site && isClaimed ? t('tx_con_claimedSite', { site }) : site || t('tx_con_unknownSite')}
         </Text>
         {dangerous && (
           <Text variant="supportStrong" color="error">

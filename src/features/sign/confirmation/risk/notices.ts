@@ -61,7 +61,9 @@ function tellEarlierPayment({ recipient, signedAt, fate }: EarlierPayment): stri
 function tellOpaqueCall({ rawData, trial, isSiteDangerous }: Facts): string[] {
   // Nobody is asked to trust whom another warning accuses.
   if (isSiteDangerous || Object.values(trial?.riskInfo ?? {}).some(Boolean)) return [];
-  const who = rawData.dappInfo?.dappDomain || rawData.requester;
+  const { dappInfo, requester } = rawData;
+  // Nor to trust a site whose name anybody could have borrowed.
+  const who = dappInfo?.isClaimed ? undefined : dappInfo?.dappDomain || requester;
   if (trial?.isPartial)
     return [who ? i18n.t('tx_des_partlyOpaque', { who }) : i18n.t('tx_des_partlyOpaque_unnamed')];
   const { assetChanges, mayTakeMore = !assetChanges?.length } = trial ?? {};
