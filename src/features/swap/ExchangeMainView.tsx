@@ -134,26 +134,23 @@ export function ExchangeMainView({ pay, get, onPressCoin, onPressTurn }: Props) 
             <Icon name="arrow-up-down" size={20} color="highlight" />
           </Touchable>
         </View>
-        {/* A hint extends beyond this panel, over the next one. */}
-        <View style={{ zIndex: 1 }}>
-          <SwapPanel
-            side={CoinSelectorType.Get}
-            amountText={toReceivedText(quote?.toAmount, isAsked)}
-            coin={get}
-            onPressCoin={() => onPressCoin(CoinSelectorType.Get)}
-            amount={
-              <ReceivedAmount
-                amount={quote?.toAmount}
-                symbol={get.symbol}
-                isAsked={isAsked}
-                isLoading={status === ProviderListStatus.Loading}
-                testID="swap_get_amount"
-              />
-            }
-            worthText={form.getWorth}
-            address={press.isGuest ? undefined : receiver.row}
-          />
-        </View>
+        <SwapPanel
+          side={CoinSelectorType.Get}
+          amountText={toReceivedText(quote?.toAmount, isAsked)}
+          coin={get}
+          onPressCoin={() => onPressCoin(CoinSelectorType.Get)}
+          amount={
+            <ReceivedAmount
+              amount={quote?.toAmount}
+              symbol={get.symbol}
+              isAsked={isAsked}
+              isLoading={status === ProviderListStatus.Loading}
+              testID="swap_get_amount"
+            />
+          }
+          worthText={form.getWorth}
+          address={press.isGuest ? undefined : receiver.row}
+        />
         {form.isBitcoin && (
           <>
             <ExcludeInscriptionView

@@ -17,11 +17,13 @@ import { SwapAddress } from './SwapPanel';
 import type { SwapCoin } from './swapCoins';
 import { useCustomToAddressBalance, useOwnAddress } from './useSwapAddresses';
 
+const PEN = 16;
+
 /**
  * The receiving address: one of the wallet's own, or another one that the user has entered. If the wallet
- * doesn't have the coin yet, `addButton` is shown instead.
+ * doesn't have the coin yet, `addButton` is shown instead. A hint about other addresses goes once an amount is typed.
  */
-export function useReceiver(get: SwapCoin, addButton: ReactNode) {
+export function useReceiver(get: SwapCoin, addButton: ReactNode, isAmountTyped: boolean) {
   const { t } = useTranslation();
   const { coinType, symbol } = get;
   const own = useOwnAddress(coinType);
@@ -66,14 +68,14 @@ export function useReceiver(get: SwapCoin, addButton: ReactNode) {
         ) : (
           <TextButton textKey="swap_btn_otherAddress" onClicked={() => setIsTyping(true)} />
         )}
-        <OtherAddressHint>
+        <OtherAddressHint isTyping={isAmountTyped}>
           <Touchable
             style={styles.other}
             aria-label={t(other ? 'swap_btn_ownAddress' : 'swap_btn_otherAddress')}
             testID="swap_other_address"
             onPress={() => (other ? setOther(undefined) : setIsTyping(true))}
           >
-            <Icon name={other ? 'x' : 'pencil'} size={16} color="highlight" />
+            <Icon name={other ? 'x' : 'pencil'} size={PEN} color="highlight" />
           </Touchable>
         </OtherAddressHint>
       </View>
@@ -100,7 +102,16 @@ export function useReceiver(get: SwapCoin, addButton: ReactNode) {
   };
 }
 
+/** The pen ends where the amount above it does. */
+const PEN_MARGIN = (height.touch - PEN) / 2;
+
 const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row', alignItems: 'center' },
-  other: { width: height.touch, height: height.touch, alignItems: 'center', justifyContent: 'center' },
+  other: {
+    width: height.touch,
+    height: height.touch,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginEnd: -PEN_MARGIN,
+  },
 });

@@ -51,7 +51,7 @@ export function useSwapForm({ pay, get }: Coins) {
       onClicked={() => void activateCoin(coin)}
     />
   );
-  const receiver = useReceiver(get, addCoin(get));
+  const receiver = useReceiver(get, addCoin(get), !!amount);
   const { address: toAddress, ownAddress } = receiver;
   const trustSetRef = useXrpTrustSetControllerRef();
 

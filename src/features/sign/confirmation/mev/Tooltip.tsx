@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { View } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 
@@ -15,13 +15,15 @@ interface Props {
   duration: number;
   /** Called when the hint has disappeared by itself. */
   onClose: () => void;
+  /** Another place than below the element. */
+  style?: StyleProp<ViewStyle>;
 }
 
 /**
  * A hint that appears and disappears by itself. It must not take touches or focus, because there may be a
  * password prompt above its sheet by then.
  */
-export function Tooltip({ children, tooltipComponent, delay, duration, onClose }: Props) {
+export function Tooltip({ children, tooltipComponent, delay, duration, onClose, style }: Props) {
   const [isShown, setIsShown] = useState(false);
   const opacity = useSharedValue(0);
   const latest = useLatestRef(onClose);
@@ -51,7 +53,10 @@ export function Tooltip({ children, tooltipComponent, delay, duration, onClose }
     <View>
       {children}
       {isShown && (
-        <Animated.View pointerEvents="none" style={[{ position: 'absolute', end: 0, top: '100%' }, fading]}>
+        <Animated.View
+          pointerEvents="none"
+          style={[{ position: 'absolute', end: 0, top: '100%' }, style, fading]}
+        >
           {tooltipComponent}
         </Animated.View>
       )}
