@@ -23,7 +23,8 @@ import { QDFlowType } from '@/utils/cardId';
 import { BannerNavigator, isWithinReach } from './bannerNavigator';
 import { PromotionBannerContainer } from './PromotionBannerContainer';
 import { SwapPromotionContainer } from './SwapPromotionContainer';
-import { WalletAnnouncementsContainer } from './WalletAnnouncementsContainer';
+import { useWalletAnnouncements } from './useWalletAnnouncements';
+import { WalletBannerListView } from './WalletBannerListView';
 
 beforeAll(prepareDatabase);
 afterEach(() => void vi.useRealTimers());
@@ -54,24 +55,26 @@ const announce = (name: string, serviceType: string): Banner => ({
   hwSupported: true,
 });
 
+const Announcements = () => <WalletBannerListView {...useWalletAnnouncements()} />;
+
 test('announcements appear at the next opening, lead only to services that this release knows, and stay closed', async () => {
   store.dispatch(currentCardActions.cardSwitched('QDU1'));
   const results = [announce('Website', 'campaign_website'), announce('Lottery', 'lottery')];
   vi.spyOn(getBannerService(), 'getBannerAnnouncements').mockResolvedValue({ results, success: true });
   const openURL = vi.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
 
-  const first = show(WalletAnnouncementsContainer);
+  const first = show(Announcements);
   await waitFor(() => expect(store.getState().domain.market.announcements).toHaveLength(2));
   expect(screen.queryByText('Website')).toBeNull();
   first.unmount();
 
   const guest = vi.fn();
-  const second = show(WalletAnnouncementsContainer, true, guest);
+  const second = show(Announcements, true, guest);
   fireEvent.click(screen.getByText('Website'));
   expect([guest.mock.calls.length, openURL.mock.calls.length]).toEqual([1, 0]);
   second.unmount();
 
-  show(WalletAnnouncementsContainer);
+  show(Announcements);
   await act(async () => {});
   expect(screen.queryByText('Lottery')).toBeNull();
   fireEvent.click(screen.getByText('Website'));

@@ -2,7 +2,6 @@ import { type ComponentProps, memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PromotionBannerContainer } from '@/features/banners/PromotionBannerContainer';
 import { SwapPromotionContainer } from '@/features/banners/SwapPromotionContainer';
-import { WalletAnnouncementsContainer } from '@/features/banners/WalletAnnouncementsContainer';
 import { edge, space } from '@/ui/theme/scale';
 import { useFreeOfToasts } from '@/ui/toast/titlePlace';
 import { CTAStackView } from '../actions/CTAStackView';
@@ -22,7 +21,6 @@ export const WalletPageHeader = memo(function WalletPageHeader({ isUnknown, ...b
       <CTAStackView />
       <SwapPromotionContainer />
       <PromotionBannerContainer />
-      <WalletAnnouncementsContainer />
     </ScrollingTabBar>
   );
 });

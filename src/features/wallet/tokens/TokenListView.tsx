@@ -17,6 +17,8 @@ interface Props extends PullToRefreshProps {
   walletItems: readonly UiWalletItem[];
   /** Above the coins. It scrolls with them. */
   headerElement: ReactElement;
+  /** Below the coins, or below what is shown in their place. */
+  footerElement: ReactElement;
   /** Shown if there are no coins. */
   emptyElement?: ReactElement;
   /** The list of another feature, in place of the coins. */
@@ -37,6 +39,7 @@ const MEASURED_AFTER_MS = 100;
 export function TokenListView({
   walletItems,
   headerElement,
+  footerElement,
   emptyElement,
   shownTab,
   fiatSymbol,
@@ -78,7 +81,13 @@ export function TokenListView({
   const { tab, data, rowRenderer, emptyComponent, footerComponent, onEndReached } = shownTab ?? {
     data: emptyElement ? NONE : walletItems,
     rowRenderer: renderRow,
-    emptyComponent: emptyElement,
+    emptyComponent: (
+      <>
+        {emptyElement}
+        {footerElement}
+      </>
+    ),
+    footerComponent: footerElement,
   };
   return (
     // One list for all tabs: with separate lists, each would mount the header again.

@@ -1,6 +1,8 @@
 import type { ReactElement } from 'react';
 import { useCallback } from 'react';
 import type { CoinType } from '@/coins/coinType.table';
+import { useWalletAnnouncements } from '@/features/banners/useWalletAnnouncements';
+import { WalletBannerListView } from '@/features/banners/WalletBannerListView';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { useIsRecoveredWallet } from '@/features/pageActions/useCheckWallet';
 import { useWalletPageActions } from '@/features/pageActions/useWalletPageActions';
@@ -58,6 +60,7 @@ export function TokenListViewContainer({
   const NonRecoveredComponent = useNonRecoveredComponent(walletMode);
   const { navigateToManage } = useWalletPageActions();
   const navigation = useRootNavigation();
+  const announcements = useWalletAnnouncements();
   const addBackup = () => {
     navigation.navigate(RouteName.CARD_SETTINGS);
     navigation.navigate(RouteName.ADD_BACKUP_CARD);
@@ -97,6 +100,7 @@ export function TokenListViewContainer({
       fiatSymbol={fiatSymbol}
       onPressAddress={openToken}
       onPressDeprecatedCoin={onPressKnowMore}
+      footerElement={<WalletBannerListView {...announcements} />}
       headerElement={
         <>
           {pageHeader}
