@@ -84,7 +84,7 @@ test.each([
   const read = readAddress(coinType, text);
   expect(findChain(coinType)?.isAddress(read)).toBe(false);
   // Nor after somebody has typed another letter, and removed it.
-  expect(findChain(coinType)?.isAddress(readAddress(coinType, read))).toBe(false);
+  expect(findChain(coinType)?.isAddress(readAddress(coinType, read, `${read}x`))).toBe(false);
 });
 
 test.each([
@@ -95,4 +95,22 @@ test.each([
   [CoinType.XRP, `${XRP} tag 4021`],
 ])('%s: “%s” keeps its blanks', (coinType, text) => {
   expect(readAddress(coinType, text)).toBe(text);
+});
+
+const TWO = `Not ${OTHER} but this one: ${TO}, thanks`;
+
+test.each([
+  ['a letter is deleted', TWO, TWO.replace('0x8e', '0xe'), TWO.replace('0x8e', '0xe')],
+  ['words are cut out', TWO, TWO.replace('one: 0x', ''), TWO.replace('one: 0x', '')],
+  ['words are cut out at its end', TWO, `Not ${OTHER} but this`, `Not ${OTHER} but this`],
+  [
+    'a letter is deleted where no blanks are',
+    `${OTHER},${TO}`,
+    `${OTHER},${TO.slice(1)}`,
+    `${OTHER},${TO.slice(1)}`,
+  ],
+  ['a new message takes its place', TWO, `My address: ${TO} thanks`, TO],
+  ['an address is typed in blocks', TO.slice(0, 6), `${TO.slice(0, 6)} `, TO.slice(0, 6)],
+])('while a text is corrected: %s', (_, before, text, expected) => {
+  expect(readAddress(CoinType.ETH, text, before)).toBe(expected);
 });

@@ -24,6 +24,19 @@ const NEEDED = /[?&](req-|reference=|spl-token=|memo|dt=|[\w-]*tag=)/i;
 /** The contract that a link calls. Its recipient stands behind that, maybe in the next line. */
 const CALLED = /0x[\da-f]{40}(?=(@\d*)?\/)/g;
 
+/** No address has such a mark: what stays in the field with one is a message. */
+const MESSAGE = /[^\w:-]/;
+
+/** More than the scheme of a link, such as another address. */
+const WORDS_BEFORE_COLON = /^[^:]*[^a-z:-][^:]*:/i;
+
+/** What comes whole isn't still being typed. */
+export const isKeystroke = (before: string, text: string) => Math.abs(text.length - before.length) <= 1;
+
+/** Whether words were only cut out or put in, and as much as an address is left on one side. */
+const isPart = (before: string, text: string) =>
+  before.slice(0, 26) === text.slice(0, 26) || before.slice(-26) === text.slice(-26);
+
 /** The address in a link, if it's one of this network. Other text is returned unchanged. */
 function readLink(coinType: CoinType, text: string): string {
   if (!text.includes(':')) return text;
@@ -40,11 +53,12 @@ function readLink(coinType: CoinType, text: string): string {
 }
 
 /**
- * The one address in a text. Without any, or with several, all of it, for somebody to correct. Where payments have a memo,
- * `isTyped` leaves such a text alone until only the address or its link is left: if it changed, the cursor would jump to its
- * end, and the next press delete the end of the address.
+ * The one address in a text. Without any, or with several, all of it, for somebody to correct. `before` is what the field
+ * held until now: while a message is corrected there, it stays as it is until only the address or its link is left. The first
+ * address that can be read may be the wrong one. And if the text changed, the cursor would jump to its end, and the next
+ * press delete the end of the address.
  */
-export function readAddress(coinType: CoinType, text: string, isTyped = false): string {
+export function readAddress(coinType: CoinType, text: string, before = ''): string {
   const chain = findChain(coinType);
   const hasParser = !!AddressUriParser.getParser(coinType);
   const all = cleanAddress(text);
@@ -52,7 +66,11 @@ export function readAddress(coinType: CoinType, text: string, isTyped = false): 
     .replace(/\p{Cf}/gu, '')
     .replace(/\s+/g, ' ')
     .trim();
-  if (!hasParser && NEEDED.test(all)) return seen;
+  const wasMessage = MESSAGE.test(before.trim());
+  const isTyped = isKeystroke(before, text);
+  const isCorrected = isTyped || (wasMessage && isPart(before, text));
+  const message = isCorrected && seen ? text : seen;
+  if (!hasParser && NEEDED.test(all)) return message;
   // An address or a link may have been copied in several lines.
   const whole = readLink(coinType, all);
   // A message may also name the memo, which must not get lost.
@@ -63,14 +81,17 @@ export function readAddress(coinType: CoinType, text: string, isTyped = false): 
     const isMemoBehind = isBehind && !readComment(coinType, text);
     const isWithMemo = isMemoBehind || (!isLink && (isTyped || TON_MEMO.test(seen)));
     const isMessage = whole !== all && (hasParser ? isWithMemo : seen.includes(' '));
-    if (chain?.isAddress(whole) && !isMessage) return whole;
-    return isTyped && seen ? text : seen;
+    return chain?.isAddress(whole) && !isMessage ? whole : message;
   }
   const called = new Set(all.toLowerCase().match(CALLED));
+  const isRecipient = (address: string) => chain.isAddress(address) && !called.has(address.toLowerCase());
+  if (isCorrected) {
+    // Without the blank, a letter that is left beside an address could make it another one.
+    if (wasMessage && seen.includes(' ')) return text;
+    return isRecipient(whole) && !WORDS_BEFORE_COLON.test(all) ? whole : all;
+  }
   const words = seen.match(WORD)?.map(word => cleanAddress(readLink(coinType, word))) ?? [];
-  const [first, ...others] = new Set(
-    [whole, ...words].filter(word => chain.isAddress(word) && !called.has(word.toLowerCase())),
-  );
+  const [first, ...others] = new Set([whole, ...words].filter(isRecipient));
   // With the blanks removed, two could be read as one.
   return others.length ? seen : (first ?? all);
 }

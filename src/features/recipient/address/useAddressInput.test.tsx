@@ -29,6 +29,17 @@ const wrapper = ({ children }: { children: ReactNode }) => (
 
 const SHOP = 'UQAREREREREREREREREREREREREREREREREREREREREREbvW';
 const EXCHANGE = 'UQCD39VS5jcptHL8vMjEXrzGaRcCVYto7HUn4bpAOg8xqEBI';
+const FRIEND = `0x${'1'.repeat(40)}`;
+const CONTRACT = `0x${'2'.repeat(40)}`;
+const LOST = `0x${'3'.repeat(40)}`;
+const KEPT = `0x${'4'.repeat(40)}`;
+const PAYER = `0x${'a'.repeat(40)}`;
+const MINT = 'EPjFWdd5AufqSSqeM2qN1xzybapC8G4wEGGkZwyTDt1v';
+const SOLANA_WALLET = 'HAgk14JpMQLgt6rVgv7cBQFJWFto5Dqxi472uT3DKpqk';
+const SHORT_SOLANA_WALLET = '8v2mddefuc1wB9gWZxCZVgCR4eZBhJCzX89tgmDdJxE';
+const ISSUER = 'rMxCKbEDwqr76QuheSUMdEGf4B9xJ8m5De';
+const HOLDER = 'rN7n7otQDd6FczFgLdSqtcsAUxDkw6fzRH';
+const LEAVER = 'rHsMGQEkVNJmpGWs8XUBoTBiAAbwxZN5v3';
 
 test('the comment of a payment link goes with its address, a typed one stays', () => {
   const { result } = renderHook(
@@ -52,29 +63,32 @@ test('the comment of a payment link goes with its address, a typed one stays', (
 });
 
 test.each([
-  ['Pay ', `ton://transfer/${SHOP}?text=4021`, SHOP, '4021'],
-  ['Memo 107', ` TON:${SHOP}`, SHOP, ''],
-  ['Memo 107 ', `Address: ${SHOP}`, `Address: ${SHOP}`, ''],
-])('“%s” is deleted letter by letter before “%s”', (words, rest, address, comment) => {
+  [CoinType.TON, 'Pay ', `ton://transfer/${SHOP}?text=4021`, SHOP, '4021'],
+  [CoinType.TON, 'Memo 107', ` TON:${SHOP}`, SHOP, ''],
+  [CoinType.TON, 'Memo 107 ', `Address: ${SHOP}`, `Address: ${SHOP}`, ''],
+  [CoinType.ETH, `My old address was ${FRIEND}, the new one is `, CONTRACT, CONTRACT, ''],
+  [CoinType.ETH, `旧地址：${FRIEND}，新地址`, CONTRACT, CONTRACT, ''],
+  // With a letter of the first one before it, the second one is an address as well.
+  [CoinType.SOL, SOLANA_WALLET, ` ${SHORT_SOLANA_WALLET}`, SHORT_SOLANA_WALLET, ''],
+])('%s: “%s” is deleted letter by letter before “%s”', (coinType, words, rest, address, comment) => {
   const { result } = renderHook(
     () => {
       const [address, setAddress] = useState('');
-      const memo = useMemoUseCase(CoinType.TON);
-      const { props } = useAddressInput({ coinType: CoinType.TON, address, setAddress, memo });
-      return { address, memo, enter: props.onChangeText };
+      const memo = useMemoUseCase(coinType);
+      const { props } = useAddressInput({ coinType, address, setAddress, memo });
+      return { address, shown: props.address, memo, enter: props.onChangeText };
     },
     { wrapper },
   );
-  const enter = (text: string) => {
-    act(() => result.current.enter(text));
-    return result.current.address;
-  };
   // The cursor stays where it is only if the field shows what was typed.
   for (let end = words.length; end > 0; end -= 1) {
     const text = words.slice(0, end) + rest;
-    expect(enter(text)).toBe(text);
+    act(() => result.current.enter(text));
+    expect(result.current).toMatchObject({ address: text, shown: text });
   }
-  expect(enter(rest)).toBe(address);
+  act(() => result.current.enter(rest));
+  expect(result.current.address).toBe(address);
+  expect(result.current.shown).toBe(rest.trim() === address ? rest : address);
   expect(result.current.memo.memo).toBe(comment);
 });
 
@@ -173,17 +187,6 @@ test('an address that came without its leading zero gets it, and says so', () =>
   enter(whole.slice(0, -1));
   expect(result.current).toMatchObject({ address: whole.slice(0, -1), isValid: false });
 });
-
-const FRIEND = `0x${'1'.repeat(40)}`;
-const CONTRACT = `0x${'2'.repeat(40)}`;
-const LOST = `0x${'3'.repeat(40)}`;
-const KEPT = `0x${'4'.repeat(40)}`;
-const PAYER = `0x${'a'.repeat(40)}`;
-const MINT = 'EPjFWdd5AufqSSqeM2qN1xzybapC8G4wEGGkZwyTDt1v';
-const SOLANA_WALLET = 'HAgk14JpMQLgt6rVgv7cBQFJWFto5Dqxi472uT3DKpqk';
-const ISSUER = 'rMxCKbEDwqr76QuheSUMdEGf4B9xJ8m5De';
-const HOLDER = 'rN7n7otQDd6FczFgLdSqtcsAUxDkw6fzRH';
-const LEAVER = 'rHsMGQEkVNJmpGWs8XUBoTBiAAbwxZN5v3';
 
 test.each([
   ['a friend', CoinType.ETH, FRIEND, undefined, true, undefined],

@@ -4,7 +4,7 @@ import { findChain } from '@/chains/chains';
 import { getMainCoin } from '@/coins/coinType';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { readComment } from '@/features/qrScan/addressUriParser';
-import { readAddress } from '@/features/qrScan/readAddress';
+import { isKeystroke, readAddress } from '@/features/qrScan/readAddress';
 import { paste } from '@/platform/clipboard';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { type ContactAddress, useContactAddresses } from '@/state/addressBook';
@@ -31,9 +31,6 @@ interface Options extends Recipient {
 /** A payment link names the memo, like a contact. */
 const toPicked = (comment: string) => (comment ? { memo: comment } : undefined);
 
-/** What comes whole isn't still being typed. */
-const isKeystroke = (before: string, text: string) => Math.abs(text.length - before.length) <= 1;
-
 /** The recipient field with clipboard, scanner and contacts, and with all that is known of the address. */
 export function useAddressInput({ setAddress: set, memo, ...recipient }: Options) {
   const { coinType, address } = recipient;
@@ -47,6 +44,10 @@ export function useAddressInput({ setAddress: set, memo, ...recipient }: Options
   // Without a memo, money doesn't reach somebody who needs one.
   const name = useAddressName(coinType, address, memo?.trimmedMemo);
   const [completed, setCompleted] = useState('');
+  const [typed, setTyped] = useState('');
+  // A blank that is left of a message stays beside its address: if it vanished, the cursor would jump to the end, and the
+  // next press delete the end of the address.
+  const shown = address && typed.trim() === address ? typed : address;
   const { loss, doubts } = useRecipientRisk(recipient);
   const contacts = useContactAddresses();
   const network = CoinUtils.getNetworkName(coinType);
@@ -113,7 +114,7 @@ export function useAddressInput({ setAddress: set, memo, ...recipient }: Options
 
   const props: AddressInputProps = {
     title: t('address'),
-    address,
+    address: shown,
     label: name ?? '',
     placeholder: t('cmm_enterReceiveAddress'),
     // Half an address is no error while the user is still typing.
@@ -121,12 +122,15 @@ export function useAddressInput({ setAddress: set, memo, ...recipient }: Options
     errorText: obstacle ?? t('send_error_invalidAddress', { network }),
     // A digit may also be missing somewhere else.
     doubts: completed && completed === address ? [t('send_des_zeroAdded'), ...doubts] : doubts,
-    onChangeText: text =>
+    onChangeText: text => {
+      // Only a message has blanks: those that are typed vanish at once.
+      setTyped(/\s/.test(shown) ? text : '');
       setAddress(
-        readAddress(coinType, text, isKeystroke(address, text)),
+        readAddress(coinType, text, shown),
         ToAddressSource.USER_EDIT,
         toPicked(readComment(coinType, text)),
-      ),
+      );
+    },
     onClear: () => setAddress('', ToAddressSource.USER_EDIT),
     onPaste,
     onPressScanQRCode: scan,
