@@ -1,3 +1,5 @@
+import { findChain } from '@/chains/chains';
+import type { CoinType } from '@/coins/coinType.table';
 import { arabicCharacterToNumberString } from '@/utils/amounts';
 
 /** White space and invisible characters, which often come with copied text. Exchanges need an exact match. */
@@ -20,5 +22,33 @@ export function trimMemo(memo: string): string {
   return /^\p{Nd}+$/u.test(seen) ? arabicCharacterToNumberString(seen) : seen;
 }
 
+/** A word that is long enough for an address. What is a part of a link, or of an order to swap, can be the memo itself. */
+const WORD = /(?<![\w+/-])[\w+/-]{26,120}(?![\w+/:?&=-])/g;
+
+/** A number or another code in a line of its own. */
+const CODE = /^(?=.*\d)[\w-]{3,}$/;
+
+const cutLabel = (text: string) => text.replace(LABEL, '');
+
+/** The memo that was copied with its address: what has a label, stands below one, or is the only other code. */
+function findBesideAddress(coinType: CoinType, pasted: string): string | undefined {
+  const address = pasted.match(WORD)?.find(word => findChain(coinType)?.isAddress(word));
+  if (!address) return undefined;
+  const [before = '', ...behind] = pasted.split(address);
+  // Some fields make a blank of a line break. Then "Address:" stands behind the memo.
+  const lines = [before.replace(/(?<!\S)[^\p{Nd}\n]{0,99}$/u, ''), ...behind]
+    .flatMap(part => part.split('\n'))
+    .map(line => trimMemo(line.replace(/^[\s,;]+|[\s,;]+$/g, '')))
+    .filter(Boolean);
+  for (const [at, line] of lines.entries()) {
+    const below = lines[at + 1];
+    if (cutLabel(line) !== line) return cutLabel(line);
+    if (below && cutLabel(`${line.replace(/[:：]$/, '')}:${below}`) === below) return below;
+  }
+  const [code, ...others] = lines.filter(line => CODE.test(line));
+  return others.length ? undefined : code;
+}
+
 /** Chats copy the whole message, and an exchange finds its customer only by the memo itself. */
-export const removeLabel = (pasted: string): string => pasted.replace(LABEL, '');
+export const removeLabel = (coinType: CoinType, pasted: string): string =>
+  findBesideAddress(coinType, pasted) ?? cutLabel(pasted);

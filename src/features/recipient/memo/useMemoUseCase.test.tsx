@@ -4,6 +4,8 @@ import { expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { useMemoUseCase } from './useMemoUseCase';
 
+const EXCHANGE = 'UQCD39VS5jcptHL8vMjEXrzGaRcCVYto7HUn4bpAOg8xqEBI';
+
 test.each([
   [CoinType.XRP, '4021', true],
   [CoinType.XRP, 'four', false],
@@ -69,6 +71,15 @@ test.each([
   ['رمز Memo: 107', '107'],
   ['Memo ID (required): 107', '107'],
   ['Memo (required)\n107', '107'],
+  // Copied with its address.
+  [`107845932\nAddress: ${EXCHANGE}`, '107845932'],
+  [`Memo: 107845932\nAddress: ${EXCHANGE}`, '107845932'],
+  [`Memo: 1f3a Deposit address:${EXCHANGE}`, '1f3a'],
+  [`Network: TON 2\n${EXCHANGE}\n\nMemo (required)\n1f3a\nAt least 0.01 TON`, '1f3a'],
+  [`${EXCHANGE}\r\n107845932\r\n`, '107845932'],
+  // What of it is the memo isn't certain.
+  [`${EXCHANGE}\n107845932\n500`, `${EXCHANGE}\n107845932\n500`],
+  [`=:TON.TON:${EXCHANGE}:107`, `=:TON.TON:${EXCHANGE}:107`],
   // Notes to people, and codes.
   ['Tag 15', 'Tag 15'],
   ['Miete Tag 150', 'Miete Tag 150'],

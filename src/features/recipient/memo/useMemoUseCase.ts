@@ -23,8 +23,8 @@ interface Entry {
 }
 
 /** What has a label is whole, too: it isn't the rest of a typed one. */
-function add(last: Entry, text: string): Entry {
-  const code = removeLabel(text);
+function add(coinType: CoinType, last: Entry, text: string): Entry {
+  const code = removeLabel(coinType, text);
   const pasted = trimMemo(code);
   if (!pasted) return last;
   const isOther = last.isWhole || code !== text || pasted.startsWith(trimMemo(last.memo));
@@ -38,7 +38,7 @@ export function useMemoUseCase(coinType: CoinType, initialMemo = '') {
   const isMemoValid = useMemo(() => isValid(coinType, trimmedMemo), [coinType, trimmedMemo]);
   // It may add to what is there, so a double tap would make it another memo.
   const onPasteMemo = useThrottle(
-    () => void paste(text => setEntry(last => add(last, text))),
+    () => void paste(text => setEntry(last => add(coinType, last, text))),
     ON_CLICK_THROTTLE_MS,
   );
   return {
@@ -54,7 +54,7 @@ export function useMemoUseCase(coinType: CoinType, initialMemo = '') {
     onChangeMemo: (text: string) =>
       setEntry(({ memo, isWhole }) => {
         if (memo) return { memo: text, isWhole };
-        const code = removeLabel(text);
+        const code = removeLabel(coinType, text);
         return { memo: code, isWhole: code !== text };
       }),
     /** For one that comes with its address. Without a text, the one that is there stays, and counts as whole from now on. */
