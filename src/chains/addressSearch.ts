@@ -81,14 +81,15 @@ const ask = (questions: readonly BalanceInput[]): Promise<BalanceOutput[]> =>
     inputs: questions.map(({ coinType, addresses }) => ({ coinType, addresses })),
   });
 
-type Find = (question: BalanceInput) => Promise<string[]>;
+type Find = (question: BalanceInput, cardId: string) => Promise<string[]>;
 
 /** What an address can have although its balance is zero: all of it is staked, or it has nothing but NFTs. */
 const BESIDE_BALANCE: readonly [isAsked: (coinType: CoinType) => boolean, find: Find][] = [
   [
     // On the XRP Ledger, the account keeps its reserve: its partner needn't learn which addresses belong together.
     coinType => includes(StakingSupport.UVO_OR_RO, coinType) && getMainCoin(coinType) !== CoinType.XRP,
-    async question => (await import('@/services/refresh/stakes')).findStakedAddresses(question),
+    async (question, cardId) =>
+      (await import('@/services/refresh/stakes')).findStakedAddresses(cardId, question),
   ],
   [
     coinType => NFTSupportedNetworks.includes(coinType),
@@ -97,11 +98,14 @@ const BESIDE_BALANCE: readonly [isAsked: (coinType: CoinType) => boolean, find: 
   ],
 ];
 
-async function findBesideBalance({ coinType, addresses, isSecondLook }: Question): Promise<string[]> {
+async function findBesideBalance(
+  cardId: string,
+  { coinType, addresses, isSecondLook }: Question,
+): Promise<string[]> {
   const found = BESIDE_BALANCE.filter(([isAsked]) => isAsked(coinType)).map(async ([, find]) => {
     try {
-      const used = await find({ coinType, addresses });
-      return used.length ? await find({ coinType, addresses: used }) : [];
+      const used = await find({ coinType, addresses }, cardId);
+      return used.length ? await find({ coinType, addresses: used }, cardId) : [];
     } catch (error) {
       // The second look, in the background, is repeated until all is known.
       if (isSecondLook) throw error;
@@ -115,13 +119,17 @@ async function findBesideBalance({ coinType, addresses, isSecondLook }: Question
  * The last address that has something. It takes two responses that agree: a single wrong one must not
  * add addresses.
  */
-async function findLast(question: Question, { balances }: BalanceOutput): Promise<string | undefined> {
+async function findLast(
+  cardId: string,
+  question: Question,
+  { balances }: BalanceOutput,
+): Promise<string | undefined> {
   const { coinType, addresses } = question;
   const paid = balances.filter(({ balance }) => readDecimal(balance)?.gt(0)).map(({ address }) => address);
   const isStillPaid = paid.length ? await validateAddressesUsage({ coinType, addresses: paid }) : [];
   const used = [
     ...paid.filter((_, position) => isStillPaid[position]),
-    ...(await findBesideBalance(question)),
+    ...(await findBesideBalance(cardId, question)),
   ];
   if (paid.length && !used.length) throw new Error(`findLast >>> no second answer says so of ${coinType}`);
   return addresses.findLast(address => used.includes(address));
@@ -163,7 +171,7 @@ async function askAndAdd(cardId: string, questions: readonly Question[]): Promis
     const { coinType, start, addresses, isSecondLook } = question;
     try {
       const output = ObjectUtils.checkNotNil(outputs[position], 'no output');
-      const last = await findLast(question, output);
+      const last = await findLast(cardId, question, output);
       if (last) {
         await addUpTo(cardId, question, last);
         getWalletRepository().updateBalances(cardId, [{ coinType, balances: output.balances }]);

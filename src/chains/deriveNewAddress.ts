@@ -10,9 +10,11 @@ import { delay } from '@/utils/delay';
 import { findChain } from './chains';
 import { WalletFactory } from './walletFactory';
 
-/** The next address of the current card on a chain. Its index comes after all that are stored, hidden ones included. */
-export async function deriveNewAddress(coinType: CoinType): Promise<string> {
-  const cardId = requireCurrentCardId(getStore().getState(), 'deriveNewAddress');
+/** The next address of a card on a chain. Its index comes after all that are stored, hidden ones included. */
+export async function deriveNewAddress(
+  coinType: CoinType,
+  cardId = requireCurrentCardId(getStore().getState(), 'deriveNewAddress'),
+): Promise<string> {
   const mainCoinType = getMainCoin(coinType);
   const findMain = () => getWalletRepository().findOneByFilter({ cardId, coinType: mainCoinType });
   const main = findMain();
@@ -26,7 +28,7 @@ export async function deriveNewAddress(coinType: CoinType): Promise<string> {
     ? wallet.getAddressByExtendedKey({ extendedKey: main.extendedKey, index })
     : wallet.getAddressBySeed(index, protocols?.[index] ?? protocols?.at(-1)));
   // The search for earlier addresses may have added this one meanwhile.
-  return findMain()?.addresses.length === index ? address : deriveNewAddress(coinType);
+  return findMain()?.addresses.length === index ? address : deriveNewAddress(coinType, cardId);
 }
 
 /** Since the start, by coin, account key and index: derivation is slow, and every page of an old history asks for them. */

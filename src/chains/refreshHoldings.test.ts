@@ -85,7 +85,7 @@ test('a payment that the backend lists late is in the history as soon as it does
   await vi.waitFor(() => expect(list()).toContain(txId), 10_000);
 });
 
-test('a payment that only the phone lists has arrived as soon as its block is there: its node may forget it before anybody looks', async () => {
+test('a payment that only the phone lists has arrived as soon as its block is there, whichever wallet is open: its node may forget it before anybody looks', async () => {
   const coinType = 'CustomEvm=777';
   provideCustomEvms(getCustomEvmService());
   const rpcUrl = getNodeProxyUrl(1);
@@ -100,10 +100,13 @@ test('a payment that only the phone lists has arrived as soon as its block is th
   const outcome = delay(SECOND)
     .then(() => node.call('evm_setAutomine', true))
     .then(() => node.call('evm_mine'));
-  await refreshAfterPayment(CARD, { coinType, addresses: [ETH], txId, outcome });
+  const refreshed = refreshAfterPayment(CARD, { coinType, addresses: [ETH], txId, outcome });
+  store.dispatch(currentCardActions.cardSwitched('SW2'));
+  await refreshed;
   await vi.waitFor(() =>
     expect(queryVisibleTxs({ cardId: CARD, coinTypes: [coinType] })).toMatchObject([{ confirmations: 1 }]),
   );
+  store.dispatch(currentCardActions.cardSwitched(CARD));
 });
 
 test('a token’s payment also refreshes the coin that pays the fee, and collectibles, but no other chain', async () => {

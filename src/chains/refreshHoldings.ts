@@ -8,9 +8,7 @@ import { isSameTxId } from '@/services/payments/signedPayments';
 import { refreshBalances } from '@/services/refresh/loadBalances';
 import { followStake, readStaked } from '@/services/refresh/stakes';
 import { findStakers } from '@/services/staking/stakers';
-import { selectCurrentCardId } from '@/state/currentCard';
 import { NFTSupportedNetworks } from '@/state/nft';
-import { getStore } from '@/state/store';
 import { polling } from '@/utils/polling';
 import { MINUTE, SECOND } from '@/utils/time';
 import { refreshSpendableBalance } from './bitcoin/spendableBalance';
@@ -21,8 +19,6 @@ interface Holders {
   /** Those that the wallet doesn't have are skipped. */
   addresses: string[];
 }
-
-const currentCardId = () => selectCurrentCardId(getStore().getState());
 
 const findHeld = (cardId: string, { coinType, addresses }: Holders) =>
   getWalletRepository()
@@ -40,7 +36,7 @@ export async function refreshHoldings(cardId: string, holders: Holders): Promise
     addresses.map(({ address }) => ({ coinType, address })),
   );
   // Where a balance has changed, this also fetches what is staked.
-  const balances = refreshBalances(held.map(toBalanceInput));
+  const balances = refreshBalances(cardId, held.map(toBalanceInput));
   const results = await Promise.allSettled([
     balances,
     ...each
@@ -73,7 +69,7 @@ export function readHoldings(cardId: string, { stakedCoinType, ...holders }: Cha
   const held = findHeld(cardId, holders);
   return {
     balances: JSON.stringify(held.map(({ addresses }) => addresses.map(({ balance }) => balance))),
-    staked: stakedCoinType && readStaked(toStakers(cardId, stakedCoinType)),
+    staked: stakedCoinType && readStaked(cardId, toStakers(cardId, stakedCoinType)),
   };
 }
 
@@ -100,12 +96,11 @@ async function followHistory(
   outcome?: Promise<unknown>,
 ): Promise<void> {
   const filter = { cardId, coinTypes: [coinType] };
-  const isGone = () => currentCardId() !== cardId;
   const find = () => queryVisibleTxs(filter).find(listed => isSameTxId(listed.txId, txId));
   const ask = () => fetchVisibleTxs(filter).catch(() => {});
-  await polling(ask, () => isGone() || !!find(), UNTIL_IT_SHOWS).catch(() => {});
+  await polling(ask, () => !!find(), UNTIL_IT_SHOWS).catch(() => {});
   await outcome;
-  if (!isGone() && Number(find()?.confirmations) <= 0) await ask();
+  if (Number(find()?.confirmations) <= 0) await ask();
 }
 
 /** Refreshes what a payment has changed: at once, and until it shows. Called for every payment that was sent. */
@@ -113,11 +108,9 @@ export async function refreshAfterPayment(cardId: string, payment: Payment): Pro
   const { txId, stakedCoinType, outcome, before = readHoldings(cardId, payment), ...holders } = payment;
   if (!findHeld(cardId, holders).length) return;
   if (txId) void followHistory(cardId, holders.coinType, txId, outcome);
-  if (stakedCoinType) void followStake(toStakers(cardId, stakedCoinType), before.staked);
+  if (stakedCoinType) void followStake(cardId, toStakers(cardId, stakedCoinType), before.staked);
   await refreshHoldings(cardId, holders);
   await outcome;
-  const isOver = () =>
-    currentCardId() !== cardId || readHoldings(cardId, holders).balances !== before.balances;
-  const refresh = async () => currentCardId() === cardId && refreshHoldings(cardId, holders);
-  await polling(refresh, isOver, UNTIL_IT_SHOWS).catch(() => {});
+  const isOver = () => readHoldings(cardId, holders).balances !== before.balances;
+  await polling(() => refreshHoldings(cardId, holders), isOver, UNTIL_IT_SHOWS).catch(() => {});
 }

@@ -1,8 +1,6 @@
 import type { CardanoTokenAsset } from '@/chains/cardano/assets';
 import { getMainCoin } from '@/coins/coinType';
 import type { ChainAccess } from '@/services/nodes/chainAccess';
-import { requireCurrentCardId } from '@/state/currentCard';
-import { getStore } from '@/state/store';
 
 /** The functions by which services use the chains. Each part is loaded on first use. */
 export const chainAccess: ChainAccess = {
@@ -11,9 +9,8 @@ export const chainAccess: ChainAccess = {
     return validTokenAddressFormat(coinType, address);
   },
 
-  async findPayment(payment) {
+  async findPayment(payment, cardId) {
     const { WalletFactory } = await import('@/chains/walletFactory');
-    const cardId = requireCurrentCardId(getStore().getState(), 'findPayment');
     return WalletFactory.createWallet(payment.mainCoinType, cardId).findPayment(payment);
   },
 

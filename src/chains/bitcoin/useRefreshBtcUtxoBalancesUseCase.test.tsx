@@ -65,7 +65,7 @@ test('Bitcoin that arrives while a form is open can be spent there', async () =>
   );
   for (const amount of ['1', '0.5']) {
     ledger.fund(ADDRESS, amount);
-    await refreshBalances([{ coinType, addresses: [ADDRESS] }]);
+    await refreshBalances('SW1', [{ coinType, addresses: [ADDRESS] }]);
     const { balance } =
       getWalletRepository().findOneByFilter({ cardId: 'SW1', coinType })?.addresses[0] ?? {};
     await vi.waitFor(() => {

@@ -185,7 +185,7 @@ export class WalletPayments {
       const { coinType } = rawData;
       const replaces = signedPayments.findReplaced(payment)?.txId;
       const changes = await this.wallet.genAssetChanges({ rawData, coinType });
-      noteSent({ ...payment, replaces }, readMovedMoney(changes), rawData.position);
+      noteSent(this.wallet.cardId, { ...payment, replaces }, readMovedMoney(changes), rawData.position);
     } catch (error) {
       console.warn('WalletPayments.noteSending >>> not noted:', error);
     }
@@ -202,7 +202,7 @@ export class WalletPayments {
   #forget(txId: string): void {
     settleLost(txId);
     signedPayments.forget(txId);
-    forgetSent(txId);
+    forgetSent(txId, this.wallet.cardId);
   }
 
   /** Broadcasts the same bytes again, which can't pay twice. Undefined after a restart, and once the price is over. */

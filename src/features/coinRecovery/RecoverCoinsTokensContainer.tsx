@@ -190,7 +190,7 @@ function refresh(cardId: string, coinTypes: readonly CoinType[]): void {
   const isCurrent = cardId === selectCurrentCardId(getStore().getState());
   void Promise.allSettled([
     // Balances are only asked for the current wallet. Another one is refreshed when it is opened.
-    isCurrent && refreshBalances(inputs),
+    isCurrent && refreshBalances(cardId, inputs),
     getMarketDataService().getMarketData(inputs.map(({ coinType }) => coinType)),
   ]);
 }

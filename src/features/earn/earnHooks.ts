@@ -63,10 +63,10 @@ export function useLoadUserStakingInfosUseCase() {
   const latest = useLatestRef({ supported, wallets });
   return useTask(
     useCallback(async () => {
-      const cardId = selectCurrentCardId(getStore().getState());
+      const cardId = selectCurrentCardId(getStore().getState()) ?? '';
       // Just after switching cards, the screen may still have the previous card's wallets.
       const own = latest.current.wallets.filter(wallet => wallet.cardId === cardId);
-      const stored = cardId ? getDelegationRepository().queryDelegationsByFilter({ cardId }) : [];
+      const stored = getDelegationRepository().queryDelegationsByFilter({ cardId });
       const delegationRequests = toDelegationRequests(own, latest.current.supported, stored);
       if (!delegationRequests.length) {
         console.log('useLoadUserStakingInfosUseCase loadUserStakingInfos >> no supported staking wallets');
@@ -74,7 +74,7 @@ export function useLoadUserStakingInfosUseCase() {
       }
       const hasBitcoin = delegationRequests.some(({ coinType }) => coinType === CoinType.BTC86);
       const [unknown] = await Promise.all([
-        refreshStakes({ delegationRequests }),
+        refreshStakes(cardId, { delegationRequests }),
         hasBitcoin && getMarketDataService().getMarketData([CoinType.BTC86]),
       ]);
       // The list then says that it shows old amounts.

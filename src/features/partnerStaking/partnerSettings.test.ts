@@ -1,6 +1,7 @@
-import { afterEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { Config } from '@/platform/config/config';
+import { prepareDatabase } from '@/platform/database';
 import { DopplerApiClient } from '@/services/doppler/dopplerClient';
 import { DelegationDopplerDataSource, StakeDopplerDataSource } from '@/services/doppler/dopplerSources';
 import { getLombardClient } from '@/services/lombard/lombardClient';
@@ -8,6 +9,7 @@ import { StakeLombardDataSource } from '@/services/lombard/lombardSources';
 import { isOffered } from '@/state/stakingInfo';
 import { getGauntletTermsUrl } from './gauntlet/gauntletOffer';
 
+beforeAll(prepareDatabase);
 afterEach(() => vi.restoreAllMocks());
 
 test('without a partner’s setting, what needs it isn’t offered, and what is held there can still be seen', async () => {
@@ -23,11 +25,15 @@ test('without a partner’s setting, what needs it isn’t offered, and what is 
   expect(offers.flat().map(isOffered)).toEqual([false, false]);
   const delegationRequests = [{ coinType: XRP, addresses: ['r1'] }];
   const positions = new DelegationDopplerDataSource(doppler);
-  const [held] = await positions.fetchDelegationList({ delegationRequests, posCoinList: [] });
+  const [held] = await positions.fetchDelegationList({ delegationRequests, posCoinList: [], cardId: 'QDU1' });
   expect(held?.delegations).toMatchObject([{ amount: '5' }]);
   // Without the partner's address, nobody can be asked, and the home doesn't wait for an answer.
   api.mockReturnValue('');
-  const [known] = await positions.fetchDelegationList({ delegationRequests, posCoinList: [] });
+  const [known] = await positions.fetchDelegationList({
+    delegationRequests,
+    posCoinList: [],
+    cardId: 'QDU1',
+  });
   expect(known?.delegations).toEqual([]);
   expect(getGauntletTermsUrl()).toBeUndefined();
 });

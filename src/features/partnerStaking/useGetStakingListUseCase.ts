@@ -12,7 +12,10 @@ export function useGetStakingListUseCase(coinType: CoinType) {
       try {
         const cardId = requireCurrentCardId(getStore().getState(), 'useGetStakingListUseCase');
         const addresses = address ? [address] : findStakers(cardId, coinType);
-        await refreshStakes({ delegationRequests: [{ coinType, addresses }], shouldThrowError: true });
+        await refreshStakes(cardId, {
+          delegationRequests: [{ coinType, addresses }],
+          shouldThrowError: true,
+        });
         return true;
       } catch (cause) {
         console.warn('useGetStakingListUseCase.fetchAll error: ', cause);

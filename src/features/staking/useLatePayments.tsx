@@ -22,7 +22,7 @@ export function useLatePayments(refetch: () => Promise<boolean>) {
   const [asked, setAsked] = useState<UserDelegation>();
   const act = async (action: LateAction, { id = '', coinType }: UserDelegation) => {
     const cardId = requireCurrentCardId(getStore().getState(), 'useLatePayments');
-    if (action === 'forget') return forgetSent(id);
+    if (action === 'forget') return forgetSent(id, cardId);
     const isTold = await whileLoading(refetch()).catch(() => undefined);
     if (isTold === undefined) return;
     if (!isTold) return setFailure(new Error(t('ct_X_con_title_apiFaild')));

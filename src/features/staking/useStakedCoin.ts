@@ -41,6 +41,7 @@ export function useStakedCoin(coinType: CoinType, partner?: ProviderName) {
   // With all addresses hidden, there is nothing to stake from. Adding the coin shows one again.
   const wallet = known?.addresses.length ? known : undefined;
   const addresses = wallet?.addresses;
+  const cardId = wallet?.cardId ?? '';
   const offer = useSpecifiedStakingInfo(coinType);
   useShownCoins(coinType);
   const storeOffers = useDispatchStakingInfoMap();
@@ -82,7 +83,7 @@ export function useStakedCoin(coinType: CoinType, partner?: ProviderName) {
   );
   const positions = useTask(
     async () => {
-      await refreshStakes({ delegationRequests: [request], shouldThrowError: true });
+      await refreshStakes(cardId, { delegationRequests: [request], shouldThrowError: true });
       return true;
     },
     { loading: true },
@@ -93,7 +94,7 @@ export function useStakedCoin(coinType: CoinType, partner?: ProviderName) {
    */
   const waitForIdleStake = async (holder: AddressEntity): Promise<HeldPosition | undefined> => {
     if (!getStakingRoad(coinType).finish) return undefined;
-    const filter = { cardId: wallet?.cardId ?? '', coinTypes: [coinType], addresses: [holder.address] };
+    const filter = { cardId, coinTypes: [coinType], addresses: [holder.address] };
     const read = async () => selectListed(getDelegationRepository().queryDelegationsByFilter(filter));
     // As it was when the stake was ordered.
     const known = sumStaked(
@@ -108,9 +109,9 @@ export function useStakedCoin(coinType: CoinType, partner?: ProviderName) {
   };
   /** The reward grows while the page is open, and networks may only pay out exactly what there is. */
   const withNewestReward = async (position: UserStakingDelegation): Promise<UserStakingDelegation> => {
-    await refreshStakes({ delegationRequests: [request] }).catch(() => {});
+    await refreshStakes(cardId, { delegationRequests: [request] }).catch(() => {});
     const { address, validatorAddress } = position;
-    const filter = { cardId: wallet?.cardId ?? '', coinTypes: [coinType], addresses: [address] };
+    const filter = { cardId, coinTypes: [coinType], addresses: [address] };
     const same = selectListed(getDelegationRepository().queryDelegationsByFilter(filter)).find(
       row => row.validatorAddress === validatorAddress && hasReward(row),
     );
@@ -129,7 +130,7 @@ export function useStakedCoin(coinType: CoinType, partner?: ProviderName) {
     return () => {};
   }, `${coinType} ${hasWallet}`);
   // Others list a stake late, and rewards grow. Nobody needs to see that this is asked for.
-  const follow = () => refreshStakes({ delegationRequests: [request] }).catch(() => {});
+  const follow = () => refreshStakes(cardId, { delegationRequests: [request] }).catch(() => {});
   const rhythm = { waitMs: HOLDINGS_PAUSE_MS, pauseMs: HOLDINGS_PAUSE_MS };
   useRepeatInSight(follow, hasWallet ? coinType : undefined, rhythm);
 

@@ -126,10 +126,13 @@ export class DelegationDopplerDataSource implements DelegationDataSource {
   }
 
   async fetchDelegationList({
+    cardId,
     delegationRequests,
     shouldThrowError,
   }: DelegationQuestion): Promise<DelegationListOutput[]> {
-    const settled = await Promise.allSettled(delegationRequests.map(request => this.#fetchOne(request)));
+    const settled = await Promise.allSettled(
+      delegationRequests.map(request => this.#fetchOne(cardId, request)),
+    );
     return delegationRequests.map(({ coinType }, position) => {
       const result = settled[position];
       if (result?.status === 'fulfilled') return result.value;
@@ -140,12 +143,14 @@ export class DelegationDopplerDataSource implements DelegationDataSource {
   }
 
   /** If one address fails, the whole request fails: with half of the positions, the others would seem to be gone. */
-  async #fetchOne({ coinType, addresses }: DelegationRequest): Promise<DelegationListOutput> {
+  async #fetchOne(cardId: string, { coinType, addresses }: DelegationRequest): Promise<DelegationListOutput> {
     // A build without the partner has nobody to ask: what is known stays.
     if (!Config.getDopplerApiUrl())
       return {
         coinType,
-        delegations: selectListed(addresses.flatMap(address => readStoredPositions(coinType, address))),
+        delegations: selectListed(
+          addresses.flatMap(address => readStoredPositions(cardId, coinType, address)),
+        ),
       };
     const config = getDopplerCoinConfig(coinType);
     const lists = await Promise.all(

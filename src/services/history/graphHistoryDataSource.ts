@@ -80,7 +80,7 @@ export class GraphHistoryDataSource implements HistoryDataSource {
     this.#client = client;
   }
 
-  async getHistories({ inputs, store }: HistoryQuery): Promise<HistoryEntity[]> {
+  async getHistories({ inputs, cardId, store }: HistoryQuery): Promise<HistoryEntity[]> {
     // A Solana token whose account can't be found fails alone.
     const assets = await Promise.allSettled(
       inputs.map(input => GraphHistoryDataSourceMapper.mapQueryArguments([input])),
@@ -96,7 +96,7 @@ export class GraphHistoryDataSource implements HistoryDataSource {
     const cut = findCut(asked, pages);
     const listed = histories.filter(entity => !cut.has(entity.txId) || !isStoredWhole(entity));
     store?.(listed);
-    const settled = await this.#settleMissing(inputs, histories);
+    const settled = await this.#settleMissing(inputs, histories, cardId);
     store?.(settled);
     const silent = asked.filter((_, position) => !pages.getWallets[position]);
     // A chain that the backend doesn't know stays so, and only costs its own coins.
@@ -122,7 +122,11 @@ export class GraphHistoryDataSource implements HistoryDataSource {
    * The backend's history lacks what was replaced, and what many newer ones have followed. Both would stay pending here
    * forever, so they are looked up: with their record on their chain, and those of Bitcoin by their ID.
    */
-  async #settleMissing(inputs: HistoryInput[], histories: HistoryEntity[]): Promise<HistoryEntity[]> {
+  async #settleMissing(
+    inputs: HistoryInput[],
+    histories: HistoryEntity[],
+    cardId: string,
+  ): Promise<HistoryEntity[]> {
     const told = new Set(histories.map(beginningOfKey));
     const missing = inputs
       .flatMap(({ pendingTxs }) => pendingTxs)
@@ -132,7 +136,9 @@ export class GraphHistoryDataSource implements HistoryDataSource {
       missing
         .filter(({ coinType, txId }) => !isBtcCoin(coinType) || isMined.has(txId))
         .map(entity =>
-          isMined.get(entity.txId) ? { ...entity, confirmations: 1 } : settleUnlisted(entity, histories),
+          isMined.get(entity.txId)
+            ? { ...entity, confirmations: 1 }
+            : settleUnlisted(entity, cardId, histories),
         ),
     );
   }

@@ -274,7 +274,7 @@ test('a Bitcoin payment that was sped up here gives way to the new one, though t
   signedPayments.add({ txId: 'old', mainCoinType: CoinType.BTC86, fromAddress: BTC, recipient: 'somebody' });
   // Records of what was sent more than a day ago stay.
   const find = vi.spyOn(chainAccess, 'findPayment').mockResolvedValue('never');
-  expect(await settleUnlisted(old, [next])).toBe(next);
+  expect(await settleUnlisted(old, CARD, [next])).toBe(next);
   find.mockRestore();
 });
 
@@ -336,7 +336,7 @@ test('a payment that its node forgets has failed once its number is used up, who
   vi.useRealTimers();
   const other = await wallet.sendTransaction({ to: `0x${'1'.repeat(40)}`, value: 1n });
   await other.wait();
-  expect(await chainAccess.findPayment(signedPayments.find(txId) as SignedPayment)).toBe('never');
+  expect(await chainAccess.findPayment(signedPayments.find(txId) as SignedPayment, CARD)).toBe('never');
   await refresh(CoinType.ETH);
   expect(read(CoinType.ETH).find(entity => entity.txId === txId)).toMatchObject({
     errorMessage: 'Transaction failed to be recorded on the blockchain',
@@ -354,7 +354,7 @@ test.each([
     const { hash } = await wallet.sendTransaction(request);
     await node.waitForTransaction(hash).catch(() => {});
     signedPayments.add({ txId: hash, mainCoinType: CoinType.ETH, fromAddress: ETH, recipient: 'you' });
-    const settled = await settleUnlisted(pending(CoinType.ETH, hash, ETH));
+    const settled = await settleUnlisted(pending(CoinType.ETH, hash, ETH), CARD);
     expect([settled.confirmations, settled.errorMessage]).toEqual([1, errorMessage]);
     signedPayments.forget(hash);
   },
@@ -543,5 +543,7 @@ test('an unreadable pending payment leaves the rest of the history', async () =>
   } as never);
   const input = { coinType: CoinType.BTC86, symbol: 'BTC', addresses: [BTC] };
   const pendingTxs = [pending(CoinType.BTC86, 'b', BTC)];
-  expect(await source.getHistories({ inputs: [{ ...input, pendingTxs }] })).toMatchObject([{ txId: 'a' }]);
+  expect(await source.getHistories({ inputs: [{ ...input, pendingTxs }], cardId: CARD })).toMatchObject([
+    { txId: 'a' },
+  ]);
 });

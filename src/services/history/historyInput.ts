@@ -21,7 +21,7 @@ export type GapInput = HistoryInput & { gap: HistoryGap };
 
 export interface HistoryQuery {
   inputs: HistoryInput[];
-  cardId?: string;
+  cardId: string;
   /** For a source that has to ask others about the rest, which may be silent: stores each part of its answer at once. */
   store?(part: HistoryEntity[]): void;
 }

@@ -15,7 +15,7 @@ import type { ZcashRpcApi } from '@/services/nodes/zcashRpcApi';
 import { isSameTxId, type SignedPayment, signedPayments } from '@/services/payments/signedPayments';
 import { isDeepEqual } from '@/utils/objects';
 import { DAY, MINUTE, SECOND } from '@/utils/time';
-import type { HistoryDataSource, HistoryInput } from './historyInput';
+import type { HistoryDataSource, HistoryQuery } from './historyInput';
 
 /** Nobody lists what arrives there, nor what other phones send. */
 export const listsOnlySent = (coinType: CoinType): boolean =>
@@ -52,9 +52,13 @@ export function settleAsMissing(entity: HistoryEntity): HistoryEntity {
  * A node that doesn't know a payment proves nothing: the next one may have it. It has failed once its chain says that it
  * can't be mined any more.
  */
-async function settleByChain(entity: HistoryEntity, payment: SignedPayment): Promise<HistoryEntity> {
+async function settleByChain(
+  entity: HistoryEntity,
+  payment: SignedPayment,
+  cardId: string,
+): Promise<HistoryEntity> {
   const is = await getChainAccess()
-    .findPayment(payment)
+    .findPayment(payment, cardId)
     .catch(() => undefined);
   if (is === 'mined') return { ...entity, confirmations: 1 };
   if (is === 'failed') return { ...entity, confirmations: 1, errorMessage: 'failure' };
@@ -63,9 +67,9 @@ async function settleByChain(entity: HistoryEntity, payment: SignedPayment): Pro
 }
 
 /** Without a record of what was signed, nobody can ask whether it can still be mined. */
-async function settleMissing(entity: HistoryEntity): Promise<HistoryEntity> {
+async function settleMissing(entity: HistoryEntity, cardId: string): Promise<HistoryEntity> {
   const payment = signedPayments.find(entity.txId);
-  return payment ? settleByChain(entity, payment) : settleAsMissing(entity);
+  return payment ? settleByChain(entity, payment, cardId) : settleAsMissing(entity);
 }
 
 /**
@@ -93,24 +97,26 @@ const findReplacing = (
  */
 export async function settleUnlisted(
   entity: HistoryEntity,
+  cardId: string,
   listed: readonly HistoryEntity[] = [],
 ): Promise<HistoryEntity> {
   const { coinType, txId, senders, receivers, timestamp } = entity;
   if (isBtcCoin(coinType)) {
-    const settled = await settleMissing(entity);
+    const settled = await settleMissing(entity, cardId);
     // What was signed here may only be missing, until its chain says that its place is taken.
     const mayArrive = !settled.errorMessage && !!signedPayments.find(txId);
     const replacing = mayArrive ? undefined : findReplacing(entity, listed);
     if (replacing) getTransactionRepository().replaceTx(entity, replacing);
     return replacing ?? settled;
   }
-  if (signedPayments.find(txId)) return settleMissing(entity);
+  if (signedPayments.find(txId)) return settleMissing(entity, cardId);
   const signedAt = Number(timestamp) * SECOND;
   const [fromAddress] = senders;
   if (!fromAddress || Math.abs(Date.now() - signedAt) < DAY) return entity;
   const mainCoinType = getMainCoin(coinType);
   const [recipient = ''] = receivers;
-  return settleByChain(entity, { txId, mainCoinType, fromAddress, recipient, signedAt, state: 'told' });
+  const payment: SignedPayment = { txId, mainCoinType, fromAddress, recipient, signedAt, state: 'told' };
+  return settleByChain(entity, payment, cardId);
 }
 
 type Settle = (entity: HistoryEntity) => Promise<HistoryEntity>;
@@ -162,14 +168,14 @@ export class CustomEvmHistoryDataSource implements HistoryDataSource {
     this.#getChains = getChains;
   }
 
-  async getHistories({ inputs }: { inputs: HistoryInput[] }): Promise<HistoryEntity[]> {
+  async getHistories({ inputs, cardId }: HistoryQuery): Promise<HistoryEntity[]> {
     const settled: HistoryEntity[] = [];
     for (const { coinType, pendingTxs } of inputs) {
       settled.push(
         ...(await settleEach('CustomEvmHistoryDataSource', pendingTxs, async entity => {
           const provider = await this.#getChains().getEvmProvider(coinType);
           const transaction = await provider.getTransaction(entity.txId);
-          if (!transaction) return settleMissing(entity);
+          if (!transaction) return settleMissing(entity, cardId);
           if (!transaction.blockHash || transaction.blockNumber === null) {
             return stillPending('CustomEvmHistoryDataSource', entity);
           }
@@ -199,14 +205,14 @@ export class ZcashHistoryDataSource implements HistoryDataSource {
     this.#getApi = getApi;
   }
 
-  async getHistories({ inputs: [input] }: { inputs: HistoryInput[] }): Promise<HistoryEntity[]> {
+  async getHistories({ inputs: [input], cardId }: HistoryQuery): Promise<HistoryEntity[]> {
     if (!input) return [];
     if (input.coinType !== CoinType.ZEC) {
       throw new Error('ZcashHistoryDataSource.getHistories >> coinType is not ZEC');
     }
     return settleEach('ZcashHistoryDataSource', input.pendingTxs, async entity => {
       const transaction = await this.#getApi().getRawTransaction(entity.txId).catch(ignoreUnknown);
-      if (!transaction) return settleMissing(entity);
+      if (!transaction) return settleMissing(entity, cardId);
       const { blockhash, confirmations, time } = transaction;
       if (!blockhash || !confirmations) return stillPending('ZcashHistoryDataSource', entity);
       const explorerUrl = CoinUtils.getTxExploreUrlByCoinType(getMainCoin(entity.coinType), entity.txId);
@@ -222,7 +228,7 @@ export class XrplHistoryDataSource implements HistoryDataSource {
     this.#getApi = getApi;
   }
 
-  async getHistories({ inputs }: { inputs: HistoryInput[] }): Promise<HistoryEntity[]> {
+  async getHistories({ inputs, cardId }: HistoryQuery): Promise<HistoryEntity[]> {
     if (!inputs.every(({ coinType }) => isXrpToken(coinType))) {
       throw new Error('XrplHistoryDataSource.getHistories >> coinType is not XRPL Token');
     }
@@ -232,7 +238,7 @@ export class XrplHistoryDataSource implements HistoryDataSource {
       if (result.status === 'error') {
         // Any other error says nothing about the payment.
         const isUnknown = !result.error || result.error === 'txnNotFound';
-        return isUnknown ? settleMissing(entity) : entity;
+        return isUnknown ? settleMissing(entity, cardId) : entity;
       }
       if (!result.validated) return stillPending('XrplHistoryDataSource', entity);
       const code = result.meta?.TransactionResult;

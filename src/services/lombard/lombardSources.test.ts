@@ -47,6 +47,7 @@ const ask = () =>
   source.fetchDelegationList({
     delegationRequests: [{ coinType: CoinType.BTC86, addresses: [OWNER] }],
     posCoinList: [],
+    cardId: CARD,
   });
 const readRows = () => getDelegationRepository().queryDelegationsByFilter(filter);
 const findRow = (id: string) => readRows().find(row => row.id === id);
@@ -146,7 +147,7 @@ test('withdrawn LBTC is counted until it is back as Bitcoin', async () => {
   };
   pay('1');
   const burn = (id: string) =>
-    noteSent({ txId: id }, [], {
+    noteSent(CARD, { txId: id }, [], {
       ...startLombardRow(client, OWNER),
       amount: '0.0399',
       status: StakingStatus.LOCAL_UNSTAKE_PENDING,
@@ -179,7 +180,7 @@ test('withdrawn LBTC is counted until it is back as Bitcoin', async () => {
 });
 
 test('Bitcoin that the partner refuses counts no longer', async () => {
-  noteSent({ txId: 'in' }, [], {
+  noteSent(CARD, { txId: 'in' }, [], {
     ...startLombardRow(client, OWNER),
     amount: '0.5',
     status: StakingStatus.LOCAL_PENDING,
@@ -208,7 +209,7 @@ test('a deposit that the partner lists no more is counted for days, and can then
     status: StakingStatus.LOCAL_EXPIRED,
     payloadType: Type.BtcSending,
   });
-  forgetSent('gone');
+  forgetSent('gone', CARD);
   expect(await refresh()).toBe('0.05');
   vi.useRealTimers();
 });

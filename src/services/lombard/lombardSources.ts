@@ -262,6 +262,7 @@ export class DelegationLombardDataSource implements DelegationDataSource {
   }
 
   fetchDelegationList({
+    cardId,
     delegationRequests,
     shouldThrowError,
   }: DelegationQuestion): Promise<DelegationListOutput[]> {
@@ -270,7 +271,7 @@ export class DelegationLombardDataSource implements DelegationDataSource {
         try {
           // They only add a detail to the rows.
           const minting = this.#client.getMintingTerms().catch(() => undefined);
-          const lists = await Promise.all(addresses.map(address => this.#fetchOne(address, minting)));
+          const lists = await Promise.all(addresses.map(address => this.#fetchOne(cardId, address, minting)));
           const isPartial = lists.some(list => list.isPartial);
           return {
             coinType,
@@ -288,10 +289,11 @@ export class DelegationLombardDataSource implements DelegationDataSource {
 
   /** Without the partner, the LBTC on the address are still counted, unless a deposit may have become some of them. */
   async #fetchOne(
+    cardId: string,
     address: string,
     askedTerms: Promise<MintingTerms | undefined>,
   ): Promise<{ rows: UserDelegation[]; isPartial?: boolean }> {
-    const known = readStoredPositions(CoinType.BTC86, address);
+    const known = readStoredPositions(cardId, CoinType.BTC86, address);
     const lbtc = readLbtcBalance(address);
     try {
       return { rows: await this.#fetchAll(address, known, lbtc, askedTerms) };

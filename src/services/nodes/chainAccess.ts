@@ -28,8 +28,10 @@ export interface ChainAccess {
   /**
    * Where a payment is that was sent from here. "mined" and "failed" mean that it is in a block; some chains only say that it
    * was sent. It can't arrive any more if it has failed, or with the answer "never". Undefined if its chain doesn't respond.
+   *
+   * @param cardId of the wallet that has paid
    */
-  findPayment(payment: SignedPayment): Promise<Whereabouts | 'mined' | 'failed' | undefined>;
+  findPayment(payment: SignedPayment, cardId: string): Promise<Whereabouts | 'mined' | 'failed' | undefined>;
   /** The token account of a Solana address. The token's balance and history belong to it. */
   convertSolAddressToTokenAddress?(tokenCoinType: CoinType, owner: string): Promise<string>;
   /** Reads all assets of Cardano addresses. Without it, the backend's balances are used. */

@@ -5,8 +5,6 @@ import type { BalanceInput } from '@/services/balances/balanceMappers';
 import { getBalanceService } from '@/services/balances/balanceService';
 import { countStaked } from '@/services/staking/countStaked';
 import { canHold } from '@/services/wallets/canHold';
-import { requireCurrentCardId, selectCurrentCardId } from '@/state/currentCard';
-import { getStore } from '@/state/store';
 import { readDecimal } from '@/utils/amounts';
 import { NewestAnswers } from '@/utils/newestAnswers';
 import { ObjectUtils } from '@/utils/objects';
@@ -27,8 +25,8 @@ export interface FreshBalances {
 
 const answers = new NewestAnswers();
 
-/** Fetches the current balances. */
-export async function askBalances(inputs: BalanceInput[]): Promise<FreshBalances> {
+/** Fetches the current balances of a wallet. */
+export async function askBalances(cardId: string, inputs: BalanceInput[]): Promise<FreshBalances> {
   const question = answers.ask();
   const askedAt = Date.now();
   const outputs = await getBalanceService().getBalances({ inputs });
@@ -38,9 +36,8 @@ export async function askBalances(inputs: BalanceInput[]): Promise<FreshBalances
       Boolean,
     ),
   }));
-  const cardId = selectCurrentCardId(getStore().getState());
   const coinTypes = updates.map(({ coinType }) => coinType);
-  const wallets = cardId ? getWalletRepository().queryWalletsByFilter({ cardId, coinTypes }) : [];
+  const wallets = getWalletRepository().queryWalletsByFilter({ cardId, coinTypes });
   const known = new Map(
     wallets.flatMap(({ coinType, addresses }) =>
       addresses.map(({ address, balance }) => [`${coinType}/${address}`, balance]),
@@ -69,21 +66,18 @@ export async function askBalances(inputs: BalanceInput[]): Promise<FreshBalances
         .map(({ coinType, status }) => [coinType, status === 'failed' && canHold(coinType, undefined)]),
     ),
     store() {
-      // The current card may have changed, so unknown addresses are skipped.
-      const current = requireCurrentCardId(getStore().getState(), 'useLoadBalances.loadBalances');
       const fresh = updates.map(({ coinType, balances }) => ({
         coinType,
         balances: balances
           .filter(
-            ({ address, balance }) =>
-              balance && answers.accept(question, `${current}/${coinType}/${address}`),
+            ({ address, balance }) => balance && answers.accept(question, `${cardId}/${coinType}/${address}`),
           )
           // The spendable outputs that are stored beside it are those of the old balance.
           .map(one => (isBtcCoin(coinType) && hasMoved(coinType, one) ? { ...one, payload: null } : one)),
       }));
-      getWalletRepository().updateBalances(current, fresh);
+      getWalletRepository().updateBalances(cardId, fresh);
       const told = fresh.filter(({ balances }) => balances.length).map(({ coinType }) => coinType);
-      countStaked(current, told, askedAt);
+      countStaked(cardId, told, askedAt);
     },
   };
 }

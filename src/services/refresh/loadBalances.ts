@@ -7,7 +7,7 @@ import { getBalanceService } from '@/services/balances/balanceService';
 import { hasNetwork } from '@/services/coins/coinConfigRepository';
 import { listedAt } from '@/services/staking/listedAt';
 import { clarifySent } from '@/services/staking/sentMoney';
-import { selectCurrentCardId, selectMainCardId } from '@/state/currentCard';
+import { requireCurrentCardId, selectCurrentCardId, selectMainCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { type Staleness, walletActions } from '@/state/wallet';
 import { delay } from '@/utils/delay';
@@ -19,11 +19,11 @@ import { askBalances } from './freshBalances';
 import type { StakesBeside } from './stakes';
 
 /** Loaded when a balance has changed, because staking may be the reason, and for new addresses. */
-async function askStakesBeside(moved: readonly CoinType[]): Promise<StakesBeside> {
+async function askStakesBeside(cardId: string, moved: readonly CoinType[]): Promise<StakesBeside> {
   if (!moved.length) return {};
   try {
     const stakes = await import('./stakes');
-    return await stakes.askStakesBeside(moved);
+    return await stakes.askStakesBeside(cardId, moved);
   } catch (error) {
     console.warn('loadBalances >>> nobody could say what is staked', error);
     return {};
@@ -31,13 +31,12 @@ async function askStakesBeside(moved: readonly CoinType[]): Promise<StakesBeside
 }
 
 /** Never rejects. */
-async function refreshOldStakes(): Promise<void> {
-  const cardId = selectCurrentCardId(getStore().getState());
-  const old = cardId ? listedAt.findOld(cardId) : [];
+async function refreshOldStakes(cardId: string): Promise<void> {
+  const old = listedAt.findOld(cardId);
   if (!old.length) return;
   try {
     const stakes = await import('./stakes');
-    await stakes.refreshStakesOf(old);
+    await stakes.refreshStakesOf(cardId, old);
   } catch (error) {
     console.warn('loadBalances >>> nobody could say how much the stakes have grown', error);
   }
@@ -70,64 +69,73 @@ function findStaleness(cardId: string): Staleness {
 /** How long new balances wait for what is known of earlier payments. */
 const LONGEST_WAIT = 5 * SECOND;
 
-/** Fetches and stores the current balances. Those of a silent node or service hold up no others. */
-export async function refreshBalances(inputs: BalanceInput[]): Promise<void> {
-  const clarified = Promise.race([clarifySent(), delay(LONGEST_WAIT)]);
+/**
+ * Fetches and stores the current balances of a wallet, whichever is open by then. Those of a silent node or service hold up no
+ * others.
+ */
+export async function refreshBalances(cardId: string, inputs: BalanceInput[]): Promise<void> {
+  const clarified = Promise.race([clarifySent(cardId), delay(LONGEST_WAIT)]);
   const lists = getBalanceService().split(inputs);
-  await Promise.all(lists.map(list => refreshList(list, clarified)));
-  void refreshOldStakes();
+  await Promise.all(lists.map(list => refreshList(cardId, list, clarified)));
+  void refreshOldStakes(cardId);
 }
 
-async function refreshList(inputs: BalanceInput[], clarified: Promise<unknown>): Promise<void> {
-  const askedFor = selectMainCardId(getStore().getState());
-  const cardId = selectCurrentCardId(getStore().getState());
+async function refreshList(
+  cardId: string,
+  inputs: BalanceInput[],
+  clarified: Promise<unknown>,
+): Promise<void> {
   const askedAt = Date.now();
-  const [balances] = await Promise.all([askBalances(inputs), clarified]);
+  const [balances] = await Promise.all([askBalances(cardId, inputs), clarified]);
   // A press in between is answered first.
   await delay(0);
-  const added = cardId ? askedStakes.selectNew(cardId, inputs) : [];
+  const added = askedStakes.selectNew(cardId, inputs);
   function judge(isAwaited: boolean) {
-    // The result belongs to the refreshed card, so it isn't shown for another one.
-    if (!cardId || selectMainCardId(getStore().getState()) !== askedFor) return;
     noteUnasked(cardId, inputs, isAwaited);
+    // The result belongs to the refreshed card, so it isn't shown for another one.
+    if (selectMainCardId(getStore().getState()) !== cardId) return;
     getStore().dispatch(walletActions.areBalancesStaleChanged(findStaleness(cardId)));
   }
   const moved = [...balances.moved, ...added.map(({ coinType }) => coinType)];
-  const { stakes, late } = await askStakesBeside(moved);
+  const { stakes, late } = await askStakesBeside(cardId, moved);
   stakes?.store();
   balances.store();
-  if (cardId) {
-    for (const [coinType, hasFailed] of balances.hasFailed) failed.set(keyOf(cardId, coinType), hasFailed);
-    const known = [...balances.hasFailed.keys()].filter(coinType => !balances.hasFailed.get(coinType));
-    balancesKnownAt.note(cardId, known, askedAt);
-  }
+  for (const [coinType, hasFailed] of balances.hasFailed) failed.set(keyOf(cardId, coinType), hasFailed);
+  const known = [...balances.hasFailed.keys()].filter(coinType => !balances.hasFailed.get(coinType));
+  balancesKnownAt.note(cardId, known, askedAt);
   judge(!!late);
   void late?.then(() => judge(false));
 }
 
-async function askMissed(): Promise<void> {
-  const cardId = selectCurrentCardId(getStore().getState());
-  if (!cardId) return;
+async function askMissed(cardId: string): Promise<void> {
   const missed = getWalletRepository()
     .queryWalletsByFilter({ cardId, includeAllAddresses: false })
     .filter(({ coinType }) => stalenessOf(cardId, coinType) === true);
-  await refreshBalances(missed.map(toBalanceInput)).catch(error =>
+  await refreshBalances(cardId, missed.map(toBalanceInput)).catch(error =>
     console.warn('retryBalances >>> error=', error),
   );
 }
 
-let retry: Promise<void> | undefined;
+/** By wallet. */
+const retries = new Map<string, Promise<void>>();
 
 /** Fetches the balances that the last refresh has missed, once for all who ask meanwhile. Never rejects. */
-export function retryBalances(): Promise<void> {
-  retry ??= askMissed().finally(() => {
-    retry = undefined;
-  });
-  return retry;
+export async function retryBalances(): Promise<void> {
+  const cardId = selectCurrentCardId(getStore().getState());
+  if (!cardId) return;
+  const retry = retries.get(cardId) ?? askMissed(cardId).finally(() => retries.delete(cardId));
+  retries.set(cardId, retry);
+  await retry;
 }
 
+const requireCurrentCard = () => requireCurrentCardId(getStore().getState(), 'useLoadBalances.loadBalances');
+
+/** For the current card, unless another one is named. */
 export function useLoadBalances() {
-  const { fetch: loadBalances, loading, error } = useTask(refreshBalances);
+  const task = useTask((inputs: BalanceInput[], cardId: string = requireCurrentCard()) =>
+    refreshBalances(cardId, inputs),
+  );
+  const { fetch: loadBalances, loading, error } = task;
   return { loadBalances, loading, error };
 }
 

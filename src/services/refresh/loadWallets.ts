@@ -18,12 +18,13 @@ import { delay } from '@/utils/delay';
 import { getCurExRate } from './fiatRates';
 import { retryBalances, useLoadBalances } from './loadBalances';
 
-type Refreshed = Pick<WalletEntity, 'coinType' | 'addresses'>;
+type Refreshed = Pick<WalletEntity, 'cardId' | 'coinType' | 'addresses'>;
 
+/** For wallets of one card, which may not be open any more. */
 export function useLoadWalletBalances() {
   const { loadBalances } = useLoadBalances();
   return useCallback(
-    (wallets: readonly Refreshed[]) => loadBalances(wallets.map(toBalanceInput)),
+    (wallets: readonly Refreshed[]) => loadBalances(wallets.map(toBalanceInput), wallets[0]?.cardId),
     [loadBalances],
   );
 }

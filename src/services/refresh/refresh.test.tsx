@@ -140,9 +140,9 @@ test('the last price is used while offline, and a coin without one is worth noth
 test('the late failure of an earlier refresh is nothing to tell of', async () => {
   await services.fail({ path: '/api', contains: 'isInternalAddress', delay: 1500, status: 500, times: 1 });
   const inputs = [{ coinType: CoinType.ETH, addresses: [ETH] }];
-  const earlier = refreshBalances(inputs);
+  const earlier = refreshBalances(CARD, inputs);
   await vi.waitFor(async () => expect(await services.requests('/api')).not.toEqual([]));
-  await refreshBalances(inputs);
+  await refreshBalances(CARD, inputs);
   await earlier;
   expect(store.getState().domain.wallet.areBalancesStale).toBe(false);
 });
@@ -168,7 +168,7 @@ test.each([
   act(() => void store.dispatch(currentCardActions.cardSwitched(cardId)));
   await services.fail({ path: '/api', contains: 'getUserStakingInfo', delay: 5500, status, times: 1 });
   const isStale = () => store.getState().domain.wallet.areBalancesStale;
-  await refreshBalances([{ coinType, addresses }]);
+  await refreshBalances(cardId, [{ coinType, addresses }]);
   expect(isStale()).toBe('awaited');
   await vi.waitFor(() => expect(isStale()).toBe(isStaleThen), 5000);
   act(() => void store.dispatch(currentCardActions.cardSwitched(CARD)));
@@ -189,7 +189,7 @@ test('only balances that didn’t come are fetched again, until their network is
   expect(await count('/api')).toBe(others);
 
   getCustomEvmService().delete([779]);
-  await refreshBalances([{ coinType: CoinType.ETH, addresses: [ETH] }]);
+  await refreshBalances(CARD, [{ coinType: CoinType.ETH, addresses: [ETH] }]);
   expect(store.getState().domain.wallet.areBalancesStale).toBe(false);
 });
 

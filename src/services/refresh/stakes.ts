@@ -18,8 +18,6 @@ import { selectListed } from '@/services/staking/sentPositions';
 import { sumStaked } from '@/services/staking/stakeAssets';
 import { type FreshPositions, getStakeService } from '@/services/staking/stakeService';
 import { UiStakingCoinTypesChooser } from '@/services/staking/stakingHooks';
-import { selectCurrentCardId } from '@/state/currentCard';
-import { getStore } from '@/state/store';
 import { getQDFlowTypeByCardId } from '@/utils/cardId';
 import { delay } from '@/utils/delay';
 import { polling } from '@/utils/polling';
@@ -70,12 +68,10 @@ const isBeside = (staked: CoinType, coinType: CoinType): boolean =>
     ? isBtcCoin(coinType) || getMainCoin(coinType) === CoinType.ETH
     : getMainCoin(coinType) === getMainCoin(staked);
 
-const currentCardId = () => selectCurrentCardId(getStore().getState());
-
-/** What the current wallet can stake. */
-const readSupported = (): CoinType[] =>
+/** What a wallet can stake. */
+const readSupported = (cardId: string): CoinType[] =>
   UiStakingCoinTypesChooser.mapUserStakingInfoListCoinTypesFromWalletMode(
-    getQDFlowTypeByCardId(currentCardId()),
+    getQDFlowTypeByCardId(cardId),
     Config.isTestingEnabled(),
   );
 
@@ -86,11 +82,11 @@ const readWallets = (cardId: string) =>
  * A new stake is only stored together with the balance that it came from, because both count in one total. Returns the
  * coins whose balance couldn't be fetched.
  */
-async function storeWithBalances(cardId: string | undefined, stakes: FreshPositions): Promise<CoinType[]> {
-  const inputs = (cardId && stakes.moved.length ? readWallets(cardId) : [])
+async function storeWithBalances(cardId: string, stakes: FreshPositions): Promise<CoinType[]> {
+  const inputs = (stakes.moved.length ? readWallets(cardId) : [])
     .filter(({ coinType }) => stakes.moved.some(staked => isBeside(staked, coinType)))
     .map(toBalanceInput);
-  const balances = inputs.length ? await askBalances(inputs) : undefined;
+  const balances = inputs.length ? await askBalances(cardId, inputs) : undefined;
   const waiting = stakes.moved.filter(coinType => balances?.unknown.includes(coinType));
   stakes.store(waiting);
   balances?.store();
@@ -106,17 +102,15 @@ export interface StakesBeside {
   late?: Promise<unknown>;
 }
 
-/** Fetches the current wallet's staked amounts for coins whose balance has changed. */
-export async function askStakesBeside(moved: readonly CoinType[]): Promise<StakesBeside> {
-  const cardId = currentCardId();
-  if (!cardId) return {};
+/** Fetches a wallet's staked amounts for coins whose balance has changed. */
+export async function askStakesBeside(cardId: string, moved: readonly CoinType[]): Promise<StakesBeside> {
   const wallets = readWallets(cardId);
-  const delegationRequests = requestsOf(wallets, readSupported()).filter(({ coinType }) =>
+  const delegationRequests = requestsOf(wallets, readSupported(cardId)).filter(({ coinType }) =>
     moved.some(other => isBeside(coinType, other)),
   );
   const asked = wallets.filter(({ coinType }) => moved.includes(coinType)).map(toBalanceInput);
   const answer = getStakeService()
-    .askDelegationList({ delegationRequests })
+    .askDelegationList(cardId, { delegationRequests })
     .then(stakes => {
       // Also if the answer comes late: until it is stored, these coins are asked for with each refresh.
       const store = (except?: readonly CoinType[]) => {
@@ -138,14 +132,17 @@ export async function askStakesBeside(moved: readonly CoinType[]): Promise<Stake
 }
 
 /** Those of a coin's addresses that have something staked. Throws if that can't be said. */
-export async function findStakedAddresses({ coinType, addresses }: DelegationRequest): Promise<string[]> {
-  const supported = readSupported();
+export async function findStakedAddresses(
+  cardId: string,
+  { coinType, addresses }: DelegationRequest,
+): Promise<string[]> {
+  const supported = readSupported(cardId);
   const held = { coinType, addresses: addresses.map(address => ({ address })) };
   // What stays in the balance is found there, and may be listed at all addresses of an account.
   const delegationRequests = includes(StakingSupport.BALANCE_STAKING_OVERLAP, coinType)
     ? []
     : requestsOf([held], supported);
-  const { delegations } = await getStakeService().askDelegationList({
+  const { delegations } = await getStakeService().askDelegationList(cardId, {
     delegationRequests,
     shouldThrowError: true,
   });
@@ -163,29 +160,29 @@ interface StakeQuestion {
  * Fetches staked amounts and stores them for the screens. A silent partner holds up no others. Returns the coins whose old
  * amount stays.
  */
-export async function refreshStakes({
-  delegationRequests,
-  shouldThrowError,
-}: StakeQuestion): Promise<CoinType[]> {
+export async function refreshStakes(
+  cardId: string,
+  { delegationRequests, shouldThrowError }: StakeQuestion,
+): Promise<CoinType[]> {
   const lists = getStakeService().split(delegationRequests);
   const old = await Promise.all(
-    lists.map(list => refreshList({ delegationRequests: list, shouldThrowError })),
+    lists.map(list => refreshList(cardId, { delegationRequests: list, shouldThrowError })),
   );
   return old.flat();
 }
 
 /** Fetches the stakes of these coins, also of those that were removed from the wallet's list. */
-export async function refreshStakesOf(rows: readonly UserDelegation[]): Promise<void> {
-  const cardId = currentCardId();
-  if (!cardId) return;
+export async function refreshStakesOf(cardId: string, rows: readonly UserDelegation[]): Promise<void> {
   const isMeant = (one: { coinType: CoinType }) => rows.some(({ coinType }) => coinType === one.coinType);
-  const requests = toDelegationRequests(readWallets(cardId), readSupported(), rows);
-  await refreshStakes({ delegationRequests: requests.filter(isMeant) });
+  const requests = toDelegationRequests(readWallets(cardId), readSupported(cardId), rows);
+  await refreshStakes(cardId, { delegationRequests: requests.filter(isMeant) });
 }
 
-async function refreshList(question: StakeQuestion): Promise<CoinType[]> {
-  const cardId = currentCardId();
-  const [stakes] = await Promise.all([getStakeService().askDelegationList(question), clarifySent()]);
+async function refreshList(cardId: string, question: StakeQuestion): Promise<CoinType[]> {
+  const [stakes] = await Promise.all([
+    getStakeService().askDelegationList(cardId, question),
+    clarifySent(cardId),
+  ]);
   const waiting = await storeWithBalances(cardId, stakes);
   const { unknown } = stakes;
   if (waiting.length && question.shouldThrowError) throw new FetcherError(`No balance of ${waiting} came.`);
@@ -195,8 +192,8 @@ async function refreshList(question: StakeQuestion): Promise<CoinType[]> {
 }
 
 /** Changes with what is staked. What was only noted here is no answer. */
-export function readStaked({ coinType, addresses }: DelegationRequest): string {
-  const filter = { cardId: currentCardId() ?? '', coinTypes: [coinType], addresses };
+export function readStaked(cardId: string, { coinType, addresses }: DelegationRequest): string {
+  const filter = { cardId, coinTypes: [coinType], addresses };
   return JSON.stringify(selectListed(getDelegationRepository().queryDelegationsByFilter(filter)));
 }
 
@@ -205,12 +202,15 @@ export function readStaked({ coinType, addresses }: DelegationRequest): string {
  *
  * @param before `readStaked` from before the transaction
  */
-export async function followStake(request: DelegationRequest, before = readStaked(request)): Promise<void> {
-  const cardId = currentCardId();
-  if (!cardId) return;
-  const isOver = () => currentCardId() !== cardId || readStaked(request) !== before;
+export async function followStake(
+  cardId: string,
+  request: DelegationRequest,
+  before = readStaked(cardId, request),
+): Promise<void> {
+  // A wallet that was removed has no coins.
+  const isOver = () => !readWallets(cardId).length || readStaked(cardId, request) !== before;
   try {
-    await polling(async () => isOver() || refreshStakes({ delegationRequests: [request] }), isOver, {
+    await polling(async () => isOver() || refreshStakes(cardId, { delegationRequests: [request] }), isOver, {
       interval: 3 * SECOND,
       timeout: 2 * MINUTE,
     });

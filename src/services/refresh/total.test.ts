@@ -188,12 +188,12 @@ class SmallDisplay extends BaseDisplayAdapter {
     return { ui, card: CardDisplayType.CoinSymbol, amount: ({ amount }) => amount };
   }
 }
-const makeWallet = () =>
-  new Wallet(
-    new SmallChain(getMainCoin(coin)),
-    { getMainCoinType: () => getMainCoin(coin) } as unknown as BaseSdkAdapter,
-    new SmallDisplay(),
-  );
+function makeWallet(): Wallet {
+  const keys = { getMainCoinType: () => getMainCoin(coin) } as unknown as BaseSdkAdapter;
+  const wallet = new Wallet(new SmallChain(getMainCoin(coin)), keys, new SmallDisplay());
+  wallet.cardId = card;
+  return wallet;
+}
 
 let count = 0;
 const VALIDATOR = {
@@ -321,8 +321,8 @@ const readTotal = (): number => {
 
 const refresh = async (what: 'balance' | 'stakes') => {
   const holder = coin === BTC86 ? ETHER_ADDRESS : address;
-  if (what === 'balance') await refreshBalances([{ coinType: coin, addresses: [address] }]);
-  else await refreshStakes({ delegationRequests: [{ coinType: coin, addresses: [holder] }] });
+  if (what === 'balance') await refreshBalances(card, [{ coinType: coin, addresses: [address] }]);
+  else await refreshStakes(card, { delegationRequests: [{ coinType: coin, addresses: [holder] }] });
 };
 
 async function start(coinType: CoinType, name: number | string): Promise<void> {
@@ -567,7 +567,7 @@ test.each([true, false])(
     if (!isOnList) getWalletRepository().deleteWallet(id);
     ledger.move({ staked: 2 });
     await act('wait 1441');
-    await refreshBalances(isOnList ? [{ coinType: SOL, addresses: [address] }] : []);
+    await refreshBalances(card, isOnList ? [{ coinType: SOL, addresses: [address] }] : []);
     const readStaked = () => sumStaked(getDelegationRepository().queryDelegationsByFilter({ cardId: card }));
     await vi.waitFor(() => expect(readStaked()).toBe('52'));
   },

@@ -17,6 +17,8 @@ export interface DelegationListOutput {
 }
 
 export interface DelegationQuestion {
+  /** Whose addresses these are. */
+  cardId: string;
   delegationRequests: DelegationRequest[];
   /** The known offers for the requested coins. */
   posCoinList: CoinStakingInfo[];

@@ -11,8 +11,6 @@ import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { getChainAccess } from '@/services/nodes/chainAccess';
 import { isSent, isYoung, mayBeForgotten, signedPayments } from '@/services/payments/signedPayments';
 import { showAgain } from '@/services/wallets/showAgain';
-import { selectCurrentCardId } from '@/state/currentCard';
-import { getStore } from '@/state/store';
 import { DAY } from '@/utils/time';
 import { countStaked, deleteNotes, isListedByPayment, journeys, readRows, writeJourney } from './countStaked';
 import type { Journey, SentPayment } from './moneyOnItsWay';
@@ -23,8 +21,6 @@ import { readBooks, STAYING, staysInBalance } from './stakeBooks';
 export interface MovedMoney extends Pick<SentPayment, 'taken' | 'kept'> {
   coinType: CoinType;
 }
-
-const currentCardId = () => selectCurrentCardId(getStore().getState());
 
 /** The balance of Tezos always includes what is staked. */
 const isNoted = (coinType: CoinType): boolean =>
@@ -112,9 +108,7 @@ const takesStakeBack = (row: SentRow): boolean =>
  * @param position stands for what earns from then on, or for what is taken out and comes back later. That of a payment that
  * this one replaces is known.
  */
-export function noteSent(sent: Sent, moved: readonly MovedMoney[], position?: SentRow): void {
-  const cardId = currentCardId();
-  if (!cardId) return;
+export function noteSent(cardId: string, sent: Sent, moved: readonly MovedMoney[], position?: SentRow): void {
   const { replaces } = sent;
   const row = position ?? (replaces ? findNotes(cardId, ({ id }) => id === replaces)[0] : undefined);
   noteMoney(cardId, sent, moved, row && tellsMoney(row) ? row : undefined);
@@ -123,8 +117,7 @@ export function noteSent(sent: Sent, moved: readonly MovedMoney[], position?: Se
 }
 
 /** Drops the note of a payment that can't arrive any more, or that somebody removes. */
-export function forgetSent(txId: string, cardId = currentCardId()): void {
-  if (!cardId) return;
+export function forgetSent(txId: string, cardId: string): void {
   deleteNotes(
     cardId,
     findNotes(cardId, ({ id }) => id === txId),
@@ -158,11 +151,14 @@ function findDoubts(cardId: string): Doubt[] {
 }
 
 /** Whether the network has a payment. Undefined if nobody knows yet. */
-async function findArrival({ txId, at, isSent: wasSent, isOnList }: Doubt): Promise<boolean | undefined> {
+async function findArrival(
+  cardId: string,
+  { txId, at, isSent: wasSent, isOnList }: Doubt,
+): Promise<boolean | undefined> {
   const payment = signedPayments.find(txId);
   // Of those that were sent, only the records of the last ones are kept.
   if (!payment) return wasSent && !isYoung(at, DAY) ? undefined : false;
-  const ask = async () => getChainAccess().findPayment(payment);
+  const ask = async () => getChainAccess().findPayment(payment, cardId);
   const is = await ask().catch(() => undefined);
   const isOld = mayBeForgotten(payment);
   // The network had it, and has dropped it.
@@ -172,10 +168,9 @@ async function findArrival({ txId, at, isSent: wasSent, isOnList }: Doubt): Prom
 }
 
 /** Asks the chains about payments that may not have arrived. Never rejects. */
-export async function clarifySent(cardId = currentCardId()): Promise<void> {
-  if (!cardId) return;
+export async function clarifySent(cardId: string): Promise<void> {
   const clarify = async (doubt: Doubt) => {
-    const hasArrived = await findArrival(doubt);
+    const hasArrived = await findArrival(cardId, doubt);
     if (hasArrived) confirm(cardId, doubt.txId);
     else if (hasArrived === false) forgetSent(doubt.txId, cardId);
   };

@@ -71,24 +71,26 @@ export class StakeService {
 
   /** Updates the current card's stored positions. Those of failed requests stay as they were. */
   async fetchDelegationList(question: PositionQuestion): Promise<UserDelegation[]> {
-    const { delegations, store } = await this.askDelegationList(question);
+    if (!question.delegationRequests.length) return [];
+    const cardId = requireCurrentCardId(this.#store.getState(), 'StakeService.fetchDelegationList');
+    const { delegations, store } = await this.askDelegationList(cardId, question);
     store();
     return delegations;
   }
 
-  /** Like `fetchDelegationList`, but the caller decides when the result is stored. */
-  async askDelegationList({
-    delegationRequests,
-    shouldThrowError,
-  }: PositionQuestion): Promise<FreshPositions> {
+  /** Like `fetchDelegationList`, for any card, and the caller decides when the result is stored. */
+  async askDelegationList(
+    cardId: string,
+    { delegationRequests, shouldThrowError }: PositionQuestion,
+  ): Promise<FreshPositions> {
     if (!delegationRequests.length) return { delegations: [], moved: [], unknown: [], store() {} };
-    const cardId = requireCurrentCardId(this.#store.getState(), 'StakeService.fetchDelegationList');
     const question = this.#answers.ask();
     const askedAt = Date.now();
     const readSeed = () => getCardRepository().findOneById(cardId)?.accountDigest;
     const seed = readSeed();
     await this.#learnOffers(delegationRequests.map(({ coinType }) => coinType));
     const outputs = await this.#delegationComposer.fetchDelegationList({
+      cardId,
       delegationRequests,
       posCoinList: this.selectStakingInfoOfRequests(delegationRequests),
       shouldThrowError,

@@ -99,6 +99,7 @@ test('an address that never staked has no stakes, unless the backend returns an 
     const [output] = await new DelegationGqlDataSource(client).fetchDelegationList({
       delegationRequests,
       posCoinList: [],
+      cardId: 'QDU1',
     });
     return output?.delegations;
   };
@@ -181,7 +182,7 @@ test('what is taken out of a position is taken off it until the other side lists
     const { listed } = showPositions(repository.queryDelegationsByFilter(filter));
     const position = listed.find(row => row.amount === amount) ?? listed[0];
     const moved = more ? [{ coinType: TRX, taken: `-${amount}`, kept: '0' }] : [];
-    if (position) noteSent({ txId, replaces }, moved, mapSentClaim({ position, amount, ...more }));
+    if (position) noteSent(cardId, { txId, replaces }, moved, mapSentClaim({ position, amount, ...more }));
     countStaked(cardId, [TRX], Date.now());
   };
   const { CONFIRMED, UNBONDING, UNLOCK } = StakingStatus;
@@ -205,7 +206,7 @@ test('what is taken out of a position is taken off it until the other side lists
   list(['26', CONFIRMED], ['14', UNLOCK]);
   take('all', '26');
   expect(show()).toEqual(['14', '26']);
-  forgetSent('all');
+  forgetSent('all', cardId);
   expect(show()).toEqual(['26 14', '']);
 
   list(['33', UNBONDING], ['5', UNLOCK], ['7', UNLOCK]);
@@ -251,10 +252,10 @@ test('staked XTZ are what the balance has of them, whatever is listed', () => {
   const validator = { name: 'P2P', address: ['tz1'], iconUrl: null } as unknown as StakingValidator;
   hold('100');
   const stake = (txId: string) =>
-    noteSent({ txId }, [], mapSentDeposit({ coinType: XTZ, address: 'a', amount: '100', validator }));
+    noteSent(cardId, { txId }, [], mapSentDeposit({ coinType: XTZ, address: 'a', amount: '100', validator }));
   stake('refused');
   expect(count()).toBe('100');
-  forgetSent('refused');
+  forgetSent('refused', cardId);
   expect(count()).toBe('0');
   stake('sent');
   hold('60');
@@ -288,7 +289,7 @@ test('until the list has a withdrawal, it is taken off the total of the product 
       status: StakingStatus.CONFIRMED,
     });
   hold('10');
-  noteSent({ txId: 'out', recipient: 'lending' }, [{ coinType: USDC, taken: '-20', kept: '-20' }]);
+  noteSent(cardId, { txId: 'out', recipient: 'lending' }, [{ coinType: USDC, taken: '-20', kept: '-20' }]);
   hold('30');
   countStaked(cardId, [USDC], Date.now());
   const rows = getDelegationRepository().queryDelegationsByFilter({ cardId });
@@ -328,8 +329,8 @@ test('taking a stake back shows its coin again, and claiming a reward leaves it 
   getStore().dispatch(currentCardActions.cardSwitched(cardId));
   const isShown = () => wallets.findOneByFilter({ cardId, coinType: TRX })?.enabled;
   const position = row({ coinType: TRX, address: 'a', amount: '40', reward: '2' });
-  noteSent({ txId: 'reward' }, [], mapSentClaim({ position, amount: '2', part: 'reward' }));
+  noteSent(cardId, { txId: 'reward' }, [], mapSentClaim({ position, amount: '2', part: 'reward' }));
   expect(isShown()).toBe(false);
-  noteSent({ txId: 'stake' }, [], mapSentClaim({ position, amount: '40' }));
+  noteSent(cardId, { txId: 'stake' }, [], mapSentClaim({ position, amount: '40' }));
   expect(isShown()).toBe(true);
 });

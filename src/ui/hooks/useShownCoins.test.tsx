@@ -17,7 +17,7 @@ import { useShownCoins } from './useShownCoins';
 
 const asked: string[] = [];
 vi.mock('@/services/refresh/loadBalances', () => ({
-  refreshBalances: async (inputs: BalanceInput[]) =>
+  refreshBalances: async (_cardId: string, inputs: BalanceInput[]) =>
     void asked.push(
       inputs
         .map(({ coinType }) => coinType)

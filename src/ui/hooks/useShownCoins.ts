@@ -28,7 +28,7 @@ async function askNext(): Promise<void> {
   const held = getWalletRepository().queryWalletsByFilter({ cardId, coinTypes, includeAllAddresses: false });
   if (!held.length) return;
   askedAt = steadyNow();
-  await refreshBalances(held.map(toBalanceInput)).catch(error =>
+  await refreshBalances(cardId, held.map(toBalanceInput)).catch(error =>
     console.warn('useShownCoins >>> error=', error),
   );
 }

@@ -4,6 +4,7 @@ import { CoinType } from '@/coins/coinType.table';
 import type { HistoryEntity } from '@/database/transactions/historyEntity';
 import { provideChainAccess } from '@/services/nodes/chainAccess';
 import { signedPayments, type Whereabouts } from '@/services/payments/signedPayments';
+import { WithStore } from '@/state/testing';
 import { DAY } from '@/utils/time';
 import { useDroppedText } from './useDroppedText';
 
@@ -19,7 +20,7 @@ test.each<[Whereabouts, number, string | undefined]>([
   signedPayments.add({ txId: '0x1', mainCoinType: CoinType.ETH, fromAddress: '0xa', recipient: '0xb' });
   vi.useRealTimers();
   const entity = { coinType: CoinType.ETH, txId: '0x1', confirmations: 0 } as HistoryEntity;
-  const { result } = renderHook(() => useDroppedText(entity));
+  const { result } = renderHook(() => useDroppedText(entity), { wrapper: WithStore });
   await waitFor(() => expect(findPayment).toHaveBeenCalledTimes(days > 1 ? 1 : 0));
   await waitFor(() => expect(result.current).toBe(text));
   signedPayments.eraseAll();

@@ -2,6 +2,7 @@ import { isEvm } from '@/coins/coinType';
 import type { HistoryEntity } from '@/database/transactions/historyEntity';
 import { getChainAccess } from '@/services/nodes/chainAccess';
 import { ageOf, signedPayments } from '@/services/payments/signedPayments';
+import { useCardIdV2 } from '@/state/currentCard';
 import { useAnswer } from '@/ui/hooks/useAnswer';
 import type { TextKey } from '@/ui/i18n/translations';
 import { DAY } from '@/utils/time';
@@ -12,8 +13,9 @@ export function useDroppedText(entity: HistoryEntity): TextKey | undefined {
   const isPending = statusOf(entity) === UiHistoryTransactionStatus.Pending;
   const payment = isPending && isEvm(entity.coinType) ? signedPayments.find(entity.txId) : undefined;
   const asked = payment && ageOf(payment) > DAY ? payment : undefined;
+  const cardId = useCardIdV2() ?? '';
   const { data: is } = useAnswer(async () => {
-    const answer = asked && (await getChainAccess().findPayment(asked));
+    const answer = asked && (await getChainAccess().findPayment(asked, cardId));
     if (asked && !answer) throw new Error('useDroppedText >>> no answer');
     return answer;
   }, [asked?.txId]);

@@ -68,6 +68,7 @@ test('positions of all addresses are read, or none if one of them fails', async 
     source.fetchDelegationList({
       delegationRequests: [{ coinType: CoinType.XRP, addresses }],
       posCoinList: [],
+      cardId: 'QDU1',
       shouldThrowError,
     });
   const [known] = await ask(['r1']);
@@ -89,6 +90,7 @@ test('an odd detail doesn’t hide a position', async () => {
   const [known] = await new DelegationDopplerDataSource(clientOf({ '/r1': info })).fetchDelegationList({
     delegationRequests: [{ coinType: CoinType.XRP, addresses: ['r1'] }],
     posCoinList: [],
+    cardId: 'QDU1',
   });
   const facts = known?.delegations?.map(({ amount, reward, expiration }) => [amount, reward, expiration]);
   expect(facts).toEqual([

@@ -47,7 +47,7 @@ const NEEDS_SOMETHING = [DepositExpired, RedeemExpired, NotSeen];
 export function GauntletStakingListScreen() {
   const { t } = useTranslation();
   const coinType = usePartnerCoinType();
-  const { offer, isClosed, positions, sent, total, loading, error, refetch } = useStakedCoin(
+  const { wallet, offer, isClosed, positions, sent, total, loading, error, refetch } = useStakedCoin(
     coinType,
     ProviderName.Gauntlet,
   );
@@ -71,7 +71,8 @@ export function GauntletStakingListScreen() {
     const held: HeldPosition = { position, holder: position.holder, positions: positions ?? [] };
     const sent = await run((road, prepare) => road.withdraw?.(held, prepare));
     // What was asked for stays in the vault.
-    if (sent && kind === 'cancelWithdraw' && position.extra?.txId) forgetSent(position.extra.txId);
+    if (sent && kind === 'cancelWithdraw' && position.extra?.txId)
+      forgetSent(position.extra.txId, wallet?.cardId ?? '');
   };
 
   const pressAction = (position: UserStakingDelegation, action: GauntletAction) => {

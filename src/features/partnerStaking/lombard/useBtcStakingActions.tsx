@@ -55,7 +55,7 @@ export function useBtcStakingActions({
   const { ask, question } = useAsk();
   const [failure, setFailure] = useState<Error>();
   const signing = useLombardSigning(ServiceAction.MINT);
-  const forget = ({ id }: UiBtcStakingListItem) => forgetSent(id);
+  const forget = ({ id }: UiBtcStakingListItem) => forgetSent(id, currentCard());
 
   /** Checks first whether the payment has arrived after all, so that the user doesn't pay twice. */
   const retry = async (item: UiBtcStakingListItem) => {
@@ -68,7 +68,7 @@ export function useBtcStakingActions({
     if (found === 'onItsWay')
       return setFailure(new Error(t(isUnstake ? 'sk_error_notSeen' : 'sk_btc_error_onItsWay')));
     if (found === 'seen') return;
-    forget(item);
+    forgetSent(item.id, cardId);
     if (!isUnstake) openStake();
   };
 

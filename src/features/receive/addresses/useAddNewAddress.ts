@@ -49,7 +49,7 @@ export function useAddNewAddress(wallet: WalletEntity) {
       const refusal = findRefusal();
       if (refusal) throw new Error(refusal);
       await delay(ADDING_MS);
-      const address = await deriveNewAddress(wallet.coinType);
+      const address = await deriveNewAddress(wallet.coinType, wallet.cardId);
       getWalletRepository().createAddressesForSameNetwork(wallet.walletId, address);
       void refresh(address);
     },

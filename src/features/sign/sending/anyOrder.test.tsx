@@ -193,7 +193,7 @@ const keys = {
     });
   },
 } as unknown as BaseSdkAdapter;
-const wallet = new Wallet(new Nodes(COIN), keys);
+const wallet = Object.assign(new Wallet(new Nodes(COIN), keys), { cardId: 'QDU1' });
 
 async function pass(ms: number): Promise<void> {
   for (let left = ms; left > 0; left -= SECOND) {
@@ -299,7 +299,9 @@ async function refreshHistory(): Promise<void> {
   const source = new CustomEvmHistoryDataSource(() => ({ getEvmProvider: async () => node as never }));
   const pendingTxs = getTransactionRepository().queryTxsByFilter({ isPending: true });
   const inputs = [{ coinType: COIN, symbol: 'ME', addresses: [OWNER], pendingTxs }];
-  getTransactionRepository().createOrUpdateTxs((await wait(source.getHistories({ inputs }))) ?? []);
+  getTransactionRepository().createOrUpdateTxs(
+    (await wait(source.getHistories({ inputs, cardId: wallet.cardId }))) ?? [],
+  );
 }
 
 async function live(turn: number): Promise<void> {

@@ -7,8 +7,10 @@ import { followLink } from '@/platform/links';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { useRefreshBalanceExcludeHiddenAddress } from '@/services/refresh/loadWallets';
 import { fetchOrder } from '@/services/swap/orders';
+import { requireCurrentCardId } from '@/state/currentCard';
 import { type ExchangeOrder, OrderStatus, useExchangeOrderBySwapId } from '@/state/exchangeOrder';
 import { useRouteState } from '@/state/route';
+import { getStore } from '@/state/store';
 import { TextButton } from '@/ui/button/TextButton';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { DetailPage } from '@/ui/detail/DetailPage';
@@ -38,8 +40,9 @@ export function ExchangeOrderDetail() {
   const { swapId } = useRouteParams('EXCHANGE_ORDER_DETAIL');
   const stored = useExchangeOrderBySwapId(swapId);
   const { data, error, fetch, tryAgain } = useTask(async () => {
+    const cardId = requireCurrentCardId(getStore().getState(), 'ExchangeOrderDetail');
     const fetched = await fetchOrder(swapId);
-    return { fetched, isPaymentKnown: await askForPayment(fetched).catch(() => false) };
+    return { fetched, isPaymentKnown: await askForPayment(fetched, cardId).catch(() => false) };
   });
   const order = data?.fetched ?? stored;
   // Until the payment is known, a failed order may send somebody to the provider for money that never left.

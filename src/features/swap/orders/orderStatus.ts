@@ -24,9 +24,12 @@ const ORDER_STATUS: Readonly<Record<OrderStatus, ShownStatus>> = {
  * Asks the chain what became of an order's payment: the application may have ended before it was in a block. Resolves to false
  * if the chain doesn't say.
  */
-export async function askForPayment({ orderInfo: { txId, status } }: ExchangeOrder): Promise<boolean> {
+export async function askForPayment(
+  { orderInfo: { txId, status } }: ExchangeOrder,
+  cardId: string,
+): Promise<boolean> {
   const payment = txId && status !== OrderStatus.Completed ? signedPayments.find(txId) : undefined;
-  return !payment || !!payment.hasFailed || !!(await getChainAccess().findPayment(payment));
+  return !payment || !!payment.hasFailed || !!(await getChainAccess().findPayment(payment, cardId));
 }
 
 /** What the history says of a payment once it is in a block, or can't be any more. */
