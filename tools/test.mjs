@@ -81,7 +81,7 @@ ensurePackages();
 const CHROMIUM = onlyUnit ? undefined : ensureBrowser();
 
 await Promise.all([
-  check('types', 'npx', ['tsc']),
+  check('types', 'npx', ['tsc', '-b']),
   check('lint', 'npx', ['biome', 'check', '--error-on-warnings', '.']),
   check('floors', 'npx', ['tsx', 'tools/floors.ts']),
 ]);

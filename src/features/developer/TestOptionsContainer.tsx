@@ -10,9 +10,7 @@ import { FORCE_DEFAULT_ACCOUNT_DIGEST_KEY } from '@/features/cardSetup/onboardin
 import { callAddCoins } from '@/features/coinRecovery/addCoins';
 import { RootNavigation } from '@/features/navigation/rootNavigation';
 import type { PlainRoute } from '@/features/navigation/routeParams';
-import { deviceFacts } from '@/platform/device';
 import { useStoredSwitch } from '@/platform/keyValueStore/useStoredValue';
-import { followLink } from '@/platform/links';
 import { useInstallId } from '@/services/identity/useInstallId';
 import { useIsAddCoinHintVisible, WalletPageAddCoinHintStorage } from '@/services/wallets/addCoinHint';
 import { useCoinsAndTokens } from '@/services/wallets/supportedCoins';
@@ -27,6 +25,7 @@ import { SettingIconType, type SettingOptionItem } from '@/ui/settingRows/Settin
 import { useShowToast } from '@/ui/toast/useShowToast';
 import { RouteName } from '@/utils/routeName.table';
 import { messageOf } from '@/utils/texts';
+import { openGallery } from './openGallery';
 import { SwitchLanguageModal } from './SwitchLanguageModal';
 import { toggleSwitch, toOnOff } from './switches';
 
@@ -145,9 +144,9 @@ export function TestOptionsContainer() {
       CustomEvmCheck: page('Custom networks', RouteName.MANAGE_CUSTOM_NETWORK),
       Storybook: {
         title: 'All components',
-        hidden: deviceFacts.platform !== 'web',
+        hidden: !openGallery,
         rightIcon: { iconType: SettingIconType.ARROW },
-        onPress: () => followLink(new URL('/gallery', location.href).href),
+        onPress: () => openGallery?.(),
       },
       TestDisabledFontScalling: {
         title: 'This text keeps its size',

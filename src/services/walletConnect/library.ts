@@ -1,4 +1,7 @@
-/** Adds browser functions that the library needs on phones. Must be imported before it. */
-import '@walletconnect/react-native-compat';
+/** The WalletConnect library for wallets: 900 kB, loaded for the first connection or payment. */
+import './phone/library';
+import '@/platform/nodeBuffer';
 
-export * from './library.web';
+export { isPaymentLink, WalletKit } from '@reown/walletkit';
+export { Core } from '@walletconnect/core';
+export { buildApprovedNamespaces, getSdkError, parseUri } from '@walletconnect/utils';
