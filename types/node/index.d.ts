@@ -35,3 +35,13 @@ declare var URL: {
 interface FormData {
   append(name: string, value: Blob, fileName: string): void;
 }
+
+/** Hermes, the phones' script engine, has these. It lacks others, like `toSorted` and `Object.groupBy`. */
+interface NewerArray<T> {
+  findLast<Found extends T>(isWanted: (item: T, index: number) => item is Found): Found | undefined;
+  findLast(isWanted: (item: T, index: number) => unknown): T | undefined;
+  findLastIndex(isWanted: (item: T, index: number) => unknown): number;
+  with(index: number, item: T): T[];
+}
+interface Array<T> extends NewerArray<T> {}
+interface ReadonlyArray<T> extends NewerArray<T> {}
