@@ -29,13 +29,17 @@ const FLOORS: string[][] = [
 ];
 
 /**
- * The simulators are outside of the layers. They may import the application's tables, but not its code. Only the
- * browser versions of the platform folder may import the simulators.
+ * The simulators are outside of the layers. They may import the application's tables, but not its code. Only the browser
+ * versions of the platform folder may import the simulators, and what tells phones where the simulated services are.
  */
 const SIMULATORS = 'simulators';
 const IS_TEST = /\.test\.tsx?$|\/testing(\.tsx?$|\/)/;
-const MAY_USE_SIMULATORS = /^src\/platform\/|\.test\.tsx?$|\/testing\.ts$/;
+const MAY_USE_SIMULATORS =
+  /^src\/platform\/(.+\.web\.tsx?|simulators\.ts|config\/settings\.ts|links\/index\.ts)$|\.test\.tsx?$|\/testing\.ts$/;
 const SIMULATORS_MAY_USE = /^(simulators|src\/utils|tools\/bundle)\/|\.table\.ts$/;
+
+/** Tests, and what only browsers show: nothing that phones load may import these. */
+const NOT_ON_PHONES = new RegExp(`${IS_TEST.source}|\\.web\\.tsx?$|/gallery/`);
 
 /**
  * A chain's library is imported in files of this name alone, and these by `await import('./library')`. The start of the
@@ -157,6 +161,12 @@ function findEarlyLibraries(imports: [file: string, found: Import, target?: stri
     });
 }
 
+/** The bundler asks for `.ts` before `.tsx`: if only the browser’s half has JSX, browsers get the phone’s. */
+const findUnlikeHalves = (files: string[]): string[] =>
+  files
+    .filter(file => file.endsWith('.web.tsx') && files.includes(file.replace('.web.tsx', '.ts')))
+    .map(file => `${file} is never used: the phone’s half ends in .ts`);
+
 /** A room within a room has a floor of its own. */
 const floorOf = (file: string) => FLOORS.findIndex(rooms => rooms.some(room => file.startsWith(`${room}/`)));
 
@@ -219,6 +229,8 @@ function main() {
         if (!isTest && !SIMULATORS_MAY_USE.test(target)) {
           faults.push(`${file} calls ${target}: a simulator may share plain tables only`);
         }
+      } else if (NOT_ON_PHONES.test(target) && !NOT_ON_PHONES.test(file)) {
+        faults.push(`${file} uses ${target}: phones would load it`);
       } else if (!isTest && floorOf(target) > floorOf(file)) {
         faults.push(`${file} looks up to ${target}`);
       }
@@ -226,6 +238,7 @@ function main() {
     graph.set(file, targets);
   }
   faults.push(...findEarlyLibraries(imports));
+  faults.push(...findUnlikeHalves([...graph.keys()]));
   faults.push(...findCircles(graph).map(circle => `a circle: ${circle}`));
   faults.push(...findCircles(featureRooms(graph)).map(circle => `a circle of rooms: ${circle}`));
   for (const fault of faults) console.error(`floors: ${fault}`);

@@ -1,10 +1,9 @@
-import { type ComponentType, lazy, Suspense } from 'react';
+import { type ComponentType, Suspense } from 'react';
 import { AccountManagementModalContainer } from '@/features/accounts/AccountManagementModalContainer';
 import { DeviceChangedAlertContainer } from '@/features/accounts/repair/DeviceChangedAlertContainer';
 import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoinsTokensContainer';
 import { useIsRouteActive } from '@/features/navigation/hooks';
 import { PushNotifications } from '@/features/notifications/push/PushNotifications';
-import { withSimulators } from '@/platform/simulators';
 import { ErrorBoundary } from '@/ui/errors/ErrorBoundary';
 import { RouteName } from '@/utils/routeName.table';
 import { AndroidApkUpdateAlert } from '../notices/AndroidApkUpdateAlert';
@@ -22,11 +21,8 @@ import { FlagAlerts } from './FlagAlerts';
 import { HighRiskAlert } from './HighRiskAlert';
 import { RealmDbMigrationFailedAlert } from './RealmDbMigrationFailedAlert';
 import { SelectFiatCurrencyModal } from './SelectFiatCurrencyModal';
+import { SimulatedDapp } from './simulatedDapp';
 import { useCommonLoadingEffect } from './useCommonLoadingEffect';
-
-const SimulatedDapp = lazy(async () => ({
-  default: (await import('@/app/gallery/SimulatedDapp')).SimulatedDapp,
-}));
 
 const ALERTS = {
   FlagAlerts,
@@ -71,7 +67,7 @@ export function AppAlerts() {
       {draw(ALERTS)}
       {isWalletPage && draw(HOME_ALERTS)}
       {draw(LAST_ALERTS)}
-      {withSimulators && (
+      {SimulatedDapp && (
         <Suspense>
           <SimulatedDapp />
         </Suspense>

@@ -1,2 +1,0 @@
-/** In browsers, "left" is always the left side. */
-export const leftToRight = {};
