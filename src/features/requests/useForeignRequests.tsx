@@ -162,7 +162,6 @@ function RequestRun({ request, isForsaken, line, isPlaceOpen, isEndTold, onCompl
         if (isSent && request.onSigned && !isPriceOver(rawData))
           wallet?.getTransactionId(rawData, signedData).then(txId => txId && request.onSigned?.(txId));
         if (!isSent) request.answer(signedData);
-        if (isHeldBack) leave(true);
       }}
       onTxSent={txId => {
         if (isSent) request.answer(txId);

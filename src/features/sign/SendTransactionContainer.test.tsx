@@ -59,7 +59,7 @@ test('a broadcast payment counts as sent, also when its reply is lost or it canâ
   expect(find).toHaveBeenCalledWith(expect.objectContaining({ txId: '0xhash' }));
   expect(caller.onTxSent.mock.calls).toEqual([['0xhash']]);
   expect(caller.onTxSentError).not.toHaveBeenCalled();
-  expect(caller.onFlowEnd.mock.calls).toEqual([[true]]);
+  expect(caller.onFlowEnd.mock.calls).toEqual([[true, { signedData: '0xsigned', txId: '0xhash' }]]);
 });
 
 test('the history knows what a transaction is for, also if the application ends before its answer', async () => {

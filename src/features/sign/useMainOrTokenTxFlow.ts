@@ -1,16 +1,15 @@
 import { findChain } from '@/chains/chains';
-import { useWallet } from '@/chains/useWallet';
 import { TxFlow } from '@/chains/wallet/kinds';
 import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import { getMainCoin, getTokenType, isEvm } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { isTerraStableCoin } from '@/coins/tokenMap';
-import { ObjectUtils } from '@/utils/objects';
 
 interface Request {
-  wallet?: Wallet;
-  coinType?: CoinType;
+  /** The wallet of the coin's chain, which also signs for its tokens. */
+  wallet: Wallet;
+  coinType: CoinType;
   rawData?: RawData & { isUsdtOmni?: boolean; tokenContractAddress?: string };
   blindSigning?: boolean;
 }
@@ -27,17 +26,12 @@ export function useMainOrTokenTxFlow({
   rawData,
   blindSigning = false,
 }: Request): SigningChoice | undefined {
-  const mainCoin = getMainCoin(coinType ?? '');
-  const mainWallet = useWallet(coinType);
-  if (!rawData || !coinType || !wallet) return undefined;
-  const main = ObjectUtils.checkNotNil(
-    mainWallet,
-    `SignContainer: useWallet() for mainCoinType "${mainCoin}" is null`,
-  );
-  if (mainCoin === CoinType.BTC && rawData.isUsdtOmni) return { coinType: CoinType.BTC_OMNI, wallet: main };
-  if (isTerraStableCoin(coinType)) return { coinType, wallet: main };
+  if (!rawData) return undefined;
+  const mainCoin = getMainCoin(coinType);
+  if (mainCoin === CoinType.BTC && rawData.isUsdtOmni) return { coinType: CoinType.BTC_OMNI, wallet };
+  if (isTerraStableCoin(coinType)) return { coinType, wallet };
   const movesToken = wallet.getTxFlow(rawData) === TxFlow.Token && !blindSigning;
-  return movesToken ? { coinType: tokenOf(rawData), wallet } : { coinType: mainCoin, wallet: main };
+  return { coinType: movesToken ? tokenOf(rawData) : mainCoin, wallet };
 }
 
 function tokenOf(rawData: NonNullable<Request['rawData']>): CoinType {

@@ -10,19 +10,13 @@ import { useRootLoadingDisplayingEffect } from '@/ui/loading/useRootLoadingView'
 import { useIsMountedRef, useUnmountEffect } from '@/utils/hooks/lifecycle';
 import type { AbortHandle } from '@/utils/polling';
 import { SECOND } from '@/utils/time';
-import { SendTransactionContainer, type SendTransactionContainerProps } from './SendTransactionContainer';
+import {
+  SendTransactionContainer,
+  type SendTransactionContainerProps,
+  type SignedAndSent,
+} from './SendTransactionContainer';
 
-export interface SignAndSendOptions
-  extends Omit<SendTransactionContainerProps, 'defaultRawData' | 'onFlowEnd'> {
-  /** Only signs: resolves with the signature, and nothing is sent. */
-  isBlockSendTx?: boolean;
-}
-
-export interface SignedAndSent {
-  signedData: string;
-  /** Empty if nothing was sent. */
-  txId: string;
-}
+export type SignAndSendOptions = Omit<SendTransactionContainerProps, 'defaultRawData' | 'onFlowEnd'>;
 
 export interface PreparedRequest {
   rawData: RawData;
@@ -144,37 +138,13 @@ export function useSignAndSend(defaults: SignAndSendOptions) {
     /** From the press until the result is closed. */
     isBusy: !!run,
     element: run?.request && (
-      <SigningRun
+      <SendTransactionContainer
         key={place + run.number}
         {...defaults}
         {...run.request.options}
-        rawData={run.request.rawData}
-        settle={run.settle}
+        defaultRawData={run.request.rawData}
+        onFlowEnd={(_, result) => run.settle(result)}
       />
     ),
   };
-}
-
-interface SigningRunProps extends SignAndSendOptions, Omit<Run, 'number' | 'request'> {
-  rawData: RawData;
-}
-
-function SigningRun({ rawData, settle, ...options }: SigningRunProps) {
-  const result = useRef<SignedAndSent>({ signedData: options.signedBefore ?? '', txId: '' });
-  return (
-    <SendTransactionContainer
-      {...options}
-      defaultRawData={rawData}
-      onDataSigned={signedData => {
-        result.current = { signedData, txId: '' };
-        options.onDataSigned?.(signedData);
-        if (options.isBlockSendTx) settle(result.current);
-      }}
-      onTxSent={txId => {
-        result.current = { ...result.current, txId };
-        options.onTxSent?.(txId);
-      }}
-      onFlowEnd={completed => settle(completed ? result.current : undefined)}
-    />
-  );
 }

@@ -3,6 +3,7 @@
  * may pay again: this record is what keeps the money from being sent twice.
  */
 import * as v from 'valibot';
+import { isBtcCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { UtxoPendingError } from '@/coins/transactionErrors';
 import { removeHex0x } from '@/coins/units';
@@ -108,11 +109,16 @@ export interface SignedPayment extends SignedFacts, Sender {
   sentAt?: number;
   /** The IDs of those that it has taken the place of. */
   replaced?: string[];
+  /** Those of them that were the same payment with a lower fee. */
+  spedUp?: string[];
   /** It is in a block, but has failed there. */
   hasFailed?: boolean;
 }
 
-export type NewPayment = Omit<SignedPayment, 'signedAt' | 'state' | 'sentAt' | 'replaced' | 'hasFailed'>;
+export type NewPayment = Omit<
+  SignedPayment,
+  'signedAt' | 'state' | 'sentAt' | 'replaced' | 'spedUp' | 'hasFailed'
+>;
 
 export const isSent = ({ state }: SignedPayment): boolean => ['untold', 'told'].includes(state);
 
@@ -235,6 +241,10 @@ const placesOfWaiting = (sender: Sender, except?: string): ReadonlySet<number | 
       .map(({ sequence }) => sequence),
   );
 
+/** Only Bitcoin payments can be sped up. Elsewhere, several orders may pay the same contract. */
+const isSameFaster = (one: SignedPayment, slower: SignedPayment): boolean =>
+  isBtcCoin(one.mainCoinType) && one.recipient === slower.recipient;
+
 function skip(next: number, taken: ReadonlySet<number | undefined>): number {
   let free = next;
   while (taken.has(free)) free += 1;
@@ -267,9 +277,13 @@ export const signedPayments = {
     const sent = news === 'sent' && find(txId);
     const isLost = (other: SignedPayment) => !!sent && other !== sent && takesSamePlace(sent, other);
     const lost = payments.read().filter(isLost);
+    if (!sent || !lost.length) return lost;
     const replaced = lost.flatMap(other => [other.txId, ...(other.replaced ?? [])]);
+    const spedUp = lost.flatMap(other =>
+      isSameFaster(sent, other) ? [other.txId, ...(other.spedUp ?? [])] : [],
+    );
     const left = payments.read().filter(other => !lost.includes(other));
-    if (lost.length) write(left.map(other => (other === sent ? { ...sent, replaced } : other)));
+    write(left.map(other => (other === sent ? { ...sent, replaced, spedUp } : other)));
     return lost;
   },
 
@@ -298,12 +312,17 @@ export const signedPayments = {
 
   findAll: (sender: Sender): SignedPayment[] => payments.read().filter(isOf(sender)),
 
-  /** Whether it can't be mined any more: it has expired, or another payment has taken its place. */
-  isGone: (txId: string): boolean =>
-    [
-      ...gone.read().map(payment => payment.txId),
-      ...payments.read().flatMap(({ replaced = [] }) => replaced),
-    ].some(lost => isSameTxId(lost, txId)),
+  /** Whether it can't be mined any more, as it has expired or was refused. */
+  isGone: (txId: string): boolean => gone.read().some(payment => isSameTxId(payment.txId, txId)),
+
+  /** Whether another payment has taken its place. One that was sped up has been made. */
+  isReplaced: (txId: string): boolean =>
+    payments
+      .read()
+      .some(
+        ({ replaced = [], spedUp = [] }) =>
+          replaced.some(lost => isSameTxId(lost, txId)) && !spedUp.some(same => isSameTxId(same, txId)),
+      ),
 
   /** Those that the network has, and maybe no block yet. */
   findWaiting: (sender: Sender): SignedPayment[] => signedPayments.findAll(sender).filter(isWaiting),
@@ -345,7 +364,10 @@ export const signedPayments = {
   /** Records what the person is told about an earlier payment; the next one follows from it. */
   tell(payment: SignedPayment, answer?: Fate): EarlierPayment {
     const isLong = ageOf(payment) > CLEAR_MS && (!answer || answer === 'open');
-    const fate = isLong ? 'beside' : (answer ?? (payment.sequence === undefined ? 'open' : 'replaced'));
+    const likely = answer ?? (payment.sequence === undefined ? 'open' : 'replaced');
+    // Another one is about to take its place, so the next one gets a place of its own.
+    const isRival = likely === 'replaced' && placesOfWaiting(payment, payment.txId).has(payment.sequence);
+    const fate = isLong || isRival ? 'beside' : likely;
     change(payment.txId, fate === 'beside' ? 'toldBeside' : 'toldBinding');
     return { ...payment, fate };
   },

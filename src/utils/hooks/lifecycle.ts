@@ -29,6 +29,20 @@ export function useUnmountEffect(effect: () => void): void {
   );
 }
 
+/**
+ * Runs once, when the component is gone for good. Other effects may end and begin anew, such as while a page is hidden. It must
+ * not change any state.
+ */
+export function useGoneEffect(effect: () => void): void {
+  const latest = useLatestRef(effect);
+  useInsertionEffect(
+    () => () => {
+      latest.current();
+    },
+    [latest],
+  );
+}
+
 /** An effect that skips the first render. */
 export function useDidUpdateEffect(effect: EffectCallback, dependencies: DependencyList): void {
   const isUpdate = useRef(false);

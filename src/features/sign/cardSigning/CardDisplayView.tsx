@@ -5,8 +5,8 @@ import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { LiveText } from '@/ui/status/Live';
 import { space } from '@/ui/theme/scale';
+import { SignStatus } from '../signing';
 import { CARD_TEXTS } from './cardTexts.table';
-import { SignStatus } from './useSignDataUseCase';
 
 interface Props {
   displayType?: CardDisplayType | undefined;

@@ -2,47 +2,33 @@ import { useEffect } from 'react';
 import { CardDisplayType } from '@/chains/wallet/kinds';
 import type { RawData } from '@/chains/wallet/rawData';
 import { ColdWalletTransportType } from '@/chains/wallet/sdkAdapter';
-import type { Wallet } from '@/chains/wallet/wallet';
 import type { CoinType } from '@/coins/coinType.table';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
-import { useLatestRef } from '@/utils/hooks/useLatestRef';
+import { type Signing, SignStatus } from '../signing';
 import { CardSigningView } from './CardSigningView';
 import { useTitleKey } from './cardTexts.table';
 import { getDetailItems } from './detailItems';
 import { NfcSigning } from './NfcSigning';
 import { SignErrorPanel } from './SignErrorPanel';
 import { useAmountInfo } from './useAmountInfo';
-import { SignStatus, useSignDataUseCase } from './useSignDataUseCase';
+import { useSignDataUseCase } from './useSignDataUseCase';
 
 interface Props {
   coinType: CoinType;
-  wallet: Wallet;
+  signing: Signing;
   /** The request as the user confirmed it. */
   rawData: RawData;
   /** What speaks against the request, if anything does. It may be found while the card is asked. */
   dangers: string;
-  /** Nothing more is asked of a Bluetooth card. */
-  onCardDone: () => void;
-  onDataSigned: (signedData: string) => void;
-  onDataSignError: (error: Error) => void;
-  /** Returns to the confirmation. */
-  onAuthenticatingCancel: () => void;
 }
 
-/**
- * Signs the confirmed request as soon as there is one. The software wallet is fast and needs no sheet. NFC
- * cards have no screen, and use their own sheet.
- */
-export function CardSigningContainer(props: Props) {
-  const { coinType, wallet, rawData, dangers, onDataSignError, onAuthenticatingCancel } = props;
+/** What is seen while the key signs. The software wallet is fast and needs no sheet. NFC cards have no screen, and use their own. */
+export function CardSigningContainer({ coinType, signing, rawData, dangers }: Props) {
+  const { wallet } = signing;
   const { t } = useTranslation();
   const { setLoading } = useRootLoadingView();
-  const latest = useLatestRef(props);
-  const { signStatus, data, error, signDataFlow, cancelSigning, handleSignDataError } = useSignDataUseCase(
-    wallet,
-    onAuthenticatingCancel,
-  );
+  const { signStatus, error, signDataFlow, cancelSigning, handleSignDataError } = useSignDataUseCase(signing);
   const { coin, amount, amountWithSymbol } = useAmountInfo(coinType, wallet, rawData);
   const cardDisplayType = wallet.getCardDisplayType(rawData);
   const titleKey = useTitleKey(cardDisplayType, wallet.getUiDisplayType(rawData));
@@ -52,30 +38,9 @@ export function CardSigningContainer(props: Props) {
   const isSigning = signStatus !== SignStatus.SIGNED && !error;
 
   useEffect(() => {
-    if (transportType === ColdWalletTransportType.NFC) return;
-    // After that, the card may be in use by the next attempt.
-    let isLeft = false;
-    signDataFlow(rawData)
-      .catch(handleSignDataError)
-      .finally(() => isLeft || latest.current.onCardDone());
-    return () => {
-      isLeft = true;
-    };
-  }, [rawData, transportType, signDataFlow, handleSignDataError, latest]);
-
-  useEffect(() => {
-    if (signStatus === SignStatus.SIGNED) latest.current.onDataSigned(data);
-  }, [signStatus, data, latest]);
-
-  const cancel = () => {
-    cancelSigning();
-    onAuthenticatingCancel();
-  };
-  const latestCancel = useLatestRef(cancel);
-  useEffect(() => {
     // The network is asked before the key signs, and may be silent.
-    if (isOnPhone) setLoading(isSigning, t('tx_loading_signing'), () => latestCancel.current());
-  }, [isOnPhone, isSigning, setLoading, t, latestCancel]);
+    if (isOnPhone) setLoading(isSigning, t('tx_loading_signing'), cancelSigning);
+  }, [isOnPhone, isSigning, setLoading, t, cancelSigning]);
 
   return (
     <>
@@ -90,18 +55,18 @@ export function CardSigningContainer(props: Props) {
         hideAmountWithSymbol={cardDisplayType === CardDisplayType.Smart && !Number(amount)}
         dangers={dangers}
         detailItems={getDetailItems({ coinType, wallet, coinText: coin, cardDisplayType, rawData })}
-        onCancel={cancel}
+        onCancel={cancelSigning}
       />
       {transportType === ColdWalletTransportType.NFC && (
         <NfcSigning
           coinType={coinType}
           dangers={dangers}
-          sign={holdCard => signDataFlow(rawData, holdCard)}
+          sign={signDataFlow}
           onFailed={handleSignDataError}
-          onCancel={onAuthenticatingCancel}
+          onCancel={cancelSigning}
         />
       )}
-      <SignErrorPanel error={error} onErrorCanceled={onDataSignError} />
+      <SignErrorPanel error={error} onErrorCanceled={signing.onErrorCanceled} />
     </>
   );
 }

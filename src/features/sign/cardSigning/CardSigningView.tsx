@@ -10,10 +10,10 @@ import { edge, space } from '@/ui/theme/scale';
 import { TransactionDetailCard } from '../confirmation/details/TransactionDetailCard';
 import { TxRiskInfoCard } from '../confirmation/risk/TxRiskInfoCard';
 import { DetailCard } from '../DetailCard';
+import type { SignStatus } from '../signing';
 import { CardDisplayView } from './CardDisplayView';
 import { isSignature } from './cardTexts.table';
 import type { DetailItem } from './detailItems';
-import type { SignStatus } from './useSignDataUseCase';
 
 interface Props {
   visible: boolean;

@@ -1,22 +1,17 @@
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import type { RefusalReason } from '@/chains/wallet/errors';
-import type { RawData } from '@/chains/wallet/rawData';
-import type { Wallet } from '@/chains/wallet/wallet';
 import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { useExchangeRate } from '@/features/feeEditor/useExchangeRate';
 import { useNavigateToAddressBookPageFromSend } from '@/features/recipient/addressBookNavigation';
-import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
-import { txDeeds } from '@/services/history/txDeeds';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { TextButton } from '@/ui/button/TextButton';
 import { TwoHorizontalButtons } from '@/ui/button/TwoHorizontalButtons';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { height } from '@/ui/theme/scale';
-import type { AbortHandle } from '@/utils/polling';
 import { RouteName } from '@/utils/routeName.table';
 import { useTransactionInfo } from '../confirmation/changes/transactionInfo';
 import { useRecipient } from '../confirmation/request/RecipientView';
+import type { Payment } from '../payment';
 import { useTrackTxFailedViewedEventEffect, useTrackTxSentViewedEventEffect } from '../tracking/useTxEvents';
 import { ServiceType, type TxTrackingData } from '../txTrackingData';
 import { describeResult } from './resultText';
@@ -36,34 +31,23 @@ const ORDERS: ReadonlySet<ServiceType> = new Set([
 ]);
 
 export interface TxSendContainerProps {
-  wallet: Wallet;
+  payment: Payment;
+  /** The coin that is shown and tracked. */
   coinType: CoinType;
-  /** The request as it was confirmed and signed. */
-  rawData: RawData & { txRpcUrl?: string };
-  signedData: string;
   trackingData: TxTrackingData;
   completeCTA?: string;
   /** A hint that is shown after the transaction was sent. */
   sentHint?: string;
-  sentTxDelayInMils?: number;
-  /** While true, the signed transaction isn't sent. */
-  isBlockSendTx?: boolean;
-  /** The transaction was mined, but failed. */
-  hasFailed?: boolean;
-  onTxSent: (txId: string) => void;
-  /** What the user is told: also that nobody knows yet, while the broadcast goes on. */
-  onTxSentError: (error: SendTxError) => void;
-  /** The broadcast has ended without success. Like `onTxSent`, it may come after the user has left. */
-  onTxUnsent: (error: SendTxError) => void;
   /** The signed transaction has expired and needs a new signature. */
   onSignAgain: (refusal?: RefusalReason) => void;
   /** The user has closed the page. True if they have seen the result, and didn't leave before the next step. */
   onEnd: (completed: boolean) => void;
 }
 
-/** Sends the signed transaction once, and shows the progress and the result. */
+/** Shows what is known of a payment, from its broadcast to its result. */
 export function TxSendContainer(props: TxSendContainerProps) {
-  const { wallet, coinType, rawData, signedData, trackingData, isBlockSendTx = false } = props;
+  const { payment, coinType, trackingData } = props;
+  const { wallet, rawData, signedData } = payment.request;
   const { t } = useTranslation();
   const mainCoinType = getMainCoin(coinType);
   const { uiAssetChangeItems } = useTransactionInfo();
@@ -79,44 +63,10 @@ export function TxSendContainer(props: TxSendContainerProps) {
     trackingData.action,
     rawData.txOrigin,
   );
-  const sending = useSendTxUseCase(
-    wallet,
-    rawData,
-    {
-      onSent: props.onTxSent,
-      onSlow: props.onTxSentError,
-      onError(failure, isNews) {
-        SentryWrapper.reportError(failure, {
-          domain: SentryDomain.Transaction,
-          caller: 'TxSendContainer',
-          tags: { coinType },
-        });
-        if (isNews) props.onTxSentError(failure);
-        props.onTxUnsent(failure);
-      },
-    },
-    props.sentTxDelayInMils,
-  );
-
-  const { data, loading, fetch } = sending;
+  const { data, loading, isAwaited, hasFailed, isMissing, ...sending } = useSendTxUseCase(payment);
   // While the answer is awaited, nothing has failed.
   const error = loading ? undefined : sending.error;
   const isSilent = loading && !!sending.error;
-
-  /** Before the answer: the application may end meanwhile. */
-  const noteDeed = async () => {
-    const { note } = result;
-    const txId = note && (await wallet.getTransactionId(rawData, signedData));
-    if (txId) txDeeds.note({ txId, ...note });
-  };
-
-  const isSent = useRef(false);
-  useEffect(() => {
-    if (isBlockSendTx || isSent.current) return;
-    isSent.current = true;
-    void noteDeed().catch(error => console.warn('TxSendContainer.noteDeed >>> error=', error));
-    fetch(signedData);
-  });
 
   const isShown = data !== undefined;
   useTrackTxFailedViewedEventEffect({
@@ -141,10 +91,9 @@ export function TxSendContainer(props: TxSendContainerProps) {
     tokenTransferToAddress: wallet.getTokenTransferToAddress(rawData) || undefined,
   });
 
-  const isAwaited = useIsAwaited(wallet, rawData, data);
   const details = useDetailItems({ wallet, mainCoinType, coinType, rawData, txId: data });
-  const cause = props.hasFailed ? new SendTxError('', 'failed', data) : error;
-  const failure = cause && getSendFailureAlertContent(cause, coinType, rawData, sending.isMissing);
+  const cause = hasFailed ? new SendTxError('', 'failed', data) : error;
+  const failure = cause && getSendFailureAlertContent(cause, coinType, rawData, isMissing);
   if (failure)
     return (
       <TxSendView
@@ -160,7 +109,7 @@ export function TxSendContainer(props: TxSendContainerProps) {
             leftButtonText={t(failure.leftButtonText)}
             onLeftButtonClicked={() => props.onEnd(false)}
             rightButtonText={t(failure.rightButtonText)}
-            onRightButtonClicked={() => fetch(signedData)}
+            onRightButtonClicked={sending.fetch}
           />
         ) : (
           <ContainedButton
@@ -204,24 +153,4 @@ export function TxSendContainer(props: TxSendContainerProps) {
       {(isSilent || isAwaited) && <TextButton textKey="cmm_close" onClicked={() => props.onEnd(false)} />}
     </TxSendView>
   );
-}
-
-/**
- * Whether the next step must wait until this transaction is mined. dApps check that themselves.
- */
-function useIsAwaited(wallet: Wallet, rawData: RawData, txId?: string): boolean {
-  const [isAwaited, setIsAwaited] = useState(false);
-  useLayoutEffect(() => {
-    if (!txId || (rawData.dappInfo && !rawData.waitForTransactionConfirmed)) return;
-    const poll: AbortHandle = {};
-    const mined = wallet.waitUntilMined(rawData, txId, poll);
-    if (!mined) return;
-    setIsAwaited(true);
-    mined.then(
-      () => setIsAwaited(false),
-      () => {},
-    );
-    return () => poll.current?.abort();
-  }, [wallet, rawData, txId]);
-  return isAwaited;
 }

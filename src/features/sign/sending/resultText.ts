@@ -1,8 +1,9 @@
 import { AssetChangeType, TokenType } from '@/chains/wallet/assetChange';
 import { isApproveUiDisplayType, UiDisplayType } from '@/chains/wallet/kinds';
 import { PRESENTATIONS } from '@/chains/wallet/presentation';
-import { TxOrigin } from '@/chains/wallet/rawData';
+import { type RawData, TxOrigin } from '@/chains/wallet/rawData';
 import { ServiceAction } from '@/chains/wallet/stakeAction';
+import type { Wallet } from '@/chains/wallet/wallet';
 import type { TxDeed, TxNote } from '@/services/history/txDeeds';
 import { i18n } from '@/ui/i18n/i18n';
 import type { TextKey } from '@/ui/i18n/translations';
@@ -11,7 +12,7 @@ import { readDecimal } from '@/utils/amounts';
 import { signOfChange } from '../confirmation/changes/assetChangeItems';
 import { ASSET_CHANGES } from '../confirmation/changes/assetChanges.table';
 import type { AmountInfo, UiAssetChangeItem } from '../confirmation/changes/transactionInfo';
-import { ServiceType } from '../txTrackingData';
+import { ServiceType, type TxTrackingData } from '../txTrackingData';
 
 /** Payments for something that arrives later and elsewhere. "Sent" alone would sound like a loss. */
 const PAID_FOR: { [service in ServiceType]?: [title: TextKey, deed: TxDeed] } = {
@@ -51,6 +52,19 @@ function describeAllowance(ui: UiDisplayType, { amount, symbol }: AmountInfo): R
     ? i18n.t('tx_done_upTo', { amount: `${stringToLocalForDisplay(amount)} ${symbol}` })
     : `${amount} ${symbol}`.trim();
   return { title: 'tx_done_allow', amounts, note: { deed: 'allow' } };
+}
+
+/** What a confirmed request is for. Undefined if the history can tell by itself. */
+export function findDeed(
+  wallet: Wallet,
+  rawData: RawData,
+  changes: readonly UiAssetChangeItem[],
+  { serviceType, action }: TxTrackingData,
+): Result['note'] {
+  const ui = wallet.getUiDisplayType(rawData);
+  // For NFTs, it is the ID of one of them, or 0.
+  const amount = ui === UiDisplayType.Approve ? wallet.getDisplayApproveAmount(rawData) : '';
+  return describeResult(ui, changes, { amount, symbol: '' }, serviceType, action, rawData.txOrigin).note;
 }
 
 /** The confirmed changes in the past tense. */

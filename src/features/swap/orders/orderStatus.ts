@@ -51,7 +51,8 @@ export function findShownStatus({ fromCurrency, orderInfo }: ExchangeOrder): Sho
     const payment = signedPayments.find(txId);
     const settled = payment && findSettled(fromCurrency.coinType, payment);
     // A token's history doesn't have calls that have failed.
-    if (payment ? payment.hasFailed || settled?.errorMessage : signedPayments.isGone(txId))
+    const isLost = signedPayments.isGone(txId) || signedPayments.isReplaced(txId);
+    if (payment ? payment.hasFailed || settled?.errorMessage : isLost)
       return { ...ORDER_STATUS[OrderStatus.Failed], isUnpaid: true };
     if (isInProgress && payment && !settled && !isSent(payment))
       return { textKey: 'tx_title_unclear', color: 'text3', isUnpaid: true };

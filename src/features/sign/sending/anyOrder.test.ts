@@ -3,7 +3,6 @@
  * moment. No bill is paid twice, and in the end, what pages and history say is true. Repeat a walk with its number, and see its
  * steps: `WALK=17 npx vitest run …`; `WALKS=1000` takes more of them.
  */
-import { act, renderHook } from '@testing-library/react';
 import { seededFraction } from 'simulators/services/coin/random';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { BaseApiAdapter } from '@/chains/wallet/apiAdapter';
@@ -29,8 +28,9 @@ import {
   type Whereabouts,
 } from '@/services/payments/signedPayments';
 import { MINUTE, SECOND } from '@/utils/time';
+import { LONGEST_COVER_MS } from '@/utils/timeout';
+import { Payment } from '../payment';
 import { getSendFailureAlertContent, type SendTxError } from './sendTxError';
-import { useSendTxUseCase } from './useSendTxUseCase';
 
 /** An own network: only the phone has its history. */
 const COIN = 'CustomEvm=777';
@@ -106,7 +106,7 @@ class Chain {
   }
 
   /** By a node that may be some seconds behind. */
-  ask = <T,>(read: (taken: Taken[], next: number) => T): Promise<T> =>
+  ask = <T>(read: (taken: Taken[], next: number) => T): Promise<T> =>
     this.answer(200, () => {
       if (this.isDown) throw new Error('socket hang up');
       const then = Date.now() - dice(3) * 5 * SECOND;
@@ -198,7 +198,7 @@ const wallet = Object.assign(new Wallet(new Nodes(COIN), keys), { cardId: 'QDU1'
 async function pass(ms: number): Promise<void> {
   for (let left = ms; left > 0; left -= SECOND) {
     chain.pass();
-    await act(() => vi.advanceTimersByTimeAsync(SECOND));
+    await vi.advanceTimersByTimeAsync(SECOND);
   }
 }
 
@@ -217,25 +217,38 @@ const learn = (bill: string, state: 'unclear' | 'sent' | 'unsent') => {
   known.set(bill, state);
 };
 
-const openPage = (rawData: RawData, signed: string) => {
-  const news = { onSent() {}, onSlow() {}, onError() {} };
-  const { result, unmount } = renderHook(() => useSendTxUseCase(wallet, rawData, news));
-  const send = () => act(() => void result.current.fetch(signed));
-  send();
-  return { bill: rawData.toAddress, rawData, signed, result, unmount, send };
-};
+/** A page that somebody sees all the time. */
+function openPage(rawData: RawData, signedData: string) {
+  const payment = new Payment(
+    { wallet, coinType: COIN, rawData, signedData },
+    { current: { showToast() {} } },
+  );
+  void payment.begin();
+  let isOpen = true;
+  const look = async () => {
+    if (!payment.read().isSending) await payment.look();
+    if (isOpen) setTimeout(look, LONGEST_COVER_MS);
+  };
+  setTimeout(look, LONGEST_COVER_MS);
+  const close = () => {
+    isOpen = false;
+    payment.leave();
+  };
+  return { bill: rawData.toAddress, payment, close };
+}
 let pages: ReturnType<typeof openPage>[] = [];
 
 function look(): void {
-  for (const { bill, rawData, signed, result } of pages) {
-    const { data, error, loading } = result.current;
-    if (data !== undefined) learn(bill, 'sent');
+  for (const { bill, payment } of pages) {
+    const { txId, error, isSending } = payment.read();
+    const { rawData, signedData } = payment.request;
+    if (txId !== undefined) learn(bill, 'sent');
     else if (error) {
       const isUnclear = getSendFailureAlertContent(error, COIN, rawData).title === 'tx_title_unclear';
       // While it waits, another page may have said that it went through.
-      if (!loading || known.get(bill) !== 'sent') learn(bill, isUnclear ? 'unclear' : 'unsent');
+      if (!isSending || known.get(bill) !== 'sent') learn(bill, isUnclear ? 'unclear' : 'unsent');
       if ((error as SendTxError).refusal !== 'earlierSent') continue;
-      const winner = chain.taken.find(({ number }) => number === read(signed).number);
+      const winner = chain.taken.find(({ number }) => number === read(signedData).number);
       if (winner) learn(winner.bill, 'sent');
     }
   }
@@ -243,7 +256,7 @@ function look(): void {
 
 function close(page = pages[0]): void {
   look();
-  page?.unmount();
+  page?.close();
   pages = pages.filter(one => one !== page);
 }
 
@@ -306,7 +319,7 @@ async function refreshHistory(): Promise<void> {
 
 async function live(turn: number): Promise<void> {
   const page = pages[dice(pages.length || 1)];
-  const isAnswered = !!page && !page.result.current.loading;
+  const isAnswered = !!page && !page.payment.read().isSending;
   const deed = dice(12);
   if (deed < 5) {
     const open = [...known.keys()].filter(
@@ -314,9 +327,10 @@ async function live(turn: number): Promise<void> {
     );
     const bill = (dice(3) && open[dice(open.length || 1)]) || `bill${turn}`;
     await pay(bill, dice(3) ? undefined : dice(60) * SECOND);
-  } else if (deed === 5 && isAnswered && page.result.current.error) {
-    const { rightButtonText } = getSendFailureAlertContent(page.result.current.error, COIN, page.rawData);
-    if (rightButtonText) page.send();
+  } else if (deed === 5 && isAnswered && page.payment.read().error) {
+    const { request, read: look, send } = page.payment;
+    const failure = getSendFailureAlertContent(look().error as SendTxError, COIN, request.rawData);
+    if (failure.rightButtonText) void send();
   } else if (deed === 6 && isAnswered) close(page);
   else if (deed === 7) restart();
   else if (deed === 8) chain.isDown = !dice(3);

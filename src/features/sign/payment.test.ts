@@ -1,0 +1,268 @@
+/** What becomes of a signed payment while its page is open, and after that. */
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { TransactionRefusedError } from '@/chains/wallet/errors';
+import type { Wallet } from '@/chains/wallet/wallet';
+import { CoinType } from '@/coins/coinType.table';
+import { txDeeds } from '@/services/history/txDeeds';
+import { signedPayments } from '@/services/payments/signedPayments';
+import { delay } from '@/utils/delay';
+import { LONGEST_COVER_MS } from '@/utils/timeout';
+import { Payment, type PaymentOwner, type SignedRequest } from './payment';
+
+const refreshAfterPayment = vi.hoisted(() => vi.fn());
+vi.mock('@/chains/refreshHoldings', () => ({ readHoldings: () => ({}), refreshAfterPayment }));
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => {
+  vi.useRealTimers();
+  signedPayments.eraseAll();
+  refreshAfterPayment.mockClear();
+});
+
+const TX_ID = '0x1';
+const sender = { mainCoinType: CoinType.ETH, fromAddress: '0xa' };
+const signed = { ...sender, txId: TX_ID, recipient: '0xb', sequence: 7 };
+const rawData = { coinType: CoinType.ETH, fromAddress: '0xa', toAddress: '0xb', amount: '1' };
+
+const silence = () => Promise.reject(new Error('socket hang up'));
+const refusal = new TransactionRefusedError('too poor', 'funds');
+
+/** @param answer what becomes of each broadcast */
+function openPage(
+  answer: () => Promise<string>,
+  more: Partial<Wallet> = {},
+  request: Partial<SignedRequest> = {},
+) {
+  const sendSignedTransaction = vi.fn(async () => {
+    signedPayments.add(signed);
+    const txId = await answer();
+    signedPayments.note(txId, 'sent');
+    return txId;
+  });
+  const wallet = {
+    cardId: 'SW1',
+    getTransactionId: async () => TX_ID,
+    getTokenTransferToAddress: () => '',
+    findPayment: async () => 'open',
+    hasFailed: async () => false,
+    waitUntilMined: () => undefined,
+    sendSignedTransaction,
+    ...more,
+  } as unknown as Wallet;
+  const owner = {
+    onTxSent: vi.fn(),
+    onTxSentError: vi.fn(),
+    onTxUnsent: vi.fn(),
+    onTxFailed: vi.fn(),
+    showToast: vi.fn(),
+  } satisfies PaymentOwner;
+  const payment = new Payment(
+    { wallet, coinType: CoinType.ETH, rawData, signedData: 'signed', catchUpMs: 0, ...request },
+    { current: owner },
+  );
+  return { payment, sendSignedTransaction, ...owner };
+}
+
+const pass = (ms = 0) => vi.advanceTimersByTimeAsync(ms);
+const finish = (work: Promise<unknown>) => Promise.all([work, pass()]);
+
+test('a payment counts as sent although the page can’t note it', async () => {
+  const full = () => {
+    throw new Error('the disk is full');
+  };
+  const { payment, onTxSent, onTxSentError, onTxUnsent } = openPage(async () => TX_ID);
+  onTxSent.mockImplementation(full);
+  await finish(payment.begin());
+  expect(payment.read()).toMatchObject({ txId: TX_ID, isSending: false, error: undefined });
+  expect([onTxSentError, onTxUnsent].flatMap(({ mock }) => mock.calls)).toEqual([]);
+});
+
+test('what a payment is for is noted before anybody answers', async () => {
+  const { payment } = openPage(() => new Promise(() => {}), {}, { deed: { deed: 'allowEnd' } });
+  void payment.begin();
+  await pass();
+  expect(txDeeds.find(TX_ID)).toEqual({ txId: TX_ID, deed: 'allowEnd' });
+});
+
+test.each([
+  ['is answered', silence, TX_ID, 2],
+  ['is refused', () => Promise.reject(refusal), undefined, 1],
+])(
+  'a broadcast that nobody answers is repeated once by itself. One that %s',
+  async (_, first, txId, times) => {
+    const answer = vi.fn(async () => TX_ID).mockImplementationOnce(first);
+    const { payment, sendSignedTransaction } = openPage(answer);
+    // An effect may run again.
+    await finish(Promise.all([payment.begin(), payment.begin()]));
+    expect(payment.read().txId).toBe(txId);
+    expect(sendSignedTransaction.mock.calls).toEqual(Array(times).fill([rawData, 'signed']));
+  },
+);
+
+const unclear = { txId: TX_ID, refusal: undefined };
+
+test.each<[string, () => Promise<string>, object, number, number]>([
+  ['is sent after all', async () => TX_ID, { txId: TX_ID, error: undefined }, 1, 0],
+  ['stays unclear', silence, { error: unclear }, 0, 0],
+  ['is refused', () => Promise.reject(refusal), { error: { refusal: 'funds' } }, 0, 1],
+])(
+  'a silent network doesn’t cover the page: whoever pays again is warned, and the payment %s',
+  async (_, outcome, shown, sent, news) => {
+    const page = openPage(() => delay(2 * LONGEST_COVER_MS).then(outcome));
+    const { payment, onTxSent, onTxSentError, onTxUnsent, sendSignedTransaction } = page;
+    void payment.begin();
+    await pass();
+    expect(signedPayments.chooseSequence(sender, 7)).toBe(8);
+
+    await pass(LONGEST_COVER_MS);
+    expect(payment.read()).toMatchObject({ isSending: true, error: unclear });
+    expect(onTxSentError).toHaveBeenCalledOnce();
+    expect(signedPayments.findUnclear(sender)).toHaveLength(1);
+    // Only one of the two can be mined.
+    expect(signedPayments.chooseSequence(sender, 7)).toBe(7);
+
+    await pass(2 * LONGEST_COVER_MS);
+    expect(payment.read()).toMatchObject({ isSending: false, ...shown });
+    expect(onTxSent).toHaveBeenCalledTimes(sent);
+    expect(onTxSentError).toHaveBeenCalledTimes(1 + news);
+    expect(onTxUnsent).toHaveBeenCalledTimes(1 - sent);
+    // Who has read that nobody knows may have paid otherwise since.
+    expect(sendSignedTransaction).toHaveBeenCalledOnce();
+
+    void payment.send();
+    expect(payment.read()).toMatchObject({ isSending: true, error: undefined });
+  },
+);
+
+test.each<[string, () => Promise<string>, boolean, string[]]>([
+  ['is sent', async () => TX_ID, false, ['tx_toast_sent']],
+  ['fails in its block', async () => TX_ID, true, ['tx_toast_sent', 'tx_des_failed']],
+  ['is refused', () => Promise.reject(refusal), false, ['ana_X_con_title_sendingFailed']],
+  ['is answered by nobody', silence, false, ['tx_title_unclear']],
+])('whoever has left hears by toast that a payment %s', async (_, answer, hasFailed, toasts) => {
+  const page = openPage(() => delay(1000).then(answer), { hasFailed: async () => hasFailed });
+  void page.payment.begin();
+  page.payment.leave();
+  await pass(5000);
+  expect(page.showToast.mock.calls.flat()).toEqual(toasts);
+  expect(page.onTxFailed).toHaveBeenCalledTimes(Number(hasFailed));
+  expect(refreshAfterPayment.mock.calls.map(([cardId]) => cardId)).toEqual(
+    toasts[0] === 'ana_X_con_title_sendingFailed' ? [] : ['SW1'],
+  );
+});
+
+test('whoever left a silent network is told with the next payment that the last one went through', async () => {
+  const { payment, onTxSent } = openPage(() => delay(2 * LONGEST_COVER_MS).then(() => TX_ID));
+  void payment.begin();
+  await pass(LONGEST_COVER_MS);
+  payment.leave();
+  expect(signedPayments.findUntold(sender)).toEqual([]);
+  await pass(2 * LONGEST_COVER_MS);
+  expect(onTxSent).toHaveBeenCalledOnce();
+  expect(signedPayments.findUntold(sender)).toMatchObject([{ txId: TX_ID }]);
+});
+
+test.each([
+  ['sees it', 0],
+  ['has left', 1],
+])('who %s is told %i times more that an earlier payment took the place', async (person, times) => {
+  signedPayments.add({ ...signed, txId: '0x5', sequence: 10 });
+  signedPayments.note('0x5', 'sent');
+  signedPayments.leaveToNext('0x5');
+  const refused = new TransactionRefusedError('nonce too low', 'earlierSent', '0x5');
+  const { payment } = openPage(() => Promise.reject(refused));
+  const sent = payment.begin();
+  if (person === 'has left') payment.leave();
+  await sent;
+  expect(signedPayments.findUntold(sender)).toHaveLength(times);
+});
+
+test.each([
+  ['sent', 3],
+  ['mined', 3],
+  ['failed', 3],
+  ['open', 2],
+  ['replaced', 2],
+  ['beside', 2],
+  ['never', 2],
+  [undefined, 2],
+] as const)('an unclear payment that turns out as %s is broadcast %i times', async (is, times) => {
+  const answer = vi
+    .fn(async () => TX_ID)
+    .mockImplementationOnce(silence)
+    .mockImplementationOnce(silence);
+  const { payment, sendSignedTransaction } = openPage(answer, { findPayment: async () => is });
+  await finish(payment.begin());
+  expect(payment.read().error).toMatchObject(unclear);
+  await finish(payment.look());
+  await finish(payment.look());
+  expect(sendSignedTransaction).toHaveBeenCalledTimes(times);
+  expect(payment.read()).toMatchObject(times === 3 ? { txId: TX_ID } : { isMissing: !!is });
+});
+
+test('that the network doesn’t have a payment isn’t said of the next try', async () => {
+  let answer: (is: 'open') => void = () => {};
+  const findPayment = () => new Promise<'open'>(resolve => (answer = resolve));
+  const { payment } = openPage(silence, { findPayment });
+  await finish(payment.begin());
+  const looked = payment.look();
+  await finish(payment.send());
+  answer('open');
+  await looked;
+  expect(payment.read().isMissing).toBe(false);
+});
+
+/** Another payment with the same number. */
+const NEXT = { ...signed, txId: '0x2' };
+
+test.each<[string, () => void, object, number]>([
+  ['it went through', () => signedPayments.note(TX_ID, 'sent'), { txId: TX_ID, error: undefined }, 1],
+  [
+    'another one took its place',
+    () => {
+      signedPayments.add(NEXT);
+      signedPayments.note(NEXT.txId, 'sent');
+    },
+    { error: { refusal: 'earlierSent' } },
+    0,
+  ],
+])(
+  'a page that says “nobody knows” hears from a newer confirmation that %s',
+  async (_, find, shown, sent) => {
+    const { payment, onTxSent, sendSignedTransaction } = openPage(silence);
+    await finish(payment.begin());
+    expect(payment.read().error).toMatchObject(unclear);
+    find();
+    // The confirmation has to say it first, or somebody pays again there.
+    if (sent) expect(payment.read().error).toMatchObject(unclear);
+    signedPayments.note(TX_ID, 'told');
+    await pass();
+    expect(payment.read()).toMatchObject({ isSending: false, ...shown });
+    expect(onTxSent).toHaveBeenCalledTimes(sent);
+    expect(sendSignedTransaction).toHaveBeenCalledTimes(2);
+  },
+);
+
+test('a payment that was sped up hasn’t failed', async () => {
+  const bitcoin = { ...signed, mainCoinType: CoinType.BTC };
+  const { payment, onTxUnsent } = openPage(silence);
+  await finish(payment.begin());
+  signedPayments.eraseAll();
+  for (const txId of [TX_ID, '0x2']) signedPayments.add({ ...bitcoin, txId });
+  onTxUnsent.mockClear();
+  signedPayments.note('0x2', 'sent');
+  expect(signedPayments.isReplaced(TX_ID)).toBe(false);
+  expect(onTxUnsent).not.toHaveBeenCalled();
+  expect(payment.read().error).toMatchObject(unclear);
+});
+
+test('the next step waits until the payment is in a block, unless somebody has left', async () => {
+  let mine = () => {};
+  const waitUntilMined = vi.fn(() => new Promise<void>(resolve => (mine = resolve)));
+  const { payment } = openPage(async () => TX_ID, { waitUntilMined });
+  await finish(payment.begin());
+  expect(payment.read()).toMatchObject({ txId: TX_ID, isAwaited: true });
+  mine();
+  await pass();
+  expect(payment.read().isAwaited).toBe(false);
+});
