@@ -4,7 +4,7 @@ import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { toShownAddress } from '@/features/history/historyItem';
 import { CoinUtils } from '@/services/coins/coinUtils';
-import { type ExchangeQuote, getFeeOnTop } from '@/services/swap/quotes';
+import type { ExchangeQuote } from '@/services/swap/quotes';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -21,10 +21,11 @@ import type { ExchangeDomainData } from './exchangeDomainData';
 import { getLeastText } from './offerTexts';
 import { ProviderIcon } from './ProviderIcon';
 
-function getOrderFeeText(quote: ExchangeQuote): string | undefined {
-  const fee = getFeeOnTop(quote);
-  if (fee === '0') return undefined;
-  return `${toShownFee(fee)} ${CoinUtils.safeGetSymbolByCoinType(getMainCoin(quote.fromCurrency.coinType))}`;
+/** What leaves beside the amount to reach another network. The fee of its own network is known on the confirmation. */
+function getBridgeFeeText({ feeInfo, fromCurrency }: ExchangeQuote): string | undefined {
+  const fee = feeInfo.crossChainFee;
+  if (!Number(fee)) return undefined;
+  return `${toShownFee(fee)} ${CoinUtils.safeGetSymbolByCoinType(getMainCoin(fromCurrency.coinType))}`;
 }
 
 /** The sender, provider and recipient of a swap. */
@@ -32,7 +33,7 @@ export function TxPathView({ order }: { order: ExchangeDomainData }) {
   const { t } = useTranslation();
   const { swapInfo, quote, askedAmount, fromAddresses, toAddress, toAddressSource } = order;
   const { fromCurrency, toCurrency, toAmount, transaction, payinExtraId } = swapInfo;
-  const feeText = getOrderFeeText(quote);
+  const feeText = getBridgeFeeText(quote);
   return (
     <>
       <Step

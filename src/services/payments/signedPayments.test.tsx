@@ -30,6 +30,16 @@ test('a payment whose result wasn’t shown before the application ended is show
   expect(next.findUntold(sender)).toEqual([]);
 });
 
+test('a lost payment whose place another one is about to take doesn’t wait for the next one', () => {
+  signedPayments.eraseAll();
+  for (const txId of ['0x3', '0x4']) signedPayments.add({ ...sender, txId, recipient: txId, sequence: 9 });
+  signedPayments.leaveToNext('0x3');
+  const [lost] = signedPayments.findUnclear(sender);
+  expect(signedPayments.chooseSequence(sender, 9)).toBe(10);
+  expect(lost && signedPayments.tell(lost, 'replaced').fate).toBe('beside');
+  signedPayments.eraseAll();
+});
+
 const STATES = Object.keys(CHANGES) as PaymentState[];
 const after = (state: PaymentState, ...news: PaymentNews[]): PaymentState =>
   news.reduce((now, next) => CHANGES[now][next] ?? now, state);

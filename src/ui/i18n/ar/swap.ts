@@ -76,7 +76,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_confirm_btnNewPrice: 'الحصول على سعر جديد',
   swap_confirm_arrives: 'تصل إلى',
   swap_confirm_memo: 'رمز Tag أو Memo: %{memo}',
-  swap_confirm_fee: 'تُضاف رسوم شبكة: نحو %{amount}',
+  swap_confirm_fee: 'تُضاف رسوم للوصول إلى الشبكة الأخرى: نحو %{amount}',
   trade_platform: 'المزوّد',
   platform_address: 'تُدفع إلى',
   launchpadSubscription_label_expectValue: 'تحصل على نحو',

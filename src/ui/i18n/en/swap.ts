@@ -77,7 +77,7 @@ export const swap = {
   swap_confirm_btnNewPrice: 'Get a new price',
   swap_confirm_arrives: 'Arrives at',
   swap_confirm_memo: 'Tag or memo: %{memo}',
-  swap_confirm_fee: 'Plus about %{amount} for the network',
+  swap_confirm_fee: 'Plus about %{amount} to reach the other network',
   trade_platform: 'Provider',
   platform_address: 'Pay to',
   launchpadSubscription_label_expectValue: 'You get about',

@@ -78,7 +78,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_confirm_btnNewPrice: 'Pedir otro precio',
   swap_confirm_arrives: 'Llega a',
   swap_confirm_memo: 'Tag o memo: %{memo}',
-  swap_confirm_fee: 'Más aprox. %{amount} para la red',
+  swap_confirm_fee: 'Más aprox. %{amount} para llegar a la otra red',
   trade_platform: 'Proveedor',
   platform_address: 'Pagar a',
   launchpadSubscription_label_expectValue: 'Recibes aprox.',

@@ -80,7 +80,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_confirm_btnNewPrice: 'Obtenir un nouveau prix',
   swap_confirm_arrives: 'Arrive à',
   swap_confirm_memo: 'Tag ou mémo : %{memo}',
-  swap_confirm_fee: 'Environ %{amount} en plus pour le réseau',
+  swap_confirm_fee: 'Environ %{amount} en plus pour atteindre l’autre réseau',
   trade_platform: 'Prestataire',
   platform_address: 'Paiement à',
   launchpadSubscription_label_expectValue: 'Vous recevez environ',

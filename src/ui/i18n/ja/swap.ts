@@ -80,7 +80,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_confirm_btnNewPrice: '新しい価格を取得',
   swap_confirm_arrives: '受取先',
   swap_confirm_memo: 'タグまたはメモ：%{memo}',
-  swap_confirm_fee: '別途、ネットワーク手数料 約%{amount}',
+  swap_confirm_fee: '別途、他のネットワークへの送付に約%{amount}',
   trade_platform: '提供元',
   platform_address: '入金先',
   launchpadSubscription_label_expectValue: '受取数量（概算）',

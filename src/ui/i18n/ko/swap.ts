@@ -79,7 +79,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_confirm_btnNewPrice: '새 가격 받기',
   swap_confirm_arrives: '받는 주소',
   swap_confirm_memo: '태그 또는 메모: %{memo}',
-  swap_confirm_fee: '네트워크 수수료 약 %{amount} 별도',
+  swap_confirm_fee: '다른 네트워크로 보내는 비용 약 %{amount} 별도',
   trade_platform: '제공업체',
   platform_address: '입금 주소',
   launchpadSubscription_label_expectValue: '예상 수령액',

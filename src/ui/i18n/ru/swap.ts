@@ -78,7 +78,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_confirm_btnNewPrice: 'Узнать новую цену',
   swap_confirm_arrives: 'Куда придёт',
   swap_confirm_memo: 'Тег или мемо: %{memo}',
-  swap_confirm_fee: 'Плюс комиссия сети, около %{amount}',
+  swap_confirm_fee: 'Плюс около %{amount} за перевод в другую сеть',
   trade_platform: 'Сервис обмена',
   platform_address: 'Куда платите',
   launchpadSubscription_label_expectValue: 'Вы получите около',

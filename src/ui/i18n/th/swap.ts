@@ -75,7 +75,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_confirm_btnNewPrice: 'ขอราคาใหม่',
   swap_confirm_arrives: 'เข้าที่อยู่',
   swap_confirm_memo: 'Tag หรือ Memo: %{memo}',
-  swap_confirm_fee: 'บวกค่าธรรมเนียมเครือข่ายประมาณ %{amount}',
+  swap_confirm_fee: 'บวกค่าส่งข้ามไปยังอีกเครือข่ายประมาณ %{amount}',
   trade_platform: 'ผู้ให้บริการ',
   platform_address: 'จ่ายเข้า',
   launchpadSubscription_label_expectValue: 'คุณจะได้ประมาณ',

@@ -78,7 +78,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_confirm_btnNewPrice: 'Yeni fiyat al',
   swap_confirm_arrives: 'Varış adresi',
   swap_confirm_memo: 'Etiket (tag) veya memo: %{memo}',
-  swap_confirm_fee: 'Ayrıca ağ için yaklaşık %{amount}',
+  swap_confirm_fee: 'Ayrıca diğer ağa ulaşmak için yaklaşık %{amount}',
   trade_platform: 'Sağlayıcı',
   platform_address: 'Ödeme adresi',
   launchpadSubscription_label_expectValue: 'Yaklaşık alacağınız',

@@ -75,7 +75,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_confirm_btnNewPrice: '获取新价格',
   swap_confirm_arrives: '收款地址',
   swap_confirm_memo: '标签（Tag）或备注（Memo）：%{memo}',
-  swap_confirm_fee: '另加网络费用约 %{amount}',
+  swap_confirm_fee: '另加跨网络费用约 %{amount}',
   trade_platform: '服务商',
   platform_address: '服务商地址',
   launchpadSubscription_label_expectValue: '预计得到',

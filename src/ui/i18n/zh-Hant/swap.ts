@@ -75,7 +75,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_confirm_btnNewPrice: '取得新價格',
   swap_confirm_arrives: '收款地址',
   swap_confirm_memo: '標籤（Tag）或備註（Memo）：%{memo}',
-  swap_confirm_fee: '另加約 %{amount} 的網路手續費',
+  swap_confirm_fee: '另加約 %{amount} 的跨網路費用',
   trade_platform: '服務商',
   platform_address: '付款至',
   launchpadSubscription_label_expectValue: '約可收到',
