@@ -45,6 +45,8 @@ test.each([
         <TxPathView order={order} />
       </Provider>,
     );
-    expect(screen.queryAllByText(/^Plus/).map(({ textContent }) => textContent)).toEqual(told);
+    expect(screen.queryAllByText(/^Plus/).map(({ textContent }) => textContent.replace(/\s/g, ' '))).toEqual(
+      told,
+    );
   },
 );
