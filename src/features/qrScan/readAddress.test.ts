@@ -97,6 +97,8 @@ test.each([
   expect(readAddress(coinType, text)).toBe(text);
 });
 
+const LINK = `ethereum:${OTHER}?value=1`;
+const TOKEN_LINK = `ethereum:${TOKEN}@1/transfer?address=${TO}`;
 const TWO = `Not ${OTHER} but this one: ${TO}, thanks`;
 
 test.each([
@@ -109,6 +111,8 @@ test.each([
     `${OTHER},${TO.slice(1)}`,
     `${OTHER},${TO.slice(1)}`,
   ],
+  ['a link and an address become one word', `${LINK} ${TO}`, LINK + TO, LINK + TO],
+  ['only the link is left', `x${TOKEN_LINK}`, TOKEN_LINK, TO],
   ['a new message takes its place', TWO, `My address: ${TO} thanks`, TO],
   ['an address is typed in blocks', TO.slice(0, 6), `${TO.slice(0, 6)} `, TO.slice(0, 6)],
 ])('while a text is corrected: %s', (_, before, text, expected) => {

@@ -27,8 +27,8 @@ const CALLED = /0x[\da-f]{40}(?=(@\d*)?\/)/g;
 /** No address has such a mark: what stays in the field with one is a message. */
 const MESSAGE = /[^\w:-]/;
 
-/** More than the scheme of a link, such as another address. */
-const WORDS_BEFORE_COLON = /^[^:]*[^a-z:-][^:]*:/i;
+/** More than a link: words before its colon, or another address at its end. "address=" is the recipient of a token. */
+const BESIDE_LINK = /^[^:]*[^a-z:-][^:]*:|^[^?]*\?(?!.*address=).*[a-z\d]{26}/i;
 
 /** What comes whole isn't still being typed. */
 export const isKeystroke = (before: string, text: string) => Math.abs(text.length - before.length) <= 1;
@@ -88,7 +88,7 @@ export function readAddress(coinType: CoinType, text: string, before = ''): stri
   if (isCorrected) {
     // Without the blank, a letter that is left beside an address could make it another one.
     if (wasMessage && seen.includes(' ')) return text;
-    return isRecipient(whole) && !WORDS_BEFORE_COLON.test(all) ? whole : all;
+    return isRecipient(whole) && !BESIDE_LINK.test(all) ? whole : all;
   }
   const words = seen.match(WORD)?.map(word => cleanAddress(readLink(coinType, word))) ?? [];
   const [first, ...others] = new Set([whole, ...words].filter(isRecipient));
