@@ -130,7 +130,7 @@ let card = '';
 let address = '';
 let coin: CoinType = SOL;
 
-const told = new Map<string, 'never' | 'sent' | 'failed' | 'replaced'>();
+const told = new Map<string, 'never' | 'sent' | 'mined' | 'failed' | 'replaced'>();
 
 /** The network has said that it has the last two: one fails in its block, the other never gets into any. */
 type Fate = 'sent' | 'lost' | 'never' | 'closed' | 'failed' | 'dropped';
@@ -152,7 +152,7 @@ class SmallChain extends BaseApiAdapter {
 
   async sendTransaction(rawData: RawData, signed: string): Promise<string> {
     const { fate, change } = rawData as Order;
-    told.set(signed, OUTCOMES[fate] ?? 'sent');
+    told.set(signed, OUTCOMES[fate] ?? (fate === 'sent' ? 'mined' : 'sent'));
     ledger.paidAt = Date.now();
     if (fate !== 'sent') ledger.doubt(change);
     const isDeposit = rawData.dataType === 'stake';
@@ -162,14 +162,16 @@ class SmallChain extends BaseApiAdapter {
     return signed;
   }
 
-  override hasFailed = async ({ txId }: { txId: string }) =>
-    (told.get(txId) === 'failed' && Date.now() - ledger.paidAt >= SILENCE) || undefined;
+  override hasFailed = async ({ txId }: { txId: string }) => {
+    const is = told.get(txId);
+    return is === 'mined' ? false : (is === 'failed' && Date.now() - ledger.paidAt >= SILENCE) || undefined;
+  };
 
   /** Only after a while, it is certain that it won't come any more. */
   override async findPayment({ txId, signedAt }: SignedPayment): Promise<Whereabouts> {
     if (Date.now() - signedAt < SILENCE) throw new Error('no answer');
     const is = told.get(txId) ?? 'never';
-    return is === 'failed' ? 'sent' : is;
+    return is === 'failed' || is === 'mined' ? 'sent' : is;
   }
 }
 
@@ -518,6 +520,18 @@ test.each([
     'stake 5, balance 9, ask balance, wait 4320, forget, fail stakes, ask balance',
   ],
   ['a stake, and less from somebody else', SOL, 'stake 50, receive 30, balance 9, ask balance'],
+  ['a stake with a large fee', SOL, 'stake 10, receive -0.5, balance 9, stakes 9, ask balance, ask stakes'],
+  [
+    'next to nothing from somebody else, and a stake that the balance hasn’t yet',
+    SOL,
+    'receive 0.5, stake 50, balance 1, stakes 9, ask balance, ask stakes',
+  ],
+  ['a stake in a block, and more from somebody else', SOL, 'stake 50, receive 60, balance 9, ask balance'],
+  [
+    'a stake that is listed, and more from somebody else',
+    SOL,
+    'stake 50, forget, receive 60, balance 9, stakes 9, ask balance, ask stakes',
+  ],
 ])('%s: counts once', async (name, coinType, steps) => {
   await start(coinType, name);
   const faults: (string | undefined)[] = [];

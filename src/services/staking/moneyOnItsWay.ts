@@ -27,6 +27,8 @@ export interface SentPayment {
   recipient?: string;
   /** The network has it. */
   isSent?: boolean;
+  /** It is in a block. */
+  isMined?: boolean;
   /** The balance has it, beyond doubt. */
   isOver?: boolean;
   /** The list is from long after it: what it lacks was taken out elsewhere, or never arrived. */
@@ -123,21 +125,46 @@ const pairsOf = <A, B>(left: readonly A[], right: readonly B[]): [A, B][] =>
 const isCredible = (payouts: readonly Payout[], rest: BigNumber): boolean =>
   rest.abs().lte(sum(payouts, amountOf).times(PAYOUT_TOLERANCE));
 
+/** The payments among these sets, and the payouts, that explain best what the list has gained. */
+function explainList(
+  { before, payouts }: Journey,
+  { staked }: Books,
+  sets: SentPayment[][],
+  offs = [payouts.filter(({ isOffList }) => isOffList)],
+) {
+  const grown = new BigNumber(staked).minus(before.staked);
+  return findBest(pairsOf(sets, offs), ([listed, off]) => {
+    const unexplained = grown.minus(sum(listed, keptOf)).plus(sum(off, amountOf));
+    return !off.length || isCredible(off, unexplained) ? unexplained : IMPOSSIBLE;
+  });
+}
+
 /** Which payments the balance has, and which payouts are back. */
-function readBalance({ before, askedAt, payments, payouts }: Journey, { balance }: Books) {
+function readBalance(journey: Journey, now: Books) {
+  const { before, askedAt, payments, payouts } = journey;
   const isDue = ({ at }: SentPayment) => askedAt - at >= LONGEST_WAY;
   const open = payments.filter(({ isOver }) => !isOver);
   const away = payouts.filter(({ isBack }) => !isBack);
-  const candidates = pairsOf(subsetsOf(away), findWays(open, isDue));
-  const fallen = new BigNumber(before.balance).minus(balance);
+  const fallen = new BigNumber(before.balance).minus(now.balance);
   const explain = (came: Payout[], left: SentPayment[]) =>
     fallen.minus(sum(left, takenOf)).plus(sum(came, amountOf));
-  const [[back, gone] = [[], []], rest] = findBest(candidates, ([came, left]) => {
-    const unexplained = explain(came, left);
-    const isKnown = came.every(({ isOffList }) => isOffList) || isCredible(came, unexplained);
-    const fees = sizeOf(left, takenOf).plus(sum(came, amountOf)).times(PAYOUT_TOLERANCE);
-    return isKnown ? BigNumber.max(unexplained, unexplained.minus(fees).times(FALL_WEIGHT)) : IMPOSSIBLE;
-  });
+  const find = (isThere: typeof isDue) =>
+    findBest(pairsOf(subsetsOf(away), findWays(open, isThere)), ([came, left]) => {
+      const unexplained = explain(came, left);
+      const isKnown = came.every(({ isOffList }) => isOffList) || isCredible(came, unexplained);
+      const fees = sizeOf(left, takenOf).plus(sum(came, amountOf)).times(PAYOUT_TOLERANCE);
+      return isKnown ? BigNumber.max(unexplained, unexplained.minus(fees).times(FALL_WEIGHT)) : IMPOSSIBLE;
+    });
+  const [listed = []] = explainList(journey, now, subsetsOf(payments))[0] ?? [];
+  const hasLeft = (payment: SentPayment) =>
+    Number(payment.taken) > 0 && (payment.isMined || listed.includes(payment));
+  const likely = find(isDue);
+  const [came, left] = likely[0] ?? [[], []];
+  const hasRisen = explain(came, left).negated().gt(sizeOf(open, takenOf).times(TOLERANCE));
+  // Somebody has paid in, maybe more than a payment has taken out: then its size doesn't tell whether it has left.
+  const [[back, gone] = [[], []], rest] = hasRisen
+    ? find(payment => isDue(payment) || hasLeft(payment))
+    : likely;
   const paid = payments.filter(payment => payment.isOver || gone.includes(payment));
   const isOneWay = [1, -1].some(way => payments.every(({ taken }) => Number(taken) * way >= 0));
   return {
@@ -153,18 +180,14 @@ function readBalance({ before, askedAt, payments, payouts }: Journey, { balance 
 
 /** Which payments the other side lists, and which payouts it doesn't list any more. */
 function readList(
-  { before, payments, payouts }: Journey,
-  { staked }: Books,
+  journey: Journey,
+  now: Books,
   { paid, isLate }: Pick<ReturnType<typeof readBalance>, 'paid' | 'isLate'>,
 ) {
-  const grown = new BigNumber(staked).minus(before.staked);
+  const { payments, payouts } = journey;
   // A payout takes its time, and together with new payments, sums could agree by chance.
-  const offs = isLate ? subsetsOf(payouts) : [payouts.filter(({ isOffList }) => isOffList)];
-  const find = (sets: SentPayment[][]) =>
-    findBest(pairsOf(sets, offs), ([listed, off]) => {
-      const unexplained = grown.minus(sum(listed, keptOf)).plus(sum(off, amountOf));
-      return !off.length || isCredible(off, unexplained) ? unexplained : IMPOSSIBLE;
-    });
+  const offs = isLate ? subsetsOf(payouts) : undefined;
+  const find = (sets: SentPayment[][]) => explainList(journey, now, sets, offs);
   const expected = isLate ? paid : payments;
   const [some, least] = find(subsetsOf(payments));
   const [whole, rest] = find([expected]);

@@ -150,11 +150,11 @@ function findDoubts(cardId: string): Doubt[] {
   return [...noted, ...others.map(({ id = '' }) => ({ txId: id, at: Date.now() }))];
 }
 
-/** Whether the network has a payment. Undefined if nobody knows yet. */
+/** Whether the network has a payment, maybe in a block. Undefined if nobody knows yet. */
 async function findArrival(
   cardId: string,
   { txId, at, isSent: wasSent, isOnList }: Doubt,
-): Promise<boolean | undefined> {
+): Promise<boolean | 'mined' | undefined> {
   const payment = signedPayments.find(txId);
   // Of those that were sent, only the records of the last ones are kept.
   if (!payment) return wasSent && !isYoung(at, DAY) ? undefined : false;
@@ -164,26 +164,27 @@ async function findArrival(
   // The network had it, and has dropped it.
   const isDropped = isOld && (is === 'replaced' || is === 'beside');
   if (is === 'failed' || isDropped || (is === 'never' && !(isOld && isOnList))) return false;
-  return is === 'sent' || is === 'mined' || isSent(payment) || undefined;
+  return is === 'mined' ? is : is === 'sent' || isSent(payment) || undefined;
 }
 
 /** Asks the chains about payments that may not have arrived. Never rejects. */
 export async function clarifySent(cardId: string): Promise<void> {
   const clarify = async (doubt: Doubt) => {
     const hasArrived = await findArrival(cardId, doubt);
-    if (hasArrived) confirm(cardId, doubt.txId);
+    if (hasArrived) confirm(cardId, doubt.txId, hasArrived === 'mined');
     else if (hasArrived === false) forgetSent(doubt.txId, cardId);
   };
   await Promise.all(findDoubts(cardId).map(clarify));
 }
 
-function confirm(cardId: string, txId: string): void {
+function confirm(cardId: string, txId: string, isMined: boolean): void {
   for (const [coinType, journey] of Object.entries(journeys.read(cardId))) {
-    const payment = journey?.payments.find(one => one.txId === txId && !one.isSent);
-    if (!journey || !payment) continue;
+    const payment = journey?.payments.find(one => one.txId === txId);
+    if (!journey || !payment || (payment.isSent && (payment.isMined || !isMined))) continue;
     // It may have arrived just now, unless it was signed long ago.
-    const at = Date.now() - payment.at > DAY ? payment.at : Date.now();
-    const payments = journey.payments.map(one => (one === payment ? { ...one, isSent: true, at } : one));
+    const at = payment.isSent || Date.now() - payment.at > DAY ? payment.at : Date.now();
+    const known = { ...payment, isSent: true, at, ...(isMined && { isMined }) };
+    const payments = journey.payments.map(one => (one === payment ? known : one));
     writeJourney(cardId, coinType, { ...journey, payments });
   }
 }
