@@ -4,7 +4,7 @@ import { closeBrowser } from './support/phone';
 
 afterAll(closeBrowser);
 
-test.each(['Buttons', 'Controls', 'Inputs', 'Amounts', 'Headers', 'Overlays'])(
+test.each(['Buttons', 'Controls', 'Inputs', 'Amounts', 'Headers', 'Overlays', 'Rows'])(
   'every control of the section %s has a name, and is large enough for a finger',
   async section => {
     const page = await openGallery(section);
@@ -35,6 +35,18 @@ test('a title stands in the middle of the screen, whatever stands beside it', as
   );
   expect(middles.length).toBeGreaterThan(5);
   expect(new Set(middles)).toEqual(new Set([195]));
+});
+
+test('on a narrow phone, rows cut no amount, and a name only after its network', async () => {
+  const page = await openGallery('Rows', { width: 320, height: 568 });
+  const cut = await page.getByText(/^(\$|Rp|\+|≈|[\d.,]+\s)|^Tether USD$/).evaluateAll(texts =>
+    texts.flatMap(text => {
+      const { left, right } = text.getBoundingClientRect();
+      const fits = text.scrollWidth <= text.clientWidth + 1 && left >= 0 && right <= innerWidth;
+      return fits ? [] : [text.textContent];
+    }),
+  );
+  expect(cut).toEqual([]);
 });
 
 test('switch, checkbox and toast react, and a loading view covers the page', async () => {

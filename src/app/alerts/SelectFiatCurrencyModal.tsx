@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, useWindowDimensions, View } from 'react-native';
+import { ScrollView, useWindowDimensions } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { getLanguageCode } from '@/platform/locale/languageCode';
 import { getCurExRate } from '@/services/refresh/fiatRates';
@@ -9,14 +9,11 @@ import { useAnswer } from '@/ui/hooks/useAnswer';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { FailedState } from '@/ui/list/FailedState';
 import { LoadingRows } from '@/ui/list/LoadingShape';
+import { Row } from '@/ui/list/Row';
 import { Sheet } from '@/ui/modal/Sheet';
 import { makeCurrencyNames } from '@/ui/numbers/currencyNames';
-import { RadioMark } from '@/ui/radioButton/RadioButton';
 import { Text } from '@/ui/text/Text';
-import { edge, height, space } from '@/ui/theme/scale';
-import { makeStyles } from '@/ui/theme/useTheme';
 import { useWalletMode } from '@/ui/theme/WalletModeContext';
-import { Touchable } from '@/ui/touchable/Touchable';
 import { getFiatSymbol } from '@/utils/fiatSymbols.table';
 
 /** Selects the currency for the current kind of wallet. Only currencies with a known rate are listed. */
@@ -42,7 +39,6 @@ export function SelectFiatCurrencyModal() {
  * the settings.
  */
 function CurrencyList({ close }: { close: () => void }) {
-  const styles = useStyles();
   const dispatch = useDispatch();
   const walletMode = useWalletMode();
   const { fiatRateMap, [walletMode]: settings } = useSettingState();
@@ -56,41 +52,21 @@ function CurrencyList({ close }: { close: () => void }) {
   );
   const [toName] = useState(() => makeCurrencyNames(getLanguageCode()));
   return (
-    <ScrollView style={styles.list} role="radiogroup">
+    <ScrollView style={{ flexGrow: 0 }} role="radiogroup">
       {names.map(fiatName => (
-        <Touchable
+        <Row
           key={fiatName}
-          role="radio"
-          aria-checked={fiatName === current}
-          style={styles.row}
+          title={fiatName}
+          value={getFiatSymbol(fiatName) !== fiatName && <Text color="text3">{getFiatSymbol(fiatName)}</Text>}
+          detail={toName(fiatName)}
+          isChosen={fiatName === current}
           onPress={() => {
             dispatch(settingActions.fiatCurrencyNameChange({ walletMode, fiatName }));
             close();
           }}
-        >
-          <View style={styles.name}>
-            <Text variant="bodyStrong">{fiatName}</Text>
-            <Text variant="support" color="text3" numberOfLines={1}>
-              {toName(fiatName)}
-            </Text>
-          </View>
-          {getFiatSymbol(fiatName) !== fiatName && <Text color="text3">{getFiatSymbol(fiatName)}</Text>}
-          <RadioMark isSelected={fiatName === current} />
-        </Touchable>
+        />
       ))}
       {!areRatesKnown && (loading ? <LoadingRows /> : <FailedState onRetry={tryAgain} />)}
     </ScrollView>
   );
 }
-
-const useStyles = makeStyles(() => ({
-  list: { flexGrow: 0 },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.m,
-    minHeight: height.input,
-    paddingHorizontal: edge.text,
-  },
-  name: { flex: 1 },
-}));

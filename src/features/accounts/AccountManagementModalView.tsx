@@ -8,12 +8,12 @@ import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { HelpButton } from '@/ui/icon/HelpButton';
 import { Icon } from '@/ui/icon/Icon';
+import { Row } from '@/ui/list/Row';
 import { SheetPanel } from '@/ui/modal/SheetPanel';
 import { useModalViewHeight } from '@/ui/modal/useModalViewHeight';
 import { Text } from '@/ui/text/Text';
 import { edge, height, space } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/touchable/Touchable';
 import { CardTypeMapper } from '@/utils/cardId';
 
 interface Props {
@@ -110,35 +110,25 @@ function AccountRow({
   const isSoftware = CardTypeMapper.isHotWallet(cardId);
   const name = getCardName({ cardId, cardLabel });
   return (
-    <View style={styles.row}>
-      <Touchable
-        role="radio"
-        aria-checked={isCurrent}
-        aria-label={isSoftware ? name : `${name}, ${cardId}`}
-        style={styles.account}
-        onPress={() => onPressSwitchAccount(cardId)}
-      >
-        <Icon name={isSoftware ? 'smartphone' : 'credit-card'} color="text2" />
-        <View style={styles.texts}>
-          <Text variant="bodyStrong" numberOfLines={1}>
-            {name}
-          </Text>
-          {!isSoftware && (
-            <Text variant="support" color="text3">
-              {cardId}
-            </Text>
-          )}
-        </View>
-        {isCurrent && !hiddenChecked && <Icon name="check" size={20} />}
-      </Touchable>
-      {onPressActions && (
-        <IconButton
-          icon="ellipsis"
-          label={t('accounts_btn_actions', { name })}
-          onPress={() => onPressActions(cardId)}
-        />
-      )}
-    </View>
+    <Row
+      icon={<Icon name={isSoftware ? 'smartphone' : 'credit-card'} color="text2" />}
+      title={name}
+      detail={!isSoftware && cardId}
+      isChosen={hiddenChecked ? undefined : isCurrent}
+      role="radio"
+      aria-checked={isCurrent}
+      aria-label={isSoftware ? name : `${name}, ${cardId}`}
+      buttons={
+        onPressActions && (
+          <IconButton
+            icon="ellipsis"
+            label={t('accounts_btn_actions', { name })}
+            onPress={() => onPressActions(cardId)}
+          />
+        )
+      }
+      onPress={() => onPressSwitchAccount(cardId)}
+    />
   );
 }
 
@@ -146,17 +136,6 @@ const styles = StyleSheet.create({
   scroll: { flexGrow: 0 },
   list: { paddingBottom: space.xs, gap: space.m },
   title: { paddingHorizontal: edge.text, paddingVertical: space.xs },
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: height.row, paddingEnd: space.xs },
-  account: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    alignSelf: 'stretch',
-    gap: space.m,
-    paddingStart: edge.text,
-    paddingEnd: space.xs,
-  },
-  texts: { flex: 1 },
   foot: {
     borderTopWidth: 1,
     paddingTop: space.xs,

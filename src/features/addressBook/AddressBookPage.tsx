@@ -146,7 +146,7 @@ export function AddressBookPage() {
             testID="contact_network"
             onPress={() => setIsChoosingNetwork(true)}
           >
-            <WalletIcon coinType={coinType} size={28} style={styles.icon} />
+            <WalletIcon coinType={coinType} size={28} />
             <Text style={styles.fill}>{networkName}</Text>
             <Icon name="chevron-down" size={20} color="text3" />
           </Touchable>
@@ -204,7 +204,6 @@ const useStyles = makeStyles(({ colors }) => ({
     borderRadius: corner.input,
     backgroundColor: colors.surface,
   },
-  icon: { marginEnd: 0 },
   // The footer already has this padding.
   buttons: { paddingHorizontal: 0 },
 }));

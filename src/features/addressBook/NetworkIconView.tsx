@@ -17,7 +17,7 @@ export function NetworkIconView({ network, isDeveloping = false }: Props) {
   const name = useCoinConfigMap()[network]?.name;
   return (
     <View style={styles.pill}>
-      <WalletIcon coinType={network} size={24} style={styles.icon} />
+      <WalletIcon coinType={network} size={24} />
       {!!name && (
         <Text variant="supportStrong" color={isDeveloping ? 'text4' : 'text1'}>
           {name}
@@ -37,5 +37,4 @@ const useStyles = makeStyles(({ colors }) => ({
     borderRadius: corner.round,
     backgroundColor: colors.surface2_v2,
   },
-  icon: { marginEnd: 0 },
 }));

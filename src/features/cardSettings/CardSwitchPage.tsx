@@ -1,15 +1,15 @@
 import { BleCardConnectionContainer } from 'card/connection/BleCardConnectionContainer';
 import type { CardCommandOptions } from 'card/connection/cardSessions';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { BackHeader } from '@/ui/header/BackHeader';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Row } from '@/ui/list/Row';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { SettingGroup } from '@/ui/settingRows/SettingGroup';
 import { Switch } from '@/ui/switch/Switch';
 import { Text } from '@/ui/text/Text';
-import { height, space } from '@/ui/theme/scale';
+import { space } from '@/ui/theme/scale';
 import { useReadCard } from './useReadCard';
 
 interface Props {
@@ -47,23 +47,14 @@ export function CardSwitchPage({ titleKey, labelKey, noteKey, value, change, opt
     <BackgroundSafeAreaView>
       <BackHeader title={t(titleKey)} onBackPressed={goBack} />
       <SettingGroup note={t(noteKey)}>
-        <View style={styles.row}>
-          <Text style={styles.label}>{t(labelKey)}</Text>
-          <Switch label={t(labelKey)} disabled={!answer} value={value} onValueChange={onChange} />
-        </View>
+        <Row
+          title={<Text>{t(labelKey)}</Text>}
+          buttons={<Switch label={t(labelKey)} disabled={!answer} value={value} onValueChange={onChange} />}
+          inset={space.m}
+          style={{ paddingEnd: space.m }}
+        />
       </SettingGroup>
       <BleCardConnectionContainer {...connection} />
     </BackgroundSafeAreaView>
   );
 }
-
-const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.m,
-    minHeight: height.input,
-    paddingHorizontal: space.m,
-  },
-  label: { flex: 1 },
-});

@@ -11,9 +11,9 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import type { IconName } from '@/ui/icon/icons.table';
 import { ListPage } from '@/ui/list/ListPage';
+import { Row } from '@/ui/list/Row';
 import { Text } from '@/ui/text/Text';
-import { edge, height, space } from '@/ui/theme/scale';
-import { Touchable } from '@/ui/touchable/Touchable';
+import { edge, space } from '@/ui/theme/scale';
 import { useTask } from '@/utils/hooks/useTask';
 import { FOR_OTHER_PHONES } from './useReadCard';
 
@@ -122,32 +122,16 @@ function DeviceRow({ device, isOpen, setIsOpen, onPressDelete }: RowProps) {
       deleteLabel={t('deviceManagement_btn_remove', { phone: deviceName })}
       onPressDelete={onPressDelete}
     >
-      <Touchable disabled={isCurrent} style={styles.row} onPress={() => setIsOpen(!isOpen)}>
-        <Icon name={platform?.icon ?? 'smartphone'} />
-        <View style={styles.texts}>
-          <Text variant="bodyStrong" numberOfLines={1}>
-            {deviceName}
-          </Text>
-          {!!facts.length && (
-            <Text variant="support" color="text3">
-              {facts.join(' · ')}
-            </Text>
-          )}
-        </View>
-      </Touchable>
+      <Row
+        icon={<Icon name={platform?.icon ?? 'smartphone'} />}
+        title={deviceName}
+        detail={facts.join(' · ')}
+        onPress={isCurrent ? undefined : () => setIsOpen(!isOpen)}
+      />
     </SwipeItem>
   );
 }
 
 const styles = StyleSheet.create({
   about: { paddingHorizontal: edge.text, paddingVertical: space.m },
-  row: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.m,
-    minHeight: height.row,
-    paddingHorizontal: edge.text,
-  },
-  texts: { flex: 1 },
 });

@@ -1,12 +1,9 @@
-import { View } from 'react-native';
 import type { CoinType } from '@/coins/coinType.table';
 import { IconButton } from '@/ui/button/IconButton';
 import { BaseCustomEvmIcon } from '@/ui/coinIcon/BaseCustomEvmIcon';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Row } from '@/ui/list/Row';
 import { WarningMessage } from '@/ui/status/WarningMessage';
-import { Text } from '@/ui/text/Text';
-import { edge, height, space } from '@/ui/theme/scale';
-import { makeStyles } from '@/ui/theme/useTheme';
 
 interface Props {
   coinType: CoinType;
@@ -25,42 +22,27 @@ export function CustomNetworkListItem({
   onPressEdit,
   onPressDelete,
 }: Props) {
-  const styles = useStyles();
   const { t } = useTranslation();
   return (
-    <View style={styles.row}>
-      <BaseCustomEvmIcon coinType={coinType} size={36} borderGapWidth={0} />
-      <View style={styles.texts}>
-        <Text variant="bodyStrong" numberOfLines={1}>
-          {name}
-        </Text>
-        <Text variant="support" color="text3">{`chain ID: ${chainId}`}</Text>
-        {rpcUrlWarningIsVisible && <WarningMessage textKey="customNetworks_errorMessage_rpcIsAbnormal" />}
-      </View>
-      <IconButton
-        icon="pencil"
-        label={t('customNetworks_btn_edit', { name })}
-        onPress={() => onPressEdit(coinType)}
-      />
-      <IconButton
-        icon="trash-2"
-        label={t('customNetworks_btn_delete', { name })}
-        onPress={() => onPressDelete(coinType)}
-      />
-    </View>
+    <Row
+      icon={<BaseCustomEvmIcon coinType={coinType} size={40} borderGapWidth={0} />}
+      title={name}
+      detail={`chain ID: ${chainId}`}
+      note={rpcUrlWarningIsVisible && <WarningMessage textKey="customNetworks_errorMessage_rpcIsAbnormal" />}
+      buttons={
+        <>
+          <IconButton
+            icon="pencil"
+            label={t('customNetworks_btn_edit', { name })}
+            onPress={() => onPressEdit(coinType)}
+          />
+          <IconButton
+            icon="trash-2"
+            label={t('customNetworks_btn_delete', { name })}
+            onPress={() => onPressDelete(coinType)}
+          />
+        </>
+      }
+    />
   );
 }
-
-const useStyles = makeStyles(({ colors }) => ({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    minHeight: height.row,
-    paddingVertical: space.s,
-    paddingStart: edge.text,
-    paddingEnd: edge.card,
-    borderBottomWidth: 1,
-    borderBottomColor: colors.divider,
-  },
-  texts: { flex: 1, gap: 2, marginHorizontal: space.s },
-}));

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
-import { getMainCoin } from '@/coins/coinType';
-import type { CoinType } from '@/coins/coinType.table';
+import { getMainCoin, isToken } from '@/coins/coinType';
 import { totalRewardOf } from '@/features/staking/positions';
 import { getEarnProductType, getEarnProductTypeName } from '@/features/staking/productTypes';
 import { getCoinName } from '@/services/coins/coinLookup';
+import { CoinUtils } from '@/services/coins/coinUtils';
 import {
   type EarnBalanceGroup,
   type EarnBalanceRow,
@@ -15,7 +15,9 @@ import { UiWalletUtils } from '@/services/wallets/uiWalletUtils';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
+import { CoinRow } from '@/ui/list/CoinRow';
 import { EmptyState } from '@/ui/list/EmptyState';
+import { Row } from '@/ui/list/Row';
 import { getDisplayFiatAmountText } from '@/ui/numbers/localNumbers';
 import { toRowAmount, toShownAmount } from '@/ui/numbers/shownAmount';
 import { toShownApy } from '@/ui/numbers/shownApy';
@@ -27,24 +29,15 @@ import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { readDecimal } from '@/utils/amounts';
 
-function ApyText({ apy }: { apy?: string }) {
-  const { t } = useTranslation();
-  return (
-    <View>
-      <Text variant="bodyStrong" numeric style={{ textAlign: 'right' }}>
-        {t('cmm_percent', { value: toShownApy(apy) })}
-      </Text>
-      <Text variant="support" color="text3" style={{ textAlign: 'right' }}>
-        {t('earn_apy_label')}
-      </Text>
-    </View>
-  );
-}
+/** All kinds of Bitcoin addresses are one coin here. */
+const toGroupName = (coinType: CoinType, symbol: string) =>
+  (isToken(coinType) ? getCoinName(coinType) : CoinUtils.getNetworkName(coinType)) || symbol;
 
-/** Without the badge of a network: the group's products may be on several. */
-const GroupIcon = ({ coinType }: { coinType: CoinType }) => (
-  <WalletIcon coinType={coinType} size={40} smallIconVisible={false} style={{ marginEnd: 0 }} />
-);
+/** For the end of a row. */
+function useYield(apy: string | undefined) {
+  const { t } = useTranslation();
+  return { value: t('cmm_percent', { value: toShownApy(apy) }), amount: t('earn_apy_label') };
+}
 
 interface GroupProps {
   group: EarnProductGroup;
@@ -56,33 +49,22 @@ interface GroupProps {
 /** A coin with the highest reward rate of its products. */
 export function EarnProductGroupItem({ group, isNew, onPressed }: GroupProps) {
   const { t } = useTranslation();
-  const styles = useStyles();
   const { symbol, representativeCoinType, maxApy, hasError, isUvoOnly } = group;
-  const isDisabled = hasError || isUvoOnly;
   const notes = [isUvoOnly && t('earn_uvoOnly'), hasError && t('earn_error')].filter(Boolean);
+  const interest = useYield(maxApy);
   return (
-    <Touchable
-      style={[styles.row, isDisabled && styles.disabled]}
-      disabled={isDisabled}
+    <CoinRow
+      coinType={representativeCoinType}
+      name={toGroupName(representativeCoinType, symbol)}
+      symbol={symbol}
+      isOnAnyChain
+      tag={isNew && !notes.length && <StatusLabel status={StatusLabelType.Success} text={t('earn_new')} />}
+      {...(!hasError && interest)}
+      note={notes.join('\n')}
+      disabled={hasError || isUvoOnly}
       testID={`earn_product_${symbol}`}
       onPress={() => onPressed(group)}
-    >
-      <GroupIcon coinType={representativeCoinType} />
-      <View style={styles.texts}>
-        <View style={styles.named}>
-          <Text variant="bodyStrong" numberOfLines={1}>
-            {symbol}
-          </Text>
-          {isNew && !notes.length && <StatusLabel status={StatusLabelType.Success} text={t('earn_new')} />}
-        </View>
-        {notes.map(note => (
-          <Text key={String(note)} variant="support" color="text3">
-            {note}
-          </Text>
-        ))}
-      </View>
-      {!hasError && <ApyText apy={maxApy} />}
-    </Touchable>
+    />
   );
 }
 
@@ -95,30 +77,29 @@ interface ProductProps {
 
 export function EarnProductItem({ product, symbol, stakedAmount, onPressed }: ProductProps) {
   const { t } = useTranslation();
-  const styles = useStyles();
   const { coinType, providerName, maxApy, lockedDays } = product;
   const network = getCoinName(getMainCoin(coinType)) ?? symbol;
   return (
-    <Touchable style={styles.row} testID={`earn_product_${product.key}`} onPress={() => onPressed(product)}>
-      <WalletIcon coinType={coinType} size={40} style={{ marginEnd: 0 }} />
-      <View style={styles.texts}>
-        <Text variant="bodyStrong" numberOfLines={2}>
-          {getEarnProductTypeName(getEarnProductType(coinType, providerName))}
-        </Text>
-        <Text variant="support" color="text2" numberOfLines={1}>
-          {providerName ? t('earn_on', { provider: providerName, network }) : network}
-        </Text>
-        <Text variant="support" color="text3">
-          {lockedDays ? t('earn_days', { days: lockedDays }) : t('earn_anytime')}
-        </Text>
-        {!!readDecimal(stakedAmount)?.gt(0) && (
-          <Text variant="supportStrong" numeric>
-            {t('earn_yours', { amount: toShownAmount(stakedAmount), symbol })}
+    <Row
+      icon={<WalletIcon coinType={coinType} size={40} />}
+      title={getEarnProductTypeName(getEarnProductType(coinType, providerName))}
+      detail={providerName ? t('earn_on', { provider: providerName, network }) : network}
+      {...useYield(maxApy)}
+      note={
+        <>
+          <Text variant="support" color="text3">
+            {lockedDays ? t('earn_days', { days: lockedDays }) : t('earn_anytime')}
           </Text>
-        )}
-      </View>
-      <ApyText apy={maxApy} />
-    </Touchable>
+          {!!readDecimal(stakedAmount)?.gt(0) && (
+            <Text variant="supportStrong" numeric>
+              {t('earn_yours', { amount: toShownAmount(stakedAmount), symbol })}
+            </Text>
+          )}
+        </>
+      }
+      testID={`earn_product_${product.key}`}
+      onPress={() => onPressed(product)}
+    />
   );
 }
 
@@ -132,7 +113,6 @@ interface BalanceProps {
 /** The total staked amount and reward of a coin, with a row for each position. */
 export function EarnBalanceGroupCard({ group, shouldHideAsset, onPressed }: BalanceProps) {
   const { t } = useTranslation();
-  const styles = useStyles();
   const fiatSymbol = useFiatSymbol();
   const hide = (text: string) => UiWalletUtils.makeAssetHidden(shouldHideAsset, text);
   const { symbol, representativeCoinType, totalStakedAmount, totalStakedFiatAmount, rows } = group;
@@ -140,31 +120,23 @@ export function EarnBalanceGroupCard({ group, shouldHideAsset, onPressed }: Bala
   const [first] = rows;
   return (
     <View>
-      <Touchable
-        style={styles.row}
-        testID={`earn_staked_${symbol}`}
-        onPress={() => first && onPressed(first)}
-      >
-        <GroupIcon coinType={representativeCoinType} />
-        <View style={styles.texts}>
-          <Text variant="bodyStrong" numberOfLines={1}>
-            {symbol}
-          </Text>
-          {Number(reward) > 0 && (
+      <CoinRow
+        coinType={representativeCoinType}
+        name={toGroupName(representativeCoinType, symbol)}
+        symbol={symbol}
+        isOnAnyChain
+        detail={
+          Number(reward) > 0 ? (
             <Text variant="support" color="success" numeric>
               {hide(t('earn_reward', { amount: toRowAmount(reward) }))}
             </Text>
-          )}
-        </View>
-        <View>
-          <Text variant="bodyStrong" numeric style={styles.end}>
-            {hide(getDisplayFiatAmountText(totalStakedFiatAmount, fiatSymbol))}
-          </Text>
-          <Text variant="support" color="text3" numeric style={styles.end}>
-            {hide(`${toRowAmount(totalStakedAmount)} ${symbol}`)}
-          </Text>
-        </View>
-      </Touchable>
+          ) : undefined
+        }
+        value={hide(getDisplayFiatAmountText(totalStakedFiatAmount, fiatSymbol))}
+        amount={hide(`${toRowAmount(totalStakedAmount)} ${symbol}`)}
+        testID={`earn_staked_${symbol}`}
+        onPress={() => first && onPressed(first)}
+      />
       {rows.map(row => (
         <EarnBalanceRowView
           key={row.key}
@@ -190,36 +162,42 @@ interface RowProps {
 
 function EarnBalanceRowView({ row, symbol, isAmountShown, shouldHideAsset, onPressed }: RowProps) {
   const { t } = useTranslation();
-  const styles = useStyles();
   const { coinType, screenVersion, providerName: provider, amount, freeAmount, isUnfinished } = row;
   const hide = (text: string) => UiWalletUtils.makeAssetHidden(shouldHideAsset, text);
   const network = getCoinName(getMainCoin(coinType)) ?? symbol;
   const brandName = screenVersion === StakingScreenVersion.V2 ? provider : '';
   return (
-    <Touchable style={styles.place} testID={`earn_balance_${row.key}`} onPress={onPressed}>
-      <View style={styles.texts}>
-        <Text variant="support">{getEarnProductTypeName(getEarnProductType(coinType, brandName))}</Text>
-        <Text variant="support" color="text3" numberOfLines={1}>
-          {provider ? t('earn_on', { provider, network }) : network}
-        </Text>
-        {isUnfinished && (
-          <Text variant="support" color="highlight">
-            {t('staking_status_notFinished')}
+    <Row
+      // Aligned with the coin's name.
+      icon={<View style={{ width: 40 }} />}
+      title={<Text variant="support">{getEarnProductTypeName(getEarnProductType(coinType, brandName))}</Text>}
+      value={
+        isAmountShown && (
+          <Text variant="support" numeric>
+            {hide(`${toRowAmount(amount)} ${symbol}`)}
           </Text>
-        )}
-        {!!readDecimal(freeAmount)?.gt(0) && (
-          <Text variant="support" color="highlight" numeric>
-            {t('earn_ready', { amount: hide(`${toShownAmount(freeAmount)} ${symbol}`) })}
-          </Text>
-        )}
-      </View>
-      {isAmountShown && (
-        <Text variant="support" numeric>
-          {hide(`${toRowAmount(amount)} ${symbol}`)}
-        </Text>
-      )}
-      <Icon name="chevron-right" size={16} color="text3" />
-    </Touchable>
+        )
+      }
+      detail={provider ? t('earn_on', { provider, network }) : network}
+      note={
+        <>
+          {isUnfinished && (
+            <Text variant="support" color="highlight">
+              {t('staking_status_notFinished')}
+            </Text>
+          )}
+          {!!readDecimal(freeAmount)?.gt(0) && (
+            <Text variant="support" color="highlight" numeric>
+              {t('earn_ready', { amount: hide(`${toShownAmount(freeAmount)} ${symbol}`) })}
+            </Text>
+          )}
+        </>
+      }
+      end={<Icon name="chevron-right" size={16} color="text3" />}
+      style={{ minHeight: height.input }}
+      testID={`earn_balance_${row.key}`}
+      onPress={onPressed}
+    />
   );
 }
 
@@ -279,28 +257,7 @@ export function EarnHeading({ text }: { text: string }) {
 }
 
 const useStyles = makeStyles(({ colors }) => ({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.s,
-    minHeight: height.row,
-    paddingVertical: space.xs,
-    paddingHorizontal: edge.text,
-  },
-  disabled: { opacity: 0.6 },
   texts: { flex: 1, gap: 2 },
-  named: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
-  end: { textAlign: 'right' },
-  place: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.xs,
-    minHeight: 52,
-    paddingVertical: space.xs,
-    // Aligned with the coin's name.
-    paddingStart: edge.text + 40 + space.s,
-    paddingEnd: edge.text,
-  },
   total: {
     flexDirection: 'row',
     alignItems: 'center',

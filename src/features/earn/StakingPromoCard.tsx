@@ -52,7 +52,7 @@ export function StakingPromoCard({ onClicked }: { onClicked: (coinType: CoinType
         style={styles.back}
       />
       <Touchable style={styles.row} testID="earn_promo" onPress={() => onClicked(CoinType.XRP)}>
-        <WalletIcon coinType={CoinType.XRP} size={40} style={{ marginEnd: 0 }} />
+        <WalletIcon coinType={CoinType.XRP} size={40} />
         <View style={styles.texts}>
           <Text variant="bodyStrong">{t('sk_promoCard_title_xrpStaking')}</Text>
           <Text variant="support" color="text2">

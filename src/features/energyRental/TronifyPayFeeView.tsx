@@ -171,7 +171,7 @@ function PayRow({ coinType, symbol, onPress }: { coinType: CoinType; symbol: str
   return (
     <Touchable style={styles.row} disabled={!onPress} testID="pay_fee_coin" onPress={onPress}>
       <Text style={styles.fill}>{t('payFee_label_payWith')}</Text>
-      <WalletIcon coinType={coinType} size={24} style={styles.icon} />
+      <WalletIcon coinType={coinType} size={24} />
       <Text variant="bodyStrong">{symbol}</Text>
       {onPress && <Icon name="chevron-down" size={16} color="text3" />}
     </Touchable>
@@ -200,7 +200,6 @@ const useStyles = makeStyles(({ colors }) => ({
   lease: { flex: 1, gap: space.xxs, paddingVertical: space.xs },
   title: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
   fees: { alignItems: 'flex-end' },
-  icon: { marginEnd: 0 },
   hint: { marginBottom: space.xs },
   short: { width: 96, height: 14 },
   long: { width: 72, height: 14 },

@@ -5,20 +5,17 @@ import { ActionEventName } from '@/services/tracking/eventNames.table';
 import { PropertiesMapper } from '@/services/tracking/pages';
 import { getEventTracker } from '@/services/tracking/trackers';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
-import { useChainLabel } from '@/services/wallets/walletListHooks';
 import { useCardIdV2 } from '@/state/currentCard';
 import { flowActions, useHistoryFilterModalVisible } from '@/state/flow';
 import { getStore } from '@/state/store';
 import { TwoHorizontalButtons } from '@/ui/button/TwoHorizontalButtons';
-import { CheckboxDrawing } from '@/ui/checkbox/CheckboxDrawing';
-import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { CoinRow } from '@/ui/list/CoinRow';
 import { RecyclerView } from '@/ui/list/RecyclerView';
 import { Sheet } from '@/ui/modal/Sheet';
 import { Text } from '@/ui/text/Text';
 import { edge, height, space } from '@/ui/theme/scale';
-import { makeStyles, useTheme } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/touchable/Touchable';
+import { makeStyles } from '@/ui/theme/useTheme';
 import { RouteName } from '@/utils/routeName.table';
 import {
   changeHistoryFilter,
@@ -106,42 +103,20 @@ function FilterRow({
   isChosen: boolean;
   onPress: (coinType: CoinType) => void;
 }) {
-  const styles = useStyles();
-  const { colors } = useTheme();
-  const chainLabel = useChainLabel(coinType, coinName);
   return (
-    <Touchable
-      role="checkbox"
-      aria-checked={isChosen}
+    <CoinRow
+      coinType={coinType}
+      name={coinName}
+      symbol={symbol}
+      isTicked={isChosen}
       testID={`history_filter_${coinType}`}
-      style={styles.row}
       onPress={() => onPress(coinType)}
-    >
-      <WalletIcon coinType={coinType} size={36} style={styles.icon} />
-      <View style={styles.names}>
-        <Text variant="bodyStrong" numberOfLines={1}>
-          {coinName}
-        </Text>
-        <Text variant="support" color="text3" numberOfLines={1}>
-          {chainLabel ? `${symbol} · ${chainLabel}` : symbol}
-        </Text>
-      </View>
-      <CheckboxDrawing checked={isChosen} width={20} height={20} outline={colors.text3} />
-    </Touchable>
+    />
   );
 }
 
 const useStyles = makeStyles(() => ({
   list: { height: 420, flexShrink: 1 },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.s,
-    minHeight: height.row,
-    paddingHorizontal: edge.text,
-  },
-  icon: { marginEnd: 0 },
-  names: { flex: 1 },
   empty: { padding: edge.text },
   buttons: { paddingHorizontal: edge.card, paddingVertical: space.m },
 }));

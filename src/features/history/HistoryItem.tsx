@@ -6,12 +6,12 @@ import { CoinUtils } from '@/services/coins/coinUtils';
 import { useChainLabel } from '@/services/wallets/walletListHooks';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { Icon } from '@/ui/icon/Icon';
+import { Row } from '@/ui/list/Row';
 import { NameWithChain } from '@/ui/names/NameWithChain';
 import { EndsText } from '@/ui/text/EndsText';
 import { Text } from '@/ui/text/Text';
-import { corner, edge, height, space } from '@/ui/theme/scale';
+import { corner, edge, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/touchable/Touchable';
 import { isNftEntry, UiHistoryItemMapper, UiHistoryTransactionStatus } from './historyItem';
 import { useKnownFacts } from './useKnownFacts';
 
@@ -50,55 +50,49 @@ export const HistoryItem = memo(function HistoryItem(props: Props) {
           {dayText}
         </Text>
       )}
-      <Touchable
-        disabled={!onPress}
-        onPress={() => onPress?.(historyEntity)}
-        testID="history_item"
-        style={[styles.row, { paddingHorizontal: inset }]}
-      >
-        {isOnCoinPage || isNftEntry(historyEntity) ? (
-          <View style={styles.icon}>
-            <Icon name={isOnCoinPage ? item.icon : 'image'} size={20} />
-          </View>
-        ) : (
-          <WalletIcon coinType={item.coinType} size={36} style={styles.coin} />
-        )}
-        <View style={styles.lines}>
-          <View style={styles.line}>
-            <NameWithChain name={item.transactionTypeText} chain={isOnCoinPage ? undefined : chainLabel} />
-            <Text
-              variant="bodyStrong"
-              numeric
-              numberOfLines={1}
-              color={item.amountColor}
-              style={styles.amount}
-            >
-              {item.amountText}
+      <Row
+        icon={
+          isOnCoinPage || isNftEntry(historyEntity) ? (
+            <View style={styles.icon}>
+              <Icon name={isOnCoinPage ? item.icon : 'image'} size={20} />
+            </View>
+          ) : (
+            <WalletIcon coinType={item.coinType} size={36} />
+          )
+        }
+        title={
+          <NameWithChain name={item.transactionTypeText} chain={isOnCoinPage ? undefined : chainLabel} />
+        }
+        value={
+          <Text variant="bodyStrong" numeric color={item.amountColor}>
+            {item.amountText}
+          </Text>
+        }
+        detail={
+          <EndsText
+            variant="support"
+            color="text3"
+            text={
+              counterpartyText ||
+              (!isOnCoinPage && chainLabel
+                ? ''
+                : CoinUtils.getMainCoinNameByCoinType(getMainCoin(item.coinType)))
+            }
+          />
+        }
+        amount={
+          status === Success ? (
+            formattedTime
+          ) : (
+            <Text variant="support" color={status === Failed ? 'error' : 'warning'}>
+              {item.transactionStatusText}
             </Text>
-          </View>
-          <View style={[styles.line, known.isUnclear && styles.wrapping]}>
-            <EndsText
-              variant="support"
-              color="text3"
-              text={
-                counterpartyText ||
-                (!isOnCoinPage && chainLabel
-                  ? ''
-                  : CoinUtils.getMainCoinNameByCoinType(getMainCoin(item.coinType)))
-              }
-            />
-            {status === Success ? (
-              <Text variant="support" color="text3" numeric style={styles.time}>
-                {formattedTime}
-              </Text>
-            ) : (
-              <Text variant="support" color={status === Failed ? 'error' : 'warning'}>
-                {item.transactionStatusText}
-              </Text>
-            )}
-          </View>
-        </View>
-      </Touchable>
+          )
+        }
+        inset={inset}
+        testID="history_item"
+        onPress={onPress && (() => onPress(historyEntity))}
+      />
       {showDivider && <View style={[styles.divider, { marginHorizontal: inset }]} />}
     </>
   );
@@ -106,13 +100,6 @@ export const HistoryItem = memo(function HistoryItem(props: Props) {
 
 const useStyles = makeStyles(({ colors }) => ({
   day: { paddingTop: space.l, paddingBottom: space.xxs },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.s,
-    minHeight: height.row,
-    paddingVertical: space.xs,
-  },
   icon: {
     width: 36,
     height: 36,
@@ -121,13 +108,5 @@ const useStyles = makeStyles(({ colors }) => ({
     borderRadius: corner.round,
     backgroundColor: colors.surface3,
   },
-  coin: { marginEnd: 0 },
-  lines: { flex: 1 },
-  // Each line shares its own width: an address has room below a long amount.
-  line: { flexDirection: 'row', justifyContent: 'space-between', columnGap: space.s },
-  // A sentence gets a line of its own, rather than the recipient's place.
-  wrapping: { flexWrap: 'wrap' },
-  amount: { flexShrink: 0, maxWidth: '67%' },
-  time: { flexShrink: 0 },
   divider: { height: StyleSheet.hairlineWidth, backgroundColor: colors.divider2 },
 }));

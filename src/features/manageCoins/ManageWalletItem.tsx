@@ -1,19 +1,17 @@
 import { memo, startTransition, useOptimistic } from 'react';
 import { Pressable, View } from 'react-native';
+import type { CoinType } from '@/coins/coinType.table';
 import { DeprecationStatus, getDeprecateCoinByCoinType, getDeprecationStatus } from '@/coins/deprecation';
 import { UiWalletUtils } from '@/services/wallets/uiWalletUtils';
-import { useChainLabel } from '@/services/wallets/walletListHooks';
-import type { UiWalletItem } from '@/services/wallets/walletRows';
 import { useIsVisibleAsset } from '@/state/wallet';
-import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
+import { CoinRow } from '@/ui/list/CoinRow';
 import { DRAG_HANDLE_WIDTH } from '@/ui/list/DragList';
 import { toLastDayText } from '@/ui/names/lastDayText';
 import { removeParentheses } from '@/ui/names/parentheses';
 import { toRowAmount } from '@/ui/numbers/shownAmount';
 import { Text } from '@/ui/text/Text';
-import { besideOrBelow } from '@/ui/theme/besideOrBelow';
 import { height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
@@ -44,6 +42,7 @@ export const ManageWalletItem = memo(function ManageWalletItem(props: Props) {
       await new Promise<void>(runAfterNextFrame);
       setEnabled(row, !enabled);
     });
+  const retirement = useRetirement(coinType);
   const name = removeParentheses(coinName);
   const deleteLabel = t('manage_btn_delete', { name });
   return (
@@ -71,22 +70,16 @@ export const ManageWalletItem = memo(function ManageWalletItem(props: Props) {
         >
           <Icon name={enabled ? 'eye' : 'eye-off'} size={22} color={enabled ? 'text2' : 'text4'} />
         </Touchable>
-        <View style={styles.coin}>
-          <View collapsable={false} style={!enabled && styles.dimmed}>
-            <WalletIcon coinType={coinType} size={40} />
-          </View>
-          <View style={besideOrBelow.line}>
-            <View style={besideOrBelow.name}>
-              <Text variant="bodyStrong" color={enabled ? 'text1' : 'text4'} numberOfLines={1}>
-                {name}
-              </Text>
-              <Detail item={row.item} />
-            </View>
-            <Text variant="support" color={enabled ? 'text2' : 'text4'} numeric numberOfLines={1}>
-              {UiWalletUtils.makeAssetHidden(isHidden, `${toRowAmount(balance)} ${symbol}`)}
-            </Text>
-          </View>
-        </View>
+        <CoinRow
+          coinType={coinType}
+          name={coinName}
+          symbol={symbol}
+          detail={retirement}
+          amount={UiWalletUtils.makeAssetHidden(isHidden, `${toRowAmount(balance)} ${symbol}`)}
+          isFaded={!enabled}
+          inset={0}
+          style={styles.coin}
+        />
         <View style={styles.handle} testID={`manage_handle_${coinType}`}>
           <Icon name="grip-vertical" size={22} color="text4" />
         </View>
@@ -95,26 +88,15 @@ export const ManageWalletItem = memo(function ManageWalletItem(props: Props) {
   );
 });
 
-/** The date until which a deprecated coin can be used, or else the network. */
-function Detail({ item: { coinType, coinName } }: { item: UiWalletItem }) {
+/** The date until which a deprecated coin can be used. */
+function useRetirement(coinType: CoinType) {
   const { t } = useTranslation();
-  const chainLabel = useChainLabel(coinType, coinName);
   const retired = getDeprecateCoinByCoinType(coinType);
   const status = getDeprecationStatus(retired);
-  const text =
-    status === DeprecationStatus.Deprecated
-      ? t('wallet_con_des_stopSupport')
-      : status === DeprecationStatus.Deprecating
-        ? toLastDayText(retired)
-        : chainLabel;
-  if (!text) return null;
+  if (status === DeprecationStatus.Active) return undefined;
   return (
-    <Text
-      variant="support"
-      color={status === DeprecationStatus.Active ? 'text3' : 'warning'}
-      numberOfLines={1}
-    >
-      {text}
+    <Text variant="support" color="warning" numberOfLines={1}>
+      {status === DeprecationStatus.Deprecated ? t('wallet_con_des_stopSupport') : toLastDayText(retired)}
     </Text>
   );
 }
@@ -134,8 +116,7 @@ const useStyles = makeStyles(({ colors }) => ({
     justifyContent: 'center',
     paddingStart: space.xs,
   },
-  coin: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingStart: space.xxs },
-  dimmed: { opacity: 0.5 },
+  coin: { flex: 1, paddingStart: space.xxs },
   handle: {
     width: DRAG_HANDLE_WIDTH,
     alignSelf: 'stretch',

@@ -126,7 +126,7 @@ function ExchangeFiatPayment({ form, from, to, offer }: Props) {
           />
           <Row
             title={t('purchase_label_getAbout')}
-            icon={<WalletIcon coinType={to.coinType} size={36} style={styles.icon} />}
+            icon={<WalletIcon coinType={to.coinType} size={36} />}
             text={`${toRowAmount(form.get)} ${to.symbol}`}
             note={CoinUtils.getNetworkName(to.coinType)}
             testID={PurchaseTestIds.fiat_payment_get_amount}
@@ -258,7 +258,6 @@ const useStyles = makeStyles(({ colors }) => ({
     backgroundColor: colors.surface,
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: space.s, minHeight: height.row },
-  icon: { marginEnd: 0 },
   address: {
     flexDirection: 'row',
     alignItems: 'center',

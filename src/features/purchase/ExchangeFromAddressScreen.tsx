@@ -2,7 +2,7 @@ import { useDispatch } from 'react-redux';
 import { useRouteParams } from '@/features/navigation/hooks';
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
 import { useTypedSelector } from '@/state/hooks';
-import { AddressRow } from '@/ui/addressPicker/AddressRow';
+import { AddressChoice } from '@/ui/addressPicker/AddressChoice';
 import { useMapAddressProps } from '@/ui/addressPicker/useMapAddressProps';
 import { usePageNavigation } from '@/ui/hooks/usePageNavigation';
 import { useShownCoins } from '@/ui/hooks/useShownCoins';
@@ -30,7 +30,7 @@ export function ExchangeFromAddressScreen() {
       task={{ data: wallet?.addresses.map(toRow) ?? [] }}
       empty={<Text color="text2">{t('purchase_des_noAddress')}</Text>}
       rowRenderer={({ item }) => (
-        <AddressRow
+        <AddressChoice
           item={item}
           fiatSymbol={fiatSymbol}
           isSelected={item.address === payoutAddress}

@@ -5,13 +5,13 @@ import { LetterDisc } from '@/ui/coinIcon/LetterDisc';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { LoadingShape, ShapeBar } from '@/ui/list/LoadingShape';
+import { Row } from '@/ui/list/Row';
 import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { toRowAmount } from '@/ui/numbers/shownAmount';
 import { StatusLabel, StatusLabelType } from '@/ui/status/StatusLabel';
 import { Text } from '@/ui/text/Text';
-import { corner, height, space } from '@/ui/theme/scale';
+import { corner, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/touchable/Touchable';
 import { BigNumber } from '@/utils/decimal';
 import { PurchaseTestIds } from './testIds.table';
 
@@ -59,34 +59,31 @@ export function ExchangePlatformItem({ offer, pay, fiat, symbol, isBest, isOld, 
   const { vendor, apiName, payoutAmount } = offer;
   const idOf = (prefix: string) => `${prefix}_${vendor}`;
   return (
-    <Touchable
-      style={[styles.card, isOld && styles.old]}
-      disabled={isOld}
-      testID={idOf(PurchaseTestIds.exchange_button_prefix)}
-      onPress={onPress}
-    >
-      {getProviderIconComponent(vendor, 36)}
-      <View style={styles.fill}>
-        <View style={[styles.line, styles.wraps]}>
-          <Text
-            variant="bodyStrong"
-            numberOfLines={1}
-            style={styles.start}
-            testID={idOf(PurchaseTestIds.exchange_platform_prefix)}
-          >
-            {apiName}
-          </Text>
-          <Text
-            variant="bodyStrong"
-            numeric
-            testID={idOf(PurchaseTestIds.exchange_vendor_receive_amount_prefix)}
-          >
-            {`≈ ${toRowAmount(payoutAmount)} ${symbol}`}
-          </Text>
-        </View>
-        <View style={[styles.line, styles.wraps]}>
+    <Row
+      icon={getProviderIconComponent(vendor, 40)}
+      title={
+        <Text variant="bodyStrong" testID={idOf(PurchaseTestIds.exchange_platform_prefix)}>
+          {apiName}
+        </Text>
+      }
+      value={
+        <Text
+          variant="bodyStrong"
+          numeric
+          testID={idOf(PurchaseTestIds.exchange_vendor_receive_amount_prefix)}
+        >
+          {`≈ ${toRowAmount(payoutAmount)} ${symbol}`}
+        </Text>
+      }
+      amount={
+        <Text variant="support" color="text3" numeric testID={idOf(PurchaseTestIds.exchange_rate_prefix)}>
+          {getRateText(pay, offer, fiat, symbol)}
+        </Text>
+      }
+      note={
+        (isBest || vendor === 'MOONPAY') && (
           <View
-            style={[styles.start, styles.tags]}
+            style={styles.tags}
             testID={isBest ? idOf(PurchaseTestIds.exchange_best_rate_prefix) : undefined}
           >
             {isBest && <StatusLabel status={StatusLabelType.Success} text={t('purchase_tag_best')} />}
@@ -94,19 +91,15 @@ export function ExchangePlatformItem({ offer, pay, fiat, symbol, isBest, isOld, 
               <StatusLabel status={StatusLabelType.Info} text={t('ex_con_des_recommend')} />
             )}
           </View>
-          <Text
-            variant="support"
-            color="text3"
-            numeric
-            style={styles.end}
-            testID={idOf(PurchaseTestIds.exchange_rate_prefix)}
-          >
-            {getRateText(pay, offer, fiat, symbol)}
-          </Text>
-        </View>
-      </View>
-      <Icon name="chevron-right" size={20} color="highlight" />
-    </Touchable>
+        )
+      }
+      end={<Icon name="chevron-right" size={20} color="highlight" />}
+      disabled={isOld}
+      inset={space.m}
+      style={styles.card}
+      testID={idOf(PurchaseTestIds.exchange_button_prefix)}
+      onPress={onPress}
+    />
   );
 }
 
@@ -115,23 +108,18 @@ export function OffersShape() {
   const styles = useStyles();
   return (
     <LoadingShape>
-      <View style={styles.shapes}>
+      <View style={{ gap: space.xs }}>
         {[0, 1, 2].map(row => (
-          <View key={row} style={styles.card}>
-            <ShapeBar style={styles.icon} />
-            <View style={styles.fill}>
-              <View style={styles.line}>
-                <View style={styles.fill}>
-                  <ShapeBar style={styles.short} />
-                </View>
-                <ShapeBar style={styles.long} />
-              </View>
-              <View style={styles.line}>
-                <View style={styles.fill} />
-                <ShapeBar style={styles.long} />
-              </View>
-            </View>
-          </View>
+          <Row
+            key={row}
+            icon={<ShapeBar style={styles.icon} />}
+            title={<ShapeBar style={{ width: 72, height: 14 }} />}
+            accessible={false}
+            value={<ShapeBar style={styles.amount} />}
+            amount={<ShapeBar style={styles.amount} />}
+            inset={space.m}
+            style={styles.card}
+          />
         ))}
       </View>
     </LoadingShape>
@@ -139,25 +127,8 @@ export function OffersShape() {
 }
 
 const useStyles = makeStyles(({ colors }) => ({
-  fill: { flex: 1, minWidth: 0 },
-  card: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.s,
-    minHeight: height.row,
-    paddingHorizontal: space.m,
-    paddingVertical: space.s,
-    borderRadius: corner.card,
-    backgroundColor: colors.surface,
-  },
-  old: { opacity: 0.5 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: space.xs, minHeight: 24 },
-  wraps: { flexWrap: 'wrap', rowGap: 0 },
-  start: { flexGrow: 1 },
-  end: { marginStart: 'auto' },
-  tags: { flexDirection: 'row', flexWrap: 'wrap', gap: space.xxs },
-  shapes: { gap: space.xs },
-  icon: { width: 36, height: 36, borderRadius: 18 },
-  short: { width: 72, height: 14 },
-  long: { width: 112, height: 12 },
+  card: { borderRadius: corner.card, backgroundColor: colors.surface },
+  tags: { flexDirection: 'row', flexWrap: 'wrap', gap: space.xxs, marginTop: space.xxs },
+  icon: { width: 40, height: 40, borderRadius: corner.round },
+  amount: { width: 112, height: 14, marginVertical: 3 },
 }));

@@ -211,7 +211,7 @@ function Exchange({ form, from, to }: Props) {
           title={t('you_get')}
           currency={
             <CoinButton
-              icon={<WalletIcon coinType={to.coinType} size={28} style={styles.icon} />}
+              icon={<WalletIcon coinType={to.coinType} size={28} />}
               symbol={to.symbol}
               coinType={to.coinType}
               label={t('purchase_title_coin')}
@@ -321,7 +321,6 @@ const useStyles = makeStyles(({ colors }) => ({
     borderColor: colors.background,
     backgroundColor: colors.surface,
   },
-  icon: { marginEnd: 0 },
   heading: { marginTop: space.s, marginHorizontal: space.xs },
   note: {
     alignItems: 'center',

@@ -5,8 +5,8 @@ import { findFiatName } from '@/services/purchase/fiatNames.table';
 import type { FiatEntry } from '@/services/purchase/purchaseService';
 import { LetterDisc } from '@/ui/coinIcon/LetterDisc';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { Icon } from '@/ui/icon/Icon';
 import { RecyclerView } from '@/ui/list/RecyclerView';
+import { Row } from '@/ui/list/Row';
 import { Sheet } from '@/ui/modal/Sheet';
 import { useModalViewHeight } from '@/ui/modal/useModalViewHeight';
 import { makeCurrencyNames } from '@/ui/numbers/currencyNames';
@@ -15,7 +15,6 @@ import { createSearch } from '@/ui/search/searchList';
 import { Text } from '@/ui/text/Text';
 import { edge, height, space } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/touchable/Touchable';
 import { getFiatNarrowSymbol } from '@/utils/fiatSymbols.table';
 import { PICKER_TEST_IDS, PurchaseTestIds } from './testIds.table';
 
@@ -107,22 +106,14 @@ function FiatList({ list, selected, onSelect }: ListProps) {
           ) : undefined
         }
         rowRenderer={({ item: { entry, symbol, name } }) => (
-          <Touchable
-            role="radio"
-            aria-checked={symbol === selected?.symbol}
-            style={styles.row}
+          <Row
+            icon={<FiatIcon symbol={symbol} size={40} />}
+            title={symbol}
+            detail={name}
+            isChosen={symbol === selected?.symbol}
             testID={`${PurchaseTestIds.exchange_select_coin_item_prefix}_${symbol}`}
             onPress={() => onSelect(entry)}
-          >
-            <FiatIcon symbol={symbol} size={40} />
-            <View style={styles.fill}>
-              <Text variant="bodyStrong">{symbol}</Text>
-              <Text variant="support" color="text3" numberOfLines={1}>
-                {name}
-              </Text>
-            </View>
-            {symbol === selected?.symbol && <Icon name="check" size={24} />}
-          </Touchable>
+          />
         )}
       />
     </>
@@ -133,11 +124,4 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   search: { paddingHorizontal: edge.card, paddingVertical: space.xs },
   nothing: { padding: edge.text, textAlign: 'center' },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.s,
-    minHeight: height.row,
-    paddingHorizontal: edge.text,
-  },
 });

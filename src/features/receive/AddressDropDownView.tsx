@@ -45,7 +45,7 @@ export function AddressDropDownView({
       testID="receive_address"
       style={[styles.chip, disableAddressDropDown && styles.disabled, style]}
     >
-      {coinType && <WalletIcon coinType={coinType} size={20} style={styles.icon} />}
+      {coinType && <WalletIcon coinType={coinType} size={20} />}
       <Text variant="bodyStrong" numberOfLines={1} style={[styles.label, addressLabelStyle]}>
         {label}
       </Text>
@@ -69,6 +69,5 @@ const useStyles = makeStyles(({ colors }) => ({
     backgroundColor: colors.surface,
   },
   disabled: { opacity: 0.4 },
-  icon: { marginEnd: 0 },
   label: { flexShrink: 1 },
 }));

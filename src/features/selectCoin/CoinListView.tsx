@@ -29,7 +29,6 @@ interface Props<Coin extends UiCoinItem> {
   notFoundHint?: ReactElement;
   hideSearchBar?: boolean;
   hideBalance?: boolean;
-  showSymbol?: boolean;
   /** Whether coins without a balance are disabled. */
   disableNoBalanceItem?: boolean;
 }
@@ -54,7 +53,6 @@ export function CoinListView<Coin extends UiCoinItem>({
   notFoundHint,
   hideSearchBar = false,
   hideBalance = false,
-  showSymbol = false,
   disableNoBalanceItem = false,
 }: Props<Coin>) {
   const searched = useMemo(() => toSearched(coins, textsOf), [coins]);
@@ -70,11 +68,10 @@ export function CoinListView<Coin extends UiCoinItem>({
         coin={item}
         disabled={!!item.obstacle || (disableNoBalanceItem && !item.hasBalance)}
         hideBalance={hideBalance}
-        showSymbol={showSymbol}
         onPress={coin => onClickCoin(coin.coinType, coin as Coin)}
       />
     ),
-    [onClickCoin, disableNoBalanceItem, hideBalance, showSymbol],
+    [onClickCoin, disableNoBalanceItem, hideBalance],
   );
   return (
     <View style={styles.fill}>

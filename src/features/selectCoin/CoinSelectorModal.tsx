@@ -31,7 +31,6 @@ interface Props<Coin extends UiCoinItem> extends Pick<ComponentProps<typeof Shee
   placeHolderText?: string;
   search?: CoinSearch;
   hideBalance?: boolean;
-  showSymbol?: boolean;
   figmaModalHeight?: number;
   emptyViewComponent?: ReactElement;
   notFoundHint?: ReactElement;

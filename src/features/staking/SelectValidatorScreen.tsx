@@ -39,7 +39,7 @@ export function SelectValidatorScreen() {
         rowRenderer={({ item }) => (
           <ValidatorItem
             validator={item}
-            style={{ paddingHorizontal: edge.text }}
+            inset={edge.text}
             onPress={async () => {
               if (!position) return;
               const held = { position, holder: position.holder, positions: own };

@@ -1,16 +1,14 @@
-import { type StyleProp, View, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { getProviderBrandName } from '@/services/staking/providers';
 import type { StakingValidator } from '@/state/stakingInfo';
 import { firstLetterOf, LetterDisc } from '@/ui/coinIcon/LetterDisc';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { CachedImage } from '@/ui/image/CachedImage';
+import { Row } from '@/ui/list/Row';
 import { toShownApy } from '@/ui/numbers/shownApy';
 import { RadioMark } from '@/ui/radioButton/RadioButton';
-import { Text } from '@/ui/text/Text';
-import { height, space } from '@/ui/theme/scale';
-import { makeStyles, useTheme } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/touchable/Touchable';
+import { useTheme } from '@/ui/theme/useTheme';
 
 type Named = Pick<StakingValidator, 'name' | 'protocol' | 'iconUrl'>;
 
@@ -42,42 +40,39 @@ interface Props {
   /** Makes it look like a field that opens a list of others. */
   isField?: boolean;
   onPress: () => void;
+  /** The space at both sides. */
+  inset?: number;
   style?: StyleProp<ViewStyle>;
 }
 
 /** A validator with its annual return. */
-export function ValidatorItem({ validator, isSelected, isField, onPress, style }: Props) {
+export function ValidatorItem({ validator, isSelected, isField, onPress, inset = 0, style }: Props) {
   const { t } = useTranslation();
-  const styles = useStyles();
   const apy = toShownApy(validator.estAPY);
   return (
-    <Touchable
-      style={[styles.row, style]}
+    <Row
+      icon={<ValidatorIcon validator={validator} />}
+      title={getProviderBrandName(validator)}
+      detail={
+        validator.lockedDays
+          ? t('staking_validator_days', { apy, days: validator.lockedDays })
+          : t('staking_validator_facts', { apy })
+      }
+      end={
+        isField ? (
+          <Icon name="chevron-down" size={20} color="text3" />
+        ) : (
+          isSelected !== undefined && <RadioMark isSelected={isSelected} />
+        )
+      }
       testID={
         isField ? 'staking_select_vendor_btn' : `staking_vender_item_${getProviderBrandName(validator)}`
       }
       role={isSelected === undefined ? 'button' : 'radio'}
       aria-checked={isSelected}
+      inset={inset}
+      style={style}
       onPress={onPress}
-    >
-      <ValidatorIcon validator={validator} />
-      <View style={styles.texts}>
-        <Text variant="bodyStrong" numberOfLines={1}>
-          {getProviderBrandName(validator)}
-        </Text>
-        <Text variant="support" color="text3" numeric>
-          {validator.lockedDays
-            ? t('staking_validator_days', { apy, days: validator.lockedDays })
-            : t('staking_validator_facts', { apy })}
-        </Text>
-      </View>
-      {isSelected !== undefined && <RadioMark isSelected={isSelected} />}
-      {isField && <Icon name="chevron-down" size={20} color="text3" />}
-    </Touchable>
+    />
   );
 }
-
-const useStyles = makeStyles(() => ({
-  row: { flexDirection: 'row', alignItems: 'center', gap: space.s, minHeight: height.row },
-  texts: { flex: 1, gap: 2 },
-}));

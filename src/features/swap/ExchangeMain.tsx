@@ -56,7 +56,6 @@ export function ExchangeMain() {
         title={t(side === CoinSelectorType.Pay ? 'you_pay' : 'you_get')}
         placeHolderText={t('swap_search_placeholder')}
         search={{ ...search, keyword, setKeyword }}
-        showSymbol
       />
     </BackgroundSafeAreaView>
   );

@@ -5,6 +5,7 @@ import { TextButton } from '@/ui/button/TextButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { LoadingShape, ShapeBar } from '@/ui/list/LoadingShape';
+import { Row } from '@/ui/list/Row';
 import { UNKNOWN_AMOUNT } from '@/ui/numbers/localNumbers';
 import { toPercentText } from '@/ui/numbers/percentText';
 import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
@@ -75,21 +76,27 @@ function Offer({
   const limitText = getLimitText(quote);
   return (
     <View style={styles.card}>
-      <Touchable style={styles.head} testID="swap_provider" onPress={onChangeProvider}>
-        <ProviderIcon provider={providerInfo} />
-        <View style={styles.fill}>
+      <Row
+        icon={<ProviderIcon provider={providerInfo} />}
+        title={
           <View style={styles.name}>
             <Text variant="bodyStrong" numberOfLines={1} style={styles.shrink}>
               {providerInfo.name}
             </Text>
             <CampaignOnGoingTag visible={providerInfo.displayCampaignOnGoingTag} />
           </View>
+        }
+        detail={
           <Text variant="support" color={limitText ? 'error' : 'text3'} numeric numberOfLines={1}>
             {limitText ?? getMinimumText(quote)}
           </Text>
-        </View>
-        <Icon name="chevron-down" size={20} color="text3" />
-      </Touchable>
+        }
+        end={<Icon name="chevron-down" size={20} color="text3" />}
+        inset={0}
+        style={styles.head}
+        testID="swap_provider"
+        onPress={onChangeProvider}
+      />
       <ServiceProviderItem title={t('swap_offer_rate')} content={getRateText(quote)} />
       <ServiceProviderItem title={t('swap_offer_least')} content={getLeastText(quote)} isStrong />
       <ServiceProviderItem title={getFeeTitle(quote)} content={getFeeText(quote, fiatSymbol)} />
@@ -179,7 +186,7 @@ const useStyles = makeStyles(({ colors }) => ({
   centred: { alignItems: 'center', justifyContent: 'center' },
   note: { textAlign: 'center', maxWidth: 260 },
   retry: { marginTop: space.xs },
-  head: { flexDirection: 'row', alignItems: 'center', gap: space.s, height: height.input },
+  head: { flexDirection: 'row', alignItems: 'center', gap: space.s, minHeight: 0, height: height.input },
   name: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
   row: { flexDirection: 'row', alignItems: 'center', gap: space.s, height: ROW },
   icon: { width: 36, height: 36, borderRadius: 18 },

@@ -53,7 +53,7 @@ export function SwapPanel({ side, coin, onPressCoin, address, amountText, ...pan
 
 /** The swap service's own icon, if there is one. */
 export function SwapCoinIcon({ coin: { coinType, iconUrl } }: { coin: SwapCoin }) {
-  const icon = <WalletIcon coinType={coinType} size={28} style={styles.beside} />;
+  const icon = <WalletIcon coinType={coinType} size={28} />;
   if (!iconUrl?.startsWith('https://')) return icon;
   return <CachedImage source={{ uri: iconUrl }} style={styles.icon} defaultImageComponent={icon} />;
 }
@@ -90,7 +90,6 @@ export function SwapAddress({ name, balance, symbol, testID, onPress }: AddressP
 }
 
 const styles = StyleSheet.create({
-  beside: { marginEnd: 0 },
   icon: { width: 28, height: 28, borderRadius: 14 },
   address: {
     flexDirection: 'row',

@@ -75,7 +75,7 @@ export function TxPathView({ order }: { order: ExchangeDomainData }) {
 function Amount({ coinType, amount, symbol }: { coinType: CoinType; amount: string; symbol: string }) {
   return (
     <>
-      <WalletIcon coinType={coinType} size={26} style={{ marginEnd: 0 }} />
+      <WalletIcon coinType={coinType} size={26} />
       <Text variant="heading" numeric>{`${toShownAmount(amount)} ${symbol}`}</Text>
       <ChainLabel coinType={coinType} />
     </>

@@ -23,7 +23,7 @@ export function TokenPageHeader({ coinType, coinName, assetsText, assetTags, onP
   return (
     <View style={styles.header}>
       <HeaderButton btnType={HeaderBtnType.back} onPressed={onPressGoBack} />
-      <WalletIcon coinType={coinType} size={28} style={styles.icon} />
+      <WalletIcon coinType={coinType} size={28} />
       <View style={styles.name}>
         <Text variant="heading" role="heading" numberOfLines={1}>
           {coinName}
@@ -48,6 +48,5 @@ const useStyles = makeStyles(() => ({
     height: height.header,
     paddingHorizontal: edge.card,
   },
-  icon: { marginEnd: 0 },
   name: { flex: 1 },
 }));

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { Icon } from '@/ui/icon/Icon';
+import { Row } from '@/ui/list/Row';
 import { Text } from '@/ui/text/Text';
-import { corner, height, space } from '@/ui/theme/scale';
+import { corner, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 
 interface Props {
@@ -30,48 +31,25 @@ export function OptionButton({
 }: Props) {
   const styles = useStyles();
   return (
-    <Pressable
-      role="button"
-      testID={testID}
+    <Row
+      icon={svg}
+      title={text}
+      detail={
+        <Text variant="supportStrong" color="highlight">
+          {arrowText}
+        </Text>
+      }
+      note={disabled && hintMessage}
+      end={<Icon name="chevron-right" size={16} color="highlight" />}
       disabled={disabled}
+      inset={space.m}
+      style={[styles.panel, style]}
+      testID={testID}
       onPress={onClicked}
-      style={({ pressed }) => [styles.panel, pressed && styles.pressed, style]}
-    >
-      <View collapsable={false} style={[styles.row, disabled && styles.disabled]}>
-        {svg}
-        <View style={styles.texts}>
-          <Text variant="bodyStrong">{text}</Text>
-          <Text variant="supportStrong" color="highlight">
-            {arrowText}
-          </Text>
-        </View>
-        <Icon name="chevron-right" size={16} color="highlight" />
-      </View>
-      {disabled && !!hintMessage && (
-        <View style={styles.hint}>
-          <Icon name="info" size={20} color="text3" />
-          <Text variant="support" color="text3" style={styles.text}>
-            {hintMessage}
-          </Text>
-        </View>
-      )}
-    </Pressable>
+    />
   );
 }
 
 const useStyles = makeStyles(({ colors }) => ({
-  panel: {
-    minHeight: height.row,
-    justifyContent: 'center',
-    gap: space.s,
-    padding: space.m,
-    borderRadius: corner.input,
-    backgroundColor: colors.surface3,
-  },
-  pressed: { opacity: 0.7 },
-  disabled: { opacity: 0.4 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: space.s },
-  texts: { flex: 1 },
-  text: { flex: 1 },
-  hint: { flexDirection: 'row', gap: space.xs },
+  panel: { paddingVertical: space.m, borderRadius: corner.input, backgroundColor: colors.surface3 },
 }));

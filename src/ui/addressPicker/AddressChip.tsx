@@ -1,11 +1,8 @@
 import { ActivityIndicator } from 'react-native';
 import { Icon } from '@/ui/icon/Icon';
-import { Text } from '@/ui/text/Text';
-import { besideOrBelow } from '@/ui/theme/besideOrBelow';
 import { corner, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/touchable/Touchable';
-import { AddressLine } from './AddressLine';
+import { AddressRow } from './AddressRow';
 
 interface Props {
   name: string;
@@ -21,39 +18,21 @@ interface Props {
 }
 
 /** The address that sends or receives coins. A press lets the user select another one. */
-export function AddressChip({ name, address, balance, isLoading, frameColor, ...press }: Props) {
+export function AddressChip({ balance, isLoading, frameColor, ...row }: Props) {
   const styles = useStyles();
   return (
-    <Touchable
-      style={[
-        styles.chip,
-        !!frameColor && { borderColor: frameColor, borderWidth: 1 },
-        press.disabled && styles.disabled,
-      ]}
-      {...press}
-    >
-      <AddressLine name={name} address={address}>
-        {!isLoading && (
-          <Text variant="bodyStrong" numeric numberOfLines={1} style={besideOrBelow.amount}>
-            {balance}
-          </Text>
-        )}
-      </AddressLine>
-      {isLoading ? <ActivityIndicator size="small" /> : <Icon name="chevron-down" size={20} color="text3" />}
-    </Touchable>
+    <AddressRow
+      value={!isLoading && balance}
+      end={
+        isLoading ? <ActivityIndicator size="small" /> : <Icon name="chevron-down" size={20} color="text3" />
+      }
+      inset={space.m}
+      style={[styles.chip, !!frameColor && { borderColor: frameColor, borderWidth: 1 }]}
+      {...row}
+    />
   );
 }
 
 const useStyles = makeStyles(({ colors }) => ({
-  chip: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.xs,
-    minHeight: 60,
-    paddingHorizontal: space.m,
-    paddingVertical: space.xs,
-    borderRadius: corner.input,
-    backgroundColor: colors.surface,
-  },
-  disabled: { opacity: 0.4 },
+  chip: { minHeight: 60, borderRadius: corner.input, backgroundColor: colors.surface },
 }));

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 import type { TextKey } from '@/ui/i18n/translations';
-import { AddressRow } from './AddressRow';
+import { AddressChoice } from './AddressChoice';
 import type { AddressProps } from './addressProps';
 import { SelectAddressModalView } from './SelectAddressModalView';
 
@@ -48,7 +48,7 @@ export function SelectAddressModal({
       {...view}
       addresses={addresses}
       renderAddressItem={item => (
-        <AddressRow
+        <AddressChoice
           item={item}
           fiatSymbol={fiatSymbol}
           isSelected={item.address === selected?.address && item.keyId === selected.keyId}

@@ -1,10 +1,9 @@
 import { View } from 'react-native';
 import { Icon } from '@/ui/icon/Icon';
 import type { IconName } from '@/ui/icon/icons.table';
-import { Text } from '@/ui/text/Text';
+import { Row } from '@/ui/list/Row';
 import { corner, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/touchable/Touchable';
 
 interface Props {
   icon: IconName;
@@ -21,28 +20,28 @@ interface Props {
 export function ChoiceCard({ icon, title, description, isMain, disabled, testID, onPress }: Props) {
   const styles = useStyles();
   return (
-    <Touchable style={styles.card} testID={testID} disabled={disabled} onPress={onPress}>
-      <View style={[styles.circle, isMain && styles.main]}>
-        <Icon name={icon} color={isMain ? 'onPrimary' : 'text2'} />
-      </View>
-      <View style={styles.texts}>
-        <Text variant="bodyStrong">{title}</Text>
-        <Text variant="support" color="text3">
-          {description}
-        </Text>
-      </View>
-      <Icon name="chevron-right" size={20} color="text3" />
-    </Touchable>
+    <Row
+      icon={
+        <View style={[styles.circle, isMain && styles.main]}>
+          <Icon name={icon} color={isMain ? 'onPrimary' : 'text2'} />
+        </View>
+      }
+      title={title}
+      detail={description}
+      end={<Icon name="chevron-right" size={20} color="text3" />}
+      disabled={disabled}
+      inset={space.m}
+      style={styles.card}
+      testID={testID}
+      onPress={onPress}
+    />
   );
 }
 
 const useStyles = makeStyles(({ colors }) => ({
   card: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.m,
     minHeight: height.row + space.m,
-    padding: space.m,
+    paddingVertical: space.m,
     borderRadius: corner.card,
     backgroundColor: colors.surface,
   },
@@ -55,5 +54,4 @@ const useStyles = makeStyles(({ colors }) => ({
     backgroundColor: colors.surface3,
   },
   main: { backgroundColor: colors.primary },
-  texts: { flex: 1, gap: 2 },
 }));

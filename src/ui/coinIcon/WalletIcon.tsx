@@ -31,7 +31,7 @@ export function WalletIcon({
   smallIconVisible = true,
 }: WalletIconProps) {
   return (
-    <View style={[{ marginEnd: 12 }, style]}>
+    <View style={style}>
       <BigIcon
         coinType={coinType}
         size={size}

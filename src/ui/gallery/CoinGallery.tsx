@@ -35,7 +35,7 @@ export function CoinGallery() {
           </Text>
           <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8 }}>
             {coinTypes.map(coinType => (
-              <WalletIcon key={coinType} coinType={coinType} style={{ marginEnd: 0 }} />
+              <WalletIcon key={coinType} coinType={coinType} />
             ))}
           </View>
         </View>

@@ -28,6 +28,7 @@ import { InputsGallery } from './InputsGallery';
 import { ListGallery } from './ListGallery';
 import { MarkdownGallery } from './MarkdownGallery';
 import { OverlaysGallery } from './OverlaysGallery';
+import { RowGallery } from './RowGallery';
 import { TabGallery } from './TabGallery';
 import { TextsGallery } from './TextsGallery';
 import { WebPageGallery } from './WebPageGallery';
@@ -44,6 +45,7 @@ const SECTIONS: Record<string, ComponentType> = {
   Colours: ColorsGallery,
   Overlays: OverlaysGallery,
   Tabs: TabGallery,
+  Rows: RowGallery,
   Lists: ListGallery,
   Details: DetailGallery,
   Coins: CoinGallery,

@@ -1,8 +1,6 @@
-import { StyleSheet, View } from 'react-native';
-import { Icon } from '@/ui/icon/Icon';
-import { Text } from '@/ui/text/Text';
-import { edge, height, space } from '@/ui/theme/scale';
-import { Touchable } from '@/ui/touchable/Touchable';
+import { View } from 'react-native';
+import { Row } from '@/ui/list/Row';
+import { space } from '@/ui/theme/scale';
 import { Sheet } from './Sheet';
 
 export interface SortOption<Value> {
@@ -30,41 +28,20 @@ export function SortOptionSheet<Value>({
 }: Props<Value>) {
   return (
     <Sheet visible={visible} title={title} onClose={onClose}>
-      <View role="radiogroup" style={styles.options}>
+      <View role="radiogroup" style={{ paddingBottom: space.m }}>
         {items.map(({ title: option, subtitle, value }) => (
-          <Touchable
+          <Row
             key={String(value)}
-            role="radio"
-            aria-checked={value === selectedValue}
-            style={styles.option}
+            title={option}
+            detail={subtitle}
+            isChosen={value === selectedValue}
             onPress={() => {
               onClose();
               onSelect(value);
             }}
-          >
-            <View style={styles.texts}>
-              <Text variant="bodyStrong">{option}</Text>
-              {!!subtitle && (
-                <Text variant="support" color="text3">
-                  {subtitle}
-                </Text>
-              )}
-            </View>
-            {value === selectedValue && <Icon name="check" size={24} />}
-          </Touchable>
+          />
         ))}
       </View>
     </Sheet>
   );
 }
-
-const styles = StyleSheet.create({
-  options: { paddingBottom: space.m },
-  option: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    minHeight: height.input,
-    paddingHorizontal: edge.text,
-  },
-  texts: { flex: 1 },
-});

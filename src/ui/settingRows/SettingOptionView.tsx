@@ -3,10 +3,10 @@ import type { TextKey } from '@/ui/i18n/translations';
 import { useText } from '@/ui/i18n/useText';
 import { Icon } from '@/ui/icon/Icon';
 import type { IconName } from '@/ui/icon/icons.table';
+import { Row } from '@/ui/list/Row';
 import { Text } from '@/ui/text/Text';
 import { height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/touchable/Touchable';
 
 export enum SettingIconType {
   /** A check mark, shown if the option is selected. */
@@ -72,54 +72,32 @@ export function SettingOptionView({ item, onPress }: Props) {
   const content = useText(item.content, item.contentKey);
   const isChoice = rightIcon?.iconType === SettingIconType.CHECK;
   return (
-    <Touchable
-      role={isChoice ? 'radio' : 'button'}
-      aria-checked={isChoice ? !!rightIcon.isSelected : undefined}
+    <Row
+      icon={
+        leftIcon && (
+          <>
+            <Icon name={drawings[leftIcon.iconType]} size={20} color="text2" />
+            {item.isNewWithBadge && <View style={styles.badge} />}
+          </>
+        )
+      }
+      title={<Text>{title}</Text>}
+      value={!!value && <Text color="text3">{value}</Text>}
+      detail={!disabled && content}
+      note={disabled && content}
+      isChosen={isChoice ? !!rightIcon.isSelected : undefined}
+      end={
+        rightIcon?.iconType === SettingIconType.ARROW && <Icon name="chevron-right" size={20} color="text3" />
+      }
       disabled={disabled}
+      inset={space.m}
+      style={{ minHeight: height.input }}
       onPress={onPress}
-      style={styles.row}
-    >
-      {leftIcon && (
-        <View>
-          <Icon
-            name={drawings[leftIcon.iconType]}
-            size={20}
-            color={disabled ? 'onSecondaryDisabled' : 'text2'}
-          />
-          {item.isNewWithBadge && <View style={styles.badge} />}
-        </View>
-      )}
-      <View style={styles.texts}>
-        <Text color={disabled ? 'onSecondaryDisabled' : 'text1'}>{title}</Text>
-        {!!content && (
-          <Text variant="support" color="text3">
-            {content}
-          </Text>
-        )}
-      </View>
-      {!!value && (
-        <Text color="text3" numberOfLines={1}>
-          {value}
-        </Text>
-      )}
-      {isChoice && rightIcon.isSelected && <Icon name="check" size={20} color="highlight" />}
-      {rightIcon?.iconType === SettingIconType.ARROW && (
-        <Icon name="chevron-right" size={20} color={disabled ? 'onSecondaryDisabled' : 'text3'} />
-      )}
-    </Touchable>
+    />
   );
 }
 
 const useStyles = makeStyles(({ colors }) => ({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.s,
-    minHeight: height.input,
-    paddingHorizontal: space.m,
-    paddingVertical: space.s,
-  },
-  texts: { flex: 1 },
   badge: {
     position: 'absolute',
     top: -2,

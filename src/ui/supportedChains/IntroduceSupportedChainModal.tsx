@@ -56,7 +56,7 @@ function Chains({ title, coinTypes }: { title: string; coinTypes: readonly CoinT
       <View style={styles.chains}>
         {coinTypes.map(coinType => (
           <View key={coinType} style={styles.chain}>
-            <WalletIcon coinType={coinType} size={24} style={styles.icon} />
+            <WalletIcon coinType={coinType} size={24} />
             <Text variant="supportStrong">{CoinUiUtils.getUiChainLabelDefaultCoin(coinType)}</Text>
           </View>
         ))}
@@ -79,5 +79,4 @@ const useStyles = makeStyles(({ colors }) => ({
     borderRadius: 18,
     backgroundColor: colors.surface3,
   },
-  icon: { marginEnd: 0 },
 }));

@@ -20,6 +20,7 @@ import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { FormPage } from '@/ui/form/FormPage';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
+import { CoinRow } from '@/ui/list/CoinRow';
 import { LiveView } from '@/ui/status/Live';
 import { Text } from '@/ui/text/Text';
 import { corner, height, space } from '@/ui/theme/scale';
@@ -148,24 +149,20 @@ function TokenInfoView({ token, onPressAdd }: { token: FoundToken; onPressAdd: (
   );
   const { coinType, tokenName, symbol, decimals } = token;
   return (
-    <View style={styles.token}>
-      <WalletIcon coinType={coinType} size={40} />
-      <View style={styles.name}>
-        <Text variant="bodyStrong" numberOfLines={1}>
-          {tokenName}
-        </Text>
-        <Text variant="support" color="text3" numberOfLines={1}>
-          {t('addToken_des_decimals', { symbol, decimals: String(decimals) })}
-        </Text>
-      </View>
-      {isAdded ? (
-        <Text variant="support" color="text3">
-          {t('addCoin_label_added')}
-        </Text>
-      ) : (
-        <ContainedButton textKey="btn_add" size="medium" onClicked={onPressAdd} testId="custom_token_add" />
-      )}
-    </View>
+    <CoinRow
+      coinType={coinType}
+      name={tokenName}
+      detail={t('addToken_des_decimals', { symbol, decimals: String(decimals) })}
+      note={isAdded && t('addCoin_label_added')}
+      isFaded={isAdded}
+      buttons={
+        !isAdded && (
+          <ContainedButton textKey="btn_add" size="medium" onClicked={onPressAdd} testId="custom_token_add" />
+        )
+      }
+      inset={space.m}
+      style={styles.token}
+    />
   );
 }
 
@@ -175,6 +172,7 @@ const useStyles = makeStyles(({ colors }) => ({
   network: {
     flexDirection: 'row',
     alignItems: 'center',
+    gap: space.s,
     minHeight: height.input,
     paddingHorizontal: space.m,
     borderWidth: 1,
@@ -186,11 +184,5 @@ const useStyles = makeStyles(({ colors }) => ({
   trust: { paddingHorizontal: space.xs },
   spinner: { color: colors.text3 },
   failure: { alignItems: 'flex-start', gap: space.s },
-  token: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    padding: space.m,
-    borderRadius: corner.card,
-    backgroundColor: colors.surface,
-  },
+  token: { paddingEnd: space.m, borderRadius: corner.card, backgroundColor: colors.surface },
 }));

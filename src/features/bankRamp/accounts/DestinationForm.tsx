@@ -132,7 +132,7 @@ export function DestinationForm({ railCurrency, description, buttonText, isBusy,
         <View style={styles.field}>
           <SelectorInputView
             title={t('bridgeXyz_createVirtualAccount_label_coin')}
-            picture={coinType && <WalletIcon coinType={coinType} size={24} style={{ marginEnd: 0 }} />}
+            picture={coinType && <WalletIcon coinType={coinType} size={24} />}
             value={coinType && [symbolOf(coinType), getTokenTypeString(coinType)].filter(Boolean).join(' · ')}
             placeholder={t('bridgeXyz_createVirtualAccount_choose')}
             disabled={!cardId}
@@ -174,7 +174,6 @@ export function DestinationForm({ railCurrency, description, buttonText, isBusy,
         }}
         coins={coins}
         hideBalance
-        showSymbol
         emptyViewComponent={loading ? <LoadingRows /> : <FailedState onRetry={() => void tryAgain()} />}
         onClickCoin={async chosen => {
           setChoice(choose.coin(choice, chosen));

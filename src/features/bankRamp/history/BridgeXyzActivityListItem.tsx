@@ -4,11 +4,11 @@ import { TextButton } from '@/ui/button/TextButton';
 import { AnimatedChevron } from '@/ui/collapse/AnimatedChevron';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
+import { Row } from '@/ui/list/Row';
 import { StatusLabel } from '@/ui/status/StatusLabel';
 import { Text } from '@/ui/text/Text';
-import { edge, height, space } from '@/ui/theme/scale';
+import { edge, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/touchable/Touchable';
 import {
   FundReceivingStatus,
   TAGS,
@@ -30,23 +30,14 @@ export function BridgeXyzActivityListItem({ uiActivity, isExpanded, onToggle }: 
   const [textKey, label] = TAGS[tagType];
   return (
     <View style={styles.item}>
-      <Touchable
-        disabled={!detailItem}
+      <Row
+        title={<StatusLabel status={label} text={t(textKey)} />}
+        value={`${amountText} ${symbolText}`}
+        detail={timestampText}
+        end={detailItem && <AnimatedChevron isExpanded={isExpanded} />}
         aria-expanded={detailItem && isExpanded}
-        style={styles.row}
-        onPress={onToggle}
-      >
-        <View style={styles.state}>
-          <StatusLabel status={label} text={t(textKey)} />
-          <Text variant="support" color="text3" numeric>
-            {timestampText}
-          </Text>
-        </View>
-        <Text variant="bodyStrong" numeric numberOfLines={1} style={styles.amount}>
-          {amountText} <Text color="text2">{symbolText}</Text>
-        </Text>
-        {detailItem && <AnimatedChevron isExpanded={isExpanded} />}
-      </Touchable>
+        onPress={detailItem && onToggle}
+      />
       {isExpanded && detailItem && <BridgeXyzActivityItemDetailView detailItem={detailItem} />}
     </View>
   );
@@ -108,16 +99,6 @@ function BridgeXyzActivityItemDetailView({ detailItem }: { detailItem: UiBridgeX
 
 const useStyles = makeStyles(({ colors }) => ({
   item: { borderBottomWidth: 1, borderBottomColor: colors.divider },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.s,
-    minHeight: height.row,
-    paddingHorizontal: edge.text,
-    paddingVertical: space.xs,
-  },
-  state: { flex: 1, alignItems: 'flex-start', gap: space.xxs },
-  amount: { flexShrink: 1 },
   detail: { gap: space.xs, paddingHorizontal: edge.text, paddingBottom: space.m },
   step: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
   receipt: { alignSelf: 'flex-start' },

@@ -39,7 +39,7 @@ export function BridgeXyzOfframpPreviewModal({ payout, visible, onConfirm, onDis
     >
       <ScrollView contentContainerStyle={styles.content}>
         <View style={styles.head}>
-          <WalletIcon coinType={coinType} size={40} style={{ marginEnd: 0 }} />
+          <WalletIcon coinType={coinType} size={40} />
           <Text variant="title" numeric>{`${toShownAmount(amount)} ${symbol}`}</Text>
           <ChainLabel coinType={coinType} />
           <Text color="text2" numeric>

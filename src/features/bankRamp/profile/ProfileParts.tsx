@@ -9,10 +9,10 @@ import { ContainedButton } from '@/ui/button/ContainedButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import type { IconName } from '@/ui/icon/icons.table';
+import { Row } from '@/ui/list/Row';
 import { Text } from '@/ui/text/Text';
-import { corner, edge, height, space } from '@/ui/theme/scale';
+import { corner, edge, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/touchable/Touchable';
 import { FiatIcon } from '../shared/FiatIcon';
 import type { UiKycInfo } from './uiKycInfo';
 
@@ -67,28 +67,24 @@ interface RowProps {
 export function ProfileRow({ picture, title, subtitle, disabled, testID, onPress }: RowProps) {
   const styles = useStyles();
   return (
-    <Touchable style={styles.row} disabled={disabled} testID={testID} onPress={onPress}>
-      {typeof picture === 'string' ? (
-        <View style={styles.disc}>
-          <Icon name={picture as IconName} size={20} />
-        </View>
-      ) : (
-        <View collapsable={false} style={disabled && styles.disabled}>
-          {picture}
-        </View>
-      )}
-      <View style={styles.texts}>
-        <Text variant="bodyStrong" color={disabled ? 'text3' : 'text1'}>
-          {title}
-        </Text>
-        {!!subtitle && (
-          <Text variant="support" color="text3">
-            {subtitle}
-          </Text>
-        )}
-      </View>
-      {!disabled && <Icon name="chevron-right" size={20} color="text3" />}
-    </Touchable>
+    <Row
+      icon={
+        typeof picture === 'string' ? (
+          <View style={styles.disc}>
+            <Icon name={picture as IconName} size={20} />
+          </View>
+        ) : (
+          picture
+        )
+      }
+      title={title}
+      detail={!disabled && subtitle}
+      note={disabled && subtitle}
+      end={!disabled && <Icon name="chevron-right" size={20} color="text3" />}
+      disabled={disabled}
+      testID={testID}
+      onPress={onPress}
+    />
   );
 }
 
@@ -187,14 +183,6 @@ const useStyles = makeStyles(({ colors }) => ({
   card: { gap: space.xs, padding: space.m, borderRadius: corner.card, backgroundColor: colors.surface },
   button: { marginTop: space.xs },
   group: { marginHorizontal: -edge.card },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.s,
-    minHeight: height.row,
-    paddingHorizontal: edge.text,
-  },
-  disabled: { opacity: 0.5 },
   disc: {
     width: 36,
     height: 36,
@@ -203,7 +191,6 @@ const useStyles = makeStyles(({ colors }) => ({
     borderRadius: corner.round,
     backgroundColor: colors.surface3,
   },
-  texts: { flex: 1, gap: 2 },
   heading: { paddingHorizontal: edge.text, paddingTop: space.xs },
   description: { paddingHorizontal: edge.text, paddingTop: space.xxs },
 }));

@@ -2,13 +2,13 @@ import { useCallback, useMemo, useState } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { RecyclerView } from '@/ui/list/RecyclerView';
+import { Row } from '@/ui/list/Row';
 import { Sheet } from '@/ui/modal/Sheet';
 import { useModalViewHeight } from '@/ui/modal/useModalViewHeight';
 import { SearchInput } from '@/ui/search/SearchInput';
 import { Text } from '@/ui/text/Text';
 import { edge, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/touchable/Touchable';
 
 interface Props<Choice> {
   title: string;
@@ -40,17 +40,16 @@ export function ChoiceSheet<Choice extends { name: string }>({
   }, [onDismissed]);
   const renderChoice = useCallback(
     ({ item }: { item: Choice }) => (
-      <Touchable
-        style={styles.row}
+      <Row
+        title={item.name}
+        style={{ minHeight: height.input }}
         onPress={() => {
           close();
           onPress(item);
         }}
-      >
-        <Text>{item.name}</Text>
-      </Touchable>
+      />
     ),
-    [styles, close, onPress],
+    [close, onPress],
   );
   return (
     <Sheet visible={isVisible} title={title} onClose={close} style={{ height: panelHeight }}>
@@ -76,6 +75,5 @@ export function ChoiceSheet<Choice extends { name: string }>({
 const useStyles = makeStyles(() => ({
   search: { paddingHorizontal: edge.card, paddingVertical: space.xs },
   list: { flex: 1 },
-  row: { minHeight: height.input, justifyContent: 'center', paddingHorizontal: edge.text },
   nothing: { padding: edge.text, textAlign: 'center' },
 }));

@@ -3,10 +3,10 @@ import type { PropsWithChildren } from 'react';
 import { ScrollView, type StyleProp, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { Icon } from '@/ui/icon/Icon';
+import { Row } from '@/ui/list/Row';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/touchable/Touchable';
 import { useFadeAnimatedStyle, useTransformYAnimatedStyle } from './animatedStyles';
 import { BleRadarView } from './BleRadarView';
 
@@ -81,33 +81,33 @@ interface ItemProps {
 export function BluetoothItem({ style, index, deviceName, isSelected, onSelected }: ItemProps) {
   const styles = useStyles();
   return (
-    <Touchable
-      style={[styles.item, style]}
+    <Row
+      icon={
+        <View style={styles.icon}>
+          <Icon name="credit-card" color={isSelected ? 'highlight' : 'text1'} />
+        </View>
+      }
+      title={
+        <Text variant="heading" numeric color={isSelected ? 'highlight' : 'text1'}>
+          {parseCardIdFromBleDeviceName(deviceName)}
+        </Text>
+      }
+      end={<Icon name="chevron-right" size={20} color="text3" />}
       aria-label={deviceName}
       aria-selected={isSelected}
+      inset={space.m}
+      style={[styles.item, style]}
       onPress={() => onSelected?.(index)}
-    >
-      <View style={styles.icon}>
-        <Icon name="credit-card" color={isSelected ? 'highlight' : 'text1'} />
-      </View>
-      <Text variant="heading" numeric color={isSelected ? 'highlight' : 'text1'} style={styles.name}>
-        {parseCardIdFromBleDeviceName(deviceName)}
-      </Text>
-      <Icon name="chevron-right" size={20} color="text3" />
-    </Touchable>
+    />
   );
 }
 
 const useStyles = makeStyles(({ colors }) => ({
   radar: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   item: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.m,
-    height: ROW_HEIGHT - space.xs,
+    minHeight: ROW_HEIGHT - space.xs,
     marginHorizontal: edge.card,
     marginBottom: space.xs,
-    paddingHorizontal: space.m,
     borderRadius: corner.card,
     backgroundColor: colors.surface,
   },
@@ -119,5 +119,4 @@ const useStyles = makeStyles(({ colors }) => ({
     borderRadius: corner.round,
     backgroundColor: colors.surface3,
   },
-  name: { flex: 1 },
 }));

@@ -12,11 +12,11 @@ import { HeaderBtnType } from '@/ui/header/HeaderButton';
 import { useRepeatInSight, useRetryInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
+import { Row } from '@/ui/list/Row';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/touchable/Touchable';
 import { RouteName } from '@/utils/routeName.table';
 import { HOUR } from '@/utils/time';
 import { ExplorerRecommendContainer, ExplorerWeb3Container, SectionTitle } from './ExplorerMenus';
@@ -81,14 +81,16 @@ function OpenTabsRow({ onPress }: { onPress: () => void }) {
   const { length } = useBrowsers();
   if (!length) return null;
   return (
-    <Touchable style={styles.tabs} testID="explore_tabs" onPress={onPress}>
-      <Icon name="globe" size={20} color="text2" />
-      <Text style={styles.tabsText}>{t('explorer_btn_tabs')}</Text>
-      <Text color="text3" numeric>
-        {length}
-      </Text>
-      <Icon name="chevron-right" size={20} color="text3" />
-    </Touchable>
+    <Row
+      icon={<Icon name="globe" size={20} color="text2" />}
+      title={<Text>{t('explorer_btn_tabs')}</Text>}
+      value={<Text color="text3">{length}</Text>}
+      end={<Icon name="chevron-right" size={20} color="text3" />}
+      inset={space.m}
+      style={styles.tabs}
+      testID="explore_tabs"
+      onPress={onPress}
+    />
   );
 }
 
@@ -97,14 +99,9 @@ const useStyles = makeStyles(({ colors }) => ({
   section: { gap: space.xs },
   sites: { paddingHorizontal: edge.text },
   tabs: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.s,
     minHeight: height.input,
     marginHorizontal: edge.card,
-    paddingHorizontal: space.m,
     borderRadius: corner.card,
     backgroundColor: colors.surface,
   },
-  tabsText: { flex: 1 },
 }));

@@ -2,22 +2,19 @@ import { View } from 'react-native';
 import { getMainCoin } from '@/coins/coinType';
 import { followLink } from '@/platform/links';
 import { CoinUtils } from '@/services/coins/coinUtils';
+import { IconButton } from '@/ui/button/IconButton';
 import { TextButton } from '@/ui/button/TextButton';
 import { CoinUiUtils } from '@/ui/coinIcon/CoinUiUtils';
-import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { Icon } from '@/ui/icon/Icon';
+import { CoinRow } from '@/ui/list/CoinRow';
 import { EmptyState } from '@/ui/list/EmptyState';
 import { LoadingRows } from '@/ui/list/LoadingShape';
 import { shortenAddress } from '@/ui/names/shortenAddress';
 import { stringToLocalForDisplay, UNKNOWN_AMOUNT } from '@/ui/numbers/localNumbers';
 import { toRowAmount } from '@/ui/numbers/shownAmount';
 import { EndsText } from '@/ui/text/EndsText';
-import { Text } from '@/ui/text/Text';
-import { besideOrBelow } from '@/ui/theme/besideOrBelow';
 import { corner, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/touchable/Touchable';
 import { cutTooLongDecimal } from '@/utils/amounts';
 import { WC_PAY_SUPPORTED_NETWORKS_LINK } from './constants';
 import { PaymentOptionError, type UiPaymentOption } from './paymentOptions';
@@ -87,43 +84,23 @@ function PaymentOptionListItem({ paymentOption, isSelected, isLocked, ...on }: I
   // What another wallet has paid with isn't missing.
   const isPaidWith = isLocked && isSelected;
   const isMissing = error === PaymentOptionError.CoinNotActivated && !isPaidWith;
-  const network = CoinUiUtils.getUiChainLabelDefaultCoin(getMainCoin(coinType));
   return (
-    <View style={[styles.frame, isSelected && styles.selected]}>
-      <Touchable
-        style={[styles.row, isMissing && styles.dimmed]}
-        role="radio"
-        aria-checked={isSelected}
-        disabled={isMissing || isLocked}
-        testID={`pay_option_${coinType}`}
-        onPress={on.onPressItem}
-      >
-        <WalletIcon coinType={coinType} size={34.29} style={styles.icon} />
-        <View style={besideOrBelow.line}>
-          <View style={besideOrBelow.name}>
-            <Text variant="bodyStrong" numberOfLines={1}>
-              {symbol}{' '}
-              <Text variant="support" color="text3">
-                {network}
-              </Text>
-            </Text>
-            {!isMissing && (
-              <EndsText
-                variant="support"
-                color="text3"
-                text={`${CoinUtils.getAddressName(coinType, addressLabel)} ${shortenAddress(address)}`}
-              />
-            )}
-          </View>
-          {!isMissing && (
-            <Text variant="support" numeric numberOfLines={1}>
-              {toRowAmount(addressBalance)} {symbol}
-            </Text>
-          )}
-        </View>
-      </Touchable>
-      {isMissing && (
-        <View style={styles.add}>
+    <CoinRow
+      coinType={coinType}
+      name={symbol}
+      chainName={CoinUiUtils.getUiChainLabelDefaultCoin(getMainCoin(coinType))}
+      detail={
+        !isMissing && (
+          <EndsText
+            variant="support"
+            color="text3"
+            text={`${CoinUtils.getAddressName(coinType, addressLabel)} ${shortenAddress(address)}`}
+          />
+        )
+      }
+      value={!isMissing && `${toRowAmount(addressBalance)} ${symbol}`}
+      buttons={
+        isMissing ? (
           <TextButton
             height={height.touch}
             textKey="btn_add"
@@ -131,43 +108,35 @@ function PaymentOptionListItem({ paymentOption, isSelected, isLocked, ...on }: I
             disabled={isLocked}
             onClicked={on.onPressAddCoin}
           />
-        </View>
-      )}
-      {error === PaymentOptionError.InfoRequired && (
-        <Touchable
-          aria-label={t('wc_pay_infoRequiredModal_title')}
-          style={styles.info}
-          onPress={on.onPressInfoRequiredIcon}
-        >
-          <Icon name="info" size={20} color="text4" />
-        </Touchable>
-      )}
-    </View>
+        ) : (
+          error === PaymentOptionError.InfoRequired && (
+            <IconButton
+              icon="info"
+              label={t('wc_pay_infoRequiredModal_title')}
+              onPress={on.onPressInfoRequiredIcon}
+            />
+          )
+        )
+      }
+      role="radio"
+      aria-checked={isSelected}
+      isFaded={isMissing}
+      disabled={isMissing || isLocked}
+      inset={space.m}
+      style={[styles.card, isSelected && styles.selected]}
+      testID={`pay_option_${coinType}`}
+      onPress={on.onPressItem}
+    />
   );
 }
 
 const useStyles = makeStyles(({ colors }) => ({
   list: { gap: space.xs },
-  frame: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    minHeight: height.row,
+  card: {
     borderWidth: 1,
     borderColor: colors.transparent,
     borderRadius: corner.card,
     backgroundColor: colors.surface,
   },
   selected: { borderColor: colors.primary },
-  row: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    alignSelf: 'stretch',
-    gap: space.s,
-    paddingHorizontal: space.m,
-  },
-  dimmed: { opacity: 0.5 },
-  icon: { marginEnd: 0 },
-  add: { paddingEnd: space.m },
-  info: { width: height.touch, height: height.touch, alignItems: 'center', justifyContent: 'center' },
 }));

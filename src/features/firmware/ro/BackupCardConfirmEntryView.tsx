@@ -1,9 +1,8 @@
-import { StyleSheet } from 'react-native';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
+import { Row } from '@/ui/list/Row';
 import { Text } from '@/ui/text/Text';
-import { height, space } from '@/ui/theme/scale';
-import { Touchable } from '@/ui/touchable/Touchable';
+import { space } from '@/ui/theme/scale';
 
 interface Props {
   isConfirmed: boolean;
@@ -15,24 +14,16 @@ export function BackupCardConfirmEntryView({ isConfirmed, onPress }: Props) {
   const { t } = useTranslation();
   const color = isConfirmed ? 'success' : 'highlight';
   return (
-    <Touchable style={styles.row} disabled={isConfirmed} onPress={onPress}>
-      <Text style={styles.text}>{t('firmwareUpdate_checkBackupCard_con_confirmBackupCard')}</Text>
-      <Text variant="support" color={color}>
-        {t(isConfirmed ? 'cmm_done' : 'firmwareUpdate_checkBackupCard_btn_senseBackupCard')}
-      </Text>
-      <Icon name={isConfirmed ? 'check' : 'chevron-right'} size={20} color={color} />
-    </Touchable>
+    <Row
+      title={<Text>{t('firmwareUpdate_checkBackupCard_con_confirmBackupCard')}</Text>}
+      detail={
+        <Text variant="support" color={color}>
+          {t(isConfirmed ? 'cmm_done' : 'firmwareUpdate_checkBackupCard_btn_senseBackupCard')}
+        </Text>
+      }
+      end={<Icon name={isConfirmed ? 'check' : 'chevron-right'} size={20} color={color} />}
+      inset={space.m}
+      onPress={isConfirmed ? undefined : onPress}
+    />
   );
 }
-
-const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.xs,
-    minHeight: height.input,
-    paddingHorizontal: space.m,
-    paddingVertical: space.s,
-  },
-  text: { flex: 1 },
-});

@@ -104,7 +104,6 @@ function PanelContent({
             size={40}
             smallIconVisible={false}
             bigIconSource={{ uri: iconUrl, priority: WalletIconPriority.LowMedium }}
-            style={styles.icon}
           />
           <SubscriptZeroNumberText
             value={shownPrice}
@@ -201,7 +200,6 @@ const useStyles = makeStyles(() => ({
     gap: space.s,
     paddingHorizontal: edge.text,
   },
-  icon: { marginEnd: 0 },
   chart: { height: CHART_HEIGHT, alignItems: 'center', justifyContent: 'center' },
   title: { paddingHorizontal: edge.text, paddingBottom: space.s },
   // Articles have the margin of a card, which isn't visible on a sheet.

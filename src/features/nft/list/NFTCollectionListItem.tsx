@@ -3,6 +3,7 @@ import type { NFTCollection, NFTItem } from '@/state/nft';
 import { IconButton } from '@/ui/button/IconButton';
 import { AnimatedChevron } from '@/ui/collapse/AnimatedChevron';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Row } from '@/ui/list/Row';
 import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, space } from '@/ui/theme/scale';
@@ -45,39 +46,39 @@ export function NFTCollectionListItem({
   const price = getDisplayFloorPrice(floorPrice);
   return (
     <View style={styles.card}>
-      <View collapsable={false} style={[styles.head, isHidden && styles.hidden]}>
-        <Touchable
-          aria-expanded={isExpanded}
-          style={styles.open}
-          testID={`nft_open_${contractAddress}`}
-          onPress={onToggle}
-        >
+      <Row
+        icon={
           <NFTMediaContainer
             size={56}
             urls={[imageUrl, ...nfts.map(nft => nft.thumbnailUrl || nft.imageUrl)]}
           />
-          <View style={styles.texts}>
-            <Text variant="bodyStrong" numberOfLines={1} ellipsizeMode="middle">
-              {nameOf(collection)}
-            </Text>
-            {!!price && (
-              <Text variant="support" color="text3">
-                {t('nft_des_floorPrice', { price })}
-              </Text>
-            )}
-          </View>
+        }
+        title={
+          <Text variant="bodyStrong" numberOfLines={1} ellipsizeMode="middle">
+            {nameOf(collection)}
+          </Text>
+        }
+        value={
           <Text variant="support" color="text3" numeric>
             {amount}
           </Text>
-          <AnimatedChevron isExpanded={isExpanded} />
-        </Touchable>
-        <IconButton
-          icon={isHidden ? 'eye-off' : 'eye'}
-          color="text3"
-          label={t(isHidden ? 'nft_btn_show' : 'nft_btn_hide', { name: nameOf(collection) })}
-          onPress={() => onHide(!isHidden)}
-        />
-      </View>
+        }
+        detail={!!price && t('nft_des_floorPrice', { price })}
+        end={<AnimatedChevron isExpanded={isExpanded} />}
+        buttons={
+          <IconButton
+            icon={isHidden ? 'eye-off' : 'eye'}
+            color="text3"
+            label={t(isHidden ? 'nft_btn_show' : 'nft_btn_hide', { name: nameOf(collection) })}
+            onPress={() => onHide(!isHidden)}
+          />
+        }
+        isFaded={isHidden}
+        aria-expanded={isExpanded}
+        inset={space.m}
+        testID={`nft_open_${contractAddress}`}
+        onPress={onToggle}
+      />
       {isExpanded && (
         <View style={styles.pieces}>
           {nfts.map(nft => (
@@ -109,10 +110,6 @@ const useStyles = makeStyles(({ colors }) => ({
     borderRadius: corner.card,
     backgroundColor: colors.surface,
   },
-  head: { flexDirection: 'row', alignItems: 'center', paddingEnd: space.xxs },
-  hidden: { opacity: 0.5 },
-  open: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space.s, padding: space.s },
-  texts: { flex: 1 },
   pieces: { flexDirection: 'row', flexWrap: 'wrap', padding: space.xs },
   piece: { width: '50%', gap: space.xxs, padding: space.xxs },
 }));

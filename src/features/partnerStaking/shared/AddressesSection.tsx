@@ -50,7 +50,7 @@ export function AddressesSection({ style, title, items }: Props) {
       <View style={styles.card}>
         {items.map(({ coinType, address, index, label }) => (
           <View key={`${coinType}-${address}`} style={styles.item}>
-            <WalletIcon coinType={coinType} size={20} style={{ marginEnd: 0 }} />
+            <WalletIcon coinType={coinType} size={20} />
             <Text variant="supportStrong" numberOfLines={1} style={styles.fill}>
               {CoinUtils.getAddressName(coinType, label || String(index + 1))}
             </Text>

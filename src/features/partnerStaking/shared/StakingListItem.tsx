@@ -7,13 +7,13 @@ import { AnimatedChevron } from '@/ui/collapse/AnimatedChevron';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
+import { Row } from '@/ui/list/Row';
 import { shortenAddress } from '@/ui/names/shortenAddress';
 import { StatusLabel, type StatusLabelType } from '@/ui/status/StatusLabel';
 import { EndsText } from '@/ui/text/EndsText';
 import { Text } from '@/ui/text/Text';
-import { corner, edge, height, space } from '@/ui/theme/scale';
+import { corner, edge, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/touchable/Touchable';
 
 /** How a position is shown in one of its states. */
 export interface PositionLook<Line extends string, Action extends string> {
@@ -56,22 +56,15 @@ export function StakingListItem<Line extends string, Action extends string>({
   const note = subtitle ?? (look.subtitle && t(look.subtitle));
   return (
     <View style={styles.card}>
-      <Touchable style={styles.head} aria-expanded={isExpanded} onPress={onToggle}>
-        <View style={styles.line}>
-          <View style={[styles.fill, styles.state]}>
-            <Text variant="bodyStrong" numeric numberOfLines={1}>
-              {amount}
-            </Text>
-            <StatusLabel status={status} text={t(textKey)} />
-          </View>
-          <AnimatedChevron isExpanded={isExpanded} />
-        </View>
-        {!!note && (
-          <Text variant="support" color="text3">
-            {note}
-          </Text>
-        )}
-      </Touchable>
+      <Row
+        title={<StatusLabel status={status} text={t(textKey)} />}
+        value={amount}
+        detail={note}
+        end={<AnimatedChevron isExpanded={isExpanded} />}
+        aria-expanded={isExpanded}
+        inset={0}
+        onPress={onToggle}
+      />
       {isExpanded && (
         <View style={styles.detail}>
           {look.lines.map(line => (
@@ -163,21 +156,11 @@ const useStyles = makeStyles(({ colors }) => ({
     borderRadius: corner.card,
     backgroundColor: colors.surface,
   },
-  head: { justifyContent: 'center', gap: space.xxs, minHeight: height.row, paddingVertical: space.s },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
   fill: { flex: 1 },
   // Its words stay whole: the value beside it gives way.
   title: { flexShrink: 0, maxWidth: '60%', marginEnd: 'auto' },
   label: { flexShrink: 1 },
-  // If the amount needs the whole line, the state moves below it.
-  state: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    columnGap: space.xs,
-    rowGap: space.xxs,
-  },
   detail: {
     gap: space.s,
     paddingVertical: space.m,

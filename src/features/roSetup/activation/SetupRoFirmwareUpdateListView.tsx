@@ -3,8 +3,8 @@ import { TitleSection } from '@/features/cardSetup/TitleSection';
 import { TextButton } from '@/ui/button/TextButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
+import { Row } from '@/ui/list/Row';
 import { SetupPage } from '@/ui/setupPage/SetupPage';
-import { Text } from '@/ui/text/Text';
 import { corner, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { CardType } from '@/utils/cardId';
@@ -31,24 +31,27 @@ export function SetupRoFirmwareUpdateListView(props: Props) {
       <TitleSection title={t('setupRoFwUpdate_title')} desc={t('setupRoFwUpdate_des')} />
       <View style={{ gap: space.s }}>
         {props.cards.map(({ cardId, status }) => (
-          <View key={cardId} style={styles.card}>
-            <Text variant="bodyStrong" numeric style={{ flex: 1 }}>
-              {cardId}
-            </Text>
-            {status === 'completed' ? (
-              <Icon
-                name="circle-check"
-                color="success"
-                label={t('firmwareUpdate_des_latestNoltSE', { cardType: CardType.RO })}
-              />
-            ) : (
-              <TextButton
-                height={height.touch}
-                text={t('setupRoFwUpdate_btn_update')}
-                onClicked={() => props.onPressUpdate(cardId)}
-              />
-            )}
-          </View>
+          <Row
+            key={cardId}
+            title={cardId}
+            buttons={
+              status === 'completed' ? (
+                <Icon
+                  name="circle-check"
+                  color="success"
+                  label={t('firmwareUpdate_des_latestNoltSE', { cardType: CardType.RO })}
+                />
+              ) : (
+                <TextButton
+                  height={height.touch}
+                  text={t('setupRoFwUpdate_btn_update')}
+                  onClicked={() => props.onPressUpdate(cardId)}
+                />
+              )
+            }
+            inset={space.m}
+            style={styles.card}
+          />
         ))}
       </View>
     </SetupPage>
@@ -56,12 +59,5 @@ export function SetupRoFirmwareUpdateListView(props: Props) {
 }
 
 const useStyles = makeStyles(({ colors }) => ({
-  card: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    minHeight: height.row,
-    paddingHorizontal: space.m,
-    borderRadius: corner.card,
-    backgroundColor: colors.surface,
-  },
+  card: { paddingEnd: space.m, borderRadius: corner.card, backgroundColor: colors.surface },
 }));

@@ -1,4 +1,3 @@
-import { StyleSheet, View } from 'react-native';
 import { useIsGuestForWallet } from '@/database/cards/cardHooks';
 import {
   HardwareTransactionVerificationType,
@@ -6,10 +5,11 @@ import {
   useHardwareTxVerificationType,
 } from '@/state/setting';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Row } from '@/ui/list/Row';
 import { SettingGroup } from '@/ui/settingRows/SettingGroup';
 import { Switch } from '@/ui/switch/Switch';
 import { Text } from '@/ui/text/Text';
-import { height, space } from '@/ui/theme/scale';
+import { space } from '@/ui/theme/scale';
 import { getAuthenticateFlow } from '../signing/authenticateFlow';
 import { useBiometryName } from '../useBiometryName';
 import { type BiometricOptionProps, chooseWithBiometry } from './chooseWithBiometry';
@@ -24,30 +24,25 @@ export function HardwareWalletTxAuthenticationOptionContainer(props: BiometricOp
   const label = t(useBiometryName().titleKey);
   return (
     <SettingGroup titleKey="securitySettings_title_hardwareTxAuth">
-      <View style={styles.row}>
-        <Text color={disabled ? 'onSecondaryDisabled' : 'text1'}>{label}</Text>
-        <Switch
-          thumbSize={23}
-          label={label}
-          disabled={disabled}
-          value={isOn}
-          onValueChange={async () => {
-            if (!isOn) await chooseWithBiometry(props, () => setType(BiometricAuthentication));
-            // Turning the check off requires passing it. Otherwise, it would be useless.
-            else if (await getAuthenticateFlow()) setType(None);
-          }}
-        />
-      </View>
+      <Row
+        title={<Text>{label}</Text>}
+        isFaded={disabled}
+        buttons={
+          <Switch
+            thumbSize={23}
+            label={label}
+            disabled={disabled}
+            value={isOn}
+            onValueChange={async () => {
+              if (!isOn) await chooseWithBiometry(props, () => setType(BiometricAuthentication));
+              // Turning the check off requires passing it. Otherwise, it would be useless.
+              else if (await getAuthenticateFlow()) setType(None);
+            }}
+          />
+        }
+        inset={space.m}
+        style={{ paddingEnd: space.m }}
+      />
     </SettingGroup>
   );
 }
-
-const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    minHeight: height.input,
-    paddingHorizontal: space.m,
-  },
-});

@@ -12,18 +12,16 @@ import {
   trackWalletMultiWalletDeleteEvent,
 } from '@/services/tracking/deletedWalletEvent';
 import { ContainedButton } from '@/ui/button/ContainedButton';
-import { CheckboxDrawing } from '@/ui/checkbox/CheckboxDrawing';
 import { ErrorAlert } from '@/ui/errors/ErrorAlert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Row } from '@/ui/list/Row';
 import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { SettingGroup } from '@/ui/settingRows/SettingGroup';
 import { SetupSoftwareWalletHeader } from '@/ui/setupPage/SetupSoftwareWalletHeader';
 import { Text } from '@/ui/text/Text';
-import { edge, height, space } from '@/ui/theme/scale';
-import { useTheme } from '@/ui/theme/useTheme';
+import { edge, space } from '@/ui/theme/scale';
 import { useShowToast } from '@/ui/toast/useShowToast';
-import { Touchable } from '@/ui/touchable/Touchable';
 import { useToggleSet } from '@/utils/hooks/useToggleSet';
 import { deleteSoftwareWallet } from '../reset/resetWallets';
 import { getDeviceOwnerAuthenticateFlow } from '../signing/authenticateFlow';
@@ -33,7 +31,6 @@ const DISCLAIMERS = ['deleteWallet_check_phrase', 'deleteWallet_check_history'] 
 /** Deletes the software wallet after the user has ticked every warning. */
 export function SettingResetWalletContainer() {
   const { t } = useTranslation();
-  const { colors } = useTheme();
   const navigation = useRootNavigation();
   const goToWallet = useResetAndNavigateToWallet(navigation);
   const goToWelcome = useResetAndNavigateToWelcome(navigation);
@@ -70,18 +67,13 @@ export function SettingResetWalletContainer() {
         </Text>
         <SettingGroup>
           {DISCLAIMERS.map(key => (
-            <Touchable
+            <Row
               key={key}
-              role="checkbox"
-              aria-checked={accepted.has(key)}
+              title={<Text color="text2">{t(key)}</Text>}
+              isTicked={accepted.has(key)}
+              inset={space.m}
               onPress={() => toggle(key)}
-              style={styles.row}
-            >
-              <CheckboxDrawing checked={accepted.has(key)} width={20} height={20} outline={colors.text3} />
-              <Text color="text2" style={styles.text}>
-                {t(key)}
-              </Text>
-            </Touchable>
+            />
           ))}
         </SettingGroup>
       </ScrollView>
@@ -100,14 +92,5 @@ export function SettingResetWalletContainer() {
 
 const styles = StyleSheet.create({
   title: { paddingHorizontal: edge.text, paddingTop: space.m },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.s,
-    minHeight: height.row,
-    paddingHorizontal: space.m,
-    paddingVertical: space.s,
-  },
-  text: { flex: 1 },
   button: { marginHorizontal: edge.card, marginVertical: space.m },
 });

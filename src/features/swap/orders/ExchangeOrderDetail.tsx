@@ -127,7 +127,7 @@ function OrderPage({ order, onPressBack, foot }: OrderPageProps) {
       titleKey="exchangeOrderDetail_title"
       onPressBack={onPressBack}
       foot={foot}
-      picture={<WalletIcon coinType={toCurrency.coinType} size={56} style={{ marginEnd: 0 }} />}
+      picture={<WalletIcon coinType={toCurrency.coinType} size={56} />}
       amountText={expected}
       amountColor={status === OrderStatus.Completed ? 'success' : undefined}
       status={{ text: shown ? t(shown.textKey) : '', color: shown?.color ?? 'text3' }}

@@ -2,14 +2,13 @@ import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { CoinType } from '@/coins/coinType.table';
 import { getDeprecateCoinByCoinType, isDeprecatedCoin } from '@/coins/deprecation';
 import type { UiWalletItem } from '@/services/wallets/walletRows';
-import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
+import { CoinRow } from '@/ui/list/CoinRow';
 import { Sheet } from '@/ui/modal/Sheet';
 import { toLastDayText } from '@/ui/names/lastDayText';
-import { removeParentheses } from '@/ui/names/parentheses';
 import { Text } from '@/ui/text/Text';
-import { edge, height, space } from '@/ui/theme/scale';
+import { edge, space } from '@/ui/theme/scale';
 
 type RetiringCoin = Pick<UiWalletItem, 'coinType' | 'symbol' | 'coinName'>;
 
@@ -58,35 +57,26 @@ export function DeprecatedCoinListView({
   );
 }
 
-function DeprecatedCoinItem({ walletItem }: { walletItem: RetiringCoin }) {
-  const { coinType, coinName, symbol } = walletItem;
+function DeprecatedCoinItem({ walletItem: { coinType, coinName, symbol } }: { walletItem: RetiringCoin }) {
   return (
-    <View style={styles.row}>
-      <WalletIcon coinType={coinType} size={36} />
-      <View style={styles.fill}>
-        <View style={styles.line}>
-          <Text variant="bodyStrong" numberOfLines={1} style={styles.name}>
-            {removeParentheses(coinName)}
-          </Text>
-          <Text variant="support" color="text3">
-            {symbol}
-          </Text>
-        </View>
-        <View style={styles.line}>
+    <CoinRow
+      coinType={coinType}
+      name={coinName}
+      symbol={symbol}
+      note={
+        <View style={styles.warning}>
           <Icon name="triangle-alert" size={16} color="warning" />
           <Text variant="support" color="warning" style={styles.fill}>
             {toLastDayText(getDeprecateCoinByCoinType(coinType))}
           </Text>
         </View>
-      </View>
-    </View>
+      }
+    />
   );
 }
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   description: { paddingHorizontal: edge.text, paddingVertical: space.s },
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: height.row, paddingHorizontal: edge.text },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  name: { flexShrink: 1 },
+  warning: { flexDirection: 'row', alignItems: 'center', gap: 6 },
 });

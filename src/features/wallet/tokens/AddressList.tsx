@@ -1,16 +1,14 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { AddressEntity } from '@/coins/addressEntity';
 import type { CoinType } from '@/coins/coinType.table';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { UiWalletUtils } from '@/services/wallets/uiWalletUtils';
-import { AddressLine } from '@/ui/addressPicker/AddressLine';
+import { AddressRow } from '@/ui/addressPicker/AddressRow';
 import { Icon } from '@/ui/icon/Icon';
 import { toRowAmount } from '@/ui/numbers/shownAmount';
 import { Text } from '@/ui/text/Text';
-import { besideOrBelow } from '@/ui/theme/besideOrBelow';
 import { corner, edge, height, space } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/touchable/Touchable';
 
 export type OnPressAddress = (coinType: CoinType, symbol: string, addressIndex: number) => void;
 
@@ -49,34 +47,27 @@ interface ItemProps {
 function AddressItem({ address, name, symbol, onPress, isLastItem, shouldHideAsset }: ItemProps) {
   const { colors } = useTheme();
   return (
-    <Touchable
-      style={[styles.row, { backgroundColor: colors.surface }, isLastItem && styles.last]}
-      onPress={onPress}
-      testID={`address_${address.address}`}
-    >
-      <AddressLine name={name} nameVariant="supportStrong" address={address.address}>
-        <Text variant="support" color="text2" numeric numberOfLines={1} style={besideOrBelow.amount}>
+    <AddressRow
+      // Aligned with the coin's name.
+      icon={<View style={{ width: 40 }} />}
+      name={name}
+      address={address.address}
+      value={
+        <Text variant="support" color="text2" numeric>
           {UiWalletUtils.makeAssetHidden(shouldHideAsset, `${toRowAmount(address.balance)} ${symbol}`)}
         </Text>
-      </AddressLine>
-      <Icon name="chevron-right" size={16} color="text3" />
-    </Touchable>
+      }
+      end={<Icon name="chevron-right" size={16} color="text3" />}
+      inset={edge.text - edge.card}
+      style={[styles.row, { backgroundColor: colors.surface }, isLastItem && styles.last]}
+      testID={`address_${address.address}`}
+      onPress={onPress}
+    />
   );
 }
 
-/** The width of the coin's icon and its margin, to align with the name. */
-const NAME_START = 40 + 12;
-
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.xs,
-    minHeight: height.input,
-    marginHorizontal: edge.card,
-    paddingStart: edge.text - edge.card + NAME_START,
-    paddingEnd: edge.text - edge.card,
-  },
+  row: { minHeight: height.input, marginHorizontal: edge.card },
   last: {
     borderBottomStartRadius: corner.card,
     borderBottomEndRadius: corner.card,

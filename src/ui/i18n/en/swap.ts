@@ -32,7 +32,7 @@ export const swap = {
   swap_offer_feeTx: 'Network fee',
   swap_offer_feeProvider: 'Fee, included in the price',
   swap_offer_choose: 'Choose a provider',
-  swap_offer_atLeast: 'at least %{amount}',
+  swap_offer_atLeast: 'At least %{amount}',
   swap_offer_from: 'Minimum %{amount} %{symbol}',
   swap_offer_anyAmount: 'Any amount',
   swap_offer_fee: 'Fee %{amount}',

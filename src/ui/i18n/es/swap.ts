@@ -33,7 +33,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_offer_feeTx: 'Comisión de red',
   swap_offer_feeProvider: 'Comisión, ya en el precio',
   swap_offer_choose: 'Elige un proveedor',
-  swap_offer_atLeast: 'al menos %{amount}',
+  swap_offer_atLeast: 'Al menos %{amount}',
   swap_offer_from: 'Desde %{amount} %{symbol}',
   swap_offer_anyAmount: 'Cualquier cantidad',
   swap_offer_fee: 'Comisión %{amount}',

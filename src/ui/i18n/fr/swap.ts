@@ -33,7 +33,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_offer_feeTx: 'Frais de réseau',
   swap_offer_feeProvider: 'Frais, déjà compris dans le prix',
   swap_offer_choose: 'Choisir un prestataire',
-  swap_offer_atLeast: 'au moins %{amount}',
+  swap_offer_atLeast: 'Au moins %{amount}',
   swap_offer_from: 'Dès %{amount} %{symbol}',
   swap_offer_anyAmount: 'Sans minimum',
   swap_offer_fee: 'Frais %{amount}',

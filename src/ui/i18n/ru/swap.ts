@@ -33,7 +33,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_offer_feeTx: 'Комиссия сети',
   swap_offer_feeProvider: 'Комиссия, уже в цене',
   swap_offer_choose: 'Выберите сервис обмена',
-  swap_offer_atLeast: 'не меньше %{amount}',
+  swap_offer_atLeast: 'Не меньше %{amount}',
   swap_offer_from: 'От %{amount} %{symbol}',
   swap_offer_anyAmount: 'Любая сумма',
   swap_offer_fee: 'Комиссия %{amount}',

@@ -33,7 +33,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_offer_feeTx: 'Ağ ücreti',
   swap_offer_feeProvider: 'Ücret (fiyata dâhil)',
   swap_offer_choose: 'Sağlayıcı seçin',
-  swap_offer_atLeast: 'en az %{amount}',
+  swap_offer_atLeast: 'En az %{amount}',
   swap_offer_from: 'Alt sınır %{amount} %{symbol}',
   swap_offer_anyAmount: 'Her tutar',
   swap_offer_fee: 'Ücret %{amount}',

@@ -4,10 +4,10 @@ import type { CoinType } from '@/coins/coinType.table';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { Icon } from '@/ui/icon/Icon';
+import { Row } from '@/ui/list/Row';
 import { Sheet } from '@/ui/modal/Sheet';
 import { Text } from '@/ui/text/Text';
-import { corner, edge, height, space } from '@/ui/theme/scale';
+import { corner, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 
@@ -37,7 +37,7 @@ export function BrowserNetworkSelector({
       testID="browser_network"
       onPress={onShowModal}
     >
-      <WalletIcon coinType={network} size={iconSize} style={styles.icon} />
+      <WalletIcon coinType={network} size={iconSize} />
     </Touchable>
   );
 }
@@ -93,19 +93,18 @@ export function NetworkList({ networks, currentNetwork, onSelect }: ListProps) {
       {networks.map(network => {
         const isCurrent = network === currentNetwork;
         return (
-          <Touchable
+          <Row
             key={network}
-            role="radio"
-            aria-checked={isCurrent}
+            icon={<WalletIcon coinType={network} size={32} />}
+            title={
+              <Text variant="bodyStrong" color={isCurrent ? 'text1' : 'text2'}>
+                {CoinUtils.getCoinNameByCoinType(network)}
+              </Text>
+            }
+            isChosen={isCurrent}
             style={[styles.row, isCurrent && styles.current]}
             onPress={() => onSelect(network)}
-          >
-            <WalletIcon coinType={network} size={32} />
-            <Text color={isCurrent ? 'text1' : 'text2'} numberOfLines={1} style={styles.name}>
-              {CoinUtils.getCoinNameByCoinType(network)}
-            </Text>
-            {isCurrent && <Icon name="check" size={20} />}
-          </Touchable>
+          />
         );
       })}
     </ScrollView>
@@ -121,17 +120,8 @@ const useStyles = makeStyles(({ colors }) => ({
     borderRadius: corner.input,
     backgroundColor: colors.surface3,
   },
-  icon: { marginEnd: 0 },
   list: { flexGrow: 0 },
   rows: { paddingBottom: space.m },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    minHeight: height.input,
-    paddingHorizontal: edge.text,
-    borderTopWidth: 1,
-    borderTopColor: colors.divider,
-  },
+  row: { minHeight: height.input, borderTopWidth: 1, borderTopColor: colors.divider },
   current: { backgroundColor: colors.surface3 },
-  name: { flex: 1 },
 }));

@@ -2,10 +2,9 @@ import { useDispatchFetchDappList } from '@/services/dapps/fetchDappList';
 import { type DappWebsite, useDappWebsites } from '@/state/browser';
 import { Icon } from '@/ui/icon/Icon';
 import { CachedImage } from '@/ui/image/CachedImage';
-import { Text } from '@/ui/text/Text';
-import { corner, space } from '@/ui/theme/scale';
+import { Row } from '@/ui/list/Row';
+import { corner } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/touchable/Touchable';
 import { foreignText } from '@/utils/foreignText';
 import { useTask } from '@/utils/hooks/useTask';
 
@@ -23,26 +22,26 @@ interface Props {
 export function ExplorerDappCardView({ website, onPressWebsite }: Props) {
   const styles = useStyles();
   return (
-    <Touchable style={styles.card} onPress={() => onPressWebsite(website)}>
-      <CachedImage
-        source={{ uri: website.logoUrl || undefined }}
-        style={styles.logo}
-        containerStyle={styles.place}
-        defaultImageComponent={<Icon name="globe" color="text3" />}
-      />
-      <Text variant="bodyStrong" numberOfLines={2} style={styles.name}>
-        {foreignText(website.name)}
-      </Text>
-      <Icon name="chevron-right" size={20} color="text3" />
-    </Touchable>
+    <Row
+      icon={
+        <CachedImage
+          source={{ uri: website.logoUrl || undefined }}
+          style={styles.logo}
+          containerStyle={styles.place}
+          defaultImageComponent={<Icon name="globe" color="text3" />}
+        />
+      }
+      title={foreignText(website.name)}
+      end={<Icon name="chevron-right" size={20} color="text3" />}
+      inset={0}
+      onPress={() => onPressWebsite(website)}
+    />
   );
 }
 
 const LOGO = 64;
 
 const useStyles = makeStyles(({ colors }) => ({
-  card: { flexDirection: 'row', alignItems: 'center', gap: space.m, height: 80 },
   logo: { width: LOGO, height: LOGO },
   place: { borderRadius: corner.card, overflow: 'hidden', backgroundColor: colors.surface3 },
-  name: { flex: 1 },
 }));

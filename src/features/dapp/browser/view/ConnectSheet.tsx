@@ -4,11 +4,11 @@ import type { DappInfo } from '@/chains/wallet/rawData';
 import type { CoinType } from '@/coins/coinType.table';
 import { DappRiskInfoCard } from '@/features/sign/confirmation/request/DappCards';
 import { CoinUtils } from '@/services/coins/coinUtils';
+import { AddressRow } from '@/ui/addressPicker/AddressRow';
 import { TwoHorizontalButtons } from '@/ui/button/TwoHorizontalButtons';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Sheet } from '@/ui/modal/Sheet';
-import { shortenAddress } from '@/ui/names/shortenAddress';
 import { useIsReadable } from '@/ui/overlay/useIsReadable';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, height, space } from '@/ui/theme/scale';
@@ -44,17 +44,13 @@ export function ConnectSheet({ question, isPhishing, onConnect, onReject }: Prop
     <Sheet visible={!!question} title={title} onClose={onReject} style={styles.panel}>
       <View style={styles.content}>
         <DappRiskInfoCard dappInfo={{ ...dappInfo, dangerous: isPhishing, dangerousText }} />
-        <View style={styles.account}>
-          <WalletIcon coinType={network} size={32} />
-          <View style={styles.name}>
-            <Text variant="bodyStrong" numberOfLines={1}>
-              {CoinUtils.getAddressName(network, account.label)}
-            </Text>
-            <Text variant="support" color="text3" numberOfLines={1}>
-              {shortenAddress(account.address)}
-            </Text>
-          </View>
-        </View>
+        <AddressRow
+          icon={<WalletIcon coinType={network} size={40} />}
+          name={CoinUtils.getAddressName(network, account.label)}
+          address={account.address}
+          inset={space.m}
+          style={styles.account}
+        />
         <Text variant="support" color="text2" style={styles.hint}>
           {t('browser_des_connect')}
         </Text>
@@ -76,14 +72,6 @@ export function ConnectSheet({ question, isPhishing, onConnect, onReject }: Prop
 const useStyles = makeStyles(({ colors }) => ({
   panel: { paddingBottom: space.m },
   content: { gap: space.m, paddingHorizontal: edge.card, paddingTop: space.xs, paddingBottom: space.l },
-  account: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingVertical: space.s,
-    paddingHorizontal: space.m,
-    borderRadius: corner.card,
-    backgroundColor: colors.surface2Legacy,
-  },
-  name: { flex: 1, minWidth: 0 },
+  account: { borderRadius: corner.card, backgroundColor: colors.surface2Legacy },
   hint: { paddingHorizontal: space.xs },
 }));

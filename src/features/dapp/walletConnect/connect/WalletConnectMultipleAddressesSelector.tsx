@@ -5,6 +5,7 @@ import { TextButton } from '@/ui/button/TextButton';
 import { CoinUiUtils } from '@/ui/coinIcon/CoinUiUtils';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Row } from '@/ui/list/Row';
 import { Text } from '@/ui/text/Text';
 import { corner, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
@@ -44,21 +45,32 @@ export function WalletConnectMultipleAddressesSelector({
       {chosen.map(([coinType, addresses]) =>
         addresses.length ? (
           addresses.map(address => (
-            <SingleChainAddressItem key={coinType + address.address} coinType={coinType} address={address} />
+            <SingleChainAddressItem
+              key={coinType + address.address}
+              coinType={coinType}
+              address={address}
+              inset={0}
+            />
           ))
         ) : (
-          <View key={coinType} style={styles.missing}>
-            <WalletIcon coinType={coinType} size={32} style={styles.icon} />
-            <Text color="text3" numberOfLines={2} style={styles.title}>
-              {t('WC2_0_des_noAddress', { chainName: CoinUiUtils.getUiChainLabelDefaultCoin(coinType) })}
-            </Text>
-            <TextButton
-              height={height.touch}
-              textKey="btn_add"
-              testId={`walletConnect_add_${coinType}`}
-              onClicked={() => onPressAddCoin(coinType)}
-            />
-          </View>
+          <Row
+            key={coinType}
+            icon={<WalletIcon coinType={coinType} size={40} />}
+            title={
+              <Text color="text3">
+                {t('WC2_0_des_noAddress', { chainName: CoinUiUtils.getUiChainLabelDefaultCoin(coinType) })}
+              </Text>
+            }
+            inset={0}
+            buttons={
+              <TextButton
+                height={height.touch}
+                textKey="btn_add"
+                testId={`walletConnect_add_${coinType}`}
+                onClicked={() => onPressAddCoin(coinType)}
+              />
+            }
+          />
         ),
       )}
     </View>
@@ -74,6 +86,4 @@ const useStyles = makeStyles(({ colors }) => ({
   },
   head: { flexDirection: 'row', alignItems: 'center', minHeight: height.touch },
   title: { flex: 1 },
-  missing: { flexDirection: 'row', alignItems: 'center', gap: space.m, minHeight: height.input },
-  icon: { marginEnd: 0 },
 }));

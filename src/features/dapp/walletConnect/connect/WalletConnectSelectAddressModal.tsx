@@ -3,7 +3,6 @@ import { View } from 'react-native';
 import type { CoinType } from '@/coins/coinType.table';
 import type { ConnectedWallets } from '@/state/walletConnect';
 import { ContainedButton } from '@/ui/button/ContainedButton';
-import { CheckboxDrawing } from '@/ui/checkbox/CheckboxDrawing';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { RecyclerView } from '@/ui/list/RecyclerView';
 import { Sheet } from '@/ui/modal/Sheet';
@@ -12,8 +11,7 @@ import { SearchInput } from '@/ui/search/SearchInput';
 import { LiveText } from '@/ui/status/Live';
 import { Text } from '@/ui/text/Text';
 import { edge, height, space } from '@/ui/theme/scale';
-import { makeStyles, useTheme } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/touchable/Touchable';
+import { makeStyles } from '@/ui/theme/useTheme';
 import {
   deepCopySelectedWallets,
   flipAddress,
@@ -116,10 +114,11 @@ function ChainAddressItemListCheckBoxes({
       searchText={wanted}
       initialItemHeight={height.row}
       rowRenderer={({ item }) => (
-        <SingleChainAddressItemWithCheckbox
-          item={item}
-          isCheck={!!selectedWallets[item.coinType]?.some(({ address }) => address === item.address)}
-          setIsCheck={() => onCheckItem(item)}
+        <SingleChainAddressItem
+          coinType={item.coinType}
+          address={item}
+          isTicked={!!selectedWallets[item.coinType]?.some(({ address }) => address === item.address)}
+          onPress={() => onCheckItem(item)}
         />
       )}
       emptyComponent={
@@ -131,36 +130,10 @@ function ChainAddressItemListCheckBoxes({
   );
 }
 
-interface RowProps {
-  item: UiAddressItem;
-  isCheck: boolean;
-  setIsCheck: () => void;
-}
-
-function SingleChainAddressItemWithCheckbox({ item, isCheck, setIsCheck }: RowProps) {
-  const styles = useStyles();
-  const { colors } = useTheme();
-  return (
-    <Touchable style={styles.row} role="checkbox" aria-checked={isCheck} onPress={setIsCheck}>
-      <CheckboxDrawing checked={isCheck} width={20} height={20} outline={colors.text3} />
-      <SingleChainAddressItem coinType={item.coinType} address={item} />
-    </Touchable>
-  );
-}
-
-const useStyles = makeStyles(({ colors }) => ({
+const useStyles = makeStyles(() => ({
   search: { paddingHorizontal: edge.card, paddingBottom: space.s },
   list: { flex: 1 },
   nothing: { padding: edge.text, textAlign: 'center' },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.m,
-    minHeight: height.row,
-    paddingHorizontal: edge.text,
-    borderTopWidth: 1,
-    borderTopColor: colors.divider,
-  },
   foot: { paddingHorizontal: edge.card, paddingBottom: space.m },
   hint: { minHeight: 34, paddingVertical: space.xs, textAlign: 'center' },
 }));

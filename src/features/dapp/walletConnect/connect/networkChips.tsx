@@ -56,7 +56,7 @@ export function NetworkChip({ coinType, uiType, pressable, onPress }: ChipProps)
       testID={`walletConnect_chip_${coinType}`}
       onPress={() => onPress?.()}
     >
-      <WalletIcon coinType={getMainCoin(coinType)} size={20} style={styles.icon} />
+      <WalletIcon coinType={getMainCoin(coinType)} size={20} />
       <Text variant="supportStrong" style={{ color: textColor }}>
         {CoinUiUtils.getUiChainLabelDefaultCoin(coinType)}
       </Text>
@@ -140,5 +140,4 @@ const useStyles = makeStyles(() => ({
     borderWidth: 1,
     borderRadius: corner.round,
   },
-  icon: { marginEnd: 0 },
 }));
