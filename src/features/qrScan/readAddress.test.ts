@@ -97,7 +97,8 @@ test.each([
   expect(readAddress(coinType, text)).toBe(text);
 });
 
-const LINK = `ethereum:${OTHER}?value=1`;
+const SHORT_LINK = `ethereum:${OTHER}@1`;
+const LINK = `${SHORT_LINK}?value=1`;
 const TOKEN_LINK = `ethereum:${TOKEN}@1/transfer?address=${TO}`;
 const TWO = `Not ${OTHER} but this one: ${TO}, thanks`;
 
@@ -112,9 +113,16 @@ test.each([
     `${OTHER},${TO.slice(1)}`,
   ],
   ['a link and an address become one word', `${LINK} ${TO}`, LINK + TO, LINK + TO],
+  ['that holds for a short link', `${SHORT_LINK} ${TO}`, SHORT_LINK + TO, SHORT_LINK + TO],
   ['only the link is left', `x${TOKEN_LINK}`, TOKEN_LINK, TO],
+  ['words without blanks are left', `old:${OTHER},new:${TO}`, `new:${TO}`, `new:${TO}`],
   ['a new message takes its place', TWO, `My address: ${TO} thanks`, TO],
   ['an address is typed in blocks', TO.slice(0, 6), `${TO.slice(0, 6)} `, TO.slice(0, 6)],
 ])('while a text is corrected: %s', (_, before, text, expected) => {
   expect(readAddress(CoinType.ETH, text, before)).toBe(expected);
+});
+
+test('the new one of two TON addresses is cut out, to be put elsewhere: the old one isn’t paid', () => {
+  const left = `My old address: ${TON}`;
+  expect(readAddress(CoinType.TON, left, `${left}\nThe new one: ${TON.replace('EQ', 'UQ')}`)).toBe(left);
 });

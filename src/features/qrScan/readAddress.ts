@@ -27,8 +27,11 @@ const CALLED = /0x[\da-f]{40}(?=(@\d*)?\/)/g;
 /** No address has such a mark: what stays in the field with one is a message. */
 const MESSAGE = /[^\w:-]/;
 
-/** More than a link: words before its colon, or another address at its end. "address=" is the recipient of a token. */
-const BESIDE_LINK = /^[^:]*[^a-z:-][^:]*:|^[^?]*\?(?!.*address=).*[a-z\d]{26}/i;
+/** What else stands before a colon, such as "new:0x…", are words. */
+const EVM_LINK = /^ethereum:/i;
+
+/** Another address behind a link. "address=" is the recipient of a token. */
+const BEHIND_LINK = /^[^?@]*[?@](?!.*address=).*[a-z\d]{26}/i;
 
 /** What comes whole isn't still being typed. */
 export const isKeystroke = (before: string, text: string) => Math.abs(text.length - before.length) <= 1;
@@ -79,7 +82,7 @@ export function readAddress(coinType: CoinType, text: string, before = ''): stri
     // Words behind a TON link without a comment can be the memo, too; a new line can be a part of the link.
     const isBehind = isLink ? text.trim().split('?')[1]?.includes(' ') : /[?#]./.test(seen);
     const isMemoBehind = isBehind && !readComment(coinType, text);
-    const isWithMemo = isMemoBehind || (!isLink && (isTyped || TON_MEMO.test(seen)));
+    const isWithMemo = isMemoBehind || (!isLink && (isCorrected || TON_MEMO.test(seen)));
     const isMessage = whole !== all && (hasParser ? isWithMemo : seen.includes(' '));
     return chain?.isAddress(whole) && !isMessage ? whole : message;
   }
@@ -88,7 +91,8 @@ export function readAddress(coinType: CoinType, text: string, before = ''): stri
   if (isCorrected) {
     // Without the blank, a letter that is left beside an address could make it another one.
     if (wasMessage && seen.includes(' ')) return text;
-    return isRecipient(whole) && !BESIDE_LINK.test(all) ? whole : all;
+    const isLeft = whole === all || ((!hasParser || EVM_LINK.test(all)) && !BEHIND_LINK.test(all));
+    return isLeft && isRecipient(whole) ? whole : all;
   }
   const words = seen.match(WORD)?.map(word => cleanAddress(readLink(coinType, word))) ?? [];
   const [first, ...others] = new Set([whole, ...words].filter(isRecipient));
