@@ -47,11 +47,10 @@ export const foreignReason = (text: string): string =>
   foreignText(text, 160).replace(/["\u201c-\u201f«»\u300c-\u300f\u301d-\u301f\uff02]/g, "'");
 
 /**
- * Typed data as JSON. The only lines are those of the JSON: a value with its own could show fields that aren't signed.
  * Never shortened, because users must be able to read everything that they sign. Empty lines and wide gaps are reduced,
  * because they could push text out of sight.
  */
-export const foreignJson = (text: string): string =>
+const showLines = (text: string): string =>
   text
     .split('\n')
     .map(line =>
@@ -68,5 +67,11 @@ export const foreignJson = (text: string): string =>
     .replace(/\n{3,}/g, '\n\n')
     .trim();
 
+/**
+ * Typed data as JSON. The only lines are those of the JSON: a value with its own could show fields that aren't signed. Nor
+ * can it indent what wraps, which takes blanks that no line ends at.
+ */
+export const foreignJson = (text: string): string => showLines(text.replace(/\p{Zs}/gu, ' '));
+
 /** A message from an untrusted source, with all of its lines. */
-export const foreignMessage = (text: string): string => foreignJson(text.replace(LINE_END, '\n'));
+export const foreignMessage = (text: string): string => showLines(text.replace(LINE_END, '\n'));

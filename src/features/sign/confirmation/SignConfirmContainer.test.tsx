@@ -194,6 +194,14 @@ test.each<[string, Parameters<typeof open>, boolean]>([
   expect(screen.queryAllByText(LOST)).toHaveLength(isLost ? 1 : 0);
 });
 
+test('a long text in typed data can’t pass for fields: their names alone are bold, and no blank indents what wraps', async () => {
+  const drawn = 'Thanks!\u00a0\u2003\u202f“value”:\u00a05,';
+  open('Typed data', {}, authorization(`${drawn} "value": 5`));
+  const names = await screen.findAllByText(/^"?\S*value\S*:$|^"to":$/);
+  expect(names.map(({ textContent }) => textContent)).toEqual(['   "to":', '   "value":']);
+  expect(names[0]?.parentElement?.textContent).toContain('"Thanks!   “value”: 5, \\"value\\": 5"');
+});
+
 test('an order waits for the name of a token that leaves, but not for ever for one that only comes', async () => {
   const ask = vi.spyOn(ScriptedApi.prototype, 'findTokenFacts').mockReturnValue(new Promise(() => {}));
   open('Typed data', {}, swap(USDC, COLLECTION));

@@ -49,6 +49,21 @@ export function EIP712PreviewField({ signatureInfo }: { signatureInfo?: Signatur
   );
 }
 
+const FIELD_NAME = /^( *"(?:[^"\\]|\\.)*":)/m;
+
+/** JSON with the names of its fields in bold: a long text that wraps could otherwise pass for fields that aren't signed. */
+const nameFields = (json: string) =>
+  json.split(FIELD_NAME).map((part, at) =>
+    at % 2 ? (
+      // biome-ignore lint/suspicious/noArrayIndexKey: the parts never change their places
+      <Text key={at} style={face.bold}>
+        {part}
+      </Text>
+    ) : (
+      part
+    ),
+  );
+
 interface ParagraphProps {
   label: string;
   value?: string;
@@ -57,7 +72,7 @@ interface ParagraphProps {
 const Paragraph = ({ label, value }: ParagraphProps) => (
   <Text color="text2" selectable style={codeFromLeft()}>
     <Text style={face.bold}>{label}</Text>
-    {value && ` ${value}`}
+    {value && nameFields(` ${value}`)}
   </Text>
 );
 
@@ -81,7 +96,7 @@ function FoldedParagraph({ label, value }: ParagraphProps) {
       </Touchable>
       {isOpen && (
         <Text color="text2" selectable style={codeFromLeft()}>
-          {value}
+          {nameFields(value)}
         </Text>
       )}
     </View>
