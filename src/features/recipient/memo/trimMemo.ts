@@ -28,6 +28,12 @@ const WORD = /(?<![\w+/-])[\w+/-]{26,120}(?![\w+/:?&=-])/g;
 /** A number or another code in a line of its own. */
 const CODE = /^(?=.*\d)[\w-]{3,}$/;
 
+/** "TON memo:" and "Your memo:" are labels only beside an address: "price tag: 20" is a note. */
+const BEFORE_NAME = new RegExp(`^[\\p{L} ]{1,30} (?=${NAME}(?:[\\s/(（:：]|$))`, 'iu');
+
+/** "Memo: ABCDEF". Without an address beside it, it may be a note, too. */
+const LETTERS = new RegExp(`^${NAME}(?:\\s*[/(（][^:：]*)?\\s*[:：]\\s*(?=\\S)`, 'iu');
+
 const cutLabel = (text: string) => text.replace(LABEL, '');
 
 /** The memo that was copied with its address: what has a label, stands below one, or is the only other code. */
@@ -38,7 +44,8 @@ function findBesideAddress(coinType: CoinType, pasted: string): string | undefin
   // Some fields make a blank of a line break. Then "Address:" stands behind the memo.
   const lines = [before.replace(/(?<!\S)[^\p{Nd}\n]{0,99}$/u, ''), ...behind]
     .flatMap(part => part.split('\n'))
-    .map(line => trimMemo(line.replace(/^[\s,;]+|[\s,;]+$/g, '')))
+    .map(line => line.replace(/^[\s,;]+|[\s,;]+$/g, '').replace(/^[(（](.*)[)）]$/, '$1'))
+    .map(line => trimMemo(line).replace(BEFORE_NAME, ''))
     .filter(Boolean);
   for (const [at, line] of lines.entries()) {
     const below = lines[at + 1];
@@ -46,7 +53,8 @@ function findBesideAddress(coinType: CoinType, pasted: string): string | undefin
     if (below && cutLabel(`${line.replace(/[:：]$/, '')}:${below}`) === below) return below;
   }
   const [code, ...others] = lines.filter(line => CODE.test(line));
-  return others.length ? undefined : code;
+  if (others.length) return undefined;
+  return code ?? lines.find(line => LETTERS.test(line))?.replace(LETTERS, '');
 }
 
 /** Chats copy the whole message, and an exchange finds its customer only by the memo itself. */

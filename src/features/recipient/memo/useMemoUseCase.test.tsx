@@ -77,6 +77,10 @@ test.each([
   [`Memo: 1f3a Deposit address:${EXCHANGE}`, '1f3a'],
   [`Network: TON 2\n${EXCHANGE}\n\nMemo (required)\n1f3a\nAt least 0.01 TON`, '1f3a'],
   [`${EXCHANGE}\r\n107845932\r\n`, '107845932'],
+  [`Address: ${EXCHANGE}\nTON memo: 107845932`, '107845932'],
+  [`Address: ${EXCHANGE} (Memo: 107845932)`, '107845932'],
+  [`Memo: ABCDEF\nAddress: ${EXCHANGE}`, 'ABCDEF'],
+  [`Memo: required\n${EXCHANGE}\n107845932`, '107845932'],
   // What of it is the memo isn't certain.
   [`${EXCHANGE}\n107845932\n500`, `${EXCHANGE}\n107845932\n500`],
   [`=:TON.TON:${EXCHANGE}:107`, `=:TON.TON:${EXCHANGE}:107`],
