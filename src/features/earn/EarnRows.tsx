@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { getMainCoin, isToken } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
 import { totalRewardOf } from '@/features/staking/positions';
 import { getEarnProductType, getEarnProductTypeName } from '@/features/staking/productTypes';
 import { getCoinName } from '@/services/coins/coinLookup';
