@@ -196,6 +196,12 @@ test('a request that is prepared first covers the page, and a second press is ig
   await reject();
   expect(await first).toBeUndefined();
 
+  const later = prepareLater();
+  const ofOtherWallet = signAndSend(later.prepare);
+  act(() => void store.dispatch(currentCardActions.cardSwitched('QDU3')));
+  await later.finish(second);
+  expect(await ofOtherWallet).toBeUndefined();
+
   const failed = signAndSend(async () => {
     throw new Error('nobody answers');
   });

@@ -3,7 +3,7 @@ import { findEarlierApproval, waitForEarlierApproval } from '@/chains/ethereum/e
 import type { RawData } from '@/chains/wallet/rawData';
 import { WalletFactory } from '@/chains/walletFactory';
 import { getMainCoin } from '@/coins/coinType';
-import { requireCurrentCardId } from '@/state/currentCard';
+import { requireCurrentCardId, selectMainCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingDisplayingEffect } from '@/ui/loading/useRootLoadingView';
@@ -56,11 +56,11 @@ async function prepareAfterApproval(
   isOpen: () => boolean,
   onWaiting: () => void,
 ): ReturnType<PrepareRequest> {
+  const cardId = requireCurrentCardId(getStore().getState(), 'prepareAfterApproval');
   const prepared = await prepare(false);
   if (!prepared || typeof prepared === 'function') return prepared;
   const { rawData } = prepared;
   if (!isOpen() || !findEarlierApproval(rawData)) return prepared;
-  const cardId = requireCurrentCardId(getStore().getState(), 'prepareAfterApproval');
   const wallet = WalletFactory.createWallet(getMainCoin(rawData.coinType), cardId);
   // Most are in a block already.
   const timer = setTimeout(onWaiting, SECOND);
@@ -101,6 +101,8 @@ export function useSignAndSend(defaults: SignAndSendOptions) {
     (request, options) =>
       new Promise((resolve, reject) => {
         if (open.current || !isMounted.current) return resolve(undefined);
+        const readCardId = () => selectMainCardId(getStore().getState());
+        const cardId = readCardId();
         const waiting: AbortHandle = {};
         const next: Run = {
           number: ++count.current,
@@ -114,6 +116,8 @@ export function useSignAndSend(defaults: SignAndSendOptions) {
         };
         const show = (prepared: Awaited<ReturnType<PrepareRequest>>) => {
           if (open.current !== next) return;
+          // It was prepared for the wallet that was open then.
+          if (readCardId() !== cardId) return next.settle();
           if (!prepared || typeof prepared === 'function') {
             next.settle();
             return prepared?.();
