@@ -27,7 +27,6 @@ interface Props<Coin extends UiCoinItem> {
   unknownView?: ReactElement;
   /** Shown below that note. */
   notFoundHint?: ReactElement;
-  hideSearchBar?: boolean;
   hideBalance?: boolean;
   /** Whether coins without a balance are disabled. */
   disableNoBalanceItem?: boolean;
@@ -51,7 +50,6 @@ export function CoinListView<Coin extends UiCoinItem>({
   emptyViewComponent,
   unknownView,
   notFoundHint,
-  hideSearchBar = false,
   hideBalance = false,
   disableNoBalanceItem = false,
 }: Props<Coin>) {
@@ -75,11 +73,9 @@ export function CoinListView<Coin extends UiCoinItem>({
   );
   return (
     <View style={styles.fill}>
-      {!hideSearchBar && (
-        <View style={styles.search}>
-          <SearchInput value={queryText} onChangeText={onQueryTextChanged} placeholder={placeHolderText} />
-        </View>
-      )}
+      <View style={styles.search}>
+        <SearchInput value={queryText} onChangeText={onQueryTextChanged} placeholder={placeHolderText} />
+      </View>
       <RecyclerView
         style={styles.fill}
         data={found}
@@ -103,7 +99,7 @@ export function CoinListView<Coin extends UiCoinItem>({
   );
 }
 
-export function Note({ titleKey, textKey }: { titleKey: TextKey; textKey: TextKey }) {
+function Note({ titleKey, textKey }: { titleKey: TextKey; textKey: TextKey }) {
   const { t } = useTranslation();
   return (
     <LiveView style={styles.note} role="status">

@@ -1,7 +1,9 @@
 import { act, screen } from '@testing-library/react';
+import { Text } from 'react-native';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { newTestWallet } from '@/database/testing';
+import { AddressSearches } from '@/database/wallets/addressSearches';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { prepareDatabase } from '@/platform/database';
 import { currentCardActions } from '@/state/currentCard';
@@ -48,9 +50,15 @@ test('a coin can be paid with while the balance of a new address isn’t known',
 });
 
 test('nobody is told that there is nothing while a new address may hold something', async () => {
+  AddressSearches.markAsNewSeed(CARD);
   renderOnPhone(
     <WithStore>
-      <SelectAddedCoinContainer disableNoBalanceItem coinTypes={[CoinType.BSC]} onClickCoin={vi.fn()} />
+      <SelectAddedCoinContainer
+        disableNoBalanceItem
+        coinTypes={[CoinType.BSC]}
+        emptyComponent={<Text>Nothing to send yet</Text>}
+        onClickCoin={vi.fn()}
+      />
     </WithStore>,
   );
   const note = () => screen.queryByText('Nothing to send yet');

@@ -5,15 +5,14 @@ import { isDeprecatedCoin } from '@/coins/deprecation';
 import { useWalletPageActions } from '@/features/pageActions/useWalletPageActions';
 import { EmptyWalletView } from '@/features/wallet/tokens/EmptyWalletView';
 import { useCanHold, useCanSend } from '@/services/wallets/canHold';
+import { useIsFirstRefresh, useIsWalletEmpty } from '@/services/wallets/useIsWalletEmpty';
 import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
-import { LoadingStatus, useAreBalancesStale, useWalletsLoadingStatus } from '@/state/wallet';
 import { useShownCoins } from '@/ui/hooks/useShownCoins';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useFiatRate } from '@/ui/numbers/useFiatRate';
-import { readDecimal } from '@/utils/amounts';
 import { compareTwoBN2 } from '@/utils/decimal';
 import { useSteadyOrder } from '@/utils/hooks/useSteadyOrder';
-import { CoinListView, Note } from './CoinListView';
+import { CoinListView } from './CoinListView';
 import { mapUiCoinItem, type UiCoinItem, useFilterEnabledCoins } from './uiCoinItem';
 
 interface Props {
@@ -48,11 +47,8 @@ export function SelectAddedCoinContainer({
   // What can't be signed for shouldn't be received either.
   const isPossible = disableNoBalanceItem ? canSend : canHold;
   const { t } = useTranslation();
-  // Only the refresh that was running when the list was opened: later ones change nothing that counts as known.
-  const isLoading = useWalletsLoadingStatus() === LoadingStatus.Loading;
-  const [isRefreshing, setIsRefreshing] = useState(isLoading);
-  const isStale = useAreBalancesStale() === true;
-  if (isRefreshing && !isLoading) setIsRefreshing(false);
+  const isRefreshing = useIsFirstRefresh();
+  const isEmpty = useIsWalletEmpty(coinTypes);
   const items = useMemo(
     () =>
       wallets
@@ -74,32 +70,17 @@ export function SelectAddedCoinContainer({
     keyOf,
   );
   const { navigateToManage } = useWalletPageActions();
-  if (!coins.length) {
-    if (emptyComponent) return emptyComponent;
-    return <SelectCoinEmptyView onPressManage={() => navigateToManage()} />;
-  }
-  // Coins with an unknown or old balance might not be empty.
-  const isNothingThere =
-    !isStale &&
-    coins.every(
-      ({ balance, hasBalance, isAwaited }) =>
-        !isAwaited && hasBalance === false && readDecimal(balance)?.isZero(),
-    );
+  if (!coins.length || (disableNoBalanceItem && isEmpty))
+    return emptyComponent ?? <SelectCoinEmptyView onPressManage={() => navigateToManage()} />;
   return (
-    <>
-      {disableNoBalanceItem && isNothingThere && (
-        <Note titleKey="sendSelectCoin_nothing" textKey="sendSelectCoin_nothing_des" />
-      )}
-      <CoinListView
-        coins={coins}
-        onClickCoin={onClickCoin}
-        queryText={queryText}
-        notFoundHint={notFoundHint}
-        onQueryTextChanged={setQueryText}
-        hideSearchBar={disableNoBalanceItem && isNothingThere}
-        disableNoBalanceItem={disableNoBalanceItem}
-      />
-    </>
+    <CoinListView
+      coins={coins}
+      onClickCoin={onClickCoin}
+      queryText={queryText}
+      notFoundHint={notFoundHint}
+      onQueryTextChanged={setQueryText}
+      disableNoBalanceItem={disableNoBalanceItem}
+    />
   );
 }
 

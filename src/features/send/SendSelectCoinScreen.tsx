@@ -1,3 +1,4 @@
+import { NoCoinsView } from '@/features/addCoins/NoCoinsView';
 import { TokenHint } from '@/features/addCoins/TokenHint';
 import { useGoBack, useRootNavigation } from '@/features/navigation/hooks';
 import { SelectAddedCoinContainer } from '@/features/selectCoin/SelectAddedCoinContainer';
@@ -30,6 +31,9 @@ export function SendSelectCoinScreen() {
       <SelectAddedCoinContainer
         disableNoBalanceItem
         notFoundHint={<TokenHint />}
+        emptyComponent={
+          <NoCoinsView titleKey="sendSelectCoin_nothing" textKey="sendSelectCoin_nothing_des" />
+        }
         onClickCoin={coinType => navigation.navigate(RouteName.SEND, { coinType })}
       />
       <StaleNotice isLoading={isLoading} onRetry={refresh} />

@@ -1,4 +1,5 @@
 import { useMemo, useState } from 'react';
+import { NoCoinsView } from '@/features/addCoins/NoCoinsView';
 import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
 import { BoughtCoinNotices } from '@/features/selectCoin/BoughtCoinNotices';
 import { CoinSelectorModal } from '@/features/selectCoin/CoinSelectorModal';
@@ -12,6 +13,7 @@ import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { ExchangeMainView } from './ExchangeMainView';
 import { HistoryButton } from './HistoryButton';
 import { CoinSelectorType, canPayWith, type SwapCoin } from './swapCoins';
+import { useIsOpenedEmpty } from './useIsOpenedEmpty';
 import { useCombinedCurrencies, useOpenCoinSelectorUseCase } from './useSwapCoins';
 
 const NONE: SwapCoin[] = [];
@@ -35,10 +37,13 @@ export function ExchangeMain() {
       .filter(canPayWith)
       .map(coin => (isObstructed(coin) ? { ...coin, obstacle: t('send_des_notYet') } : coin));
   }, [coins, side, cardId, canSend, t]);
+  const isOpenedEmpty = useIsOpenedEmpty();
   return (
     <BackgroundSafeAreaView>
       <BackHeader title={t('swap_title')} onBackPressed={goBack} rightComponent={<HistoryButton />} />
-      {pay && get ? (
+      {isOpenedEmpty ? (
+        <NoCoinsView titleKey="wallet_con_title_empty" textKey="swap_des_empty" />
+      ) : pay && get ? (
         <>
           <BoughtCoinNotices wanted={defaultToCoin} shown={get.coinType} />
           <ExchangeMainView pay={pay} get={get} onPressCoin={setSide} onPressTurn={selector.swapPayAndGet} />

@@ -1,6 +1,7 @@
 import type { swap as english } from '../en/swap';
 
 export const swap: Record<keyof typeof english, string> = {
+  swap_des_empty: 'يمكنك أن تبادل هنا العملات التي تصل إلى محفظتك.',
   swap_title: 'مبادلة',
   you_pay: 'تدفع',
   you_get: 'تحصل على',

@@ -1,5 +1,6 @@
 /** From the offers of the providers to the order that arrives. */
 export const swap = {
+  swap_des_empty: 'Once you have coins, you can swap them here.',
   swap_title: 'Swap',
   you_pay: 'You pay',
   you_get: 'You get',

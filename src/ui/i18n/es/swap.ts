@@ -1,6 +1,7 @@
 import type { swap as english } from '../en/swap';
 
 export const swap: Record<keyof typeof english, string> = {
+  swap_des_empty: 'Aquí podrás canjear las monedas que lleguen a tu billetera.',
   swap_title: 'Canjear',
   you_pay: 'Pagas',
   you_get: 'Recibes',

@@ -1,6 +1,7 @@
 import type { swap as english } from '../en/swap';
 
 export const swap: Record<keyof typeof english, string> = {
+  swap_des_empty: 'Les cryptos qui arrivent dans votre portefeuille peuvent être échangées ici.',
   swap_title: 'Échanger',
   you_pay: 'Vous payez',
   you_get: 'Vous recevez',

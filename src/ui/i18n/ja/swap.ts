@@ -1,6 +1,7 @@
 import type { swap as english } from '../en/swap';
 
 export const swap: Record<keyof typeof english, string> = {
+  swap_des_empty: 'ウォレットにコインが届くと、ここで交換できます。',
   swap_title: '交換',
   you_pay: '支払う',
   you_get: '受け取る',

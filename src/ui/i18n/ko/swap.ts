@@ -1,6 +1,7 @@
 import type { swap as english } from '../en/swap';
 
 export const swap: Record<keyof typeof english, string> = {
+  swap_des_empty: '지갑에 들어온 코인을 여기서 스왑할 수 있어요.',
   swap_title: '스왑',
   you_pay: '낼 금액',
   you_get: '받을 금액',

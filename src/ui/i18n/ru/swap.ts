@@ -1,6 +1,7 @@
 import type { swap as english } from '../en/swap';
 
 export const swap: Record<keyof typeof english, string> = {
+  swap_des_empty: 'Монеты, которые придут в ваш кошелёк, можно будет обменять здесь.',
   swap_title: 'Обмен',
   you_pay: 'Вы платите',
   you_get: 'Вы получаете',

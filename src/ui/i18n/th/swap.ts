@@ -1,6 +1,7 @@
 import type { swap as english } from '../en/swap';
 
 export const swap: Record<keyof typeof english, string> = {
+  swap_des_empty: 'เหรียญที่เข้าวอลเล็ตของคุณจะแลกได้ที่นี่',
   swap_title: 'แลก',
   you_pay: 'คุณจ่าย',
   you_get: 'คุณได้',

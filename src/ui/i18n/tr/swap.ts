@@ -1,6 +1,7 @@
 import type { swap as english } from '../en/swap';
 
 export const swap: Record<keyof typeof english, string> = {
+  swap_des_empty: 'Cüzdanınıza gelen coinler burada takas edilebilir.',
   swap_title: 'Takas',
   you_pay: 'Ödeye\u00adceğiniz',
   you_get: 'Alacağınız',

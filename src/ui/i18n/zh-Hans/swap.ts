@@ -1,6 +1,7 @@
 import type { swap as english } from '../en/swap';
 
 export const swap: Record<keyof typeof english, string> = {
+  swap_des_empty: '钱包里有了币，就可以在这里兑换。',
   swap_title: '兑换',
   you_pay: '你支付',
   you_get: '你得到',

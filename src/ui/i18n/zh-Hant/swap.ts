@@ -1,6 +1,7 @@
 import type { swap as english } from '../en/swap';
 
 export const swap: Record<keyof typeof english, string> = {
+  swap_des_empty: '錢包裡有了資產，就可以在這裡兌換。',
   swap_title: '兌換',
   you_pay: '你支付',
   you_get: '你收到',
