@@ -3,13 +3,13 @@ import { CoinType } from '@/coins/coinType.table';
 import { OFFICIAL_TOKENS } from '@/coins/tokens.table';
 import { Trc20 } from './tokenTypes.table';
 
-/** A symbol on a circle, in a view box of 24 by 24. All lines are 1.75 wide with round ends. */
+/** A symbol on a circle, in a view box of 24 by 24. Lines are 1.75 wide with round ends. */
 export interface CoinDrawing {
   disc: string;
   /** The path of the symbol. */
   sign: string;
   ink?: string;
-  /** The line width, for dots and thicker lines. */
+  /** The line width, for dots and finer signs. */
   width?: number;
 }
 
@@ -17,13 +17,16 @@ const DARK_INK = '#19191c';
 
 const bitcoin =
   'M9 7.5h4.4a2.2 2.2 0 0 1 0 4.4H9M9 11.9h5a2.3 2.3 0 0 1 0 4.6H9M9 7.5v9M10.8 5.8v1.7M13.2 5.8v1.7M10.8 16.5v1.7M13.2 16.5v1.7';
-const ether = 'M8 7.8h8M9.3 12h5.4M8 16.2h8';
+const ether = {
+  sign: 'M12 5 16.5 12.3 12 15 7.5 12.3zM7.5 12.3 12 10.3 16.5 12.3M8 15.3 12 19.3 16 15.3',
+  width: 1.3,
+};
 const dollar =
   'M12 5.9v12.2M15 9.2c-.4-1-1.5-1.6-3-1.6-1.7 0-2.9.8-2.9 2.1 0 3.1 6 1.5 6 4.6 0 1.3-1.3 2.1-3.1 2.1-1.6 0-2.8-.6-3.2-1.7';
 const tether = 'M7.8 7.8h8.4M12 7.8v9M7.6 11.9c0 1.6 8.8 1.6 8.8 0';
 
 const BITCOIN: CoinDrawing = { disc: '#f7931a', sign: bitcoin };
-const ETHER: CoinDrawing = { disc: '#627eea', sign: ether };
+const ETHER: CoinDrawing = { disc: '#627eea', ...ether };
 const TETHER: CoinDrawing = { disc: '#26a17b', sign: tether };
 const USD_COIN: CoinDrawing = { disc: '#2775ca', sign: dollar };
 const XRP: CoinDrawing = {
@@ -60,7 +63,7 @@ export const COIN_DRAWINGS: Readonly<Record<CoinType, CoinDrawing>> = {
   },
 
   [CoinType.ETH]: ETHER,
-  [CoinType.ETC]: { disc: '#3ab83a', sign: ether },
+  [CoinType.ETC]: { disc: '#3ab83a', ...ether },
   [CoinType.BSC]: {
     disc: '#f0b90b',
     ink: DARK_INK,
@@ -84,7 +87,11 @@ export const COIN_DRAWINGS: Readonly<Record<CoinType, CoinDrawing>> = {
   },
 
   [CoinType.ADA]: { disc: '#2a5ada', sign: 'M8.2 16.8 12 7.2l3.8 9.6M7 11.8h10M7 14.3h10' },
-  [CoinType.SOL]: { disc: '#8a4fe8', sign: 'M9.2 8.2h7.6M7.2 12h7.6M9.2 15.8h7.6' },
+  [CoinType.SOL]: {
+    disc: '#8a4fe8',
+    width: 1.4,
+    sign: 'M9.4 7.5h7.2l-1.4 1.3H8zM7.4 11.35h7.2l1.4 1.3H8.8zM9.4 15.2h7.2l-1.4 1.3H8z',
+  },
   [CoinType.TRX]: {
     disc: '#e5343d',
     sign: 'M7.2 7.8l8 1.2 2 1.9L11.6 17zM7.2 7.8l4.9 4.1 3.1-2.9M12.1 11.9 11.6 17',

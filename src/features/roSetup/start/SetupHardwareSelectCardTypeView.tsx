@@ -1,6 +1,8 @@
+import { CardPicture } from 'card/connection/CardPicture';
 import { hasCardCommands } from 'card/hasCardCommands';
 import { isJcvmEnabled } from 'card/jcvm/jcvm';
 import { NfcManager } from 'card/nfc/nfcManager';
+import { RoCardPicture } from 'card/nfc/RoCardPicture';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useHasPhoneWallet } from '@/database/cards/cardHooks';
@@ -91,6 +93,10 @@ function useIsWithoutNfc(): boolean {
   return isWithoutNfc;
 }
 
+/** Of a card's picture. */
+const LONG_SIDE = 56;
+const SHORT_SIDE = 35;
+
 interface BlockProps {
   card: CardEntry;
   /** Why it can't be chosen. */
@@ -109,7 +115,13 @@ function BlockView({ card, obstacle, onPress }: BlockProps) {
       onPress={onPress}
       style={[styles.block, isDisabled && { opacity: 0.4 }]}
     >
-      <Icon name={card.key === Card.Ro ? 'nfc' : 'bluetooth'} color="text2" />
+      <View style={styles.picture}>
+        {card.key === Card.Ro ? (
+          <RoCardPicture width={LONG_SIDE} />
+        ) : (
+          <CardPicture width={SHORT_SIDE} height={LONG_SIDE} />
+        )}
+      </View>
       <View style={styles.texts}>
         <Text variant="bodyStrong" style={isDisabled && { opacity: 0.6 }}>
           {card.title}
@@ -147,6 +159,7 @@ const useBlockStyles = makeStyles(({ colors }) => ({
     borderRadius: corner.card,
     backgroundColor: colors.surface,
   },
+  picture: { width: LONG_SIDE, alignItems: 'center' },
   texts: { flex: 1, gap: space.xxs },
   description: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
 }));
