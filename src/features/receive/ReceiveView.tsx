@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { CoinType } from '@/coins/coinType.table';
 import { CompleteButton } from '@/features/send/form/CompleteButton';
 import { ContainedButton } from '@/ui/button/ContainedButton';
@@ -7,6 +7,7 @@ import { FormPage } from '@/ui/form/FormPage';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { SheildIconSvg } from '@/ui/icon/SheildIconSvg';
 import { space } from '@/ui/theme/scale';
+import { useFreeOfToasts } from '@/ui/toast/titlePlace';
 import { AddressDropDownView } from './AddressDropDownView';
 import { QRCodeReceiveInfoView } from './QRCodeReceiveInfoView';
 import type { ReceiveAddressItem } from './receiveContext';
@@ -32,6 +33,8 @@ export function ReceiveView(props: Props) {
   const { address, coinType, chainName, onCopyPressed, addressInfoElement } = props;
   const { t } = useTranslation();
   const { width, height: screenHeight } = useWindowDimensions();
+  // “Address copied” says of which one.
+  const name = useFreeOfToasts();
   return (
     <FormPage
       title={address ? t('receive_title', { symbol: address.symbol }) : t('receive')}
@@ -52,14 +55,16 @@ export function ReceiveView(props: Props) {
       }
     >
       {address && (
-        <AddressDropDownView
-          addressItem={{ label: address.name, address: address.address }}
-          coinType={coinType}
-          onPress={props.onAddressButtonPressed}
-          disableAddressDropDown={props.disableAddressDropDown}
-          // The full address is shown below.
-          hidesAddress={width < NARROW}
-        />
+        <View {...name} style={styles.name}>
+          <AddressDropDownView
+            addressItem={{ label: address.name, address: address.address }}
+            coinType={coinType}
+            onPress={props.onAddressButtonPressed}
+            disableAddressDropDown={props.disableAddressDropDown}
+            // The full address is shown below.
+            hidesAddress={width < NARROW}
+          />
+        </View>
       )}
       {props.notice}
       {addressInfoElement ??
@@ -78,5 +83,6 @@ export function ReceiveView(props: Props) {
 
 const styles = StyleSheet.create({
   body: { alignItems: 'center', gap: space.l, paddingVertical: space.l },
+  name: { maxWidth: '100%' },
   short: { gap: space.m, paddingVertical: space.m },
 });
