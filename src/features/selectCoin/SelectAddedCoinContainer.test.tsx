@@ -9,6 +9,7 @@ import { prepareDatabase } from '@/platform/database';
 import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
 import { WithStore } from '@/state/testing';
+import { LoadingStatus, walletActions } from '@/state/wallet';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { SelectAddedCoinContainer } from './SelectAddedCoinContainer';
 
@@ -51,6 +52,7 @@ test('a coin can be paid with while the balance of a new address isn’t known',
 
 test('nobody is told that there is nothing while a new address may hold something', async () => {
   AddressSearches.markAsNewSeed(CARD);
+  store.dispatch(walletActions.walletsLoadingStatusChanged(LoadingStatus.Finished));
   renderOnPhone(
     <WithStore>
       <SelectAddedCoinContainer

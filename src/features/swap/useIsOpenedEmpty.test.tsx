@@ -57,6 +57,7 @@ test('an empty wallet is led on until it has something, and whoever swaps everyt
 
 test.each([
   ['is still asked for', () => store.dispatch(walletsLoadingStatusChanged(LoadingStatus.Loading))],
+  ['was never asked for', () => store.dispatch(walletsLoadingStatusChanged(LoadingStatus.Idle))],
   ['is old', () => store.dispatch(areBalancesStaleChanged(true))],
   ['is searched on further addresses', () => AddressSearches.begin(cardId, [CoinType.ETH])],
   [

@@ -26,7 +26,8 @@ export function useIsWalletEmpty(coinTypes?: readonly CoinType[]): boolean | und
   const isAsked = ({ coinType }: { coinType: CoinType }) => coinTypes?.includes(coinType) ?? true;
   const wallets = useCurrentWalletsByFilter({}).filter(isAsked);
   const stakes = useCurrentUserDelegations({}).filter(isAsked);
-  const isLoading = useIsFirstRefresh();
+  const isFirstRefresh = useIsFirstRefresh();
+  const wasNeverAsked = useWalletsLoadingStatus() === LoadingStatus.Idle;
   const isOld = useAreBalancesStale() !== false;
   const cardId = useMainCardId() ?? '';
   const isSearched = useStoredValue(
@@ -38,5 +39,7 @@ export function useIsWalletEmpty(coinTypes?: readonly CoinType[]): boolean | und
   );
   const balances = wallets.flatMap(({ addresses }) => addresses.map(({ balance }) => readDecimal(balance)));
   if (balances.some(balance => balance?.gt(0)) || Number(sumStaked(stakes)) > 0) return false;
-  return isLoading || isOld || isSearched || balances.includes(undefined) ? undefined : true;
+  return isFirstRefresh || wasNeverAsked || isOld || isSearched || balances.includes(undefined)
+    ? undefined
+    : true;
 }
