@@ -7,7 +7,6 @@ import { Row } from '@/ui/list/Row';
 import { shortenAddress } from '@/ui/names/shortenAddress';
 import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
-import { RadioMark } from '@/ui/radioButton/RadioButton';
 import { EndsText } from '@/ui/text/EndsText';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, space } from '@/ui/theme/scale';
@@ -50,17 +49,10 @@ export function StakedListItem(props: Props) {
           })}
         </Text>
       }
-      end={
-        isSelected === undefined ? (
-          onPress && <Icon name="chevron-right" size={16} color="text3" />
-        ) : (
-          <RadioMark isSelected={isSelected} />
-        )
-      }
-      role={isSelected === undefined ? undefined : 'radio'}
-      aria-checked={isSelected}
+      end={onPress && isSelected === undefined && <Icon name="chevron-right" size={16} color="text3" />}
+      isChosen={isSelected}
       inset={space.m}
-      style={[styles.card, props.isOnSheet && styles.onSheet, isSelected && styles.selected]}
+      style={[styles.card, props.isOnSheet && styles.onSheet]}
       onPress={onPress}
     />
   );
@@ -71,10 +63,7 @@ const useStyles = makeStyles(({ colors }) => ({
     marginHorizontal: edge.card,
     marginBottom: space.xs,
     borderRadius: corner.card,
-    borderWidth: 1,
-    borderColor: colors.surface,
     backgroundColor: colors.surface,
   },
-  onSheet: { borderColor: colors.surface2_v2, backgroundColor: colors.surface2_v2 },
-  selected: { borderColor: colors.highlight },
+  onSheet: { backgroundColor: colors.surface2_v2 },
 }));
