@@ -51,6 +51,7 @@ export const HistoryItem = memo(function HistoryItem(props: Props) {
         </Text>
       )}
       <Row
+        cutsTitle
         icon={
           isOnCoinPage || isNftEntry(historyEntity) ? (
             <View style={styles.icon}>

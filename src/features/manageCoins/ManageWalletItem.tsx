@@ -116,7 +116,7 @@ const useStyles = makeStyles(({ colors }) => ({
     justifyContent: 'center',
     paddingStart: space.xs,
   },
-  coin: { flex: 1, paddingStart: space.xxs },
+  coin: { flex: 1, paddingStart: space.xxs, paddingVertical: 0 },
   handle: {
     width: DRAG_HANDLE_WIDTH,
     alignSelf: 'stretch',

@@ -32,6 +32,7 @@ export function CoinRow(props: Props) {
   const hasChip = detail !== undefined;
   return (
     <Row
+      cutsTitle
       icon={
         <WalletIcon
           coinType={coinType}

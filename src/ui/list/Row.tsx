@@ -11,8 +11,10 @@ import { Touchable, type TouchableProps } from '@/ui/touchable/Touchable';
 export interface RowProps extends Omit<TouchableProps, 'children' | 'style' | 'onPress'> {
   icon?: ReactNode;
   title: ReactNode;
-  /** Beside the title. Like `amount`, it is never cut: without enough room, it moves below. */
+  /** Beside the title, or below it if there isn't enough room. It is never cut, and neither is `amount`. */
   value?: ReactNode;
+  /** A long title is cut, so that its value stays beside it. */
+  cutsTitle?: boolean;
   detail?: ReactNode;
   /** Beside the detail. */
   amount?: ReactNode;
@@ -39,6 +41,7 @@ export function Row({
   icon,
   title,
   value,
+  cutsTitle = false,
   detail,
   amount,
   note,
@@ -65,7 +68,12 @@ export function Row({
       <View style={styles.lines}>
         <View {...dimmed}>
           <View style={styles.line}>
-            <Part variant="bodyStrong" numberOfLines={value ? 1 : 2} style={styles.start} content={title} />
+            <Part
+              variant="bodyStrong"
+              numberOfLines={cutsTitle && (value || amount) ? 1 : 2}
+              style={[styles.start, !cutsTitle && styles.whole]}
+              content={title}
+            />
             <Part variant="bodyStrong" numeric style={styles.end} content={value} />
           </View>
           {!!(detail || amount) && (
@@ -163,6 +171,7 @@ const styles = StyleSheet.create({
   lines: { flex: 1, minWidth: 0 },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: space.xs },
   start: { flexGrow: 1, flexShrink: 1, flexBasis: 0, minWidth: SHORTEST_NAME },
+  whole: { flexBasis: 'auto', maxWidth: '100%' },
   end: { flexShrink: 0, maxWidth: '100%', marginStart: 'auto' },
   dimmed: { opacity: 0.4 },
   /** Keeps its place, so that the amounts of all rows line up. */
