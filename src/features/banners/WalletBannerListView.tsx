@@ -14,8 +14,6 @@ interface Props {
   onPressClose: (name: string) => void;
 }
 
-const turning = Gesture.Native();
-
 /** Announcements, one per page. Empty if there are none. */
 export function WalletBannerListView({ uiBanner, onPressBanner, onPressClose }: Props) {
   const styles = useStyles();
@@ -26,7 +24,7 @@ export function WalletBannerListView({ uiBanner, onPressBanner, onPressClose }: 
   if (!uiBanner.length) return null;
   return (
     // Below the coins, a swipe changes the tab. Here it turns the pages.
-    <GestureDetector gesture={turning}>
+    <GestureDetector gesture={Gesture.Native()}>
       <ScrollView
         horizontal
         pagingEnabled
