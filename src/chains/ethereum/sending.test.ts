@@ -322,7 +322,9 @@ test('nobody pays twice because the first payment went through while the second 
   signedPayments.leaveToNext(txId);
   await expect(sign(second)).rejects.toThrow(EarlierSentError);
   expect(await wallet.findEarlierPayments(second)).toMatchObject([{ txId, fate: 'sent' }]);
+  // Its own page has said so, below a confirmation that still says that only one of the two can go through.
   signedPayments.note(txId, 'told');
+  await expect(sign({ ...second, takesPlaceOf: [txId] })).rejects.toThrow(EarlierSentError);
   await sign(second);
 });
 

@@ -83,6 +83,8 @@ export interface RawData {
   txOrigin?: TxOrigin;
   /** When the price that it pays runs out, by the steady clock: never store it. Nobody takes the payment afterwards. */
   priceEndsAt?: number;
+  /** Earlier payments whose outcome is unclear. The confirmation has said that only one of them and this one can go through. */
+  takesPlaceOf?: readonly string[];
   /** Signed as a test and never broadcast: it may spend outputs that don't exist. */
   isRehearsal?: boolean;
 }

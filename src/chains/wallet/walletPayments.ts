@@ -1,4 +1,5 @@
 import { isBtcCoin, isToken } from '@/coins/coinType';
+import { UtxoPendingError } from '@/coins/transactionErrors';
 import { getTransactionRepository } from '@/database/transactions/transactionRepository';
 import { insertHistoryIfNeeded } from '@/services/history/insertHistory';
 import { settleLost } from '@/services/history/settlePending';
@@ -64,10 +65,18 @@ export class WalletPayments {
     factsOfSigned.set(signedData, facts);
   }
 
-  /** `findEarlier` tells of those that were sent before. */
+  /**
+   * `findEarlier` tells of those that were sent before. One that this payment was to replace may have gone through since, or be
+   * broadcast again by its own page: then both would be paid.
+   */
   requireAllTold(rawData: RawData): void {
-    const [untold] = signedPayments.findUntold(this.#senderOf(rawData));
-    if (untold) throw new EarlierSentError(`${untold.txId} went through meanwhile`);
+    const sender = this.#senderOf(rawData);
+    const rivals = (rawData.takesPlaceOf ?? []).flatMap(txId => signedPayments.find(txId) ?? []);
+    const sent = signedPayments.findUntold(sender)[0] ?? rivals.find(isSent);
+    if (sent) throw new EarlierSentError(`${sent.txId} went through meanwhile`);
+    const replaceable = signedPayments.findBinding(sender).map(({ txId }) => txId);
+    const busy = rivals.find(({ txId }) => !replaceable.includes(txId));
+    if (busy) throw new UtxoPendingError(`${busy.txId} is being broadcast again`);
   }
 
   /** Undefined for messages, and if only the network knows the ID. */

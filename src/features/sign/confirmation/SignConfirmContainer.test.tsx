@@ -308,15 +308,25 @@ test.each([
   expect(onDataRejected.mock.calls).toEqual(outcome === 'ends' ? [[error]] : []);
 });
 
+const lost = {
+  mainCoinType: CoinType.ETH,
+  fromAddress: SENDER,
+  txId: '0x1',
+  recipient: 'Maya',
+  signedAt: 0,
+  fate: 'open',
+} as const;
+
+test('that only one of two payments can go through is part of what is confirmed', async () => {
+  vi.spyOn(Wallet.prototype, 'findEarlierPayments').mockResolvedValueOnce([{ ...lost, fate: 'replaced' }]);
+  open('Ether');
+  await screen.findByText('This one replaces it', { exact: false });
+  await waitFor(() => expect(isDisabled()).toBe(false));
+  fireEvent.click(confirmButton());
+  expect(onDataConfirmed.mock.lastCall?.[0].takesPlaceOf).toEqual(['0x1']);
+});
+
 test('with an earlier payment of unknown result, paying again is blocked until that is known', async () => {
-  const lost = {
-    mainCoinType: CoinType.ETH,
-    fromAddress: SENDER,
-    txId: '0x1',
-    recipient: 'Maya',
-    signedAt: 0,
-    fate: 'open',
-  } as const;
   vi.spyOn(Wallet.prototype, 'findEarlierPayments').mockResolvedValueOnce([lost]).mockResolvedValueOnce([]);
   open('Ether');
   await screen.findByText('We don’t know yet whether your last payment to Maya', { exact: false });

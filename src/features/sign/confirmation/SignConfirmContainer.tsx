@@ -108,7 +108,9 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
     if (needsNewFirmware(coinType)) return setIsCardTooOld(true);
     trackTxConfirmed();
     props.onDataConfirmed(
-      confirmation.needsFee ? { ...rawData, fee: fee.data, isFeeTyped: fee.isTyped } : rawData,
+      confirmation.needsFee
+        ? { ...rawData, fee: fee.data, isFeeTyped: fee.isTyped, takesPlaceOf: confirmation.takesPlaceOf }
+        : rawData,
     );
   };
   const reject = useThrottle(() => {

@@ -93,6 +93,7 @@ export function useConfirmation(request: ConfirmationRequest) {
   const recipientRisk = useRequestRecipientRisk({ coinType, wallet, rawData, trial });
   const isAllowed = useIsConfirmButtonEnabled({ ...funds, wallet, rawData, error: fee.error });
   const isFeeKnown = !needsFee || (!!fee.data && !fee.loading);
+  const replaced = earlier.payments.flatMap(({ fate, txId }) => (fate === 'replaced' ? txId : []));
 
   const site = useSiteRisk({ rawData: defaultRawData }, defaultRawData);
   const dappInfo = useUiDappRiskInfo(wallet, defaultRawData, site.isPhishing);
@@ -123,6 +124,7 @@ export function useConfirmation(request: ConfirmationRequest) {
     setApproveAmount,
     /** The request as it will be signed, except for the fee. */
     rawData,
+    takesPlaceOf: replaced.length ? replaced : undefined,
     fee,
     funds,
     assetChangeItems: useAssetChangeItems(assetChanges, funds.walletInfoMap, shouldCheckBalance),

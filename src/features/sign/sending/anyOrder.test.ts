@@ -36,6 +36,7 @@ import { getSendFailureAlertContent, type SendTxError } from './sendTxError';
 const COIN = 'CustomEvm=777';
 const OWNER = '0xowner';
 const BLOCK_MS = 12 * SECOND;
+const START = Date.UTC(2027, 0, 1);
 
 let seed = '';
 let throws = 0;
@@ -236,10 +237,16 @@ function openPage(rawData: RawData, signedData: string) {
   };
   return { bill: rawData.toAddress, payment, close };
 }
-let pages: ReturnType<typeof openPage>[] = [];
+type Page = ReturnType<typeof openPage>;
+let pages: Page[] = [];
+/** Of each bill. */
+const newest = new Map<string, Payment>();
 
 function look(): void {
-  for (const { bill, payment } of pages) {
+  // Of a bill that was paid elsewhere since, the older page is only believed if it says that it went through.
+  const isOld = ({ bill, payment }: Page) =>
+    newest.get(bill) !== payment && payment.read().txId === undefined;
+  for (const { bill, payment } of pages.filter(page => !isOld(page))) {
     const { txId, error, isSending } = payment.read();
     const { rawData, signedData } = payment.request;
     if (txId !== undefined) learn(bill, 'sent');
@@ -279,13 +286,16 @@ async function pay(bill: string, priceMs?: number): Promise<void> {
   // Whoever reads that both may arrive doesn't pay the same bill again.
   if (!earlier || known.get(bill) === 'sent' || earlier.filter(isOwn).some(({ fate }) => fate !== 'replaced'))
     return;
-  const signed = await wait(wallet.signData({ rawData }));
+  const takesPlaceOf = earlier.flatMap(({ fate, txId }) => (fate === 'replaced' ? txId : []));
+  const signed = await wait(wallet.signData({ rawData: { ...rawData, takesPlaceOf } }));
   const isOld = (payment: SignedPayment) => ageOf(payment) > 11 * MINUTE;
   if (!signed && !chain.isDown && signedPayments.findAll(SENDER).every(isOld))
     faults.push(`${bill} can't be paid`);
   if (!signed) return;
   known.set(bill, 'unclear');
-  pages.push(openPage(rawData, signed));
+  const page = openPage(rawData, signed);
+  newest.set(bill, page.payment);
+  pages.push(page);
 }
 
 function restart(): void {
@@ -322,8 +332,10 @@ async function live(turn: number): Promise<void> {
   const isAnswered = !!page && !page.payment.read().isSending;
   const deed = dice(12);
   if (deed < 5) {
+    // Also one whose page says that nobody knows: somebody may pay it elsewhere.
+    const isUnclear = (one: Page) => one.payment.unclearTxId !== undefined;
     const open = [...known.keys()].filter(
-      bill => known.get(bill) !== 'sent' && !pages.some(one => one.bill === bill),
+      bill => known.get(bill) !== 'sent' && pages.every(one => one.bill !== bill || isUnclear(one)),
     );
     const bill = (dice(3) && open[dice(open.length || 1)]) || `bill${turn}`;
     await pay(bill, dice(3) ? undefined : dice(60) * SECOND);
@@ -343,6 +355,9 @@ async function live(turn: number): Promise<void> {
 
 /** Says what is wrong in the end. */
 async function walk(name: string): Promise<string[]> {
+  // With the same number, it is the same walk.
+  vi.clearAllTimers();
+  vi.setSystemTime(START);
   [seed, throws, steps, faults, chain] = [name, 0, [], [], new Chain()];
   while (pages.length) close();
   known.clear();
@@ -387,7 +402,7 @@ const { WALK, WALKS = 10 } = process.env;
 test.each(['numbers', 'expiry'])(
   'whatever happens, each bill is paid once: a chain with %s',
   async kind => {
-    vi.useFakeTimers({ now: Date.UTC(2027, 0, 1) });
+    vi.useFakeTimers({ now: START });
     const wrong: string[] = [];
     for (const number of WALK ? [WALK] : Array(Number(WALKS)).keys()) {
       const found = await walk(`${kind}/${number}`);
