@@ -40,6 +40,15 @@ test('a lost payment whose place another one is about to take doesn’t wait for
   signedPayments.eraseAll();
 });
 
+test('a payment that took the place of several, one after the other, is the end of each', () => {
+  const add = (txId: string) => signedPayments.add({ ...sender, txId, recipient: txId, sequence: 9 });
+  for (const txId of ['0x3', '0x4', '0x5']) {
+    add(txId);
+    signedPayments.note('0x4', 'sent');
+  }
+  expect(['0x3', '0x4', '0x5'].map(signedPayments.isReplaced)).toEqual([true, false, true]);
+});
+
 const STATES = Object.keys(CHANGES) as PaymentState[];
 const after = (state: PaymentState, ...news: PaymentNews[]): PaymentState =>
   news.reduce((now, next) => CHANGES[now][next] ?? now, state);

@@ -278,10 +278,12 @@ export const signedPayments = {
     const isLost = (other: SignedPayment) => !!sent && other !== sent && takesSamePlace(sent, other);
     const lost = payments.read().filter(isLost);
     if (!sent || !lost.length) return lost;
-    const replaced = lost.flatMap(other => [other.txId, ...(other.replaced ?? [])]);
-    const spedUp = lost.flatMap(other =>
-      isSameFaster(sent, other) ? [other.txId, ...(other.spedUp ?? [])] : [],
-    );
+    const { replaced: before = [], spedUp: slower = [] } = sent;
+    const replaced = [...before, ...lost.flatMap(other => [other.txId, ...(other.replaced ?? [])])];
+    const spedUp = [
+      ...slower,
+      ...lost.flatMap(other => (isSameFaster(sent, other) ? [other.txId, ...(other.spedUp ?? [])] : [])),
+    ];
     const left = payments.read().filter(other => !lost.includes(other));
     write(left.map(other => (other === sent ? { ...sent, replaced, spedUp } : other)));
     return lost;
