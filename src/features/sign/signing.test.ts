@@ -155,7 +155,7 @@ test.each([
   async (cause, shown, reports, next) => {
     const captureError = vi.fn<ReportClient['captureError']>();
     setReportClient({ captureError } as unknown as ReportClient);
-    const { signing, onDataSigningError } = open();
+    const { signing, onDataSigningError, onSigningChange } = open();
     begin(signing);
     await settle();
     answers[0]?.reject(convertToSystemError(cause, place));
@@ -171,5 +171,7 @@ test.each([
     signing.onErrorCanceled(error as Error);
     expect(signing.read().signState).toBe(next);
     expect(onDataSigningError).toHaveBeenCalledTimes(reports);
+    // Only a request that returns to its confirmation isn't being signed any more.
+    expect(onSigningChange.mock.lastCall).toEqual([next === 'IDLE']);
   },
 );

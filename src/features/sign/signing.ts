@@ -109,7 +109,7 @@ export class Signing {
     this.#view = { ...this.#view, ...change };
     this.#listeners.tell();
     const [was, is] = [signState, this.#view.signState].map(state => state === SignState.SIGNING_TX_DATA);
-    if (is !== was) this.#owner.current.onSigningChange?.(!!is);
+    if (is !== was && !this.#isOver) this.#owner.current.onSigningChange?.(!!is);
   }
 
   #isIn = (states: readonly SignState[]): boolean => !this.#isOver && states.includes(this.#view.signState);
