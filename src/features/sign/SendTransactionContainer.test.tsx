@@ -1,13 +1,17 @@
 /** The callbacks of a request for a transaction, whatever happens in between. */
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { SolanaBlockhashExpiredError } from '@/chains/wallet/errors';
 import type { RawData } from '@/chains/wallet/rawData';
+import { WalletFactory } from '@/chains/walletFactory';
 import { CoinType } from '@/coins/coinType.table';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
 import { StakingStatus } from '@/database/delegations/userDelegation';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { txDeeds } from '@/services/history/txDeeds';
 import { signedPayments } from '@/services/payments/signedPayments';
+import { currentCardActions } from '@/state/currentCard';
+import { store } from '@/state/store';
 import { SAMPLE_REQUESTS } from './confirmation/gallery/requests';
 import { SendTransactionContainer } from './SendTransactionContainer';
 import { api, closeResult, confirm, keys, prepareSigning, renderInApp } from './testing';
@@ -60,6 +64,40 @@ test('a broadcast payment counts as sent, also when its reply is lost or it can�
   expect(caller.onTxSent.mock.calls).toEqual([['0xhash']]);
   expect(caller.onTxSentError).not.toHaveBeenCalled();
   expect(caller.onFlowEnd.mock.calls).toEqual([[true, { signedData: '0xsigned', txId: '0xhash' }]]);
+});
+
+test('what was signed is sent, also if the phone can’t read what it has', async () => {
+  const caller = newCaller();
+  const read = vi.spyOn(getWalletRepository(), 'queryWalletsByFilter');
+  sign.mockImplementation(async () => {
+    read.mockImplementationOnce(() => {
+      throw new Error('the database is locked');
+    });
+    return '0xsigned';
+  });
+  send.mockResolvedValue('0xhash');
+  ask(caller);
+  await confirm();
+  await closeResult();
+  expect(caller.onFlowEnd.mock.calls).toEqual([[true, { signedData: '0xsigned', txId: '0xhash' }]]);
+  read.mockRestore();
+});
+
+test('a payment’s page stays when a wallet is opened that can’t have its coin', async () => {
+  sign.mockResolvedValue('0xsigned');
+  send.mockResolvedValue('0xhash');
+  ask(newCaller());
+  await confirm();
+  await screen.findByText('Sent');
+  const create = vi.mocked(WalletFactory.createWallet);
+  const wallet = create(CoinType.ETH, 'QDU1');
+  create.mockImplementation(() => {
+    throw new Error('Not support coinType');
+  });
+  act(() => void store.dispatch(currentCardActions.cardSwitched('SW1')));
+  expect(screen.getByText('Sent')).toBeTruthy();
+  create.mockReturnValue(wallet);
+  store.dispatch(currentCardActions.cardSwitched('QDU1'));
 });
 
 test('the history knows what a transaction is for, also if the application ends before its answer', async () => {

@@ -1,16 +1,16 @@
 import { useMemo, useState } from 'react';
-import { useWallet } from '@/chains/useWallet';
 import { UiDisplayType } from '@/chains/wallet/kinds';
 import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
+import { WalletFactory } from '@/chains/walletFactory';
 import type { CoinType } from '@/coins/coinType.table';
-import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { requireCurrentCardId } from '@/state/currentCard';
+import { getStore } from '@/state/store';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingDisplayingEffect } from '@/ui/loading/useRootLoadingView';
 import { useShowToast } from '@/ui/toast/useShowToast';
 import { useGoneEffect, useMountEffect } from '@/utils/hooks/lifecycle';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
-import { ObjectUtils } from '@/utils/objects';
 import { TransactionInfoContextProvider, useTransactionInfo } from './confirmation/changes/transactionInfo';
 import { useMevProtectionUseCase } from './confirmation/mev/useMevProtectionUseCase';
 import { isOnlySigned } from './isOnlySigned';
@@ -19,6 +19,7 @@ import { renewRequest } from './renewRequest';
 import { SignContainer, type SignContainerProps } from './SignContainer';
 import { findDeed } from './sending/resultText';
 import { TxSendContainer, type TxSendContainerProps } from './sending/TxSendContainer';
+import { tryBeside } from './tryBeside';
 import { TxMethod, type TxTrackingData } from './txTrackingData';
 import { useMainOrTokenTxFlow } from './useMainOrTokenTxFlow';
 import { useTokenDetailsUseCase } from './useTokenDetailsUseCase';
@@ -75,8 +76,9 @@ export const SendTransactionContainer = (props: SendTransactionContainerProps) =
 function RequestRoad(props: SendTransactionContainerProps) {
   // Whatever changes on the page meanwhile, the request stays what it was.
   const [{ coinType, defaultRawData, defaultTrackingData }] = useState(props);
-  const [wallet] = useState(
-    ObjectUtils.checkNotNil(useWallet(coinType), 'SendTransactionContainer >>> no wallet'),
+  // The one that is selected later may not have this coin at all.
+  const [wallet] = useState(() =>
+    WalletFactory.createWallet(coinType, requireCurrentCardId(getStore().getState(), 'RequestRoad')),
   );
   const [request, setRequest] = useState(defaultRawData);
   const { t } = useTranslation();
@@ -103,7 +105,9 @@ function RequestRoad(props: SendTransactionContainerProps) {
         coinType,
         rawData: { ...confirmed, txRpcUrl: mevUrl },
         signedData,
-        deed: findDeed(wallet, confirmed, uiAssetChangeItems, defaultTrackingData),
+        deed: tryBeside('findDeed', () =>
+          findDeed(wallet, confirmed, uiAssetChangeItems, defaultTrackingData),
+        ),
         stakedCoinType: props.stakedCoinType,
         catchUpMs: props.sentTxDelayInMils,
       },
@@ -117,15 +121,6 @@ function RequestRoad(props: SendTransactionContainerProps) {
 
   const end = (result?: SignedAndSent) =>
     result ? props.onFlowEnd?.(true, result) : props.onFlowEnd?.(false);
-  const tellSigned = (signedData: string) => {
-    try {
-      props.onDataSigned?.(signedData);
-    } catch (error) {
-      // What was signed goes on, also if the page can't note it.
-      console.error('SendTransactionContainer >>> onDataSigned:', error);
-      SentryWrapper.reportError(error, { domain: SentryDomain.Transaction, caller: 'onDataSigned' });
-    }
-  };
 
   if (!choice || !rawData) return null;
   if (payment)
@@ -166,7 +161,7 @@ function RequestRoad(props: SendTransactionContainerProps) {
         end();
       }}
       onDataSigned={(signedData, confirmed) => {
-        tellSigned(signedData);
+        tryBeside('onDataSigned', () => props.onDataSigned?.(signedData));
         if (props.isBlockSendTx) return end({ signedData, txId: '' });
         const next = toPayment(signedData, confirmed);
         setPayment(next);

@@ -21,6 +21,7 @@ import {
   SendTxError,
   toSendTxError,
 } from './sending/sendTxError';
+import { tryBeside } from './tryBeside';
 
 /** Gives chain and backend time to index the new transaction before the history is fetched. */
 const CATCH_UP_MS = 1300;
@@ -83,7 +84,7 @@ export class Payment {
   readonly #listeners = createListeners();
   readonly subscribe = this.#listeners.subscribe;
   readonly #owner: { readonly current: PaymentOwner };
-  readonly #before: HoldingsBefore;
+  readonly #before: HoldingsBefore | undefined;
   #view: PaymentView = { isSending: true, isMissing: false, isAwaited: false, hasFailed: false };
   #broadcast: Broadcast | undefined;
   #isBegun = false;
@@ -96,7 +97,7 @@ export class Payment {
     owner: { readonly current: PaymentOwner },
   ) {
     this.#owner = owner;
-    this.#before = readHoldings(this.request.wallet.cardId, this.#changed);
+    this.#before = tryBeside('Payment', () => readHoldings(this.request.wallet.cardId, this.#changed));
   }
 
   read = (): PaymentView => this.#view;
@@ -106,14 +107,9 @@ export class Payment {
     this.#listeners.tell();
   }
 
-  /** An error in a callback, such as a full disk, must not make a sent payment look failed. */
+  /** An error in a callback must not make a sent payment look failed. */
   #tell<News extends unknown[]>(listener: ((...news: News) => void) | undefined, ...news: News): void {
-    try {
-      listener?.(...news);
-    } catch (error) {
-      console.error('Payment >>> a listener has failed:', error);
-      SentryWrapper.reportError(error, { domain: SentryDomain.Transaction, caller: 'Payment' });
-    }
+    tryBeside('Payment', () => listener?.(...news));
   }
 
   /** Called with the signature. */
