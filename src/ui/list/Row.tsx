@@ -68,35 +68,26 @@ export function Row({
       <View style={styles.lines}>
         <View {...dimmed}>
           <View style={styles.line}>
-            <Part
-              variant="bodyStrong"
-              numberOfLines={cutsTitle && (value || amount) ? 1 : 2}
-              style={[styles.start, !cutsTitle && styles.whole]}
-              content={title}
-            />
-            <Part variant="bodyStrong" numeric style={styles.end} content={value} />
+            {draw(title, cutsTitle ? styles.start : styles.whole, {
+              variant: 'bodyStrong',
+              numberOfLines: cutsTitle && (value || amount) ? 1 : 2,
+            })}
+            {draw(value, styles.end, { variant: 'bodyStrong', numeric: true })}
           </View>
           {!!(detail || amount) && (
             <View style={styles.line}>
-              <Part
-                {...SUPPORT}
-                numberOfLines={amount ? 1 : undefined}
-                style={styles.start}
-                content={detail}
-              />
-              <Part {...SUPPORT} numeric style={styles.end} content={amount} />
+              {draw(detail, styles.start, { ...SUPPORT, numberOfLines: amount ? 1 : undefined })}
+              {draw(amount, styles.end, { ...SUPPORT, numeric: true })}
             </View>
           )}
         </View>
-        <Part variant="support" color="text2" content={note} />
+        {draw(note, undefined, { variant: 'support', color: 'text2' })}
       </View>
       {isChosen !== undefined && (
         <View style={styles.tick}>{isChosen && <Icon name="check" size={20} />}</View>
       )}
       {isTicked !== undefined && (
-        <View {...dimmed}>
-          <CheckboxDrawing checked={isTicked} width={24} height={24} outline={colors.text4} />
-        </View>
+        <CheckboxDrawing checked={isTicked} width={24} height={24} outline={colors.text4} />
       )}
       {end}
     </>
@@ -136,15 +127,12 @@ export function Row({
   );
 }
 
-interface PartProps extends TextProps {
-  content: ReactNode;
-}
-
-function Part({ content, style, ...text }: PartProps) {
+/** Not a component: long lists have enough of them. */
+function draw(content: ReactNode, place: ViewStyle | undefined, text: TextProps): ReactNode {
   if (!content) return null;
-  if (typeof content !== 'string') return style ? <View style={style}>{content}</View> : content;
+  if (typeof content !== 'string') return place ? <View style={place}>{content}</View> : content;
   return (
-    <Text {...text} style={[style, style === styles.end && { textAlign: textEnd() }]}>
+    <Text {...text} style={[place, place === styles.end && { textAlign: textEnd() }]}>
       {content}
     </Text>
   );
@@ -171,7 +159,7 @@ const styles = StyleSheet.create({
   lines: { flex: 1, minWidth: 0 },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: space.xs },
   start: { flexGrow: 1, flexShrink: 1, flexBasis: 0, minWidth: SHORTEST_NAME },
-  whole: { flexBasis: 'auto', maxWidth: '100%' },
+  whole: { flexGrow: 1, flexShrink: 1, minWidth: 0, maxWidth: '100%' },
   end: { flexShrink: 0, maxWidth: '100%', marginStart: 'auto' },
   dimmed: { opacity: 0.4 },
   /** Keeps its place, so that the amounts of all rows line up. */
