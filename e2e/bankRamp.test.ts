@@ -16,7 +16,7 @@ import {
 } from './support/phone';
 import { picture } from './support/picture';
 import { addSetUpCard, pressCard, readQuestion } from './support/setUpCard';
-import { touchSensor } from './support/softwareWallet';
+import { confirmButton, touchSensor } from './support/softwareWallet';
 import { readLocalStorage } from './support/storage';
 
 const { PICTURES } = process.env;
@@ -202,7 +202,7 @@ test('coins are paid out to a bank account once the card has agreed', async () =
   await press('payout_confirm');
   await page.getByText('Confirm', { exact: true }).last().waitFor();
   await picture(page, 'payout-sign');
-  await pressButton(page, 'Confirm');
+  await confirmButton(page).click();
   await touchSensor(page);
   expect(await readQuestion(page)).toEqual(['100.0 USDT', expect.stringMatching(/^to 0x/)]);
   await pressCard(page, 'press');

@@ -16,7 +16,7 @@ import {
 } from './support/phone';
 import { picture } from './support/picture';
 import { openForm } from './support/sendForm';
-import { restoreWallet, touchSensor } from './support/softwareWallet';
+import { confirmButton, restoreWallet, touchSensor } from './support/softwareWallet';
 
 afterAll(closeBrowser);
 
@@ -54,7 +54,7 @@ async function goOn({ page }: Phone): Promise<void> {
 }
 
 async function confirm({ page }: Phone): Promise<void> {
-  await pressAgain(page.getByRole('button', { name: 'Confirm', exact: true }).last());
+  await pressAgain(confirmButton(page));
   await touchSensor(page);
 }
 

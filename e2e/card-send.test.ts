@@ -12,7 +12,7 @@ import { closeAlert, closeBrowser, openPhone, type Phone, pressButton, shownText
 import { picture } from './support/picture';
 import { fillForm } from './support/sendForm';
 import { addSetUpCard, type Ed25519Key, order, pressCard, readQuestion } from './support/setUpCard';
-import { touchSensor } from './support/softwareWallet';
+import { confirmButton, touchSensor } from './support/softwareWallet';
 import { changeDatabase } from './support/storage';
 
 afterAll(closeBrowser);
@@ -36,10 +36,10 @@ test('Ether and a token are sent once the user has agreed to what the card shows
 
   await fillForm(page, CoinType.ETH, recipient, '0.25');
   await page.getByTestId('cmm_btn_next_step').last().click();
-  await pressButton(page, 'Confirm');
+  await confirmButton(page).click();
   await pressButton(page, 'Wrong finger');
   await closeAlert(page, 'couldn’t confirm that it’s you');
-  await pressButton(page, 'Confirm');
+  await confirmButton(page).click();
   await touchSensor(page);
   expect(await readQuestion(page)).toEqual(['0.25 ETH', `to ${recipient}`]);
   expect(await etherOf(phone, recipient)).toBe(0n);
@@ -51,7 +51,7 @@ test('Ether and a token are sent once the user has agreed to what the card shows
   await page.evaluate(() => localStorage.setItem('simulated:fingerprintRefused', 'true'));
   await fillForm(page, CoinType.ETH_USDT, recipient, '12.5');
   await page.getByTestId('cmm_btn_next_step').last().click();
-  await pressButton(page, 'Confirm');
+  await confirmButton(page).click();
   await pressButton(page, 'Enter the passcode');
   expect(await readQuestion(page)).toEqual(['12.5 USDT', `to ${recipient}`]);
   await pressCard(page, 'press');
@@ -73,7 +73,7 @@ test('a card with firmware too old for the coin is updated before it is asked to
   await changeDatabase(page, database => database.run('UPDATE Card SET seVersion = 300'));
   await fillForm(page, CoinType.BSC, newAddress(), '0.25');
   await page.getByTestId('cmm_btn_next_step').last().click();
-  await pressButton(page, 'Confirm');
+  await confirmButton(page).click();
   await shownText(page, 'Your card needs an update').waitFor();
   await picture(page, 'too-old', true);
   await page.getByRole('alertdialog').getByText('Next', { exact: true }).click();
@@ -211,7 +211,7 @@ test('an address of Tezos publishes its key first, and the form closes after the
   await page.getByTestId('cmm_btn_next_step').last().click();
   await page.getByText('Confirm transaction').last().waitFor();
   await page.getByText('0.25').last().waitFor();
-  await pressButton(page, 'Confirm');
+  await confirmButton(page).click();
   await touchSensor(page);
   await readQuestion(page);
   await pressCard(page, 'press');

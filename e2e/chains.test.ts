@@ -7,7 +7,7 @@ import { addCoinsByHand } from './support/manageCoins';
 import { closeBrowser, openPhone, type Phone, pressAgain, pressButton } from './support/phone';
 import { picture } from './support/picture';
 import { fillForm } from './support/sendForm';
-import { restoreWallet, touchSensor } from './support/softwareWallet';
+import { confirmButton, restoreWallet, touchSensor } from './support/softwareWallet';
 
 interface Payment {
   /** Finds the coin in the list of all coins. */
@@ -118,7 +118,7 @@ async function confirm(page: Page, { coinType, recipient, amount }: Payment): Pr
     .waitFor();
   if (await rental.count()) await rental.click();
   await next.click();
-  await pressButton(page, 'Confirm');
+  await confirmButton(page).click();
   await touchSensor(page);
 }
 
@@ -155,7 +155,7 @@ test('a text is signed with a Cardano address, and nothing is sent', async () =>
   await page.getByTestId('sign_message_input').fill('This address is mine.');
   await page.getByTestId('sign_message_confirm').click();
   await page.getByText('Signature request').waitFor();
-  await pressButton(page, 'Confirm');
+  await confirmButton(page).click();
   await touchSensor(page);
   await page.getByText('Public key').waitFor();
   await page.getByTestId('tx_send_done_btn').click();
@@ -176,5 +176,5 @@ test('a payment with an unknown result says how long it stays so, and can be tri
   await pressButton(page, 'Try again');
   await page.getByText('went through after all').waitFor();
   await picture(page, 'earlier-payment-sent');
-  await pressButton(page, 'Reject');
+  await pressButton(page, 'Cancel');
 });

@@ -3,9 +3,9 @@ import type { Locator } from 'playwright-core';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { addCoins } from './support/fullWallet';
-import { closeBrowser, openPhone, openTab, pressAgain, pressButton, shownText } from './support/phone';
+import { closeBrowser, openPhone, openTab, pressAgain, shownText } from './support/phone';
 import { openForm } from './support/sendForm';
-import { deriveTestAddress, restoreWallet, touchSensor } from './support/softwareWallet';
+import { confirmButton, deriveTestAddress, restoreWallet, touchSensor } from './support/softwareWallet';
 import { changeDatabase } from './support/storage';
 
 afterAll(closeBrowser);
@@ -69,7 +69,7 @@ test('choosing a contact fills in its tag', async () => {
     await pressAgain(page.getByTestId('cmm_btn_next_step').last());
   };
   await pay();
-  await pressButton(page, 'Confirm');
+  await confirmButton(page).click();
   await touchSensor(page);
   // The form below has such a button too.
   await page.getByTestId('tx_send_done_btn').waitFor();
@@ -90,14 +90,14 @@ test('choosing a contact fills in its tag', async () => {
   await to.fill(EXCHANGE);
   expect(await tag.inputValue()).toBe('4021');
   await pay();
-  await page.getByText('To Exchange on XRP Ledger').waitFor();
-  await press('Reject');
+  await page.getByRole('dialog').getByText('Exchange', { exact: true }).first().waitFor();
+  await press('Cancel');
 
   // Another tag means another recipient, who has no name yet and can be saved as well.
   await tag.fill('9999');
   await pay();
-  await page.getByText('To this address on XRP Ledger').waitFor();
-  await press('Reject');
+  await page.getByRole('dialog').getByText('9999', { exact: true }).first().waitFor();
+  await press('Cancel');
   await press('Save contact');
   await page.getByTestId('contact_name').fill('Maya');
   await tag.fill('9998');
@@ -105,7 +105,7 @@ test('choosing a contact fills in its tag', async () => {
   await page.getByTestId('save_contact').waitFor({ state: 'detached' });
   expect(await tag.inputValue()).toBe('9998');
   await pay();
-  await page.getByText('To Maya on XRP Ledger').waitFor();
+  await page.getByRole('dialog').getByText('Maya', { exact: true }).first().waitFor();
   expect(errors).toEqual([]);
   await close();
 });

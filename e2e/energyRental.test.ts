@@ -13,7 +13,7 @@ import { closeBrowser, openPhone, type Phone, pressAgain, pressButton, pressUnti
 import { picture } from './support/picture';
 import { fillForm } from './support/sendForm';
 import { addSetUpCard, pressCard, readQuestion } from './support/setUpCard';
-import { restoreWallet, touchSensor } from './support/softwareWallet';
+import { confirmButton, restoreWallet, touchSensor } from './support/softwareWallet';
 
 const RECIPIENT = 'TBvJUBXorwBPzqvV38vjDgegj5Eh6g2Tsq';
 const SERVICE = '/energy-rental/api/tronRent';
@@ -49,7 +49,7 @@ async function payInUsdt(page: Page): Promise<void> {
 const next = (page: Page) => page.getByTestId('cmm_btn_next_step').last().click();
 
 async function sign(page: Page): Promise<void> {
-  await pressButton(page, 'Confirm');
+  await confirmButton(page).click();
   await touchSensor(page);
 }
 
@@ -114,7 +114,7 @@ test('energy is paid for once, also when replies get lost, and then the transfer
   await pressUntil(page.getByTestId('cmm_btn_next_step').last(), page.getByText('Pay for the energy'));
   await sign(page);
   await page.getByText(TRANSFER).waitFor();
-  await pressButton(page, 'Reject');
+  await pressButton(page, 'Cancel');
   await payInUsdt(page);
   await picture(page, 'rent-form-usdt');
   await next(page);
@@ -292,7 +292,7 @@ test.each(Object.entries(HOLDERS))('%s sends USDT, and pays for everything in US
   await picture(page, `rent-max ${name}`);
   await next(page);
   await page.getByText('Pay for the energy').waitFor();
-  await pressButton(page, 'Reject');
+  await pressButton(page, 'Cancel');
   await amount.fill('5');
   await page.getByTestId('pay_fee').getByText(/USDT/).waitFor();
   await picture(page, `rent-usdt ${name}`);

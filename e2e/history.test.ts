@@ -7,7 +7,7 @@ import { addCoins, addReceivedPayments, type ReceivedPayment } from './support/f
 import { closeBrowser, openPhone, pressButton, pressUntil, pullUntil } from './support/phone';
 import { fillForm } from './support/sendForm';
 import { addSetUpCard } from './support/setUpCard';
-import { touchSensor } from './support/softwareWallet';
+import { confirmButton, touchSensor } from './support/softwareWallet';
 import { changeDatabase } from './support/storage';
 
 afterAll(closeBrowser);
@@ -20,7 +20,7 @@ async function send(page: Page, recipient: string, amount: string): Promise<void
   await fillForm(page, CoinType.ETH, recipient, amount);
   await page.getByTestId('cmm_btn_next_step').last().click();
   await page.getByText('Confirm transaction').waitFor();
-  await pressButton(page, 'Confirm');
+  await confirmButton(page).click();
   await touchSensor(page);
   await page.getByTestId('tx_send_done_btn').click();
 }

@@ -9,7 +9,7 @@ import { afterAll, expect, inject, test } from 'vitest';
 import { sign } from './support/owner';
 import { closeBrowser, openPhone, openTab, pressButton, pressUntil, pullToRefresh } from './support/phone';
 import { picture } from './support/picture';
-import { confirm, restoreWallet, touchSensor } from './support/softwareWallet';
+import { confirm, confirmButton, restoreWallet, touchSensor } from './support/softwareWallet';
 
 afterAll(closeBrowser);
 
@@ -46,19 +46,19 @@ test('Bitcoin is paid in once, listed until LBTC has arrived, and withdrawn', as
   await receiveNow('0.2', /^0\.5\sBTC$/);
   await picture(page, 'btc-amount', true);
   await page.getByTestId('staking_confirm').click();
-  await page.getByRole('button', { name: 'Confirm' }).last().waitFor();
+  await confirmButton(page).waitFor();
   await picture(page, 'btc-fee');
-  await pressButton(page, 'Confirm');
+  await confirmButton(page).click();
   await touchSensor(page);
   // While the page is open, the partner takes the address out of use that Bitcoin would be sent to.
   await page.getByTestId('staking_confirm').filter({ hasText: 'Stake' }).waitFor();
   const addresses = '/lombard/api/v1/address/destination';
   await services.fail({ path: addresses, status: 200, body: {}, times: 2 });
   await page.getByTestId('staking_confirm').filter({ hasText: 'Stake' }).click();
-  const confirmation = page.getByRole('button', { name: 'Confirm' }).last();
+  const confirmation = confirmButton(page);
   await pressUntil(page.getByTestId('staking_confirm').filter({ hasText: 'Authorise' }), confirmation);
   await picture(page, 'btc-destination');
-  await pressButton(page, 'Confirm');
+  await confirmButton(page).click();
   await touchSensor(page);
   await page.getByTestId('staking_confirm').filter({ hasText: 'Stake' }).click();
   await page.getByText('Confirm transaction').waitFor();
@@ -90,7 +90,7 @@ test('Bitcoin is paid in once, listed until LBTC has arrived, and withdrawn', as
   await page.getByTestId('amount_text_input').last().fill('0.05');
   await picture(page, 'btc-unstake', true);
   await page.getByTestId('unstake_next').click();
-  await page.getByRole('button', { name: 'Confirm' }).last().waitFor();
+  await confirmButton(page).waitFor();
   await picture(page, 'btc-redeem');
   await sign(page);
   await page.getByText('On its way back').waitFor();

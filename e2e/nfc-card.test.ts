@@ -8,7 +8,7 @@ import { confirmPayment, orderPayment } from './support/heldCard';
 import { closeBrowser, openPhone, pressButton, shownText } from './support/phone';
 import { picture } from './support/picture';
 import { addSetUpCard } from './support/setUpCard';
-import { touchSensor } from './support/softwareWallet';
+import { confirmButton, touchSensor } from './support/softwareWallet';
 
 const PRIMARY = 'QDR0000001';
 const BACKUP = 'QDR0000002';
@@ -74,7 +74,7 @@ test('Ether is sent once after a card of the set was held to the phone', async (
   // The card isn't needed before the network has answered. After cancelling that, the user can pay at once.
   await phone.services.fail({ path: '/proxy', delay: 20_000 });
   await page.evaluate(() => globalThis.cardsAround?.takeAway());
-  await pressButton(page, 'Confirm');
+  await confirmButton(page).click();
   await touchSensor(page);
   await page.getByText('One moment').waitFor();
   await picture(page, 'network-first');

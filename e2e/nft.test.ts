@@ -7,7 +7,7 @@ import { askNode, newAddress } from './support/ethereum';
 import { closeBrowser, goBack, openPhone, openTab, type Phone, pressButton } from './support/phone';
 import { picture } from './support/picture';
 import { addSetUpCard, pressCard, readQuestion } from './support/setUpCard';
-import { restoreWallet, touchSensor } from './support/softwareWallet';
+import { confirmButton, restoreWallet, touchSensor } from './support/softwareWallet';
 
 const MOUNTAINS = '0x1111111111111111111111111111111111110721';
 const TICKETS = '0x1111111111111111111111111111111111111155';
@@ -41,10 +41,10 @@ async function send(tokenId: string, to: string, amount?: string): Promise<void>
   if (amount) await page.getByTestId('nft_amount').fill(amount);
   await picture(page, `nft-send-${tokenId}`);
   await page.getByTestId('nft_next').click();
-  await page.getByRole('button', { name: 'Confirm', exact: true }).last().waitFor();
+  await confirmButton(page).waitFor();
   await page.getByText('Network fee').first().waitFor();
   await picture(page, `nft-confirm-${tokenId}`);
-  await pressButton(page, 'Confirm');
+  await confirmButton(page).click();
   await touchSensor(page);
   await page.getByTestId('tx_send_done_btn').click();
 }
@@ -119,7 +119,7 @@ test('a card sends an NFT', async () => {
   await page.getByText('This comes from an automatic check').waitFor();
   await picture(page, 'nft-card-confirm');
   expect(await page.getByText('−\u202f1').count()).toBe(1);
-  await pressButton(page, 'Confirm');
+  await confirmButton(page).click();
   await touchSensor(page);
   await readQuestion(page);
   await pressCard(page, 'press');

@@ -15,7 +15,7 @@ import {
 } from './support/phone';
 import { picture } from './support/picture';
 import { addSetUpCard, pressCard, readQuestion } from './support/setUpCard';
-import { restoreWallet, touchSensor } from './support/softwareWallet';
+import { confirmButton, restoreWallet, touchSensor } from './support/softwareWallet';
 
 afterAll(closeBrowser);
 
@@ -145,7 +145,7 @@ test('buying a token of the XRP Ledger sets its trust line first', async () => {
   const checkOut = page.getByTestId('fiat_payment_checkout_btn');
   await checkOut.click();
   await pressButton(page, 'Add trust line');
-  await pressButton(page, 'Confirm');
+  await confirmButton(page).click();
   await touchSensor(page);
   expect((await readQuestion(page))[0]).toBe('Hold RLUSD');
   await pressCard(page, 'press');

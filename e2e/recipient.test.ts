@@ -8,6 +8,7 @@ import { closeBrowser, goBack, openPhone, pressButton, pressUntil } from './supp
 import { picture } from './support/picture';
 import { fillForm } from './support/sendForm';
 import { addSetUpCard } from './support/setUpCard';
+import { confirmButton } from './support/softwareWallet';
 import { changeDatabase } from './support/storage';
 
 const CONTRACT = '0x1111111111111111111111111111111111110721';
@@ -47,10 +48,10 @@ test('a warning about the recipient is passed before "Next", and stands on the c
 
   await to(page).fill(CONTRACT);
   await next(page).click();
-  await page.getByRole('button', { name: 'Confirm', exact: true }).waitFor();
+  await confirmButton(page).waitFor();
   await expect.poll(() => warning.count()).toBe(2);
   await picture(page, 'recipient-confirmation');
-  await pressButton(page, 'Reject');
+  await pressButton(page, 'Cancel');
   if (size) await page.setViewportSize(size);
 });
 

@@ -2,9 +2,10 @@
 import { Interface, parseUnits, verifyMessage, verifyTypedData } from 'ethers';
 import type { Page } from 'playwright-core';
 import { afterAll, expect, test } from 'vitest';
+import { toAddressLines } from '@/ui/names/addressGroups';
 import { askNode, etherOf, type FundedPhone, newAddress, openFundedWallet, USDT } from './support/ethereum';
 import { awaitedLater, closeBrowser, pressButton, shownText } from './support/phone';
-import { touchSensor } from './support/softwareWallet';
+import { confirmButton, touchSensor } from './support/softwareWallet';
 
 afterAll(closeBrowser);
 
@@ -22,8 +23,10 @@ const ask = (page: Page, method: string, ...params: unknown[]) =>
     ),
   );
 
+const inGroups = (address: string) => toAddressLines(address).join(' ');
+
 async function confirm(page: Page): Promise<void> {
-  await pressButton(page, 'Confirm');
+  await confirmButton(page).click();
   await touchSensor(page);
 }
 
@@ -117,11 +120,11 @@ test('a request cancelled at any step sends nothing, and a second one isn’t co
   // The second request waits until the user has decided about the first.
   const [first, second] = [newAddress(), newAddress()];
   const refused = send(first, '0x16345785d8a0000');
-  await page.getByText(first.slice(8, 20)).first().waitFor();
+  await page.getByText(inGroups(first)).first().waitFor();
   const answered = send(second, '0x2386f26fc10000');
   await pressButton(page, 'Reject');
   expect(await refused).toBe('refused: DappRequestRejectedError');
-  await page.getByText(second.slice(8, 20)).first().waitFor();
+  await page.getByText(inGroups(second)).first().waitFor();
   // A press that was meant for the first request has no effect.
   await page.waitForTimeout(600);
   await confirm(page);
@@ -145,13 +148,13 @@ test('a service’s transactions are signed one after the other, until the user 
   const balances = () => Promise.all(recipients.map(recipient => etherOf(phone, recipient)));
 
   const left = payInTurn();
-  await pressButton(page, 'Reject');
+  await pressButton(page, 'Cancel');
   expect(await left).toEqual([]);
   expect(await balances()).toEqual([0n, 0n]);
 
   const sent = payInTurn();
   for (const recipient of recipients) {
-    await page.getByText(recipient.slice(8, 20)).first().waitFor();
+    await page.getByText(inGroups(recipient)).first().waitFor();
     await confirm(page);
     await page.getByTestId('tx_send_done_btn').click();
   }
@@ -173,7 +176,7 @@ test.each([
     value: '0x16345785d8a0000',
     data: '0x',
   });
-  await page.getByText(recipient.slice(8, 20)).first().waitFor();
+  await page.getByText(inGroups(recipient)).first().waitFor();
   const path = '/proxy/';
   await phone.services.fail({ path, contains: 'eth_sendRawTransaction', dropAnswer: true, times: 1 });
   if (staysAway)

@@ -8,7 +8,7 @@ import { addCoins } from './support/fullWallet';
 import { closeBrowser, openPhone, openTab, pressAgain, pressButton, shownText } from './support/phone';
 import { picture } from './support/picture';
 import { openForm } from './support/sendForm';
-import { restoreWallet, touchSensor } from './support/softwareWallet';
+import { confirmButton, restoreWallet, touchSensor } from './support/softwareWallet';
 import { changeDatabase } from './support/storage';
 
 afterAll(closeBrowser);
@@ -41,7 +41,7 @@ const amount = (page: Page) => page.getByTestId('amount_text_input').last();
 const next = (page: Page) => page.getByTestId('cmm_btn_next_step').last();
 
 async function confirm(page: Page): Promise<void> {
-  await pressButton(page, 'Confirm');
+  await confirmButton(page).click();
   await touchSensor(page);
   await page.getByTestId('tx_send_done_btn').waitFor();
 }
@@ -164,14 +164,14 @@ test('paying again after a lost reply says first that the payment has arrived', 
   const path = '/proxy/';
   await phone.services.fail({ path, contains: 'eth_sendRawTransaction', dropAnswer: true, times: 1 });
   await phone.services.fail({ path, contains: 'eth_getTransactionByHash', status: 404, times: 99 });
-  await pressButton(page, 'Confirm');
+  await confirmButton(page).click();
   await touchSensor(page);
   await page.getByText('We can’t tell if it was sent').waitFor();
   await phone.services.reset();
   await pressButton(page, 'Close');
   await pressAgain(next(page));
   await page.getByText('went through after all').waitFor();
-  await pressButton(page, 'Reject');
+  await pressButton(page, 'Cancel');
   expect(await etherOf(phone, recipient)).toBe(parseEther('0.25'));
   await phone.close();
 });

@@ -11,6 +11,7 @@ import { fillForm } from './support/sendForm';
 import {
   beginSoftwareWallet,
   choosePassword,
+  confirmButton,
   lockWithPassword,
   PASSWORD,
   pickWord,
@@ -48,7 +49,7 @@ async function openFirstAddress(page: Page, coin: string): Promise<void> {
 async function sendEther(page: Page): Promise<void> {
   await fillForm(page, CoinType.ETH, newAddress(), '0.25');
   await page.getByTestId('cmm_btn_next_step').last().click();
-  await page.getByRole('button', { name: 'Confirm', exact: true }).last().click();
+  await confirmButton(page).click();
   await touchSensor(page);
   await page.getByTestId('tx_send_done_btn').click();
 }
@@ -398,7 +399,7 @@ test('a phone that has lost the code of its secrets gets a new password, and its
   await page.getByRole('button', { name: 'Not now', exact: true }).click();
   await fillForm(page, CoinType.ETH, newAddress(), '0.25');
   await page.getByTestId('cmm_btn_next_step').last().click();
-  await page.getByRole('button', { name: 'Confirm', exact: true }).last().click();
+  await confirmButton(page).click();
   await touchSensor(page);
   await page.getByText('doesn’t have the keys of this wallet').waitFor();
   await picture(page, 'signing-without-phrase', true);

@@ -18,7 +18,7 @@ import {
 } from './support/phone';
 import { picture } from './support/picture';
 import { addSetUpCard, pressCard, readQuestion } from './support/setUpCard';
-import { touchSensor } from './support/softwareWallet';
+import { confirmButton, touchSensor } from './support/softwareWallet';
 
 afterAll(closeBrowser);
 
@@ -83,7 +83,7 @@ test('a swap approves the exact amount, pays once, and the coins arrive', async 
   await page.getByRole('checkbox').last().click();
   await picture(page, 'approval');
   await turnOffers(page);
-  await pressButton(page, 'Confirm');
+  await confirmButton(page).click();
   await touchSensor(page);
   await page.getByTestId('tx_send_done_btn').click();
 
@@ -107,7 +107,7 @@ test('a swap approves the exact amount, pays once, and the coins arrive', async 
   await pressTwice(page.getByTestId('swap_confirm'));
   await picture(page, 'sheet');
   await page.getByText(/Tidepool can take up to 200\sUSDT/).waitFor();
-  await pressButton(page, 'Confirm');
+  await confirmButton(page).click();
   await touchSensor(page);
   await page.getByTestId('tx_send_done_btn').click();
   await picture(page, 'sent');
@@ -132,7 +132,7 @@ test('a swap approves the exact amount, pays once, and the coins arrive', async 
   /** Leaves while it is in no block, and comes back: a second one beside it would fail. */
   const signTwice = async (amount: string, name: string) => {
     const mine = await delayBlock(phone);
-    await pressButton(page, 'Confirm');
+    await confirmButton(page).click();
     await touchSensor(page);
     await pressButton(page, 'Close');
     await goBack(page);
@@ -198,7 +198,7 @@ test('a card pays a swap once, also when replies get lost', async () => {
   await page.getByRole('checkbox').last().click();
   await page.getByTestId('swap_confirm').click();
   const { providerAddress } = (await lastOrder(phone)).payload;
-  await pressButton(page, 'Confirm');
+  await confirmButton(page).click();
   await touchSensor(page);
   const [amount, recipient] = await readQuestion(page);
   expect([amount, recipient?.toLowerCase()]).toEqual(['0.25 ETH', `to ${providerAddress}`]);
@@ -243,7 +243,7 @@ test('a swap whose payment never left isn’t called paid, and the next one take
     await page.getByTestId('swap_button').click();
     await page.getByRole('checkbox').last().click();
     await page.getByTestId('swap_confirm').click();
-    await pressButton(page, 'Confirm');
+    await confirmButton(page).click();
     await touchSensor(page);
   };
   // Nobody knows yet what it brings.
@@ -297,7 +297,7 @@ test('a failed order sends nobody to the provider for a payment that the chain, 
   await page.getByTestId('swap_confirm').click();
   await page.getByText('Confirm transaction').waitFor();
   const mine = await delayBlock(phone);
-  await pressButton(page, 'Confirm');
+  await confirmButton(page).click();
   await touchSensor(page);
   await page.getByTestId('tx_send_done_btn').waitFor();
   // The application is closed before the block, and the price falls.

@@ -1,9 +1,8 @@
 /** Payments from the wallet of an NFC card. */
 import type { Page } from 'playwright-core';
 import { CoinType } from '@/coins/coinType.table';
-import { pressButton } from './phone';
 import { fillForm } from './sendForm';
-import { touchSensor } from './softwareWallet';
+import { confirmButton, touchSensor } from './softwareWallet';
 
 /** From the wallet's home screen to the sheet that asks for the card. */
 export async function orderPayment(
@@ -20,7 +19,7 @@ export async function orderPayment(
 export async function confirmPayment(page: Page): Promise<void> {
   // If a card is already there, the sheet closes before a test can see it.
   await page.evaluate(() => globalThis.cardsAround?.takeAway());
-  await pressButton(page, 'Confirm');
+  await confirmButton(page).click();
   await touchSensor(page);
   await page.getByText('Hold your card to the phone').waitFor();
 }

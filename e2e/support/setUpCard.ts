@@ -16,7 +16,7 @@ import { AccountDigestGenerator } from '@/services/secrets/accountDigest';
 import { toShortDigest } from '@/utils/accountDigest';
 import { addCoins, type SeededCoin } from './fullWallet';
 import { fillForm } from './sendForm';
-import { touchSensor } from './softwareWallet';
+import { confirmButton, touchSensor } from './softwareWallet';
 import { changeDatabase } from './storage';
 
 declare global {
@@ -143,7 +143,7 @@ export async function order(
 ): Promise<void> {
   await fillForm(page, coinType, recipient, amount);
   await page.getByTestId('cmm_btn_next_step').last().click();
-  await page.getByRole('button', { name: 'Confirm', exact: true }).last().click();
+  await confirmButton(page).click();
   await touchSensor(page);
 }
 

@@ -84,7 +84,7 @@ async function measure(name: string, coinType: CoinType) {
     // The form's own questions are answered by then, and no button drops the press as a second one.
     await page.waitForTimeout(1000);
     runs.push(await pressNext());
-    await page.getByRole('button', { name: 'Reject', exact: true }).last().click();
+    await page.getByRole('button', { name: 'Cancel', exact: true }).last().click();
   }
   await phone.services.reset();
   const middle = (figure: 'measured' | 'against' | 'questions') => median(runs.map(run => run[figure]));

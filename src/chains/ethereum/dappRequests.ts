@@ -3,7 +3,7 @@ import { pickSigned, requireTypedData } from 'coin-packages/ethereum/typedData';
 import type { CoinType } from '@/coins/coinType.table';
 import { foreignText } from '@/utils/foreignText';
 import { UrlUtils } from '@/utils/urlUtils';
-import type { DappInfo } from '../wallet/rawData';
+import type { DappInfo, DappRawData } from '../wallet/rawData';
 import { attempt } from './contractCalls';
 import { EthRawDataMapper, type RpcTransaction } from './ethRawDataMapper';
 import { EthDataType, type EvmRawData } from './evmRawData';
@@ -168,6 +168,13 @@ export const createsContract = ({ method, params = [] }: RpcRequest): boolean =>
 export const NO_CONTRACTS = 'This wallet creates no contracts: the transaction needs "to".';
 
 /** Accepts all signing methods, and throws on others. */
+export function mapDappRequest(
+  request: RpcRequest,
+  index: number,
+  coinType: CoinType,
+  peerMeta: PeerMeta,
+): DappRawData<EvmRawData>;
+export function mapDappRequest(request: RpcRequest, index: number, coinType: CoinType): EvmRawData;
 export function mapDappRequest(
   request: RpcRequest,
   index: number,

@@ -240,7 +240,7 @@ test('address and message are accepted in either order, and what is shown is wha
 });
 
 test('a request by QR code brings a complete fee', () => {
-  const rawData = RawDataMapper.mapFromTxData({
+  const request = {
     dataType: DataType.transaction,
     fromAddress: FRIEND,
     fromAddressIndex: 2,
@@ -250,7 +250,8 @@ test('a request by QR code brings a complete fee', () => {
     gasLimit: 21000,
     gasPrice: 1000000000,
     value: 'de0b6b3a7640000',
-  });
+  };
+  const rawData = RawDataMapper.mapFromTxData(request, 'another wallet');
   expect(rawData).toMatchObject({
     amount: '1',
     index: 2,

@@ -78,7 +78,8 @@ export const isRpcUrlAvailable = (coinType: CoinType): boolean =>
   !isCustomEvm(coinType) || !!getEvmConfig(coinType)?.rpcUrl;
 
 export const RawDataMapper = {
-  mapFromTxData(txData: TxData, qrHotWalletSource?: string, blindSigning?: boolean): EvmRawData {
+  /** Without its source, a request would look like the user's own payment. */
+  mapFromTxData(txData: TxData, qrHotWalletSource: string, blindSigning?: boolean): EvmRawData {
     switch (txData.dataType) {
       case DataType.transaction:
       case DataType.typedTransaction:

@@ -89,6 +89,16 @@ export interface RawData {
   isRehearsal?: boolean;
 }
 
+/**
+ * Whether the user makes it here. What a site, a link or another wallet asks for is a stranger's: each way in marks its
+ * requests.
+ */
+export const isOwnRequest = ({ dappInfo, qrHotWalletSource }: RawData): boolean =>
+  !dappInfo && !qrHotWalletSource;
+
+/** A request that names who asks for it. */
+export type DappRawData<Data extends RawData = RawData> = Data & Required<Pick<RawData, 'dappInfo'>>;
+
 export const isPriceOver = ({ priceEndsAt }: RawData): boolean =>
   priceEndsAt !== undefined && priceEndsAt <= steadyNow();
 

@@ -1,6 +1,6 @@
 /** Requests from web pages, connected apps, QR codes and payment links, and what they may request. */
 
-import type { RawData } from '@/chains/wallet/rawData';
+import type { DappRawData } from '@/chains/wallet/rawData';
 import { getMainCoin, isSameAddress } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import type { TxTrackingData } from '@/features/sign/txTrackingData';
@@ -18,7 +18,8 @@ export interface ForeignRequest {
   id: number | string;
   /** Who sent it: the origin of the web page, or the topic of the session. */
   origin: string;
-  rawData: RawData;
+  /** Without a name, it would look like the user's own payment. */
+  rawData: DappRawData;
   signFlowType: SignFlowType;
   /** By the steady clock. What is being signed goes on. */
   validUntil?: number;

@@ -3,7 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { TransactionRefusedError } from '@/chains/wallet/errors';
 import { CoinType } from '@/coins/coinType.table';
-import { RECIPIENT, SAMPLE_REQUESTS, SENDER } from '@/features/sign/confirmation/gallery/requests';
+import { DAPP, RECIPIENT, SAMPLE_REQUESTS, SENDER } from '@/features/sign/confirmation/gallery/requests';
 import {
   api,
   closeResult,
@@ -42,6 +42,8 @@ const asker: Asker = {
   trackingData: { serviceType: ServiceType.WalletConnect },
 };
 
+const rawData = { ...SAMPLE_REQUESTS.Ether.rawData, dappInfo: DAPP };
+
 type Road = ReturnType<typeof useForeignRequests>;
 
 function Page({ asker, road }: { asker?: Asker; road: { current?: Road } }) {
@@ -54,7 +56,6 @@ function openPage() {
   const { rerender, unmount } = renderInApp(<Page asker={asker} road={road} />);
   let count = 0;
   const ask = (changes: Partial<ForeignRequest> = {}): Promise<string> => {
-    const { rawData } = SAMPLE_REQUESTS.Ether;
     const request = {
       id: ++count,
       origin: PAGE,
@@ -70,7 +71,10 @@ function openPage() {
   return { ask, road, unmount, moveOn: (next?: Asker) => rerender(<Page asker={next} road={road} />) };
 }
 
-const message = { rawData: SAMPLE_REQUESTS.Message.rawData, signFlowType: SignFlowType.OnlySign };
+const message = {
+  rawData: { ...SAMPLE_REQUESTS.Message.rawData, dappInfo: DAPP },
+  signFlowType: SignFlowType.OnlySign,
+};
 const isSheetOpen = () => !!screen.queryByTestId('cmm_btn_confirm_transaction');
 
 test('one after the other: a message gets its signature, a payment its ID, a signed transaction stays here', async () => {
@@ -94,8 +98,6 @@ test('one after the other: a message gets its signature, a payment its ID, a sig
     Array(3).fill({ index: 4 }),
   );
 });
-
-const { rawData } = SAMPLE_REQUESTS.Ether;
 
 test.each<[string, Partial<ForeignRequest>, string]>([
   ['another page', { origin: 'https://evil.example' }, '4900'],

@@ -226,7 +226,8 @@ test('cancelling at any step and confirming again gives one signature, from the 
       heard += 1;
       if (heard !== step) return undefined;
       cancelledAt = `${name}, command ${step}`;
-      fireEvent.click(screen.getAllByText('Cancel').at(-1) as HTMLElement);
+      const buttons = screen.getAllByText('Cancel').filter(button => !button.closest('[inert]'));
+      fireEvent.click(buttons.at(-1) as HTMLElement);
       return undefined;
     };
     await confirm();

@@ -1,6 +1,6 @@
 import type { BtcFee } from '@/chains/bitcoin/btcRawData';
 import type { RefusalReason } from '@/chains/wallet/errors';
-import type { RawData, TxFee } from '@/chains/wallet/rawData';
+import { isOwnRequest, type RawData, type TxFee } from '@/chains/wallet/rawData';
 
 /** The spent outputs may be gone, so only the rate stays. Other chains renew such parts before signing. */
 const withoutOutputs = (fee?: Partial<TxFee & Pick<BtcFee, 'utxos' | 'feeRate'>>): RawData['fee'] =>
@@ -19,6 +19,6 @@ export function renewRequest(
   if (refusal === 'registered') return { ...confirmed, ...confirmed.ifRegistered, fee: undefined };
   // The amount of "Max" depends on the fee.
   if (confirmed.isFeeTyped || confirmed.isMax) return { ...confirmed, fee: withoutOutputs(confirmed.fee) };
-  const isOfAsker = !canModifyTxFee || !!request.dappInfo || !!request.qrHotWalletSource;
+  const isOfAsker = !canModifyTxFee || !isOwnRequest(request);
   return { ...confirmed, fee: isOfAsker ? request.fee : undefined };
 }

@@ -65,5 +65,6 @@ export async function confirm(): Promise<void> {
   fireEvent.click(await confirmButton());
 }
 
-export const reject = async () => fireEvent.click(await screen.findByText('Reject'));
+/** The user's own payments are cancelled, those of strangers rejected. */
+export const reject = async () => fireEvent.click(await screen.findByText(/^(Cancel|Reject)$/));
 export const closeResult = async () => fireEvent.click(await findShown('tx_send_done_btn'));

@@ -112,10 +112,10 @@ test('two services of a page that ask at once are answered one by one', async ()
   const below = signAndSend(ether);
   await confirmButton();
   const above = otherSignAndSend(second);
-  await waitFor(() => expect(screen.getAllByText('Reject')).toHaveLength(2));
-  fireEvent.click(screen.getAllByText('Reject')[0] as HTMLElement);
+  await waitFor(() => expect(screen.getAllByText('Cancel')).toHaveLength(2));
+  fireEvent.click(screen.getAllByText('Cancel')[0] as HTMLElement);
   expect(await below).toBeUndefined();
-  await waitFor(() => expect(screen.getAllByText('Reject')).toHaveLength(1));
+  await waitFor(() => expect(screen.getAllByText('Cancel')).toHaveLength(1));
   await reject();
   expect(await above).toBeUndefined();
 });
@@ -170,7 +170,7 @@ test('an order that runs out can’t be confirmed any more, but what is being si
   send.mockResolvedValue('0x1');
   const validUntil = steadyNow() + 3000;
   const paid = signAndSend(second, { validUntil });
-  await screen.findByText(/0\.5/);
+  await screen.findByText(/−.0\.5/);
   await confirm();
   await waitFor(() => expect(steadyNow()).toBeGreaterThan(validUntil), { timeout: 4000 });
   await act(async () => finish('0xsigned'));
@@ -191,7 +191,7 @@ test('a request that is prepared first covers the page, and a second press is ig
   expect(covers.size).toBe(1);
   expect(await signAndSend(ether)).toBeUndefined();
   await slow.finish(second);
-  await screen.findByText(/0\.5/);
+  await screen.findByText(/−.0\.5/);
   expect(covers.size).toBe(0);
   await reject();
   expect(await first).toBeUndefined();
@@ -263,7 +263,7 @@ test.each([
     expect(prepare).toHaveBeenCalledOnce();
     findPayment.mockResolvedValue(is);
     hasFailed.mockResolvedValue(failed);
-    await screen.findByText(/0\.5/, undefined, { timeout: 3000 });
+    await screen.findByText(/−.0\.5/, undefined, { timeout: 3000 });
     await reject();
     expect(await answer).toBeUndefined();
     Object.assign(api, { hasFailed: undefined });

@@ -51,6 +51,7 @@ export function ButtonFrame({
 }: Props) {
   const drawnHeight =
     typeof height === 'number' ? height : height === undefined ? LINE_HEIGHT : heights.touch;
+  const { lineHeight = LINE_HEIGHT } = StyleSheet.flatten(labelStyle) ?? {};
   const missing = Math.max(0, heights.touch - drawnHeight) / 2;
   return (
     <Touchable
@@ -71,7 +72,7 @@ export function ButtonFrame({
         {!!label && (
           <Text
             // Long translations need two lines. Only small buttons have no space for them.
-            numberOfLines={typeof height === 'number' && height < 46 ? 1 : 2}
+            numberOfLines={typeof height === 'number' ? Math.floor(height / lineHeight) : 2}
             style={[styles.label, { color: foreground }, labelStyle]}
           >
             {label}

@@ -1,9 +1,10 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { ContainedButton } from './ContainedButton';
 
 interface Props {
   leftButtonText?: string;
   rightButtonText?: string;
+  rightTextStyle?: StyleProp<TextStyle>;
   onLeftButtonClicked?: () => void;
   onRightButtonClicked?: () => void;
   leftButtonTestId?: string;
@@ -20,6 +21,7 @@ interface Props {
 export function TwoHorizontalButtons({
   leftButtonText,
   rightButtonText,
+  rightTextStyle,
   onLeftButtonClicked,
   onRightButtonClicked,
   leftButtonTestId,
@@ -48,6 +50,7 @@ export function TwoHorizontalButtons({
           color={isRightButtonQuiet ? 'secondary' : 'primary'}
           shape="rectangle"
           text={rightButtonText}
+          textStyle={rightTextStyle}
           style={styles.half}
           height={height}
           testId={rightButtonTestId}
@@ -56,14 +59,12 @@ export function TwoHorizontalButtons({
           onClicked={onRightButtonClicked}
         />
       )}
-      {!(leftButtonText && rightButtonText) && <View style={[styles.half, styles.gap]} />}
+      {!(leftButtonText && rightButtonText) && <View style={styles.half} />}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 16, paddingHorizontal: 16 },
-  half: { flex: 1 },
-  // The same width as a button, whose padding counts too.
-  gap: { paddingHorizontal: 16 },
+  half: { flex: 1, paddingHorizontal: 8 },
 });

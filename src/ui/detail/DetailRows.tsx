@@ -36,37 +36,43 @@ interface RowProps {
 function DetailRow({ item: { title, content, element, url, isAddress, label }, isFigure }: RowProps) {
   const styles = useStyles();
   const { t } = useTranslation();
+  const isWhole = !element && (!!url || !!isAddress);
+  const value = element ?? (!isWhole && <TextContent variant="support" text={content} />);
   return (
-    <View style={styles.row}>
-      <Text variant="support" color="text3" style={isFigure ? styles.content : styles.title}>
-        {title}
-      </Text>
-      <View style={!isFigure && styles.content}>
-        {!!label && <Text variant="supportStrong">{label}</Text>}
-        {element ??
-          (url || isAddress ? (
-            <WholeAddress text={content} />
-          ) : (
-            <TextContent variant="support" text={content} />
-          ))}
-      </View>
-      {url && (
-        <Touchable
-          aria-label={`${title}: ${t('cmm_openInBrowser')}`}
-          hitSlop={14}
-          onPress={() => followLink(url)}
+    <View style={styles.item}>
+      <View style={styles.row}>
+        <Text
+          variant="support"
+          color="text3"
+          style={isFigure || !(label || value) ? styles.content : styles.title}
         >
-          <Icon name="external-link" size={16} color="text3" />
-        </Touchable>
-      )}
+          {title}
+        </Text>
+        {(label || value) && (
+          <View style={!isFigure && styles.content}>
+            {!!label && <Text variant="supportStrong">{label}</Text>}
+            {value}
+          </View>
+        )}
+        {url && (
+          <Touchable
+            aria-label={`${title}: ${t('cmm_openInBrowser')}`}
+            hitSlop={14}
+            onPress={() => followLink(url)}
+          >
+            <Icon name="external-link" size={16} color="text3" />
+          </Touchable>
+        )}
+      </View>
+      {isWhole && <WholeAddress text={content} />}
     </View>
   );
 }
 
 const useStyles = makeStyles(({ colors }) => ({
   line: { height: 1, backgroundColor: colors.divider2 },
-  row: { flexDirection: 'row', gap: space.s, paddingVertical: space.s },
-  // Space for six wide letters beside an address on two lines, even on the narrowest phones.
+  item: { gap: space.xxs, paddingVertical: space.s },
+  row: { flexDirection: 'row', gap: space.s },
   title: { width: '31%', marginEnd: -3 },
   content: { flex: 1 },
 }));

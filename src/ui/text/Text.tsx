@@ -23,7 +23,7 @@ const hasElements = (children: ReactNode): boolean =>
 export const DensityContext = createContext(1);
 
 /** Prevents line breaks inside "0.25 ETH", "+ 0.25" and "0x9858…da94". */
-const keepWhole = (text: string): string =>
+export const keepWhole = (text: string): string =>
   text
     .replace(/(?<=\d) (?=[a-z]{0,2}[A-Z]{2})|(?<=[+−≈]) (?=\d)/g, '\u00a0')
     .replace(/(?<=\w…)(?=\w)/g, '\u2060');

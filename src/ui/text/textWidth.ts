@@ -3,6 +3,7 @@ const WIDTHS: readonly (readonly [letters: RegExp, width: number])[] = [
   [/[fijlrtI1:.,\s]/, 0.31],
   [/[mwMW]/, 0.9],
   [/[A-Z]/, 0.69],
+  [/[\u3040-\u9fff\uac00-\ud7af]/, 1],
 ];
 const USUAL = 0.6;
 

@@ -118,7 +118,7 @@ export function useActionSigner(response: PaymentOptionsResponse | undefined, me
       const request = {
         id: count.current,
         origin,
-        rawData: { ...asked, priceEndsAt },
+        rawData: { ...asked, dappInfo: merchant, priceEndsAt },
         signFlowType,
       };
       const signed = await ask({ ...request, onSigned });

@@ -103,7 +103,7 @@ test.each<[string, TransactionLike, DataType]>([
 ])('%s is signed as it was scanned', async (_name, fields, kind) => {
   const transaction = Transaction.from(fields);
   const request = await scan({ data: transaction.unsignedSerialized, kind, chainId: Number(fields.chainId) });
-  requireSameBytes(request, RawDataMapper.mapFromTxData(request.txData));
+  requireSameBytes(request, RawDataMapper.mapFromTxData(request.txData, 'another wallet'));
   const signature = await answer(request, await wallet.signTransaction({ ...fields } as never));
   const v = BigInt(`0x${signature.slice(130)}`);
   const yParity = kind === DataType.transaction ? Number(v - 35n - 2n * 137n) : Number(v);
@@ -148,9 +148,9 @@ test('a message is signed; one for another key, or too long to be shown, is refu
     accessList: [[to, []]],
   });
   const request = await scan({ data: listing.unsignedSerialized, kind: DataType.typedTransaction });
-  expect(() => requireSameBytes(request, RawDataMapper.mapFromTxData(request.txData))).toThrow(
-    'can’t be signed',
-  );
+  expect(() =>
+    requireSameBytes(request, RawDataMapper.mapFromTxData(request.txData, 'another wallet')),
+  ).toThrow('can’t be signed');
 });
 
 const salted = {

@@ -1,9 +1,11 @@
-import { TextInput, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, TextInput, useWindowDimensions, View } from 'react-native';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import type { IconName } from '@/ui/icon/icons.table';
 import { ErrorMessageText } from '@/ui/input/ErrorMessageText';
 import { FieldTitle } from '@/ui/input/FieldTitle';
+import { toAddressLines } from '@/ui/names/addressGroups';
+import { WholeAddress } from '@/ui/names/WholeAddress';
 import { useAnnounced } from '@/ui/status/useAnnounced';
 import { WarningCard } from '@/ui/status/WarningCard';
 import { SetupInputTestIds } from '@/ui/testIds.table';
@@ -49,7 +51,10 @@ const CLEAR_SIZE = 20;
 /** The horizontal margins and padding, and the width of the clear button. */
 const BESIDE_ADDRESS = 2 * (edge.card + space.m) + space.m + CLEAR_SIZE;
 
-/** The field for an address. It is shown in full, so that users can compare it. */
+/**
+ * The field for an address. It is shown in full, so that users can compare it: in groups, like everywhere, as long as nobody
+ * types. There is room for both forms, so that nothing below moves.
+ */
 export function AddressInputView(props: AddressInputProps) {
   const {
     title,
@@ -64,6 +69,8 @@ export function AddressInputView(props: AddressInputProps) {
   const { colors } = useTheme();
   const styles = useStyles();
   const room = useWindowDimensions().width - BESIDE_ADDRESS;
+  const lines = Math.max(LINES, countLines(address, FONT_SIZE, room), toAddressLines(address).length);
+  const isGrouped = !!address && !isAddressInputFocused;
   const idleBorder = uiBorderType === 'borderless' ? colors.transparent : colors.stroke;
   const divider = { backgroundColor: uiBorderType === 'borderless' ? colors.divider : colors.divider2 };
   const borderColor = isInputInvalid ? colors.error : isAddressInputFocused ? colors.highlight : idleBorder;
@@ -88,27 +95,40 @@ export function AddressInputView(props: AddressInputProps) {
           </Text>
         )}
         <View style={styles.inputRow}>
-          <TextInput
-            value={address}
-            onChangeText={props.onChangeText}
-            onFocus={() => props.setIsAddressInputFocused(true)}
-            onBlur={() => props.setIsAddressInputFocused(false)}
-            placeholder={props.placeholder}
-            placeholderTextColor={colors.text4}
-            selectionColor={colors.highlight}
-            allowFontScaling={false}
-            autoCapitalize="none"
-            autoCorrect={false}
-            spellCheck={false}
-            multiline
-            submitBehavior="blurAndSubmit"
-            numberOfLines={Math.max(LINES, countLines(address, FONT_SIZE, room))}
-            returnKeyType="done"
-            aria-label={title ?? props.placeholder}
-            aria-invalid={isInputInvalid}
-            testID={props.testID ?? SetupInputTestIds.address_text_input}
-            style={[styles.input, naturalAlign()]}
-          />
+          <View style={styles.fill}>
+            <TextInput
+              value={address}
+              onChangeText={props.onChangeText}
+              onFocus={() => props.setIsAddressInputFocused(true)}
+              onBlur={() => props.setIsAddressInputFocused(false)}
+              placeholder={props.placeholder}
+              placeholderTextColor={colors.text4}
+              selectionColor={colors.highlight}
+              allowFontScaling={false}
+              autoCapitalize="none"
+              autoCorrect={false}
+              spellCheck={false}
+              multiline
+              submitBehavior="blurAndSubmit"
+              numberOfLines={lines}
+              returnKeyType="done"
+              aria-label={title ?? props.placeholder}
+              aria-invalid={isInputInvalid}
+              testID={props.testID ?? SetupInputTestIds.address_text_input}
+              style={[
+                styles.input,
+                naturalAlign(),
+                // On phones, `numberOfLines` only limits the height.
+                { minHeight: lines * LINE_HEIGHT + 2 * space.s },
+                isGrouped && { color: colors.transparent },
+              ]}
+            />
+            {isGrouped && (
+              <View aria-hidden pointerEvents="none" style={styles.groups}>
+                <WholeAddress text={address} variant="body" beside={BESIDE_ADDRESS} />
+              </View>
+            )}
+          </View>
           {!!address && (
             <Touchable aria-label={t('cmm_clear')} hitSlop={12} style={styles.clear} onPress={props.onClear}>
               <Icon name="x" size={12} color="text2" />
@@ -169,16 +189,14 @@ const useStyles = makeStyles(({ colors }) => ({
   box: { borderWidth: 1, borderRadius: corner.input, backgroundColor: colors.surface },
   label: { paddingHorizontal: space.m, paddingTop: space.s, marginBottom: -space.xs },
   inputRow: { flexDirection: 'row', alignItems: 'center', paddingEnd: space.m },
+  fill: { flex: 1, minWidth: 0 },
+  groups: { ...StyleSheet.absoluteFill, paddingHorizontal: space.m, paddingVertical: space.s },
   input: {
     ...face.regular,
-    flex: 1,
-    minWidth: 0,
     paddingHorizontal: space.m,
     paddingVertical: space.s,
     fontSize: FONT_SIZE,
     lineHeight: LINE_HEIGHT,
-    // On phones, `numberOfLines` only limits the height.
-    minHeight: LINES * LINE_HEIGHT + 2 * space.s,
     color: colors.text1,
     // The frame shows where the focus is.
     ...noOutline,

@@ -1,5 +1,6 @@
 import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react';
 import { Interface } from 'ethers';
+import type { ComponentProps } from 'react';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ContractUtils } from '@/chains/ethereum/contractUtils';
 import { ERC20DecodeUtils } from '@/chains/ethereum/erc20';
@@ -22,7 +23,7 @@ import { renderInApp } from '../testing';
 import { ServiceType } from '../txTrackingData';
 import { TransactionInfoContextProvider } from './changes/transactionInfo';
 import { TxFeeCard } from './fee/TransactionFeeField';
-import { SAMPLE_REQUESTS, type SampleRequest, SENDER, SPENDER } from './gallery/requests';
+import { DAPP, SAMPLE_REQUESTS, type SampleRequest, SENDER, SPENDER } from './gallery/requests';
 import { type Answers, createSampleWallet, FEE, ScriptedApi } from './gallery/sampleWallet';
 import { MEVButtonUiStatus } from './mev/useMevProtectionUseCase';
 import { SignConfirmContainer } from './SignConfirmContainer';
@@ -49,7 +50,7 @@ function open(
   name: keyof typeof SAMPLE_REQUESTS,
   answers?: Answers,
   changes?: Partial<EvmRawData>,
-  isOverIfItWouldFail?: boolean,
+  options?: Partial<ComponentProps<typeof SignConfirmContainer>>,
 ) {
   const sample: SampleRequest = SAMPLE_REQUESTS[name];
   renderInApp(
@@ -60,7 +61,7 @@ function open(
         wallet={createSampleWallet({ ...sample.answers, ...answers })}
         defaultRawData={{ ...sample.rawData, ...changes }}
         mevBtnUiStatus={MEVButtonUiStatus.Hidden}
-        isOverIfItWouldFail={isOverIfItWouldFail}
+        {...options}
         onDataConfirmed={onDataConfirmed}
         onDataRejected={onDataRejected}
       />
@@ -271,6 +272,17 @@ test('an approval needs the user’s consent, and is signed with the allowance t
   expect(fee).toHaveBeenLastCalledWith(expect.objectContaining({ data }));
 });
 
+test.each<[string, Partial<EvmRawData>, boolean, string, string]>([
+  ['the user’s own payment', {}, false, 'Cancel', 'Send 0.25 ETH'],
+  ['one that is only signed', {}, true, 'Cancel', 'Confirm'],
+  ['a site’s request', { dappInfo: DAPP }, false, 'Reject', 'Confirm'],
+  ['a request by QR code', { qrHotWalletSource: 'another wallet' }, false, 'Reject', 'Confirm'],
+])('%s can be told from others by its buttons', async (_name, changes, isBlockSendTx, left, right) => {
+  open('Ether', undefined, changes, { isBlockSendTx });
+  await waitFor(() => expect(confirmButton().textContent?.replace(/\s/g, ' ')).toBe(right));
+  expect(screen.queryByText(left)).toBeTruthy();
+});
+
 test.each<[keyof typeof SAMPLE_REQUESTS, string]>([
   ['Ether', 'UserCancelByDataConfirmingError'],
   ['Too little', 'UserCancelByBalanceNotEnoughError'],
@@ -279,7 +291,7 @@ test.each<[keyof typeof SAMPLE_REQUESTS, string]>([
   open(name);
   await wait(600);
   expect(isDisabled()).toBe(name !== 'Ether');
-  fireEvent.click(screen.getByText('Reject'));
+  fireEvent.click(screen.getByText('Cancel'));
   expect(onDataRejected.mock.calls[0]?.[0].name).toBe(error);
 });
 
@@ -303,7 +315,7 @@ test.each([
   ['moves more than there is', 'stays', true, true],
 ])('a request that %s %s once that was read', async (_, outcome, isOverIfItWouldFail, isBalanceTooLow) => {
   const error = new TransactionWouldFailError('too little received', isBalanceTooLow);
-  open('Ether', { fee: () => Promise.reject(error) }, {}, isOverIfItWouldFail);
+  open('Ether', { fee: () => Promise.reject(error) }, {}, { isOverIfItWouldFail });
   fireEvent.click(await screen.findByText('Got it'));
   expect(onDataRejected.mock.calls).toEqual(outcome === 'ends' ? [[error]] : []);
 });

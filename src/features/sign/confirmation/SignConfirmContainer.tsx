@@ -2,7 +2,7 @@ import { FirmwareUpdateRequiredAlert } from 'card/firmware/FirmwareUpdateRequire
 import { checkFirmwareVersionThrowError, FirmwareNeedUpdate } from 'card/firmware/firmwareVersionCheck';
 import { type ReactNode, useEffect, useState } from 'react';
 import { UiDisplayType } from '@/chains/wallet/kinds';
-import type { RawData } from '@/chains/wallet/rawData';
+import { isOwnRequest, type RawData } from '@/chains/wallet/rawData';
 import type { CoinType } from '@/coins/coinType.table';
 import { TransactionWouldFailError } from '@/coins/transactionErrors';
 import { ON_CLICK_THROTTLE_MS } from '@/ui/button/BaseButton';
@@ -13,6 +13,7 @@ import { shortenAddress } from '@/ui/names/shortenAddress';
 import { useIsReadable } from '@/ui/overlay/useIsReadable';
 import { useTheme } from '@/ui/theme/useTheme';
 import { useThrottle } from '@/utils/hooks/useThrottle';
+import { describeResult } from '../sending/resultText';
 import type { TxTrackingData } from '../txTrackingData';
 import { EditApproveAmountContainer } from './approval/EditApproveAmountContainer';
 import { EvmApproveRawDataModifier } from './approval/evmApproveRawDataModifier';
@@ -44,6 +45,8 @@ export interface SignConfirmContainerProps extends ConfirmationRequest {
   isOverIfItWouldFail?: boolean;
   /** Shown at the top. */
   topContentElement?: ReactNode;
+  /** It is only signed here, and not sent. */
+  isBlockSendTx?: boolean;
   /** After the confirmation, the sheet stays open below the next one. */
   isConfirmed?: boolean;
   /** Called with everything that speaks against the request, also if it is found after the confirmation. */
@@ -78,6 +81,16 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
   const { onDangersChange } = props;
   useEffect(() => onDangersChange?.(dangers), [onDangersChange, dangers]);
   const { approveInfo } = approval;
+  const isOwn = isOwnRequest(defaultRawData);
+  const { serviceType, action } = props.trackingData;
+  const result = describeResult(
+    uiDisplayType,
+    confirmation.assetChangeItems,
+    approveInfo ?? { amount: '', symbol: '' },
+    serviceType,
+    action,
+    defaultRawData.txOrigin,
+  );
   const title = useHeaderItems(wallet.getCardDisplayType(defaultRawData), uiDisplayType, defaultRawData);
 
   const [editor, setEditor] = useState<'fee' | 'allowance' | 'changes'>();
@@ -124,7 +137,8 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
         <SignConfirmView
           style={{ height }}
           title={title}
-          rightButtonText={t('tx_btn_confirm')}
+          leftButtonText={isOwn ? t('cmm_cancel') : undefined}
+          rightButtonText={isOwn && !props.isBlockSendTx ? result.press : t('tx_btn_confirm')}
           uiDisplayType={uiDisplayType}
           feeInfo={feeInfo}
           assetChanges={confirmation.assetChangeItems}
@@ -155,7 +169,9 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
           }
           topContentElement={
             props.topContentElement ??
-            (confirmation.isPlainTransfer && recipient && <RecipientView {...recipient} />)
+            (confirmation.isPlainTransfer && recipient && (
+              <RecipientView {...recipient} wallet={wallet} rawData={defaultRawData} />
+            ))
           }
           showTxPreviewDetailsButton={Object.keys(itemsByAddress).length > 0}
           onTxPreviewDetailsPress={() => setEditor('changes')}

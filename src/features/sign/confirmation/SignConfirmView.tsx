@@ -1,7 +1,8 @@
 import { type ReactNode, useState } from 'react';
-import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
+import { ScrollView, type StyleProp, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { RiskLevel, UiDisplayType } from '@/chains/wallet/kinds';
+import { fitLabel } from '@/ui/button/fitLabel';
 import { TwoHorizontalButtons } from '@/ui/button/TwoHorizontalButtons';
 import { Checkbox } from '@/ui/checkbox/boxCheckbox';
 import { BackHeader } from '@/ui/header/BackHeader';
@@ -20,6 +21,8 @@ import { ConfirmView, type ConfirmViewProps } from './ConfirmView';
 
 interface Props extends ConfirmViewProps {
   title?: string;
+  /** The default is "Reject". */
+  leftButtonText?: string;
   rightButtonText?: string;
   isConfirmEnabled?: boolean;
   isConfirmed?: boolean;
@@ -34,6 +37,7 @@ interface Props extends ConfirmViewProps {
 /** The sheet in which the user checks a request, and confirms or rejects it. */
 export function SignConfirmView({
   title,
+  leftButtonText,
   rightButtonText,
   isConfirmEnabled = true,
   isConfirmed = false,
@@ -71,6 +75,7 @@ export function SignConfirmView({
         <AnnounceCard />
       </ScrollView>
       <TwoButtonsWithRiskConfrimation
+        leftButtonText={leftButtonText}
         rightButtonText={rightButtonText ?? t('cmm_confirm')}
         rightButtonDisable={!isConfirmEnabled}
         rightButtonLoading={isConfirmed}
@@ -131,6 +136,7 @@ const NEED_STATEMENT: readonly UiDisplayType[] = [
 ];
 
 interface FooterProps {
+  leftButtonText?: string;
   rightButtonText: string;
   rightButtonDisable?: boolean;
   rightButtonLoading?: boolean;
@@ -141,7 +147,11 @@ interface FooterProps {
   onReject: () => void;
 }
 
+/** The width of each button, without its padding. */
+const useButtonRoom = () => (useWindowDimensions().width - 2 * edge.card - space.m) / 2 - 2 * space.xs;
+
 export function TwoButtonsWithRiskConfrimation({
+  leftButtonText,
   rightButtonText,
   rightButtonDisable = false,
   rightButtonLoading,
@@ -154,6 +164,7 @@ export function TwoButtonsWithRiskConfrimation({
   const styles = useStyles();
   const { t } = useTranslation();
   const [isTicked, setIsTicked] = useState(false);
+  const label = fitLabel(rightButtonText, { width: useButtonRoom(), height: height.button - space.xs });
   const nftInfo = approveInfo?.nftInfo;
   // An allowance of zero revokes an earlier one.
   const isRevoked = !nftInfo && !!readDecimal(approveInfo?.amount)?.isZero();
@@ -183,9 +194,10 @@ export function TwoButtonsWithRiskConfrimation({
       )}
       <TwoHorizontalButtons
         height={height.button}
-        leftButtonText={t('cmm_reject')}
+        leftButtonText={leftButtonText ?? t('cmm_reject')}
         onLeftButtonClicked={onReject}
-        rightButtonText={rightButtonText}
+        rightButtonText={label.text}
+        rightTextStyle={label.style}
         onRightButtonClicked={onConfirm}
         rightButtonTestId={`${CommonTestIds.cmm_btn_confirm}_transaction`}
         isRightButtonQuiet={isDangerous}

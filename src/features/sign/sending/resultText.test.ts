@@ -24,33 +24,43 @@ const item = (
 const { Send, Receive, Stake, Unstake, Withdraw } = AssetChangeType;
 const { Transfer, Approve, EthUnstake, EthWithdraw, Vote } = UiDisplayType;
 const PAYMENT = [item(Send, '0.5')];
+const LONG_NAME = 'A cat with a name that no button has room for';
 const SWAP = [item(Send, '100', 'USDT'), item(Receive, '0.03')];
 
 test.each([
-  [Transfer, PAYMENT, ServiceType.Send, 'Sent: − 0.5 ETH'],
-  [Transfer, [item(Send, '1', 'Cat #7', TokenType.NFT)], ServiceType.SendNft, 'Sent: Cat #7'],
-  [Transfer, PAYMENT, ServiceType.CryptoExchange, 'Paid: − 0.5 ETH'],
-  [Transfer, PAYMENT, ServiceType.Earn, 'Staked: − 0.5 ETH'],
+  [Transfer, PAYMENT, ServiceType.Send, 'Send 0.5 ETH → Sent: − 0.5 ETH'],
+  [Transfer, [item(Send, '1', 'Cat #7', TokenType.NFT)], ServiceType.SendNft, 'Send Cat #7 → Sent: Cat #7'],
+  [Transfer, PAYMENT, ServiceType.CryptoExchange, 'Swap 0.5 ETH → Paid: − 0.5 ETH'],
+  [Transfer, PAYMENT, ServiceType.Earn, 'Stake 0.5 ETH → Staked: − 0.5 ETH'],
+  // Nothing is paid twice.
+  [Transfer, PAYMENT, ServiceType.TxAccelerate, 'Speed up → Sent: − 0.5 ETH'],
+  [Transfer, [item(Send, '1', LONG_NAME, TokenType.NFT)], ServiceType.SendNft, `Send → Sent: ${LONG_NAME}`],
   // It was signed earlier, so there is no list of confirmed changes.
-  [Transfer, [], ServiceType.Tronify, 'Sent: − 100 USDT'],
+  [Transfer, [], ServiceType.Tronify, 'Send 100 USDT → Sent: − 100 USDT'],
   // Incoming amounts are only a forecast of the simulation.
-  [Transfer, SWAP, ServiceType.Web3View, 'Transaction sent: − 100 USDT'],
+  [Transfer, SWAP, ServiceType.Web3View, 'Confirm → Transaction sent: − 100 USDT'],
   // A stake that returns shares is still a stake.
   [
     UiDisplayType.Stake,
     [item(Receive, '0.5', 'sETH'), item(Stake, '0.5')],
     ServiceType.Earn,
-    'Staked: − 0.5 ETH',
+    'Stake 0.5 ETH → Staked: − 0.5 ETH',
   ],
-  [EthUnstake, [item(Unstake, '0.2')], ServiceType.Earn, 'Unstaked: 0.2 ETH'],
+  [EthUnstake, [item(Unstake, '0.2')], ServiceType.Earn, 'Unstake 0.2 ETH → Unstaked: 0.2 ETH'],
   // The coins are unstaked with the next signature.
-  [UiDisplayType.Chill, [], ServiceType.Earn, 'Transaction sent: '],
-  [EthWithdraw, [item(Withdraw, '0.2')], ServiceType.Earn, 'Back in your wallet: + 0.2 ETH'],
-  [Vote, [], ServiceType.Earn, 'Voted: '],
-  [Approve, [], ServiceType.CryptoExchange, 'Approved: Up to 100 USDT'],
-])('the result of %s with %j from %s reads "%4$s"', (ui, changes, service, text) => {
-  const { title, amounts } = describeResult(ui, changes, { amount: '100', symbol: 'USDT' }, service);
-  expect(`${i18n.t(title)}: ${amounts}`.replaceAll('\u202f', ' ')).toBe(text);
+  [UiDisplayType.Chill, [], ServiceType.Earn, 'Confirm → Transaction sent: '],
+  [
+    EthWithdraw,
+    [item(Withdraw, '0.2')],
+    ServiceType.Earn,
+    'Withdraw 0.2 ETH → Back in your wallet: + 0.2 ETH',
+  ],
+  [Vote, [], ServiceType.Earn, 'Confirm → Voted: '],
+  [Approve, [], ServiceType.CryptoExchange, 'Confirm → Approved: Up to 100 USDT'],
+])('the button and the result of %s with %j from %s read "%4$s"', (ui, changes, service, text) => {
+  const own = { amount: '100', symbol: 'USDT' };
+  const { press, title, amounts } = describeResult(ui, changes, own, service);
+  expect(`${press} → ${i18n.t(title)}: ${amounts}`.replaceAll('\u202f', ' ')).toBe(text);
 });
 
 test.each([

@@ -68,8 +68,6 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_silent:
     'Le réseau ne répond pas encore. La transaction peut encore aboutir. Vous pouvez fermer cette page.',
   tx_des_untilMined: 'L’étape suivante vient dès que le réseau a confirmé celle-ci.',
-  tx_con_to: 'À %{name} sur %{network}',
-  tx_con_toAddress: 'À cette adresse sur %{network}',
   tx_con_signedBy: 'Signature avec la clé %{account} %{address}',
   tx_title_refusedOnCard: 'Refusé sur la carte',
   tx_des_refusedOnCard: 'Ceci n’a pas été envoyé.',
@@ -131,6 +129,7 @@ export const signing: Record<keyof typeof english, string> = {
   ma_2_title_approvalRequest: 'Demande d’autorisation',
   ma_2_title_cancelNftApprovalRequest: 'Révoquer l’autorisation',
   tx_btn_confirm: 'Confirmer',
+  tx_btn_pay: '%{verb} %{amount}',
   cmm_confirm_transaction: 'Confirmer la transaction',
   cmm_totalAmount: 'Montant',
   cardSigning_des_sending: 'Transmission de la demande à votre carte.',

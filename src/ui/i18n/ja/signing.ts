@@ -66,8 +66,6 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_silent:
     'ネットワークからまだ応答がありません。取引はこれから届く可能性があります。この画面は閉じてもかまいません。',
   tx_des_untilMined: 'ネットワークで承認されると、次の手順に進みます。',
-  tx_con_to: '%{name}へ（%{network}）',
-  tx_con_toAddress: 'このアドレスへ（%{network}）',
   tx_con_signedBy: '%{account} %{address}の秘密鍵で署名',
   tx_title_refusedOnCard: 'カードで拒否しました',
   tx_des_refusedOnCard: 'このリクエストは送信されていません。',
@@ -128,6 +126,7 @@ export const signing: Record<keyof typeof english, string> = {
   ma_2_title_approvalRequest: '使用許可のリクエスト',
   ma_2_title_cancelNftApprovalRequest: '使用許可の取り消し',
   tx_btn_confirm: '確定',
+  tx_btn_pay: '%{amount}を%{verb}',
   cmm_confirm_transaction: '取引の確認',
   cmm_totalAmount: '数量',
   cardSigning_des_sending: 'リクエストをカードに送っています。',

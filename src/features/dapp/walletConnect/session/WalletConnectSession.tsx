@@ -72,7 +72,7 @@ export function WalletConnectSession() {
       }
       const request = mapSessionRequest(payload, accounts[0]?.coinType ?? '', dAppParams);
       const { dappInfo } = request.rawData;
-      const rawData = { ...request.rawData, dappInfo: dappInfo && { ...dappInfo, isClaimed, isDangerous } };
+      const rawData = { ...request.rawData, dappInfo: { ...dappInfo, isClaimed, isDangerous } };
       client.approveRequest(id, await ask({ ...request, rawData }));
     } catch (error) {
       // WalletConnect only delivers the next request after this one has been answered.

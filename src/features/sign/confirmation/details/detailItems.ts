@@ -77,11 +77,12 @@ const { mapFromAddressItem, mapToAddressItem, mapSmartContractItem } = DetailIte
 
 const noteRows = (note?: string) => (note ? [DetailItemMapper.mapNoteItem(note)] : []);
 
-function memoRows({ rawData, wallet, mainCoin }: Parameters<BuildRows>[0]): UiDetailItem[] {
+/** The memos or the tag of a payment. */
+export function getMemoItems(wallet: Wallet, rawData: RawData): UiDetailItem[] {
   const { memoOrTag } = rawData;
   const own = memoOrTag === undefined || memoOrTag === '' ? undefined : String(memoOrTag);
   return [
-    ...(own ? [DetailItemMapper.mapMemoOrTagItem(own, !!findChain(mainCoin)?.isTag)] : []),
+    ...(own ? [DetailItemMapper.mapMemoOrTagItem(own, !!findChain(wallet.getMainCoinType())?.isTag)] : []),
     // Chains without their own text for memos return the same memo again.
     ...wallet
       .getDisplayMemos(rawData)
@@ -122,7 +123,7 @@ const tokenTransferRows: BuildRows = request => {
       CoinUtils.getExploreTokenContractAddressUrlByCoinType(mainCoin),
     ),
     mapToAddressItem(wallet.toCopied(wallet.getTokenTransferToAddress(rawData)), explorer, toLabel),
-    ...memoRows(request),
+    ...getMemoItems(wallet, rawData),
     ...noteRows(note),
   ];
 };
@@ -172,7 +173,7 @@ const defaultRows: BuildRows = request => {
   return [
     mapFromAddressItem(from.address, explorer, from.label),
     mapToAddressItem(wallet.toCopied(rawData.toAddress), explorer, toLabel),
-    ...memoRows(request),
+    ...getMemoItems(wallet, rawData),
     ...noteRows(note),
   ];
 };

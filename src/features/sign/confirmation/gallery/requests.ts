@@ -13,7 +13,7 @@ export const SPENDER = '0x000000000022d473030f116ddee9f6b43ac78ba3';
 const USDC = getTokenAddress(CoinType.ETH_USDC);
 const COLLECTION = '0xbc4ca0eda7647a8ab7c2061c2e118a18a936f13d';
 
-const DAPP: DappInfo = {
+export const DAPP: DappInfo = {
   dappName: 'Dexter Swap',
   dappDomain: 'app.dexter.example',
   dappIconUrl: '',
@@ -125,6 +125,7 @@ export interface SampleRequest {
 /** One request of each type, and examples of what can go wrong. */
 export const SAMPLE_REQUESTS = {
   Ether: { rawData: transfer() },
+  'All decimals': { rawData: transfer({ amount: '1.498951234567890123' }) },
   Token: {
     coinType: CoinType.ETH_USDC,
     rawData: call(USDC, ERC20EncodeUtils.encodeTokenTransfer('', RECIPIENT, '124.3', 6), {

@@ -1,42 +1,42 @@
-import { View } from 'react-native';
 import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import { useAddressName } from '@/features/recipient/contactCoins';
 import { CoinUtils } from '@/services/coins/coinUtils';
-import { useTranslation } from '@/ui/i18n/useTranslation';
-import { WholeAddress } from '@/ui/names/WholeAddress';
-import { Text } from '@/ui/text/Text';
-import { space } from '@/ui/theme/scale';
+import { DetailRows } from '@/ui/detail/DetailRows';
+import { DetailItemMapper, getMemoItems } from '../details/detailItems';
+import { Card } from '../Section';
 import { findRecipient } from './findRecipient';
 
 interface Recipient {
   address: string;
   /** The user's name for the address. */
   name?: string;
-  /** Coins on several networks can have the same symbol. */
-  network: string;
 }
 
 export function useRecipient(wallet: Wallet, rawData: RawData): Recipient | undefined {
   const address = findRecipient(wallet, rawData);
-  const coinType = wallet.getMainCoinType();
-  const name = useAddressName(coinType, address, rawData.memoOrTag);
-  return address ? { address, name, network: CoinUtils.getNetworkName(coinType) } : undefined;
+  const name = useAddressName(wallet.getMainCoinType(), address, rawData.memoOrTag);
+  return address ? { address, name } : undefined;
 }
 
-export function RecipientView({ address, name, network }: Recipient) {
-  const { t } = useTranslation();
+interface Request {
+  wallet: Wallet;
+  rawData: RawData;
+}
+
+/** Who gets the money, as in the details, but in sight at once. */
+export function RecipientView({ address, name, wallet, rawData }: Recipient & Request) {
+  const explorer = CoinUtils.getExploreAddressUrlByCoinType(wallet.getMainCoinType());
   return (
-    <View style={{ alignItems: 'center', gap: space.xxs }}>
-      <Text variant="heading" style={{ textAlign: 'center' }}>
-        {name ? t('tx_con_to', { name, network }) : t('tx_con_toAddress', { network })}
-      </Text>
-      <WholeAddress text={address} variant="body" isCentred />
-    </View>
+    <Card>
+      <DetailRows
+        items={[DetailItemMapper.mapToAddressItem(address, explorer, name), ...getMemoItems(wallet, rawData)]}
+      />
+    </Card>
   );
 }
 
-export function RecipientOf({ wallet, rawData }: { wallet: Wallet; rawData: RawData }) {
-  const recipient = useRecipient(wallet, rawData);
-  return recipient && <RecipientView {...recipient} />;
+export function RecipientOf(request: Request) {
+  const recipient = useRecipient(request.wallet, request.rawData);
+  return recipient && <RecipientView {...request} {...recipient} />;
 }
