@@ -194,7 +194,7 @@ function EarnBalanceRowView({ row, symbol, isAmountShown, shouldHideAsset, onPre
           )}
         </>
       }
-      end={<Icon name="chevron-right" size={16} color="text3" />}
+      hasArrow
       style={{ minHeight: height.input }}
       testID={`earn_balance_${row.key}`}
       onPress={onPressed}

@@ -3,7 +3,6 @@ import type { Offer } from '@/services/purchase/purchaseService';
 import { isProvider, type PurchaseProvider } from '@/services/purchase/vendors';
 import { LetterDisc } from '@/ui/coinIcon/LetterDisc';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { Icon } from '@/ui/icon/Icon';
 import { LoadingShape, ShapeBar } from '@/ui/list/LoadingShape';
 import { Row } from '@/ui/list/Row';
 import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
@@ -93,7 +92,7 @@ export function ExchangePlatformItem({ offer, pay, fiat, symbol, isBest, isOld, 
           </View>
         )
       }
-      end={<Icon name="chevron-right" size={20} color="highlight" />}
+      hasArrow
       disabled={isOld}
       inset={space.m}
       style={styles.card}

@@ -2,7 +2,6 @@ import { CoinType } from '@/coins/coinType.table';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { countedAmount } from '@/services/staking/stakeAssets';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { Icon } from '@/ui/icon/Icon';
 import { Row } from '@/ui/list/Row';
 import { shortenAddress } from '@/ui/names/shortenAddress';
 import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
@@ -49,7 +48,7 @@ export function StakedListItem(props: Props) {
           })}
         </Text>
       }
-      end={onPress && isSelected === undefined && <Icon name="chevron-right" size={16} color="text3" />}
+      hasArrow={onPress && isSelected === undefined}
       isChosen={isSelected}
       inset={space.m}
       style={[styles.card, props.isOnSheet && styles.onSheet]}

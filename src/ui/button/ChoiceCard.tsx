@@ -28,7 +28,7 @@ export function ChoiceCard({ icon, title, description, isMain, disabled, testID,
       }
       title={title}
       detail={description}
-      end={<Icon name="chevron-right" size={20} color="text3" />}
+      hasArrow
       disabled={disabled}
       inset={space.m}
       style={styles.card}

@@ -53,7 +53,7 @@ export function RowGallery() {
         icon={<Icon name="credit-card" color="text2" />}
         title="My first card"
         detail="QDU0000001"
-        end={<Icon name="chevron-right" size={20} color="text3" />}
+        hasArrow
         buttons={<IconButton icon="pencil" label="Rename" onPress={press} />}
         onPress={press}
       />

@@ -20,7 +20,9 @@ export interface RowProps extends Omit<TouchableProps, 'children' | 'style' | 'o
   amount?: ReactNode;
   /** Below all of these. If the row is disabled, this is the reason, and stays easy to read. */
   note?: ReactNode;
-  /** For example an arrow. Screen readers can't reach a button here. */
+  /** A press opens another page. */
+  hasArrow?: boolean | undefined;
+  /** A drawing. Screen readers can't reach a button here. */
   end?: ReactNode;
   /** Beside the part that can be pressed. */
   buttons?: ReactNode;
@@ -45,6 +47,7 @@ export function Row({
   detail,
   amount,
   note,
+  hasArrow,
   end,
   buttons,
   isChosen,
@@ -89,6 +92,7 @@ export function Row({
       {isTicked !== undefined && (
         <CheckboxDrawing checked={isTicked} width={24} height={24} outline={colors.text4} />
       )}
+      {hasArrow && <Icon name="chevron-right" size={20} color="text3" />}
       {end}
     </>
   );

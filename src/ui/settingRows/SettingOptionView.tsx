@@ -86,9 +86,7 @@ export function SettingOptionView({ item, onPress }: Props) {
       detail={!disabled && content}
       note={disabled && content}
       isChosen={isChoice ? !!rightIcon.isSelected : undefined}
-      end={
-        rightIcon?.iconType === SettingIconType.ARROW && <Icon name="chevron-right" size={20} color="text3" />
-      }
+      hasArrow={rightIcon?.iconType === SettingIconType.ARROW}
       disabled={disabled}
       inset={space.m}
       style={{ minHeight: height.input }}

@@ -80,7 +80,7 @@ export function ProfileRow({ picture, title, subtitle, disabled, testID, onPress
       title={title}
       detail={!disabled && subtitle}
       note={disabled && subtitle}
-      end={!disabled && <Icon name="chevron-right" size={20} color="text3" />}
+      hasArrow={!disabled}
       disabled={disabled}
       testID={testID}
       onPress={onPress}

@@ -92,7 +92,7 @@ export function BluetoothItem({ style, index, deviceName, isSelected, onSelected
           {parseCardIdFromBleDeviceName(deviceName)}
         </Text>
       }
-      end={<Icon name="chevron-right" size={20} color="text3" />}
+      hasArrow
       aria-label={deviceName}
       aria-selected={isSelected}
       inset={space.m}

@@ -85,7 +85,7 @@ function OpenTabsRow({ onPress }: { onPress: () => void }) {
       icon={<Icon name="globe" size={20} color="text2" />}
       title={<Text>{t('explorer_btn_tabs')}</Text>}
       value={<Text color="text3">{length}</Text>}
-      end={<Icon name="chevron-right" size={20} color="text3" />}
+      hasArrow
       inset={space.m}
       style={styles.tabs}
       testID="explore_tabs"

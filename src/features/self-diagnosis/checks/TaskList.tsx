@@ -1,12 +1,13 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { TextButton } from '@/ui/button/TextButton';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
+import { Row } from '@/ui/list/Row';
 import { useAnnounced } from '@/ui/status/useAnnounced';
 import { Text } from '@/ui/text/Text';
 import { height, space } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/touchable/Touchable';
 import type { ConnectStatus } from './connectStatus';
 
 interface Props {
@@ -26,17 +27,15 @@ export function TaskList({ titleKey, status, onRetry }: Props) {
   const resultText = result && t(result);
   useAnnounced(resultText && `${t(titleKey)}: ${resultText}`);
   return (
-    <View style={styles.row} role="status" testID={`${titleKey}_${status}`}>
-      <StatusIcon status={status} label={resultText} />
-      <Text style={styles.title}>{t(titleKey)}</Text>
-      {status === 'failed' && (
-        <Touchable hitSlop={space.m} onPress={onRetry}>
-          <Text variant="supportStrong" color="highlight">
-            {t('cmm_tryAgain')}
-          </Text>
-        </Touchable>
-      )}
-    </View>
+    <Row
+      icon={<StatusIcon status={status} label={resultText} />}
+      title={<Text>{t(titleKey)}</Text>}
+      buttons={status === 'failed' && <TextButton textKey="cmm_tryAgain" onClicked={onRetry} />}
+      role="status"
+      inset={space.m}
+      style={{ minHeight: height.input }}
+      testID={`${titleKey}_${status}`}
+    />
   );
 }
 
@@ -49,13 +48,5 @@ function StatusIcon({ status, label }: { status: ConnectStatus; label?: string }
 }
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.s,
-    minHeight: height.input,
-    paddingHorizontal: space.m,
-  },
-  title: { flex: 1 },
   ready: { width: 18, height: 18, margin: 1, borderRadius: 9, borderWidth: 1.75 },
 });

@@ -1,6 +1,5 @@
 import type { UiWalletItem } from '@/services/wallets/walletRows';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { Icon } from '@/ui/icon/Icon';
 import { CoinRow } from '@/ui/list/CoinRow';
 import { useTheme } from '@/ui/theme/useTheme';
 
@@ -19,7 +18,7 @@ export function DeprecatedWalletItem({ walletItem, onPress }: Props) {
       name={walletItem.coinName}
       isFaded
       note={t('wallet_con_des_stopSupport')}
-      end={<Icon name="chevron-right" size={20} color="text3" />}
+      hasArrow
       style={{ backgroundColor: colors.statusBarBgWarning }}
       onPress={onPress}
     />

@@ -4,7 +4,6 @@ import type { CoinType } from '@/coins/coinType.table';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { UiWalletUtils } from '@/services/wallets/uiWalletUtils';
 import { AddressRow } from '@/ui/addressPicker/AddressRow';
-import { Icon } from '@/ui/icon/Icon';
 import { toRowAmount } from '@/ui/numbers/shownAmount';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, height, space } from '@/ui/theme/scale';
@@ -57,7 +56,7 @@ function AddressItem({ address, name, symbol, onPress, isLastItem, shouldHideAss
           {UiWalletUtils.makeAssetHidden(shouldHideAsset, `${toRowAmount(address.balance)} ${symbol}`)}
         </Text>
       }
-      end={<Icon name="chevron-right" size={16} color="text3" />}
+      hasArrow
       inset={edge.text - edge.card}
       style={[styles.row, { backgroundColor: colors.surface }, isLastItem && styles.last]}
       testID={`address_${address.address}`}

@@ -32,7 +32,7 @@ export function ExplorerDappCardView({ website, onPressWebsite }: Props) {
         />
       }
       title={foreignText(website.name)}
-      end={<Icon name="chevron-right" size={20} color="text3" />}
+      hasArrow
       inset={0}
       onPress={() => onPressWebsite(website)}
     />
