@@ -13,11 +13,11 @@ import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { LinkText } from '@/ui/link/LinkText';
+import { Row } from '@/ui/list/Row';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, space, textStyle } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/touchable/Touchable';
 import { named } from '@/utils/names';
 import { SetupRoTestIds } from '../testIds.table';
 
@@ -105,36 +105,38 @@ interface BlockProps {
 }
 
 function BlockView({ card, obstacle, onPress }: BlockProps) {
-  const isDisabled = !!obstacle;
   const { t } = useTranslation();
   const styles = useBlockStyles();
   return (
-    <Touchable
-      testID={`${SetupRoTestIds.setup_hardware_card_type_prefix}_${card.key}`}
-      disabled={isDisabled}
-      onPress={onPress}
-      style={[styles.block, isDisabled && { opacity: 0.4 }]}
-    >
-      <View style={styles.picture}>
-        {card.key === Card.Ro ? (
-          <RoCardPicture width={LONG_SIDE} />
-        ) : (
-          <CardPicture width={SHORT_SIDE} height={LONG_SIDE} />
-        )}
-      </View>
-      <View style={styles.texts}>
-        <Text variant="bodyStrong" style={isDisabled && { opacity: 0.6 }}>
-          {card.title}
-        </Text>
-        <View style={styles.description}>
-          {isDisabled && <Icon name="triangle-alert" size={20} color="text2" />}
-          <Text variant="support" color="text3" style={styles.texts}>
-            {t(obstacle ?? card.descKey)}
-          </Text>
+    <Row
+      icon={
+        <View style={styles.picture}>
+          {card.key === Card.Ro ? (
+            <RoCardPicture width={LONG_SIDE} />
+          ) : (
+            <CardPicture width={SHORT_SIDE} height={LONG_SIDE} />
+          )}
         </View>
-      </View>
-      <Icon name="chevron-right" size={20} color="text3" />
-    </Touchable>
+      }
+      title={card.title}
+      detail={!obstacle && t(card.descKey)}
+      note={
+        obstacle && (
+          <View style={styles.obstacle}>
+            <Icon name="triangle-alert" size={20} color="text2" />
+            <Text variant="support" color="text2" style={styles.reason}>
+              {t(obstacle)}
+            </Text>
+          </View>
+        )
+      }
+      hasArrow
+      disabled={!!obstacle}
+      inset={space.m}
+      style={styles.block}
+      testID={`${SetupRoTestIds.setup_hardware_card_type_prefix}_${card.key}`}
+      onPress={onPress}
+    />
   );
 }
 
@@ -151,15 +153,12 @@ const styles = StyleSheet.create({
 
 const useBlockStyles = makeStyles(({ colors }) => ({
   block: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.m,
     minHeight: 88,
-    padding: space.m,
+    paddingVertical: space.m,
     borderRadius: corner.card,
     backgroundColor: colors.surface,
   },
   picture: { width: LONG_SIDE, alignItems: 'center' },
-  texts: { flex: 1, gap: space.xxs },
-  description: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  obstacle: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  reason: { flex: 1 },
 }));
