@@ -441,7 +441,7 @@ test.each<[string, Answers['simulation'], string]>([
 
 test('a site that hasn’t proved its address is quoted, and nobody is asked to trust it by that name', async () => {
   const { dappInfo } = SAMPLE_REQUESTS.Swap.rawData;
-  const claimed = { dappInfo: dappInfo && { ...dappInfo, dappName: '', isClaimed: true } };
+  const claimed = { dappInfo: dappInfo && { ...dappInfo, dappName: 'dexter.example', isClaimed: true } };
   open('Swap', { simulation: undefined }, claimed);
   await screen.findByText(/Confirm only if you trust whoever is asking/);
   expect(screen.getAllByText(/dexter/).map(({ textContent }) => textContent)).toEqual([

@@ -12,6 +12,12 @@ import type { UiDappRiskInfo } from './requestTexts';
 /** How many characters of a long domain are shown at each end. The last ones identify its owner. */
 const DOMAIN_ENDS = [14, 26] as const;
 
+/** An app can call itself "bank.example". In bold, above where it really is, that would pass for its address. */
+const isSiteName = (name: string) => /[\p{L}\p{N}][.。]\p{L}/u.test(name.normalize('NFKC'));
+
+/** "bank.example-accounts.com" in two lines would begin with another site. */
+const keepWhole = (domain: string) => domain.replaceAll('-', '-\u2060');
+
 const ICON = 40;
 
 /** The app that sent the request, and a warning if its site was reported. */
@@ -19,8 +25,9 @@ export function DappRiskInfoCard({ dappInfo }: { dappInfo: UiDappRiskInfo }) {
   const styles = useStyles();
   const { t } = useTranslation();
   const { dappName, dappDomain, dappIconUrl, isClaimed, dangerous, dangerousText } = dappInfo;
-  const title = dappName || (isClaimed ? '' : dappDomain);
-  const site = shortenAddress(dappDomain, ...DOMAIN_ENDS);
+  const name = (isClaimed || dappDomain) && isSiteName(dappName) ? '' : dappName;
+  const title = name || (isClaimed ? '' : dappDomain);
+  const site = keepWhole(shortenAddress(dappDomain, ...DOMAIN_ENDS));
   return (
     <View style={[styles.card, dangerous && styles.dangerous]}>
       <DappIcon url={dappIconUrl} />
