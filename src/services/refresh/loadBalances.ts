@@ -98,6 +98,8 @@ async function refreshList(
   }
   const moved = [...balances.moved, ...added.map(({ coinType }) => coinType)];
   const { stakes, late } = await askStakesBeside(cardId, moved);
+  // The wallet was erased meanwhile: nothing of it may be stored again.
+  if (!getWalletRepository().queryWalletsByFilter({ cardId }).length) return;
   stakes?.store();
   balances.store();
   for (const [coinType, hasFailed] of balances.hasFailed) failed.set(keyOf(cardId, coinType), hasFailed);

@@ -1,7 +1,8 @@
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { chainAccess } from '@/app/start/chainAccess';
 import { getStakingRoad } from '@/chains/stakingRoads';
 import { openTestWallets, PHONE } from '@/chains/testing';
+import { CARD_STORES, eraseWallet } from '@/chains/walletStores';
 import { CoinType } from '@/coins/coinType.table';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
 import { newTestWallet } from '@/database/testing';
@@ -18,10 +19,10 @@ import { followStake, readStaked, refreshStakes } from './stakes';
 /** What nobody answers for a while. */
 let down: 'balances' | 'stakes' | undefined;
 /** Called with each answer. */
-let meanwhile = () => {};
+let meanwhile = (_query: string) => {};
 const wallets = openTestWallets(({ body }, reply) => {
-  meanwhile();
   const { query = '' } = (typeof body === 'object' ? body : {}) as { query?: string };
+  meanwhile(query);
   if (!query.includes('getWallets')) return reply;
   return down === (query.includes('staking') ? 'stakes' : 'balances') ? { status: 503, body: {} } : reply;
 });
@@ -94,3 +95,21 @@ test('whoever opens another wallet during a refresh has the new balance of the f
   await refreshBalances(PHONE, [{ coinType: SOL, addresses: [address] }]);
   expect(read()).toEqual({ balance, staked: '2', sum });
 });
+
+test.each(['balances', 'stakes'])(
+  'nothing is stored again of a wallet that is erased while its %s are asked for',
+  async asked => {
+    const { wallet } = await wallets.open(PHONE, SOL);
+    const [card, owner] = [`QDU8${asked}`, await wallet.getAddressBySeed(8)];
+    getWalletRepository().createWallets(card, [newTestWallet(SOL, [owner])]);
+    await wallets.services.fund({ chain: 'SOL', address: owner, amount: '8' });
+    const erase = vi.fn(() => eraseWallet(card));
+    meanwhile = query => {
+      if (query.includes('getWallets') && query.includes('staking') === (asked === 'stakes')) erase();
+    };
+    await refreshBalances(card, [{ coinType: SOL, addresses: [owner] }]);
+    expect(erase).toHaveBeenCalled();
+    const left = Object.entries(CARD_STORES).filter(([, store]) => [store.read(card)].flat().some(Boolean));
+    expect(left).toEqual([]);
+  },
+);

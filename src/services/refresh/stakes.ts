@@ -114,6 +114,8 @@ export async function askStakesBeside(cardId: string, moved: readonly CoinType[]
     .then(stakes => {
       // Also if the answer comes late: until it is stored, these coins are asked for with each refresh.
       const store = (except?: readonly CoinType[]) => {
+        // An erased wallet has no coins.
+        if (!readWallets(cardId).length) return;
         stakes.store(except);
         const missing = [...stakes.unknown, ...(except ?? [])];
         askedStakes.add(
