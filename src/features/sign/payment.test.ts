@@ -195,7 +195,10 @@ test.each([
   await finish(payment.begin());
   expect(payment.read().error).toMatchObject(unclear);
   await finish(payment.look());
+  const shown = payment.read();
   await finish(payment.look());
+  // What is known already isn't drawn again.
+  expect(payment.read()).toBe(shown);
   expect(sendSignedTransaction).toHaveBeenCalledTimes(times);
   expect(payment.read()).toMatchObject(times === 3 ? { txId: TX_ID } : { isMissing: !!is });
 });

@@ -272,7 +272,9 @@ export class Payment {
     const is = await this.request.wallet.findPayment(payment);
     if (this.#isLeft || this.#broadcast || this.#view.error !== error) return;
     const isFound = !!is && FOUND.includes(is);
-    this.#become({ isMissing: !!is && !isFound });
+    const isMissing = !!is && !isFound;
+    // Drawn anew, a page whose price has ended would lose “Try again” under somebody's finger.
+    if (isMissing !== this.#view.isMissing) this.#become({ isMissing });
     // Only what the network has: anything else would perhaps be paid now, when the user has already paid otherwise.
     if (isFound) await this.send();
   };
