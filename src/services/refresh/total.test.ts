@@ -532,6 +532,11 @@ test.each([
     SOL,
     'stake 50, forget, receive 60, balance 9, stakes 9, ask balance, ask stakes',
   ],
+  [
+    'another stake that the balance hasn’t yet, after somebody else’s money',
+    SOL,
+    'stake 10, receive 60, balance 9, ask balance, stake 50, ask balance',
+  ],
 ])('%s: counts once', async (name, coinType, steps) => {
   await start(coinType, name);
   const faults: (string | undefined)[] = [];

@@ -22,7 +22,13 @@ const journey = v.looseObject({
   askedAt: v.number(),
   payments: listOf(
     'payments on their way',
-    v.looseObject({ txId: v.string(), at: v.number(), taken: decimal, kept: decimal }),
+    v.looseObject({
+      txId: v.string(),
+      at: v.number(),
+      taken: decimal,
+      kept: decimal,
+      balanceBefore: maybe(decimal),
+    }),
   ),
   payouts: listOf(
     'payouts on their way',

@@ -29,6 +29,8 @@ export interface SentPayment {
   isSent?: boolean;
   /** It is in a block. */
   isMined?: boolean;
+  /** The balance as it was known when this was signed. Payments of earlier releases lack it. */
+  balanceBefore?: string;
   /** The balance has it, beyond doubt. */
   isOver?: boolean;
   /** The list is from long after it: what it lacks was taken out elsewhere, or never arrived. */
@@ -156,8 +158,11 @@ function readBalance(journey: Journey, now: Books) {
       return isKnown ? BigNumber.max(unexplained, unexplained.minus(fees).times(FALL_WEIGHT)) : IMPOSSIBLE;
     });
   const [listed = []] = explainList(journey, now, subsetsOf(payments))[0] ?? [];
+  // As long as the balance is what it was before a payment, it hasn't seen it yet.
+  const isUnseen = ({ balanceBefore }: SentPayment) =>
+    balanceBefore !== undefined && new BigNumber(balanceBefore).eq(now.balance);
   const hasLeft = (payment: SentPayment) =>
-    Number(payment.taken) > 0 && (payment.isMined || listed.includes(payment));
+    Number(payment.taken) > 0 && !isUnseen(payment) && (payment.isMined || listed.includes(payment));
   const likely = find(isDue);
   const [came, left] = likely[0] ?? [[], []];
   const hasRisen = explain(came, left).negated().gt(sizeOf(open, takenOf).times(TOLERANCE));

@@ -37,7 +37,8 @@ function addNote<Part extends 'payments' | 'payouts'>(
   const before = { balance, staked, leaving };
   const journey = journeys.read(cardId)[coinType] ?? { before, askedAt: 0, payments: [], payouts: [] };
   if ([...journey.payments, ...journey.payouts].some(({ txId }) => txId === note.txId)) return;
-  writeJourney(cardId, coinType, { ...journey, [part]: [...journey[part], note] });
+  const known = part === 'payments' ? { ...note, balanceBefore: balance.toFixed() } : note;
+  writeJourney(cardId, coinType, { ...journey, [part]: [...journey[part], known] });
 }
 
 /**
