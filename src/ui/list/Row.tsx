@@ -65,6 +65,8 @@ export function Row({
     collapsable: isDimmed === undefined,
     style: isDimmed && styles.dimmed,
   };
+  const dim = (drawing: ReactNode) =>
+    drawing && isDimmed !== undefined ? <View {...dimmed}>{drawing}</View> : drawing;
   const content = (
     <>
       {!!icon && <View {...dimmed}>{icon}</View>}
@@ -89,11 +91,13 @@ export function Row({
       {isChosen !== undefined && (
         <View style={styles.tick}>{isChosen && <Icon name="check" size={20} />}</View>
       )}
-      {isTicked !== undefined && (
-        <CheckboxDrawing checked={isTicked} width={24} height={24} outline={colors.text4} />
+      {dim(
+        isTicked !== undefined && (
+          <CheckboxDrawing checked={isTicked} width={24} height={24} outline={colors.text4} />
+        ),
       )}
-      {hasArrow && <Icon name="chevron-right" size={20} color="text3" />}
-      {end}
+      {dim(hasArrow && <Icon name="chevron-right" size={20} color="text3" />)}
+      {dim(end)}
     </>
   );
   const place = [

@@ -42,7 +42,7 @@ export function QRHotWalletMain() {
       <ScrollView contentContainerStyle={styles.page}>
         <Text color="text2">{t('qrLink_des_main', { wallet: walletType })}</Text>
         {isUnable && <WarningCard text={t('qrLink_des_onlyUvo')} />}
-        <View collapsable={false} style={[styles.choices, isUnable && styles.dimmed]}>
+        <View style={styles.choices}>
           <ChoiceCard
             icon="qr-code"
             title={t('qrLink_title_sync')}
@@ -75,5 +75,4 @@ export function QRHotWalletMain() {
 const styles = StyleSheet.create({
   page: { gap: space.l, paddingHorizontal: edge.card, paddingTop: space.m, paddingBottom: space.l },
   choices: { gap: space.s },
-  dimmed: { opacity: 0.5 },
 });
