@@ -22,15 +22,15 @@ interface Props {
 
 /**
  * A hint, shown once, that swaps can also pay to another address. It stands between the wallet's address and the pen, which
- * leave it room, so that it covers neither.
+ * leave it room, so that it covers neither. Afterwards, the address has all of it.
  */
 export function OtherAddressHint({ isTyping, children }: PropsWithChildren<Props>) {
   const { t } = useTranslation();
   const styles = useStyles();
   const isNew = useNewFeatureHintVisible('Swap_CustomToAddressHint');
-  // The room stays afterwards, or the address would move.
-  const [hasRoom] = useState(isNew);
+  const [wasNew] = useState(isNew);
   const markSeen = useDispatchNewFeatureHintHidden('Swap_CustomToAddressHint');
+  const isWanted = isNew && !isTyping;
   const isOver = isNew && isTyping;
   useEffect(() => {
     if (isOver) markSeen();
@@ -49,14 +49,14 @@ export function OtherAddressHint({ isTyping, children }: PropsWithChildren<Props
   );
   return (
     <>
-      <View style={[styles.between, hasRoom && styles.room]} />
-      {hasRoom ? (
+      <View style={[styles.between, isWanted && styles.room]} />
+      {wasNew ? (
         <Tooltip
           delay={SECOND / 2}
           duration={5 * SECOND}
           onClose={() => markSeen()}
           style={styles.place}
-          tooltipComponent={isNew && !isTyping && bubble}
+          tooltipComponent={isWanted && bubble}
         >
           {children}
         </Tooltip>
