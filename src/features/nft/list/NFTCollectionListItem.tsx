@@ -75,7 +75,7 @@ export function NFTCollectionListItem({
         }
         isFaded={isHidden}
         aria-expanded={isExpanded}
-        inset={space.m}
+        inset={space.s}
         testID={`nft_open_${contractAddress}`}
         onPress={onToggle}
       />
