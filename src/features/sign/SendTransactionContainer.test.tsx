@@ -116,6 +116,10 @@ test.each([
 ])('the requester gets an error when the card can’t sign (%s)', async (message, name) => {
   const caller = newCaller();
   sign.mockRejectedValue(new Error(message));
+  // The page closes all the same.
+  caller.onDataSigningError.mockImplementation(() => {
+    throw new Error('the disk is full');
+  });
   ask(caller);
   await confirm();
   await waitFor(() => {

@@ -153,11 +153,11 @@ function RequestRoad(props: SendTransactionContainerProps) {
       defaultRawData={rawData}
       mevBtnUiStatus={mevBtnUiStatus}
       onDataSigningCancel={error => {
-        props.onDataSignCanceled?.(error);
+        tryBeside('onDataSignCanceled', () => props.onDataSignCanceled?.(error));
         end();
       }}
       onDataSigningError={error => {
-        props.onDataSigningError?.(error);
+        tryBeside('onDataSigningError', () => props.onDataSigningError?.(error));
         end();
       }}
       onDataSigned={(signedData, confirmed) => {
