@@ -2,6 +2,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { TransactionRefusedError } from '@/chains/wallet/errors';
+import { WalletFactory } from '@/chains/walletFactory';
 import { CoinType } from '@/coins/coinType.table';
 import { DAPP, RECIPIENT, SAMPLE_REQUESTS, SENDER } from '@/features/sign/confirmation/gallery/requests';
 import {
@@ -16,6 +17,8 @@ import {
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { steadyNow } from '@/platform/steadyClock';
 import { signedPayments } from '@/services/payments/signedPayments';
+import { currentCardActions } from '@/state/currentCard';
+import { store } from '@/state/store';
 import { delay } from '@/utils/delay';
 import { LONGEST_COVER_MS } from '@/utils/timeout';
 import { type Asker, type ForeignRequest, SignFlowType } from './foreignRequest';
@@ -173,6 +176,30 @@ test('a price that has run out once it is signed isn’t paid any more', async (
   expect(send).not.toHaveBeenCalled();
   // The application may end here, and the bill would count as paid.
   expect(onSigned).not.toHaveBeenCalled();
+  read.mockRestore();
+});
+
+test('a shop’s payment is noted, also if a wallet without its coin is opened while it is signed', async () => {
+  let finish: (signedData: string) => void = () => {};
+  sign.mockReturnValue(new Promise(resolve => (finish = resolve)));
+  send.mockResolvedValue('0xid');
+  const read = vi.spyOn(api, 'readSignedData').mockResolvedValue({ txId: '0xid' });
+  const { ask } = openPage();
+  const onSigned = vi.fn();
+  const answer = ask({ onSigned });
+  await confirm();
+  await waitFor(() => expect(sign).toHaveBeenCalledOnce());
+  const create = vi.mocked(WalletFactory.createWallet);
+  const wallet = create(CoinType.ETH, 'QDU1');
+  create.mockImplementation(() => {
+    throw new Error('Not support coinType');
+  });
+  act(() => void store.dispatch(currentCardActions.cardSwitched('SW1')));
+  await act(async () => finish('0xpaid'));
+  expect(await answer).toBe('answered: 0xid');
+  expect(onSigned.mock.calls).toEqual([['0xid']]);
+  create.mockReturnValue(wallet);
+  act(() => void store.dispatch(currentCardActions.cardSwitched('QDU1')));
   read.mockRestore();
 });
 

@@ -113,7 +113,8 @@ function RequestRun({ request, isForsaken, line, isPlaceOpen, isEndTold, onCompl
   const { rawData, signFlowType, trackingData } = request;
   const { t } = useTranslation();
   const showToast = useShowToast();
-  const wallet = useWalletSafely(rawData.coinType);
+  // The one that is selected while it is signed may not have this coin at all.
+  const [wallet] = useState(useWalletSafely(rawData.coinType));
   const isSent = signFlowType === SignFlowType.SignAndSend;
   // The signed transaction is returned to the app instead of being sent.
   const isHeldBack = !isSent && !(wallet && isOnlySigned(wallet, rawData));
