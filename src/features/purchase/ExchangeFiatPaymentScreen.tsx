@@ -28,7 +28,7 @@ import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { toRowAmount } from '@/ui/numbers/shownAmount';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
-import { corner, height, space } from '@/ui/theme/scale';
+import { corner, edge, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { useMountEffect, useUnmountEffect } from '@/utils/hooks/lifecycle';
@@ -44,6 +44,9 @@ import {
   useXrpPurchaseTrustSetControllerRef,
   XrpPurchaseTrustSetModalContainer,
 } from './XrpPurchaseTrustSetModalContainer';
+
+/** The card, and the chevron beside the address. */
+const BESIDE_ADDRESS = 2 * (edge.card + space.m) + space.s + 20;
 
 /** The summary before the provider's payment page opens. */
 export function ExchangeFiatPaymentScreen() {
@@ -157,7 +160,7 @@ function ExchangeFiatPayment({ form, from, to, offer }: Props) {
               <Text variant="bodyStrong">{CoinUtils.getAddressName(to.coinType, chosen.label)}</Text>
             )}
             {chosen ? (
-              <WholeAddress text={chosen.address} />
+              <WholeAddress text={chosen.address} beside={BESIDE_ADDRESS} />
             ) : (
               <Text color="text2">{t('purchase_des_noAddress')}</Text>
             )}

@@ -106,25 +106,21 @@ function Step({ titleKey, content, note, addressKey, address, isOpen = false }: 
           {note}
         </Text>
       )}
-      <Touchable
-        aria-expanded={isWhole}
-        hitSlop={SLOP}
-        style={styles.address}
-        onPress={() => setIsWhole(!isWhole)}
-      >
-        <Text variant="support" color="text3">
-          {t(addressKey)}
-        </Text>
-        <View style={styles.fill}>
-          {isWhole ? (
-            <WholeAddress text={address} />
-          ) : (
-            <Text variant="support" color="text2">
-              {shortenAddress(address)}
-            </Text>
-          )}
+      <Touchable aria-expanded={isWhole} hitSlop={SLOP} onPress={() => setIsWhole(!isWhole)}>
+        <View style={styles.address}>
+          <Text variant="support" color="text3">
+            {t(addressKey)}
+          </Text>
+          <Text variant="support" color="text2" style={styles.fill}>
+            {!isWhole && shortenAddress(address)}
+          </Text>
+          <Icon name={isWhole ? 'chevron-up' : 'chevron-down'} size={16} color="text3" />
         </View>
-        <Icon name={isWhole ? 'chevron-up' : 'chevron-down'} size={16} color="text3" />
+        {isWhole && (
+          <View style={styles.whole}>
+            <WholeAddress text={address} />
+          </View>
+        )}
       </Touchable>
     </View>
   );
@@ -144,4 +140,5 @@ const useStyles = makeStyles(({ colors }) => ({
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
   address: { flexDirection: 'row', alignItems: 'center', gap: space.s, minHeight: height.touch - 2 * SLOP },
+  whole: { paddingBottom: space.s },
 }));

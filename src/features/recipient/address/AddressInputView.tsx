@@ -90,7 +90,7 @@ export function AddressInputView(props: AddressInputProps) {
       )}
       <View style={[styles.box, { borderColor }]}>
         {!!label && (
-          <Text variant="bodyStrong" numberOfLines={1} style={styles.label}>
+          <Text variant="bodyStrong" numberOfLines={2} style={styles.label}>
             {label}
           </Text>
         )}
