@@ -69,3 +69,20 @@ test('nobody is told that there is nothing while a new address may hold somethin
   act(() => void getWalletRepository().updateBalances(CARD, [{ coinType: CoinType.BSC, balances }]));
   expect(note()).not.toBeNull();
 });
+
+test('whoever has hidden all coins is led to them, and not told that there are none', () => {
+  const wallets = getWalletRepository();
+  for (const { walletId } of wallets.queryWalletsByFilter({ cardId: CARD }))
+    wallets.updateEnabled(walletId, false);
+  renderOnPhone(
+    <WithStore>
+      <SelectAddedCoinContainer
+        disableNoBalanceItem
+        emptyComponent={<Text>Nothing to send yet</Text>}
+        onClickCoin={vi.fn()}
+      />
+    </WithStore>,
+  );
+  expect(screen.queryByText('Nothing to send yet')).toBeNull();
+  expect(screen.getByText('Choose the coins you want to see here.')).toBeTruthy();
+});

@@ -70,8 +70,11 @@ export function SelectAddedCoinContainer({
     keyOf,
   );
   const { navigateToManage } = useWalletPageActions();
-  if (!coins.length || (disableNoBalanceItem && isEmpty))
-    return emptyComponent ?? <SelectCoinEmptyView onPressManage={() => navigateToManage()} />;
+  if (!coins.length || (disableNoBalanceItem && isEmpty)) {
+    const manage = <SelectCoinEmptyView onPressManage={() => navigateToManage()} />;
+    // Whoever has hidden all coins still has them.
+    return isEmpty === false ? manage : (emptyComponent ?? manage);
+  }
   return (
     <CoinListView
       coins={coins}
