@@ -14,6 +14,7 @@ interface Props {
 export function ContactRow({ contact: { label, address, coinType, memo }, onPress }: Props) {
   return (
     <Row
+      cutsTitle
       icon={<WalletIcon coinType={useContactNetwork(coinType)} size={40} />}
       title={label}
       value={

@@ -47,6 +47,7 @@ export function NFTCollectionListItem({
   return (
     <View style={styles.card}>
       <Row
+        cutsTitle
         icon={
           <NFTMediaContainer
             size={56}
