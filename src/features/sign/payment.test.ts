@@ -246,18 +246,33 @@ test.each<[string, () => void, object, number]>([
   },
 );
 
-test('a payment that was sped up hasn’t failed', async () => {
-  const bitcoin = { ...signed, mainCoinType: CoinType.BTC };
-  const { payment, onTxUnsent } = openPage(silence);
-  await finish(payment.begin());
-  signedPayments.eraseAll();
-  for (const txId of [TX_ID, '0x2']) signedPayments.add({ ...bitcoin, txId });
-  onTxUnsent.mockClear();
-  signedPayments.note('0x2', 'sent');
-  expect(signedPayments.isReplaced(TX_ID)).toBe(false);
-  expect(onTxUnsent).not.toHaveBeenCalled();
-  expect(payment.read().error).toMatchObject(unclear);
-});
+test.each(['says “nobody knows”', 'just tries again'])(
+  'a payment that was sped up has been made, also for a page that %s',
+  async page => {
+    const bitcoin = { ...signed, mainCoinType: CoinType.BTC };
+    const speedUp = () => {
+      signedPayments.eraseAll();
+      for (const txId of [TX_ID, '0x2']) signedPayments.add({ ...bitcoin, txId });
+      signedPayments.note('0x2', 'sent');
+    };
+    const answer = vi.fn(silence);
+    const { payment, onTxSent, onTxUnsent } = openPage(answer);
+    await finish(payment.begin());
+    onTxUnsent.mockClear();
+    if (page === 'just tries again') {
+      answer.mockImplementation(async () => {
+        speedUp();
+        throw new TransactionRefusedError('its outputs are spent', 'outdated');
+      });
+      await finish(payment.send());
+    } else speedUp();
+    await pass();
+    expect(signedPayments.isReplaced(TX_ID)).toBe(false);
+    expect(onTxUnsent).not.toHaveBeenCalled();
+    expect(onTxSent.mock.calls).toEqual([['0x2']]);
+    expect(payment.read()).toMatchObject({ txId: '0x2', isSending: false, error: undefined });
+  },
+);
 
 test('the next step waits until the payment is in a block, unless somebody has left', async () => {
   let mine = () => {};

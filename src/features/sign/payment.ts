@@ -134,8 +134,10 @@ export class Payment {
       txId = await this.#ask(broadcast);
     } catch (cause) {
       // A newer confirmation may have found it meanwhile.
-      if (this.#broadcast === broadcast) this.#tellUnsent(cause, broadcast);
-      return;
+      if (this.#broadcast !== broadcast) return;
+      const faster = signedPayments.findFaster(broadcast.txId ?? '');
+      if (!faster) return this.#tellUnsent(cause, broadcast);
+      txId = faster.txId;
     }
     if (this.#broadcast === broadcast) await this.#tellSent(txId, broadcast);
   };
@@ -283,11 +285,13 @@ export class Payment {
   #hear = (): void => {
     const txId = this.unclearTxId;
     if (!txId) return;
-    if (signedPayments.find(txId)?.state === 'told') {
+    const isTold = signedPayments.find(txId)?.state === 'told';
+    const found = isTold ? txId : signedPayments.findFaster(txId)?.txId;
+    if (found) {
       // Whatever its own broadcast still answers is known by now.
-      this.#broadcast = { txId, isSlow: false };
+      this.#broadcast = { txId: found, isSlow: false };
       this.#become({ isSending: true });
-      void this.#tellSent(txId, this.#broadcast);
+      void this.#tellSent(found, this.#broadcast);
     } else if (signedPayments.isReplaced(txId) && !this.#broadcast)
       this.#tellUnsent(new Error('another payment took its place'), {
         txId,

@@ -326,6 +326,10 @@ export const signedPayments = {
           replaced.some(lost => isSameTxId(lost, txId)) && !spedUp.some(same => isSameTxId(same, txId)),
       ),
 
+  /** The same payment with a higher fee, if the network has that one. */
+  findFaster: (txId: string): SignedPayment | undefined =>
+    payments.read().find(({ spedUp = [] }) => spedUp.some(slower => isSameTxId(slower, txId))),
+
   /** Those that the network has, and maybe no block yet. */
   findWaiting: (sender: Sender): SignedPayment[] => signedPayments.findAll(sender).filter(isWaiting),
 
