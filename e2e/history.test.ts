@@ -2,6 +2,7 @@
 import type { Page } from 'playwright-core';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
+import { toAddressLines } from '@/ui/names/addressGroups';
 import { askNodeOf, newAddress, openFundedWallet, payFromOutside } from './support/ethereum';
 import { addCoins, addReceivedPayments, type ReceivedPayment } from './support/fullWallet';
 import { closeBrowser, openPhone, pressButton, pressUntil, pullUntil } from './support/phone';
@@ -46,7 +47,7 @@ test('sent and received payments are listed, opened, and filtered by coin', asyn
 
   await entries(page).getByText('− 0.25 ETH').click();
   await page.getByText('Complete').waitFor();
-  await page.getByText(recipient.toLowerCase()).waitFor();
+  await page.getByText(toAddressLines(recipient.toLowerCase()).join(' ')).waitFor();
   await pressButton(page, 'Back');
 
   await showOnly(page, CoinType.ETH_USDT);

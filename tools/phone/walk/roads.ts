@@ -216,7 +216,7 @@ const ROADS: Record<string, (walk: Walk) => Promise<void>> = {
     await finger.press(CommonTestIds.cmm_btn_next_step);
     await phone.after(5000);
     const began = phone.worked();
-    await pressText('cmm_confirm');
+    await finger.press(`${CommonTestIds.cmm_btn_confirm}_transaction`);
     await phone.after(3000);
     await finger.type(PasswordTestIds.password_validation, PASSWORD);
     await pressText('cmm_confirm');

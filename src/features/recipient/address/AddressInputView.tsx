@@ -197,6 +197,8 @@ const useStyles = makeStyles(({ colors }) => ({
     paddingVertical: space.s,
     fontSize: FONT_SIZE,
     lineHeight: LINE_HEIGHT,
+    // Android would centre it in the room for the other form.
+    textAlignVertical: 'top',
     color: colors.text1,
     // The frame shows where the focus is.
     ...noOutline,
