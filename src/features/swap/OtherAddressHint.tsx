@@ -11,7 +11,8 @@ import { makeStyles } from '@/ui/theme/useTheme';
 import { SECOND } from '@/utils/time';
 
 const ARROW = { width: 6, height: 10 };
-const WIDTH = 124;
+/** With this and small letters, all languages need four lines at most: more would cover the button that chooses the coin. */
+const WIDTH = 132;
 /** From the end of the row: the pen, and a little air. */
 const PEN = 22;
 
@@ -37,7 +38,7 @@ export function OtherAddressHint({ isTyping, children }: PropsWithChildren<Props
   });
   const bubble = (
     <View style={styles.bubble}>
-      <Text variant="support" style={styles.text}>
+      <Text variant="label" style={styles.text}>
         {t('ex_des_customAddressHint')}
       </Text>
       <View style={styles.arrow} aria-hidden>
@@ -76,7 +77,7 @@ const useStyles = makeStyles(({ colors }) => ({
     marginEnd: ARROW.width,
     borderRadius: corner.tick,
     paddingHorizontal: 6,
-    paddingVertical: 6,
+    paddingVertical: space.xxs,
     backgroundColor: colors.tertiary,
   },
   // At the height of the pen.
