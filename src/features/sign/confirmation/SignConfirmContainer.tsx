@@ -89,7 +89,7 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
     approveInfo ?? { amount: '', symbol: '' },
     serviceType,
     action,
-    defaultRawData.txOrigin,
+    defaultRawData,
   );
   const title = useHeaderItems(wallet.getCardDisplayType(defaultRawData), uiDisplayType, defaultRawData);
 

@@ -61,7 +61,7 @@ export function TxSendContainer(props: TxSendContainerProps) {
     { amount: amount.displayAmount, symbol: amount.symbol },
     trackingData.serviceType,
     trackingData.action,
-    rawData.txOrigin,
+    rawData,
   );
   const { data, loading, isAwaited, hasFailed, isMissing, ...sending } = useSendTxUseCase(payment);
   // While the answer is awaited, nothing has failed.

@@ -69,8 +69,28 @@ test.each([
 ])('of what a swap signs, only its payment is listed as one: %s', (_name, txOrigin, title, note) => {
   const none = { amount: '0', symbol: 'ETH' };
   const { NONE } = ServiceAction;
-  const result = describeResult(Transfer, [], none, ServiceType.CryptoExchange, NONE, txOrigin);
+  const request = { coinType: CoinType.ETH, txOrigin };
+  const result = describeResult(Transfer, [], none, ServiceType.CryptoExchange, NONE, request);
   expect([result.title, result.note]).toEqual([title, note]);
+});
+
+const fee = item(Send, '0.003');
+const token = { ...item(Send, '100', 'USDT'), coinType: CoinType.ETH_USDT };
+test.each([
+  ['Swap', [fee]],
+  ['Swap 100 USDT', [fee, token]],
+])('the fee for another network isn’t what is swapped: "%s"', (text, changes) => {
+  const none = { amount: '', symbol: '' };
+  const request = { coinType: CoinType.ETH_USDT, txOrigin: TxOrigin.Order };
+  const { press } = describeResult(
+    Transfer,
+    changes,
+    none,
+    ServiceType.CryptoExchange,
+    ServiceAction.NONE,
+    request,
+  );
+  expect(press).toBe(text);
 });
 
 test('a withdrawal from a partner, paid with shares, isn’t shown as staking', () => {

@@ -4,11 +4,14 @@ import { PRESENTATIONS } from '@/chains/wallet/presentation';
 import { type RawData, TxOrigin } from '@/chains/wallet/rawData';
 import { ServiceAction } from '@/chains/wallet/stakeAction';
 import type { Wallet } from '@/chains/wallet/wallet';
+import { isToken } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
 import type { TxNote } from '@/services/history/txDeeds';
 import { i18n } from '@/ui/i18n/i18n';
 import type { TextKey } from '@/ui/i18n/translations';
 import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { readDecimal } from '@/utils/amounts';
+import { isSameText } from '@/utils/texts';
 import { signOfChange } from '../confirmation/changes/assetChangeItems';
 import { ASSET_CHANGES, type Done } from '../confirmation/changes/assetChanges.table';
 import type { AmountInfo, UiAssetChangeItem } from '../confirmation/changes/transactionInfo';
@@ -50,6 +53,11 @@ interface Result {
 
 const isPiece = ({ amountInfo, tokenType }: UiAssetChangeItem): boolean =>
   tokenType === TokenType.NFT && amountInfo.amount === '1';
+
+const isOf =
+  (asked: CoinType) =>
+  ({ coinType }: UiAssetChangeItem): boolean =>
+    isSameText(coinType, asked);
 
 const toUnsignedText = (item: UiAssetChangeItem): string => {
   const { amount, symbol } = item.amountInfo;
@@ -96,7 +104,7 @@ export function findDeed(
   const ui = wallet.getUiDisplayType(rawData);
   // For NFTs, it is the ID of one of them, or 0.
   const amount = ui === UiDisplayType.Approve ? wallet.getDisplayApproveAmount(rawData) : '';
-  return describeResult(ui, changes, { amount, symbol: '' }, serviceType, action, rawData.txOrigin).note;
+  return describeResult(ui, changes, { amount, symbol: '' }, serviceType, action, rawData).note;
 }
 
 /** The confirmed changes in the past tense. */
@@ -107,7 +115,7 @@ export function describeResult(
   own: AmountInfo,
   service: ServiceType,
   action = ServiceAction.NONE,
-  txOrigin?: TxOrigin,
+  request?: Pick<RawData, 'coinType' | 'txOrigin'>,
 ): Result {
   if (isApproveUiDisplayType(ui)) return describeAllowance(ui, own);
   const { change: ownKind } = PRESENTATIONS[ui];
@@ -116,13 +124,16 @@ export function describeResult(
     changes.find(({ transactionType }) => ASSET_CHANGES[transactionType].done)?.transactionType ?? ownKind;
   const told = changes.filter(({ transactionType }) => transactionType === main);
   const amounts = told.map(toText).join('\n');
+  const isOrder = request?.txOrigin === TxOrigin.Order;
+  // Beside a token, a fee for reaching another network can leave. Nobody swaps that.
+  const ordered = isOrder && isToken(request.coinType) ? told.filter(isOf(request.coinType)) : told;
   if (!changes.length && ui === UiDisplayType.Transfer && readDecimal(own.amount)?.gt(0)) {
     const item = { ...PLAIN, amountInfo: own };
-    return describeResult(ui, [item], own, service, action, txOrigin);
+    return describeResult(ui, [item], own, service, action, request);
   }
   const toResult = (done: Done, amount?: TxNote['amount']): Result => ({
     title: done.title,
-    press: getPressText(done, told),
+    press: getPressText(done, ordered),
     amounts,
     note: done.deed && { deed: done.deed, amount },
   });
@@ -143,6 +154,6 @@ export function describeResult(
   const called = CALLED_FOR[action];
   if (called) return toResult(called);
   // What pays for an order is known without its changes, which the phone's wallet can't read from a call.
-  if (txOrigin !== TxOrigin.Order && (!told.length || told.length < changes.length)) return toResult(OTHER);
+  if (!isOrder && (!told.length || told.length < changes.length)) return toResult(OTHER);
   return toResult(PAID_FOR[service] ?? SENT);
 }
