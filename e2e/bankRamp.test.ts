@@ -200,7 +200,7 @@ test('coins are paid out to a bank account once the card has agreed', async () =
   await page.getByTestId('payout_confirm').waitFor();
   await picture(page, 'payout-preview');
   await press('payout_confirm');
-  await page.getByText('Confirm', { exact: true }).last().waitFor();
+  await confirmButton(page).waitFor();
   await picture(page, 'payout-sign');
   await confirmButton(page).click();
   await touchSensor(page);

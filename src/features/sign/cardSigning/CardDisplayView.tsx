@@ -1,5 +1,5 @@
 import { CardPicture } from 'card/connection/CardPicture';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { CardDisplayType } from '@/chains/wallet/kinds';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -40,13 +40,17 @@ interface DisplayProps extends Pick<Props, 'displayType'> {
   isUrgent: boolean;
 }
 
+/** On lower screens, the card is drawn smaller, so that the whole recipient is in sight beside it. */
+const LOW = 600;
+
 /** The card's screen is empty until it gets the request, and after its button was pressed. */
 export function CardDisplayView({ displayType, signStatus, isUrgent }: DisplayProps) {
   const { t } = useTranslation();
   const isAsking = signStatus === SignStatus.PREPARED;
+  const width = useWindowDimensions().height < LOW ? 72 : 100;
   return (
     <View style={styles.row}>
-      <CardView displayType={isAsking ? displayType : undefined} showsButton={isAsking} />
+      <CardView displayType={isAsking ? displayType : undefined} width={width} showsButton={isAsking} />
       <LiveText variant="heading" style={styles.text} role="status">
         {isAsking && isUrgent
           ? t('cardSigning_des_pressSoon')
