@@ -272,13 +272,13 @@ test('an approval needs the user’s consent, and is signed with the allowance t
   expect(fee).toHaveBeenLastCalledWith(expect.objectContaining({ data }));
 });
 
-test.each<[string, Partial<EvmRawData>, boolean, string, string]>([
-  ['the user’s own payment', {}, false, 'Cancel', 'Send 0.25 ETH'],
-  ['one that is only signed', {}, true, 'Cancel', 'Confirm'],
-  ['a site’s request', { dappInfo: DAPP }, false, 'Reject', 'Confirm'],
-  ['a request by QR code', { qrHotWalletSource: 'another wallet' }, false, 'Reject', 'Confirm'],
-])('%s can be told from others by its buttons', async (_name, changes, isBlockSendTx, left, right) => {
-  open('Ether', undefined, changes, { isBlockSendTx });
+test.each<[string, Partial<EvmRawData>, string, string]>([
+  ['the user’s own payment', {}, 'Cancel', 'Send 0.25 ETH'],
+  ['one that is only signed', { isRehearsal: true }, 'Cancel', 'Confirm'],
+  ['a site’s request', { dappInfo: DAPP }, 'Reject', 'Confirm'],
+  ['a request by QR code', { qrHotWalletSource: 'another wallet' }, 'Reject', 'Confirm'],
+])('%s can be told from others by its buttons', async (_name, changes, left, right) => {
+  open('Ether', undefined, changes);
   await waitFor(() => expect(confirmButton().textContent?.replace(/\s/g, ' ')).toBe(right));
   expect(screen.queryByText(left)).toBeTruthy();
 });

@@ -13,6 +13,7 @@ import { shortenAddress } from '@/ui/names/shortenAddress';
 import { useIsReadable } from '@/ui/overlay/useIsReadable';
 import { useTheme } from '@/ui/theme/useTheme';
 import { useThrottle } from '@/utils/hooks/useThrottle';
+import { isOnlySigned } from '../isOnlySigned';
 import { describeResult } from '../sending/resultText';
 import type { TxTrackingData } from '../txTrackingData';
 import { EditApproveAmountContainer } from './approval/EditApproveAmountContainer';
@@ -45,8 +46,6 @@ export interface SignConfirmContainerProps extends ConfirmationRequest {
   isOverIfItWouldFail?: boolean;
   /** Shown at the top. */
   topContentElement?: ReactNode;
-  /** It is only signed here, and not sent. */
-  isBlockSendTx?: boolean;
   /** After the confirmation, the sheet stays open below the next one. */
   isConfirmed?: boolean;
   /** Called with everything that speaks against the request, also if it is found after the confirmation. */
@@ -82,6 +81,8 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
   useEffect(() => onDangersChange?.(dangers), [onDangersChange, dangers]);
   const { approveInfo } = approval;
   const isOwn = isOwnRequest(defaultRawData);
+  // A payment with rented energy is sent later, and nobody asks again then.
+  const isPayment = isOwn && !defaultRawData.isRehearsal && !isOnlySigned(wallet, defaultRawData);
   const { serviceType, action } = props.trackingData;
   const result = describeResult(
     uiDisplayType,
@@ -138,7 +139,7 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
           style={{ height }}
           title={title}
           leftButtonText={isOwn ? t('cmm_cancel') : undefined}
-          rightButtonText={isOwn && !props.isBlockSendTx ? result.press : t('tx_btn_confirm')}
+          rightButtonText={isPayment ? result.press : t('tx_btn_confirm')}
           uiDisplayType={uiDisplayType}
           feeInfo={feeInfo}
           assetChanges={confirmation.assetChangeItems}

@@ -55,7 +55,8 @@ test.each([
     ServiceType.Earn,
     'Withdraw 0.2 ETH → Back in your wallet: + 0.2 ETH',
   ],
-  [Vote, [], ServiceType.Earn, 'Confirm → Voted: '],
+  [Vote, [], ServiceType.Earn, 'Vote → Voted: '],
+  [UiDisplayType.Abstain, [], ServiceType.Earn, 'Abstain → Voted: '],
   [Approve, [], ServiceType.CryptoExchange, 'Confirm → Approved: Up to 100 USDT'],
 ])('the button and the result of %s with %j from %s read "%4$s"', (ui, changes, service, text) => {
   const own = { amount: '100', symbol: 'USDT' };

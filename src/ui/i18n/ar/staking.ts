@@ -9,6 +9,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_btn_unstake: 'إلغاء التكديس',
   staking_btn_takeBack: 'استرجاع',
   staking_btn_claim: 'تحصيل المكافأة',
+  staking_btn_vote: 'تصويت',
   staking_empty_title: 'لا تكديس بعد',
   staking_empty_des: 'كدّس %{symbol} واكسب نحو %{apy}% سنويًا. يبقى رصيدك ملكك.',
   staking_empty_desUnknown: 'كدّس %{symbol} واكسب المزيد بالعملة نفسها. يبقى رصيدك ملكك.',

@@ -8,6 +8,7 @@ export const staking = {
   staking_btn_unstake: 'Unstake',
   staking_btn_takeBack: 'Withdraw',
   staking_btn_claim: 'Claim reward',
+  staking_btn_vote: 'Vote',
   staking_empty_title: 'Nothing staked yet',
   staking_empty_des: 'Stake %{symbol} and earn about %{apy}% a year. It stays yours.',
   staking_empty_desUnknown: 'Stake %{symbol} and earn more of it. It stays yours.',

@@ -9,6 +9,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_btn_unstake: 'Deshacer staking',
   staking_btn_takeBack: 'Retirar',
   staking_btn_claim: 'Reclamar',
+  staking_btn_vote: 'Votar',
   staking_empty_title: 'Aún no hay nada en staking',
   staking_empty_des: 'Haz staking de %{symbol} y gana alrededor del %{apy}% al año. Sigue siendo tuyo.',
   staking_empty_desUnknown: 'Haz staking de %{symbol} y gana más %{symbol}. Sigue siendo tuyo.',

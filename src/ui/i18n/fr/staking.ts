@@ -9,6 +9,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_btn_unstake: 'Déstaker',
   staking_btn_takeBack: 'Récupérer',
   staking_btn_claim: 'Réclamer',
+  staking_btn_vote: 'Voter',
   staking_empty_title: 'Rien en staking pour l’instant',
   staking_empty_des: 'Stakez des %{symbol}, et gagnez environ %{apy} % par an. Ils restent à vous.',
   staking_empty_desUnknown: 'Stakez des %{symbol}, et gagnez-en davantage. Ils restent à vous.',

@@ -9,6 +9,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_btn_unstake: '解除',
   staking_btn_takeBack: '引き出し',
   staking_btn_claim: '報酬を受け取る',
+  staking_btn_vote: '投票',
   staking_empty_title: 'ステーキングはまだありません',
   staking_empty_des:
     '%{symbol}をステーキングすると、年率約%{apy}%の報酬が見込めます。コインは引き続き自分のものです。',

@@ -9,6 +9,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_btn_unstake: '스테이킹 해제',
   staking_btn_takeBack: '돌려받기',
   staking_btn_claim: '보상 받기',
+  staking_btn_vote: '투표',
   staking_empty_title: '아직 스테이킹한 코인이 없어요',
   staking_empty_des: '%{symbol} 스테이킹으로 연 %{apy}% 정도의 수익을 받으세요. 코인은 계속 내 것이에요.',
   staking_empty_desUnknown: '%{symbol} 스테이킹으로 코인을 더 받으세요. 스테이킹한 코인은 계속 내 것이에요.',

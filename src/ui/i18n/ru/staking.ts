@@ -9,6 +9,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_btn_unstake: 'Вывести',
   staking_btn_takeBack: 'Забрать',
   staking_btn_claim: 'Забрать награду',
+  staking_btn_vote: 'Проголосовать',
   staking_empty_title: 'Пока ничего не размещено',
   staking_empty_des:
     'Разместите %{symbol} в стейкинге и получайте около %{apy}% годовых. Монеты остаются вашими.',

@@ -9,6 +9,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_btn_unstake: 'เลิกสเตก',
   staking_btn_takeBack: 'รับคืน',
   staking_btn_claim: 'รับรางวัล',
+  staking_btn_vote: 'โหวต',
   staking_empty_title: 'ยังไม่มีการสเตก',
   staking_empty_des: 'สเตก %{symbol} แล้วรับผลตอบแทนประมาณ %{apy}% ต่อปี เหรียญยังเป็นของคุณ',
   staking_empty_desUnknown: 'สเตก %{symbol} แล้วรับ %{symbol} เพิ่ม เหรียญยังเป็นของคุณ',

@@ -9,6 +9,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_btn_unstake: 'Stake’ten çıkar',
   staking_btn_takeBack: 'Geri al',
   staking_btn_claim: 'Ödülü al',
+  staking_btn_vote: 'Oy ver',
   staking_empty_title: 'Henüz stake yok',
   staking_empty_des: '%{symbol} stake edin ve yılda yaklaşık %%{apy} kazanın. Coinleriniz sizin kalır.',
   staking_empty_desUnknown: '%{symbol} stake edin ve daha fazlasını kazanın. Coinleriniz sizin kalır.',

@@ -9,6 +9,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_btn_unstake: '解除质押',
   staking_btn_takeBack: '取回',
   staking_btn_claim: '领取奖励',
+  staking_btn_vote: '投票',
   staking_empty_title: '还没有质押',
   staking_empty_des: '质押 %{symbol}，年化约 %{apy}%。它始终属于你。',
   staking_empty_desUnknown: '质押 %{symbol}，赚取更多 %{symbol}。它始终属于你。',

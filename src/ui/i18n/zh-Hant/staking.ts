@@ -9,6 +9,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_btn_unstake: '解除質押',
   staking_btn_takeBack: '取回',
   staking_btn_claim: '領取獎勵',
+  staking_btn_vote: '投票',
   staking_empty_title: '還沒有質押',
   staking_empty_des: '質押 %{symbol}，每年約賺取 %{apy}%。它仍屬於你。',
   staking_empty_desUnknown: '質押 %{symbol}，賺取更多 %{symbol}。它仍屬於你。',

@@ -42,7 +42,8 @@ const takeBack = rule(
   1,
   done('tx_done_takeBack', 'withdraw', 'staking_btn_takeBack'),
 );
-const vote = rule('assetChange_vote', 0, done('tx_done_vote', 'vote'));
+const voteBy = (press: TextKey) => rule('assetChange_vote', 0, done('tx_done_vote', 'vote', press, true));
+const vote = voteBy('staking_btn_vote');
 const deposit = rule('assetChange_deposit', -1, done('tx_done_deposit', 'deposit', 'sk_1_title_addStake'));
 
 /** In the order in which the confirmation lists them. */
@@ -60,7 +61,7 @@ export const ASSET_CHANGES: Readonly<Record<AssetChangeType, AssetChangeRule>> =
     done('tx_done_claim', 'claim', 'staking_btn_claim', true),
   ),
   [AssetChangeType.TrxWithdraw]: takeBack,
-  [AssetChangeType.Abstain]: vote,
+  [AssetChangeType.Abstain]: voteBy('staking_alert_adaVote_btn'),
   [AssetChangeType.FreezeV2]: stake,
   [AssetChangeType.Unfreeze]: unstake,
   [AssetChangeType.UnfreezeV2]: unstake,
