@@ -103,6 +103,7 @@ function AddStakingForm({ coin, wallet, offer }: StakeFormProps) {
               validator={validator}
               onPress={() => setIsChoosingValidator(true)}
               isField
+              inset={space.m}
               style={styles.choice}
             />
           ) : (
@@ -216,7 +217,7 @@ const useStyles = makeStyles(({ colors }) => ({
   fill: { flex: 1 },
   notice: { marginHorizontal: -edge.card },
   field: { gap: space.xs },
-  choice: { paddingHorizontal: space.m, borderRadius: corner.input, backgroundColor: colors.surface },
+  choice: { borderRadius: corner.input, backgroundColor: colors.surface },
   card: {
     gap: space.xs,
     paddingHorizontal: space.m,
