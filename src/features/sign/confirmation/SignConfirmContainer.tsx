@@ -5,6 +5,7 @@ import { UiDisplayType } from '@/chains/wallet/kinds';
 import { isOwnRequest, type RawData } from '@/chains/wallet/rawData';
 import type { CoinType } from '@/coins/coinType.table';
 import { TransactionWouldFailError } from '@/coins/transactionErrors';
+import { getSymbolOrUndefined } from '@/services/coins/coinLookup';
 import { ON_CLICK_THROTTLE_MS } from '@/ui/button/BaseButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import ModalView from '@/ui/modal/ModalView';
@@ -84,10 +85,15 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
   // A payment with rented energy is sent later, and nobody asks again then.
   const isPayment = isOwn && !defaultRawData.isRehearsal && !isOnlySigned(wallet, defaultRawData);
   const { serviceType, action } = props.trackingData;
+  // The changes take a moment to read. Until then, the button would say "Confirm".
+  const asked = {
+    amount: recipient ? defaultRawData.amount : '',
+    symbol: defaultRawData.tokenInfo?.symbol ?? getSymbolOrUndefined(coinType) ?? '',
+  };
   const result = describeResult(
     uiDisplayType,
     confirmation.assetChangeItems,
-    approveInfo ?? { amount: '', symbol: '' },
+    approveInfo ?? asked,
     serviceType,
     action,
     defaultRawData,
