@@ -1,5 +1,7 @@
 /** The width of letters in Inter, relative to the font size. */
 const WIDTHS: readonly (readonly [letters: RegExp, width: number])[] = [
+  // Direction marks, and those that prevent a line break.
+  [/[\u200e\u200f\u2060\u2066-\u2069]/, 0],
   [/[fijlrtI1:.,\s]/, 0.31],
   [/[mwMW]/, 0.9],
   [/[A-Z]/, 0.69],
