@@ -52,11 +52,12 @@ async function receiveOnSecondAddress(phone: Phone, phrase: string): Promise<voi
   const second = addressOf(phrase, 1);
   await expect.poll(() => readQrCode(context, code(page))).toBe(second);
   await page.getByTestId('receive_copy').last().click();
-  const [name, toast] = await Promise.all([
-    page.getByTestId('receive_address').last().boundingBox(),
-    page.getByRole('status').getByText('Address copied').boundingBox(),
-  ]);
-  expect(toast?.y).toBeGreaterThan((name?.y ?? 0) + (name?.height ?? 0));
+  const name = await page.getByTestId('receive_address').last().boundingBox();
+  const toast = page.getByRole('status').getByText('Address copied');
+  // It slides down to its place.
+  await expect
+    .poll(async () => (await toast.boundingBox())?.y)
+    .toBeGreaterThan((name?.y ?? 0) + (name?.height ?? 0));
   await payFromOutside(phone, second, '0.75');
   await page.getByTestId('done').last().click();
   await pressButton(page, 'Refresh');
