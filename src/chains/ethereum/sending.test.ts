@@ -16,6 +16,7 @@ import { AddressEntityFactory } from '@/coins/addressEntity';
 import { getCustomEvmCoinTypeByChainId, getTokenType } from '@/coins/coinType';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { prepareDatabase } from '@/platform/database';
+import { getMmkv } from '@/platform/keyValueStore';
 import { getCustomEvmService } from '@/services/coins/customEvmService';
 import { signedPayments } from '@/services/payments/signedPayments';
 import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
@@ -266,6 +267,29 @@ test('a node that reports too high a nonce causes no gap that holds up later pay
   liar.mockRestore();
   vi.unstubAllGlobals();
   await send(transferOf(COIN, '0.1'));
+});
+
+test('a disk that is full by the time that the network has a payment doesn’t make it look unsent', async () => {
+  const rawData = await open('0.1');
+  const signedData = await sign(rawData);
+  const write = vi.spyOn(getMmkv(), 'set');
+  const { send } = MrvJsonRpcProvider.prototype;
+  const line = vi.spyOn(MrvJsonRpcProvider.prototype, 'send').mockImplementation(async function (
+    this: MrvJsonRpcProvider,
+    method,
+    params,
+  ) {
+    const answer = await send.call(this, method, params);
+    if (method === 'eth_sendRawTransaction')
+      write.mockImplementation(() => {
+        throw new Error('the disk is full');
+      });
+    return answer;
+  });
+  const answer = await wallet.sendSignedTransaction(rawData, signedData).catch((error: Error) => error);
+  write.mockRestore();
+  line.mockRestore();
+  expect(answer).toBe(await wallet.getTransactionId(rawData, signedData));
 });
 
 test('what is signed for others to send leaves no gap in the account', async () => {

@@ -202,10 +202,15 @@ export class WalletPayments {
 
   /** What a Bitcoin payment has taken the place of may be the same one with a higher fee: the history finds that out. */
   #noteSent(txId: string): void {
-    for (const lost of signedPayments.note(txId, 'sent'))
-      if (!isBtcCoin(lost.mainCoinType)) settleLost(lost.txId);
-    // Nobody pays it twice.
-    if (signedPayments.find(txId)?.paysNobody) signedPayments.note(txId, 'told');
+    try {
+      for (const lost of signedPayments.note(txId, 'sent'))
+        if (!isBtcCoin(lost.mainCoinType)) settleLost(lost.txId);
+      // Nobody pays it twice.
+      if (signedPayments.find(txId)?.paysNobody) signedPayments.note(txId, 'told');
+    } catch (error) {
+      // A full disk doesn't make it unsent.
+      console.warn('WalletPayments.noteSent >>> not noted:', error);
+    }
   }
 
   #forget(txId: string): void {

@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { TransactionRefusedError } from '@/chains/wallet/errors';
 import type { Wallet } from '@/chains/wallet/wallet';
 import { CoinType } from '@/coins/coinType.table';
+import { getMmkv } from '@/platform/keyValueStore';
 import { txDeeds } from '@/services/history/txDeeds';
 import { signedPayments } from '@/services/payments/signedPayments';
 import { delay } from '@/utils/delay';
@@ -75,6 +76,19 @@ test('a payment counts as sent although the page can’t note it', async () => {
   await finish(payment.begin());
   expect(payment.read()).toMatchObject({ txId: TX_ID, isSending: false, error: undefined });
   expect([onTxSentError, onTxUnsent].flatMap(({ mock }) => mock.calls)).toEqual([]);
+});
+
+test('a full disk doesn’t keep the result of a sent payment back', async () => {
+  const { payment, onTxSent } = openPage(async () => TX_ID);
+  const write = vi.spyOn(getMmkv(), 'set');
+  onTxSent.mockImplementation(() =>
+    write.mockImplementation(() => {
+      throw new Error('the disk is full');
+    }),
+  );
+  await finish(payment.begin().catch(() => {}));
+  write.mockRestore();
+  expect(payment.read()).toMatchObject({ txId: TX_ID, isSending: false, error: undefined });
 });
 
 test('what a payment is for is noted before anybody answers', async () => {

@@ -200,7 +200,7 @@ export class Payment {
     this.#tell(this.#owner.current.onTxUnsent, failure);
     this.#become({ isSending: false, error: failure.refusal || !told ? failure : told });
     const earlier = cause instanceof TransactionRefusedError && cause.earlierTxId;
-    if (earlier && !this.#isLeft) signedPayments.note(earlier, 'told');
+    if (earlier && !this.#isLeft) this.#tell(signedPayments.note, earlier, 'told');
   }
 
   /** Nothing that fails from here on can make it look unsent. */
@@ -213,7 +213,7 @@ export class Payment {
     if (isSlow && this.#isLeft) return;
     // Messages aren't sent, so there is nothing to wait for.
     if (txId) await delay(this.request.catchUpMs ?? CATCH_UP_MS);
-    signedPayments.note(txId, 'told');
+    this.#tell(signedPayments.note, txId, 'told');
     this.#showResult(txId);
   }
 
