@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { isHomeUntouched } from '@/app/notices/homeArrival';
+import { mayCoverHome } from '@/app/notices/homeArrival';
 import { useIsNoticeDue } from '@/app/notices/usePendingNotice';
 import { useDispatchNewFeatureHintHidden, useNewFeatureHintVisible } from '@/state/featureVersion';
 import { useAssetChartHintTargetLayout } from '@/state/flow';
@@ -31,7 +31,7 @@ export function AssetChartHintOverlayContainer() {
   const [isVisible, setIsVisible] = useState(false);
   useEffect(() => {
     if (!layout || !isDue) return;
-    const timer = setTimeout(() => setIsVisible(isHomeUntouched()), COMES_AFTER_MS);
+    const timer = setTimeout(() => setIsVisible(mayCoverHome()), COMES_AFTER_MS);
     return () => clearTimeout(timer);
   }, [layout, isDue]);
   if (!layout) {

@@ -1,19 +1,21 @@
 import { TextSheet } from '@/app/alerts/TextSheet';
-import { useHasCard } from '@/database/cards/cardHooks';
+import { useOnboardedCards } from '@/database/cards/cardHooks';
 import { FeatureKey, useFeatureOn } from '@/state/remoteConfig';
 import { PendingWalletModalId } from '@/state/wallet';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { CommonTestIds } from '@/ui/testIds.table';
+import { CardTypeMapper } from '@/utils/cardId';
 import { usePendingNotice } from './usePendingNotice';
 
 export function ReleaseNoteModalContainer() {
   const { t } = useTranslation();
-  const hasCard = useHasCard();
+  // Only these can be set up without a phrase that somebody has read.
+  const hasRoCard = useOnboardedCards().some(({ cardId }) => CardTypeMapper.isRoCard(cardId));
   const isAllowed = useFeatureOn(FeatureKey.FeaturesOnAfterAppReview);
   const { isVisible, done } = usePendingNotice(PendingWalletModalId.ReleaseNoteModal, isAllowed);
   const notes = [
     t('releaseNote_des_phrase'),
-    ...(hasCard ? [t('releaseNote_des_cards')] : []),
+    ...(hasRoCard ? [t('releaseNote_des_cards')] : []),
     t('releaseNote_des_lock'),
   ];
   return (

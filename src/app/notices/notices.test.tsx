@@ -6,11 +6,13 @@ import { getMmkv } from '@/platform/keyValueStore';
 import { currentCardActions } from '@/state/currentCard';
 import { featureVersionActions, selectFeatureVersion } from '@/state/featureVersion';
 import { FeatureKey, remoteConfigActions } from '@/state/remoteConfig';
+import { routeActions } from '@/state/route';
 import { store } from '@/state/store';
 import { WithStore } from '@/state/testing';
 import { PendingWalletModalId, selectPendingWalletModalIds, walletActions } from '@/state/wallet';
 import { notePress } from '@/ui/gestures/lastPress';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
+import { RouteName } from '@/utils/routeName.table';
 import { CHECK_UPDATE_APK_STORAGE_KEY } from './appUpdate';
 import { HAS_SEEN_BANNER_BtcStake } from './btcStakeCampaign';
 import { CampaignBannerContainer as Campaign } from './CampaignBannerContainer';
@@ -126,28 +128,28 @@ test('each visit shows one notice, and release notes only once they are allowed'
   expect(queue()).toEqual([]);
 });
 
-test('only who has a card reads about cards', async () => {
+test('only who has cards that may have no phrase reads about them', async () => {
   const allowed = { featureKey: FeatureKey.FeaturesOnAfterAppReview, value: true };
   dispatch(remoteConfigActions.featureFlagUpdated(allowed));
   dispatch(walletActions.pendingWalletModalIdsAdded([ReleaseNoteModal]));
   getCardRepository().markAsOnboarded('SW1', true);
-  getCardRepository().create('QDU1');
-  const read = async (hasCard: boolean) => {
+  const read = async (card: string) => {
     for (const { cardId } of getCardRepository().findAllOnboarded())
       getCardRepository().markAsOnboarded(cardId, cardId === 'SW1');
-    getCardRepository().markAsOnboarded('QDU1', hasCard);
+    getCardRepository().create(card);
+    getCardRepository().markAsOnboarded(card, true);
     const { unmount } = arriveAtWalletPage();
     const notes = (await screen.findByRole('dialog')).textContent;
     unmount();
     return notes;
   };
-  const withoutCard = await read(false);
-  expect(withoutCard).toMatch(/recovery phrase.*lock the app/s);
-  expect(withoutCard).not.toMatch(/card/);
-  expect(await read(true)).toMatch(/recovery phrase.*the cards are the only way back.*lock the app/s);
+  const withPhrase = await read('QDU1');
+  expect(withPhrase).toMatch(/recovery phrase.*lock the app/s);
+  expect(withPhrase).not.toMatch(/card/);
+  expect(await read('QDR1')).toMatch(/recovery phrase.*the cards are the only way back.*lock the app/s);
 });
 
-test('a notice that becomes due late waits for the next visit', async () => {
+test('a notice that becomes due late waits for the next visit from another tab, not from a page', async () => {
   const allow = (value: boolean) =>
     dispatch(
       remoteConfigActions.featureFlagUpdated({ featureKey: FeatureKey.FeaturesOnAfterAppReview, value }),
@@ -160,6 +162,18 @@ test('a notice that becomes due late waits for the next visit', async () => {
   act(() => void allow(true));
   expect(screen.queryByRole('dialog')).toBeNull();
   first.unmount();
-  arriveAtWalletPage();
+  const comeFrom = (routeName: RouteName) => {
+    dispatch(
+      routeActions.routeChanged({
+        currentRoute: { routeName: RouteName.WALLET },
+        previousRoute: { routeName },
+      }),
+    );
+    return arriveAtWalletPage();
+  };
+  const afterPayment = comeFrom(RouteName.SEND);
+  expect(screen.queryByRole('dialog')).toBeNull();
+  afterPayment.unmount();
+  comeFrom(RouteName.MARKET);
   await screen.findByRole('dialog');
 });

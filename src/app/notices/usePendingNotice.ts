@@ -7,7 +7,7 @@ import {
   usePendingWalletModalIds,
   walletActions,
 } from '@/state/wallet';
-import { isHomeUntouched } from './homeArrival';
+import { mayCoverHome } from './homeArrival';
 
 /**
  * Shows the notice if it is first in the queue when its component mounts or becomes allowed. After one notice, the next
@@ -16,7 +16,7 @@ import { isHomeUntouched } from './homeArrival';
 export function usePendingNotice(id: PendingWalletModalId, isAllowed = true) {
   const [isVisible, setIsVisible] = useState(false);
   useEffect(() => {
-    if (isAllowed && isHomeUntouched() && selectPendingWalletModalIds(getStore().getState())[0] === id)
+    if (isAllowed && mayCoverHome() && selectPendingWalletModalIds(getStore().getState())[0] === id)
       setIsVisible(true);
   }, [id, isAllowed]);
   const done = () => {
