@@ -85,10 +85,13 @@ export function toBody(transfer: WalletTransfer, signature: Uint8Array): Cell {
   return createCell(bitsOf(signature) + bits, ...refs);
 }
 
+/** Of a message that comes from outside of the network. The address that takes it follows. */
+const HEAD = '1000';
+
 /** The whole message to the network, in base 64. The first one of a wallet brings the contract along. */
 export function toSigned(publicKey: string, transfer: WalletTransfer, signature: Uint8Array): string {
   const init = transfer.seqno === 0 ? [createInit(publicKey)] : [];
-  const head = `1000${addressBits(accountOf(publicKey))}0000${init.length ? '11' : '0'}1`;
+  const head = `${HEAD}${addressBits(accountOf(publicKey))}0000${init.length ? '11' : '0'}1`;
   return base64.encode(toBag(createCell(head, ...init, toBody(transfer, signature))));
 }
 
@@ -107,6 +110,7 @@ export function readSigned(signed: string) {
     Number.parseInt(bits.slice(512 + start, 512 + start + width), 2);
   return {
     id: bytesToHex(hashOf(root)),
+    isOf: (address: string) => root.bits.startsWith(HEAD + addressBits(parseAddress(address))),
     seqno: numberAt(64, 32),
     sendMode: numberAt(104, 8),
     message: refs.length === 1 && bits.length === 512 + 112 ? refs[0] : undefined,
