@@ -17,6 +17,7 @@ import { getMmkv } from '@/platform/keyValueStore';
 import { keptRentals, type Rental } from '@/services/energyRental/keptRentals';
 import { txDeeds } from '@/services/history/txDeeds';
 import { refreshedAtKey } from '@/services/history/visibleHistory';
+import { inputValues } from '@/services/payments/inputValues';
 import { signedPayments } from '@/services/payments/signedPayments';
 import { askedStakes } from '@/services/refresh/askedStakes';
 import { journeys } from '@/services/staking/countStaked';
@@ -87,6 +88,7 @@ function use(cardId: string): void {
   getTransactionRepository().createOrUpdateTxs([{ ...payment, ...sides } as never]);
   txDeeds.note({ txId, deed: 'stake' });
   signedPayments.add({ txId, mainCoinType: ETH, fromAddress: ADDRESS, recipient: '0x04' });
+  inputValues.areAsBefore(ADDRESS, '', '');
   const transfer = {
     coinType: ETH,
     fromAddress: { address: ADDRESS, balance: '' },
@@ -163,6 +165,7 @@ test('all stored data of a wallet are moved, restored and deleted together', asy
     'Transaction',
     'history.deeds',
     'paymentsSigned',
+    'payments.inputValues',
     'energyRental.signed',
     'walletConnect.sentPayments',
     'address',
@@ -181,5 +184,5 @@ test('all stored data of a wallet are moved, restored and deleted together', asy
   expect([findTraces(TWIN), findTraces(ADDRESS), findTraces(DIGEST)]).toEqual(traces);
   await changeWallets([TWIN], afterSaving => eraseWallet(TWIN, afterSaving));
   expect([...findTraces(TWIN), ...findTraces(ADDRESS), ...findTraces(DIGEST)]).toEqual([]);
-  expect(Object.keys(SEED_STORES)).toHaveLength(6);
+  expect(Object.keys(SEED_STORES)).toHaveLength(7);
 });

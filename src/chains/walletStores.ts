@@ -19,6 +19,7 @@ import { keptRentals } from '@/services/energyRental/keptRentals';
 import { historyGaps } from '@/services/history/historyGaps';
 import { txDeeds } from '@/services/history/txDeeds';
 import { refreshedAtKey } from '@/services/history/visibleHistory';
+import { inputValues } from '@/services/payments/inputValues';
 import { signedPayments } from '@/services/payments/signedPayments';
 import { askedStakes } from '@/services/refresh/askedStakes';
 import { journeys } from '@/services/staking/countStaked';
@@ -128,6 +129,7 @@ export const SEED_STORES: Readonly<Record<string, (seed: Seed) => void>> = {
     historyGaps.forgetAll();
   },
   signedPayments: ({ wallets }) => signedPayments.forgetOf(wallets.flatMap(({ addresses }) => addresses)),
+  inputValues: ({ wallets }) => inputValues.forgetOf(wallets.flatMap(({ addresses }) => addresses)),
   energyRentals: ({ wallets }) => keptRentals.forgetOf(wallets.flatMap(({ addresses }) => addresses)),
   shopPayments: ({ wallets }) => sentPayments.forgetOf(wallets.flatMap(({ addresses }) => addresses)),
   revealStatuses: ({ wallets }) =>

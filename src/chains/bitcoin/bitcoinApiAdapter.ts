@@ -186,6 +186,7 @@ export class BitcoinApiAdapter extends BaseApiAdapter {
     const { chain } = requireUtxoCoin(this.mainCoinType);
     return readPaymentBack(bitcoin.readTransaction(signedData), {
       ...bitcoin.describePayment(chain, toPayment(confirmed, index), fromAddress),
+      fromAddress,
       utxos: fee?.selectedUtxos ?? [],
     });
   }

@@ -49,6 +49,7 @@ export class KaspaApiAdapter extends BitcoinApiAdapter {
       })),
     };
     return readPaymentBack(payment, {
+      fromAddress,
       utxos: fee?.utxos ?? fee?.selectedUtxos ?? [],
       outputs: [{ script: scriptOf(toAddress), amount: toSatoshi(amount) }],
       own: scriptOf(fromAddress),

@@ -159,6 +159,7 @@ export class ZcashApiAdapter extends BaseApiAdapter {
     const { toAddress, fromAddress, amount, fee } = confirmed;
     const scriptOf = (address: string) => bytesToHex(addressToOutScript(address).outScript);
     return readPaymentBack(zcash.readTransaction(signedData), {
+      fromAddress,
       utxos: fee?.utxos ?? [],
       outputs: [{ script: scriptOf(toAddress), amount: BigInt(convertZecToZatoshi(amount)) }],
       own: scriptOf(fromAddress),

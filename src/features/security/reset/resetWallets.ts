@@ -13,6 +13,7 @@ import { FEEDBACK_FILES } from '@/services/diagnosis/uploadLogFile';
 import { keptRentals } from '@/services/energyRental/keptRentals';
 import { historyGaps } from '@/services/history/historyGaps';
 import { txDeeds } from '@/services/history/txDeeds';
+import { inputValues } from '@/services/payments/inputValues';
 import { signedPayments } from '@/services/payments/signedPayments';
 import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
 import { SCREENSHOTS } from '@/state/browser';
@@ -38,6 +39,7 @@ export async function resetAllWalletsState(): Promise<void> {
   await endConnections();
   // These also have copies in memory.
   signedPayments.eraseAll();
+  inputValues.eraseAll();
   keptRentals.eraseAll();
   txDeeds.eraseAll();
   historyGaps.forgetAll();
