@@ -6,7 +6,10 @@ import {
 } from 'react-native-keychain';
 import type { Keychain } from './keychain';
 
-/** Only readable while the phone is unlocked, and never copied to another phone by a backup. */
+/**
+ * On iPhones: only readable while the phone is unlocked, and never copied to another phone by a backup. Android's side of
+ * the library ignores this. There, the key can't leave the phone either, but also works while the phone is locked.
+ */
 const accessible = ACCESSIBLE.WHEN_UNLOCKED_THIS_DEVICE_ONLY;
 
 export const keychain: Keychain = {
