@@ -80,6 +80,8 @@ export async function openPhone(url: string, options: PhoneOptions = {}): Promis
   });
   const servicesUrl = options.servicesUrl ?? (await import('vitest')).inject('servicesUrl');
   const services = controlServices(`${servicesUrl}/for/${randomUUID()}`);
+  // The loader of our tools names functions by a helper that a page lacks.
+  await context.addInitScript('globalThis.__name = value => value');
   await context.addInitScript(url => {
     globalThis.simulatedServices = url;
   }, services.url);

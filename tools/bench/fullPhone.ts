@@ -36,10 +36,7 @@ export const addPrices: Messenger = (request, reply) => {
 };
 
 /** Ends at the home of a restored wallet that has this much beside its own coins. */
-export async function fillPhone({ page, context }: Phone, { tokens, transactions }: Fullness): Promise<void> {
-  // The loader of this file names functions by a helper that a page lacks.
-  await context.addInitScript('globalThis.__name = value => value');
-  await page.reload();
+export async function fillPhone({ page }: Phone, { tokens, transactions }: Fullness): Promise<void> {
   await restoreWallet(page);
   await page.getByText('Ethereum').first().waitFor();
   await changeDatabase(page, database => {

@@ -24,9 +24,6 @@ const services = await startServices(routes);
 const application = await serveFolder(buildWeb({ simulators: true }));
 const phone = await openPhone(application.url, { servicesUrl: services.url });
 const { page } = phone;
-// The loader of this file names functions by a helper that a page lacks.
-await phone.context.addInitScript('globalThis.__name = value => value');
-await page.reload();
 
 const { address, mnemonic } = HDNodeWallet.createRandom();
 const usdt = getTokenAddress(CoinType.ETH_USDT);
