@@ -35,7 +35,7 @@ export const notices = {
 
   privacyPolicyConsent_title: 'What leaves this phone',
   privacyPolicyConsent_desMarkdown:
-    'Your keys and your recovery phrase never leave this phone or your card. The [privacy policy](%{url}) explains what the app sends to show balances and prices, and why.',
+    'Your keys and your recovery phrase never leave this phone or your card.\n\nWe and the services we use receive your addresses and payments, messages that you sign, the sites you open here, how you use the app, and error reports, together with an ID of this app. The [privacy policy](%{url}) explains who gets what, and why.',
   privacyPolicyConsent_btn: 'Agree',
   releaseNote_title: 'Good to know',
   releaseNote_des_phrase: 'If you have a recovery phrase, keep it on paper. It’s the way back to your coins.',

@@ -40,7 +40,7 @@ export const notices: Record<keyof typeof english, string> = {
 
   privacyPolicyConsent_title: 'Qué sale de este teléfono',
   privacyPolicyConsent_desMarkdown:
-    'Tus claves y tu frase de recuperación nunca salen de este teléfono ni de tu tarjeta. Lo que la app envía para mostrar saldos y precios, y por qué, está en la [política de privacidad](%{url}).',
+    'Tus claves y tu frase de recuperación nunca salen de este teléfono ni de tu tarjeta.\n\nNosotros y los servicios que usamos recibimos tus direcciones y pagos, los mensajes que firmas, los sitios que abres aquí, cómo usas la app y los informes de errores, junto con un identificador de esta app. La [política de privacidad](%{url}) explica quién recibe qué, y por qué.',
   privacyPolicyConsent_btn: 'Aceptar',
   releaseNote_title: 'Conviene saber',
   releaseNote_des_phrase:

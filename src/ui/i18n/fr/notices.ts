@@ -42,7 +42,7 @@ export const notices: Record<keyof typeof english, string> = {
 
   privacyPolicyConsent_title: 'Ce qui quitte ce téléphone',
   privacyPolicyConsent_desMarkdown:
-    'Vos clés et votre phrase de récupération ne quittent jamais ce téléphone ou votre carte. Ce que l’app envoie pour afficher les soldes et les prix, et pourquoi, figure dans la [politique de confidentialité](%{url}).',
+    'Vos clés et votre phrase de récupération ne quittent jamais ce téléphone ou votre carte.\n\nNous et nos prestataires recevons vos adresses et vos paiements, les messages que vous signez, les sites que vous ouvrez ici, la façon dont vous utilisez l’app et les rapports d’erreur, avec un identifiant de cette app. La [politique de confidentialité](%{url}) explique qui reçoit quoi, et pourquoi.',
   privacyPolicyConsent_btn: 'Accepter',
   releaseNote_title: 'Bon à savoir',
   releaseNote_des_phrase:

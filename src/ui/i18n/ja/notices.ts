@@ -39,7 +39,7 @@ export const notices: Record<keyof typeof english, string> = {
 
   privacyPolicyConsent_title: 'スマホの外に送られるもの',
   privacyPolicyConsent_desMarkdown:
-    '秘密鍵とリカバリーフレーズが、スマホやカードの外に出ることは決してありません。残高や価格の表示のために何を、なぜ送るかは、[プライバシーポリシー](%{url})をご覧ください。',
+    '秘密鍵とリカバリーフレーズが、スマホやカードの外に出ることは決してありません。\n\nアドレスと送金の内容、署名したメッセージ、ここで開いたサイト、アプリの使い方、エラーの報告は、このアプリのIDとともに、当社と、当社が利用するサービスに送られます。誰が何を、なぜ受け取るかは、[プライバシーポリシー](%{url})をご覧ください。',
   privacyPolicyConsent_btn: '同意する',
   releaseNote_title: '知っておきたいこと',
   releaseNote_des_phrase:

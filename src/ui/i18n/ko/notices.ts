@@ -39,7 +39,7 @@ export const notices: Record<keyof typeof english, string> = {
 
   privacyPolicyConsent_title: '이 휴대폰에서 나가는 정보',
   privacyPolicyConsent_desMarkdown:
-    '키와 복구 문구는 이 휴대폰이나 카드를 절대 벗어나지 않아요. 잔액과 가격을 표시하려고 앱이 무엇을 왜 보내는지는 [개인정보 처리방침](%{url})에 있어요.',
+    '키와 복구 문구는 이 휴대폰이나 카드를 절대 벗어나지 않아요.\n\n주소와 송금 내역, 서명한 메시지, 여기서 여는 사이트, 앱 사용 방식, 오류 보고서는 이 앱의 ID와 함께 저희와 저희가 이용하는 서비스로 전송돼요. 누가 무엇을 왜 받는지는 [개인정보 처리방침](%{url})에 있어요.',
   privacyPolicyConsent_btn: '동의',
   releaseNote_title: '알아 두세요',
   releaseNote_des_phrase: '복구 문구가 있다면 종이에 적어 보관하세요. 코인을 되찾는 방법이에요.',

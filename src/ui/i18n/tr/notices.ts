@@ -41,7 +41,7 @@ export const notices: Record<keyof typeof english, string> = {
 
   privacyPolicyConsent_title: 'Bu telefondan neler çıkar?',
   privacyPolicyConsent_desMarkdown:
-    'Anahtarlarınız ve kurtarma ifadeniz bu telefondan ya da kartınızdan asla çıkmaz. Uygulamanın bakiyeleri ve fiyatları göstermek için neleri, neden gönderdiği [gizlilik politikasında](%{url}) yazar.',
+    'Anahtarlarınız ve kurtarma ifadeniz bu telefondan ya da kartınızdan asla çıkmaz.\n\nAdresleriniz, transferleriniz, imzaladığınız mesajlar, burada açtığınız siteler, uygulamayı nasıl kullandığınız ve hata raporları, uygulamanın bir kimliğiyle birlikte bize ve kullandığımız hizmetlere gider. Kimin neyi, neden aldığı [gizlilik politikasında](%{url}) yazar.',
   privacyPolicyConsent_btn: 'Kabul et',
   releaseNote_title: 'Bilmekte yarar var',
   releaseNote_des_phrase:

@@ -34,7 +34,7 @@ export const notices: Record<keyof typeof english, string> = {
 
   privacyPolicyConsent_title: '哪些信息会离开这台手机',
   privacyPolicyConsent_desMarkdown:
-    '你的私钥和助记词绝不会离开这台手机或你的卡片。应用为显示余额和价格会发送哪些信息，以及原因，请见[隐私政策](%{url})。',
+    '你的私钥和助记词绝不会离开这台手机或你的卡片。\n\n我们和我们使用的服务会收到你的地址和转账、你签署的消息、你在这里打开的网站、你使用应用的方式，以及错误报告，并附有此应用的 ID。谁会收到什么、为什么，请见[隐私政策](%{url})。',
   privacyPolicyConsent_btn: '同意',
   releaseNote_title: '须知',
   releaseNote_des_phrase: '如果你有助记词，请把它写在纸上保管：它是找回资产的途径。',

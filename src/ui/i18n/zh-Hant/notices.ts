@@ -38,7 +38,7 @@ export const notices: Record<keyof typeof english, string> = {
 
   privacyPolicyConsent_title: '哪些資料會離開此手機',
   privacyPolicyConsent_desMarkdown:
-    '你的私鑰和助記詞絕不會離開此手機或你的卡片。App 為顯示餘額和價格所傳送的資料及原因，請見[隱私權政策](%{url})。',
+    '你的私鑰和助記詞絕不會離開此手機或你的卡片。\n\n我們和我們使用的服務會收到你的地址和轉帳、你簽署的訊息、你在這裡開啟的網站、你使用 App 的方式，以及錯誤報告，並附上此 App 的 ID。誰會收到什麼、原因為何，請見[隱私權政策](%{url})。',
   privacyPolicyConsent_btn: '同意',
   releaseNote_title: '你應該知道的事',
   releaseNote_des_phrase: '如果你有助記詞，請寫在紙上保存：它是找回資產的方法。',
