@@ -528,6 +528,11 @@ test.each([
   ],
   ['a stake in a block, and more from somebody else', SOL, 'stake 50, receive 60, balance 9, ask balance'],
   [
+    'a stake in a block, and nearly as much from somebody else',
+    SOL,
+    'stake 50, receive 38, balance 9, ask balance',
+  ],
+  [
     'a stake that is listed, and more from somebody else',
     SOL,
     'stake 50, forget, receive 60, balance 9, stakes 9, ask balance, ask stakes',

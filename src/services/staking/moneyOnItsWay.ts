@@ -165,9 +165,9 @@ function readBalance(journey: Journey, now: Books) {
     Number(payment.taken) > 0 && !isUnseen(payment) && (payment.isMined || listed.includes(payment));
   const likely = find(isDue);
   const [came, left] = likely[0] ?? [[], []];
-  const hasRisen = explain(came, left).negated().gt(sizeOf(open, takenOf).times(TOLERANCE));
-  // Somebody has paid in, maybe more than a payment has taken out: then its size doesn't tell whether it has left.
-  const [[back, gone] = [[], []], rest] = hasRisen
+  const isUnexplained = explain(came, left).abs().gt(sizeOf(open, takenOf).times(TOLERANCE));
+  // Somebody has paid in, maybe nearly as much as a payment has taken out, or more: then its size doesn't tell whether it has left.
+  const [[back, gone] = [[], []], rest] = isUnexplained
     ? find(payment => isDue(payment) || hasLeft(payment))
     : likely;
   const paid = payments.filter(payment => payment.isOver || gone.includes(payment));
