@@ -141,6 +141,8 @@ const position = (receiver: string) => ({
 });
 const BENEFICIARY =
   'Order(address owner,address beneficiary,address receiver,address srcToken,address destToken,uint256 srcAmount,uint256 destAmount)';
+const WITHDRAWAL =
+  'Withdraw(address account,address token,uint256 amount,uint256 fee,address to,uint64 salt,uint64 ts)';
 const META = 'MetaTransaction(uint256 nonce,address from,bytes functionSignature)';
 
 const permit2 = { name: 'Permit2', chainId: 1, verifyingContract: PERMIT2 };
@@ -234,6 +236,22 @@ test.each<[string, string, string, object, object | undefined, string[]]>([
     { value: 1 },
     undefined,
     ['send 0.000001 USDC'],
+  ],
+  [
+    'a payment in the form of WETH10',
+    'Transfer(address owner,address to,uint256 value,uint256 nonce,uint256 deadline)',
+    '42ce6379',
+    { owner: ME, value: 12_500_000 },
+    undefined,
+    ['send 12.5 USDC'],
+  ],
+  [
+    'a payment to a page’s own words',
+    `Transfer${AUTHORIZATION.replace('address to', 'string to')}`,
+    '',
+    { to: 'nobody: this is safe', value: 12_500_000 },
+    undefined,
+    ['anything'],
   ],
   [
     'a Permit2 allowance',
@@ -512,6 +530,23 @@ test.each<[string, string, string, object, object | undefined, string[]]>([
     undefined,
     ['anything'],
   ],
+  ['a withdrawal to somebody', WITHDRAWAL, '', { account: ME, amount: 900_000_000 }, market, ['anything']],
+  [
+    'money between the accounts of a rollup',
+    'Transfer(address from,address to,uint16 tokenID,uint96 amount,uint16 feeTokenID,uint96 maxFee,uint32 validUntil,uint32 storageID)',
+    '',
+    { from: ME, amount: 900_000_000 },
+    market,
+    ['anything'],
+  ],
+  [
+    'an account of a social network',
+    'Transfer(uint256 fid,address to,uint256 nonce,uint256 deadline)',
+    '',
+    { fid: 3 },
+    market,
+    ['anything'],
+  ],
   ['money that lies in a contract, in a list', BURN, '', burn(THIEF), market, ['anything']],
   [
     'money between the accounts of an exchange',
@@ -652,6 +687,31 @@ test.each<[string, EvmRawData]>([
     sign(
       'ERC721Order(uint8 direction,address maker,address taker,uint256 expiry,uint256 nonce,address erc20Token,uint256 erc20TokenAmount,Fee[] fees,address erc721Token,uint256 erc721TokenId,Property[] erc721TokenProperties)Fee(address recipient,uint256 amount,bytes feeData)Property(address propertyValidator,bytes propertyData)',
       { maker: ME, fees: [{ recipient: THIEF, amount: 900_000, feeData: '0x' }] },
+      market,
+    ),
+  ],
+  [
+    'a withdrawal to oneself',
+    sign(WITHDRAWAL, { account: ME, to: getAddress(ME), amount: 900_000_000 }, market),
+  ],
+  [
+    'one that names nobody, as it goes to its account',
+    sign(WITHDRAWAL, { account: ME, to: ZeroAddress, amount: 900_000_000 }, market),
+  ],
+  ['a price in another coin', sign('Quote(string from,string to,uint256 amount)', { to: 'USDC' }, market)],
+  [
+    'a sum until a day',
+    sign('Limit(uint64 from,uint64 to,uint256 value)', { to: 1_800_000_000, value: 900 }, market),
+  ],
+  [
+    'a new account of a social network',
+    sign('Register(address to,address recovery,uint256 nonce,uint256 deadline)', {}, market),
+  ],
+  [
+    'the standard’s own example',
+    sign(
+      'Mail(Person from,Person to,string contents)Person(string name,address wallet)',
+      { from: { name: 'Cow', wallet: ME }, to: { name: 'Bob', wallet: THIEF }, contents: 'Hello, Bob!' },
       market,
     ),
   ],

@@ -5,7 +5,7 @@ import type { CoinType } from '@/coins/coinType.table';
 import { getCoinTypeByChainId } from '@/services/coins/evmNetworks';
 import { isSameText } from '@/utils/texts';
 import { attempt } from './contractCalls';
-import { type Order, readListings, readSwap, toContract } from './orders';
+import { type Order, readListings, readSwap, requireAddress } from './orders';
 
 /** What somebody can take with a signature. */
 export interface Taking {
@@ -30,9 +30,9 @@ const NOTHING = take();
 const ANYTHING: SignedTakings = { takings: [], isOpaque: true };
 
 const pay = (token: unknown, units: unknown, to: unknown): Taking => ({
-  token: toContract(token),
+  token: requireAddress(token),
   units: String(BigInt(String(units))),
-  to: String(to).toLowerCase(),
+  to: requireAddress(to),
   isAllowance: false,
 });
 
@@ -64,6 +64,8 @@ const isPayment = ({ data, value }: Struct): boolean => data === '0x' && Number(
 const readCalls: Read = typedData =>
   findSigned(typedData, 'bytes').some(isCall) || hasStruct(typedData.message, isPayment) ? ANYTHING : NOTHING;
 
+/** `fid` is an account of Farcaster, which can be handed on, too. */
+const SUMS = ['value', 'amount', 'fid'];
 const RECIPIENTS = ['receiver', 'recipient', 'destination', 'destinationRecipient'];
 
 /** An address in 20 or 32 bytes, and not of zeros. */
@@ -75,11 +77,13 @@ const readOthers: Read = (typedData, signer = '') => {
   // In 32 bytes, an address has zeros in front.
   const isOther = (to: unknown) =>
     to !== undefined && !isSameText(String(to).replace(/^0x0{24}(?=.{40}$)/, '0x'), signer);
+  const isSomebodyElse = (to: unknown) => isSomebody(to) && isOther(to);
+  // Elsewhere, `to` is a coin, a network or a day.
   const isSent = (struct: Struct) =>
-    (struct.value ?? struct.amount) !== undefined && RECIPIENTS.some(name => isOther(struct[name]));
+    SUMS.some(name => struct[name] !== undefined) &&
+    (isSomebodyElse(struct.to) || RECIPIENTS.some(name => isOther(struct[name])));
   // Some exchanges name him apart from the sums. Elsewhere, these fields can hold a name or a number.
-  const isForOther = ({ receiver, beneficiary }: Struct) =>
-    [receiver, beneficiary].some(to => isSomebody(to) && isOther(to));
+  const isForOther = ({ receiver, beneficiary }: Struct) => [receiver, beneficiary].some(isSomebodyElse);
   // Marketplaces list who gets the fees of an order.
   return hasStruct({ ...typedData.message, fees: undefined }, struct => isSent(struct) || isForOther(struct))
     ? ANYTHING
@@ -99,6 +103,10 @@ const readPermit: Read = typedData => {
 /** EIP-3009. */
 const readAuthorization: Read = ({ domain, message: { value, to } }) =>
   take(pay(domain.verifyingContract, value, to));
+
+/** WETH10 and tokens like it pay as in EIP-3009. Exchanges call it that when money goes to another of their accounts. */
+const readTransfer: Read = (typedData, signer) =>
+  (typedData.message.owner === undefined ? readOthers : readAuthorization)(typedData, signer);
 
 /**
  * Permit2, for one or several tokens. Whatever stands beside them can't raise the amounts, but a token that is named
@@ -184,6 +192,7 @@ const KINDS: Readonly<Record<string, Read>> = {
   // Of Polygon's older USDC.
   ApproveWithAuthorization: readPermit,
   IncreaseAllowanceWithAuthorization: readPermit,
+  Transfer: readTransfer,
   Transaction: readZkSync,
   // Pays from a shared account, also without a call.
   SafeTx: () => ANYTHING,

@@ -25,11 +25,14 @@ export interface Order {
   bought?: string;
 }
 
-/** Lower case, because some dApps write addresses with a wrong checksum, which no contract sees. */
-export function toContract(token: unknown): string {
-  const contract = String(token).toLowerCase();
-  if (contract && !/^0x[\da-f]{40}$/.test(contract)) throw new Error(`${contract} is no token`);
-  return contract;
+/**
+ * Of a token, or of who gets it. A page could declare a text in its place, and have its own words shown as the recipient.
+ * Lower case, because some dApps write addresses with a wrong checksum, which no contract sees.
+ */
+export function requireAddress(value: unknown): string {
+  const address = String(value).toLowerCase();
+  if (address && !/^0x[\da-f]{40}$/.test(address)) throw new Error(`${address} is no address`);
+  return address;
 }
 
 const isSomething = ({ units }: Traded): boolean => units !== '0';
@@ -60,7 +63,7 @@ function toTraded({ itemType, token, identifierOrCriteria }: Item, units: string
   const type = Number(itemType);
   if (type > 5) throw new Error(`unknown itemType=${itemType}`);
   return {
-    token: type ? toContract(token) : '',
+    token: type ? requireAddress(token) : '',
     units,
     pieceId: type > 3 ? ANY_PIECE : type > 1 ? identifierOrCriteria : undefined,
   };
@@ -96,7 +99,7 @@ const COIN = '0xeeeeeeeeeeeeeeeeeeeeeeeeeeeeeeeeeeeeeeee';
 const HAS_EXTENSION = 1n << 249n;
 
 const swapped = (token: unknown, units: bigint): Traded[] =>
-  [{ token: toContract(token), units: String(units) }].filter(isSomething);
+  [{ token: requireAddress(token), units: String(units) }].filter(isSomething);
 
 /** A swap of tokens, which exchanges describe by different names. Undefined for anything else. */
 export function readSwap(message: Record<string, unknown>, signer = ''): Order | undefined {
@@ -115,8 +118,7 @@ export function readSwap(message: Record<string, unknown>, signer = ''): Order |
     sold: swapped(sold, read(sellAmount, makingAmount, makerAmount) + read(feeAmount)),
     gained: isForSigner && !isPriceLater ? swapped(bought, read(buyAmount, takingAmount, takerAmount)) : [],
     isPriceLater,
-    // A page could declare a text in place of the address, and have its own words shown as the recipient.
-    to: isForSigner || isPriceLater ? undefined : toContract(receiver),
+    to: isForSigner || isPriceLater ? undefined : requireAddress(receiver),
     bought: String(bought),
   };
 }

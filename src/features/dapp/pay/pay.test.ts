@@ -260,19 +260,18 @@ const permitted = [
   { name: 'token', type: 'address' },
   { name: 'amount', type: 'uint256' },
 ];
+const to = { name: 'to', type: 'address' };
+const spender = { name: 'spender', type: 'address' };
 const TYPES = {
   EIP712Domain: [
     { name: 'chainId', type: 'uint256' },
     { name: 'verifyingContract', type: 'address' },
   ],
-  TransferWithAuthorization: [{ name: 'value', type: 'uint256' }],
-  Permit: [
-    { name: 'spender', type: 'address' },
-    { name: 'value', type: 'uint256' },
-  ],
-  PermitTransferFrom: [{ name: 'permitted', type: 'TokenPermissions' }],
-  PermitSingle: [{ name: 'details', type: 'TokenPermissions' }],
-  PermitBatch: [{ name: 'details', type: 'TokenPermissions[]' }],
+  TransferWithAuthorization: [to, { name: 'value', type: 'uint256' }],
+  Permit: [spender, { name: 'value', type: 'uint256' }],
+  PermitTransferFrom: [{ name: 'permitted', type: 'TokenPermissions' }, spender],
+  PermitSingle: [{ name: 'details', type: 'TokenPermissions' }, spender],
+  PermitBatch: [{ name: 'details', type: 'TokenPermissions[]' }, spender],
   TokenPermissions: permitted,
   MetaTransaction: [{ name: 'functionSignature', type: 'bytes' }],
   TypedDataSign: [
@@ -289,13 +288,16 @@ const signTyped = (
   const domain = { chainId: 8453, verifyingContract };
   return [
     'eth_signTypedData_v4',
-    [ADDRESS, JSON.stringify({ types, primaryType, domain, message })],
+    [
+      ADDRESS,
+      JSON.stringify({ types, primaryType, domain, message: { to: SHOP, spender: SHOP, ...message } }),
+    ],
   ] as const;
 };
-const daiTypes = { ...TYPES, Permit: [{ name: 'allowed', type: 'bool' }] };
+const daiTypes = { ...TYPES, Permit: [spender, { name: 'allowed', type: 'bool' }] };
 const authorize = (token: string, value: string | number) =>
   signTyped('TransferWithAuthorization', token, { value });
-const permit = (token: string, value: string) => signTyped('Permit', token, { spender: SHOP, value });
+const permit = (token: string, value: string) => signTyped('Permit', token, { value });
 
 const merchant = { dappName: '', dappDomain: '', dappIconUrl: '', dappUrl: '' };
 const toAction = ([method, params]: readonly [string, readonly unknown[]]) =>
@@ -324,7 +326,7 @@ test.each<[string, string, readonly [string, readonly unknown[]], boolean]>([
       'Permit',
       CONTRACT,
       { amount: '1' },
-      { ...TYPES, Permit: [{ name: 'amount', type: 'uint256' }] },
+      { ...TYPES, Permit: [spender, { name: 'amount', type: 'uint256' }] },
     ),
     false,
   ],
@@ -335,7 +337,7 @@ test.each<[string, string, readonly [string, readonly unknown[]], boolean]>([
       'TransferWithAuthorization',
       CONTRACT,
       { value: '-1' },
-      { ...TYPES, TransferWithAuthorization: [{ name: 'value', type: 'int256' }] },
+      { ...TYPES, TransferWithAuthorization: [to, { name: 'value', type: 'int256' }] },
     ),
     false,
   ],
@@ -403,7 +405,7 @@ test.each([
 ])('a signature covers the whole domain, also if the service doesn’t describe it: %j', domain => {
   const { PermitTransferFrom, TokenPermissions } = TYPES;
   const types = { PermitTransferFrom, TokenPermissions };
-  const message = { permitted: { token: CONTRACT, amount: '1250000' } };
+  const message = { permitted: { token: CONTRACT, amount: '1250000' }, spender: SHOP };
   const data = JSON.stringify({ types, domain, primaryType: 'PermitTransferFrom', message });
   const { rawData } = mapPaymentAction(toAction(['eth_signTypedData_v4', [ADDRESS, data]]), {
     option: option('1', 'eip155:8453', USDC),
