@@ -46,7 +46,7 @@ async function sendEverything(coin: keyof typeof CoinType, cardId: string, toAdd
   for (const amount of ['1', '2']) await wallets.pay(cardId, { coinType, amount, toAddress });
 
   const form = {
-    walletEntity: { symbol: '', decimals: 0, ...findCoinFacts(coinType) },
+    walletEntity: { symbol: '', decimals: 0, ...findCoinFacts(coinType, cardId) },
     selectedAddress: AddressEntityFactory.createAddressEntity(coinType, 0, address),
     coinType,
     toAddress,

@@ -218,7 +218,7 @@ async function confirm(payment: Payment): Promise<RawData> {
   const form = isStake
     ? await toStake(payment)
     : createRawDataForSending({
-        walletEntity: { symbol: '', decimals: 0, ...findCoinFacts(coinType) },
+        walletEntity: { symbol: '', decimals: 0, ...findCoinFacts(coinType, wallet.cardId) },
         selectedAddress: AddressEntityFactory.createAddressEntity(getMainCoin(coinType), 0, fromAddress),
         coinType,
         amount,

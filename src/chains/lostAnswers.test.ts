@@ -42,7 +42,7 @@ test.each<['XRP' | 'DOT' | 'ATOM' | 'XLM' | 'TRX', string, string, string]>([
     const start = await received();
     const estimate = async (amount: string): Promise<RawData> => {
       const rawData = createRawDataForSending({
-        walletEntity: { symbol: '', decimals: 0, ...findCoinFacts(coinType) },
+        walletEntity: { symbol: '', decimals: 0, ...findCoinFacts(coinType, cardId) },
         selectedAddress: AddressEntityFactory.createAddressEntity(coinType, 0, address),
         coinType,
         amount,
@@ -151,7 +151,7 @@ test.each<['XRP' | 'TRX' | 'ICX' | 'ADA', string, string]>([
   const { wallet, address } = await wallets.open(cardId, coinType);
   await wallets.services.fund({ chain: getApiCoinSymbol(coinType), address, amount: '100' });
   const form = createRawDataForSending({
-    walletEntity: { symbol: '', decimals: 0, ...findCoinFacts(coinType) },
+    walletEntity: { symbol: '', decimals: 0, ...findCoinFacts(coinType, cardId) },
     selectedAddress: AddressEntityFactory.createAddressEntity(coinType, 0, address),
     coinType,
     amount: '2',

@@ -25,7 +25,7 @@ test.each<[keyof typeof CoinType, string, string, object]>([
   const { wallet, address } = await wallets.open(cardId, coinType);
   await wallets.services.fund({ chain: getApiCoinSymbol(coinType), address, amount: '50' });
   const form = createRawDataForSending({
-    walletEntity: { symbol: '', decimals: 0, ...findCoinFacts(coinType) },
+    walletEntity: { symbol: '', decimals: 0, ...findCoinFacts(coinType, cardId) },
     selectedAddress: AddressEntityFactory.createAddressEntity(coinType, 0, address),
     coinType,
     toAddress,

@@ -46,7 +46,7 @@ async function open(cardId: string, coinType: CoinType, fund: Record<string, num
     const rawData = createRawDataForSending({
       ...{ coinType, amount, toAddress: RECIPIENTS[coinType] ?? '', ...more },
       selectedAddress: AddressEntityFactory.createAddressEntity(coinType, place, address),
-      walletEntity: { symbol: '', decimals: 8, ...findCoinFacts(coinType) },
+      walletEntity: { symbol: '', decimals: 8, ...findCoinFacts(coinType, cardId) },
     });
     return { ...rawData, fee: await wallet.estimateTxFee({ ...rawData, ...more }) };
   };

@@ -23,7 +23,7 @@ async function prepare(cardId: string, coinType: string, toAddress: string, memo
   const tokenId = getTokenIdForApi(coinType);
   if (tokenId) await wallets.services.fund({ ...money, address, tokenId });
   const form = {
-    walletEntity: { symbol: 'USDT', decimals: 6, ...findCoinFacts(coinType) },
+    walletEntity: { symbol: 'USDT', decimals: 6, ...findCoinFacts(coinType, cardId) },
     selectedAddress: AddressEntityFactory.createAddressEntity(mainCoin, 0, address),
     coinType,
     toAddress,

@@ -49,7 +49,7 @@ test.each<[coin: keyof typeof CoinType, toAddress: string, cardId?: string]>([
     wallets.services.fund({ chain: getApiCoinSymbol(coinType), address: funded, amount: '5000' });
   await fund(address);
   const payment = createRawDataForSending({
-    walletEntity: { symbol: '', decimals: 0, ...findCoinFacts(coinType) },
+    walletEntity: { symbol: '', decimals: 0, ...findCoinFacts(coinType, cardId) },
     selectedAddress: AddressEntityFactory.createAddressEntity(coinType, 0, address),
     ...{ coinType, toAddress, amount: '25' },
   });

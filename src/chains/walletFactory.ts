@@ -45,22 +45,22 @@ const WALLETS: ChainWallets = {
 export const hasWallet = (coinType: CoinType, flow: QDFlowType): boolean =>
   !!findByChain(WALLETS, coinType)?.signers[flow];
 
-function createWallet(mainCoinType: CoinType, flow: QDFlowType): Wallet {
+function createWallet(mainCoinType: CoinType, flow: QDFlowType, cardId: string): Wallet {
   const chain = findByChain(WALLETS, mainCoinType);
   const createSigner = chain?.signers[flow];
   if (!createSigner) throw new Error(`Not support coinType=${mainCoinType} wallet.`);
-  return chain.createWallet(createSigner(mainCoinType), flow);
+  const wallet = chain.createWallet(createSigner(mainCoinType), flow);
+  wallet.cardId = cardId;
+  return wallet;
 }
 
 export const WalletFactory = {
   /** Tokens use the wallet object of their chain. */
-  createWallet(coinType: CoinType, cardId: string): Wallet {
-    const wallet = createWallet(getMainCoin(coinType), getQDFlowTypeByCardId(cardId));
-    wallet.cardId = cardId;
-    return wallet;
-  },
+  createWallet: (coinType: CoinType, cardId: string): Wallet =>
+    createWallet(getMainCoin(coinType), getQDFlowTypeByCardId(cardId), cardId),
 
-  createSoftwareWallet: (mainCoinType: CoinType): Wallet => createWallet(mainCoinType, QDFlowType.SWFlow),
+  createSoftwareWallet: (mainCoinType: CoinType, cardId: string): Wallet =>
+    createWallet(mainCoinType, QDFlowType.SWFlow, cardId),
 
   createHardwareWallet: createWallet,
 };

@@ -2,8 +2,6 @@ import { readCashAddress } from 'coin-packages/bitcoin/chains';
 import { getMainCoin } from '@/coins/coinType';
 import { satoshiToBtc } from '@/coins/dust';
 import { getCardRepository } from '@/database/cards/cardRepository';
-import { selectCurrentCardId } from '@/state/currentCard';
-import { getStore } from '@/state/store';
 import type { ChangeOnCard } from '../wallet/displayAdapter';
 import { BitcoinDisplayAdapter } from './bitcoinDisplayAdapter';
 import type { BtcRawData } from './btcRawData';
@@ -18,8 +16,7 @@ export class MBitcoinDisplayAdapter extends BitcoinDisplayAdapter {
   }
 
   override findChangeOnCard(rawData: BtcRawData): ChangeOnCard | undefined {
-    const cardId = selectCurrentCardId(getStore().getState()) ?? '';
-    const seVersion = getCardRepository().findOneById(cardId)?.seVersion;
+    const seVersion = getCardRepository().findOneById(this.cardId)?.seVersion;
     if (!showsChange(getMainCoin(rawData.coinType), seVersion)) return undefined;
     try {
       const { change } = toPayment(rawData, rawData.index ?? 0);

@@ -31,7 +31,7 @@ import { CardanoAPI, getTxType } from './cardanoApi';
 import { computeChangeAssets, resolveSentToken } from './changeAssets';
 import { isCoolingDown, markSent } from './inFlight';
 import { readBack } from './readBack';
-import { ROOM, takeMost } from './room';
+import { ROOM, type Room, takeMost } from './room';
 import { getCardanoTokenMetadata } from './tokenMetadata';
 
 export const REFUSALS: Refusals = [
@@ -73,7 +73,7 @@ export class CardanoApiAdapter extends BaseApiAdapter {
     mainCoinType: CoinType,
     walletMode: WalletMode,
     /** What the wallet can sign for at once. A card's firmware may change. */
-    private readonly findRoom = () => ROOM,
+    private readonly findRoom: (cardId: string) => Room = () => ROOM,
   ) {
     super(mainCoinType, walletMode);
   }
@@ -114,7 +114,11 @@ export class CardanoApiAdapter extends BaseApiAdapter {
   }
 
   /** Once "Max" has its amount, that is paid like any other. */
-  async #plan(rawData: AdaRawData, known: Pick<AdaFee, 'utxos' | 'feeInfo'>, room = this.findRoom()) {
+  async #plan(
+    rawData: AdaRawData,
+    known: Pick<AdaFee, 'utxos' | 'feeInfo'>,
+    room = this.findRoom(this.cardId),
+  ) {
     const { coinType, amount, isMax } = rawData;
     const { getAdaOnlyOutputMinUtxoAda, planTyphonTransaction } = await import('./library');
     const isAll = !!isMax && !isAdaToken(coinType) && !Number(amount);
@@ -206,7 +210,7 @@ export class CardanoApiAdapter extends BaseApiAdapter {
 
   override async findTokenFacts(coinType: CoinType): Promise<TokenFacts | undefined> {
     if (!isAdaToken(coinType)) return undefined;
-    const { symbol, decimals } = await getCardanoTokenMetadata(coinType);
+    const { symbol, decimals } = await getCardanoTokenMetadata(coinType, this.cardId);
     return { symbol, decimals: Number(decimals) };
   }
 
@@ -237,7 +241,7 @@ export class CardanoApiAdapter extends BaseApiAdapter {
 
   /** Whether a wallet that can sign for more could pay. */
   async #isKeptByCard({ fee, ...rawData }: AdaRawData): Promise<boolean> {
-    if (this.findRoom() === ROOM || !fee?.utxos || !fee.feeInfo) return false;
+    if (this.findRoom(this.cardId) === ROOM || !fee?.utxos || !fee.feeInfo) return false;
     const everything = { ...rawData, amount: '0', isMax: true };
     const { utxos, feeInfo } = fee;
     return findRest(await this.#plan(everything, { utxos, feeInfo }, ROOM)).gt(0);

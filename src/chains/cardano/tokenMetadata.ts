@@ -4,8 +4,6 @@ import type { CoinType } from '@/coins/coinType.table';
 import { getTokenItemFromMap } from '@/coins/tokenMap';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { getSingleTokenInfo } from '@/services/backend/tokenInfo';
-import { selectCurrentCardId } from '@/state/currentCard';
-import { getStore } from '@/state/store';
 
 export interface TokenMetadata {
   symbol: string;
@@ -16,7 +14,18 @@ export interface TokenMetadata {
 /** Running and finished requests. Failed ones are retried. */
 const known = new Map<CoinType, Promise<TokenMetadata>>();
 
-export function getCardanoTokenMetadata(coinType: CoinType): Promise<TokenMetadata> {
+/** If nobody answers, a wallet still knows its own tokens. */
+export async function getCardanoTokenMetadata(coinType: CoinType, cardId: string): Promise<TokenMetadata> {
+  try {
+    return await lookUpOnce(coinType);
+  } catch (error) {
+    const stored = readFromWalletRepositorySafely(coinType, cardId);
+    if (stored) return stored;
+    throw error;
+  }
+}
+
+function lookUpOnce(coinType: CoinType): Promise<TokenMetadata> {
   const found = known.get(coinType);
   if (found) return found;
   const lookup = lookUp(coinType).catch(error => {
@@ -34,24 +43,17 @@ async function lookUp(coinType: CoinType): Promise<TokenMetadata> {
   const official = getTokenItemFromMap(coinType);
   if (Number.isFinite(official?.decimals))
     return { symbol: official?.symbol ?? '', decimals: String(official?.decimals) };
-  try {
-    const address = getTokenAddress(coinType);
-    const { symbol, decimals } = await getSingleTokenInfo({ address, network: TokenInfoNetwork.ADA });
-    if (symbol && /^\d+$/.test(decimals)) return { symbol, decimals };
-    throw new Error(
-      `CardanoTokenMetadataSource >>> incomplete metadata from backend. coinType=${coinType}, symbol=${symbol}, decimals=${decimals}`,
-    );
-  } catch (error) {
-    const stored = readFromWalletRepositorySafely(coinType);
-    if (stored) return stored;
-    throw error;
-  }
+  const address = getTokenAddress(coinType);
+  const { symbol, decimals } = await getSingleTokenInfo({ address, network: TokenInfoNetwork.ADA });
+  if (symbol && /^\d+$/.test(decimals)) return { symbol, decimals };
+  throw new Error(
+    `CardanoTokenMetadataSource >>> incomplete metadata from backend. coinType=${coinType}, symbol=${symbol}, decimals=${decimals}`,
+  );
 }
 
-function readFromWalletRepositorySafely(coinType: CoinType): TokenMetadata | undefined {
+function readFromWalletRepositorySafely(coinType: CoinType, cardId: string): TokenMetadata | undefined {
   try {
-    const cardId = selectCurrentCardId(getStore().getState());
-    const wallet = cardId ? getWalletRepository().findOneByFilter({ cardId, coinType }) : undefined;
+    const wallet = getWalletRepository().findOneByFilter({ cardId, coinType });
     return wallet?.symbol ? { symbol: wallet.symbol, decimals: String(wallet.decimals) } : undefined;
   } catch (error) {
     console.log('CardanoTokenMetadataSource.readFromWalletRepositorySafely >>> error=', error);

@@ -1,8 +1,6 @@
 import { info } from 'card-sdk';
 import { CoinType } from '@/coins/coinType.table';
 import { getCardRepository } from '@/database/cards/cardRepository';
-import { selectCurrentCardId } from '@/state/currentCard';
-import { getStore } from '@/state/store';
 import { QDFlowType, WalletMode } from '@/utils/cardId';
 import type { ChainWallets } from '../wallet/chain';
 import { Wallet } from '../wallet/wallet';
@@ -14,13 +12,12 @@ import { ROOM, ROOM_ON_CARD, type Room } from './room';
 import { SoftwareCardanoSdkAdapter } from './softwareCardanoSdkAdapter';
 
 /** NFC cards whose firmware runs scripts have no more room than Uvo cards. */
-function findRoomOnHeldCard(): Room {
-  const cardId = selectCurrentCardId(getStore().getState()) ?? '';
+function findRoomOnHeldCard(cardId: string): Room {
   const seVersion = getCardRepository().findOneById(cardId)?.seVersion;
   return seVersion && seVersion < info.RO_SIGNING_ONLY_SE_VERSION ? ROOM_ON_CARD : ROOM;
 }
 
-const ROOMS: Partial<Record<QDFlowType, () => Room>> = {
+const ROOMS: Partial<Record<QDFlowType, (cardId: string) => Room>> = {
   [QDFlowType.QDUFlow]: () => ROOM_ON_CARD,
   [QDFlowType.QDRFlow]: findRoomOnHeldCard,
 };

@@ -1,7 +1,7 @@
 import { CoinType } from '@/coins/coinType.table';
 import { QDFlowType, WalletMode } from '@/utils/cardId';
 import type { ChainAccount, ChainWallet, ChainWallets } from '../wallet/chain';
-import { type BaseDisplayAdapter, TableDisplayAdapter } from '../wallet/displayAdapter';
+import { TableDisplayAdapter } from '../wallet/displayAdapter';
 import { DefaultEventAdapter } from '../wallet/eventAdapter';
 import { FeeAccessibility } from '../wallet/kinds';
 import type { BaseSdkAdapter } from '../wallet/sdkAdapter';
@@ -11,9 +11,6 @@ import { cosmos } from './chain';
 import { CosmosApiAdapter } from './cosmosApiAdapter';
 import { COSMOS_KINDS } from './cosmosPresentation';
 import { CosmosSdkAdapter, RoCosmosSdkAdapter, RoTerraSdkAdapter, TerraSdkAdapter } from './cosmosSdkAdapter';
-
-/** The fee comes from the backend, and can be edited. */
-const withFee = new TableDisplayAdapter(COSMOS_KINDS, FeeAccessibility.BASED);
 
 /** "Withdraw" means the reward here, not the stake. */
 class CosmosEventAdapter extends DefaultEventAdapter {
@@ -29,7 +26,14 @@ const accountOf = (coinType: CoinType): ChainAccount => cosmos[coinType]?.accoun
 
 type CreateSigner = (mainCoinType: CoinType, account: ChainAccount) => BaseSdkAdapter;
 
-const chainOf = (onUvo: CreateSigner, onRo: CreateSigner, display: BaseDisplayAdapter): ChainWallet => ({
+/** The fee can be edited where it comes from the backend. */
+const createDisplay = (coinType: CoinType) =>
+  new TableDisplayAdapter(
+    COSMOS_KINDS,
+    coinType === CoinType.ATOM ? FeeAccessibility.NONE : FeeAccessibility.BASED,
+  );
+
+const chainOf = (onUvo: CreateSigner, onRo: CreateSigner): ChainWallet => ({
   signers: {
     [QDFlowType.QDUFlow]: coinType => onUvo(coinType, accountOf(coinType)),
     [QDFlowType.QDRFlow]: coinType => onRo(coinType, accountOf(coinType)),
@@ -38,27 +42,24 @@ const chainOf = (onUvo: CreateSigner, onRo: CreateSigner, display: BaseDisplayAd
     new Wallet(
       new CosmosApiAdapter(signer.getMainCoinType(), WalletMode.Hardware),
       signer,
-      display,
+      createDisplay(signer.getMainCoinType()),
       undefined,
       new CosmosEventAdapter(),
     ),
 });
 
-const cosmosChain = (display: BaseDisplayAdapter): ChainWallet =>
-  chainOf(
-    (coinType, account) => new CosmosSdkAdapter(QDFlowType.QDUFlow, coinType, account),
-    (coinType, account) => new RoCosmosSdkAdapter(coinType, account),
-    display,
-  );
+const cosmosHub = chainOf(
+  (coinType, account) => new CosmosSdkAdapter(QDFlowType.QDUFlow, coinType, account),
+  (coinType, account) => new RoCosmosSdkAdapter(coinType, account),
+);
 const terra = chainOf(
   (coinType, account) => new TerraSdkAdapter(coinType, QDFlowType.QDUFlow, account),
   (coinType, account) => new RoTerraSdkAdapter(coinType, account),
-  withFee,
 );
 
 export const cosmosWallets: ChainWallets = {
-  [CoinType.ATOM]: cosmosChain(new TableDisplayAdapter(COSMOS_KINDS)),
-  [CoinType.CROORG]: cosmosChain(withFee),
+  [CoinType.ATOM]: cosmosHub,
+  [CoinType.CROORG]: cosmosHub,
   [CoinType.LUNA]: terra,
   [CoinType.LUNC]: terra,
 };

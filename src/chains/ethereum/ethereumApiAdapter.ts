@@ -426,8 +426,10 @@ export class EthereumApiAdapter extends BaseApiAdapter {
   }
 
   override async getTokenDetails(contractAddress: string): Promise<TokenDetails | undefined> {
-    const isCoin = !!findCoinFacts(getTokenType(this.mainCoinType, contractAddress.toLowerCase()));
-    return isCoin ? undefined : findCollection(contractAddress, this.ethersProvider);
+    const coinType = getTokenType(this.mainCoinType, contractAddress.toLowerCase());
+    return findCoinFacts(coinType, this.cardId)
+      ? undefined
+      : findCollection(contractAddress, this.ethersProvider);
   }
 
   private async requireSameChain(provider: MrvJsonRpcProvider): Promise<void> {

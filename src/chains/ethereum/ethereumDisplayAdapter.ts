@@ -6,6 +6,7 @@ import { ZeroAddress } from 'ethers';
 import { getTokenType, isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { ethToWei, moveDecimal } from '@/coins/units';
+import { getSymbol } from '@/services/coins/coinLookup';
 import type { EvmConfig } from '@/services/coins/evmNetworks';
 import { findLbtcSentUnits } from '@/services/lombard/lbtcContract';
 import { toDateTimeText } from '@/ui/i18n/dateText';
@@ -21,7 +22,6 @@ import {
   type TokenFacts,
   TokenType,
 } from '../wallet/assetChange';
-import { findCoinFacts } from '../wallet/coinFacts';
 import { type AssetChangeArguments, BaseDisplayAdapter } from '../wallet/displayAdapter';
 import { OtherNetworkError, OtherRequestError, UnreadableRequestError } from '../wallet/errors';
 import { CardDisplayType, FeeAccessibility, isApproveUiDisplayType, UiDisplayType } from '../wallet/kinds';
@@ -224,7 +224,7 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
     const order = readVaultOrder(rawData);
     if (!order) return super.fetchNote(rawData);
     const { coinType, leastAmount, tip, deadline } = order;
-    const toText = (amount: string) => `${toShownAmount(amount)} ${findCoinFacts(coinType)?.symbol ?? ''}`;
+    const toText = (amount: string) => `${toShownAmount(amount)} ${getSymbol(coinType)}`;
     const date = toDateTimeText(deadline);
     const notes = leastAmount
       ? [i18n.t('tx_des_vaultWithdrawNote', { amount: toText(leastAmount), date })]
@@ -338,8 +338,8 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
     const { takings, orders, isOpaque } = readSignedTakings(data, fromAddress);
     if (isPriceShown) return { assetChanges: [], isOpaque };
     if (orders) {
-      const { mainCoinType: coinType, symbol } = this;
-      const ordered = await readOrderChanges(orders, { coinType, symbol, findToken });
+      const { mainCoinType: coinType, symbol, cardId } = this;
+      const ordered = await readOrderChanges(orders, { coinType, symbol, cardId, findToken });
       return { ...ordered, isOpaque: isOpaque || ordered.isOpaque };
     }
     const network = findSaltNetwork(data) ?? this.mainCoinType;
@@ -352,7 +352,10 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
     const found = await Promise.all(
       takings.map(taking => read(taking).catch(error => void failures.push(errorOf(error)))),
     );
-    const known = putKnownFirst(found.flatMap(taking => taking ?? []));
+    const known = putKnownFirst(
+      this.cardId,
+      found.flatMap(taking => taking ?? []),
+    );
     return {
       assetChanges: known.flatMap(({ isAllowance, coinType, symbol, amount }) =>
         isAllowance || !amount ? [] : sent(coinType, symbol, amount),

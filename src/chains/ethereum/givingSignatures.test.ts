@@ -79,7 +79,7 @@ function sign(type: string, given: object, domain: object = { verifyingContract:
 const display = () => {
   const config = getEvmConfig(CoinType.ETH);
   if (!config) throw new Error('no config');
-  return new EthereumDisplayAdapter(config);
+  return Object.assign(new EthereumDisplayAdapter(config), { cardId: 'SW1' });
 };
 
 async function read(rawData: EvmRawData): Promise<string[]> {

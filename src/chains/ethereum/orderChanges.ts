@@ -18,9 +18,12 @@ import { ANY_PIECE, type Order, type Traded } from './orders';
 import { toPieceName } from './pieceName';
 
 /** A page could name a hundred worthless tokens before the one that it wants. */
-export const putKnownFirst = <Named extends { coinType: CoinType }>(all: readonly Named[]): Named[] =>
+export const putKnownFirst = <Named extends { coinType: CoinType }>(
+  cardId: string,
+  all: readonly Named[],
+): Named[] =>
   all
-    .map(named => ({ named, isStrange: Number(!findCoinFacts(named.coinType)) }))
+    .map(named => ({ named, isStrange: Number(!findCoinFacts(named.coinType, cardId)) }))
     .sort((a, b) => a.isStrange - b.isStrange)
     .map(({ named }) => named);
 
@@ -30,6 +33,8 @@ const PATIENCE_MS = 4 * SECOND;
 interface Network {
   coinType: CoinType;
   symbol: string;
+  /** The wallet that signs. */
+  cardId: string;
   findToken: (coinType: CoinType) => Promise<TokenFacts | undefined>;
 }
 
@@ -96,7 +101,7 @@ export async function readOrderChanges(orders: readonly Order[], network: Networ
     return leaving.map((change, index) => (index ? change : { ...change, inReturn: coming }));
   };
   return {
-    assetChanges: putKnownFirst((await Promise.all(orders.map(read))).flat()),
+    assetChanges: putKnownFirst(network.cardId, (await Promise.all(orders.map(read))).flat()),
     isOrder: true,
     isOpaque,
     failure: failures[0]?.error,

@@ -25,7 +25,7 @@ const { erc721Interface: nft } = EthSmartContractCallParser;
 const displayOf = (coinType: CoinType) => {
   const config = getEvmConfig(coinType);
   if (!config) throw new Error('no config');
-  return new EthereumDisplayAdapter(config);
+  return Object.assign(new EthereumDisplayAdapter(config), { cardId: 'SW1' });
 };
 
 beforeAll(prepareDatabase);
@@ -265,6 +265,7 @@ test('no node can make a collectible of a known token, whose allowance would pas
   const saysYes = '0x600160005260206000f3';
   const config = { mainCoinType: CoinType.ETH, rpcUrl, chainId: 1 };
   const api = new EthereumApiAdapter(QDFlowType.SWFlow, config, WalletMode.Software);
+  api.cardId = 'SW1';
   const find = async (contract: string) => {
     await ethersProviderFactoryByUrl(rpcUrl).send('anvil_setCode', [contract, saysYes]);
     return (await api.getTokenDetails(contract))?.standard;

@@ -6,11 +6,11 @@ import { Interface, type Result } from 'ethers';
 import { getMainCoin, getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { moveDecimal, weiToEth } from '@/coins/units';
+import { getDecimal } from '@/services/coins/coinLookup';
 import { BigNumber } from '@/utils/decimal';
 import { lazy } from '@/utils/singleton';
 import { isSameText } from '@/utils/texts';
 import { DAY, SECOND } from '@/utils/time';
-import { findCoinFacts } from '../wallet/coinFacts';
 import { PROVISIONER_ABI, STAKING_ABI, VAULT_ABI } from './abis.table';
 import { attempt } from './contractCalls';
 import { EthActionType, type EvmDisplayInfo, type EvmRawData } from './evmRawData';
@@ -120,11 +120,8 @@ function readCall(rawData: EvmRawData): StakingCall {
   const call = (tokenContractAddress ? getVault() : getPool()).parseTransaction({ data });
   const read = call && (tokenContractAddress ? TOKEN_CALLS : POOL_CALLS)[call.name];
   if (!read) throw new Error(`readCall >>> unknown call ${data.slice(0, 10)}`);
-  const toUnits: ToUnits = (value, coinType = movedCoinType(rawData.coinType, rawData)) => {
-    const coin = findCoinFacts(coinType);
-    if (!coin) throw new Error(`readCall >>> unknown token ${coinType}`);
-    return moveDecimal(String(value), -coin.decimals);
-  };
+  const toUnits: ToUnits = (value, coinType = movedCoinType(rawData.coinType, rawData)) =>
+    moveDecimal(String(value), -getDecimal(coinType));
   return read(call.args, toUnits, rawData);
 }
 

@@ -225,7 +225,7 @@ export class SolanaApiAdapter extends BaseApiAdapter {
   }
 
   override async getSymbol(coinType: CoinType = this.mainCoinType): Promise<string> {
-    if (!isToken(coinType) || findCoinFacts(coinType)) return super.getSymbol(coinType);
+    if (!isToken(coinType) || findCoinFacts(coinType, this.cardId)) return super.getSymbol(coinType);
     return (await askForToken(getTokenAddress(coinType))).symbol;
   }
 
@@ -244,7 +244,7 @@ export class SolanaApiAdapter extends BaseApiAdapter {
     const { data, dataType, dataEncoding, fromAddress } = rawData;
     if (!data) return undefined;
     const simulate = (text: string) =>
-      simulateTransaction(decodeVersionedTransaction(text, dataEncoding), fromAddress);
+      simulateTransaction(decodeVersionedTransaction(text, dataEncoding), fromAddress, this.cardId);
     const isList = dataType === SolDataType.transactions;
     if (!isList && !TRIED_KINDS.includes(dataType)) return undefined;
     const texts: string[] = isList ? JSON.parse(data) : [data];

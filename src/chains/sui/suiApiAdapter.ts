@@ -108,7 +108,7 @@ export class SuiApiAdapter extends BaseApiAdapter {
 
   /** Unknown tokens are looked up on the network. */
   override async getSymbol(coinType: CoinType = this.mainCoinType): Promise<string> {
-    if (!isToken(coinType) || findCoinFacts(coinType)) return super.getSymbol(coinType);
+    if (!isToken(coinType) || findCoinFacts(coinType, this.cardId)) return super.getSymbol(coinType);
     return (await this.#getMetadata(coinType)).symbol;
   }
 

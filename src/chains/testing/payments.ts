@@ -28,7 +28,7 @@ export async function openWallet(cardId: string, coinType: CoinType, reach: Reac
       ? wallet.getAddressByExtendedKey({ extendedKey, index: 0 })
       : wallet.getAddressBySeed(0, findChain(mainCoin)?.protocols?.[0]);
   });
-  const facts = { decimals: 0, symbol: '', ...findCoinFacts(mainCoin) };
+  const facts = { decimals: 0, symbol: '', ...findCoinFacts(mainCoin, cardId) };
   getWalletRepository().createWallets(cardId, [
     {
       coinType: mainCoin,
@@ -47,11 +47,18 @@ export async function openWallet(cardId: string, coinType: CoinType, reach: Reac
 /** `sign` runs the signature alone. */
 export async function pay(cardId: string, form: Form, reach: Reach, sign: Reach = reach) {
   const { wallet, address } = await openWallet(cardId, form.coinType, reach);
-  const walletEntity = { symbol: '', decimals: 0, ...findCoinFacts(form.coinType) };
+  const walletEntity = { symbol: '', decimals: 0, ...findCoinFacts(form.coinType, cardId) };
   const selectedAddress = AddressEntityFactory.createAddressEntity(getMainCoin(form.coinType), 0, address);
   const rawData = createRawDataForSending({ walletEntity, selectedAddress, ...form });
   const fee = await wallet.estimateTxFee(rawData);
   const complete = { ...rawData, fee };
-  const signed = await sign(() => wallet.signData({ rawData: complete }));
-  return { txId: await wallet.sendSignedTransaction(complete, signed), rawData: complete, fee, signed };
+  // Somebody may have opened another wallet by then.
+  const { dispatch } = getStore();
+  dispatch(currentCardActions.cardSwitched(`${cardId}0`));
+  try {
+    const signed = await sign(() => wallet.signData({ rawData: complete }));
+    return { txId: await wallet.sendSignedTransaction(complete, signed), rawData: complete, fee, signed };
+  } finally {
+    dispatch(currentCardActions.cardSwitched(cardId));
+  }
 }

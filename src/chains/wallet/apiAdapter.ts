@@ -22,6 +22,7 @@ import { TransactionRefusedError } from './errors';
 import type { RawData, SignRequest, TxFee } from './rawData';
 import type { ReadBack } from './readBack';
 import { TxValidationUtils } from './validation';
+import { WalletAdapter } from './walletAdapter';
 
 export interface TokenDetails {
   standard?: 'ERC721' | 'ERC1155';
@@ -58,11 +59,13 @@ export interface Piece {
 export const LONGEST_FUNDS_MS = 3 * SECOND;
 
 /** The network side of a chain: fees, balances, broadcast, and the rules that a transfer has to meet. */
-export abstract class BaseApiAdapter {
+export abstract class BaseApiAdapter extends WalletAdapter {
   constructor(
     protected readonly mainCoinType: CoinType,
     protected readonly walletMode?: WalletMode,
-  ) {}
+  ) {
+    super();
+  }
 
   abstract estimateTxFee(rawData: RawData): Promise<TxFee>;
 
@@ -143,7 +146,7 @@ export abstract class BaseApiAdapter {
   }
 
   async getSymbol(coinType: CoinType = this.mainCoinType): Promise<string> {
-    return (findCoinFacts(coinType) ?? requireCoin(coinType, 'getSymbol')).symbol;
+    return (findCoinFacts(coinType, this.cardId) ?? requireCoin(coinType, 'getSymbol')).symbol;
   }
 
   /** The minimum balance of an account. */

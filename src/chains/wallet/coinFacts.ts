@@ -3,17 +3,24 @@ import type { CoinType } from '@/coins/coinType.table';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { findCoin } from '@/services/coins/coinLookup';
 import { hasNamesake } from '@/services/coins/namesakes';
-import { selectCurrentCardId } from '@/state/currentCard';
-import { getStore } from '@/state/store';
+import { useCardIdV2 } from '@/state/currentCard';
 import { shortenAddress } from '@/ui/names/shortenAddress';
 
-/** For coins, official tokens, and tokens that the person has added to the current card. */
-export function findCoinFacts(coinType: CoinType): { symbol: string; decimals: number } | undefined {
+export interface CoinFacts {
+  symbol: string;
+  decimals: number;
+}
+
+/** For coins, official tokens, and tokens that the person has added to a wallet. Guests have none. */
+export function findCoinFacts(coinType: CoinType, cardId: string | undefined): CoinFacts | undefined {
   const coin = findCoin(coinType);
   if (coin) return coin;
-  const cardId = selectCurrentCardId(getStore().getState());
   return cardId ? getWalletRepository().findOneByFilter({ cardId, coinType }) : undefined;
 }
+
+/** The same for the open wallet. */
+export const useCoinFacts = (coinType: CoinType): CoinFacts | undefined =>
+  findCoinFacts(coinType, useCardIdV2());
 
 /**
  * Anybody can call a token "USDC", and pay with it: only the contract tells it from the network's own, so it is added.

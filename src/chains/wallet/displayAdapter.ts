@@ -8,6 +8,7 @@ import { findCoinFacts } from './coinFacts';
 import { CardDisplayType, FeeAccessibility, UiDisplayType } from './kinds';
 import { type Kind, type Kinds, PRESENTATIONS } from './presentation';
 import type { RawData } from './rawData';
+import { WalletAdapter } from './walletAdapter';
 
 export interface AssetChangeArguments {
   rawData: RawData;
@@ -34,7 +35,7 @@ export interface ChangeOnCard {
 }
 
 /** How the confirmation sheet and the card present a signing request. */
-export class BaseDisplayAdapter {
+export class BaseDisplayAdapter extends WalletAdapter {
   /** Most chains have a single kind of request. */
   protected findKind(_rawData: RawData, _caller: string): Kind {
     return TRANSFER;
@@ -135,7 +136,7 @@ export class BaseDisplayAdapter {
   }: AssetChangeArguments): Promise<AssetChange[]> {
     const ui = this.getUiDisplayType(rawData);
     const changeType = this.findKind(rawData, 'genAssetChanges').change ?? PRESENTATIONS[ui].change;
-    const coin = findCoinFacts(coinType);
+    const coin = findCoinFacts(coinType, this.cardId);
     const amount = givenAmount ?? (await this.getDisplayAmount(rawData, coin?.decimals ?? 0));
     if (!changeType || !amount || (ui !== UiDisplayType.Transfer && new BigNumber(amount).isZero()))
       return [];

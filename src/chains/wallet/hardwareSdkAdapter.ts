@@ -2,8 +2,6 @@ import { type CardLink, requireCardModel } from 'card/services/cardModels';
 import type { CoinType } from '@/coins/coinType.table';
 import { getAddrIndexInDecimals } from '@/coins/keyId';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
-import { requireCurrentCardId } from '@/state/currentCard';
-import { getStore } from '@/state/store';
 import { CardTypeMapper, QDFlowType } from '@/utils/cardId';
 import { BaseSdkAdapter, ColdWalletTransportType } from './sdkAdapter';
 
@@ -25,11 +23,11 @@ export abstract class BaseHardwareSdkAdapter<SdkUvo = unknown, SdkM = SdkUvo> ex
     super(mainCoinType);
   }
 
-  /** The key ID of an address that the current card owns. */
+  /** The key ID of an address that the wallet owns. */
   async getFromAddressKeyId(address: string): Promise<string> {
     const caller = 'BaseHardwareSdkAdapter.getFromAddressKeyId';
     const addressEntity = getWalletRepository().findOneAddressByFilter({
-      cardId: requireCurrentCardId(getStore().getState(), caller),
+      cardId: this.cardId,
       sameNetworkCoinType: this.mainCoinType,
       isMainCoin: true,
       address,

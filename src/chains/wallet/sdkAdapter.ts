@@ -1,5 +1,6 @@
 import type { CoinType } from '@/coins/coinType.table';
 import type { RawData, SignRequest } from './rawData';
+import { WalletAdapter } from './walletAdapter';
 
 /** The link to the card during signing. */
 export enum ColdWalletTransportType {
@@ -8,8 +9,10 @@ export enum ColdWalletTransportType {
 }
 
 /** Keys, addresses and signatures of one chain, on a card or on the phone. */
-export abstract class BaseSdkAdapter {
-  constructor(protected readonly mainCoinType: CoinType) {}
+export abstract class BaseSdkAdapter extends WalletAdapter {
+  constructor(protected readonly mainCoinType: CoinType) {
+    super();
+  }
 
   /** How many outputs a payment can spend: cards have little room. */
   readonly mostInputs: number = Number.POSITIVE_INFINITY;

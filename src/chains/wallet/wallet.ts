@@ -39,9 +39,6 @@ export type HoldCard = (sign: () => Promise<string>) => Promise<string>;
 
 /** The wallet of one chain, with the same functions for all chains, cards and the software wallet. */
 export class Wallet {
-  /** The card that it was made for, or the phone’s own wallet. Another one may be open by the time that it answers. */
-  cardId = '';
-
   readonly #api: BaseApiAdapter;
   readonly #sdk: BaseSdkAdapter;
   readonly #display: BaseDisplayAdapter;
@@ -62,6 +59,15 @@ export class Wallet {
     this.#parser = rawDataParser;
     this.#events = eventAdapter;
     this.#payments = new WalletPayments(this, apiAdapter);
+  }
+
+  /** The card that it was made for, or the phone’s own wallet. Another one may be open by the time that it answers. */
+  get cardId(): string {
+    return this.#sdk.cardId;
+  }
+
+  set cardId(cardId: string) {
+    for (const adapter of [this.#api, this.#sdk, this.#display]) adapter.cardId = cardId;
   }
 
   // Keys and signatures
@@ -109,7 +115,7 @@ export class Wallet {
       const [enriched] = await insist(() =>
         Promise.all([
           this.#api.enrichSignRequestBeforeSigning(request),
-          ...tokens.map(token => this.requireTokenDecimals(token, findCoinFacts(token)?.decimals)),
+          ...tokens.map(token => this.requireTokenDecimals(token, this.getDecimals(token))),
         ]),
       );
       return enriched;
@@ -135,8 +141,8 @@ export class Wallet {
   getSymbol = async (coinType?: CoinType): Promise<string> =>
     readTokenSymbol(await this.#api.getSymbol(coinType));
 
-  /** Undefined for a token that is neither official nor on the current card. */
-  getDecimals = (coinType: CoinType): number | undefined => findCoinFacts(coinType)?.decimals;
+  /** Undefined for a token that is neither official nor in this wallet. */
+  getDecimals = (coinType: CoinType): number | undefined => findCoinFacts(coinType, this.cardId)?.decimals;
 
   getBalance = (coinType: CoinType, address: string, extra?: unknown): Promise<string> =>
     this.#api.getBalance(coinType, address, extra);

@@ -11,6 +11,8 @@ import type { TronifyOrder } from '@/services/energyRental/records';
 import { ActionEventName } from '@/services/tracking/eventNames.table';
 import { pageOf } from '@/services/tracking/pages';
 import { getEventTracker } from '@/services/tracking/trackers';
+import { selectCurrentCardId } from '@/state/currentCard';
+import { getStore } from '@/state/store';
 import { DISPLAY_FIAT_DECIMALS } from '@/utils/amounts';
 import { multiplyBN } from '@/utils/decimal';
 import { RouteName } from '@/utils/routeName.table';
@@ -18,7 +20,7 @@ import { RouteName } from '@/utils/routeName.table';
 const pageAndCoin = (sendCoinType: CoinType) => ({
   current_page: pageOf(RouteName.SEND),
   network: getEventNetworkByCoinType(sendCoinType),
-  symbol: findCoinFacts(sendCoinType)?.symbol,
+  symbol: findCoinFacts(sendCoinType, selectCurrentCardId(getStore().getState()))?.symbol,
 });
 
 export const trackGoChangePayFeeEvent = (sendCoinType: CoinType, payFeeList: readonly string[]): void =>

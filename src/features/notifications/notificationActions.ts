@@ -17,6 +17,7 @@ import { useStakingSupportedCoinTypes } from '@/services/staking/stakingHooks';
 import { trackEnteredViewEvent } from '@/services/tracking/enteredEvents';
 import { EnteredEventName } from '@/services/tracking/eventNames.table';
 import { useCanHold } from '@/services/wallets/canHold';
+import { useCardIdV2 } from '@/state/currentCard';
 import { type FormattedNotification, NotificationActionType } from '@/state/notify';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useWalletMode } from '@/ui/theme/WalletModeContext';
@@ -97,6 +98,7 @@ const isKnown = (type: unknown): type is NotificationActionType =>
 export function useNotificationAction() {
   const navigation = useRootNavigation();
   const walletMode = useWalletMode();
+  const cardId = useCardIdV2();
   const canHold = useCanHold();
   const staked = useStakingSupportedCoinTypes(true);
   const checkWallet = useCheckWallet();
@@ -108,7 +110,10 @@ export function useNotificationAction() {
       const { labelKey, to, params, enter, serviceType = actionType } = target;
       if (target.isClosed?.(data) || (target.chains && !target.chains.some(canHold))) return undefined;
       // A token may be newer than this release.
-      if (typeof data.coinType === 'string' && !(findCoinFacts(data.coinType) && canHold(data.coinType)))
+      if (
+        typeof data.coinType === 'string' &&
+        !(findCoinFacts(data.coinType, cardId) && canHold(data.coinType))
+      )
         return undefined;
       const isPage = to === RouteName.WEB2_VIEW || !to;
       if (isPage && typeof url !== 'string') return undefined;
@@ -138,6 +143,6 @@ export function useNotificationAction() {
       const isOpenToGuests = isPage || to === RouteName.NOTIFICATION_SCREEN;
       return { labelKey, open: isOpenToGuests ? open : checkWallet(open) };
     },
-    [navigation, walletMode, canHold, staked, checkWallet],
+    [navigation, walletMode, cardId, canHold, staked, checkWallet],
   );
 }

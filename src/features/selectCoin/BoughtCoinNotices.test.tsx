@@ -1,6 +1,7 @@
 import { screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
+import { WithStore } from '@/state/testing';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { BoughtCoinNotices } from './BoughtCoinNotices';
 
@@ -8,7 +9,9 @@ const { BTC86, ETH, ICX, TON } = CoinType;
 
 test('a form that begins with another coin than the wanted one says so until the user has chosen', () => {
   const draw = (wanted: CoinType, shown: CoinType) => (
-    <BoughtCoinNotices wanted={{ coinType: wanted }} shown={shown} />
+    <WithStore>
+      <BoughtCoinNotices wanted={{ coinType: wanted }} shown={shown} />
+    </WithStore>
   );
   const { rerender, unmount } = renderOnPhone(draw(TON, BTC86));
   screen.getByText(/TON isn’t available/);
@@ -27,7 +30,11 @@ test.each([
     'PEPE (Ethereum)',
   ],
 ])('%s isn’t available on the network that is named', (_name, wanted, shown) => {
-  renderOnPhone(<BoughtCoinNotices wanted={wanted} shown={ETH} />);
+  renderOnPhone(
+    <WithStore>
+      <BoughtCoinNotices wanted={wanted} shown={ETH} />
+    </WithStore>,
+  );
   screen.getByText(text => text.startsWith(`${shown} isn’t available`));
 });
 

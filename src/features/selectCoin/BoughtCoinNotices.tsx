@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { findCoinFacts } from '@/chains/wallet/coinFacts';
+import { useCoinFacts } from '@/chains/wallet/coinFacts';
 import { isSameCoinType } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { useSymbolWithChain } from '@/services/wallets/walletListHooks';
@@ -38,7 +38,7 @@ export function BoughtCoinNotices({ wanted, shown }: Props) {
 /** With the network, since the same coin may well be available on another one. */
 function ReplacedNotice({ coinType, symbol = '' }: WantedCoin) {
   const { t } = useTranslation();
-  const name = useSymbolWithChain(coinType, findCoinFacts(coinType)?.symbol ?? symbol);
+  const name = useSymbolWithChain(coinType, useCoinFacts(coinType)?.symbol ?? symbol);
   return <WarningCard style={styles.notice} text={t('selectCoin_des_replaced', { symbol: name })} />;
 }
 

@@ -3,20 +3,23 @@ import { expect, test, vi } from 'vitest';
 import { FromCoinBalanceNotEnoughError, FromMinCoinBalanceNotEnoughError } from '@/chains/wallet/validation';
 import { CoinType } from '@/coins/coinType.table';
 import { InvalidFeeError } from '@/coins/transactionErrors';
+import { WithStore } from '@/state/testing';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { SendPageAlert } from './SendPageAlert';
 
 test('the alert about being offline stays once the phone is connected again', async () => {
   const connection = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
   const draw = (failedReason?: Error) => (
-    <SendPageAlert
-      coinType={CoinType.ETH}
-      feeAmount="0"
-      remaingBalance="0"
-      failedReason={failedReason}
-      clearFailedReason={() => {}}
-      closeAlert={() => {}}
-    />
+    <WithStore>
+      <SendPageAlert
+        coinType={CoinType.ETH}
+        feeAmount="0"
+        remaingBalance="0"
+        failedReason={failedReason}
+        clearFailedReason={() => {}}
+        closeAlert={() => {}}
+      />
+    </WithStore>
   );
   const { rerender } = renderOnPhone(draw());
   fireEvent(window, new Event('offline'));
@@ -32,15 +35,17 @@ test('the alert about being offline stays once the phone is connected again', as
 
 test('"Max" is only suggested where it can help', () => {
   const draw = (canTakeMax: boolean) => (
-    <SendPageAlert
-      coinType={CoinType.ETH}
-      feeAmount="0.001"
-      remaingBalance="0"
-      failedReason={new FromCoinBalanceNotEnoughError('too little')}
-      canTakeMax={canTakeMax}
-      clearFailedReason={() => {}}
-      closeAlert={() => {}}
-    />
+    <WithStore>
+      <SendPageAlert
+        coinType={CoinType.ETH}
+        feeAmount="0.001"
+        remaingBalance="0"
+        failedReason={new FromCoinBalanceNotEnoughError('too little')}
+        canTakeMax={canTakeMax}
+        clearFailedReason={() => {}}
+        closeAlert={() => {}}
+      />
+    </WithStore>
   );
   const { rerender } = renderOnPhone(draw(true));
   expect(screen.getByRole('alertdialog').textContent).toContain('tap Max');
@@ -52,14 +57,18 @@ test('"Max" is only suggested where it can help', () => {
 
 test('a token whose fee would leave too little of the coin: only more of the coin helps', () => {
   renderOnPhone(
-    <SendPageAlert
-      coinType="SOL:EPjFWdd5AufqSSqeM2qN1xzybapC8G4wEGGkZwyTDt1v"
-      feeAmount="0.00003"
-      remaingBalance="0.00065024"
-      failedReason={new FromMinCoinBalanceNotEnoughError('too little', CoinType.SOL, '0.00065024', '0.00003')}
-      clearFailedReason={() => {}}
-      closeAlert={() => {}}
-    />,
+    <WithStore>
+      <SendPageAlert
+        coinType="SOL:EPjFWdd5AufqSSqeM2qN1xzybapC8G4wEGGkZwyTDt1v"
+        feeAmount="0.00003"
+        remaingBalance="0.00065024"
+        failedReason={
+          new FromMinCoinBalanceNotEnoughError('too little', CoinType.SOL, '0.00065024', '0.00003')
+        }
+        clearFailedReason={() => {}}
+        closeAlert={() => {}}
+      />
+    </WithStore>,
   );
   expect(screen.getByRole('alertdialog').textContent).toMatch(
     /Not enough SOL for the fee.*costs about 0\.00068024\sSOL.*Add SOL to it first/,

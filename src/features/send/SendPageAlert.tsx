@@ -1,4 +1,5 @@
 import { useMemo, useState } from 'react';
+import { useCoinFacts } from '@/chains/wallet/coinFacts';
 import type { CoinType } from '@/coins/coinType.table';
 import { Alert } from '@/ui/alert/Alert';
 import { useIsOnline } from '@/ui/hooks/useIsOnline';
@@ -35,9 +36,14 @@ export function SendPageAlert({
   // Stored together with the error: the text must not change when the phone is online again.
   const [failure, setFailure] = useState({ failedReason, isOnline });
   if (failure.failedReason !== failedReason) setFailure({ failedReason, isOnline });
+  const symbol = useCoinFacts(coinType)?.symbol ?? '';
   const content = useMemo(
-    () => getErrorPopContent({ coinType, feeAmount, remaingBalance, canTakeMax, smallerAmount, ...failure }),
-    [coinType, feeAmount, remaingBalance, canTakeMax, smallerAmount, failure],
+    () =>
+      getErrorPopContent({
+        ...{ coinType, symbol, feeAmount, remaingBalance, canTakeMax, smallerAmount },
+        ...failure,
+      }),
+    [coinType, symbol, feeAmount, remaingBalance, canTakeMax, smallerAmount, failure],
   );
   return (
     <Alert

@@ -1,7 +1,6 @@
 /** The messages for transfers that can't be sent. The first matching row is used. */
 import type { ReactElement } from 'react';
 import { findChain } from '@/chains/chains';
-import { findCoinFacts } from '@/chains/wallet/coinFacts';
 import {
   AddressBlacklistedError,
   AddressNotOnCardError,
@@ -146,6 +145,7 @@ const toButtons = (smallerAmount: string | undefined, symbol: string) =>
 
 interface Failure {
   coinType: CoinType;
+  symbol: string;
   /** In coin units. */
   feeAmount: string;
   remaingBalance: string;
@@ -159,6 +159,7 @@ interface Failure {
 /** Undefined if there is no error. */
 export function getErrorPopContent({
   coinType,
+  symbol,
   feeAmount,
   remaingBalance,
   failedReason,
@@ -172,7 +173,7 @@ export function getErrorPopContent({
   const [, titleKey, messageKey] = !isOnline && failedReason instanceof InvalidFeeError ? OFFLINE : row;
   const remaining = toShownFee(toRemaining(failedReason) ?? remaingBalance);
   const words = {
-    symbol: findCoinFacts(coinType)?.symbol ?? '',
+    symbol,
     errorMsg: foreignText(failedReason.message, 160),
     feeSymbol: nameFeeCoin(coinType),
     fee: toShownFee(toNeeded(failedReason) ?? feeAmount),
@@ -185,10 +186,10 @@ export function getErrorPopContent({
   const isFeeKnown = !!readDecimal(feeAmount)?.gt(0);
   const otherKey = (!isFeeKnown && WITHOUT_FEE[messageKey]) || (!canTakeMax && WITHOUT_MAX[messageKey]);
   // It calls the fee's coin by this name, too.
-  const symbol = otherKey === 'swap_error_fee_des' ? words.feeSymbol : words.symbol;
+  const named = otherKey === 'swap_error_fee_des' ? words.feeSymbol : symbol;
   return {
     title: i18n.t(titleKey, words),
-    message: i18n.t(otherKey || messageKey, { ...words, symbol }),
-    ...toButtons(smallerAmount, words.symbol),
+    message: i18n.t(otherKey || messageKey, { ...words, symbol: named }),
+    ...toButtons(smallerAmount, symbol),
   };
 }

@@ -108,7 +108,7 @@ test.each<[keyof typeof CoinType, string, string]>([
   const { wallet, payer } = swap;
   await wallets.services.fund({ chain: getApiCoinSymbol(coinType), address: payer.address, amount: '2000' });
   const data = await swap.makeOrder();
-  const facts = { symbol: '', decimals: 0, ...findCoinFacts(coinType) };
+  const facts = { symbol: '', decimals: 0, ...findCoinFacts(coinType, cardId) };
   const request = RawDataMapper.mapFromExchangeDomain(data, facts, payer);
   const rawData = { ...request, fee: await wallet.estimateTxFee(request) };
   const signed = await reach(cardId, () => wallet.signData({ rawData }));

@@ -52,7 +52,7 @@ test.each([
       const rawData = createRawDataForSending({
         ...{ coinType, amount, toAddress },
         selectedAddress: AddressEntityFactory.createAddressEntity(coinType, 0, address),
-        walletEntity: { symbol: '', decimals: 0, ...findCoinFacts(coinType) },
+        walletEntity: { symbol: '', decimals: 0, ...findCoinFacts(coinType, cardId) },
       });
       const check = async () => {
         const fee = await wallet.estimateTxFee(rawData);

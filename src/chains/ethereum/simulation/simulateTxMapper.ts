@@ -3,6 +3,7 @@ import { getMainCoin, getTokenType, isEvm } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { getChainIdByCoinType } from '@/coins/evmChains';
 import { ethToWei } from '@/coins/units';
+import { findCoin } from '@/services/coins/coinLookup';
 import {
   type BlockaidAssetChange,
   type ScanOutcome,
@@ -17,7 +18,7 @@ import {
   type SimulateTxResult,
   TokenType,
 } from '../../wallet/assetChange';
-import { findCoinFacts, nameToken } from '../../wallet/coinFacts';
+import { nameToken } from '../../wallet/coinFacts';
 import { EthDataType, type EvmRawData } from '../evmRawData';
 
 export const SimulateTxRequestMapper = {
@@ -78,7 +79,7 @@ export const SimulateTxResultMapper = {
       changeType: amount.isNegative() && !amount.isZero() ? AssetChangeType.Send : AssetChangeType.Receive,
     };
     if (change.tokenType === 'native') {
-      const symbol = findCoinFacts(mainCoinType)?.symbol ?? change.symbol;
+      const symbol = findCoin(mainCoinType)?.symbol ?? change.symbol;
       return { ...shared, coinType: mainCoinType, symbol, logoUrl: null, tokenType: TokenType.Coin };
     }
     const { symbol } = change;

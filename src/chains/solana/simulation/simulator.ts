@@ -91,14 +91,18 @@ const getLoss = (
 };
 
 /** Compares the signer's accounts before and after a transaction. */
-export async function simulateTransaction(transaction: VersionedTransaction, signer: string): Promise<Trial> {
+export async function simulateTransaction(
+  transaction: VersionedTransaction,
+  signer: string,
+  cardId: string,
+): Promise<Trial> {
   const { addresses, before, after, decimals } = await simulateAccounts(transaction, signer);
   const describeToken = (address: string) => {
     const coinType = getTokenType(CoinType.SOL, address);
     return {
       address,
       decimals: String(findCoin(coinType)?.decimals ?? decimals.get(address) ?? 0),
-      symbol: findCoinFacts(coinType)?.symbol ?? 'Token',
+      symbol: findCoinFacts(coinType, cardId)?.symbol ?? 'Token',
     };
   };
 

@@ -463,10 +463,8 @@ test('what is paid on Solana is certain, also if nothing can be simulated', asyn
   const action = { walletRpc: { chainId, method: 'solana_signTransaction', params } } as never;
   vi.spyOn(AddressIndexLoader, 'getAddressIndex').mockReturnValue(0);
   const { rawData } = mapPaymentAction(action, { option: chosen, merchant });
-  const moved = new SolanaDisplayAdapter().readMovedAssets(
-    { rawData, coinType: CoinType.SOL },
-    async () => undefined,
-  );
+  const display = Object.assign(new SolanaDisplayAdapter(), { cardId: 'SW1' });
+  const moved = display.readMovedAssets({ rawData, coinType: CoinType.SOL }, async () => undefined);
   expect(await moved).toMatchObject({
     assetChanges: [{ symbol: 'SOL', amount: '0.000000005' }],
     isOpaque: false,

@@ -7,6 +7,8 @@ import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapp
 import { networkNow } from '@/services/backend/networkTime';
 import { mapCoinTypeFromCaipChainId, parseCaipAccount } from '@/services/walletConnect/caip';
 import type { PaymentOption, PaymentOptionsResponse } from '@/services/walletConnect/walletConnectPayClient';
+import { selectCurrentCardId } from '@/state/currentCard';
+import { getStore } from '@/state/store';
 import { foreignText } from '@/utils/foreignText';
 import { SECOND } from '@/utils/time';
 import { type AccountInfoMap, getAccountKey } from './accounts';
@@ -50,8 +52,10 @@ function requireMappableOption({ account, amount }: PaymentOption): CoinType {
 }
 
 /** What the wallet knows itself goes first, because the service could send a wrong symbol or wrong decimals. */
+const findFacts = (coinType: CoinType) => findCoinFacts(coinType, selectCurrentCardId(getStore().getState()));
+
 const findDecimals = (option: PaymentOption): number =>
-  findCoinFacts(requireMappableOption(option))?.decimals ?? option.amount.display.decimals;
+  findFacts(requireMappableOption(option))?.decimals ?? option.amount.display.decimals;
 
 function assertKnownDecimals(coinType: CoinType, option: PaymentOption): void {
   const { decimals } = option.amount.display;
@@ -103,7 +107,7 @@ export const PaymentOptionsMapper = {
   mapSymbolFromPaymentOption(option: PaymentOption): string {
     const coinType = requireMappableOption(option);
     const told = foreignText(option.amount.display.assetSymbol, 12);
-    return nameToken(coinType, findCoinFacts(coinType)?.symbol ?? told);
+    return nameToken(coinType, findFacts(coinType)?.symbol ?? told);
   },
 
   /** In coin units: the option's amount, or another one of its asset. */

@@ -1,6 +1,6 @@
 import { findChain } from '@/chains/chains';
 import type { RecipientDoubt } from '@/chains/wallet/chain';
-import { findCoinFacts } from '@/chains/wallet/coinFacts';
+import { useCoinFacts } from '@/chains/wallet/coinFacts';
 import type { CoinType } from '@/coins/coinType.table';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -57,6 +57,7 @@ export function useRecipientRisk({
     () => (isAddress && isWithoutMemo ? chain?.needsMemo?.(coinType, address) : undefined),
     ['memo', coinType, address, isWithoutMemo],
   );
+  const coin = useCoinFacts(coinType);
   const owner = useLostOwner(toUsualForm(coinType, address));
   const loss = isNobodys(coinType, address, contract)
     ? t('send_des_nobody')
@@ -66,7 +67,7 @@ export function useRecipientRisk({
     doubts: [
       isSameAddress(coinType, address, payer) && t('send_des_payer'),
       contractCheck.isToContractAddress && t('send_des_contract'),
-      chainCheck.data && t(DOUBTS[chainCheck.data], { symbol: findCoinFacts(coinType)?.symbol ?? '' }),
+      chainCheck.data && t(DOUBTS[chainCheck.data], { symbol: coin?.symbol ?? '' }),
       owner && t('receive_des_lostPairing', { wallet: owner.name }),
     ].filter(text => typeof text === 'string'),
     isLoading: contractCheck.isAwaited || chainCheck.isAwaited || memoCheck.isAwaited,

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { findCoinFacts } from '@/chains/wallet/coinFacts';
+import { useCoinFacts } from '@/chains/wallet/coinFacts';
 import type { AddressEntity } from '@/coins/addressEntity';
 import { isBtcCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
@@ -48,6 +48,7 @@ export function AddressSelector({
   const { colors } = useTheme();
   const isTooLow = enoughBalance === false;
   const frameColor = isTooLow ? colors.error : isInscriptionFailed ? colors.warning : undefined;
+  const coin = useCoinFacts(coinType);
   const balance = selectAddressBalance(coinType, addressData, excludeInscription);
   return (
     <View style={styles.field}>
@@ -62,9 +63,7 @@ export function AddressSelector({
       <AddressChip
         name={CoinUtils.getAddressName(coinType, addressData.label)}
         address={addressData.address}
-        balance={
-          isInscriptionFailed ? '-' : `${toRowAmount(balance)} ${findCoinFacts(coinType)?.symbol ?? ''}`
-        }
+        balance={isInscriptionFailed ? '-' : `${toRowAmount(balance)} ${coin?.symbol ?? ''}`}
         isLoading={isInscriptionLoading}
         frameColor={frameColor}
         disabled={disableSwitchAddress}

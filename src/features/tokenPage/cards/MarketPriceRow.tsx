@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { findCoinFacts } from '@/chains/wallet/coinFacts';
+import { useCoinFacts } from '@/chains/wallet/coinFacts';
 import type { CoinType } from '@/coins/coinType.table';
 import { canDrawTrendChart, PriceLineChart } from '@/features/wallet/chart/PriceLineChart';
 import { PERIOD_KEYS } from '@/features/wallet/chart/periodTexts';
@@ -26,6 +26,7 @@ export function MarketPriceRowContainer({ coinType }: { coinType: CoinType }) {
   const { showMarketDataPanelModal } = useTokenPageContext();
   const price = useOneCoinPriceByFilter({ coinType });
   const series = useCoinPriceHistorySeries(coinType, '1D');
+  const coin = useCoinFacts(coinType);
   const symbol = useFiatNarrowSymbol();
   const fiatPrice = convertToFiatPrice(price?.usdRate, useFiatRate());
   const change = price?.priceChange24h;
@@ -39,7 +40,7 @@ export function MarketPriceRowContainer({ coinType }: { coinType: CoinType }) {
             variant="support"
             color="text3"
             // What the button opens. The price is read after it.
-            aria-label={t('tokenPage_btn_market', { symbol: findCoinFacts(coinType)?.symbol })}
+            aria-label={t('tokenPage_btn_market', { symbol: coin?.symbol })}
           >
             {t('tokenPage_con_label_marketPrice')}
           </Text>

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { findCoinFacts } from '@/chains/wallet/coinFacts';
 import type { TxFee } from '@/chains/wallet/rawData';
 import type { CoinType } from '@/coins/coinType.table';
 import { FeeErrorStatus, useFeeErrorStatus } from '@/features/feeEditor/FeeErrorText';
 import { FeePanel, FeeTotal } from '@/features/feeEditor/FeePanel';
 import { GasInput } from '@/features/feeEditor/GasInput';
+import { findCoin } from '@/services/coins/coinLookup';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { toShownFee } from '@/ui/numbers/shownAmount';
 import { Text } from '@/ui/text/Text';
@@ -68,7 +68,7 @@ export function EditTxFeeView({
   const { amount = fee, dust = '0', isTooLow = !!readDecimal(fee)?.lt(leastFee) } = settle?.(fee) ?? {};
   const errorStatus = useFeeErrorStatus(fee);
   // The fee has at most as many decimals as the coin.
-  const decimals = findCoinFacts(coinType)?.decimals;
+  const decimals = findCoin(coinType)?.decimals;
   const change = (text: string) => {
     if (decimals === undefined || !isDecimalPlacesTooLong(decimals, text)) setFee(text);
   };

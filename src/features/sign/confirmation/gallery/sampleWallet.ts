@@ -65,6 +65,7 @@ export function createSampleWallet(answers: Answers = {}): Wallet {
     new EthereumDisplayAdapter({ mainCoinType: CoinType.ETH, symbol: 'ETH', rpcUrl: '', chainId: 1 }),
     new EvmRawDataParser(),
   );
+  wallet.cardId = 'QDU1';
   const { lastPayment: fate } = answers;
   if (!fate) return wallet;
   return Object.assign(wallet, {
