@@ -38,6 +38,10 @@ const exchangeOrder = v.object({
 });
 export type ExchangeOrder = Read<typeof exchangeOrder>;
 
+/** "ETH → BTC". */
+export const toPairText = ({ fromCurrency, toCurrency }: ExchangeOrder): string =>
+  `${fromCurrency.symbol} → ${toCurrency.symbol}`;
+
 /** Schemas for fields that came from a service. They are checked again when the slice is restored. */
 export const exchangeOrderAnswers = {
   ordersMap: recordOf('stored orders', listOf('stored orders', exchangeOrder)),

@@ -37,6 +37,11 @@ export const HistoryItem = memo(function HistoryItem(props: Props) {
   const item = UiHistoryItemMapper.mapUiHistoryItem(historyEntity, known);
   const { transactionStatus: status, counterpartyText } = item;
   const chainLabel = useChainLabel(item.coinType);
+  const statusText = (
+    <Text variant="support" color={status === Failed ? 'error' : 'warning'}>
+      {item.transactionStatusText}
+    </Text>
+  );
   const formattedTime = isOnCoinPage ? item.formattedDate : item.formattedTime;
   return (
     <>
@@ -81,15 +86,9 @@ export const HistoryItem = memo(function HistoryItem(props: Props) {
             }
           />
         }
-        amount={
-          status === Success ? (
-            formattedTime
-          ) : (
-            <Text variant="support" color={status === Failed ? 'error' : 'warning'}>
-              {item.transactionStatusText}
-            </Text>
-          )
-        }
+        amount={status === Success || known.isUnclear ? formattedTime : statusText}
+        // Beside it, this sentence would leave no room for the recipient.
+        note={known.isUnclear && statusText}
         inset={inset}
         testID="history_item"
         onPress={onPress && (() => onPress(historyEntity))}

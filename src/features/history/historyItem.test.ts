@@ -112,17 +112,17 @@ test.each([
   expect(item.counterpartyText).toBe('To Maya');
 });
 
-const order = { orderInfo: { txId: '0x8' } } as ExchangeOrder;
+const order = { fromCurrency: { symbol: 'ETH' }, toCurrency: { symbol: 'BTC' } } as ExchangeOrder;
 const stakes = [{ extra: { stakeAccount: MAYA } }, {}] as UserDelegation[];
 
 test.each([
-  ['sent for a swap', SEND, { order }, 'Swap'],
-  ['received for a swap', RECEIVE, { order }, 'Received'],
-  ['staked', SEND, { stakes }, 'Staking'],
-  ['sent', SEND, { stakes: stakes.slice(1) }, 'Sent'],
-])('what another phone has %s is called so', (_, transactionType, known, title) => {
+  ['sent for a swap', SEND, { order }, 'Swap: ETH → BTC'],
+  ['received for a swap', RECEIVE, { order }, 'Received: From 0xC3db25…dC748F'],
+  ['staked', SEND, { stakes }, 'Staking: To 0x8CA973…60d0B5'],
+  ['sent', SEND, { stakes: stakes.slice(1) }, 'Sent: To 0x8CA973…60d0B5'],
+])('what another phone has %s is called so', (_, transactionType, known, text) => {
   const item = UiHistoryItemMapper.mapUiHistoryItem({ ...entry, txId: '0x8', transactionType }, known);
-  expect(item.transactionTypeText).toBe(title);
+  expect(`${item.transactionTypeText}: ${item.counterpartyText}`).toBe(text);
 });
 
 test.each([

@@ -15,7 +15,7 @@ import type { OwnAddress } from '@/services/wallets/ownAddresses';
 import { convertTokenAddressToSolAddress } from '@/services/wallets/solanaTokenAccounts';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
 import type { ContactAddress } from '@/state/addressBook';
-import type { ExchangeOrder } from '@/state/exchangeOrder';
+import { type ExchangeOrder, toPairText } from '@/state/exchangeOrder';
 import { toDateText, toShortDayText } from '@/ui/i18n/dateText';
 import { i18n } from '@/ui/i18n/i18n';
 import type { TextKey } from '@/ui/i18n/translations';
@@ -143,7 +143,7 @@ export interface UiHistoryItem {
   amountColor: SolidColorRole;
   transactionStatus: UiHistoryTransactionStatus;
   transactionStatusText: string;
-  /** Such as "To Maya". If there is no name, the address. */
+  /** Such as "To Maya". If there is no name, the address. What was swapped: the provider's address says nothing. */
   counterpartyText: string;
 }
 
@@ -188,6 +188,7 @@ export function findName(
 
 /** `isGain` is also true for coins that a called contract returns. */
 function toCounterparty(entity: HistoryEntity, known: KnownFacts, isGain: boolean): string {
+  if (known.order && !isIncoming(entity)) return toPairText(known.order);
   const [address] = isIncoming(entity) ? entity.senders : entity.receivers;
   if (!address) return '';
   const who = findName(entity, known, address) || shortenAddress(address);

@@ -1,6 +1,6 @@
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { CoinUtils } from '@/services/coins/coinUtils';
-import type { ExchangeOrder } from '@/state/exchangeOrder';
+import { type ExchangeOrder, toPairText } from '@/state/exchangeOrder';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { toDateTimeText } from '@/ui/i18n/dateText';
@@ -53,7 +53,7 @@ function OrderItemView({ order, onPress }: { order: ExchangeOrder; onPress: () =
   return (
     <Row
       icon={<WalletIcon coinType={toCurrency.coinType} size={40} />}
-      title={`${fromCurrency.symbol} → ${toCurrency.symbol}`}
+      title={toPairText(order)}
       value={`≈ ${toRowAmount(orderInfo.toAmount)} ${toCurrency.symbol}`}
       detail={`${from} → ${to}`}
       amount={`− ${toRowAmount(orderInfo.fromAmount)} ${fromCurrency.symbol}`}
