@@ -1,7 +1,7 @@
 import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { getMainCoin, isBtcCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
-import { LiveQuery, useLiveQuery } from '@/database/liveQuery';
+import { useLiveQuery } from '@/database/liveQuery';
 import type { HistoryEntity } from '@/database/transactions/historyEntity';
 import { beginningOfKey, compositeKeyOf } from '@/database/transactions/transactionMapper';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
@@ -13,7 +13,7 @@ import {
   type OpenGaps,
   type TransactionQueryFilter,
 } from '@/services/history/transactionService';
-import { fetchVisibleTxs, queryVisibleTxs, refreshedAtKey } from '@/services/history/visibleHistory';
+import { fetchVisibleTxs, refreshedAtKey, visibleTxs } from '@/services/history/visibleHistory';
 import { isUnanswered } from '@/services/http/unanswered';
 import { useCardIdV2 } from '@/state/currentCard';
 import { useRepeatInSight, useRetryInSight } from '@/ui/hooks/useRepeatedAnswer';
@@ -24,12 +24,6 @@ import { MINUTE, SECOND } from '@/utils/time';
 import { statusOf, UiHistoryTransactionStatus, withoutEmptyCalls } from './historyItem';
 
 const PAGE_SIZE = 50;
-
-const histories = new LiveQuery<TransactionQueryFilter, HistoryEntity>(
-  'useHistoryUseCase',
-  queryVisibleTxs,
-  listener => getTransactionService().subscribe(listener),
-);
 
 /** Between two questions for a payment that is on its way. */
 const PENDING_PAUSE_MS = 10 * SECOND;
@@ -52,7 +46,7 @@ export function useLatestEntry(entity: HistoryEntity): HistoryEntity {
   const { coinType, userAddress } = entity;
   const cardId = useCardIdV2() ?? '';
   const filter = { cardId, coinTypes: [coinType], address: userAddress, includeHiddenAddress: true };
-  const stored = useLiveQuery(histories, { ...filter, limit: PAGE_SIZE });
+  const stored = useLiveQuery(visibleTxs, { ...filter, limit: PAGE_SIZE });
   const findBy = (keyOf: typeof compositeKeyOf) => stored.find(other => keyOf(other) === keyOf(entity));
   // Its kind may have changed.
   const latest = findBy(compositeKeyOf) ?? findBy(beginningOfKey) ?? entity;
@@ -73,7 +67,7 @@ function useFillGaps(filter: TransactionQueryFilter, subject: string, isRefreshe
   const turn = useRef(0);
   const open = useRef<OpenGaps>(new Map());
   const find = () =>
-    getTransactionService().findGaps(latest.current, histories.get(histories.intern(latest.current)));
+    getTransactionService().findGaps(latest.current, visibleTxs.get(visibleTxs.intern(latest.current)));
   const task = useTask(
     (isRetry?: boolean) => {
       if (isRetry) open.current = new Map();
@@ -130,7 +124,7 @@ export function useHistoryUseCase({ coinTypes = [], address, includeHiddenAddres
   const [page, setPage] = useState({ key, limit: PAGE_SIZE });
   // A new filter starts with the first page.
   const limit = page.key === key ? page.limit : PAGE_SIZE;
-  const stored = useLiveQuery(histories, { ...filter, limit });
+  const stored = useLiveQuery(visibleTxs, { ...filter, limit });
   const data = useMemo(() => withoutEmptyCalls(stored), [stored]);
   useFollowPending(cardId, data);
   const { fetch, tryAgain, loading, error } = useTask(

@@ -1,4 +1,5 @@
 /** The history of visible addresses. A coin whose addresses are all hidden has none. */
+import { LiveQuery } from '@/database/liveQuery';
 import type { HistoryEntity } from '@/database/transactions/historyEntity';
 import { isSameText } from '@/utils/texts';
 import {
@@ -28,6 +29,12 @@ export function queryVisibleTxs(filter: TransactionQueryFilter): HistoryEntity[]
   const visible = withAddresses(filter);
   return visible ? getTransactionService().queryTxsByFilter(visible) : [];
 }
+
+export const visibleTxs = new LiveQuery<TransactionQueryFilter, HistoryEntity>(
+  'visibleTxs',
+  queryVisibleTxs,
+  listener => getTransactionService().subscribe(listener),
+);
 
 export async function fetchVisibleTxs(filter: TransactionFetchFilter): Promise<void> {
   const visible = withAddresses(filter);

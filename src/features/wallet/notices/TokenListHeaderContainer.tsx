@@ -162,7 +162,7 @@ interface HintProps {
   onPressAddCoin: () => void;
 }
 
-/** Kept to one line, to leave room for the coins. */
+/** At most two lines, to leave room for the coins. */
 function WalletPageAddCoinHintView({ buttonText, descText, onPressAddCoin }: HintProps) {
   const styles = useStyles();
   return (

@@ -2,12 +2,15 @@ import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ChartPeriod } from '@/database/prices/chartPeriods.table';
 import { LoadingStatus, useWalletsLoadingStatus } from '@/state/wallet';
+import { latePart } from '@/ui/late/latePart';
 import { readDecimal } from '@/utils/amounts';
 import { AssetTrendChartContainer } from '../chart/AssetTrendChartContainer';
 import { AssetChangeSummaryRowContainer, CHANGE_ROW_HEIGHT } from './AssetChangeSummaryRow';
 import { calculateAssetChangeSummary } from './changeSummary';
 import { TotalAssetsViewContainer } from './TotalAssetsView';
 import { useAssetTrendPoints, useTotalAssetAmounts } from './useTotalAssets';
+
+const ZeroTotalRow = latePart(async () => (await import('./ZeroTotalRow')).default);
 
 /** An unknown total counts as loading until a refresh has ended without it. Then it is told as unknown, also during the next. */
 function useMayStillCome(isUnknown: boolean): boolean {
@@ -32,7 +35,16 @@ export function TotalAssetsContainer() {
     [assetTrendPoints, selectedIndex, period],
   );
   const selected = selectedIndex === undefined ? undefined : assetTrendPoints[selectedIndex];
-  const hasAssets = !!readDecimal(totalAssetFiatAmount)?.gt(0);
+  const total = readDecimal(totalAssetFiatAmount);
+  const hasAssets = !!total?.gt(0);
+  const change = !isTrendChartEmpty && (
+    <AssetChangeSummaryRowContainer
+      summary={summary}
+      isExpanded={isExpanded}
+      onToggleExpanded={() => setIsExpanded(!isExpanded)}
+      hideDetailButton={!hasAssets}
+    />
+  );
   return (
     <View>
       <TotalAssetsViewContainer
@@ -40,16 +52,7 @@ export function TotalAssetsContainer() {
         isLoading={mayStillCome}
       />
       {/* Reserves the line before the data arrive, so that nothing below moves. */}
-      <View style={styles.change}>
-        {!isTrendChartEmpty && (
-          <AssetChangeSummaryRowContainer
-            summary={summary}
-            isExpanded={isExpanded}
-            onToggleExpanded={() => setIsExpanded(!isExpanded)}
-            hideDetailButton={!hasAssets}
-          />
-        )}
-      </View>
+      <View style={styles.change}>{total?.isZero() ? <ZeroTotalRow>{change}</ZeroTotalRow> : change}</View>
       {!isTrendChartEmpty && hasAssets && (
         <AssetTrendChartContainer
           isVisible={isExpanded}

@@ -5,6 +5,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_btn_refresh: 'تحديث',
   wallet_btn_notifications: 'الإشعارات',
   wallet_con_loading: 'جارٍ تحميل أرصدتك',
+  wallet_con_ready: 'محفظتك جاهزة.',
   wallet_btn_detail: 'التفاصيل',
   wallet_con_des_swipeChartHint: 'مرّر إصبعك لترى ما كانت تساويه عملاتك الحالية',
   chart_period_day: 'يوم',
@@ -44,7 +45,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_afterRecovery_btn: 'إضافة عملات',
   wallet_hint_hideAmounts: 'يخفي كل المبالغ',
   wallet_hint_showAmounts: 'يعرض كل المبالغ',
-  wallet_afterRecovery_content: 'لا تظهر إلا العملات المضافة.',
+  wallet_afterRecovery_content: 'العملات غير المضافة في أمان، لكنها خارج الإجمالي.',
 
   wallet_onlyCopy_content:
     'محفظتك على هذه البطاقة وحدها، ولا توجد عبارة استرداد. أضف بطاقة احتياطية قبل أن تستلم عملات.',

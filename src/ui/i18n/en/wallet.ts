@@ -4,6 +4,7 @@ export const wallet = {
   wallet_btn_refresh: 'Refresh',
   wallet_btn_notifications: 'Notifications',
   wallet_con_loading: 'Loading your balances',
+  wallet_con_ready: 'Your wallet is ready.',
   wallet_btn_detail: 'Details',
   wallet_con_des_swipeChartHint: 'Slide to see what today’s coins were worth',
   chart_period_day: '1D',
@@ -43,7 +44,7 @@ export const wallet = {
   wallet_afterRecovery_btn: 'Add coins',
   wallet_hint_hideAmounts: 'Hides all amounts',
   wallet_hint_showAmounts: 'Shows all amounts',
-  wallet_afterRecovery_content: 'Only added coins are shown.',
+  wallet_afterRecovery_content: 'Coins you haven’t added are safe, but not in the total.',
 
   wallet_onlyCopy_content:
     'This card is the only copy of your wallet, and there’s no recovery phrase. Make a backup before you receive coins.',

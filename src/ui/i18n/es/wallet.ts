@@ -5,6 +5,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_btn_refresh: 'Actualizar',
   wallet_btn_notifications: 'Notificaciones',
   wallet_con_loading: 'Buscando tus saldos',
+  wallet_con_ready: 'Tu billetera está lista.',
   wallet_btn_detail: 'Detalles',
   wallet_con_des_swipeChartHint: 'Desliza para ver lo que valían tus monedas de hoy',
   chart_period_day: '1 día',
@@ -44,7 +45,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_afterRecovery_btn: 'Añadir monedas',
   wallet_hint_hideAmounts: 'Oculta todas las cantidades',
   wallet_hint_showAmounts: 'Muestra todas las cantidades',
-  wallet_afterRecovery_content: 'Solo ves las monedas añadidas.',
+  wallet_afterRecovery_content: 'Las monedas sin añadir están a salvo, pero no en el total.',
 
   wallet_onlyCopy_content:
     'Solo esta tarjeta tiene tu billetera, y no hay frase de recuperación. Haz una copia antes de recibir monedas.',

@@ -5,6 +5,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_btn_refresh: 'Actualiser',
   wallet_btn_notifications: 'Notifications',
   wallet_con_loading: 'Recherche de vos soldes',
+  wallet_con_ready: 'Votre portefeuille est prêt.',
   wallet_btn_detail: 'Détails',
   wallet_con_des_swipeChartHint: 'Glissez : ce que valaient vos cryptos actuelles',
   chart_period_day: '1 jour',
@@ -44,7 +45,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_afterRecovery_btn: 'Ajouter des cryptos',
   wallet_hint_hideAmounts: 'Masque tous les montants',
   wallet_hint_showAmounts: 'Affiche tous les montants',
-  wallet_afterRecovery_content: 'Seules les cryptos ajoutées s’affichent.',
+  wallet_afterRecovery_content: 'Les cryptos non ajoutées sont là, mais hors total.',
 
   wallet_onlyCopy_content:
     'Seule cette carte contient votre portefeuille, et il n’y a pas de phrase de récupération. Faites une copie avant de recevoir des cryptos.',

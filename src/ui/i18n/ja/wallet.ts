@@ -5,6 +5,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_btn_refresh: '更新',
   wallet_btn_notifications: 'お知らせ',
   wallet_con_loading: '残高を確認しています',
+  wallet_con_ready: 'ウォレットの準備ができました。',
   wallet_btn_detail: '詳細',
   wallet_con_des_swipeChartHint: 'なぞると、手持ちコインの当時の価値がわかります',
   chart_period_day: '1日',
@@ -44,7 +45,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_afterRecovery_btn: 'コインを追加',
   wallet_hint_hideAmounts: 'すべての金額を隠します',
   wallet_hint_showAmounts: 'すべての金額を表示します',
-  wallet_afterRecovery_content: '追加したコインだけが表示されます。',
+  wallet_afterRecovery_content: '未追加のコインも無事ですが、総資産には含まれません。',
 
   wallet_onlyCopy_content:
     'ウォレットが入っているのはこのカードだけで、リカバリーフレーズもありません。コインを受け取る前に、バックアップカードを追加してください。',

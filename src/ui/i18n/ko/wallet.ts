@@ -5,6 +5,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_btn_refresh: '새로고침',
   wallet_btn_notifications: '알림',
   wallet_con_loading: '잔액을 찾고 있어요',
+  wallet_con_ready: '지갑이 준비됐어요.',
   wallet_btn_detail: '자세히',
   wallet_con_des_swipeChartHint: '차트를 밀면 지금 가진 코인의 당시 가치가 보여요',
   chart_period_day: '1일',
@@ -44,7 +45,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_afterRecovery_btn: '코인 추가',
   wallet_hint_hideAmounts: '모든 금액을 숨겨요',
   wallet_hint_showAmounts: '모든 금액을 보여 줘요',
-  wallet_afterRecovery_content: '추가한 코인만 보여요.',
+  wallet_afterRecovery_content: '추가하지 않은 코인도 안전하지만, 총자산에는 빠져 있어요.',
 
   wallet_onlyCopy_content:
     '내 지갑은 이 카드에만 있고, 복구 문구도 없어요. 코인을 받기 전에 백업 카드를 추가하세요.',

@@ -5,6 +5,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_btn_refresh: 'Обновить',
   wallet_btn_notifications: 'Уведомления',
   wallet_con_loading: 'Загружаем балансы',
+  wallet_con_ready: 'Кошелёк готов.',
   wallet_btn_detail: 'Подробнее',
   wallet_con_des_swipeChartHint: 'Проведите: нынешние монеты по прежним ценам',
   chart_period_day: '1 день',
@@ -45,7 +46,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_afterRecovery_btn: 'Добавить монеты',
   wallet_hint_hideAmounts: 'Скрывает все суммы',
   wallet_hint_showAmounts: 'Показывает все суммы',
-  wallet_afterRecovery_content: 'Видны только добавленные.',
+  wallet_afterRecovery_content: 'Остальные монеты целы, но в сумму не входят.',
 
   wallet_onlyCopy_content:
     'Ваш кошелёк есть только на этой карте, и фразы восстановления нет. Сделайте копию, прежде чем получать монеты.',

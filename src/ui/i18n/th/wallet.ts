@@ -5,6 +5,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_btn_refresh: 'รีเฟรช',
   wallet_btn_notifications: 'การแจ้งเตือน',
   wallet_con_loading: 'กำลังโหลดยอดคงเหลือของคุณ',
+  wallet_con_ready: 'วอลเล็ตพร้อมใช้แล้ว',
   wallet_btn_detail: 'รายละเอียด',
   wallet_con_des_swipeChartHint: 'เลื่อนนิ้วเพื่อดูมูลค่าในอดีตของเหรียญที่มีตอนนี้',
   chart_period_day: '1 วัน',
@@ -44,7 +45,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_afterRecovery_btn: 'เพิ่มเหรียญ',
   wallet_hint_hideAmounts: 'ซ่อนยอดทั้งหมด',
   wallet_hint_showAmounts: 'แสดงยอดทั้งหมด',
-  wallet_afterRecovery_content: 'แสดงเฉพาะเหรียญที่เพิ่มไว้',
+  wallet_afterRecovery_content: 'เหรียญที่ยังไม่ได้เพิ่มยังปลอดภัย แต่ไม่รวมในยอดนี้',
 
   wallet_onlyCopy_content: 'มีเพียงการ์ดใบนี้ที่เก็บวอลเล็ตของคุณไว้ และไม่มีวลีกู้คืน ให้เพิ่มการ์ดสำรองก่อนรับเหรียญ',
   wallet_emptiedCopy_content:

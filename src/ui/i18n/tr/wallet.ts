@@ -5,6 +5,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_btn_refresh: 'Yenile',
   wallet_btn_notifications: 'Bildirimler',
   wallet_con_loading: 'Bakiyelerinize bakılıyor',
+  wallet_con_ready: 'Cüzdanınız hazır.',
   wallet_btn_detail: 'Detaylar',
   wallet_con_des_swipeChartHint: 'Kaydırın, bugünkü coinlerinizin eski değerini görün',
   chart_period_day: '1 gün',
@@ -45,7 +46,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_afterRecovery_btn: 'Coin ekle',
   wallet_hint_hideAmounts: 'Tüm tutarları gizler',
   wallet_hint_showAmounts: 'Tüm tutarları gösterir',
-  wallet_afterRecovery_content: 'Yalnızca eklenen coinler görünür.',
+  wallet_afterRecovery_content: 'Eklemediğiniz coinler güvende, ama toplamda yok.',
 
   wallet_onlyCopy_content:
     'Cüzdanınız yalnızca bu kartta ve kurtarma ifadesi yok. Cüzdanınıza coin gelmeden önce bir kopya oluşturun.',

@@ -5,6 +5,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_btn_refresh: '刷新',
   wallet_btn_notifications: '通知',
   wallet_con_loading: '正在查询余额',
+  wallet_con_ready: '钱包已就绪。',
   wallet_btn_detail: '详情',
   wallet_con_des_swipeChartHint: '在图表上滑动，查看现有资产过去的价值',
   chart_period_day: '1 天',
@@ -44,7 +45,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_afterRecovery_btn: '添加币种',
   wallet_hint_hideAmounts: '隐藏所有金额',
   wallet_hint_showAmounts: '显示所有金额',
-  wallet_afterRecovery_content: '仅显示已添加的币种。',
+  wallet_afterRecovery_content: '未添加的币种也安全，但不计入总资产。',
 
   wallet_onlyCopy_content: '只有这张卡片存有你的钱包，而且没有助记词。请在收款之前添加一张备份卡。',
   wallet_emptiedCopy_content:

@@ -5,6 +5,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_btn_refresh: '重新整理',
   wallet_btn_notifications: '通知',
   wallet_con_loading: '正在查詢你的餘額',
+  wallet_con_ready: '錢包已就緒。',
   wallet_btn_detail: '詳細資訊',
   wallet_con_des_swipeChartHint: '在圖表上滑動，查看現有資產過去的價值',
   chart_period_day: '1 天',
@@ -44,7 +45,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_afterRecovery_btn: '新增幣種',
   wallet_hint_hideAmounts: '隱藏所有金額',
   wallet_hint_showAmounts: '顯示所有金額',
-  wallet_afterRecovery_content: '只顯示已新增的幣種。',
+  wallet_afterRecovery_content: '未新增的幣種也安全，但不計入總資產。',
 
   wallet_onlyCopy_content: '只有這張卡片存有你的錢包，而且沒有助記詞。收款之前，請先新增備份卡。',
   wallet_emptiedCopy_content:
