@@ -25,7 +25,8 @@ export function FittingNumber({ children, addition, style }: Props) {
     if (!room || !number) return;
     const scale = Math.min(1, room / number);
     const hasRoom = number + GAP + more <= room;
-    if (scale !== fit.scale || hasRoom !== fit.hasRoom) setFit({ scale, hasRoom });
+    // Several parts can change before the next drawing, so `fit` may be out of date here.
+    setFit(last => (scale === last.scale && hasRoom === last.hasRoom ? last : { scale, hasRoom }));
   };
   return (
     <View style={[styles.place, style]} onLayout={measure('room')}>
