@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { UiWalletUtils } from '@/services/wallets/uiWalletUtils';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { FittingNumber } from '@/ui/numbers/FittingNumber';
 import { Text } from '@/ui/text/Text';
 import { corner, space } from '@/ui/theme/scale';
 import type { SolidColorRole } from '@/ui/theme/useColors';
@@ -60,9 +61,11 @@ function Part({ color, label, percent, amount }: PartProps) {
           {`${label} ${percent}`}
         </Text>
       </View>
-      <Text variant="supportStrong" numeric numberOfLines={1}>
-        {amount}
-      </Text>
+      <FittingNumber>
+        <Text variant="supportStrong" numeric numberOfLines={1}>
+          {amount}
+        </Text>
+      </FittingNumber>
     </View>
   );
 }

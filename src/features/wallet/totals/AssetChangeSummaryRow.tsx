@@ -68,27 +68,21 @@ export function AssetChangeSummaryRow({
   return (
     <View style={styles.row}>
       <View style={styles.left}>
-        {hideAssetAmount ? (
-          <Text variant="supportStrong" color="text3">
-            {UiWalletUtils.makeAssetHidden(true, '')}
-          </Text>
-        ) : (
-          <>
-            <Text
-              variant="supportStrong"
-              numeric
-              numberOfLines={1}
-              color={COLORS[amountDirection][0]}
-              style={styles.amount}
-            >
-              {changeAmountText}
-            </Text>
-            <ChangePercentPill text={changePercentText} direction={percentDirection} />
-          </>
-        )}
-        {!hideDetailButton && (
-          <TimeLabel timeLabel={timeLabel} wrapper={timeLabelWrapper} onPress={onTimeLabelPress} />
-        )}
+        <Text
+          variant="supportStrong"
+          numeric
+          numberOfLines={1}
+          color={hideAssetAmount ? 'text3' : COLORS[amountDirection][0]}
+          style={styles.amount}
+        >
+          {UiWalletUtils.makeAssetHidden(hideAssetAmount, changeAmountText)}
+        </Text>
+        <View style={styles.beside}>
+          {!hideAssetAmount && <ChangePercentPill text={changePercentText} direction={percentDirection} />}
+          {!hideDetailButton && (
+            <TimeLabel timeLabel={timeLabel} wrapper={timeLabelWrapper} onPress={onTimeLabelPress} />
+          )}
+        </View>
       </View>
       {!hideDetailButton && (
         <ExpandToggleIndicator
@@ -135,7 +129,7 @@ function TimeLabel({ timeLabel, wrapper: Wrapper, onPress }: TimeLabelProps) {
   switch (kind) {
     case 'timestamp':
       return (
-        <Text variant="support" color="text2" numeric numberOfLines={1} style={styles.moment}>
+        <Text variant="support" color="text2" numeric numberOfLines={1}>
           {text}
         </Text>
       );
@@ -190,11 +184,19 @@ const styles = StyleSheet.create({
     gap: space.xs,
     minHeight: CHANGE_ROW_HEIGHT,
   },
-  left: { flexDirection: 'row', alignItems: 'center', gap: space.xs, flexShrink: 1 },
-  amount: { flexShrink: 1 },
+  // Without room for all, the amount alone stands on a first line, which isn't visible: the total is shown above anyway.
+  left: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignContent: 'flex-end',
+    columnGap: space.xs,
+    flexShrink: 1,
+    height: CHANGE_ROW_HEIGHT,
+    overflow: 'hidden',
+  },
+  amount: { lineHeight: CHANGE_ROW_HEIGHT },
+  beside: { flexDirection: 'row', alignItems: 'center', gap: space.xs, height: CHANGE_ROW_HEIGHT },
   pill: { paddingHorizontal: 6, paddingVertical: 1, borderRadius: corner.tick },
-  // If there isn't enough room for both, the amount is cut: the total is shown above anyway.
-  moment: { flexShrink: 0 },
   range: { borderBottomWidth: 1, borderStyle: 'dashed' },
   // The label is hidden before any number is cut: it wraps to a second line that isn't visible.
   toggle: {
