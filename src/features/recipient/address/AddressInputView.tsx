@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { StyleSheet, TextInput, useWindowDimensions, View } from 'react-native';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
@@ -52,8 +53,8 @@ const CLEAR_SIZE = 20;
 const BESIDE_ADDRESS = 2 * (edge.card + space.m) + space.m + CLEAR_SIZE;
 
 /**
- * The field for an address. It is shown in full, so that users can compare it: in groups, like everywhere, as long as nobody
- * types. There is room for both forms, so that nothing below moves.
+ * The field for an address. A valid one is shown in full, so that users can compare it: in groups, like everywhere, as long as
+ * nobody types. There is room for both forms, so that nothing below moves.
  */
 export function AddressInputView(props: AddressInputProps) {
   const {
@@ -68,9 +69,10 @@ export function AddressInputView(props: AddressInputProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   const styles = useStyles();
+  const input = useRef<TextInput>(null);
   const room = useWindowDimensions().width - BESIDE_ADDRESS;
   const lines = Math.max(LINES, countLines(address, FONT_SIZE, room), toAddressLines(address).length);
-  const isGrouped = !!address && !isAddressInputFocused;
+  const isGrouped = !!address && !isAddressInputFocused && !isInputInvalid;
   const idleBorder = uiBorderType === 'borderless' ? colors.transparent : colors.stroke;
   const divider = { backgroundColor: uiBorderType === 'borderless' ? colors.divider : colors.divider2 };
   const borderColor = isInputInvalid ? colors.error : isAddressInputFocused ? colors.highlight : idleBorder;
@@ -97,10 +99,13 @@ export function AddressInputView(props: AddressInputProps) {
         <View style={styles.inputRow}>
           <View style={styles.fill}>
             <TextInput
+              ref={input}
               value={address}
               onChangeText={props.onChangeText}
               onFocus={() => props.setIsAddressInputFocused(true)}
               onBlur={() => props.setIsAddressInputFocused(false)}
+              // The first press only opens the field. In its last place, the cursor would seem to stand where the press was.
+              selection={isGrouped ? { start: address.length, end: address.length } : undefined}
               placeholder={props.placeholder}
               placeholderTextColor={colors.text4}
               selectionColor={colors.highlight}
@@ -124,9 +129,16 @@ export function AddressInputView(props: AddressInputProps) {
               ]}
             />
             {isGrouped && (
-              <View aria-hidden pointerEvents="none" style={styles.groups}>
-                <WholeAddress text={address} variant="body" beside={BESIDE_ADDRESS} />
-              </View>
+              // Below each letter of the groups lies another one of the field. A press would let people correct that one.
+              <Touchable
+                aria-hidden
+                tabIndex={-1}
+                pressedOpacity={1}
+                style={styles.groups}
+                onPress={() => input.current?.focus()}
+              >
+                <WholeAddress text={address.trim()} variant="body" beside={BESIDE_ADDRESS} />
+              </Touchable>
             )}
           </View>
           {!!address && (
