@@ -168,7 +168,7 @@ test('a phrase from a scam is refused; another wallet is replaced only when that
     .getByTestId('mnemonic-input')
     .fill('twelve words that are no phrase at all but only look like one');
   await choosePassword(page);
-  await page.getByText('This phrase doesn’t work here').waitFor();
+  await page.getByText('We don’t know the word “words”.').waitFor();
   await enter(SCAM_PHRASE);
   await page.getByText('Don’t use this phrase').waitFor();
   await page.getByText('Got it').click();

@@ -3,6 +3,7 @@ import { findChain } from '@/chains/chains';
 import { coinTypeToCoinMap } from '@/coins/coins.table';
 import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
+import { isKeystroke } from '@/utils/texts';
 import { AddressUriParser, cleanAddress, readComment } from './addressUriParser';
 
 /**
@@ -32,9 +33,6 @@ const EVM_LINK = /^ethereum:/i;
 
 /** Another address behind a link. "address=" is the recipient of a token. */
 const BEHIND_LINK = /^[^?@]*[?@](?!.*address=).*[a-z\d]{26}/i;
-
-/** What comes whole isn't still being typed. */
-export const isKeystroke = (before: string, text: string) => Math.abs(text.length - before.length) <= 1;
 
 /** Whether words were only cut out or put in, and as much as an address is left on one side. */
 const isPart = (before: string, text: string) =>

@@ -1,17 +1,22 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import { Keyboard, TextInput, View } from 'react-native';
 import { usePreventScreenCapture } from '@/platform/screenCapture';
+import { findUnknownWord } from '@/services/secrets/mnemonic';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { ErrorMessageText } from '@/ui/input/ErrorMessageText';
+import { FieldTitle } from '@/ui/input/FieldTitle';
 import { AppStyles } from '@/ui/theme/appStyles';
 import { noOutline } from '@/ui/theme/noOutline';
 import { corner, face, space } from '@/ui/theme/scale';
 import { makeStyles, useTheme } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
+import { foreignText } from '@/utils/foreignText';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { runAfterInteractions } from '@/utils/interactions';
+import { isKeystroke } from '@/utils/texts';
+import { MnemonicStatus } from './mnemonicStatus';
 
 interface Props {
   mnemonic: string;
@@ -22,12 +27,16 @@ interface Props {
   testID?: string;
 }
 
+interface FieldProps extends Omit<Props, 'isMnemonicInvalid'> {
+  mnemonicStatus: MnemonicStatus;
+}
+
 const log = (event: string) => console.log(`MultilinePasswordInput >> ${event} isMnemonicHidden=`, false);
 
 const countBreaks = (text: string) => text.split('\n').length - 1;
 
-/** The field for a recovery phrase. The phone must neither save nor suggest its words. */
-export function MnemonicInput({
+/** The phone must neither save nor suggest its words. */
+function MnemonicInput({
   mnemonic,
   isMnemonicInvalid,
   onChangeMnemonic,
@@ -117,10 +126,45 @@ export function MnemonicInput({
   );
 }
 
-/** Reserves its height, so that nothing moves. */
-export const MnemonicErrorMessage = ({ visible }: { visible: boolean }) => (
-  <ErrorMessageText message={visible ? 'recovery_dialog_seedPhraseError_content' : ''} />
-);
+/** Longer than any word in the lists. */
+const LONGEST_WORD = 16;
+
+/**
+ * Reserves its height, so that nothing moves. The unknown word is a part of a secret: it is only shown, and nobody else may hear
+ * it.
+ */
+function MnemonicErrorMessage({ visible, word }: { visible: boolean; word?: string }) {
+  const { t } = useTranslation();
+  const general = visible ? 'recovery_dialog_seedPhraseError_content' : '';
+  const named = word && t('recovery_dialog_seedPhraseError_word', { word: foreignText(word, LONGEST_WORD) });
+  return <ErrorMessageText message={named || general} spoken={general} />;
+}
+
+/** The field for a recovery phrase, with its title and what is wrong with the phrase. */
+export function MnemonicField({ mnemonicStatus, ...input }: FieldProps) {
+  const { mnemonic, onChangeMnemonic } = input;
+  const { t } = useTranslation();
+  const [before, setBefore] = useState('');
+  const isInvalid = mnemonicStatus === MnemonicStatus.Invalid;
+  const unknown = useMemo(
+    () => findUnknownWord(mnemonic, isInvalid ? undefined : before),
+    [mnemonic, isInvalid, before],
+  );
+  return (
+    <View style={{ gap: space.xs }}>
+      <FieldTitle title={t('importPhrase_label_enterPhrase')} isNamedByField />
+      <MnemonicInput
+        {...input}
+        isMnemonicInvalid={isInvalid || !!unknown}
+        onChangeMnemonic={text => {
+          setBefore(isKeystroke(mnemonic, text) ? mnemonic : text);
+          onChangeMnemonic(text);
+        }}
+      />
+      <MnemonicErrorMessage visible={isInvalid} word={unknown} />
+    </View>
+  );
+}
 
 const useStyles = makeStyles(({ colors }) => ({
   box: {

@@ -1,24 +1,22 @@
 import { fireEvent, screen } from '@testing-library/react';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { announce } from '@/platform/screenReader';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
-import { MnemonicErrorMessage, MnemonicInput } from './MnemonicInput';
-import { MnemonicStatus } from './mnemonicStatus';
+import { MnemonicField } from './MnemonicInput';
 import { useEditMnemonicUseCase } from './useEditMnemonicUseCase';
+
+vi.mock('@/platform/screenReader', () => ({ announce: vi.fn(), isScreenReaderOn: () => true }));
 
 function Screen() {
   const edit = useEditMnemonicUseCase();
-  const isInvalid = edit.status === MnemonicStatus.Invalid;
   return (
-    <>
-      <MnemonicInput
-        mnemonic={edit.mnemonic}
-        isMnemonicInvalid={isInvalid}
-        onChangeMnemonic={edit.onMnemonicChanged}
-        onMnemonicFocused={edit.onMnemonicFocused}
-        onEndMnemonicEditing={edit.onMnemonicEndEditing}
-      />
-      <MnemonicErrorMessage visible={isInvalid} />
-    </>
+    <MnemonicField
+      mnemonic={edit.mnemonic}
+      mnemonicStatus={edit.status}
+      onChangeMnemonic={edit.onMnemonicChanged}
+      onMnemonicFocused={edit.onMnemonicFocused}
+      onEndMnemonicEditing={edit.onMnemonicEndEditing}
+    />
   );
 }
 
@@ -36,4 +34,24 @@ test('a phrase pasted with a line break is checked at once', () => {
   expect(screen.queryByText(/phrase doesn’t work here/)).toBeNull();
   paste(`${PHRASE} junk\n`);
   screen.getByText(/phrase doesn’t work here/);
+});
+
+test('a mistyped word is named on the screen, and told nobody else', () => {
+  const told = [
+    vi.mocked(announce),
+    ...(['log', 'warn', 'error'] as const).map(level => vi.spyOn(console, level)),
+  ];
+  renderOnPhone(<Screen />);
+  const field = screen.getByRole('textbox');
+  field.focus();
+  const type = (text: string) => fireEvent.change(field, { target: { value: text } });
+  type('test tesst test');
+  screen.getByText('We don’t know the word “tesst”.');
+  expect(screen.queryByRole('alert')).toBeNull();
+  fireEvent.blur(field);
+  screen.getByText('We don’t know the word “tesst”.');
+  expect(told[0]?.mock.lastCall).toEqual([expect.stringMatching(/^This phrase doesn’t work here/)]);
+  expect(JSON.stringify(told.flatMap(spy => spy.mock.calls))).not.toContain('tesst');
+  type(PHRASE);
+  expect(screen.queryByText(/word “/)).toBeNull();
 });

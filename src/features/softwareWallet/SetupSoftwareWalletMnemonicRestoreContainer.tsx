@@ -1,8 +1,6 @@
 import { useMemo, useState } from 'react';
-import { View } from 'react-native';
 import { useGoBack } from '@/features/navigation/hooks';
-import { MnemonicErrorMessage, MnemonicInput } from '@/features/recoveryPhrase/MnemonicInput';
-import { MnemonicStatus } from '@/features/recoveryPhrase/mnemonicStatus';
+import { MnemonicField } from '@/features/recoveryPhrase/MnemonicInput';
 import { useEditMnemonicUseCase } from '@/features/recoveryPhrase/useEditMnemonicUseCase';
 import { useScamPhraseAlert } from '@/features/recoveryPhrase/useScamPhraseAlert';
 import { AccountDigestGenerator } from '@/services/secrets/accountDigest';
@@ -10,13 +8,11 @@ import { isWholeMnemonic } from '@/services/secrets/mnemonic';
 import { trackRestoreHotWalletOverwriteConfirmed } from '@/services/tracking/repairEvents';
 import { ErrorAlert } from '@/ui/errors/ErrorAlert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { FieldTitle } from '@/ui/input/FieldTitle';
 import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
 import { CheckAgreementView } from '@/ui/setupPage/CheckAgreementView';
 import { SetupPage } from '@/ui/setupPage/SetupPage';
 import { SetupSoftwareWalletDescription } from '@/ui/setupPage/SetupSoftwareWalletDescription';
 import { SetupInputTestIds } from '@/ui/testIds.table';
-import { space } from '@/ui/theme/scale';
 import { useTask } from '@/utils/hooks/useTask';
 import { ReplaceWalletAlert } from './ReplaceWalletAlert';
 import { findReplacedWallet, type ReplacedWallet } from './replacedWallet';
@@ -81,18 +77,14 @@ export function SetupSoftwareWalletMnemonicRestoreContainer() {
         titleText={t('importPhrase_title')}
         descriptionText={t('importPhrase_des')}
       />
-      <View style={{ gap: space.xs }}>
-        <FieldTitle title={t('importPhrase_label_enterPhrase')} isNamedByField />
-        <MnemonicInput
-          testID={SetupInputTestIds.mnemonic_text_field}
-          mnemonic={edit.mnemonic}
-          isMnemonicInvalid={edit.status === MnemonicStatus.Invalid}
-          onChangeMnemonic={edit.onMnemonicChanged}
-          onMnemonicFocused={edit.onMnemonicFocused}
-          onEndMnemonicEditing={edit.onMnemonicEndEditing}
-        />
-        <MnemonicErrorMessage visible={edit.status === MnemonicStatus.Invalid} />
-      </View>
+      <MnemonicField
+        testID={SetupInputTestIds.mnemonic_text_field}
+        mnemonic={edit.mnemonic}
+        mnemonicStatus={edit.status}
+        onChangeMnemonic={edit.onMnemonicChanged}
+        onMnemonicFocused={edit.onMnemonicFocused}
+        onEndMnemonicEditing={edit.onMnemonicEndEditing}
+      />
       <SetupPasswordSection password={password} bioAuth={bioAuth} />
       {scamAlert}
       <ReplaceWalletAlert

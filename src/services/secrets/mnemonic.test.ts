@@ -5,6 +5,7 @@ import { mnemonicToSeedSync } from '@scure/bip39';
 import { afterEach, describe, expect, test, vi } from 'vitest';
 import { AccountDigestGenerator } from './accountDigest';
 import {
+  findUnknownWord,
   generateMnemonic,
   isValidMnemonicForRecovery,
   looksLikeMnemonic,
@@ -64,6 +65,24 @@ describe('a typed phrase', () => {
     expect(isValidMnemonicForRecovery(typed)).toBe(false);
     expect(JSON.stringify(told.flatMap(spy => spy.mock.calls))).not.toMatch(/abandon|about|00145/i);
   });
+});
+
+test.each([
+  ['girafe zebra', 'girafe', 'girafe'],
+  ['zebra  gir', undefined, 'gir'],
+  ['zebra gir ', 'gir', 'gir'],
+  ['zebra girr', 'girr', 'girr'],
+  ['My phrase: giraffe', 'my', 'my'],
+  ['1. GIRA, 2. zebra\n3. İMAGE', undefined, undefined],
+  ['00049 0009', undefined, '0009'],
+  ['00049 00098 00097\n= 826380', '00098', '00098'],
+])('of “%s”, the unknown word is %s while somebody types, and then %s', (text, typing, ended) => {
+  expect([findUnknownWord(text, text), findUnknownWord(text)]).toEqual([typing, ended]);
+});
+
+test('a word that is put in or corrected in the middle is spared like the last one', () => {
+  expect(findUnknownWord('zebra gi oyster wal', 'zebra g oyster wal')).toBeUndefined();
+  expect(findUnknownWord('zebra gi oyster wal', 'zebra gi oyste wal')).toBe('gi');
 });
 
 test('what is typed into a search is known as a phrase, also by the first four letters of its words', () => {

@@ -10,6 +10,7 @@ import {
   englishToMrvNum,
   getMnemonic,
   isValidNumberMnemonic,
+  numberList,
   searched5DigitsIndex,
 } from './numericMnemonic';
 import { WalletArgumentValidator } from './walletArgumentValidator';
@@ -37,6 +38,8 @@ export async function generateMnemonic(options: GenerateOptions): Promise<string
   return options.lang === 'english' ? phrase : englishToMrvNum(phrase);
 }
 
+const SEPARATORS = /[^\p{L}\p{M}\d]+/u;
+
 /** The first four letters stand for the whole word: steel plates have no room for more. No two words share them. */
 const wholeWords = new Map(englishList.map(word => [word.slice(0, 4), word]));
 
@@ -51,7 +54,7 @@ const readWords = (text: string): string[] =>
     // Turkish has an I with a dot, and an i without one.
     .replace(/[Iİiı]\u0307?/g, 'i')
     .toLowerCase()
-    .split(/[^\p{L}\p{M}\d]+/u)
+    .split(SEPARATORS)
     .filter(word => word && !/^(\d{1,3}|\d{6,7})$/.test(word))
     .map(word => wholeWords.get(word) ?? word);
 
@@ -98,6 +101,20 @@ export function isValidMnemonicForRecovery(text: string): boolean {
 
 const isInList = (word: string): boolean =>
   binarySearch(englishList, word) >= 0 || searched5DigitsIndex(word) >= 0;
+
+/**
+ * The first word of a phrase that is in no list. While somebody types, `before` is the text before the last key. The last word is
+ * spared then, and one that this key has changed, as long as one in a list begins like it.
+ */
+export function findUnknownWord(text: string, before?: string): string | undefined {
+  const last = before === undefined ? '' : (text.split(SEPARATORS).at(-1) ?? '');
+  const finished = new Set(readWords(text.slice(0, text.length - last.length)));
+  const old = new Set(readWords(before ?? text));
+  const isBegun = (word: string) =>
+    !(finished.has(word) && old.has(word)) &&
+    [...englishList, ...numberList].some(known => known.startsWith(word));
+  return readWords(text).find(word => !isInList(word) && !isBegun(word));
+}
 
 /** The shortest phrase has twelve words, and one may have been left out. */
 const TELLING_WORDS = 11;

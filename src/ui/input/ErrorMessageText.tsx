@@ -6,17 +6,24 @@ import { useAnnounced } from '@/ui/status/useAnnounced';
 import { Text } from '@/ui/text/Text';
 import { space } from '@/ui/theme/scale';
 
+interface Props {
+  message?: string;
+  /** What is read aloud in its place, because others may hear it. */
+  spoken?: string;
+}
+
 /**
  * A field's error message, as a key or text. An empty message reserves the space, so that the content below
  * doesn't jump.
  */
-export function ErrorMessageText({ message }: { message?: string }) {
+export function ErrorMessageText({ message, spoken = message }: Props) {
   const text = useText(undefined, message);
   const view = useRevealed(!!message);
-  useAnnounced(text);
+  useAnnounced(useText(undefined, spoken));
   if (message === undefined) return null;
   return (
-    <View ref={view} style={styles.row} role="alert">
+    // Browsers read an alert as it's written.
+    <View ref={view} style={styles.row} role={spoken === message ? 'alert' : undefined}>
       <Icon name="circle-alert" size={16} color={message ? 'error' : 'transparent'} />
       <Text variant="support" color="error" style={styles.text}>
         {text}

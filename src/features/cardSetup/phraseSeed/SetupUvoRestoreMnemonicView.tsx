@@ -1,16 +1,13 @@
-import { View } from 'react-native';
 import { useHasPhoneWallet } from '@/database/cards/cardHooks';
-import { MnemonicErrorMessage, MnemonicInput } from '@/features/recoveryPhrase/MnemonicInput';
+import { MnemonicField } from '@/features/recoveryPhrase/MnemonicInput';
 import { MnemonicStatus } from '@/features/recoveryPhrase/mnemonicStatus';
 import { useScamPhraseAlert } from '@/features/recoveryPhrase/useScamPhraseAlert';
 import { AccountDigestGenerator } from '@/services/secrets/accountDigest';
 import { isWholeMnemonic } from '@/services/secrets/mnemonic';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { FieldTitle } from '@/ui/input/FieldTitle';
 import { useRootLoadingDisplayingEffect } from '@/ui/loading/useRootLoadingView';
 import { SetupPage } from '@/ui/setupPage/SetupPage';
 import { SetupInputTestIds } from '@/ui/testIds.table';
-import { space } from '@/ui/theme/scale';
 import { useTask } from '@/utils/hooks/useTask';
 import { TitleSection } from '../TitleSection';
 
@@ -40,13 +37,12 @@ export function SetupUvoRestoreMnemonicView(props: Props) {
   const goOn = async () => {
     if (!isWholeMnemonic(props.mnemonic) || (await isAllowed())) props.onNextPressed();
   };
-  const isInvalid = props.mnemonicStatus === MnemonicStatus.Invalid;
   return (
     <SetupPage
       goBack={props.onBackPressed}
       buttonTestId={props.buttonTestId}
       buttonTextKey="btn_next"
-      isButtonDisabled={isInvalid || !props.mnemonic}
+      isButtonDisabled={props.mnemonicStatus === MnemonicStatus.Invalid || !props.mnemonic}
       onButtonClicked={goOn}
     >
       <TitleSection
@@ -54,18 +50,14 @@ export function SetupUvoRestoreMnemonicView(props: Props) {
         desc={t('importPhrase_des_2')}
         more={hasPhoneWallet ? t('importPhrase_des_3') : undefined}
       />
-      <View style={{ gap: space.xs }}>
-        <FieldTitle title={t('importPhrase_label_enterPhrase')} isNamedByField />
-        <MnemonicInput
-          testID={props.inputTestId ?? SetupInputTestIds.mnemonic_text_field}
-          mnemonic={props.mnemonic}
-          isMnemonicInvalid={isInvalid}
-          onChangeMnemonic={props.onChangeMnemonic}
-          onMnemonicFocused={props.onMnemonicFocused}
-          onEndMnemonicEditing={props.onEndMnemonicEditing}
-        />
-        <MnemonicErrorMessage visible={isInvalid} />
-      </View>
+      <MnemonicField
+        testID={props.inputTestId ?? SetupInputTestIds.mnemonic_text_field}
+        mnemonic={props.mnemonic}
+        mnemonicStatus={props.mnemonicStatus}
+        onChangeMnemonic={props.onChangeMnemonic}
+        onMnemonicFocused={props.onMnemonicFocused}
+        onEndMnemonicEditing={props.onEndMnemonicEditing}
+      />
       {scamAlert}
     </SetupPage>
   );

@@ -37,6 +37,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   importPhrase_input_placeholder: 'الكلمات أو الأعداد، بترتيبها',
   recovery_dialog_seedPhraseError_content:
     'هذه العبارة لا تعمل هنا. راجع الكلمات وترتيبها. أما عبارات محافظ TON فلا تعمل إلا فيها.',
+  recovery_dialog_seedPhraseError_word: 'لا نعرف الكلمة «%{word}».',
   cmm_done: 'تم',
   btn_tryAgain: 'إعادة المحاولة',
   importWallet_loading: 'جارٍ إعداد محفظتك',

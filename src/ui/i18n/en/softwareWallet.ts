@@ -36,6 +36,7 @@ export const softwareWallet = {
   importPhrase_input_placeholder: 'Your words or numbers, in order',
   recovery_dialog_seedPhraseError_content:
     'This phrase doesn’t work here. Check the words and their order. Phrases from TON wallets only work there.',
+  recovery_dialog_seedPhraseError_word: 'We don’t know the word “%{word}”.',
   cmm_done: 'Done',
   btn_tryAgain: 'Try again',
   importWallet_loading: 'Setting up your wallet',

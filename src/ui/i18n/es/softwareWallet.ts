@@ -38,6 +38,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   importPhrase_input_placeholder: 'Las palabras o los números, en su orden',
   recovery_dialog_seedPhraseError_content:
     'Esta frase no funciona aquí. Revisa las palabras y su orden. Las frases de billeteras TON solo funcionan allí.',
+  recovery_dialog_seedPhraseError_word: 'No conocemos la palabra “%{word}”.',
   cmm_done: 'Listo',
   btn_tryAgain: 'Reintentar',
   importWallet_loading: 'Preparando tu billetera',

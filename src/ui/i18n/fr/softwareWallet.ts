@@ -40,6 +40,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   importPhrase_input_placeholder: 'Les mots, ou les nombres, dans leur ordre',
   recovery_dialog_seedPhraseError_content:
     'Cette phrase ne fonctionne pas ici. Vérifiez les mots et leur ordre. Les phrases de portefeuilles TON ne sont pas compatibles.',
+  recovery_dialog_seedPhraseError_word: 'Nous ne connaissons pas le mot « %{word} ».',
   cmm_done: 'Terminé',
   btn_tryAgain: 'Réessayer',
   importWallet_loading: 'Préparation de votre portefeuille',

@@ -39,6 +39,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   importPhrase_input_placeholder: '単語または数字を、順番どおりに入力',
   recovery_dialog_seedPhraseError_content:
     'このフレーズはここでは使えません。単語と順番を確かめてください。TONウォレットのフレーズは、TONウォレット専用です。',
+  recovery_dialog_seedPhraseError_word: '「%{word}」は使えない単語です。',
   cmm_done: '完了',
   btn_tryAgain: '再試行',
   importWallet_loading: 'ウォレットを設定しています',

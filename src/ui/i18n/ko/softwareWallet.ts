@@ -38,6 +38,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   importPhrase_input_placeholder: '단어나 숫자를 순서대로 입력하세요',
   recovery_dialog_seedPhraseError_content:
     '이 문구는 여기서 쓸 수 없어요. 단어와 순서를 확인하세요. TON 지갑의 문구는 TON 지갑에서만 쓸 수 있어요.',
+  recovery_dialog_seedPhraseError_word: '쓸 수 없는 단어예요: “%{word}”',
   cmm_done: '완료',
   btn_tryAgain: '다시 시도',
   importWallet_loading: '지갑을 설정하고 있어요',

@@ -38,6 +38,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   importPhrase_input_placeholder: 'Слова или числа, по порядку',
   recovery_dialog_seedPhraseError_content:
     'Эта фраза здесь не подходит. Проверьте слова и их порядок. Фразы от кошельков TON подходят только к ним.',
+  recovery_dialog_seedPhraseError_word: 'Мы не знаем слова «%{word}».',
   cmm_done: 'Готово',
   btn_tryAgain: 'Повторить',
   importWallet_loading: 'Настраиваем кошелёк',

@@ -37,6 +37,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   importPhrase_input_placeholder: 'คำหรือตัวเลข ตามลำดับ',
   recovery_dialog_seedPhraseError_content:
     'วลีนี้ใช้ที่นี่ไม่ได้ ตรวจสอบคำและลำดับของคำ ส่วนวลีจากวอลเล็ต TON ใช้ได้ในวอลเล็ต TON เท่านั้น',
+  recovery_dialog_seedPhraseError_word: 'เราไม่รู้จักคำว่า “%{word}”',
   cmm_done: 'เสร็จ',
   btn_tryAgain: 'ลองอีกครั้ง',
   importWallet_loading: 'กำลังตั้งค่าวอลเล็ตของคุณ',

@@ -37,6 +37,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   importPhrase_input_placeholder: 'Kelimeler ya da sayılar, sırasıyla',
   recovery_dialog_seedPhraseError_content:
     'Bu ifade burada geçerli değil. Kelimeleri ve sıralarını kontrol edin. TON cüzdanlarının ifadeleri yalnızca orada geçerlidir.',
+  recovery_dialog_seedPhraseError_word: '“%{word}” kelimesini tanımıyoruz.',
   cmm_done: 'Bitti',
   btn_tryAgain: 'Tekrar dene',
   importWallet_loading: 'Cüzdanınız kuruluyor',

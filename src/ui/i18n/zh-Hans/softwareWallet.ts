@@ -37,6 +37,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   importPhrase_input_placeholder: '按顺序输入单词或数字',
   recovery_dialog_seedPhraseError_content:
     '这组助记词在这里无效。请检查单词及其顺序。TON 钱包的助记词只能在 TON 钱包中使用。',
+  recovery_dialog_seedPhraseError_word: '无法识别单词“%{word}”。',
   cmm_done: '完成',
   btn_tryAgain: '重试',
   importWallet_loading: '正在设置你的钱包',

@@ -37,6 +37,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   importPhrase_input_placeholder: '依照順序輸入單字或數字',
   recovery_dialog_seedPhraseError_content:
     '這組助記詞在這裡無效。請檢查單字和順序。TON 錢包的助記詞只能在 TON 錢包中使用。',
+  recovery_dialog_seedPhraseError_word: '無法辨識單字「%{word}」。',
   cmm_done: '完成',
   btn_tryAgain: '再試一次',
   importWallet_loading: '正在設定你的錢包',
