@@ -123,6 +123,7 @@ function AccountRow({
           <IconButton
             icon="ellipsis"
             label={t('accounts_btn_actions', { name })}
+            isLast
             onPress={() => onPressActions(cardId)}
           />
         )

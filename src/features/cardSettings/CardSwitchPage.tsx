@@ -51,7 +51,6 @@ export function CardSwitchPage({ titleKey, labelKey, noteKey, value, change, opt
           title={<Text>{t(labelKey)}</Text>}
           buttons={<Switch label={t(labelKey)} disabled={!answer} value={value} onValueChange={onChange} />}
           inset={space.m}
-          style={{ paddingEnd: space.m }}
         />
       </SettingGroup>
       <BleCardConnectionContainer {...connection} />

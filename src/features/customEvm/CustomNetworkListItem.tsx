@@ -39,6 +39,7 @@ export function CustomNetworkListItem({
           <IconButton
             icon="trash-2"
             label={t('customNetworks_btn_delete', { name })}
+            isLast
             onPress={() => onPressDelete(coinType)}
           />
         </>

@@ -11,16 +11,26 @@ interface Props {
   size?: number;
   color?: SolidColorRole;
   disabled?: boolean;
+  /** The last one in a row: its drawing stands where other buttons end. */
+  isLast?: boolean;
   onPress: () => void;
 }
 
 /** A small action for the item beside it. */
-export function IconButton({ icon, label, size = 20, color = 'text3', disabled = false, onPress }: Props) {
+export function IconButton({
+  icon,
+  label,
+  size = 20,
+  color = 'text3',
+  disabled = false,
+  isLast = false,
+  onPress,
+}: Props) {
   return (
     <Touchable
       aria-label={label}
       disabled={disabled}
-      style={[styles.button, disabled && styles.disabled]}
+      style={[styles.button, disabled && styles.disabled, isLast && { marginEnd: (size - height.touch) / 2 }]}
       onPress={onPress}
     >
       <Icon name={icon} size={size} color={color} />

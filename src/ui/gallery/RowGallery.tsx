@@ -54,7 +54,7 @@ export function RowGallery() {
         title="My first card"
         detail="QDU0000001"
         hasArrow
-        buttons={<IconButton icon="pencil" label="Rename" onPress={press} />}
+        buttons={<IconButton icon="pencil" label="Rename" isLast onPress={press} />}
         onPress={press}
       />
       <Row

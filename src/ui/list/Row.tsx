@@ -128,7 +128,7 @@ export function Row({
   );
   if (!buttons) return row;
   return (
-    <View style={[styles.withButtons, { paddingEnd: inset - BUTTON_MARGIN }, style]}>
+    <View style={[styles.withButtons, { paddingEnd: inset }, style]}>
       {row}
       {buttons}
     </View>
@@ -147,9 +147,6 @@ function draw(content: ReactNode, place: ViewStyle | undefined, text: TextProps)
 }
 
 const SUPPORT = { variant: 'support', color: 'text3' } as const;
-
-/** Between the edge of an `IconButton` and its drawing. */
-const BUTTON_MARGIN = (height.touch - 20) / 2;
 
 /** Below this, a name says nothing any more. */
 const SHORTEST_NAME = 60;

@@ -184,5 +184,5 @@ const useStyles = makeStyles(({ colors }) => ({
   trust: { paddingHorizontal: space.xs },
   spinner: { color: colors.text3 },
   failure: { alignItems: 'flex-start', gap: space.s },
-  token: { paddingEnd: space.m, borderRadius: corner.card, backgroundColor: colors.surface },
+  token: { borderRadius: corner.card, backgroundColor: colors.surface },
 }));

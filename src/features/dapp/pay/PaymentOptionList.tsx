@@ -113,6 +113,7 @@ function PaymentOptionListItem({ paymentOption, isSelected, isLocked, ...on }: I
             <IconButton
               icon="info"
               label={t('wc_pay_infoRequiredModal_title')}
+              isLast
               onPress={on.onPressInfoRequiredIcon}
             />
           )

@@ -71,6 +71,7 @@ export function NFTCollectionListItem({
             icon={isHidden ? 'eye-off' : 'eye'}
             color="text3"
             label={t(isHidden ? 'nft_btn_show' : 'nft_btn_hide', { name: nameOf(collection) })}
+            isLast
             onPress={() => onHide(!isHidden)}
           />
         }

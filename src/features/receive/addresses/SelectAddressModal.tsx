@@ -55,6 +55,7 @@ export function SelectAddressModal({
             <IconButton
               icon={hidden ? 'eye-off' : 'eye'}
               label={t(hidden ? 'receive_btn_show' : 'receive_btn_hide', { label })}
+              isLast
               onPress={() => onShowHideButtonPress(item)}
             />
           </>

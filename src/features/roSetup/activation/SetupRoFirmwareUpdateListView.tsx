@@ -59,5 +59,5 @@ export function SetupRoFirmwareUpdateListView(props: Props) {
 }
 
 const useStyles = makeStyles(({ colors }) => ({
-  card: { paddingEnd: space.m, borderRadius: corner.card, backgroundColor: colors.surface },
+  card: { borderRadius: corner.card, backgroundColor: colors.surface },
 }));

@@ -41,7 +41,6 @@ export function HardwareWalletTxAuthenticationOptionContainer(props: BiometricOp
           />
         }
         inset={space.m}
-        style={{ paddingEnd: space.m }}
       />
     </SettingGroup>
   );

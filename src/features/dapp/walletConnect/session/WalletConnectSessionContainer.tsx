@@ -95,7 +95,7 @@ export function WalletConnectConnectionInfoV2() {
             key={coinType + address.address}
             style={!(coinType === connected[0]?.[0] && index === 0) && cards.divided}
           >
-            <SingleChainAddressItem coinType={coinType} address={address} />
+            <SingleChainAddressItem coinType={coinType} address={address} inset={0} />
           </View>
         )),
       )}
