@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { becomeKnownApp, putWillingCard } from 'card/testing';
 import { useMemo, useState } from 'react';
 import { Provider } from 'react-redux';
@@ -14,6 +14,8 @@ import CardSearchNotice from './CardSearchNotice';
 
 const readMoreAddresses = vi.hoisted(() => vi.fn<() => Promise<void>>());
 vi.mock('@/chains/cardAddresses', () => ({ readMoreAddresses }));
+const showToast = vi.hoisted(() => vi.fn());
+vi.mock('@/ui/toast/useShowToast', () => ({ useShowToast: () => showToast }));
 
 beforeAll(async () => {
   await prepareDatabase();
@@ -34,12 +36,12 @@ function Screen({ cardId }: { cardId: string }) {
   );
 }
 
-test('after a lost connection to the card, "Try again" can be pressed', async () => {
+function openNotice() {
+  readMoreAddresses.mockClear();
+  showToast.mockClear();
   const { cardId } = putWillingCard().state;
-  getCardRepository().create(cardId);
+  if (!getCardRepository().findOneById(cardId)) getCardRepository().create(cardId);
   store.dispatch(currentCardActions.cardSwitched(cardId));
-  let lose = (_: Error) => {};
-  readMoreAddresses.mockReturnValueOnce(new Promise((_, reject) => (lose = reject)));
   renderOnPhone(
     <Provider store={store}>
       <NavigationContext.Provider value={{ isFocused: () => true, addListener: () => () => {} } as never}>
@@ -48,6 +50,27 @@ test('after a lost connection to the card, "Try again" can be pressed', async ()
     </Provider>,
   );
   fireEvent.click(screen.getByText('Check'));
+}
+
+test.each([
+  ['stays open', undefined, 1],
+  ['has made room for another one', 'SW1', 0],
+])('a search without success is only told while its wallet %s', async (_, opened, toasts) => {
+  let end = () => {};
+  readMoreAddresses.mockReturnValueOnce(new Promise(resolve => (end = resolve)));
+  openNotice();
+  await screen.findByText('Loading', undefined, { timeout: 10_000 });
+  if (opened) act(() => void store.dispatch(currentCardActions.cardSwitched(opened)));
+  end();
+  await waitFor(() => expect(screen.queryByText('Loading')).toBeNull());
+  await waitFor(() => expect(screen.getByText('Check').closest('[aria-disabled=true]')).toBeNull());
+  expect(showToast).toHaveBeenCalledTimes(toasts);
+});
+
+test('after a lost connection to the card, "Try again" can be pressed', async () => {
+  let lose = (_: Error) => {};
+  readMoreAddresses.mockReturnValueOnce(new Promise((_, reject) => (lose = reject)));
+  openNotice();
   await screen.findByText('Loading', undefined, { timeout: 10_000 });
   lose(new Error('disconnected'));
   const again = await screen.findByText('Try again');

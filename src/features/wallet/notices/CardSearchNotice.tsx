@@ -6,6 +6,8 @@ import { readMoreAddresses } from '@/chains/cardAddresses';
 import { AddressSearches } from '@/database/wallets/addressSearches';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { findCoinsToAskCardFor } from '@/services/wallets/addressesOnCard';
+import { selectMainCardId } from '@/state/currentCard';
+import { getStore } from '@/state/store';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
 import { NoticeStrip } from '@/ui/status/NoticeStrip';
@@ -17,6 +19,9 @@ const countAddresses = (cardId: string): number =>
   getWalletRepository()
     .queryWalletsByFilter({ cardId })
     .reduce((count, { addresses }) => count + addresses.length, 0);
+
+/** Another wallet may have been opened since: of that one, it would be wrong. */
+const isOpen = (cardId: string): boolean => selectMainCardId(getStore().getState()) === cardId;
 
 const isDone = (cardId: string): boolean =>
   !AddressSearches.isLooking(cardId) && !findCoinsToAskCardFor(cardId).length;
@@ -49,7 +54,8 @@ export default function CardSearchNotice({ cardId, isShown }: Props) {
         { cardId, disconnectBleCardWhenDone: true },
       );
       await searchAddresses(cardId);
-      if (isDone(cardId) && countAddresses(cardId) === before) showToast(t('wallet_toast_noMoreMoneyFound'));
+      if (isOpen(cardId) && isDone(cardId) && countAddresses(cardId) === before)
+        showToast(t('wallet_toast_noMoreMoneyFound'));
     } catch (error) {
       // The connection has already shown the error.
       console.warn('CardSearchNotice >>>', error);
