@@ -45,9 +45,23 @@ const access: Partial<Record<CardType, CardAccess>> = {
 const requireAccess = (cardType: CardType): CardAccess =>
   ObjectUtils.checkNotNil(access[cardType], `getCardService >>> no way to a card of type ${cardType}`);
 
+/** The cards that sessions are using, the latest last. */
+const inUse: { cardType: CardType }[] = [];
+
+/** Until the work has ended, its card is the current one, whichever wallet is open. */
+export async function workOnCard<T>(cardType: CardType, work: () => Promise<T>): Promise<T> {
+  const own = { cardType };
+  inUse.push(own);
+  try {
+    return await work();
+  } finally {
+    inUse.splice(inUse.indexOf(own), 1);
+  }
+}
+
 const currentCardType = (): CardType =>
   ObjectUtils.checkNotNil(
-    selectCurrentCardType(getStore().getState()),
+    inUse.at(-1)?.cardType ?? selectCurrentCardType(getStore().getState()),
     'getCardService >>> there is no current card',
   );
 
@@ -68,7 +82,7 @@ export const getCardServiceByCardId = (cardId: string): CardService =>
 /** The service for the card that is held to the phone. */
 export const getRoCardService = (): CardService => getCardServiceByCardType(CardType.RO);
 
-/** The service for the card that is being connected, or else for the selected one. */
+/** The service for the card that is in use, or else for the selected one. */
 export const getCardService = (): CardService => getCardServiceByCardType(currentCardType());
 
 /** The transport for signing, deriving addresses and reading keys. */

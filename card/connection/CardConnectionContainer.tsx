@@ -1,7 +1,7 @@
 import { type RefObject, useLayoutEffect, useRef } from 'react';
 import { selectCurrentCardType } from '@/state/currentCard';
 import { getStore } from '@/state/store';
-import type { CardType } from '@/utils/cardId';
+import { type CardType, CardTypeMapper } from '@/utils/cardId';
 import { NfcCardScannerContainer, useExecuteNfcCardCommandsRef } from '../nfc/NfcCardScannerContainer';
 import { type CardLink, requireCardModel } from '../services/cardModels';
 import {
@@ -22,7 +22,7 @@ const notDrawn: ExecuteCardCommands = async () => {
 export const useExecuteCardCommandsRef = () => useRef(notDrawn);
 
 interface Props extends ConnectionReactions {
-  /** The current card's type by default. */
+  /** By default, that of the card in the options, or else of the current one. */
   inputCardType?: CardType | undefined;
   executeCardCommandsRef: RefObject<ExecuteCardCommands>;
 }
@@ -34,7 +34,11 @@ export function CardConnectionContainer({ inputCardType, executeCardCommandsRef,
   useLayoutEffect(() => {
     const executors: Record<CardLink, RefObject<ExecuteCardCommands>> = { bluetooth, nfc };
     executeCardCommandsRef.current = async (action, options) => {
-      const cardType = inputCardType ?? selectCurrentCardType(getStore().getState());
+      const cardType =
+        inputCardType ??
+        (options?.cardId
+          ? CardTypeMapper.mapFromCardId(options.cardId)
+          : selectCurrentCardType(getStore().getState()));
       if (!cardType) throw new Error('CardConnectionContainer: cardType is not found');
       return executors[requireCardModel(cardType, 'CardConnectionContainer').link].current(action, options);
     };

@@ -4,10 +4,12 @@
  */
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
+import { CardTypeMapper } from '@/utils/cardId';
 import { createInterrupt } from '@/utils/interrupt';
 import { createListeners } from '@/utils/listeners';
 import { getBleService } from '../bluetooth/bleService';
 import { BluetoothPoweredOffError, ConnectCardFailedError, UserCancelError } from '../errors/cardErrors';
+import { workOnCard } from '../registry';
 import { CardUtils } from '../services/cardUtils';
 import { bleQueue } from '../sessionQueue';
 import type { ConnectRequest } from './cardConnection';
@@ -144,7 +146,7 @@ export class BleSessions implements CardSessions {
       session.goOn();
       this.#become({ phase: 'working', options: { ...options, cardId } });
       // Callers without an action ignore the result.
-      return (await action?.()) as T;
+      return (await (action && workOnCard(CardTypeMapper.mapFromCardId(cardId), action))) as T;
     } catch (error) {
       throw CardUtils.isRefusedByPerson(error) ? new UserCancelError() : error;
     } finally {

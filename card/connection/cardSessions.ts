@@ -3,7 +3,7 @@ import type { TextKey } from '@/ui/i18n/translations';
 import type { Subscribe } from '@/utils/listeners';
 
 export interface CardCommandOptions {
-  /** The current card by default. */
+  /** Whose wallet it is for: the open one by default. Of a set, any card will do. */
   cardId?: string | undefined;
   bleDeviceId?: string | undefined;
   /** Skips the checks, because a card that is being set up has no wallet yet. */
@@ -15,8 +15,6 @@ export interface CardCommandOptions {
   hintPressingCardDescriptionKey?: TextKey | undefined;
   /** The card that must be held to the phone. By default, any card. */
   nfcCardId?: string | undefined;
-  /** Accepts any card of this card's set. Only needed if the phone has wallets of several sets. */
-  setOfCardId?: string | undefined;
   /** The action checks the card's ID itself. */
   skipVerifyNfcCardId?: boolean | undefined;
   /** For firmware updates: the card may have no firmware, and then can't return its ID. */
@@ -32,6 +30,7 @@ export type SessionState =
   | {
       phase: 'connecting';
       cardId?: string;
+      /** Any card of this one's set will do. */
       setOfCardId?: string | undefined;
       /** Another card was held to the phone, or the right one too briefly. */
       hadOtherCard?: boolean;

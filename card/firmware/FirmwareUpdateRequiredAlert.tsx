@@ -14,12 +14,14 @@ interface Props {
   /** Shows and hides the alert. Without it, `visible` is used. */
   alertControllerRef?: RefObject<AlertController | undefined>;
   visible?: boolean;
+  /** The current card by default. */
+  cardId?: string;
   /** The parent closes the alert here. */
   onDismissed: (isCanceled: boolean) => void;
 }
 
-/** Shown if a feature needs newer firmware on the current card. Leads to the update. */
-export function FirmwareUpdateRequiredAlert({ alertControllerRef, visible, onDismissed }: Props) {
+/** Shown if a feature needs newer firmware on a card. Leads to the update. */
+export function FirmwareUpdateRequiredAlert({ alertControllerRef, visible, cardId, onDismissed }: Props) {
   const { t } = useTranslation();
   const navigation = useNavigation<NavigationProp<OpenedScreens>>();
   const store = useStore<RootState>();
@@ -28,7 +30,7 @@ export function FirmwareUpdateRequiredAlert({ alertControllerRef, visible, onDis
     onDismissed(false);
     afterAlert(() => {
       const { fromFirmwareUpdateRequiredAlert } = FirmwareUpdateRouteParamsService;
-      const params = fromFirmwareUpdateRequiredAlert(store.getState(), getCardRepository());
+      const params = fromFirmwareUpdateRequiredAlert(store.getState(), getCardRepository(), cardId);
       navigation.navigate(RouteName.FIRMWARE_UPDATE, params);
     });
   };

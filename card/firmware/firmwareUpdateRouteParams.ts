@@ -57,9 +57,11 @@ export type ConnectingMethod = 'ble' | 'nfc';
 /** The card that an action was for, if it was specified. It may not be the current card. */
 export type ChosenCard = Pick<CardCommandOptions, 'cardId' | 'bleDeviceId' | 'nfcCardId' | 'skipVerify'>;
 
-function findHeldCardId(state: RootState, { nfcCardId, skipVerify }: ChosenCard = {}): string | undefined {
+function findHeldCardId(
+  state: RootState,
+  { nfcCardId, skipVerify, cardId = selectCurrentCardId(state) }: ChosenCard = {},
+): string | undefined {
   if (nfcCardId || skipVerify) return nfcCardId;
-  const cardId = selectCurrentCardId(state);
   return cardId && CardTypeMapper.isRoCard(cardId) ? cardId : undefined;
 }
 
@@ -75,9 +77,12 @@ export const FirmwareUpdateRouteParamsService = {
     currentMcuVersion: card.MCUVersion,
   }),
 
-  /** For the current card, when a feature needs newer firmware. */
-  fromFirmwareUpdateRequiredAlert(state: RootState, cards: CardRepository): FirmwareUpdateRouteParams {
-    const cardId = requireCurrentCardId(state, 'fromFirmwareUpdateRequiredAlert');
+  /** For the current card by default, when a feature needs newer firmware. */
+  fromFirmwareUpdateRequiredAlert(
+    state: RootState,
+    cards: CardRepository,
+    cardId = requireCurrentCardId(state, 'fromFirmwareUpdateRequiredAlert'),
+  ): FirmwareUpdateRouteParams {
     const card = cards.findOneById(cardId);
     return {
       cardType: CardTypeMapper.mapFromCardId(cardId),

@@ -7,7 +7,7 @@ import type { CardV2 } from '@/database/cards/cardV2';
 import { selectCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { i18n } from '@/ui/i18n/i18n';
-import { CardTypeMapper } from '@/utils/cardId';
+import { CardType, CardTypeMapper } from '@/utils/cardId';
 import { delay } from '@/utils/delay';
 import { createListeners } from '@/utils/listeners';
 import type {
@@ -25,7 +25,7 @@ import {
   UserCancelError,
 } from '../errors/cardErrors';
 import { isJcvmEnabled, runJcvmSession } from '../jcvm/jcvm';
-import { getNfcTransport, getRoCardService } from '../registry';
+import { getNfcTransport, getRoCardService, workOnCard } from '../registry';
 import { NfcManager, NfcState } from './nfcManager';
 
 /** Shows an error to the user. `transportError` is set if the card was removed. */
@@ -50,17 +50,27 @@ interface Session {
 
 /** Checks the card before the action runs. */
 async function verifyCard(options: CardCommandOptions): Promise<void> {
-  const verifier = new ConnectedCardVerifier(getRoCardService(), findCurrentRoCard());
+  const verifier = new ConnectedCardVerifier(getRoCardService(), findShownCard(options));
   const { nfcCardId, skipVerify, skipVerifyNfcCardId, ignoreCardIdReadError } = options;
   if (!(await verifier.hasMainApplet()) && !options.ignoreCardNoAppletError) throw new CardNoAppletError();
   if (!skipVerifyNfcCardId) await verifier.verifyCardId(nfcCardId, { ignoreCardIdReadError });
   if (!skipVerify) await verifier.verifyCardInfo();
 }
 
-/** The Ro card whose wallet is on screen. */
-function findCurrentRoCard(): CardV2 | undefined {
-  const cardId = selectCurrentCardId(getStore().getState());
+/** The Ro card whose wallet the session is for. */
+function findShownCard({
+  cardId = selectCurrentCardId(getStore().getState()),
+}: CardCommandOptions): CardV2 | undefined {
   return cardId && CardTypeMapper.isRoCard(cardId) ? getCardRepository().findOneById(cardId) : undefined;
+}
+
+/** Which card is asked for. A set is only named if the phone has wallets of several. */
+function findWanted({ nfcCardId, cardId, skipVerify }: CardCommandOptions) {
+  if (nfcCardId) return { cardId: nfcCardId };
+  const sets = getCardRepository()
+    .findAllOnboarded()
+    .filter(card => CardTypeMapper.isRoCard(card.cardId));
+  return { setOfCardId: skipVerify || sets.length < 2 ? undefined : cardId };
 }
 
 const isGivenUp = ({ waiting }: Session) =>
@@ -124,7 +134,7 @@ export class NfcSessions implements CardSessions {
     try {
       const sessionAction = async () => {
         await verifyCard(options);
-        result = await action?.();
+        result = await (action && workOnCard(CardType.RO, action));
       };
       if (isJcvmEnabled()) {
         become({ phase: 'waiting' });
@@ -137,12 +147,12 @@ export class NfcSessions implements CardSessions {
       const givenUp = new Promise<never>((_, reject) => {
         session.waiting.signal.addEventListener('abort', () => reject(new UserCancelError()));
       });
-      const { nfcCardId: cardId, setOfCardId } = options;
+      const wanted = findWanted(options);
       const done = manager.withSession({
         signal: session.waiting.signal,
         iosTextConnecting: i18n.t('nfc_des_connecting'),
         onOtherCard: () => {
-          become({ phase: 'connecting', cardId, setOfCardId, hadOtherCard: true });
+          become({ phase: 'connecting', ...wanted, hadOtherCard: true });
           manager.setAlertMessageIos(i18n.t('nfc_des_otherCard')).catch(() => {});
         },
         getIosTextFailed: () =>
@@ -150,7 +160,7 @@ export class NfcSessions implements CardSessions {
         sessionAction,
         onNfcStateChanged: (state, error) => {
           session.hasReader = state === NfcState.Connecting || state === NfcState.Transceiving;
-          if (state === NfcState.Connecting) become({ phase: 'connecting', cardId, setOfCardId });
+          if (state === NfcState.Connecting) become({ phase: 'connecting', ...wanted });
           if (state === NfcState.Transceiving) become({ phase: 'working', options });
           if (state === NfcState.Canceled) cancelled = error;
           // Cancelled while it was queued.

@@ -1,8 +1,7 @@
 import { type RefObject, useCallback, useEffect, useId, useReducer, useRef, useState } from 'react';
-import { useWalletSafely } from '@/chains/useWallet';
 import { OtherNetworkError } from '@/chains/wallet/errors';
 import { isPriceOver, type RawData } from '@/chains/wallet/rawData';
-import { WalletFactory } from '@/chains/walletFactory';
+import { createSigner } from '@/features/sign/createSigner';
 import { isOnlySigned } from '@/features/sign/isOnlySigned';
 import { RequestEndedError } from '@/features/sign/requestEndedError';
 import {
@@ -10,8 +9,6 @@ import {
   type SendTransactionContainerProps,
 } from '@/features/sign/SendTransactionContainer';
 import { mayHaveArrived, SendTxError } from '@/features/sign/sending/sendTxError';
-import { requireCurrentCardId } from '@/state/currentCard';
-import { getStore } from '@/state/store';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useShowToast } from '@/ui/toast/useShowToast';
 import { useIsMountedRef, useUnmountEffect } from '@/utils/hooks/lifecycle';
@@ -96,10 +93,7 @@ export function useForeignRequests(asker: Asker | undefined, options: Options = 
 }
 
 const findObstacle = (rawData: RawData): Error | undefined =>
-  WalletFactory.createWallet(
-    rawData.coinType,
-    requireCurrentCardId(getStore().getState(), 'useForeignRequests'),
-  ).findObstacle(rawData);
+  createSigner(rawData.coinType, rawData).findObstacle(rawData);
 
 interface RunProps extends Options {
   request: OpenRequest;
@@ -113,11 +107,10 @@ function RequestRun({ request, isForsaken, line, isPlaceOpen, isEndTold, onCompl
   const { rawData, signFlowType, trackingData } = request;
   const { t } = useTranslation();
   const showToast = useShowToast();
-  // The one that is selected while it is signed may not have this coin at all.
-  const [wallet] = useState(useWalletSafely(rawData.coinType));
+  const [wallet] = useState(() => createSigner(rawData.coinType, rawData));
   const isSent = signFlowType === SignFlowType.SignAndSend;
   // The signed transaction is returned to the app instead of being sent.
-  const isHeldBack = !isSent && !(wallet && isOnlySigned(wallet, rawData));
+  const isHeldBack = !isSent && !isOnlySigned(wallet, rawData);
   const notes = describe?.(rawData);
   const isMounted = useIsMountedRef();
   const [ended] = useState(requestEnded);
@@ -161,7 +154,7 @@ function RequestRun({ request, isForsaken, line, isPlaceOpen, isEndTold, onCompl
         lastWord.current = undefined;
         // Once its price is over, it is never sent.
         if (isSent && request.onSigned && !isPriceOver(rawData))
-          wallet?.getTransactionId(rawData, signedData).then(txId => txId && request.onSigned?.(txId));
+          wallet.getTransactionId(rawData, signedData).then(txId => txId && request.onSigned?.(txId));
         if (!isSent) request.answer(signedData);
       }}
       onTxSent={txId => {

@@ -2,10 +2,7 @@ import { useMemo, useState } from 'react';
 import { UiDisplayType } from '@/chains/wallet/kinds';
 import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
-import { WalletFactory } from '@/chains/walletFactory';
 import type { CoinType } from '@/coins/coinType.table';
-import { requireCurrentCardId } from '@/state/currentCard';
-import { getStore } from '@/state/store';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingDisplayingEffect } from '@/ui/loading/useRootLoadingView';
 import { useShowToast } from '@/ui/toast/useShowToast';
@@ -13,6 +10,7 @@ import { useGoneEffect, useMountEffect } from '@/utils/hooks/lifecycle';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { TransactionInfoContextProvider, useTransactionInfo } from './confirmation/changes/transactionInfo';
 import { useMevProtectionUseCase } from './confirmation/mev/useMevProtectionUseCase';
+import { createSigner } from './createSigner';
 import { isOnlySigned } from './isOnlySigned';
 import { Payment, type PaymentOwner } from './payment';
 import { renewRequest } from './renewRequest';
@@ -76,10 +74,7 @@ export const SendTransactionContainer = (props: SendTransactionContainerProps) =
 function RequestRoad(props: SendTransactionContainerProps) {
   // Whatever changes on the page meanwhile, the request stays what it was.
   const [{ coinType, defaultRawData, defaultTrackingData }] = useState(props);
-  // The one that is selected later may not have this coin at all.
-  const [wallet] = useState(() =>
-    WalletFactory.createWallet(coinType, requireCurrentCardId(getStore().getState(), 'RequestRoad')),
-  );
+  const [wallet] = useState(() => createSigner(coinType, defaultRawData));
   const [request, setRequest] = useState(defaultRawData);
   const { t } = useTranslation();
   const showToast = useShowToast();

@@ -7,6 +7,8 @@ import { getCardService } from 'card/registry';
 import { becomeKnownApp, putWillingCard } from 'card/testing';
 import { Transaction } from 'ethers';
 import { Provider } from 'react-redux';
+import { cardsAround } from 'simulators/card/around';
+import { pairedRegisters } from 'simulators/card/prepared';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { EthereumApiAdapter } from '@/chains/ethereum/ethereumApiAdapter';
 import { EthDataType, type EvmRawData } from '@/chains/ethereum/evmRawData';
@@ -17,7 +19,7 @@ import { getCardRepository } from '@/database/cards/cardRepository';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { prepareDatabase } from '@/platform/database';
 import { initEventTracker } from '@/services/tracking/trackers';
-import { currentCardActions } from '@/state/currentCard';
+import { currentCardActions, selectCurrentCardId } from '@/state/currentCard';
 import { routeActions } from '@/state/route';
 import { store } from '@/state/store';
 import { OverlayHost } from '@/ui/overlay/OverlayHost';
@@ -42,6 +44,7 @@ const request: EvmRawData = {
   fromAddress: OWNER,
   toAddress: PAYEE,
   amount: '0.5',
+  index: 0,
 };
 
 const fee = {
@@ -160,6 +163,22 @@ test.each(['GET_CARD_INFO', 'AUTH_EXT_KEY', 'EXECUTE_SCRIPT', 'GET_TX_KEY'])(
     });
     expect(opened.onDataSigningError).not.toHaveBeenCalled();
     opened.unmount();
+  },
+);
+
+test.each(['SW1', 'QDR0000001', 'QDM0000001', 'QDU0000002'])(
+  'while %s is open, the card of the paying wallet signs, and what was open stays open',
+  async opened => {
+    putWillingCard();
+    cardsAround.add('Uvo', { cardId: 'QDU0000002', main: pairedRegisters });
+    act(() => void store.dispatch(currentCardActions.cardSwitched(opened)));
+    const request = openRequest();
+    await confirm();
+    await screen.findByText(CARD);
+    expect(await signed(request)).toMatchObject({ from: OWNER, to: PAYEE });
+    await settle();
+    expect(selectCurrentCardId(store.getState())).toBe(opened);
+    act(() => void store.dispatch(currentCardActions.cardSwitched(CARD)));
   },
 );
 

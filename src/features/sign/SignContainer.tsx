@@ -20,9 +20,10 @@ export interface SignContainerProps
 
 /** The sheets of a `Signing`: confirm, authenticate the user, connect the card, sign. */
 export function SignContainer(props: SignContainerProps) {
-  const { coinType, wallet } = props;
+  const { coinType } = props;
   const executeRef = useExecuteBleCardCommandsRef();
   const { signing, signState, rawData } = useSignStateHooks(props, executeRef);
+  const { wallet } = signing;
   const [dangers, setDangers] = useState('');
   if (signState === SignState.IDLE) return null;
   return (
@@ -35,6 +36,7 @@ export function SignContainer(props: SignContainerProps) {
         onDataRejected={signing.onDataRejected}
       />
       <AuthenticatingContainer
+        cardId={wallet.cardId}
         isModalVisible={signState === SignState.AUTHENTICATING}
         onUserAuthenticated={signing.onUserAuthenticated}
         onUserCanceled={signing.onUserCanceled}

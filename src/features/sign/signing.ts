@@ -175,7 +175,8 @@ export class Signing {
       await Promise.race([this.#sign(own), own.ended]);
     };
     try {
-      await this.#owner.current.withCard(sign, { disconnectBleCardWhenDone: true });
+      const { cardId } = this.wallet;
+      await this.#owner.current.withCard(sign, { cardId, disconnectBleCardWhenDone: true });
     } catch (error) {
       // The page shows all other errors, and says when somebody has read them.
       if (error instanceof UserCancelError && this.#try === own) this.onUserCanceled();

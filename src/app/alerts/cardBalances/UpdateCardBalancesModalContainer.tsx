@@ -22,9 +22,10 @@ export function UpdateCardBalancesModalContainer() {
 
   const update = async () => {
     try {
-      const { balances, areStale } = await whileLoading(loadBalances());
+      const { cardId, balances, areStale } = await whileLoading(loadBalances());
       if (!balances) return showToast(t('settings_toast_cardBalances_unknown'));
       await executeRef.current(() => getCardService().updateBalance(balances), {
+        cardId,
         disconnectBleCardWhenDone: true,
       });
       showToast(t(areStale ? 'settings_toast_cardBalances_stale' : 'settings_toast_updateCardBalances'));

@@ -7,7 +7,8 @@ import { getStore } from '@/state/store';
 import { UpdateCardBalancesUtils } from './updateCardBalances';
 
 interface CardBalances {
-  /** The balances for the current card; undefined if one of them is unknown. */
+  cardId: string;
+  /** What the card is to show; undefined if one of them is unknown. */
   balances: CoinBalance[] | undefined;
   /** The backend didn't respond: these are the last known balances. */
   areStale: boolean;
@@ -21,6 +22,7 @@ export function useLoadBalancesForUpdatingCardBalances(): () => Promise<CardBala
     await loadBalances(UpdateCardBalancesUtils.filterSupportedWalletEntites(readWallets()));
     const wallets = readWallets();
     return {
+      cardId,
       balances: UpdateCardBalancesUtils.isAnyUnknown(wallets)
         ? undefined
         : UpdateCardBalancesUtils.mapUpdateBalanceInputsFromWalletEntities(wallets),

@@ -1,9 +1,10 @@
-import { useWalletMode } from '@/ui/theme/WalletModeContext';
-import { WalletMode } from '@/utils/cardId';
+import { CardTypeMapper } from '@/utils/cardId';
 import { BiometricAuthContainer } from './BiometricAuthContainer';
 import { ValidatePasswordForTxContainer } from './ValidatePasswordForTxContainer';
 
 interface Props {
+  /** Whose wallet signs. The phone's own asks for its password. */
+  cardId: string;
   /** True only while the signing waits for the authentication. */
   isModalVisible: boolean;
   onUserAuthenticated: () => void;
@@ -11,8 +12,13 @@ interface Props {
 }
 
 /** Checks between confirmation and signature that it was the owner who confirmed. */
-export function AuthenticatingContainer({ isModalVisible, onUserAuthenticated, onUserCanceled }: Props) {
-  return useWalletMode() === WalletMode.Software ? (
+export function AuthenticatingContainer({
+  cardId,
+  isModalVisible,
+  onUserAuthenticated,
+  onUserCanceled,
+}: Props) {
+  return CardTypeMapper.isHotWallet(cardId) ? (
     <ValidatePasswordForTxContainer
       isModalVisible={isModalVisible}
       onPasswordValidated={onUserAuthenticated}

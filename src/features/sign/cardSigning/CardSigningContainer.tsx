@@ -60,13 +60,14 @@ export function CardSigningContainer({ coinType, signing, rawData, dangers }: Pr
       {transportType === ColdWalletTransportType.NFC && (
         <NfcSigning
           coinType={coinType}
+          cardId={wallet.cardId}
           dangers={dangers}
           sign={signDataFlow}
           onFailed={handleSignDataError}
           onCancel={cancelSigning}
         />
       )}
-      <SignErrorPanel error={error} onErrorCanceled={signing.onErrorCanceled} />
+      <SignErrorPanel cardId={wallet.cardId} error={error} onErrorCanceled={signing.onErrorCanceled} />
     </>
   );
 }

@@ -16,7 +16,8 @@ import { NfcSigning } from './NfcSigning';
 beforeAll(async () => {
   await prepareDatabase();
   await becomeKnownApp();
-  store.dispatch(currentCardActions.cardSwitched('QDR0000001'));
+  // Another wallet may be open than the one that signs.
+  store.dispatch(currentCardActions.cardSwitched('QDU0000001'));
 });
 
 test('a card that is taken away between two inputs signs the rest when it is held again', async () => {
@@ -42,7 +43,13 @@ test('a card that is taken away between two inputs signs the rest when it is hel
   renderOnPhone(
     <Provider store={store}>
       <NavigationContainer>
-        <NfcSigning coinType={CoinType.BTC86} sign={sign} onFailed={onFailed} onCancel={onCancel} />
+        <NfcSigning
+          coinType={CoinType.BTC86}
+          cardId="QDR0000001"
+          sign={sign}
+          onFailed={onFailed}
+          onCancel={onCancel}
+        />
       </NavigationContainer>
     </Provider>,
   );

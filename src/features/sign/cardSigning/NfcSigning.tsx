@@ -9,9 +9,6 @@ import { useState } from 'react';
 import { RoSigningUtxosInterruptedError } from '@/chains/wallet/ro/roResumableSigning';
 import type { HoldCard } from '@/chains/wallet/wallet';
 import type { CoinType } from '@/coins/coinType.table';
-import { useOnboardedCards } from '@/database/cards/cardHooks';
-import { useCardIdV2 } from '@/state/currentCard';
-import { CardTypeMapper } from '@/utils/cardId';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
 import {
   RoSigningUtxosInterruptedAlertContainer,
@@ -20,6 +17,8 @@ import {
 
 interface Props {
   coinType: CoinType;
+  /** Whose wallet signs. Any card of the set has its keys. */
+  cardId: string;
   /** What speaks against the request, if anything does. */
   dangers?: string;
   /** Rejects if the tap or the signing fails. */
@@ -30,14 +29,10 @@ interface Props {
   onCancel: () => void;
 }
 
-/** Signs while a card is held to the phone. All cards of the wallet's set have the same keys. */
-export function NfcSigning({ coinType, dangers, sign, onFailed, onCancel }: Props) {
+/** Signs while a card is held to the phone. */
+export function NfcSigning({ coinType, cardId, dangers, sign, onFailed, onCancel }: Props) {
   const executeRef = useExecuteNfcCardCommandsRef();
   const interruptedAlert = useRoSigningUtxosInterruptedAlertControllerRef();
-
-  const currentCardId = useCardIdV2();
-  const sets = useOnboardedCards().filter(({ cardId }) => CardTypeMapper.isRoCard(cardId));
-  const setOfCardId = sets.length > 1 ? currentCardId : undefined;
 
   /** Data from the network are fetched before the card is needed. */
   const [isAsking, setIsAsking] = useState(true);
@@ -47,7 +42,7 @@ export function NfcSigning({ coinType, dangers, sign, onFailed, onCancel }: Prop
     setIsAsking(true);
     try {
       await sign(async action => {
-        const tap = executeRef.current(action, { setOfCardId });
+        const tap = executeRef.current(action, { cardId });
         setIsAsking(false);
         try {
           return await tap;

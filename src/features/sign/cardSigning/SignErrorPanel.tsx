@@ -12,12 +12,14 @@ import { findSignFailure } from './signFailures.table';
 import { SignTxCoinDataIncompleteError, SignTxLostPairingError } from './signTxErrors';
 
 interface Props {
+  /** Whose wallet has signed. */
+  cardId: string;
   error?: Error;
   onErrorCanceled: (error: Error) => void;
 }
 
 /** Shows why signing failed, and continues when the user closes it. */
-export function SignErrorPanel({ error, onErrorCanceled }: Props) {
+export function SignErrorPanel({ cardId, error, onErrorCanceled }: Props) {
   const { t } = useTranslation();
   if (!error) return null;
   if (error instanceof SignTxCoinDataIncompleteError) {
@@ -30,7 +32,7 @@ export function SignErrorPanel({ error, onErrorCanceled }: Props) {
     return <LostPairing error={error} onErrorCanceled={onErrorCanceled} />;
   }
   if (error instanceof CardTooOldError) {
-    return <FirmwareUpdateRequiredAlert visible onDismissed={() => onErrorCanceled(error)} />;
+    return <FirmwareUpdateRequiredAlert visible cardId={cardId} onDismissed={() => onErrorCanceled(error)} />;
   }
   const { titleKey = 'ana_X_con_title_sendingFailed', textKey } = findSignFailure(error) ?? {};
   return (
@@ -64,7 +66,7 @@ function SignTxLostPairingAlert({ error, onErrorCanceled }: LostPairingProps) {
 }
 
 /** The app shows this alert itself, because its button leads to another screen. */
-function CoinDataIncompleteProxyAlert({ error, onErrorCanceled }: Required<Props>) {
+function CoinDataIncompleteProxyAlert({ error, onErrorCanceled }: Required<Omit<Props, 'cardId'>>) {
   useEffect(() => {
     getStore().dispatch(flowActions.signTxCoinDataIncompleteAlertShown());
     onErrorCanceled(error);
