@@ -13,7 +13,7 @@ import { refreshBalances } from '@/services/refresh/loadBalances';
 import { PhraseMissingError, SecretUnreadableError } from '@/services/secrets/secureKeychainManager';
 import { findObstacleOfCard, type HoldObstacle, isCardObstacle } from '@/services/wallets/canHold';
 import { showAgain } from '@/services/wallets/showAgain';
-import { currentCardActions, requireCurrentCardId, selectCurrentCardId } from '@/state/currentCard';
+import { requireCurrentCardId, selectCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { Alert } from '@/ui/alert/Alert';
 import type { TextKey } from '@/ui/i18n/translations';
@@ -57,9 +57,6 @@ export function RecoverCoinsTokensContainer() {
   /** Undefined if reading the card failed. The connection has already shown the error. */
   const askCard = (cardId: string, coinTypes: CoinType[]): Promise<Accounts | undefined> => {
     getCardServiceByCardId(cardId);
-    const { dispatch } = getStore();
-    // It may be another one than the selected card.
-    dispatch(currentCardActions.connectingCardChanged(cardId));
     return executeRef
       .current(
         () => {
@@ -76,8 +73,7 @@ export function RecoverCoinsTokensContainer() {
       .catch(error => {
         console.warn('RecoverCoinsTokensContainer >>> the card gave no keys', error);
         return undefined;
-      })
-      .finally(() => dispatch(currentCardActions.connectingCardChanged(undefined)));
+      });
   };
 
   const askPhrase = (cardId: string, coinTypes: CoinType[]): Promise<Accounts> => {
