@@ -7,7 +7,12 @@ export interface PromptTexts {
 
 export type PromptResult = { success: true } | { success: false; error?: string; code?: string };
 
+/** As the phone's own settings call it. */
+export type SensorName = 'FaceID' | 'TouchID' | 'Face' | 'Fingerprint';
+
 export interface BiometricFacts {
+  /** Also of a sensor that isn't set up, or that this application may not use. */
+  sensorName: SensorName | undefined;
   isSensorAvailable: boolean;
   /** The phone has a sensor that this application may not use. Its passcode can still be asked for. */
   isSensorRefused: boolean;

@@ -1,4 +1,5 @@
 import {
+  AuthenticationType,
   authenticateAsync,
   getEnrolledLevelAsync,
   hasHardwareAsync,
@@ -15,7 +16,8 @@ import {
   STORAGE_TYPE,
   setGenericPassword,
 } from 'react-native-keychain';
-import type { Biometrics, PromptTexts } from './biometrics';
+import { deviceFacts } from '@/platform/device';
+import type { Biometrics, PromptTexts, SensorName } from './biometrics';
 import { toPromptFailure } from './keychainFailure';
 
 const accessControl = ACCESS_CONTROL.BIOMETRY_ANY_OR_DEVICE_PASSCODE;
@@ -42,6 +44,14 @@ async function requireGuard(service: string, storage: string): Promise<void> {
   throw new Error('biometrics >>> this phone would open the item without asking for its owner');
 }
 
+/** Android phones that have both are opened by finger. */
+function nameSensor(kinds: AuthenticationType[]): SensorName | undefined {
+  const isApples = deviceFacts.platform === 'ios';
+  if (kinds.includes(AuthenticationType.FINGERPRINT)) return isApples ? 'TouchID' : 'Fingerprint';
+  if (kinds.includes(AuthenticationType.FACIAL_RECOGNITION)) return isApples ? 'FaceID' : 'Face';
+  return undefined;
+}
+
 const toPrompt = ({ title, subtitle, cancelLabel }: PromptTexts) => ({
   title,
   description: subtitle,
@@ -64,6 +74,7 @@ export const biometrics: Biometrics = {
     ]);
     const isDeviceSecure = level !== SecurityLevel.NONE;
     return {
+      sensorName: nameSensor(kinds),
       isSensorAvailable: hasSensor && isEnrolled,
       // If Face ID is turned off for this application, an iPhone says that it has no hardware, but still names the kind.
       // Without a face set up, it has hardware. Android names no kind if there is none.

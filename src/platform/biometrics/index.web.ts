@@ -23,6 +23,7 @@ export const biometrics: Biometrics = {
   getSupportedBiometryType: async () => (isSensorAvailable() ? 'Fingerprint' : undefined),
 
   getFacts: async () => ({
+    sensorName: simulated.isRefused() ? 'FaceID' : 'Fingerprint',
     isSensorAvailable: isSensorAvailable(),
     isSensorRefused: isDeviceSecure() && simulated.isRefused(),
     isDeviceSecure: isDeviceSecure(),

@@ -259,7 +259,7 @@
       hasHardwareAsync: async () => true,
       isEnrolledAsync: async () => phone.hasFinger,
       getEnrolledLevelAsync: async () => (phone.hasFinger ? 3 : 1),
-      supportedAuthenticationTypesAsync: async () => [1],
+      supportedAuthenticationTypesAsync: async () => [phone.platform === 'ios' ? 2 : 1],
       authenticateAsync: async () =>
         phone.hasFinger ? { success: true } : { success: false, error: 'not_enrolled' },
     }),

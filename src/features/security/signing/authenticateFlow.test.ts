@@ -1,4 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { biometrics } from '@/platform/biometrics';
+import { deviceFacts } from '@/platform/device';
 import { getAuthenticateFlow } from './authenticateFlow';
 
 /** A phone as the native code of the package describes it. The names are those of iOS. */
@@ -17,6 +19,7 @@ const REFUSED = { has: false, isEnrolled: false, level: 1, kinds: [2] };
 
 vi.mock('expo-local-authentication', () => ({
   SecurityLevel: { NONE: 0 },
+  AuthenticationType: { FINGERPRINT: 1, FACIAL_RECOGNITION: 2 },
   hasHardwareAsync: async () => phone.has,
   isEnrolledAsync: async () => phone.isEnrolled,
   getEnrolledLevelAsync: async () => phone.level,
@@ -34,6 +37,16 @@ vi.mock('@/platform/biometrics', () => import('@/platform/biometrics/index.js'))
 
 beforeEach(() => {
   Object.assign(phone, { has: true, isEnrolled: true, level: 3, kinds: [2], refusesNow: false, asked: [] });
+});
+
+test.each([
+  ['ios', [2], 'FaceID'],
+  ['ios', [1], 'TouchID'],
+  ['android', [1, 2], 'Fingerprint'],
+] as const)('%s has the sensors %j, also if they can’t be used: %s', async (platform, kinds, name) => {
+  Object.assign(phone, REFUSED, { kinds });
+  Object.assign(deviceFacts, { platform });
+  expect(await biometrics.getFacts()).toMatchObject({ sensorName: name });
 });
 
 test.each([

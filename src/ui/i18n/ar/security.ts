@@ -62,6 +62,7 @@ export const security: Record<keyof typeof english, string> = {
   securitySettings_title_changePassword: 'تغيير كلمة المرور',
   securitySettings_con_tittle_bioAuthDisable: 'لا توجد بصمة إصبع أو وجه',
   securitySettings_con_des_bioAuthOpenDes: 'أضف بصمة إصبعك أو وجهك من إعدادات هذا الهاتف أولًا.',
+  securitySettings_con_des_faceIdRefused: 'اسمح لهذا التطبيق باستخدام بصمة الوجه من إعدادات هاتفك.',
   securitySettings_btn_systemSettings: 'فتح الإعدادات',
   menu_add_cancel: 'إلغاء',
 

@@ -66,6 +66,7 @@ export const security = {
   securitySettings_con_tittle_bioAuthDisable: 'No fingerprint or face set up',
   securitySettings_con_des_bioAuthOpenDes:
     'First set up a fingerprint or your face in this phone’s settings.',
+  securitySettings_con_des_faceIdRefused: 'Allow Face ID for this app in your phone’s settings.',
   securitySettings_btn_systemSettings: 'Open settings',
   menu_add_cancel: 'Cancel',
 

@@ -67,6 +67,7 @@ export const security: Record<keyof typeof english, string> = {
   securitySettings_con_tittle_bioAuthDisable: 'Sin huella ni rostro configurados',
   securitySettings_con_des_bioAuthOpenDes:
     'Configura antes una huella o tu rostro en los ajustes de este teléfono.',
+  securitySettings_con_des_faceIdRefused: 'Permite que esta app use Face ID en los ajustes de tu teléfono.',
   securitySettings_btn_systemSettings: 'Abrir ajustes',
   menu_add_cancel: 'Cancelar',
 

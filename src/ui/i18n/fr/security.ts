@@ -69,6 +69,8 @@ export const security: Record<keyof typeof english, string> = {
   securitySettings_con_tittle_bioAuthDisable: 'Empreinte et visage non configurés',
   securitySettings_con_des_bioAuthOpenDes:
     'Configurez d’abord une empreinte digitale ou votre visage dans les réglages de ce téléphone.',
+  securitySettings_con_des_faceIdRefused:
+    'Autorisez cette app à utiliser Face ID dans les réglages de votre téléphone.',
   securitySettings_btn_systemSettings: 'Ouvrir les réglages',
   menu_add_cancel: 'Annuler',
 

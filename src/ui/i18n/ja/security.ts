@@ -67,6 +67,7 @@ export const security: Record<keyof typeof english, string> = {
   securitySettings_title_changePassword: 'パスワードを変更',
   securitySettings_con_tittle_bioAuthDisable: '指紋も顔も登録されていません',
   securitySettings_con_des_bioAuthOpenDes: '先にスマホの設定で、指紋または顔を登録してください。',
+  securitySettings_con_des_faceIdRefused: 'スマホの設定で、このアプリにFace IDの使用を許可してください。',
   securitySettings_btn_systemSettings: '設定を開く',
   menu_add_cancel: 'キャンセル',
 

@@ -65,6 +65,7 @@ export const security: Record<keyof typeof english, string> = {
   securitySettings_title_changePassword: '비밀번호 변경',
   securitySettings_con_tittle_bioAuthDisable: '등록된 지문이나 얼굴이 없어요',
   securitySettings_con_des_bioAuthOpenDes: '먼저 이 휴대폰의 설정에서 지문이나 얼굴을 등록하세요.',
+  securitySettings_con_des_faceIdRefused: '휴대폰 설정에서 이 앱이 Face ID를 사용하도록 허용하세요.',
   securitySettings_btn_systemSettings: '설정 열기',
   menu_add_cancel: '취소',
 

@@ -68,6 +68,8 @@ export const security: Record<keyof typeof english, string> = {
   securitySettings_con_tittle_bioAuthDisable: 'Отпечаток и лицо не настроены',
   securitySettings_con_des_bioAuthOpenDes:
     'Сначала настройте отпечаток пальца или распознавание лица в настройках телефона.',
+  securitySettings_con_des_faceIdRefused:
+    'Разрешите этому приложению использовать Face ID в настройках телефона.',
   securitySettings_btn_systemSettings: 'Открыть настройки',
   menu_add_cancel: 'Отмена',
 

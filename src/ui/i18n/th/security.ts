@@ -61,6 +61,7 @@ export const security: Record<keyof typeof english, string> = {
   securitySettings_title_changePassword: 'เปลี่ยนรหัสผ่าน',
   securitySettings_con_tittle_bioAuthDisable: 'ยังไม่ได้ตั้งค่าลายนิ้วมือหรือใบหน้า',
   securitySettings_con_des_bioAuthOpenDes: 'ตั้งค่าลายนิ้วมือหรือใบหน้าในการตั้งค่าของโทรศัพท์เครื่องนี้ก่อน',
+  securitySettings_con_des_faceIdRefused: 'อนุญาตให้แอปนี้ใช้ Face ID ในการตั้งค่าโทรศัพท์ของคุณ',
   securitySettings_btn_systemSettings: 'เปิดการตั้งค่า',
   menu_add_cancel: 'ยกเลิก',
 

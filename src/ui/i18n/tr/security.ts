@@ -66,6 +66,8 @@ export const security: Record<keyof typeof english, string> = {
   securitySettings_con_tittle_bioAuthDisable: 'Parmak izi ya da yüz tanıma kurulu değil',
   securitySettings_con_des_bioAuthOpenDes:
     'Önce bu telefonun ayarlarından parmak izini ya da yüz tanımayı kurun.',
+  securitySettings_con_des_faceIdRefused:
+    'Telefonunuzun ayarlarından bu uygulamanın Face ID kullanmasına izin verin.',
   securitySettings_btn_systemSettings: 'Ayarları aç',
   menu_add_cancel: 'Vazgeç',
 

@@ -61,6 +61,7 @@ export const security: Record<keyof typeof english, string> = {
   securitySettings_title_changePassword: '更改密码',
   securitySettings_con_tittle_bioAuthDisable: '未设置指纹或面容',
   securitySettings_con_des_bioAuthOpenDes: '请先在这台手机的设置中添加指纹或面容。',
+  securitySettings_con_des_faceIdRefused: '请在手机设置中允许此应用使用面容 ID。',
   securitySettings_btn_systemSettings: '打开设置',
   menu_add_cancel: '取消',
 

@@ -61,6 +61,7 @@ export const security: Record<keyof typeof english, string> = {
   securitySettings_title_changePassword: '變更密碼',
   securitySettings_con_tittle_bioAuthDisable: '沒有設定指紋或臉部辨識',
   securitySettings_con_des_bioAuthOpenDes: '請先在此手機的設定中，設定指紋或臉部辨識。',
+  securitySettings_con_des_faceIdRefused: '請在手機的設定中允許此 App 使用 Face ID。',
   securitySettings_btn_systemSettings: '開啟設定',
   menu_add_cancel: '取消',
 
