@@ -58,6 +58,14 @@ const ETHEREUM = {
 };
 
 /**
+ * Chains and services are told whose wallet they work for: another one may be open by the time that they answer. Hooks may ask,
+ * as their page is drawn again.
+ */
+const TOLD_THE_WALLET = /^src\/(chains|services)\//;
+const ASKS_FOR_OPEN_WALLET = /\{([^}]*)\} from '@\/state\/current(?:Card|Flow)'/;
+const MAY_ASK = /^(use[A-Z]\w*|type \w+|currentCardActions|)$/;
+
+/**
  * Packages that may be used anywhere. Every other one (of a partner or a protocol) belongs into a `library.ts`, so that
  * it is only loaded when somebody uses it.
  */
@@ -161,6 +169,18 @@ function findEarlyLibraries(imports: [file: string, found: Import, target?: stri
     });
 }
 
+function findQuestionsForOpenWallet(file: string, source: string): string[] {
+  const names =
+    ASKS_FOR_OPEN_WALLET.exec(source)?.[1]
+      ?.split(',')
+      .map(name => name.trim()) ?? [];
+  return names
+    .filter(name => !MAY_ASK.test(name))
+    .map(
+      name => `${file} asks which wallet is open (${name}): take the card ID from the caller, or use a hook`,
+    );
+}
+
 /** The bundler asks for `.ts` before `.tsx`: if only the browser’s half has JSX, browsers get the phone’s. */
 const findUnlikeHalves = (files: string[]): string[] =>
   files
@@ -215,7 +235,9 @@ function main() {
   for (const file of rooms.flatMap(listFiles)) {
     const isTest = IS_TEST.test(file);
     const targets: string[] = [];
-    for (const found of valueImports(readFileSync(path.join(ROOT, file), 'utf8'))) {
+    const source = readFileSync(path.join(ROOT, file), 'utf8');
+    if (!isTest && TOLD_THE_WALLET.test(file)) faults.push(...findQuestionsForOpenWallet(file, source));
+    for (const found of valueImports(source)) {
       const { name, atLoad } = found;
       const target = resolve(file, name);
       if (!isTest) imports.push([file, found, target]);

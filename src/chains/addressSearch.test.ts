@@ -154,6 +154,19 @@ test('the search for addresses pauses while the network is down, then continues'
   expect(asked).not.toContain(etherAddress(10));
 });
 
+test('the search goes on while another wallet is open, and stores nothing of one that is erased', async () => {
+  await restore(PHONE, [ETH]);
+  const search = searchAddresses(PHONE);
+  getStore().dispatch(currentCardActions.cardSwitched(UVO_CARD));
+  await search;
+  expect(countAddresses(PHONE)).toEqual({ [ETH]: 13 });
+  await restore(PHONE, [ETH]);
+  const late = searchAddresses(PHONE);
+  eraseWallet(PHONE);
+  await late;
+  expect(AddressSearches.read(PHONE).coins).toEqual({});
+});
+
 test('one wrong answer neither hides a balance for good nor adds unused addresses', async () => {
   await restore(PHONE, [BTC86]);
   lie = '0';
@@ -217,7 +230,7 @@ test('a coin of another release and a cut-off account key only end their own sea
 test('a new address is never one that the search has just added', async () => {
   await restore(PHONE, [ETH]);
   const { walletId = '' } = getWalletRepository().findOneByFilter({ cardId: PHONE, coinType: ETH }) ?? {};
-  const adding = deriveNewAddress(ETH);
+  const adding = deriveNewAddress(ETH, PHONE);
   getWalletRepository().createAddressesForSameNetwork(walletId, etherAddress(1));
   expect(await adding).toBe(etherAddress(2));
 });

@@ -14,9 +14,7 @@ import { getBalanceService } from '@/services/balances/balanceService';
 import { validateAddressesUsage } from '@/services/refresh/loadBalances';
 import { getRecoveringAddressesMaxNumWithEnabledLimit } from '@/services/wallets/addressLimits';
 import { canHold } from '@/services/wallets/canHold';
-import { selectMainCardId } from '@/state/currentCard';
 import { NFTSupportedNetworks } from '@/state/nft';
-import { getStore } from '@/state/store';
 import { readDecimal } from '@/utils/amounts';
 import { ObjectUtils } from '@/utils/objects';
 import { isSameText } from '@/utils/texts';
@@ -71,7 +69,7 @@ async function findQuestion(cardId: string, coinType: CoinType): Promise<Questio
     wallet && isReachable(coinType) && start < end ? await deriveAddresses(cardId, wallet, start, end) : [];
   if (addresses.length && (!paid || (await isAmong(paid, coinType, addresses))))
     return { coinType, addresses, start, isSecondLook: !paid && search.againAt !== undefined };
-  AddressSearches.update(cardId, coinType, addresses.length ? { ...search, next: end } : findSequel(search));
+  note(cardId, coinType, addresses.length ? { ...search, next: end } : findSequel(search));
   return undefined;
 }
 
@@ -80,6 +78,11 @@ const ask = (questions: readonly BalanceInput[]): Promise<BalanceOutput[]> =>
   getBalanceService().getBalances({
     inputs: questions.map(({ coinType, addresses }) => ({ coinType, addresses })),
   });
+
+/** The wallet may be erased while somebody is asked: nothing of it is stored again. */
+function note(cardId: string, coinType: CoinType, search?: AddressSearch): void {
+  if (AddressSearches.read(cardId).coins[coinType]) AddressSearches.update(cardId, coinType, search);
+}
 
 type Find = (question: BalanceInput, cardId: string) => Promise<string[]>;
 
@@ -179,12 +182,12 @@ async function askAndAdd(cardId: string, questions: readonly Question[]): Promis
       }
       requireAnswer(question, output);
       const next = start + addresses.length;
-      AddressSearches.update(cardId, coinType, isSecondLook ? { next, againAt: 0 } : { next });
+      note(cardId, coinType, isSecondLook ? { next, againAt: 0 } : { next });
     } catch (error) {
       console.warn(`addressSearch >>> ${coinType} from index ${start}:`, error);
       unanswered.push(coinType);
       const againAt = now() + AGAIN_AFTER_MS;
-      if (isSecondLook) AddressSearches.update(cardId, coinType, { next: start, againAt });
+      if (isSecondLook) note(cardId, coinType, { next: start, againAt });
     }
   }
   return unanswered;
@@ -194,10 +197,8 @@ const running = new Map<string, Promise<void>>();
 
 async function search(cardId: string): Promise<void> {
   const unanswered = new Set<CoinType>();
-  // Balance services store some results for the selected card.
-  while (selectMainCardId(getStore().getState()) === cardId) {
-    const due = AddressSearches.findDue(cardId).filter(([coinType]) => !unanswered.has(coinType));
-    if (!due.length) return;
+  const findDue = () => AddressSearches.findDue(cardId).filter(([coinType]) => !unanswered.has(coinType));
+  for (let due = findDue(); due.length; due = findDue()) {
     const questions: Question[] = [];
     for (const [coinType] of due.slice(0, COINS)) {
       try {

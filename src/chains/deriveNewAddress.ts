@@ -3,18 +3,13 @@ import type { CoinType } from '@/coins/coinType.table';
 import { AddressSearches } from '@/database/wallets/addressSearches';
 import type { WalletDTO } from '@/database/wallets/walletDTO';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
-import { requireCurrentCardId } from '@/state/currentCard';
-import { getStore } from '@/state/store';
 import { WalletMode, WalletModeMapper } from '@/utils/cardId';
 import { delay } from '@/utils/delay';
 import { findChain } from './chains';
 import { WalletFactory } from './walletFactory';
 
 /** The next address of a card on a chain. Its index comes after all that are stored, hidden ones included. */
-export async function deriveNewAddress(
-  coinType: CoinType,
-  cardId = requireCurrentCardId(getStore().getState(), 'deriveNewAddress'),
-): Promise<string> {
+export async function deriveNewAddress(coinType: CoinType, cardId: string): Promise<string> {
   const mainCoinType = getMainCoin(coinType);
   const findMain = () => getWalletRepository().findOneByFilter({ cardId, coinType: mainCoinType });
   const main = findMain();

@@ -195,8 +195,8 @@ interface Payment extends Case {
   fromAddress: string;
 }
 
-const askPositions = ({ coinType, fromAddress }: Payment) =>
-  getStakeService().fetchDelegationList({
+const askPositions = ({ cardId, coinType, fromAddress }: Payment) =>
+  getStakeService().fetchDelegationList(cardId, {
     delegationRequests: [{ coinType, addresses: [fromAddress] }],
     shouldThrowError: true,
   });

@@ -53,7 +53,7 @@ async function open(cardId: string, coinType: string, chain: string, more: More 
   const holder = { address, index: 0, keyId: `${coinType}00000000` };
   const road = getStakingRoad(coinType, partner);
   const positions = () =>
-    service.fetchDelegationList({
+    service.fetchDelegationList(cardId, {
       delegationRequests: [{ coinType, addresses: [address] }],
       shouldThrowError: true,
     });

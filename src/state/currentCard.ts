@@ -58,6 +58,9 @@ export const selectCurrentCardType = (state: RootState): CardType | undefined =>
   return cardId ? CardTypeMapper.mapFromCardId(cardId) : undefined;
 };
 
+/** The model of the current card. */
+export const useCardType = readerOf(selectCurrentCardType);
+
 export function requireCurrentCardId(state: RootState, callerName: string): string {
   const message = `${callerName} requireCurrentCardId >>> no current card id`;
   return ObjectUtils.checkNotNull(selectCurrentCardId(state), message);

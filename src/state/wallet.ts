@@ -1,7 +1,7 @@
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createSlice, type Dispatch, type PayloadAction } from '@reduxjs/toolkit';
 import { WalletMode } from '@/utils/cardId';
 import { named } from '@/utils/names';
-import { currentCardActions } from './currentCard';
+import { currentCardActions, selectMainCardId } from './currentCard';
 import { dispatcherOf, fieldsOf, readerOf, selectDomainState, useTypedSelector } from './hooks';
 import type { RootState } from './store';
 
@@ -113,6 +113,13 @@ const walletSlice = createSlice({
 
 export const walletActions = walletSlice.actions;
 export const walletReducer = walletSlice.reducer;
+
+/** Only the open wallet’s pages speak of its balances. */
+export const balancesJudged =
+  (cardId: string, staleness: Staleness) =>
+  (dispatch: Dispatch, getState: () => RootState): void => {
+    if (selectMainCardId(getState()) === cardId) dispatch(walletActions.areBalancesStaleChanged(staleness));
+  };
 
 const field = fieldsOf('wallet');
 

@@ -3,7 +3,7 @@ import { Config } from '@/platform/config/config';
 import { deviceFacts } from '@/platform/device';
 import { getMmkv } from '@/platform/keyValueStore';
 import { isTestSwitchOn } from '@/platform/keyValueStore/testSwitch';
-import { useCardType } from '@/services/wallets/walletListHooks';
+import { useCardType } from '@/state/currentCard';
 import { CURRENT_FEATURE_VERSION, featureVersionActions, selectFeatureVersion } from '@/state/featureVersion';
 import { getStore } from '@/state/store';
 import {

@@ -2,8 +2,7 @@ import { useRef } from 'react';
 import { isBtcCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { useOneAddressByFilter } from '@/services/wallets/walletHooks';
-import { requireCurrentCardId } from '@/state/currentCard';
-import { getStore } from '@/state/store';
+import { useCardIdV2 } from '@/state/currentCard';
 import { HOLDINGS_PAUSE_MS, useRepeatInSight, useRetryInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { useTask } from '@/utils/hooks/useTask';
 import { SECOND } from '@/utils/time';
@@ -17,14 +16,14 @@ const PAUSE = 5 * SECOND;
  * for it. Nothing is asked for other coins.
  */
 export function useRefreshBtcUtxoBalancesUseCase(coinType: CoinType, address = '') {
+  const cardId = useCardIdV2();
   const holder = useOneAddressByFilter({ coinType, address });
   const isBitcoin = isBtcCoin(coinType) && !!holder;
   const isUnknown = isBitcoin && !holder.payload;
   const asked = useRef({ address: '', at: 0 });
   const { error, fetch } = useTask(async () => {
     asked.current = { address, at: Date.now() };
-    const cardId = requireCurrentCardId(getStore().getState(), 'useLoadBtcUtxoBalances.fetch');
-    await refreshSpendableBalance(cardId, coinType, address);
+    if (cardId) await refreshSpendableBalance(cardId, coinType, address);
   });
   const look = async () => {
     const { current } = asked;

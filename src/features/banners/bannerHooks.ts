@@ -5,7 +5,7 @@ import type { BannerType } from '@/services/banners/banner';
 import { filterBanners } from '@/services/banners/filterBanners';
 import { useStakingSupportedCoinTypes } from '@/services/staking/stakingHooks';
 import { useCanHold } from '@/services/wallets/canHold';
-import { useCardType } from '@/services/wallets/walletListHooks';
+import { useCardType } from '@/state/currentCard';
 import type { Banner } from '@/state/market';
 import { useAllBannerShown } from '@/state/market';
 import { FeatureKey, useFeatureOn } from '@/state/remoteConfig';

@@ -13,7 +13,7 @@ import { refreshBalances } from '@/services/refresh/loadBalances';
 import { PhraseMissingError, SecretUnreadableError } from '@/services/secrets/secureKeychainManager';
 import { findObstacleOfCard, type HoldObstacle, isCardObstacle } from '@/services/wallets/canHold';
 import { showAgain } from '@/services/wallets/showAgain';
-import { requireCurrentCardId, selectCurrentCardId } from '@/state/currentCard';
+import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { Alert } from '@/ui/alert/Alert';
 import type { TextKey } from '@/ui/i18n/translations';
@@ -183,10 +183,8 @@ function refresh(cardId: string, coinTypes: readonly CoinType[]): void {
     coinTypes: [...new Set([...coinTypes, ...coinTypes.map(getMainCoin)])],
   });
   const inputs = wallets.map(toBalanceInput);
-  const isCurrent = cardId === selectCurrentCardId(getStore().getState());
   void Promise.allSettled([
-    // Balances are only asked for the current wallet. Another one is refreshed when it is opened.
-    isCurrent && refreshBalances(cardId, inputs),
+    refreshBalances(cardId, inputs),
     getMarketDataService().getMarketData(inputs.map(({ coinType }) => coinType)),
   ]);
 }

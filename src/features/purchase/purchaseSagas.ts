@@ -23,7 +23,7 @@ import {
   selectWalletsAsNative,
 } from '@/services/wallets/nativeWallets';
 import { commonActions, type ModalContent } from '@/state/common';
-import { selectQDFlowType, selectWalletMode } from '@/state/currentCard';
+import { selectCurrentCardId, selectQDFlowType, selectWalletMode } from '@/state/currentCard';
 import { ExchangeActionTypes, type ExchangeState } from '@/state/exchange';
 import { serveRequests } from '@/state/rootSaga';
 import { selectFiatName } from '@/state/setting';
@@ -61,9 +61,10 @@ export function* fetchUserCoins() {
     payload,
   });
   try {
+    const cardId = (yield select(selectCurrentCardId)) as string | undefined;
     const mode = (yield select(selectWalletMode)) as WalletMode;
     const flowType = (yield select(selectQDFlowType)) as QDFlowType | undefined;
-    const coins = selectWalletsAsNative(mode, false).filter(
+    const coins = selectWalletsAsNative(cardId, mode, false).filter(
       ({ coinType }) => !isCustomEvm(coinType) && canHold(coinType, flowType),
     );
     yield put(succeed(coins));
@@ -77,7 +78,9 @@ export function* fetchUserCoins() {
 
 export function* setToAddressList({ payload: { coin } }: { payload: { coin: CoinType } }) {
   try {
-    const payload = selectAddressesAsNative((yield select(selectWalletMode)) as WalletMode, coin, false);
+    const cardId = (yield select(selectCurrentCardId)) as string | undefined;
+    const mode = (yield select(selectWalletMode)) as WalletMode;
+    const payload = selectAddressesAsNative(cardId, mode, coin, false);
     yield put({ type: ExchangeActionTypes.SET_TO_ADDRESS_LIST_SUCCEEDED, payload });
   } catch (error) {
     yield put({ type: ExchangeActionTypes.SET_TO_ADDRESS_LIST_FAILED, message: messageOf(error) });

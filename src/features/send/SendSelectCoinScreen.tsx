@@ -5,6 +5,7 @@ import { SelectAddedCoinContainer } from '@/features/selectCoin/SelectAddedCoinC
 import { StaleNotice } from '@/features/wallet/screen/StaleNotice';
 import { retryMissed, useRefreshBalanceExcludeHiddenAddress } from '@/services/refresh/loadWallets';
 import { ViewedEventName } from '@/services/tracking/eventNames.table';
+import { useCardIdV2 } from '@/state/currentCard';
 import { useAreBalancesStale } from '@/state/wallet';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { useTrackViewedEventOnFocusEffect } from '@/ui/hooks/screenFocus';
@@ -20,7 +21,8 @@ export function SendSelectCoinScreen() {
   const goBack = useGoBack();
   const { refresh, isLoading } = useRefreshBalanceExcludeHiddenAddress();
   // Coins can only be selected once their balance is known.
-  useRetryInSight(useAreBalancesStale() === true, retryMissed);
+  const cardId = useCardIdV2();
+  useRetryInSight(useAreBalancesStale() === true, () => retryMissed(cardId));
   useTrackViewedEventOnFocusEffect({
     eventName: ViewedEventName.SEND_SELECT_CRYPTO_VIEW,
     currentRouteName: RouteName.SEND_SELECT_COIN,

@@ -4,6 +4,7 @@ import { TokenChangeReserveNotEnoughError } from '@/chains/wallet/errors';
 import { FromCoinBalanceNotEnoughError, FromMinCoinBalanceNotEnoughError } from '@/chains/wallet/validation';
 import { CoinType } from '@/coins/coinType.table';
 import { MassTooLargeError } from '@/coins/transactionErrors';
+import { WithStore } from '@/state/testing';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { SwapFailureAlert } from './SwapFailureAlert';
 
@@ -18,7 +19,9 @@ test.each([
   const useAmount = vi.fn();
   const payment = { fee: '0.001', remainder: '0.1', smallerAmount: '0.3988' };
   renderOnPhone(
-    <SwapFailureAlert failure={{ error, coinType, payment }} onUseAmount={useAmount} onClose={() => {}} />,
+    <WithStore>
+      <SwapFailureAlert failure={{ error, coinType, payment }} onUseAmount={useAmount} onClose={() => {}} />
+    </WithStore>,
   );
   expect(screen.getByRole('alertdialog').textContent).toMatch(message);
   fireEvent.click(await screen.findByRole('button', { name: /^Use 0.3988/ }));
@@ -27,6 +30,10 @@ test.each([
 
 test('an unknown fee is no part of the message', () => {
   const error = new FromCoinBalanceNotEnoughError('too little');
-  renderOnPhone(<SwapFailureAlert failure={{ error, coinType: ETH, payment: {} }} onClose={() => {}} />);
+  renderOnPhone(
+    <WithStore>
+      <SwapFailureAlert failure={{ error, coinType: ETH, payment: {} }} onClose={() => {}} />
+    </WithStore>,
+  );
   screen.getByText('The network fee is added to the amount. Enter a little less.');
 });

@@ -8,7 +8,9 @@ import { logTxSentInfo, readOrderOwner } from '@/services/swap/exchangeLogServic
 import { ExchangeOrderInfoMapper } from '@/services/swap/swapOrder';
 import { ActionEventName } from '@/services/tracking/eventNames.table';
 import { showAgain } from '@/services/wallets/showAgain';
+import { requireCurrentCardId } from '@/state/currentCard';
 import { useDispatchOrderCompleted } from '@/state/exchangeOrder';
+import { getStore } from '@/state/store';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { RouteName } from '@/utils/routeName.table';
 import { type ExchangeDomainData, ORDER_LIFE_MS } from './exchangeDomainData';
@@ -38,7 +40,9 @@ export function useOrderPayment(order: ExchangeDomainData, onExpired: () => void
   const isNoted = useRef(false);
   const [txId, setTxId] = useState('');
   // Another wallet may be selected when the network answers.
-  const [owner] = useState(readOrderOwner);
+  const [owner] = useState(() =>
+    readOrderOwner(requireCurrentCardId(getStore().getState(), 'useOrderPayment')),
+  );
   const [error, setError] = useState<Error>();
   const [isCompleted, setIsCompleted] = useState(false);
   const dispatchOrderCompleted = useDispatchOrderCompleted();

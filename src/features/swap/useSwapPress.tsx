@@ -172,7 +172,7 @@ export function useSwapPress(form: SwapForm) {
       await insist(() => validatePayment(wallet, rawData, payBalance));
     data.mostTaken = await checkCall(wallet, rawData, data);
     trackSelectProviderEvent({ providerName: quote.providerInfo.providerKey, rateType });
-    logOrderCreatedInfo(ExchangeOrderInfoMapper.fromExchangeDomainData(data));
+    logOrderCreatedInfo(ExchangeOrderInfoMapper.fromExchangeDomainData(data), wallet.cardId);
     return () => navigation.navigate('EXCHANGE_PAYMENT', { exchangeDomainData: data });
   };
 

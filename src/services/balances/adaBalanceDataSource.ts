@@ -2,8 +2,6 @@ import { CoinType } from '@/coins/coinType.table';
 import { buildAdaTokenCoinType } from '@/coins/tokenId';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import type { CardanoAssets, ChainAccess } from '@/services/nodes/chainAccess';
-import { selectCurrentCardId } from '@/state/currentCard';
-import { getStore } from '@/state/store';
 import {
   type BalanceDataSource,
   BalanceDataSourceMapper,
@@ -24,14 +22,13 @@ export class AdaBalanceDataSource implements BalanceDataSource {
     this.#cardano = cardano;
   }
 
-  async getBalances({ inputs, isInternalAddress = true }: BalanceQuery): Promise<BalanceOutput[]> {
+  async getBalances({ inputs, cardId }: BalanceQuery): Promise<BalanceOutput[]> {
     if (!inputs.length) return [];
     try {
-      const cardId = selectCurrentCardId(getStore().getState());
       const assets = await this.#cardano.getAddressAssets([
         ...new Set(inputs.flatMap(({ addresses }) => addresses)),
       ]);
-      if (cardId && isInternalAddress) void this.#cardano.discover(cardId, assets.tokens);
+      if (cardId) void this.#cardano.discover(cardId, assets.tokens);
       return mapOutputs(inputs, assets);
     } catch (error) {
       SentryWrapper.reportError(error, {

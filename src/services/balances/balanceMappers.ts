@@ -36,6 +36,8 @@ export interface BalanceQuery {
   inputs: BalanceInput[];
   /** Whether the addresses are the user's own, as by default. */
   isInternalAddress?: boolean;
+  /** The wallet whose balances these are. What else is found at its addresses is added to it. */
+  cardId?: string;
 }
 
 export interface BalanceDataSource {

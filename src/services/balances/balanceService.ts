@@ -46,6 +46,8 @@ export interface BalanceServiceParts {
   tracker: Pick<EventTracker, 'track'>;
 }
 
+type Whose = Omit<BalanceQuery, 'inputs'>;
+
 /**
  * The balances of all addresses, each from the source for its coin. Never rejects: addresses whose balance is unknown
  * are marked as failed.
@@ -54,7 +56,7 @@ export class BalanceService extends MultiSourceFetcher<
   BalanceInput,
   BalanceOutput,
   BalanceDataSource,
-  boolean
+  Whose
 > {
   readonly #parts: BalanceServiceParts;
   readonly #failing = new Set<CoinType>();
@@ -64,8 +66,8 @@ export class BalanceService extends MultiSourceFetcher<
     this.#parts = parts;
   }
 
-  getBalances({ inputs, isInternalAddress = true }: BalanceQuery): Promise<BalanceOutput[]> {
-    return this.fetch(inputs, isInternalAddress);
+  getBalances({ inputs, ...whose }: BalanceQuery): Promise<BalanceOutput[]> {
+    return this.fetch(inputs, whose);
   }
 
   protected getDataSourceSpecs(): DataSourceSpec<BalanceDataSource, BalanceInput>[] {
@@ -88,9 +90,9 @@ export class BalanceService extends MultiSourceFetcher<
   protected fetchFromOneDataSource(
     dataSource: BalanceDataSource,
     inputs: BalanceInput[],
-    isInternalAddress: boolean,
+    whose: Whose,
   ): Promise<BalanceOutput[]> {
-    return dataSource.getBalances({ inputs, isInternalAddress });
+    return dataSource.getBalances({ inputs, ...whose });
   }
 
   /** Logs which coins have begun to fail, without addresses and amounts: pages ask for them again and again. */

@@ -9,8 +9,6 @@ import { getCustomEvmService } from '@/services/coins/customEvmService';
 import { provideChainAccess } from '@/services/nodes/chainAccess';
 import { getNodeProxyUrl } from '@/services/nodes/nodeProxyFetcher';
 import { MrvLogServiceTracker } from '@/services/tracking/logServiceTracker';
-import { currentCardActions } from '@/state/currentCard';
-import { store } from '@/state/store';
 import { AdaBalanceDataSource } from './adaBalanceDataSource';
 import { getBalanceService } from './balanceService';
 
@@ -153,7 +151,6 @@ test('all Cardano tokens share one request, and new ones are looked up', async (
     })),
     discover: vi.fn(async () => {}),
   };
-  store.dispatch(currentCardActions.cardSwitched('QDU1'));
   const source = new AdaBalanceDataSource(cardano);
   const inputs = [
     { coinType: CoinType.ADA, addresses: ['addr1', 'addr2', 'addr3'] },
@@ -163,7 +160,7 @@ test('all Cardano tokens share one request, and new ones are looked up', async (
   // Another person's tokens aren't added to the wallet.
   expect(cardano.discover).not.toHaveBeenCalled();
   cardano.getAddressAssets.mockClear();
-  const outputs = await source.getBalances({ inputs });
+  const outputs = await source.getBalances({ inputs, cardId: 'QDU1' });
   expect(tell(outputs)).toEqual([
     [CoinType.ADA, 'failed', '2.5', '0', undefined],
     [`${CoinType.ADA}:${policy}`, 'success', '7', '0'],

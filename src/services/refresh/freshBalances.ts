@@ -29,7 +29,7 @@ const answers = new NewestAnswers();
 export async function askBalances(cardId: string, inputs: BalanceInput[]): Promise<FreshBalances> {
   const question = answers.ask();
   const askedAt = Date.now();
-  const outputs = await getBalanceService().getBalances({ inputs });
+  const outputs = await getBalanceService().getBalances({ inputs, cardId });
   const updates = outputs.map(({ coinType, balances }) => ({
     coinType,
     balances: ObjectUtils.checkNotNil(balances, 'Balances not found while mapping balance result.').filter(

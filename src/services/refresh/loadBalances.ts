@@ -7,9 +7,9 @@ import { getBalanceService } from '@/services/balances/balanceService';
 import { hasNetwork } from '@/services/coins/coinConfigRepository';
 import { listedAt } from '@/services/staking/listedAt';
 import { clarifySent } from '@/services/staking/sentMoney';
-import { requireCurrentCardId, selectCurrentCardId, selectMainCardId } from '@/state/currentCard';
+import { useCardIdV2 } from '@/state/currentCard';
 import { getStore } from '@/state/store';
-import { type Staleness, walletActions } from '@/state/wallet';
+import { balancesJudged, type Staleness } from '@/state/wallet';
 import { delay } from '@/utils/delay';
 import { useTask } from '@/utils/hooks/useTask';
 import { ObjectUtils } from '@/utils/objects';
@@ -92,9 +92,7 @@ async function refreshList(
   const added = askedStakes.selectNew(cardId, inputs);
   function judge(isAwaited: boolean) {
     noteUnasked(cardId, inputs, isAwaited);
-    // The result belongs to the refreshed card, so it isn't shown for another one.
-    if (selectMainCardId(getStore().getState()) !== cardId) return;
-    getStore().dispatch(walletActions.areBalancesStaleChanged(findStaleness(cardId)));
+    getStore().dispatch(balancesJudged(cardId, findStaleness(cardId)));
   }
   const moved = [...balances.moved, ...added.map(({ coinType }) => coinType)];
   const { stakes, late } = await askStakesBeside(cardId, moved);
@@ -121,21 +119,18 @@ async function askMissed(cardId: string): Promise<void> {
 /** By wallet. */
 const retries = new Map<string, Promise<void>>();
 
-/** Fetches the balances that the last refresh has missed, once for all who ask meanwhile. Never rejects. */
-export async function retryBalances(): Promise<void> {
-  const cardId = selectCurrentCardId(getStore().getState());
-  if (!cardId) return;
+/** Fetches the balances that a wallet's last refresh has missed, once for all who ask meanwhile. Never rejects. */
+export async function retryBalances(cardId: string): Promise<void> {
   const retry = retries.get(cardId) ?? askMissed(cardId).finally(() => retries.delete(cardId));
   retries.set(cardId, retry);
   await retry;
 }
 
-const requireCurrentCard = () => requireCurrentCardId(getStore().getState(), 'useLoadBalances.loadBalances');
-
-/** For the current card, unless another one is named. */
+/** For the open wallet, unless another one is named. */
 export function useLoadBalances() {
-  const task = useTask((inputs: BalanceInput[], cardId: string = requireCurrentCard()) =>
-    refreshBalances(cardId, inputs),
+  const open = useCardIdV2();
+  const task = useTask((inputs: BalanceInput[], cardId: string | undefined = open) =>
+    refreshBalances(ObjectUtils.checkNotNil(cardId, 'useLoadBalances.loadBalances >>> no card'), inputs),
   );
   const { fetch: loadBalances, loading, error } = task;
   return { loadBalances, loading, error };

@@ -6,7 +6,7 @@ import { toBalanceInput } from '@/services/balances/balanceMappers';
 import { getMarketDataService } from '@/services/market/marketDataService';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
 import { getWalletService } from '@/services/wallets/walletService';
-import { selectCurrentCardId, selectWalletMode, useCardIdV2 } from '@/state/currentCard';
+import { useCardIdV2 } from '@/state/currentCard';
 import { selectFiatRate } from '@/state/setting';
 import { getStore } from '@/state/store';
 import {
@@ -14,6 +14,7 @@ import {
   useDispatchWalletsLoadingStatusChanged,
   useWalletsLoadingStatus,
 } from '@/state/wallet';
+import { WalletModeMapper } from '@/utils/cardId';
 import { delay } from '@/utils/delay';
 import { getCurExRate } from './fiatRates';
 import { retryBalances, useLoadBalances } from './loadBalances';
@@ -24,7 +25,8 @@ type Refreshed = Pick<WalletEntity, 'cardId' | 'coinType' | 'addresses'>;
 export function useLoadWalletBalances() {
   const { loadBalances } = useLoadBalances();
   return useCallback(
-    (wallets: readonly Refreshed[]) => loadBalances(wallets.map(toBalanceInput), wallets[0]?.cardId),
+    (wallets: readonly Refreshed[], cardId = wallets[0]?.cardId) =>
+      loadBalances(wallets.map(toBalanceInput), cardId),
     [loadBalances],
   );
 }
@@ -32,16 +34,15 @@ export function useLoadWalletBalances() {
 /** The coins whose price couldn't be fetched last time. */
 const unpriced = new Set<CoinType>();
 
-/** They count in the total, also without being on the wallet's list. */
-function readStaked(): CoinType[] {
-  const cardId = selectCurrentCardId(getStore().getState());
+/** They count in the total, also without being on the wallet's list, which may even be empty. */
+function readStaked(cardId: string | undefined): CoinType[] {
   const rows = cardId ? getDelegationRepository().queryDelegationsByFilter({ cardId }) : [];
   return rows.map(({ coinType }) => coinType);
 }
 
 /** Found to be staked since prices were last fetched. */
-const findNewlyStaked = (): CoinType[] =>
-  readStaked().filter(coinType => !getCoinPriceRepository().findOneByFilter({ coinType }));
+const findNewlyStaked = (cardId: string | undefined): CoinType[] =>
+  readStaked(cardId).filter(coinType => !getCoinPriceRepository().findOneByFilter({ coinType }));
 
 async function loadPrices(known: readonly CoinType[]): Promise<void> {
   const coinTypes = [...new Set(known)];
@@ -54,17 +55,18 @@ async function loadPrices(known: readonly CoinType[]): Promise<void> {
 }
 
 /** Fetches the prices and fiat rates that the last refresh has missed. Never rejects. */
-export async function retryPrices(): Promise<void> {
-  const missed = [...unpriced, ...findNewlyStaked()];
+export async function retryPrices(cardId: string | undefined): Promise<void> {
+  const missed = [...unpriced, ...findNewlyStaked(cardId)];
   // Whoever asks meanwhile doesn't ask for them, too.
   unpriced.clear();
-  const state = getStore().getState();
-  const hasRate = selectFiatRate(state, selectWalletMode(state)) !== undefined;
+  const walletMode = WalletModeMapper.mapFromCardId(cardId);
+  const hasRate = selectFiatRate(getStore().getState(), walletMode) !== undefined;
   await Promise.allSettled([loadPrices(missed), hasRate || getCurExRate()]);
 }
 
 /** Fetches all that the last refresh has missed. Never rejects. */
-export const retryMissed = (): Promise<unknown> => Promise.all([retryBalances(), retryPrices()]);
+export const retryMissed = (cardId: string | undefined): Promise<unknown> =>
+  Promise.all([cardId && retryBalances(cardId), retryPrices(cardId)]);
 
 /** An earlier refresh doesn't know the coins that were added since, nor the wallet that was opened. So its end tells nothing. */
 let newest: unknown;
@@ -76,14 +78,14 @@ export function useLoadWallets() {
   const loadBalances = useLoadWalletBalances();
 
   const loadWallets = useCallback(
-    (all: Refreshed[] | undefined) => {
+    (all: Refreshed[] | undefined, cardId: string | undefined) => {
       if (!all) return;
       changeStatus(LoadingStatus.Loading);
-      const balances = loadBalances(all);
+      const balances = loadBalances(all, cardId);
       const tasks = [
-        balances.then(() => loadPrices(findNewlyStaked())),
+        balances.then(() => loadPrices(findNewlyStaked(cardId))),
         // A press in between is answered first.
-        delay(0).then(() => loadPrices([...all.map(({ coinType }) => coinType), ...readStaked()])),
+        delay(0).then(() => loadPrices([...all.map(({ coinType }) => coinType), ...readStaked(cardId)])),
         getCurExRate(),
       ];
       newest = tasks;
@@ -103,6 +105,7 @@ export function useRefreshBalanceExcludeHiddenAddress() {
     () =>
       loadWallets(
         cardId ? getWalletService().queryWalletsByFilter({ cardId, includeAllAddresses: false }) : [],
+        cardId,
       ),
     [loadWallets, cardId],
   );

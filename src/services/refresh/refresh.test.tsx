@@ -72,8 +72,8 @@ test('a refresh updates balances, prices and rates, which stay while the backend
   );
   // Prices that didn't come are fetched again, once.
   await services.reset();
-  await retryPrices();
-  await retryPrices();
+  await retryPrices(CARD);
+  await retryPrices(CARD);
   const questions = (await services.requests('/api')).map(({ body }) => JSON.stringify(body));
   expect(questions.filter(question => question.includes('priceUsd'))).toHaveLength(1);
   await services.fail({ path: '/', status: 500 });
@@ -122,7 +122,7 @@ test('what is staked has a price, though its coin was removed from the list', as
   expect(priceOf(CoinType.SOL)).toMatch(/^\d+/);
   // Only now, it is known that Bitcoin is staked, too.
   getDelegationRepository().saveDelegation(CARD, { ...stake, id: 'deposit', coinType: CoinType.BTC86 });
-  await retryPrices();
+  await retryPrices(CARD);
   expect(priceOf(CoinType.BTC86)).toMatch(/^\d+/);
 });
 
@@ -184,7 +184,7 @@ test('only balances that didn’t come are fetched again, until their network is
   expect(store.getState().domain.wallet.areBalancesStale).toBe(true);
   const count = async (path: string) => (await services.requests(path)).length;
   const [down, others] = [await count('/down'), await count('/api')];
-  await retryBalances();
+  await retryBalances(CARD);
   expect(await count('/down')).toBeGreaterThan(down);
   expect(await count('/api')).toBe(others);
 

@@ -7,7 +7,6 @@ import {
 } from '@/database/delegations/delegationRepository';
 import type { UserDelegation } from '@/database/delegations/userDelegation';
 import { getCoinGqlClient } from '@/services/backend/gqlClient';
-import { requireCurrentCardId } from '@/state/currentCard';
 import { selectStakingInfoMap, stakingActions } from '@/state/staking';
 import type { CoinStakingInfo } from '@/state/stakingInfo';
 import { getStore } from '@/state/store';
@@ -69,16 +68,15 @@ export class StakeService {
   /** The requests that one partner, or the backend, answers. */
   split = (requests: DelegationRequest[]): DelegationRequest[][] => this.#delegationComposer.split(requests);
 
-  /** Updates the current card's stored positions. Those of failed requests stay as they were. */
-  async fetchDelegationList(question: PositionQuestion): Promise<UserDelegation[]> {
+  /** Updates a wallet's stored positions. Those of failed requests stay as they were. */
+  async fetchDelegationList(cardId: string, question: PositionQuestion): Promise<UserDelegation[]> {
     if (!question.delegationRequests.length) return [];
-    const cardId = requireCurrentCardId(this.#store.getState(), 'StakeService.fetchDelegationList');
     const { delegations, store } = await this.askDelegationList(cardId, question);
     store();
     return delegations;
   }
 
-  /** Like `fetchDelegationList`, for any card, and the caller decides when the result is stored. */
+  /** Like `fetchDelegationList`, but the caller decides when the result is stored. */
   async askDelegationList(
     cardId: string,
     { delegationRequests, shouldThrowError }: PositionQuestion,

@@ -5,8 +5,6 @@ import { reportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentr
 import { AxiosFetcher } from '@/services/http/axiosFetcher';
 import { attachMrvHeaderInterceptor } from '@/services/http/makerHeaders';
 import { insist } from '@/services/http/unanswered';
-import { requireCurrentCardId } from '@/state/currentCard';
-import { getStore } from '@/state/store';
 import { lazy } from '@/utils/singleton';
 import type { ExchangeOrderInfo } from './swapOrder';
 
@@ -41,16 +39,15 @@ export interface OrderOwner {
   accountDigest: string;
 }
 
-export function readOrderOwner(): OrderOwner {
-  const cardId = requireCurrentCardId(getStore().getState(), 'logOrderCreatedInfo');
+export function readOrderOwner(cardId: string): OrderOwner {
   const accountDigest = getCardRepository().findOneById(cardId)?.accountDigest;
   if (!accountDigest) throw new Error(`logOrderCreatedInfo: accountDigest is undefined for cardId ${cardId}`);
   return { cardId, accountDigest };
 }
 
 /** Throws if the order couldn't be found again. Doesn't wait for the response. */
-export function logOrderCreatedInfo(order: ExchangeOrderInfo): void {
-  const payload = { ...order, ...readOrderOwner() };
+export function logOrderCreatedInfo(order: ExchangeOrderInfo, cardId: string): void {
+  const payload = { ...order, ...readOrderOwner(cardId) };
   getExchangeLogService()
     .log({ eventType: EventType.OrderCreated, payload })
     .catch(error => console.warn('logOrderCreatedInfo >>> error=', error));

@@ -2,7 +2,6 @@
 import type { AddressEntity } from '@/coins/addressEntity';
 import type { CoinType } from '@/coins/coinType.table';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
-import { selectCurrentCardId } from '@/state/currentCard';
 import { selectFiatRate } from '@/state/setting';
 import { getStore } from '@/state/store';
 import { DISPLAY_FIAT_DECIMALS } from '@/utils/amounts';
@@ -56,23 +55,25 @@ export const NativeWalletMapper = {
   }),
 };
 
-/** For the current card. The wallet mode is only passed by older callers. */
+/** The wallet mode is only passed by older callers. Guests have no wallets. */
 export function selectAddressesAsNative(
+  cardId: string | undefined,
   _walletMode: WalletMode,
   coinType: CoinType,
   includeAllAddresses = true,
 ): NativeAddress[] {
-  const cardId = selectCurrentCardId(getStore().getState());
   if (!cardId) return [];
   const wallet = getWalletRepository().findOneByFilter({ cardId, coinType, includeAllAddresses });
   return wallet?.addresses.map(NativeWalletMapper.fromAddressEntity) ?? [];
 }
 
-export function selectWalletsAsNative(walletMode: WalletMode, includeAllAddresses = true): NativeWallet[] {
-  const state = getStore().getState();
-  const cardId = selectCurrentCardId(state);
+export function selectWalletsAsNative(
+  cardId: string | undefined,
+  walletMode: WalletMode,
+  includeAllAddresses = true,
+): NativeWallet[] {
   if (!cardId) return [];
-  const fiatRate = selectFiatRate(state, walletMode);
+  const fiatRate = selectFiatRate(getStore().getState(), walletMode);
   return getWalletService()
     .queryWalletsByFilter({ cardId, includeAllAddresses })
     .map(wallet => NativeWalletMapper.fromWalletEntity(wallet, fiatRate));

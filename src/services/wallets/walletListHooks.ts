@@ -3,12 +3,7 @@ import { getMainCoin, isBtcCoin, isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { getCoinName, getSymbol } from '@/services/coins/coinLookup';
 import { useCoinConfigMap } from '@/services/coins/useCoinConfigMap';
-import { selectCurrentCardType } from '@/state/currentCard';
-import { readerOf } from '@/state/hooks';
 import type { WalletEntity } from './walletEntity';
-
-/** The model of the current card. */
-export const useCardType = readerOf(selectCurrentCardType);
 
 /** Keeps the wallets that are shown on the home. */
 export const useEnabledWallets = (wallets: WalletEntity[] | undefined): WalletEntity[] | undefined =>

@@ -50,5 +50,5 @@ export function useShownCoins(...coinTypes: readonly (CoinType | undefined)[]): 
   const subject = cardId && shown.length ? [cardId, ...shown].join() : undefined;
   useRepeatInSight(() => askFor(shown), subject, { pauseMs: HOLDINGS_PAUSE_MS });
   const areStale = useAreBalancesStale() === true;
-  useRetryInSight(subject && areStale, retryBalances);
+  useRetryInSight(subject && areStale, async () => cardId && retryBalances(cardId));
 }

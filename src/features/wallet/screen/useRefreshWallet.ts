@@ -31,11 +31,11 @@ export function useRefreshWallet(wallets: readonly WalletEntity[]) {
   // Somebody who waits for coins looks at this page. Known prices can wait until it is opened again.
   const rhythm = { waitMs: HOLDINGS_PAUSE_MS, pauseMs: HOLDINGS_PAUSE_MS };
   const repeat = () => {
-    void retryPrices();
+    void retryPrices(cardId);
     return loadBalances(wallets);
   };
   useRepeatInSight(repeat, wallets.length ? cardId : undefined, rhythm);
-  useRetryInSight(useAreBalancesStale() === true, retryMissed);
+  useRetryInSight(useAreBalancesStale() === true, () => retryMissed(cardId));
 
   const [answeredCardId, setAnsweredCardId] = useState<string>();
   // The spinner is only shown if the user started the refresh. Others run in the background.
