@@ -115,8 +115,8 @@ test('a card sends an NFT', async () => {
   await picture(page, 'nft-to-contract', true);
   await page.getByTestId('address_text_input').last().fill(friend);
   await page.getByTestId('nft_next').click();
-  // The check knows the piece by its number alone. It's still the same one.
-  await page.getByText('This comes from an automatic check').waitFor();
+  // The check, for which the button waits, knows the piece by its number alone. It's still the same one.
+  await expect.poll(() => confirmButton(page).isEnabled()).toBe(true);
   await picture(page, 'nft-card-confirm');
   expect(await page.getByText('−\u202f1').count()).toBe(1);
   await confirmButton(page).click();

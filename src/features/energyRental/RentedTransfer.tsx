@@ -1,13 +1,10 @@
-import { StyleSheet } from 'react-native';
 import { useWalletSafely } from '@/chains/useWallet';
 import type { CoinType } from '@/coins/coinType.table';
-import { RecipientOf } from '@/features/sign/confirmation/request/RecipientView';
 import { ServiceType, type TxTrackingData } from '@/features/sign/txTrackingData';
 import type { SignAndSend } from '@/features/sign/useSignAndSend';
 import { getSymbol } from '@/services/coins/coinLookup';
 import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
 import { WarningCard } from '@/ui/status/WarningCard';
-import { space } from '@/ui/theme/scale';
 import { ObjectUtils } from '@/utils/objects';
 import { AbortedError } from '@/utils/polling';
 import { useEnergyWaitAlert } from './EnergyWaitAlert';
@@ -41,13 +38,7 @@ export function useRentedTransfer({ coinType, trackingData, onError, onLeave }: 
         shouldCheckBalance: false,
         shouldCheckFee: false,
         isBlockSendTx: true,
-        // The recipient comes first, so that the notice can't push it off the screen.
-        topContentElement: (
-          <>
-            {wallet && <RecipientOf wallet={wallet} rawData={request} />}
-            <WarningCard text={notice} style={styles.note} textStyle={styles.text} />
-          </>
-        ),
+        topContentElement: <WarningCard text={notice} />,
       });
       return signed?.signedData;
     },
@@ -88,8 +79,3 @@ export function useRentedTransfer({ coinType, trackingData, onError, onLeave }: 
   }
   return { pay, element };
 }
-
-const styles = StyleSheet.create({
-  note: { marginBottom: space.xs },
-  text: { fontSize: 13 },
-});

@@ -57,7 +57,6 @@ export function useOrderPayment(order: ExchangeDomainData, onExpired: () => void
     onDataSignCanceled: cause => cause instanceof TransactionWouldFailError && onExpired(),
     // It leads to the order's own success page.
     completeCTA: useTranslation().t('btn_next'),
-    topContentElement: <OrderFigures order={order} />,
   });
   const readState = (): PaymentState => current.current;
   const setState = (next: PaymentState) => {
@@ -93,6 +92,7 @@ export function useOrderPayment(order: ExchangeDomainData, onExpired: () => void
         priceEndsAt: order.orderedAt + ORDER_LIFE_MS,
       };
       const sent = await signAndSend(rawData, {
+        topContentElement: <OrderFigures order={order} payment={rawData} />,
         // Once signed, it may be sent, whatever error follows.
         onDataSigned() {
           setState('unclear');

@@ -55,6 +55,7 @@ import RefreshCw from 'lucide-react-native/icons/refresh-cw';
 import ScanLine from 'lucide-react-native/icons/scan-line';
 import Search from 'lucide-react-native/icons/search';
 import Share from 'lucide-react-native/icons/share';
+import Shield from 'lucide-react-native/icons/shield';
 import ShieldCheck from 'lucide-react-native/icons/shield-check';
 import ShieldOff from 'lucide-react-native/icons/shield-off';
 import SlidersHorizontal from 'lucide-react-native/icons/sliders-horizontal';
@@ -130,6 +131,7 @@ export const icons = {
   'scan-line': ScanLine,
   search: Search,
   share: Share,
+  shield: Shield,
   'shield-check': ShieldCheck,
   'shield-off': ShieldOff,
   'sliders-horizontal': SlidersHorizontal,

@@ -1,142 +1,78 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { isApproveUiDisplayType, UiDisplayType } from '@/chains/wallet/kinds';
-import type { UiDetailItem } from '@/ui/detail/detailItem';
-import { useTranslation } from '@/ui/i18n/useTranslation';
-import { Text } from '@/ui/text/Text';
+import { isApproveUiDisplayType, type UiDisplayType } from '@/chains/wallet/kinds';
 import { edge, space } from '@/ui/theme/scale';
 import { ApproveInfoCard } from './approval/ApproveInfoCard';
 import type { ApproveInfo } from './approval/useApproveInfoUseCase';
-import { TransactionAssetChangeCard } from './changes/TransactionAssetChangeCard';
 import { TransactionPreviewField } from './changes/TransactionPreviewField';
 import type { UiAssetChangeItem } from './changes/transactionInfo';
-import { TransactionDetailCard } from './details/TransactionDetailCard';
+import type { DetailPlace, RequestDetail } from './details/detailItems';
+import { TransactionDetailCard, TransactionDetailField } from './details/TransactionDetailCard';
 import { TransactionFeeField, type UiFeeInfo } from './fee/TransactionFeeField';
 import { DappInfoCard } from './request/DappCards';
 import type { SignatureInfo, UiDappRiskInfo } from './request/requestTexts';
-import { EIP712PreviewField, SignatureTextView } from './request/SignatureText';
+import { EIP712PreviewField } from './request/SignatureText';
 import { TxRiskInfoCard } from './risk/TxRiskInfoCard';
 import type { UiTxRiskInfo } from './risk/txRiskInfo';
-import { Section } from './Section';
 
 export interface ConfirmViewProps {
   uiDisplayType: UiDisplayType;
-  riskInfo?: UiTxRiskInfo;
-  /** Warnings, shown at the top. */
-  notices?: readonly UiTxRiskInfo[];
-  assetChanges: readonly UiAssetChangeItem[];
-  /** The simulation has finished. */
-  isForecast?: boolean;
-  /** The changes belong to several transactions, some of which may never be sent, so no total is shown. */
-  isSeveral?: boolean;
-  feeInfo?: UiFeeInfo;
-  detailItems: readonly UiDetailItem[];
   dappInfo?: UiDappRiskInfo;
-  signatureInfo?: SignatureInfo;
-  /** The account that signs a message. */
-  signerText?: string;
+  /** Everything that speaks against the request, the worst first. */
+  notices?: readonly UiTxRiskInfo[];
   approveInfo?: ApproveInfo;
   isApproveInfoLoading?: boolean;
   onPressEditApproveAmount?: () => void;
-  showTxPreviewDetailsButton?: boolean;
+  assetChanges: readonly UiAssetChangeItem[];
+  /** A check has told more of the changes than the request itself does. */
+  isForecast?: boolean;
+  /** The check hasn't answered yet, and the request itself doesn't say what it takes. */
+  isForecastAwaited?: boolean;
+  /** What speaks against the request, or that nothing does, is known from a check. */
+  isChecked?: boolean;
+  /** The changes belong to several transactions, some of which may never be sent, so no total is shown. */
+  isSeveral?: boolean;
   onTxPreviewDetailsPress?: () => void;
-  /** Shown above the changes. */
+  /** What comes for it, as the page that asks has said. */
   topContentElement?: ReactNode;
+  detailItems: readonly RequestDetail[];
+  feeInfo?: UiFeeInfo;
+  /** The user's address that pays or signs. */
+  signer: { address: string; label?: string };
+  signatureInfo?: SignatureInfo;
 }
 
-/** The details of a request, arranged by its type. */
-export function ConfirmView(props: ConfirmViewProps) {
+/** A request of any kind, in one order. Each kind has only some of the blocks. */
+export function ConfirmView({ detailItems, feeInfo, signatureInfo, ...props }: ConfirmViewProps) {
+  const at = (place: DetailPlace) => detailItems.filter(item => item.place === place);
   return (
-    <View style={{ gap: space.m, paddingHorizontal: edge.card, paddingVertical: space.xs }}>
+    <View style={{ gap: space.s, paddingHorizontal: edge.card, paddingTop: space.xs }}>
+      <DappInfoCard dappInfo={props.dappInfo} />
       {props.notices?.map(notice => (
         <TxRiskInfoCard key={notice.riskLevel} riskInfo={notice} />
       ))}
-      <Body {...props} />
-    </View>
-  );
-}
-
-function Body(props: ConfirmViewProps) {
-  const { uiDisplayType, feeInfo, detailItems, signatureInfo, dappInfo, assetChanges, riskInfo } = props;
-  const { t } = useTranslation();
-  if (uiDisplayType === UiDisplayType.Message) {
-    return (
-      <>
-        {props.topContentElement}
-        <DappInfoCard dappInfo={dappInfo} />
-        {props.signerText && (
-          <Text variant="support" color="text3" style={{ paddingHorizontal: space.xs }}>
-            {props.signerText}
-          </Text>
-        )}
-        {/* Without a title, what a page writes could pass for words of the wallet. */}
-        <Section title={t('tx_title_712_detail')}>
-          <SignatureTextView>{signatureInfo?.displayMessage}</SignatureTextView>
-        </Section>
-      </>
-    );
-  }
-  const details = <TransactionDetailField items={detailItems} />;
-  if (isApproveUiDisplayType(uiDisplayType)) {
-    return (
-      <>
+      {isApproveUiDisplayType(props.uiDisplayType) && (
         <ApproveInfoCard
-          riskInfo={riskInfo}
           approveInfo={props.approveInfo}
           isLoading={props.isApproveInfoLoading}
-          dappInfo={dappInfo}
-          uiDisplayType={uiDisplayType}
+          uiDisplayType={props.uiDisplayType}
           onPressEditAmount={props.onPressEditApproveAmount}
         />
-        <TransactionAssetChangeCard items={assetChanges} />
-        {feeInfo && <TransactionFeeField feeInfo={feeInfo} />}
-        {details}
-      </>
-    );
-  }
-  // Without changes, there is no card to show the risk in, so it gets its own.
-  const loneRisk = riskInfo && !assetChanges.length && <TxRiskInfoCard riskInfo={riskInfo} />;
-  if (uiDisplayType === UiDisplayType.TypedData) {
-    return (
-      <>
-        {props.topContentElement}
-        {loneRisk}
-        <TransactionPreviewField
-          riskInfo={riskInfo}
-          assetChanges={assetChanges}
-          isForecast={props.isForecast}
-          dappInfo={dappInfo}
-          title={t('tx_title_signData')}
-        />
-        {details}
-        <EIP712PreviewField signatureInfo={signatureInfo} />
-      </>
-    );
-  }
-  return (
-    <>
-      {props.topContentElement}
-      {loneRisk}
+      )}
       <TransactionPreviewField
-        riskInfo={riskInfo}
-        assetChanges={assetChanges}
+        assetChanges={props.assetChanges}
         isForecast={props.isForecast}
+        isAwaited={props.isForecastAwaited}
+        isChecked={props.isChecked}
         isSeveral={props.isSeveral}
-        dappInfo={dappInfo}
-        showTxPreviewDetailsButton={props.showTxPreviewDetailsButton}
         onTxPreviewDetailsPress={props.onTxPreviewDetailsPress}
       />
+      {props.topContentElement}
+      <TransactionDetailCard items={at('recipient')} />
       {feeInfo?.shouldDisplayFee && <TransactionFeeField feeInfo={feeInfo} />}
-      {details}
-    </>
-  );
-}
-
-function TransactionDetailField({ items }: { items: readonly UiDetailItem[] }) {
-  const { t } = useTranslation();
-  return (
-    <Section title={t('cmm_details')}>
-      <TransactionDetailCard items={items} />
-    </Section>
+      <TransactionDetailCard items={at('named')} />
+      <TransactionDetailField items={at('known')} from={props.signer} />
+      {signatureInfo && <EIP712PreviewField signatureInfo={signatureInfo} />}
+    </View>
   );
 }

@@ -16,6 +16,7 @@ import { prepareDatabase } from '@/platform/database';
 import { signedPayments } from '@/services/payments/signedPayments';
 import { initEventTracker } from '@/services/tracking/trackers';
 import { currentCardActions } from '@/state/currentCard';
+import { featureVersionActions } from '@/state/featureVersion';
 import { routeActions } from '@/state/route';
 import { store } from '@/state/store';
 import { RouteName } from '@/utils/routeName.table';
@@ -25,6 +26,7 @@ import { TransactionInfoContextProvider } from './changes/transactionInfo';
 import { TxFeeCard } from './fee/TransactionFeeField';
 import { DAPP, SAMPLE_REQUESTS, type SampleRequest, SENDER, SPENDER } from './gallery/requests';
 import { type Answers, createSampleWallet, FEE, ScriptedApi } from './gallery/sampleWallet';
+import { MevProtectionButton } from './mev/MevProtectionButton';
 import { MEVButtonUiStatus } from './mev/useMevProtectionUseCase';
 import { SignConfirmContainer } from './SignConfirmContainer';
 
@@ -37,6 +39,7 @@ const onDataRejected = vi.fn<(error: Error) => void>();
 beforeAll(async () => {
   await prepareDatabase();
   initEventTracker();
+  store.dispatch(featureVersionActions.initializeFeatureMap());
   store.dispatch(currentCardActions.cardSwitched('SW1'));
   store.dispatch(routeActions.routeNavigated({ routeName: RouteName.WALLET }));
 });
@@ -73,6 +76,55 @@ function open(
 const confirmButton = () => screen.getByTestId('cmm_btn_confirm_transaction');
 const isDisabled = () => confirmButton().getAttribute('aria-disabled') === 'true';
 const wait = (ms: number) => act(() => new Promise(resolve => setTimeout(resolve, ms)));
+
+const trade = SAMPLE_REQUESTS.Swap.answers.simulation;
+const ofCheck = 'This comes from an automatic check';
+
+test.each<[keyof typeof SAMPLE_REQUESTS, string[]]>([
+  ['Ether', ['You send', 'Ethereum', 'To', '6045', 'Network fee', 'Details']],
+  ['Approval', [DAPP.dappDomain, 'May spend', 'Spender', 'Network fee', 'Details']],
+  ['One NFT', [DAPP.dappDomain, 'May move', 'Spender', 'Network fee', 'Contract', 'Details']],
+  [
+    'Drainer',
+    ['Dexter Swap', 'known for theft', 'What happens', '0.4', '1,256.2', ofCheck, 'Network fee', 'Contract'],
+  ],
+  [
+    'Typed data',
+    [DAPP.dappDomain, 'known scam', 'could then take', ofCheck, 'Spender', 'Details', 'What you sign'],
+  ],
+  ['Message', [DAPP.dappDomain, 'Details', 'What you sign', 'Nonce: 8f3ab1']],
+])('%s: who asks, warnings, what leaves, what comes, to whom, the fee, and the rest', async (name, parts) => {
+  open(name);
+  await waitFor(() => {
+    const text = document.body.textContent ?? '';
+    const places = parts.map(part => text.indexOf(part));
+    expect(places).not.toContain(-1);
+    expect(places).toEqual(places.toSorted((a, b) => a - b));
+  });
+});
+
+test.each<[string, Answers['simulation'], string[]]>([
+  ['tells what the request says itself', {}, []],
+  ['tells of more that leaves', { assetChanges: trade.assetChanges }, ['What happens', ofCheck]],
+  ['speaks against it', { riskInfo: { isUserMistake: true } }, [ofCheck]],
+])('a check that %s', async (_name, told, texts) => {
+  const [sent] = trade.assetChanges;
+  open('Ether', { simulation: { assetChanges: sent && [{ ...sent, amount: '0.250' }], ...told } });
+  await waitFor(() => expect(isDisabled()).toBe(false));
+  const shown = ['What happens', ofCheck].filter(text => document.body.textContent?.includes(text));
+  expect(shown).toEqual(texts);
+});
+
+test('the shield against front-running isn’t green while anything speaks against the request', () => {
+  const { Visible } = MEVButtonUiStatus;
+  const [calm, warned] = [false, true].map(isWarned => {
+    cleanup();
+    renderInApp(<MevProtectionButton mevBtnUiStatus={Visible} isWarned={isWarned} onPress={() => {}} />);
+    return screen.getByLabelText('MEV protection is on').querySelector('svg')?.getAttribute('stroke');
+  });
+  expect(calm).toMatch(/^#/);
+  expect(warned).not.toBe(calm);
+});
 
 test('confirming waits for the fee, and the confirmed transaction includes it', async () => {
   let answer: (fee: EvmFee) => void = () => {};
@@ -119,6 +171,8 @@ test('a fee of some cents is not shown as nothing', () => {
       coinType={CoinType.ETH}
       amountInfo={{ amount: '0.0000232', symbol: 'ETH' }}
       fiatAmountInfo={{ amount: '0.08', symbol: '$' }}
+      isEnabledEditFee={false}
+      onPressEditFee={() => {}}
     />,
   );
   expect(screen.getByText('≈ $ 0.08')).toBeTruthy();

@@ -10,7 +10,6 @@ import { ON_CLICK_THROTTLE_MS } from '@/ui/button/BaseButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import ModalView from '@/ui/modal/ModalView';
 import { useModalViewHeight } from '@/ui/modal/useModalViewHeight';
-import { shortenAddress } from '@/ui/names/shortenAddress';
 import { useIsReadable } from '@/ui/overlay/useIsReadable';
 import { useTheme } from '@/ui/theme/useTheme';
 import { useThrottle } from '@/utils/hooks/useThrottle';
@@ -31,7 +30,7 @@ import { MevProtectionModal } from './mev/MevProtectionModal';
 import { useMevModalState } from './mev/useMevModalState';
 import { MEVButtonUiStatus } from './mev/useMevProtectionUseCase';
 import { PopoverSlidingPanelContainer } from './PopoverSlidingPanelContainer';
-import { RecipientView, useRecipient } from './request/RecipientView';
+import { findRecipient } from './request/findRecipient';
 import { useSignatureInfo } from './request/requestTexts';
 import { SignConfirmView } from './SignConfirmView';
 import { type ConfirmationRequest, useConfirmation } from './useConfirmation';
@@ -45,7 +44,7 @@ export interface SignConfirmContainerProps extends ConfirmationRequest {
   mevBtnUiStatus: MEVButtonUiStatus;
   /** Its price is for this moment only: if it would fail, it ends once the user has read that. */
   isOverIfItWouldFail?: boolean;
-  /** Shown at the top. */
+  /** What the page that asks says of it. Shown below what leaves. */
   topContentElement?: ReactNode;
   /** After the confirmation, the sheet stays open below the next one. */
   isConfirmed?: boolean;
@@ -72,7 +71,6 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
   const { t } = useTranslation();
   const { sheetName } = useTransactionInfo();
   const { colors } = useTheme();
-  const recipient = useRecipient(wallet, defaultRawData);
   const signer = useFindAddressEntity(coinType, defaultRawData.fromAddress);
   const height = useModalViewHeight({ figmaModalHeight: props.figmaModalHeight ?? 808 });
   const confirmation = useConfirmation(props);
@@ -87,7 +85,7 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
   const { serviceType, action } = props.trackingData;
   // The changes take a moment to read. Until then, the button would say "Confirm".
   const asked = {
-    amount: recipient ? defaultRawData.amount : '',
+    amount: findRecipient(wallet, defaultRawData) ? defaultRawData.amount : '',
     symbol: defaultRawData.tokenInfo?.symbol ?? getSymbolOrUndefined(coinType) ?? '',
   };
   const result = describeResult(
@@ -149,18 +147,16 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
           uiDisplayType={uiDisplayType}
           feeInfo={feeInfo}
           assetChanges={confirmation.assetChangeItems}
-          riskInfo={confirmation.riskInfo}
           notices={confirmation.notices}
           isForecast={confirmation.isForecast}
+          isForecastAwaited={confirmation.isForecastAwaited}
+          isChecked={confirmation.isChecked}
           isSeveral={confirmation.isSeveral}
           dappInfo={confirmation.dappInfo}
           approveInfo={approveInfo}
           isApproveInfoLoading={approval.loading}
           onPressEditApproveAmount={isAllowanceEditable ? () => edit('allowance') : undefined}
-          signerText={t('tx_con_signedBy', {
-            account: signer.label ?? '',
-            address: shortenAddress(signer.address),
-          })}
+          signer={signer}
           signatureInfo={useSignatureInfo(wallet, defaultRawData)}
           detailItems={usePrepDetailItems({ coinType, wallet, defaultRawData, fee: fee.data })}
           isConfirmEnabled={isReadable && confirmation.canBeConfirmed}
@@ -169,19 +165,15 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
             props.mevBtnUiStatus !== MEVButtonUiStatus.Hidden && (
               <MevProtectionButton
                 mevBtnUiStatus={props.mevBtnUiStatus}
-                canHint={!confirmation.riskInfo && !confirmation.notices.length}
+                isWarned={!!confirmation.notices.length || !!confirmation.dappInfo?.dangerous}
                 onPress={() => setIsMevModalVisible(true)}
               />
             )
           }
-          topContentElement={
-            props.topContentElement ??
-            (confirmation.isPlainTransfer && recipient && (
-              <RecipientView {...recipient} wallet={wallet} rawData={defaultRawData} />
-            ))
+          topContentElement={props.topContentElement}
+          onTxPreviewDetailsPress={
+            Object.keys(itemsByAddress).length ? () => setEditor('changes') : undefined
           }
-          showTxPreviewDetailsButton={Object.keys(itemsByAddress).length > 0}
-          onTxPreviewDetailsPress={() => setEditor('changes')}
           onConfirm={confirm}
           onReject={reject}
         />

@@ -82,8 +82,7 @@ export function SignConfirmView({
         uiDisplayType={body.uiDisplayType}
         approveInfo={body.approveInfo}
         isDangerous={
-          body.dappInfo?.dangerous ||
-          [body.riskInfo, ...(body.notices ?? [])].some(risk => risk?.riskLevel === RiskLevel.High)
+          body.dappInfo?.dangerous || body.notices?.some(({ riskLevel }) => riskLevel === RiskLevel.High)
         }
         onConfirm={onConfirm}
         onReject={onReject}
@@ -226,7 +225,7 @@ const useStyles = makeStyles(({ colors }) => ({
     alignItems: 'center',
     gap: space.s,
     paddingHorizontal: edge.text,
-    paddingVertical: space.m,
+    paddingVertical: space.xs,
   },
   text: { flex: 1 },
   footer: { paddingTop: space.s, paddingBottom: space.m, gap: space.s },

@@ -4,6 +4,7 @@ import { SignTypedDataRawDataMapper } from '@/chains/ethereum/dappRequests';
 import { ERC20DecodeUtils, ERC20EncodeUtils } from '@/chains/ethereum/erc20';
 import { EthTokenStandard } from '@/chains/ethereum/evmRawData';
 import { AssetChangeType, TokenType } from '@/chains/wallet/assetChange';
+import { getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { TransactionWouldFailError, UtxoPendingError } from '@/coins/transactionErrors';
 import { prepareDatabase } from '@/platform/database';
@@ -28,13 +29,13 @@ const USDC = '0xA0b86991c6218b36c1d19D4a2e9Eb0cE3606eB48';
 const COLLECTION = '0xBC4CA0EdA7647A8aB7C2061c2E118A18a936f13D';
 const Spender = '0x000000000022D473030F116dDEE9F6B43aC78BA3';
 
-/** The title, rows and amounts of each type of request. */
+/** The title, rows and amounts of each type of request. What is folded stands in brackets. */
 test.each<[keyof typeof SAMPLE_REQUESTS, string, [string, string][], string[]]>([
   [
     'Ether',
     'Confirm transaction',
     [
-      ['From', SENDER],
+      ['(From)', SENDER],
       ['To', RECIPIENT],
     ],
     ['0.25 ETH'],
@@ -43,8 +44,8 @@ test.each<[keyof typeof SAMPLE_REQUESTS, string, [string, string][], string[]]>(
     'Token',
     'Confirm transaction',
     [
-      ['From', SENDER],
-      ['Contract', USDC],
+      ['(From)', SENDER],
+      ['(Contract)', USDC],
       ['To', RECIPIENT],
     ],
     ['124.3 USDC'],
@@ -53,7 +54,8 @@ test.each<[keyof typeof SAMPLE_REQUESTS, string, [string, string][], string[]]>(
     'Approval',
     'Approval request',
     [
-      ['Contract', USDC],
+      ['(From)', SENDER],
+      ['(Contract)', USDC],
       ['Spender', Spender],
     ],
     [],
@@ -62,6 +64,7 @@ test.each<[keyof typeof SAMPLE_REQUESTS, string, [string, string][], string[]]>(
     'One NFT',
     'Confirm transaction',
     [
+      ['(From)', SENDER],
       ['Contract', COLLECTION],
       ['Spender', Spender],
     ],
@@ -71,6 +74,7 @@ test.each<[keyof typeof SAMPLE_REQUESTS, string, [string, string][], string[]]>(
     'All NFTs',
     'Confirm transaction',
     [
+      ['(From)', SENDER],
       ['Contract', COLLECTION],
       ['Spender', Spender],
     ],
@@ -80,18 +84,18 @@ test.each<[keyof typeof SAMPLE_REQUESTS, string, [string, string][], string[]]>(
     'Swap',
     'Confirm transaction',
     [
-      ['Type', 'Smart contract'],
-      ['From', SENDER],
+      ['(Type)', 'Smart contract'],
+      ['(From)', SENDER],
       ['Contract', Spender],
     ],
     ['0.4 ETH'],
   ],
-  ['Message', 'Signature request', [], []],
+  ['Message', 'Signature request', [['(From)', SENDER]], []],
   [
     'Typed data',
     'Signature request',
     [
-      ['From', SENDER],
+      ['(From)', SENDER],
       ['Spender', Spender],
     ],
     [],
@@ -103,9 +107,23 @@ test.each<[keyof typeof SAMPLE_REQUESTS, string, [string, string][], string[]]>(
     title,
   );
   const items = getDetailItems({ coinType, wallet, rawData, from: { address: rawData.fromAddress } });
-  expect(items.map(item => [item.title, item.content])).toEqual(rows);
+  const titled = items.map(item => [item.place === 'known' ? `(${item.title})` : item.title, item.content]);
+  expect(titled).toEqual(rows);
   const { assetChanges } = await wallet.readMovedAssets({ coinType, rawData });
   expect(assetChanges.map(({ amount, symbol }) => `${amount} ${symbol}`)).toEqual(moved);
+});
+
+test('the contract of a token that isn’t in use stands open: anybody can call another one “USDC”', () => {
+  const stranger = '0x1111111111111111111111111111111111111111';
+  for (const name of ['Token', 'Approval'] as const) {
+    const rawData = { ...SAMPLE_REQUESTS[name].rawData, toAddress: stranger };
+    const request = { coinType: getTokenType(CoinType.ETH, stranger), wallet: createSampleWallet(), rawData };
+    const rows = getDetailItems({ ...request, from: { address: SENDER } });
+    expect(rows.find(({ title }) => title === 'Contract')).toMatchObject({
+      content: stranger,
+      place: 'named',
+    });
+  }
 });
 
 test.each(['Token', 'Approval', 'All NFTs'] as const)('%s: coins sent along are shown', async name => {

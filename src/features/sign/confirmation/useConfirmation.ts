@@ -9,7 +9,7 @@ import { getFeeCoinType } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { EvmApproveRawDataModifier } from './approval/evmApproveRawDataModifier';
 import { useApproveInfoUseCase } from './approval/useApproveInfoUseCase';
-import { mergeChanges, mergeOrder } from './changes/mergeChanges';
+import { mergeChanges, mergeOrder, tellsMore } from './changes/mergeChanges';
 import { useAssetChangeItems, useAssetChangeItemsMap } from './changes/useAssetChangeItems';
 import { useMovedAssets } from './changes/useAssetChanges';
 import { useIsConfirmButtonEnabled } from './confirmRules';
@@ -97,11 +97,12 @@ export function useConfirmation(request: ConfirmationRequest) {
 
   const site = useSiteRisk({ rawData: defaultRawData }, defaultRawData);
   const dappInfo = useUiDappRiskInfo(wallet, defaultRawData, site.isPhishing);
-  const riskInfo = UiTxRiskInfoMapper.fromTokenRiskInfo(
+  const verdict = UiTxRiskInfoMapper.fromTokenRiskInfo(
     trial?.riskInfo,
     trial?.revertedError,
     uiDisplayType === UiDisplayType.TypedData || trial?.isSentByOthers,
   );
+  const isForecast = !!trial?.assetChanges && tellsMore(assetChanges, moved.assetChanges);
   const notices = getNotices({
     rawData,
     obstacle,
@@ -113,6 +114,7 @@ export function useConfirmation(request: ConfirmationRequest) {
     isHash: moved.isHash,
     isSiteDangerous: !!dappInfo?.dangerous,
     trial,
+    verdict,
     failure: moved.failure ?? approval.error,
     ...unusualFee,
   });
@@ -129,15 +131,14 @@ export function useConfirmation(request: ConfirmationRequest) {
     funds,
     assetChangeItems: useAssetChangeItems(assetChanges, funds.walletInfoMap, shouldCheckBalance),
     itemsByAddress: useAssetChangeItemsMap(trial?.assetChangesMap, funds.walletInfoMap),
-    riskInfo,
-    /** The real result may differ from the simulation. */
-    isForecast: !!trial?.assetChanges?.length,
+    isForecast,
+    isForecastAwaited: isOpaque && isAwaited,
+    // Of a call that can't be read, only the check knows whether there is anything to warn of.
+    isChecked: isForecast || !!verdict || (isOpaque && !!trial?.assetChanges),
     isSeveral: !!trial?.isSeveral,
-    /** A single amount to one recipient, and the request contains nothing else. */
-    isPlainTransfer: assetChanges.length === 1 && !isOpaque,
     notices,
     dappInfo,
-    dangers: gatherDangers({ riskInfo, notices, dappInfo }),
+    dangers: gatherDangers({ notices, dappInfo }),
     canBeConfirmed:
       isAllowed &&
       isFeeKnown &&

@@ -3,6 +3,7 @@ import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { useExchangeRate } from '@/features/feeEditor/useExchangeRate';
 import { useNavigateToAddressBookPageFromSend } from '@/features/recipient/addressBookNavigation';
+import { useAddressName } from '@/features/recipient/contactCoins';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { TextButton } from '@/ui/button/TextButton';
 import { TwoHorizontalButtons } from '@/ui/button/TwoHorizontalButtons';
@@ -10,7 +11,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { height } from '@/ui/theme/scale';
 import { RouteName } from '@/utils/routeName.table';
 import { useTransactionInfo } from '../confirmation/changes/transactionInfo';
-import { useRecipient } from '../confirmation/request/RecipientView';
+import { findRecipient } from '../confirmation/request/findRecipient';
 import type { Payment } from '../payment';
 import { useTrackTxFailedViewedEventEffect, useTrackTxSentViewedEventEffect } from '../tracking/useTxEvents';
 import { ServiceType, type TxTrackingData } from '../txTrackingData';
@@ -51,8 +52,9 @@ export function TxSendContainer(props: TxSendContainerProps) {
   const { t } = useTranslation();
   const mainCoinType = getMainCoin(coinType);
   const { uiAssetChangeItems } = useTransactionInfo();
-  const recipient = useRecipient(wallet, rawData);
-  const canSaveRecipient = !!recipient && !recipient.name && !ORDERS.has(trackingData.serviceType);
+  const recipient = findRecipient(wallet, rawData);
+  const isNamed = !!useAddressName(mainCoinType, recipient, rawData.memoOrTag);
+  const canSaveRecipient = !!recipient && !isNamed && !ORDERS.has(trackingData.serviceType);
   const openContactPage = useNavigateToAddressBookPageFromSend();
   const amount = useTxAmountItem(rawData, coinType, wallet);
   const result = describeResult(
@@ -139,7 +141,7 @@ export function TxSendContainer(props: TxSendContainerProps) {
               const memo = rawData.memoOrTag === undefined ? undefined : String(rawData.memoOrTag);
               props.onEnd(true);
               // Above the page to which the payment leads.
-              setTimeout(() => openContactPage({ coinType: mainCoinType, address: recipient.address, memo }));
+              setTimeout(() => openContactPage({ coinType: mainCoinType, address: recipient, memo }));
             }
           : undefined
       }

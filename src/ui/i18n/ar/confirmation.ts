@@ -23,7 +23,6 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_title_xrplDisableTrustSet: 'إزالة خط الثقة لتوكن %{tokenSymbol}',
 
   tx_title_txPreview: 'ما الذي سيحدث',
-  tx_title_signData: 'توقيع بيانات',
   tx_btn_preview_detail: 'كل التغييرات',
   tx_title_previewDetail: 'كل التغييرات',
   tx_des_disclaimer: 'من فحص آلي، وقد يخطئ.',
@@ -70,7 +69,6 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_con_allOfCollection: 'كل قطع %{collection}',
   tx_con_allOfCollection_unnamed: 'كل قطع هذه المجموعة',
   tx_con_requester: 'مقدّم الطلب',
-  tx_con_network: 'الشبكة',
   tx_con_unlimited: 'بلا حد',
   tx_con_unknownAllowance: 'تعذّرت القراءة',
   tx_title_editAllowance: 'حد الإنفاق',

@@ -22,7 +22,6 @@ export const confirmation = {
   tx_title_xrplDisableTrustSet: 'Remove %{tokenSymbol} trust line',
 
   tx_title_txPreview: 'What happens',
-  tx_title_signData: 'Sign data',
   tx_btn_preview_detail: 'All changes',
   tx_title_previewDetail: 'All changes',
   tx_des_disclaimer: 'This comes from an automatic check, which can be wrong.',
@@ -69,7 +68,6 @@ export const confirmation = {
   tx_con_allOfCollection: 'All of %{collection}',
   tx_con_allOfCollection_unnamed: 'All of this collection',
   tx_con_requester: 'Requested by',
-  tx_con_network: 'Network',
   tx_con_unlimited: 'Unlimited',
   tx_con_unknownAllowance: 'Couldn’t be read',
   tx_title_editAllowance: 'Spending limit',

@@ -23,7 +23,6 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_title_xrplDisableTrustSet: 'Quitar línea de confianza de %{tokenSymbol}',
 
   tx_title_txPreview: 'Qué ocurre',
-  tx_title_signData: 'Firmar datos',
   tx_btn_preview_detail: 'Todos los cambios',
   tx_title_previewDetail: 'Todos los cambios',
   tx_des_disclaimer: 'Según una revisión automática, que puede equivocarse.',
@@ -70,7 +69,6 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_con_allOfCollection: '%{collection} (toda la colección)',
   tx_con_allOfCollection_unnamed: 'Toda esta colección',
   tx_con_requester: 'Solicitado por',
-  tx_con_network: 'Red',
   tx_con_unlimited: 'Sin límite',
   tx_con_unknownAllowance: 'No se pudo leer',
   tx_title_editAllowance: 'Límite de gasto',

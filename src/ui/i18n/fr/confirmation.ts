@@ -23,7 +23,6 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_title_xrplDisableTrustSet: 'Retirer la ligne de confiance %{tokenSymbol}',
 
   tx_title_txPreview: 'Ce qui va se passer',
-  tx_title_signData: 'Signer des données',
   tx_btn_preview_detail: 'Tous les effets',
   tx_title_previewDetail: 'Tous les effets',
   tx_des_disclaimer: 'Selon une vérification automatique, qui peut se tromper.',
@@ -70,7 +69,6 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_con_allOfCollection: 'Toute la collection %{collection}',
   tx_con_allOfCollection_unnamed: 'Toute cette collection',
   tx_con_requester: 'Demandé par',
-  tx_con_network: 'Réseau',
   tx_con_unlimited: 'Illimité',
   tx_con_unknownAllowance: 'Lecture impossible',
   tx_title_editAllowance: 'Plafond de dépense',

@@ -19,7 +19,6 @@ export const signing: Record<keyof typeof english, string> = {
   tx_title_signed: 'Signé',
   tx_toast_sent: 'Votre transaction a été envoyée',
   tx_btn_addContact: 'Créer un contact',
-  sk_1_con_des_moreDetail: 'Détails',
   tx_detail_id: 'ID de transaction',
   copied: 'Copié',
   tx_title_unclear: 'Envoi incertain',
@@ -68,7 +67,6 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_silent:
     'Le réseau ne répond pas encore. La transaction peut encore aboutir. Vous pouvez fermer cette page.',
   tx_des_untilMined: 'L’étape suivante vient dès que le réseau a confirmé celle-ci.',
-  tx_con_signedBy: 'Signature avec la clé %{account} %{address}',
   tx_title_refusedOnCard: 'Refusé sur la carte',
   tx_des_refusedOnCard: 'Ceci n’a pas été envoyé.',
   tx_con_feeRange: 'Environ %{expected}, au plus %{most}',

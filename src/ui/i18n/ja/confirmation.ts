@@ -23,7 +23,6 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_title_xrplDisableTrustSet: '%{tokenSymbol}のトラストラインを削除',
 
   tx_title_txPreview: '実行される内容',
-  tx_title_signData: 'データへの署名',
   tx_btn_preview_detail: 'すべての変動',
   tx_title_previewDetail: 'すべての変動',
   tx_des_disclaimer: '自動チェックの結果です。誤りがある場合もあります。',
@@ -70,7 +69,6 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_con_allOfCollection: '%{collection}のすべて',
   tx_con_allOfCollection_unnamed: 'このコレクションのすべて',
   tx_con_requester: '許可先',
-  tx_con_network: 'ネットワーク',
   tx_con_unlimited: '無制限',
   tx_con_unknownAllowance: '読み取れませんでした',
   tx_title_editAllowance: '使用を許可する上限',

@@ -19,7 +19,6 @@ export const signing: Record<keyof typeof english, string> = {
   tx_title_signed: '署名しました',
   tx_toast_sent: '取引を送信しました',
   tx_btn_addContact: '連絡先に保存',
-  sk_1_con_des_moreDetail: '詳細',
   tx_detail_id: '取引ID',
   copied: 'コピーしました',
   tx_title_unclear: '送信されたか確認できません',
@@ -66,7 +65,6 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_silent:
     'ネットワークからまだ応答がありません。取引はこれから届く可能性があります。この画面は閉じてもかまいません。',
   tx_des_untilMined: 'ネットワークで承認されると、次の手順に進みます。',
-  tx_con_signedBy: '%{account} %{address}の秘密鍵で署名',
   tx_title_refusedOnCard: 'カードで拒否しました',
   tx_des_refusedOnCard: 'このリクエストは送信されていません。',
   tx_con_feeRange: '約%{expected}、最大%{most}',

@@ -23,7 +23,6 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_title_xrplDisableTrustSet: '%{tokenSymbol} 트러스트라인 제거',
 
   tx_title_txPreview: '예상 결과',
-  tx_title_signData: '데이터 서명',
   tx_btn_preview_detail: '전체 변동',
   tx_title_previewDetail: '전체 변동',
   tx_des_disclaimer: '자동 검사 결과로, 틀릴 수 있어요.',
@@ -70,7 +69,6 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_con_allOfCollection: '%{collection} 전체',
   tx_con_allOfCollection_unnamed: '이 컬렉션 전체',
   tx_con_requester: '허용 대상',
-  tx_con_network: '네트워크',
   tx_con_unlimited: '무제한',
   tx_con_unknownAllowance: '읽지 못했어요',
   tx_title_editAllowance: '허용 한도',

@@ -23,7 +23,6 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_title_xrplDisableTrustSet: 'Удалить линию доверия %{tokenSymbol}',
 
   tx_title_txPreview: 'Что произойдёт',
-  tx_title_signData: 'Подпись данных',
   tx_btn_preview_detail: 'Все изменения',
   tx_title_previewDetail: 'Все изменения',
   tx_des_disclaimer: 'Это данные автоматической проверки. Она может ошибаться.',
@@ -70,7 +69,6 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_con_allOfCollection: 'Вся коллекция %{collection}',
   tx_con_allOfCollection_unnamed: 'Вся эта коллекция',
   tx_con_requester: 'Запрос от',
-  tx_con_network: 'Сеть',
   tx_con_unlimited: 'Без лимита',
   tx_con_unknownAllowance: 'Не удалось прочитать',
   tx_title_editAllowance: 'Лимит расходов',

@@ -23,7 +23,6 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_title_xrplDisableTrustSet: 'นำ Trust line ของ %{tokenSymbol} ออก',
 
   tx_title_txPreview: 'สิ่งที่จะเกิดขึ้น',
-  tx_title_signData: 'ลงนามข้อมูล',
   tx_btn_preview_detail: 'ดูทุกรายการ',
   tx_title_previewDetail: 'ทุกการเปลี่ยนแปลง',
   tx_des_disclaimer: 'มาจากการตรวจสอบอัตโนมัติ ซึ่งอาจผิดพลาดได้',
@@ -69,7 +68,6 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_con_allOfCollection: 'ทั้งหมดของ %{collection}',
   tx_con_allOfCollection_unnamed: 'NFT ทั้งหมดในคอลเลกชันนี้',
   tx_con_requester: 'ผู้ขอ',
-  tx_con_network: 'เครือข่าย',
   tx_con_unlimited: 'ไม่จำกัด',
   tx_con_unknownAllowance: 'อ่านข้อมูลไม่ได้',
   tx_title_editAllowance: 'วงเงินอนุมัติ',

@@ -23,7 +23,6 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_title_xrplDisableTrustSet: '%{tokenSymbol} güven hattını kaldır',
 
   tx_title_txPreview: 'Neler olacak',
-  tx_title_signData: 'Veri imzalama',
   tx_btn_preview_detail: 'Tüm değişiklikler',
   tx_title_previewDetail: 'Tüm değişiklikler',
   tx_des_disclaimer: 'Bu, otomatik bir kontrolün sonucudur; yanlış olabilir.',
@@ -70,7 +69,6 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_con_allOfCollection: '%{collection} koleksiyonunun tümü',
   tx_con_allOfCollection_unnamed: 'Bu koleksiyonun tümü',
   tx_con_requester: 'İsteği gönderen',
-  tx_con_network: 'Ağ',
   tx_con_unlimited: 'Sınırsız',
   tx_con_unknownAllowance: 'Okunamadı',
   tx_title_editAllowance: 'Harcama limiti',

@@ -23,7 +23,6 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_title_xrplDisableTrustSet: '移除 %{tokenSymbol} 信任线',
 
   tx_title_txPreview: '预计结果',
-  tx_title_signData: '签署数据',
   tx_btn_preview_detail: '全部变动',
   tx_title_previewDetail: '全部变动',
   tx_des_disclaimer: '结果来自自动检测，可能有误。',
@@ -69,7 +68,6 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_con_allOfCollection: '%{collection} 的全部藏品',
   tx_con_allOfCollection_unnamed: '此系列的全部藏品',
   tx_con_requester: '被授权方',
-  tx_con_network: '网络',
   tx_con_unlimited: '无上限',
   tx_con_unknownAllowance: '无法读取',
   tx_title_editAllowance: '授权额度',

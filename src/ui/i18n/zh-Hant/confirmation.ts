@@ -23,7 +23,6 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_title_xrplDisableTrustSet: '移除 %{tokenSymbol} 信任線',
 
   tx_title_txPreview: '預期結果',
-  tx_title_signData: '簽署資料',
   tx_btn_preview_detail: '所有變動',
   tx_title_previewDetail: '所有變動',
   tx_des_disclaimer: '由自動檢查得出，可能有誤。',
@@ -69,7 +68,6 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_con_allOfCollection: '%{collection} 系列的所有 NFT',
   tx_con_allOfCollection_unnamed: '此系列的所有 NFT',
   tx_con_requester: '授權給',
-  tx_con_network: '網路',
   tx_con_unlimited: '無上限',
   tx_con_unknownAllowance: '無法讀取',
   tx_title_editAllowance: '授權額度',

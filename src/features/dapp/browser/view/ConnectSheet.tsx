@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import type { DappInfo } from '@/chains/wallet/rawData';
 import type { CoinType } from '@/coins/coinType.table';
-import { DappRiskInfoCard } from '@/features/sign/confirmation/request/DappCards';
+import { DappInfoCard } from '@/features/sign/confirmation/request/DappCards';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { AddressRow } from '@/ui/addressPicker/AddressRow';
 import { TwoHorizontalButtons } from '@/ui/button/TwoHorizontalButtons';
@@ -43,7 +43,7 @@ export function ConnectSheet({ question, isPhishing, onConnect, onReject }: Prop
   return (
     <Sheet visible={!!question} title={title} onClose={onReject} style={styles.panel}>
       <View style={styles.content}>
-        <DappRiskInfoCard dappInfo={{ ...dappInfo, dangerous: isPhishing, dangerousText }} />
+        <DappInfoCard dappInfo={{ ...dappInfo, dangerous: isPhishing, dangerousText }} />
         <AddressRow
           icon={<WalletIcon coinType={network} size={40} />}
           name={CoinUtils.getAddressName(network, account.label)}

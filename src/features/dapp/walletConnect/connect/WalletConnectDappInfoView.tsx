@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { mapDappInfo, type PeerMeta } from '@/chains/ethereum/dappRequests';
-import { DappRiskInfoCard } from '@/features/sign/confirmation/request/DappCards';
+import { DappInfoCard } from '@/features/sign/confirmation/request/DappCards';
 import { useIsPhishing } from '@/features/sign/confirmation/risk/useDetectWebsiteRiskUseCase';
 import { useWalletConnectDAppSession } from '@/state/walletConnect';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -30,7 +30,7 @@ export function WalletConnectDappInfoView({ dappInfo, showRequest }: Props) {
   const dangerousText = dangerous ? t('tx_security_phishing_website') : undefined;
   return (
     <View style={styles.box}>
-      <DappRiskInfoCard dappInfo={{ ...mapDappInfo(dappInfo), isClaimed, dangerous, dangerousText }} />
+      <DappInfoCard dappInfo={{ ...mapDappInfo(dappInfo), isClaimed, dangerous, dangerousText }} />
       {showRequest && (
         <Text color="text2" style={styles.request}>
           {t('WC2_0_des_request')}

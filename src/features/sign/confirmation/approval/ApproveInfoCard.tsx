@@ -1,22 +1,18 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ERC20DecodeUtils } from '@/chains/ethereum/erc20';
 import { TokenType } from '@/chains/wallet/assetChange';
 import { UiDisplayType } from '@/chains/wallet/kinds';
-import { getMainCoin } from '@/coins/coinType';
-import { CoinUiUtils } from '@/ui/coinIcon/CoinUiUtils';
+import { DetailRows } from '@/ui/detail/DetailRows';
+import { detailItem } from '@/ui/detail/detailItem';
 import { i18n } from '@/ui/i18n/i18n';
+import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { Text } from '@/ui/text/Text';
 import { space } from '@/ui/theme/scale';
-import { makeStyles } from '@/ui/theme/useTheme';
 import { UserAssetIcon } from '../changes/UserAssetIcon';
 import { EditButton } from '../fee/TransactionFeeField';
-import { DappRiskInfoCard } from '../request/DappCards';
-import type { UiDappRiskInfo } from '../request/requestTexts';
-import { TxRiskInfoCard } from '../risk/TxRiskInfoCard';
-import type { UiTxRiskInfo } from '../risk/txRiskInfo';
-import { Card } from '../Section';
+import { Card, CardHead, NetworkName } from '../Section';
 import type { ApproveInfo, NftInfo } from './useApproveInfoUseCase';
 
 /** Empty for collections without a name. */
@@ -45,117 +41,75 @@ export const isUnlimited = ({ amount, decimals }: ApproveInfo): boolean =>
   ERC20DecodeUtils.isMaxApprovalAmount(amount, Number(decimals));
 
 interface Props {
-  riskInfo?: UiTxRiskInfo;
   /** Undefined if the allowance couldn't be determined. */
   approveInfo?: ApproveInfo;
   isLoading?: boolean;
-  dappInfo?: UiDappRiskInfo;
   uiDisplayType: UiDisplayType;
   onPressEditAmount?: () => void;
 }
 
-/** What a contract may take without asking again, and who requests it. */
-export function ApproveInfoCard({
-  riskInfo,
-  approveInfo,
-  isLoading = false,
-  dappInfo,
-  uiDisplayType,
-  onPressEditAmount,
-}: Props) {
-  const styles = useStyles();
+const NFT_TITLES: Partial<Record<UiDisplayType, TextKey>> = {
+  [UiDisplayType.RevokeSingleNFT]: 'tx_con_noLongerMayMove',
+  [UiDisplayType.RevokeAllNFT]: 'tx_con_noLongerMayMove',
+  [UiDisplayType.ApproveSingleNFT]: 'tx_con_mayMove',
+  [UiDisplayType.ApproveAllNFT]: 'tx_con_mayMove',
+};
+
+/** What a contract may take without asking again. */
+export function ApproveInfoCard({ approveInfo, isLoading = false, uiDisplayType, onPressEditAmount }: Props) {
   const { t } = useTranslation();
-  const isRevoked =
-    uiDisplayType === UiDisplayType.RevokeSingleNFT || uiDisplayType === UiDisplayType.RevokeAllNFT;
-  const nftInfo = approveInfo?.nftInfo;
+  const title =
+    NFT_TITLES[uiDisplayType] ?? (approveInfo?.isIncrease ? 'tx_con_maySpendMore' : 'tx_con_maySpend');
+  const isEditable = approveInfo && onPressEditAmount;
   return (
-    <View style={styles.all}>
-      {dappInfo && <DappRiskInfoCard dappInfo={dappInfo} />}
-      {riskInfo && <TxRiskInfoCard riskInfo={riskInfo} />}
-      <Card style={styles.card}>
-        {uiDisplayType !== UiDisplayType.Approve ? (
-          <>
-            <Text variant="support" color="text3">
-              {t(isRevoked ? 'tx_con_noLongerMayMove' : 'tx_con_mayMove')}
-            </Text>
-            {nftInfo && (
-              <View style={styles.asset}>
-                <UserAssetIcon tokenType={TokenType.NFT} iconUrl={nftInfo.nftImageUrl} />
-                <Text variant="heading" style={styles.amount}>
-                  {getNftDisplayInfoString(nftInfo)}
-                </Text>
-              </View>
-            )}
-          </>
-        ) : (
-          <>
-            <View style={styles.head}>
-              <Text variant="support" color="text3" style={styles.amount}>
-                {t(approveInfo?.isIncrease ? 'tx_con_maySpendMore' : 'tx_con_maySpend')}
-              </Text>
-              {approveInfo && onPressEditAmount && (
-                <EditButton of={t('tx_con_maySpend')} onPress={onPressEditAmount} />
-              )}
-            </View>
-            {approveInfo && (
-              <View style={styles.asset}>
-                <UserAssetIcon tokenType={TokenType.Coin} coinType={approveInfo.coinType} />
-                <Text
-                  variant="heading"
-                  numeric
-                  color={isUnlimited(approveInfo) ? 'warning' : 'text1'}
-                  style={styles.amount}
-                >
-                  {isUnlimited(approveInfo)
-                    ? t('tx_con_unlimited')
-                    : stringToLocalForDisplay(approveInfo.amount)}{' '}
-                  <Text color="text2">{approveInfo.symbol}</Text>
-                </Text>
-              </View>
-            )}
-            {!approveInfo && !isLoading && (
-              <Text variant="heading" color="warning">
-                {t('tx_con_unknownAllowance')}
-              </Text>
-            )}
-          </>
-        )}
-        {approveInfo && (
-          <>
-            {!!approveInfo.requesterName && (
-              <Fact title={t('tx_con_requester')} content={approveInfo.requesterName} />
-            )}
-            <Fact
-              title={t('tx_con_network')}
-              content={CoinUiUtils.getUiChainLabelDefaultCoin(getMainCoin(approveInfo.coinType))}
-            />
-          </>
-        )}
-      </Card>
+    <Card style={styles.card}>
+      <CardHead
+        title={t(title)}
+        end={isEditable && <EditButton of={t('tx_con_maySpend')} onPress={onPressEditAmount} />}
+      />
+      {approveInfo && <Allowance {...approveInfo} />}
+      {approveInfo?.requesterName && (
+        <DetailRows items={[detailItem('tx_con_requester', approveInfo.requesterName)]} />
+      )}
+      {!approveInfo && !isLoading && (
+        <Text variant="heading" color="warning">
+          {t('tx_con_unknownAllowance')}
+        </Text>
+      )}
+    </Card>
+  );
+}
+
+function Allowance(info: ApproveInfo) {
+  const { t } = useTranslation();
+  const { coinType, nftInfo, amount, symbol } = info;
+  const isWithoutLimit = !nftInfo && isUnlimited(info);
+  return (
+    <View style={styles.asset}>
+      <UserAssetIcon
+        tokenType={nftInfo ? TokenType.NFT : TokenType.Coin}
+        coinType={coinType}
+        iconUrl={nftInfo?.nftImageUrl}
+      />
+      <View style={styles.texts}>
+        <Text variant="heading" numeric={!nftInfo} color={isWithoutLimit ? 'warning' : 'text1'}>
+          {nftInfo ? (
+            getNftDisplayInfoString(nftInfo)
+          ) : (
+            <>
+              {isWithoutLimit ? t('tx_con_unlimited') : stringToLocalForDisplay(amount)}{' '}
+              <Text color="text2">{symbol}</Text>
+            </>
+          )}
+        </Text>
+        <NetworkName coinType={coinType} />
+      </View>
     </View>
   );
 }
 
-function Fact({ title, content }: { title: string; content: string }) {
-  const styles = useStyles();
-  return (
-    <View style={styles.fact}>
-      <Text variant="support" color="text3">
-        {title}
-      </Text>
-      <Text variant="supportStrong" style={styles.factText}>
-        {content}
-      </Text>
-    </View>
-  );
-}
-
-const useStyles = makeStyles(() => ({
-  all: { gap: space.xs },
-  card: { paddingVertical: space.m, gap: space.xs },
-  head: { flexDirection: 'row', alignItems: 'center' },
+const styles = StyleSheet.create({
+  card: { paddingVertical: space.s, gap: space.xs },
   asset: { flexDirection: 'row', alignItems: 'center', gap: space.s },
-  amount: { flex: 1 },
-  fact: { flexDirection: 'row', justifyContent: 'space-between', gap: space.m, paddingTop: space.xxs },
-  factText: { flexShrink: 1 },
-}));
+  texts: { flex: 1, gap: space.xxs },
+});

@@ -2,7 +2,6 @@ import { ActivityIndicator, View } from 'react-native';
 import type { AssetChangeType } from '@/chains/wallet/assetChange';
 import { LoadingStatus } from '@/state/wallet';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { ChainLabel } from '@/ui/names/ChainLabel';
 import { getDisplayFiatAmountText, getWorthText, stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { useFittingSize } from '@/ui/numbers/useFittingSize';
 import { Text } from '@/ui/text/Text';
@@ -10,9 +9,7 @@ import { edge, face, space, textStyle } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { BigNumber } from '@/utils/decimal';
 import { NullableWarning } from '../funds/NullableWarning';
-import { TxRiskInfoCard } from '../risk/TxRiskInfoCard';
-import type { UiTxRiskInfo } from '../risk/txRiskInfo';
-import { Card } from '../Section';
+import { Card, NetworkName } from '../Section';
 import {
   getAssetChangeTitle,
   getAssetChangeTotalFiatAmount,
@@ -26,25 +23,30 @@ import { UserAssetIcon } from './UserAssetIcon';
 
 interface Props {
   items: readonly UiAssetChangeItem[];
-  riskInfo?: UiTxRiskInfo;
   /** The assets belong to another address. */
   isOthers?: boolean;
   hasTotal?: boolean;
+  /** More may come. Its place is kept free. */
+  isAwaited?: boolean;
 }
 
 const TYPES = Object.keys(ASSET_CHANGES) as AssetChangeType[];
 
 /** What a transaction changes in the user's assets, by type, with a total. */
-export function TransactionAssetChangeCard({ items, riskInfo, isOthers = false, hasTotal = true }: Props) {
+export function TransactionAssetChangeCard({
+  items,
+  isOthers = false,
+  hasTotal = true,
+  isAwaited = false,
+}: Props) {
   const styles = useStyles();
-  if (!items.length) return null;
+  if (!items.length && !isAwaited) return null;
   const groups = TYPES.map(type => ({
     type,
     items: items.filter(({ transactionType }) => transactionType === type),
   })).filter(group => group.items.length);
   return (
     <Card style={styles.card}>
-      {riskInfo && <TxRiskInfoCard riskInfo={riskInfo} styles={styles.risk} />}
       {groups.map(group => (
         <View key={group.type} style={styles.group}>
           <Text variant="support" color="text3">
@@ -61,6 +63,7 @@ export function TransactionAssetChangeCard({ items, riskInfo, isOthers = false, 
           ))}
         </View>
       ))}
+      {isAwaited && <ActivityIndicator size="small" color="#BEBEC2" style={styles.awaited} />}
       {hasTotal && <EstimateAssetChange items={items} />}
     </Card>
   );
@@ -78,21 +81,22 @@ function TokenAssetChangeRow({ item, isOnly, color }: RowProps) {
     <View style={styles.row}>
       <UserAssetIcon coinType={coinType} tokenType={tokenType} iconUrl={iconUrl} />
       <View style={styles.texts}>
-        <View style={styles.amounts}>
-          <TokenAmountText
-            amountInfo={amountInfo}
-            inReturn={inReturn}
-            transactionType={transactionType}
-            isFigure={isOnly}
-            color={color}
-          />
+        <TokenAmountText
+          amountInfo={amountInfo}
+          inReturn={inReturn}
+          transactionType={transactionType}
+          isFigure={isOnly}
+          color={color}
+        />
+        {/* Beside the amount, a price that comes late could move all that stands below. */}
+        <View style={styles.below}>
+          <View style={styles.network}>{coinType && <NetworkName coinType={coinType} />}</View>
           {fiatAmountInfo?.loadingStatus === LoadingStatus.Loading ? (
             <ActivityIndicator size="small" color="#BEBEC2" />
           ) : (
             !!fiatAmountInfo?.amount && <FiatAmountText {...fiatAmountInfo} />
           )}
         </View>
-        {coinType && <ChainLabel coinType={coinType} />}
         <NullableWarning errorMessage={item.errorMessage} />
       </View>
     </View>
@@ -140,11 +144,19 @@ export function TokenAmountText({
 }
 
 /** Without a sign: the amount next to it has one. */
-const FiatAmountText = ({ amount, symbol }: AmountInfo) => (
-  <Text color="text3" numeric>
-    {getWorthText(amount, symbol)}
-  </Text>
-);
+function FiatAmountText({ amount, symbol }: AmountInfo) {
+  const text = getWorthText(amount, symbol);
+  return (
+    <Text
+      variant="support"
+      color="text3"
+      numeric
+      style={useFittingSize(text, textStyle.support, BESIDE_AMOUNT)}
+    >
+      {text}
+    </Text>
+  );
+}
 
 /** No total for a single change, or if the value of one is unknown. */
 function EstimateAssetChange({ items }: Pick<Props, 'items'>) {
@@ -167,18 +179,13 @@ function EstimateAssetChange({ items }: Pick<Props, 'items'>) {
 }
 
 const useStyles = makeStyles(({ colors }) => ({
-  card: { paddingBottom: space.m, overflow: 'hidden' },
-  risk: { marginHorizontal: -space.m, borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
-  group: { gap: space.xs, paddingTop: space.m },
+  card: { paddingBottom: space.s },
+  group: { gap: space.xs, paddingTop: space.s },
+  awaited: { height: 82 },
   row: { flexDirection: 'row', alignItems: 'center', gap: space.s },
-  texts: { flex: 1, gap: space.xxs },
-  amounts: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    columnGap: space.s,
-  },
+  texts: { flex: 1 },
+  below: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: space.s, minHeight: 20 },
+  network: { flexGrow: 1 },
   amount: { flexShrink: 1, minWidth: 0, maxWidth: '100%' },
   figure: { ...face.bold, fontSize: 28, lineHeight: 36 },
   total: {

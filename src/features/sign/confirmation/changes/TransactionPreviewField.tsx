@@ -4,55 +4,57 @@ import { Text } from '@/ui/text/Text';
 import { corner, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
-import { DappRiskInfoCard } from '../request/DappCards';
-import type { UiDappRiskInfo } from '../request/requestTexts';
-import type { UiTxRiskInfo } from '../risk/txRiskInfo';
 import { Section } from '../Section';
 import { TransactionAssetChangeCard } from './TransactionAssetChangeCard';
 import type { UiAssetChangeItem } from './transactionInfo';
 
 interface Props {
   assetChanges: readonly UiAssetChangeItem[];
-  riskInfo?: UiTxRiskInfo;
-  /** The changes come from a simulation. The real result may differ. */
+  /** Some of the changes come from a simulation. The real result may differ. */
   isForecast?: boolean;
+  /** The simulation hasn't answered yet. */
+  isAwaited?: boolean;
+  isChecked?: boolean;
   isSeveral?: boolean;
-  dappInfo?: UiDappRiskInfo;
-  title?: string;
-  showTxPreviewDetailsButton?: boolean;
+  /** Undefined if the changes of other addresses are unknown. */
   onTxPreviewDetailsPress?: () => void;
 }
 
-/** Who sent the request, and how it changes the user's assets. */
+/** How a request changes the user's assets. */
 export function TransactionPreviewField({
   assetChanges,
-  riskInfo,
   isForecast = false,
+  isAwaited = false,
+  isChecked = isForecast,
   isSeveral = false,
-  dappInfo,
-  title,
-  showTxPreviewDetailsButton = false,
   onTxPreviewDetailsPress,
 }: Props) {
   const { t } = useTranslation();
-  if (!dappInfo && !assetChanges.length) return null;
+  const changes = (
+    <TransactionAssetChangeCard items={assetChanges} hasTotal={!isSeveral} isAwaited={isAwaited} />
+  );
   return (
-    <Section
-      title={title ?? t('tx_title_txPreview')}
-      end={showTxPreviewDetailsButton && <TxDetailPreviewButton onPress={onTxPreviewDetailsPress} />}
-    >
-      {dappInfo && <DappRiskInfoCard dappInfo={dappInfo} />}
-      <TransactionAssetChangeCard items={assetChanges} riskInfo={riskInfo} hasTotal={!isSeveral} />
-      {(riskInfo || isForecast) && (
-        <Text variant="support" color="text4" style={{ paddingHorizontal: space.xs }}>
+    <>
+      {isAwaited || (isForecast && assetChanges.length) ? (
+        <Section
+          title={t('tx_title_txPreview')}
+          end={onTxPreviewDetailsPress && <TxDetailPreviewButton onPress={onTxPreviewDetailsPress} />}
+        >
+          {changes}
+        </Section>
+      ) : (
+        changes
+      )}
+      {isChecked && (
+        <Text variant="support" color="text3" style={{ paddingHorizontal: space.xs }}>
           {t('tx_des_disclaimer')}
         </Text>
       )}
-    </Section>
+    </>
   );
 }
 
-function TxDetailPreviewButton({ onPress }: { onPress?: () => void }) {
+function TxDetailPreviewButton({ onPress }: { onPress: () => void }) {
   const styles = useStyles();
   const { t } = useTranslation();
   return (

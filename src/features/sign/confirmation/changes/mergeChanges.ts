@@ -24,6 +24,18 @@ export function mergeOrder(
   ];
 }
 
+/** Whether the simulation has added anything to what the request itself says. */
+export const tellsMore = (merged: readonly AssetChange[], certain: readonly AssetChange[]): boolean =>
+  merged.some(
+    ({ coinType, nftId, amount }) =>
+      !certain.some(
+        told =>
+          isSameText(told.coinType, coinType) &&
+          told.nftId === nftId &&
+          new BigNumber(told.amount).eq(amount),
+      ),
+  );
+
 /**
  * Adds the simulation's changes to those that follow from the request itself. The latter are certain, so the
  * simulation can neither hide nor reduce them.

@@ -5,46 +5,53 @@ import { CollapsibleView } from '@/ui/collapse/CollapsibleView';
 import { DetailRows } from '@/ui/detail/DetailRows';
 import type { UiDetailItem } from '@/ui/detail/detailItem';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { shortenAddress } from '@/ui/names/shortenAddress';
 import { Text } from '@/ui/text/Text';
-import { height } from '@/ui/theme/scale';
+import { height, space } from '@/ui/theme/scale';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { Card } from '../Section';
 
 interface Props {
   items: readonly UiDetailItem[];
-  /** Whether a collapsible card starts open. */
-  isExpand?: boolean;
-  /** Makes the card collapsible. */
-  dropdownButtonVisible?: boolean;
 }
 
-/** The details of a request, besides its amount. */
-export function TransactionDetailCard({ items, isExpand = false, dropdownButtonVisible = false }: Props) {
+/** Who and what a request names, to be compared. */
+export const TransactionDetailCard = ({ items }: Props) =>
+  !!items.length && (
+    <Card>
+      <DetailRows items={items} />
+    </Card>
+  );
+
+interface FieldProps extends Props {
+  /** The user's own address, which its name tells as well. */
+  from: { address: string; label?: string };
+}
+
+/** What the wallet knows itself. It opens on a press. */
+export function TransactionDetailField({ items, from }: FieldProps) {
   const { t } = useTranslation();
-  const [isOpen, setOpen] = useState(isExpand);
-  if (!items.length) return null;
-  const rows = <DetailRows items={items} />;
-  if (!dropdownButtonVisible) return <Card>{rows}</Card>;
+  const [isOpen, setOpen] = useState(false);
   return (
     <Card>
       <Touchable aria-expanded={isOpen} style={styles.head} onPress={() => setOpen(!isOpen)}>
-        <Text variant="supportStrong" color="text3">
-          {t('sk_1_con_des_moreDetail')}
+        <Text variant="support" color="text3" style={styles.title}>
+          {t('cmm_details')}
+        </Text>
+        <Text variant="support" color="text2" numberOfLines={1} style={styles.from}>
+          {t('history_from', { who: from.label || shortenAddress(from.address) })}
         </Text>
         <AnimatedChevron isExpanded={isOpen} />
       </Touchable>
       <CollapsibleView isVisible={isOpen} durationMs={300}>
-        {rows}
+        <DetailRows items={items} />
       </CollapsibleView>
     </Card>
   );
 }
 
 const styles = StyleSheet.create({
-  head: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    minHeight: height.touch,
-  },
+  head: { flexDirection: 'row', alignItems: 'center', gap: space.xs, minHeight: height.touch },
+  title: { flexGrow: 1 },
+  from: { flexShrink: 1 },
 });

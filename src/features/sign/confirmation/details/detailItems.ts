@@ -1,11 +1,12 @@
 /** The labelled rows of a request: sender, recipient, contract and so on. */
 import { findChain } from '@/chains/chains';
 import { EthDataType } from '@/chains/ethereum/evmRawData';
+import { findCoinFacts } from '@/chains/wallet/coinFacts';
 import { CardDisplayType, isApproveUiDisplayType, UiDisplayType } from '@/chains/wallet/kinds';
 import type { RawData } from '@/chains/wallet/rawData';
 import { TypeName } from '@/chains/wallet/typeName';
 import type { Wallet } from '@/chains/wallet/wallet';
-import { getMainCoin, isEvm, isSuiCoinType, isToken } from '@/coins/coinType';
+import { getMainCoin, getTokenType, isEvm, isSuiCoinType, isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { TokenUtils } from '@/services/coins/tokenUtils';
@@ -20,10 +21,21 @@ const linkTo = (explorer: string | undefined, content: string): string | undefin
     ? explorer + encodeURIComponent(content).replaceAll('%3A', ':')
     : undefined;
 
+/**
+ * Who gets something or may take it, what else others have named, and what the wallet knows itself. The last one is folded:
+ * all else is on the screens of cards, too, and people compare it.
+ */
+export type DetailPlace = 'recipient' | 'named' | 'known';
+
+export interface RequestDetail extends UiDetailItem {
+  place: DetailPlace;
+}
+
 const addressRow =
-  (titleKey: TextKey) =>
-  (address: string, explorer?: string, label?: string): UiDetailItem => ({
+  (titleKey: TextKey, place: DetailPlace) =>
+  (address: string, explorer?: string, label?: string): RequestDetail => ({
     title: i18n.t(titleKey),
+    place,
     content: address,
     // Networks that people add have no explorer, but their addresses are compared all the same.
     isAddress: true,
@@ -32,25 +44,29 @@ const addressRow =
   });
 
 const textRow =
-  (titleKey: TextKey) =>
-  (content: string): UiDetailItem => ({ title: i18n.t(titleKey), content });
+  (titleKey: TextKey, place: DetailPlace) =>
+  (content: string): RequestDetail => ({ title: i18n.t(titleKey), place, content });
 
 export const DetailItemMapper = {
-  mapFromAddressItem: addressRow('tx_label_sendFrom'),
-  mapToAddressItem: addressRow('sk_1_con_des_sendTo'),
-  mapSmartContractItem: addressRow('label_contract_address'),
-  mapSpenderAddressItem: addressRow('txConfirmation_label_spenderAddress'),
-  mapIssuerAddressItem: addressRow('tx_con_des_issuerAddress'),
-  mapReceiveAddressItem: addressRow('tx_label_receiveAddress'),
-  mapMessageItem: textRow('ma_1_con_des_message'),
-  mapTxTypeItem: textRow('sk_1_con_title_txType'),
-  mapNoteItem: textRow('sk_1_con_des_txNote'),
-  mapMemoOrTagItem: (content: string, isTag: boolean): UiDetailItem =>
-    textRow(isTag ? 'Tag' : 'Memo')(content),
-  mapMemoItem: textRow('Memo'),
+  mapFromAddressItem: addressRow('tx_label_sendFrom', 'known'),
+  mapToAddressItem: addressRow('sk_1_con_des_sendTo', 'recipient'),
+  mapSmartContractItem: addressRow('label_contract_address', 'named'),
+  mapSpenderAddressItem: addressRow('txConfirmation_label_spenderAddress', 'recipient'),
+  mapIssuerAddressItem: addressRow('tx_con_des_issuerAddress', 'recipient'),
+  mapReceiveAddressItem: addressRow('tx_label_receiveAddress', 'recipient'),
+  mapMessageItem: textRow('ma_1_con_des_message', 'recipient'),
+  mapTxTypeItem: textRow('sk_1_con_title_txType', 'known'),
+  mapNoteItem: textRow('sk_1_con_des_txNote', 'named'),
+  mapMemoOrTagItem: (content: string, isTag: boolean): RequestDetail =>
+    textRow(isTag ? 'Tag' : 'Memo', 'recipient')(content),
+  mapMemoItem: textRow('Memo', 'recipient'),
   /** Cardano's pools have no address that an explorer could show. */
-  mapValidatorItem: (coinType: CoinType, address: string, explorer?: string, name?: string): UiDetailItem =>
-    addressRow('tx_label_stakingPool')(address, coinType === CoinType.ADA ? undefined : explorer, name),
+  mapValidatorItem: (coinType: CoinType, address: string, explorer?: string, name?: string): RequestDetail =>
+    addressRow('tx_label_stakingPool', 'named')(
+      address,
+      coinType === CoinType.ADA ? undefined : explorer,
+      name,
+    ),
 };
 
 /** The contract of a request, as shown. Empty if there is none. */
@@ -71,14 +87,14 @@ export interface DetailRequest {
   note?: string;
 }
 
-type BuildRows = (request: DetailRequest & { explorer: string; mainCoin: CoinType }) => UiDetailItem[];
+type BuildRows = (request: DetailRequest & { explorer: string; mainCoin: CoinType }) => RequestDetail[];
 
 const { mapFromAddressItem, mapToAddressItem, mapSmartContractItem } = DetailItemMapper;
 
 const noteRows = (note?: string) => (note ? [DetailItemMapper.mapNoteItem(note)] : []);
 
 /** The memos or the tag of a payment. */
-export function getMemoItems(wallet: Wallet, rawData: RawData): UiDetailItem[] {
+export function getMemoItems(wallet: Wallet, rawData: RawData): RequestDetail[] {
   const { memoOrTag } = rawData;
   const own = memoOrTag === undefined || memoOrTag === '' ? undefined : String(memoOrTag);
   return [
@@ -91,16 +107,24 @@ export function getMemoItems(wallet: Wallet, rawData: RawData): UiDetailItem[] {
   ];
 }
 
-const NO_ROWS: BuildRows = () => [];
+/** The contract of a token. Everybody can make another one of the same name, so only that of a token in use is folded. */
+const tokenRow = ({ coinType, wallet, rawData }: DetailRequest, explorer?: string): RequestDetail => {
+  const contract = useSmartContractAddress(coinType, rawData);
+  const called = isEvm(coinType) ? getTokenType(getMainCoin(coinType), contract) : coinType;
+  const row = mapSmartContractItem(wallet.toCopied(contract), explorer);
+  return findCoinFacts(called, wallet.cardId) ? { ...row, place: 'known' } : row;
+};
 
-const approvalRows: BuildRows = ({ coinType, wallet, rawData, note, explorer }) => [
-  mapSmartContractItem(wallet.toCopied(useSmartContractAddress(coinType, rawData)), explorer),
-  DetailItemMapper.mapSpenderAddressItem(
-    wallet.toCopied(wallet.getTokenApproveSpenderAddress(rawData)),
-    explorer,
-  ),
-  ...noteRows(note),
-];
+const approvalRows: BuildRows = request => {
+  const { wallet, rawData, from, note, explorer } = request;
+  const spender = wallet.toCopied(wallet.getTokenApproveSpenderAddress(rawData));
+  return [
+    mapFromAddressItem(from.address, explorer, from.label),
+    tokenRow(request, explorer),
+    DetailItemMapper.mapSpenderAddressItem(spender, explorer),
+    ...noteRows(note),
+  ];
+};
 
 /** Who gets something with the signature. */
 const typedDataRows: BuildRows = ({ wallet, rawData, from, toLabel, note, explorer }) => {
@@ -115,13 +139,10 @@ const typedDataRows: BuildRows = ({ wallet, rawData, from, toLabel, note, explor
 };
 
 const tokenTransferRows: BuildRows = request => {
-  const { coinType, wallet, rawData, from, toLabel, note, explorer, mainCoin } = request;
+  const { wallet, rawData, from, toLabel, note, explorer, mainCoin } = request;
   return [
     mapFromAddressItem(from.address, explorer, from.label),
-    mapSmartContractItem(
-      wallet.toCopied(useSmartContractAddress(coinType, rawData)),
-      CoinUtils.getExploreTokenContractAddressUrlByCoinType(mainCoin),
-    ),
+    tokenRow(request, CoinUtils.getExploreTokenContractAddressUrlByCoinType(mainCoin)),
     mapToAddressItem(wallet.toCopied(wallet.getTokenTransferToAddress(rawData)), explorer, toLabel),
     ...getMemoItems(wallet, rawData),
     ...noteRows(note),
@@ -162,8 +183,8 @@ const stakingRows: BuildRows = ({ mainCoin, wallet, rawData, from, note, explore
   ...noteRows(note),
 ];
 
-/** A published key goes to nobody, though the request names whom the next one will pay. */
-const revealRows: BuildRows = ({ from, note, explorer }) => [
+/** A signed text goes to nobody, nor does a published key, though its request names whom the next one will pay. */
+const senderRows: BuildRows = ({ from, note, explorer }) => [
   mapFromAddressItem(from.address, explorer, from.label),
   ...noteRows(note),
 ];
@@ -182,16 +203,16 @@ const defaultRows: BuildRows = request => {
 const ROW_SETS: [(ui: UiDisplayType, card: CardDisplayType, request: DetailRequest) => boolean, BuildRows][] =
   [
     [isApproveUiDisplayType, approvalRows],
-    [ui => ui === UiDisplayType.Message, NO_ROWS],
+    [ui => ui === UiDisplayType.Message, senderRows],
     [ui => ui === UiDisplayType.TypedData, typedDataRows],
     [(_ui, _card, { wallet, rawData }) => !!wallet.getTokenTransferToAddress(rawData), tokenTransferRows],
     [(_ui, card) => card === CardDisplayType.TrustSet, trustLineRows],
     [(_ui, card) => card === CardDisplayType.Smart, smartContractRows],
-    [(_ui, card) => card === CardDisplayType.Reveal, revealRows],
+    [(_ui, card) => card === CardDisplayType.Reveal, senderRows],
     [ui => ui !== UiDisplayType.Transfer, stakingRows],
   ];
 
-export function getDetailItems(request: DetailRequest): UiDetailItem[] {
+export function getDetailItems(request: DetailRequest): RequestDetail[] {
   const { wallet, rawData } = request;
   const ui = wallet.getUiDisplayType(rawData);
   const card = wallet.getCardDisplayType(rawData);

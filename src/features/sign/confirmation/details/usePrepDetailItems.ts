@@ -6,9 +6,8 @@ import type { CoinType } from '@/coins/coinType.table';
 import { useAddressName } from '@/features/recipient/contactCoins';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { useOneAddressByFilter } from '@/services/wallets/walletHooks';
-import type { UiDetailItem } from '@/ui/detail/detailItem';
 import { useAnswer } from '@/ui/hooks/useAnswer';
-import { getDetailItems } from './detailItems';
+import { getDetailItems, type RequestDetail } from './detailItems';
 
 /** The user's own addresses as stored, with their name. Other addresses are returned unchanged. */
 export function useDisplayFromAddress(
@@ -54,7 +53,7 @@ export function usePrepDetailItems({
   wallet,
   defaultRawData: rawData,
   fee,
-}: Request): UiDetailItem[] {
+}: Request): RequestDetail[] {
   const note = useNoteUseCase(
     useMemo(() => (fee ? { ...rawData, fee } : rawData), [rawData, fee]),
     wallet,

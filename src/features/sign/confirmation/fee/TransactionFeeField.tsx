@@ -14,7 +14,7 @@ import { makeStyles, useTheme } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import type { AmountInfo } from '../changes/transactionInfo';
 import { NullableWarning } from '../funds/NullableWarning';
-import { Card, Section } from '../Section';
+import { Card, CardHead } from '../Section';
 
 export interface UiFeeInfo {
   /** The transaction's coin. The fee is paid in the chain's main coin. */
@@ -39,16 +39,11 @@ interface Props {
 }
 
 export function TransactionFeeField({ feeInfo, footerComponent }: Props) {
-  const { t } = useTranslation();
-  const { coinType, isEnabledEditFee, onPressEditFee } = feeInfo;
   return (
-    <Section
-      title={t('cmm_txFee')}
-      end={isEnabledEditFee && <EditButton of={t('cmm_txFee')} onPress={onPressEditFee} />}
-    >
-      <TxFeeCard {...feeInfo} coinType={getMainCoin(coinType)} />
+    <>
+      <TxFeeCard {...feeInfo} coinType={getMainCoin(feeInfo.coinType)} />
       {footerComponent}
-    </Section>
+    </>
   );
 }
 
@@ -59,22 +54,19 @@ export function TxFeeCard({
   expectedFiatAmount,
   errorMessage,
   isLoading = false,
+  isEnabledEditFee,
+  onPressEditFee,
   onPressRetry,
-}: Pick<
-  UiFeeInfo,
-  | 'coinType'
-  | 'amountInfo'
-  | 'fiatAmountInfo'
-  | 'expectedFiatAmount'
-  | 'errorMessage'
-  | 'isLoading'
-  | 'onPressRetry'
->) {
+}: Omit<UiFeeInfo, 'shouldDisplayFee'>) {
   const styles = useStyles();
   const { t } = useTranslation();
   const { colors } = useTheme();
   return (
     <Card style={styles.card}>
+      <CardHead
+        title={t('cmm_txFee')}
+        end={isEnabledEditFee && <EditButton of={t('cmm_txFee')} onPress={onPressEditFee} />}
+      />
       <View style={styles.row}>
         <WalletIcon coinType={coinType} size={20} style={styles.icon} />
         {isLoading && <ActivityIndicator size="small" color={colors.text3} aria-label={t('cmm_loading')} />}
@@ -84,7 +76,7 @@ export function TxFeeCard({
               {toShownFee(amountInfo.amount)} <Text color="text2">{amountInfo.symbol}</Text>
             </Text>
             {fiatAmountInfo && (
-              <Text color="text3" numeric>
+              <Text variant="support" color="text3" numeric>
                 {getFeeRangeText(fiatAmountInfo, expectedFiatAmount)}
               </Text>
             )}
@@ -128,7 +120,7 @@ export function EditButton({ of, onPress }: { of: string; onPress?: () => void }
 }
 
 const useStyles = makeStyles(() => ({
-  card: { paddingVertical: space.m, gap: space.xs },
+  card: { paddingVertical: space.s, gap: space.xxs },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: space.s, minHeight: 24 },
   icon: { marginEnd: 0 },
   amount: { flexGrow: 1, flexShrink: 1 },

@@ -1,4 +1,4 @@
-import { FeeAccessibility } from '@/chains/wallet/kinds';
+import { FeeAccessibility, UiDisplayType } from '@/chains/wallet/kinds';
 import { getFeeCoinType } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { nameFeeCoin } from '@/services/coins/coinLookup';
@@ -19,7 +19,7 @@ interface Options {
 
 export function useUiFeeInfo({ coinType, confirmation, ...options }: Options): UiFeeInfo {
   const { t } = useTranslation();
-  const { fee, funds, needsFee } = confirmation;
+  const { fee, funds, needsFee, uiDisplayType } = confirmation;
   const symbol = useFiatSymbol();
   const fiatRate = useFiatRate();
   const price = funds.walletInfoMap[getFeeCoinType(coinType)]?.usdRate;
@@ -45,6 +45,6 @@ export function useUiFeeInfo({ coinType, confirmation, ...options }: Options): U
     errorMessage: isFixedFeeTooHigh
       ? t('sk_error_insufficientFee', { symbol: nameFeeCoin(coinType) })
       : funds.feeErrorMessage,
-    shouldDisplayFee: needsFee,
+    shouldDisplayFee: needsFee && uiDisplayType !== UiDisplayType.TypedData,
   };
 }

@@ -14,6 +14,7 @@ import { prepareDatabase } from '@/platform/database';
 import { setLayoutDirection } from '@/platform/locale';
 import { getSymbol } from '@/services/coins/coinLookup';
 import { initEventTracker } from '@/services/tracking/trackers';
+import { addressBookActions } from '@/state/addressBook';
 import { currentCardActions } from '@/state/currentCard';
 import { featureVersionActions } from '@/state/featureVersion';
 import { FeatureKey, remoteConfigActions } from '@/state/remoteConfig';
@@ -37,7 +38,7 @@ import { TransactionInfoContextProvider } from '../changes/transactionInfo';
 import { MEVButtonUiStatus } from '../mev/useMevProtectionUseCase';
 import { SignConfirmContainer } from '../SignConfirmContainer';
 import { REQUESTS_BY_KIND } from './kinds';
-import { SAMPLE_REQUESTS, type SampleRequest } from './requests';
+import { FRIEND, SAMPLE_REQUESTS, type SampleRequest } from './requests';
 import { createSampleWallet, FEE } from './sampleWallet';
 
 const address = new URLSearchParams(globalThis.location?.search);
@@ -61,6 +62,7 @@ async function prepare(): Promise<void> {
     price(CoinType.ETH_USDC, '1'),
   ]);
   store.dispatch(currentCardActions.cardSwitched(isLight ? 'SW1' : 'QDU1'));
+  store.dispatch(addressBookActions.contactAddressAdded({ ...FRIEND, id: 'friend', coinType: CoinType.ETH }));
   store.dispatch(settingActions.fiatRateMapChange({ USD: '1' }));
   store.dispatch(featureVersionActions.initializeFeatureMap());
   store.dispatch(routeActions.routeNavigated({ routeName: RouteName.WALLET }));

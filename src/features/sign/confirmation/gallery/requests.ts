@@ -13,6 +13,12 @@ export const SPENDER = '0x000000000022d473030f116ddee9f6b43ac78ba3';
 const USDC = getTokenAddress(CoinType.ETH_USDC);
 const COLLECTION = '0xbc4ca0eda7647a8ab7c2061c2e118a18a936f13d';
 
+/** The longest name that a contact can have, with a word that is as wide as a small phone. */
+export const FRIEND = {
+  label: 'Rindfleischetikettierungsgesetz in Parma',
+  address: '0x5aAeb6053F3E94C9b9A09f33669435E7Ef1BeAed',
+};
+
 export const DAPP: DappInfo = {
   dappName: 'Dexter Swap',
   dappDomain: 'app.dexter.example',
@@ -125,6 +131,7 @@ export interface SampleRequest {
 /** One request of each type, and examples of what can go wrong. */
 export const SAMPLE_REQUESTS = {
   Ether: { rawData: transfer() },
+  'To a contact': { rawData: transfer({ toAddress: FRIEND.address }) },
   'All decimals': { rawData: transfer({ amount: '1.498951234567890123' }) },
   Token: {
     coinType: CoinType.ETH_USDC,

@@ -4,6 +4,7 @@ import { useDispatchNewFeatureHintHidden, useNewFeatureHintVisible } from '@/sta
 import { useEnableMevProtection } from '@/state/wallet';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
+import { Text } from '@/ui/text/Text';
 import { useTheme } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { BottomHintView } from './BottomHintView';
@@ -15,13 +16,13 @@ const HINT_MS = 1200;
 
 interface Props {
   mevBtnUiStatus: MEVButtonUiStatus;
-  /** False while there is a warning in the hint's place. */
-  canHint?: boolean;
+  /** Something speaks against the request. A green shield would say that it is safe. */
+  isWarned?: boolean;
   onPress: () => void;
 }
 
-/** The shield in the header. Green and ticked, it means that transactions are protected from front-running. */
-export function MevProtectionButton({ mevBtnUiStatus, canHint = true, onPress }: Props) {
+/** The shield in the header: transactions are protected from front-running, and from nothing else. */
+export function MevProtectionButton({ mevBtnUiStatus, isWarned = false, onPress }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   const isOn = useEnableMevProtection();
@@ -33,13 +34,23 @@ export function MevProtectionButton({ mevBtnUiStatus, canHint = true, onPress }:
     return <ActivityIndicator size={20} color={colors.text1} aria-label={t('cmm_loading')} />;
   if (mevBtnUiStatus === MEVButtonUiStatus.Hidden) return null;
 
+  const color = isOn && !isWarned ? 'success' : 'text3';
   const button = (
-    <Touchable aria-label={t(isOn ? 'tx_mevIsOpened' : 'tx_mevIsClosed')} hitSlop={12} onPress={onPress}>
-      <Icon name={isOn ? 'shield-check' : 'shield-off'} size={24} color={isOn ? 'success' : 'text3'} />
+    <Touchable
+      aria-label={t(isOn ? 'tx_mevIsOpened' : 'tx_mevIsClosed')}
+      hitSlop={12}
+      style={{ alignItems: 'center' }}
+      onPress={onPress}
+    >
+      <Icon name={isOn ? 'shield' : 'shield-off'} size={24} color={color} />
+      <Text variant="label" color={color}>
+        MEV
+      </Text>
     </Touchable>
   );
   // Read once at mount: marking the hint as seen must not remount the button.
-  if (!showsHint || !canHint) return button;
+  // The hint would cover the warnings.
+  if (!showsHint || isWarned) return button;
   return (
     <Tooltip
       delay={HINT_AFTER_MS}

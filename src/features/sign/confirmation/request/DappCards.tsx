@@ -21,9 +21,10 @@ const keepWhole = (domain: string) => domain.replaceAll('-', '-\u2060');
 const ICON = 40;
 
 /** The app that sent the request, and a warning if its site was reported. */
-export function DappRiskInfoCard({ dappInfo }: { dappInfo: UiDappRiskInfo }) {
+export function DappInfoCard({ dappInfo }: { dappInfo?: UiDappRiskInfo }) {
   const styles = useStyles();
   const { t } = useTranslation();
+  if (!dappInfo) return null;
   const { dappName, dappDomain, dappIconUrl, isClaimed, dangerous, dangerousText } = dappInfo;
   const name = (isClaimed || dappDomain) && isSiteName(dappName) ? '' : dappName;
   const title = name || (isClaimed ? '' : dappDomain);
@@ -51,9 +52,6 @@ export function DappRiskInfoCard({ dappInfo }: { dappInfo: UiDappRiskInfo }) {
     </View>
   );
 }
-
-export const DappInfoCard = ({ dappInfo }: { dappInfo?: UiDappRiskInfo }) =>
-  dappInfo ? <DappRiskInfoCard dappInfo={dappInfo} /> : null;
 
 function DappIcon({ url }: { url?: string | null }) {
   const styles = useStyles();

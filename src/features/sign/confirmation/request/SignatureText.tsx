@@ -27,22 +27,25 @@ export function SignatureTextView({
   );
 }
 
-/** Typed data in sections. If it can't be parsed, the original text is shown. */
-export function EIP712PreviewField({ signatureInfo }: { signatureInfo?: SignatureInfo }) {
+/**
+ * Typed data in sections. A message is shown as it is, and so are data that can't be parsed. Without a title, what a page writes
+ * could pass for words of the wallet.
+ */
+export function EIP712PreviewField({ signatureInfo }: { signatureInfo: SignatureInfo }) {
   const { t } = useTranslation();
   const styles = useStyles();
-  const data = signatureInfo?.Eip712TypeData;
+  const data = signatureInfo.Eip712TypeData;
   return (
     <Section title={t('tx_title_712_detail')}>
-      {signatureInfo && !data ? (
+      {!data ? (
         <SignatureTextView>{signatureInfo.displayMessage}</SignatureTextView>
       ) : (
         <View style={styles.text}>
-          <Paragraph label="primaryType:" value={data?.primaryTypeString} />
+          <Paragraph label="primaryType:" value={data.primaryTypeString} />
           {/* The domain may be the only part that names the token. */}
-          <FoldedParagraph label="types:" value={data?.prettifyTypes} />
-          <Paragraph label="domain:" value={data?.prettifyDomain} />
-          <Paragraph label="message:" value={data?.prettifyMessage} />
+          <FoldedParagraph label="types:" value={data.prettifyTypes} />
+          <Paragraph label="domain:" value={data.prettifyDomain} />
+          <Paragraph label="message:" value={data.prettifyMessage} />
         </View>
       )}
     </Section>

@@ -31,8 +31,9 @@ interface Facts {
   isHash?: boolean;
   /** The requesting site was reported, or pretends to be another one. */
   isSiteDangerous: boolean;
-  /** The result of the simulation. */
+  /** The result of the simulation, and what it says against the request. */
   trial?: Partial<SimulateTxResult>;
+  verdict?: UiTxRiskInfo;
   /** The request's amounts couldn't be determined. */
   failure?: Error;
   /** The usual fee, if the request's own is many times higher. */
@@ -113,14 +114,17 @@ const isUncertainGain = ({ trial }: Facts): boolean =>
   !!trial.assetChanges?.some(({ changeType }) => changeType === AssetChangeType.Receive);
 
 export function getNotices(facts: Facts): UiTxRiskInfo[] {
-  const { obstacle, earlierPayments, isOpaque, failure, usualFee, trial } = facts;
+  const { obstacle, earlierPayments, isOpaque, failure, usualFee, trial, verdict } = facts;
+  const judge = (level: RiskLevel) => (verdict?.riskLevel === level ? verdict.messages : []);
   const { loss, doubts } = facts.recipientRisk;
   const losses = [
     ...(obstacle ? [tellObstacle(obstacle)] : []),
     ...(loss ? [loss] : []),
     ...(facts.isHash ? [i18n.t('tx_des_opaqueMessage')] : []),
+    ...judge(RiskLevel.High),
   ];
   const warnings = [
+    ...judge(RiskLevel.Medium),
     ...doubts,
     ...(spendsInscriptions(facts.rawData) ? [i18n.t('send_btc_inscriptionWarning')] : []),
     ...earlierPayments.map(tellEarlierPayment),

@@ -58,14 +58,12 @@ export const UiTxRiskInfoMapper = {
 };
 
 interface Findings {
-  riskInfo?: UiTxRiskInfo;
   notices: readonly UiTxRiskInfo[];
   dappInfo?: UiDappRiskInfo;
 }
 
 /** Everything that speaks against the request, one line per reason. Empty if nothing does. */
-export function gatherDangers({ riskInfo, notices, dappInfo }: Findings): string {
-  const risks = [...notices, ...(riskInfo ? [riskInfo] : [])];
-  const dangers = risks.filter(({ riskLevel }) => riskLevel === RiskLevel.High);
+export function gatherDangers({ notices, dappInfo }: Findings): string {
+  const dangers = notices.filter(({ riskLevel }) => riskLevel === RiskLevel.High);
   return [dappInfo?.dangerousText, ...dangers.flatMap(({ messages }) => messages)].filter(Boolean).join('\n');
 }
