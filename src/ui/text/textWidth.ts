@@ -27,5 +27,13 @@ export const estimateAmountWidth = (amount: string, fontSize: number): number =>
 /** For the gap at the end of a line, and for the bold ends. */
 const SPARE = 1.04;
 
-export const countLines = (address: string, fontSize: number, room: number): number =>
-  Math.max(1, Math.ceil((estimateWidth(address, fontSize) * SPARE) / room));
+/** An address breaks anywhere. In a message, a word that doesn't fit in the rest of its line begins the next one. */
+export function countLines(text: string, fontSize: number, room: number): number {
+  let end = 0;
+  for (const word of text.split(/(?= )/)) {
+    const length = (estimateWidth(word, fontSize) * SPARE) / room;
+    const line = Math.ceil(end);
+    end = (length > line - end ? line : end) + length;
+  }
+  return Math.ceil(end);
+}
