@@ -540,6 +540,22 @@ test.each<[string, string, string, object, object | undefined, string[]]>([
     ['anything'],
   ],
   [
+    'a payment with a fee, which may be higher',
+    'Transfer(address owner,address to,uint256 value,uint256 fee,uint256 nonce,uint256 deadline)',
+    '',
+    { owner: ME, value: 1, fee: 900_000_000 },
+    undefined,
+    ['anything'],
+  ],
+  [
+    'an NFT for somebody',
+    'Transfer(address from,address to,uint256 tokenId,uint256 nonce,uint256 deadline)',
+    '',
+    { from: ME, tokenId: 7 },
+    { verifyingContract: NO_TOKEN },
+    ['anything'],
+  ],
+  [
     'an account of a social network',
     'Transfer(uint256 fid,address to,uint256 nonce,uint256 deadline)',
     '',

@@ -64,8 +64,8 @@ const isPayment = ({ data, value }: Struct): boolean => data === '0x' && Number(
 const readCalls: Read = typedData =>
   findSigned(typedData, 'bytes').some(isCall) || hasStruct(typedData.message, isPayment) ? ANYTHING : NOTHING;
 
-/** `fid` is an account of Farcaster, which can be handed on, too. */
-const SUMS = ['value', 'amount', 'fid'];
+/** An NFT can be handed on, too, and so can an account of Farcaster (`fid`). */
+const SUMS = ['value', 'amount', 'tokenId', 'fid'];
 const RECIPIENTS = ['receiver', 'recipient', 'destination', 'destinationRecipient'];
 
 /** An address in 20 or 32 bytes, and not of zeros. */
@@ -104,9 +104,14 @@ const readPermit: Read = typedData => {
 const readAuthorization: Read = ({ domain, message: { value, to } }) =>
   take(pay(domain.verifyingContract, value, to));
 
-/** WETH10 and tokens like it pay as in EIP-3009. Exchanges call it that when money goes to another of their accounts. */
-const readTransfer: Read = (typedData, signer) =>
-  (typedData.message.owner === undefined ? readOthers : readAuthorization)(typedData, signer);
+/**
+ * WETH10 and tokens like it pay as in EIP-3009. A further field may be a fee, or name another token. Exchanges call it that
+ * when money goes to another of their accounts.
+ */
+const readTransfer: Read = (typedData, signer) => {
+  const isPlain = Object.keys(typedData.message).join() === 'owner,to,value,nonce,deadline';
+  return (isPlain ? readAuthorization : readOthers)(typedData, signer);
+};
 
 /**
  * Permit2, for one or several tokens. Whatever stands beside them can't raise the amounts, but a token that is named
