@@ -11,6 +11,8 @@ import type { CoinType } from '@/coins/coinType.table';
 import { prepareDatabase } from '@/platform/database';
 import { type EarlierPayment, signedPayments } from '@/services/payments/signedPayments';
 import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
+import { currentCardActions } from '@/state/currentCard';
+import { getStore } from '@/state/store';
 import { SECOND } from '@/utils/time';
 import { type Form, openWallet, pay as payByForm } from './testing/payments';
 import type { RawData, TxFee } from './wallet/rawData';
@@ -115,11 +117,18 @@ export function openTestWallets(carry?: Messenger): TestWallets {
 
   async function pay(cardId: string, form: Form): Promise<Paid> {
     const reachCard = <T>(action: () => Promise<T>) => reach(cardId, action);
-    const paid = await payByForm(cardId, form, reachCard, action => {
-      asked.length = 0;
-      return reachCard(action);
-    });
-    return { ...paid, asked: [...asked] };
+    const { dispatch } = getStore();
+    try {
+      const paid = await payByForm(cardId, form, reachCard, action => {
+        asked.length = 0;
+        // Somebody may have opened another wallet by then.
+        dispatch(currentCardActions.cardSwitched(`${cardId}0`));
+        return reachCard(action);
+      });
+      return { ...paid, asked: [...asked] };
+    } finally {
+      dispatch(currentCardActions.cardSwitched(cardId));
+    }
   }
 
   async function sign(cardId: string, rawData: RawData) {

@@ -4,7 +4,9 @@ import { AddressEntityFactory } from '@/coins/addressEntity';
 import { TokenInfoNetwork, TokenInfoNetworkVsCoinType } from '@/coins/backendSymbols.table';
 import { COIN_MAP, isChainOf } from '@/coins/coinConfig';
 import { getTokenType, isEvm } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
 import { isDeprecatedCoin } from '@/coins/deprecation';
+import { getCardRepository } from '@/database/cards/cardRepository';
 import { newTestWallet } from '@/database/testing';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { prepareDatabase } from '@/platform/database';
@@ -62,4 +64,20 @@ test.each([
     ]).toMatchObject([network, 3, { symbol: 'OWN', decimals: 3 }, '1.5', [{ symbol: 'OWN', amount: '1.5' }]]);
   }
   expect(networks).not.toEqual([]);
+});
+
+test('an M card shows the change like its own firmware, whichever card is open', async () => {
+  await prepareDatabase();
+  const [old, latest] = ['QDM1', 'QDM2'].map((cardId, index) => {
+    getCardRepository().create(cardId);
+    getCardRepository().updateCardInfo(cardId, { seVersion: index ? 999 : 1 });
+    return WalletFactory.createWallet(CoinType.BTC, cardId);
+  });
+  getStore().dispatch(currentCardActions.cardSwitched('QDM2'));
+  const address = '1LqBGSKuX5yYUonjxT5qGfpUsXKYYWeabA';
+  const selectedUtxos = [{ txId: 'aa'.repeat(32), output_no: '0', value: '100000000', address }];
+  const fee = { amount: '0.0001', symbol: 'BTC', feeRate: '1', selectedUtxos };
+  const payment = { coinType: CoinType.BTC, amount: '0.5', fromAddress: address, toAddress: address, fee };
+  expect(old?.findChangeOnCard(payment)).toEqual({ amount: '0.4999', address });
+  expect(latest?.findChangeOnCard(payment)).toBeUndefined();
 });

@@ -179,6 +179,7 @@ test('"Max" says if only the card can’t sign for what there is, and takes what
   const everything = await request({ coinType: ADA, amount: '0', isMax: true });
   const takeMax = async (cardId: string, utxos: AdaUtxo[]) => {
     const { wallet } = await wallets.open(cardId, ADA);
+    await wallets.open(PHONE, ADA);
     const fee = await wallet.estimateTxFee({ ...everything, fee: { utxos } as never });
     return wallet.estimateMaxAmount({ ...everything, fee }, { fromBalance: '' });
   };

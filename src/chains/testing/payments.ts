@@ -52,13 +52,6 @@ export async function pay(cardId: string, form: Form, reach: Reach, sign: Reach 
   const rawData = createRawDataForSending({ walletEntity, selectedAddress, ...form });
   const fee = await wallet.estimateTxFee(rawData);
   const complete = { ...rawData, fee };
-  // Somebody may have opened another wallet by then.
-  const { dispatch } = getStore();
-  dispatch(currentCardActions.cardSwitched(`${cardId}0`));
-  try {
-    const signed = await sign(() => wallet.signData({ rawData: complete }));
-    return { txId: await wallet.sendSignedTransaction(complete, signed), rawData: complete, fee, signed };
-  } finally {
-    dispatch(currentCardActions.cardSwitched(cardId));
-  }
+  const signed = await sign(() => wallet.signData({ rawData: complete }));
+  return { txId: await wallet.sendSignedTransaction(complete, signed), rawData: complete, fee, signed };
 }
