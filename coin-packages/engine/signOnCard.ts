@@ -57,10 +57,11 @@ export async function signOnCard<T, S extends SignatureType>(
   request: SignTxData,
   { kind, content, readKey, signatureType }: OneSignature<T, S>,
 ): Promise<{ signature: SignatureForms[S]; publicKey: string }> {
-  const { transport, appId, appPrivateKey, confirmCB, authorizedCB } = request;
+  const { transport, appId, appPrivateKey, requireKey, confirmCB, authorizedCB } = request;
   const { sendScript, executeScript, executeSegmentScript } = tx.command;
   await requireUvoVersion(transport, kind.uvoVersion);
   const { path, publicKey } = await readKey();
+  requireKey?.(publicKey);
   const getArgument = prepareArgument(path, kind.fields(content, publicKey));
   const longData = kind.longData?.(content);
   const steps: (() => Promise<string | true>)[] = [() => sendScript(transport, kind.script)];

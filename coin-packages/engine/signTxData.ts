@@ -11,6 +11,8 @@ export interface SignTxData {
   appId: string;
   /** The last level of the signing key's path. */
   addressIndex: number;
+  /** Throws if the card has another key than the payer's. Then, it isn't asked. */
+  requireKey?: ((publicKey: string) => void) | undefined;
   /** Called when the card has received everything, and waits for its user. */
   confirmCB?: (() => void) | undefined;
   /** Called when the user has approved on the card. */

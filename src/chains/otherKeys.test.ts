@@ -1,12 +1,10 @@
-/** A card with another wallet’s keys pays nothing: neither from the wallet that was to pay, nor from its own. */
+/** A card with another wallet’s keys signs no payment, whatever it holds itself. */
 import { cardsAround } from 'simulators/card/around';
 import { thiefsSeeds } from 'simulators/card/prepared';
 import { afterEach, expect, test } from 'vitest';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { getApiCoinSymbol } from '@/coins/backendSymbols';
 import { CoinType } from '@/coins/coinType.table';
-import { signedPayments } from '@/services/payments/signedPayments';
-import { findChain } from './chains';
 import { createRawDataForSending } from './createRawDataForSending';
 import { M_CARD, openTestWallets, reach, UVO_CARD } from './testing';
 import { XtzRawDataMapper } from './tezos/xtzRawData';
@@ -45,9 +43,7 @@ test.each<[coin: keyof typeof CoinType, toAddress: string, cardId?: string]>([
 ])('%s', async (coin, toAddress, cardId = UVO_CARD) => {
   const coinType = CoinType[coin];
   const { wallet, address } = await wallets.open(cardId, coinType);
-  const fund = (funded: string) =>
-    wallets.services.fund({ chain: getApiCoinSymbol(coinType), address: funded, amount: '5000' });
-  await fund(address);
+  await wallets.services.fund({ chain: getApiCoinSymbol(coinType), address, amount: '5000' });
   const payment = createRawDataForSending({
     walletEntity: { symbol: '', decimals: 0, ...findCoinFacts(coinType, cardId) },
     selectedAddress: AddressEntityFactory.createAddressEntity(coinType, 0, address),
@@ -61,18 +57,8 @@ test.each<[coin: keyof typeof CoinType, toAddress: string, cardId?: string]>([
   const { main } = state;
   takeBack = () => Object.assign(state, { main });
   state.main = { ...main, seeds: thiefsSeeds };
-  const other = await reach(cardId, async () => {
-    const extendedKey = await wallet.getExtendedKey();
-    return extendedKey
-      ? wallet.getAddressByExtendedKey({ extendedKey, index: 0 })
-      : wallet.getAddressBySeed(0, findChain(coinType)?.protocols?.[0]);
-  });
-  expect(other).not.toBe(address);
-  await fund(other);
-  const pay = async () =>
-    wallet.sendSignedTransaction(rawData, await reach(cardId, () => wallet.signData({ rawData })));
-  await expect(pay()).rejects.toThrow();
+  const sign = () => reach(cardId, () => wallet.signData({ rawData }));
+  await expect(sign()).rejects.toThrow();
   takeBack();
-  signedPayments.eraseAll();
-  await pay();
+  await wallet.sendSignedTransaction(rawData, await sign());
 });

@@ -9,7 +9,7 @@ import {
 import { CoinType } from '@/coins/coinType.table';
 import { getAddrIndexInDecimals } from '@/coins/keyId';
 import { QDFlowType } from '@/utils/cardId';
-import { createSignTxData } from '../wallet/cardCoins';
+import { createSignTxData, onlyFor } from '../wallet/cardCoins';
 import { CardSeedSdkAdapter } from '../wallet/cardSeedSdkAdapter';
 import { RoEd25519Signer } from '../wallet/ro/roEd25519Signer';
 import { type AptosRawData, type AptosSignRequest, AptosTransferMapper } from './aptosRawData';
@@ -37,7 +37,10 @@ export class AptosSdkAdapter extends CardSeedSdkAdapter<APTOS> {
   async signData({ rawData, ...callbacks }: AptosSignRequest): Promise<string> {
     const keyId = await this.getFromAddressKeyId(rawData.fromAddress);
     const transaction = toTransaction(rawData);
-    const request = await createSignTxData(getAddrIndexInDecimals(keyId), callbacks);
+    const request = await createSignTxData(getAddrIndexInDecimals(keyId), {
+      ...callbacks,
+      ...onlyFor(rawData.fromAddress, toAptosAddress),
+    });
     return this.sdkUvo.signTransaction({ ...request, transaction });
   }
 }

@@ -111,7 +111,10 @@ export class CosmosSdkAdapter extends CardAccountSdkAdapter<CosmosCoin> {
     const mapped = mapSdkTransaction(rawData);
     const keyId = await this.getFromAddressKeyId(rawData.fromAddress);
     const sign = async () => {
-      const request = await createSignTxData(getAddrIndexInDecimals(keyId), callbacks);
+      const request = await createSignTxData(getAddrIndexInDecimals(keyId), {
+        ...callbacks,
+        ...this.onlyFor(rawData.fromAddress),
+      });
       const signData = { ...request, ...mapped };
       console.log('CosmosSdkAdapter.signData >>> signData:', SignUtils.printSignData(signData));
       return this.sdkUvo.signTransaction(signData);
@@ -176,7 +179,10 @@ export class TerraSdkAdapter extends CardAccountSdkAdapter<Terra> {
   async signData({ rawData, ...callbacks }: CosmosSignRequest): Promise<string> {
     const transaction = mapTransfer(rawData);
     const keyId = await this.getFromAddressKeyId(rawData.fromAddress);
-    const request = await createSignTxData(getAddrIndexInDecimals(keyId), callbacks);
+    const request = await createSignTxData(getAddrIndexInDecimals(keyId), {
+      ...callbacks,
+      ...this.onlyFor(rawData.fromAddress),
+    });
     const signData = { ...request, transaction };
     console.log('TerraSdkAdapter.signData >>> signData:', SignUtils.printSignData(signData));
     return this.sdkUvo.signTransferTransaction(signData);

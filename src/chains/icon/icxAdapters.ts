@@ -121,7 +121,10 @@ export class IcxSdkAdapter extends CardAccountSdkAdapter<ICX> {
     return withSigningFacts(
       { domainCode: domainCode.ICX, path: PATH, inputData, signingData: transaction },
       async () => {
-        const request = await createSignTxData(getAddrIndexInDecimals(keyId), callbacks);
+        const request = await createSignTxData(getAddrIndexInDecimals(keyId), {
+          ...callbacks,
+          ...this.onlyFor(fromAddress),
+        });
         return JSON.stringify(await this.sdkUvo.signTransaction({ ...request, transaction }));
       },
     );

@@ -24,6 +24,9 @@ export class KaspaSdkAdapter extends CardAccountSdkAdapter<KAS> {
       { domainCode: domainCode.BTC, path, inputData: rawData, signingData: transaction },
       async () => {
         const signTxData = await createSignTxData(index, request);
+        const { transport, appPrivateKey, appId } = signTxData;
+        const publicKey = await this.getSdk().getPublicKey(transport, appPrivateKey, appId, index);
+        this.onlyFor(rawData.fromAddress).requireKey(publicKey);
         return KasSignDataMapper.mapTransactionHex(
           await this.getSdk().signTransaction({ ...signTxData, transaction }),
         );

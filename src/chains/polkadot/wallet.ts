@@ -29,7 +29,10 @@ class PolkadotSdkAdapter extends CardAccountSdkAdapter<DOT> {
   async signData({ rawData, ...callbacks }: PolkadotSignRequest): Promise<string> {
     const request = mapSdkTransaction(rawData);
     const keyId = await this.getFromAddressKeyId(rawData.fromAddress);
-    const signTxData = await createSignTxData(getAddrIndexInDecimals(keyId), callbacks);
+    const signTxData = await createSignTxData(getAddrIndexInDecimals(keyId), {
+      ...callbacks,
+      ...this.onlyFor(rawData.fromAddress),
+    });
     return this.sdkUvo.signCall({ ...signTxData, ...request });
   }
 }

@@ -1,3 +1,4 @@
+import { WrongAccountDigestError } from 'card/errors/cardErrors';
 import { getCurrentTransport } from 'card/registry';
 import { SignatureType } from 'card-sdk/tx/signatureForms';
 import { prepareSEData } from 'card-sdk/tx/signingData';
@@ -38,6 +39,8 @@ export class MStellarSdkAdapter extends BaseHardwareSdkAdapter<undefined> {
     const transaction = buildTransaction(rawData);
     const protocol = getProtocal(await this.getFromAddressKeyId(rawData.fromAddress));
     await versionCheck(getCurrentTransport(), SINCE);
+    if ((await this.getAddressBySeed(0, protocol)) !== rawData.fromAddress)
+      throw new WrongAccountDigestError('The card does not hold the key of the from address');
     const record = prepareSEData(KEY_ID, signatureBase(transaction), READ_TYPES[protocol]);
     const [signature] = await signOnMCard(
       SignatureType.DER,

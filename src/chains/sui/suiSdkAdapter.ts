@@ -4,7 +4,7 @@ import SUI, { pathOf } from 'coin-packages/sui/sui';
 import { CoinType } from '@/coins/coinType.table';
 import { QDFlowType } from '@/utils/cardId';
 import { ObjectUtils } from '@/utils/objects';
-import { createSignTxData } from '../wallet/cardCoins';
+import { createSignTxData, onlyFor } from '../wallet/cardCoins';
 import { CardSeedSdkAdapter } from '../wallet/cardSeedSdkAdapter';
 import { RoEd25519Signer } from '../wallet/ro/roEd25519Signer';
 import type { SuiSignRequest } from './suiRawData';
@@ -22,14 +22,15 @@ export class SuiSdkAdapter extends CardSeedSdkAdapter<SUI> {
     const index = ObjectUtils.checkNotNil(rawData.index, `${NAME}.signData >>> invalid index`);
     const fee = ObjectUtils.checkNotNil(rawData.fee, `${NAME}.signData >>> invalid fee`);
     const { decimalsOf, getTransactionOffline, toUnitAmountBigInt } = await import('./library');
-    const { toAddress, amount, tokenInfo } = rawData;
+    const { fromAddress, toAddress, amount, tokenInfo } = rawData;
     const decimals = decimalsOf(rawData);
     const transactionInfo = {
       transaction: base64.encode(await getTransactionOffline(rawData, fee).build()),
       amount: String(toUnitAmountBigInt(amount, decimals)),
       toAddress,
     };
-    const request = { ...(await createSignTxData(index, callbacks)), transactionInfo };
+    const own = { ...callbacks, ...onlyFor(fromAddress, toSuiAddress) };
+    const request = { ...(await createSignTxData(index, own)), transactionInfo };
     if (!tokenInfo) return this.sdkUvo.signTransferTransaction(request);
     const { symbol, contractAddress: suiCoinType } = tokenInfo;
     return this.sdkUvo.signTokenTransferTransaction({

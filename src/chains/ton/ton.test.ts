@@ -7,6 +7,7 @@ import { HOUR, MINUTE } from '@/utils/time';
 import { findChain } from '../chains';
 import { HELD_CARDS, openTestWallets, PHONE, UVO_CARD } from '../testing';
 import { SignedOtherwiseError } from '../wallet/errors';
+import { readBack } from './readBack';
 import { TonApiAdapter } from './tonApiAdapter';
 import { getHttpProvider, TonHttpProvider } from './tonHttpProvider';
 import { type TonRawData, TonRawDataMapper } from './tonRawData';
@@ -167,6 +168,14 @@ test('the phone signs with the key of the paying address', async () => {
   const { wallet, rawData } = await prepare(PHONE);
   const signing = wallet.signData({ rawData: { ...rawData, index: 1 } });
   await expect(signing).rejects.toMatchObject({ name: 'FromAddressMismatchError' });
+});
+
+test('a message for another wallet isn’t what was confirmed: that one would obey', async () => {
+  const { wallet, rawData } = await prepare(PHONE);
+  const signed = await wallet.signData({ rawData });
+  const { said } = readBack({ ...rawData, fromAddress: RECIPIENT }, signed);
+  const differs = Object.entries(said).filter(([, [found, expected]]) => found !== expected);
+  expect(differs.map(([name]) => name)).toEqual(['payer']);
 });
 
 test('a payment signed too late is refused, and the error says so', async () => {

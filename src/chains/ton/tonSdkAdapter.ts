@@ -13,7 +13,7 @@ import { toSignable, toSigned, toTonAddress, type WalletTransfer } from 'coin-pa
 import { CoinType } from '@/coins/coinType.table';
 import { QDFlowType } from '@/utils/cardId';
 import { ObjectUtils } from '@/utils/objects';
-import { createSignTxData } from '../wallet/cardCoins';
+import { createSignTxData, onlyFor } from '../wallet/cardCoins';
 import { CardSeedSdkAdapter } from '../wallet/cardSeedSdkAdapter';
 import { AddressNotOnCardError, MemoNotTakenError } from '../wallet/errors';
 import { RoEd25519Signer } from '../wallet/ro/roEd25519Signer';
@@ -42,7 +42,8 @@ export class TonSdkAdapter extends CardSeedSdkAdapter<TON> {
   async signData({ rawData, ...callbacks }: TonSignRequest): Promise<string> {
     const index = ObjectUtils.checkNotNil(rawData.index, `${NAME}.signData >>> invalid index`);
     const { transferTokenInfo } = ObjectUtils.checkNotNil(rawData.fee, `${NAME}.signData >>> invalid fee`);
-    const request = await createSignTxData(index, callbacks);
+    const own = { ...callbacks, ...onlyFor(rawData.fromAddress, toTonAddress) };
+    const request = await createSignTxData(index, own);
     if (!transferTokenInfo)
       return this.sdkUvo.signTransaction({
         ...request,

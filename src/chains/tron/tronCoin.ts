@@ -4,8 +4,7 @@ import { getAddrIndexInDecimals } from '@/coins/keyId';
 import { getAddress } from '@/coins/units';
 import type { QDFlowType } from '@/utils/cardId';
 import { CardAccountSdkAdapter } from '../wallet/cardAccountSdkAdapter';
-import { createSignTxData, UvoECDSACoin } from '../wallet/cardCoins';
-import type { SignRequest } from '../wallet/rawData';
+import { type CardCallbacks, createSignTxData, UvoECDSACoin } from '../wallet/cardCoins';
 import { tronAccount } from './chain';
 import { TronDataType, type TronFee, type TronRawData, type TronSignRequest } from './tronRawData';
 import {
@@ -19,9 +18,7 @@ import {
 import { TronUtils } from './tronUtils';
 import { findMissing, isTrxKind, signTrxOnCard, TRX_DECIMALS, toTrxRequest } from './trxContracts';
 
-type Callbacks = Pick<SignRequest, 'confirmingCallback' | 'authorizedCallback'>;
-
-interface CardPayment extends Callbacks {
+interface CardPayment extends CardCallbacks {
   /** An address, or a list whose first one counts. */
   tx?: { from: string | string[]; to: string | string[]; amount?: string };
   keyId: string;
@@ -84,8 +81,9 @@ export class TronSdkAdapter extends CardAccountSdkAdapter<Tron> {
   }
 
   /** Resolves to the signed transaction in hex. */
-  async signData({ rawData, ...callbacks }: TronSignRequest): Promise<string> {
+  async signData({ rawData, ...given }: TronSignRequest): Promise<string> {
     const { dataType, fromAddress: from, toAddress, tokenTransferToAddress = '', amount } = rawData;
+    const callbacks = { ...given, ...this.onlyFor(from) };
     const fee = feeOf(rawData);
     if (rawData.fullTransaction) encodeRequest(rawData);
     const keyId = await this.getFromAddressKeyId(from);

@@ -1,8 +1,9 @@
+import { hexToBytes } from '@noble/hashes/utils.js';
 import { getCardService } from 'card/registry';
 import type { CoinType } from '@/coins/coinType.table';
 import { encodeExtendedKey } from '@/coins/extendedKey';
 import type { QDFlowType } from '@/utils/cardId';
-import { requireAppIdAndPrivateKey } from './cardCoins';
+import { onlyFor, requireAppIdAndPrivateKey } from './cardCoins';
 import { type ChainAccount, deriveAddress } from './chain';
 import { BaseHardwareSdkAdapter } from './hardwareSdkAdapter';
 
@@ -33,6 +34,9 @@ export abstract class CardAccountSdkAdapter<SdkUvo, SdkM = SdkUvo> extends BaseH
   ) {
     super(mainCoinType, qdFlowType, sdkUvo, sdkM);
   }
+
+  protected onlyFor = (fromAddress: string) =>
+    onlyFor(fromAddress, publicKey => this.account.toAddress(hexToBytes(publicKey)));
 
   override getExtendedKey(): Promise<string> {
     return readCardAccount(this.account.path);

@@ -3,11 +3,13 @@
  * connected or paired card is used at once.
  */
 
+import { WrongAccountDigestError } from 'card/errors/cardErrors';
 import { privKeyAppId } from 'card/keys/appKeyManager';
 import { getCurrentTransport } from 'card/registry';
 import type { Transport } from 'card-sdk';
 import type { AppPrivateKey } from 'card-sdk/crypto/appPrivateKey';
 import type { SignTxData } from 'coin-packages/engine/signTxData';
+import { isSameText } from '@/utils/texts';
 import type { SignRequest } from './rawData';
 
 export interface AppPrivacy {
@@ -32,10 +34,23 @@ export async function requireAppIdAndPrivateKey(
 const requireAppPrivacy = (className: string): Promise<AppPrivacy> =>
   requireAppIdAndPrivateKey(`${className}.getAppPrivacy >>> invalid appPrivKey or appId`);
 
+export interface CardCallbacks extends Pick<SignRequest, 'confirmingCallback' | 'authorizedCallback'> {
+  /** See `onlyFor`. */
+  requireKey?: SignTxData['requireKey'];
+}
+
+/** Goes with the callbacks: a card with another wallet signs nothing. */
+export const onlyFor = (fromAddress: string, toAddress: (publicKey: string) => string) => ({
+  requireKey(publicKey: string) {
+    if (!isSameText(toAddress(publicKey), fromAddress))
+      throw new WrongAccountDigestError('The card does not hold the key of the from address');
+  },
+});
+
 /** The fields that every signing call of a coin package takes. */
 export async function createSignTxData(
   addressIndex: number,
-  { confirmingCallback, authorizedCallback }: Pick<SignRequest, 'confirmingCallback' | 'authorizedCallback'>,
+  { requireKey, confirmingCallback, authorizedCallback }: CardCallbacks,
 ): Promise<SignTxData> {
   const { appPrivKey, appId } = await requireAppIdAndPrivateKey();
   return {
@@ -43,6 +58,7 @@ export async function createSignTxData(
     appPrivateKey: appPrivKey,
     appId,
     addressIndex,
+    requireKey,
     confirmCB: confirmingCallback,
     authorizedCB: authorizedCallback,
   };
