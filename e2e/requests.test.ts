@@ -179,8 +179,8 @@ test.each([
   await page.getByText(inGroups(recipient)).first().waitFor();
   const path = '/proxy/';
   await phone.services.fail({ path, contains: 'eth_sendRawTransaction', dropAnswer: true, times: 1 });
-  if (staysAway)
-    await phone.services.fail({ path, contains: 'eth_getTransactionByHash', status: 404, times: 99 });
+  for (const contains of staysAway ? ['eth_getTransactionByHash', 'eth_getTransactionReceipt'] : [])
+    await phone.services.fail({ path, contains, status: 404, times: 99 });
   await confirm(page);
   if (staysAway) {
     await page.getByText('We can’t tell if it was sent').waitFor();

@@ -163,7 +163,8 @@ test('paying again after a lost reply says first that the payment has arrived', 
   await page.getByText('Confirm transaction').waitFor();
   const path = '/proxy/';
   await phone.services.fail({ path, contains: 'eth_sendRawTransaction', dropAnswer: true, times: 1 });
-  await phone.services.fail({ path, contains: 'eth_getTransactionByHash', status: 404, times: 99 });
+  for (const contains of ['eth_getTransactionByHash', 'eth_getTransactionReceipt'])
+    await phone.services.fail({ path, contains, status: 404, times: 99 });
   await confirmButton(page).click();
   await touchSensor(page);
   await page.getByText('We can’t tell if it was sent').waitFor();

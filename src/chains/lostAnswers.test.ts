@@ -8,7 +8,6 @@ import { noteTime } from '@/services/backend/networkTime';
 import { type SentPayment, signedPayments } from '@/services/payments/signedPayments';
 import { HOUR } from '@/utils/time';
 import { createRawDataForSending } from './createRawDataForSending';
-import { RippleApiAdapter } from './ripple/rippleApiAdapter';
 import { hearEarlier, openTestWallets, PHONE, skipPauses, UVO_CARD } from './testing';
 import { toRefusal } from './wallet/broadcast';
 import { findCoinFacts } from './wallet/coinFacts';
@@ -169,15 +168,9 @@ test.each<['XRP' | 'TRX' | 'ICX' | 'ADA', string, string]>([
 
 test('a payment that was found after a lost answer is told at the next start, if the application ends just then', async () => {
   const payment = { coinType: CoinType.XRP, toAddress: 'r3AgF9mMBFtaLhKcg96weMhbbEFLZ3mx17', amount: '5' };
-  const states: unknown[] = [];
-  const asked = vi.spyOn(RippleApiAdapter.prototype, 'hasFailed').mockImplementation(async ({ txId }) => {
-    states.push(signedPayments.find(txId)?.state);
-    return false;
-  });
   await wallets.services.fail({ path: '/', contains: 'mutation sendTx', dropAnswer: true, times: 1 });
-  await wallets.pay(PHONE, payment);
-  expect(states).toEqual(['untold']);
-  asked.mockRestore();
+  const { txId } = await wallets.pay(PHONE, payment);
+  expect(signedPayments.find(txId)).toMatchObject({ state: 'untold' });
 });
 
 test('a payment that has arrived is never signed again because it has expired since', async () => {

@@ -84,7 +84,7 @@ const flags = [
   'isRealmWalletMigrated',
   'transaction.hasMigrateWithOldHistory',
   'customEvm.hasMigrated',
-  'hasTodaysForm2',
+  'hasTodaysForm3',
 ];
 const isSet = (flag: string) => storage.getItem(`sync:${flag}`) === 'true';
 
@@ -275,6 +275,18 @@ test('the files of all times are opened to the same records', async () => {
     opened.push(await readRecords());
   }
   for (const records of opened) expect(records).toEqual(opened[0]);
+});
+
+test('orders still know what became of their payments, which was told in four places', async () => {
+  await openStoredFile('2027-01-01.json');
+  await start();
+  const { signedPayments } = await import('@/services/payments/signedPayments');
+  // In their order: failed by the history, replaced, sent, expired, unclear. The last ones were sped up twice.
+  expect(['0x01', '0x11', '0x12', '0x31', '0x41', '21', '22', '23'].map(signedPayments.isLost)).toEqual([
+    ...[true, true, false, true, false],
+    ...[false, false, false],
+  ]);
+  expect(['21', '22'].map(txId => signedPayments.findFaster(txId)?.txId)).toEqual(['23', '23']);
 });
 
 /** Empty in the first state, as nobody has chosen anything yet. */

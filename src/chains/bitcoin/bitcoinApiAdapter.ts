@@ -171,8 +171,7 @@ export class BitcoinApiAdapter extends BaseApiAdapter {
   }
 
   async sendTransaction(rawData: BtcRawData, signedTx: string): Promise<string> {
-    const { isReplacement } = rawData;
-    const refusals = isReplacement ? [ORIGINAL_SENT, ...this.refusals] : this.refusals;
+    const refusals = rawData.speedsUp ? [ORIGINAL_SENT, ...this.refusals] : this.refusals;
     const { txId } = await this.readSignedData(rawData, signedTx);
     // The answer may be lost.
     if (isBtcOrderTx(rawData)) BtcOrderTxIdStorage.markOrderTx(txId);
@@ -206,8 +205,8 @@ export class BitcoinApiAdapter extends BaseApiAdapter {
 
   /** Checks the chosen outputs again: another payment may have been sent since the estimate. */
   override async enrichSignRequestBeforeSigning(request: BtcSignRequest): Promise<BtcSignRequest> {
-    const { fee, fromAddress, isReplacement } = request.rawData;
-    if (isReplacement || !fee?.selectedUtxos) return request;
+    const { fee, fromAddress, speedsUp } = request.rawData;
+    if (speedsUp || !fee?.selectedUtxos) return request;
     const { mainCoinType } = this;
     const unspent = this.#withoutSpent(fromAddress, await getUnspent(mainCoinType, fromAddress));
     checkChosenOutputs({ mainCoinType, fromAddress }, fee.selectedUtxos, unspent);

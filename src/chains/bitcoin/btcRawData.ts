@@ -20,8 +20,6 @@ export interface BtcRawData extends RawData {
   isUsdtOmni?: boolean;
   /** Doesn't spend outputs with inscriptions. */
   excludeInscription?: boolean;
-  /** Replaces a pending payment: spends the same outputs, so that only one of the two can be mined. */
-  isReplacement?: boolean;
 }
 
 export type BtcSignRequest = SignRequest<BtcRawData>;

@@ -80,6 +80,7 @@ async function pay({ cardId = PHONE, coinType = CoinType.BTC86, isMax }: Payer =
     const rawData = toReplacement(coinType, data, {
       ...people,
       ...settled,
+      txId,
       index: 0,
       feeRate: data.higherFeeRate,
     });

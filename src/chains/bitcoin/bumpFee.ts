@@ -185,13 +185,23 @@ export function toReplacement(
   coinType: CoinType,
   { utxos }: BumpFeeData,
   {
+    txId,
     index,
     sender,
     recipient,
     amount,
     fee,
     feeRate,
-  }: { index?: number; sender: string; recipient: string; amount: string; fee: string; feeRate: string },
+  }: {
+    /** The payment that it replaces. */
+    txId: string;
+    index?: number;
+    sender: string;
+    recipient: string;
+    amount: string;
+    fee: string;
+    feeRate: string;
+  },
 ): BtcRawData {
   return {
     coinType,
@@ -208,6 +218,6 @@ export function toReplacement(
       selectedUtxos: utxos,
     },
     txOrigin: TxOrigin.UserTransfer,
-    isReplacement: true,
+    speedsUp: txId,
   };
 }

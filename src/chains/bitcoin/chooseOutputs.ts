@@ -29,7 +29,7 @@ const isUncertain = ({ isWaiting, txId }: UnspentOutput): boolean =>
 /** Selects the outputs to spend, and calculates the fee. The rate is in coin units per byte. */
 export function chooseOutputs(
   mainCoinType: CoinType,
-  { coinType, amount, fromAddress, isMax, isReplacement }: BtcRawData,
+  { coinType, amount, fromAddress, isMax, speedsUp }: BtcRawData,
   utxos: UnspentOutput[],
   feeRate: string,
   size?: SizeModel,
@@ -44,13 +44,13 @@ export function chooseOutputs(
       amount: getSatoshiAmountIncludeDust(coinType, amount),
       feeRate: BigInt(btcToSatoshi(feeRate).toFixed(0, BigNumber.ROUND_CEIL)),
       spendAll,
-      keepAll: isReplacement,
+      keepAll: !!speedsUp,
       size,
       mostInputs,
       isFirst,
     });
   const usual = selectFrom(utxos);
-  const isRisky = !spendAll && !isReplacement && !!usual.inputs?.some(isUncertain);
+  const isRisky = !spendAll && !speedsUp && !!usual.inputs?.some(isUncertain);
   const safe = isRisky ? selectFrom(utxos.filter(utxo => isFirst(utxo) || !isUncertain(utxo))) : usual;
   const { fee, inputs, vSize, dust } = safe.inputs && safe.fee <= WORTH_WAITING * usual.fee ? safe : usual;
   return {
@@ -61,6 +61,6 @@ export function chooseOutputs(
     vSize,
     dust: satoshiToBtc(String(dust)).toFixed(),
     // In a replacement, a higher fee may reduce the recipient's amount.
-    isEnough: !!inputs || !!isReplacement,
+    isEnough: !!inputs || !!speedsUp,
   };
 }

@@ -5,6 +5,7 @@
 import { UtxoPendingError } from '@/coins/transactionErrors';
 import {
   ageOf,
+  isRefused,
   isYoung,
   placeOf,
   type Sender,
@@ -33,12 +34,13 @@ export function withoutSpent<Listed extends Output>(
   isListed = isStillListed,
 ): Listed[] {
   const unclear = signedPayments.findUnclear(sender);
-  const payments = signedPayments
-    .findAll(sender)
-    .filter(payment => !unclear.includes(payment) && isListed(payment));
+  const payments = signedPayments.findAll(sender).filter(payment => !unclear.includes(payment));
+  const winnerOf = ({ txId }: SignedPayment) => signedPayments.findWinner(txId);
+  const valid = payments.filter(payment => !isRefused(payment) && !winnerOf(payment) && isListed(payment));
   // Records of earlier releases only have the first one.
-  const spent = new Set(payments.flatMap(({ spends, sequence }) => spends?.places ?? sequence ?? []));
-  const replaced = new Set(payments.flatMap(payment => payment.replaced ?? []));
+  const spent = new Set(valid.flatMap(({ spends, sequence }) => spends?.places ?? sequence ?? []));
+  const isReplaced = (payment: SignedPayment) => valid.some(other => other === winnerOf(payment));
+  const replaced = new Set(payments.filter(isReplaced).map(({ txId }) => txId));
   return unspent.filter(output => !spent.has(placeOfOutput(output)) && !replaced.has(output.txId));
 }
 

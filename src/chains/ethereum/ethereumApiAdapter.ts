@@ -6,6 +6,7 @@ import { TransactionWouldFailError } from '@/coins/transactionErrors';
 import { ethToWei, readUnits, weiToEth } from '@/coins/units';
 import type { EvmConfig } from '@/services/coins/evmNetworks';
 import {
+  isRefused,
   readSequence,
   type SentPayment,
   type SignedFacts,
@@ -300,7 +301,7 @@ export class EthereumApiAdapter extends BaseApiAdapter {
     const { nonce } = Transaction.from(signedTransaction);
     const [own, ...others] = signedPayments
       .findAll({ mainCoinType: this.mainCoinType, fromAddress })
-      .filter(({ sequence }) => sequence === nonce);
+      .filter(payment => payment.sequence === nonce && !isRefused(payment));
     // Only before the first broadcast: later, it may be this very payment that has the place.
     if (own?.state !== 'signed' || others.length) return;
     const isTaken = async () => {

@@ -352,6 +352,50 @@ test('nobody pays twice because the first payment went through while the second 
   await sign(second);
 });
 
+test('nobody pays twice because the page of the first payment found it while a card was asking for the second', async () => {
+  const [first, second] = [await open('0.1'), await open('0.2')];
+  const signed = await sign(first);
+  const line = vi.spyOn(MrvJsonRpcProvider.prototype, 'send').mockRejectedValue(new Error('no answer'));
+  await expect(wallet.sendSignedTransaction(first, signed)).rejects.toThrow('no answer');
+  line.mockRestore();
+  const [unclear] = await wallet.findEarlierPayments(second);
+  expect(unclear?.fate).toBe('replaced');
+  const rawData = { ...second, takesPlaceOf: [unclear?.txId ?? ''] };
+  const paid = wallet.signData({ rawData }, async ask => {
+    await wallet.sendSignedTransaction(first, signed);
+    signedPayments.note(unclear?.txId ?? '', 'told');
+    return ask();
+  });
+  await expect(paid).rejects.toThrow(EarlierSentError);
+});
+
+test('a payment that one node refuses, though another one has it, is found before the next one', async () => {
+  const [first, second] = [await open('0.1'), await open('0.2')];
+  const before = await balanceOf(RECIPIENT);
+  const { send } = MrvJsonRpcProvider.prototype;
+  const unseen = ['eth_getTransactionByHash', 'eth_getTransactionReceipt'];
+  const line = vi.spyOn(MrvJsonRpcProvider.prototype, 'send').mockImplementation(async function (
+    this: MrvJsonRpcProvider,
+    method,
+    params,
+  ) {
+    const answer = await send.call(this, method, params);
+    const refusal = { error: { message: 'insufficient funds for gas * price + value' } };
+    if (method === 'eth_sendRawTransaction') throw Object.assign(new Error('refused'), refusal);
+    // The one that is asked for it is some seconds behind.
+    return unseen.includes(method) ? null : answer;
+  });
+  const signed = await sign(first);
+  await expect(wallet.sendSignedTransaction(first, signed)).rejects.toMatchObject({ reason: 'funds' });
+  expect(await wallet.findEarlierPayments(second)).toEqual([]);
+  line.mockRestore();
+  // Whoever is confirming the next one by now is stopped, and told.
+  await expect(sign(second)).rejects.toThrow(EarlierSentError);
+  expect(await wallet.findEarlierPayments(second)).toMatchObject([{ fate: 'sent' }]);
+  expect((await balanceOf(RECIPIENT)) - before).toBe(parseEther('0.1'));
+  signedPayments.eraseAll();
+});
+
 test.each([
   ['has paid with it', true],
   ['is only said to have paid', false],

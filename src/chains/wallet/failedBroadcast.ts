@@ -12,8 +12,8 @@ export interface FailedBroadcast {
 }
 
 export interface Verdict {
-  /** What to remember: nothing, that the payment may still be mined, or what is known of it already. */
-  record: 'nothing' | 'unclear' | 'asBefore';
+  /** What to remember: that the payment is lost, that it may still be mined, or what is known of it already. */
+  record: 'lost' | 'unclear' | 'asBefore';
   /** What the person is told: the node's error, that it has to be signed again, or that nobody knows yet. */
   told: 'error' | 'outdated' | 'unknown';
 }
@@ -31,8 +31,8 @@ const VERDICTS: readonly Row[] = [
   { refusal: ['placeTaken'], is: 'beside', record: 'unclear', told: 'error' },
   { refusal: ['placeTaken'], record: 'asBefore', told: 'error' },
   { refusal: [undefined, 'known'], record: 'unclear', told: 'error' },
-  { isRetry: false, record: 'nothing', told: 'error' },
-  { is: 'never', record: 'nothing', told: 'error' },
+  { isRetry: false, record: 'lost', told: 'error' },
+  { is: 'never', record: 'lost', told: 'error' },
   // "Expired" or "insufficient funds" on a retry doesn't prove that the first try failed: nodes check the expiry before
   // they look for duplicates, and the first try may be what has used up the funds.
   { refusal: ['expired'], is: 'replaced', record: 'unclear', told: 'error' },

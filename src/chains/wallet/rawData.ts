@@ -85,6 +85,8 @@ export interface RawData {
   priceEndsAt?: number;
   /** Earlier payments whose outcome is unclear. The confirmation has said that only one of them and this one can go through. */
   takesPlaceOf?: readonly string[];
+  /** The pending payment that this one repeats with a higher fee. It spends the same outputs: only one of the two can be mined. */
+  speedsUp?: string;
   /** Signed as a test and never broadcast: it may spend outputs that don't exist. */
   isRehearsal?: boolean;
 }

@@ -102,9 +102,11 @@ export class Wallet {
   }
 
   async #askBeforeSigning(request: SignRequest): Promise<SignRequest> {
-    const enriched = await this.#askNetwork(request);
     const { rawData } = request;
     const isPaid = ![UiDisplayType.Message, UiDisplayType.TypedData].includes(this.getUiDisplayType(rawData));
+    const asked = isPaid ? this.#payments.askForLost(rawData) : undefined;
+    const enriched = await this.#askNetwork(request);
+    await asked;
     if (isPaid) this.#payments.requireAllTold(rawData);
     return enriched;
   }

@@ -1,11 +1,11 @@
-import { isBtcCoin, isToken } from '@/coins/coinType';
+import { isToken } from '@/coins/coinType';
 import { UtxoPendingError } from '@/coins/transactionErrors';
-import { getTransactionRepository } from '@/database/transactions/transactionRepository';
 import { insertHistoryIfNeeded } from '@/services/history/insertHistory';
-import { settleLost } from '@/services/history/settlePending';
-import { txDeeds } from '@/services/history/txDeeds';
+import { listAgain, unlist } from '@/services/history/settlePending';
 import {
   type EarlierPayment,
+  type Fate,
+  isRefused,
   isSent,
   mayBeForgotten,
   type NewPayment,
@@ -35,6 +35,12 @@ const LOOK_UP_MS = 10 * SECOND;
 /** Networks know a payment a moment after they have taken it. */
 const UNTIL_LISTED_MS = 2 * SECOND;
 
+type Found = Whereabouts | 'mined' | 'failed';
+
+/** The network has it: it has used its nonce, or will. */
+const isFound = (is?: Found): is is 'sent' | 'mined' | 'failed' =>
+  is === 'sent' || is === 'mined' || is === 'failed';
+
 /** Undefined when the network doesn't respond in time. */
 const inTime = async <T>(answer?: Promise<T>): Promise<T | undefined> =>
   answer && timeout(answer, LOOK_UP_MS).catch(() => undefined);
@@ -55,13 +61,14 @@ export class WalletPayments {
   async noteSigned(rawData: RawData, signedData: string): Promise<void> {
     const facts = await this.api.readSignedData(rawData, signedData);
     if (!facts) return;
+    // While a card was asking, the page of an earlier payment may have found it.
+    if (!rawData.isRehearsal) this.requireAllTold(rawData);
     const earlier = signedPayments.find(facts.txId);
-    if (earlier && isSent(earlier)) {
-      // These are the same bytes. The network would report them as sent, but no money would move.
-      if ((await this.#findPayment(earlier)) === 'sent')
-        throw new NetworkSilentError(`${facts.txId} has been sent before: its place is taken`);
+    // These are the same bytes. The network would report them as sent, but no money would move.
+    if (earlier && isSent(earlier) && isFound(await this.find(earlier)))
+      throw new NetworkSilentError(`${facts.txId} has been sent before: its place is taken`);
+    if (earlier && (isSent(earlier) || signedPayments.isLost(facts.txId)))
       signedPayments.beginAnew(facts.txId);
-    }
     factsOfSigned.set(signedData, facts);
   }
 
@@ -72,10 +79,11 @@ export class WalletPayments {
   requireAllTold(rawData: RawData): void {
     const sender = this.#senderOf(rawData);
     const rivals = (rawData.takesPlaceOf ?? []).flatMap(txId => signedPayments.find(txId) ?? []);
-    const sent = signedPayments.findUntold(sender)[0] ?? rivals.find(isSent);
+    const made = rivals.flatMap(({ txId }) => signedPayments.findMade(txId) ?? []);
+    const [sent] = [...signedPayments.findUntold(sender), ...made];
     if (sent) throw new EarlierSentError(`${sent.txId} went through meanwhile`);
-    const replaceable = signedPayments.findBinding(sender).map(({ txId }) => txId);
-    const busy = rivals.find(({ txId }) => !replaceable.includes(txId));
+    const replaceable = signedPayments.findBinding(sender);
+    const busy = rivals.find(rival => !replaceable.includes(rival) && !signedPayments.isLost(rival.txId));
     if (busy) throw new UtxoPendingError(`${busy.txId} is being broadcast again`);
   }
 
@@ -96,7 +104,8 @@ export class WalletPayments {
     if (!facts) return this.api.sendTransaction(rawData, signedData);
     const { txId } = facts;
     const payment = this.#toPayment(rawData, facts);
-    const earlier = signedPayments.find(txId);
+    const known = signedPayments.find(txId);
+    const earlier = known && isRefused(known) ? undefined : known;
     const overdue = isPriceOver(rawData) && new TransactionRefusedError('The price has expired', 'priceOver');
     if (overdue && !earlier) throw overdue;
     signedPayments.add(payment);
@@ -107,7 +116,7 @@ export class WalletPayments {
       if (overdue) throw overdue;
       await this.#requireTokens(rawData);
       await this.api.sendTransaction(rawData, signedData);
-      this.#noteSent(txId);
+      this.#noteFound(txId, 'sent');
     } catch (error) {
       await this.#requireArrived(payment, error, !!earlier && earlier.state !== 'late');
     }
@@ -126,39 +135,33 @@ export class WalletPayments {
     const refusal = error instanceof TransactionRefusedError ? error.reason : undefined;
     if (refusal === 'placeTaken') signedPayments.note(txId, 'placeTaken');
     const is = await this.#lookFor(payment, !refusal);
-    if (is === 'sent') {
-      if (!(await this.#askOutcome(payment)?.catch(() => false))) return;
-      signedPayments.note(txId, 'told');
-      throw new TransactionRefusedError(messageOf(error), 'failed');
-    }
+    if (is === 'failed') throw new TransactionRefusedError(messageOf(error), 'failed');
+    if (isFound(is)) return;
     signedPayments.leaveToNext(txId);
     const { record, told } = judgeFailedBroadcast({ refusal, is, isRetry });
-    if (record === 'nothing') this.#forget(txId);
+    if (record === 'lost') this.#noteLost(txId);
     if (record === 'unclear') signedPayments.note(txId, 'noAnswer');
     const winner = await this.#findWinner(payment);
-    const reason = winner ? 'earlierSent' : told === 'outdated' ? told : undefined;
+    const isOutdated = told === 'outdated' || !!signedPayments.findWinner(txId);
+    const reason = winner ? 'earlierSent' : isOutdated ? 'outdated' : undefined;
     // Nothing has happened, and the person was told.
-    if (!isRetry && (reason || record === 'nothing')) {
-      getTransactionRepository().deleteTx(txId);
-      txDeeds.forget([txId]);
-    }
+    if (!isRetry && (reason || record === 'lost')) unlist(txId);
     if (reason) throw new TransactionRefusedError(messageOf(error), reason, winner?.txId);
     throw told === 'unknown' ? new Error(messageOf(error)) : error;
   }
 
   /** Where a payment is whose broadcast has just failed. */
-  async #lookFor(payment: NewPayment, mayBeLate: boolean): Promise<Whereabouts | undefined> {
+  async #lookFor(payment: NewPayment, mayBeLate: boolean): Promise<Found | undefined> {
     const findRecord = () => signedPayments.find(payment.txId);
-    const ask = () =>
-      this.#findPayment(findRecord() ?? { ...payment, signedAt: Date.now(), state: 'signed' });
+    const ask = () => this.find(findRecord() ?? { ...payment, signedAt: Date.now(), state: 'signed' });
     let is = await ask();
-    if (mayBeLate && is && is !== 'sent' && is !== 'never') {
+    if (mayBeLate && is && !isFound(is) && is !== 'never') {
       await delay(UNTIL_LISTED_MS);
       is = (await ask()) ?? is;
     }
     const known = findRecord();
     // The next confirmation may have found it meanwhile, and have said so.
-    return known && isSent(known) ? 'sent' : is;
+    return known && isSent(known) ? (known.hasFailed ? 'failed' : 'sent') : is;
   }
 
   /** The earlier payment that was sent in place of this one. */
@@ -167,8 +170,8 @@ export class WalletPayments {
       ({ txId, sequence, paysNobody }) =>
         sequence !== undefined && sequence === payment.sequence && txId !== payment.txId && !paysNobody,
     );
-    const found = await Promise.all(rivals.map(rival => this.#findPayment(rival)));
-    return rivals[found.indexOf('sent')];
+    const found = await Promise.all(rivals.map(rival => this.find(rival)));
+    return rivals[found.findIndex(is => isFound(is) && is !== 'failed')];
   }
 
   /** Most networks take a token payment that the balance no longer covers: it fails in a block, and costs its fee. */
@@ -200,22 +203,19 @@ export class WalletPayments {
     }
   }
 
-  /** What a Bitcoin payment has taken the place of may be the same one with a higher fee: the history finds that out. */
-  #noteSent(txId: string): void {
+  #noteFound(txId: string, news: 'sent' | 'listed' | 'mined' | 'failed'): void {
     try {
-      for (const lost of signedPayments.note(txId, 'sent'))
-        if (!isBtcCoin(lost.mainCoinType)) settleLost(lost.txId);
-      // Nobody pays it twice.
-      if (signedPayments.find(txId)?.paysNobody) signedPayments.note(txId, 'told');
+      const known = signedPayments.find(txId);
+      signedPayments.note(txId, news);
+      if (known && !isSent(known)) listAgain(txId);
     } catch (error) {
       // A full disk doesn't make it unsent.
-      console.warn('WalletPayments.noteSent >>> not noted:', error);
+      console.warn('WalletPayments.noteFound >>> not noted:', error);
     }
   }
 
-  #forget(txId: string): void {
-    settleLost(txId);
-    signedPayments.forget(txId);
+  #noteLost(txId: string): void {
+    signedPayments.note(txId, 'lost');
     forgetSent(txId, this.wallet.cardId);
   }
 
@@ -232,40 +232,40 @@ export class WalletPayments {
    */
   async findEarlier(rawData: RawData): Promise<EarlierPayment[]> {
     const sender = this.#senderOf(rawData);
+    const asked = this.askForLost(rawData);
     const found = await Promise.all(
       signedPayments.findUnclear(sender).map(async payment => {
-        const is = await this.#findPayment(payment);
+        const is = await this.find(payment);
         // Whoever asked may have left by now.
-        if (is === 'sent') signedPayments.leaveToNext(payment.txId);
+        if (isFound(is)) signedPayments.leaveToNext(payment.txId);
         return { payment, is };
       }),
     );
+    await asked;
     const sent = signedPayments.findUntold(sender).map(payment => ({ ...payment, fate: 'sent' }) as const);
     // Once a payment is mined, others with its nonce are settled too.
     const left = new Set(signedPayments.findUnclear(sender).map(({ txId }) => txId));
     const unclear = found.flatMap(({ payment, is }) =>
-      is === 'sent' || !left.has(payment.txId)
-        ? []
-        : signedPayments.tell(payment, is === 'never' ? undefined : is),
+      left.has(payment.txId) ? signedPayments.tell(payment, is as Fate | undefined) : [],
     );
     return [...sent, ...unclear];
   }
 
-  /**
-   * Where a payment is, also one that was sent long ago. Undefined when the network doesn't respond in time. That it was
-   * sent isn't recorded here: before the next payment, the person still has to be told.
-   */
-  async find(payment: SignedPayment): Promise<Whereabouts | 'mined' | 'failed' | undefined> {
-    const [is, hasFailed] = await Promise.all([this.#locate(payment), inTime(this.#askOutcome(payment))]);
-    if (hasFailed !== undefined) return hasFailed ? 'failed' : 'mined';
-    if (is === 'never' && !mayBeForgotten(payment)) this.#forget(payment.txId);
-    return is;
+  /** One node has refused them, and another one may have taken them. What is found later stops the next signature. */
+  async askForLost(rawData: RawData): Promise<void> {
+    const asked = signedPayments.findLost(this.#senderOf(rawData)).map(async payment => {
+      const is = await this.find(payment);
+      if (is && !isFound(is)) signedPayments.note(payment.txId, 'lost');
+    });
+    await timeout(Promise.all(asked), LONGEST_FUNDS_MS).catch(() => {});
   }
 
-  async #findPayment(payment: SignedPayment): Promise<Whereabouts | undefined> {
-    const is = await this.#locate(payment);
-    if (is === 'sent') this.#noteSent(payment.txId);
-    if (is === 'never') this.#forget(payment.txId);
+  /** Where a payment is, also one that was sent long ago. Undefined when the network doesn't respond in time. */
+  async find(payment: SignedPayment): Promise<Found | undefined> {
+    const [is, hasFailed] = await Promise.all([this.#locate(payment), inTime(this.#askOutcome(payment))]);
+    if (hasFailed !== undefined) return hasFailed ? 'failed' : 'mined';
+    if (is === 'sent') this.#noteFound(payment.txId, 'listed');
+    if (is === 'never' && !mayBeForgotten(payment)) this.#noteLost(payment.txId);
     return is;
   }
 
@@ -277,6 +277,7 @@ export class WalletPayments {
   #toPayment = (rawData: RawData, facts: SignedFacts): NewPayment => ({
     ...facts,
     ...this.#senderOf(rawData),
+    speedsUp: rawData.speedsUp,
     recipient: this.wallet.getTokenTransferToAddress(rawData) || rawData.toAddress,
     paysNobody: paysNobody(this.wallet.getUiDisplayType(rawData), this.wallet.getCardDisplayType(rawData)),
   });
@@ -289,7 +290,7 @@ export class WalletPayments {
   /** Whether it has failed in its block. Resolves to undefined while it is in none; some chains can't be asked. */
   #askOutcome(payment: SentPayment): Promise<boolean | undefined> | undefined {
     return this.api.hasFailed?.(payment).then(hasFailed => {
-      if (hasFailed) signedPayments.noteFailed(payment.txId);
+      if (hasFailed !== undefined) this.#noteFound(payment.txId, hasFailed ? 'failed' : 'mined');
       return hasFailed;
     });
   }

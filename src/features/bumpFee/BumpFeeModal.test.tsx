@@ -133,22 +133,23 @@ test('a payment isn’t sped up once its change is spent, also if the backend do
   lie = undefined;
 });
 
-/** After some minutes, only the backend says what is spent. */
-function age({ txId }: HistoryEntity): void {
-  const stored = JSON.parse(getMmkv().getString('paymentsSigned') ?? '') as SignedPayment[];
-  signedPayments.eraseAll();
-  const aged = stored.map(payment => ({
-    ...payment,
-    state: 'told',
-    ...(payment.txId === txId && { sentAt: 0 }),
-  }));
-  getMmkv().set('paymentsSigned', JSON.stringify(aged));
-}
+/** @param change what becomes of the record of this payment */
+const restartWith =
+  (change: (record: SignedPayment) => SignedPayment[]) =>
+  ({ txId }: HistoryEntity): void => {
+    const stored = JSON.parse(getMmkv().getString('paymentsSigned') ?? '') as SignedPayment[];
+    signedPayments.eraseAll();
+    const records = stored.flatMap(record =>
+      record.txId === txId ? change(record) : { ...record, state: 'told' },
+    );
+    getMmkv().set('paymentsSigned', JSON.stringify(records));
+  };
 
 test.each([
   ['this phone', () => {}, /"isSpent":true/g],
-  ['another phone', (later: HistoryEntity) => signedPayments.forget(later.txId), /^$/],
-  ['another wallet here', age, /^$/, INDEX + 2],
+  ['another phone', restartWith(() => []), /^$/],
+  // After some minutes, only the backend says what is spent.
+  ['another wallet here', restartWith(record => [{ ...record, state: 'told', sentAt: 0 }]), /^$/, INDEX + 2],
 ])('a move isn’t sped up once %s has paid with it', async (_, pass, hidden, index = INDEX + 1) => {
   const own = await WalletFactory.createWallet(COIN, CARD).getAddressBySeed(index);
   const historyEntity = await pay(own);

@@ -64,8 +64,8 @@ function Replacement({ data, coinType, onClose, onConfirm }: ReplacementProps) {
   const [chosen, setChosen] = useState({ fee: data.higherFee, feeRate: data.higherFeeRate });
   // Calculated from the original amount each time, so that lowering the fee again restores it.
   const { amount, fee, fault } = settleReplacement(coinType, data, chosen.fee);
-  const { sender, recipient, currentAmount, lowestFee } = data;
-  const people = { index: sender.index, sender: sender.address, recipient };
+  const { txId, sender, recipient, currentAmount, lowestFee } = data;
+  const people = { txId, index: sender.index, sender: sender.address, recipient };
   const toRawData = (sent: string) =>
     toReplacement(coinType, data, { ...people, amount: sent, fee, feeRate: chosen.feeRate });
   const [usdRate, fiatRate, fiatSymbol] = [useExchangeRate(coinType), useFiatRate(), useFiatSymbol()];

@@ -42,6 +42,7 @@ export class PaymentNotReplaceableError extends Error {
 const NAME = 'useBumpFeeUseCase';
 
 export interface Bump extends BumpFeeData {
+  txId: string;
   sender: AddressEntity;
   recipient: string;
 }
@@ -58,7 +59,7 @@ function requireFirmware(cardId: string): void {
 async function load({ coinType, txId, ...entry }: HistoryEntity): Promise<Bump> {
   const cardId = requireCurrentCardId(getStore().getState(), NAME);
   requireFirmware(cardId);
-  const signed = signedPayments.find(txId);
+  const signed = signedPayments.findOpen(txId);
   if (!signed) throw new PaymentNotReplaceableError('unproven');
   const symbol = getCoinSymbolForApi(coinType);
   if (!symbol) throw new Error(`${NAME} not supported coinType=${coinType}`);
@@ -92,7 +93,7 @@ async function load({ coinType, txId, ...entry }: HistoryEntity): Promise<Bump> 
     throw new PaymentNotReplaceableError('changeSpent');
   if (!sender || !isWaiting || !isRepeatable(data, detail.vout, people, toScript))
     throw new Error(`${NAME} >>> the payment can't be repeated. txId=${txId}`);
-  return { ...data, sender, recipient };
+  return { ...data, txId, sender, recipient };
 }
 
 /** Loads the data that is needed to replace a payment. */

@@ -229,36 +229,51 @@ test('that the network doesn’t have a payment isn’t said of the next try', a
   expect(payment.read().isMissing).toBe(false);
 });
 
-/** Another payment with the same number. */
-const NEXT = { ...signed, txId: '0x2' };
+const refuse = () => Promise.reject(refusal);
 
-test.each<[string, () => void, object, number]>([
-  ['it went through', () => signedPayments.note(TX_ID, 'sent'), { txId: TX_ID, error: undefined }, 1],
+test.each<[string, () => Promise<string>, string, object, object, number]>([
+  ['nobody knows', silence, 'it went through', signed, { txId: TX_ID, error: undefined }, 1],
+  ['refused', refuse, 'it went through after all', signed, { txId: TX_ID, error: undefined }, 1],
   [
+    'nobody knows',
+    silence,
     'another one took its place',
-    () => {
-      signedPayments.add(NEXT);
-      signedPayments.note(NEXT.txId, 'sent');
-    },
+    { ...signed, txId: '0x2' },
     { error: { refusal: 'earlierSent' } },
     0,
   ],
 ])(
-  'a page that says “nobody knows” hears from a newer confirmation that %s',
-  async (_, find, shown, sent) => {
-    const { payment, onTxSent, sendSignedTransaction } = openPage(silence);
+  'a page that says “%s” hears from a newer confirmation that %4$s',
+  async (_, answer, __, found, shown, sent) => {
+    const { payment, onTxSent, sendSignedTransaction } = openPage(answer);
     await finish(payment.begin());
-    expect(payment.read().error).toMatchObject(unclear);
-    find();
+    const before = payment.read();
+    if (answer === refuse) signedPayments.note(TX_ID, 'lost');
+    const { txId } = found as typeof signed;
+    signedPayments.add(found as typeof signed);
+    signedPayments.note(txId, 'sent');
+    await pass();
     // The confirmation has to say it first, or somebody pays again there.
-    if (sent) expect(payment.read().error).toMatchObject(unclear);
-    signedPayments.note(TX_ID, 'told');
+    expect(payment.read()).toBe(before);
+    const times = sendSignedTransaction.mock.calls.length;
+    signedPayments.note(txId, 'told');
     await pass();
     expect(payment.read()).toMatchObject({ isSending: false, ...shown });
     expect(onTxSent).toHaveBeenCalledTimes(sent);
-    expect(sendSignedTransaction).toHaveBeenCalledTimes(2);
+    expect(sendSignedTransaction).toHaveBeenCalledTimes(times);
   },
 );
+
+test('a page that says that a payment has failed in its block doesn’t turn to “sent”', async () => {
+  const { payment, onTxSent } = openPage(() =>
+    Promise.reject(new TransactionRefusedError('out of gas', 'failed')),
+  );
+  await finish(payment.begin());
+  signedPayments.note(TX_ID, 'failed');
+  await pass();
+  expect(payment.read().error).toMatchObject({ refusal: 'failed' });
+  expect(onTxSent).not.toHaveBeenCalled();
+});
 
 test.each(['says “nobody knows”', 'just tries again'])(
   'a payment that was sped up has been made, also for a page that %s',
@@ -266,7 +281,8 @@ test.each(['says “nobody knows”', 'just tries again'])(
     const bitcoin = { ...signed, mainCoinType: CoinType.BTC };
     const speedUp = () => {
       signedPayments.eraseAll();
-      for (const txId of [TX_ID, '0x2']) signedPayments.add({ ...bitcoin, txId });
+      signedPayments.add(bitcoin);
+      signedPayments.add({ ...bitcoin, txId: '0x2', speedsUp: TX_ID });
       signedPayments.note('0x2', 'sent');
     };
     const answer = vi.fn(silence);
@@ -279,9 +295,12 @@ test.each(['says “nobody knows”', 'just tries again'])(
         throw new TransactionRefusedError('its outputs are spent', 'outdated');
       });
       await finish(payment.send());
-    } else speedUp();
+    } else {
+      speedUp();
+      signedPayments.note('0x2', 'told');
+    }
     await pass();
-    expect(signedPayments.isReplaced(TX_ID)).toBe(false);
+    expect(signedPayments.isLost(TX_ID)).toBe(false);
     expect(onTxUnsent).not.toHaveBeenCalled();
     expect(onTxSent.mock.calls).toEqual([['0x2']]);
     expect(payment.read()).toMatchObject({ txId: '0x2', isSending: false, error: undefined });

@@ -184,8 +184,7 @@ export class Payment {
   #tellUnsent(cause: unknown, { txId, told }: Broadcast): void {
     this.#broadcast = undefined;
     // The network may give any other reason for that.
-    const isLost = !!txId && signedPayments.isReplaced(txId);
-    const failure = isLost
+    const failure = signedPayments.findWinner(txId ?? '')
       ? new SendTxError(messageOf(cause), 'earlierSent', txId)
       : toSendTxError(cause, txId);
     this.#tell(() =>
@@ -281,18 +280,21 @@ export class Payment {
     if (isFound) await this.send();
   };
 
-  /** The confirmation of a newer payment may have found out, and said, what this page doesn't know. */
+  /**
+   * The confirmation of a newer payment may have found out what this page doesn't know, also of one that was refused. It has to
+   * say so first: whoever doesn't read it there pays again.
+   */
   #hear = (): void => {
-    const txId = this.unclearTxId;
-    if (!txId) return;
-    const isTold = signedPayments.find(txId)?.state === 'told';
-    const found = isTold ? txId : signedPayments.findFaster(txId)?.txId;
-    if (found) {
+    const { txId = '' } = this.#view.error ?? {};
+    const made = signedPayments.findMade(txId);
+    const known = made ?? signedPayments.findWinner(txId);
+    if (known?.state !== 'told') return;
+    if (made) {
       // Whatever its own broadcast still answers is known by now.
-      this.#broadcast = { txId: found, isSlow: false };
+      this.#broadcast = { txId: made.txId, isSlow: false };
       this.#become({ isSending: true });
-      void this.#tellSent(found, this.#broadcast);
-    } else if (signedPayments.isReplaced(txId) && !this.#broadcast)
+      void this.#tellSent(made.txId, this.#broadcast);
+    } else if (this.unclearTxId && !this.#broadcast)
       this.#tellUnsent(new Error('another payment took its place'), {
         txId,
         isSlow: true,

@@ -31,7 +31,7 @@ import { GraphHistoryDataSource, GraphHistoryDataSourceMapper } from './graphHis
 import { HistoryEntityMapper } from './historyEntityMapper';
 import { getTxHistoryPagination } from './historyGaps';
 import { historyAnswer } from './historyQuery';
-import { settleAsMissing, settleUnlisted } from './settlePending';
+import { settleAsMissing, settleUnlisted, tellRecords } from './settlePending';
 import { getTransactionService } from './transactionService';
 import { fetchVisibleTxs, queryVisibleTxs } from './visibleHistory';
 
@@ -186,8 +186,23 @@ test('a payment that waits for its block at a silent node holds up no new paymen
   answer('mined');
   await refreshed;
   expect(read(CoinType.ETH).find(entity => entity.txId === txId)).toMatchObject({ confirmations: 1 });
-  signedPayments.forget(txId);
+  signedPayments.eraseAll();
   find.mockRestore();
+});
+
+test('an unclear payment is known to be sent as soon as the history lists it', async () => {
+  await refresh(CoinType.ETH);
+  const [listed, failed] = read(CoinType.ETH);
+  const sender = { mainCoinType: CoinType.ETH, fromAddress: ETH };
+  const txIds = [listed, failed].map(entity => entity?.txId.toUpperCase() ?? '');
+  for (const txId of txIds) signedPayments.add({ ...sender, txId, recipient: 'you' });
+  for (const txId of txIds) signedPayments.leaveToNext(txId);
+  tellRecords([{ ...(failed as HistoryEntity), errorMessage: 'out of gas' }]);
+  expect(txIds.map(signedPayments.isLost)).toEqual([false, true]);
+  await refresh(CoinType.ETH);
+  expect(signedPayments.findUntold(sender)).toMatchObject([{ txId: txIds[0] }]);
+  expect(signedPayments.findUnclear(sender)).toEqual([]);
+  signedPayments.eraseAll();
 });
 
 test('a payment in two parts is one, NFTs that were minted together are all there, and what a stranger moved for nothing isn’t', async () => {
@@ -329,7 +344,7 @@ test('a payment that its node forgets has failed once its number is used up, who
     await refresh(coinType);
     const find = () => read(coinType).find(entity => entity.txId === txId);
     expect(find()).toMatchObject({ confirmations: 0 });
-    signedPayments.forget(txId);
+    signedPayments.eraseAll();
   }
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() - 3_600_000 });
   signedPayments.add({ txId, mainCoinType: CoinType.ETH, fromAddress: ETH, recipient: 'you', sequence });
@@ -356,7 +371,7 @@ test.each([
     signedPayments.add({ txId: hash, mainCoinType: CoinType.ETH, fromAddress: ETH, recipient: 'you' });
     const settled = await settleUnlisted(pending(CoinType.ETH, hash, ETH), CARD);
     expect([settled.confirmations, settled.errorMessage]).toEqual([1, errorMessage]);
-    signedPayments.forget(hash);
+    signedPayments.eraseAll();
   },
 );
 

@@ -6,13 +6,17 @@ import type { TransactionReceipt } from 'ethers';
 import { getMainCoin, isBtcCoin, isCustomEvm, isXrpToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { weiToEth } from '@/coins/units';
-import { type HistoryEntity, HistoryTransactionType } from '@/database/transactions/historyEntity';
+import {
+  type HistoryEntity,
+  HistoryTransactionType,
+  ONLY_LISTED_HERE,
+} from '@/database/transactions/historyEntity';
 import { getTransactionRepository } from '@/database/transactions/transactionRepository';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { type ChainAccess, getChainAccess } from '@/services/nodes/chainAccess';
 import type { XrplRpcApi } from '@/services/nodes/xrplRpcApi';
 import type { ZcashRpcApi } from '@/services/nodes/zcashRpcApi';
-import { isSameTxId, type SignedPayment, signedPayments } from '@/services/payments/signedPayments';
+import { type SignedPayment, signedPayments } from '@/services/payments/signedPayments';
 import { isDeepEqual } from '@/utils/objects';
 import { DAY, MINUTE, SECOND } from '@/utils/time';
 import type { HistoryDataSource, HistoryQuery } from './historyInput';
@@ -21,7 +25,7 @@ import type { HistoryDataSource, HistoryQuery } from './historyInput';
 export const listsOnlySent = (coinType: CoinType): boolean =>
   isCustomEvm(coinType) || coinType === CoinType.ZEC || isXrpToken(coinType);
 
-const NOT_RECORDED = 'Transaction failed to be recorded on the blockchain';
+export const NOT_RECORDED = 'Transaction failed to be recorded on the blockchain';
 /** The XRP Ledger counts its seconds from 2000-01-01. */
 const RIPPLE_EPOCH = 946_684_800;
 
@@ -34,11 +38,31 @@ const toFailed = (entity: HistoryEntity): HistoryEntity => ({
 /** The network has it, and no block yet. */
 const toPending = (entity: HistoryEntity): HistoryEntity => ({ ...entity, confirmations: 0 });
 
-/** Settles a payment that can't be mined any more, before its record goes: later, nobody could ask its chain. */
-export function settleLost(txId: string): void {
+/** Other people's payments, and those of other phones, have no record. */
+export function tellRecords(entities: readonly HistoryEntity[]): void {
+  for (const { txId, confirmations, errorMessage } of entities) {
+    const isListed = confirmations !== ONLY_LISTED_HERE && errorMessage !== NOT_RECORDED;
+    const news = errorMessage ? 'failed' : 'mined';
+    if (isListed) signedPayments.note(txId, confirmations > 0 ? news : 'listed');
+  }
+}
+
+/** A refused payment isn't shown. Its entry waits with its record: another node may have taken it. */
+export function unlist(txId: string): void {
   const repository = getTransactionRepository();
-  const pending = repository.queryTxsByFilter({ isPending: true });
-  repository.createOrUpdateTxs(pending.filter(entity => isSameTxId(entity.txId, txId)).map(toFailed));
+  const [entry] = repository.queryTxsByFilter({ txId });
+  repository.deleteTx(txId);
+  signedPayments.keepEntry(txId, entry);
+}
+
+/** For a payment that went through after all. */
+export function listAgain(txId: string): void {
+  const repository = getTransactionRepository();
+  const { entry } = signedPayments.find(txId) ?? {};
+  const known = entry ? [entry] : repository.queryTxsByFilter({ txId });
+  const lost = known.filter(({ errorMessage }) => entry || errorMessage === NOT_RECORDED);
+  repository.createOrUpdateTxs(lost.map(one => ({ ...toPending(one), errorMessage: undefined })));
+  if (entry) signedPayments.keepEntry(txId, undefined);
 }
 
 /** Nodes don't see a new transaction at the same moment, so missing ones stay pending for a minute. */
@@ -68,8 +92,9 @@ async function settleByChain(
 
 /** Without a record of what was signed, nobody can ask whether it can still be mined. */
 async function settleMissing(entity: HistoryEntity, cardId: string): Promise<HistoryEntity> {
-  const payment = signedPayments.find(entity.txId);
-  return payment ? settleByChain(entity, payment, cardId) : settleAsMissing(entity);
+  const payment = signedPayments.findOpen(entity.txId);
+  if (payment) return settleByChain(entity, payment, cardId);
+  return signedPayments.isLost(entity.txId) ? toFailed(entity) : settleAsMissing(entity);
 }
 
 /**
@@ -104,7 +129,7 @@ export async function settleUnlisted(
   if (isBtcCoin(coinType)) {
     const settled = await settleMissing(entity, cardId);
     // What was signed here may only be missing, until its chain says that its place is taken.
-    const mayArrive = !settled.errorMessage && !!signedPayments.find(txId);
+    const mayArrive = !settled.errorMessage && !!signedPayments.findOpen(txId);
     const replacing = mayArrive ? undefined : findReplacing(entity, listed);
     if (replacing) getTransactionRepository().replaceTx(entity, replacing);
     return replacing ?? settled;

@@ -91,6 +91,7 @@ test('a payment that never arrived has failed once the next one has taken its pl
   await expect(wallets.pay(PHONE, { ...payment, amount: '7' })).rejects.toThrow();
   expect(find('7')).toMatchObject({ confirmations: ONLY_LISTED_HERE, errorMessage: undefined });
   await wallets.pay(PHONE, { ...payment, amount: '3' });
+  await getTransactionService().fetchTxs({ cardId: PHONE, coinTypes: [] });
   expect(find('7')?.errorMessage).toBeTruthy();
 });
 

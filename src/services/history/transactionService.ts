@@ -42,7 +42,12 @@ import {
   type HistoryInput,
   HistoryServiceMapper,
 } from './historyInput';
-import { CustomEvmHistoryDataSource, XrplHistoryDataSource, ZcashHistoryDataSource } from './settlePending';
+import {
+  CustomEvmHistoryDataSource,
+  tellRecords,
+  XrplHistoryDataSource,
+  ZcashHistoryDataSource,
+} from './settlePending';
 
 export class DeprecatedHistoryDataSource implements HistoryDataSource {
   async getHistories({ inputs }: { inputs: HistoryInput[] }): Promise<HistoryEntity[]> {
@@ -121,8 +126,9 @@ export class TransactionComposer extends MultiSourceFetcher<
       const isThere = inputs.some(({ coinType, addresses: [address = ''] }) =>
         getWalletRepository().findOneAddressByFilter({ cardId, coinType, address }),
       );
-      if (isThere) searchAmongPaid(cardId, this.#transactionRepo.createOrUpdateTxs(part));
-      else historyGaps.forgetAll();
+      if (!isThere) return historyGaps.forgetAll();
+      searchAmongPaid(cardId, this.#transactionRepo.createOrUpdateTxs(part));
+      tellRecords(part);
     };
     const entities = await dataSource.getHistories({ inputs, cardId, store });
     if (!isStored) store(entities);

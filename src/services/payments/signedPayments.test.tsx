@@ -40,13 +40,63 @@ test('a lost payment whose place another one is about to take doesn’t wait for
   signedPayments.eraseAll();
 });
 
-test('a payment that took the place of several, one after the other, is the end of each', () => {
-  const add = (txId: string) => signedPayments.add({ ...sender, txId, recipient: txId, sequence: 9 });
-  for (const txId of ['0x3', '0x4', '0x5']) {
-    add(txId);
-    signedPayments.note('0x4', 'sent');
+/** "sign" signs anew; any other word is told. All payments have one number; "b faster" is "a" with a higher fee. */
+test.each<[string, steps: string, lost: string, unclear: string]>([
+  [
+    'takes the place of all that were signed before it was known to be sent',
+    'a sign, b sign, c sign, b sent',
+    'a c',
+    '',
+  ],
+  ['is only tried again: it gets no younger', 'a sign, b sign, b sent, a add, a noAnswer', 'a', ''],
+  ['is lost, too: the other one comes back', 'a sign, b sign, b sent, b lost', 'b', 'a'],
+  ['has nobody’s place any more, as a block has the first', 'a sign, b sign, b sent, a mined', 'b', ''],
+  ['is still listed, though a block has the other one', 'a sign, b sign, b mined, a listed', 'a', ''],
+  ['is seen once more, after another has used its number', 'a sign, a sent, b sign, a sent', '', 'b'],
+  ['was refused, and is signed again with the same bytes', 'a sign, a lost, a anew, a add', '', 'a'],
+  ['was replaced, and is signed again with the same bytes', 'a sign, b sign, b sent, a anew, a add', '', 'a'],
+  ['was refused, and went through after all', 'a sign, a lost, a sent', '', ''],
+  ['has failed in its block, and its number is used', 'a sign, b sign, b failed', 'a b', ''],
+  ['was sped up: it has been made', 'a sign, faster sign, faster sent', '', ''],
+  ['was sped up by one that another has replaced', 'a sign, faster sign, b sign, b sent', 'a faster', ''],
+])('a payment %s', (_, steps, lost, unclear) => {
+  signedPayments.eraseAll();
+  const bitcoin = { mainCoinType: CoinType.BTC86, fromAddress: 'bc1a' };
+  // To the same address, which alone doesn't make it the same payment.
+  const payment = { ...bitcoin, recipient: 'somebody', sequence: 9 };
+  for (const [txId = '', news] of steps.split(', ').map(step => step.split(' '))) {
+    if (news === 'anew') signedPayments.beginAnew(txId);
+    else if (news === 'sign' || news === 'add')
+      signedPayments.add({ ...payment, txId, ...(txId === 'faster' && { speedsUp: 'a' }) });
+    else signedPayments.note(txId, news as 'sent');
+    signedPayments.leaveToNext(txId);
   }
-  expect(['0x3', '0x4', '0x5'].map(signedPayments.isReplaced)).toEqual([true, false, true]);
+  const ids = ['a', 'b', 'c', 'faster'];
+  expect(ids.filter(signedPayments.isLost).join(' ')).toBe(lost);
+  expect(
+    signedPayments
+      .findUnclear(bitcoin)
+      .map(({ txId }) => txId)
+      .join(' '),
+  ).toBe(unclear);
+});
+
+test('a list that is full keeps what may be mined, what is lost, and what has taken its place', () => {
+  signedPayments.eraseAll();
+  const add = (txId: string, sequence: number) =>
+    signedPayments.add({ ...sender, txId, recipient: 'somebody', sequence });
+  for (const txId of ['waits', 'lost']) add(txId, txId.length);
+  add('winner', 4);
+  signedPayments.note('winner', 'mined');
+  for (let sequence = 10; sequence < 230; sequence += 1) {
+    add(`${sequence}`, sequence);
+    signedPayments.note(`${sequence}`, sequence % 2 ? 'sent' : 'mined');
+  }
+  expect(['waits', 'winner', '10', '35', '229'].map(txId => !!signedPayments.find(txId))).toEqual([
+    ...[true, true, false, true, true],
+  ]);
+  expect(signedPayments.isLost('lost')).toBe(true);
+  signedPayments.eraseAll();
 });
 
 const STATES = Object.keys(CHANGES) as PaymentState[];

@@ -1,14 +1,15 @@
 /**
- * Keeps each signed payment until the network is known to have it. When the response to a broadcast gets lost, the person
- * may pay again: this record is what keeps the money from being sent twice.
+ * Keeps each signed payment, and is the one place that tells what became of it. When the response to a broadcast gets lost, the
+ * person may pay again: this record is what keeps the money from being sent twice.
  */
 import * as v from 'valibot';
-import { isBtcCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { UtxoPendingError } from '@/coins/transactionErrors';
 import { removeHex0x } from '@/coins/units';
+import type { HistoryEntity } from '@/database/transactions/historyEntity';
 import { StoredList } from '@/platform/keyValueStore/storedList';
 import { createListeners } from '@/utils/listeners';
+import { isDeepEqual } from '@/utils/objects';
 import { maybe } from '@/utils/schema';
 import { DAY, MINUTE } from '@/utils/time';
 
@@ -45,6 +46,11 @@ export function readSequence(told: string | number | null | undefined): number {
   return sequence;
 }
 
+/** Backends differ in upper case and "0x". */
+const toPlainId = (txId: string): string => removeHex0x(txId.toLowerCase());
+
+export const isSameTxId = (a: string, b: string): boolean => toPlainId(a) === toPlainId(b);
+
 export interface Sender {
   mainCoinType: CoinType;
   fromAddress: string;
@@ -65,6 +71,10 @@ export type PaymentState =
   | 'unclear'
   /** Unclear, and the person was told that the next payment may be mined beside it. */
   | 'beside'
+  /** Refused, or no longer valid. Of several nodes, one may have taken it: it is asked for before the next payments. */
+  | 'lost'
+  /** Lost, and after ten minutes no node had it. */
+  | 'over'
   /** The network has it, and no page has said so yet. */
   | 'untold'
   /** The network has it, and the person knows. */
@@ -75,50 +85,61 @@ export type PaymentNews =
   | 'signedAgain'
   | 'placeTaken'
   | 'noAnswer'
+  | 'lost'
+  /** The network has taken it. */
   | 'sent'
+  /** Somebody lists it. */
+  | 'listed'
+  /** It is in a block. */
+  | 'mined'
+  /** It is in a block, but has failed there. */
+  | 'failed'
   | 'told'
   | 'toldBeside'
   /** The person was told that the next payment has to wait for this one, or replaces it. */
   | 'toldBinding';
 
+/** Nobody has to hear of one that has failed: its page and the history say it. */
+const FOUND = { sent: 'untold', listed: 'untold', mined: 'untold', failed: 'told' } as const;
+
 /** News that a state doesn't list leave it as it is. */
 export const CHANGES: Readonly<Record<PaymentState, Partial<Record<PaymentNews, PaymentState>>>> = {
   signed: {
+    ...FOUND,
     signedAgain: 'unclear',
     placeTaken: 'late',
     noAnswer: 'unclear',
-    sent: 'untold',
+    lost: 'lost',
     toldBeside: 'beside',
   },
-  late: { noAnswer: 'unclear', sent: 'untold', toldBeside: 'beside' },
-  unclear: { sent: 'untold', toldBeside: 'beside' },
-  beside: { sent: 'untold', toldBinding: 'unclear' },
-  untold: { told: 'told' },
+  late: { ...FOUND, noAnswer: 'unclear', lost: 'lost', toldBeside: 'beside' },
+  unclear: { ...FOUND, lost: 'lost', toldBeside: 'beside' },
+  beside: { ...FOUND, lost: 'lost', toldBinding: 'unclear' },
+  lost: { ...FOUND, signedAgain: 'signed' },
+  over: { ...FOUND, signedAgain: 'signed' },
+  untold: { told: 'told', failed: 'told', lost: 'lost' },
   // The answer to its broadcast may come later.
-  told: {},
+  told: { lost: 'lost' },
 };
 
 export interface SignedPayment extends SignedFacts, Sender {
   recipient: string;
   /** Once the network has it, there is nothing to tell. */
   paysNobody?: boolean;
+  /** The ID of the payment that this one repeats with a higher fee. */
+  speedsUp?: string;
   /** In milliseconds since 1970, like all times here. */
   signedAt: number;
   state: PaymentState;
   /** When the network last said that it has it. */
   sentAt?: number;
-  /** The IDs of those that it has taken the place of. */
-  replaced?: string[];
-  /** Those of them that were the same payment with a lower fee. */
-  spedUp?: string[];
-  /** It is in a block, but has failed there. */
+  /** Whether it has failed in its block. Undefined as long as it is in none. */
   hasFailed?: boolean;
+  /** Its entry in the history, while that doesn't show it. */
+  entry?: HistoryEntity;
 }
 
-export type NewPayment = Omit<
-  SignedPayment,
-  'signedAt' | 'state' | 'sentAt' | 'replaced' | 'spedUp' | 'hasFailed'
->;
+export type NewPayment = Omit<SignedPayment, 'signedAt' | 'state' | 'sentAt' | 'hasFailed' | 'entry'>;
 
 export const isSent = ({ state }: SignedPayment): boolean => ['untold', 'told'].includes(state);
 
@@ -188,38 +209,90 @@ const signedPayment = v.looseObject({
   ),
 });
 
+/**
+ * In the order in which they were signed, or found to be sent: a sent payment has taken the place of all those before it that
+ * have the same nonce. Whoever signed later knew of it, to speed it up or because the network had dropped it.
+ */
 const payments = new StoredList<SignedPayment>('paymentsSigned', 'signedPayments', signedPayment);
 
-/** Those that can't be mined any more, for the orders that they were to pay. */
-const gone = new StoredList<Pick<SignedPayment, 'txId' | 'fromAddress'>>(
-  'paymentsGone',
-  'gonePayments',
-  v.looseObject({ txId: v.string(), fromAddress: v.string() }),
-);
+function findWinners(list: readonly SignedPayment[]): ReadonlyMap<SignedPayment, SignedPayment> {
+  const holders = new Map<string, SignedPayment>();
+  const winners = new Map<SignedPayment, SignedPayment>();
+  for (const payment of [...list].reverse()) {
+    const { mainCoinType, fromAddress, sequence } = payment;
+    if (sequence === undefined) continue;
+    const place = `${mainCoinType} ${fromAddress.toLowerCase()} ${sequence}`;
+    const holder = holders.get(place);
+    if (holder) winners.set(payment, holder);
+    else if (isSent(payment)) holders.set(place, payment);
+  }
+  return winners;
+}
 
-/** Sent payments that are remembered. Signing the same payment with an old nonce would produce identical bytes. */
+const toIndex = (list: readonly SignedPayment[]) => ({
+  list,
+  byId: new Map(list.map(payment => [toPlainId(payment.txId), payment])),
+  /** By those that have lost their place. */
+  winners: findWinners(list),
+});
+
+let known = toIndex([]);
+
+function read(): typeof known {
+  const list = payments.read();
+  if (known.list !== list) known = toIndex(list);
+  return known;
+}
+
+export const isRefused = ({ state }: SignedPayment): boolean => state === 'lost' || state === 'over';
+
+/** Neither refused nor replaced. */
+const isOpen = (payment: SignedPayment): boolean => !isRefused(payment) && !read().winners.has(payment);
+
+const readOpen = (): SignedPayment[] => read().list.filter(isOpen);
+
+/** How many are remembered of the lost ones, of those that the network has, and of those that are in a block. */
 const KEPT = 100;
 
 const listeners = createListeners();
 
+/**
+ * What nobody knows yet always stays. Orders ask for lost payments, and some are only lost as long as the one that has their
+ * place is known.
+ */
 function write(changed: readonly SignedPayment[]): void {
-  payments.write([...changed.filter(isSent).slice(-KEPT), ...changed.filter(payment => !isSent(payment))]);
+  const winners = findWinners(changed);
+  const isLost = (payment: SignedPayment) =>
+    isRefused(payment) || !!payment.hasFailed || winners.has(payment);
+  const lost = changed.filter(isLost);
+  const made = changed.filter(payment => isSent(payment) && !isLost(payment));
+  const [waiting, mined] = [undefined, false].map(is => made.filter(({ hasFailed }) => hasFailed === is));
+  const full = [lost, waiting, mined].flatMap(group => group?.slice(0, -KEPT) ?? []);
+  const needed = new Set(lost.slice(-KEPT).map(payment => winners.get(payment)));
+  payments.write(changed.filter(payment => !full.includes(payment) || needed.has(payment)));
   listeners.tell();
 }
 
-/** Backends differ in upper case and "0x". */
-export const isSameTxId = (a: string, b: string): boolean =>
-  a === b || removeHex0x(a.toLowerCase()) === removeHex0x(b.toLowerCase());
+const find = (txId: string): SignedPayment | undefined => read().byId.get(toPlainId(txId));
 
-const find = (txId: string): SignedPayment | undefined =>
-  payments.read().find(payment => isSameTxId(payment.txId, txId));
+function judge(payment: SignedPayment, news: PaymentNews): PaymentState {
+  const state = CHANGES[payment.state][news] ?? payment.state;
+  if (state === 'untold' && payment.paysNobody) return 'told';
+  return news === 'lost' && state === 'lost' && ageOf(payment) > CLEAR_MS ? 'over' : state;
+}
 
 function change(txId: string, news: PaymentNews): void {
   const payment = find(txId);
-  const state = payment && (CHANGES[payment.state][news] ?? payment.state);
-  if (!state || (state === payment.state && news !== 'sent')) return;
-  const changed = { ...payment, state, ...(news === 'sent' && { sentAt: Date.now() }) };
-  write(payments.read().map(other => (other === payment ? changed : other)));
+  if (!payment) return;
+  const isInBlock = news === 'mined' || news === 'failed';
+  const now = { ...payment, state: judge(payment, news), ...(isInBlock && { hasFailed: news === 'failed' }) };
+  const isNews = isSent(now) && !isSent(payment);
+  const next = isNews || news === 'sent' ? { ...now, sentAt: Date.now() } : now;
+  const winner = read().winners.get(payment);
+  // Once a block has one of them, no other can take its place, whatever somebody lists.
+  if (winner?.hasFailed === undefined && (isNews || (isInBlock && winner)))
+    write([...read().list.filter(other => other !== payment), next]);
+  else if (!isDeepEqual(next, payment)) write(read().list.map(other => (other === payment ? next : other)));
 }
 
 const isOf =
@@ -235,15 +308,10 @@ const takesSamePlace = (one: SignedPayment, other: SignedFacts & Sender): boolea
 
 const placesOfWaiting = (sender: Sender, except?: string): ReadonlySet<number | undefined> =>
   new Set(
-    payments
-      .read()
+    readOpen()
       .filter(payment => payment.txId !== except && isOf(sender)(payment) && isWaiting(payment))
       .map(({ sequence }) => sequence),
   );
-
-/** Only Bitcoin payments can be sped up. Elsewhere, several orders may pay the same contract. */
-const isSameFaster = (one: SignedPayment, slower: SignedPayment): boolean =>
-  isBtcCoin(one.mainCoinType) && one.recipient === slower.recipient;
 
 function skip(next: number, taken: ReadonlySet<number | undefined>): number {
   let free = next;
@@ -258,42 +326,28 @@ export const signedPayments = {
   add(payment: NewPayment): void {
     inHand.add(payment.txId);
     if (find(payment.txId)) change(payment.txId, 'signedAgain');
-    else write([...payments.read(), { ...payment, signedAt: Date.now(), state: 'signed' }]);
+    else write([...read().list, { ...payment, signedAt: Date.now(), state: 'signed' }]);
     // Its state may be the same as before.
     listeners.tell();
   },
 
-  /** For the bytes of a sent payment that are signed once more: the network has dropped it, and may still have it somewhere. */
+  /**
+   * For the bytes of a payment that are signed once more, after it was lost, or sent: then the network has dropped it, and may
+   * still have it somewhere.
+   */
   beginAnew(txId: string): void {
     const known = find(txId);
-    const next = known && { ...known, signedAt: Date.now(), state: 'unclear' as const, sentAt: undefined };
-    if (next) write(payments.read().map(payment => (payment === known ? next : payment)));
+    if (!known) return;
+    const { sentAt: _, hasFailed: __, entry: ___, ...payment } = known;
+    const state = isSent(known) ? 'unclear' : known.state;
+    const others = read().list.filter(other => other !== known);
+    write([...others, { ...payment, state, signedAt: Date.now() }]);
   },
 
-  /** Once a payment is sent, others with the same nonce can't be mined any more, and are dropped. Returns these. */
-  note(txId: string, news: 'placeTaken' | 'noAnswer' | 'sent' | 'told'): SignedPayment[] {
+  /** Whoever learns something of a payment says it here: its page, a node or the history. */
+  note(txId: string, news: Exclude<PaymentNews, 'signedAgain' | 'toldBeside' | 'toldBinding'>): void {
     if (news === 'told') inHand.delete(txId);
     change(txId, news);
-    const sent = news === 'sent' && find(txId);
-    const isLost = (other: SignedPayment) => !!sent && other !== sent && takesSamePlace(sent, other);
-    const lost = payments.read().filter(isLost);
-    if (!sent || !lost.length) return lost;
-    const { replaced: before = [], spedUp: slower = [] } = sent;
-    const replaced = [...before, ...lost.flatMap(other => [other.txId, ...(other.replaced ?? [])])];
-    const spedUp = [
-      ...slower,
-      ...lost.flatMap(other => (isSameFaster(sent, other) ? [other.txId, ...(other.spedUp ?? [])] : [])),
-    ];
-    const left = payments.read().filter(other => !lost.includes(other));
-    write(left.map(other => (other === sent ? { ...sent, replaced, spedUp } : other)));
-    return lost;
-  },
-
-  /** For the order that it was to pay. */
-  noteFailed(txId: string): void {
-    const failed = find(txId);
-    if (!failed || failed.hasFailed) return;
-    write(payments.read().map(payment => (payment === failed ? { ...failed, hasFailed: true } : payment)));
   },
 
   /** No page will tell what became of it: the next confirmation does. */
@@ -303,65 +357,83 @@ export const signedPayments = {
 
   /** Those that were sent, and that no page will tell. */
   findUntold: (sender: Sender): SignedPayment[] =>
-    payments
-      .read()
-      .filter(payment => isOf(sender)(payment) && payment.state === 'untold' && !inHand.has(payment.txId)),
+    readOpen().filter(
+      payment => isOf(sender)(payment) && payment.state === 'untold' && !inHand.has(payment.txId),
+    ),
 
   find,
 
+  /** Undefined also for one that was refused, replaced or sped up. */
+  findOpen(txId: string): SignedPayment | undefined {
+    const payment = find(txId);
+    return payment && isOpen(payment) ? payment : undefined;
+  },
+
   /** Each as often as it has paid. */
-  findSenders: (): readonly Sender[] => payments.read(),
+  findSenders: (): readonly Sender[] => read().list,
 
-  findAll: (sender: Sender): SignedPayment[] => payments.read().filter(isOf(sender)),
+  findAll: (sender: Sender): SignedPayment[] => read().list.filter(isOf(sender)),
 
-  /** Whether it can't be mined any more, as it has expired or was refused. */
-  isGone: (txId: string): boolean => gone.read().some(payment => isSameTxId(payment.txId, txId)),
+  /** Whether it has moved nothing, and won't. One that was sped up has been made. */
+  isLost(txId: string): boolean {
+    const payment = find(txId);
+    const isReplaced = !!signedPayments.findWinner(txId) && !signedPayments.findFaster(txId);
+    return !!payment && (isRefused(payment) || !!payment.hasFailed || isReplaced);
+  },
 
-  /** Whether another payment has taken its place. One that was sped up has been made. */
-  isReplaced: (txId: string): boolean =>
-    payments
-      .read()
-      .some(
-        ({ replaced = [], spedUp = [] }) =>
-          replaced.some(lost => isSameTxId(lost, txId)) && !spedUp.some(same => isSameTxId(same, txId)),
-      ),
+  /** The payment that has taken its place. */
+  findWinner(txId: string): SignedPayment | undefined {
+    const payment = find(txId);
+    return payment && read().winners.get(payment);
+  },
 
   /** The same payment with a higher fee, if the network has that one. */
-  findFaster: (txId: string): SignedPayment | undefined =>
-    payments.read().find(({ spedUp = [] }) => spedUp.some(slower => isSameTxId(slower, txId))),
+  findFaster(txId: string): SignedPayment | undefined {
+    const winner = signedPayments.findWinner(txId);
+    let slower = winner;
+    while (slower && !isSameTxId(slower.txId, txId))
+      slower = slower.speedsUp ? find(slower.speedsUp) : undefined;
+    return slower && winner;
+  },
+
+  /** The payment, or the same one with a higher fee, if it has gone through. */
+  findMade(txId: string): SignedPayment | undefined {
+    const payment = signedPayments.findFaster(txId) ?? find(txId);
+    return payment && isSent(payment) && !signedPayments.isLost(payment.txId) ? payment : undefined;
+  },
+
+  /** Those that a node may have all the same. */
+  findLost: (sender: Sender): SignedPayment[] =>
+    payments
+      .read()
+      .filter(payment => payment.state === 'lost' && isOf(sender)(payment) && !read().winners.has(payment)),
 
   /** Those that the network has, and maybe no block yet. */
-  findWaiting: (sender: Sender): SignedPayment[] => signedPayments.findAll(sender).filter(isWaiting),
+  findWaiting: (sender: Sender): SignedPayment[] =>
+    readOpen().filter(payment => isOf(sender)(payment) && isWaiting(payment)),
 
   /** The one that this payment replaces with a higher fee. */
   findReplaced: (payment: NewPayment): SignedPayment | undefined =>
-    payments
-      .read()
-      .find(
-        other =>
-          other.txId !== payment.txId &&
-          takesSamePlace(other, payment) &&
-          other.recipient === payment.recipient,
-      ),
+    readOpen().find(
+      other =>
+        other.txId !== payment.txId &&
+        takesSamePlace(other, payment) &&
+        other.recipient === payment.recipient,
+    ),
 
-  /** For one that can't be mined any more. */
-  forget(txId: string): void {
-    inHand.delete(txId);
-    const payment = find(txId);
-    if (payment) gone.write([...gone.read(), { txId, fromAddress: payment.fromAddress }].slice(-KEPT));
-    write(payments.read().filter(payment => payment.txId !== txId));
+  /** Takes its entry out of the history, or puts it back. */
+  keepEntry(txId: string, entry: HistoryEntity | undefined): void {
+    write(read().list.map(payment => (isSameTxId(payment.txId, txId) ? { ...payment, entry } : payment)));
   },
 
   /** Forgets all payments of these addresses. */
   forgetOf(addresses: readonly string[]): void {
     const senders = new Set(addresses.map(address => address.toLowerCase()));
-    const isOther = ({ fromAddress }: { fromAddress: string }) => !senders.has(fromAddress.toLowerCase());
-    write(payments.read().filter(isOther));
-    gone.write(gone.read().filter(isOther));
+    write(read().list.filter(({ fromAddress }) => !senders.has(fromAddress.toLowerCase())));
   },
 
   findUnclear: (sender: Sender): SignedPayment[] =>
-    payments.read().filter(payment => isOf(sender)(payment) && !isSent(payment) && !isWaiting(payment)),
+    readOpen().filter(payment => isOf(sender)(payment) && !isSent(payment) && !isWaiting(payment)),
 
   /** Those whose nonce the next payment has to reuse, or that it has to wait for. */
   findBinding: (sender: Sender): SignedPayment[] =>
@@ -405,6 +477,5 @@ export const signedPayments = {
   eraseAll(): void {
     inHand.clear();
     payments.erase();
-    gone.erase();
   },
 };

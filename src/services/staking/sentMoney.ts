@@ -9,7 +9,13 @@ import { getDelegationRepository } from '@/database/delegations/delegationReposi
 import { isLocal, StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { getChainAccess } from '@/services/nodes/chainAccess';
-import { isSent, isYoung, mayBeForgotten, signedPayments } from '@/services/payments/signedPayments';
+import {
+  isRefused,
+  isSent,
+  isYoung,
+  mayBeForgotten,
+  signedPayments,
+} from '@/services/payments/signedPayments';
 import { showAgain } from '@/services/wallets/showAgain';
 import { DAY } from '@/utils/time';
 import { countStaked, deleteNotes, isListedByPayment, journeys, readRows, writeJourney } from './countStaked';
@@ -159,11 +165,13 @@ async function findArrival(
   const payment = signedPayments.find(txId);
   // Of those that were sent, only the records of the last ones are kept.
   if (!payment) return wasSent && !isYoung(at, DAY) ? undefined : false;
+  if (isRefused(payment)) return false;
   const ask = async () => getChainAccess().findPayment(payment, cardId);
   const is = await ask().catch(() => undefined);
   const isOld = mayBeForgotten(payment);
-  // The network had it, and has dropped it.
-  const isDropped = isOld && (is === 'replaced' || is === 'beside');
+  const isMissing = is === 'replaced' || is === 'beside';
+  // The network had it, and has dropped it, or has another one of this phone in its place.
+  const isDropped = signedPayments.findOpen(txId) ? isOld && isMissing : isMissing || is === 'open';
   if (is === 'failed' || isDropped || (is === 'never' && !(isOld && isOnList))) return false;
   return is === 'mined' ? is : is === 'sent' || isSent(payment) || undefined;
 }

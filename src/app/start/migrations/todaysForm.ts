@@ -7,7 +7,7 @@ import { TRANSACTIONS_FLAG } from './transactions';
 import { WALLETS_FLAG } from './wallets';
 
 /** The number goes up with each new form, so that phones with the one before get it, too. */
-const flag = createFlag('hasTodaysForm2');
+const flag = createFlag('hasTodaysForm3');
 /** Their records are still to come if they have failed. */
 const earlier = [WALLETS_FLAG, TRANSACTIONS_FLAG].map(createFlag);
 
@@ -21,7 +21,9 @@ export async function writeTodaysFormIfNeeded(): Promise<void> {
     if (getRealm().table(RealmWallet).select({ limit: 1 }).length) {
       // Imported here, because nearly every start has already returned above.
       const { convertRecords, restoreAddresses } = await import('./convertRecords');
+      const { convertPayments } = await import('./convertPayments');
       convertRecords();
+      convertPayments();
       await restoreAddresses();
     }
     if (earlier.every(migration => migration.isMigrated())) flag.markAsMigrated();

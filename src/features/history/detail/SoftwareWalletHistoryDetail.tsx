@@ -80,7 +80,7 @@ function BitcoinDetail({ historyEntity }: Props) {
   };
   const isPending = transactionType === SEND && confirmations <= 0 && !errorMessage && isRBF !== false;
   // Partners wait for the very payment of their order. Of payments from other phones, nobody knows here who gets what.
-  const canBump = isPending && !BtcOrderTxIdStorage.isOrderTx(txId) && !!signedPayments.find(txId);
+  const canBump = isPending && !BtcOrderTxIdStorage.isOrderTx(txId) && !!signedPayments.findOpen(txId);
   return (
     <>
       <HistoryDetailContainer historyEntity={historyEntity}>

@@ -11,7 +11,7 @@ import { statusOf, UiHistoryTransactionStatus } from '../historyItem';
 /** On EVM chains, payments never expire: one that nodes have dropped is pending for good, until its nonce is used. */
 export function useDroppedText(entity: HistoryEntity): TextKey | undefined {
   const isPending = statusOf(entity) === UiHistoryTransactionStatus.Pending;
-  const payment = isPending && isEvm(entity.coinType) ? signedPayments.find(entity.txId) : undefined;
+  const payment = isPending && isEvm(entity.coinType) ? signedPayments.findOpen(entity.txId) : undefined;
   const asked = payment && ageOf(payment) > DAY ? payment : undefined;
   const cardId = useCardIdV2() ?? '';
   const { data: is } = useAnswer(async () => {

@@ -1,5 +1,4 @@
 import { useMemo, useState } from 'react';
-import type { BtcRawData } from '@/chains/bitcoin/btcRawData';
 import type { EvmRawData } from '@/chains/ethereum/evmRawData';
 import { GivesRightsError } from '@/chains/wallet/errors';
 import { UiDisplayType } from '@/chains/wallet/kinds';
@@ -80,7 +79,7 @@ export function useConfirmation(request: ConfirmationRequest) {
     assetChanges,
     certainChanges: moved.assetChanges,
     // A replacement pays from the outputs of the first payment, not from what is left.
-    fee: shouldCheckFee && !(rawData as BtcRawData).isReplacement ? fee.data : undefined,
+    fee: shouldCheckFee && !rawData.speedsUp ? fee.data : undefined,
     isPaid: needsFee,
     shouldCheckBalance,
   });

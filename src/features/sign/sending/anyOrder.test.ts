@@ -23,6 +23,7 @@ import { CustomEvmHistoryDataSource } from '@/services/history/settlePending';
 import { provideChainAccess } from '@/services/nodes/chainAccess';
 import {
   ageOf,
+  isYoung,
   type SignedPayment,
   signedPayments,
   type Whereabouts,
@@ -59,7 +60,11 @@ interface Taken extends Bytes {
 }
 
 /** What becomes of a broadcast. */
-const FATES = ['taken', 'taken', 'lost', 'unanswered', 'late', 'slow', 'refused', 'repeated'] as const;
+const FATES = [
+  ...['taken', 'taken', 'lost', 'unanswered', 'late', 'slow', 'refused', 'repeated'],
+  // Of several nodes, one has taken it, and another one refuses.
+  'takenAndRefused',
+] as const;
 
 /** A chain with one sender. */
 class Chain {
@@ -161,6 +166,11 @@ class Nodes extends BaseApiAdapter {
     if (fate === 'refused')
       return chain.answer(300, () => Promise.reject(new TransactionRefusedError('no', 'other')));
     if (fate === 'taken') return chain.answer(300, () => chain.take(bytes));
+    if (fate === 'takenAndRefused')
+      return chain.answer(300, () => {
+        chain.take(bytes);
+        throw new TransactionRefusedError('insufficient funds', 'funds');
+      });
     if (fate === 'slow' || fate === 'repeated') {
       const first = await chain.answer(300, () => chain.take(bytes));
       // A gateway may ask a second node, which says that the number is used up: by this very payment.
@@ -214,6 +224,8 @@ async function wait<T>(work: Promise<T>): Promise<T | undefined> {
 /** What the person knows of each bill. */
 const known = new Map<string, 'unclear' | 'sent' | 'unsent'>();
 const learn = (bill: string, state: 'unclear' | 'sent' | 'unsent') => {
+  // Whoever has read that a bill is paid doesn't ask what became of another try.
+  if (known.get(bill) === 'sent') return;
   if (known.get(bill) !== state) note(bill, 'is', state);
   known.set(bill, state);
 };
@@ -247,13 +259,12 @@ function look(): void {
   const isOld = ({ bill, payment }: Page) =>
     newest.get(bill) !== payment && payment.read().txId === undefined;
   for (const { bill, payment } of pages.filter(page => !isOld(page))) {
-    const { txId, error, isSending } = payment.read();
+    const { txId, error } = payment.read();
     const { rawData, signedData } = payment.request;
     if (txId !== undefined) learn(bill, 'sent');
     else if (error) {
       const isUnclear = getSendFailureAlertContent(error, COIN, rawData).title === 'tx_title_unclear';
-      // While it waits, another page may have said that it went through.
-      if (!isSending || known.get(bill) !== 'sent') learn(bill, isUnclear ? 'unclear' : 'unsent');
+      learn(bill, isUnclear ? 'unclear' : 'unsent');
       if ((error as SendTxError).refusal !== 'earlierSent') continue;
       const winner = chain.taken.find(({ number }) => number === read(signedData).number);
       if (winner) learn(winner.bill, 'sent');
@@ -288,7 +299,8 @@ async function pay(bill: string, priceMs?: number): Promise<void> {
     return;
   const takesPlaceOf = earlier.flatMap(({ fate, txId }) => (fate === 'replaced' ? txId : []));
   const signed = await wait(wallet.signData({ rawData: { ...rawData, takesPlaceOf } }));
-  const isOld = (payment: SignedPayment) => ageOf(payment) > 11 * MINUTE;
+  const isOld = (payment: SignedPayment) =>
+    ageOf(payment) > 11 * MINUTE && !isYoung(payment.sentAt, 11 * MINUTE);
   if (!signed && !chain.isDown && signedPayments.findAll(SENDER).every(isOld))
     faults.push(`${bill} can't be paid`);
   if (!signed) return;
