@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 import { StoredList } from '@/platform/keyValueStore/storedList';
+import { signedPayments } from '@/services/payments/signedPayments';
 import { isSameText } from '@/utils/texts';
 import type { PaymentAction, PaymentOption, PaymentOptionsResponse } from './walletConnectPayClient';
 
@@ -21,15 +22,22 @@ const sentPayment = v.looseObject({ paymentId: v.string(), option: v.looseObject
 
 const payments = new StoredList<SentPayment>('walletConnect.sentPayments', 'sentPayments', sentPayment);
 
+/** What was lost can be paid again. */
+const isLost = ({ isSettled, results }: SentPayment): boolean =>
+  !isSettled && signedPayments.isLost(results?.at(-1) ?? '');
+
+const findValid = (isMeant: (payment: SentPayment) => boolean): SentPayment | undefined =>
+  payments.read().find(payment => isMeant(payment) && !isLost(payment));
+
 /**
  * Payments to shops that were sent, or signed and handed over. They are kept, whatever their outcome: opening the same
  * payment link again continues the payment instead of paying twice.
  */
 export const sentPayments = {
-  find: (id: string): SentPayment | undefined => payments.read().find(({ paymentId }) => paymentId === id),
+  find: (id: string): SentPayment | undefined => findValid(({ paymentId }) => paymentId === id),
   /** Finds the payment without asking the service, which may refuse. */
   findByLink: (paymentLink: string): SentPayment | undefined =>
-    payments.read().find(({ paymentId }) => paymentLink.includes(paymentId)),
+    findValid(({ paymentId }) => paymentLink.includes(paymentId)),
   keep(payment: SentPayment): void {
     const others = payments.read().filter(({ paymentId }) => paymentId !== payment.paymentId);
     payments.write([...others, payment].slice(-KEPT));

@@ -84,6 +84,21 @@ test.each([
   expect(openLink(name).result.current.isPaid).toBe(true);
 });
 
+test('a payment that has expired unsent doesn’t lock its link', async () => {
+  client.confirmPayment.mockRejectedValueOnce(new Error('offline'));
+  const first = openLink('expired');
+  signedPayments.eraseAll();
+  signedPayments.add({ txId: '0xid', mainCoinType: CoinType.SOL, fromAddress: 'a', recipient: 'b' });
+  await act(() => first.result.current.pay('sol'));
+  first.unmount();
+  expect(openLink('expired').result.current.lockedOptionId).toBe('sol');
+  signedPayments.note('0xid', 'lost');
+  expect(openLink('expired').result.current).toMatchObject({
+    lockedOptionId: undefined,
+    signedBefore: undefined,
+  });
+});
+
 test('nothing is signed where the actions ask for more than the price', async () => {
   const { result, signTx, checkActions, onError } = openLink('pay_2');
   checkActions.mockImplementation(() => {
