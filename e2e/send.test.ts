@@ -1,6 +1,6 @@
 /** Transfers, from the form to a transaction that the real node has mined. */
 import { formatUnits, HDNodeWallet, parseEther, parseUnits } from 'ethers';
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { askNode, etherOf, type FundedPhone, newAddress, openFundedWallet, usdtOf } from './support/ethereum';
@@ -100,6 +100,17 @@ test('Ether is sent at the chosen fee to a saved contact', async () => {
   await page.getByLabel('Gas limit').fill('30000');
   await page.getByTestId('apply_fee').click();
   await page.getByText('0.000225').first().waitFor();
+  const size = page.viewportSize() ?? { width: 0, height: 0 };
+  await page.setViewportSize({ width: 360, height: 640 });
+  const placeOf = async (element: Locator) => {
+    const { y = Number.NaN, height = 0 } = (await element.boundingBox()) ?? {};
+    return { top: y, bottom: y + height };
+  };
+  // The last line of the sheet stands above its buttons, so nothing has to be scrolled.
+  const { bottom } = await placeOf(page.getByText('A signature can’t be undone').last());
+  expect(bottom).toBeLessThan((await placeOf(confirmButton(page))).top);
+  await picture(page, 'payment-on-small-phone');
+  await page.setViewportSize(size);
   await confirm(page);
 
   expect(await etherOf(phone, recipient)).toBe(parseEther('0.25'));

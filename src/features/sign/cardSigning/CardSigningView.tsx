@@ -51,9 +51,7 @@ export function CardSigningView({
     <Sheet visible={visible} title={title} onClose={onCancel} closesByButtonAlone style={{ height }}>
       <ScrollView contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
         <CardDisplayView displayType={cardDisplayType} signStatus={signStatus} isUrgent={isUrgent} />
-        {movesAmount && (
-          <DetailCard isTotal items={[{ title: t('cmm_totalAmount'), content: amountWithSymbol }]} />
-        )}
+        {movesAmount && <DetailCard title={t('cmm_totalAmount')} content={amountWithSymbol} />}
         <TransactionDetailCard items={detailItems} />
       </ScrollView>
       {dangers && (

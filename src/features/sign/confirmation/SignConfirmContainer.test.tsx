@@ -115,6 +115,14 @@ test.each<[string, Answers['simulation'], string[]]>([
   expect(shown).toEqual(texts);
 });
 
+test('while a check of what can’t be read is awaited, the place for its changes is kept free', async () => {
+  vi.spyOn(ScriptedApi.prototype, 'simulateTx').mockReturnValueOnce(new Promise(() => {}));
+  open('Drainer');
+  await screen.findByText('What happens');
+  expect(screen.getByText(/0\.4/)).toBeTruthy();
+  expect(screen.queryByText(ofCheck)).toBeNull();
+});
+
 test('the shield against front-running isn’t green while anything speaks against the request', () => {
   const { Visible } = MEVButtonUiStatus;
   const [calm, warned] = [false, true].map(isWarned => {

@@ -40,6 +40,7 @@ export function TransactionAssetChangeCard({
   isAwaited = false,
 }: Props) {
   const styles = useStyles();
+  const { t } = useTranslation();
   if (!items.length && !isAwaited) return null;
   const groups = TYPES.map(type => ({
     type,
@@ -57,13 +58,20 @@ export function TransactionAssetChangeCard({
               // biome-ignore lint/suspicious/noArrayIndexKey: two changes may be equal, and they never move
               key={index}
               item={item}
-              isOnly={items.length === 1}
+              isOnly={items.length === 1 && !isAwaited}
               color={isOthers ? 'text1' : undefined}
             />
           ))}
         </View>
       ))}
-      {isAwaited && <ActivityIndicator size="small" color="#BEBEC2" style={styles.awaited} />}
+      {isAwaited && (
+        <ActivityIndicator
+          size="small"
+          color="#BEBEC2"
+          aria-label={t('cmm_loading')}
+          style={styles.awaited}
+        />
+      )}
       {hasTotal && <EstimateAssetChange items={items} />}
     </Card>
   );
