@@ -142,13 +142,16 @@ function MnemonicErrorMessage({ visible, word }: { visible: boolean; word?: stri
 
 /** The field for a recovery phrase, with its title and what is wrong with the phrase. */
 export function MnemonicField({ mnemonicStatus, ...input }: FieldProps) {
-  const { mnemonic, onChangeMnemonic } = input;
+  const { mnemonic, onChangeMnemonic, onEndMnemonicEditing } = input;
   const { t } = useTranslation();
   const [before, setBefore] = useState('');
+  // Neither "Next" nor Android's Back takes the focus, so that nothing tells when somebody goes on.
+  const [goesOn, setGoesOn] = useState(false);
   const isInvalid = mnemonicStatus === MnemonicStatus.Invalid;
+  const hasEnded = isInvalid && !goesOn;
   const unknown = useMemo(
-    () => findUnknownWord(mnemonic, isInvalid ? undefined : before),
-    [mnemonic, isInvalid, before],
+    () => findUnknownWord(mnemonic, hasEnded ? undefined : before),
+    [mnemonic, hasEnded, before],
   );
   return (
     <View style={{ gap: space.xs }}>
@@ -158,7 +161,12 @@ export function MnemonicField({ mnemonicStatus, ...input }: FieldProps) {
         isMnemonicInvalid={isInvalid || !!unknown}
         onChangeMnemonic={text => {
           setBefore(isKeystroke(mnemonic, text) ? mnemonic : text);
+          setGoesOn(mnemonicStatus !== MnemonicStatus.None);
           onChangeMnemonic(text);
+        }}
+        onEndMnemonicEditing={text => {
+          setGoesOn(false);
+          onEndMnemonicEditing(text);
         }}
       />
       <MnemonicErrorMessage visible={isInvalid} word={unknown} />

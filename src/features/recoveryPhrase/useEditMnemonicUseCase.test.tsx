@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react';
+import { Text } from 'react-native';
 import { expect, test, vi } from 'vitest';
 import { announce } from '@/platform/screenReader';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
@@ -10,13 +11,16 @@ vi.mock('@/platform/screenReader', () => ({ announce: vi.fn(), isScreenReaderOn:
 function Screen() {
   const edit = useEditMnemonicUseCase();
   return (
-    <MnemonicField
-      mnemonic={edit.mnemonic}
-      mnemonicStatus={edit.status}
-      onChangeMnemonic={edit.onMnemonicChanged}
-      onMnemonicFocused={edit.onMnemonicFocused}
-      onEndMnemonicEditing={edit.onMnemonicEndEditing}
-    />
+    <>
+      <MnemonicField
+        mnemonic={edit.mnemonic}
+        mnemonicStatus={edit.status}
+        onChangeMnemonic={edit.onMnemonicChanged}
+        onMnemonicFocused={edit.onMnemonicFocused}
+        onEndMnemonicEditing={edit.onMnemonicEndEditing}
+      />
+      <Text onPress={edit.onMnemonicEndEditing}>Next</Text>
+    </>
   );
 }
 
@@ -54,4 +58,19 @@ test('a mistyped word is named on the screen, and told nobody else', () => {
   expect(JSON.stringify(told.flatMap(spy => spy.mock.calls))).not.toContain('tesst');
   type(PHRASE);
   expect(screen.queryByText(/word “/)).toBeNull();
+});
+
+test('whoever goes on after “Next” is spared the word that is being typed', () => {
+  renderOnPhone(<Screen />);
+  const field = screen.getByRole('textbox');
+  const type = (text: string) => fireEvent.change(field, { target: { value: text } });
+  field.focus();
+  type('zebra gi');
+  // On phones, the field keeps its focus.
+  fireEvent.click(screen.getByText('Next'));
+  screen.getByText('We don’t know the word “gi”.');
+  type('zebra gir');
+  expect(screen.queryByText(/word “/)).toBeNull();
+  fireEvent.blur(field);
+  screen.getByText('We don’t know the word “gir”.');
 });

@@ -75,6 +75,7 @@ test.each([
   ['My phrase: giraffe', 'my', 'my'],
   ['1. GIRA, 2. zebra\n3. İMAGE', undefined, undefined],
   ['00049 0009', undefined, '0009'],
+  ['00049 00097 8263', undefined, '8263'],
   ['00049 00098 00097\n= 826380', '00098', '00098'],
 ])('of “%s”, the unknown word is %s while somebody types, and then %s', (text, typing, ended) => {
   expect([findUnknownWord(text, text), findUnknownWord(text)]).toEqual([typing, ended]);

@@ -10,7 +10,6 @@ import {
   englishToMrvNum,
   getMnemonic,
   isValidNumberMnemonic,
-  numberList,
   searched5DigitsIndex,
 } from './numericMnemonic';
 import { WalletArgumentValidator } from './walletArgumentValidator';
@@ -112,7 +111,8 @@ export function findUnknownWord(text: string, before?: string): string | undefin
   const old = new Set(readWords(before ?? text));
   const isBegun = (word: string) =>
     !(finished.has(word) && old.has(word)) &&
-    [...englishList, ...numberList].some(known => known.startsWith(word));
+    // Nobody knows yet whether a number is the sum.
+    (/^\d/.test(word) || englishList.some(known => known.startsWith(word)));
   return readWords(text).find(word => !isInList(word) && !isBegun(word));
 }
 
