@@ -4,14 +4,13 @@
  */
 import { getLedger } from 'simulators/services/nodes/ledger';
 import type { Messenger } from 'simulators/services/server';
-import { afterAll, afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { getApiCoinSymbol } from '@/coins/backendSymbols';
 import { CoinType } from '@/coins/coinType.table';
 import { signedPayments } from '@/services/payments/signedPayments';
 import { canHold } from '@/services/wallets/canHold';
 import { getQDFlowTypeByCardId } from '@/utils/cardId';
-import { MINUTE } from '@/utils/time';
 import { createRawDataForSending } from '../createRawDataForSending';
 import { HELD_CARD, M_CARD, openTestWallets, PHONE, reach, skipPauses, UVO_CARD } from '../testing';
 import { SignedOtherwiseError } from '../wallet/errors';
@@ -45,8 +44,6 @@ const wallets = openTestWallets(tell);
 
 beforeEach(() => {
   skipPauses();
-  // In another block, Zcash's payments expire apart.
-  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + MINUTE });
   signedPayments.eraseAll();
 });
 afterEach(() => {
@@ -54,7 +51,6 @@ afterEach(() => {
   isRewritten = false;
   vi.unstubAllGlobals();
 });
-afterAll(() => void vi.useRealTimers());
 
 const RECIPIENTS: Readonly<Record<string, string>> = {
   BTC: '37VucYSaXLCAsxYyAPfbSi9eh4iEcbShgf',
@@ -103,7 +99,6 @@ test.each(PAYERS)(
       return { rawData, signed: await reach(cardId, () => wallet.signData({ rawData })) };
     };
     const { rawData, signed } = await sign({ [large]: '60', [small]: '21' });
-    // Refused, or without an answer: Zcash's second payment would have another time to expire.
     const error = { code: -25, message: 'Unpaid actions' };
     await wallets.services.fail({ path: '/', contains: 'send', status: 200, body: { error } });
     await expect(wallet.sendSignedTransaction(rawData, signed)).rejects.toThrow();

@@ -9,8 +9,6 @@ import type { UnspentOutput } from './unspent';
 export interface ReadPayment {
   inputs: readonly { txId: string; index: number }[];
   outputs: readonly { script: string; amount: bigint }[];
-  /** Zcash's signatures cover this, and of the inputs only their own one. */
-  expiryHeight?: number;
 }
 
 interface Confirmed {
@@ -28,15 +26,14 @@ const describe = (outputs: ReadPayment['outputs']) =>
 
 const nameOf = (txId: string, index: number) => `${txId.toLowerCase()}:${index}`;
 
-export function readPaymentBack(payment: ReadPayment, confirmed: Confirmed): ReadBack {
-  const { outputs, expiryHeight } = payment;
+export function readPaymentBack({ inputs, outputs }: ReadPayment, confirmed: Confirmed): ReadBack {
   const count = confirmed.outputs.length;
-  const names = payment.inputs.map(({ txId, index }) => nameOf(txId, index));
+  const names = inputs.map(({ txId, index }) => nameOf(txId, index));
   const spent = confirmed.utxos
     .map(({ txId, output_no, value }) => ({ name: nameOf(txId, Number(output_no)), value }))
     .filter(({ name }) => names.includes(name));
   const left = outputs.reduce((sum, { amount }) => sum + amount, 0n);
-  const covered = `${expiryHeight || names}, ${describe(outputs)}`;
+  const covered = `${names}, ${describe(outputs)}`;
   // However they were listed.
   const values = spent.map(({ name, value }) => `${name} ${BigInt(value)}`).sort();
   return {

@@ -130,6 +130,20 @@ test('payments that wait for the same block spend different outputs, and expire 
   await prepare('0.1');
 });
 
+test('a refused payment expires apart from the next one, too: whoever kept it could join their inputs', async () => {
+  ledger.fund(SENDER, '3');
+  const error = { code: -25, message: 'unpaid actions' };
+  await wallets.services.fail({ path: '/', contains: 'send', status: 200, body: { error } });
+  const pay = async () => {
+    const { wallet, rawData } = await prepare('0.1');
+    const signed = await wallet.signData({ rawData });
+    await expect(wallet.sendSignedTransaction(rawData, signed)).rejects.toMatchObject({ reason: 'fee' });
+    return readTransaction(signed).expiryHeight;
+  };
+  expect(await pay()).not.toBe(await pay());
+  await wallets.services.reset();
+});
+
 test('another try after the next block signs the same payment, so that signatures on an NFC card stay valid', async () => {
   const { wallet, rawData } = await prepare('0.1');
   const sign = async () => readTransaction(await wallet.signData({ rawData })).txId;
