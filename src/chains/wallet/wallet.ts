@@ -104,10 +104,8 @@ export class Wallet {
   async #askBeforeSigning(request: SignRequest): Promise<SignRequest> {
     const { rawData } = request;
     const isPaid = ![UiDisplayType.Message, UiDisplayType.TypedData].includes(this.getUiDisplayType(rawData));
-    const asked = isPaid ? this.#payments.askForLost(rawData) : undefined;
     const enriched = await this.#askNetwork(request);
-    await asked;
-    if (isPaid) this.#payments.requireAllTold(rawData);
+    if (isPaid) await this.#payments.requireAllTold(rawData);
     return enriched;
   }
 

@@ -62,7 +62,7 @@ export class WalletPayments {
     const facts = await this.api.readSignedData(rawData, signedData);
     if (!facts) return;
     // While a card was asking, the page of an earlier payment may have found it.
-    if (!rawData.isRehearsal) this.requireAllTold(rawData);
+    if (!rawData.isRehearsal) await this.requireAllTold(rawData);
     const earlier = signedPayments.find(facts.txId);
     // These are the same bytes. The network would report them as sent, but no money would move.
     if (earlier && isSent(earlier) && isFound(await this.find(earlier)))
@@ -76,7 +76,8 @@ export class WalletPayments {
    * `findEarlier` tells of those that were sent before. One that this payment was to replace may have gone through since, or be
    * broadcast again by its own page: then both would be paid.
    */
-  requireAllTold(rawData: RawData): void {
+  async requireAllTold(rawData: RawData): Promise<void> {
+    await this.#askForLost(rawData);
     const sender = this.#senderOf(rawData);
     const rivals = (rawData.takesPlaceOf ?? []).flatMap(txId => signedPayments.find(txId) ?? []);
     const made = rivals.flatMap(({ txId }) => signedPayments.findMade(txId) ?? []);
@@ -232,7 +233,7 @@ export class WalletPayments {
    */
   async findEarlier(rawData: RawData): Promise<EarlierPayment[]> {
     const sender = this.#senderOf(rawData);
-    const asked = this.askForLost(rawData);
+    const asked = this.#askForLost(rawData);
     const found = await Promise.all(
       signedPayments.findUnclear(sender).map(async payment => {
         const is = await this.find(payment);
@@ -252,7 +253,7 @@ export class WalletPayments {
   }
 
   /** One node has refused them, and another one may have taken them. What is found later stops the next signature. */
-  async askForLost(rawData: RawData): Promise<void> {
+  async #askForLost(rawData: RawData): Promise<void> {
     const asked = signedPayments.findLost(this.#senderOf(rawData)).map(async payment => {
       const is = await this.find(payment);
       if (is && !isFound(is)) signedPayments.note(payment.txId, 'lost');
