@@ -2,8 +2,6 @@ import { beforeAll, expect, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { prepareDatabase } from '@/platform/database';
-import { currentCardActions } from '@/state/currentCard';
-import { getStore } from '@/state/store';
 import { checkFirmwareVersionThrowError } from './firmwareVersionCheck';
 
 const { ETH, BASE } = CoinType;
@@ -20,10 +18,9 @@ test.each<[string, number | undefined, CoinType[], string | undefined]>([
 ])('%s with firmware %s, for %s: %s', (cardId, seVersion, coinTypes, expected) => {
   if (!getCardRepository().findOneById(cardId)) getCardRepository().create(cardId);
   getCardRepository().updateCardInfo(cardId, { seVersion });
-  getStore().dispatch(currentCardActions.cardSwitched(cardId));
   let failure: Error | undefined;
   try {
-    checkFirmwareVersionThrowError(coinTypes);
+    checkFirmwareVersionThrowError(coinTypes, cardId);
   } catch (error) {
     failure = error as Error;
   }

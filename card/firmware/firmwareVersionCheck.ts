@@ -2,8 +2,6 @@ import type { CoinType } from '@/coins/coinType.table';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { getCoinConfigRepo } from '@/services/coins/coinConfigRepository';
 import { findMinSeVersion } from '@/services/wallets/canHold';
-import { selectCurrentCardId } from '@/state/currentCard';
-import { getStore } from '@/state/store';
 import { getQDFlowTypeByCardId } from '@/utils/cardId';
 
 /** The card's firmware doesn't support the coin yet. */
@@ -15,10 +13,9 @@ export class FirmwareNeedUpdate extends Error {
   }
 }
 
-/** Throws for the first coin that the current card's firmware doesn't support. Uses the stored version. */
-export function checkFirmwareVersionThrowError(coinTypes: readonly CoinType[]): void {
-  const cardId = selectCurrentCardId(getStore().getState());
-  const seVersion = cardId && getCardRepository().findOneById(cardId)?.seVersion;
+/** Throws for the first coin that the card's firmware doesn't support. Uses the stored version. */
+export function checkFirmwareVersionThrowError(coinTypes: readonly CoinType[], cardId: string): void {
+  const seVersion = getCardRepository().findOneById(cardId)?.seVersion;
   if (!seVersion) return;
   const flow = getQDFlowTypeByCardId(cardId);
   for (const coinType of coinTypes) {

@@ -9,12 +9,13 @@ import { useEvmEditTxFee } from './useEvmEditTxFee';
 
 /** Edits gas and gas price, with the speeds that the backend suggests. */
 export function EditEvmTxFeeView({ visible, setVisible, coinType, ...options }: FeeEditorProps) {
-  const { fee, rawData, setFeeInfo } = options;
+  const { wallet, fee, rawData, setFeeInfo } = options;
   const [level, setLevel] = useState<EstimatedLevel>();
   const [typed, setTyped] = useState<{ gas: string; estimate: string }>();
   // Gas prices are only fetched while the editor is open.
   const feeAccessibility = visible ? options.feeAccessibility : FeeAccessibility.NONE;
   const { isEIP1559, apiTxFeeObj, txFeeParams, onApplyRawData } = useEvmEditTxFee({
+    wallet,
     rawData,
     feeAccessibility,
     fee,

@@ -3,6 +3,7 @@ import type { ComponentType } from 'react';
 import { isUtxoCoin } from '@/chains/bitcoin/utxoCoins';
 import type { FeeAccessibility } from '@/chains/wallet/kinds';
 import type { RawData, TxFee } from '@/chains/wallet/rawData';
+import type { Wallet } from '@/chains/wallet/wallet';
 import { getMainCoin, isEvm } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { EditTxFeeModal } from '../confirmation/fee/EditTxFeeModal';
@@ -13,6 +14,8 @@ import { EditKaspaTxFeeModal } from './kaspa';
 import { EditSolanaTxFeeModal } from './solana';
 
 export interface FeeEditorProps {
+  /** The one that signs. */
+  wallet: Wallet;
   /** The coin that pays the fee. */
   coinType: CoinType;
   visible: boolean;

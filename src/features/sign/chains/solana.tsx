@@ -1,9 +1,7 @@
 import { useState } from 'react';
 import type { SolanaFee } from '@/chains/solana/solanaRawData';
 import { lamportsToMicroLamports, microLamportsToLamports } from '@/chains/solana/solanaUnits';
-import { useWallet } from '@/chains/useWallet';
 import type { RawData } from '@/chains/wallet/rawData';
-import type { Wallet } from '@/chains/wallet/wallet';
 import { FeeErrorStatus, useFeeErrorStatus } from '@/features/feeEditor/FeeErrorText';
 import { FeePanel, FeeTotal } from '@/features/feeEditor/FeePanel';
 import { GasInput } from '@/features/feeEditor/GasInput';
@@ -28,8 +26,7 @@ export function useEditSolanaFeeUseCase({
   fee,
   setFeeInfo,
   setVisible,
-}: Pick<FeeEditorProps, 'rawData' | 'setFeeInfo' | 'setVisible'> & {
-  wallet?: Wallet;
+}: Pick<FeeEditorProps, 'wallet' | 'rawData' | 'setFeeInfo' | 'setVisible'> & {
   fee?: Partial<SolanaFee>;
 }) {
   const { computeUnitLimit } = fee ?? {};
@@ -40,7 +37,7 @@ export function useEditSolanaFeeUseCase({
     /** Uses the limit that will be signed, because the fee depends on it. */
     async onEditComputeUnitPrice(computeUnitPrice: string): Promise<string | undefined> {
       const changed = { computeUnitPrice, computeUnitLimit } as RawData['fee'];
-      return (await wallet?.estimateTxFee({ ...rawData, fee: changed }))?.amount;
+      return (await wallet.estimateTxFee({ ...rawData, fee: changed })).amount;
     },
   };
 }
@@ -67,11 +64,9 @@ function EditSolanaTxFeeView(props: FeeEditorProps) {
   const { t } = useTranslation();
   const fee = props.fee as Partial<SolanaFee> | undefined;
   const { amount: defaultTxFee = '0', computeUnitPrice: current = '0', symbol = '' } = fee ?? {};
-  const wallet = useWallet(coinType);
   const { onApplyEdit, onCloseModal, onEditComputeUnitPrice } = useEditSolanaFeeUseCase({
     ...props,
     fee,
-    wallet,
   });
   const [text, setText] = useState(microLamportsToLamports(current));
   const price = toMicroLamports(text);

@@ -2,12 +2,14 @@ import type { EvmFee, EvmRawData } from '@/chains/ethereum/evmRawData';
 import { getExpectedFee } from '@/chains/ethereum/feeData';
 import { FeeAccessibility } from '@/chains/wallet/kinds';
 import type { TxFee } from '@/chains/wallet/rawData';
+import type { Wallet } from '@/chains/wallet/wallet';
 import type { AppliedEvmTxFee, EstimatedLevel, EvmTxFeeParams } from '@/features/evmTxFee/evmFee';
 import { useRepeatFetchEvmTxFee } from '@/features/evmTxFee/useRepeatFetchEvmTxFee';
-import { useIsQuendalionM } from '@/state/currentCard';
+import { CardTypeMapper } from '@/utils/cardId';
 import { BigNumber } from '@/utils/decimal';
 
 interface Options {
+  wallet: Wallet;
   rawData: EvmRawData;
   feeAccessibility: FeeAccessibility;
   fee?: TxFee & Partial<EvmFee>;
@@ -18,9 +20,10 @@ interface Options {
 const toDecimal = (value?: string): string => new BigNumber(value || 0).toFixed();
 
 /** Converts between a transaction's fee and the values in its editor. */
-export function useEvmEditTxFee({ rawData, feeAccessibility, fee, setFeeInfo }: Options) {
+export function useEvmEditTxFee({ wallet, rawData, feeAccessibility, fee, setFeeInfo }: Options) {
   // The M card only signs legacy transactions.
-  const isEIP1559 = !useIsQuendalionM() && !!fee?.maxFeePerGas && !!fee.maxPriorityFeePerGas;
+  const isEIP1559 =
+    !CardTypeMapper.isMCard(wallet.cardId) && !!fee?.maxFeePerGas && !!fee.maxPriorityFeePerGas;
   const apiTxFeeObj = useRepeatFetchEvmTxFee(
     !!(feeAccessibility & FeeAccessibility.THREE_STEPS),
     isEIP1559,

@@ -56,9 +56,9 @@ export interface SignConfirmContainerProps extends ConfirmationRequest {
 }
 
 /** Whether the card's firmware is too old for the coin, according to its last known version. */
-function needsNewFirmware(coinType: CoinType): boolean {
+function needsNewFirmware(coinType: CoinType, cardId: string): boolean {
   try {
-    checkFirmwareVersionThrowError([coinType]);
+    checkFirmwareVersionThrowError([coinType], cardId);
     return false;
   } catch (error) {
     return error instanceof FirmwareNeedUpdate;
@@ -123,7 +123,7 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
   const { trackTxConfirmed, trackTxRejected } = useTrackTxConfirmationActionEventHooks(props);
   const [isCardTooOld, setIsCardTooOld] = useState(false);
   const confirm = () => {
-    if (needsNewFirmware(coinType)) return setIsCardTooOld(true);
+    if (needsNewFirmware(coinType, wallet.cardId)) return setIsCardTooOld(true);
     trackTxConfirmed();
     props.onDataConfirmed(
       confirmation.needsFee
@@ -216,6 +216,7 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
       />
       <FirmwareUpdateRequiredAlert
         visible={isCardTooOld}
+        cardId={wallet.cardId}
         onDismissed={isCanceled => {
           setIsCardTooOld(false);
           // The firmware update has its own page, and takes minutes.

@@ -38,6 +38,7 @@ export function EditTxFeeContainer(props: EditTxFeeContainerProps) {
   const FeeEditor = findFeeEditor(coinType);
   return (
     <FeeEditor
+      wallet={props.wallet}
       coinType={getFeeCoinType(coinType)}
       visible={visible}
       setVisible={setVisible}

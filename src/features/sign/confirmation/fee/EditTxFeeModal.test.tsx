@@ -4,6 +4,7 @@ import { Provider } from 'react-redux';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { FeeAccessibility } from '@/chains/wallet/kinds';
 import type { RawData, TxFee } from '@/chains/wallet/rawData';
+import { WalletFactory } from '@/chains/walletFactory';
 import { CoinType } from '@/coins/coinType.table';
 import { prepareDatabase } from '@/platform/database';
 import { store } from '@/state/store';
@@ -11,6 +12,7 @@ import { OverlayHost } from '@/ui/overlay/OverlayHost';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { EditAptosTxFeeModal } from '../../chains/aptos';
 import { EditBtcTxFeeView } from '../../chains/bitcoin';
+import { EditEvmTxFeeView } from '../../chains/ethereum';
 import type { FeeEditorProps } from '../../chains/feeEditors';
 import { EditKaspaTxFeeModal } from '../../chains/kaspa';
 import { EditTxFeeView } from './EditTxFeeModal';
@@ -42,13 +44,19 @@ test('a typed fee has at most the coin’s decimals, and is no less than the net
   expect(onApply).toHaveBeenCalledWith('0.000015');
 });
 
-function openEditor(Editor: ComponentType<FeeEditorProps>, rawData: RawData, fee: TxFee) {
+function openEditor(
+  Editor: ComponentType<FeeEditorProps>,
+  rawData: RawData,
+  fee: TxFee,
+  cardId = 'QDU0000001',
+) {
   const setFeeInfo = vi.fn();
   renderOnPhone(
     <Provider store={store}>
       <OverlayHost>
         <Editor
           {...{ coinType: rawData.coinType, fee, rawData, setFeeInfo }}
+          wallet={WalletFactory.createWallet(rawData.coinType, cardId)}
           visible
           setVisible={() => {}}
           feeAccessibility={FeeAccessibility.BASED}
@@ -95,3 +103,24 @@ test('“Speed up” offers a whole fee rate, and not one that the editor then s
   fireEvent.click(screen.getByTestId('apply_fee'));
   expect(setFeeInfo).toHaveBeenCalledWith(expect.objectContaining({ feeRate: '0.00000007' }));
 });
+
+test.each([
+  ['QDM0000001', { gasPrice: '60000000000' }],
+  ['QDU0000001', { maxFeePerGas: '60000000000', gasPrice: '30000000000' }],
+])(
+  'on Ethereum, a typed fee is the one that %s signs, whichever wallet is open',
+  async (cardId, expected) => {
+    const prices = {
+      gasPrice: '30000000000',
+      maxFeePerGas: '30000000000',
+      maxPriorityFeePerGas: '1000000000',
+    };
+    const fee = { amount: '0.00063', symbol: 'ETH', gasLimit: '21000', ...prices };
+    const rawData = { coinType: CoinType.ETH, fromAddress: '', toAddress: '', amount: '1' };
+    const setFeeInfo = openEditor(EditEvmTxFeeView, rawData, fee, cardId);
+    await type('0.00126');
+    fireEvent.click(screen.getByTestId('apply_fee'));
+    const [edited] = setFeeInfo.mock.calls[0] ?? [];
+    for (const [name, price] of Object.entries(expected)) expect(BigInt(edited[name])).toBe(BigInt(price));
+  },
+);
