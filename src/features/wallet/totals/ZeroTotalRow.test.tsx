@@ -2,6 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { act, screen, waitFor } from '@testing-library/react';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
+import { getCardRepository } from '@/database/cards/cardRepository';
 import { newTestWallet } from '@/database/testing';
 import { HistoryTransactionType } from '@/database/transactions/historyEntity';
 import { getTransactionRepository } from '@/database/transactions/transactionRepository';
@@ -9,6 +10,7 @@ import { AddressSearches } from '@/database/wallets/addressSearches';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { prepareDatabase } from '@/platform/database';
 import { getTransactionService } from '@/services/history/transactionService';
+import { setIsCopyEmptied } from '@/services/wallets/emptiedCopies';
 import { setIsOnlyCopy } from '@/services/wallets/onlyCopy';
 import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
@@ -17,6 +19,7 @@ import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import ZeroTotalRow from './ZeroTotalRow';
 
 const ADDRESS = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
+const DIGEST = 'a'.repeat(40);
 const { ETH, ZEC } = CoinType;
 
 beforeAll(prepareDatabase);
@@ -44,6 +47,8 @@ const CHANGE = '+0.00%';
 const shown = () => [READY, CHANGE].find(text => screen.queryByText(text)) ?? '';
 
 function open(cardId: string, ...coins: ReturnType<typeof newTestWallet>[]) {
+  getCardRepository().create(cardId);
+  getCardRepository().updateAccountDigests(cardId, DIGEST.slice(0, 10), DIGEST);
   getWalletRepository().createWallets(cardId, coins);
   AddressSearches.markAsNewSeed(cardId);
   store.dispatch(currentCardActions.cardSwitched(cardId));
@@ -76,6 +81,11 @@ test('a wallet is called ready once its history is surely empty, and nothing is 
   act(() => setIsOnlyCopy('QDU1', true));
   expect(shown()).toBe(CHANGE);
   act(() => setIsOnlyCopy('QDU1', false));
+  expect(shown()).toBe(READY);
+  act(() => setIsCopyEmptied(DIGEST, 'QDR2', true));
+  expect(shown()).toBe(CHANGE);
+  act(() => setIsCopyEmptied(DIGEST, 'QDR2', false));
+  expect(shown()).toBe(READY);
   act(listPayment);
   expect(shown()).toBe(CHANGE);
 });

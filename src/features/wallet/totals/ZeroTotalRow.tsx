@@ -9,6 +9,7 @@ import { listsOnlySent } from '@/services/history/settlePending';
 import { fetchVisibleTxs, visibleTxs } from '@/services/history/visibleHistory';
 import { useCurrentUserDelegations } from '@/services/staking/stakingHooks';
 import { findCoinsToAskCardFor } from '@/services/wallets/addressesOnCard';
+import { useEmptiedCopies } from '@/services/wallets/emptiedCopies';
 import { useIsOnlyCopy } from '@/services/wallets/onlyCopy';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
 import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
@@ -66,11 +67,12 @@ export default function ZeroTotalRow({ children }: { children: ReactNode }) {
     useCallback(() => isSearching(cardId), [cardId]),
   );
   // Their owners have to do something else first.
-  const isOnlyCopy = useIsOnlyCopy(cardId);
-  const hasLostPairing = useCardById(cardId)?.lostPairing === true;
+  const { lostPairing, accountDigest20 } = useCardById(cardId) ?? {};
+  const hasEmptiedCopies = useEmptiedCopies(accountDigest20).length > 0;
+  const mayBeOnlyCopy = useIsOnlyCopy(cardId) || hasEmptiedCopies;
   const isVisibleAsset = useIsVisibleAsset();
   const receive = useTransfer(RECEIVE);
-  if (hasHeld || isOnlyCopy || hasLostPairing || !isVisibleAsset) return children;
+  if (hasHeld || mayBeOnlyCopy || lostPairing || !isVisibleAsset) return children;
   if (hasHeld === undefined || isIncomplete) return null;
   return (
     <View style={styles.row}>
