@@ -205,6 +205,19 @@ test('an unclear payment is known to be sent as soon as the history lists it', a
   signedPayments.eraseAll();
 });
 
+test('an unclear payment isn’t called sent because its own entry is pending, as earlier versions stored it', async () => {
+  const txId = `0x${'6'.repeat(64)}`;
+  for (const mainCoinType of [MINE, CoinType.ETH]) {
+    signedPayments.add({ mainCoinType, fromAddress: ETH, txId, recipient: 'you' });
+    signedPayments.note(txId, 'noAnswer');
+    store({ ...pending(mainCoinType, txId, ETH), timestamp: String(Math.floor(Date.now() / 1000)) });
+    await refresh(mainCoinType);
+    expect(signedPayments.find(txId)).toMatchObject({ state: 'unclear' });
+    signedPayments.eraseAll();
+    getTransactionRepository().deleteTx(txId);
+  }
+});
+
 test('a payment in two parts is one, NFTs that were minted together are all there, and what a stranger moved for nothing isn’t', async () => {
   const cardId = 'QDU4';
   getWalletRepository().createWallets(cardId, [

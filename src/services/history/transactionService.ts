@@ -128,7 +128,9 @@ export class TransactionComposer extends MultiSourceFetcher<
       );
       if (!isThere) return historyGaps.forgetAll();
       searchAmongPaid(cardId, this.#transactionRepo.createOrUpdateTxs(part));
-      tellRecords(part);
+      // Nobody has said anything of what comes back as it was.
+      const asked = inputs.flatMap(({ pendingTxs }) => pendingTxs);
+      tellRecords(part.filter(entity => !asked.includes(entity)));
     };
     const entities = await dataSource.getHistories({ inputs, cardId, store });
     if (!isStored) store(entities);
