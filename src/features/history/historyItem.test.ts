@@ -113,10 +113,12 @@ test.each([
 });
 
 const order = { fromCurrency: { symbol: 'ETH' }, toCurrency: { symbol: 'BTC' } } as ExchangeOrder;
+const unnamed = { ...order, toCurrency: { symbol: '' } } as ExchangeOrder;
 const stakes = [{ extra: { stakeAccount: MAYA } }, {}] as UserDelegation[];
 
 test.each([
   ['sent for a swap', SEND, { order }, 'Swap: ETH → BTC'],
+  ['sent for a swap without a symbol', SEND, { order: unnamed }, 'Swap: To 0x8CA973…60d0B5'],
   ['received for a swap', RECEIVE, { order }, 'Received: From 0xC3db25…dC748F'],
   ['staked', SEND, { stakes }, 'Staking: To 0x8CA973…60d0B5'],
   ['sent', SEND, { stakes: stakes.slice(1) }, 'Sent: To 0x8CA973…60d0B5'],

@@ -188,7 +188,10 @@ export function findName(
 
 /** `isGain` is also true for coins that a called contract returns. */
 function toCounterparty(entity: HistoryEntity, known: KnownFacts, isGain: boolean): string {
-  if (known.order && !isIncoming(entity)) return toPairText(known.order);
+  const { order } = known;
+  // Orders can lack a symbol.
+  const hasPair = order?.fromCurrency.symbol && order.toCurrency.symbol;
+  if (hasPair && !isIncoming(entity)) return toPairText(order);
   const [address] = isIncoming(entity) ? entity.senders : entity.receivers;
   if (!address) return '';
   const who = findName(entity, known, address) || shortenAddress(address);
