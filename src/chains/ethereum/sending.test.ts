@@ -396,6 +396,32 @@ test('a payment that one node refuses, though another one has it, is found befor
   signedPayments.eraseAll();
 });
 
+test('a node that doesn’t say what became of refused payments holds the next one up for three seconds, and only once', async () => {
+  const rawData = await open('0.1');
+  const sender = { mainCoinType: wallet.getMainCoinType(), fromAddress: rawData.fromAddress };
+  for (let number = 1; number <= 8; number += 1) {
+    const txId = `0x${String(number).repeat(64)}`;
+    signedPayments.add({ ...sender, txId, recipient: RECIPIENT, sequence: 900 + number });
+    signedPayments.note(txId, 'lost');
+    signedPayments.leaveToNext(txId);
+  }
+  const { send } = MrvJsonRpcProvider.prototype;
+  const silent = ['eth_getTransactionByHash', 'eth_getTransactionReceipt'];
+  const line = vi.spyOn(MrvJsonRpcProvider.prototype, 'send').mockImplementation(function (
+    this: MrvJsonRpcProvider,
+    method,
+    params,
+  ) {
+    return silent.includes(method) ? new Promise(() => {}) : send.call(this, method, params);
+  });
+  const begun = performance.now();
+  expect(await wallet.findEarlierPayments(rawData)).toEqual([]);
+  await sign(rawData);
+  expect(performance.now() - begun).toBeLessThan(2 * 3000);
+  line.mockRestore();
+  signedPayments.eraseAll();
+});
+
 test.each([
   ['has paid with it', true],
   ['is only said to have paid', false],

@@ -48,6 +48,9 @@ const inTime = async <T>(answer?: Promise<T>): Promise<T | undefined> =>
 /** Nonce and ID of everything signed since the app was started, by the signed data. */
 const factsOfSigned = new Map<string, SignedFacts>();
 
+/** Lost payments that the network is being asked for. */
+const asked = new Set<string>();
+
 /** What was broadcast since the app was started, by transaction ID, for a retry. */
 const tried = new Map<string, [rawData: RawData, signedData: string]>();
 
@@ -233,7 +236,7 @@ export class WalletPayments {
    */
   async findEarlier(rawData: RawData): Promise<EarlierPayment[]> {
     const sender = this.#senderOf(rawData);
-    const asked = this.#askForLost(rawData);
+    const answered = this.#askForLost(rawData);
     const found = await Promise.all(
       signedPayments.findUnclear(sender).map(async payment => {
         const is = await this.find(payment);
@@ -242,7 +245,7 @@ export class WalletPayments {
         return { payment, is };
       }),
     );
-    await asked;
+    await answered;
     const sent = signedPayments.findUntold(sender).map(payment => ({ ...payment, fate: 'sent' }) as const);
     // Once a payment is mined, others with its nonce are settled too.
     const left = new Set(signedPayments.findUnclear(sender).map(({ txId }) => txId));
@@ -252,13 +255,18 @@ export class WalletPayments {
     return [...sent, ...unclear];
   }
 
-  /** One node has refused them, and another one may have taken them. What is found later stops the next signature. */
+  /**
+   * One node has refused them, and another one may have taken them. What is found later stops the next signature. Nobody waits
+   * twice for a silent node: this is asked before the sheet, before the signature and after it.
+   */
   async #askForLost(rawData: RawData): Promise<void> {
-    const asked = signedPayments.findLost(this.#senderOf(rawData)).map(async payment => {
-      const is = await this.find(payment);
+    const lost = signedPayments.findLost(this.#senderOf(rawData)).filter(({ txId }) => !asked.has(txId));
+    const answers = lost.map(async payment => {
+      asked.add(payment.txId);
+      const is = await this.find(payment).finally(() => asked.delete(payment.txId));
       if (is && !isFound(is)) signedPayments.note(payment.txId, 'lost');
     });
-    await timeout(Promise.all(asked), LONGEST_FUNDS_MS).catch(() => {});
+    await timeout(Promise.all(answers), LONGEST_FUNDS_MS).catch(() => {});
   }
 
   /** Where a payment is, also one that was sent long ago. Undefined when the network doesn't respond in time. */
