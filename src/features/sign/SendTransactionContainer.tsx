@@ -2,6 +2,7 @@ import { useMemo, useState } from 'react';
 import { UiDisplayType } from '@/chains/wallet/kinds';
 import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
+import { WalletFactory } from '@/chains/walletFactory';
 import type { CoinType } from '@/coins/coinType.table';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingDisplayingEffect } from '@/ui/loading/useRootLoadingView';
@@ -48,6 +49,8 @@ export interface SendTransactionContainerProps
   /** The request. Another one needs a container of its own. */
   defaultRawData: RawData;
   defaultTrackingData: TxTrackingData;
+  /** Whose wallet signs. By default, the one that has the request's address. */
+  cardId?: string;
   /** The request is already signed, and only needs to be sent. */
   signedBefore?: string;
   /** Only signs: nothing is sent, and the flow ends with the signature. */
@@ -74,7 +77,11 @@ export const SendTransactionContainer = (props: SendTransactionContainerProps) =
 function RequestRoad(props: SendTransactionContainerProps) {
   // Whatever changes on the page meanwhile, the request stays what it was.
   const [{ coinType, defaultRawData, defaultTrackingData }] = useState(props);
-  const [wallet] = useState(() => createSigner(coinType, defaultRawData));
+  const [wallet] = useState(() =>
+    props.cardId
+      ? WalletFactory.createWallet(coinType, props.cardId)
+      : createSigner(coinType, defaultRawData),
+  );
   const [request, setRequest] = useState(defaultRawData);
   const { t } = useTranslation();
   const showToast = useShowToast();

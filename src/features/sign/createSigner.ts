@@ -9,7 +9,7 @@ import { getStore } from '@/state/store';
 
 /**
  * The wallet that has the request's address. That needn't be the open one: a link can open a page above, on which another
- * wallet is chosen. Addresses that aren't stored belong to the open one, as in requests by QR code.
+ * wallet is chosen. Addresses that aren't stored belong to the open one.
  */
 export function createSigner(coinType: CoinType, { fromAddress }: RawData): Wallet {
   const openCardId = requireCurrentCardId(getStore().getState(), 'createSigner');

@@ -5,6 +5,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { useGoBack, useRootNavigation, useRouteParams } from '@/features/navigation/hooks';
 import { QRCodeCamera } from '@/features/qrScan/QRCodeCamera';
 import { useSignAndSend } from '@/features/sign/useSignAndSend';
+import { useCardIdV2 } from '@/state/currentCard';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
@@ -34,12 +35,15 @@ export function QRHotWalletScan() {
     // The other wallet has already set the fee. A change would make the signature useless.
     canModifyTxFee: false,
   });
+  const cardId = useCardIdV2();
   const sign = async (request: EthSignRequest) => {
     const { txData } = request;
     const rawData = RawDataMapper.mapFromTxData(txData, walletType);
     requireSameBytes(request, rawData);
     const signed = await signAndSend(rawData, {
       coinType: txData.coinType,
+      // A copy of the card may be the only one that lists this address.
+      cardId,
       defaultTrackingData: TrackingDataMapper.mapTrackingData(txData, walletType),
     });
     if (!signed) return resume();
