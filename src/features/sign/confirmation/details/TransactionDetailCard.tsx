@@ -52,6 +52,7 @@ export function TransactionDetailField({ items, from }: FieldProps) {
 
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: space.xs, minHeight: height.touch },
-  title: { flexGrow: 1 },
+  // The address beside it is cut instead, and stands whole below.
+  title: { flexGrow: 1, flexShrink: 0 },
   from: { flexShrink: 1 },
 });
