@@ -79,6 +79,9 @@ const wait = (ms: number) => act(() => new Promise(resolve => setTimeout(resolve
 
 const trade = SAMPLE_REQUESTS.Swap.answers.simulation;
 const ofCheck = 'This comes from an automatic check';
+const refund = trade.assetChanges
+  .slice(0, 1)
+  .map(change => ({ ...change, amount: '0.25', changeType: AssetChangeType.Receive }));
 
 test.each<[keyof typeof SAMPLE_REQUESTS, string[]]>([
   ['Ether', ['You send', 'Ethereum', 'To', '6045', 'Network fee', 'Details']],
@@ -107,12 +110,19 @@ test.each<[string, Answers['simulation'], string[]]>([
   ['tells what the request says itself', {}, []],
   ['tells of more that leaves', { assetChanges: trade.assetChanges }, ['What happens', ofCheck]],
   ['speaks against it', { riskInfo: { isUserMistake: true } }, [ofCheck]],
+  ['promises the same amount back', { assetChanges: refund }, ['What happens', ofCheck]],
 ])('a check that %s', async (_name, told, texts) => {
   const [sent] = trade.assetChanges;
   open('Ether', { simulation: { assetChanges: sent && [{ ...sent, amount: '0.250' }], ...told } });
   await waitFor(() => expect(isDisabled()).toBe(false));
   const shown = ['What happens', ofCheck].filter(text => document.body.textContent?.includes(text));
   expect(shown).toEqual(texts);
+});
+
+test('whom a call that can’t be read pays is one press away, also if it takes no more than it says', async () => {
+  const assetChanges = trade.assetChanges.slice(0, 1);
+  open('Drainer', { simulation: { assetChanges, assetChangesMap: { [SPENDER]: refund } } });
+  expect(await screen.findByText('All changes')).toBeTruthy();
 });
 
 test('while a check of what can’t be read is awaited, the place for its changes is kept free', async () => {

@@ -101,7 +101,8 @@ export function useConfirmation(request: ConfirmationRequest) {
     trial?.revertedError,
     uiDisplayType === UiDisplayType.TypedData || trial?.isSentByOthers,
   );
-  const isForecast = !!trial?.assetChanges && tellsMore(assetChanges, moved.assetChanges);
+  // Of a call that can't be read, only the check knows what else happens, or that nothing does.
+  const isForecast = !!trial?.assetChanges && (isOpaque || tellsMore(assetChanges, moved.assetChanges));
   const notices = getNotices({
     rawData,
     obstacle,
@@ -132,8 +133,7 @@ export function useConfirmation(request: ConfirmationRequest) {
     itemsByAddress: useAssetChangeItemsMap(trial?.assetChangesMap, funds.walletInfoMap),
     isForecast,
     isForecastAwaited: isOpaque && isAwaited,
-    // Of a call that can't be read, only the check knows whether there is anything to warn of.
-    isChecked: isForecast || !!verdict || (isOpaque && !!trial?.assetChanges),
+    isChecked: isForecast || !!verdict,
     isSeveral: !!trial?.isSeveral,
     notices,
     dappInfo,

@@ -35,7 +35,7 @@ export function TransactionPreviewField({
   );
   return (
     <>
-      {isAwaited || (isForecast && assetChanges.length) ? (
+      {isAwaited || (isForecast && (assetChanges.length || onTxPreviewDetailsPress)) ? (
         <Section
           title={t('tx_title_txPreview')}
           end={onTxPreviewDetailsPress && <TxDetailPreviewButton onPress={onTxPreviewDetailsPress} />}

@@ -24,13 +24,15 @@ export function mergeOrder(
   ];
 }
 
-/** Whether the simulation has added anything to what the request itself says. */
+/** Whether the simulation has added anything to what the request itself says, for example the same amount in return. */
 export const tellsMore = (merged: readonly AssetChange[], certain: readonly AssetChange[]): boolean =>
+  merged.length > certain.length ||
   merged.some(
-    ({ coinType, nftId, amount }) =>
+    ({ coinType, symbol, nftId, amount }) =>
       !certain.some(
         told =>
           isSameText(told.coinType, coinType) &&
+          told.symbol === symbol &&
           told.nftId === nftId &&
           new BigNumber(told.amount).eq(amount),
       ),
