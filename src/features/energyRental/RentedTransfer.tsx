@@ -4,7 +4,6 @@ import { ServiceType, type TxTrackingData } from '@/features/sign/txTrackingData
 import type { SignAndSend } from '@/features/sign/useSignAndSend';
 import { getSymbol } from '@/services/coins/coinLookup';
 import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
-import { WarningCard } from '@/ui/status/WarningCard';
 import { ObjectUtils } from '@/utils/objects';
 import { AbortedError } from '@/utils/polling';
 import { useEnergyWaitAlert } from './EnergyWaitAlert';
@@ -38,7 +37,7 @@ export function useRentedTransfer({ coinType, trackingData, onError, onLeave }: 
         shouldCheckBalance: false,
         shouldCheckFee: false,
         isBlockSendTx: true,
-        topContentElement: <WarningCard text={notice} />,
+        warning: notice,
       });
       return signed?.signedData;
     },

@@ -35,6 +35,7 @@ type SigningOptions = Pick<
   | 'shouldCheckBalance'
   | 'shouldCheckFee'
   | 'isOverIfItWouldFail'
+  | 'warning'
   | 'topContentElement'
   | 'validUntil'
   | 'onSigningChange'

@@ -32,6 +32,8 @@ export interface ConfirmationRequest {
   shouldCheckBalance?: boolean;
   /** False if its fee isn't taken from what is there now: the money comes before it is sent, or it never is. */
   shouldCheckFee?: boolean;
+  /** What the page that asks warns of. */
+  warning?: string;
 }
 
 /** Everything that the confirmation shows about a request. Independent data are fetched in parallel. */
@@ -105,6 +107,7 @@ export function useConfirmation(request: ConfirmationRequest) {
   const isForecast = !!trial?.assetChanges && (isOpaque || tellsMore(assetChanges, moved.assetChanges));
   const notices = getNotices({
     rawData,
+    warning: request.warning,
     obstacle,
     recipientRisk,
     earlierPayments: earlier.payments,

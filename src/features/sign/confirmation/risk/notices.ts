@@ -17,6 +17,8 @@ import type { UiTxRiskInfo } from './txRiskInfo';
 
 interface Facts {
   rawData: RawData;
+  /** What the page that asks warns of. */
+  warning?: string;
   /** Why the request can't be signed. */
   obstacle?: Error;
   /** What is known against its recipient. */
@@ -124,6 +126,7 @@ export function getNotices(facts: Facts): UiTxRiskInfo[] {
     ...judge(RiskLevel.High),
   ];
   const warnings = [
+    ...(facts.warning ? [facts.warning] : []),
     ...judge(RiskLevel.Medium),
     ...doubts,
     ...(spendsInscriptions(facts.rawData) ? [i18n.t('send_btc_inscriptionWarning')] : []),
