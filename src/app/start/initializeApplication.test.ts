@@ -278,7 +278,10 @@ test('the files of all times are opened to the same records', async () => {
 });
 
 test('orders still know what became of their payments, which was told in four places', async () => {
-  await openStoredFile('2027-01-01.json');
+  const name = '2027-01-01.json';
+  await openStoredFile(name);
+  // One odd entry costs itself alone.
+  putSync('paymentsGone', `[{}, ${String(readStored(name).keyValues.paymentsGone).slice(1)}`);
   await start();
   const { signedPayments } = await import('@/services/payments/signedPayments');
   // In their order: failed by the history, replaced, sent, expired, unclear. The last ones were sped up twice.

@@ -16,8 +16,11 @@ interface Former extends SignedPayment {
 const SIGNED = 'paymentsSigned';
 const GONE = 'paymentsGone';
 
+/** Without what no reader could use: the addresses are restored after this. */
 const read = (key: string): Former[] =>
-  readStoredJson<(Former | null)[]>(getMmkv().getString(key), []).flatMap(entry => entry ?? []);
+  readStoredJson<(Former | null)[]>(getMmkv().getString(key), []).flatMap(entry =>
+    typeof entry?.txId === 'string' ? entry : [],
+  );
 
 /** Each of those that it has replaced gets a record, and stands before it. */
 function withReplaced({ replaced = [], spedUp = [], ...winner }: Former): SignedPayment[] {
