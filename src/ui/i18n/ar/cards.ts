@@ -3,6 +3,7 @@ import type { cards as english } from '../en/cards';
 export const cards: Record<keyof typeof english, string> = {
   cmm_connectCardRequest: 'شغّل بطاقتك',
   cmm_connectCard_inUse: 'إذا كانت البطاقة تعرض شيئًا آخر، فهناك هاتف آخر يستخدمها.',
+  cmm_connectCard_copy: 'للدفع بالبطاقة %{cardId} بدلًا من ذلك، اضغط على «إلغاء»، ثم اخترها من قائمة محافظك.',
   cmm_cardSerial: 'رقم البطاقة',
   cmm_connectRequest: 'أبقِها قريبة من هذا الهاتف إلى أن يتم الاتصال.',
   hintPressingCard_pleasePressText: 'اضغط على زر بطاقتك',

@@ -14,7 +14,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   activateSoftwareWallet_term_of_use_url: 'https://quendalion.example/terms',
 
   generate_phrase_title: 'دوّن هذه الكلمات',
-  varifyPhrase_des: 'بهذا الترتيب، على ورق. هي الطريق الوحيد لاستعادة عملاتك.',
+  varifyPhrase_des: 'بهذا الترتيب، على ورق. لن تجدها هنا لاحقًا.',
   recoveryPhrase_con_yourPhrase: 'جارٍ إنشاء عبارتك',
   recoveryPhrase_tip_paper: 'لا يمكن اختراق الورق. أما الصورة أو الملاحظة في السحابة، فيمكن اختراقها.',
   recoveryPhrase_tip_nobody: 'من لديه هذه الكلمات لديه عملاتك. لن يطلبها منك أحد منّا أبدًا.',
@@ -33,6 +33,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   importPhrase_title: 'استعادة محفظتك',
   importPhrase_btn: 'استعادة المحفظة',
   importPhrase_des: 'تبقى العبارة على هذا الهاتف.',
+  importPhrase_des_bitcoin: 'رصيد Bitcoin في bc1q…\u200e أو \u200e1…\u200e في أمان، لكنه لن يظهر هنا.',
   importPhrase_label_enterPhrase: 'عبارة الاسترداد',
   importPhrase_input_placeholder: 'الكلمات أو الأعداد، بترتيبها',
   recovery_dialog_seedPhraseError_content:

@@ -2,6 +2,8 @@
 export const cards = {
   cmm_connectCardRequest: 'Turn your card on',
   cmm_connectCard_inUse: 'If it shows something else, another phone is using it.',
+  cmm_connectCard_copy:
+    'To pay with card %{cardId} instead, cancel, and choose it in the list of your wallets.',
   cmm_cardSerial: 'Card number',
   cmm_connectRequest: 'Keep it close to this phone until it’s connected.',
   hintPressingCard_pleasePressText: 'Press the button on your card',

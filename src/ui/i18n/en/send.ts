@@ -17,6 +17,8 @@ export const send = {
   send_des_contract:
     'This address is a smart contract. Only send to it if its owner told you to: not every contract can return coins.',
   send_des_payer: 'This is the address that pays, so nothing would move. You may still lose the fee.',
+  send_des_twin:
+    'This only looks like an address you know: %{who}. Thieves make such copies. Compare all of it with the one you were given.',
   send_des_issuer:
     'This address issues %{symbol}. Only send to it if its owner told you to: tokens sent back to their issuer are destroyed.',
   send_des_bitcoins:

@@ -13,7 +13,7 @@ export const softwareWallet = {
   activateSoftwareWallet_term_of_use_url: 'https://quendalion.example/terms',
 
   generate_phrase_title: 'Write down these words',
-  varifyPhrase_des: 'In this order, on paper. They’re the only way back to your coins.',
+  varifyPhrase_des: 'In this order, on paper. You can’t look them up here later.',
   recoveryPhrase_con_yourPhrase: 'Creating your phrase',
   recoveryPhrase_tip_paper: 'Paper can’t be hacked. A photo or a note in the cloud can.',
   recoveryPhrase_tip_nobody: 'Anyone who has these words has your coins. We will never ask for them.',
@@ -32,6 +32,7 @@ export const softwareWallet = {
   importPhrase_title: 'Restore your wallet',
   importPhrase_btn: 'Restore wallet',
   importPhrase_des: 'Your phrase stays on this phone.',
+  importPhrase_des_bitcoin: 'Bitcoin at bc1q… or 1… is safe, but won’t show here.',
   importPhrase_label_enterPhrase: 'Recovery phrase',
   importPhrase_input_placeholder: 'Your words or numbers, in order',
   recovery_dialog_seedPhraseError_content:

@@ -3,6 +3,8 @@ import type { cards as english } from '../en/cards';
 export const cards: Record<keyof typeof english, string> = {
   cmm_connectCardRequest: 'Enciende tu tarjeta',
   cmm_connectCard_inUse: 'Si la tarjeta muestra otra cosa, otro teléfono la está usando.',
+  cmm_connectCard_copy:
+    'También puedes pagar con la tarjeta %{cardId}: cancela y elígela en la lista de tus billeteras.',
   cmm_cardSerial: 'Número de tarjeta',
   cmm_connectRequest: 'Mantenla cerca de este teléfono hasta que se establezca la conexión.',
   hintPressingCard_pleasePressText: 'Presiona el botón de tu tarjeta',

@@ -19,6 +19,8 @@ export const send: Record<keyof typeof english, string> = {
     'Esta dirección es un contrato inteligente. Envía solo si su dueño te lo ha pedido: no todos los contratos pueden devolver monedas.',
   send_des_payer:
     'Esta es la dirección que paga, así que no se movería nada. Aun así, podrías perder la comisión.',
+  send_des_twin:
+    'Esta dirección solo se parece a una que conoces: %{who}. Los estafadores crean copias así. Compara la dirección completa con la que te dieron.',
   send_des_issuer:
     'Esta dirección emite %{symbol}. Envía solo si su dueño te lo ha pedido: los tokens que vuelven a su emisor se destruyen.',
   send_des_bitcoins:

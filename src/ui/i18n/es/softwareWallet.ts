@@ -14,7 +14,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   activateSoftwareWallet_term_of_use_url: 'https://quendalion.example/terms',
 
   generate_phrase_title: 'Anota estas palabras',
-  varifyPhrase_des: 'En este orden, en papel. Son la única forma de recuperar tus monedas.',
+  varifyPhrase_des: 'En este orden, en papel. No podrás volver a verlas aquí.',
   recoveryPhrase_con_yourPhrase: 'Creando tu frase',
   recoveryPhrase_tip_paper: 'El papel no se puede hackear. Una foto o una nota en la nube, sí.',
   recoveryPhrase_tip_nobody: 'Quien tenga estas palabras tiene tus monedas. Nunca te las pediremos.',
@@ -34,6 +34,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   importPhrase_title: 'Recupera tu billetera',
   importPhrase_btn: 'Recuperar billetera',
   importPhrase_des: 'La frase se queda en este teléfono.',
+  importPhrase_des_bitcoin: 'El BTC en bc1q… o 1… está a salvo, pero no se ve aquí.',
   importPhrase_label_enterPhrase: 'Frase de recuperación',
   importPhrase_input_placeholder: 'Las palabras o los números, en su orden',
   recovery_dialog_seedPhraseError_content:

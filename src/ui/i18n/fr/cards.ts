@@ -3,6 +3,8 @@ import type { cards as english } from '../en/cards';
 export const cards: Record<keyof typeof english, string> = {
   cmm_connectCardRequest: 'Allumez votre carte',
   cmm_connectCard_inUse: 'Si la carte affiche autre chose, un autre téléphone l’utilise.',
+  cmm_connectCard_copy:
+    'Pour payer plutôt avec la carte %{cardId}, annulez, puis choisissez-la dans la liste de vos portefeuilles.',
   cmm_cardSerial: 'Numéro de carte',
   cmm_connectRequest: 'Gardez-la près de ce téléphone jusqu’à ce que la connexion soit établie.',
   hintPressingCard_pleasePressText: 'Appuyez sur le bouton de votre carte',

@@ -18,6 +18,8 @@ export const send: Record<keyof typeof english, string> = {
   send_des_contract:
     'Cette adresse est un contrat intelligent. N’envoyez que si son propriétaire vous l’a demandé : certains contrats ne peuvent pas rendre les cryptos.',
   send_des_payer: 'C’est l’adresse qui paie : rien ne bougerait. Vous pourriez quand même perdre les frais.',
+  send_des_twin:
+    'Cette adresse ne fait que ressembler à une adresse que vous connaissez : %{who}. Les escrocs créent de telles copies. Comparez l’adresse entière à celle qu’on vous a donnée.',
   send_des_issuer:
     'Cette adresse émet %{symbol}. N’envoyez que si son propriétaire vous l’a demandé : les jetons renvoyés à leur émetteur sont détruits.',
   send_des_bitcoins:

@@ -14,7 +14,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   activateSoftwareWallet_term_of_use_url: 'https://quendalion.example/terms',
 
   generate_phrase_title: 'Notez ces mots',
-  varifyPhrase_des: 'Dans cet ordre, sur papier. Ils sont le seul moyen de retrouver vos cryptos.',
+  varifyPhrase_des: 'Dans cet ordre, sur papier. Vous ne pourrez pas les revoir ici.',
   recoveryPhrase_con_yourPhrase: 'Création de votre phrase',
   recoveryPhrase_tip_paper:
     'Le papier ne peut pas être piraté. Une photo ou une note dans un cloud peut l’être.',
@@ -36,6 +36,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   importPhrase_title: 'Restaurez votre portefeuille',
   importPhrase_btn: 'Restaurer le portefeuille',
   importPhrase_des: 'La phrase reste sur ce téléphone.',
+  importPhrase_des_bitcoin: 'Le BTC sur bc1q… ou 1… est à l’abri, mais invisible ici.',
   importPhrase_label_enterPhrase: 'Phrase de récupération',
   importPhrase_input_placeholder: 'Les mots, ou les nombres, dans leur ordre',
   recovery_dialog_seedPhraseError_content:

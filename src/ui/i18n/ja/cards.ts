@@ -3,6 +3,8 @@ import type { cards as english } from '../en/cards';
 export const cards: Record<keyof typeof english, string> = {
   cmm_connectCardRequest: 'カードの電源を入れる',
   cmm_connectCard_inUse: 'カードにほかの内容が表示されている場合は、別のスマホで使用中です。',
+  cmm_connectCard_copy:
+    '代わりにカード%{cardId}で支払うには、キャンセルして、ウォレット一覧からそのカードを選んでください。',
   cmm_cardSerial: 'カード番号',
   cmm_connectRequest: 'つながるまで、スマホの近くに置いてください。',
   hintPressingCard_pleasePressText: 'カードのボタンを押してください',

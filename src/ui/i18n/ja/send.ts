@@ -18,6 +18,8 @@ export const send: Record<keyof typeof english, string> = {
   send_des_contract:
     'このアドレスはスマートコントラクトです。持ち主の案内があった場合だけ送ってください。コインを返せないコントラクトもあります。',
   send_des_payer: '支払い元と同じアドレスなので、何も動きません。手数料だけがかかることがあります。',
+  send_des_twin:
+    '見覚えのあるアドレス（%{who}）に似ていますが、別のアドレスです。詐欺でよく使われる手口です。受け取ったアドレスと全体を見比べてください。',
   send_des_issuer:
     '%{symbol}の発行者のアドレスです。持ち主の案内があった場合だけ送ってください。発行者に戻したトークンは消滅します。',
   send_des_bitcoins:

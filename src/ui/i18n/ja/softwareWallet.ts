@@ -14,7 +14,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   activateSoftwareWallet_term_of_use_url: 'https://quendalion.example/terms',
 
   generate_phrase_title: '単語を書き留めてください',
-  varifyPhrase_des: 'この順番で、紙に書いてください。コインを取り戻す唯一の手段です。',
+  varifyPhrase_des: 'この順番で、紙に書いてください。あとからここでは見られません。',
   recoveryPhrase_con_yourPhrase: 'フレーズを作成しています',
   recoveryPhrase_tip_paper:
     '紙はハッキングされません。写真やクラウドのメモは、ハッキングされることがあります。',
@@ -35,6 +35,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   importPhrase_title: 'ウォレットを復元',
   importPhrase_btn: 'ウォレットを復元',
   importPhrase_des: 'フレーズはこのスマホの外に出ません。',
+  importPhrase_des_bitcoin: 'bc1q…や1…のBTCはここに表示されませんが、無事です。',
   importPhrase_label_enterPhrase: 'リカバリーフレーズ',
   importPhrase_input_placeholder: '単語または数字を、順番どおりに入力',
   recovery_dialog_seedPhraseError_content:

@@ -3,6 +3,7 @@ import type { cards as english } from '../en/cards';
 export const cards: Record<keyof typeof english, string> = {
   cmm_connectCardRequest: '카드를 켜세요',
   cmm_connectCard_inUse: '카드에 다른 내용이 보이면 다른 휴대폰에서 쓰는 중이에요.',
+  cmm_connectCard_copy: '대신 %{cardId} 카드를 쓰려면 취소하고 내 지갑 목록에서 그 카드를 선택하세요.',
   cmm_cardSerial: '카드 번호',
   cmm_connectRequest: '연결될 때까지 카드를 이 휴대폰 가까이 두세요.',
   hintPressingCard_pleasePressText: '카드의 버튼을 누르세요',

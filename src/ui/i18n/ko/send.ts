@@ -18,6 +18,8 @@ export const send: Record<keyof typeof english, string> = {
   send_des_contract:
     '스마트 컨트랙트 주소예요. 컨트랙트 소유자가 보내라고 한 경우에만 보내세요. 코인을 돌려줄 수 없는 컨트랙트도 있어요.',
   send_des_payer: '보내는 주소와 같아서 아무것도 옮겨지지 않아요. 수수료만 나갈 수 있어요.',
+  send_des_twin:
+    '아는 주소(%{who})와 비슷해 보이지만 다른 주소예요. 이런 비슷한 주소는 사기에 자주 쓰여요. 전달받은 주소와 전체를 비교하세요.',
   send_des_issuer:
     '%{symbol} 발행자의 주소예요. 주소 주인이 보내라고 한 경우에만 보내세요. 발행자에게 돌려보낸 토큰은 소각돼요.',
   send_des_bitcoins:

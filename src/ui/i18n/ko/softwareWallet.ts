@@ -14,7 +14,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   activateSoftwareWallet_term_of_use_url: 'https://quendalion.example/terms',
 
   generate_phrase_title: '이 단어들을 적어 두세요',
-  varifyPhrase_des: '이 순서대로 종이에 적으세요. 코인을 되찾을 수 있는 유일한 방법이에요.',
+  varifyPhrase_des: '이 순서대로 종이에 적으세요. 나중에 여기서 다시 볼 수 없어요.',
   recoveryPhrase_con_yourPhrase: '복구 문구를 만들고 있어요',
   recoveryPhrase_tip_paper: '종이는 해킹당하지 않아요. 사진이나 클라우드 메모는 해킹당할 수 있어요.',
   recoveryPhrase_tip_nobody:
@@ -34,6 +34,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   importPhrase_title: '지갑을 복구하세요',
   importPhrase_btn: '지갑 복구',
   importPhrase_des: '복구 문구는 이 휴대폰을 벗어나지 않아요.',
+  importPhrase_des_bitcoin: 'bc1q…나 1… 주소의 Bitcoin은 안전하지만 여기엔 안 보여요.',
   importPhrase_label_enterPhrase: '복구 문구',
   importPhrase_input_placeholder: '단어나 숫자를 순서대로 입력하세요',
   recovery_dialog_seedPhraseError_content:

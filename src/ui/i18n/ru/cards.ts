@@ -3,6 +3,8 @@ import type { cards as english } from '../en/cards';
 export const cards: Record<keyof typeof english, string> = {
   cmm_connectCardRequest: 'Включите карту',
   cmm_connectCard_inUse: 'Если на экране карты что-то другое, она занята другим телефоном.',
+  cmm_connectCard_copy:
+    'Можно заплатить и картой %{cardId}: нажмите «Отмена» и выберите её в списке кошельков.',
   cmm_cardSerial: 'Номер карты',
   cmm_connectRequest: 'Держите её рядом с телефоном, пока не появится связь.',
   hintPressingCard_pleasePressText: 'Нажмите кнопку на карте',

@@ -14,7 +14,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   activateSoftwareWallet_term_of_use_url: 'https://quendalion.example/terms',
 
   generate_phrase_title: 'Запишите эти слова',
-  varifyPhrase_des: 'На бумаге, в этом порядке. Это единственный способ вернуть монеты.',
+  varifyPhrase_des: 'На бумаге, в этом порядке. Потом посмотреть их здесь не получится.',
   recoveryPhrase_con_yourPhrase: 'Создаём фразу',
   recoveryPhrase_tip_paper: 'Бумагу нельзя взломать. Фото или заметку в облаке — можно.',
   recoveryPhrase_tip_nobody:
@@ -34,6 +34,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   importPhrase_title: 'Восстановите кошелёк',
   importPhrase_btn: 'Восстановить кошелёк',
   importPhrase_des: 'Фраза останется на этом телефоне.',
+  importPhrase_des_bitcoin: 'BTC на адресах bc1q… и 1… цел, но здесь не виден.',
   importPhrase_label_enterPhrase: 'Фраза восстановления',
   importPhrase_input_placeholder: 'Слова или числа, по порядку',
   recovery_dialog_seedPhraseError_content:

@@ -3,6 +3,7 @@ import type { cards as english } from '../en/cards';
 export const cards: Record<keyof typeof english, string> = {
   cmm_connectCardRequest: 'เปิดการ์ดของคุณ',
   cmm_connectCard_inUse: 'ถ้าการ์ดแสดงอย่างอื่น แปลว่าโทรศัพท์เครื่องอื่นกำลังใช้การ์ดอยู่',
+  cmm_connectCard_copy: 'หากต้องการจ่ายด้วยการ์ด %{cardId} แทน ให้ยกเลิก แล้วเลือกการ์ดใบนั้นในรายการวอลเล็ตของคุณ',
   cmm_cardSerial: 'หมายเลขการ์ด',
   cmm_connectRequest: 'วางการ์ดไว้ใกล้โทรศัพท์เครื่องนี้จนกว่าจะเชื่อมต่อเสร็จ',
   hintPressingCard_pleasePressText: 'กดปุ่มบนการ์ดของคุณ',

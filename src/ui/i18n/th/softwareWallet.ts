@@ -14,7 +14,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   activateSoftwareWallet_term_of_use_url: 'https://quendalion.example/terms',
 
   generate_phrase_title: 'จดคำเหล่านี้ไว้',
-  varifyPhrase_des: 'ตามลำดับนี้ บนกระดาษ คำเหล่านี้เป็นทางเดียวที่จะนำเหรียญของคุณกลับมา',
+  varifyPhrase_des: 'ตามลำดับนี้ บนกระดาษ ภายหลังจะกลับมาดูที่นี่ไม่ได้',
   recoveryPhrase_con_yourPhrase: 'กำลังสร้างวลีของคุณ',
   recoveryPhrase_tip_paper: 'กระดาษแฮ็กไม่ได้ แต่รูปถ่ายหรือโน้ตในคลาวด์แฮ็กได้',
   recoveryPhrase_tip_nobody: 'ใครก็ตามที่มีคำเหล่านี้จะได้เหรียญของคุณไป ไม่มีใครในทีมของเราจะถามคำเหล่านี้จากคุณ ไม่ว่ากรณีใด',
@@ -33,6 +33,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   importPhrase_title: 'กู้คืนวอลเล็ตของคุณ',
   importPhrase_btn: 'กู้คืนวอลเล็ต',
   importPhrase_des: 'วลีจะอยู่ในโทรศัพท์เครื่องนี้เท่านั้น',
+  importPhrase_des_bitcoin: 'Bitcoin ในที่อยู่ bc1q… หรือ 1… ยังปลอดภัย แต่จะไม่แสดงที่นี่',
   importPhrase_label_enterPhrase: 'วลีกู้คืน',
   importPhrase_input_placeholder: 'คำหรือตัวเลข ตามลำดับ',
   recovery_dialog_seedPhraseError_content:

@@ -3,6 +3,8 @@ import type { cards as english } from '../en/cards';
 export const cards: Record<keyof typeof english, string> = {
   cmm_connectCardRequest: 'Kartınızı açın',
   cmm_connectCard_inUse: 'Kartta başka bir şey görünüyorsa onu başka bir telefon kullanıyordur.',
+  cmm_connectCard_copy:
+    '%{cardId} numaralı kartla ödemek isterseniz “Vazgeç”e dokunun ve onu cüzdan listenizden seçin.',
   cmm_cardSerial: 'Kart numarası',
   cmm_connectRequest: 'Bağlantı kurulana kadar kartı bu telefonun yakınında tutun.',
   hintPressingCard_pleasePressText: 'Kartınızdaki düğmeye basın',

@@ -19,6 +19,8 @@ export const send: Record<keyof typeof english, string> = {
     'Bu adres bir akıllı sözleşme. Yalnızca sahibi sizden istediyse gönderin: Her sözleşme coinleri geri veremez.',
   send_des_payer:
     'Ödemeyi yapan adres de bu, yani hiçbir şey yer değiştirmez. Yine de ücreti kaybedebilirsiniz.',
+  send_des_twin:
+    'Bu adres, bildiğiniz bir adrese yalnızca benziyor: %{who}. Dolandırıcılar böyle kopyalar oluşturur. Adresin tamamını size verilenle karşılaştırın.',
   send_des_issuer:
     'Bu adres %{symbol} ihraç ediyor. Yalnızca sahibi sizden istediyse gönderin: İhraççısına geri gönderilen tokenler yok olur.',
   send_des_bitcoins:

@@ -14,7 +14,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   activateSoftwareWallet_term_of_use_url: 'https://quendalion.example/terms',
 
   generate_phrase_title: 'Bu kelimeleri kâğıda yazın',
-  varifyPhrase_des: 'Bu sırayla. Coinlerinize yeniden ulaşmanın tek yolu bu kelimelerdir.',
+  varifyPhrase_des: 'Bu sırayla. Onları sonradan burada göremezsiniz.',
   recoveryPhrase_con_yourPhrase: 'İfadeniz oluşturuluyor',
   recoveryPhrase_tip_paper: 'Kâğıt hacklenemez. Bir fotoğraf ya da buluttaki bir not hacklenebilir.',
   recoveryPhrase_tip_nobody: 'Bu kelimeler kimdeyse coinleriniz de onundur. Onları sizden asla istemeyiz.',
@@ -33,6 +33,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   importPhrase_title: 'Cüzdanınızı geri yükleyin',
   importPhrase_btn: 'Cüzdanı geri yükle',
   importPhrase_des: 'Kurtarma ifadesi bu telefonda kalır.',
+  importPhrase_des_bitcoin: 'Bitcoin (bc1q…, 1…) güvende, ama burada görünmez.',
   importPhrase_label_enterPhrase: 'Kurtarma ifadesi',
   importPhrase_input_placeholder: 'Kelimeler ya da sayılar, sırasıyla',
   recovery_dialog_seedPhraseError_content:

@@ -3,6 +3,7 @@ import type { cards as english } from '../en/cards';
 export const cards: Record<keyof typeof english, string> = {
   cmm_connectCardRequest: '请将卡片开机',
   cmm_connectCard_inUse: '如果卡片显示别的内容，说明另一台手机正在使用它。',
+  cmm_connectCard_copy: '如需改用卡片 %{cardId} 付款，请点按“取消”，然后在钱包列表中选择它。',
   cmm_cardSerial: '卡片编号',
   cmm_connectRequest: '连接成功前，请让卡片靠近这台手机。',
   hintPressingCard_pleasePressText: '请按下卡片的按键',

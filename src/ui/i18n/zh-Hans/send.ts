@@ -17,6 +17,8 @@ export const send: Record<keyof typeof english, string> = {
   send_des_nobody: '此地址不属于任何人，转入的资产会丢失。',
   send_des_contract: '此地址是智能合约。除非合约所有者要求你这样做，否则请勿转入：不是每个合约都能退回资产。',
   send_des_payer: '这就是付款地址，资产不会移动，但仍可能扣除费用。',
+  send_des_twin:
+    '此地址只是看起来像你熟悉的地址：%{who}。骗子会制作这样的仿冒地址。请将完整地址与对方给你的地址核对。',
   send_des_issuer:
     '此地址是 %{symbol} 的发行方。除非所有者要求你这样做，否则请勿转入：退回给发行方的代币会被销毁。',
   send_des_bitcoins: '这也可能是 Bitcoin 地址。除非所有者说它接受 %{symbol}，否则请勿转入。',

@@ -14,7 +14,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   activateSoftwareWallet_term_of_use_url: 'https://quendalion.example/terms',
 
   generate_phrase_title: '抄下这些单词',
-  varifyPhrase_des: '请按此顺序写在纸上。只有它们能找回你的资产。',
+  varifyPhrase_des: '请按此顺序写在纸上。以后无法在这里查看。',
   recoveryPhrase_con_yourPhrase: '正在生成助记词',
   recoveryPhrase_tip_paper: '纸不怕黑客，照片和云笔记却可能被盗。',
   recoveryPhrase_tip_nobody: '谁拿到这些单词，谁就能拿走你的资产。我们绝不会向你索要。',
@@ -33,6 +33,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   importPhrase_title: '恢复你的钱包',
   importPhrase_btn: '恢复钱包',
   importPhrase_des: '助记词只会留在这台手机上。',
+  importPhrase_des_bitcoin: 'bc1q… 或 1… 地址的 Bitcoin 仍然安全，但这里不会显示。',
   importPhrase_label_enterPhrase: '助记词',
   importPhrase_input_placeholder: '按顺序输入单词或数字',
   recovery_dialog_seedPhraseError_content:

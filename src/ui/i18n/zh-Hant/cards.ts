@@ -3,6 +3,7 @@ import type { cards as english } from '../en/cards';
 export const cards: Record<keyof typeof english, string> = {
   cmm_connectCardRequest: '請將卡片開機',
   cmm_connectCard_inUse: '如果卡片顯示別的內容，表示另一支手機正在使用它。',
+  cmm_connectCard_copy: '如要改用卡片 %{cardId} 付款，請按「取消」，然後在錢包清單中選擇它。',
   cmm_cardSerial: '卡號',
   cmm_connectRequest: '連線完成之前，請將卡片放在此手機旁邊。',
   hintPressingCard_pleasePressText: '請按卡片上的按鈕',

@@ -17,6 +17,8 @@ export const send: Record<keyof typeof english, string> = {
   send_des_nobody: '此地址不屬於任何人，轉入的資產會遺失。',
   send_des_contract: '此地址是智慧合約。除非合約的擁有者要你這麼做，否則請勿轉入：不是每個合約都能退還資產。',
   send_des_payer: '這就是付款地址，資產不會移動，但仍可能扣除手續費。',
+  send_des_twin:
+    '此地址只是看起來像你熟悉的地址：%{who}。詐騙集團會製作這樣的仿冒地址。請將完整地址與對方給你的地址核對。',
   send_des_issuer:
     '此地址是 %{symbol} 的發行方。除非擁有者要你這麼做，否則請勿轉入：退回給發行方的代幣會被銷毀。',
   send_des_bitcoins: '這也可能是 Bitcoin 地址。除非擁有者說它接受 %{symbol}，否則請勿轉入。',

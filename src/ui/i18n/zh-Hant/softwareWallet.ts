@@ -14,7 +14,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   activateSoftwareWallet_term_of_use_url: 'https://quendalion.example/terms',
 
   generate_phrase_title: '寫下這些單字',
-  varifyPhrase_des: '依照這個順序，寫在紙上。它們是找回資產的唯一方法。',
+  varifyPhrase_des: '依照這個順序，寫在紙上。之後無法在這裡查看。',
   recoveryPhrase_con_yourPhrase: '正在產生助記詞',
   recoveryPhrase_tip_paper: '紙張不會被駭。照片或雲端筆記則可能被駭。',
   recoveryPhrase_tip_nobody: '誰有這些單字，誰就擁有你的資產。我們絕不會向你索取這些單字。',
@@ -33,6 +33,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   importPhrase_title: '復原你的錢包',
   importPhrase_btn: '復原錢包',
   importPhrase_des: '助記詞只會留在此手機上。',
+  importPhrase_des_bitcoin: 'bc1q… 或 1… 地址的 Bitcoin 仍然安全，但這裡不會顯示。',
   importPhrase_label_enterPhrase: '助記詞',
   importPhrase_input_placeholder: '依照順序輸入單字或數字',
   recovery_dialog_seedPhraseError_content:
