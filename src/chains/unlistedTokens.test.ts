@@ -6,11 +6,15 @@ import { chainAccess } from '@/app/start/chainAccess';
 import { TokenInfoNetwork, TokenInfoNetworkVsCoinType } from '@/coins/backendSymbols.table';
 import { getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { EVM_COINTYPE_TO_CHAINID_MAP } from '@/coins/evmChains.table';
+import { OFFICIAL_TOKENS } from '@/coins/tokens.table';
 import { useRecoverWalletsUseCase } from '@/features/coinRecovery/useRecoverWalletsUseCase';
+import { mapApproval } from '@/features/swap/approval';
 import { getSingleTokenInfo } from '@/services/backend/tokenInfo';
 import { provideChainAccess } from '@/services/nodes/chainAccess';
 import type { EvmFee } from './ethereum/evmRawData';
 import { openTestWallets, PHONE } from './testing';
+import { UiDisplayType } from './wallet/kinds';
 
 const wallets = openTestWallets();
 beforeAll(() => provideChainAccess(chainAccess));
@@ -49,4 +53,34 @@ test.each(Object.values(TokenInfoNetwork))('an added token of %s is the one that
   const { rawData, fee } = await wallets.pay(PHONE, { coinType: token, amount: '2.5', toAddress });
   expect((rawData.tokenInfo ?? (fee as EvmFee).tokenInfo)?.symbol).toBe(symbol);
   expect(await balanceOf()).toBeCloseTo(before + 2.5, 6);
+});
+
+const evmNetworks = Object.values(TokenInfoNetwork).filter(
+  chain => TokenInfoNetworkVsCoinType[chain] in EVM_COINTYPE_TO_CHAINID_MAP,
+);
+
+test.each(evmNetworks)('on %s, an added token can be swapped away like an official one', async chain => {
+  const network = TokenInfoNetworkVsCoinType[chain];
+  const { wallet, address } = await wallets.open(PHONE, network);
+  const [added, official] = [OTHER_TOKENS, OFFICIAL_TOKENS].map(tokens => tokens[network]?.[0]);
+  const tokenId = added?.contractAddress ?? '';
+  const token = getTokenType(network, tokenId);
+  const told = await getSingleTokenInfo({ network: chain, address: tokenId });
+  await useRecoverWalletsUseCase().recoverWallets(PHONE, [token], { [token]: told });
+
+  const data = `0x095ea7b3${EVM.slice(2).padStart(64, '0')}${'f'.repeat(64)}`;
+  for (const { contractAddress: to, unit: decimals } of [added, official].flatMap(token => token ?? [])) {
+    const coinType = getTokenType(network, to);
+    const rawData = mapApproval(
+      { provider: 'Exchange', approve: { allowance: '0' }, approveTransaction: { to, data } },
+      { coinType, decimals, amount: '2.5', fromAddress: { address, index: 0 } },
+    )?.approveRawData;
+    if (!rawData) throw new Error('There is nothing to approve');
+    expect(wallet.findObstacle(rawData)).toBeUndefined();
+    expect(wallet.getUiDisplayType(rawData)).toBe(UiDisplayType.Approve);
+    expect(await wallet.readMovedAssets({ rawData, coinType })).toEqual({
+      assetChanges: [],
+      isOpaque: false,
+    });
+  }
 });

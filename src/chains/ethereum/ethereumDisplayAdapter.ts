@@ -123,7 +123,7 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
 
   override getUiDisplayType(rawData: EvmRawData): UiDisplayType {
     const { tokenContractAddress, dataType, data } = rawData;
-    const displayInfo = readDisplayInfo(rawData);
+    const displayInfo = readDisplayInfo(rawData, this.cardId);
     if (displayInfo)
       return tokenContractAddress
         ? this.getStableCoinUiDisplayType(displayInfo)
@@ -202,7 +202,7 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
     const { data, blindSigning, amount } = rawData;
     if (data && isErc20Transfer(data) && !blindSigning)
       return moveDecimal(ERC20DecodeUtils.decodeErc20Transfer(data).value, -decimals);
-    const displayInfo = readDisplayInfo(rawData);
+    const displayInfo = readDisplayInfo(rawData, this.cardId);
     if (!displayInfo) return amount;
     const { actionType, refund } = displayInfo;
     const field = actionType && AMOUNT_FIELDS[actionType];
@@ -255,7 +255,7 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
   override findObstacle(rawData: EvmRawData): Error | undefined {
     const { dataType, data = '', chainId } = rawData;
     try {
-      const difference = findMismatch(rawData);
+      const difference = findMismatch(rawData, this.cardId);
       if (difference) return new OtherRequestError(difference);
       if (dataType !== EthDataType.TypedData) return this.findOtherNetwork(chainId);
       const typedData: unknown = JSON.parse(data);
@@ -289,7 +289,7 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
     if (dataType === EthDataType.Message)
       return { assetChanges: [], isOpaque: false, isHash: isHashMessage(data) };
     if (dataType === EthDataType.TypedData) return this.#readSignedTakings(rawData, findToken);
-    if (dataType === EthDataType.Transfer || readDisplayInfo(rawData))
+    if (dataType === EthDataType.Transfer || readDisplayInfo(rawData, this.cardId))
       return super.readMovedAssets(args, findToken);
     const called = await this.#readCall(args, findToken);
     // The value of a call is certain, even when the rest can't be decoded.
@@ -374,7 +374,7 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
   ): Promise<AssetChange[]> {
     const { rawData } = args;
     if (!this.shouldGenAssetChanges(rawData)) return [];
-    const displayInfo = readDisplayInfo(rawData);
+    const displayInfo = readDisplayInfo(rawData, this.cardId);
     if (!displayInfo) return super.genAssetChanges(args);
     const coinType = displayInfo.refund?.coinType ?? movedCoinType(args.coinType, rawData);
     const changes = await super.genAssetChanges({ ...args, coinType });

@@ -6,11 +6,11 @@ import { Interface, type Result } from 'ethers';
 import { getMainCoin, getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { moveDecimal, weiToEth } from '@/coins/units';
-import { getDecimal } from '@/services/coins/coinLookup';
 import { BigNumber } from '@/utils/decimal';
 import { lazy } from '@/utils/singleton';
 import { isSameText } from '@/utils/texts';
 import { DAY, SECOND } from '@/utils/time';
+import { findCoinFacts } from '../wallet/coinFacts';
 import { PROVISIONER_ABI, STAKING_ABI, VAULT_ABI } from './abis.table';
 import { attempt } from './contractCalls';
 import { EthActionType, type EvmDisplayInfo, type EvmRawData } from './evmRawData';
@@ -114,14 +114,17 @@ const getVault = lazy(() => new Interface([...VAULT_ABI, ...PROVISIONER_ABI]));
 export const movedCoinType = (coinType: CoinType, { tokenContractAddress }: EvmRawData): CoinType =>
   tokenContractAddress ? getTokenType(coinType, tokenContractAddress) : coinType;
 
-/** Throws for any other call. */
-function readCall(rawData: EvmRawData): StakingCall {
+/** Throws for any other call, and for tokens that are neither official nor in the wallet. */
+function readCall(rawData: EvmRawData, cardId: string | undefined): StakingCall {
   const { data = '', tokenContractAddress } = rawData;
   const call = (tokenContractAddress ? getVault() : getPool()).parseTransaction({ data });
   const read = call && (tokenContractAddress ? TOKEN_CALLS : POOL_CALLS)[call.name];
   if (!read) throw new Error(`readCall >>> unknown call ${data.slice(0, 10)}`);
-  const toUnits: ToUnits = (value, coinType = movedCoinType(rawData.coinType, rawData)) =>
-    moveDecimal(String(value), -getDecimal(coinType));
+  const toUnits: ToUnits = (value, coinType = movedCoinType(rawData.coinType, rawData)) => {
+    const coin = findCoinFacts(coinType, cardId);
+    if (!coin) throw new Error(`readCall >>> unknown token ${coinType}`);
+    return moveDecimal(String(value), -coin.decimals);
+  };
   return read(call.args, toUnits, rawData);
 }
 
@@ -148,9 +151,9 @@ const claimedAmount = ({ actionType, approval, refund, ...amounts }: EvmDisplayI
  * The description of a staking or vault call, for the confirmation. Undefined for other calls, whatever their
  * description says.
  */
-export function readDisplayInfo(rawData: EvmRawData): EvmDisplayInfo | undefined {
+export function readDisplayInfo(rawData: EvmRawData, cardId: string): EvmDisplayInfo | undefined {
   const { displayInfo } = rawData;
-  const call = displayInfo && attempt(() => readCall(rawData));
+  const call = displayInfo && attempt(() => readCall(rawData, cardId));
   if (!call) return undefined;
   const actionType = call.actions.find(action => action === displayInfo.actionType) ?? call.actions[0];
   const field = actionType && AMOUNT_FIELDS[actionType];
@@ -171,9 +174,10 @@ export interface VaultOrder {
   deadline: number;
 }
 
-/** The signed terms of a vault order. Undefined for other requests. */
+/** The signed terms of a vault order. Undefined for other requests. Vaults only take official tokens. */
 export function readVaultOrder(rawData: EvmRawData): VaultOrder | undefined {
-  const { leastAmount, tip, deadline } = (rawData.displayInfo && attempt(() => readCall(rawData))) ?? {};
+  const { leastAmount, tip, deadline } =
+    (rawData.displayInfo && attempt(() => readCall(rawData, undefined))) ?? {};
   if (tip === undefined || deadline === undefined) return undefined;
   return {
     coinType: movedCoinType(rawData.coinType, rawData),
@@ -197,11 +201,11 @@ const LARGEST_TIP = 0.01;
 const LONGEST_ORDER_MS = 30 * DAY;
 
 /** How a request differs from its description. Throws if the call can't be decoded. */
-export function findMismatch(rawData: EvmRawData): string | undefined {
+export function findMismatch(rawData: EvmRawData, cardId: string): string | undefined {
   const { displayInfo, tokenContractAddress = '', fromAddress } = rawData;
   if (!displayInfo) return undefined;
   const { actionType, approval } = displayInfo;
-  const call = readCall(rawData);
+  const call = readCall(rawData, cardId);
   const { actions, amount, leastAmount, tip = '0', deadline = 0n, token, spender, owners = [] } = call;
   const claimed = claimedAmount(displayInfo);
   const ordered = new BigNumber(amount ?? leastAmount ?? 0);
