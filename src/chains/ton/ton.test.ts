@@ -16,6 +16,7 @@ const wallets = openTestWallets();
 
 /** Of the published phrase "abandon … about", as TON's own library has it. */
 const SENDER = 'UQAzWZa6nM5mJev91wGc7VCSfBoIsYRqKJpV78N8Add9-RKY';
+const SENDER_AS_CONTRACT = 'EQAzWZa6nM5mJev91wGc7VCSfBoIsYRqKJpV78N8Add9-U9d';
 const RECIPIENT = 'UQAREREREREREREREREREREREREREREREREREREREREREbvW';
 const RECIPIENT_OF_TOKENS = 'EQAREREREREREREREREREREREREREREREREREREREREREeYT';
 const { TON } = CoinType;
@@ -97,6 +98,15 @@ test.each(HELD_CARDS)('an NFC card whose firmware signs %s pays', async (_name, 
   expect(await balanceOf(RECIPIENT)).toBeCloseTo(coins + 0.51, 3);
   expect(await balanceOf(RECIPIENT, USDT)).toBe(tokens + 3);
 });
+
+test.each<readonly [string, string]>([['scripts on its own screen', UVO_CARD], ...HELD_CARDS])(
+  'a card that signs %s pays from an address that an earlier release stored in its other form',
+  async (_name, cardId) => {
+    const { wallet, rawData } = await prepare(cardId, { fromAddress: SENDER_AS_CONTRACT });
+    await wallet.sendSignedTransaction(rawData, (await wallets.sign(cardId, rawData)).signed);
+    expect(await getReceived()).toBeCloseTo(0.5, 5);
+  },
+);
 
 test.each([
   ['the phone', PHONE],

@@ -18,11 +18,11 @@ import { CardSeedSdkAdapter } from '../wallet/cardSeedSdkAdapter';
 import { AddressNotOnCardError, MemoNotTakenError } from '../wallet/errors';
 import { RoEd25519Signer } from '../wallet/ro/roEd25519Signer';
 import type { TonRawData, TonSignRequest } from './tonRawData';
-import { TonSdkTxMapper } from './tonTxMapper';
+import { getTonAddress, TonSdkTxMapper } from './tonTxMapper';
 
 const NAME = 'TonSdkAdapter';
 
-/** Signs for TON on the Uvo and Ro cards. */
+/** Signs for TON on the Uvo and Ro cards. Earlier releases stored some addresses in their bounceable form. */
 export class TonSdkAdapter extends CardSeedSdkAdapter<TON> {
   constructor(flow: QDFlowType) {
     super(CoinType.TON, flow, new TON());
@@ -42,7 +42,7 @@ export class TonSdkAdapter extends CardSeedSdkAdapter<TON> {
   async signData({ rawData, ...callbacks }: TonSignRequest): Promise<string> {
     const index = ObjectUtils.checkNotNil(rawData.index, `${NAME}.signData >>> invalid index`);
     const { transferTokenInfo } = ObjectUtils.checkNotNil(rawData.fee, `${NAME}.signData >>> invalid fee`);
-    const own = { ...callbacks, ...onlyFor(rawData.fromAddress, toTonAddress) };
+    const own = { ...callbacks, ...onlyFor(getTonAddress(rawData.fromAddress), toTonAddress) };
     const request = await createSignTxData(index, own);
     if (!transferTokenInfo)
       return this.sdkUvo.signTransaction({
@@ -83,7 +83,8 @@ export class RoTonSdkAdapter extends TonSdkAdapter {
   override async signData(request: TonSignRequest): Promise<string> {
     const { rawData } = request;
     const path = pathOf(await this.getFromAddressIndex(rawData.fromAddress, rawData.index));
-    const key = await this.#signer.openKey(request, path, toTonAddress);
+    const sender = { ...request, rawData: { ...rawData, fromAddress: getTonAddress(rawData.fromAddress) } };
+    const key = await this.#signer.openKey(sender, path, toTonAddress);
     if (!key) return super.signData(request);
     const transfer = toTransfer(rawData);
     return toSigned(key.publicKey, transfer, await key.sign(hashOf(toSignable(transfer))));
