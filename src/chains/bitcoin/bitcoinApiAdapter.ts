@@ -1,6 +1,6 @@
 import { getApiCoinSymbol } from '@/coins/backendSymbols';
 import { isToken } from '@/coins/coinType';
-import type { CoinType } from '@/coins/coinType.table';
+import { CoinType } from '@/coins/coinType.table';
 import { CoinStandardUtils, checkUtxoBalanceOrThrow, satoshiToBtc } from '@/coins/dust';
 import { DEFAULT_EXCLUDE_INSCRIPTION } from '@/coins/minimums.table';
 import { MassTooLargeError, UtxoPendingError } from '@/coins/transactionErrors';
@@ -192,9 +192,11 @@ export class BitcoinApiAdapter extends BaseApiAdapter {
 
   override async readSignedData(_rawData: BtcRawData, signedData: string): Promise<SignedFacts> {
     const { bitcoin } = await import('coin-packages/utxo/library');
-    const { txId, inputs } = bitcoin.readTransaction(signedData);
+    const { txId, inputs, outputs } = bitcoin.readTransaction(signedData);
     const places = inputs.map(input => placeOf(input.txId, input.index));
-    return { txId, sequence: places[0], spends: { places } };
+    const paid = String(outputs.reduce((sum, { amount }) => sum + amount, 0n));
+    const spends = this.mainCoinType === CoinType.DOGE ? { places, paid } : { places };
+    return { txId, sequence: places[0], spends };
   }
 
   override async findPayment(payment: SignedPayment): Promise<Whereabouts> {

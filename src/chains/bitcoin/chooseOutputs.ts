@@ -1,10 +1,10 @@
 import { isBtcToken } from '@/coins/coinType';
-import type { CoinType } from '@/coins/coinType.table';
+import { CoinType } from '@/coins/coinType.table';
 import { btcToSatoshi, satoshiToBtc } from '@/coins/dust';
 import { signedPayments } from '@/services/payments/signedPayments';
 import { BigNumber } from '@/utils/decimal';
 import type { BtcFee, BtcRawData } from './btcRawData';
-import { coinSelect } from './coinSelect';
+import { coinSelect, type Selection, sumOf } from './coinSelect';
 import { getSatoshiAmountIncludeDust } from './payment';
 import { findLostOutputs } from './places';
 import type { UnspentOutput } from './unspent';
@@ -26,6 +26,18 @@ const WORTH_WAITING = 3n;
 const isUncertain = ({ isWaiting, txId }: UnspentOutput): boolean =>
   !!isWaiting && !signedPayments.find(txId);
 
+/**
+ * Each signature of a card for Dogecoin covers one input alone, and all outputs. From two payments with the same outputs,
+ * anybody could make one that spends the inputs of both, and what it doesn't pay would be lost as a fee. Change that waits for
+ * its block may come from another phone's payment.
+ */
+const canBeJoined = (
+  { inputs = [], fee, change }: Selection<UnspentOutput>,
+  utxos: UnspentOutput[],
+): boolean =>
+  signedPayments.hasPaid(String(sumOf(inputs) - fee)) ||
+  utxos.some(({ isWaiting, value }) => isWaiting && BigInt(value) === change);
+
 /** Selects the outputs to spend, and calculates the fee. The rate is in coin units per byte. */
 export function chooseOutputs(
   mainCoinType: CoinType,
@@ -37,18 +49,23 @@ export function chooseOutputs(
 ): Choice {
   const isFirst = findLostOutputs({ mainCoinType, fromAddress });
   const spendAll = isMax && !isBtcToken(coinType);
-  const selectFrom = (offered: UnspentOutput[]) =>
-    coinSelect<UnspentOutput>({
+  const selectFrom = (offered: UnspentOutput[], moreFee = 0n): Selection<UnspentOutput> => {
+    const selection = coinSelect<UnspentOutput>({
       coinType: isBtcToken(coinType) ? coinType : mainCoinType,
       utxos: offered,
       amount: getSatoshiAmountIncludeDust(coinType, amount),
       feeRate: BigInt(btcToSatoshi(feeRate).toFixed(0, BigNumber.ROUND_CEIL)),
+      moreFee,
       spendAll,
       keepAll: !!speedsUp,
       size,
       mostInputs,
       isFirst,
     });
+    // Otherwise, the fee is what is left.
+    const canRise = mainCoinType === CoinType.DOGE && (spendAll || selection.change > 0n);
+    return canRise && canBeJoined(selection, utxos) ? selectFrom(offered, moreFee + 1n) : selection;
+  };
   const usual = selectFrom(utxos);
   const isRisky = !spendAll && !speedsUp && !!usual.inputs?.some(isUncertain);
   const safe = isRisky ? selectFrom(utxos.filter(utxo => isFirst(utxo) || !isUncertain(utxo))) : usual;

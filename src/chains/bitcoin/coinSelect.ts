@@ -36,6 +36,8 @@ export interface SelectionRequest<Utxo> {
   amount: bigint;
   /** Per virtual byte. */
   feeRate: bigint;
+  /** Comes on top of what the size costs. */
+  moreFee?: bigint;
   /** Spends all that is worth its fee, without change. */
   spendAll?: boolean;
   /** Spends everything, with change. */
@@ -90,6 +92,7 @@ export function coinSelect<Utxo extends { value: string }>({
   utxos,
   amount,
   feeRate,
+  moreFee = 0n,
   spendAll,
   keepAll,
   mostInputs = utxos.length,
@@ -110,7 +113,7 @@ export function coinSelect<Utxo extends { value: string }>({
   const feeOf = (inputs: number, outputs = 1) => {
     const fee = feeRate * BigInt(sizeOf(inputs, outputs));
     const least = leastFeeOf(inputs, outputs);
-    return fee < least ? least : fee;
+    return (fee < least ? least : fee) + moreFee;
   };
 
   function finish(count: number, sum: bigint) {

@@ -2,6 +2,7 @@
  * A thief tells what outputs are worth, and passes payments on. He says that the second of two is worth less, keeps the payment
  * back, says it of the first one when the person tries again, and joins the two halves that are true.
  */
+import bitcore from 'bitcore-lib';
 import { getLedger } from 'simulators/services/nodes/ledger';
 import type { Messenger } from 'simulators/services/server';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
@@ -116,3 +117,48 @@ test.each(PAYERS)(
     await sign({ [large]: '60', [small]: '40' });
   },
 );
+
+/** Each test has addresses of its own. */
+let lastIndex = 100;
+const takeNextAddress = () => {
+  lastIndex += 1;
+};
+
+/** The inputs of both payments, and the outputs of one. */
+function joinInputs(one: string, other: string): string {
+  const joined = new bitcore.Transaction(one);
+  joined.inputs.push(...new bitcore.Transaction(other).inputs);
+  return String(joined);
+}
+
+test.each<[string, wish: { amount: string; isMax?: boolean }, next?: () => void]>([
+  ['of the same amount', { amount: '50.5' }],
+  ['with the smallest change', { amount: '59.98774' }],
+  ['by two phones', { amount: '50.5' }, signedPayments.eraseAll],
+  ['of all that two addresses have', { amount: '0', isMax: true }, takeNextAddress],
+])('Dogecoin, Uvo: two payments %s can’t be joined', async (_name, wish, next) => {
+  const coinType = CoinType.DOGE;
+  const { wallet } = await wallets.open(UVO_CARD, coinType);
+  const extendedKey = await reach(UVO_CARD, wallet.getExtendedKey);
+  const ledger = getLedger('DOGE');
+  const pay = async () => {
+    const address = await wallet.getAddressByExtendedKey({ extendedKey, index: lastIndex });
+    ledger.fund(address, '100');
+    const form = createRawDataForSending({
+      ...{ coinType, toAddress: 'DBus3bamQjgJULBJtYXpEzDWQRwF5iwxgC', ...wish },
+      selectedAddress: AddressEntityFactory.createAddressEntity(coinType, lastIndex, address),
+      walletEntity: { symbol: '', decimals: 8 },
+    });
+    const rawData = { ...form, fee: await wallet.estimateTxFee(form) };
+    if (wish.isMax) rawData.amount = await wallet.estimateMaxAmount(rawData, { fromBalance: '' });
+    const signed = await reach(UVO_CARD, () => wallet.signData({ rawData }));
+    const txId = await wallet.sendSignedTransaction(rawData, signed);
+    expect(ledger.find(txId)?.fee).toBe(toSatoshi(rawData.fee.amount));
+    return signed;
+  };
+  takeNextAddress();
+  const first = await pay();
+  next?.();
+  const joined = joinInputs(first, await pay());
+  await expect(ledger.send('', joined)).rejects.toThrow('script-verify');
+});

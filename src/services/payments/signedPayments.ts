@@ -23,9 +23,9 @@ export interface SignedFacts {
   sequence?: number;
   /**
    * The places of all inputs (see `placeOf`). For nodes that list outputs by blocks alone, also the last block that can take
-   * the transaction.
+   * the transaction. For Dogecoin, also what all outputs add up to.
    */
-  spends?: { places: number[]; until?: number };
+  spends?: { places: number[]; until?: number; paid?: string };
   /** When the transaction expires, in milliseconds, by the network's clock. */
   expiresAt?: number;
   /** The block that the transaction refers to, if it's only valid for some time after that block. */
@@ -373,6 +373,9 @@ export const signedPayments = {
   findSenders: (): readonly Sender[] => read().list,
 
   findAll: (sender: Sender): SignedPayment[] => read().list.filter(isOf(sender)),
+
+  /** Of all wallets, whatever became of the payment. */
+  hasPaid: (sum: string): boolean => read().list.some(({ spends }) => spends?.paid === sum),
 
   /** Whether it has moved nothing, and won't. One that was sped up has been made. */
   isLost(txId: string): boolean {
