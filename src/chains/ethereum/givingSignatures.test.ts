@@ -565,6 +565,57 @@ test.each<[string, string, string, object, object | undefined, string[]]>([
   ],
   ['money that lies in a contract, in a list', BURN, '', burn(THIEF), market, ['anything']],
   [
+    'a withdrawal whose fields nobody knows',
+    'Withdrawal(address fromAccount,address toEthAddress,uint8 tokenCurrency,uint64 numTokens,uint32 nonce,int64 expiration)',
+    '',
+    { fromAccount: ME, numTokens: 900_000_000 },
+    market,
+    ['anything'],
+  ],
+  [
+    'one to another network',
+    'Withdrawal(string asset,string withdrawTo,string quantity)',
+    '',
+    { asset: 'USDT', withdrawTo: 'TR7NHqjeKQxGTCi8q8ZY4pL8otSzgjLj6t', quantity: '900' },
+    market,
+    ['anything'],
+  ],
+  [
+    'shares for the signer and for somebody else',
+    'Payout(address token,address[] recipients,uint256[] shares)',
+    '',
+    { recipients: [ME, THIEF], shares: [1, 99] },
+    market,
+    ['anything'],
+  ],
+  [
+    'somebody who may use the signer’s account on an exchange, named inside of a list',
+    'AccessUpdateBatch(AccessUpdate[] operators,AccessUpdate[] signers)AccessUpdate(address accessor,bool approved)',
+    '',
+    { operators: [{ accessor: THIEF, approved: true }] },
+    market,
+    ['anything'],
+  ],
+  [
+    'what somebody may spend each month',
+    'SpendPermissionBatch(address account,uint48 period,uint48 start,uint48 end,PermissionDetails[] permissions)PermissionDetails(address spender,address token,uint160 allowance,uint256 salt,bytes extraData)',
+    '',
+    {
+      account: ME,
+      permissions: [{ spender: THIEF, token: USDC, allowance: 900_000_000, salt: 0, extraData: '0x' }],
+    },
+    market,
+    ['anything'],
+  ],
+  [
+    'an account that gets another owner',
+    'recover(address wallet,uint256 validUntil,address newOwner,address[] newGuardians)',
+    '',
+    {},
+    market,
+    ['anything'],
+  ],
+  [
     'money between the accounts of an exchange',
     'InternalTransfer(bytes32 receiver,string token,uint256 amount,uint64 transferNonce)',
     '',
@@ -711,6 +762,25 @@ test.each<[string, EvmRawData]>([
     sign(WITHDRAWAL, { account: ME, to: getAddress(ME), amount: 900_000_000 }, market),
   ],
   [
+    'money between one’s own accounts, which have a name behind the address',
+    sign(
+      'TransferQuote(bytes32 sender,bytes32 recipient,uint128 amount,uint64 nonce)',
+      {
+        sender: `${ME}${'00'.repeat(12)}`,
+        recipient: `${ME}${hexlify(toUtf8Bytes('savings00000')).slice(2)}`,
+      },
+      market,
+    ),
+  ],
+  [
+    'a swap in a form that nobody knows',
+    sign(
+      'Swap(address token,address toToken,address tokenTo,address target,address feeRecipient,address royaltyRecipient,bytes32 operatorHash,address recipient,uint256 amount)',
+      { operatorHash: HASH, recipient: ME, amount: 900_000_000 },
+      market,
+    ),
+  ],
+  [
     'one that names nobody, as it goes to its account',
     sign(WITHDRAWAL, { account: ME, to: ZeroAddress, amount: 900_000_000 }, market),
   ],
@@ -721,7 +791,7 @@ test.each<[string, EvmRawData]>([
   ],
   [
     'a new account of a social network',
-    sign('Register(address to,address recovery,uint256 nonce,uint256 deadline)', {}, market),
+    sign('Register(address to,address recovery,uint256 nonce,uint256 deadline)', { to: ME }, market),
   ],
   [
     'the standard’s own example',

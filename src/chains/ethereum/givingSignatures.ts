@@ -64,30 +64,52 @@ const isPayment = ({ data, value }: Struct): boolean => data === '0x' && Number(
 const readCalls: Read = typedData =>
   findSigned(typedData, 'bytes').some(isCall) || hasStruct(typedData.message, isPayment) ? ANYTHING : NOTHING;
 
-/** An NFT can be handed on, too, and so can an account of Farcaster (`fid`). */
-const SUMS = ['value', 'amount', 'tokenId', 'fid'];
-const RECIPIENTS = ['receiver', 'recipient', 'destination', 'destinationRecipient'];
+/** "toEthAddress" and "to_eth_address" are "to eth address". */
+const toWords = (name: string): string =>
+  name
+    .replace(/([a-z\d])([A-Z])/g, '$1 $2')
+    .replace(/[_\d]+/g, ' ')
+    .trim()
+    .toLowerCase();
 
-/** An address in 20 or 32 bytes, and not of zeros. */
-const isSomebody = (to: unknown): boolean =>
-  /^0x(?:[\da-f]{24})?[\da-f]{40}$/i.test(String(to)) && !/^0x0+$/.test(String(to));
+/** Who gets something, or may take it. */
+const TAKER =
+  /^to\b|\bto$|\b(?:recipient|receiver|operator|spender|new owner|new wallet|new implementation)s?\b|\bbeneficiar(?:y|ies)\b|\bdestinations?(?: address)?$/;
 
-/** Money that somebody keeps elsewhere, such as on an exchange, can be sent to anybody without a call. */
+/** What is bought or only named by a hash, and who gets a share of a price. */
+const NO_TAKER =
+  /\b(?:token|asset|currency|hash)(?: address)?$|^(?:token|asset|currency) to$|\b(?:fees?|royalty)\b/;
+
+/** Each name is read once, however many addresses it has: a page could stop the application with that. */
+const hasTaker = (struct: object, isWanted: (address: string) => boolean, isInTaker = false): boolean =>
+  Object.entries(struct).some(([name, value]) => {
+    const words = toWords(name);
+    const isTaker = !NO_TAKER.test(words) && (isInTaker || TAKER.test(words));
+    // Inside of `to` stands whom a letter is for. He gets nothing.
+    return [value]
+      .flat(Number.POSITIVE_INFINITY)
+      .some(member =>
+        member && typeof member === 'object'
+          ? hasTaker(member, isWanted, isTaker && words !== 'to')
+          : isTaker && isWanted(String(member)),
+      );
+  });
+
+/** Of any network, which may stand in front: "eip155:1:0x…". On TON, they can have hyphens. Zeros are nobody. */
+const ADDRESS = /^(?:[\w-]+:)*(?!0x0+$|\d+$)(?:[a-z\d]{25,}|[\w-]{48})$/i;
+
+/** In 32 bytes, an address has zeros in front, or the name of one of its accounts behind it. */
+const toOwner = (address: string): string =>
+  address
+    .replace(/^.*:/, '')
+    .replace(/^0x0{24}(?=.{40}$)/, '0x')
+    .slice(0, 42);
+
+/** What somebody keeps elsewhere, such as on an exchange, can be sent to anybody without a call. */
 const readOthers: Read = (typedData, signer = '') => {
-  // In 32 bytes, an address has zeros in front.
-  const isOther = (to: unknown) =>
-    to !== undefined && !isSameText(String(to).replace(/^0x0{24}(?=.{40}$)/, '0x'), signer);
-  const isSomebodyElse = (to: unknown) => isSomebody(to) && isOther(to);
-  // Elsewhere, `to` is a coin, a network or a day.
-  const isSent = (struct: Struct) =>
-    SUMS.some(name => struct[name] !== undefined) &&
-    (isSomebodyElse(struct.to) || RECIPIENTS.some(name => isOther(struct[name])));
-  // Some exchanges name him apart from the sums. Elsewhere, these fields can hold a name or a number.
-  const isForOther = ({ receiver, beneficiary }: Struct) => [receiver, beneficiary].some(isSomebodyElse);
+  const isOther = (address: string) => ADDRESS.test(address) && !isSameText(toOwner(address), signer);
   // Marketplaces list who gets the fees of an order.
-  return hasStruct({ ...typedData.message, fees: undefined }, struct => isSent(struct) || isForOther(struct))
-    ? ANYTHING
-    : readCalls(typedData);
+  return hasTaker({ ...typedData.message, fees: undefined }, isOther) ? ANYTHING : readCalls(typedData);
 };
 
 /** ERC-2612. DAI's own form has no amount: it allows everything or nothing. NFTs have one, too (ERC-4494). */
@@ -181,11 +203,10 @@ const readHyperliquid: Read = ({ primaryType }) =>
 
 /**
  * By `primaryType`, which contracts check with the signature. In all other typed data, what matters is the calls that
- * they carry, which anybody could make, and sums for others.
+ * they carry, which anybody could make, and who gets something.
  */
 const KINDS: Readonly<Record<string, Read>> = {
   Permit: readPermit,
-  PermitForAll: () => ANYTHING,
   PermitSingle: readPermit2,
   PermitBatch: readPermit2,
   PermitTransferFrom: readPermit2,
