@@ -6,7 +6,7 @@ import { BigNumber } from '@/utils/decimal';
 import type { BtcFee, BtcRawData } from './btcRawData';
 import { coinSelect, type Selection, sumOf } from './coinSelect';
 import { getSatoshiAmountIncludeDust } from './payment';
-import { findLostOutputs } from './places';
+import { findLostOutputs, placeOfOutput } from './places';
 import type { UnspentOutput } from './unspent';
 import type { SizeModel } from './utxoCoins';
 
@@ -35,7 +35,7 @@ const canBeJoined = (
   { inputs = [], fee, change }: Selection<UnspentOutput>,
   utxos: UnspentOutput[],
 ): boolean =>
-  signedPayments.hasPaid(String(sumOf(inputs) - fee)) ||
+  signedPayments.hasPaid(String(sumOf(inputs) - fee), inputs.map(placeOfOutput)) ||
   utxos.some(({ isWaiting, value }) => isWaiting && BigInt(value) === change);
 
 /** Selects the outputs to spend, and calculates the fee. The rate is in coin units per byte. */

@@ -28,6 +28,7 @@ import {
   reach,
   UVO_CARD,
 } from '../testing';
+import { TransactionRefusedError } from '../wallet/errors';
 import { TxOrigin } from '../wallet/rawData';
 import { RequiredSentAmountNotEnoughError } from '../wallet/validation';
 import { BitcoinApiAdapter } from './bitcoinApiAdapter';
@@ -301,6 +302,25 @@ test.each([true, false])(
     await wallet.sendSignedTransaction(again, second).catch(() => {});
     await ledger.send(first.fromAddress, signed).catch(() => {});
     expect([satoshi('0.1'), satoshi('1.5')]).toContain(ledger.getBalance(to) - before);
+  },
+);
+
+test.each(RECIPIENTS)(
+  '%s: whoever pays again after a refusal makes the same payment, which pays once',
+  async (coinType, to) => {
+    const { wallet, address, ledger, request, complete } = await openAddress(coinType, '50');
+    const sign = async () => {
+      const rawData = await complete(request(to, '5.5'));
+      return [rawData, await wallet.signData({ rawData })] as const;
+    };
+    const first = await sign();
+    const refusal = new TransactionRefusedError('mempool min fee not met', 'fee');
+    vi.spyOn(BitcoinApiAdapter.prototype, 'sendTransaction').mockRejectedValueOnce(refusal);
+    await expect(wallet.sendSignedTransaction(...first)).rejects.toThrow(refusal);
+    const again = await sign();
+    // Another node had taken it.
+    const txId = await ledger.send(address, first[1]);
+    expect(await wallet.sendSignedTransaction(...again)).toBe(txId);
   },
 );
 

@@ -374,8 +374,11 @@ export const signedPayments = {
 
   findAll: (sender: Sender): SignedPayment[] => read().list.filter(isOf(sender)),
 
-  /** Of all wallets, whatever became of the payment. */
-  hasPaid: (sum: string): boolean => read().list.some(({ spends }) => spends?.paid === sum),
+  /** Whether any wallet's payment has, whatever became of it. One that spends nothing else may be the same payment. */
+  hasPaid: (sum: string, places: readonly number[]): boolean =>
+    read().list.some(
+      ({ spends }) => spends?.paid === sum && spends.places.some(place => !places.includes(place)),
+    ),
 
   /** Whether it has moved nothing, and won't. One that was sped up has been made. */
   isLost(txId: string): boolean {
