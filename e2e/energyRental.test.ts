@@ -9,7 +9,15 @@ import { getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { MINUTE } from '@/utils/time';
 import { addCoinsByHand } from './support/manageCoins';
-import { closeBrowser, openPhone, type Phone, pressAgain, pressButton, pressUntil } from './support/phone';
+import {
+  closeAlert,
+  closeBrowser,
+  openPhone,
+  type Phone,
+  pressAgain,
+  pressButton,
+  pressUntil,
+} from './support/phone';
 import { picture } from './support/picture';
 import { fillForm } from './support/sendForm';
 import { addSetUpCard, pressCard, readQuestion } from './support/setUpCard';
@@ -236,6 +244,35 @@ test('after a payment for energy that never came, the form knows what is left, a
   await page.getByText(/paid for earlier can’t be used/).waitFor();
   await picture(page, 'rent-gone', true);
   expect(await findSent(phone)).toHaveLength(1);
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});
+
+test('without TRX, the fee’s card says so. When some comes, that goes by itself, and “Next” pays', async () => {
+  const phone = await openPhone(inject('appUrl'));
+  const { page, services } = phone;
+  const phrase = newPhrase();
+  const holder = { chain: 'TRX', address: addressIn(phrase) };
+  await services.fund({ ...holder, tokenId: USDT, amount: '50' });
+  await restoreWallet(page, phrase);
+  await addCoinsByHand(page, { search: 'usdt', coinType: CoinType.TRX_USDT });
+  await beginTransfer(page, '50');
+  const missing = page.getByText(/doesn’t have enough TRX for the network fee/);
+  await missing.waitFor();
+  await picture(page, 'rent-without-trx', true);
+  // "Max" leaves what a fee in the same coin takes, so that one isn’t missing.
+  await payInUsdt(page);
+  expect(await page.getByText(/doesn’t have enough/).count()).toBe(0);
+  await page.getByTestId('pay_fee_coin').click();
+  await page.getByRole('radio', { name: /TRX/ }).click();
+  await missing.waitFor();
+  await next(page);
+  await closeAlert(page, /Pay in another coin/);
+
+  await services.fund({ ...holder, amount: '40' });
+  await missing.waitFor({ state: 'detached' });
+  await next(page);
+  await page.getByText('Pay for the energy').waitFor();
   expect(phone.errors).toEqual([]);
   await phone.close();
 });

@@ -202,6 +202,7 @@ test('all of a token can be sent, and only with Ether for the fee', async () => 
   await changeDatabase(page, database => addCoins(database, [{ ...usdt, address: phone.address }]));
   await page.getByTestId('wallet_send_btn').waitFor();
   await openForm(page, CoinType.ETH_USDT);
+  await page.getByText('This address doesn’t have enough ETH for the network fee.').waitFor();
   await to(page).fill(recipient);
   await page.getByTestId('max_button').click();
   await expect.poll(() => amount(page).inputValue()).toBe('125.5');

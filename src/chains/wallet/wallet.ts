@@ -154,6 +154,8 @@ export class Wallet {
   /** What an address must hold for a fee. */
   getNeededFee = (fee: Partial<TxFee>): string | undefined => this.#api.getNeededFee(fee);
 
+  canFeeBeZero = (): boolean => this.#api.canFeeBeZero();
+
   estimateMaxAmount = (rawData: RawData, balance: Balance): Promise<string> =>
     this.#api.estimateMaxAmount(rawData, balance);
 

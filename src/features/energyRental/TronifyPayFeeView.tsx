@@ -38,6 +38,8 @@ export interface PayFeeViewProps {
   isEnergySufficient?: boolean;
   /** The user was told to pay in another coin: the form scrolls here. */
   isCoinWanted?: boolean;
+  /** The coin of which the address doesn't have enough for the fee. */
+  missingSymbol?: string;
   onTRXSelectPress: () => void;
   onPressInfoIcon: () => void;
 }
@@ -59,6 +61,7 @@ export function TronifyPayFeeView({
   isUnderMaintenance = false,
   isEnergySufficient = false,
   isCoinWanted = false,
+  missingSymbol,
   onTRXSelectPress,
   onPressInfoIcon,
 }: PayFeeViewProps) {
@@ -70,6 +73,11 @@ export function TronifyPayFeeView({
   return (
     <Frame isRevealed={isCoinWanted}>
       <PayRow coinType={coinType} symbol={symbol} onPress={isPlain ? undefined : onTRXSelectPress} />
+      {missingSymbol && (
+        <Text variant="support" color="error" style={styles.hint}>
+          {t('sk_error_insufficientFee', { symbol: missingSymbol })}
+        </Text>
+      )}
       {!isPlain && (
         <View style={styles.row}>
           <View style={styles.lease}>

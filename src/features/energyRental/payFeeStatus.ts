@@ -2,6 +2,7 @@
 import { AddressBlacklistedError } from '@/chains/wallet/errors';
 import { CoinType } from '@/coins/coinType.table';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { keptRentals } from '@/services/energyRental/keptRentals';
 import {
   BalanceNotEnoughError,
   PayFeeStatus,
@@ -15,6 +16,7 @@ import { getStore } from '@/state/store';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { getTotalFee, TronifyUiMapper } from './preorderUtils';
+import { getTransferKey } from './rental';
 
 /** The stored balance, which is also the one on the screen. Empty while it is unknown. */
 export function requiredBalance(coinType: CoinType, address: string): string {
@@ -79,3 +81,8 @@ export function checkPayFeeStatus({
       paymentMethod === PaymentMethod.TRX ? PayFeeStatus.RentEnergyDisabled : PayFeeStatus.RentEnergyEnabled,
   };
 }
+
+/** A signed rental counts as paid, even if its response was lost. */
+export const isRentalPaid = (sendData: RentalSendData): boolean =>
+  !!keptRentals.find(getTransferKey(sendData)) ||
+  keptRentals.findHandedOver(sendData.fromAddress.address).some(({ isGivenUp }) => !isGivenUp);

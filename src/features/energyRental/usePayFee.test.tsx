@@ -4,14 +4,16 @@ import { Provider } from 'react-redux';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { prepareSigning, renderInApp } from '@/features/sign/testing';
-import { BalanceNotEnoughError, PreorderStatus } from '@/services/energyRental/records';
+import { keptRentals } from '@/services/energyRental/keptRentals';
+import { BalanceNotEnoughError, PreorderStatus, type TronifyOrder } from '@/services/energyRental/records';
 import { store } from '@/state/store';
 import { RevealContext } from '@/ui/form/revealError';
 import { Text } from '@/ui/text/Text';
+import { getTransferKey } from './rental';
 import { usePayFee } from './usePayFee';
 
 const { TRX, TRX_USDT } = CoinType;
-const service = vi.hoisted(() => ({ price: '2', questions: 0 }));
+const service = vi.hoisted(() => ({ price: '2', trxBalance: undefined as string | undefined, questions: 0 }));
 
 /** The real library only loads on a phone. */
 vi.mock('expo-image', () => ({ Image: () => null }));
@@ -21,8 +23,8 @@ vi.mock('./preorders', async original => ({
   ...(await original<object>()),
   async fetchPreorder() {
     service.questions += 1;
-    const usdtPreorder = { fee: service.price };
-    return { status: PreorderStatus.Available, trxFeeInfo: { fee: '30' }, usdtPreorder };
+    const { price: fee, trxBalance } = service;
+    return { status: PreorderStatus.Available, trxBalance, trxFeeInfo: { fee: '30' }, usdtPreorder: { fee } };
   },
 }));
 
@@ -88,4 +90,14 @@ test('whoever has read “Pay in another coin” sees the coins each time, and t
   expect(screen.queryByTestId('pay_fee_coin')).toBeNull();
   await screen.findByTestId('pay_fee_coin');
   expect(reveal).toHaveBeenCalledTimes(2);
+});
+
+test('TRX that is missing for the fee is no longer missing once the energy is paid for', async () => {
+  Object.assign(service, { price: '50', trxBalance: '29' });
+  const { rerender } = renderInApp(<Form amount="3" reveal={() => {}} />);
+  await screen.findByText(/doesn’t have enough TRX/);
+  const order = { orderId: '1', tronFee: { expiration: Date.now() } } as TronifyOrder;
+  keptRentals.keep({ key: getTransferKey({ ...form, amount: '3' }), order, tx1: '' });
+  rerender(<Form amount="3" reveal={() => {}} />);
+  expect(screen.queryByText(/doesn’t have enough TRX/)).toBeNull();
 });

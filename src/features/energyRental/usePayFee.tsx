@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { AddressValidator } from '@/chains/addressValidator';
+import { getTronWebClient } from '@/chains/tron/tronWebClient';
 import { AddressBlacklistedError } from '@/chains/wallet/errors';
 import { CoinType } from '@/coins/coinType.table';
 import { callAddCoins } from '@/features/coinRecovery/addCoins';
@@ -20,6 +21,8 @@ import { useUsdRateMapFromCoinPrice } from '@/services/prices/priceHooks';
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
 import { ErrorAlert } from '@/ui/errors/ErrorAlert';
 import { useAnswer } from '@/ui/hooks/useAnswer';
+import { useRetryInSight } from '@/ui/hooks/useRepeatedAnswer';
+import { useShownCoins } from '@/ui/hooks/useShownCoins';
 import { i18n } from '@/ui/i18n/i18n';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { LinkText } from '@/ui/link/LinkText';
@@ -31,6 +34,7 @@ import { useFiatRate } from '@/ui/numbers/useFiatRate';
 import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
 import { convertAmountToFiat, DISPLAY_FIAT_DECIMALS, readDecimal } from '@/utils/amounts';
 import { BigNumber, multiplyBN } from '@/utils/decimal';
+import { checkPayFeeStatus, isRentalPaid } from './payFeeStatus';
 import { fetchPreorder, HIGHEST_PRICE, RentalPriceError } from './preorders';
 import { getTotalFee, PreorderUtils, TronifyUiMapper } from './preorderUtils';
 import { RentalUploadError } from './rental';
@@ -101,6 +105,10 @@ export function usePayFee(sendData: RentalSendData) {
   const isRented = choice.isRented ?? cheapest !== PaymentMethod.TRX;
   const method = isAvailable ? TronifyUiMapper.getPaymentMethod(payingCoin, isRented) : PaymentMethod.TRX;
 
+  const findObstacle = () =>
+    result && checkPayFeeStatus({ preorderResult: result, paymentMethod: method, sendData }).error;
+  const missingCoin = useMissingCoin(sendData, result, findObstacle(), fetch);
+
   const { originalFee, rentalFee } = useShownFees(payingCoin, result, { trxUsdPrice, usdtUsdPrice });
   const state = isComplete ? findUiState(result) : UiState.Hidden;
 
@@ -140,6 +148,7 @@ export function usePayFee(sendData: RentalSendData) {
         isUnderMaintenance={result?.status === PreorderStatus.ServiceUnavailable}
         isEnergySufficient={state === UiState.EnergySufficient}
         isCoinWanted={isCoinWanted}
+        missingSymbol={missingCoin && getSymbol(missingCoin)}
         onTRXSelectPress={() => {
           trackGoChangePayFeeEvent(coinType, COINS.map(getSymbol));
           setIsChoosing(true);
@@ -182,6 +191,8 @@ export function usePayFee(sendData: RentalSendData) {
     preorderResult: result,
     insistOnOffer,
     method,
+    /** Why the fee can't be paid. */
+    findObstacle,
     /** What must be left of the token that is sent. */
     keptForFee: useKeptForFee(sendData, method, result, error),
     isLoading: state === UiState.Loading,
@@ -191,6 +202,32 @@ export function usePayFee(sendData: RentalSendData) {
     showError,
     askAnew,
   };
+}
+
+/**
+ * The coin that the address lacks for the fee, if that isn't the one that is sent. It only counts if it was missing when the
+ * offer was made, and is asked for again, because money may come while the form is open.
+ */
+function useMissingCoin(
+  sendData: RentalSendData,
+  result: PreorderResult | undefined,
+  obstacle: Error | undefined,
+  askAgain: () => Promise<unknown>,
+): CoinType | undefined {
+  const isRefused =
+    obstacle instanceof BalanceNotEnoughError &&
+    obstacle.coinType !== sendData.coinType &&
+    !isRentalPaid(sendData);
+  const coinType = isRefused ? obstacle.coinType : undefined;
+  useShownCoins(coinType);
+  useRetryInSight(coinType === TRX, async () => {
+    const balance = await getTronWebClient()
+      .getBalance(sendData.fromAddress.address)
+      .catch(() => undefined);
+    if (balance && balance !== result?.trxBalance) await askAgain();
+  });
+  const balance = coinType === TRX ? result?.trxBalance : result?.usdtBalance;
+  return isRefused && readDecimal(balance)?.lt(obstacle.fee) ? coinType : undefined;
 }
 
 interface UsdPrices {

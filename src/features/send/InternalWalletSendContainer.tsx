@@ -39,6 +39,7 @@ import { SendPageAlert } from './SendPageAlert';
 import { SendView } from './SendView';
 import { useSendContext } from './sendContext';
 import { trackNormalTransferViewEvent, trackNormalTxReviewDetailEvent } from './sendEvents';
+import { useIsFeeCoinMissing } from './useIsFeeCoinMissing';
 import { useIsRestStranded } from './useIsRestStranded';
 
 /** What chains can add to the send form. */
@@ -191,6 +192,7 @@ export function InternalWalletSendContainer(props: Props) {
   const isComplete =
     addressInput.isValid && isBalanceKnown && amount.gt(0) && enoughBalance && memo?.isMemoValid !== false;
   const isRestStranded = useIsRestStranded(coinType, fromAddress.address);
+  const isFeeCoinMissing = useIsFeeCoinMissing(wallet, coinType, fromAddress.address);
   const { reserve }: Partial<ReservingFee> = estimate.estimatedFee ?? {};
   const warnings = [
     !canSend && t('send_des_notYet'),
@@ -250,7 +252,10 @@ export function InternalWalletSendContainer(props: Props) {
         }
         warnings={warnings}
         next={{
-          message: props.nextMessage,
+          message: isFeeCoinMissing
+            ? t('sk_error_insufficientFee', { symbol: nameFeeCoin(coinType) })
+            : props.nextMessage,
+          isObstacle: isFeeCoinMissing,
           disabled:
             isSending ||
             !!props.isPayFeeLoading ||

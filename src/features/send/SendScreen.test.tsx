@@ -6,14 +6,17 @@ import { startTestServices } from 'simulators/services/testing';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { chainAccess } from '@/app/start/chainAccess';
 import { AddressEntityFactory } from '@/coins/addressEntity';
+import { getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { newTestWallet } from '@/database/testing';
+import { balancesKnownAt } from '@/database/wallets/coinTimes';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { prepareDatabase } from '@/platform/database';
 import { provideChainAccess } from '@/services/nodes/chainAccess';
 import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
+import { delay } from '@/utils/delay';
 import { InternalWalletSendContainer } from './InternalWalletSendContainer';
 import { SendScreen } from './SendScreen';
 import { SendContextProvider } from './sendContext';
@@ -39,12 +42,12 @@ beforeAll(async () => {
 });
 afterAll(() => services.close());
 
-const openForm = (component = SendScreen) =>
+const openForm = (component = SendScreen, coinType: CoinType = CoinType.XLM) =>
   renderOnPhone(
     <Provider store={store}>
       <NavigationContainer>
         <Stack.Navigator>
-          <Stack.Screen name="SEND" component={component} initialParams={{ coinType: CoinType.XLM }} />
+          <Stack.Screen name="SEND" component={component} initialParams={{ coinType }} />
         </Stack.Navigator>
       </NavigationContainer>
     </Provider>,
@@ -98,3 +101,45 @@ test('where the reserve takes everything, "Max" says so, and doesn’t blame the
   fireEvent.click(await screen.findByTestId('max_button'));
   await screen.findByText(/^1\sXLM is kept in reserve$/, undefined, { timeout: 20_000 });
 });
+
+/** What the wallet has of the coin that pays for its token, and whether the form says that it's missing. */
+test.each<
+  [
+    what: string,
+    isSaid: boolean,
+    balance: string,
+    { mainCoin?: CoinType; isOld?: boolean; hidden?: boolean }?,
+  ]
+>([
+  ['nothing', true, '0'],
+  ['a little', false, '0.000001'],
+  ['an unknown amount', false, ''],
+  ['nothing since before the form was opened', false, '0', { isOld: true }],
+  ['nothing known since the address was hidden', false, '0', { hidden: true }],
+  ['nothing, but the fee can be zero', false, '0', { mainCoin: CoinType.TRX }],
+])(
+  'for a token’s fee there is %s, and the form says that it’s missing: %s',
+  async (what, isSaid, balance, { mainCoin = CoinType.ETH, isOld = false, hidden = false } = {}) => {
+    const card = `QDU ${what}`;
+    const token = getTokenType(mainCoin, '0xdAC17F958D2ee523a2206206994597C13D831ec7');
+    const holder = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
+    const { createAddressEntity } = AddressEntityFactory;
+    getWalletRepository().createWallets(card, [
+      newTestWallet(token, [], { addresses: [createAddressEntity(token, 0, holder, '5')] }),
+      newTestWallet(mainCoin, [], { addresses: [createAddressEntity(mainCoin, 0, holder, balance, hidden)] }),
+    ]);
+    store.dispatch(currentCardActions.cardSwitched(card));
+    const noteAnswer = () => act(() => balancesKnownAt.note(card, [mainCoin], Date.now()));
+    if (isOld) noteAnswer();
+    await delay(2);
+    openForm(SendScreen, token);
+    await screen.findByTestId('from_address');
+    const isShown = () => !!screen.queryByText(/doesn’t have enough .* for the network fee/);
+    expect(isShown()).toBe(false);
+    if (!isOld) noteAnswer();
+    expect(isShown()).toBe(isSaid);
+    const balances = [{ address: holder, balance: '1' }];
+    act(() => getWalletRepository().updateBalances(card, [{ coinType: mainCoin, balances }]));
+    expect(isShown()).toBe(false);
+  },
+);

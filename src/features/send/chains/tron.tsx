@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { checkPayFeeStatus } from '@/features/energyRental/payFeeStatus';
+import { isRentalPaid } from '@/features/energyRental/payFeeStatus';
 import { useRentedTransfer } from '@/features/energyRental/RentedTransfer';
 import { getTransferKey } from '@/features/energyRental/rental';
 import type { RentalPlan } from '@/features/energyRental/transferSteps';
@@ -31,12 +31,8 @@ export function Trc20SendContainer() {
   });
 
   const onPressNext = async () => {
-    const obstacle =
-      preorderResult && checkPayFeeStatus({ preorderResult, paymentMethod: method, sendData }).error;
-    // A signed rental counts as paid, even if its response was lost.
-    const isPaid =
-      !!keptRentals.find(getTransferKey(sendData)) ||
-      keptRentals.findHandedOver(fromAddress.address).some(({ isGivenUp }) => !isGivenUp);
+    const obstacle = payFee.findObstacle();
+    const isPaid = isRentalPaid(sendData);
     if (preorderResult && !isPaid) {
       const isOffered = preorderResult.status === PreorderStatus.Available;
       if (isOffered && obstacle) return payFee.showError(obstacle);

@@ -4,16 +4,18 @@ import { Text } from '@/ui/text/Text';
 
 interface Props {
   message?: string;
+  /** The message says why the button won't lead any further. */
+  isObstacle?: boolean;
   disabled: boolean;
   loading: boolean;
   onPress: () => void;
 }
 
-export function MessageWithButton({ message, disabled, loading, onPress }: Props) {
+export function MessageWithButton({ message, isObstacle = false, disabled, loading, onPress }: Props) {
   return (
     <>
       {!!message && (
-        <Text variant="support" color="text2" style={{ textAlign: 'center' }}>
+        <Text variant="support" color={isObstacle ? 'error' : 'text2'} style={{ textAlign: 'center' }}>
           {message}
         </Text>
       )}
