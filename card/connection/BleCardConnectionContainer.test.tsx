@@ -36,7 +36,7 @@ function Screen({ onDrawn, ...props }: Props & { onDrawn: (execute: ExecuteCardC
   return <BleCardConnectionContainer executeRef={executeRef} {...props} />;
 }
 
-async function openScreen(state: Partial<CardState>, onError?: Props['onError']) {
+async function openScreen(state: Partial<CardState>, props?: Props) {
   const card = cardsAround.add('Uvo', state);
   const onErrorAlertConfirmed = vi.fn();
   const navigate = vi.fn();
@@ -47,7 +47,7 @@ async function openScreen(state: Partial<CardState>, onError?: Props['onError'])
           <NavigationContext.Provider
             value={{ navigate, isFocused: () => true, addListener: () => () => {} } as never}
           >
-            <Screen onDrawn={resolve} onError={onError} onErrorAlertConfirmed={onErrorAlertConfirmed} />
+            <Screen onDrawn={resolve} onErrorAlertConfirmed={onErrorAlertConfirmed} {...props} />
           </NavigationContext.Provider>
         </NavigationContainer>
       </Provider>,
@@ -84,6 +84,31 @@ test('while another phone has the card, the screen says what that looks like, bu
   theirs.close();
   await connection;
   vi.useRealTimers();
+});
+
+test('who signs hears of another card here with the same wallet, if that one can sign', async () => {
+  const cards = getCardRepository();
+  const [own, copy] = ['QDU0000002', 'QDU0000003'];
+  for (const cardId of [own, copy, 'QDU0000004', 'SW1']) {
+    cards.create(cardId);
+    cards.updateCardInfo(cardId, { accountDigest: cardId === 'QDU0000004' ? 'b' : 'a', walletCreated: true });
+    cards.markAsOnboarded(cardId, true);
+  }
+  const readHint = async (props: Props) => {
+    const { execute } = await openScreen({}, props);
+    const connection = execute(undefined, { cardId: own });
+    const { textContent } = await screen.findByText(/another phone is using it/);
+    fireEvent.click(screen.getByRole('button', { name: 'Cancel' }));
+    await expect(connection).rejects.toMatchObject({ name: 'UserCancelError' });
+    await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
+    return textContent;
+  };
+  const hint = 'If it shows something else, another phone is using it.';
+  const pay = `To pay with card ${copy} instead, cancel, and choose it in the list of your wallets.`;
+  expect(await readHint({ isForSignature: true })).toBe(`${hint} ${pay}`);
+  expect(await readHint({})).toBe(hint);
+  cards.markAsLostPairing(copy);
+  expect(await readHint({ isForSignature: true })).toBe(hint);
 });
 
 test('a user who cancels the connection sees no error', async () => {
@@ -138,7 +163,7 @@ test('a card without firmware leads to the update of this very card', async () =
 
 test('a screen can handle a connection error itself', async () => {
   const onError = vi.fn(() => true);
-  const { execute } = await openScreen({ seVersion: 0 }, onError);
+  const { execute } = await openScreen({ seVersion: 0 }, { onError });
   await expect(execute()).rejects.toMatchObject({ name: 'CardNoAppletError' });
   expect(onError).toHaveBeenCalledOnce();
   expect(screen.queryByRole('alertdialog')).toBeNull();

@@ -40,10 +40,18 @@ export interface ConnectionReactions {
 
 interface Props extends ConnectionReactions {
   executeRef: RefObject<ExecuteCardCommands>;
+  /** Another card with the same wallet can sign as well. All else is meant for this very card. */
+  isForSignature?: boolean;
 }
 
 /** Connects a Bluetooth LE card for a screen's actions, and shows the progress. */
-export function BleCardConnectionContainer({ executeRef, onError, toMessage, onErrorAlertConfirmed }: Props) {
+export function BleCardConnectionContainer({
+  executeRef,
+  isForSignature,
+  onError,
+  toMessage,
+  onErrorAlertConfirmed,
+}: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   const { connect, disconnect } = useCardConnection();
@@ -86,6 +94,7 @@ export function BleCardConnectionContainer({ executeRef, onError, toMessage, onE
         ) : (
           <BleCardConnectionView
             cardId={session.phase === 'connecting' ? (session.cardId ?? '') : ''}
+            isForSignature={isForSignature}
             onCancel={cancel}
           />
         )}

@@ -1,5 +1,7 @@
 import { View } from 'react-native';
+import { useCopyOfCard } from '@/database/cards/cardHooks';
 import { useIsLongerThan } from '@/ui/hooks/useIsLongerThan';
+import { toSentences } from '@/ui/i18n/listText';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useAnnounced } from '@/ui/status/useAnnounced';
 import { Text } from '@/ui/text/Text';
@@ -13,14 +15,19 @@ const LATE_MS = 6 * SECOND;
 interface Props {
   /** Empty while no card is being connected. */
   cardId: string;
+  isForSignature?: boolean | undefined;
   onCancel: () => void;
 }
 
 /** Shown while a card is being connected: its ID, and what the user has to do. */
-export function BleCardConnectionView({ cardId, onCancel }: Props) {
+export function BleCardConnectionView({ cardId, isForSignature, onCancel }: Props) {
   const { t } = useTranslation();
   const isLate = useIsLongerThan(LATE_MS, !!cardId);
-  const lateText = t('cmm_connectCard_inUse');
+  const copy = useCopyOfCard(cardId);
+  const lateText = toSentences(
+    t('cmm_connectCard_inUse'),
+    isForSignature && copy && t('cmm_connectCard_copy', { cardId: copy.cardId }),
+  );
   useAnnounced(isLate ? lateText : undefined);
   // Its room is kept free, so that the sheet doesn't move.
   const hint = (

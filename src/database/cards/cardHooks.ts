@@ -2,6 +2,7 @@
 import { useCallback } from 'react';
 import { selectCurrentCardId } from '@/state/currentCard';
 import { useTypedSelector } from '@/state/hooks';
+import { isSameSeed } from '@/utils/accountDigest';
 import { CardTypeMapper } from '@/utils/cardId';
 import { LiveQuery, useLiveQuery } from '../liveQuery';
 import { getCardRepository } from './cardRepository';
@@ -38,6 +39,19 @@ export const useHasPhoneWallet = (): boolean =>
 
 export const useHasCard = (): boolean =>
   useOnboardedCards().some(({ cardId }) => !CardTypeMapper.isHotWallet(cardId));
+
+/** Another card here that signs for the same wallet: the newest, without those that are empty or no longer paired. */
+export function useCopyOfCard(cardId: string): CardV2 | undefined {
+  const card = useCardById(cardId);
+  return useOnboardedCards().find(
+    other =>
+      other.cardId !== cardId &&
+      !CardTypeMapper.isHotWallet(other.cardId) &&
+      !other.lostPairing &&
+      other.walletCreated !== false &&
+      isSameSeed(other, card),
+  );
+}
 
 export const useIsGuest = (): boolean => useOnboardedCards().length === 0;
 
