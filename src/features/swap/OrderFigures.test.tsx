@@ -1,10 +1,13 @@
 import { cleanup, screen } from '@testing-library/react';
-import { expect, test } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import type { RawData } from '@/chains/wallet/rawData';
 import { CoinType } from '@/coins/coinType.table';
 import { renderInApp } from '@/features/sign/testing';
+import { prepareDatabase } from '@/platform/database';
 import type { ExchangeDomainData } from './exchangeDomainData';
 import { OrderFigures } from './OrderFigures';
+
+beforeAll(prepareDatabase);
 
 test('what is paid is left out only where the payment surely says the same', () => {
   const tell = (coinType: CoinType, amount: string) => {

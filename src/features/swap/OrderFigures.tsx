@@ -1,6 +1,7 @@
 import type { RawData } from '@/chains/wallet/rawData';
 import { isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { useAddressName } from '@/features/recipient/contactCoins';
 import { type Figures, RequestFigures } from '@/features/sign/confirmation/RequestFigures';
 import { useChainLabel } from '@/services/wallets/walletListHooks';
 import { detailItem } from '@/ui/detail/detailItem';
@@ -26,6 +27,7 @@ export function OrderFigures({ order, payment }: Props) {
   const { fromCurrency, toCurrency, toAmount, provider } = swapInfo;
   const fromChain = useChainLabel(fromCurrency.coinType);
   const toChain = useChainLabel(toCurrency.coinType);
+  const toLabel = useAddressName(toCurrency.coinType, toAddress);
   /** What leaves the wallet isn't rounded: the request below names it as well. */
   const toPaid = (amount: string, symbol = fromCurrency.symbol) =>
     `${stringToLocalForDisplay(amount)} ${symbol}`;
@@ -35,7 +37,7 @@ export function OrderFigures({ order, payment }: Props) {
       toListText([`${toShownAmount(toAmount)} ${toCurrency.symbol}`, toChain]),
     ),
     detailItem('swap_offer_least', getLeastText({ ...quote, toAmount })),
-    detailItem('swap_confirm_arrives', toAddress, { isAddress: true }),
+    detailItem('swap_confirm_arrives', toAddress, { isAddress: true, label: toLabel }),
     detailItem('trade_platform', provider),
     ...mostTaken
       .filter(({ isMore }) => isMore)

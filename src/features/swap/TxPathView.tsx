@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { toShownAddress } from '@/features/history/historyItem';
+import { useAddressName } from '@/features/recipient/contactCoins';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import type { ExchangeQuote } from '@/services/swap/quotes';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
@@ -33,6 +34,9 @@ export function TxPathView({ order }: { order: ExchangeDomainData }) {
   const { t } = useTranslation();
   const { swapInfo, quote, askedAmount, fromAddresses, toAddress, toAddressSource } = order;
   const { fromCurrency, toCurrency, toAmount, transaction, payinExtraId } = swapInfo;
+  const fromAddress = fromAddresses[0]?.address ?? '';
+  const fromLabel = useAddressName(fromCurrency.coinType, fromAddress);
+  const toLabel = useAddressName(toCurrency.coinType, toAddress);
   const feeText = getBridgeFeeText(quote);
   return (
     <>
@@ -43,7 +47,8 @@ export function TxPathView({ order }: { order: ExchangeDomainData }) {
         }
         note={feeText && t('swap_confirm_fee', { amount: feeText })}
         addressKey="swap_confirm_from"
-        address={fromAddresses[0]?.address ?? ''}
+        address={fromAddress}
+        label={fromLabel}
       />
       <Step
         titleKey="trade_platform"
@@ -65,6 +70,7 @@ export function TxPathView({ order }: { order: ExchangeDomainData }) {
         note={t('swap_offer_atLeast', { amount: getLeastText({ ...quote, toAmount }) })}
         addressKey="to_address"
         address={toAddress}
+        label={toLabel}
         // An address that was entered by hand is shown in full, so that it can be compared.
         isOpen={!!toAddressSource}
       />
@@ -88,10 +94,12 @@ interface StepProps {
   note?: string;
   addressKey: TextKey;
   address: string;
+  /** The user's own name for the address. */
+  label?: string;
   isOpen?: boolean;
 }
 
-function Step({ titleKey, content, note, addressKey, address, isOpen = false }: StepProps) {
+function Step({ titleKey, content, note, addressKey, address, label, isOpen = false }: StepProps) {
   const { t } = useTranslation();
   const styles = useStyles();
   const [isWhole, setIsWhole] = useState(isOpen);
@@ -111,8 +119,8 @@ function Step({ titleKey, content, note, addressKey, address, isOpen = false }: 
           <Text variant="support" color="text3">
             {t(addressKey)}
           </Text>
-          <Text variant="support" color="text2" style={styles.fill}>
-            {!isWhole && shortenAddress(address)}
+          <Text variant="support" color="text2" numberOfLines={isWhole ? undefined : 1} style={styles.fill}>
+            {label ?? (!isWhole && shortenAddress(address))}
           </Text>
           <Icon name={isWhole ? 'chevron-up' : 'chevron-down'} size={16} color="text3" />
         </View>

@@ -4,6 +4,7 @@ import { ServiceAction } from '@/chains/wallet/stakeAction';
 import { CoinType } from '@/coins/coinType.table';
 import { StakingStatus } from '@/database/delegations/userDelegation';
 import { callAddCoins } from '@/features/coinRecovery/addCoins';
+import { useAddressName } from '@/features/recipient/contactCoins';
 import { RequestFigures } from '@/features/sign/confirmation/RequestFigures';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { useSignAndSend } from '@/features/sign/useSignAndSend';
@@ -46,6 +47,7 @@ export function useBtcStakeForm(route: LombardStake) {
   const { btcAddressEntity, ethAddressEntity } = route;
   const partner = useLombardAddStakeInfoUseCase({ ethAddress: ethAddressEntity.address });
   const { data, exchangeRatio, loading, error, refresh } = partner;
+  const ethLabel = useAddressName(CoinType.ETH, ethAddressEntity.address);
   const [failure, setFailure] = useState<Error>();
   const [isBusy, setIsBusy] = useState(false);
   const isRunning = useRef(false);
@@ -92,7 +94,10 @@ export function useBtcStakeForm(route: LombardStake) {
               'launchpadSubscription_label_expectValue',
               expected ? `${toShownAmount(expected.toFixed(SATOSHI_DECIMALS))} LBTC` : UNKNOWN_AMOUNT,
             ),
-            detailItem('swap_confirm_arrives', ethAddressEntity.address, { isAddress: true }),
+            detailItem('swap_confirm_arrives', ethAddressEntity.address, {
+              isAddress: true,
+              label: ethLabel,
+            }),
             detailItem('sk_title_serviceProvider', ProviderName.Lombard),
           ]}
         />
