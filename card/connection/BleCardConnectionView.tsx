@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { useCopyOfCard } from '@/database/cards/cardHooks';
 import { useIsLongerThan } from '@/ui/hooks/useIsLongerThan';
 import { toSentences } from '@/ui/i18n/listText';
@@ -12,6 +12,9 @@ import { CardProgress } from './CardProgress';
 /** A card that is on and free is connected by then. */
 const LATE_MS = 6 * SECOND;
 
+/** On lower screens, the card is drawn smaller beside a long text, so that all of it is in sight. */
+const LOW = 600;
+
 interface Props {
   /** Empty while no card is being connected. */
   cardId: string;
@@ -24,10 +27,9 @@ export function BleCardConnectionView({ cardId, isForSignature, onCancel }: Prop
   const { t } = useTranslation();
   const isLate = useIsLongerThan(LATE_MS, !!cardId);
   const copy = useCopyOfCard(cardId);
-  const lateText = toSentences(
-    t('cmm_connectCard_inUse'),
-    isForSignature && copy && t('cmm_connectCard_copy', { cardId: copy.cardId }),
-  );
+  const copyText = isForSignature && copy && t('cmm_connectCard_copy', { cardId: copy.cardId });
+  const lateText = toSentences(t('cmm_connectCard_inUse'), copyText);
+  const width = useWindowDimensions().height < LOW && copyText ? 64 : 100;
   useAnnounced(isLate ? lateText : undefined);
   // Its room is kept free, so that the sheet doesn't move.
   const hint = (
@@ -39,8 +41,8 @@ export function BleCardConnectionView({ cardId, isForSignature, onCancel }: Prop
   );
   return (
     <CardProgress text={t('cmm_connectRequest')} hint={hint} onCancel={onCancel}>
-      <View style={cardStyles.cardStyle}>
-        <CardPicture />
+      <View style={[cardStyles.cardStyle, { width, height: width * 1.6 }]}>
+        <CardPicture width={width} height={width * 1.6} />
       </View>
       <Text variant="support" color="text3">
         {t('cmm_cardSerial')}
