@@ -110,6 +110,11 @@ test('Ether is sent at the chosen fee to a saved contact', async () => {
   const { bottom } = await placeOf(page.getByText('A signature can’t be undone').last());
   expect(bottom).toBeLessThan((await placeOf(confirmButton(page))).top);
   await picture(page, 'payment-on-small-phone');
+  // What opens below the buttons is scrolled to.
+  await page.getByRole('button', { name: /^Details/ }).click();
+  const own = page.getByText(`${phone.address.slice(0, 6)} ${phone.address.slice(6, 10)}`).last();
+  const isInSight = async () => (await placeOf(own)).bottom < (await placeOf(confirmButton(page))).top;
+  await expect.poll(isInSight).toBe(true);
   await page.setViewportSize(size);
   await confirm(page);
 

@@ -18,6 +18,7 @@ import { readDecimal } from '@/utils/amounts';
 import { getNftStatement } from './approval/ApproveInfoCard';
 import type { ApproveInfo } from './approval/useApproveInfoUseCase';
 import { ConfirmView, type ConfirmViewProps } from './ConfirmView';
+import { ScrollToOpenedContext, useScrollToOpened } from './details/scrollToOpened';
 
 interface Props extends ConfirmViewProps {
   title?: string;
@@ -51,6 +52,7 @@ export function SignConfirmView({
   const styles = useStyles();
   const { t } = useTranslation();
   const { top } = useSafeAreaInsets();
+  const { scrollToOpened, scrollProps } = useScrollToOpened();
   return (
     <View
       style={[
@@ -67,11 +69,14 @@ export function SignConfirmView({
         rightButton={headerRightButton}
       />
       <ScrollView
+        {...scrollProps}
         style={styles.scroll}
         contentContainerStyle={styles.content}
         showsVerticalScrollIndicator={false}
       >
-        <ConfirmView {...body} />
+        <ScrollToOpenedContext value={scrollToOpened}>
+          <ConfirmView {...body} />
+        </ScrollToOpenedContext>
         <AnnounceCard />
       </ScrollView>
       <TwoButtonsWithRiskConfrimation

@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { use, useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { AnimatedChevron } from '@/ui/collapse/AnimatedChevron';
 import { CollapsibleView } from '@/ui/collapse/CollapsibleView';
 import { DetailRows } from '@/ui/detail/DetailRows';
@@ -10,6 +10,7 @@ import { Text } from '@/ui/text/Text';
 import { height, space } from '@/ui/theme/scale';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { Card } from '../Section';
+import { OPENING_MS, ScrollToOpenedContext } from './scrollToOpened';
 
 interface Props {
   items: readonly UiDetailItem[];
@@ -32,6 +33,9 @@ interface FieldProps extends Props {
 export function TransactionDetailField({ items, from }: FieldProps) {
   const { t } = useTranslation();
   const [isOpen, setOpen] = useState(false);
+  const rows = useRef<View>(null);
+  const scrollToOpened = use(ScrollToOpenedContext);
+  useEffect(() => (isOpen ? scrollToOpened(rows) : undefined), [isOpen, scrollToOpened]);
   return (
     <Card>
       <Touchable aria-expanded={isOpen} style={styles.head} onPress={() => setOpen(!isOpen)}>
@@ -43,8 +47,10 @@ export function TransactionDetailField({ items, from }: FieldProps) {
         </Text>
         <AnimatedChevron isExpanded={isOpen} />
       </Touchable>
-      <CollapsibleView isVisible={isOpen} durationMs={300}>
-        <DetailRows items={items} />
+      <CollapsibleView isVisible={isOpen} durationMs={OPENING_MS}>
+        <View ref={rows} collapsable={false}>
+          <DetailRows items={items} />
+        </View>
       </CollapsibleView>
     </Card>
   );
