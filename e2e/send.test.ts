@@ -40,6 +40,11 @@ const to = (page: Page) => page.getByTestId('address_text_input').last();
 const amount = (page: Page) => page.getByTestId('amount_text_input').last();
 const next = (page: Page) => page.getByTestId('cmm_btn_next_step').last();
 
+const placeOf = async (element: Locator) => {
+  const { y = Number.NaN, height = 0 } = (await element.boundingBox()) ?? {};
+  return { top: y, bottom: y + height };
+};
+
 async function confirm(page: Page): Promise<void> {
   await confirmButton(page).click();
   await touchSensor(page);
@@ -102,19 +107,10 @@ test('Ether is sent at the chosen fee to a saved contact', async () => {
   await page.getByText('0.000225').first().waitFor();
   const size = page.viewportSize() ?? { width: 0, height: 0 };
   await page.setViewportSize({ width: 360, height: 640 });
-  const placeOf = async (element: Locator) => {
-    const { y = Number.NaN, height = 0 } = (await element.boundingBox()) ?? {};
-    return { top: y, bottom: y + height };
-  };
   // The last line of the sheet stands above its buttons, so nothing has to be scrolled.
   const { bottom } = await placeOf(page.getByText('A signature can’t be undone').last());
   expect(bottom).toBeLessThan((await placeOf(confirmButton(page))).top);
   await picture(page, 'payment-on-small-phone');
-  // What opens below the buttons is scrolled to.
-  await page.getByRole('button', { name: /^Details/ }).click();
-  const own = page.getByText(`${phone.address.slice(0, 6)} ${phone.address.slice(6, 10)}`).last();
-  const isInSight = async () => (await placeOf(own)).bottom < (await placeOf(confirmButton(page))).top;
-  await expect.poll(isInSight).toBe(true);
   await page.setViewportSize(size);
   await confirm(page);
 
@@ -217,6 +213,12 @@ test('all of a token can be sent, and only with Ether for the fee', async () => 
 
   await phone.services.fund({ chain: 'ETH', address: phone.address, amount: '0.1' });
   await pressAgain(next(page));
+  // What opens below the buttons is scrolled to.
+  await page.setViewportSize({ width: 320, height: 568 });
+  await page.getByRole('button', { name: /^Details/ }).click();
+  const contract = page.getByText('0xdAC1 7F95').last();
+  const isInSight = async () => (await placeOf(contract)).bottom < (await placeOf(confirmButton(page))).top;
+  await expect.poll(isInSight).toBe(true);
   await confirm(page);
   expect(await usdtOf(phone, recipient)).toBe(parseUnits('125.5', 6));
   expect(phone.errors).toEqual([]);
