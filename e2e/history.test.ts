@@ -1,4 +1,5 @@
 /** Incoming and outgoing payments, in the software wallet and on a card. */
+import { getAddress, HDNodeWallet } from 'ethers';
 import type { Page } from 'playwright-core';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
@@ -6,7 +7,8 @@ import { toAddressLines } from '@/ui/names/addressGroups';
 import { askNodeOf, newAddress, openFundedWallet, payFromOutside } from './support/ethereum';
 import { addCoins, addReceivedPayments, type ReceivedPayment } from './support/fullWallet';
 import { closeBrowser, openPhone, pressButton, pressUntil, pullUntil } from './support/phone';
-import { fillForm } from './support/sendForm';
+import { picture } from './support/picture';
+import { fillForm, openForm } from './support/sendForm';
 import { addSetUpCard } from './support/setUpCard';
 import { confirmButton, touchSensor } from './support/softwareWallet';
 import { changeDatabase } from './support/storage';
@@ -68,6 +70,49 @@ test('sent and received payments are listed, opened, and filtered by coin', asyn
   await payFromOutside(phone, address, '0.0625');
   await pressButton(page, 'Back');
   await entries(page).getByText('+ 0.0625 ETH').waitFor();
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});
+
+test('whoever copies the address of a stranger that looks like a friend’s is warned, there and until the money goes', async () => {
+  const phone = await openFundedWallet('2');
+  const { page, address, context } = phone;
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  const thief = HDNodeWallet.createRandom();
+  const copy = thief.address;
+  const friend = getAddress((copy.slice(0, 4) + newAddress().slice(4, -4) + copy.slice(-4)).toLowerCase());
+  const inGroups = (whole: string) => toAddressLines(whole).join(' ');
+  const warning = page.getByText(`This only looks like an address you know: ${inGroups(friend)}.`);
+  await send(page, friend, '0.25');
+  await payFromOutside(phone, address, '0.00001', undefined, thief);
+
+  await openHistory(page);
+  const dust = entries(page).getByText('+ 0.00001 ETH');
+  await pullUntil(page, dust);
+  await entries(page).getByText('− 0.25 ETH').click();
+  await page.getByText(inGroups(friend)).waitFor();
+  expect(await warning.count()).toBe(0);
+  await pressButton(page, 'Back');
+  await dust.click();
+  await warning.waitFor();
+  await picture(page, 'history-twin', true);
+  await page.getByText(inGroups(copy)).waitFor();
+  // A long press copies it on phones, and does nothing in a browser.
+  await page.evaluate(text => navigator.clipboard.writeText(text), copy);
+  await pressButton(page, 'Back');
+  await pressButton(page, 'Back');
+
+  await openForm(page, CoinType.ETH);
+  await pressButton(page, 'Paste');
+  await warning.waitFor();
+  await picture(page, 'recipient-twin', true);
+  await page.getByTestId('amount_text_input').last().fill('0.5');
+  await page.getByTestId('cmm_btn_next_step').last().click();
+  await confirmButton(page).waitFor();
+  await expect.poll(() => warning.count()).toBe(2);
+  await picture(page, 'recipient-twin-confirmation', true);
+  // It doesn’t stop whoever has compared it.
+  await confirmButton(page).click({ trial: true });
   expect(phone.errors).toEqual([]);
   await phone.close();
 });

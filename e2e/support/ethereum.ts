@@ -44,8 +44,8 @@ export async function payFromOutside(
   to: string,
   ether: string,
   { chain, chainId } = { chain: 'ETH', chainId: 1 },
+  payer = HDNodeWallet.createRandom(),
 ): Promise<void> {
-  const payer = HDNodeWallet.createRandom();
   await phone.services.fund({ chain, address: payer.address, amount: String(Number(ether) + 1) });
   const signed = await payer.signTransaction({
     to,

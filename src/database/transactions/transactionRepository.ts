@@ -25,10 +25,26 @@ export interface TransactionFilter {
   limit?: number;
 }
 
+interface PaidFilter {
+  /** A pattern for `LIKE`, as all coins of a network begin alike. */
+  coinType: string;
+  /** A pattern for the stored list. */
+  receivers: string;
+  /** Payments that are wanted whatever their receivers are. */
+  txIds: readonly string[];
+}
+
 /** Uses the index for each prefix, instead of comparing every key with every prefix. */
 const BEGINS_WITH_ANY = `rowid IN (
   SELECT stored.rowid FROM json_each(?) AS prefix CROSS JOIN "Transaction" AS stored
   ON stored.compositeKey >= prefix.value AND stored.compositeKey < prefix.value || char(1114111))`;
+
+/** What has failed paid nobody. Nor does it count that an NFT was sent: any contract can say so. */
+const FIRST_PAYMENTS = `rowid IN (SELECT first FROM (
+  SELECT rowid AS first, min(updatedAt) FROM "Transaction"
+  WHERE txType = 'send' AND ifnull(errorMessage, '') = ''
+  AND (coinType LIKE ? AND receivers LIKE ? OR txId IN (SELECT value FROM json_each(?)))
+  GROUP BY receivers))`;
 
 /** The stored transaction history. */
 export class TransactionRepository {
@@ -65,6 +81,14 @@ export class TransactionRepository {
     // them by their own index.
     const orderBy = `${isPending ? '+' : ''}updatedAt DESC, rowid DESC`;
     return this.#transactions.select({ where, args, orderBy, limit }).map(mapFromRealm);
+  }
+
+  /** The first payment to each recipient, the earliest first. */
+  findFirstPayments({ coinType, receivers, txIds }: PaidFilter): HistoryEntity[] {
+    const args = [coinType, receivers, JSON.stringify(txIds)];
+    return this.#transactions
+      .select({ where: FIRST_PAYMENTS, args, orderBy: '+updatedAt' })
+      .map(mapFromRealm);
   }
 
   /** What is stored of the same payment. */

@@ -372,6 +372,9 @@ export const signedPayments = {
   /** Each as often as it has paid. */
   findSenders: (): readonly Sender[] => read().list,
 
+  /** Of all payments, refused ones included. */
+  findRecipients: (): readonly Pick<SignedPayment, 'txId' | 'mainCoinType' | 'recipient'>[] => read().list,
+
   findAll: (sender: Sender): SignedPayment[] => read().list.filter(isOf(sender)),
 
   /** Whether any wallet's payment has, whatever became of it. One that spends nothing else may be the same payment. */

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useMemo, useRef } from 'react';
 import { BtcOrderTxIdStorage } from '@/chains/bitcoin/btcOrderTxIds';
 import type { RawData } from '@/chains/wallet/rawData';
 import { isBtcCoin } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
 import {
   getUpdatedAtDate,
   type HistoryEntity,
@@ -11,6 +12,7 @@ import { getTransactionRepository } from '@/database/transactions/transactionRep
 import { BumpFeeModal } from '@/features/bumpFee/BumpFeeModal';
 import { useExchangeRate } from '@/features/feeEditor/useExchangeRate';
 import { useGoBack, useRootNavigation, useRouteParams } from '@/features/navigation/hooks';
+import { useTwinText } from '@/features/recipient/address/useTwinText';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { useSignAndSend } from '@/features/sign/useSignAndSend';
 import { followLink } from '@/platform/links';
@@ -24,13 +26,14 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { getDisplayFiatAmountText, stringToLocalForDisplay, UNKNOWN_AMOUNT } from '@/ui/numbers/localNumbers';
 import { useFiatRate } from '@/ui/numbers/useFiatRate';
 import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
+import { WarningCard } from '@/ui/status/WarningCard';
 import { Text } from '@/ui/text/Text';
 import { convertAmountToFiat } from '@/utils/amounts';
 import { DateUtils } from '@/utils/dates';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
 import { useTask } from '@/utils/hooks/useTask';
 import { RouteName } from '@/utils/routeName.table';
-import { isNftEntry, isTrustEntry, UiHistoryItemMapper } from '../historyItem';
+import { isIncoming, isNftEntry, isTrustEntry, nameOwners, UiHistoryItemMapper } from '../historyItem';
 import { useLatestEntry } from '../useHistoryUseCase';
 import { useKnownFacts } from '../useKnownFacts';
 import { toDetailRows } from './detailRows';
@@ -104,6 +107,21 @@ const toReplacingEntry = (rawData: RawData, txId: string): HistoryEntity => ({
   isRBF: true,
 });
 
+/** Exchanges pay from hundreds of addresses. Who wants to be copied from here stands alone. */
+const MOST_COMPARED = 5;
+
+/** Whom the payment came from, or went to. */
+function findOthers(entity: HistoryEntity): string[] {
+  const { senders, receivers } = nameOwners(entity);
+  return [...new Set(isIncoming(entity) ? senders : receivers)].slice(0, MOST_COMPARED);
+}
+
+/** People copy a recipient from here. */
+function TwinNotice({ coinType, address }: { coinType: CoinType; address: string }) {
+  const text = useTwinText(coinType, address);
+  return text && <WarningCard text={text} />;
+}
+
 function HistoryDetailContainer({ historyEntity, children }: Props) {
   const { coinType, amountInfo, explorerUrl, nft } = historyEntity;
   const { t } = useTranslation();
@@ -145,6 +163,9 @@ function HistoryDetailContainer({ historyEntity, children }: Props) {
       onPressBack={goBack}
       onPressSeeMore={explorerUrl ? () => followLink(explorerUrl) : undefined}
     >
+      {findOthers(historyEntity).map(address => (
+        <TwinNotice key={address} coinType={coinType} address={address} />
+      ))}
       {droppedText && (
         <Text color="text2" style={{ textAlign: 'center' }}>
           {t(droppedText)}

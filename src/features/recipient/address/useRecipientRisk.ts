@@ -9,6 +9,7 @@ import { isNobodys } from './nobodysAddress';
 import { useCheck } from './useCheck';
 import { useCheckContractAddressUseCase } from './useCheckContractAddressUseCase';
 import { useLostOwner } from './useLostOwner';
+import { useTwinText } from './useTwinText';
 
 export interface Recipient {
   coinType: CoinType;
@@ -59,12 +60,14 @@ export function useRecipientRisk({
   );
   const coin = useCoinFacts(coinType);
   const owner = useLostOwner(toUsualForm(coinType, address));
+  const twinText = useTwinText(coinType, address);
   const loss = isNobodys(coinType, address, contract)
     ? t('send_des_nobody')
     : memoCheck.data && t(chain?.isTag ? 'sendError_needsTag_title' : 'sendError_needsMemo_title');
   if (loss) return { loss, doubts: [], isLoading: false };
   return {
     doubts: [
+      twinText,
       isSameAddress(coinType, address, payer) && t('send_des_payer'),
       contractCheck.isToContractAddress && t('send_des_contract'),
       chainCheck.data && t(DOUBTS[chainCheck.data], { symbol: coin?.symbol ?? '' }),
