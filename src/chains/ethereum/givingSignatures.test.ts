@@ -565,6 +565,30 @@ test.each<[string, string, string, object, object | undefined, string[]]>([
   ],
   ['money that lies in a contract, in a list', BURN, '', burn(THIEF), market, ['anything']],
   [
+    'the same for an address that begins as the signer’s ends',
+    BURN,
+    '',
+    burn(`${ME}${THIEF.slice(-24)}`),
+    market,
+    ['anything'],
+  ],
+  [
+    'money for a name',
+    'Tip(string recipient,string token,uint256 amount)',
+    '',
+    { recipient: 'maya.eth', token: 'USDC', amount: 900_000_000 },
+    market,
+    ['anything'],
+  ],
+  [
+    'money for the number of an account, in a list',
+    'Payout(Payment[] payments)Payment(uint64 receiver,uint256 value)',
+    '',
+    { payments: [{ receiver: 42, value: 900_000_000 }] },
+    market,
+    ['anything'],
+  ],
+  [
     'a withdrawal whose fields nobody knows',
     'Withdrawal(address fromAccount,address toEthAddress,uint8 tokenCurrency,uint64 numTokens,uint32 nonce,int64 expiration)',
     '',
@@ -687,6 +711,14 @@ test('more than anybody could read is still an order: no scan adds a price to it
   expect(moved).toMatchObject({ isOrder: true, isOpaque: true });
 });
 
+test('a page can’t stop the application with a long name for thousands of structs', async () => {
+  const rawData = sign(`Odd(In[] list)In(bool ${'a'.repeat(400_000)})`, {});
+  const data = rawData.data?.replace('"list":[]', `"list":[${Array(5000).fill('{}')}]`);
+  const start = performance.now();
+  expect(await read({ ...rawData, data })).toEqual([]);
+  expect(performance.now() - start).toBeLessThan(3000);
+});
+
 const say = (data: string): EvmRawData => ({
   ...sign('Any(uint256 a)', {}),
   dataType: EthDataType.Message,
@@ -769,6 +801,14 @@ test.each<[string, EvmRawData]>([
         sender: `${ME}${'00'.repeat(12)}`,
         recipient: `${ME}${hexlify(toUtf8Bytes('savings00000')).slice(2)}`,
       },
+      market,
+    ),
+  ],
+  [
+    'money for oneself on another chain',
+    sign(
+      'Bridge(uint32 destination,address recipient,string receiver,uint256 amount)',
+      { destination: 8453, recipient: ME, amount: 900_000_000 },
       market,
     ),
   ],

@@ -80,10 +80,13 @@ const TAKER =
 const NO_TAKER =
   /\b(?:token|asset|currency|hash)(?: address)?$|^(?:token|asset|currency) to$|\b(?:fees?|royalty)\b/;
 
-/** Each name is read once, however many addresses it has: a page could stop the application with that. */
+/**
+ * Each name is read once, however many addresses it has, and only its beginning, as thousands of structs can share one:
+ * a page could stop the application with that.
+ */
 const hasTaker = (struct: object, isWanted: (address: string) => boolean, isInTaker = false): boolean =>
   Object.entries(struct).some(([name, value]) => {
-    const words = toWords(name);
+    const words = toWords(name.slice(0, 100));
     const isTaker = !NO_TAKER.test(words) && (isInTaker || TAKER.test(words));
     // Inside of `to` stands whom a letter is for. He gets nothing.
     return [value]
@@ -98,18 +101,27 @@ const hasTaker = (struct: object, isWanted: (address: string) => boolean, isInTa
 /** Of any network, which may stand in front: "eip155:1:0x…". On TON, they can have hyphens. Zeros are nobody. */
 const ADDRESS = /^(?:[\w-]+:)*(?!0x0+$|\d+$)(?:[a-z\d]{25,}|[\w-]{48})$/i;
 
-/** In 32 bytes, an address has zeros in front, or the name of one of its accounts behind it. */
+/** Beside a sum, it can also be a name ("maya.eth") or the number of an account. Zeros are nobody. */
+const isSentByName = ({ value, amount, tokenId, recipient, receiver }: Struct): boolean =>
+  (value ?? amount ?? tokenId) !== undefined &&
+  [recipient, receiver].some(to => typeof to === 'string' && !ADDRESS.test(to) && !/^(?:0x)?0*$/.test(to));
+
+/**
+ * In 32 bytes, an address has zeros in front, or the name of one of its accounts behind it. Only letters make a name: some
+ * contracts read the last 20 bytes, and those could be somebody else's address.
+ */
 const toOwner = (address: string): string =>
   address
     .replace(/^.*:/, '')
     .replace(/^0x0{24}(?=.{40}$)/, '0x')
-    .slice(0, 42);
+    .replace(/^(0x.{40})(?:[2-7][\da-f])*(?:00)*$/i, '$1');
 
 /** What somebody keeps elsewhere, such as on an exchange, can be sent to anybody without a call. */
 const readOthers: Read = (typedData, signer = '') => {
   const isOther = (address: string) => ADDRESS.test(address) && !isSameText(toOwner(address), signer);
   // Marketplaces list who gets the fees of an order.
-  return hasTaker({ ...typedData.message, fees: undefined }, isOther) ? ANYTHING : readCalls(typedData);
+  const message = { ...typedData.message, fees: undefined };
+  return hasTaker(message, isOther) || hasStruct(message, isSentByName) ? ANYTHING : readCalls(typedData);
 };
 
 /** ERC-2612. DAI's own form has no amount: it allows everything or nothing. NFTs have one, too (ERC-4494). */
