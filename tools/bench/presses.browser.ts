@@ -185,6 +185,8 @@ const roads: Record<string, (page: Page) => Promise<void>> = {
     });
     await press('A payment', last('history_item'));
     await goBack(page);
+    // Sooner, it would be the second half of a double press.
+    await page.waitForTimeout(600);
     await press('Back to the home', back());
   },
   send: async () => {
