@@ -6,6 +6,7 @@ import { AddressEntityFactory } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
 import { btcToSatoshi, satoshiToBtc } from '@/coins/dust';
 import { UtxoPendingError } from '@/coins/transactionErrors';
+import { signedPayments } from '@/services/payments/signedPayments';
 import { MINUTE, SECOND } from '@/utils/time';
 import { createRawDataForSending } from '../createRawDataForSending';
 import { openTestWallets, PHONE, UVO_CARD } from '../testing';
@@ -140,12 +141,20 @@ test('after a replacement, nothing spends the change of the first payment, which
   await again();
 });
 
-test('a payment that is confirmed meanwhile isn’t replaced, and blocks no other', async () => {
+test.each([
+  ['is refused', { reason: 'earlierSent' }],
+  ['gets lost on its way', { message: 'socket hang up' }],
+])('a payment is confirmed meanwhile: its replacement %s, and blocks no other', async (name, error) => {
   const { ledger, send, offer, txId } = await pay();
   const { rawData } = offer(txId);
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + MINUTE });
-  await expect(send(rawData)).rejects.toMatchObject({ reason: 'earlierSent' });
+  if (name !== 'is refused')
+    await wallets.services.fail({ path: '/', contains: 'mutation sendTx', drop: true });
+  await expect(send(rawData)).rejects.toMatchObject(error);
+  await wallets.services.reset();
   expect(ledger.find(txId)).toBeDefined();
+  // As the history does.
+  signedPayments.note(txId, 'mined');
   await wallets.pay(PHONE, { coinType: CoinType.BTC86, amount: '0.1', toAddress: RECIPIENT });
   vi.useRealTimers();
 });

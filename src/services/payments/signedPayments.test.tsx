@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
+import { DAY } from '@/utils/time';
 import { CHANGES, type PaymentNews, type PaymentState, signedPayments } from './signedPayments';
 
 const sender = { mainCoinType: CoinType.ETH, fromAddress: '0xAa' };
@@ -58,6 +59,8 @@ test.each<[string, steps: string, lost: string, unclear: string]>([
   ['was refused, and went through after all', 'a sign, a lost, a sent', '', ''],
   ['has failed in its block, and its number is used', 'a sign, b sign, b failed', 'a b', ''],
   ['was sped up: it has been made', 'a sign, faster sign, faster sent', '', ''],
+  ['was sped up in vain: a block has it', 'a sign, a sent, faster sign, a mined', 'faster', ''],
+  ['was signed and sent after a block had its number', 'a sign, a mined, b sign, b sent', 'b', ''],
   ['was sped up by one that another has replaced', 'a sign, faster sign, b sign, b sent', 'a faster', ''],
 ])('a payment %s', (_, steps, lost, unclear) => {
   signedPayments.eraseAll();
@@ -79,6 +82,23 @@ test.each<[string, steps: string, lost: string, unclear: string]>([
       .map(({ txId }) => txId)
       .join(' '),
   ).toBe(unclear);
+});
+
+test.each([
+  ['DOT: the account was emptied, and counts from 0 again', CoinType.DOT, 'sent', 'rival'],
+  ['DOT: so it does once a block has the next one', CoinType.DOT, 'mined', 'rival'],
+  ['ATOM: no account does that, whatever a node says', CoinType.ATOM, 'sent', 'new rival'],
+] as const)('a number that was used two days ago comes again. %s', (_, mainCoinType, news, lost) => {
+  signedPayments.eraseAll();
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const payment = { mainCoinType, fromAddress: '1a', recipient: 'somebody', sequence: 0 };
+  for (const txId of ['old', 'rival']) signedPayments.add({ ...payment, txId });
+  signedPayments.note('old', 'mined');
+  vi.setSystemTime(Date.now() + 2 * DAY);
+  signedPayments.add({ ...payment, txId: 'new' });
+  signedPayments.note('new', news);
+  expect(['old', 'new', 'rival'].filter(signedPayments.isLost).join(' ')).toBe(lost);
+  vi.useRealTimers();
 });
 
 test('a list that is full keeps what may be mined, what is lost, and what has taken its place', () => {

@@ -3,7 +3,7 @@
  * person may pay again: this record is what keeps the money from being sent twice.
  */
 import * as v from 'valibot';
-import type { CoinType } from '@/coins/coinType.table';
+import { CoinType } from '@/coins/coinType.table';
 import { UtxoPendingError } from '@/coins/transactionErrors';
 import { removeHex0x } from '@/coins/units';
 import type { HistoryEntity } from '@/database/transactions/historyEntity';
@@ -215,15 +215,29 @@ const signedPayment = v.looseObject({
  */
 const payments = new StoredList<SignedPayment>('paymentsSigned', 'signedPayments', signedPayment);
 
+const isInBlock = (payment: SignedPayment): boolean => isSent(payment) && payment.hasFailed !== undefined;
+
+/** Their accounts count from 0 again once they were emptied. */
+const COUNTED_ANEW: readonly CoinType[] = [CoinType.DOT, CoinType.KSM];
+
+/** Whether the same nonce may have come again since. */
+const isOfEarlierCount = (payment: SignedPayment, later: SignedPayment): boolean =>
+  COUNTED_ANEW.includes(payment.mainCoinType) &&
+  isInBlock(payment) &&
+  later.signedAt > payment.signedAt + DAY;
+
+/** What a block has holds its nonce against all others, whenever they were signed or heard of: it comes last. */
 function findWinners(list: readonly SignedPayment[]): ReadonlyMap<SignedPayment, SignedPayment> {
   const holders = new Map<string, SignedPayment>();
   const winners = new Map<SignedPayment, SignedPayment>();
-  for (const payment of [...list].reverse()) {
+  const waiting = list.filter(payment => !isInBlock(payment));
+  for (const payment of [...waiting, ...list.filter(isInBlock)].reverse()) {
     const { mainCoinType, fromAddress, sequence } = payment;
     if (sequence === undefined) continue;
     const place = `${mainCoinType} ${fromAddress.toLowerCase()} ${sequence}`;
     const holder = holders.get(place);
-    if (holder) winners.set(payment, holder);
+    if (holder && isOfEarlierCount(payment, holder)) continue;
+    if (holder && !isOfEarlierCount(holder, payment)) winners.set(payment, holder);
     else if (isSent(payment)) holders.set(place, payment);
   }
   return winners;
