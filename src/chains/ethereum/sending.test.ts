@@ -396,7 +396,8 @@ test('a payment that one node refuses, though another one has it, is found befor
   signedPayments.eraseAll();
 });
 
-test('a node that doesn’t say what became of refused payments holds the next one up for three seconds, and only once', async () => {
+test('a node that doesn’t say what became of refused payments holds the next one up for three seconds once, and then for one', async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true });
   const rawData = await open('0.1');
   const sender = { mainCoinType: wallet.getMainCoinType(), fromAddress: rawData.fromAddress };
   for (let number = 1; number <= 8; number += 1) {
@@ -414,11 +415,20 @@ test('a node that doesn’t say what became of refused payments holds the next o
   ) {
     return silent.includes(method) ? new Promise(() => {}) : send.call(this, method, params);
   });
-  const begun = performance.now();
+  const isAsked = () => line.mock.calls.filter(([method]) => method === silent[0]).length;
+  let begun = Date.now();
   expect(await wallet.findEarlierPayments(rawData)).toEqual([]);
   await sign(rawData);
-  expect(performance.now() - begun).toBeLessThan(2 * 3000);
+  expect(Date.now() - begun).toBeLessThan(2 * 3000);
+  // The questions end unanswered, and are asked anew.
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(isAsked()).toBe(8);
+  begun = Date.now();
+  await sign(rawData);
+  expect(Date.now() - begun).toBeLessThan(3000);
+  expect(isAsked()).toBe(2 * 8);
   line.mockRestore();
+  vi.useRealTimers();
   signedPayments.eraseAll();
 });
 

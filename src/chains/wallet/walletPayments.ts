@@ -51,6 +51,9 @@ const factsOfSigned = new Map<string, SignedFacts>();
 /** Lost payments that the network is being asked for. */
 const asked = new Set<string>();
 
+/** Lost payments that the network hasn't answered for in time when it was last asked. */
+const silent = new Set<string>();
+
 /** What was broadcast since the app was started, by transaction ID, for a retry. */
 const tried = new Map<string, [rawData: RawData, signedData: string]>();
 
@@ -256,17 +259,24 @@ export class WalletPayments {
   }
 
   /**
-   * One node has refused them, and another one may have taken them. What is found later stops the next signature. Nobody waits
-   * twice for a silent node: this is asked before the sheet, before the signature and after it.
+   * One node has refused them, and another one may have taken them. What is found later stops the next signature. This is asked
+   * before the sheet, before the signature and after it: nobody waits as long again for a node that was silent.
    */
   async #askForLost(rawData: RawData): Promise<void> {
     const lost = signedPayments.findLost(this.#senderOf(rawData)).filter(({ txId }) => !asked.has(txId));
-    const answers = lost.map(async payment => {
-      asked.add(payment.txId);
-      const is = await this.find(payment).finally(() => asked.delete(payment.txId));
-      if (is && !isFound(is)) signedPayments.note(payment.txId, 'lost');
-    });
-    await timeout(Promise.all(answers), LONGEST_FUNDS_MS).catch(() => {});
+    const ask = async (payment: SignedPayment) => {
+      const { txId } = payment;
+      asked.add(txId);
+      const is = await this.find(payment).finally(() => asked.delete(txId));
+      if (is) silent.delete(txId);
+      if (is && !isFound(is)) signedPayments.note(txId, 'lost');
+    };
+    const answers = lost.map(payment =>
+      timeout(ask(payment), silent.has(payment.txId) ? SECOND : LONGEST_FUNDS_MS).catch(() =>
+        silent.add(payment.txId),
+      ),
+    );
+    await Promise.all(answers);
   }
 
   /** Where a payment is, also one that was sent long ago. Undefined when the network doesn't respond in time. */
