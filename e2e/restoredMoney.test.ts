@@ -42,6 +42,11 @@ test('balances of further addresses are added to the home, which says that it is
   await page.reload();
   await ether(page, '3').waitFor();
   await looking.waitFor({ state: 'detached' });
+  // Also after that hint was pressed, the home says that other coins may be missing.
+  await page.getByRole('button', { name: 'Add coins', exact: true }).click();
+  await page.getByTestId('add_coin_confirm').waitFor();
+  await pressButton(page, 'Back');
+  await page.getByTestId('add_coin_hint').getByText('not in the total').waitFor();
   await page.getByTestId('wallet_prefix_Ethereum').click();
   await page
     .getByTestId(`address_${addressOf(2)}`)

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useMemo } from 'react';
+import { type ReactElement, useLayoutEffect, useMemo } from 'react';
 import { View } from 'react-native';
 import type { CoinType } from '@/coins/coinType.table';
 import { DeprecationStatus, getDeprecateCoinByCoinType, getDeprecationStatus } from '@/coins/deprecation';
@@ -9,6 +9,7 @@ import { useIsOnlyCopy } from '@/services/wallets/onlyCopy';
 import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
 import { requireCurrentCardId, useCardIdV2 } from '@/state/currentCard';
 import { getStore } from '@/state/store';
+import { HintLink } from '@/ui/button/HintLink';
 import { TextButton } from '@/ui/button/TextButton';
 import { toListText } from '@/ui/i18n/listText';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -32,19 +33,17 @@ interface Props {
   onPressAddCoin: () => void;
 }
 
-/** Shows at most one notice above the coins: risks of losing coins first, the hint to add more last. */
-export function TokenListHeaderContainer({
+/** A risk of losing coins. */
+function useWarning({
   deprecatedCoins = NONE,
   onPressSunsetWarningKnowMore,
   onPressAddBackup,
-  onPressAddCoin,
-}: Props) {
+}: Props): ReactElement | undefined {
   const cardId = useCardIdV2();
   const isOnlyCopy = useIsOnlyCopy(cardId);
   const accountDigest20 = useAccountDigest20(cardId ?? '');
   const emptiedCopies = useEmptiedCopies(accountDigest20);
   const isEmptied = emptiedCopies.includes(cardId ?? '');
-  const isHintDue = useIsAddCoinHintVisible(cardId);
   const { t } = useTranslation();
   const endingCoins = useMemo(
     () =>
@@ -95,8 +94,31 @@ export function TokenListHeaderContainer({
       />
     );
   }
-  if (isHintDue) return <WalletPageAddCoinHintContainer onPressAddCoin={onPressAddCoin} />;
-  return null;
+  return undefined;
+}
+
+/** Shows at most one notice above the coins: risks of losing coins first, the hint to add more last. */
+export function TokenListHeaderContainer(props: Props) {
+  const warning = useWarning(props);
+  const isHintDue = useIsAddCoinHintVisible(useCardIdV2());
+  if (warning) return warning;
+  return isHintDue ? <WalletPageAddCoinHintContainer onPressAddCoin={props.onPressAddCoin} /> : null;
+}
+
+/** For below the coins: what the hint to add more says, whenever it doesn't stand above them. */
+export function AddCoinHintLink(props: Props) {
+  const { t } = useTranslation();
+  const warning = useWarning(props);
+  const isHintDue = useIsAddCoinHintVisible(useCardIdV2());
+  if (isHintDue && !warning) return null;
+  return (
+    <HintLink
+      text={t('wallet_afterRecovery_content')}
+      linkText={t('wallet_afterRecovery_btn')}
+      testID="add_coin_hint"
+      onPress={props.onPressAddCoin}
+    />
+  );
 }
 
 interface WarningProps {

@@ -10,7 +10,7 @@ import { setIsOnlyCopy } from '@/services/wallets/onlyCopy';
 import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
-import { TokenListHeaderContainer } from './TokenListHeaderContainer';
+import { AddCoinHintLink, TokenListHeaderContainer } from './TokenListHeaderContainer';
 
 const HINT = 'Add coins';
 const WARNING = 'Some of your coins won’t be supported for much longer.';
@@ -26,10 +26,10 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-const renderHeader = (coinType: CoinType = CoinType.BNB) =>
+const renderHeader = (coinType: CoinType = CoinType.BNB, Notice = TokenListHeaderContainer) =>
   renderOnPhone(
     <Provider store={store}>
-      <TokenListHeaderContainer
+      <Notice
         deprecatedCoins={[{ coinType }]}
         onPressSunsetWarningKnowMore={() => {}}
         onPressAddBackup={() => {}}
@@ -99,6 +99,22 @@ test('pressing the hint to add coins closes it for that card', () => {
     true,
     false,
   ]);
+});
+
+test('that coins may be missing is always said: above the coins, or else below them', () => {
+  const isSaid = (Notice: typeof TokenListHeaderContainer) => {
+    const { container, unmount } = renderHeader(CoinType.BNB, Notice);
+    const text = container.textContent;
+    unmount();
+    return text.includes('Coins you haven’t added are safe, but not in the total.');
+  };
+  const read = () => [TokenListHeaderContainer, AddCoinHintLink].map(isSaid);
+  expect(read()).toEqual([true, false]);
+  setIsOnlyCopy('QDU1', true);
+  expect(read()).toEqual([false, true]);
+  setIsOnlyCopy('QDU1', false);
+  hints.markHidden('QDU1');
+  expect(read()).toEqual([false, true]);
 });
 
 test('the hint to add coins disappears after five starts', async () => {

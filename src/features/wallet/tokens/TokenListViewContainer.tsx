@@ -14,7 +14,7 @@ import type { PullToRefreshProps } from '@/ui/list/PullToRefreshLayout';
 import { useFiatSymbolByWalletMode } from '@/ui/numbers/useFiatSymbol';
 import { useWalletMode } from '@/ui/theme/WalletModeContext';
 import { RouteName } from '@/utils/routeName.table';
-import { TokenListHeaderContainer } from '../notices/TokenListHeaderContainer';
+import { AddCoinHintLink, TokenListHeaderContainer } from '../notices/TokenListHeaderContainer';
 import type { ShownTab } from '../tabs/WalletTabSource';
 import type { OnPressAddress } from './AddressList';
 import { EmptyWalletView } from './EmptyWalletView';
@@ -90,6 +90,12 @@ export function TokenListViewContainer({
     ) : (
       loadingElement
     );
+  const notices = {
+    deprecatedCoins,
+    onPressSunsetWarningKnowMore: onPressKnowMore,
+    onPressAddBackup: addBackup,
+    onPressAddCoin: () => navigation.navigate(RouteName.ADD_COIN_TOKENS),
+  };
 
   return (
     <TokenListView
@@ -100,18 +106,16 @@ export function TokenListViewContainer({
       fiatSymbol={fiatSymbol}
       onPressAddress={openToken}
       onPressDeprecatedCoin={onPressKnowMore}
-      footerElement={<WalletBannerListView {...announcements} />}
+      footerElement={
+        <>
+          {!emptyState && <AddCoinHintLink {...notices} />}
+          <WalletBannerListView {...announcements} />
+        </>
+      }
       headerElement={
         <>
           {pageHeader}
-          {!emptyState && !shownTab && (
-            <TokenListHeaderContainer
-              deprecatedCoins={deprecatedCoins}
-              onPressSunsetWarningKnowMore={onPressKnowMore}
-              onPressAddBackup={addBackup}
-              onPressAddCoin={() => navigation.navigate(RouteName.ADD_COIN_TOKENS)}
-            />
-          )}
+          {!emptyState && !shownTab && <TokenListHeaderContainer {...notices} />}
         </>
       }
     />
