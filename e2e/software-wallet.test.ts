@@ -112,6 +112,7 @@ test('a new wallet: password, phrase, check of the phrase, home, and a restart',
   await touchSensor(page);
   await atHome(page);
   await page.getByText('Bitcoin').first().waitFor();
+  await page.getByText('Your wallet is ready.').waitFor();
 
   const wallet = HDNodeWallet.fromSeed(mnemonicToSeedSync(words.join(' '))).derivePath("m/44'/60'/0'/0/0");
   expect(Object.values(await readAddresses(page))).toContain(wallet.address);

@@ -78,6 +78,11 @@ test('a wallet is called ready once its history is surely empty, and nothing is 
   act(() => AddressSearches.begin('QDU1', [ETH]));
   expect(shown()).toBe('');
   act(() => AddressSearches.update('QDU1', ETH));
+  act(() => AddressSearches.write('QDU1', { coins: {}, addresses: {} }));
+  // A phrase from elsewhere, or a wallet of which nobody knows any more.
+  expect(shown()).toBe(CHANGE);
+  act(() => AddressSearches.markAsNewSeed('QDU1'));
+  expect(shown()).toBe(READY);
   act(() => setIsOnlyCopy('QDU1', true));
   expect(shown()).toBe(CHANGE);
   act(() => setIsOnlyCopy('QDU1', false));

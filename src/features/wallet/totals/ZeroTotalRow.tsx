@@ -35,13 +35,23 @@ const mayHaveHeld = ({ enabled, coinType, addresses }: WalletEntity): boolean =>
   listsOnlySent(coinType) ||
   addresses.some(({ balance }) => readDecimal(balance)?.gt(0));
 
-/** Whether the wallet has ever held anything. Undefined until all of its coins' payments were asked for. */
+const isNewSeed = (cardId: string): boolean => AddressSearches.read(cardId).isNewSeed === true;
+
+/**
+ * Whether the wallet has ever held anything. A phrase from elsewhere may, in coins that aren't added here. Undefined until all
+ * of the wallet's payments were asked for.
+ */
 function useHasHeld(cardId: string): boolean | undefined {
+  const isNew = useStoredValue(
+    AddressSearches.keyOf(cardId),
+    useCallback(() => isNewSeed(cardId), [cardId]),
+  );
   const wallets = useCurrentWalletsByFilter({});
   const stakes = useCurrentUserDelegations({});
   const filter = { cardId, coinTypes: [], includeHiddenAddress: true };
   const payments = useLiveQuery(visibleTxs, { ...filter, limit: 1 });
-  const hasHeld = !wallets.length || !!stakes.length || !!payments.length || wallets.some(mayHaveHeld);
+  const hasHeld =
+    !isNew || !wallets.length || !!stakes.length || !!payments.length || wallets.some(mayHaveHeld);
   const question = hasHeld ? undefined : [cardId, ...wallets.map(({ coinType }) => coinType)].join();
   const { data, error, fetch } = useTask(() => fetchVisibleTxs(filter).then(() => question));
   // Also when the user comes back: another phone may have received and spent something meanwhile.
