@@ -165,6 +165,16 @@ test('a phrase from a scam is refused; another wallet is replaced only when that
     await page.getByTestId('mnemonic-input').fill(phrase);
     await pressAgain(page.getByTestId('cmm_btn_completed'));
   };
+  // On a small phone, a long error in the place of the note leaves what stands below where it is.
+  await page.setViewportSize({ width: 320, height: 568 });
+  await page.getByText('Bitcoin at bc1q').waitFor();
+  const next = page.getByText('Choose a password');
+  const place = await next.boundingBox();
+  await page.getByTestId('mnemonic-input').fill('test test');
+  await page.getByTestId('mnemonic-input').blur();
+  await page.getByText('This phrase doesn’t work here').waitFor();
+  expect(await next.boundingBox()).toEqual(place);
+  await page.setViewportSize({ width: 390, height: 844 });
   await page
     .getByTestId('mnemonic-input')
     .fill('twelve words that are no phrase at all but only look like one');

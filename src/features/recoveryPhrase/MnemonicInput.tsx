@@ -6,6 +6,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { ErrorMessageText } from '@/ui/input/ErrorMessageText';
 import { FieldTitle } from '@/ui/input/FieldTitle';
+import { Text } from '@/ui/text/Text';
 import { AppStyles } from '@/ui/theme/appStyles';
 import { noOutline } from '@/ui/theme/noOutline';
 import { corner, face, space } from '@/ui/theme/scale';
@@ -29,6 +30,8 @@ interface Props {
 
 interface FieldProps extends Omit<Props, 'isMnemonicInvalid'> {
   mnemonicStatus: MnemonicStatus;
+  /** Stands below the field while there is no error. */
+  hint?: string;
 }
 
 const log = (event: string) => console.log(`MultilinePasswordInput >> ${event} isMnemonicHidden=`, false);
@@ -141,9 +144,10 @@ function MnemonicErrorMessage({ visible, word }: { visible: boolean; word?: stri
 }
 
 /** The field for a recovery phrase, with its title and what is wrong with the phrase. */
-export function MnemonicField({ mnemonicStatus, ...input }: FieldProps) {
+export function MnemonicField({ mnemonicStatus, hint, ...input }: FieldProps) {
   const { mnemonic, onChangeMnemonic, onEndMnemonicEditing } = input;
   const { t } = useTranslation();
+  const styles = useStyles();
   const [before, setBefore] = useState('');
   // Neither "Next" nor Android's Back takes the focus, so that nothing tells when somebody goes on.
   const [goesOn, setGoesOn] = useState(false);
@@ -153,31 +157,60 @@ export function MnemonicField({ mnemonicStatus, ...input }: FieldProps) {
     () => findUnknownWord(mnemonic, hasEnded ? undefined : before),
     [mnemonic, hasEnded, before],
   );
+  const hasError = isInvalid || !!unknown;
+  const error = <MnemonicErrorMessage visible={isInvalid} word={unknown} />;
   return (
     <View style={{ gap: space.xs }}>
       <FieldTitle title={t('importPhrase_label_enterPhrase')} isNamedByField />
-      <MnemonicInput
-        {...input}
-        isMnemonicInvalid={isInvalid || !!unknown}
-        onChangeMnemonic={text => {
-          setBefore(isKeystroke(mnemonic, text) ? mnemonic : text);
-          setGoesOn(mnemonicStatus !== MnemonicStatus.None);
-          onChangeMnemonic(text);
-        }}
-        onEndMnemonicEditing={text => {
-          setGoesOn(false);
-          onEndMnemonicEditing(text);
-        }}
-      />
-      <MnemonicErrorMessage visible={isInvalid} word={unknown} />
+      <View style={styles.field}>
+        <View style={hint ? styles.yieldingFrame : styles.frame}>
+          <MnemonicInput
+            {...input}
+            isMnemonicInvalid={hasError}
+            onChangeMnemonic={text => {
+              setBefore(isKeystroke(mnemonic, text) ? mnemonic : text);
+              setGoesOn(mnemonicStatus !== MnemonicStatus.None);
+              onChangeMnemonic(text);
+            }}
+            onEndMnemonicEditing={text => {
+              setGoesOn(false);
+              onEndMnemonicEditing(text);
+            }}
+          />
+        </View>
+        {hint ? (
+          <View style={styles.foot}>
+            <Text
+              variant="support"
+              color="text3"
+              aria-hidden={hasError}
+              style={[styles.hint, hasError && styles.covered]}
+            >
+              {hint}
+            </Text>
+            <View style={styles.overHint}>{error}</View>
+          </View>
+        ) : (
+          error
+        )}
+      </View>
     </View>
   );
 }
 
 const useStyles = makeStyles(({ colors }) => ({
+  field: { minHeight: 170, gap: space.xs },
+  frame: { height: 144 },
+  // What stands below stays where it is: two lines, or a long error, take their height from the field.
+  yieldingFrame: { height: 82, flexGrow: 1 },
+  // As high as the higher one of hint and error.
+  foot: { flexDirection: 'row' },
+  hint: { width: '100%', flexShrink: 0, paddingHorizontal: space.xs },
+  covered: { opacity: 0 },
+  overHint: { width: '100%', flexShrink: 0, marginStart: '-100%' },
   box: {
     flexDirection: 'row',
-    height: 144,
+    flex: 1,
     padding: space.m,
     gap: space.xs,
     borderWidth: 1,

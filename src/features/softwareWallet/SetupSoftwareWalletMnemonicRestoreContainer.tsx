@@ -81,6 +81,7 @@ export function SetupSoftwareWalletMnemonicRestoreContainer() {
         testID={SetupInputTestIds.mnemonic_text_field}
         mnemonic={edit.mnemonic}
         mnemonicStatus={edit.status}
+        hint={t('importPhrase_des_bitcoin')}
         onChangeMnemonic={edit.onMnemonicChanged}
         onMnemonicFocused={edit.onMnemonicFocused}
         onEndMnemonicEditing={edit.onMnemonicEndEditing}
