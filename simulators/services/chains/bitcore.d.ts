@@ -21,7 +21,7 @@ interface Bitcore {
       SCRIPT_ENABLE_SIGHASH_FORKID: number;
     };
   };
-  crypto: { BN: { fromNumber(value: number): unknown } };
+  crypto: { BN: { fromNumber(value: number): unknown }; Point: { getG(): { x: object } } };
 }
 
 declare module 'bitcore-lib' {

@@ -10,6 +10,22 @@ export interface SpentOutput {
   amount: bigint;
 }
 
+interface CurveNumber {
+  toArray(order: 'be', bytes: number): number[];
+  toBuffer(this: CurveNumber, asked?: { size?: number }): Buffer;
+}
+
+/**
+ * The library asks for 32 bytes of a key in a way that the numbers of its curve don't know: a leading zero was missing, and each
+ * Taproot signature of such a key was refused. One address in 256 has one.
+ */
+const curveNumber: CurveNumber = Object.getPrototypeOf(bitcore.crypto.Point.getG().x);
+const { toBuffer } = curveNumber;
+curveNumber.toBuffer = function (...asked) {
+  const size = asked[0]?.size;
+  return size ? Buffer.from(this.toArray('be', size)) : toBuffer.apply(this, asked);
+};
+
 /** Throws a node's words for the first input that may not spend its output. */
 export function judgeScripts(chain: string, hex: string, spent: readonly SpentOutput[]): void {
   const isCash = chain === 'BCH';

@@ -163,6 +163,14 @@ test('hundreds of small amounts can be spent at once, but no transaction larger 
   await send(many);
 });
 
+test('an address whose key begins with a zero byte pays like any other', async () => {
+  // One in 256 does, and this is one.
+  nextIndex = 2301;
+  const { address, request, complete, send } = await openAddress(CoinType.BTC86, '1');
+  expect(address).toMatch(/^bc1pqq/);
+  await send(await complete(request(RECIPIENTS[1]?.[1] ?? '', '0.1')));
+});
+
 test('"Max" leaves the coins with inscriptions', async () => {
   const to = 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu';
   // Two outputs each: three fifths of it and two.
