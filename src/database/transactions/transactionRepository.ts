@@ -30,6 +30,8 @@ interface PaidFilter {
   coinType: string;
   /** A pattern for the stored list. */
   receivers: string;
+  /** In lower case. Of others, their contract can say that they were sent, though nobody did. */
+  officialTokens: readonly string[];
   /** Payments that are wanted whatever their receivers are. */
   txIds: readonly string[];
 }
@@ -39,11 +41,18 @@ const BEGINS_WITH_ANY = `rowid IN (
   SELECT stored.rowid FROM json_each(?) AS prefix CROSS JOIN "Transaction" AS stored
   ON stored.compositeKey >= prefix.value AND stored.compositeKey < prefix.value || char(1114111))`;
 
+/** The wallet's own address has sent the transaction: it's also among those of the chain's own coin. */
+const HAS_PAID_FEE = `txId IN (
+  SELECT txId FROM "Transaction"
+  WHERE coinType NOT LIKE '%:%' AND txType IN ('send', 'smart_contract') AND senders LIKE '%' || userAddress || '%')`;
+
 /** What has failed paid nobody. Nor does it count that an NFT was sent: any contract can say so. */
 const FIRST_PAYMENTS = `rowid IN (SELECT first FROM (
   SELECT rowid AS first, min(updatedAt) FROM "Transaction"
   WHERE txType = 'send' AND ifnull(errorMessage, '') = ''
-  AND (coinType LIKE ? AND receivers LIKE ? OR txId IN (SELECT value FROM json_each(?)))
+  AND (coinType LIKE ? AND receivers LIKE ?
+    AND (coinType NOT LIKE '%:%' OR lower(coinType) IN (SELECT value FROM json_each(?)) OR ${HAS_PAID_FEE})
+    OR txId IN (SELECT value FROM json_each(?)))
   GROUP BY receivers))`;
 
 /** The stored transaction history. */
@@ -84,8 +93,8 @@ export class TransactionRepository {
   }
 
   /** The first payment to each recipient, the earliest first. */
-  findFirstPayments({ coinType, receivers, txIds }: PaidFilter): HistoryEntity[] {
-    const args = [coinType, receivers, JSON.stringify(txIds)];
+  findFirstPayments({ coinType, receivers, officialTokens, txIds }: PaidFilter): HistoryEntity[] {
+    const args = [coinType, receivers, JSON.stringify(officialTokens), JSON.stringify(txIds)];
     return this.#transactions
       .select({ where: FIRST_PAYMENTS, args, orderBy: '+updatedAt' })
       .map(mapFromRealm);

@@ -15,7 +15,7 @@ import { store } from '@/state/store';
 import { WithStore } from '@/state/testing';
 import { useTwinText } from './useTwinText';
 
-const { SEND, RECEIVE, SEND_NFT } = HistoryTransactionType;
+const { SEND, RECEIVE, SEND_NFT, SMART_CONTRACT } = HistoryTransactionType;
 
 const FRIEND = '0xAb5801a7D398351b8bE11C439e05C5B3259aeC9B';
 const IN_GROUPS = '0xAb58 01a7 D398 351b 8bE1 1C43 9e05 C5B3 259a eC9B';
@@ -60,6 +60,12 @@ const failed = to(THIEF, { errorMessage: 'failure' });
 const usdt = to(FRIEND.toLowerCase(), { coinType: CoinType.ETH_USDT, userAddress: 'on another card' });
 const toBitcoin = to(BITCOIN, { coinType: CoinType.BTC });
 const toTon = to(TON, { coinType: CoinType.TON });
+/** Any contract can say that its token was sent. */
+const inToken = (receiver: string) =>
+  to(receiver, { coinType: getTokenType(CoinType.ETH, `0x${'5'.repeat(40)}`), txId: 'in a token' });
+const fake = [inToken(THIEF), { ...nft, txId: 'in a token' }];
+/** Only who has sent it pays its fee. */
+const fee = to('contract', { transactionType: SMART_CONTRACT, txId: 'in a token' });
 /** The history doesn't name its owner. */
 const toTokenAccount = to(TOKEN_ACCOUNT, { coinType: SOLANA_USDC, txId: 'onSolana' });
 
@@ -72,6 +78,9 @@ test.each<[string, Entry[], CoinType, string, string | undefined, string?]>([
   ['the friend, with the copy saved', [to(FRIEND)], CoinType.ETH, FRIEND, undefined, THIEF],
   ['the saved copy', [to(FRIEND)], CoinType.ETH, THIEF, IN_GROUPS, THIEF],
   ['a copy of a contact', [dust, nft, failed], CoinType.BSC, THIEF, 'Maya', FRIEND],
+  ['a copy that a token claims was paid', fake, CoinType.ETH, THIEF, 'Maya', FRIEND],
+  ['the contact whom it copies', fake, CoinType.ETH, FRIEND, undefined, FRIEND],
+  ['a copy of who was paid in a token', [inToken(FRIEND), fee], CoinType.ETH, THIEF, IN_GROUPS],
   ['a copy of an own address', [to(LIKE_OWN)], CoinType.BSC, LIKE_OWN, 'Ethereum 2', LIKE_OWN],
   ['the own address', [to(LIKE_OWN)], CoinType.ETH, OWN, undefined, LIKE_OWN],
   ['a friend who was never paid', [dust, nft, failed], CoinType.ETH, FRIEND, undefined],

@@ -3,6 +3,7 @@ import { findChain } from '@/chains/chains';
 import { toChecksumAddress } from '@/chains/ethereum/checksum';
 import { getMainCoin, isEvm } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
+import { getTokenMapKeys } from '@/coins/tokenMap';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { getTransactionRepository } from '@/database/transactions/transactionRepository';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
@@ -56,6 +57,7 @@ function findPaid(
     .findFirstPayments({
       coinType: hasForms ? `${getMainCoin(coinType)}%` : '%',
       receivers: hasForms ? '%' : `%"${start}%${end}"%`,
+      officialTokens: getTokenMapKeys().map(token => token.toLowerCase()),
       txIds: signed.map(({ txId }) => txId),
     })
     .flatMap(({ coinType, receivers, txId }) =>
