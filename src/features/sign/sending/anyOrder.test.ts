@@ -24,6 +24,7 @@ import { provideChainAccess } from '@/services/nodes/chainAccess';
 import {
   ageOf,
   isYoung,
+  type SentPayment,
   type SignedPayment,
   signedPayments,
   type Whereabouts,
@@ -180,6 +181,11 @@ class Nodes extends BaseApiAdapter {
     if (fate !== 'lost') chain.onTheirWay.push({ bytes, at: Date.now() + delay });
     return chain.answer(dice(2) ? 300 : 9 * SECOND, () => Promise.reject(new Error('socket hang up')));
   }
+
+  override hasFailed = (payment: SentPayment): Promise<boolean | undefined> =>
+    chain.ask(taken =>
+      taken.some(({ txId, minedAt }) => minedAt && txId === payment.txId) ? false : undefined,
+    );
 
   override findPayment = (payment: SignedPayment): Promise<Whereabouts> =>
     chain.ask((taken, next) => {
