@@ -6,6 +6,7 @@ import { cardsAround } from 'simulators/card/around';
 import { pairedRegisters, walletRegisters } from 'simulators/card/prepared';
 import type { CardState } from 'simulators/card/state';
 import { beforeAll, expect, test, vi } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { prepareDatabase } from '@/platform/database';
 import { currentCardActions } from '@/state/currentCard';
@@ -86,10 +87,10 @@ test('while another phone has the card, the screen says what that looks like, bu
   vi.useRealTimers();
 });
 
-test('who signs hears of another card here with the same wallet, if that one can sign', async () => {
+test('who signs hears of another card here with the same wallet, if that one can sign for the coin', async () => {
   const cards = getCardRepository();
-  const [own, copy] = ['QDU0000002', 'QDU0000003'];
-  for (const cardId of [own, copy, 'QDU0000004', 'SW1']) {
+  const [own, copy, older] = ['QDU0000002', 'QDU0000003', 'QDM0000005'];
+  for (const cardId of [own, copy, older, 'QDU0000004', 'SW1']) {
     cards.create(cardId);
     cards.updateCardInfo(cardId, { accountDigest: cardId === 'QDU0000004' ? 'b' : 'a', walletCreated: true });
     cards.markAsOnboarded(cardId, true);
@@ -104,11 +105,13 @@ test('who signs hears of another card here with the same wallet, if that one can
     return textContent;
   };
   const hint = 'If it shows something else, another phone is using it.';
-  const pay = `To pay with card ${copy} instead, cancel, and choose it in the list of your wallets.`;
-  expect(await readHint({ isForSignature: true })).toBe(`${hint} ${pay}`);
+  const payWith = (cardId: string) =>
+    `${hint} To pay with card ${cardId} instead, cancel, and choose it in the list of your wallets.`;
+  expect(await readHint({ signedCoin: CoinType.SOL })).toBe(payWith(copy));
   expect(await readHint({})).toBe(hint);
   cards.markAsLostPairing(copy);
-  expect(await readHint({ isForSignature: true })).toBe(hint);
+  expect(await readHint({ signedCoin: CoinType.SOL })).toBe(hint);
+  expect(await readHint({ signedCoin: CoinType.ETH })).toBe(payWith(older));
 });
 
 test('a user who cancels the connection sees no error', async () => {

@@ -1,5 +1,6 @@
 import { type RefObject, useRef } from 'react';
 import { ActivityIndicator } from 'react-native';
+import type { CoinType } from '@/coins/coinType.table';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useTheme } from '@/ui/theme/useTheme';
@@ -40,14 +41,14 @@ export interface ConnectionReactions {
 
 interface Props extends ConnectionReactions {
   executeRef: RefObject<ExecuteCardCommands>;
-  /** Another card with the same wallet can sign as well. All else is meant for this very card. */
-  isForSignature?: boolean;
+  /** For a signature, which another card with the same wallet can give as well. All else is meant for this very card. */
+  signedCoin?: CoinType;
 }
 
 /** Connects a Bluetooth LE card for a screen's actions, and shows the progress. */
 export function BleCardConnectionContainer({
   executeRef,
-  isForSignature,
+  signedCoin,
   onError,
   toMessage,
   onErrorAlertConfirmed,
@@ -94,7 +95,7 @@ export function BleCardConnectionContainer({
         ) : (
           <BleCardConnectionView
             cardId={session.phase === 'connecting' ? (session.cardId ?? '') : ''}
-            isForSignature={isForSignature}
+            signedCoin={signedCoin}
             onCancel={cancel}
           />
         )}

@@ -1,5 +1,7 @@
 import { useWindowDimensions, View } from 'react-native';
-import { useCopyOfCard } from '@/database/cards/cardHooks';
+import type { CoinType } from '@/coins/coinType.table';
+import { useCopiesOfCard } from '@/database/cards/cardHooks';
+import { findObstacleOfCard } from '@/services/wallets/canHold';
 import { useIsLongerThan } from '@/ui/hooks/useIsLongerThan';
 import { toSentences } from '@/ui/i18n/listText';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -18,16 +20,19 @@ const LOW = 600;
 interface Props {
   /** Empty while no card is being connected. */
   cardId: string;
-  isForSignature?: boolean | undefined;
+  signedCoin?: CoinType | undefined;
   onCancel: () => void;
 }
 
 /** Shown while a card is being connected: its ID, and what the user has to do. */
-export function BleCardConnectionView({ cardId, isForSignature, onCancel }: Props) {
+export function BleCardConnectionView({ cardId, signedCoin, onCancel }: Props) {
   const { t } = useTranslation();
   const isLate = useIsLongerThan(LATE_MS, !!cardId);
-  const copy = useCopyOfCard(cardId);
-  const copyText = isForSignature && copy && t('cmm_connectCard_copy', { cardId: copy.cardId });
+  // Older models and firmware don't know all coins.
+  const copy = useCopiesOfCard(cardId).find(
+    other => signedCoin && !findObstacleOfCard(signedCoin, other.cardId),
+  );
+  const copyText = copy && t('cmm_connectCard_copy', { cardId: copy.cardId });
   const lateText = toSentences(t('cmm_connectCard_inUse'), copyText);
   const width = useWindowDimensions().height < LOW && copyText ? 64 : 100;
   useAnnounced(isLate ? lateText : undefined);

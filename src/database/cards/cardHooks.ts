@@ -40,10 +40,10 @@ export const useHasPhoneWallet = (): boolean =>
 export const useHasCard = (): boolean =>
   useOnboardedCards().some(({ cardId }) => !CardTypeMapper.isHotWallet(cardId));
 
-/** Another card here that signs for the same wallet: the newest, without those that are empty or no longer paired. */
-export function useCopyOfCard(cardId: string): CardV2 | undefined {
+/** Other cards here that have the same wallet, newest first, without those that are empty or no longer paired. */
+export function useCopiesOfCard(cardId: string): CardV2[] {
   const card = useCardById(cardId);
-  return useOnboardedCards().find(
+  return useOnboardedCards().filter(
     other =>
       other.cardId !== cardId &&
       !CardTypeMapper.isHotWallet(other.cardId) &&
