@@ -7,6 +7,7 @@ import { getCardRepository } from '@/database/cards/cardRepository';
 import { newTestWallet } from '@/database/testing';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { prepareDatabase } from '@/platform/database';
+import { addressBookActions } from '@/state/addressBook';
 import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
@@ -54,7 +55,11 @@ test.each([
 );
 
 test('an order calls the user’s own addresses by their names, on its page and on the sheet', () => {
-  const [first, second] = ['1', '2'].map(digit => `0x${digit.repeat(40)}`) as [string, string];
+  const [first, second, friend] = ['1', '2', '3'].map(digit => `0x${digit.repeat(40)}`) as [
+    string,
+    string,
+    string,
+  ];
   getCardRepository().create('SW1');
   getCardRepository().markAsOnboarded('SW1', true);
   getWalletRepository().createWallets('SW1', [newTestWallet(CoinType.ETH, [first, second])]);
@@ -66,4 +71,10 @@ test('an order calls the user’s own addresses by their names, on its page and 
   expect(whole()).toBe(0);
   fireEvent.click(screen.getByText('Ethereum 1'));
   expect(whole()).toBe(1);
+
+  // An older file may have contacts without a name.
+  const nameless = { id: '1', coinType: CoinType.ETH, address: friend, label: '' };
+  store.dispatch(addressBookActions.contactAddressAdded(nameless));
+  renderOrder({ to: friend });
+  screen.getByText(/^0x3{6}/);
 });

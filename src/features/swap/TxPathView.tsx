@@ -120,7 +120,7 @@ function Step({ titleKey, content, note, addressKey, address, label, isOpen = fa
             {t(addressKey)}
           </Text>
           <Text variant="support" color="text2" numberOfLines={isWhole ? undefined : 1} style={styles.fill}>
-            {label ?? (!isWhole && shortenAddress(address))}
+            {label || (!isWhole && shortenAddress(address))}
           </Text>
           <Icon name={isWhole ? 'chevron-up' : 'chevron-down'} size={16} color="text3" />
         </View>
