@@ -1,4 +1,4 @@
-import { type ReactNode, type RefObject, useCallback, useRef, useState } from 'react';
+import { type ReactNode, useCallback, useRef, useState } from 'react';
 import {
   KeyboardAvoidingView,
   ScrollView,
@@ -11,7 +11,7 @@ import { BackHeader } from '@/ui/header/BackHeader';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { edge, height, space } from '@/ui/theme/scale';
 import { ReadFirstContext } from './readFirst';
-import { RevealContext } from './revealError';
+import { RevealContext, useReveal } from './revealError';
 
 interface FormProps {
   children: ReactNode;
@@ -75,33 +75,19 @@ interface ScrollProps {
 
 /** Scrolls to errors, and to the field that has the focus. For forms on sheets, which avoid the keyboard themselves. */
 export function FormScroll({ children, style, end }: ScrollProps) {
-  const scroll = useRef<ScrollView>(null);
-  const offset = useRef(0);
   const focused = useRef<View>(null);
-  const reveal = useCallback((view: RefObject<View | null>) => {
-    const frame = scroll.current;
-    frame?.getNativeScrollRef()?.measureInWindow((_x, top, _width, visible) =>
-      view.current?.measureInWindow((_left, y, _w, own) => {
-        const below = y + own + space.xs - (top + visible);
-        const above = top - y;
-        if (below > 0) frame.scrollTo({ y: offset.current + below });
-        // Never away from the field that the user is typing in.
-        else if (above > 0 && !focused.current)
-          frame.scrollTo({ y: Math.max(0, offset.current - above - FIELD_HEIGHT) });
-      }),
-    );
-  }, []);
+  const { reveal, scrollProps } = useReveal((below, above) => {
+    if (below > 0) return below;
+    // Never away from the field that the user is typing in.
+    return above > 0 && !focused.current ? -above - FIELD_HEIGHT : 0;
+  });
   return (
     <ScrollView
-      ref={scroll}
+      {...scrollProps}
       contentContainerStyle={styles.page}
       keyboardShouldPersistTaps="handled"
-      scrollEventThrottle={100}
       // The keyboard has opened.
       onLayout={() => reveal(focused)}
-      onScroll={({ nativeEvent }) => {
-        offset.current = nativeEvent.contentOffset.y;
-      }}
     >
       <View
         style={[styles.form, style]}

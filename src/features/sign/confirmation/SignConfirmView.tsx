@@ -1,10 +1,12 @@
 import { type ReactNode, useState } from 'react';
 import { ScrollView, type StyleProp, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { useReducedMotion } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { RiskLevel, UiDisplayType } from '@/chains/wallet/kinds';
 import { fitLabel } from '@/ui/button/fitLabel';
 import { TwoHorizontalButtons } from '@/ui/button/TwoHorizontalButtons';
 import { Checkbox } from '@/ui/checkbox/boxCheckbox';
+import { RevealContext, useReveal } from '@/ui/form/revealError';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { HeaderBtnType } from '@/ui/header/HeaderButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -18,7 +20,6 @@ import { readDecimal } from '@/utils/amounts';
 import { getNftStatement } from './approval/ApproveInfoCard';
 import type { ApproveInfo } from './approval/useApproveInfoUseCase';
 import { ConfirmView, type ConfirmViewProps } from './ConfirmView';
-import { ScrollToOpenedContext, useScrollToOpened } from './details/scrollToOpened';
 
 interface Props extends ConfirmViewProps {
   title?: string;
@@ -52,7 +53,11 @@ export function SignConfirmView({
   const styles = useStyles();
   const { t } = useTranslation();
   const { top } = useSafeAreaInsets();
-  const { scrollToOpened, scrollProps } = useScrollToOpened();
+  const { reveal, scrollProps } = useReveal(
+    // What was pressed to open it stays in sight above it.
+    (below, above) => Math.max(0, Math.min(below, -above - height.touch)),
+    !useReducedMotion(),
+  );
   return (
     <View
       style={[
@@ -74,9 +79,9 @@ export function SignConfirmView({
         contentContainerStyle={styles.content}
         showsVerticalScrollIndicator={false}
       >
-        <ScrollToOpenedContext value={scrollToOpened}>
+        <RevealContext value={reveal}>
           <ConfirmView {...body} />
-        </ScrollToOpenedContext>
+        </RevealContext>
         <AnnounceCard />
       </ScrollView>
       <TwoButtonsWithRiskConfrimation

@@ -1,16 +1,17 @@
-import { use, useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AnimatedChevron } from '@/ui/collapse/AnimatedChevron';
 import { CollapsibleView } from '@/ui/collapse/CollapsibleView';
 import { DetailRows } from '@/ui/detail/DetailRows';
 import type { UiDetailItem } from '@/ui/detail/detailItem';
+import { useRevealed } from '@/ui/form/revealError';
+import { useIsLongerThan } from '@/ui/hooks/useIsLongerThan';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { shortenAddress } from '@/ui/names/shortenAddress';
 import { Text } from '@/ui/text/Text';
 import { height, space } from '@/ui/theme/scale';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { Card } from '../Section';
-import { OPENING_MS, ScrollToOpenedContext } from './scrollToOpened';
 
 interface Props {
   items: readonly UiDetailItem[];
@@ -24,6 +25,10 @@ export const TransactionDetailCard = ({ items }: Props) =>
     </Card>
   );
 
+const OPENING_MS = 300;
+/** A busy phone needs a little longer. */
+const OPENED_MS = OPENING_MS + 50;
+
 interface FieldProps extends Props {
   /** The user's own address, which its name tells as well. */
   from: { address: string; label?: string };
@@ -33,9 +38,7 @@ interface FieldProps extends Props {
 export function TransactionDetailField({ items, from }: FieldProps) {
   const { t } = useTranslation();
   const [isOpen, setOpen] = useState(false);
-  const rows = useRef<View>(null);
-  const scrollToOpened = use(ScrollToOpenedContext);
-  useEffect(() => (isOpen ? scrollToOpened(rows) : undefined), [isOpen, scrollToOpened]);
+  const rows = useRevealed(useIsLongerThan(OPENED_MS, isOpen));
   return (
     <Card>
       <Touchable aria-expanded={isOpen} style={styles.head} onPress={() => setOpen(!isOpen)}>
