@@ -5,7 +5,7 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { prepareSigning, renderInApp } from '@/features/sign/testing';
 import { keptRentals } from '@/services/energyRental/keptRentals';
-import { BalanceNotEnoughError, PreorderStatus, type TronifyOrder } from '@/services/energyRental/records';
+import { BalanceNotEnoughError, type TronifyOrder } from '@/services/energyRental/records';
 import { store } from '@/state/store';
 import { RevealContext } from '@/ui/form/revealError';
 import { Text } from '@/ui/text/Text';
@@ -13,7 +13,12 @@ import { getTransferKey } from './rental';
 import { usePayFee } from './usePayFee';
 
 const { TRX, TRX_USDT } = CoinType;
-const service = vi.hoisted(() => ({ price: '2', trxBalance: undefined as string | undefined, questions: 0 }));
+const service = vi.hoisted(() => ({
+  offer: 'Available',
+  price: '2',
+  trxBalance: undefined as string | undefined,
+  questions: 0,
+}));
 
 /** The real library only loads on a phone. */
 vi.mock('expo-image', () => ({ Image: () => null }));
@@ -23,8 +28,8 @@ vi.mock('./preorders', async original => ({
   ...(await original<object>()),
   async fetchPreorder() {
     service.questions += 1;
-    const { price: fee, trxBalance } = service;
-    return { status: PreorderStatus.Available, trxBalance, trxFeeInfo: { fee: '30' }, usdtPreorder: { fee } };
+    const { offer: status, price: fee, trxBalance } = service;
+    return { status, trxBalance, trxFeeInfo: { fee: '30' }, usdtPreorder: { fee } };
   },
 }));
 
@@ -92,8 +97,22 @@ test('whoever has read “Pay in another coin” sees the coins each time, and t
   expect(reveal).toHaveBeenCalledTimes(2);
 });
 
+test.each([
+  // With rented energy, that may be enough.
+  ['29', false],
+  ['0', true],
+])(
+  'of 30 TRX, there are %s: while nobody tells the price of energy, the fee’s card says so: %s',
+  async (trxBalance, isSaid) => {
+    Object.assign(service, { offer: 'ServiceUnavailable', trxBalance });
+    renderInApp(<Form amount="4" reveal={() => {}} />);
+    await screen.findByTestId('pay_fee_coin');
+    expect(!!screen.queryByText(/doesn’t have enough TRX/)).toBe(isSaid);
+  },
+);
+
 test('TRX that is missing for the fee is no longer missing once the energy is paid for', async () => {
-  Object.assign(service, { price: '50', trxBalance: '29' });
+  Object.assign(service, { offer: 'Available', price: '50', trxBalance: '29' });
   const { rerender } = renderInApp(<Form amount="3" reveal={() => {}} />);
   await screen.findByText(/doesn’t have enough TRX/);
   const order = { orderId: '1', tronFee: { expiration: Date.now() } } as TronifyOrder;

@@ -226,8 +226,11 @@ function useMissingCoin(
       .catch(() => undefined);
     if (balance && balance !== result?.trxBalance) await askAgain();
   });
-  const balance = coinType === TRX ? result?.trxBalance : result?.usdtBalance;
-  return isRefused && readDecimal(balance)?.lt(obstacle.fee) ? coinType : undefined;
+  const balance = readDecimal(coinType === TRX ? result?.trxBalance : result?.usdtBalance);
+  // No answer isn't a no: with rented energy, the fee may be far lower.
+  const isOffered = result?.status !== PreorderStatus.ServiceUnavailable;
+  const isMissing = isRefused && (isOffered ? balance?.lt(obstacle.fee) : balance?.isZero());
+  return isMissing ? coinType : undefined;
 }
 
 interface UsdPrices {
