@@ -16,6 +16,7 @@ import {
   type Phone,
   pressAgain,
   pressButton,
+  pressTwice,
   pressUntil,
 } from './support/phone';
 import { picture } from './support/picture';
@@ -225,7 +226,10 @@ test('after a payment for energy that never came, the form knows what is left, a
   await services.fail({ path: UPLOAD, refusals: [{ field: 'energy', message: 'timeout' }] });
   // For somebody who has none of the token, energy costs 8 TRX.
   await fillForm(page, CoinType.TRX_USDT, addressIn(newPhrase()), '5');
-  await page.getByTestId('pay_fee').waitFor();
+  // Without renting, the fee is too high. That is said where it moves nothing: the next press takes it back.
+  const isRented = page.getByTestId('rent_energy_switch');
+  await pressTwice(isRented, 700);
+  await expect.poll(() => isRented.getAttribute('aria-checked')).toBe('true');
   await next(page);
   await page.getByText('Pay for the energy').waitFor();
   await sign(page);

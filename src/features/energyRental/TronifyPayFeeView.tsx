@@ -73,11 +73,6 @@ export function TronifyPayFeeView({
   return (
     <Frame isRevealed={isCoinWanted}>
       <PayRow coinType={coinType} symbol={symbol} onPress={isPlain ? undefined : onTRXSelectPress} />
-      {missingSymbol && (
-        <Text variant="support" color="error" style={styles.hint}>
-          {t('sk_error_insufficientFee', { symbol: missingSymbol })}
-        </Text>
-      )}
       {!isPlain && (
         <View style={styles.row}>
           <View style={styles.lease}>
@@ -113,6 +108,12 @@ export function TronifyPayFeeView({
             />
           )}
         </View>
+      )}
+      {/* Not above the switch, or it would move away from the finger that has just pressed it. */}
+      {missingSymbol && (
+        <Text variant="support" color="error" style={styles.hint}>
+          {t('sk_error_insufficientFee', { symbol: missingSymbol })}
+        </Text>
       )}
       <View style={styles.row}>
         <Text style={styles.fill}>{t('payFee_subTitle_estimatedFee')}</Text>
