@@ -17,6 +17,7 @@ import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { delay } from '@/utils/delay';
+import { DAY } from '@/utils/time';
 import { InternalWalletSendContainer } from './InternalWalletSendContainer';
 import { SendScreen } from './SendScreen';
 import { SendContextProvider } from './sendContext';
@@ -108,18 +109,24 @@ test.each<
     what: string,
     isSaid: boolean,
     balance: string,
-    { mainCoin?: CoinType; isOld?: boolean; hidden?: boolean }?,
+    { mainCoin?: CoinType; isOld?: boolean; ahead?: number; hidden?: boolean }?,
   ]
 >([
   ['nothing', true, '0'],
   ['a little', false, '0.000001'],
   ['an unknown amount', false, ''],
   ['nothing since before the form was opened', false, '0', { isOld: true }],
+  ['nothing since before then, by a clock that was ahead', false, '0', { isOld: true, ahead: DAY }],
   ['nothing known since the address was hidden', false, '0', { hidden: true }],
   ['nothing, but the fee can be zero', false, '0', { mainCoin: CoinType.TRX }],
 ])(
   'for a token’s fee there is %s, and the form says that it’s missing: %s',
-  async (what, isSaid, balance, { mainCoin = CoinType.ETH, isOld = false, hidden = false } = {}) => {
+  async (what, isSaid, balance, {
+    mainCoin = CoinType.ETH,
+    isOld = false,
+    ahead = 0,
+    hidden = false,
+  } = {}) => {
     const card = `QDU ${what}`;
     const token = getTokenType(mainCoin, '0xdAC17F958D2ee523a2206206994597C13D831ec7');
     const holder = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
@@ -129,7 +136,7 @@ test.each<
       newTestWallet(mainCoin, [], { addresses: [createAddressEntity(mainCoin, 0, holder, balance, hidden)] }),
     ]);
     store.dispatch(currentCardActions.cardSwitched(card));
-    const noteAnswer = () => act(() => balancesKnownAt.note(card, [mainCoin], Date.now()));
+    const noteAnswer = () => act(() => balancesKnownAt.note(card, [mainCoin], Date.now() + ahead));
     if (isOld) noteAnswer();
     await delay(2);
     openForm(SendScreen, token);

@@ -26,5 +26,7 @@ export function useIsFeeCoinMissing(
   );
   const holder = useOneAddressByFilter({ coinType: feeCoinType, address, includeAllAddresses: false });
   if (!isToken(coinType) || !wallet || wallet.canFeeBeZero()) return false;
-  return !!knownAt && knownAt >= openedAt && !!readDecimal(holder?.balance)?.isZero();
+  // A time to come is an old one, by a clock that was ahead.
+  const isFresh = !!knownAt && knownAt >= openedAt && knownAt <= Date.now();
+  return isFresh && !!readDecimal(holder?.balance)?.isZero();
 }
