@@ -85,6 +85,16 @@ export const getRoCardService = (): CardService => getCardServiceByCardType(Card
 /** The service for the card that is in use, or else for the selected one. */
 export const getCardService = (): CardService => getCardServiceByCardType(currentCardType());
 
-/** The transport for signing, deriving addresses and reading keys. */
-export const getCurrentTransport = (): Transport =>
-  requireAccess(currentCardType()).getTransportSource().getTransport();
+/** The link to a model's cards, whichever other cards are in use. */
+export const getTransportByCardType = (cardType: CardType): Transport =>
+  requireAccess(cardType).getTransportSource().getTransport();
+
+/** The link that a wallet signs, derives addresses and reads keys by. */
+export const getTransportByCardId = (cardId: string): Transport =>
+  getTransportByCardType(CardTypeMapper.mapFromCardId(cardId));
+
+/** The link to the card that is held to the phone. */
+export const getRoTransport = (): Transport => getTransportByCardType(CardType.RO);
+
+/** The link to the card that is in use, or else to the selected one. */
+export const getCurrentTransport = (): Transport => getTransportByCardType(currentCardType());

@@ -55,7 +55,8 @@ export const deriveExtendedKeyMap = (
 /** From the connected card. */
 export const deriveExtendedKeyMapForHardware = (
   coinTypes: readonly CoinType[],
-): Promise<Record<CoinType, string>> => mapAccountKeys(coinTypes, readCardAccount);
+  cardId: string,
+): Promise<Record<CoinType, string>> => mapAccountKeys(coinTypes, path => readCardAccount(path, cardId));
 
 /**
  * The same for a card that is connected, but isn't the selected one. It may have another wallet than the one that this phone
@@ -88,7 +89,7 @@ async function readAllAccounts(cardId: string, mainCoinTypes: readonly CoinType[
   const extendedKeyMap =
     WalletModeMapper.mapFromCardId(cardId) === WalletMode.Software
       ? await deriveExtendedKeyMapForSoftware(await SecureKeychainManager.requireMnemonic(), mainCoinTypes)
-      : await deriveExtendedKeyMapForHardware(mainCoinTypes);
+      : await deriveExtendedKeyMapForHardware(mainCoinTypes, cardId);
   const addressMap: Record<CoinType, string[]> = {};
   const derivedByCard: CoinType[] = [];
   for (const coinType of mainCoinTypes) {

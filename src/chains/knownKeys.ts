@@ -3,7 +3,7 @@
  * them, and whoever answers can tell keys of his own: only a key that the phone already has tells them apart.
  */
 import { DeviceChangedError } from 'card/errors/cardErrors';
-import { getCardService } from 'card/registry';
+import { getCardServiceByCardId } from 'card/registry';
 import { isSameExtendedKey } from '@/coins/extendedKey';
 import type { WalletDTO } from '@/database/wallets/walletDTO';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
@@ -42,5 +42,6 @@ export async function hasKnownKeys(cardId: string): Promise<boolean> {
 
 /** Throws if another wallet is on the card. */
 export async function requireKnownKeys(cardId: string): Promise<void> {
-  if (!(await hasKnownKeys(cardId))) throw new DeviceChangedError(await getCardService().getCardId(), true);
+  if (await hasKnownKeys(cardId)) return;
+  throw new DeviceChangedError(await getCardServiceByCardId(cardId).getCardId(), true);
 }

@@ -39,6 +39,7 @@ export class AptosSdkAdapter extends CardSeedSdkAdapter<APTOS> {
     const transaction = toTransaction(rawData);
     const request = await createSignTxData(getAddrIndexInDecimals(keyId), {
       ...callbacks,
+      cardId: this.cardId,
       ...onlyFor(rawData.fromAddress, toAptosAddress),
     });
     return this.sdkUvo.signTransaction({ ...request, transaction });

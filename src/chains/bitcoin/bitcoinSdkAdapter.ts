@@ -1,4 +1,4 @@
-import { getCurrentTransport } from 'card/registry';
+import { getTransportByCardId } from 'card/registry';
 import { CardVersionSupport } from 'card/services/cardVersionSupport';
 import { info } from 'card-sdk';
 import { UtxoCoin } from 'coin-packages/bitcoin/utxoCoin';
@@ -35,7 +35,10 @@ export class BitcoinSdkAdapter extends CardAccountSdkAdapter<() => UtxoCoin> {
     return withSigningFacts(
       { domainCode: domainCode.BTC, path, inputData: rawData, signingData: payment },
       async () =>
-        this.getSdk()().signTransaction({ ...(await createSignTxData(index, request)), ...payment }),
+        this.getSdk()().signTransaction({
+          ...(await createSignTxData(index, { ...request, cardId: this.cardId })),
+          ...payment,
+        }),
     );
   }
 
@@ -43,7 +46,10 @@ export class BitcoinSdkAdapter extends CardAccountSdkAdapter<() => UtxoCoin> {
   async #getSequence(rawData: BtcRawData): Promise<number> {
     if (!isBtcCoin(this.mainCoinType)) return RBF_SEQUENCE;
     const cardType = CardTypeMapper.mapFromQDFlowType(this.qdFlowType);
-    const support = new CardVersionSupport(cardType, await info.getSEVersion(getCurrentTransport()));
+    const support = new CardVersionSupport(
+      cardType,
+      await info.getSEVersion(getTransportByCardId(this.cardId)),
+    );
     if (!support.isSupportedBtcRbf()) return NO_RBF_SEQUENCE;
     return support.isBtcRbfConfigurable() ? getBtcSequence(rawData) : RBF_SEQUENCE;
   }

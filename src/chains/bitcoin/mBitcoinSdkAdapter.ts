@@ -1,5 +1,5 @@
 import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
-import { getCurrentTransport } from 'card/registry';
+import { getTransportByCardId } from 'card/registry';
 import type { Transport } from 'card-sdk';
 import { rlpToHex } from 'card-sdk/tx/rlp';
 import { SignatureType } from 'card-sdk/tx/signatureForms';
@@ -116,7 +116,7 @@ export class MBitcoinSdkAdapter extends MAccountSdkAdapter {
     const { keyId, publicKey } = await this.openKey(rawData);
     const { bitcoin } = await import('coin-packages/utxo/library');
     if (payment.change) await this.#registerChange(keyId);
-    const part = await this.#coin.partOfOutputs(rawData.toAddress, getCurrentTransport());
+    const part = await this.#coin.partOfOutputs(rawData.toAddress, getTransportByCardId(this.cardId));
     const { chain } = requireUtxoCoin(this.mainCoinType);
     return bitcoin.signReadablePayment(chain, payment, hexToBytes(publicKey), (messages, outputs) =>
       signOnMCard(
@@ -147,7 +147,7 @@ export class MBitcoinSdkAdapter extends MAccountSdkAdapter {
 
   /** Tells the card which output is change. Older firmware displays the change like any other output. */
   async #registerChange(keyId: string): Promise<void> {
-    const transport = getCurrentTransport();
+    const transport = getTransportByCardId(this.cardId);
     if (!this.#coin.knowsChange || !(await isAvailable(transport, 'A4'))) return;
     const { scriptType } = requireUtxoCoin(this.mainCoinType);
     const P1 = scriptType === ScriptType.P2SH_P2WPKH ? '01' : '00';

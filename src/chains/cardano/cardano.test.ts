@@ -386,7 +386,8 @@ test.each(STAKING)(
     const complete = { ...rawData, fee: await wallet.estimateTxFee(rawData) };
     const signed = await new SoftwareCardanoSdkAdapter().signData({ rawData: complete });
     await wallets.open(UVO_CARD, ADA);
-    const onCard = await new CardanoSdkAdapter(QDFlowType.QDUFlow).signData({ rawData: complete });
+    const card = Object.assign(new CardanoSdkAdapter(QDFlowType.QDUFlow), { cardId: UVO_CARD });
+    const onCard = await card.signData({ rawData: complete });
     const transaction = FixedTransaction.from_hex(signed);
     const certificate = transaction.body().certs()?.get(0);
     const deposited = certificate?.as_reg_cert() ?? certificate?.as_unreg_cert();

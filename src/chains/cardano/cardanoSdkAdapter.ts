@@ -1,4 +1,4 @@
-import { getCurrentTransport } from 'card/registry';
+import { getTransportByCardId } from 'card/registry';
 import ADA from 'coin-packages/cardano/ada';
 import { hasRoomForChange } from 'coin-packages/cardano/arguments';
 import { Role } from 'coin-packages/cardano/keys';
@@ -31,7 +31,7 @@ export class CardanoSdkAdapter extends BaseHardwareSdkAdapter<ADA> {
 
   async #readAccountKey(): Promise<string> {
     const { appPrivKey, appId } = await requireAppIdAndPrivateKey();
-    return this.sdkUvo.getAccountKey(getCurrentTransport(), appPrivKey, appId);
+    return this.sdkUvo.getAccountKey(getTransportByCardId(this.cardId), appPrivKey, appId);
   }
 
   override async getExtendedKey(): Promise<string> {
@@ -55,7 +55,7 @@ export class CardanoSdkAdapter extends BaseHardwareSdkAdapter<ADA> {
     requireRoomOnCard(rawData);
     const accountKey = await this.#readAccountKey();
     const { addressIndex, publicKey } = findSigner(rawData, accountKey);
-    const request = await createSignTxData(addressIndex, callbacks);
+    const request = await createSignTxData(addressIndex, { ...callbacks, cardId: this.cardId });
     if (rawData.dataType === AdaDataType.message) {
       const { signingMessage: message = '', fromAddress } = rawData;
       const signature = await this.sdkUvo.signMessage({

@@ -113,6 +113,7 @@ export class CosmosSdkAdapter extends CardAccountSdkAdapter<CosmosCoin> {
     const sign = async () => {
       const request = await createSignTxData(getAddrIndexInDecimals(keyId), {
         ...callbacks,
+        cardId: this.cardId,
         ...this.onlyFor(rawData.fromAddress),
       });
       const signData = { ...request, ...mapped };
@@ -181,6 +182,7 @@ export class TerraSdkAdapter extends CardAccountSdkAdapter<Terra> {
     const keyId = await this.getFromAddressKeyId(rawData.fromAddress);
     const request = await createSignTxData(getAddrIndexInDecimals(keyId), {
       ...callbacks,
+      cardId: this.cardId,
       ...this.onlyFor(rawData.fromAddress),
     });
     const signData = { ...request, transaction };

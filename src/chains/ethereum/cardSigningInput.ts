@@ -27,8 +27,13 @@ export interface CardTransaction extends Omit<EvmGas, 'gasLimit'> {
   tokenInfo?: Pick<EvmTokenInfo, 'symbol' | 'decimals'>;
 }
 
-const prepSigner = (keyId: string, confirmingCallback: Callback, authorizedCallback: Callback) =>
-  createSignTxData(getAddrIndexInDecimals(keyId), { confirmingCallback, authorizedCallback });
+/** Without a card's ID, the one that is in use signs. */
+const prepSigner = (
+  keyId: string,
+  confirmingCallback: Callback,
+  authorizedCallback: Callback,
+  cardId: string | undefined,
+) => createSignTxData(getAddrIndexInDecimals(keyId), { confirmingCallback, authorizedCallback, cardId });
 
 abstract class BaseTransaction<Form extends LegacyForm | EIP1559Form> {
   constructor(
@@ -39,8 +44,12 @@ abstract class BaseTransaction<Form extends LegacyForm | EIP1559Form> {
 
   abstract prepTransaction(): Promise<Form>;
 
-  async prepSignData(confirmCB?: Callback, authorizedCB?: Callback): Promise<SignTransactionData<Form>> {
-    const signer = await prepSigner(this.transaction.keyId, confirmCB, authorizedCB);
+  async prepSignData(
+    confirmCB?: Callback,
+    authorizedCB?: Callback,
+    cardId?: string,
+  ): Promise<SignTransactionData<Form>> {
+    const signer = await prepSigner(this.transaction.keyId, confirmCB, authorizedCB, cardId);
     return { ...signer, transaction: await this.prepTransaction() };
   }
 
@@ -88,8 +97,9 @@ export const PersonalSign = {
     message: string,
     confirmCB?: Callback,
     authorizedCB?: Callback,
+    cardId?: string,
   ): Promise<SignMessageData> {
-    return { ...(await prepSigner(keyId, confirmCB, authorizedCB)), message };
+    return { ...(await prepSigner(keyId, confirmCB, authorizedCB, cardId)), message };
   },
 };
 
@@ -99,7 +109,8 @@ export const TypedData = {
     typedData: unknown,
     confirmCB?: Callback,
     authorizedCB?: Callback,
+    cardId?: string,
   ): Promise<SignTypedDataData> {
-    return { ...(await prepSigner(keyId, confirmCB, authorizedCB)), typedData };
+    return { ...(await prepSigner(keyId, confirmCB, authorizedCB, cardId)), typedData };
   },
 };

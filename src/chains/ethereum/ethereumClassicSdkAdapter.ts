@@ -47,7 +47,7 @@ export class EthereumClassicSdkAdapter extends CardAccountSdkAdapter<ETC> {
       await this.#requireKeyOf(rawData.fromAddress, addressIndex);
       const { transport, appPrivateKey, appId, confirmCB, authorizedCB } = await createSignTxData(
         addressIndex,
-        callbacks,
+        { ...callbacks, cardId: this.cardId },
       );
       const data = { ...signingData, confirmCB, authorizedCB };
       return this.getSdkUvo().signTransaction(transport, appPrivateKey, appId, addressIndex, data);

@@ -37,7 +37,7 @@ export class EthereumSdkAdapter extends CardAccountSdkAdapter<() => EvmCoin> {
 
   /** A transaction resolves to its raw form, a message or typed data to its signature. */
   async signData(request: EvmSignRequest): Promise<string> {
-    const { rawData, confirmingCallback, authorizedCallback } = request;
+    const { rawData } = request;
     const { dataType, data = '', fromAddress, index } = rawData;
     const sdk = signOnlyFor(this.getSdk()(), fromAddress);
     // The wallet that asks by QR codes knows addresses and networks that aren't stored here.
@@ -48,22 +48,23 @@ export class EthereumSdkAdapter extends CardAccountSdkAdapter<() => EvmCoin> {
         return this.#signTransaction(sdk, keyId, request);
       case EthDataType.Message:
         return sdk.signMessage(
-          await PersonalSign.prepSignMessageData(keyId, data, confirmingCallback, authorizedCallback),
+          await PersonalSign.prepSignMessageData(keyId, data, ...this.#signerOf(request)),
         );
       case EthDataType.TypedData:
         return sdk.signTypedData(
-          await TypedData.prepSignTypedData(keyId, JSON.parse(data), confirmingCallback, authorizedCallback),
+          await TypedData.prepSignTypedData(keyId, JSON.parse(data), ...this.#signerOf(request)),
         );
       default:
         throw new Error(`EthereumSdkAdapter.signData unsupported dataType:${dataType}`);
     }
   }
 
-  async #signTransaction(
-    sdk: EvmCoin,
-    keyId: string,
-    { rawData, confirmingCallback, authorizedCallback }: EvmSignRequest,
-  ): Promise<string> {
+  /** The last arguments of all that prepares a signature. */
+  #signerOf = ({ confirmingCallback, authorizedCallback }: EvmSignRequest) =>
+    [confirmingCallback, authorizedCallback, this.cardId] as const;
+
+  async #signTransaction(sdk: EvmCoin, keyId: string, request: EvmSignRequest): Promise<string> {
+    const { rawData } = request;
     const { chainId, rpcUrl } = this.config;
     const { gasLimit: gas, toAddress: to, ...fields } = toFields(rawData);
     if (!gas) throw new Error('EthereumSdkAdapter.signData >>> the fee is not estimated');
@@ -72,16 +73,14 @@ export class EthereumSdkAdapter extends CardAccountSdkAdapter<() => EvmCoin> {
     const isOpaque = this.#isOpaque(rawData);
     if (hasEIP1559MaxFee(fields)) {
       const signData = await new EIP1559Transaction(chainId, transaction, rpcUrl).prepSignData(
-        confirmingCallback,
-        authorizedCallback,
+        ...this.#signerOf(request),
       );
       return isOpaque
         ? sdk.signEIP1559SmartContractTransaction(signData)
         : sdk.signEIP1559Transaction(signData);
     }
     const signData = await new LegacyTransaction(chainId, transaction, rpcUrl).prepSignData(
-      confirmingCallback,
-      authorizedCallback,
+      ...this.#signerOf(request),
     );
     return isOpaque ? sdk.signSmartContractTransaction(signData) : sdk.signTransaction(signData);
   }

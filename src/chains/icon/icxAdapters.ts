@@ -123,6 +123,7 @@ export class IcxSdkAdapter extends CardAccountSdkAdapter<ICX> {
       async () => {
         const request = await createSignTxData(getAddrIndexInDecimals(keyId), {
           ...callbacks,
+          cardId: this.cardId,
           ...this.onlyFor(fromAddress),
         });
         return JSON.stringify(await this.sdkUvo.signTransaction({ ...request, transaction }));

@@ -23,7 +23,7 @@ export class KaspaSdkAdapter extends CardAccountSdkAdapter<KAS> {
     return withSigningFacts(
       { domainCode: domainCode.BTC, path, inputData: rawData, signingData: transaction },
       async () => {
-        const signTxData = await createSignTxData(index, request);
+        const signTxData = await createSignTxData(index, { ...request, cardId: this.cardId });
         const { transport, appPrivateKey, appId } = signTxData;
         const publicKey = await this.getSdk().getPublicKey(transport, appPrivateKey, appId, index);
         this.onlyFor(rawData.fromAddress).requireKey(publicKey);

@@ -31,6 +31,7 @@ class PolkadotSdkAdapter extends CardAccountSdkAdapter<DOT> {
     const keyId = await this.getFromAddressKeyId(rawData.fromAddress);
     const signTxData = await createSignTxData(getAddrIndexInDecimals(keyId), {
       ...callbacks,
+      cardId: this.cardId,
       ...this.onlyFor(rawData.fromAddress),
     });
     return this.sdkUvo.signCall({ ...signTxData, ...request });

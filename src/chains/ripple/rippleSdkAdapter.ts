@@ -1,4 +1,4 @@
-import { getCardService } from 'card/registry';
+import { getCardServiceByCardId } from 'card/registry';
 import { cutIouValue, encodeIouAmount } from 'coin-packages/ripple/iouAmount';
 import XRP from 'coin-packages/ripple/xrp';
 import { CoinType } from '@/coins/coinType.table';
@@ -59,12 +59,12 @@ export class RippleSdkAdapter extends CardAccountSdkAdapter<XRP> {
 
   async #request({ index }: XrplRawData, callbacks: Callbacks, caller: string) {
     if (index === undefined) throw new Error(`${caller} >>> index is invalid.`);
-    return createSignTxData(index, callbacks);
+    return createSignTxData(index, { ...callbacks, cardId: this.cardId });
   }
 
   /** Older cards only support payments with flags and tag. */
   async #knowsMemos(): Promise<boolean> {
-    const support = await getCardService().getCardVersionSupport(
+    const support = await getCardServiceByCardId(this.cardId).getCardVersionSupport(
       CardTypeMapper.mapFromQDFlowType(this.qdFlowType),
     );
     return support.isSupportXrpMemoTx();

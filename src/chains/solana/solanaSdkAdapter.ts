@@ -30,7 +30,8 @@ export class SolanaSdkAdapter extends CardSeedSdkAdapter<Solana> {
     const own = toOwnTransaction(rawData);
     const message = readMessage(rawData);
     const whole = own || message ? [] : readWholeMessages(rawData);
-    const request = await createSignTxData(await this.getFromAddressIndex(fromAddress, index), callbacks);
+    const addressIndex = await this.getFromAddressIndex(fromAddress, index);
+    const request = await createSignTxData(addressIndex, { ...callbacks, cardId: this.cardId });
     if (dataType === SolDataType.in)
       return this.sdkUvo.signSignInMessage({ ...request, message: decodeSignInInput(fromAddress, data) });
     if (message) return this.sdkUvo.signMessage({ ...request, message: bytesToHex(message) });

@@ -1,5 +1,5 @@
 import { WrongAccountDigestError } from 'card/errors/cardErrors';
-import { getCurrentTransport } from 'card/registry';
+import { getTransportByCardId } from 'card/registry';
 import { SignatureType } from 'card-sdk/tx/signatureForms';
 import { prepareSEData } from 'card-sdk/tx/signingData';
 import { encodeAccountId } from 'coin-packages/stellar/address';
@@ -29,7 +29,7 @@ export class MStellarSdkAdapter extends BaseHardwareSdkAdapter<undefined> {
   }
 
   override async getAddressBySeed(_index: number, protocol: Protocol = PROTOCOL.BIP44): Promise<string> {
-    const publicKey = await getEd25519PublicKey(getCurrentTransport(), COIN, protocol);
+    const publicKey = await getEd25519PublicKey(getTransportByCardId(this.cardId), COIN, protocol);
     if (!publicKey) throw new Error('MStellarSdkAdapter.getAddressBySeed >>> a key that can’t be read');
     return encodeAccountId(publicKey);
   }
@@ -38,7 +38,7 @@ export class MStellarSdkAdapter extends BaseHardwareSdkAdapter<undefined> {
   async signData({ rawData, ...callbacks }: StellarSignRequest): Promise<string> {
     const transaction = buildTransaction(rawData);
     const protocol = getProtocal(await this.getFromAddressKeyId(rawData.fromAddress));
-    await versionCheck(getCurrentTransport(), SINCE);
+    await versionCheck(getTransportByCardId(this.cardId), SINCE);
     if ((await this.getAddressBySeed(0, protocol)) !== rawData.fromAddress)
       throw new WrongAccountDigestError('The card does not hold the key of the from address');
     const record = prepareSEData(KEY_ID, signatureBase(transaction), READ_TYPES[protocol]);

@@ -1,4 +1,4 @@
-import { getCurrentTransport } from 'card/registry';
+import { getTransportByCardId } from 'card/registry';
 import XLM, { PROTOCOL, type Protocol } from 'coin-packages/stellar/xlm';
 import type { CoinType } from '@/coins/coinType.table';
 import { getAddrIndexInDecimals } from '@/coins/keyId';
@@ -26,7 +26,7 @@ export class StellarSdkAdapter extends BaseHardwareSdkAdapter<XLM> {
     if (!protocol || !isProtocol(protocol))
       throw new Error(`${NAME}.getAddressBySeed >>> protocol is undefined.`);
     const { appPrivKey, appId } = await requireAppIdAndPrivateKey();
-    return this.sdkUvo.getAddress(getCurrentTransport(), appPrivKey, appId, protocol);
+    return this.sdkUvo.getAddress(getTransportByCardId(this.cardId), appPrivKey, appId, protocol);
   }
 
   /** Resolves to the signed envelope. */
@@ -34,7 +34,7 @@ export class StellarSdkAdapter extends BaseHardwareSdkAdapter<XLM> {
     const transaction = buildTransaction(rawData);
     const protocol = getProtocal(await this.getFromAddressKeyId(rawData.fromAddress));
     try {
-      const request = await createSignTxData(0, callbacks);
+      const request = await createSignTxData(0, { ...callbacks, cardId: this.cardId });
       const signData = { ...request, transaction, protocol };
       console.log(`${NAME}.signData >>> signData:`, SignUtils.printSignData(signData));
       return await this.sdkUvo.signTransaction(signData);

@@ -29,7 +29,7 @@ export class SuiSdkAdapter extends CardSeedSdkAdapter<SUI> {
       amount: String(toUnitAmountBigInt(amount, decimals)),
       toAddress,
     };
-    const own = { ...callbacks, ...onlyFor(fromAddress, toSuiAddress) };
+    const own = { ...callbacks, cardId: this.cardId, ...onlyFor(fromAddress, toSuiAddress) };
     const request = { ...(await createSignTxData(index, own)), transactionInfo };
     if (!tokenInfo) return this.sdkUvo.signTransferTransaction(request);
     const { symbol, contractAddress: suiCoinType } = tokenInfo;

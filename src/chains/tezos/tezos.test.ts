@@ -114,7 +114,7 @@ test('contracts get their parameters, and cards show the tokens that are sent', 
   const card = new XTZ();
   const value = { prim: 'Pair', args: [{ int: '-300' }, { prim: 'Some', args: [{ bytes: 'c0ffee' }] }] };
   const parameters = { entrypoint: 'default', value };
-  const call = await card.signSmartContract(await createSignTxData(0, {}), {
+  const call = await card.signSmartContract(await createSignTxData(0, { cardId: UVO_CARD }), {
     ...base,
     amount: '7',
     destination: TOKENS,
@@ -123,7 +123,7 @@ test('contracts get their parameters, and cards show the tokens that are sent', 
   expect((await localForger.parse(call.slice(0, -128))).contents).toMatchObject([
     { amount: '7', destination: TOKENS, parameters },
   ]);
-  const transfer = await card.signTokenTransfer(await createSignTxData(0, {}), {
+  const transfer = await card.signTokenTransfer(await createSignTxData(0, { cardId: UVO_CARD }), {
     ...base,
     contractAddress: TOKENS,
     tokenId: '0',
@@ -133,7 +133,7 @@ test('contracts get their parameters, and cards show the tokens that are sent', 
   // The chain checks the signature.
   await wallet.sendSignedTransaction(rawData, transfer);
 
-  const opening = await card.signOrigination(await createSignTxData(0, {}), {
+  const opening = await card.signOrigination(await createSignTxData(0, { cardId: UVO_CARD }), {
     ...base,
     counter: String(Number(counter) + 1),
     balance: '2500000',

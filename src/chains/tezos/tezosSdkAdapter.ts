@@ -58,8 +58,9 @@ export class TezosSdkAdapter extends CardSeedSdkAdapter<XTZ> {
   /** Resolves to the signed operation in hex. */
   async signData({ rawData, ...callbacks }: XtzSignRequest): Promise<string> {
     const { fromAddress, index } = rawData;
-    const request = await createSignTxData(await this.getFromAddressIndex(fromAddress, index), callbacks);
-    const { transport, appPrivateKey, appId, addressIndex } = request;
+    const addressIndex = await this.getFromAddressIndex(fromAddress, index);
+    const request = await createSignTxData(addressIndex, { ...callbacks, cardId: this.cardId });
+    const { transport, appPrivateKey, appId } = request;
     const publicKey = await this.sdkUvo.getPublicKeyByPathType(transport, appPrivateKey, appId, addressIndex);
     if (pubKeyToAddress(publicKey) !== fromAddress)
       throw new WrongAccountDigestError('The card does not hold the key of the from address');

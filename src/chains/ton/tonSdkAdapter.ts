@@ -42,7 +42,11 @@ export class TonSdkAdapter extends CardSeedSdkAdapter<TON> {
   async signData({ rawData, ...callbacks }: TonSignRequest): Promise<string> {
     const index = ObjectUtils.checkNotNil(rawData.index, `${NAME}.signData >>> invalid index`);
     const { transferTokenInfo } = ObjectUtils.checkNotNil(rawData.fee, `${NAME}.signData >>> invalid fee`);
-    const own = { ...callbacks, ...onlyFor(getTonAddress(rawData.fromAddress), toTonAddress) };
+    const own = {
+      ...callbacks,
+      cardId: this.cardId,
+      ...onlyFor(getTonAddress(rawData.fromAddress), toTonAddress),
+    };
     const request = await createSignTxData(index, own);
     if (!transferTokenInfo)
       return this.sdkUvo.signTransaction({

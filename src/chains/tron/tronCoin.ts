@@ -4,7 +4,7 @@ import { getAddrIndexInDecimals } from '@/coins/keyId';
 import { getAddress } from '@/coins/units';
 import type { QDFlowType } from '@/utils/cardId';
 import { CardAccountSdkAdapter } from '../wallet/cardAccountSdkAdapter';
-import { type CardCallbacks, createSignTxData, UvoECDSACoin } from '../wallet/cardCoins';
+import { type CardRequest, createSignTxData, UvoECDSACoin } from '../wallet/cardCoins';
 import { tronAccount } from './chain';
 import { TronDataType, type TronFee, type TronRawData, type TronSignRequest } from './tronRawData';
 import {
@@ -18,7 +18,7 @@ import {
 import { TronUtils } from './tronUtils';
 import { findMissing, isTrxKind, signTrxOnCard, TRX_DECIMALS, toTrxRequest } from './trxContracts';
 
-interface CardPayment extends CardCallbacks {
+interface CardPayment extends CardRequest {
   /** An address, or a list whose first one counts. */
   tx?: { from: string | string[]; to: string | string[]; amount?: string };
   keyId: string;
@@ -83,19 +83,19 @@ export class TronSdkAdapter extends CardAccountSdkAdapter<Tron> {
   /** Resolves to the signed transaction in hex. */
   async signData({ rawData, ...given }: TronSignRequest): Promise<string> {
     const { dataType, fromAddress: from, toAddress, tokenTransferToAddress = '', amount } = rawData;
-    const callbacks = { ...given, ...this.onlyFor(from) };
+    const request = { ...given, cardId: this.cardId, ...this.onlyFor(from) };
     const fee = feeOf(rawData);
     if (rawData.fullTransaction) encodeRequest(rawData);
     const keyId = await this.getFromAddressKeyId(from);
     switch (dataType) {
       case TronDataType.transfer:
-        return this.sdkUvo.signTransaction({ ...callbacks, keyId, fee, tx: { from, to: toAddress, amount } });
+        return this.sdkUvo.signTransaction({ ...request, keyId, fee, tx: { from, to: toAddress, amount } });
       case TronDataType.trc20Transfer: {
         const tx = { from, to: tokenTransferToAddress, amount };
-        return this.sdkUvo.signTRC20Transfer({ ...callbacks, keyId, fee, tx, contractAddress: toAddress });
+        return this.sdkUvo.signTRC20Transfer({ ...request, keyId, fee, tx, contractAddress: toAddress });
       }
       default:
-        if (isTrxKind(dataType)) return this.sdkUvo.signStaking(rawData, { ...callbacks, keyId, fee });
+        if (isTrxKind(dataType)) return this.sdkUvo.signStaking(rawData, { ...request, keyId, fee });
         throw new Error(`TronSdkAdapter.signData unsupported dataType:${dataType}`);
     }
   }

@@ -1,5 +1,5 @@
 import { hexToBytes } from '@noble/hashes/utils.js';
-import { getCardService } from 'card/registry';
+import { getCardServiceByCardId } from 'card/registry';
 import type { CoinType } from '@/coins/coinType.table';
 import { encodeExtendedKey } from '@/coins/extendedKey';
 import type { QDFlowType } from '@/utils/cardId';
@@ -11,9 +11,9 @@ import { BaseHardwareSdkAdapter } from './hardwareSdkAdapter';
 const PUBLIC_KEY_DIGITS = 66;
 
 /** The account key of a path, from the connected card. */
-export async function readCardAccount(path: string): Promise<string> {
+export async function readCardAccount(path: string, cardId: string): Promise<string> {
   await requireAppIdAndPrivateKey();
-  const key = await getCardService().getAccountKey(path);
+  const key = await getCardServiceByCardId(cardId).getAccountKey(path);
   return encodeExtendedKey({
     publicKey: key.slice(0, PUBLIC_KEY_DIGITS),
     chainCode: key.slice(PUBLIC_KEY_DIGITS),
@@ -39,7 +39,7 @@ export abstract class CardAccountSdkAdapter<SdkUvo, SdkM = SdkUvo> extends BaseH
     onlyFor(fromAddress, publicKey => this.account.toAddress(hexToBytes(publicKey)));
 
   override getExtendedKey(): Promise<string> {
-    return readCardAccount(this.account.path);
+    return readCardAccount(this.account.path, this.cardId);
   }
 
   override async getAddressByExtendedKey(args: { extendedKey: string; index: number }): Promise<string> {

@@ -5,7 +5,7 @@
 
 import { WrongAccountDigestError } from 'card/errors/cardErrors';
 import { privKeyAppId } from 'card/keys/appKeyManager';
-import { getCurrentTransport } from 'card/registry';
+import { getCurrentTransport, getTransportByCardId } from 'card/registry';
 import type { Transport } from 'card-sdk';
 import type { AppPrivateKey } from 'card-sdk/crypto/appPrivateKey';
 import type { SignTxData } from 'coin-packages/engine/signTxData';
@@ -34,7 +34,9 @@ export async function requireAppIdAndPrivateKey(
 const requireAppPrivacy = (className: string): Promise<AppPrivacy> =>
   requireAppIdAndPrivateKey(`${className}.getAppPrivacy >>> invalid appPrivKey or appId`);
 
-export interface CardCallbacks extends Pick<SignRequest, 'confirmingCallback' | 'authorizedCallback'> {
+export interface CardRequest extends Pick<SignRequest, 'confirmingCallback' | 'authorizedCallback'> {
+  /** Whose card signs. Undefined for the one that is in use. */
+  cardId: string | undefined;
   /** See `onlyFor`. */
   requireKey?: SignTxData['requireKey'];
 }
@@ -50,11 +52,11 @@ export const onlyFor = (fromAddress: string, toAddress: (publicKey: string) => s
 /** The fields that every signing call of a coin package takes. */
 export async function createSignTxData(
   addressIndex: number,
-  { requireKey, confirmingCallback, authorizedCallback }: CardCallbacks,
+  { cardId, requireKey, confirmingCallback, authorizedCallback }: CardRequest,
 ): Promise<SignTxData> {
   const { appPrivKey, appId } = await requireAppIdAndPrivateKey();
   return {
-    transport: getCurrentTransport(),
+    transport: cardId === undefined ? getCurrentTransport() : getTransportByCardId(cardId),
     appPrivateKey: appPrivKey,
     appId,
     addressIndex,
@@ -92,18 +94,18 @@ export class UvoECDSACoin<Sdk extends ECDSAPackage = ECDSAPackage> {
     return requireAppPrivacy('UvoECDSACoin');
   }
 
-  async getAddress(addressIndex: number): Promise<string> {
+  async getAddress(addressIndex: number, cardId: string): Promise<string> {
     const { appPrivKey, appId } = await this.getAppPrivacy();
-    return this.sdk.getAddress(getCurrentTransport(), appPrivKey, appId, addressIndex);
+    return this.sdk.getAddress(getTransportByCardId(cardId), appPrivKey, appId, addressIndex);
   }
 
-  getHdAccountKeys(): Promise<HdAccountKeys> {
-    return this.getAccountPubKeyAndChainCode();
+  getHdAccountKeys(cardId: string): Promise<HdAccountKeys> {
+    return this.getAccountPubKeyAndChainCode(undefined, cardId);
   }
 
-  async getAccountPubKeyAndChainCode(purpose?: number): Promise<HdAccountKeys> {
+  async getAccountPubKeyAndChainCode(purpose: number | undefined, cardId: string): Promise<HdAccountKeys> {
     const { appPrivKey, appId } = await this.getAppPrivacy();
-    return this.sdk.getAccountPubKeyAndChainCode(getCurrentTransport(), appPrivKey, appId, purpose);
+    return this.sdk.getAccountPubKeyAndChainCode(getTransportByCardId(cardId), appPrivKey, appId, purpose);
   }
 
   /** Works without the card. */
@@ -145,16 +147,16 @@ export class UvoEDDSACoin<Sdk extends EDDSAPackage = EDDSAPackage> {
     return addressIndex;
   }
 
-  async getAddress(addressIndex: number, protocol?: string): Promise<string> {
+  async getAddress(addressIndex: number, protocol: string | undefined, cardId: string): Promise<string> {
     const { appPrivKey, appId } = await this.getAppPrivacy();
     const argument = this.toAddressArgument(addressIndex, protocol);
-    return this.sdk.getAddress(getCurrentTransport(), appPrivKey, appId, argument);
+    return this.sdk.getAddress(getTransportByCardId(cardId), appPrivKey, appId, argument);
   }
 
   /** Ed25519 accounts have no chain code: the public key is used in its place. */
-  async getHdAccountKeys(): Promise<HdAccountKeys> {
+  async getHdAccountKeys(cardId: string): Promise<HdAccountKeys> {
     const { appPrivKey, appId } = await this.getAppPrivacy();
-    const publicKey = await this.sdk.getPublicKey(getCurrentTransport(), appPrivKey, appId, true);
+    const publicKey = await this.sdk.getPublicKey(getTransportByCardId(cardId), appPrivKey, appId, true);
     return { accountPublicKey: publicKey.padStart(66, '0'), accountChainCode: '0'.repeat(64) };
   }
 }

@@ -1,4 +1,4 @@
-import { getCurrentTransport } from 'card/registry';
+import { getTransportByCardId } from 'card/registry';
 import { type ECDSAPackage, requireAppIdAndPrivateKey } from './cardCoins';
 import { BaseHardwareSdkAdapter } from './hardwareSdkAdapter';
 
@@ -8,6 +8,6 @@ export abstract class CardSeedSdkAdapter<
 > extends BaseHardwareSdkAdapter<SdkUvo> {
   override async getAddressBySeed(index: number): Promise<string> {
     const { appPrivKey, appId } = await requireAppIdAndPrivateKey();
-    return this.sdkUvo.getAddress(getCurrentTransport(), appPrivKey, appId, index);
+    return this.sdkUvo.getAddress(getTransportByCardId(this.cardId), appPrivKey, appId, index);
   }
 }

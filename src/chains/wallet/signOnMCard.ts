@@ -1,9 +1,10 @@
-import { getCurrentTransport } from 'card/registry';
+import { getTransportByCardType } from 'card/registry';
 import type { Transport } from 'card-sdk';
 import { decryptSignatureFromSE, type SignatureForms, type SignatureType } from 'card-sdk/tx/signatureForms';
 import { requireSuccess } from 'qdm-sdk/apdu/request';
 import { clearTransaction, finishPrepare, getSignatureKey, prepTx } from 'qdm-sdk/apdu/tx';
 import { closePower, getAppId, sayHi, signCommand } from 'qdm-sdk/authorization';
+import { CardType } from '@/utils/cardId';
 import { TooLongForCardError } from './errors';
 import type { SignRequest } from './rawData';
 
@@ -34,7 +35,7 @@ export async function signOnMCard<T extends SignatureType>(
   prepare: (run: MCardRun) => Promise<void>,
   { confirmingCallback, authorizedCallback }: Pick<SignRequest, 'confirmingCallback' | 'authorizedCallback'>,
 ): Promise<SignatureForms[T][]> {
-  const transport = getCurrentTransport();
+  const transport = getTransportByCardType(CardType.M);
   const encrypted: string[] = [];
   const send = async (data: string, P1 = '00', P2 = '00') => {
     const { outputData } = await prepTx(transport, data, P1, P2);

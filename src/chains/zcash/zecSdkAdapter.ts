@@ -22,7 +22,11 @@ export class ZecSdkAdapter extends CardAccountSdkAdapter<ZEC> {
     const path = 'src/chains/zcash/zecSdkAdapter';
     return withSigningFacts(
       { domainCode: domainCode.BTC, path, inputData: rawData, signingData: payment },
-      async () => this.getSdk().signTransaction({ ...(await createSignTxData(index, request)), ...payment }),
+      async () =>
+        this.getSdk().signTransaction({
+          ...(await createSignTxData(index, { ...request, cardId: this.cardId })),
+          ...payment,
+        }),
     );
   }
 }

@@ -11,7 +11,7 @@
  * `RoSigningUtxosInterruptedError`, and the same call resumes where it stopped. For that, the same request has to build the
  * same bytes again.
  */
-import { getCurrentTransport } from 'card/registry';
+import { getRoTransport } from 'card/registry';
 import { type coin, tx, utils } from 'card-sdk';
 import { PathType } from 'card-sdk/commands.table';
 import type { CanonicalSignature } from 'card-sdk/tx/signatureForms';
@@ -34,7 +34,7 @@ export class RoCardSigner {
     requests: readonly RoSigningRequest[],
     { confirmingCallback, authorizedCallback }: SigningCallbacks = {},
   ): Promise<CanonicalSignature[]> {
-    const transport = getCurrentTransport();
+    const transport = getRoTransport();
     const signer = new RoSigner(transport, credentials);
     const isSigningOnly = await signer.isSupported();
     console.info(
@@ -74,8 +74,8 @@ export class RoCardSigner {
     addressIndex: number,
     purpose?: number,
   ): Promise<string> =>
-    this.ecdsaCoin.getPublicKey(getCurrentTransport(), appPrivateKey, appId, addressIndex, purpose);
+    this.ecdsaCoin.getPublicKey(getRoTransport(), appPrivateKey, appId, addressIndex, purpose);
 
   getAccountPubKeyAndChainCode = ({ appId, appPrivateKey }: RoAppCredentials, purpose?: number) =>
-    this.ecdsaCoin.getAccountPubKeyAndChainCode(getCurrentTransport(), appPrivateKey, appId, purpose);
+    this.ecdsaCoin.getAccountPubKeyAndChainCode(getRoTransport(), appPrivateKey, appId, purpose);
 }

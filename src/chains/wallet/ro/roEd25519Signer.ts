@@ -1,6 +1,6 @@
 import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
 import { WrongAccountDigestError } from 'card/errors/cardErrors';
-import { getCurrentTransport } from 'card/registry';
+import { getRoTransport } from 'card/registry';
 import { coin } from 'card-sdk';
 import { logPayload } from 'card-sdk/utils/log';
 import type { SignRequest } from '../rawData';
@@ -16,13 +16,13 @@ export interface RoEd25519Key {
 /** Ed25519 signatures. Paths are in the format of `utils.getPath` and `utils.getFullPath`. */
 export class RoEd25519Signer {
   async isSigningOnlyFirmware(credentials: RoAppCredentials): Promise<boolean> {
-    const isSupported = await new RoSigner(getCurrentTransport(), credentials).isSupported();
+    const isSupported = await new RoSigner(getRoTransport(), credentials).isSupported();
     console.info(`RoEd25519Signer >> isSigningOnlyFirmware=${isSupported}`);
     return isSupported;
   }
 
   getPublicKey = ({ appId, appPrivateKey }: RoAppCredentials, path: string): Promise<string> =>
-    coin.getPublicKeyByPath(getCurrentTransport(), appId, appPrivateKey, path);
+    coin.getPublicKeyByPath(getRoTransport(), appId, appPrivateKey, path);
 
   /**
    * Undefined on older firmware, which runs scripts like the Uvo card. Throws when the card belongs to another wallet.
@@ -48,12 +48,12 @@ export class RoEd25519Signer {
   /** 64 bytes. */
   async signEd25519(credentials: RoAppCredentials, path: string, message: string): Promise<string> {
     logPayload(`RoEd25519Signer >> signEd25519. path=${path}, message=`, message, console.info);
-    return (await new RoSigner(getCurrentTransport(), credentials).signEd25519(path, message)).signature;
+    return (await new RoSigner(getRoTransport(), credentials).signEd25519(path, message)).signature;
   }
 
   /** The same for Cardano's BIP32-Ed25519 keys. */
   async signBip32Ed25519(credentials: RoAppCredentials, path: string, message: string): Promise<string> {
     logPayload(`RoEd25519Signer >> signBip32Ed25519. path=${path}, message=`, message, console.info);
-    return (await new RoSigner(getCurrentTransport(), credentials).signBip32Ed25519(path, message)).signature;
+    return (await new RoSigner(getRoTransport(), credentials).signBip32Ed25519(path, message)).signature;
   }
 }

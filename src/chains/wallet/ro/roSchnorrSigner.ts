@@ -1,4 +1,4 @@
-import { getCurrentTransport } from 'card/registry';
+import { getRoTransport } from 'card/registry';
 import { type coin, utils } from 'card-sdk';
 import type { PathType } from 'card-sdk/commands.table';
 import { SIGN_PATH_DEPTH, type SigningCallbacks } from './roCardSigner';
@@ -14,7 +14,7 @@ export class RoSchnorrSigner {
   ) {}
 
   async isSigningOnlyFirmware(credentials: RoAppCredentials): Promise<boolean> {
-    const isSupported = await new RoSigner(getCurrentTransport(), credentials).isSupported();
+    const isSupported = await new RoSigner(getRoTransport(), credentials).isSupported();
     console.info(`RoSchnorrSigner >> isSigningOnlyFirmware=${isSupported}`);
     return isSupported;
   }
@@ -25,7 +25,7 @@ export class RoSchnorrSigner {
     addressIndex: number,
     purpose?: number,
   ): Promise<string> =>
-    this.ecdsaCoin.getPublicKey(getCurrentTransport(), appPrivateKey, appId, addressIndex, purpose);
+    this.ecdsaCoin.getPublicKey(getRoTransport(), appPrivateKey, appId, addressIndex, purpose);
 
   /** Signatures of 64 bytes, in the order of the requests. */
   async signSchnorr(
@@ -33,7 +33,7 @@ export class RoSchnorrSigner {
     requests: readonly RoSigningRequest[],
     { confirmingCallback }: SigningCallbacks = {},
   ): Promise<string[]> {
-    const signer = new RoSigner(getCurrentTransport(), credentials);
+    const signer = new RoSigner(getRoTransport(), credentials);
     const { coinType } = this.ecdsaCoin;
     return RoResumableSigning.sign({
       signerKind: `RoSchnorrSigner/${this.pathType}`,
