@@ -158,59 +158,42 @@ export function MnemonicField({ mnemonicStatus, hint, ...input }: FieldProps) {
     [mnemonic, hasEnded, before],
   );
   const hasError = isInvalid || !!unknown;
-  const error = <MnemonicErrorMessage visible={isInvalid} word={unknown} />;
   return (
-    <View style={{ gap: space.xs }}>
+    <View style={[styles.field, !!hint && styles.steady]}>
       <FieldTitle title={t('importPhrase_label_enterPhrase')} isNamedByField />
-      <View style={styles.field}>
-        <View style={hint ? styles.yieldingFrame : styles.frame}>
-          <MnemonicInput
-            {...input}
-            isMnemonicInvalid={hasError}
-            onChangeMnemonic={text => {
-              setBefore(isKeystroke(mnemonic, text) ? mnemonic : text);
-              setGoesOn(mnemonicStatus !== MnemonicStatus.None);
-              onChangeMnemonic(text);
-            }}
-            onEndMnemonicEditing={text => {
-              setGoesOn(false);
-              onEndMnemonicEditing(text);
-            }}
-          />
-        </View>
-        {hint ? (
-          <View style={styles.foot}>
-            <Text
-              variant="support"
-              color="text3"
-              aria-hidden={hasError}
-              style={[styles.hint, hasError && styles.covered]}
-            >
-              {hint}
-            </Text>
-            <View style={styles.overHint}>{error}</View>
-          </View>
-        ) : (
-          error
-        )}
-      </View>
+      <MnemonicInput
+        {...input}
+        isMnemonicInvalid={hasError}
+        onChangeMnemonic={text => {
+          setBefore(isKeystroke(mnemonic, text) ? mnemonic : text);
+          setGoesOn(mnemonicStatus !== MnemonicStatus.None);
+          onChangeMnemonic(text);
+        }}
+        onEndMnemonicEditing={text => {
+          setGoesOn(false);
+          onEndMnemonicEditing(text);
+        }}
+      />
+      {hint && !hasError ? (
+        <Text variant="support" color="text3" style={styles.hint}>
+          {hint}
+        </Text>
+      ) : (
+        <MnemonicErrorMessage visible={isInvalid} word={unknown} />
+      )}
     </View>
   );
 }
 
 const useStyles = makeStyles(({ colors }) => ({
-  field: { minHeight: 170, gap: space.xs },
-  frame: { height: 144 },
-  // What stands below stays where it is: two lines, or a long error, take their height from the field.
-  yieldingFrame: { height: 82, flexGrow: 1 },
-  // As high as the higher one of hint and error.
-  foot: { flexDirection: 'row' },
-  hint: { width: '100%', flexShrink: 0, paddingHorizontal: space.xs },
-  covered: { opacity: 0 },
-  overHint: { width: '100%', flexShrink: 0, marginStart: '-100%' },
+  field: { gap: space.xs },
+  // What stands below stays where it is: a second line takes its height from the box.
+  steady: { height: 196 },
+  hint: { paddingHorizontal: space.xs },
   box: {
     flexDirection: 'row',
-    flex: 1,
+    height: 144,
+    flexShrink: 1,
     padding: space.m,
     gap: space.xs,
     borderWidth: 1,

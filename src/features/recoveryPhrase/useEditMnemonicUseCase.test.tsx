@@ -8,6 +8,8 @@ import { useEditMnemonicUseCase } from './useEditMnemonicUseCase';
 
 vi.mock('@/platform/screenReader', () => ({ announce: vi.fn(), isScreenReaderOn: () => true }));
 
+const HINT = 'Some coins won’t show here.';
+
 function Screen() {
   const edit = useEditMnemonicUseCase();
   return (
@@ -15,6 +17,7 @@ function Screen() {
       <MnemonicField
         mnemonic={edit.mnemonic}
         mnemonicStatus={edit.status}
+        hint={HINT}
         onChangeMnemonic={edit.onMnemonicChanged}
         onMnemonicFocused={edit.onMnemonicFocused}
         onEndMnemonicEditing={edit.onMnemonicEndEditing}
@@ -49,8 +52,10 @@ test('a mistyped word is named on the screen, and told nobody else', () => {
   const field = screen.getByRole('textbox');
   field.focus();
   const type = (text: string) => fireEvent.change(field, { target: { value: text } });
+  screen.getByText(HINT);
   type('test tesst test');
   screen.getByText('We don’t know the word “tesst”.');
+  expect(screen.queryByText(HINT)).toBeNull();
   expect(screen.queryByRole('alert')).toBeNull();
   fireEvent.blur(field);
   screen.getByText('We don’t know the word “tesst”.');
@@ -58,6 +63,7 @@ test('a mistyped word is named on the screen, and told nobody else', () => {
   expect(JSON.stringify(told.flatMap(spy => spy.mock.calls))).not.toContain('tesst');
   type(PHRASE);
   expect(screen.queryByText(/word “/)).toBeNull();
+  screen.getByText(HINT);
 });
 
 test('whoever goes on after “Next” is spared the word that is being typed', () => {
