@@ -61,6 +61,12 @@ test.each<[string, steps: string, lost: string, unclear: string]>([
   ['was sped up: it has been made', 'a sign, faster sign, faster sent', '', ''],
   ['was sped up in vain: a block has it', 'a sign, a sent, faster sign, a mined', 'faster', ''],
   ['was signed and sent after a block had its number', 'a sign, a mined, b sign, b sent', 'b', ''],
+  [
+    'was signed after a block had its number: that block may have vanished',
+    'a sign, a mined, b sign',
+    '',
+    'b',
+  ],
   ['was sped up by one that another has replaced', 'a sign, faster sign, b sign, b sent', 'a faster', ''],
 ])('a payment %s', (_, steps, lost, unclear) => {
   signedPayments.eraseAll();

@@ -226,17 +226,22 @@ const isOfEarlierCount = (payment: SignedPayment, later: SignedPayment): boolean
   isInBlock(payment) &&
   later.signedAt > payment.signedAt + DAY;
 
-/** What a block has holds its nonce against all others, whenever they were signed or heard of: it comes last. */
+/**
+ * What a block has holds its nonce against all others, whenever they were signed or heard of: it comes last. But if the network
+ * has given the nonce away again, that block may have vanished: such a payment is unclear until somebody has heard of it.
+ */
 function findWinners(list: readonly SignedPayment[]): ReadonlyMap<SignedPayment, SignedPayment> {
   const holders = new Map<string, SignedPayment>();
   const winners = new Map<SignedPayment, SignedPayment>();
+  const isGivenAgain = (payment: SignedPayment, holder: SignedPayment) =>
+    !isSent(payment) && !payment.speedsUp && list.indexOf(payment) > list.indexOf(holder);
   const waiting = list.filter(payment => !isInBlock(payment));
   for (const payment of [...waiting, ...list.filter(isInBlock)].reverse()) {
     const { mainCoinType, fromAddress, sequence } = payment;
     if (sequence === undefined) continue;
     const place = `${mainCoinType} ${fromAddress.toLowerCase()} ${sequence}`;
     const holder = holders.get(place);
-    if (holder && isOfEarlierCount(payment, holder)) continue;
+    if (holder && (isOfEarlierCount(payment, holder) || isGivenAgain(payment, holder))) continue;
     if (holder && !isOfEarlierCount(holder, payment)) winners.set(payment, holder);
     else if (isSent(payment)) holders.set(place, payment);
   }
