@@ -581,6 +581,22 @@ test.each<[string, string, string, object, object | undefined, string[]]>([
     ['anything'],
   ],
   [
+    'money for a name that a field for networks holds',
+    'Withdraw(string destination,uint256 amount)',
+    '',
+    { destination: 'maya.eth', amount: 900_000_000 },
+    market,
+    ['anything'],
+  ],
+  [
+    'money for an address behind a blank',
+    'Withdraw(string destination,uint256 amount)',
+    '',
+    { destination: ` ${THIEF}`, amount: 900_000_000 },
+    market,
+    ['anything'],
+  ],
+  [
     'money for the number of an account, in a list',
     'Payout(Payment[] payments)Payment(uint64 receiver,uint256 value)',
     '',

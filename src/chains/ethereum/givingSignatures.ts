@@ -98,13 +98,20 @@ const hasTaker = (struct: object, isWanted: (address: string) => boolean, isInTa
       );
   });
 
-/** Of any network, which may stand in front: "eip155:1:0x…". On TON, they can have hyphens. Zeros are nobody. */
-const ADDRESS = /^(?:[\w-]+:)*(?!0x0+$|\d+$)(?:[a-z\d]{25,}|[\w-]{48})$/i;
+/**
+ * Of any network, which may stand in front: "eip155:1:0x…". On TON, they can have hyphens. Zeros are nobody. A page can add
+ * blanks, which its server overlooks.
+ */
+const ADDRESS = /^\s*(?:[\w-]+:)*(?!0x0+$|\d+$)(?:[a-z\d]{25,}|[\w-]{48})\s*$/i;
 
-/** Beside a sum, it can also be a name ("maya.eth") or the number of an account. Zeros are nobody. */
-const isSentByName = ({ value, amount, tokenId, recipient, receiver }: Struct): boolean =>
+/**
+ * Beside a sum, it can also be a name ("maya.eth") or the number of an account. Zeros are nobody. A destination without a dot is
+ * a network.
+ */
+const isSentByName = ({ value, amount, tokenId, recipient, receiver, destination }: Struct): boolean =>
   (value ?? amount ?? tokenId) !== undefined &&
-  [recipient, receiver].some(to => typeof to === 'string' && !ADDRESS.test(to) && !/^(?:0x)?0*$/.test(to));
+  ([recipient, receiver].some(to => typeof to === 'string' && !ADDRESS.test(to) && !/^(?:0x)?0*$/.test(to)) ||
+    String(destination).includes('.'));
 
 /**
  * In 32 bytes, an address has zeros in front, or the name of one of its accounts behind it. Only letters make a name: some
@@ -112,6 +119,7 @@ const isSentByName = ({ value, amount, tokenId, recipient, receiver }: Struct): 
  */
 const toOwner = (address: string): string =>
   address
+    .trim()
     .replace(/^.*:/, '')
     .replace(/^0x0{24}(?=.{40}$)/, '0x')
     .replace(/^(0x.{40})(?:[2-7][\da-f])*(?:00)*$/i, '$1');
