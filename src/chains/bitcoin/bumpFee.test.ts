@@ -6,10 +6,9 @@ import { AddressEntityFactory } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
 import { btcToSatoshi, satoshiToBtc } from '@/coins/dust';
 import { UtxoPendingError } from '@/coins/transactionErrors';
-import { signedPayments } from '@/services/payments/signedPayments';
 import { MINUTE, SECOND } from '@/utils/time';
 import { createRawDataForSending } from '../createRawDataForSending';
-import { openTestWallets, PHONE, UVO_CARD } from '../testing';
+import { hearEarlier, openTestWallets, PHONE, UVO_CARD } from '../testing';
 import type { BtcFee, BtcRawData } from './btcRawData';
 import {
   BumpFeeDataMapper,
@@ -153,8 +152,8 @@ test.each([
   await expect(send(rawData)).rejects.toMatchObject(error);
   await wallets.services.reset();
   expect(ledger.find(txId)).toBeDefined();
-  // As the history does.
-  signedPayments.note(txId, 'mined');
+  const { wallet } = await wallets.open(PHONE, CoinType.BTC86);
+  expect(await hearEarlier(wallet, rawData)).toEqual([]);
   await wallets.pay(PHONE, { coinType: CoinType.BTC86, amount: '0.1', toAddress: RECIPIENT });
   vi.useRealTimers();
 });

@@ -2,6 +2,7 @@ import { isToken } from '@/coins/coinType';
 import { UtxoPendingError } from '@/coins/transactionErrors';
 import { insertHistoryIfNeeded } from '@/services/history/insertHistory';
 import { listAgain, unlist } from '@/services/history/settlePending';
+import { fetchVisibleTxs } from '@/services/history/visibleHistory';
 import {
   type EarlierPayment,
   type Fate,
@@ -239,12 +240,15 @@ export class WalletPayments {
    */
   async findEarlier(rawData: RawData): Promise<EarlierPayment[]> {
     const sender = this.#senderOf(rawData);
+    const listed = { cardId: this.wallet.cardId, coinTypes: [sender.mainCoinType] };
     const answered = this.#askForLost(rawData);
     const found = await Promise.all(
       signedPayments.findUnclear(sender).map(async payment => {
         const is = await this.find(payment);
         // Whoever asked may have left by now.
         if (isFound(is)) signedPayments.leaveToNext(payment.txId);
+        // A block may have the one that it was to speed up. Only the history tells that.
+        else if (payment.speedsUp) await inTime(fetchVisibleTxs(listed));
         return { payment, is };
       }),
     );
