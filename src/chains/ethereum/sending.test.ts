@@ -22,6 +22,7 @@ import { signedPayments } from '@/services/payments/signedPayments';
 import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
 import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
+import { delay } from '@/utils/delay';
 import { createRawDataForSending } from '../createRawDataForSending';
 import { EarlierSentError } from '../wallet/errors';
 import type { Wallet } from '../wallet/wallet';
@@ -427,6 +428,32 @@ test('a node that doesn’t say what became of refused payments holds the next o
   await sign(rawData);
   expect(Date.now() - begun).toBeLessThan(3000);
   expect(isAsked()).toBe(2 * 8);
+  line.mockRestore();
+  vi.useRealTimers();
+  signedPayments.eraseAll();
+});
+
+test('a node that was silent about a refused payment, and takes long now, is still heard before the next one is sent', async () => {
+  const [first, second] = [await open('0.1'), await open('0.2')];
+  const txId = await wallet.sendSignedTransaction(first, await sign(first));
+  signedPayments.leaveToNext(txId);
+  // By another node.
+  signedPayments.note(txId, 'lost');
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  const { send } = MrvJsonRpcProvider.prototype;
+  let answersAfter = 60_000;
+  const line = vi.spyOn(MrvJsonRpcProvider.prototype, 'send').mockImplementation(async function (
+    this: MrvJsonRpcProvider,
+    method,
+    params,
+  ) {
+    if (/^eth_getTransaction(ByHash|Receipt)$/.test(method)) await delay(answersAfter);
+    return send.call(this, method, params);
+  });
+  expect(await wallet.findEarlierPayments(second)).toEqual([]);
+  await vi.advanceTimersByTimeAsync(10_000);
+  answersAfter = 1500;
+  await expect(sign(second)).rejects.toThrow(EarlierSentError);
   line.mockRestore();
   vi.useRealTimers();
   signedPayments.eraseAll();

@@ -49,8 +49,8 @@ const inTime = async <T>(answer?: Promise<T>): Promise<T | undefined> =>
 /** Nonce and ID of everything signed since the app was started, by the signed data. */
 const factsOfSigned = new Map<string, SignedFacts>();
 
-/** Lost payments that the network is being asked for. */
-const asked = new Set<string>();
+/** The questions for lost payments that the network hasn't answered yet. */
+const asked = new Map<string, Promise<void>>();
 
 /** Lost payments that the network hasn't answered for in time when it was last asked. */
 const silent = new Set<string>();
@@ -267,19 +267,18 @@ export class WalletPayments {
    * before the sheet, before the signature and after it: nobody waits as long again for a node that was silent.
    */
   async #askForLost(rawData: RawData): Promise<void> {
-    const lost = signedPayments.findLost(this.#senderOf(rawData)).filter(({ txId }) => !asked.has(txId));
     const ask = async (payment: SignedPayment) => {
       const { txId } = payment;
-      asked.add(txId);
       const is = await this.find(payment).finally(() => asked.delete(txId));
       if (is) silent.delete(txId);
       if (is && !isFound(is)) signedPayments.note(txId, 'lost');
     };
-    const answers = lost.map(payment =>
-      timeout(ask(payment), silent.has(payment.txId) ? SECOND : LONGEST_FUNDS_MS).catch(() =>
-        silent.add(payment.txId),
-      ),
-    );
+    const answers = signedPayments.findLost(this.#senderOf(rawData)).map(payment => {
+      const { txId } = payment;
+      const answer = asked.get(txId) ?? ask(payment);
+      asked.set(txId, answer);
+      return timeout(answer, silent.has(txId) ? SECOND : LONGEST_FUNDS_MS).catch(() => silent.add(txId));
+    });
     await Promise.all(answers);
   }
 
