@@ -41,5 +41,6 @@ export function useReveal(toDistance: ToDistance, animated = true) {
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     offset.current = nativeEvent.contentOffset.y;
   };
-  return { reveal, scrollProps: { ref: scroll, scrollEventThrottle: 100, onScroll } };
+  // From 17 on, Android leaves out events, and with them where a fast swipe has ended.
+  return { reveal, scrollProps: { ref: scroll, scrollEventThrottle: 16, onScroll } };
 }
