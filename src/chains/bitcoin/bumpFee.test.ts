@@ -6,6 +6,7 @@ import { AddressEntityFactory } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
 import { btcToSatoshi, satoshiToBtc } from '@/coins/dust';
 import { UtxoPendingError } from '@/coins/transactionErrors';
+import { signedPayments } from '@/services/payments/signedPayments';
 import { MINUTE, SECOND } from '@/utils/time';
 import { createRawDataForSending } from '../createRawDataForSending';
 import { hearEarlier, openTestWallets, PHONE, UVO_CARD } from '../testing';
@@ -156,6 +157,25 @@ test.each([
   expect(await hearEarlier(wallet, rawData)).toEqual([]);
   await wallets.pay(PHONE, { coinType: CoinType.BTC86, amount: '0.1', toAddress: RECIPIENT });
   vi.useRealTimers();
+});
+
+test('after a failed replacement, a silent backend holds the next payment up for ten seconds, and no longer', async () => {
+  const { send, offer, txId } = await pay();
+  const { rawData } = offer(txId);
+  onTestFinished(async () => {
+    vi.useRealTimers();
+    signedPayments.eraseAll();
+    await wallets.services.reset();
+  });
+  await wallets.services.fail({ path: '/', contains: 'mutation sendTx', drop: true });
+  await expect(send(rawData)).rejects.toThrow('socket hang up');
+  const { wallet } = await wallets.open(PHONE, CoinType.BTC86);
+  await wallets.services.fail({ path: '/', delay: MINUTE });
+  vi.useFakeTimers();
+  const heard = vi.fn();
+  void wallet.findEarlierPayments(rawData).then(heard);
+  await vi.advanceTimersByTimeAsync(11 * SECOND);
+  expect(heard).toHaveBeenCalledWith([expect.objectContaining({ speedsUp: txId })]);
 });
 
 test('a payment whose change was spent can’t be replaced: the later payment would be lost, too', async () => {

@@ -244,11 +244,13 @@ export class WalletPayments {
     const answered = this.#askForLost(rawData);
     const found = await Promise.all(
       signedPayments.findUnclear(sender).map(async payment => {
-        const is = await this.find(payment);
+        const [is] = await Promise.all([
+          this.find(payment),
+          // A block may have the one that it was to speed up. Only the history tells that.
+          payment.speedsUp && inTime(fetchVisibleTxs(listed)),
+        ]);
         // Whoever asked may have left by now.
         if (isFound(is)) signedPayments.leaveToNext(payment.txId);
-        // A block may have the one that it was to speed up. Only the history tells that.
-        else if (payment.speedsUp) await inTime(fetchVisibleTxs(listed));
         return { payment, is };
       }),
     );
