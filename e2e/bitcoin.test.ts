@@ -5,6 +5,7 @@ import { wordlist } from '@scure/bip39/wordlists/english.js';
 import { p2tr } from '@scure/btc-signer';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
+import { DAY, MINUTE } from '@/utils/time';
 import {
   closeBrowser,
   openPhone,
@@ -89,6 +90,22 @@ test('everything can be sent, or a part of it at a chosen fee rate, which can be
   await entries.click();
   // Ten percent more.
   await page.getByText('0.00003388 BTC').waitFor();
+
+  // The next try gets lost, and a block has the payment meanwhile.
+  await page.getByTestId('history_bumpFee').click();
+  await page.getByTestId('bump_fee_confirm').click();
+  await shownText(page, 'Confirm transaction').waitFor();
+  await phone.services.fail({ path: '/api', contains: 'mutation sendTx', drop: true });
+  await confirm(phone);
+  await page.getByText('We can’t tell if it was sent').waitFor();
+  await phone.services.reset();
+  await phone.services.moveClock((2 * MINUTE) / DAY);
+  // The page may have heard of it by itself.
+  await shownText(page, 'Try again')
+    .click({ timeout: 3000 })
+    .catch(() => {});
+  await page.getByText('The network has already confirmed it.').waitFor();
+  await picture(page, 'bump-late', true);
   expect(phone.errors).toEqual([]);
   await phone.close();
 });

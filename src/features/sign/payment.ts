@@ -177,8 +177,9 @@ export class Payment {
   #tellError(error: SendTxError): void {
     this.#tell(this.#owner.current.onTxSentError, error);
     if (mayHaveArrived(error)) this.#refresh();
+    const { coinType, rawData } = this.request;
     if (this.#isLeft)
-      this.#owner.current.showToast(getSendFailureAlertContent(error, this.request.coinType).title);
+      this.#owner.current.showToast(getSendFailureAlertContent(error, coinType, rawData).title);
   }
 
   #tellUnsent(cause: unknown, { txId, told }: Broadcast): void {

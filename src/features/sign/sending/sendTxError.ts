@@ -106,6 +106,13 @@ export function getSendFailureAlertContent(
       leftButtonText: 'btn_signAgain',
       signsAgain: refusal,
     };
+  // Not unsent: a block has the payment, with the lower fee.
+  if (refusal === 'earlierSent' && rawData?.speedsUp)
+    return {
+      title: 'bumpFee_title_notPossible',
+      message: 'bumpFee_des_arrived',
+      leftButtonText: 'cmm_gotIt',
+    };
   if (refusal)
     return {
       title: refusal === 'failed' ? 'tx_title_failed' : 'ana_X_con_title_sendingFailed',
