@@ -289,6 +289,9 @@ export class WalletPayments {
     const [is, hasFailed] = await Promise.all([this.#locate(payment), inTime(this.#askOutcome(payment))]);
     if (hasFailed !== undefined) return hasFailed ? 'failed' : 'mined';
     if (is === 'sent') this.#noteFound(payment.txId, 'listed');
+    const known = signedPayments.find(payment.txId);
+    // The history has found it meanwhile: that answer is the newer one.
+    if (is === 'never' && !isSent(payment) && known && isSent(known)) return 'sent';
     if (is === 'never' && !mayBeForgotten(payment)) this.#noteLost(payment.txId);
     return is;
   }
