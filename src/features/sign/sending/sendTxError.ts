@@ -2,6 +2,7 @@ import { type RefusalReason, TransactionRefusedError } from '@/chains/wallet/err
 import { isPriceOver, type RawData } from '@/chains/wallet/rawData';
 import { isCustomEvm } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
+import { signedPayments } from '@/services/payments/signedPayments';
 import type { TextKey } from '@/ui/i18n/translations';
 import { foreignText } from '@/utils/foreignText';
 import { messageOf } from '@/utils/texts';
@@ -106,8 +107,10 @@ export function getSendFailureAlertContent(
       leftButtonText: 'btn_signAgain',
       signsAgain: refusal,
     };
-  // Not unsent: a block has the payment, with the lower fee.
-  if (refusal === 'earlierSent' && rawData?.speedsUp)
+  const winner = txId ? signedPayments.findWinner(txId) : undefined;
+  const isWaiting = winner && winner.hasFailed === undefined;
+  // Not unsent: a block has the payment, with the lower fee. One with a higher fee may still wait for its block.
+  if (refusal === 'earlierSent' && rawData?.speedsUp && !isWaiting)
     return {
       title: 'bumpFee_title_notPossible',
       message: 'bumpFee_des_arrived',
