@@ -13,7 +13,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { btcToSatoshi, satoshiToBtc } from '@/coins/dust';
 import { MassTooLargeError } from '@/coins/transactionErrors';
 import { asyncStore } from '@/platform/asyncStore';
-import { signedPayments } from '@/services/payments/signedPayments';
+import { signedPayments, type Whereabouts } from '@/services/payments/signedPayments';
 import { canHold } from '@/services/wallets/canHold';
 import { getQDFlowTypeByCardId } from '@/utils/cardId';
 import { MINUTE } from '@/utils/time';
@@ -431,18 +431,21 @@ test('no second payment while the backend knows that outputs were spent, but not
   await wallet.signData({ rawData: again });
 });
 
-test('a payment that the history finds isn’t taken for lost by an older answer', async () => {
-  const opened = await openAddress(CoinType.BTC86, '1');
-  const { wallet } = opened;
-  const { rawData, signed } = await lose(opened);
-  const payment = signedPayments.find((await wallet.getTransactionId(rawData, signed)) ?? '');
-  if (!payment) throw new Error('The payment is unknown');
-  vi.spyOn(BitcoinApiAdapter.prototype, 'findPayment').mockResolvedValueOnce('never');
-  const asked = wallet.findPayment(payment);
-  signedPayments.note(payment.txId, 'listed');
-  expect(await asked).toBe('sent');
-  expect(await hearEarlier(wallet, rawData)).toMatchObject([{ fate: 'sent' }]);
-});
+test.each<Whereabouts>(['never', 'replaced'])(
+  'a payment that the history finds isn’t taken for lost by an older answer: %s',
+  async older => {
+    const opened = await openAddress(CoinType.BTC86, '1');
+    const { wallet } = opened;
+    const { rawData, signed } = await lose(opened);
+    const payment = signedPayments.find((await wallet.getTransactionId(rawData, signed)) ?? '');
+    if (!payment) throw new Error('The payment is unknown');
+    vi.spyOn(BitcoinApiAdapter.prototype, 'findPayment').mockResolvedValueOnce(older);
+    const asked = wallet.findPayment(payment);
+    signedPayments.note(payment.txId, 'listed');
+    expect(await asked).toBe('sent');
+    expect(await hearEarlier(wallet, rawData)).toMatchObject([{ fate: 'sent' }]);
+  },
+);
 
 test('after a lost payment of everything, coins with inscriptions can be kept', async () => {
   const opened = await openAddress(CoinType.BTC86, '0.5', '0.00001365');

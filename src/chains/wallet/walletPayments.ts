@@ -291,7 +291,8 @@ export class WalletPayments {
     if (is === 'sent') this.#noteFound(payment.txId, 'listed');
     const known = signedPayments.find(payment.txId);
     // The history has found it meanwhile: that answer is the newer one.
-    if (is === 'never' && !isSent(payment) && known && isSent(known)) return 'sent';
+    const isNews = known && isSent(known) && !isSent(payment) && !signedPayments.findWinner(known.txId);
+    if (isNews && is && !isFound(is)) return known.hasFailed ? 'failed' : 'sent';
     if (is === 'never' && !mayBeForgotten(payment)) this.#noteLost(payment.txId);
     return is;
   }

@@ -24,5 +24,8 @@ test.each([
     speedsUp,
   };
   const refusal = new SendTxError('insufficient fee, rejecting replacement', 'earlierSent', 'slower');
-  expect(getSendFailureAlertContent(refusal, CoinType.BTC86, rawData)).toMatchObject({ message });
+  expect(getSendFailureAlertContent(refusal, CoinType.BTC86, rawData)).toMatchObject({
+    title: 'bumpFee_title_notPossible',
+    message,
+  });
 });

@@ -107,15 +107,15 @@ export function getSendFailureAlertContent(
       leftButtonText: 'btn_signAgain',
       signsAgain: refusal,
     };
-  const winner = txId ? signedPayments.findWinner(txId) : undefined;
-  const isWaiting = winner && winner.hasFailed === undefined;
-  // Not unsent: a block has the payment, with the lower fee. One with a higher fee may still wait for its block.
-  if (refusal === 'earlierSent' && rawData?.speedsUp && !isWaiting)
+  // Not unsent: the network has the same payment with another fee. While that one waits, it can only be an earlier replacement.
+  if (refusal === 'earlierSent' && rawData?.speedsUp) {
+    const winner = signedPayments.findWinner(txId ?? '');
     return {
       title: 'bumpFee_title_notPossible',
-      message: 'bumpFee_des_arrived',
+      message: winner && winner.hasFailed === undefined ? REFUSALS.earlierSent : 'bumpFee_des_arrived',
       leftButtonText: 'cmm_gotIt',
     };
+  }
   if (refusal)
     return {
       title: refusal === 'failed' ? 'tx_title_failed' : 'ana_X_con_title_sendingFailed',
