@@ -106,7 +106,7 @@ test('who signs hears of another card here with the same wallet, if that one can
   };
   const hint = 'If it shows something else, another phone is using it.';
   const payWith = (cardId: string) =>
-    `${hint} To pay with card ${cardId} instead, cancel, and choose it in the list of your wallets.`;
+    `${hint} To use card ${cardId} instead, cancel, and choose it in the list of your wallets.`;
   expect(await readHint({ signedCoin: CoinType.SOL })).toBe(payWith(copy));
   expect(await readHint({})).toBe(hint);
   cards.markAsLostPairing(copy);

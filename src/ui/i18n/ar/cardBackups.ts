@@ -31,7 +31,9 @@ export const cardBackups: Record<keyof typeof english, string> = {
   btn_check: 'بدء',
   resetCard_title_checkList: 'قبل إعادة ضبط %{cardId}',
   resetCard_con_des_makeSureHaveBackup:
-    'تأكّد من أن لديك عبارة الاسترداد، أو بطاقة أخرى عليها هذه المحفظة. لا شيء غيرهما يعيدها.',
+    'تأكّد من أن لديك عبارة استرداد هذه المحفظة، أو بطاقة أخرى عليها هذه المحفظة. لا شيء غيرهما يعيدها. عند الشك، انقل كل شيء إلى محفظة أخرى أولًا.',
+  resetCard_con_des_bankAccount:
+    'إذا كنت لن تستعيد هذه المحفظة، فغيّر العنوان الذي تصل إليه إيداعاتك البنكية قبل الإيداع التالي.',
   resetCard_con_des_seedWillClear: 'تُمحى من البطاقة محفظتها واقترانها بكل الهواتف.',
   resetCard_con_des_appWillClear: 'تُمحى المحفظة من هذا الهاتف أيضًا، مع سجلها والأسماء المحفوظة.',
   resetCardAlert_des_resetCardDes: 'يُمحى ما على البطاقة نهائيًا.',

@@ -7,7 +7,8 @@ export const cardPassword: Record<keyof typeof english, string> = {
   changeRoPwd_step_2: 'اختر ثمانية أرقام جديدة ودوّنها.',
   changeRoPwd_step_3: 'قرّب كل بطاقة من الهاتف مرة أخرى. عندئذٍ تصبح لها كلمة المرور الجديدة.',
   changeRoPwd_title_checkCards: 'افحص بطاقاتك',
-  changeRoPwd_des_checkCards: 'أضف كل بطاقات مجموعتك. البطاقة التي تتركها تبقى على كلمة المرور القديمة.',
+  changeRoPwd_des_checkCards:
+    'أضف كل بطاقات مجموعتك. البطاقة التي تتركها تبقى على كلمة المرور القديمة، فاحتفظ بكلمة المرور هذه أيضًا.',
   changeRoPwd_row_check: 'اضغط هنا أولًا',
   changeRoPwd_title_reset: 'عيّن لها كلمة المرور الجديدة',
   changeRoPwd_des_reset: 'ابدأ بالبطاقة الأساسية. كل بطاقة تنتهي منها تتوقّف عن قبول كلمة المرور القديمة.',

@@ -39,7 +39,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
   tv_input_password_label: 'كلمة مرور الاقتران',
   tv_input_password_confirm: 'إقران',
   tv_input_password_remainingTime: 'كلمة المرور خاطئة. المحاولات المتبقية: %{remainingTime}.',
-  tv_input_password_lastTry: 'بقيت محاولة واحدة. بعدها لن تقبل هذه البطاقة هواتف جديدة.',
+  tv_input_password_lastTry: 'بقيت محاولة واحدة. إذا أخطأت مرة أخرى، فلن تُقبل حتى كلمة المرور الصحيحة.',
   tv_input_password_unfit: 'لم تقبل البطاقة كلمة المرور هذه. تتكوّن من 6 إلى 8 أرقام.',
   tv_input_password_tutorial_video: 'شاهد الطريقة',
   tv_input_password_tutorial_video_url: 'https://quendalion.example/help/pairing-video',
@@ -50,7 +50,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
   dialog_btn_ok: 'حسنًا',
   tv_lock_qd_message1_str: 'لا تقبل هذه البطاقة هواتف جديدة',
   tv_lock_qd_message4_str: 'قفلها صاحبها، أو أُدخلت كلمة مرور خاطئة مرات كثيرة.',
-  tv_lock_qd_message2_str: 'افتح قفلها من إعدادات البطاقة، على هاتف مقترن بها.',
+  tv_lock_qd_message2_str: 'على هاتف مقترن بها، افتح «إعدادات البطاقة»، واسمح بذلك من «الهواتف الجديدة».',
   tv_lock_qd_message3_str: 'لم يعد لديك هاتف مقترن بها؟ أعد ضبط البطاقة، واستعد محفظتها من عبارة الاسترداد.',
 
   activateSoftwareWallet_btn_createWallet: 'إنشاء محفظة جديدة',

@@ -3,7 +3,8 @@ import type { cards as english } from '../en/cards';
 export const cards: Record<keyof typeof english, string> = {
   cmm_connectCardRequest: 'شغّل بطاقتك',
   cmm_connectCard_inUse: 'إذا كانت البطاقة تعرض شيئًا آخر، فهناك هاتف آخر يستخدمها.',
-  cmm_connectCard_copy: 'للدفع بالبطاقة %{cardId} بدلًا من ذلك، اضغط على «إلغاء»، ثم اخترها من قائمة محافظك.',
+  cmm_connectCard_copy:
+    'لاستخدام البطاقة %{cardId} بدلًا من ذلك، اضغط على «إلغاء»، ثم اخترها من قائمة محافظك.',
   cmm_cardSerial: 'رقم البطاقة',
   cmm_connectRequest: 'أبقِها قريبة من هذا الهاتف إلى أن يتم الاتصال.',
   hintPressingCard_pleasePressText: 'اضغط على زر بطاقتك',
@@ -79,13 +80,14 @@ export const cards: Record<keyof typeof english, string> = {
   cardErrorCreateWallet_des_reset: 'استخدم بطاقة فارغة، أو أعد ضبط هذه البطاقة.',
   cardErrorCreateWallet_des_copy: 'عليها نسخة من محفظة البطاقة %{cardId} الموجودة على هذا الهاتف.',
   cardErrorCreateWallet_con_desc_resetCard:
-    'يمحو ذلك محفظتها واقترانها بالهواتف. لا يعيد المحفظة إلا عبارة الاسترداد أو بطاقة أخرى من مجموعتها.',
+    'يمحو ذلك محفظتها واقترانها بالهواتف. إذا لم تكن هذه المحفظة على بطاقة أخرى، فلا يعيدها إلا عبارة استردادها.',
   cardErrorCreateWallet_con_title_resetCard: 'هل تريد إعادة ضبط هذه البطاقة؟',
   enableCard_error_cardIdWrong: 'هذه بطاقة أخرى. قرّب البطاقة %{cardId} من الهاتف.',
   enableCard_error_empty: 'لا توجد محفظة على هذه البطاقة بعد.',
   enableCard_error_unknown: 'هذه ليست بطاقة Quendalion Ro، أو أنها أقدم من أن تعمل مع هذا التطبيق.',
   enableCard_error_duplicate: 'أضفت هذه البطاقة للتو. استخدم البطاقة التالية.',
-  enterSeed_error_invalid: 'كلمة مرور البطاقة خاطئة. المحاولات المستخدمة: %{amount} من 5.',
+  enterSeed_error_invalid:
+    'كلمة مرور البطاقة خاطئة. المحاولات المستخدمة: %{amount} من 5. هل نسيت كلمة المرور؟ يمكنك تغييرها من هاتف عليه هذه المحفظة.',
   change_card_failed_freeze:
     'لا تقبل هذه البطاقة هواتف جديدة: أُدخلت لها خمس كلمات مرور خاطئة. عيّن لها كلمة مرور جديدة من هاتف مقترن بها، أو افتح محفظتك ببطاقة أخرى من مجموعتك أو بعبارة الاسترداد.',
   changeCard_error_cardIsUnsuitable:

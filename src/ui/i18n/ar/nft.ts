@@ -4,12 +4,13 @@ export const nft: Record<keyof typeof english, string> = {
   nftManage_title: 'NFT',
   aboutNft_title: 'عن NFT',
   aboutNft_des:
-    'NFT هو قطعة يملكها شخص على بلوكشين: صورة أو تذكرة أو اسم. يعرض التطبيق القطع الموجودة على Ethereum.',
+    'NFT هو قطعة يملكها شخص على بلوكشين: صورة أو تذكرة أو اسم. لا يعرض التطبيق إلا القطع الموجودة على Ethereum. قطعك على Polygon أو Base أو Solana في أمان.',
   nft_empty_title: 'لا توجد NFT بعد',
-  nft_empty_des: 'تظهر هنا القطع التي تُرسل إلى عنوانك على Ethereum.',
+  nft_empty_des: 'لا تظهر هنا إلا NFT على Ethereum. قطعك على Polygon أو Base أو Solana في أمان.',
   nft_hidden_title: 'كل رموز NFT لديك مخفية',
   nft_hidden_des: 'يعيد زر «%{manage}» إظهارها.',
-  nft_empty_desAddress: 'تظهر هنا رموز NFT في %{address}. من «%{manage}» تختار عنوانًا آخر من عناوينك.',
+  nft_empty_desAddress:
+    'لا تظهر هنا إلا NFT على Ethereum، والآن ما في %{address} منها. اختر عنوانًا آخر من «%{manage}».',
   nft_gone_title: 'لم تعد هذه القطعة هنا',
   nft_gone_des: 'تم إرسالها، أو أنها تخصّ عنوانًا آخر من عناوينك.',
   nft_des_floorPrice: 'ابتداءً من %{price} ETH',

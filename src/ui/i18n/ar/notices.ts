@@ -41,7 +41,7 @@ export const notices: Record<keyof typeof english, string> = {
   releaseNote_title: 'معلومات تهمّك',
   releaseNote_des_phrase: 'إذا كانت لديك عبارة استرداد، فاحفظها على ورق: هي الطريق لاستعادة عملاتك.',
   releaseNote_des_cards:
-    'إذا لم تكن لبطاقاتك عبارة، فلا تعيد عملاتك إلا البطاقات نفسها. احفظها في أماكن مختلفة.',
+    'إذا أُعدّت بطاقاتك دون عبارة استرداد، فلا يعيد عملاتك إلا بطاقة وكلمة مرور البطاقة معًا. هل نسيت كلمة المرور؟ غيّرها من «إعدادات البطاقة».',
   releaseNote_des_lock: 'لقفل التطبيق: الإعدادات، ثم «الأمان».',
   wallet_con_title_latestVersion: 'الإصدار %{version} متاح',
   wallet_con_des_latestVersion: 'هل تريد تنزيله الآن؟ تبقى محافظك كما هي.',
@@ -62,4 +62,6 @@ export const notices: Record<keyof typeof english, string> = {
   cmm_add_success: 'تمت الإضافة',
   notice: 'بقيت خطوة واحدة',
   addNetworkNotice_coinNeedAdd: 'أضف عملة %{networkName} إلى قائمتك لرؤيتها واستخدامها.',
+  storage_full:
+    'مساحة تخزين هذا الهاتف ممتلئة. إلى أن تُفرغ بعض المساحة، قد لا يكون الرصيد والسجل محدّثين، حتى بعد إرسال دفعة.',
 };

@@ -13,6 +13,7 @@ export const receive: Record<keyof typeof english, string> = {
   receive_des_lostAddresses: 'فقد هذا الهاتف عناوين هذه العملة. عملاتك في أمان.',
   receive_btn_restoreAddresses: 'استعادتها',
   receive_des_onlyThisNetwork: 'لا ترسل إلى هذا العنوان إلا عبر شبكة %{network}. أي شيء آخر قد يضيع.',
+  receive_des_onlyThisCoin: 'لا ترسل إلى هذا العنوان إلا %{symbol} عبر شبكة %{network}. أي شيء آخر قد يضيع.',
 
   fe_2_title_addresslist: 'العناوين',
   receive_des_hiddenAddresses: 'العناوين المخفية لا تدخل في الإجمالي ولا في السجل.',

@@ -40,7 +40,8 @@ export const roSetup: Record<keyof typeof english, string> = {
   setSeed_con_title_createPasswordHint: 'ما فائدتها',
   setSeed_con_des_createPasswordHint:
     'تتيح كلمة المرور هذه ~~لهاتف آخر~~ استخدام بطاقاتك. تجنّب التواريخ والأرقام المتتالية: بعد خمس محاولات خاطئة، لا تقبل البطاقة أي هاتف جديد.',
-  setSeed_con_des_backupCardHint: 'دوّنها، واحفظها بعيدًا عن البطاقات. لا يمكن لأحد أن يستعيدها لك.',
+  setSeed_con_des_backupCardHint:
+    'دوّنها، واحفظها بعيدًا عن البطاقات. بدونها لا يمكن لهاتف جديد استخدام بطاقاتك.',
   confirmSeed_title: 'أدخلها مرة أخرى',
   confirmSeed_des: 'انقلها مما دوّنته إن أمكن: عندئذٍ تعرف أنه صحيح.',
   confirmSeed_checkbox_writtenDown: 'دوّنت كلمة مرور البطاقة.',
@@ -53,8 +54,8 @@ export const roSetup: Record<keyof typeof english, string> = {
   produceSeed_des_ro: 'هي وحدها تنقل عملاتك.',
   produceSeed_con_title_1_cardProduce_ro: 'البطاقة',
   produceSeed_con_des_1_noPhrase: 'بلا عبارة',
-  produceSeed_con_des_1: 'المفاتيح لا تغادر بطاقاتك أبدًا. لا شيء لتدوينه.',
-  produceSeed_con_keep_1: 'بطاقاتك هي الطريق الوحيد لاستعادة عملاتك. احفظ إحداها في مكان آخر.',
+  produceSeed_con_des_1: 'مفاتيحك لا تغادر بطاقاتك أبدًا.',
+  produceSeed_con_keep_1: 'لا يعيد عملاتك إلا بطاقة وكلمة مرور البطاقة معًا. احفظ إحدى البطاقات في مكان آخر.',
   produceSeed_con_title_2_appProduce_ro: 'هذا الهاتف',
   produceSeed_con_des_2_writePhrase: 'مع عبارة',
   produceSeed_con_des_2: 'يعرض اثنتي عشرة كلمة لتدوّنها، ويسلّمها إلى البطاقات.',

@@ -168,4 +168,6 @@ export const send: Record<keyof typeof english, string> = {
   addressBook_evm_title: 'ما هو EVM؟',
   addressBook_evm_des:
     'تستخدم Ethereum والشبكات المشابهة لها العناوين نفسها. يمكنك الإرسال إلى الأشخاص عبر أي من هذه الشبكات. أما منصات التداول، فلا تقبل إلا الشبكات التي تحدّدها: ما يُرسل عبر شبكة أخرى قد يضيع.',
+  send_des_otherNetwork:
+    'حفظت جهة الاتصال هذه لشبكة %{saved}. قد يكون لصاحبها عنوان آخر على %{network}. اسأله أولًا.',
 };

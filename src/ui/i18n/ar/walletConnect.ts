@@ -19,7 +19,7 @@ export const walletConnect: Record<keyof typeof english, string> = {
   WC2_0_des_request: 'يريد هذا الموقع الاتصال بمحفظتك.',
   WC2_0_label_selectBlockchain: 'الشبكات',
   WC2_0_error_sorryQuendalionNotSupport:
-    'لا يعمل WalletConnect هنا مع شبكات هذا الموقع. إذا كان الموقع على Solana، فافتحه من «استكشاف».',
+    'لا يعمل WalletConnect هنا مع شبكات هذا الموقع. إذا كان على Solana، فافتحه من «استكشاف»، واختر Solana من أسفل اليسار.',
   WC2_0_label_addresses: 'ما يراه الموقع',
   WC2_0_btn_editAddresses: 'تعديل',
   WC2_0_des_noAddress: 'لم تضف %{chainName} إلى محفظتك',
@@ -35,7 +35,8 @@ export const walletConnect: Record<keyof typeof english, string> = {
   disconnect_from_wallet_connect: 'قطع الاتصال',
   WC2_0_des_backToDapp: 'تم. ارجع إلى الموقع.',
   WC2_0_title_notSupport: 'غير ممكن هنا',
-  WC2_0_error_chainOfRequest: 'طلب الموقع استخدام الشبكة %{chainId}، وهذه المحفظة لا تدعمها.',
+  WC2_0_error_chainOfRequest:
+    'طلب الموقع استخدام الشبكة %{chainId}، وهي ليست في هذه المحفظة بعد. افتح الموقع من «استكشاف»: هناك يمكنه أن يعرض عليك إضافتها.',
   WC2_0_error_noContracts: 'يريد الموقع إنشاء عقد. لا تستطيع محفظتك ذلك.',
   WC2_0_title_switch: 'هل تريد استخدام %{chainName} أيضًا؟',
   WC2_0_des_switch: 'سيرى الموقع عنوانك هناك، ويمكنه أن يطلب توقيعك.',

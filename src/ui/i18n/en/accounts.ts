@@ -19,7 +19,7 @@ export const accounts = {
     'Each wallet has its own coins and addresses. What you see and send always belongs to the wallet named at the top.',
   walletManagement_title_editWalletLabel: 'Rename this wallet',
   walletManagement_dialog_msg_deleteWallet:
-    'Remove this card’s wallet from this phone? Your coins stay safe on the card, and you can add it again.',
+    'Remove this card’s wallet from this phone? Your coins stay safe on the card, and you can add it again. If you’re changing phones, add it on the new one first.',
   walletManagement_dialog_msg_deleteLostWallet:
     'Remove this card’s wallet from this phone? The card may no longer have it. If so, only the recovery phrase can bring your coins back.',
   cmm_cardId: 'Card number',
@@ -54,13 +54,13 @@ export const accounts = {
 
   pls_recovery_wallet_alert_title: 'Restore your wallet',
   restoreHotWallet_des:
-    'This phone doesn’t have the keys of this wallet. Its recovery phrase brings them back.',
+    'This phone doesn’t have the keys of this wallet. Its recovery phrase brings them back. If you’ve changed phones, keep the old one: it can still send your coins.',
   btn_maybeLater: 'Not now',
   restoreHotWallet_btn_restore: 'Restore',
   restoreHotWallet_toast_restored: 'Wallet restored',
   repairCard_title: 'Pair your card again',
   repairCard_des:
-    'Your card may not recognise this phone, for example if you’ve changed phones. Have the card ready to pair it again.',
+    'Your card may not recognise this phone. Have it ready to pair again. If you’ve changed phones, keep the old one until all your wallets work here.',
   repairCard_btn: 'Pair again',
   repairCard_toast_paired: 'Card paired',
   repairCard_noWallet_title: 'This card is empty',

@@ -30,7 +30,9 @@ export const cardBackups = {
   btn_check: 'Start',
   resetCard_title_checkList: 'Before you reset %{cardId}',
   resetCard_con_des_makeSureHaveBackup:
-    'Make sure you have the recovery phrase, or another card with this wallet. Nothing else brings it back.',
+    'Make sure you have this wallet’s recovery phrase, or another card with it. Nothing else brings it back. Not sure? Move everything to another wallet first.',
+  resetCard_con_des_bankAccount:
+    'If you won’t restore this wallet, change where your bank deposits go before the next one.',
   resetCard_con_des_seedWillClear: 'The card will forget its wallet and all paired phones.',
   resetCard_con_des_appWillClear: 'This phone will forget the wallet too, with its history and names.',
   resetCardAlert_des_resetCardDes: 'Everything on the card will be erased for good.',

@@ -6,7 +6,8 @@ export const cardPassword = {
   changeRoPwd_step_2: 'Choose eight new digits and write them down.',
   changeRoPwd_step_3: 'Hold each card to the phone once more to give it the new password.',
   changeRoPwd_title_checkCards: 'Check your cards',
-  changeRoPwd_des_checkCards: 'Add every card in your set. Any card you leave out keeps the old password.',
+  changeRoPwd_des_checkCards:
+    'Add every card in your set. Any card you leave out keeps the old password, so keep that too.',
   changeRoPwd_row_check: 'Tap here first',
   changeRoPwd_title_reset: 'Set the new password',
   changeRoPwd_des_reset: 'Start with the primary card. Each card drops the old password as you go.',

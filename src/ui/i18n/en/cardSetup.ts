@@ -38,7 +38,7 @@ export const cardSetup = {
   tv_input_password_label: 'Pairing password',
   tv_input_password_confirm: 'Pair',
   tv_input_password_remainingTime: 'Wrong password. Attempts left: %{remainingTime}.',
-  tv_input_password_lastTry: 'One attempt left. After that, this card won’t accept new phones.',
+  tv_input_password_lastTry: 'One attempt left. If it’s wrong, even the right password won’t work any more.',
   tv_input_password_unfit: 'The card didn’t accept this password. It has 6 to 8 digits.',
   tv_input_password_tutorial_video: 'Watch how it works',
   tv_input_password_tutorial_video_url: 'https://quendalion.example/help/pairing-video',
@@ -49,7 +49,8 @@ export const cardSetup = {
   dialog_btn_ok: 'Got it',
   tv_lock_qd_message1_str: 'This card isn’t accepting new phones',
   tv_lock_qd_message4_str: 'Its owner locked it, or someone entered a wrong password too often.',
-  tv_lock_qd_message2_str: 'Unlock it in the card’s settings, on a phone that’s paired with it.',
+  tv_lock_qd_message2_str:
+    'On a phone that’s paired with it, open its “Card settings”, and allow it under “New phones”.',
   tv_lock_qd_message3_str:
     'Don’t have that phone any more? Reset the card and restore its wallet from the recovery phrase.',
 

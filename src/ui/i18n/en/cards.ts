@@ -2,8 +2,7 @@
 export const cards = {
   cmm_connectCardRequest: 'Turn your card on',
   cmm_connectCard_inUse: 'If it shows something else, another phone is using it.',
-  cmm_connectCard_copy:
-    'To pay with card %{cardId} instead, cancel, and choose it in the list of your wallets.',
+  cmm_connectCard_copy: 'To use card %{cardId} instead, cancel, and choose it in the list of your wallets.',
   cmm_cardSerial: 'Card number',
   cmm_connectRequest: 'Keep it close to this phone until it’s connected.',
   hintPressingCard_pleasePressText: 'Press the button on your card',
@@ -80,13 +79,14 @@ export const cards = {
   cardErrorCreateWallet_des_reset: 'Use an empty card, or reset this one.',
   cardErrorCreateWallet_des_copy: 'It has a copy of the wallet from card %{cardId}, which is on this phone.',
   cardErrorCreateWallet_con_desc_resetCard:
-    'This erases its wallet and its pairings. Only the recovery phrase or another card from its set brings the wallet back.',
+    'This erases its wallet and its pairings. If no other card still has this wallet, only its recovery phrase brings it back.',
   cardErrorCreateWallet_con_title_resetCard: 'Reset this card?',
   enableCard_error_cardIdWrong: 'This is a different card. Hold card %{cardId} to the phone.',
   enableCard_error_empty: 'There’s no wallet on this card yet.',
   enableCard_error_unknown: 'This isn’t a Quendalion Ro card, or it’s too old for this app.',
   enableCard_error_duplicate: 'You’ve just added this card. Use the next one.',
-  enterSeed_error_invalid: 'Wrong card password. Attempts used: %{amount} of 5.',
+  enterSeed_error_invalid:
+    'Wrong card password. Attempts used: %{amount} of 5. Forgotten it? A phone that has this wallet can change it.',
   change_card_failed_freeze:
     'After five wrong passwords, this card no longer accepts new phones. Change its password on a phone it’s paired with, or open your wallet with another card from your set or the recovery phrase.',
   changeCard_error_cardIsUnsuitable:

@@ -3,13 +3,13 @@ export const nft = {
   nftManage_title: 'NFTs',
   aboutNft_title: 'About NFTs',
   aboutNft_des:
-    'An NFT is something unique that you can own on a blockchain: a picture, a ticket, a name. This app shows NFTs on Ethereum.',
+    'An NFT is something unique that you can own on a blockchain: a picture, a ticket, a name. This app only shows NFTs on Ethereum. Yours on Polygon, Base or Solana are safe.',
   nft_empty_title: 'No NFTs yet',
-  nft_empty_des: 'NFTs sent to your Ethereum address will show up here.',
+  nft_empty_des: 'Only NFTs on Ethereum show up here. Yours on Polygon, Base or Solana are safe.',
   nft_hidden_title: 'All your NFTs are hidden',
   nft_hidden_des: '“%{manage}” shows them again.',
   nft_empty_desAddress:
-    'NFTs at %{address} show up here. “%{manage}” lets you choose another of your addresses.',
+    'Only NFTs on Ethereum show up here, now those at %{address}. “%{manage}” lets you choose another of your addresses.',
   nft_gone_title: 'This NFT is no longer here',
   nft_gone_des: 'It was sent, or it belongs to another of your addresses.',
   nft_des_floorPrice: 'From %{price} ETH',

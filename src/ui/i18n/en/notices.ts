@@ -40,7 +40,7 @@ export const notices = {
   releaseNote_title: 'Good to know',
   releaseNote_des_phrase: 'If you have a recovery phrase, keep it on paper. It’s the way back to your coins.',
   releaseNote_des_cards:
-    'If your cards were set up without a phrase, the cards are the only way back. Keep them in different places.',
+    'If your cards were set up without a phrase, only a card and the card password bring your coins back. Forgotten it? Change it under “Card settings”.',
   releaseNote_des_lock: 'You can lock the app in Settings, under Security.',
   wallet_con_title_latestVersion: 'Version %{version} is available',
   wallet_con_des_latestVersion: 'Download it now? Your wallets won’t change.',
@@ -62,4 +62,6 @@ export const notices = {
   cmm_add_success: 'Added',
   notice: 'One more step',
   addNetworkNotice_coinNeedAdd: 'Add the coin of %{networkName} to your list to see and use it.',
+  storage_full:
+    'Your phone’s storage is full. Until you free up some space, balances and the history may be out of date, even after a payment.',
 } as const;

@@ -13,6 +13,8 @@ export const receive = {
   receive_btn_restoreAddresses: 'Get them back',
   receive_des_onlyThisNetwork:
     'Only send to this address over the %{network} network. Anything else may be lost.',
+  receive_des_onlyThisCoin:
+    'Only send %{symbol} to this address, over the %{network} network. Anything else may be lost.',
 
   fe_2_title_addresslist: 'Addresses',
   receive_des_hiddenAddresses: 'Hidden addresses don’t count in your total or history.',

@@ -41,7 +41,7 @@ export const roSetup = {
   setSeed_con_des_createPasswordHint:
     'It lets ~~another phone~~ use your cards. Avoid dates and sequences: after five wrong attempts, a card no longer accepts new phones.',
   setSeed_con_des_backupCardHint:
-    'Write it down, and keep it away from your cards. No one can recover it for you.',
+    'Write it down, and keep it away from your cards. Without it, a new phone can’t use them.',
   confirmSeed_title: 'Enter it once more',
   confirmSeed_des: 'Read it from your note if you can. Then you’ll know you wrote it down correctly.',
   confirmSeed_checkbox_writtenDown: 'I’ve written down the card password.',
@@ -54,8 +54,9 @@ export const roSetup = {
   produceSeed_des_ro: 'Your keys are what moves your coins.',
   produceSeed_con_title_1_cardProduce_ro: 'The card',
   produceSeed_con_des_1_noPhrase: 'No phrase',
-  produceSeed_con_des_1: 'Your keys never leave your cards. There’s nothing to write down.',
-  produceSeed_con_keep_1: 'Your cards are the only way back to your coins. Keep one somewhere else.',
+  produceSeed_con_des_1: 'Your keys never leave your cards.',
+  produceSeed_con_keep_1:
+    'Only a card and the card password bring your coins back. Keep one card somewhere else.',
   produceSeed_con_title_2_appProduce_ro: 'This phone',
   produceSeed_con_des_2_writePhrase: 'With a phrase',
   produceSeed_con_des_2: 'It shows twelve words to write down, and passes them to the cards.',

@@ -172,4 +172,6 @@ export const send = {
   addressBook_evm_title: 'What is EVM?',
   addressBook_evm_des:
     'Ethereum and similar networks share the same addresses. You can pay a person on any of them. An exchange only accepts the networks it names: anything sent over another may be lost.',
+  send_des_otherNetwork:
+    'You saved this contact for %{saved}. On %{network}, they may have another address. Ask them first.',
 } as const;

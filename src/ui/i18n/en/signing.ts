@@ -144,4 +144,5 @@ export const signing = {
     'This can’t be read, and could be an order to pay out everything this address controls. Confirm only if you know exactly what it’s for.',
   tx_des_notFound:
     'The network doesn’t have this payment. If it still arrives, you’ll find it in your history.',
+  tx_des_sentAgain: 'You’ve just sent exactly the same. Confirm only if you want to send it twice.',
 } as const;

@@ -17,7 +17,7 @@ export const walletConnect = {
   WC2_0_des_request: 'This site wants to connect to your wallet.',
   WC2_0_label_selectBlockchain: 'Networks',
   WC2_0_error_sorryQuendalionNotSupport:
-    'WalletConnect doesn’t work here with this site’s networks. If the site is on Solana, open it under “Explore” instead.',
+    'WalletConnect doesn’t work here with this site’s networks. If it’s on Solana, open it under “Explore”, and choose Solana at the bottom right.',
   WC2_0_label_addresses: 'What the site will see',
   WC2_0_btn_editAddresses: 'Edit',
   WC2_0_des_noAddress: '%{chainName} isn’t in your wallet',
@@ -33,7 +33,8 @@ export const walletConnect = {
   disconnect_from_wallet_connect: 'Disconnect',
   WC2_0_des_backToDapp: 'Done. Go back to the site.',
   WC2_0_title_notSupport: 'Not available here',
-  WC2_0_error_chainOfRequest: 'The site asked for network %{chainId}, which this wallet doesn’t support.',
+  WC2_0_error_chainOfRequest:
+    'The site asked for network %{chainId}, which isn’t in this wallet yet. Open the site under “Explore”: there, it can offer to add it.',
   WC2_0_error_noContracts: 'The site wants to create a contract. This wallet can’t do that.',
   WC2_0_title_switch: 'Use %{chainName} too?',
   WC2_0_des_switch: 'The site will see your address there, and can ask you to sign.',

@@ -20,7 +20,7 @@ export const accounts: Record<keyof typeof english, string> = {
     'Cada billetera tiene sus propias monedas y direcciones. Lo que ves y envías es siempre de la que aparece arriba.',
   walletManagement_title_editWalletLabel: 'Cambiar el nombre',
   walletManagement_dialog_msg_deleteWallet:
-    '¿Quitar de este teléfono la billetera de esta tarjeta? La tarjeta conserva tus monedas y puedes volver a añadirla.',
+    '¿Quitar de este teléfono la billetera de esta tarjeta? Tus monedas siguen a salvo en la tarjeta, y puedes volver a añadir la billetera. Si estás cambiando de teléfono, añádela antes en el nuevo.',
   walletManagement_dialog_msg_deleteLostWallet:
     '¿Quitar de este teléfono la billetera de esta tarjeta? Es posible que la tarjeta ya no la tenga. Si es así, solo la frase de recuperación puede devolverte tus monedas.',
   cmm_cardId: 'Número de tarjeta',
@@ -58,13 +58,13 @@ export const accounts: Record<keyof typeof english, string> = {
 
   pls_recovery_wallet_alert_title: 'Recupera tu billetera',
   restoreHotWallet_des:
-    'Las claves de esta billetera no están en este teléfono. Se recuperan con su frase de recuperación.',
+    'Las claves de esta billetera no están en este teléfono. Se recuperan con su frase de recuperación. Si has cambiado de teléfono, conserva el anterior: todavía puede enviar tus monedas.',
   btn_maybeLater: 'Ahora no',
   restoreHotWallet_btn_restore: 'Recuperar',
   restoreHotWallet_toast_restored: 'Billetera recuperada',
   repairCard_title: 'Vuelve a vincular tu tarjeta',
   repairCard_des:
-    'Puede que tu tarjeta no reconozca este teléfono, por ejemplo si has cambiado de teléfono. Ten la tarjeta a mano para vincularla de nuevo.',
+    'Puede que tu tarjeta no reconozca este teléfono. Tenla a mano para vincularla de nuevo. Si has cambiado de teléfono, conserva el anterior hasta que todas tus billeteras funcionen aquí.',
   repairCard_btn: 'Vincular',
   repairCard_toast_paired: 'Tarjeta vinculada',
   repairCard_noWallet_title: 'Esta tarjeta está vacía',

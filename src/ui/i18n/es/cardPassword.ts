@@ -9,7 +9,7 @@ export const cardPassword: Record<keyof typeof english, string> = {
   changeRoPwd_step_3: 'Acerca otra vez cada tarjeta al teléfono. Así recibe la contraseña nueva.',
   changeRoPwd_title_checkCards: 'Revisa tus tarjetas',
   changeRoPwd_des_checkCards:
-    'Añade todas las tarjetas de tu conjunto. La que dejes fuera conserva la contraseña anterior.',
+    'Añade todas las tarjetas de tu conjunto. La que dejes fuera conserva la contraseña anterior: guarda también esa contraseña.',
   changeRoPwd_row_check: 'Toca aquí primero',
   changeRoPwd_title_reset: 'Dales la contraseña nueva',
   changeRoPwd_des_reset:

@@ -41,7 +41,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
   tv_input_password_label: 'Contraseña de vinculación',
   tv_input_password_confirm: 'Vincular',
   tv_input_password_remainingTime: 'Contraseña incorrecta. Intentos restantes: %{remainingTime}.',
-  tv_input_password_lastTry: 'Queda un intento. Después, esta tarjeta no aceptará teléfonos nuevos.',
+  tv_input_password_lastTry: 'Queda un intento. Si vuelves a fallar, no servirá ni la contraseña correcta.',
   tv_input_password_unfit: 'La tarjeta no aceptó esta contraseña. Tiene de 6 a 8 dígitos.',
   tv_input_password_tutorial_video: 'Ver cómo funciona',
   tv_input_password_tutorial_video_url: 'https://quendalion.example/help/pairing-video',
@@ -53,7 +53,8 @@ export const cardSetup: Record<keyof typeof english, string> = {
   tv_lock_qd_message1_str: 'Esta tarjeta no acepta teléfonos nuevos',
   tv_lock_qd_message4_str:
     'Su dueño la ha bloqueado, o se escribió demasiadas veces una contraseña incorrecta.',
-  tv_lock_qd_message2_str: 'Desbloquéala en los ajustes de la tarjeta, desde un teléfono vinculado con ella.',
+  tv_lock_qd_message2_str:
+    'En un teléfono vinculado con ella, abre “Ajustes de la tarjeta” y permítelo en “Teléfonos nuevos”.',
   tv_lock_qd_message3_str:
     '¿Ya no tienes ese teléfono? Restablece la tarjeta y recupera su billetera con la frase de recuperación.',
 

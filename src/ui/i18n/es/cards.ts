@@ -4,7 +4,7 @@ export const cards: Record<keyof typeof english, string> = {
   cmm_connectCardRequest: 'Enciende tu tarjeta',
   cmm_connectCard_inUse: 'Si la tarjeta muestra otra cosa, otro teléfono la está usando.',
   cmm_connectCard_copy:
-    'También puedes pagar con la tarjeta %{cardId}: cancela y elígela en la lista de tus billeteras.',
+    'También puedes usar la tarjeta %{cardId}: cancela y elígela en la lista de tus billeteras.',
   cmm_cardSerial: 'Número de tarjeta',
   cmm_connectRequest: 'Mantenla cerca de este teléfono hasta que se establezca la conexión.',
   hintPressingCard_pleasePressText: 'Presiona el botón de tu tarjeta',
@@ -87,13 +87,14 @@ export const cards: Record<keyof typeof english, string> = {
   cardErrorCreateWallet_des_copy:
     'Tiene una copia de la billetera de la tarjeta %{cardId}, que está en este teléfono.',
   cardErrorCreateWallet_con_desc_resetCard:
-    'Se borran su billetera y sus vinculaciones. La billetera solo se puede recuperar con la frase de recuperación u otra tarjeta de su conjunto.',
+    'Se borran su billetera y sus vinculaciones. Si ninguna otra tarjeta conserva esta billetera, solo se puede recuperar con su frase de recuperación.',
   cardErrorCreateWallet_con_title_resetCard: '¿Restablecer esta tarjeta?',
   enableCard_error_cardIdWrong: 'Esta es otra tarjeta. Acerca la tarjeta %{cardId} al teléfono.',
   enableCard_error_empty: 'Esta tarjeta aún no tiene ninguna billetera.',
   enableCard_error_unknown: 'Esta no es una tarjeta Quendalion Ro, o es demasiado antigua para esta app.',
   enableCard_error_duplicate: 'Acabas de añadir esta tarjeta. Toma la siguiente.',
-  enterSeed_error_invalid: 'Contraseña de la tarjeta incorrecta. Intentos usados: %{amount} de 5.',
+  enterSeed_error_invalid:
+    'Contraseña de la tarjeta incorrecta. Intentos usados: %{amount} de 5. ¿La has olvidado? Puedes cambiarla en un teléfono que tenga esta billetera.',
   change_card_failed_freeze:
     'Esta tarjeta no acepta teléfonos nuevos: recibió cinco contraseñas incorrectas. Ponle una contraseña nueva desde un teléfono que reconozca, o abre tu billetera con otra tarjeta de tu conjunto o con la frase de recuperación.',
   changeCard_error_cardIsUnsuitable:

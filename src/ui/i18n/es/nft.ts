@@ -4,13 +4,13 @@ export const nft: Record<keyof typeof english, string> = {
   nftManage_title: 'NFT',
   aboutNft_title: 'Sobre los NFT',
   aboutNft_des:
-    'Un NFT es una pieza que pertenece a alguien en una cadena de bloques: una imagen, una entrada, un nombre. La app muestra los de Ethereum.',
+    'Un NFT es una pieza que pertenece a alguien en una cadena de bloques: una imagen, una entrada, un nombre. La app solo muestra los de Ethereum. Los que tengas en Polygon, Base o Solana están a salvo.',
   nft_empty_title: 'Aún no hay NFT',
-  nft_empty_des: 'Aquí verás las piezas que lleguen a tu dirección de Ethereum.',
+  nft_empty_des: 'Aquí solo se ven NFT de Ethereum. Los de Polygon, Base o Solana están a salvo.',
   nft_hidden_title: 'Todos tus NFT están ocultos',
   nft_hidden_des: 'Con “%{manage}” vuelves a mostrarlos.',
   nft_empty_desAddress:
-    'Aquí aparecen los NFT de %{address}. Con “%{manage}” eliges otra de tus direcciones.',
+    'Aquí solo se ven NFT de Ethereum, ahora los de %{address}. Con “%{manage}” eliges otra de tus direcciones.',
   nft_gone_title: 'Esta pieza ya no está aquí',
   nft_gone_des: 'Se envió, o pertenece a otra de tus direcciones.',
   nft_des_floorPrice: 'Desde %{price} ETH',

@@ -46,7 +46,7 @@ export const notices: Record<keyof typeof english, string> = {
   releaseNote_des_phrase:
     'Si tienes una frase de recuperación, guárdala en papel: con ella recuperas tus monedas.',
   releaseNote_des_cards:
-    'Si tu conjunto de tarjetas no tiene frase, las tarjetas son la única forma de acceder a tus monedas. Guárdalas en sitios distintos.',
+    'Si configuraste tus tarjetas sin frase, tus monedas solo se recuperan con una tarjeta y la contraseña de la tarjeta. ¿Has olvidado la contraseña? Cámbiala en “Ajustes de la tarjeta”.',
   releaseNote_des_lock: 'Para bloquear la app, ve a Ajustes y después a Seguridad.',
   wallet_con_title_latestVersion: 'Ya está aquí la versión %{version}',
   wallet_con_des_latestVersion: '¿Descargarla ahora? Tus billeteras quedan como están.',
@@ -68,4 +68,6 @@ export const notices: Record<keyof typeof english, string> = {
   cmm_add_success: 'Añadido',
   notice: 'Un paso más',
   addNetworkNotice_coinNeedAdd: 'Añade a tu lista la moneda de %{networkName} para verla y usarla.',
+  storage_full:
+    'El almacenamiento de este teléfono está lleno. Hasta que liberes espacio, los saldos y el historial pueden no estar al día, incluso después de un pago.',
 };

@@ -42,7 +42,8 @@ export const roSetup: Record<keyof typeof english, string> = {
   setSeed_con_title_createPasswordHint: 'Para qué sirve',
   setSeed_con_des_createPasswordHint:
     'Permite que ~~otro teléfono~~ use tus tarjetas. Evita fechas y dígitos seguidos: tras cinco intentos fallidos, una tarjeta no acepta ningún teléfono nuevo.',
-  setSeed_con_des_backupCardHint: 'Anótala y guárdala lejos de las tarjetas. Nadie puede averiguarla por ti.',
+  setSeed_con_des_backupCardHint:
+    'Anótala y guárdala lejos de las tarjetas. Sin ella, un teléfono nuevo no puede usarlas.',
   confirmSeed_title: 'Escríbela otra vez',
   confirmSeed_des: 'Cópiala de tu nota, si puedes: así sabrás que está bien.',
   confirmSeed_checkbox_writtenDown: 'He anotado la contraseña de la tarjeta.',
@@ -55,9 +56,9 @@ export const roSetup: Record<keyof typeof english, string> = {
   produceSeed_des_ro: 'Solo ellas mueven tus monedas.',
   produceSeed_con_title_1_cardProduce_ro: 'La tarjeta',
   produceSeed_con_des_1_noPhrase: 'Sin frase',
-  produceSeed_con_des_1: 'Nunca salen de tus tarjetas. No hay nada que anotar.',
+  produceSeed_con_des_1: 'Tus claves nunca salen de tus tarjetas.',
   produceSeed_con_keep_1:
-    'Tus tarjetas son la única forma de acceder a tus monedas. Guarda una en otro sitio.',
+    'Tus monedas solo se recuperan con una tarjeta y la contraseña de la tarjeta. Guarda una tarjeta en otro sitio.',
   produceSeed_con_title_2_appProduce_ro: 'Este teléfono',
   produceSeed_con_des_2_writePhrase: 'Con frase',
   produceSeed_con_des_2: 'Muestra doce palabras para anotar y se las entrega a las tarjetas.',

@@ -78,7 +78,8 @@ export const security: Record<keyof typeof english, string> = {
   resetAccountAlert_des_failed: 'Algo de este teléfono no se pudo borrar. Inténtalo de nuevo.',
 
   deleteWallet_title: '¿Eliminar la billetera de este teléfono?',
-  deleteWallet_check_phrase: 'Tengo mi frase de recuperación. Sin ella, mis monedas se pierden.',
+  deleteWallet_check_phrase:
+    'Tengo la frase de recuperación de esta billetera. Sin ella, pierdo mis monedas.',
   deleteWallet_check_history: 'Esta billetera y su historial desaparecen de este teléfono.',
   deleteWallet_btn: 'Eliminar billetera',
   deleteWallet_row: 'Eliminar la billetera de este teléfono',

@@ -177,4 +177,6 @@ export const send: Record<keyof typeof english, string> = {
   addressBook_evm_title: '¿Qué es EVM?',
   addressBook_evm_des:
     'Ethereum y las redes que funcionan como ella comparten sus direcciones. A una persona le puedes pagar en cualquiera de esas redes. Una plataforma de intercambio solo acepta las redes que indica: lo que se envíe por otra puede perderse.',
+  send_des_otherNetwork:
+    'Guardaste este contacto para %{saved}. En %{network} puede tener otra dirección. Pregúntale antes.',
 };

@@ -147,4 +147,5 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_opaqueMessage:
     'Esto no se puede leer y podría ser una orden para llevarse todo lo que controla esta dirección. Confirma solo si sabes exactamente para qué es.',
   tx_des_notFound: 'La red no tiene este pago. Si aun así llega, lo verás en tu historial.',
+  tx_des_sentAgain: 'Acabas de enviar exactamente lo mismo. Confirma solo si quieres enviarlo dos veces.',
 };

@@ -21,7 +21,7 @@ export const walletConnect: Record<keyof typeof english, string> = {
   WC2_0_des_request: 'Este sitio quiere conectarse a tu billetera.',
   WC2_0_label_selectBlockchain: 'Redes',
   WC2_0_error_sorryQuendalionNotSupport:
-    'WalletConnect no funciona aquí con las redes de este sitio. Si el sitio usa Solana, ábrelo en “Explorar”.',
+    'WalletConnect no funciona aquí con las redes de este sitio. Si está en Solana, ábrelo en “Explorar” y elige Solana abajo a la derecha.',
   WC2_0_label_addresses: 'Lo que ve el sitio',
   WC2_0_btn_editAddresses: 'Editar',
   WC2_0_des_noAddress: '%{chainName} no está en tu billetera',
@@ -38,7 +38,8 @@ export const walletConnect: Record<keyof typeof english, string> = {
   disconnect_from_wallet_connect: 'Desconectar',
   WC2_0_des_backToDapp: 'Listo. Vuelve al sitio.',
   WC2_0_title_notSupport: 'Aquí no es posible',
-  WC2_0_error_chainOfRequest: 'El sitio pidió la red %{chainId}, que esta billetera no conoce.',
+  WC2_0_error_chainOfRequest:
+    'El sitio pidió la red %{chainId}, que aún no está en esta billetera. Abre el sitio en “Explorar”: allí puede proponerte añadirla.',
   WC2_0_error_noContracts: 'El sitio quiere crear un contrato. Tu billetera no puede hacerlo.',
   WC2_0_title_switch: '¿Usar también %{chainName}?',
   WC2_0_des_switch: 'El sitio verá tu dirección en esa red y podrá pedirte firmas.',

@@ -20,7 +20,7 @@ export const accounts: Record<keyof typeof english, string> = {
     'Chaque portefeuille a ses propres cryptos et ses propres adresses. Ce que vous voyez et envoyez appartient toujours à celui dont le nom figure en haut.',
   walletManagement_title_editWalletLabel: 'Renommer ce portefeuille',
   walletManagement_dialog_msg_deleteWallet:
-    'Retirer de ce téléphone le portefeuille de cette carte ? La carte garde vos cryptos, et vous pourrez l’ajouter à nouveau.',
+    'Retirer de ce téléphone le portefeuille de cette carte ? Vos cryptos restent à l’abri sur la carte, et vous pourrez ajouter le portefeuille à nouveau. Si vous changez de téléphone, ajoutez-le d’abord sur le nouveau.',
   walletManagement_dialog_msg_deleteLostWallet:
     'Retirer de ce téléphone le portefeuille de cette carte ? La carte ne l’a peut-être plus. Dans ce cas, seule la phrase de récupération permet de retrouver vos cryptos.',
   cmm_cardId: 'Numéro de carte',
@@ -57,13 +57,13 @@ export const accounts: Record<keyof typeof english, string> = {
 
   pls_recovery_wallet_alert_title: 'Restaurez votre portefeuille',
   restoreHotWallet_des:
-    'Les clés de ce portefeuille ne sont pas sur ce téléphone. La phrase de récupération permet de les retrouver.',
+    'Les clés de ce portefeuille ne sont pas sur ce téléphone. Sa phrase de récupération permet de les retrouver. Si vous avez changé de téléphone, gardez l’ancien : il peut encore envoyer vos cryptos.',
   btn_maybeLater: 'Plus tard',
   restoreHotWallet_btn_restore: 'Restaurer',
   restoreHotWallet_toast_restored: 'Portefeuille restauré',
   repairCard_title: 'Associez à nouveau votre carte',
   repairCard_des:
-    'Votre carte ne reconnaît peut-être pas ce téléphone, par exemple si vous en avez changé. Préparez-la pour l’associer à nouveau.',
+    'Votre carte ne reconnaît peut-être pas ce téléphone. Préparez-la pour l’associer à nouveau. Si vous avez changé de téléphone, gardez l’ancien jusqu’à ce que tous vos portefeuilles fonctionnent ici.',
   repairCard_btn: 'Associer',
   repairCard_toast_paired: 'Carte associée',
   repairCard_noWallet_title: 'Cette carte est vide',

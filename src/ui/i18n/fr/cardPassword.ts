@@ -10,7 +10,7 @@ export const cardPassword: Record<keyof typeof english, string> = {
   changeRoPwd_step_3: 'Approchez encore une fois chaque carte du téléphone. Elle a alors le nouveau code.',
   changeRoPwd_title_checkCards: 'Vérifiez vos cartes',
   changeRoPwd_des_checkCards:
-    'Ajoutez toutes les cartes de ce portefeuille. Une carte oubliée garde l’ancien code.',
+    'Ajoutez toutes les cartes de ce portefeuille. Une carte oubliée garde l’ancien code : conservez-le aussi.',
   changeRoPwd_row_check: 'Touchez d’abord ici',
   changeRoPwd_title_reset: 'Donnez-leur le nouveau code',
   changeRoPwd_des_reset:

@@ -41,7 +41,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
   tv_input_password_label: 'Code d’association',
   tv_input_password_confirm: 'Associer',
   tv_input_password_remainingTime: 'Code incorrect. Essais restants : %{remainingTime}.',
-  tv_input_password_lastTry: 'Il reste un essai. Ensuite, cette carte n’accepte plus de nouveau téléphone.',
+  tv_input_password_lastTry: 'Il reste un essai. En cas de nouvelle erreur, même le bon code sera refusé.',
   tv_input_password_unfit: 'La carte n’a pas accepté ce code. Il compte 6 à 8 chiffres.',
   tv_input_password_tutorial_video: 'Voir comment faire',
   tv_input_password_tutorial_video_url: 'https://quendalion.example/help/pairing-video',
@@ -53,7 +53,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
   tv_lock_qd_message1_str: 'Cette carte n’accepte pas de nouveau téléphone',
   tv_lock_qd_message4_str: 'Son propriétaire l’a verrouillée, ou un code incorrect a été saisi trop souvent.',
   tv_lock_qd_message2_str:
-    'Déverrouillez-la dans les réglages de la carte, sur un téléphone qui lui est associé.',
+    'Sur un téléphone qui lui est associé, ouvrez « Réglages de la carte », puis « Nouveaux téléphones », et activez l’option.',
   tv_lock_qd_message3_str:
     'Vous n’avez plus aucun de ces téléphones ? Réinitialisez la carte, et restaurez son portefeuille à partir de la phrase de récupération.',
 

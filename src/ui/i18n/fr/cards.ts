@@ -4,7 +4,7 @@ export const cards: Record<keyof typeof english, string> = {
   cmm_connectCardRequest: 'Allumez votre carte',
   cmm_connectCard_inUse: 'Si la carte affiche autre chose, un autre téléphone l’utilise.',
   cmm_connectCard_copy:
-    'Pour payer plutôt avec la carte %{cardId}, annulez, puis choisissez-la dans la liste de vos portefeuilles.',
+    'Pour utiliser plutôt la carte %{cardId}, annulez, puis choisissez-la dans la liste de vos portefeuilles.',
   cmm_cardSerial: 'Numéro de carte',
   cmm_connectRequest: 'Gardez-la près de ce téléphone jusqu’à ce que la connexion soit établie.',
   hintPressingCard_pleasePressText: 'Appuyez sur le bouton de votre carte',
@@ -87,13 +87,14 @@ export const cards: Record<keyof typeof english, string> = {
   cardErrorCreateWallet_des_copy:
     'Elle contient une copie du portefeuille de la carte %{cardId}, qui est sur ce téléphone.',
   cardErrorCreateWallet_con_desc_resetCard:
-    'Son portefeuille et la liste des téléphones associés sont effacés. Seule la phrase de récupération, ou une autre carte avec le même portefeuille, permet de retrouver ce portefeuille.',
+    'Son portefeuille et la liste des téléphones associés sont effacés. Si aucune autre carte ne contient encore ce portefeuille, seule sa phrase de récupération permet de le retrouver.',
   cardErrorCreateWallet_con_title_resetCard: 'Réinitialiser cette carte ?',
   enableCard_error_cardIdWrong: 'C’est une autre carte. Approchez la carte %{cardId} du téléphone.',
   enableCard_error_empty: 'Cette carte ne contient pas encore de portefeuille.',
   enableCard_error_unknown: 'Ce n’est pas une carte Quendalion Ro, ou elle est trop ancienne pour cette app.',
   enableCard_error_duplicate: 'Vous venez d’ajouter cette carte. Prenez la suivante.',
-  enterSeed_error_invalid: 'Code de la carte incorrect. Essais utilisés : %{amount} sur 5.',
+  enterSeed_error_invalid:
+    'Code de la carte incorrect. Essais utilisés : %{amount} sur 5. Code oublié ? Vous pouvez le changer sur un téléphone qui a ce portefeuille.',
   change_card_failed_freeze:
     'Cette carte n’accepte plus de nouveau téléphone : elle a reçu cinq codes incorrects. Donnez-lui un nouveau code sur un téléphone qu’elle connaît, ou ouvrez votre portefeuille avec une autre carte qui le contient, ou avec la phrase de récupération.',
   changeCard_error_cardIsUnsuitable:

@@ -4,13 +4,13 @@ export const nft: Record<keyof typeof english, string> = {
   nftManage_title: 'NFT',
   aboutNft_title: 'À propos des NFT',
   aboutNft_des:
-    'Un NFT est un objet que quelqu’un possède sur une blockchain : une image, un billet, un nom. L’app affiche ceux d’Ethereum.',
+    'Un NFT est un objet que quelqu’un possède sur une blockchain : une image, un billet, un nom. L’app n’affiche que ceux d’Ethereum. Les vôtres sur Polygon, Base ou Solana sont à l’abri.',
   nft_empty_title: 'Pas encore de NFT',
-  nft_empty_des: 'Les NFT envoyés à votre adresse Ethereum s’affichent ici.',
+  nft_empty_des: 'Seuls les NFT d’Ethereum s’affichent. Ceux de Polygon, Base ou Solana sont à l’abri.',
   nft_hidden_title: 'Tous vos NFT sont masqués',
   nft_hidden_des: '« %{manage} » les affiche de nouveau.',
   nft_empty_desAddress:
-    'Les NFT de %{address} apparaissent ici. « %{manage} » permet de choisir une autre de vos adresses.',
+    'Seuls les NFT d’Ethereum s’affichent, ici à l’adresse %{address}. « %{manage} » permet d’en choisir une autre.',
   nft_gone_title: 'Ce NFT n’est plus ici',
   nft_gone_des: 'Il a été envoyé, ou il appartient à une autre de vos adresses.',
   nft_des_floorPrice: 'Dès %{price} ETH',

@@ -48,7 +48,7 @@ export const notices: Record<keyof typeof english, string> = {
   releaseNote_des_phrase:
     'Si vous avez une phrase de récupération, gardez-la sur papier : c’est le moyen de retrouver vos cryptos.',
   releaseNote_des_cards:
-    'Sans phrase, un portefeuille ne peut être retrouvé qu’avec ses cartes. Gardez-les dans des lieux différents.',
+    'Si vos cartes ont été configurées sans phrase, il faut une carte et le code de la carte pour retrouver vos cryptos. Code oublié ? Changez-le dans « Réglages de la carte ».',
   releaseNote_des_lock: 'Pour verrouiller l’app : Réglages, puis Sécurité.',
   wallet_con_title_latestVersion: 'La version %{version} est là',
   wallet_con_des_latestVersion: 'La télécharger maintenant ? Vos portefeuilles restent tels quels.',
@@ -71,4 +71,6 @@ export const notices: Record<keyof typeof english, string> = {
   notice: 'Encore une étape',
   addNetworkNotice_coinNeedAdd:
     'Ajoutez la crypto du réseau %{networkName} à votre liste pour la voir et l’utiliser.',
+  storage_full:
+    'La mémoire de ce téléphone est pleine. Tant que vous ne libérez pas d’espace, les soldes et l’historique peuvent ne pas être à jour, même après un paiement.',
 };

@@ -16,6 +16,8 @@ export const receive: Record<keyof typeof english, string> = {
   receive_btn_restoreAddresses: 'Les récupérer',
   receive_des_onlyThisNetwork:
     'N’envoyez à cette adresse que par le réseau %{network}. Tout autre envoi peut être perdu.',
+  receive_des_onlyThisCoin:
+    'N’envoyez à cette adresse que des %{symbol}, par le réseau %{network}. Tout autre envoi peut être perdu.',
 
   fe_2_title_addresslist: 'Adresses',
   receive_des_hiddenAddresses:

@@ -46,7 +46,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   setSeed_con_des_createPasswordHint:
     'Il permet à ~~un autre téléphone~~ d’utiliser vos cartes. Évitez les dates et les suites de chiffres : après cinq essais incorrects, une carte n’accepte plus de nouveau téléphone.',
   setSeed_con_des_backupCardHint:
-    'Notez-le, et gardez-le à l’écart des cartes. Personne ne peut le retrouver pour vous.',
+    'Notez-le, et gardez-le à l’écart des cartes. Sans ce code, un nouveau téléphone ne peut pas les utiliser.',
   confirmSeed_title: 'Saisissez-le encore une fois',
   confirmSeed_des: 'Si possible, en le lisant sur votre note : vous saurez ainsi qu’elle est juste.',
   confirmSeed_checkbox_writtenDown: 'J’ai noté le code de la carte.',
@@ -59,9 +59,9 @@ export const roSetup: Record<keyof typeof english, string> = {
   produceSeed_des_ro: 'Elles seules permettent de déplacer vos cryptos.',
   produceSeed_con_title_1_cardProduce_ro: 'La carte',
   produceSeed_con_des_1_noPhrase: 'Sans phrase',
-  produceSeed_con_des_1: 'Elles ne quittent jamais vos cartes. Il n’y a rien à noter.',
+  produceSeed_con_des_1: 'Vos clés restent sur vos cartes.',
   produceSeed_con_keep_1:
-    'Vos cartes sont le seul moyen de retrouver vos cryptos. Gardez-en une dans un autre lieu.',
+    'Pour retrouver vos cryptos, il faut une carte et le code de la carte. Gardez une carte ailleurs.',
   produceSeed_con_title_2_appProduce_ro: 'Ce téléphone',
   produceSeed_con_des_2_writePhrase: 'Avec une phrase',
   produceSeed_con_des_2: 'Il affiche douze mots à noter, et les transmet aux cartes.',

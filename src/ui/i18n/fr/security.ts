@@ -81,7 +81,8 @@ export const security: Record<keyof typeof english, string> = {
   resetAccountAlert_des_failed: 'Quelque chose sur ce téléphone n’a pas pu être effacé. Réessayez.',
 
   deleteWallet_title: 'Supprimer le portefeuille sur ce téléphone ?',
-  deleteWallet_check_phrase: 'J’ai ma phrase de récupération. Sans elle, mes cryptos sont perdues.',
+  deleteWallet_check_phrase:
+    'J’ai la phrase de récupération de ce portefeuille. Sans elle, mes cryptos sont perdues.',
   deleteWallet_check_history: 'Ce portefeuille et son historique disparaissent de ce téléphone.',
   deleteWallet_btn: 'Supprimer le portefeuille',
   deleteWallet_row: 'Supprimer le portefeuille sur ce téléphone',

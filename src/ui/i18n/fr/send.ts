@@ -179,4 +179,6 @@ export const send: Record<keyof typeof english, string> = {
   addressBook_evm_title: 'Qu’est-ce que l’EVM ?',
   addressBook_evm_des:
     'Ethereum et les réseaux construits comme lui partagent leurs adresses. Vous pouvez payer une personne sur n’importe lequel d’entre eux. Une plateforme d’échange n’accepte que les réseaux qu’elle indique : tout envoi par un autre réseau peut être perdu.',
+  send_des_otherNetwork:
+    'Ce contact est enregistré pour %{saved}. Sur %{network}, il peut avoir une autre adresse. Demandez-lui d’abord.',
 };

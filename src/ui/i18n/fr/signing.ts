@@ -154,4 +154,6 @@ export const signing: Record<keyof typeof english, string> = {
     'Ceci est illisible, et pourrait donner l’ordre d’envoyer ailleurs tout ce que contrôle cette adresse. Ne confirmez que si vous savez exactement à quoi cela sert.',
   tx_des_notFound:
     'Le réseau n’a aucune trace de ce paiement. S’il aboutit malgré tout, vous le verrez dans votre historique.',
+  tx_des_sentAgain:
+    'Vous venez d’envoyer exactement la même chose. Ne confirmez que si vous voulez l’envoyer deux fois.',
 };

@@ -22,7 +22,7 @@ export const walletConnect: Record<keyof typeof english, string> = {
   WC2_0_des_request: 'Ce site veut se connecter à votre portefeuille.',
   WC2_0_label_selectBlockchain: 'Réseaux',
   WC2_0_error_sorryQuendalionNotSupport:
-    'WalletConnect ne fonctionne pas ici avec les réseaux de ce site. Si le site utilise Solana, ouvrez-le plutôt dans « Explorer ».',
+    'WalletConnect ne fonctionne pas ici avec les réseaux de ce site. S’il est sur Solana, ouvrez-le dans « Explorer », et choisissez Solana en bas à droite.',
   WC2_0_label_addresses: 'Ce que le site voit',
   WC2_0_btn_editAddresses: 'Modifier',
   WC2_0_des_noAddress: '%{chainName} n’est pas dans votre portefeuille',
@@ -40,7 +40,8 @@ export const walletConnect: Record<keyof typeof english, string> = {
   disconnect_from_wallet_connect: 'Déconnecter',
   WC2_0_des_backToDapp: 'C’est fait. Retournez sur le site.',
   WC2_0_title_notSupport: 'Impossible ici',
-  WC2_0_error_chainOfRequest: 'Le site a demandé le réseau %{chainId}, que ce portefeuille ne connaît pas.',
+  WC2_0_error_chainOfRequest:
+    'Le site a demandé le réseau %{chainId}, qui n’est pas encore dans ce portefeuille. Ouvrez le site dans « Explorer » : il pourra vous proposer de l’ajouter.',
   WC2_0_error_noContracts: 'Le site veut créer un contrat. Votre portefeuille ne peut pas le faire.',
   WC2_0_title_switch: 'Utiliser aussi %{chainName} ?',
   WC2_0_des_switch: 'Le site verra votre adresse sur ce réseau, et pourra vous demander de signer.',

@@ -20,7 +20,7 @@ export const accounts: Record<keyof typeof english, string> = {
     'コインとアドレスは、ウォレットごとに分かれています。表示と送金の対象は、いつも一番上に名前が出ているウォレットです。',
   walletManagement_title_editWalletLabel: 'ウォレットの名前を変更',
   walletManagement_dialog_msg_deleteWallet:
-    'このカードのウォレットを、このスマホから削除しますか？コインはカードに残り、いつでも追加し直せます。',
+    'このカードのウォレットを、このスマホから削除しますか？コインはカードに残り、ウォレットはいつでも追加し直せます。機種変更の場合は、先に新しいスマホに追加してください。',
   walletManagement_dialog_msg_deleteLostWallet:
     'このカードのウォレットを、このスマホから削除しますか？カードにはもうウォレットがない可能性があります。その場合、コインを取り戻せるのはリカバリーフレーズだけです。',
   cmm_cardId: 'カード番号',
@@ -56,13 +56,14 @@ export const accounts: Record<keyof typeof english, string> = {
     '%{phone}を削除しますか？このカードをまた使うには、ペアリングパスワードが必要になります。',
 
   pls_recovery_wallet_alert_title: 'ウォレットを復元',
-  restoreHotWallet_des: 'このウォレットの秘密鍵がこのスマホにありません。リカバリーフレーズで元に戻せます。',
+  restoreHotWallet_des:
+    'このウォレットの秘密鍵がこのスマホにありません。このウォレットのリカバリーフレーズで元に戻せます。機種変更した場合、前のスマホではまだコインを送金できるので、手放さないでください。',
   btn_maybeLater: 'あとで',
   restoreHotWallet_btn_restore: '復元',
   restoreHotWallet_toast_restored: 'ウォレットを復元しました',
   repairCard_title: 'カードをもう一度ペアリング',
   repairCard_des:
-    '機種変更などのために、カードがこのスマホを認識しない場合があります。カードを手元に用意して、もう一度ペアリングしてください。',
+    'カードがこのスマホを認識しない場合があります。カードを用意して、もう一度ペアリングしてください。機種変更した場合は、すべてのウォレットがここで使えるようになるまで、前のスマホを手放さないでください。',
   repairCard_btn: 'ペアリング',
   repairCard_toast_paired: 'カードをペアリングしました',
   repairCard_noWallet_title: 'このカードは空です',

@@ -33,7 +33,9 @@ export const cardBackups: Record<keyof typeof english, string> = {
   btn_check: '開始',
   resetCard_title_checkList: '%{cardId}をリセットする前に',
   resetCard_con_des_makeSureHaveBackup:
-    'リカバリーフレーズか、このウォレットが入った別のカードがあることを確かめてください。ほかに元に戻す方法はありません。',
+    'このウォレットのリカバリーフレーズか、このウォレットが入った別のカードがあることを確かめてください。ほかに元に戻す方法はありません。はっきりしない場合は、先に中身をすべて別のウォレットに移してください。',
+  resetCard_con_des_bankAccount:
+    'このウォレットを復元しない場合は、銀行からの次の入金までに、届け先を変更してください。',
   resetCard_con_des_seedWillClear: 'カードから、ウォレットとすべてのペアリングが消えます。',
   resetCard_con_des_appWillClear: 'このスマホからも、ウォレットが履歴や名前とともに消えます。',
   resetCardAlert_des_resetCardDes: 'カードの内容は完全に消去され、元に戻せません。',

@@ -10,7 +10,7 @@ export const cardPassword: Record<keyof typeof english, string> = {
     'もう一度、すべてのカードを1枚ずつスマホにかざします。これで新しいパスワードになります。',
   changeRoPwd_title_checkCards: 'カードを確認',
   changeRoPwd_des_checkCards:
-    'セットのカードをすべて追加してください。追加しなかったカードは、古いパスワードのままです。',
+    'セットのカードをすべて追加してください。追加しなかったカードは古いパスワードのままなので、古いパスワードも保管しておいてください。',
   changeRoPwd_row_check: 'まずここをタップ',
   changeRoPwd_title_reset: '新しいパスワードを設定',
   changeRoPwd_des_reset:

@@ -41,7 +41,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
   tv_input_password_label: 'ペアリングパスワード',
   tv_input_password_confirm: 'ペアリング',
   tv_input_password_remainingTime: 'パスワードが違います。残り%{remainingTime}回です。',
-  tv_input_password_lastTry: '残り1回です。間違えると、このカードは新しいスマホを受け付けなくなります。',
+  tv_input_password_lastTry: '残り1回です。また間違えると、正しいパスワードも使えなくなります。',
   tv_input_password_unfit: 'カードがこのパスワードを受け付けませんでした。6〜8桁の数字です。',
   tv_input_password_tutorial_video: '手順を動画で見る',
   tv_input_password_tutorial_video_url: 'https://quendalion.example/help/pairing-video',
@@ -52,7 +52,8 @@ export const cardSetup: Record<keyof typeof english, string> = {
   dialog_btn_ok: 'OK',
   tv_lock_qd_message1_str: 'このカードは新しいスマホを受け付けません',
   tv_lock_qd_message4_str: '持ち主がロックしたか、パスワードを間違えた回数が上限に達しました。',
-  tv_lock_qd_message2_str: 'ペアリング済みのスマホで、カードの設定からロックを解除してください。',
+  tv_lock_qd_message2_str:
+    'ペアリング済みのスマホで「カードの設定」を開き、「新しいスマホ」で許可してください。',
   tv_lock_qd_message3_str:
     'ペアリング済みのスマホが手元にない場合は、カードをリセットし、リカバリーフレーズからウォレットを復元してください。',
 

@@ -4,7 +4,7 @@ export const cards: Record<keyof typeof english, string> = {
   cmm_connectCardRequest: 'カードの電源を入れる',
   cmm_connectCard_inUse: 'カードにほかの内容が表示されている場合は、別のスマホで使用中です。',
   cmm_connectCard_copy:
-    '代わりにカード%{cardId}で支払うには、キャンセルして、ウォレット一覧からそのカードを選んでください。',
+    '代わりにカード%{cardId}を使うには、キャンセルして、ウォレット一覧からそのカードを選んでください。',
   cmm_cardSerial: 'カード番号',
   cmm_connectRequest: 'つながるまで、スマホの近くに置いてください。',
   hintPressingCard_pleasePressText: 'カードのボタンを押してください',
@@ -86,13 +86,14 @@ export const cards: Record<keyof typeof english, string> = {
   cardErrorCreateWallet_des_reset: '空のカードを使うか、このカードをリセットしてください。',
   cardErrorCreateWallet_des_copy: 'このスマホにあるカード%{cardId}のウォレットのコピーが入っています。',
   cardErrorCreateWallet_con_desc_resetCard:
-    'カードのウォレットとペアリングが消去されます。ウォレットを元に戻せるのは、リカバリーフレーズか、同じセットの別のカードだけです。',
+    'カードのウォレットとペアリングが消去されます。このウォレットが入ったカードがほかになければ、元に戻せるのは、このウォレットのリカバリーフレーズだけです。',
   cardErrorCreateWallet_con_title_resetCard: 'このカードをリセットしますか？',
   enableCard_error_cardIdWrong: '別のカードです。カード%{cardId}をスマホにかざしてください。',
   enableCard_error_empty: 'このカードには、まだウォレットがありません。',
   enableCard_error_unknown: 'Quendalion Roカードではないか、古いためこのアプリで使えないカードです。',
   enableCard_error_duplicate: '追加済みのカードです。次のカードを使ってください。',
-  enterSeed_error_invalid: 'カードパスワードが違います。5回中%{amount}回間違えました。',
+  enterSeed_error_invalid:
+    'カードパスワードが違います。5回中%{amount}回間違えました。忘れた場合は、このウォレットが使えるスマホで変更できます。',
   change_card_failed_freeze:
     'パスワードを5回間違えたため、このカードは新しいスマホを受け付けません。ペアリング済みのスマホで新しいパスワードを設定するか、同じセットの別のカードかリカバリーフレーズでウォレットを開いてください。',
   changeCard_error_cardIsUnsuitable:

@@ -45,7 +45,7 @@ export const notices: Record<keyof typeof english, string> = {
   releaseNote_des_phrase:
     'リカバリーフレーズがある場合は、紙で保管してください。コインを取り戻す手段になります。',
   releaseNote_des_cards:
-    'フレーズのないカードのセットでは、コインを取り戻す手段はカードだけです。別々の場所に保管してください。',
+    'フレーズなしで設定したカードでは、カードとカードパスワードがそろわないと、コインを取り戻せません。パスワードを忘れた場合は、「カードの設定」で変更してください。',
   releaseNote_des_lock: 'アプリのロックは、「設定」の「セキュリティ」にあります。',
   wallet_con_title_latestVersion: 'バージョン%{version}が出ました',
   wallet_con_des_latestVersion: '今すぐダウンロードしますか？ウォレットはそのまま残ります。',
@@ -67,4 +67,6 @@ export const notices: Record<keyof typeof english, string> = {
   cmm_add_success: '追加しました',
   notice: 'あと1つ手順があります',
   addNetworkNotice_coinNeedAdd: '%{networkName}のコインをリストに追加すると、表示して使えます。',
+  storage_full:
+    'スマホの空き容量がありません。容量を空けるまで、送金のあとも残高と履歴が古いまま表示されることがあります。',
 };

@@ -44,7 +44,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   setSeed_con_des_createPasswordHint:
     '~~別のスマホ~~でカードを使うときに必要です。日付や連番は避けてください。5回間違えると、カードは新しいスマホを受け付けなくなります。',
   setSeed_con_des_backupCardHint:
-    '書き留めて、カードとは別に保管してください。忘れると、誰にも復元できません。',
+    '書き留めて、カードとは別に保管してください。パスワードがないと、新しいスマホでカードを使えません。',
   confirmSeed_title: 'もう一度入力',
   confirmSeed_des: 'できれば書き留めたものを見ながら入力してください。正しく書けたか確かめられます。',
   confirmSeed_checkbox_writtenDown: 'カードパスワードを書き留めました。',
@@ -57,8 +57,9 @@ export const roSetup: Record<keyof typeof english, string> = {
   produceSeed_des_ro: 'コインを動かせる唯一の鍵です。',
   produceSeed_con_title_1_cardProduce_ro: 'カード',
   produceSeed_con_des_1_noPhrase: 'フレーズなし',
-  produceSeed_con_des_1: '秘密鍵はカードの外に出ません。書き留めるものもありません。',
-  produceSeed_con_keep_1: 'コインを取り戻す手段はカードだけです。1枚は別の場所に保管してください。',
+  produceSeed_con_des_1: '秘密鍵はカードの外に出ません。',
+  produceSeed_con_keep_1:
+    'カードとカードパスワードがそろわないと、コインを取り戻せません。カードの1枚は別の場所に保管してください。',
   produceSeed_con_title_2_appProduce_ro: 'このスマホ',
   produceSeed_con_des_2_writePhrase: 'フレーズあり',
   produceSeed_con_des_2: '12個の単語を表示し、カードに渡します。単語は書き留めてください。',

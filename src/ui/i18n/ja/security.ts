@@ -78,7 +78,8 @@ export const security: Record<keyof typeof english, string> = {
   resetAccountAlert_des_failed: 'このスマホに、消去できなかったものがあります。もう一度お試しください。',
 
   deleteWallet_title: 'このスマホのウォレットを削除しますか？',
-  deleteWallet_check_phrase: 'リカバリーフレーズを持っています。なければ、コインは失われます。',
+  deleteWallet_check_phrase:
+    'このウォレットのリカバリーフレーズを持っています。これがないと、コインは失われます。',
   deleteWallet_check_history: 'このウォレットと履歴が、スマホから消えます。',
   deleteWallet_btn: 'ウォレットを削除',
   deleteWallet_row: 'このスマホのウォレットを削除',

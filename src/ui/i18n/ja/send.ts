@@ -176,4 +176,6 @@ export const send: Record<keyof typeof english, string> = {
   addressBook_evm_title: 'EVMとは',
   addressBook_evm_des:
     'Ethereumと、同じ仕組みのネットワークでは、アドレスが共通です。相手が個人なら、そのうちのどのネットワークでも送金できます。取引所は、指定のネットワークしか受け付けません。それ以外で送ると、失われることがあります。',
+  send_des_otherNetwork:
+    '%{saved}用の連絡先です。%{network}ではアドレスが違うことがあります。先に相手に確認してください。',
 };

@@ -149,4 +149,5 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_opaqueMessage:
     '内容を読み取れません。このアドレスで動かせる資産をすべて送金する指示である可能性があります。何のための署名か、はっきり分かる場合だけ確定してください。',
   tx_des_notFound: 'この取引は、ネットワーク上に見つかりません。後から届いた場合は、履歴に表示されます。',
+  tx_des_sentAgain: 'まったく同じ取引を送信したばかりです。もう一度送る場合だけ、確定してください。',
 };

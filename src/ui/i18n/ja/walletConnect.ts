@@ -20,7 +20,7 @@ export const walletConnect: Record<keyof typeof english, string> = {
   WC2_0_des_request: 'このサイトが、ウォレットへの接続を求めています。',
   WC2_0_label_selectBlockchain: 'ネットワーク',
   WC2_0_error_sorryQuendalionNotSupport:
-    'このサイトのネットワークは、ここではWalletConnectで使えません。Solanaのサイトは、「見つける」から開いてください。',
+    'このサイトのネットワークは、ここではWalletConnectで使えません。Solanaのサイトなら、「見つける」から開き、右下でSolanaを選んでください。',
   WC2_0_label_addresses: 'サイトに見えるもの',
   WC2_0_btn_editAddresses: '編集',
   WC2_0_des_noAddress: '%{chainName}はウォレットにありません',
@@ -38,7 +38,7 @@ export const walletConnect: Record<keyof typeof english, string> = {
   WC2_0_des_backToDapp: '完了しました。サイトに戻ってください。',
   WC2_0_title_notSupport: 'ここではできません',
   WC2_0_error_chainOfRequest:
-    'サイトが求めているネットワーク%{chainId}に、このウォレットは対応していません。',
+    'サイトが求めているネットワーク%{chainId}は、まだこのウォレットにありません。「見つける」からサイトを開くと、サイトから追加を提案されることがあります。',
   WC2_0_error_noContracts: 'サイトがコントラクトを作成しようとしています。このウォレットでは作成できません。',
   WC2_0_title_switch: '%{chainName}も使いますか？',
   WC2_0_des_switch: 'サイトは、そのネットワークのアドレスを見たり、署名を依頼したりできるようになります。',

@@ -20,7 +20,7 @@ export const accounts: Record<keyof typeof english, string> = {
     '지갑마다 코인과 주소가 따로 있어요. 화면에 보이는 코인과 보내는 코인은 언제나 맨 위에 이름이 표시된 지갑의 것이에요.',
   walletManagement_title_editWalletLabel: '지갑 이름 변경',
   walletManagement_dialog_msg_deleteWallet:
-    '이 카드의 지갑을 이 휴대폰에서 제거할까요? 코인은 카드가 계속 보관하고, 지갑은 다시 추가할 수 있어요.',
+    '이 카드의 지갑을 이 휴대폰에서 제거할까요? 코인은 카드에 안전하게 남고, 지갑은 다시 추가할 수 있어요. 휴대폰을 바꾸는 중이라면 새 휴대폰에 먼저 추가하세요.',
   walletManagement_dialog_msg_deleteLostWallet:
     '이 카드의 지갑을 이 휴대폰에서 제거할까요? 카드에 지갑이 더 이상 없을 수 있어요. 그런 경우 복구 문구로만 코인을 되찾을 수 있어요.',
   cmm_cardId: '카드 번호',
@@ -55,13 +55,14 @@ export const accounts: Record<keyof typeof english, string> = {
     '%{phone} 기기를 제거할까요? 제거한 기기에서 이 카드를 다시 쓰려면 페어링 비밀번호가 필요해요.',
 
   pls_recovery_wallet_alert_title: '지갑을 복구하세요',
-  restoreHotWallet_des: '이 지갑의 키가 이 휴대폰에 없어요. 복구 문구를 입력하면 키를 되찾을 수 있어요.',
+  restoreHotWallet_des:
+    '이 지갑의 키가 이 휴대폰에 없어요. 이 지갑의 복구 문구로 되찾을 수 있어요. 휴대폰을 바꿨다면 이전 휴대폰을 버리지 마세요. 거기서는 아직 코인을 보낼 수 있어요.',
   btn_maybeLater: '나중에',
   restoreHotWallet_btn_restore: '복구',
   restoreHotWallet_toast_restored: '지갑을 복구했어요',
   repairCard_title: '카드를 다시 페어링하세요',
   repairCard_des:
-    '휴대폰을 바꾼 경우처럼, 카드가 이 휴대폰을 알아보지 못할 수 있어요. 카드를 준비하고 다시 페어링하세요.',
+    '카드가 이 휴대폰을 알아보지 못할 수 있어요. 카드를 준비하고 다시 페어링하세요. 휴대폰을 바꿨다면, 모든 지갑을 여기서 쓸 수 있을 때까지 이전 휴대폰을 버리지 마세요.',
   repairCard_btn: '다시 페어링',
   repairCard_toast_paired: '카드를 페어링했어요',
   repairCard_noWallet_title: '빈 카드예요',

@@ -8,7 +8,7 @@ export const cardPassword: Record<keyof typeof english, string> = {
   changeRoPwd_step_3: '카드를 한 장씩 휴대폰에 한 번 더 대세요. 그러면 새 비밀번호가 적용돼요.',
   changeRoPwd_title_checkCards: '카드 확인',
   changeRoPwd_des_checkCards:
-    '세트의 카드를 빠짐없이 추가하세요. 빠뜨린 카드에는 이전 비밀번호가 그대로 남아요.',
+    '세트의 카드를 빠짐없이 추가하세요. 빠뜨린 카드에는 이전 비밀번호가 그대로 남으니, 이전 비밀번호도 보관하세요.',
   changeRoPwd_row_check: '먼저 여기를 누르세요',
   changeRoPwd_title_reset: '새 비밀번호 적용',
   changeRoPwd_des_reset:

@@ -40,7 +40,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
   tv_input_password_label: '페어링 비밀번호',
   tv_input_password_confirm: '페어링',
   tv_input_password_remainingTime: '비밀번호가 틀렸어요. 남은 횟수: %{remainingTime}번',
-  tv_input_password_lastTry: '한 번 남았어요. 또 틀리면 이 카드에 새 휴대폰을 페어링할 수 없어요.',
+  tv_input_password_lastTry: '한 번 남았어요. 또 틀리면 올바른 비밀번호도 더는 쓸 수 없어요.',
   tv_input_password_unfit: '카드가 이 비밀번호를 받지 않았어요. 비밀번호는 숫자 6~8자리예요.',
   tv_input_password_tutorial_video: '사용 방법 영상 보기',
   tv_input_password_tutorial_video_url: 'https://quendalion.example/help/pairing-video',
@@ -51,7 +51,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
   dialog_btn_ok: '확인',
   tv_lock_qd_message1_str: '이 카드에 새 휴대폰을 페어링할 수 없어요',
   tv_lock_qd_message4_str: '카드 주인이 잠갔거나, 틀린 비밀번호가 너무 많이 입력됐어요.',
-  tv_lock_qd_message2_str: '이 카드와 페어링된 휴대폰의 카드 설정에서 잠금을 푸세요.',
+  tv_lock_qd_message2_str: '이 카드와 페어링된 휴대폰에서 “카드 설정”을 열고 “새 휴대폰”에서 허용하세요.',
   tv_lock_qd_message3_str: '그런 휴대폰이 더 이상 없나요? 카드를 초기화하고 복구 문구로 지갑을 복구하세요.',
 
   activateSoftwareWallet_btn_createWallet: '새 지갑 만들기',

@@ -80,13 +80,14 @@ export const cards: Record<keyof typeof english, string> = {
   cardErrorCreateWallet_des_reset: '빈 카드를 준비하거나 이 카드를 초기화하세요.',
   cardErrorCreateWallet_des_copy: '이 휴대폰에 있는 %{cardId} 카드 지갑의 사본이 들어 있어요.',
   cardErrorCreateWallet_con_desc_resetCard:
-    '카드의 지갑과 페어링이 지워져요. 지갑은 복구 문구나 같은 세트의 다른 카드로만 되찾을 수 있어요.',
+    '카드의 지갑과 페어링이 지워져요. 이 지갑이 담긴 다른 카드가 없다면, 이 지갑의 복구 문구로만 되찾을 수 있어요.',
   cardErrorCreateWallet_con_title_resetCard: '이 카드를 초기화할까요?',
   enableCard_error_cardIdWrong: '다른 카드예요. %{cardId} 카드를 휴대폰에 대세요.',
   enableCard_error_empty: '아직 지갑이 없는 카드예요.',
   enableCard_error_unknown: 'Quendalion Ro 카드가 아니거나, 이 앱에서 쓰기에는 너무 오래된 카드예요.',
   enableCard_error_duplicate: '방금 추가한 카드예요. 다음 카드를 준비하세요.',
-  enterSeed_error_invalid: '카드 비밀번호가 틀렸어요. 5번 중 %{amount}번 시도했어요.',
+  enterSeed_error_invalid:
+    '카드 비밀번호가 틀렸어요. 5번 중 %{amount}번 시도했어요. 비밀번호를 잊었다면 이 지갑이 있는 휴대폰에서 바꿀 수 있어요.',
   change_card_failed_freeze:
     '비밀번호가 다섯 번 틀려 이 카드에 새 휴대폰을 페어링할 수 없어요. 이미 페어링된 휴대폰에서 비밀번호를 새로 정하거나, 같은 세트의 다른 카드 또는 복구 문구로 지갑을 여세요.',
   changeCard_error_cardIsUnsuitable:

@@ -4,12 +4,13 @@ export const nft: Record<keyof typeof english, string> = {
   nftManage_title: 'NFT',
   aboutNft_title: 'NFT 안내',
   aboutNft_des:
-    'NFT는 블록체인에서 누군가가 소유하는 그림, 티켓, 이름 같은 것이에요. 이 앱은 Ethereum의 NFT를 표시해요.',
+    'NFT는 블록체인에서 누군가가 소유하는 그림, 티켓, 이름 같은 것이에요. 이 앱은 Ethereum의 NFT만 표시해요. Polygon, Base, Solana에 있는 내 NFT는 안전해요.',
   nft_empty_title: '아직 NFT가 없어요',
-  nft_empty_des: '내 Ethereum 주소로 받은 NFT가 여기에 표시돼요.',
+  nft_empty_des: 'Ethereum의 NFT만 표시돼요. Polygon, Base, Solana의 NFT는 안전해요.',
   nft_hidden_title: 'NFT가 모두 숨겨져 있어요',
   nft_hidden_des: '“%{manage}”에서 다시 표시할 수 있어요.',
-  nft_empty_desAddress: '%{address}의 NFT가 여기에 표시돼요. “%{manage}”에서 다른 주소를 선택할 수 있어요.',
+  nft_empty_desAddress:
+    'Ethereum의 NFT만, 지금은 %{address}의 것만 표시돼요. “%{manage}”에서 주소를 바꿀 수 있어요.',
   nft_gone_title: '이 NFT는 더 이상 여기에 없어요',
   nft_gone_des: '이미 보냈거나, 내 다른 주소에 있어요.',
   nft_des_floorPrice: '최저 %{price} ETH',

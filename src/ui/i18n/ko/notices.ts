@@ -44,7 +44,7 @@ export const notices: Record<keyof typeof english, string> = {
   releaseNote_title: '알아 두세요',
   releaseNote_des_phrase: '복구 문구가 있다면 종이에 적어 보관하세요. 코인을 되찾는 방법이에요.',
   releaseNote_des_cards:
-    '복구 문구가 없는 카드 세트는 카드 말고는 되찾을 방법이 없어요. 카드를 서로 다른 곳에 보관하세요.',
+    '복구 문구 없이 카드를 설정했다면, 카드와 카드 비밀번호가 모두 있어야만 코인을 되찾을 수 있어요. 비밀번호를 잊었다면 “카드 설정”에서 바꾸세요.',
   releaseNote_des_lock: '앱 잠금: 설정에서 보안을 여세요.',
   wallet_con_title_latestVersion: '새 버전이 나왔어요: %{version}',
   wallet_con_des_latestVersion: '지금 다운로드할까요? 지갑은 그대로 유지돼요.',
@@ -65,4 +65,6 @@ export const notices: Record<keyof typeof english, string> = {
   cmm_add_success: '추가했어요',
   notice: '한 단계 더 남았어요',
   addNetworkNotice_coinNeedAdd: '%{networkName} 코인을 목록에 추가해야 보고 쓸 수 있어요.',
+  storage_full:
+    '휴대폰 저장 공간이 가득 찼어요. 공간을 비울 때까지는 송금한 뒤에도 잔액과 내역이 예전 상태로 보일 수 있어요.',
 };

@@ -40,7 +40,8 @@ export const roSetup: Record<keyof typeof english, string> = {
   setSeed_con_title_createPasswordHint: '어디에 쓰나요?',
   setSeed_con_des_createPasswordHint:
     '~~다른 휴대폰~~에서 내 카드를 쓸 때 필요해요. 날짜나 연속된 숫자는 피하세요. 다섯 번 틀리면 그 카드에는 새 휴대폰을 페어링할 수 없어요.',
-  setSeed_con_des_backupCardHint: '적어서 카드와 떨어진 곳에 보관하세요. 아무도 대신 찾아 줄 수 없어요.',
+  setSeed_con_des_backupCardHint:
+    '적어서 카드와 떨어진 곳에 보관하세요. 비밀번호가 없으면 새 휴대폰에서 카드를 쓸 수 없어요.',
   confirmSeed_title: '한 번 더 입력하세요',
   confirmSeed_des: '되도록 적어 둔 것을 보고 입력하세요. 그러면 맞게 적었는지 알 수 있어요.',
   confirmSeed_checkbox_writtenDown: '카드 비밀번호를 적어 두었습니다.',
@@ -53,8 +54,9 @@ export const roSetup: Record<keyof typeof english, string> = {
   produceSeed_des_ro: '코인을 옮길 수 있는 것은 키뿐이에요.',
   produceSeed_con_title_1_cardProduce_ro: '카드',
   produceSeed_con_des_1_noPhrase: '복구 문구 없음',
-  produceSeed_con_des_1: '키가 절대 카드를 벗어나지 않아요. 적어 둘 것이 없어요.',
-  produceSeed_con_keep_1: '코인을 되찾을 방법은 이 카드들뿐이에요. 한 장은 다른 곳에 보관하세요.',
+  produceSeed_con_des_1: '키는 절대 카드 밖으로 나가지 않아요.',
+  produceSeed_con_keep_1:
+    '카드와 카드 비밀번호가 모두 있어야만 코인을 되찾을 수 있어요. 카드 한 장은 다른 곳에 보관하세요.',
   produceSeed_con_title_2_appProduce_ro: '이 휴대폰',
   produceSeed_con_des_2_writePhrase: '복구 문구 있음',
   produceSeed_con_des_2: '적어 둘 단어 12개를 보여 주고 카드에 넘겨요.',

@@ -171,4 +171,6 @@ export const send: Record<keyof typeof english, string> = {
   addressBook_evm_title: 'EVM이란?',
   addressBook_evm_des:
     'Ethereum 계열 네트워크는 같은 주소를 써요. 개인에게는 그중 어느 네트워크로든 보낼 수 있어요. 거래소는 지정한 네트워크로만 받아요. 다른 네트워크로 보낸 것은 잃을 수 있어요.',
+  send_des_otherNetwork:
+    '%{saved}용으로 저장한 연락처예요. %{network}에서는 주소가 다를 수 있어요. 먼저 상대방에게 물어보세요.',
 };

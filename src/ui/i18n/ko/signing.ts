@@ -143,4 +143,5 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_opaqueMessage:
     '읽을 수 없는 내용이에요. 이 주소로 움직일 수 있는 자산을 모두 송금하라는 명령일 수 있어요. 무엇에 쓰는 서명인지 정확히 알 때만 승인하세요.',
   tx_des_notFound: '네트워크에 이 거래가 없어요. 나중에라도 처리되면 내역에 표시돼요.',
+  tx_des_sentAgain: '방금 똑같은 거래를 전송했어요. 한 번 더 전송하려는 경우에만 승인하세요.',
 };

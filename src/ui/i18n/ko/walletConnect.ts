@@ -20,7 +20,7 @@ export const walletConnect: Record<keyof typeof english, string> = {
   WC2_0_des_request: '이 사이트가 내 지갑에 연결하려고 해요.',
   WC2_0_label_selectBlockchain: '네트워크',
   WC2_0_error_sorryQuendalionNotSupport:
-    '여기서는 이 사이트의 네트워크에 WalletConnect를 쓸 수 없어요. Solana 사이트라면 “탐색”에서 여세요.',
+    '여기서는 이 사이트의 네트워크에 WalletConnect를 쓸 수 없어요. Solana 사이트라면 “탐색”에서 열고 오른쪽 아래에서 Solana를 선택하세요.',
   WC2_0_label_addresses: '사이트에 보이는 정보',
   WC2_0_btn_editAddresses: '수정',
   WC2_0_des_noAddress: '지갑에 %{chainName} 네트워크가 없어요',
@@ -36,7 +36,8 @@ export const walletConnect: Record<keyof typeof english, string> = {
   disconnect_from_wallet_connect: '연결 끊기',
   WC2_0_des_backToDapp: '완료했어요. 사이트로 돌아가세요.',
   WC2_0_title_notSupport: '여기서는 할 수 없어요',
-  WC2_0_error_chainOfRequest: '사이트가 요청한 네트워크(%{chainId})를 이 지갑이 지원하지 않아요.',
+  WC2_0_error_chainOfRequest:
+    '사이트가 요청한 네트워크(%{chainId})가 아직 이 지갑에 없어요. “탐색”에서 사이트를 열면 사이트가 추가를 제안할 수 있어요.',
   WC2_0_error_noContracts: '사이트에서 컨트랙트를 만들려고 해요. 이 지갑에서는 만들 수 없어요.',
   WC2_0_title_switch: '%{chainName} 네트워크도 쓸까요?',
   WC2_0_des_switch: '사이트가 그 네트워크의 내 주소를 보고 서명을 요청할 수 있게 돼요.',

@@ -9,7 +9,7 @@ export const cardPassword: Record<keyof typeof english, string> = {
   changeRoPwd_step_3: 'Ещё раз приложите каждую карту к телефону. После этого у неё новый пароль.',
   changeRoPwd_title_checkCards: 'Проверьте карты',
   changeRoPwd_des_checkCards:
-    'Добавьте все карты комплекта. На карте, которую вы пропустите, останется старый пароль.',
+    'Добавьте все карты комплекта. На карте, которую вы пропустите, останется старый пароль, поэтому сохраните и его.',
   changeRoPwd_row_check: 'Сначала нажмите здесь',
   changeRoPwd_title_reset: 'Задайте картам новый пароль',
   changeRoPwd_des_reset:

@@ -39,7 +39,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
   tv_input_password_label: 'Пароль привязки',
   tv_input_password_confirm: 'Привязать',
   tv_input_password_remainingTime: 'Неверный пароль. Осталось попыток: %{remainingTime}.',
-  tv_input_password_lastTry: 'Осталась одна попытка. После неё карта не примет новые телефоны.',
+  tv_input_password_lastTry: 'Последняя попытка. Если ошибётесь, не подойдёт даже верный пароль.',
   tv_input_password_unfit: 'Карта не приняла этот пароль. В нём от 6 до 8 цифр.',
   tv_input_password_tutorial_video: 'Посмотреть видео',
   tv_input_password_tutorial_video_url: 'https://quendalion.example/help/pairing-video',
@@ -50,7 +50,8 @@ export const cardSetup: Record<keyof typeof english, string> = {
   dialog_btn_ok: 'Понятно',
   tv_lock_qd_message1_str: 'Эта карта не принимает новые телефоны',
   tv_lock_qd_message4_str: 'Её заблокировал владелец, или неверный пароль ввели слишком много раз.',
-  tv_lock_qd_message2_str: 'Разблокируйте её в настройках карты на телефоне, который к ней привязан.',
+  tv_lock_qd_message2_str:
+    'На телефоне, который к ней привязан, откройте «Настройки карты» и разрешите это в разделе «Новые телефоны».',
   tv_lock_qd_message3_str:
     'Такого телефона больше нет? Сбросьте карту и восстановите её кошелёк по фразе восстановления.',
 

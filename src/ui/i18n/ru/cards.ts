@@ -3,8 +3,7 @@ import type { cards as english } from '../en/cards';
 export const cards: Record<keyof typeof english, string> = {
   cmm_connectCardRequest: 'Включите карту',
   cmm_connectCard_inUse: 'Если на экране карты что-то другое, она занята другим телефоном.',
-  cmm_connectCard_copy:
-    'Можно заплатить и картой %{cardId}: нажмите «Отмена» и выберите её в списке кошельков.',
+  cmm_connectCard_copy: 'Подойдёт и карта %{cardId}: нажмите «Отмена» и выберите её в списке кошельков.',
   cmm_cardSerial: 'Номер карты',
   cmm_connectRequest: 'Держите её рядом с телефоном, пока не появится связь.',
   hintPressingCard_pleasePressText: 'Нажмите кнопку на карте',
@@ -86,13 +85,14 @@ export const cards: Record<keyof typeof english, string> = {
   cardErrorCreateWallet_des_reset: 'Возьмите пустую карту или сбросьте эту.',
   cardErrorCreateWallet_des_copy: 'На ней копия кошелька карты %{cardId}, который есть на этом телефоне.',
   cardErrorCreateWallet_con_desc_resetCard:
-    'Кошелёк карты и все её привязки будут стёрты. Вернуть кошелёк сможет только фраза восстановления или другая карта того же комплекта.',
+    'Кошелёк карты и все её привязки будут стёрты. Если этого кошелька нет на другой карте, вернуть его сможет только его фраза восстановления.',
   cardErrorCreateWallet_con_title_resetCard: 'Сбросить эту карту?',
   enableCard_error_cardIdWrong: 'Это другая карта. Приложите к телефону карту %{cardId}.',
   enableCard_error_empty: 'На этой карте ещё нет кошелька.',
   enableCard_error_unknown: 'Это не карта Quendalion Ro, или она слишком старая для этого приложения.',
   enableCard_error_duplicate: 'Эту карту вы только что добавили. Возьмите следующую.',
-  enterSeed_error_invalid: 'Неверный пароль карты. Использовано попыток: %{amount} из 5.',
+  enterSeed_error_invalid:
+    'Неверный пароль карты. Использовано попыток: %{amount} из 5. Забыли пароль? Его можно сменить на телефоне, где есть этот кошелёк.',
   change_card_failed_freeze:
     'Эта карта не принимает новые телефоны: неверный пароль ввели пять раз. Задайте ей новый пароль на телефоне, который она знает, или откройте кошелёк другой картой комплекта либо фразой восстановления.',
   changeCard_error_cardIsUnsuitable:

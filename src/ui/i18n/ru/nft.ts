@@ -4,13 +4,13 @@ export const nft: Record<keyof typeof english, string> = {
   nftManage_title: 'NFT',
   aboutNft_title: 'Об NFT',
   aboutNft_des:
-    'NFT — это вещь, у которой есть владелец в блокчейне: картинка, билет, имя. Приложение показывает те, что есть в сети Ethereum.',
+    'NFT — это вещь, у которой есть владелец в блокчейне: картинка, билет, имя. Приложение показывает только те, что есть в сети Ethereum. Ваши NFT в сетях Polygon, Base и Solana целы.',
   nft_empty_title: 'NFT пока нет',
-  nft_empty_des: 'Здесь появятся NFT, которые придут на ваш адрес Ethereum.',
+  nft_empty_des: 'Здесь видны только NFT в Ethereum. Ваши в Polygon, Base и Solana целы.',
   nft_hidden_title: 'Все ваши NFT скрыты',
   nft_hidden_des: '«%{manage}» покажет их снова.',
   nft_empty_desAddress:
-    'Здесь появятся NFT с адреса %{address}. «%{manage}» позволит выбрать другой ваш адрес.',
+    'Здесь видны только NFT в Ethereum, сейчас — с адреса %{address}. «%{manage}» позволит выбрать другой.',
   nft_gone_title: 'Этого NFT здесь больше нет',
   nft_gone_des: 'Его отправили, или он на другом вашем адресе.',
   nft_des_floorPrice: 'От %{price} ETH',

@@ -14,6 +14,8 @@ export const receive: Record<keyof typeof english, string> = {
   receive_btn_restoreAddresses: 'Вернуть',
   receive_des_onlyThisNetwork:
     'Отправляйте на этот адрес только по сети %{network}. Всё остальное может быть потеряно.',
+  receive_des_onlyThisCoin:
+    'Отправляйте сюда только %{symbol} и только по сети %{network}. Всё остальное может быть потеряно.',
 
   fe_2_title_addresslist: 'Адреса',
   receive_des_hiddenAddresses: 'Скрытые адреса не входят ни в общую сумму, ни в историю.',

@@ -41,7 +41,8 @@ export const roSetup: Record<keyof typeof english, string> = {
   setSeed_con_title_createPasswordHint: 'Для чего он нужен',
   setSeed_con_des_createPasswordHint:
     'С ним вашими картами может пользоваться ~~другой телефон~~. Не берите даты и цифры подряд: после пяти неверных попыток карта не примет новый телефон.',
-  setSeed_con_des_backupCardHint: 'Запишите его и храните отдельно от карт. Узнать его больше нигде нельзя.',
+  setSeed_con_des_backupCardHint:
+    'Запишите его и храните отдельно от карт. Без него новый телефон не сможет с ними работать.',
   confirmSeed_title: 'Введите его ещё раз',
   confirmSeed_des: 'Лучше по своей записи: так вы убедитесь, что она верна.',
   confirmSeed_checkbox_writtenDown: 'Пароль карты у меня записан.',
@@ -54,9 +55,9 @@ export const roSetup: Record<keyof typeof english, string> = {
   produceSeed_des_ro: 'Только они перемещают ваши монеты.',
   produceSeed_con_title_1_cardProduce_ro: 'Карта',
   produceSeed_con_des_1_noPhrase: 'Без фразы',
-  produceSeed_con_des_1: 'Ключи никогда не покинут ваши карты. Записывать ничего не нужно.',
+  produceSeed_con_des_1: 'Ключи всегда остаются на картах.',
   produceSeed_con_keep_1:
-    'Вернуть монеты можно только с помощью ваших карт. Храните одну из них в другом месте.',
+    'Вернуть монеты можно только с помощью карты и пароля карты. Храните карты в разных местах.',
   produceSeed_con_title_2_appProduce_ro: 'Этот телефон',
   produceSeed_con_des_2_writePhrase: 'С фразой',
   produceSeed_con_des_2: 'Он покажет двенадцать слов, которые нужно записать, и передаст их картам.',

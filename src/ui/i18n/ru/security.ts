@@ -80,7 +80,8 @@ export const security: Record<keyof typeof english, string> = {
   resetAccountAlert_des_failed: 'Что-то на этом телефоне не удалось стереть. Попробуйте ещё раз.',
 
   deleteWallet_title: 'Удалить кошелёк на этом телефоне?',
-  deleteWallet_check_phrase: 'У меня есть фраза восстановления. Без неё мои монеты будут потеряны.',
+  deleteWallet_check_phrase:
+    'У меня есть фраза восстановления этого кошелька. Без неё мои монеты будут потеряны.',
   deleteWallet_check_history: 'Этот кошелёк и его история исчезнут с телефона.',
   deleteWallet_btn: 'Удалить кошелёк',
   deleteWallet_row: 'Удалить кошелёк на телефоне',

@@ -19,7 +19,7 @@ export const walletConnect: Record<keyof typeof english, string> = {
   WC2_0_des_request: 'Этот сайт хочет подключиться к вашему кошельку.',
   WC2_0_label_selectBlockchain: 'Сети',
   WC2_0_error_sorryQuendalionNotSupport:
-    'WalletConnect здесь не работает с сетями этого сайта. Если сайт использует Solana, откройте его в разделе «Обзор».',
+    'WalletConnect здесь не работает с сетями этого сайта. Если он на Solana, откройте его в разделе «Обзор» и выберите Solana справа внизу.',
   WC2_0_label_addresses: 'Что увидит сайт',
   WC2_0_btn_editAddresses: 'Изменить',
   WC2_0_des_noAddress: '%{chainName}: нет в вашем кошельке',
@@ -36,7 +36,8 @@ export const walletConnect: Record<keyof typeof english, string> = {
   disconnect_from_wallet_connect: 'Отключиться',
   WC2_0_des_backToDapp: 'Готово. Вернитесь на сайт.',
   WC2_0_title_notSupport: 'Здесь это невозможно',
-  WC2_0_error_chainOfRequest: 'Сайт запросил сеть %{chainId}, которой этот кошелёк не знает.',
+  WC2_0_error_chainOfRequest:
+    'Сайт запросил сеть %{chainId}, которой ещё нет в этом кошельке. Откройте сайт в разделе «Обзор»: там он сможет предложить её добавить.',
   WC2_0_error_noContracts: 'Сайт хочет создать контракт. Ваш кошелёк этого не умеет.',
   WC2_0_title_switch: 'Использовать также %{chainName}?',
   WC2_0_des_switch: 'Сайт увидит ваш адрес в этой сети и сможет запрашивать подпись.',

@@ -7,7 +7,7 @@ export const cardPassword: Record<keyof typeof english, string> = {
   changeRoPwd_step_2: 'ตั้งตัวเลขใหม่แปดหลัก และจดไว้',
   changeRoPwd_step_3: 'แนบการ์ดทีละใบกับโทรศัพท์อีกครั้ง จากนั้นการ์ดจะใช้รหัสผ่านใหม่',
   changeRoPwd_title_checkCards: 'ตรวจสอบการ์ดของคุณ',
-  changeRoPwd_des_checkCards: 'เพิ่มการ์ดให้ครบทุกใบในชุด การ์ดที่ไม่ได้เพิ่มจะยังใช้รหัสผ่านเดิม',
+  changeRoPwd_des_checkCards: 'เพิ่มการ์ดให้ครบทุกใบในชุด การ์ดที่ไม่ได้เพิ่มจะยังใช้รหัสผ่านเดิม จึงต้องเก็บรหัสผ่านเดิมไว้ด้วย',
   changeRoPwd_row_check: 'แตะตรงนี้ก่อน',
   changeRoPwd_title_reset: 'ตั้งรหัสผ่านใหม่ให้การ์ด',
   changeRoPwd_des_reset: 'เริ่มจากการ์ดหลัก เมื่อการ์ดใบใดเปลี่ยนแล้ว รหัสผ่านเดิมจะใช้กับใบนั้นไม่ได้อีก',

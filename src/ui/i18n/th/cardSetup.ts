@@ -36,7 +36,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
   tv_input_password_label: 'รหัสผ่านจับคู่',
   tv_input_password_confirm: 'จับคู่',
   tv_input_password_remainingTime: 'รหัสผ่านไม่ถูกต้อง ลองได้อีก %{remainingTime} ครั้ง',
-  tv_input_password_lastTry: 'ลองได้อีกครั้งเดียว หากผิดอีก การ์ดใบนี้จะไม่รับโทรศัพท์เครื่องใหม่',
+  tv_input_password_lastTry: 'ลองได้อีกครั้งเดียว หากผิดอีก แม้แต่รหัสผ่านที่ถูกต้องก็จะใช้ไม่ได้',
   tv_input_password_unfit: 'การ์ดไม่รับรหัสผ่านนี้ รหัสผ่านจับคู่มีตัวเลข 6 ถึง 8 หลัก',
   tv_input_password_tutorial_video: 'ดูวิดีโอวิธีทำ',
   tv_input_password_tutorial_video_url: 'https://quendalion.example/help/pairing-video',
@@ -47,7 +47,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
   dialog_btn_ok: 'เข้าใจแล้ว',
   tv_lock_qd_message1_str: 'การ์ดใบนี้ไม่รับโทรศัพท์เครื่องใหม่',
   tv_lock_qd_message4_str: 'เจ้าของล็อกการ์ดไว้ หรือมีการใส่รหัสผ่านผิดหลายครั้งเกินไป',
-  tv_lock_qd_message2_str: 'ปลดล็อกได้ในการตั้งค่าการ์ด จากโทรศัพท์ที่จับคู่กับการ์ดอยู่',
+  tv_lock_qd_message2_str: 'บนโทรศัพท์ที่จับคู่กับการ์ดอยู่ ให้เปิด “การตั้งค่าการ์ด” แล้วอนุญาตที่ “โทรศัพท์เครื่องใหม่”',
   tv_lock_qd_message3_str: 'ถ้าไม่มีโทรศัพท์เครื่องนั้นแล้ว ให้รีเซ็ตการ์ด แล้วกู้คืนวอลเล็ตของการ์ดด้วยวลีกู้คืน',
 
   activateSoftwareWallet_btn_createWallet: 'สร้างวอลเล็ตใหม่',

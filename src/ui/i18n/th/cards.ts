@@ -3,7 +3,7 @@ import type { cards as english } from '../en/cards';
 export const cards: Record<keyof typeof english, string> = {
   cmm_connectCardRequest: 'เปิดการ์ดของคุณ',
   cmm_connectCard_inUse: 'ถ้าการ์ดแสดงอย่างอื่น แปลว่าโทรศัพท์เครื่องอื่นกำลังใช้การ์ดอยู่',
-  cmm_connectCard_copy: 'หากต้องการจ่ายด้วยการ์ด %{cardId} แทน ให้ยกเลิก แล้วเลือกการ์ดใบนั้นในรายการวอลเล็ตของคุณ',
+  cmm_connectCard_copy: 'หากต้องการใช้การ์ด %{cardId} แทน ให้ยกเลิก แล้วเลือกการ์ดใบนั้นในรายการวอลเล็ตของคุณ',
   cmm_cardSerial: 'หมายเลขการ์ด',
   cmm_connectRequest: 'วางการ์ดไว้ใกล้โทรศัพท์เครื่องนี้จนกว่าจะเชื่อมต่อเสร็จ',
   hintPressingCard_pleasePressText: 'กดปุ่มบนการ์ดของคุณ',
@@ -74,13 +74,14 @@ export const cards: Record<keyof typeof english, string> = {
   cardErrorCreateWallet_des_reset: 'ใช้การ์ดเปล่า หรือรีเซ็ตการ์ดใบนี้',
   cardErrorCreateWallet_des_copy: 'การ์ดใบนี้มีสำเนาวอลเล็ตของการ์ด %{cardId} ซึ่งอยู่ในโทรศัพท์เครื่องนี้',
   cardErrorCreateWallet_con_desc_resetCard:
-    'วอลเล็ตและการจับคู่ในการ์ดจะถูกลบ มีเพียงวลีกู้คืนหรือการ์ดใบอื่นในชุดเดียวกันเท่านั้นที่นำวอลเล็ตกลับมาได้',
+    'วอลเล็ตและการจับคู่ในการ์ดจะถูกลบ ถ้าไม่มีการ์ดใบอื่นที่ยังมีวอลเล็ตนี้ มีเพียงวลีกู้คืนของวอลเล็ตนี้เท่านั้นที่นำวอลเล็ตกลับมาได้',
   cardErrorCreateWallet_con_title_resetCard: 'รีเซ็ตการ์ดใบนี้ไหม',
   enableCard_error_cardIdWrong: 'นี่เป็นการ์ดใบอื่น ให้แนบการ์ด %{cardId} กับโทรศัพท์',
   enableCard_error_empty: 'การ์ดใบนี้ยังไม่มีวอลเล็ต',
   enableCard_error_unknown: 'ใบนี้ไม่ใช่การ์ด Quendalion Ro หรือเป็นรุ่นที่เก่าเกินไปสำหรับแอปนี้',
   enableCard_error_duplicate: 'คุณเพิ่งเพิ่มการ์ดใบนี้ไป ให้ใช้ใบถัดไป',
-  enterSeed_error_invalid: 'รหัสผ่านการ์ดไม่ถูกต้อง ลองไปแล้ว %{amount} จาก 5 ครั้ง',
+  enterSeed_error_invalid:
+    'รหัสผ่านการ์ดไม่ถูกต้อง ลองไปแล้ว %{amount} จาก 5 ครั้ง ถ้าลืมรหัสผ่าน คุณเปลี่ยนได้จากโทรศัพท์ที่มีวอลเล็ตนี้',
   change_card_failed_freeze:
     'การ์ดใบนี้ไม่รับโทรศัพท์เครื่องใหม่ เพราะใส่รหัสผ่านผิดครบห้าครั้ง ให้ตั้งรหัสผ่านใหม่จากโทรศัพท์ที่การ์ดรู้จัก หรือเปิดวอลเล็ตด้วยการ์ดใบอื่นในชุดหรือด้วยวลีกู้คืน',
   changeCard_error_cardIsUnsuitable: 'การ์ดใบนี้มีวอลเล็ตอื่น ให้ใช้การ์ดในชุดที่มีวอลเล็ตนี้อยู่',

@@ -3,12 +3,13 @@ import type { nft as english } from '../en/nft';
 export const nft: Record<keyof typeof english, string> = {
   nftManage_title: 'NFT',
   aboutNft_title: 'เกี่ยวกับ NFT',
-  aboutNft_des: 'NFT คือสิ่งที่มีเจ้าของบนบล็อกเชน เช่น รูปภาพ ตั๋ว หรือชื่อ แอปนี้แสดง NFT ที่อยู่บน Ethereum',
+  aboutNft_des:
+    'NFT คือสิ่งที่มีเจ้าของบนบล็อกเชน เช่น รูปภาพ ตั๋ว หรือชื่อ แอปนี้แสดงเฉพาะ NFT บน Ethereum ส่วน NFT ของคุณบน Polygon, Base หรือ Solana ยังปลอดภัย',
   nft_empty_title: 'ยังไม่มี NFT',
-  nft_empty_des: 'NFT ที่ส่งมายังที่อยู่ Ethereum ของคุณจะแสดงที่นี่',
+  nft_empty_des: 'ที่นี่แสดงเฉพาะ NFT บน Ethereum ส่วนบน Polygon, Base หรือ Solana ยังปลอดภัย',
   nft_hidden_title: 'NFT ทั้งหมดของคุณถูกซ่อนอยู่',
   nft_hidden_des: 'เลือก “%{manage}” เพื่อแสดงอีกครั้ง',
-  nft_empty_desAddress: 'NFT ของ %{address} จะแสดงที่นี่ เลือก “%{manage}” เพื่อเปลี่ยนเป็นที่อยู่อื่นของคุณ',
+  nft_empty_desAddress: 'ที่นี่แสดงเฉพาะ NFT บน Ethereum ตอนนี้เป็นของ %{address} เลือก “%{manage}” เพื่อเปลี่ยนที่อยู่',
   nft_gone_title: 'NFT นี้ไม่อยู่ที่นี่แล้ว',
   nft_gone_des: 'ถูกส่งออกไปแล้ว หรืออยู่ในที่อยู่อื่นของคุณ',
   nft_des_floorPrice: 'เริ่มต้น %{price} ETH',

@@ -38,7 +38,8 @@ export const notices: Record<keyof typeof english, string> = {
   privacyPolicyConsent_btn: 'ยอมรับ',
   releaseNote_title: 'สิ่งที่ควรรู้',
   releaseNote_des_phrase: 'ถ้าคุณมีวลีกู้คืน ให้จดเก็บไว้บนกระดาษ เพราะเป็นทางที่จะนำเหรียญของคุณกลับมา',
-  releaseNote_des_cards: 'ชุดการ์ดที่ไม่มีวลีกู้คืนจะกู้กลับมาได้จากการ์ดในชุดเท่านั้น ให้แยกเก็บการ์ดไว้คนละที่',
+  releaseNote_des_cards:
+    'ถ้าคุณตั้งค่าการ์ดโดยไม่มีวลีกู้คืน ต้องมีทั้งการ์ดและรหัสผ่านการ์ด จึงจะนำเหรียญของคุณกลับมาได้ ถ้าลืมรหัสผ่าน ให้เปลี่ยนที่ “การตั้งค่าการ์ด”',
   releaseNote_des_lock: 'ตั้งให้ล็อกแอปได้ที่ “การตั้งค่า” แล้วเลือก “ความปลอดภัย”',
   wallet_con_title_latestVersion: 'เวอร์ชัน %{version} มาแล้ว',
   wallet_con_des_latestVersion: 'ดาวน์โหลดตอนนี้ไหม วอลเล็ตของคุณจะยังเหมือนเดิม',
@@ -58,4 +59,5 @@ export const notices: Record<keyof typeof english, string> = {
   cmm_add_success: 'เพิ่มแล้ว',
   notice: 'อีกหนึ่งขั้นตอน',
   addNetworkNotice_coinNeedAdd: 'เพิ่มเหรียญของ %{networkName} ในรายการของคุณเพื่อดูและใช้งาน',
+  storage_full: 'พื้นที่เก็บข้อมูลของโทรศัพท์เครื่องนี้เต็ม จนกว่าคุณจะเพิ่มพื้นที่ว่าง ยอดคงเหลือและประวัติอาจไม่เป็นปัจจุบัน แม้หลังการโอน',
 };

@@ -18,7 +18,7 @@ export const walletConnect: Record<keyof typeof english, string> = {
   WC2_0_des_request: 'เว็บไซต์นี้ต้องการเชื่อมต่อกับวอลเล็ตของคุณ',
   WC2_0_label_selectBlockchain: 'เครือข่าย',
   WC2_0_error_sorryQuendalionNotSupport:
-    'ที่นี่ใช้ WalletConnect กับเครือข่ายของเว็บไซต์นี้ไม่ได้ ถ้าเป็นเว็บไซต์บน Solana ให้เปิดที่ “สำรวจ” แทน',
+    'ที่นี่ใช้ WalletConnect กับเครือข่ายของเว็บไซต์นี้ไม่ได้ หากเป็นเว็บไซต์บน Solana ให้เปิดที่ “สำรวจ” แล้วเลือก Solana ที่มุมขวาล่าง',
   WC2_0_label_addresses: 'สิ่งที่เว็บไซต์เห็น',
   WC2_0_btn_editAddresses: 'แก้ไข',
   WC2_0_des_noAddress: 'ไม่มี %{chainName} ในวอลเล็ตของคุณ',
@@ -33,7 +33,8 @@ export const walletConnect: Record<keyof typeof english, string> = {
   disconnect_from_wallet_connect: 'เลิกเชื่อมต่อ',
   WC2_0_des_backToDapp: 'เสร็จแล้ว กลับไปที่เว็บไซต์ได้',
   WC2_0_title_notSupport: 'ทำที่นี่ไม่ได้',
-  WC2_0_error_chainOfRequest: 'เว็บไซต์ขอใช้เครือข่าย %{chainId} ซึ่งวอลเล็ตนี้ไม่รองรับ',
+  WC2_0_error_chainOfRequest:
+    'เว็บไซต์ขอใช้เครือข่าย %{chainId} ซึ่งยังไม่มีในวอลเล็ตนี้ ให้เปิดเว็บไซต์ที่ “สำรวจ” แล้วเว็บไซต์อาจเสนอให้เพิ่มเครือข่ายนี้',
   WC2_0_error_noContracts: 'เว็บไซต์ต้องการสร้างสัญญา วอลเล็ตของคุณทำไม่ได้',
   WC2_0_title_switch: 'ใช้ %{chainName} ด้วยไหม',
   WC2_0_des_switch: 'เว็บไซต์จะเห็นที่อยู่ของคุณที่นั่น และขอให้คุณลงนามได้',

@@ -20,7 +20,7 @@ export const accounts: Record<keyof typeof english, string> = {
     'Her cüzdanın kendi coinleri ve adresleri vardır. Gördükleriniz ve gönderdikleriniz her zaman, adı en üstte yazan cüzdana aittir.',
   walletManagement_title_editWalletLabel: 'Cüzdanın adını değiştir',
   walletManagement_dialog_msg_deleteWallet:
-    'Bu kartın cüzdanı bu telefondan kaldırılsın mı? Coinleriniz kartta kalır; cüzdanı yeniden ekleyebilirsiniz.',
+    'Bu kartın cüzdanı bu telefondan kaldırılsın mı? Coinleriniz kartta güvende kalır; cüzdanı yeniden ekleyebilirsiniz. Telefon değiştiriyorsanız cüzdanı önce yeni telefona ekleyin.',
   walletManagement_dialog_msg_deleteLostWallet:
     'Bu kartın cüzdanı bu telefondan kaldırılsın mı? Cüzdan artık kartta olmayabilir. O zaman coinlerinizi yalnızca kurtarma ifadesi geri getirir.',
   cmm_cardId: 'Kart numarası',
@@ -57,13 +57,13 @@ export const accounts: Record<keyof typeof english, string> = {
 
   pls_recovery_wallet_alert_title: 'Cüzdanınızı geri yükleyin',
   restoreHotWallet_des:
-    'Bu cüzdanın anahtarları bu telefonda yok. Anahtarları cüzdanın kurtarma ifadesi geri getirir.',
+    'Bu cüzdanın anahtarları bu telefonda yok. Anahtarları cüzdanın kurtarma ifadesi geri getirir. Telefon değiştirdiyseniz eskisini saklayın: Coinlerinizi oradan hâlâ gönderebilirsiniz.',
   btn_maybeLater: 'Şimdi değil',
   restoreHotWallet_btn_restore: 'Geri yükle',
   restoreHotWallet_toast_restored: 'Cüzdan geri yüklendi',
   repairCard_title: 'Kartınızı yeniden eşleştirin',
   repairCard_des:
-    'Kartınız bu telefonu tanımıyor olabilir, örneğin telefon değiştirdiyseniz. Yeniden eşleştirmek için kartı hazır bulundurun.',
+    'Kartınız bu telefonu tanımıyor olabilir. Yeniden eşleştirmek için kartı hazır bulundurun. Telefon değiştirdiyseniz tüm cüzdanlarınız burada çalışana kadar eskisini saklayın.',
   repairCard_btn: 'Yeniden eşleştir',
   repairCard_toast_paired: 'Kart eşleştirildi',
   repairCard_noWallet_title: 'Bu kart boş',

@@ -32,7 +32,9 @@ export const cardBackups: Record<keyof typeof english, string> = {
   btn_check: 'Başla',
   resetCard_title_checkList: '%{cardId} sıfırlanmadan önce',
   resetCard_con_des_makeSureHaveBackup:
-    'Şunlardan birinin sizde olduğundan emin olun: kurtarma ifadesi ya da bu cüzdanın olduğu başka bir kart. Cüzdanı başka hiçbir şey geri getirmez.',
+    'Bu cüzdanın kurtarma ifadesinin ya da bu cüzdanın olduğu başka bir kartın sizde olduğundan emin olun. Cüzdanı başka hiçbir şey geri getirmez. Emin değilseniz önce her şeyi başka bir cüzdana taşıyın.',
+  resetCard_con_des_bankAccount:
+    'Bu cüzdanı geri yüklemeyecekseniz bankadan gelen paranın varış adresini bir sonraki ödemeden önce değiştirin.',
   resetCard_con_des_seedWillClear: 'Kart, cüzdanını ve tüm telefonları unutur.',
   resetCard_con_des_appWillClear: 'Bu telefon da cüzdanı, geçmişi ve adlarıyla birlikte unutur.',
   resetCardAlert_des_resetCardDes: 'Karttaki her şey kalıcı olarak silinir.',

@@ -8,7 +8,8 @@ export const cardPassword: Record<keyof typeof english, string> = {
   changeRoPwd_step_2: 'Sekiz yeni rakam seçin ve kâğıda yazın.',
   changeRoPwd_step_3: 'Her kartı bir kez daha telefona yaklaştırın. Yeni şifre karta o zaman kaydedilir.',
   changeRoPwd_title_checkCards: 'Kartlarınızı kontrol edin',
-  changeRoPwd_des_checkCards: 'Setinizdeki her kartı ekleyin. Eklemediğiniz kartta eski şifre kalır.',
+  changeRoPwd_des_checkCards:
+    'Setinizdeki her kartı ekleyin. Eklemediğiniz kartta eski şifre kalır; bu yüzden eski şifreyi de saklayın.',
   changeRoPwd_row_check: 'Önce buraya dokunun',
   changeRoPwd_title_reset: 'Yeni şifreyi kartlara kaydedin',
   changeRoPwd_des_reset: 'Ana kartla başlayın. Eski şifre, her kartta tek tek geçersiz olur.',

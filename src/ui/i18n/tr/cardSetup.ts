@@ -40,7 +40,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
   tv_input_password_label: 'Eşleştirme şifresi',
   tv_input_password_confirm: 'Eşleştir',
   tv_input_password_remainingTime: 'Şifre yanlış. Kalan deneme: %{remainingTime}.',
-  tv_input_password_lastTry: 'Tek deneme kaldı. Ondan sonra bu kart yeni telefon kabul etmez.',
+  tv_input_password_lastTry: 'Tek deneme kaldı. Yine yanlış girerseniz doğru şifre bile kabul edilmez.',
   tv_input_password_unfit: 'Kart bu şifreyi kabul etmedi. Şifre 6 ila 8 hanelidir.',
   tv_input_password_tutorial_video: 'Nasıl yapıldığını izle',
   tv_input_password_tutorial_video_url: 'https://quendalion.example/help/pairing-video',
@@ -51,7 +51,8 @@ export const cardSetup: Record<keyof typeof english, string> = {
   dialog_btn_ok: 'Anladım',
   tv_lock_qd_message1_str: 'Bu kart yeni telefon kabul etmiyor',
   tv_lock_qd_message4_str: 'Sahibi kartı kilitlemiş ya da çok fazla yanlış şifre girilmiş.',
-  tv_lock_qd_message2_str: 'Kilidi, kartla eşleştirilmiş bir telefonda, kart ayarlarından açın.',
+  tv_lock_qd_message2_str:
+    'Kartla eşleştirilmiş bir telefonda “Kart ayarları”nı açın ve “Yeni telefonlar” altında izin verin.',
   tv_lock_qd_message3_str:
     'Artık böyle bir telefon yok mu? Kartı sıfırlayın ve cüzdanını kurtarma ifadesiyle geri yükleyin.',
 

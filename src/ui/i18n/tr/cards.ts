@@ -4,7 +4,7 @@ export const cards: Record<keyof typeof english, string> = {
   cmm_connectCardRequest: 'Kartınızı açın',
   cmm_connectCard_inUse: 'Kartta başka bir şey görünüyorsa onu başka bir telefon kullanıyordur.',
   cmm_connectCard_copy:
-    '%{cardId} numaralı kartla ödemek isterseniz “Vazgeç”e dokunun ve onu cüzdan listenizden seçin.',
+    '%{cardId} numaralı kartı kullanmak isterseniz “Vazgeç”e dokunun ve onu cüzdan listenizden seçin.',
   cmm_cardSerial: 'Kart numarası',
   cmm_connectRequest: 'Bağlantı kurulana kadar kartı bu telefonun yakınında tutun.',
   hintPressingCard_pleasePressText: 'Kartınızdaki düğmeye basın',
@@ -85,13 +85,14 @@ export const cards: Record<keyof typeof english, string> = {
   cardErrorCreateWallet_des_copy:
     'Bu kartta, bu telefondaki %{cardId} numaralı kartın cüzdanının bir kopyası var.',
   cardErrorCreateWallet_con_desc_resetCard:
-    'Bu işlem, kartın cüzdanını ve eşleştirmelerini siler. Cüzdanı yalnızca kurtarma ifadesi ya da setindeki başka bir kart geri getirir.',
+    'Bu işlem, kartın cüzdanını ve eşleştirmelerini siler. Bu cüzdan başka bir kartta yoksa onu yalnızca kendi kurtarma ifadesi geri getirir.',
   cardErrorCreateWallet_con_title_resetCard: 'Bu kart sıfırlansın mı?',
   enableCard_error_cardIdWrong: 'Bu başka bir kart. %{cardId} numaralı kartı telefona yaklaştırın.',
   enableCard_error_empty: 'Bu kartta henüz cüzdan yok.',
   enableCard_error_unknown: 'Bu, Quendalion Ro kartı değil ya da bu uygulama için çok eski.',
   enableCard_error_duplicate: 'Bu kartı az önce eklediniz. Sıradaki kartı kullanın.',
-  enterSeed_error_invalid: 'Kart şifresi yanlış. Kullanılan deneme: %{amount}/5.',
+  enterSeed_error_invalid:
+    'Kart şifresi yanlış. Kullanılan deneme: %{amount}/5. Unuttunuz mu? Şifreyi bu cüzdanın olduğu bir telefonda değiştirebilirsiniz.',
   change_card_failed_freeze:
     'Bu kart yeni telefon kabul etmiyor: Beş kez yanlış şifre girildi. Kartın tanıdığı bir telefonda yeni bir şifre belirleyin ya da cüzdanınızı setinizdeki başka bir kartla veya kurtarma ifadesiyle açın.',
   changeCard_error_cardIsUnsuitable:

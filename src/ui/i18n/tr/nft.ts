@@ -4,13 +4,13 @@ export const nft: Record<keyof typeof english, string> = {
   nftManage_title: 'NFT’ler',
   aboutNft_title: 'NFT’ler hakkında',
   aboutNft_des:
-    'NFT, blokzincirde birinin sahip olduğu tek bir parçadır: bir resim, bir bilet, bir ad. Uygulama, Ethereum’daki NFT’leri gösterir.',
+    'NFT, blokzincirde birinin sahip olduğu tek bir parçadır: bir resim, bir bilet, bir ad. Uygulama yalnızca Ethereum’daki NFT’leri gösterir. Polygon, Base ya da Solana’daki NFT’leriniz güvende.',
   nft_empty_title: 'Henüz NFT yok',
-  nft_empty_des: 'Ethereum adresinize gönderilen NFT’ler burada görünür.',
+  nft_empty_des: 'Yalnızca Ethereum NFT’leri görünür. Polygon, Base ve Solana’dakiler güvende.',
   nft_hidden_title: 'Tüm NFT’leriniz gizli',
   nft_hidden_des: '“%{manage}” ile yeniden gösterebilirsiniz.',
   nft_empty_desAddress:
-    '%{address} adresindeki NFT’ler burada görünür. “%{manage}” ile başka bir adresinizi seçebilirsiniz.',
+    'Yalnızca Ethereum NFT’leri görünür, şu anda %{address} adresindekiler. “%{manage}” ile başka bir adresinizi seçebilirsiniz.',
   nft_gone_title: 'Bu NFT artık burada değil',
   nft_gone_des: 'Gönderilmiş ya da başka bir adresinize ait.',
   nft_des_floorPrice: 'En düşük %{price} ETH',

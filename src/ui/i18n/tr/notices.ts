@@ -47,7 +47,7 @@ export const notices: Record<keyof typeof english, string> = {
   releaseNote_des_phrase:
     'Kurtarma ifadeniz varsa kâğıtta saklayın: Coinlerinize onunla yeniden ulaşırsınız.',
   releaseNote_des_cards:
-    'Kurtarma ifadesi olmayan bir kart setinde coinlerinize yeniden ulaşmanın tek yolu kartlardır. Kartları farklı yerlerde saklayın.',
+    'Kartlarınızı kurtarma ifadesi olmadan kurduysanız coinlerinize yeniden ulaşmanın tek yolu, bir kart ile kart şifresidir. Şifreyi unuttunuz mu? “Kart ayarları”nda değiştirin.',
   releaseNote_des_lock: 'Uygulamayı kilitlemek için: Ayarlar, ardından Güvenlik.',
   wallet_con_title_latestVersion: 'Sürüm %{version} hazır',
   wallet_con_des_latestVersion: 'Şimdi indirilsin mi? Cüzdanlarınız olduğu gibi kalır.',
@@ -68,4 +68,6 @@ export const notices: Record<keyof typeof english, string> = {
   cmm_add_success: 'Eklendi',
   notice: 'Bir adım daha',
   addNetworkNotice_coinNeedAdd: 'Görmek ve kullanmak için %{networkName} ağının coinini listenize ekleyin.',
+  storage_full:
+    'Bu telefonun depolama alanı dolu. Yer açana kadar bakiyeler ve geçmiş, bir transferden sonra bile güncel olmayabilir.',
 };

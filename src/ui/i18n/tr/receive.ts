@@ -14,6 +14,8 @@ export const receive: Record<keyof typeof english, string> = {
   receive_btn_restoreAddresses: 'Geri getir',
   receive_des_onlyThisNetwork:
     'Bu adrese yalnızca %{network} ağı üzerinden gönderin. Bunun dışındaki her şey kaybolabilir.',
+  receive_des_onlyThisCoin:
+    'Bu adrese yalnızca %{symbol} ve yalnızca %{network} ağı üzerinden gönderin. Bunun dışındaki her şey kaybolabilir.',
 
   fe_2_title_addresslist: 'Adresler',
   receive_des_hiddenAddresses: 'Gizli adresler toplamınıza ve geçmişinize dâhil edilmez.',

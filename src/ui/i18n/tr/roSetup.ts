@@ -41,7 +41,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   setSeed_con_des_createPasswordHint:
     '~~Başka bir telefonun~~ kartlarınızı kullanmasını sağlar. Tarihlerden ve ardışık rakamlardan kaçının: Beş yanlış denemeden sonra kart yeni telefon kabul etmez.',
   setSeed_con_des_backupCardHint:
-    'Şifreyi kâğıda yazın ve kartlardan uzakta saklayın. Unutursanız hiç kimse sizin için bulamaz.',
+    'Şifreyi kâğıda yazın ve kartlardan uzakta saklayın. Şifre olmadan yeni bir telefon kartlarınızı kullanamaz.',
   confirmSeed_title: 'Bir kez daha girin',
   confirmSeed_des: 'Mümkünse yazdığınız yerden bakarak girin; böylece doğru yazdığınızı anlarsınız.',
   confirmSeed_checkbox_writtenDown: 'Kart şifresini kâğıda yazdım.',
@@ -54,9 +54,9 @@ export const roSetup: Record<keyof typeof english, string> = {
   produceSeed_des_ro: 'Coinlerinizi yalnızca onlar taşır.',
   produceSeed_con_title_1_cardProduce_ro: 'Kart',
   produceSeed_con_des_1_noPhrase: 'İfade yok',
-  produceSeed_con_des_1: 'Anahtarlar kartlarınızdan hiç çıkmaz. Yazılacak bir şey yoktur.',
+  produceSeed_con_des_1: 'Anahtarlar kartlarınızdan hiç çıkmaz.',
   produceSeed_con_keep_1:
-    'Coinlerinize yeniden ulaşmanın tek yolu kartlarınızdır. Birini başka bir yerde saklayın.',
+    'Coinlerinize yeniden ulaşmanın tek yolu, bir kart ile kart şifresidir. Bir kartı başka bir yerde saklayın.',
   produceSeed_con_title_2_appProduce_ro: 'Bu telefon',
   produceSeed_con_des_2_writePhrase: 'İfade var',
   produceSeed_con_des_2: 'Yazmanız için on iki kelime gösterir ve bunları kartlara aktarır.',

@@ -178,4 +178,6 @@ export const send: Record<keyof typeof english, string> = {
   addressBook_evm_title: 'EVM nedir?',
   addressBook_evm_des:
     'Ethereum ve onun gibi kurulmuş ağlar aynı adresleri kullanır. İnsanlara bu ağların herhangi birinden gönderim yapabilirsiniz. Borsalar ise yalnızca belirttikleri ağları kabul eder: Başka bir ağ üzerinden gönderilenler kaybolabilir.',
+  send_des_otherNetwork:
+    'Bu kişiyi %{saved} için kaydettiniz. %{network} ağında adresi farklı olabilir. Önce kendisine sorun.',
 };

@@ -144,4 +144,6 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_opaqueMessage:
     'Bu içerik okunamıyor ve bu adresin yönettiği her şeyi başkasına gönderme talimatı olabilir. Yalnızca ne için olduğunu tam olarak biliyorsanız onaylayın.',
   tx_des_notFound: 'Bu işlem ağda yok. Yine de gerçekleşirse geçmişinizde görünür.',
+  tx_des_sentAgain:
+    'Az önce tam olarak aynısını gönderdiniz. Yalnızca iki kez göndermek istiyorsanız onaylayın.',
 };

@@ -19,7 +19,7 @@ export const walletConnect: Record<keyof typeof english, string> = {
   WC2_0_des_request: 'Bu site cüzdanınıza bağlanmak istiyor.',
   WC2_0_label_selectBlockchain: 'Ağlar',
   WC2_0_error_sorryQuendalionNotSupport:
-    'WalletConnect burada bu sitenin ağlarıyla çalışmıyor. Site Solana kullanıyorsa “Keşfet” bölümünden açın.',
+    'WalletConnect burada bu sitenin ağlarıyla çalışmıyor. Site Solana’daysa onu “Keşfet” bölümünden açın ve sağ altta Solana’yı seçin.',
   WC2_0_label_addresses: 'Sitenin gördükleri',
   WC2_0_btn_editAddresses: 'Düzenle',
   WC2_0_des_noAddress: '%{chainName} cüzdanınızda yok',
@@ -35,7 +35,8 @@ export const walletConnect: Record<keyof typeof english, string> = {
   disconnect_from_wallet_connect: 'Bağlantıyı kes',
   WC2_0_des_backToDapp: 'Bitti. Siteye geri dönün.',
   WC2_0_title_notSupport: 'Burada yapılamıyor',
-  WC2_0_error_chainOfRequest: 'Site, bu cüzdanın tanımadığı bir ağ istedi: %{chainId}.',
+  WC2_0_error_chainOfRequest:
+    'Site, bu cüzdanda henüz olmayan bir ağ istedi: %{chainId}. Siteyi “Keşfet” bölümünden açın: Orada bu ağı eklemeyi önerebilir.',
   WC2_0_error_noContracts: 'Site bir sözleşme oluşturmak istiyor. Cüzdanınız bunu yapamaz.',
   WC2_0_title_switch: 'Ek olarak %{chainName} kullanılsın mı?',
   WC2_0_des_switch: 'Site oradaki adresinizi görecek ve sizden imza isteyebilecek.',

@@ -19,7 +19,7 @@ export const accounts: Record<keyof typeof english, string> = {
   walletManagementHelp_des: '每个钱包都有自己的资产和地址。你看到和转出的，始终属于顶部显示名称的那个钱包。',
   walletManagement_title_editWalletLabel: '重命名此钱包',
   walletManagement_dialog_msg_deleteWallet:
-    '要从这台手机移除此卡片的钱包吗？资产仍由卡片保管，之后可以重新添加。',
+    '要从这台手机移除此卡片的钱包吗？资产仍安全地保存在卡片中，钱包之后可以重新添加。如果你正要换手机，请先在新手机上添加此钱包。',
   walletManagement_dialog_msg_deleteLostWallet:
     '要从这台手机移除此卡片的钱包吗？卡片中可能已没有这个钱包。如果是这样，只有助记词才能找回你的资产。',
   cmm_cardId: '卡片编号',
@@ -51,12 +51,14 @@ export const accounts: Record<keyof typeof english, string> = {
     '要移除“%{phone}”吗？之后它必须输入配对密码，才能再次使用此卡片。',
 
   pls_recovery_wallet_alert_title: '恢复你的钱包',
-  restoreHotWallet_des: '这台手机上没有此钱包的私钥。用助记词可以找回。',
+  restoreHotWallet_des:
+    '这台手机上没有此钱包的私钥。用此钱包的助记词可以找回。如果你换了手机，请留着旧手机：它仍能转出你的资产。',
   btn_maybeLater: '暂不',
   restoreHotWallet_btn_restore: '恢复',
   restoreHotWallet_toast_restored: '钱包已恢复',
   repairCard_title: '重新配对卡片',
-  repairCard_des: '卡片可能未与这台手机配对，例如你换了手机。请准备好卡片，重新配对。',
+  repairCard_des:
+    '卡片可能不认得这台手机。请准备好卡片，重新配对。如果你换了手机，请留着旧手机，直到所有钱包都能在这里使用。',
   repairCard_btn: '重新配对',
   repairCard_toast_paired: '卡片已配对',
   repairCard_noWallet_title: '这张卡片是空的',

@@ -7,7 +7,7 @@ export const cardPassword: Record<keyof typeof english, string> = {
   changeRoPwd_step_2: '设定新的八位数字，并写下来。',
   changeRoPwd_step_3: '将每张卡片再次贴近手机，新密码随即生效。',
   changeRoPwd_title_checkCards: '核对卡片',
-  changeRoPwd_des_checkCards: '请加入同一组的每张卡片，遗漏的仍是旧密码。',
+  changeRoPwd_des_checkCards: '请加入同一组的每张卡片。遗漏的卡片仍使用旧密码，所以旧密码也要保留。',
   changeRoPwd_row_check: '先点这里',
   changeRoPwd_title_reset: '为卡片设置新密码',
   changeRoPwd_des_reset: '请从主卡开始。每完成一张，其旧密码即失效。',

@@ -35,7 +35,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
   tv_input_password_label: '配对密码',
   tv_input_password_confirm: '配对',
   tv_input_password_remainingTime: '密码错误，还可尝试 %{remainingTime} 次。',
-  tv_input_password_lastTry: '只剩一次机会。再输错，此卡片将不再接受新手机。',
+  tv_input_password_lastTry: '只剩一次机会。如果再输错，正确的密码也会失效。',
   tv_input_password_unfit: '卡片未接受此密码。密码为 6 至 8 位数字。',
   tv_input_password_tutorial_video: '观看操作演示',
   tv_input_password_tutorial_video_url: 'https://quendalion.example/help/pairing-video',
@@ -46,7 +46,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
   dialog_btn_ok: '知道了',
   tv_lock_qd_message1_str: '此卡片不接受新手机',
   tv_lock_qd_message4_str: '卡片已被持有者锁定，或密码输错次数过多。',
-  tv_lock_qd_message2_str: '请用一台已配对的手机，在卡片设置中解锁。',
+  tv_lock_qd_message2_str: '请用一台已配对的手机打开“卡片设置”，在“新手机”中允许配对。',
   tv_lock_qd_message3_str: '已配对的手机都不在了？请重置卡片，再用助记词恢复其中的钱包。',
 
   activateSoftwareWallet_btn_createWallet: '新建钱包',

@@ -3,7 +3,7 @@ import type { cards as english } from '../en/cards';
 export const cards: Record<keyof typeof english, string> = {
   cmm_connectCardRequest: '请将卡片开机',
   cmm_connectCard_inUse: '如果卡片显示别的内容，说明另一台手机正在使用它。',
-  cmm_connectCard_copy: '如需改用卡片 %{cardId} 付款，请点按“取消”，然后在钱包列表中选择它。',
+  cmm_connectCard_copy: '如需改用卡片 %{cardId}，请点按“取消”，然后在钱包列表中选择它。',
   cmm_cardSerial: '卡片编号',
   cmm_connectRequest: '连接成功前，请让卡片靠近这台手机。',
   hintPressingCard_pleasePressText: '请按下卡片的按键',
@@ -74,13 +74,14 @@ export const cards: Record<keyof typeof english, string> = {
   cardErrorCreateWallet_des_reset: '请换一张空卡片，或重置这张卡片。',
   cardErrorCreateWallet_des_copy: '卡片中是卡片 %{cardId} 的钱包副本，该钱包就在这台手机上。',
   cardErrorCreateWallet_con_desc_resetCard:
-    '这会清除其中的钱包和配对。只有助记词或同一组的其他卡片才能找回钱包。',
+    '这会清除其中的钱包和配对。如果其他卡片中都没有此钱包，就只能用它的助记词找回。',
   cardErrorCreateWallet_con_title_resetCard: '要重置此卡片吗？',
   enableCard_error_cardIdWrong: '这是另一张卡片。请将卡片 %{cardId} 贴近手机。',
   enableCard_error_empty: '此卡片中还没有钱包。',
   enableCard_error_unknown: '这不是 Quendalion Ro 卡，或者它太旧，此应用无法支持。',
   enableCard_error_duplicate: '这张卡片刚刚已添加，请换下一张。',
-  enterSeed_error_invalid: '卡片密码错误。共 5 次机会，已用 %{amount} 次。',
+  enterSeed_error_invalid:
+    '卡片密码错误。共 5 次机会，已用 %{amount} 次。忘记密码了？可以在有此钱包的手机上更改。',
   change_card_failed_freeze:
     '密码已输错五次，此卡片不再接受新手机。请用已与它配对的手机更改卡片密码，或用同一组的其他卡片或助记词打开钱包。',
   changeCard_error_cardIsUnsuitable: '此卡片中是另一个钱包。请改用存有此钱包的同组卡片。',

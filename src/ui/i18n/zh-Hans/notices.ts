@@ -38,7 +38,8 @@ export const notices: Record<keyof typeof english, string> = {
   privacyPolicyConsent_btn: '同意',
   releaseNote_title: '须知',
   releaseNote_des_phrase: '如果你有助记词，请把它写在纸上保管：它是找回资产的途径。',
-  releaseNote_des_cards: '没有助记词的一组卡片，除了卡片本身，没有其他找回途径。请将它们分开存放。',
+  releaseNote_des_cards:
+    '如果你的卡片设置时没有助记词，只有同时拥有卡片和卡片密码，才能找回资产。忘记密码了？请在“卡片设置”中更改。',
   releaseNote_des_lock: '为应用加锁：前往“设置”，再选“安全设置”。',
   wallet_con_title_latestVersion: '版本 %{version} 已推出',
   wallet_con_des_latestVersion: '要现在下载吗？你的钱包会保持原样。',
@@ -59,4 +60,5 @@ export const notices: Record<keyof typeof english, string> = {
   cmm_add_success: '已添加',
   notice: '还差一步',
   addNetworkNotice_coinNeedAdd: '将 %{networkName} 的币种添加到列表，即可查看和使用。',
+  storage_full: '手机存储空间已满。在你释放空间之前，余额和交易记录可能不是最新的，转账之后也一样。',
 };

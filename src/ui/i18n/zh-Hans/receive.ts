@@ -12,6 +12,7 @@ export const receive: Record<keyof typeof english, string> = {
   receive_des_lostAddresses: '这台手机丢失了此币种的地址。你的资产是安全的。',
   receive_btn_restoreAddresses: '找回',
   receive_des_onlyThisNetwork: '请只通过 %{network} 网络向此地址转账，否则资产可能会丢失。',
+  receive_des_onlyThisCoin: '此地址只能转入 %{symbol}，且须通过 %{network} 网络，否则资产可能会丢失。',
 
   fe_2_title_addresslist: '地址',
   receive_des_hiddenAddresses: '隐藏的地址不计入总额和交易记录。',

@@ -156,4 +156,6 @@ export const send: Record<keyof typeof english, string> = {
   addressBook_evm_title: '什么是 EVM？',
   addressBook_evm_des:
     'Ethereum 和同类网络使用相同的地址。转账给个人时，用其中任何一个网络都可以。交易所只接受其指定的网络：通过其他网络转入的资产可能会丢失。',
+  send_des_otherNetwork:
+    '你保存的是此联系人的 %{saved} 地址。对方在 %{network} 上的地址可能不同，请先向对方确认。',
 };

@@ -122,4 +122,5 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_opaqueMessage:
     '此内容无法读取，可能是转走此地址所控制的全部资产的指令。请仅在你清楚知道它的用途时确认。',
   tx_des_notFound: '网络中目前没有这笔交易。如果之后仍然成功，会显示在交易记录中。',
+  tx_des_sentAgain: '你刚刚发送过一笔完全相同的交易。请仅在你想再发送一次时确认。',
 };

@@ -18,7 +18,7 @@ export const walletConnect: Record<keyof typeof english, string> = {
   WC2_0_des_request: '此网站想要连接你的钱包。',
   WC2_0_label_selectBlockchain: '网络',
   WC2_0_error_sorryQuendalionNotSupport:
-    '在这里，WalletConnect 不支持此网站使用的网络。如果是 Solana 网站，请改在“发现”中打开。',
+    '在这里，WalletConnect 不支持此网站使用的网络。如果网站在 Solana 上，请在“发现”中打开它，并在右下角选择 Solana。',
   WC2_0_label_addresses: '网站能看到的地址',
   WC2_0_btn_editAddresses: '编辑',
   WC2_0_des_noAddress: '你的钱包中没有 %{chainName}',
@@ -33,7 +33,8 @@ export const walletConnect: Record<keyof typeof english, string> = {
   disconnect_from_wallet_connect: '断开连接',
   WC2_0_des_backToDapp: '已完成，请返回网站。',
   WC2_0_title_notSupport: '在此无法进行',
-  WC2_0_error_chainOfRequest: '网站请求使用网络 %{chainId}，而此钱包不支持该网络。',
+  WC2_0_error_chainOfRequest:
+    '网站请求使用网络 %{chainId}，但此钱包中还没有该网络。请在“发现”中打开网站，网站可能会在那里提示你添加。',
   WC2_0_error_noContracts: '网站想创建合约。你的钱包不支持此操作。',
   WC2_0_title_switch: '也使用 %{chainName} 吗？',
   WC2_0_des_switch: '网站会看到你在该网络上的地址，并可以请求你签名。',

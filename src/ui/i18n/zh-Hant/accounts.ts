@@ -20,7 +20,7 @@ export const accounts: Record<keyof typeof english, string> = {
     '每個錢包都有自己的資產和地址。你看到和轉出的資產，都屬於畫面上方顯示名稱的那個錢包。',
   walletManagement_title_editWalletLabel: '重新命名此錢包',
   walletManagement_dialog_msg_deleteWallet:
-    '要從此手機移除這張卡片的錢包嗎？你的資產仍由卡片保管，之後可以重新加入。',
+    '要從此手機移除這張卡片的錢包嗎？你的資產仍安全地保存在卡片上，錢包之後可以重新加入。如果你正要換手機，請先在新手機上加入這個錢包。',
   walletManagement_dialog_msg_deleteLostWallet:
     '要從此手機移除這張卡片的錢包嗎？卡片上可能已沒有這個錢包。如果是這樣，只有助記詞才能找回你的資產。',
   cmm_cardId: '卡號',
@@ -52,12 +52,14 @@ export const accounts: Record<keyof typeof english, string> = {
     '要移除「%{phone}」嗎？之後需要配對密碼，才能再次使用此卡片。',
 
   pls_recovery_wallet_alert_title: '復原你的錢包',
-  restoreHotWallet_des: '此手機上沒有這個錢包的私鑰。用這個錢包的助記詞即可找回。',
+  restoreHotWallet_des:
+    '此手機上沒有這個錢包的私鑰。用這個錢包的助記詞即可找回。如果你換了手機，請留著舊手機：它仍能轉出你的資產。',
   btn_maybeLater: '稍後再說',
   restoreHotWallet_btn_restore: '復原',
   restoreHotWallet_toast_restored: '錢包已復原',
   repairCard_title: '重新配對卡片',
-  repairCard_des: '你的卡片可能不認得此手機，例如換過手機之後。請準備好卡片，重新配對。',
+  repairCard_des:
+    '你的卡片可能不認得此手機。請準備好卡片，重新配對。如果你換了手機，請留著舊手機，直到所有錢包都能在這裡使用。',
   repairCard_btn: '重新配對',
   repairCard_toast_paired: '卡片已配對',
   repairCard_noWallet_title: '這張卡片是空的',

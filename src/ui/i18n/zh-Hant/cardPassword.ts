@@ -7,7 +7,7 @@ export const cardPassword: Record<keyof typeof english, string> = {
   changeRoPwd_step_2: '選擇新的八位數字，並寫下來。',
   changeRoPwd_step_3: '每張卡片再感應一次，就會改用新密碼。',
   changeRoPwd_title_checkCards: '檢查你的卡片',
-  changeRoPwd_des_checkCards: '請加入同組的每張卡片。漏掉的會維持舊密碼。',
+  changeRoPwd_des_checkCards: '請加入同組的每張卡片。漏掉的卡片仍使用舊密碼，所以舊密碼也要保留。',
   changeRoPwd_row_check: '先點這裡',
   changeRoPwd_title_reset: '換成新密碼',
   changeRoPwd_des_reset: '從主卡開始。每完成一張，舊密碼就在那張卡片上失效。',

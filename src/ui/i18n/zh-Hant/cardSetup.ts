@@ -35,7 +35,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
   tv_input_password_label: '配對密碼',
   tv_input_password_confirm: '配對',
   tv_input_password_remainingTime: '密碼錯誤。還可以嘗試 %{remainingTime} 次。',
-  tv_input_password_lastTry: '只剩最後一次。再錯一次，此卡片就不再接受新手機。',
+  tv_input_password_lastTry: '只剩一次機會。如果再輸錯，正確的密碼也會失效。',
   tv_input_password_unfit: '卡片不接受這組密碼。密碼為 6 到 8 位數字。',
   tv_input_password_tutorial_video: '觀看操作影片',
   tv_input_password_tutorial_video_url: 'https://quendalion.example/help/pairing-video',
@@ -45,7 +45,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
   dialog_btn_ok: '知道了',
   tv_lock_qd_message1_str: '此卡片不接受新手機',
   tv_lock_qd_message4_str: '卡片的主人已將它鎖定，或是密碼錯誤次數過多。',
-  tv_lock_qd_message2_str: '請用已與它配對的手機，在卡片設定中解除鎖定。',
+  tv_lock_qd_message2_str: '請用已與它配對的手機開啟「卡片設定」，在「新手機」中允許配對。',
   tv_lock_qd_message3_str: '已經沒有配對過的手機？請重置卡片，再用助記詞復原錢包。',
 
   activateSoftwareWallet_btn_createWallet: '建立新錢包',

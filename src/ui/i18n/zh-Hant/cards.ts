@@ -3,7 +3,7 @@ import type { cards as english } from '../en/cards';
 export const cards: Record<keyof typeof english, string> = {
   cmm_connectCardRequest: '請將卡片開機',
   cmm_connectCard_inUse: '如果卡片顯示別的內容，表示另一支手機正在使用它。',
-  cmm_connectCard_copy: '如要改用卡片 %{cardId} 付款，請按「取消」，然後在錢包清單中選擇它。',
+  cmm_connectCard_copy: '如要改用卡片 %{cardId}，請按「取消」，然後在錢包清單中選擇它。',
   cmm_cardSerial: '卡號',
   cmm_connectRequest: '連線完成之前，請將卡片放在此手機旁邊。',
   hintPressingCard_pleasePressText: '請按卡片上的按鈕',
@@ -75,13 +75,14 @@ export const cards: Record<keyof typeof english, string> = {
   cardErrorCreateWallet_des_reset: '請改用空的卡片，或重置這張卡片。',
   cardErrorCreateWallet_des_copy: '上面是卡片 %{cardId} 的錢包副本，該錢包就在此手機上。',
   cardErrorCreateWallet_con_desc_resetCard:
-    '這會清除卡片上的錢包和配對。只有助記詞或同組的另一張卡片能找回錢包。',
+    '這會清除卡片上的錢包和配對。如果其他卡片上都沒有這個錢包，就只能用它的助記詞找回。',
   cardErrorCreateWallet_con_title_resetCard: '要重置這張卡片嗎？',
   enableCard_error_cardIdWrong: '這是另一張卡片。請感應卡片 %{cardId}。',
   enableCard_error_empty: '這張卡片上還沒有錢包。',
   enableCard_error_unknown: '這不是 Quendalion Ro 卡，或是卡片太舊，此 App 無法使用。',
   enableCard_error_duplicate: '你剛剛已加入這張卡片。請換下一張。',
-  enterSeed_error_invalid: '卡片密碼錯誤。5 次機會已用掉 %{amount} 次。',
+  enterSeed_error_invalid:
+    '卡片密碼錯誤。5 次機會已用掉 %{amount} 次。忘記密碼了？可以在有這個錢包的手機上變更。',
   change_card_failed_freeze:
     '此卡片不接受新手機：密碼已輸錯五次。請在它認得的手機上設定新密碼，或用同組的另一張卡片或助記詞開啟錢包。',
   changeCard_error_cardIsUnsuitable: '這張卡片上是另一個錢包。請改用存有此錢包的同組卡片。',

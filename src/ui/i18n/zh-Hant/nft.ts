@@ -4,12 +4,13 @@ export const nft: Record<keyof typeof english, string> = {
   nftManage_title: 'NFT',
   aboutNft_title: '關於 NFT',
   aboutNft_des:
-    'NFT 是區塊鏈上屬於某人的一件收藏：一張圖片、一張票券、一個名稱。App 會顯示 Ethereum 上的 NFT。',
+    'NFT 是區塊鏈上屬於某人的一件收藏：一張圖片、一張票券、一個名稱。App 只顯示 Ethereum 上的 NFT。你在 Polygon、Base 或 Solana 上的 NFT 仍然安全。',
   nft_empty_title: '還沒有 NFT',
-  nft_empty_des: '轉入你 Ethereum 地址的收藏會顯示在這裡。',
+  nft_empty_des: '這裡只顯示 Ethereum 上的 NFT。Polygon、Base 或 Solana 上的仍然安全。',
   nft_hidden_title: '你的 NFT 都已隱藏',
   nft_hidden_des: '在「%{manage}」中可以重新顯示。',
-  nft_empty_desAddress: '%{address} 的 NFT 會顯示在這裡。在「%{manage}」中可以選擇你的其他地址。',
+  nft_empty_desAddress:
+    '這裡只顯示 Ethereum 上的 NFT，目前是 %{address} 的。可在「%{manage}」中選擇其他地址。',
   nft_gone_title: '這件收藏已不在這裡',
   nft_gone_des: '它已經轉出，或屬於你的另一個地址。',
   nft_des_floorPrice: '%{price} ETH 起',

@@ -43,7 +43,7 @@ export const notices: Record<keyof typeof english, string> = {
   releaseNote_title: '你應該知道的事',
   releaseNote_des_phrase: '如果你有助記詞，請寫在紙上保存：它是找回資產的方法。',
   releaseNote_des_cards:
-    '沒有助記詞的一組卡片，除了卡片本身之外，沒有其他找回資產的方法。請將卡片存放在不同的地方。',
+    '如果你的卡片設定時沒有助記詞，只有同時擁有卡片和卡片密碼，才能找回資產。忘記密碼了？請在「卡片設定」中變更。',
   releaseNote_des_lock: '為 App 上鎖：到「設定」選「安全性」。',
   wallet_con_title_latestVersion: '版本 %{version} 已推出',
   wallet_con_des_latestVersion: '要立即下載嗎？你的錢包不會改變。',
@@ -63,4 +63,5 @@ export const notices: Record<keyof typeof english, string> = {
   cmm_add_success: '已新增',
   notice: '還差一步',
   addNetworkNotice_coinNeedAdd: '請將 %{networkName} 的幣種新增到清單，才能查看和使用。',
+  storage_full: '此手機的儲存空間已滿。在你釋出空間之前，餘額和交易紀錄可能不是最新的，轉帳之後也一樣。',
 };

@@ -160,4 +160,6 @@ export const send: Record<keyof typeof english, string> = {
   addressBook_evm_title: '什麼是 EVM？',
   addressBook_evm_des:
     'Ethereum 和同類網路使用相同的地址。轉帳給個人時，用其中任何一個網路都可以。交易所只接受其指定的網路：透過其他網路轉入的資產可能會遺失。',
+  send_des_otherNetwork:
+    '你儲存的是此聯絡人的 %{saved} 地址。對方在 %{network} 上的地址可能不同，請先向對方確認。',
 };

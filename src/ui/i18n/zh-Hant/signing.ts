@@ -122,4 +122,5 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_opaqueMessage:
     '這項內容無法讀取，可能是轉走此地址所控制的全部資產的指令。只有在你清楚知道它的用途時才確認。',
   tx_des_notFound: '區塊鏈網路上目前沒有這筆交易。如果之後仍然成功，會顯示在交易紀錄中。',
+  tx_des_sentAgain: '你剛剛送出了一筆完全相同的交易。只有在你要再送出一次時才確認。',
 };

@@ -19,7 +19,7 @@ export const walletConnect: Record<keyof typeof english, string> = {
   WC2_0_des_request: '此網站想要連接你的錢包。',
   WC2_0_label_selectBlockchain: '網路',
   WC2_0_error_sorryQuendalionNotSupport:
-    '在這裡，WalletConnect 不支援此網站使用的網路。如果是 Solana 網站，請改從「探索」開啟。',
+    '在這裡，WalletConnect 不支援此網站使用的網路。如果網站在 Solana 上，請從「探索」開啟，並在右下角選擇 Solana。',
   WC2_0_label_addresses: '網站會看到的內容',
   WC2_0_btn_editAddresses: '編輯',
   WC2_0_des_noAddress: '%{chainName} 不在你的錢包裡',
@@ -34,7 +34,8 @@ export const walletConnect: Record<keyof typeof english, string> = {
   disconnect_from_wallet_connect: '中斷連接',
   WC2_0_des_backToDapp: '完成。請回到網站。',
   WC2_0_title_notSupport: '這裡無法執行',
-  WC2_0_error_chainOfRequest: '網站要求使用網路 %{chainId}，此錢包不支援。',
+  WC2_0_error_chainOfRequest:
+    '網站要求使用網路 %{chainId}，但此錢包還沒有這個網路。請從「探索」開啟網站，網站可能會在那裡提示你新增。',
   WC2_0_error_noContracts: '網站想建立合約。你的錢包不支援此操作。',
   WC2_0_title_switch: '也要使用 %{chainName} 嗎？',
   WC2_0_des_switch: '網站會看到你在那裡的地址，也可以請你簽署。',
