@@ -146,7 +146,9 @@ test('only who has cards that may have no phrase reads about them', async () => 
   const withPhrase = await read('QDU1');
   expect(withPhrase).toMatch(/recovery phrase.*lock the app/s);
   expect(withPhrase).not.toMatch(/card/);
-  expect(await read('QDR1')).toMatch(/recovery phrase.*only a card and the card password bring your coins back.*lock the app/s);
+  expect(await read('QDR1')).toMatch(
+    /recovery phrase.*only a card and the card password bring your coins back.*lock the app/s,
+  );
 });
 
 test('a notice that becomes due late waits for the next visit from another tab, not from a page', async () => {

@@ -4,14 +4,23 @@ import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { Config } from '@/platform/config/config';
 import { prepareDatabase } from '@/platform/database';
 import { getCustomEvmService } from '@/services/coins/customEvmService';
+import { isUnanswered } from '@/services/http/unanswered';
 import { EvmProviderFactory, getEvmProviderRegistry } from './provider';
 
+let freeAt: number | undefined;
 const seen: { url?: string; headers: IncomingHttpHeaders }[] = [];
 const node = createServer((request, response) => {
   seen.push({ url: request.url, headers: request.headers });
   if (request.url === '/refuses') {
     response.statusCode = 400;
     response.end('{"jsonrpc":"2.0","id":1,"error":{"code":-32000,"message":"nonce too low"}}');
+    return;
+  }
+  const [, pause] = request.url?.split('/busy/') ?? [];
+  if (pause) freeAt ??= Date.now() + 1000;
+  if (pause && Date.now() < Number(freeAt)) {
+    response.writeHead(429, { 'Retry-After': pause });
+    response.end('{"jsonrpc":"2.0","id":1,"error":{"code":429,"message":"Slow down"}}');
     return;
   }
   response.write('{"jsonrpc":"2.0","id":1,');
@@ -63,4 +72,12 @@ test('a node that falls silent in the middle of its answer is given up', async (
   await vi.advanceTimersByTimeAsync(30_000);
   vi.useRealTimers();
   await isGivenUp;
+});
+
+test('a busy node is asked again after the seconds that it names, if these are few', async () => {
+  const { port } = node.address() as AddressInfo;
+  const ask = (pause: number) =>
+    EvmProviderFactory.createByUrl(`http://127.0.0.1:${port}/busy/${pause}`).send('eth_gasPrice', []);
+  await expect(ask(11)).rejects.toSatisfy(isUnanswered);
+  expect(await ask(1)).toBe('0x1');
 });

@@ -16,12 +16,15 @@ import { getMRVUrlByChainId } from '@/services/coins/evmNetworks';
 import { FetcherError, requireNoPage } from '@/services/http/axiosFetcher';
 import { getMrvHttpHeaderObjForUrl, getNodeProxyHeadersForUrl } from '@/services/http/makerHeaders';
 import { isUnanswered, requireAnswer } from '@/services/http/unanswered';
+import { delay } from '@/utils/delay';
 import { lazy, lazyPromise } from '@/utils/singleton';
 import { SECOND } from '@/utils/time';
 import { timeout } from '@/utils/timeout';
 
 /** Time limit of a request. The library's default is five minutes. */
 const ANSWER_MS = 30 * SECOND;
+/** For how long a busy node may ask us to wait. */
+const LONGEST_PAUSE_MS = 10 * SECOND;
 
 /** Some nodes send their errors with an HTTP error status: the body is their reply all the same. */
 function isErrorReply(response: FetchResponse): boolean {
@@ -42,6 +45,13 @@ function createConnection(url: string): FetchRequest {
     const headers = await getMrvHttpHeaderObjForUrl(url);
     for (const [name, value] of Object.entries(headers)) request.setHeader(name, value);
     return request;
+  };
+  // The library would take the seconds that a busy node names for milliseconds, and soon have used up all its tries.
+  connection.retryFunc = async (_request, { headers }) => {
+    const pause = Number(headers['retry-after'] ?? 0) * SECOND;
+    if (pause > LONGEST_PAUSE_MS) throw new FetcherError('The node is busy', 429);
+    await delay(pause);
+    return true;
   };
   connection.processFunc = async (_request, response) => {
     const { statusCode, headers, body, request } = response;
