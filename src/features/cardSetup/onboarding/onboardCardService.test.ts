@@ -2,9 +2,11 @@ import type { ConnectedCardInfo } from 'card/services/cardInfo';
 import { knownPhrase } from 'simulators/card/prepared';
 import { expect, test } from 'vitest';
 import { deriveExtendedKeyMapForSoftware } from '@/chains/accounts';
-import { DEFAULT_COIN_TYPES } from '@/chains/recoverWallets';
+import { DEFAULT_COIN_TYPES, getDefaultCoinTypes } from '@/chains/recoverWallets';
+import { eraseWallet } from '@/chains/walletStores';
 import { CoinType } from '@/coins/coinType.table';
 import { getCardRepository } from '@/database/cards/cardRepository';
+import { newTestWallet } from '@/database/testing';
 import { AddressSearches } from '@/database/wallets/addressSearches';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { prepareDatabase } from '@/platform/database';
@@ -82,3 +84,58 @@ test('the owner of a card can replace a single odd key that this phone has of it
     OnboardCardService.createAndOnboardHardwareCard(held, { extendedKeyMap, isRepair: true }),
   ).rejects.toThrow(CardHoldsOtherWalletError);
 });
+
+test.each([
+  ['SW1', 'QDU0000011'],
+  ['QDR0000011', 'QDU0000012'],
+  ['QDU0000013', 'QDR0000012'],
+  ['QDM0000011', 'QDM0000012'],
+  // The M card's keys may differ from others.
+  ['QDM0000011', 'QDU0000014', false],
+  ['SW1', 'QDM0000013', false],
+])(
+  'the wallet of %s is all there on %s, a new card with its phrase',
+  async (from, cardId, isCopied = true) => {
+    await prepareDatabase();
+    const { BTC, BTC86, ETH, XRP, ADA, ETH_USDT } = CoinType;
+    const [cards, wallets] = [getCardRepository(), getWalletRepository()];
+    for (const card of cards.query({})) eraseWallet(card.cardId);
+    const extendedKeyMap = await deriveExtendedKeyMapForSoftware(knownPhrase, [BTC, BTC86, ETH]);
+    const mine = { extendedKey: extendedKeyMap[ETH] ?? '' };
+    const add = (owner: string, ...coins: ReturnType<typeof newTestWallet>[]) => {
+      if (!cards.findOneById(owner)) cards.create(owner);
+      wallets.createWallets(owner, coins);
+    };
+    add(from, newTestWallet(ETH, ['0xa', '0xb'], mine), newTestWallet(XRP, ['r'], { enabled: false }));
+    add(from, newTestWallet(ETH_USDT, ['0xa', '0xb'], mine), newTestWallet(ADA, ['addr']));
+    const ether = wallets.findOneByFilter({ cardId: from, coinType: ETH });
+    wallets.updateAddressLabel(ether?.walletId ?? '', 1, 'Savings');
+    AddressSearches.write(from, { coins: {}, addresses: { SOL: ['So2'] } });
+    // One with fewer coins, and one of another seed, which tells the same digest.
+    add(`${from}9`, newTestWallet(ETH, ['0xa'], mine));
+    const digest = { accountDigest: '12'.repeat(5), accountDigest20: '12'.repeat(20) };
+    add(
+      `${from}8`,
+      ...[ETH, XRP, ADA, 'SOL', 'TRX', 'DOGE'].map(coinType => newTestWallet(coinType, ['0xc'])),
+    );
+    cards.updateAccountDigests(`${from}8`, digest.accountDigest, digest.accountDigest20);
+
+    getStore().dispatch(setupActions.userSelectedOnboardMethod(OnboardMethod.AppGenerateSeed));
+    const held = { cardId, ...digest, SEVersion: 400, hasCardanoSeed: false } as ConnectedCardInfo;
+    await OnboardCardService.createAndOnboardHardwareCard(held, { extendedKeyMap });
+    const coins = wallets.queryWalletsByFilter({ cardId });
+    const found = coins.map(({ coinType }) => coinType).sort();
+    // The Uvo card's wallet is older than its support for Cardano.
+    const copied = isCopied ? [XRP, ETH_USDT, ...(cardId.startsWith('QDR') ? [ADA] : [])] : [];
+    expect(found).toEqual([...getDefaultCoinTypes(cardId), ...copied].sort());
+    if (!isCopied) return;
+    expect(coins.find(({ coinType }) => coinType === XRP)?.enabled).toBe(false);
+    expect(wallets.findOneByFilter({ cardId, coinType: ETH })?.addresses).toMatchObject([
+      { address: '0xa' },
+      { address: '0xb', label: 'Savings' },
+    ]);
+    // The new card searches for further addresses itself.
+    expect(AddressSearches.read(cardId)).toMatchObject({ addresses: { SOL: ['So2'] } });
+    expect(Object.keys(AddressSearches.read(cardId).coins).sort()).toEqual(found);
+  },
+);

@@ -16,6 +16,7 @@ import { AddressSearches } from '@/database/wallets/addressSearches';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { isTestSwitchOn } from '@/platform/keyValueStore/testSwitch';
 import { WalletPageAddCoinHintStorage } from '@/services/wallets/addCoinHint';
+import { findObstacleOfCard } from '@/services/wallets/canHold';
 import { currentCardActions } from '@/state/currentCard';
 import { RepairResult, selectIsNewSeed, setupActions } from '@/state/setup';
 import { getStore } from '@/state/store';
@@ -40,6 +41,37 @@ function showsWalletsOf(cardId: string, cardInfo: ConnectedCardInfo, keys: Keys)
   if (known.length) return known.every(Boolean);
   // The user has removed all default coins.
   return !walletsOf(cardId).length || isSameSeed(getCardRepository().findOneById(cardId), cardInfo) !== false;
+}
+
+/**
+ * Gives a new card the coins, addresses and hidden coins of a wallet here that has the same keys. A digest wouldn't prove
+ * that. Of several wallets, it takes the one with most coins that the card can hold. Returns whether there is one.
+ */
+function copySameWallet(cardId: string, keys: Keys): boolean {
+  const isM = CardTypeMapper.isMCard(cardId);
+  const [same] = getCardRepository()
+    .query({})
+    // The M card's paths are still to be confirmed.
+    .filter(other => other.cardId !== cardId && CardTypeMapper.isMCard(other.cardId) === isM)
+    .filter(other => {
+      const known = compareKeys(other.cardId, keys);
+      return known.length > 0 && known.every(Boolean);
+    })
+    .map(other => ({
+      from: other.cardId,
+      wallets: walletsOf(other.cardId).filter(({ coinType }) => !findObstacleOfCard(coinType, cardId)),
+    }))
+    .sort((one, other) => other.wallets.length - one.wallets.length);
+  if (!same) return false;
+  // The other wallet's search may have ended before somebody paid to a further address.
+  AddressSearches.write(cardId, { ...AddressSearches.read(same.from), coins: {} });
+  // No balance yet: unknown is not zero.
+  const withoutBalances = same.wallets.map(wallet => ({
+    ...wallet,
+    addresses: wallet.addresses.map(({ payload: _, ...address }) => ({ ...address, balance: '' })),
+  }));
+  getWalletRepository().createWallets(cardId, withoutBalances);
+  return true;
 }
 
 /** Another card of the set is already on this phone with the same wallet. The new card can replace it. */
@@ -86,7 +118,7 @@ export const OnboardCardService = {
   },
 
   /**
-   * Stores a card with its default coins in one write and makes it the current one. Throws if the card is
+   * Stores a card with its coins in one write and makes it the current one. Throws if the card is
    * already set up, except in a repair: then its wallets are kept, with labels, added addresses and hidden
    * coins. Wallets of an old seed are only deleted with `replacesWallets`. Returns whether the wallets are
    * new.
@@ -134,9 +166,11 @@ export const OnboardCardService = {
         if (!hasShownKeys) eraseWallet(cardId, afterSaving);
         cards.updateCardInfo(cardId, RealmCardInfoMapper.mapFromICardInfoData(cardInfo));
         if (bleDeviceId) cards.updateBleDeviceId(cardId, bleDeviceId);
+        const isCopy = !isKept && copySameWallet(cardId, extendedKeyMap);
         getWalletRepository().createWallets(cardId, wallets);
         // A repair doesn't set the onboarding method. The stored one is from another set-up.
-        if (!isRepair && selectIsNewSeed(getStore().getState())) AddressSearches.markAsNewSeed(cardId);
+        if (!isRepair && !isCopy && selectIsNewSeed(getStore().getState()))
+          AddressSearches.markAsNewSeed(cardId);
         cards.markAsOnboarded(cardId, true);
       });
     } catch (error) {
