@@ -4,6 +4,7 @@ import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import { WalletFactory } from '@/chains/walletFactory';
 import type { CoinType } from '@/coins/coinType.table';
+import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingDisplayingEffect } from '@/ui/loading/useRootLoadingView';
 import { useShowToast } from '@/ui/toast/useShowToast';
@@ -16,8 +17,9 @@ import { isOnlySigned } from './isOnlySigned';
 import { Payment, type PaymentOwner } from './payment';
 import { renewRequest } from './renewRequest';
 import { SignContainer, type SignContainerProps } from './SignContainer';
-import { findDeed } from './sending/resultText';
+import { describeResult, findDeed } from './sending/resultText';
 import { TxSendContainer, type TxSendContainerProps } from './sending/TxSendContainer';
+import { useTxAmountItem } from './sending/useTxAmountItem';
 import { tryBeside } from './tryBeside';
 import { TxMethod, type TxTrackingData } from './txTrackingData';
 import { useMainOrTokenTxFlow } from './useMainOrTokenTxFlow';
@@ -100,7 +102,16 @@ function RequestRoad(props: SendTransactionContainerProps) {
   const choice = useMainOrTokenTxFlow({ wallet, coinType, rawData, blindSigning: request.blindSigning });
   const trackingData = mapTxMethod(wallet, defaultTrackingData, request);
 
-  const owner = useLatestRef<PaymentOwner>({ ...props, showToast: textKey => showToast(t(textKey)) });
+  /** With its amount: the next payment's page may be open below it. */
+  const showNews = (textKey: TextKey) => {
+    const signed = payment?.request.rawData ?? request;
+    const own = { amount: amount.displayAmount, symbol: amount.symbol };
+    const { serviceType, action } = defaultTrackingData;
+    const ui = wallet.getUiDisplayType(signed);
+    const { sums } = describeResult(ui, uiAssetChangeItems, own, serviceType, action, signed);
+    showToast([sums, t(textKey)].filter(Boolean).join('\n'));
+  };
+  const owner = useLatestRef<PaymentOwner>({ ...props, showToast: showNews });
   const toPayment = (signedData: string, confirmed: RawData) =>
     new Payment(
       {
@@ -119,6 +130,7 @@ function RequestRoad(props: SendTransactionContainerProps) {
   const [payment, setPayment] = useState(() =>
     props.signedBefore ? toPayment(props.signedBefore, defaultRawData) : undefined,
   );
+  const amount = useTxAmountItem(payment?.request.rawData, choice?.coinType ?? coinType, wallet);
   useMountEffect(() => void payment?.begin());
   useGoneEffect(() => payment?.leave());
 
@@ -131,6 +143,7 @@ function RequestRoad(props: SendTransactionContainerProps) {
       <TxSendContainer
         {...choice}
         payment={payment}
+        amount={amount}
         trackingData={trackingData}
         completeCTA={props.completeCTA}
         sentHint={props.sentHint}

@@ -20,7 +20,7 @@ import { getSendFailureAlertContent, SendTxError } from './sendTxError';
 import { ReturnButton, TxSendView } from './TxSendView';
 import { txIdItem, useDetailItems } from './useDetailItems';
 import { useSendTxUseCase } from './useSendTxUseCase';
-import { useTxAmountItem } from './useTxAmountItem';
+import type { AmountItem } from './useTxAmountItem';
 
 /** Their recipients belong to an order or a partner's vault, so they aren't offered as contacts. */
 const ORDERS: ReadonlySet<ServiceType> = new Set([
@@ -35,6 +35,8 @@ export interface TxSendContainerProps {
   payment: Payment;
   /** The coin that is shown and tracked. */
   coinType: CoinType;
+  /** The request's own. */
+  amount: AmountItem;
   trackingData: TxTrackingData;
   completeCTA?: string;
   /** A hint that is shown after the transaction was sent. */
@@ -47,7 +49,7 @@ export interface TxSendContainerProps {
 
 /** Shows what is known of a payment, from its broadcast to its result. */
 export function TxSendContainer(props: TxSendContainerProps) {
-  const { payment, coinType, trackingData } = props;
+  const { payment, coinType, amount, trackingData } = props;
   const { wallet, rawData, signedData } = payment.request;
   const { t } = useTranslation();
   const mainCoinType = getMainCoin(coinType);
@@ -56,7 +58,6 @@ export function TxSendContainer(props: TxSendContainerProps) {
   const isNamed = !!useAddressName(mainCoinType, recipient, rawData.memoOrTag);
   const canSaveRecipient = !!recipient && !isNamed && !ORDERS.has(trackingData.serviceType);
   const openContactPage = useNavigateToAddressBookPageFromSend();
-  const amount = useTxAmountItem(rawData, coinType, wallet);
   const result = describeResult(
     wallet.getUiDisplayType(rawData),
     uiAssetChangeItems,

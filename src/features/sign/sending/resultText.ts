@@ -47,6 +47,8 @@ interface Result {
   press: string;
   /** The amounts that moved, or the allowance. */
   amounts: string;
+  /** The same without a sign: "− 0.25 ETH" and "Nothing was sent" together would read as a loss. */
+  sums: string;
   /** For the history. Undefined if it can derive the text itself. */
   note?: Omit<TxNote, 'txId'>;
 }
@@ -86,12 +88,13 @@ function describeAllowance(ui: UiDisplayType, { amount, symbol }: AmountInfo): R
   const isTakenBack =
     ui === UiDisplayType.RevokeSingleNFT || ui === UiDisplayType.RevokeAllNFT || !!limit?.isZero();
   const press = i18n.t('tx_btn_confirm');
-  if (isTakenBack) return { title: 'tx_done_forbid', press, amounts: symbol, note: { deed: 'allowEnd' } };
+  if (isTakenBack)
+    return { title: 'tx_done_forbid', press, amounts: symbol, sums: symbol, note: { deed: 'allowEnd' } };
   // Unlimited allowances are shown as a word.
   const amounts = limit
     ? i18n.t('tx_done_upTo', { amount: `${stringToLocalForDisplay(amount)} ${symbol}` })
     : `${amount} ${symbol}`.trim();
-  return { title: 'tx_done_allow', press, amounts, note: { deed: 'allow' } };
+  return { title: 'tx_done_allow', press, amounts, sums: amounts, note: { deed: 'allow' } };
 }
 
 /** What a confirmed request is for. Undefined if the history can tell by itself. */
@@ -135,6 +138,7 @@ export function describeResult(
     title: done.title,
     press: getPressText(done, ordered),
     amounts,
+    sums: told.map(toUnsignedText).join('\n'),
     note: done.deed && { deed: done.deed, amount },
   });
   const { done, direction } = main ? ASSET_CHANGES[main] : {};

@@ -6,7 +6,7 @@ import { useAnswer } from '@/ui/hooks/useAnswer';
 import { readDecimal } from '@/utils/amounts';
 import { getAmountOfApprovalInfo } from '../confirmation/approval/approvalAmount';
 
-interface AmountItem {
+export interface AmountItem {
   symbol: string;
   displayAmount: string;
 }
@@ -45,10 +45,14 @@ const PREPARATIONS = new Map<UiDisplayType, Prepare>([
   ...StakingUiDisplayTypes.map((type): [UiDisplayType, Prepare] => [type, prepStakeAmountItem]),
 ]);
 
-/** The sent amount for the result page. Empty while it is unknown, and if nothing moves. */
-export function useTxAmountItem(rawData: RawData, coinType: CoinType, wallet: Wallet): AmountItem {
+/** The sent amount for the result page. Empty while it is unknown, if nothing moves, and before the signature. */
+export function useTxAmountItem(
+  rawData: RawData | undefined,
+  coinType: CoinType,
+  wallet: Wallet,
+): AmountItem {
   const { data } = useAnswer(
-    () => PREPARATIONS.get(wallet.getUiDisplayType(rawData))?.(coinType, rawData, wallet),
+    () => rawData && PREPARATIONS.get(wallet.getUiDisplayType(rawData))?.(coinType, rawData, wallet),
     [rawData, coinType, wallet],
     { initialData: NOTHING, keepsData: true },
   );
