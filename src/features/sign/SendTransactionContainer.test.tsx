@@ -12,6 +12,7 @@ import { txDeeds } from '@/services/history/txDeeds';
 import { signedPayments } from '@/services/payments/signedPayments';
 import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
+import { ToastContext } from '@/ui/toast/useShowToast';
 import { SAMPLE_REQUESTS } from './confirmation/gallery/requests';
 import { SendTransactionContainer } from './SendTransactionContainer';
 import { api, closeResult, confirm, keys, prepareSigning, renderInApp } from './testing';
@@ -198,6 +199,44 @@ test('a transaction that failed on the chain is shown as failed', async () => {
   expect(caller.onTxSent.mock.calls).toEqual([['0xhash']]);
   expect(caller.onFlowEnd.mock.calls).toEqual([[false]]);
   api.hasFailed = undefined;
+});
+
+test.each([
+  ['Ether', '0.25 ETH'],
+  ['Approval', 'Unlimited USDC'],
+] as const)('whoever has closed the page is told which one has failed (%s)', async (name, which) => {
+  sign.mockResolvedValue('0xsigned');
+  send.mockResolvedValue('0xhash');
+  let fail: (is: boolean) => void = () => {};
+  api.hasFailed = () => new Promise(resolve => (fail = resolve));
+  const showToast = vi.fn();
+  const { rerender } = renderInApp(
+    <ToastContext value={showToast}>
+      <SendTransactionContainer
+        coinType={CoinType.ETH}
+        sentTxDelayInMils={0}
+        {...newCaller(SAMPLE_REQUESTS[name].rawData)}
+      />
+    </ToastContext>,
+  );
+  if (name === 'Approval') fireEvent.click(await screen.findByRole('checkbox'));
+  await confirm();
+  await screen.findByText(/^(Sent|Approved)$/);
+  rerender(null);
+  fail(true);
+  await waitFor(() => expect(showToast).toHaveBeenCalledOnce());
+  expect(showToast.mock.calls[0]?.[0]).toMatch(
+    `${which}\nThe network processed your transaction, but it failed.`,
+  );
+  api.hasFailed = undefined;
+});
+
+test('whoever speeds a payment up with a card that disconnects doesn’t read that nothing was sent', async () => {
+  sign.mockRejectedValue(new Error('Device AA:BB was disconnected'));
+  ask(newCaller({ ...SAMPLE_REQUESTS.Ether.rawData, speedsUp: '0xfirst' }));
+  await confirm();
+  await screen.findByText('You can’t speed up this payment');
+  expect(screen.queryByText('Nothing was sent')).toBeNull();
 });
 
 test('an approval for a whole NFT collection is named as such, also for an unknown contract', async () => {

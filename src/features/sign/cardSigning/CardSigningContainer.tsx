@@ -67,7 +67,12 @@ export function CardSigningContainer({ coinType, signing, rawData, dangers }: Pr
           onCancel={cancelSigning}
         />
       )}
-      <SignErrorPanel cardId={wallet.cardId} error={error} onErrorCanceled={signing.onErrorCanceled} />
+      <SignErrorPanel
+        cardId={wallet.cardId}
+        rawData={rawData}
+        error={error}
+        onErrorCanceled={signing.onErrorCanceled}
+      />
     </>
   );
 }

@@ -2,24 +2,27 @@ import { DeviceChangedAlert, useDeviceChangedAlertControllerRef } from 'card/con
 import { FirmwareUpdateRequiredAlert } from 'card/firmware/FirmwareUpdateRequiredAlert';
 import { useEffect } from 'react';
 import { CardTooOldError } from '@/chains/wallet/errors';
+import type { RawData } from '@/chains/wallet/rawData';
 import { RepairSoftwareCardContainer } from '@/features/accounts/repair/RepairSoftwareCardContainer';
 import { flowActions } from '@/state/flow';
 import { getStore } from '@/state/store';
 import PopoverSlidingPanel from '@/ui/errors/PopoverSlidingPanel';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { CardTypeMapper } from '@/utils/cardId';
+import { getUnsentTitle } from '../sending/sendTxError';
 import { findSignFailure } from './signFailures.table';
 import { SignTxCoinDataIncompleteError, SignTxLostPairingError } from './signTxErrors';
 
 interface Props {
   /** Whose wallet has signed. */
   cardId: string;
+  rawData: RawData;
   error?: Error;
   onErrorCanceled: (error: Error) => void;
 }
 
 /** Shows why signing failed, and continues when the user closes it. */
-export function SignErrorPanel({ cardId, error, onErrorCanceled }: Props) {
+export function SignErrorPanel({ cardId, rawData, error, onErrorCanceled }: Props) {
   const { t } = useTranslation();
   if (!error) return null;
   if (error instanceof SignTxCoinDataIncompleteError) {
@@ -34,7 +37,7 @@ export function SignErrorPanel({ cardId, error, onErrorCanceled }: Props) {
   if (error instanceof CardTooOldError) {
     return <FirmwareUpdateRequiredAlert visible cardId={cardId} onDismissed={() => onErrorCanceled(error)} />;
   }
-  const { titleKey = 'ana_X_con_title_sendingFailed', textKey } = findSignFailure(error) ?? {};
+  const { titleKey = getUnsentTitle(rawData), textKey } = findSignFailure(error) ?? {};
   return (
     <PopoverSlidingPanel
       title={titleKey}
@@ -66,7 +69,10 @@ function SignTxLostPairingAlert({ error, onErrorCanceled }: LostPairingProps) {
 }
 
 /** The app shows this alert itself, because its button leads to another screen. */
-function CoinDataIncompleteProxyAlert({ error, onErrorCanceled }: Required<Omit<Props, 'cardId'>>) {
+function CoinDataIncompleteProxyAlert({
+  error,
+  onErrorCanceled,
+}: Required<Omit<Props, 'cardId' | 'rawData'>>) {
   useEffect(() => {
     getStore().dispatch(flowActions.signTxCoinDataIncompleteAlertShown());
     onErrorCanceled(error);

@@ -77,6 +77,10 @@ const REFUSALS: Readonly<
   other: 'tx_des_refused',
 };
 
+/** A payment that can’t be sped up was sent before: whoever reads “Nothing was sent” pays it again. */
+export const getUnsentTitle = (rawData?: Pick<RawData, 'speedsUp'>): TextKey =>
+  rawData?.speedsUp ? 'bumpFee_title_notPossible' : 'ana_X_con_title_sendingFailed';
+
 /**
  * Text keys for a failure. If a custom network is down, only its operator can help. `isMissing`: the network has answered, and
  * doesn't have the payment.
@@ -102,7 +106,7 @@ export function getSendFailureAlertContent(
     return { title: 'tx_title_unclear', message: 'tx_des_refusedPlaceTaken', ...retry };
   if (isSignedAgain(refusal))
     return {
-      title: refusal === 'expired' ? 'tx_con_title_solSigningTimeout' : 'ana_X_con_title_sendingFailed',
+      title: refusal === 'expired' ? 'tx_con_title_solSigningTimeout' : getUnsentTitle(rawData),
       message: SIGNED_AGAIN[refusal],
       leftButtonText: 'btn_signAgain',
       signsAgain: refusal,
@@ -118,7 +122,7 @@ export function getSendFailureAlertContent(
   }
   if (refusal)
     return {
-      title: refusal === 'failed' ? 'tx_title_failed' : 'ana_X_con_title_sendingFailed',
+      title: refusal === 'failed' ? 'tx_title_failed' : getUnsentTitle(rawData),
       message: REFUSALS[refusal],
       reason: foreignText(error.message, LONGEST_REASON),
       leftButtonText: 'cmm_gotIt',
