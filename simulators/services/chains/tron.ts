@@ -3,6 +3,7 @@
  * transactions.
  */
 import { utils } from 'tronweb';
+import { SECOND } from '@/utils/time';
 import { findAsset } from '../coin/assets';
 import { seededHash } from '../coin/random';
 import type { Ledger } from '../nodes/ledger';
@@ -38,11 +39,16 @@ const HIGHEST_LIMIT = 15_000_000_000;
 const freeBytes = new Map<string, number>();
 const stakedBytes = new Map<string, number>();
 
-const blockAt = (number: number) => ({
-  blockID: number.toString(16).padStart(16, '0') + seededHash(`tron ${number}`).slice(0, 48),
-  block_header: { raw_data: { number, timestamp: Date.now() } },
-});
-const newestBlock = () => blockAt(countSince(START, BLOCK_SECONDS));
+const idOf = (number: number) =>
+  number.toString(16).padStart(16, '0') + seededHash(`tron ${number}`).slice(0, 48);
+/** The newest one, or the one that is named. */
+function getBlock({ id_or_num }: { id_or_num?: string }) {
+  const newest = countSince(START, BLOCK_SECONDS);
+  const number = Number(id_or_num ?? newest);
+  if (number > newest) return {};
+  const timestamp = Date.now() - (newest - number) * BLOCK_SECONDS * SECOND;
+  return { blockID: idOf(number), block_header: { raw_data: { number, timestamp } } };
+}
 
 const word = (value: string | number | bigint) => BigInt(value).toString(16).padStart(64, '0');
 const text = (value: string) =>
@@ -123,7 +129,7 @@ const methods = (ledger: Ledger): RpcMethods => ({
   'wallet/getchainparameters': () => ({
     chainParameter: Object.entries(PARAMETERS).map(([key, value]) => ({ key, value })),
   }),
-  'wallet/getblock': newestBlock,
+  'wallet/getblock': getBlock,
   'wallet/gettransactionbyid'({ value }: { value: string }) {
     const entry = ledger.find(value);
     return entry ? { txID: value, ret: [{ contractRet: entry.failure ?? 'SUCCESS' }] } : {};
@@ -258,7 +264,7 @@ function requireBlock(bytesOfNumber: string, hash: string): void {
   const newest = countSince(START, BLOCK_SECONDS);
   const last = Number.parseInt(bytesOfNumber, 16);
   const number = newest - ((newest - last) & 0xffff);
-  if (blockAt(number).blockID.slice(16, 32) !== hash.toLowerCase()) throw new Error('Tapos check error.');
+  if (idOf(number).slice(16, 32) !== hash.toLowerCase()) throw new Error('Tapos check error.');
 }
 
 interface Work {

@@ -128,7 +128,7 @@ export class TronApiAdapter extends BaseApiAdapter {
     const { rawData } = request;
     const { fee } = rawData;
     if (!fee?.timestamp || rawData.fullTransaction) return request;
-    const block = await this.client.getBlockReference();
+    const block = await this.client.getSettledReference();
     const times = { ...block, expiration: block.timestamp + LIFETIME };
     return { ...request, rawData: { ...rawData, fee: { ...fee, ...times } } };
   }

@@ -96,7 +96,7 @@ const account = v.object({
   balance: orZero,
   frozenV2: v.optional(v.array(v.object({ type: v.optional(v.string(), 'BANDWIDTH'), amount: orZero })), []),
 });
-const newestBlock = v.object({
+const block = v.object({
   blockID: v.string(),
   block_header: v.object({ raw_data: v.object({ number: figure, timestamp: figure }) }),
 });
@@ -107,6 +107,16 @@ type ChainParameters = Read<typeof chainParameters>['chainParameter'];
 const transaction = v.object({
   txID: orNothing(v.string()),
   ret: orNothing(v.array(v.object({ contractRet: orNothing(v.string()) }))),
+});
+
+/** A minute: nodes have agreed on it by then. */
+const SETTLED_BLOCKS = 20;
+
+/** Bytes 6 and 7 of a block's number, and bytes 8 to 15 of its ID. */
+const toReference = ({ blockID, block_header }: Read<typeof block>): BlockReference => ({
+  refBlockBytes: block_header.raw_data.number.toString(16).padStart(16, '0').slice(-4),
+  refBlockHash: blockID.slice(16, 32),
+  timestamp: block_header.raw_data.timestamp,
 });
 
 /** The network counts this many bytes more for the result. */
@@ -218,15 +228,18 @@ export class TronWebClient {
       .sort((a, b) => b.amount - a.amount);
   }
 
-  /** Bytes 6 and 7 of the newest block's number, and bytes 8 to 15 of its ID. */
+  #askBlock = (which?: { id_or_num: string }) => this.#ask(block, 'getblock', { detail: false, ...which });
+
+  /** The newest block. */
   async getBlockReference(): Promise<BlockReference> {
-    const { blockID, block_header } = await this.#ask(newestBlock, 'getblock', { detail: false });
-    const { number, timestamp } = block_header.raw_data;
-    return {
-      refBlockBytes: number.toString(16).padStart(16, '0').slice(-4),
-      refBlockHash: blockID.slice(16, 32),
-      timestamp,
-    };
+    return toReference(await this.#askBlock());
+  }
+
+  /** For what is sent: the node that takes it may be some blocks behind. The time is that of the newest block. */
+  async getSettledReference(): Promise<BlockReference> {
+    const { number, timestamp } = (await this.#askBlock()).block_header.raw_data;
+    const settled = await this.#askBlock({ id_or_num: String(number - SETTLED_BLOCKS) });
+    return { ...toReference(settled), timestamp };
   }
 
   async buildTrxTransaction(request: TrxTransactionRequest): Promise<UnsignedTronTransaction> {
