@@ -264,6 +264,21 @@ test.each<[string, () => Promise<string>, string, object, object, number]>([
   },
 );
 
+test.each([
+  ['has failed in its block', {}, 'failed', 'outdated'],
+  ['was an approval', { paysNobody: true }, 'mined', 'outdated'],
+  ['is an approval that waits', { paysNobody: true }, 'sent', 'earlierSent'],
+  ['has paid', {}, 'mined', 'earlierSent'],
+] as const)('the last payment took the place of this one, and %s', async (_, what, news, refusal) => {
+  const { payment } = openPage(async () => {
+    signedPayments.add({ ...signed, ...what, txId: '0x2' });
+    signedPayments.note('0x2', news);
+    throw new TransactionRefusedError('nonce too low', 'outdated');
+  });
+  await finish(payment.begin());
+  expect(payment.read().error).toMatchObject({ refusal });
+});
+
 test('a page that says that a payment has failed in its block doesn’t turn to “sent”', async () => {
   const { payment, onTxSent } = openPage(() =>
     Promise.reject(new TransactionRefusedError('out of gas', 'failed')),

@@ -184,9 +184,12 @@ export class Payment {
 
   #tellUnsent(cause: unknown, { txId, told }: Broadcast): void {
     this.#broadcast = undefined;
+    const winner = signedPayments.findWinner(txId ?? '');
+    // In a block, it has paid nobody, and used the nonce up for good: this one can be signed again.
+    const hasPaidNobody = winner?.hasFailed || (winner?.paysNobody && winner.hasFailed === false);
     // The network may give any other reason for that.
-    const failure = signedPayments.findWinner(txId ?? '')
-      ? new SendTxError(messageOf(cause), 'earlierSent', txId)
+    const failure = winner
+      ? new SendTxError(messageOf(cause), hasPaidNobody ? 'outdated' : 'earlierSent', txId)
       : toSendTxError(cause, txId);
     this.#tell(() =>
       SentryWrapper.reportError(failure, {
