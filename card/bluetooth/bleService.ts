@@ -22,7 +22,7 @@ export type ScanListener = (devices: NearbyDevice[], error?: Error) => void;
 const CONNECT_BUDGET_MS = 30_000;
 const isOutOfReach = (error: unknown) => hasBluetoothCode(error, BluetoothErrorCode.TimedOut);
 
-/** Phones often lose a connection immediately. A retry usually works. */
+/** Phones often lose a connection immediately. A retry usually works. The time begins with the first lost link. */
 const HOLD_BUDGET_MS = 5000;
 const LOST_AT_ONCE = [
   BluetoothErrorCode.ConnectionFailed,
@@ -131,7 +131,11 @@ export class BleService implements TransportSource {
     };
     const whileWanted = (matches: typeof isOutOfReach) => (error: unknown) =>
       link.state === 'connecting' && matches(error);
-    const connectAndHold = () => retryWithBudget(connect, whileWanted(isLostAtOnce), HOLD_BUDGET_MS);
+    const connectAndHold = () =>
+      connect().catch(error => {
+        if (!whileWanted(isLostAtOnce)(error)) throw error;
+        return retryWithBudget(connect, whileWanted(isLostAtOnce), HOLD_BUDGET_MS);
+      });
     try {
       const device = await retryWithBudget(connectAndHold, whileWanted(isOutOfReach), CONNECT_BUDGET_MS);
       if (link.state === 'closed') throw lostLink(deviceId);

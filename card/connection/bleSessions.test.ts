@@ -43,6 +43,12 @@ function hurry(): void {
   vi.stubGlobal('setInterval', (run: () => void, milliseconds: number) => repeat(run, milliseconds / 100));
 }
 
+/** Each look at the clock takes a second. */
+function hurryClock(): void {
+  let time = 0;
+  vi.spyOn(Date, 'now').mockImplementation(() => (time += 1000));
+}
+
 beforeEach(() => {
   hurry();
   cardsAround.bluetooth = 'on';
@@ -202,17 +208,32 @@ test('a card that the phone knows by another ID now is found by its name', async
     disconnect: disconnectCard,
     present: async () => true,
   });
-  vi.spyOn(Date, 'now').mockImplementation(
-    (
-      (time = 0) =>
-      () =>
-        (time += 1000)
-    )(),
-  );
+  hurryClock();
   expect(await again.execute(readPassword)).toBe('12345678');
   expect(cards.findOneById(CARD)?.bleDeviceId).toBe(bleDeviceId);
   vi.restoreAllMocks();
   expect(await sessions.execute(readPassword)).toBe('12345678');
+});
+
+test('a card that an old phone doesn’t reach without its location: after two failures, it says so', async () => {
+  const { card } = openScreen();
+  cardsAround.setInReach(card.state.cardId, false);
+  cardsAround.bluetooth = 'unplaced';
+  hurryClock();
+  const reactions: Reaction[] = [];
+  const sessions = new BleSessions({
+    connect: request => connectAndVerify(request, () => {}),
+    disconnect: disconnectCard,
+    present: async failure => {
+      reactions.push(CardConnectionErrorMapper.toBleAction(failure).type);
+      return reactions.length < 3;
+    },
+  });
+  await expect(sessions.execute(readPassword)).rejects.toThrow('Location');
+  const { ShowConnectFailedPanel, ShowMessageAlert } = Reaction;
+  expect(reactions).toEqual([ShowConnectFailedPanel, ShowConnectFailedPanel, ShowMessageAlert]);
+  vi.restoreAllMocks();
+  cardsAround.setInReach(card.state.cardId, true);
 });
 
 test('a full disk doesn’t keep a card from signing', async () => {

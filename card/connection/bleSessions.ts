@@ -35,8 +35,8 @@ class Session {
   readonly signal = this.#waiting.signal;
   /** The link is its own, from the first attempt to connect. */
   hasLink = false;
-  /** The card wasn't reached before. */
-  isRetry = false;
+  /** How often in a row the card wasn't reached. */
+  failures = 0;
 
   get isCancelled(): boolean {
     return this.signal.aborted;
@@ -85,7 +85,7 @@ export class BleSessions implements CardSessions {
           const answer = this.#needs.present(failure, options);
           // If the user leaves the screen meanwhile, the action isn't repeated.
           if (!answer || !(await Promise.race([answer, session.cancelled.catch(() => false)]))) throw failure;
-          session.isRetry = failure instanceof ConnectCardFailedError;
+          session.failures = failure instanceof ConnectCardFailedError ? session.failures + 1 : 0;
         }
       }
     } finally {
@@ -138,7 +138,7 @@ export class BleSessions implements CardSessions {
     session.goOn();
     if (!isAtHand) this.#become({ phase: 'connecting', cardId });
     if (await getBleService().isPoweredOff()) throw new BluetoothPoweredOffError();
-    const wanted = { cardId, bleDeviceId: knownId, isRetry: session.isRetry };
+    const wanted = { cardId, bleDeviceId: knownId, failures: session.failures };
     const bleDeviceId = await findBleDeviceId(wanted, session.cancelled);
     session.goOn();
     try {

@@ -29,22 +29,25 @@ interface Wanted {
   cardId: string;
   /** The phone's ID for it, if the caller knows one. */
   bleDeviceId?: string | undefined;
-  /** The known ID didn't lead to the card. Phones change it when their network settings are reset, for example. */
-  isRetry: boolean;
+  /**
+   * How often the known ID didn't lead to the card. Phones change it when their network settings are reset, for example.
+   */
+  failures: number;
 }
 
 /** The card's Bluetooth device ID: the known one, or the result of a scan, which is then stored. */
 export async function findBleDeviceId(
-  { cardId, bleDeviceId, isRetry }: Wanted,
+  { cardId, bleDeviceId, failures }: Wanted,
   cancelled: Promise<never>,
 ): Promise<string> {
   const cards = getCardRepository();
   const card = cards.findOneById(cardId);
   const known = bleDeviceId ?? card?.bleDeviceId;
-  if (known && !isRetry) return known;
+  if (known && !failures) return known;
   const found = await scanFor(cardId, cancelled).catch(error => {
-    // Old phones only search with their location on. The card may just have been off.
-    if (known && BleErrorUtils.isLocationOff(error)) return known;
+    // Old phones only search with their location on, and after a restart they don't connect without a search. But the card
+    // may just have been off.
+    if (known && failures < 2 && BleErrorUtils.isLocationOff(error)) return known;
     throw error;
   });
   if (card) note(() => cards.updateBleDeviceId(cardId, found));

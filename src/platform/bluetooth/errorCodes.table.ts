@@ -14,6 +14,8 @@ export enum BluetoothErrorCode {
   AlreadyConnected = 203,
   /** The connection was lost before the request. */
   NotConnected = 205,
+  /** Android counts them: too many in a short time. */
+  SearchRefused = 600,
   /** Android 11 and older search only while the phone's location is on. */
   LocationOff = 601,
 }
