@@ -14,7 +14,7 @@ vi.mock('expo-image', () => ({ Image: () => null }));
 const editor = vi.hoisted(() => vi.fn((_: { onApply: (other: { address: string }) => void }) => null));
 vi.mock('./EditCustomReceiveAddressModal', () => ({ EditCustomReceiveAddressModal: editor }));
 
-const { KAS, ETH } = CoinType;
+const { KAS, ETH, LTC } = CoinType;
 const ADDRESS = 'kaspa:qr35ennsep3hxfe7lnz5ee7j5jgmkjswsn35ennsep3hxfe7ln35cdv0dy335';
 
 const coin = (coinType: CoinType): SwapCoin => ({
@@ -29,8 +29,8 @@ interface Handle {
   current?: ReturnType<typeof useSwapForm>;
 }
 
-function Form({ form }: { form: Handle }) {
-  form.current = useSwapForm({ pay: coin(KAS), get: coin(ETH) });
+function Form({ form, pay = KAS }: { form: Handle; pay?: CoinType }) {
+  form.current = useSwapForm({ pay: coin(pay), get: coin(ETH) });
   return form.current.receiver.sheets;
 }
 
@@ -54,6 +54,30 @@ test('after an order that took what fits into one payment, "Max" is the rest', a
   await waitFor(() => expect(form.current?.balance).toBe('1243'));
   act(() => form.current?.takeMax());
   expect(form.current?.amount).toBe('1243');
+});
+
+test('"Max" is all of one coin, and not of the next one', async () => {
+  await prepareSigning();
+  for (const [coinType, balance] of [
+    [KAS, '500'],
+    [LTC, '3'],
+  ] as const) {
+    getWalletRepository().createWallets('QDU1', [newTestWallet(coinType, [ADDRESS])]);
+    getWalletRepository().updateBalances('QDU1', [{ coinType, balances: [{ address: ADDRESS, balance }] }]);
+  }
+  const form: Handle = {};
+  const { rerender } = renderInApp(<Form form={form} />);
+  await waitFor(() => expect(form.current?.balance).toBe('500'));
+  act(() => form.current?.takeMax());
+  expect(form.current?.amount).toBe('500');
+  rerender(<Form form={form} pay={LTC} />);
+  await waitFor(() => expect(form.current?.balance).toBe('3'));
+  expect(form.current?.amount).toBe('');
+
+  act(() => form.current?.setAmount('0.5'));
+  rerender(<Form form={form} />);
+  await waitFor(() => expect(form.current?.balance).toBe('500'));
+  expect(form.current?.amount).toBe('0.5');
 });
 
 test('an order that goes to a friend takes his address along', async () => {

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useRefreshBtcUtxoBalancesUseCase } from '@/chains/bitcoin/useRefreshBtcUtxoBalancesUseCase';
-import { isBtcCoin } from '@/coins/coinType';
+import { isBtcCoin, isSameCoinType } from '@/coins/coinType';
 import { useXrpTrustSetControllerRef } from '@/features/trustLine/XrpTokenTrustSetModal';
 import { useTestSwitch } from '@/platform/keyValueStore/testSwitch';
 import { nameFeeCoin } from '@/services/coins/coinLookup';
@@ -74,6 +74,12 @@ export function useSwapForm({ pay, get }: Coins) {
     isResting: isPressingNow,
   });
   const setAmount = wish.type;
+  const [payType, setPayType] = useState(pay.coinType);
+  if (!isSameCoinType(payType, pay.coinType)) {
+    setPayType(pay.coinType);
+    // All of one coin was wanted, not all of the next one, too.
+    if (wish.isMax) setAmount('');
+  }
   const value = readDecimal(amount);
   const isTyped = !!value?.gt(0);
   const plainAmount = value?.toFixed() ?? '';
