@@ -106,7 +106,6 @@ test('a swap approves the exact amount, pays once, and the coins arrive', async 
   await page.getByRole('checkbox').last().click();
   await pressTwice(page.getByTestId('swap_confirm'));
   await picture(page, 'sheet');
-  await page.getByText(/Tidepool can take up to 200\sUSDT/).waitFor();
   await confirmButton(page).click();
   await touchSensor(page);
   await page.getByTestId('tx_send_done_btn').click();

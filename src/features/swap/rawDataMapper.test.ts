@@ -30,6 +30,7 @@ import { ExchangeQuoteMapper, fetchQuotes } from '@/services/swap/quoteRequests'
 import { type ExchangeQuoteInput, ExchangeRateType } from '@/services/swap/quotes';
 import { createSwapOrder } from '@/services/swap/swapOrder';
 import { OrderStatus } from '@/state/exchangeOrder';
+import { toShownAmount } from '@/ui/numbers/shownAmount';
 import { ApproveType, mapApproval } from './approval';
 import type { ExchangeDomainData } from './exchangeDomainData';
 import { OrderMismatchError } from './orderMismatch';
@@ -352,7 +353,10 @@ test('the provider’s allowance is exactly the amount paid, whatever it request
     { ...token, ...shared },
     { ...dead, ...shared },
   ]);
-  const call = RawDataMapper.mapFromExchangeDomain(await makeOrder(), { symbol: '', decimals: 6 }, payer);
+  const paid = await makeOrder();
+  const map = (data: ExchangeDomainData) =>
+    RawDataMapper.mapFromExchangeDomain(data, { symbol: '', decimals: 6 }, payer);
+  const call = map(paid);
   const findMost = async (coinType: CoinType) =>
     (await findMostTaken({ ...call, coinType }, '12.5'))?.map(({ amount, symbol }) => `${amount} ${symbol}`);
   expect(await findMost(ETH)).toEqual([]);
@@ -361,10 +365,10 @@ test('the provider’s allowance is exactly the amount paid, whatever it request
     const shown = { ...rawData, fee: await wallet.estimateTxFee(rawData) };
     await wallet.sendSignedTransaction(shown, await wallet.signData({ rawData: shown }));
   };
-  for (const [amount, most] of [
-    ['70', '70 USDT'],
-    ['12.5', '12.5 USDT'],
-    [`9${held}`, `${held} USDT`],
+  for (const [amount, most, warning] of [
+    ['70', '70 USDT', '70 USDT'],
+    ['12.5', '12.5 USDT', ''],
+    [`9${held}`, `${held} USDT`, `${toShownAmount(held)} USDT`],
   ] as const) {
     const { approveRawData } = mapApproval(info, { ...payment, amount }) ?? {};
     if (!approveRawData) throw new Error('nothing is asked for');
@@ -375,6 +379,7 @@ test('the provider’s allowance is exactly the amount paid, whatever it request
     await allow(approveRawData);
     await expect.poll(() => findMost(ETH_USDT)).toEqual([most]);
     expect(await findMost(ETH)).toEqual([most]);
+    expect(map({ ...paid, mostTaken: await findMostTaken(call, '12.5') }).mostTaken).toBe(warning);
   }
   // Somebody waits: while the call is still tried, the node is asked about the allowance.
   const ordered = await makeOrder();

@@ -79,7 +79,8 @@ export const RawDataMapper = {
         });
     if (!transaction.data && !isDepositAddress(coinType, toAddress)) throw new OrderMismatchError('address');
     requireMemo(rawData, payinExtraId);
-    const { mostTaken } = order;
+    // The payment itself is shown, and nobody has to be warned of it.
+    const mostTaken = order.mostTaken?.filter(({ isMore }) => isMore);
     return {
       ...rawData,
       txOrigin: TxOrigin.Order,

@@ -44,6 +44,7 @@ export interface ConfirmViewProps {
 
 /** A request of any kind, in one order. Each kind has only some of the blocks. */
 export function ConfirmView({ detailItems, feeInfo, signatureInfo, ...props }: ConfirmViewProps) {
+  const fee = feeInfo?.shouldDisplayFee && <TransactionFeeField feeInfo={feeInfo} />;
   const at = (place: DetailPlace) => detailItems.filter(item => item.place === place);
   return (
     <View style={{ gap: space.s, paddingHorizontal: edge.card, paddingTop: space.xs }}>
@@ -67,9 +68,11 @@ export function ConfirmView({ detailItems, feeInfo, signatureInfo, ...props }: C
         isSeveral={props.isSeveral}
         onTxPreviewDetailsPress={props.onTxPreviewDetailsPress}
       />
+      {/* Below it, small phones show the fee only after scrolling. */}
+      {props.topContentElement && fee}
       {props.topContentElement}
       <TransactionDetailCard items={at('recipient')} />
-      {feeInfo?.shouldDisplayFee && <TransactionFeeField feeInfo={feeInfo} />}
+      {!props.topContentElement && fee}
       <TransactionDetailCard items={at('named')} />
       <TransactionDetailField items={at('known')} from={props.signer} />
       {signatureInfo && <EIP712PreviewField signatureInfo={signatureInfo} />}

@@ -83,7 +83,9 @@ const refund = trade.assetChanges
   .slice(0, 1)
   .map(change => ({ ...change, amount: '0.25', changeType: AssetChangeType.Receive }));
 
-test.each<[keyof typeof SAMPLE_REQUESTS, string[]]>([
+test.each<[keyof typeof SAMPLE_REQUESTS, string[], string?]>([
+  // An order says much of itself, and its fee can be a tenth of it.
+  ['Ether', ['You send', 'Ethereum', 'Network fee', 'You get', 'To', '6045', 'Details'], 'You get 900 USDC'],
   ['Ether', ['You send', 'Ethereum', 'To', '6045', 'Network fee', 'Details']],
   ['Approval', [DAPP.dappDomain, 'May spend', 'Spender', 'Network fee', 'Details']],
   ['One NFT', [DAPP.dappDomain, 'May move', 'Spender', 'Network fee', 'Contract', 'Details']],
@@ -96,15 +98,18 @@ test.each<[keyof typeof SAMPLE_REQUESTS, string[]]>([
     [DAPP.dappDomain, 'known scam', 'could then take', ofCheck, 'Spender', 'Details', 'What you sign'],
   ],
   ['Message', [DAPP.dappDomain, 'Details', 'What you sign', 'Nonce: 8f3ab1']],
-])('%s: who asks, warnings, what leaves, what comes, to whom, the fee, and the rest', async (name, parts) => {
-  open(name);
-  await waitFor(() => {
-    const text = document.body.textContent ?? '';
-    const places = parts.map(part => text.indexOf(part));
-    expect(places).not.toContain(-1);
-    expect(places).toEqual(places.toSorted((a, b) => a - b));
-  });
-});
+])(
+  '%s: who asks, warnings, what leaves, what comes, to whom, the fee, and the rest',
+  async (name, parts, said) => {
+    open(name, {}, {}, { topContentElement: said });
+    await waitFor(() => {
+      const text = document.body.textContent ?? '';
+      const places = parts.map(part => text.indexOf(part));
+      expect(places).not.toContain(-1);
+      expect(places).toEqual(places.toSorted((a, b) => a - b));
+    });
+  },
+);
 
 test.each<[string, Answers['simulation'], string[]]>([
   ['tells what the request says itself', {}, []],
