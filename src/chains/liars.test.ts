@@ -35,7 +35,7 @@ const wallets = openTestWallets(liar.carry);
 /** Nobody waits for a test: pauses are leapt over. */
 const { setTimeout: wait } = globalThis;
 const { now } = Date;
-const PAUSES = [500, 2000];
+const PAUSES = [500, 1500, 2000];
 let leapt = 0;
 vi.spyOn(Date, 'now').mockImplementation(() => now() + leapt);
 vi.stubGlobal('setTimeout', (run: () => void, ms = 0, ...rest: []) => {

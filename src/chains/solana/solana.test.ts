@@ -40,9 +40,12 @@ import {
 } from 'coin-packages/solana/keys';
 import { cardsAround } from 'simulators/card/around';
 import { PYUSD } from 'simulators/services/coin/assets';
+import type { Fault } from 'simulators/services/server';
 import { afterEach, expect, test, vi } from 'vitest';
 import { getTokenAddress, getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { steadyNow } from '@/platform/steadyClock';
+import { signedPayments } from '@/services/payments/signedPayments';
 import { ByteReader } from '@/utils/byteReader';
 import { MINUTE, SECOND } from '@/utils/time';
 import { HELD_CARD, HELD_CARDS, OLD_HELD_CARD, openTestWallets, PHONE, reach, UVO_CARD } from '../testing';
@@ -178,19 +181,58 @@ test.each([
   expect(await balanceOf(PHONE, SOL, rawData.toAddress)).toBe(0.01);
 });
 
-test('a refusal that may be premature is checked again automatically', async () => {
+const tellSendTx = (body: object) => ({ path: '/', contains: 'mutation sendTx', status: 200, body });
+const refuse = (message: string) => tellSendTx({ errors: [{ message }] });
+const UNKNOWN = refuse('Transaction simulation failed: Blockhash not found');
+/** As if a leader had dropped it. */
+const DROPPED = tellSendTx({ data: { sendTx: { txid: 'dropped' } } });
+
+test.each([
+  ['whose block the next node doesn’t know yet', UNKNOWN, 2],
+  ['that is taken and dropped', DROPPED, 1],
+])('a payment %s is sent again until it arrives', async (_name, fault, times) => {
   const { wallet, rawData, sign } = await transfer('0.5');
-  const signed = await sign();
-  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 33 * SECOND });
+  await wallets.services.fail({ ...fault, times });
+  await wallet.sendSignedTransaction(rawData, await sign());
+  expect(await balanceOf(PHONE, SOL, rawData.toAddress)).toBe(0.5);
+});
+
+/** The wallet’s pauses are leapt over, also by the simulated chain. */
+function leap(ms = 0): void {
   const { setTimeout: wait } = globalThis;
+  vi.useFakeTimers({ toFake: ['Date', 'performance'], now: Date.now() + ms });
   vi.stubGlobal('setTimeout', (run: () => void, ms = 0, ...rest: []) => {
-    const isUntilBelieved = ms > 11 * SECOND && ms <= 12 * SECOND;
-    if (!isUntilBelieved) return wait(run, ms, ...rest);
-    vi.setSystemTime(Date.now() + ms);
+    if (![500, 1500, 2000].includes(ms)) return wait(run, ms, ...rest);
+    vi.advanceTimersByTime(ms);
     return wait(run, 0);
   });
-  await expect(wallet.sendSignedTransaction(rawData, signed)).rejects.toMatchObject({ reason: 'expired' });
-});
+}
+
+const SILENT = ['getSignatureStatuses', 'isBlockhashValid'].map(contains => ({
+  path: '/',
+  contains,
+  drop: true,
+}));
+
+test.each<[string, string | undefined, Fault[], { age?: number; priceMs?: number }?]>([
+  ['has expired, first by the node’s clock, and then by the phone’s', 'expired', [], { age: 33 * SECOND }],
+  ['was dropped, and whose price is over', 'expired', [{ ...DROPPED, times: 1 }], { priceMs: SECOND }],
+  ['is refused for another reason', 'funds', [{ ...UNKNOWN, times: 1 }, refuse('insufficient funds')]],
+  ['nobody answers for', undefined, [DROPPED, ...SILENT]],
+])(
+  'a payment that %s isn’t called sent. Its refusal: %s',
+  async (_, reason, faults, { age, priceMs } = {}) => {
+    const { wallet, rawData, sign } = await transfer('0.5');
+    const signed = await sign();
+    for (const fault of faults) await wallets.services.fail(fault);
+    leap(age);
+    const priced = { ...rawData, priceEndsAt: priceMs && steadyNow() + priceMs };
+    const failure = await wallet.sendSignedTransaction(priced, signed).catch(error => error);
+    expect([failure instanceof Error, failure.reason]).toEqual([true, reason]);
+    expect(await balanceOf(PHONE, SOL, rawData.toAddress)).toBe(0);
+    signedPayments.eraseAll();
+  },
+);
 
 test('a node that lags behind doesn’t make a payment count as lost', async () => {
   const { wallet, rawData, sign } = await transfer('0.5');

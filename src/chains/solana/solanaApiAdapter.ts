@@ -26,7 +26,8 @@ import { BaseApiAdapter } from '../wallet/apiAdapter';
 import type { SimulateTxResult, TokenFacts } from '../wallet/assetChange';
 import { broadcast, type Refusals, toRefusal } from '../wallet/broadcast';
 import { findCoinFacts } from '../wallet/coinFacts';
-import { SolanaBlockhashExpiredError } from '../wallet/errors';
+import { SolanaBlockhashExpiredError, TransactionRefusedError } from '../wallet/errors';
+import { isPriceOver } from '../wallet/rawData';
 import type { ReadBack } from '../wallet/readBack';
 import { TxValidationUtils } from '../wallet/validation';
 import { blockhashSlotCache } from './blockhashSlotCache';
@@ -44,7 +45,6 @@ import {
   toOwnTransaction,
 } from './solanaSigning';
 import {
-  getDoubtfulMs,
   readSignedTransaction,
   type SolanaTxReference,
   SolanaTxVerdict,
@@ -58,6 +58,8 @@ const NAME = 'SolanaApiAdapter';
 const CONFIRMATION_TIMEOUT_MS = 90 * SECOND;
 const FIRST_POLL_DELAY_MS = SECOND / 2;
 const POLL_INTERVAL_MS = 2 * SECOND;
+/** After this, a broadcast is repeated though nobody has answered it. */
+const LONGEST_ANSWER_MS = 6 * SECOND;
 
 export const REFUSALS: Refusals = [
   [/insufficient (funds|lamports)|no record of a prior credit|custom program error: 0x1\b/i, 'funds'],
@@ -106,6 +108,31 @@ async function updateLeastBalance(): Promise<void> {
   } catch (error) {
     console.log(`${NAME}.updateLeastBalance >>>`, error);
   }
+}
+
+/**
+ * A broadcast to be repeated until the payment has landed or expired: the next node may not know its block hash yet, and leaders
+ * drop what they have taken. The same bytes can't pay twice. Throws once no node can have it.
+ */
+function toRepeatable(rawData: SolanaRawData, refusals: Refusals, submit: () => Promise<unknown>) {
+  let tries = 0;
+  let mayBeTaken = false;
+  let isRefused = false;
+  return async (): Promise<void> => {
+    if (isRefused || isPriceOver(rawData)) return;
+    tries += 1;
+    try {
+      await Promise.race([submit(), delay(LONGEST_ANSWER_MS)]);
+      mayBeTaken = true;
+    } catch (error) {
+      if (/blockhash not found/i.test(messageOf(error))) return;
+      const failure = toRefusal(error, refusals);
+      const reason = failure instanceof TransactionRefusedError && failure.reason;
+      isRefused = !!reason;
+      mayBeTaken ||= reason ? reason === 'known' : tries > 1;
+      if (!mayBeTaken) throw failure;
+    }
+  };
 }
 
 /** The network side of Solana. */
@@ -285,26 +312,24 @@ export class SolanaApiAdapter extends BaseApiAdapter {
     if (!SENT_KINDS.includes(dataType)) return '';
     const reference = readSignedTransaction(signedData);
     const refusals = dataType === SolDataType.delegate ? STAKE_REFUSALS : REFUSALS;
-    let txId: string;
+    const validatorAddress = dataType === SolDataType.delegate ? toAddress : undefined;
+    const send = toRepeatable(rawData, refusals, () =>
+      txRpcUrl
+        ? getConnection(txRpcUrl).sendTransaction(hexToBytes(signedData))
+        : broadcast(this.mainCoinType, { fromAddress, validatorAddress }, signedData, refusals),
+    );
     try {
-      const validatorAddress = dataType === SolDataType.delegate ? toAddress : undefined;
-      txId = txRpcUrl
-        ? await getConnection(txRpcUrl).sendTransaction(hexToBytes(signedData))
-        : await broadcast(this.mainCoinType, { fromAddress, validatorAddress }, signedData, refusals);
+      await send();
     } catch (error) {
-      return this.recoverFromSendFailure(reference, toRefusal(error, refusals));
+      return this.recoverFromSendFailure(reference, error);
     }
-    await this.waitForTransactionVerdict(reference);
-    return txId;
+    await this.waitForTransactionVerdict(reference, send);
+    return reference.signature;
   }
 
   /** A failed broadcast doesn't prove that the network doesn't have the transaction, so this looks it up. */
   async recoverFromSendFailure(reference: SolanaTxReference, failure: unknown): Promise<string> {
-    let verdict = await this.verifySafely(reference);
-    if (verdict === SolanaTxVerdict.Pending && /blockhash not found/i.test(messageOf(failure))) {
-      await delay(getDoubtfulMs(reference.recentBlockhash));
-      verdict = await this.verifySafely(reference);
-    }
+    const verdict = await this.verifySafely(reference);
     if (verdict === SolanaTxVerdict.Landed) return reference.signature;
     if (verdict === SolanaTxVerdict.Pending) throw failure;
     throw new SolanaBlockhashExpiredError(
@@ -312,15 +337,21 @@ export class SolanaApiAdapter extends BaseApiAdapter {
     );
   }
 
-  async waitForTransactionVerdict(reference: SolanaTxReference): Promise<void> {
+  /** @param sendAgain called as long as the network doesn't have it */
+  async waitForTransactionVerdict(
+    reference: SolanaTxReference,
+    sendAgain: () => Promise<void>,
+  ): Promise<void> {
     const caller = `${NAME}.waitForTransactionVerdict`;
     const deadline = Date.now() + CONFIRMATION_TIMEOUT_MS;
-    for (let pause = FIRST_POLL_DELAY_MS; Date.now() < deadline; pause = POLL_INTERVAL_MS) {
-      await delay(pause);
+    while (Date.now() < deadline) {
+      await delay(FIRST_POLL_DELAY_MS);
       const verdict = await this.verifySafely(reference);
       if (verdict === SolanaTxVerdict.Landed) return;
       if (verdict === SolanaTxVerdict.Expired)
         throw new SolanaBlockhashExpiredError(`${caller} >>> ${reference.signature} never landed`);
+      await delay(POLL_INTERVAL_MS - FIRST_POLL_DELAY_MS);
+      await sendAgain();
     }
     SentryWrapper.reportMessage('Solana transaction not confirmed before the fuse', {
       domain: SentryDomain.Transaction,
@@ -329,6 +360,8 @@ export class SolanaApiAdapter extends BaseApiAdapter {
       level: 'info',
       tags: { tx_id: reference.signature },
     });
+    // What was taken may have been dropped: nobody has said that it went through.
+    throw new Error(`${caller} >>> nobody knows ${reference.signature}`);
   }
 
   /** Without a response, the outcome stays unknown. */

@@ -39,12 +39,6 @@ const BLOCKHASH_LIVES_MS = 45 * SECOND;
 /** No node lags further behind than this. */
 const LAG_MS = 10 * MINUTE;
 
-/** How long it takes until nodes are believed that a block hash has expired. The phone's clock may have been set back. */
-export function getDoubtfulMs(blockhash: string): number {
-  const left = blockhashSlotCache.getOrAdd(blockhash).at + BLOCKHASH_LIVES_MS - Date.now();
-  return Math.min(Math.max(left, 0), BLOCKHASH_LIVES_MS);
-}
-
 /**
  * The slot at which a node reports the block hash as expired; undefined if that isn't certain. The phone's clock has to agree:
  * otherwise, a dishonest node could deny a payment right away, and have it sent twice.
