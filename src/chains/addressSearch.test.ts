@@ -9,6 +9,7 @@ import { chainAccess } from '@/app/start/chainAccess';
 import { getMainCoin } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { newTestWallet } from '@/database/testing';
+import { getTransactionRepository } from '@/database/transactions/transactionRepository';
 import { AddressSearches } from '@/database/wallets/addressSearches';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { getTransactionService } from '@/services/history/transactionService';
@@ -195,8 +196,11 @@ test('money that another phone has moved to an address that it has added is foun
     [true, `0x${'1'.repeat(40)}`],
     [true, etherAddress(1)],
   ] as const) {
-    await wallets.pay(PHONE, { coinType: ETH, toAddress, amount: '0.5' });
-    if (isOther) signedPayments.eraseAll();
+    const { txId } = await wallets.pay(PHONE, { coinType: ETH, toAddress, amount: '0.5' });
+    if (isOther) {
+      signedPayments.eraseAll();
+      getTransactionRepository().deleteTx(txId);
+    }
     await refresh();
     await searchAddresses(PHONE);
     const asked = JSON.stringify(await wallets.services.requests('/api'));

@@ -64,6 +64,24 @@ test('a transaction is stored once, with the time when it was added', () => {
   expect(stored?.feeInfo.amount).toBeUndefined();
 });
 
+test('the phone’s own entry gives way to the backend’s, whatever kind that names, also once its chain has settled it', () => {
+  const call = {
+    transactionType: HistoryTransactionType.SMART_CONTRACT,
+    feeInfo: { amount: '1', symbol: 'ETH' },
+  };
+  const sent = { feeInfo: call.feeInfo };
+  transactions.createOrUpdateTxs([item('0x1'), item('0x2', { confirmations: -1 }), item('0x3', sent)]);
+  transactions.createOrUpdateTxs(['0x1', '0x2', '0x3'].map(txId => item(txId, call)));
+  const stored = transactions.queryTxsByFilter({});
+  expect(stored.map(({ txId, transactionType }) => `${txId} ${transactionType}`).sort()).toEqual([
+    '0x1 smart_contract',
+    '0x2 smart_contract',
+    // These are two parts of one payment.
+    '0x3 send',
+    '0x3 smart_contract',
+  ]);
+});
+
 test('a transaction without an owner fails its whole batch; one of an unknown kind doesn’t', () => {
   expect(() => transactions.createOrUpdateTxs([item('1'), item('2', { userAddress: '' })])).toThrow(
     'userAddress',

@@ -46,6 +46,9 @@ const HAS_PAID_FEE = `txId IN (
   SELECT txId FROM "Transaction"
   WHERE coinType NOT LIKE '%:%' AND txType IN ('send', 'smart_contract') AND senders LIKE '%' || userAddress || '%')`;
 
+/** Nobody has listed it yet, or only its chain has settled it: its fee comes from the backend, which may name another kind. */
+const IS_OF_PHONE = `(confirmations <= 0 OR txType = 'send' AND feeInfo ->> 'amount' IS NULL)`;
+
 /** What has failed paid nobody. Nor does it count that an NFT was sent: any contract can say so. */
 const FIRST_PAYMENTS = `rowid IN (SELECT first FROM (
   SELECT rowid AS first, min(updatedAt) FROM "Transaction"
@@ -107,8 +110,8 @@ export class TransactionRepository {
   }
 
   /**
-   * Stores all items in one transaction. For existing ones, only changed fields are written. What was pending with another
-   * kind goes. The newest come first in the list, and are stored last: among those of one block, that is their order.
+   * Stores all items in one transaction. For existing ones, only changed fields are written. What this phone has listed
+   * with another kind goes. The newest come first in the list, and are stored last: among those of one block, that is their order.
    * Returns those that are new.
    */
   createOrUpdateTxs(entities: HistoryEntity[]): HistoryEntity[] {
@@ -118,7 +121,7 @@ export class TransactionRepository {
     );
     return this.#writer.write(() => {
       this.#transactions.deleteWhere(
-        `confirmations <= 0 AND ${BEGINS_WITH_ANY} AND compositeKey NOT IN (SELECT value FROM json_each(?))`,
+        `${IS_OF_PHONE} AND ${BEGINS_WITH_ANY} AND compositeKey NOT IN (SELECT value FROM json_each(?))`,
         told,
       );
       return [...entities].reverse().filter(entity => {

@@ -1,4 +1,4 @@
-/** Until its block comes, only the phone knows what a token's payment moves; if it fails, nobody else ever does. */
+/** Until its block comes, only the phone knows what a payment moves; if no block takes it, nobody else ever does. */
 import { getEvmNode } from 'simulators/services/nodes/evmNode';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { chainAccess } from '@/app/start/chainAccess';
@@ -14,10 +14,13 @@ import { MINUTE } from '@/utils/time';
 import { getTransactionService } from './transactionService';
 
 const wallets = openTestWallets();
-const { ETH_USDT, TRX_USDT } = CoinType;
+const { ETH, ETH_USDT, TRX, TRX_USDT, XRP } = CoinType;
 const RECIPIENTS: Readonly<Record<CoinType, string>> = {
   [ETH_USDT]: `0x${'1f'.repeat(20)}`,
   [TRX_USDT]: 'TBvJUBXorwBPzqvV38vjDgegj5Eh6g2Tsq',
+  [ETH]: `0x${'1f'.repeat(20)}`,
+  [TRX]: 'TBvJUBXorwBPzqvV38vjDgegj5Eh6g2Tsq',
+  [XRP]: 'r3AgF9mMBFtaLhKcg96weMhbbEFLZ3mx17',
 };
 
 const callNode = async (method: string, ...params: unknown[]) =>
@@ -33,11 +36,8 @@ afterEach(async () => {
 async function pay(coinType: CoinType) {
   const toAddress = RECIPIENTS[coinType] ?? '';
   const { address } = await wallets.open(PHONE, coinType);
-  await wallets.services.fund({
-    chain: getMainCoin(coinType) === CoinType.ETH ? 'ETH' : 'TRX',
-    address,
-    amount: '100',
-  });
+  const chain = { [ETH]: 'ETH', [TRX]: 'TRX', [XRP]: 'XRP' }[getMainCoin(coinType)] ?? '';
+  await wallets.services.fund({ chain, address, amount: '100' });
   getWalletRepository().createWallets(PHONE, [newTestWallet(coinType, [address])]);
   getTransactionRepository().deleteAll();
   const { txId } = await wallets.pay(PHONE, { coinType, amount: '25.25', toAddress });
@@ -84,6 +84,20 @@ const find = (amount: string) =>
   getTransactionRepository()
     .queryTxsByFilter({})
     .find(({ amountInfo }) => amountInfo.amount === amount);
+
+test.each([
+  ['ETH', ETH],
+  ['TRX', TRX],
+  ['XRP', XRP],
+])(
+  'a payment in %s stands in the history before anybody else lists it, and once after that',
+  async (_, coinType) => {
+    const list = await pay(coinType);
+    const receivers = [RECIPIENTS[coinType]];
+    expect(find('25.25')).toMatchObject({ coinType, receivers, confirmations: ONLY_LISTED_HERE });
+    expect(await list()).toHaveLength(1);
+  },
+);
 
 test('a payment that never arrived has failed once the next one has taken its place', async () => {
   const payment = { coinType: ETH_USDT, toAddress: RECIPIENTS[ETH_USDT] ?? '' };
