@@ -459,6 +459,93 @@ test('a node that was silent about a refused payment, and takes long now, is sti
   signedPayments.eraseAll();
 });
 
+/** What the chain's own node answers, but for some methods. */
+function answerOtherwise(answers: Record<string, () => unknown>) {
+  const { send } = MrvJsonRpcProvider.prototype;
+  return vi.spyOn(MrvJsonRpcProvider.prototype, 'send').mockImplementation(async function (
+    this: MrvJsonRpcProvider,
+    method,
+    params,
+  ) {
+    return (answers[method] ?? (() => send.call(this, method, params)))();
+  });
+}
+
+const passTime = (minutes: number) => vi.setSystemTime(Date.now() + minutes * 60_000);
+
+test.each([
+  ['as it would fail, a minute later', 1.1, true],
+  ['as no block has taken it, six minutes later', 6.1, false],
+])(
+  'whoever pays again after a relay has dropped a payment %s, hears of it, and replaces it',
+  async (_name, minutes, fails) => {
+    vi.useFakeTimers({ toFake: ['Date'] });
+    const from = { txRpcUrl: node.url, index: 6, fromAddress: addressAt(6) };
+    await giveEther(node, from.fromAddress, '1');
+    const before = await balanceOf(RECIPIENT);
+    const shop = `0x${(fails ? 'a1' : 'a2').repeat(20)}`;
+    const relay = answerOtherwise({ eth_sendRawTransaction: () => 'yes' });
+    const [first, second] = [await open('0.1', { ...from, toAddress: shop }), await open('0.1', from)];
+    const ids: string[] = [];
+    for (const rawData of [first, second]) {
+      ids.push(await wallet.sendSignedTransaction(rawData, await sign(rawData)));
+      signedPayments.note(ids.at(-1) ?? '', 'told');
+    }
+    relay.mockRestore();
+    // From now on, it takes no money.
+    if (fails) await node.judge.send('anvil_setCode', [shop, '0x60006000fd']);
+    expect(await wallet.findEarlierPayments(first)).toEqual([]);
+    passTime(minutes);
+    const next = await open('0.2', from);
+    const earlier = await wallet.findEarlierPayments(next);
+    expect(earlier).toMatchObject([
+      { txId: ids[0], fate: 'replaced' },
+      { txId: ids[1], fate: 'beside' },
+    ]);
+    expect(earlier.flatMap(payment => wallet.findSendingAgain(payment) ?? [])).toEqual([]);
+    await send({ ...next, takesPlaceOf: ids.slice(0, 1) });
+    expect((await balanceOf(RECIPIENT)) - before).toBe(parseEther('0.2'));
+    expect(ids.map(signedPayments.isLost)).toEqual([true, false]);
+    vi.useRealTimers();
+    signedPayments.eraseAll();
+  },
+);
+
+test.each<[string, isRelayed: boolean, minutes: number, answers: Record<string, () => unknown>]>([
+  ['lists nothing that waits', false, 20, { eth_getTransactionByHash: () => null }],
+  ['is behind, or doesn’t see what a relay keeps', true, 5, { eth_getTransactionByHash: () => null }],
+  [
+    'is silent',
+    true,
+    20,
+    { eth_getTransactionByHash: () => new Promise(() => {}), eth_getTransactionReceipt: () => null },
+  ],
+])(
+  'nobody hears of a payment that waits for its block, if the node %s',
+  async (_name, isRelayed, minutes, answers) => {
+    vi.useFakeTimers({ toFake: ['Date'] });
+    await node.judge.send('evm_setAutomine', [false]);
+    const rawData = await open('0.1', isRelayed ? { txRpcUrl: node.url } : {});
+    const signed = await sign(rawData);
+    signedPayments.note(await wallet.sendSignedTransaction(rawData, signed), 'told');
+    const line = answerOtherwise(answers);
+    passTime(minutes);
+    expect(await wallet.findEarlierPayments(rawData)).toEqual([]);
+    expect(nonceOf(await sign(await open('0.1')))).toBe(nonceOf(signed) + 1);
+    line.mockRestore();
+    await node.judge.send('evm_setAutomine', [true]);
+    await node.judge.send('evm_mine', []);
+    // Once it is known to be in a block, nobody asks for it.
+    expect(await wallet.hasFailed(rawData, Transaction.from(signed).hash ?? '')).toBe(false);
+    const asked = answerOtherwise({});
+    expect(await wallet.findEarlierPayments(rawData)).toEqual([]);
+    expect(asked).not.toHaveBeenCalled();
+    asked.mockRestore();
+    vi.useRealTimers();
+    signedPayments.eraseAll();
+  },
+);
+
 test.each([
   ['has paid with it', true],
   ['is only said to have paid', false],

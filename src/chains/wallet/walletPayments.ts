@@ -1,5 +1,5 @@
 import { isToken } from '@/coins/coinType';
-import { UtxoPendingError } from '@/coins/transactionErrors';
+import { TransactionWouldFailError, UtxoPendingError } from '@/coins/transactionErrors';
 import { insertHistoryIfNeeded } from '@/services/history/insertHistory';
 import { listAgain, unlist } from '@/services/history/settlePending';
 import { fetchVisibleTxs } from '@/services/history/visibleHistory';
@@ -8,6 +8,7 @@ import {
   type Fate,
   isRefused,
   isSent,
+  isYoung,
   mayBeForgotten,
   type NewPayment,
   type Sender,
@@ -35,6 +36,8 @@ import type { Wallet } from './wallet';
 const LOOK_UP_MS = 10 * SECOND;
 /** Networks know a payment a moment after they have taken it. */
 const UNTIL_LISTED_MS = 2 * SECOND;
+/** Relays drop what 25 blocks haven't taken. */
+const RELAYED_MS = 6 * MINUTE;
 
 type Found = Whereabouts | 'mined' | 'failed';
 
@@ -227,10 +230,14 @@ export class WalletPayments {
     forgetSent(txId, this.wallet.cardId);
   }
 
-  /** Broadcasts the same bytes again, which can't pay twice. Undefined after a restart, and once the price is over. */
+  /**
+   * Broadcasts the same bytes again, which can't pay twice. Undefined after a restart, once the price is over, and for what goes
+   * to a relay: its “yes” doesn't mean that the payment went through.
+   */
   findSendingAgain({ txId }: SentPayment): (() => Promise<string>) | undefined {
     const last = tried.get(txId);
-    return last && !isPriceOver(last[0]) ? () => this.send(...last) : undefined;
+    if (!last || isPriceOver(last[0]) || signedPayments.find(txId)?.isRelayed) return undefined;
+    return () => this.send(...last);
   }
 
   /**
@@ -242,6 +249,9 @@ export class WalletPayments {
     const sender = this.#senderOf(rawData);
     const listed = { cardId: this.wallet.cardId, coinTypes: [sender.mainCoinType] };
     const answered = this.#askForLost(rawData);
+    // Noted here alone: whoever replaces a payment has to read so before.
+    const dropped = await timeout(this.#findDropped(sender), LONGEST_FUNDS_MS).catch(() => []);
+    for (const txId of dropped) signedPayments.note(txId, 'dropped');
     const found = await Promise.all(
       signedPayments.findUnclear(sender).map(async payment => {
         const [is] = await Promise.all([
@@ -261,7 +271,49 @@ export class WalletPayments {
     const unclear = found.flatMap(({ payment, is }) =>
       left.has(payment.txId) ? signedPayments.tell(payment, is as Fate | undefined) : [],
     );
-    return [...sent, ...unclear];
+    return [...sent, ...unclear, ...this.#findHeldUp(sender)];
+  }
+
+  /** What relays have behind a dropped payment: the one that takes its place sets them free. */
+  #findHeldUp(sender: Sender): EarlierPayment[] {
+    const isRelayed = (payment: SignedPayment) => payment.isRelayed;
+    const dropped = signedPayments.findBinding(sender).filter(isRelayed);
+    const first = Math.min(...dropped.map(({ sequence = 0 }) => sequence));
+    return signedPayments
+      .findWaiting(sender)
+      .filter(payment => isRelayed(payment) && payment.state === 'told' && Number(payment.sequence) > first)
+      .map(payment => ({ ...payment, fate: 'beside' }));
+  }
+
+  /**
+   * Relays say yes to everything, and then drop what would fail, or what no block has taken for long. What nodes were given isn't
+   * in doubt: some list nothing that waits.
+   */
+  async #findDropped(sender: Sender): Promise<string[]> {
+    const waiting = signedPayments
+      .findAll(sender)
+      .filter(payment => isSent(payment) && payment.hasFailed === undefined && !mayBeForgotten(payment))
+      .filter(({ txId }) => !signedPayments.findWinner(txId));
+    // What waits behind another payment may only succeed after it.
+    const first = Math.min(...waiting.map(({ sequence = 0 }) => sequence));
+    const answers = waiting.map(async payment => {
+      const { txId, sequence, sentAt, isRelayed } = payment;
+      const isOld = !isYoung(sentAt, RELAYED_MS);
+      if (!isRelayed || !(isOld || (sequence === first && !isYoung(sentAt, MINUTE)))) return [];
+      const isMissing = async () => ['replaced', 'beside'].includes((await this.#locate(payment)) ?? '');
+      if (!(await isMissing())) return [];
+      // It may have been mined meanwhile, and fail for that reason.
+      return isOld || ((await this.#wouldFail(txId)) && (await isMissing())) ? txId : [];
+    });
+    return (await Promise.all(answers)).flat();
+  }
+
+  /** Whether the same request would fail by now. */
+  async #wouldFail(txId: string): Promise<boolean> {
+    const [request] = tried.get(txId) ?? [];
+    if (!request) return false;
+    const answer = await this.api.estimateTxFee({ ...request, fee: undefined }).catch(error => error);
+    return answer instanceof TransactionWouldFailError;
   }
 
   /**
@@ -302,10 +354,11 @@ export class WalletPayments {
     return told === 'open' && payment.state === 'late' ? 'never' : told;
   }
 
-  #toPayment = (rawData: RawData, facts: SignedFacts): NewPayment => ({
+  #toPayment = (rawData: RawData & { txRpcUrl?: string }, facts: SignedFacts): NewPayment => ({
     ...facts,
     ...this.#senderOf(rawData),
     speedsUp: rawData.speedsUp,
+    ...(rawData.txRpcUrl && { isRelayed: true }),
     recipient: this.wallet.getTokenTransferToAddress(rawData) || rawData.toAddress,
     paysNobody: paysNobody(this.wallet.getUiDisplayType(rawData), this.wallet.getCardDisplayType(rawData)),
   });

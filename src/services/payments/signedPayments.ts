@@ -94,6 +94,8 @@ export type PaymentNews =
   | 'mined'
   /** It is in a block, but has failed there. */
   | 'failed'
+  /** The network said that it has it, and has dropped it since. */
+  | 'dropped'
   | 'told'
   | 'toldBeside'
   /** The person was told that the next payment has to wait for this one, or replaces it. */
@@ -117,9 +119,9 @@ export const CHANGES: Readonly<Record<PaymentState, Partial<Record<PaymentNews, 
   beside: { ...FOUND, lost: 'lost', toldBinding: 'unclear' },
   lost: { ...FOUND, signedAgain: 'signed' },
   over: { ...FOUND, signedAgain: 'signed' },
-  untold: { told: 'told', failed: 'told', lost: 'lost' },
+  untold: { told: 'told', failed: 'told', lost: 'lost', dropped: 'unclear' },
   // The answer to its broadcast may come later.
-  told: { lost: 'lost' },
+  told: { lost: 'lost', dropped: 'unclear' },
 };
 
 export interface SignedPayment extends SignedFacts, Sender {
@@ -128,6 +130,8 @@ export interface SignedPayment extends SignedFacts, Sender {
   paysNobody?: boolean;
   /** The ID of the payment that this one repeats with a higher fee. */
   speedsUp?: string;
+  /** It was given to a private relay (MEV protection), whose “yes” promises nothing. */
+  isRelayed?: boolean;
   /** In milliseconds since 1970, like all times here. */
   signedAt: number;
   state: PaymentState;
@@ -302,10 +306,12 @@ function judge(payment: SignedPayment, news: PaymentNews): PaymentState {
 
 function change(txId: string, news: PaymentNews): void {
   const payment = find(txId);
-  if (!payment) return;
+  // What a block has since isn't dropped.
+  if (!payment || (news === 'dropped' && payment.hasFailed !== undefined)) return;
   const isInBlock = news === 'mined' || news === 'failed';
   const now = { ...payment, state: judge(payment, news), ...(isInBlock && { hasFailed: news === 'failed' }) };
   const isNews = isSent(now) && !isSent(payment);
+  if (news === 'dropped') delete now.sentAt;
   const next = isNews || news === 'sent' ? { ...now, sentAt: Date.now() } : now;
   const winner = read().winners.get(payment);
   // Once a block has one of them, no other can take its place, whatever somebody lists.
