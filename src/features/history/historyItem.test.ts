@@ -117,14 +117,14 @@ const unnamed = { ...order, toCurrency: { symbol: '' } } as ExchangeOrder;
 const stakes = [{ extra: { stakeAccount: MAYA } }, {}] as UserDelegation[];
 
 test.each([
-  ['sent for a swap', SEND, { order }, 'Swap: ETH → BTC'],
-  ['sent for a swap without a symbol', SEND, { order: unnamed }, 'Swap: To 0x8CA973…60d0B5'],
-  ['received for a swap', RECEIVE, { order }, 'Received: From 0xC3db25…dC748F'],
-  ['staked', SEND, { stakes }, 'Staking: To 0x8CA973…60d0B5'],
-  ['sent', SEND, { stakes: stakes.slice(1) }, 'Sent: To 0x8CA973…60d0B5'],
+  ['sent for a swap', SEND, { order }, 'Swap: ETH → BTC: Paid'],
+  ['sent for a swap without a symbol', SEND, { order: unnamed }, 'Swap: To 0x8CA973…60d0B5: Paid'],
+  ['received for a swap', RECEIVE, { order }, 'Received: From 0xC3db25…dC748F: Complete'],
+  ['staked', SEND, { stakes }, 'Staking: To 0x8CA973…60d0B5: Complete'],
+  ['sent', SEND, { stakes: stakes.slice(1) }, 'Sent: To 0x8CA973…60d0B5: Complete'],
 ])('what another phone has %s is called so', (_, transactionType, known, text) => {
   const item = UiHistoryItemMapper.mapUiHistoryItem({ ...entry, txId: '0x8', transactionType }, known);
-  expect(`${item.transactionTypeText}: ${item.counterpartyText}`).toBe(text);
+  expect([item.transactionTypeText, item.counterpartyText, item.transactionStatusText].join(': ')).toBe(text);
 });
 
 test.each([

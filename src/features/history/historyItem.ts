@@ -231,6 +231,9 @@ export const UiHistoryItemMapper = {
     const isStaying = note?.amount?.direction === 0 && (!!noted || note.deed !== 'withdraw');
     const sign = isNothing || isStaying ? '' : noted ? (SIGNS.get(noted.direction) ?? '') : kind.sign;
     const isGain = noted ? noted.direction > 0 : isIncoming(entity);
+    // The swap itself may take days.
+    const isPaid = note?.deed === 'swap' && transactionStatus === Success;
+    const statusKey = isPaid ? 'tx_done_pay' : STATUS_TEXTS[transactionStatus];
     return {
       coinType,
       icon,
@@ -247,7 +250,7 @@ export const UiHistoryItemMapper = {
           : `${sign}${toRowAmount(amount)} ${symbol}`,
       amountColor: isNothing ? 'text3' : isGain ? 'success' : 'text1',
       transactionStatus,
-      transactionStatusText: i18n.t(known.isUnclear ? 'tx_title_unclear' : STATUS_TEXTS[transactionStatus]),
+      transactionStatusText: i18n.t(known.isUnclear ? 'tx_title_unclear' : statusKey),
       counterpartyText: isStaying ? '' : toCounterparty(nameOwners(entity), known, isGain),
     };
   },

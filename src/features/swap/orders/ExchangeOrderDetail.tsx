@@ -29,7 +29,7 @@ import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
 import { useTask } from '@/utils/hooks/useTask';
 import { RouteName } from '@/utils/routeName.table';
-import { SECOND } from '@/utils/time';
+import { HOUR, SECOND } from '@/utils/time';
 import { trackExchangeContactVendorSupport, trackExchangeOrderDetailViewedEvent } from '../swapEvents';
 import { askForPayment, findShownStatus } from './orderStatus';
 
@@ -101,6 +101,9 @@ const SUPPORT_TEXTS: Partial<Record<OrderStatus, TextKey>> = {
   [OrderStatus.Failed]: 'swap_order_failed_des',
 };
 
+/** Swaps take some minutes. After that, providers may have questions that only they can ask. */
+const LATE_MS = HOUR;
+
 interface OrderPageProps {
   order: ExchangeOrder;
   onPressBack: () => void;
@@ -120,6 +123,10 @@ function OrderPage({ order, onPressBack, foot }: OrderPageProps) {
   // Orders only tell what was expected, also once something has arrived.
   const expected = orderInfo.toAmount ? `≈ ${amountOf(orderInfo.toAmount, toCurrency)}` : UNKNOWN_AMOUNT;
   const supportKey = status && !shown?.isUnpaid ? SUPPORT_TEXTS[status] : undefined;
+  const isLate =
+    status !== OrderStatus.Completed &&
+    !shown?.isUnpaid &&
+    Date.now() - orderInfo.timestamp * SECOND > LATE_MS;
   const networkOf = ({ coinType }: { coinType: CoinType }) =>
     detailItem('cmm_network', CoinUtils.getNetworkName(coinType));
   return (
@@ -132,11 +139,13 @@ function OrderPage({ order, onPressBack, foot }: OrderPageProps) {
       amountColor={status === OrderStatus.Completed ? 'success' : undefined}
       status={{ text: shown ? t(shown.textKey) : '', color: shown?.color ?? 'text3' }}
       actions={
-        supportKey && (
+        (supportKey || isLate) && (
           <View style={{ alignItems: 'center' }}>
-            <Text variant="support" color="text2" style={{ textAlign: 'center', maxWidth: 300 }}>
-              {t(supportKey)}
-            </Text>
+            {supportKey && (
+              <Text variant="support" color="text2" style={{ textAlign: 'center', maxWidth: 300 }}>
+                {t(supportKey)}
+              </Text>
+            )}
             {!!customerServiceUrl && (
               <TextButton
                 textKey="exchangeOrderDetail_btn_support"
