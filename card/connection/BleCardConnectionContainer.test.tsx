@@ -87,17 +87,17 @@ test('while another phone has the card, the screen says what that looks like, bu
   vi.useRealTimers();
 });
 
-test('who signs hears of another card here with the same wallet, if that one can sign for the coin', async () => {
+test('who needs a card hears of another one here with the same wallet, if that one will do', async () => {
   const cards = getCardRepository();
   const [own, copy, older] = ['QDU0000002', 'QDU0000003', 'QDM0000005'];
-  for (const cardId of [own, copy, older, 'QDU0000004', 'SW1']) {
+  for (const cardId of [own, 'QDR0000003', copy, older, 'QDU0000004', 'SW1']) {
     cards.create(cardId);
     cards.updateCardInfo(cardId, { accountDigest: cardId === 'QDU0000004' ? 'b' : 'a', walletCreated: true });
     cards.markAsOnboarded(cardId, true);
   }
-  const readHint = async (props: Props) => {
-    const { execute } = await openScreen({}, props);
-    const connection = execute(undefined, { cardId: own });
+  const readHint = async (copiesFor?: CoinType[]) => {
+    const { execute } = await openScreen({});
+    const connection = execute(undefined, { cardId: own, copiesFor });
     const { textContent } = await screen.findByText(/another phone is using it/);
     fireEvent.click(screen.getByRole('button', { name: 'Cancel' }));
     await expect(connection).rejects.toMatchObject({ name: 'UserCancelError' });
@@ -105,13 +105,17 @@ test('who signs hears of another card here with the same wallet, if that one can
     return textContent;
   };
   const hint = 'If it shows something else, another phone is using it.';
-  const payWith = (cardId: string) =>
+  const orCard = (cardId: string) =>
     `${hint} To use card ${cardId} instead, cancel, and choose it in the list of your wallets.`;
-  expect(await readHint({ signedCoin: CoinType.SOL })).toBe(payWith(copy));
-  expect(await readHint({})).toBe(hint);
+  // What only cards with a display have.
+  expect(await readHint([])).toBe(orCard(older));
+  cards.markAsOnboarded('QDR0000003', false);
+  expect(await readHint([CoinType.ETH, CoinType.SOL])).toBe(orCard(copy));
+  // What changes this very card.
+  expect(await readHint()).toBe(hint);
   cards.markAsLostPairing(copy);
-  expect(await readHint({ signedCoin: CoinType.SOL })).toBe(hint);
-  expect(await readHint({ signedCoin: CoinType.ETH })).toBe(payWith(older));
+  expect(await readHint([CoinType.ETH, CoinType.SOL])).toBe(hint);
+  expect(await readHint([CoinType.ETH])).toBe(orCard(older));
 });
 
 test('a user who cancels the connection sees no error', async () => {

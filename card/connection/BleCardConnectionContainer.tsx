@@ -1,6 +1,5 @@
 import { type RefObject, useRef } from 'react';
 import { ActivityIndicator } from 'react-native';
-import type { CoinType } from '@/coins/coinType.table';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useTheme } from '@/ui/theme/useTheme';
@@ -41,18 +40,10 @@ export interface ConnectionReactions {
 
 interface Props extends ConnectionReactions {
   executeRef: RefObject<ExecuteCardCommands>;
-  /** For a signature, which another card with the same wallet can give as well. All else is meant for this very card. */
-  signedCoin?: CoinType;
 }
 
 /** Connects a Bluetooth LE card for a screen's actions, and shows the progress. */
-export function BleCardConnectionContainer({
-  executeRef,
-  signedCoin,
-  onError,
-  toMessage,
-  onErrorAlertConfirmed,
-}: Props) {
+export function BleCardConnectionContainer({ executeRef, onError, toMessage, onErrorAlertConfirmed }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   const { connect, disconnect } = useCardConnection();
@@ -95,7 +86,7 @@ export function BleCardConnectionContainer({
         ) : (
           <BleCardConnectionView
             cardId={session.phase === 'connecting' ? (session.cardId ?? '') : ''}
-            signedCoin={signedCoin}
+            copiesFor={session.phase === 'connecting' ? session.copiesFor : undefined}
             onCancel={cancel}
           />
         )}

@@ -7,6 +7,7 @@ import { toSentences } from '@/ui/i18n/listText';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useAnnounced } from '@/ui/status/useAnnounced';
 import { Text } from '@/ui/text/Text';
+import { CardTypeMapper } from '@/utils/cardId';
 import { SECOND } from '@/utils/time';
 import { CardPicture, cardStyles } from './CardPicture';
 import { CardProgress } from './CardProgress';
@@ -20,17 +21,21 @@ const LOW = 600;
 interface Props {
   /** Empty while no card is being connected. */
   cardId: string;
-  signedCoin?: CoinType | undefined;
+  /** As in `CardCommandOptions`. */
+  copiesFor?: readonly CoinType[] | undefined;
   onCancel: () => void;
 }
 
 /** Shown while a card is being connected: its ID, and what the user has to do. */
-export function BleCardConnectionView({ cardId, signedCoin, onCancel }: Props) {
+export function BleCardConnectionView({ cardId, copiesFor, onCancel }: Props) {
   const { t } = useTranslation();
   const isLate = useIsLongerThan(LATE_MS, !!cardId);
-  // Older models and firmware don't know all coins.
-  const copy = useCopiesOfCard(cardId).find(
-    other => signedCoin && !findObstacleOfCard(signedCoin, other.cardId),
+  const copy = useCopiesOfCard(cardId).find(other =>
+    copiesFor?.length
+      ? // Older models and firmware don't know all coins.
+        copiesFor.every(coinType => !findObstacleOfCard(coinType, other.cardId))
+      : // The others have no such settings.
+        copiesFor && CardTypeMapper.isBleCard(other.cardId),
   );
   const copyText = copy && t('cmm_connectCard_copy', { cardId: copy.cardId });
   const lateText = toSentences(t('cmm_connectCard_inUse'), copyText);

@@ -132,11 +132,11 @@ export class BleSessions implements CardSessions {
     session.goOn();
     session.hasLink = true;
     const cardId = options.cardId ?? requireCurrentCardId(getStore().getState(), 'BleSessions');
-    const { bleDeviceId: knownId, skipVerify } = options;
+    const { bleDeviceId: knownId, skipVerify, copiesFor } = options;
     // No connection sheet for a card that is still connected: secure recovery sends a command for every tap.
     const isAtHand = skipVerify && !!knownId && (await getBleService().isConnected(knownId));
     session.goOn();
-    if (!isAtHand) this.#become({ phase: 'connecting', cardId });
+    if (!isAtHand) this.#become({ phase: 'connecting', cardId, copiesFor });
     if (await getBleService().isPoweredOff()) throw new BluetoothPoweredOffError();
     const wanted = { cardId, bleDeviceId: knownId, failures: session.failures };
     const bleDeviceId = await findBleDeviceId(wanted, session.cancelled);

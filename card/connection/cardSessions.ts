@@ -1,4 +1,5 @@
 /** What screens need to use a card, over Bluetooth LE or NFC. There is one session at a time. */
+import type { CoinType } from '@/coins/coinType.table';
 import type { TextKey } from '@/ui/i18n/translations';
 import type { Subscribe } from '@/utils/listeners';
 
@@ -9,6 +10,11 @@ export interface CardCommandOptions {
   /** Skips the checks, because a card that is being set up has no wallet yet. */
   skipVerify?: boolean | undefined;
   disconnectBleCardWhenDone?: boolean | undefined;
+  /**
+   * Another card with the same wallet will do as well, if it knows these coins: somebody who waits for the one is told of
+   * the other. By default, it is meant for this very card.
+   */
+  copiesFor?: readonly CoinType[] | undefined;
   /** Asks the user to press the card's button while the action runs. */
   hintPressingCard?: boolean | undefined;
   hintPressingCardTitleKey?: TextKey | undefined;
@@ -30,6 +36,7 @@ export type SessionState =
   | {
       phase: 'connecting';
       cardId?: string;
+      copiesFor?: readonly CoinType[] | undefined;
       /** Any card of this one's set will do. */
       setOfCardId?: string | undefined;
       /** Another card was held to the phone, or the right one too briefly. */

@@ -57,7 +57,8 @@ export function DeviceManagement() {
     error,
     fetch,
   } = useTask(async () => {
-    await executeRef.current(getPairedDevicesAsync, thisCard);
+    // As in `useReadCard`.
+    await executeRef.current(getPairedDevicesAsync, { ...thisCard, copiesFor: [] });
     return true;
   });
 

@@ -6,19 +6,21 @@ import { becomeKnownApp } from 'card/testing';
 import type { ComponentType } from 'react';
 import { Provider } from 'react-redux';
 import { cardsAround } from 'simulators/card/around';
-import { walletRegisters } from 'simulators/card/prepared';
+import { knownPhrase, walletRegisters } from 'simulators/card/prepared';
 import { pairedApp } from 'simulators/card/state';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { prepareDatabase } from '@/platform/database';
+import { AccountDigestGenerator } from '@/services/secrets/accountDigest';
 import { currentCardActions } from '@/state/currentCard';
 import { routeActions } from '@/state/route';
 import { store } from '@/state/store';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
+import { toShortDigest } from '@/utils/accountDigest';
 import { RouteName } from '@/utils/routeName.table';
 import { AllowNewDevicesPairingContainer } from './AllowNewDevicesPairingContainer';
 import { CardSettings } from './CardSettings';
-import { useManageDevicesUseCase } from './DeviceManagement';
+import { DeviceManagement, useManageDevicesUseCase } from './DeviceManagement';
 
 vi.setConfig({ testTimeout: 30_000 });
 
@@ -70,6 +72,36 @@ test.each<[string, RouteName, boolean]>([
   visibility.mockRestore();
   unmount();
   await waitFor(() => expect(card.isConnected).toBe(false));
+});
+
+test('who looks something up hears of the other card with the same wallet; who changes this one doesn’t', async () => {
+  const copy = 'QDU0000002';
+  const accountDigest = toShortDigest(await AccountDigestGenerator.bip32generate(knownPhrase));
+  getCardRepository().create(copy);
+  for (const cardId of [CARD, copy]) {
+    getCardRepository().updateCardInfo(cardId, { accountDigest, walletCreated: true });
+    getCardRepository().markAsOnboarded(cardId, true);
+  }
+  const card = cardsAround.add('Uvo', {
+    main: {
+      ...walletRegisters,
+      apps: [...walletRegisters.apps, pairedApp(`04${'ab'.repeat(64)}`, '@a Old phone')],
+    },
+  });
+  const readHint = async () => {
+    const theirs = card.connect();
+    const { textContent } = await screen.findByText(/another phone is using it/);
+    theirs.close();
+    await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
+    return textContent;
+  };
+  open(DeviceManagement);
+  expect(await readHint()).toContain(`card ${copy}`);
+  fireEvent.click(await screen.findByText('Old phone'));
+  fireEvent.click(await screen.findByRole('button', { name: /Remove/ }));
+  fireEvent.click(await screen.findByRole('button', { name: 'Remove' }));
+  expect(await readHint()).not.toContain(copy);
+  await waitFor(() => expect(screen.queryByText('Old phone')).toBeNull());
 });
 
 test('a phone is removed once, also if the card’s reply was lost', async () => {

@@ -20,7 +20,8 @@ export function useReadCard<T>(read?: () => Promise<T>, options?: CardCommandOpt
   const executeRef = useExecuteBleCardCommandsRef();
   const [answer, setAnswer] = useState<{ data: T }>();
   useMountEffect(() => {
-    executeRef.current(read, options).then(
+    // Whoever has another card with the same wallet at hand may want to know it of that one.
+    executeRef.current(read, { ...options, copiesFor: [] }).then(
       data => setAnswer({ data }),
       error => {
         if (BleErrorUtils.isUserCancel(error)) setTimeout(goBack, GO_BACK_AFTER_MS);

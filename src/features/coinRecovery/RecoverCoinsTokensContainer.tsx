@@ -55,7 +55,11 @@ export function RecoverCoinsTokensContainer() {
   const [failure, setFailure] = useState<TextKey>();
 
   /** Undefined if reading the card failed. The connection has already shown the error. */
-  const askCard = (cardId: string, coinTypes: CoinType[]): Promise<Accounts | undefined> => {
+  const askCard = (
+    cardId: string,
+    coinTypes: CoinType[],
+    added: readonly CoinType[],
+  ): Promise<Accounts | undefined> => {
     getCardServiceByCardId(cardId);
     return executeRef
       .current(
@@ -68,7 +72,7 @@ export function RecoverCoinsTokensContainer() {
             throw error;
           });
         },
-        { cardId, disconnectBleCardWhenDone: true },
+        { cardId, copiesFor: added, disconnectBleCardWhenDone: true },
       )
       .catch(error => {
         console.warn('RecoverCoinsTokensContainer >>> the card gave no keys', error);
@@ -90,7 +94,7 @@ export function RecoverCoinsTokensContainer() {
     const missing = mainCoinTypes.filter(coinType => !(coinType in stored));
     if (!missing.length) return { extendedKeyMap: stored, addressMap: {} };
     const ask = getQDFlowTypeByCardId(cardId) === QDFlowType.SWFlow ? askPhrase : askCard;
-    const read = await ask(cardId, missing);
+    const read = await ask(cardId, missing, coinTypes);
     return read && { ...read, extendedKeyMap: { ...stored, ...read.extendedKeyMap } };
   };
 

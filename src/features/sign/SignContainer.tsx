@@ -44,7 +44,6 @@ export function SignContainer(props: SignContainerProps) {
       {wallet.getColdWalletTransportType() === ColdWalletTransportType.Bluetooth && (
         <BleCardConnectionContainer
           executeRef={executeRef}
-          signedCoin={coinType}
           onErrorAlertConfirmed={error =>
             // Only a card that can't be used ends the request. One that wasn't reached can be brought closer.
             CardConnectionErrorMapper.toCardStateAction(error)

@@ -176,7 +176,8 @@ export class Signing {
     };
     try {
       const { cardId } = this.wallet;
-      await this.#owner.current.withCard(sign, { cardId, disconnectBleCardWhenDone: true });
+      const copiesFor = [this.#view.rawData.coinType];
+      await this.#owner.current.withCard(sign, { cardId, copiesFor, disconnectBleCardWhenDone: true });
     } catch (error) {
       // The page shows all other errors, and says when somebody has read them.
       if (error instanceof UserCancelError && this.#try === own) this.onUserCanceled();
