@@ -35,7 +35,7 @@ const FLOORS: string[][] = [
 const SIMULATORS = 'simulators';
 const IS_TEST = /\.test\.tsx?$|\/testing(\.tsx?$|\/)/;
 const MAY_USE_SIMULATORS =
-  /^src\/platform\/(.+\.web\.tsx?|simulators\.ts|config\/settings\.ts|links\/index\.ts)$|\.test\.tsx?$|\/testing\.ts$/;
+  /^src\/platform\/(.+\.web\.tsx?|simulators\.ts|config\/settings\.ts|links\/index\.ts)$|\.test\.tsx?$|\/testing(\.ts$|\/)/;
 const SIMULATORS_MAY_USE = /^(simulators|src\/utils|tools\/bundle)\/|\.table\.ts$/;
 
 /** Tests, and what only browsers show: nothing that phones load may import these. */

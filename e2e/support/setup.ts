@@ -4,6 +4,7 @@ import { routes } from 'simulators/services/routes';
 import { startServices } from 'simulators/services/server';
 import { simulatedSettings } from 'simulators/settings';
 import type { TestProject } from 'vitest/node';
+import { SECOND } from '@/utils/time';
 import { buildWeb } from '../../tools/webBuild';
 import { serveFolder } from '../../tools/webServer';
 
@@ -29,7 +30,7 @@ async function requireReasons(servicesUrl: string) {
 }
 
 export default async function setup(project: TestProject) {
-  const services = await startServices(routes);
+  const services = await startServices(routes, 0, undefined, 4 * SECOND);
   await requireReasons(services.url);
   const server = await serveFolder(buildWeb({ simulators: true }));
   project.provide('appUrl', server.url);

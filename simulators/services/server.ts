@@ -107,6 +107,10 @@ const CORS = {
   'Access-Control-Max-Age': '600',
 };
 
+/** What asks a node to take a payment. */
+const PAYS =
+  /mutation sendTx|"method":"(icx_)?sendTransaction"|sendBocReturnHash|sendrawtransaction|"method":"submit"/;
+
 const FOR_ONE_CALLER = /^\/for\/([^/]+)(\/.*)$/;
 const OF_A_SITE = /^([\w-]+)\.localhost(:|$)/;
 
@@ -168,7 +172,10 @@ export async function startServices(
   routes: Route[],
   port = 0,
   carry: Messenger = (_, reply) => reply,
+  /** Several nodes stand behind one address: by so many milliseconds, whoever takes a payment is behind the others. */
+  behind = 0,
 ): Promise<SimulatedServices> {
+  if (behind) makeClockMovable();
   const callers = new Map<string, Caller>();
 
   const callerOf = (name: string): Caller => {
@@ -201,7 +208,8 @@ export async function startServices(
       const [, name = '', path = request.path] = FOR_ONE_CALLER.exec(request.path) ?? [];
       const site = OF_A_SITE.exec(request.headers.host ?? '')?.[1];
       const caller = callerOf(name);
-      await runAhead(caller.ahead, async () => {
+      const isPayment = PAYS.test(request.bytes.toString()) || request.path.endsWith('/ExecuteTransaction');
+      await runAhead(caller.ahead - (isPayment ? behind : 0), async () => {
         const reply = await answer(caller, { ...request, path: site ? `/pages/${site}${path}` : path });
         if (reply === 'drop') incoming.socket.destroy();
         else respond(response, reply);

@@ -87,12 +87,12 @@ export interface TestWallets {
 }
 
 /** Call it at the top level of a test file. */
-export function openTestWallets(carry?: Messenger): TestWallets {
+export function openTestWallets(carry?: Messenger, behind?: number): TestWallets {
   let services: Awaited<ReturnType<typeof startTestServices>>;
   const asked: string[][] = [];
 
   beforeAll(async () => {
-    services = await startTestServices(carry);
+    services = await startTestServices(carry, behind);
     await prepareDatabase();
     await becomeKnownApp();
     await SecureKeychainManager.setGenericMnemonic(knownPhrase);

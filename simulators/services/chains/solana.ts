@@ -76,7 +76,11 @@ function issueHash(): string {
   return hash;
 }
 
-const isRecent = (hash: string) => getSlot() - (issued.get(hash) ?? -Infinity) <= LIFETIME;
+/** A node that is behind doesn't know the newest ones yet. */
+const isRecent = (hash: string) => {
+  const age = getSlot() - (issued.get(hash) ?? -Infinity);
+  return age >= 0 && age <= LIFETIME;
+};
 
 // Accounts
 
