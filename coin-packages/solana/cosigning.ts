@@ -21,7 +21,7 @@ const usesDurableNonce = ({ instructions: [first], accountKeys }: AnyMessage): b
   first?.data === ADVANCE_NONCE_ACCOUNT && accountKeys[first.programIdIndex] === toHex(SYSTEM_PROGRAM_ID);
 
 /** Signatures cover the block hash, so a new one would invalidate those of others. */
-const canTakeBlockhash = ({ signatures, message }: WholeMessage): boolean =>
+export const canTakeBlockhash = ({ signatures, message }: WholeMessage): boolean =>
   !usesDurableNonce(message) && signatures.every(signature => signature.every(byte => byte === 0));
 
 /** Sets a newer block hash, unless that would invalidate the signature of somebody else. */

@@ -46,13 +46,15 @@ function withSeedOf(own: OwnTransaction, { instructions }: AnyMessage, owner: st
   };
 }
 
+/** In base58. */
+export const blockhashOf = (message: AnyMessage): string =>
+  message instanceof Message ? toBase58(message.recentBlockhash) : message.recentBlockhash;
+
 /** Transactions of dApps and services must be unchanged, except for the block hash. */
 export function readBack(rawData: SolanaRawData, signed: string): ReadBack {
   const { message } = VersionedTransaction.deserialize(hexToBytes(signed));
   const fee = feeOfMessage(message);
-  const { recentBlockhash } = message;
-  const blockhash = message instanceof Message ? toBase58(recentBlockhash) : recentBlockhash;
-  const own = toOwnTransaction({ ...rawData, fee: { ...rawData.fee, blockhash } });
+  const own = toOwnTransaction({ ...rawData, fee: { ...rawData.fee, blockhash: blockhashOf(message) } });
   if (!own) return { fee, said: {} };
   const expected = compileOwnTransaction(withSeedOf(own, message, rawData.fromAddress), rawData.fromAddress);
   return {

@@ -281,14 +281,13 @@ test.each([
 });
 
 /** As a page hands it over: nobody has signed yet. */
-function write(payer: string, ...instructions: TransactionInstruction[]): string {
-  const message = new TransactionMessage({
-    payerKey: new PublicKey(payer),
-    recentBlockhash: PublicKey.default.toBase58(),
-    instructions,
-  });
+function writeOn(recentBlockhash: string, payer: string, instructions: TransactionInstruction[]): string {
+  const message = new TransactionMessage({ payerKey: new PublicKey(payer), recentBlockhash, instructions });
   return bytesToHex(new VersionedTransaction(message.compileToV0Message()).serialize());
 }
+
+const write = (payer: string, ...instructions: TransactionInstruction[]) =>
+  writeOn(PublicKey.default.toBase58(), payer, instructions);
 
 const pay = (from: string, to: string, sol: number) =>
   SystemProgram.transfer({
@@ -312,6 +311,41 @@ const tellTokens = (data: number[], ...others: string[]) =>
     })),
     data: Buffer.from(data),
   });
+
+const dappInfo = { dappName: 'Dexter', dappDomain: 'dexter.example', dappIconUrl: '', dappUrl: '' };
+
+test.each<[string, string, string, { age?: number; isCardSlow?: true; isNodeSilent?: true }]>([
+  ['refused', 'the phone, read for long', PHONE, { age: 50 * SECOND }],
+  ['refused', 'a card that takes long', UVO_CARD, { age: 50 * SECOND, isCardSlow: true }],
+  ['refused', 'an NFC card that is held late', HELD_CARD, { age: 50 * SECOND, isCardSlow: true }],
+  [
+    'made',
+    'the phone, read for long while the node is silent',
+    PHONE,
+    { age: 50 * SECOND, isNodeSilent: true },
+  ],
+  ['made', 'the phone, at once', PHONE, {}],
+])(
+  'a site’s payment that the site calls expired is %s: with %s',
+  async (end, _, cardId, { age = 0, isCardSlow, isNodeSilent }) => {
+    const { blockhash } = await getSolanaNode().queryLatestBlockhash();
+    const toAddress = newAddress();
+    const data = writeOn(blockhash, SENDER, [pay(SENDER, toAddress, 0.25)]);
+    const request = { dataType: SolDataType.sendSmartTransaction, data, dappInfo };
+    const { wallet, rawData } = await prepare(cardId, request);
+    const pass = () => void vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + age });
+    if (isNodeSilent)
+      await wallets.services.fail({ path: '/', contains: 'isBlockhashValid', drop: true, times: 1 });
+    if (!isCardSlow) pass();
+    const signed = await wallet.signData({ rawData }, action => {
+      if (isCardSlow) pass();
+      return reach(cardId, action);
+    });
+    const sent = await wallet.sendSignedTransaction(rawData, signed).catch(error => error);
+    expect(sent.reason).toBe(end === 'refused' ? 'other' : undefined);
+    expect(await balanceOf(PHONE, SOL, toAddress)).toBe(end === 'refused' ? 0 : 0.25);
+  },
+);
 
 const thief = Keypair.generate().publicKey;
 const THIEF = thief.toBase58();

@@ -37,6 +37,7 @@ import { feeOfMessage, readBack } from './readBack';
 import { findRecipientAccount } from './recipientAccount';
 import { asksForRights } from './simulation/rights';
 import { multipleSimulationAggregator, simulateTransaction } from './simulation/simulator';
+import { readSiteBlockhashes, watchSiteBlockhash } from './siteBlockhash';
 import { type SolanaFee, type SolanaRawData, type SolanaSignRequest, SolDataType } from './solanaRawData';
 import {
   compileOwnTransaction,
@@ -147,6 +148,8 @@ export class SolanaApiAdapter extends BaseApiAdapter {
     const { fee, dataType } = rawData;
     if (fee?.amount) return fee as SolanaFee;
     if (dataType === SolDataType.payTransaction) return this.estimatePayTransactionFee(rawData);
+    // From here on, this phone's clock knows how old they are at least.
+    for (const hash of readSiteBlockhashes(rawData)) blockhashSlotCache.getOrAdd(hash);
     if (SENT_KINDS.includes(dataType)) return this.estimateSmartContractTxFee(rawData);
     throw new InvalidFeeError(`${NAME}.estimateTxFee unsupported dataType:${dataType}`);
   }
@@ -298,12 +301,19 @@ export class SolanaApiAdapter extends BaseApiAdapter {
   override async enrichSignRequestBeforeSigning(request: SolanaSignRequest): Promise<SolanaSignRequest> {
     const { rawData } = request;
     if (!REFRESHED_KINDS.includes(rawData.dataType)) return request;
-    const latest = await getSolanaNode().queryLatestBlockhash();
+    const findExpired = watchSiteBlockhash(rawData);
+    const [latest, expired] = await Promise.all([getSolanaNode().queryLatestBlockhash(), findExpired()]);
     const { blockhash, lastValidBlockHeight } = latest;
+    const provider = new LatestBlockhashProvider(latest);
     return {
       ...request,
-      rawData: { ...rawData, fee: { ...rawData.fee, blockhash, lastValidBlockHeight } },
-      latestBlockhashProvider: new LatestBlockhashProvider(latest),
+      rawData: { ...rawData, fee: { ...rawData.fee, blockhash: expired ?? blockhash, lastValidBlockHeight } },
+      latestBlockhashProvider: {
+        async fetchBlockhash() {
+          const [newest, late] = await Promise.all([provider.fetchBlockhash(), findExpired()]);
+          return late ?? newest;
+        },
+      },
     };
   }
 
@@ -323,7 +333,13 @@ export class SolanaApiAdapter extends BaseApiAdapter {
     } catch (error) {
       return this.recoverFromSendFailure(reference, error);
     }
-    await this.waitForTransactionVerdict(reference, send);
+    await this.waitForTransactionVerdict(reference, send).catch(error => {
+      // Signed again, it would be the same: only the site can make a new one.
+      const isOfSite = readSiteBlockhashes(rawData).includes(reference.recentBlockhash);
+      throw error instanceof SolanaBlockhashExpiredError && isOfSite
+        ? new TransactionRefusedError('Blockhash not found', 'other')
+        : error;
+    });
     return reference.signature;
   }
 

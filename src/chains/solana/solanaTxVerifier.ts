@@ -1,11 +1,11 @@
 /** Finds out what became of a signed transaction. Responses of lagging nodes don't count. */
 import { hexToBytes } from '@noble/hashes/utils.js';
 import { base58 } from '@scure/base';
-import { toBase58 } from 'coin-packages/solana/keys';
-import { Message, VersionedTransaction } from 'coin-packages/solana/message';
+import { VersionedTransaction } from 'coin-packages/solana/message';
 import { MINUTE, SECOND } from '@/utils/time';
 import { blockhashSlotCache } from './blockhashSlotCache';
 import { getSolanaNode, type SignatureStatus } from './connection';
+import { blockhashOf } from './readBack';
 
 export enum SolanaTxVerdict {
   Landed = 'Landed',
@@ -23,10 +23,9 @@ const NAME = 'SolanaTxVerifier';
 
 export function readSignedTransaction(signedHex: string): SolanaTxReference {
   const { signatures, message } = VersionedTransaction.deserialize(hexToBytes(signedHex));
-  const { recentBlockhash } = message;
   return {
     signature: base58.encode(signatures[0] ?? new Uint8Array()),
-    recentBlockhash: message instanceof Message ? toBase58(recentBlockhash) : recentBlockhash,
+    recentBlockhash: blockhashOf(message),
   };
 }
 
