@@ -1,5 +1,6 @@
 import { NavigationContainer, NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
+import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
 import { type ComponentProps, useEffect } from 'react';
 import { Provider } from 'react-redux';
 import { cardsAround } from 'simulators/card/around';
@@ -17,6 +18,11 @@ import { getCardService } from '../registry';
 import { becomeKnownApp } from '../testing';
 import { BleCardConnectionContainer, useExecuteBleCardCommandsRef } from './BleCardConnectionContainer';
 import type { ExecuteCardCommands } from './cardSessions';
+
+vi.mock('expo-keep-awake', () => ({
+  activateKeepAwakeAsync: vi.fn(async () => {}),
+  deactivateKeepAwake: vi.fn(async () => {}),
+}));
 
 const CARD = 'QDU0000001';
 
@@ -57,7 +63,7 @@ async function openScreen(state: Partial<CardState>, props?: Props) {
   return { card, execute, onErrorAlertConfirmed, navigate };
 }
 
-test('the screen shows which card it looks for, then asks to press the card’s button', async () => {
+test('the screen shows which card it looks for, then asks to press the card’s button, and stays on meanwhile', async () => {
   const { card, execute } = await openScreen({ main: walletRegisters });
   const reset = execute(() => getCardService().resetCard(), {
     hintPressingCard: true,
@@ -66,8 +72,11 @@ test('the screen shows which card it looks for, then asks to press the card’s 
   await screen.findByText(CARD);
   await screen.findByText('Reset this card?');
   await waitFor(() => expect(card.screen.display.kind).toBe('question'));
+  expect(activateKeepAwakeAsync).toHaveBeenCalled();
+  expect(deactivateKeepAwake).not.toHaveBeenCalled();
   card.screen.press();
   await reset;
+  await waitFor(() => expect(deactivateKeepAwake).toHaveBeenCalled());
   await waitFor(() => expect(screen.queryByText('Reset this card?')).toBeNull());
   expect(card.state.main.seeds).toBeUndefined();
 });

@@ -1,9 +1,11 @@
 import { type RefObject, useRef } from 'react';
 import { ActivityIndicator } from 'react-native';
+import { useKeepAwake } from '@/platform/keepAwake/keepAwake';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useTheme } from '@/ui/theme/useTheme';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
+import { MINUTE } from '@/utils/time';
 import {
   CardConnectionErrorMapper,
   CardConnectionErrorActionType as Type,
@@ -69,6 +71,8 @@ export function BleCardConnectionContainer({ executeRef, onError, toMessage, onE
         present: (error, options) => needs.current.present(error, options),
       }),
   );
+  // Its owner reads what the card asks. An iPhone that falls asleep meanwhile no longer hears the answer.
+  useKeepAwake(5 * MINUTE, session.phase !== 'idle');
   const isWaiting = session.phase === 'waiting';
   const isLongWait = useLongWait(isWaiting);
   const options = session.phase === 'working' ? session.options : {};

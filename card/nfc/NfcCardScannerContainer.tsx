@@ -4,6 +4,7 @@ import { useKeepAwake } from '@/platform/keepAwake/keepAwake';
 import { i18n } from '@/ui/i18n/i18n';
 import { useRootLoadingDisplayingEffect } from '@/ui/loading/useRootLoadingView';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
+import { MINUTE } from '@/utils/time';
 import type { ConnectionReactions } from '../connection/BleCardConnectionContainer';
 import type { CardCommandOptions, ExecuteCardCommands, RetryAnswer } from '../connection/cardSessions';
 import { useCardSessions } from '../connection/useCardSessions';
@@ -134,7 +135,7 @@ export function NfcCardScannerContainer({
   }, [systemText, isHeld]);
   useRootLoadingDisplayingEffect(isAboutToTell);
   // Android turns its NFC reader off with the screen.
-  useKeepAwake(session.phase !== 'idle');
+  useKeepAwake(5 * MINUTE, session.phase !== 'idle');
 
   return (
     <>

@@ -33,6 +33,7 @@ import { Touchable } from '@/ui/touchable/Touchable';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
 import { RouteName } from '@/utils/routeName.table';
+import { MINUTE } from '@/utils/time';
 import { AddCoinRow } from './AddCoinRow';
 import { findNetworkHint, getDisplayItems, NetworkHint } from './displayItems';
 import { ExpandableNetworkChipList } from './ExpandableNetworkChipList';
@@ -57,7 +58,7 @@ export function AddCoinScreen() {
   const goBack = useGoBack();
   const navigation = useRootNavigation();
   const scrollToRef = useVoidableRef<(index: number) => void>();
-  useKeepAwake();
+  useKeepAwake(30 * MINUTE);
 
   const [searchText, setSearchText] = useState('');
   const [chip, setChip] = useState<CoinType>();

@@ -1,12 +1,16 @@
+import { disconnectIdleCard } from 'card/connection/cardConnection';
 import type { CardCommandOptions, ExecuteCardCommands } from 'card/connection/cardSessions';
 import { DeviceChangedError } from 'card/errors/cardErrors';
 import { getCardServiceByCardId } from 'card/registry';
 import type { CardService } from 'card/services/cardService';
 import { CardUtils } from 'card/services/cardUtils';
 import { type RefObject, useCallback } from 'react';
+import { getRouteState } from '@/state/route';
 import { requireBleRegisterTarget } from '@/state/setup';
 import { getStore } from '@/state/store';
+import { useToBackgroundEffect } from '@/ui/hooks/appState';
 import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
+import { RouteName } from '@/utils/routeName.table';
 
 export type ExecuteRef = RefObject<ExecuteCardCommands>;
 
@@ -20,6 +24,13 @@ interface StepOptions
   isQuiet?: boolean;
 }
 
+/** Here, the card shows its phrase or takes one, and forgets it without the link. */
+const KEEPS_LINK: readonly (RouteName | undefined)[] = [
+  RouteName.SETUP_UVO_COPY_MNEMONIC_FROM_CARD_TUTORIAL,
+  RouteName.SETUP_UVO_VERIFY_CHECKSUM_OF_MNEMONIC,
+  RouteName.SETUP_UVO_SECURE_RECOVERY,
+];
+
 /** Another phone may have reset the card meanwhile, and have set it up: then no retry helps. */
 async function requirePairing(card: CardService, error: unknown): Promise<never> {
   const info = CardUtils.isStranger(error) && (await card.getCardInfo().catch(() => undefined));
@@ -32,6 +43,12 @@ async function requirePairing(card: CardService, error: unknown): Promise<never>
  */
 export function useCardStep(executeRef: ExecuteRef) {
   const { setLoading } = useRootLoadingView();
+  // On an iPhone that has slept, an open link can be dead without a word. The next step connects again.
+  useToBackgroundEffect(() => {
+    if (!KEEPS_LINK.includes(getRouteState(getStore().getState()).currentRoute?.routeName)) {
+      void disconnectIdleCard();
+    }
+  });
   return useCallback(
     async <T>(
       step: (card: CardService) => Promise<T>,

@@ -11,6 +11,7 @@ import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
 import type { CardType } from '@/utils/cardId';
+import { HOUR } from '@/utils/time';
 import { FirmwareUpdateHeaderContainer } from './FirmwareUpdateHeaderContainer';
 import { FirmwareUpdateState } from './firmwareUpdateRules';
 import { ProgressBar } from './ProgressBar';
@@ -54,7 +55,7 @@ export function FirmwareUpdateView({
   // Leaving could leave the card without firmware. No alert, as the user has no alternative.
   usePreventRemove(isUpdating, () => {});
   // A phone that falls asleep cuts off the connection, and nobody touches it for minutes.
-  useKeepAwake(isUpdating);
+  useKeepAwake(2 * HOUR, isUpdating);
   const texts = {
     Available: { title: t('firmwareUpdate_available_title'), description: t(offerKey) },
     InProgress: { title: toPercentText(flow.progress), description: t(progressKey) },

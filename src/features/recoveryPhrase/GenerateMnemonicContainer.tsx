@@ -1,12 +1,14 @@
 import { usePreventRemove } from '@react-navigation/native';
 import { type ReactNode, useState } from 'react';
 import { useGoBack } from '@/features/navigation/hooks';
+import { useKeepAwake } from '@/platform/keepAwake/keepAwake';
 import { usePreventScreenCapture } from '@/platform/screenCapture';
 import { Alert } from '@/ui/alert/Alert';
 import { useBackHandler } from '@/ui/hooks/useBackHandler';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { SetupSoftwareWalletHeader } from '@/ui/setupPage/SetupSoftwareWalletHeader';
+import { MINUTE } from '@/utils/time';
 import { SetupSoftwareWalletGenerateMnemonicView } from './SetupSoftwareWalletGenerateMnemonicView';
 import { SetupSoftwareWalletValidateMnemonicViewContainer } from './SetupSoftwareWalletValidateMnemonicViewContainer';
 import { SetupMnemonicState } from './setupMnemonicState';
@@ -28,6 +30,7 @@ export function GenerateMnemonicContainer({ mnemonicLength = 12, onMnemonicGener
   const [state, setState] = useState(SetupMnemonicState.generate);
   const { mnemonic, isLoading, error, createSeedPhrases } = useGenerateMnemonicUseCase({ mnemonicLength });
   const isGenerating = state === SetupMnemonicState.generate;
+  useKeepAwake(30 * MINUTE, isGenerating);
   const goBack = () => (isGenerating ? leave() : setState(SetupMnemonicState.generate));
 
   useBackHandler(() => {

@@ -2,10 +2,12 @@ import { useIsFocused, usePreventRemove } from '@react-navigation/native';
 import { disconnectIdleCard } from 'card/connection/cardConnection';
 import { useState } from 'react';
 import { useGoBack, useRootNavigation, useRouteParams } from '@/features/navigation/hooks';
+import { useKeepAwake } from '@/platform/keepAwake/keepAwake';
 import { Alert } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useUnmountEffect } from '@/utils/hooks/lifecycle';
 import { RouteName } from '@/utils/routeName.table';
+import { MINUTE } from '@/utils/time';
 import { SetupUvoCopyMnemonicFromCardTutorialView } from './SetupUvoCopyMnemonicFromCardTutorialView';
 
 /** The card shows its recovery phrase while this screen is open. */
@@ -14,6 +16,7 @@ export function SetupUvoCopyMnemonicFromCardTutorialContainer() {
   const navigation = useRootNavigation();
   const { mnemonicLength } = useRouteParams('SETUP_UVO_COPY_MNEMONIC_FROM_CARD_TUTORIAL');
   const [leave, setLeave] = useState<() => void>();
+  useKeepAwake(30 * MINUTE);
   useUnmountEffect(() => void disconnectIdleCard());
   // Only while focused: when the set-up is completed, this page is removed from the stack.
   usePreventRemove(useIsFocused(), ({ data }) => setLeave(() => () => navigation.dispatch(data.action)));

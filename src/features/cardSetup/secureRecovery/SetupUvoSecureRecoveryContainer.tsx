@@ -6,8 +6,10 @@ import {
 } from 'card/errors/connectionErrorMapper';
 import { CardUtils } from 'card/services/cardUtils';
 import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
+import { useKeepAwake } from '@/platform/keepAwake/keepAwake';
 import { Alert, useAlertControllerRef } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { MINUTE } from '@/utils/time';
 import { EmptyCardConnection } from '../emptyCard/EmptyCardConnection';
 import {
   AddHardwareDefaultCoinsContainer,
@@ -30,6 +32,7 @@ export function SetupUvoSecureRecoveryContainer() {
   const { t } = useTranslation();
   const goBack = useGoBack();
   const { mnemonicLength } = useRouteParams('SETUP_UVO_SECURE_RECOVERY');
+  useKeepAwake(30 * MINUTE);
   const executeRef = useExecuteBleCardCommandsRef();
   const addHardwareDefaultCoinsRef = useAddHardwareDefaultCoinsRef();
   const confirmAlert = useAlertControllerRef();
