@@ -42,6 +42,10 @@ test('Bitcoin is paid in once, listed until LBTC has arrived, and withdrawn', as
   await receiveNow('0.2', /^0\.3\sBTC$/);
   await picture(page, 'btc-address', true);
   await page.getByTestId('staking_address_next').click();
+  // What can't come back isn't taken, and what the way back costs is told before.
+  await page.getByTestId('amount_text_input').last().fill('0.0002');
+  await page.getByText(/The minimum is 0\.000212/).waitFor();
+  await page.getByText('− 0.0001 LBTC').waitFor();
   await page.getByTestId('amount_text_input').last().fill('0.1');
   await receiveNow('0.2', /^0\.5\sBTC$/);
   await picture(page, 'btc-amount', true);

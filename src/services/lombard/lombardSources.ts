@@ -93,6 +93,17 @@ export const expectLbtc = (btc: BigNumber, mintingFee: string, { tokenBTCRatio }
     .times(tokenBTCRatio)
     .decimalPlaces(SATOSHI_DECIMALS, BigNumber.ROUND_DOWN);
 
+/** In BTC: smaller stakes can't come back, as the partner keeps a fee then, too, and pays no small amounts. */
+export const findLeastStake = (
+  { mintingFee, redeemFee, minRedeemAmount }: Record<'mintingFee' | 'redeemFee' | 'minRedeemAmount', string>,
+  ratio?: ExchangeRatio,
+): BigNumber =>
+  new BigNumber(redeemFee)
+    .plus(minRedeemAmount)
+    .div(ratio?.tokenBTCRatio ?? 1)
+    .decimalPlaces(SATOSHI_DECIMALS, BigNumber.ROUND_UP)
+    .plus(mintingFee);
+
 const toCoins = (units: string | number): BigNumber =>
   new BigNumber(moveDecimal(String(units), -SATOSHI_DECIMALS));
 

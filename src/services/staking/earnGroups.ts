@@ -1,7 +1,7 @@
 /** Staking offers and positions, grouped by symbol: one product may exist on several chains. */
 import { CoinType } from '@/coins/coinType.table';
 import { equalIgnoreCase, includes, sortByMaxEstAPY } from '@/coins/lists';
-import { isFree, StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
+import { isFree, type UserDelegation } from '@/database/delegations/userDelegation';
 import type { UsdRateMap } from '@/database/prices/coinPrice';
 import { getSymbolOrUndefined } from '@/services/coins/coinLookup';
 import {
@@ -13,6 +13,7 @@ import {
 } from '@/state/stakingInfo';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
+import { lacksStep } from './missingSteps';
 import { getPositionBrandName, getProviderBrandName, isV2StakingProduct } from './providers';
 import { showPositions } from './sentPositions';
 import { calculateFiatAmount, StakeAssetItemMapper, sumStaked } from './stakeAssets';
@@ -184,7 +185,7 @@ export const EarnBalanceGroupMapper = {
             amount: asset?.totalStakedAmount ?? '0',
             reward: asset?.totalRewardAmount,
             freeAmount: sumStaked(current.filter(isFree)),
-            isUnfinished: current.some(({ status }) => status === StakingStatus.NOTFINISH),
+            isUnfinished: current.some(row => lacksStep(row, Date.now())),
           };
         });
         const isSomething = ({ amount, reward = '0' }: EarnBalanceRow) =>

@@ -237,6 +237,37 @@ test('what is taken out of a position is taken off it until the other side lists
   expect(readStatus()).toBe(CONFIRMED);
 });
 
+const future = { signature: '0x1', expirationDate: 9_999_999_999 };
+const reported = { basculeStatus: 'reported', networkFeeSignature: future };
+const deposit = {
+  coinType: CoinType.BTC86,
+  payloadType: 'Deposit',
+  payload: { rawPayload: '0x1', signature: '0x2' },
+};
+const order = { coinType: USDC, validatorProtocol: 'Gauntlet', extra: { direction: 'Deposit', txId: '0x1' } };
+
+test.each<[string, Partial<UserDelegation>, boolean]>([
+  ['LBTC that can be claimed', { ...deposit, extra: reported }, true],
+  ['LBTC that is being claimed', { ...deposit, extra: { ...reported, claimedAt: Date.now() } }, false],
+  ['Bitcoin whose fee nobody allows any more', { ...deposit, extra: {} }, true],
+  ['Bitcoin that has become LBTC', { ...deposit, extra: reported, status: StakingStatus.CONFIRMED }, false],
+  ['USDC that a vault has let expire', { ...order, expiration: 1 }, true],
+  ['USDC that a vault may still take', { ...order, expiration: 9_999_999_999 }, false],
+  ['a stake that is nearly free', { coinType: DOT, extra: { txId: '0x1' }, expiration: 1 }, false],
+])('%s: is a step left?', (_, fields, isUnfinished) => {
+  const place = { address: 'a', validatorAddress: 'b', validatorName: '', validatorIconUrl: '' };
+  const row = {
+    ...place,
+    id: '1',
+    amount: '5',
+    status: StakingStatus.UNCONFIRMED,
+    ...fields,
+  } as UserDelegation;
+  const positions = { delegations: [row], usdRateMap: new UsdRateMap(), fiatRate: undefined };
+  const [group] = EarnBalanceGroupMapper.mapEarnBalanceGroups(positions);
+  expect(group?.rows[0]?.isUnfinished).toBe(isUnfinished);
+});
+
 test('staked XTZ are what the balance has of them, whatever is listed', () => {
   const cardId = 'QDRtezos';
   const { XTZ } = CoinType;

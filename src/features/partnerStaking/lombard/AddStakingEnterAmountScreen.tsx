@@ -29,6 +29,7 @@ const HELP = {
     'sk_con_des_expectedAnnualReturn',
   ],
   [PreviewItemId.MintingFee]: ['sk_con_title_mintingFee', 'sk_con_des_mintingFee'],
+  [PreviewItemId.NetworkSecurityFee]: ['sk_btc_title_unstake', 'sk_con_des_networkSecurityFee'],
   [StakeStepId.Authorizing]: ['sk_con_title_authorize', 'sk_con_des_authorize'],
 } as const;
 
@@ -107,6 +108,12 @@ export function AddStakingEnterAmountScreen() {
                 id: PreviewItemId.MintingFee,
                 title: t('sk_con_title_mintingFee'),
                 content: btc(data.mintingFee),
+                hasInfo: true,
+              },
+              {
+                id: PreviewItemId.NetworkSecurityFee,
+                title: t('sk_btc_title_unstake'),
+                content: `− ${stringToLocalForDisplay(data.redeemFee)} LBTC`,
                 hasInfo: true,
               },
             ]}

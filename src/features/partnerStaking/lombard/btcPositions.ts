@@ -4,19 +4,15 @@ import { CoinType } from '@/coins/coinType.table';
 import { equalIgnoreCase } from '@/coins/lists';
 import { StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
 import { CoinUtils } from '@/services/coins/coinUtils';
-import { BasculeStatus, SATOSHI_DECIMALS } from '@/services/lombard/lbtcContract';
+import { SATOSHI_DECIMALS } from '@/services/lombard/lbtcContract';
 import { LombardDelegationPayloadType as Type } from '@/services/lombard/lombardSources';
-import {
-  type DepositRefusal,
-  isNetworkFeeSignatureExpired,
-  type NetworkFeeSignature,
-} from '@/services/lombard/records';
+import type { DepositRefusal } from '@/services/lombard/records';
 import {
   isSwitchedOn,
   LOMBARD_TEST_FORCE_SHOWING_MINT_LBTC_BTN_KEY,
 } from '@/services/staking/developerSwitches';
+import { findMissingStep } from '@/services/staking/missingSteps';
 import { formatNumber, readDecimal } from '@/utils/amounts';
-import { MINUTE } from '@/utils/time';
 import { getAddressLabel } from '../shared/selectedAddress';
 
 /** In the order of the list. */
@@ -78,20 +74,15 @@ const isShown = ({ payloadType, status, payload }: UserDelegation): boolean =>
 export const findLbtcBalance = (delegations: readonly UserDelegation[]): string | undefined =>
   toAmount(delegations.find(row => row.payloadType === Type.LbtcBalance && isShown(row))?.extra?.lbtcAmount);
 
-/** The time for a claim to get into a block. During this time, the user isn't asked to pay for it again. */
-const CLAIM_MS = 10 * MINUTE;
+const MISSING_STEPS = {
+  authorise: UiBtcStakingItemStatus.Reauthorized,
+  claim: UiBtcStakingItemStatus.ManualClaim,
+};
 
-function mapDepositStatus({ payload, extra }: UserDelegation, now: number): UiBtcStakingItemStatus {
+function mapDepositStatus(delegation: UserDelegation, now: number): UiBtcStakingItemStatus {
   if (isSwitchedOn(LOMBARD_TEST_FORCE_SHOWING_MINT_LBTC_BTN_KEY)) return UiBtcStakingItemStatus.ManualClaim;
-  const signature = (extra?.networkFeeSignature ?? {}) as NetworkFeeSignature;
-  if (!extra?.needsNoApproval && isNetworkFeeSignatureExpired(signature))
-    return UiBtcStakingItemStatus.Reauthorized;
-  const canBeClaimed =
-    !!payload?.rawPayload &&
-    !!payload.signature &&
-    extra?.basculeStatus === BasculeStatus.reported &&
-    now - Number(extra.claimedAt ?? 0) > CLAIM_MS;
-  return canBeClaimed ? UiBtcStakingItemStatus.ManualClaim : UiBtcStakingItemStatus.Pending;
+  const step = findMissingStep(delegation, now);
+  return step ? MISSING_STEPS[step] : UiBtcStakingItemStatus.Pending;
 }
 
 function mapStatus(delegation: UserDelegation, now: number): UiBtcStakingItemStatus {

@@ -7,6 +7,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { getFeeMapKey, useEstimateFeeState } from '@/features/send/estimate/useEstimateFeeState';
 import { SATOSHI_DECIMALS } from '@/services/lombard/lbtcContract';
 import { getLombardClient } from '@/services/lombard/lombardClient';
+import { findLeastStake } from '@/services/lombard/lombardSources';
 import { useOneAddressByFilter } from '@/services/wallets/walletHooks';
 import { selectAddressBalance } from '@/state/address';
 import { useAmountWish } from '@/ui/amount/useAmountWish';
@@ -21,13 +22,14 @@ import type { useLombardAddStakeInfoUseCase } from './useLombardAddStakeInfoUseC
 
 interface Options {
   btcAddressEntity: LombardStake['btcAddressEntity'];
-  data: ReturnType<typeof useLombardAddStakeInfoUseCase>['data'];
+  partner: Pick<ReturnType<typeof useLombardAddStakeInfoUseCase>, 'data' | 'exchangeRatio'>;
   onError: (error: Error) => void;
   isBusy: boolean;
 }
 
 /** The amount of a Bitcoin stake, with its limits and its fee. */
-export function useBtcStakeAmount({ btcAddressEntity, data, onError, isBusy }: Options) {
+export function useBtcStakeAmount({ btcAddressEntity, partner, onError, isBusy }: Options) {
+  const { data, exchangeRatio } = partner;
   const [amount, setAmount] = useState('');
   const [excludeInscription, setExcludeInscription] = useState(true);
   const wallet = useWallet(CoinType.BTC86);
@@ -36,10 +38,9 @@ export function useBtcStakeAmount({ btcAddressEntity, data, onError, isBusy }: O
   useShownCoins(CoinType.BTC86);
   const outputs = useRefreshBtcUtxoBalancesUseCase(CoinType.BTC86, address);
   const balance = holder && selectAddressBalance(CoinType.BTC86, holder, excludeInscription);
-  // If the amount were lower than the partner's fee, nothing would be returned.
   const minStakeAmount = BigNumber.max(
     getLombardClient().getMinStakeAmount(),
-    data?.mintingFee ?? 0,
+    data ? findLeastStake(data, exchangeRatio) : 0,
   ).toFixed();
   const stakeAmountError = StakeAmountUtil.getStakeAmountError({
     minStakeAmount,

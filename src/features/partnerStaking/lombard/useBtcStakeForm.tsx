@@ -63,7 +63,7 @@ export function useBtcStakeForm(route: LombardStake) {
     trackAddStakeConfirmationViewedEvent(route, fromRouteName),
   );
 
-  const stake = useBtcStakeAmount({ btcAddressEntity, data, onError: setFailure, isBusy });
+  const stake = useBtcStakeAmount({ btcAddressEntity, partner, onError: setFailure, isBusy });
   const { amount, toRawData } = stake;
   const step =
     data && !data.shouldSignNetworkFee && !data.shouldSignDestination

@@ -6,14 +6,18 @@ import { useAnswer } from '@/ui/hooks/useAnswer';
 export function useLombardAddStakeInfoUseCase({ ethAddress }: { ethAddress: string }) {
   const client = getLombardClient();
   const account = useAnswer(async () => {
-    const [{ mintingFee, needsApproval }, signature, depositBtcAddress] = await Promise.all([
-      client.getMintingTerms(),
-      client.getNetworkFeeSignature(ethAddress),
-      client.getDepositBtcAddress(ethAddress),
-    ]);
+    const [{ mintingFee, needsApproval }, { redeemFee, minRedeemAmount }, signature, depositBtcAddress] =
+      await Promise.all([
+        client.getMintingTerms(),
+        client.getRedeemTerms(),
+        client.getNetworkFeeSignature(ethAddress),
+        client.getDepositBtcAddress(ethAddress),
+      ]);
     const shouldSignNetworkFee = needsApproval && isNetworkFeeSignatureExpired(signature);
     return {
       mintingFee,
+      redeemFee,
+      minRedeemAmount,
       depositBtcAddress,
       shouldSignNetworkFee,
       shouldSignDestination: !shouldSignNetworkFee && !depositBtcAddress,
