@@ -70,13 +70,16 @@ function put(target: object, [key = '', ...rest]: string[], value: unknown): voi
   else fields[key] = value;
 }
 
-/** The fields that a test wants to fail, or only the entries of one coin in them. */
+/** The fields that a test wants to fail, or only the entries of one coin or provider in them. */
 function withRefusals(root: Root, refusals: Refusal[]): Root {
   const answers = { ...root };
   for (const { field, coin, message, extensions } of refusals) {
     const answer = answers[field];
     const error = new GraphQLError(message, { extensions });
-    const isMeant = (entry: unknown) => (entry as { cryptoCurrency?: string })?.cryptoCurrency === coin;
+    const isMeant = (entry: unknown) => {
+      const { cryptoCurrency, provider } = (entry ?? {}) as { cryptoCurrency?: string; provider?: string };
+      return [cryptoCurrency, provider].includes(coin);
+    };
     answers[field] = async args => {
       if (!coin) throw error;
       const entries = await answer?.(args);

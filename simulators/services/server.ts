@@ -57,7 +57,7 @@ export interface Route {
 export interface Refusal {
   /** The field, such as "getWallets". */
   field: string;
-  /** For lists: affects only the entries of this coin, by the symbol in the request. */
+  /** For lists: affects only the entries of this coin, by the symbol in the request, or of this swap provider. */
   coin?: string;
   message: string;
   extensions?: Record<string, unknown>;

@@ -323,7 +323,9 @@ test('the provider’s allowance is exactly the amount paid, whatever it request
     toAddress: THIEF,
   });
   const payment = { coinType: ETH_USDT, decimals: 6, amount: '12.5', fromAddress: payer };
-  const [info] = await fetchAllowances([quote.quoteId]);
+  const {
+    infos: [info],
+  } = await fetchAllowances([quote.quoteId]);
   const asked = info?.approveTransaction;
   if (!info || !asked) throw new Error('nothing is asked for');
   const spender = `0x${asked.data.slice(34, 74)}`;

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { attempt } from '@/chains/ethereum/contractCalls';
 import type { AddressEntity } from '@/coins/addressEntity';
 import { isEvmToken } from '@/coins/coinType';
-import { type ExchangeAllowanceInfo, fetchAllowances, findAllowance } from '@/services/swap/allowances';
+import { type ExchangeAllowances, fetchAllowances, findAllowance } from '@/services/swap/allowances';
 import type { ExchangeQuote } from '@/services/swap/quotes';
 import { useAnswer } from '@/ui/hooks/useAnswer';
 import { useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
@@ -28,14 +28,15 @@ export function useApproveFlow({ quotes, quote, pay, payAddress, amount }: Payme
   const quoteIds = needsAllowance ? quotes.map(({ quoteId }) => quoteId) : [];
   const question = quoteIds.join();
   // The last result is kept while new quotes load. A press of the button waits for the new one.
-  const allowances = useAnswer(
-    async () => (question ? { question, infos: await fetchAllowances(quoteIds) } : undefined),
-    [question],
-    { keepsData: true },
-  );
-  const toApproval = (infos: readonly ExchangeAllowanceInfo[]): Approval | undefined =>
+  const ask = async () => {
+    const told = await fetchAllowances(quoteIds);
+    // What is missing is asked for again by the press that needs it.
+    return { ...told, question: told.isPartial ? undefined : question };
+  };
+  const allowances = useAnswer(async () => (question ? ask() : undefined), [question], { keepsData: true });
+  const toApproval = (told: ExchangeAllowances): Approval | undefined =>
     quote && pay && payAddress
-      ? mapApproval(findAllowance(infos, quote), {
+      ? mapApproval(findAllowance(told, quote), {
           coinType: pay.coinType,
           decimals: pay.decimals ?? 0,
           amount,
@@ -44,7 +45,7 @@ export function useApproveFlow({ quotes, quote, pay, payAddress, amount }: Payme
       : undefined;
 
   const { data } = allowances;
-  const approval = needsAllowance && data ? attempt(() => toApproval(data.infos)) : undefined;
+  const approval = needsAllowance && data ? attempt(() => toApproval(data)) : undefined;
   const payer = [quote?.provider, pay?.coinType, payAddress?.address].join();
   const [sent, setSent] = useState<{ payer: string; approveType: ApproveType; until: number }>();
   const isSent = sent?.payer === payer;
@@ -63,10 +64,10 @@ export function useApproveFlow({ quotes, quote, pay, payAddress, amount }: Payme
     /** @param isNew asks again, as an earlier approval is in a block now */
     async findApproval(isNew = false): Promise<Approval | undefined> {
       if (!needsAllowance) return undefined;
-      if (!isNew && data?.question === question) return toApproval(data.infos);
-      const infos = await fetchAllowances(quoteIds);
-      allowances.setData({ question, infos });
-      return toApproval(infos);
+      if (!isNew && data?.question === question) return toApproval(data);
+      const told = await ask();
+      allowances.setData(told);
+      return toApproval(told);
     },
   };
 }

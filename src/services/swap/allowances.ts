@@ -2,9 +2,10 @@
 
 import * as v from 'valibot';
 import { gql } from '@/services/backend/gql';
-import { getSwapGqlClient } from '@/services/backend/gqlClient';
+import { requireAnswer } from '@/services/http/unanswered';
 import { foreignText } from '@/utils/foreignText';
 import { amount, listOf, maybe, name, type Read, readAnswer } from '@/utils/schema';
+import { askProviders } from './askProviders';
 import type { ExchangeQuote } from './quotes';
 
 export interface ExchangeApproveTransaction {
@@ -24,14 +25,25 @@ export interface ExchangeAllowanceInfo {
   providerKey?: string;
 }
 
-/** Matches the exact provider, not just its name. */
-export const findAllowance = (
-  infos: readonly ExchangeAllowanceInfo[],
+export interface ExchangeAllowances {
+  infos: readonly ExchangeAllowanceInfo[];
+  /** Some provider's is unknown. */
+  isPartial: boolean;
+}
+
+/**
+ * Matches the exact provider, not just its name. Undefined if it needs none. Throws if its allowance is unknown, which
+ * isn't the same.
+ */
+export function findAllowance(
+  { infos, isPartial }: ExchangeAllowances,
   { provider, providerInfo }: Pick<ExchangeQuote, 'provider' | 'providerInfo'>,
-): ExchangeAllowanceInfo | undefined =>
-  infos.find(info =>
+): ExchangeAllowanceInfo | undefined {
+  const found = infos.find(info =>
     info.providerKey ? info.providerKey === providerInfo.providerKey : info.provider === provider,
   );
+  return isPartial ? requireAnswer(found, `the allowance of ${provider}`) : found;
+}
 
 const gqlAllowanceInfo = v.object({
   // Only informative: the needed approval decides.
@@ -77,12 +89,11 @@ const AllowanceQuery = gql<{ arg: { quoteIds: string[] } }>`query ($arg: Allowan
   }
 }`;
 
-export async function fetchAllowances(quoteIds: string[]): Promise<ExchangeAllowanceInfo[]> {
-  const { data } = await getSwapGqlClient().queryDataOrThrow({
-    query: AllowanceQuery,
-    variables: { arg: { quoteIds } },
-  });
-  return ExchangeAllowanceInfoMapper.fromGql(
-    readAnswer(allowanceAnswer, data, 'getAllowanceInfoV2').getAllowanceInfoV2,
+export async function fetchAllowances(quoteIds: string[]): Promise<ExchangeAllowances> {
+  const query = { query: AllowanceQuery, variables: { arg: { quoteIds } } };
+  const { entries, isPartial } = await askProviders(
+    query,
+    data => readAnswer(allowanceAnswer, data, 'getAllowanceInfoV2').getAllowanceInfoV2,
   );
+  return { infos: ExchangeAllowanceInfoMapper.fromGql(entries), isPartial };
 }

@@ -7,6 +7,7 @@ import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { foreignText } from '@/utils/foreignText';
 import { amount, id, listOf, maybe, name, picture, type Read, readAnswer, webLink } from '@/utils/schema';
+import { askProviders } from './askProviders';
 import { type ExchangeCurrency, type GqlCurrency, GqlCurrencyMapper } from './currencies';
 import {
   checkLimitAmountError,
@@ -200,11 +201,9 @@ const QuotesQuery = gql<{ arg: GqlQuotesInput }>`query ($arg: QuotesInputV2!) {
 
 /** Without fiat values, which are computed where the rates are known. */
 export async function fetchQuotes(input: ExchangeQuoteInput): Promise<GqlQuote[]> {
-  const { data } = await getSwapGqlClient().queryDataOrThrow({
-    query: QuotesQuery,
-    variables: { arg: toGqlQuotesInput(input) },
-  });
-  return readAnswer(quotesAnswer, data, 'getQuotesV2').getQuotesV2;
+  const query = { query: QuotesQuery, variables: { arg: toGqlQuotesInput(input) } };
+  return (await askProviders(query, data => readAnswer(quotesAnswer, data, 'getQuotesV2').getQuotesV2))
+    .entries;
 }
 
 const RoutesQuery = gql<{

@@ -2,7 +2,7 @@ import { startTestServices } from 'simulators/services/testing';
 import { afterAll, beforeAll, describe, expect, test } from 'vitest';
 import { getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
-import { fetchAllowances } from './allowances';
+import { type ExchangeAllowances, fetchAllowances, findAllowance } from './allowances';
 import {
   ExchangeSearchCurrencyMapper,
   fetchSupportedCurrencies,
@@ -10,9 +10,10 @@ import {
   searchCurrencies,
 } from './currencies';
 import { fetchOrders } from './orders';
-import { ExchangeQuoteMapper, type GqlQuote, GqlSlippageMapper } from './quoteRequests';
+import { ExchangeQuoteMapper, fetchQuotes, type GqlQuote, GqlSlippageMapper } from './quoteRequests';
 import {
   checkLimitAmountError,
+  type ExchangeProviderInfo,
   ExchangeRateType,
   getFeeOnTop,
   getLeastToAmount,
@@ -99,7 +100,44 @@ test('a needed approval is kept when the allowance can’t be read', async () =>
     { approve: null, approveTransaction, provider: 'ONE', providerInfo: { name: 'One' } },
   ];
   await services.fail({ path: '/swap', status: 200, body: { data: { getAllowanceInfoV2 } }, times: 1 });
-  expect(await fetchAllowances(['1'])).toMatchObject([{ approveTransaction }]);
+  expect((await fetchAllowances(['1'])).infos).toMatchObject([{ approveTransaction }]);
+});
+
+test('a provider that fails costs nobody the others’ offers, and its allowance is unknown', async () => {
+  const currency = (coinType: CoinType, symbol: string) => ({ coinType, symbol, name: symbol });
+  const fromAddress = `0x${'1'.repeat(40)}`;
+  const ask = () =>
+    fetchQuotes({
+      fromCurrency: currency(CoinType.ETH_USDT, 'USDT'),
+      toCurrency: currency(CoinType.ETH, 'ETH'),
+      fromAmount: '200',
+      rateType: ExchangeRateType.Floating,
+      fromAddress,
+      toAddress: fromAddress,
+    });
+  const all = await ask();
+  const names = all.map(({ provider }) => provider);
+  const refuse = (field: string, providers: string[]) =>
+    services.fail({
+      path: '/swap',
+      contains: field,
+      refusals: providers.map(coin => ({ field, coin, message: 'no answer' })),
+    });
+  await refuse('getQuotesV2', ['TIDEPOOL']);
+  expect((await ask()).map(({ provider }) => provider)).toEqual(names.filter(name => name !== 'TIDEPOOL'));
+  await services.reset();
+  await refuse('getQuotesV2', names);
+  await expect(ask()).rejects.toThrow('no answer');
+
+  const find = (allowances: ExchangeAllowances, key: string) =>
+    findAllowance(allowances, { provider: '', providerInfo: { providerKey: key } as ExchangeProviderInfo });
+  const quoteIds = all.map(({ quoteId }) => quoteId);
+  expect(find(await fetchAllowances(quoteIds), 'none')).toBeUndefined();
+  await refuse('getAllowanceInfoV2', ['TIDEPOOL']);
+  const told = await fetchAllowances(quoteIds);
+  expect(() => find(told, 'TIDEPOOL')).toThrow('No answer');
+  expect(find(told, 'LANTERN')).toBeTruthy();
+  await services.reset();
 });
 
 describe('a swap offer', () => {
