@@ -2,7 +2,8 @@ import * as v from 'valibot';
 import { Config } from '@/platform/config/config';
 import { AxiosFetcher } from '@/services/http/axiosFetcher';
 import { readAnswer } from '@/utils/schema';
-import { MINUTE } from '@/utils/time';
+import { MINUTE, SECOND } from '@/utils/time';
+import { timeout } from '@/utils/timeout';
 import { UrlUtils } from '@/utils/urlUtils';
 import type { WebsiteRiskInfo } from './riskInfo';
 
@@ -13,6 +14,7 @@ export interface PhishingDetector {
 
 const HAS_PROTOCOL = /^[a-z][a-z\d+.-]*:\/\//i;
 const WWW = 'www.';
+const PATIENCE_MS = 2 * SECOND;
 
 /** An invalid entry is skipped, so that the rest of the list still protects. */
 const sites = v.pipe(
@@ -43,9 +45,16 @@ export class MetaMaskPhishingDetector implements PhishingDetector {
   async detectPhishingByUrl(url: string): Promise<boolean> {
     const address = HAS_PROTOCOL.test(url) ? url : `https://${url}`;
     if (!URL.canParse(address)) return false;
-    await this.#refresh();
     // "thief.example." is the same site.
     const host = UrlUtils.getHostName(address).replace(/\.$/, '');
+    const download = this.#refresh();
+    // The new list may leave it out again. If it doesn't come, a listed site isn't harmless.
+    if (this.#lists(host)) await timeout(download, PATIENCE_MS).catch(() => {});
+    else await download;
+    return this.#lists(host);
+  }
+
+  #lists(host: string): boolean {
     const withWww = host.startsWith(WWW) ? host : WWW + host;
     if (this.blacklist.includes(withWww) || this.blacklist.includes(withWww.slice(WWW.length))) return true;
     // The list leaves out what lies below a listed site.

@@ -174,6 +174,23 @@ test('lists of scam sites are fetched once for all who ask, again after ten minu
   clock.mockRestore();
 });
 
+test.each([
+  ['can’t be fetched', { status: 503 }, true],
+  ['doesn’t come', { delay: 20_000 }, true],
+  ['comes late, without it', { delay: 500, status: 200, body: { blacklist: [] } }, false],
+])('a site that the old list has, while the new one %s', async (_, answer, isListed) => {
+  initPhishingDetector();
+  const ask = () => getPhishingDetector().detectPhishingByUrl('thief.example');
+  const listed = { path: '/lists', status: 200, body: { blacklist: ['thief.example'] } };
+  await services.fail(listed);
+  expect(await ask()).toBe(true);
+  await services.reset();
+  await services.fail({ path: '/lists', ...answer });
+  const clock = vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 11 * MINUTE);
+  expect(await ask()).toBe(isListed);
+  clock.mockRestore();
+});
+
 test('a silent list of scam sites holds up none of the others', async () => {
   initPhishingDetector();
   await services.fail({ path: '/lists/MetaMask', delay: 20_000 });
