@@ -168,6 +168,16 @@ test('the search goes on while another wallet is open, and stores nothing of one
   expect(AddressSearches.read(PHONE).coins).toEqual({});
 });
 
+test('a late answer about a deleted wallet isn’t taken for one about the next', async () => {
+  await restore(PHONE, [BTC86]);
+  lie = '0';
+  await wallets.services.fail({ path: '/api', contains: 'getBalances', delay: 500, times: 1 });
+  const search = searchAddresses(PHONE);
+  await restore(PHONE, [BTC86]);
+  await Promise.all([search, searchAddresses(PHONE)]);
+  expect(countAddresses(PHONE)).toEqual({ [BTC86]: 2 });
+});
+
 test('one wrong answer neither hides a balance for good nor adds unused addresses', async () => {
   await restore(PHONE, [BTC86]);
   lie = '0';

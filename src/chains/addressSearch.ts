@@ -29,6 +29,8 @@ const COINS = 20;
 const AGAIN_AFTER_MS = 10 * MINUTE;
 
 interface Question extends BalanceInput {
+  /** Another phrase may be restored before the answer comes. */
+  walletId: string | undefined;
   /** The index of the first address. */
   start: number;
   isSecondLook: boolean;
@@ -63,13 +65,14 @@ async function findQuestion(cardId: string, coinType: CoinType): Promise<Questio
   const wallet = findWallet(cardId, coinType);
   if (!search) return undefined;
   const { paid } = search;
+  const walletId = wallet?.walletId;
   const start = Math.max(search.next, wallet?.addresses.length ?? 0);
   const end = Math.min(start + STRETCH, getRecoveringAddressesMaxNumWithEnabledLimit(coinType));
   const addresses =
     wallet && isReachable(coinType) && start < end ? await deriveAddresses(cardId, wallet, start, end) : [];
   if (addresses.length && (!paid || (await isAmong(paid, coinType, addresses))))
-    return { coinType, addresses, start, isSecondLook: !paid && search.againAt !== undefined };
-  note(cardId, coinType, addresses.length ? { ...search, next: end } : findSequel(search));
+    return { coinType, walletId, addresses, start, isSecondLook: !paid && search.againAt !== undefined };
+  note(cardId, { coinType, walletId }, addresses.length ? { ...search, next: end } : findSequel(search));
   return undefined;
 }
 
@@ -79,9 +82,16 @@ const ask = (questions: readonly BalanceInput[]): Promise<BalanceOutput[]> =>
     inputs: questions.map(({ coinType, addresses }) => ({ coinType, addresses })),
   });
 
-/** The wallet may be erased while somebody is asked: nothing of it is stored again. */
-function note(cardId: string, coinType: CoinType, search?: AddressSearch): void {
-  if (AddressSearches.read(cardId).coins[coinType]) AddressSearches.update(cardId, coinType, search);
+type Asked = Pick<Question, 'coinType' | 'walletId'>;
+
+const isStillThere = (cardId: string, { coinType, walletId }: Asked): boolean =>
+  findWallet(cardId, coinType)?.walletId === walletId;
+
+/** The wallet may be erased while somebody is asked: nothing of it is stored again, and nothing for the next one. */
+function note(cardId: string, asked: Asked, search?: AddressSearch): void {
+  const { coinType } = asked;
+  if (isStillThere(cardId, asked) && AddressSearches.read(cardId).coins[coinType])
+    AddressSearches.update(cardId, coinType, search);
 }
 
 type Find = (question: BalanceInput, cardId: string) => Promise<string[]>;
@@ -175,6 +185,7 @@ async function askAndAdd(cardId: string, questions: readonly Question[]): Promis
     try {
       const output = ObjectUtils.checkNotNil(outputs[position], 'no output');
       const last = await findLast(cardId, question, output);
+      if (!isStillThere(cardId, question)) continue;
       if (last) {
         await addUpTo(cardId, question, last);
         getWalletRepository().updateBalances(cardId, [{ coinType, balances: output.balances }]);
@@ -182,12 +193,13 @@ async function askAndAdd(cardId: string, questions: readonly Question[]): Promis
       }
       requireAnswer(question, output);
       const next = start + addresses.length;
-      note(cardId, coinType, isSecondLook ? { next, againAt: 0 } : { next });
+      note(cardId, question, isSecondLook ? { next, againAt: 0 } : { next });
     } catch (error) {
+      if (!isStillThere(cardId, question)) continue;
       console.warn(`addressSearch >>> ${coinType} from index ${start}:`, error);
       unanswered.push(coinType);
       const againAt = now() + AGAIN_AFTER_MS;
-      if (isSecondLook) note(cardId, coinType, { next: start, againAt });
+      if (isSecondLook) note(cardId, question, { next: start, againAt });
     }
   }
   return unanswered;
