@@ -31,11 +31,11 @@ export const HELD_CARDS = [
   ['scripts', OLD_HELD_CARD],
 ] as const;
 
-/** Shortens the pauses between network polls. */
-export function skipPauses(): void {
+/** Shortens pauses of this length: the usual one between network polls. */
+export function skipPauses(pauseMs = 2 * SECOND): void {
   const { setTimeout: wait } = globalThis;
   vi.stubGlobal('setTimeout', (run: () => void, ms = 0, ...rest: []) =>
-    wait(run, ms === 2 * SECOND ? 1 : ms, ...rest),
+    wait(run, ms === pauseMs ? 1 : ms, ...rest),
   );
 }
 

@@ -13,7 +13,7 @@ const honest: Messenger = (_, reply) => reply;
 let carry = honest;
 const wallets = openTestWallets((request, reply) => carry(request, reply));
 
-beforeEach(skipPauses);
+beforeEach(() => skipPauses());
 afterEach(async () => {
   carry = honest;
   vi.unstubAllGlobals();

@@ -138,7 +138,7 @@ export interface SimulatedChain {
     excludeInscription?: boolean;
   }) => Params | Params[];
   /** The network's fee as the backend reports it, in coin units. */
-  fee?: string;
+  fee?: string | ((material: Material) => string);
   /**
    * Decodes a signed transaction with the chain's own library, never with the application's code. Throws a real node's
    * error for a wrong signature, another chain, a sequence number that isn't next, or an expired transaction. The

@@ -11,6 +11,7 @@ import { toSmallestUnit } from '../nodes/units';
 import {
   type AccountTransaction,
   countSince,
+  type Material,
   type SimulatedChain,
   type SimulatedChains,
   TooEarlyError,
@@ -127,20 +128,29 @@ async function read(signed: string, ledger: Ledger, network: Network): Promise<A
 
   const [to, value] = method.args.map(String);
   const amount = BigInt(value ?? 0);
-  const left = ledger.getBalance(from) - amount - wholeFee;
-  if (left < network.deposit) throw new Error('Token: NotExpendable');
-  if (ledger.getBalance(to ?? '') + amount < network.deposit) throw new Error('Token: BelowMinimum');
+  const balance = ledger.getBalance(from);
+  if (balance < wholeFee) throw new Error('1010: Invalid Transaction: Inability to pay some fees');
+  // Only the fee is looked at before it is in a block.
+  const failure =
+    (balance - amount - wholeFee < network.deposit && 'Token: NotExpendable') ||
+    (ledger.getBalance(to ?? '') + amount < network.deposit && 'Token: BelowMinimum') ||
+    undefined;
   return {
     txId,
     moves: [{ from, to: to ?? '', amount }],
     payer: from,
     fee: wholeFee,
+    failure,
   };
 }
 
+/** Each byte costs something, and an amount of zero is shorter. */
+const tellFee = ({ fee }: Network, { txType, amount }: Material): string =>
+  txType === TxType.transfer && !amount ? String(Number(fee) * 0.98) : fee;
+
 const toChain = (network: Network): SimulatedChain => ({
   takes: WITH_NUMBER,
-  fee: network.fee,
+  fee: material => tellFee(network, material),
   params({ address, ledger, material: { txType = '' } }) {
     const blockNumber = getBlockNumber();
     return {

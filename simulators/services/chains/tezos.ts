@@ -22,9 +22,10 @@ const GAS = 169;
 const NEW_ACCOUNT_BYTES = 257;
 const BYTE_PRICE = 250n;
 const FIRST_COUNTER = 20_000_000;
-const BLOCK_SECONDS = 60;
+/** A node that is behind always lacks the newest one. */
+const BLOCK_SECONDS = 4;
 /** So many blocks an operation may come after the one that it names. */
-const LIFETIME = 240;
+const LIFETIME = 900;
 const SIGNATURE_DIGITS = 128;
 
 const blockAt = (level: number) => b58Encode(seededHash(`tezos ${level}`), PrefixV2.BlockHash);

@@ -92,7 +92,10 @@ export async function getTxParams(material: Material) {
   return {
     cryptoCurrency,
     tokenId,
-    fee: { type: cryptoCurrency, value: chain?.fee ?? '0.001' },
+    fee: {
+      type: cryptoCurrency,
+      value: typeof chain?.fee === 'function' ? chain.fee(material) : (chain?.fee ?? '0.001'),
+    },
     txParamInfo: { [cryptoCurrency]: entries, ...(cryptoCurrency === 'SOL' && { SPL_SOLANA: entries }) },
   };
 }

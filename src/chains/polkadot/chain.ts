@@ -1,6 +1,7 @@
 import { bytesToHex } from '@noble/hashes/utils.js';
 import { decodeAddress, pubKeyToAddress } from 'coin-packages/polkadot/address';
 import { CoinType } from '@/coins/coinType.table';
+import { SECOND } from '@/utils/time';
 import type { Chain, ChainAccount, Chains } from '../wallet/chain';
 import { PolkadotFamilyRawDataMapper } from './polkadotRawData';
 
@@ -19,6 +20,8 @@ const onNetwork = (network: number, path: string, nobody: string): Chain & { acc
   isAddress: address => isAddressOf(address, network),
   nobody,
   account: { path, toAddress: publicKey => pubKeyToAddress(bytesToHex(publicKey), network) },
+  // It may have to be sent twice.
+  answerMs: 12 * SECOND,
   mapTransfer: PolkadotFamilyRawDataMapper.mapRawDataFromSendData,
 });
 

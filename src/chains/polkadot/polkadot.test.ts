@@ -8,8 +8,8 @@ import { formatSCALECodec, getMortalEra } from 'coin-packages/polkadot/scale';
 import { toSignable } from 'coin-packages/polkadot/transaction';
 import { afterEach, expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
-import { MINUTE } from '@/utils/time';
-import { HELD_CARD, openTestWallets, reach, UVO_CARD } from '../testing';
+import { MINUTE, SECOND } from '@/utils/time';
+import { HELD_CARD, openTestWallets, reach, skipPauses, UVO_CARD } from '../testing';
 import { getTxParams, mapSdkTransaction, PolkadotDataType, type PolkadotRawData } from './polkadotRawData';
 
 const registry = new TypeRegistry();
@@ -25,6 +25,7 @@ const wallets = openTestWallets(({ body }, reply) => {
 afterEach(() => {
   missing = [];
   vi.useRealTimers();
+  vi.unstubAllGlobals();
 });
 
 test.each([
@@ -105,6 +106,7 @@ test.each([
 ])(
   'a payment that arrives after %d minutes and is refused for its signature: %s',
   async (minutes, reason) => {
+    skipPauses(6 * SECOND);
     const { wallet, address } = await wallets.open(HELD_CARD, CoinType.DOT);
     await wallets.services.fund({ chain: CoinType.DOT, address, amount: '20' });
     const draft = { ...DOT, fromAddress: address, amount: '1' };
@@ -165,8 +167,8 @@ test('the existential deposit and what is staked stay in the account', async () 
       { ...rawData, fee: { ...fee, lockedAmount: locked } as never },
       { fromBalance: '10' },
     );
-  expect(await most('0')).toBe('9.9879');
-  expect(await most('4')).toBe('5.9979');
+  expect(await most('0')).toBe('9.98769');
+  expect(await most('4')).toBe('5.99769');
   const check = (amount: string, toAddress = VALIDATOR) =>
     wallet.validateTxInputs({ ...rawData, amount, toAddress, fee }, { fromBalance: '10' });
   await check('9.9879');

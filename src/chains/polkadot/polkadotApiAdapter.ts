@@ -15,7 +15,7 @@ import { readForeignAmount } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { messageOf } from '@/utils/texts';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
-import { broadcast, findByNumber, hasFailedInHistory, type Refusals } from '../wallet/broadcast';
+import { broadcastTwice, findByNumber, hasFailedInHistory, type Refusals } from '../wallet/broadcast';
 import { TransactionRefusedError } from '../wallet/errors';
 import type { ReadBack } from '../wallet/readBack';
 import { takeTurn } from '../wallet/takeTurn';
@@ -42,6 +42,8 @@ export const REFUSALS: Refusals = [
   [/ancient birth block/i, 'expired'],
   [/bad signature|BadProof|invalid transaction|BelowMinimum/i, 'other'],
 ];
+
+const FEE_MARGIN = 1.1;
 
 const BAD_SIGNATURE = /bad signature|BadProof/i;
 
@@ -109,11 +111,13 @@ export class PolkadotApiAdapter extends BaseApiAdapter {
   #getKept = ({ fee }: PolkadotRawData): string =>
     BigNumber.max(this.getMinCoinStandard(), fee?.lockedAmount || 0).toFixed();
 
+  /** The fee was asked for an amount of zero. That of the payment is a little higher, as it has more bytes. */
   override async estimateMaxAmount(rawData: PolkadotRawData, { fromBalance }: { fromBalance: string }) {
     const rest = new BigNumber(fromBalance || 0)
-      .minus(rawData.fee?.amount ?? 0)
+      .minus(new BigNumber(rawData.fee?.amount ?? 0).times(FEE_MARGIN))
       .minus(this.#getKept(rawData));
-    return BigNumber.max(rest, 0).toFixed();
+    const decimals = new PolkadotFamilyUtils(this.mainCoinType).getDecimals();
+    return BigNumber.max(rest, 0).decimalPlaces(decimals, BigNumber.ROUND_DOWN).toFixed();
   }
 
   override async validateBalanceEnoughForFee(check: {
@@ -149,8 +153,9 @@ export class PolkadotApiAdapter extends BaseApiAdapter {
   }
 
   async sendTransaction(rawData: PolkadotRawData, signedData: string): Promise<string> {
+    if (rawData.dataType === PolkadotDataType.transfer) await this.requireFunds(rawData);
     try {
-      return await broadcast(this.mainCoinType, rawData, signedData, REFUSALS);
+      return await broadcastTwice(BAD_SIGNATURE, this.mainCoinType, rawData, signedData, REFUSALS);
     } catch (error) {
       const message = messageOf(error);
       const isExpired =

@@ -1,5 +1,6 @@
 import { addressStrToHex } from 'coin-packages/tezos/names';
 import { CoinType } from '@/coins/coinType.table';
+import { SECOND } from '@/utils/time';
 import type { Chains } from '../wallet/chain';
 import { XtzRawDataMapper } from './xtzRawData';
 
@@ -15,6 +16,8 @@ export const tezos: Chains = {
   [CoinType.XTZ]: {
     isAddress: isTezosAddress,
     nobody: 'tz1Ke2h7sDdakHJQh8WX4Z372du1KChsksyU',
+    // It may have to be sent twice.
+    answerMs: 12 * SECOND,
     mapTransfer: XtzRawDataMapper.mapRawDataFromSendData,
   },
 };

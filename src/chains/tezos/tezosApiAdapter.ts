@@ -15,7 +15,7 @@ import { BigNumber } from '@/utils/decimal';
 import { polling } from '@/utils/polling';
 import { MINUTE, SECOND } from '@/utils/time';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
-import { broadcast, findByNumber, hasFailedInHistory, type Refusals } from '../wallet/broadcast';
+import { broadcastTwice, findByNumber, hasFailedInHistory, type Refusals } from '../wallet/broadcast';
 import type { ReadBack } from '../wallet/readBack';
 import { takeTurn } from '../wallet/takeTurn';
 import { readBack } from './readBack';
@@ -38,6 +38,9 @@ export const REFUSALS: Refusals = [
   [/fees_too_low/i, 'fee'],
   [/invalid_signature|unrevealed_key|previously_revealed_key|proto\.\w+/i, 'other'],
 ];
+
+/** Said of blocks that are too old, and of those that are too new for the node. */
+const UNKNOWN_BLOCK = /outdated_operation/;
 
 const REVEAL_PAUSE_MS = 3 * SECOND;
 /** For how long to wait for a reveal operation. */
@@ -109,7 +112,8 @@ export class TezosApiAdapter extends BaseApiAdapter {
 
   sendTransaction({ dataType, fromAddress, toAddress }: XtzRawData, signedData: string): Promise<string> {
     const validatorAddress = dataType === XtzDataType.delegate ? toAddress : undefined;
-    return broadcast(this.mainCoinType, { fromAddress, validatorAddress }, signedData, REFUSALS);
+    const sender = { fromAddress, validatorAddress };
+    return broadcastTwice(UNKNOWN_BLOCK, this.mainCoinType, sender, signedData, REFUSALS);
   }
 
   async fetchAndSaveRevealStatus(address: string): Promise<boolean> {

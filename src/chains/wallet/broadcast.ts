@@ -12,8 +12,9 @@ import {
   signedPayments,
   type Whereabouts,
 } from '@/services/payments/signedPayments';
+import { delay } from '@/utils/delay';
 import { messageOf } from '@/utils/texts';
-import { MINUTE } from '@/utils/time';
+import { MINUTE, SECOND } from '@/utils/time';
 import { type RefusalReason, TransactionRefusedError } from './errors';
 
 /** The error messages of a chain's nodes, and what each means. The first match wins. */
@@ -60,6 +61,27 @@ export async function broadcast(
     });
   } catch (error) {
     throw toRefusal(error, refusals);
+  }
+}
+
+/** Nodes may be some blocks apart. */
+const CATCH_UP_MS = 6 * SECOND;
+
+/**
+ * The same broadcast once more, if the node refuses it with words that it also has for a block that it doesn't know yet. Not
+ * after a late answer: by then, the page has said that nobody knows, and the person may have paid otherwise.
+ */
+export async function broadcastTwice(
+  isBehind: RegExp,
+  ...request: Parameters<typeof broadcast>
+): Promise<string> {
+  const start = Date.now();
+  try {
+    return await broadcast(...request);
+  } catch (error) {
+    if (!isBehind.test(messageOf(error)) || Date.now() - start > CATCH_UP_MS) throw error;
+    await delay(CATCH_UP_MS);
+    return broadcast(...request);
   }
 }
 

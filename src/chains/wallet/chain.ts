@@ -55,6 +55,8 @@ export interface Chain {
   protocols?: readonly string[];
   /** Maps a send form to a signing request. `DefaultRawDataMapper` is used when absent. */
   mapTransfer?(sendData: SendData): RawData;
+  /** Only where the network takes longer than others to answer a payment: for how long its page waits. */
+  answerMs?: number;
   /** Whether signing requests name their token. On other chains it follows from the called contract. */
   namesItsToken?: boolean;
 }

@@ -1,4 +1,5 @@
 /** One signed request, from its signature to its block. It goes on when its page has closed, and then tells by toast. */
+import { findChain } from '@/chains/chains';
 import { type HoldingsBefore, readHoldings, refreshAfterPayment } from '@/chains/refreshHoldings';
 import { TransactionRefusedError } from '@/chains/wallet/errors';
 import type { RawData } from '@/chains/wallet/rawData';
@@ -149,9 +150,12 @@ export class Payment {
   }
 
   async #ask(broadcast: Broadcast): Promise<string> {
-    const { wallet, rawData, signedData } = this.request;
+    const { wallet, rawData, signedData, coinType } = this.request;
     const send = () => wallet.sendSignedTransaction(rawData, signedData);
-    const silence = setTimeout(() => this.#tellSilence(broadcast), LONGEST_COVER_MS);
+    const silence = setTimeout(
+      () => this.#tellSilence(broadcast),
+      findChain(coinType)?.answerMs ?? LONGEST_COVER_MS,
+    );
     try {
       return await send().catch(cause => {
         // Whoever has read that nobody knows may have paid otherwise since.
