@@ -27,7 +27,7 @@ const CHAINS: [coin: keyof typeof CoinType, cardId: string, toAddress: string, l
   ['KSM', UVO_CARD, 'HNZata7iMYWmk5RvZRTiAsSDhV8366zq2YGb3tLH5Upf74F', '0.000006709333'],
   ['ATOM', UVO_CARD, 'cosmos1fl48vsnmsdzcv85q5d2q4z5ajdha8yu34mf0eh', '0'],
   ['LUNC', UVO_CARD, TERRA, '0'],
-  ['XLM', UVO_CARD, STELLAR, '1'],
+  ['XLM', UVO_CARD, STELLAR, '1.00099'],
   // Takes a share of what is sent.
   ['KAU', UVO_CARD, STELLAR, '0.02'],
   ['TON', PHONE, 'UQAREREREREREREREREREREREREREREREREREREREREREbvW', '0'],

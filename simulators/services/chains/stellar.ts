@@ -23,6 +23,8 @@ interface Network {
   passphrase: string;
   /** In stroops. */
   leastBalance: bigint;
+  /** In stroops: the queue drops what offers less. What it takes costs the usual fee. */
+  leastOffer?: number;
   /** In hundredths of a percent. */
   percentageFee?: number;
 }
@@ -40,7 +42,7 @@ const refuse = (transaction: string, ...operations: string[]): never => {
 function read(
   envelope: string,
   ledger: Ledger,
-  { passphrase, percentageFee, leastBalance }: Network,
+  { passphrase, percentageFee, leastBalance, leastOffer = 0 }: Network,
 ): AccountTransaction {
   const transaction = TransactionBuilder.fromXDR(envelope, passphrase);
   if ('innerTransaction' in transaction) return refuse('tx_not_supported');
@@ -64,7 +66,7 @@ function read(
   const amount = toSmallestUnit(amountText, 7);
   const exists = ledger.getEntries(to).length > 0;
   const least = BigInt(BASE_FEE) + (amount * BigInt(percentageFee ?? 0) + 9999n) / 10_000n;
-  if (BigInt(fee) < least) return refuse('tx_insufficient_fee');
+  if (BigInt(fee) < least || Number(fee) < leastOffer) return refuse('tx_insufficient_fee');
   const reserve = reserveOf(ledger, payer, leastBalance);
   if (ledger.getBalance(payer) - least < reserve) return refuse('tx_insufficient_balance');
   const failure =
@@ -134,6 +136,7 @@ export const stellarFamily: SimulatedChains = {
   XLM: chainOf({
     passphrase: 'Public Global Stellar Network ; September 2015',
     leastBalance: 10_000_000n,
+    leastOffer: 5000,
   }),
   KAU: chainOf({ passphrase: 'Kinesis Live', leastBalance: 200_000n, percentageFee: 45 }),
   KAG: chainOf({ passphrase: 'Kinesis KAG Live', leastBalance: 200_000n, percentageFee: 45 }),

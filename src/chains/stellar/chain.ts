@@ -1,5 +1,6 @@
 import { CoinType } from '@/coins/coinType.table';
 import { BIP44, SLIP0010 } from '@/coins/stellar.table';
+import { SECOND } from '@/utils/time';
 import type { Chain, Chains } from '../wallet/chain';
 import { isStellarAddress } from './address';
 import { isStellarMemo } from './memo';
@@ -14,6 +15,8 @@ const network: Chain = {
     return new StellarAPI(coinType).requiresMemo(address);
   },
   protocols: [BIP44, SLIP0010],
+  // Its servers answer once a payment is in a block.
+  answerMs: 12 * SECOND,
   mapTransfer: StellarRawDataMapper.mapRawDataFromSendData,
 };
 

@@ -23,14 +23,14 @@ test('an account’s minimum balance grows with each trust line and offer', asyn
   const payment = { coinType: CoinType.XLM, fromAddress, toAddress: SLIP_ADDRESS, amount: '1' };
   const fee = await wallet.estimateTxFee(payment);
   await wallets.services.reset();
-  expect(await wallet.estimateMaxAmount({ ...payment, fee }, { fromBalance: '10' })).toBe('7.49999');
+  expect(await wallet.estimateMaxAmount({ ...payment, fee }, { fromBalance: '10' })).toBe('7.499');
 });
 
 test.each([
-  [CoinType.XLM, 'XLM', '0.00001', UVO_CARD],
-  [CoinType.XLM, 'XLM', '0.00001', HELD_CARD],
-  [CoinType.XLM, 'XLM', '0.00001', OLD_HELD_CARD],
-  [CoinType.XLM, 'XLM', '0.00001', M_CARD],
+  [CoinType.XLM, 'XLM', '0.001', UVO_CARD],
+  [CoinType.XLM, 'XLM', '0.001', HELD_CARD],
+  [CoinType.XLM, 'XLM', '0.001', OLD_HELD_CARD],
+  [CoinType.XLM, 'XLM', '0.001', M_CARD],
   [CoinType.KAU, 'KAU', '0.02251', UVO_CARD],
   [CoinType.KAG, 'KAG', '0.02251', UVO_CARD],
   [CoinType.KAG, 'KAG', '0.02251', HELD_CARD],
@@ -57,7 +57,8 @@ test.each([
   }
   expect(await wallet.getBalance(coinType, SLIP_ADDRESS)).toBe(String(before + 10));
   expect(Number(await wallet.getBalance(coinType, address))).toBeCloseTo(
-    own - 10 - 2 * Number(expectedFee),
+    // Stellar takes less than was offered.
+    own - 10 - 2 * (coinType === CoinType.XLM ? 0.00001 : Number(expectedFee)),
     7,
   );
 });

@@ -35,6 +35,11 @@ const balanceOf = ({ balances }: HorizonAccount): string | undefined =>
 /** Servers may be some ledgers apart. */
 const SERVERS_AGREE_MS = MINUTE;
 
+type Offer = Pick<StellarFee, 'amount' | 'expectedAmount'>;
+
+/** In XLM. The network only takes what it needs, and in a busy hour, it drops payments that offer no more than that. */
+const LEAST_OFFER = '0.001';
+
 /** The network side of Stellar and of the Kinesis networks. */
 export class StellarApiAdapter extends ReservingApiAdapter {
   protected readonly horizon = new StellarAPI(this.mainCoinType);
@@ -50,13 +55,14 @@ export class StellarApiAdapter extends ReservingApiAdapter {
     const recipient = toAddress || fromAddress;
     if (!recipient) throw new Error(`${name} to address is undefined.`);
     if (!amount) throw new Error(`${name} amount is undefined.`);
-    const [feeAmount, symbol, { sequence, reserve }, toAccountExists] = await Promise.all([
-      fee?.amount || this.getTransactionFee(rawData),
+    const { amount: known, expectedAmount } = fee ?? {};
+    const [offer, symbol, { sequence, reserve }, toAccountExists] = await Promise.all([
+      known ? { amount: known, expectedAmount } : this.getTransactionFee(rawData),
       fee?.symbol || this.getSymbol(),
       fee?.sequence ? { sequence: fee.sequence, reserve: fee.reserve } : this.#fetchSender(fromAddress),
       fee?.toAccountExists ?? this.horizon.checkAccountExist(recipient),
     ]);
-    return { amount: feeAmount, symbol, sequence, toAccountExists, reserve };
+    return { ...offer, symbol, sequence, toAccountExists, reserve };
   }
 
   async #fetchSender(address: string) {
@@ -64,8 +70,9 @@ export class StellarApiAdapter extends ReservingApiAdapter {
     return { sequence: account.sequence, reserve: this.getReserve(account) };
   }
 
-  protected async getTransactionFee(_rawData: StellarRawData): Promise<string> {
-    return stroopToLumen(await this.horizon.getFeePerOperation());
+  protected async getTransactionFee(_rawData: StellarRawData): Promise<Offer> {
+    const expectedAmount = stroopToLumen(await this.horizon.getFeePerOperation());
+    return { amount: BigNumber.max(expectedAmount, LEAST_OFFER).toFixed(), expectedAmount };
   }
 
   override getMinCoinStandard(): string {
@@ -138,7 +145,7 @@ const HIGHEST_FEE = stroopToLumen(String(2n ** 32n - 1n));
 
 /** The Kinesis networks also charge a percentage of the amount. */
 export class KinesisApiAdapter extends StellarApiAdapter {
-  protected override async getTransactionFee(rawData: StellarRawData): Promise<string> {
+  protected override async getTransactionFee(rawData: StellarRawData): Promise<Offer> {
     const { amount, isMax, fromAddress } = rawData;
     const { base_fee_in_stroops: base, base_percentage_fee = 0 } = await this.horizon.getNewestLedger();
     const rate = new BigNumber(base_percentage_fee).div(10_000);
@@ -151,7 +158,7 @@ export class KinesisApiAdapter extends StellarApiAdapter {
       // Amount plus percentage fee equal the balance.
       sent = BigNumber.max(spendable, 0).div(rate.plus(1)).integerValue(BigNumber.ROUND_CEIL);
     }
-    return stroopToLumen(sent.times(rate).plus(base).toFixed(0, BigNumber.ROUND_CEIL));
+    return { amount: stroopToLumen(sent.times(rate).plus(base).toFixed(0, BigNumber.ROUND_CEIL)) };
   }
 
   /** The fee of a very large amount has no room in one transaction. */

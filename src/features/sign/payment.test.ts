@@ -7,6 +7,7 @@ import { getMmkv } from '@/platform/keyValueStore';
 import { txDeeds } from '@/services/history/txDeeds';
 import { signedPayments } from '@/services/payments/signedPayments';
 import { delay } from '@/utils/delay';
+import { SECOND } from '@/utils/time';
 import { LONGEST_COVER_MS } from '@/utils/timeout';
 import { Payment, type PaymentOwner, type SignedRequest } from './payment';
 
@@ -147,6 +148,15 @@ test.each<[string, () => Promise<string>, object, number, number]>([
     expect(payment.read()).toMatchObject({ isSending: true, error: undefined });
   },
 );
+
+test('a network that answers with the block is waited for', async () => {
+  const answer = () => delay(10 * SECOND).then(() => TX_ID);
+  const { payment, onTxSentError } = openPage(answer, {}, { coinType: CoinType.XLM });
+  void payment.begin();
+  await pass(11 * SECOND);
+  expect(payment.read().txId).toBe(TX_ID);
+  expect(onTxSentError).not.toHaveBeenCalled();
+});
 
 test.each<[string, () => Promise<string>, boolean, string[]]>([
   ['is sent', async () => TX_ID, false, ['tx_toast_sent']],
