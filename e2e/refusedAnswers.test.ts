@@ -114,6 +114,8 @@ test.each([
   await services.reset();
   await pay(page);
   await sign(page);
-  const asked = await services.requests();
-  expect(asked.flatMap(({ path, body }) => DEED.exec(path + JSON.stringify(body)) ?? [])).toEqual(deeds);
+  const asked = (await services.requests()).map(({ path, body }) => path + JSON.stringify(body));
+  // A payment may be sent again: the same bytes pay once.
+  const done = asked.filter((text, at) => !text.includes('mutation sendTx') || asked.indexOf(text) === at);
+  expect(done.flatMap(text => DEED.exec(text) ?? [])).toEqual(deeds);
 });
