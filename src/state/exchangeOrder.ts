@@ -91,6 +91,10 @@ const NONE: ExchangeOrder[] = [];
 export const selectExchangeOrders = (state: RootState, accountDigest: string): ExchangeOrder[] =>
   selectOrdersMap(state)[accountDigest] ?? NONE;
 
+/** Also if there are none. */
+export const selectAreOrdersKnown = (state: RootState, accountDigest: string): boolean =>
+  !!selectOrdersMap(state)[accountDigest];
+
 /** Whether an order needs the user. */
 export const selectHasPendingOrders = createSelector(selectExchangeOrders, orders =>
   orders.some(({ orderInfo }) => orderInfo.status === 'Pending'),

@@ -1,6 +1,8 @@
 import { act, renderHook } from '@testing-library/react';
-import { beforeAll, expect, test, vi } from 'vitest';
+import { startTestServices } from 'simulators/services/testing';
+import { beforeAll, expect, onTestFinished, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
+import { getCardRepository } from '@/database/cards/cardRepository';
 import { newTestWallet } from '@/database/testing';
 import { type HistoryEntity, HistoryTransactionType } from '@/database/transactions/historyEntity';
 import { getTransactionRepository } from '@/database/transactions/transactionRepository';
@@ -8,7 +10,9 @@ import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { prepareDatabase } from '@/platform/database';
 import { CoinsUnansweredError } from '@/services/history/historyInput';
 import { getTransactionService, TransactionComposer } from '@/services/history/transactionService';
+import { useOrderListUseCase } from '@/services/swap/useOrderListUseCase';
 import { currentCardActions } from '@/state/currentCard';
+import { type ExchangeOrder, exchangeOrderActions, selectAreOrdersKnown } from '@/state/exchangeOrder';
 import { store } from '@/state/store';
 import { WithStore } from '@/state/testing';
 import { MINUTE, SECOND } from '@/utils/time';
@@ -161,4 +165,32 @@ test('pages that a list still waits for hold up no list of another coin', async 
   expect(result.current.next).toBe('loading');
   rerender(CoinType.BTC);
   expect(result.current).toMatchObject({ data: [], loading: false });
+});
+
+test('swaps are asked for once for each wallet: none is an answer, too, but deletes nothing', async () => {
+  const services = await startTestServices();
+  onTestFinished(() => services.close());
+  vi.spyOn(getTransactionService(), 'fetchTxs').mockResolvedValue();
+  getCardRepository().create(CARD);
+  getCardRepository().updateAccountDigests(CARD, 'digest', '');
+  const open = async () => {
+    const { result } = renderHook(() => useHistoryUseCase({}), { wrapper: WithStore });
+    await act(() => result.current.fetch());
+  };
+  const known = () => selectAreOrdersKnown(store.getState(), 'digest');
+  // Nobody answers yet.
+  await services.fail({ path: '/swap', status: 503, times: 1 });
+  await open();
+  await expect.poll(() => services.requests('/swap')).toHaveLength(1);
+  expect(known()).toBe(false);
+  await open();
+  await expect.poll(known).toBe(true);
+  await open();
+  expect(await services.requests('/swap')).toHaveLength(2);
+
+  const orders = [{ orderInfo: { txId: '0x1' } } as ExchangeOrder];
+  store.dispatch(exchangeOrderActions.exchangeOrdersLoaded({ accountDigest: 'digest', orders }));
+  const { result } = renderHook(useOrderListUseCase, { wrapper: WithStore });
+  await act(() => result.current.loadOrders());
+  expect(result.current.data).toEqual(orders);
 });

@@ -15,6 +15,7 @@ import {
 } from '@/services/history/transactionService';
 import { fetchVisibleTxs, refreshedAtKey, visibleTxs } from '@/services/history/visibleHistory';
 import { isUnanswered } from '@/services/http/unanswered';
+import { useOrderListUseCase } from '@/services/swap/useOrderListUseCase';
 import { useCardIdV2 } from '@/state/currentCard';
 import { useRepeatInSight, useRetryInSight } from '@/ui/hooks/useRepeatedAnswer';
 import type { NextPage } from '@/ui/list/TaskList';
@@ -127,8 +128,11 @@ export function useHistoryUseCase({ coinTypes = [], address, includeHiddenAddres
   const stored = useLiveQuery(visibleTxs, { ...filter, limit });
   const data = useMemo(() => withoutEmptyCalls(stored), [stored]);
   useFollowPending(cardId, data);
+  const { loadOrdersOnce } = useOrderListUseCase();
   const { fetch, tryAgain, loading, error } = useTask(
     async () => {
+      // Without its order, what another phone has paid for a swap looks like a theft.
+      void loadOrdersOnce();
       await fetchVisibleTxs(filter);
       if (!coinTypes.length && !address) getMmkv().set(refreshedAtKey(cardId), Date.now());
     },

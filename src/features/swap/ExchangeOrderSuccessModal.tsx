@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { useRootNavigation } from '@/features/navigation/hooks';
+import { useOrderListUseCase } from '@/services/swap/useOrderListUseCase';
 import { useExchangeOrderByTxId } from '@/state/exchangeOrder';
 import { TwoHorizontalButtons } from '@/ui/button/TwoHorizontalButtons';
 import { useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
@@ -10,7 +11,6 @@ import { Text } from '@/ui/text/Text';
 import { corner, edge, height, space } from '@/ui/theme/scale';
 import { makeStyles, useTheme } from '@/ui/theme/useTheme';
 import { SECOND } from '@/utils/time';
-import { useOrderListUseCase } from './orders/useOrderListUseCase';
 
 interface Props {
   visible: boolean;

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { useCurrentCard } from '@/database/cards/cardHooks';
 import { useRootNavigation } from '@/features/navigation/hooks';
+import { useOrderListUseCase } from '@/services/swap/useOrderListUseCase';
 import { useHasPendingOrders } from '@/state/exchangeOrder';
 import { useScreenFocusEffect } from '@/ui/hooks/screenFocus';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -8,7 +9,6 @@ import { Icon } from '@/ui/icon/Icon';
 import { corner, height } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
-import { useOrderListUseCase } from './orders/useOrderListUseCase';
 import { trackEnteredOrderList } from './swapEvents';
 
 /** Opens the list of orders. A dot means that an order needs the user's attention. */

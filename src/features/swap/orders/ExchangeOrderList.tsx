@@ -1,5 +1,6 @@
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { CoinUtils } from '@/services/coins/coinUtils';
+import { useOrderListUseCase } from '@/services/swap/useOrderListUseCase';
 import { type ExchangeOrder, toPairText } from '@/state/exchangeOrder';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
@@ -13,7 +14,6 @@ import { Text } from '@/ui/text/Text';
 import { SECOND } from '@/utils/time';
 import { trackExchangeEnterOrderDetailEvent } from '../swapEvents';
 import { findShownStatus } from './orderStatus';
-import { useOrderListUseCase } from './useOrderListUseCase';
 
 /** All swaps of this wallet, newest first. */
 export function ExchangeOrderList() {
