@@ -264,6 +264,7 @@ test.each([
     const { txId } = await wallets.pay(PHONE, payment);
     signedPayments.note(txId, 'told');
     vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + later });
+    await hearEarlier(wallet, { ...payment, fromAddress });
     await answer({ errors: [{ message: 'mempool min fee not met' }] });
     await expect(wallets.pay(PHONE, payment)).rejects.toThrow('mempool min fee not met');
     // It may be there all the same.

@@ -1,8 +1,8 @@
 /** Bitcoin and its kin. */
 import { hexToBytes } from '@noble/hashes/utils.js';
 import { Transaction } from '@scure/btc-signer/transaction.js';
-import { MINUTE } from '@/utils/time';
-import type { Ledger, Party } from '../nodes/ledger';
+import { MINUTE, SECOND } from '@/utils/time';
+import type { Ledger, Output, Party } from '../nodes/ledger';
 import { type BitcoinLike, toAddress, toScript } from '../nodes/scripts';
 import { toCoinUnit } from '../nodes/units';
 import {
@@ -54,7 +54,12 @@ function isDust(script: Uint8Array, amount: bigint, { dust }: Nodes): boolean {
   return amount < dust(BigInt(8 + 1 + script.length + (hasWitness ? 67 : 148)));
 }
 
-function checkPolicy(nodes: Nodes, transaction: Transaction, spent: readonly { amount: bigint }[]): void {
+function checkPolicy(
+  nodes: Nodes,
+  transaction: Transaction,
+  spent: readonly { amount: bigint }[],
+  { leastFee }: Ledger,
+): void {
   const outputs = Array.from({ length: transaction.outputsLength }, (_, position) => {
     const { script = new Uint8Array(), amount = 0n } = transaction.getOutput(position);
     return { script, amount };
@@ -64,8 +69,9 @@ function checkPolicy(nodes: Nodes, transaction: Transaction, spent: readonly { a
   if (transaction.weight > LARGEST_WEIGHT) throw new Error('tx-size');
   if (outputs.some(({ script, amount }) => isDust(script, amount, nodes))) throw new Error('dust');
   const fee = sum(spent) - sum(outputs);
-  if (fee >= 0n && fee < nodes.fee * BigInt(Math.ceil(transaction.weight / 4)))
-    throw new Error('min relay fee not met');
+  const size = BigInt(Math.ceil(transaction.weight / 4));
+  if (fee >= 0n && fee < nodes.fee * size) throw new Error('min relay fee not met');
+  if (fee >= 0n && fee < leastFee * size) throw new Error('mempool min fee not met');
 }
 
 /** An Omni "simple send": moves tokens from the spender to the other recipient of the transaction. */
@@ -94,7 +100,7 @@ async function read(chain: BitcoinLike, hex: string, ledger: Ledger): Promise<Sp
   // Loaded with the first payment: both libraries are large.
   const { judgeScripts } = await import('./scriptJudge');
   judgeScripts(chain, hex, outputs);
-  checkPolicy(NODES[chain], transaction, outputs);
+  checkPolicy(NODES[chain], transaction, outputs, ledger);
   const made = Array.from({ length: transaction.outputsLength }, (_, position) => {
     const { script = new Uint8Array(), amount = 0n } = transaction.getOutput(position);
     return { script, amount, address: script[0] === RETURN ? '' : toAddress(chain, script) };
@@ -134,6 +140,14 @@ function checkAncestors(chain: string, spends: readonly { txId: string }[], ledg
     throw new Error(`too-long-mempool-chain, too many unconfirmed ancestors [limit: ${MOST_WAITING}]`);
 }
 
+/** Around a block, an index lists its outputs twice: as they wait, and as the block has them. */
+const TWICE_MS = 10 * SECOND;
+
+const listEntries = (output: Output): Output[] => {
+  const isNew = Date.now() - output.time - BLOCK_MS;
+  return isNew >= 0 && isNew < TWICE_MS ? [{ ...output, time: Date.now() }, output] : [output];
+};
+
 /** Here, all outputs of this value carry an inscription: in the real world, most of these do. */
 const INSCRIBED = 546n;
 
@@ -145,6 +159,7 @@ const chainOf = (chain: BitcoinLike): SimulatedChain => ({
     ledger
       .getOutputs(address)
       .filter(({ amount }) => !excludeInscription || amount !== INSCRIBED)
+      .flatMap(listEntries)
       .map(output => ({
         amount: toCoinUnit(output.amount, asset.decimals),
         confirmations: confirmationsOf(output),

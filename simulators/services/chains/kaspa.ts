@@ -91,6 +91,7 @@ async function read(hex: string, ledger: Ledger): Promise<SpendingTransaction> {
   }));
   requireFee(spent, receivers);
   return {
+    size: massOf(spent, receivers),
     txId: signable.tx.finalize().toString(),
     // Kaspa has no replacement by fee: the first transaction that spends an output stays.
     spends: inputs.map(({ previousOutpoint: { transactionId, index } }) => ({
@@ -110,9 +111,11 @@ const MAX_MASS = 100_000;
 /** Sompi for each unit, since the upgrade Toccata. */
 const LEAST_FEE = 100;
 
+const massOf = (spent: Amounts, receivers: Amounts) => 94 + 1118 * spent.length + 412 * receivers.length;
+
 /** A payment counts as what is larger: its compute mass, or twice its bytes. Small outputs weigh more than large ones (KIP-9). */
 function requireFee(spent: Amounts, receivers: Amounts): void {
-  const mass = 94 + 1118 * spent.length + 412 * receivers.length;
+  const mass = massOf(spent, receivers);
   const bytes = 94 + 118 * spent.length + 52 * receivers.length;
   const least = LEAST_FEE * Math.max(mass, 2 * bytes);
   const perCoin = 10n ** 12n;

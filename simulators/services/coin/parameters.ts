@@ -89,12 +89,13 @@ export async function getTxParams(material: Material) {
   };
   const entries = ({ excludeInscription }: { excludeInscription?: boolean }) =>
     addresses.map(address => ({ address, txParams: () => answer(address, excludeInscription) }));
+  const usualFee = typeof chain?.fee === 'function' ? chain.fee(material) : (chain?.fee ?? '0.001');
   return {
     cryptoCurrency,
     tokenId,
     fee: {
       type: cryptoCurrency,
-      value: typeof chain?.fee === 'function' ? chain.fee(material) : (chain?.fee ?? '0.001'),
+      value: ledger.leastFee ? String(1000n * ledger.leastFee) : usualFee,
     },
     txParamInfo: { [cryptoCurrency]: entries, ...(cryptoCurrency === 'SOL' && { SPL_SOLANA: entries }) },
   };

@@ -61,6 +61,9 @@ export class Ledger {
   readonly #early = new Map<string, string>();
   readonly #delays = new Map<string, number>();
   readonly #replaced: (Entry & { replacedAt: number })[] = [];
+  #dropped: Entry[] = [];
+  /** What the backend's node takes at least for a byte, if that is more than usual. In the smallest unit. */
+  leastFee = 0n;
 
   constructor(chain: string, entries?: Entry[]) {
     this.#chain = chain;
@@ -105,6 +108,28 @@ export class Ledger {
       this.#chain,
       entries.filter(({ time }) => time <= then),
     );
+  }
+
+  /**
+   * Fees rise: the backend's node drops what pays less and has no block yet, and lists its outputs as unspent. Other nodes
+   * still have it.
+   */
+  raiseFees(perByte: bigint): void {
+    this.leastFee = perByte;
+    const low = this.#entries.filter(
+      ({ fee, vSize, size = 0, spends, ...entry }) =>
+        spends && confirmationsOf(entry) < 1 && fee < perByte * BigInt(vSize ?? size),
+    );
+    this.#dropped.push(...this.#remove(new Set(low)));
+  }
+
+  /** Fees fall, and miners take what other nodes still have, unless a later payment has spent the same. */
+  lowerFees(): void {
+    this.leastFee = 0n;
+    const isNext = ({ spends }: Entry) =>
+      spends?.every(spent => this.find(spent.txId) && !this.findSpender(spent));
+    for (let next = this.#dropped.find(isNext); next; next = this.#dropped.find(isNext)) this.#add(next);
+    this.#dropped = [];
   }
 
   #add(entry: Entry): void {
@@ -245,15 +270,19 @@ export class Ledger {
       if (!isReplaceable) throw new Error('txn-mempool-conflict');
       if (fee < entry.fee) throw new Error('insufficient fee, rejecting replacement');
     }
-    // Transactions that spend their outputs are removed with them.
-    for (const entry of older) {
+    for (const entry of this.#remove(older)) this.#replaced.push({ ...entry, replacedAt: Date.now() });
+  }
+
+  /** Transactions that spend their outputs are removed with them. */
+  #remove(gone: Set<Entry>): Entry[] {
+    for (const entry of gone) {
       for (const [index] of entry.receivers.entries()) {
         const spender = this.findSpender({ txId: entry.txId, index });
-        if (spender) older.add(spender);
+        if (spender) gone.add(spender);
       }
     }
-    for (const entry of older) this.#replaced.push({ ...entry, replacedAt: Date.now() });
-    this.#entries = this.#entries.filter(entry => !older.has(entry));
+    this.#entries = this.#entries.filter(entry => !gone.has(entry));
+    return [...gone];
   }
 
   #readPlanned(from: string, signed: string): AccountTransaction {

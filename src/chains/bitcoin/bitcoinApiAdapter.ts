@@ -23,7 +23,7 @@ import { type BtcFee, type BtcRawData, type BtcSignRequest, isBtcOrderTx } from 
 import { type Choice, chooseOutputs } from './chooseOutputs';
 import { findSize, sortOutputs, sumOf, takeMost } from './coinSelect';
 import { findDustRule, getSatoshiAmountIncludeDust, toPayment, toSatoshi } from './payment';
-import { checkChosenOutputs, findLostOutputs, findOutOfPlace, withoutSpent } from './places';
+import { checkChosenOutputs, findLostOutputs, findOutOfPlace, noteDropped, withoutSpent } from './places';
 import { readPaymentBack } from './readBack';
 import { getUnspent, type UnspentOutput } from './unspent';
 import { getLeastFeeRate, getMostWaiting, requireUtxoCoin, type SizeModel } from './utxoCoins';
@@ -94,6 +94,7 @@ export class BitcoinApiAdapter extends BaseApiAdapter {
       fee?.feeRate ?? this.#fetchFeeRate(),
       this.getSymbol(),
     ]);
+    await this.#noteDropped(fromAddress, listed);
     const spendable = this.#withoutSpent(fromAddress, listed);
     if (!spendable.length)
       throw new UtxoPendingError('Some funds are pending confirmation and cannot be spent yet', '0');
@@ -136,6 +137,16 @@ export class BitcoinApiAdapter extends BaseApiAdapter {
 
   #withoutSpent = (fromAddress: string, unspent: UnspentOutput[]): UnspentOutput[] =>
     withoutSpent({ mainCoinType: this.mainCoinType, fromAddress }, unspent);
+
+  #noteDropped = (fromAddress: string, unspent: UnspentOutput[]): Promise<void> =>
+    noteDropped({ mainCoinType: this.mainCoinType, fromAddress }, unspent, ({ txId }) =>
+      isInHistory(this.mainCoinType, fromAddress, txId),
+    );
+
+  override async noteDropped({ fromAddress, fee }: BtcRawData): Promise<void> {
+    if (!fee?.selectedUtxos)
+      await this.#noteDropped(fromAddress, await getUnspent(this.mainCoinType, fromAddress));
+  }
 
   /** In coin units per byte, rounded up to whole satoshi. */
   async #fetchFeeRate(): Promise<string> {

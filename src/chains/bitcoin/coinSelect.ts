@@ -133,6 +133,7 @@ export function coinSelect<Utxo extends { value: string }>({
     return sumOf(taken) > most.fee ? { ...most, inputs: taken } : spend(utxos.length);
   }
   const sorted = sortOutputs(utxos, isFirst);
+  const least = keepAll ? sorted.length : sorted.filter(({ first }) => first).length;
   /** If the change would be dust, a smaller last input may do. */
   const findLast = (index: number, spare: bigint) => {
     const { value = 0n, first } = sorted[index] ?? {};
@@ -146,7 +147,7 @@ export function coinSelect<Utxo extends { value: string }>({
     const count = index + 1;
     // One more input can be cheaper than losing the change as dust.
     if (best && best.fee <= feeOf(count, 2)) break;
-    if (sum < amount + feeOf(count) || (keepAll && count < sorted.length)) continue;
+    if (sum < amount + feeOf(count) || count < least) continue;
     const { dust } = finish(count, sum);
     const last = dust ? findLast(index, dust) : index;
     const found = finish(count, sum - value + (sorted[last]?.value ?? value));

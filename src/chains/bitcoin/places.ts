@@ -6,6 +6,8 @@ import { UtxoPendingError } from '@/coins/transactionErrors';
 import {
   ageOf,
   isRefused,
+  isSent,
+  isSpendingFrom,
   isYoung,
   placeOf,
   type Sender,
@@ -13,6 +15,7 @@ import {
   signedPayments,
   type Whereabouts,
 } from '@/services/payments/signedPayments';
+import { DAY } from '@/utils/time';
 import { BACKEND_AGREES_MS } from '../wallet/broadcast';
 import type { UnspentOutput } from './unspent';
 
@@ -20,33 +23,89 @@ type Output = Pick<UnspentOutput, 'txId' | 'output_no'>;
 
 export const placeOfOutput = ({ txId, output_no }: Output): number => placeOf(txId, Number(output_no));
 
+const isYounger =
+  (ms: number) =>
+  ({ sentAt, signedAt }: SignedPayment): boolean =>
+    isYoung(sentAt ?? signedAt, ms);
+
 /** Until then, the backend's list may still have what a payment spends. */
-const isStillListed = ({ sentAt, signedAt }: SignedPayment): boolean =>
-  isYoung(sentAt ?? signedAt, BACKEND_AGREES_MS);
+const isStillListed = isYounger(BACKEND_AGREES_MS);
+/** By then, nodes have forgotten what no block has taken, whatever the history says. */
+const isRemembered = isYounger(14 * DAY);
+
+/** Records of earlier releases only have the first one. */
+const placesOf = ({ spends, sequence }: SignedPayment): number[] =>
+  spends?.places ?? (sequence === undefined ? [] : [sequence]);
 
 /**
  * Leaves out what this phone's own payments have spent, or are spending right now, and the change of those that they have
  * replaced: lists of outputs are behind. Not what an unclear payment spends.
+ *
+ * @param isWaiting for networks where payments expire
  */
 export function withoutSpent<Listed extends Output>(
   sender: Sender,
   unspent: readonly Listed[],
-  isListed = isStillListed,
+  isWaiting = isRemembered,
 ): Listed[] {
   const unclear = signedPayments.findUnclear(sender);
   const payments = signedPayments.findAll(sender).filter(payment => !unclear.includes(payment));
   const winnerOf = ({ txId }: SignedPayment) => signedPayments.findWinner(txId);
-  const valid = payments.filter(payment => !isRefused(payment) && !winnerOf(payment) && isListed(payment));
-  // Records of earlier releases only have the first one.
-  const spent = new Set(valid.flatMap(({ spends, sequence }) => spends?.places ?? sequence ?? []));
-  const isReplaced = (payment: SignedPayment) => valid.some(other => other === winnerOf(payment));
+  const valid = payments.filter(payment => !isRefused(payment) && !winnerOf(payment) && isWaiting(payment));
+  const spent = new Set(valid.flatMap(placesOf));
+  const isReplaced = (payment: SignedPayment) =>
+    valid.some(other => other === winnerOf(payment) && isStillListed(other));
   const replaced = new Set(payments.filter(isReplaced).map(({ txId }) => txId));
   return unspent.filter(output => !spent.has(placeOfOutput(output)) && !replaced.has(output.txId));
 }
 
+/**
+ * When fees rise, nodes drop what pays little, and list its outputs again. Other nodes may still have it: such a payment is
+ * unclear, and the next one takes its place. Not what the history still has: some nodes list outputs by blocks alone.
+ */
+export async function noteDropped(
+  sender: Sender,
+  unspent: readonly Output[],
+  isInHistory: (payment: SignedPayment) => Promise<boolean>,
+): Promise<void> {
+  const listed = new Set(unspent.map(placeOfOutput));
+  const unclear = signedPayments.findUnclear(sender);
+  const made = signedPayments
+    .findAll(sender)
+    .filter(payment => isSent(payment) && payment.hasFailed === undefined)
+    .filter(({ txId }) => !signedPayments.findWinner(txId));
+  const suspects = made.filter(
+    payment =>
+      placesOf(payment).some(place => listed.has(place)) ||
+      unclear.some(other => isSpendingFrom(payment, other)),
+  );
+  if (!suspects.length) return;
+  const known = new Set(made.filter(isStillListed));
+  // Whoever has just taken a payment had the one whose change it spends. This also comes to those that it adds.
+  for (const next of known) for (const one of made) if (isSpendingFrom(next, one)) known.add(one);
+  const isDropped = async (payment: SignedPayment) =>
+    !known.has(payment) && !(await isInHistory(payment).catch(() => true));
+  const answers = await Promise.all(suspects.map(isDropped));
+  const dropped = suspects.filter((_, at) => answers[at]);
+  for (const { txId } of dropped) signedPayments.note(txId, 'dropped');
+  // With them go those that spend their change, and the slow ones that they have sped up.
+  if (dropped.length) await noteDropped(sender, unspent, isInHistory);
+}
+
+/** The payment itself, the one whose change it spends, and so on. */
+function findLine(payment: SignedPayment, among: readonly SignedPayment[]): SignedPayment[] {
+  const first = { ...payment, spends: { places: placesOf(payment).slice(0, 1) } };
+  const parent = among.find(other => isSpendingFrom(first, other));
+  return parent ? [payment, ...findLine(parent, among)] : [payment];
+}
+
+/** What the next payment has to spend to replace an unclear one: whatever spends the change of another is gone with it. */
+const findPlace = (payment: SignedPayment): number | undefined =>
+  findLine(payment, signedPayments.findUnclear(payment)).at(-1)?.sequence;
+
 /** Whether an output belongs to an unclear payment, so that the next payment has to spend it. */
 export function findLostOutputs(sender: Sender): (output: Output) => boolean {
-  const places = new Set(signedPayments.findUnclear(sender).map(({ sequence }) => sequence));
+  const places = new Set(signedPayments.findUnclear(sender).map(findPlace));
   return output => places.has(placeOfOutput(output));
 }
 
@@ -60,7 +119,7 @@ export function checkChosenOutputs(
   const places = chosen.map(placeOfOutput);
   if (places.some(place => !known.has(place)))
     throw new UtxoPendingError('Another payment has spent these funds in the meantime');
-  if (signedPayments.findBinding(sender).some(({ sequence = 0 }) => !places.includes(sequence)))
+  if (signedPayments.findBinding(sender).some(payment => !places.includes(findPlace(payment) ?? 0)))
     throw new UtxoPendingError('Nobody knows yet whether an earlier payment went through');
 }
 
@@ -69,6 +128,13 @@ export async function findOutOfPlace(
   payment: SignedPayment,
   getUnspent: () => Promise<readonly Output[]>,
 ): Promise<Whereabouts> {
-  if ((await getUnspent()).some(output => placeOfOutput(output) === payment.sequence)) return 'replaced';
-  return ageOf(payment) > BACKEND_AGREES_MS ? 'never' : 'open';
+  const unspent = await getUnspent();
+  // As long as the network has the slow payment, the next one can't take the place of its replacement.
+  const free = payment.speedsUp ? withoutSpent(payment, unspent) : unspent;
+  const isFree = ({ sequence }: Pick<SignedPayment, 'sequence'>) =>
+    free.some(output => placeOfOutput(output) === sequence);
+  if (isFree({ sequence: findPlace(payment) })) return 'replaced';
+  // With the payment whose change it spends, it may come back.
+  const isOnDropped = findLine(payment, signedPayments.findAll(payment)).slice(1).some(isFree);
+  return ageOf(payment) > BACKEND_AGREES_MS && !isOnDropped ? 'never' : 'open';
 }

@@ -10,6 +10,7 @@ import {
   checkChosenOutputs,
   findLostOutputs,
   findOutOfPlace,
+  noteDropped,
   placeOfOutput,
   withoutSpent,
 } from '../bitcoin/places';
@@ -87,6 +88,7 @@ export class CardanoApiAdapter extends BaseApiAdapter {
     if (fee?.amount && fee.selectedUtxos && fee.changeLovelace !== undefined) return fee as AdaFee;
     const recipient = toAddress || fromAddress;
     const listed = await this.ensureUtxosAndFeeInfo(rawData, recipient, isAdaToken(coinType) ? '1' : amount);
+    await this.#noteDropped(fromAddress, listed.utxos);
     const known = { ...listed, utxos: this.#findSpendable(fromAddress, listed.utxos) };
     if (isCoolingDown(fromAddress))
       throw new UtxoPendingError(
@@ -157,6 +159,18 @@ export class CardanoApiAdapter extends BaseApiAdapter {
     return { ...fee, utxos, feeInfo };
   }
 
+  #noteDropped = (fromAddress: string, utxos: AdaUtxo[]): Promise<void> =>
+    noteDropped({ mainCoinType: this.mainCoinType, fromAddress }, utxos, ({ txId }) =>
+      isInHistory(this.mainCoinType, fromAddress, txId),
+    );
+
+  override async noteDropped({ fromAddress, fee }: AdaRawData): Promise<void> {
+    if (!fee?.selectedUtxos) await this.#noteDropped(fromAddress, await this.#fetchUnspent(fromAddress));
+  }
+
+  #fetchUnspent = (fromAddress: string): Promise<AdaUtxo[]> =>
+    CardanoAPI.getUnspentUtxo(TxType.transfer, { fromAddress, toAddress: fromAddress, amount: '1' });
+
   /** The first output is always spent: it identifies the payment, like a nonce. */
   #findSpendable(fromAddress: string, utxos: AdaUtxo[]): AdaUtxo[] {
     const sender = { mainCoinType: this.mainCoinType, fromAddress };
@@ -188,8 +202,7 @@ export class CardanoApiAdapter extends BaseApiAdapter {
   override async findPayment(payment: SignedPayment): Promise<Whereabouts> {
     const { txId, fromAddress } = payment;
     if (await isInHistory(this.mainCoinType, fromAddress, txId)) return 'sent';
-    const query = { fromAddress, toAddress: fromAddress, amount: '1' };
-    return findOutOfPlace(payment, () => CardanoAPI.getUnspentUtxo(TxType.transfer, query));
+    return findOutOfPlace(payment, () => this.#fetchUnspent(fromAddress));
   }
 
   /** Updates expiry and outputs: the person may have taken long, or paid in another window. */

@@ -255,12 +255,15 @@ function prepareInOrder(rawData: AdaRawData, order: (inputs: types.Input[]) => t
   let units = new BigNumber(0);
   // For each input, the library weighs all tokens anew: those that are needed in any case are added here.
   const rest: types.Input[] = [];
+  // The library itself always spends the first one that it gets.
+  const isForced = (input: types.Input) => disputed.slice(0, -1).includes(input);
   for (const input of [...disputed, ...others]) {
     if (!room.add(toDomainUtxo(input))) continue;
     coins = coins.plus(input.amount);
     if (sent) units = units.plus(unitsOf(sent, input));
     const kept = sent ? 0 : room.getKept();
-    if (rest.length || (coins.gte(paid.plus(kept)) && units.gte(sent?.amount ?? 0))) rest.push(input);
+    const isEnough = coins.gte(paid.plus(kept)) && units.gte(sent?.amount ?? 0);
+    if (rest.length || (isEnough && !isForced(input))) rest.push(input);
     else transaction.addInput(input);
   }
   const hasRoomForAll = transaction.getInputs().length + rest.length === inputs.length;

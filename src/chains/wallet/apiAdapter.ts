@@ -91,6 +91,9 @@ export abstract class BaseApiAdapter extends WalletAdapter {
     return 'open';
   }
 
+  /** Notes what the network had, and has dropped, if the request's estimate hasn't done so yet. */
+  noteDropped?(rawData: RawData): Promise<void>;
+
   /**
    * Whether a transaction is in a block, but has failed there and only cost its fee. Undefined while it is pending. Chains
    * that only take into a block what succeeds leave it out.

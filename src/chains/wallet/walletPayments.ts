@@ -7,6 +7,7 @@ import {
   type EarlierPayment,
   type Fate,
   isRefused,
+  isReplacedWith,
   isSent,
   isYoung,
   mayBeForgotten,
@@ -61,6 +62,12 @@ const silent = new Set<string>();
 /** What was broadcast since the app was started, by transaction ID, for a retry. */
 const tried = new Map<string, [rawData: RawData, signedData: string]>();
 
+/** What a "Speed up" repeats: nobody has to hear of that. */
+function findSlower({ speedsUp = '' }: Pick<RawData, 'speedsUp'>): SignedPayment[] {
+  const slower = signedPayments.find(speedsUp);
+  return slower ? [slower, ...findSlower(slower)] : [];
+}
+
 /** A wallet's payments from their signature on: broadcast, looked for after a lost answer, and told before the next. */
 export class WalletPayments {
   constructor(
@@ -89,11 +96,15 @@ export class WalletPayments {
   async requireAllTold(rawData: RawData): Promise<void> {
     await this.#askForLost(rawData);
     const sender = this.#senderOf(rawData);
+    const slower = findSlower(rawData);
     const rivals = (rawData.takesPlaceOf ?? []).flatMap(txId => signedPayments.find(txId) ?? []);
     const made = rivals.flatMap(({ txId }) => signedPayments.findMade(txId) ?? []);
-    const [sent] = [...signedPayments.findUntold(sender), ...made];
+    const untold = signedPayments.findUntold(sender).filter(payment => !slower.includes(payment));
+    const [sent] = [...untold, ...made];
     if (sent) throw new EarlierSentError(`${sent.txId} went through meanwhile`);
     const replaceable = signedPayments.findBinding(sender);
+    const dropped = replaceable.find(({ state }) => state === 'dropped' && !slower.length);
+    if (dropped) throw new UtxoPendingError(`${dropped.txId} was dropped meanwhile`);
     const busy = rivals.find(rival => !replaceable.includes(rival) && !signedPayments.isLost(rival.txId));
     if (busy) throw new UtxoPendingError(`${busy.txId} is being broadcast again`);
   }
@@ -252,6 +263,8 @@ export class WalletPayments {
     // Noted here alone: whoever replaces a payment has to read so before.
     const dropped = await timeout(this.#findDropped(sender), LONGEST_FUNDS_MS).catch(() => []);
     for (const txId of dropped) signedPayments.note(txId, 'dropped');
+    // Where the next payment's estimate depends on it, that has noted it already.
+    await timeout(Promise.resolve(this.api.noteDropped?.(rawData)), LONGEST_FUNDS_MS).catch(() => {});
     const found = await Promise.all(
       signedPayments.findUnclear(sender).map(async payment => {
         const [is] = await Promise.all([
@@ -265,13 +278,23 @@ export class WalletPayments {
       }),
     );
     await answered;
-    const sent = signedPayments.findUntold(sender).map(payment => ({ ...payment, fate: 'sent' }) as const);
-    // Once a payment is mined, others with its nonce are settled too.
-    const left = new Set(signedPayments.findUnclear(sender).map(({ txId }) => txId));
+    const slower = findSlower(rawData);
+    const isOther = (payment: SignedPayment) => !slower.includes(payment);
+    const sent = signedPayments.findUntold(sender).filter(isOther);
+    // Once a payment is mined, others with its nonce are settled too. A "Speed up" replaces no other payment.
+    const isConcerned = (payment: SignedPayment) =>
+      isOther(payment) && slower.every(one => !one.spends || isReplacedWith(payment, one));
+    const left = new Set(
+      signedPayments
+        .findUnclear(sender)
+        .filter(isConcerned)
+        .map(({ txId }) => txId),
+    );
     const unclear = found.flatMap(({ payment, is }) =>
       left.has(payment.txId) ? signedPayments.tell(payment, is as Fate | undefined) : [],
     );
-    return [...sent, ...unclear, ...this.#findHeldUp(sender)];
+    const told = sent.map(payment => ({ ...payment, fate: 'sent' }) as const);
+    return [...told, ...unclear, ...this.#findHeldUp(sender)];
   }
 
   /** What relays have behind a dropped payment: the one that takes its place sets them free. */

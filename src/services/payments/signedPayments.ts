@@ -39,6 +39,19 @@ export interface SignedFacts {
 export const placeOf = (txId: string, index: number): number =>
   Number.parseInt(txId.slice(0, 12), 16) + index;
 
+/** Of the first outputs: for the recipient, the change, and what says how many tokens are sent. */
+const placesFrom = (txId: string): number[] => [0, 1, 2].map(index => placeOf(txId, index));
+
+/** Whether a payment spends an output of another one, such as its change. */
+export const isSpendingFrom = ({ spends }: SignedFacts, { txId }: { txId: string }): boolean => {
+  const made = spends && placesFrom(txId);
+  return !!made && spends.places.some(place => made.includes(place));
+};
+
+/** Whether whatever spends the same as one payment replaces the other one, too. */
+export const isReplacedWith = (payment: SignedFacts, one: SignedFacts): boolean =>
+  isSpendingFrom(payment, one) || !!payment.spends?.places.some(place => one.spends?.places.includes(place));
+
 /** Reads a nonce from a response. Throws for anything else: it must not pass for nonce 0. */
 export function readSequence(told: string | number | null | undefined): number {
   const sequence = /^\d+$/.test(String(told)) ? Number(told) : Number.NaN;
@@ -69,6 +82,8 @@ export type PaymentState =
   | 'late'
   /** A broadcast got no response: the network may have it, even if it rejects later tries. */
   | 'unclear'
+  /** The network had it, and doesn't know it any more. Nobody was told yet. */
+  | 'dropped'
   /** Unclear, and the person was told that the next payment may be mined beside it. */
   | 'beside'
   /** Refused, or no longer valid. Of several nodes, one may have taken it: it is asked for before the next payments. */
@@ -116,12 +131,17 @@ export const CHANGES: Readonly<Record<PaymentState, Partial<Record<PaymentNews, 
   },
   late: { ...FOUND, noAnswer: 'unclear', lost: 'lost', toldBeside: 'beside' },
   unclear: { ...FOUND, lost: 'lost', toldBeside: 'beside' },
+  // If it is back before somebody was told, there is nothing to tell.
+  dropped: {
+    ...{ sent: 'untold', listed: 'told', mined: 'told', failed: 'told' },
+    ...{ lost: 'lost', toldBeside: 'beside', toldBinding: 'unclear' },
+  },
   beside: { ...FOUND, lost: 'lost', toldBinding: 'unclear' },
   lost: { ...FOUND, signedAgain: 'signed' },
   over: { ...FOUND, signedAgain: 'signed' },
-  untold: { told: 'told', failed: 'told', lost: 'lost', dropped: 'unclear' },
+  untold: { told: 'told', failed: 'told', lost: 'lost', dropped: 'dropped' },
   // The answer to its broadcast may come later.
-  told: { lost: 'lost', dropped: 'unclear' },
+  told: { lost: 'lost', dropped: 'dropped' },
 };
 
 export interface SignedPayment extends SignedFacts, Sender {
@@ -233,22 +253,35 @@ const isOfEarlierCount = (payment: SignedPayment, later: SignedPayment): boolean
 /**
  * What a block has holds its nonce against all others, whenever they were signed or heard of: it comes last. But if the network
  * has given the nonce away again, that block may have vanished: such a payment is unclear until somebody has heard of it.
+ *
+ * On UTXO chains, whoever spends any of the same outputs takes the place of all that do, and of those that spend their change.
  */
 function findWinners(list: readonly SignedPayment[]): ReadonlyMap<SignedPayment, SignedPayment> {
   const holders = new Map<string, SignedPayment>();
   const winners = new Map<SignedPayment, SignedPayment>();
   const isGivenAgain = (payment: SignedPayment, holder: SignedPayment) =>
     !isSent(payment) && !payment.speedsUp && list.indexOf(payment) > list.indexOf(holder);
+  /** Nodes that have the slow one may not have heard of its replacement yet. */
+  const isFaster = ({ speedsUp = '' }: SignedPayment, holder: SignedPayment) =>
+    !isInBlock(holder) && isSameTxId(holder.txId, speedsUp);
   const waiting = list.filter(payment => !isInBlock(payment));
   for (const payment of [...waiting, ...list.filter(isInBlock)].reverse()) {
-    const { mainCoinType, fromAddress, sequence } = payment;
+    const { mainCoinType, fromAddress, sequence, spends } = payment;
     if (sequence === undefined) continue;
-    const place = `${mainCoinType} ${fromAddress.toLowerCase()} ${sequence}`;
-    const holder = holders.get(place);
-    if (holder && (isOfEarlierCount(payment, holder) || isGivenAgain(payment, holder))) continue;
+    const places = (spends?.places ?? [sequence]).map(
+      place => `${mainCoinType} ${fromAddress.toLowerCase()} ${place}`,
+    );
+    const holder = holders.get(places.find(place => holders.has(place)) ?? '');
+    const isLeftOpen = [isOfEarlierCount, isGivenAgain, isFaster];
+    if (holder && isLeftOpen.some(is => is(payment, holder))) continue;
     if (holder && !isOfEarlierCount(holder, payment)) winners.set(payment, holder);
-    else if (isSent(payment)) holders.set(place, payment);
+    else if (isSent(payment)) for (const place of places) holders.set(place, payment);
   }
+  // This also comes to those that it adds.
+  for (const [replaced, winner] of winners)
+    for (const payment of replaced.spends ? list : [])
+      if (!winners.has(payment) && !isInBlock(payment) && isSpendingFrom(payment, replaced))
+        winners.set(payment, winner);
   return winners;
 }
 

@@ -8,18 +8,20 @@ import { WithStore } from '@/state/testing';
 import { DAY } from '@/utils/time';
 import { useDroppedText } from './useDroppedText';
 
-test.each<[Whereabouts, number, string | undefined]>([
+test.each<[Whereabouts, number, string | undefined, spends?: { places: number[] }]>([
   ['replaced', 2, 'history_des_replaceable'],
+  ['replaced', 2, 'history_des_replaceable', { places: [1] }],
   ['beside', 2, 'history_des_dropped'],
   ['sent', 2, undefined],
   ['replaced', 0.5, undefined],
-])('a pending payment that is %s, %d days after its signature: %s', async (is, days, text) => {
+])('a pending payment that is %s, %d days after its signature: %s', async (is, days, text, spends) => {
   const findPayment = vi.fn().mockResolvedValue(is);
   provideChainAccess({ findPayment } as never);
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() - days * DAY });
-  signedPayments.add({ txId: '0x1', mainCoinType: CoinType.ETH, fromAddress: '0xa', recipient: '0xb' });
+  const mainCoinType = spends ? CoinType.BTC86 : CoinType.ETH;
+  signedPayments.add({ txId: '0x1', mainCoinType, fromAddress: '0xa', recipient: '0xb', spends });
   vi.useRealTimers();
-  const entity = { coinType: CoinType.ETH, txId: '0x1', confirmations: 0 } as HistoryEntity;
+  const entity = { coinType: mainCoinType, txId: '0x1', confirmations: 0 } as HistoryEntity;
   const { result } = renderHook(() => useDroppedText(entity), { wrapper: WithStore });
   await waitFor(() => expect(findPayment).toHaveBeenCalledTimes(days > 1 ? 1 : 0));
   await waitFor(() => expect(result.current).toBe(text));

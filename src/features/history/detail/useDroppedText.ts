@@ -8,11 +8,15 @@ import type { TextKey } from '@/ui/i18n/translations';
 import { DAY } from '@/utils/time';
 import { statusOf, UiHistoryTransactionStatus } from '../historyItem';
 
-/** On EVM chains, payments never expire: one that nodes have dropped is pending for good, until its nonce is used. */
+/**
+ * On EVM and UTXO chains, payments never expire: one that nodes have dropped is pending for good, until its nonce or its coins are
+ * used.
+ */
 export function useDroppedText(entity: HistoryEntity): TextKey | undefined {
   const isPending = statusOf(entity) === UiHistoryTransactionStatus.Pending;
-  const payment = isPending && isEvm(entity.coinType) ? signedPayments.findOpen(entity.txId) : undefined;
-  const asked = payment && ageOf(payment) > DAY ? payment : undefined;
+  const payment = isPending ? signedPayments.findOpen(entity.txId) : undefined;
+  const isLasting = isEvm(entity.coinType) || !!payment?.spends;
+  const asked = payment && isLasting && ageOf(payment) > DAY ? payment : undefined;
   const cardId = useCardIdV2() ?? '';
   const { data: is } = useAnswer(async () => {
     const answer = asked && (await getChainAccess().findPayment(asked, cardId));
