@@ -40,6 +40,7 @@ import {
   type EvmTokenInfo,
 } from './evmRawData';
 import { type EvmFeeData, getExpectedFee, getFeeDataWithDynamicMaxPriorityFeePerGas } from './feeData';
+import { findGasReserve } from './gasReserve';
 import { createOracleFeeSource, OracleFeeService } from './l1DataFee';
 import { parseAbi } from './parsedAbi';
 import {
@@ -98,6 +99,9 @@ const NODES_AGREE_MS = 10 * MINUTE;
 
 /** A node that miscounts is right a moment later, or another one answers. */
 const COUNTED_MS = 2 * SECOND;
+
+/** Of gas limits that somebody has named, and estimates. */
+const toHighest = (gas: string, other = '0'): string => (new BigNumber(other).gt(gas) ? other : gas);
 
 /** A complete estimate isn't repeated: the maximum amount was calculated with it. */
 const isComplete = (fee?: Partial<EvmFee>): fee is EvmFee =>
@@ -177,31 +181,43 @@ export class EthereumApiAdapter extends BaseApiAdapter {
     if (!toAddress) throw new Error('EthereumApiAdapter.estimateSmartContractTxFee: toAddress is required');
     if (isComplete(fee)) return fee;
     const tokenContract = isErc20Transfer(data) ? toAddress : rawData.tokenContractAddress;
-    const [nonce, gasLimit, feeData, tokenInfo] = await Promise.all([
+    const isOrder = rawData.txOrigin === TxOrigin.Order;
+    const reserve = findGasReserve(rawData);
+    const [nonce, estimatedGas, feeData, tokenInfo, balance] = await Promise.all([
       this.fetchDefaultNonce(fromAddress, fee?.nonce),
-      this.fetchDefaultEstimatedGas(rawData, fee?.gasLimit),
+      // An order is tried each time, as its price may have fallen since its gas was named.
+      this.fetchDefaultEstimatedGas(rawData, isOrder ? undefined : fee?.gasLimit),
       this.fetchDefaultFeeData(fee),
       this.enrichWithERC20TokenInfo(tokenContract),
+      reserve > 1 && timeout(this.ethersProvider.getBalance(fromAddress), LONGEST_FUNDS_MS).catch(() => 0n),
     ]);
+    const neededGas = toHighest(estimatedGas, fee?.gasLimit);
     const prices = this.toSignedPrices(feeData);
     const l1Fee = await this.estimateL1DataFeeInWei({
       nonce,
-      gasLimit,
+      gasLimit: neededGas,
       toAddress,
       value: ethToWei(rawData.amount || 0),
       data,
       ...prices,
     });
-    const amount = this.addL1DataFeeWithBuffer(this.calculateFeeAmount(prices, gasLimit), l1Fee);
+    const toAmount = (gas: string) =>
+      this.addL1DataFeeWithBuffer(this.calculateFeeAmount(prices, gas), l1Fee);
+    const wishedGas = toHighest(new BigNumber(estimatedGas).times(reserve).toFixed(0), neededGas);
+    const isCovered =
+      balance && new BigNumber(toAmount(wishedGas)).plus(rawData.amount || 0).lte(weiToEth(String(balance)));
+    const gasLimit = isCovered ? wishedGas : neededGas;
+    const amount = toAmount(gasLimit);
     const lastBaseFeePerGas = feeData.lastBaseFeePerGas ?? fee?.lastBaseFeePerGas;
     return {
       amount,
-      expectedAmount: getExpectedFee({ ...prices, amount, gasLimit, lastBaseFeePerGas }),
+      expectedAmount: getExpectedFee({ ...prices, amount, gasLimit, neededGas, lastBaseFeePerGas }),
       lastBaseFeePerGas,
       symbol: this.config.symbol ?? '',
       nonce,
       isNonceEstimated: fee?.nonce ? fee.isNonceEstimated : true,
       gasLimit,
+      neededGas,
       ...prices,
       l1FeeFromOracle: weiToEth(l1Fee),
       tokenInfo,
@@ -214,10 +230,9 @@ export class EthereumApiAdapter extends BaseApiAdapter {
     return `0x${(await this.ethersProvider.getTransactionCount(fromAddress, 'pending')).toString(16)}`;
   }
 
-  /** An order is tried each time, as its price may have fallen since its gas was named. The higher gas counts. */
   async fetchDefaultEstimatedGas(rawData: EvmRawData, gasLimit?: string): Promise<string> {
-    const { fromAddress, toAddress, amount, data, isMax, gasMultiplier, txOrigin } = rawData;
-    if (gasLimit && txOrigin !== TxOrigin.Order) return gasLimit;
+    const { fromAddress, toAddress, amount, data, isMax, gasMultiplier } = rawData;
+    if (gasLimit) return gasLimit;
     const transaction: TransactionRequest = {
       from: fromAddress,
       to: toAddress,
@@ -227,8 +242,7 @@ export class EthereumApiAdapter extends BaseApiAdapter {
     };
     try {
       const gas = String(await this.ethersProvider.estimateGas(transaction));
-      const needed = new BigNumber(gas).times(gasMultiplier || 1).toFixed(0, BigNumber.ROUND_FLOOR);
-      return gasLimit && new BigNumber(gasLimit).gt(needed) ? gasLimit : needed;
+      return new BigNumber(gas).times(gasMultiplier || 1).toFixed(0, BigNumber.ROUND_FLOOR);
     } catch (error) {
       if (isErc20Transfer(data))
         await new EvmBlacklistChecker(this.ethersProvider).throwIfBlacklisted(toAddress, fromAddress);

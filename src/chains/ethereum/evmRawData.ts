@@ -46,6 +46,8 @@ export interface EvmTokenInfo {
 
 export interface EvmFee extends TxFee, EvmGas {
   gasLimit: string;
+  /** What the call needs by now. The rest of the limit is a reserve. */
+  neededGas?: string;
   /** Hexadecimal, with or without "0x". */
   nonce: string;
   /** The nonce comes from the fee estimate. It is updated right before signing. */

@@ -3,7 +3,7 @@ import { reportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentr
 import { isUnanswered, requireAnswer } from '@/services/http/unanswered';
 import { BigNumber } from '@/utils/decimal';
 import { messageOf } from '@/utils/texts';
-import type { EvmGas } from './evmRawData';
+import type { EvmFee, EvmGas } from './evmRawData';
 import type { MrvJsonRpcProvider } from './provider';
 
 /** Current gas prices: decimal texts in wei. Chains without a base fee only have `gasPrice`. */
@@ -15,15 +15,21 @@ export interface EvmFeeData extends Omit<EvmGas, 'gasLimit'> {
 export const calculateFeeToETH = ({ gas, gasPrice }: { gas: string; gasPrice: string }): string =>
   moveDecimal(new BigNumber(gas).times(gasPrice), -18);
 
-/** The likely EIP-1559 fee: base fee plus tip, instead of the maximum. */
+/** The likely fee, if it is lower than the maximum: base fee plus tip, and no reserve of gas. */
 export function getExpectedFee(
-  fee: EvmGas & { amount: string; lastBaseFeePerGas?: string },
+  fee: EvmGas & { amount: string; neededGas?: string; lastBaseFeePerGas?: string },
 ): string | undefined {
-  const { amount, gasLimit, maxFeePerGas, maxPriorityFeePerGas, lastBaseFeePerGas } = fee;
-  if (!gasLimit || !maxFeePerGas || !maxPriorityFeePerGas || !lastBaseFeePerGas) return undefined;
-  const spared = new BigNumber(maxFeePerGas).minus(lastBaseFeePerGas).minus(maxPriorityFeePerGas);
+  const { amount, gasLimit, neededGas, maxFeePerGas, maxPriorityFeePerGas, lastBaseFeePerGas } = fee;
+  const price = maxFeePerGas || fee.gasPrice;
+  if (!gasLimit || !price) return undefined;
+  const isKnown = maxFeePerGas && maxPriorityFeePerGas && lastBaseFeePerGas;
+  const likely = isKnown ? new BigNumber(lastBaseFeePerGas).plus(maxPriorityFeePerGas) : price;
+  const most = new BigNumber(price).times(gasLimit);
+  const spared = most.minus(
+    BigNumber.min(likely, price).times(BigNumber.min(neededGas || gasLimit, gasLimit)),
+  );
   if (!spared.gt(0)) return undefined;
-  return new BigNumber(amount).minus(moveDecimal(spared.times(gasLimit), -18)).toFixed();
+  return new BigNumber(amount).minus(moveDecimal(spared, -18)).toFixed();
 }
 
 /** Nodes refuse such a transaction. False on chains without a base fee. */
@@ -36,8 +42,10 @@ export function isBelowBaseFee({ maxFeePerGas, gasPrice }: EvmGas, baseFeePerGas
 const GAS_TOLERANCE = 0.9;
 
 /** Such a transaction most likely fails, and still costs its fee. */
-export const isBelowNeededGas = ({ gasLimit }: EvmGas, { gasLimit: estimated }: EvmGas): boolean =>
-  !!gasLimit && !!estimated && new BigNumber(gasLimit).lt(new BigNumber(estimated).times(GAS_TOLERANCE));
+export const isBelowNeededGas = ({ gasLimit }: EvmGas, estimated: Partial<EvmFee>): boolean => {
+  const needed = estimated.neededGas ?? estimated.gasLimit;
+  return !!gasLimit && !!needed && new BigNumber(gasLimit).lt(new BigNumber(needed).times(GAS_TOLERANCE));
+};
 
 const GWEI = 10n ** 9n;
 

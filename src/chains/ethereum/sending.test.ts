@@ -25,10 +25,11 @@ import { store } from '@/state/store';
 import { delay } from '@/utils/delay';
 import { createRawDataForSending } from '../createRawDataForSending';
 import { EarlierSentError } from '../wallet/errors';
+import { TxOrigin } from '../wallet/rawData';
 import type { Wallet } from '../wallet/wallet';
 import { WalletFactory } from '../walletFactory';
 import { ERC20EncodeUtils } from './erc20';
-import { EthDataType, type EvmFee, type EvmRawData } from './evmRawData';
+import { EthActionType, EthDataType, type EvmFee, type EvmRawData } from './evmRawData';
 import { MrvJsonRpcProvider } from './provider';
 
 /** The node fills the first address of this phrase. */
@@ -576,6 +577,45 @@ test.each([
   vi.restoreAllMocks();
   signedPayments.eraseAll();
 });
+
+/** A pool whose first use is cheaper than each further one. */
+const POOL_CODE = '0x60005415600b57600143555b600160005500';
+
+test.each<[string, Partial<EvmRawData>, reserve: number]>([
+  ['a site’s call', { dappInfo: { dappName: '', dappDomain: '', dappIconUrl: '', dappUrl: '' } }, 1.5],
+  ['a stake', { displayInfo: { actionType: EthActionType.Stake } }, 1.5],
+  ['the payment of a swap', { txOrigin: TxOrigin.Order }, 1.25],
+  ['a vault’s call, which has its reserve already', { gasMultiplier: 1.5 }, 1],
+])(
+  '%s succeeds although somebody else has used the pool since its estimate',
+  async (_name, kind, reserve) => {
+    const toAddress = HDNodeWallet.createRandom().address;
+    await node.judge.send('anvil_setCode', [toAddress, POOL_CODE]);
+    const call = { ...kind, toAddress, dataType: EthDataType.SmartContract, data: '0xd0e30db0' };
+    const rawData = await open('0', call);
+    const fee = rawData.fee as EvmFee;
+    expect(Number(fee.gasLimit) / Number(fee.neededGas)).toBeCloseTo(reserve, 3);
+
+    // Whoever has just enough can call it, too, and reads the same “about”.
+    const poor = {
+      ...call,
+      index: 3,
+      fromAddress: addressAt(3),
+      fee: { ...fee, gasLimit: undefined, amount: undefined },
+    };
+    const gas = BigInt(fee.neededGas ?? 0);
+    await node.judge.send('anvil_setBalance', [
+      poor.fromAddress,
+      `0x${(gas * BigInt(fee.maxFeePerGas ?? 0)).toString(16)}`,
+    ]);
+    const { fee: least } = await open('0', poor);
+    expect(least).toMatchObject({ gasLimit: fee.neededGas, expectedAmount: fee.expectedAmount });
+
+    await receiptOf(node, (await walletAt(9).connect(node.judge).sendTransaction({ to: toAddress })).hash);
+    const hash = await wallet.sendSignedTransaction(rawData, await sign(rawData));
+    expect(await receiptOf(node, hash)).toMatchObject({ status: 1 });
+  },
+);
 
 test('a refusal of the network is shown in its words, and the payment counts as failed', async () => {
   const poor = addressAt(7);

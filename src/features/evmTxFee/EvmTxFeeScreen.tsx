@@ -129,17 +129,17 @@ export function EvmTxFeeScreen({ coinType, onClose, onApply, symbol, estimatedGa
         isInField={tab === FeeEditorTab.BASIC}
         labelKey="evmFee_label_total"
         fee={texts.fee}
-        expectedFee={
-          isEIP1559
-            ? getExpectedFee({
-                amount: texts.fee,
-                gasLimit: applied.gas,
-                maxFeePerGas: applied.maxFeePerGas,
-                maxPriorityFeePerGas: applied.maxPriorityFeePerGas,
-                lastBaseFeePerGas: options.txFeeParams.lastBaseFeePerGas,
-              })
-            : undefined
-        }
+        expectedFee={getExpectedFee({
+          amount: texts.fee,
+          gasLimit: applied.gas,
+          neededGas: options.txFeeParams.neededGas,
+          lastBaseFeePerGas: options.txFeeParams.lastBaseFeePerGas,
+          gasPrice: applied.gasPrice,
+          ...(isEIP1559 && {
+            maxFeePerGas: applied.maxFeePerGas,
+            maxPriorityFeePerGas: applied.maxPriorityFeePerGas,
+          }),
+        })}
         symbol={symbol}
         coinType={getFeeCoinType(coinType)}
       />

@@ -10,6 +10,8 @@ export enum EstimatedLevel {
 /** The initial values, in gas units and wei, as decimal strings. */
 export interface EvmTxFeeParams {
   gas?: string;
+  /** What is needed by now. The rest is a reserve. */
+  neededGas?: string;
   gasPrice?: string;
   maxFeePerGas?: string;
   maxPriorityFeePerGas?: string;
@@ -20,7 +22,7 @@ export interface EvmTxFeeParams {
 }
 
 /** The edited values, in gas units and wei, as hexadecimal strings with "0x". */
-export interface AppliedEvmTxFee extends Required<Omit<EvmTxFeeParams, 'lastBaseFeePerGas'>> {
+export interface AppliedEvmTxFee extends Required<Omit<EvmTxFeeParams, 'neededGas' | 'lastBaseFeePerGas'>> {
   /** In ether. */
   fee: string;
 }

@@ -30,21 +30,23 @@ export function useEvmEditTxFee({ wallet, rawData, feeAccessibility, fee, setFee
     rawData.fromAddress,
   );
   const gas = toDecimal(fee?.gasLimit);
+  const { neededGas } = fee ?? {};
   const txFeeParams: EvmTxFeeParams = isEIP1559
     ? {
         gas,
+        neededGas,
         maxFeePerGas: toDecimal(fee?.maxFeePerGas),
         maxPriorityFeePerGas: toDecimal(fee?.maxPriorityFeePerGas),
         lastBaseFeePerGas: fee?.lastBaseFeePerGas,
       }
-    : { gas, gasPrice: toDecimal(fee?.gasPrice) };
+    : { gas, neededGas, gasPrice: toDecimal(fee?.gasPrice) };
 
   function onApplyRawData(_level: EstimatedLevel, applied: AppliedEvmTxFee): void {
     if (!fee) return;
     const { maxFeePerGas, maxPriorityFeePerGas, gasPrice } = applied;
     const prices = isEIP1559 ? { maxFeePerGas, maxPriorityFeePerGas } : { gasPrice };
     const edited = { ...fee, amount: applied.fee, gasLimit: applied.gas, ...prices };
-    setFeeInfo?.({ ...edited, expectedAmount: isEIP1559 ? getExpectedFee(edited) : undefined });
+    setFeeInfo?.({ ...edited, expectedAmount: getExpectedFee(edited) });
   }
 
   return { isEIP1559, apiTxFeeObj, txFeeParams, onApplyRawData };
