@@ -2,8 +2,11 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { getTokenAddress, getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { steadyNow } from '@/platform/steadyClock';
+import { signedPayments } from '@/services/payments/signedPayments';
 import { BigNumber } from '@/utils/decimal';
-import { HOUR, MINUTE } from '@/utils/time';
+import { delay } from '@/utils/delay';
+import { HOUR, MINUTE, SECOND } from '@/utils/time';
 import { findChain } from '../chains';
 import { HELD_CARDS, openTestWallets, PHONE, UVO_CARD } from '../testing';
 import { SignedOtherwiseError } from '../wallet/errors';
@@ -159,6 +162,36 @@ test('a payment whose reply is lost arrives once', async () => {
   );
   await expect(wallet.sendSignedTransaction(rawData, signed)).resolves.toBeTruthy();
   expect(await getReceived()).toBeCloseTo(0.5, 5);
+});
+
+test.each<[string, number, { times?: number; sent?: number; priceMs?: number; more?: string }]>([
+  ['arrives once it is taken for good', 0.5, { times: 1 }],
+  ['isn’t sent any more after a minute', 0, { sent: 13 }],
+  ['isn’t sent any more once its price is over', 0, { sent: 2, priceMs: 7 * SECOND }],
+  ['isn’t sent any more if it would take what has come since', 0, { times: 1, more: '80' }],
+])('a payment that nodes take and forget is sent again. It %s', async (_, arrives, options) => {
+  const { times, sent, priceMs, more } = options;
+  const { wallet, all, sign } = await prepareMax(PHONE);
+  const rawData = more ? all : { ...all, isMax: false, amount: '0.5' };
+  const signed = more ? await sign() : await wallet.signData({ rawData });
+  const body = { result: { hash: '' } };
+  await wallets.services.fail({ path: '/', contains: 'sendBocReturnHash', status: 200, body, times });
+  const { setTimeout: wait } = globalThis;
+  vi.useFakeTimers({ toFake: ['Date', 'performance'], now: Date.now() });
+  vi.stubGlobal('setTimeout', (run: () => void, ms = 0, ...rest: []) => {
+    if (ms !== 5 * SECOND) return wait(run, ms, ...rest);
+    vi.advanceTimersByTime(ms);
+    return wait(run, 100);
+  });
+  const priceEndsAt = priceMs && steadyNow() + priceMs;
+  await wallet.sendSignedTransaction({ ...rawData, priceEndsAt }, signed);
+  if (more) await wallets.services.fund({ chain: 'TON', address: SENDER, amount: more });
+  await delay(2 * SECOND);
+  vi.unstubAllGlobals();
+  expect(await getReceived()).toBeCloseTo(arrives, 5);
+  const requests = (await wallets.services.requests('/')).map(request => JSON.stringify(request.body));
+  if (sent) expect(requests.filter(text => text.includes('sendBocReturnHash'))).toHaveLength(sent);
+  signedPayments.eraseAll();
 });
 
 test('a payment that never reached the network shares its sequence number with the next: only one arrives', async () => {

@@ -16,12 +16,14 @@ import {
 } from '@/services/payments/signedPayments';
 import type { WalletMode } from '@/utils/cardId';
 import { BigNumber } from '@/utils/decimal';
+import { delay } from '@/utils/delay';
 import { ObjectUtils } from '@/utils/objects';
 import { messageOf } from '@/utils/texts';
-import { MINUTE } from '@/utils/time';
+import { MINUTE, SECOND } from '@/utils/time';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
 import { judgeByNumber, type Refusals, toRefusal } from '../wallet/broadcast';
 import { SignedOtherwiseError, TransactionRefusedError } from '../wallet/errors';
+import { isPriceOver } from '../wallet/rawData';
 import type { ReadBack } from '../wallet/readBack';
 import { takeTurn } from '../wallet/takeTurn';
 import { readBack } from './readBack';
@@ -55,6 +57,9 @@ const STORAGE_MARGIN = 1000;
 const NODES_AGREE_MS = MINUTE;
 /** After this, a message has expired, even if the phone's clock is wrong. */
 const LIFETIME_MS = 10 * MINUTE;
+/** How often a message is sent again that no block has, and for how long. */
+const REPEAT_PAUSE_MS = 5 * SECOND;
+const REPEATED_MS = MINUTE;
 /** A dummy key for estimates. */
 const NO_KEY = '00'.repeat(32);
 const NO_SIGNATURE = new Uint8Array(64);
@@ -165,6 +170,25 @@ export class TonApiAdapter extends BaseApiAdapter {
   }
 
   async sendTransaction(rawData: TonRawData, signedData: string): Promise<string> {
+    await this.#broadcast(rawData, signedData);
+    const { id } = readSigned(signedData);
+    void this.#sendUntilMined(rawData, signedData, id);
+    return id;
+  }
+
+  /** Nodes may forget a message that they have taken. Its number keeps it from paying twice. */
+  async #sendUntilMined(rawData: TonRawData, signedData: string, txId: string): Promise<void> {
+    for (const end = Date.now() + REPEATED_MS; Date.now() < end; ) {
+      await delay(REPEAT_PAUSE_MS);
+      const answer = getHttpProvider().getTakenMessages(rawData.fromAddress);
+      const messages = await answer.catch(() => []);
+      if (findTaken(messages, txId) || isPriceOver(rawData)) return;
+      const failure = await this.#broadcast(rawData, signedData).catch(error => error);
+      if (failure instanceof TransactionRefusedError) return;
+    }
+  }
+
+  async #broadcast(rawData: TonRawData, signedData: string): Promise<void> {
     // The wallet contract would charge the fee, but send nothing.
     const info = getHttpProvider().getWalletInfo(rawData.fromAddress);
     const balance = await this.requireFunds(rawData, info.then(toTon));
@@ -179,7 +203,6 @@ export class TonApiAdapter extends BaseApiAdapter {
       const refusal = toRefusal(new Error(said || messageOf(error)), REFUSALS);
       throw refusal instanceof TransactionRefusedError ? refusal : error;
     }
-    return readSigned(signedData).id;
   }
 
   readBack = async (confirmed: TonRawData, signedData: string): Promise<ReadBack> =>
