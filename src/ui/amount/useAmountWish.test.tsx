@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react';
 import { useState } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { MINUTE } from '@/utils/time';
 import { useAmountWish } from './useAmountWish';
 
 beforeEach(() => void vi.useFakeTimers());
@@ -69,6 +70,60 @@ test('"Max" follows what it depends on, but not while the amount is being paid',
   await wait(2000);
   expect(form.current.amount.field.isUsedUp).toBe(false);
   expect(form.current.onError).not.toHaveBeenCalled();
+});
+
+test('"Max" is worked out again once the sheet has closed, and after a return, as the fee may have changed', async () => {
+  let fee = 1;
+  const findMaximum = vi.fn(async () => String(10 - fee));
+  const onError = vi.fn();
+  const { result, rerender } = renderHook(
+    ({ isResting }) => {
+      const [text, setText] = useState('');
+      const wish = useAmountWish([text, setText], {
+        balance: '10',
+        decimals: 8,
+        isResting,
+        findMaximum,
+        onError,
+      });
+      return { text, wish };
+    },
+    { initialProps: { isResting: false } },
+  );
+  act(() => result.current.wish.take(1));
+  await wait(1000);
+  expect([result.current.text, findMaximum.mock.calls.length]).toEqual(['9', 1]);
+
+  fee = 2;
+  rerender({ isResting: true });
+  await wait(MINUTE);
+  // What was read is what is paid.
+  expect(result.current.text).toBe('9');
+  rerender({ isResting: false });
+  expect(result.current.wish.isWaiting).toBe(true);
+  await wait(1000);
+  expect([result.current.text, result.current.wish.isWaiting]).toEqual(['8', false]);
+
+  const leave = async (state: DocumentVisibilityState) => {
+    vi.spyOn(document, 'visibilityState', 'get').mockReturnValue(state);
+    act(() => void document.dispatchEvent(new Event('visibilitychange')));
+    await wait(1000);
+  };
+  fee = 3;
+  await leave('hidden');
+  await leave('visible');
+  expect(result.current.text).toBe('7');
+
+  findMaximum.mockRejectedValue(new Error('silent'));
+  await leave('hidden');
+  await leave('visible');
+  expect(findMaximum).toHaveBeenCalledTimes(4);
+  expect([result.current.text, result.current.wish.isMax, result.current.wish.isWaiting]).toEqual([
+    '7',
+    true,
+    false,
+  ]);
+  expect(onError).not.toHaveBeenCalled();
 });
 
 test('a maximum that can’t be known leaves the amount as it is', async () => {

@@ -1,4 +1,5 @@
 import { useLayoutEffect, useState } from 'react';
+import { useInSightEffect } from '@/ui/hooks/screenFocus';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
@@ -35,23 +36,33 @@ export function useAmountWish(
   const latest = useLatestRef({ ...options, setText });
   // A new object for each press, so that pressing again calculates again.
   const [wish, setWish] = useState<{ share: number }>();
-  const [answered, setAnswered] = useState<{ wish: object; question: string }>();
+  const [answered, setAnswered] = useState<{ wish: object; question: string; visit: number }>();
   const question = JSON.stringify([balance, decimals, request]);
   const isFollowing = !!wish && answered?.wish === wish;
-  const isAnswered = isFollowing && answered.question === question;
-  const latestIsFollowing = useLatestRef(isFollowing);
+  const isKnown = isFollowing && answered.question === question;
+  const latestIs = useLatestRef({ isFollowing, isKnown });
+
+  // The network may ask for another fee by the time that somebody comes back to the form, or closes a sheet above it.
+  const [visit, setVisit] = useState(0);
+  const begin = () => {
+    setVisit(last => last + 1);
+    return () => {};
+  };
+  useInSightEffect(begin, isResting ? undefined : '');
+  const isAnswered = isKnown && answered.visit === visit;
 
   // A layout effect, so that no outdated amount is visible or can be used.
   useLayoutEffect(() => {
     if (!wish || isAnswered || isResting) return undefined;
     const { findMaximum } = latest.current;
+    const isRepeated = latestIs.current.isKnown;
     let isOver = false;
     const answer = (amount: string | undefined) => {
       if (isOver) return;
       const value = readDecimal(amount);
-      if (!value) return setWish(undefined);
-      latest.current.setText(BigNumber.max(value, 0).toFixed());
-      setAnswered({ wish, question });
+      if (!value && !isRepeated) return setWish(undefined);
+      if (value) latest.current.setText(BigNumber.max(value, 0).toFixed());
+      setAnswered({ wish, question, visit });
     };
     const { balance, decimals } = latest.current;
     const all = readDecimal(balance);
@@ -65,16 +76,16 @@ export function useAmountWish(
       try {
         answer(await latest.current.findMaximum?.());
       } catch (error) {
-        if (!isOver) latest.current.onError?.(errorOf(error));
+        if (!isOver && !isRepeated) latest.current.onError?.(errorOf(error));
         answer(undefined);
       }
     };
-    const timer = setTimeout(() => void ask(), latestIsFollowing.current ? PAUSE_MS : 0);
+    const timer = setTimeout(() => void ask(), latestIs.current.isFollowing ? PAUSE_MS : 0);
     return () => {
       isOver = true;
       clearTimeout(timer);
     };
-  }, [wish, question, isAnswered, isResting, latest, latestIsFollowing]);
+  }, [wish, question, visit, isAnswered, isResting, latest, latestIs]);
 
   const type = (typed: string) => {
     setWish(undefined);
