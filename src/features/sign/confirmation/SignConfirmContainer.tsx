@@ -46,8 +46,6 @@ export interface SignConfirmContainerProps extends ConfirmationRequest {
   isOverIfItWouldFail?: boolean;
   /** What the page that asks says of it. Shown below what leaves. */
   topContentElement?: ReactNode;
-  /** After the confirmation, the sheet stays open below the next one. */
-  isConfirmed?: boolean;
   /** Called with everything that speaks against the request, also if it is found after the confirmation. */
   onDangersChange?: (dangers: string) => void;
   /** Gets the request with the user's changes. */

@@ -34,6 +34,8 @@ export interface ConfirmationRequest {
   shouldCheckFee?: boolean;
   /** What the page that asks warns of. */
   warning?: string;
+  /** After the confirmation, the sheet stays open below the next one. */
+  isConfirmed?: boolean;
 }
 
 /** Everything that the confirmation shows about a request. Independent data are fetched in parallel. */
@@ -53,7 +55,7 @@ export function useConfirmation(request: ConfirmationRequest) {
     [defaultRawData, userInputApproveAmount, decimals],
   );
 
-  const fee = useConfirmationFee(wallet, asked, needsFee);
+  const fee = useConfirmationFee(wallet, asked, needsFee, request.isConfirmed);
   const chosenFee = fee.isTyped ? fee.data : undefined;
   const rawData = useMemo(() => followFee(asked, chosenFee), [asked, chosenFee]);
   const { trial, isAwaited } = useTrial({ coinType, wallet, rawData });

@@ -1,7 +1,10 @@
 import { act, renderHook, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import type { EvmRawData } from '@/chains/ethereum/evmRawData';
+import { TxOrigin } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
+import { CoinType } from '@/coins/coinType.table';
+import { MINUTE } from '@/utils/time';
 import { SAMPLE_REQUESTS } from '../gallery/requests';
 import { FEE } from '../gallery/sampleWallet';
 import { useConfirmationFee } from './useConfirmationFee';
@@ -25,4 +28,41 @@ test.each([
   expect(fee).toMatchObject(chosen);
   // Gas limit and total must be estimated again for the changed request.
   expect([fee?.gasLimit, fee?.amount]).toEqual([undefined, undefined]);
+});
+
+const { Ether, Approval, Swap } = SAMPLE_REQUESTS;
+const own = { ...Ether.rawData, fee: FEE };
+const { dappInfo: _, ...allowance } = Approval.rawData;
+
+test.each<[string, EvmRawData, minutes: number, isConfirmed: boolean, times: number]>([
+  ['a payment', own, 6, false, 2],
+  ['a token’s “Max”', { ...own, coinType: CoinType.ETH_USDT, isMax: true }, 6, false, 2],
+  ['an allowance', allowance, 6, false, 2],
+  ['a payment, after a moment', own, 4, false, 1],
+  ['a confirmed payment', own, 6, true, 1],
+  ['“Max”', { ...own, isMax: true }, 6, false, 1],
+  ['an order', { ...own, txOrigin: TxOrigin.Order }, 6, false, 1],
+  ['a site’s request', Swap.rawData, 6, false, 1],
+  ['a fee that was typed', { ...own, isFeeTyped: true }, 6, false, 1],
+])('who comes back to the application: %s', async (_name, rawData, minutes, isConfirmed, times) => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const estimateTxFee = vi.fn(async (_rawData: EvmRawData) => ({ ...FEE }));
+  const wallet = { estimateTxFee } as unknown as Wallet;
+  const { result } = renderHook(() => useConfirmationFee(wallet, rawData, true, isConfirmed));
+  await waitFor(() => expect(result.current.data).toBeTruthy());
+  vi.setSystemTime(Date.now() + minutes * MINUTE);
+  // The first answer gets lost, and somebody presses “Try again”.
+  if (times > 1) estimateTxFee.mockRejectedValueOnce(new Error('silent'));
+  for (const state of ['hidden', 'visible'] as const) {
+    vi.spyOn(document, 'visibilityState', 'get').mockReturnValue(state);
+    act(() => void document.dispatchEvent(new Event('visibilitychange')));
+  }
+  await waitFor(() => expect(result.current.loading).toBe(false));
+  expect([estimateTxFee.mock.calls.length, !!result.current.error]).toEqual([times, times > 1]);
+  if (times > 1) await act(() => result.current.retry());
+  const later = estimateTxFee.mock.calls.slice(1).map(([asked]) => asked.fee);
+  // All prices are new.
+  expect(later).toEqual(times > 1 ? [undefined, undefined] : []);
+  expect(result.current.error).toBeUndefined();
+  vi.useRealTimers();
 });

@@ -1,23 +1,45 @@
 import { useEffect, useRef } from 'react';
 import type { EvmFee } from '@/chains/ethereum/evmRawData';
-import type { RawData } from '@/chains/wallet/rawData';
+import { isOwnRequest, type RawData, TxOrigin } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
+import { isEvm, isToken } from '@/coins/coinType';
+import { useFromBackgroundToForegroundEffect } from '@/ui/hooks/appState';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
+import { MINUTE } from '@/utils/time';
 import { useFeeInfoUseCase } from './useFeeInfoUseCase';
+
+/** By then, nodes may refuse the price, or no block takes it. */
+const LASTS_MS = 5 * MINUTE;
+
+/** Sites and orders name their own fee, and "Max" is what its fee leaves. Other chains ask for their price before they sign. */
+const canGetNewPrices = (rawData: RawData): boolean =>
+  isEvm(rawData.coinType) &&
+  isOwnRequest(rawData) &&
+  rawData.txOrigin !== TxOrigin.Order &&
+  (!rawData.isMax || isToken(rawData.coinType));
 
 /**
  * The fee of a request that may still change. A different allowance needs different gas, so the fee is
  * estimated again, with the gas price that the user has chosen, or else the request's own.
  */
-export function useConfirmationFee(wallet: Wallet, rawData: RawData, needsFee: boolean) {
+export function useConfirmationFee(wallet: Wallet, rawData: RawData, needsFee: boolean, isConfirmed = false) {
   const feeUseCase = useFeeInfoUseCase(wallet, rawData.isFeeTyped);
-  const { loading, fetch, reset } = feeUseCase;
+  const { data, isTyped, loading, fetch, reset } = feeUseCase;
   const fee = useLatestRef(feeUseCase.data as Partial<EvmFee> | undefined);
   const estimated = useRef<RawData>(undefined);
+
+  const estimatedAt = useRef(0);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: this is when it came
+  useEffect(() => {
+    estimatedAt.current = Date.now();
+  }, [data]);
+  const isOver = () =>
+    needsFee && !isTyped && canGetNewPrices(rawData) && Date.now() - estimatedAt.current > LASTS_MS;
 
   const estimate = () => {
     estimated.current = rawData;
     reset();
+    if (isOver()) return fetch({ ...rawData, fee: undefined });
     if (!fee.current) return fetch(rawData);
     const { gasLimit: _, ...chosen } = fee.current;
     return fetch({ ...rawData, fee: { ...rawData.fee, ...chosen, amount: undefined } });
@@ -27,6 +49,10 @@ export function useConfirmationFee(wallet: Wallet, rawData: RawData, needsFee: b
   useEffect(() => {
     if (needsFee && !loading && estimated.current !== rawData) void latest.current();
   }, [needsFee, loading, rawData, latest]);
+
+  useFromBackgroundToForegroundEffect(() => {
+    if (!isConfirmed && isOver()) void estimate();
+  });
 
   const isOutdated = needsFee && estimated.current !== rawData;
   return { ...feeUseCase, loading: loading || isOutdated, retry: estimate };
