@@ -3,6 +3,7 @@ import type { CoinType } from '@/coins/coinType.table';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { useCopyOwnAddress } from '@/features/recipient/address/useCopyOwnAddress';
 import { getSymbol } from '@/services/coins/coinLookup';
+import { CoinUtils } from '@/services/coins/coinUtils';
 import { ActionSheet } from '@/ui/actionSheet/ActionSheet';
 import { actionAfterModalBackOverlayFix } from '@/ui/actionSheet/actionAfterModalBackOverlayFix';
 import { TextButton } from '@/ui/button/TextButton';
@@ -21,6 +22,8 @@ export function TopUpLink({ coinType, address }: Props) {
   const navigation = useRootNavigation();
   const [isOpen, setIsOpen] = useState(false);
   const symbol = getSymbol(coinType);
+  // The same address may be one of several networks, and the coin only counts on this one.
+  const network = CoinUtils.getNetworkName(coinType);
 
   const ways: Record<string, () => void> = {
     buy: () =>
@@ -44,7 +47,7 @@ export function TopUpLink({ coinType, address }: Props) {
         actions={[
           { key: 'buy', title: t('wallet_btn_buy') },
           { key: 'swap', title: t('staking_topUp_swap') },
-          { key: 'copy', title: t('staking_topUp_copy'), description: address },
+          { key: 'copy', title: t('staking_topUp_copy'), description: `${network}: ${address}` },
         ]}
         onActionClicked={key => {
           setIsOpen(false);
