@@ -93,7 +93,8 @@ function fromLedger(
     ),
     fee: toCoinUnit(entry.fee, feeDecimals),
     sender: [...new Set(entry.senders.map(party => party.address))],
-    receiver: [...new Set(counted.map(party => party.address))],
+    // All of them: strangers whom the same transaction has paid, and the change.
+    receiver: [...new Set(entry.receivers.flatMap(party => party.address || []))],
     confirmation,
     timestamp: String(Math.floor(entry.time / 1000)),
     error: entry.failure,

@@ -6,6 +6,7 @@ import { type HistoryEntity, HistoryTransactionType } from '@/database/transacti
 import { txDeeds } from '@/services/history/txDeeds';
 import { rememberTokenAccount } from '@/services/wallets/solanaTokenAccounts';
 import type { ExchangeOrder } from '@/state/exchangeOrder';
+import { i18n } from '@/ui/i18n/i18n';
 import { toDetailRows } from './detail/detailRows';
 import { toDayText, UiHistoryItemMapper, withoutEmptyCalls } from './historyItem';
 
@@ -58,6 +59,21 @@ test.each<[string, Partial<HistoryEntity>, string[]]>([
   ];
   const item = UiHistoryItemMapper.mapUiHistoryItem({ ...entry, ...change }, { contacts });
   expect([item.transactionTypeText, item.amountText, item.amountColor, item.counterpartyText]).toEqual(texts);
+});
+
+test.each<[string, Partial<HistoryEntity>, string[]]>([
+  [
+    'an exchange that pays others, too: only the own address is named, nobody copies a stranger’s',
+    { transactionType: RECEIVE, senders: ['0xe'], receivers: [MAYA, OWN.toUpperCase().replace('0X', '0x')] },
+    [OWN],
+  ],
+  ['a payment with change: only who was paid is named', { receivers: [OWN, MAYA] }, [MAYA]],
+  ['a payment to oneself', { receivers: [OWN] }, [OWN]],
+  ['a payment that doesn’t list the own address', { transactionType: RECEIVE, receivers: [MAYA] }, [MAYA]],
+])('%s', (_, change, named) => {
+  const rows = toDetailRows({ ...entry, ...change }, {}, '').flat();
+  const shown = rows.flatMap(({ title, content }) => (title === i18n.t('to_address') ? content : []));
+  expect(shown.map(address => address.toLowerCase())).toEqual(named);
 });
 
 test('a contract call is named by its purpose, with the amount that the contract moved', () => {

@@ -155,9 +155,20 @@ export const toShownAddress = (coinType: CoinType, address: string): string =>
 export const convertAddressesForHistoryDisplay = (coinType: CoinType, address = ''): string =>
   toShownAddress(coinType, convertTokenAddressToSolAddress(coinType, address));
 
+/**
+ * One transaction can pay many people, strangers first. Of those whom an incoming one has paid, only the entry's own
+ * address is the user's; in an outgoing one, it got the change.
+ */
 export function nameOwners(entity: HistoryEntity): HistoryEntity {
-  const toOwner = (address: string) => convertAddressesForHistoryDisplay(entity.coinType, address);
-  return { ...entity, senders: entity.senders.map(toOwner), receivers: entity.receivers.map(toOwner) };
+  const { coinType, userAddress } = entity;
+  const toOwner = (address?: string) => convertAddressesForHistoryDisplay(coinType, address);
+  const [own, senders, all] = [
+    toOwner(userAddress),
+    entity.senders.map(toOwner),
+    entity.receivers.map(toOwner),
+  ];
+  const receivers = all.filter(address => isSameAddress(coinType, address, own) === isIncoming(entity));
+  return { ...entity, senders, receivers: receivers.length ? receivers : all };
 }
 
 /** What this phone knows of an entry, beside the entry itself. */
