@@ -1,5 +1,7 @@
 import { useWindowDimensions } from 'react-native';
+import { isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { useSupportedAddCustomTokenNetworks } from '@/features/addCoins/customToken/useSupportedAddCustomTokenNetworks';
 import { TokenHint } from '@/features/addCoins/TokenHint';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { WholeAddress } from '@/ui/names/WholeAddress';
@@ -15,13 +17,17 @@ const [SMALLEST, LARGEST] = [112, 272];
 interface Props {
   address: string;
   coinType: CoinType;
+  symbol: string;
   chainName: string;
   isBelowNotice: boolean;
 }
 
 /** The address as a QR code and as text. */
-export function QRCodeReceiveInfoView({ address, coinType, chainName, isBelowNotice }: Props) {
+export function QRCodeReceiveInfoView({ address, coinType, symbol, chainName, isBelowNotice }: Props) {
   const { t } = useTranslation();
+  // Exchanges send USDT over Polkadot, too. Terra Classic has no search for its stable coins.
+  const networks = useSupportedAddCustomTokenNetworks();
+  const holdsTokens = isToken(coinType) || coinType === CoinType.LUNC || networks.includes(coinType);
   const { height } = useWindowDimensions();
   const room = height - REST - (isBelowNotice ? NOTICE : 0);
   const size = Math.min(LARGEST, Math.max(SMALLEST, room));
@@ -29,7 +35,12 @@ export function QRCodeReceiveInfoView({ address, coinType, chainName, isBelowNot
     <>
       <QrCode text={address} size={size} label={t('receive_label_code')} />
       <WholeAddress text={address} variant="body" isCentred />
-      <WarningCard text={t('receive_des_onlyThisNetwork', { network: chainName })} />
+      <WarningCard
+        text={t(holdsTokens ? 'receive_des_onlyThisNetwork' : 'receive_des_onlyThisCoin', {
+          symbol,
+          network: chainName,
+        })}
+      />
       {coinType === CoinType.BTC86 ? <OlderAddressHint /> : <TokenHint coinType={coinType} />}
     </>
   );

@@ -72,6 +72,7 @@ export function ReceiveView(props: Props) {
           <QRCodeReceiveInfoView
             address={address.address}
             coinType={coinType}
+            symbol={address.symbol}
             chainName={chainName}
             isBelowNotice={!!props.notice}
           />
