@@ -1,6 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react';
+import { findAssociatedTokenAddress, TOKEN_PROGRAM_ID } from 'coin-packages/solana/keys';
 import { beforeAll, expect, test } from 'vitest';
-import { getTokenType } from '@/coins/coinType';
+import { getTokenAddress, getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { newTestWallet } from '@/database/testing';
@@ -45,6 +46,18 @@ test('a contact on Solana is named after a restart, though the history only has 
   );
   expect(result.current).toBe('To 5N3f1tj9…xyZAgt');
   await waitFor(() => expect(result.current).toBe('To Maya'));
+});
+
+test('who was paid with a token on Solana has his own address after a restart, and not that of his token account', async () => {
+  const recipient = 'GjJyeC1r2RgkuoCWMyPYkCWSGSGLcz266EaAkLA27AhL';
+  const account = findAssociatedTokenAddress(recipient, getTokenAddress(entry.coinType), TOKEN_PROGRAM_ID);
+  signedPayments.add({ txId: '2', mainCoinType: CoinType.SOL, fromAddress: '', recipient });
+  const paid = { ...entry, txId: '2', receivers: [account] };
+  const { result } = renderHook(
+    () => UiHistoryItemMapper.mapUiHistoryItem(paid, useKnownFacts(paid)).counterpartyText,
+    { wrapper: WithStore },
+  );
+  await waitFor(() => expect(result.current).toBe('To GjJyeC1r…A27AhL'));
 });
 
 test('what one sends to oneself names the own address, and that of another wallet with the wallet', () => {

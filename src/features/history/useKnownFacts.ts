@@ -33,6 +33,15 @@ function useIsUnclear({ txId, confirmations }: HistoryEntity): boolean {
   return useSubscribedValue(read, signedPayments.subscribe);
 }
 
+/** Whom this phone has paid with a token on Solana. Other entries ask for nobody: rows are reused, and would ask anew each time. */
+function useTokenRecipient({ coinType, txId }: HistoryEntity): string | undefined {
+  const read = useCallback(
+    () => (isSolanaToken(coinType) ? signedPayments.find(txId)?.recipient : undefined),
+    [coinType, txId],
+  );
+  return useSubscribedValue(read, signedPayments.subscribe);
+}
+
 /** What this phone knows of an entry of the history. A new object once the token accounts of all names are known. */
 export function useKnownFacts(entity: HistoryEntity): KnownFacts {
   const { coinType, txId } = entity;
@@ -41,11 +50,13 @@ export function useKnownFacts(entity: HistoryEntity): KnownFacts {
   const order = useExchangeOrderByTxId(txId);
   const stakes = useCurrentUserDelegations({ coinTypes: [coinType] });
   const isUnclear = useIsUnclear(entity);
+  const recipient = useTokenRecipient(entity);
   const { data: named } = useAnswer(async () => {
     if (!isSolanaToken(coinType)) return undefined;
     const owners = contacts.filter(contact => getMainCoin(contact.coinType) === getMainCoin(coinType));
-    await Promise.all([...owners, ...own].map(({ address }) => findAccount(coinType, address)));
+    const addresses = [...owners, ...own].map(({ address }) => address).concat(recipient || []);
+    await Promise.all(addresses.map(address => findAccount(coinType, address)));
     return { contacts, own };
-  }, [coinType, contacts, own]);
+  }, [coinType, contacts, own, recipient]);
   return { contacts, own, ...named, order, stakes, isUnclear };
 }
