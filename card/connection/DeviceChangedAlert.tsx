@@ -1,6 +1,8 @@
-import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { type NavigationProp, StackActions, useNavigation } from '@react-navigation/native';
 import { type RefObject, useLayoutEffect, useState } from 'react';
 import { getCardRepository } from '@/database/cards/cardRepository';
+import { currentCardActions } from '@/state/currentCard';
+import { getStore } from '@/state/store';
 import { Alert } from '@/ui/alert/Alert';
 import { i18n } from '@/ui/i18n/i18n';
 import { toListText } from '@/ui/i18n/listText';
@@ -28,6 +30,8 @@ interface Message {
   unfitCardId?: string | undefined;
   /** The card has no wallet any more. It can be restored with its recovery phrase. */
   isEmpty?: boolean;
+  /** The wallet home offers to pair it again. */
+  canPair?: boolean;
 }
 
 function sayLostPairing(connectingCardId?: string): Message {
@@ -43,6 +47,8 @@ function sayLostPairing(connectingCardId?: string): Message {
     title,
     message: i18n.t('lostPairing_des', { cards: toListText(names) }),
     unfitCardId: connectingCardId,
+    // Not while it is being set up.
+    canPair: !!connectingCardId && getCardRepository().isOnboarded(connectingCardId),
   };
 }
 
@@ -93,13 +99,21 @@ export function DeviceChangedAlert({ alertControllerRef, onDismissed }: Props) {
     leave();
     afterAlert(() => navigation.navigate(RouteName.SETUP_HARDWARE_SELECT_CARD_TYPE));
   };
-  const buttons = text?.isEmpty
-    ? {
-        leftButtonText: t('btn_maybeLater'),
-        onLeftButtonClicked: leave,
-        rightButtonText: t('emptyCard_btn'),
-        onRightButtonClicked: restore,
-      }
-    : { centerButtonText: t('cmm_gotIt'), onCenterButtonClicked: leave };
+  const pair = () => {
+    leave();
+    afterAlert(() => {
+      navigation.dispatch(StackActions.popTo(RouteName.WALLET_HOME_TAB, { screen: RouteName.WALLET }));
+      getStore().dispatch(currentCardActions.cardSwitched(text?.unfitCardId));
+    });
+  };
+  const buttons =
+    text?.isEmpty || text?.canPair
+      ? {
+          leftButtonText: t('btn_maybeLater'),
+          onLeftButtonClicked: leave,
+          rightButtonText: t(text.canPair ? 'repairCard_btn' : 'emptyCard_btn'),
+          onRightButtonClicked: text.canPair ? pair : restore,
+        }
+      : { centerButtonText: t('cmm_gotIt'), onCenterButtonClicked: leave };
   return <Alert isVisible={isVisible} title={text?.title} message={text?.message} {...buttons} />;
 }

@@ -4,6 +4,7 @@ import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/re
 import { connectCard } from 'card/connection/cardConnection';
 import { becomeKnownApp } from 'card/testing';
 import type { ComponentType } from 'react';
+import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { cardsAround } from 'simulators/card/around';
 import { knownPhrase, walletRegisters } from 'simulators/card/prepared';
@@ -21,6 +22,7 @@ import { RouteName } from '@/utils/routeName.table';
 import { AllowNewDevicesPairingContainer } from './AllowNewDevicesPairingContainer';
 import { CardSettings } from './CardSettings';
 import { DeviceManagement, useManageDevicesUseCase } from './DeviceManagement';
+import { DisplayPairingPassword } from './DisplayPairingPassword';
 
 vi.setConfig({ testTimeout: 30_000 });
 
@@ -38,8 +40,12 @@ beforeAll(async () => {
 const open = (page: ComponentType) =>
   renderOnPhone(
     <Provider store={store}>
-      <NavigationContainer>
+      <NavigationContainer
+        initialState={{ routes: ['WALLET_HOME_TAB', 'CARD_SETTINGS', 'PAGE'].map(name => ({ name })) }}
+      >
         <Stack.Navigator screenOptions={{ headerShown: false }}>
+          <Stack.Screen name="WALLET_HOME_TAB">{() => <Text>Home</Text>}</Stack.Screen>
+          <Stack.Screen name="CARD_SETTINGS">{() => <Text>Card settings</Text>}</Stack.Screen>
           <Stack.Screen name="PAGE" component={page} />
         </Stack.Navigator>
       </NavigationContainer>
@@ -102,6 +108,16 @@ test('who looks something up hears of the other card with the same wallet; who c
   fireEvent.click(await screen.findByRole('button', { name: 'Remove' }));
   expect(await readHint()).not.toContain(copy);
   await waitFor(() => expect(screen.queryByText('Old phone')).toBeNull());
+});
+
+test('a new phone’s owner is led to where his card is paired again', async () => {
+  cardsAround.add('Uvo', { main: { ...walletRegisters, apps: [] } });
+  open(DisplayPairingPassword);
+  fireEvent.click(await screen.findByRole('button', { name: 'Pair again' }));
+  // The home asks then.
+  expect(getCardRepository().findOneById(CARD)?.lostPairing).toBe(true);
+  await screen.findByText('Home');
+  await waitFor(() => expect(screen.queryByText('Card settings')).toBeNull());
 });
 
 test('a phone is removed once, also if the card’s reply was lost', async () => {
