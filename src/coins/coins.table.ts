@@ -11,7 +11,7 @@ export interface Coin {
   title?: string;
   /** A common or former name, by which people look for it. `namesakes.ts` decides which tokens copy a coin’s name. */
   knownAs?: string;
-  /** What exchanges call its network: the standard of its tokens. */
+  /** What exchanges call its network, often by the standard of its tokens. Only for searches. */
   tokenStandard?: string;
   isTestnet?: boolean;
 }
@@ -64,19 +64,28 @@ export const CoinMap = {
 
   // If several coins share a symbol, the first one is used for that symbol. So Ethereum comes before the chains that
   // also use ether.
-  [CoinType.ETH]: coin('Ethereum', 'ETH', 18, evm('https://etherscan.io/'), { tokenStandard: 'ERC20' }),
+  [CoinType.ETH]: coin('Ethereum', 'ETH', 18, evm('https://etherscan.io/'), {
+    tokenStandard: 'ERC20 ERC-20',
+  }),
   [CoinType.ETC]: coin('Ethereum Classic', 'ETC', 18, evm('https://etc.blockscout.com/')),
   [CoinType.BSC]: coin('BNB Smart Chain', 'BNB', 18, evm('https://bscscan.com/'), {
     knownAs: 'Binance',
-    tokenStandard: 'BEP20 BSC',
+    tokenStandard: 'BEP20 BEP-20 BSC',
   }),
-  [CoinType.MATIC]: coin('Polygon', 'POL', 18, evm('https://polygonscan.com/'), { knownAs: 'MATIC' }),
+  [CoinType.MATIC]: coin('Polygon', 'POL', 18, evm('https://polygonscan.com/'), {
+    knownAs: 'MATIC',
+    tokenStandard: 'Polygon POS',
+  }),
   [CoinType.AVAXC]: coin('Avalanche C-Chain', 'AVAX', 18, evm('https://snowtrace.io/')),
-  [CoinType.ARETH]: coin('Arbitrum', 'ETH', 18, evm('https://arbiscan.io/')),
+  [CoinType.ARETH]: coin('Arbitrum', 'ETH', 18, evm('https://arbiscan.io/'), {
+    tokenStandard: 'Arbitrum One',
+  }),
   [CoinType.ARETH_SEPOLIA]: coin('Arbitrum Sepolia', 'ETH', 18, evm('https://sepolia.arbiscan.io/'), {
     isTestnet: true,
   }),
-  [CoinType.OETH]: coin('Optimism', 'ETH', 18, evm('https://optimistic.etherscan.io/')),
+  [CoinType.OETH]: coin('Optimism', 'ETH', 18, evm('https://optimistic.etherscan.io/'), {
+    tokenStandard: 'OP Mainnet',
+  }),
   [CoinType.BASE]: coin('Base', 'ETH', 18, evm('https://basescan.org/')),
   [CoinType.ZKS]: coin(
     'zkSync Era',
@@ -102,7 +111,7 @@ export const CoinMap = {
     'TRX',
     6,
     at('https://tronscan.org/#/', 'transaction/', 'address/', 'token20/'),
-    { tokenStandard: 'TRC20' },
+    { tokenStandard: 'TRC20 TRC-20' },
   ),
   [CoinType.XRP]: coin(
     'XRP Ledger',

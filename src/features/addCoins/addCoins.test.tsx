@@ -18,11 +18,13 @@ import { IsGuestContext } from '@/features/guest/guestContext';
 import { prepareDatabase } from '@/platform/database';
 import { provideCustomEvms } from '@/services/coins/coinConfigRepository';
 import { getCustomEvmService } from '@/services/coins/customEvmService';
+import { AccountDigestGenerator } from '@/services/secrets/accountDigest';
 import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
 import { UiAddCoinWalletItemStatus as Status } from '@/services/wallets/canHold';
 import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
+import { toShortDigest } from '@/utils/accountDigest';
 import { getDisplayItems } from './displayItems';
 import { useUiCoinItems } from './useUiCoinItems';
 
@@ -33,6 +35,7 @@ const CARD = 'QDU0000001';
 const OLDEST_CARD = 'QDM0000001';
 const {
   ADA,
+  ARETH,
   ATOM,
   BASE,
   BEP20_USDC,
@@ -42,6 +45,7 @@ const {
   ETH,
   ETH_USDT,
   MATIC,
+  OETH,
   SUI,
   TON,
   TRX,
@@ -141,8 +145,15 @@ test('a card is asked only for keys that it hasn’t given yet, also while anoth
   expect(addressesOf(CARD)).toEqual({ [ETH]: ETH_ADDRESS, [BASE]: ETH_ADDRESS, [ETH_USDT]: ETH_ADDRESS });
 
   cardsAround.add('Uvo', { main: walletRegisters });
+  // The M card doesn't know ATOM.
+  const accountDigest = toShortDigest(await AccountDigestGenerator.bip32generate(knownPhrase));
+  getCardRepository().create('QDU0000002');
+  for (const cardId of [OLDEST_CARD, CARD, 'QDU0000002']) {
+    getCardRepository().updateCardInfo(cardId, { accountDigest, walletCreated: true });
+    getCardRepository().markAsOnboarded(cardId, true);
+  }
   const adding = callAddCoins([BTC86, ATOM], undefined, { cardId: CARD });
-  await screen.findByText(CARD);
+  await screen.findByText(/To use card QDU0000002 instead/);
   expect(await act(() => adding)).toBe(true);
   expect(addressesOf(CARD)).toMatchObject({
     [BTC86]: 'bc1p5cyxnuxmeuwuvkwfem96lqzszd02n6xdcjrs20cac6yqjjwudpxqkedrcr',
@@ -220,7 +231,11 @@ test.each([
   ['matic', MATIC],
   ['binance', BSC],
   ['bsc', BSC],
+  ['Arbitrum One', ARETH],
+  ['OP Mainnet', OETH],
+  ['Polygon POS', MATIC],
   ['usdt trc20', TRX_USDT],
+  ['usdt trc-20', TRX_USDT],
   ['usdt erc20', ETH_USDT],
   ['usdc bep20', BEP20_USDC],
 ])('whoever looks for %s finds that coin first', (searchText, coinType) => {
