@@ -373,6 +373,15 @@ test.each<[keyof typeof SAMPLE_REQUESTS, string]>([
 });
 
 test.each([
+  ['a lower fee would do', '0.0003', /Add some, or choose a lower fee/],
+  ['no lower fee is taken', '0.0001', /doesn’t have enough ETH for the network fee/],
+])('whoever has too little for the fee reads what helps: %s', async (_, balance, text) => {
+  const fee = async () => ({ ...FEE, expectedAmount: '0.0002' });
+  open('Ether', { fee, balances: { [CoinType.ETH]: balance } });
+  expect(await screen.findByText(text)).toBeTruthy();
+});
+
+test.each([
   [new Error('the node is gone'), /didn’t answer/],
   [new FromCoinBalanceNotEnoughError('empty'), /enough ETH for the network fee/],
 ])('a failed estimate tells why (%s), blocks "Confirm", and can be tried again', async (error, reason) => {

@@ -1,11 +1,12 @@
 import { FeeAccessibility, UiDisplayType } from '@/chains/wallet/kinds';
-import { getFeeCoinType } from '@/coins/coinType';
+import { getFeeCoinType, isEvm } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { nameFeeCoin } from '@/services/coins/coinLookup';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useFiatRate } from '@/ui/numbers/useFiatRate';
 import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
 import { convertAmountToFiat } from '@/utils/amounts';
+import { isMore } from '../changes/assetChangeItems';
 import type { useConfirmation } from '../useConfirmation';
 import type { UiFeeInfo } from './TransactionFeeField';
 
@@ -26,7 +27,11 @@ export function useUiFeeInfo({ coinType, confirmation, ...options }: Options): U
   // "0" means that the coin has no price.
   const usdRate = Number(price) ? price : undefined;
   const isEditable = options.canModifyTxFee && options.feeAccessibility !== FeeAccessibility.NONE;
-  const isFixedFeeTooHigh = !isEditable && !!funds.feeErrorMessage && !funds.isSumInsufficient;
+  // Nobody takes less than what the fee will likely be. On Ethereum and the like, it is known unless it is the amount itself.
+  const likelyFee = fee.data?.expectedAmount ?? (isEvm(coinType) ? fee.data?.amount : undefined);
+  const balance = funds.walletInfoMap[getFeeCoinType(coinType)]?.balance;
+  const isLeastFeeTooHigh = !isEditable || (!!likelyFee && !!balance && isMore(likelyFee, balance));
+  const isFeeTooHigh = isLeastFeeTooHigh && !!funds.feeErrorMessage && !funds.isSumInsufficient;
   return {
     coinType,
     amountInfo: fee.error ? undefined : fee.data,
@@ -42,7 +47,7 @@ export function useUiFeeInfo({ coinType, confirmation, ...options }: Options): U
     onPressEditFee: options.onPressEditFee,
     onPressRetry: fee.error && fee.retry,
     // The usual message suggests a lower fee.
-    errorMessage: isFixedFeeTooHigh
+    errorMessage: isFeeTooHigh
       ? t('sk_error_insufficientFee', { symbol: nameFeeCoin(coinType) })
       : funds.feeErrorMessage,
     shouldDisplayFee: needsFee && uiDisplayType !== UiDisplayType.TypedData,
