@@ -8,6 +8,14 @@ type Amount = string | number | BigNumber;
 
 export class RequiredSentAmountNotEnoughError extends Error {
   override readonly name = 'RequiredSentAmountNotEnoughError';
+
+  constructor(
+    message: string,
+    /** The least that can be sent. */
+    readonly minCoinStandard: Amount,
+  ) {
+    super(message);
+  }
 }
 
 export class FromTokenBalanceNotEnoughError extends Error {
@@ -73,6 +81,7 @@ export const TxValidationUtils = {
     if (new BigNumber(amount).gte(minCoinStandard)) return;
     throw new RequiredSentAmountNotEnoughError(
       `TransactionUtils.validateCoinSentAmount >>> not enough amount=${text(amount)}, minCoinStandard=${text(minCoinStandard)}`,
+      minCoinStandard,
     );
   },
 

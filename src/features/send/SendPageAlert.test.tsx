@@ -1,6 +1,10 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { FromCoinBalanceNotEnoughError, FromMinCoinBalanceNotEnoughError } from '@/chains/wallet/validation';
+import {
+  FromCoinBalanceNotEnoughError,
+  FromMinCoinBalanceNotEnoughError,
+  TxValidationUtils,
+} from '@/chains/wallet/validation';
 import { CoinType } from '@/coins/coinType.table';
 import { InvalidFeeError } from '@/coins/transactionErrors';
 import { WithStore } from '@/state/testing';
@@ -73,4 +77,26 @@ test('a token whose fee would leave too little of the coin: only more of the coi
   expect(screen.getByRole('alertdialog').textContent).toMatch(
     /Not enough SOL for the fee.*costs about 0\.00068024\sSOL.*Add SOL to it first/,
   );
+});
+
+test('whoever sends too little reads how much is enough', () => {
+  let refusal: Error | undefined;
+  try {
+    TxValidationUtils.validateCoinSentAmount('0.5', '0.978370');
+  } catch (error) {
+    refusal = error as Error;
+  }
+  renderOnPhone(
+    <WithStore>
+      <SendPageAlert
+        coinType={CoinType.ADA}
+        feeAmount="0.17"
+        remaingBalance="1"
+        failedReason={refusal}
+        clearFailedReason={() => {}}
+        closeAlert={() => {}}
+      />
+    </WithStore>,
+  );
+  expect(screen.getByRole('alertdialog').textContent).toMatch(/The minimum is 0\.97837\sADA\./);
 });

@@ -51,7 +51,7 @@ const isOutOfFunds = (error: Error): boolean =>
   (error instanceof TransactionWouldFailError && error.isBalanceTooLow);
 
 const ROWS: readonly [fits: Fits, title: TextKey, message: TextKey][] = [
-  [is(RequiredSentAmountNotEnoughError), 'sendError_amountTooSmall_title', 'sendError_amountTooSmall_des'],
+  [is(RequiredSentAmountNotEnoughError), 'sendError_amountTooSmall_title', 'ex_X_con_tradeMinAmount_new'],
   [is(FromTokenBalanceNotEnoughError), 'sendError_token_title', 'sendError_token_des'],
   [(error, coinType) => isOutOfFunds(error) && isToken(coinType), 'sendError_fee_title', 'sendError_fee_des'],
   [isOutOfFunds, 'sendError_amountAndFee_title', 'sendError_amountAndFee_des'],
@@ -108,9 +108,11 @@ export interface ErrorPopContent {
   leftButtonText?: string;
 }
 
-/** Some accounts must keep more than the chain's usual minimum. */
+/** Some accounts must keep, or get, more than the chain's usual minimum. */
 const toRemaining = (error: Error): string | undefined =>
-  error instanceof FromMinCoinBalanceNotEnoughError || error instanceof ToMinCoinBalanceNotEnoughError
+  error instanceof FromMinCoinBalanceNotEnoughError ||
+  error instanceof ToMinCoinBalanceNotEnoughError ||
+  error instanceof RequiredSentAmountNotEnoughError
     ? new BigNumber(error.minCoinStandard).toFixed()
     : undefined;
 
