@@ -97,7 +97,7 @@ function toBroadcastError(error: unknown): unknown {
 /** Nodes behind a load balancer may be some blocks apart: a transaction can exist although one of them doesn't know it. */
 const NODES_AGREE_MS = 10 * MINUTE;
 
-/** A node that miscounts is right a moment later, or another one answers. */
+/** A node that miscounts, or is behind the others, is right a moment later, or another one answers. */
 const COUNTED_MS = 2 * SECOND;
 
 /** Of gas limits that somebody has named, and estimates. */
@@ -349,7 +349,7 @@ export class EthereumApiAdapter extends BaseApiAdapter {
     }
   }
 
-  /** Transactions after an approval need it to be mined first. */
+  /** Transactions after an approval need it to be mined first, and each node behind the same address to know that block. */
   override waitUntilMined(
     { data, waitForTransactionConfirmed }: EvmRawData,
     txId: string,
@@ -358,7 +358,8 @@ export class EthereumApiAdapter extends BaseApiAdapter {
     if (!txId || !(isErc20Approve(data) || waitForTransactionConfirmed)) return undefined;
     // Polls, because the library's own waiting starts with the next block and may miss the transaction.
     const ask = () => this.ethersProvider.getTransactionReceipt(txId).catch(() => null);
-    return polling(ask, Boolean, { interval: SECOND, timeout: DAY }, abort);
+    const isKnown = async (receipt: unknown) => !!receipt && delay(COUNTED_MS).then(() => true);
+    return polling(ask, isKnown, { interval: SECOND, timeout: DAY }, abort);
   }
 
   async readBack(confirmed: EvmRawData, signedTransaction: string): Promise<ReadBack | undefined> {

@@ -191,7 +191,10 @@ test('an approval is out at once, and what relies on it waits until it is mined'
   expect(await node.judge.getTransactionReceipt(hash)).toBeNull();
   await node.judge.send('evm_setAutomine', [true]);
   await node.judge.send('evm_mine', []);
+  const minedAt = Date.now();
   await mined;
+  // Other nodes behind the same address hear of the block later.
+  expect(Date.now() - minedAt).toBeGreaterThan(1900);
   expect(await node.judge.getTransactionReceipt(hash)).toMatchObject({ status: 1 });
   signedPayments.leaveToNext(hash);
   expect(await wallet.findEarlierPayments(rawData)).toEqual([]);

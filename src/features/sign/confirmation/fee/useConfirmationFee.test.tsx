@@ -4,6 +4,7 @@ import type { EvmRawData } from '@/chains/ethereum/evmRawData';
 import { TxOrigin } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import { CoinType } from '@/coins/coinType.table';
+import { TransactionWouldFailError } from '@/coins/transactionErrors';
 import { MINUTE } from '@/utils/time';
 import { SAMPLE_REQUESTS } from '../gallery/requests';
 import { FEE } from '../gallery/sampleWallet';
@@ -66,3 +67,24 @@ test.each<[string, EvmRawData, minutes: number, isConfirmed: boolean, times: num
   expect(result.current.error).toBeUndefined();
   vi.useRealTimers();
 });
+
+test.each([
+  ['the node may not know of an allowance yet', false, 2],
+  ['the balance is too low', true, 1],
+])(
+  'a request that would fail is estimated once more, except for want of money: %s',
+  async (_name, isPoor, times) => {
+    vi.useFakeTimers({ shouldAdvanceTime: true, advanceTimeDelta: 500 });
+    const estimateTxFee = vi
+      .fn(async () => FEE)
+      .mockRejectedValueOnce(new TransactionWouldFailError('no', isPoor));
+    const wallet = { estimateTxFee } as unknown as Wallet;
+    const { result } = renderHook(() => useConfirmationFee(wallet, SAMPLE_REQUESTS.Ether.rawData, true));
+    await waitFor(() => expect(result.current.loading).toBe(false));
+    expect(estimateTxFee).toHaveBeenCalledTimes(times);
+    expect([result.current.data, result.current.error?.message]).toEqual(
+      isPoor ? [undefined, 'no'] : [FEE, undefined],
+    );
+    vi.useRealTimers();
+  },
+);

@@ -10,7 +10,9 @@ import {
 } from '@/coins/transactionErrors';
 import { reportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentryWrapper';
 import { insist } from '@/services/http/unanswered';
+import { delay } from '@/utils/delay';
 import { messageOf } from '@/utils/texts';
+import { SECOND } from '@/utils/time';
 
 const CALLER = 'useFeeInfoUseCase';
 
@@ -31,6 +33,20 @@ function toFeeError(error: unknown): Error {
   return new FeeNotAvailableError(messageOf(error), { cause: error });
 }
 
+/** One of several nodes may be a block behind, and not know of an allowance yet. */
+const UNTIL_ALLOWED_MS = 3 * SECOND;
+
+async function estimate(wallet: Wallet, rawData: RawData): Promise<TxFee> {
+  const ask = () => insist(() => wallet.estimateTxFee(rawData));
+  try {
+    return await ask();
+  } catch (error) {
+    if (!(error instanceof TransactionWouldFailError) || error.isBalanceTooLow) throw error;
+    await delay(UNTIL_ALLOWED_MS);
+    return ask();
+  }
+}
+
 /** Estimates the fee of a transaction. Only one estimate runs at a time. */
 export function useFeeInfoUseCase(wallet: Wallet, isTyped?: boolean) {
   const [state, setState] = useState<State>({ loading: false, isTyped });
@@ -42,7 +58,7 @@ export function useFeeInfoUseCase(wallet: Wallet, isTyped?: boolean) {
       isRunning.current = true;
       setState(last => ({ ...last, loading: true }));
       try {
-        const data = await insist(() => wallet.estimateTxFee(rawData));
+        const data = await estimate(wallet, rawData);
         setState(last => ({ ...last, data, loading: false }));
       } catch (cause) {
         const error = toFeeError(cause);
