@@ -30,6 +30,7 @@ test('Bitcoin is paid in once, listed until LBTC has arrived, and withdrawn', as
   await openTab(page, 'Earn');
   await page.getByTestId('earn_product_BTC').click();
   await page.getByTestId('staking_add').last().click();
+  await page.getByText(/^0\.000212\d*\sBTC$/).waitFor();
   await picture(page, 'btc-intro', true);
   await page.getByTestId('staking_intro_start').click();
   await page.getByTestId('staking_terms').click();

@@ -22,7 +22,7 @@ import { useGetStakingListUseCase } from '../useGetStakingListUseCase';
 import { usePartnerNavigation } from '../usePartnerNavigation';
 import { BtcStakingListItem } from './BtcStakingListItem';
 import { UiBtcStakingItemStatus as Status, UiBtcStakingListItemMapper } from './btcPositions';
-import { getLombardFaqItems, getLombardMinStakeAmount, LOMBARD_PROVIDER_INFO } from './lombardInfo';
+import { getLombardFaqItems, LOMBARD_PROVIDER_INFO, useLombardMinStakeAmount } from './lombardInfo';
 import { useBtcStakingActions } from './useBtcStakingActions';
 
 const NO_ADDRESSES: readonly AddressEntity[] = [];
@@ -65,6 +65,7 @@ export function BtcStakingListScreen() {
   useShownCoins(CoinType.BTC86, CoinType.ETH_LBTC);
   const [isTold, setIsTold] = useState(false);
   const showIntroRef = useShowStakingIntroModalRef();
+  const minAmount = useLombardMinStakeAmount();
   const track = useStakeManagerTracking(StakeTrackingService.getValidatorInfo(CoinType.BTC86));
   const refresh = async () => {
     if (await fetchStakingList()) setIsTold(true);
@@ -122,7 +123,7 @@ export function BtcStakingListScreen() {
         titleKey="sk_title_btcStaking"
         description={t('sk_lombard_Intro_des', { days: LOCKED_DAYS })}
         providerInfo={LOMBARD_PROVIDER_INFO}
-        minAmount={getLombardMinStakeAmount()}
+        minAmount={minAmount}
         waitingTime={t('sk_des_btcWithdrawTime', { days: LOCKED_DAYS })}
         faqItems={getLombardFaqItems()}
       />

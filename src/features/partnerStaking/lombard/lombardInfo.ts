@@ -2,9 +2,12 @@
 import { CoinType } from '@/coins/coinType.table';
 import { getSymbol } from '@/services/coins/coinLookup';
 import { getLombardClient } from '@/services/lombard/lombardClient';
-import { LOCKED_DAYS } from '@/services/lombard/lombardSources';
+import { findLeastStake, LOCKED_DAYS } from '@/services/lombard/lombardSources';
+import type { ExchangeRatio } from '@/services/lombard/records';
 import { ProviderName } from '@/services/staking/providers';
+import { useAnswer } from '@/ui/hooks/useAnswer';
 import { i18n } from '@/ui/i18n/i18n';
+import { BigNumber } from '@/utils/decimal';
 import type { FaqItem } from '../shared/FaqCollapseListView';
 import type { StakingProviderInfo } from '../shared/StakingIntroModalContainer';
 
@@ -22,7 +25,23 @@ export const getLombardFaqItems = (): FaqItem[] =>
     content: i18n.t(`sk_lombard_faq_a_${number}`, { days: LOCKED_DAYS }),
   }));
 
-export const getLombardMinStakeAmount = () => ({
-  amount: getLombardClient().getMinStakeAmount(),
-  symbol: getSymbol(CoinType.BTC86),
-});
+/** What the partner takes and, once its fees are known, what can come back. */
+export const getLombardMinStakeAmount = (
+  terms?: Parameters<typeof findLeastStake>[0],
+  ratio?: ExchangeRatio,
+): string =>
+  BigNumber.max(getLombardClient().getMinStakeAmount(), terms ? findLeastStake(terms, ratio) : 0).toFixed();
+
+/** For the introduction. Empty until the partner's fees are known. */
+export function useLombardMinStakeAmount(): { amount: string; symbol: string } {
+  const client = getLombardClient();
+  const { data } = useAnswer(async () => {
+    const [minting, redeeming, ratio] = await Promise.all([
+      client.getMintingTerms(),
+      client.getRedeemTerms(),
+      client.getExchangeRatio(),
+    ]);
+    return getLombardMinStakeAmount({ ...minting, ...redeeming }, ratio);
+  }, []);
+  return { amount: data ?? '', symbol: getSymbol(CoinType.BTC86) };
+}

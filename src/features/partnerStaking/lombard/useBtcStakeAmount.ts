@@ -6,8 +6,6 @@ import { type RawData, TxOrigin } from '@/chains/wallet/rawData';
 import { CoinType } from '@/coins/coinType.table';
 import { getFeeMapKey, useEstimateFeeState } from '@/features/send/estimate/useEstimateFeeState';
 import { SATOSHI_DECIMALS } from '@/services/lombard/lbtcContract';
-import { getLombardClient } from '@/services/lombard/lombardClient';
-import { findLeastStake } from '@/services/lombard/lombardSources';
 import { useOneAddressByFilter } from '@/services/wallets/walletHooks';
 import { selectAddressBalance } from '@/state/address';
 import { useAmountWish } from '@/ui/amount/useAmountWish';
@@ -15,9 +13,9 @@ import { toToldError } from '@/ui/errors/toldError';
 import { useAnswer } from '@/ui/hooks/useAnswer';
 import { useShownCoins } from '@/ui/hooks/useShownCoins';
 import { isInputAmountEqualZero } from '@/ui/numbers/isInputAmountEqualZero';
-import { BigNumber } from '@/utils/decimal';
 import type { LombardStake } from '../routes';
 import { StakeAmountError, StakeAmountUtil } from '../shared/stakeAmount';
+import { getLombardMinStakeAmount } from './lombardInfo';
 import type { useLombardAddStakeInfoUseCase } from './useLombardAddStakeInfoUseCase';
 
 interface Options {
@@ -38,10 +36,7 @@ export function useBtcStakeAmount({ btcAddressEntity, partner, onError, isBusy }
   useShownCoins(CoinType.BTC86);
   const outputs = useRefreshBtcUtxoBalancesUseCase(CoinType.BTC86, address);
   const balance = holder && selectAddressBalance(CoinType.BTC86, holder, excludeInscription);
-  const minStakeAmount = BigNumber.max(
-    getLombardClient().getMinStakeAmount(),
-    data ? findLeastStake(data, exchangeRatio) : 0,
-  ).toFixed();
+  const minStakeAmount = getLombardMinStakeAmount(data, exchangeRatio);
   const stakeAmountError = StakeAmountUtil.getStakeAmountError({
     minStakeAmount,
     stakeAmount: amount,

@@ -124,6 +124,7 @@ function OrderPage({ order, onPressBack, foot }: OrderPageProps) {
   const expected = orderInfo.toAmount ? `≈ ${amountOf(orderInfo.toAmount, toCurrency)}` : UNKNOWN_AMOUNT;
   const supportKey = status && !shown?.isUnpaid ? SUPPORT_TEXTS[status] : undefined;
   const isLate =
+    !!customerServiceUrl &&
     status !== OrderStatus.Completed &&
     !shown?.isUnpaid &&
     Date.now() - orderInfo.timestamp * SECOND > LATE_MS;
