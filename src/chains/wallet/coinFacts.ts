@@ -1,8 +1,8 @@
-import { getTokenAddress } from '@/coins/coinType';
-import type { CoinType } from '@/coins/coinType.table';
+import { getMainCoin, getTokenAddress, isToken } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { findCoin } from '@/services/coins/coinLookup';
-import { hasNamesake } from '@/services/coins/namesakes';
+import { hasKnownSymbol, hasNamesake } from '@/services/coins/namesakes';
 import { useCardIdV2 } from '@/state/currentCard';
 import { shortenAddress } from '@/ui/names/shortenAddress';
 
@@ -22,6 +22,17 @@ export function findCoinFacts(coinType: CoinType, cardId: string | undefined): C
 export const useCoinFacts = (coinType: CoinType): CoinFacts | undefined =>
   findCoinFacts(coinType, useCardIdV2());
 
+const toShortContract = (coinType: CoinType) => shortenAddress(getTokenAddress(coinType), 6, 4);
+
+/**
+ * On Cardano, strangers' tokens come into the wallet by themselves: only its contract tells one that is called "ADA" from a
+ * coin that is worth something.
+ */
+export function findContractOfCopy(coinType: CoinType, symbol: string): string | undefined {
+  const isStrangers = isToken(coinType) && getMainCoin(coinType) === CoinType.ADA && !findCoin(coinType);
+  return isStrangers && hasKnownSymbol(symbol) ? toShortContract(coinType) : undefined;
+}
+
 /**
  * Anybody can call a token "USDC", and pay with it: only the contract tells it from the network's own, so it is added.
  * Other alphabets have letters that look alike, and "5" of "000 USDC" reads like 5,000. This also holds for a token in the
@@ -29,7 +40,5 @@ export const useCoinFacts = (coinType: CoinType): CoinFacts | undefined =>
  */
 export function nameToken(coinType: CoinType, symbol: string): string {
   const isTaken = /[^\x21-\x7e]/.test(symbol) || hasNamesake(symbol, coinType);
-  return isTaken && !findCoin(coinType)
-    ? `${symbol} (${shortenAddress(getTokenAddress(coinType), 6, 4)})`
-    : symbol;
+  return isTaken && !findCoin(coinType) ? `${symbol} (${toShortContract(coinType)})` : symbol;
 }

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { buildAdaTokenCoinType } from '@/coins/tokenId';
 import type { UserDelegation } from '@/database/delegations/userDelegation';
 import { type HistoryEntity, HistoryTransactionType } from '@/database/transactions/historyEntity';
 import { txDeeds } from '@/services/history/txDeeds';
@@ -74,6 +75,28 @@ test.each<[string, Partial<HistoryEntity>, string[]]>([
   const rows = toDetailRows({ ...entry, ...change }, {}, '').flat();
   const shown = rows.flatMap(({ title, content }) => (title === i18n.t('to_address') ? content : []));
   expect(shown.map(address => address.toLowerCase())).toEqual(named);
+});
+
+const { RECEIVE_NFT, SEND_NFT } = HistoryTransactionType;
+const STRANGERS = buildAdaTokenCoinType(`${'ab'.repeat(28)}414441`);
+
+test.each<[string, Partial<HistoryEntity>, string]>([
+  ['500 worthless collectibles called USDT', { transactionType: RECEIVE_NFT }, '+ 500 NFT'],
+  ['one’s own, which leave', { transactionType: SEND_NFT }, '− 500 Free USDT'],
+  [
+    'a stranger’s token that calls itself like a coin',
+    { coinType: STRANGERS, transactionType: RECEIVE, amountInfo: { amount: '500', symbol: 'ADA' } },
+    '+ 500 ADA (ababab…4441)',
+  ],
+  [
+    'a stranger’s token with a name of its own',
+    { coinType: STRANGERS, transactionType: RECEIVE, amountInfo: { amount: '500', symbol: 'PUNKY' } },
+    '+ 500 PUNKY',
+  ],
+])('nobody takes it for money: %s', (_, change, text) => {
+  const entity = { ...entry, amountInfo: { amount: '500', symbol: 'Free USDT' }, ...change };
+  const { amountText } = UiHistoryItemMapper.mapUiHistoryItem(entity);
+  expect(amountText.replaceAll(/[\u202f\u2009\u00a0]/g, ' ')).toBe(text);
 });
 
 test('a contract call is named by its purpose, with the amount that the contract moved', () => {

@@ -1,6 +1,7 @@
 /** How transactions are shown in the history. */
 
 import { toChecksumAddress } from '@/chains/ethereum/checksum';
+import { findContractOfCopy } from '@/chains/wallet/coinFacts';
 import { isEvm } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import type { UserDelegation } from '@/database/delegations/userDelegation';
@@ -10,6 +11,7 @@ import {
   HistoryTransactionType,
 } from '@/database/transactions/historyEntity';
 import { isSameAddress } from '@/features/recipient/sameAddress';
+import { hasKnownSymbol } from '@/services/coins/namesakes';
 import { type TxDeed, type TxNote, txDeeds } from '@/services/history/txDeeds';
 import type { OwnAddress } from '@/services/wallets/ownAddresses';
 import { convertTokenAddressToSolAddress } from '@/services/wallets/solanaTokenAccounts';
@@ -197,6 +199,16 @@ export function findName(
   return names.size === 1 ? [...names][0] : own.find(isHere)?.label;
 }
 
+/**
+ * Strangers choose the names of what they send: 500 collectibles called "USDT" look like money that somebody has paid. Of
+ * what leaves, the wallet's owner knows what it is.
+ */
+export function toShownSymbol({ coinType, transactionType }: HistoryEntity, symbol: string): string {
+  if (transactionType === RECEIVE_NFT) return hasKnownSymbol(symbol) ? 'NFT' : symbol;
+  const contract = findContractOfCopy(coinType, symbol);
+  return contract ? `${symbol} (${contract})` : symbol;
+}
+
 /** `isGain` is also true for coins that a called contract returns. */
 function toCounterparty(entity: HistoryEntity, known: KnownFacts, isGain: boolean): string {
   const { order } = known;
@@ -236,7 +248,8 @@ export const UiHistoryItemMapper = {
       : ([transactionStatus === Pending ? underWay : done, kind.icon] as const);
     // The chain's own entry doesn't contain the amount that such a call moves.
     const noted = isEmptyCall(entity) ? note?.amount : undefined;
-    const { amount, symbol } = noted ? { ...noted, amount: noted.value } : entity.amountInfo;
+    const { amount, ...moved } = noted ? { ...noted, amount: noted.value } : entity.amountInfo;
+    const symbol = toShownSymbol(entity, moved.symbol);
     const isNothing = transactionStatus === Failed || !readDecimal(amount)?.gt(0);
     // An unstaked amount stays with the stakes for now, though some chains list it as sent. A vault's shares do leave.
     const isStaying = note?.amount?.direction === 0 && (!!noted || note.deed !== 'withdraw');

@@ -1,3 +1,4 @@
+import { COIN_MAP } from '@/coins/coinConfig';
 import { getMainCoin, isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { getTokenItemFromMap, getTokenMapValues } from '@/coins/tokenMap';
@@ -38,4 +39,19 @@ export function hasNamesake(symbol: string, coinType: CoinType): boolean {
   return [getSymbolOrUndefined(mainCoin) ?? '', ...official.map(token => token.symbol)]
     .flatMap(namesOf)
     .some(name => isSameText(name, seen));
+}
+
+/** Made once: each row of a history asks. */
+let known: Set<string> | undefined;
+
+/** Whether one of these words is the symbol of any coin or official token. Strangers choose the names of what they make. */
+export function hasKnownSymbol(text: string): boolean {
+  known ??= new Set(
+    [...Object.values(COIN_MAP), ...getTokenMapValues()].flatMap(({ symbol }) =>
+      namesOf(symbol).map(toSeenSymbol),
+    ),
+  );
+  return toSeenSymbol(text)
+    .split(/[^\p{L}\p{N}]+/u)
+    .some(word => known?.has(word));
 }

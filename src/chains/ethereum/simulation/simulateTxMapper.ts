@@ -4,6 +4,7 @@ import type { CoinType } from '@/coins/coinType.table';
 import { getChainIdByCoinType } from '@/coins/evmChains';
 import { ethToWei } from '@/coins/units';
 import { findCoin } from '@/services/coins/coinLookup';
+import { hasKnownSymbol } from '@/services/coins/namesakes';
 import {
   type BlockaidAssetChange,
   type ScanOutcome,
@@ -84,14 +85,17 @@ export const SimulateTxResultMapper = {
     }
     const { symbol } = change;
     const coinType = getTokenType(mainCoinType, change.contractAddress ?? '');
-    const name = change.tokenType === 'erc20' ? nameToken(coinType, symbol) : symbol;
+    const isMoney = change.tokenType === 'erc20';
+    // What comes may be 5,000 collectibles that are called "USDT".
+    const isCopy = !isMoney && shared.changeType === AssetChangeType.Receive && hasKnownSymbol(symbol);
+    const name = isMoney ? nameToken(coinType, symbol) : isCopy ? 'NFT' : symbol;
     return {
       ...shared,
       coinType,
       symbol: name,
       // A copy has the picture, too.
       logoUrl: (name === symbol && change.iconUrl) || null,
-      tokenType: change.tokenType === 'erc20' ? TokenType.Coin : TokenType.NFT,
+      tokenType: isMoney ? TokenType.Coin : TokenType.NFT,
       nftId: change.nftId,
     };
   },

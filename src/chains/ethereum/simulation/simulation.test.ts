@@ -188,6 +188,24 @@ test.each([
   ]);
 });
 
+test('collectibles that are called “USDT” come without that name and its picture, and one’s own leave with theirs', async () => {
+  const asset = { type: 'ERC1155', address: STRANGER, symbol: 'USDT', logo_url: 'https://logo.example' };
+  const moved = [{ token_id: '1', value: '0x1388' }];
+  const simulation = {
+    account_summary: {
+      assets_diffs: [
+        { asset, in: moved },
+        { asset, out: moved },
+      ],
+    },
+  };
+  await services.fail({ path: '/scan', status: 200, body: { simulation } });
+  expect((await simulate(call(STRANGER, '1')))?.assetChanges).toMatchObject([
+    { changeType: 'receive', amount: '5000', symbol: 'NFT', logoUrl: null },
+    { changeType: 'send', amount: '5000', symbol: 'USDT', logoUrl: 'https://logo.example' },
+  ]);
+});
+
 test('a copy can’t pass for the known token either once a page has had it added to the wallet', async () => {
   const copy = newTestWallet(getTokenType(CoinType.ETH, STRANGER), [OWNER], { symbol: 'USDT' });
   getWalletRepository().createWallets('SW1', [copy]);

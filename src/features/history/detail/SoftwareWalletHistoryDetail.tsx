@@ -33,7 +33,14 @@ import { DateUtils } from '@/utils/dates';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
 import { useTask } from '@/utils/hooks/useTask';
 import { RouteName } from '@/utils/routeName.table';
-import { isIncoming, isNftEntry, isTrustEntry, nameOwners, UiHistoryItemMapper } from '../historyItem';
+import {
+  isIncoming,
+  isNftEntry,
+  isTrustEntry,
+  nameOwners,
+  toShownSymbol,
+  UiHistoryItemMapper,
+} from '../historyItem';
 import { useLatestEntry } from '../useHistoryUseCase';
 import { useKnownFacts } from '../useKnownFacts';
 import { toDetailRows } from './detailRows';
@@ -141,7 +148,7 @@ function HistoryDetailContainer({ historyEntity, children }: Props) {
   const isNft = isNftEntry(historyEntity);
   const isTrust = isTrustEntry(historyEntity);
   // A call may have moved another coin than that of its entry.
-  const isOfThisCoin = !isNft && !isTrust && item.symbol === amountInfo.symbol;
+  const isOfThisCoin = !isNft && !isTrust && item.symbol === toShownSymbol(historyEntity, amountInfo.symbol);
   const worth = usdRate && isOfThisCoin ? convertAmountToFiat(item.amount, usdRate, fiatRate) : undefined;
   const fiatText =
     worth && t('historyDetail_des_worth', { amount: getDisplayFiatAmountText(worth, fiatSymbol) });
@@ -150,6 +157,8 @@ function HistoryDetailContainer({ historyEntity, children }: Props) {
   useEffect(() => {
     if (isNft && nft) void fetchNft(coinType, nft);
   }, [isNft, nft, coinType, fetchNft]);
+  const nftName = nft?.tokenSymbol || amountInfo.symbol;
+  const shownName = toShownSymbol(historyEntity, nftName);
   const amount = `${item.sign}${item.amount ? stringToLocalForDisplay(item.amount) : UNKNOWN_AMOUNT}`;
   return (
     <HistoryDetailView
@@ -158,7 +167,10 @@ function HistoryDetailContainer({ historyEntity, children }: Props) {
       amountText={isTrust ? item.symbol : isNft ? amount : `${amount} ${item.symbol}`}
       fiatText={fiatText}
       nft={
-        isNft ? { symbol: nft?.tokenSymbol || amountInfo.symbol, imageUrl: nftDetail?.imageUrl } : undefined
+        // A copy has the picture, too.
+        isNft
+          ? { symbol: shownName, imageUrl: shownName === nftName ? nftDetail?.imageUrl : undefined }
+          : undefined
       }
       onPressBack={goBack}
       onPressSeeMore={explorerUrl ? () => followLink(explorerUrl) : undefined}

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { findContractOfCopy } from '@/chains/wallet/coinFacts';
 import { AssetTag, UsdRateStatus } from '@/database/prices/coinPrice';
 import type { UiWalletItem } from '@/services/wallets/walletRows';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -27,15 +28,16 @@ export function CoinItem({ walletItem, onPress, isShowAddress, fiatSymbol, shoul
   const { t } = useTranslation();
   const { coinType, coinName, fiatRate, priceChange, assetTags } = walletItem;
   const hasNoPrice = walletItem.usdRateStatus === UsdRateStatus.NotSupported;
+  const name = (hasNoPrice && findContractOfCopy(coinType, walletItem.symbol)) || coinName;
   const holding = useHolding(
-    { ...walletItem, name: removeParentheses(coinName), hasNoPrice },
+    { ...walletItem, name: removeParentheses(name), hasNoPrice },
     fiatSymbol,
     shouldHideAsset,
   );
   return (
     <CoinRow
       coinType={coinType}
-      name={coinName}
+      name={name}
       tag={!!assetTags.length && <FirstAssetTagLabel tags={assetTags} />}
       {...(hasNoPrice ? { value: holding.amount } : holding)}
       detail={
