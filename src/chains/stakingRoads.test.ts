@@ -296,9 +296,13 @@ test('SOL is staked in an account of its own, and withdrawn in full', async () =
   await passDays(3);
   const [free] = await positions();
   expect(free?.status).toBe(StakingStatus.INACTIVE);
+  // By the listed balance, some tips would stay.
+  await wallets.services.fail({ path: '/', contains: 'getAccountInfo', drop: true, times: 1 });
+  await expect(run(road.withdraw?.(held(free, []), nobody))).rejects.toThrow('InsufficientFunds');
   await run(road.withdraw?.(held(free, []), nobody));
   expect(await positions()).toEqual([]);
-  expect((await balance()) - before).toBeCloseTo(Number(grown?.reward) - 3 * 0.000029, 9);
+  const tips = (await balance()) - before - Number(grown?.reward) + 3 * 0.000029;
+  expect(tips).toBeCloseTo(17 * 0.000012345, 9);
 });
 
 test('XTZ is delegated to a baker, and stays available', async () => {

@@ -20,6 +20,8 @@ const EPOCH_DAYS = 2;
 /** The current epoch. High enough for stakes to be moved into the past. */
 const EPOCH = 800n;
 const NEVER = 2n ** 64n - 1n;
+/** In lamports, for each epoch. */
+const TIP = 12_345n;
 
 const VALIDATORS = [
   { name: 'Everstake', estAPY: '6.41' },
@@ -34,8 +36,8 @@ const keypairOf = (name: string) => Keypair.fromSeed(hexToBytes(seededHash(`sola
 
 export class SolanaStakes {
   readonly #runtime: LiteSVM;
-  /** Stake accounts that were created here, with the rewards added to each. */
-  readonly #accounts = new Map<string, { rewards: bigint }>();
+  /** Stake accounts that were created here, with the rewards and the validators' tips that each got. */
+  readonly #accounts = new Map<string, { rewards: bigint; tips: bigint }>();
   #voters: string[] | undefined;
 
   constructor(runtime: LiteSVM) {
@@ -50,7 +52,7 @@ export class SolanaStakes {
     for (const address of addresses) {
       const account = this.#runtime.getAccount(address);
       const isStake = account.exists && account.programAddress === STAKE_PROGRAM;
-      if (isStake && !this.#accounts.has(address)) this.#accounts.set(address, { rewards: 0n });
+      if (isStake && !this.#accounts.has(address)) this.#accounts.set(address, { rewards: 0n, tips: 0n });
     }
   }
 
@@ -101,13 +103,13 @@ export class SolanaStakes {
     const { epoch } = this.#runtime.getClock();
     const stakes: Required<Pick<Stakes, 'delegations' | 'unbondings'>> = { delegations: [], unbondings: [] };
     for (const { address, lamports, voter, activation, deactivation } of this.#read(owner)) {
-      const rewards = this.#accounts.get(address)?.rewards ?? 0n;
+      const { rewards = 0n, tips = 0n } = this.#accounts.get(address) ?? {};
       const facts = { stakeAccount: address, validator: voter };
-      const balance = toCoinUnit(lamports, DECIMALS);
+      const balance = toCoinUnit(lamports - tips, DECIMALS);
       if (deactivation === NEVER) {
         stakes.delegations.push({
           ...facts,
-          amount: toCoinUnit(lamports - rewards, DECIMALS),
+          amount: toCoinUnit(lamports - rewards - tips, DECIMALS),
           reward: toCoinUnit(rewards, DECIMALS),
           status: activation < epoch ? 'ACTIVE' : 'ACTIVATING',
         });
@@ -121,7 +123,10 @@ export class SolanaStakes {
     return stakes;
   }
 
-  /** Moves the owner's stakes into the past by that many days, and adds the rewards. */
+  /**
+   * Moves the owner's stakes into the past by that many days, and adds the rewards. Validators also share their tips once an epoch is
+   * over, when the stake may have ended. Lists don't have them yet.
+   */
   #passDays(owner: string, days: number, ledger: Ledger): void {
     const epochs = BigInt(Math.ceil(days / EPOCH_DAYS));
     for (const { address, account, lamports, stake, activation, deactivation } of this.#read(owner)) {
@@ -131,10 +136,14 @@ export class SolanaStakes {
       view.setBigUint64(AT.activation, activation - epochs, true);
       if (deactivation !== NEVER) view.setBigUint64(AT.deactivation, deactivation - epochs, true);
       view.setBigUint64(AT.stake, stake + reward, true);
-      this.#runtime.setAccount({ ...account, data, lamports: lamportsOf(lamports + reward) });
+      const tips = TIP * epochs;
+      this.#runtime.setAccount({ ...account, data, lamports: lamportsOf(lamports + reward + tips) });
       const known = this.#accounts.get(address);
-      if (known) known.rewards += reward;
-      if (reward) ledger.fund(address, toCoinUnit(reward, DECIMALS));
+      if (known) {
+        known.rewards += reward;
+        known.tips += tips;
+      }
+      ledger.fund(address, toCoinUnit(reward + tips, DECIMALS));
     }
   }
 

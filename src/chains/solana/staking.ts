@@ -1,10 +1,21 @@
 import { countedAmount } from '@/services/staking/stakeAssets';
+import { LONGEST_COVER_MS, timeout } from '@/utils/timeout';
 import { StakeAction } from '../wallet/stakeAction';
 import { fromHolder, type HeldPosition, requestOf, type StakingRoad } from '../wallet/stakingRoad';
+import { getSolanaNode } from './connection';
 import { type SolanaRawData, SolDataType } from './solanaRawData';
+import { toSol } from './solanaUnits';
 
 const stakeRequestOf = (held: HeldPosition, fields: Partial<SolanaRawData>) =>
   requestOf<SolanaRawData>(held, { stakeAccount: held.position.extra?.stakeAccount, ...fields });
+
+/** Tips come to the account at any time, and the network pays nothing out if a part of them would stay. */
+async function fetchBalance({ position: { extra, amount } }: HeldPosition): Promise<string> {
+  const listed = extra?.stakeAccountBalance || amount;
+  const answer = getSolanaNode().getAccountInfo(extra?.stakeAccount ?? '');
+  const account = await timeout(answer, LONGEST_COVER_MS).catch(() => undefined);
+  return account ? toSol(account.lamports) : listed;
+}
 
 /** Each stake has an account of its own. It is always withdrawn as a whole, including its rent. */
 export const solanaStaking: StakingRoad = {
@@ -25,11 +36,11 @@ export const solanaStaking: StakingRoad = {
       amount: countedAmount(held.position),
     }),
   }),
-  withdraw: held => ({
+  withdraw: async held => ({
     action: StakeAction.Withdrawing,
     rawData: stakeRequestOf(held, {
       dataType: SolDataType.withdraw,
-      withdrawAmount: held.position.extra?.stakeAccountBalance || held.position.amount,
+      withdrawAmount: await fetchBalance(held),
     }),
   }),
 };
