@@ -69,7 +69,11 @@ export function chooseOutputs(
   const usual = selectFrom(utxos);
   const isRisky = !spendAll && !speedsUp && !!usual.inputs?.some(isUncertain);
   const safe = isRisky ? selectFrom(utxos.filter(utxo => isFirst(utxo) || !isUncertain(utxo))) : usual;
-  const { fee, inputs, vSize, dust } = safe.inputs && safe.fee <= WORTH_WAITING * usual.fee ? safe : usual;
+  const cheap = safe.inputs && safe.fee <= WORTH_WAITING * usual.fee ? safe : usual;
+  // As long as nobody spends the change of a payment that waits, it can be sped up.
+  const isHanging = !spendAll && !speedsUp && !!cheap.inputs?.some(({ isWaiting }) => isWaiting);
+  const settled = isHanging ? selectFrom(utxos.filter(utxo => isFirst(utxo) || !utxo.isWaiting)) : cheap;
+  const { fee, inputs, vSize, dust } = settled.inputs && settled.fee <= cheap.fee ? settled : cheap;
   return {
     amount: satoshiToBtc(String(fee)).toFixed(),
     feeRate,

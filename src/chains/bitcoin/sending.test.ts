@@ -395,6 +395,15 @@ test.each([
   expect(selectedUtxos).toHaveLength(spent);
 });
 
+test('the next payment leaves the change alone that waits for its block: the first one can still be sped up', async () => {
+  const { ledger, request, complete, send } = await openAddress(CoinType.BTC86, '1');
+  const pay = async () => send(await complete(request(LOST, '0.1')));
+  // The change is the largest output.
+  const { txId } = await pay();
+  await pay();
+  expect(ledger.findSpender({ txId, index: 1 })).toBeUndefined();
+});
+
 /** A payment whose broadcast got no answer. */
 async function lose({ wallet, request, complete }: Awaited<ReturnType<typeof openAddress>>, more?: object) {
   const rawData = await complete(request(LOST, '0.1', more));
