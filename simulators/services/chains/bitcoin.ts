@@ -1,12 +1,13 @@
 /** Bitcoin and its kin. */
 import { hexToBytes } from '@noble/hashes/utils.js';
 import { Transaction } from '@scure/btc-signer/transaction.js';
-import { MINUTE, SECOND } from '@/utils/time';
-import type { Ledger, Output, Party } from '../nodes/ledger';
+import { MINUTE } from '@/utils/time';
+import type { Ledger, Party } from '../nodes/ledger';
 import { type BitcoinLike, toAddress, toScript } from '../nodes/scripts';
 import { toCoinUnit } from '../nodes/units';
 import {
   confirmationsOf,
+  listAsIndexes,
   type Move,
   type SimulatedChain,
   type SimulatedChains,
@@ -140,14 +141,6 @@ function checkAncestors(chain: string, spends: readonly { txId: string }[], ledg
     throw new Error(`too-long-mempool-chain, too many unconfirmed ancestors [limit: ${MOST_WAITING}]`);
 }
 
-/** Around a block, an index lists its outputs twice: as they wait, and as the block has them. */
-const TWICE_MS = 10 * SECOND;
-
-const listEntries = (output: Output): Output[] => {
-  const isNew = Date.now() - output.time - BLOCK_MS;
-  return isNew >= 0 && isNew < TWICE_MS ? [{ ...output, time: Date.now() }, output] : [output];
-};
-
 /** Here, all outputs of this value carry an inscription: in the real world, most of these do. */
 const INSCRIBED = 546n;
 
@@ -159,7 +152,7 @@ const chainOf = (chain: BitcoinLike): SimulatedChain => ({
     ledger
       .getOutputs(address)
       .filter(({ amount }) => !excludeInscription || amount !== INSCRIBED)
-      .flatMap(listEntries)
+      .flatMap(listAsIndexes)
       .map(output => ({
         amount: toCoinUnit(output.amount, asset.decimals),
         confirmations: confirmationsOf(output),

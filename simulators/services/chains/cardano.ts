@@ -13,7 +13,13 @@ import { findAsset } from '../coin/assets';
 import type { Ledger } from '../nodes/ledger';
 import { toCoinUnit } from '../nodes/units';
 import { cardanoStaking, readStaking } from './cardanoStakes';
-import { countSince, type Move, type SimulatedChains, type SpendingTransaction } from './chain';
+import {
+  countSince,
+  listAsIndexes,
+  type Move,
+  type SimulatedChains,
+  type SpendingTransaction,
+} from './chain';
 
 /** In lovelace. */
 const FEE_PER_BYTE = 44;
@@ -173,7 +179,7 @@ export const cardano: SimulatedChains = {
   ADA: {
     params({ address, asset: { decimals }, ledger }) {
       placeFunded(ledger, address);
-      const outputs = ledger.getOutputs(address);
+      const outputs = ledger.getOutputs(address).flatMap(listAsIndexes);
       return {
         utxos: outputs.length
           ? outputs.map(output => ({

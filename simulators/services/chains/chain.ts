@@ -159,6 +159,14 @@ const BLOCK_MS = 15_000;
 export const confirmationsOf = ({ time, blockMs = BLOCK_MS }: { time: number; blockMs?: number }): number =>
   Math.floor((Date.now() - time) / blockMs);
 
+const TWICE_MS = 10_000;
+
+/** Just after its block, an index lists an output twice: as it waits, and as the block has it. */
+export function listAsIndexes<Listed extends { time: number; blockMs?: number }>(output: Listed): Listed[] {
+  const sinceBlock = Date.now() - output.time - (output.blockMs ?? BLOCK_MS);
+  return sinceBlock >= 0 && sinceBlock < TWICE_MS ? [{ ...output, time: Date.now() }, output] : [output];
+}
+
 /** Slots and blocks go on with the clock. */
 export const countSince = (start: string, seconds: number): number =>
   Math.floor((Date.now() - Date.parse(start)) / 1000 / seconds);

@@ -4,7 +4,7 @@ import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
 import type { Ledger } from '../nodes/ledger';
 import { decodeCash, encodeCash } from '../nodes/scripts';
 import { toCoinUnit } from '../nodes/units';
-import { confirmationsOf, type SimulatedChains, type SpendingTransaction } from './chain';
+import { confirmationsOf, listAsIndexes, type SimulatedChains, type SpendingTransaction } from './chain';
 
 /** As nodes take it. */
 interface Submitted {
@@ -135,12 +135,15 @@ export const kaspa: SimulatedChains = {
     fee: '1000',
     read,
     params: ({ address, asset, ledger }) =>
-      ledger.getOutputs(address).map(output => ({
-        amount: toCoinUnit(output.amount, asset.decimals),
-        confirmations: confirmationsOf(output),
-        scriptPubKey: scriptOf(address),
-        txid: output.txId,
-        vout: output.index,
-      })),
+      ledger
+        .getOutputs(address)
+        .flatMap(listAsIndexes)
+        .map(output => ({
+          amount: toCoinUnit(output.amount, asset.decimals),
+          confirmations: confirmationsOf(output),
+          scriptPubKey: scriptOf(address),
+          txid: output.txId,
+          vout: output.index,
+        })),
   },
 };

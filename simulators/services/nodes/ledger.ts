@@ -228,6 +228,8 @@ export class Ledger {
       if (!party) throw new Error('bad-txns-inputs-missingorspent');
       return party;
     });
+    if (new Set(spends.map(({ txId, index }) => `${txId}:${index}`)).size < spends.length)
+      throw new Error('bad-txns-inputs-duplicate');
     const fee = transaction.fee ?? total(senders) - total(receivers);
     if (fee < 0n) throw new Error('bad-txns-in-belowout');
     const older = new Set(spends.flatMap(spent => this.findSpender(spent) ?? []));

@@ -404,6 +404,25 @@ test('the next payment leaves the change alone that waits for its block: the fir
   expect(ledger.findSpender({ txId, index: 1 })).toBeUndefined();
 });
 
+test.each([
+  [CoinType.BTC86, 'bc1qrp33g0q5c5txsp9arysrx4k6zdkfs4nce4xj0gdcccefvpysxf3qccfmv3'],
+  [CoinType.KAS, 'kaspa:qr35ennsep3hxfe7lnz5ee7j5jgmkjswsn35ennsep3hxfe7ln35cdv0dy335'],
+  [
+    CoinType.ADA,
+    'addr1qyz85693g4fr8c55mfyxhae8j2u04pydxrgqr73vmwpx3a8927ysx5sftuw0dlft05dz3c7revpf7jx0xnlcjz3g69mqu2c0f9',
+  ],
+])('%s: what is listed twice around its block is spent once', async (coinType, to) => {
+  const { wallet, address, ledger, request, complete, send } = await openAddress(coinType);
+  const receivers = [{ address, amount: 10n ** 10n }];
+  ledger.apply({ txId: bytesToHex(randomBytes(32)), spends: [], receivers, fee: 0n, blockMs: MINUTE });
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + MINUTE });
+  onTestFinished(() => void vi.useRealTimers());
+  const everything = await complete(request(to, '0', { isMax: true }));
+  const amount = await wallet.estimateMaxAmount(everything, { fromBalance: '' });
+  await send(await complete(request(to, amount, { isMax: true })));
+  expect(ledger.getOutputs(address)).toEqual([]);
+});
+
 /** A payment whose broadcast got no answer. */
 async function lose({ wallet, request, complete }: Awaited<ReturnType<typeof openAddress>>, more?: object) {
   const rawData = await complete(request(LOST, '0.1', more));

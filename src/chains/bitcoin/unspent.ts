@@ -36,6 +36,17 @@ const toUnspentOutput =
     ...(confirmations < 1 && { isWaiting: true }),
   });
 
+/** Some indexes list an output twice around its block: as it waits, and as the block has it. */
+function withoutCopies(found: readonly Utxo[]): Utxo[] {
+  const outputs = new Map<string, Utxo>();
+  for (const utxo of found) {
+    const key = `${utxo.txid}:${utxo.vout}`;
+    const known = outputs.get(key);
+    if (!known || known.confirmations < utxo.confirmations) outputs.set(key, utxo);
+  }
+  return [...outputs.values()];
+}
+
 async function queryBitcoin(address: string, excludeInscription: boolean): Promise<Utxo[]> {
   const apiSymbol = getApiCoinSymbol(CoinType.BTC);
   const result = await getTxParamsForBtc({
@@ -62,7 +73,7 @@ export async function getUnspent(
         coinSymbol: getApiCoinSymbol(mainCoinType),
         tx: { from: [address], ...(mainCoinType === CoinType.DOGE && amount && { amount }) },
       });
-  return found.map(toUnspentOutput(address));
+  return withoutCopies(found).map(toUnspentOutput(address));
 }
 
 export async function fetchBtcUtxos(

@@ -85,7 +85,13 @@ const feeInfo = v.object({ minFeeA: units, minFeeB: units, ttl: maybe(v.string()
 async function askForUnspent(txType: TxType, query: AdaQuery, metadata = ''): Promise<AdaUtxoWithMetadata[]> {
   const tokens = `tokens { policyId assetName amount ${metadata} }`;
   const { utxos } = await ask(unspent, txType, query, `utxos { txId output_no value ${tokens} }`);
-  return utxos.map(utxo => ({ ...utxo, output_no: String(utxo.output_no), address: query.fromAddress }));
+  // Some indexes list an output twice around its block.
+  const outputs = new Map(utxos.map(utxo => [`${utxo.txId}:${utxo.output_no}`, utxo]));
+  return [...outputs.values()].map(utxo => ({
+    ...utxo,
+    output_no: String(utxo.output_no),
+    address: query.fromAddress,
+  }));
 }
 
 export const CardanoAPI = {
