@@ -53,6 +53,13 @@ export interface AccountTransaction {
 /** Its sequence number is ahead: nodes report that, and keep the transaction until the earlier ones have arrived. */
 export class TooEarlyError extends Error {}
 
+/** Its fee is too low for now. Nodes accept it, and keep it until the load has fallen. */
+export class QueuedError extends Error {
+  constructor(readonly txId: string) {
+    super('queued');
+  }
+}
+
 /**
  * The effects of a signed transaction on a chain with outputs. The ledger knows the value of the spent ones, and so the
  * fee.

@@ -13,6 +13,7 @@ import {
   type AccountTransaction,
   confirmationsOf,
   type Move,
+  QueuedError,
   type RpcMethods,
   type SimulatedChains,
   TooEarlyError,
@@ -52,8 +53,13 @@ const NEEDS_PERMISSION = 0x01000000;
 export const transferRates = new Map<string, number>();
 const NO_FEE = 1_000_000_000;
 
+/** A busy ledger takes so many times the usual fee. What offers less waits in a queue: here, one payment of each account. */
+export const load = { factor: 1 };
+const BASE_FEE = 10;
+const queued = new Set<string>();
+
 const methods = (ledger: Ledger): RpcMethods => ({
-  account_info: ({ account }: { account: string }) => {
+  account_info: ({ account, queue }: { account: string; queue?: boolean }) => {
     const TransferRate = transferRates.get(account);
     const Balance = ledger.getBalance(account);
     if (!ledger.getEntries(account).length && !TransferRate)
@@ -71,6 +77,7 @@ const methods = (ledger: Ledger): RpcMethods => ({
         TransferRate,
       },
       ledger_current_index: ledgerIndex(),
+      ...(queue && { queue_data: { txn_count: Number(queued.has(account)) } }),
     };
   },
   account_lines: ({ account }: { account: string }) => ({
@@ -86,6 +93,7 @@ const methods = (ledger: Ledger): RpcMethods => ({
   server_info: () => ({
     ...SUCCESS,
     info: {
+      load_factor: load.factor,
       validated_ledger: {
         seq: ledgerIndex(),
         base_fee_xrp: 0.00001,
@@ -146,8 +154,13 @@ function read(hex: string, ledger: Ledger): AccountTransaction {
   if (Sequence > next) throw new TooEarlyError('terPRE_SEQ');
   if (LastLedgerSequence !== undefined && LastLedgerSequence < ledgerIndex())
     throw new Error('tefMAX_LEDGER');
-  if (Number(Fee) < 10) throw new Error('telINSUF_FEE_P');
+  if (Number(Fee) < BASE_FEE) throw new Error('telINSUF_FEE_P');
   const txId = bytesToHex(sha512(hexToBytes(`54584e00${hex}`)).subarray(0, 32)).toUpperCase();
+  if (Number(Fee) < BASE_FEE * load.factor) {
+    queued.add(Account);
+    throw new QueuedError(txId);
+  }
+  queued.delete(Account);
   const memoData = transaction.Memos?.[0]?.Memo.MemoData;
   if (memoData) memos.set(txId, Buffer.from(memoData, 'hex').toString());
   const memo = transaction.DestinationTag?.toString();

@@ -3,7 +3,7 @@ import { hexToBytes } from '@noble/hashes/utils.js';
 import { messageOf } from '@/utils/texts';
 import { DAY } from '@/utils/time';
 import type { AccountTransaction, SignedTransaction, SpendingTransaction } from '../chains/chain';
-import { confirmationsOf, TooEarlyError } from '../chains/chain';
+import { confirmationsOf, QueuedError, TooEarlyError } from '../chains/chain';
 import { openChain } from '../chains/chains';
 import { findAsset } from '../coin/assets';
 import { seededFraction, seededHash } from '../coin/random';
@@ -201,7 +201,8 @@ export class Ledger {
     try {
       transaction = read ? await read(signed, this, from) : this.#readPlanned(from, signed);
     } catch (error) {
-      if (error instanceof TooEarlyError) this.#early.set(signed, from);
+      if (error instanceof TooEarlyError || error instanceof QueuedError) this.#early.set(signed, from);
+      if (error instanceof QueuedError) return error.txId;
       throw error;
     }
     const txId = this.apply(transaction);

@@ -1,13 +1,23 @@
 /** The phone's wallet and a card on the simulated ledger, where its own library reads what they have signed. */
 import { decode } from 'ripple-binary-codec';
-import { closedAccounts, transferRates } from 'simulators/services/chains/ripple';
+import { closedAccounts, load, transferRates } from 'simulators/services/chains/ripple';
 import { SOLO } from 'simulators/services/coin/assets';
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { getTokenAddress, getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
-import { TransactionWouldFailError } from '@/coins/transactionErrors';
+import { TransactionWouldFailError, UtxoPendingError } from '@/coins/transactionErrors';
 import { getXrplRpcApi } from '@/services/nodes/xrplRpcApi';
-import { HELD_CARD, M_CARD, OLD_HELD_CARD, openTestWallets, PHONE, reach, UVO_CARD } from '../testing';
+import { MINUTE } from '@/utils/time';
+import {
+  HELD_CARD,
+  M_CARD,
+  OLD_HELD_CARD,
+  openTestWallets,
+  PHONE,
+  reach,
+  skipPauses,
+  UVO_CARD,
+} from '../testing';
 import { CardLimitError, RecipientCantHoldTokenError, TooLongForCardError } from '../wallet/errors';
 import { FromMinCoinBalanceNotEnoughError, FromTokenBalanceNotEnoughError } from '../wallet/validation';
 import { toDisplayMemoField } from './memos';
@@ -19,6 +29,9 @@ const wallets = openTestWallets();
 afterEach(() => {
   transferRates.clear();
   closedAccounts.clear();
+  load.factor = 1;
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
 });
 
 /** Of the published phrase "abandon … about". */
@@ -62,6 +75,31 @@ test('an account that takes payments from authorised payers alone gets none that
   await check();
   closedAccounts.add(RECIPIENT);
   await expect(check()).rejects.toBeInstanceOf(TransactionWouldFailError);
+});
+
+test('on a busy ledger, a payment offers more, and takes the place of one in the queue only after 5 minutes', async () => {
+  skipPauses();
+  const { wallet } = await wallets.open(PHONE, XRP);
+  const before = await balanceOf(PHONE, XRP, RECIPIENT);
+  const transactionType = SupportedXrpTransactionType.Payment;
+  const first = {
+    coinType: XRP,
+    fromAddress: SENDER,
+    toAddress: RECIPIENT,
+    amount: '5',
+    index: 0,
+    transactionType,
+  };
+  const rawData = { ...first, fee: await wallet.estimateTxFee(first) };
+  load.factor = 50;
+  await wallet.sendSignedTransaction(rawData, await wallet.signData({ rawData }));
+  const next = { coinType: XRP, toAddress: RECIPIENT, amount: '3' };
+  await expect(wallets.pay(PHONE, next)).rejects.toBeInstanceOf(UtxoPendingError);
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 6 * MINUTE });
+  expect((await wallets.pay(PHONE, next)).fee.amount).toBe('0.0006');
+  expect(await balanceOf(PHONE, XRP, RECIPIENT)).toBeCloseTo(before + 3, 6);
+  load.factor = 100_000;
+  expect((await wallet.estimateTxFee(first)).amount).toBe('0.1');
 });
 
 test('whoever pays everything is told of the reserve, and not of the tiny fee', async () => {

@@ -2,16 +2,18 @@ import { isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { XRP_LAST_LEDGER_SEQUENCE_OFFSET, XRP_MINIMUM_REMAINING_BALANCE } from '@/coins/minimums.table';
 import { parseXrpTokenCoinType } from '@/coins/tokenId';
-import { TransactionWouldFailError } from '@/coins/transactionErrors';
+import { TransactionWouldFailError, UtxoPendingError } from '@/coins/transactionErrors';
 import { requireAnswer } from '@/services/http/unanswered';
 import { getXrplRpcApi } from '@/services/nodes/xrplRpcApi';
 import { findTrustLine, readTokenBalance } from '@/services/nodes/xrplTrustLines';
 import {
   ageOf,
   readSequence,
+  type Sender,
   type SentPayment,
   type SignedFacts,
   type SignedPayment,
+  signedPayments,
   type Whereabouts,
 } from '@/services/payments/signedPayments';
 import { BigNumber } from '@/utils/decimal';
@@ -51,6 +53,10 @@ const LEDGER_MS = 4000;
 const NODES_AGREE_MS = MINUTE;
 /** A margin above the base fee, for when the network is busy. */
 const FEE_MARGIN = 1.2;
+/** In drops: rather than pay more, a payment waits in the queue of the nodes. */
+const HIGHEST_FEE = 100_000;
+/** For how long the next payment leaves its place to one in the queue. */
+const LONGEST_QUEUED_MS = 5 * MINUTE;
 
 export const REFUSALS: Refusals = [
   [/insufficient funds|terINSUF_FEE/i, 'funds'],
@@ -78,7 +84,10 @@ export class RippleApiAdapter extends ReservingApiAdapter {
     ]);
     const { OwnerCount } = account.result.account_data;
     const addsLine = rawData.transactionType === SupportedXrpTransactionType.TrustSet ? 1 : 0;
-    const drops = new BigNumber(ledger.baseFee).shiftedBy(6).times(FEE_MARGIN);
+    const drops = BigNumber.min(
+      new BigNumber(ledger.baseFee).shiftedBy(6).times(ledger.load).times(FEE_MARGIN),
+      HIGHEST_FEE,
+    );
     return {
       amount: dropsToXrp(drops.toFixed(0, BigNumber.ROUND_CEIL)),
       leastAmount: new BigNumber(ledger.baseFee).toFixed(),
@@ -116,7 +125,12 @@ export class RippleApiAdapter extends ReservingApiAdapter {
     const { result } = await getXrplRpcApi().getServerInfo();
     // Absent until the node has found the network.
     const ledger = requireAnswer(result.info.validated_ledger ?? undefined, 'the validated ledger');
-    return { baseFee: ledger.base_fee_xrp, base: ledger.reserve_base_xrp, increment: ledger.reserve_inc_xrp };
+    return {
+      baseFee: ledger.base_fee_xrp,
+      load: Math.max(result.info.load_factor ?? 1, 1),
+      base: ledger.reserve_base_xrp,
+      increment: ledger.reserve_inc_xrp,
+    };
   }
 
   /** Tokens are asked of the ledger itself: a payment that isn't covered fails there, and costs its fee. */
@@ -185,8 +199,9 @@ export class RippleApiAdapter extends ReservingApiAdapter {
   override async enrichSignRequestBeforeSigning(request: XrplSignRequest): Promise<XrplSignRequest> {
     const { rawData } = request;
     const { fromAddress, toAddress, amount, fee } = rawData;
+    const sender = { mainCoinType: this.mainCoinType, fromAddress };
     let newestLedger = 0;
-    const sequence = await takeTurn({ mainCoinType: this.mainCoinType, fromAddress }, async () => {
+    const sequence = await takeTurn(sender, async () => {
       const [info, { result }] = await Promise.all([
         getAccountInfo(fromAddress, toAddress, amount || '0'),
         getXrplRpcApi().getAccountInfo(fromAddress),
@@ -195,8 +210,18 @@ export class RippleApiAdapter extends ReservingApiAdapter {
       // With a sequence that is too high, the payment would be queued, and mined after the next one.
       return Math.min(readSequence(info.sequence), readSequence(result.account_data.Sequence));
     });
+    await this.#requireNoneQueued(sender, sequence);
     const current = { sequence, lastLedgerSequence: newestLedger + XRP_LAST_LEDGER_SEQUENCE_OFFSET };
     return { ...request, rawData: { ...rawData, fee: { ...fee, ...current } } };
+  }
+
+  /** With a higher fee, the next payment would take the place of one that the network has, and the first one be lost. */
+  async #requireNoneQueued(sender: Sender, sequence: number): Promise<void> {
+    const isTaken = signedPayments
+      .findWaiting(sender)
+      .some(payment => payment.sequence === sequence && ageOf(payment) < LONGEST_QUEUED_MS);
+    if (isTaken && (await getXrplRpcApi().hasQueued(sender.fromAddress)))
+      throw new UtxoPendingError('An earlier payment waits in the queue of the network');
   }
 
   async sendTransaction(rawData: XrplRawData, signedData: string): Promise<string> {

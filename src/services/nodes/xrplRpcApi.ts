@@ -31,6 +31,8 @@ export type XrplTrustLine = Read<typeof xrplTrustLine>;
 
 const xrplServerInfo = v.object({
   info: v.object({
+    /** A busy ledger takes so many times the base fee. */
+    load_factor: maybe(figure),
     validated_ledger: maybe(
       v.object({ seq: figure, base_fee_xrp: figure, reserve_base_xrp: figure, reserve_inc_xrp: figure }),
     ),
@@ -87,6 +89,13 @@ export class XrplRpcApi {
           ? { account_data: NO_ACCOUNT }
           : readAnswer(found, result, "the XRP Ledger's account_info"),
     };
+  }
+
+  /** Whether a payment of this account waits in the node's queue, as its fee is too low for now. */
+  async hasQueued(account: string): Promise<boolean> {
+    const answer = v.object({ queue_data: maybe(v.object({ txn_count: maybe(figure) })) });
+    const question = { account, ledger_index: 'current', queue: true };
+    return !!(await this.#ask(answer, 'account_info', question)).queue_data?.txn_count;
   }
 
   /**
