@@ -27,7 +27,7 @@ import { usePairing } from './usePairing';
 const REASONS: Partial<Record<ConnectFailedReason, TextKey>> = {
   [ConnectFailedReason.CONNECTING_URI_REPEAT]: 'WC2_0_error_usedCode',
   [ConnectFailedReason.M_CARD_NOT_SUPPORT]: 'WC2_0_error_cardChains',
-  [ConnectFailedReason.CHAIN_ID_NOT_SUPPORT]: 'WC2_0_error_chains',
+  [ConnectFailedReason.CHAIN_ID_NOT_SUPPORT]: 'WC2_0_error_sorryQuendalionNotSupport',
 };
 
 /** If the phone's clock is minutes ahead or days behind, WalletConnect refuses it, and no code helps. */

@@ -26,9 +26,9 @@ vi.mock('@/features/dapp/browser/account/useChooseNetwork', () => ({
 const CARD = 'QDU0001';
 const { createAddressEntity } = AddressEntityFactory;
 
-const request = { id: 1, params: { request: { params: [{ chainId: '0x89' }] } } };
-function Session() {
-  const { handle, element } = useHandleSwitchChainEvent(vi.fn(), vi.fn(), new Patience());
+function Session({ chainId = '0x89', onError = vi.fn() }) {
+  const { handle, element } = useHandleSwitchChainEvent(onError, vi.fn(), new Patience());
+  const request = { id: 1, params: { request: { params: [{ chainId }] } } };
   useMountEffect(() => handle(request as unknown as WalletKitTypes.SessionRequest));
   return element;
 }
@@ -58,4 +58,24 @@ test('a dApp that changes the chain isn’t told a hidden address', async () => 
     [CoinType.ETH]: [ether],
     [CoinType.MATIC]: [expect.objectContaining({ address: '0x02' })],
   });
+});
+
+test.each([
+  ['Ethereum Classic', CARD, '0x3d', 'The site needs a network that this wallet doesn’t support.'],
+  ['one that can be added', CARD, '0x1389', /network 5001, which isn’t in this wallet yet/],
+  [
+    'one that can’t be added',
+    'QDM0001',
+    '0x1389',
+    'The site needs a network that this card doesn’t support.',
+  ],
+])('a dApp asks for %s', (_, cardId, chainId, reason) => {
+  store.dispatch(currentCardActions.cardSwitched(cardId));
+  const onError = vi.fn();
+  renderOnPhone(
+    <WithStore>
+      <Session chainId={chainId} onError={onError} />
+    </WithStore>,
+  );
+  expect(onError).toHaveBeenCalledExactlyOnceWith(expect.stringMatching(reason));
 });

@@ -16,7 +16,7 @@ import { CoinUiUtils } from '@/ui/coinIcon/CoinUiUtils';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { messageOf } from '@/utils/texts';
 import { useConnectWalletConnectUseCase } from '../connect/useConnectWalletConnectUseCase';
-import { useWalletConnectSupportedChains } from '../connect/useWalletConnectSupportedChains';
+import { useIsMCard, useWalletConnectSupportedChains } from '../connect/useWalletConnectSupportedChains';
 
 /** Handles "wallet_switchEthereumChain". Only asks the user if the chain isn't part of the session yet. */
 export function useHandleSwitchChainEvent(
@@ -27,6 +27,7 @@ export function useHandleSwitchChainEvent(
   const { t } = useTranslation();
   const connectedWallets = useWalletConnectConnectedWallets();
   const { supportedCoinTypes } = useWalletConnectSupportedChains();
+  const isMCard = useIsMCard();
   const { connect } = useConnectWalletConnectUseCase();
   const [wish, setWish] = useState<{ id: number; coinType: CoinType }>();
   const isAnswered = useRef(false);
@@ -48,7 +49,9 @@ export function useHandleSwitchChainEvent(
     }
     if (!coinType || !supportedCoinTypes.includes(coinType)) {
       void refuse(id, `Unsupported chain ${chainId}`);
-      setErrorMessage(t('WC2_0_error_chainOfRequest', { chainId }));
+      // Only a network that the wallet doesn't know can be added, and not to the M card.
+      if (isMCard) setErrorMessage(t('WC2_0_error_cardChains'));
+      else setErrorMessage(t(coinType ? 'WC2_0_error_chains' : 'WC2_0_error_chainOfRequest', { chainId }));
       patience.noteRefusal();
     } else if (isAllowed) getWalletKitClient().approveRequest(id, '');
     else {
