@@ -46,11 +46,11 @@ const READY = 'Your wallet is ready.';
 const CHANGE = '+0.00%';
 const shown = () => [READY, CHANGE].find(text => screen.queryByText(text)) ?? '';
 
-function open(cardId: string, ...coins: ReturnType<typeof newTestWallet>[]) {
+function open(cardId: string, coins: ReturnType<typeof newTestWallet>[], isNewSeed = true) {
   getCardRepository().create(cardId);
   getCardRepository().updateAccountDigests(cardId, DIGEST.slice(0, 10), DIGEST);
   getWalletRepository().createWallets(cardId, coins);
-  AddressSearches.markAsNewSeed(cardId);
+  if (isNewSeed) AddressSearches.markAsNewSeed(cardId);
   store.dispatch(currentCardActions.cardSwitched(cardId));
   const answers: { succeed: () => void; fail: (error: Error) => void }[] = [];
   vi.spyOn(getTransactionService(), 'fetchTxs').mockImplementation(
@@ -67,7 +67,7 @@ function open(cardId: string, ...coins: ReturnType<typeof newTestWallet>[]) {
 }
 
 test('a wallet is called ready once its history is surely empty, and nothing is said before', async () => {
-  const answers = open('QDU1', newTestWallet(ETH, [ADDRESS]));
+  const answers = open('QDU1', [newTestWallet(ETH, [ADDRESS])]);
   await waitFor(() => expect(answers).toHaveLength(1));
   expect(shown()).toBe('');
   await act(async () => answers[0]?.fail(new Error('offline')));
@@ -100,6 +100,12 @@ test.each([
   ['has a coin whose receipts nobody lists', 'QDU3', newTestWallet(ZEC, ['t1'])],
   ['has no coins', 'QDU4', undefined],
 ])('a wallet that %s may have held something', (_, cardId, wallet) => {
-  open(cardId, ...(wallet ? [wallet] : []));
+  open(cardId, wallet ? [wallet] : []);
+  expect(shown()).toBe(CHANGE);
+});
+
+test('a restored wallet asks for its payments, too: they tell of addresses that another phone has added', async () => {
+  const answers = open('QDU5', [newTestWallet(ETH, ['0x5'])], false);
+  await waitFor(() => expect(answers).toHaveLength(1));
   expect(shown()).toBe(CHANGE);
 });

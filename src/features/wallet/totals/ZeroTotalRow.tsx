@@ -50,14 +50,14 @@ function useHasHeld(cardId: string): boolean | undefined {
   const stakes = useCurrentUserDelegations({});
   const filter = { cardId, coinTypes: [], includeHiddenAddress: true };
   const payments = useLiveQuery(visibleTxs, { ...filter, limit: 1 });
-  const hasHeld =
-    !isNew || !wallets.length || !!stakes.length || !!payments.length || wallets.some(mayHaveHeld);
+  const hasHeld = !wallets.length || !!stakes.length || !!payments.length || wallets.some(mayHaveHeld);
   const question = hasHeld ? undefined : [cardId, ...wallets.map(({ coinType }) => coinType)].join();
   const { data, error, fetch } = useTask(() => fetchVisibleTxs(filter).then(() => question));
-  // Also when the user comes back: another phone may have received and spent something meanwhile.
+  // Also when the user comes back, and for any phrase: another phone may have received something meanwhile, perhaps at an
+  // address that isn't known here.
   useInSightEffect(() => runAfterNextFrame(fetch), question);
   useRetryInSight(error, fetch);
-  return hasHeld || (data === question ? false : undefined);
+  return !isNew || hasHeld || (data === question ? false : undefined);
 }
 
 /** What a restored wallet has on further addresses isn't in the total yet. */
