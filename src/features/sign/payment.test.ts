@@ -1,13 +1,15 @@
 /** What becomes of a signed payment while its page is open, and after that. */
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { TransactionRefusedError } from '@/chains/wallet/errors';
+import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import { CoinType } from '@/coins/coinType.table';
 import { getMmkv } from '@/platform/keyValueStore';
+import { steadyNow } from '@/platform/steadyClock';
 import { txDeeds } from '@/services/history/txDeeds';
 import { signedPayments } from '@/services/payments/signedPayments';
 import { delay } from '@/utils/delay';
-import { SECOND } from '@/utils/time';
+import { MINUTE, SECOND } from '@/utils/time';
 import { LONGEST_COVER_MS } from '@/utils/timeout';
 import { Payment, type PaymentOwner, type SignedRequest } from './payment';
 
@@ -16,6 +18,7 @@ vi.mock('@/chains/refreshHoldings', () => ({ readHoldings: () => ({}), refreshAf
 
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => {
+  vi.restoreAllMocks();
   vi.useRealTimers();
   signedPayments.eraseAll();
   refreshAfterPayment.mockClear();
@@ -115,6 +118,43 @@ test.each([
 );
 
 const unclear = { txId: TX_ID, refusal: undefined };
+
+/** Scripts stand still, and late timers run before anything else. */
+function sleep(milliseconds: number): void {
+  for (const clock of [Date, performance]) {
+    const { now } = clock;
+    vi.spyOn(clock, 'now').mockImplementation(() => now.call(clock) + milliseconds);
+  }
+  vi.runOnlyPendingTimers();
+}
+
+test.each<[string, number, number, Partial<RawData>]>([
+  ['goes out once more', MINUTE, 2, {}],
+  ['doesn’t if the phone was away for long', 3 * MINUTE, 1, {}],
+  ['doesn’t once its price is over', MINUTE, 1, { priceEndsAt: 30 * SECOND }],
+])(
+  'a payment whose answer is lost because the phone was put away %s',
+  async (_, away, times, { priceEndsAt }) => {
+    let lose = () => {};
+    const lost = () =>
+      new Promise<string>((_, reject) => {
+        lose = () => reject(new Error('The network connection was lost.'));
+      });
+    // The network is back after some seconds.
+    const answer = vi.fn(() => delay(8 * SECOND).then(() => TX_ID)).mockImplementationOnce(lost);
+    const ends = priceEndsAt && { priceEndsAt: steadyNow() + priceEndsAt };
+    const page = openPage(answer, {}, { rawData: { ...rawData, ...ends } });
+    void page.payment.begin();
+    await pass(SECOND);
+    sleep(away);
+    lose();
+    await pass(10 * SECOND);
+    expect(answer).toHaveBeenCalledTimes(times);
+    const isSent = times === 2;
+    expect(page.onTxSentError).toHaveBeenCalledTimes(isSent ? 0 : 1);
+    expect(page.payment.read()).toMatchObject(isSent ? { txId: TX_ID } : { error: unclear });
+  },
+);
 
 test.each<[string, () => Promise<string>, object, number, number]>([
   ['is sent after all', async () => TX_ID, { txId: TX_ID, error: undefined }, 1, 0],

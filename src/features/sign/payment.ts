@@ -2,10 +2,11 @@
 import { findChain } from '@/chains/chains';
 import { type HoldingsBefore, readHoldings, refreshAfterPayment } from '@/chains/refreshHoldings';
 import { TransactionRefusedError } from '@/chains/wallet/errors';
-import type { RawData } from '@/chains/wallet/rawData';
+import { isPriceOver, type RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import type { CoinType } from '@/coins/coinType.table';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { steadyNow } from '@/platform/steadyClock';
 import { type TxNote, txDeeds } from '@/services/history/txDeeds';
 import { signedPayments } from '@/services/payments/signedPayments';
 import { forgetSent } from '@/services/staking/sentMoney';
@@ -14,7 +15,8 @@ import { delay } from '@/utils/delay';
 import { createListeners } from '@/utils/listeners';
 import type { AbortHandle } from '@/utils/polling';
 import { messageOf } from '@/utils/texts';
-import { LONGEST_COVER_MS } from '@/utils/timeout';
+import { MINUTE } from '@/utils/time';
+import { AFTER_SLEEP_MS, LONGEST_COVER_MS, runAfter } from '@/utils/timeout';
 import {
   getSendFailureAlertContent,
   isReplaced,
@@ -26,6 +28,9 @@ import { tryBeside } from './tryBeside';
 
 /** Gives chain and backend time to index the new transaction before the history is fetched. */
 const CATCH_UP_MS = 1300;
+
+/** An iPhone that is put away while it sends loses the answer. */
+const LONGEST_AWAY_MS = 2 * MINUTE;
 
 /** What the network says of a payment that it has: sending the same bytes again only brings their ID. */
 const FOUND: readonly string[] = ['sent', 'mined', 'failed'];
@@ -152,18 +157,18 @@ export class Payment {
   async #ask(broadcast: Broadcast): Promise<string> {
     const { wallet, rawData, signedData, coinType } = this.request;
     const send = () => wallet.sendSignedTransaction(rawData, signedData);
-    const silence = setTimeout(
-      () => this.#tellSilence(broadcast),
-      findChain(coinType)?.answerMs ?? LONGEST_COVER_MS,
-    );
+    const begun = steadyNow();
+    const answerMs = findChain(coinType)?.answerMs ?? LONGEST_COVER_MS;
+    const endSilence = runAfter(() => this.#tellSilence(broadcast), answerMs, AFTER_SLEEP_MS);
     try {
       return await send().catch(cause => {
-        // Whoever has read that nobody knows may have paid otherwise since.
-        if (cause instanceof TransactionRefusedError || broadcast.isSlow) throw cause;
+        // Whoever has read that nobody knows, or was away for long, may have paid otherwise since.
+        const isOld = broadcast.isSlow || steadyNow() - begun > LONGEST_AWAY_MS || isPriceOver(rawData);
+        if (cause instanceof TransactionRefusedError || isOld) throw cause;
         return send();
       });
     } finally {
-      clearTimeout(silence);
+      endSilence();
     }
   }
 
