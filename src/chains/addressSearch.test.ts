@@ -301,3 +301,19 @@ test('a token that is added during the search has all addresses of its network',
   getWalletRepository().createWallets(PHONE, token);
   expect(countAddresses(PHONE)).toEqual({ [ETH]: 3, [ETH_USDT]: 3 });
 });
+
+test('whoever has used many addresses finds the money behind the thirtieth, and others are asked for no more', async () => {
+  const { requests, reset, fund } = wallets.services;
+  const askedFor = async () =>
+    (await requests('/api')).flatMap(({ body }) => JSON.stringify(body).match(/T\w{33}/g) ?? []);
+  const addressOf = (index: number) => WalletFactory.createWallet(TRX, PHONE).getAddressBySeed(index);
+  await reset();
+  await restore(PHONE, [TRX]);
+  await searchAddresses(PHONE);
+  expect(await askedFor()).not.toContain(await addressOf(30));
+  for (const index of [9, 18, 27, 36, 48])
+    await fund({ chain: 'TRX', address: await addressOf(index), amount: '1' });
+  await restore(PHONE, [TRX]);
+  await searchAddresses(PHONE);
+  expect(countAddresses(PHONE)).toEqual({ [TRX]: 37 });
+});

@@ -66,8 +66,9 @@ async function findQuestion(cardId: string, coinType: CoinType): Promise<Questio
   if (!search) return undefined;
   const { paid } = search;
   const walletId = wallet?.walletId;
-  const start = Math.max(search.next, wallet?.addresses.length ?? 0);
-  const end = Math.min(start + STRETCH, getRecoveringAddressesMaxNumWithEnabledLimit(coinType));
+  const known = wallet?.addresses.length ?? 0;
+  const start = Math.max(search.next, known);
+  const end = Math.min(start + STRETCH, getRecoveringAddressesMaxNumWithEnabledLimit(coinType, known));
   const addresses =
     wallet && isReachable(coinType) && start < end ? await deriveAddresses(cardId, wallet, start, end) : [];
   if (addresses.length && (!paid || (await isAmong(paid, coinType, addresses))))

@@ -24,5 +24,15 @@ export const canAddMoreEnabledAddresses = (
 /** How many addresses of a coin are checked when a wallet is recovered. */
 export const getRecoveringAddresssesMaxNum = (coinType: CoinType): number => (isCustomEvm(coinType) ? 5 : 50);
 
-export const getRecoveringAddressesMaxNumWithEnabledLimit = (coinType: CoinType): number =>
-  Math.min(getRecoveringAddresssesMaxNum(coinType), getAddressEnabledLimit(coinType));
+/** How many addresses are checked beyond the last one that has something. */
+export const GAP_LIMIT = 10;
+
+/**
+ * Whoever hides used addresses has more than can be shown: for those who have many, the search goes on. `known` is how many
+ * the wallet has by now, the last one with something on it.
+ */
+export const getRecoveringAddressesMaxNumWithEnabledLimit = (coinType: CoinType, known = 0): number =>
+  Math.max(
+    Math.min(getRecoveringAddresssesMaxNum(coinType), getAddressEnabledLimit(coinType)),
+    known > GAP_LIMIT ? known + GAP_LIMIT : 0,
+  );

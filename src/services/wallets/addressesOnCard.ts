@@ -5,19 +5,24 @@
 import type { CoinType } from '@/coins/coinType.table';
 import { AddressSearches } from '@/database/wallets/addressSearches';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
-import { getRecoveringAddressesMaxNumWithEnabledLimit } from './addressLimits';
-
-/** The card is needed until this many addresses after the last one with a balance are known. */
-const GAP_LIMIT = 10;
+import { GAP_LIMIT, getRecoveringAddressesMaxNumWithEnabledLimit } from './addressLimits';
 
 /** The number of known addresses, which is also the index of the next one. */
 export const countReadAddresses = (cardId: string, mainCoinType: CoinType): number =>
   1 + (AddressSearches.read(cardId).addresses[mainCoinType]?.length ?? 0);
 
-export const canReadMoreAddresses = (cardId: string, mainCoinType: CoinType): boolean =>
-  countReadAddresses(cardId, mainCoinType) < getRecoveringAddressesMaxNumWithEnabledLimit(mainCoinType);
+export function canReadMoreAddresses(cardId: string, mainCoinType: CoinType): boolean {
+  const known = getWalletRepository().findOneByFilter({ cardId, coinType: mainCoinType })?.addresses.length;
+  return (
+    countReadAddresses(cardId, mainCoinType) <
+    getRecoveringAddressesMaxNumWithEnabledLimit(mainCoinType, known)
+  );
+}
 
-/** Coins that may have a balance on addresses that only the card can derive. */
+/**
+ * Coins that may have a balance on addresses that only the card can derive. It's needed until enough of them are known after
+ * the last one with a balance.
+ */
 export function findCoinsToAskCardFor(cardId: string): CoinType[] {
   const { addresses, lastFound = {}, isNewSeed } = AddressSearches.read(cardId);
   return Object.keys(addresses).filter(coinType => {
