@@ -98,6 +98,25 @@ test('a page gets the node’s reason when a contract refuses, and an error code
   node.mockRestore();
 });
 
+test('a page that asks more than a node answers in a second gets all answers, but sends nothing twice', async () => {
+  vi.useFakeTimers();
+  let asked: number[] = [];
+  const node = vi.spyOn(globalThis, 'fetch').mockImplementation(async () => {
+    asked = [...asked.filter(at => at > Date.now() - 1000), Date.now()];
+    const isBusy = asked.length > 20;
+    const error = { code: 429, message: 'Too many requests' };
+    return Response.json(isBusy ? { error } : { result: '0x1' }, { status: isBusy ? 429 : 200 });
+  });
+  const answers = Promise.all(Array.from({ length: 40 }, () => rpcRequest('eth_call', [])));
+  const sent = rpcRequest('eth_sendRawTransaction', ['0x02']).catch(error => error);
+  await vi.advanceTimersByTimeAsync(4000);
+  expect(new Set(await answers)).toEqual(new Set(['0x1']));
+  expect(await sent).toMatchObject({ message: expect.stringContaining('Too many requests') });
+  expect(node.mock.calls.filter(([, init]) => String(init?.body).includes('eth_sendRaw'))).toHaveLength(1);
+  vi.useRealTimers();
+  node.mockRestore();
+});
+
 test('a node that never answers ends in an error for the page', async () => {
   vi.useFakeTimers();
   const node = vi.spyOn(globalThis, 'fetch').mockImplementation(

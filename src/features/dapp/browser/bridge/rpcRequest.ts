@@ -1,5 +1,6 @@
 import { EvmProviderFactory } from '@/chains/ethereum/provider';
 import { getMrvHttpHeaderObjForUrl, getNodeProxyHeadersForUrl } from '@/services/http/makerHeaders';
+import { delay } from '@/utils/delay';
 import { createSystemError } from '@/utils/systemError';
 import { SECOND } from '@/utils/time';
 import type { RpcError } from './rpcReplies';
@@ -16,6 +17,10 @@ export class NodeRpcError extends Error {
 /** Requests have no time limit on phones, and each open one counts towards the page's maximum. */
 const LONGEST_WAIT_MS = 30 * SECOND;
 
+/** Pages ask dozens of things while they load, and nodes only answer some in a second. */
+const BUSY = 429;
+const PAUSES_MS = [SECOND, 2 * SECOND];
+
 interface NodeReply {
   result?: unknown;
   error?: RpcError;
@@ -27,12 +32,20 @@ export async function rpcRequest(method: string, params: unknown, chainId = 1): 
   const timer = setTimeout(() => limit.abort(), LONGEST_WAIT_MS);
   try {
     const url = EvmProviderFactory.getUrlByChainId(chainId);
-    const response = await fetch(url, {
-      method: 'POST',
-      headers: { ...getNodeProxyHeadersForUrl(url), ...(await getMrvHttpHeaderObjForUrl(url)) },
-      body: JSON.stringify({ id: 1, jsonrpc: '2.0', method, params }),
-      signal: limit.signal,
-    });
+    const ask = async () =>
+      fetch(url, {
+        method: 'POST',
+        headers: { ...getNodeProxyHeadersForUrl(url), ...(await getMrvHttpHeaderObjForUrl(url)) },
+        body: JSON.stringify({ id: 1, jsonrpc: '2.0', method, params }),
+        signal: limit.signal,
+      });
+    let response = await ask();
+    // Whether a payment is sent again is for its page to decide.
+    for (const pause of method === 'eth_sendRawTransaction' ? [] : PAUSES_MS) {
+      if (response.status !== BUSY) break;
+      await delay(pause);
+      response = await ask();
+    }
     const { result, error } = (await response.json()) as NodeReply;
     if (error) throw new NodeRpcError(error);
     return result;
