@@ -87,6 +87,21 @@ const OWN_EVM_KEYS: readonly CoinType[] = [CoinType.ETC, CoinType.FLR, CoinType.
 export const isAddressSameAsEth = (coinType: CoinType): boolean =>
   isEvm(coinType) && !OWN_EVM_KEYS.includes(getMainCoin(coinType));
 
+const SHARED_KEYS: Readonly<Record<CoinType, CoinType>> = {
+  [CoinType.SGB]: CoinType.FLR,
+  [CoinType.LUNC]: CoinType.LUNA,
+};
+
+function keysOf(coinType: CoinType): CoinType {
+  if (isAddressSameAsEth(coinType)) return CoinType.ETH;
+  const mainCoin = getMainCoin(coinType);
+  if (isBtcCoin(mainCoin)) return CoinType.BTC;
+  return isStellerFamily(mainCoin) ? CoinType.XLM : (SHARED_KEYS[mainCoin] ?? mainCoin);
+}
+
+/** Whether a wallet has the same addresses on both networks. Addresses with other keys may look the same. */
+export const hasSameKeys = (one: CoinType, other: CoinType): boolean => keysOf(one) === keysOf(other);
+
 /** Fees are paid in the chain's own coin. */
 export const getFeeCoinType = getMainCoin;
 

@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react';
 import { View } from 'react-native';
-import { isEvmCoinType } from '@/coins/coinType';
+import { isAddressSameAsEth } from '@/coins/coinType';
 import { useRouteParams } from '@/features/navigation/hooks';
 import {
   useAddressBookNavigation,
@@ -109,7 +109,9 @@ export function AddressBookList() {
             />
           </View>
         )}
-        {contacts.some(contact => isEvmCoinType(contact.coinType)) && (
+        {contacts.some(
+          contact => isAddressSameAsEth(contact.coinType) && isAddressSameAsEth(coinType ?? contact.coinType),
+        ) && (
           <EvmBanner
             onPress={() =>
               evmModalRef.current?.showModal({

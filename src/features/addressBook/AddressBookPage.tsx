@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { v4 } from 'uuid';
 import { findChain } from '@/chains/chains';
+import { hasSameKeys } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { getNetworkChipCoinType } from '@/coins/featureCoins';
 import { useRouteParams } from '@/features/navigation/hooks';
@@ -64,7 +65,7 @@ export function AddressBookPage() {
   const networkName = useMainCoinName(coinType);
   const networks = useSupportedCoinTypesMemo();
   const known = useFindContactAddress(coinType, address, hasMemo ? memo.trimmedMemo : '');
-  const isKnown = !!known && known.id !== stored?.id;
+  const isKnown = !!known && known.id !== stored?.id && hasSameKeys(known.coinType, coinType);
   const isComplete = !!label.trim() && addressInput.isValid && (!hasMemo || memo.isMemoValid) && !isKnown;
 
   const add = useDispatchContactAddressAdded();

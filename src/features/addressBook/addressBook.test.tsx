@@ -121,3 +121,21 @@ test('the phone’s wallet can save contacts on Bitcoin, which is one network wi
   fireEvent.click(network);
   await screen.findByRole('radio', { name: 'Bitcoin', checked: true });
 });
+
+test('a contact for Ethereum is saved once more for Flare, where others have that address', async () => {
+  const { ETH, FLR, SGB } = CoinType;
+  const contact = { id: 'e', label: 'Anna', coinType: ETH, address: `0x${'7'.repeat(40)}` };
+  store.dispatch(addressBookActions.contactAddressAdded(contact));
+  const saveFor = async (coinType: CoinType) => {
+    const { unmount } = open({ coinType, address: contact.address }, RouteName.ADDRESS_BOOK_PAGE);
+    fireEvent.change(await screen.findByTestId('contact_name'), { target: { value: 'Anna, Flare' } });
+    fireEvent.click(screen.getByTestId('save_contact'));
+    unmount();
+    return store
+      .getState()
+      .domain.addressBook.contactAddresses.filter(({ address }) => address === contact.address).length;
+  };
+  expect(await saveFor(ETH)).toBe(1);
+  expect(await saveFor(FLR)).toBe(2);
+  expect(await saveFor(SGB)).toBe(2);
+});

@@ -99,6 +99,18 @@ test.each<[string, Partial<HistoryEntity>, string]>([
   expect(amountText.replaceAll(/[\u202f\u2009\u00a0]/g, ' ')).toBe(text);
 });
 
+test.each([
+  [CoinType.ETH, 'To Anna'],
+  [CoinType.FLR, 'To Anna, Flare'],
+])('of two names at one address, that for the network’s keys counts: %s', (coinType, text) => {
+  const contacts = [
+    { id: '1', coinType: CoinType.ETH, address: MAYA, label: 'Anna' },
+    { id: '2', coinType: CoinType.FLR, address: MAYA, label: 'Anna, Flare' },
+  ];
+  const item = UiHistoryItemMapper.mapUiHistoryItem({ ...entry, coinType }, { contacts });
+  expect(item.counterpartyText).toBe(text);
+});
+
 test('a contract call is named by its purpose, with the amount that the contract moved', () => {
   const read = (txId: string) => {
     const call = {

@@ -2,7 +2,7 @@
 
 import { toChecksumAddress } from '@/chains/ethereum/checksum';
 import { findContractOfCopy } from '@/chains/wallet/coinFacts';
-import { isEvm } from '@/coins/coinType';
+import { hasSameKeys, isEvm } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import type { UserDelegation } from '@/database/delegations/userDelegation';
 import {
@@ -193,8 +193,11 @@ export function findName(
   address: string,
 ): string | undefined {
   const isHere = (one: { address: string }) => isSameAddress(coinType, one.address, address);
-  const people = transactionType === SMART_CONTRACT ? [] : contacts;
-  const names = new Set(people.filter(one => one.coinType && isHere(one)).map(({ label }) => label));
+  const people =
+    transactionType === SMART_CONTRACT ? [] : contacts.filter(one => one.coinType && isHere(one));
+  // Somebody may have another name on a network where others have this address.
+  const sure = people.filter(one => hasSameKeys(one.coinType, coinType));
+  const names = new Set((sure.length ? sure : people).map(({ label }) => label));
   // Entries have no memo or tag, so contacts that share an exchange's address can't be told apart.
   return names.size === 1 ? [...names][0] : own.find(isHere)?.label;
 }

@@ -3,7 +3,15 @@
 import { useMemo } from 'react';
 import { findChain } from '@/chains/chains';
 import { coinTypeToCoinMap } from '@/coins/coins.table';
-import { getMainCoin, isBTC, isCustomEvm, isEvmCoinType, isStellerFamily } from '@/coins/coinType';
+import {
+  getMainCoin,
+  hasSameKeys,
+  isAddressSameAsEth,
+  isBTC,
+  isCustomEvm,
+  isEvmCoinType,
+  isStellerFamily,
+} from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { isDeprecatedCoin } from '@/coins/deprecation';
 import { getEvmMainCoinTypes } from '@/coins/evmChains';
@@ -40,17 +48,23 @@ export function useContactNetwork(coinType: CoinType): CoinType {
   return isCustomEvm(coinType) && !customEvm ? CoinType.ETH : coinType;
 }
 
-/** All contacts with this address. Customers of an exchange only differ in their memo or tag. */
+/**
+ * All contacts with this address. Customers of an exchange only differ in their memo or tag. Whoever was saved for a network
+ * with the same keys comes first.
+ */
 export const findContactsAt = (
   contacts: readonly ContactAddress[],
   coinType: CoinType,
   address: string,
-): ContactAddress[] =>
-  contacts.filter(
+): ContactAddress[] => {
+  const found = contacts.filter(
     contact =>
       isSameAddress(coinType, contact.address, address) &&
       isSupportedContactAddressesCoinType(contact.coinType, coinType),
   );
+  const isSure = (contact: ContactAddress) => hasSameKeys(contact.coinType, coinType);
+  return [...found.filter(isSure), ...found.filter(contact => !isSure(contact))];
+};
 
 /**
  * The contact with this address on the coin's network. If the memo or tag is known, it must match as well.
@@ -91,9 +105,14 @@ export const getUiChainLabel = (coinType: CoinType): string =>
 
 const useFlowType = (): QDFlowType => useQDFlowType() ?? QDFlowType.QDUFlow;
 
+/** The networks on which a contact for Ethereum has the same address. */
 export function useEvmSupportCoinTypes(): CoinType[] {
   const flowType = useFlowType();
-  return useMemo(() => getEvmMainCoinTypes().filter(coinType => canHold(coinType, flowType)), [flowType]);
+  return useMemo(
+    () =>
+      getEvmMainCoinTypes().filter(coinType => isAddressSameAsEth(coinType) && canHold(coinType, flowType)),
+    [flowType],
+  );
 }
 
 /** The networks that a contact can have, most popular first. All types of Bitcoin count as one. */

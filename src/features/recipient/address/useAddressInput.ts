@@ -1,7 +1,7 @@
 import { useMemo, useRef, useState } from 'react';
 import { AddressValidator } from '@/chains/addressValidator';
 import { findChain } from '@/chains/chains';
-import { getMainCoin } from '@/coins/coinType';
+import { getMainCoin, hasSameKeys } from '@/coins/coinType';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { readComment } from '@/features/qrScan/addressUriParser';
 import { readAddress } from '@/features/qrScan/readAddress';
@@ -16,7 +16,7 @@ import { useThrottle } from '@/utils/hooks/useThrottle';
 import { RouteName } from '@/utils/routeName.table';
 import { isKeystroke } from '@/utils/texts';
 import { useNavigateToAddressBookList, useNavigateToAddressBookPageFromSend } from '../addressBookNavigation';
-import { findContactsAt, useAddressName } from '../contactCoins';
+import { findContactsAt, useAddressName, useFindContactAddress } from '../contactCoins';
 import { trimMemo } from '../memo/trimMemo';
 import type { useMemoUseCase } from '../memo/useMemoUseCase';
 import { ToAddressSource } from '../toAddressSource';
@@ -44,6 +44,8 @@ export function useAddressInput({ setAddress: set, memo, ...recipient }: Options
   const mainCoinType = getMainCoin(coinType);
   // Without a memo, money doesn't reach somebody who needs one.
   const name = useAddressName(coinType, address, memo?.trimmedMemo);
+  const contact = useFindContactAddress(mainCoinType, address);
+  const isSavedElsewhere = !!contact && !hasSameKeys(contact.coinType, coinType);
   const [completed, setCompleted] = useState('');
   const [typed, setTyped] = useState('');
   // A blank that is left of a message stays beside its address: if it vanished, the cursor would jump to the end, and the
@@ -151,7 +153,7 @@ export function useAddressInput({ setAddress: set, memo, ...recipient }: Options
         onMemoSaved: memo?.setWholeMemo,
       }),
     hasAddressBook: true,
-    shouldShowAddContactButton: isValid && !name,
+    shouldShowAddContactButton: isValid && (!name || isSavedElsewhere),
     shouldShowTitleLayout: true,
     isAddressInputFocused,
     setIsAddressInputFocused,

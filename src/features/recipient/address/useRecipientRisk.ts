@@ -9,6 +9,7 @@ import { isNobodys } from './nobodysAddress';
 import { useCheck } from './useCheck';
 import { useCheckContractAddressUseCase } from './useCheckContractAddressUseCase';
 import { useLostOwner } from './useLostOwner';
+import { useOtherNetworkText } from './useOtherNetworkText';
 import { useTwinText } from './useTwinText';
 
 export interface Recipient {
@@ -61,6 +62,7 @@ export function useRecipientRisk({
   const coin = useCoinFacts(coinType);
   const owner = useLostOwner(toUsualForm(coinType, address));
   const twinText = useTwinText(coinType, address);
+  const otherNetworkText = useOtherNetworkText(coinType, isAddress ? address : '');
   const loss = isNobodys(coinType, address, contract)
     ? t('send_des_nobody')
     : memoCheck.data && t(chain?.isTag ? 'sendError_needsTag_title' : 'sendError_needsMemo_title');
@@ -68,6 +70,7 @@ export function useRecipientRisk({
   return {
     doubts: [
       twinText,
+      otherNetworkText,
       isSameAddress(coinType, address, payer) && t('send_des_payer'),
       contractCheck.isToContractAddress && t('send_des_contract'),
       chainCheck.data && t(DOUBTS[chainCheck.data], { symbol: coin?.symbol ?? '' }),
