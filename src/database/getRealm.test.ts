@@ -1,6 +1,8 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { openDatabase, prepareDatabase } from '@/platform/database';
 import type { SqlDatabase } from '@/platform/database/sqlDatabase';
+import { flowActions } from '@/state/flow';
+import { store } from '@/state/store';
 import { DelegationRepository } from './delegations/delegationRepository';
 import { StakingStatus } from './delegations/userDelegation';
 import { openRealm } from './getRealm';
@@ -202,6 +204,34 @@ describe('a write', () => {
     isFull = false;
     expect(() => realm.write(() => [create('QDU2'), create('QDU2')].map(run => run()))).toThrow();
     expect(realm.table(RealmCard).select()).toEqual([]);
+  });
+
+  test('that a full disk refuses is told once in a run, though the disk takes others', async () => {
+    openRealm(sql);
+    let isLarger = false;
+    const realm = openRealm({
+      all: (...query) => sql.all(...query),
+      run(statement, args) {
+        if (statement === 'BEGIN') isLarger = false;
+        if (statement.startsWith('INSERT')) isLarger = true;
+        if (isLarger && statement === 'COMMIT') throw new Error('Error code 13: database or disk is full');
+        return sql.run(statement, args);
+      },
+    });
+    const cards = realm.table(RealmCard);
+    const create = () => realm.write(() => cards.create({ cardId: 'QDU1' }));
+    const isTold = async () => {
+      await Promise.resolve();
+      return store.getState().domain.flow.isStorageFullAlertVisible;
+    };
+    realm.write(() => cards.deleteAll());
+    expect(await isTold()).toBe(false);
+    expect(create).toThrow('disk is full');
+    expect(await isTold()).toBe(true);
+    store.dispatch(flowActions.storageFullAlertHidden());
+    realm.write(() => cards.deleteAll());
+    expect(create).toThrow('disk is full');
+    expect(await isTold()).toBe(false);
   });
 
   test('notifies only the listeners of what it changed, once and after the change', () => {

@@ -1,6 +1,9 @@
 import { openDatabase } from '@/platform/database';
 import type { SqlDatabase } from '@/platform/database/sqlDatabase';
+import { flowActions } from '@/state/flow';
+import { getStore } from '@/state/store';
 import { lazy } from '@/utils/singleton';
+import { messageOf } from '@/utils/texts';
 import { dedupeDuplicateWallets } from './dedupeWallets';
 import { Realm } from './realm';
 import { RECORDS, SCHEMA_VERSION } from './records';
@@ -10,6 +13,25 @@ import type { Schema } from './schema';
 export class NewerDatabaseError extends Error {
   override readonly name = 'NewerDatabaseError';
 }
+
+/** Once in a run: after a payment, its owner has to know why the balance stays. */
+const tellFull = lazy(() =>
+  // Not at once: a page may be drawn just now.
+  Promise.resolve().then(() => getStore().dispatch(flowActions.storageFullAlertShown())),
+);
+
+/** A full disk refuses some writes and takes others. Rewriting the file needs as much room again, and can wait. */
+const tellingWhenFull = (sql: SqlDatabase): SqlDatabase => ({
+  all: (statement, args) => sql.all(statement, args),
+  run(statement, args) {
+    try {
+      return sql.run(statement, args);
+    } catch (error) {
+      if (statement !== 'VACUUM' && messageOf(error).includes('disk is full')) void tellFull();
+      throw error;
+    }
+  },
+});
 
 const opened = lazy((): { realm: Realm } | { error: unknown } => {
   try {
@@ -38,7 +60,7 @@ export function openRealm(sql: SqlDatabase): Realm {
       `openRealm >>> the database has version ${version}, this application knows ${SCHEMA_VERSION}`,
     );
   }
-  const realm = new Realm(sql);
+  const realm = new Realm(tellingWhenFull(sql));
   if (!isNew && version === SCHEMA_VERSION) {
     // A new property doesn't raise the version number.
     for (const { schema } of RECORDS) applySchema(sql, schema);

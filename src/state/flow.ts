@@ -36,6 +36,7 @@ export interface FlowState {
   isHotWalletNotSupportedModalVisible: boolean;
   /** The user's last change couldn't be saved. */
   isSaveFailedAlertVisible: boolean;
+  isStorageFullAlertVisible: boolean;
   isSelectFiatCurrencyModalVisible: boolean;
   isSignTxCoinDataIncompleteAlertVisible: boolean;
   marketFilter: MarketFilter;
@@ -56,6 +57,7 @@ const initialState: FlowState = {
   isHistoryFilterModalVisible: false,
   isHotWalletNotSupportedModalVisible: false,
   isSaveFailedAlertVisible: false,
+  isStorageFullAlertVisible: false,
   isSelectFiatCurrencyModalVisible: false,
   isSignTxCoinDataIncompleteAlertVisible: false,
   marketFilter: defaultMarketFilter,
@@ -103,6 +105,8 @@ const flowSlice = createSlice({
     hotWalletNotSupportedModalHidden: hidden('isHotWalletNotSupportedModalVisible'),
     saveFailedAlertShown: shown('isSaveFailedAlertVisible'),
     saveFailedAlertHidden: hidden('isSaveFailedAlertVisible'),
+    storageFullAlertShown: shown('isStorageFullAlertVisible'),
+    storageFullAlertHidden: hidden('isStorageFullAlertVisible'),
     selectFiatCurrencyModalShown: shown('isSelectFiatCurrencyModalVisible'),
     selectFiatCurrencyModalHidden: hidden('isSelectFiatCurrencyModalVisible'),
     signTxCoinDataIncompleteAlertShown: shown('isSignTxCoinDataIncompleteAlertVisible'),
@@ -150,6 +154,7 @@ export const selectIsHistoryFilterModalVisible = field('isHistoryFilterModalVisi
 export const selectIsIosBluetoothUnauthorizedAlertVisible = field('isIosBluetoothUnauthorizedAlertVisible');
 export const selectIsSelectFiatCurrencyModalVisible = field('isSelectFiatCurrencyModalVisible');
 export const selectIsSaveFailedAlertVisible = field('isSaveFailedAlertVisible');
+export const selectIsStorageFullAlertVisible = field('isStorageFullAlertVisible');
 export const selectIsHotWalletNotSupportedModalVisible = field('isHotWalletNotSupportedModalVisible');
 export const selectIsSignTxCoinDataIncompleteAlertVisible = field('isSignTxCoinDataIncompleteAlertVisible');
 export const selectMarketFilter = field('marketFilter');

@@ -8,6 +8,7 @@ import {
   selectIsIosBluetoothUnauthorizedAlertVisible,
   selectIsSaveFailedAlertVisible,
   selectIsSignTxCoinDataIncompleteAlertVisible,
+  selectIsStorageFullAlertVisible,
 } from '@/state/flow';
 import type { RootState } from '@/state/store';
 import type { TextKey } from '@/ui/i18n/translations';
@@ -66,6 +67,12 @@ export const flagAlerts = {
     selectIsVisible: selectIsSaveFailedAlertVisible,
     hide: flowActions.saveFailedAlertHidden,
     message: 'state_notSaved',
+    close: 'cmm_gotIt',
+  },
+  StorageFullAlert: {
+    selectIsVisible: selectIsStorageFullAlertVisible,
+    hide: flowActions.storageFullAlertHidden,
+    message: 'storage_full',
     close: 'cmm_gotIt',
   },
   CoinDataIncompleteAlert: {
