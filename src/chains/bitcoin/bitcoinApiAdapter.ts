@@ -4,8 +4,6 @@ import { CoinType } from '@/coins/coinType.table';
 import { CoinStandardUtils, checkUtxoBalanceOrThrow, satoshiToBtc } from '@/coins/dust';
 import { DEFAULT_EXCLUDE_INSCRIPTION } from '@/coins/minimums.table';
 import { MassTooLargeError, UtxoPendingError } from '@/coins/transactionErrors';
-import { queryTransactionFeePerByte } from '@/services/backend/transactionParameters';
-import { TxType } from '@/services/backend/txType.table';
 import {
   placeOf,
   type SignedFacts,
@@ -22,6 +20,7 @@ import { BtcOrderTxIdStorage } from './btcOrderTxIds';
 import { type BtcFee, type BtcRawData, type BtcSignRequest, isBtcOrderTx } from './btcRawData';
 import { type Choice, chooseOutputs } from './chooseOutputs';
 import { findSize, sortOutputs, sumOf, takeMost } from './coinSelect';
+import { fetchFeeRate } from './feeRate';
 import { findDustRule, getSatoshiAmountIncludeDust, toPayment, toSatoshi } from './payment';
 import { checkChosenOutputs, findLostOutputs, findOutOfPlace, noteDropped, withoutSpent } from './places';
 import { readPaymentBack } from './readBack';
@@ -150,8 +149,7 @@ export class BitcoinApiAdapter extends BaseApiAdapter {
 
   /** In coin units per byte, rounded up to whole satoshi. */
   async #fetchFeeRate(): Promise<string> {
-    const coinSymbol = getApiCoinSymbol(this.mainCoinType);
-    const rate = new BigNumber(await queryTransactionFeePerByte({ type: TxType.transfer, coinSymbol }));
+    const rate = new BigNumber(await fetchFeeRate(getApiCoinSymbol(this.mainCoinType)));
     return satoshiToBtc(BigNumber.max(rate.integerValue(BigNumber.ROUND_CEIL), this.leastFeeRate)).toFixed();
   }
 

@@ -201,3 +201,16 @@ test('a fee that is too low can’t be confirmed, and a confirmed one replaces t
   expect(entry?.fee).toBe(BigInt(btcToSatoshi(rawData.fee?.amount).toFixed()));
   expect(entry?.receivers[0]).toEqual({ address: TAPROOT_RECIPIENT, amount: 30_000_000n });
 });
+
+test('a payment and its “Speed up” offer what the network asks for, also if the backend tells it in coins', async () => {
+  lie = [/"value":"4200"/g, '"value":"0.000042"'];
+  const historyEntity = await pay(RECIPIENT);
+  const { fee, vSize = 0 } = getLedger('BTC').find(historyEntity.txId) ?? {};
+  expect(Number(fee) / vSize).toBeCloseTo(5, 0);
+  lie = [/"value":"4200"/g, '"value":"0.0003"'];
+  const { confirmed, unmount } = open(historyEntity);
+  fireEvent.click(await screen.findByTestId('bump_fee_confirm'));
+  expect((confirmed[0]?.fee as BtcFee).feeRate).toBe('0.0000003');
+  unmount();
+  lie = undefined;
+});

@@ -7,6 +7,7 @@ import {
   isChangeSpent,
   isRepeatable,
 } from '@/chains/bitcoin/bumpFee';
+import { fetchFeeRate } from '@/chains/bitcoin/feeRate';
 import { withoutSpent } from '@/chains/bitcoin/places';
 import { scriptOfAddress } from '@/chains/bitcoin/scriptOfAddress';
 import type { AddressEntity } from '@/coins/addressEntity';
@@ -16,8 +17,6 @@ import { getCardRepository } from '@/database/cards/cardRepository';
 import { type HistoryEntity, HistoryTransactionType } from '@/database/transactions/historyEntity';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
-import { queryTransactionFeePerByte } from '@/services/backend/transactionParameters';
-import { TxType } from '@/services/backend/txType.table';
 import { fetchBitcoinTransaction } from '@/services/history/bitcoinTransaction';
 import { insist } from '@/services/http/unanswered';
 import { signedPayments } from '@/services/payments/signedPayments';
@@ -65,10 +64,7 @@ async function load({ coinType, txId, ...entry }: HistoryEntity): Promise<Bump> 
   if (!symbol) throw new Error(`${NAME} not supported coinType=${coinType}`);
   const [detail, rate, toScript] = await Promise.all([
     fetchBitcoinTransaction(symbol, txId),
-    queryTransactionFeePerByte({
-      type: TxType.transfer,
-      coinSymbol: getCoinSymbolForApi(CoinType.BTC) ?? symbol,
-    }),
+    fetchFeeRate(getCoinSymbolForApi(CoinType.BTC) ?? symbol),
     scriptOfAddress(),
   ]);
   if (computeTxId(detail, toScript) !== txId) throw new PaymentNotReplaceableError('unproven');
