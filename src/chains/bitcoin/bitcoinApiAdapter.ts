@@ -1,5 +1,5 @@
 import { getApiCoinSymbol } from '@/coins/backendSymbols';
-import { isToken } from '@/coins/coinType';
+import { isBtcCoin, isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { CoinStandardUtils, checkUtxoBalanceOrThrow, satoshiToBtc } from '@/coins/dust';
 import { DEFAULT_EXCLUDE_INSCRIPTION } from '@/coins/minimums.table';
@@ -48,6 +48,10 @@ const ORIGINAL_SENT: Refusals[number] = [MISSING_INPUTS, 'earlierSent'];
 
 /** Nodes relay 100,000 virtual bytes, and half of all signatures are a byte longer than estimated. */
 const LARGEST_SIZE = 99_000;
+
+/** Runes and the like mostly lie on the smallest outputs that nodes take, and the backend only knows inscriptions. In satoshi. */
+const LARGEST_CARRIER = 546n;
+const CARRIERS = [330n, LARGEST_CARRIER];
 
 /** The network side of the Bitcoin family. */
 export class BitcoinApiAdapter extends BaseApiAdapter {
@@ -100,10 +104,15 @@ export class BitcoinApiAdapter extends BaseApiAdapter {
     const utxos = this.#withoutLongChains(fromAddress, spendable);
     const isAll = isMax && !isToken(coinType);
     if (isAll && !Number(amount)) {
-      const { taken, isPart } = this.#takeMost(rawData, spendable, new Set(utxos), feeRate);
-      const { amount, selectedUtxos } = this.#choose(rawData, taken, feeRate);
-      // The fee editor takes no others: the amount follows the fee.
-      return { symbol, amount, feeRate, utxos: selectedUtxos, selectedUtxos, isPart };
+      const takeFrom = (unspent: UnspentOutput[]): BtcFee => {
+        const { taken, isPart } = this.#takeMost(rawData, unspent, new Set(utxos), feeRate);
+        const { amount, selectedUtxos } = this.#choose(rawData, taken, feeRate);
+        // The fee editor takes no others: the amount follows the fee.
+        return { symbol, amount, feeRate, utxos: selectedUtxos, selectedUtxos, isPart };
+      };
+      const most = takeFrom(excludeInscription ? this.#withoutRunes(fromAddress, spendable) : spendable);
+      const left = sumOf(most.selectedUtxos) - toSatoshi(most.amount);
+      return left < LARGEST_CARRIER ? takeFrom(spendable) : most;
     }
     const value = satoshiToBtc(String(getSatoshiAmountIncludeDust(coinType, amount)));
     checkUtxoBalanceOrThrow(value, utxos);
@@ -132,6 +141,13 @@ export class BitcoinApiAdapter extends BaseApiAdapter {
     const late = sortOutputs(waiting, isFirst).slice(getMostWaiting(this.mainCoinType));
     const refused = new Set(late.map(({ utxo }) => utxo));
     return spendable.filter(utxo => !refused.has(utxo));
+  }
+
+  #withoutRunes(fromAddress: string, spendable: UnspentOutput[]): UnspentOutput[] {
+    const isFirst = findLostOutputs({ mainCoinType: this.mainCoinType, fromAddress });
+    return isBtcCoin(this.mainCoinType)
+      ? spendable.filter(utxo => isFirst(utxo) || !CARRIERS.includes(BigInt(utxo.value)))
+      : spendable;
   }
 
   #withoutSpent = (fromAddress: string, unspent: UnspentOutput[]): UnspentOutput[] =>

@@ -185,6 +185,21 @@ test('"Max" leaves the coins with inscriptions', async () => {
   expect(ledger.getOutputs(address).map(output => output.amount)).toEqual([546n]);
 });
 
+test.each<[string, boolean, coins: number[], left: bigint[]]>([
+  ['stay', true, [100_000, 330, 330], [330n, 330n]],
+  ['go if inscriptions needn’t be kept', false, [100_000, 330, 330], []],
+  ['go if there is nothing else to send', true, [400, ...Array<number>(30).fill(330)], []],
+])('outputs that mostly carry runes: with "Max", they %s', async (_, excludeInscription, coins, left) => {
+  const { wallet, ledger, address, request, complete, send } = await openAddress(CoinType.BTC86);
+  const receivers = coins.map(amount => ({ address, amount: BigInt(amount) }));
+  ledger.apply({ txId: bytesToHex(randomBytes(32)), spends: [], receivers, fee: 0n, blockMs: 1 });
+  const to = 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu';
+  const everything = await complete(request(to, '0', { isMax: true, excludeInscription }));
+  const amount = await wallet.estimateMaxAmount(everything, { fromBalance: '' });
+  await send({ ...everything, amount });
+  expect(ledger.getOutputs(address).map(output => output.amount)).toEqual(left);
+});
+
 /** All kinds of addresses, none of them the wallet's own: a wrong prefix would only fail there. */
 const PAID: Readonly<Record<UtxoCoinType, readonly string[]>> = {
   [CoinType.BTC]: ['37VucYSaXLCAsxYyAPfbSi9eh4iEcbShgf'],
@@ -482,6 +497,30 @@ test('after a lost payment of everything, coins with inscriptions can be kept', 
   await lose(opened, { isMax: true, excludeInscription: false });
   await send(await complete(request(LOST, '0.1', { excludeInscription: true })));
   expect(ledger.getOutputs(address).map(({ amount }) => amount)).toContain(546n);
+});
+
+test('“Max” takes the place of a lost payment, also if that lies on an output of the smallest kind', async () => {
+  const { wallet, ledger, address, request, complete } = await openAddress(CoinType.BTC86);
+  const fund = (...coins: number[]) => {
+    const receivers = coins.map(amount => ({ address, amount: BigInt(amount) }));
+    ledger.apply({ txId: bytesToHex(randomBytes(32)), spends: [], receivers, fee: 0n, blockMs: 1 });
+  };
+  const signAll = async () => {
+    const everything = await complete(request(LOST, '0', { isMax: true }));
+    const rawData = {
+      ...everything,
+      amount: await wallet.estimateMaxAmount(everything, { fromBalance: '' }),
+    };
+    return [rawData, await wallet.signData({ rawData })] as const;
+  };
+  fund(...Array<number>(30).fill(330));
+  const lost = await signAll();
+  vi.spyOn(BitcoinApiAdapter.prototype, 'sendTransaction').mockRejectedValueOnce(new Error('got lost'));
+  await expect(wallet.sendSignedTransaction(...lost)).rejects.toThrow('got lost');
+  fund(100_000);
+  const txId = await wallet.sendSignedTransaction(...(await signAll()));
+  const late = await ledger.send(address, lost[1]).catch(() => '');
+  expect([txId, late].filter(ledger.find)).toHaveLength(1);
 });
 
 test('a payment whose outputs were spent by another one is dropped', async () => {
