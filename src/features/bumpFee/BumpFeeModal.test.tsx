@@ -210,7 +210,7 @@ test('a payment and its “Speed up” offer what the network asks for, also if 
   lie = [/"value":"4200"/g, '"value":"0.0003"'];
   const { confirmed, unmount } = open(historyEntity);
   fireEvent.click(await screen.findByTestId('bump_fee_confirm'));
-  expect((confirmed[0]?.fee as BtcFee).feeRate).toBe('0.0000003');
+  expect(confirmed[0]?.fee).toMatchObject({ feeRate: '0.0000003' });
   unmount();
   lie = undefined;
 });
