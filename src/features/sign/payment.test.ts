@@ -327,6 +327,10 @@ test.each([
   });
   await finish(payment.begin());
   expect(payment.read().error).toMatchObject({ refusal });
+  // Its block may come while somebody still reads that.
+  signedPayments.note('0x2', 'mined');
+  const isFree = refusal === 'outdated' || 'paysNobody' in what;
+  expect(payment.read().error).toMatchObject({ refusal: isFree ? 'outdated' : 'earlierSent' });
 });
 
 test('a page that says that a payment has failed in its block doesn’t turn to “sent”', async () => {

@@ -8,7 +8,7 @@ import type { CoinType } from '@/coins/coinType.table';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { steadyNow } from '@/platform/steadyClock';
 import { type TxNote, txDeeds } from '@/services/history/txDeeds';
-import { signedPayments } from '@/services/payments/signedPayments';
+import { type SignedPayment, signedPayments } from '@/services/payments/signedPayments';
 import { forgetSent } from '@/services/staking/sentMoney';
 import type { TextKey } from '@/ui/i18n/translations';
 import { delay } from '@/utils/delay';
@@ -85,6 +85,10 @@ interface Broadcast {
   /** What the page has said of it. */
   told?: SendTxError;
 }
+
+/** It is in a block, so it has used the nonce up for good: the one that it has replaced can be signed again. */
+const hasPaidNobody = ({ hasFailed, paysNobody }: SignedPayment): boolean =>
+  hasFailed || (!!paysNobody && hasFailed === false);
 
 export class Payment {
   readonly #listeners = createListeners();
@@ -194,11 +198,9 @@ export class Payment {
   #tellUnsent(cause: unknown, { txId, told }: Broadcast): void {
     this.#broadcast = undefined;
     const winner = signedPayments.findWinner(txId ?? '');
-    // In a block, it has paid nobody, and used the nonce up for good: this one can be signed again.
-    const hasPaidNobody = winner?.hasFailed || (winner?.paysNobody && winner.hasFailed === false);
     // The network may give any other reason for that.
     const failure = winner
-      ? new SendTxError(messageOf(cause), hasPaidNobody ? 'outdated' : 'earlierSent', txId)
+      ? new SendTxError(messageOf(cause), hasPaidNobody(winner) ? 'outdated' : 'earlierSent', txId)
       : toSendTxError(cause, txId);
     this.#tell(() =>
       SentryWrapper.reportError(failure, {
@@ -312,6 +314,8 @@ export class Payment {
         txId,
         isSlow: true,
       });
+    else if (this.#view.error?.refusal === 'earlierSent' && hasPaidNobody(known))
+      this.#become({ error: new SendTxError(this.#view.error.message, 'outdated', txId) });
   };
 
   /** The page is gone. This can't be taken back, so no effect may call it that can run again. */
