@@ -11,6 +11,7 @@ import { emptyRegisters } from 'simulators/card/state';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { prepareDatabase } from '@/platform/database';
+import { bridgeXyzActions } from '@/state/bridgeXyz';
 import { currentCardActions, selectMainCardId } from '@/state/currentCard';
 import { store } from '@/state/store';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
@@ -64,8 +65,11 @@ test.each([
   ['the primary card of another set takes its wallet from the phone', OTHER, [CURRENT], true],
   ['a backup card takes nothing', BACKUP, [CURRENT, OTHER], false],
 ])('%s, and the selected wallet stays', async (_, cardId, left, isTold) => {
+  const customer = { customerId: 'c1' } as Parameters<typeof bridgeXyzActions.customerInitialized>[0];
+  store.dispatch(bridgeXyzActions.customerInitialized(customer));
   const { cards, card, unmount } = renderCheckList(cardId);
   expect(!!screen.queryByText(/This phone will forget the wallet too/)).toBe(isTold);
+  expect(!!screen.queryByText(/change where your bank deposits go/)).toBe(isTold);
   await eraseCard();
   await screen.findByText('Settings');
   await waitFor(() => expect(card.state.main).toEqual(emptyRegisters));

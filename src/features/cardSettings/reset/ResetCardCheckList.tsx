@@ -12,6 +12,7 @@ import {
   useRouteParams,
 } from '@/features/navigation/hooks';
 import { ResetEntryPoint } from '@/services/tracking/resetWalletEvents';
+import { useCurrentCustomerId } from '@/state/bridgeXyz';
 import { ResetWalletModalView } from '@/ui/alert/ResetWalletModalView';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { FormPage } from '@/ui/form/FormPage';
@@ -33,6 +34,7 @@ export function ResetCardCheckList() {
   const [isAsking, setIsAsking] = useState(false);
   // After the reset, its addresses would still be shown, and coins sent to them would be lost.
   const hasWalletHere = isPrimaryCard || getCardRepository().isOnboarded(cardId);
+  const isBankCustomer = !!useCurrentCustomerId();
   return (
     <>
       <FormPage
@@ -54,6 +56,9 @@ export function ResetCardCheckList() {
         <HintCard icon="shield-check" textKey="resetCard_con_des_makeSureHaveBackup" color="error" />
         <HintCard icon="key-round" textKey="resetCard_con_des_seedWillClear" />
         {hasWalletHere && <HintCard icon="trash-2" textKey="resetCard_con_des_appWillClear" />}
+        {hasWalletHere && isBankCustomer && (
+          <HintCard icon="landmark" textKey="resetCard_con_des_bankAccount" />
+        )}
       </FormPage>
       <ResetCardModalContainer
         isVisible={isAsking}

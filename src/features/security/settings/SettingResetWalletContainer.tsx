@@ -11,6 +11,7 @@ import {
   describeDeletedAccount,
   trackWalletMultiWalletDeleteEvent,
 } from '@/services/tracking/deletedWalletEvent';
+import { useCurrentCustomerId } from '@/state/bridgeXyz';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { ErrorAlert } from '@/ui/errors/ErrorAlert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -27,6 +28,7 @@ import { deleteSoftwareWallet } from '../reset/resetWallets';
 import { getDeviceOwnerAuthenticateFlow } from '../signing/authenticateFlow';
 
 const DISCLAIMERS = ['deleteWallet_check_phrase', 'deleteWallet_check_history'] as const;
+const DISCLAIMERS_OF_BANK = [...DISCLAIMERS, 'resetCard_con_des_bankAccount'] as const;
 
 /** Deletes the software wallet after the user has ticked every warning. */
 export function SettingResetWalletContainer() {
@@ -36,6 +38,7 @@ export function SettingResetWalletContainer() {
   const goToWelcome = useResetAndNavigateToWelcome(navigation);
   const { setLoading } = useRootLoadingView();
   const showToast = useShowToast();
+  const disclaimers = useCurrentCustomerId() ? DISCLAIMERS_OF_BANK : DISCLAIMERS;
   const [accepted, toggle] = useToggleSet<string>();
   const [error, setError] = useState<Error>();
 
@@ -66,7 +69,7 @@ export function SettingResetWalletContainer() {
           {t('deleteWallet_title')}
         </Text>
         <SettingGroup>
-          {DISCLAIMERS.map(key => (
+          {disclaimers.map(key => (
             <Row
               key={key}
               title={<Text color="text2">{t(key)}</Text>}
@@ -81,7 +84,7 @@ export function SettingResetWalletContainer() {
         textKey="deleteWallet_btn"
         color="statusBarBgError"
         onColor="error"
-        disabled={accepted.size < DISCLAIMERS.length}
+        disabled={accepted.size < disclaimers.length}
         onClicked={deleteWallet}
         style={styles.button}
       />
