@@ -26,6 +26,9 @@ function parseDeepLink(url: string): ParsedUrl {
 }
 
 export const DeeplinkUtils = {
+  /** Whether a text is what a site's WalletConnect code holds: "wc:", a topic, "@" and a version. It contains a key. */
+  isPairing: (text: string): boolean => /^\s*wc:[\w-]+@\d/i.test(text),
+
   getWalletConnectUri: (url: string): string => parseDeepLink(url).query.get('uri') ?? url,
 
   /** From the link with which a connected site opens the wallet for a request. */

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { useRootNavigation } from '@/features/navigation/hooks';
+import { looksLikeMnemonic } from '@/services/secrets/mnemonic';
 import { useCardIdV2 } from '@/state/currentCard';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { DetailRows } from '@/ui/detail/DetailRows';
@@ -37,6 +38,8 @@ export function FeedbackPage() {
     reduxData: useGetReduxInspectionData(useDomainState()),
   });
   const isFilled = useIsRequireFieldAllFilled(email, message);
+  // Whoever has lost his coins may think that it helps.
+  const findError = (text: string) => (looksLikeMnemonic(text) ? t('browser_error_phrase') : undefined);
   useSendingLoadingEffect(sendingState, cancelSending);
   useSendCompletedEffect(sendingState, navigation);
 
@@ -49,7 +52,7 @@ export function FeedbackPage() {
           <ContainedButton
             testId="feedback_send"
             textKey="ana_1_button_send"
-            disabled={!isFilled}
+            disabled={!isFilled || !!(findError(customerName) ?? findError(message))}
             onClicked={sendInspectionData}
           />
         }
@@ -67,6 +70,7 @@ export function FeedbackPage() {
         <TextField
           label={t('ana_1_label_name')}
           value={customerName}
+          error={findError(customerName)}
           onChangeText={setCustomerName}
           autoComplete="name"
           testID="feedback_name"
@@ -74,6 +78,7 @@ export function FeedbackPage() {
         <TextField
           label={t('ana_1_label_message')}
           value={message}
+          error={findError(message)}
           onChangeText={setMessage}
           multiline
           numberOfLines={5}

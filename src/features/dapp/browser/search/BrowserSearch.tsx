@@ -11,6 +11,7 @@ import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
+import { DeeplinkUtils } from '@/utils/deeplinkUtils';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
 import { parseUrl } from '../browserUrl';
 import { useOpenTab } from '../tabs/useOpenTab';
@@ -72,7 +73,7 @@ export function BrowserSearch() {
           </View>
         )}
         emptyComponent={
-          typed && !looksLikeMnemonic(text) ? (
+          typed && !looksLikeMnemonic(text) && !DeeplinkUtils.isPairing(text) ? (
             <Text color="text3" style={styles.nothing}>
               {t('browser_search_nothing')}
             </Text>

@@ -1,21 +1,34 @@
 import type { ComponentProps } from 'react';
 import { View } from 'react-native';
+import { useIsGuestUseCase } from '@/features/guest/guestContext';
+import { RootNavigation } from '@/features/navigation/rootNavigation';
 import { looksLikeMnemonic } from '@/services/secrets/mnemonic';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { ErrorMessageText } from '@/ui/input/ErrorMessageText';
 import { SearchInput } from '@/ui/search/SearchInput';
 import { corner, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
+import { DeeplinkUtils } from '@/utils/deeplinkUtils';
 
 interface Props extends ComponentProps<typeof SearchInput> {
   onSubmit?: (text: string) => void;
 }
 
-/** A field for an address or a search. Recovery phrases are never submitted, because searches go to strangers. */
+/**
+ * A field for an address or a search, which goes to strangers. So recovery phrases are never submitted, and the text of a
+ * site's WalletConnect code connects.
+ */
 export function BrowserUrlInput({ value = '', onSubmit, ...props }: Props) {
   const { t } = useTranslation();
   const styles = useStyles();
+  const { isGuest, showRecoveredAlert } = useIsGuestUseCase();
   const isPhrase = looksLikeMnemonic(value);
+  const submit = () => {
+    if (!value.trim() || isPhrase) return;
+    if (!DeeplinkUtils.isPairing(value)) onSubmit?.(value);
+    else if (isGuest) showRecoveredAlert?.();
+    else RootNavigation.navigateToWalletConnectFromDeeplink(value.trim());
+  };
   return (
     <View style={styles.place}>
       <SearchInput
@@ -29,9 +42,7 @@ export function BrowserUrlInput({ value = '', onSubmit, ...props }: Props) {
         {...props}
         value={value}
         blurOnSubmit={!isPhrase}
-        onSubmitEditing={() => {
-          if (value.trim() && !isPhrase) onSubmit?.(value);
-        }}
+        onSubmitEditing={submit}
       />
       {isPhrase && (
         <View style={styles.reason}>

@@ -1,5 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
+import { IsGuestContext } from '@/features/guest/guestContext';
+import { RootNavigation } from '@/features/navigation/rootNavigation';
 import { getNumericMnemonic } from '@/services/secrets/numericMnemonic';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { BrowserHeaderView } from './BrowserHeaderView';
@@ -10,7 +12,11 @@ const NOTICE = /looks like a recovery phrase/;
 function submit(text: string) {
   const onSubmit = vi.fn();
   const others = { isLoading: false, onRefresh() {}, onMore() {}, onClose() {} };
-  renderOnPhone(<BrowserHeaderView url="https://dexter.example" onSubmit={onSubmit} {...others} />);
+  renderOnPhone(
+    <IsGuestContext value={{ isGuest: false }}>
+      <BrowserHeaderView url="https://dexter.example" onSubmit={onSubmit} {...others} />
+    </IsGuestContext>,
+  );
   const field = screen.getByTestId('browser_address');
   field.focus();
   fireEvent.change(field, { target: { value: text } });
@@ -36,7 +42,15 @@ test.each([
   'what can you do when your wallet will not open after an update',
   'legal winner thank year wave sausage worth useful legal winner',
   'https://dexter.example/swap?from=legal&to=winner',
+  'wc: what is it?',
 ])('"%s" is searched for', text => {
   expect(submit(text)).toHaveBeenCalledWith(text);
   expect(screen.queryByText(NOTICE)).toBeNull();
+});
+
+test('a site’s WalletConnect link connects, and its key isn’t told to a search engine', () => {
+  const connect = vi.spyOn(RootNavigation, 'navigateToWalletConnectFromDeeplink').mockReturnValue();
+  const link = `wc:${'7f'.repeat(32)}@2?relay-protocol=irn&symKey=${'58'.repeat(32)}`;
+  expect(submit(` ${link} `)).not.toHaveBeenCalled();
+  expect(connect).toHaveBeenCalledExactlyOnceWith(link);
 });
