@@ -184,6 +184,16 @@ function isAuthentic(token = ''): boolean {
   }
 }
 
+const open = new Set<WebSocket>();
+
+/** Drops all connections, as while phones sleep. Nobody is told: each client still takes its own for open. */
+export function dropConnections(): void {
+  for (const socket of open) {
+    for (const audience of listeners.values()) audience.delete(socket);
+    socket.removeAllListeners('message');
+  }
+}
+
 export const relayRoute: Route = {
   method: 'GET',
   path: '/relay',
@@ -193,10 +203,12 @@ export const relayRoute: Route = {
       return socket.close(3000, 'Unauthorized: invalid key');
     // Clients treat a silent connection as lost.
     const beat = setInterval(() => socket.ping(), 20 * SECOND).unref();
+    open.add(socket);
     socket.on('message', data => answer(socket, String(data)));
     socket.on('error', () => {});
     socket.on('close', () => {
       clearInterval(beat);
+      open.delete(socket);
       for (const audience of listeners.values()) audience.delete(socket);
     });
   },

@@ -52,6 +52,14 @@ function useAskKeychainEffect(ask: () => Promise<void>, caller: string): void {
 const endStoredSessions = async (): Promise<void> =>
   (await import('@/services/walletConnect/walletKit')).endStoredSessions();
 
+/** Sites are still connected after a phone has slept. */
+function useRestartWalletConnectEffect(): void {
+  useFromBackgroundToForegroundEffect(async () => {
+    await firstFrame;
+    (await import('@/services/walletConnect/walletKit')).restartTransport();
+  });
+}
+
 function useTrackAppIdFromPublicKeyMismatchEffect(): void {
   useMountEffect(() => {
     firstFrame
@@ -85,6 +93,7 @@ export function AppContainer({ installId }: { installId: string }) {
   useDeleteExpiredCoinPriceEffect();
   useAskKeychainEffect(noticeLostSecrets, 'noticeLostSecrets');
   useAskKeychainEffect(endStoredSessions, 'endStoredSessions');
+  useRestartWalletConnectEffect();
   useMountEffect(useDispatchInitialFeatureMap());
   useMountEffect(initPromotionBannerService);
   useConfigureSentryInitialScopeEffect(installId);

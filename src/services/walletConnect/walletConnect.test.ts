@@ -3,12 +3,19 @@ import { WalletKit, type WalletKitTypes } from '@reown/walletkit';
 import { SignClient } from '@walletconnect/sign-client';
 import type { SessionTypes } from '@walletconnect/types';
 import { startTestServices } from 'simulators/services/testing';
+import { dropConnections } from 'simulators/services/walletConnect/relay';
 import { afterAll, beforeAll, expect, onTestFinished, test, vi } from 'vitest';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
 import { Config } from '@/platform/config/config';
 import { keychain } from '@/platform/keychain';
-import { createWalletKit, endStoredSessions, eraseWalletConnect, requireWalletKit } from './walletKit';
+import {
+  createWalletKit,
+  endStoredSessions,
+  eraseWalletConnect,
+  requireWalletKit,
+  restartTransport,
+} from './walletKit';
 import { EventType, getWalletKitClient, type WalletKitEvent } from './walletKitClient';
 
 const logs = ['log', 'debug', 'warn', 'error', 'info'].map(name =>
@@ -127,6 +134,23 @@ test('a dApp connects, sends a request, changes the chain, and is disconnected',
     const key = /symKey=(\w+)/.exec(address)?.[1] ?? 'none';
     expect(said).not.toContain(key);
   }
+});
+
+test('after the phone has slept, sites reach the wallet again, with what they have asked meanwhile, and so do new codes', async () => {
+  const { session, heard } = await connect();
+  dropConnections();
+  await dapp.core.relayer.restartTransport();
+  const signature = ask(session.topic, 'personal_sign', ['0x68', ADDRESS]);
+  restartTransport();
+  const { payload } = await heard.next(EventType.SESSION_REQUEST_V2);
+  client.approveRequest((payload as { id: number }).id, '0xsigned');
+  expect(await signature).toEqual({ result: '0xsigned' });
+
+  dropConnections();
+  await dapp.core.relayer.restartTransport();
+  restartTransport();
+  await connect();
+  await client.unInitialize();
 });
 
 test('a proposal that comes late, for a code scanned before, is refused, and the one for the last code is shown', async () => {

@@ -3,6 +3,7 @@ import type { WalletKit } from '@reown/walletkit';
 import type { Core } from '@walletconnect/core';
 import { Config } from '@/platform/config/config';
 import { delay } from '@/utils/delay';
+import { messageOf } from '@/utils/texts';
 import { now, SECOND } from '@/utils/time';
 import { KitStorage } from './kitStorage';
 import { loadLibrary } from './loadLibrary';
@@ -59,6 +60,25 @@ export function requireWalletKit(): Kit {
   if (!kit) throw new Error('WalletKit is not initialized');
   return kit;
 }
+
+let restart: Promise<void> = Promise.resolve();
+
+/**
+ * For whoever comes back to the application: while a phone sleeps, the relay drops its connection, and nobody tells it. On
+ * phones, the library doesn't notice either. What has come meanwhile is delivered then, and nothing gets lost if the
+ * connection was still alive.
+ */
+export function restartTransport(): void {
+  if (!kit) return;
+  restart = kit.core.relayer
+    .restartTransport()
+    .catch(error => console.warn('restartTransport >>>', messageOf(error)));
+}
+
+/** The longest that a new code waits for it. */
+const RESTART_MS = 5 * SECOND;
+
+export const awaitTransport = (): Promise<void> => Promise.race([restart, delay(RESTART_MS)]);
 
 const isOwnMachine = (url: string): boolean => /^(localhost|127\.0\.0\.1)$/.test(new URL(url).hostname);
 

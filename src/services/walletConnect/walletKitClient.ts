@@ -6,7 +6,13 @@ import { lazy } from '@/utils/singleton';
 import { SECOND } from '@/utils/time';
 import { ApproveSessionMapper } from './approveSessionMapper';
 import { requireLibrary } from './loadLibrary';
-import { createWalletKit, endFormerSessions, hasWalletKit, requireWalletKit } from './walletKit';
+import {
+  awaitTransport,
+  createWalletKit,
+  endFormerSessions,
+  hasWalletKit,
+  requireWalletKit,
+} from './walletKit';
 import { SdkErrorKey, WalletKitUtils } from './walletKitUtils';
 
 export enum EventType {
@@ -72,6 +78,7 @@ export class WalletKitClient {
       for (const request of kit.getPendingSessionRequests()) this.onSessionRequest(request);
       // Not logged: the address contains the pairing's key.
       this.log('initialize: pairing');
+      await awaitTransport();
       await kit.pair({ uri });
     });
 
