@@ -215,6 +215,16 @@ test.each<[string, Partial<typeof phone>, string, number, string[]]>([
   },
 );
 
+test('a card that is chosen from those that were found isn’t searched again', async () => {
+  getBleService().startScanning(() => {});
+  await vi.advanceTimersByTimeAsync(100);
+  getBleService().stopScanning();
+  expect([await connect(), phone.calls]).toEqual([
+    ['connected', 0],
+    ['scan', 'connect'],
+  ]);
+});
+
 test('who gives up while Android searches for the card ends the search, and hears nothing of it later', async () => {
   phone.onFrom = Date.now() + 3000;
   getBleService().startScanning(() => {});

@@ -63,8 +63,10 @@ export function createBluetoothCentral(): BluetoothCentral {
             return;
           }
         }
-        if (error) onError(error);
-        else if (device) onDevice({ id: device.id, name: device.localName ?? device.name });
+        if (error) return onError(error);
+        if (!device) return;
+        found.add(device.id);
+        onDevice({ id: device.id, name: device.localName ?? device.name });
       });
     };
     requireBluetoothPermission()
