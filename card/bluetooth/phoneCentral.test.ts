@@ -72,6 +72,7 @@ const module_ = {
       await new Promise(resolve => setTimeout(resolve, 100));
       if (!isWanted || Date.now() >= end) throw new Error(errorText(2));
     }
+    await new Promise(resolve => setTimeout(resolve, 10));
     const code = phone.attempts.shift();
     if (code) throw new Error(errorText(code));
     return { id, name: null };
@@ -223,6 +224,14 @@ test('a card that is chosen from those that were found isn’t searched again', 
     ['connected', 0],
     ['scan', 'connect'],
   ]);
+});
+
+test('a card that no search shows, and whose links are all lost, is searched again when somebody tries again', async () => {
+  Object.assign(phone, { isPaired: true, attempts: Array(1000).fill(205) });
+  expect(await connect()).toEqual(['205', 11]);
+  expect(phone.calls.filter(call => call === 'scan')).toHaveLength(1);
+  phone.attempts = [];
+  expect(await connect()).toEqual(['connected', 6]);
 });
 
 test('who gives up while Android searches for the card ends the search, and hears nothing of it later', async () => {

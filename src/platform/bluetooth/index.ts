@@ -36,6 +36,8 @@ export function createBluetoothCentral(): BluetoothCentral {
   manager.onStateChange(state => {
     if (state !== State.PoweredOn) found.clear();
   });
+  /** What no search has shown, and is being connected all the same. */
+  const unseen = new Set<string>();
   /** Connections that are being made, and may be given up. */
   const attempts = new Map<string, Interrupt>();
   let scan = 0;
@@ -89,7 +91,7 @@ export function createBluetoothCentral(): BluetoothCentral {
       );
     });
     await Promise.race([seen, delay(FIND_MS), givenUp]).finally(end);
-    found.add(deviceId);
+    unseen.add(deviceId);
   }
 
   return {
@@ -108,7 +110,7 @@ export function createBluetoothCentral(): BluetoothCentral {
       attempts.set(deviceId, attempt);
       await requireBluetoothPermission();
       await settledState(manager);
-      const isUnknown = Platform.OS === 'android' && !found.has(deviceId);
+      const isUnknown = Platform.OS === 'android' && !found.has(deviceId) && !unseen.has(deviceId);
       if (isUnknown) await find(deviceId, attempt.promise);
       // Connections often fail during a search.
       endScan();
@@ -118,6 +120,7 @@ export function createBluetoothCentral(): BluetoothCentral {
           // Android ends an attempt as "cancelled", also when its time is up.
           if (hasBluetoothCode(error, BluetoothErrorCode.Cancelled)) {
             found.delete(deviceId);
+            unseen.delete(deviceId);
             throw new BluetoothError(BluetoothErrorCode.TimedOut, 'Operation timed out');
           }
           // An old connection, which would block every new one.
@@ -126,6 +129,7 @@ export function createBluetoothCentral(): BluetoothCentral {
           }
           throw error;
         });
+      found.add(deviceId);
       // Android's default is slow, because it saves power.
       device.requestConnectionPriority(ConnectionPriority.High).catch(() => {});
       const subscription = device.onDisconnected(() => {
@@ -136,6 +140,7 @@ export function createBluetoothCentral(): BluetoothCentral {
     },
 
     async disconnect(deviceId) {
+      unseen.delete(deviceId);
       attempts.get(deviceId)?.reject(new BluetoothError(BluetoothErrorCode.Cancelled, 'Given up'));
       await manager.cancelDeviceConnection(deviceId);
     },
