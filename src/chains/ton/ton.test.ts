@@ -164,13 +164,16 @@ test('a payment whose reply is lost arrives once', async () => {
   expect(await getReceived()).toBeCloseTo(0.5, 5);
 });
 
-test.each<[string, number, { times?: number; sent?: number; priceMs?: number; more?: string }]>([
+test.each<
+  [string, number, { times?: number; sent?: number; priceMs?: number; more?: string; next?: string }]
+>([
   ['arrives once it is taken for good', 0.5, { times: 1 }],
   ['isn’t sent any more after a minute', 0, { sent: 13 }],
   ['isn’t sent any more once its price is over', 0, { sent: 2, priceMs: 7 * SECOND }],
+  ['isn’t sent any more once the next one has its number', 0, { sent: 1, next: 'ff' }],
   ['isn’t sent any more if it would take what has come since', 0, { times: 1, more: '80' }],
 ])('a payment that nodes take and forget is sent again. It %s', async (_, arrives, options) => {
-  const { times, sent, priceMs, more } = options;
+  const { times, sent, priceMs, more, next } = options;
   const { wallet, all, sign } = await prepareMax(PHONE);
   const rawData = more ? all : { ...all, isMax: false, amount: '0.5' };
   const signed = more ? await sign() : await wallet.signData({ rawData });
@@ -184,7 +187,10 @@ test.each<[string, number, { times?: number; sent?: number; priceMs?: number; mo
     return wait(run, 100);
   });
   const priceEndsAt = priceMs && steadyNow() + priceMs;
-  await wallet.sendSignedTransaction({ ...rawData, priceEndsAt }, signed);
+  const txId = await wallet.sendSignedTransaction({ ...rawData, priceEndsAt }, signed);
+  const payment = signedPayments.find(txId);
+  if (next && payment) signedPayments.add({ ...payment, txId: next });
+  if (next) signedPayments.note(next, 'sent');
   if (more) await wallets.services.fund({ chain: 'TON', address: SENDER, amount: more });
   await delay(2 * SECOND);
   vi.unstubAllGlobals();

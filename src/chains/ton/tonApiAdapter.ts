@@ -12,6 +12,7 @@ import {
   type SentPayment,
   type SignedFacts,
   type SignedPayment,
+  signedPayments,
   type Whereabouts,
 } from '@/services/payments/signedPayments';
 import type { WalletMode } from '@/utils/cardId';
@@ -182,7 +183,9 @@ export class TonApiAdapter extends BaseApiAdapter {
       await delay(REPEAT_PAUSE_MS);
       const answer = getHttpProvider().getTakenMessages(rawData.fromAddress);
       const messages = await answer.catch(() => []);
-      if (findTaken(messages, txId) || isPriceOver(rawData)) return;
+      // The next payment may have got its number.
+      const isReplaced = !!signedPayments.findWinner(txId);
+      if (findTaken(messages, txId) || isPriceOver(rawData) || isReplaced) return;
       const failure = await this.#broadcast(rawData, signedData).catch(error => error);
       if (failure instanceof TransactionRefusedError) return;
     }
