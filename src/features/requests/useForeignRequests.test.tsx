@@ -102,6 +102,31 @@ test('one after the other: a message gets its signature, a payment its ID, a sig
   );
 });
 
+test('whoever is asked for the payment that he has just sent is told, unless it has failed', async () => {
+  sign.mockResolvedValue('0xsigned');
+  send.mockResolvedValue('0xsame');
+  const { ask } = openPage();
+  const same = { rawData: { ...rawData, amount: '0.31' } };
+  const isTold = async (changes: Partial<ForeignRequest> = same) => {
+    const answer = ask(changes);
+    await waitFor(() => expect(isSheetOpen()).toBe(true));
+    const isTold = !!screen.queryByText(/You’ve just sent exactly the same/);
+    await reject();
+    await answer;
+    return isTold;
+  };
+  expect(await isTold()).toBe(false);
+  const paid = ask(same);
+  await confirm();
+  expect(await paid).toBe('answered: 0xsame');
+  await closeResult();
+  expect([await isTold(), await isTold({ rawData }), await isTold(message)]).toEqual([true, false, false]);
+  const { mainCoinType, fromAddress } = { mainCoinType: CoinType.ETH, fromAddress: SENDER };
+  signedPayments.add({ txId: '0xsame', mainCoinType, fromAddress, recipient: RECIPIENT });
+  signedPayments.note('0xsame', 'failed');
+  expect(await isTold()).toBe(false);
+});
+
 test.each<[string, Partial<ForeignRequest>, string]>([
   ['another page', { origin: 'https://evil.example' }, '4900'],
   ['another account', { rawData: { ...rawData, fromAddress: RECIPIENT } }, '4100'],

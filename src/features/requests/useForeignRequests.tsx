@@ -9,6 +9,7 @@ import {
   type SendTransactionContainerProps,
 } from '@/features/sign/SendTransactionContainer';
 import { mayHaveArrived, SendTxError } from '@/features/sign/sending/sendTxError';
+import { noteSentCall } from '@/features/sign/sentCall';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useShowToast } from '@/ui/toast/useShowToast';
 import { useIsMountedRef, useUnmountEffect } from '@/utils/hooks/lifecycle';
@@ -158,7 +159,9 @@ function RequestRun({ request, isForsaken, line, isPlaceOpen, isEndTold, onCompl
         if (!isSent) request.answer(signedData);
       }}
       onTxSent={txId => {
-        if (isSent) request.answer(txId);
+        if (!isSent) return;
+        noteSentCall(rawData, txId);
+        request.answer(txId);
       }}
       onTxUnsent={failure => {
         lastWord.current = failure;

@@ -6,6 +6,7 @@ import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import { getFeeCoinType } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
+import { isSentAgain } from '../sentCall';
 import { EvmApproveRawDataModifier } from './approval/evmApproveRawDataModifier';
 import { useApproveInfoUseCase } from './approval/useApproveInfoUseCase';
 import { mergeChanges, mergeOrder, tellsMore } from './changes/mergeChanges';
@@ -98,6 +99,8 @@ export function useConfirmation(request: ConfirmationRequest) {
   const isFeeKnown = !needsFee || (!!fee.data && !fee.loading);
   const replaced = earlier.payments.flatMap(({ fate, txId }) => (fate === 'replaced' ? txId : []));
 
+  // The sheet stays open while its own call is sent.
+  const [isRepeated] = useState(() => isSentAgain(defaultRawData));
   const site = useSiteRisk({ rawData: defaultRawData }, defaultRawData);
   const dappInfo = useUiDappRiskInfo(wallet, defaultRawData, site.isPhishing);
   const verdict = UiTxRiskInfoMapper.fromTokenRiskInfo(
@@ -110,6 +113,7 @@ export function useConfirmation(request: ConfirmationRequest) {
   const notices = getNotices({
     rawData,
     warning: request.warning,
+    isRepeated: isRepeated && !replaced.length,
     obstacle,
     recipientRisk,
     earlierPayments: earlier.payments,

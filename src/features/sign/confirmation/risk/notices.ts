@@ -19,6 +19,8 @@ interface Facts {
   rawData: RawData;
   /** What the page that asks warns of. */
   warning?: string;
+  /** The same was sent a moment ago, and this one doesn't replace it. */
+  isRepeated?: boolean;
   /** Why the request can't be signed. */
   obstacle?: Error;
   /** What is known against its recipient. */
@@ -127,6 +129,7 @@ export function getNotices(facts: Facts): UiTxRiskInfo[] {
   ];
   const warnings = [
     ...(facts.warning ? [facts.warning] : []),
+    ...(facts.isRepeated ? [i18n.t('tx_des_sentAgain')] : []),
     ...judge(RiskLevel.Medium),
     ...doubts,
     ...(spendsInscriptions(facts.rawData) ? [i18n.t('send_btc_inscriptionWarning')] : []),
