@@ -28,8 +28,6 @@ const RECIPIENT = 'TBvJUBXorwBPzqvV38vjDgegj5Eh6g2Tsq';
 const SERVICE = '/energy-rental/api/tronRent';
 const UPLOAD = `${SERVICE}/uploadHash`;
 const USDT = getTokenAddress(CoinType.TRX_USDT);
-/** On the second sheet. */
-const TRANSFER = /^If the energy doesn’t arrive in time/;
 
 afterAll(closeBrowser);
 
@@ -48,6 +46,12 @@ async function beginTransfer(page: Page, amount: string): Promise<void> {
   await fillForm(page, CoinType.TRX_USDT, RECIPIENT, amount);
   await page.getByTestId('pay_fee').waitFor();
 }
+
+/** The second sheet. */
+const waitForTransfer = (page: Page, amount: string) =>
+  confirmButton(page)
+    .filter({ hasText: `Send ${amount} USDT` })
+    .waitFor();
 
 async function payInUsdt(page: Page): Promise<void> {
   await page.getByTestId('pay_fee_coin').click();
@@ -96,7 +100,7 @@ test('energy is paid for once, also when replies get lost, and then the transfer
   await page.getByText('Pay for the energy').waitFor();
   await picture(page, 'rent-payment');
   await sign(page);
-  await page.getByText(TRANSFER).waitFor();
+  await waitForTransfer(page, '2.5');
   await picture(page, 'rent-transfer');
   await services.fail({ path: UPLOAD, drop: true });
   await sign(page);
@@ -122,7 +126,7 @@ test('energy is paid for once, also when replies get lost, and then the transfer
   await beginTransfer(page, '1.5');
   await pressUntil(page.getByTestId('cmm_btn_next_step').last(), page.getByText('Pay for the energy'));
   await sign(page);
-  await page.getByText(TRANSFER).waitFor();
+  await waitForTransfer(page, '1.5');
   await pressButton(page, 'Cancel');
   await payInUsdt(page);
   await picture(page, 'rent-form-usdt');
@@ -131,7 +135,7 @@ test('energy is paid for once, also when replies get lost, and then the transfer
   await page.getByText(/this payment burns up to 30\sTRX/).waitFor();
   await picture(page, 'rent-payment-usdt');
   await sign(page);
-  await page.getByText(TRANSFER).waitFor();
+  await waitForTransfer(page, '1.5');
   await sign(page);
   await page.getByTestId('tx_send_done_btn').waitFor();
   await picture(page, 'rent-sent');
@@ -152,7 +156,7 @@ test('an expired order for energy is placed again; without energy the user decid
   await next(page);
   await page.getByText(/Your transfer comes next/).waitFor();
   await sign(page);
-  await page.getByText(TRANSFER).waitFor();
+  await waitForTransfer(page, '3.5');
   await sign(page);
   await page.getByText(/Your transfer stays signed/).waitFor();
   await picture(page, 'rent-renewed');
@@ -176,7 +180,7 @@ test('a transfer that left while the application was closed isn’t said to be u
   await next(page);
   await page.getByText(/Your transfer comes next/).waitFor();
   await sign(page);
-  await page.getByText(TRANSFER).waitFor();
+  await waitForTransfer(page, '4.5');
   await services.fail({ path: '/', contains: 'mutation sendTx', delay: 2000, times: 1 });
   await sign(page);
   // The user closes the application at the worst moment, and makes the same transfer later.
@@ -233,7 +237,7 @@ test('after a payment for energy that never came, the form knows what is left, a
   await next(page);
   await page.getByText('Pay for the energy').waitFor();
   await sign(page);
-  await page.getByText(TRANSFER).waitFor();
+  await waitForTransfer(page, '5');
   await sign(page);
   await page.getByText(/found no energy/).waitFor();
   await pressButton(page, 'Not now');
@@ -342,7 +346,7 @@ test.each(Object.entries(HOLDERS))('%s sends USDT, and pays for everything in US
   await picture(page, `rent-payment ${name}`);
   await sign(page);
   await pressCardIfAny([/^2\.\d+ USDT$/, /^to T/]);
-  await page.getByText(TRANSFER).waitFor();
+  await waitForTransfer(page, '5');
   await picture(page, `rent-transfer ${name}`);
   await sign(page);
   await pressCardIfAny(['5.0 USDT', `to ${recipient}`]);

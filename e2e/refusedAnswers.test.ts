@@ -57,7 +57,7 @@ const send = (coinType: CoinType, recipient: string, amount: string) => async (p
 const sendWithEnergy = async (page: Page) => {
   await send(TRX_USDT, 'TBvJUBXorwBPzqvV38vjDgegj5Eh6g2Tsq', '2.5')(page);
   await confirm(page);
-  await page.getByText(/^If the energy doesn’t arrive in time/).waitFor();
+  await page.getByText('Confirm transaction').waitFor();
 };
 
 const swap = async (page: Page) => {

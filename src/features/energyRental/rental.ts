@@ -26,7 +26,7 @@ export async function isAlive(signed: string): Promise<boolean> {
   return readExpiration(signed) > timestamp + ENOUGH_MS;
 }
 
-const getTxId = (signed: string): string =>
+export const getTxId = (signed: string): string =>
   TronUtils.decodeTxIdFromRawDataHex(TronUtils.decodeProtobufSignedTxHex(signed).rawDataHex);
 
 /** Whether the network has a signed transaction. */

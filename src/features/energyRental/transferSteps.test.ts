@@ -9,8 +9,10 @@ import { openTestWallets, PHONE } from '@/chains/testing';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { getTransactionRepository } from '@/database/transactions/transactionRepository';
 import { keptRentals } from '@/services/energyRental/keptRentals';
 import { PaymentMethod, PreorderStatus } from '@/services/energyRental/records';
+import { NOT_RECORDED } from '@/services/history/settlePending';
 import { DAY, MINUTE, SECOND } from '@/utils/time';
 import { fetchPreorder } from './preorders';
 import { RentalUploadError } from './rental';
@@ -66,7 +68,7 @@ async function transfer(amount: string, options: Partial<typeof OPTIONS> = {}): 
   const screen: TransferScreen = {
     async sign(request, notice) {
       await end('sign');
-      seen.push(notice);
+      seen.push(notice ?? '');
       return wallet.signData({ rawData: request });
     },
     async send(request, { signedBefore, onTxSent }) {
@@ -196,6 +198,30 @@ test('whoever corrects a transfer waits for the energy that is paid, as it belon
   const begin = () => tronEnergy.lend(own, 70_000);
   expect(await transfer('6', { toAddress: CASH_BOX, begin })).toBe(true);
   expect(await countPayments()).toBe(1);
+});
+
+test('until it is sent, a transfer that waits for its energy is listed as failed', async () => {
+  const list = () =>
+    getTransactionRepository()
+      .queryTxsByFilter({ wallets: [{ coinType: TRX_USDT, addresses: [own] }] })
+      .filter(({ amountInfo }) => amountInfo.amount === '24')
+      .map(({ errorMessage }) => errorMessage);
+  await payInVain('24');
+  // The transfer burns nothing by itself, so its own sheet doesn’t warn.
+  expect(seen).toEqual([expect.stringMatching(/^This pays for the energy/), '']);
+  expect(list()).toEqual([NOT_RECORDED]);
+  // Its signature has expired by now, and the next one has another ID. Nobody answers whether that one was sent.
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 6 * MINUTE });
+  await wallets.services.fail({ path: '/', contains: 'mutation sendTx', drop: true });
+  await transfer('24', { begin: () => tronEnergy.lend(own, 70_000) }).catch(() => {});
+  expect(list()).toEqual([undefined]);
+  tronEnergy.use(own, 1_000_000);
+  await transfer('24');
+  expect(list()).toEqual([undefined]);
+  await wallets.services.reset();
+  expect(await transfer('24', { begin: () => tronEnergy.lend(own, 70_000) })).toBe(true);
+  expect(list()).toEqual([undefined]);
+  vi.useRealTimers();
 });
 
 test('a payment that the service may have isn’t made beside a second one', async () => {

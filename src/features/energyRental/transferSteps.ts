@@ -35,6 +35,7 @@ import {
 } from './rental';
 import { trackRentEnergyTxSentEvent } from './rentalEvents';
 import { RentEnergyRawDataMapper } from './rentEnergyRawDataMapper';
+import { listUnsent, unlistUnsent } from './unsentTransfers';
 
 export interface RentalPlan {
   /** The transfer, as the form has it. */
@@ -63,7 +64,7 @@ interface Sending {
 /** What the person sees and does. */
 export interface TransferScreen {
   /** Undefined if they refused or left. */
-  sign(request: RawData, notice: string): Promise<string | undefined>;
+  sign(request: RawData, notice?: string): Promise<string | undefined>;
   send(transfer: RawData, sending: Sending): Promise<boolean>;
   ask(question: EnergyQuestion): Promise<EnergyChoice>;
   whileLoading<T>(work: Promise<T>, title?: string): Promise<T>;
@@ -125,6 +126,7 @@ export async function sendWithRentedEnergy(
   let lost: Rental | undefined;
   const onTxSent = () => {
     keptRentals.forgetUsed(key, accountOwnEnergy);
+    unlistUnsent(rawData);
     if (lost) keptRentals.keep(lost);
   };
   const isEnough = (rental: Rental): boolean => Number(txCostEnergy) <= energyOf(rental) + ENERGY_MARGIN;
@@ -195,8 +197,7 @@ export async function sendWithRentedEnergy(
         isEnergyRented: true,
       },
     };
-    const notice = i18n.t('rentEnergy_des_firstLimit', { amount: toShownFee(fee.feeLimit) });
-    const signedData = await sign(transfer, notice);
+    const signedData = await sign(transfer);
     return signedData ? { rawData: transfer, signedData } : undefined;
   }
 
@@ -219,6 +220,7 @@ export async function sendWithRentedEnergy(
 
   /** The rental with which the transfer can be sent: with the energy, or without it if the person prefers that. */
   async function awaitEnergy(rental: Rental): Promise<Rental | undefined> {
+    if (rental.tx2) listUnsent(rental.tx2);
     const arrival = await whileLoading(waitForEnergy(rental, address), i18n.t('rentEnergy_des_waiting'));
     if (arrival === 'here') return rental;
     if ((await whileLoading(findPaymentState(rental).catch(() => 'paid'))) === 'gone') return payAndWait();
@@ -251,5 +253,6 @@ export async function sendWithRentedEnergy(
   const tx2 = rental && (await signTransfer(rental));
   if (!tx2) return false;
   keptRentals.keep({ ...rental, tx2 });
+  listUnsent(tx2);
   return send(tx2.rawData, { signedBefore: tx2.signedData, order: rental.order, onTxSent });
 }
