@@ -238,7 +238,7 @@ test('a card in use leads to its wallet, once its password is right', async () =
   await press(page, 'Next');
   expect(await readCards(page, PRIMARY, BACKUP)).toEqual(before);
   await tap(page, PRIMARY, start(page));
-  await shownText(page, 'Wrong card password. Attempts used: 1 of 5.').waitFor();
+  await page.getByText('Wrong card password. Attempts used: 1 of 5.').last().waitFor();
   await press(page, 'Got it');
   await shownText(page, 'Wrong password. Attempts left: 4.').waitFor();
   await picture(page, 'password-tries');
