@@ -54,11 +54,11 @@ export function ResetCardCheckList() {
           {t('resetCard_title_checkList', { cardId })}
         </Text>
         <HintCard icon="shield-check" textKey="resetCard_con_des_makeSureHaveBackup" color="error" />
-        <HintCard icon="key-round" textKey="resetCard_con_des_seedWillClear" />
-        {hasWalletHere && <HintCard icon="trash-2" textKey="resetCard_con_des_appWillClear" />}
         {hasWalletHere && isBankCustomer && (
           <HintCard icon="landmark" textKey="resetCard_con_des_bankAccount" />
         )}
+        <HintCard icon="key-round" textKey="resetCard_con_des_seedWillClear" />
+        {hasWalletHere && <HintCard icon="trash-2" textKey="resetCard_con_des_appWillClear" />}
       </FormPage>
       <ResetCardModalContainer
         isVisible={isAsking}

@@ -27,7 +27,11 @@ export function BrowserUrlInput({ value = '', onSubmit, ...props }: Props) {
     if (!value.trim() || isPhrase) return;
     if (!DeeplinkUtils.isPairing(value)) onSubmit?.(value);
     else if (isGuest) showRecoveredAlert?.();
-    else RootNavigation.navigateToWalletConnectFromDeeplink(value.trim());
+    else {
+      RootNavigation.navigateToWalletConnectFromDeeplink(value.trim());
+      // It holds a key, and works once.
+      props.onChangeText?.('');
+    }
   };
   return (
     <View style={styles.place}>

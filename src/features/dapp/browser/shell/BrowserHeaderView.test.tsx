@@ -53,4 +53,5 @@ test('a site’s WalletConnect link connects, and its key isn’t told to a sear
   const link = `wc:${'7f'.repeat(32)}@2?relay-protocol=irn&symKey=${'58'.repeat(32)}`;
   expect(submit(` ${link} `)).not.toHaveBeenCalled();
   expect(connect).toHaveBeenCalledExactlyOnceWith(link);
+  expect(screen.queryByDisplayValue(/symKey/)).toBeNull();
 });
