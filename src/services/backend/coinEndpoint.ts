@@ -64,6 +64,37 @@ function spread(length: number, { positions, response }: Part): Response {
   return { ...response, data: { data: Object.fromEntries(fields), ...(placed && { errors: placed }) } };
 }
 
+/** Services differ in the case of addresses, in leading zeros, and in Bitcoin Cash's prefix. */
+const toPlainForm = (address: unknown): string =>
+  String(address)
+    .toLowerCase()
+    .replace(/^(0x0*|bitcoincash:)/, '');
+
+/**
+ * Puts what is known of a coin's addresses in the order in which they were asked for. A backend may sort them, or leave some
+ * out: then their own names count, and null stands for the missing ones. But only if each names another one that was asked for.
+ * Otherwise the order does: there are more ways to write an address than are recognised here, and its money would be missing.
+ */
+function placeInfos(entry: unknown, wallet: unknown): unknown {
+  const { addresses } = (entry ?? {}) as { addresses?: unknown };
+  const { infoList } = (wallet ?? {}) as { infoList?: ({ address?: unknown } | null)[] };
+  if (!Array.isArray(addresses) || !Array.isArray(infoList)) return wallet;
+  const told = infoList.filter(info => info !== null);
+  const byName = new Map(told.map(info => [toPlainForm(info.address), info]));
+  const placed = addresses.map(address => byName.get(toPlainForm(address)) ?? null);
+  const isEachNamed = new Set(placed.filter(info => info !== null)).size === told.length;
+  return isEachNamed ? { ...(wallet as object), infoList: placed } : wallet;
+}
+
+/** For the response to these entries. */
+function placeAddresses(entries: readonly unknown[], response: Response): Response {
+  const { data } = response.data;
+  const { getWallets } = (data ?? {}) as { getWallets?: unknown };
+  if (!Array.isArray(getWallets)) return response;
+  const placed = getWallets.map((wallet, position) => placeInfos(entries[position], wallet));
+  return { ...response, data: { ...response.data, data: { ...(data as object), getWallets: placed } } };
+}
+
 /** Backends learn new chains. */
 const FORGOTTEN_AFTER_MS = 10 * MINUTE;
 
@@ -87,12 +118,10 @@ class CoinEndpoint extends Endpoint {
     const { name, entries, chains } = list;
     const known = [...entries.keys()].filter(at => !this.isUnknown(chains[at] ?? ''));
     const positions = known.length ? known : [...entries.keys()];
-    const variables = {
-      ...(body as { variables: object }).variables,
-      [name]: positions.map(at => entries[at]),
-    };
+    const asked = positions.map(at => entries[at]);
+    const variables = { ...(body as { variables: object }).variables, [name]: asked };
     try {
-      const response = await super.post({ ...body, variables }, options);
+      const response = placeAddresses(asked, await super.post({ ...body, variables }, options));
       if (!this.#learn(positions, chains, response)) return spread(entries.length, { positions, response });
     } catch (error) {
       if (!isAxiosError<GqlReply>(error) || !this.#learn(positions, chains, error.response)) throw error;
