@@ -128,7 +128,9 @@ export class Ledger {
     this.leastFee = 0n;
     const isNext = ({ spends }: Entry) =>
       spends?.every(spent => this.find(spent.txId) && !this.findSpender(spent));
-    for (let next = this.#dropped.find(isNext); next; next = this.#dropped.find(isNext)) this.#add(next);
+    // A later one that spends the same has replaced it there.
+    for (let next = this.#dropped.findLast(isNext); next; next = this.#dropped.findLast(isNext))
+      this.#add(next);
     this.#dropped = [];
   }
 

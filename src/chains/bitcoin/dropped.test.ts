@@ -146,6 +146,24 @@ test.each<[string, string[], (opened: Opened) => Promise<{ txId: string }[]>]>([
   },
 );
 
+test('whoever has paid again in place of a replaced payment doesn’t read of that one again', async () => {
+  const { ledger, pay } = await open(CoinType.BTC86, '100000000', '100000000');
+  const first = await pay(TO, '0.1');
+  ledger.raiseFees(20n);
+  vi.setSystemTime(Date.now() + 11 * MINUTE);
+  const second = await pay(BTC, '0.1');
+  expect(second.replaced).toEqual([first.txId]);
+  ledger.raiseFees(50n);
+  const again = await pay(TO, '0.1');
+  vi.setSystemTime(Date.now() + 11 * MINUTE);
+  const third = await pay(BTC, '0.1');
+  expect(third.replaced).toEqual([second.txId]);
+  ledger.lowerFees();
+  expect([first, second, again, third].map(({ txId }) => !!ledger.find(txId))).toEqual([
+    ...[false, false, true, true],
+  ]);
+});
+
 test('a payment that the history still has isn’t in doubt, though its coins are listed until its block', async () => {
   const { ledger, address, pay } = await open(CoinType.BTC86, '100000000', '100000000');
   const outputs = ledger.getOutputs(address);

@@ -294,7 +294,8 @@ export class WalletPayments {
       left.has(payment.txId) ? signedPayments.tell(payment, is as Fate | undefined) : [],
     );
     const told = sent.map(payment => ({ ...payment, fate: 'sent' }) as const);
-    return [...told, ...unclear, ...this.#findHeldUp(sender)];
+    const isNews = ({ fate, isSettled }: EarlierPayment) => fate !== 'replaced' || !isSettled;
+    return [...told, ...unclear.filter(isNews), ...this.#findHeldUp(sender)];
   }
 
   /** What relays have behind a dropped payment: the one that takes its place sets them free. */

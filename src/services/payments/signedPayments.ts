@@ -159,6 +159,8 @@ export interface SignedPayment extends SignedFacts, Sender {
   sentAt?: number;
   /** Whether it has failed in its block. Undefined as long as it is in none. */
   hasFailed?: boolean;
+  /** The person knows that another one has taken its place, and may have paid again since. Now that one was dropped. */
+  isSettled?: boolean;
   /** Its entry in the history, while that doesn't show it. */
   entry?: HistoryEntity;
 }
@@ -345,12 +347,21 @@ function change(txId: string, news: PaymentNews): void {
   const now = { ...payment, state: judge(payment, news), ...(isInBlock && { hasFailed: news === 'failed' }) };
   const isNews = isSent(now) && !isSent(payment);
   if (news === 'dropped') delete now.sentAt;
+  if (isNews || news === 'signedAgain') delete now.isSettled;
   const next = isNews || news === 'sent' ? { ...now, sentAt: Date.now() } : now;
   const winner = read().winners.get(payment);
   // Once a block has one of them, no other can take its place, whatever somebody lists.
   if (winner?.hasFailed === undefined && (isNews || (isInBlock && winner)))
     write([...read().list.filter(other => other !== payment), next]);
-  else if (!isDeepEqual(next, payment)) write(read().list.map(other => (other === payment ? next : other)));
+  else if (!isDeepEqual(next, payment)) {
+    const { list, winners } = read();
+    const settled = list.filter(
+      other => news === 'dropped' && winners.get(other) === payment && other.txId !== payment.speedsUp,
+    );
+    const update = (other: SignedPayment) =>
+      settled.includes(other) ? { ...other, isSettled: true } : other;
+    write(list.map(other => (other === payment ? next : update(other))));
+  }
 }
 
 const isOf =
