@@ -1,6 +1,8 @@
 /** Balances, histories and rates from the coin backend, many coins per request. */
 import * as v from 'valibot';
 import { UsdRateStatus } from '@/database/prices/coinPrice';
+import { readForeignAmount } from '@/utils/amounts';
+import { BigNumber } from '@/utils/decimal';
 import { amount, decimal, figure, id, listOf, maybe, name, placesOf, readAnswer } from '@/utils/schema';
 import { ask } from './call';
 import { type GqlDocument, gql } from './gql';
@@ -24,7 +26,20 @@ export const walletsOf = <Info extends v.GenericSchema>(info: Info) =>
     getWallets: placesOf(v.object({ cryptoCurrency: maybe(id), infoList: maybe(placesOf(info)) })),
   });
 
-const balances = walletsOf(v.object({ balance: maybe(amount) }));
+/**
+ * JSON's numbers are only exact to 15 digits: what follows may be rounded up, and nobody can send more than there is. Texts have
+ * all their digits.
+ */
+function readBalance(told: string | number): string | undefined {
+  const text = readForeignAmount(told);
+  return text && typeof told === 'number'
+    ? new BigNumber(text).precision(15, BigNumber.ROUND_DOWN).toFixed()
+    : text;
+}
+
+const balance = v.pipe(v.union([v.string(), v.number()]), v.transform(readBalance));
+
+const balances = walletsOf(v.object({ balance: maybe(balance) }));
 
 /** The direction is told by the type, though some amounts have a sign, too. */
 const size = v.pipe(

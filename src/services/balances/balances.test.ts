@@ -174,3 +174,11 @@ test('an address without a figure makes its coin failed', async () => {
   await services.fail({ path: '/api', status: 200, body: { data: { getWallets: [{ infoList }] } } });
   expect(tell(await ask([CoinType.ETH, ETH, '0x1']))).toEqual([[CoinType.ETH, 'failed', '5', undefined]]);
 });
+
+test('a balance that comes as a number is never more than there is', async () => {
+  const told = ['1.2345678901234567', Number('1.234567890123456789'), 0.1, 2.5e-7, 0];
+  const infoList = told.map(balance => ({ balance }));
+  await services.fail({ path: '/api', status: 200, body: { data: { getWallets: [{ infoList }] } } });
+  const expected = ['1.2345678901234567', '1.23456789012345', '0.1', '0.00000025', '0'];
+  expect(tell(await ask([CoinType.ETH, ...expected]))).toEqual([[CoinType.ETH, 'success', ...expected]]);
+});
