@@ -58,6 +58,15 @@ const people = v.optional(
   null,
 );
 
+/** What some nodes say of a payment that has gone through. */
+const NO_FAILURE = /^(false|0|(tes)?success)$/i;
+
+/** Why a payment has failed. Empty if it hasn't. */
+const failure = v.pipe(
+  v.union([v.string(), v.number(), v.boolean()]),
+  v.transform(told => (NO_FAILURE.test(String(told)) ? '' : String(told))),
+);
+
 /** One history item, as seen from the queried address. */
 export const transaction = v.object({
   amount: maybe(size),
@@ -71,7 +80,7 @@ export const transaction = v.object({
   txId: id,
   type: maybe(v.string()),
   explorerUrl: maybe(v.string()),
-  error: maybe(v.string()),
+  error: maybe(failure),
 });
 
 const histories = walletsOf(v.object({ txs: maybe(listOf('getTransactionHistory', transaction)) }));

@@ -294,6 +294,19 @@ test.each([
   );
 });
 
+test('a payment has failed only if the backend says so, in whatever words', async () => {
+  const fine = ['SUCCESS', 'tesSUCCESS', '0', 0, 'false', false, '', null];
+  const failed = ['out of gas', 'REVERT', true, 5];
+  const paid = { sender: ['a'], receiver: ['b'], amount: '1', confirmation: 1, type: 'SEND', timestamp: 1 };
+  const txs = [...fine, ...failed].map((error, index) => ({ ...paid, txId: `${index}`, error }));
+  const getWallets = [{ cryptoCurrency: 'BTC', infoList: [{ address: BTC, txs }] }];
+  await services.fail({ path: '/api', status: 200, body: { data: { getWallets } } });
+  await refresh(CoinType.BTC86);
+  const told = read(CoinType.BTC86).filter(({ errorMessage }) => errorMessage);
+  expect(told.map(({ txId }) => txs[Number(txId)]?.error)).toEqual(expect.arrayContaining(failed));
+  expect(told).toHaveLength(failed.length);
+});
+
 test('a Bitcoin payment that was sped up here gives way to the new one, though the answer got lost', async () => {
   const [old, next] = ['old', 'new'].map(txId => pending(CoinType.BTC86, txId, BTC)) as [
     HistoryEntity,
