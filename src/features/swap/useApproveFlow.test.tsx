@@ -1,4 +1,4 @@
-import { renderHook, waitFor } from '@testing-library/react';
+import { act, renderHook, waitFor } from '@testing-library/react';
 import { startTestServices } from 'simulators/services/testing';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { AddressEntityFactory } from '@/coins/addressEntity';
@@ -6,7 +6,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { isUnanswered } from '@/services/http/unanswered';
 import { ExchangeQuoteMapper, fetchQuotes } from '@/services/swap/quoteRequests';
 import { ExchangeRateType } from '@/services/swap/quotes';
-import { ApproveType } from './approval';
+import { type Approval, ApproveType } from './approval';
 import type { SwapCoin } from './swapCoins';
 import { useApproveFlow } from './useApproveFlow';
 
@@ -16,7 +16,12 @@ beforeAll(async () => {
 });
 afterAll(() => services.close());
 
-test('an unknown allowance isn’t one that isn’t needed: nothing is paid before the provider’s own answer', async () => {
+const field = 'getAllowanceInfoV2';
+const refuse = (coin: string) =>
+  services.fail({ path: '/swap', contains: field, refusals: [{ field, coin, message: 'no answer' }] });
+
+/** 200 USDT are paid, with one provider's offer or with all. */
+async function open({ isAlone = false } = {}) {
   const [usdt, ether] = [CoinType.ETH_USDT, CoinType.ETH].map(coinType => ({
     coinType,
     symbol: coinType === CoinType.ETH ? 'ETH' : 'USDT',
@@ -31,16 +36,47 @@ test('an unknown allowance isn’t one that isn’t needed: nothing is paid befo
     fromAddress: payAddress.address,
     toAddress: payAddress.address,
   };
-  const quotes = (await fetchQuotes(input)).map(quote => ExchangeQuoteMapper.fromGql(quote, input));
-  const quote = quotes.find(({ providerInfo }) => providerInfo.providerKey === 'TIDEPOOL');
-  const field = 'getAllowanceInfoV2';
-  const refusals = [{ field, coin: 'TIDEPOOL', message: 'no answer' }];
-  await services.fail({ path: '/swap', contains: field, refusals });
+  const all = (await fetchQuotes(input)).map(quote => ExchangeQuoteMapper.fromGql(quote, input));
+  const quote = all.find(({ providerInfo }) => providerInfo.providerKey === 'TIDEPOOL');
+  const quotes = isAlone && quote ? [quote] : all;
   const { result } = renderHook(() =>
     useApproveFlow({ quotes, quote, pay: { ...usdt, decimals: '6' }, payAddress, amount: '200' }),
   );
-  await waitFor(async () => expect(await services.requests('/swap')).toHaveLength(2));
-  expect(await result.current.findApproval().catch(isUnanswered)).toBe(true);
+  await waitFor(async () =>
+    expect(
+      (await services.requests('/swap')).filter(({ body }) => JSON.stringify(body).includes(field)),
+    ).toHaveLength(1),
+  );
+  return result;
+}
+
+test.each([false, true])(
+  'an unknown allowance isn’t one that isn’t needed: nothing is paid before the provider’s own answer (alone: %s)',
+  async isAlone => {
+    await refuse('TIDEPOOL');
+    const result = await open({ isAlone });
+    expect(await result.current.findApproval().catch(isUnanswered)).toBe(true);
+    await services.reset();
+    expect(await result.current.findApproval()).toMatchObject({ approveType: ApproveType.ApproveMax });
+  },
+);
+
+test('while another provider fails, an approval that has arrived isn’t awaited any more', async () => {
   await services.reset();
-  expect(await result.current.findApproval()).toMatchObject({ approveType: ApproveType.ApproveMax });
+  await refuse('LANTERN');
+  const result = await open();
+  await waitFor(() => expect(result.current.approval).toBeTruthy());
+  act(() => result.current.onApproved(result.current.approval as Approval));
+  expect(result.current.isAwaited).toBe(true);
+  await services.reset();
+  const enough = { approve: null, provider: 'TIDEPOOL', providerInfo: { name: 'Tidepool' } };
+  const body = { data: { [field]: [enough, null] }, errors: [{ message: 'no answer' }] };
+  await services.fail({ path: '/swap', status: 200, body });
+  await act(() => result.current.findApproval(true));
+  expect(result.current.approval).toBeUndefined();
+  // The next payment needs another one.
+  await services.reset();
+  await act(() => result.current.findApproval(true));
+  expect(result.current).toMatchObject({ approval: {}, isAwaited: false });
+  await services.reset();
 });

@@ -28,11 +28,7 @@ export function useApproveFlow({ quotes, quote, pay, payAddress, amount }: Payme
   const quoteIds = needsAllowance ? quotes.map(({ quoteId }) => quoteId) : [];
   const question = quoteIds.join();
   // The last result is kept while new quotes load. A press of the button waits for the new one.
-  const ask = async () => {
-    const told = await fetchAllowances(quoteIds);
-    // What is missing is asked for again by the press that needs it.
-    return { ...told, question: told.isPartial ? undefined : question };
-  };
+  const ask = async () => ({ ...(await fetchAllowances(quoteIds)), question });
   const allowances = useAnswer(async () => (question ? ask() : undefined), [question], { keepsData: true });
   const toApproval = (told: ExchangeAllowances): Approval | undefined =>
     quote && pay && payAddress
@@ -45,12 +41,15 @@ export function useApproveFlow({ quotes, quote, pay, payAddress, amount }: Payme
       : undefined;
 
   const { data } = allowances;
-  const approval = needsAllowance && data ? attempt(() => toApproval(data)) : undefined;
+  const found = needsAllowance && data ? attempt(() => ({ approval: toApproval(data) })) : undefined;
+  const approval = found?.approval;
+  // If this provider's is missing, the press that needs it asks again.
+  const isKnown = !!found && data?.question === question;
   const payer = [quote?.provider, pay?.coinType, payAddress?.address].join();
   const [sent, setSent] = useState<{ payer: string; approveType: ApproveType; until: number }>();
   const isSent = sent?.payer === payer;
   // It has arrived. The next one is another approval.
-  if (isSent && !approval && data?.question === question) setSent(undefined);
+  if (isSent && !approval && isKnown) setSent(undefined);
   const isAwaited = isSent && approval?.approveType === sent.approveType && now() < sent.until;
   // After an error, it is asked for again anyway.
   const isLooking = isAwaited && !allowances.error;
@@ -64,7 +63,7 @@ export function useApproveFlow({ quotes, quote, pay, payAddress, amount }: Payme
     /** @param isNew asks again, as an earlier approval is in a block now */
     async findApproval(isNew = false): Promise<Approval | undefined> {
       if (!needsAllowance) return undefined;
-      if (!isNew && data?.question === question) return toApproval(data);
+      if (!isNew && isKnown) return approval;
       const told = await ask();
       allowances.setData(told);
       return toApproval(told);

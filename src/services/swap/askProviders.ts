@@ -12,6 +12,6 @@ export async function askProviders<Variables, Entry>(
   const { data, error } = await getSwapGqlClient().queryDataAndErrors(query);
   if (!data && error) throw error;
   const entries = read(requireAnswer(data ?? undefined, 'the providers'));
-  if (!entries.length && error) throw error;
+  if (error) requireAnswer(entries[0], error.message);
   return { entries, isPartial: !!error };
 }
