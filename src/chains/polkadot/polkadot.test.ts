@@ -8,6 +8,7 @@ import { formatSCALECodec, getMortalEra } from 'coin-packages/polkadot/scale';
 import { toSignable } from 'coin-packages/polkadot/transaction';
 import { afterEach, expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
+import { steadyNow } from '@/platform/steadyClock';
 import { MINUTE, SECOND } from '@/utils/time';
 import { HELD_CARD, openTestWallets, reach, skipPauses, UVO_CARD } from '../testing';
 import { getTxParams, mapSdkTransaction, PolkadotDataType, type PolkadotRawData } from './polkadotRawData';
@@ -18,9 +19,16 @@ registry.setChainProperties(registry.createType('ChainProperties', { ss58Format:
 
 /** The fields that the backend doesn't have. It refuses a query that has one of them. */
 let missing: string[] = [];
+/** What nodes have refused, they refuse for half an hour without saying why. */
+const refused = new Set<string>();
 const wallets = openTestWallets(({ body }, reply) => {
-  const unknown = missing.find(field => JSON.stringify(body ?? '').includes(field));
-  return unknown ? { ...reply, body: { errors: [{ message: `Cannot query field "${unknown}"` }] } } : reply;
+  const asked = JSON.stringify(body ?? '');
+  const unknown = missing.find(field => asked.includes(field));
+  const message = unknown
+    ? `Cannot query field "${unknown}"`
+    : refused.has(asked) && '1012: Transaction is temporarily banned';
+  if (JSON.stringify(reply.body ?? '').includes('bad signature')) refused.add(asked);
+  return message ? { ...reply, body: { errors: [{ message }] } } : reply;
 });
 afterEach(() => {
   missing = [];
@@ -120,6 +128,27 @@ test.each([
     else await payment;
   },
 );
+
+test('a payment whose price ends while the node catches up isn’t sent again', async () => {
+  const { wallet, address } = await wallets.open(UVO_CARD, CoinType.DOT);
+  await wallets.services.fund({ chain: CoinType.DOT, address, amount: '20' });
+  const draft = { ...DOT, fromAddress: address, amount: '1.5' };
+  const rawData = { ...draft, fee: await wallet.estimateTxFee(draft) };
+  const signed = await wallet.signData({ rawData });
+  const before = await wallet.getBalance(CoinType.DOT, VALIDATOR);
+  const body = { errors: [{ message: 'Transaction has a bad signature' }] };
+  await wallets.services.fail({ path: '/', contains: 'mutation sendTx', status: 200, body, times: 1 });
+  vi.useFakeTimers({ toFake: ['performance'] });
+  const { setTimeout: wait } = globalThis;
+  vi.stubGlobal('setTimeout', (run: () => void, ms = 0, ...rest: []) => {
+    if (ms !== 6 * SECOND) return wait(run, ms, ...rest);
+    vi.advanceTimersByTime(ms);
+    return wait(run, 1);
+  });
+  const priced = { ...rawData, priceEndsAt: steadyNow() + 5 * SECOND };
+  await expect(wallet.sendSignedTransaction(priced, signed)).rejects.toMatchObject({ reason: 'other' });
+  expect(await wallet.getBalance(CoinType.DOT, VALIDATOR)).toBe(before);
+});
 
 test('a call that the backend encodes wrongly is refused', async () => {
   const { wallet, address } = await wallets.open(UVO_CARD, CoinType.DOT);

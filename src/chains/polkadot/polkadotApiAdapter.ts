@@ -155,7 +155,7 @@ export class PolkadotApiAdapter extends BaseApiAdapter {
   async sendTransaction(rawData: PolkadotRawData, signedData: string): Promise<string> {
     if (rawData.dataType === PolkadotDataType.transfer) await this.requireFunds(rawData);
     try {
-      return await broadcastTwice(BAD_SIGNATURE, this.mainCoinType, rawData, signedData, REFUSALS);
+      return await broadcastTwice(BAD_SIGNATURE, rawData, this.mainCoinType, rawData, signedData, REFUSALS);
     } catch (error) {
       const message = messageOf(error);
       const isExpired =

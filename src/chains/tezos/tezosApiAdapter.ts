@@ -110,10 +110,11 @@ export class TezosApiAdapter extends BaseApiAdapter {
     return { ...request, rawData: { ...rawData, fee: { ...fee, ...fresh } } };
   }
 
-  sendTransaction({ dataType, fromAddress, toAddress }: XtzRawData, signedData: string): Promise<string> {
+  sendTransaction(rawData: XtzRawData, signedData: string): Promise<string> {
+    const { dataType, fromAddress, toAddress } = rawData;
     const validatorAddress = dataType === XtzDataType.delegate ? toAddress : undefined;
     const sender = { fromAddress, validatorAddress };
-    return broadcastTwice(UNKNOWN_BLOCK, this.mainCoinType, sender, signedData, REFUSALS);
+    return broadcastTwice(UNKNOWN_BLOCK, rawData, this.mainCoinType, sender, signedData, REFUSALS);
   }
 
   async fetchAndSaveRevealStatus(address: string): Promise<boolean> {

@@ -16,6 +16,7 @@ import { delay } from '@/utils/delay';
 import { messageOf } from '@/utils/texts';
 import { MINUTE, SECOND } from '@/utils/time';
 import { type RefusalReason, TransactionRefusedError } from './errors';
+import { isPriceOver, type RawData } from './rawData';
 
 /** The error messages of a chain's nodes, and what each means. The first match wins. */
 export type Refusals = readonly (readonly [words: RegExp, reason: RefusalReason])[];
@@ -67,12 +68,16 @@ export async function broadcast(
 /** Nodes may be some blocks apart. */
 const CATCH_UP_MS = 6 * SECOND;
 
+/** Polkadot's nodes say so for half an hour of what they have refused, and not why. */
+const REFUSED_BEFORE = /temporarily banned/i;
+
 /**
  * The same broadcast once more, if the node refuses it with words that it also has for a block that it doesn't know yet. Not
  * after a late answer: by then, the page has said that nobody knows, and the person may have paid otherwise.
  */
 export async function broadcastTwice(
   isBehind: RegExp,
+  rawData: RawData,
   ...request: Parameters<typeof broadcast>
 ): Promise<string> {
   const start = Date.now();
@@ -81,7 +86,10 @@ export async function broadcastTwice(
   } catch (error) {
     if (!isBehind.test(messageOf(error)) || Date.now() - start > CATCH_UP_MS) throw error;
     await delay(CATCH_UP_MS);
-    return broadcast(...request);
+    if (isPriceOver(rawData)) throw error;
+    return broadcast(...request).catch(again => {
+      throw REFUSED_BEFORE.test(messageOf(again)) ? error : again;
+    });
   }
 }
 
