@@ -3,6 +3,7 @@ import { isRentalPaid } from '@/features/energyRental/payFeeStatus';
 import { useRentedTransfer } from '@/features/energyRental/RentedTransfer';
 import { getTransferKey } from '@/features/energyRental/rental';
 import type { RentalPlan } from '@/features/energyRental/transferSteps';
+import { unlistUnsent } from '@/features/energyRental/unsentTransfers';
 import { usePayFee } from '@/features/energyRental/usePayFee';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { keptRentals } from '@/services/energyRental/keptRentals';
@@ -59,11 +60,13 @@ export function Trc20SendContainer() {
             ? rented.pay({ rawData, plan: plan.current, fromAddress }, signAndSend)
             : signAndSend(rawData, {
                 defaultTrackingData: { ...trackingData, rentEnergyProps: { energyRental: false } },
-                onTxSent: () =>
+                onTxSent: () => {
                   keptRentals.forgetUsed(
                     getTransferKey(sendData),
                     preorderResult?.trxFeeInfo?.accountOwnEnergy,
-                  ),
+                  );
+                  unlistUnsent(rawData);
+                },
               })
         }
       />
