@@ -186,7 +186,7 @@ const ROWS: readonly Row[] = [
     steps: [
       { press: stake('60'), says: 'Confirm validators', isHalfway: true },
       { press: goOn('Choose a validator'), says: 'Earning' },
-      ...earnAndLeave(28),
+      ...earnAndLeave(2),
     ],
   },
   {

@@ -137,7 +137,7 @@ const tell = (rows: UserDelegation[]) =>
 test.each([
   { name: 'TRX from the phone', cardId: PHONE, coinType: CoinType.TRX, chain: 'TRX', days: 14 },
   { name: 'TRX from a card', cardId: UVO_CARD, coinType: CoinType.TRX, chain: 'TRX', days: 14 },
-  { name: 'DOT from a card', cardId: UVO_CARD, coinType: CoinType.DOT, chain: 'DOT', days: 28 },
+  { name: 'DOT from a card', cardId: UVO_CARD, coinType: CoinType.DOT, chain: 'DOT', days: 2 },
   { name: 'KSM from a card', cardId: UVO_CARD, coinType: CoinType.KSM, chain: 'KSM', days: 7 },
 ])('$name is locked, delegated to a validator, and withdrawn', async ({ cardId, coinType, chain, days }) => {
   const { road, validator, positions, run, held, balance, passDays, stake } = await open(

@@ -184,7 +184,7 @@ export const polkadotFamily: SimulatedChains = {
     loadMetadata: () => import('@polkadot/types-support/metadata/v15/asset-hub-polkadot-hex'),
     stakes: new PolkadotStakes({
       decimals: 10,
-      unbondingDays: 28,
+      unbondingDays: 2,
       leastBond: '1',
       lowestNomination: '5',
       validators: [

@@ -21,6 +21,7 @@ import { isV2StakingProduct } from './providers';
 import { forgetSent, noteSent } from './sentMoney';
 import { mapSentClaim, mapSentDeposit, showPositions } from './sentPositions';
 import { sumStaked } from './stakeAssets';
+import { ReduxStakingInfoMapper } from './stakingInfoMapper';
 import { type ApiAddressStaking, ReduxUserStakingInfoMapper } from './userStakingMapper';
 
 beforeAll(prepareDatabase);
@@ -115,6 +116,11 @@ test('an address that never staked has no stakes, unless the backend returns an 
 test('what partners offer is listed among the coins that can be staked', () => {
   const coinTypes = Object.values(STAKING_PARTNERS).flatMap(partner => partner.coinTypes);
   expect(coinTypes.sort()).toEqual([...StakingSupport.NEW_STAKE].sort());
+});
+
+test('DOT are free again after two days, also while the backend still says 28', () => {
+  const told = { name: 'P2P', lockedDays: 28 };
+  expect(ReduxStakingInfoMapper.mapValidator([told], CoinType.DOT)).toMatchObject([{ lockedDays: 2 }]);
 });
 
 test('a stake sent from this phone stays listed until the backend lists it', () => {

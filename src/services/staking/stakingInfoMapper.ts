@@ -48,7 +48,7 @@ const mapValidator = (validators: ApiValidator[] | undefined, coinType: CoinType
     protocol: mapValidatorProtocol(validator.name),
     address: validator.address ?? [],
     estAPY: validator.estAPY ?? '',
-    lockedDays: Math.max(validator.lockedDays ?? 0, WAITING_DAYS[coinType] ?? 0),
+    lockedDays: WAITING_DAYS[coinType] ?? validator.lockedDays ?? 0,
     iconUrl: validator.iconUrl ?? null,
     supportStake: !!validator.supportStake,
     minReceivedRatio: validator.minReceivedRatio ?? null,
