@@ -357,6 +357,15 @@ test('nobody pays twice because the first payment went through while the second 
   await sign(second);
 });
 
+test('whoever pays after an allowance whose answer got lost isn’t told that a payment went through, once that is in a block', async () => {
+  const [first, second] = [await open('0', approvalOf(RECIPIENT, '1')), await open('0.1')];
+  const txId = await wallet.sendSignedTransaction(first, await sign(first));
+  const next = { ...second, takesPlaceOf: [txId] };
+  await expect(sign(next)).rejects.toThrow(EarlierSentError);
+  expect(await wallet.hasFailed(first, txId)).toBe(false);
+  await send(next);
+});
+
 test('nobody pays twice because the page of the first payment found it while a card was asking for the second', async () => {
   const [first, second] = [await open('0.1'), await open('0.2')];
   const signed = await sign(first);

@@ -97,7 +97,10 @@ export class WalletPayments {
     await this.#askForLost(rawData);
     const sender = this.#senderOf(rawData);
     const slower = findSlower(rawData);
-    const rivals = (rawData.takesPlaceOf ?? []).flatMap(txId => signedPayments.find(txId) ?? []);
+    const rivals = (rawData.takesPlaceOf ?? [])
+      .flatMap(txId => signedPayments.find(txId) ?? [])
+      // Such as an allowance: once a block has it, the next place is free.
+      .filter(({ paysNobody, hasFailed }) => !paysNobody || hasFailed !== false);
     const made = rivals.flatMap(({ txId }) => signedPayments.findMade(txId) ?? []);
     const untold = signedPayments.findUntold(sender).filter(payment => !slower.includes(payment));
     const [sent] = [...untold, ...made];
