@@ -1,4 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { openDatabase, prepareDatabase } from '@/platform/database';
+import { openRealm } from '../getRealm';
 import { createTestRealm } from '../testing';
 import { type HistoryEntity, HistoryTransactionType } from './historyEntity';
 import { TransactionRepository } from './transactionRepository';
@@ -80,6 +82,16 @@ test('the phone’s own entry gives way to the backend’s, whatever kind that n
     '0x3 send',
     '0x3 smart_contract',
   ]);
+});
+
+test('a stored fee that can’t be read doesn’t keep the newest payments out', async () => {
+  await prepareDatabase();
+  const database = openDatabase();
+  transactions = new TransactionRepository(openRealm(database));
+  transactions.createOrUpdateTxs([item('old')]);
+  database.run(`UPDATE "Transaction" SET feeInfo = '{"amou'`);
+  transactions.createOrUpdateTxs([item('new', { timestamp: '200' }), item('old')]);
+  expect(ids({})).toEqual(['new', 'old']);
 });
 
 test('a transaction without an owner fails its whole batch; one of an unknown kind doesn’t', () => {

@@ -47,7 +47,8 @@ const HAS_PAID_FEE = `txId IN (
   WHERE coinType NOT LIKE '%:%' AND txType IN ('send', 'smart_contract') AND senders LIKE '%' || userAddress || '%')`;
 
 /** Nobody has listed it yet, or only its chain has settled it: its fee comes from the backend, which may name another kind. */
-const IS_OF_PHONE = `(confirmations <= 0 OR txType = 'send' AND feeInfo ->> 'amount' IS NULL)`;
+const IS_OF_PHONE = `(confirmations <= 0 OR txType = 'send'
+  AND CASE WHEN json_valid(feeInfo) THEN feeInfo ->> 'amount' END IS NULL)`;
 
 /** What has failed paid nobody. Nor does it count that an NFT was sent: any contract can say so. */
 const FIRST_PAYMENTS = `rowid IN (SELECT first FROM (
