@@ -91,6 +91,13 @@ test('"Max" of a token leaves what the chain says, and estimates no fee', async 
   expect(wallet.estimateTxFee).not.toHaveBeenCalled();
 });
 
+test('the fee of a token’s "Max" is estimated at each press, as its amount doesn’t depend on it', async () => {
+  const { form } = openForm(6, CoinType.ETH_USDT);
+  await pressMax(form);
+  await act(() => form.current.estimate.pressNextPromise());
+  expect((await act(() => form.current.estimate.pressNextPromise()))?.fee?.amount).toBe('0.2');
+});
+
 test('a second press is dropped while the first one runs', async () => {
   const { wallet, form } = openForm();
   const fees = await act(() =>

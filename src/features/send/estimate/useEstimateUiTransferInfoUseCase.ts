@@ -144,7 +144,8 @@ export function useEstimateUiTransferInfoUseCase(input: TransferInput) {
     try {
       setMinCoinStandard(wallet.getMinCoinStandard());
       let coinBalance = askForFeeFunds(wallet);
-      const fee = (isMax && estimatedFee) || (await estimateTxFee({ ...request, isMax }));
+      const fee =
+        (isMax && !isToken(coinType) && estimatedFee) || (await estimateTxFee({ ...request, isMax }));
       setEstimatedFee(feeKey, fee);
       const rawData = createRawDataForSending({ ...request, fee, isMax });
       await insist(() => {
