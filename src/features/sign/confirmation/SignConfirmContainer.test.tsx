@@ -373,11 +373,12 @@ test.each<[keyof typeof SAMPLE_REQUESTS, string]>([
 });
 
 test.each([
-  ['a lower fee would do', '0.0003', /Add some, or choose a lower fee/],
-  ['no lower fee is taken', '0.0001', /doesn’t have enough ETH for the network fee/],
-])('whoever has too little for the fee reads what helps: %s', async (_, balance, text) => {
+  ['a lower fee would do', '0.0003', false, /Add some, or choose a lower fee/],
+  ['no lower fee is taken', '0.0001', false, /doesn’t have enough ETH for the network fee/],
+  ['the one that was typed is too high', '0.0001', true, /Add some, or choose a lower fee/],
+])('whoever has too little for the fee reads what helps: %s', async (_, balance, isFeeTyped, text) => {
   const fee = async () => ({ ...FEE, expectedAmount: '0.0002' });
-  open('Ether', { fee, balances: { [CoinType.ETH]: balance } });
+  open('Ether', { fee, balances: { [CoinType.ETH]: balance } }, { isFeeTyped });
   expect(await screen.findByText(text)).toBeTruthy();
 });
 

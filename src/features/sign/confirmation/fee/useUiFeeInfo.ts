@@ -28,9 +28,11 @@ export function useUiFeeInfo({ coinType, confirmation, ...options }: Options): U
   const usdRate = Number(price) ? price : undefined;
   const isEditable = options.canModifyTxFee && options.feeAccessibility !== FeeAccessibility.NONE;
   // Nobody takes less than what the fee will likely be. On Ethereum and the like, it is known unless it is the amount itself.
+  // Who has typed a high one can type a lower one.
   const likelyFee = fee.data?.expectedAmount ?? (isEvm(coinType) ? fee.data?.amount : undefined);
   const balance = funds.walletInfoMap[getFeeCoinType(coinType)]?.balance;
-  const isLeastFeeTooHigh = !isEditable || (!!likelyFee && !!balance && isMore(likelyFee, balance));
+  const isLikelyTooHigh = !fee.isTyped && !!likelyFee && !!balance && isMore(likelyFee, balance);
+  const isLeastFeeTooHigh = !isEditable || isLikelyTooHigh;
   const isFeeTooHigh = isLeastFeeTooHigh && !!funds.feeErrorMessage && !funds.isSumInsufficient;
   return {
     coinType,
