@@ -34,6 +34,7 @@ beforeAll(async () => {
     ['1', ANNA, ETH],
     ['2', BEN, ETH],
     ['3', BEN, FLR],
+    ['4', OWN[ETH], SGB],
   ] as const)
     act(
       () =>
@@ -54,7 +55,7 @@ test.each([
   ['a contact for Flare, which has the keys of Songbird', BEN, SGB, undefined],
   ['one’s own Flare address', OWN[FLR], ETH, only('Flare')],
   ['one’s own Flare address', OWN[FLR], ETH_USDT, only('Flare')],
-  ['one’s own Ethereum address', OWN[ETH], FLR, only('Ethereum')],
+  ['one’s own Ethereum address, also if it was saved as a contact there', OWN[ETH], FLR, only('Ethereum')],
   ['one’s own Ethereum address', OWN[ETH], BASE, undefined],
   ['one’s own Aptos address', OWN[APTOS], SUI, only('Aptos')],
   ['one’s own Terra address', OWN[LUNA], LUNC, undefined],

@@ -9,7 +9,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { isSameText } from '@/utils/texts';
 import { useContactNetwork, useFindContactAddress } from '../contactCoins';
 
-/** Where the user's own wallets have this address, if it isn't on this network. */
+/** Where the user's own wallets have this address: on this network, if they do. */
 function findOwnNetwork(coinType: CoinType, address: string, cards: readonly CardV2[]): CoinType | undefined {
   if (!address) return undefined;
   const networks = getWalletRepository()
@@ -20,7 +20,7 @@ function findOwnNetwork(coinType: CoinType, address: string, cards: readonly Car
     .flatMap(({ wallets }) => wallets)
     .filter(({ addresses }) => addresses.some(own => isSameText(own.address, address)))
     .map(wallet => wallet.coinType);
-  return networks.some(network => hasSameKeys(network, coinType)) ? undefined : networks[0];
+  return networks.find(network => hasSameKeys(network, coinType)) ?? networks[0];
 }
 
 /**
@@ -33,10 +33,11 @@ export function useOtherNetworkText(coinType: CoinType, address: string): string
   const own = useMemo(() => findOwnNetwork(coinType, address, cards), [coinType, address, cards]);
   const contact = useFindContactAddress(getMainCoin(coinType), address);
   const saved = useContactNetwork(contact?.coinType ?? '');
-  if (contact && hasSameKeys(contact.coinType, coinType)) return undefined;
   const nameOf = CoinUtils.getNetworkName;
-  if (own) return t('receive_des_onlyThisNetwork', { network: nameOf(own) });
-  return contact
-    ? t('send_des_otherNetwork', { saved: nameOf(saved), network: nameOf(coinType) })
-    : undefined;
+  // An own address stays where it is, whatever it was saved for.
+  const known = own ?? contact?.coinType;
+  if (!known || hasSameKeys(known, coinType)) return undefined;
+  return own
+    ? t('receive_des_onlyThisNetwork', { network: nameOf(own) })
+    : t('send_des_otherNetwork', { saved: nameOf(saved), network: nameOf(coinType) });
 }
