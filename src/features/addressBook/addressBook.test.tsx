@@ -138,4 +138,7 @@ test('a contact for Ethereum is saved once more for Flare, where others have tha
   expect(await saveFor(ETH)).toBe(1);
   expect(await saveFor(FLR)).toBe(2);
   expect(await saveFor(SGB)).toBe(2);
+  // "EVM" would name the networks where she has the other one.
+  open({});
+  await screen.findByText('FLR');
 });

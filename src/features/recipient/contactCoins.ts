@@ -95,8 +95,9 @@ export function useAddressName(
   return own.find(one => isSameAddress(coinType, one.address, address))?.label;
 }
 
+/** "EVM" stands for the networks on which a contact for Ethereum has the same address. */
 export function getContactAddressesSymbolByCoinType(coinType: CoinType): string | undefined {
-  if (isEvmCoinType(coinType)) return 'EVM';
+  if (isAddressSameAsEth(coinType)) return 'EVM';
   return isBTC(coinType) ? 'BTC' : coinTypeToCoinMap[coinType]?.symbol;
 }
 
