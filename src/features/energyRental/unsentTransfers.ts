@@ -5,6 +5,7 @@
 import type { RawData } from '@/chains/wallet/rawData';
 import type { HistoryEntity } from '@/database/transactions/historyEntity';
 import { getTransactionRepository } from '@/database/transactions/transactionRepository';
+import { tryBeside } from '@/features/sign/tryBeside';
 import type { Rental } from '@/services/energyRental/keptRentals';
 import { HistoryEntityMapper } from '@/services/history/historyEntityMapper';
 import { NOT_RECORDED } from '@/services/history/settlePending';
@@ -23,8 +24,7 @@ const toEntity = (transfer: RawData, txId: string): HistoryEntity => {
   };
 };
 
-/** Once the same transfer is made, also with another signature. */
-export function unlistUnsent(transfer: RawData): void {
+function unlist(transfer: RawData): void {
   const repository = getTransactionRepository();
   const { coinType, fromAddress } = transfer;
   const unsent = toEntity(transfer, '');
@@ -38,10 +38,17 @@ export function unlistUnsent(transfer: RawData): void {
 }
 
 /** Not over an entry that is there: an earlier try may be on its way. */
-export function listUnsent({ rawData, signedData }: NonNullable<Rental['tx2']>): void {
+function list({ rawData, signedData }: NonNullable<Rental['tx2']>): void {
   const repository = getTransactionRepository();
   const txId = getTxId(signedData);
   if (repository.queryTxsByFilter({ txId }).length) return;
-  unlistUnsent(rawData);
+  unlist(rawData);
   repository.createOrUpdateTxs([toEntity(rawData, txId)]);
 }
+
+/** What can't be listed is sent all the same. */
+export const listUnsent = (transfer: NonNullable<Rental['tx2']>): void =>
+  tryBeside('listUnsent', () => list(transfer));
+
+/** Once the same transfer is made, also with another signature. */
+export const unlistUnsent = (transfer: RawData): void => tryBeside('unlistUnsent', () => unlist(transfer));
