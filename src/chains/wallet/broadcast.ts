@@ -1,7 +1,7 @@
 import { getApiCoinSymbol, getCurrencyType } from '@/coins/backendSymbols';
 import type { CoinType } from '@/coins/coinType.table';
 import { sendTransaction } from '@/services/backend/transactionParameters';
-import { getTransactionHistory } from '@/services/backend/walletQueries';
+import { getTransactionHistory, mayGoOn } from '@/services/backend/walletQueries';
 import { GATEWAY_WORDS } from '@/services/http/unanswered';
 import {
   ageOf,
@@ -96,24 +96,25 @@ export async function broadcastTwice(
 /** The history may be long, and this is polled: older pages are only fetched while the transaction isn't found. */
 const PAGE = 50;
 /** Anybody can pay to an address and so move a payment off the first page. */
-const MOST_PAGES = 4;
+const MOST_ENTRIES = 200;
 
 async function findInHistory({ mainCoinType, fromAddress, txId }: SentPayment) {
-  for (let page = 0; page < MOST_PAGES; page += 1) {
+  for (let from = 0; from < MOST_ENTRIES; ) {
     const [history] = await getTransactionHistory([
       {
         cryptoCurrency: getApiCoinSymbol(mainCoinType),
         tokenId: null,
         currencyType: getCurrencyType(mainCoinType),
         addresses: [fromAddress],
-        pagination: { from: page * PAGE, to: (page + 1) * PAGE },
+        pagination: { from, to: from + PAGE },
       },
     ]);
     const [info] = history?.infoList ?? [];
     if (!info) throw new Error(`findInHistory >>> no history of ${fromAddress}`);
     const { txs = [] } = info;
     const found = txs.find(transaction => isSameTxId(transaction.txId, txId));
-    if (found || txs.length < PAGE) return found;
+    if (found || !mayGoOn(txs, PAGE)) return found;
+    from += txs.length;
   }
   return undefined;
 }

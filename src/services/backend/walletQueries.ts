@@ -116,6 +116,10 @@ export const TRANSACTION_FIELDS = `
   error
 `;
 
+/** Whether older transactions may follow a page. A backend may give fewer than it was asked for: a round number, from 10. */
+export const mayGoOn = (page: readonly unknown[], size: number): boolean =>
+  page.length >= size || (page.length >= 10 && page.length % 5 === 0);
+
 export const TRANSACTIONS: GqlDocument<{ arg: Asset[] }> = gql`query ($arg: [Asset]) {
   getWallets(assetList: $arg) {
     cryptoCurrency

@@ -8,7 +8,7 @@ import { getCoinEndpoint } from '@/services/backend/coinEndpoint';
 import type { GqlClient } from '@/services/backend/gqlClient';
 import { requireData } from '@/services/backend/gqlErrors';
 import { GET_HISTORY_TIMEOUT } from '@/services/backend/request';
-import type { Asset } from '@/services/backend/walletQueries';
+import { type Asset, mayGoOn } from '@/services/backend/walletQueries';
 import { compareTwoBN2 } from '@/utils/decimal';
 import { readAnswer } from '@/utils/schema';
 import { HistoryEntityMapper } from './historyEntityMapper';
@@ -55,7 +55,7 @@ function findCut(inputs: readonly HistoryInput[], { getWallets }: HistoryPages):
     (getWallets[position]?.infoList ?? []).flatMap(info =>
       [info?.txs ?? [], info?.nftTxs ?? []].flatMap(page => [
         gap?.from ? page[0] : undefined,
-        page.length < getTxHistoryPagination(coinType).to ? undefined : page.at(-1),
+        mayGoOn(page, getTxHistoryPagination(coinType).to) ? page.at(-1) : undefined,
       ]),
     ),
   );

@@ -64,6 +64,8 @@ let questions: number;
 let meanwhile: () => void;
 let refusedCoin: string | undefined;
 let isStuck: boolean;
+/** On a page, however many are asked for. */
+let mostEntries: number;
 
 const client = {
   async queryDataAndErrors({ variables }: { variables: { arg: Asset[] } }) {
@@ -75,7 +77,8 @@ const client = {
       const infoList = addresses.map(address => {
         const { entries = [] } =
           histories.find(one => one.coin === cryptoCurrency && one.address === address) ?? {};
-        return { txs: isStuck ? entries.slice(0, Number(to) - from) : entries.slice(from, to), nftTxs: [] };
+        const start = isStuck ? 0 : from;
+        return { txs: entries.slice(start, start + Math.min(Number(to) - from, mostEntries)), nftTxs: [] };
       });
       return { cryptoCurrency, infoList };
     });
@@ -120,6 +123,7 @@ function begin(): void {
   meanwhile = () => {};
   refusedCoin = undefined;
   isStuck = false;
+  mostEntries = 50;
 }
 beforeEach(begin);
 
@@ -162,8 +166,10 @@ test('whatever happens between two visits, a list has all payments down to where
       await look(100);
     },
   };
-  for (let run = 0; run < 6; run += 1) {
+  for (let run = 0; run < 8; run += 1) {
     begin();
+    // Some backends cut what is asked for.
+    mostEntries = [50, 10, 20, 25][run % 4] ?? 0;
     const log: string[] = [];
     for (let step = 0; step < 10; step += 1) {
       const history = histories[random(3)] as History;

@@ -8,6 +8,7 @@
  */
 import { getMainCoin } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { mayGoOn } from '@/services/backend/walletQueries';
 import type { HistoryInput } from './historyInput';
 import type { HistoryPages } from './historyQuery';
 
@@ -78,7 +79,7 @@ function goOn(gap: HistoryGap, page: readonly unknown[]): HistoryGap | undefined
   if (page.length && vain.length && vain.includes(toText())) return undefined;
   const isTooFar = from > 0 && (!page.length || Number(findFirstTime(page)) < top);
   if (isTooFar) return { ...gap, from: Math.max(0, from - size + 2), vain: [...vain, toText()] };
-  if (page.length < size) return undefined;
+  if (!mayGoOn(page, size)) return undefined;
   const oldest = findLastTime(page) ?? Number.POSITIVE_INFINITY;
   const next = { ...gap, ...findNext(page, from, oldest) };
   return oldest < below ? { ...next, below: oldest, vain: [] } : { ...next, vain: [...vain, toText()] };
