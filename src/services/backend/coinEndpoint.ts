@@ -64,11 +64,15 @@ function spread(length: number, { positions, response }: Part): Response {
   return { ...response, data: { data: Object.fromEntries(fields), ...(placed && { errors: placed }) } };
 }
 
-/** Services differ in the case of addresses, in leading zeros, and in Bitcoin Cash's prefix. */
+/**
+ * Services differ in the case of addresses, in leading zeros, and in Bitcoin Cash's prefix. TON's two kinds of the same address
+ * differ in the first letter and in the checksum.
+ */
 const toPlainForm = (address: unknown): string =>
   String(address)
     .toLowerCase()
-    .replace(/^(0x0*|bitcoincash:)/, '');
+    .replace(/^(0x0*|bitcoincash:)/, '')
+    .replace(/^[eu](q.{43}).{3}$/, '$1');
 
 /**
  * Puts what is known of a coin's addresses in the order in which they were asked for. A backend may sort them, or leave some
