@@ -234,6 +234,15 @@ test('a card that no search shows, and whose links are all lost, is searched aga
   expect(await connect()).toEqual(['connected', 6]);
 });
 
+test('a card that was connected without being seen, and lost as Bluetooth went off, is found before it is connected', async () => {
+  Object.assign(phone, { isKnown: true, onFrom: Date.now() + 7000 });
+  expect(await connect()).toEqual(['connected', 7]);
+  turnBluetooth('PoweredOff');
+  tell('DisconnectionEvent', [null, { id: 'card' }]);
+  turnBluetooth('PoweredOn');
+  expect(await connect()).toEqual(['connected', 0]);
+});
+
 test('who gives up while Android searches for the card ends the search, and hears nothing of it later', async () => {
   phone.onFrom = Date.now() + 3000;
   getBleService().startScanning(() => {});

@@ -130,6 +130,7 @@ export function createBluetoothCentral(): BluetoothCentral {
           throw error;
         });
       found.add(deviceId);
+      unseen.delete(deviceId);
       // Android's default is slow, because it saves power.
       device.requestConnectionPriority(ConnectionPriority.High).catch(() => {});
       const subscription = device.onDisconnected(() => {
