@@ -88,3 +88,18 @@ test.each([
     vi.useRealTimers();
   },
 );
+
+test('a fee that is typed while a new one is on its way stays', async () => {
+  const typed = { ...FEE, amount: '0.5' };
+  const estimateTxFee = vi.fn(async (_rawData: EvmRawData) => ({ ...FEE }));
+  const wallet = { estimateTxFee } as unknown as Wallet;
+  const { result } = renderHook(() => useConfirmationFee(wallet, own, true));
+  await waitFor(() => expect(result.current.data).toBeTruthy());
+  let answer = (_fee: typeof FEE) => {};
+  estimateTxFee.mockReturnValueOnce(new Promise(resolve => (answer = resolve)));
+  act(() => void result.current.retry());
+  act(() => result.current.setFeeInfo(typed));
+  await act(async () => answer(FEE));
+  await waitFor(() => expect(result.current.loading).toBe(false));
+  expect(result.current.data).toEqual(typed);
+});

@@ -51,15 +51,18 @@ async function estimate(wallet: Wallet, rawData: RawData): Promise<TxFee> {
 export function useFeeInfoUseCase(wallet: Wallet, isTyped?: boolean) {
   const [state, setState] = useState<State>({ loading: false, isTyped });
   const isRunning = useRef(false);
+  const isTypedMeanwhile = useRef(false);
 
   const fetch = useCallback(
     async (rawData: RawData): Promise<void> => {
       if (isRunning.current) return;
       isRunning.current = true;
+      isTypedMeanwhile.current = false;
       setState(last => ({ ...last, loading: true }));
       try {
         const data = await estimate(wallet, rawData);
-        setState(last => ({ ...last, data, loading: false }));
+        const isOver = isTypedMeanwhile.current;
+        setState(last => ({ ...last, data: isOver ? last.data : data, loading: false }));
       } catch (cause) {
         const error = toFeeError(cause);
         console.log(CALLER, ' catch error = ', error.message);
@@ -71,7 +74,10 @@ export function useFeeInfoUseCase(wallet: Wallet, isTyped?: boolean) {
     },
     [wallet],
   );
-  const setFeeInfo = useCallback((data: TxFee) => setState(last => ({ ...last, data, isTyped: true })), []);
+  const setFeeInfo = useCallback((data: TxFee) => {
+    isTypedMeanwhile.current = true;
+    setState(last => ({ ...last, data, isTyped: true }));
+  }, []);
   const reset = useCallback(() => setState(last => ({ ...last, error: undefined })), []);
 
   return { ...state, fetch, setFeeInfo, reset };
