@@ -113,6 +113,7 @@ test('whoever is asked for the payment that he has just sent is told, unless it 
     const isTold = !!screen.queryByText(/You’ve just sent exactly the same/);
     await reject();
     await answer;
+    await waitFor(() => expect(isSheetOpen()).toBe(false));
     return isTold;
   };
   expect(await isTold()).toBe(false);

@@ -28,7 +28,7 @@ function openForm(decimals = 18, coinType: CoinType = CoinType.ETH) {
   };
   const { result } = renderHook(() => {
     const [amountText, setAmountText] = useState('');
-    const [toAddress, setToAddress] = useState('0xbb');
+    const [toAddress, setToAddress] = useState(`0x${'b'.repeat(40)}`);
     const [memoOrTag, setMemo] = useState('');
     const [isRevealed, setIsRevealed] = useState(false);
     const estimate = useEstimateUiTransferInfoUseCase({
