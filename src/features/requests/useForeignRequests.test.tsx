@@ -102,7 +102,7 @@ test('one after the other: a message gets its signature, a payment its ID, a sig
   );
 });
 
-test('whoever is asked for the payment that he has just sent is told, unless it has failed', async () => {
+test('whoever is asked for the payment that he has just sent is told, unless that one is lost, or has failed', async () => {
   sign.mockResolvedValue('0xsigned');
   send.mockResolvedValue('0xsame');
   const { ask } = openPage();
@@ -124,8 +124,10 @@ test('whoever is asked for the payment that he has just sent is told, unless it 
   expect([await isTold(), await isTold({ rawData }), await isTold(message)]).toEqual([true, false, false]);
   const { mainCoinType, fromAddress } = { mainCoinType: CoinType.ETH, fromAddress: SENDER };
   signedPayments.add({ txId: '0xsame', mainCoinType, fromAddress, recipient: RECIPIENT });
-  signedPayments.note('0xsame', 'failed');
-  expect(await isTold()).toBe(false);
+  for (const news of ['lost', 'failed'] as const) {
+    signedPayments.note('0xsame', news);
+    expect(await isTold()).toBe(false);
+  }
 });
 
 test.each<[string, Partial<ForeignRequest>, string]>([

@@ -25,4 +25,4 @@ export const isSentAgain = (rawData: EvmRawData): boolean =>
   !!rawData.dappInfo &&
   last?.call === toCall(rawData) &&
   now() - last.sentAt < REMEMBERED_MS &&
-  !signedPayments.find(last.txId)?.hasFailed;
+  !signedPayments.isLost(last.txId);
