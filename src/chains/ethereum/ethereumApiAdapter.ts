@@ -181,12 +181,12 @@ export class EthereumApiAdapter extends BaseApiAdapter {
     if (!toAddress) throw new Error('EthereumApiAdapter.estimateSmartContractTxFee: toAddress is required');
     if (isComplete(fee)) return fee;
     const tokenContract = isErc20Transfer(data) ? toAddress : rawData.tokenContractAddress;
-    const isOrder = rawData.txOrigin === TxOrigin.Order;
+    // An order is tried each time, as its price may have fallen since its gas was named.
+    const namedGas = rawData.txOrigin === TxOrigin.Order ? undefined : fee?.gasLimit;
     const reserve = findGasReserve(rawData);
     const [nonce, estimatedGas, feeData, tokenInfo, balance] = await Promise.all([
       this.fetchDefaultNonce(fromAddress, fee?.nonce),
-      // An order is tried each time, as its price may have fallen since its gas was named.
-      this.fetchDefaultEstimatedGas(rawData, isOrder ? undefined : fee?.gasLimit),
+      this.fetchDefaultEstimatedGas(rawData, namedGas),
       this.fetchDefaultFeeData(fee),
       this.enrichWithERC20TokenInfo(tokenContract),
       reserve > 1 && timeout(this.ethersProvider.getBalance(fromAddress), LONGEST_FUNDS_MS).catch(() => 0n),
@@ -209,15 +209,23 @@ export class EthereumApiAdapter extends BaseApiAdapter {
     const gasLimit = isCovered ? wishedGas : neededGas;
     const amount = toAmount(gasLimit);
     const lastBaseFeePerGas = feeData.lastBaseFeePerGas ?? fee?.lastBaseFeePerGas;
+    // "Max" of a stake comes with its own fee, and the reserve in it.
+    const likelyGas = (namedGas && fee?.neededGas) || neededGas;
     return {
       amount,
-      expectedAmount: getExpectedFee({ ...prices, amount, gasLimit, neededGas, lastBaseFeePerGas }),
+      expectedAmount: getExpectedFee({
+        ...prices,
+        amount,
+        gasLimit,
+        neededGas: likelyGas,
+        lastBaseFeePerGas,
+      }),
       lastBaseFeePerGas,
       symbol: this.config.symbol ?? '',
       nonce,
       isNonceEstimated: fee?.nonce ? fee.isNonceEstimated : true,
       gasLimit,
-      neededGas,
+      neededGas: likelyGas,
       ...prices,
       l1FeeFromOracle: weiToEth(l1Fee),
       tokenInfo,

@@ -607,6 +607,11 @@ test.each<[string, Partial<EvmRawData>, reserve: number]>([
     const rawData = await open('0', call);
     const fee = rawData.fee as EvmFee;
     expect(Number(fee.gasLimit) / Number(fee.neededGas)).toBeCloseTo(reserve, 3);
+    if (kind.displayInfo) {
+      // "Max" keeps its fee, but for the nonce.
+      const { fee: kept } = await open('0', { ...call, fee: { ...fee, nonce: undefined } });
+      expect(kept).toMatchObject({ gasLimit: fee.gasLimit, expectedAmount: fee.expectedAmount });
+    }
 
     // Whoever has just enough can call it, too, and reads the same “about”.
     const poor = {
