@@ -524,6 +524,18 @@ test.each([
   },
 );
 
+test('that a relay has taken a payment doesn’t mean that it went through, until it is in a block', async () => {
+  const rawData = await open('0.1', { txRpcUrl: node.url });
+  const signed = await sign(rawData);
+  const relay = answerOtherwise({ eth_sendRawTransaction: () => 'yes' });
+  signedPayments.leaveToNext(await wallet.sendSignedTransaction(rawData, signed));
+  relay.mockRestore();
+  expect(await wallet.findEarlierPayments(rawData)).toMatchObject([{ fate: 'beside' }]);
+  await receiptOf(node, await node.judge.send('eth_sendRawTransaction', [signed]));
+  expect(await wallet.findEarlierPayments(rawData)).toMatchObject([{ fate: 'sent' }]);
+  signedPayments.eraseAll();
+});
+
 test.each<[string, isRelayed: boolean, minutes: number, answers: Record<string, () => unknown>]>([
   ['lists nothing that waits', false, 20, { eth_getTransactionByHash: () => null }],
   ['is behind, or doesn’t see what a relay keeps', true, 5, { eth_getTransactionByHash: () => null }],

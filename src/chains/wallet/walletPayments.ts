@@ -46,6 +46,10 @@ type Found = Whereabouts | 'mined' | 'failed';
 const isFound = (is?: Found): is is 'sent' | 'mined' | 'failed' =>
   is === 'sent' || is === 'mined' || is === 'failed';
 
+/** A relay has said yes, which doesn't mean that it went through. */
+const isOnlyRelayed = ({ isRelayed, hasFailed }: SignedPayment): boolean =>
+  !!isRelayed && hasFailed === undefined;
+
 /** Undefined when the network doesn't respond in time. */
 const inTime = async <T>(answer?: Promise<T>): Promise<T | undefined> =>
   answer && timeout(answer, LOOK_UP_MS).catch(() => undefined);
@@ -262,7 +266,7 @@ export class WalletPayments {
   async findEarlier(rawData: RawData): Promise<EarlierPayment[]> {
     const sender = this.#senderOf(rawData);
     const listed = { cardId: this.wallet.cardId, coinTypes: [sender.mainCoinType] };
-    const answered = this.#askForLost(rawData);
+    const answered = Promise.all([this.#askForLost(rawData), this.#askForRelayed(sender)]);
     // Noted here alone: whoever replaces a payment has to read so before.
     const dropped = await timeout(this.#findDropped(sender), LONGEST_FUNDS_MS).catch(() => []);
     for (const txId of dropped) signedPayments.note(txId, 'dropped');
@@ -296,9 +300,17 @@ export class WalletPayments {
     const unclear = found.flatMap(({ payment, is }) =>
       left.has(payment.txId) ? signedPayments.tell(payment, is as Fate | undefined) : [],
     );
-    const told = sent.map(payment => ({ ...payment, fate: 'sent' }) as const);
+    const told = sent.map(
+      payment => ({ ...payment, fate: isOnlyRelayed(payment) ? 'beside' : 'sent' }) as const,
+    );
     const isNews = ({ fate, isSettled }: EarlierPayment) => fate !== 'replaced' || !isSettled;
     return [...told, ...unclear.filter(isNews), ...this.#findHeldUp(sender)];
+  }
+
+  /** Whether those that no page has told of are in a block by now. */
+  async #askForRelayed(sender: Sender): Promise<void> {
+    const asked = signedPayments.findUntold(sender).filter(isOnlyRelayed);
+    await Promise.all(asked.map(payment => timeout(this.find(payment), LONGEST_FUNDS_MS).catch(() => {})));
   }
 
   /** What relays have behind a dropped payment: the one that takes its place sets them free. */

@@ -434,12 +434,15 @@ test('with an earlier payment of unknown result, paying again is blocked until t
   await waitFor(() => expect(isDisabled()).toBe(false));
 });
 
-test('that an earlier payment went through is told until somebody has seen it', async () => {
+test.each([
+  ['went through', '0x2', 'sent', 'went through after all'],
+  ['was given to a relay', '0x3', 'beside', 'may still go through'],
+] as const)('that an earlier payment %s is told until somebody has seen it', async (_, txId, fate, text) => {
   const sender = { mainCoinType: CoinType.ETH, fromAddress: SENDER };
-  signedPayments.add({ ...sender, txId: '0x2', recipient: 'Maya' });
-  signedPayments.note('0x2', 'sent');
-  signedPayments.leaveToNext('0x2');
-  const sent = signedPayments.findUntold(sender).map(payment => ({ ...payment, fate: 'sent' }) as const);
+  signedPayments.add({ ...sender, txId, recipient: 'Maya', isRelayed: fate === 'beside' });
+  signedPayments.note(txId, 'sent');
+  signedPayments.leaveToNext(txId);
+  const sent = signedPayments.findUntold(sender).map(payment => ({ ...payment, fate }));
   let answer = () => {};
   vi.spyOn(Wallet.prototype, 'findEarlierPayments')
     .mockReturnValueOnce(new Promise(resolve => (answer = () => resolve(sent))))
@@ -449,7 +452,7 @@ test('that an earlier payment went through is told until somebody has seen it', 
   await act(async () => answer());
   expect(signedPayments.findUntold(sender)).toHaveLength(1);
   open('Ether');
-  await screen.findByText('went through after all', { exact: false });
+  await screen.findByText(text, { exact: false });
   expect(signedPayments.findUntold(sender)).toEqual([]);
 });
 

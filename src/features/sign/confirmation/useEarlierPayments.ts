@@ -36,7 +36,9 @@ export function useEarlierPayments(wallet: Wallet, rawData: RawData, isPayment: 
   );
   const sent = again.data;
   const payments = sent ? [sent, ...known.filter(({ txId }) => txId !== sent.txId)] : known;
-  const shown = payments.flatMap(({ fate, txId }) => (fate === 'sent' ? txId : [])).join();
+  const shown = payments
+    .flatMap(({ fate, txId, isRelayed }) => (fate === 'sent' || isRelayed ? txId : []))
+    .join();
   // Only now: whoever left before the answer is told the next time, and doesn't pay twice.
   useEffect(() => {
     for (const txId of shown.split(',')) signedPayments.note(txId, 'told');
