@@ -17,6 +17,7 @@ function openForm(decimals = 18, coinType: CoinType = CoinType.ETH) {
   let estimates = 0;
   const wallet = {
     getMinCoinStandard: () => '0',
+    getBalance: async () => FROM.balance,
     estimateTxFee: vi.fn(async (): Promise<TxFee> => {
       estimates += 1;
       return { amount: `0.${estimates}`, symbol: 'ETH' };
