@@ -103,3 +103,21 @@ test('a fee that is typed while a new one is on its way stays', async () => {
   await waitFor(() => expect(result.current.loading).toBe(false));
   expect(result.current.data).toEqual(typed);
 });
+
+test('a confirmation that opens again after a card has asked in vain for six minutes gets a new fee', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const estimateTxFee = vi.fn(async (_rawData: EvmRawData) => ({ ...FEE }));
+  const wallet = { estimateTxFee } as unknown as Wallet;
+  const { result, rerender } = renderHook(
+    ({ isConfirmed }) => useConfirmationFee(wallet, own, true, isConfirmed),
+    { initialProps: { isConfirmed: false } },
+  );
+  await waitFor(() => expect(result.current.data).toBeTruthy());
+  rerender({ isConfirmed: true });
+  vi.setSystemTime(Date.now() + 6 * MINUTE);
+  rerender({ isConfirmed: false });
+  await waitFor(() => expect(estimateTxFee).toHaveBeenCalledTimes(2));
+  expect(estimateTxFee.mock.lastCall?.[0].fee).toBeUndefined();
+  await waitFor(() => expect(result.current.loading).toBe(false));
+  vi.useRealTimers();
+});

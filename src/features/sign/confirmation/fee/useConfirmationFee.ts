@@ -50,9 +50,15 @@ export function useConfirmationFee(wallet: Wallet, rawData: RawData, needsFee: b
     if (needsFee && !loading && estimated.current !== rawData) void latest.current();
   }, [needsFee, loading, rawData, latest]);
 
-  useFromBackgroundToForegroundEffect(() => {
+  const renew = () => {
     if (!isConfirmed && isOver()) void estimate();
-  });
+  };
+  const latestRenew = useLatestRef(renew);
+  useFromBackgroundToForegroundEffect(renew);
+  // A card may have asked in vain meanwhile.
+  useEffect(() => {
+    if (!isConfirmed) latestRenew.current();
+  }, [isConfirmed, latestRenew]);
 
   const isOutdated = needsFee && estimated.current !== rawData;
   return { ...feeUseCase, loading: loading || isOutdated, retry: estimate };
