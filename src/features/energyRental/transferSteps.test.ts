@@ -200,12 +200,14 @@ test('whoever corrects a transfer waits for the energy that is paid, as it belon
   expect(await countPayments()).toBe(1);
 });
 
+const listErrors = (amount: string) =>
+  getTransactionRepository()
+    .queryTxsByFilter({ wallets: [{ coinType: TRX_USDT, addresses: [own] }] })
+    .filter(({ amountInfo }) => amountInfo.amount === amount)
+    .map(({ errorMessage }) => errorMessage);
+
 test('until it is sent, a transfer that waits for its energy is listed as failed', async () => {
-  const list = () =>
-    getTransactionRepository()
-      .queryTxsByFilter({ wallets: [{ coinType: TRX_USDT, addresses: [own] }] })
-      .filter(({ amountInfo }) => amountInfo.amount === '24')
-      .map(({ errorMessage }) => errorMessage);
+  const list = () => listErrors('24');
   await payInVain('24');
   // The transfer burns nothing by itself, so its own sheet doesn’t warn.
   expect(seen).toEqual([expect.stringMatching(/^This pays for the energy/), '']);
@@ -228,6 +230,8 @@ test('a payment that the service may have isn’t made beside a second one', asy
   await prepare();
   await wallets.services.fail({ path: `${SERVICE}/uploadHash`, drop: true, times: 3 });
   await expect(transfer('11')).rejects.toThrow(RentalUploadError);
+  // Its energy may be listed as paid.
+  expect(listErrors('11')).toEqual([NOT_RECORDED]);
   expect(await transfer('12')).toBe(true);
   expect(await countPayments()).toBe(1);
 });

@@ -210,6 +210,7 @@ export async function sendWithRentedEnergy(
     keptRentals.keep(rental);
     const state = await whileLoading(insist(() => findPaymentState(rental)));
     if (state === 'over' || state === 'gone') return payForEnergy();
+    listUnsent(tx2);
     if (state === 'paid') return rental;
     const handedOver = { ...rental, isHandedOver: true };
     keptRentals.keep(handedOver);
@@ -220,7 +221,6 @@ export async function sendWithRentedEnergy(
 
   /** The rental with which the transfer can be sent: with the energy, or without it if the person prefers that. */
   async function awaitEnergy(rental: Rental): Promise<Rental | undefined> {
-    if (rental.tx2) listUnsent(rental.tx2);
     const arrival = await whileLoading(waitForEnergy(rental, address), i18n.t('rentEnergy_des_waiting'));
     if (arrival === 'here') return rental;
     if ((await whileLoading(findPaymentState(rental).catch(() => 'paid'))) === 'gone') return payAndWait();
