@@ -164,6 +164,21 @@ test('whoever has paid again in place of a replaced payment doesn’t read of th
   ]);
 });
 
+test('a dropped payment isn’t lost because another node has it: the next one may come beside it', async () => {
+  const { ledger, address, wallet, pay } = await open(CoinType.BTC86, '100000000', '100000000');
+  const first = await pay(BTC, '0.1');
+  const left = ledger.getOutputs(address);
+  ledger.raiseFees(20n);
+  vi.setSystemTime(Date.now() + 11 * MINUTE);
+  const next: RawData = { coinType: CoinType.BTC86, fromAddress: address, toAddress: BTC, amount: '0.1' };
+  expect(await hearEarlier(wallet, next)).toMatchObject([{ txId: first.txId, fate: 'replaced' }]);
+  // The history is still that of the node that has dropped it.
+  vi.spyOn(ledger, 'getOutputs').mockReturnValue(left);
+  expect(await hearEarlier(wallet, next)).toMatchObject([{ txId: first.txId, fate: 'beside' }]);
+  vi.restoreAllMocks();
+  ledger.lowerFees();
+});
+
 test('a payment that the history still has isn’t in doubt, though its coins are listed until its block', async () => {
   const { ledger, address, pay } = await open(CoinType.BTC86, '100000000', '100000000');
   const outputs = ledger.getOutputs(address);

@@ -136,5 +136,7 @@ export async function findOutOfPlace(
   if (isFree({ sequence: findPlace(payment) })) return 'replaced';
   // With the payment whose change it spends, it may come back.
   const isOnDropped = findLine(payment, signedPayments.findAll(payment)).slice(1).some(isFree);
-  return ageOf(payment) > BACKEND_AGREES_MS && !isOnDropped ? 'never' : 'open';
+  // A node that doesn't list them may be one that still has the payment.
+  const isElsewhere = !!payment.wasDropped && isRemembered(payment);
+  return ageOf(payment) > BACKEND_AGREES_MS && !isOnDropped && !isElsewhere ? 'never' : 'open';
 }

@@ -159,6 +159,8 @@ export interface SignedPayment extends SignedFacts, Sender {
   sentAt?: number;
   /** Whether it has failed in its block. Undefined as long as it is in none. */
   hasFailed?: boolean;
+  /** One node has dropped it. Others may still have it. */
+  wasDropped?: boolean;
   /** The person knows that another one has taken its place, and may have paid again since. Now that one was dropped. */
   isSettled?: boolean;
   /** Its entry in the history, while that doesn't show it. */
@@ -346,7 +348,10 @@ function change(txId: string, news: PaymentNews): void {
   const isInBlock = news === 'mined' || news === 'failed';
   const now = { ...payment, state: judge(payment, news), ...(isInBlock && { hasFailed: news === 'failed' }) };
   const isNews = isSent(now) && !isSent(payment);
-  if (news === 'dropped') delete now.sentAt;
+  if (news === 'dropped') {
+    delete now.sentAt;
+    now.wasDropped = true;
+  }
   if (isNews || news === 'signedAgain') delete now.isSettled;
   const next = isNews || news === 'sent' ? { ...now, sentAt: Date.now() } : now;
   const winner = read().winners.get(payment);
