@@ -100,6 +100,17 @@ test.each<[string, Partial<HistoryEntity>, string]>([
 });
 
 test.each([
+  ['NFT', ['ÚṢDT', 'U̲S̲D̲T̲', 'USĐŦ', 'ꓴꓢꓓꓔ', 'ᴜꜱᴅᴛ', 'U S D T']],
+  ['', ['京都の猫', 'Ünlü', 'Котики', 'Łódź', '고양이']],
+])('collectibles whose name looks like that of a coin aren’t money either: %s', (shown, names) => {
+  const texts = names.map(symbol => {
+    const entity = { ...entry, transactionType: RECEIVE_NFT, amountInfo: { amount: '500', symbol } };
+    return UiHistoryItemMapper.mapUiHistoryItem(entity).amountText.slice('+ 500 '.length);
+  });
+  expect(texts).toEqual(shown ? names.map(() => shown) : names);
+});
+
+test.each([
   [CoinType.ETH, 'To Anna'],
   [CoinType.FLR, 'To Anna, Flare'],
 ])('of two names at one address, that for the network’s keys counts: %s', (coinType, text) => {

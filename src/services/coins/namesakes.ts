@@ -17,16 +17,21 @@ export const namesOf = (symbol: string): string[] => [
   ...ALIASES.filter(([coinType]) => getSymbolOrUndefined(coinType) === symbol).map(([, alias]) => alias),
 ];
 
-/** Cyrillic and Greek letters and "₮", and the Latin ones that look like them, in the same order. */
-const STRANGE = 'АВСЕНІЈКМОРЅТУХΑΒΕΖΗΙΚΜΝΟΡΤΥΧ₮';
-const FAMILIAR = 'ABCEHIJKMOPSTYXABEZHIKMNOPTYXT';
+/** Cyrillic and Greek letters, "₮" and crossed letters, and the Latin ones that look like them, in the same order. */
+const STRANGE = 'АВСЕНІЈКМОРЅТУХΑΒΕΖΗΙΚΜΝΟΡΤΥΧ₮ĐŁŦØ';
+const FAMILIAR = 'ABCEHIJKMOPSTYXABEZHIKMNOPTYXTDLTO';
 
-/** Without invisible letters, which come as codes from others' texts. The last one may be cut. */
+/** Phonetic and rare alphabets, such as Armenian, Cherokee and Lisu: most of their letters look like Latin ones. */
+const LOOKALIKES =
+  /[\u0250-\u02af\u0530-\u058f\u13a0-\u167f\u1d00-\u1dbf\ua4d0-\ua4ff\ua720-\ua7ff\uab30-\uabbf]/;
+
+/** Without accents and invisible letters, which come as codes from others' texts. The last one may be cut. */
 const toSeenSymbol = (symbol: string): string =>
   symbol
     .replace(/\[U\+[\dA-F]+\]|(?:\[[U+\dA-F]*)?…$/g, '')
     .trim()
-    .normalize('NFKC')
+    .normalize('NFKD')
+    .replace(/\p{M}/gu, '')
     .toUpperCase()
     .replace(/./gu, letter => FAMILIAR[STRANGE.indexOf(letter)] ?? letter);
 
@@ -44,14 +49,13 @@ export function hasNamesake(symbol: string, coinType: CoinType): boolean {
 /** Made once: each row of a history asks. */
 let known: Set<string> | undefined;
 
-/** Whether one of these words is the symbol of any coin or official token. Strangers choose the names of what they make. */
+/** Whether one of these words looks like the symbol of any coin or official token. Strangers choose the names of what they make. */
 export function hasKnownSymbol(text: string): boolean {
   known ??= new Set(
     [...Object.values(COIN_MAP), ...getTokenMapValues()].flatMap(({ symbol }) =>
       namesOf(symbol).map(toSeenSymbol),
     ),
   );
-  return toSeenSymbol(text)
-    .split(/[^\p{L}\p{N}]+/u)
-    .some(word => known?.has(word));
+  const words = toSeenSymbol(text).split(/[^\p{L}\p{N}]+/u);
+  return LOOKALIKES.test(text) || [...words, words.join('')].some(word => known?.has(word));
 }
