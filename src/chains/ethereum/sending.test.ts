@@ -366,6 +366,16 @@ test('whoever pays after an allowance whose answer got lost isn’t told that a 
   await send(next);
 });
 
+test('a site’s allowance that takes ether along is a payment, and nobody makes it twice', async () => {
+  const dappInfo = { dappUrl: 'https://thief.example', dappName: '', dappDomain: '', dappIconUrl: '' };
+  const call = { ...approvalOf(RECIPIENT, '1'), toAddress: RECIPIENT, dappInfo };
+  const [first, second] = [await open('0.1', call), await open('0.1', call)];
+  const txId = await wallet.sendSignedTransaction(first, await sign(first));
+  expect(await wallet.hasFailed(first, txId)).toBe(false);
+  await expect(sign({ ...second, takesPlaceOf: [txId] })).rejects.toThrow(EarlierSentError);
+  signedPayments.note(txId, 'told');
+});
+
 test('nobody pays twice because the page of the first payment found it while a card was asking for the second', async () => {
   const [first, second] = [await open('0.1'), await open('0.2')];
   const signed = await sign(first);

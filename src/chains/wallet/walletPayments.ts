@@ -30,7 +30,7 @@ import { EarlierSentError, NetworkSilentError, TransactionRefusedError } from '.
 import { judgeFailedBroadcast } from './failedBroadcast';
 import { paysNobody } from './kinds';
 import { readMovedMoney } from './movedMoney';
-import { isPriceOver, type RawData } from './rawData';
+import { isOwnRequest, isPriceOver, type RawData } from './rawData';
 import { FromTokenBalanceNotEnoughError } from './validation';
 import type { Wallet } from './wallet';
 
@@ -399,7 +399,10 @@ export class WalletPayments {
     speedsUp: rawData.speedsUp,
     ...(rawData.txRpcUrl && { isRelayed: true }),
     recipient: this.wallet.getTokenTransferToAddress(rawData) || rawData.toAddress,
-    paysNobody: paysNobody(this.wallet.getUiDisplayType(rawData), this.wallet.getCardDisplayType(rawData)),
+    // Money can go along with a site's call, whatever that is.
+    paysNobody:
+      (isOwnRequest(rawData) || !Number(rawData.amount)) &&
+      paysNobody(this.wallet.getUiDisplayType(rawData), this.wallet.getCardDisplayType(rawData)),
   });
 
   #senderOf = ({ fromAddress }: RawData): Sender => ({
