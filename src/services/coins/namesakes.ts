@@ -2,6 +2,7 @@ import { COIN_MAP } from '@/coins/coinConfig';
 import { getMainCoin, isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { getTokenItemFromMap, getTokenMapValues } from '@/coins/tokenMap';
+import { getFiatSymbol } from '@/utils/fiatSymbols.table';
 import { isSameText } from '@/utils/texts';
 import { getSymbolOrUndefined } from './coinLookup';
 
@@ -49,7 +50,10 @@ export function hasNamesake(symbol: string, coinType: CoinType): boolean {
 /** Made once: each row of a history asks. */
 let known: Set<string> | undefined;
 
-/** Whether one of these words looks like the symbol of any coin or official token. Strangers choose the names of what they make. */
+/**
+ * Whether one of these words looks like the symbol of any coin or official token, or all of them like a currency. Strangers
+ * choose the names of what they make.
+ */
 export function hasKnownSymbol(text: string): boolean {
   known ??= new Set(
     [...Object.values(COIN_MAP), ...getTokenMapValues()].flatMap(({ symbol }) =>
@@ -57,5 +61,7 @@ export function hasKnownSymbol(text: string): boolean {
     ),
   );
   const words = toSeenSymbol(text).split(/[^\p{L}\p{N}]+/u);
-  return LOOKALIKES.test(text) || [...words, words.join('')].some(word => known?.has(word));
+  const whole = words.join('');
+  const isCurrency = /^\p{Sc}$/u.test(text) || getFiatSymbol(whole) !== whole;
+  return isCurrency || LOOKALIKES.test(text) || [...words, whole].some(word => known?.has(word));
 }
