@@ -117,12 +117,10 @@ vi.stubGlobal('setTimeout', (run: () => void, ms = 0, ...rest: []) =>
 beforeAll(async () => {
   own = (await wallets.open(PHONE, TRX)).address;
   await wallets.services.fund({ chain: 'TRX', address: own, amount: '5000' });
-  await wallets.services.fund({
-    chain: 'TRX',
-    tokenId: getTokenAddress(TRX_USDT),
-    address: own,
-    amount: '5000',
-  });
+  const usdt = { chain: 'TRX', tokenId: getTokenAddress(TRX_USDT) };
+  await wallets.services.fund({ ...usdt, address: own, amount: '5000' });
+  // A transfer to somebody who has none needs twice the energy.
+  await wallets.services.fund({ ...usdt, address: RECIPIENT, amount: '1' });
 });
 /** Nothing is left of earlier transfers. */
 async function prepare(): Promise<void> {
