@@ -14,11 +14,12 @@ export interface WholeMessage {
 export const requiredSigners = ({ header, accountKeys }: AnyMessage): string[] =>
   accountKeys.slice(0, header.numRequiredSignatures);
 
-/** A "durable nonce" from the chain takes the place of the block hash, and doesn't expire. */
+/** A "durable nonce" from the chain takes the place of the block hash, and doesn't expire. The network ignores what follows. */
 const ADVANCE_NONCE_ACCOUNT = '04000000';
 
 const usesDurableNonce = ({ instructions: [first], accountKeys }: AnyMessage): boolean =>
-  first?.data === ADVANCE_NONCE_ACCOUNT && accountKeys[first.programIdIndex] === toHex(SYSTEM_PROGRAM_ID);
+  !!first?.data.startsWith(ADVANCE_NONCE_ACCOUNT) &&
+  accountKeys[first.programIdIndex] === toHex(SYSTEM_PROGRAM_ID);
 
 /** Signatures cover the block hash, so a new one would invalidate those of others. */
 export const canTakeBlockhash = ({ signatures, message }: WholeMessage): boolean =>

@@ -347,6 +347,29 @@ test.each<[string, string, string, { age?: number; isCardSlow?: true; isNodeSile
   },
 );
 
+test('a site’s durable nonce with a byte more isn’t taken for an expired block hash: the payment still arrives', async () => {
+  const nonce = SystemProgram.nonceAdvance({
+    noncePubkey: new PublicKey(newAddress()),
+    authorizedPubkey: new PublicKey(SENDER),
+  });
+  nonce.data = Buffer.from([...nonce.data, 0]);
+  const data = writeOn(newAddress(), SENDER, [nonce, pay(SENDER, newAddress(), 0.25)]);
+  const { wallet, rawData } = await prepare(PHONE, {
+    dataType: SolDataType.sendSmartTransaction,
+    data,
+    dappInfo,
+  });
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 50 * SECOND });
+  const signed = await wallet.signData({ rawData });
+  const start = performance.now();
+  vi.spyOn(getSolanaNode(), 'getSignatureStatus').mockImplementation(async () => ({
+    context: { slot: 1e12 },
+    value: performance.now() - start > 1500 ? { confirmationStatus: 'confirmed', err: null } : null,
+  }));
+  await expect(wallet.sendSignedTransaction(rawData, signed)).resolves.toBeTruthy();
+  vi.restoreAllMocks();
+});
+
 const thief = Keypair.generate().publicKey;
 const THIEF = thief.toBase58();
 const sender = new PublicKey(SENDER);
