@@ -3,6 +3,7 @@ import { getMainCoin, isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { getTokenItemFromMap, getTokenMapValues } from '@/coins/tokenMap';
 import { getFiatSymbol } from '@/utils/fiatSymbols.table';
+import { lazy } from '@/utils/singleton';
 import { isSameText } from '@/utils/texts';
 import { getSymbolOrUndefined } from './coinLookup';
 
@@ -47,21 +48,26 @@ export function hasNamesake(symbol: string, coinType: CoinType): boolean {
     .some(name => isSameText(name, seen));
 }
 
+const wordsOf = (text: string): string[] => toSeenSymbol(text).split(/[^\p{L}\p{N}]+/u);
+
 /** Made once: each row of a history asks. */
-let known: Set<string> | undefined;
+const getKnown = lazy(() => {
+  const coins = [...Object.values(COIN_MAP), ...getTokenMapValues()];
+  return {
+    symbols: new Set(coins.flatMap(({ symbol }) => namesOf(symbol).map(toSeenSymbol))),
+    names: new Set(coins.map(({ name }) => wordsOf(name).join(''))),
+  };
+});
 
 /**
- * Whether one of these words looks like the symbol of any coin or official token, or all of them like a currency. Strangers
- * choose the names of what they make.
+ * Whether one of these words looks like the symbol of any coin or official token, or all of them like its name or a currency.
+ * Strangers choose the names of what they make.
  */
 export function hasKnownSymbol(text: string): boolean {
-  known ??= new Set(
-    [...Object.values(COIN_MAP), ...getTokenMapValues()].flatMap(({ symbol }) =>
-      namesOf(symbol).map(toSeenSymbol),
-    ),
-  );
-  const words = toSeenSymbol(text).split(/[^\p{L}\p{N}]+/u);
+  const { symbols, names } = getKnown();
+  const words = wordsOf(text);
   const whole = words.join('');
   const isCurrency = /^\p{Sc}$/u.test(text) || getFiatSymbol(whole) !== whole;
-  return isCurrency || LOOKALIKES.test(text) || [...words, whole].some(word => known?.has(word));
+  const isName = isCurrency || names.has(whole) || LOOKALIKES.test(text);
+  return isName || [...words, whole].some(word => symbols.has(word));
 }
