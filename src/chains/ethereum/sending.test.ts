@@ -510,8 +510,10 @@ test.each([
     const relay = answerOtherwise({ eth_sendRawTransaction: () => 'yes' });
     const [first, second] = [await open('0.1', { ...from, toAddress: shop }), await open('0.1', from)];
     const ids: string[] = [];
+    let held = '';
     for (const rawData of [first, second]) {
-      ids.push(await wallet.sendSignedTransaction(rawData, await sign(rawData)));
+      held = await sign(rawData);
+      ids.push(await wallet.sendSignedTransaction(rawData, held));
       signedPayments.note(ids.at(-1) ?? '', 'told');
     }
     relay.mockRestore();
@@ -528,7 +530,12 @@ test.each([
     expect(earlier.flatMap(payment => wallet.findSendingAgain(payment) ?? [])).toEqual([]);
     await send({ ...next, takesPlaceOf: ids.slice(0, 1) });
     expect((await balanceOf(RECIPIENT)) - before).toBe(parseEther('0.2'));
+    const fate = fails ? 'beside' : 'replaced';
+    expect(await wallet.findEarlierPayments(next)).toMatchObject([{ txId: ids[1], fate }]);
     expect(ids.map(signedPayments.isLost)).toEqual([true, false]);
+    // Whoever has read that it may still go through reads once it has.
+    await receiptOf(node, await node.judge.send('eth_sendRawTransaction', [held]));
+    expect(await wallet.findEarlierPayments(next)).toMatchObject([{ txId: ids[1], fate: 'sent' }]);
     vi.useRealTimers();
     signedPayments.eraseAll();
   },
@@ -543,6 +550,27 @@ test('that a relay has taken a payment doesn’t mean that it went through, unti
   expect(await wallet.findEarlierPayments(rawData)).toMatchObject([{ fate: 'beside' }]);
   await receiptOf(node, await node.judge.send('eth_sendRawTransaction', [signed]));
   expect(await wallet.findEarlierPayments(rawData)).toMatchObject([{ fate: 'sent' }]);
+  signedPayments.eraseAll();
+});
+
+test('nobody pays twice because a relay has dropped what was to replace a payment', async () => {
+  const [first, second] = [
+    await open('0.1', { txRpcUrl: node.url }),
+    await open('0.2', { txRpcUrl: node.url }),
+  ];
+  const signed = await sign(first);
+  const silent = () => Promise.reject(new Error('socket hang up'));
+  const relay = answerOtherwise({ eth_sendRawTransaction: silent });
+  await expect(wallet.sendSignedTransaction(first, signed)).rejects.toThrow('socket hang up');
+  relay.mockRestore();
+  const [{ txId = '' } = {}] = await wallet.findEarlierPayments(second);
+  const next = { ...second, takesPlaceOf: [txId] };
+  const other = await sign(next);
+  const forgetful = answerOtherwise({ eth_sendRawTransaction: () => 'yes' });
+  signedPayments.note(await wallet.sendSignedTransaction(next, other), 'told');
+  forgetful.mockRestore();
+  await receiptOf(node, await node.judge.send('eth_sendRawTransaction', [signed]));
+  expect(await wallet.findEarlierPayments(first)).toMatchObject([{ txId, fate: 'sent' }]);
   signedPayments.eraseAll();
 });
 

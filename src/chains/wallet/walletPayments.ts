@@ -6,6 +6,7 @@ import { fetchVisibleTxs } from '@/services/history/visibleHistory';
 import {
   type EarlierPayment,
   type Fate,
+  isOnlyRelayed,
   isRefused,
   isReplacedWith,
   isSent,
@@ -45,10 +46,6 @@ type Found = Whereabouts | 'mined' | 'failed';
 /** The network has it: it has used its nonce, or will. */
 const isFound = (is?: Found): is is 'sent' | 'mined' | 'failed' =>
   is === 'sent' || is === 'mined' || is === 'failed';
-
-/** A relay has said yes, which doesn't mean that it went through. */
-const isOnlyRelayed = ({ isRelayed, hasFailed }: SignedPayment): boolean =>
-  !!isRelayed && hasFailed === undefined;
 
 /** Undefined when the network doesn't respond in time. */
 const inTime = async <T>(answer?: Promise<T>): Promise<T | undefined> =>
@@ -300,28 +297,33 @@ export class WalletPayments {
     const unclear = found.flatMap(({ payment, is }) =>
       left.has(payment.txId) ? signedPayments.tell(payment, is as Fate | undefined) : [],
     );
-    const told = sent.map(
-      payment => ({ ...payment, fate: isOnlyRelayed(payment) ? 'beside' : 'sent' }) as const,
-    );
+    const doubted = [...sent.filter(isOnlyRelayed), ...this.#findHeldUp(sender)];
+    for (const { txId } of doubted) signedPayments.note(txId, 'doubted');
+    const told = sent.filter(payment => !isOnlyRelayed(payment));
     const isNews = ({ fate, isSettled }: EarlierPayment) => fate !== 'replaced' || !isSettled;
-    return [...told, ...unclear.filter(isNews), ...this.#findHeldUp(sender)];
+    return [
+      ...told.map(payment => ({ ...payment, fate: 'sent' }) as const),
+      ...unclear.filter(isNews),
+      ...doubted.map(payment => ({ ...payment, fate: 'beside' }) as const),
+    ];
   }
 
-  /** Whether those that no page has told of are in a block by now. */
+  /** Whether they are in a block by now. */
   async #askForRelayed(sender: Sender): Promise<void> {
-    const asked = signedPayments.findUntold(sender).filter(isOnlyRelayed);
+    const asked = signedPayments
+      .findAll(sender)
+      .filter(payment => isOnlyRelayed(payment) && !mayBeForgotten(payment));
     await Promise.all(asked.map(payment => timeout(this.find(payment), LONGEST_FUNDS_MS).catch(() => {})));
   }
 
   /** What relays have behind a dropped payment: the one that takes its place sets them free. */
-  #findHeldUp(sender: Sender): EarlierPayment[] {
-    const isRelayed = (payment: SignedPayment) => payment.isRelayed;
-    const dropped = signedPayments.findBinding(sender).filter(isRelayed);
+  #findHeldUp(sender: Sender): SignedPayment[] {
+    const dropped = signedPayments.findBinding(sender).filter(({ isRelayed }) => isRelayed);
     const first = Math.min(...dropped.map(({ sequence = 0 }) => sequence));
     return signedPayments
       .findWaiting(sender)
-      .filter(payment => isRelayed(payment) && payment.state === 'told' && Number(payment.sequence) > first)
-      .map(payment => ({ ...payment, fate: 'beside' }));
+      .filter(payment => isOnlyRelayed(payment) && payment.state === 'told')
+      .filter(({ isDoubted, sequence }) => isDoubted || Number(sequence) > first);
   }
 
   /**

@@ -111,6 +111,8 @@ export type PaymentNews =
   | 'failed'
   /** The network said that it has it, and has dropped it since. */
   | 'dropped'
+  /** A relay has it, and the next confirmation says that it may still go through. */
+  | 'doubted'
   | 'told'
   | 'toldBeside'
   /** The person was told that the next payment has to wait for this one, or replaces it. */
@@ -152,6 +154,8 @@ export interface SignedPayment extends SignedFacts, Sender {
   speedsUp?: string;
   /** It was given to a private relay (MEV protection), whose “yes” promises nothing. */
   isRelayed?: boolean;
+  /** The person was told that it may still go through, and has to hear once it has. */
+  isDoubted?: boolean;
   /** In milliseconds since 1970, like all times here. */
   signedAt: number;
   state: PaymentState;
@@ -170,6 +174,10 @@ export interface SignedPayment extends SignedFacts, Sender {
 export type NewPayment = Omit<SignedPayment, 'signedAt' | 'state' | 'sentAt' | 'hasFailed' | 'entry'>;
 
 export const isSent = ({ state }: SignedPayment): boolean => ['untold', 'told'].includes(state);
+
+/** A relay has said yes, which doesn't mean that it goes through. */
+export const isOnlyRelayed = (payment: SignedPayment): boolean =>
+  isSent(payment) && !!payment.isRelayed && payment.hasFailed === undefined;
 
 /** What a payment with an unknown outcome means for the sender's next one. */
 export type Fate =
@@ -277,7 +285,7 @@ function findWinners(list: readonly SignedPayment[]): ReadonlyMap<SignedPayment,
     );
     const holder = holders.get(places.find(place => holders.has(place)) ?? '');
     const isLeftOpen = [isOfEarlierCount, isGivenAgain, isFaster];
-    if (holder && isLeftOpen.some(is => is(payment, holder))) continue;
+    if (holder && (isOnlyRelayed(holder) || isLeftOpen.some(is => is(payment, holder)))) continue;
     if (holder && !isOfEarlierCount(holder, payment)) winners.set(payment, holder);
     else if (isSent(payment)) for (const place of places) holders.set(place, payment);
   }
@@ -336,7 +344,8 @@ function write(changed: readonly SignedPayment[]): void {
 const find = (txId: string): SignedPayment | undefined => read().byId.get(toPlainId(txId));
 
 function judge(payment: SignedPayment, news: PaymentNews): PaymentState {
-  const state = CHANGES[payment.state][news] ?? payment.state;
+  const isCertain = payment.isDoubted && news === 'mined';
+  const state = isCertain ? 'untold' : (CHANGES[payment.state][news] ?? payment.state);
   if (state === 'untold' && payment.paysNobody) return 'told';
   return news === 'lost' && state === 'lost' && ageOf(payment) > CLEAR_MS ? 'over' : state;
 }
@@ -352,6 +361,8 @@ function change(txId: string, news: PaymentNews): void {
     delete now.sentAt;
     now.wasDropped = true;
   }
+  if (news === 'doubted') now.isDoubted = true;
+  if (isInBlock) delete now.isDoubted;
   if (isNews || news === 'signedAgain') delete now.isSettled;
   const next = isNews || news === 'sent' ? { ...now, sentAt: Date.now() } : now;
   const winner = read().winners.get(payment);
