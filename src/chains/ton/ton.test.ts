@@ -165,20 +165,27 @@ test('a payment whose reply is lost arrives once', async () => {
 });
 
 test.each<
-  [string, number, { times?: number; sent?: number; priceMs?: number; more?: string; next?: string }]
+  [
+    string,
+    number,
+    { times?: number; sent?: number; priceMs?: number; more?: string; next?: string; hash?: string },
+  ]
 >([
   ['arrives once it is taken for good', 0.5, { times: 1 }],
+  ['arrives though a node lists what can’t be read', 0.5, { times: 1, hash: 'nonsense.' }],
   ['isn’t sent any more after a minute', 0, { sent: 13 }],
   ['isn’t sent any more once its price is over', 0, { sent: 2, priceMs: 7 * SECOND }],
   ['isn’t sent any more once the next one has its number', 0, { sent: 1, next: 'ff' }],
   ['isn’t sent any more if it would take what has come since', 0, { times: 1, more: '80' }],
 ])('a payment that nodes take and forget is sent again. It %s', async (_, arrives, options) => {
-  const { times, sent, priceMs, more, next } = options;
+  const { times, sent, priceMs, more, next, hash } = options;
   const { wallet, all, sign } = await prepareMax(PHONE);
   const rawData = more ? all : { ...all, isMax: false, amount: '0.5' };
   const signed = more ? await sign() : await wallet.signData({ rawData });
   const body = { result: { hash: '' } };
   await wallets.services.fail({ path: '/', contains: 'sendBocReturnHash', status: 200, body, times });
+  const list = { result: [{ in_msg: { hash } }] };
+  if (hash) await wallets.services.fail({ path: '/', contains: 'getTransactions', status: 200, body: list });
   const { setTimeout: wait } = globalThis;
   vi.useFakeTimers({ toFake: ['Date', 'performance'], now: Date.now() });
   vi.stubGlobal('setTimeout', (run: () => void, ms = 0, ...rest: []) => {

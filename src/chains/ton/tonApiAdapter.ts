@@ -182,10 +182,11 @@ export class TonApiAdapter extends BaseApiAdapter {
     for (const end = Date.now() + REPEATED_MS; Date.now() < end; ) {
       await delay(REPEAT_PAUSE_MS);
       const answer = getHttpProvider().getTakenMessages(rawData.fromAddress);
-      const messages = await answer.catch(() => []);
+      // A list that can't be read doesn't end it either.
+      const taken = await answer.then(messages => findTaken(messages, txId)).catch(() => undefined);
       // The next payment may have got its number.
       const isReplaced = !!signedPayments.findWinner(txId);
-      if (findTaken(messages, txId) || isPriceOver(rawData) || isReplaced) return;
+      if (taken || isPriceOver(rawData) || isReplaced) return;
       const failure = await this.#broadcast(rawData, signedData).catch(error => error);
       if (failure instanceof TransactionRefusedError) return;
     }
