@@ -111,6 +111,9 @@ const CORS = {
 const PAYS =
   /mutation sendTx|"method":"(icx_)?sendTransaction"|sendBocReturnHash|sendrawtransaction|"method":"submit"/;
 
+/** And what lets time pass since a payment: it has to come after it. */
+const PAYS_BY_PATH = /\/(ExecuteTransaction|control\/doppler)$/;
+
 const FOR_ONE_CALLER = /^\/for\/([^/]+)(\/.*)$/;
 const OF_A_SITE = /^([\w-]+)\.localhost(:|$)/;
 
@@ -208,7 +211,7 @@ export async function startServices(
       const [, name = '', path = request.path] = FOR_ONE_CALLER.exec(request.path) ?? [];
       const site = OF_A_SITE.exec(request.headers.host ?? '')?.[1];
       const caller = callerOf(name);
-      const isPayment = PAYS.test(request.bytes.toString()) || request.path.endsWith('/ExecuteTransaction');
+      const isPayment = PAYS.test(request.bytes.toString()) || PAYS_BY_PATH.test(request.path);
       await runAhead(caller.ahead - (isPayment ? behind : 0), async () => {
         const reply = await answer(caller, { ...request, path: site ? `/pages/${site}${path}` : path });
         if (reply === 'drop') incoming.socket.destroy();
