@@ -99,11 +99,14 @@ test('while another phone has the card, the screen says what that looks like, bu
 test('who needs a card hears of another one here with the same wallet, if that one will do', async () => {
   const cards = getCardRepository();
   const [own, copy, older] = ['QDU0000002', 'QDU0000003', 'QDM0000005'];
+  vi.useFakeTimers({ toFake: ['Date'] });
   for (const cardId of [own, 'QDR0000003', copy, older, 'QDU0000004', 'SW1']) {
+    vi.advanceTimersByTime(1000);
     cards.create(cardId);
     cards.updateCardInfo(cardId, { accountDigest: cardId === 'QDU0000004' ? 'b' : 'a', walletCreated: true });
     cards.markAsOnboarded(cardId, true);
   }
+  vi.useRealTimers();
   const readHint = async (copiesFor?: CoinType[]) => {
     const { execute } = await openScreen({});
     const connection = execute(undefined, { cardId: own, copiesFor });
