@@ -80,3 +80,13 @@ test('while another provider fails, an approval that has arrived isn’t awaited
   expect(result.current).toMatchObject({ approval: {}, isAwaited: false });
   await services.reset();
 });
+
+test('an approval that was sent stays awaited while its provider doesn’t say how much it may take', async () => {
+  const result = await open();
+  await waitFor(() => expect(result.current.approval).toBeTruthy());
+  act(() => result.current.onApproved(result.current.approval as Approval));
+  await refuse('TIDEPOOL');
+  await act(() => result.current.findApproval(true).catch(() => {}));
+  expect(result.current.isAwaited).toBe(true);
+  await services.reset();
+});

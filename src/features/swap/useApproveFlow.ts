@@ -50,7 +50,9 @@ export function useApproveFlow({ quotes, quote, pay, payAddress, amount }: Payme
   const isSent = sent?.payer === payer;
   // It has arrived. The next one is another approval.
   if (isSent && !approval && isKnown) setSent(undefined);
-  const isAwaited = isSent && approval?.approveType === sent.approveType && now() < sent.until;
+  // If this provider's answer is missing, it may not have arrived yet.
+  const isOpen = found ? approval?.approveType === sent?.approveType : !!data?.isPartial;
+  const isAwaited = isSent && isOpen && now() < sent.until;
   // After an error, it is asked for again anyway.
   const isLooking = isAwaited && !allowances.error;
   useRepeatInSight(allowances.fetch, isLooking ? 'allowance' : undefined, { pauseMs: LOOK_MS });
