@@ -229,6 +229,8 @@ test.each<[string, string | undefined, Fault[], { age?: number; priceMs?: number
     const priced = { ...rawData, priceEndsAt: priceMs && steadyNow() + priceMs };
     const failure = await wallet.sendSignedTransaction(priced, signed).catch(error => error);
     expect([failure instanceof Error, failure.reason]).toEqual([true, reason]);
+    // Sites read it, and could send what has a durable nonce after all: its ID is its signature.
+    if (reason) expect(failure.message).not.toContain(await wallet.getTransactionId(rawData, signed));
     expect(await balanceOf(PHONE, SOL, rawData.toAddress)).toBe(0);
     signedPayments.eraseAll();
   },

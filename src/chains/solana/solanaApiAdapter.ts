@@ -364,8 +364,9 @@ export class SolanaApiAdapter extends BaseApiAdapter {
       await delay(FIRST_POLL_DELAY_MS);
       const verdict = await this.verifySafely(reference);
       if (verdict === SolanaTxVerdict.Landed) return;
+      // A site reads this. With the signature, it could still send what never expires.
       if (verdict === SolanaTxVerdict.Expired)
-        throw new SolanaBlockhashExpiredError(`${caller} >>> ${reference.signature} never landed`);
+        throw new SolanaBlockhashExpiredError(`${caller} >>> the transaction never landed`);
       await delay(POLL_INTERVAL_MS - FIRST_POLL_DELAY_MS);
       await sendAgain();
     }
