@@ -574,6 +574,35 @@ test('nobody pays twice because a relay has dropped what was to replace a paymen
   signedPayments.eraseAll();
 });
 
+test('a dropped payment that is signed once more isn’t taken for lost while nodes are a block apart', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const fee = { maxFeePerGas: '90000000000', maxPriorityFeePerGas: '9000000000' };
+  const again = () => open('0.1', { txRpcUrl: node.url, fee });
+  const first = await again();
+  const relay = answerOtherwise({ eth_sendRawTransaction: () => 'yes' });
+  const txId = await wallet.sendSignedTransaction(first, await sign(first));
+  signedPayments.note(txId, 'told');
+  relay.mockRestore();
+  passTime(11);
+  expect(await wallet.findEarlierPayments(first)).toMatchObject([{ txId, fate: 'replaced' }]);
+  // The fee was typed, so these are the same bytes.
+  const next = { ...(await again()), takesPlaceOf: [txId] };
+  const signed = await sign(next);
+  const line = answerOtherwise({ eth_sendRawTransaction: () => Promise.reject(new Error('socket hang up')) });
+  await expect(wallet.sendSignedTransaction(next, signed)).rejects.toThrow('socket hang up');
+  line.mockRestore();
+  await receiptOf(node, await node.judge.send('eth_sendRawTransaction', [signed]));
+  const behind = answerOtherwise({
+    eth_getTransactionByHash: () => null,
+    eth_getTransactionReceipt: () => null,
+  });
+  expect(await wallet.findEarlierPayments(next)).toMatchObject([{ txId, fate: 'open' }]);
+  behind.mockRestore();
+  expect(await wallet.findEarlierPayments(next)).toMatchObject([{ txId, fate: 'sent' }]);
+  vi.useRealTimers();
+  signedPayments.eraseAll();
+});
+
 test.each<[string, isRelayed: boolean, minutes: number, answers: Record<string, () => unknown>]>([
   ['lists nothing that waits', false, 20, { eth_getTransactionByHash: () => null }],
   ['is behind, or doesn’t see what a relay keeps', true, 5, { eth_getTransactionByHash: () => null }],

@@ -85,7 +85,7 @@ export class WalletPayments {
     // These are the same bytes. The network would report them as sent, but no money would move.
     if (earlier && isSent(earlier) && isFound(await this.find(earlier)))
       throw new NetworkSilentError(`${facts.txId} has been sent before: its place is taken`);
-    if (earlier && (isSent(earlier) || signedPayments.isLost(facts.txId)))
+    if (earlier && (isSent(earlier) || earlier.wasDropped || signedPayments.isLost(facts.txId)))
       signedPayments.beginAnew(facts.txId);
     factsOfSigned.set(signedData, facts);
   }
