@@ -16,6 +16,7 @@ import { asyncStore } from '@/platform/asyncStore';
 import { signedPayments, type Whereabouts } from '@/services/payments/signedPayments';
 import { canHold } from '@/services/wallets/canHold';
 import { getQDFlowTypeByCardId } from '@/utils/cardId';
+import { delay } from '@/utils/delay';
 import { MINUTE } from '@/utils/time';
 import { createRawDataForSending } from '../createRawDataForSending';
 import {
@@ -185,14 +186,21 @@ test('"Max" leaves the coins with inscriptions', async () => {
   expect(ledger.getOutputs(address).map(output => output.amount)).toEqual([546n]);
 });
 
+async function fund(address: string, ...coins: number[]) {
+  const receivers = coins.map(amount => ({ address, amount: BigInt(amount) }));
+  const txId = bytesToHex(randomBytes(32));
+  getLedger('BTC').apply({ txId, spends: [], receivers, fee: 0n, blockMs: 1 });
+  // Until its block.
+  await delay(2);
+}
+
 test.each<[string, boolean, coins: number[], left: bigint[]]>([
   ['stay', true, [100_000, 330, 330], [330n, 330n]],
   ['go if inscriptions needn’t be kept', false, [100_000, 330, 330], []],
   ['go if there is nothing else to send', true, [400, ...Array<number>(30).fill(330)], []],
 ])('outputs that mostly carry runes: with "Max", they %s', async (_, excludeInscription, coins, left) => {
   const { wallet, ledger, address, request, complete, send } = await openAddress(CoinType.BTC86);
-  const receivers = coins.map(amount => ({ address, amount: BigInt(amount) }));
-  ledger.apply({ txId: bytesToHex(randomBytes(32)), spends: [], receivers, fee: 0n, blockMs: 1 });
+  await fund(address, ...coins);
   const to = 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu';
   const everything = await complete(request(to, '0', { isMax: true, excludeInscription }));
   const amount = await wallet.estimateMaxAmount(everything, { fromBalance: '' });
@@ -501,10 +509,6 @@ test('after a lost payment of everything, coins with inscriptions can be kept', 
 
 test('“Max” takes the place of a lost payment, also if that lies on an output of the smallest kind', async () => {
   const { wallet, ledger, address, request, complete } = await openAddress(CoinType.BTC86);
-  const fund = (...coins: number[]) => {
-    const receivers = coins.map(amount => ({ address, amount: BigInt(amount) }));
-    ledger.apply({ txId: bytesToHex(randomBytes(32)), spends: [], receivers, fee: 0n, blockMs: 1 });
-  };
   const signAll = async () => {
     const everything = await complete(request(LOST, '0', { isMax: true }));
     const rawData = {
@@ -513,11 +517,11 @@ test('“Max” takes the place of a lost payment, also if that lies on an outpu
     };
     return [rawData, await wallet.signData({ rawData })] as const;
   };
-  fund(...Array<number>(30).fill(330));
+  await fund(address, ...Array<number>(30).fill(330));
   const lost = await signAll();
   vi.spyOn(BitcoinApiAdapter.prototype, 'sendTransaction').mockRejectedValueOnce(new Error('got lost'));
   await expect(wallet.sendSignedTransaction(...lost)).rejects.toThrow('got lost');
-  fund(100_000);
+  await fund(address, 100_000);
   const txId = await wallet.sendSignedTransaction(...(await signAll()));
   const late = await ledger.send(address, lost[1]).catch(() => '');
   expect([txId, late].filter(ledger.find)).toHaveLength(1);
