@@ -569,6 +569,8 @@ test('nobody pays twice because a relay has dropped what was to replace a paymen
   const forgetful = answerOtherwise({ eth_sendRawTransaction: () => 'yes' });
   signedPayments.note(await wallet.sendSignedTransaction(next, other), 'told');
   forgetful.mockRestore();
+  // Its recipient is being paid: that the first one may still go through would read as if he wasn't.
+  expect(await wallet.findEarlierPayments(first)).toEqual([]);
   await receiptOf(node, await node.judge.send('eth_sendRawTransaction', [signed]));
   expect(await wallet.findEarlierPayments(first)).toMatchObject([{ txId, fate: 'sent' }]);
   signedPayments.eraseAll();

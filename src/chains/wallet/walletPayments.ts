@@ -300,7 +300,12 @@ export class WalletPayments {
     const doubted = [...sent.filter(isOnlyRelayed), ...this.#findHeldUp(sender)];
     for (const { txId } of doubted) signedPayments.note(txId, 'doubted');
     const told = sent.filter(payment => !isOnlyRelayed(payment));
-    const isNews = ({ fate, isSettled }: EarlierPayment) => fate !== 'replaced' || !isSettled;
+    // Who has paid the recipient again would take it for the new payment, and hears no more of it once that has gone through.
+    const relayed = signedPayments.findWaiting(sender).filter(isOnlyRelayed);
+    const isRepeated = ({ sequence, recipient }: EarlierPayment) =>
+      relayed.some(other => other.sequence === sequence && other.recipient === recipient);
+    const isNews = (payment: EarlierPayment) =>
+      !isRepeated(payment) && (payment.fate !== 'replaced' || !payment.isSettled);
     return [
       ...told.map(payment => ({ ...payment, fate: 'sent' }) as const),
       ...unclear.filter(isNews),
