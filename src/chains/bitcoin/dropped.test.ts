@@ -179,6 +179,20 @@ test('a dropped payment isn’t lost because another node has it: the next one m
   ledger.lowerFees();
 });
 
+test('what spends the change of a dropped payment isn’t cancelled silently if another node still has it', async () => {
+  const { ledger, pay } = await open(CoinType.BTC86, '100000000');
+  const [first, second] = [await pay(BTC, '0.1'), await pay(TO, '0.1')];
+  const entry = ledger.find(second.txId);
+  ledger.raiseFees(20n);
+  vi.setSystemTime(Date.now() + 11 * MINUTE);
+  const listed = ledger.getEntries.bind(ledger);
+  vi.spyOn(ledger, 'getEntries').mockImplementation((...of) => [...listed(...of), ...(entry ? [entry] : [])]);
+  await expect(pay(BTC, '0.01')).rejects.toThrow(UtxoPendingError);
+  vi.restoreAllMocks();
+  expect((await pay(BTC, '0.01')).replaced.sort()).toEqual([first.txId, second.txId].sort());
+  ledger.lowerFees();
+});
+
 test('a payment that the history still has isn’t in doubt, though its coins are listed until its block', async () => {
   const { ledger, address, pay } = await open(CoinType.BTC86, '100000000', '100000000');
   const outputs = ledger.getOutputs(address);

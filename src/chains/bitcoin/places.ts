@@ -37,6 +37,10 @@ const isRemembered = isYounger(14 * DAY);
 const placesOf = ({ spends, sequence }: SignedPayment): number[] =>
   spends?.places ?? (sequence === undefined ? [] : [sequence]);
 
+/** The network has it, and no block yet, as far as anybody has heard. */
+const isPending = (payment: SignedPayment): boolean =>
+  isSent(payment) && payment.hasFailed === undefined && !signedPayments.findWinner(payment.txId);
+
 /**
  * Leaves out what this phone's own payments have spent, or are spending right now, and the change of those that they have
  * replaced: lists of outputs are behind. Not what an unclear payment spends.
@@ -70,10 +74,7 @@ export async function noteDropped(
 ): Promise<void> {
   const listed = new Set(unspent.map(placeOfOutput));
   const unclear = signedPayments.findUnclear(sender);
-  const made = signedPayments
-    .findAll(sender)
-    .filter(payment => isSent(payment) && payment.hasFailed === undefined)
-    .filter(({ txId }) => !signedPayments.findWinner(txId));
+  const made = signedPayments.findAll(sender).filter(isPending);
   const suspects = made.filter(
     payment =>
       placesOf(payment).some(place => listed.has(place)) ||
@@ -121,6 +122,13 @@ export function checkChosenOutputs(
     throw new UtxoPendingError('Another payment has spent these funds in the meantime');
   if (signedPayments.findBinding(sender).some(payment => !places.includes(findPlace(payment) ?? 0)))
     throw new UtxoPendingError('Nobody knows yet whether an earlier payment went through');
+  const replaced = signedPayments
+    .findUnclear(sender)
+    .filter(payment => places.includes(findPlace(payment) ?? 0));
+  const isOnReplaced = (payment: SignedPayment) =>
+    isPending(payment) && replaced.some(one => isSpendingFrom(payment, one));
+  if (signedPayments.findAll(sender).some(isOnReplaced))
+    throw new UtxoPendingError('Another node still has what spends the change of a dropped payment');
 }
 
 /** Finds out what became of a payment that the network doesn't know. */
