@@ -100,8 +100,12 @@ test.each<[string, Partial<HistoryEntity>, string]>([
 });
 
 test.each([
-  ['NFT', ['ÚṢDT', 'U̲S̲D̲T̲', 'USĐŦ', 'ꓴꓢꓓꓔ', 'ᴜꜱᴅᴛ', 'U S D T', 'USD', '€', 'Bitcoin', 'Tether USD']],
-  ['', ['Bitcoin Puppets', '京都の猫', 'Ünlü', 'Котики', 'Łódź', '고양이']],
+  ['NFT', ['ÚṢDT', 'U̲S̲D̲T̲', 'USĐŦ', 'ꓴꓢꓓꓔ', 'ᴜꜱᴅᴛ', 'ՏՕԼ', 'U S D T', 'USD', '€', 'Bitcoin', 'Tether USD']],
+  ['NFT', ['TRY', '$5,000', 'PYUSD', 'USDT2', 'Ether', 'Tether']],
+  [
+    '',
+    ['Bitcoin Puppets', '京都の猫', 'Ünlü', 'Котики', 'Łódź', '고양이', 'Azərbaycan', 'Արարատ', 'Ether Rock'],
+  ],
 ])('collectibles whose name looks like that of money aren’t money either: %s', (shown, names) => {
   const texts = names.map(symbol => {
     const entity = { ...entry, transactionType: RECEIVE_NFT, amountInfo: { amount: '500', symbol } };

@@ -2,7 +2,7 @@ import { COIN_MAP } from '@/coins/coinConfig';
 import { getMainCoin, isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { getTokenItemFromMap, getTokenMapValues } from '@/coins/tokenMap';
-import { getFiatSymbol } from '@/utils/fiatSymbols.table';
+import { getFiatNarrowSymbol } from '@/utils/fiatSymbols.table';
 import { lazy } from '@/utils/singleton';
 import { isSameText } from '@/utils/texts';
 import { getSymbolOrUndefined } from './coinLookup';
@@ -19,13 +19,12 @@ export const namesOf = (symbol: string): string[] => [
   ...ALIASES.filter(([coinType]) => getSymbolOrUndefined(coinType) === symbol).map(([, alias]) => alias),
 ];
 
-/** Cyrillic and Greek letters, "₮" and crossed letters, and the Latin ones that look like them, in the same order. */
-const STRANGE = 'АВСЕНІЈКМОРЅТУХΑΒΕΖΗΙΚΜΝΟΡΤΥΧ₮ĐŁŦØ';
-const FAMILIAR = 'ABCEHIJKMOPSTYXABEZHIKMNOPTYXTDLTO';
+/** Cyrillic, Greek and Armenian letters, "₮" and crossed letters, and the Latin ones that look like them, in the same order. */
+const STRANGE = 'АВСЕНІЈКМОРЅТУХΑΒΕΖΗΙΚΜΝΟΡΤΥΧՍՏՕԼ₮ĐŁŦØ';
+const FAMILIAR = 'ABCEHIJKMOPSTYXABEZHIKMNOPTYXUSOLTDLTO';
 
-/** Phonetic and rare alphabets, such as Armenian, Cherokee and Lisu: most of their letters look like Latin ones. */
-const LOOKALIKES =
-  /[\u0250-\u02af\u0530-\u058f\u13a0-\u167f\u1d00-\u1dbf\ua4d0-\ua4ff\ua720-\ua7ff\uab30-\uabbf]/;
+/** Small capitals and rare alphabets, such as Cherokee and Lisu: most of their letters look like Latin ones. */
+const LOOKALIKES = /[ɢɪɴʀʏʙʜʟ\u13a0-\u167f\u1d00-\u1dbf\ua4d0-\ua4ff\ua720-\ua7ff\uab30-\uabbf]/;
 
 /** Without accents and invisible letters, which come as codes from others' texts. The last one may be cut. */
 const toSeenSymbol = (symbol: string): string =>
@@ -55,7 +54,7 @@ const getKnown = lazy(() => {
   const coins = [...Object.values(COIN_MAP), ...getTokenMapValues()];
   return {
     symbols: new Set(coins.flatMap(({ symbol }) => namesOf(symbol).map(toSeenSymbol))),
-    names: new Set(coins.map(({ name }) => wordsOf(name).join(''))),
+    names: new Set(['ETHER', 'TETHER', ...coins.map(({ name }) => wordsOf(name).join(''))]),
   };
 });
 
@@ -67,7 +66,11 @@ export function hasKnownSymbol(text: string): boolean {
   const { symbols, names } = getKnown();
   const words = wordsOf(text);
   const whole = words.join('');
-  const isCurrency = /^\p{Sc}$/u.test(text) || getFiatSymbol(whole) !== whole;
+  const isCurrency =
+    /^[\p{Sc}\d\s.,]*\p{Sc}[\d\s.,]*$/u.test(text) ||
+    getFiatNarrowSymbol(whole) !== whole ||
+    // Such as "PYUSD".
+    words.some(word => /^USD|USD$/.test(word));
   const isName = isCurrency || names.has(whole) || LOOKALIKES.test(text);
   return isName || [...words, whole].some(word => symbols.has(word));
 }
