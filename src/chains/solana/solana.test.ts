@@ -316,8 +316,11 @@ const tellTokens = (data: number[], ...others: string[]) =>
 
 const dappInfo = { dappName: 'Dexter', dappDomain: 'dexter.example', dappIconUrl: '', dappUrl: '' };
 
-test.each<[string, string, string, { age?: number; isCardSlow?: true; isNodeSilent?: true }]>([
+test.each<
+  [string, string, string, { age?: number; isCardSlow?: true; isNodeSilent?: true; isAnswerLost?: true }]
+>([
   ['refused', 'the phone, read for long', PHONE, { age: 50 * SECOND }],
+  ['refused', 'the phone, while an answer is lost', PHONE, { age: 50 * SECOND, isAnswerLost: true }],
   ['refused', 'a card that takes long', UVO_CARD, { age: 50 * SECOND, isCardSlow: true }],
   ['refused', 'an NFC card that is held late', HELD_CARD, { age: 50 * SECOND, isCardSlow: true }],
   [
@@ -329,7 +332,7 @@ test.each<[string, string, string, { age?: number; isCardSlow?: true; isNodeSile
   ['made', 'the phone, at once', PHONE, {}],
 ])(
   'a site’s payment that the site calls expired is %s: with %s',
-  async (end, _, cardId, { age = 0, isCardSlow, isNodeSilent }) => {
+  async (end, _, cardId, { age = 0, isCardSlow, isNodeSilent, isAnswerLost }) => {
     const { blockhash } = await getSolanaNode().queryLatestBlockhash();
     const toAddress = newAddress();
     const data = writeOn(blockhash, SENDER, [pay(SENDER, toAddress, 0.25)]);
@@ -343,6 +346,8 @@ test.each<[string, string, string, { age?: number; isCardSlow?: true; isNodeSile
       if (isCardSlow) pass();
       return reach(cardId, action);
     });
+    if (isAnswerLost)
+      await wallets.services.fail({ path: '/', contains: 'mutation sendTx', drop: true, times: 1 });
     const sent = await wallet.sendSignedTransaction(rawData, signed).catch(error => error);
     expect(sent.reason).toBe(end === 'refused' ? 'other' : undefined);
     expect(await balanceOf(PHONE, SOL, toAddress)).toBe(end === 'refused' ? 0 : 0.25);

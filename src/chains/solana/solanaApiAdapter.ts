@@ -328,18 +328,17 @@ export class SolanaApiAdapter extends BaseApiAdapter {
         ? getConnection(txRpcUrl).sendTransaction(hexToBytes(signedData))
         : broadcast(this.mainCoinType, { fromAddress, validatorAddress }, signedData, refusals),
     );
-    try {
-      await send();
-    } catch (error) {
-      return this.recoverFromSendFailure(reference, error);
-    }
-    await this.waitForTransactionVerdict(reference, send).catch(error => {
-      // Signed again, it would be the same: only the site can make a new one.
-      const isOfSite = readSiteBlockhashes(rawData).includes(reference.recentBlockhash);
-      throw error instanceof SolanaBlockhashExpiredError && isOfSite
-        ? new TransactionRefusedError('Blockhash not found', 'other')
-        : error;
-    });
+    const wait = () => this.waitForTransactionVerdict(reference, send);
+    const recover = (failure: unknown) => this.recoverFromSendFailure(reference, failure);
+    await send()
+      .then(wait, recover)
+      .catch(error => {
+        // Signed again, it would be the same: only the site can make a new one.
+        const isOfSite = readSiteBlockhashes(rawData).includes(reference.recentBlockhash);
+        throw error instanceof SolanaBlockhashExpiredError && isOfSite
+          ? new TransactionRefusedError('Blockhash not found', 'other')
+          : error;
+      });
     return reference.signature;
   }
 
