@@ -179,6 +179,22 @@ test('a dropped payment isn’t lost because another node has it: the next one m
   ledger.lowerFees();
 });
 
+test('a node that doesn’t know yet what has replaced a dropped payment doesn’t bring that one back', async () => {
+  const { ledger, pay } = await open(CoinType.BTC86, '100000000', '100000000');
+  const first = await pay(BTC, '0.1');
+  ledger.raiseFees(20n);
+  vi.setSystemTime(Date.now() + 11 * MINUTE);
+  const second = await pay(TO, '0.1');
+  expect(second.replaced).toEqual([first.txId]);
+  // The history is asked right after each payment.
+  signedPayments.note(first.txId, 'listed');
+  expect((await pay(TO, '0.1')).replaced).toEqual([]);
+  expect(signedPayments.findWinner(first.txId)?.txId).toBe(second.txId);
+  signedPayments.note(first.txId, 'mined');
+  expect(signedPayments.findWinner(second.txId)?.txId).toBe(first.txId);
+  ledger.lowerFees();
+});
+
 test('what spends the change of a dropped payment isn’t cancelled silently if another node still has it', async () => {
   const { ledger, pay } = await open(CoinType.BTC86, '100000000');
   const [first, second] = [await pay(BTC, '0.1'), await pay(TO, '0.1')];

@@ -354,6 +354,9 @@ function change(txId: string, news: PaymentNews): void {
   const payment = find(txId);
   // What a block has since isn't dropped.
   if (!payment || (news === 'dropped' && payment.hasFailed !== undefined)) return;
+  const rival = payment.wasDropped && read().winners.get(payment);
+  // Some nodes still have it, and don't know yet what has just taken its place.
+  if (news === 'listed' && rival && isYoung(rival.sentAt, CLEAR_MS)) return;
   const isInBlock = news === 'mined' || news === 'failed';
   const now = { ...payment, state: judge(payment, news), ...(isInBlock && { hasFailed: news === 'failed' }) };
   const isNews = isSent(now) && !isSent(payment);
