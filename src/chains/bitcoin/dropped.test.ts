@@ -195,6 +195,23 @@ test('a node that doesn’t know yet what has replaced a dropped payment doesn�
   ledger.lowerFees();
 });
 
+test('whoever has read that a payment is in doubt hears that it is back, also if it was dropped twice', async () => {
+  const { ledger, address, wallet, pay } = await open(CoinType.BTC86, '100000000', '100000000');
+  const first = await pay(BTC, '0.1');
+  ledger.raiseFees(20n);
+  const next: RawData = { coinType: CoinType.BTC86, fromAddress: address, toAddress: BTC, amount: '0.1' };
+  vi.setSystemTime(Date.now() + 11 * MINUTE);
+  expect(await hearEarlier(wallet, next)).toMatchObject([{ txId: first.txId, fate: 'replaced' }]);
+  signedPayments.note(first.txId, 'listed');
+  vi.setSystemTime(Date.now() + 11 * MINUTE);
+  // The form alone says nothing.
+  await wallet.estimateTxFee(next);
+  expect(signedPayments.find(first.txId)?.sentAt).toBeUndefined();
+  signedPayments.note(first.txId, 'listed');
+  expect(await hearEarlier(wallet, next)).toMatchObject([{ txId: first.txId, fate: 'sent' }]);
+  ledger.lowerFees();
+});
+
 test('what spends the change of a dropped payment isn’t cancelled silently if another node still has it', async () => {
   const { ledger, pay } = await open(CoinType.BTC86, '100000000');
   const [first, second] = [await pay(BTC, '0.1'), await pay(TO, '0.1')];

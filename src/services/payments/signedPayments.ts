@@ -141,7 +141,8 @@ export const CHANGES: Readonly<Record<PaymentState, Partial<Record<PaymentNews, 
   beside: { ...FOUND, lost: 'lost', toldBinding: 'unclear' },
   lost: { ...FOUND, signedAgain: 'signed' },
   over: { ...FOUND, signedAgain: 'signed' },
-  untold: { told: 'told', failed: 'told', lost: 'lost', dropped: 'dropped' },
+  // Somebody may have read that nobody knows: once it is back, that has to be told.
+  untold: { told: 'told', failed: 'told', lost: 'lost', dropped: 'unclear' },
   // The answer to its broadcast may come later.
   told: { lost: 'lost', dropped: 'dropped' },
 };
