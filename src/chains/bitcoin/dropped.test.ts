@@ -212,6 +212,21 @@ test('whoever has read that a payment is in doubt hears that it is back, also if
   ledger.lowerFees();
 });
 
+test('whoever pays a replaced payment again hears that a block has it all the same', async () => {
+  const { ledger, address, wallet, pay } = await open(CoinType.BTC86, '100000000', '100000000');
+  const first = await pay(BTC, '0.1');
+  const entry = ledger.find(first.txId);
+  ledger.raiseFees(20n);
+  vi.setSystemTime(Date.now() + 11 * MINUTE);
+  expect((await pay(TO, '0.1')).replaced).toEqual([first.txId]);
+  vi.setSystemTime(Date.now() + HOUR);
+  vi.spyOn(ledger, 'getEntries').mockReturnValue(entry ? [entry] : []);
+  const again: RawData = { coinType: CoinType.BTC86, fromAddress: address, toAddress: BTC, amount: '0.1' };
+  expect(await hearEarlier(wallet, again)).toMatchObject([{ txId: first.txId, fate: 'sent' }]);
+  vi.restoreAllMocks();
+  ledger.lowerFees();
+});
+
 test('what spends the change of a dropped payment isn’t cancelled silently if another node still has it', async () => {
   const { ledger, pay } = await open(CoinType.BTC86, '100000000');
   const [first, second] = [await pay(BTC, '0.1'), await pay(TO, '0.1')];

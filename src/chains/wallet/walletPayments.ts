@@ -27,6 +27,7 @@ import { messageOf } from '@/utils/texts';
 import { MINUTE, SECOND } from '@/utils/time';
 import { timeout } from '@/utils/timeout';
 import { type BaseApiAdapter, LONGEST_FUNDS_MS } from './apiAdapter';
+import { hasFailedInHistory } from './broadcast';
 import { EarlierSentError, NetworkSilentError, TransactionRefusedError } from './errors';
 import { judgeFailedBroadcast } from './failedBroadcast';
 import { paysNobody } from './kinds';
@@ -263,7 +264,11 @@ export class WalletPayments {
   async findEarlier(rawData: RawData): Promise<EarlierPayment[]> {
     const sender = this.#senderOf(rawData);
     const listed = { cardId: this.wallet.cardId, coinTypes: [sender.mainCoinType] };
-    const answered = Promise.all([this.#askForLost(rawData), this.#askForRelayed(sender)]);
+    const answered = Promise.all([
+      this.#askForLost(rawData),
+      this.#askForRelayed(sender),
+      this.#askForReplaced(sender),
+    ]);
     // Noted here alone: whoever replaces a payment has to read so before.
     const dropped = await timeout(this.#findDropped(sender), LONGEST_FUNDS_MS).catch(() => []);
     for (const txId of dropped) signedPayments.note(txId, 'dropped');
@@ -311,6 +316,19 @@ export class WalletPayments {
       ...unclear.filter(isNews),
       ...doubted.map(payment => ({ ...payment, fate: 'beside' }) as const),
     ];
+  }
+
+  /** Other nodes may keep what a payment was to replace: whoever pays that again has to hear that a block has it. */
+  async #askForReplaced(sender: Sender): Promise<void> {
+    const isContested = ({ txId, spends }: SignedPayment) => {
+      const winner = spends && signedPayments.findWinner(txId);
+      return !!winner && winner.hasFailed === undefined;
+    };
+    const ask = async (payment: SignedPayment) => {
+      const answer = timeout(hasFailedInHistory(payment), LONGEST_FUNDS_MS);
+      if ((await answer.catch(() => undefined)) === false) this.#noteFound(payment.txId, 'mined');
+    };
+    await Promise.all(signedPayments.findAll(sender).filter(isContested).map(ask));
   }
 
   /** Whether they are in a block by now. */
