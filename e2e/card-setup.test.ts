@@ -76,9 +76,23 @@ async function openBesideCard(state: Partial<CardState> = {}, model: Model = 'Uv
     },
     [state, model] as const,
   );
+  await phone.page.evaluate(() => {
+    const { dataset } = document.body;
+    const request = async () => {
+      dataset.awake = 'yes';
+      return { release: () => delete dataset.awake };
+    };
+    Object.defineProperty(navigator, 'wakeLock', { value: { request } });
+  });
   await press(phone.page, 'I have a card');
   await chooseModel(phone.page, model);
   return phone;
+}
+
+/** Also while nobody touches it, and the card has nothing to do. */
+async function expectAwake(page: Page): Promise<void> {
+  await page.waitForTimeout(1500);
+  expect(await page.locator('body').getAttribute('data-awake')).toBe('yes');
 }
 
 /** If the phone gets that far, the card asks its user whether to pair. */
@@ -162,6 +176,7 @@ async function choosePhrase(page: Page, shownOn: 'This phone' | 'The card'): Pro
 /** Reads the phrase off the phone, and proves to have it. */
 async function copyPhrase(page: Page): Promise<string> {
   const words = await readPhrase(page);
+  await expectAwake(page);
   await page.getByTestId('cmm_btn_next_step').click();
   for (const word of words) await pickWord(page, word);
   return words.join(' ');
@@ -175,6 +190,7 @@ async function createOnCard(page: Page): Promise<string> {
   await insist(page, () => press(page, 'Create the phrase'), shownText(page, 'I’ve copied them'));
   const display = await readDisplay(page);
   if (display.kind !== 'phrase') throw new Error(`The card shows ${display.kind}`);
+  await expectAwake(page);
   await press(page, 'I’ve copied them');
   // There are no addresses before the user has proved to have copied the phrase.
   expect(await readAddresses(page)).toEqual({});

@@ -5,7 +5,7 @@ import type { Page } from 'playwright-core';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { newAddress } from './support/ethereum';
-import { closeBrowser, openPhone, openTab, type Phone, pressAgain } from './support/phone';
+import { closeBrowser, openPhone, openTab, type Phone, pressAgain, putAway, takeUp } from './support/phone';
 import { picture } from './support/picture';
 import { fillForm } from './support/sendForm';
 import {
@@ -231,20 +231,15 @@ test('only the password opens the lock', async () => {
   await lockWithPassword(page);
 
   // Leaving the application for a moment doesn't lock it; coming back with the clock set back does.
-  const leave = (state: 'hidden' | 'visible') =>
-    page.evaluate(visibilityState => {
-      Object.defineProperty(document, 'visibilityState', { value: visibilityState, configurable: true });
-      document.dispatchEvent(new Event('visibilitychange'));
-    }, state);
-  await leave('hidden');
-  await leave('visible');
+  await putAway(page);
+  await takeUp(page);
   expect(await page.getByTestId('unlock_title').count()).toBe(0);
-  await leave('hidden');
+  await putAway(page);
   await page.evaluate(() => {
     const now = Date.now() - 3_600_000;
     Date.now = () => now;
   });
-  await leave('visible');
+  await takeUp(page);
   await isLocked(page);
 
   await page.getByTestId('password_validation').fill('wrong');

@@ -27,6 +27,8 @@ import {
   pressButton,
   pressInSheet,
   pressTwice,
+  putAway,
+  takeUp,
 } from './support/phone';
 import { picture } from './support/picture';
 import { addSetUpCard, pressCard, readQuestion } from './support/setUpCard';
@@ -121,6 +123,12 @@ test('a dApp connects, gets a signature and a payment, changes the chain, cancel
   ]);
   await page.getByText('Connected', { exact: true }).waitFor();
   await picture(page, 'wc-session');
+
+  // While a phone sleeps, the relay drops its connection, and nobody tells it.
+  const connection = page.waitForEvent('websocket');
+  await putAway(page);
+  await takeUp(page);
+  await connection;
 
   const signature = dapp.ask(topic, 'personal_sign', ['0x68656c6c6f', address]);
   await page.getByText('hello').waitFor();

@@ -123,6 +123,17 @@ export async function openPhone(url: string, options: PhoneOptions = {}): Promis
   return { page, context, services, console: lines, errors, passingLines, close };
 }
 
+const show = (page: Page, state: 'hidden' | 'visible') =>
+  page.evaluate(visibilityState => {
+    Object.defineProperty(document, 'visibilityState', { value: visibilityState, configurable: true });
+    document.dispatchEvent(new Event('visibilitychange'));
+  }, state);
+
+/** The application goes to the background, and its scripts go on. */
+export const putAway = (page: Page): Promise<void> => show(page, 'hidden');
+
+export const takeUp = (page: Page): Promise<void> => show(page, 'visible');
+
 async function closeContext(context: BrowserContext): Promise<void> {
   // A request that a test still holds back would fail its run, though the test is over.
   for (const page of context.pages()) await page.unrouteAll({ behavior: 'ignoreErrors' });

@@ -150,6 +150,12 @@ test('after the phone has slept, sites reach the wallet again, with what they ha
   await dapp.core.relayer.restartTransport();
   restartTransport();
   await connect();
+
+  // Without a network, that never ends.
+  vi.spyOn(requireWalletKit().core.relayer, 'restartTransport').mockReturnValueOnce(new Promise(() => {}));
+  restartTransport();
+  await connect();
+  restartTransport();
   await client.unInitialize();
 });
 
