@@ -553,28 +553,33 @@ test('that a relay has taken a payment doesn’t mean that it went through, unti
   signedPayments.eraseAll();
 });
 
-test('nobody pays twice because a relay has dropped what was to replace a payment', async () => {
-  const [first, second] = [
-    await open('0.1', { txRpcUrl: node.url }),
-    await open('0.2', { txRpcUrl: node.url }),
-  ];
-  const signed = await sign(first);
-  const silent = () => Promise.reject(new Error('socket hang up'));
-  const relay = answerOtherwise({ eth_sendRawTransaction: silent });
-  await expect(wallet.sendSignedTransaction(first, signed)).rejects.toThrow('socket hang up');
-  relay.mockRestore();
-  const [{ txId = '' } = {}] = await wallet.findEarlierPayments(second);
-  const next = { ...second, takesPlaceOf: [txId] };
-  const other = await sign(next);
-  const forgetful = answerOtherwise({ eth_sendRawTransaction: () => 'yes' });
-  signedPayments.note(await wallet.sendSignedTransaction(next, other), 'told');
-  forgetful.mockRestore();
-  // Its recipient is being paid: that the first one may still go through would read as if he wasn't.
-  expect(await wallet.findEarlierPayments(first)).toEqual([]);
-  await receiptOf(node, await node.judge.send('eth_sendRawTransaction', [signed]));
-  expect(await wallet.findEarlierPayments(first)).toMatchObject([{ txId, fate: 'sent' }]);
-  signedPayments.eraseAll();
-});
+test.each([0, 1])(
+  'of two payments to one recipient in one place, either may go through until a block has number %i',
+  async made => {
+    const [first, second] = [
+      await open('0.1', { txRpcUrl: node.url }),
+      await open('0.2', { txRpcUrl: node.url }),
+    ];
+    const signed = await sign(first);
+    const silent = () => Promise.reject(new Error('socket hang up'));
+    const relay = answerOtherwise({ eth_sendRawTransaction: silent });
+    await expect(wallet.sendSignedTransaction(first, signed)).rejects.toThrow('socket hang up');
+    relay.mockRestore();
+    const [{ txId = '' } = {}] = await wallet.findEarlierPayments(second);
+    const next = { ...second, takesPlaceOf: [txId] };
+    const other = await sign(next);
+    const forgetful = answerOtherwise({ eth_sendRawTransaction: () => 'yes' });
+    signedPayments.note(await wallet.sendSignedTransaction(next, other), 'told');
+    forgetful.mockRestore();
+    // Whoever wants the first one, too, would pay it twice if the relay has that one.
+    const inDoubt = [{ txId, fate: 'beside' }, { fate: 'beside' }];
+    expect(await wallet.findEarlierPayments(first)).toMatchObject(inDoubt);
+    const hash = await node.judge.send('eth_sendRawTransaction', [[signed, other][made]]);
+    await receiptOf(node, hash);
+    expect(await wallet.findEarlierPayments(first)).toMatchObject([{ txId: hash, fate: 'sent' }]);
+    signedPayments.eraseAll();
+  },
+);
 
 test('a dropped payment that is signed once more isn’t taken for lost while nodes are a block apart', async () => {
   vi.useFakeTimers({ toFake: ['Date'] });

@@ -302,18 +302,14 @@ export class WalletPayments {
     const unclear = found.flatMap(({ payment, is }) =>
       left.has(payment.txId) ? signedPayments.tell(payment, is as Fate | undefined) : [],
     );
-    const doubted = [...sent.filter(isOnlyRelayed), ...this.#findHeldUp(sender)];
+    const isNews = ({ fate, isSettled }: EarlierPayment) => fate !== 'replaced' || !isSettled;
+    const open = unclear.filter(isNews);
+    const doubted = [...sent.filter(isOnlyRelayed), ...this.#findHeldUp(sender, open)];
     for (const { txId } of doubted) signedPayments.note(txId, 'doubted');
     const told = sent.filter(payment => !isOnlyRelayed(payment));
-    // Who has paid the recipient again would take it for the new payment, and hears no more of it once that has gone through.
-    const relayed = signedPayments.findWaiting(sender).filter(isOnlyRelayed);
-    const isRepeated = ({ sequence, recipient }: EarlierPayment) =>
-      relayed.some(other => other.sequence === sequence && other.recipient === recipient);
-    const isNews = (payment: EarlierPayment) =>
-      !isRepeated(payment) && (payment.fate !== 'replaced' || !payment.isSettled);
     return [
       ...told.map(payment => ({ ...payment, fate: 'sent' }) as const),
-      ...unclear.filter(isNews),
+      ...open,
       ...doubted.map(payment => ({ ...payment, fate: 'beside' }) as const),
     ];
   }
@@ -339,14 +335,19 @@ export class WalletPayments {
     await Promise.all(asked.map(payment => timeout(this.find(payment), LONGEST_FUNDS_MS).catch(() => {})));
   }
 
-  /** What relays have behind a dropped payment: the one that takes its place sets them free. */
-  #findHeldUp(sender: Sender): SignedPayment[] {
+  /**
+   * What relays have behind a dropped payment: the one that takes its place sets them free. And what is to replace one to the same
+   * recipient: whoever reads that the other one may still go through takes it for this one.
+   */
+  #findHeldUp(sender: Sender, open: readonly EarlierPayment[]): SignedPayment[] {
     const dropped = signedPayments.findBinding(sender).filter(({ isRelayed }) => isRelayed);
     const first = Math.min(...dropped.map(({ sequence = 0 }) => sequence));
+    const isTakenFor = ({ sequence, recipient }: SignedPayment) =>
+      open.some(other => other.sequence === sequence && other.recipient === recipient);
     return signedPayments
       .findWaiting(sender)
       .filter(payment => isOnlyRelayed(payment) && payment.state === 'told')
-      .filter(({ isDoubted, sequence }) => isDoubted || Number(sequence) > first);
+      .filter(one => one.isDoubted || Number(one.sequence) > first || isTakenFor(one));
   }
 
   /**
