@@ -581,6 +581,26 @@ test.each([0, 1])(
   },
 );
 
+test('a relay may also drop what no node has answered for before', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const fee = { maxFeePerGas: '90000000000', maxPriorityFeePerGas: '9000000000' };
+  const first = await open('0.1', { fee });
+  const signed = await sign(first);
+  const line = answerOtherwise({ eth_sendRawTransaction: () => Promise.reject(new Error('socket hang up')) });
+  await expect(wallet.sendSignedTransaction(first, signed)).rejects.toThrow('socket hang up');
+  line.mockRestore();
+  // The relay couldn't be reached then, and the fee is the same.
+  const relay = answerOtherwise({ eth_sendRawTransaction: () => 'yes' });
+  const relayed: EvmRawData = { ...first, txRpcUrl: node.url };
+  const txId = await wallet.sendSignedTransaction(relayed, signed);
+  signedPayments.note(txId, 'told');
+  relay.mockRestore();
+  passTime(7);
+  expect(await wallet.findEarlierPayments(first)).toMatchObject([{ txId, fate: 'replaced' }]);
+  vi.useRealTimers();
+  signedPayments.eraseAll();
+});
+
 test('a dropped payment that is signed once more isn’t taken for lost while nodes are a block apart', async () => {
   vi.useFakeTimers({ toFake: ['Date'] });
   const fee = { maxFeePerGas: '90000000000', maxPriorityFeePerGas: '9000000000' };

@@ -414,7 +414,11 @@ export const signedPayments = {
   /** Call this before each broadcast, so that the record is there whatever happens to it. */
   add(payment: NewPayment): void {
     inHand.add(payment.txId);
-    if (find(payment.txId)) change(payment.txId, 'signedAgain');
+    const known = find(payment.txId);
+    // Whatever nodes were asked before: they may not have it, and a relay's “yes” promises nothing.
+    if (known && payment.isRelayed && !isSent(known))
+      write(read().list.map(other => (other === known ? { ...known, isRelayed: true } : other)));
+    if (known) change(payment.txId, 'signedAgain');
     else write([...read().list, { ...payment, signedAt: Date.now(), state: 'signed' }]);
     // Its state may be the same as before.
     listeners.tell();
