@@ -601,6 +601,28 @@ test('a relay may also drop what no node has answered for before', async () => {
   signedPayments.eraseAll();
 });
 
+test('that a dropped payment went through is told, though one node doesn’t know its block yet', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const rawData = await open('0.1', { txRpcUrl: node.url });
+  const signed = await sign(rawData);
+  const relay = answerOtherwise({ eth_sendRawTransaction: () => 'yes' });
+  const txId = await wallet.sendSignedTransaction(rawData, signed);
+  signedPayments.note(txId, 'told');
+  relay.mockRestore();
+  passTime(11);
+  expect(await wallet.findEarlierPayments(rawData)).toMatchObject([{ txId, fate: 'replaced' }]);
+  await receiptOf(node, await node.judge.send('eth_sendRawTransaction', [signed]));
+  const behind = answerOtherwise({
+    eth_getTransactionByHash: () => null,
+    eth_getTransactionReceipt: () => null,
+  });
+  expect(await wallet.findEarlierPayments(rawData)).toEqual([]);
+  behind.mockRestore();
+  expect(await wallet.findEarlierPayments(rawData)).toMatchObject([{ txId, fate: 'sent' }]);
+  vi.useRealTimers();
+  signedPayments.eraseAll();
+});
+
 test('a dropped payment that is signed once more isn’t taken for lost while nodes are a block apart', async () => {
   vi.useFakeTimers({ toFake: ['Date'] });
   const fee = { maxFeePerGas: '90000000000', maxPriorityFeePerGas: '9000000000' };

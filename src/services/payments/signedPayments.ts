@@ -348,7 +348,8 @@ function judge(payment: SignedPayment, news: PaymentNews): PaymentState {
   const isCertain = payment.isDoubted && news === 'mined';
   const state = isCertain ? 'untold' : (CHANGES[payment.state][news] ?? payment.state);
   if (state === 'untold' && payment.paysNobody) return 'told';
-  return news === 'lost' && state === 'lost' && ageOf(payment) > CLEAR_MS ? 'over' : state;
+  // The first answer may come from a node that doesn't know the latest block yet.
+  return news === 'lost' && payment.state === 'lost' && ageOf(payment) > CLEAR_MS ? 'over' : state;
 }
 
 function change(txId: string, news: PaymentNews): void {
