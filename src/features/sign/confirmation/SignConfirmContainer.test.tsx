@@ -456,6 +456,22 @@ test.each([
   expect(signedPayments.findUntold(sender)).toEqual([]);
 });
 
+test('whoever reads that a relay has a payment, and then that it went through, has read both', async () => {
+  const sender = { mainCoinType: CoinType.ETH, fromAddress: SENDER };
+  signedPayments.add({ ...sender, txId: '0x4', recipient: 'Maya', isRelayed: true });
+  for (const news of ['sent', 'told', 'doubted'] as const) signedPayments.note('0x4', news);
+  const relayed = { ...lost, txId: '0x4', isRelayed: true };
+  vi.spyOn(Wallet.prototype, 'findEarlierPayments')
+    .mockResolvedValueOnce([lost, { ...relayed, fate: 'beside' }])
+    .mockImplementationOnce(async () => {
+      signedPayments.note('0x4', 'mined');
+      return [{ ...relayed, fate: 'sent' }];
+    });
+  open('Ether');
+  await screen.findByText('went through after all', { exact: false });
+  expect(signedPayments.findUntold(sender)).toEqual([]);
+});
+
 test.each([
   ['Typed data', /could then take all of your USDC at any time/],
   ['Would fail', /execution reverted: expired/],

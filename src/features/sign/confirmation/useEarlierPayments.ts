@@ -37,11 +37,11 @@ export function useEarlierPayments(wallet: Wallet, rawData: RawData, isPayment: 
   const sent = again.data;
   const payments = sent ? [sent, ...known.filter(({ txId }) => txId !== sent.txId)] : known;
   const shown = payments
-    .flatMap(({ fate, txId, isRelayed }) => (fate === 'sent' || isRelayed ? txId : []))
+    .flatMap(({ fate, txId, isRelayed }) => (fate === 'sent' || isRelayed ? `${txId} ${fate}` : []))
     .join();
   // Only now: whoever left before the answer is told the next time, and doesn't pay twice.
   useEffect(() => {
-    for (const txId of shown.split(',')) signedPayments.note(txId, 'told');
+    for (const [txId = ''] of shown.split(',').map(one => one.split(' '))) signedPayments.note(txId, 'told');
   }, [shown]);
   // If no other transaction can replace it, the only way is to ask again later.
   const isHeld = payments.some(({ fate }) => fate === 'open');
