@@ -642,6 +642,8 @@ test('that a dropped payment went through is told, though one node doesn’t kno
     eth_getTransactionReceipt: () => null,
   });
   expect(await wallet.findEarlierPayments(rawData)).toEqual([]);
+  // This asks before and after the signature.
+  await sign(await open('0.1'));
   behind.mockRestore();
   expect(await wallet.findEarlierPayments(rawData)).toMatchObject([{ txId, fate: 'sent' }]);
   vi.useRealTimers();

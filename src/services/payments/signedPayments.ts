@@ -162,6 +162,8 @@ export interface SignedPayment extends SignedFacts, Sender {
   state: PaymentState;
   /** When the network last said that it has it. */
   sentAt?: number;
+  /** Since when it counts as lost. */
+  lostAt?: number;
   /** Whether it has failed in its block. Undefined as long as it is in none. */
   hasFailed?: boolean;
   /** One node has dropped it. Others may still have it. */
@@ -348,8 +350,9 @@ function judge(payment: SignedPayment, news: PaymentNews): PaymentState {
   const isCertain = payment.isDoubted && news === 'mined';
   const state = isCertain ? 'untold' : (CHANGES[payment.state][news] ?? payment.state);
   if (state === 'untold' && payment.paysNobody) return 'told';
-  // The first answer may come from a node that doesn't know the latest block yet.
-  return news === 'lost' && payment.state === 'lost' && ageOf(payment) > CLEAR_MS ? 'over' : state;
+  // The first answers may come from a node that doesn't know the latest block yet.
+  const isOver = news === 'lost' && payment.state === 'lost' && !isYoung(payment.lostAt, CLEAR_MS);
+  return isOver && ageOf(payment) > CLEAR_MS ? 'over' : state;
 }
 
 function change(txId: string, news: PaymentNews): void {
@@ -367,6 +370,7 @@ function change(txId: string, news: PaymentNews): void {
     now.wasDropped = true;
   }
   if (news === 'doubted') now.isDoubted = true;
+  if (now.state === 'lost' && payment.state !== 'lost') now.lostAt = Date.now();
   if (isInBlock) delete now.isDoubted;
   if (isNews || news === 'signedAgain') delete now.isSettled;
   const next = isNews || news === 'sent' ? { ...now, sentAt: Date.now() } : now;
