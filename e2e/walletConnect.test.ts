@@ -125,7 +125,7 @@ test('a dApp connects, gets a signature and a payment, changes the chain, cancel
   await picture(page, 'wc-session');
 
   // While a phone sleeps, the relay drops its connection, and nobody tells it.
-  const connection = page.waitForEvent('websocket');
+  const connection = page.waitForEvent('websocket').then(socket => socket.waitForEvent('framereceived'));
   await putAway(page);
   await takeUp(page);
   await connection;
