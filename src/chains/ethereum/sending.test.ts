@@ -581,31 +581,6 @@ test.each([0, 1])(
   },
 );
 
-test('nobody hears of a payment that was sped up, while a relay has the faster one', async () => {
-  vi.useFakeTimers({ toFake: ['Date'] });
-  const relay = answerOtherwise({ eth_sendRawTransaction: () => 'yes' });
-  const first = await open('0.1', { txRpcUrl: node.url });
-  const signed = await sign(first);
-  const speedsUp = await wallet.sendSignedTransaction(first, signed);
-  signedPayments.note(speedsUp, 'told');
-  passTime(4);
-  const nonce = `0x${nonceOf(signed).toString(16)}`;
-  const fee = { nonce, maxFeePerGas: '90000000000', maxPriorityFeePerGas: '9000000000' } as EvmFee;
-  const faster = await open('0.1', { txRpcUrl: node.url, speedsUp, fee });
-  const txId = await wallet.sendSignedTransaction(faster, await sign(faster));
-  signedPayments.note(txId, 'told');
-  relay.mockRestore();
-  passTime(3);
-  const next = await open('0.2');
-  expect(await wallet.findEarlierPayments(next)).toEqual([]);
-  // Once that one is dropped, too, the next payment takes the place of both.
-  passTime(4);
-  const both = [speedsUp, txId].map(dropped => ({ txId: dropped, fate: 'replaced' }));
-  expect(await wallet.findEarlierPayments(next)).toMatchObject(both);
-  vi.useRealTimers();
-  signedPayments.eraseAll();
-});
-
 test('a relay may also drop what no node has answered for before', async () => {
   vi.useFakeTimers({ toFake: ['Date'] });
   const fee = { maxFeePerGas: '90000000000', maxPriorityFeePerGas: '9000000000' };

@@ -302,10 +302,7 @@ export class WalletPayments {
     const unclear = found.flatMap(({ payment, is }) =>
       left.has(payment.txId) ? signedPayments.tell(payment, is as Fate | undefined) : [],
     );
-    // With a higher fee, and either of them pays the recipient once.
-    const repeated = signedPayments.findWaiting(sender).filter(isOnlyRelayed).flatMap(findSlower);
-    const isNews = ({ txId, fate, isSettled }: EarlierPayment) =>
-      !repeated.some(one => one.txId === txId) && (fate !== 'replaced' || !isSettled);
+    const isNews = ({ fate, isSettled }: EarlierPayment) => fate !== 'replaced' || !isSettled;
     const open = unclear.filter(isNews);
     const doubted = [...sent.filter(isOnlyRelayed), ...this.#findHeldUp(sender, open)];
     for (const { txId } of doubted) signedPayments.note(txId, 'doubted');
