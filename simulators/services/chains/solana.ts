@@ -65,20 +65,23 @@ const CONFIRMED_MS = 400;
 /** When each transaction was sent, by a clock that tests can't stop. */
 const taken = new Map<string, number>();
 
-const getSlot = () => countSince('2020-03-16', SLOT_SECONDS);
+/** How many slots each is behind. A node knows no block hash that is newer than what it is asked for. */
+const BEHIND = { processed: 0, confirmed: 2, finalized: 32 };
+type Commitment = keyof typeof BEHIND;
+
+const getSlot = (commitment: Commitment = 'processed') =>
+  countSince('2020-03-16', SLOT_SECONDS) - BEHIND[commitment];
 /** The block hashes that were requested, by slot. */
 const issued = new Map<string, number>();
 
-function issueHash(): string {
-  const slot = getSlot();
+function issueHash(slot: number): string {
   const hash = base58.encode(hexToBytes(seededHash(`solana ${slot}`)));
   issued.set(hash, slot);
   return hash;
 }
 
-/** A node that is behind doesn't know the newest ones yet. */
-const isRecent = (hash: string) => {
-  const age = getSlot() - (issued.get(hash) ?? -Infinity);
+const isRecent = (hash: string, commitment?: Commitment) => {
+  const age = getSlot(commitment) - (issued.get(hash) ?? -Infinity);
   return age >= 0 && age <= LIFETIME;
 };
 
@@ -279,11 +282,15 @@ const UNLOADED: Record<string, string> = {
   InvalidAddressLookupTableData: 'Transaction loads an address table account with invalid data',
 };
 
+function requireRecent({ lifetimeToken = '' }: Message, commitment?: Commitment): void {
+  if (!isRecent(lifetimeToken, commitment))
+    throw new Error('Transaction simulation failed: Blockhash not found');
+}
+
 async function read(signed: string, ledger: Ledger): Promise<AccountTransaction> {
   const transaction = getTransactionDecoder().decode(hexToBytes(signed));
   const message = readMessage(transaction.messageBytes);
-  if (!isRecent(message.lifetimeToken ?? ''))
-    throw new Error('Transaction simulation failed: Blockhash not found');
+  requireRecent(message);
   const addresses = accountsOf(message);
   await Promise.all(addresses.map(loadPlaces));
   for (const address of addresses) prepare(address, ledger);
@@ -320,7 +327,17 @@ async function read(signed: string, ledger: Ledger): Promise<AccountTransaction>
 
 // The node
 
-const answer = <T>(value: T) => ({ context: { slot: getSlot() }, value });
+const answer = <T>(value: T, slot = getSlot()) => ({ context: { slot }, value });
+
+interface Asked {
+  commitment?: Commitment;
+}
+
+interface Sending {
+  encoding?: 'base58' | 'base64';
+  skipPreflight?: boolean;
+  preflightCommitment?: Commitment;
+}
 
 interface Slice {
   offset: number;
@@ -344,8 +361,12 @@ const INVALID_PARAMS = -32602;
 const MOST_ACCOUNTS = 100;
 
 const methods = (ledger: Ledger): RpcMethods => ({
-  getLatestBlockhash: () => answer({ blockhash: issueHash(), lastValidBlockHeight: getSlot() + LIFETIME }),
-  isBlockhashValid: (hash: string) => answer(isRecent(hash)),
+  getLatestBlockhash({ commitment = 'finalized' }: Asked = {}) {
+    const slot = getSlot(commitment);
+    return answer({ blockhash: issueHash(slot), lastValidBlockHeight: slot + LIFETIME }, slot);
+  },
+  isBlockhashValid: (hash: string, { commitment = 'finalized' }: Asked = {}) =>
+    answer(isRecent(hash, commitment), getSlot(commitment)),
   getFeeForMessage(text: string) {
     const message = readMessage(Buffer.from(text, 'base64'));
     return answer(isRecent(message.lifetimeToken ?? '') ? Number(feeOf(message)) : null);
@@ -391,8 +412,18 @@ const methods = (ledger: Ledger): RpcMethods => ({
         return { slot: getSlot(), err: null, confirmationStatus, confirmations: 0 };
       }),
     ),
-  sendTransaction: (transaction: string) =>
-    ledger.send('', Buffer.from(base58.decode(transaction)).toString('hex')),
+  async sendTransaction(
+    text: string,
+    { encoding, skipPreflight, preflightCommitment = 'finalized' }: Sending = {},
+  ) {
+    const bytes = encoding === 'base64' ? Buffer.from(text, 'base64') : Buffer.from(base58.decode(text));
+    const { messageBytes, signatures } = getTransactionDecoder().decode(bytes);
+    if (!skipPreflight) requireRecent(readMessage(messageBytes), preflightCommitment);
+    const sent = ledger.send('', bytes.toString('hex'));
+    // Without the check, a node takes everything, and the network drops what it can't use.
+    const [first] = Object.values(signatures);
+    return skipPreflight ? sent.catch(() => base58.encode(new Uint8Array(first ?? []))) : sent;
+  },
 });
 
 export const solana: SimulatedChains = {
