@@ -17,6 +17,7 @@ import {
   AddressLookupTableAccount,
   AddressLookupTableProgram,
   Authorized,
+  Connection,
   Keypair,
   LAMPORTS_PER_SOL,
   PublicKey,
@@ -52,6 +53,7 @@ import { HELD_CARD, HELD_CARDS, OLD_HELD_CARD, openTestWallets, PHONE, reach, UV
 import { getSolanaNode } from './connection';
 import { encodeSignInResult } from './signInCodec';
 import { type SolanaRawData, SolDataType } from './solanaRawData';
+import { readSignedTransaction } from './solanaTxVerifier';
 
 const wallets = openTestWallets();
 
@@ -324,7 +326,7 @@ test.each<
   ['refused', 'a card that takes long', UVO_CARD, { age: 50 * SECOND, isCardSlow: true }],
   ['refused', 'an NFC card that is held late', HELD_CARD, { age: 50 * SECOND, isCardSlow: true }],
   [
-    'made',
+    'refused',
     'the phone, read for long while the node is silent',
     PHONE,
     { age: 50 * SECOND, isNodeSilent: true },
@@ -333,7 +335,7 @@ test.each<
 ])(
   'a site’s payment that the site calls expired is %s: with %s',
   async (end, _, cardId, { age = 0, isCardSlow, isNodeSilent, isAnswerLost }) => {
-    const { blockhash } = await getSolanaNode().queryLatestBlockhash();
+    const { blockhash } = await getSolanaNode().queryLatestBlockhash('finalized');
     const toAddress = newAddress();
     const data = writeOn(blockhash, SENDER, [pay(SENDER, toAddress, 0.25)]);
     const request = { dataType: SolDataType.sendSmartTransaction, data, dappInfo };
@@ -346,6 +348,7 @@ test.each<
       if (isCardSlow) pass();
       return reach(cardId, action);
     });
+    expect(readSignedTransaction(signed).recentBlockhash).toBe(blockhash);
     if (isAnswerLost)
       await wallets.services.fail({ path: '/', contains: 'mutation sendTx', drop: true, times: 1 });
     const sent = await wallet.sendSignedTransaction(rawData, signed).catch(error => error);
@@ -353,6 +356,44 @@ test.each<
     expect(await balanceOf(PHONE, SOL, toAddress)).toBe(end === 'refused' ? 0 : 0.25);
   },
 );
+
+test.each([
+  ['the phone', PHONE, SolDataType.transaction],
+  ['a card', UVO_CARD, SolDataType.transactions],
+  ['an NFC card', HELD_CARD, SolDataType.transaction],
+])(
+  'a site that only has it signed by %s sends it through its own node, which checks against final blocks',
+  async (_name, cardId, dataType) => {
+    const site = new Connection(`${globalThis.simulatedServices}/nodes/solana`);
+    const { blockhash } = await site.getLatestBlockhash();
+    const toAddress = newAddress();
+    const data = writeOn(blockhash, SENDER, [pay(SENDER, toAddress, 0.25)]);
+    const isList = dataType === SolDataType.transactions;
+    const fee = { amount: '0.000005', symbol: 'SOL' };
+    const request = { dataType, data: isList ? JSON.stringify([data]) : data, dappInfo, fee };
+    const { wallet, rawData } = await prepare(cardId, request);
+    const answer = await wallet.signData({ rawData }, action => reach(cardId, action));
+    const [signed = ''] = isList ? JSON.parse(answer) : [answer];
+    await site.sendRawTransaction(Buffer.from(signed, 'hex'));
+    expect(await balanceOf(PHONE, SOL, toAddress)).toBe(0.25);
+  },
+);
+
+const [PLACE, INVENTED] = [PublicKey.default.toBase58(), newAddress()];
+
+test.each([
+  ['keeps an invented one, by which sites log in', [INVENTED], [INVENTED]],
+  ['fills in the newest where there is only a place for it', [PLACE, PLACE], undefined],
+  ['changes nothing where a list has both', [PLACE, INVENTED], [PLACE, INVENTED]],
+])('of the block hashes of a site, a signature %s', async (_name, given, kept) => {
+  const data = JSON.stringify(given.map(hash => writeOn(hash, SENDER, [pay(SENDER, RECIPIENT, 0.25)])));
+  const fee = { amount: '0.00001', symbol: 'SOL' };
+  const { sign } = await prepare(PHONE, { dataType: SolDataType.transactions, data, dappInfo, fee });
+  const signed: string[] = JSON.parse(await sign());
+  const hashes = signed.map(each => readSignedTransaction(each).recentBlockhash);
+  if (kept) expect(hashes).toEqual(kept);
+  else for (const hash of hashes) expect((await getSolanaNode().isBlockhashValid(hash)).value).toBe(true);
+});
 
 test('a site’s durable nonce with a byte more isn’t taken for an expired block hash: the payment still arrives', async () => {
   const nonce = SystemProgram.nonceAdvance({

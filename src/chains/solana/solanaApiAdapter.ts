@@ -37,7 +37,7 @@ import { feeOfMessage, readBack } from './readBack';
 import { findRecipientAccount } from './recipientAccount';
 import { asksForRights } from './simulation/rights';
 import { multipleSimulationAggregator, simulateTransaction } from './simulation/simulator';
-import { readSiteBlockhashes, watchSiteBlockhash } from './siteBlockhash';
+import { keepsBlockhash, readSiteBlockhashes } from './siteBlockhash';
 import { type SolanaFee, type SolanaRawData, type SolanaSignRequest, SolDataType } from './solanaRawData';
 import {
   compileOwnTransaction,
@@ -301,19 +301,15 @@ export class SolanaApiAdapter extends BaseApiAdapter {
   override async enrichSignRequestBeforeSigning(request: SolanaSignRequest): Promise<SolanaSignRequest> {
     const { rawData } = request;
     if (!REFRESHED_KINDS.includes(rawData.dataType)) return request;
-    const findExpired = watchSiteBlockhash(rawData);
-    const [latest, expired] = await Promise.all([getSolanaNode().queryLatestBlockhash(), findExpired()]);
+    // The estimate has put another one there.
+    if (keepsBlockhash(rawData))
+      return { ...request, rawData: { ...rawData, fee: { ...rawData.fee, blockhash: undefined } } };
+    const latest = await getSolanaNode().queryLatestBlockhash();
     const { blockhash, lastValidBlockHeight } = latest;
-    const provider = new LatestBlockhashProvider(latest);
     return {
       ...request,
-      rawData: { ...rawData, fee: { ...rawData.fee, blockhash: expired ?? blockhash, lastValidBlockHeight } },
-      latestBlockhashProvider: {
-        async fetchBlockhash() {
-          const [newest, late] = await Promise.all([provider.fetchBlockhash(), findExpired()]);
-          return late ?? newest;
-        },
-      },
+      rawData: { ...rawData, fee: { ...rawData.fee, blockhash, lastValidBlockHeight } },
+      latestBlockhashProvider: new LatestBlockhashProvider(latest),
     };
   }
 
