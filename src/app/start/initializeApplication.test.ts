@@ -3,6 +3,7 @@ import path from 'node:path';
 import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import * as indexedDb from '@/platform/indexedDb';
+import type { Sender, SignedFacts } from '@/services/payments/signedPayments';
 import { stubLocalStorage } from '../../../tools/testing/localStorage';
 
 const storage = stubLocalStorage();
@@ -221,6 +222,21 @@ function findOddFields(value: unknown, example: unknown, at: string): string[] {
   );
 }
 
+/** All nodes say the same of each payment. */
+async function openPayingWallet(mainCoinType: string, isMined: boolean) {
+  const { BaseApiAdapter } = await import('@/chains/wallet/apiAdapter');
+  const { Wallet } = await import('@/chains/wallet/wallet');
+  class Nodes extends BaseApiAdapter {
+    estimateTxFee = () => Promise.reject(new Error('no fees here'));
+    sendTransaction = () => Promise.reject(new Error('nothing is sent here'));
+    readBack = async () => undefined;
+    override findPayment = async () => (isMined ? 'sent' : 'replaced');
+    override hasFailed = async () => (isMined ? false : undefined);
+  }
+  const keys = { getMainCoinType: () => mainCoinType, signData: async () => 'signed' };
+  return new Wallet(new Nodes(mainCoinType), keys as never);
+}
+
 test.each(STORED_FILES)('the file %s is opened, and each field has a value of its type', async name => {
   await openStoredFile(name);
   const run = await start();
@@ -246,9 +262,11 @@ test.each(STORED_FILES)('the file %s is opened, and each field has a value of it
   });
   expect(run.cards().at(-1)).toMatchObject({ cardId: 'QDU00001', cardLabel: 'Savings' });
   expect(run.wallets('QDU00001').map(({ addresses }) => addresses[0]?.balance)).toEqual(['0.25', '4.5', '']);
-  const { signedPayments } = await import('@/services/payments/signedPayments');
+  const owner = { fromAddress: '0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266', toAddress: '0x02', amount: '1' };
+  const wallet = await openPayingWallet(CoinType.ETH, true);
+  const told = await wallet.findEarlierPayments({ ...owner, coinType: CoinType.ETH });
   // No news any more: its page said at the time that it was sent.
-  expect(signedPayments.find('0x01')).toMatchObject({ state: 'told' });
+  expect(told.map(({ txId }) => txId)).not.toContain('0x01');
   const { getCardRepository } = await import('@/database/cards/cardRepository');
   getCardRepository().create('QDU00002');
   expect(run.cards()).toHaveLength(3);
@@ -291,6 +309,84 @@ test('orders still know what became of their payments, which was told in four pl
   ]);
   expect(['21', '22'].map(txId => signedPayments.findFaster(txId)?.txId)).toEqual(['23', '23']);
 });
+
+type LeftPayment = SignedFacts & Sender & { recipient: string };
+type Told = 'sent' | 'replaced' | 'beside' | undefined;
+
+/** What became of the payments in a file, and what follows from it after the start. */
+const LEFT: [
+  what: string,
+  txId: string,
+  is: 'open' | 'lost' | 'made',
+  /** The next payment takes its place, goes by what nodes say, or comes after it, even if they have forgotten it. */
+  place: 'reused' | 'free' | 'kept',
+  /** Whoever hasn't read the next sheet. */
+  canSign: boolean,
+  told: Told,
+  toldOnceMined: Told,
+][] = [
+  ['its broadcast was running', '0x9f6f0bd', 'open', 'reused', true, 'replaced', 'sent'],
+  ['another one had its place', '0x19edb8d', 'open', 'reused', true, 'replaced', 'sent'],
+  ['nobody has answered', '0x40f69fa', 'open', 'reused', true, 'replaced', 'sent'],
+  ['nobody has answered, and it pays nobody', '0x827e34c', 'open', 'reused', true, 'replaced', undefined],
+  ['both may arrive, as was read', '0x5248d75', 'open', 'free', true, 'replaced', 'sent'],
+  ['the same, on a chain without numbers', '1f7ecaafc', 'open', 'free', true, 'replaced', 'sent'],
+  ['refused', '0xc972c94', 'lost', 'free', true, undefined, 'sent'],
+  ['refused, and found nowhere since', '0xe1da4c4', 'lost', 'free', true, undefined, undefined],
+  ['sent, which nobody has read', '0x8e90445', 'made', 'kept', false, 'sent', 'sent'],
+  ['sent, as was read', '0x6300b97', 'made', 'kept', true, undefined, undefined],
+  ['mined', '0x8eecfae', 'made', 'kept', true, undefined, undefined],
+  ['failed', '0xe76327e', 'lost', 'kept', true, undefined, undefined],
+  ['a relay has it', '0x211c24f', 'made', 'kept', true, undefined, undefined],
+  ['a relay has it, and both may arrive, as was read', '0x934013b', 'made', 'kept', true, 'beside', 'sent'],
+  ['a relay has dropped it', '0x62bb95e', 'open', 'reused', true, 'replaced', 'sent'],
+  ['the same, and both may arrive, as was read', '0xaf8ecb5', 'open', 'reused', true, 'replaced', 'sent'],
+  ['dropped, which nobody has read', '45e735ac4', 'open', 'reused', false, 'replaced', undefined],
+  ['replaced by one that was dropped', '0393b7fc4', 'open', 'reused', false, undefined, 'sent'],
+  ['sped up', 'f832ecfcd', 'made', 'kept', true, undefined, undefined],
+  ['another one with a higher fee', '88beed0fb', 'made', 'kept', true, undefined, undefined],
+];
+
+test.each([false, true])(
+  'what became of each payment is still known, and told (mined since: %s)',
+  async isMined => {
+    const name = '2027-01-02.json';
+    await openStoredFile(name);
+    vi.useFakeTimers({ toFake: ['Date'], now: Date.UTC(2027, 0, 2, 10, 52) });
+    const run = await start();
+    const { signedPayments } = await import('@/services/payments/signedPayments');
+    const stored: LeftPayment[] = JSON.parse(String(readStored(name).keyValues.paymentsSigned));
+    const found: unknown[] = [];
+    for (const [what, id] of LEFT) {
+      const one = stored.find(payment => payment.txId.startsWith(id)) as LeftPayment;
+      const { txId, recipient: toAddress, mainCoinType, fromAddress, sequence = 0 } = one;
+      const is = signedPayments.isLost(txId) ? 'lost' : signedPayments.findMade(txId) ? 'made' : 'open';
+      const [low, high] = [sequence, sequence + 1].map(
+        next => signedPayments.chooseSequence({ mainCoinType, fromAddress }, next, sequence) - sequence,
+      );
+      const place = low ? 'kept' : high ? 'free' : 'reused';
+      const wallet = await openPayingWallet(mainCoinType, isMined);
+      const rawData = { coinType: mainCoinType, fromAddress, toAddress, amount: '1' };
+      const canSign = isMined || !!(await wallet.signData({ rawData }).catch(() => ''));
+      const told = (await wallet.findEarlierPayments(rawData)).find(earlier => earlier.txId === txId)?.fate;
+      found.push([what, id, is, place, canSign, told]);
+    }
+    vi.useRealTimers();
+    expect(found).toEqual(
+      LEFT.map(([what, id, is, place, canSign, told, toldOnceMined]) => [
+        ...[what, id, is, place, isMined || canSign, isMined ? toldOnceMined : told],
+      ]),
+    );
+    // A refused payment has left the history, and comes back.
+    expect(run.history().some(({ txId }) => txId.startsWith('0xc972c94'))).toBe(isMined);
+    // What its chain asks with.
+    const factsOf = ({ spends, expiresAt, builtOn }: SignedFacts) => ({ spends, expiresAt, builtOn });
+    const known = stored.flatMap(({ txId }) => signedPayments.find(txId) ?? []);
+    expect(known.map(factsOf)).toEqual(stored.map(factsOf));
+    const { saveDatabase } = await import('@/platform/database');
+    await saveDatabase();
+  },
+);
 
 /** Empty in the first state, as nobody has chosen anything yet. */
 const WITHOUT_FIRST_VALUE = ['currentCard.cardId', 'featureVersion.featureVersion'];
