@@ -2,7 +2,7 @@
 import type { Locator, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
-import { type FundedPhone, openFundedWallet, USDT } from './support/ethereum';
+import { type FundedPhone, newAddress, openFundedWallet, USDT } from './support/ethereum';
 import { addCoins } from './support/fullWallet';
 import { closeBrowser, goBack, openPhone, pressButton, pressUntil } from './support/phone';
 import { picture } from './support/picture';
@@ -53,6 +53,23 @@ test('a warning about the recipient is passed before "Next", and stands on the c
   await picture(page, 'recipient-confirmation');
   await pressButton(page, 'Cancel');
   if (size) await page.setViewportSize(size);
+});
+
+test('a scanned code for another coin is warned of below “To”, and on the confirmation', async () => {
+  const { page } = phone;
+  await to(page).clear();
+  await pressButton(page, 'Scan');
+  const polygonUsdt = '0xc2132D05D31c914a87C6611C10748AEb04B58e8F';
+  await page
+    .getByTestId('scan_text')
+    .fill(`ethereum:${polygonUsdt}@137/transfer?address=${newAddress()}&uint256=1e7`);
+  await pressButton(page, 'Use this');
+  const warning = page.getByText('Only send USDT0 to this address, over the Polygon network.');
+  await warning.waitFor();
+  await next(page).click();
+  await confirmButton(page).waitFor();
+  await expect.poll(() => warning.count()).toBe(2);
+  await pressButton(page, 'Cancel');
 });
 
 test('a contract that refuses Ether is named as the reason', async () => {

@@ -6,7 +6,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
-import { AddressUriParser, readComment } from './addressUriParser';
+import { AddressUriParser } from './addressUriParser';
 import { QRCodeCamera } from './QRCodeCamera';
 
 /** Scans an address and passes it to the previous screen. */
@@ -26,7 +26,7 @@ export function AddressQRCodeScannerScreen() {
           // The camera goes on scanning during the screen's closing animation.
           if (isRead.current) return;
           isRead.current = true;
-          onRead(AddressUriParser.parseAddress(coinType, text.trim()), readComment(coinType, text.trim()));
+          onRead(AddressUriParser.parseAddress(coinType, text.trim()), text);
           goBack();
         }}
       />

@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
-import { AddressUriParser, readComment } from './addressUriParser';
+import { AddressUriParser, readComment, readOtherCoin } from './addressUriParser';
 
 const TO = '0x8e23ee67d1332ad560396262c48ffbb01f93d052';
 const TOKEN = '0xdAC17F958D2ee523a2206206994597C13D831ec7';
@@ -34,6 +34,29 @@ test.each([
   [CoinType.ETH, `ethereum:${TO}?text=4021`, ''],
 ])('%s: the address %s has the comment "%s"', (coinType, uri, comment) => {
   expect(readComment(coinType, uri)).toBe(comment);
+});
+
+const POLYGON_USDT = '0xc2132D05D31c914a87C6611C10748AEb04B58e8F';
+const asksFor = (token: string, chain = '') => `ethereum:${token}${chain}/transfer?address=${TO}&uint256=1e6`;
+
+test.each([
+  [CoinType.ETH_USDT, asksFor(POLYGON_USDT, '@137'), CoinType.MATIC_USDT],
+  [CoinType.ETH_USDT, `Pay ${asksFor(POLYGON_USDT).replace('/', '\n/')} today`, CoinType.MATIC_USDT],
+  [CoinType.ETH, asksFor(TOKEN), CoinType.ETH_USDT],
+  [CoinType.ETH, `ETHEREUM:${TO.toUpperCase()}@137?GAS=21000&VALUE=0.5E18`, CoinType.MATIC],
+  [CoinType.ETH_USDT, `ethereum:pay-${TO}@1?value=1e18`, CoinType.ETH],
+  [CoinType.ETH_USDT, `ethereum:${TO}@1?contractAddress=${POLYGON_USDT}&value=1e6`, CoinType.MATIC_USDT],
+  [CoinType.ETH_USDT, `ethereum:${TO}@1?contractAddress=${TOKEN}&value=1e6`, undefined],
+  // Wallets name the chain that happens to be open.
+  [CoinType.MATIC_USDT, asksFor(POLYGON_USDT.toLowerCase(), '@1'), undefined],
+  [CoinType.ETH, `ethereum:${TO}@137`, undefined],
+  [CoinType.ETH, `ethereum:${TO}@137?value=0e18`, undefined],
+  [CoinType.MATIC, `ethereum:${TO}?value=1e18`, undefined],
+  [CoinType.MATIC, `ethereum:${TO}@137?value=1e18`, undefined],
+  [CoinType.ETH, asksFor(`0x${'1'.repeat(40)}`, '@137'), undefined],
+  [CoinType.ETH, `ethereum:${TO}@99999?value=1`, undefined],
+])('%s: the code %s asks for another coin: %s', (coinType, code, other) => {
+  expect(readOtherCoin(coinType, code)).toBe(other);
 });
 
 test('the log entry about an invalid code doesn’t hold its text', () => {

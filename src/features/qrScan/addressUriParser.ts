@@ -1,12 +1,21 @@
-/** Parses payment links in QR codes. Only their address and comment are used here. */
-import { getMainCoin, isEvm } from '@/coins/coinType';
+/** Parses payment links in QR codes. Their amounts aren't used here. */
+import { getMainCoin, getTokenAddress, isEvm } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { getTokenMapKeys } from '@/coins/tokenMap';
+import { getCoinTypeByChainId } from '@/services/coins/evmNetworks';
+import { isSameText } from '@/utils/texts';
 
 /** RFC 3986, appendix B, with the scheme from section 3.1: the "0:" of a TON address isn't a scheme. */
 const URI = /^(?:([a-z][a-z\d+.-]*):)?(?:\/\/[^/?#]*)?([^?#]*)/i;
 
 /** EIP-681: target, chain, function, parameters. */
 const PAYMENT = /^ethereum:(?:pay-)?([^@/?]+)(?:@[^/?]*)?(?:\/([^?]*))?(?:\?(.*))?$/;
+
+/** The contract of a token, also within a message: by EIP-681, or as some wallets write it. */
+const TOKEN = /0x[\da-f]{40}(?=(@\d*)?\/transfer\?)|(?<=[?&](contractAddress|token)=)0x[\da-f]{40}/i;
+
+/** A chain, with an amount of its own coin. */
+const COIN = /0x[\da-f]{40}@(\d+)\?(?:.*&)?value=[0.]*[1-9]/i;
 
 /** The checksum isn't verified: the standard's own example fails it. */
 const EVM_ADDRESS = /^0x[\da-f]{40}$/i;
@@ -25,6 +34,21 @@ export function readComment(coinType: CoinType, text: string): string {
   const uri = text.replace(/^[\s\p{Cf}]+/u, '');
   if (getMainCoin(coinType) !== CoinType.TON || !URI.exec(uri)?.[1]) return '';
   return new URLSearchParams(uri.split('#', 1)[0]?.split('?')[1]).get('text')?.trim() ?? '';
+}
+
+/**
+ * The coin that an EVM payment link asks for, if it isn't this one. Wallets write the chain that happens to be open, so a token
+ * counts by its contract alone, and a chain only beside an amount.
+ */
+export function readOtherCoin(coinType: CoinType, text: string): CoinType | undefined {
+  const link = cleanAddress(text);
+  const contract = TOKEN.exec(link)?.[0];
+  if (!contract) {
+    const asked = getCoinTypeByChainId(Number(COIN.exec(link)?.[1]));
+    return asked === coinType ? undefined : asked;
+  }
+  if (isSameText(getTokenAddress(coinType), contract)) return undefined;
+  return getTokenMapKeys().find(token => isSameText(getTokenAddress(token), contract));
 }
 
 export const AddressUriParser = {

@@ -4,9 +4,9 @@ import { screens } from '@/features/navigation/screens';
 export interface QrScanRoutes {
   /**
    * Calls `onRead` with the address in the code, or with the whole text if there is none of this coin; and with the
-   * comment of a payment link.
+   * whole code.
    */
-  ADDRESS_QRCODE_SCANNER: { coinType: CoinType; onRead: (text: string, comment: string) => void };
+  ADDRESS_QRCODE_SCANNER: { coinType: CoinType; onRead: (text: string, code: string) => void };
 }
 
 export const qrScanScreens = screens<QrScanRoutes>({

@@ -100,6 +100,7 @@ function useTransferForm({
     address: toAddress,
     payer: fromAddress.address,
     setAddress: context.setToAddress,
+    otherCoin: context.otherCoin,
     memo: hasMemo ? memo : undefined,
   });
 

@@ -2,6 +2,7 @@ import { type ComponentProps, useState } from 'react';
 import type { RawData } from '@/chains/wallet/rawData';
 import { useRequestAppReviewUseCase } from '@/features/appReview/useAppReview';
 import { useResetAndNavigateToWallet, useRootNavigation } from '@/features/navigation/hooks';
+import { useOtherCoinText } from '@/features/recipient/address/useOtherCoinText';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { type SignAndSend, useSignAndSend } from '@/features/sign/useSignAndSend';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -22,7 +23,7 @@ export function WalletSendContainer({
   ...form
 }: Props) {
   const { t } = useTranslation();
-  const { wallet, toAddressSource } = useSendContext();
+  const { wallet, toAddressSource, otherCoin } = useSendContext();
   const [failure, setFailure] = useState<Error>();
   const goToWallet = useResetAndNavigateToWallet(useRootNavigation());
   const { requestAppReview } = useRequestAppReviewUseCase();
@@ -30,6 +31,7 @@ export function WalletSendContainer({
     coinType: wallet.coinType,
     defaultTrackingData: { serviceType: ServiceType.Send, toAddressSource },
     completeCTA: t('cmm_done'),
+    warning: useOtherCoinText(otherCoin),
     onDataSigningError: setFailure,
   });
   const transfer = useTask(

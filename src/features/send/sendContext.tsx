@@ -31,7 +31,9 @@ interface FromAddressState {
 interface ToAddressState {
   toAddress: string;
   toAddressSource?: ToAddressSource;
-  setToAddress: (address: string, source: ToAddressSource) => void;
+  /** What the recipient's code asks for, if it isn't this coin. */
+  otherCoin?: CoinType;
+  setToAddress: (address: string, source: ToAddressSource, otherCoin?: CoinType) => void;
 }
 
 const SendContext = createContext<SendContextValue | undefined>(undefined);
@@ -57,7 +59,7 @@ export function SendContextProvider({ coinType, initialAddressEntity, children }
     wallet,
     initialAddressEntity,
   );
-  const { toAddress, toAddressSource, setToAddress } = useToAddressState();
+  const { toAddress, toAddressSource, otherCoin, setToAddress } = useToAddressState();
   useShownCoins(coinType);
   const [amountText, setAmountText] = useState('');
   const context = useMemo(
@@ -68,6 +70,7 @@ export function SendContextProvider({ coinType, initialAddressEntity, children }
       setFromAddressIndex,
       toAddress,
       toAddressSource,
+      otherCoin,
       setToAddress,
       amountText,
       setAmountText,
@@ -81,6 +84,7 @@ export function SendContextProvider({ coinType, initialAddressEntity, children }
       setFromAddressIndex,
       toAddress,
       toAddressSource,
+      otherCoin,
       setToAddress,
       amountText,
     ],
@@ -105,12 +109,10 @@ export function useFromAddressState(
 }
 
 export function useToAddressState(): ToAddressState {
-  const [{ address, source }, setState] = useState<{ address: string; source?: ToAddressSource }>({
-    address: '',
-  });
-  const setToAddress = useCallback(
-    (next: string, nextSource: ToAddressSource) => setState({ address: next, source: nextSource }),
+  const [state, setState] = useState<Omit<ToAddressState, 'setToAddress'>>({ toAddress: '' });
+  const setToAddress = useCallback<ToAddressState['setToAddress']>(
+    (toAddress, toAddressSource, otherCoin) => setState({ toAddress, toAddressSource, otherCoin }),
     [],
   );
-  return { toAddress: address, toAddressSource: source, setToAddress };
+  return { ...state, setToAddress };
 }

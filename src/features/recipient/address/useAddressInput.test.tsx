@@ -110,6 +110,27 @@ test('once the address has changed, a typed memo isn’t the beginning of the pa
   expect(result.current.memo.memo).toBe('107');
 });
 
+test('a code for another coin is warned of until the next code, which may have the same address', () => {
+  const { result } = renderHook(
+    () => {
+      const [code, setCode] = useState<{ address: string; otherCoin?: CoinType }>({ address: '' });
+      const setAddress = (address: string, _: unknown, otherCoin?: CoinType) =>
+        setCode({ address, otherCoin });
+      return useAddressInput({ coinType: CoinType.ETH_USDT, ...code, setAddress }).props;
+    },
+    { wrapper },
+  );
+  const enter = (text: string) => {
+    act(() => result.current.onChangeText(text));
+    return result.current.doubts;
+  };
+  const warning = 'Only send POL to this address, over the Polygon network. Anything else may be lost.';
+  expect(enter(`ethereum:${FRIEND}@137?value=1e18`)).toEqual([warning]);
+  expect(enter(FRIEND.slice(0, -1))).toEqual([]);
+  expect(enter(FRIEND)).toEqual([warning]);
+  expect(enter(`ethereum:${FRIEND}`)).toEqual([]);
+});
+
 test.each([
   ['a part is added, and a double tap adds it once', SHOP.slice(0, 9), SHOP.slice(9), SHOP],
   ['a whole address takes the place of another', EXCHANGE, SHOP, SHOP],

@@ -2,8 +2,9 @@ import { useMemo, useRef, useState } from 'react';
 import { AddressValidator } from '@/chains/addressValidator';
 import { findChain } from '@/chains/chains';
 import { getMainCoin, hasSameKeys } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
 import { useRootNavigation } from '@/features/navigation/hooks';
-import { readComment } from '@/features/qrScan/addressUriParser';
+import { readComment, readOtherCoin } from '@/features/qrScan/addressUriParser';
 import { readAddress } from '@/features/qrScan/readAddress';
 import { paste } from '@/platform/clipboard';
 import { CoinUtils } from '@/services/coins/coinUtils';
@@ -21,10 +22,13 @@ import { trimMemo } from '../memo/trimMemo';
 import type { useMemoUseCase } from '../memo/useMemoUseCase';
 import { ToAddressSource } from '../toAddressSource';
 import type { AddressInputProps } from './AddressInputView';
+import { useOtherCoinText } from './useOtherCoinText';
 import { type Recipient, useRecipientRisk } from './useRecipientRisk';
 
 interface Options extends Recipient {
-  setAddress: (address: string, source: ToAddressSource) => void;
+  setAddress: (address: string, source: ToAddressSource, otherCoin?: CoinType) => void;
+  /** What the code with this address asks for, on pages that pay another coin. */
+  otherCoin?: CoinType;
   /** The memo or tag of the address. With a wrong one, a deposit is lost or goes to somebody else. */
   memo?: Pick<ReturnType<typeof useMemoUseCase>, 'trimmedMemo' | 'setWholeMemo'>;
 }
@@ -33,7 +37,7 @@ interface Options extends Recipient {
 const toPicked = (comment: string) => (comment ? { memo: comment } : undefined);
 
 /** The recipient field with clipboard, scanner and contacts, and with all that is known of the address. */
-export function useAddressInput({ setAddress: set, memo, ...recipient }: Options) {
+export function useAddressInput({ setAddress: set, otherCoin, memo, ...recipient }: Options) {
   const { coinType, address } = recipient;
   const { t } = useTranslation();
   const navigation = useRootNavigation();
@@ -52,6 +56,7 @@ export function useAddressInput({ setAddress: set, memo, ...recipient }: Options
   // next press delete the end of the address.
   const shown = address && typed.trim() === address ? typed : address;
   const { loss, doubts } = useRecipientRisk(recipient);
+  const otherCoinText = useOtherCoinText(otherCoin);
   const contacts = useContactAddresses();
   const network = CoinUtils.getNetworkName(coinType);
   const isAddress = useMemo(
@@ -68,11 +73,21 @@ export function useAddressInput({ setAddress: set, memo, ...recipient }: Options
 
   /** The last whole address, and the memo that came with it. That memo doesn't fit another address. */
   const given = useRef({ address, memo: memo?.trimmedMemo ?? '' });
-  const setAddress = (text: string, source: ToAddressSource, picked?: Pick<ContactAddress, 'memo'>) => {
+  /** The last address that came whole, and what its code asks for. The next code may have the same address. */
+  const coded = useRef({ address, otherCoin });
+  const setAddress = (
+    text: string,
+    source: ToAddressSource,
+    code = '',
+    picked: Pick<ContactAddress, 'memo'> | undefined = toPicked(readComment(coinType, code)),
+  ) => {
     const isWhole = source !== ToAddressSource.USER_EDIT || !isKeystroke(address, text);
     const next = (isWhole && findChain(coinType)?.toWholeAddress?.(text)) || text;
     if (next !== address) setCompleted(next === text ? '' : next);
-    set(next, source);
+    const asked = readOtherCoin(coinType, code);
+    if (asked || source !== ToAddressSource.USER_EDIT || !isKeystroke(shown, code))
+      coded.current = { address: next, otherCoin: asked };
+    set(next, source, next === coded.current.address ? coded.current.otherCoin : undefined);
     // A letter that is corrected doesn't make it another address.
     const isOther = next !== given.current.address && (isWhole || AddressValidator.validate(coinType, next));
     if (!memo || !(isOther || picked)) return;
@@ -100,7 +115,7 @@ export function useAddressInput({ setAddress: set, memo, ...recipient }: Options
         latest.current.setAddress(
           isPart ? latest.current.address + pasted : pasted,
           ToAddressSource.PASTE,
-          toPicked(readComment(coinType, text)),
+          text,
         );
       }),
     ON_CLICK_THROTTLE_MS,
@@ -109,9 +124,9 @@ export function useAddressInput({ setAddress: set, memo, ...recipient }: Options
   const scan = () =>
     navigation.navigate(RouteName.ADDRESS_QRCODE_SCANNER, {
       coinType,
-      onRead: (text, comment) => {
+      onRead: (text, code) => {
         const scanned = readAddress(coinType, text);
-        if (scanned) latest.current.setAddress(scanned, ToAddressSource.QR_CODE, toPicked(comment));
+        if (scanned) latest.current.setAddress(scanned, ToAddressSource.QR_CODE, code);
       },
     });
 
@@ -124,15 +139,15 @@ export function useAddressInput({ setAddress: set, memo, ...recipient }: Options
     isInputInvalid: !!obstacle || (address !== '' && !isAddress && !isAddressInputFocused),
     errorText: obstacle ?? t('send_error_invalidAddress', { network }),
     // A digit may also be missing somewhere else.
-    doubts: completed && completed === address ? [t('send_des_zeroAdded'), ...doubts] : doubts,
+    doubts: [
+      ...(completed && completed === address ? [t('send_des_zeroAdded')] : []),
+      ...(otherCoinText && isAddress ? [otherCoinText] : []),
+      ...doubts,
+    ],
     onChangeText: text => {
       // Only a message has blanks: those that are typed vanish at once.
       setTyped(/\s/.test(shown) ? text : '');
-      setAddress(
-        readAddress(coinType, text, shown),
-        ToAddressSource.USER_EDIT,
-        toPicked(readComment(coinType, text)),
-      );
+      setAddress(readAddress(coinType, text, shown), ToAddressSource.USER_EDIT, text);
     },
     onClear: () => setAddress('', ToAddressSource.USER_EDIT),
     onPaste,
@@ -143,7 +158,7 @@ export function useAddressInput({ setAddress: set, memo, ...recipient }: Options
         coinType: mainCoinType,
         isWithoutMemo: !memo,
         onSelectContactAddress: picked =>
-          latest.current.setAddress(picked.address, ToAddressSource.ADDRESS_BOOK, picked),
+          latest.current.setAddress(picked.address, ToAddressSource.ADDRESS_BOOK, '', picked),
       }),
     onPressAddNewContact: () =>
       openNewContact({
