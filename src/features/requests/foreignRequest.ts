@@ -23,8 +23,8 @@ export interface ForeignRequest {
   signFlowType: SignFlowType;
   /** By the steady clock. What is being signed goes on. */
   validUntil?: number;
-  /** Called with the transaction's hash before it is sent, because the app may end before the answer. */
-  onSigned?: (txId: string) => void;
+  /** Called with the transaction's hash and bytes before it is sent, because the app may end before the answer. */
+  onSigned?: (txId: string, signedData: string) => void;
 }
 
 export interface SelectedAccount {

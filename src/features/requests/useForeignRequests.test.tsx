@@ -225,7 +225,7 @@ test('a shop’s payment is noted, also if a wallet without its coin is opened w
   act(() => void store.dispatch(currentCardActions.cardSwitched('SW1')));
   await act(async () => finish('0xpaid'));
   expect(await answer).toBe('answered: 0xid');
-  expect(onSigned.mock.calls).toEqual([['0xid']]);
+  expect(onSigned.mock.calls).toEqual([['0xid', '0xpaid']]);
   create.mockReturnValue(wallet);
   act(() => void store.dispatch(currentCardActions.cardSwitched('QDU1')));
   read.mockRestore();

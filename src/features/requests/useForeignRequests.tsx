@@ -155,7 +155,9 @@ function RequestRun({ request, isForsaken, line, isPlaceOpen, isEndTold, onCompl
         lastWord.current = undefined;
         // Once its price is over, it is never sent.
         if (isSent && request.onSigned && !isPriceOver(rawData))
-          wallet.getTransactionId(rawData, signedData).then(txId => txId && request.onSigned?.(txId));
+          wallet
+            .getTransactionId(rawData, signedData)
+            .then(txId => txId && request.onSigned?.(txId, signedData));
         if (!isSent) request.answer(signedData);
       }}
       onTxSent={txId => {

@@ -1,7 +1,9 @@
 /** Tests malicious pages: they use a wrong identity, frames of other sites or endless requests. */
+import { keccak256, Wallet } from 'ethers';
 import { expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { DappRequestRejectedError, SignFlowType } from '@/features/requests/foreignRequest';
+import { signedPayments } from '@/services/payments/signedPayments';
 import { SECOND } from '@/utils/time';
 import type { BrowserAccount } from '../account/browserNetworks';
 import { ProviderBridgeRegistry } from '../bridge/providerBridge';
@@ -156,6 +158,42 @@ test('a failed request tells the page its error, and the user why nothing happen
     expect(await ask('eth_sendTransaction', [{ from: ADDRESS, data: '0x60' }])).toEqual([SITE, -32602]);
   expect(page.tellNoContracts).toHaveBeenCalledTimes(5);
   expect(page.askToSign).not.toHaveBeenCalled();
+});
+
+test('a site finds the payment that it had sent while no node lists it, and nobody else does', async () => {
+  const signer = new Wallet(`0x${'5a'.repeat(32)}`);
+  const fields = { to: ADDRESS, chainId: 1, nonce: 7, gasLimit: 21_000, value: 5, maxPriorityFeePerGas: 1 };
+  const signedData = await signer.signTransaction({ ...fields, type: 2, maxFeePerGas: 9 });
+  const txId = keccak256(signedData);
+  const payment = { txId, mainCoinType: CoinType.ETH, fromAddress: signer.address, recipient: ADDRESS };
+  const { page, ask, connected } = openPage({
+    askToSign: vi.fn(async ({ onSigned }) => {
+      signedPayments.add({ ...payment, sequence: 7 });
+      onSigned?.(txId, signedData);
+      return txId;
+    }),
+  });
+  connected.add(SITE).add(FRAME);
+  const node = vi.spyOn(globalThis, 'fetch').mockImplementation(async () => Response.json({ result: null }));
+  const find = async (asker = SITE) =>
+    ((await ask('eth_getTransactionByHash', [txId], asker)) as [string, object | null])[1];
+  await ask('eth_sendTransaction', [{ from: signer.address, to: ADDRESS }]);
+  // Neither a node nor a relay has said yes.
+  expect(await find()).toBeNull();
+  signedPayments.note(txId, 'sent');
+  expect(await find()).toMatchObject({ hash: txId, nonce: '0x7', value: '0x5', r: '0x0', s: '0x0' });
+  expect(await find(FRAME)).toBeNull();
+  page.network = CoinType.MATIC;
+  expect(await find()).toBeNull();
+  page.network = CoinType.ETH;
+  // The next site shows the last one in a frame.
+  page.origin = FRAME;
+  expect([await find(), await find(FRAME)]).toEqual([null, null]);
+  page.origin = SITE;
+  expect(await find()).not.toBeNull();
+  signedPayments.note(txId, 'dropped');
+  expect(await find()).toBeNull();
+  node.mockRestore();
 });
 
 test('unknown, invalid and oversized requests are answered, too', async () => {

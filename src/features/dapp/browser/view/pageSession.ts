@@ -17,6 +17,7 @@ import { Patience } from '@/features/requests/patience';
 import { steadyNow } from '@/platform/steadyClock';
 import type { WebState } from '@/platform/webView/webView';
 import { getCoinTypeByChainId } from '@/services/coins/evmNetworks';
+import { isSent, signedPayments } from '@/services/payments/signedPayments';
 import type { CustomNetworkInput } from '@/state/flow';
 import { messageOf } from '@/utils/texts';
 import { SECOND } from '@/utils/time';
@@ -30,6 +31,7 @@ import {
 } from '../bridge/providerBridge';
 import type { MessageId } from '../bridge/rpcReplies';
 import { rpcRequest } from '../bridge/rpcRequest';
+import { toWaitingTransaction, type WaitingTransaction } from '../bridge/waitingTransaction';
 
 /** No valid call is nearly as large: contracts have at most 24 kB. */
 const MAX_MESSAGE = 512 * 1024;
@@ -104,6 +106,8 @@ const notAuthorized = () => new RequestRefusedError(4100, 'The requested account
 export class PageSession {
   readonly #patience = new Patience();
   readonly #requests = new Set<number>();
+  /** What sites had signed and sent, by its hash. */
+  readonly #sent = new Map<string, { asker: string; transaction: WaitingTransaction }>();
   #count = 0;
   #lookups = 0;
   #connecting?: Promise<void>;
@@ -217,13 +221,19 @@ export class PageSession {
   }
 
   /** Each request has its own ID, so that it can be ended together with its page. */
-  async #sign(rawData: RawData, signFlowType: SignFlowType, asker: string): Promise<string> {
+  async #sign(
+    rawData: RawData,
+    signFlowType: SignFlowType,
+    asker: string,
+    onSigned?: ForeignRequest['onSigned'],
+  ): Promise<string> {
     const { askToSign, dappInfo } = this.getPage();
     this.#count += 1;
     const id = this.#count;
     this.#requests.add(id);
     try {
-      const result = await askToSign({ id, origin: asker, rawData: { ...rawData, dappInfo }, signFlowType });
+      const request = { id, origin: asker, rawData: { ...rawData, dappInfo }, signFlowType, onSigned };
+      const result = await askToSign(request);
       if (signFlowType === SignFlowType.OnlySign) reportDappOnlySignSuccess(rawData, 'DappPage');
       return result;
     } finally {
@@ -282,14 +292,33 @@ export class PageSession {
         const rawData = await this.#read(request, asker);
         const isSent = request.method === JSON_RPC_METHOD.ETH_SEND_TRANSACTION;
         const signFlowType = isSent ? SignFlowType.SignAndSend : SignFlowType.OnlySign;
-        const signedResult = await this.#sign(rawData, signFlowType, asker);
+        const signedResult = await this.#sign(rawData, signFlowType, asker, (txId, signedData) =>
+          this.#sent.set(txId, { asker, transaction: toWaitingTransaction(signedData) }),
+        );
         const selectedAddress = { address: rawData.fromAddress };
         this.getPage().onSigned({ signedResult, signContext: { selectedAddress, rawData } });
         return signedResult;
       },
-      askNode: (method, params) =>
-        this.#lookUp(() => rpcRequest(method, params, getChainIdByCoinType(network))),
+      askNode: async (method, params) => {
+        const chainId = getChainIdByCoinType(network);
+        const answer = await this.#lookUp(() => rpcRequest(method, params, chainId));
+        const isMissing = method === 'eth_getTransactionByHash' && !answer;
+        return isMissing ? this.#findWaiting(params, chainId, asker) : answer;
+      },
     };
+  }
+
+  /**
+   * No node lists what a relay has (MEV protection), and some libraries only tell their site of a payment once they find it. So the
+   * site that had it sent gets it from here.
+   */
+  #findWaiting(params: unknown, chainId: number | undefined, asker: string): WaitingTransaction | null {
+    const txId = String((params as unknown[])[0]).toLowerCase();
+    const sent = this.#sent.get(txId);
+    const payment = signedPayments.findOpen(txId);
+    const isTheirs = sent?.asker === asker && asker === this.getPage().origin;
+    const isHere = Number(sent?.transaction.chainId) === chainId;
+    return sent && isTheirs && isHere && payment && isSent(payment) ? sent.transaction : null;
   }
 
   /** Errors in a request are reported with the standard's codes, for the page's developers. */
