@@ -17,12 +17,12 @@ export const requiredSigners = ({ header, accountKeys }: AnyMessage): string[] =
 /** A "durable nonce" from the chain takes the place of the block hash, and doesn't expire. The network ignores what follows. */
 const ADVANCE_NONCE_ACCOUNT = '04000000';
 
-const usesDurableNonce = ({ instructions: [first], accountKeys }: AnyMessage): boolean =>
+export const usesDurableNonce = ({ instructions: [first], accountKeys }: AnyMessage): boolean =>
   !!first?.data.startsWith(ADVANCE_NONCE_ACCOUNT) &&
   accountKeys[first.programIdIndex] === toHex(SYSTEM_PROGRAM_ID);
 
 /** Signatures cover the block hash, so a new one would invalidate those of others. */
-export const canTakeBlockhash = ({ signatures, message }: WholeMessage): boolean =>
+const canTakeBlockhash = ({ signatures, message }: WholeMessage): boolean =>
   !usesDurableNonce(message) && signatures.every(signature => signature.every(byte => byte === 0));
 
 /** Sets a newer block hash, unless that would invalidate the signature of somebody else. */

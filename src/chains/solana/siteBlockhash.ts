@@ -2,7 +2,7 @@
  * A site's node may not know a newer block hash than the site's own yet, and sites tell by their own whether they were paid. If a
  * payment with a newer one arrives after that has expired, they say that it hasn't, and have it made again.
  */
-import { canTakeBlockhash, type WholeMessage } from 'coin-packages/solana/cosigning';
+import { usesDurableNonce, type WholeMessage } from 'coin-packages/solana/cosigning';
 import { SYSTEM_PROGRAM_ID } from 'coin-packages/solana/keys';
 import { isOwnRequest } from '../wallet/rawData';
 import { blockhashOf } from './readBack';
@@ -27,11 +27,9 @@ const isOfSite = (rawData: SolanaRawData): boolean =>
 export const keepsBlockhash = (rawData: SolanaRawData): boolean =>
   isOfSite(rawData) && readTransactions(rawData).some(({ message }) => blockhashOf(message) !== PLACEHOLDER);
 
-/** Without those that nobody may replace, and those that only keep the place for one. */
-export function readSiteBlockhashes(rawData: SolanaRawData): string[] {
-  if (isOwnRequest(rawData)) return [];
-  const hashes = readTransactions(rawData)
-    .filter(canTakeBlockhash)
-    .map(({ message }) => blockhashOf(message));
-  return [...new Set(hashes)].filter(hash => hash !== PLACEHOLDER);
-}
+/** Once one has expired, only the site can make a new transaction. Those with a durable nonce can still arrive. */
+export const readSiteBlockhashes = (rawData: SolanaRawData): string[] =>
+  (isOwnRequest(rawData) ? [] : readTransactions(rawData))
+    .filter(({ message }) => !usesDurableNonce(message))
+    .map(({ message }) => blockhashOf(message))
+    .filter(hash => hash !== PLACEHOLDER);

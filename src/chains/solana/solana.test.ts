@@ -284,10 +284,18 @@ test.each([
   expect(before - (await balanceOf(cardId, SOL, SENDER))).toBeCloseTo(0.25, 9);
 });
 
-/** As a page hands it over: nobody has signed yet. */
-function writeOn(recentBlockhash: string, payer: string, instructions: TransactionInstruction[]): string {
-  const message = new TransactionMessage({ payerKey: new PublicKey(payer), recentBlockhash, instructions });
-  return bytesToHex(new VersionedTransaction(message.compileToV0Message()).serialize());
+/** As a page hands it over: nobody has signed yet, except for somebody else who pays the fee. */
+function writeOn(
+  recentBlockhash: string,
+  payer: string,
+  instructions: TransactionInstruction[],
+  sponsor?: Keypair,
+): string {
+  const payerKey = sponsor?.publicKey ?? new PublicKey(payer);
+  const message = new TransactionMessage({ payerKey, recentBlockhash, instructions });
+  const transaction = new VersionedTransaction(message.compileToV0Message());
+  if (sponsor) transaction.sign([sponsor]);
+  return bytesToHex(transaction.serialize());
 }
 
 const write = (payer: string, ...instructions: TransactionInstruction[]) =>
@@ -319,7 +327,12 @@ const tellTokens = (data: number[], ...others: string[]) =>
 const dappInfo = { dappName: 'Dexter', dappDomain: 'dexter.example', dappIconUrl: '', dappUrl: '' };
 
 test.each<
-  [string, string, string, { age?: number; isCardSlow?: true; isNodeSilent?: true; isAnswerLost?: true }]
+  [
+    string,
+    string,
+    string,
+    { age?: number; isCardSlow?: true; isNodeSilent?: true; isAnswerLost?: true; sponsor?: Keypair },
+  ]
 >([
   ['refused', 'the phone, read for long', PHONE, { age: 50 * SECOND }],
   ['refused', 'the phone, while an answer is lost', PHONE, { age: 50 * SECOND, isAnswerLost: true }],
@@ -331,13 +344,19 @@ test.each<
     PHONE,
     { age: 50 * SECOND, isNodeSilent: true },
   ],
+  [
+    'refused',
+    'the phone, read for long after somebody else has signed',
+    PHONE,
+    { age: 50 * SECOND, sponsor: Keypair.generate() },
+  ],
   ['made', 'the phone, at once', PHONE, {}],
 ])(
   'a site’s payment that the site calls expired is %s: with %s',
-  async (end, _, cardId, { age = 0, isCardSlow, isNodeSilent, isAnswerLost }) => {
+  async (end, _, cardId, { age = 0, isCardSlow, isNodeSilent, isAnswerLost, sponsor }) => {
     const { blockhash } = await getSolanaNode().queryLatestBlockhash('finalized');
     const toAddress = newAddress();
-    const data = writeOn(blockhash, SENDER, [pay(SENDER, toAddress, 0.25)]);
+    const data = writeOn(blockhash, SENDER, [pay(SENDER, toAddress, 0.25)], sponsor);
     const request = { dataType: SolDataType.sendSmartTransaction, data, dappInfo };
     const { wallet, rawData } = await prepare(cardId, request);
     const pass = () => void vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + age });
@@ -352,7 +371,7 @@ test.each<
     if (isAnswerLost)
       await wallets.services.fail({ path: '/', contains: 'mutation sendTx', drop: true, times: 1 });
     const sent = await wallet.sendSignedTransaction(rawData, signed).catch(error => error);
-    expect(sent.reason).toBe(end === 'refused' ? 'other' : undefined);
+    expect(sent.reason).toBe(end === 'refused' ? 'requestEnded' : undefined);
     expect(await balanceOf(PHONE, SOL, toAddress)).toBe(end === 'refused' ? 0 : 0.25);
   },
 );

@@ -332,7 +332,7 @@ export class SolanaApiAdapter extends BaseApiAdapter {
         // Signed again, it would be the same: only the site can make a new one.
         const isOfSite = readSiteBlockhashes(rawData).includes(reference.recentBlockhash);
         throw error instanceof SolanaBlockhashExpiredError && isOfSite
-          ? new TransactionRefusedError('Blockhash not found', 'other')
+          ? new TransactionRefusedError('Blockhash not found', 'requestEnded')
           : error;
       });
     return reference.signature;

@@ -131,6 +131,8 @@ export type RefusalReason =
   | 'earlierSent'
   /** Expired: it has to be signed again. */
   | 'expired'
+  /** Expired, and only the site that asks for it can make a new one. */
+  | 'requestEnded'
   /** The price that it pays has run out, so this phone doesn't send it. */
   | 'priceOver'
   /** It registers a stake key that is registered already: it has to be signed again without that. */

@@ -67,6 +67,7 @@ const REFUSALS: Readonly<
   Record<Exclude<RefusalReason, 'placeTaken' | 'known' | keyof typeof SIGNED_AGAIN>, TextKey>
 > = {
   priceOver: 'swap_confirm_over',
+  requestEnded: 'tx_toast_requestEnded',
   funds: 'tx_des_refusedFunds',
   earlierSent: 'tx_des_refusedEarlierSent',
   failed: 'tx_des_failed',
