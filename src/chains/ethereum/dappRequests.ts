@@ -56,8 +56,14 @@ function requireText(value: unknown, mapper: string): string {
   return value;
 }
 
-/** "eth_sign" names the address first, the other methods the message. */
-const isAddressFirst = (method: string) => method === WalletConnectEventType.SIGN;
+const looksLikeAddress = (text: string) => /^0x[\da-f]{40}$/i.test(text);
+
+/** "eth_sign" names the address first, "personal_sign" the message. Some sites turn that one round, too. */
+function isAddressFirst({ method, params: [first, second] = [] }: RpcRequest): boolean {
+  const areTexts = typeof first === 'string' && typeof second === 'string';
+  const isTurned = areTexts && looksLikeAddress(first) && !looksLikeAddress(second);
+  return method === WalletConnectEventType.SIGN || isTurned;
+}
 
 export const SignMessageRawDataMapper = {
   mapSignMessageRawData: (
@@ -76,11 +82,11 @@ export const SignMessageRawDataMapper = {
     coinType,
   }),
 
-  mapFrom: ({ method, params = [] }: RpcRequest): string =>
-    requireText(params[isAddressFirst(method) ? 0 : 1], 'SignMessageRawDataMapper'),
+  mapFrom: (request: RpcRequest): string =>
+    requireText(request.params?.[isAddressFirst(request) ? 0 : 1], 'SignMessageRawDataMapper'),
 
-  mapMessage({ method, params = [] }: RpcRequest): string {
-    const message = params[isAddressFirst(method) ? 1 : 0];
+  mapMessage(request: RpcRequest): string {
+    const message = request.params?.[isAddressFirst(request) ? 1 : 0];
     if (typeof message !== 'string') throw new Error('SignMessageRawDataMapper: the message is no text');
     return message;
   },

@@ -228,10 +228,21 @@ test.each([
 test('address and message are accepted in either order, and what is shown is what is signed', () => {
   const personal = { method: 'personal_sign', params: ['0x68656c6c6f', FRIEND] };
   const plain = { method: 'eth_sign', params: [FRIEND, '0x68656c6c6f'] };
-  const [a, b] = [personal, plain].map(request =>
+  const turned = { method: 'personal_sign', params: [FRIEND, '0x68656c6c6f'] };
+  const [a, ...others] = [personal, plain, turned].map(request =>
     SignMessageRawDataMapper.mapSignMessageRawData(request, 3, CoinType.ETH),
   );
-  expect(a).toEqual(b);
+  expect(others).toEqual([a, a]);
+  // Also with a wrong checksum. If both are addresses, the first one is the message.
+  const other = `0x${'Ab'.repeat(20)}`;
+  for (const [params, from, message] of [
+    [[other, 'hello'], other, 'hello'],
+    [[other, FRIEND], FRIEND, other],
+  ] as const) {
+    const request = { method: 'personal_sign', params: [...params] };
+    expect(SignMessageRawDataMapper.mapFrom(request)).toBe(from);
+    expect(SignMessageRawDataMapper.mapMessage(request)).toBe(message);
+  }
   expect(a?.fromAddress).toBe(FRIEND);
   expect(SignMessageRawDataMapper.decodeHexToUtf8(a?.data)).toBe('hello');
   expect(SignMessageRawDataMapper.decodeHexToUtf8('cafe')).toBe('cafe');
