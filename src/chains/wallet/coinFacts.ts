@@ -22,7 +22,7 @@ export function findCoinFacts(coinType: CoinType, cardId: string | undefined): C
 export const useCoinFacts = (coinType: CoinType): CoinFacts | undefined =>
   findCoinFacts(coinType, useCardIdV2());
 
-const toShortContract = (coinType: CoinType) => shortenAddress(getTokenAddress(coinType), 6, 4);
+export const toShortContract = (coinType: CoinType) => shortenAddress(getTokenAddress(coinType), 6, 4);
 
 /**
  * On Cardano, strangers' tokens come into the wallet by themselves: only its contract tells one that is called "ADA" from a

@@ -1,5 +1,8 @@
 import { type AssetChange, type AssetChangeType, TokenType } from '@/chains/wallet/assetChange';
+import { toShortContract } from '@/chains/wallet/coinFacts';
 import type { CoinType } from '@/coins/coinType.table';
+import { findCoin } from '@/services/coins/coinLookup';
+import { hasKnownSymbol } from '@/services/coins/namesakes';
 import { LoadingStatus } from '@/state/wallet';
 import { i18n } from '@/ui/i18n/i18n';
 import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
@@ -59,6 +62,26 @@ interface Context {
   shouldCheckBalance: boolean;
 }
 
+/**
+ * Anybody can make a token that is called "USDT", with its picture. Honest ones share known names, too: a price tells them
+ * apart. Without `loadingStatus`, nobody asks for one.
+ */
+const isCopy = (
+  { coinType, symbol, changeType }: AssetChange,
+  { loadingStatus, usdRate }: Partial<WalletInfo>,
+) =>
+  ASSET_CHANGES[changeType].direction > 0 &&
+  !!loadingStatus &&
+  !Number(usdRate) &&
+  !findCoin(coinType) &&
+  hasKnownSymbol(symbol);
+
+/** `nameToken` may have added the contract before. */
+function addContract(symbol: string, coinType: CoinType): string {
+  const contract = toShortContract(coinType);
+  return symbol.includes(contract) ? symbol : `${symbol} (${contract})`;
+}
+
 export function mapAssetChangeItem(change: AssetChange, context: Context): UiAssetChangeItem {
   const { coinType, tokenType, nftId, logoUrl, amount, symbol, changeType, inReturn = [] } = change;
   const gains = inReturn.map(
@@ -75,11 +98,16 @@ export function mapAssetChangeItem(change: AssetChange, context: Context): UiAss
     transactionType: changeType,
   };
   if (tokenType !== TokenType.Coin) return item;
-  const { balance, usdRate, loadingStatus } = context.walletInfoMap[coinType] ?? {};
+  const info: Partial<WalletInfo> = context.walletInfoMap[coinType] ?? {};
+  const { balance, usdRate, loadingStatus } = info;
   const isTooMuch =
     context.shouldCheckBalance && isNeedCheckBalance(changeType) && !!balance && isMore(amount, balance);
   return {
     ...item,
+    ...(isCopy(change, info) && {
+      iconUrl: undefined,
+      amountInfo: { amount, symbol: addContract(symbol, coinType) },
+    }),
     fiatAmountInfo: {
       // Empty while the price or exchange rate is unknown, and if the coin has no price.
       amount: (Number(usdRate) && convertAmountToFiat(amount, usdRate, context.fiatRate, false)) || '',
