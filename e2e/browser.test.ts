@@ -83,6 +83,21 @@ test('a site on Ethereum connects, signs, is paid and changes the network; tabs 
   await said(page, /#pay: 0x[\da-f]{64} is in block/);
   expect((await etherOf(phone, SHOP)) - before).toBe(10n ** 16n);
 
+  // What older sites ask: several things at once, and whether the wallet is open.
+  const replies = await dexter.evaluate(async () => {
+    const { ethereum } = window;
+    if (!(await ethereum?._metamask.isUnlocked())) return undefined;
+    const requests = ['eth_accounts', 'eth_sign'].map((method, id) => ({ id, method }));
+    const all = await new Promise(resolve => ethereum?.sendAsync(requests, (_error, told) => resolve(told)));
+    return (all as { id: number; result?: unknown; error?: { code: number } }[]).map(
+      ({ id, result, error }) => [id, result ?? error?.code],
+    );
+  });
+  expect(replies).toEqual([
+    [0, [address.toLowerCase()]],
+    [1, -32004],
+  ]);
+
   // Requests for another account, chain or method are refused.
   const other = { from: SHOP, to: SHOP, value: '0x1' };
   expect(await ask(dexter, 'eth_sendTransaction', [other])).toBe('refused: 4100');
@@ -310,7 +325,7 @@ test('a malicious site gets no signature, and a warning is shown', async () => {
   await page.getByTestId('browser_connect').waitFor();
   await picture(page, 'browser-phishing');
   await page.getByTestId('browser_connect').click();
-  expect(new Set(isAnswered(await connections))).toEqual(new Set([address]));
+  expect(new Set(isAnswered(await connections))).toEqual(new Set([address.toLowerCase()]));
 
   // If a page is left or reloaded while it asks, its question disappears. Until the next page has loaded, its name
   // isn't displayed above the old content.
@@ -383,10 +398,10 @@ test('a partner’s site opens after a note; it adds a network and a token, and 
   await page.getByTestId('browser_account').click();
   await picture(page, 'browser-accounts');
   await page.getByRole('radio').nth(1).click();
-  await said(page, /accountsChanged: \["0x[\da-fA-F]{40}"\]/);
+  await said(page, /accountsChanged: \["0x[\da-f]{40}"\]/);
   const woofi = await frameOf(page, 'woofi');
   const [second] = (await ask(woofi, 'eth_accounts')) as string[];
-  expect(second).not.toBe(address);
+  expect(second).not.toBe(address.toLowerCase());
   expect(await ask(woofi, 'personal_sign', ['0x68', address])).toBe('refused: 4100');
 
   const token = ask(woofi, 'wallet_watchAsset', { type: 'ERC20', options: { address: USDT } });

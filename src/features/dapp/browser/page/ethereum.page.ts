@@ -44,11 +44,14 @@ class ProviderRpcError extends Error {
 const toHex = (chainId = 1) => `0x${chainId.toString(16)}`;
 
 type Callback = (error: Error | null, reply?: object) => void;
+type OldRequest = Request & { id?: unknown };
 
 class EthereumProvider extends Emitter {
   readonly isQuendalion = true;
   /** Many pages ignore a provider without this flag. */
   readonly isMetaMask = true;
+  /** Some pages end if this is missing. */
+  readonly _metamask = { isUnlocked: async () => true };
   selectedAddress: string | null = null;
   readonly #pending = new Map<string, Pending>();
   #count = 0;
@@ -104,7 +107,13 @@ class EthereumProvider extends Emitter {
     return this.sendAsync(first, second as Callback);
   }
 
-  sendAsync(request: Request & { id?: unknown }, callback: Callback): void {
+  sendAsync(request: OldRequest | OldRequest[], callback: Callback): void {
+    if (Array.isArray(request)) {
+      const answer = (one: OldRequest) =>
+        new Promise(resolve => this.sendAsync(one, (_error, reply) => resolve(reply)));
+      void Promise.all(request.map(answer)).then(replies => callback(null, replies));
+      return;
+    }
     const shared = { id: request.id, jsonrpc: '2.0' };
     this.request(request).then(
       result => callback(null, { ...shared, result }),

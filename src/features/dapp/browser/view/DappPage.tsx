@@ -144,7 +144,7 @@ export function DappPage(props: Props) {
   useEffect(() => bridges.setSelectedAddress(network, known), [bridges, network, address, origin]);
   useDidUpdateEffect(() => emitChain(network, origin), [network]);
   useDidUpdateEffect(() => {
-    if (isEvm(network)) emitAccounts(address ? [address] : [], origin);
+    if (isEvm(network)) emitAccounts(address ? [address.toLowerCase()] : [], origin);
   }, [address]);
   // Pages look for a provider while loading, so another type of chain needs a reload.
   useDidUpdateEffect(() => webView.current?.refresh(), [familyOf(network)]);

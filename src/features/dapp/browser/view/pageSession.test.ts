@@ -77,6 +77,17 @@ test('a frame within a page can’t ask the user anything, and reads only what i
     expect(question).not.toHaveBeenCalled();
 });
 
+test('all answers name the account in lower case: sites compare them', async () => {
+  const { page, ask } = openPage();
+  const account = ADDRESS.toLowerCase();
+  for (const method of ['eth_requestAccounts', 'eth_accounts'])
+    expect(await ask(method)).toEqual([SITE, [account]]);
+  expect(await ask('eth_coinbase')).toEqual([SITE, account]);
+  for (const method of ['wallet_requestPermissions', 'wallet_getPermissions'])
+    expect(JSON.stringify(await ask(method, [{ eth_accounts: {} }]))).toContain(`"value":["${account}"]`);
+  expect(page.onConnected).toHaveBeenCalledWith(page.account);
+});
+
 test('the origin of a request comes from the web view, never from the message', async () => {
   const { page, session, connected } = openPage();
   connected.add(SITE).add(FRAME);

@@ -259,11 +259,12 @@ export class PageSession {
     return {
       origin: asker,
       coinType: network,
-      accounts: account && isConnected(asker) ? [account.address] : [],
+      // In lower case, as sites know it: some refuse capitals.
+      accounts: account && isConnected(asker) ? [account.address.toLowerCase()] : [],
       connect: async () => {
         const connected = await this.connect(asker);
         this.getPage().onConnected(connected);
-        return [connected.address];
+        return [connected.address.toLowerCase()];
       },
       disconnect: () => this.disconnect(asker),
       findNetwork(chainId) {
