@@ -398,6 +398,30 @@ test.each([
   },
 );
 
+test.each([
+  ['as soon as a node has taken it', 'finalized', [], ['told', 'asked']],
+  ['not while a node doesn’t know its block yet', 'finalized', [UNKNOWN], ['asked', 'told', 'asked']],
+  ['once a block has it, where the wallet has chosen the block hash', undefined, [], ['asked']],
+] as const)('a site hears of its payment %s', async (_name, commitment, faults, order) => {
+  const blockhash = commitment && (await getSolanaNode().queryLatestBlockhash(commitment)).blockhash;
+  const data = writeOn(blockhash ?? PLACE, SENDER, [pay(SENDER, newAddress(), 0.25)]);
+  const request = { dataType: SolDataType.sendSmartTransaction, data, dappInfo };
+  const { wallet, rawData, sign } = await prepare(PHONE, request);
+  const signed = await sign();
+  const steps: string[] = [];
+  const ask = vi.spyOn(getSolanaNode(), 'getSignatureStatus');
+  const { getSignatureStatus } = Object.getPrototypeOf(getSolanaNode());
+  ask.mockImplementation((...question) => {
+    steps.push('asked');
+    return getSignatureStatus.apply(getSolanaNode(), question);
+  });
+  for (const fault of faults) await wallets.services.fail({ ...fault, times: 1 });
+  const txId = await wallet.sendSignedTransaction(rawData, signed, told => steps.push(told));
+  ask.mockRestore();
+  expect(steps.slice(0, order.length)).toEqual(order.map(step => (step === 'told' ? txId : step)));
+  if (!blockhash) expect(steps).not.toContain(txId);
+});
+
 const [PLACE, INVENTED] = [PublicKey.default.toBase58(), newAddress()];
 
 test.each([

@@ -313,17 +313,23 @@ export class SolanaApiAdapter extends BaseApiAdapter {
     };
   }
 
-  async sendTransaction(rawData: SolanaRawData, signedData: string): Promise<string> {
+  async sendTransaction(
+    rawData: SolanaRawData,
+    signedData: string,
+    onTaken?: (txId: string) => void,
+  ): Promise<string> {
     const { dataType, fromAddress, toAddress, txRpcUrl } = rawData;
     if (!SENT_KINDS.includes(dataType)) return '';
     const reference = readSignedTransaction(signedData);
     const refusals = dataType === SolDataType.delegate ? STAKE_REFUSALS : REFUSALS;
     const validatorAddress = dataType === SolDataType.delegate ? toAddress : undefined;
-    const send = toRepeatable(rawData, refusals, () =>
-      txRpcUrl
+    const send = toRepeatable(rawData, refusals, async () => {
+      await (txRpcUrl
         ? getConnection(txRpcUrl).sendTransaction(hexToBytes(signedData))
-        : broadcast(this.mainCoinType, { fromAddress, validatorAddress }, signedData, refusals),
-    );
+        : broadcast(this.mainCoinType, { fromAddress, validatorAddress }, signedData, refusals));
+      // With a newer block hash, it could be signed again, and both be paid.
+      if (keepsBlockhash(rawData)) onTaken?.(reference.signature);
+    });
     const wait = () => this.waitForTransactionVerdict(reference, send);
     const recover = (failure: unknown) => this.recoverFromSendFailure(reference, failure);
     await send()

@@ -69,8 +69,16 @@ export abstract class BaseApiAdapter extends WalletAdapter {
 
   abstract estimateTxFee(rawData: RawData): Promise<TxFee>;
 
-  /** Resolves to the transaction ID. */
-  abstract sendTransaction(rawData: RawData, signedData: string): Promise<string>;
+  /**
+   * Resolves to the transaction ID.
+   *
+   * @param onTaken called as soon as a node has taken what will always have this ID, if that is long before the answer
+   */
+  abstract sendTransaction(
+    rawData: RawData,
+    signedData: string,
+    onTaken?: (txId: string) => void,
+  ): Promise<string>;
 
   /**
    * Decodes the signed bytes, to compare them with what was confirmed. Undefined for messages, and for transactions of dApps

@@ -168,8 +168,12 @@ export class Wallet {
   getTransactionId = (rawData: RawData, signedData: string): Promise<string | undefined> =>
     this.#payments.getTransactionId(rawData, signedData);
 
-  sendSignedTransaction(rawData: RawData, signedData: string): Promise<string> {
-    return this.#payments.send(rawData, signedData);
+  sendSignedTransaction(
+    rawData: RawData,
+    signedData: string,
+    onTaken?: (txId: string) => void,
+  ): Promise<string> {
+    return this.#payments.send(rawData, signedData, onTaken);
   }
 
   findSendingAgain(payment: SentPayment): (() => Promise<string>) | undefined {

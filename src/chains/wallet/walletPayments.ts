@@ -125,7 +125,7 @@ export class WalletPayments {
    * Broadcasts, and resolves to the transaction ID once the network has it; also when the broadcast failed, but the network
    * turns out to have the transaction anyway.
    */
-  async send(rawData: RawData, signedData: string): Promise<string> {
+  async send(rawData: RawData, signedData: string, onTaken?: (txId: string) => void): Promise<string> {
     if (rawData.isRehearsal) throw new Error('Wallet.sendSignedTransaction >>> a rehearsal is never sent');
     const facts = await this.#readFacts(rawData, signedData);
     if (!facts) return this.api.sendTransaction(rawData, signedData);
@@ -142,7 +142,7 @@ export class WalletPayments {
       // An earlier try may still arrive, so that one is looked for.
       if (overdue) throw overdue;
       await this.#requireTokens(rawData);
-      await this.api.sendTransaction(rawData, signedData);
+      await this.api.sendTransaction(rawData, signedData, onTaken);
       this.#noteFound(txId, 'sent');
     } catch (error) {
       await this.#requireArrived(payment, error, !!earlier && earlier.state !== 'late');

@@ -186,6 +186,26 @@ test('a payment being signed when its page closes or its time runs out is sent a
   expect(send).toHaveBeenCalledOnce();
 });
 
+test('a page that moves on once a node has taken its payment was told', async () => {
+  sign.mockResolvedValue('0xpaid');
+  let land: (txId: string) => void = () => {};
+  send.mockImplementation((...[, , onTaken]: ((txId: string) => void)[]) => {
+    onTaken?.('0xid');
+    return new Promise(resolve => (land = resolve));
+  });
+  const read = vi.spyOn(api, 'readSignedData').mockResolvedValue({ txId: '0xid' });
+  const { ask, moveOn } = openPage();
+  const answer = ask();
+  await confirm();
+  expect(await answer).toBe('answered: 0xid');
+  moveOn(undefined);
+  await act(async () => land('0xid'));
+  await screen.findByText('Sent');
+  expect(screen.queryByText(/wasn’t told it was sent/)).toBeNull();
+  await closeResult();
+  read.mockRestore();
+});
+
 test('a price that has run out once it is signed isn’t paid any more', async () => {
   let finish: (signedData: string) => void = () => {};
   sign.mockReturnValue(new Promise(resolve => (finish = resolve)));

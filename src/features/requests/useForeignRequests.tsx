@@ -121,6 +121,12 @@ function RequestRun({ request, isForsaken, line, isPlaceOpen, isEndTold, onCompl
    */
   const lastWord = useRef<Error | undefined>(ended);
 
+  /** While somebody was waiting for it. */
+  const [isAnswered, setIsAnswered] = useState(false);
+  const answer = (txId: string) => {
+    request.answer(txId);
+    if (!request.isForsaken) setIsAnswered(true);
+  };
   const refuse = (failure: Error | undefined) => {
     // The network may have the payment. After a refusal, the app might have it made again.
     if (failure instanceof SendTxError && failure.txId && mayHaveArrived(failure))
@@ -148,7 +154,7 @@ function RequestRun({ request, isForsaken, line, isPlaceOpen, isEndTold, onCompl
       validUntil={request.validUntil}
       isBlockSendTx={isHeldBack}
       topContentElement={notes?.topContentElement}
-      sentHint={isForsaken ? t('tx_des_askerNotTold') : notes?.sentHint}
+      sentHint={isForsaken && !isAnswered ? t('tx_des_askerNotTold') : notes?.sentHint}
       onSigningChange={isSigning => line.setSigning(request, isSigning)}
       onDataSigned={signedData => {
         line.noteConfirmation();
@@ -160,10 +166,11 @@ function RequestRun({ request, isForsaken, line, isPlaceOpen, isEndTold, onCompl
             .then(txId => txId && request.onSigned?.(txId, signedData));
         if (!isSent) request.answer(signedData);
       }}
+      onTxTaken={isSent ? answer : undefined}
       onTxSent={txId => {
         if (!isSent) return;
         noteSentCall(rawData, txId);
-        request.answer(txId);
+        answer(txId);
       }}
       onTxUnsent={failure => {
         lastWord.current = failure;

@@ -52,6 +52,8 @@ export interface SignedRequest {
 
 /** The latest callbacks of the page. All of them may come after it has closed. */
 export interface PaymentOwner {
+  /** A node has it. On some chains, that is seconds before a block does. */
+  onTxTaken?: (txId: string) => void;
   /** The network has it. */
   onTxSent?: (txId: string) => void;
   /** What the user is told: also that nobody knows yet, while the broadcast goes on. */
@@ -160,7 +162,8 @@ export class Payment {
 
   async #ask(broadcast: Broadcast): Promise<string> {
     const { wallet, rawData, signedData, coinType } = this.request;
-    const send = () => wallet.sendSignedTransaction(rawData, signedData);
+    const tellTaken = (txId: string) => this.#tell(this.#owner.current.onTxTaken, txId);
+    const send = () => wallet.sendSignedTransaction(rawData, signedData, tellTaken);
     const begun = steadyNow();
     const answerMs = findChain(coinType)?.answerMs ?? LONGEST_COVER_MS;
     const endSilence = runAfter(() => this.#tellSilence(broadcast), answerMs, AFTER_SLEEP_MS);
