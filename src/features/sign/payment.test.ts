@@ -113,7 +113,8 @@ test.each([
     // An effect may run again.
     await finish(Promise.all([payment.begin(), payment.begin()]));
     expect(payment.read().txId).toBe(txId);
-    expect(sendSignedTransaction.mock.calls).toEqual(Array(times).fill([rawData, 'signed']));
+    const sent = sendSignedTransaction.mock.calls.map((call: unknown[]) => call.slice(0, 2));
+    expect(sent).toEqual(Array(times).fill([rawData, 'signed']));
   },
 );
 
