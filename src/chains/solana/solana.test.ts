@@ -752,17 +752,19 @@ test.each<[string, { status?: number; delay?: number } | undefined]>([
 });
 
 test.each([
-  ['for others', THIEF, '0.00149344', 'send'],
-  ['for the owner', undefined, '0.00148344', 'receive'],
+  ['for others', THIEF, 0, '0.00149344', 'send'],
+  ['for others, beside a gift', THIEF, 0.00002, '0.00147844', 'send'],
+  ['for the owner', undefined, 0, '0.00148344', 'receive'],
 ])(
   'closing an empty token account sets its deposit free %s',
-  async (_name, recipient, amount, changeType) => {
+  async (_name, recipient, gift, amount, changeType) => {
     const { key, address, send } = await openAccount();
     const mint = new PublicKey(getTokenAddress(USDC));
     await send([openTokens(key, mint)]);
     const to = recipient ? thief : key;
     const close = call(tokenProgram, [9], [tokensOf(key, mint), true], [to, true], [key, false, true]);
-    expect((await attempt(address, write(address, close)))?.assetChanges).toMatchObject([
+    const given = gift ? [pay((await openAccount()).address, address, gift)] : [];
+    expect((await attempt(address, write(address, close, ...given)))?.assetChanges).toMatchObject([
       { symbol: 'SOL', amount, changeType },
     ]);
   },
@@ -850,6 +852,58 @@ test('a transaction that only costs its fee may take what its programs hold, unl
   expect(await mayTakeMore(calling)).toBe(false);
   calling.keys.push({ pubkey: other.programId, isSigner: false, isWritable: false });
   expect(await mayTakeMore(calling)).toBe(true);
+});
+
+test('who gives next to nothing is warned if somebody else gets more for nothing', async () => {
+  const { key, address, send } = await openAccount();
+  const [friend, pool] = [await openAccount(), await openAccount()];
+  const usdc = new PublicKey(getTokenAddress(USDC));
+  for (const account of [pool, friend]) await account.send([openTokens(account.key, usdc)]);
+  await send([openTokens(key, usdc)]);
+  const usdcOf = (owner: PublicKey) => tokensOf(owner, usdc);
+  await wallets.services.fund({
+    chain: 'SOL',
+    tokenId: usdc.toBase58(),
+    address: usdcOf(pool.key).toBase58(),
+    amount: '5',
+  });
+  const stake = Keypair.generate();
+  const staked = { fromPubkey: key, stakePubkey: stake.publicKey, authorized: new Authorized(key, key) };
+  await send(StakeProgram.createAccount({ ...staked, lamports: 2e9 }).instructions, stake);
+  // What this program keeps for somebody is in an account that only names its owner.
+  const kept = Keypair.generate();
+  const voteInit = new VoteInit(key, key, key, 5);
+  const owned = { fromPubkey: key, votePubkey: kept.publicKey, lamports: 5e9, voteInit };
+  await send(VoteProgram.createAccount(owned).instructions, kept);
+  const payOut = (toPubkey: PublicKey, sol: number) =>
+    VoteProgram.withdraw({
+      votePubkey: kept.publicKey,
+      authorizedWithdrawerPubkey: key,
+      toPubkey,
+      lamports: sol * LAMPORTS_PER_SOL,
+    }).instructions;
+  const gift = pay(friend.address, address, 0.00002);
+  const sold = call(
+    tokenProgram,
+    [3, ...new Uint8Array(BigUint64Array.of(5_000_000n).buffer)],
+    [usdcOf(pool.key), true],
+    [usdcOf(key), true],
+    [pool.key, false, true],
+  );
+  const cases: [what: string, isWarned: boolean, ...instructions: TransactionInstruction[]][] = [
+    ['a theft with a gift', true, gift, ...payOut(friend.key, 1)],
+    ['in two accounts', true, gift, ...payOut(friend.key, 0.006), ...payOut(usdcOf(friend.key), 0.006)],
+    ['no more than a new account costs', false, gift, ...payOut(friend.key, 0.009)],
+    ['a payout with a commission', false, ...payOut(key, 1), ...payOut(friend.key, 0.1)],
+    ['a payout into an own account', false, gift, ...payOut(usdcOf(key), 1)],
+    ['a payout into an own stake', false, gift, ...payOut(stake.publicKey, 1)],
+    ['a sale', false, sold, ...payOut(pool.key, 1)],
+    ['a payment beside it', false, pay(address, THIEF, 0.1), ...payOut(friend.key, 1)],
+  ];
+  for (const [what, isWarned, ...instructions] of cases) {
+    const trial = await attempt(address, write(address, ...instructions));
+    expect([what, trial?.mayTakeMore]).toEqual([what, isWarned]);
+  }
 });
 
 test('a delegate who may take tokens later is named, with the amount', async () => {

@@ -65,17 +65,57 @@ const TRANSPARENT = [
   OLD_MEMO_PROGRAM_ID,
 ];
 
+const isOnlyFee = (fee: string, changes: readonly AssetChange[]): boolean =>
+  changes.every(
+    ({ coinType, amount, changeType }) =>
+      coinType === CoinType.SOL && changeType === AssetChangeType.Send && new BigNumber(amount).lte(fee),
+  );
+
+/** In the smallest units, by token. SOL goes by the system program. */
+type Gains = ReadonlyMap<string, bigint>;
+
+/** 0.01 SOL or 10 USDC: more than the deposit for a program's new account. */
+const LITTLE = 10_000_000n;
+
+const givesNothing = (gains: Gains): boolean =>
+  [...gains].every(([token, gain]) => gain >= 0n || (token === SYSTEM_PROGRAM_ID && gain > -LITTLE));
+
+/** What everybody gains or loses, in all accounts together. Wrapped SOL and deposits are in an account's lamports. */
+function sumGains(
+  addresses: readonly string[],
+  before: readonly Account[],
+  after: readonly Account[],
+  signer: string,
+): ReadonlyMap<string, Gains> {
+  const sums = new Map<string, Map<string, bigint>>();
+  const add = (address: string, account: Account, sign: bigint) => {
+    if (!account) return;
+    const token = findTokenAccount(account);
+    const owner = token?.owner ?? (readOwnStake(account, signer) ? signer : address);
+    const gains = sums.get(owner) ?? new Map<string, bigint>();
+    const count = (key: string, amount: bigint) => gains.set(key, (gains.get(key) ?? 0n) + sign * amount);
+    count(SYSTEM_PROGRAM_ID, BigInt(account.lamports));
+    if (token?.deposit === account.lamports) count(token.mint, BigInt(token.amount));
+    sums.set(owner, gains);
+  };
+  for (const [index, address] of addresses.entries()) {
+    add(address, before[index], -1n);
+    add(address, after[index], 1n);
+  }
+  return sums;
+}
+
 /**
- * Only the fee is seen to leave, but other programs take part, perhaps called by a token. They can hold assets that no
- * account names.
+ * The signer gives next to nothing, and somebody else gets more for nothing: perhaps what a program has kept for the signer. Of
+ * every transaction, that can't be asked: many honest ones pay somebody more than the signer.
  */
-function mayTakeMore(programs: readonly string[], fee: string, changes: readonly AssetChange[]): boolean {
+function isPaidAside(sums: ReadonlyMap<string, Gains>, signer: string): boolean {
+  const own: Gains = sums.get(signer) ?? new Map();
+  const getsMore = (gains: Gains) =>
+    [...gains].some(([token, gain]) => gain > LITTLE && gain > (own.get(token) ?? 0n));
   return (
-    programs.some(program => !TRANSPARENT.includes(program)) &&
-    changes.every(
-      ({ coinType, amount, changeType }) =>
-        coinType === CoinType.SOL && changeType === AssetChangeType.Send && new BigNumber(amount).lte(fee),
-    )
+    givesNothing(own) &&
+    [...sums].some(([owner, gains]) => owner !== signer && givesNothing(gains) && getsMore(gains))
   );
 }
 
@@ -143,7 +183,7 @@ export async function simulateTransaction(
     account => findTokenAccount(account)?.deposit,
   );
   const gain = (after[userIndex]?.lamports ?? 0) - (before[userIndex]?.lamports ?? 0) - unstaked;
-  const missing = unstaked + (gain > 0 ? 0 : deposits);
+  const missing = unstaked + (gain > deposits / 2 ? 0 : deposits);
   const coins = SimulatedUserAssetsParser.parseNativeAssets(after, userIndex).map(asset => ({
     ...asset,
     value: new BigNumber(asset.value).minus(missing).toFixed(),
@@ -168,7 +208,10 @@ export async function simulateTransaction(
     allowances,
     givesRights: hasGivenRights(addresses, before, after, signer),
     mayTakeMore:
-      mayTakeMore(programs, feeOfMessage(transaction.message), assetChanges) ||
+      // Other programs take part, perhaps called by a token. They can hold assets that no account names.
+      (programs.some(program => !TRANSPARENT.includes(program)) &&
+        (isOnlyFee(feeOfMessage(transaction.message), assetChanges) ||
+          isPaidAside(sumGains(addresses, before, after, signer), signer))) ||
       before.some((account, index) => isHandedOn(account, after[index], signer)),
   };
 }
