@@ -69,21 +69,22 @@ test.each<[string, EvmRawData, minutes: number, isConfirmed: boolean, times: num
 });
 
 test.each([
-  ['the node may not know of an allowance yet', false, 2],
-  ['the balance is too low', true, 1],
+  ['the node may not know of an allowance yet', Ether.rawData, false, 2],
+  ['the balance is too low', Ether.rawData, true, 1],
+  ['the site may just have paid it out', Swap.rawData, true, 2],
 ])(
-  'a request that would fail is estimated once more, except for want of money: %s',
-  async (_name, isPoor, times) => {
+  'a request that would fail is estimated once more, except for want of one’s own money: %s',
+  async (_name, rawData, isPoor, times) => {
     vi.useFakeTimers({ shouldAdvanceTime: true, advanceTimeDelta: 500 });
     const estimateTxFee = vi
       .fn(async () => FEE)
       .mockRejectedValueOnce(new TransactionWouldFailError('no', isPoor));
     const wallet = { estimateTxFee } as unknown as Wallet;
-    const { result } = renderHook(() => useConfirmationFee(wallet, SAMPLE_REQUESTS.Ether.rawData, true));
+    const { result } = renderHook(() => useConfirmationFee(wallet, rawData, true));
     await waitFor(() => expect(result.current.loading).toBe(false));
     expect(estimateTxFee).toHaveBeenCalledTimes(times);
     expect([result.current.data, result.current.error?.message]).toEqual(
-      isPoor ? [undefined, 'no'] : [FEE, undefined],
+      times === 1 ? [undefined, 'no'] : [FEE, undefined],
     );
     vi.useRealTimers();
   },

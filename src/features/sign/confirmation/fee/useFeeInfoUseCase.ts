@@ -1,5 +1,5 @@
 import { useCallback, useRef, useState } from 'react';
-import type { RawData, TxFee } from '@/chains/wallet/rawData';
+import { isOwnRequest, type RawData, type TxFee } from '@/chains/wallet/rawData';
 import { FromCoinBalanceNotEnoughError } from '@/chains/wallet/validation';
 import type { Wallet } from '@/chains/wallet/wallet';
 import {
@@ -33,16 +33,17 @@ function toFeeError(error: unknown): Error {
   return new FeeNotAvailableError(messageOf(error), { cause: error });
 }
 
-/** One of several nodes may be a block behind, and not know of an allowance yet. */
-const UNTIL_ALLOWED_MS = 3 * SECOND;
+/** One of several nodes may be a block behind, and not know yet of an allowance, or of what a site has just paid out. */
+const UNTIL_KNOWN_MS = 3 * SECOND;
 
 async function estimate(wallet: Wallet, rawData: RawData): Promise<TxFee> {
   const ask = () => insist(() => wallet.estimateTxFee(rawData));
   try {
     return await ask();
   } catch (error) {
-    if (!(error instanceof TransactionWouldFailError) || error.isBalanceTooLow) throw error;
-    await delay(UNTIL_ALLOWED_MS);
+    if (!(error instanceof TransactionWouldFailError)) throw error;
+    if (error.isBalanceTooLow && isOwnRequest(rawData)) throw error;
+    await delay(UNTIL_KNOWN_MS);
     return ask();
   }
 }

@@ -14,6 +14,24 @@ beforeAll(async () => {
   vi.spyOn(TxInfoUtils, 'getFiatRate').mockResolvedValue('0.25');
 });
 
+test('“Confirm” can be pressed once the money has come', async () => {
+  const getBalance = vi.fn(async () => '2').mockResolvedValueOnce('0');
+  const getNeededFee = (fee: { amount: string }) => fee.amount;
+  const payment = {
+    coinType: TRX,
+    wallet: { getBalance, getNeededFee } as unknown as Wallet,
+    fromAddress: 'T1',
+    assetChanges: [],
+    certainChanges: [],
+    fee: { symbol: 'TRX', amount: '1' },
+    isPaid: true,
+    shouldCheckBalance: true,
+  };
+  const { result } = renderHook(() => useFundsCheck(payment));
+  await waitFor(() => expect(result.current.isFeeFundInsufficientForUi).toBe(true));
+  await waitFor(() => expect(result.current.isFeeFundInsufficientForUi).toBe(false), { timeout: 5000 });
+});
+
 test.each([
   ['the fee but not its limit', '15', false],
   ['less than the fee', '13', true],

@@ -43,12 +43,8 @@ export function useFundsCheck(payment: Payment) {
     for (const needed of missing) asked.current.add(needed);
     if (missing.length) void fetch(fromAddress, missing);
   }, [isPaid, assetChanges, feeCoinType, coinType, fromAddress, fetch]);
-  const unanswered = Object.values(walletInfoMap)
-    .filter(({ loadingStatus, balance }) => loadingStatus === LoadingStatus.Finished && balance === undefined)
-    .map(info => info.coinType);
-  useRetryInSight(unanswered.length, () => fetch(fromAddress, unanswered));
 
-  return useMemo(() => {
+  const funds = useMemo(() => {
     const changes = shouldCheckBalance ? certainChanges : [];
     const needed = fee && { ...fee, amount: wallet.getNeededFee(fee) ?? '0' };
     const check = checkFunds({ changes, fee: needed, feeCoinType, walletInfoMap });
@@ -61,4 +57,13 @@ export function useFundsCheck(payment: Payment) {
       : undefined;
     return { ...check, walletInfoMap, feeErrorMessage };
   }, [certainChanges, wallet, fee, coinType, feeCoinType, walletInfoMap, shouldCheckBalance]);
+
+  // What is missing may be on its way: some sites ask for what they have just paid out.
+  const isTooLittle = funds.isAmountInsufficientForUi || funds.isFeeFundInsufficientForUi;
+  const askedAgain = Object.values(walletInfoMap)
+    .filter(({ loadingStatus }) => loadingStatus === LoadingStatus.Finished)
+    .filter(({ balance }) => isTooLittle || balance === undefined)
+    .map(info => info.coinType);
+  useRetryInSight(askedAgain.length, () => fetch(fromAddress, askedAgain));
+  return funds;
 }
