@@ -195,6 +195,18 @@ test.each([
   expect(findOtherSite(message, 'dexter.example')).toBe(site);
 });
 
+const KEY_TEXT = 'name: edgeX\nversion: 1.0\naction: L2 Key\nonlySignOn: https://pro.edgex.exchange';
+
+test.each([
+  ['pro.edgex.exchange', undefined],
+  ['omni.edgex.exchange', undefined],
+  ['edgex.exchange', undefined],
+  ['pro.edgexchange.example', 'pro.edgex.exchange'],
+  ['other.exchange', 'pro.edgex.exchange'],
+])('a text that only one site may have signed, on %s: the other site is %s', (asker, site) => {
+  expect(findOtherSite(KEY_TEXT, asker)).toBe(site);
+});
+
 test('typed data without the type of their domain get an empty one', () => {
   const typedData = { types: { Order: [] }, primaryType: 'Order', domain: {}, message: {} };
   for (const sent of [typedData, JSON.stringify(typedData)]) {

@@ -49,16 +49,22 @@ export interface UiDappRiskInfo extends DappInfo {
 /** The beginning of a log-in message, by EIP-4361 and on Solana. */
 const LOGIN = /^\s*(?:[a-z][a-z\d+.-]*:\/\/)?(\S+) wants you to sign in with your .+ account:/i;
 
+/** Some exchanges make an account's key from a signature. Its text names the site that may ask for it. */
+const ONLY_SITE = /\bonlySignOn\W+https?:\/\/([^\s/"']+)/i;
+
 /**
  * The site that a message logs in to, if it isn't the one that requests the signature. With such a signature,
  * the requesting site could log in there as the user.
  */
 export function findOtherSite(message: string, asker: string): string | undefined {
-  const [, authority] = LOGIN.exec(message) ?? [];
+  const login = LOGIN.exec(message)?.[1];
+  const authority = login ?? ONLY_SITE.exec(message)?.[1];
   if (!authority) return undefined;
   const site = attempt(() => UrlUtils.getHostName(`https://${authority}`)) ?? authority;
   const isBelow = (one: string, other: string) => !!other && one.endsWith(`.${other}`);
-  return site === asker || isBelow(site, asker) || isBelow(asker, site) ? undefined : site;
+  // Those exchanges name "pro.", and ask at "omni.", too.
+  const home = login ? site : site.replace(/^[^.]+\.(?=.+\.)/, '');
+  return home === asker || isBelow(home, asker) || isBelow(asker, home) ? undefined : site;
 }
 
 export function useUiDappRiskInfo(
