@@ -48,6 +48,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { steadyNow } from '@/platform/steadyClock';
 import { signedPayments } from '@/services/payments/signedPayments';
 import { ByteReader } from '@/utils/byteReader';
+import { delay } from '@/utils/delay';
 import { MINUTE, SECOND } from '@/utils/time';
 import { HELD_CARD, HELD_CARDS, OLD_HELD_CARD, openTestWallets, PHONE, reach, UVO_CARD } from '../testing';
 import { getSolanaNode } from './connection';
@@ -584,6 +585,29 @@ async function attempt(payer: string, data: string, dataType = SolDataType.trans
   const { wallet } = await wallets.open(PHONE, SOL);
   return wallet.simulateTx({ ...USUAL, dataType, fromAddress: payer, data } as SolanaRawData);
 }
+
+test.each([
+  ['has paid out first', '5', { assetChanges: [{ symbol: 'SOL', amount: '1.000005' }] }],
+  ['has never paid', undefined, { revertedError: expect.stringMatching(/./), isSentByOthers: true }],
+])('a site that asks for money which it %s', async (_name, amount, outcome) => {
+  const { wallet } = await wallets.open(PHONE, SOL);
+  const address = newAddress();
+  const data = write(address, pay(address, RECIPIENT, 1));
+  const rawData = { ...USUAL, fromAddress: address, data } as SolanaRawData;
+  expect(await wallet.simulateTx(rawData)).toMatchObject({ isSentByOthers: true });
+  const began = steadyNow();
+  const dappInfo = { dappName: 'Dexter', dappDomain: 'dexter.example', dappIconUrl: '', dappUrl: '' };
+  const trial = wallet.simulateTx({ ...rawData, dappInfo });
+  await delay(SECOND);
+  const node = vi.spyOn(getSolanaNode(), 'simulateTransaction');
+  if (amount) await wallets.services.fund({ chain: 'SOL', address, amount });
+  else node.mockReturnValue(new Promise(() => {}));
+  expect(await trial).toMatchObject(outcome);
+  expect(node).toHaveBeenCalled();
+  // Afterwards, it can be confirmed without a warning.
+  expect(steadyNow() - began).toBeLessThan(4 * SECOND);
+  node.mockRestore();
+});
 
 /** Somebody with 1000 SOL, who can also sign without the wallet. */
 async function openAccount() {

@@ -7,6 +7,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { SOL_MINIMUM_REMAINING_BALANCE } from '@/coins/minimums.table';
 import { InvalidFeeError } from '@/coins/transactionErrors';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { steadyNow } from '@/platform/steadyClock';
 import { getSingleTokenInfoWithoutBase64Icon } from '@/services/backend/tokenInfo';
 import type {
   SentPayment,
@@ -22,6 +23,7 @@ import { delay } from '@/utils/delay';
 import { ObjectUtils } from '@/utils/objects';
 import { messageOf } from '@/utils/texts';
 import { SECOND } from '@/utils/time';
+import { timeout } from '@/utils/timeout';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
 import type { SimulateTxResult, TokenFacts } from '../wallet/assetChange';
 import { broadcast, type Refusals, toRefusal } from '../wallet/broadcast';
@@ -97,6 +99,23 @@ const TRIED_KINDS: readonly (string | undefined)[] = [
   SolDataType.sendSmartTransaction,
   SolDataType.payTransaction,
 ];
+
+/** A site may ask for its next step before each node knows of the last one. */
+const UNTIL_KNOWN_MS = 2.5 * SECOND;
+/** Since the beginning. The confirmation waits for a warning for 4 seconds, and can then be pressed without it. */
+const FAILURE_TOLD_MS = 3.5 * SECOND;
+
+async function tryTwice<T>(simulate: () => Promise<T>): Promise<T> {
+  const began = steadyNow();
+  return simulate().catch(async error => {
+    const pause = began + UNTIL_KNOWN_MS - steadyNow();
+    if (!(error instanceof FailedSimulationError) || pause < 0) throw error;
+    await delay(pause);
+    return timeout(simulate(), began + FAILURE_TOLD_MS - steadyNow()).catch(() => {
+      throw error;
+    });
+  });
+}
 
 type ComputeBudget = Pick<SolanaFee, 'computeUnitPrice' | 'computeUnitLimit'>;
 
@@ -271,7 +290,7 @@ export class SolanaApiAdapter extends BaseApiAdapter {
 
   /** Undefined for transactions that this app has built: they need no simulation. */
   override async simulateTx(rawData: SolanaRawData): Promise<Partial<SimulateTxResult> | undefined> {
-    const { data, dataType, dataEncoding, fromAddress } = rawData;
+    const { data, dataType, dataEncoding, fromAddress, dappInfo } = rawData;
     if (!data) return undefined;
     const simulate = (text: string) =>
       simulateTransaction(decodeVersionedTransaction(text, dataEncoding), fromAddress, this.cardId);
@@ -280,7 +299,7 @@ export class SolanaApiAdapter extends BaseApiAdapter {
     const texts: string[] = isList ? JSON.parse(data) : [data];
     const [only] = texts;
     if (only !== undefined && texts.length === 1)
-      return simulate(only).catch(error => {
+      return (dappInfo ? tryTwice(() => simulate(only)) : simulate(only)).catch(error => {
         const isSentHere = SENT_KINDS.includes(dataType);
         if (isSentHere || !(error instanceof FailedSimulationError)) throw error;
         return { revertedError: error.message, isSentByOthers: true };
