@@ -62,7 +62,12 @@ config.resolver.resolveRequest = (context, name, platform) => {
     const page = path.resolve(path.dirname(context.originModulePath), target.slice(0, -ASKED.length));
     return { type: 'sourceFile', filePath: writtenTo(`${page}.ts`) };
   }
-  const asked = ONE_COPY.includes(name) ? { ...context, isESMImport: true } : context;
+  const asked = {
+    ...context,
+    ...(ONE_COPY.includes(name) && { isESMImport: true }),
+    // Some packages name files that their "exports" lack. Metro finds these all the same.
+    unstable_logWarning() {},
+  };
   return (resolveNext ?? context.resolveRequest)(asked, target, platform);
 };
 

@@ -9,7 +9,10 @@ export const ROOT = path.resolve(import.meta.dirname, '..');
 export function ensurePackages() {
   if (arePackagesInstalled() && applyPatches()) return;
   console.log('Installing packages …');
-  const { status } = spawnSync('npm', ['ci', '--no-audit', '--no-fund'], { cwd: ROOT, stdio: 'inherit' });
+  const { status } = spawnSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
+    cwd: ROOT,
+    stdio: 'inherit',
+  });
   if (status !== 0) process.exit(status ?? 1);
   if (applyPatches()) return;
   console.error('patches/ doesn’t fit the installed packages: run npx patch-package');

@@ -21,11 +21,20 @@ const children = [
   spawn(process.execPath, ['--import', 'tsx', 'simulators/main.ts'], options),
   spawn(process.execPath, ['node_modules/expo/bin/cli', 'start', '--web', '--port', port], {
     ...options,
-    env: { ...options.env, BROWSER: 'none' },
+    env: {
+      ...options.env,
+      BROWSER: 'none',
+      // The code is for an application that can't open this one.
+      EXPO_NO_QR_CODE: '1',
+      // All pages at once: otherwise, each first press waits for the next page to be built.
+      EXPO_NO_METRO_LAZY: '1',
+    },
   }),
 ];
 
+let isStopped = false;
 const stop = () => {
+  isStopped = true;
   for (const child of children) child.kill();
 };
 for (const child of children) {
@@ -37,14 +46,25 @@ for (const child of children) {
 process.on('SIGINT', stop);
 process.on('SIGTERM', stop);
 
-/** The first request makes the bundle, so the address is printed once the page really opens. */
+/** Asks until somebody answers, or all this is stopped. */
+async function load(address) {
+  while (!isStopped) {
+    try {
+      return await (await fetch(address)).text();
+    } catch {
+      await new Promise(resolve => setTimeout(resolve, 300));
+    }
+  }
+}
+
+/** The first request builds the page's script, so the address is printed once the page really opens. */
 async function announce() {
   const address = `http://localhost:${port}`;
-  for (;;) {
-    const opened = await fetch(address).catch(() => undefined);
-    if (opened?.ok) break;
-    await new Promise(resolve => setTimeout(resolve, 300));
-  }
-  console.log(`\n  The application is at ${address}\n`);
+  const page = await load(address);
+  if (isStopped) return;
+  console.log('\n  Building all pages. The first time, this takes about a minute …\n');
+  const [, script] = /<script src="([^"]+)"/.exec(page) ?? [];
+  if (script) await load(new URL(script, address));
+  if (!isStopped) console.log(`\n  The application is at ${address}\n`);
 }
 await announce();
