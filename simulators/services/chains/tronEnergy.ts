@@ -7,9 +7,11 @@ interface Energy {
 const lent = new Map<string, Energy>();
 
 export const tronEnergy = {
+  /** What is taken back takes its share of the used energy with it. */
   lend(address: string, amount: number): void {
     const { limit, used } = tronEnergy.of(address);
-    lent.set(address, { limit: limit + amount, used });
+    const left = amount < 0 ? (limit + amount) / limit : 1;
+    lent.set(address, { limit: limit + amount, used: Math.round(used * left) });
   },
 
   of: (address: string): Energy => lent.get(address) ?? { limit: 0, used: 0 },

@@ -127,8 +127,7 @@ async function prepare(): Promise<void> {
   lose(0);
   await wallets.services.reset();
   keptRentals.eraseAll();
-  const { limit, used } = tronEnergy.of(own);
-  tronEnergy.lend(own, used - limit);
+  tronEnergy.use(own, 1_000_000);
   seen.length = 0;
 }
 
@@ -318,6 +317,14 @@ test('energy that came for one transfer and served another isn’t called lost',
   expect(await transfer('23')).toBe(true);
   expect(seen).toHaveLength(2);
   expect(seen.filter(notice => GONE.test(notice))).toEqual([]);
+});
+
+test('once rented energy has gone back, the next one serves as well', async () => {
+  await prepare();
+  expect(await transfer('25')).toBe(true);
+  tronEnergy.lend(own, -tronEnergy.of(own).limit);
+  expect(await transfer('26')).toBe(true);
+  expect(await countPayments()).toBe(2);
 });
 
 test('energy that another transfer has used is rented anew at once', async () => {
