@@ -2,6 +2,7 @@ import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react
 import { Interface } from 'ethers';
 import type { ComponentProps } from 'react';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import type { BtcFee } from '@/chains/bitcoin/btcRawData';
 import { ContractUtils } from '@/chains/ethereum/contractUtils';
 import { ERC20DecodeUtils } from '@/chains/ethereum/erc20';
 import { EthDataType, EthTokenStandard, type EvmFee, type EvmRawData } from '@/chains/ethereum/evmRawData';
@@ -380,6 +381,17 @@ test.each([
   const fee = async () => ({ ...FEE, expectedAmount: '0.0002' });
   open('Ether', { fee, balances: { [CoinType.ETH]: balance } }, { isFeeTyped });
   expect(await screen.findByText(text)).toBeTruthy();
+});
+
+test.each([
+  ['1', 1],
+  ['3', 0],
+])('of a typed rate of %s where 5 is usual, the sheet warns %s times, and takes it', async (rate, times) => {
+  const toFee = (feeRate: string): EvmFee & Pick<BtcFee, 'feeRate'> => ({ ...FEE, feeRate });
+  const fee = async (asked: RawData) => ({ ...toFee('5'), ...asked.fee });
+  open('Ether', { fee }, { fee: toFee(rate), isFeeTyped: true });
+  await waitFor(() => expect(isDisabled()).toBe(false));
+  expect(screen.queryAllByText(/This is less than the network asks for/)).toHaveLength(times);
 });
 
 test.each([

@@ -44,6 +44,8 @@ interface Facts {
   usualFee?: TxFee;
   /** The network would refuse the transaction. */
   isFeeTooLow?: boolean;
+  /** The transaction would probably wait for long. */
+  isRateLow?: boolean;
   /** The transaction would probably fail, and cost its fee. */
   isGasTooLow?: boolean;
 }
@@ -141,6 +143,7 @@ export function getNotices(facts: Facts): UiTxRiskInfo[] {
       ? [i18n.t('tx_des_dearFee', { amount: toShownFee(usualFee.amount), symbol: usualFee.symbol })]
       : []),
     ...(facts.isFeeTooLow ? [i18n.t('tx_des_lowFee')] : []),
+    ...(facts.isRateLow ? [i18n.t('ma_X_des_lowerFeeAlert')] : []),
     ...(facts.isGasTooLow ? [i18n.t('evmFee_error_gas')] : []),
     ...(failure ? [i18n.t('tx_des_changesUnknown')] : []),
   ];

@@ -1,3 +1,4 @@
+import type { BtcFee } from '@/chains/bitcoin/btcRawData';
 import type { EvmFee, EvmRawData } from '@/chains/ethereum/evmRawData';
 import { isBelowBaseFee, isBelowNeededGas } from '@/chains/ethereum/feeData';
 import { SolDataType } from '@/chains/solana/solanaRawData';
@@ -12,6 +13,8 @@ import { usePatience } from './usePatience';
 /** Warns of a fee of ten times the usual one, if it is worth a dollar or more. */
 const FACTOR = 10;
 const LEAST_USD = 1;
+/** Blocks may leave out whoever pays less than this part of the usual rate. */
+const SLOW = 0.5;
 
 /** A Solana transaction carries its own fee, so a plain transfer is estimated for comparison. */
 const toPlain = (rawData: RawData): RawData =>
@@ -29,6 +32,8 @@ interface UnusualFee {
   usualFee?: TxFee;
   /** The network would refuse the transaction. */
   isFeeTooLow?: boolean;
+  /** The transaction would probably wait for long. */
+  isRateLow?: boolean;
   /** The network would probably stop the transaction halfway, and keep the fee. */
   isGasTooLow?: boolean;
 }
@@ -49,10 +54,12 @@ export function useUnusualFee(
   if (!fee || !usual) return { isAwaited };
   const isDear = new BigNumber(fee.amount).gt(new BigNumber(usual.amount).times(FACTOR));
   const isWorthAWord = !usdRate || new BigNumber(fee.amount).times(usdRate).gte(LEAST_USD);
+  const { feeRate } = usual as Partial<BtcFee>;
   return {
     isAwaited,
     usualFee: isDear && isWorthAWord ? usual : undefined,
     isFeeTooLow: isBelowBaseFee(fee as Partial<EvmFee>, (usual as Partial<EvmFee>).lastBaseFeePerGas),
+    isRateLow: !!feeRate && new BigNumber((fee as BtcFee).feeRate).lt(new BigNumber(feeRate).times(SLOW)),
     isGasTooLow:
       isEvm(rawData.coinType) && isBelowNeededGas(fee as Partial<EvmFee>, usual as Partial<EvmFee>),
   };
