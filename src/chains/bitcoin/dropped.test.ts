@@ -10,7 +10,7 @@ import { AddressEntityFactory } from '@/coins/addressEntity';
 import { getApiCoinSymbol } from '@/coins/backendSymbols';
 import { CoinType } from '@/coins/coinType.table';
 import { UtxoPendingError } from '@/coins/transactionErrors';
-import { signedPayments } from '@/services/payments/signedPayments';
+import { type SignedPayment, signedPayments } from '@/services/payments/signedPayments';
 import { HOUR, MINUTE } from '@/utils/time';
 import { clearInFlightTracker } from '../cardano/inFlight';
 import { createRawDataForSending } from '../createRawDataForSending';
@@ -192,6 +192,23 @@ test('a node that doesnâ€™t know yet what has replaced a dropped payment doesnâ€
   expect(signedPayments.findWinner(first.txId)?.txId).toBe(second.txId);
   signedPayments.note(first.txId, 'mined');
   expect(signedPayments.findWinner(second.txId)?.txId).toBe(first.txId);
+  ledger.lowerFees();
+});
+
+test('a dropped payment that another node still has ten minutes after its place was taken counts again', async () => {
+  const { ledger, address, wallet, pay } = await open(CoinType.BTC86, '100000000', '100000000');
+  const first = await pay(BTC, '0.1');
+  const entry = ledger.find(first.txId);
+  ledger.raiseFees(20n);
+  vi.setSystemTime(Date.now() + 11 * MINUTE);
+  expect((await pay(TO, '0.1')).replaced).toEqual([first.txId]);
+  vi.setSystemTime(Date.now() + 11 * MINUTE);
+  // It still waits there.
+  vi.spyOn(ledger, 'getEntries').mockReturnValue(entry ? [{ ...entry, time: Date.now() }] : []);
+  await wallet.findPayment(signedPayments.find(first.txId) as SignedPayment);
+  const again: RawData = { coinType: CoinType.BTC86, fromAddress: address, toAddress: BTC, amount: '0.1' };
+  expect(await hearEarlier(wallet, again)).toMatchObject([{ txId: first.txId, fate: 'sent' }]);
+  vi.restoreAllMocks();
   ledger.lowerFees();
 });
 

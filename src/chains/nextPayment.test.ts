@@ -1,0 +1,152 @@
+/** What the next confirmation and signature go by, where nodes are slow, behind, or of two minds. */
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
+import { prepareDatabase } from '@/platform/database';
+import { type SignedPayment, signedPayments, type Whereabouts } from '@/services/payments/signedPayments';
+import { delay } from '@/utils/delay';
+import { HOUR, MINUTE, SECOND } from '@/utils/time';
+import { hearEarlier, skipPauses } from './testing';
+import { BaseApiAdapter } from './wallet/apiAdapter';
+import { EarlierSentError, TransactionRefusedError } from './wallet/errors';
+import type { RawData, SignRequest } from './wallet/rawData';
+import { takeNextFree } from './wallet/takeTurn';
+import { Wallet } from './wallet/wallet';
+
+const mainCoinType = CoinType.ETH;
+const silent = () => Promise.reject(new Error('socket hang up'));
+
+/** What nodes say. Each test changes it. */
+const saysAtFirst = {
+  toBroadcast: async (): Promise<string> => '',
+  of: async (_: SignedPayment): Promise<Whereabouts> => 'replaced',
+};
+let says = saysAtFirst;
+
+class Nodes extends BaseApiAdapter {
+  estimateTxFee = silent;
+  readBack = async () => undefined;
+  sendTransaction = () => says.toBroadcast();
+  override findPayment = (payment: SignedPayment) => says.of(payment);
+  override hasFailed = async () => undefined;
+  override async readSignedData(_: RawData, txId: string) {
+    return { txId, sequence: Number(txId.split('/')[1]) };
+  }
+  override async enrichSignRequestBeforeSigning({ rawData }: SignRequest): Promise<SignRequest> {
+    const { fromAddress } = rawData;
+    // No block has taken any payment yet.
+    return {
+      rawData: { ...rawData, index: await takeNextFree({ mainCoinType, fromAddress }, async () => [0, 0]) },
+    };
+  }
+}
+const keys = {
+  getMainCoinType: () => mainCoinType,
+  signData: async ({ rawData }: SignRequest) => `${rawData.toAddress}/${rawData.index}`,
+};
+const wallet = Object.assign(new Wallet(new Nodes(mainCoinType), keys as never), { cardId: 'SW1' });
+
+const fill = (toAddress: string, more: object = {}): RawData => ({
+  ...{ coinType: mainCoinType, fromAddress: '0xa', toAddress, amount: '1' },
+  ...more,
+});
+
+/** As the pages do it, unless nobody answers. */
+async function pay(rawData: RawData): Promise<string> {
+  const earlier = await hearEarlier(wallet, rawData);
+  const takesPlaceOf = earlier.flatMap(({ txId, fate }) => (fate === 'replaced' ? txId : []));
+  const signed = await wallet.signData({ rawData: { ...rawData, takesPlaceOf } });
+  await wallet.sendSignedTransaction(rawData, signed).then(
+    txId => signedPayments.note(txId, 'told'),
+    () => signedPayments.leaveToNext(signed),
+  );
+  return signed;
+}
+
+const read = async (rawData: RawData) =>
+  (await hearEarlier(wallet, rawData)).map(({ recipient, fate }) => `${recipient} ${fate}`).join();
+
+const pass = (ms: number) => vi.setSystemTime(Date.now() + ms);
+
+beforeAll(prepareDatabase);
+beforeEach(() => {
+  says = saysAtFirst;
+  signedPayments.eraseAll();
+  vi.useFakeTimers({ toFake: ['Date'] });
+  skipPauses();
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+test('a payment that nobody had answered for has its place at once when a node lists it, though another one was sent since', async () => {
+  says = { ...says, toBroadcast: silent };
+  const txId = await pay(fill('anna'));
+  says = saysAtFirst;
+  await pay(fill('ben'));
+  says = { ...says, of: async payment => (payment.txId === txId ? 'sent' : 'replaced') };
+  await wallet.findPayment(signedPayments.find(txId) as SignedPayment);
+  expect(await read(fill('anna'))).toBe('anna sent');
+});
+
+test('a refused payment that another node has stops the next one, also if that node takes 2.5 seconds to say so', async () => {
+  says = { ...says, toBroadcast: () => Promise.reject(new TransactionRefusedError('too poor', 'funds')) };
+  await pay(fill('anna'));
+  expect(await read(fill('anna'))).toBe('');
+  vi.useFakeTimers();
+  says = { ...says, of: () => delay(2.5 * SECOND).then(() => 'sent') };
+  const signed = wallet.signData({ rawData: fill('anna') }).catch(error => error);
+  await vi.advanceTimersByTimeAsync(MINUTE);
+  expect(await signed).toBeInstanceOf(EarlierSentError);
+});
+
+test('payments of two addresses with the same number don’t take each other’s place', async () => {
+  const ids = [await pay(fill('anna')), await pay(fill('ben', { fromAddress: '0xb' }))];
+  expect(ids.map(signedPayments.isLost)).toEqual([false, false]);
+});
+
+test('what was sent last has the place, also if the phone’s clock was set back meanwhile', async () => {
+  says = { ...says, toBroadcast: silent };
+  const txId = await pay(fill('anna'));
+  pass(-HOUR);
+  says = saysAtFirst;
+  await pay(fill('ben'));
+  expect(signedPayments.isLost(txId)).toBe(true);
+  expect(await read(fill('carl'))).toBe('');
+});
+
+test.each<[Whereabouts, number]>([
+  ['beside', 0],
+  // Without an answer, the next sheet would say “beside” by then.
+  ['replaced', 2],
+])(
+  'whoever has read “%s” of a payment that nobody has answered for can sign the next one %i minutes later',
+  async (is, minutes) => {
+    says = { ...says, toBroadcast: silent };
+    await pay(fill('anna'));
+    pass(9 * MINUTE);
+    says = { ...says, of: async () => is };
+    expect(await read(fill('ben'))).toBe(`anna ${is}`);
+    pass(minutes * MINUTE);
+    expect(await wallet.signData({ rawData: fill('ben') })).toBe('ben/0');
+  },
+);
+
+test('whoever waits for a block doesn’t take a payment for lost, whatever nodes say that are behind', async () => {
+  const rawData = fill('anna');
+  const txId = await pay(rawData);
+  says = { ...says, of: async () => 'never' };
+  vi.useFakeTimers();
+  const waited = wallet.hasFailed(rawData, txId);
+  await vi.advanceTimersByTimeAsync(3 * MINUTE);
+  expect(await waited).toBe(false);
+  expect(signedPayments.isLost(txId)).toBe(false);
+});
+
+test('what a relay has dropped is only known from the sheet on: until then, the next payment comes after it', async () => {
+  await pay(fill('anna', { txRpcUrl: 'https://relay.example' }));
+  pass(7 * MINUTE);
+  expect(await wallet.signData({ rawData: fill('ben') })).toBe('ben/1');
+  expect(await read(fill('ben'))).toBe('anna replaced');
+  expect(await wallet.signData({ rawData: fill('ben') })).toBe('ben/0');
+});
