@@ -55,6 +55,7 @@ test.each([
   [CoinType.MATIC, `ethereum:${TO}@137?value=1e18`, undefined],
   [CoinType.ETH, asksFor(`0x${'1'.repeat(40)}`, '@137'), undefined],
   [CoinType.ETH, `ethereum:${TO}@99999?value=1`, undefined],
+  [CoinType.BTC, `1A1zP1eP5QGefi2DMPTfTL5SLmv7DivfNa, or ethereum:${TO}@1?value=1e18`, undefined],
 ])('%s: the code %s asks for another coin: %s', (coinType, code, other) => {
   expect(readOtherCoin(coinType, code)).toBe(other);
 });

@@ -41,6 +41,8 @@ export function readComment(coinType: CoinType, text: string): string {
  * counts by its contract alone, and a chain only beside an amount.
  */
 export function readOtherCoin(coinType: CoinType, text: string): CoinType | undefined {
+  // An invoice can name such a link beside an address of this network.
+  if (!isEvm(getMainCoin(coinType))) return undefined;
   const link = cleanAddress(text);
   const contract = TOKEN.exec(link)?.[0];
   if (!contract) {
