@@ -89,6 +89,8 @@ test('another address for a swap is judged like any recipient, and goes with its
   await page.getByPlaceholder('Name or symbol').fill('usdt');
   await page.getByTestId(`select_coin_${CoinType.ETH_USDT}`).click();
   await page.getByTestId('swap_other_address').click();
+  await to(page).fill(`ethereum:${newAddress()}@137?value=1e18`);
+  await page.getByText('Only send POL to this address, over the Polygon network.').waitFor();
   await to(page).fill(CONTRACT);
   const warning = page.getByText('This address is a smart contract.');
   await warning.waitFor();

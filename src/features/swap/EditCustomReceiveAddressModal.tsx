@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
+import type { CoinType } from '@/coins/coinType.table';
 import { AddressInputView } from '@/features/recipient/address/AddressInputView';
 import { useAddressInput } from '@/features/recipient/address/useAddressInput';
 import type { ToAddressSource } from '@/features/recipient/toAddressSource';
@@ -17,6 +18,8 @@ import type { SwapCoin } from './swapCoins';
 export interface CustomAddress {
   address: string;
   source?: ToAddressSource;
+  /** What its code asks for, if it isn't this coin. */
+  otherCoin?: CoinType;
 }
 
 interface Props {
@@ -46,8 +49,9 @@ function AddressEditor({ coin, last = { address: '' }, onApply, onClose }: Omit<
   const { isValid, props } = useAddressInput({
     coinType: coin.coinType,
     address: custom.address,
+    otherCoin: custom.otherCoin,
     isWithoutMemo: true,
-    setAddress: (address, source) => setCustom({ address, source }),
+    setAddress: (address, source, otherCoin) => setCustom({ address, source, otherCoin }),
   });
   return (
     <ScrollView
