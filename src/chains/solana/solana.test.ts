@@ -17,6 +17,7 @@ import {
   AddressLookupTableAccount,
   AddressLookupTableProgram,
   Authorized,
+  ComputeBudgetProgram,
   Connection,
   Keypair,
   LAMPORTS_PER_SOL,
@@ -776,19 +777,25 @@ test.each<[string, { status?: number; delay?: number } | undefined]>([
 });
 
 test.each([
-  ['for others', THIEF, 0, '0.00149344', 'send'],
-  ['for others, beside a gift', THIEF, 0.00002, '0.00147844', 'send'],
-  ['for the owner', undefined, 0, '0.00148344', 'receive'],
+  ['for others', THIEF, 0, 0, '0.00149344', 'send'],
+  ['for others, beside a gift', THIEF, 0.00002, 0, '0.00147844', 'send'],
+  ['for others, beside a gift and a high fee', THIEF, 0.00002, 5, '0.00247844', 'send'],
+  ['for the owner', undefined, 0, 0, '0.00148344', 'receive'],
+  ['for the owner, at a high fee', undefined, 0, 5, '0.00048344', 'receive'],
 ])(
   'closing an empty token account sets its deposit free %s',
-  async (_name, recipient, gift, amount, changeType) => {
+  async (_name, recipient, gift, price, amount, changeType) => {
     const { key, address, send } = await openAccount();
     const mint = new PublicKey(getTokenAddress(USDC));
     await send([openTokens(key, mint)]);
     const to = recipient ? thief : key;
     const close = call(tokenProgram, [9], [tokensOf(key, mint), true], [to, true], [key, false, true]);
     const given = gift ? [pay((await openAccount()).address, address, gift)] : [];
-    expect((await attempt(address, write(address, close, ...given)))?.assetChanges).toMatchObject([
+    const budget = [
+      ComputeBudgetProgram.setComputeUnitLimit({ units: 200_000 }),
+      ComputeBudgetProgram.setComputeUnitPrice({ microLamports: price * 1e6 }),
+    ];
+    expect((await attempt(address, write(address, ...budget, close, ...given)))?.assetChanges).toMatchObject([
       { symbol: 'SOL', amount, changeType },
     ]);
   },

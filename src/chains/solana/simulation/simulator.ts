@@ -18,6 +18,7 @@ import { BigNumber } from '@/utils/decimal';
 import { type Allowance, type AssetChange, AssetChangeType, type Receiver } from '../../wallet/assetChange';
 import { findCoinFacts } from '../../wallet/coinFacts';
 import { feeOfMessage } from '../readBack';
+import { toLamport } from '../solanaUnits';
 import {
   AssetChangeCalculator,
   CurrentUserAssetsParser,
@@ -183,7 +184,10 @@ export async function simulateTransaction(
     account => findTokenAccount(account)?.deposit,
   );
   const gain = (after[userIndex]?.lamports ?? 0) - (before[userIndex]?.lamports ?? 0) - unstaked;
-  const missing = unstaked + (gain > deposits / 2 ? 0 : deposits);
+  const fee = feeOfMessage(transaction.message);
+  // A high fee, which the first account pays, is no deposit that somebody else got.
+  const returned = gain + (userIndex ? 0 : Number(toLamport(fee)));
+  const missing = unstaked + (returned > deposits / 2 ? 0 : deposits);
   const coins = SimulatedUserAssetsParser.parseNativeAssets(after, userIndex).map(asset => ({
     ...asset,
     value: new BigNumber(asset.value).minus(missing).toFixed(),
@@ -210,8 +214,7 @@ export async function simulateTransaction(
     mayTakeMore:
       // Other programs take part, perhaps called by a token. They can hold assets that no account names.
       (programs.some(program => !TRANSPARENT.includes(program)) &&
-        (isOnlyFee(feeOfMessage(transaction.message), assetChanges) ||
-          isPaidAside(sumGains(addresses, before, after, signer), signer))) ||
+        (isOnlyFee(fee, assetChanges) || isPaidAside(sumGains(addresses, before, after, signer), signer))) ||
       before.some((account, index) => isHandedOn(account, after[index], signer)),
   };
 }
