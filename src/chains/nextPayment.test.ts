@@ -50,15 +50,14 @@ const fill = (toAddress: string, more: object = {}): RawData => ({
   ...more,
 });
 
-/** As the pages do it, unless nobody answers. */
-async function pay(rawData: RawData): Promise<string> {
+/** As the pages do it. Somebody may leave before the answer. */
+async function pay(rawData: RawData, isSeen = true): Promise<string> {
   const earlier = await hearEarlier(wallet, rawData);
   const takesPlaceOf = earlier.flatMap(({ txId, fate }) => (fate === 'replaced' ? txId : []));
   const signed = await wallet.signData({ rawData: { ...rawData, takesPlaceOf } });
-  await wallet.sendSignedTransaction(rawData, signed).then(
-    txId => signedPayments.note(txId, 'told'),
-    () => signedPayments.leaveToNext(signed),
-  );
+  const isSent = await wallet.sendSignedTransaction(rawData, signed).catch(() => false);
+  if (isSent && isSeen) signedPayments.note(signed, 'told');
+  else signedPayments.leaveToNext(signed);
   return signed;
 }
 
@@ -143,10 +142,24 @@ test('whoever waits for a block doesn’t take a payment for lost, whatever node
   expect(signedPayments.isLost(txId)).toBe(false);
 });
 
-test('what a relay has dropped is only known from the sheet on: until then, the next payment comes after it', async () => {
-  await pay(fill('anna', { txRpcUrl: 'https://relay.example' }));
-  pass(7 * MINUTE);
-  expect(await wallet.signData({ rawData: fill('ben') })).toBe('ben/1');
-  expect(await read(fill('ben'))).toBe('anna replaced');
-  expect(await wallet.signData({ rawData: fill('ben') })).toBe('ben/0');
+test.each(['', 'anna beside'])(
+  'what a relay has dropped is only known from the sheet on: then, the next payment takes its place. The last one said “%s”',
+  async doubt => {
+    const txId = await pay(fill('anna', { txRpcUrl: 'https://relay.example' }), !doubt);
+    expect(await read(fill('ben'))).toBe(doubt);
+    pass(7 * MINUTE);
+    expect(await wallet.signData({ rawData: fill('ben') })).toBe('ben/1');
+    expect(await read(fill('ben'))).toBe('anna replaced');
+    expect(await wallet.signData({ rawData: { ...fill('ben'), takesPlaceOf: [txId] } })).toBe('ben/0');
+  },
+);
+
+test('who has read that a payment was sent hears so once more if the same bytes were signed anew, and nobody answered', async () => {
+  await pay(fill('anna'));
+  // Nobody has it any more.
+  pass(HOUR);
+  says = { ...says, toBroadcast: silent };
+  await pay(fill('anna'));
+  says = { ...says, of: async () => 'sent' };
+  expect(await read(fill('ben'))).toBe('anna sent');
 });

@@ -229,6 +229,21 @@ test('whoever has read that a payment is in doubt hears that it is back, also if
   ledger.lowerFees();
 });
 
+test('a dropped payment that is broadcast again is told by the next sheet, though its page had said that it was sent', async () => {
+  const { ledger, address, wallet, pay } = await open(CoinType.BTC86, '100000000');
+  const { txId } = await pay(BTC, '0.1');
+  ledger.raiseFees(20n);
+  vi.setSystemTime(Date.now() + 11 * MINUTE);
+  const next: RawData = { coinType: CoinType.BTC86, fromAddress: address, toAddress: BTC, amount: '0.1' };
+  // The form of the next payment notes it, and says nothing.
+  await wallet.estimateTxFee(next);
+  ledger.leastFee = 0n;
+  await wallet.findSendingAgain({ ...next, mainCoinType: CoinType.BTC86, txId })?.();
+  signedPayments.leaveToNext(txId);
+  expect(await hearEarlier(wallet, next)).toMatchObject([{ txId, fate: 'sent' }]);
+  ledger.lowerFees();
+});
+
 test('whoever pays a replaced payment again hears that a block has it all the same', async () => {
   const { ledger, address, wallet, pay } = await open(CoinType.BTC86, '100000000', '100000000');
   const first = await pay(BTC, '0.1');
