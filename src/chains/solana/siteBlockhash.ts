@@ -5,6 +5,8 @@
 import { usesDurableNonce, type WholeMessage } from 'coin-packages/solana/cosigning';
 import { SYSTEM_PROGRAM_ID } from 'coin-packages/solana/keys';
 import { isOwnRequest } from '../wallet/rawData';
+import { blockhashSlotCache } from './blockhashSlotCache';
+import { getSolanaNode } from './connection';
 import { blockhashOf } from './readBack';
 import { type SolanaRawData, SolDataType } from './solanaRawData';
 import { decodeVersionedTransaction } from './solanaSigning';
@@ -33,3 +35,16 @@ export const readSiteBlockhashes = (rawData: SolanaRawData): string[] =>
     .filter(({ message }) => !usesDurableNonce(message))
     .map(({ message }) => blockhashOf(message))
     .filter(hash => hash !== PLACEHOLDER);
+
+/**
+ * Whether the network refuses for good what the wallet is to send for a site. A node has to have taken its block hash before: sites
+ * also invent some, and the next node may not know the newest ones yet.
+ */
+export async function hasExpired(rawData: SolanaRawData): Promise<boolean> {
+  const [hash] = rawData.dataType === SolDataType.sendSmartTransaction ? readSiteBlockhashes(rawData) : [];
+  if (!hash) return false;
+  const { context, value: isValid } = await getSolanaNode().isBlockhashValid(hash);
+  const { slot, at } = blockhashSlotCache.getOrAdd(hash);
+  if (isValid && !slot) blockhashSlotCache.record(hash, context.slot, at);
+  return !isValid && !!slot && context.slot >= slot;
+}

@@ -424,6 +424,30 @@ test.each([
   if (!blockhash) expect(steps).not.toContain(txId);
 });
 
+test.each<[string, boolean, string, { isInvented?: true; isBehind?: true; isDurable?: true }]>([
+  ['that has expired', true, SolDataType.sendSmartTransaction, {}],
+  ['that it only has signed', false, SolDataType.transaction, {}],
+  ['whose block hash is invented', false, SolDataType.sendSmartTransaction, { isInvented: true }],
+  ['that a node which is behind refuses', false, SolDataType.sendSmartTransaction, { isBehind: true }],
+  ['with a durable nonce', false, SolDataType.sendSmartTransaction, { isDurable: true }],
+])(
+  'a site’s request %s ends before it is signed: %s',
+  async (_name, isOver, dataType, { isInvented, isBehind, isDurable }) => {
+    const { blockhash } = await getSolanaNode().queryLatestBlockhash('finalized');
+    const hash = isInvented ? newAddress() : blockhash;
+    const nonce = SystemProgram.nonceAdvance({ noncePubkey: thief, authorizedPubkey: sender });
+    const data = writeOn(hash, SENDER, [...(isDurable ? [nonce] : []), pay(SENDER, RECIPIENT, 0.25)]);
+    const fee = { amount: '0.000005', symbol: 'SOL' };
+    const { wallet, rawData } = await prepare(PHONE, { dataType, data, dappInfo, fee });
+    expect(await wallet.findExpiry(rawData)).toBeUndefined();
+    vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 50 * SECOND });
+    const behind = { id: 1, result: { context: { slot: 5 }, value: false } };
+    if (isBehind)
+      await wallets.services.fail({ path: '/', contains: 'isBlockhashValid', status: 200, body: behind });
+    expect(await wallet.findExpiry(rawData)).toBe(isOver ? 'Blockhash not found' : undefined);
+  },
+);
+
 const [PLACE, INVENTED] = [PublicKey.default.toBase58(), newAddress()];
 
 test.each([

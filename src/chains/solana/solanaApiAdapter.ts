@@ -39,7 +39,7 @@ import { feeOfMessage, readBack } from './readBack';
 import { findRecipientAccount } from './recipientAccount';
 import { asksForRights } from './simulation/rights';
 import { multipleSimulationAggregator, simulateTransaction } from './simulation/simulator';
-import { keepsBlockhash, readSiteBlockhashes } from './siteBlockhash';
+import { hasExpired, keepsBlockhash, readSiteBlockhashes } from './siteBlockhash';
 import { type SolanaFee, type SolanaRawData, type SolanaSignRequest, SolDataType } from './solanaRawData';
 import {
   compileOwnTransaction,
@@ -72,6 +72,9 @@ export const REFUSALS: Refusals = [
 
 /** Each program has error codes of its own. These are the stake program's. */
 const STAKE_REFUSALS: Refusals = [[/custom program error: 0xc\b/i, 'tooSmall'], ...REFUSALS];
+
+/** By these words, sites know that they have to make a new transaction. */
+const EXPIRED = 'Blockhash not found';
 
 /** Fallback for when the fee service doesn't respond. */
 const FALLBACK = { computeUnitPrice: '120000', computeUnitLimit: '200000' };
@@ -332,6 +335,10 @@ export class SolanaApiAdapter extends BaseApiAdapter {
     };
   }
 
+  override async findExpiry(rawData: SolanaRawData): Promise<string | undefined> {
+    return (await hasExpired(rawData)) ? EXPIRED : undefined;
+  }
+
   async sendTransaction(
     rawData: SolanaRawData,
     signedData: string,
@@ -357,7 +364,7 @@ export class SolanaApiAdapter extends BaseApiAdapter {
         // Signed again, it would be the same: only the site can make a new one.
         const isOfSite = readSiteBlockhashes(rawData).includes(reference.recentBlockhash);
         throw error instanceof SolanaBlockhashExpiredError && isOfSite
-          ? new TransactionRefusedError('Blockhash not found', 'requestEnded')
+          ? new TransactionRefusedError(EXPIRED, 'requestEnded')
           : error;
       });
     return reference.signature;

@@ -94,6 +94,11 @@ export abstract class BaseApiAdapter extends WalletAdapter {
     return undefined;
   }
 
+  /** The network's words for a request that it would refuse by now, so that its sender has to make a new one. */
+  async findExpiry(_rawData: RawData): Promise<string | undefined> {
+    return undefined;
+  }
+
   /** Finds out what became of a payment whose broadcast got no response. Throws when the network can't be reached. */
   async findPayment(_payment: SignedPayment): Promise<Whereabouts> {
     return 'open';

@@ -162,6 +162,8 @@ export class Wallet {
   simulateTx = (rawData: RawData): Promise<Partial<SimulateTxResult> | undefined> =>
     this.#api.simulateTx(rawData);
 
+  findExpiry = (rawData: RawData): Promise<string | undefined> => this.#api.findExpiry(rawData);
+
   // What was signed: `WalletPayments` says more
 
   /** Undefined for messages, and if only the network knows the ID. */

@@ -19,6 +19,7 @@ import { steadyNow } from '@/platform/steadyClock';
 import { signedPayments } from '@/services/payments/signedPayments';
 import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
+import { ToastContext } from '@/ui/toast/useShowToast';
 import { delay } from '@/utils/delay';
 import { LONGEST_COVER_MS } from '@/utils/timeout';
 import { type Asker, type ForeignRequest, SignFlowType } from './foreignRequest';
@@ -31,10 +32,11 @@ vi.mock('expo-image', () => ({ Image: () => null }));
 const sign = vi.spyOn(keys, 'signData');
 const send = vi.spyOn(api, 'sendTransaction');
 const onCompleted = vi.fn();
+const showToast = vi.fn();
 
 beforeAll(prepareSigning);
 afterEach(() => {
-  for (const step of [sign, send, onCompleted]) step.mockReset();
+  for (const step of [sign, send, onCompleted, showToast]) step.mockReset();
   signedPayments.eraseAll();
 });
 
@@ -56,7 +58,12 @@ function Page({ asker, road }: { asker?: Asker; road: { current?: Road } }) {
 
 function openPage() {
   const road: { current?: Road } = {};
-  const { rerender, unmount } = renderInApp(<Page asker={asker} road={road} />);
+  const draw = (next?: Asker) => (
+    <ToastContext value={showToast}>
+      <Page asker={next} road={road} />
+    </ToastContext>
+  );
+  const { rerender, unmount } = renderInApp(draw(asker));
   let count = 0;
   const ask = (changes: Partial<ForeignRequest> = {}): Promise<string> => {
     const request = {
@@ -71,7 +78,7 @@ function openPage() {
       error => `refused: ${error.code ?? error.name}`,
     );
   };
-  return { ask, road, unmount, moveOn: (next?: Asker) => rerender(<Page asker={next} road={road} />) };
+  return { ask, road, unmount, moveOn: (next?: Asker) => rerender(draw(next)) };
 }
 
 const message = {
@@ -184,6 +191,19 @@ test('a payment being signed when its page closes or its time runs out is sent a
   await screen.findByText(/wasn’t told it was sent/);
   await closeResult();
   expect(send).toHaveBeenCalledOnce();
+});
+
+test('what the network would refuse by now ends, also while a card asks, and its page hears why', async () => {
+  sign.mockReturnValue(new Promise(() => {}));
+  const find = vi.spyOn(api, 'findExpiry').mockResolvedValue(undefined);
+  const { ask } = openPage();
+  const answer = ask();
+  await confirm();
+  await waitFor(() => expect(sign).toHaveBeenCalledOnce());
+  find.mockResolvedValue('Blockhash not found');
+  expect(await answer).toBe('refused: RequestExpiredError');
+  expect(showToast.mock.calls).toEqual([['This request is no longer open.']]);
+  find.mockRestore();
 });
 
 test('a page that moves on once a node has taken its payment was told', async () => {

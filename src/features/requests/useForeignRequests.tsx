@@ -3,7 +3,7 @@ import { OtherNetworkError } from '@/chains/wallet/errors';
 import { isPriceOver, type RawData } from '@/chains/wallet/rawData';
 import { createSigner } from '@/features/sign/createSigner';
 import { isOnlySigned } from '@/features/sign/isOnlySigned';
-import { RequestEndedError } from '@/features/sign/requestEndedError';
+import { RequestEndedError, RequestExpiredError } from '@/features/sign/requestEndedError';
 import {
   SendTransactionContainer,
   type SendTransactionContainerProps,
@@ -135,9 +135,9 @@ function RequestRun({ request, isForsaken, line, isPlaceOpen, isEndTold, onCompl
   };
   useUnmountEffect(() => {
     refuse(lastWord.current);
-    const hasEnded = request.isForsaken || lastWord.current === ended;
-    if (hasEnded && !isEndTold && !request.isSigning && isPlaceOpen.current)
-      showToast(t('tx_toast_requestEnded'));
+    const hasExpired = lastWord.current instanceof RequestExpiredError;
+    const hasEnded = !request.isSigning && (request.isForsaken || lastWord.current === ended);
+    if ((hasEnded || hasExpired) && !isEndTold && isPlaceOpen.current) showToast(t('tx_toast_requestEnded'));
   });
   const leave = (completed: boolean) => {
     refuse(lastWord.current);
@@ -177,8 +177,9 @@ function RequestRun({ request, isForsaken, line, isPlaceOpen, isEndTold, onCompl
         if (!isMounted.current) refuse(failure);
       }}
       onDataSignCanceled={error => {
-        lastWord.current =
-          error instanceof RequestEndedError ? ended : new DappRequestRejectedError(error.message);
+        const hasEnded = error instanceof RequestEndedError && ended;
+        const hasExpired = error instanceof RequestExpiredError && error;
+        lastWord.current = hasExpired || hasEnded || new DappRequestRejectedError(error.message);
       }}
       onDataSigningError={failure => {
         lastWord.current = failure;

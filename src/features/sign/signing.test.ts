@@ -9,6 +9,7 @@ import type { HoldCard, Wallet } from '@/chains/wallet/wallet';
 import { CoinType } from '@/coins/coinType.table';
 import { type ReportClient, setReportClient } from '@/platform/errorReports/sentryWrapper';
 import { UserCancelByCardSigningError } from './cardSigning/signTxErrors';
+import { RequestExpiredError } from './requestEndedError';
 import { Signing, type SigningOwner } from './signing';
 
 const rawData: RawData = { coinType: CoinType.ETH, fromAddress: '0x1', toAddress: '0x2', amount: '1' };
@@ -47,6 +48,7 @@ const events = {
   confirm: signing => signing.onDataConfirmed(confirmed),
   reject: signing => signing.onDataRejected(new Error('no')),
   end: signing => signing.onRequestEnded(new Error('too late')),
+  expire: signing => signing.onRequestEnded(new RequestExpiredError('unknown block')),
   authenticate: signing => signing.onUserAuthenticated(),
   cancel: signing => signing.onUserCanceled(),
   fail: signing => signing.onErrorCanceled(new Error('lost')),
@@ -62,6 +64,7 @@ test.each<[(keyof typeof events)[], string, ColdWalletTransportType?]>([
   [['confirm', 'reject', 'authenticate'], 'IDLE'],
   [['confirm', 'end', 'authenticate'], 'IDLE'],
   [['confirm', 'authenticate', 'end'], 'SIGNING_TX_DATA'],
+  [['confirm', 'authenticate', 'expire'], 'IDLE'],
   [['confirm', 'authenticate', 'fail'], 'IDLE'],
   // Late events change nothing.
   [['confirm', 'cancel', 'authenticate'], 'CONFIRMING_TX_DATA'],

@@ -18,6 +18,7 @@ import {
   SignTxErrorHandler,
   UserCancelByCardSigningError,
 } from './cardSigning/signTxErrors';
+import { RequestExpiredError } from './requestEndedError';
 
 export const SignStatus = named(['IDLE', 'SIGNING', 'PREPARED', 'AUTHENTICATED', 'SIGNED']);
 export type SignStatus = keyof typeof SignStatus;
@@ -145,9 +146,10 @@ export class Signing {
     if (this.#isIn(CAN_BE_REJECTED)) this.#cancel(error);
   };
 
-  /** Nobody waits for the request any more. What is being signed goes on. */
+  /** Nobody waits for the request any more. What is being signed goes on, unless the network would refuse it. */
   onRequestEnded = (error: Error): void => {
-    if (this.#isIn([...CAN_BE_REJECTED, SignState.CONNECTING_CARD])) this.#cancel(error);
+    const isInVain = error instanceof RequestExpiredError && this.#isIn([SignState.SIGNING_TX_DATA]);
+    if (isInVain || this.#isIn([...CAN_BE_REJECTED, SignState.CONNECTING_CARD])) this.#cancel(error);
   };
 
   #cancel(error: Error): void {

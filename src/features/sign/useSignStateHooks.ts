@@ -1,18 +1,23 @@
 import type { ExecuteCardCommands } from 'card/connection/cardSessions';
 import { type RefObject, useLayoutEffect, useState, useSyncExternalStore } from 'react';
-import type { RawData } from '@/chains/wallet/rawData';
+import { isOwnRequest, type RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import { SignState } from '@/features/security/signing/signState';
 import { useMainCardId } from '@/state/currentCard';
+import { useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { useGoneEffect, useMountEffect } from '@/utils/hooks/lifecycle';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { RouteName } from '@/utils/routeName.table';
+import { SECOND } from '@/utils/time';
 import { useTrackTxConfirmationViewedEventHooks } from './confirmation/confirmationEvents';
-import { RequestEndedError } from './requestEndedError';
+import { RequestEndedError, RequestExpiredError } from './requestEndedError';
 import { Signing, type SigningOwner } from './signing';
 import { trackTxFailedViewedEvent } from './tracking/txEvents';
 import type { TxTrackingData } from './txTrackingData';
 import { useIsPast } from './useIsPast';
+
+/** How often the network is asked whether it would still take a stranger's request. */
+const LOOK_MS = 5 * SECOND;
 
 export interface SignStateOptions extends Omit<SigningOwner, 'onConfirmationReopened' | 'withCard'> {
   trackingData: TxTrackingData;
@@ -53,6 +58,13 @@ export function useSignStateHooks(options: SignStateOptions, executeRef: RefObje
   useLayoutEffect(() => {
     if (hasEnded && !isSigning) signing.onRequestEnded(new RequestEndedError());
   }, [hasEnded, isSigning, signing]);
+
+  const look = async () => {
+    const reason = await wallet.findExpiry(defaultRawData).catch(() => undefined);
+    if (reason) signing.onRequestEnded(new RequestExpiredError(reason));
+  };
+  // Also at each step.
+  useRepeatInSight(look, isOwnRequest(defaultRawData) ? undefined : view.signState, { pauseMs: LOOK_MS });
 
   return { signing, ...view };
 }
