@@ -309,6 +309,12 @@ const HOLDERS = {
   },
 };
 
+/** In TRX: what the payment for the energy burns at most. Nobody burns more than they have. */
+const MOST_BURNT: Readonly<Record<keyof typeof HOLDERS, string | undefined>> = {
+  'a phone without any TRX': undefined,
+  'a card with 0.1 TRX': '0.1',
+};
+
 test.each(Object.entries(HOLDERS))('%s sends USDT, and pays for everything in USDT', async (name, open) => {
   const phone = await openPhone(inject('appUrl'), { width: 320, height: 568 });
   const { page, services } = phone;
@@ -343,6 +349,8 @@ test.each(Object.entries(HOLDERS))('%s sends USDT, and pays for everything in US
   await picture(page, `rent-usdt ${name}`);
   await next(page);
   await page.getByText('Pay for the energy').waitFor();
+  const notice = await page.getByText(/Your transfer comes next/).innerText();
+  expect(/burns up to ([\d.]+)/.exec(notice)?.[1]).toBe(MOST_BURNT[name as keyof typeof HOLDERS]);
   await picture(page, `rent-payment ${name}`);
   await sign(page);
   await pressCardIfAny([/^2\.\d+ USDT$/, /^to T/]);

@@ -144,9 +144,10 @@ export async function sendWithRentedEnergy(
     requirePayable(order, plan);
     const payment = RentEnergyRawDataMapper.mapTronRawData(order, fromAddress);
     const { feeLimit } = payment.fee ?? {};
-    // A payment in USDT needs energy too, so it has a fee limit.
-    const limit = feeLimit
-      ? `\n${i18n.t('rentEnergy_des_firstLimit', { amount: toShownFee(feeLimit) })}`
+    // A payment in USDT needs energy too, so it has a fee limit. Nobody burns more than they have.
+    const most = BigNumber.min(feeLimit ?? 0, preorderResult.trxBalance ?? Number.POSITIVE_INFINITY);
+    const limit = most.gt(0)
+      ? `\n${i18n.t('rentEnergy_des_firstLimit', { amount: toShownFee(most.toFixed()) })}`
       : '';
     const tx1 = await sign(payment, hint + limit);
     if (!tx1) return undefined;
