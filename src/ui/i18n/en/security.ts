@@ -72,7 +72,7 @@ export const security = {
 
   resetAccountAlert_title_pleaseResetAccount: 'Erase everything?',
   resetAccountAlert_des_resetAccountDes:
-    'A forgotten password can’t be recovered. Every wallet, contact and setting will be erased from this phone. A wallet on this phone comes back only with its recovery phrase. A wallet on a card stays on the card.',
+    'A forgotten password can’t be recovered. Every wallet, contact and setting will be erased from this phone. A wallet on this phone comes back only with its recovery phrase. No phrase? If you can still pay, move your coins to another wallet first. A wallet on a card stays on the card.',
   resetAccountAlert_title_failed: 'Not everything was erased',
   resetAccountAlert_des_failed: 'Something on this phone couldn’t be erased. Try again.',
 

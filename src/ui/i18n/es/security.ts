@@ -73,7 +73,7 @@ export const security: Record<keyof typeof english, string> = {
 
   resetAccountAlert_title_pleaseResetAccount: '¿Borrar todo?',
   resetAccountAlert_des_resetAccountDes:
-    'Una contraseña olvidada no se puede recuperar. Se borrarán de este teléfono todas las billeteras, los contactos y los ajustes. Una billetera de este teléfono solo se recupera con su frase de recuperación. Una billetera de una tarjeta se queda en la tarjeta.',
+    'Una contraseña olvidada no se puede recuperar. Se borrarán de este teléfono todas las billeteras, los contactos y los ajustes. Una billetera de este teléfono solo se recupera con su frase de recuperación. Si no tienes la frase, pero aún puedes pagar, pasa antes tus monedas a otra billetera. Una billetera de una tarjeta se queda en la tarjeta.',
   resetAccountAlert_title_failed: 'No se borró todo',
   resetAccountAlert_des_failed: 'Algo de este teléfono no se pudo borrar. Inténtalo de nuevo.',
 

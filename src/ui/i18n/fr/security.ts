@@ -76,7 +76,7 @@ export const security: Record<keyof typeof english, string> = {
 
   resetAccountAlert_title_pleaseResetAccount: 'Tout effacer ?',
   resetAccountAlert_des_resetAccountDes:
-    'Un mot de passe oublié ne peut pas être retrouvé. Tous les portefeuilles, contacts et réglages seront effacés de ce téléphone. Un portefeuille sur ce téléphone ne peut être restauré qu’avec sa phrase de récupération. Un portefeuille sur une carte reste sur la carte.',
+    'Un mot de passe oublié ne peut pas être retrouvé. Tous les portefeuilles, contacts et réglages seront effacés de ce téléphone. Un portefeuille sur ce téléphone ne peut être restauré qu’avec sa phrase de récupération. Sans elle, si vous pouvez encore payer, envoyez d’abord vos cryptos à un autre portefeuille. Un portefeuille sur une carte reste sur la carte.',
   resetAccountAlert_title_failed: 'Effacement incomplet',
   resetAccountAlert_des_failed: 'Quelque chose sur ce téléphone n’a pas pu être effacé. Réessayez.',
 

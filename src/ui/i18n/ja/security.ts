@@ -73,7 +73,7 @@ export const security: Record<keyof typeof english, string> = {
 
   resetAccountAlert_title_pleaseResetAccount: 'すべて消去しますか？',
   resetAccountAlert_des_resetAccountDes:
-    '忘れたパスワードは復元できません。このスマホから、すべてのウォレット、連絡先、設定が消去されます。スマホのウォレットを元に戻せるのは、そのリカバリーフレーズだけです。カードのウォレットは、カードに残ります。',
+    '忘れたパスワードは復元できません。このスマホから、すべてのウォレット、連絡先、設定が消去されます。スマホのウォレットを元に戻せるのは、そのリカバリーフレーズだけです。フレーズがなくても、まだ送金できるなら、先にコインを別のウォレットに移してください。カードのウォレットは、カードに残ります。',
   resetAccountAlert_title_failed: '一部が消去されていません',
   resetAccountAlert_des_failed: 'このスマホに、消去できなかったものがあります。もう一度お試しください。',
 

@@ -71,7 +71,7 @@ export const security: Record<keyof typeof english, string> = {
 
   resetAccountAlert_title_pleaseResetAccount: '모두 지울까요?',
   resetAccountAlert_des_resetAccountDes:
-    '잊어버린 비밀번호는 복구할 수 없어요. 이 휴대폰에서 모든 지갑, 연락처, 설정이 지워져요. 이 휴대폰에 있던 지갑은 그 지갑의 복구 문구로만 되찾을 수 있어요. 카드의 지갑은 카드에 그대로 남아요.',
+    '잊어버린 비밀번호는 복구할 수 없어요. 이 휴대폰에서 모든 지갑, 연락처, 설정이 지워져요. 이 휴대폰에 있던 지갑은 그 지갑의 복구 문구로만 되찾을 수 있어요. 복구 문구가 없지만 아직 코인을 보낼 수 있다면, 먼저 다른 지갑으로 옮기세요. 카드의 지갑은 카드에 그대로 남아요.',
   resetAccountAlert_title_failed: '다 지워지지 않았어요',
   resetAccountAlert_des_failed: '이 휴대폰에 지우지 못한 것이 있어요. 다시 시도하세요.',
 

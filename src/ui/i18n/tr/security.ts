@@ -73,7 +73,7 @@ export const security: Record<keyof typeof english, string> = {
 
   resetAccountAlert_title_pleaseResetAccount: 'Her şey silinsin mi?',
   resetAccountAlert_des_resetAccountDes:
-    'Unutulan bir şifre kurtarılamaz. Tüm cüzdanlar, kişiler ve ayarlar bu telefondan silinir. Bu telefondaki cüzdanı yalnızca kendi kurtarma ifadesi geri getirir. Karttaki cüzdan kartta kalır.',
+    'Unutulan bir şifre kurtarılamaz. Tüm cüzdanlar, kişiler ve ayarlar bu telefondan silinir. Bu telefondaki cüzdanı yalnızca kendi kurtarma ifadesi geri getirir. İfadeniz yoksa ama hâlâ transfer yapabiliyorsanız, önce coinlerinizi başka bir cüzdana taşıyın. Karttaki cüzdan kartta kalır.',
   resetAccountAlert_title_failed: 'Bazı şeyler silinemedi',
   resetAccountAlert_des_failed: 'Bu telefonda silinemeyen bir şey kaldı. Tekrar deneyin.',
 

@@ -67,7 +67,7 @@ export const security: Record<keyof typeof english, string> = {
 
   resetAccountAlert_title_pleaseResetAccount: '要清除全部内容吗？',
   resetAccountAlert_des_resetAccountDes:
-    '忘记的密码无法找回。所有钱包、联系人和设置都会从这台手机上清除。手机钱包只有用它的助记词才能找回。卡片中的钱包仍会留在卡片里。',
+    '忘记的密码无法找回。所有钱包、联系人和设置都会从这台手机上清除。手机钱包只有用它的助记词才能找回。如果没有助记词，但仍能转账，请先把资产转到另一个钱包。卡片中的钱包仍会留在卡片里。',
   resetAccountAlert_title_failed: '没有全部清除',
   resetAccountAlert_des_failed: '这台手机上有内容未能清除，请重试。',
 

@@ -67,7 +67,7 @@ export const security: Record<keyof typeof english, string> = {
 
   resetAccountAlert_title_pleaseResetAccount: '要清除所有內容嗎？',
   resetAccountAlert_des_resetAccountDes:
-    '忘記的密碼無法找回。此手機上的所有錢包、聯絡人和設定都會清除。手機錢包只有用它的助記詞才能找回。卡片上的錢包仍會留在卡片上。',
+    '忘記的密碼無法找回。此手機上的所有錢包、聯絡人和設定都會清除。手機錢包只有用它的助記詞才能找回。如果沒有助記詞，但仍能轉帳，請先把資產轉到另一個錢包。卡片上的錢包仍會留在卡片上。',
   resetAccountAlert_title_failed: '沒有全部清除',
   resetAccountAlert_des_failed: '此手機上有些內容無法清除。請再試一次。',
 
