@@ -184,10 +184,7 @@ test('a coin that has money but isn’t in the list is added on the way to sendi
   const search = page.getByPlaceholder('Search by name or symbol');
   await pressUntil(page.getByTestId('wallet_send_btn'), search);
   await search.fill('doge');
-  await page.getByTestId('token_hint').click();
-  await page.getByTestId('search_input').last().fill('doge');
-  await page.getByTestId(`add_coin_checkbox_${CoinType.DOGE}`).click();
-  await page.getByTestId('add_coin_confirm').click();
+  await pressButton(page, 'Add DOGE');
   await page.getByTestId(`select_coin_${CoinType.DOGE}`).click();
   await page.getByTestId('address_text_input').waitFor();
   expect(phone.errors).toEqual([]);

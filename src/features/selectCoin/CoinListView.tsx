@@ -23,7 +23,7 @@ interface Props<Coin extends UiCoinItem> {
   placeHolderText?: string;
   /** Shown if there are no coins. */
   emptyViewComponent?: ReactElement;
-  /** Shown instead of the note that a search has found nothing, while it isn't known yet. */
+  /** Shown instead of the note that a search has found nothing: while it isn't known yet, or if there is more to say. */
   unknownView?: ReactElement;
   /** Shown below that note. */
   notFoundHint?: ReactElement;

@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
 import { Text } from 'react-native';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
@@ -85,4 +85,21 @@ test('whoever has hidden all coins is led to them, and not told that there are n
   );
   expect(screen.queryByText('Nothing to send yet')).toBeNull();
   expect(screen.getByText('Choose the coins you want to see here.')).toBeTruthy();
+});
+
+test.each([
+  ['a coin that the wallet doesn’t have', 'solana', undefined, 'Add SOL'],
+  ['one that it has hidden', 'bnb', undefined, 'No coin found'],
+  ['one that isn’t asked for', 'solana', [CoinType.ETH], 'No coin found'],
+])('a search for %s', (_, text, coinTypes, answer) => {
+  const wallets = getWalletRepository();
+  const ether = wallets.findOneByFilter({ cardId: CARD, coinType: CoinType.ETH });
+  wallets.updateEnabled(ether?.walletId ?? '', true);
+  renderOnPhone(
+    <WithStore>
+      <SelectAddedCoinContainer coinTypes={coinTypes} onClickCoin={vi.fn()} />
+    </WithStore>,
+  );
+  fireEvent.change(screen.getByPlaceholderText('Search by name or symbol'), { target: { value: text } });
+  expect(screen.getByText(answer)).toBeTruthy();
 });

@@ -2,14 +2,17 @@ import { type ReactElement, useMemo, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { CoinType } from '@/coins/coinType.table';
 import { isDeprecatedCoin } from '@/coins/deprecation';
+import { MissingCoin } from '@/features/coinRecovery/MissingCoin';
 import { useWalletPageActions } from '@/features/pageActions/useWalletPageActions';
 import { EmptyWalletView } from '@/features/wallet/tokens/EmptyWalletView';
+import { useCoinConfigMap } from '@/services/coins/useCoinConfigMap';
 import { useCanHold, useCanSend } from '@/services/wallets/canHold';
 import { useIsFirstRefresh, useIsWalletEmpty } from '@/services/wallets/useIsWalletEmpty';
 import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
 import { useShownCoins } from '@/ui/hooks/useShownCoins';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useFiatRate } from '@/ui/numbers/useFiatRate';
+import { LiveView } from '@/ui/status/Live';
 import { compareTwoBN2 } from '@/utils/decimal';
 import { useSteadyOrder } from '@/utils/hooks/useSteadyOrder';
 import { CoinListView } from './CoinListView';
@@ -69,6 +72,14 @@ export function SelectAddedCoinContainer({
     useMemo(() => [...enabled].sort(byWorth), [enabled]),
     keyOf,
   );
+  const coinMap = useCoinConfigMap();
+  // Many networks have ETH: the first one is meant.
+  const searched = queryText.trim().toLowerCase();
+  const named = Object.values(coinMap).find(({ name, symbol }) =>
+    [name, symbol].some(one => one.toLowerCase() === searched),
+  )?.coinType;
+  const isMissing =
+    !!named && !coinTypes && isPossible(named) && !wallets.some(({ coinType }) => coinType === named);
   const { navigateToManage } = useWalletPageActions();
   if (!coins.length || (disableNoBalanceItem && isEmpty)) {
     const manage = <SelectCoinEmptyView onPressManage={() => navigateToManage()} />;
@@ -80,6 +91,16 @@ export function SelectAddedCoinContainer({
       coins={coins}
       onClickCoin={onClickCoin}
       queryText={queryText}
+      unknownView={
+        isMissing ? (
+          <>
+            <LiveView role="status">
+              <MissingCoin coinType={named} />
+            </LiveView>
+            {notFoundHint}
+          </>
+        ) : undefined
+      }
       notFoundHint={notFoundHint}
       onQueryTextChanged={setQueryText}
       disableNoBalanceItem={disableNoBalanceItem}

@@ -9,7 +9,7 @@ import { makeStyles } from '@/ui/theme/useTheme';
 interface Props {
   icon: IconName;
   title: string;
-  description: string;
+  description?: string;
   /** Should name the object, for example "Add contact". Without it, there is no button. */
   buttonText?: string;
   onPress?: () => void;
@@ -38,9 +38,11 @@ export function EmptyState({
       <Text variant="heading" role="heading" style={styles.centred}>
         {title}
       </Text>
-      <Text variant="support" color="text3" style={styles.centred}>
-        {description}
-      </Text>
+      {description && (
+        <Text variant="support" color="text3" style={styles.centred}>
+          {description}
+        </Text>
+      )}
       {onPress && buttonText && (
         <ContainedButton
           text={buttonText}
