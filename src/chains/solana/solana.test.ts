@@ -945,6 +945,15 @@ test('who gives next to nothing is warned if somebody else gets more for nothing
     [usdcOf(key), true],
     [pool.key, false, true],
   );
+  const coin = Keypair.generate().publicKey;
+  const issue = call(
+    tokenProgram,
+    [7, ...new Uint8Array(BigUint64Array.of(10n ** 15n).buffer)],
+    [coin, true],
+    [tokensOf(pool.key, coin), true],
+    [key, false, true],
+  );
+  const launch = [...openMint(key, coin), openTokens(pool.key, coin), issue];
   const cases: [what: string, isWarned: boolean, ...instructions: TransactionInstruction[]][] = [
     ['a theft with a gift', true, gift, ...payOut(friend.key, 1)],
     ['in two accounts', true, gift, ...payOut(friend.key, 0.006), ...payOut(usdcOf(friend.key), 0.006)],
@@ -953,6 +962,7 @@ test('who gives next to nothing is warned if somebody else gets more for nothing
     ['a payout into an own account', false, gift, ...payOut(usdcOf(key), 1)],
     ['a payout into an own stake', false, gift, ...payOut(stake.publicKey, 1)],
     ['a sale', false, sold, ...payOut(pool.key, 1)],
+    ['the launch of a coin', false, ...launch, ...payOut(key, 0.001)],
     ['a payment beside it', false, pay(address, THIEF, 0.1), ...payOut(friend.key, 1)],
   ];
   for (const [what, isWarned, ...instructions] of cases) {

@@ -89,6 +89,8 @@ function sumGains(
   signer: string,
 ): ReadonlyMap<string, Gains> {
   const sums = new Map<string, Map<string, bigint>>();
+  // Whoever launches a coin gives it to a pool. No program can have kept it for him.
+  const isNew = (mint: string) => addresses.includes(mint) && !before[addresses.indexOf(mint)];
   const add = (address: string, account: Account, sign: bigint) => {
     if (!account) return;
     const token = findTokenAccount(account);
@@ -96,7 +98,7 @@ function sumGains(
     const gains = sums.get(owner) ?? new Map<string, bigint>();
     const count = (key: string, amount: bigint) => gains.set(key, (gains.get(key) ?? 0n) + sign * amount);
     count(SYSTEM_PROGRAM_ID, BigInt(account.lamports));
-    if (token?.deposit === account.lamports) count(token.mint, BigInt(token.amount));
+    if (token?.deposit === account.lamports && !isNew(token.mint)) count(token.mint, BigInt(token.amount));
     sums.set(owner, gains);
   };
   for (const [index, address] of addresses.entries()) {
