@@ -27,7 +27,6 @@ class Nodes extends BaseApiAdapter {
   readBack = async () => undefined;
   sendTransaction = () => says.toBroadcast();
   override findPayment = (payment: SignedPayment) => says.of(payment);
-  override hasFailed = async () => undefined;
   override async readSignedData(_: RawData, txId: string) {
     return { txId, sequence: Number(txId.split('/')[1]) };
   }

@@ -6,7 +6,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { type SignedPayment, signedPayments } from '@/services/payments/signedPayments';
 import { HOUR, MINUTE } from '@/utils/time';
 import { RippleApiAdapter } from './ripple/rippleApiAdapter';
-import { openTestWallets, PHONE, skipPauses, UVO_CARD } from './testing';
+import { HELD_CARD, openTestWallets, PHONE, skipPauses, UVO_CARD } from './testing';
 import { XtzRawDataMapper } from './tezos/xtzRawData';
 
 const honest: Messenger = (_, reply) => reply;
@@ -72,6 +72,12 @@ const PAYMENTS = {
   TON: [PHONE, 'UQAREREREREREREREREREREREREREREREREREREREREREbvW'],
   SUI: [PHONE, `0x${'5e'.repeat(32)}`],
   ETH: [PHONE, `0x${'1'.repeat(40)}`],
+  BTC86: [PHONE, 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu'],
+  ADA: [
+    PHONE,
+    'addr1qyz85693g4fr8c55mfyxhae8j2u04pydxrgqr73vmwpx3a8927ysx5sftuw0dlft05dz3c7revpf7jx0xnlcjz3g69mqu2c0f9',
+  ],
+  ZEC: [HELD_CARD, 't1gtRERLXEZ1xS4fPMnR1K8DyHCHUjAgWni'],
 } as const;
 
 test.each(Object.keys(PAYMENTS) as (keyof typeof PAYMENTS)[])(
@@ -249,5 +255,5 @@ test('XRP: a missing result isn’t taken for a failure', async () => {
   carry = lieAbout('meta', () => undefined);
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + MINUTE });
   const sent = { mainCoinType: CoinType.XRP, fromAddress: '', txId };
-  expect(await new RippleApiAdapter(CoinType.XRP).hasFailed(sent)).toBeUndefined();
+  expect(await new RippleApiAdapter(CoinType.XRP).findListed(sent)).toBe('sent');
 });

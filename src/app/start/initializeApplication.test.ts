@@ -230,8 +230,7 @@ async function openPayingWallet(mainCoinType: string, isMined: boolean) {
     estimateTxFee = () => Promise.reject(new Error('no fees here'));
     sendTransaction = () => Promise.reject(new Error('nothing is sent here'));
     readBack = async () => undefined;
-    override findPayment = async () => (isMined ? 'sent' : 'replaced');
-    override hasFailed = async () => (isMined ? false : undefined);
+    override findPayment = async () => (isMined ? 'mined' : 'replaced');
   }
   const keys = { getMainCoinType: () => mainCoinType, signData: async () => 'signed' };
   return new Wallet(new Nodes(mainCoinType), keys as never);

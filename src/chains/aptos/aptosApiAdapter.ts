@@ -7,10 +7,9 @@ import {
   type SentPayment,
   type SignedFacts,
   type SignedPayment,
-  type Whereabouts,
 } from '@/services/payments/signedPayments';
 import { MINUTE, SECOND } from '@/utils/time';
-import { BaseApiAdapter } from '../wallet/apiAdapter';
+import { BaseApiAdapter, type Found, type Progress } from '../wallet/apiAdapter';
 import { broadcast, judgeByNumber, type Refusals } from '../wallet/broadcast';
 import type { ReadBack } from '../wallet/readBack';
 import { takeTurn } from '../wallet/takeTurn';
@@ -84,13 +83,15 @@ export class AptosApiAdapter extends BaseApiAdapter {
     return { txId: transactionIdOf(signedData), sequence: sequenceOf(signedData) };
   }
 
-  override async hasFailed({ txId }: SentPayment): Promise<boolean | undefined> {
-    const { success } = (await AptosAPI.findTransaction(txId)) ?? {};
-    return success === undefined ? undefined : !success;
+  override async findListed({ txId }: SentPayment): Promise<Progress | undefined> {
+    const found = await AptosAPI.findTransaction(txId);
+    if (found?.success === undefined) return found && 'sent';
+    return found.success ? 'mined' : 'failed';
   }
 
-  override async findPayment(payment: SignedPayment): Promise<Whereabouts> {
-    if (await AptosAPI.findTransaction(payment.txId)) return 'sent';
+  override async findPayment(payment: SignedPayment): Promise<Found> {
+    const listed = await this.findListed(payment);
+    if (listed) return listed;
     if (ageOf(payment) > EXPIRATION_SECONDS * SECOND + NODES_AGREE_MS) return 'never';
     const { sequenceNumber } = await AptosAPI.getAccountInfo(payment.fromAddress);
     return judgeByNumber(payment, readSequence(sequenceNumber), NODES_AGREE_MS);

@@ -4,16 +4,11 @@ import { CoinType } from '@/coins/coinType.table';
 import { CoinStandardUtils, checkUtxoBalanceOrThrow, satoshiToBtc } from '@/coins/dust';
 import { DEFAULT_EXCLUDE_INSCRIPTION } from '@/coins/minimums.table';
 import { MassTooLargeError, UtxoPendingError } from '@/coins/transactionErrors';
-import {
-  placeOf,
-  type SignedFacts,
-  type SignedPayment,
-  type Whereabouts,
-} from '@/services/payments/signedPayments';
+import { placeOf, type SignedFacts, type SignedPayment } from '@/services/payments/signedPayments';
 import type { WalletMode } from '@/utils/cardId';
 import { BigNumber } from '@/utils/decimal';
-import { BaseApiAdapter } from '../wallet/apiAdapter';
-import { broadcast, isInHistory, type Refusals } from '../wallet/broadcast';
+import { BaseApiAdapter, type Found } from '../wallet/apiAdapter';
+import { broadcast, findInHistory, isInHistory, type Refusals } from '../wallet/broadcast';
 import type { ReadBack } from '../wallet/readBack';
 import { TxValidationUtils } from '../wallet/validation';
 import { BtcOrderTxIdStorage } from './btcOrderTxIds';
@@ -224,10 +219,9 @@ export class BitcoinApiAdapter extends BaseApiAdapter {
     return { txId, sequence: places[0], spends };
   }
 
-  override async findPayment(payment: SignedPayment): Promise<Whereabouts> {
-    const { txId, fromAddress } = payment;
-    if (await isInHistory(this.mainCoinType, fromAddress, txId)) return 'sent';
-    return findOutOfPlace(payment, () => getUnspent(this.mainCoinType, fromAddress));
+  override async findPayment(payment: SignedPayment): Promise<Found> {
+    const findUnspent = () => getUnspent(this.mainCoinType, payment.fromAddress);
+    return (await findInHistory(payment)) ?? findOutOfPlace(payment, findUnspent);
   }
 
   /** Checks the chosen outputs again: another payment may have been sent since the estimate. */

@@ -3,7 +3,7 @@ import { isAdaToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { UtxoPendingError } from '@/coins/transactionErrors';
 import { TxType } from '@/services/backend/txType.table';
-import type { SignedFacts, SignedPayment, Whereabouts } from '@/services/payments/signedPayments';
+import type { SignedFacts, SignedPayment } from '@/services/payments/signedPayments';
 import type { WalletMode } from '@/utils/cardId';
 import { BigNumber } from '@/utils/decimal';
 import {
@@ -14,9 +14,9 @@ import {
   placeOfOutput,
   withoutSpent,
 } from '../bitcoin/places';
-import { BaseApiAdapter } from '../wallet/apiAdapter';
+import { BaseApiAdapter, type Found } from '../wallet/apiAdapter';
 import type { TokenFacts } from '../wallet/assetChange';
-import { broadcast, isInHistory, type Refusals } from '../wallet/broadcast';
+import { broadcast, findInHistory, isInHistory, type Refusals } from '../wallet/broadcast';
 import { TokenChangeReserveNotEnoughError, TooLongForCardError } from '../wallet/errors';
 import type { ReadBack } from '../wallet/readBack';
 import { FromCoinBalanceNotEnoughError, TxValidationUtils } from '../wallet/validation';
@@ -199,10 +199,9 @@ export class CardanoApiAdapter extends BaseApiAdapter {
     return { txId: txIdOf(signedData), sequence: places[0], spends: { places } };
   }
 
-  override async findPayment(payment: SignedPayment): Promise<Whereabouts> {
-    const { txId, fromAddress } = payment;
-    if (await isInHistory(this.mainCoinType, fromAddress, txId)) return 'sent';
-    return findOutOfPlace(payment, () => this.#fetchUnspent(fromAddress));
+  override async findPayment(payment: SignedPayment): Promise<Found> {
+    const findUnspent = () => this.#fetchUnspent(payment.fromAddress);
+    return (await findInHistory(payment)) ?? findOutOfPlace(payment, findUnspent);
   }
 
   /** Updates expiry and outputs: the person may have taken long, or paid in another window. */

@@ -5,15 +5,10 @@ import { getFeeCoinType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { getLUNCStableCoinSymbol } from '@/coins/tokenMap';
 import { TxType } from '@/services/backend/txType.table';
-import {
-  readSequence,
-  type SignedFacts,
-  type SignedPayment,
-  type Whereabouts,
-} from '@/services/payments/signedPayments';
+import { readSequence, type SignedFacts, type SignedPayment } from '@/services/payments/signedPayments';
 import type { WalletMode } from '@/utils/cardId';
-import { BaseApiAdapter } from '../wallet/apiAdapter';
-import { broadcast, findByNumber, hasFailedInHistory, type Refusals } from '../wallet/broadcast';
+import { BaseApiAdapter, type Found } from '../wallet/apiAdapter';
+import { broadcast, findByNumber, findInHistory, type Refusals } from '../wallet/broadcast';
 import type { ReadBack } from '../wallet/readBack';
 import { takeTurn } from '../wallet/takeTurn';
 import {
@@ -111,10 +106,10 @@ export class CosmosApiAdapter extends BaseApiAdapter {
     return { txId, sequence: Number(fee?.sequence) };
   }
 
-  override hasFailed = hasFailedInHistory;
+  override findListed = findInHistory;
 
-  override findPayment = (payment: SignedPayment): Promise<Whereabouts> =>
-    findByNumber(this.mainCoinType, payment, async address => {
+  override findPayment = (payment: SignedPayment): Promise<Found> =>
+    findByNumber(payment, async address => {
       const request = {
         txType: TxType.transfer,
         fromAddress: address,

@@ -20,9 +20,16 @@ import { delay } from '@/utils/delay';
 import { type AbortHandle, polling } from '@/utils/polling';
 import { DAY, MINUTE, SECOND } from '@/utils/time';
 import { timeout } from '@/utils/timeout';
-import { BaseApiAdapter, LONGEST_FUNDS_MS, type Piece, type TokenDetails } from '../wallet/apiAdapter';
+import {
+  BaseApiAdapter,
+  type Found,
+  LONGEST_FUNDS_MS,
+  type Piece,
+  type Progress,
+  type TokenDetails,
+} from '../wallet/apiAdapter';
 import type { SimulateTxResult, TokenFacts } from '../wallet/assetChange';
-import { judgeByNumber, type Refusals, toRefusal } from '../wallet/broadcast';
+import { judgeByNumber, type Refusals, toRefusal, unlessInBlock } from '../wallet/broadcast';
 import { findCoinFacts } from '../wallet/coinFacts';
 import { TransactionRefusedError } from '../wallet/errors';
 import { TxOrigin } from '../wallet/rawData';
@@ -384,7 +391,10 @@ export class EthereumApiAdapter extends BaseApiAdapter {
     return { txId: requireHash(signedTransaction), sequence: Transaction.from(signedTransaction).nonce };
   }
 
-  override async findPayment(payment: SignedPayment): Promise<Whereabouts> {
+  override findPayment = (payment: SignedPayment): Promise<Found> =>
+    unlessInBlock(this.#findByNonce(payment), this.findListed(payment));
+
+  async #findByNonce(payment: SignedPayment): Promise<Whereabouts> {
     const [transaction, settled] = await Promise.all([
       this.ethersProvider.getTransaction(payment.txId),
       this.fetchSettled(payment.fromAddress),
@@ -402,9 +412,10 @@ export class EthereumApiAdapter extends BaseApiAdapter {
       return [readSequence(next), settled];
     });
 
-  override async hasFailed({ txId }: SentPayment): Promise<boolean | undefined> {
+  /** The receipt alone. */
+  override async findListed({ txId }: SentPayment): Promise<Progress | undefined> {
     const receipt = await this.ethersProvider.getTransactionReceipt(txId);
-    return receipt ? receipt.status === 0 : undefined;
+    return receipt ? (receipt.status === 0 ? 'failed' : 'mined') : undefined;
   }
 
   /** Updates the nonce: another payment may have been sent since the estimate. */

@@ -678,11 +678,12 @@ test.each<[string, isRelayed: boolean, minutes: number, answers: Record<string, 
     line.mockRestore();
     await node.judge.send('evm_setAutomine', [true]);
     await node.judge.send('evm_mine', []);
-    // Once it is known to be in a block, nobody asks for it.
-    expect(await wallet.hasFailed(rawData, Transaction.from(signed).hash ?? '')).toBe(false);
     const asked = answerOtherwise({});
+    const txId = Transaction.from(signed).hash ?? '';
+    expect(await wallet.hasFailed(rawData, txId)).toBe(false);
+    // Once it is known to be in a block, nobody asks for it.
     expect(await wallet.findEarlierPayments(rawData)).toEqual([]);
-    expect(asked).not.toHaveBeenCalled();
+    expect(asked.mock.calls).toEqual([['eth_getTransactionReceipt', [txId]]]);
     asked.mockRestore();
     vi.useRealTimers();
     signedPayments.eraseAll();

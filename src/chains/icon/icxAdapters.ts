@@ -19,8 +19,8 @@ import type { QDFlowType } from '@/utils/cardId';
 import { readAnswer } from '@/utils/schema';
 import { createSystemError } from '@/utils/systemError';
 import { MINUTE } from '@/utils/time';
-import { BaseApiAdapter } from '../wallet/apiAdapter';
-import { codeOf, hasFailedInHistory, type Refusals, toRefusal } from '../wallet/broadcast';
+import { BaseApiAdapter, type Found } from '../wallet/apiAdapter';
+import { codeOf, findInHistory, type Refusals, toRefusal, unlessInBlock } from '../wallet/broadcast';
 import { CardAccountSdkAdapter } from '../wallet/cardAccountSdkAdapter';
 import { createSignTxData } from '../wallet/cardCoins';
 import { domainCode, withSigningFacts } from '../wallet/convertToSystemError';
@@ -87,9 +87,12 @@ export class IcxApiAdapter extends BaseApiAdapter {
     return { txId: digestOf(JSON.parse(signedData) as IcxTransfer) };
   }
 
-  override hasFailed = hasFailedInHistory;
+  override findListed = findInHistory;
 
-  override async findPayment(payment: SignedPayment): Promise<Whereabouts> {
+  override findPayment = (payment: SignedPayment): Promise<Found> =>
+    unlessInBlock(this.#askNode(payment), findInHistory(payment));
+
+  async #askNode(payment: SignedPayment): Promise<Whereabouts> {
     try {
       await node().call('icx_getTransactionByHash', { txHash: payment.txId });
       return 'sent';

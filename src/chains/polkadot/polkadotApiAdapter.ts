@@ -9,13 +9,12 @@ import {
   type SignedFacts,
   type SignedPayment,
   signedPayments,
-  type Whereabouts,
 } from '@/services/payments/signedPayments';
 import { readForeignAmount } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { messageOf } from '@/utils/texts';
-import { BaseApiAdapter } from '../wallet/apiAdapter';
-import { broadcastTwice, findByNumber, hasFailedInHistory, type Refusals } from '../wallet/broadcast';
+import { BaseApiAdapter, type Found } from '../wallet/apiAdapter';
+import { broadcastTwice, findByNumber, findInHistory, type Refusals } from '../wallet/broadcast';
 import { TransactionRefusedError } from '../wallet/errors';
 import type { ReadBack } from '../wallet/readBack';
 import { takeTurn } from '../wallet/takeTurn';
@@ -179,10 +178,10 @@ export class PolkadotApiAdapter extends BaseApiAdapter {
     return { txId: txIdOf(signedData), sequence: Number(fee?.nonce), builtOn };
   }
 
-  override hasFailed = hasFailedInHistory;
+  override findListed = findInHistory;
 
-  override findPayment = (payment: SignedPayment): Promise<Whereabouts> =>
-    findByNumber(this.mainCoinType, payment, async address => {
+  override findPayment = (payment: SignedPayment): Promise<Found> =>
+    findByNumber(payment, async address => {
       const { params } = await this.#fetchParams({
         coinType: this.mainCoinType,
         dataType: PolkadotDataType.transfer,

@@ -14,12 +14,11 @@ import {
   type SignedFacts,
   type SignedPayment,
   signedPayments,
-  type Whereabouts,
 } from '@/services/payments/signedPayments';
 import { BigNumber } from '@/utils/decimal';
 import { MINUTE } from '@/utils/time';
 import { ReservingApiAdapter } from '../wallet/accountReserve';
-import type { ReceivedPayment } from '../wallet/apiAdapter';
+import type { Found, Progress, ReceivedPayment } from '../wallet/apiAdapter';
 import { broadcast, judgeByNumber, type Refusals } from '../wallet/broadcast';
 import { RecipientCantHoldTokenError, RecipientNeedsMemoError } from '../wallet/errors';
 import type { ReadBack } from '../wallet/readBack';
@@ -239,20 +238,22 @@ export class RippleApiAdapter extends ReservingApiAdapter {
   override readSignedData = async (rawData: XrplRawData, signedData: string): Promise<SignedFacts> =>
     readSigned(signedData, rawData);
 
-  override async hasFailed({ txId }: SentPayment): Promise<boolean | undefined> {
-    const { result } = await getXrplRpcApi().getTransaction(txId);
-    const outcome = result.validated ? result.meta?.TransactionResult : undefined;
-    return outcome === undefined ? undefined : outcome !== 'tesSUCCESS';
+  override async findListed({ txId }: SentPayment): Promise<Progress | undefined> {
+    const { status, error, validated, meta } = (await getXrplRpcApi().getTransaction(txId)).result;
+    if (status === 'error' && error !== 'txnNotFound')
+      throw new Error(`RippleApiAdapter.findListed >>> ${error}`);
+    if (status === 'error') return undefined;
+    const outcome = validated ? meta?.TransactionResult : undefined;
+    if (outcome === undefined) return 'sent';
+    return outcome === 'tesSUCCESS' ? 'mined' : 'failed';
   }
 
-  override async findPayment(payment: SignedPayment): Promise<Whereabouts> {
-    const api = getXrplRpcApi();
-    const { result } = await api.getTransaction(payment.txId);
-    if (result.status !== 'error') return 'sent';
-    if (result.error !== 'txnNotFound') throw new Error(`RippleApiAdapter.findPayment >>> ${result.error}`);
+  override async findPayment(payment: SignedPayment): Promise<Found> {
+    const listed = await this.findListed(payment);
+    if (listed) return listed;
     // After its last ledger, it has expired.
     if (ageOf(payment) > 2 * XRP_LAST_LEDGER_SEQUENCE_OFFSET * LEDGER_MS) return 'never';
-    const account = await api.getAccountInfo(payment.fromAddress);
+    const account = await getXrplRpcApi().getAccountInfo(payment.fromAddress);
     return judgeByNumber(payment, readSequence(account.result.account_data.Sequence), NODES_AGREE_MS);
   }
 }

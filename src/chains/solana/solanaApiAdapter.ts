@@ -24,9 +24,9 @@ import { ObjectUtils } from '@/utils/objects';
 import { messageOf } from '@/utils/texts';
 import { SECOND } from '@/utils/time';
 import { timeout } from '@/utils/timeout';
-import { BaseApiAdapter } from '../wallet/apiAdapter';
+import { BaseApiAdapter, type Found, type Progress } from '../wallet/apiAdapter';
 import type { SimulateTxResult, TokenFacts } from '../wallet/assetChange';
-import { broadcast, type Refusals, toRefusal } from '../wallet/broadcast';
+import { broadcast, type Refusals, toRefusal, unlessInBlock } from '../wallet/broadcast';
 import { findCoinFacts } from '../wallet/coinFacts';
 import { SolanaBlockhashExpiredError, TransactionRefusedError } from '../wallet/errors';
 import { isPriceOver } from '../wallet/rawData';
@@ -432,12 +432,15 @@ export class SolanaApiAdapter extends BaseApiAdapter {
     return { txId: signature, builtOn: { hash: recentBlockhash, height: slot } };
   }
 
-  override async hasFailed({ txId }: SentPayment): Promise<boolean | undefined> {
+  override async findListed({ txId }: SentPayment): Promise<Progress | undefined> {
     const { value } = await getSolanaNode().getSignatureStatus(txId, true);
-    return value ? !!value.err : undefined;
+    return value ? (value.err ? 'failed' : 'mined') : undefined;
   }
 
-  override async findPayment({ txId, builtOn, signedAt }: SignedPayment): Promise<Whereabouts> {
+  override findPayment = (payment: SignedPayment): Promise<Found> =>
+    unlessInBlock(this.#findByBlockhash(payment), this.findListed(payment));
+
+  async #findByBlockhash({ txId, builtOn, signedAt }: SignedPayment): Promise<Whereabouts> {
     if (!builtOn) return 'open';
     const { hash, height = 0 } = builtOn;
     // The app may have been restarted since.

@@ -7,13 +7,12 @@ import {
   type SignedFacts,
   type SignedPayment,
   signedPayments,
-  type Whereabouts,
 } from '@/services/payments/signedPayments';
 import type { WalletMode } from '@/utils/cardId';
 import { BigNumber } from '@/utils/decimal';
 import { MINUTE } from '@/utils/time';
 import { ReservingApiAdapter } from '../wallet/accountReserve';
-import type { ReceivedPayment } from '../wallet/apiAdapter';
+import type { Found, Progress, ReceivedPayment } from '../wallet/apiAdapter';
 import { judgeByNumber } from '../wallet/broadcast';
 import { RecipientNeedsMemoError, TooLongForCardError } from '../wallet/errors';
 import type { ReadBack } from '../wallet/readBack';
@@ -128,15 +127,17 @@ export class StellarApiAdapter extends ReservingApiAdapter {
     return { txId: bytesToHex(hashOf(transaction)), sequence: toCount(transaction.sequence) };
   }
 
-  override async findPayment(payment: SignedPayment): Promise<Whereabouts> {
-    if (await this.horizon.findTransaction(payment.txId)) return 'sent';
-    const { sequence } = await this.horizon.loadAccount(payment.fromAddress);
-    return judgeByNumber(payment, toCount(sequence) + 1, SERVERS_AGREE_MS);
+  override async findListed({ txId }: SentPayment): Promise<Progress | undefined> {
+    const found = await this.horizon.findTransaction(txId);
+    if (found?.successful === undefined) return found && 'sent';
+    return found.successful ? 'mined' : 'failed';
   }
 
-  override async hasFailed({ txId }: SentPayment): Promise<boolean | undefined> {
-    const { successful } = (await this.horizon.findTransaction(txId)) ?? {};
-    return successful === undefined ? undefined : !successful;
+  override async findPayment(payment: SignedPayment): Promise<Found> {
+    const listed = await this.findListed(payment);
+    if (listed) return listed;
+    const { sequence } = await this.horizon.loadAccount(payment.fromAddress);
+    return judgeByNumber(payment, toCount(sequence) + 1, SERVERS_AGREE_MS);
   }
 }
 

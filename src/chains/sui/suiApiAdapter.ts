@@ -16,13 +16,12 @@ import {
   type SignedFacts,
   type SignedPayment,
   signedPayments,
-  type Whereabouts,
 } from '@/services/payments/signedPayments';
 import type { WalletMode } from '@/utils/cardId';
 import { ObjectUtils } from '@/utils/objects';
 import { messageOf } from '@/utils/texts';
 import { HOUR, MINUTE } from '@/utils/time';
-import { BaseApiAdapter } from '../wallet/apiAdapter';
+import { BaseApiAdapter, type Found, type Progress } from '../wallet/apiAdapter';
 import { type Refusals, toRefusal } from '../wallet/broadcast';
 import { findCoinFacts } from '../wallet/coinFacts';
 import type { ReadBack } from '../wallet/readBack';
@@ -389,21 +388,22 @@ export class SuiApiAdapter extends BaseApiAdapter {
     return { txId: transactionIdOf(transaction), sequence };
   }
 
-  override async hasFailed({ txId }: SentPayment): Promise<boolean> {
-    const { $kind } = await (await this.#getClient()).getTransaction({ digest: txId });
-    return $kind === 'FailedTransaction';
-  }
-
-  override async findPayment(payment: SignedPayment): Promise<Whereabouts> {
-    const { txId, fromAddress, sequence } = payment;
+  override async findListed({ txId }: SentPayment): Promise<Progress | undefined> {
     const client = await this.#getClient();
     const { TransactionError } = await import('./library');
     try {
-      await client.getTransaction({ digest: txId });
-      return 'sent';
+      const { $kind } = await client.getTransaction({ digest: txId });
+      return $kind === 'FailedTransaction' ? 'failed' : 'mined';
     } catch (error) {
       if (!(error instanceof TransactionError)) throw error;
+      return undefined;
     }
+  }
+
+  override async findPayment(payment: SignedPayment): Promise<Found> {
+    const { fromAddress, sequence } = payment;
+    const listed = await this.findListed(payment);
+    if (listed) return listed;
     const age = ageOf(payment);
     if (sequence === undefined) return age > LONGEST_LIFE_MS ? 'never' : 'open';
     const coins = await this.#listGasCoins(fromAddress);

@@ -2,20 +2,15 @@ import { operationIdOf } from 'coin-packages/tezos/names';
 import { CoinType } from '@/coins/coinType.table';
 import { XTZ_MINIMUM_REMAINING_BALANCE } from '@/coins/minimums.table';
 import type { TxType } from '@/services/backend/txType.table';
-import {
-  readSequence,
-  type SignedFacts,
-  type SignedPayment,
-  type Whereabouts,
-} from '@/services/payments/signedPayments';
+import { readSequence, type SignedFacts, type SignedPayment } from '@/services/payments/signedPayments';
 import { addressActions, RevealedStatus } from '@/state/address';
 import { getStore } from '@/state/store';
 import type { WalletMode } from '@/utils/cardId';
 import { BigNumber } from '@/utils/decimal';
 import { polling } from '@/utils/polling';
 import { MINUTE, SECOND } from '@/utils/time';
-import { BaseApiAdapter } from '../wallet/apiAdapter';
-import { broadcastTwice, findByNumber, hasFailedInHistory, type Refusals } from '../wallet/broadcast';
+import { BaseApiAdapter, type Found } from '../wallet/apiAdapter';
+import { broadcastTwice, findByNumber, findInHistory, type Refusals } from '../wallet/broadcast';
 import type { ReadBack } from '../wallet/readBack';
 import { takeTurn } from '../wallet/takeTurn';
 import { readBack } from './readBack';
@@ -140,10 +135,10 @@ export class TezosApiAdapter extends BaseApiAdapter {
     return { txId: operationIdOf(signedData), sequence: Number(fee?.counter) };
   }
 
-  override hasFailed = hasFailedInHistory;
+  override findListed = findInHistory;
 
-  override findPayment = (payment: SignedPayment): Promise<Whereabouts> =>
-    findByNumber(this.mainCoinType, payment, async address => {
+  override findPayment = (payment: SignedPayment): Promise<Found> =>
+    findByNumber(payment, async address => {
       const request = { from: address, to: address, amount: '0' };
       return (await TezosAPI.queryTxParamInfo(XtzDataType.transfer, request)).params.counter;
     });

@@ -13,7 +13,6 @@ import {
   type SignedFacts,
   type SignedPayment,
   signedPayments,
-  type Whereabouts,
 } from '@/services/payments/signedPayments';
 import type { WalletMode } from '@/utils/cardId';
 import { BigNumber } from '@/utils/decimal';
@@ -21,7 +20,7 @@ import { delay } from '@/utils/delay';
 import { ObjectUtils } from '@/utils/objects';
 import { messageOf } from '@/utils/texts';
 import { MINUTE, SECOND } from '@/utils/time';
-import { BaseApiAdapter } from '../wallet/apiAdapter';
+import { BaseApiAdapter, type Found, type Progress } from '../wallet/apiAdapter';
 import { judgeByNumber, type Refusals, toRefusal } from '../wallet/broadcast';
 import { SignedOtherwiseError, TransactionRefusedError } from '../wallet/errors';
 import { isPriceOver } from '../wallet/rawData';
@@ -76,6 +75,11 @@ const isAllThereIs = ({ amount, fee }: TonRawData, balance: string): boolean =>
 
 const findTaken = (messages: readonly TakenMessage[], txId: string): TakenMessage | undefined =>
   messages.find(({ hash }) => bytesToHex(base64.decode(hash)) === txId);
+
+function readOutcome(messages: readonly TakenMessage[], txId: string): Progress | undefined {
+  const taken = findTaken(messages, txId);
+  return taken && (taken.sent ? 'mined' : 'failed');
+}
 
 /** The network side of TON. */
 export class TonApiAdapter extends BaseApiAdapter {
@@ -217,15 +221,15 @@ export class TonApiAdapter extends BaseApiAdapter {
     return { txId: id, sequence: seqno };
   }
 
-  override async hasFailed({ txId, fromAddress }: SentPayment): Promise<boolean | undefined> {
-    const taken = findTaken(await getHttpProvider().getTakenMessages(fromAddress), txId);
-    return taken && !taken.sent;
+  override async findListed({ txId, fromAddress }: SentPayment): Promise<Progress | undefined> {
+    return readOutcome(await getHttpProvider().getTakenMessages(fromAddress), txId);
   }
 
-  override async findPayment(payment: SignedPayment): Promise<Whereabouts> {
+  override async findPayment(payment: SignedPayment): Promise<Found> {
     const { fromAddress, txId, signedAt } = payment;
     const messages = await getHttpProvider().getTakenMessages(fromAddress);
-    if (findTaken(messages, txId)) return 'sent';
+    const listed = readOutcome(messages, txId);
+    if (listed) return listed;
     const { seqno = 0 } = await getHttpProvider().getWalletInfo(fromAddress);
     const fate = ageOf(payment) > LIFETIME_MS ? 'never' : judgeByNumber(payment, seqno, NODES_AGREE_MS);
     // Anybody can send messages to an address, until an older one is no longer listed.

@@ -1,11 +1,13 @@
 /** The phone's wallet and a card pay on the simulated chain, where Tron's own library reads what they have signed. */
 import { TronWeb } from 'tronweb';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import type { SignedPayment } from '@/services/payments/signedPayments';
 import { findChain } from '../chains';
 import { HELD_CARD, OLD_HELD_CARD, openTestWallets, PHONE, reach, UVO_CARD } from '../testing';
 import { AddressBlacklistedError, type RefusalReason } from '../wallet/errors';
+import { TronApiAdapter } from './tronApiAdapter';
 import { ResourceCode, TronDataType, type TronFee, type TronRawData } from './tronRawData';
 import { PreparedTransactionError } from './tronSigning';
 import { TronWebClient } from './tronWebClient';
@@ -176,4 +178,11 @@ test('an error reported with status 200 is an error', async () => {
   const client = new TronWebClient({ post: async () => ({ Error: 'no database' }) } as never);
   await expect(client.hasTransaction('00')).rejects.toThrow('no database');
   await expect(client.getBalance('T')).rejects.toThrow('no database');
+});
+
+test('where a payment is, and whether it has failed, is one request', async () => {
+  const post = vi.fn(async () => ({ txID: '00', ret: [{ contractRet: 'REVERT' }] }));
+  const adapter = new TronApiAdapter(TRX, new TronWebClient({ post } as never));
+  expect(await adapter.findPayment({ txId: '00' } as SignedPayment)).toBe('failed');
+  expect(post).toHaveBeenCalledOnce();
 });

@@ -378,7 +378,15 @@ export class TronWebClient {
     return readUnits(BigInt(`0x${units}`), decimals);
   }
 
-  #findTransaction = (txId: string) => this.#ask(transaction, 'gettransactionbyid', { value: txId });
+  readonly #sought = new Map<string, Promise<Read<typeof transaction>>>();
+
+  /** Whether a transaction is there, and what became of it, are asked at the same time: one response has both. */
+  #findTransaction(txId: string): Promise<Read<typeof transaction>> {
+    const ask = () => this.#ask(transaction, 'gettransactionbyid', { value: txId });
+    const answer = this.#sought.get(txId) ?? ask().finally(() => this.#sought.delete(txId));
+    this.#sought.set(txId, answer);
+    return answer;
+  }
 
   async hasTransaction(txId: string): Promise<boolean> {
     return !!(await this.#findTransaction(txId)).txID;

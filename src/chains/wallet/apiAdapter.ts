@@ -55,6 +55,11 @@ export interface Piece {
   amount: string;
 }
 
+/** What the network says of a payment that it has. In a block, it may have failed, and only cost its fee. */
+export type Progress = 'sent' | 'mined' | 'failed';
+
+export type Found = Whereabouts | Progress;
+
 /** How long a signed payment waits for the balance that has to cover it. Some expire within half a minute. */
 export const LONGEST_FUNDS_MS = 3 * SECOND;
 
@@ -99,19 +104,19 @@ export abstract class BaseApiAdapter extends WalletAdapter {
     return undefined;
   }
 
-  /** Finds out what became of a payment whose broadcast got no response. Throws when the network can't be reached. */
-  async findPayment(_payment: SignedPayment): Promise<Whereabouts> {
+  /** Where a payment is, as exactly as the chain tells it. Throws when the network can't be reached. */
+  async findPayment(_payment: SignedPayment): Promise<Found> {
     return 'open';
   }
 
+  /**
+   * The part of `findPayment` that tells what a block has: whoever waits for one asks it again and again. Chains that only take
+   * into a block what succeeds leave it out.
+   */
+  findListed?(payment: SentPayment): Promise<Progress | undefined>;
+
   /** Notes what the network had, and has dropped, if the request's estimate hasn't done so yet. */
   noteDropped?(rawData: RawData): Promise<void>;
-
-  /**
-   * Whether a transaction is in a block, but has failed there and only cost its fee. Undefined while it is pending. Chains
-   * that only take into a block what succeeds leave it out.
-   */
-  hasFailed?(payment: SentPayment): Promise<boolean | undefined>;
 
   /** For steps that need the transaction to be in a block. Undefined on chains without such steps. */
   waitUntilMined(_rawData: RawData, _txId: string, _abort?: AbortHandle): Promise<unknown> | undefined {

@@ -15,6 +15,8 @@ import {
 import { delay } from '@/utils/delay';
 import { messageOf } from '@/utils/texts';
 import { MINUTE, SECOND } from '@/utils/time';
+import { timeout } from '@/utils/timeout';
+import type { Found, Progress } from './apiAdapter';
 import { type RefusalReason, TransactionRefusedError } from './errors';
 import { isPriceOver, type RawData } from './rawData';
 
@@ -98,7 +100,7 @@ const PAGE = 50;
 /** Anybody can pay to an address and so move a payment off the first page. */
 const MOST_ENTRIES = 200;
 
-async function findInHistory({ mainCoinType, fromAddress, txId }: SentPayment) {
+async function findEntry({ mainCoinType, fromAddress, txId }: SentPayment) {
   for (let from = 0; from < MOST_ENTRIES; ) {
     const [history] = await getTransactionHistory([
       {
@@ -110,7 +112,7 @@ async function findInHistory({ mainCoinType, fromAddress, txId }: SentPayment) {
       },
     ]);
     const [info] = history?.infoList ?? [];
-    if (!info) throw new Error(`findInHistory >>> no history of ${fromAddress}`);
+    if (!info) throw new Error(`findEntry >>> no history of ${fromAddress}`);
     const { txs = [] } = info;
     const found = txs.find(transaction => isSameTxId(transaction.txId, txId));
     if (found || !mayGoOn(txs, PAGE)) return found;
@@ -119,17 +121,37 @@ async function findInHistory({ mainCoinType, fromAddress, txId }: SentPayment) {
   return undefined;
 }
 
-/** Whether the backend has the transaction in its history: for chains whose nodes the app has no access to. */
+/** What the backend's history says of a payment: for chains whose nodes the app has no access to. */
+export async function findInHistory(payment: SentPayment): Promise<Progress | undefined> {
+  const found = await findEntry(payment);
+  if (found?.error) return 'failed';
+  return found && ((found.confirmation ?? 0) > 0 ? 'mined' : 'sent');
+}
+
 export const isInHistory = async (
   mainCoinType: CoinType,
   fromAddress: string,
   txId: string,
 ): Promise<boolean> => !!(await findInHistory({ mainCoinType, fromAddress, txId }));
 
-/** For the same chains: whether the transaction has failed; undefined until it is in a block. */
-export async function hasFailedInHistory(payment: SentPayment): Promise<boolean | undefined> {
-  const found = await findInHistory(payment);
-  return found && ((found.confirmation ?? 0) > 0 || found.error) ? !!found.error : undefined;
+/** How long the network may take to say where a payment is. */
+export const LOOK_UP_MS = 10 * SECOND;
+
+/**
+ * For chains where two have to be asked at once. What a block has needs no other answer; if nobody says so, or too late, the
+ * other answer counts alone. A free nonce proves that no block has the payment, but nodes may be some blocks apart.
+ */
+export async function unlessInBlock(
+  otherwise: Promise<Whereabouts>,
+  listed: Promise<Progress | undefined>,
+): Promise<Found> {
+  const inBlock = timeout(listed, LOOK_UP_MS - SECOND).catch(() => undefined);
+  const isEnough = otherwise.then(
+    is => (is === 'replaced' || is === 'beside' ? delay(SECOND / 2).then(() => undefined) : inBlock),
+    () => inBlock,
+  );
+  const is = await Promise.race([inBlock, isEnough]);
+  return is === 'mined' || is === 'failed' ? is : otherwise;
 }
 
 /** Until then, the backend's servers may disagree about a payment. */
@@ -147,11 +169,11 @@ export function judgeByNumber(payment: SignedPayment, next: number, agreesMs: nu
 
 /** The same for chains whose nodes the app has no access to. */
 export async function findByNumber(
-  mainCoinType: CoinType,
   payment: SignedPayment,
   fetchNext: (fromAddress: string) => Promise<string | number>,
-): Promise<Whereabouts> {
-  const { fromAddress, txId } = payment;
-  if (await isInHistory(mainCoinType, fromAddress, txId)) return 'sent';
-  return judgeByNumber(payment, readSequence(await fetchNext(fromAddress)), BACKEND_AGREES_MS);
+): Promise<Found> {
+  const listed = await findInHistory(payment);
+  return (
+    listed ?? judgeByNumber(payment, readSequence(await fetchNext(payment.fromAddress)), BACKEND_AGREES_MS)
+  );
 }

@@ -18,7 +18,6 @@ import {
   type SignedFacts,
   type SignedPayment,
   signedPayments,
-  type Whereabouts,
 } from '@/services/payments/signedPayments';
 import { forgetSent, noteSent } from '@/services/staking/sentMoney';
 import { delay } from '@/utils/delay';
@@ -26,8 +25,8 @@ import { polling } from '@/utils/polling';
 import { messageOf } from '@/utils/texts';
 import { MINUTE, SECOND } from '@/utils/time';
 import { timeout } from '@/utils/timeout';
-import { type BaseApiAdapter, LONGEST_FUNDS_MS } from './apiAdapter';
-import { hasFailedInHistory } from './broadcast';
+import { type BaseApiAdapter, type Found, LONGEST_FUNDS_MS, type Progress } from './apiAdapter';
+import { findInHistory, LOOK_UP_MS } from './broadcast';
 import { EarlierSentError, NetworkSilentError, TransactionRefusedError } from './errors';
 import { judgeFailedBroadcast } from './failedBroadcast';
 import { paysNobody } from './kinds';
@@ -36,21 +35,19 @@ import { isOwnRequest, isPriceOver, type RawData } from './rawData';
 import { FromTokenBalanceNotEnoughError } from './validation';
 import type { Wallet } from './wallet';
 
-const LOOK_UP_MS = 10 * SECOND;
 /** Networks know a payment a moment after they have taken it. */
 const UNTIL_LISTED_MS = 2 * SECOND;
 /** Relays drop what 25 blocks haven't taken. */
 const RELAYED_MS = 6 * MINUTE;
 
-type Found = Whereabouts | 'mined' | 'failed';
+const isInBlock = (is?: Found): is is 'mined' | 'failed' => is === 'mined' || is === 'failed';
 
 /** The network has it: it has used its nonce, or will. */
-const isFound = (is?: Found): is is 'sent' | 'mined' | 'failed' =>
-  is === 'sent' || is === 'mined' || is === 'failed';
+const isFound = (is?: Found): is is Progress => is === 'sent' || isInBlock(is);
 
 /** Undefined when the network doesn't respond in time. */
-const inTime = async <T>(answer?: Promise<T>): Promise<T | undefined> =>
-  answer && timeout(answer, LOOK_UP_MS).catch(() => undefined);
+const inTime = async <T>(answer: Promise<T>): Promise<T | undefined> =>
+  timeout(answer, LOOK_UP_MS).catch(() => undefined);
 
 /** Nonce and ID of everything signed since the app was started, by the signed data. */
 const factsOfSigned = new Map<string, SignedFacts>();
@@ -321,8 +318,8 @@ export class WalletPayments {
       return !!winner && winner.hasFailed === undefined;
     };
     const ask = async (payment: SignedPayment) => {
-      const answer = timeout(hasFailedInHistory(payment), LONGEST_FUNDS_MS);
-      if ((await answer.catch(() => undefined)) === false) this.#noteFound(payment.txId, 'mined');
+      const answer = timeout(findInHistory(payment), LONGEST_FUNDS_MS);
+      if ((await answer.catch(() => undefined)) === 'mined') this.#noteFound(payment.txId, 'mined');
     };
     await Promise.all(signedPayments.findAll(sender).filter(isContested).map(ask));
   }
@@ -403,8 +400,8 @@ export class WalletPayments {
 
   /** Where a payment is, also one that was sent long ago. Undefined when the network doesn't respond in time. */
   async find(payment: SignedPayment): Promise<Found | undefined> {
-    const [is, hasFailed] = await Promise.all([this.#locate(payment), inTime(this.#askOutcome(payment))]);
-    if (hasFailed !== undefined) return hasFailed ? 'failed' : 'mined';
+    const is = await this.#locate(payment);
+    if (isInBlock(is)) return is;
     if (is === 'sent') this.#noteFound(payment.txId, 'listed');
     const known = signedPayments.find(payment.txId);
     // The history has found it meanwhile: that answer is the newer one.
@@ -414,8 +411,8 @@ export class WalletPayments {
     return is;
   }
 
-  async #locate(payment: SignedPayment): Promise<Whereabouts | undefined> {
-    const told = await inTime(this.api.findPayment(payment));
+  async #locate(payment: SignedPayment): Promise<Found | undefined> {
+    const told = await inTime(this.#noteBlock(payment, this.api.findPayment(payment)));
     return told === 'open' && payment.state === 'late' ? 'never' : told;
   }
 
@@ -436,19 +433,23 @@ export class WalletPayments {
     fromAddress,
   });
 
-  /** Whether it has failed in its block. Resolves to undefined while it is in none; some chains can't be asked. */
-  #askOutcome(payment: SentPayment): Promise<boolean | undefined> | undefined {
-    return this.api.hasFailed?.(payment).then(hasFailed => {
-      if (hasFailed !== undefined) this.#noteFound(payment.txId, hasFailed ? 'failed' : 'mined');
-      return hasFailed;
-    });
+  /** What a block has is noted, also if somebody no longer waits for the answer: it stays true. */
+  async #noteBlock<Told extends Found | undefined>(
+    { txId }: SentPayment,
+    answer: Promise<Told>,
+  ): Promise<Told> {
+    const is = await answer;
+    if (isInBlock(is)) this.#noteFound(txId, is);
+    return is;
   }
 
   /** Polls for up to two minutes; a transaction that isn't in a block by then counts as successful. */
   async hasFailed(rawData: RawData, txId: string): Promise<boolean> {
     const payment = { txId, ...this.#senderOf(rawData) };
-    const ask = async () => this.#askOutcome(payment)?.catch(() => undefined) ?? false;
-    const answer = polling(ask, known => known !== undefined, { interval: 5 * SECOND, timeout: 2 * MINUTE });
-    return !!(await answer.catch(() => false));
+    const find = this.api.findListed?.bind(this.api);
+    if (!find) return false;
+    const ask = () => this.#noteBlock(payment, find(payment)).catch(() => undefined);
+    const answer = polling(ask, isInBlock, { interval: 5 * SECOND, timeout: 2 * MINUTE });
+    return (await answer.catch(() => undefined)) === 'failed';
   }
 }

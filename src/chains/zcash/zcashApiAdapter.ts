@@ -9,7 +9,6 @@ import {
   type SignedFacts,
   type SignedPayment,
   signedPayments,
-  type Whereabouts,
 } from '@/services/payments/signedPayments';
 import { WalletMode } from '@/utils/cardId';
 import { BigNumber } from '@/utils/decimal';
@@ -18,7 +17,7 @@ import { sumOf, takeMost } from '../bitcoin/coinSelect';
 import { checkChosenOutputs, findLostOutputs, findOutOfPlace, withoutSpent } from '../bitcoin/places';
 import { readPaymentBack } from '../bitcoin/readBack';
 import type { UnspentOutput } from '../bitcoin/unspent';
-import { BaseApiAdapter } from '../wallet/apiAdapter';
+import { BaseApiAdapter, type Found } from '../wallet/apiAdapter';
 import { codeOf, type Refusals, toRefusal } from '../wallet/broadcast';
 import type { ReadBack } from '../wallet/readBack';
 import { TxValidationUtils } from '../wallet/validation';
@@ -173,9 +172,10 @@ export class ZcashApiAdapter extends BaseApiAdapter {
     return { txId, sequence: places[0], spends: { places, until } };
   }
 
-  override async findPayment(payment: SignedPayment): Promise<Whereabouts> {
+  override async findPayment(payment: SignedPayment): Promise<Found> {
     try {
-      if (await this.#node.getRawTransaction(payment.txId)) return 'sent';
+      const found = await this.#node.getRawTransaction(payment.txId);
+      if (found) return (found.confirmations ?? 0) > 0 ? 'mined' : 'sent';
     } catch (error) {
       if (codeOf(error) !== NOT_FOUND) throw error;
     }

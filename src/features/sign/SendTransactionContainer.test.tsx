@@ -176,7 +176,7 @@ test.each([
 test('a transaction that failed on the chain is shown as failed', async () => {
   sign.mockResolvedValue('0xsigned');
   send.mockResolvedValue('0xhash');
-  api.hasFailed = async () => true;
+  api.findListed = async () => 'failed';
   const caller = newCaller();
   // A pending stake that was recorded when the transaction was sent.
   const row = {
@@ -198,7 +198,7 @@ test('a transaction that failed on the chain is shown as failed', async () => {
   fireEvent.click(screen.getByText('Got it'));
   expect(caller.onTxSent.mock.calls).toEqual([['0xhash']]);
   expect(caller.onFlowEnd.mock.calls).toEqual([[false]]);
-  api.hasFailed = undefined;
+  api.findListed = undefined;
 });
 
 test.each([
@@ -207,8 +207,8 @@ test.each([
 ] as const)('whoever has closed the page is told which one has failed (%s)', async (name, which) => {
   sign.mockResolvedValue('0xsigned');
   send.mockResolvedValue('0xhash');
-  let fail: (is: boolean) => void = () => {};
-  api.hasFailed = () => new Promise(resolve => (fail = resolve));
+  let answer: (is: 'failed') => void = () => {};
+  api.findListed = () => new Promise(resolve => (answer = resolve));
   const showToast = vi.fn();
   const { rerender } = renderInApp(
     <ToastContext value={showToast}>
@@ -223,12 +223,12 @@ test.each([
   await confirm();
   await screen.findByText(/^(Sent|Approved)$/);
   rerender(null);
-  fail(true);
+  answer('failed');
   await waitFor(() => expect(showToast).toHaveBeenCalledOnce());
   expect(showToast.mock.calls[0]?.[0]).toMatch(
     `${which}\nThe network processed your transaction, but it failed.`,
   );
-  api.hasFailed = undefined;
+  api.findListed = undefined;
 });
 
 test('whoever speeds a payment up with a card that disconnects doesn’t read that nothing was sent', async () => {

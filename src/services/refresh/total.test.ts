@@ -4,7 +4,7 @@
  * it is what the ledger says. Repeat a walk with its number: `WALK=17 npx vitest run …`; `WALKS=1000` takes more of them.
  */
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { BaseApiAdapter } from '@/chains/wallet/apiAdapter';
+import { BaseApiAdapter, type Found, type Progress } from '@/chains/wallet/apiAdapter';
 import { BaseDisplayAdapter } from '@/chains/wallet/displayAdapter';
 import { CardDisplayType, UiDisplayType } from '@/chains/wallet/kinds';
 import type { Kind } from '@/chains/wallet/presentation';
@@ -21,7 +21,7 @@ import { getCoinEndpoint } from '@/services/backend/coinEndpoint';
 import { getDopplerApiClient } from '@/services/doppler/dopplerClient';
 import { getLombardClient } from '@/services/lombard/lombardClient';
 import { type ChainAccess, provideChainAccess } from '@/services/nodes/chainAccess';
-import type { SignedFacts, SignedPayment, Whereabouts } from '@/services/payments/signedPayments';
+import type { SentPayment, SignedFacts, SignedPayment } from '@/services/payments/signedPayments';
 import { mapSentDeposit } from '@/services/staking/sentPositions';
 import { sumStaked } from '@/services/staking/stakeAssets';
 import { currentCardActions } from '@/state/currentCard';
@@ -162,16 +162,18 @@ class SmallChain extends BaseApiAdapter {
     return signed;
   }
 
-  override hasFailed = async ({ txId }: { txId: string }) => {
+  override async findListed({ txId }: SentPayment): Promise<Progress | undefined> {
     const is = told.get(txId);
-    return is === 'mined' ? false : (is === 'failed' && Date.now() - ledger.paidAt >= SILENCE) || undefined;
-  };
+    return is === 'mined' || (is === 'failed' && Date.now() - ledger.paidAt >= SILENCE) ? is : undefined;
+  }
 
   /** Only after a while, it is certain that it won't come any more. */
-  override async findPayment({ txId, signedAt }: SignedPayment): Promise<Whereabouts> {
-    if (Date.now() - signedAt < SILENCE) throw new Error('no answer');
-    const is = told.get(txId) ?? 'never';
-    return is === 'failed' || is === 'mined' ? 'sent' : is;
+  override async findPayment(payment: SignedPayment): Promise<Found> {
+    const listed = await this.findListed(payment);
+    if (listed) return listed;
+    if (Date.now() - payment.signedAt < SILENCE) throw new Error('no answer');
+    const is = told.get(payment.txId) ?? 'never';
+    return is === 'failed' ? 'sent' : is;
   }
 }
 

@@ -5,8 +5,8 @@
  */
 import { seededFraction } from 'simulators/services/coin/random';
 import { beforeAll, expect, test, vi } from 'vitest';
-import { BaseApiAdapter } from '@/chains/wallet/apiAdapter';
-import { judgeByNumber } from '@/chains/wallet/broadcast';
+import { BaseApiAdapter, type Found, type Progress } from '@/chains/wallet/apiAdapter';
+import { judgeByNumber, unlessInBlock } from '@/chains/wallet/broadcast';
 import { type RefusalReason, TransactionRefusedError } from '@/chains/wallet/errors';
 import type { RawData, SignRequest, TxFee } from '@/chains/wallet/rawData';
 import type { BaseSdkAdapter } from '@/chains/wallet/sdkAdapter';
@@ -182,12 +182,15 @@ class Nodes extends BaseApiAdapter {
     return chain.answer(dice(2) ? 300 : 9 * SECOND, () => Promise.reject(new Error('socket hang up')));
   }
 
-  override hasFailed = (payment: SentPayment): Promise<boolean | undefined> =>
+  override findListed = (payment: SentPayment): Promise<Progress | undefined> =>
     chain.ask(taken =>
-      taken.some(({ txId, minedAt }) => minedAt && txId === payment.txId) ? false : undefined,
+      taken.some(({ txId, minedAt }) => minedAt && txId === payment.txId) ? 'mined' : undefined,
     );
 
-  override findPayment = (payment: SignedPayment): Promise<Whereabouts> =>
+  override findPayment = (payment: SignedPayment): Promise<Found> =>
+    unlessInBlock(this.#judge(payment), this.findListed(payment));
+
+  #judge = (payment: SignedPayment): Promise<Whereabouts> =>
     chain.ask((taken, next) => {
       if (taken.some(({ txId }) => txId === payment.txId)) return 'sent';
       if (payment.sequence !== undefined) return judgeByNumber(payment, next, 10 * MINUTE);
