@@ -153,6 +153,17 @@ test.each(['', 'anna beside'])(
   },
 );
 
+test('the sheet says for half an hour that what a relay has may still arrive, while no node answers', async () => {
+  await pay(fill('anna', { txRpcUrl: 'https://relay.example' }), false);
+  says = { ...says, of: silent };
+  const told: string[] = [];
+  for (const minutes of [0, 29, 2]) {
+    pass(minutes * MINUTE);
+    told.push(await read(fill('ben')));
+  }
+  expect(told).toEqual(['anna beside', 'anna beside', '']);
+});
+
 test('who has read that a payment was sent hears so once more if the same bytes were signed anew, and nobody answered', async () => {
   await pay(fill('anna'));
   // Nobody has it any more.
