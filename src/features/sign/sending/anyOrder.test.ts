@@ -66,11 +66,18 @@ const FATES = [
   // Of several nodes, one has taken it, and another one refuses.
   'takenAndRefused',
 ] as const;
+/** Relays refuse nothing. */
+const RELAY_FATES = ['taken', 'taken', 'taken', 'lost', 'unanswered'] as const;
+
+/** Relays give up after 25 blocks. */
+const RELAYED_MS = 25 * BLOCK_MS;
 
 /** A chain with one sender. */
 class Chain {
   taken: Taken[] = [];
-  onTheirWay: { bytes: Bytes; at: number }[] = [];
+  /** Relays say yes to everything, and drop some of it. Nobody else sees the rest before its block. */
+  relayed: Taken[] = [];
+  onTheirWay: { take: () => string; at: number }[] = [];
   blockAt = Date.now();
   price = 10;
   isDown = false;
@@ -97,19 +104,34 @@ class Chain {
     return txId;
   }
 
+  relay(bytes: Bytes): string {
+    const others = this.relayed.filter(({ number }) => number !== bytes.number);
+    this.relayed = this.isKind || dice(4) ? [...others, { ...bytes, at: Date.now() }] : others;
+    return bytes.txId;
+  }
+
   pass(): void {
     const arrived = this.onTheirWay.filter(({ at }) => at <= Date.now());
     this.onTheirWay = this.onTheirWay.filter(one => !arrived.includes(one));
-    for (const { bytes } of arrived) {
+    for (const { take } of arrived) {
       try {
-        note('  ', this.take(bytes), 'arrives');
+        note('  ', take(), 'arrives');
       } catch {}
     }
     if (Date.now() < this.blockAt + BLOCK_MS) return;
     this.blockAt = Date.now();
+    this.mine();
+  }
+
+  mine(): void {
     const isNext = ({ minedAt, number = this.mined.length }: Taken) =>
       !minedAt && number === this.mined.length;
+    const relayed = this.relayed.find(isNext);
+    if (relayed && dice(3)) this.taken = [...this.taken.filter(one => !isNext(one)), relayed];
     for (let next = this.taken.find(isNext); next; next = this.taken.find(isNext)) next.minedAt = Date.now();
+    this.relayed = this.relayed.filter(
+      ({ at, number = 0 }) => number >= this.mined.length && at > Date.now() - RELAYED_MS,
+    );
   }
 
   /** By a node that may be some seconds behind. */
@@ -145,7 +167,7 @@ class Nodes extends BaseApiAdapter {
   }
 
   override async enrichSignRequestBeforeSigning(request: SignRequest): Promise<SignRequest> {
-    if (!seed.startsWith('numbers')) {
+    if (seed.startsWith('expiry')) {
       if (signedPayments.findBinding(SENDER).length) throw new UtxoPendingError('an earlier one');
       return request;
     }
@@ -158,27 +180,29 @@ class Nodes extends BaseApiAdapter {
     return { rawData: { ...request.rawData, index: await takeNextFree(SENDER, count) } };
   }
 
-  async sendTransaction(rawData: RawData, signed: string): Promise<string> {
+  async sendTransaction(rawData: RawData & { txRpcUrl?: string }, signed: string): Promise<string> {
     const bytes = read(signed);
+    const take = () => (rawData.txRpcUrl ? chain.relay(bytes) : chain.take(bytes));
     if ((rawData.priceEndsAt ?? Number.POSITIVE_INFINITY) < steadyNow() - SECOND)
       faults.push(`${bytes.bill} is paid though its price has ended`);
-    const fate = chain.isKind ? 'taken' : chain.isDown ? 'lost' : FATES[dice(FATES.length)];
+    const fates = rawData.txRpcUrl ? RELAY_FATES : FATES;
+    const fate = chain.isKind ? 'taken' : chain.isDown ? 'lost' : fates[dice(fates.length)];
     note('  ', bytes.txId, 'is', fate);
     if (fate === 'refused')
       return chain.answer(300, () => Promise.reject(new TransactionRefusedError('no', 'other')));
-    if (fate === 'taken') return chain.answer(300, () => chain.take(bytes));
+    if (fate === 'taken') return chain.answer(300, take);
     if (fate === 'takenAndRefused')
       return chain.answer(300, () => {
-        chain.take(bytes);
+        take();
         throw new TransactionRefusedError('insufficient funds', 'funds');
       });
     if (fate === 'slow' || fate === 'repeated') {
-      const first = await chain.answer(300, () => chain.take(bytes));
+      const first = await chain.answer(300, take);
       // A gateway may ask a second node, which says that the number is used up: by this very payment.
-      return chain.answer(15 * SECOND, () => (fate === 'slow' ? first : chain.take(bytes)));
+      return chain.answer(15 * SECOND, () => (fate === 'slow' ? first : take()));
     }
     const delay = fate === 'late' ? dice(120) * SECOND : 100;
-    if (fate !== 'lost') chain.onTheirWay.push({ bytes, at: Date.now() + delay });
+    if (fate !== 'lost') chain.onTheirWay.push({ take, at: Date.now() + delay });
     return chain.answer(dice(2) ? 300 : 9 * SECOND, () => Promise.reject(new Error('socket hang up')));
   }
 
@@ -202,7 +226,7 @@ const keys = {
   getMainCoinType: () => COIN,
   async signData({ rawData: { toAddress: bill, index: number } }: SignRequest) {
     const { price } = chain;
-    const isNumbered = seed.startsWith('numbers');
+    const isNumbered = !seed.startsWith('expiry');
     // With the same number, the same payment has the same bytes.
     const txId = [bill, isNumbered ? number : Date.now(), price].join('/');
     return JSON.stringify({
@@ -232,11 +256,14 @@ async function wait<T>(work: Promise<T>): Promise<T | undefined> {
 
 /** What the person knows of each bill. */
 const known = new Map<string, 'unclear' | 'sent' | 'unsent'>();
-const learn = (bill: string, state: 'unclear' | 'sent' | 'unsent') => {
+/** The payment of which that was read. */
+const knownOf = new Map<string, string | undefined>();
+const learn = (bill: string, state: 'unclear' | 'sent' | 'unsent', txId?: string) => {
   // Whoever has read that a bill is paid doesn't ask what became of another try.
-  if (known.get(bill) === 'sent') return;
+  if (known.get(bill) === 'sent' && knownOf.get(bill) !== txId) return;
   if (known.get(bill) !== state) note(bill, 'is', state);
   known.set(bill, state);
+  knownOf.set(bill, txId);
 };
 
 /** A page that somebody sees all the time. */
@@ -270,13 +297,13 @@ function look(): void {
   for (const { bill, payment } of pages.filter(page => !isOld(page))) {
     const { txId, error } = payment.read();
     const { rawData, signedData } = payment.request;
-    if (txId !== undefined) learn(bill, 'sent');
+    if (txId !== undefined) learn(bill, 'sent', txId);
     else if (error) {
       const isUnclear = getSendFailureAlertContent(error, COIN, rawData).title === 'tx_title_unclear';
       learn(bill, isUnclear ? 'unclear' : 'unsent');
       if ((error as SendTxError).refusal !== 'earlierSent') continue;
       const winner = chain.taken.find(({ number }) => number === read(signedData).number);
-      if (winner) learn(winner.bill, 'sent');
+      if (winner) learn(winner.bill, 'sent', winner.txId);
     }
   }
 }
@@ -290,17 +317,22 @@ function close(page = pages[0]): void {
 /** What the confirmation of the next payment says. */
 async function hear(rawData: RawData) {
   const earlier = await wait(wallet.findEarlierPayments(rawData));
-  for (const { recipient, fate, txId } of earlier ?? []) {
+  for (const { recipient, fate, txId, isRelayed } of earlier ?? []) {
     note('  ', txId, 'is told as', fate);
-    learn(recipient, fate === 'sent' ? 'sent' : 'unclear');
-    if (fate === 'sent') signedPayments.note(txId, 'told');
+    // Its page still says “sent”.
+    if (fate !== 'sent') pages.filter(({ payment }) => payment.read().txId === txId).forEach(close);
+    learn(recipient, fate === 'sent' ? 'sent' : 'unclear', txId);
+    if (fate === 'sent' || isRelayed) signedPayments.note(txId, 'told');
   }
   return earlier;
 }
 
 async function pay(bill: string, priceMs?: number): Promise<void> {
   const priceEndsAt = priceMs && steadyNow() + priceMs;
-  const rawData = { coinType: COIN, amount: '1', fromAddress: OWNER, toAddress: bill, priceEndsAt };
+  const rawData = {
+    ...{ coinType: COIN, amount: '1', fromAddress: OWNER, toAddress: bill, priceEndsAt },
+    ...(seed.startsWith('relays') && { txRpcUrl: 'https://relay.example' }),
+  };
   const earlier = await hear(rawData);
   const isOwn = ({ recipient }: { recipient: string }) => recipient === bill;
   // Whoever reads that both may arrive doesn't pay the same bill again.
@@ -404,8 +436,11 @@ async function walk(name: string): Promise<string[]> {
   for (const { txId } of chain.mined)
     if (!listed.some(one => one.txId === txId && one.confirmations && !one.errorMessage))
       faults.push(`${txId} is paid, and not in the history`);
+  // Behind a number that nobody has used, what a relay has dropped still waits.
+  const isOver = (txId: string) =>
+    !seed.startsWith('relays') || Number(txId.split('/')[1]) < chain.mined.length;
   for (const { txId, errorMessage } of listed)
-    if (!errorMessage && !chain.mined.some(one => one.txId === txId))
+    if (!errorMessage && isOver(txId) && !chain.mined.some(one => one.txId === txId))
       faults.push(`${txId} is in the history, and not paid`);
   return faults;
 }
@@ -420,7 +455,7 @@ beforeAll(async () => {
 
 const { WALK, WALKS = 10 } = process.env;
 
-test.each(['numbers', 'expiry'])(
+test.each(['numbers', 'expiry', 'relays'])(
   'whatever happens, each bill is paid once: a chain with %s',
   async kind => {
     vi.useFakeTimers({ now: START });
