@@ -89,6 +89,7 @@ test('whoever has hidden all coins is led to them, and not told that there are n
 
 test.each([
   ['a coin that the wallet doesn’t have', 'solana', undefined, 'Add SOL'],
+  ['one of several kinds', 'bitcoin', undefined, 'Add Bitcoin Taproot'],
   ['one that it has hidden', 'bnb', undefined, 'No coin found'],
   ['one that isn’t asked for', 'solana', [CoinType.ETH], 'No coin found'],
 ])('a search for %s', (_, text, coinTypes, answer) => {

@@ -1,5 +1,6 @@
 import { type ReactElement, useMemo, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { getDefaultCoinTypes } from '@/chains/recoverWallets';
 import type { CoinType } from '@/coins/coinType.table';
 import { isDeprecatedCoin } from '@/coins/deprecation';
 import { MissingCoin } from '@/features/coinRecovery/MissingCoin';
@@ -9,6 +10,7 @@ import { useCoinConfigMap } from '@/services/coins/useCoinConfigMap';
 import { useCanHold, useCanSend } from '@/services/wallets/canHold';
 import { useIsFirstRefresh, useIsWalletEmpty } from '@/services/wallets/useIsWalletEmpty';
 import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
+import { useCardIdV2 } from '@/state/currentCard';
 import { useShownCoins } from '@/ui/hooks/useShownCoins';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useFiatRate } from '@/ui/numbers/useFiatRate';
@@ -73,11 +75,13 @@ export function SelectAddedCoinContainer({
     keyOf,
   );
   const coinMap = useCoinConfigMap();
-  // Many networks have ETH: the first one is meant.
+  const cardId = useCardIdV2() ?? '';
+  // Several coins are called BTC or ETH: the one that new wallets have is meant, or else the first.
   const searched = queryText.trim().toLowerCase();
-  const named = Object.values(coinMap).find(({ name, symbol }) =>
-    [name, symbol].some(one => one.toLowerCase() === searched),
-  )?.coinType;
+  const named = [...getDefaultCoinTypes(cardId), ...Object.keys(coinMap)].find(coinType => {
+    const { name, symbol, uiChainLabel } = coinMap[coinType] ?? {};
+    return [name, symbol, uiChainLabel].some(one => one?.toLowerCase() === searched);
+  });
   const isMissing =
     !!named && !coinTypes && isPossible(named) && !wallets.some(({ coinType }) => coinType === named);
   const { navigateToManage } = useWalletPageActions();
