@@ -3,8 +3,13 @@
  * moment. No bill is paid twice, and in the end, what pages and history say is true. Repeat a walk with its number, and see its
  * steps: `WALK=17 npx vitest run …`; `WALKS=1000` takes more of them.
  */
+import { createHash } from 'node:crypto';
 import { seededFraction } from 'simulators/services/coin/random';
 import { beforeAll, expect, test, vi } from 'vitest';
+import { BitcoinApiAdapter } from '@/chains/bitcoin/bitcoinApiAdapter';
+import type { BtcFee, BtcRawData } from '@/chains/bitcoin/btcRawData';
+import { placeOfOutput, withoutSpent } from '@/chains/bitcoin/places';
+import type { UnspentOutput } from '@/chains/bitcoin/unspent';
 import { BaseApiAdapter, type Found, type Progress } from '@/chains/wallet/apiAdapter';
 import { judgeByNumber, unlessInBlock } from '@/chains/wallet/broadcast';
 import { type RefusalReason, TransactionRefusedError } from '@/chains/wallet/errors';
@@ -12,6 +17,7 @@ import type { RawData, SignRequest, TxFee } from '@/chains/wallet/rawData';
 import type { BaseSdkAdapter } from '@/chains/wallet/sdkAdapter';
 import { takeNextFree } from '@/chains/wallet/takeTurn';
 import { Wallet } from '@/chains/wallet/wallet';
+import { CoinType } from '@/coins/coinType.table';
 import { UtxoPendingError } from '@/coins/transactionErrors';
 import { getTransactionRepository } from '@/database/transactions/transactionRepository';
 import { prepareDatabase } from '@/platform/database';
@@ -19,7 +25,7 @@ import { getMmkv } from '@/platform/keyValueStore';
 import { steadyNow } from '@/platform/steadyClock';
 import { provideCustomEvms } from '@/services/coins/coinConfigRepository';
 import { getCustomEvmService } from '@/services/coins/customEvmService';
-import { CustomEvmHistoryDataSource } from '@/services/history/settlePending';
+import { CustomEvmHistoryDataSource, tellRecords } from '@/services/history/settlePending';
 import { provideChainAccess } from '@/services/nodes/chainAccess';
 import {
   ageOf,
@@ -29,10 +35,18 @@ import {
   signedPayments,
   type Whereabouts,
 } from '@/services/payments/signedPayments';
+import { WalletMode } from '@/utils/cardId';
 import { MINUTE, SECOND } from '@/utils/time';
 import { LONGEST_COVER_MS } from '@/utils/timeout';
 import { Payment } from '../payment';
 import { getSendFailureAlertContent, type SendTxError } from './sendTxError';
+
+vi.mock('@/chains/bitcoin/unspent', () => ({ getUnspent: () => (chain as Coins).listOutputs() }));
+vi.mock('@/chains/bitcoin/feeRate', () => ({ fetchFeeRate: async () => chain.price }));
+vi.mock('@/services/backend/walletQueries', async original => ({
+  ...(await original<object>()),
+  getTransactionHistory: async () => [{ infoList: [{ txs: await (chain as Coins).listPayments() }] }],
+}));
 
 /** An own network: only the phone has its history. */
 const COIN = 'CustomEvm=777';
@@ -54,6 +68,9 @@ interface Bytes {
   number?: number;
   price: number;
   expiresAt?: number;
+  /** On Bitcoin, with the change that comes of it. */
+  spends?: UnspentOutput[];
+  change?: UnspentOutput;
 }
 interface Taken extends Bytes {
   at: number;
@@ -74,6 +91,8 @@ const RELAYED_MS = 25 * BLOCK_MS;
 
 /** A chain with one sender. */
 class Chain {
+  readonly coinType: CoinType = COIN;
+  readonly blockMs: number = BLOCK_MS;
   taken: Taken[] = [];
   /** Relays say yes to everything, and drop some of it. Nobody else sees the rest before its block. */
   relayed: Taken[] = [];
@@ -84,6 +103,10 @@ class Chain {
   isKind = false;
   /** Grows when the application ends: then nobody hears the answers any more. */
   run = 0;
+
+  get wallet(): Wallet {
+    return wallet;
+  }
 
   get mined(): Taken[] {
     return this.taken.filter(({ minedAt }) => minedAt);
@@ -104,6 +127,8 @@ class Chain {
     return txId;
   }
 
+  findRival = ({ number }: Bytes): Taken | undefined => this.taken.find(one => one.number === number);
+
   relay(bytes: Bytes): string {
     const others = this.relayed.filter(({ number }) => number !== bytes.number);
     this.relayed = this.isKind || dice(4) ? [...others, { ...bytes, at: Date.now() }] : others;
@@ -118,7 +143,7 @@ class Chain {
         note('  ', take(), 'arrives');
       } catch {}
     }
-    if (Date.now() < this.blockAt + BLOCK_MS) return;
+    if (Date.now() < this.blockAt + this.blockMs) return;
     this.blockAt = Date.now();
     this.mine();
   }
@@ -132,6 +157,10 @@ class Chain {
     this.relayed = this.relayed.filter(
       ({ at, number = 0 }) => number >= this.mined.length && at > Date.now() - RELAYED_MS,
     );
+  }
+
+  async raisePrice(): Promise<void> {
+    this.price *= 1.2;
   }
 
   /** By a node that may be some seconds behind. */
@@ -152,6 +181,91 @@ class Chain {
     return run === this.run ? say() : new Promise(() => {});
   }
 }
+
+const toOutput = (txId: string, value: number): UnspentOutput => ({
+  ...{ address: OWNER, txId, output_no: '0', value: value.toFixed(0), script_hex: '00' },
+});
+const hash = (text: string) => createHash('sha256').update(text).digest('hex').slice(0, 16);
+
+const isSpending =
+  (txId: string) =>
+  ({ spends }: Bytes): boolean =>
+    !!spends?.some(one => one.txId === txId);
+
+/** Bitcoin: whoever spends the same takes the place. When fees rise, the node that is asked drops what pays little. */
+class Coins extends Chain {
+  override readonly coinType = CoinType.BTC86;
+  override readonly blockMs = 10 * MINUTE;
+  readonly #given = (dice(2) ? [5] : [1, 0.2, 0.6, 1, 0.3, 2]).map((value, at) =>
+    toOutput(hash(`${seed} ${at}`), value * 1e8),
+  );
+  /** Other nodes still have it. */
+  #dropped: Taken[] = [];
+
+  override get wallet(): Wallet {
+    return bitcoin;
+  }
+
+  /** With all that spend their change. */
+  #remove(gone: readonly Taken[]): Taken[] {
+    if (!gone.length) return [];
+    this.taken = this.taken.filter(one => !gone.includes(one));
+    return [
+      ...gone,
+      ...this.#remove(this.taken.filter(one => gone.some(({ txId }) => isSpending(txId)(one)))),
+    ];
+  }
+
+  #findUnspent = (taken: readonly Bytes[]): UnspentOutput[] =>
+    [...this.#given, ...taken.flatMap(({ change = [] }) => change)].filter(
+      ({ txId }) => !taken.some(isSpending(txId)),
+    );
+
+  #canSpend = ({ spends }: Bytes, taken: readonly Bytes[]): boolean =>
+    !!spends?.every(({ txId }) => this.#findUnspent(taken).some(one => one.txId === txId));
+
+  #findRivals = ({ spends }: Bytes): Taken[] =>
+    this.taken.filter(one => spends?.some(({ txId }) => isSpending(txId)(one)));
+
+  override findRival = (bytes: Bytes): Taken | undefined => this.#findRivals(bytes)[0];
+
+  override take(bytes: Bytes): string {
+    const refuse = (words: string, reason: RefusalReason) => {
+      note('  ', bytes.txId, words);
+      throw new TransactionRefusedError(words, reason);
+    };
+    if (this.taken.some(({ txId }) => txId === bytes.txId)) return bytes.txId;
+    const rivals = this.#findRivals(bytes).filter(({ minedAt }) => !minedAt);
+    const others = this.taken.filter(one => !rivals.includes(one));
+    if (!this.#canSpend(bytes, others)) refuse('missingorspent', 'placeTaken');
+    if (bytes.price < this.price) refuse('mempool min fee not met', 'fee');
+    if (rivals.some(({ price }) => bytes.price <= price)) refuse('insufficient fee', 'placeWaiting');
+    this.#remove(rivals);
+    this.taken = [...this.taken, { ...bytes, at: Date.now() }];
+    return bytes.txId;
+  }
+
+  override async raisePrice(): Promise<void> {
+    await super.raisePrice();
+    const cheap = this.taken.filter(({ minedAt, price }) => !minedAt && price < this.price);
+    const slow = cheap[dice(2 * cheap.length || 1)];
+    if (slow) await speedUp(slow);
+    else this.#dropped.push(...this.#remove(cheap));
+  }
+
+  override mine(): void {
+    const isTheirs = (one: Taken) => (this.isKind || !dice(3)) && this.#canSpend(one, this.taken);
+    for (const one of this.#dropped.filter(isTheirs)) this.taken = [...this.taken, one];
+    this.#dropped = this.#dropped.filter(one => !this.taken.includes(one));
+    for (const one of this.taken) one.minedAt ??= Date.now();
+  }
+
+  listOutputs = () => this.ask(taken => this.#findUnspent(taken));
+
+  listPayments = () =>
+    this.ask(taken => taken.map(({ txId, minedAt }) => ({ txId, confirmation: minedAt ? 1 : 0 })));
+}
+
 let chain = new Chain();
 let faults: string[] = [];
 
@@ -237,7 +351,32 @@ const keys = {
     });
   },
 } as unknown as BaseSdkAdapter;
-const wallet = Object.assign(new Wallet(new Nodes(COIN), keys), { cardId: 'QDU1' });
+const nodes = new Nodes(COIN);
+const wallet = Object.assign(new Wallet(nodes, keys), { cardId: 'QDU1' });
+
+const bitcoinKeys = {
+  getMainCoinType: () => CoinType.BTC86,
+  async signData({ rawData: { toAddress: bill, amount, fee } }: SignRequest<BtcRawData>) {
+    const { selectedUtxos: spends, feeRate, amount: cost } = fee as BtcFee;
+    const txId = hash(JSON.stringify([bill, cost, spends]));
+    const paid = (Number(amount) + Number(cost)) * 1e8;
+    const change = toOutput(
+      txId,
+      spends.reduce((sum, { value }) => sum + Number(value), -paid),
+    );
+    return JSON.stringify({ txId, bill, price: Math.round(Number(feeRate) * 1e8), spends, change });
+  },
+} as unknown as BaseSdkAdapter;
+const bitcoinNodes = Object.assign(new BitcoinApiAdapter(CoinType.BTC86, WalletMode.Software), {
+  readBack: nodes.readBack,
+  sendTransaction: (rawData: RawData, signed: string) => nodes.sendTransaction(rawData, signed),
+  async readSignedData(_: RawData, signed: string) {
+    const { txId, spends = [] } = read(signed);
+    const places = spends.map(placeOfOutput);
+    return { txId, sequence: places[0], spends: { places } };
+  },
+});
+const bitcoin = Object.assign(new Wallet(bitcoinNodes, bitcoinKeys), { cardId: 'QDU1' });
 
 async function pass(ms: number): Promise<void> {
   for (let left = ms; left > 0; left -= SECOND) {
@@ -269,7 +408,7 @@ const learn = (bill: string, state: 'unclear' | 'sent' | 'unsent', txId?: string
 /** A page that somebody sees all the time. */
 function openPage(rawData: RawData, signedData: string) {
   const payment = new Payment(
-    { wallet, coinType: COIN, rawData, signedData },
+    { wallet: chain.wallet, coinType: chain.coinType, rawData, signedData },
     { current: { showToast() {} } },
   );
   void payment.begin();
@@ -299,10 +438,12 @@ function look(): void {
     const { rawData, signedData } = payment.request;
     if (txId !== undefined) learn(bill, 'sent', txId);
     else if (error) {
-      const isUnclear = getSendFailureAlertContent(error, COIN, rawData).title === 'tx_title_unclear';
-      learn(bill, isUnclear ? 'unclear' : 'unsent');
+      const { title } = getSendFailureAlertContent(error, chain.coinType, rawData);
+      const isUnclear = title === 'tx_title_unclear';
+      // A “Speed up” that isn't possible says nothing of the first one.
+      if (!rawData.speedsUp) learn(bill, isUnclear ? 'unclear' : 'unsent');
       if ((error as SendTxError).refusal !== 'earlierSent') continue;
-      const winner = chain.taken.find(({ number }) => number === read(signedData).number);
+      const winner = chain.findRival(read(signedData));
       if (winner) learn(winner.bill, 'sent', winner.txId);
     }
   }
@@ -316,7 +457,7 @@ function close(page = pages[0]): void {
 
 /** What the confirmation of the next payment says. */
 async function hear(rawData: RawData) {
-  const earlier = await wait(wallet.findEarlierPayments(rawData));
+  const earlier = await wait(chain.wallet.findEarlierPayments(rawData));
   for (const { recipient, fate, txId, isRelayed } of earlier ?? []) {
     note('  ', txId, 'is told as', fate);
     // Its page still says “sent”.
@@ -327,28 +468,51 @@ async function hear(rawData: RawData) {
   return earlier;
 }
 
-async function pay(bill: string, priceMs?: number): Promise<void> {
+async function fill(bill: string, priceMs?: number): Promise<RawData | undefined> {
   const priceEndsAt = priceMs && steadyNow() + priceMs;
   const rawData = {
-    ...{ coinType: COIN, amount: '1', fromAddress: OWNER, toAddress: bill, priceEndsAt },
+    ...{ coinType: chain.coinType, amount: '0.1', fromAddress: OWNER, toAddress: bill, priceEndsAt },
     ...(seed.startsWith('relays') && { txRpcUrl: 'https://relay.example' }),
   };
-  const earlier = await hear(rawData);
-  const isOwn = ({ recipient }: { recipient: string }) => recipient === bill;
+  if (!(chain instanceof Coins)) return rawData;
+  const fee = await wait(bitcoin.estimateTxFee(rawData));
+  return fee && { ...rawData, fee };
+}
+
+async function pay(bill: string, form = fill(bill)): Promise<void> {
+  const rawData = await form;
+  const earlier = rawData && (await hear(rawData));
+  if (!earlier) return;
+  // Toasts tell of the other pages.
+  look();
+  const { speedsUp } = rawData;
+  const isNamed = earlier.some(({ recipient, fate }) => recipient === bill && fate !== 'replaced');
   // Whoever reads that both may arrive doesn't pay the same bill again.
-  if (!earlier || known.get(bill) === 'sent' || earlier.filter(isOwn).some(({ fate }) => fate !== 'replaced'))
-    return;
+  if (!speedsUp && (isNamed || known.get(bill) === 'sent')) return;
   const takesPlaceOf = earlier.flatMap(({ fate, txId }) => (fate === 'replaced' ? txId : []));
-  const signed = await wait(wallet.signData({ rawData: { ...rawData, takesPlaceOf } }));
+  const signed = await wait(chain.wallet.signData({ rawData: { ...rawData, takesPlaceOf } }));
   const isOld = (payment: SignedPayment) =>
     ageOf(payment) > 11 * MINUTE && !isYoung(payment.sentAt, 11 * MINUTE);
-  if (!signed && !chain.isDown && signedPayments.findAll(SENDER).every(isOld))
+  const sender = { mainCoinType: chain.coinType, fromAddress: OWNER };
+  if (!signed && !chain.isDown && signedPayments.findAll(sender).every(isOld))
     faults.push(`${bill} can't be paid`);
   if (!signed) return;
-  known.set(bill, 'unclear');
+  if (!speedsUp) known.set(bill, 'unclear');
   const page = openPage(rawData, signed);
   newest.set(bill, page.payment);
   pages.push(page);
+}
+
+/** As the history offers it. */
+async function speedUp({ txId, bill, price, spends, change }: Taken): Promise<void> {
+  const sender = { mainCoinType: chain.coinType, fromAddress: OWNER };
+  const isFree = !!change && !!withoutSpent(sender, [change]).length && !chain.taken.some(isSpending(txId));
+  if (!isFree || signedPayments.findMade(txId)?.txId !== txId) return;
+  note('“Speed up”', bill);
+  const higher = Math.ceil(Math.max(price, chain.price) * 1.2) / 1e8;
+  const fee = { amount: (higher * 200).toFixed(8), feeRate: higher.toFixed(8), selectedUtxos: spends };
+  const payment = { coinType: chain.coinType, amount: '0.1', fromAddress: OWNER, toAddress: bill };
+  await pay(bill, Promise.resolve({ ...payment, speedsUp: txId, fee } as RawData));
 }
 
 function restart(): void {
@@ -364,6 +528,10 @@ function restart(): void {
 }
 
 async function refreshHistory(): Promise<void> {
+  if (chain instanceof Coins) {
+    const listed = await wait(chain.listPayments());
+    return tellRecords((listed ?? []).map(one => ({ ...one, confirmations: one.confirmation })) as never);
+  }
   const node = {
     getTransaction: (txId: string) =>
       chain.ask(taken => {
@@ -391,15 +559,15 @@ async function live(turn: number): Promise<void> {
       bill => known.get(bill) !== 'sent' && pages.every(one => one.bill !== bill || isUnclear(one)),
     );
     const bill = (dice(3) && open[dice(open.length || 1)]) || `bill${turn}`;
-    await pay(bill, dice(3) ? undefined : dice(60) * SECOND);
+    await pay(bill, fill(bill, dice(3) ? undefined : dice(60) * SECOND));
   } else if (deed === 5 && isAnswered && page.payment.read().error) {
     const { request, read: look, send } = page.payment;
-    const failure = getSendFailureAlertContent(look().error as SendTxError, COIN, request.rawData);
+    const failure = getSendFailureAlertContent(look().error as SendTxError, chain.coinType, request.rawData);
     if (failure.rightButtonText) void send();
   } else if (deed === 6 && isAnswered) close(page);
   else if (deed === 7) restart();
   else if (deed === 8) chain.isDown = !dice(3);
-  else if (deed === 9) chain.price *= 1.2;
+  else if (deed === 9) await chain.raisePrice();
   else if (deed === 10) await refreshHistory();
   else if (deed === 11) await pass(dice(40) * MINUTE);
   await pass(([1, 3, 10, 60][dice(4)] as number) * SECOND);
@@ -411,7 +579,8 @@ async function walk(name: string): Promise<string[]> {
   // With the same number, it is the same walk.
   vi.clearAllTimers();
   vi.setSystemTime(START);
-  [seed, throws, steps, faults, chain] = [name, 0, [], [], new Chain()];
+  [seed, throws, steps, faults] = [name, 0, [], []];
+  chain = name.startsWith('outputs') ? new Coins() : new Chain();
   while (pages.length) close();
   known.clear();
   signedPayments.eraseAll();
@@ -423,7 +592,7 @@ async function walk(name: string): Promise<string[]> {
     while (pages.length) close();
     await pass(20 * MINUTE);
     await pay(last);
-    await pass(MINUTE);
+    await pass(Math.max(MINUTE, chain.blockMs));
     look();
     await refreshHistory();
   }
@@ -433,6 +602,7 @@ async function walk(name: string): Promise<string[]> {
     if (times > 1 || (state !== 'unclear' && times !== Number(state === 'sent')))
       faults.push(`${bill} is ${state}, and paid ${times} times`);
   }
+  if (chain instanceof Coins) return faults;
   for (const { txId } of chain.mined)
     if (!listed.some(one => one.txId === txId && one.confirmations && !one.errorMessage))
       faults.push(`${txId} is paid, and not in the history`);
@@ -450,12 +620,12 @@ beforeAll(async () => {
   for (const level of ['log', 'warn', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
   provideCustomEvms(getCustomEvmService());
   getCustomEvmService().createOrUpdate({ chainId: 777, name: 'Mine', symbol: 'ME', rpcUrl: 'http://mine' });
-  provideChainAccess({ findPayment: (payment: SignedPayment) => wallet.findPayment(payment) } as never);
+  provideChainAccess({ findPayment: (payment: SignedPayment) => chain.wallet.findPayment(payment) } as never);
 });
 
 const { WALK, WALKS = 10 } = process.env;
 
-test.each(['numbers', 'expiry', 'relays'])(
+test.each(['numbers', 'expiry', 'relays', 'outputs'])(
   'whatever happens, each bill is paid once: a chain with %s',
   async kind => {
     vi.useFakeTimers({ now: START });
