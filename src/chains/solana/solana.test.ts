@@ -634,6 +634,22 @@ test.each([
   node.mockRestore();
 });
 
+test('after silence, a failure is told at once: the confirmation doesn’t wait for it any longer', async () => {
+  const { wallet } = await wallets.open(PHONE, SOL);
+  const address = newAddress();
+  const dappInfo = { dappName: 'Dexter', dappDomain: 'dexter.example', dappIconUrl: '', dappUrl: '' };
+  const data = write(address, pay(address, RECIPIENT, 1));
+  const rawData = { ...USUAL, fromAddress: address, data, dappInfo } as SolanaRawData;
+  const node = vi.spyOn(getSolanaNode(), 'simulateTransaction');
+  // All accounts, and then the sender's own.
+  node.mockRejectedValueOnce(new Error('silent')).mockRejectedValueOnce(new Error('silent'));
+  await expect(wallet.simulateTx(rawData)).rejects.toThrow('silent');
+  node.mockClear();
+  expect(await wallet.simulateTx(rawData)).toMatchObject({ isSentByOthers: true });
+  expect(node).toHaveBeenCalledTimes(1);
+  node.mockRestore();
+});
+
 /** Somebody with 1000 SOL, who can also sign without the wallet. */
 async function openAccount() {
   const key = Keypair.generate();

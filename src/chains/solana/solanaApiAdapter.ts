@@ -108,6 +108,9 @@ const UNTIL_KNOWN_MS = 2.5 * SECOND;
 /** Since the beginning. The confirmation waits for a warning for 4 seconds, and can then be pressed without it. */
 const FAILURE_TOLD_MS = 3.5 * SECOND;
 
+/** After silence, the confirmation asks again, and has waited for long: a failure is then told at once. */
+const asked = new WeakSet<SolanaRawData>();
+
 async function tryTwice<T>(simulate: () => Promise<T>): Promise<T> {
   const began = steadyNow();
   return simulate().catch(async error => {
@@ -301,8 +304,10 @@ export class SolanaApiAdapter extends BaseApiAdapter {
     if (!isList && !TRIED_KINDS.includes(dataType)) return undefined;
     const texts: string[] = isList ? JSON.parse(data) : [data];
     const [only] = texts;
+    const isTriedTwice = !!dappInfo && !asked.has(rawData);
+    asked.add(rawData);
     if (only !== undefined && texts.length === 1)
-      return (dappInfo ? tryTwice(() => simulate(only)) : simulate(only)).catch(error => {
+      return (isTriedTwice ? tryTwice(() => simulate(only)) : simulate(only)).catch(error => {
         const isSentHere = SENT_KINDS.includes(dataType);
         if (isSentHere || !(error instanceof FailedSimulationError)) throw error;
         return { revertedError: error.message, isSentByOthers: true };
