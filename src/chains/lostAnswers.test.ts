@@ -5,7 +5,8 @@ import { getApiCoinSymbol } from '@/coins/backendSymbols';
 import { CoinType } from '@/coins/coinType.table';
 import { steadyNow } from '@/platform/steadyClock';
 import { noteTime } from '@/services/backend/networkTime';
-import { type SentPayment, signedPayments } from '@/services/payments/signedPayments';
+import type { SentPayment } from '@/services/payments/paymentFacts';
+import { signedPayments } from '@/services/payments/signedPayments';
 import { HOUR } from '@/utils/time';
 import { createRawDataForSending } from './createRawDataForSending';
 import { hearEarlier, openTestWallets, PHONE, skipPauses, UVO_CARD } from './testing';
@@ -170,7 +171,7 @@ test('a payment that was found after a lost answer is told at the next start, if
   const payment = { coinType: CoinType.XRP, toAddress: 'r3AgF9mMBFtaLhKcg96weMhbbEFLZ3mx17', amount: '5' };
   await wallets.services.fail({ path: '/', contains: 'mutation sendTx', dropAnswer: true, times: 1 });
   const { txId } = await wallets.pay(PHONE, payment);
-  expect(signedPayments.find(txId)).toMatchObject({ state: 'untold' });
+  expect(signedPayments.find(txId)).toMatchObject({ heard: 'sent' });
 });
 
 test('a payment that has arrived is never signed again because it has expired since', async () => {
@@ -262,7 +263,7 @@ test.each([
       wallets.services.fail({ path: '/', contains: 'mutation sendTx', status: 200, body, times: 1 });
     await answer({ data: { sendTx: { txid: 'dropped' } } });
     const { txId } = await wallets.pay(PHONE, payment);
-    signedPayments.note(txId, 'told');
+    signedPayments.noteRead(txId, 'sent');
     vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + later });
     await hearEarlier(wallet, { ...payment, fromAddress });
     await answer({ errors: [{ message: 'mempool min fee not met' }] });

@@ -2,11 +2,12 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { prepareDatabase } from '@/platform/database';
-import { type SignedPayment, signedPayments, type Whereabouts } from '@/services/payments/signedPayments';
+import type { SignedPayment } from '@/services/payments/paymentFacts';
+import { signedPayments } from '@/services/payments/signedPayments';
 import { delay } from '@/utils/delay';
 import { HOUR, MINUTE, SECOND } from '@/utils/time';
 import { hearEarlier, skipPauses } from './testing';
-import { BaseApiAdapter } from './wallet/apiAdapter';
+import { BaseApiAdapter, type Found } from './wallet/apiAdapter';
 import { EarlierSentError, TransactionRefusedError } from './wallet/errors';
 import type { RawData, SignRequest } from './wallet/rawData';
 import { takeNextFree } from './wallet/takeTurn';
@@ -18,7 +19,7 @@ const silent = () => Promise.reject(new Error('socket hang up'));
 /** What nodes say. Each test changes it. */
 const saysAtFirst = {
   toBroadcast: async (): Promise<string> => '',
-  of: async (_: SignedPayment): Promise<Whereabouts> => 'replaced',
+  of: async (_: SignedPayment): Promise<Found> => 'replaced',
 };
 let says = saysAtFirst;
 
@@ -55,7 +56,7 @@ async function pay(rawData: RawData, isSeen = true): Promise<string> {
   const takesPlaceOf = earlier.flatMap(({ txId, fate }) => (fate === 'replaced' ? txId : []));
   const signed = await wallet.signData({ rawData: { ...rawData, takesPlaceOf } });
   const isSent = await wallet.sendSignedTransaction(rawData, signed).catch(() => false);
-  if (isSent && isSeen) signedPayments.note(signed, 'told');
+  if (isSent && isSeen) signedPayments.noteRead(signed, 'sent');
   else signedPayments.leaveToNext(signed);
   return signed;
 }
@@ -113,7 +114,7 @@ test('what was sent last has the place, also if the phone’s clock was set back
   expect(await read(fill('carl'))).toBe('');
 });
 
-test.each<[Whereabouts, number]>([
+test.each<['beside' | 'replaced', number]>([
   ['beside', 0],
   // Without an answer, the next sheet would say “beside” by then.
   ['replaced', 2],

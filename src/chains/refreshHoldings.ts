@@ -4,7 +4,7 @@ import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { toBalanceInput } from '@/services/balances/balanceMappers';
 import { fetchVisibleTxs, queryVisibleTxs } from '@/services/history/visibleHistory';
 import { refreshNFTCollections } from '@/services/nft/nftCollections';
-import { isSameTxId } from '@/services/payments/signedPayments';
+import { isSameTxId } from '@/services/payments/paymentFacts';
 import { refreshBalances } from '@/services/refresh/loadBalances';
 import { followStake, readStaked } from '@/services/refresh/stakes';
 import { findStakers } from '@/services/staking/stakers';

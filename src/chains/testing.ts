@@ -42,8 +42,7 @@ export function skipPauses(pauseMs = 2 * SECOND): void {
 /** What the next confirmation shows of earlier payments, and notes as read. Those that were sent are told once. */
 export async function hearEarlier(wallet: Wallet, rawData: RawData): Promise<EarlierPayment[]> {
   const payments = await wallet.findEarlierPayments(rawData);
-  for (const { fate, txId, isRelayed } of payments)
-    if (fate === 'sent' || isRelayed) signedPayments.note(txId, 'told');
+  for (const { fate, txId } of payments) if (fate === 'sent') signedPayments.noteRead(txId, fate);
   return payments;
 }
 

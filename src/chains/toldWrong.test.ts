@@ -3,7 +3,8 @@ import type { Messenger } from 'simulators/services/server';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { getApiCoinSymbol } from '@/coins/backendSymbols';
 import { CoinType } from '@/coins/coinType.table';
-import { type SignedPayment, signedPayments } from '@/services/payments/signedPayments';
+import type { SignedPayment } from '@/services/payments/paymentFacts';
+import { signedPayments } from '@/services/payments/signedPayments';
 import { HOUR, MINUTE } from '@/utils/time';
 import { RippleApiAdapter } from './ripple/rippleApiAdapter';
 import { HELD_CARD, openTestWallets, PHONE, skipPauses, UVO_CARD } from './testing';
@@ -245,7 +246,7 @@ test.each([
     );
     vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + MINUTE });
     expect(await wallet.hasFailed({ ...payment, fromAddress }, txId)).toBe(true);
-    expect(signedPayments.find(txId)?.hasFailed).toBe(true);
+    expect(signedPayments.find(txId)?.heard).toBe('failed');
   },
 );
 

@@ -3,7 +3,7 @@ import path from 'node:path';
 import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import * as indexedDb from '@/platform/indexedDb';
-import type { Sender, SignedFacts } from '@/services/payments/signedPayments';
+import type { Sender, SignedFacts } from '@/services/payments/paymentFacts';
 import { stubLocalStorage } from '../../../tools/testing/localStorage';
 
 const storage = stubLocalStorage();
@@ -306,7 +306,7 @@ test('orders still know what became of their payments, which was told in four pl
     ...[true, true, false, true, false],
     ...[false, false, false],
   ]);
-  expect(['21', '22'].map(txId => signedPayments.findFaster(txId)?.txId)).toEqual(['23', '23']);
+  expect(['21', '22'].map(txId => signedPayments.findMade(txId)?.txId)).toEqual(['23', '23']);
 });
 
 type LeftPayment = SignedFacts & Sender & { recipient: string };

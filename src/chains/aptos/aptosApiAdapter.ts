@@ -7,7 +7,7 @@ import {
   type SentPayment,
   type SignedFacts,
   type SignedPayment,
-} from '@/services/payments/signedPayments';
+} from '@/services/payments/paymentFacts';
 import { MINUTE, SECOND } from '@/utils/time';
 import { BaseApiAdapter, type Found, type Progress } from '../wallet/apiAdapter';
 import { broadcast, judgeByNumber, type Refusals } from '../wallet/broadcast';

@@ -4,7 +4,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { CoinStandardUtils, checkUtxoBalanceOrThrow, satoshiToBtc } from '@/coins/dust';
 import { DEFAULT_EXCLUDE_INSCRIPTION } from '@/coins/minimums.table';
 import { MassTooLargeError, UtxoPendingError } from '@/coins/transactionErrors';
-import { placeOf, type SignedFacts, type SignedPayment } from '@/services/payments/signedPayments';
+import { placeOf, type SignedFacts, type SignedPayment } from '@/services/payments/paymentFacts';
 import type { WalletMode } from '@/utils/cardId';
 import { BigNumber } from '@/utils/decimal';
 import { BaseApiAdapter, type Found } from '../wallet/apiAdapter';

@@ -10,7 +10,8 @@ import { AddressEntityFactory } from '@/coins/addressEntity';
 import { getApiCoinSymbol } from '@/coins/backendSymbols';
 import { CoinType } from '@/coins/coinType.table';
 import { UtxoPendingError } from '@/coins/transactionErrors';
-import { type SignedPayment, signedPayments } from '@/services/payments/signedPayments';
+import type { SignedPayment } from '@/services/payments/paymentFacts';
+import { signedPayments } from '@/services/payments/signedPayments';
 import { HOUR, MINUTE } from '@/utils/time';
 import { clearInFlightTracker } from '../cardano/inFlight';
 import { createRawDataForSending } from '../createRawDataForSending';
@@ -58,7 +59,7 @@ async function open(coinType: CoinType, ...amounts: string[]) {
     const replaced = earlier.map(payment => payment.txId);
     const signed = await wallet.signData({ rawData: { ...rawData, takesPlaceOf: replaced } });
     const txId = await wallet.sendSignedTransaction(rawData, signed);
-    signedPayments.note(txId, 'told');
+    signedPayments.noteRead(txId, 'sent');
     return { txId, replaced };
   }
   const pay = (toAddress: string, amount: string) =>
@@ -189,9 +190,9 @@ test('a node that doesn’t know yet what has replaced a dropped payment doesn�
   // The history is asked right after each payment.
   signedPayments.note(first.txId, 'listed');
   expect((await pay(TO, '0.1')).replaced).toEqual([]);
-  expect(signedPayments.findWinner(first.txId)?.txId).toBe(second.txId);
+  expect(signedPayments.judge(first.txId)?.by?.txId).toBe(second.txId);
   signedPayments.note(first.txId, 'mined');
-  expect(signedPayments.findWinner(second.txId)?.txId).toBe(first.txId);
+  expect(signedPayments.judge(second.txId)?.by?.txId).toBe(first.txId);
   ledger.lowerFees();
 });
 
@@ -223,7 +224,7 @@ test('whoever has read that a payment is in doubt hears that it is back, also if
   vi.setSystemTime(Date.now() + 11 * MINUTE);
   // The form alone says nothing.
   await wallet.estimateTxFee(next);
-  expect(signedPayments.find(first.txId)?.sentAt).toBeUndefined();
+  expect(signedPayments.find(first.txId)?.heard).toBe('dropped');
   signedPayments.note(first.txId, 'listed');
   expect(await hearEarlier(wallet, next)).toMatchObject([{ txId: first.txId, fate: 'sent' }]);
   ledger.lowerFees();
@@ -293,7 +294,7 @@ test('whoever speeds a dropped payment up isn’t told of it', async () => {
   vi.setSystemTime(Date.now() + 11 * MINUTE);
   // The form of another payment was open, and nobody has confirmed it.
   await confirm({ ...faster, speedsUp: undefined, fee: undefined, amount: '100' }).catch(() => {});
-  expect(signedPayments.find(first.txId)?.state).toBe('dropped');
+  expect(signedPayments.find(first.txId)?.heard).toBe('dropped');
   expect((await confirm(faster)).replaced).toEqual([]);
   expect((await pay(BTC, '0.01')).replaced).toEqual([other.txId]);
 });
@@ -310,4 +311,15 @@ test('the slow payment doesn’t end a “Speed up” whose answer got lost, tho
   const { replaced } = await pay(TO, '0.1');
   expect(replaced).toContain(slow.txId);
   expect(replaced).toHaveLength(2);
+});
+
+test('a payment that was sped up has been made, also if nodes refuse the slow one later', async () => {
+  const { wallet, pay, confirm, speedUp } = await open(CoinType.BTC86, '100000000');
+  const slow = await pay(BTC, '0.1');
+  const faster = await confirm(speedUp(slow.txId));
+  vi.setSystemTime(Date.now() + 11 * MINUTE);
+  const { txId } = slow;
+  await wallet.findPayment(signedPayments.find(txId) as SignedPayment);
+  expect(signedPayments.isLost(txId)).toBe(false);
+  expect(signedPayments.findMade(txId)?.txId).toBe(faster.txId);
 });

@@ -5,16 +5,15 @@
 import { UtxoPendingError } from '@/coins/transactionErrors';
 import {
   ageOf,
-  isRefused,
-  isSent,
   isSpendingFrom,
   isYoung,
   placeOf,
   type Sender,
   type SignedPayment,
-  signedPayments,
   type Whereabouts,
-} from '@/services/payments/signedPayments';
+} from '@/services/payments/paymentFacts';
+import { signedPayments } from '@/services/payments/signedPayments';
+import { isRefused, isSent } from '@/services/payments/verdict';
 import { DAY } from '@/utils/time';
 import { BACKEND_AGREES_MS } from '../wallet/broadcast';
 import type { UnspentOutput } from './unspent';
@@ -25,8 +24,8 @@ export const placeOfOutput = ({ txId, output_no }: Output): number => placeOf(tx
 
 const isYounger =
   (ms: number) =>
-  ({ sentAt, signedAt }: SignedPayment): boolean =>
-    isYoung(sentAt ?? signedAt, ms);
+  (payment: SignedPayment): boolean =>
+    isYoung((isSent(payment) && payment.heardAt) || payment.signedAt, ms);
 
 /** Until then, the backend's list may still have what a payment spends. */
 const isStillListed = isYounger(BACKEND_AGREES_MS);
@@ -37,9 +36,10 @@ const isRemembered = isYounger(14 * DAY);
 const placesOf = ({ spends, sequence }: SignedPayment): number[] =>
   spends?.places ?? (sequence === undefined ? [] : [sequence]);
 
+const winnerOf = ({ txId }: SignedPayment) => signedPayments.judge(txId)?.by;
+
 /** The network has it, and no block yet, as far as anybody has heard. */
-const isPending = (payment: SignedPayment): boolean =>
-  isSent(payment) && payment.hasFailed === undefined && !signedPayments.findWinner(payment.txId);
+const isPending = (payment: SignedPayment): boolean => payment.heard === 'sent' && !winnerOf(payment);
 
 /**
  * Leaves out what this phone's own payments have spent, or are spending right now, and the change of those that they have
@@ -54,7 +54,6 @@ export function withoutSpent<Listed extends Output>(
 ): Listed[] {
   const unclear = signedPayments.findUnclear(sender);
   const payments = signedPayments.findAll(sender).filter(payment => !unclear.includes(payment));
-  const winnerOf = ({ txId }: SignedPayment) => signedPayments.findWinner(txId);
   const valid = payments.filter(payment => !isRefused(payment) && !winnerOf(payment) && isWaiting(payment));
   const spent = new Set(valid.flatMap(placesOf));
   const isReplaced = (payment: SignedPayment) =>
@@ -145,6 +144,6 @@ export async function findOutOfPlace(
   // With the payment whose change it spends, it may come back.
   const isOnDropped = findLine(payment, signedPayments.findAll(payment)).slice(1).some(isFree);
   // A node that doesn't list them may be one that still has the payment.
-  const isElsewhere = !!payment.wasDropped && isRemembered(payment);
+  const isElsewhere = payment.heard === 'dropped' && isRemembered(payment);
   return ageOf(payment) > BACKEND_AGREES_MS && !isOnDropped && !isElsewhere ? 'never' : 'open';
 }

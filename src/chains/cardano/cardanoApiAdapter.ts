@@ -3,7 +3,7 @@ import { isAdaToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { UtxoPendingError } from '@/coins/transactionErrors';
 import { TxType } from '@/services/backend/txType.table';
-import type { SignedFacts, SignedPayment } from '@/services/payments/signedPayments';
+import type { SignedFacts, SignedPayment } from '@/services/payments/paymentFacts';
 import type { WalletMode } from '@/utils/cardId';
 import { BigNumber } from '@/utils/decimal';
 import {

@@ -1,6 +1,6 @@
 /** After a payment from an address, the next one waits until the backend lists its change. */
 import { ADA_UTXO_INFLIGHT_COOLDOWN_MS } from '@/coins/minimums.table';
-import { isYoung } from '@/services/payments/signedPayments';
+import { isYoung } from '@/services/payments/paymentFacts';
 
 const sentAt = new Map<string, number>();
 

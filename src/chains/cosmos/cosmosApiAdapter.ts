@@ -5,7 +5,7 @@ import { getFeeCoinType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { getLUNCStableCoinSymbol } from '@/coins/tokenMap';
 import { TxType } from '@/services/backend/txType.table';
-import { readSequence, type SignedFacts, type SignedPayment } from '@/services/payments/signedPayments';
+import { readSequence, type SignedFacts, type SignedPayment } from '@/services/payments/paymentFacts';
 import type { WalletMode } from '@/utils/cardId';
 import { BaseApiAdapter, type Found } from '../wallet/apiAdapter';
 import { broadcast, findByNumber, findInHistory, type Refusals } from '../wallet/broadcast';

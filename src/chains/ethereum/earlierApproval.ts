@@ -1,7 +1,8 @@
 /** The last approval for a token that this phone has sent before another one. What it leaves is only known once it is in a block. */
 import type { TransactionReceipt } from 'ethers';
 import { getMainCoin, getTokenType } from '@/coins/coinType';
-import { type SignedPayment, signedPayments } from '@/services/payments/signedPayments';
+import type { SignedPayment } from '@/services/payments/paymentFacts';
+import { signedPayments } from '@/services/payments/signedPayments';
 import { type AbortHandle, polling } from '@/utils/polling';
 import { isSameText } from '@/utils/texts';
 import { DAY, SECOND } from '@/utils/time';

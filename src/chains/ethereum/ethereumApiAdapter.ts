@@ -6,14 +6,14 @@ import { TransactionWouldFailError } from '@/coins/transactionErrors';
 import { ethToWei, readUnits, weiToEth } from '@/coins/units';
 import type { EvmConfig } from '@/services/coins/evmNetworks';
 import {
-  isRefused,
   readSequence,
   type SentPayment,
   type SignedFacts,
   type SignedPayment,
-  signedPayments,
   type Whereabouts,
-} from '@/services/payments/signedPayments';
+} from '@/services/payments/paymentFacts';
+import { signedPayments } from '@/services/payments/signedPayments';
+import { isRefused } from '@/services/payments/verdict';
 import { QDFlowType, WalletMode } from '@/utils/cardId';
 import { BigNumber } from '@/utils/decimal';
 import { delay } from '@/utils/delay';
@@ -332,7 +332,7 @@ export class EthereumApiAdapter extends BaseApiAdapter {
       .findAll({ mainCoinType: this.mainCoinType, fromAddress })
       .filter(payment => payment.sequence === nonce && !isRefused(payment));
     // Only before the first broadcast: later, it may be this very payment that has the place.
-    if (own?.state !== 'signed' || others.length) return;
+    if (!own || own.heard || others.length) return;
     const isTaken = async () => {
       const next = timeout(this.fetchDefaultNonce(fromAddress), LONGEST_FUNDS_MS).catch(() => nonce);
       return Number(await next) > nonce;

@@ -342,7 +342,7 @@ test.each([
   expect((await balanceOf(RECIPIENT)) - before).toBe(parseEther(arrives ? first.amount : '0.2'));
   const untold = await wallet.findEarlierPayments(again);
   expect(untold).toMatchObject(arrives && isPayment ? [{ fate: 'sent' }] : []);
-  for (const { txId } of untold) signedPayments.note(txId, 'told');
+  for (const { txId } of untold) signedPayments.noteRead(txId, 'sent');
 });
 
 test('nobody pays twice because the first payment went through while the second was being confirmed', async () => {
@@ -352,7 +352,7 @@ test('nobody pays twice because the first payment went through while the second 
   await expect(sign(second)).rejects.toThrow(EarlierSentError);
   expect(await wallet.findEarlierPayments(second)).toMatchObject([{ txId, fate: 'sent' }]);
   // Its own page has said so, below a confirmation that still says that only one of the two can go through.
-  signedPayments.note(txId, 'told');
+  signedPayments.noteRead(txId, 'sent');
   await expect(sign({ ...second, takesPlaceOf: [txId] })).rejects.toThrow(EarlierSentError);
   await sign(second);
 });
@@ -373,7 +373,7 @@ test('a site’s allowance that takes ether along is a payment, and nobody makes
   const txId = await wallet.sendSignedTransaction(first, await sign(first));
   expect(await wallet.hasFailed(first, txId)).toBe(false);
   await expect(sign({ ...second, takesPlaceOf: [txId] })).rejects.toThrow(EarlierSentError);
-  signedPayments.note(txId, 'told');
+  signedPayments.noteRead(txId, 'sent');
 });
 
 test('nobody pays twice because the page of the first payment found it while a card was asking for the second', async () => {
@@ -387,7 +387,7 @@ test('nobody pays twice because the page of the first payment found it while a c
   const rawData = { ...second, takesPlaceOf: [unclear?.txId ?? ''] };
   const paid = wallet.signData({ rawData }, async ask => {
     await wallet.sendSignedTransaction(first, signed);
-    signedPayments.note(unclear?.txId ?? '', 'told');
+    signedPayments.noteRead(unclear?.txId ?? '', 'sent');
     return ask();
   });
   await expect(paid).rejects.toThrow(EarlierSentError);
@@ -514,7 +514,7 @@ test.each([
     for (const rawData of [first, second]) {
       held = await sign(rawData);
       ids.push(await wallet.sendSignedTransaction(rawData, held));
-      signedPayments.note(ids.at(-1) ?? '', 'told');
+      signedPayments.noteRead(ids.at(-1) ?? '', 'sent');
     }
     relay.mockRestore();
     // From now on, it takes no money.
@@ -569,7 +569,7 @@ test.each([0, 1])(
     const next = { ...second, takesPlaceOf: [txId] };
     const other = await sign(next);
     const forgetful = answerOtherwise({ eth_sendRawTransaction: () => 'yes' });
-    signedPayments.note(await wallet.sendSignedTransaction(next, other), 'told');
+    signedPayments.noteRead(await wallet.sendSignedTransaction(next, other), 'sent');
     forgetful.mockRestore();
     // Whoever wants the first one, too, would pay it twice if the relay has that one.
     const inDoubt = [{ txId, fate: 'beside' }, { fate: 'beside' }];
@@ -593,7 +593,7 @@ test('a relay may also drop what no node has answered for before', async () => {
   const relay = answerOtherwise({ eth_sendRawTransaction: () => 'yes' });
   const relayed: EvmRawData = { ...first, txRpcUrl: node.url };
   const txId = await wallet.sendSignedTransaction(relayed, signed);
-  signedPayments.note(txId, 'told');
+  signedPayments.noteRead(txId, 'sent');
   relay.mockRestore();
   passTime(7);
   expect(await wallet.findEarlierPayments(first)).toMatchObject([{ txId, fate: 'replaced' }]);
@@ -607,7 +607,7 @@ test('that a dropped payment went through is told, though one node doesn’t kno
   const signed = await sign(rawData);
   const relay = answerOtherwise({ eth_sendRawTransaction: () => 'yes' });
   const txId = await wallet.sendSignedTransaction(rawData, signed);
-  signedPayments.note(txId, 'told');
+  signedPayments.noteRead(txId, 'sent');
   relay.mockRestore();
   passTime(11);
   expect(await wallet.findEarlierPayments(rawData)).toMatchObject([{ txId, fate: 'replaced' }]);
@@ -632,7 +632,7 @@ test('a dropped payment that is signed once more isn’t taken for lost while no
   const first = await again();
   const relay = answerOtherwise({ eth_sendRawTransaction: () => 'yes' });
   const txId = await wallet.sendSignedTransaction(first, await sign(first));
-  signedPayments.note(txId, 'told');
+  signedPayments.noteRead(txId, 'sent');
   relay.mockRestore();
   passTime(11);
   expect(await wallet.findEarlierPayments(first)).toMatchObject([{ txId, fate: 'replaced' }]);
@@ -670,7 +670,7 @@ test.each<[string, isRelayed: boolean, minutes: number, answers: Record<string, 
     await node.judge.send('evm_setAutomine', [false]);
     const rawData = await open('0.1', isRelayed ? { txRpcUrl: node.url } : {});
     const signed = await sign(rawData);
-    signedPayments.note(await wallet.sendSignedTransaction(rawData, signed), 'told');
+    signedPayments.noteRead(await wallet.sendSignedTransaction(rawData, signed), 'sent');
     const line = answerOtherwise(answers);
     passTime(minutes);
     expect(await wallet.findEarlierPayments(rawData)).toEqual([]);

@@ -14,7 +14,7 @@ import {
   type SignedFacts,
   type SignedPayment,
   type Whereabouts,
-} from '@/services/payments/signedPayments';
+} from '@/services/payments/paymentFacts';
 import type { QDFlowType } from '@/utils/cardId';
 import { readAnswer } from '@/utils/schema';
 import { createSystemError } from '@/utils/systemError';

@@ -2,7 +2,7 @@ import { bytesToHex } from '@noble/hashes/utils.js';
 import { payToAddrScript } from 'coin-packages/kaspa/address';
 import { getTransactionId } from 'coin-packages/kaspa/transaction';
 import { CoinType } from '@/coins/coinType.table';
-import { placeOf, type SignedFacts } from '@/services/payments/signedPayments';
+import { placeOf, type SignedFacts } from '@/services/payments/paymentFacts';
 import type { WalletMode } from '@/utils/cardId';
 import { BitcoinApiAdapter, REFUSALS } from '../bitcoin/bitcoinApiAdapter';
 import type { BtcRawData, BtcSignRequest } from '../bitcoin/btcRawData';

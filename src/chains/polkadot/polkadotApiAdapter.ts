@@ -4,12 +4,8 @@ import { CoinType } from '@/coins/coinType.table';
 import { DOT_MINIMUM_REMAINING_BALANCE, KSM_MINIMUM_REMAINING_BALANCE } from '@/coins/minimums.table';
 import { getTxParams, requireParams, type TxParamsQuery } from '@/services/backend/transactionParameters';
 import { requireAnswer } from '@/services/http/unanswered';
-import {
-  readSequence,
-  type SignedFacts,
-  type SignedPayment,
-  signedPayments,
-} from '@/services/payments/signedPayments';
+import { readSequence, type SignedFacts, type SignedPayment } from '@/services/payments/paymentFacts';
+import { signedPayments } from '@/services/payments/signedPayments';
 import { readForeignAmount } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { messageOf } from '@/utils/texts';

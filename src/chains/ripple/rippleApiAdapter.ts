@@ -13,8 +13,8 @@ import {
   type SentPayment,
   type SignedFacts,
   type SignedPayment,
-  signedPayments,
-} from '@/services/payments/signedPayments';
+} from '@/services/payments/paymentFacts';
+import { signedPayments } from '@/services/payments/signedPayments';
 import { BigNumber } from '@/utils/decimal';
 import { MINUTE } from '@/utils/time';
 import { ReservingApiAdapter } from '../wallet/accountReserve';

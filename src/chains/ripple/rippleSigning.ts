@@ -12,7 +12,7 @@ import {
 } from 'coin-packages/ripple/transaction';
 import { isXrpToken } from '@/coins/coinType';
 import { toXrplCurrencyHex } from '@/coins/tokenId';
-import type { SignedFacts } from '@/services/payments/signedPayments';
+import type { SignedFacts } from '@/services/payments/paymentFacts';
 import { assertHexMemos, toDestinationTag } from './memos';
 import { SupportedXrpTransactionType, type XrplFee, type XrplMemo, type XrplRawData } from './xrplRawData';
 import { addShare, parseXrpContractAddress, xrpToDrops } from './xrplUtils';

@@ -9,12 +9,7 @@ import { InvalidFeeError } from '@/coins/transactionErrors';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { steadyNow } from '@/platform/steadyClock';
 import { getSingleTokenInfoWithoutBase64Icon } from '@/services/backend/tokenInfo';
-import type {
-  SentPayment,
-  SignedFacts,
-  SignedPayment,
-  Whereabouts,
-} from '@/services/payments/signedPayments';
+import type { SentPayment, SignedFacts, SignedPayment, Whereabouts } from '@/services/payments/paymentFacts';
 import { FeatureKey, selectFeatureFlag } from '@/state/remoteConfig';
 import { getStore } from '@/state/store';
 import type { WalletMode } from '@/utils/cardId';

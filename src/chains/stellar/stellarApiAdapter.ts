@@ -2,12 +2,8 @@ import { bytesToHex } from '@noble/hashes/utils.js';
 import { hashOf } from 'coin-packages/stellar/transaction';
 import { CoinType } from '@/coins/coinType.table';
 import { KINESIS_MINIMUM_REMAINING_BALANCE, XLM_MINIMUM_REMAINING_BALANCE } from '@/coins/minimums.table';
-import {
-  type SentPayment,
-  type SignedFacts,
-  type SignedPayment,
-  signedPayments,
-} from '@/services/payments/signedPayments';
+import type { SentPayment, SignedFacts, SignedPayment } from '@/services/payments/paymentFacts';
+import { signedPayments } from '@/services/payments/signedPayments';
 import type { WalletMode } from '@/utils/cardId';
 import { BigNumber } from '@/utils/decimal';
 import { MINUTE } from '@/utils/time';

@@ -15,8 +15,8 @@ import {
   type SentPayment,
   type SignedFacts,
   type SignedPayment,
-  signedPayments,
-} from '@/services/payments/signedPayments';
+} from '@/services/payments/paymentFacts';
+import { signedPayments } from '@/services/payments/signedPayments';
 import type { WalletMode } from '@/utils/cardId';
 import { ObjectUtils } from '@/utils/objects';
 import { messageOf } from '@/utils/texts';

@@ -2,7 +2,7 @@ import { operationIdOf } from 'coin-packages/tezos/names';
 import { CoinType } from '@/coins/coinType.table';
 import { XTZ_MINIMUM_REMAINING_BALANCE } from '@/coins/minimums.table';
 import type { TxType } from '@/services/backend/txType.table';
-import { readSequence, type SignedFacts, type SignedPayment } from '@/services/payments/signedPayments';
+import { readSequence, type SignedFacts, type SignedPayment } from '@/services/payments/paymentFacts';
 import { addressActions, RevealedStatus } from '@/state/address';
 import { getStore } from '@/state/store';
 import type { WalletMode } from '@/utils/cardId';

@@ -12,8 +12,8 @@ import {
   type SentPayment,
   type SignedFacts,
   type SignedPayment,
-  signedPayments,
-} from '@/services/payments/signedPayments';
+} from '@/services/payments/paymentFacts';
+import { signedPayments } from '@/services/payments/signedPayments';
 import type { WalletMode } from '@/utils/cardId';
 import { BigNumber } from '@/utils/decimal';
 import { delay } from '@/utils/delay';
@@ -189,7 +189,7 @@ export class TonApiAdapter extends BaseApiAdapter {
       // A list that can't be read doesn't end it either.
       const taken = await answer.then(messages => findTaken(messages, txId)).catch(() => undefined);
       // The next payment may have got its number.
-      const isReplaced = !!signedPayments.findWinner(txId);
+      const isReplaced = !!signedPayments.judge(txId)?.by;
       if (taken || isPriceOver(rawData) || isReplaced) return;
       const failure = await this.#broadcast(rawData, signedData).catch(error => error);
       if (failure instanceof TransactionRefusedError) return;

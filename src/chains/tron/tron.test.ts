@@ -3,7 +3,7 @@ import { TronWeb } from 'tronweb';
 import { expect, test, vi } from 'vitest';
 import { getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
-import type { SignedPayment } from '@/services/payments/signedPayments';
+import type { SignedPayment } from '@/services/payments/paymentFacts';
 import { findChain } from '../chains';
 import { HELD_CARD, OLD_HELD_CARD, openTestWallets, PHONE, reach, UVO_CARD } from '../testing';
 import { AddressBlacklistedError, type RefusalReason } from '../wallet/errors';

@@ -6,7 +6,7 @@ import {
   type SignedFacts,
   type SignedPayment,
   type Whereabouts,
-} from '@/services/payments/signedPayments';
+} from '@/services/payments/paymentFacts';
 import type { WalletMode } from '@/utils/cardId';
 import { BigNumber } from '@/utils/decimal';
 import { MINUTE, SECOND } from '@/utils/time';

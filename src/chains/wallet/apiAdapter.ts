@@ -4,12 +4,7 @@ import type { CoinType } from '@/coins/coinType.table';
 import { getBalances } from '@/services/backend/walletQueries';
 import { requireCoin } from '@/services/coins/coinLookup';
 import { requireAnswer } from '@/services/http/unanswered';
-import type {
-  SentPayment,
-  SignedFacts,
-  SignedPayment,
-  Whereabouts,
-} from '@/services/payments/signedPayments';
+import type { SentPayment, SignedFacts, SignedPayment, Whereabouts } from '@/services/payments/paymentFacts';
 import type { WalletMode } from '@/utils/cardId';
 import { BigNumber } from '@/utils/decimal';
 import type { AbortHandle } from '@/utils/polling';

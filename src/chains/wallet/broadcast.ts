@@ -9,9 +9,9 @@ import {
   readSequence,
   type SentPayment,
   type SignedPayment,
-  signedPayments,
   type Whereabouts,
-} from '@/services/payments/signedPayments';
+} from '@/services/payments/paymentFacts';
+import { signedPayments } from '@/services/payments/signedPayments';
 import { delay } from '@/utils/delay';
 import { messageOf } from '@/utils/texts';
 import { MINUTE, SECOND } from '@/utils/time';

@@ -1,4 +1,4 @@
-import type { Whereabouts } from '@/services/payments/signedPayments';
+import type { Whereabouts } from '@/services/payments/paymentFacts';
 import type { RefusalReason } from './errors';
 
 /** A broadcast that failed, and what the network says about the payment since. */

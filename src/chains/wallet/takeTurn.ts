@@ -1,5 +1,6 @@
 import { UtxoPendingError } from '@/coins/transactionErrors';
-import { type Sender, signedPayments } from '@/services/payments/signedPayments';
+import type { Sender } from '@/services/payments/paymentFacts';
+import { signedPayments } from '@/services/payments/signedPayments';
 import { delay } from '@/utils/delay';
 import { SECOND } from '@/utils/time';
 

@@ -4,12 +4,8 @@ import { readTokenSymbol } from '@/coins/foreignToken';
 import { UtxoPendingError } from '@/coins/transactionErrors';
 import { findCoin } from '@/services/coins/coinLookup';
 import { insist } from '@/services/http/unanswered';
-import type {
-  EarlierPayment,
-  SentPayment,
-  SignedPayment,
-  Whereabouts,
-} from '@/services/payments/signedPayments';
+import type { SentPayment, SignedPayment, Whereabouts } from '@/services/payments/paymentFacts';
+import type { EarlierPayment } from '@/services/payments/signedPayments';
 import type { AbortHandle } from '@/utils/polling';
 import { messageOf } from '@/utils/texts';
 import type { BaseApiAdapter, Piece, TokenDetails } from './apiAdapter';

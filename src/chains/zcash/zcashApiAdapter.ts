@@ -4,12 +4,8 @@ import { CoinType } from '@/coins/coinType.table';
 import { CoinStandardUtils, checkUtxoBalanceOrThrow } from '@/coins/dust';
 import { BalanceNotAvailableError, UtxoPendingError } from '@/coins/transactionErrors';
 import { getZcashRpcApi } from '@/services/nodes/zcashRpcApi';
-import {
-  placeOf,
-  type SignedFacts,
-  type SignedPayment,
-  signedPayments,
-} from '@/services/payments/signedPayments';
+import { placeOf, type SignedFacts, type SignedPayment } from '@/services/payments/paymentFacts';
+import { signedPayments } from '@/services/payments/signedPayments';
 import { WalletMode } from '@/utils/cardId';
 import { BigNumber } from '@/utils/decimal';
 import { messageOf } from '@/utils/texts';

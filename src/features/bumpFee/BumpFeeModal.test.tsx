@@ -15,7 +15,8 @@ import { type HistoryEntity, HistoryTransactionType } from '@/database/transacti
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { prepareDatabase } from '@/platform/database';
 import { getMmkv } from '@/platform/keyValueStore';
-import { type SignedPayment, signedPayments } from '@/services/payments/signedPayments';
+import type { SignedPayment } from '@/services/payments/paymentFacts';
+import { signedPayments } from '@/services/payments/signedPayments';
 import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
 import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';

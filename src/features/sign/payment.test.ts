@@ -307,7 +307,7 @@ test.each<[string, () => Promise<string>, string, object, object, number]>([
     // The confirmation has to say it first, or somebody pays again there.
     expect(payment.read()).toBe(before);
     const times = sendSignedTransaction.mock.calls.length;
-    signedPayments.note(txId, 'told');
+    signedPayments.noteRead(txId, 'sent');
     await pass();
     expect(payment.read()).toMatchObject({ isSending: false, ...shown });
     expect(onTxSent).toHaveBeenCalledTimes(sent);
@@ -367,7 +367,7 @@ test.each(['says “nobody knows”', 'just tries again'])(
       await finish(payment.send());
     } else {
       speedUp();
-      signedPayments.note('0x2', 'told');
+      signedPayments.noteRead('0x2', 'sent');
     }
     await pass();
     expect(signedPayments.isLost(TX_ID)).toBe(false);

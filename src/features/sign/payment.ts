@@ -8,8 +8,8 @@ import type { CoinType } from '@/coins/coinType.table';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { steadyNow } from '@/platform/steadyClock';
 import { type TxNote, txDeeds } from '@/services/history/txDeeds';
-import { type SignedPayment, signedPayments } from '@/services/payments/signedPayments';
-import { forgetSent } from '@/services/staking/sentMoney';
+import type { SignedPayment } from '@/services/payments/paymentFacts';
+import { signedPayments } from '@/services/payments/signedPayments';
 import type { TextKey } from '@/ui/i18n/translations';
 import { delay } from '@/utils/delay';
 import { createListeners } from '@/utils/listeners';
@@ -89,8 +89,8 @@ interface Broadcast {
 }
 
 /** It is in a block, so it has used the nonce up for good: the one that it has replaced can be signed again. */
-const hasPaidNobody = ({ hasFailed, paysNobody }: SignedPayment): boolean =>
-  hasFailed || (!!paysNobody && hasFailed === false);
+const hasPaidNobody = ({ heard, paysNobody }: SignedPayment): boolean =>
+  heard === 'failed' || (!!paysNobody && heard === 'mined');
 
 export class Payment {
   readonly #listeners = createListeners();
@@ -147,9 +147,9 @@ export class Payment {
     } catch (cause) {
       // A newer confirmation may have found it meanwhile.
       if (this.#broadcast !== broadcast) return;
-      const faster = signedPayments.findFaster(broadcast.txId ?? '');
-      if (!faster) return this.#tellUnsent(cause, broadcast);
-      txId = faster.txId;
+      const { is, by } = signedPayments.judge(broadcast.txId ?? '') ?? {};
+      if (is !== 'spedUp' || !by) return this.#tellUnsent(cause, broadcast);
+      txId = by.txId;
     }
     if (this.#broadcast === broadcast) await this.#tellSent(txId, broadcast);
   };
@@ -200,7 +200,7 @@ export class Payment {
 
   #tellUnsent(cause: unknown, { txId, told }: Broadcast): void {
     this.#broadcast = undefined;
-    const winner = signedPayments.findWinner(txId ?? '');
+    const winner = signedPayments.judge(txId ?? '')?.by;
     // The network may give any other reason for that.
     const failure = winner
       ? new SendTxError(messageOf(cause), hasPaidNobody(winner) ? 'outdated' : 'earlierSent', txId)
@@ -217,7 +217,7 @@ export class Payment {
     this.#tell(this.#owner.current.onTxUnsent, failure);
     this.#become({ isSending: false, error: failure.refusal || !told ? failure : told });
     const earlier = cause instanceof TransactionRefusedError && cause.earlierTxId;
-    if (earlier && !this.#isLeft) this.#tell(signedPayments.note, earlier, 'told');
+    if (earlier && !this.#isLeft) this.#tell(signedPayments.noteRead, earlier, 'sent');
   }
 
   /** Nothing that fails from here on can make it look unsent. */
@@ -230,7 +230,7 @@ export class Payment {
     if (isSlow && this.#isLeft) return;
     // Messages aren't sent, so there is nothing to wait for.
     if (txId) await delay(this.request.catchUpMs ?? CATCH_UP_MS);
-    this.#tell(signedPayments.note, txId, 'told');
+    this.#tell(signedPayments.noteRead, txId, 'sent');
     this.#showResult(txId);
   }
 
@@ -269,8 +269,6 @@ export class Payment {
     this.#refresh({ txId, outcome });
     void outcome.then(hasFailed => {
       if (!hasFailed) return;
-      // Removes the pending stake or unstake that was recorded for the failed transaction.
-      this.#tell(forgetSent, txId, wallet.cardId);
       this.#tell(this.#owner.current.onTxFailed);
       if (this.#isLeft) this.#owner.current.showToast('tx_des_failed');
       else this.#become({ hasFailed: true });
@@ -305,8 +303,8 @@ export class Payment {
   #hear = (): void => {
     const { txId = '' } = this.#view.error ?? {};
     const made = signedPayments.findMade(txId);
-    const known = made ?? signedPayments.findWinner(txId);
-    if (known?.state !== 'told') return;
+    const known = made ?? signedPayments.judge(txId)?.by;
+    if (!known || !signedPayments.isRead(known)) return;
     if (made) {
       // Whatever its own broadcast still answers is known by now.
       this.#broadcast = { txId: made.txId, isSlow: false };

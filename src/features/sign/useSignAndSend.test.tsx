@@ -244,33 +244,26 @@ test('whoever doesn’t wait for the preparation isn’t led to another page by 
 });
 
 test.each([
-  ['is in a block', 'sent', false],
-  ['can’t be any more, as another phone has taken its place', 'never', undefined],
-] as const)(
-  'an approval waits until the last one %s. What is needed then is asked anew',
-  async (_, is, failed) => {
-    const { rawData } = SAMPLE_REQUESTS.Approval;
-    const { fromAddress, toAddress: recipient } = rawData;
-    signedPayments.add({ txId: '0x9', mainCoinType: CoinType.ETH, fromAddress, recipient, sequence: 1 });
-    signedPayments.note('0x9', 'sent');
-    const findPayment = vi.spyOn(api, 'findPayment').mockResolvedValue('sent');
-    const hasFailed = vi.fn(async (): Promise<boolean | undefined> => undefined);
-    Object.assign(api, { hasFailed });
-    const { signAndSend } = openScreen();
-    const prepare = vi.fn(async (isAgain: boolean) => ({ rawData: isAgain ? second : rawData }));
-    const answer = signAndSend(prepare);
-    await waitFor(() => expect(findPayment.mock.calls.length).toBeGreaterThan(1), { timeout: 3000 });
-    expect(prepare).toHaveBeenCalledOnce();
-    findPayment.mockResolvedValue(is);
-    hasFailed.mockResolvedValue(failed);
-    await screen.findByText(/−.0\.5/, undefined, { timeout: 3000 });
-    await reject();
-    expect(await answer).toBeUndefined();
-    Object.assign(api, { hasFailed: undefined });
-    findPayment.mockRestore();
-    signedPayments.eraseAll();
-  },
-);
+  ['is in a block', 'mined'],
+  ['can’t be any more, as another phone has taken its place', 'never'],
+] as const)('an approval waits until the last one %s. What is needed then is asked anew', async (_, is) => {
+  const { rawData } = SAMPLE_REQUESTS.Approval;
+  const { fromAddress, toAddress: recipient } = rawData;
+  signedPayments.add({ txId: '0x9', mainCoinType: CoinType.ETH, fromAddress, recipient, sequence: 1 });
+  signedPayments.note('0x9', 'sent');
+  const findPayment = vi.spyOn(api, 'findPayment').mockResolvedValue('sent');
+  const { signAndSend } = openScreen();
+  const prepare = vi.fn(async (isAgain: boolean) => ({ rawData: isAgain ? second : rawData }));
+  const answer = signAndSend(prepare);
+  await waitFor(() => expect(findPayment.mock.calls.length).toBeGreaterThan(1), { timeout: 3000 });
+  expect(prepare).toHaveBeenCalledOnce();
+  findPayment.mockResolvedValue(is);
+  await screen.findByText(/−.0\.5/, undefined, { timeout: 3000 });
+  await reject();
+  expect(await answer).toBeUndefined();
+  findPayment.mockRestore();
+  signedPayments.eraseAll();
+});
 
 test('whoever has left while an approval was prepared isn’t waited for', async () => {
   const { rawData } = SAMPLE_REQUESTS.Approval;

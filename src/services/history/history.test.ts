@@ -22,7 +22,8 @@ import { getCustomEvmService } from '@/services/coins/customEvmService';
 import { refreshNFTCollections } from '@/services/nft/nftCollections';
 import { provideChainAccess } from '@/services/nodes/chainAccess';
 import { getNodeProxyUrl } from '@/services/nodes/nodeProxyFetcher';
-import { type SignedPayment, signedPayments } from '@/services/payments/signedPayments';
+import type { SignedPayment } from '@/services/payments/paymentFacts';
+import { signedPayments } from '@/services/payments/signedPayments';
 import { currentCardActions } from '@/state/currentCard';
 import { selectStoredNfts } from '@/state/nft';
 import { getStore } from '@/state/store';
@@ -212,7 +213,7 @@ test('an unclear payment isn’t called sent because its own entry is pending, a
     signedPayments.note(txId, 'noAnswer');
     store({ ...pending(mainCoinType, txId, ETH), timestamp: String(Math.floor(Date.now() / 1000)) });
     await refresh(mainCoinType);
-    expect(signedPayments.find(txId)).toMatchObject({ state: 'unclear' });
+    expect(signedPayments.find(txId)).toMatchObject({ heard: 'noAnswer' });
     signedPayments.eraseAll();
     getTransactionRepository().deleteTx(txId);
   }

@@ -16,7 +16,8 @@ import { CoinUtils } from '@/services/coins/coinUtils';
 import { type ChainAccess, getChainAccess } from '@/services/nodes/chainAccess';
 import type { XrplRpcApi } from '@/services/nodes/xrplRpcApi';
 import type { ZcashRpcApi } from '@/services/nodes/zcashRpcApi';
-import { type SignedPayment, signedPayments } from '@/services/payments/signedPayments';
+import type { SignedPayment } from '@/services/payments/paymentFacts';
+import { signedPayments } from '@/services/payments/signedPayments';
 import { isDeepEqual } from '@/utils/objects';
 import { DAY, MINUTE, SECOND } from '@/utils/time';
 import type { HistoryDataSource, HistoryQuery } from './historyInput';
@@ -140,7 +141,7 @@ export async function settleUnlisted(
   if (!fromAddress || Math.abs(Date.now() - signedAt) < DAY) return entity;
   const mainCoinType = getMainCoin(coinType);
   const [recipient = ''] = receivers;
-  const payment: SignedPayment = { txId, mainCoinType, fromAddress, recipient, signedAt, state: 'told' };
+  const payment: SignedPayment = { txId, mainCoinType, fromAddress, recipient, signedAt, heard: 'sent' };
   return settleByChain(entity, payment, cardId);
 }
 

@@ -4,7 +4,7 @@
  */
 import type { Contract, Provider } from 'ethers';
 import type { CoinType } from '@/coins/coinType.table';
-import type { SignedPayment, Whereabouts } from '@/services/payments/signedPayments';
+import type { SignedPayment, Whereabouts } from '@/services/payments/paymentFacts';
 
 export interface CardanoToken {
   /** The policy ID, followed by the asset's name. */

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { DAY } from '@/utils/time';
-import { CHANGES, type PaymentNews, type PaymentState, signedPayments } from './signedPayments';
+import { COUNTS, signedPayments } from './signedPayments';
 
 const sender = { mainCoinType: CoinType.ETH, fromAddress: '0xAa' };
 
@@ -26,8 +26,8 @@ test('a payment whose result wasn’t shown before the application ended is show
 
   vi.resetModules();
   const next = (await import('./signedPayments')).signedPayments;
-  expect(next.findUntold(sender)).toMatchObject([{ txId: '0x2', state: 'untold' }]);
-  next.note('0x2', 'told');
+  expect(next.findUntold(sender)).toMatchObject([{ txId: '0x2', heard: 'sent' }]);
+  next.noteRead('0x2', 'sent');
   expect(next.findUntold(sender)).toEqual([]);
 });
 
@@ -37,7 +37,7 @@ test('a lost payment whose place another one is about to take doesn’t wait for
   signedPayments.leaveToNext('0x3');
   const [lost] = signedPayments.findUnclear(sender);
   expect(signedPayments.chooseSequence(sender, 9)).toBe(10);
-  expect(lost && signedPayments.tell(lost, 'replaced').fate).toBe('beside');
+  expect(lost && signedPayments.noticeOf(lost, 'replaced')).toBe('beside');
   signedPayments.eraseAll();
 });
 
@@ -125,16 +125,12 @@ test('a list that is full keeps what may be mined, what is lost, and what has ta
   signedPayments.eraseAll();
 });
 
-const STATES = Object.keys(CHANGES) as PaymentState[];
-const after = (state: PaymentState, ...news: PaymentNews[]): PaymentState =>
-  news.reduce((now, next) => CHANGES[now][next] ?? now, state);
-
-test.each(STATES)(
-  '%s: no event makes a payment that may have been sent refused, or a sent one unclear',
-  state => {
-    expect(['untold', 'told']).toContain(after(state, 'sent'));
+test.each(Object.entries(COUNTS))(
+  'after “%s”, no late answer makes a payment refused or unclear that may be sent',
+  (word, next) => {
+    const mayBeSent = ['noAnswer', 'sent', 'dropped', 'mined', 'failed'].includes(word);
     // Only the first and only broadcast proves with "nonce too low" that the payment isn't out.
-    expect(after(state, 'signedAgain', 'noAnswer', 'placeTaken')).not.toBe('late');
-    expect(after(state, 'sent', 'noAnswer', 'placeTaken', 'toldBeside')).toBe(after(state, 'sent'));
+    expect(next.includes('placeTaken')).toBe(word === 'nothing');
+    expect(next.includes('noAnswer')).toBe(!mayBeSent && !['lost', 'over'].includes(word));
   },
 );

@@ -21,7 +21,7 @@ import { getCoinEndpoint } from '@/services/backend/coinEndpoint';
 import { getDopplerApiClient } from '@/services/doppler/dopplerClient';
 import { getLombardClient } from '@/services/lombard/lombardClient';
 import { type ChainAccess, provideChainAccess } from '@/services/nodes/chainAccess';
-import type { SentPayment, SignedFacts, SignedPayment } from '@/services/payments/signedPayments';
+import type { SentPayment, SignedFacts, SignedPayment } from '@/services/payments/paymentFacts';
 import { mapSentDeposit } from '@/services/staking/sentPositions';
 import { sumStaked } from '@/services/staking/stakeAssets';
 import { currentCardActions } from '@/state/currentCard';

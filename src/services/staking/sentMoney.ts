@@ -9,13 +9,9 @@ import { getDelegationRepository } from '@/database/delegations/delegationReposi
 import { isLocal, StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { getChainAccess } from '@/services/nodes/chainAccess';
-import {
-  isRefused,
-  isSent,
-  isYoung,
-  mayBeForgotten,
-  signedPayments,
-} from '@/services/payments/signedPayments';
+import { isYoung } from '@/services/payments/paymentFacts';
+import { signedPayments } from '@/services/payments/signedPayments';
+import { isRefused, isSent, mayBeForgotten } from '@/services/payments/verdict';
 import { showAgain } from '@/services/wallets/showAgain';
 import { DAY } from '@/utils/time';
 import { countStaked, deleteNotes, isListedByPayment, journeys, readRows, writeJourney } from './countStaked';

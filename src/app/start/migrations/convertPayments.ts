@@ -3,7 +3,7 @@ import { getRealm } from '@/database/getRealm';
 import { RealmTransaction } from '@/database/records';
 import { getMmkv } from '@/platform/keyValueStore';
 import { NOT_RECORDED } from '@/services/history/settlePending';
-import { isSameTxId, type SignedPayment } from '@/services/payments/signedPayments';
+import { isSameTxId, type SignedPayment } from '@/services/payments/paymentFacts';
 import { readStoredJson } from '@/utils/storedJson';
 
 interface Former extends SignedPayment {

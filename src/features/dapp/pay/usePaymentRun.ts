@@ -1,6 +1,7 @@
 import { useMemo, useRef, useState } from 'react';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
-import { isSent, signedPayments } from '@/services/payments/signedPayments';
+import { signedPayments } from '@/services/payments/signedPayments';
+import { isSent } from '@/services/payments/verdict';
 import { type SentPayment, sentPayments } from '@/services/walletConnect/sentPayments';
 import { getWalletConnectPayClient } from '@/services/walletConnect/walletConnectPayClient';
 import { useTask } from '@/utils/hooks/useTask';

@@ -1,7 +1,8 @@
 import { isEvm } from '@/coins/coinType';
 import type { HistoryEntity } from '@/database/transactions/historyEntity';
 import { getChainAccess } from '@/services/nodes/chainAccess';
-import { ageOf, signedPayments } from '@/services/payments/signedPayments';
+import { ageOf } from '@/services/payments/paymentFacts';
+import { signedPayments } from '@/services/payments/signedPayments';
 import { useCardIdV2 } from '@/state/currentCard';
 import { useAnswer } from '@/ui/hooks/useAnswer';
 import type { TextKey } from '@/ui/i18n/translations';

@@ -471,8 +471,9 @@ test.each([
 test('whoever reads that a relay has a payment, and then that it went through, has read both', async () => {
   const sender = { mainCoinType: CoinType.ETH, fromAddress: SENDER };
   signedPayments.add({ ...sender, txId: '0x4', recipient: 'Maya', isRelayed: true });
-  for (const news of ['sent', 'told', 'doubted'] as const) signedPayments.note('0x4', news);
-  const relayed = { ...lost, txId: '0x4', isRelayed: true };
+  signedPayments.note('0x4', 'sent');
+  signedPayments.noteRead('0x4', 'beside');
+  const relayed = { ...lost, txId: '0x4', isRelayed: true, heard: 'sent' } as const;
   vi.spyOn(Wallet.prototype, 'findEarlierPayments')
     .mockResolvedValueOnce([lost, { ...relayed, fate: 'beside' }])
     .mockImplementationOnce(async () => {

@@ -1,7 +1,9 @@
 import { useEffect } from 'react';
 import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
+import type { Notice } from '@/services/payments/notices.table';
 import { type EarlierPayment, signedPayments } from '@/services/payments/signedPayments';
+import { isOnlyRelayed } from '@/services/payments/verdict';
 import { useAnswer } from '@/ui/hooks/useAnswer';
 import { useRetryInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { useTask } from '@/utils/hooks/useTask';
@@ -37,11 +39,14 @@ export function useEarlierPayments(wallet: Wallet, rawData: RawData, isPayment: 
   const sent = again.data;
   const payments = sent ? [sent, ...known.filter(({ txId }) => txId !== sent.txId)] : known;
   const shown = payments
-    .flatMap(({ fate, txId, isRelayed }) => (fate === 'sent' || isRelayed ? `${txId} ${fate}` : []))
+    .flatMap(payment =>
+      payment.fate === 'sent' || isOnlyRelayed(payment) ? `${payment.txId} ${payment.fate}` : [],
+    )
     .join();
   // Only now: whoever left before the answer is told the next time, and doesn't pay twice.
   useEffect(() => {
-    for (const [txId = ''] of shown.split(',').map(one => one.split(' '))) signedPayments.note(txId, 'told');
+    for (const [txId = '', fate] of shown.split(',').map(one => one.split(' ')))
+      signedPayments.noteRead(txId, fate as Notice);
   }, [shown]);
   // If no other transaction can replace it, the only way is to ask again later.
   const isHeld = payments.some(({ fate }) => fate === 'open');

@@ -32,9 +32,10 @@ import {
   isYoung,
   type SentPayment,
   type SignedPayment,
-  signedPayments,
   type Whereabouts,
-} from '@/services/payments/signedPayments';
+} from '@/services/payments/paymentFacts';
+import { signedPayments } from '@/services/payments/signedPayments';
+import { isSent } from '@/services/payments/verdict';
 import { WalletMode } from '@/utils/cardId';
 import { MINUTE, SECOND } from '@/utils/time';
 import { LONGEST_COVER_MS } from '@/utils/timeout';
@@ -458,12 +459,12 @@ function close(page = pages[0]): void {
 /** What the confirmation of the next payment says. */
 async function hear(rawData: RawData) {
   const earlier = await wait(chain.wallet.findEarlierPayments(rawData));
-  for (const { recipient, fate, txId, isRelayed } of earlier ?? []) {
+  for (const { recipient, fate, txId } of earlier ?? []) {
     note('  ', txId, 'is told as', fate);
     // Its page still says “sent”.
     if (fate !== 'sent') pages.filter(({ payment }) => payment.read().txId === txId).forEach(close);
     learn(recipient, fate === 'sent' ? 'sent' : 'unclear', txId);
-    if (fate === 'sent' || isRelayed) signedPayments.note(txId, 'told');
+    if (fate === 'sent') signedPayments.noteRead(txId, fate);
   }
   return earlier;
 }
@@ -492,7 +493,7 @@ async function pay(bill: string, form = fill(bill)): Promise<void> {
   const takesPlaceOf = earlier.flatMap(({ fate, txId }) => (fate === 'replaced' ? txId : []));
   const signed = await wait(chain.wallet.signData({ rawData: { ...rawData, takesPlaceOf } }));
   const isOld = (payment: SignedPayment) =>
-    ageOf(payment) > 11 * MINUTE && !isYoung(payment.sentAt, 11 * MINUTE);
+    ageOf(payment) > 11 * MINUTE && !(isSent(payment) && isYoung(payment.heardAt, 11 * MINUTE));
   const sender = { mainCoinType: chain.coinType, fromAddress: OWNER };
   if (!signed && !chain.isDown && signedPayments.findAll(sender).every(isOld))
     faults.push(`${bill} can't be paid`);

@@ -114,10 +114,10 @@ export function getSendFailureAlertContent(
     };
   // Not unsent: the network has the same payment with another fee. While that one waits, it can only be an earlier replacement.
   if (refusal === 'earlierSent' && rawData?.speedsUp) {
-    const winner = signedPayments.findWinner(txId ?? '');
+    const winner = signedPayments.judge(txId ?? '')?.by;
     return {
       title: 'bumpFee_title_notPossible',
-      message: winner && winner.hasFailed === undefined ? REFUSALS.earlierSent : 'bumpFee_des_arrived',
+      message: winner?.heard === 'sent' ? REFUSALS.earlierSent : 'bumpFee_des_arrived',
       leftButtonText: 'cmm_gotIt',
     };
   }

@@ -1,13 +1,14 @@
 import { beforeAll, expect, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
-import { type PaymentNews, signedPayments } from '@/services/payments/signedPayments';
+import type { Word } from '@/services/payments/paymentFacts';
+import { signedPayments } from '@/services/payments/signedPayments';
 import { type ExchangeOrder, OrderStatus } from '@/state/exchangeOrder';
 import { findShownStatus } from './orderStatus';
 
 const sign = (txId: string, sequence: number) =>
   signedPayments.add({ txId, sequence, mainCoinType: CoinType.ETH, fromAddress: '0xa', recipient: '0xb' });
 
-const RECORDS: Record<string, PaymentNews[]> = {
+const RECORDS: Record<string, Word[]> = {
   '0x1': ['noAnswer'],
   '0x2': [],
   '0x3': ['sent'],

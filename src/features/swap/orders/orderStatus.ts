@@ -1,5 +1,6 @@
 import { getChainAccess } from '@/services/nodes/chainAccess';
-import { isSent, signedPayments } from '@/services/payments/signedPayments';
+import { signedPayments } from '@/services/payments/signedPayments';
+import { isSent } from '@/services/payments/verdict';
 import { type ExchangeOrder, OrderStatus } from '@/state/exchangeOrder';
 import type { TextKey } from '@/ui/i18n/translations';
 import type { SolidColorRole } from '@/ui/theme/useColors';

@@ -7,7 +7,7 @@ import type { RawData } from '@/chains/wallet/rawData';
 import { BaseSdkAdapter } from '@/chains/wallet/sdkAdapter';
 import { Wallet } from '@/chains/wallet/wallet';
 import { CoinType } from '@/coins/coinType.table';
-import type { Fate } from '@/services/payments/signedPayments';
+import type { Fate } from '@/services/payments/paymentFacts';
 
 export const FEE = {
   amount: '0.00042',

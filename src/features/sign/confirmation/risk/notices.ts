@@ -5,7 +5,8 @@ import { GivesRightsError, OtherNetworkError, OtherRequestError } from '@/chains
 import { RiskLevel } from '@/chains/wallet/kinds';
 import type { RawData, TxFee } from '@/chains/wallet/rawData';
 import type { RecipientRisk } from '@/features/recipient/address/useRecipientRisk';
-import { CLEAR_MS, type EarlierPayment } from '@/services/payments/signedPayments';
+import { CLEAR_MS } from '@/services/payments/paymentFacts';
+import type { EarlierPayment } from '@/services/payments/signedPayments';
 import { i18n } from '@/ui/i18n/i18n';
 import type { TextKey } from '@/ui/i18n/translations';
 import { shortenAddress } from '@/ui/names/shortenAddress';
