@@ -4,7 +4,6 @@
  */
 import { UtxoPendingError } from '@/coins/transactionErrors';
 import {
-  ageOf,
   isSpendingFrom,
   isYoung,
   placeOf,
@@ -141,9 +140,7 @@ export async function findOutOfPlace(
   const isFree = ({ sequence }: Pick<SignedPayment, 'sequence'>) =>
     free.some(output => placeOfOutput(output) === sequence);
   if (isFree({ sequence: findPlace(payment) })) return 'replaced';
-  // With the payment whose change it spends, it may come back.
-  const isOnDropped = findLine(payment, signedPayments.findAll(payment)).slice(1).some(isFree);
-  // A node that doesn't list them may be one that still has the payment.
-  const isElsewhere = payment.heard === 'dropped' && isRemembered(payment);
-  return ageOf(payment) > BACKEND_AGREES_MS && !isOnDropped && !isElsewhere ? 'never' : 'open';
+  // What the network had is in a block by then, or another phone has taken its place. Anything else may still come from any node.
+  const mayArrive = isSent(payment) ? isYounger(DAY) : isRemembered;
+  return mayArrive(payment) ? 'open' : 'never';
 }
