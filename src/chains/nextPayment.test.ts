@@ -174,3 +174,45 @@ test('who has read that a payment was sent hears so once more if the same bytes 
   says = { ...says, of: async () => 'sent' };
   expect(await read(fill('ben'))).toBe('anna sent');
 });
+
+test('whoever pays a bill again from another address hears of the first try, until that is read as sent', async () => {
+  says = { ...says, toBroadcast: silent };
+  const txId = await pay(fill('anna'));
+  const again = fill('anna', { fromAddress: '0xb' });
+  // As often as it is asked: reading it there changes nothing for the first address.
+  for (const _ of [1, 2]) expect(await read(again)).toBe('anna beside');
+  expect(await read(fill('ben', { fromAddress: '0xb' }))).toBe('');
+  expect(await read(fill('ben'))).toBe('anna replaced');
+  says = { ...says, of: async payment => (payment.txId === txId ? 'mined' : 'replaced') };
+  expect(await read({ ...again, speedsUp: 'any' })).toBe('');
+  expect(await read(again)).toBe('anna sent');
+  expect(await read(again)).toBe('');
+});
+
+test('another address’s unclear payment is told until a later one to the same recipient was sent, for a day at most', async () => {
+  says = { ...says, toBroadcast: silent };
+  await pay(fill('anna'));
+  await pay(fill('ben'));
+  says = saysAtFirst;
+  const other = { fromAddress: '0xb' };
+  for (const name of ['carl', 'anna']) await pay(fill(name, other));
+  expect(await read(fill('anna', other))).toBe('');
+  expect(await read(fill('ben', other))).toBe('ben beside');
+  pass(25 * HOUR);
+  expect(await read(fill('ben', other))).toBe('');
+});
+
+test('what a relay has dropped is noticed days later, and what it has not is told once a block has it', async () => {
+  const relay = { txRpcUrl: 'https://relay.example' };
+  await pay(fill('anna', relay));
+  says = { ...says, of: silent };
+  pass(3 * 24 * HOUR);
+  expect(await read(fill('carl'))).toBe('');
+  says = saysAtFirst;
+  expect(await read(fill('carl'))).toBe('anna replaced');
+  await pay(fill('ben', relay), false);
+  expect(await read(fill('carl'))).toBe('anna beside,ben beside');
+  pass(3 * 24 * HOUR);
+  says = { ...says, of: async ({ recipient }) => (recipient === 'ben' ? 'mined' : 'never') };
+  expect(await read(fill('carl'))).toBe('ben sent');
+});

@@ -13,7 +13,7 @@ import {
   type Whereabouts,
 } from '@/services/payments/paymentFacts';
 import { signedPayments } from '@/services/payments/signedPayments';
-import { isRefused } from '@/services/payments/verdict';
+import { isOnlyRelayed, isRefused } from '@/services/payments/verdict';
 import { QDFlowType, WalletMode } from '@/utils/cardId';
 import { BigNumber } from '@/utils/decimal';
 import { delay } from '@/utils/delay';
@@ -426,6 +426,11 @@ export class EthereumApiAdapter extends BaseApiAdapter {
     const nonce = await this.chooseNonce(fromAddress, async () =>
       Number(await this.fetchDefaultNonce(fromAddress)),
     );
+    // No block has had what a relay said yes to long ago, or its number would be used: the next sheet says so first.
+    const isGivenAgain = (payment: SignedPayment) => isOnlyRelayed(payment) && payment.sequence === nonce;
+    const sender = { mainCoinType: this.mainCoinType, fromAddress };
+    for (const { txId } of signedPayments.findAll(sender).filter(isGivenAgain))
+      signedPayments.note(txId, 'dropped');
     return { ...request, rawData: { ...rawData, fee: { ...fee, nonce: `0x${nonce.toString(16)}` } } };
   }
 

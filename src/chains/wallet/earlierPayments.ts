@@ -69,9 +69,22 @@ export class EarlierPayments {
       if (isFound(is)) signedPayments.leaveToNext(payment.txId);
       else if (is !== 'never') places.set(payment.txId, is);
     };
-    await Promise.all(signedPayments.findUnclear(sender).map(ask));
-    await answered;
-    return signedPayments.tellNext(sender, places, findSlower(rawData));
+    const [elsewhere] = await Promise.all([
+      this.#findElsewhere(rawData),
+      ...signedPayments.findUnclear(sender).map(ask),
+      answered,
+    ]);
+    return [...signedPayments.tellNext(sender, places, findSlower(rawData)), ...elsewhere];
+  }
+
+  /** Whoever pays a bill again may do so from another address. */
+  async #findElsewhere(rawData: RawData): Promise<EarlierPayment[]> {
+    if (rawData.speedsUp) return [];
+    const recipient = this.wallet.getTokenTransferToAddress(rawData) || rawData.toAddress;
+    const payments = signedPayments.findElsewhere(this.#senderOf(rawData), recipient);
+    const open = payments.filter(({ heard }) => heard !== 'mined' && heard !== 'failed');
+    await Promise.all(open.map(payment => atMostThreeSeconds(this.lookup.find(payment))));
+    return payments.flatMap(signedPayments.tellElsewhere);
   }
 
   /**
@@ -122,11 +135,9 @@ export class EarlierPayments {
     await Promise.all(answers);
   }
 
-  /** Whether they are in a block by now. */
+  /** Whether they are in a block by now, however old they are: whoever has read that one may still go through hears that it has. */
   async #askForRelayed(sender: Sender): Promise<void> {
-    const relayed = signedPayments
-      .findAll(sender)
-      .filter(payment => isOnlyRelayed(payment) && !mayBeForgotten(payment));
+    const relayed = signedPayments.findAll(sender).filter(isOnlyRelayed);
     await Promise.all(relayed.map(payment => atMostThreeSeconds(this.lookup.find(payment))));
   }
 
@@ -148,10 +159,10 @@ export class EarlierPayments {
   async #findDropped(sender: Sender): Promise<string[]> {
     const waiting = signedPayments
       .findAll(sender)
-      .filter(payment => payment.heard === 'sent' && !mayBeForgotten(payment))
-      .filter(({ txId }) => !signedPayments.judge(txId)?.by);
-    // What waits behind another payment may only succeed after it.
-    const first = Math.min(...waiting.map(({ sequence = 0 }) => sequence));
+      .filter(({ txId, heard }) => heard === 'sent' && !signedPayments.judge(txId)?.by);
+    // What waits behind another payment may only succeed after it. Older ones may be in a block that nodes have forgotten.
+    const isRemembered = (payment: SignedPayment) => !mayBeForgotten(payment);
+    const first = Math.min(...waiting.filter(isRemembered).map(({ sequence = 0 }) => sequence));
     const isMissing = async (payment: SignedPayment) =>
       ['replaced', 'beside'].includes((await this.lookup.locate(payment)) ?? '');
     const isDropped = async (payment: SignedPayment): Promise<boolean> => {

@@ -10,7 +10,8 @@ import { StoredList } from '@/platform/keyValueStore/storedList';
 import { createListeners } from '@/utils/listeners';
 import { isDeepEqual } from '@/utils/objects';
 import { lazy } from '@/utils/singleton';
-import { MINUTE } from '@/utils/time';
+import { isSameText } from '@/utils/texts';
+import { DAY, MINUTE } from '@/utils/time';
 import { type Case, findNotice, type Notice } from './notices.table';
 import {
   ageOf,
@@ -343,6 +344,32 @@ export const signedPayments = {
     const relayed = others.filter(({ fate }) => fate !== 'sent');
     for (const { txId, fate } of relayed) signedPayments.noteRead(txId, fate);
     return [...sent, ...unclear, ...relayed];
+  },
+
+  /**
+   * What other addresses have paid to the same recipient within a day: the next payment may be the same bill. An unclear one counts
+   * until something was sent there later.
+   */
+  findElsewhere(sender: Sender, recipient: string): SignedPayment[] {
+    const { list } = read();
+    const isSameBill = (payment: SignedPayment) =>
+      payment.mainCoinType === sender.mainCoinType && isSameText(payment.recipient, recipient);
+    const last = list.findLastIndex(payment => isSameBill(payment) && isSent(payment) && isOpen(payment));
+    return list.filter(
+      (payment, at) =>
+        isSameBill(payment) &&
+        !isOf(sender)(payment) &&
+        ageOf(payment) < DAY &&
+        !payment.paysNobody &&
+        (isSent(payment) || at > last),
+    );
+  },
+
+  /** What the next confirmation says of one of those: it takes no place there, and waits for none. */
+  tellElsewhere(payment: SignedPayment): EarlierPayment[] {
+    const known = find(payment.txId);
+    const fate = known && findNotice(describe(known, 'beside'));
+    return fate ? [{ ...known, fate }] : [];
   },
 
   /** What the next confirmation says of an unclear payment. */

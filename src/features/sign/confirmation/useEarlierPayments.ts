@@ -40,7 +40,9 @@ export function useEarlierPayments(wallet: Wallet, rawData: RawData, isPayment: 
   const payments = sent ? [sent, ...known.filter(({ txId }) => txId !== sent.txId)] : known;
   const shown = payments
     .flatMap(payment =>
-      payment.fate === 'sent' || isOnlyRelayed(payment) ? `${payment.txId} ${payment.fate}` : [],
+      payment.fate === 'sent' || (isOnlyRelayed(payment) && payment.fromAddress === fromAddress)
+        ? `${payment.txId} ${payment.fate}`
+        : [],
     )
     .join();
   // Only now: whoever left before the answer is told the next time, and doesn't pay twice.
