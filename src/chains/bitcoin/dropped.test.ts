@@ -323,3 +323,16 @@ test('a payment that was sped up has been made, also if nodes refuse the slow on
   expect(signedPayments.isLost(txId)).toBe(false);
   expect(signedPayments.findMade(txId)?.txId).toBe(faster.txId);
 });
+
+test('a payment that the history only lists with its block may still arrive after eleven minutes, though its answer got lost', async () => {
+  const { ledger, address, wallet, pay } = await open(CoinType.BTC86, '100000000', '100000000');
+  vi.spyOn(ledger, 'getEntries').mockReturnValue([]);
+  await wallets.services.fail({ path: '/', contains: 'mutation sendTx', dropAnswer: true });
+  await expect(pay(BTC, '0.1')).rejects.toThrow('socket hang up');
+  await wallets.services.reset();
+  vi.setSystemTime(Date.now() + 11 * MINUTE);
+  const again: RawData = { coinType: CoinType.BTC86, fromAddress: address, toAddress: BTC, amount: '0.1' };
+  expect(await hearEarlier(wallet, again)).toMatchObject([{ fate: 'beside' }]);
+  vi.restoreAllMocks();
+  expect(await hearEarlier(wallet, again)).toMatchObject([{ fate: 'sent' }]);
+});

@@ -601,6 +601,26 @@ test('a relay may also drop what no node has answered for before', async () => {
   signedPayments.eraseAll();
 });
 
+test('the number of a payment that a relay has dropped isn’t used for another one before somebody has read so', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const rawData = await open('0.1', { txRpcUrl: node.url });
+  const relay = answerOtherwise({ eth_sendRawTransaction: () => 'yes' });
+  const txId = await wallet.sendSignedTransaction(rawData, await sign(rawData));
+  signedPayments.noteRead(txId, 'sent');
+  relay.mockRestore();
+  passTime(31);
+  const silent = answerOtherwise({
+    eth_getTransactionCount: () => Promise.reject(new Error('socket hang up')),
+  });
+  expect(await wallet.findEarlierPayments(rawData)).toEqual([]);
+  silent.mockRestore();
+  await expect(sign(await open('0.2'))).rejects.toThrow('dropped meanwhile');
+  expect(await wallet.findEarlierPayments(rawData)).toMatchObject([{ txId, fate: 'replaced' }]);
+  await sign(await open('0.2'));
+  vi.useRealTimers();
+  signedPayments.eraseAll();
+});
+
 test('that a dropped payment went through is told, though one node doesn’t know its block yet', async () => {
   vi.useFakeTimers({ toFake: ['Date'] });
   const rawData = await open('0.1', { txRpcUrl: node.url });
