@@ -1,4 +1,7 @@
-/** Where earlier versions told what had become of signed payments: in three lists, and in the history. */
+/**
+ * Where earlier versions told what had become of signed payments: in three lists, and in the history. Here, each gets one state,
+ * which `storedPayment.ts` reads.
+ */
 import { getRealm } from '@/database/getRealm';
 import { RealmTransaction } from '@/database/records';
 import { getMmkv } from '@/platform/keyValueStore';
