@@ -448,6 +448,18 @@ test.each<[string, boolean, string, { isInvented?: true; isBehind?: true; isDura
   },
 );
 
+test('a site that asks for the same transaction twice hears that the network has it', async () => {
+  const { blockhash } = await getSolanaNode().queryLatestBlockhash('finalized');
+  const data = writeOn(blockhash, SENDER, [pay(SENDER, newAddress(), 0.25)]);
+  const request = { dataType: SolDataType.sendSmartTransaction, data, dappInfo };
+  const { wallet, rawData, sign } = await prepare(PHONE, request);
+  signedPayments.noteRead(await wallet.sendSignedTransaction(rawData, await sign()), 'sent');
+  await expect(sign()).rejects.toMatchObject({
+    name: 'EarlierSentError',
+    message: 'This transaction has already been processed',
+  });
+});
+
 const [PLACE, INVENTED] = [PublicKey.default.toBase58(), newAddress()];
 
 test.each([

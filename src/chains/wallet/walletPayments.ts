@@ -16,7 +16,7 @@ import { SECOND } from '@/utils/time';
 import { timeout } from '@/utils/timeout';
 import { type BaseApiAdapter, type Found, LONGEST_FUNDS_MS } from './apiAdapter';
 import { EarlierPayments } from './earlierPayments';
-import { NetworkSilentError, TransactionRefusedError } from './errors';
+import { EarlierSentError, NetworkSilentError, TransactionRefusedError } from './errors';
 import { judgeFailedBroadcast } from './failedBroadcast';
 import { paysNobody } from './kinds';
 import { readMovedMoney } from './movedMoney';
@@ -64,8 +64,11 @@ export class WalletPayments {
     const { txId } = facts;
     const earlier = signedPayments.find(txId);
     // These are the same bytes. The network would report them as sent, but no money would move.
-    if (earlier && isSent(earlier) && isFound(await this.find(earlier)))
-      throw new NetworkSilentError(`${txId} has been sent before: its place is taken`);
+    const is = earlier && isSent(earlier) ? await this.find(earlier) : undefined;
+    // A site's own block hash stays, so another signature would be the same, too.
+    if (isFound(is) && is !== 'failed' && facts.builtOn && !isOwnRequest(rawData))
+      throw new EarlierSentError('This transaction has already been processed');
+    if (isFound(is)) throw new NetworkSilentError(`${txId} has been sent before: its place is taken`);
     if (earlier && (isSent(earlier) || earlier.heard === 'dropped' || signedPayments.isLost(txId)))
       signedPayments.beginAnew(txId);
     factsOfSigned.set(signedData, facts);
