@@ -206,6 +206,27 @@ test('what the network would refuse by now ends, also while a card asks, and its
   find.mockRestore();
 });
 
+test('what the network would refuse by now ends, also if it was asked for while another request was open', async () => {
+  const known = new Set<string>();
+  let isLate = false;
+  // As on Solana: only what a node would have taken before can expire.
+  const find = vi.spyOn(api, 'findExpiry').mockImplementation(async ({ amount }) => {
+    if (!isLate) known.add(amount);
+    return isLate && known.has(amount) ? 'Blockhash not found' : undefined;
+  });
+  const { ask } = openPage();
+  const first = ask(message);
+  await waitFor(() => expect(isSheetOpen()).toBe(true));
+  const next = ask({ rawData: { ...rawData, amount: '0.77' } });
+  await act(() => delay(0));
+  isLate = true;
+  await reject();
+  expect(await first).toMatch('refused');
+  await waitFor(() => expect(showToast).toHaveBeenCalledOnce());
+  expect(await next).toBe('refused: RequestExpiredError');
+  find.mockRestore();
+});
+
 test('a page that moves on once a node has taken its payment was told', async () => {
   sign.mockResolvedValue('0xpaid');
   let land: (txId: string) => void = () => {};

@@ -65,6 +65,11 @@ export function useForeignRequests(asker: Asker | undefined, options: Options = 
       const account = requireAccount(request, latest.current);
       const rawData = { ...request.rawData, index: account.index };
       if (findObstacle(rawData) instanceof OtherNetworkError) throw otherNetwork();
+      // It may expire while another one is open. Later, nobody could tell it from one that the network has never known.
+      if (line.first)
+        createSigner(rawData.coinType, rawData)
+          .findExpiry(rawData)
+          .catch(() => {});
       return line.ask({ ...request, rawData }, account.trackingData);
     },
     [line, latest, isMounted],
