@@ -2,7 +2,7 @@
 import { UserCancelError } from 'card/errors/cardErrors';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { convertToSystemError } from '@/chains/wallet/convertToSystemError';
-import { TooLongForCardError } from '@/chains/wallet/errors';
+import { EarlierSentError, TooLongForCardError } from '@/chains/wallet/errors';
 import type { RawData } from '@/chains/wallet/rawData';
 import { ColdWalletTransportType } from '@/chains/wallet/sdkAdapter';
 import type { HoldCard, Wallet } from '@/chains/wallet/wallet';
@@ -51,6 +51,7 @@ const events = {
   expire: signing => signing.onRequestEnded(new RequestExpiredError('unknown block')),
   authenticate: signing => signing.onUserAuthenticated(),
   cancel: signing => signing.onUserCanceled(),
+  explain: signing => signing.handleSignDataError(new EarlierSentError('sent before')),
   fail: signing => signing.onErrorCanceled(new Error('lost')),
 } satisfies Record<string, (signing: Signing) => void>;
 
@@ -65,6 +66,8 @@ test.each<[(keyof typeof events)[], string, ColdWalletTransportType?]>([
   [['confirm', 'end', 'authenticate'], 'IDLE'],
   [['confirm', 'authenticate', 'end'], 'SIGNING_TX_DATA'],
   [['confirm', 'authenticate', 'expire'], 'IDLE'],
+  // Somebody is reading that it was paid before.
+  [['confirm', 'authenticate', 'explain', 'expire'], 'SIGNING_TX_DATA'],
   [['confirm', 'authenticate', 'fail'], 'IDLE'],
   // Late events change nothing.
   [['confirm', 'cancel', 'authenticate'], 'CONFIRMING_TX_DATA'],

@@ -146,9 +146,10 @@ export class Signing {
     if (this.#isIn(CAN_BE_REJECTED)) this.#cancel(error);
   };
 
-  /** Nobody waits for the request any more. What is being signed goes on, unless the network would refuse it. */
+  /** Nobody waits for the request any more. What is being signed goes on, unless the network would refuse it. An error is read first. */
   onRequestEnded = (error: Error): void => {
-    const isInVain = error instanceof RequestExpiredError && this.#isIn([SignState.SIGNING_TX_DATA]);
+    const isSigning = this.#isIn([SignState.SIGNING_TX_DATA]) && !this.#view.error;
+    const isInVain = error instanceof RequestExpiredError && isSigning;
     if (isInVain || this.#isIn([...CAN_BE_REJECTED, SignState.CONNECTING_CARD])) this.#cancel(error);
   };
 
