@@ -189,6 +189,13 @@ test('whoever pays a bill again from another address hears of the first try, unt
   expect(await read(again)).toBe('');
 });
 
+test('stakes and requests of sites name no recipient: those of two addresses aren’t one bill', async () => {
+  says = { ...says, toBroadcast: silent };
+  await pay(fill(''));
+  expect(await read(fill('', { fromAddress: '0xb' }))).toBe('');
+  expect(await read(fill(''))).toBe(' replaced');
+});
+
 test('another address’s unclear payment is told until a later one to the same recipient was sent, for a day at most', async () => {
   says = { ...says, toBroadcast: silent };
   await pay(fill('anna'));

@@ -352,8 +352,9 @@ export const signedPayments = {
    */
   findElsewhere(sender: Sender, recipient: string): SignedPayment[] {
     const { list } = read();
+    // Stakes and some requests of sites name no recipient.
     const isSameBill = (payment: SignedPayment) =>
-      payment.mainCoinType === sender.mainCoinType && isSameText(payment.recipient, recipient);
+      !!recipient && payment.mainCoinType === sender.mainCoinType && isSameText(payment.recipient, recipient);
     const last = list.findLastIndex(payment => isSameBill(payment) && isSent(payment) && isOpen(payment));
     return list.filter(
       (payment, at) =>
