@@ -165,6 +165,14 @@ test('the sheet says for half an hour that what a relay has may still arrive, wh
   expect(told).toEqual(['anna beside', 'anna beside', '']);
 });
 
+test('whoever left before the sheet could say that a relay has a payment reads it before the next signature', async () => {
+  await pay(fill('anna', { txRpcUrl: 'https://relay.example' }), false);
+  await wallet.findEarlierPayments(fill('ben'));
+  await expect(wallet.signData({ rawData: fill('ben') })).rejects.toThrow(EarlierSentError);
+  expect(await read(fill('ben'))).toBe('anna beside');
+  expect(await wallet.signData({ rawData: fill('ben') })).toBe('ben/1');
+});
+
 test('who has read that a payment was sent hears so once more if the same bytes were signed anew, and nobody answered', async () => {
   await pay(fill('anna'));
   // Nobody has it any more.

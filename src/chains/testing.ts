@@ -10,6 +10,7 @@ import { afterAll, beforeAll, vi } from 'vitest';
 import type { CoinType } from '@/coins/coinType.table';
 import { prepareDatabase } from '@/platform/database';
 import { type EarlierPayment, signedPayments } from '@/services/payments/signedPayments';
+import { isOnlyRelayed } from '@/services/payments/verdict';
 import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
 import { currentCardActions } from '@/state/currentCard';
 import { getStore } from '@/state/store';
@@ -42,7 +43,9 @@ export function skipPauses(pauseMs = 2 * SECOND): void {
 /** What the next confirmation shows of earlier payments, and notes as read. Those that were sent are told once. */
 export async function hearEarlier(wallet: Wallet, rawData: RawData): Promise<EarlierPayment[]> {
   const payments = await wallet.findEarlierPayments(rawData);
-  for (const { fate, txId } of payments) if (fate === 'sent') signedPayments.noteRead(txId, fate);
+  for (const payment of payments)
+    if (payment.fate === 'sent' || isOnlyRelayed(payment))
+      signedPayments.noteRead(payment.txId, payment.fate);
   return payments;
 }
 

@@ -24,6 +24,7 @@ import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
 import { delay } from '@/utils/delay';
 import { createRawDataForSending } from '../createRawDataForSending';
+import { hearEarlier } from '../testing';
 import { EarlierSentError } from '../wallet/errors';
 import { TxOrigin } from '../wallet/rawData';
 import type { Wallet } from '../wallet/wallet';
@@ -522,7 +523,7 @@ test.each([
     expect(await wallet.findEarlierPayments(first)).toEqual([]);
     passTime(minutes);
     const next = await open('0.2', from);
-    const earlier = await wallet.findEarlierPayments(next);
+    const earlier = await hearEarlier(wallet, next);
     expect(earlier).toMatchObject([
       { txId: ids[0], fate: 'replaced' },
       { txId: ids[1], fate: 'beside' },
@@ -531,7 +532,7 @@ test.each([
     await send({ ...next, takesPlaceOf: ids.slice(0, 1) });
     expect((await balanceOf(RECIPIENT)) - before).toBe(parseEther('0.2'));
     const fate = fails ? 'beside' : 'replaced';
-    expect(await wallet.findEarlierPayments(next)).toMatchObject([{ txId: ids[1], fate }]);
+    expect(await hearEarlier(wallet, next)).toMatchObject([{ txId: ids[1], fate }]);
     expect(ids.map(signedPayments.isLost)).toEqual([true, false]);
     // Whoever has read that it may still go through reads once it has.
     await receiptOf(node, await node.judge.send('eth_sendRawTransaction', [held]));
@@ -573,7 +574,7 @@ test.each([0, 1])(
     forgetful.mockRestore();
     // Whoever wants the first one, too, would pay it twice if the relay has that one.
     const inDoubt = [{ txId, fate: 'beside' }, { fate: 'beside' }];
-    expect(await wallet.findEarlierPayments(first)).toMatchObject(inDoubt);
+    expect(await hearEarlier(wallet, first)).toMatchObject(inDoubt);
     const hash = await node.judge.send('eth_sendRawTransaction', [[signed, other][made]]);
     await receiptOf(node, hash);
     expect(await wallet.findEarlierPayments(first)).toMatchObject([{ txId: hash, fate: 'sent' }]);

@@ -312,8 +312,9 @@ export const signedPayments = {
     findAll(sender).filter(payment => isSent(payment) && !isOnItsPage(payment) && !isRead(payment)),
 
   /**
-   * What the next confirmation says of the sender's earlier payments. That counts as read at once, as the next place follows from it;
-   * that one went through, only once it is on the screen: whoever has left by then is told the next time.
+   * What the next confirmation says of the sender's earlier payments. Of an unclear one, that counts as read at once, as the next
+   * place follows from it; of what the network or a relay has, only once it is on the screen: whoever has left by then is told the
+   * next time.
    *
    * @param places what the chain says: what each unclear payment means for the next one
    * @param slower what the next one repeats with a higher fee
@@ -342,7 +343,6 @@ export const signedPayments = {
       );
     const sent = others.filter(({ fate }) => fate === 'sent');
     const relayed = others.filter(({ fate }) => fate !== 'sent');
-    for (const { txId, fate } of relayed) signedPayments.noteRead(txId, fate);
     return [...sent, ...unclear, ...relayed];
   },
 

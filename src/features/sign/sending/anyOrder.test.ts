@@ -35,7 +35,7 @@ import {
   type Whereabouts,
 } from '@/services/payments/paymentFacts';
 import { signedPayments } from '@/services/payments/signedPayments';
-import { isSent } from '@/services/payments/verdict';
+import { isOnlyRelayed, isSent } from '@/services/payments/verdict';
 import { WalletMode } from '@/utils/cardId';
 import { MINUTE, SECOND } from '@/utils/time';
 import { LONGEST_COVER_MS } from '@/utils/timeout';
@@ -459,12 +459,13 @@ function close(page = pages[0]): void {
 /** What the confirmation of the next payment says. */
 async function hear(rawData: RawData) {
   const earlier = await wait(chain.wallet.findEarlierPayments(rawData));
-  for (const { recipient, fate, txId } of earlier ?? []) {
+  for (const one of earlier ?? []) {
+    const { recipient, fate, txId } = one;
     note('  ', txId, 'is told as', fate);
     // Its page still says “sent”.
     if (fate !== 'sent') pages.filter(({ payment }) => payment.read().txId === txId).forEach(close);
     learn(recipient, fate === 'sent' ? 'sent' : 'unclear', txId);
-    if (fate === 'sent') signedPayments.noteRead(txId, fate);
+    if (fate === 'sent' || isOnlyRelayed(one)) signedPayments.noteRead(txId, fate);
   }
   return earlier;
 }
