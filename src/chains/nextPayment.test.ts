@@ -99,6 +99,18 @@ test('a refused payment that another node has stops the next one, also if that n
   expect(await signed).toBeInstanceOf(EarlierSentError);
 });
 
+test('that a number is used proves nothing of a payment whose first broadcast was cut off: that may have used it', async () => {
+  const rawData = fill('anna');
+  const signed = await wallet.signData({ rawData });
+  says = { ...says, toBroadcast: () => new Promise(() => {}) };
+  void wallet.sendSignedTransaction(rawData, signed);
+  await vi.waitFor(() => expect(signedPayments.find(signed)).toBeDefined());
+  const isUsed = () => Promise.reject(new TransactionRefusedError('nonce too low', 'placeTaken'));
+  says = { toBroadcast: isUsed, of: async () => 'open' };
+  await expect(wallet.sendSignedTransaction(rawData, signed)).rejects.toThrow('nonce too low');
+  expect(await read(fill('ben'))).toBe('anna open');
+});
+
 test('payments of two addresses with the same number don’t take each other’s place', async () => {
   const ids = [await pay(fill('anna')), await pay(fill('ben', { fromAddress: '0xb' }))];
   expect(ids.map(signedPayments.isLost)).toEqual([false, false]);

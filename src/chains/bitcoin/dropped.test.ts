@@ -314,12 +314,10 @@ test('the slow payment doesn’t end a “Speed up” whose answer got lost, tho
 });
 
 test('a payment that was sped up has been made, also if nodes refuse the slow one later', async () => {
-  const { wallet, pay, confirm, speedUp } = await open(CoinType.BTC86, '100000000');
-  const slow = await pay(BTC, '0.1');
-  const faster = await confirm(speedUp(slow.txId));
-  vi.setSystemTime(Date.now() + 11 * MINUTE);
-  const { txId } = slow;
-  await wallet.findPayment(signedPayments.find(txId) as SignedPayment);
+  const { pay, confirm, speedUp } = await open(CoinType.BTC86, '100000000');
+  const { txId } = await pay(BTC, '0.1');
+  const faster = await confirm(speedUp(txId));
+  signedPayments.note(txId, 'lost');
   expect(signedPayments.isLost(txId)).toBe(false);
   expect(signedPayments.findMade(txId)?.txId).toBe(faster.txId);
 });
