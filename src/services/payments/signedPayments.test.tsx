@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { DAY } from '@/utils/time';
+import { placeOf } from './paymentFacts';
 import { COUNTS, signedPayments } from './signedPayments';
 
 const sender = { mainCoinType: CoinType.ETH, fromAddress: '0xAa' };
@@ -88,6 +89,33 @@ test.each<[string, steps: string, lost: string, unclear: string]>([
       .map(({ txId }) => txId)
       .join(' '),
   ).toBe(unclear);
+});
+
+/** Each spends the change of another one, or other coins; "c1" is "b1" with a higher fee. "d1" replaces all, and is dropped, too. */
+test.each([
+  ['was sped up, and spent the change of another one', 'a1=e1, b1=a1, c1=a1, d1=e1', '', 'd1'],
+  ['shares nothing with what a block has since', 'a1=e1, b1=f1, d1=e1+f1', 'b1', ''],
+])('nobody reads again of a replaced payment that %s', (_, made, mined, told) => {
+  signedPayments.eraseAll();
+  const bitcoin = { mainCoinType: CoinType.BTC86, fromAddress: 'bc1a' };
+  for (const [txId = '', coins = ''] of made.split(', ').map(one => one.split('='))) {
+    const places = coins.split('+').map(coin => placeOf(coin, 1));
+    const speedsUp = txId === 'c1' ? 'b1' : undefined;
+    const payment = { ...bitcoin, txId, recipient: txId, sequence: places[0], spends: { places }, speedsUp };
+    for (const earlier of txId === 'd1' ? signedPayments.findAll(bitcoin) : []) {
+      signedPayments.note(earlier.txId, 'dropped');
+      signedPayments.noteRead(earlier.txId, 'replaced');
+    }
+    signedPayments.add(payment);
+    signedPayments.note(txId, 'sent');
+    signedPayments.leaveToNext(txId);
+  }
+  signedPayments.note('d1', 'dropped');
+  signedPayments.note(mined, 'mined');
+  const named = signedPayments
+    .findUnclear(bitcoin)
+    .filter(payment => signedPayments.noticeOf(payment, 'replaced'));
+  expect(named.map(({ txId }) => txId).join(' ')).toBe(told);
 });
 
 test.each([
