@@ -111,6 +111,24 @@ test('that a number is used proves nothing of a payment whose first broadcast wa
   expect(await read(fill('ben'))).toBe('anna open');
 });
 
+test('a payment that was read as one that can arrive is told once more when what took its place was dropped', async () => {
+  says = { toBroadcast: silent, of: async () => 'beside' };
+  await pay(fill('anna'));
+  says = { ...saysAtFirst, of: says.of };
+  const txId = await pay(fill('ben'));
+  signedPayments.note(txId, 'dropped');
+  says = saysAtFirst;
+  expect(await read(fill('carl'))).toBe('anna replaced,ben replaced');
+  expect(await read(fill('carl'))).toBe('ben replaced');
+});
+
+test('a page that says “sent” of a payment that nobody knows of any more doesn’t keep the next sheet from telling that it went through', async () => {
+  says = { ...says, toBroadcast: silent };
+  signedPayments.noteRead(await pay(fill('anna')), 'sent');
+  says = { ...says, of: async () => 'sent' };
+  expect(await read(fill('ben'))).toBe('anna sent');
+});
+
 test('payments of two addresses with the same number don’t take each other’s place', async () => {
   const ids = [await pay(fill('anna')), await pay(fill('ben', { fromAddress: '0xb' }))];
   expect(ids.map(signedPayments.isLost)).toEqual([false, false]);
@@ -195,6 +213,12 @@ test('who has read that a payment was sent hears so once more if the same bytes 
   expect(await read(fill('ben'))).toBe('anna sent');
 });
 
+test('who has read that a payment was sent hears so once more if it was refused since, and another node has it', async () => {
+  signedPayments.note(await pay(fill('anna')), 'lost');
+  says = { ...says, of: async () => 'sent' };
+  expect(await read(fill('ben'))).toBe('anna sent');
+});
+
 test('whoever pays a bill again from another address hears of the first try, until that is read as sent', async () => {
   says = { ...says, toBroadcast: silent };
   const txId = await pay(fill('anna'));
@@ -242,4 +266,12 @@ test('what a relay has dropped is noticed days later, and what it has not is tol
   pass(3 * 24 * HOUR);
   says = { ...says, of: async ({ recipient }) => (recipient === 'ben' ? 'mined' : 'never') };
   expect(await read(fill('carl'))).toBe('ben sent');
+});
+
+test('what a relay had a day ago isn’t lost because nodes have forgotten its block', async () => {
+  const txId = await pay(fill('anna', { txRpcUrl: 'https://relay.example' }));
+  pass(25 * HOUR);
+  says = { ...says, of: async () => 'never' };
+  expect(await read(fill('carl'))).toBe('');
+  expect(signedPayments.isLost(txId)).toBe(false);
 });

@@ -60,6 +60,7 @@ test.each<[string, steps: string, lost: string, unclear: string]>([
   ['was refused, and went through after all', 'a sign, a lost, a sent', '', ''],
   ['has failed in its block, and its number is used', 'a sign, b sign, b failed', 'a b', ''],
   ['was sped up: it has been made', 'a sign, faster sign, faster sent', '', ''],
+  ['was sped up, and nodes only know of the slow one yet', 'a sign, faster sign, a sent', '', 'faster'],
   ['was sped up in vain: a block has it', 'a sign, a sent, faster sign, a mined', 'faster', ''],
   ['was signed and sent after a block had its number', 'a sign, a mined, b sign, b sent', 'b', ''],
   [
