@@ -219,6 +219,14 @@ test('who has read that a payment was sent hears so once more if it was refused 
   expect(await read(fill('ben'))).toBe('anna sent');
 });
 
+test('that both can arrive was read of a payment that the network has dropped since: the next one waits until that is read', async () => {
+  says = { toBroadcast: silent, of: async () => 'beside' };
+  const txId = await pay(fill('anna'));
+  expect(await read(fill('ben'))).toBe('anna beside');
+  for (const word of ['sent', 'dropped'] as const) signedPayments.note(txId, word);
+  await expect(wallet.signData({ rawData: fill('ben') })).rejects.toThrow('dropped meanwhile');
+});
+
 test('whoever pays a bill again from another address hears of the first try, until that is read as sent', async () => {
   says = { ...says, toBroadcast: silent };
   const txId = await pay(fill('anna'));
