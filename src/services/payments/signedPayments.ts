@@ -233,8 +233,7 @@ export const signedPayments = {
     if (!known) return;
     const { entry: _, ...payment } = known;
     const unclear = isSent(known) && ({ heard: 'noAnswer', heardAt: Date.now(), readAs: undefined } as const);
-    const readAs = known.readAs === 'sent' ? undefined : known.readAs;
-    change(known, { ...payment, readAs, ...unclear, signedAt: Date.now() }, true);
+    change(known, { ...payment, ...unclear, signedAt: Date.now() }, true);
   },
 
   /** Whoever hears something of a payment says it here: its page, a node or the history. "listed": somebody has it. */
