@@ -241,11 +241,15 @@ test('whoever pays a bill again from another address hears of the first try, unt
   expect(await read(again)).toBe('');
 });
 
-test('stakes and requests of sites name no recipient: those of two addresses aren’t one bill', async () => {
-  says = { ...says, toBroadcast: silent };
-  await pay(fill(''));
-  expect(await read(fill('', { fromAddress: '0xb' }))).toBe('');
-  expect(await read(fill(''))).toBe(' replaced');
+test.each([
+  ['names no recipient, such as a stake', { recipient: '' }],
+  ['pays nobody, such as an allowance', { paysNobody: true }],
+  ['is on another chain', { mainCoinType: CoinType.BSC }],
+])('another address’s payment isn’t taken for the same bill if it %s', async (_, more) => {
+  const payment = { mainCoinType, fromAddress: '0xb', recipient: 'anna', sequence: 0, ...more };
+  signedPayments.add({ ...payment, txId: 'anna/9' });
+  signedPayments.leaveToNext('anna/9');
+  expect(await read(fill(payment.recipient))).toBe('');
 });
 
 test('another address’s unclear payment is told until a later one to the same recipient was sent, for a day at most', async () => {
@@ -259,6 +263,23 @@ test('another address’s unclear payment is told until a later one to the same 
   expect(await read(fill('ben', other))).toBe('ben beside');
   pass(25 * HOUR);
   expect(await read(fill('ben', other))).toBe('');
+});
+
+test('a later payment that has failed doesn’t end that: the bill is still open', async () => {
+  says = { ...says, toBroadcast: silent };
+  await pay(fill('anna'));
+  says = saysAtFirst;
+  const other = { fromAddress: '0xb' };
+  await pay(fill('carl', other));
+  signedPayments.note(await pay(fill('anna', other)), 'failed');
+  expect(await read(fill('anna', other))).toBe('anna beside');
+});
+
+test('whoever pays a bill again from another address hears that the first try went through, if no page has said so', async () => {
+  await pay(fill('anna'), false);
+  const again = fill('anna', { fromAddress: '0xb' });
+  expect(await read(again)).toBe('anna sent');
+  expect(await read(again)).toBe('');
 });
 
 test('what a relay has dropped is noticed days later, and what it has not is told once a block has it', async () => {

@@ -367,7 +367,8 @@ export const signedPayments = {
     // Stakes and some requests of sites name no recipient.
     const isSameBill = (payment: SignedPayment) =>
       !!recipient && payment.mainCoinType === sender.mainCoinType && isSameText(payment.recipient, recipient);
-    const last = list.findLastIndex(payment => isSameBill(payment) && isSent(payment) && isOpen(payment));
+    const isMade = (payment: SignedPayment) => ['sent', 'mined'].includes(verdictOf(payment).is);
+    const last = list.findLastIndex(payment => isSameBill(payment) && isMade(payment));
     return list.filter(
       (payment, at) =>
         isSameBill(payment) &&
