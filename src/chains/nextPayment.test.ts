@@ -129,6 +129,13 @@ test('a page that says “sent” of a payment that nobody knows of any more doe
   expect(await read(fill('ben'))).toBe('anna sent');
 });
 
+test('an unclear payment is left to its page for five minutes, and then told by the next sheet', async () => {
+  signedPayments.add({ txId: 'anna/0', mainCoinType, fromAddress: '0xa', recipient: 'anna', sequence: 0 });
+  expect(await read(fill('ben'))).toBe('');
+  pass(6 * MINUTE);
+  expect(await read(fill('ben'))).toBe('anna replaced');
+});
+
 test('payments of two addresses with the same number don’t take each other’s place', async () => {
   const ids = [await pay(fill('anna')), await pay(fill('ben', { fromAddress: '0xb' }))];
   expect(ids.map(signedPayments.isLost)).toEqual([false, false]);
