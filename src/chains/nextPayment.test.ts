@@ -134,6 +134,16 @@ test('an unclear payment is left to its page for five minutes, and then told by 
   expect(await read(fill('ben'))).toBe('');
   pass(6 * MINUTE);
   expect(await read(fill('ben'))).toBe('anna replaced');
+  says = { ...says, of: async () => 'sent' };
+  expect(await read(fill('ben'))).toBe('anna sent');
+});
+
+test('while no node answers, an unclear payment counts as one that can arrive beside the next after ten minutes', async () => {
+  says = { toBroadcast: silent, of: silent };
+  await pay(fill('anna'));
+  expect(await read(fill('ben'))).toBe('anna replaced');
+  pass(11 * MINUTE);
+  expect(await read(fill('ben'))).toBe('anna beside');
 });
 
 test('payments of two addresses with the same number don’t take each other’s place', async () => {

@@ -161,5 +161,7 @@ test.each(Object.entries(COUNTS))(
     // Only the first and only broadcast proves with "nonce too low" that the payment isn't out.
     expect(next.includes('placeTaken')).toBe(word === 'nothing');
     expect(next.includes('noAnswer')).toBe(!mayBeSent && !['lost', 'over'].includes(word));
+    // What a block has isn't dropped, whatever a slow node says.
+    expect(next.includes('dropped')).toBe(word === 'sent');
   },
 );
