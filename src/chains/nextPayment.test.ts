@@ -146,6 +146,25 @@ test('while no node answers, an unclear payment counts as one that can arrive be
   expect(await read(fill('ben'))).toBe('anna beside');
 });
 
+test.each<[string, (txId: string) => void]>([
+  [
+    'its page broadcasts it again',
+    txId => void wallet.sendSignedTransaction(fill('anna'), txId).catch(() => {}),
+  ],
+  ['another sheet has said that both can arrive', txId => signedPayments.noteRead(txId, 'beside')],
+])(
+  'a payment that was to take the place of an unclear one isn’t signed if %s meanwhile',
+  async (_, happen) => {
+    says = { ...says, toBroadcast: silent };
+    const txId = await pay(fill('anna'));
+    expect(await read(fill('ben'))).toBe('anna replaced');
+    says = { ...says, toBroadcast: () => new Promise(() => {}) };
+    happen(txId);
+    const signed = wallet.signData({ rawData: { ...fill('ben'), takesPlaceOf: [txId] } });
+    await expect(signed).rejects.toThrow('being broadcast again');
+  },
+);
+
 test('payments of two addresses with the same number don’t take each other’s place', async () => {
   const ids = [await pay(fill('anna')), await pay(fill('ben', { fromAddress: '0xb' }))];
   expect(ids.map(signedPayments.isLost)).toEqual([false, false]);
@@ -200,6 +219,16 @@ test.each(['', 'anna beside'])(
     expect(await wallet.signData({ rawData: { ...fill('ben'), takesPlaceOf: [txId] } })).toBe('ben/0');
   },
 );
+
+test('a node that is silent about one payment of a relay keeps nobody from hearing that another one was dropped', async () => {
+  for (const name of ['anna', 'ben']) await pay(fill(name, { txRpcUrl: 'https://relay.example' }));
+  pass(7 * MINUTE);
+  says = { ...says, of: async ({ recipient }) => (recipient === 'ben' ? 'replaced' : new Promise(() => {})) };
+  vi.useFakeTimers();
+  const told = read(fill('carl'));
+  await vi.advanceTimersByTimeAsync(MINUTE);
+  expect(await told).toBe('ben replaced');
+});
 
 test('the sheet says for half an hour that what a relay has may still arrive, while no node answers', async () => {
   await pay(fill('anna', { txRpcUrl: 'https://relay.example' }), false);
