@@ -130,7 +130,11 @@ test('a page that says “sent” of a payment that nobody knows of any more doe
 });
 
 test('an unclear payment is left to its page for five minutes, and then told by the next sheet', async () => {
-  signedPayments.add({ txId: 'anna/0', mainCoinType, fromAddress: '0xa', recipient: 'anna', sequence: 0 });
+  const sender = { mainCoinType, fromAddress: '0xa' };
+  signedPayments.add({ ...sender, txId: 'anna/0', recipient: 'anna', sequence: 0 });
+  // This one is always left to its page, which is about to say “sent”.
+  signedPayments.add({ ...sender, txId: 'carl/1', recipient: 'carl', sequence: 1 });
+  signedPayments.note('carl/1', 'sent');
   expect(await read(fill('ben'))).toBe('');
   pass(6 * MINUTE);
   expect(await read(fill('ben'))).toBe('anna replaced');

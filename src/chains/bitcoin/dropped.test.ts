@@ -12,7 +12,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { UtxoPendingError } from '@/coins/transactionErrors';
 import type { SignedPayment } from '@/services/payments/paymentFacts';
 import { signedPayments } from '@/services/payments/signedPayments';
-import { HOUR, MINUTE } from '@/utils/time';
+import { DAY, HOUR, MINUTE } from '@/utils/time';
 import { clearInFlightTracker } from '../cardano/inFlight';
 import { createRawDataForSending } from '../createRawDataForSending';
 import { hearEarlier, openTestWallets, PHONE } from '../testing';
@@ -322,15 +322,29 @@ test('a payment that was sped up has been made, also if nodes refuse the slow on
   expect(signedPayments.findMade(txId)?.txId).toBe(faster.txId);
 });
 
-test('a payment that the history only lists with its block may still arrive after eleven minutes, though its answer got lost', async () => {
+test('a payment that the history only lists with its block may still arrive days later, though its answer got lost', async () => {
   const { ledger, address, wallet, pay } = await open(CoinType.BTC86, '100000000', '100000000');
   vi.spyOn(ledger, 'getEntries').mockReturnValue([]);
   await wallets.services.fail({ path: '/', contains: 'mutation sendTx', dropAnswer: true });
   await expect(pay(BTC, '0.1')).rejects.toThrow('socket hang up');
   await wallets.services.reset();
-  vi.setSystemTime(Date.now() + 11 * MINUTE);
   const again: RawData = { coinType: CoinType.BTC86, fromAddress: address, toAddress: BTC, amount: '0.1' };
-  expect(await hearEarlier(wallet, again)).toMatchObject([{ fate: 'beside' }]);
+  for (const ms of [11 * MINUTE, 2 * DAY]) {
+    vi.setSystemTime(Date.now() + ms);
+    expect(await hearEarlier(wallet, again)).toMatchObject([{ fate: 'beside' }]);
+  }
   vi.restoreAllMocks();
   expect(await hearEarlier(wallet, again)).toMatchObject([{ fate: 'sent' }]);
+});
+
+test('a payment that was sent, and that nobody lists, may still arrive for a day: then another phone has taken its place', async () => {
+  const { ledger, wallet, pay } = await open(CoinType.BTC86, '100000000');
+  const { txId } = await pay(BTC, '0.1');
+  vi.spyOn(ledger, 'getEntries').mockReturnValue([]);
+  const find = () => wallet.findPayment(signedPayments.find(txId) as SignedPayment);
+  vi.setSystemTime(Date.now() + 11 * MINUTE);
+  expect(await find()).toBe('open');
+  vi.setSystemTime(Date.now() + DAY);
+  expect(await find()).toBe('never');
+  vi.restoreAllMocks();
 });
