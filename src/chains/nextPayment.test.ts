@@ -169,6 +169,12 @@ test.each<[string, (txId: string) => void]>([
   },
 );
 
+test('a payment can be sped up, though no page has said that it was sent, and the sheet doesn’t either', async () => {
+  const again = fill('anna', { speedsUp: await pay(fill('anna'), false) });
+  expect(await read(again)).toBe('');
+  expect(await wallet.signData({ rawData: again })).toBe('anna/1');
+});
+
 test('payments of two addresses with the same number don’t take each other’s place', async () => {
   const ids = [await pay(fill('anna')), await pay(fill('ben', { fromAddress: '0xb' }))];
   expect(ids.map(signedPayments.isLost)).toEqual([false, false]);
