@@ -15,7 +15,7 @@ export interface Case {
   isLeftAlone: boolean;
   /** Once the network has it, there is nothing to tell. */
   paysNobody: boolean;
-  /** What it means for the next one, if it is unclear: that takes its place, has to wait for it, or goes its own way. */
+  /** What an unclear one means for the next: that takes its place (replaced), has to wait (open), or goes its own way (beside). */
   next: Fate;
   /** It was signed more than ten minutes ago: nobody waits any longer. */
   isOld: boolean;
