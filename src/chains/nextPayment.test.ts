@@ -269,6 +269,15 @@ test('who has read that a payment was sent hears so once more if the same bytes 
   expect(await read(fill('ben'))).toBe('anna sent');
 });
 
+test('a refused payment whose same bytes are signed an hour later is as young as any new one', async () => {
+  says = { ...says, toBroadcast: () => Promise.reject(new TransactionRefusedError('too poor', 'funds')) };
+  await pay(fill('anna'));
+  pass(HOUR);
+  says = { toBroadcast: silent, of: silent };
+  await pay(fill('anna'));
+  expect(await read(fill('ben'))).toBe('anna replaced');
+});
+
 test('who has read that a payment was sent hears so once more if it was refused since, and another node has it', async () => {
   signedPayments.note(await pay(fill('anna')), 'lost');
   says = { ...says, of: async () => 'sent' };
