@@ -58,6 +58,7 @@ export class EarlierPayments {
     for (const txId of await this.#findDropped(sender)) signedPayments.note(txId, 'dropped');
     // Where the next payment's estimate depends on it, that has noted it already.
     await atMostThreeSeconds(Promise.resolve(this.api.noteDropped?.(rawData)));
+    /** Of all that are unclear now, what they mean for the next payment. */
     const places = new Map<string, Fate | undefined>();
     const ask = async (payment: SignedPayment) => {
       const [is] = await Promise.all([
@@ -65,9 +66,13 @@ export class EarlierPayments {
         // A block may have the one that it was to speed up. Only the history tells that.
         payment.speedsUp && inTime(fetchVisibleTxs(listed)),
       ]);
-      // Whoever asked may have left by now.
-      if (isFound(is)) signedPayments.leaveToNext(payment.txId);
-      else if (is !== 'never') places.set(payment.txId, is);
+      if (isFound(is)) {
+        // Whoever asked may have left by now.
+        signedPayments.leaveToNext(payment.txId);
+        // A dropped one is back, and nobody has read that it was dropped.
+        if (payment.readAs === 'sent') return;
+      }
+      places.set(payment.txId, isFound(is) || is === 'never' ? undefined : is);
     };
     const [elsewhere] = await Promise.all([
       this.#findElsewhere(rawData),

@@ -32,6 +32,22 @@ test('a payment whose result wasn’t shown before the application ended is show
   expect(next.findUntold(sender)).toEqual([]);
 });
 
+test.each([
+  ['sends it again for its ID', () => signedPayments.add({ ...sender, txId: '0x5', recipient: '0xbb' }), []],
+  ['says so behind the sheet', () => signedPayments.noteRead('0x5', 'sent'), ['0x5']],
+])(
+  'whoever pays again reads that a payment went through whose page has just found it, and %s',
+  (_, act, asked) => {
+    signedPayments.eraseAll();
+    signedPayments.add({ ...sender, txId: '0x5', recipient: '0xbb' });
+    signedPayments.leaveToNext('0x5');
+    signedPayments.note('0x5', 'mined');
+    act();
+    const places = new Map(asked.map(txId => [txId, undefined]));
+    expect(signedPayments.tellNext(sender, places, [])).toMatchObject([{ fate: 'sent' }]);
+  },
+);
+
 test('a lost payment whose place another one is about to take doesn’t wait for the next one', () => {
   signedPayments.eraseAll();
   for (const txId of ['0x3', '0x4']) signedPayments.add({ ...sender, txId, recipient: txId, sequence: 9 });

@@ -206,8 +206,9 @@ export const signedPayments = {
   /** Call this before each broadcast, so that the record is there whatever happens to it. */
   add(payment: NewPayment): void {
     const { txId, isRelayed } = payment;
-    inHand.add(txId);
     const known = find(txId);
+    // What a page has found is sent again only for its ID.
+    if (!known || !isSent(known)) inHand.add(txId);
     if (!known) write([...read().list, { ...payment, signedAt: Date.now() }]);
     else if (!isSent(known)) {
       const { heard, readAs } = known;
@@ -351,7 +352,11 @@ export const signedPayments = {
     const others = findAll(sender)
       .filter(isSent)
       .flatMap(payment =>
-        tell(payment, { maySetFree: Number(payment.sequence) > first || isTakenFor(payment) }),
+        tell(payment, {
+          maySetFree: Number(payment.sequence) > first || isTakenFor(payment),
+          // Nobody knew when this sheet was opened: since then, its page says so behind it.
+          ...(places.has(payment.txId) && { readAs: undefined, isOnItsPage: false }),
+        }),
       );
     const sent = others.filter(({ fate }) => fate === 'sent');
     const relayed = others.filter(({ fate }) => fate !== 'sent');
