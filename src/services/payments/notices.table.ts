@@ -2,6 +2,7 @@
 import type { Fate, SignedPayment } from './paymentFacts';
 import type { Verdict } from './verdict';
 
+/** Their texts: `tx_des_earlierBeside` (both can arrive), `…Replaced` (only one of the two), `…Open` (wait), `…Sent` (it has arrived). */
 export type Notice = Fate | 'sent';
 
 /** An earlier payment, as the next one finds it. */
