@@ -450,7 +450,8 @@ test.each([
   ['went through', '0x2', 'sent', 'went through after all'],
   ['was given to a relay', '0x3', 'beside', 'may still go through'],
 ] as const)('that an earlier payment %s is told until somebody has seen it', async (_, txId, fate, text) => {
-  const sender = { mainCoinType: CoinType.ETH, fromAddress: SENDER };
+  // As a site may write it.
+  const sender = { mainCoinType: CoinType.ETH, fromAddress: SENDER.toLowerCase() };
   signedPayments.add({ ...sender, txId, recipient: 'Maya', isRelayed: fate === 'beside' });
   signedPayments.note(txId, 'sent');
   signedPayments.leaveToNext(txId);

@@ -7,6 +7,7 @@ import { isOnlyRelayed } from '@/services/payments/verdict';
 import { useAnswer } from '@/ui/hooks/useAnswer';
 import { useRetryInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { useTask } from '@/utils/hooks/useTask';
+import { isSameText } from '@/utils/texts';
 
 const NONE: readonly EarlierPayment[] = [];
 
@@ -40,7 +41,7 @@ export function useEarlierPayments(wallet: Wallet, rawData: RawData, isPayment: 
   const payments = sent ? [sent, ...known.filter(({ txId }) => txId !== sent.txId)] : known;
   const shown = payments
     .flatMap(payment =>
-      payment.fate === 'sent' || (isOnlyRelayed(payment) && payment.fromAddress === fromAddress)
+      payment.fate === 'sent' || (isOnlyRelayed(payment) && isSameText(payment.fromAddress, fromAddress))
         ? `${payment.txId} ${payment.fate}`
         : [],
     )
