@@ -49,6 +49,10 @@ export class EarlierPayments {
   async findNotices(rawData: RawData): Promise<EarlierPayment[]> {
     const sender = this.#senderOf(rawData);
     const listed = { cardId: this.wallet.cardId, coinTypes: [sender.mainCoinType] };
+    /** Of all that are unclear from now on, what they mean for the next payment. */
+    const places = new Map<string, Fate | undefined>();
+    for (const { txId, readAs } of signedPayments.findUnclear(sender))
+      if (readAs !== 'sent') places.set(txId, undefined);
     const answered = Promise.all([
       this.#askForLost(sender),
       this.#askForRelayed(sender),
@@ -58,8 +62,6 @@ export class EarlierPayments {
     for (const txId of await this.#findDropped(sender)) signedPayments.note(txId, 'dropped');
     // Where the next payment's estimate depends on it, that has noted it already.
     await atMostThreeSeconds(Promise.resolve(this.api.noteDropped?.(rawData)));
-    /** Of all that are unclear now, what they mean for the next payment. */
-    const places = new Map<string, Fate | undefined>();
     const ask = async (payment: SignedPayment) => {
       const [is] = await Promise.all([
         this.lookup.find(payment),
