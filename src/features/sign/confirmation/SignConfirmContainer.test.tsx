@@ -438,12 +438,16 @@ test('that only one of two payments can go through is part of what is confirmed'
 });
 
 test('with an earlier payment of unknown result, paying again is blocked until that is known', async () => {
-  vi.spyOn(Wallet.prototype, 'findEarlierPayments').mockResolvedValueOnce([lost]).mockResolvedValueOnce([]);
+  vi.spyOn(Wallet.prototype, 'findEarlierPayments')
+    .mockResolvedValueOnce([lost, { ...lost, txId: '0x5', recipient: 'Ben', fate: 'sent' }])
+    .mockResolvedValueOnce([]);
   open('Ether');
   await screen.findByText('We don’t know yet whether your last payment to Maya', { exact: false });
   await wait(600);
   expect(isDisabled()).toBe(true);
   await waitFor(() => expect(isDisabled()).toBe(false));
+  // That of another one stays: it's told once, and nobody reads so fast.
+  expect(screen.getByText('went through after all', { exact: false })).toBeTruthy();
 });
 
 test.each([

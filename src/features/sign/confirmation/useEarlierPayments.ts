@@ -20,7 +20,12 @@ export function useEarlierPayments(wallet: Wallet, rawData: RawData, isPayment: 
     error,
     fetch,
   } = useAnswer(
-    () => (isPayment ? wallet.findEarlierPayments(rawData) : NONE),
+    async (): Promise<readonly EarlierPayment[]> => {
+      const found = isPayment ? await wallet.findEarlierPayments(rawData) : NONE;
+      const isGone = ({ txId }: EarlierPayment) => !found.some(payment => payment.txId === txId);
+      // That one went through is answered once, and somebody may still be reading it.
+      return [...known.filter(payment => payment.fate === 'sent' && isGone(payment)), ...found];
+    },
     [wallet, fromAddress, isPayment],
     { keepsData: true },
   );
