@@ -69,21 +69,17 @@ const inHand = new Set<string>();
  */
 const payments = new StoredList<SignedPayment>('paymentsSigned', 'signedPayments', storedPayment);
 
-function toIndex(list: readonly SignedPayment[]) {
-  const verdicts = judge(list);
-  const hasLost = (payment: SignedPayment) => isInBlock(payment) || !!verdicts.get(payment.txId)?.by;
-  return {
-    list,
-    byId: new Map(list.map(payment => [toPlainId(payment.txId), payment])),
-    verdicts,
-    /** What they would be if the network had dropped none, and no block had taken the place of those since. */
-    undropped: lazy(() =>
-      judge(
-        list.flatMap(one => (one.heard === 'dropped' ? { ...one, heard: 'sent' } : hasLost(one) ? [] : one)),
-      ),
+const toIndex = (list: readonly SignedPayment[]) => ({
+  list,
+  byId: new Map(list.map(payment => [toPlainId(payment.txId), payment])),
+  verdicts: judge(list),
+  /** What they would be if the network had those that it has dropped, and no others. */
+  undropped: lazy(() =>
+    judge(
+      list.flatMap(one => (one.heard === 'dropped' ? { ...one, heard: 'sent' } : isSent(one) ? [] : one)),
     ),
-  };
-}
+  ),
+});
 
 let known = toIndex([]);
 
@@ -155,11 +151,12 @@ function skip(next: number, taken: ReadonlySet<number | undefined>): number {
 
 /** Whether another one took its place, and was dropped since. Whoever signed that one had read of this one. */
 const wasReplaced = ({ txId, readAs }: SignedPayment): boolean => {
+  if (readAs !== 'replaced') return false;
   const verdicts = read().undropped();
-  const { is, by } = verdicts.get(txId) ?? {};
+  const found = verdicts.get(txId);
   // What was sped up went with the faster one.
-  const fate = is === 'spedUp' && by ? verdicts.get(by.txId)?.is : is;
-  return readAs === 'replaced' && fate === 'replaced';
+  const last = found?.is === 'spedUp' && found.by ? verdicts.get(found.by.txId) : found;
+  return last?.is === 'replaced';
 };
 
 /**
