@@ -438,16 +438,24 @@ test('that only one of two payments can go through is part of what is confirmed'
 });
 
 test('with an earlier payment of unknown result, paying again is blocked until that is known', async () => {
+  const [toBen, toZoe] = [
+    { ...lost, txId: '0x5', recipient: 'Ben' },
+    { ...lost, txId: '0x6', recipient: 'Zoe' },
+  ];
+  signedPayments.add(toZoe);
   vi.spyOn(Wallet.prototype, 'findEarlierPayments')
-    .mockResolvedValueOnce([lost, { ...lost, txId: '0x5', recipient: 'Ben', fate: 'sent' }])
-    .mockResolvedValueOnce([]);
+    .mockResolvedValueOnce([lost, { ...toBen, fate: 'sent' }, { ...toZoe, fate: 'sent' }])
+    .mockImplementationOnce(async () => {
+      signedPayments.note('0x6', 'failed');
+      return [];
+    });
   open('Ether');
   await screen.findByText('We don’t know yet whether your last payment to Maya', { exact: false });
   await wait(600);
   expect(isDisabled()).toBe(true);
   await waitFor(() => expect(isDisabled()).toBe(false));
-  // That of another one stays: it's told once, and nobody reads so fast.
-  expect(screen.getByText('went through after all', { exact: false })).toBeTruthy();
+  // That another one went through stays, unless a block says otherwise: it's told once, and nobody reads so fast.
+  expect(screen.getByText('went through after all', { exact: false }).textContent).toMatch('Ben');
 });
 
 test.each([

@@ -22,9 +22,10 @@ export function useEarlierPayments(wallet: Wallet, rawData: RawData, isPayment: 
   } = useAnswer(
     async (): Promise<readonly EarlierPayment[]> => {
       const found = isPayment ? await wallet.findEarlierPayments(rawData) : NONE;
-      const isGone = ({ txId }: EarlierPayment) => !found.some(payment => payment.txId === txId);
+      const isKept = ({ fate, txId }: EarlierPayment) =>
+        fate === 'sent' && !signedPayments.isLost(txId) && !found.some(payment => payment.txId === txId);
       // That one went through is answered once, and somebody may still be reading it.
-      return [...known.filter(payment => payment.fate === 'sent' && isGone(payment)), ...found];
+      return [...known.filter(isKept), ...found];
     },
     [wallet, fromAddress, isPayment],
     { keepsData: true },
