@@ -88,22 +88,29 @@ test('a payment that nobody had answered for has its place at once when a node l
   expect(await read(fill('anna'))).toBe('anna sent');
 });
 
-test('that a payment went through is told, also if its page has said so behind the sheet, which was still asking a relay', async () => {
-  await pay(fill('carl', { txRpcUrl: 'https://relay.example' }));
-  says = { ...says, toBroadcast: silent };
-  const txId = await pay(fill('anna'));
-  pass(7 * MINUTE);
-  const find = async (payment: SignedPayment) => {
-    await delay(0);
-    if (payment.txId !== txId) {
-      signedPayments.note(txId, 'sent');
-      signedPayments.noteRead(txId, 'sent');
-    }
-    return 'sent' as const;
-  };
-  says = { ...says, of: find };
-  expect(await read(fill('anna'))).toBe('anna sent');
-});
+test.each([
+  ['finds it and says so', false],
+  ['says so', true],
+])(
+  'that a payment went through is told, also if its page %s while the sheet still asks a relay',
+  async (_, isFound) => {
+    await pay(fill('carl', { txRpcUrl: 'https://relay.example' }));
+    says = { ...says, toBroadcast: silent };
+    const txId = await pay(fill('anna'));
+    if (isFound) signedPayments.note(txId, 'sent');
+    pass(7 * MINUTE);
+    const find = async (payment: SignedPayment) => {
+      await delay(0);
+      if (payment.txId !== txId) {
+        signedPayments.note(txId, 'sent');
+        signedPayments.noteRead(txId, 'sent');
+      }
+      return 'sent' as const;
+    };
+    says = { ...says, of: find };
+    expect(await read(fill('anna'))).toBe('anna sent');
+  },
+);
 
 test('a refused payment that another node has stops the next one, also if that node takes 2.5 seconds to say so', async () => {
   says = { ...says, toBroadcast: () => Promise.reject(new TransactionRefusedError('too poor', 'funds')) };

@@ -49,10 +49,10 @@ export class EarlierPayments {
   async findNotices(rawData: RawData): Promise<EarlierPayment[]> {
     const sender = this.#senderOf(rawData);
     const listed = { cardId: this.wallet.cardId, coinTypes: [sender.mainCoinType] };
-    /** Of all that are unclear from now on, what they mean for the next payment. */
+    const unread = [...signedPayments.findUnclear(sender), ...signedPayments.findUntold(sender)];
+    /** Of all whose result nobody has read by now, what they mean for the next payment. */
     const places = new Map<string, Fate | undefined>();
-    for (const { txId, readAs } of signedPayments.findUnclear(sender))
-      if (readAs !== 'sent') places.set(txId, undefined);
+    for (const { txId, readAs } of unread) if (readAs !== 'sent') places.set(txId, undefined);
     const answered = Promise.all([
       this.#askForLost(sender),
       this.#askForRelayed(sender),
