@@ -64,6 +64,9 @@ const LIFETIME = 150;
 const CONFIRMED_MS = 400;
 /** When each transaction was sent, by a clock that tests can't stop. */
 const taken = new Map<string, number>();
+/** How often each was asked for. `npm run phone` skips idle time: by its clock, it asks for a minute within a moment. */
+const questions = new Map<string, number>();
+const QUESTION_MS = 20;
 
 /** How many slots each is behind. A node knows no block hash that is newer than what it is asked for. */
 const BEHIND = { processed: 0, confirmed: 2, finalized: 32 };
@@ -405,8 +408,12 @@ const methods = (ledger: Ledger): RpcMethods => ({
   getSignatureStatuses: (signatures: string[]) =>
     answer(
       signatures.map(signature => {
-        const { time = Infinity } = ledger.find(signature) ?? {};
-        const age = Math.max(Date.now() - time, performance.now() - (taken.get(signature) ?? Infinity));
+        const { time } = ledger.find(signature) ?? {};
+        if (time === undefined) return null;
+        const count = (questions.get(signature) ?? 0) + 1;
+        questions.set(signature, count);
+        const sentAt = taken.get(signature) ?? Infinity;
+        const age = Math.max(Date.now() - time, performance.now() - sentAt, count * QUESTION_MS);
         if (age < CONFIRMED_MS / 2) return null;
         const confirmationStatus = age < CONFIRMED_MS ? 'processed' : 'confirmed';
         return { slot: getSlot(), err: null, confirmationStatus, confirmations: 0 };
