@@ -457,6 +457,8 @@ test('a set-up that another phone has overtaken says so, and not that the phrase
   await pairNewCard(page);
   await press(page, 'Create a new wallet');
   await choosePhrase(page, 'This phone');
+  // Before the phone shows a phrase, it asks the card.
+  await page.getByText('Paper can’t').waitFor();
   await page.evaluate(state => void globalThis.cardsAround?.add('Uvo', state), somebodysCard);
   await copyPhrase(page);
   await closeAlert(page, 'Not paired with this phone');

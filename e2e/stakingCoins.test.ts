@@ -410,7 +410,12 @@ describe.each(WALKS)('stakes of $owner', ({ owner, rows }) => {
       const totals = await readTotals(phone);
       expect([totals.length > 0, totals.filter(shown => !isRight(shown))], name).toEqual([true, []]);
     }
-    total = (await readTotals(phone)).at(-1) ?? total;
+    // The last fee is only known with the new balance, a moment after its page.
+    for (let last = Number.NaN; total !== last; ) {
+      last = total;
+      await page.waitForTimeout(1000);
+      total = (await readTotals(phone)).at(-1) ?? total;
+    }
     expect(phone.errors).toEqual([]);
   });
 });
