@@ -391,7 +391,7 @@ test.each([
   const fee = async (asked: RawData) => ({ ...toFee('5'), ...asked.fee });
   open('Ether', { fee }, { fee: toFee(rate), isFeeTyped: true });
   await waitFor(() => expect(isDisabled()).toBe(false));
-  expect(screen.queryAllByText(/This is less than the network asks for/)).toHaveLength(times);
+  expect(screen.queryAllByText(/The transaction may take a long time/)).toHaveLength(times);
 });
 
 test.each([

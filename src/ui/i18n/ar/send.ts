@@ -140,7 +140,7 @@ export const send: Record<keyof typeof english, string> = {
   ma_3_des_expectedTimeAverage: 'يستغرق نحو 30 ثانية',
   ma_3_des_expectedTimeFast: 'يستغرق نحو 15 ثانية',
   validate_zero_fee_str: 'لا يمكن أن تكون الرسوم صفرًا.',
-  ma_X_des_lowerFeeAlert: 'هذا أقل مما تطلبه الشبكة. قد تنتظر المعاملة وقتًا طويلًا.',
+  ma_X_des_lowerFeeAlert: 'هذه الرسوم أقل مما تطلبه الشبكة. قد تنتظر المعاملة وقتًا طويلًا.',
   approveAmount_label: 'يُسمح بإنفاق ما يصل إلى',
   tx_con_des_whatIsApprove:
     'يمكن للعقد أن يأخذ هذا القدر من عنوانك دون أن يسألك مرة أخرى. لا توافق على أكثر مما تحتاج إليه الآن.',

@@ -144,7 +144,7 @@ export const send = {
   ma_3_des_expectedTimeAverage: 'Takes about 30 seconds',
   ma_3_des_expectedTimeFast: 'Takes about 15 seconds',
   validate_zero_fee_str: 'The fee can’t be zero.',
-  ma_X_des_lowerFeeAlert: 'This is less than the network asks for. The transaction may take a long time.',
+  ma_X_des_lowerFeeAlert: 'The fee is less than the network asks for. The transaction may take a long time.',
   approveAmount_label: 'May spend up to',
   tx_con_des_whatIsApprove:
     'The contract can take this much from your address without asking again. Don’t approve more than you need now.',

@@ -149,7 +149,7 @@ export const send: Record<keyof typeof english, string> = {
   ma_3_des_expectedTimeFast: 'Tarda unos 15 segundos',
   validate_zero_fee_str: 'La comisión no puede ser cero.',
   ma_X_des_lowerFeeAlert:
-    'Es menos de lo que pide la red. La transacción puede quedar mucho tiempo en espera.',
+    'La comisión es menor de lo que pide la red. La transacción puede quedar mucho tiempo en espera.',
   approveAmount_label: 'Podrá gastar hasta',
   tx_con_des_whatIsApprove:
     'El contrato puede tomar esta cantidad de tu dirección sin volver a preguntar. No apruebes más de lo que necesitas ahora.',

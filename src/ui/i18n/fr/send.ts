@@ -150,7 +150,8 @@ export const send: Record<keyof typeof english, string> = {
   ma_3_des_expectedTimeAverage: 'Prend environ 30 secondes',
   ma_3_des_expectedTimeFast: 'Prend environ 15 secondes',
   validate_zero_fee_str: 'Les frais ne peuvent pas être nuls.',
-  ma_X_des_lowerFeeAlert: 'C’est moins que ce que demande le réseau. La transaction peut attendre longtemps.',
+  ma_X_des_lowerFeeAlert:
+    'Les frais sont inférieurs à ce que demande le réseau. La transaction peut attendre longtemps.',
   approveAmount_label: 'Peut dépenser jusqu’à',
   tx_con_des_whatIsApprove:
     'Le contrat peut prélever ce montant sur votre adresse sans vous redemander votre accord. N’autorisez pas plus que ce qu’il vous faut maintenant.',

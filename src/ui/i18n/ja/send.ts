@@ -148,7 +148,8 @@ export const send: Record<keyof typeof english, string> = {
   ma_3_des_expectedTimeAverage: '約30秒かかります',
   ma_3_des_expectedTimeFast: '約15秒かかります',
   validate_zero_fee_str: '手数料を0にはできません。',
-  ma_X_des_lowerFeeAlert: 'ネットワークの求める額を下回っています。処理まで長くかかることがあります。',
+  ma_X_des_lowerFeeAlert:
+    '手数料がネットワークの求める額を下回っています。処理まで長くかかることがあります。',
   approveAmount_label: '使用を許可する数量',
   tx_con_des_whatIsApprove:
     'コントラクトは、この数量までなら、今後は確認なしにこのアドレスから使えます。今必要な分だけを許可してください。',

@@ -143,7 +143,7 @@ export const send: Record<keyof typeof english, string> = {
   ma_3_des_expectedTimeAverage: '약 30초 걸려요',
   ma_3_des_expectedTimeFast: '약 15초 걸려요',
   validate_zero_fee_str: '수수료는 0일 수 없어요.',
-  ma_X_des_lowerFeeAlert: '네트워크가 요구하는 것보다 적어요. 거래가 오래 대기할 수 있어요.',
+  ma_X_des_lowerFeeAlert: '수수료가 네트워크가 요구하는 것보다 적어요. 거래가 오래 대기할 수 있어요.',
   approveAmount_label: '상대방이 쓸 수 있는 금액',
   tx_con_des_whatIsApprove:
     '컨트랙트가 다시 묻지 않고 내 주소에서 이만큼 가져갈 수 있어요. 지금 필요한 것보다 많이 허용하지 마세요.',

@@ -146,7 +146,7 @@ export const send: Record<keyof typeof english, string> = {
   ma_3_des_expectedTimeAverage: 'Займёт около 30 секунд',
   ma_3_des_expectedTimeFast: 'Займёт около 15 секунд',
   validate_zero_fee_str: 'Комиссия не может быть нулевой.',
-  ma_X_des_lowerFeeAlert: 'Это меньше, чем просит сеть. Транзакция может долго ждать.',
+  ma_X_des_lowerFeeAlert: 'Комиссия меньше, чем просит сеть. Транзакция может долго ждать.',
   approveAmount_label: 'Сможет потратить до',
   tx_con_des_whatIsApprove:
     'Контракт сможет взять столько с вашего адреса, больше не спрашивая. Не разрешайте больше, чем нужно сейчас.',

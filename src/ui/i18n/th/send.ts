@@ -131,7 +131,7 @@ export const send: Record<keyof typeof english, string> = {
   ma_3_des_expectedTimeAverage: 'ใช้เวลาประมาณ 30 วินาที',
   ma_3_des_expectedTimeFast: 'ใช้เวลาประมาณ 15 วินาที',
   validate_zero_fee_str: 'ค่าธรรมเนียมเป็นศูนย์ไม่ได้',
-  ma_X_des_lowerFeeAlert: 'ต่ำกว่าที่เครือข่ายต้องการ ธุรกรรมอาจต้องรอนาน',
+  ma_X_des_lowerFeeAlert: 'ค่าธรรมเนียมต่ำกว่าที่เครือข่ายต้องการ ธุรกรรมอาจต้องรอนาน',
   approveAmount_label: 'ใช้ได้ไม่เกิน',
   tx_con_des_whatIsApprove: 'สัญญานี้จะเอาเหรียญไปจากที่อยู่ของคุณได้เท่าจำนวนนี้โดยไม่ต้องถามอีก อย่าอนุมัติเกินกว่าที่คุณต้องใช้ตอนนี้',
 

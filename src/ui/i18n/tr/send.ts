@@ -150,7 +150,7 @@ export const send: Record<keyof typeof english, string> = {
   ma_3_des_expectedTimeAverage: 'Yaklaşık 30 saniye sürer',
   ma_3_des_expectedTimeFast: 'Yaklaşık 15 saniye sürer',
   validate_zero_fee_str: 'Ücret sıfır olamaz.',
-  ma_X_des_lowerFeeAlert: 'Bu, ağın istediğinden az. İşlem uzun süre bekleyebilir.',
+  ma_X_des_lowerFeeAlert: 'Ücret, ağın istediğinden az. İşlem uzun süre bekleyebilir.',
   approveAmount_label: 'En fazla harcanabilecek',
   tx_con_des_whatIsApprove:
     'Sözleşme, bu tutara kadar olan kısmı adresinizden size yeniden sormadan alabilir. Şu anda gerekenden fazlasına izin vermeyin.',

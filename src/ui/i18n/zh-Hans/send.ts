@@ -129,7 +129,7 @@ export const send: Record<keyof typeof english, string> = {
   ma_3_des_expectedTimeAverage: '大约需要 30 秒',
   ma_3_des_expectedTimeFast: '大约需要 15 秒',
   validate_zero_fee_str: '费用不能为零。',
-  ma_X_des_lowerFeeAlert: '低于网络的要求。交易可能会等待很久。',
+  ma_X_des_lowerFeeAlert: '费用低于网络的要求。交易可能会等待很久。',
   approveAmount_label: '最多允许动用',
   tx_con_des_whatIsApprove: '合约可以从你的地址拿走这么多，而无需再次询问你。授权的数额请勿超过目前所需。',
 

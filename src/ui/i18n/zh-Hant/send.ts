@@ -133,7 +133,7 @@ export const send: Record<keyof typeof english, string> = {
   ma_3_des_expectedTimeAverage: '約需 30 秒',
   ma_3_des_expectedTimeFast: '約需 15 秒',
   validate_zero_fee_str: '手續費不能是零。',
-  ma_X_des_lowerFeeAlert: '這低於網路的要求。這筆交易可能會等待很久。',
+  ma_X_des_lowerFeeAlert: '手續費低於網路的要求。這筆交易可能會等待很久。',
   approveAmount_label: '最多允許動用',
   tx_con_des_whatIsApprove: '合約可以從你的地址取走這麼多，而不會再詢問你。授權額度請勿超過目前所需。',
 
