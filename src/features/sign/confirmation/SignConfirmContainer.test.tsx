@@ -437,6 +437,13 @@ test('that only one of two payments can go through is part of what is confirmed'
   expect(onDataConfirmed.mock.lastCall?.[0].takesPlaceOf).toEqual(['0x1']);
 });
 
+test('an earlier stake names no recipient, so its network is told', async () => {
+  const stake = { ...lost, mainCoinType: CoinType.SOL, recipient: '', fate: 'beside' } as const;
+  vi.spyOn(Wallet.prototype, 'findEarlierPayments').mockResolvedValueOnce([stake]);
+  open('Ether');
+  await screen.findByText('Your last payment to Solana may still go through', { exact: false });
+});
+
 test('with an earlier payment of unknown result, paying again is blocked until that is known', async () => {
   const [toBen, toZoe] = [
     { ...lost, txId: '0x5', recipient: 'Ben' },

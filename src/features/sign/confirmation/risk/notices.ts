@@ -7,6 +7,7 @@ import type { RawData, TxFee } from '@/chains/wallet/rawData';
 import type { RecipientRisk } from '@/features/recipient/address/useRecipientRisk';
 import { CLEAR_MS } from '@/services/payments/paymentFacts';
 import type { EarlierPayment } from '@/services/payments/signedPayments';
+import { CoinUiUtils } from '@/ui/coinIcon/CoinUiUtils';
 import { i18n } from '@/ui/i18n/i18n';
 import type { TextKey } from '@/ui/i18n/translations';
 import { shortenAddress } from '@/ui/names/shortenAddress';
@@ -58,9 +59,10 @@ const FATES: Readonly<Record<EarlierPayment['fate'], TextKey>> = {
   beside: 'tx_des_earlierBeside',
 };
 
-function tellEarlierPayment({ recipient, signedAt, fate }: EarlierPayment): string {
+function tellEarlierPayment({ recipient, mainCoinType, signedAt, fate }: EarlierPayment): string {
   return i18n.t(FATES[fate], {
-    address: shortenAddress(recipient),
+    // Stakes and some requests of sites name no recipient.
+    address: shortenAddress(recipient) || CoinUiUtils.getUiChainLabelDefaultCoin(mainCoinType),
     time: DateUtils.toFormatString(signedAt + CLEAR_MS, 'HH:mm'),
   });
 }
