@@ -180,9 +180,12 @@ test('an error reported with status 200 is an error', async () => {
   await expect(client.getBalance('T')).rejects.toThrow('no database');
 });
 
-test('where a payment is, and whether it has failed, is one request', async () => {
+test('where a payment is, and whether it has failed, is one request, and one that hangs holds up no other', async () => {
   const post = vi.fn(async () => ({ txID: '00', ret: [{ contractRet: 'REVERT' }] }));
   const adapter = new TronApiAdapter(TRX, new TronWebClient({ post } as never));
-  expect(await adapter.findPayment({ txId: '00' } as SignedPayment)).toBe('failed');
-  expect(post).toHaveBeenCalledOnce();
+  const payment = { txId: '00' } as SignedPayment;
+  post.mockReturnValueOnce(new Promise(() => {}));
+  void adapter.findPayment(payment);
+  expect(await adapter.findPayment(payment)).toBe('failed');
+  expect(post).toHaveBeenCalledTimes(2);
 });

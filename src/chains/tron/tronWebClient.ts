@@ -12,6 +12,7 @@ import { BigNumber } from '@/utils/decimal';
 import { figure, orNothing, type Read, readAnswer } from '@/utils/schema';
 import { lazy } from '@/utils/singleton';
 import { HOUR } from '@/utils/time';
+import type { Progress } from '../wallet/apiAdapter';
 import { encodeAddress, readText } from './abi';
 import { type ReadContract, TronBlacklistChecker } from './blacklist';
 import { TronDataType } from './tronRawData';
@@ -378,24 +379,22 @@ export class TronWebClient {
     return readUnits(BigInt(`0x${units}`), decimals);
   }
 
-  readonly #sought = new Map<string, Promise<Read<typeof transaction>>>();
-
-  /** Whether a transaction is there, and what became of it, are asked at the same time: one response has both. */
-  #findTransaction(txId: string): Promise<Read<typeof transaction>> {
-    const ask = () => this.#ask(transaction, 'gettransactionbyid', { value: txId });
-    const answer = this.#sought.get(txId) ?? ask().finally(() => this.#sought.delete(txId));
-    this.#sought.set(txId, answer);
-    return answer;
+  /** Whether a transaction is there, and what became of it: one response has both. */
+  async findTransaction(txId: string): Promise<Progress | undefined> {
+    const { txID, ret } = await this.#ask(transaction, 'gettransactionbyid', { value: txId });
+    const result = ret?.[0]?.contractRet;
+    if (result) return result === 'SUCCESS' ? 'mined' : 'failed';
+    return txID ? 'sent' : undefined;
   }
 
   async hasTransaction(txId: string): Promise<boolean> {
-    return !!(await this.#findTransaction(txId)).txID;
+    return !!(await this.findTransaction(txId));
   }
 
   /** Whether a transaction has reverted; undefined until it is in a block. */
   async hasTransactionFailed(txId: string): Promise<boolean | undefined> {
-    const result = (await this.#findTransaction(txId)).ret?.[0]?.contractRet;
-    return result ? result !== 'SUCCESS' : undefined;
+    const is = await this.findTransaction(txId);
+    return is && is !== 'sent' ? is === 'failed' : undefined;
   }
 }
 
