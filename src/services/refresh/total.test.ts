@@ -22,6 +22,7 @@ import { getDopplerApiClient } from '@/services/doppler/dopplerClient';
 import { getLombardClient } from '@/services/lombard/lombardClient';
 import { type ChainAccess, provideChainAccess } from '@/services/nodes/chainAccess';
 import type { SentPayment, SignedFacts, SignedPayment } from '@/services/payments/paymentFacts';
+import { signedPayments } from '@/services/payments/signedPayments';
 import { mapSentDeposit } from '@/services/staking/sentPositions';
 import { sumStaked } from '@/services/staking/stakeAssets';
 import { currentCardActions } from '@/state/currentCard';
@@ -132,15 +133,17 @@ let coin: CoinType = SOL;
 
 const told = new Map<string, 'never' | 'sent' | 'mined' | 'failed' | 'replaced'>();
 
-/** The network has said that it has the last two: one fails in its block, the other never gets into any. */
-type Fate = 'sent' | 'lost' | 'never' | 'closed' | 'failed' | 'dropped';
-const HAS_ANSWER: readonly Fate[] = ['sent', 'failed', 'dropped'];
+/** Somebody has said that he has the last three: one fails in its block, the network or a relay drops the others. */
+type Fate = 'sent' | 'lost' | 'never' | 'closed' | 'failed' | 'dropped' | 'relayed';
+const HAS_ANSWER: readonly Fate[] = ['sent', 'failed', 'dropped', 'relayed'];
 const OUTCOMES: Partial<Record<Fate, 'never' | 'failed' | 'replaced'>> = {
   never: 'never',
   failed: 'failed',
   dropped: 'replaced',
+  relayed: 'replaced',
 };
 interface Order extends RawData {
+  txRpcUrl?: string;
   fate: Fate;
   change: Partial<Books>;
 }
@@ -221,6 +224,7 @@ async function send(dataType: string, amount: number, change: Partial<Books>, fa
     toAddress: dataType === 'payOneself' ? address : 'v',
     fate,
     change,
+    ...(fate === 'relayed' && { txRpcUrl: 'relay' }),
     ...(isLater && {
       position: {
         ...mapSentDeposit({ coinType: coin, address, amount: String(amount), validator: VALIDATOR }),
@@ -354,6 +358,7 @@ async function act(step: string): Promise<void> {
   else if (deed === 'fail') ledger.down = figure as Source;
   // Nodes don't keep old blocks.
   else if (deed === 'forget') told.clear();
+  else if (deed === 'readDropped') signedPayments.note(`tx${count}`, 'dropped');
   else if (deed === 'late') ledger.longest.stakes = amount * MINUTE;
   else if (deed === 'ask') {
     await refresh(figure as Source);
@@ -520,6 +525,16 @@ test.each([
     'a stake that nodes have forgotten, while its list is silent',
     SOL,
     'stake 5, balance 9, ask balance, wait 4320, forget, fail stakes, ask balance',
+  ],
+  [
+    'a stake that a relay has dropped',
+    ETH_USDC,
+    'stake 5 relayed, ask balance, wait 11, ask balance, wait 30, ask balance',
+  ],
+  [
+    'a stake of which a sheet has said that a relay has dropped it',
+    ETH_USDC,
+    'stake 5 relayed, ask balance, wait 7, readDropped, ask balance, wait 11, ask balance, wait 30, ask balance',
   ],
   ['a stake, and less from somebody else', SOL, 'stake 50, receive 30, balance 9, ask balance'],
   ['a stake with a large fee', SOL, 'stake 10, receive -0.5, balance 9, stakes 9, ask balance, ask stakes'],

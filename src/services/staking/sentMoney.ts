@@ -9,7 +9,7 @@ import { getDelegationRepository } from '@/database/delegations/delegationReposi
 import { isLocal, StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { getChainAccess } from '@/services/nodes/chainAccess';
-import { isYoung } from '@/services/payments/paymentFacts';
+import { CLEAR_MS, isYoung } from '@/services/payments/paymentFacts';
 import { signedPayments } from '@/services/payments/signedPayments';
 import { isRefused, isSent, mayBeForgotten } from '@/services/payments/verdict';
 import { showAgain } from '@/services/wallets/showAgain';
@@ -166,8 +166,13 @@ async function findArrival(
   const is = await ask().catch(() => undefined);
   const isOld = mayBeForgotten(payment);
   const isMissing = is === 'replaced' || is === 'beside';
+  // A relay had it, and drops what no block takes for some minutes.
+  const { isRelayed, heard, heardAt } = payment;
+  const isLeft = isRelayed && (heard === 'sent' || heard === 'dropped') && !isYoung(heardAt, CLEAR_MS);
   // The network had it, and has dropped it, or has another one of this phone in its place.
-  const isDropped = signedPayments.findOpen(txId) ? isOld && isMissing : isMissing || is === 'open';
+  const isDropped = signedPayments.findOpen(txId)
+    ? (isOld || isLeft) && isMissing
+    : isMissing || is === 'open';
   if (is === 'failed' || isDropped || (is === 'never' && !(isOld && isOnList))) return false;
   return is === 'mined' ? is : is === 'sent' || isSent(payment) || undefined;
 }
