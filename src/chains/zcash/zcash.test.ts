@@ -7,6 +7,7 @@ import { AddressEntityFactory } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
 import { UtxoPendingError } from '@/coins/transactionErrors';
 import { getTransactionRepository } from '@/database/transactions/transactionRepository';
+import type { SignedPayment } from '@/services/payments/paymentFacts';
 import { signedPayments } from '@/services/payments/signedPayments';
 import { SECOND } from '@/utils/time';
 import { createRawDataForSending } from '../createRawDataForSending';
@@ -24,8 +25,9 @@ const SENDER = 't1XVXWCvpMgBvUaed4XDqWtgQgJSu1Ghz7F';
 const KEY = 't1gtRERLXEZ1xS4fPMnR1K8DyHCHUjAgWni';
 const SCRIPT = 't3Vz22vK5z2LcKEdg16Yv4FFneEL1zg9ojd';
 
+const pass = (ms: number) => vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + ms });
 /** All that waits is in a block then. */
-const passBlock = () => vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 30 * SECOND });
+const passBlock = () => pass(30 * SECOND);
 
 beforeEach(() => {
   passBlock();
@@ -170,6 +172,32 @@ test('paying again after a lost reply pays once, and the history has that paymen
   await ledger.send(SENDER, signed);
   await expect(wallet.sendSignedTransaction(again, second)).rejects.toMatchObject({ reason: 'earlierSent' });
   expect(listed()).toMatchObject(sending);
+});
+
+test('a payment that the node doesn’t have never arrives once its last block is past', async () => {
+  ledger.fund(SENDER, '3');
+  const { txId: mined } = await wallets.pay(UVO_CARD, { coinType: ZEC, amount: '0.1', toAddress: KEY });
+  passBlock();
+  const { wallet, rawData } = await prepare('0.1');
+  const signed = await wallet.signData({ rawData });
+  vi.spyOn(ZcashApiAdapter.prototype, 'sendTransaction').mockRejectedValueOnce(new Error('got lost'));
+  await expect(wallet.sendSignedTransaction(rawData, signed)).rejects.toThrow('got lost');
+  const find = (txId: string) => wallet.findPayment(signedPayments.find(txId) as SignedPayment);
+  const lost = readTransaction(signed).txId;
+  const failing = { path: '/', contains: 'getblockchaininfo' };
+  const result = { blocks: 9_000_000, consensus: { nextblock: '77190ad9' } };
+  await wallets.services.fail({ ...failing, status: 200, body: { result } });
+  expect(await find(lost)).toBe('replaced');
+  await wallets.services.reset();
+  const block = 25 * SECOND;
+  pass(123 * block);
+  // Another node may be behind.
+  expect(await find(lost)).toBe('replaced');
+  pass(5 * block);
+  await wallets.services.fail({ ...failing, status: 503 });
+  expect(await find(lost)).toBeUndefined();
+  await wallets.services.reset();
+  expect([await find(lost), await find(mined)]).toEqual(['never', 'mined']);
 });
 
 test('"Max" leaves pieces that cost more than they bring', async () => {

@@ -4,11 +4,12 @@ import { CoinType } from '@/coins/coinType.table';
 import { CoinStandardUtils, checkUtxoBalanceOrThrow } from '@/coins/dust';
 import { BalanceNotAvailableError, UtxoPendingError } from '@/coins/transactionErrors';
 import { getZcashRpcApi } from '@/services/nodes/zcashRpcApi';
-import { placeOf, type SignedFacts, type SignedPayment } from '@/services/payments/paymentFacts';
+import { ageOf, placeOf, type SignedFacts, type SignedPayment } from '@/services/payments/paymentFacts';
 import { signedPayments } from '@/services/payments/signedPayments';
 import { WalletMode } from '@/utils/cardId';
 import { BigNumber } from '@/utils/decimal';
 import { messageOf } from '@/utils/texts';
+import { MINUTE } from '@/utils/time';
 import { sumOf, takeMost } from '../bitcoin/coinSelect';
 import { checkChosenOutputs, findLostOutputs, findOutOfPlace, withoutSpent } from '../bitcoin/places';
 import { readPaymentBack } from '../bitcoin/readBack';
@@ -43,6 +44,10 @@ const NOT_FOUND = -5;
 
 /** Until then, a payment keeps its expiry: with another one, a card would have to sign all inputs again. */
 const WELL_AHEAD = 20;
+/** Nodes may be some blocks apart. */
+const NODES_AGREE_BLOCKS = 5;
+/** A payment has 50 minutes: a node that is wrong about its blocks once can't end it before. */
+const LEAST_LIFE_MS = 30 * MINUTE;
 /** By the confirmed fee. */
 const lastTries = new WeakMap<object, Pick<ZcashFee, 'branchId' | 'expiryHeight'>>();
 
@@ -174,8 +179,16 @@ export class ZcashApiAdapter extends BaseApiAdapter {
       if (found) return (found.confirmations ?? 0) > 0 ? 'mined' : 'sent';
     } catch (error) {
       if (codeOf(error) !== NOT_FOUND) throw error;
+      if (await this.#isOver(payment)) return 'never';
     }
     return findOutOfPlace(payment, () => this.getUnspent(payment.fromAddress));
+  }
+
+  /** No block can take it any more. Records of earlier releases don't say until when one can. */
+  async #isOver(payment: SignedPayment): Promise<boolean> {
+    const { until = Infinity } = payment.spends ?? {};
+    if (ageOf(payment) < LEAST_LIFE_MS) return false;
+    return (await fetchConsensus()).nextBlockHeight > until + NODES_AGREE_BLOCKS;
   }
 
   /** Updates an old expiry, and checks the selected outputs again: another payment may have been sent since the estimate. */
