@@ -20,7 +20,7 @@ import {
 import { delay } from '@/utils/delay';
 import { placesOf, readAnswer } from '@/utils/schema';
 import { lazy } from '@/utils/singleton';
-import { HOUR, now, SECOND } from '@/utils/time';
+import { HOUR, MINUTE, now, SECOND } from '@/utils/time';
 import { timeout } from '@/utils/timeout';
 import {
   type MarketDataInput,
@@ -82,6 +82,9 @@ function requireAll(name: string, coinTypes: CoinType[], replies: (MarketReply |
 }
 
 const ISSUER_WAIT_MS = 3 * SECOND;
+
+/** Prices that are looked at are asked for again after this. */
+const LONGEST_AGE_MS = 5 * MINUTE;
 
 /** All coins that the backend knows. Prices of tokenised stocks come from their issuers. */
 export class GraphMarketDataSource implements MarketDataSource {
@@ -166,6 +169,8 @@ export class MarketDataService extends MultiSourceFetcher<CoinType, MarketDataOu
   readonly #parts: MarketDataServiceParts;
   /** When each coin's charts were last loaded, in steps of the finest chart. */
   readonly #chartSteps = new Map<CoinType, number>();
+  /** When each coin's price was last asked for, whether it came or not. */
+  readonly #askedAt = new Map<CoinType, number>();
 
   constructor(parts: MarketDataServiceParts) {
     super(AggregatePolicy.GroupByInput);
@@ -173,7 +178,16 @@ export class MarketDataService extends MultiSourceFetcher<CoinType, MarketDataOu
   }
 
   getMarketData(coinTypes: CoinType[]): Promise<MarketDataOutput[]> {
+    for (const coinType of coinTypes) this.#askedAt.set(coinType, now());
     return this.fetch(coinTypes);
+  }
+
+  /** Fetches the prices that nobody has asked for lately. */
+  async refreshOldPrices(coinTypes: readonly CoinType[]): Promise<void> {
+    // The clock may have been set back since.
+    const isOld = (coinType: CoinType) =>
+      Math.abs(now() - (this.#askedAt.get(coinType) ?? 0)) >= LONGEST_AGE_MS;
+    await this.getMarketData(coinTypes.filter(isOld));
   }
 
   getDataSourceSpecs(): DataSourceSpec<MarketDataSource, CoinType>[] {

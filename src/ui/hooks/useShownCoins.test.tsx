@@ -1,18 +1,20 @@
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act } from '@testing-library/react';
+import { act, renderHook } from '@testing-library/react';
 import { AppState, type AppStateStatus } from 'react-native';
-import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { newTestWallet } from '@/database/testing';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { prepareDatabase } from '@/platform/database';
 import type { BalanceInput } from '@/services/balances/balanceMappers';
+import { getMarketDataService } from '@/services/market/marketDataService';
 import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
 import { WithStore } from '@/state/testing';
 import { walletActions } from '@/state/wallet';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
+import { MINUTE } from '@/utils/time';
 import { useShownCoins } from './useShownCoins';
 
 const asked: string[] = [];
@@ -35,6 +37,14 @@ beforeAll(async () => {
   const wallets = [BTC84, ETH, ETH_USDT, XRP].map(coinType => newTestWallet(coinType, ['an address']));
   getWalletRepository().createWallets('SW1', wallets);
   store.dispatch(currentCardActions.cardSwitched('SW1'));
+});
+/** None ever comes. */
+const pricesAsked: CoinType[] = [];
+beforeEach(() => {
+  vi.spyOn(getMarketDataService(), 'fetch').mockImplementation(async coinTypes => {
+    pricesAsked.push(...coinTypes);
+    return [];
+  });
 });
 afterEach(() => void vi.useRealTimers());
 
@@ -97,4 +107,18 @@ test('what a page shows is asked for together while it is seen, and never more o
   await pass(4000);
   expect(asked).toEqual(['missed']);
   listen.mockRestore();
+});
+
+test('prices that are looked at are asked for after five minutes, whether they came or not', async () => {
+  vi.useFakeTimers();
+  const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
+  await pass(10 * MINUTE);
+  pricesAsked.length = 0;
+  // The home asks for ether.
+  await getMarketDataService().getMarketData([ETH]);
+  renderHook(() => useShownCoins(ETH_USDT), { wrapper: WithStore });
+  await pass(4 * MINUTE);
+  expect(pricesAsked.splice(0)).toEqual([ETH, ETH_USDT]);
+  await pass(4 * MINUTE);
+  expect(pricesAsked.splice(0).sort()).toEqual([ETH, ETH_USDT].sort());
 });

@@ -4,6 +4,7 @@ import type { CoinType } from '@/coins/coinType.table';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { steadyNow } from '@/platform/steadyClock';
 import { toBalanceInput } from '@/services/balances/balanceMappers';
+import { getMarketDataService } from '@/services/market/marketDataService';
 import { refreshBalances, retryBalances } from '@/services/refresh/loadBalances';
 import { selectCurrentCardId, useCardIdV2 } from '@/state/currentCard';
 import { getStore } from '@/state/store';
@@ -28,9 +29,12 @@ async function askNext(): Promise<void> {
   const held = getWalletRepository().queryWalletsByFilter({ cardId, coinTypes, includeAllAddresses: false });
   if (!held.length) return;
   askedAt = steadyNow();
-  await refreshBalances(cardId, held.map(toBalanceInput)).catch(error =>
-    console.warn('useShownCoins >>> error=', error),
-  );
+  const warn = (error: unknown) => console.warn('useShownCoins >>> error=', error);
+  // No balance waits for them.
+  void getMarketDataService()
+    .refreshOldPrices(held.map(({ coinType }) => coinType))
+    .catch(warn);
+  await refreshBalances(cardId, held.map(toBalanceInput)).catch(warn);
 }
 
 function askFor(coinTypes: readonly CoinType[]): Promise<void> {
@@ -40,8 +44,9 @@ function askFor(coinTypes: readonly CoinType[]): Promise<void> {
 }
 
 /**
- * For pages that show what the wallet's addresses have of these coins: refreshes their balances, and those that pay the
- * fees, when the page comes in sight, and repeatedly while it stays there. What didn't come is asked for again soon.
+ * For pages that show what the wallet's addresses have of these coins, and what that is worth: refreshes their balances and
+ * old prices, and those of what pays the fees, when the page comes in sight, and repeatedly while it stays there. Balances
+ * that didn't come are asked for again soon.
  */
 export function useShownCoins(...coinTypes: readonly (CoinType | undefined)[]): void {
   const cardId = useCardIdV2();
