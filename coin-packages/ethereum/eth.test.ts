@@ -87,6 +87,7 @@ describe.each(['Uvo', 'Ro'] as const)('a %s card signs', model => {
     ['Hällo', 'Hällo'],
     ['0x48656c6c6f', 'Hello'],
     ['0xyz', '0xyz'],
+    ['0XCAFE', '0XCAFE'],
   ])('the message %s', async (message, text) => {
     const { request, screen } = openCard(model);
     expect(verifyMessage(text, await eth.signMessage({ ...request, message }))).toBe(ADDRESS);

@@ -2,9 +2,9 @@ import { handleHex } from 'card-sdk/utils/hex';
 import { MessagePrefix } from 'ethers/constants';
 import { concat, hexlify, toUtf8Bytes } from 'ethers/utils';
 
-/** Converts a message to hex without "0x". Hex input is taken as bytes, anything else as text. */
+/** Converts a message to hex without "0x". Hex after "0x" is taken as bytes, anything else as text: "0X", too. */
 export const messageToHex = (message: string): string =>
-  handleHex(/^0x[\da-f]*$/i.test(message) ? message : hexlify(toUtf8Bytes(message)));
+  handleHex(/^0x[\da-fA-F]*$/.test(message) ? message : hexlify(toUtf8Bytes(message)));
 
 /** The data that are hashed and signed for a personal message (EIP-191), in hex. */
 export function getEIP712MessageRawHex(message: string): string {
