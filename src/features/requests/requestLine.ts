@@ -30,10 +30,15 @@ export class RequestLine {
     return this.#open[0];
   }
 
+  /** Why a request would be refused by now. */
+  findRefusal({ validUntil }: ForeignRequest): Error | undefined {
+    if (validUntil !== undefined && validUntil <= steadyNow()) return requestEnded();
+    return this.#open.length >= MAX_OPEN || this.#patience.isOver ? tooManyRequests() : undefined;
+  }
+
   ask(request: ForeignRequest, trackingData: TxTrackingData): Promise<string> {
-    const { validUntil } = request;
-    if (validUntil !== undefined && validUntil <= steadyNow()) return Promise.reject(requestEnded());
-    if (this.#open.length >= MAX_OPEN || this.#patience.isOver) return Promise.reject(tooManyRequests());
+    const refusal = this.findRefusal(request);
+    if (refusal) return Promise.reject(refusal);
     return new Promise((resolve, reject) => {
       this.#open = [
         ...this.#open,

@@ -320,10 +320,13 @@ test('a page hears what became of a payment, also if the user has left while the
 });
 
 test('a page that keeps asking is limited, and blocked for a while after five refusals', async () => {
+  const askNode = vi.spyOn(api, 'findExpiry');
   const { ask } = openPage();
   const answers = Array.from({ length: 100 }, () => ask());
   const isTooMuch = 'refused: -32005';
   expect(await Promise.all(answers.slice(10))).toEqual(Array(90).fill(isTooMuch));
+  expect(askNode.mock.calls.length).toBeLessThanOrEqual(10);
+  askNode.mockRestore();
   for (const answer of answers.slice(0, 5)) {
     await reject();
     expect(await answer).toBe('refused: DappRequestRejectedError');

@@ -66,7 +66,7 @@ export function useForeignRequests(asker: Asker | undefined, options: Options = 
       const rawData = { ...request.rawData, index: account.index };
       if (findObstacle(rawData) instanceof OtherNetworkError) throw otherNetwork();
       // It may expire while another one is open. Later, nobody could tell it from one that the network has never known.
-      if (line.first)
+      if (line.first && !line.findRefusal(request))
         createSigner(rawData.coinType, rawData)
           .findExpiry(rawData)
           .catch(() => {});
