@@ -1,5 +1,5 @@
 import { bytesToHex } from '@noble/hashes/utils.js';
-import { decodeAddress, pubKeyToAddress } from 'coin-packages/polkadot/address';
+import { decodeAddress, encodeAddress, pubKeyToAddress } from 'coin-packages/polkadot/address';
 import { CoinType } from '@/coins/coinType.table';
 import { SECOND } from '@/utils/time';
 import type { Chain, ChainAccount, Chains } from '../wallet/chain';
@@ -8,16 +8,19 @@ import { PolkadotFamilyRawDataMapper } from './polkadotRawData';
 /** The generic Substrate prefix. */
 const ANY_NETWORK = 42;
 
-function isAddressOf(address: string, network: number): boolean {
+function toUsualForm(address: string, network: number): string | undefined {
   try {
-    return [network, ANY_NETWORK].includes(decodeAddress(address).network);
+    const decoded = decodeAddress(address);
+    const isHere = [network, ANY_NETWORK].includes(decoded.network);
+    return isHere ? encodeAddress(decoded.accountId, network) : undefined;
   } catch {
-    return false;
+    return undefined;
   }
 }
 
 const onNetwork = (network: number, path: string, nobody: string): Chain & { account: ChainAccount } => ({
-  isAddress: address => isAddressOf(address, network),
+  isAddress: address => !!toUsualForm(address, network),
+  toUsualForm: address => toUsualForm(address, network),
   nobody,
   account: { path, toAddress: publicKey => pubKeyToAddress(bytesToHex(publicKey), network) },
   // It may have to be sent twice.

@@ -5,11 +5,12 @@ import { buildAdaTokenCoinType } from '@/coins/tokenId';
 import type { UserDelegation } from '@/database/delegations/userDelegation';
 import { type HistoryEntity, HistoryTransactionType } from '@/database/transactions/historyEntity';
 import { txDeeds } from '@/services/history/txDeeds';
+import { signedPayments } from '@/services/payments/signedPayments';
 import { rememberTokenAccount } from '@/services/wallets/solanaTokenAccounts';
 import type { ExchangeOrder } from '@/state/exchangeOrder';
 import { i18n } from '@/ui/i18n/i18n';
 import { toDetailRows } from './detail/detailRows';
-import { toDayText, UiHistoryItemMapper, withoutEmptyCalls } from './historyItem';
+import { type KnownFacts, toDayText, UiHistoryItemMapper, withoutEmptyCalls } from './historyItem';
 
 const MAYA = '0x8ca973642ee848bbd85ab25327ce39118f60d0b5';
 const OWN = '0xc3db25704e86ae983b99c7c20b19003594dc748f';
@@ -156,7 +157,7 @@ test.each([
   expect(UiHistoryItemMapper.mapUiHistoryItem({ ...entry, ...change }).transactionTypeText).toBe(title);
 });
 
-test.each([
+const FORMS: [name: string, coinType: CoinType, address: string, listed: string][] = [
   [
     'TON',
     CoinType.TON,
@@ -169,14 +170,41 @@ test.each([
     '1BpEi6DfDAUFd7GtittLSdBeYJvcoaVggu',
     'bitcoincash:qpm2qsznhks23z7629mms6s4cwef74vcwvy22gdx6a',
   ],
-])('a contact on %s has its name in each form of its address', (_, coinType, address, receiver) => {
-  const contacts = [{ id: '1', coinType, address, label: 'Maya' }];
-  const item = UiHistoryItemMapper.mapUiHistoryItem(
-    { ...entry, coinType, receivers: [receiver] },
-    { contacts },
-  );
-  expect(item.counterpartyText).toBe('To Maya');
-});
+  [
+    'Polkadot',
+    CoinType.DOT,
+    '5GrwvaEF5zXb26Fz9rcQpDWS57CtERHpNehXCPcNoHGKutQY',
+    '15oF4uVJwmo4TdGW7VfQxNLavjCXviqxT9S1MgbjMNHr6Sp5',
+  ],
+];
+
+test.each(FORMS)(
+  'a contact on %s has its name in each form of its address',
+  (_, coinType, address, receiver) => {
+    const contacts = [{ id: '1', coinType, address, label: 'Maya' }];
+    const item = UiHistoryItemMapper.mapUiHistoryItem(
+      { ...entry, coinType, receivers: [receiver] },
+      { contacts },
+    );
+    expect(item.counterpartyText).toBe('To Maya');
+  },
+);
+
+test.each(FORMS)(
+  'an address on %s has the form in which it was paid, and an own one that of all other pages',
+  (_, coinType, address, listed) => {
+    signedPayments.add({ txId: coinType, mainCoinType: coinType, fromAddress: OWN, recipient: address });
+    const read = (known: KnownFacts) => {
+      const paid = { ...entry, coinType, txId: coinType, receivers: [listed] };
+      const shown = toDetailRows(paid, known, '')
+        .flat()
+        .map(({ content }) => content);
+      return [address, listed].filter(one => shown.includes(one));
+    };
+    expect(read({})).toEqual([address]);
+    expect(read({ own: [{ address: listed, label: 'Mine' }] })).toEqual([listed]);
+  },
+);
 
 const order = { fromCurrency: { symbol: 'ETH' }, toCurrency: { symbol: 'BTC' } } as ExchangeOrder;
 const unnamed = { ...order, toCurrency: { symbol: '' } } as ExchangeOrder;

@@ -10,9 +10,10 @@ import {
   type HistoryEntity,
   HistoryTransactionType,
 } from '@/database/transactions/historyEntity';
-import { isSameAddress } from '@/features/recipient/sameAddress';
+import { isSameAddress, toUsualForm } from '@/features/recipient/sameAddress';
 import { hasKnownSymbol } from '@/services/coins/namesakes';
 import { type TxDeed, type TxNote, txDeeds } from '@/services/history/txDeeds';
+import { signedPayments } from '@/services/payments/signedPayments';
 import type { OwnAddress } from '@/services/wallets/ownAddresses';
 import { convertTokenAddressToSolAddress } from '@/services/wallets/solanaTokenAccounts';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
@@ -160,10 +161,19 @@ export const convertAddressesForHistoryDisplay = (coinType: CoinType, address = 
 /**
  * One transaction can pay many people, strangers first. Of those whom an incoming one has paid, only the entry's own
  * address is the user's; in an outgoing one, it got the change.
+ *
+ * Some chains write an address in several forms, and list another one than was paid here: whoever compares them would believe
+ * that a thief has the money. So the form is the one that was paid, and for own addresses that of all other pages.
  */
-export function nameOwners(entity: HistoryEntity): HistoryEntity {
-  const { coinType, userAddress } = entity;
-  const toOwner = (address?: string) => convertAddressesForHistoryDisplay(coinType, address);
+export function nameOwners(entity: HistoryEntity, known: KnownFacts = {}): HistoryEntity {
+  const { coinType, txId, userAddress } = entity;
+  const paid = signedPayments.find(txId)?.recipient ?? '';
+  const written = [paid, ...(known.own ?? []).map(({ address }) => address)];
+  const forms = new Map(written.map(address => [toUsualForm(coinType, address), address]));
+  const toOwner = (address?: string) => {
+    const owner = convertAddressesForHistoryDisplay(coinType, address);
+    return forms.get(toUsualForm(coinType, owner)) ?? owner;
+  };
   const [own, senders, all] = [
     toOwner(userAddress),
     entity.senders.map(toOwner),
@@ -278,7 +288,7 @@ export const UiHistoryItemMapper = {
       amountColor: isNothing ? 'text3' : isGain ? 'success' : 'text1',
       transactionStatus,
       transactionStatusText: i18n.t(known.isUnclear ? 'tx_title_unclear' : statusKey),
-      counterpartyText: isStaying ? '' : toCounterparty(nameOwners(entity), known, isGain),
+      counterpartyText: isStaying ? '' : toCounterparty(nameOwners(entity, known), known, isGain),
     };
   },
 };

@@ -27,7 +27,7 @@ function feeTextOf(entity: HistoryEntity): string {
 
 /** The groups of rows: what happened, and who was involved. */
 export function toDetailRows(stored: HistoryEntity, known: KnownFacts, typeText: string): UiDetailItem[][] {
-  const entity = nameOwners(stored);
+  const entity = nameOwners(stored, known);
   const { coinType, timestamp, txId, senders, receivers, nft } = entity;
   const people = (titleKey: TextKey, addresses: readonly string[]) =>
     addresses.map(address =>
