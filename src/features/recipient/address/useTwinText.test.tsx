@@ -26,7 +26,9 @@ const LIKE_OWN = '0x98a1b2c3d4e5f60718293a4b5c6d7e8f9012da94';
 const BITCOIN = 'bc1qar0srrr7xfkvy5l643lydnw9re59gtzzwf5mdq';
 const LIKE_BITCOIN = 'bc1qar0srrr7xkh6gqq643lydnw9re59gtzz5g5mdq';
 const TON = 'EQCD39VS5jcptHL8vMjEXrzGaRcCVYto7HUn4bpAOg8xqB2N';
+const TON_AS_LISTED = 'UQCD39VS5jcptHL8vMjEXrzGaRcCVYto7HUn4bpAOg8xqEBI';
 const LIKE_TON = 'UQCD39VS5jcptHL8_IAAXrzGaRcCVYto7HUn4bpAOg8xqEBI';
+const LIKE_TON_AS_PAID = 'UQCD39VS5jcptHL8vMjEXn13ABcCVYto7HUn4bpAOg8xqB2N';
 const SOLANA = 'HAgk14JpMQLgt6rVgv7cBQFJWFto5Dqxi472uT3DKpqk';
 const LIKE_SOLANA = 'HAgk14JpMQLgt6rVgv7cCCCCWFto5Dqxi472uT3DKpqk';
 const SOLANA_USDC = getTokenType(CoinType.SOL, 'EPjFWdd5AufqSSqeM2qN1xzybapC8G4wEGGkZwyTDt1v');
@@ -38,12 +40,11 @@ beforeAll(async () => {
   getCardRepository().markAsOnboarded('SW1', true);
   getWalletRepository().createWallets('SW1', [newTestWallet(CoinType.ETH, [`0x${'1'.repeat(40)}`, OWN])]);
   store.dispatch(currentCardActions.cardSwitched('SW1'));
-  signedPayments.add({
-    txId: 'onSolana',
-    mainCoinType: CoinType.SOL,
-    fromAddress: 'me',
-    recipient: SOLANA,
-  });
+  for (const [txId, mainCoinType, recipient] of [
+    ['onSolana', CoinType.SOL, SOLANA],
+    ['onTon', CoinType.TON, TON],
+  ] as const)
+    signedPayments.add({ txId, mainCoinType, fromAddress: 'me', recipient });
 });
 
 beforeEach(() => {
@@ -60,6 +61,8 @@ const failed = to(THIEF, { errorMessage: 'failure' });
 const usdt = to(FRIEND.toLowerCase(), { coinType: CoinType.ETH_USDT, userAddress: 'on another card' });
 const toBitcoin = to(BITCOIN, { coinType: CoinType.BTC });
 const toTon = to(TON, { coinType: CoinType.TON });
+/** The history shows each as it was paid: first in the usual form. */
+const toTonTwice = ['before', 'onTon'].map(txId => to(TON_AS_LISTED, { coinType: CoinType.TON, txId }));
 /** Any contract can say that its token was sent. */
 const inToken = (receiver: string) =>
   to(receiver, { coinType: getTokenType(CoinType.ETH, `0x${'5'.repeat(40)}`), txId: 'in a token' });
@@ -88,6 +91,7 @@ test.each<[string, Entry[], CoinType, string, string | undefined, string?]>([
   ['Bitcoin, from a QR code', [toBitcoin], CoinType.BTC, BITCOIN.toUpperCase(), undefined],
   ['a copy from a QR code', [toBitcoin], CoinType.BTC, LIKE_BITCOIN.toUpperCase(), BITCOIN],
   ['a copy in another form', [toTon], CoinType.TON, LIKE_TON, TON],
+  ['a copy of the form that was paid', toTonTwice, CoinType.TON, LIKE_TON_AS_PAID, TON],
   ['a copy of a token’s owner', [toTokenAccount], CoinType.SOL, LIKE_SOLANA, SOLANA],
 ])('%s', (_, paid, coinType, address, who, maya) => {
   getTransactionRepository().createOrUpdateTxs(

@@ -23,12 +23,19 @@ interface KnownAddress {
 /** At each end, "0x" included. The copies in the largest theft known had no more in common with their originals. */
 const ALIKE = 4;
 
-/** The two ends that people look at, the first one with what all addresses of the chain begin with. */
-function endsOf({ coinType, address }: KnownAddress): [string, string] {
-  const usual = toUsualForm(coinType, address);
+/**
+ * The two ends that people look at, the first one with what all addresses of the chain begin with. Both in the usual form, and
+ * in the one that is shown.
+ */
+function endsOf({ coinType, address }: KnownAddress): [starts: string[], ends: string[]] {
   // QR codes have Bitcoin's in capitals.
-  const form = usual === usual.toUpperCase() ? usual.toLowerCase() : usual;
-  return [form.slice(0, prefixOf(form).length + ALIKE).toLowerCase(), form.slice(-ALIKE).toLowerCase()];
+  const forms = [toUsualForm(coinType, address), address].map(form =>
+    form === form.toUpperCase() ? form.toLowerCase() : form,
+  );
+  return [
+    forms.map(form => form.slice(0, prefixOf(form).length + ALIKE).toLowerCase()),
+    forms.map(form => form.slice(-ALIKE).toLowerCase()),
+  ];
 }
 
 const findOwn = (): KnownAddress[] =>
@@ -45,7 +52,7 @@ const findOwn = (): KnownAddress[] =>
 /** Whoever was paid from this phone's wallets, the earliest first. Also some who don't look alike. */
 function findPaid(
   coinType: CoinType,
-  [start, end]: [string, string],
+  [[start], [end]]: ReturnType<typeof endsOf>,
   isAlike: (known: KnownAddress) => boolean,
 ): KnownAddress[] {
   // On Solana, a token's payment only names the recipient's account for that token.
@@ -60,9 +67,14 @@ function findPaid(
       officialTokens: getTokenMapKeys().map(token => token.toLowerCase()),
       txIds: signed.map(({ txId }) => txId),
     })
-    .flatMap(({ coinType, receivers, txId }) =>
-      [...receivers, signedPayments.find(txId)?.recipient ?? ''].map(address => ({ coinType, address })),
-    );
+    .flatMap(({ coinType, receivers, txId }) => {
+      const paid = [...receivers, signedPayments.find(txId)?.recipient ?? ''];
+      // This is the first payment to somebody. Later ones may show his address in another form.
+      const others = signed
+        .map(({ recipient }) => recipient)
+        .filter(form => paid.some(address => isSameAddress(coinType, address, form)));
+      return [...paid, ...others].map(address => ({ coinType, address }));
+    });
 }
 
 /**
@@ -76,10 +88,8 @@ function findOriginal(
 ): KnownAddress | undefined {
   if (!findChain(coinType)?.isAddress(address)) return undefined;
   const ends = endsOf({ coinType, address });
-  const isAlike = (known: KnownAddress) => {
-    const [start, end] = endsOf(known);
-    return start === ends[0] && end === ends[1];
-  };
+  const isAlike = (known: KnownAddress) =>
+    endsOf(known).every((letters, place) => letters.some(one => ends[place]?.includes(one)));
   return findOwn().find(isAlike) ?? findPaid(coinType, ends, isAlike).find(isAlike) ?? contacts.find(isAlike);
 }
 
