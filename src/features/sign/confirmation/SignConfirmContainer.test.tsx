@@ -21,6 +21,7 @@ import { featureVersionActions } from '@/state/featureVersion';
 import { routeActions } from '@/state/route';
 import { store } from '@/state/store';
 import { RouteName } from '@/utils/routeName.table';
+import { MINUTE } from '@/utils/time';
 import { renderInApp } from '../testing';
 import { ServiceType } from '../txTrackingData';
 import { TransactionInfoContextProvider } from './changes/transactionInfo';
@@ -187,6 +188,29 @@ test('a press in the first moment doesn’t confirm a dApp’s request', async (
   fireEvent.click(confirmButton());
   expect(onDataConfirmed).not.toHaveBeenCalled();
   await waitFor(() => expect(isDisabled()).toBe(false));
+});
+
+test('a press in the moment in which a new fee appears, after five minutes away, doesn’t confirm it', async () => {
+  const dear = { ...FEE, amount: '0.0067' };
+  const fee = vi.fn(async (_rawData: RawData): Promise<EvmFee> => FEE);
+  open('Ether', { fee });
+  await waitFor(() => expect(isDisabled()).toBe(false));
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 6 * MINUTE });
+  let answer: (fee: EvmFee) => void = () => {};
+  fee.mockReturnValueOnce(new Promise(resolve => (answer = resolve)));
+  for (const state of ['hidden', 'visible'] as const) {
+    vi.spyOn(document, 'visibilityState', 'get').mockReturnValue(state);
+    act(() => void document.dispatchEvent(new Event('visibilitychange')));
+  }
+  vi.useRealTimers();
+  await wait(100);
+  await act(async () => answer(dear));
+  expect(document.body.textContent).toContain(dear.amount);
+  fireEvent.click(confirmButton());
+  expect(onDataConfirmed).not.toHaveBeenCalled();
+  await waitFor(() => expect(isDisabled()).toBe(false));
+  fireEvent.click(confirmButton());
+  expect(onDataConfirmed.mock.calls[0]?.[0].fee).toEqual(dear);
 });
 
 test('a fee of some cents is not shown as nothing', () => {

@@ -72,8 +72,9 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
   const signer = useFindAddressEntity(coinType, defaultRawData.fromAddress);
   const height = useModalViewHeight({ figmaModalHeight: props.figmaModalHeight ?? 808 });
   const confirmation = useConfirmation(props);
-  const isReadable = useIsReadable();
   const { uiDisplayType, approval, fee, rawData, itemsByAddress, dangers } = confirmation;
+  // The first fee is awaited while the rest is read. One that takes its place has to be read, too.
+  const isReadable = useIsReadable(!fee.loading || !fee.data);
   const { onDangersChange } = props;
   useEffect(() => onDangersChange?.(dangers), [onDangersChange, dangers]);
   const { approveInfo } = approval;

@@ -35,16 +35,22 @@ const { Ether, Approval, Swap } = SAMPLE_REQUESTS;
 const own = { ...Ether.rawData, fee: FEE };
 const { dappInfo: _, ...allowance } = Approval.rawData;
 
+const bitcoin = { ...own, coinType: CoinType.BTC84 };
+const named = { gasLimit: '0x30d40' };
+
 test.each<[string, EvmRawData, minutes: number, isConfirmed: boolean, times: number]>([
   ['a payment', own, 6, false, 2],
+  ['a payment in Bitcoin', bitcoin, 6, false, 2],
   ['a token’s “Max”', { ...own, coinType: CoinType.ETH_USDT, isMax: true }, 6, false, 2],
   ['an allowance', allowance, 6, false, 2],
+  ['a site’s request', { ...Swap.rawData, fee: named }, 6, false, 2],
   ['a payment, after a moment', own, 4, false, 1],
-  ['a confirmed payment', own, 6, true, 1],
-  ['“Max”', { ...own, isMax: true }, 6, false, 1],
-  ['an order', { ...own, txOrigin: TxOrigin.Order }, 6, false, 1],
-  ['a site’s request', Swap.rawData, 6, false, 1],
-  ['a fee that was typed', { ...own, isFeeTyped: true }, 6, false, 1],
+  ['a confirmed payment', bitcoin, 6, true, 1],
+  ['“Max”', { ...bitcoin, isMax: true }, 6, false, 1],
+  ['an order', { ...bitcoin, txOrigin: TxOrigin.Order }, 6, false, 1],
+  ['“Speed up”', { ...bitcoin, speedsUp: 'slow' }, 6, false, 1],
+  ['another wallet’s request', { ...own, qrHotWalletSource: 'MetaMask' }, 6, false, 1],
+  ['a fee that was typed', { ...bitcoin, isFeeTyped: true }, 6, false, 1],
 ])('who comes back to the application: %s', async (_name, rawData, minutes, isConfirmed, times) => {
   vi.useFakeTimers({ toFake: ['Date'] });
   const estimateTxFee = vi.fn(async (_rawData: EvmRawData) => ({ ...FEE }));
@@ -62,8 +68,9 @@ test.each<[string, EvmRawData, minutes: number, isConfirmed: boolean, times: num
   expect([estimateTxFee.mock.calls.length, !!result.current.error]).toEqual([times, times > 1]);
   if (times > 1) await act(() => result.current.retry());
   const later = estimateTxFee.mock.calls.slice(1).map(([asked]) => asked.fee);
-  // All prices are new.
-  expect(later).toEqual(times > 1 ? [undefined, undefined] : []);
+  // All prices are new, but for what a site has named.
+  const kept = rawData.dappInfo && named;
+  expect(later).toEqual(times > 1 ? [kept, kept] : []);
   expect(result.current.error).toBeUndefined();
   vi.useRealTimers();
 });
@@ -120,5 +127,21 @@ test('a confirmation that opens again after a card has asked in vain for six min
   await waitFor(() => expect(estimateTxFee).toHaveBeenCalledTimes(2));
   expect(estimateTxFee.mock.lastCall?.[0].fee).toBeUndefined();
   await waitFor(() => expect(result.current.loading).toBe(false));
+  vi.useRealTimers();
+});
+
+test('on a phone that just lies there, too, a fee is renewed, until that fails: the reason is told once', async () => {
+  vi.useFakeTimers();
+  const estimateTxFee = vi.fn(async (_rawData: EvmRawData) => ({ ...FEE }));
+  const wallet = { estimateTxFee } as unknown as Wallet;
+  const { result } = renderHook(() => useConfirmationFee(wallet, bitcoin, true));
+  const asked: number[] = [];
+  for (let minute = 0; minute < 30; minute += 1) {
+    if (minute === 10) estimateTxFee.mockRejectedValueOnce(new Error('silent'));
+    await act(() => vi.advanceTimersByTimeAsync(MINUTE));
+    asked.push(estimateTxFee.mock.calls.length);
+  }
+  expect([3, 8, 29].map(minute => asked[minute])).toEqual([1, 2, 3]);
+  expect(result.current.error).toBeTruthy();
   vi.useRealTimers();
 });

@@ -1,9 +1,10 @@
 import { useEffect, useRef } from 'react';
 import type { EvmFee } from '@/chains/ethereum/evmRawData';
-import { isOwnRequest, type RawData, TxOrigin } from '@/chains/wallet/rawData';
+import { type RawData, TxOrigin } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
-import { isEvm, isToken } from '@/coins/coinType';
+import { getMainCoin, isBtcFamily, isEvm, isToken } from '@/coins/coinType';
 import { useFromBackgroundToForegroundEffect } from '@/ui/hooks/appState';
+import { useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { MINUTE } from '@/utils/time';
 import { useFeeInfoUseCase } from './useFeeInfoUseCase';
@@ -11,12 +12,16 @@ import { useFeeInfoUseCase } from './useFeeInfoUseCase';
 /** By then, nodes may refuse the price, or no block takes it. */
 const LASTS_MS = 5 * MINUTE;
 
-/** Sites and orders name their own fee, and "Max" is what its fee leaves. Other chains ask for their price before they sign. */
-const canGetNewPrices = (rawData: RawData): boolean =>
-  isEvm(rawData.coinType) &&
-  isOwnRequest(rawData) &&
+/**
+ * Orders, "Speed up" and other wallets name their own fee, and "Max" is what its fee leaves. Other chains ask for their price
+ * before they sign.
+ */
+const canGetNewPrices = ({ coinType, ...rawData }: RawData): boolean =>
+  (isEvm(coinType) || isBtcFamily(getMainCoin(coinType))) &&
   rawData.txOrigin !== TxOrigin.Order &&
-  (!rawData.isMax || isToken(rawData.coinType));
+  !rawData.speedsUp &&
+  !rawData.qrHotWalletSource &&
+  (!rawData.isMax || isToken(coinType));
 
 /**
  * The fee of a request that may still change. A different allowance needs different gas, so the fee is
@@ -24,7 +29,7 @@ const canGetNewPrices = (rawData: RawData): boolean =>
  */
 export function useConfirmationFee(wallet: Wallet, rawData: RawData, needsFee: boolean, isConfirmed = false) {
   const feeUseCase = useFeeInfoUseCase(wallet, rawData.isFeeTyped);
-  const { data, isTyped, loading, fetch, reset } = feeUseCase;
+  const { data, isTyped, loading, error, fetch, reset } = feeUseCase;
   const fee = useLatestRef(feeUseCase.data as Partial<EvmFee> | undefined);
   const estimated = useRef<RawData>(undefined);
 
@@ -39,7 +44,8 @@ export function useConfirmationFee(wallet: Wallet, rawData: RawData, needsFee: b
   const estimate = () => {
     estimated.current = rawData;
     reset();
-    if (isOver()) return fetch({ ...rawData, fee: undefined });
+    // What a site has named stays.
+    if (isOver()) return fetch(rawData.dappInfo ? rawData : { ...rawData, fee: undefined });
     if (!fee.current) return fetch(rawData);
     const { gasLimit: _, ...chosen } = fee.current;
     return fetch({ ...rawData, fee: { ...rawData.fee, ...chosen, amount: undefined } });
@@ -55,6 +61,8 @@ export function useConfirmationFee(wallet: Wallet, rawData: RawData, needsFee: b
   };
   const latestRenew = useLatestRef(renew);
   useFromBackgroundToForegroundEffect(renew);
+  // The phone may also just have lain there. After a failure, somebody has to press a button.
+  useRepeatInSight(async () => renew(), error ? undefined : '', { pauseMs: MINUTE });
   // A card may have asked in vain meanwhile.
   useEffect(() => {
     if (!isConfirmed) latestRenew.current();

@@ -1,8 +1,9 @@
 import { renderHook, waitFor } from '@testing-library/react';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import type { DappInfo } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import { CoinType } from '@/coins/coinType.table';
+import { MINUTE } from '@/utils/time';
 import { useUnusualFee } from './useUnusualFee';
 
 const usual = { amount: '0.00001', symbol: 'BTC' };
@@ -36,3 +37,21 @@ test.each([
     await waitFor(() => expect(result.current.isGasTooLow).toBe(isTooLow));
   },
 );
+
+test('a new fee is compared with what the network asks for by now, not with what it was five minutes ago', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const toFee = (maxFeePerGas: string) => ({ ...usual, gasLimit: '60000', maxFeePerGas });
+  let lastBaseFeePerGas = '50';
+  const busy = { estimateTxFee: async () => ({ ...usual, lastBaseFeePerGas }) } as unknown as Wallet;
+  const request = { ...rawData, coinType: CoinType.ETH, dappInfo: {} as DappInfo, fee: toFee('') };
+  const { result, rerender } = renderHook(fee => useUnusualFee(busy, request, { fee, isTyped: false }), {
+    initialProps: toFee('100'),
+  });
+  await waitFor(() => expect(result.current.isFeeTooLow).toBe(false));
+  vi.setSystemTime(Date.now() + 6 * MINUTE);
+  lastBaseFeePerGas = '10';
+  rerender(toFee('20'));
+  expect(result.current).toEqual({ isAwaited: true });
+  await waitFor(() => expect(result.current.isFeeTooLow).toBe(false));
+  vi.useRealTimers();
+});

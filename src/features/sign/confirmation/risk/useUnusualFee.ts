@@ -1,3 +1,4 @@
+import { useLayoutEffect, useRef } from 'react';
 import type { BtcFee } from '@/chains/bitcoin/btcRawData';
 import type { EvmFee, EvmRawData } from '@/chains/ethereum/evmRawData';
 import { isBelowBaseFee, isBelowNeededGas } from '@/chains/ethereum/feeData';
@@ -8,6 +9,7 @@ import { getMainCoin, isEvm } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { useAnswer } from '@/ui/hooks/useAnswer';
 import { BigNumber } from '@/utils/decimal';
+import { MINUTE } from '@/utils/time';
 import { usePatience } from './usePatience';
 
 /** Warns of a fee of ten times the usual one, if it is worth a dollar or more. */
@@ -45,11 +47,24 @@ export function useUnusualFee(
   { fee, isTyped, usdRate }: { fee?: TxFee; isTyped: boolean; usdRate?: string },
 ): UnusualFee {
   const isSet = isTyped || isNamedByAsker(rawData);
+  const askedAt = useRef(0);
   const {
     data: usual,
     loading,
     error,
-  } = useAnswer(() => (isSet ? wallet.estimateTxFee(toPlain(rawData)) : undefined), [wallet, rawData, isSet]);
+    fetch,
+    reset,
+  } = useAnswer(() => {
+    askedAt.current = Date.now();
+    return isSet ? wallet.estimateTxFee(toPlain(rawData)) : undefined;
+  }, [wallet, rawData, isSet]);
+  // A new fee isn't compared with old prices.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: this is when it came
+  useLayoutEffect(() => {
+    if (Date.now() - askedAt.current < MINUTE) return;
+    reset();
+    void fetch();
+  }, [fee]);
   const isAwaited = usePatience(isSet && (loading || !!error));
   if (!fee || !usual) return { isAwaited };
   const isDear = new BigNumber(fee.amount).gt(new BigNumber(usual.amount).times(FACTOR));
