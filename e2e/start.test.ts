@@ -25,6 +25,21 @@ test('the application opens on the welcome screen, and keeps its data after a re
   await phone.close();
 });
 
+test('in a narrow window, “Cards” brings the simulated ones, and a press on the phone folds them away', async () => {
+  const phone = await openPhone(inject('appUrl'));
+  const { page } = phone;
+  const card = page.getByRole('region', { name: 'Card QDU0000001' });
+  const start = await page.getByText('I have a card').boundingBox();
+  await press(page, 'Cards');
+  await card.waitFor();
+  await picture(page, 'cards-narrow');
+  await page.mouse.click(30, start?.y ?? 0);
+  await card.waitFor({ state: 'detached' });
+  await page.getByText('Your keys.').waitFor();
+  await picture(page, 'cards-folded');
+  await phone.close();
+});
+
 test('an older release explains why it can’t open the data of a newer one, and doesn’t change them', async () => {
   const phone = await openPhone(inject('appUrl'));
   const { page } = phone;

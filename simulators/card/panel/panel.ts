@@ -1,6 +1,6 @@
 /**
  * The cards that lie around the phone, drawn beside it: their screens, and the buttons that their users press. On a
- * narrow window it folds away behind a handle at the edge.
+ * narrow window it folds away behind “Cards” at the edge.
  */
 
 import { pushToPhone } from '../../push';
@@ -111,29 +111,30 @@ export function showCardPanel(): void {
   const root = document.getElementById('root');
   if (!root) return;
   const host = element('div');
+  const handle = element('button', { className: 'handle', ariaExpanded: 'false' }, 'Cards');
+  /** Lies over the phone, and takes the press that folds the panel away. */
+  const beside = element('div', { className: 'beside' });
   const content = element('div');
-  host.attachShadow({ mode: 'open' }).append(element('style', {}, panelStyle), content);
+  host.attachShadow({ mode: 'open' }).append(element('style', {}, panelStyle), handle, content);
   document.head.append(element('style', {}, pageStyle));
   document.body.append(host);
 
   const wide = window.matchMedia(WIDE);
-  let isOpen = false;
   const draw = () => {
     content.className = wide.matches ? '' : 'folded';
     const drawAny = (card: SimulatedCard) =>
       (profiles[card.state.model].hasScreen ? drawCard : drawNfcCard)(card);
     const parts: HTMLElement[] = [];
-    if (wide.matches || isOpen)
-      parts.push(element('aside', {}, ...cardsAround.all.map(drawAny), drawAdder(), drawPush()));
-    if (!wide.matches) {
-      const toggle = () => {
-        isOpen = !isOpen;
-        draw();
-      };
-      parts.push(element('button', { className: 'handle', ariaLabel: 'Cards', onclick: toggle }));
-    }
+    if (wide.matches || handle.ariaExpanded === 'true')
+      parts.push(beside, element('aside', {}, ...cardsAround.all.map(drawAny), drawAdder(), drawPush()));
     content.replaceChildren(...parts);
   };
+  const toggle = () => {
+    handle.ariaExpanded = String(handle.ariaExpanded !== 'true');
+    draw();
+  };
+  handle.onclick = toggle;
+  beside.onclick = toggle;
   draw();
   wide.addEventListener('change', draw);
   cardsAround.subscribe(draw);

@@ -32,8 +32,10 @@ button, select { font: inherit; color: inherit; cursor: pointer; }
 .foot { display: flex; justify-content: space-between; align-items: center; margin-top: 12px; color: #c9c9cf; }
 .plain { min-height: 32px; padding: 0 12px; border: 0; border-radius: 8px; background: #35353b; }
 select { width: 100%; min-height: 44px; padding: 0 12px; border: 0; border-radius: 12px; background: #2a2a2f; }
-.handle { position: fixed; right: 0; top: 50%; width: 6px; height: 64px; border: 0; border-radius: 6px 0 0 6px;
-  background: #ffc71c; opacity: 0.4; }
+.handle { position: fixed; z-index: 1; right: 0; top: 50%; width: 16px; height: 64px; border: 0; border-radius: 6px 0 0 6px;
+  background: #ffc71c; color: #17171a; font: 600 11px/16px Inter, system-ui, sans-serif; writing-mode: vertical-rl; }
+.folded .beside { position: fixed; inset: 0; }
 .folded aside { position: fixed; inset: 0 0 0 auto; width: min(340px, 92vw); padding: 16px; background: #0e0e10;
   box-shadow: 0 0 48px #000; }
+@media ${WIDE} { .handle { display: none; } }
 `;
