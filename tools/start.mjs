@@ -1,10 +1,27 @@
 /** Installs missing packages, starts the simulated services, and serves the application for the browser. */
 import { spawn } from 'node:child_process';
+import { connect } from 'node:net';
 import { ensurePackages, ROOT } from './install.mjs';
+
+const port = process.env.PORT ?? '8081';
+const servicesPort = process.env.SIMULATORS_PORT ?? '9526';
+
+function isTaken(asked) {
+  const call = connect(Number(asked), 'localhost');
+  const answer = new Promise(resolve => {
+    call.on('connect', () => resolve(true)).on('error', () => resolve(false));
+  });
+  return answer.finally(() => call.destroy());
+}
+for (const asked of [port, servicesPort]) {
+  if (!(await isTaken(asked))) continue;
+  const others = `PORT=${Number(port) + 1} SIMULATORS_PORT=${Number(servicesPort) + 1}`;
+  console.error(`\n  Port ${asked} is taken by another program. With others: ${others} npm start\n`);
+  process.exit(1);
+}
 
 ensurePackages();
 
-const port = process.env.PORT ?? '8081';
 const options = {
   cwd: ROOT,
   stdio: 'inherit',
