@@ -7,7 +7,8 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_empty_title: 'لا تكديس بعد',
   sk_btc_empty_des:
     'يكسب رصيدك من Bitcoin ما دام الشريك يحفظه. تحصل مقابله على LBTC، ويمكنك تحويله إلى Bitcoin من جديد.',
-  sk_btc_des_selectAddress: 'يذهب رصيدك من Bitcoin إلى الشريك، ويصل LBTC المقابل له إلى عنوانك على Ethereum.',
+  sk_btc_des_selectAddress:
+    'يذهب رصيدك من Bitcoin إلى الشريك، ويصل LBTC المقابل له إلى عنوانك على Ethereum. وتحتاج إلى القليل من ETH هناك لاسترجاع Bitcoin.',
   sk_desc_btcStakingRestricted:
     'لا يقدّم الشريك هذه الخدمة في مكان وجودك، أو لا يقبل أحد عناوينك بسبب العقوبات.',
   sk_btc_error_unknown: 'يتعذّر الآن معرفة ما حدث لرصيدك من Bitcoin. أعد المحاولة لاحقًا.',

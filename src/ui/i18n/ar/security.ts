@@ -73,7 +73,8 @@ export const security: Record<keyof typeof english, string> = {
   resetAccountAlert_des_failed: 'تعذّر محو بعض البيانات على هذا الهاتف. أعد المحاولة.',
 
   deleteWallet_title: 'هل تريد حذف المحفظة على هذا الهاتف؟',
-  deleteWallet_check_phrase: 'لدي عبارة استرداد هذه المحفظة. بدونها تضيع عملاتي.',
+  deleteWallet_check_phrase:
+    'لدي عبارة استرداد هذه المحفظة. بدونها تضيع عملاتي، وكذلك كل ما يُرسل إلى عناوينها لاحقًا.',
   deleteWallet_check_history: 'تُحذف هذه المحفظة وسجلها من هذا الهاتف.',
   deleteWallet_btn: 'حذف المحفظة',
   deleteWallet_row: 'حذف المحفظة على هذا الهاتف',

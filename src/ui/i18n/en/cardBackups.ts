@@ -30,7 +30,7 @@ export const cardBackups = {
   btn_check: 'Start',
   resetCard_title_checkList: 'Before you reset %{cardId}',
   resetCard_con_des_makeSureHaveBackup:
-    'Make sure you have this wallet’s recovery phrase, or another card with it. Nothing else brings it back. Not sure? Move everything to another wallet first.',
+    'Make sure you have this wallet’s recovery phrase, or another card with it. Without one, all it holds is lost, and so is anything sent to its addresses later. Not sure? Move everything to another wallet first.',
   resetCard_con_des_bankAccount:
     'If you won’t restore this wallet, change where your bank deposits go before the next one.',
   resetCard_con_des_seedWillClear: 'The card will forget its wallet and all paired phones.',

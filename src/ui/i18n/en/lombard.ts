@@ -7,7 +7,7 @@ export const lombard = {
   sk_btc_empty_des:
     'Your Bitcoin earns while the partner holds it. You get LBTC in return, and can change it back.',
   sk_btc_des_selectAddress:
-    'Your Bitcoin goes to the partner. You get LBTC in return, at your Ethereum address.',
+    'Your Bitcoin goes to the partner. You get LBTC in return, at your Ethereum address. You need a little ETH there to get your Bitcoin back.',
   sk_desc_btcStakingRestricted:
     'The partner doesn’t offer this where you are, or doesn’t accept one of your addresses because of sanctions.',
   sk_btc_error_unknown: 'We can’t check on your Bitcoin right now. Try again later.',

@@ -77,7 +77,8 @@ export const security = {
   resetAccountAlert_des_failed: 'Something on this phone couldn’t be erased. Try again.',
 
   deleteWallet_title: 'Delete the wallet on this phone?',
-  deleteWallet_check_phrase: 'I have this wallet’s recovery phrase. Without it, my coins are lost.',
+  deleteWallet_check_phrase:
+    'I have this wallet’s recovery phrase. Without it, my coins are lost, and so is anything sent to its addresses later.',
   deleteWallet_check_history: 'This wallet and its history will be deleted from this phone.',
   deleteWallet_btn: 'Delete wallet',
   deleteWallet_row: 'Delete the wallet on this phone',

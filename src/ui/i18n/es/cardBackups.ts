@@ -33,7 +33,7 @@ export const cardBackups: Record<keyof typeof english, string> = {
   btn_check: 'Empezar',
   resetCard_title_checkList: 'Antes de restablecer %{cardId}',
   resetCard_con_des_makeSureHaveBackup:
-    'Asegúrate de tener la frase de recuperación de esta billetera u otra tarjeta con la misma billetera. Nada más permite recuperarla. Si tienes dudas, pasa antes todo a otra billetera.',
+    'Asegúrate de tener la frase de recuperación de esta billetera u otra tarjeta con la misma billetera. Si no, se pierde todo lo que contiene y lo que llegue después a sus direcciones. Si tienes dudas, pasa antes todo a otra billetera.',
   resetCard_con_des_bankAccount:
     'Si no vas a recuperar esta billetera, cambia el destino de tus depósitos bancarios antes del próximo.',
   resetCard_con_des_seedWillClear: 'La tarjeta olvida su billetera y todos los teléfonos.',

@@ -8,7 +8,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_empty_des:
     'Tu Bitcoin rinde mientras lo guarda el socio. A cambio recibes LBTC, que puedes convertir de nuevo en Bitcoin.',
   sk_btc_des_selectAddress:
-    'Tu Bitcoin va al socio. Los LBTC que recibes a cambio llegan a tu dirección de Ethereum.',
+    'Tu Bitcoin va al socio. Los LBTC que recibes a cambio llegan a tu dirección de Ethereum. Necesitas un poco de ETH allí para recuperar tu Bitcoin.',
   sk_desc_btcStakingRestricted:
     'El socio no ofrece esto donde estás, o no acepta una de tus direcciones por sanciones.',
   sk_btc_error_unknown: 'Ahora no se puede saber qué ha pasado con tu Bitcoin. Inténtalo más tarde.',

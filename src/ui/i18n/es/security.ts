@@ -79,7 +79,7 @@ export const security: Record<keyof typeof english, string> = {
 
   deleteWallet_title: '¿Eliminar la billetera de este teléfono?',
   deleteWallet_check_phrase:
-    'Tengo la frase de recuperación de esta billetera. Sin ella, pierdo mis monedas.',
+    'Tengo la frase de recuperación de esta billetera. Sin ella, pierdo mis monedas y todo lo que llegue después a sus direcciones.',
   deleteWallet_check_history: 'Esta billetera y su historial desaparecen de este teléfono.',
   deleteWallet_btn: 'Eliminar billetera',
   deleteWallet_row: 'Eliminar la billetera de este teléfono',

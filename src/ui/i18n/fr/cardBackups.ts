@@ -33,7 +33,7 @@ export const cardBackups: Record<keyof typeof english, string> = {
   btn_check: 'Commencer',
   resetCard_title_checkList: 'Avant de réinitialiser %{cardId}',
   resetCard_con_des_makeSureHaveBackup:
-    'Assurez-vous d’avoir la phrase de récupération de ce portefeuille, ou une autre carte qui le contient. Rien d’autre ne permet de le retrouver. Dans le doute, transférez d’abord tout vers un autre portefeuille.',
+    'Assurez-vous d’avoir la phrase de récupération de ce portefeuille, ou une autre carte qui le contient. Sinon, tout est perdu, même ce qui arrivera plus tard à ses adresses. Dans le doute, transférez d’abord tout vers un autre portefeuille.',
   resetCard_con_des_bankAccount:
     'Si vous ne comptez pas restaurer ce portefeuille, changez l’adresse où vont vos dépôts bancaires avant le prochain.',
   resetCard_con_des_seedWillClear: 'La carte oublie son portefeuille et tous les téléphones.',

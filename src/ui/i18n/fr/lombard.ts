@@ -8,7 +8,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_empty_des:
     'Vos bitcoins rapportent tant que le partenaire les garde. Vous recevez des LBTC en échange, et pouvez les reconvertir.',
   sk_btc_des_selectAddress:
-    'Vos bitcoins vont au partenaire. Les LBTC en échange arrivent à votre adresse Ethereum.',
+    'Vos bitcoins vont au partenaire. Les LBTC en échange arrivent à votre adresse Ethereum. Il vous y faudra un peu d’ETH pour récupérer vos bitcoins.',
   sk_desc_btcStakingRestricted:
     'Le partenaire ne propose pas ce service là où vous êtes, ou n’accepte pas une de vos adresses en raison de sanctions.',
   sk_btc_error_unknown:

@@ -82,7 +82,7 @@ export const security: Record<keyof typeof english, string> = {
 
   deleteWallet_title: 'Supprimer le portefeuille sur ce téléphone ?',
   deleteWallet_check_phrase:
-    'J’ai la phrase de récupération de ce portefeuille. Sans elle, mes cryptos sont perdues.',
+    'J’ai la phrase de récupération de ce portefeuille. Sans elle, mes cryptos sont perdues, comme tout ce qui arrivera plus tard à ses adresses.',
   deleteWallet_check_history: 'Ce portefeuille et son historique disparaissent de ce téléphone.',
   deleteWallet_btn: 'Supprimer le portefeuille',
   deleteWallet_row: 'Supprimer le portefeuille sur ce téléphone',

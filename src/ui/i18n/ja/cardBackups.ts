@@ -33,7 +33,7 @@ export const cardBackups: Record<keyof typeof english, string> = {
   btn_check: '開始',
   resetCard_title_checkList: '%{cardId}をリセットする前に',
   resetCard_con_des_makeSureHaveBackup:
-    'このウォレットのリカバリーフレーズか、このウォレットが入った別のカードがあることを確かめてください。ほかに元に戻す方法はありません。はっきりしない場合は、先に中身をすべて別のウォレットに移してください。',
+    'このウォレットのリカバリーフレーズか、このウォレットが入った別のカードがあることを確かめてください。どちらもないと、中身も、後からこのウォレットのアドレスに届くものも失われます。はっきりしない場合は、先に中身をすべて別のウォレットに移してください。',
   resetCard_con_des_bankAccount:
     'このウォレットを復元しない場合は、銀行からの次の入金までに、届け先を変更してください。',
   resetCard_con_des_seedWillClear: 'カードから、ウォレットとすべてのペアリングが消えます。',

@@ -7,7 +7,8 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_empty_title: 'ステーキングはまだありません',
   sk_btc_empty_des:
     '提携先に預けている間、Bitcoinが収益を生みます。代わりにLBTCを受け取り、あとでBitcoinに戻せます。',
-  sk_btc_des_selectAddress: 'Bitcoinは提携先に送られます。その分のLBTCが、自分のEthereumアドレスに届きます。',
+  sk_btc_des_selectAddress:
+    'Bitcoinは提携先に送られます。その分のLBTCが、自分のEthereumアドレスに届きます。Bitcoinを取り戻すには、そのアドレスに少しのETHが必要です。',
   sk_desc_btcStakingRestricted:
     '現在の地域では提携先がこのサービスを提供していないか、制裁のためにアドレスのいずれかを受け付けません。',
   sk_btc_error_unknown: 'Bitcoinの状況を、今は確認できません。しばらくしてから、もう一度お試しください。',

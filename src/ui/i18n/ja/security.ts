@@ -79,7 +79,7 @@ export const security: Record<keyof typeof english, string> = {
 
   deleteWallet_title: 'このスマホのウォレットを削除しますか？',
   deleteWallet_check_phrase:
-    'このウォレットのリカバリーフレーズを持っています。これがないと、コインは失われます。',
+    'このウォレットのリカバリーフレーズを持っています。これがないと、コインも、後からこのウォレットのアドレスに届くものも失われます。',
   deleteWallet_check_history: 'このウォレットと履歴が、スマホから消えます。',
   deleteWallet_btn: 'ウォレットを削除',
   deleteWallet_row: 'このスマホのウォレットを削除',

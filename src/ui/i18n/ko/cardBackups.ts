@@ -31,7 +31,7 @@ export const cardBackups: Record<keyof typeof english, string> = {
   btn_check: '시작',
   resetCard_title_checkList: '%{cardId} 카드를 초기화하기 전에',
   resetCard_con_des_makeSureHaveBackup:
-    '이 지갑의 복구 문구나 이 지갑이 담긴 다른 카드가 있는지 꼭 확인하세요. 그 밖에는 지갑을 되찾을 방법이 없어요. 확실하지 않다면 먼저 지갑에 있는 것을 모두 다른 지갑으로 옮기세요.',
+    '이 지갑의 복구 문구나 이 지갑이 담긴 다른 카드가 있는지 꼭 확인하세요. 둘 다 없으면 지갑에 있는 것은 물론, 나중에 이 지갑 주소로 들어오는 것도 잃어요. 확실하지 않다면 먼저 지갑에 있는 것을 모두 다른 지갑으로 옮기세요.',
   resetCard_con_des_bankAccount:
     '이 지갑을 복구하지 않을 거라면, 다음 은행 입금 전에 돈을 받을 곳을 바꾸세요.',
   resetCard_con_des_seedWillClear: '카드에서 지갑과 모든 휴대폰의 페어링이 지워져요.',

@@ -7,7 +7,8 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_empty_title: '아직 스테이킹한 코인이 없어요',
   sk_btc_empty_des:
     '파트너가 맡고 있는 동안 Bitcoin이 수익을 내요. 그 대신 LBTC를 받고, LBTC는 다시 Bitcoin으로 바꿀 수 있어요.',
-  sk_btc_des_selectAddress: 'Bitcoin은 파트너에게 가고, 그 대신 받는 LBTC는 내 Ethereum 주소로 와요.',
+  sk_btc_des_selectAddress:
+    'Bitcoin은 파트너에게 가고, 그 대신 받는 LBTC는 내 Ethereum 주소로 와요. Bitcoin을 되찾으려면 그 주소에 ETH가 조금 있어야 해요.',
   sk_desc_btcStakingRestricted:
     '지금 있는 곳에서는 파트너가 이 상품을 제공하지 않거나, 제재 때문에 주소 중 하나를 받지 않아요.',
   sk_btc_error_unknown: '지금은 Bitcoin이 어떻게 됐는지 알 수 없어요. 나중에 다시 시도하세요.',

@@ -76,7 +76,8 @@ export const security: Record<keyof typeof english, string> = {
   resetAccountAlert_des_failed: '이 휴대폰에 지우지 못한 것이 있어요. 다시 시도하세요.',
 
   deleteWallet_title: '이 휴대폰의 지갑을 삭제할까요?',
-  deleteWallet_check_phrase: '이 지갑의 복구 문구를 갖고 있습니다. 이 문구가 없으면 내 코인을 잃습니다.',
+  deleteWallet_check_phrase:
+    '이 지갑의 복구 문구를 갖고 있습니다. 이 문구가 없으면 내 코인은 물론, 나중에 이 지갑 주소로 들어오는 것도 잃습니다.',
   deleteWallet_check_history: '이 지갑과 내역이 이 휴대폰에서 사라집니다.',
   deleteWallet_btn: '지갑 삭제',
   deleteWallet_row: '이 휴대폰의 지갑 삭제',

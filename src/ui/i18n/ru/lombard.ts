@@ -7,7 +7,8 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_empty_title: 'Пока ничего не размещено',
   sk_btc_empty_des:
     'Ваш Bitcoin приносит доход, пока хранится у партнёра. Взамен вы получаете LBTC, которые можно обменять обратно.',
-  sk_btc_des_selectAddress: 'Ваш Bitcoin уходит партнёру. Взамен на ваш адрес Ethereum приходят LBTC.',
+  sk_btc_des_selectAddress:
+    'Ваш Bitcoin уходит партнёру. Взамен на ваш адрес Ethereum приходят LBTC. Чтобы вернуть Bitcoin, там понадобится немного ETH.',
   sk_desc_btcStakingRestricted:
     'Там, где вы находитесь, партнёр этого не предлагает, или он не принимает один из ваших адресов из-за санкций.',
   sk_btc_error_unknown: 'Сейчас нельзя узнать, что стало с вашим Bitcoin. Попробуйте позже.',

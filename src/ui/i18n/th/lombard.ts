@@ -6,7 +6,8 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_title_addStake: 'สเตก Bitcoin',
   sk_btc_empty_title: 'ยังไม่มีการสเตก',
   sk_btc_empty_des: 'Bitcoin ของคุณได้ผลตอบแทนระหว่างที่พาร์ตเนอร์เก็บรักษาไว้ คุณจะได้ LBTC แทน และแลกกลับได้',
-  sk_btc_des_selectAddress: 'Bitcoin ของคุณจะไปอยู่กับพาร์ตเนอร์ ส่วน LBTC ที่ได้แทนจะเข้าที่อยู่ Ethereum ของคุณ',
+  sk_btc_des_selectAddress:
+    'Bitcoin ของคุณจะไปอยู่กับพาร์ตเนอร์ ส่วน LBTC ที่ได้แทนจะเข้าที่อยู่ Ethereum ของคุณ ต้องมี ETH เล็กน้อยในที่อยู่นั้นเพื่อนำ Bitcoin กลับมา',
   sk_desc_btcStakingRestricted:
     'พาร์ตเนอร์ไม่เปิดให้บริการนี้ในประเทศที่คุณอยู่ หรือไม่รับที่อยู่รายการหนึ่งของคุณเพราะมาตรการคว่ำบาตร',
   sk_btc_error_unknown: 'ตอนนี้ตรวจสอบ Bitcoin ของคุณไม่ได้ ลองอีกครั้งในภายหลัง',

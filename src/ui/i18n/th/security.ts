@@ -72,7 +72,8 @@ export const security: Record<keyof typeof english, string> = {
   resetAccountAlert_des_failed: 'ข้อมูลบางส่วนในโทรศัพท์เครื่องนี้ลบไม่สำเร็จ ลองอีกครั้ง',
 
   deleteWallet_title: 'ลบวอลเล็ตในโทรศัพท์เครื่องนี้ไหม',
-  deleteWallet_check_phrase: 'ฉันมีวลีกู้คืนของวอลเล็ตนี้ หากไม่มีวลีนี้ เหรียญของฉันจะสูญหาย',
+  deleteWallet_check_phrase:
+    'ฉันมีวลีกู้คืนของวอลเล็ตนี้ หากไม่มีวลีนี้ เหรียญของฉันและทุกอย่างที่ส่งมายังที่อยู่ของวอลเล็ตในภายหลังจะสูญหาย',
   deleteWallet_check_history: 'วอลเล็ตนี้และประวัติจะถูกลบออกจากโทรศัพท์เครื่องนี้',
   deleteWallet_btn: 'ลบวอลเล็ต',
   deleteWallet_row: 'ลบวอลเล็ตในโทรศัพท์เครื่องนี้',

@@ -32,7 +32,7 @@ export const cardBackups: Record<keyof typeof english, string> = {
   btn_check: 'Başla',
   resetCard_title_checkList: '%{cardId} sıfırlanmadan önce',
   resetCard_con_des_makeSureHaveBackup:
-    'Bu cüzdanın kurtarma ifadesinin ya da bu cüzdanın olduğu başka bir kartın sizde olduğundan emin olun. Cüzdanı başka hiçbir şey geri getirmez. Emin değilseniz önce her şeyi başka bir cüzdana taşıyın.',
+    'Bu cüzdanın kurtarma ifadesinin ya da bu cüzdanın olduğu başka bir kartın sizde olduğundan emin olun. İkisi de yoksa içindekiler de adreslerine sonradan gönderilenler de kaybolur. Emin değilseniz önce her şeyi başka bir cüzdana taşıyın.',
   resetCard_con_des_bankAccount:
     'Bu cüzdanı geri yüklemeyecekseniz bankadan gelen paranın varış adresini bir sonraki ödemeden önce değiştirin.',
   resetCard_con_des_seedWillClear: 'Kart, cüzdanını ve tüm telefonları unutur.',

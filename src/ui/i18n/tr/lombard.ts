@@ -7,7 +7,8 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_empty_title: 'Henüz stake yok',
   sk_btc_empty_des:
     'Bitcoin’iniz, iş ortağı onu tuttuğu sürece kazandırır. Karşılığında LBTC alırsınız ve bunu geri çevirebilirsiniz.',
-  sk_btc_des_selectAddress: 'Bitcoin’iniz iş ortağına gider. Karşılığındaki LBTC, Ethereum adresinize gelir.',
+  sk_btc_des_selectAddress:
+    'Bitcoin’iniz iş ortağına gider. Karşılığındaki LBTC, Ethereum adresinize gelir. Bitcoin’inizi geri almak için o adreste biraz ETH gerekir.',
   sk_desc_btcStakingRestricted:
     'İş ortağı bunu bulunduğunuz yerde sunmuyor veya yaptırımlar nedeniyle adreslerinizden birini kabul etmiyor.',
   sk_btc_error_unknown: 'Bitcoin’inizin durumu şu anda bilinemiyor. Daha sonra tekrar deneyin.',

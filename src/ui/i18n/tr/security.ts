@@ -78,7 +78,8 @@ export const security: Record<keyof typeof english, string> = {
   resetAccountAlert_des_failed: 'Bu telefonda silinemeyen bir şey kaldı. Tekrar deneyin.',
 
   deleteWallet_title: 'Bu telefondaki cüzdan silinsin mi?',
-  deleteWallet_check_phrase: 'Bu cüzdanın kurtarma ifadesi bende. O olmadan coinlerim kaybolur.',
+  deleteWallet_check_phrase:
+    'Bu cüzdanın kurtarma ifadesi bende. O olmadan coinlerim de cüzdanın adreslerine sonradan gönderilenler de kaybolur.',
   deleteWallet_check_history: 'Bu cüzdan ve geçmişi bu telefondan silinir.',
   deleteWallet_btn: 'Cüzdanı sil',
   deleteWallet_row: 'Bu telefondaki cüzdanı sil',

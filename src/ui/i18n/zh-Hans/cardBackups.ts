@@ -29,7 +29,7 @@ export const cardBackups: Record<keyof typeof english, string> = {
   btn_check: '开始',
   resetCard_title_checkList: '重置 %{cardId} 之前',
   resetCard_con_des_makeSureHaveBackup:
-    '请确认你有此钱包的助记词，或另一张存有此钱包的卡片。除此之外，没有任何办法找回钱包。如果不确定，请先把全部资产转到另一个钱包。',
+    '请确认你有此钱包的助记词，或另一张存有此钱包的卡片。两者都没有，钱包里的全部资产以及以后转到其地址的资产都会丢失。如果不确定，请先把全部资产转到另一个钱包。',
   resetCard_con_des_bankAccount: '如果不打算恢复此钱包，请在下次银行充值前更改到账地址。',
   resetCard_con_des_seedWillClear: '卡片会清除其中的钱包和所有配对。',
   resetCard_con_des_appWillClear: '这台手机也会清除此钱包，包括交易记录和名称。',

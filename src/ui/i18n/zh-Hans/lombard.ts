@@ -6,7 +6,8 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_title_addStake: '质押 Bitcoin',
   sk_btc_empty_title: '还没有质押',
   sk_btc_empty_des: '合作方保管你的 Bitcoin 期间，它会赚取收益。你会得到 LBTC，并可以换回 Bitcoin。',
-  sk_btc_des_selectAddress: '你的 Bitcoin 转给合作方，相应的 LBTC 会到达你的 Ethereum 地址。',
+  sk_btc_des_selectAddress:
+    '你的 Bitcoin 转给合作方，相应的 LBTC 会到达你的 Ethereum 地址。取回 Bitcoin 时，该地址需要有少量 ETH。',
   sk_desc_btcStakingRestricted: '合作方在你所在的地区不提供此服务，或因制裁不接受你的某个地址。',
   sk_btc_error_unknown: '目前无法得知你的 Bitcoin 处于什么状态，请稍后重试。',
   sk_btc_error_onItsWay: 'Bitcoin 网络已收到你的付款，但合作方还没有看到。请勿再次付款。',

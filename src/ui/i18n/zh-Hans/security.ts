@@ -72,7 +72,7 @@ export const security: Record<keyof typeof english, string> = {
   resetAccountAlert_des_failed: '这台手机上有内容未能清除，请重试。',
 
   deleteWallet_title: '要删除手机钱包吗？',
-  deleteWallet_check_phrase: '我有这个钱包的助记词。没有它，我的资产就会丢失。',
+  deleteWallet_check_phrase: '我有这个钱包的助记词。没有它，我的资产就会丢失，以后转到其地址的资产也一样。',
   deleteWallet_check_history: '此钱包及其交易记录会从这台手机上删除。',
   deleteWallet_btn: '删除钱包',
   deleteWallet_row: '删除手机钱包',

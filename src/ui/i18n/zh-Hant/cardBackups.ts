@@ -29,7 +29,7 @@ export const cardBackups: Record<keyof typeof english, string> = {
   btn_check: '開始',
   resetCard_title_checkList: '重置 %{cardId} 之前',
   resetCard_con_des_makeSureHaveBackup:
-    '請確認你有此錢包的助記詞，或有另一張存有此錢包的卡片。除此之外，無法找回錢包。如果不確定，請先把全部資產轉到另一個錢包。',
+    '請確認你有此錢包的助記詞，或有另一張存有此錢包的卡片。兩者都沒有，錢包裡的全部資產和之後轉到其地址的資產都會遺失。如果不確定，請先把全部資產轉到另一個錢包。',
   resetCard_con_des_bankAccount: '如果不打算復原這個錢包，請在下一筆銀行款項入帳前，變更入帳地址。',
   resetCard_con_des_seedWillClear: '卡片上的錢包和所有手機的配對都會清除。',
   resetCard_con_des_appWillClear: '此手機上的這個錢包，連同交易紀錄和名稱，也會清除。',

@@ -6,7 +6,8 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_title_addStake: '質押 Bitcoin',
   sk_btc_empty_title: '還沒有質押',
   sk_btc_empty_des: '你的 Bitcoin 由合作夥伴保管時，會賺取收益。你會換得 LBTC，之後可以換回來。',
-  sk_btc_des_selectAddress: '你的 Bitcoin 會轉給合作夥伴。換得的 LBTC 會轉入你的 Ethereum 地址。',
+  sk_btc_des_selectAddress:
+    '你的 Bitcoin 會轉給合作夥伴。換得的 LBTC 會轉入你的 Ethereum 地址。取回 Bitcoin 時，該地址需要有少量 ETH。',
   sk_desc_btcStakingRestricted: '合作夥伴未在你的所在地提供此服務，或因制裁而不接受你的某個地址。',
   sk_btc_error_unknown: '目前無法得知你的 Bitcoin 後續狀況。請稍後再試。',
   sk_btc_error_onItsWay: 'Bitcoin 網路已收到你的付款，但合作夥伴尚未偵測到。請勿再次付款。',

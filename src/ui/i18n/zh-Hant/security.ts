@@ -72,7 +72,7 @@ export const security: Record<keyof typeof english, string> = {
   resetAccountAlert_des_failed: '此手機上有些內容無法清除。請再試一次。',
 
   deleteWallet_title: '要刪除此手機上的錢包嗎？',
-  deleteWallet_check_phrase: '我有這個錢包的助記詞。沒有它，我的資產就會遺失。',
+  deleteWallet_check_phrase: '我有這個錢包的助記詞。沒有它，我的資產就會遺失，之後轉到其地址的資產也一樣。',
   deleteWallet_check_history: '這個錢包和它的交易紀錄會從此手機消失。',
   deleteWallet_btn: '刪除錢包',
   deleteWallet_row: '刪除此手機上的錢包',
