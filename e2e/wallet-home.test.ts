@@ -118,7 +118,7 @@ describe('a wallet with money', () => {
 
   test('opening the last coin of the list scrolls its addresses into view', async () => {
     await page.setViewportSize({ width: 390, height: 640 });
-    await page.getByRole('button', { expanded: false }).last().click();
+    await page.locator('#root').getByRole('button', { expanded: false }).last().click();
     const address = page.getByText(/ 1$/).last();
     const isInSight = () =>
       address.evaluate(element => {
