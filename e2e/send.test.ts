@@ -5,7 +5,15 @@ import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { askNode, etherOf, type FundedPhone, newAddress, openFundedWallet, usdtOf } from './support/ethereum';
 import { addCoins } from './support/fullWallet';
-import { closeBrowser, openPhone, openTab, pressAgain, pressButton, shownText } from './support/phone';
+import {
+  closeBrowser,
+  goBack,
+  openPhone,
+  openTab,
+  pressAgain,
+  pressButton,
+  shownText,
+} from './support/phone';
 import { picture } from './support/picture';
 import { openForm } from './support/sendForm';
 import { confirmButton, restoreWallet, touchSensor } from './support/softwareWallet';
@@ -207,6 +215,10 @@ test('all of a token can be sent, and only with Ether for the fee', async () => 
   await to(page).fill(recipient);
   await page.getByTestId('max_button').click();
   await expect.poll(() => amount(page).inputValue()).toBe('125.5');
+  await page.getByText('Receive ETH').click();
+  await page.getByTestId('receive_copy').waitFor();
+  await goBack(page);
+  expect(await amount(page).inputValue()).toBe('125.5');
   await next(page).click();
   await page.getByText('Not enough ETH for the fee').waitFor();
   await pressButton(page, 'Got it');

@@ -13,6 +13,7 @@ import type { MemoConfig } from '@/features/recipient/memo/MemoView';
 import { useIsNeedMemoOrTag } from '@/features/recipient/memo/memoCoins';
 import { useMemoConfig } from '@/features/recipient/memo/useMemoConfig';
 import { useMemoUseCase } from '@/features/recipient/memo/useMemoUseCase';
+import { useReceiveLink } from '@/features/sign/confirmation/funds/useReceiveLink';
 import { getEventNetworkByCoinType, nameFeeCoin } from '@/services/coins/coinLookup';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { useCanSend } from '@/services/wallets/canHold';
@@ -194,6 +195,7 @@ export function InternalWalletSendContainer(props: Props) {
     addressInput.isValid && isBalanceKnown && amount.gt(0) && enoughBalance && memo?.isMemoValid !== false;
   const isRestStranded = useIsRestStranded(coinType, fromAddress.address);
   const isFeeCoinMissing = useIsFeeCoinMissing(wallet, coinType, fromAddress.address);
+  const receiveLink = useReceiveLink(coinType, fromAddress.address);
   const { reserve }: Partial<ReservingFee> = estimate.estimatedFee ?? {};
   const warnings = [
     !canSend && t('send_des_notYet'),
@@ -257,6 +259,7 @@ export function InternalWalletSendContainer(props: Props) {
             ? t('sk_error_insufficientFee', { symbol: nameFeeCoin(coinType) })
             : props.nextMessage,
           isObstacle: isFeeCoinMissing,
+          link: isFeeCoinMissing ? receiveLink : undefined,
           disabled:
             isSending ||
             !!props.isPayFeeLoading ||

@@ -9,10 +9,12 @@ interface Props {
   testID: string;
   /** Begins where the texts around it begin. */
   isInline?: boolean;
+  /** It says why something isn't possible. */
+  isError?: boolean;
 }
 
 /** A quiet sentence that ends with a link. All of it can be pressed. */
-export function HintLink({ text, linkText, onPress, testID, isInline = false }: Props) {
+export function HintLink({ text, linkText, onPress, testID, isInline = false, isError = false }: Props) {
   return (
     <Touchable
       style={{
@@ -23,7 +25,11 @@ export function HintLink({ text, linkText, onPress, testID, isInline = false }: 
       testID={testID}
       onPress={onPress}
     >
-      <Text variant="support" color="text3" style={!isInline && { textAlign: 'center' }}>
+      <Text
+        variant="support"
+        color={isError ? 'error' : 'text3'}
+        style={!isInline && { textAlign: 'center' }}
+      >
         {text}{' '}
         <Text variant="supportStrong" color="highlight">
           {linkText}

@@ -13,6 +13,8 @@ import { Wallet } from '@/chains/wallet/wallet';
 import { getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { TransactionWouldFailError } from '@/coins/transactionErrors';
+import { newTestWallet } from '@/database/testing';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { prepareDatabase } from '@/platform/database';
 import { signedPayments } from '@/services/payments/signedPayments';
 import { initEventTracker } from '@/services/tracking/trackers';
@@ -407,6 +409,13 @@ test.each([
   expect(await screen.findByText(text)).toBeTruthy();
 });
 
+test('an address that can’t pay the fee can receive what pays it', async () => {
+  getWalletRepository().createWallets('SW1', [newTestWallet(CoinType.ETH, [SENDER])]);
+  open('Token', { balances: { [CoinType.ETH]: '0' } });
+  fireEvent.click(await screen.findByText('Receive ETH'));
+  expect(onDataRejected).toHaveBeenCalledOnce();
+});
+
 test.each([
   ['1', 1],
   ['3', 0],
@@ -424,7 +433,7 @@ test.each([
 ])('a failed estimate tells why (%s), blocks "Confirm", and can be tried again', async (error, reason) => {
   const fee = vi.fn(async () => FEE).mockRejectedValueOnce(error);
   open('Ether', { fee });
-  await screen.findByText(reason);
+  await screen.findAllByText(reason);
   fireEvent.click(await screen.findByText('Got it'));
   await wait(600);
   expect(isDisabled()).toBe(true);

@@ -112,6 +112,7 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
     feeAccessibility,
     canModifyTxFee,
     onPressEditFee: () => edit('fee'),
+    onReject: () => reject(),
   });
   // A request that ends an allowance has no other amount.
   const isAllowanceEditable =

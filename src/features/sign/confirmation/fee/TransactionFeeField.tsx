@@ -14,6 +14,7 @@ import { makeStyles, useTheme } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import type { AmountInfo } from '../changes/transactionInfo';
 import { NullableWarning } from '../funds/NullableWarning';
+import type { ReceiveLink } from '../funds/useReceiveLink';
 import { Card, CardHead } from '../Section';
 
 export interface UiFeeInfo {
@@ -30,6 +31,8 @@ export interface UiFeeInfo {
   /** For a button that tries again, if the fee couldn't be determined. */
   onPressRetry?: () => void;
   errorMessage?: string;
+  /** Where what is missing can be received. */
+  receiveLink?: ReceiveLink;
   shouldDisplayFee: boolean;
 }
 
@@ -53,6 +56,7 @@ export function TxFeeCard({
   fiatAmountInfo,
   expectedFiatAmount,
   errorMessage,
+  receiveLink,
   isLoading = false,
   isEnabledEditFee,
   onPressEditFee,
@@ -95,7 +99,7 @@ export function TxFeeCard({
           </Touchable>
         )}
       </View>
-      <NullableWarning errorMessage={errorMessage} />
+      <NullableWarning errorMessage={errorMessage} link={receiveLink} />
     </Card>
   );
 }

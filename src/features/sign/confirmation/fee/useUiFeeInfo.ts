@@ -1,4 +1,5 @@
 import { FeeAccessibility, UiDisplayType } from '@/chains/wallet/kinds';
+import { FromCoinBalanceNotEnoughError } from '@/chains/wallet/validation';
 import { getFeeCoinType, isEvm } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { nameFeeCoin } from '@/services/coins/coinLookup';
@@ -7,6 +8,7 @@ import { useFiatRate } from '@/ui/numbers/useFiatRate';
 import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
 import { convertAmountToFiat } from '@/utils/amounts';
 import { isMore } from '../changes/assetChangeItems';
+import { useReceiveLink } from '../funds/useReceiveLink';
 import type { useConfirmation } from '../useConfirmation';
 import type { UiFeeInfo } from './TransactionFeeField';
 
@@ -16,11 +18,14 @@ interface Options {
   feeAccessibility: FeeAccessibility;
   canModifyTxFee: boolean;
   onPressEditFee: () => void;
+  /** Closes the confirmation. */
+  onReject: () => void;
 }
 
 export function useUiFeeInfo({ coinType, confirmation, ...options }: Options): UiFeeInfo {
   const { t } = useTranslation();
   const { fee, funds, needsFee, uiDisplayType } = confirmation;
+  const receiveLink = useReceiveLink(coinType, confirmation.rawData.fromAddress, options.onReject);
   const symbol = useFiatSymbol();
   const fiatRate = useFiatRate();
   const price = funds.walletInfoMap[getFeeCoinType(coinType)]?.usdRate;
@@ -33,7 +38,9 @@ export function useUiFeeInfo({ coinType, confirmation, ...options }: Options): U
   const balance = funds.walletInfoMap[getFeeCoinType(coinType)]?.balance;
   const isLikelyTooHigh = !fee.isTyped && !!likelyFee && !!balance && isMore(likelyFee, balance);
   const isLeastFeeTooHigh = !isEditable || isLikelyTooHigh;
-  const isFeeTooHigh = isLeastFeeTooHigh && !!funds.feeErrorMessage && !funds.isSumInsufficient;
+  const isFeeTooHigh =
+    fee.error instanceof FromCoinBalanceNotEnoughError ||
+    (isLeastFeeTooHigh && !!funds.feeErrorMessage && !funds.isSumInsufficient);
   return {
     coinType,
     amountInfo: fee.error ? undefined : fee.data,
@@ -52,6 +59,7 @@ export function useUiFeeInfo({ coinType, confirmation, ...options }: Options): U
     errorMessage: isFeeTooHigh
       ? t('sk_error_insufficientFee', { symbol: nameFeeCoin(coinType) })
       : funds.feeErrorMessage,
+    receiveLink: isFeeTooHigh ? receiveLink : undefined,
     shouldDisplayFee: needsFee && uiDisplayType !== UiDisplayType.TypedData,
   };
 }
