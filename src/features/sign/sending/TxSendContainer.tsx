@@ -55,8 +55,8 @@ export function TxSendContainer(props: TxSendContainerProps) {
   const mainCoinType = getMainCoin(coinType);
   const { uiAssetChangeItems } = useTransactionInfo();
   const recipient = findRecipient(wallet, rawData);
-  const isNamed = !!useAddressName(mainCoinType, recipient, rawData.memoOrTag);
-  const canSaveRecipient = !!recipient && !isNamed && !ORDERS.has(trackingData.serviceType);
+  const name = useAddressName(coinType, recipient, rawData.memoOrTag);
+  const canSaveRecipient = !!recipient && !name && !ORDERS.has(trackingData.serviceType);
   const openContactPage = useNavigateToAddressBookPageFromSend();
   const result = describeResult(
     wallet.getUiDisplayType(rawData),
@@ -94,7 +94,7 @@ export function TxSendContainer(props: TxSendContainerProps) {
     tokenTransferToAddress: wallet.getTokenTransferToAddress(rawData) || undefined,
   });
 
-  const details = useDetailItems({ wallet, mainCoinType, coinType, rawData, txId: data });
+  const details = useDetailItems({ wallet, mainCoinType, coinType, rawData, signedData, sentTxId: data });
   const cause = hasFailed ? new SendTxError('', 'failed', data) : error;
   const failure = cause && getSendFailureAlertContent(cause, coinType, rawData, isMissing);
   if (failure)
@@ -131,13 +131,14 @@ export function TxSendContainer(props: TxSendContainerProps) {
       status={isShown ? 'done' : 'sending'}
       titleText={t(title)}
       subtitleText={result.amounts}
+      recipientText={name && t('history_to', { who: name })}
       hintText={
         (isShown && props.sentHint) ||
         (isSilent ? t('tx_des_silent') : isAwaited ? t('tx_des_untilMined') : '')
       }
       detailItems={details}
       onPressAddNewContact={
-        isShown && canSaveRecipient
+        canSaveRecipient
           ? () => {
               const memo = rawData.memoOrTag === undefined ? undefined : String(rawData.memoOrTag);
               props.onEnd(true);

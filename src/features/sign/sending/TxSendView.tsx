@@ -21,9 +21,11 @@ interface Props {
   status: SendStatus;
   titleText?: string;
   subtitleText?: string;
+  /** Such as "To Maya". */
+  recipientText?: string;
   hintText?: string;
   detailItems: readonly UiDetailItem[];
-  /** Only for recipients that aren't contacts yet. */
+  /** Only for recipients that aren't contacts yet. Works once the payment is sent. */
   onPressAddNewContact?: () => void;
   /** The buttons at the bottom. */
   children: ReactNode;
@@ -40,6 +42,7 @@ export function TxSendView({
   status,
   titleText = '',
   subtitleText = '',
+  recipientText = '',
   hintText = '',
   detailItems,
   onPressAddNewContact,
@@ -53,7 +56,7 @@ export function TxSendView({
       visible
       name={useTransactionInfo().sheetName}
       label={titleText || subtitleText}
-      message={toListText([titleText && subtitleText, hintText])}
+      message={toListText([titleText && subtitleText, recipientText, hintText])}
       bottomSafeAreaColor={colors.surface}
     >
       <View style={styles.panel}>
@@ -70,6 +73,11 @@ export function TxSendView({
                 {subtitleText}
               </Text>
             )}
+            {!!recipientText && (
+              <Text color="text2" style={styles.centred}>
+                {recipientText}
+              </Text>
+            )}
             {!!hintText && (
               <Text color="text2" style={styles.centred}>
                 {hintText}
@@ -78,7 +86,11 @@ export function TxSendView({
           </View>
           <TransactionDetailCard items={detailItems} />
           {onPressAddNewContact && (
-            <TextButton textKey="tx_btn_addContact" onClicked={onPressAddNewContact} />
+            <TextButton
+              textKey="tx_btn_addContact"
+              disabled={status !== 'done'}
+              onClicked={onPressAddNewContact}
+            />
           )}
         </ScrollView>
         {children}
