@@ -82,8 +82,7 @@ test('a second address is added to the phone’s wallet, and to the tokens of it
   // A coin that the wallet doesn't have yet is added on the way.
   await pressButton(page, 'Receive');
   await page.getByPlaceholder('Search by name or symbol').fill('usdt');
-  await page.getByTestId('token_hint').click();
-  await page.getByTestId('search_input').last().fill('usdt');
+  await pressButton(page, 'Add USDT');
   await page.getByTestId(`add_coin_checkbox_${CoinType.ETH_USDT}`).click();
   await page.getByTestId('add_coin_confirm').click();
   await page.getByTestId(`select_coin_${CoinType.ETH_USDT}`).waitFor();

@@ -52,7 +52,7 @@ const keyOf = ({ coinType }: UiAddCoinItem) => coinType;
 
 /** Lists all coins that the current wallet supports, to add several at once. */
 export function AddCoinScreen() {
-  const { preselectedCoinTypes = NONE } = useRouteParams('ADD_COIN_TOKENS') ?? {};
+  const { preselectedCoinTypes = NONE, searchText: searched = '' } = useRouteParams('ADD_COIN_TOKENS') ?? {};
   const { t } = useTranslation();
   const styles = useStyles();
   const goBack = useGoBack();
@@ -60,7 +60,7 @@ export function AddCoinScreen() {
   const scrollToRef = useVoidableRef<(index: number) => void>();
   useKeepAwake(30 * MINUTE);
 
-  const [searchText, setSearchText] = useState('');
+  const [searchText, setSearchText] = useState(searched);
   const [chip, setChip] = useState<CoinType>();
   const [help, setHelp] = useState<TextKey>();
   const [obstacle, setObstacle] = useState<CardObstacle>();

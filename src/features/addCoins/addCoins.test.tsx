@@ -257,4 +257,7 @@ test('the list marks the coins that are already added, and offers none that canâ
   act(() => void store.dispatch(currentCardActions.cardSwitched(OLDEST_CARD)));
   // Coins that only newer cards support are listed, but can't be selected.
   expect(statusOf(ATOM)).toBe(Status.CannotSelect_UvoOnly);
+  // It holds USDT on Bitcoin, too.
+  act(() => void store.dispatch(currentCardActions.cardSwitched(CARD)));
+  expect(result.current[0]?.coinType).toBe(ETH_USDT);
 });

@@ -2,7 +2,8 @@ import type { CoinType } from '@/coins/coinType.table';
 import { screens } from '@/features/navigation/screens';
 
 export interface AddCoinsRoutes {
-  ADD_COIN_TOKENS: { preselectedCoinTypes: CoinType[] } | undefined;
+  /** Begins with a search, if there is one. */
+  ADD_COIN_TOKENS: { preselectedCoinTypes?: CoinType[]; searchText?: string } | undefined;
   /** The preselected network. */
   ADD_CUSTOM_TOKEN: { coinType?: CoinType | undefined } | undefined;
 }

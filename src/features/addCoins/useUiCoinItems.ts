@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import type { CoinConfigMap } from '@/coins/coinConfig';
 import { coinTypeToCoinMap } from '@/coins/coins.table';
-import { getTokenAddress } from '@/coins/coinType';
+import { getTokenAddress, isBtcToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { getNetworkChipCoinType, getNetworkChips } from '@/coins/featureCoins';
 import { getTokenMapValues } from '@/coins/tokenMap';
@@ -96,7 +96,9 @@ export function useUiCoinItems(selectedCoinTypes: readonly CoinType[], searchTex
     const needsCardanoReset = !card.hasCardanoSeed && !added.has(CoinType.ADA.toLowerCase());
     const places = new Map(getNetworkChips(flowType).map((coinType, place) => [coinType, place]));
     const placeOf = ({ coinType, tokenAddress }: AddableCoin) => {
-      if (!canHold(coinType, flowType, coinMap)) return places.size + 2;
+      if (!canHold(coinType, flowType, coinMap)) return places.size + 3;
+      // Hardly anybody pays with USDT on Bitcoin.
+      if (isBtcToken(coinType)) return places.size + 2;
       return tokenAddress ? places.size + 1 : (places.get(getNetworkChipCoinType(coinType)) ?? places.size);
     };
     return [...coins]

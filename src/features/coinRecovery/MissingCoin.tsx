@@ -9,12 +9,17 @@ interface Props {
   coinType: CoinType;
   /** What the page needs it for. Not for a search, which has found nothing else. */
   description?: string;
+  /** By default, with its network. */
+  symbol?: string;
+  /** By default, the coin is added. */
+  onPress?: () => void;
 }
 
 /** In place of a page's content: the wallet has no address for the coin yet, and can add it. */
-export function MissingCoin({ coinType, description }: Props) {
+export function MissingCoin({ coinType, description, ...choice }: Props) {
   const { t } = useTranslation();
-  const symbol = useSymbolWithChain(coinType);
+  const symbolWithChain = useSymbolWithChain(coinType);
+  const { symbol = symbolWithChain, onPress = () => void callAddCoins([coinType]) } = choice;
   const title = t('staking_noCoin_title', { symbol });
   // A new page is read anyway, but the result of a search isn't.
   useAnnounced(description ? undefined : title);
@@ -24,7 +29,7 @@ export function MissingCoin({ coinType, description }: Props) {
       title={title}
       description={description}
       buttonText={t('staking_noCoin_btn', { symbol })}
-      onPress={() => void callAddCoins([coinType])}
+      onPress={onPress}
     />
   );
 }

@@ -1,4 +1,4 @@
-import { TokenHint } from '@/features/addCoins/TokenHint';
+import { MissingCoins } from '@/features/addCoins/MissingCoins';
 import { useGoBack, useRootNavigation } from '@/features/navigation/hooks';
 import { SelectAddedCoinContainer } from '@/features/selectCoin/SelectAddedCoinContainer';
 import { ViewedEventName } from '@/services/tracking/eventNames.table';
@@ -21,7 +21,7 @@ export function SoftwareWalletReceiveSelectCoin() {
     <BackgroundSafeAreaView>
       <BackHeader title={t('receive')} onBackPressed={goBack} />
       <SelectAddedCoinContainer
-        notFoundHint={<TokenHint />}
+        renderNotFound={searchText => <MissingCoins searchText={searchText} />}
         onClickCoin={coinType => navigation.navigate(RouteName.RECEIVE, { coinType })}
       />
     </BackgroundSafeAreaView>

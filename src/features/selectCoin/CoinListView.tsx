@@ -4,7 +4,6 @@ import { coinTypeToCoinMap } from '@/coins/coins.table';
 import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { CoinUtils } from '@/services/coins/coinUtils';
-import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { RecyclerView } from '@/ui/list/RecyclerView';
 import { SearchInput } from '@/ui/search/SearchInput';
@@ -32,13 +31,17 @@ interface Props<Coin extends UiCoinItem> {
   disableNoBalanceItem?: boolean;
 }
 
-const textsOf = ({ coinType, name, symbol, chainName }: UiCoinItem) => [
-  name,
-  symbol,
-  chainName ?? CoinUtils.getNetworkName(coinType),
-  coinTypeToCoinMap[coinType]?.knownAs ?? '',
-  coinTypeToCoinMap[getMainCoin(coinType)]?.tokenStandard ?? '',
-];
+/** What “Add coins” finds a coin by, too: whoever comes back from there finds it by the same words. */
+function textsOf({ coinType, name, symbol, chainName }: UiCoinItem): string[] {
+  const chain = coinTypeToCoinMap[getMainCoin(coinType)];
+  return [
+    name,
+    symbol,
+    `${chainName ?? CoinUtils.getNetworkName(coinType)} ${chain?.symbol ?? ''}`,
+    coinTypeToCoinMap[coinType]?.knownAs ?? '',
+    chain?.tokenStandard ?? '',
+  ];
+}
 
 /** A list for selecting a coin. The parent stores the search text. */
 export function CoinListView<Coin extends UiCoinItem>({
@@ -58,7 +61,8 @@ export function CoinListView<Coin extends UiCoinItem>({
     const words = readWords(queryText);
     if (!words.length) return coins;
     const named = findWords(searched, words);
-    return [...named, ...coins.filter(coin => coin.foundFor === queryText && !named.includes(coin))];
+    const isMeant = ({ foundFor }: Coin) => foundFor?.toLowerCase() === queryText.trim().toLowerCase();
+    return [...named, ...coins.filter(coin => isMeant(coin) && !named.includes(coin))];
   }, [searched, coins, queryText]);
   const renderCoin = useCallback(
     ({ item }: { item: Coin }) => (
@@ -88,7 +92,7 @@ export function CoinListView<Coin extends UiCoinItem>({
           queryText
             ? (unknownView ?? (
                 <>
-                  <Note titleKey="sendSelectCoin_noResult" textKey="sendSelectCoin_noResult_des" />
+                  <NoCoinFound />
                   {notFoundHint}
                 </>
               ))
@@ -99,13 +103,13 @@ export function CoinListView<Coin extends UiCoinItem>({
   );
 }
 
-function Note({ titleKey, textKey }: { titleKey: TextKey; textKey: TextKey }) {
+export function NoCoinFound() {
   const { t } = useTranslation();
   return (
     <LiveView style={styles.note} role="status">
-      <Text variant="heading">{t(titleKey)}</Text>
+      <Text variant="heading">{t('sendSelectCoin_noResult')}</Text>
       <Text variant="support" color="text3">
-        {t(textKey)}
+        {t('sendSelectCoin_noResult_des')}
       </Text>
     </LiveView>
   );

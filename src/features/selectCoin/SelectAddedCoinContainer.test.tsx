@@ -1,10 +1,15 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen } from '@testing-library/react';
 import { Text } from 'react-native';
 import { beforeAll, expect, test, vi } from 'vitest';
+import { getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { getCardRepository } from '@/database/cards/cardRepository';
 import { newTestWallet } from '@/database/testing';
 import { AddressSearches } from '@/database/wallets/addressSearches';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { MissingCoins } from '@/features/addCoins/MissingCoins';
 import { prepareDatabase } from '@/platform/database';
 import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
@@ -19,9 +24,11 @@ vi.mock('@/features/pageActions/useWalletPageActions', () => ({ useWalletPageAct
 vi.mock('@/ui/hooks/useShownCoins', () => ({ useShownCoins() {} }));
 
 const CARD = 'SW1';
+const Stack = createNativeStackNavigator();
 
 beforeAll(async () => {
   await prepareDatabase();
+  getCardRepository().create(CARD);
   store.dispatch(currentCardActions.cardSwitched(CARD));
 });
 
@@ -90,15 +97,35 @@ test('whoever has hidden all coins is led to them, and not told that there are n
 test.each([
   ['a coin that the wallet doesn’t have', 'solana', undefined, 'Add SOL'],
   ['one of several kinds', 'bitcoin', undefined, 'Add Bitcoin Taproot'],
+  ['one by another name', 'Ripple', undefined, 'Add XRP'],
+  ['a token', 'tether', undefined, 'Add USDT'],
+  ['a token by its contract', getTokenAddress(CoinType.ETH_USDT), undefined, 'Add USDT'],
+  ['one that only cards hold', 'cosmos hub', undefined, 'No coin found'],
   ['one that it has hidden', 'bnb', undefined, 'No coin found'],
+  ['one that it has hidden on one of several networks', 'usdc', undefined, 'No coin found'],
   ['one that isn’t asked for', 'solana', [CoinType.ETH], 'No coin found'],
 ])('a search for %s', (_, text, coinTypes, answer) => {
   const wallets = getWalletRepository();
+  wallets.createWallets(CARD, [newTestWallet(CoinType.BEP20_USDC, ['0xa'], { enabled: false })]);
   const ether = wallets.findOneByFilter({ cardId: CARD, coinType: CoinType.ETH });
   wallets.updateEnabled(ether?.walletId ?? '', true);
   renderOnPhone(
     <WithStore>
-      <SelectAddedCoinContainer coinTypes={coinTypes} onClickCoin={vi.fn()} />
+      <NavigationContainer>
+        <Stack.Navigator>
+          <Stack.Screen name="Receive">
+            {() => (
+              <SelectAddedCoinContainer
+                coinTypes={coinTypes}
+                renderNotFound={
+                  coinTypes ? undefined : searchText => <MissingCoins searchText={searchText} />
+                }
+                onClickCoin={vi.fn()}
+              />
+            )}
+          </Stack.Screen>
+        </Stack.Navigator>
+      </NavigationContainer>
     </WithStore>,
   );
   fireEvent.change(screen.getByPlaceholderText('Search by name or symbol'), { target: { value: text } });

@@ -1,20 +1,16 @@
 import { type ReactElement, useMemo, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { getDefaultCoinTypes } from '@/chains/recoverWallets';
+import { getTokenAddress } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { isDeprecatedCoin } from '@/coins/deprecation';
-import { MissingCoin } from '@/features/coinRecovery/MissingCoin';
 import { useWalletPageActions } from '@/features/pageActions/useWalletPageActions';
 import { EmptyWalletView } from '@/features/wallet/tokens/EmptyWalletView';
-import { useCoinConfigMap } from '@/services/coins/useCoinConfigMap';
 import { useCanHold, useCanSend } from '@/services/wallets/canHold';
 import { useIsFirstRefresh, useIsWalletEmpty } from '@/services/wallets/useIsWalletEmpty';
 import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
-import { useCardIdV2 } from '@/state/currentCard';
 import { useShownCoins } from '@/ui/hooks/useShownCoins';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useFiatRate } from '@/ui/numbers/useFiatRate';
-import { LiveView } from '@/ui/status/Live';
 import { compareTwoBN2 } from '@/utils/decimal';
 import { useSteadyOrder } from '@/utils/hooks/useSteadyOrder';
 import { CoinListView } from './CoinListView';
@@ -28,8 +24,8 @@ interface Props {
   coinTypes?: readonly CoinType[];
   /** Shown if the wallet has none of these coins. By default, a link for adding some. */
   emptyComponent?: ReactElement;
-  /** Shown if a search finds none of them. */
-  notFoundHint?: ReactElement;
+  /** Shown if a search finds none of them, in place of a note that says so. */
+  renderNotFound?: (searchText: string) => ReactElement;
 }
 
 const byWorth = (a: UiCoinItem, b: UiCoinItem) => compareTwoBN2(b.fiatBalance ?? 0, a.fiatBalance ?? 0);
@@ -42,7 +38,7 @@ export function SelectAddedCoinContainer({
   disableNoBalanceItem,
   coinTypes,
   emptyComponent,
-  notFoundHint,
+  renderNotFound,
 }: Props) {
   const [queryText, setQueryText] = useState('');
   const wallets = useCurrentWalletsByFilter({ includeAllAddresses: false });
@@ -63,6 +59,7 @@ export function SelectAddedCoinContainer({
           return {
             ...item,
             isAwaited: isRefreshing && !Number(item.balance),
+            foundFor: getTokenAddress(wallet.coinType),
             obstacle: isPossible(wallet.coinType) ? undefined : t('send_des_notYet'),
           };
         }),
@@ -74,16 +71,6 @@ export function SelectAddedCoinContainer({
     useMemo(() => [...enabled].sort(byWorth), [enabled]),
     keyOf,
   );
-  const coinMap = useCoinConfigMap();
-  const cardId = useCardIdV2() ?? '';
-  // Several coins are called BTC or ETH: the one that new wallets have is meant, or else the first.
-  const searched = queryText.trim().toLowerCase();
-  const named = [...getDefaultCoinTypes(cardId), ...Object.keys(coinMap)].find(coinType => {
-    const { name, symbol, uiChainLabel } = coinMap[coinType] ?? {};
-    return [name, symbol, uiChainLabel].some(one => one?.toLowerCase() === searched);
-  });
-  const isMissing =
-    !!named && !coinTypes && isPossible(named) && !wallets.some(({ coinType }) => coinType === named);
   const { navigateToManage } = useWalletPageActions();
   if (!coins.length || (disableNoBalanceItem && isEmpty)) {
     const manage = <SelectCoinEmptyView onPressManage={() => navigateToManage()} />;
@@ -95,17 +82,7 @@ export function SelectAddedCoinContainer({
       coins={coins}
       onClickCoin={onClickCoin}
       queryText={queryText}
-      unknownView={
-        isMissing ? (
-          <>
-            <LiveView role="status">
-              <MissingCoin coinType={named} />
-            </LiveView>
-            {notFoundHint}
-          </>
-        ) : undefined
-      }
-      notFoundHint={notFoundHint}
+      unknownView={renderNotFound?.(queryText)}
       onQueryTextChanged={setQueryText}
       disableNoBalanceItem={disableNoBalanceItem}
     />

@@ -25,7 +25,7 @@ export interface UiCoinItem {
   obstacle?: string;
   /** The network's name, if it doesn't follow from the coin type. */
   chainName?: string;
-  /** The search for which a service has found it, for example a token's address. */
+  /** The search that finds it beside its names: a token's address, or what a service has found it for. */
   foundFor?: string;
 }
 

@@ -1,5 +1,5 @@
+import { MissingCoins } from '@/features/addCoins/MissingCoins';
 import { NoCoinsView } from '@/features/addCoins/NoCoinsView';
-import { TokenHint } from '@/features/addCoins/TokenHint';
 import { useGoBack, useRootNavigation } from '@/features/navigation/hooks';
 import { SelectAddedCoinContainer } from '@/features/selectCoin/SelectAddedCoinContainer';
 import { StaleNotice } from '@/features/wallet/screen/StaleNotice';
@@ -32,7 +32,7 @@ export function SendSelectCoinScreen() {
       <BackHeader title={t('sendSelectCoin_title')} onBackPressed={goBack} />
       <SelectAddedCoinContainer
         disableNoBalanceItem
-        notFoundHint={<TokenHint />}
+        renderNotFound={searchText => <MissingCoins searchText={searchText} />}
         emptyComponent={
           <NoCoinsView titleKey="sendSelectCoin_nothing" textKey="sendSelectCoin_nothing_des" />
         }
