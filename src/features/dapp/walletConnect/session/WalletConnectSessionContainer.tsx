@@ -47,14 +47,16 @@ export function WalletConnectSessionView({ dappInfo, connectState, onPressDiscon
     <>
       <WalletConnectHeader />
       <ScrollView style={styles.list} contentContainerStyle={styles.page}>
-        <ConnectStateUIV2 connectState={connectState} />
+        <View style={styles.head}>
+          <ConnectStateUIV2 connectState={connectState} />
+          {connectState !== ConnectState.DISCONNECTED && (
+            <Text variant="support" color="text3" style={styles.centred}>
+              {t('WC2_0_des_keepConnection')}
+            </Text>
+          )}
+        </View>
         <WalletConnectDappInfoView dappInfo={dappInfo} showRequest={false} />
         <WalletConnectConnectionInfoV2 />
-        {connectState !== ConnectState.DISCONNECTED && (
-          <Text variant="support" color="text3" style={styles.centred}>
-            {t('WC2_0_des_keepConnection')}
-          </Text>
-        )}
       </ScrollView>
       <View style={styles.foot}>
         <ContainedButton
@@ -106,6 +108,7 @@ export function WalletConnectConnectionInfoV2() {
 const styles = StyleSheet.create({
   list: { flex: 1 },
   page: { gap: space.l, paddingHorizontal: edge.card, paddingVertical: space.m },
+  head: { gap: space.xs },
   state: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space.xs },
   centred: { textAlign: 'center' },
   foot: { paddingHorizontal: edge.card, paddingTop: space.s, paddingBottom: space.m },
