@@ -109,6 +109,12 @@ test('a dApp connects, sends a request, changes the chain, and is disconnected',
   await client.rejectRequest((next.payload as { id: number }).id, 'User rejected');
   expect(await refused).toMatchObject({ code: 5000, message: expect.stringContaining('User rejected') });
 
+  // Libraries tell a chain that can't be used by this code.
+  const unknown = ask(session.topic, 'wallet_switchEthereumChain', [{ chainId: '0x76adf1' }]);
+  const { payload: wish } = await heard.next(EventType.SESSION_REQUEST_V2);
+  await client.rejectChain((wish as { id: number }).id, 7_777_777);
+  expect(await unknown).toEqual({ code: 4902, message: 'Unrecognized chain ID "0x76adf1".' });
+
   // A chain that was not proposed.
   const switched = ask(session.topic, 'wallet_switchEthereumChain', [{ chainId: '0x89' }]);
   await heard.next(EventType.SESSION_REQUEST_V2);

@@ -219,6 +219,12 @@ export class WalletKitClient {
     }
   }
 
+  /** For a chain that the wallet can't use (EIP-3326). After "User rejected", common libraries give up the whole connection. */
+  rejectChain(id: number, chainId: number): Promise<void> {
+    const error = { code: 4902, message: `Unrecognized chain ID "0x${chainId.toString(16)}".` };
+    return this.#respond(id, { id, jsonrpc: '2.0', error });
+  }
+
   async #respond(
     id: number,
     response: Parameters<ReturnType<typeof requireWalletKit>['respondSessionRequest']>[0]['response'],

@@ -3,10 +3,12 @@ import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
+import { getCardRepository } from '@/database/cards/cardRepository';
 import { newTestWallet } from '@/database/testing';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { Patience } from '@/features/requests/patience';
 import { prepareDatabase } from '@/platform/database';
+import { getWalletKitClient } from '@/services/walletConnect/walletKitClient';
 import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
 import { WithStore } from '@/state/testing';
@@ -15,7 +17,8 @@ import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
 import { useHandleSwitchChainEvent } from './useHandleSwitchChainEvent';
 
-const connect = vi.hoisted(() => vi.fn());
+const { connect, callAddCoins } = vi.hoisted(() => ({ connect: vi.fn(), callAddCoins: vi.fn() }));
+vi.mock('@/features/coinRecovery/addCoins', () => ({ callAddCoins }));
 vi.mock('../connect/useConnectWalletConnectUseCase', () => ({
   useConnectWalletConnectUseCase: () => ({ connect }),
 }));
@@ -23,6 +26,7 @@ vi.mock('@/features/dapp/browser/account/useChooseNetwork', () => ({
   useChooseNetwork: () => ({ choose: async () => {}, element: null }),
 }));
 
+const rejectChain = vi.spyOn(getWalletKitClient(), 'rejectChain').mockResolvedValue();
 const CARD = 'QDU0001';
 const { createAddressEntity } = AddressEntityFactory;
 
@@ -78,4 +82,19 @@ test.each([
     </WithStore>,
   );
   expect(onError).toHaveBeenCalledExactlyOnceWith(expect.stringMatching(reason));
+  expect(rejectChain).toHaveBeenLastCalledWith(1, Number(chainId));
+});
+
+test('a dApp asks for a chain on which the card can only sign after an update', () => {
+  getCardRepository().create('QDM0002');
+  getCardRepository().updateCardInfo('QDM0002', { seVersion: 100 });
+  store.dispatch(currentCardActions.cardSwitched('QDM0002'));
+  renderOnPhone(
+    <WithStore>
+      <Session chainId="0x38" />
+    </WithStore>,
+  );
+  expect(rejectChain).toHaveBeenLastCalledWith(1, 56);
+  // It tells about the update.
+  expect(callAddCoins).toHaveBeenCalledExactlyOnceWith([CoinType.BSC]);
 });

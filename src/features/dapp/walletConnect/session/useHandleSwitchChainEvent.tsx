@@ -3,11 +3,13 @@ import { useRef, useState } from 'react';
 import type { CoinType } from '@/coins/coinType.table';
 import { parseChainId } from '@/coins/evmChains';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { callAddCoins } from '@/features/coinRecovery/addCoins';
 import { useChooseNetwork } from '@/features/dapp/browser/account/useChooseNetwork';
 import { tooManyRequests } from '@/features/requests/foreignRequest';
 import type { Patience } from '@/features/requests/patience';
 import { getCoinTypeByChainId } from '@/services/coins/evmNetworks';
 import { getWalletKitClient } from '@/services/walletConnect/walletKitClient';
+import { findObstacleOfCard } from '@/services/wallets/canHold';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { useWalletConnectConnectedWallets } from '@/state/walletConnect';
@@ -17,6 +19,8 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { messageOf } from '@/utils/texts';
 import { useConnectWalletConnectUseCase } from '../connect/useConnectWalletConnectUseCase';
 import { useIsMCard, useWalletConnectSupportedChains } from '../connect/useWalletConnectSupportedChains';
+
+const currentCardId = () => requireCurrentCardId(getStore().getState(), 'useHandleSwitchChainEvent');
 
 /** Handles "wallet_switchEthereumChain". Only asks the user if the chain isn't part of the session yet. */
 export function useHandleSwitchChainEvent(
@@ -33,10 +37,13 @@ export function useHandleSwitchChainEvent(
   const isAnswered = useRef(false);
   const network = useChooseNetwork(() => {});
 
+  const noteFailure = (error: unknown) => console.warn('useHandleSwitchChainEvent >>>', error);
   const refuse = (id: number, message: string) =>
-    getWalletKitClient()
-      .rejectRequest(id, message)
-      .catch(error => console.warn('useHandleSwitchChainEvent >>>', error));
+    getWalletKitClient().rejectRequest(id, message).catch(noteFailure);
+  const refuseChain = (id: number, chainId: number) => {
+    getWalletKitClient().rejectChain(id, chainId).catch(noteFailure);
+    patience.noteRefusal();
+  };
 
   const handle = ({ id, params }: WalletKitTypes.SessionRequest): void => {
     const chainId = parseChainId(String(params.request.params?.[0]?.chainId));
@@ -48,13 +55,16 @@ export function useHandleSwitchChainEvent(
       return;
     }
     if (!coinType || !supportedCoinTypes.includes(coinType)) {
-      void refuse(id, `Unsupported chain ${chainId}`);
+      refuseChain(id, chainId);
       // Only a network that the wallet doesn't know can be added, and not to the M card.
       if (isMCard) setErrorMessage(t('WC2_0_error_cardChains'));
       else setErrorMessage(t(coinType ? 'WC2_0_error_chains' : 'WC2_0_error_chainOfRequest', { chainId }));
-      patience.noteRefusal();
     } else if (isAllowed) getWalletKitClient().approveRequest(id, '');
-    else {
+    else if (findObstacleOfCard(coinType, currentCardId())) {
+      refuseChain(id, chainId);
+      // Says what the card needs.
+      void callAddCoins([coinType]);
+    } else {
       isAnswered.current = false;
       setWish({ id, coinType });
     }
@@ -63,8 +73,7 @@ export function useHandleSwitchChainEvent(
   const accept = async (id: number, coinType: CoinType) => {
     try {
       await network.choose(coinType);
-      const cardId = requireCurrentCardId(getStore().getState(), 'useHandleSwitchChainEvent');
-      const filter = { cardId, coinType, includeAllAddresses: false };
+      const filter = { cardId: currentCardId(), coinType, includeAllAddresses: false };
       const addresses = getWalletRepository().findOneByFilter(filter)?.addresses ?? [];
       // Use the same account index as on the other chains, if it exists.
       const known = Object.values(connectedWallets)[0]?.[0]?.index;
