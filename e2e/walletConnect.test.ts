@@ -3,6 +3,7 @@
  */
 import { randomUUID } from 'node:crypto';
 import { SignClient } from '@walletconnect/sign-client';
+import type { SessionTypes } from '@walletconnect/types';
 import { Interface, verifyMessage } from 'ethers';
 import type { Page } from 'playwright-core';
 import { afterAll, expect, inject, test } from 'vitest';
@@ -33,7 +34,7 @@ import {
 import { picture } from './support/picture';
 import { addSetUpCard, pressCard, readQuestion } from './support/setUpCard';
 import { confirm, confirmButton, lockWithPassword, unlockWithPassword } from './support/softwareWallet';
-import { readKeychain } from './support/storage';
+import { readAddresses, readKeychain } from './support/storage';
 
 afterAll(closeBrowser);
 
@@ -58,7 +59,7 @@ async function openDapp() {
     logger: 'silent',
     metadata: { name: 'Dexter Swap', description: '', url: 'https://dexter.example', icons: [] },
   });
-  const propose = async (chains = ['eip155:1', 'eip155:137', 'eip155:56']) => {
+  const propose = async (chains = ['eip155:1', 'eip155:56']) => {
     const { uri = '', approval } = await client.connect({
       optionalNamespaces: {
         eip155: {
@@ -78,7 +79,20 @@ async function openDapp() {
       result => result,
       error => `refused: ${error.message}`,
     );
-  return { client, propose, ask };
+  /**
+   * Common libraries begin on a site's first network. Where the session begins with another one, they ask for it, and never
+   * notice that it was allowed. After “User rejected”, they give up. Resolves to the network on which the site begins.
+   */
+  const begin = async ({ topic, namespaces }: SessionTypes.Struct, wanted: string): Promise<string> => {
+    const current = namespaces.eip155?.accounts[0]?.split(':', 2).join(':') ?? '';
+    if (current === wanted) return current;
+    const chainId = `0x${Number(wanted.split(':')[1]).toString(16)}`;
+    const answer = await ask(topic, 'wallet_switchEthereumChain', [{ chainId }], current);
+    if (!answer.startsWith('refused')) await new Promise(() => {});
+    if (/user rejected/i.test(answer)) throw new Error(answer);
+    return current;
+  };
+  return { client, propose, ask, begin };
 }
 
 async function scan(page: Page, text: string): Promise<void> {
@@ -120,6 +134,7 @@ test('a dApp connects, gets a signature and a payment, changes the chain, cancel
   const { topic, namespaces } = await first.approved;
   expect(namespaces.eip155?.accounts.map(account => account.toLowerCase())).toEqual([
     `eip155:1:${address.toLowerCase()}`,
+    `eip155:56:${address.toLowerCase()}`,
   ]);
   await page.getByText('Connected', { exact: true }).waitFor();
   await picture(page, 'wc-session');
@@ -163,10 +178,9 @@ test('a dApp connects, gets a signature and a payment, changes the chain, cancel
   await page.getByText('Use Polygon too?').waitFor();
   await picture(page, 'wc-switch');
   await pressButton(page, 'Allow');
-  await page.getByText('Add Polygon to your wallet to use it here.').waitFor();
-  await pressButton(page, 'Add');
   expect(await switched).toBe('');
-  expect(dapp.client.session.get(topic).namespaces.eip155?.chains).toEqual(['eip155:1', 'eip155:137']);
+  const chains = ['eip155:1', 'eip155:56', 'eip155:137'];
+  expect(dapp.client.session.get(topic).namespaces.eip155?.chains).toEqual(chains);
 
   // The person isn't kept busy with what the wallet can't do.
   for (let turn = 0; turn < 5; turn += 1) {
@@ -236,9 +250,9 @@ test('after a restart, the dApp is told that its connection has ended, also whil
   await phone.context.setOffline(false);
   await expect(second.approved).rejects.toThrow(/reject/i);
 
-  // A site on chains that aren't in the wallet yet.
+  // A site that begins on a chain whose key isn't in the wallet yet.
   await openScanner(page);
-  const third = await dapp.propose(['eip155:137', 'eip155:10']);
+  const third = await dapp.propose(['eip155:14', 'eip155:1']);
   await scan(page, third.uri);
   await page.getByText(/isn’t in your wallet/).waitFor();
   await picture(page, 'wc-new-chains');
@@ -246,6 +260,53 @@ test('after a restart, the dApp is told that its connection has ended, also whil
   await expect(third.approved).rejects.toThrow(/reject/i);
 
   await expectNoKey(phone, second.uri);
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});
+
+test('a site gets all of its networks, begins on its first one, and signs there, though only ether is in the wallet', async () => {
+  const phone = await openWallet('1');
+  const { page, address } = phone;
+  const dapp = await openDapp();
+  const connect = async (...chains: string[]) => {
+    const { uri, approved } = await dapp.propose(chains);
+    await openTab(page, 'Explore');
+    await openScanner(page);
+    await scan(page, uri);
+    await page.getByTestId('walletConnect_connect').click();
+    return await approved;
+  };
+  const chains = [8453, 1, 42161, 10, 137, 56, 59144].map(chainId => `eip155:${chainId}`);
+  const session = await connect(...chains);
+  expect(session.namespaces.eip155?.accounts).toEqual(chains.map(chain => `${chain}:${address}`));
+  const first = await dapp.begin(session, 'eip155:8453');
+  expect(first).toBe('eip155:8453');
+  await page.getByText(/^Keep this page open/).waitFor();
+  await picture(page, 'wc-networks');
+
+  const readCoins = async () => Object.keys(await readAddresses(page));
+  const before = await readCoins();
+  expect(await dapp.ask(session.topic, 'personal_sign', ['0x68', SHOP], first)).toMatch(
+    /not been authorized/,
+  );
+  expect(await readCoins()).toEqual(before);
+  await phone.services.fund({ chain: 'BASE', address, amount: '1' });
+  const payment = dapp.ask(
+    session.topic,
+    'eth_sendTransaction',
+    [{ from: address, to: SHOP, value: '0x2386f26fc10000' }],
+    first,
+  );
+  await confirm(page);
+  expect(await payment).toMatch(/^0x/);
+  await page.getByTestId('tx_send_done_btn').click();
+  await expect.poll(readCoins).toEqual([...before, CoinType.BASE].sort());
+  await page.getByTestId('walletConnect_disconnect').click();
+
+  // The wallet doesn't know its first network.
+  const other = await connect('eip155:7777777', 'eip155:1');
+  expect(await dapp.begin(other, 'eip155:7777777')).toBe('eip155:1');
+  await closeAlert(page, /network 7777777, which isn’t in this wallet yet/);
   expect(phone.errors).toEqual([]);
   await phone.close();
 });

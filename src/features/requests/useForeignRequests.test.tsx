@@ -65,7 +65,7 @@ function openPage() {
   );
   const { rerender, unmount } = renderInApp(draw(asker));
   let count = 0;
-  const ask = (changes: Partial<ForeignRequest> = {}): Promise<string> => {
+  const ask = (changes: Partial<ForeignRequest> = {}, prepare?: () => Promise<void>): Promise<string> => {
     const request = {
       id: ++count,
       origin: PAGE,
@@ -73,7 +73,7 @@ function openPage() {
       signFlowType: SignFlowType.SignAndSend,
       ...changes,
     };
-    return Promise.resolve(road.current?.ask(request)).then(
+    return Promise.resolve(road.current?.ask(request, prepare)).then(
       result => `answered: ${result}`,
       error => `refused: ${error.code ?? error.name}`,
     );
@@ -143,11 +143,16 @@ test.each<[string, Partial<ForeignRequest>, string]>([
   ['another coin', { rawData: { ...rawData, coinType: CoinType.SOL } }, '4901'],
   ['another network', { rawData: { ...rawData, chainId: '0x89' } as typeof rawData }, '4901'],
   ['another time', { validUntil: steadyNow() - 1 }, '4900'],
-])('a request for %s is refused without being shown', async (_name, changes, code) => {
-  const { ask } = openPage();
-  expect(await ask(changes)).toBe(`refused: ${code}`);
-  expect(isSheetOpen()).toBe(false);
-});
+])(
+  'a request for %s is refused without being shown, and nothing is prepared for it',
+  async (_name, changes, code) => {
+    const { ask } = openPage();
+    const prepare = vi.fn();
+    expect(await ask(changes, prepare)).toBe(`refused: ${code}`);
+    expect(isSheetOpen()).toBe(false);
+    expect(prepare).not.toHaveBeenCalled();
+  },
+);
 
 test('a request ends when its page closes, it expires, its sender cancels it, or the user refuses', async () => {
   const { ask, road, moveOn, unmount } = openPage();
@@ -169,8 +174,9 @@ test('a request ends when its page closes, it expires, its sender cancels it, or
   moveOn(asker);
   const closed = ask();
   await waitFor(() => expect(isSheetOpen()).toBe(true));
+  const prepared = ask({}, () => delay(10));
   unmount();
-  expect(await Promise.all([closed, ask()])).toEqual(['refused: 4900', 'refused: 4900']);
+  expect(await Promise.all([closed, prepared, ask()])).toEqual(Array(3).fill('refused: 4900'));
   expect(sign).not.toHaveBeenCalled();
 });
 

@@ -45,6 +45,8 @@ interface Options {
  *     const { ask, withdraw, element } = useForeignRequests({ origin, accounts: [selected], trackingData });
  *     ask({ id, origin: senderOf(message), rawData, signFlowType }).then(reply, refuse);
  *
+ * `ask` can have something prepared once a request was checked, before it is shown.
+ *
  * Every request is answered or refused exactly once. It must match `asker` for as long as it waits: if page,
  * account or network change, or nobody is asking any more, it is refused, unless it is being signed already.
  */
@@ -59,12 +61,16 @@ export function useForeignRequests(asker: Asker | undefined, options: Options = 
   const place = useId();
 
   const ask = useCallback(
-    async (request: ForeignRequest): Promise<string> => {
+    async (request: ForeignRequest, prepare?: (rawData: RawData) => Promise<void>): Promise<string> => {
       // Something else may have been waited for before, and the page was left meanwhile.
       if (!isMounted.current) throw requestEnded();
       const account = requireAccount(request, latest.current);
       const rawData = { ...request.rawData, index: account.index };
       if (findObstacle(rawData) instanceof OtherNetworkError) throw otherNetwork();
+      if (prepare && !line.findRefusal(request)) {
+        await prepare(rawData);
+        if (!isMounted.current) throw requestEnded();
+      }
       // It may expire while another one is open. Later, nobody could tell it from one that the network has never known.
       if (line.first && !line.findRefusal(request))
         createSigner(rawData.coinType, rawData)

@@ -100,7 +100,7 @@ export function WalletConnectMain() {
       <WalletConnectSelectAddressModal
         visible={isEditing}
         setVisible={setIsEditing}
-        coinTypes={selection.coinTypes}
+        coinTypes={selection.editable}
         selectedWallets={selectedWallets}
         setSelectedWallets={selection.setSelectedWallets}
       />

@@ -1,6 +1,9 @@
 import { useMemo } from 'react';
-import type { AddressEntity } from '@/coins/addressEntity';
+import { type AddressEntity, AddressEntityFactory } from '@/coins/addressEntity';
 import type { CoinType } from '@/coins/coinType.table';
+import { hasSameKey } from '@/features/coinRecovery/accountKeys';
+import { findObstacleOfCard } from '@/services/wallets/canHold';
+import type { WalletEntity } from '@/services/wallets/walletEntity';
 import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
 import type { ConnectedWallets } from '@/state/walletConnect';
 import { CoinUiUtils } from '@/ui/coinIcon/CoinUiUtils';
@@ -11,7 +14,20 @@ export interface UiAddressItem extends AddressEntity {
   chainLabel: string;
 }
 
-/** The visible addresses of the current wallet. Coins that it lacks are left out. */
+/** For a network whose coin isn't in the wallet: the addresses of all others with the same key. */
+function findSharedAddresses(coinType: CoinType, wallets: readonly WalletEntity[]): readonly AddressEntity[] {
+  const alike = wallets.filter(wallet => hasSameKey(wallet.coinType, coinType));
+  if (!alike[0] || findObstacleOfCard(coinType, alike[0].cardId)) return [];
+  const shared = alike.flatMap(({ addresses }) =>
+    addresses.map(({ index, address }): [string, AddressEntity] => [
+      address,
+      AddressEntityFactory.createAddressEntity(coinType, index, address),
+    ]),
+  );
+  return [...new Map(shared).values()];
+}
+
+/** The visible addresses of the current wallet. Chains on which it has none, or can't sign, are left out. */
 export function useCoinTypeVsAddressesMapMemo(coinTypes: readonly CoinType[]): ConnectedWallets {
   const wallets = useCurrentWalletsByFilter({ includeAllAddresses: false });
   return useMemo(
@@ -19,7 +35,8 @@ export function useCoinTypeVsAddressesMapMemo(coinTypes: readonly CoinType[]): C
       Object.fromEntries(
         coinTypes.flatMap(coinType => {
           const wallet = wallets.find(candidate => candidate.coinType === coinType);
-          return wallet?.addresses.length ? [[coinType, [...wallet.addresses]]] : [];
+          const addresses = wallet?.addresses ?? findSharedAddresses(coinType, wallets);
+          return addresses.length ? [[coinType, [...addresses]]] : [];
         }),
       ),
     [coinTypes, wallets],

@@ -1,45 +1,67 @@
 import { useEffect, useMemo, useState } from 'react';
 import type { CoinType } from '@/coins/coinType.table';
+import { hasSameKey } from '@/features/coinRecovery/accountKeys';
+import { findObstacleOfCard } from '@/services/wallets/canHold';
+import { useCheckIsRecoveredCoinType } from '@/services/wallets/walletHooks';
 import { useCardIdV2 } from '@/state/currentCard';
 import type { ConnectedWallets } from '@/state/walletConnect';
 import type { ConnectableCoinType } from '../pairing/proposal';
 import { useCoinTypeVsAddressesMapMemo } from './addressItems';
 
 /**
- * The user's selection. Initially, it has one address for each chain that both sides support. If the wallet has none of
- * them yet, the first chain is selected, whose coin can then be added.
+ * The user's selection. Initially, it has one address for each chain that both sides support, also without its coin. A dApp
+ * that doesn't get its first chain waits for ever: where the wallet has no address there, its coin is added before.
  */
 export function useSelectedWallets(connectable: readonly ConnectableCoinType[]) {
   const coinTypes = useMemo(() => connectable.map(({ coinType }) => coinType), [connectable]);
   const addressMap = useCoinTypeVsAddressesMapMemo(coinTypes);
-  const cardId = useCardIdV2();
-  const firstOf = (coinType: CoinType) => addressMap[coinType]?.slice(0, 1) ?? [];
+  const isInWallet = useCheckIsRecoveredCoinType();
+  const cardId = useCardIdV2() ?? '';
+  /** Those in the wallet, or else the first one with the same key. The others have its addresses. */
+  const editable = coinTypes.filter(coinType => {
+    const alike = coinTypes.filter(other => hasSameKey(other, coinType));
+    return isInWallet(coinType) || (coinType === alike[0] && !alike.some(isInWallet));
+  });
+  const fill = (chosen: ConnectedWallets): ConnectedWallets => {
+    const leaders = [...editable, ...Object.keys(chosen)].filter(coinType => chosen[coinType]?.length);
+    const choose = ([coinType, addresses]: [string, ConnectedWallets[string]]) => {
+      if (addresses.length && editable.includes(coinType)) return [coinType, addresses];
+      const leader = leaders.find(other => hasSameKey(other, coinType)) ?? '';
+      const own = addressMap[coinType] ?? [];
+      const same = own.filter(({ address }) => chosen[leader]?.some(one => one.address === address));
+      return [coinType, same.length ? same : own.slice(0, 1)];
+    };
+    return Object.fromEntries(Object.entries(chosen).map(choose));
+  };
   const propose = (): ConnectedWallets => {
-    const ready = connectable.filter(({ coinType, required }) => required || addressMap[coinType]);
+    const ready = connectable.filter(
+      ({ coinType, required, isFirst }) =>
+        required || addressMap[coinType] || (isFirst && !findObstacleOfCard(coinType, cardId)),
+    );
     const proposed = ready.length ? ready : connectable.slice(0, 1);
-    return Object.fromEntries(proposed.map(({ coinType }) => [coinType, firstOf(coinType)]));
+    return fill(Object.fromEntries(proposed.map(({ coinType }) => [coinType, []])));
   };
   const [selected, setSelected] = useState(propose);
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs when the wallet changes
   useEffect(() => setSelected(propose()), [cardId]);
-  // Select the first address of a coin that was just added.
+  // Select an address of a coin that was just added.
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs when there are new addresses
   useEffect(() => {
     const isNew = ([coinType, addresses]: [string, unknown[]]) => !addresses.length && !!addressMap[coinType];
-    if (!Object.entries(selected).some(isNew)) return;
-    const fill = ([coinType, addresses]: [string, ConnectedWallets[string]]) => [
-      coinType,
-      addresses.length ? addresses : firstOf(coinType),
-    ];
-    setSelected(Object.fromEntries(Object.entries(selected).map(fill)));
+    // With another wallet, the selection has just changed.
+    setSelected(current => (Object.entries(current).some(isNew) ? fill(current) : current));
   }, [addressMap]);
 
   const toggle = (coinType: CoinType) => {
     const { [coinType]: known, ...rest } = selected;
-    setSelected(known ? rest : { ...selected, [coinType]: firstOf(coinType) });
+    setSelected(known ? rest : fill({ ...selected, [coinType]: [] }));
   };
-  const isReady =
-    connectable.every(({ coinType, required }) => !required || selected[coinType]?.length) &&
-    Object.values(selected).some(addresses => addresses.length);
-  return { coinTypes, selectedWallets: selected, setSelectedWallets: setSelected, toggle, isReady };
+  const given = Object.values(selected);
+  return {
+    editable,
+    selectedWallets: selected,
+    setSelectedWallets: (chosen: ConnectedWallets) => setSelected(fill(chosen)),
+    toggle,
+    isReady: given.length > 0 && given.every(addresses => addresses.length),
+  };
 }

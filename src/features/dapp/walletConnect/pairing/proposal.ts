@@ -18,6 +18,8 @@ export interface ConnectableCoinType {
   coinType: CoinType;
   /** The dApp doesn't work without this chain. */
   required: boolean;
+  /** The dApp begins on this chain. */
+  isFirst: boolean;
 }
 
 /** Chains that the dApp requires but the wallet doesn't support. */
@@ -33,7 +35,7 @@ export function findMissingChains(
   return [...new Set([...foreign, ...chains])];
 }
 
-/** In the wallet's order. If the dApp names no chains, all of them match. */
+/** In the dApp's order. If it names no chains, all of them match. */
 export function findConnectableCoinTypes(
   { requiredNamespaces, optionalNamespaces }: Pick<Proposal, 'requiredNamespaces' | 'optionalNamespaces'>,
   supported: readonly CoinType[],
@@ -44,7 +46,12 @@ export function findConnectableCoinTypes(
   const named = [...required, ...toCoinTypes(optionalNamespaces)];
   const families = [...familiesOf(requiredNamespaces), ...familiesOf(optionalNamespaces)];
   const takesAny = !named.length && (!families.length || families.includes(CaipNamespace.Eip155));
-  return supported
-    .filter(coinType => takesAny || named.includes(coinType))
-    .map(coinType => ({ coinType, required: required.includes(coinType) }));
+  const wanted = takesAny ? supported : named.filter(coinType => coinType !== undefined);
+  return [...new Set(wanted)]
+    .filter(coinType => supported.includes(coinType))
+    .map(coinType => ({
+      coinType,
+      required: required.includes(coinType),
+      isFirst: coinType === named[0],
+    }));
 }

@@ -21,6 +21,7 @@ import { useUnmountEffect } from '@/utils/hooks/lifecycle';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { messageOf } from '@/utils/texts';
 import { useConnectWalletConnectUseCase } from '../connect/useConnectWalletConnectUseCase';
+import { addRequestedCoin } from './addRequestedCoin';
 import { mapSessionRequest, toAccounts } from './sessionRequest';
 import { useBackToBrowserIfDeepLink } from './useBackToBrowserIfDeepLink';
 import { useHandleSwitchChainEvent } from './useHandleSwitchChainEvent';
@@ -73,7 +74,7 @@ export function WalletConnectSession() {
       const request = mapSessionRequest(payload, accounts[0]?.coinType ?? '', dAppParams);
       const { dappInfo } = request.rawData;
       const rawData = { ...request.rawData, dappInfo: { ...dappInfo, isClaimed, isDangerous } };
-      client.approveRequest(id, await ask({ ...request, rawData }));
+      client.approveRequest(id, await ask({ ...request, rawData }, addRequestedCoin));
     } catch (error) {
       // WalletConnect only delivers the next request after this one has been answered.
       await client.rejectRequest(id, messageOf(error)).catch(() => {});

@@ -64,6 +64,21 @@ test('a dApp that changes the chain isn’t told a hidden address', async () => 
   });
 });
 
+test('a dApp that changes to a chain without its coin gets the address that it has already', async () => {
+  store.dispatch(currentCardActions.cardSwitched(CARD));
+  connect.mockClear();
+  const second = createAddressEntity(CoinType.ETH, 1, '0x02', '1');
+  store.dispatch(walletConnectActions.walletConnectDAppConnected({ [CoinType.ETH]: [second] }));
+  renderOnPhone(
+    <WithStore>
+      <Session chainId="0x2105" />
+    </WithStore>,
+  );
+  fireEvent.click(await screen.findByText('Allow'));
+  await waitFor(() => expect(connect).toHaveBeenCalled());
+  expect(connect).toHaveBeenCalledWith({ [CoinType.ETH]: [second], [CoinType.BASE]: [second] });
+});
+
 test.each([
   ['Ethereum Classic', CARD, '0x3d', 'The site needs a network that this wallet doesn’t support.'],
   ['one that can be added', CARD, '0x1389', /network 5001, which isn’t in this wallet yet/],

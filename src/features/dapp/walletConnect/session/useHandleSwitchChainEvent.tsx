@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import type { CoinType } from '@/coins/coinType.table';
 import { parseChainId } from '@/coins/evmChains';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { hasSameKey } from '@/features/coinRecovery/accountKeys';
 import { callAddCoins } from '@/features/coinRecovery/addCoins';
 import { useChooseNetwork } from '@/features/dapp/browser/account/useChooseNetwork';
 import { tooManyRequests } from '@/features/requests/foreignRequest';
@@ -10,6 +11,7 @@ import type { Patience } from '@/features/requests/patience';
 import { getCoinTypeByChainId } from '@/services/coins/evmNetworks';
 import { getWalletKitClient } from '@/services/walletConnect/walletKitClient';
 import { findObstacleOfCard } from '@/services/wallets/canHold';
+import { useCheckIsRecoveredCoinType } from '@/services/wallets/walletHooks';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { useWalletConnectConnectedWallets } from '@/state/walletConnect';
@@ -32,6 +34,7 @@ export function useHandleSwitchChainEvent(
   const connectedWallets = useWalletConnectConnectedWallets();
   const { supportedCoinTypes } = useWalletConnectSupportedChains();
   const isMCard = useIsMCard();
+  const isInWallet = useCheckIsRecoveredCoinType();
   const { connect } = useConnectWalletConnectUseCase();
   const [wish, setWish] = useState<{ id: number; coinType: CoinType }>();
   const isAnswered = useRef(false);
@@ -72,14 +75,18 @@ export function useHandleSwitchChainEvent(
 
   const accept = async (id: number, coinType: CoinType) => {
     try {
-      await network.choose(coinType);
+      // Without its coin, it has the addresses of another one with the same key.
+      const alike = Object.entries(connectedWallets).find(([other]) => hasSameKey(other, coinType));
+      const shared = isInWallet(coinType) ? undefined : alike?.[1];
+      if (!shared) await network.choose(coinType);
       const filter = { cardId: currentCardId(), coinType, includeAllAddresses: false };
       const addresses = getWalletRepository().findOneByFilter(filter)?.addresses ?? [];
       // Use the same account index as on the other chains, if it exists.
       const known = Object.values(connectedWallets)[0]?.[0]?.index;
       const address = addresses.find(({ index }) => index === known) ?? addresses[0];
-      if (!address) throw new Error(`No address on ${coinType}`);
-      const failure = await connect({ ...connectedWallets, [coinType]: [address] });
+      const chosen = shared ?? (address && [address]);
+      if (!chosen) throw new Error(`No address on ${coinType}`);
+      const failure = await connect({ ...connectedWallets, [coinType]: chosen });
       if (failure) throw failure;
     } catch (error) {
       await refuse(id, messageOf(error));
