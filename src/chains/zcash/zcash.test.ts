@@ -197,7 +197,12 @@ test('a payment that the node doesn’t have never arrives once its last block i
   await wallets.services.fail({ ...failing, status: 503 });
   expect(await find(lost)).toBeUndefined();
   await wallets.services.reset();
-  expect([await find(lost), await find(mined)]).toEqual(['never', 'mined']);
+  // What the other one spends is gone, so a block has it, whatever this node says.
+  const error = { code: -5, message: 'No such transaction' };
+  await wallets.services.fail({ path: '/', contains: 'getrawtransaction', status: 200, body: { error } });
+  expect([await find(lost), await find(mined)]).toEqual(['never', 'open']);
+  await wallets.services.reset();
+  expect(await find(mined)).toBe('mined');
 });
 
 test('"Max" leaves pieces that cost more than they bring', async () => {

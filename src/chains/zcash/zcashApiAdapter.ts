@@ -179,9 +179,10 @@ export class ZcashApiAdapter extends BaseApiAdapter {
       if (found) return (found.confirmations ?? 0) > 0 ? 'mined' : 'sent';
     } catch (error) {
       if (codeOf(error) !== NOT_FOUND) throw error;
-      if (await this.#isOver(payment)) return 'never';
     }
-    return findOutOfPlace(payment, () => this.getUnspent(payment.fromAddress));
+    const is = await findOutOfPlace(payment, () => this.getUnspent(payment.fromAddress));
+    // If what it spends is gone, a block may have it that this node doesn't know yet.
+    return is === 'replaced' && (await this.#isOver(payment)) ? 'never' : is;
   }
 
   /** No block can take it any more. Records of earlier releases don't say until when one can. */
