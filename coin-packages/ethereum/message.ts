@@ -2,7 +2,7 @@ import { handleHex } from 'card-sdk/utils/hex';
 import { MessagePrefix } from 'ethers/constants';
 import { concat, hexlify, toUtf8Bytes } from 'ethers/utils';
 
-/** Converts a message to hex without "0x". Hex after "0x" is taken as bytes, anything else as text: "0X", too. */
+/** Converts a message to hex without "0x". Hex digits after "0x" are bytes. Anything else is text, also after "0X". */
 export const messageToHex = (message: string): string =>
   handleHex(/^0x[\da-fA-F]*$/.test(message) ? message : hexlify(toUtf8Bytes(message)));
 
