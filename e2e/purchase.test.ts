@@ -12,6 +12,8 @@ import {
   pressAgain,
   pressButton,
   pressUntil,
+  putAway,
+  takeUp,
 } from './support/phone';
 import { picture } from './support/picture';
 import { addSetUpCard, pressCard, readQuestion } from './support/setUpCard';
@@ -71,8 +73,17 @@ test('an offer is chosen, and its vendor learns the amount as it was typed and t
     .getByText(/≈\s.*\sEUR/)
     .first()
     .waitFor();
+  // Offers run out while the application is away.
+  const countQuestions = async () => (await services.requests('/purchase/quotes')).length;
+  const comeBack = () => putAway(page).then(() => takeUp(page));
+  const asked = await countQuestions();
+  await comeBack();
+  await expect.poll(countQuestions).toBe(asked + 1);
   await page.getByTestId('exchange_btn_MOONPAY').click();
   await page.getByTestId('fiat_payment_pay_amount').waitFor();
+  await comeBack();
+  await page.waitForTimeout(1000);
+  expect(await countQuestions()).toBe(asked + 1);
   expect(await page.getByTestId('fiat_payment_pay_amount').innerText()).toBe('150.50\u00a0EUR');
   await picture(page, 'buy-order');
 

@@ -1,5 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { type ReactNode, useCallback, useMemo, useState } from 'react';
+import { type ReactNode, useCallback, useEffect, useMemo, useState } from 'react';
 import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { TokenHint } from '@/features/addCoins/TokenHint';
@@ -22,6 +21,7 @@ import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { checkFiatExchangeError } from '@/ui/errors/checkFiatExchangeError';
 import { FormBody } from '@/ui/form/FormPage';
 import { BackHeader } from '@/ui/header/BackHeader';
+import { useIsScreenFocusedAndAppActive } from '@/ui/hooks/screenFocus';
 import { usePageNavigation } from '@/ui/hooks/usePageNavigation';
 import { useRetryInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { useShownCoins } from '@/ui/hooks/useShownCoins';
@@ -104,7 +104,10 @@ export function ExchangeScreen() {
 /** The debounce of the amount field. */
 const TYPING_PAUSE_MS = 300;
 
-/** Fetches offers when the form changes, when the user returns to it, because offers expire, and again after a failure. */
+/**
+ * Fetches offers when the form changes, when the user returns to it or to the application, because offers expire, and again
+ * after a failure.
+ */
 function useQuotes(from: FiatEntry, to: NativeWallet, pay: string, hasFailed: boolean): void {
   const dispatch = useDispatch();
   const isQuoting = useTypedSelector(state => state.exchange.isQuoting);
@@ -113,12 +116,12 @@ function useQuotes(from: FiatEntry, to: NativeWallet, pay: string, hasFailed: bo
     const [userId, clientIp] = await Promise.all([getUserId(), getClientIp()]);
     dispatch(purchaseFormActions.getQuote({ from, to, pay, userId, clientIp, initial: false }));
   }, [from, to, pay, dispatch]);
-  useFocusEffect(
-    useCallback(() => {
-      const timer = setTimeout(ask, TYPING_PAUSE_MS);
-      return () => clearTimeout(timer);
-    }, [ask]),
-  );
+  const isSeen = useIsScreenFocusedAndAppActive();
+  useEffect(() => {
+    if (!isSeen) return;
+    const timer = setTimeout(ask, TYPING_PAUSE_MS);
+    return () => clearTimeout(timer);
+  }, [ask, isSeen]);
   // A question that is on its way would have to begin anew.
   useRetryInSight(hasFailed, async () => !isQuoting && ask());
 }
