@@ -22,7 +22,7 @@ import { store } from '@/state/store';
 import { ToastContext } from '@/ui/toast/useShowToast';
 import { delay } from '@/utils/delay';
 import { LONGEST_COVER_MS } from '@/utils/timeout';
-import { type Asker, type ForeignRequest, SignFlowType } from './foreignRequest';
+import { type Asker, DappRequestRejectedError, type ForeignRequest, SignFlowType } from './foreignRequest';
 import { useForeignRequests } from './useForeignRequests';
 
 vi.mock('@/utils/timeout', async original => ({ ...(await original<object>()), LONGEST_COVER_MS: 500 }));
@@ -340,4 +340,13 @@ test('a page that keeps asking is limited, and blocked for a while after five re
   expect(await Promise.all(answers.slice(5, 10))).toEqual(Array(5).fill(isTooMuch));
   expect(await ask()).toBe(isTooMuch);
   await waitFor(() => expect(isSheetOpen()).toBe(false));
+});
+
+test('a page whose requests can’t be prepared is blocked in the same way: each one may open an alert', async () => {
+  const { ask } = openPage();
+  const prepare = vi.fn().mockRejectedValue(new DappRequestRejectedError());
+  const answers: string[] = [];
+  for (let turn = 0; turn < 7; turn += 1) answers.push(await ask({}, prepare));
+  expect(answers.slice(5)).toEqual(Array(2).fill('refused: -32005'));
+  expect(prepare).toHaveBeenCalledTimes(5);
 });

@@ -68,7 +68,10 @@ export function useForeignRequests(asker: Asker | undefined, options: Options = 
       const rawData = { ...request.rawData, index: account.index };
       if (findObstacle(rawData) instanceof OtherNetworkError) throw otherNetwork();
       if (prepare && !line.findRefusal(request)) {
-        await prepare(rawData);
+        await prepare(rawData).catch(error => {
+          line.noteRejection();
+          throw error;
+        });
         if (!isMounted.current) throw requestEnded();
       }
       // It may expire while another one is open. Later, nobody could tell it from one that the network has never known.
