@@ -30,7 +30,10 @@ const call = (feature: string, ...inputs: object[]) => {
   const { [feature]: its } = (wallet as Wallet).features as Record<string, Record<string, Run>>;
   return its?.[feature.split(':')[1] ?? '']?.(...inputs);
 };
-const getAccount = () => wallet?.accounts[0] as WalletAccount;
+
+/** As in the state of a site that is made with Vue, which wraps everything but frozen objects. */
+const keep = <T extends object>(value: T): T => (Object.isFrozen(value) ? value : new Proxy(value, {}));
+const getAccount = () => keep(wallet?.accounts[0] as WalletAccount);
 
 const onPress = (selector: string, run: () => Promise<unknown>) => {
   element(selector).onclick = () =>
@@ -82,7 +85,8 @@ interface OldProvider {
 }
 
 onPress('#old', async () => {
-  const { solana } = (window as unknown as { phantom: { solana: OldProvider } }).phantom;
+  const { phantom } = window as unknown as { phantom: { solana: OldProvider } };
+  const solana = keep(phantom.solana);
   const { publicKey } = await solana.connect();
   const signed = await solana.signTransaction(makePayment(publicKey));
   return `signatures hold: ${signed.verifySignatures()}`;

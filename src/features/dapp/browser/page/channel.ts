@@ -13,12 +13,15 @@ export const post = (message: object): void =>
 // biome-ignore lint/suspicious/noExplicitAny: each event has its own arguments
 type Listener = (...args: any[]) => void;
 
-/** Like Node's `EventEmitter`, which pages know from other wallets. */
+/**
+ * Like Node's `EventEmitter`, which pages know from other wallets. Vue and others wrap a provider in a `Proxy`, which can't reach
+ * private fields.
+ */
 export class Emitter {
-  readonly #listeners = new Map<string, Listener[]>();
+  readonly _listeners = new Map<string, Listener[]>();
 
   on(event: string, listener: Listener): this {
-    this.#listeners.set(event, [...(this.#listeners.get(event) ?? []), listener]);
+    this._listeners.set(event, [...(this._listeners.get(event) ?? []), listener]);
     return this;
   }
 
@@ -31,8 +34,8 @@ export class Emitter {
   }
 
   off(event: string, listener: Listener): this {
-    const left = (this.#listeners.get(event) ?? []).filter(known => known !== listener);
-    this.#listeners.set(event, left);
+    const left = (this._listeners.get(event) ?? []).filter(known => known !== listener);
+    this._listeners.set(event, left);
     return this;
   }
 
@@ -40,13 +43,13 @@ export class Emitter {
   removeListener = (event: string, listener: Listener) => this.off(event, listener);
 
   removeAllListeners(event?: string): this {
-    if (event === undefined) this.#listeners.clear();
-    else this.#listeners.delete(event);
+    if (event === undefined) this._listeners.clear();
+    else this._listeners.delete(event);
     return this;
   }
 
   emit(event: string, ...args: unknown[]): boolean {
-    const listeners = this.#listeners.get(event) ?? [];
+    const listeners = this._listeners.get(event) ?? [];
     for (const listener of listeners) {
       // If a listener throws, the others must still be called.
       try {
@@ -76,14 +79,15 @@ export class BridgeProvider extends Emitter {
     super();
   }
 
-  protected call<Result>(method: string, payload?: unknown): Promise<Result> {
+  // An arrow function, because it needs private fields.
+  protected call = <Result>(method: string, payload?: unknown): Promise<Result> => {
     this.#count += 1;
     const callId = this.#count;
     return new Promise((resolve, reject) => {
       this.#calls.set(callId, { resolve, reject });
       post({ clazz: this.clazz, method, payload, callId });
     });
-  }
+  };
 
   /** Called by the application with the result as JSON, or with an error message. */
   _onCallBridgeResult(callId: number, result?: string, message?: string): void {

@@ -69,7 +69,7 @@ class SolanaProvider extends BridgeProvider {
 
   async connect(options?: { onlyIfTrusted?: boolean }): Promise<{ publicKey: SolanaKey }> {
     const address = await this.call<string>('connect', options);
-    return { publicKey: this.#setAddress(address) };
+    return { publicKey: this._setAddress(address) };
   }
 
   async disconnect(): Promise<void> {
@@ -106,7 +106,7 @@ class SolanaProvider extends BridgeProvider {
 
   async signIn(input: SolanaSignInInput = {}) {
     const { address, signature, signedMessage } = await this.call<SignedIn>('signIn', input);
-    this.#setAddress(address);
+    this._setAddress(address);
     return { address: this.publicKey, signature: fromHex(signature), signedMessage: fromHex(signedMessage) };
   }
 
@@ -118,7 +118,7 @@ class SolanaProvider extends BridgeProvider {
   }
 
   emitAccountChanged(address: string): void {
-    this.emit('accountChanged', this.#setAddress(address));
+    this.emit('accountChanged', this._setAddress(address));
   }
 
   emitDisconnect(): void {
@@ -127,7 +127,7 @@ class SolanaProvider extends BridgeProvider {
     this.emit('disconnect');
   }
 
-  #setAddress(address: string): SolanaKey {
+  _setAddress(address: string): SolanaKey {
     const isNew = !this.publicKey;
     this.publicKey = new SolanaKey(address);
     if (isNew) this.emit('connect', this.publicKey);
@@ -147,6 +147,8 @@ class QuendalionWalletAccount extends ReadonlyWalletAccount {
       'solana:signIn',
     ] as const;
     super({ address: key.toBase58(), publicKey: key.toBytes(), chains: CHAINS, features });
+    // Vue wraps what isn't frozen, and its fields are private.
+    Object.freeze(this);
   }
 }
 
