@@ -142,6 +142,28 @@ test('a site on Ethereum connects, signs, is paid and changes the network; tabs 
   await phone.close();
 });
 
+test('a site made with a kit connects on a phone, and is told once when it gives up the account', async () => {
+  const userAgent =
+    'Mozilla/5.0 (iPhone; CPU iPhone OS 18_7 like Mac OS X) AppleWebKit/605.1.15 (KHTML, like Gecko) Mobile/15E148 MetaMaskMobile';
+  const phone = await openPhone(inject('appUrl'), { userAgent });
+  const { page } = phone;
+  await restoreWallet(page);
+  await openTab(page, 'Explore');
+  await openSite(page, 'dexter.example');
+  await site(page).getByText('Found Quendalion').waitFor();
+  await site(page).getByText('Connect a wallet').click();
+  await page.getByTestId('browser_connect').click();
+  await said(page, /#connect: 0x/);
+
+  const dexter = await frameOf(page, 'dexter');
+  // Some do so again when they hear of it.
+  for (let count = 0; count < 2; count += 1)
+    expect(await ask(dexter, 'wallet_revokePermissions', [{ eth_accounts: {} }])).toBe(null);
+  expect((await dexter.locator('output').textContent())?.match(/disconnect: .*"code":1000/g)).toHaveLength(1);
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});
+
 test('a site on Solana signs in, signs and is paid, through both of its interfaces', async () => {
   const phone = await openPhone(inject('appUrl'));
   const { page } = phone;

@@ -64,6 +64,8 @@ export interface PhoneOptions {
   width?: number;
   height?: number;
   locale?: string;
+  /** The browser's name, which sites read. By default, a computer's. */
+  userAgent?: string;
   /** The URL of the simulated services, if the phone is opened outside of a test run. */
   servicesUrl?: string;
   /** How late each answer of the services comes. */
@@ -72,10 +74,17 @@ export interface PhoneOptions {
 
 /** A new phone without any data, 390 × 844 points. */
 export async function openPhone(url: string, options: PhoneOptions = {}): Promise<Phone> {
-  const { width = 390, height = 844, locale = spoken.locale ?? 'en-US', lateMs = LATE_MS } = options;
+  const {
+    width = 390,
+    height = 844,
+    locale = spoken.locale ?? 'en-US',
+    userAgent,
+    lateMs = LATE_MS,
+  } = options;
   const context = await (await getBrowser()).newContext({
     viewport: { width, height },
     locale,
+    userAgent,
     deviceScaleFactor: 2,
   });
   const servicesUrl = options.servicesUrl ?? (await import('vitest')).inject('servicesUrl');

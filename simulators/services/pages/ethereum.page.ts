@@ -1,9 +1,14 @@
 /** Finds wallets by EIP-6963, and talks to the first one through a public library. */
 import { BrowserProvider, type Eip1193Provider, formatEther, parseEther } from 'ethers';
 
+interface Provider extends Eip1193Provider {
+  on(event: string, listener: (...args: unknown[]) => void): void;
+  _state: { isConnected: boolean };
+}
+
 interface Wallet {
   info: { name: string; uuid: string; icon: string; rdns: string };
-  provider: Eip1193Provider & { on(event: string, listener: (...args: unknown[]) => void): void };
+  provider: Provider;
 }
 
 const SHOP = '0x00000000000000000000000000000000005409ee';
@@ -13,14 +18,26 @@ const say = (text: string) => {
   element('output').textContent += `${text}\n`;
 };
 
+/**
+ * In a browser with this name, kits expect its maker's own provider. They read its `_state` while the page loads, refuse one
+ * with `state`, and wrap it.
+ */
+function asKitsDo(provider: Provider): Provider {
+  if (!navigator.userAgent.endsWith('MetaMaskMobile')) return provider;
+  if ('state' in provider) throw new Error('Invalid provider');
+  if (!provider._state.isConnected) throw new Error('Not connected');
+  return new Proxy(provider, { get: (target, name) => target[name as keyof Provider] });
+}
+
 let wallet: Wallet | undefined;
 addEventListener('eip6963:announceProvider', event => {
   const { detail } = event as CustomEvent<Wallet>;
   if (wallet) return;
-  wallet = detail;
+  const provider = asKitsDo(detail.provider);
+  wallet = { ...detail, provider };
   element('#wallets').textContent = `Found ${detail.info.name}`;
   for (const name of ['accountsChanged', 'chainChanged', 'connect', 'disconnect'])
-    detail.provider.on(name, value => {
+    provider.on(name, value => {
       say(`${name}: ${JSON.stringify(value)}`);
       void show();
     });

@@ -32,6 +32,7 @@ const nothing = () => <></>;
 export function WebView({
   url,
   injectedScript = '',
+  applicationName,
   onMessage,
   onWebStateChange,
   shouldLoad = () => true,
@@ -102,6 +103,7 @@ export function WebView({
         // Lets all URLs reach `onShouldStartLoadWithRequest`. Otherwise, the view would pass others to the system, which
         // opens apps.
         originWhitelist={['*']}
+        applicationNameForUserAgent={applicationName}
         onShouldStartLoadWithRequest={request => {
           if (!isOfPage(request)) return true;
           if (!mayLoad(request.url)) return false;

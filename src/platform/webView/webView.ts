@@ -33,6 +33,8 @@ export interface WebViewProps {
   url: string;
   /** Runs in every page before its own scripts, but not in frames. A changed script applies from the next page on. */
   injectedScript?: string;
+  /** Added to the browser's name (user agent) on phones. iOS ignores later changes. */
+  applicationName?: string;
   /** A text that the page passed to `ReactNativeWebView.postMessage`, and the page's origin. */
   onMessage?: (text: string, origin: string) => void;
   onWebStateChange: (state: WebState) => void;

@@ -15,7 +15,8 @@ import { FailedState } from '@/ui/list/FailedState';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { LoadingPage } from './LoadingPage';
 
-interface Props extends Pick<WebViewProps, 'injectedScript' | 'onMessage' | 'shouldLoad'> {
+interface Props
+  extends Pick<WebViewProps, 'injectedScript' | 'applicationName' | 'onMessage' | 'shouldLoad'> {
   /** Undefined if there is nothing to show yet. */
   source?: { uri: string };
   onWebStateChange?: (state: WebState) => void;

@@ -52,6 +52,8 @@ class EthereumProvider extends Emitter {
   readonly isMetaMask = true;
   /** Some pages end if this is missing. */
   readonly _metamask = { isUnlocked: async () => true };
+  /** In a browser with our name, some pages stay white without this. They refuse a provider with a field `state`. */
+  readonly _state = { isConnected: true };
   selectedAddress: string | null = null;
   readonly #pending = new Map<string, Pending>();
   #count = 0;
@@ -84,7 +86,16 @@ class EthereumProvider extends Emitter {
       this.#pending.set(messageId, { resolve, reject });
       post({ messageId, request: { method, params } });
     });
+    // Only while connected, because a site may answer the event by the same request.
+    if (method === 'wallet_revokePermissions' && this.selectedAddress)
+      return answer.then(this.#noteDisconnect);
     return /^eth_(requestA|a)ccounts$/.test(method) ? answer.then(this.#noteAccounts) : answer;
+  };
+
+  #noteDisconnect = (result: unknown) => {
+    this.selectedAddress = null;
+    this.emit('disconnect', new ProviderRpcError(1000, 'Disconnected'));
+    return result;
   };
 
   #noteAccounts = (accounts: unknown) => {

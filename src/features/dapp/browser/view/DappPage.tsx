@@ -160,6 +160,8 @@ export function DappPage(props: Props) {
       <Web2View
         source={{ uri: props.url }}
         injectedScript={injectedScript}
+        // On phones, many sites only look for a wallet in a browser with this name.
+        applicationName="MetaMaskMobile"
         onMessage={(text, asker) => void session.receive(text, asker)}
         onWebStateChange={state => {
           session.navigated(state);
