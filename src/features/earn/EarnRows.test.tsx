@@ -47,12 +47,13 @@ test('a coin’s rewards are summed over its chains, and each product opens its 
     symbol: 'USDC',
     representativeCoinType: CoinType.BASE_USDC,
     totalStakedAmount: '2',
-    rows: [row, { ...row, key: 'second', reward: '0.0000001' }],
+    rows: [row, { ...row, key: 'second', reward: '0.0000001', leavingAmount: '0.5' }],
   };
   render(<EarnBalanceGroupCard group={group} shouldHideAsset={false} onPressed={onPressed} />, {
     wrapper: WithStore,
   });
   screen.getByText(/^\+.0\.0000001$/);
+  screen.getByText('0.5 USDC · Not ready yet');
   fireEvent.click(screen.getByTestId('earn_balance_second'));
   expect(onPressed).toHaveBeenCalledWith(group.rows[1]);
 });

@@ -163,7 +163,7 @@ interface RowProps {
 
 function EarnBalanceRowView({ row, symbol, isAmountShown, shouldHideAsset, onPressed }: RowProps) {
   const { t } = useTranslation();
-  const { coinType, screenVersion, providerName: provider, amount, freeAmount, isUnfinished } = row;
+  const { coinType, screenVersion, providerName: provider, amount, freeAmount, leavingAmount } = row;
   const hide = (text: string) => UiWalletUtils.makeAssetHidden(shouldHideAsset, text);
   const network = getCoinName(getMainCoin(coinType)) ?? symbol;
   const brandName = screenVersion === StakingScreenVersion.V2 ? provider : '';
@@ -182,7 +182,7 @@ function EarnBalanceRowView({ row, symbol, isAmountShown, shouldHideAsset, onPre
       detail={provider ? t('earn_on', { provider, network }) : network}
       note={
         <>
-          {isUnfinished && (
+          {row.isUnfinished && (
             <Text variant="support" color="highlight">
               {t('staking_status_notFinished')}
             </Text>
@@ -190,6 +190,11 @@ function EarnBalanceRowView({ row, symbol, isAmountShown, shouldHideAsset, onPre
           {!!readDecimal(freeAmount)?.gt(0) && (
             <Text variant="support" color="highlight" numeric>
               {t('earn_ready', { amount: hide(`${toShownAmount(freeAmount)} ${symbol}`) })}
+            </Text>
+          )}
+          {!!readDecimal(leavingAmount)?.gt(0) && (
+            <Text variant="support" color="text3" numeric>
+              {`${hide(`${toShownAmount(leavingAmount)} ${symbol}`)} · ${t('staking_status_leaving')}`}
             </Text>
           )}
         </>

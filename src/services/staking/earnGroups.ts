@@ -1,7 +1,7 @@
 /** Staking offers and positions, grouped by symbol: one product may exist on several chains. */
 import { CoinType } from '@/coins/coinType.table';
 import { equalIgnoreCase, includes, sortByMaxEstAPY } from '@/coins/lists';
-import { isFree, type UserDelegation } from '@/database/delegations/userDelegation';
+import { isFree, isLeaving, type UserDelegation } from '@/database/delegations/userDelegation';
 import type { UsdRateMap } from '@/database/prices/coinPrice';
 import { getSymbolOrUndefined } from '@/services/coins/coinLookup';
 import {
@@ -55,6 +55,8 @@ export interface EarnBalanceRow extends StakingTarget {
   reward?: string;
   /** The part that waits to be withdrawn, and earns nothing. */
   freeAmount?: string;
+  /** The part that is unstaked, and can't be withdrawn yet. */
+  leavingAmount?: string;
   /** A part of it lacks a signature, and earns nothing before. */
   isUnfinished?: boolean;
 }
@@ -185,6 +187,7 @@ export const EarnBalanceGroupMapper = {
             amount: asset?.totalStakedAmount ?? '0',
             reward: asset?.totalRewardAmount,
             freeAmount: sumStaked(current.filter(isFree)),
+            leavingAmount: sumStaked(current.filter(position => isLeaving(position) && !isFree(position))),
             isUnfinished: current.some(row => lacksStep(row, Date.now())),
           };
         });

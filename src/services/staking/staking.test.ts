@@ -221,7 +221,7 @@ test('what is taken out of a position is taken off it until the other side lists
     const prices = { usdRateMap: new UsdRateMap(), fiatRate: undefined };
     return EarnBalanceGroupMapper.mapEarnBalanceGroups({ delegations, ...prices })[0]?.rows[0];
   };
-  expect(readRow()?.freeAmount).toBe('12');
+  expect([readRow()?.leavingAmount, readRow()?.freeAmount]).toEqual(['33', '12']);
   take('free', '7', { isOut: true });
   expect([...show(), readRow()?.freeAmount]).toEqual(['33 5', '', '5']);
 
