@@ -68,5 +68,6 @@ test.each([
   ['QDU', [BTC86], 'BTC', 'used', undefined],
   ['QDU', [ETH], 'ETH', 'used, new phrase', undefined],
 ] as const)('%s with %s: %s, %s', (model, own, symbol, history, text) => {
-  expect(read(model, own, symbol, history)).toBe(text && `${text} Add coins`);
+  // No line ends within the link.
+  expect(read(model, own, symbol, history)).toBe(text && `${text} Add\u00a0coins`);
 });

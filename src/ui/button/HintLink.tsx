@@ -13,7 +13,7 @@ interface Props {
   isError?: boolean;
 }
 
-/** A quiet sentence that ends with a link. All of it can be pressed. */
+/** A quiet sentence that ends with a link, which stands on one line. All of it can be pressed. */
 export function HintLink({ text, linkText, onPress, testID, isInline = false, isError = false }: Props) {
   return (
     <Touchable
@@ -32,7 +32,7 @@ export function HintLink({ text, linkText, onPress, testID, isInline = false, is
       >
         {text}{' '}
         <Text variant="supportStrong" color="highlight">
-          {linkText}
+          {linkText.replaceAll(' ', '\u00a0')}
         </Text>
       </Text>
     </Touchable>
