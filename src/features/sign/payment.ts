@@ -68,6 +68,8 @@ export interface PaymentOwner {
 export interface PaymentView {
   /** The transaction ID, once the result is to be shown. Empty for what is only signed. */
   txId?: string;
+  /** The ID that follows from the signed bytes, before anybody has answered. */
+  signedTxId?: string;
   /** The answer is awaited. If there is an error beside it, the network is silent. */
   isSending: boolean;
   error?: SendTxError;
@@ -140,6 +142,7 @@ export class Payment {
     this.#become({ isSending: true, error: undefined, isMissing: false });
     const { wallet, rawData, signedData } = this.request;
     broadcast.txId = await wallet.getTransactionId(rawData, signedData).catch(() => undefined);
+    this.#become({ signedTxId: broadcast.txId });
     this.#noteDeed(broadcast.txId);
     let txId: string;
     try {

@@ -66,7 +66,8 @@ export function TxSendContainer(props: TxSendContainerProps) {
     trackingData.action,
     rawData,
   );
-  const { data, loading, isAwaited, hasFailed, isMissing, ...sending } = useSendTxUseCase(payment);
+  const { data, signedTxId, loading, isAwaited, hasFailed, isMissing, ...sending } =
+    useSendTxUseCase(payment);
   // While the answer is awaited, nothing has failed.
   const error = loading ? undefined : sending.error;
   const isSilent = loading && !!sending.error;
@@ -94,7 +95,7 @@ export function TxSendContainer(props: TxSendContainerProps) {
     tokenTransferToAddress: wallet.getTokenTransferToAddress(rawData) || undefined,
   });
 
-  const details = useDetailItems({ wallet, mainCoinType, coinType, rawData, signedData, sentTxId: data });
+  const details = useDetailItems({ wallet, mainCoinType, coinType, rawData, txId: data ?? signedTxId });
   const cause = hasFailed ? new SendTxError('', 'failed', data) : error;
   const failure = cause && getSendFailureAlertContent(cause, coinType, rawData, isMissing);
   if (failure)
