@@ -58,6 +58,7 @@ test.each<[name: string, answer: Partial<CoinSearch>, foundFor: string | undefin
 test.each([
   ['toncoin', CoinType.TON],
   ['usdt trc20', CoinType.TRX_USDT],
+  ['usdt trx', CoinType.TRX_USDT],
 ])('%o finds a coin by a name that people or exchanges give it', async (queryText, coinType) => {
   await prepareDatabase();
   const coins = [

@@ -3,7 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen } from '@testing-library/react';
 import { Text } from 'react-native';
 import { beforeAll, expect, test, vi } from 'vitest';
-import { getTokenAddress } from '@/coins/coinType';
+import { getTokenAddress, getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { newTestWallet } from '@/database/testing';
@@ -24,6 +24,7 @@ vi.mock('@/features/pageActions/useWalletPageActions', () => ({ useWalletPageAct
 vi.mock('@/ui/hooks/useShownCoins', () => ({ useShownCoins() {} }));
 
 const CARD = 'SW1';
+const LINK = '0x514910771af9ca656af840dff83e8264ecf986ca';
 const Stack = createNativeStackNavigator();
 
 beforeAll(async () => {
@@ -100,13 +101,17 @@ test.each([
   ['one by another name', 'Ripple', undefined, 'Add XRP'],
   ['a token', 'tether', undefined, 'Add USDT'],
   ['a token by its contract', getTokenAddress(CoinType.ETH_USDT), undefined, 'Add USDT'],
+  ['an own token by its contract', LINK.toUpperCase(), undefined, 'ChainLink Token'],
   ['one that only cards hold', 'cosmos hub', undefined, 'No coin found'],
   ['one that it has hidden', 'bnb', undefined, 'No coin found'],
   ['one that it has hidden on one of several networks', 'usdc', undefined, 'No coin found'],
   ['one that isn’t asked for', 'solana', [CoinType.ETH], 'No coin found'],
 ])('a search for %s', (_, text, coinTypes, answer) => {
   const wallets = getWalletRepository();
-  wallets.createWallets(CARD, [newTestWallet(CoinType.BEP20_USDC, ['0xa'], { enabled: false })]);
+  wallets.createWallets(CARD, [
+    newTestWallet(CoinType.BEP20_USDC, ['0xa'], { enabled: false }),
+    newTestWallet(getTokenType(CoinType.ETH, LINK), ['0xa']),
+  ]);
   const ether = wallets.findOneByFilter({ cardId: CARD, coinType: CoinType.ETH });
   wallets.updateEnabled(ether?.walletId ?? '', true);
   renderOnPhone(
