@@ -85,3 +85,14 @@ test.each([
   for (const coinType of [edited, edited, ARETH, ARETH]) act(() => result.current.toggle(coinType));
   expect(readAddresses()).toEqual(chainIds.map(() => '0x2'));
 });
+
+test('without Ethereum, the address of the others can still be edited', () => {
+  const result = open('SW1', [8453, 1]);
+  act(() => result.current.toggle(ETH));
+  expect(result.current.editable).toContain(BASE);
+  const [, second] = getWalletRepository().findOneByFilter({ cardId: 'SW1', coinType: ETH })?.addresses ?? [];
+  act(() => result.current.setSelectedWallets({ [BASE]: second ? [second] : [] }));
+  expect(show(result.current.selectedWallets)).toEqual([`${BASE} 0x2`]);
+  act(() => result.current.toggle(ETH));
+  expect(show(result.current.selectedWallets)).toEqual([`${BASE} 0x2`, `${ETH} 0x2`]);
+});

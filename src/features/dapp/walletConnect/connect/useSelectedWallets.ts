@@ -17,12 +17,14 @@ export function useSelectedWallets(connectable: readonly ConnectableCoinType[]) 
   const addressMap = useCoinTypeVsAddressesMapMemo(coinTypes);
   const isInWallet = useCheckIsRecoveredCoinType();
   const cardId = useCardIdV2() ?? '';
-  /** Those in the wallet, or else the first one with the same key. The others have its addresses. */
-  const editable = coinTypes.filter(coinType => {
-    const alike = coinTypes.filter(other => hasSameKey(other, coinType));
-    return isInWallet(coinType) || (coinType === alike[0] && !alike.some(isInWallet));
-  });
+  /** Those in the wallet, or else the first chosen one with the same key. The others have its addresses. */
+  const findEditable = (chosen: ConnectedWallets) =>
+    coinTypes.filter(coinType => {
+      const alike = coinTypes.filter(other => chosen[other] && hasSameKey(other, coinType));
+      return isInWallet(coinType) || (coinType === alike[0] && !alike.some(isInWallet));
+    });
   const fill = (chosen: ConnectedWallets): ConnectedWallets => {
+    const editable = findEditable(chosen);
     const leaders = [...editable, ...Object.keys(chosen)].filter(coinType => chosen[coinType]?.length);
     const choose = ([coinType, addresses]: [string, ConnectedWallets[string]]) => {
       if (addresses.length && editable.includes(coinType)) return [coinType, addresses];
@@ -58,7 +60,7 @@ export function useSelectedWallets(connectable: readonly ConnectableCoinType[]) 
   };
   const given = Object.values(selected);
   return {
-    editable,
+    editable: findEditable(selected),
     selectedWallets: selected,
     setSelectedWallets: (chosen: ConnectedWallets) => setSelected(fill(chosen)),
     toggle,
