@@ -281,8 +281,11 @@ test('a site gets all of its networks, begins on its first one, and signs there,
   expect(session.namespaces.eip155?.accounts).toEqual(chains.map(chain => `${chain}:${address}`));
   const first = await dapp.begin(session, 'eip155:8453');
   expect(first).toBe('eip155:8453');
-  await page.getByText(/^Keep this page open/).waitFor();
+  const hint = page.getByText(/^Keep this page open/);
+  await hint.waitFor();
   await picture(page, 'wc-networks');
+  // In sight, however many networks there are.
+  expect((await hint.boundingBox())?.y).toBeLessThan(200);
 
   const readCoins = async () => Object.keys(await readAddresses(page));
   const before = await readCoins();
