@@ -21,7 +21,7 @@ export function NullableWarning({ errorMessage, link }: Props) {
         {errorMessage}
         {link && (
           <Text variant="supportStrong" color="highlight">
-            {` ${link.linkText}`}
+            {` ${link.linkText.replaceAll(' ', '\u00a0')}`}
           </Text>
         )}
       </Text>
