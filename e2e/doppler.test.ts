@@ -60,7 +60,7 @@ test('XRP is deposited on the partner’s page, shows, and is taken back', async
   await sign(page);
   await vault.getByText('Requested:').waitFor();
   await pressButton(page, 'Close');
-  await page.getByText('Not ready yet').waitFor();
+  await page.getByText('Not ready yet', { exact: true }).waitFor();
   await picture(page, 'xrp-leaving');
   await services.passDopplerDays({ address, days: 8 });
   await pullToRefresh(page);
@@ -126,7 +126,7 @@ test('a card deposits RLUSD on Ethereum, which shows as sent until the partner h
   await signWithCard();
   await vault.getByText('Requested:').waitFor();
   await pressButton(page, 'Close');
-  await page.getByText('Not ready yet').waitFor();
+  await page.getByText('Not ready yet', { exact: true }).waitFor();
   await picture(page, 'rlusd-leaving', true);
   expect(phone.errors).toEqual([]);
   await phone.close();

@@ -50,7 +50,7 @@ test('SOL is staked, earns rewards, is unstaked and withdrawn', async () => {
   await picture(page, 'unstake', true);
   await page.getByTestId('staking_execute').click();
   await sign(page);
-  await page.getByText('Not ready yet').waitFor();
+  await page.getByText('Not ready yet', { exact: true }).waitFor();
   await picture(page, 'leaving');
   await page.getByTestId('staking_take').click();
   await page.getByText('Nothing to withdraw yet').waitFor();
