@@ -8,8 +8,6 @@ import { getWalletRepository } from '@/database/wallets/walletRepository';
 /** Chains with the same path have the same key. */
 const keyOwner = (coinType: CoinType): string => findChain(coinType)?.account?.path ?? getMainCoin(coinType);
 
-export const hasSameKey = (one: CoinType, other: CoinType): boolean => keyOwner(one) === keyOwner(other);
-
 /** The stored keys of a card's wallets. For these, the card isn't needed. */
 export function findStoredKeys(cardId: string, mainCoinTypes: readonly CoinType[]): ExtendedKeyMap {
   const keys = new Map(

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { type AddressEntity, AddressEntityFactory } from '@/coins/addressEntity';
+import { hasSameKeys } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
-import { hasSameKey } from '@/features/coinRecovery/accountKeys';
 import { findObstacleOfCard } from '@/services/wallets/canHold';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
 import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
@@ -16,7 +16,7 @@ export interface UiAddressItem extends AddressEntity {
 
 /** For a network whose coin isn't in the wallet: the addresses of all others with the same key. */
 function findSharedAddresses(coinType: CoinType, wallets: readonly WalletEntity[]): readonly AddressEntity[] {
-  const alike = wallets.filter(wallet => hasSameKey(wallet.coinType, coinType));
+  const alike = wallets.filter(wallet => hasSameKeys(wallet.coinType, coinType));
   if (!alike[0] || findObstacleOfCard(coinType, alike[0].cardId)) return [];
   const shared = alike.flatMap(({ addresses }) =>
     addresses.map(({ index, address }): [string, AddressEntity] => [

@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useState } from 'react';
+import { hasSameKeys } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
-import { hasSameKey } from '@/features/coinRecovery/accountKeys';
 import { findObstacleOfCard } from '@/services/wallets/canHold';
 import { useCheckIsRecoveredCoinType } from '@/services/wallets/walletHooks';
 import { useCardIdV2 } from '@/state/currentCard';
@@ -20,7 +20,7 @@ export function useSelectedWallets(connectable: readonly ConnectableCoinType[]) 
   /** Those in the wallet, or else the first chosen one with the same key. The others have its addresses. */
   const findEditable = (chosen: ConnectedWallets) =>
     coinTypes.filter(coinType => {
-      const alike = coinTypes.filter(other => chosen[other] && hasSameKey(other, coinType));
+      const alike = coinTypes.filter(other => chosen[other] && hasSameKeys(other, coinType));
       return isInWallet(coinType) || (coinType === alike[0] && !alike.some(isInWallet));
     });
   const fill = (chosen: ConnectedWallets): ConnectedWallets => {
@@ -28,7 +28,7 @@ export function useSelectedWallets(connectable: readonly ConnectableCoinType[]) 
     const leaders = [...editable, ...Object.keys(chosen)].filter(coinType => chosen[coinType]?.length);
     const choose = ([coinType, addresses]: [string, ConnectedWallets[string]]) => {
       if (addresses.length && editable.includes(coinType)) return [coinType, addresses];
-      const leader = leaders.find(other => hasSameKey(other, coinType)) ?? '';
+      const leader = leaders.find(other => hasSameKeys(other, coinType)) ?? '';
       const own = addressMap[coinType] ?? [];
       const same = own.filter(({ address }) => chosen[leader]?.some(one => one.address === address));
       return [coinType, same.length ? same : own.slice(0, 1)];

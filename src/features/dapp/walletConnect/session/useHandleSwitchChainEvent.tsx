@@ -1,9 +1,9 @@
 import type { WalletKitTypes } from '@reown/walletkit';
 import { useRef, useState } from 'react';
+import { hasSameKeys } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { parseChainId } from '@/coins/evmChains';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
-import { hasSameKey } from '@/features/coinRecovery/accountKeys';
 import { callAddCoins } from '@/features/coinRecovery/addCoins';
 import { useChooseNetwork } from '@/features/dapp/browser/account/useChooseNetwork';
 import { tooManyRequests } from '@/features/requests/foreignRequest';
@@ -76,7 +76,7 @@ export function useHandleSwitchChainEvent(
   const accept = async (id: number, coinType: CoinType) => {
     try {
       // Without its coin, it has the addresses of another one with the same key.
-      const alike = Object.entries(connectedWallets).find(([other]) => hasSameKey(other, coinType));
+      const alike = Object.entries(connectedWallets).find(([other]) => hasSameKeys(other, coinType));
       const shared = isInWallet(coinType) ? undefined : alike?.[1];
       if (!shared) await network.choose(coinType);
       const filter = { cardId: currentCardId(), coinType, includeAllAddresses: false };
