@@ -5,15 +5,7 @@ import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { askNode, etherOf, type FundedPhone, newAddress, openFundedWallet, usdtOf } from './support/ethereum';
 import { addCoins } from './support/fullWallet';
-import {
-  closeBrowser,
-  goBack,
-  openPhone,
-  openTab,
-  pressAgain,
-  pressButton,
-  shownText,
-} from './support/phone';
+import { closeBrowser, openPhone, openTab, pressAgain, pressButton, shownText } from './support/phone';
 import { picture } from './support/picture';
 import { openForm } from './support/sendForm';
 import { confirmButton, restoreWallet, touchSensor } from './support/softwareWallet';
@@ -216,8 +208,9 @@ test('all of a token can be sent, and only with Ether for the fee', async () => 
   await page.getByTestId('max_button').click();
   await expect.poll(() => amount(page).inputValue()).toBe('125.5');
   await page.getByText('Receive ETH').click();
-  await page.getByTestId('receive_copy').waitFor();
-  await goBack(page);
+  await page.getByTestId('receive_copy').click();
+  await page.getByTestId('done').click();
+  await page.getByTestId('receive_copy').waitFor({ state: 'detached' });
   expect(await amount(page).inputValue()).toBe('125.5');
   await next(page).click();
   await page.getByText('Not enough ETH for the fee').waitFor();

@@ -2,7 +2,7 @@ import { setStringAsync } from 'expo-clipboard';
 import { type ReactNode, useEffect, useRef } from 'react';
 import { getMainCoin } from '@/coins/coinType';
 import { LostAddressesNotice } from '@/features/coinRecovery/LostAddressesNotice';
-import { useGoBack, usePopToWallet } from '@/features/navigation/hooks';
+import { useGoBack, usePopToWallet, useRouteParams } from '@/features/navigation/hooks';
 import { LostWalletNotice } from '@/features/recipient/address/LostWalletNotice';
 import { useLostOwner } from '@/features/recipient/address/useLostOwner';
 import { CoinUtils } from '@/services/coins/coinUtils';
@@ -46,6 +46,8 @@ export function WalletReceiveContainer({
   const networkCoin = useOneWalletByFilter({ coinType: getMainCoin(coinType) });
   const isLost = !!useLostOwner(selectedAddress?.address);
   const isClosing = !!useClosingNetworkText(coinType);
+  const { doneGoesBack } = useRouteParams('RECEIVE');
+  const goBack = useGoBack();
   const popToWallet = usePopToWallet();
   useHiddenBalances();
   useUpdateBalancesEffect();
@@ -60,8 +62,8 @@ export function WalletReceiveContainer({
         coinType={coinType}
         chainName={CoinUtils.getNetworkName(coinType) || networkCoin?.coinName || wallet.coinName}
         onCopyPressed={address => setStringAsync(address).then(() => showToast(t('cmm_copy_address')))}
-        onBackPressed={useGoBack()}
-        onCompletePressed={popToWallet}
+        onBackPressed={goBack}
+        onCompletePressed={doneGoesBack ? goBack : popToWallet}
         onAddressButtonPressed={() => addressSelectorModalRef.current?.showModal()}
         disableAddressDropDown={isAddressSelectionDisabled || disableAddressDropDown}
         addressInfoElement={addressInfoElement}

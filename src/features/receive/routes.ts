@@ -3,8 +3,13 @@ import type { CoinType } from '@/coins/coinType.table';
 import { screens } from '@/features/navigation/screens';
 
 export interface ReceiveRoutes {
-  /** With an address, only that one is shown. */
-  RECEIVE: { coinType: CoinType; addressEntity?: AddressEntity };
+  RECEIVE: {
+    coinType: CoinType;
+    /** Only this one is shown. */
+    addressEntity?: AddressEntity;
+    /** To the page that needs the coin. Otherwise, it leads to the wallet. */
+    doneGoesBack?: boolean;
+  };
   RECEIVE_SELECT_COIN: undefined;
 }
 

@@ -28,7 +28,7 @@ export function useReceiveLink(
     linkText: t('receive_title', { symbol: nameFeeCoin(coinType) }),
     onPress() {
       onLeave?.();
-      navigation.navigate('RECEIVE', { coinType: feeCoinType, addressEntity });
+      navigation.navigate('RECEIVE', { coinType: feeCoinType, addressEntity, doneGoesBack: true });
     },
   };
 }
