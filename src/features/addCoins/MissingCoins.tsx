@@ -36,10 +36,8 @@ export function MissingCoins({ searchText }: { searchText: string }) {
   const first = possible.find(({ coinType }) => defaults.includes(coinType)) ?? possible[0];
   // On another network, the wallet may have it.
   const isElsewhere = all.some(item => isOwn(item) && item.coinSymbol === first?.coinSymbol);
-  const choice = {
-    symbol: isElsewhere ? undefined : first?.coinSymbol,
-    onPress: () => navigation.navigate('ADD_COIN_TOKENS', { searchText }),
-  };
+  const openList = () => navigation.navigate('ADD_COIN_TOKENS', { searchText });
+  const choice = { symbol: isElsewhere ? undefined : first?.coinSymbol, onPress: openList };
   return (
     <>
       {!first || meant.some(isOwn) ? (
@@ -49,7 +47,7 @@ export function MissingCoins({ searchText }: { searchText: string }) {
           <MissingCoin coinType={first.coinType} {...(!named.length && choice)} />
         </LiveView>
       )}
-      <TokenHint />
+      <TokenHint onPress={openList} />
     </>
   );
 }

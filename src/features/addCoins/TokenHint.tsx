@@ -11,6 +11,8 @@ interface Props {
   textKey?: TextKey;
   /** For pages that keep the list of coins that they began with: they make way for the other one. */
   closesPage?: boolean;
+  /** By default, the list of all coins opens. */
+  onPress?: () => void;
 }
 
 /** Asks whether a network's tokens only show once they are added. */
@@ -21,7 +23,12 @@ export function useShowsOnlyAddedTokens(): (mainCoinType: CoinType) => boolean {
 }
 
 /** Explains that received tokens only show once they are added, and opens the screen for that. */
-export function TokenHint({ coinType, textKey = 'addCoin_des_tokensShow', closesPage = false }: Props) {
+export function TokenHint({
+  coinType,
+  textKey = 'addCoin_des_tokensShow',
+  closesPage = false,
+  onPress,
+}: Props) {
   const { t } = useTranslation();
   const navigation = useRootNavigation();
   const showsOnlyAddedTokens = useShowsOnlyAddedTokens();
@@ -31,7 +38,7 @@ export function TokenHint({ coinType, textKey = 'addCoin_des_tokensShow', closes
       text={t(textKey)}
       linkText={t('title_add_coin')}
       testID="token_hint"
-      onPress={() => navigation[closesPage ? 'replace' : 'navigate']('ADD_COIN_TOKENS')}
+      onPress={onPress ?? (() => navigation[closesPage ? 'replace' : 'navigate']('ADD_COIN_TOKENS'))}
     />
   );
 }

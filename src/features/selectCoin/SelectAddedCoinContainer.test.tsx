@@ -136,3 +136,20 @@ test.each([
   fireEvent.change(screen.getByPlaceholderText('Search by name or symbol'), { target: { value: text } });
   expect(screen.getByText(answer)).toBeTruthy();
 });
+
+test.each(['Add USDT', 'Add coins'])('“%s” lists what was searched for', async button => {
+  renderOnPhone(
+    <WithStore>
+      <NavigationContainer>
+        <Stack.Navigator>
+          <Stack.Screen name="Receive">{() => <MissingCoins searchText="tether" />}</Stack.Screen>
+          <Stack.Screen name="ADD_COIN_TOKENS">
+            {({ route }) => <Text>{JSON.stringify(route.params)}</Text>}
+          </Stack.Screen>
+        </Stack.Navigator>
+      </NavigationContainer>
+    </WithStore>,
+  );
+  fireEvent.click(screen.getByText(button));
+  await screen.findByText('{"searchText":"tether"}');
+});
