@@ -19,23 +19,23 @@ import { takeNextFree } from '@/chains/wallet/takeTurn';
 import { Wallet } from '@/chains/wallet/wallet';
 import { CoinType } from '@/coins/coinType.table';
 import { UtxoPendingError } from '@/coins/transactionErrors';
+import type { HistoryEntity } from '@/database/transactions/historyEntity';
 import { getTransactionRepository } from '@/database/transactions/transactionRepository';
 import { prepareDatabase } from '@/platform/database';
 import { getMmkv } from '@/platform/keyValueStore';
 import { steadyNow } from '@/platform/steadyClock';
 import { provideCustomEvms } from '@/services/coins/coinConfigRepository';
 import { getCustomEvmService } from '@/services/coins/customEvmService';
-import { CustomEvmHistoryDataSource, tellRecords } from '@/services/history/settlePending';
+import { CustomEvmHistoryDataSource, settleUnlisted, tellRecords } from '@/services/history/settlePending';
 import { provideChainAccess } from '@/services/nodes/chainAccess';
 import {
   ageOf,
-  isYoung,
   type SentPayment,
   type SignedPayment,
   type Whereabouts,
 } from '@/services/payments/paymentFacts';
 import { signedPayments } from '@/services/payments/signedPayments';
-import { isOnlyRelayed, isSent } from '@/services/payments/verdict';
+import { isOnlyRelayed } from '@/services/payments/verdict';
 import { WalletMode } from '@/utils/cardId';
 import { MINUTE, SECOND } from '@/utils/time';
 import { LONGEST_COVER_MS } from '@/utils/timeout';
@@ -78,6 +78,25 @@ interface Taken extends Bytes {
   minedAt?: number;
 }
 
+/** Everything that was signed. */
+let made: Bytes[] = [];
+
+const isSpending =
+  (txId: string) =>
+  ({ spends }: Bytes): boolean =>
+    !!spends?.some(one => one.txId === txId);
+
+/** Only one of the two can be mined. */
+const isRivalOf =
+  ({ txId, number, spends }: Bytes) =>
+  (one: Bytes): boolean =>
+    one.txId !== txId &&
+    (number === undefined ? !!spends?.some(output => isSpending(output.txId)(one)) : one.number === number);
+
+/** It is one of these, or spends the change of one. */
+const hangsOn = (payment: Bytes, isOne: (one: Bytes) => boolean): boolean =>
+  isOne(payment) || made.some(one => isSpending(one.txId)(payment) && hangsOn(one, isOne));
+
 /** What becomes of a broadcast. */
 const FATES = [
   ...['taken', 'taken', 'lost', 'unanswered', 'late', 'slow', 'refused', 'repeated'],
@@ -102,6 +121,10 @@ class Chain {
   price = 10;
   isDown = false;
   isKind = false;
+  /** Of what one node has refused, no wallet could know that others still have it. */
+  readonly refused = new Set<string>();
+  /** When something was last broadcast. */
+  busyAt = 0;
   /** Grows when the application ends: then nobody hears the answers any more. */
   run = 0;
 
@@ -128,7 +151,7 @@ class Chain {
     return txId;
   }
 
-  findRival = ({ number }: Bytes): Taken | undefined => this.taken.find(one => one.number === number);
+  findRival = (bytes: Bytes): Taken | undefined => this.taken.find(isRivalOf(bytes));
 
   relay(bytes: Bytes): string {
     const others = this.relayed.filter(({ number }) => number !== bytes.number);
@@ -153,7 +176,8 @@ class Chain {
     const isNext = ({ minedAt, number = this.mined.length }: Taken) =>
       !minedAt && number === this.mined.length;
     const relayed = this.relayed.find(isNext);
-    if (relayed && dice(3)) this.taken = [...this.taken.filter(one => !isNext(one)), relayed];
+    if (relayed && (this.isKind || dice(3)))
+      this.taken = [...this.taken.filter(one => !isNext(one)), relayed];
     for (let next = this.taken.find(isNext); next; next = this.taken.find(isNext)) next.minedAt = Date.now();
     this.relayed = this.relayed.filter(
       ({ at, number = 0 }) => number >= this.mined.length && at > Date.now() - RELAYED_MS,
@@ -188,11 +212,6 @@ const toOutput = (txId: string, value: number): UnspentOutput => ({
 });
 const hash = (text: string) => createHash('sha256').update(text).digest('hex').slice(0, 16);
 
-const isSpending =
-  (txId: string) =>
-  ({ spends }: Bytes): boolean =>
-    !!spends?.some(one => one.txId === txId);
-
 /** Bitcoin: whoever spends the same takes the place. When fees rise, the node that is asked drops what pays little. */
 class Coins extends Chain {
   override readonly coinType = CoinType.BTC86;
@@ -207,15 +226,17 @@ class Coins extends Chain {
     return bitcoin;
   }
 
-  /** With all that spend their change. */
-  #remove(gone: readonly Taken[]): Taken[] {
-    if (!gone.length) return [];
-    this.taken = this.taken.filter(one => !gone.includes(one));
-    return [
-      ...gone,
-      ...this.#remove(this.taken.filter(one => gone.some(({ txId }) => isSpending(txId)(one)))),
-    ];
+  /** Drops the others, with all that spend their change. */
+  #keep(left: Taken[]): void {
+    const gone = this.taken.filter(one => !left.includes(one));
+    for (const { txId, bill } of gone) note('  ', txId, bill, 'is dropped');
+    this.#dropped.push(...gone);
+    this.taken = left;
   }
+
+  /** What is left if a payment takes the place of all that it can replace. */
+  #findOthers = (payment: Bytes): Taken[] =>
+    this.taken.filter(one => one.minedAt || !hangsOn(one, isRivalOf(payment)));
 
   #findUnspent = (taken: readonly Bytes[]): UnspentOutput[] =>
     [...this.#given, ...taken.flatMap(({ change = [] }) => change)].filter(
@@ -225,23 +246,26 @@ class Coins extends Chain {
   #canSpend = ({ spends }: Bytes, taken: readonly Bytes[]): boolean =>
     !!spends?.every(({ txId }) => this.#findUnspent(taken).some(one => one.txId === txId));
 
-  #findRivals = ({ spends }: Bytes): Taken[] =>
-    this.taken.filter(one => spends?.some(({ txId }) => isSpending(txId)(one)));
-
-  override findRival = (bytes: Bytes): Taken | undefined => this.#findRivals(bytes)[0];
-
   override take(bytes: Bytes): string {
     const refuse = (words: string, reason: RefusalReason) => {
       note('  ', bytes.txId, words);
+      this.refused.add(bytes.txId);
       throw new TransactionRefusedError(words, reason);
     };
     if (this.taken.some(({ txId }) => txId === bytes.txId)) return bytes.txId;
-    const rivals = this.#findRivals(bytes).filter(({ minedAt }) => !minedAt);
-    const others = this.taken.filter(one => !rivals.includes(one));
+    const rivals = this.taken.filter(isRivalOf(bytes)).filter(({ minedAt }) => !minedAt);
+    const others = this.#findOthers(bytes);
     if (!this.#canSpend(bytes, others)) refuse('missingorspent', 'placeTaken');
     if (bytes.price < this.price) refuse('mempool min fee not met', 'fee');
     if (rivals.some(({ price }) => bytes.price <= price)) refuse('insufficient fee', 'placeWaiting');
-    this.#remove(rivals);
+    // Whoever pays a bill again whose first payment was replaced: until the next block, no wallet could know that others have it.
+    const isReplaced = (one: Taken, at: number) => {
+      const later = [...this.taken, ...this.#dropped.slice(at)];
+      return hangsOn(one, payment => later.some(isRivalOf(payment)));
+    };
+    this.#dropped = this.#dropped.filter((one, at) => one.bill !== bytes.bill || !isReplaced(one, at));
+    this.#keep(others);
+    this.refused.delete(bytes.txId);
     this.taken = [...this.taken, { ...bytes, at: Date.now() }];
     return bytes.txId;
   }
@@ -251,14 +275,22 @@ class Coins extends Chain {
     const cheap = this.taken.filter(({ minedAt, price }) => !minedAt && price < this.price);
     const slow = cheap[dice(2 * cheap.length || 1)];
     if (slow) await speedUp(slow);
-    else this.#dropped.push(...this.#remove(cheap));
+    const isCheap = ({ txId }: Bytes) => cheap.some(one => one.txId === txId);
+    if (!slow) this.#keep(this.taken.filter(one => !hangsOn(one, isCheap)));
   }
 
   override mine(): void {
-    const isTheirs = (one: Taken) => (this.isKind || !dice(3)) && this.#canSpend(one, this.taken);
-    for (const one of this.#dropped.filter(isTheirs)) this.taken = [...this.taken, one];
+    for (const one of this.#dropped) {
+      // They hear only after the next block what a dearer payment has replaced.
+      const others = this.#findOthers(one);
+      const isTheirs = !this.refused.has(one.txId) && (this.isKind || dice(3));
+      if (isTheirs && this.#canSpend(one, others)) this.taken = [...others, one];
+    }
     this.#dropped = this.#dropped.filter(one => !this.taken.includes(one));
-    for (const one of this.taken) one.minedAt ??= Date.now();
+    for (const one of this.taken) {
+      if (!one.minedAt) note('  ', one.txId, one.bill, 'is in a block');
+      one.minedAt ??= Date.now();
+    }
   }
 
   listOutputs = () => this.ask(taken => this.#findUnspent(taken));
@@ -303,14 +335,18 @@ class Nodes extends BaseApiAdapter {
     const fates = rawData.txRpcUrl ? RELAY_FATES : FATES;
     const fate = chain.isKind ? 'taken' : chain.isDown ? 'lost' : fates[dice(fates.length)];
     note('  ', bytes.txId, 'is', fate);
+    chain.busyAt = Date.now();
     if (fate === 'refused')
       return chain.answer(300, () => Promise.reject(new TransactionRefusedError('no', 'other')));
     if (fate === 'taken') return chain.answer(300, take);
-    if (fate === 'takenAndRefused')
-      return chain.answer(300, () => {
-        take();
+    if (fate === 'takenAndRefused') {
+      await chain.answer(300, take);
+      chain.refused.add(bytes.txId);
+      // Without numbers, whoever pays again before all nodes know it pays twice. No wallet could tell.
+      return chain.answer(bytes.expiresAt ? 10 * SECOND : 0, () => {
         throw new TransactionRefusedError('insufficient funds', 'funds');
       });
+    }
     if (fate === 'slow' || fate === 'repeated') {
       const first = await chain.answer(300, take);
       // A gateway may ask a second node, which says that the number is used up: by this very payment.
@@ -406,6 +442,9 @@ const learn = (bill: string, state: 'unclear' | 'sent' | 'unsent', txId?: string
   knownOf.set(bill, txId);
 };
 
+/** They were “sent”. Then another one was signed in their place, and no sheet has said so. */
+const cancelled = new Set<string>();
+
 /** A page that somebody sees all the time. */
 function openPage(rawData: RawData, signedData: string) {
   const payment = new Payment(
@@ -481,7 +520,7 @@ async function fill(bill: string, priceMs?: number): Promise<RawData | undefined
   return fee && { ...rawData, fee };
 }
 
-async function pay(bill: string, form = fill(bill)): Promise<void> {
+async function pay(bill: string, form = fill(bill), isAgain = false): Promise<void> {
   const rawData = await form;
   const earlier = rawData && (await hear(rawData));
   if (!earlier) return;
@@ -493,12 +532,17 @@ async function pay(bill: string, form = fill(bill)): Promise<void> {
   if (!speedsUp && (isNamed || known.get(bill) === 'sent')) return;
   const takesPlaceOf = earlier.flatMap(({ fate, txId }) => (fate === 'replaced' ? txId : []));
   const signed = await wait(chain.wallet.signData({ rawData: { ...rawData, takesPlaceOf } }));
-  const isOld = (payment: SignedPayment) =>
-    ageOf(payment) > 11 * MINUTE && !(isSent(payment) && isYoung(payment.heardAt, 11 * MINUTE));
-  const sender = { mainCoinType: chain.coinType, fromAddress: OWNER };
-  if (!signed && !chain.isDown && signedPayments.findAll(sender).every(isOld))
+  // The next sheet says why.
+  if (!signed && !isAgain) return pay(bill, speedsUp ? form : undefined, true);
+  if (!signed && !chain.isDown && Date.now() - chain.busyAt > 11 * MINUTE)
     faults.push(`${bill} can't be paid`);
   if (!signed) return;
+  const bytes = read(signed);
+  const isBelieved = (one: Bytes) => known.get(one.bill) === 'sent' && knownOf.get(one.bill) === one.txId;
+  const isOver = (one: Bytes) => hangsOn(one, payment => chain.mined.some(isRivalOf(payment)));
+  for (const one of made.filter(isRivalOf(bytes)))
+    if (one.bill !== bill && isBelieved(one) && !isOver(one)) cancelled.add(one.txId);
+  made.push(bytes);
   if (!speedsUp) known.set(bill, 'unclear');
   const page = openPage(rawData, signed);
   newest.set(bill, page.payment);
@@ -550,6 +594,17 @@ async function refreshHistory(): Promise<void> {
   );
 }
 
+/** Whether the history says so. */
+async function isListedAsFailed(txId: string): Promise<boolean> {
+  if (!(chain instanceof Coins))
+    return getTransactionRepository()
+      .queryTxsByFilter({ txId })
+      .some(({ errorMessage }) => errorMessage);
+  // What the backend has listed, and no longer does.
+  const entry = { txId, coinType: chain.coinType } as HistoryEntity;
+  return !!(await wait(settleUnlisted(entry, wallet.cardId)))?.errorMessage;
+}
+
 async function live(turn: number): Promise<void> {
   const page = pages[dice(pages.length || 1)];
   const isAnswered = !!page && !page.payment.read().isSending;
@@ -581,10 +636,11 @@ async function walk(name: string): Promise<string[]> {
   // With the same number, it is the same walk.
   vi.clearAllTimers();
   vi.setSystemTime(START);
-  [seed, throws, steps, faults] = [name, 0, [], []];
+  [seed, throws, steps, faults, made] = [name, 0, [], [], []];
   chain = name.startsWith('outputs') ? new Coins() : new Chain();
   while (pages.length) close();
   known.clear();
+  cancelled.clear();
   signedPayments.eraseAll();
   getTransactionRepository().deleteAll();
   for (let turn = 0; turn < 30; turn += 1) await live(turn);
@@ -601,6 +657,9 @@ async function walk(name: string): Promise<string[]> {
   const listed = getTransactionRepository().queryTxsByFilter({});
   for (const [bill, state] of known) {
     const times = chain.mined.filter(one => one.bill === bill).length;
+    const txId = knownOf.get(bill) ?? '';
+    // A block may have taken an earlier one in its place: in the end, people look into the history.
+    if (state === 'sent' && !times && !cancelled.has(txId) && (await isListedAsFailed(txId))) continue;
     if (times > 1 || (state !== 'unclear' && times !== Number(state === 'sent')))
       faults.push(`${bill} is ${state}, and paid ${times} times`);
   }
