@@ -4,6 +4,7 @@ import { equalIgnoreCase, includes, sortByMaxEstAPY } from '@/coins/lists';
 import { isFree, isLeaving, type UserDelegation } from '@/database/delegations/userDelegation';
 import type { UsdRateMap } from '@/database/prices/coinPrice';
 import { getSymbolOrUndefined } from '@/services/coins/coinLookup';
+import { LombardDelegationPayloadType } from '@/services/lombard/lombardSources';
 import {
   type CoinStakingInfo,
   isOffered,
@@ -155,6 +156,11 @@ interface Positions {
 const keyOf = (row: UserDelegation): string =>
   `${row.coinType}/${versionOf(row.coinType, getPositionBrandName(row))}`;
 
+/** Unstaked, and not back yet. What a vault hasn’t paid out in time doesn’t come: its owner has to act. */
+const isComingBack = (row: UserDelegation): boolean =>
+  row.payloadType === LombardDelegationPayloadType.Unstake ||
+  (isLeaving(row) && !isFree(row) && !lacksStep(row, Date.now()));
+
 /** As they are known here: what was sent a moment ago may still be listed as it was. */
 const selectShown = (delegations: readonly UserDelegation[]): UserDelegation[] =>
   [...groupBy(delegations, ({ coinType }) => coinType).values()].flatMap(own => showPositions(own).listed);
@@ -187,7 +193,7 @@ export const EarnBalanceGroupMapper = {
             amount: asset?.totalStakedAmount ?? '0',
             reward: asset?.totalRewardAmount,
             freeAmount: sumStaked(current.filter(isFree)),
-            leavingAmount: sumStaked(current.filter(position => isLeaving(position) && !isFree(position))),
+            leavingAmount: sumStaked(current.filter(isComingBack)),
             isUnfinished: current.some(row => lacksStep(row, Date.now())),
           };
         });

@@ -251,8 +251,9 @@ const deposit = {
   payload: { rawPayload: '0x1', signature: '0x2' },
 };
 const order = { coinType: USDC, validatorProtocol: 'Gauntlet', extra: { direction: 'Deposit', txId: '0x1' } };
+const withdrawal = { ...order, status: StakingStatus.UNBONDING };
 
-test.each<[string, Partial<UserDelegation>, boolean]>([
+test.each<[string, Partial<UserDelegation>, boolean, leaving?: string]>([
   ['LBTC that can be claimed', { ...deposit, extra: reported }, true],
   ['LBTC that is being claimed', { ...deposit, extra: { ...reported, claimedAt: Date.now() } }, false],
   ['Bitcoin whose fee nobody allows any more', { ...deposit, extra: {} }, true],
@@ -260,7 +261,10 @@ test.each<[string, Partial<UserDelegation>, boolean]>([
   ['USDC that a vault has let expire', { ...order, expiration: 1 }, true],
   ['USDC that a vault may still take', { ...order, expiration: 9_999_999_999 }, false],
   ['a stake that is nearly free', { coinType: DOT, extra: { txId: '0x1' }, expiration: 1 }, false],
-])('%s: is a step left?', (_, fields, isUnfinished) => {
+  ['USDC that a vault pays out', { ...withdrawal, expiration: 9_999_999_999 }, false, '5'],
+  ['USDC that a vault hasn’t paid out in time', { ...withdrawal, expiration: 1 }, true],
+  ['LBTC that becomes Bitcoin again', { ...deposit, payloadType: 'Unstake' }, false, '5'],
+])('%s: is a step left?', (_, fields, isUnfinished, leaving = '0') => {
   const place = { address: 'a', validatorAddress: 'b', validatorName: '', validatorIconUrl: '' };
   const row = {
     ...place,
@@ -271,7 +275,7 @@ test.each<[string, Partial<UserDelegation>, boolean]>([
   } as UserDelegation;
   const positions = { delegations: [row], usdRateMap: new UsdRateMap(), fiatRate: undefined };
   const [group] = EarnBalanceGroupMapper.mapEarnBalanceGroups(positions);
-  expect(group?.rows[0]?.isUnfinished).toBe(isUnfinished);
+  expect(group?.rows[0]).toMatchObject({ isUnfinished, leavingAmount: leaving });
 });
 
 test('staked XTZ are what the balance has of them, whatever is listed', () => {
