@@ -192,19 +192,24 @@ test('a press in the first moment doesn’t confirm a dApp’s request', async (
   await waitFor(() => expect(isDisabled()).toBe(false));
 });
 
-test('a press in the moment in which a new fee appears, after five minutes away, doesn’t confirm it', async () => {
-  const dear = { ...FEE, amount: '0.0067' };
-  const fee = vi.fn(async (_rawData: RawData): Promise<EvmFee> => FEE);
-  open('Ether', { fee });
-  await waitFor(() => expect(isDisabled()).toBe(false));
+/** By then, the fee is renewed. */
+function comeBackLater(): void {
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 6 * MINUTE });
-  let answer: (fee: EvmFee) => void = () => {};
-  fee.mockReturnValueOnce(new Promise(resolve => (answer = resolve)));
   for (const state of ['hidden', 'visible'] as const) {
     vi.spyOn(document, 'visibilityState', 'get').mockReturnValue(state);
     act(() => void document.dispatchEvent(new Event('visibilitychange')));
   }
   vi.useRealTimers();
+}
+
+test('a press in the moment in which a new fee appears, after five minutes away, doesn’t confirm it', async () => {
+  const dear = { ...FEE, amount: '0.0067' };
+  const fee = vi.fn(async (_rawData: RawData): Promise<EvmFee> => FEE);
+  open('Ether', { fee });
+  await waitFor(() => expect(isDisabled()).toBe(false));
+  let answer: (fee: EvmFee) => void = () => {};
+  fee.mockReturnValueOnce(new Promise(resolve => (answer = resolve)));
+  comeBackLater();
   await wait(100);
   await act(async () => answer(dear));
   expect(document.body.textContent).toContain(dear.amount);
@@ -465,6 +470,19 @@ test('that only one of two payments can go through is part of what is confirmed'
   vi.spyOn(Wallet.prototype, 'findEarlierPayments').mockResolvedValueOnce([{ ...lost, fate: 'replaced' }]);
   open('Ether');
   await screen.findByText('This one replaces it', { exact: false });
+  await waitFor(() => expect(isDisabled()).toBe(false));
+  fireEvent.click(confirmButton());
+  expect(onDataConfirmed.mock.lastCall?.[0].takesPlaceOf).toEqual(['0x1']);
+});
+
+test('an earlier payment that is dropped while the sheet is open is told with the new fee', async () => {
+  const find = vi.spyOn(Wallet.prototype, 'findEarlierPayments').mockResolvedValueOnce([]);
+  open('Ether');
+  await waitFor(() => expect(isDisabled()).toBe(false));
+  find.mockResolvedValue([{ ...lost, fate: 'replaced' }]);
+  comeBackLater();
+  await screen.findByText('This one replaces it', { exact: false });
+  find.mockRestore();
   await waitFor(() => expect(isDisabled()).toBe(false));
   fireEvent.click(confirmButton());
   expect(onDataConfirmed.mock.lastCall?.[0].takesPlaceOf).toEqual(['0x1']);

@@ -67,7 +67,12 @@ export function useConfirmation(request: ConfirmationRequest) {
   );
   // An approval for a contract that isn't a readable token could do anything.
   const isOpaque = moved.isOpaque || approval.isUnreadable;
-  const earlier = useEarlierPayments(wallet, rawData, needsFee && uiDisplayType !== UiDisplayType.TypedData);
+  const earlier = useEarlierPayments(
+    wallet,
+    rawData,
+    needsFee && uiDisplayType !== UiDisplayType.TypedData,
+    fee.loading && !!fee.data,
+  );
   const obstacle = useMemo(() => {
     const found = wallet.findObstacle(rawData);
     if (found || isAwaited) return found;

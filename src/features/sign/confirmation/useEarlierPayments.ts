@@ -11,8 +11,17 @@ import { isSameText } from '@/utils/texts';
 
 const NONE: readonly EarlierPayment[] = [];
 
-/** Asks the network about payments whose response got lost, so that the user doesn't pay twice. */
-export function useEarlierPayments(wallet: Wallet, rawData: RawData, isPayment: boolean) {
+/**
+ * Asks the network about payments whose response got lost, so that the user doesn't pay twice.
+ *
+ * @param isFeeRenewed while a new fee is on its way: its estimate may find that Bitcoin's nodes have dropped a payment
+ */
+export function useEarlierPayments(
+  wallet: Wallet,
+  rawData: RawData,
+  isPayment: boolean,
+  isFeeRenewed: boolean,
+) {
   const { fromAddress } = rawData;
   const {
     data: known = NONE,
@@ -27,7 +36,7 @@ export function useEarlierPayments(wallet: Wallet, rawData: RawData, isPayment: 
       // That one went through is answered once, and somebody may still be reading it.
       return [...known.filter(isKept), ...found];
     },
-    [wallet, fromAddress, isPayment],
+    [wallet, fromAddress, isPayment, isFeeRenewed],
     { keepsData: true },
   );
   // Of several payments, the newest is most likely the one that the user still wants.
