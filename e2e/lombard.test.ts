@@ -92,9 +92,23 @@ test('Bitcoin is paid in once, listed until LBTC has arrived, and withdrawn', as
   await page.getByText('Earning', { exact: true }).waitFor();
   await picture(page, 'btc-staked', true);
 
+  // The way back costs more than there is.
+  const toNode = `${services.url}/proxy/web3/1/submission`;
+  await page.route(toNode, route => {
+    const { id, method } = route.request().postDataJSON();
+    if (method !== 'eth_estimateGas') return route.fallback();
+    return route.fulfill({ json: { jsonrpc: '2.0', id, result: '0x77359400' } });
+  });
   await page.getByText('0.09980039 LBTC').click();
   await page.getByTestId('btc_unstake').click();
   await page.getByTestId('amount_text_input').last().fill('0.05');
+  await page.getByText('Receive ETH').click();
+  await page.getByTestId('receive_copy').click();
+  await services.fund({ chain: 'ETH', address: owner, amount: '1000' });
+  await page.unroute(toNode);
+  await page.getByTestId('done').click();
+  await page.clock.fastForward(31_000);
+  await page.getByText('Receive ETH').waitFor({ state: 'detached' });
   await picture(page, 'btc-unstake', true);
   await page.getByTestId('unstake_next').click();
   await confirmButton(page).waitFor();

@@ -6,6 +6,8 @@ import { ServiceAction } from '@/chains/wallet/stakeAction';
 import { CoinType } from '@/coins/coinType.table';
 import { StakingStatus } from '@/database/delegations/userDelegation';
 import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
+import { NullableWarning } from '@/features/sign/confirmation/funds/NullableWarning';
+import { useReceiveLink } from '@/features/sign/confirmation/funds/useReceiveLink';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { insist } from '@/services/http/unanswered';
 import { SATOSHI_DECIMALS } from '@/services/lombard/lbtcContract';
@@ -35,7 +37,6 @@ import { isInputAmountEqualZero } from '@/ui/numbers/isInputAmountEqualZero';
 import { stringToLocalForDisplay, UNKNOWN_AMOUNT } from '@/ui/numbers/localNumbers';
 import { toShownAmount, toShownFee } from '@/ui/numbers/shownAmount';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
-import { LiveText } from '@/ui/status/Live';
 import { space } from '@/ui/theme/scale';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber, plusBN } from '@/utils/decimal';
@@ -102,10 +103,11 @@ export function UnstakeEnterAmountScreen() {
   }, [ethWallet]).data?.amount;
   const isFeeTooMuch = !!fee && !!etherBalance && new BigNumber(etherBalance).lt(fee);
 
+  const receiveLink = useReceiveLink(CoinType.ETH, ethAddressEntity.address);
   const hindrance =
     data?.canRedeem === false
-      ? t('sk_btc_error_noWayBack')
-      : isFeeTooMuch && t('sk_error_insufficientFee', { symbol: 'ETH' });
+      ? { errorMessage: t('sk_btc_error_noWayBack') }
+      : isFeeTooMuch && { errorMessage: t('sk_error_insufficientFee', { symbol: 'ETH' }), link: receiveLink };
 
   const unstake = async () => {
     try {
@@ -141,11 +143,7 @@ export function UnstakeEnterAmountScreen() {
           style={styles.content}
           foot={
             <>
-              {hindrance && (
-                <LiveText role="alert" variant="support" color="error">
-                  {hindrance}
-                </LiveText>
-              )}
+              {hindrance && <NullableWarning {...hindrance} />}
               <ContainedButton
                 textKey="btn_next"
                 testId="unstake_next"
