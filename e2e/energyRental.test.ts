@@ -277,7 +277,10 @@ test('without TRX, the fee’s card says so. When some comes, that goes by itsel
   await next(page);
   await closeAlert(page, /Pay in another coin/);
 
+  await page.getByText('Receive TRX').click();
+  await page.getByTestId('receive_copy').click();
   await services.fund({ ...holder, amount: '40' });
+  await page.getByTestId('done').click();
   await missing.waitFor({ state: 'detached' });
   await next(page);
   await page.getByText('Pay for the energy').waitFor();

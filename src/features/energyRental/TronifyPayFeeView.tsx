@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { CoinType } from '@/coins/coinType.table';
+import { NullableWarning } from '@/features/sign/confirmation/funds/NullableWarning';
+import type { ReceiveLink } from '@/features/sign/confirmation/funds/useReceiveLink';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { useRevealed } from '@/ui/form/revealError';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -40,6 +42,8 @@ export interface PayFeeViewProps {
   isCoinWanted?: boolean;
   /** The coin of which the address doesn't have enough for the fee. */
   missingSymbol?: string;
+  /** Where that can be received. */
+  receiveLink?: ReceiveLink;
   onTRXSelectPress: () => void;
   onPressInfoIcon: () => void;
 }
@@ -62,6 +66,7 @@ export function TronifyPayFeeView({
   isEnergySufficient = false,
   isCoinWanted = false,
   missingSymbol,
+  receiveLink,
   onTRXSelectPress,
   onPressInfoIcon,
 }: PayFeeViewProps) {
@@ -111,9 +116,12 @@ export function TronifyPayFeeView({
       )}
       {/* Not above the switch, or it would move away from the finger that has just pressed it. */}
       {missingSymbol && (
-        <Text variant="support" color="error" style={styles.hint}>
-          {t('sk_error_insufficientFee', { symbol: missingSymbol })}
-        </Text>
+        <View style={styles.hint}>
+          <NullableWarning
+            errorMessage={t('sk_error_insufficientFee', { symbol: missingSymbol })}
+            link={receiveLink}
+          />
+        </View>
       )}
       <View style={styles.row}>
         <Text style={styles.fill}>{t('payFee_subTitle_estimatedFee')}</Text>

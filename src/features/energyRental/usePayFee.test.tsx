@@ -24,6 +24,7 @@ const service = vi.hoisted(() => ({
 vi.mock('expo-image', () => ({ Image: () => null }));
 vi.mock('@/services/prices/priceHooks', () => ({ useUsdRateMapFromCoinPrice: () => ({ find: () => '1' }) }));
 vi.mock('@/services/wallets/walletHooks', () => ({ useOneWalletByFilter: () => ({ addresses: [] }) }));
+vi.mock('@/features/sign/confirmation/funds/useReceiveLink', () => ({ useReceiveLink: () => undefined }));
 vi.mock('./preorders', async original => ({
   ...(await original<object>()),
   async fetchPreorder() {

@@ -4,6 +4,7 @@ import { getTronWebClient } from '@/chains/tron/tronWebClient';
 import { AddressBlacklistedError } from '@/chains/wallet/errors';
 import { CoinType } from '@/coins/coinType.table';
 import { callAddCoins } from '@/features/coinRecovery/addCoins';
+import { useReceiveLink } from '@/features/sign/confirmation/funds/useReceiveLink';
 import { Config } from '@/platform/config/config';
 import { followLink } from '@/platform/links';
 import { getSymbol } from '@/services/coins/coinLookup';
@@ -108,6 +109,7 @@ export function usePayFee(sendData: RentalSendData) {
   const findObstacle = () =>
     result && checkPayFeeStatus({ preorderResult: result, paymentMethod: method, sendData }).error;
   const missingCoin = useMissingCoin(sendData, result, findObstacle(), fetch);
+  const receiveLink = useReceiveLink(TRX, address);
 
   const { originalFee, rentalFee } = useShownFees(payingCoin, result, { trxUsdPrice, usdtUsdPrice });
   const state = isComplete ? findUiState(result) : UiState.Hidden;
@@ -149,6 +151,7 @@ export function usePayFee(sendData: RentalSendData) {
         isEnergySufficient={state === UiState.EnergySufficient}
         isCoinWanted={isCoinWanted}
         missingSymbol={missingCoin && getSymbol(missingCoin)}
+        receiveLink={missingCoin === TRX ? receiveLink : undefined}
         onTRXSelectPress={() => {
           trackGoChangePayFeeEvent(coinType, COINS.map(getSymbol));
           setIsChoosing(true);
