@@ -1,4 +1,5 @@
-import { type ReactNode, useCallback, useEffect, useMemo, useState } from 'react';
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
+import { type ReactNode, useCallback, useMemo, useState } from 'react';
 import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { TokenHint } from '@/features/addCoins/TokenHint';
@@ -21,7 +22,7 @@ import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { checkFiatExchangeError } from '@/ui/errors/checkFiatExchangeError';
 import { FormBody } from '@/ui/form/FormPage';
 import { BackHeader } from '@/ui/header/BackHeader';
-import { useIsScreenFocusedAndAppActive } from '@/ui/hooks/screenFocus';
+import { useFromBackgroundToForegroundEffect } from '@/ui/hooks/appState';
 import { usePageNavigation } from '@/ui/hooks/usePageNavigation';
 import { useRetryInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { useShownCoins } from '@/ui/hooks/useShownCoins';
@@ -116,12 +117,14 @@ function useQuotes(from: FiatEntry, to: NativeWallet, pay: string, hasFailed: bo
     const [userId, clientIp] = await Promise.all([getUserId(), getClientIp()]);
     dispatch(purchaseFormActions.getQuote({ from, to, pay, userId, clientIp, initial: false }));
   }, [from, to, pay, dispatch]);
-  const isSeen = useIsScreenFocusedAndAppActive();
-  useEffect(() => {
-    if (!isSeen) return;
-    const timer = setTimeout(ask, TYPING_PAUSE_MS);
-    return () => clearTimeout(timer);
-  }, [ask, isSeen]);
+  useFocusEffect(
+    useCallback(() => {
+      const timer = setTimeout(ask, TYPING_PAUSE_MS);
+      return () => clearTimeout(timer);
+    }, [ask]),
+  );
+  const isFocused = useIsFocused();
+  useFromBackgroundToForegroundEffect(() => void (isFocused && ask()));
   // A question that is on its way would have to begin anew.
   useRetryInSight(hasFailed, async () => !isQuoting && ask());
 }
