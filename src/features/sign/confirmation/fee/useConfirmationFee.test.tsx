@@ -49,6 +49,7 @@ test.each<[string, EvmRawData, minutes: number, isConfirmed: boolean, times: num
   ['“Max”', { ...bitcoin, isMax: true }, 6, false, 1],
   ['an order', { ...bitcoin, txOrigin: TxOrigin.Order }, 6, false, 1],
   ['“Speed up”', { ...bitcoin, speedsUp: 'slow' }, 6, false, 1],
+  ['a test with made-up outputs', { ...bitcoin, isRehearsal: true }, 6, false, 1],
   ['another wallet’s request', { ...own, qrHotWalletSource: 'MetaMask' }, 6, false, 1],
   ['a fee that was typed', { ...bitcoin, isFeeTyped: true }, 6, false, 1],
 ])('who comes back to the application: %s', async (_name, rawData, minutes, isConfirmed, times) => {

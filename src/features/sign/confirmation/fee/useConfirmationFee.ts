@@ -13,14 +13,15 @@ import { useFeeInfoUseCase } from './useFeeInfoUseCase';
 const LASTS_MS = 5 * MINUTE;
 
 /**
- * Orders, "Speed up" and other wallets name their own fee, and "Max" is what its fee leaves. Other chains ask for their price
- * before they sign.
+ * Orders, "Speed up", other wallets and rehearsals name their own fee, and "Max" is what its fee leaves. Other chains ask for
+ * their price before they sign.
  */
 const canGetNewPrices = ({ coinType, ...rawData }: RawData): boolean =>
   (isEvm(coinType) || isBtcFamily(getMainCoin(coinType))) &&
   rawData.txOrigin !== TxOrigin.Order &&
   !rawData.speedsUp &&
   !rawData.qrHotWalletSource &&
+  !rawData.isRehearsal &&
   (!rawData.isMax || isToken(coinType));
 
 /**
