@@ -182,13 +182,9 @@ export class MarketDataService extends MultiSourceFetcher<CoinType, MarketDataOu
     return this.fetch(coinTypes);
   }
 
-  /** Fetches the prices that nobody has asked for lately. */
-  async refreshOldPrices(coinTypes: readonly CoinType[]): Promise<void> {
-    // The clock may have been set back since.
-    const isOld = (coinType: CoinType) =>
-      Math.abs(now() - (this.#askedAt.get(coinType) ?? 0)) >= LONGEST_AGE_MS;
-    await this.getMarketData(coinTypes.filter(isOld));
-  }
+  /** Whether nobody has asked for its price lately. The clock may have been set back since. */
+  isOld = (coinType: CoinType): boolean =>
+    Math.abs(now() - (this.#askedAt.get(coinType) ?? 0)) >= LONGEST_AGE_MS;
 
   getDataSourceSpecs(): DataSourceSpec<MarketDataSource, CoinType>[] {
     const { deprecatedDataSource, graphEvmDataSource, graphDataSource } = this.#parts;

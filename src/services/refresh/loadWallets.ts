@@ -54,6 +54,10 @@ async function loadPrices(known: readonly CoinType[]): Promise<void> {
   }
 }
 
+/** Fetches the prices that nobody has asked for lately. */
+export const refreshOldPrices = (coinTypes: readonly CoinType[]): Promise<void> =>
+  loadPrices(coinTypes.filter(getMarketDataService().isOld));
+
 /** Fetches the prices and fiat rates that the last refresh has missed. Never rejects. */
 export async function retryPrices(cardId: string | undefined): Promise<void> {
   const missed = [...unpriced, ...findNewlyStaked(cardId)];

@@ -4,6 +4,7 @@ import { act, renderHook } from '@testing-library/react';
 import { AppState, type AppStateStatus } from 'react-native';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
+import type { MarketDataOutput } from '@/database/prices/coinPrice';
 import { newTestWallet } from '@/database/testing';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { prepareDatabase } from '@/platform/database';
@@ -121,4 +122,19 @@ test('prices that are looked at are asked for after five minutes, whether they c
   expect(pricesAsked.splice(0)).toEqual([ETH, ETH_USDT]);
   await pass(4 * MINUTE);
   expect(pricesAsked.splice(0).sort()).toEqual([ETH, ETH_USDT].sort());
+});
+
+test('prices that nobody has answered are asked for again together with the balances', async () => {
+  vi.useFakeTimers();
+  const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
+  await pass(30 * MINUTE);
+  vi.mocked(getMarketDataService().fetch).mockImplementation(async coinTypes => {
+    pricesAsked.push(...coinTypes);
+    return coinTypes.map(coinType => ({ coinType, message: 'offline' }) as MarketDataOutput);
+  });
+  pricesAsked.length = 0;
+  store.dispatch(walletActions.areBalancesStaleChanged(true));
+  renderHook(() => useShownCoins(ETH), { wrapper: WithStore });
+  await pass(4000);
+  expect(pricesAsked).toEqual([ETH, ETH]);
 });

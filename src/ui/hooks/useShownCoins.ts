@@ -4,8 +4,8 @@ import type { CoinType } from '@/coins/coinType.table';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { steadyNow } from '@/platform/steadyClock';
 import { toBalanceInput } from '@/services/balances/balanceMappers';
-import { getMarketDataService } from '@/services/market/marketDataService';
-import { refreshBalances, retryBalances } from '@/services/refresh/loadBalances';
+import { refreshBalances } from '@/services/refresh/loadBalances';
+import { refreshOldPrices, retryMissed } from '@/services/refresh/loadWallets';
 import { selectCurrentCardId, useCardIdV2 } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { useAreBalancesStale } from '@/state/wallet';
@@ -31,9 +31,7 @@ async function askNext(): Promise<void> {
   askedAt = steadyNow();
   const warn = (error: unknown) => console.warn('useShownCoins >>> error=', error);
   // No balance waits for them.
-  void getMarketDataService()
-    .refreshOldPrices(held.map(({ coinType }) => coinType))
-    .catch(warn);
+  void refreshOldPrices(held.map(({ coinType }) => coinType)).catch(warn);
   await refreshBalances(cardId, held.map(toBalanceInput)).catch(warn);
 }
 
@@ -46,7 +44,7 @@ function askFor(coinTypes: readonly CoinType[]): Promise<void> {
 /**
  * For pages that show what the wallet's addresses have of these coins, and what that is worth: refreshes their balances and
  * old prices, and those of what pays the fees, when the page comes in sight, and repeatedly while it stays there. Balances
- * that didn't come are asked for again soon.
+ * that didn't come are asked for again soon, and prices with them.
  */
 export function useShownCoins(...coinTypes: readonly (CoinType | undefined)[]): void {
   const cardId = useCardIdV2();
@@ -55,5 +53,5 @@ export function useShownCoins(...coinTypes: readonly (CoinType | undefined)[]): 
   const subject = cardId && shown.length ? [cardId, ...shown].join() : undefined;
   useRepeatInSight(() => askFor(shown), subject, { pauseMs: HOLDINGS_PAUSE_MS });
   const areStale = useAreBalancesStale() === true;
-  useRetryInSight(subject && areStale, async () => cardId && retryBalances(cardId));
+  useRetryInSight(subject && areStale, () => retryMissed(cardId));
 }
