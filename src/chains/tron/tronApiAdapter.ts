@@ -5,13 +5,14 @@ import {
   type SentPayment,
   type SignedFacts,
   type SignedPayment,
+  type Whereabouts,
 } from '@/services/payments/paymentFacts';
 import type { WalletMode } from '@/utils/cardId';
 import { BigNumber } from '@/utils/decimal';
 import { MINUTE, SECOND } from '@/utils/time';
 import { BaseApiAdapter, type Found, type Progress } from '../wallet/apiAdapter';
 import type { TokenFacts } from '../wallet/assetChange';
-import { broadcast, type Refusals } from '../wallet/broadcast';
+import { broadcast, type Refusals, unlessInBlock } from '../wallet/broadcast';
 import type { ReadBack } from '../wallet/readBack';
 import { readBack, readExpiration } from './readBack';
 import { TronDataType, type TronFee, type TronRawData, type TronSignRequest } from './tronRawData';
@@ -144,14 +145,17 @@ export class TronApiAdapter extends BaseApiAdapter {
   }
 
   override async findListed({ txId }: SentPayment): Promise<Progress | undefined> {
-    return this.client.findTransaction(txId);
+    const hasFailed = await this.client.hasTransactionFailed(txId);
+    return hasFailed === undefined ? undefined : hasFailed ? 'failed' : 'mined';
   }
 
+  override findPayment = (payment: SignedPayment): Promise<Found> =>
+    unlessInBlock(this.#findByExpiry(payment), this.findListed(payment));
+
   /** Expired only if both the phone's clock and the node say so: one of them may be wrong. */
-  override async findPayment(payment: SignedPayment): Promise<Found> {
-    const listed = await this.findListed(payment);
-    if (listed) return listed;
-    const { expiresAt = 0 } = payment;
+  async #findByExpiry(payment: SignedPayment): Promise<Whereabouts> {
+    const { txId, expiresAt = 0 } = payment;
+    if (await this.client.hasTransaction(txId)) return 'sent';
     const { timestamp } = await this.client.getBlockReference();
     const age = ageOf(payment);
     const isOver = timestamp > expiresAt + NODES_AGREE_MS && age > LIFETIME;

@@ -12,7 +12,6 @@ import { BigNumber } from '@/utils/decimal';
 import { figure, orNothing, type Read, readAnswer } from '@/utils/schema';
 import { lazy } from '@/utils/singleton';
 import { HOUR } from '@/utils/time';
-import type { Progress } from '../wallet/apiAdapter';
 import { encodeAddress, readText } from './abi';
 import { type ReadContract, TronBlacklistChecker } from './blacklist';
 import { TronDataType } from './tronRawData';
@@ -379,22 +378,27 @@ export class TronWebClient {
     return readUnits(BigInt(`0x${units}`), decimals);
   }
 
-  /** Whether a transaction is there, and what became of it: one response has both. */
-  async findTransaction(txId: string): Promise<Progress | undefined> {
-    const { txID, ret } = await this.#ask(transaction, 'gettransactionbyid', { value: txId });
-    const result = ret?.[0]?.contractRet;
-    if (result) return result === 'SUCCESS' ? 'mined' : 'failed';
-    return txID ? 'sent' : undefined;
+  readonly #asked = new Map<string, Promise<Read<typeof transaction>>>();
+
+  /** The two questions below are asked at the same moment. One response has both answers, and nobody else waits for it. */
+  #findTransaction(txId: string): Promise<Read<typeof transaction>> {
+    const asked = this.#asked.get(txId);
+    const answer = asked ?? this.#ask(transaction, 'gettransactionbyid', { value: txId });
+    const forget = () => this.#asked.delete(txId);
+    if (asked) forget();
+    else this.#asked.set(txId, answer);
+    void Promise.resolve().then(forget);
+    return answer;
   }
 
   async hasTransaction(txId: string): Promise<boolean> {
-    return !!(await this.findTransaction(txId));
+    return !!(await this.#findTransaction(txId)).txID;
   }
 
   /** Whether a transaction has reverted; undefined until it is in a block. */
   async hasTransactionFailed(txId: string): Promise<boolean | undefined> {
-    const is = await this.findTransaction(txId);
-    return is && is !== 'sent' ? is === 'failed' : undefined;
+    const result = (await this.#findTransaction(txId)).ret?.[0]?.contractRet;
+    return result ? result !== 'SUCCESS' : undefined;
   }
 }
 
