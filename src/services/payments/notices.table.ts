@@ -17,11 +17,7 @@ export interface Case {
   /** Once the network has it, there is nothing to tell. */
   paysNobody: boolean;
   /** What an unclear one means for the next: that takes its place (replaced), has to wait (open), or goes its own way (beside). */
-  next: Fate;
-  /** It was signed more than ten minutes ago: nobody waits any longer. */
-  isOld: boolean;
-  /** The next one would take its place, but another one is about to. */
-  hasRival: boolean;
+  next: Fate | undefined;
   /** Another one had its place before, and was dropped since: the person has paid in place of it already. */
   wasReplaced: boolean;
   /** A relay said yes more than half an hour ago: it has dropped it by now. */
@@ -44,9 +40,7 @@ type Row = {
 export const NOTICES: readonly Row[] = [
   { isOnItsPage: true },
   { isLeftAlone: true },
-  { is: ['unclear'], next: ['open'], isOld: true, says: 'beside' },
   { is: ['unclear'], next: ['open'], says: 'open' },
-  { is: ['unclear'], next: ['replaced'], hasRival: true, says: 'beside' },
   { is: ['unclear'], next: ['replaced'], wasReplaced: true },
   { is: ['unclear'], next: ['replaced'], says: 'replaced' },
   { is: ['unclear'], says: 'beside' },

@@ -81,7 +81,7 @@ export interface SignedPayment extends SignedFacts, Sender {
   heard?: Word;
   /** Since when that holds. */
   heardAt?: number;
-  /** What the person has last read of it, on its own page or before a later payment. */
+  /** What the person has last read of it, on its own page or before a later payment. If it was unclear: what it meant for that one. */
   readAs?: Fate | 'sent';
   /** Its entry in the history, while that doesn't show it. */
   entry?: HistoryEntity;

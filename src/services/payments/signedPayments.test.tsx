@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { DAY } from '@/utils/time';
+import { NOTICES } from './notices.table';
 import { placeOf } from './paymentFacts';
 import { COUNTS, signedPayments } from './signedPayments';
 
@@ -47,6 +48,16 @@ test.each([
     expect(signedPayments.tellNext(sender, places, [])).toMatchObject([{ fate: 'sent' }]);
   },
 );
+
+test('that both can arrive is noted whatever the sheet says of it: the next payment doesn’t wait', () => {
+  signedPayments.eraseAll();
+  signedPayments.add({ ...sender, txId: '0x6', recipient: '0xbb', sequence: 9 });
+  signedPayments.leaveToNext('0x6');
+  const silent = vi.spyOn(NOTICES, 'find').mockReturnValue(undefined);
+  expect(signedPayments.tellNext(sender, new Map([['0x6', 'beside']]), [])).toEqual([]);
+  silent.mockRestore();
+  expect(signedPayments.chooseSequence(sender, 10)).toBe(10);
+});
 
 test('a lost payment whose place another one is about to take doesn’t wait for the next one', () => {
   signedPayments.eraseAll();

@@ -159,6 +159,15 @@ const wasReplaced = ({ txId, readAs }: SignedPayment): boolean => {
   return last?.is === 'replaced';
 };
 
+/** What an unclear payment means for the next one, on a chain that says `place`, or nothing. */
+function findNext(payment: SignedPayment, place?: Fate): Fate {
+  const isOld = ageOf(payment) > CLEAR_MS;
+  const next = place ?? (payment.sequence === undefined || isOld ? 'open' : 'replaced');
+  // After ten minutes, nobody waits any longer. And one that another one is about to replace has no place to take.
+  const isBeside = next === 'open' ? isOld : placesOfWaiting(payment, payment.txId).has(payment.sequence);
+  return isBeside ? 'beside' : next;
+}
+
 /**
  * A payment as the next one finds it.
  *
@@ -167,7 +176,6 @@ const wasReplaced = ({ txId, readAs }: SignedPayment): boolean => {
  */
 function describe(payment: SignedPayment, place?: Fate, slower: readonly SignedPayment[] = []): Case {
   const { is } = verdictOf(payment);
-  const isOld = ageOf(payment) > CLEAR_MS;
   const isSpared = slower.some(one => one.spends && !isReplacedWith(payment, one));
   return {
     is,
@@ -175,9 +183,7 @@ function describe(payment: SignedPayment, place?: Fate, slower: readonly SignedP
     isOnItsPage: isOnItsPage(payment),
     isLeftAlone: slower.some(({ txId }) => txId === payment.txId) || (is === 'unclear' && isSpared),
     paysNobody: !!payment.paysNobody,
-    next: place ?? (payment.sequence === undefined || isOld ? 'open' : 'replaced'),
-    isOld,
-    hasRival: is === 'unclear' && placesOfWaiting(payment, payment.txId).has(payment.sequence),
+    next: is === 'unclear' ? findNext(payment, place) : undefined,
     wasReplaced: wasReplaced(payment),
     isYesOld: !isYoung(payment.heardAt, HELD_BACK_MS),
     maySetFree: false,
@@ -322,9 +328,9 @@ export const signedPayments = {
     findAll(sender).filter(payment => isSent(payment) && !isOnItsPage(payment) && !isRead(payment)),
 
   /**
-   * What the next confirmation says of the sender's earlier payments. Of an unclear one, that counts as read at once, as the next
-   * place follows from it; of what the network or a relay has, only once it is on the screen: whoever has left by then is told the
-   * next time.
+   * What the next confirmation says of the sender's earlier payments. What an unclear one means for the next is noted at once,
+   * whatever is said of it: the next place follows from that. What is said of one that the network or a relay has counts as read
+   * only once it is on the screen: whoever has left by then is told the next time.
    *
    * @param places what the chain says: what each unclear payment means for the next one
    * @param slower what the next one repeats with a higher fee
@@ -334,12 +340,16 @@ export const signedPayments = {
     places: ReadonlyMap<string, Fate | undefined>,
     slower: readonly SignedPayment[],
   ): EarlierPayment[] {
-    const tell = (payment: SignedPayment, more?: Partial<Case>) => {
-      const fate = findNotice({ ...describe(payment, places.get(payment.txId), slower), ...more });
+    const look = (payment: SignedPayment) => describe(payment, places.get(payment.txId), slower);
+    const tell = (payment: SignedPayment, found: Case) => {
+      const fate = findNotice(found);
       return fate ? { ...payment, fate } : [];
     };
-    const unclear = findUnclear(sender).flatMap(payment => tell(payment));
-    for (const { txId, fate } of unclear) signedPayments.noteRead(txId, fate);
+    const unclear = findUnclear(sender).flatMap(payment => {
+      const found = look(payment);
+      if (found.next && !found.isLeftAlone) signedPayments.noteRead(payment.txId, found.next);
+      return tell(payment, found);
+    });
     // What these hold up at the relay is free once the next one takes their place.
     const first = Math.min(
       ...findBinding(sender).map(({ isRelayed, sequence = 0 }) => (isRelayed ? sequence : Infinity)),
@@ -350,6 +360,7 @@ export const signedPayments = {
       .filter(isSent)
       .flatMap(payment =>
         tell(payment, {
+          ...look(payment),
           maySetFree: Number(payment.sequence) > first || isTakenFor(payment),
           // Nobody knew when this sheet was opened: since then, its page says so behind it.
           ...(places.has(payment.txId) && { readAs: undefined, isOnItsPage: false }),
