@@ -190,6 +190,8 @@ test('all cards get a new password, a backup becomes the primary card, and both 
     await row('Main').click();
     await touchSensor(page);
   };
+  // The page with the same rows is still below it.
+  await shownText(page, 'Set the new password').waitFor();
   await tapTwice(page, PRIMARY, 'CHANGE_PAIR_PWD', authenticate);
   await isDone('Main');
   await page.getByRole('button', { name: 'Back', exact: true }).last().click();

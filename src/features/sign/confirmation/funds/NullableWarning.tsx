@@ -29,7 +29,8 @@ export function NullableWarning({ errorMessage, link }: Props) {
   );
   if (!link) return warning;
   return (
-    <Touchable hitSlop={space.s} onPress={link.onPress}>
+    // Not above it: there, a press is meant for the switch that has brought it.
+    <Touchable hitSlop={{ bottom: space.l }} onPress={link.onPress}>
       {warning}
     </Touchable>
   );
