@@ -12,7 +12,7 @@ import {
   type Whereabouts,
 } from '@/services/payments/paymentFacts';
 import { signedPayments } from '@/services/payments/signedPayments';
-import { isRefused, isSent } from '@/services/payments/verdict';
+import { isSent } from '@/services/payments/verdict';
 import { DAY } from '@/utils/time';
 import { BACKEND_AGREES_MS } from '../wallet/broadcast';
 import type { UnspentOutput } from './unspent';
@@ -37,8 +37,7 @@ const placesOf = ({ spends, sequence }: SignedPayment): number[] =>
 
 const winnerOf = ({ txId }: SignedPayment) => signedPayments.judge(txId)?.by;
 
-/** The network has it, and no block yet, as far as anybody has heard. */
-const isPending = (payment: SignedPayment): boolean => payment.heard === 'sent' && !winnerOf(payment);
+const isPending = ({ txId }: SignedPayment) => signedPayments.isPending(txId);
 
 /**
  * Leaves out what this phone's own payments have spent, or are spending right now, and the change of those that they have
@@ -53,7 +52,7 @@ export function withoutSpent<Listed extends Output>(
 ): Listed[] {
   const unclear = signedPayments.findUnclear(sender);
   const payments = signedPayments.findAll(sender).filter(payment => !unclear.includes(payment));
-  const valid = payments.filter(payment => !isRefused(payment) && !winnerOf(payment) && isWaiting(payment));
+  const valid = payments.filter(payment => signedPayments.findOpen(payment.txId) && isWaiting(payment));
   const spent = new Set(valid.flatMap(placesOf));
   const isReplaced = (payment: SignedPayment) =>
     valid.some(other => other === winnerOf(payment) && isStillListed(other));

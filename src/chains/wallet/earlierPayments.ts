@@ -3,7 +3,7 @@ import { TransactionWouldFailError, UtxoPendingError } from '@/coins/transaction
 import { fetchVisibleTxs } from '@/services/history/visibleHistory';
 import { type Fate, isYoung, type Sender, type SignedPayment } from '@/services/payments/paymentFacts';
 import { type EarlierPayment, signedPayments } from '@/services/payments/signedPayments';
-import { isOnlyRelayed, mayBeForgotten } from '@/services/payments/verdict';
+import { isInBlock, isOnlyRelayed, mayBeForgotten } from '@/services/payments/verdict';
 import { MINUTE, SECOND } from '@/utils/time';
 import { timeout } from '@/utils/timeout';
 import { type BaseApiAdapter, LONGEST_FUNDS_MS } from './apiAdapter';
@@ -89,7 +89,7 @@ export class EarlierPayments {
     if (rawData.speedsUp) return [];
     const recipient = this.wallet.getTokenTransferToAddress(rawData) || rawData.toAddress;
     const payments = signedPayments.findElsewhere(this.#senderOf(rawData), recipient);
-    const open = payments.filter(({ heard }) => heard !== 'mined' && heard !== 'failed');
+    const open = payments.filter(payment => !isInBlock(payment));
     await Promise.all(open.map(payment => atMostThreeSeconds(this.lookup.find(payment))));
     return payments.flatMap(signedPayments.tellElsewhere);
   }
@@ -164,9 +164,7 @@ export class EarlierPayments {
    * in doubt: some list nothing that waits.
    */
   async #findDropped(sender: Sender): Promise<string[]> {
-    const waiting = signedPayments
-      .findAll(sender)
-      .filter(({ txId, heard }) => heard === 'sent' && !signedPayments.judge(txId)?.by);
+    const waiting = signedPayments.findAll(sender).filter(({ txId }) => signedPayments.isPending(txId));
     // What waits behind another payment may only succeed after it. Older ones may be in a block that nodes have forgotten.
     const isRemembered = (payment: SignedPayment) => !mayBeForgotten(payment);
     const first = Math.min(...waiting.filter(isRemembered).map(({ sequence = 0 }) => sequence));

@@ -309,6 +309,9 @@ export const signedPayments = {
     return payment && isOpen(payment) ? payment : undefined;
   },
 
+  /** The network or a relay has it, and no block yet, as far as anybody has heard. */
+  isPending: (txId: string): boolean => ['sent', 'relayed'].includes(signedPayments.judge(txId)?.is ?? ''),
+
   /** Whether it has moved nothing, and won't. One that was sped up has been made. */
   isLost: (txId: string): boolean =>
     ['failed', 'refused', 'replaced'].includes(signedPayments.judge(txId)?.is ?? ''),
