@@ -194,14 +194,15 @@ test.each(FORMS)(
   'an address on %s has the form in which it was paid, and an own one that of all other pages',
   (_, coinType, address, listed) => {
     signedPayments.add({ txId: coinType, mainCoinType: coinType, fromAddress: OWN, recipient: address });
-    const read = (known: KnownFacts) => {
-      const paid = { ...entry, coinType, txId: coinType, receivers: [listed] };
-      const shown = toDetailRows(paid, known, '')
+    const read = (known: KnownFacts, change: Partial<HistoryEntity> = { receivers: [listed] }) => {
+      const shown = toDetailRows({ ...entry, coinType, txId: coinType, ...change }, known, '')
         .flat()
         .map(({ content }) => content);
       return [address, listed].filter(one => shown.includes(one));
     };
     expect(read({})).toEqual([address]);
+    // And what comes back from there.
+    expect(read({}, { txId: 'back', transactionType: RECEIVE, senders: [listed] })).toEqual([address]);
     expect(read({ own: [{ address: listed, label: 'Mine' }] })).toEqual([listed]);
   },
 );

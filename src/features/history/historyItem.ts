@@ -2,7 +2,7 @@
 
 import { toChecksumAddress } from '@/chains/ethereum/checksum';
 import { findContractOfCopy } from '@/chains/wallet/coinFacts';
-import { hasSameKeys, isEvm } from '@/coins/coinType';
+import { getMainCoin, hasSameKeys, isEvm } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import type { UserDelegation } from '@/database/delegations/userDelegation';
 import {
@@ -163,12 +163,16 @@ export const convertAddressesForHistoryDisplay = (coinType: CoinType, address = 
  * address is the user's; in an outgoing one, it got the change.
  *
  * Some chains write an address in several forms, and list another one than was paid here: whoever compares them would believe
- * that a thief has the money. So the form is the one that was paid, and for own addresses that of all other pages.
+ * that a thief has the money. So the form is the one that was paid, also in what comes back from there, and for own addresses that
+ * of all other pages.
  */
 export function nameOwners(entity: HistoryEntity, known: KnownFacts = {}): HistoryEntity {
   const { coinType, txId, userAddress } = entity;
-  const paid = signedPayments.find(txId)?.recipient ?? '';
-  const written = [paid, ...(known.own ?? []).map(({ address }) => address)];
+  const paid = signedPayments
+    .findRecipients()
+    .flatMap(one => (one.mainCoinType === getMainCoin(coinType) ? one.recipient : []));
+  const paidHere = signedPayments.find(txId)?.recipient ?? '';
+  const written = [...paid, paidHere, ...(known.own ?? []).map(({ address }) => address)];
   const forms = new Map(written.map(address => [toUsualForm(coinType, address), address]));
   const toOwner = (address?: string) => {
     const owner = convertAddressesForHistoryDisplay(coinType, address);
