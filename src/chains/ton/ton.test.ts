@@ -203,7 +203,8 @@ test.each<
   vi.unstubAllGlobals();
   expect(await getReceived()).toBeCloseTo(arrives, 5);
   const requests = (await wallets.services.requests('/')).map(request => JSON.stringify(request.body));
-  if (sent) expect(requests.filter(text => text.includes('sendBocReturnHash'))).toHaveLength(sent);
+  // On a busy machine, the payment of the case before may still be on its way.
+  if (sent) expect(requests.filter(text => text.includes(signed))).toHaveLength(sent);
   signedPayments.eraseAll();
 });
 
