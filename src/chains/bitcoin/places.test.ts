@@ -9,7 +9,7 @@ import { signedPayments } from '@/services/payments/signedPayments';
 import { SECOND } from '@/utils/time';
 import { clearInFlightTracker } from '../cardano/inFlight';
 import { openTestWallets, PHONE } from '../testing';
-import { placeOfOutput, withoutSpent } from './places';
+import { checkChosenOutputs, placeOfOutput, withoutSpent } from './places';
 
 const wallets = openTestWallets();
 beforeEach(() => signedPayments.eraseAll());
@@ -77,4 +77,16 @@ test('records of earlier releases only know the first output', () => {
   signedPayments.add({ ...sender, txId: '1', recipient: BTC, sequence: placeOfOutput(spent) });
   signedPayments.note('1', 'sent');
   expect(withoutSpent(sender, [spent, other])).toEqual([other]);
+});
+
+test('nobody pays with the change of a refused payment: another node has taken it, and the next sheet says so', () => {
+  const sender = { mainCoinType: CoinType.BTC86, fromAddress: 'sender' };
+  const txId = '5128085ba4e982dc';
+  signedPayments.add({ ...sender, txId, recipient: BTC, sequence: 1, spends: { places: [1] } });
+  signedPayments.note(txId, 'lost');
+  signedPayments.leaveToNext(txId);
+  const change = [{ txId, output_no: '1' }];
+  expect(() => checkChosenOutputs(sender, change, change)).toThrow(UtxoPendingError);
+  expect(signedPayments.tellNext(sender, new Map(), [])).toMatchObject([{ txId, fate: 'sent' }]);
+  expect(() => checkChosenOutputs(sender, change, change)).not.toThrow();
 });

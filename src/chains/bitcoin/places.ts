@@ -117,6 +117,12 @@ export function checkChosenOutputs(
   const places = chosen.map(placeOfOutput);
   if (places.some(place => !known.has(place)))
     throw new UtxoPendingError('Another payment has spent these funds in the meantime');
+  // One node has refused it, and another one must have taken it: its change is there. The next sheet says so.
+  const arrived = chosen.find(({ txId }) => signedPayments.judge(txId)?.is === 'refused');
+  if (arrived) {
+    signedPayments.note(arrived.txId, 'listed');
+    throw new UtxoPendingError(`${arrived.txId} went through after all`);
+  }
   if (signedPayments.findBinding(sender).some(payment => !places.includes(findPlace(payment) ?? 0)))
     throw new UtxoPendingError('Nobody knows yet whether an earlier payment went through');
   const replaced = signedPayments

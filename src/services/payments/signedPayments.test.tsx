@@ -59,6 +59,24 @@ test('that both can arrive is noted whatever the sheet says of it: the next paym
   expect(signedPayments.chooseSequence(sender, 10)).toBe(10);
 });
 
+test('a “Speed up” changes nothing of what was read of a payment that it leaves alone', () => {
+  signedPayments.eraseAll();
+  const bitcoin = { mainCoinType: CoinType.BTC86, fromAddress: 'bc1a' };
+  for (const [txId, place] of [
+    ['lost', 1],
+    ['slow', 2],
+  ] as const) {
+    signedPayments.add({ ...bitcoin, txId, recipient: txId, sequence: place, spends: { places: [place] } });
+    signedPayments.leaveToNext(txId);
+  }
+  signedPayments.note('slow', 'sent');
+  signedPayments.noteRead('slow', 'sent');
+  signedPayments.tellNext(bitcoin, new Map([['lost', 'beside']]), []);
+  const slower = signedPayments.findAll(bitcoin).filter(({ txId }) => txId === 'slow');
+  expect(signedPayments.tellNext(bitcoin, new Map([['lost', 'replaced']]), slower)).toEqual([]);
+  expect(signedPayments.findBinding(bitcoin)).toEqual([]);
+});
+
 test('a lost payment whose place another one is about to take doesn’t wait for the next one', () => {
   signedPayments.eraseAll();
   for (const txId of ['0x3', '0x4']) signedPayments.add({ ...sender, txId, recipient: txId, sequence: 9 });
