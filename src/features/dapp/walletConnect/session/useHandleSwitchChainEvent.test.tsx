@@ -79,6 +79,27 @@ test('a dApp that changes to a chain without its coin gets the address that it h
   expect(connect).toHaveBeenCalledWith({ [CoinType.ETH]: [second], [CoinType.BASE]: [second] });
 });
 
+test('a dApp that changes the chain gets the address that was chosen for another one with the same key', async () => {
+  const addresses = [0, 1].map(index => createAddressEntity(CoinType.BSC, index, `0x0${index + 1}`, '1'));
+  getWalletRepository().createWallets(CARD, [newTestWallet(CoinType.BSC, [], { addresses })]);
+  store.dispatch(currentCardActions.cardSwitched(CARD));
+  connect.mockClear();
+  const chosen = {
+    [CoinType.FLR]: [createAddressEntity(CoinType.FLR, 0, '0x0f', '1')],
+    [CoinType.ETH]: [createAddressEntity(CoinType.ETH, 1, '0x02', '1')],
+  };
+  store.dispatch(walletConnectActions.walletConnectDAppConnected(chosen));
+  renderOnPhone(
+    <WithStore>
+      <Session chainId="0x38" />
+    </WithStore>,
+  );
+  fireEvent.click(await screen.findByText('Allow'));
+  await waitFor(() => expect(connect).toHaveBeenCalled());
+  const bsc = [expect.objectContaining({ address: '0x02' })];
+  expect(connect).toHaveBeenCalledWith({ ...chosen, [CoinType.BSC]: bsc });
+});
+
 test.each([
   ['Ethereum Classic', CARD, '0x3d', 'The site needs a network that this wallet doesn’t support.'],
   ['one that can be added', CARD, '0x1389', /network 5001, which isn’t in this wallet yet/],

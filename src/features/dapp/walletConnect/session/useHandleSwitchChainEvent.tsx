@@ -76,13 +76,13 @@ export function useHandleSwitchChainEvent(
   const accept = async (id: number, coinType: CoinType) => {
     try {
       // Without its coin, it has the addresses of another one with the same key.
-      const alike = Object.entries(connectedWallets).find(([other]) => hasSameKeys(other, coinType));
-      const shared = isInWallet(coinType) ? undefined : alike?.[1];
+      const alike = Object.entries(connectedWallets).find(([other]) => hasSameKeys(other, coinType))?.[1];
+      const shared = isInWallet(coinType) ? undefined : alike;
       if (!shared) await network.choose(coinType);
       const filter = { cardId: currentCardId(), coinType, includeAllAddresses: false };
       const addresses = getWalletRepository().findOneByFilter(filter)?.addresses ?? [];
       // Use the same account index as on the other chains, if it exists.
-      const known = Object.values(connectedWallets)[0]?.[0]?.index;
+      const known = (alike ?? Object.values(connectedWallets)[0])?.[0]?.index;
       const address = addresses.find(({ index }) => index === known) ?? addresses[0];
       const chosen = shared ?? (address && [address]);
       if (!chosen) throw new Error(`No address on ${coinType}`);
