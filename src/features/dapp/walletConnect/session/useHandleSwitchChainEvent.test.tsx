@@ -30,11 +30,22 @@ const rejectChain = vi.spyOn(getWalletKitClient(), 'rejectChain').mockResolvedVa
 const CARD = 'QDU0001';
 const { createAddressEntity } = AddressEntityFactory;
 
-function Session({ chainId = '0x89', onError = vi.fn() }) {
+function Session({ chainId = '', onError = vi.fn() }) {
   const { handle, element } = useHandleSwitchChainEvent(onError, vi.fn(), new Patience());
   const request = { id: 1, params: { request: { params: [{ chainId }] } } };
   useMountEffect(() => handle(request as unknown as WalletKitTypes.SessionRequest));
   return element;
+}
+
+async function allow(chainId: string): Promise<void> {
+  connect.mockClear();
+  renderOnPhone(
+    <WithStore>
+      <Session chainId={chainId} />
+    </WithStore>,
+  );
+  fireEvent.click(await screen.findByText('Allow'));
+  await waitFor(() => expect(connect).toHaveBeenCalled());
 }
 
 beforeAll(prepareDatabase);
@@ -51,13 +62,7 @@ test('a dApp that changes the chain isn’t told a hidden address', async () => 
   const ether = createAddressEntity(CoinType.ETH, 0, '0x01', '1');
   store.dispatch(walletConnectActions.walletConnectDAppConnected({ [CoinType.ETH]: [ether] }));
 
-  renderOnPhone(
-    <WithStore>
-      <Session />
-    </WithStore>,
-  );
-  fireEvent.click(await screen.findByText('Allow'));
-  await waitFor(() => expect(connect).toHaveBeenCalled());
+  await allow('0x89');
   expect(connect).toHaveBeenCalledWith({
     [CoinType.ETH]: [ether],
     [CoinType.MATIC]: [expect.objectContaining({ address: '0x02' })],
@@ -66,16 +71,9 @@ test('a dApp that changes the chain isn’t told a hidden address', async () => 
 
 test('a dApp that changes to a chain without its coin gets the address that it has already', async () => {
   store.dispatch(currentCardActions.cardSwitched(CARD));
-  connect.mockClear();
   const second = createAddressEntity(CoinType.ETH, 1, '0x02', '1');
   store.dispatch(walletConnectActions.walletConnectDAppConnected({ [CoinType.ETH]: [second] }));
-  renderOnPhone(
-    <WithStore>
-      <Session chainId="0x2105" />
-    </WithStore>,
-  );
-  fireEvent.click(await screen.findByText('Allow'));
-  await waitFor(() => expect(connect).toHaveBeenCalled());
+  await allow('0x2105');
   expect(connect).toHaveBeenCalledWith({ [CoinType.ETH]: [second], [CoinType.BASE]: [second] });
 });
 
@@ -83,19 +81,12 @@ test('a dApp that changes the chain gets the address that was chosen for another
   const addresses = [0, 1].map(index => createAddressEntity(CoinType.BSC, index, `0x0${index + 1}`, '1'));
   getWalletRepository().createWallets(CARD, [newTestWallet(CoinType.BSC, [], { addresses })]);
   store.dispatch(currentCardActions.cardSwitched(CARD));
-  connect.mockClear();
   const chosen = {
     [CoinType.FLR]: [createAddressEntity(CoinType.FLR, 0, '0x0f', '1')],
     [CoinType.ETH]: [createAddressEntity(CoinType.ETH, 1, '0x02', '1')],
   };
   store.dispatch(walletConnectActions.walletConnectDAppConnected(chosen));
-  renderOnPhone(
-    <WithStore>
-      <Session chainId="0x38" />
-    </WithStore>,
-  );
-  fireEvent.click(await screen.findByText('Allow'));
-  await waitFor(() => expect(connect).toHaveBeenCalled());
+  await allow('0x38');
   const bsc = [expect.objectContaining({ address: '0x02' })];
   expect(connect).toHaveBeenCalledWith({ ...chosen, [CoinType.BSC]: bsc });
 });
