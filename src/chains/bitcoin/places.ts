@@ -3,7 +3,9 @@
  * only one of the two can be mined, and nobody pays twice.
  */
 import { UtxoPendingError } from '@/coins/transactionErrors';
+import { listAgain } from '@/services/history/settlePending';
 import {
+  isSameTxId,
   isSpendingFrom,
   isYoung,
   placeOf,
@@ -117,12 +119,15 @@ export function checkChosenOutputs(
   const places = chosen.map(placeOfOutput);
   if (places.some(place => !known.has(place)))
     throw new UtxoPendingError('Another payment has spent these funds in the meantime');
-  // One node has refused it, and another one must have taken it: its change is there. The next sheet says so.
-  const arrived = chosen.find(({ txId }) => signedPayments.judge(txId)?.is === 'refused');
-  if (arrived) {
-    signedPayments.note(arrived.txId, 'listed');
-    throw new UtxoPendingError(`${arrived.txId} went through after all`);
+  // One node has refused them, and another one must have taken them: their change is there. The next sheet says so.
+  const isArrived = ({ txId }: SignedPayment) =>
+    signedPayments.judge(txId)?.is === 'refused' && chosen.some(output => isSameTxId(output.txId, txId));
+  const arrived = signedPayments.findAll(sender).filter(isArrived);
+  for (const { txId } of arrived) {
+    signedPayments.note(txId, 'listed');
+    listAgain(txId);
   }
+  if (arrived.length) throw new UtxoPendingError('An earlier payment went through after all');
   if (signedPayments.findBinding(sender).some(payment => !places.includes(findPlace(payment) ?? 0)))
     throw new UtxoPendingError('Nobody knows yet whether an earlier payment went through');
   const replaced = signedPayments

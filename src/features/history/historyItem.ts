@@ -1,5 +1,6 @@
 /** How transactions are shown in the history. */
 
+import { findChain } from '@/chains/chains';
 import { toChecksumAddress } from '@/chains/ethereum/checksum';
 import { findContractOfCopy } from '@/chains/wallet/coinFacts';
 import { getMainCoin, hasSameKeys, isEvm } from '@/coins/coinType';
@@ -168,9 +169,11 @@ export const convertAddressesForHistoryDisplay = (coinType: CoinType, address = 
  */
 export function nameOwners(entity: HistoryEntity, known: KnownFacts = {}): HistoryEntity {
   const { coinType, txId, userAddress } = entity;
-  const paid = signedPayments
-    .findRecipients()
-    .flatMap(one => (one.mainCoinType === getMainCoin(coinType) ? one.recipient : []));
+  const mainCoinType = getMainCoin(coinType);
+  const hasForms = !!findChain(coinType)?.toUsualForm;
+  const paid = hasForms
+    ? signedPayments.findRecipients().flatMap(one => (one.mainCoinType === mainCoinType ? one.recipient : []))
+    : [];
   const paidHere = signedPayments.find(txId)?.recipient ?? '';
   const written = [...paid, paidHere, ...(known.own ?? []).map(({ address }) => address)];
   const forms = new Map(written.map(address => [toUsualForm(coinType, address), address]));

@@ -1,7 +1,7 @@
 import { Icon } from '@/ui/icon/Icon';
 import { LiveView } from '@/ui/status/Live';
 import { Text } from '@/ui/text/Text';
-import { space } from '@/ui/theme/scale';
+import { height, space } from '@/ui/theme/scale';
 import { Touchable } from '@/ui/touchable/Touchable';
 import type { ReceiveLink } from './useReceiveLink';
 
@@ -30,7 +30,11 @@ export function NullableWarning({ errorMessage, link }: Props) {
   if (!link) return warning;
   return (
     // Not above it: there, a press is meant for the switch that has brought it.
-    <Touchable hitSlop={{ bottom: space.l }} onPress={link.onPress}>
+    <Touchable
+      style={{ minHeight: height.touch - space.xs }}
+      hitSlop={{ bottom: space.xs }}
+      onPress={link.onPress}
+    >
       {warning}
     </Touchable>
   );
