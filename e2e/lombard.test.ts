@@ -66,9 +66,9 @@ test('Bitcoin is paid in once, listed until LBTC has arrived, and withdrawn', as
   await confirmButton(page).click();
   await touchSensor(page);
   await page.getByTestId('staking_confirm').filter({ hasText: 'Stake' }).click();
-  await page.getByText('Confirm transaction').waitFor();
-  // Where LBTC arrives, by its name.
-  await page.getByRole('dialog').getByText('Ethereum 1', { exact: true }).waitFor();
+  // Where LBTC arrives, by its name. The signature's sheet may still be closing.
+  const payment = page.getByRole('dialog', { name: 'Confirm transaction' });
+  await payment.getByText('Ethereum 1', { exact: true }).waitFor();
   await picture(page, 'btc-pay');
   await sign(page);
   await page.getByRole('dialog', { name: 'Staked' }).waitFor({ state: 'hidden' });
