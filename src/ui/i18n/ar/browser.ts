@@ -9,6 +9,8 @@ export const browser: Record<keyof typeof english, string> = {
   browser_des_watchToken:
     'يقترح %{site} هذا التوكن. يمكن لأي شخص إنشاء توكن بأي اسم. لا تضفه إلا إذا كنت تعرفه.',
   browser_toast_noContracts: 'يريد %{site} إنشاء عقد. لا تستطيع محفظتك ذلك.',
+  browser_toast_noPairing:
+    'لا حاجة إلى WalletConnect هنا. اختر من القائمة الأولى في الموقع «Quendalion» أو «MetaMask».',
   cmm_notActivate: 'غير موجودة في محفظتك بعد',
   cmm_activateToUseService: 'أضف %{chainName} إلى محفظتك لاستخدامها هنا.',
   btn_reveal: 'إضافة',

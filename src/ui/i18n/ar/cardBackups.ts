@@ -11,7 +11,7 @@ export const cardBackups: Record<keyof typeof english, string> = {
   cardSetting_des_backupCard: 'سلّمت بطاقتك الأساسية النسخة. تستلمها هذه البطاقة الآن.',
   cmm_backup_success: 'بطاقتك الاحتياطية جاهزة',
 
-  changePrimaryCard_title: 'تغيير البطاقة الأساسية',
+  changePrimaryCard_title: 'استبدال البطاقة الأساسية',
   changePrimaryCard_des: 'عند ضياعها أو تلفها: تحلّ محلها بطاقة احتياطية من المجموعة نفسها.',
   changePrimaryCard_step_1: 'جهّز كلمة مرور البطاقة.',
   changePrimaryCard_step_2: 'قرّب بطاقة احتياطية من الهاتف. تبقى محافظك والأسماء والعناوين كما هي.',

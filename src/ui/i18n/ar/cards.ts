@@ -2,7 +2,7 @@ import type { cards as english } from '../en/cards';
 
 export const cards: Record<keyof typeof english, string> = {
   cmm_connectCardRequest: 'شغّل بطاقتك',
-  cmm_connectCard_inUse: 'إذا كانت البطاقة تعرض شيئًا آخر، فهناك هاتف آخر يستخدمها.',
+  cmm_connectCard_inUse: 'إذا كانت البطاقة قيد التشغيل بالفعل، فربما يستخدمها هاتف آخر.',
   cmm_connectCard_copy:
     'لاستخدام البطاقة %{cardId} بدلًا من ذلك، اضغط على «إلغاء»، ثم اخترها من قائمة محافظك.',
   cmm_cardSerial: 'رقم البطاقة',
@@ -20,12 +20,15 @@ export const cards: Record<keyof typeof english, string> = {
   bleConnect_des_refused: 'رمز الخطأ: %{code}. أوقف تشغيلها ثم شغّلها، وأعد المحاولة مرة أخرى.',
 
   nfc_title_connecting: 'قرّب بطاقتك من الهاتف',
-  nfc_des_connecting: 'ضعها ملاصقة لظهر الهاتف، ولا تحرّكها.',
-  nfc_des_connecting_named: 'ضع البطاقة %{cardId} ملاصقة لظهر الهاتف.',
+  nfc_des_connecting:
+    'ضعها ملاصقة للنصف العلوي من ظهر الهاتف. إذا لم يحدث شيء، فجرّب أعلى قليلًا أو أسفل قليلًا.',
+  nfc_des_connecting_named:
+    'ضع البطاقة %{cardId} ملاصقة للنصف العلوي من ظهر الهاتف. إذا لم يحدث شيء، فجرّب أعلى قليلًا أو أسفل قليلًا.',
   nfc_title_waiting: 'لحظة من فضلك',
   nfc_des_preparing: 'نسأل الشبكة أولًا، ثم توقّع بطاقتك.',
   nfc_des_waiting: 'لا يزال القارئ ينهي العملية السابقة.',
-  nfc_des_connecting_set: 'ضع البطاقة %{cardId}، أو بطاقة أخرى من مجموعتها، ملاصقة لظهر الهاتف.',
+  nfc_des_connecting_set:
+    'ضع البطاقة %{cardId}، أو بطاقة أخرى من مجموعتها، ملاصقة للنصف العلوي من ظهر الهاتف.',
   tappingCard_des: 'أبقِها هناك',
   nfc_des_otherCard: 'لم تكن هذه بطاقتك، أو ابتعدت قبل الأوان. ضع بطاقتك وحدها ملاصقة لظهر الهاتف.',
   nfc_title_noCard: 'لم يُعثر على بطاقة',
@@ -69,7 +72,8 @@ export const cards: Record<keyof typeof english, string> = {
   takePlace_btn_replace: 'استبدالها',
   tv_warning_firmware_update_required: 'تحتاج بطاقتك إلى تحديث',
   dialog_msg_firmware_update_required: 'برنامجها الثابت قديم جدًا لهذه العملية. يستغرق التحديث بضع دقائق.',
-  pls_update_firmware: 'لا يمكنها فعل أي شيء قبل ذلك. جهّز عبارة الاسترداد، إن كانت لديك.',
+  pls_update_firmware:
+    'إذا انقطع تحديثها الأخير، فالتحديث الجديد يعيد ما حفظته البطاقة. جهّز عبارة الاسترداد أيضًا، إن كانت لديك.',
   pls_update_firmware_kept: 'انقطع تحديثها الأخير. ما على البطاقة محفوظ، ويعود مع التحديث.',
 
   cardErrorCreateWallet_des: 'هذه البطاقة مقترنة بهاتف آخر بالفعل.',

@@ -14,6 +14,7 @@ export const receive: Record<keyof typeof english, string> = {
   receive_btn_restoreAddresses: 'استعادتها',
   receive_des_onlyThisNetwork: 'لا ترسل إلى هذا العنوان إلا عبر شبكة %{network}. أي شيء آخر قد يضيع.',
   receive_des_onlyThisCoin: 'لا ترسل إلى هذا العنوان إلا %{symbol} عبر شبكة %{network}. أي شيء آخر قد يضيع.',
+  receive_des_noMemo: 'لا حاجة إلى رمز Tag أو Memo.',
 
   fe_2_title_addresslist: 'العناوين',
   receive_des_hiddenAddresses: 'العناوين المخفية لا تدخل في الإجمالي ولا في السجل.',

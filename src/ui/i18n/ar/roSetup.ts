@@ -16,7 +16,8 @@ export const roSetup: Record<keyof typeof english, string> = {
   setupRo_title: 'إعداد بطاقاتك',
   setupRo_des: 'أنشئ محفظة جديدة، أو استعد محفظة لديك.',
   nfcTutorial_android_des_closeToThePhone: 'ستقرّب كل بطاقة من ظهر الهاتف',
-  nfcTutorial_des_sensingPosition: 'لا تحرّكها إلى أن يخبرك الهاتف بأنه انتهى.',
+  nfcTutorial_des_sensingPosition:
+    'استخدم النصف العلوي من ظهر الهاتف، ولا تحرّك البطاقة إلى أن يخبرك بأنه انتهى.',
   nfcTutorial_button_activityCard: 'إضافة البطاقة الأولى',
 
   enableCard_title: 'أضف بطاقاتك',

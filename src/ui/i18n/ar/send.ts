@@ -11,6 +11,7 @@ export const send: Record<keyof typeof english, string> = {
   send_btn_addContact: 'حفظ جهة الاتصال',
   cmm_enterReceiveAddress: 'عنوان المستلم',
   send_error_invalidAddress: 'هذا ليس عنوانًا على %{network}.',
+  send_error_otherNetwork: 'هذا عنوان على شبكة أخرى، والمطلوب عنوان على %{network}.',
   send_des_notYet: 'لا يمكن الإرسال من هنا بعد',
   sendError_offline_title: 'لا اتصال بالإنترنت',
   sendError_offline_des: 'لم يُرسل شيء. أعد المحاولة بعد أن تتصل.',

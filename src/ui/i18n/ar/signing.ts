@@ -61,6 +61,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_title_refusedOnCard: 'رُفض على البطاقة',
   tx_des_refusedOnCard: 'لم يُرسل هذا الطلب.',
   tx_con_feeRange: 'نحو %{expected}، وبحد أقصى %{most}',
+  tx_des_largeFee: 'رسوم الشبكة مرتفعة جدًا. لا تؤكّد إلا إذا أردت دفعها.',
   tx_des_opaqueCall: 'لا يمكننا أن نعرف ما سيأخذه هذا الطلب من محفظتك. لا تؤكّد إلا إذا كنت تثق في %{who}.',
   tx_des_mostTaken: 'يمكن لـ %{who} أخذ ما يصل إلى %{amount}، وقد وافقت على ذلك.',
   tx_des_allowance: 'سيتمكن %{who} عندئذٍ من أخذ ما يصل إلى %{amount} في أي وقت، دون سؤالك مرة أخرى.',

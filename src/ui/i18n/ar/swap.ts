@@ -20,6 +20,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_search_placeholder: 'الاسم أو الرمز',
   swap_toast_newPrices: 'كانت هذه الأسعار قديمة. ظهرت الآن الأسعار الجديدة.',
   swap_des_noFee: 'تُدفع رسوم الشبكة بعملة %{symbol}، وليس في هذا العنوان شيء منها.',
+  swap_des_networkFee: 'رسوم الشبكة %{worth}',
 
   ex_btn_title_floating: 'سعر متغيّر',
   ex_btn_title_fixed: 'سعر ثابت',
@@ -55,7 +56,7 @@ export const swap: Record<keyof typeof english, string> = {
   exchange_overlay_title_getAddress: 'الاستلام في',
   swap_address_title: 'عنوان آخر',
   swap_address_des:
-    'ما يذهب إلى عنوان خاطئ يضيع. وكذلك ما يذهب إلى منصة تداول تطلب رمز Tag أو Memo: لا يُرسل أي منهما مع العملات.',
+    'ما يذهب إلى عنوان خاطئ يضيع. لا تستخدم عنوان منصة تداول، فالمنصة قد لا تتعرّف على ما يأتي من مبادلة، ولا يُرسل معه رمز Tag أو Memo.',
   swap_address_apply: 'استخدام هذا العنوان',
 
   swap_error_order_title: 'لم تُطلب المبادلة',

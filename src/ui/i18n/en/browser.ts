@@ -8,6 +8,8 @@ export const browser = {
   browser_des_watchToken:
     '%{site} suggests this token. Anyone can create one, under any name. Only add it if you know it.',
   browser_toast_noContracts: '%{site} wants to create a contract. This wallet can’t do that.',
+  browser_toast_noPairing:
+    'WalletConnect isn’t needed here. In the site’s first list, choose “Quendalion” or “MetaMask”.',
   cmm_notActivate: 'Not in your wallet yet',
   cmm_activateToUseService: 'Add %{chainName} to your wallet to use it here.',
   btn_reveal: 'Add',

@@ -9,7 +9,7 @@ export const cardBackups = {
   cardSetting_des_backupCard: 'Your primary card has made the copy. Now this card gets it.',
   cmm_backup_success: 'Your backup card is ready',
 
-  changePrimaryCard_title: 'Change the primary card',
+  changePrimaryCard_title: 'Replace the primary card',
   changePrimaryCard_des: 'If it’s lost or broken, a backup card from the same set can take its place.',
   changePrimaryCard_step_1: 'Have your card password ready.',
   changePrimaryCard_step_2:

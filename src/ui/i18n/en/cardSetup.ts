@@ -83,12 +83,14 @@ export const cardSetup = {
     'The card shows %{count|# number|# numbers} of five digits each. Write them down in order.',
   copyFromCard_step_2:
     'Keep the sheet where only you can find it. Anyone who has the numbers has your coins.',
-  copyFromCard_step_3: 'Add up all %{count|# number|# numbers}. The card uses the sum to check your copy.',
+  copyFromCard_step_3:
+    'Add up all %{count|# number|# numbers} on paper, not on a phone or computer. The card uses the sum to check your copy.',
   copyFromCard_btn: 'I’ve copied them',
   dialog_press_back_alert_str:
     'You’ll have to show that you have a copy before you can use this wallet. Leave without one?',
   tv_number_seed_verify_message1_str: 'Enter the sum',
-  tv_number_seed_verify_message2_str: 'Add up all the numbers you copied from the card.',
+  tv_number_seed_verify_message2_str:
+    'Add up all the numbers you copied from the card. Do it on paper: a phone’s calculator may keep them.',
   tv_number_seed_verify_label: 'Sum',
   tv_number_seed_verify_impossible: 'That can’t be the sum. Check your copy and add it up again.',
   tv_number_seed_verify_refused: 'The card got a different sum. Check your copy and add it up again.',

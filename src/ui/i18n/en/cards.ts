@@ -1,7 +1,7 @@
 /** Cards: connecting one, what can be wrong with it, and what to do then. */
 export const cards = {
   cmm_connectCardRequest: 'Turn your card on',
-  cmm_connectCard_inUse: 'If it shows something else, another phone is using it.',
+  cmm_connectCard_inUse: 'If it’s on already, another phone may be using it.',
   cmm_connectCard_copy: 'To use card %{cardId} instead, cancel, and choose it in the list of your wallets.',
   cmm_cardSerial: 'Card number',
   cmm_connectRequest: 'Keep it close to this phone until it’s connected.',
@@ -18,12 +18,15 @@ export const cards = {
   bleConnect_des_refused: 'Error code: %{code}. Turn the card off and on again, then try once more.',
 
   nfc_title_connecting: 'Hold your card to the phone',
-  nfc_des_connecting: 'Hold it flat against the back, and don’t move it.',
-  nfc_des_connecting_named: 'Hold card %{cardId} flat against the back.',
+  nfc_des_connecting:
+    'Hold it flat against the upper half of the back. If nothing happens, try a little higher or lower.',
+  nfc_des_connecting_named:
+    'Hold card %{cardId} flat against the upper half of the back. If nothing happens, try a little higher or lower.',
   nfc_title_waiting: 'One moment',
   nfc_des_preparing: 'Checking with the network first. Then your card signs.',
   nfc_des_waiting: 'Just finishing the last scan.',
-  nfc_des_connecting_set: 'Hold card %{cardId}, or another one from its set, flat against the back.',
+  nfc_des_connecting_set:
+    'Hold card %{cardId}, or another one from its set, flat against the upper half of the back.',
   tappingCard_des: 'Don’t move it',
   nfc_des_otherCard: 'That wasn’t your card, or it was moved too soon. Hold only your card against the back.',
   nfc_title_noCard: 'No card found',
@@ -67,7 +70,8 @@ export const cards = {
   takePlace_btn_replace: 'Replace it',
   tv_warning_firmware_update_required: 'Your card needs an update',
   dialog_msg_firmware_update_required: 'Its firmware is too old for this. Updating takes a few minutes.',
-  pls_update_firmware: 'It won’t work until then. Have your recovery phrase ready, if you have one.',
+  pls_update_firmware:
+    'If its last update was interrupted, this one brings back what the card has saved. Have your recovery phrase ready too, if you have one.',
   pls_update_firmware_kept:
     'Its last update was interrupted. Nothing on the card is lost, and it comes back with the update.',
 

@@ -15,6 +15,7 @@ export const receive = {
     'Only send to this address over the %{network} network. Anything else may be lost.',
   receive_des_onlyThisCoin:
     'Only send %{symbol} to this address, over the %{network} network. Anything else may be lost.',
+  receive_des_noMemo: 'No tag or memo is needed.',
 
   fe_2_title_addresslist: 'Addresses',
   receive_des_hiddenAddresses: 'Hidden addresses don’t count in your total or history.',

@@ -15,7 +15,8 @@ export const roSetup = {
   setupRo_title: 'Set up your cards',
   setupRo_des: 'Create a new wallet, or restore one you already have.',
   nfcTutorial_android_des_closeToThePhone: 'You’ll hold each card to the back of your phone',
-  nfcTutorial_des_sensingPosition: 'Don’t move it until your phone says it’s done.',
+  nfcTutorial_des_sensingPosition:
+    'Use the upper half of the back, and don’t move the card until your phone says it’s done.',
   nfcTutorial_button_activityCard: 'Add the first card',
 
   enableCard_title: 'Add your cards',

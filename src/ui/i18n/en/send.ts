@@ -10,6 +10,7 @@ export const send = {
   send_btn_addContact: 'Save contact',
   cmm_enterReceiveAddress: 'Recipient’s address',
   send_error_invalidAddress: 'This isn’t a valid %{network} address.',
+  send_error_otherNetwork: 'This address is on another network. You need one on %{network}.',
   send_des_notYet: 'Can’t be sent here yet',
   sendError_offline_title: 'You’re offline',
   sendError_offline_des: 'Nothing was sent. Try again once you’re back online.',

@@ -65,6 +65,7 @@ export const signing = {
   tx_title_refusedOnCard: 'Refused on the card',
   tx_des_refusedOnCard: 'This wasn’t sent.',
   tx_con_feeRange: 'About %{expected}, at most %{most}',
+  tx_des_largeFee: 'The network fee is very high. Confirm only if you want to pay it.',
   tx_des_opaqueCall: 'We can’t tell what this would take from your wallet. Confirm only if you trust %{who}.',
   tx_des_mostTaken: '%{who} can take up to %{amount}, which you’ve approved.',
   tx_des_allowance: '%{who} could then take up to %{amount} at any time, without asking you again.',

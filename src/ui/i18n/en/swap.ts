@@ -19,6 +19,7 @@ export const swap = {
   swap_search_placeholder: 'Name or symbol',
   swap_toast_newPrices: 'Those prices had expired. These are the new ones.',
   swap_des_noFee: 'The network fee is paid in %{symbol}, and this address doesn’t have any.',
+  swap_des_networkFee: 'Network fee %{worth}',
 
   ex_btn_title_floating: 'Floating rate',
   ex_btn_title_fixed: 'Fixed rate',
@@ -54,7 +55,7 @@ export const swap = {
   exchange_overlay_title_getAddress: 'Receive at',
   swap_address_title: 'Another address',
   swap_address_des:
-    'Anything sent to a wrong address is lost. So is anything sent to an exchange that needs a tag or memo, because none is included.',
+    'Anything sent to a wrong address is lost. Don’t use an exchange’s address: it may not recognize what comes from a swap, and no tag or memo is included.',
   swap_address_apply: 'Use this address',
 
   swap_error_order_title: 'The swap wasn’t placed',

@@ -10,6 +10,8 @@ export const browser: Record<keyof typeof english, string> = {
   browser_des_watchToken:
     '%{site} propone este token. Cualquiera puede crear uno, con cualquier nombre. Añádelo solo si lo conoces.',
   browser_toast_noContracts: '%{site} quiere crear un contrato. Tu billetera no puede hacerlo.',
+  browser_toast_noPairing:
+    'Aquí no hace falta WalletConnect. En la primera lista del sitio, elige “Quendalion” o “MetaMask”.',
   cmm_notActivate: 'Aún no está en tu billetera',
   cmm_activateToUseService: 'Añade %{chainName} a tu billetera para usar esa red aquí.',
   btn_reveal: 'Añadir',

@@ -11,7 +11,7 @@ export const cardBackups: Record<keyof typeof english, string> = {
   cardSetting_des_backupCard: 'Tu tarjeta principal ya entregó la copia. Ahora la recibe esta tarjeta.',
   cmm_backup_success: 'Tu tarjeta de respaldo está lista',
 
-  changePrimaryCard_title: 'Cambiar tarjeta principal',
+  changePrimaryCard_title: 'Cambiar de tarjeta principal',
   changePrimaryCard_des:
     'Si la principal se pierde o se rompe, una tarjeta de respaldo del mismo conjunto ocupa su lugar.',
   changePrimaryCard_step_1: 'Ten a mano la contraseña de la tarjeta.',

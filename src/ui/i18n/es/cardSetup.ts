@@ -89,12 +89,13 @@ export const cardSetup: Record<keyof typeof english, string> = {
   copyFromCard_step_2:
     'Guarda la hoja donde solo tú la encuentres. Quien tenga los números tiene tus monedas.',
   copyFromCard_step_3:
-    'Suma %{count|# número|los # números}. La tarjeta comprueba la suma, y con ella tu copia.',
+    'Suma %{count|# número|los # números} en papel, no en un teléfono ni en una computadora. La tarjeta comprueba la suma, y con ella tu copia.',
   copyFromCard_btn: 'Ya los anoté',
   dialog_press_back_alert_str:
     'Tendrás que demostrar que tienes una copia antes de poder usar esta billetera. ¿Salir sin copia?',
   tv_number_seed_verify_message1_str: 'Escribe la suma',
-  tv_number_seed_verify_message2_str: 'Suma todos los números que anotaste de la tarjeta.',
+  tv_number_seed_verify_message2_str:
+    'Suma todos los números que anotaste de la tarjeta. Hazlo en papel: la calculadora de un teléfono puede guardarlos.',
   tv_number_seed_verify_label: 'Suma',
   tv_number_seed_verify_impossible: 'Ninguna frase da esta suma. Revisa tu copia y vuelve a sumar.',
   tv_number_seed_verify_refused: 'La tarjeta tiene otra suma. Revisa tu copia y vuelve a sumar.',

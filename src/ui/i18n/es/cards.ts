@@ -2,7 +2,7 @@ import type { cards as english } from '../en/cards';
 
 export const cards: Record<keyof typeof english, string> = {
   cmm_connectCardRequest: 'Enciende tu tarjeta',
-  cmm_connectCard_inUse: 'Si la tarjeta muestra otra cosa, otro teléfono la está usando.',
+  cmm_connectCard_inUse: 'Si la tarjeta ya está encendida, puede que otro teléfono la esté usando.',
   cmm_connectCard_copy:
     'También puedes usar la tarjeta %{cardId}: cancela y elígela en la lista de tus billeteras.',
   cmm_cardSerial: 'Número de tarjeta',
@@ -20,13 +20,15 @@ export const cards: Record<keyof typeof english, string> = {
   bleConnect_des_refused: 'Respondió con el código %{code}. Apágala, enciéndela e inténtalo una vez más.',
 
   nfc_title_connecting: 'Acerca tu tarjeta al teléfono',
-  nfc_des_connecting: 'Apóyala plana en la parte de atrás y déjala ahí.',
-  nfc_des_connecting_named: 'Toma la tarjeta %{cardId} y apóyala plana en la parte de atrás.',
+  nfc_des_connecting:
+    'Apóyala plana en la parte de atrás, en la mitad superior. Si no pasa nada, prueba un poco más arriba o más abajo.',
+  nfc_des_connecting_named:
+    'Toma la tarjeta %{cardId} y apóyala plana en la parte de atrás, en la mitad superior. Si no pasa nada, prueba un poco más arriba o más abajo.',
   nfc_title_waiting: 'Un momento',
   nfc_des_preparing: 'Primero se consulta a la red. Después firma tu tarjeta.',
   nfc_des_waiting: 'El lector aún está cerrando la lectura anterior.',
   nfc_des_connecting_set:
-    'Toma la tarjeta %{cardId} u otra de su conjunto y apóyala plana en la parte de atrás.',
+    'Toma la tarjeta %{cardId} u otra de su conjunto y apóyala plana en la parte de atrás, en la mitad superior.',
   tappingCard_des: 'Déjala ahí',
   nfc_des_otherCard:
     'Esa no era tu tarjeta, o se apartó demasiado pronto. Apoya solo tu tarjeta en la parte de atrás.',
@@ -73,7 +75,7 @@ export const cards: Record<keyof typeof english, string> = {
   dialog_msg_firmware_update_required:
     'Su firmware es demasiado antiguo para esto. La actualización tarda unos minutos.',
   pls_update_firmware:
-    'Hasta entonces no puede hacer nada. Ten a mano tu frase de recuperación, si tienes una.',
+    'Si su última actualización se interrumpió, la nueva recupera lo que la tarjeta tiene guardado. Ten a mano también tu frase de recuperación, si tienes una.',
   pls_update_firmware_kept:
     'Su última actualización se interrumpió. Lo que hay en la tarjeta se conserva y vuelve con la actualización.',
 

@@ -17,6 +17,7 @@ export const receive: Record<keyof typeof english, string> = {
     'Envía a esta dirección solo por la red %{network}. Cualquier otro envío puede perderse.',
   receive_des_onlyThisCoin:
     'Envía a esta dirección solo %{symbol} y solo por la red %{network}. Cualquier otro envío puede perderse.',
+  receive_des_noMemo: 'No hace falta tag ni memo.',
 
   fe_2_title_addresslist: 'Direcciones',
   receive_des_hiddenAddresses: 'Las direcciones ocultas no cuentan en tu total ni en tu historial.',

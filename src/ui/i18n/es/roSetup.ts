@@ -16,7 +16,8 @@ export const roSetup: Record<keyof typeof english, string> = {
   setupRo_title: 'Configura tus tarjetas',
   setupRo_des: 'Una billetera nueva o una que ya tengas.',
   nfcTutorial_android_des_closeToThePhone: 'Acercarás cada tarjeta a la parte trasera del teléfono',
-  nfcTutorial_des_sensingPosition: 'Déjala ahí hasta que el teléfono diga que ha terminado.',
+  nfcTutorial_des_sensingPosition:
+    'Usa la mitad superior de la parte trasera y no muevas la tarjeta hasta que el teléfono diga que ha terminado.',
   nfcTutorial_button_activityCard: 'Añadir la primera tarjeta',
 
   enableCard_title: 'Añade tus tarjetas',

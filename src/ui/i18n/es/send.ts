@@ -11,6 +11,7 @@ export const send: Record<keyof typeof english, string> = {
   send_btn_addContact: 'Guardar contacto',
   cmm_enterReceiveAddress: 'Dirección del destinatario',
   send_error_invalidAddress: 'Esta no es una dirección de %{network}.',
+  send_error_otherNetwork: 'Esta dirección es de otra red. Necesitas una de %{network}.',
   send_des_notYet: 'Aún no se puede enviar aquí',
   sendError_offline_title: 'No tienes conexión',
   sendError_offline_des: 'No se envió nada. Inténtalo de nuevo cuando te conectes.',

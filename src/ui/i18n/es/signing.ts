@@ -66,6 +66,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_title_refusedOnCard: 'Rechazado en la tarjeta',
   tx_des_refusedOnCard: 'Esto no se envió.',
   tx_con_feeRange: 'Aprox. %{expected}, como máximo %{most}',
+  tx_des_largeFee: 'La comisión de red es muy alta. Confirma solo si quieres pagarla.',
   tx_des_opaqueCall:
     'No podemos saber qué se llevaría esta operación de tu billetera. Confirma solo si confías en %{who}.',
   tx_des_mostTaken: '%{who} puede tomar hasta %{amount}, como aprobaste.',

@@ -20,6 +20,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_search_placeholder: 'Nombre o símbolo',
   swap_toast_newPrices: 'Estos precios eran demasiado antiguos. Ya están aquí los nuevos.',
   swap_des_noFee: 'La comisión de red se paga en %{symbol}, y en esta dirección no hay.',
+  swap_des_networkFee: 'Comisión de red %{worth}',
 
   ex_btn_title_floating: 'Tasa variable',
   ex_btn_title_fixed: 'Tasa fija',
@@ -55,7 +56,7 @@ export const swap: Record<keyof typeof english, string> = {
   exchange_overlay_title_getAddress: 'Recibir en',
   swap_address_title: 'Otra dirección',
   swap_address_des:
-    'Lo que va a una dirección equivocada se pierde. También lo que va a una plataforma de intercambio que pide un tag o memo: ninguno se envía con el canje.',
+    'Lo que va a una dirección equivocada se pierde. No uses la dirección de una plataforma de intercambio: puede que no reconozca lo que llega de un canje, y no se envía ningún tag ni memo.',
   swap_address_apply: 'Usar esta dirección',
 
   swap_error_order_title: 'No se pidió el canje',

@@ -10,6 +10,8 @@ export const browser: Record<keyof typeof english, string> = {
   browser_des_watchToken:
     '%{site} propose ce jeton. N’importe qui peut en créer un, sous n’importe quel nom. Ne l’ajoutez que si vous le connaissez.',
   browser_toast_noContracts: '%{site} veut créer un contrat. Votre portefeuille ne peut pas le faire.',
+  browser_toast_noPairing:
+    'WalletConnect n’est pas nécessaire ici. Dans la première liste du site, choisissez « Quendalion » ou « MetaMask ».',
   cmm_notActivate: 'Pas encore dans votre portefeuille',
   cmm_activateToUseService: 'Ajoutez %{chainName} à votre portefeuille pour l’utiliser ici.',
   btn_reveal: 'Ajouter',

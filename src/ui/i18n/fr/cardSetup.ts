@@ -90,12 +90,13 @@ export const cardSetup: Record<keyof typeof english, string> = {
   copyFromCard_step_2:
     'Gardez la feuille là où personne d’autre ne la trouvera. Quiconque a les nombres a vos cryptos.',
   copyFromCard_step_3:
-    'Additionnez les %{count|# nombre|# nombres}. La carte vérifie la somme, et donc votre copie.',
+    'Additionnez les %{count|# nombre|# nombres} sur papier, et non sur un téléphone ou un ordinateur. La carte vérifie la somme, et donc votre copie.',
   copyFromCard_btn: 'Je les ai notés',
   dialog_press_back_alert_str:
     'Vous devrez montrer que vous avez une copie avant de pouvoir utiliser ce portefeuille. Quitter sans copie ?',
   tv_number_seed_verify_message1_str: 'Saisissez la somme',
-  tv_number_seed_verify_message2_str: 'Additionnez tous les nombres que vous avez notés depuis la carte.',
+  tv_number_seed_verify_message2_str:
+    'Additionnez tous les nombres que vous avez notés depuis la carte. Faites-le sur papier : la calculatrice d’un téléphone peut les garder en mémoire.',
   tv_number_seed_verify_label: 'Somme',
   tv_number_seed_verify_impossible:
     'Aucune phrase n’a cette somme. Vérifiez votre copie, et refaites l’addition.',

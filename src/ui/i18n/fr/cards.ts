@@ -2,7 +2,7 @@ import type { cards as english } from '../en/cards';
 
 export const cards: Record<keyof typeof english, string> = {
   cmm_connectCardRequest: 'Allumez votre carte',
-  cmm_connectCard_inUse: 'Si la carte affiche autre chose, un autre téléphone l’utilise.',
+  cmm_connectCard_inUse: 'Si la carte est déjà allumée, un autre téléphone l’utilise peut-être.',
   cmm_connectCard_copy:
     'Pour utiliser plutôt la carte %{cardId}, annulez, puis choisissez-la dans la liste de vos portefeuilles.',
   cmm_cardSerial: 'Numéro de carte',
@@ -20,13 +20,15 @@ export const cards: Record<keyof typeof english, string> = {
   bleConnect_des_refused: 'Elle a répondu par le code %{code}. Éteignez-la, rallumez-la, puis réessayez.',
 
   nfc_title_connecting: 'Approchez votre carte du téléphone',
-  nfc_des_connecting: 'Posez-la à plat au dos du téléphone, et laissez-la en place.',
-  nfc_des_connecting_named: 'Prenez la carte %{cardId}, et posez-la à plat au dos du téléphone.',
+  nfc_des_connecting:
+    'Posez-la à plat au dos du téléphone, sur la moitié supérieure. S’il ne se passe rien, essayez un peu plus haut ou plus bas.',
+  nfc_des_connecting_named:
+    'Posez la carte %{cardId} à plat au dos du téléphone, sur la moitié supérieure. S’il ne se passe rien, essayez un peu plus haut ou plus bas.',
   nfc_title_waiting: 'Un instant',
   nfc_des_preparing: 'Le réseau est interrogé d’abord. Ensuite, votre carte signe.',
   nfc_des_waiting: 'Le lecteur termine encore la lecture précédente.',
   nfc_des_connecting_set:
-    'Prenez la carte %{cardId}, ou une autre avec le même portefeuille, et posez-la à plat au dos du téléphone.',
+    'Prenez la carte %{cardId}, ou une autre avec le même portefeuille, et posez-la à plat au dos du téléphone, sur la moitié supérieure.',
   tappingCard_des: 'Laissez-la en place',
   nfc_des_otherCard:
     'Ce n’était pas votre carte, ou elle a été retirée trop tôt. Posez votre carte seule au dos du téléphone.',
@@ -73,7 +75,7 @@ export const cards: Record<keyof typeof english, string> = {
   dialog_msg_firmware_update_required:
     'Son firmware est trop ancien pour cela. La mise à jour prend quelques minutes.',
   pls_update_firmware:
-    'Elle ne peut rien faire avant cela. Ayez votre phrase de récupération sous la main, si vous en avez une.',
+    'Si sa dernière mise à jour a été interrompue, la nouvelle restaure ce que la carte a sauvegardé. Ayez aussi votre phrase de récupération sous la main, si vous en avez une.',
   pls_update_firmware_kept:
     'Sa dernière mise à jour a été interrompue. Le contenu de la carte est conservé, et revient avec la mise à jour.',
 

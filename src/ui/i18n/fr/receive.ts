@@ -18,6 +18,7 @@ export const receive: Record<keyof typeof english, string> = {
     'N’envoyez à cette adresse que par le réseau %{network}. Tout autre envoi peut être perdu.',
   receive_des_onlyThisCoin:
     'N’envoyez à cette adresse que des %{symbol}, par le réseau %{network}. Tout autre envoi peut être perdu.',
+  receive_des_noMemo: 'Aucun tag ni mémo n’est nécessaire.',
 
   fe_2_title_addresslist: 'Adresses',
   receive_des_hiddenAddresses:

@@ -17,7 +17,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   setupRo_des: 'Un nouveau portefeuille, ou un portefeuille que vous avez déjà.',
   nfcTutorial_android_des_closeToThePhone: 'Vous approcherez chaque carte du dos du téléphone',
   nfcTutorial_des_sensingPosition:
-    'Laissez-la en place jusqu’à ce que le téléphone indique que c’est terminé.',
+    'Posez la carte sur la moitié supérieure du dos, et laissez-la en place jusqu’à ce que le téléphone indique que c’est terminé.',
   nfcTutorial_button_activityCard: 'Ajouter la première carte',
 
   enableCard_title: 'Ajoutez vos cartes',

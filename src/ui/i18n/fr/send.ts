@@ -11,6 +11,7 @@ export const send: Record<keyof typeof english, string> = {
   send_btn_addContact: 'Créer un contact',
   cmm_enterReceiveAddress: 'Adresse du destinataire',
   send_error_invalidAddress: 'Ce n’est pas une adresse %{network}.',
+  send_error_otherNetwork: 'Cette adresse est sur un autre réseau. Il vous faut une adresse %{network}.',
   send_des_notYet: 'Envoi pas encore possible ici',
   sendError_offline_title: 'Vous êtes hors ligne',
   sendError_offline_des: 'Rien n’a été envoyé. Réessayez dès le retour de la connexion.',

@@ -70,6 +70,8 @@ export const signing: Record<keyof typeof english, string> = {
   tx_title_refusedOnCard: 'Refusé sur la carte',
   tx_des_refusedOnCard: 'Ceci n’a pas été envoyé.',
   tx_con_feeRange: 'Environ %{expected}, au plus %{most}',
+  tx_des_largeFee:
+    'Les frais de réseau sont très élevés. Ne confirmez que si vous voulez vraiment les payer.',
   tx_des_opaqueCall:
     'Impossible de savoir ce que cette opération prendrait dans votre portefeuille. Ne confirmez que si vous faites confiance à %{who}.',
   tx_des_mostTaken: '%{who} peut prendre jusqu’à %{amount}, comme vous l’avez autorisé.',

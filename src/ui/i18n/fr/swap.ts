@@ -20,6 +20,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_search_placeholder: 'Nom ou symbole',
   swap_toast_newPrices: 'Ces prix étaient trop anciens. Voici les nouveaux.',
   swap_des_noFee: 'Les frais de réseau se paient en %{symbol}, et cette adresse n’en a pas.',
+  swap_des_networkFee: 'Frais de réseau %{worth}',
 
   ex_btn_title_floating: 'Taux variable',
   ex_btn_title_fixed: 'Taux fixe',
@@ -56,7 +57,7 @@ export const swap: Record<keyof typeof english, string> = {
   exchange_overlay_title_getAddress: 'Recevoir à',
   swap_address_title: 'Autre adresse',
   swap_address_des:
-    'Ce qui part vers une mauvaise adresse est perdu. Ce qui part vers une plateforme d’échange qui demande un tag ou un mémo l’est aussi : ils ne sont pas transmis.',
+    'Ce qui part vers une mauvaise adresse est perdu. N’utilisez pas l’adresse d’une plateforme d’échange : elle peut ne pas reconnaître les cryptos issues de cet échange, et aucun tag ni mémo n’est transmis.',
   swap_address_apply: 'Utiliser cette adresse',
 
   swap_error_order_title: 'L’échange n’a pas été lancé',

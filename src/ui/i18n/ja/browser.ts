@@ -11,6 +11,8 @@ export const browser: Record<keyof typeof english, string> = {
     '%{site}がこのトークンを勧めています。トークンは、誰でも、どんな名前でも作れます。知っているものだけを追加してください。',
   browser_toast_noContracts:
     '%{site}がコントラクトを作成しようとしています。このウォレットでは作成できません。',
+  browser_toast_noPairing:
+    'ここではWalletConnectは不要です。サイトの最初の一覧で「Quendalion」か「MetaMask」を選んでください。',
   cmm_notActivate: 'ウォレットにまだありません',
   cmm_activateToUseService: 'ここで使うには、%{chainName}をウォレットに追加してください。',
   btn_reveal: '追加',

@@ -87,12 +87,13 @@ export const cardSetup: Record<keyof typeof english, string> = {
   copyFromCard_step_2:
     '書いた紙は、自分だけが分かる場所に保管してください。数字を知った人は、コインを自由に動かせます。',
   copyFromCard_step_3:
-    '%{count}個の数字をすべて足してください。カードが合計を照合し、正しく書き写せたかを確かめます。',
+    '%{count}個の数字をすべて筆算で足してください。スマホやパソコンは使わないでください。カードが合計を照合し、正しく書き写せたかを確かめます。',
   copyFromCard_btn: '書き写しました',
   dialog_press_back_alert_str:
     'このウォレットを使うには、書き写したことの確認が必要です。書き写さないまま戻りますか？',
   tv_number_seed_verify_message1_str: '合計を入力',
-  tv_number_seed_verify_message2_str: 'カードから書き写した数字を、すべて足してください。',
+  tv_number_seed_verify_message2_str:
+    'カードから書き写した数字を、すべて筆算で足してください。スマホの電卓には、数字が残ることがあります。',
   tv_number_seed_verify_label: '合計',
   tv_number_seed_verify_impossible:
     'リカバリーフレーズではありえない合計です。書き写した数字を確かめて、計算し直してください。',

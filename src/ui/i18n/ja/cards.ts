@@ -2,7 +2,7 @@ import type { cards as english } from '../en/cards';
 
 export const cards: Record<keyof typeof english, string> = {
   cmm_connectCardRequest: 'カードの電源を入れる',
-  cmm_connectCard_inUse: 'カードにほかの内容が表示されている場合は、別のスマホで使用中です。',
+  cmm_connectCard_inUse: 'カードの電源がすでに入っている場合は、別のスマホで使用中かもしれません。',
   cmm_connectCard_copy:
     '代わりにカード%{cardId}を使うには、キャンセルして、ウォレット一覧からそのカードを選んでください。',
   cmm_cardSerial: 'カード番号',
@@ -20,13 +20,15 @@ export const cards: Record<keyof typeof english, string> = {
   bleConnect_des_refused: 'カードの応答コード：%{code}。電源を入れ直して、もう一度お試しください。',
 
   nfc_title_connecting: 'カードをかざしてください',
-  nfc_des_connecting: 'スマホの背面にぴったり重ねて、そのまま動かさないでください。',
-  nfc_des_connecting_named: 'カード%{cardId}を、スマホの背面にぴったり重ねてください。',
+  nfc_des_connecting:
+    'カードを、スマホの背面の上半分にぴったり重ねてください。反応がない場合は、少し上か下にずらしてください。',
+  nfc_des_connecting_named:
+    'カード%{cardId}を、スマホの背面の上半分にぴったり重ねてください。反応がない場合は、少し上か下にずらしてください。',
   nfc_title_waiting: '少しお待ちください',
   nfc_des_preparing: '先にネットワークへ問い合わせます。その後、カードで署名します。',
   nfc_des_waiting: '前回の読み取りを終了しています。',
   nfc_des_connecting_set:
-    'カード%{cardId}または同じセットの別のカードを、スマホの背面にぴったり重ねてください。',
+    'カード%{cardId}または同じセットの別のカードを、スマホの背面の上半分にぴったり重ねてください。',
   tappingCard_des: 'そのままお待ちください',
   nfc_des_otherCard:
     '別のカードか、早く離れたため読み取れませんでした。カードだけをスマホの背面に重ねてください。',
@@ -74,7 +76,7 @@ export const cards: Record<keyof typeof english, string> = {
   dialog_msg_firmware_update_required:
     'ファームウェアが古く、この操作に対応していません。更新には数分かかります。',
   pls_update_firmware:
-    '更新するまで、カードは使えません。リカバリーフレーズをお持ちの場合は、手元に用意してください。',
+    '前回の更新が途中で止まっていた場合は、今回の更新でカードの内容が元に戻ります。リカバリーフレーズをお持ちの場合は、それも手元に用意してください。',
   pls_update_firmware_kept:
     '前回の更新が途中で止まっています。カードの内容は保たれていて、更新すると元に戻ります。',
 

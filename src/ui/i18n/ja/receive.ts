@@ -16,6 +16,7 @@ export const receive: Record<keyof typeof english, string> = {
     'このアドレスには、必ず%{network}ネットワークで送ってください。それ以外で送ると、失われることがあります。',
   receive_des_onlyThisCoin:
     '%{network}ネットワークの%{symbol}だけを送ってください。それ以外は失われることがあります。',
+  receive_des_noMemo: 'タグやメモは必要ありません。',
 
   fe_2_title_addresslist: 'アドレス',
   receive_des_hiddenAddresses: '非表示のアドレスは、合計にも履歴にも含まれません。',

@@ -16,7 +16,8 @@ export const roSetup: Record<keyof typeof english, string> = {
   setupRo_title: 'カードを設定',
   setupRo_des: '新しいウォレットも、お持ちのウォレットも入れられます。',
   nfcTutorial_android_des_closeToThePhone: 'カードを1枚ずつスマホの背面に当てます',
-  nfcTutorial_des_sensingPosition: 'スマホに完了と表示されるまで、動かさないでください。',
+  nfcTutorial_des_sensingPosition:
+    '背面の上半分に当て、スマホに完了と表示されるまで、カードを動かさないでください。',
   nfcTutorial_button_activityCard: '最初のカードを追加',
 
   enableCard_title: 'カードを追加',

@@ -11,6 +11,7 @@ export const send: Record<keyof typeof english, string> = {
   send_btn_addContact: '連絡先に保存',
   cmm_enterReceiveAddress: '送り先のアドレス',
   send_error_invalidAddress: '%{network}のアドレスではありません。',
+  send_error_otherNetwork: 'これは別のネットワークのアドレスです。%{network}のアドレスが必要です。',
   send_des_notYet: 'ここからはまだ送金できません',
   sendError_offline_title: 'オフラインです',
   sendError_offline_des: '何も送られていません。インターネットにつながってから、もう一度お試しください。',

@@ -68,6 +68,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_title_refusedOnCard: 'カードで拒否しました',
   tx_des_refusedOnCard: 'このリクエストは送信されていません。',
   tx_con_feeRange: '約%{expected}、最大%{most}',
+  tx_des_largeFee: 'ネットワーク手数料が非常に高額です。支払ってもよい場合だけ確定してください。',
   tx_des_opaqueCall:
     'この操作でウォレットから何が持ち出されるかを確認できません。%{who}を信頼できる場合だけ確定してください。',
   tx_des_mostTaken: '%{who}は、許可済みの最大%{amount}を使えます。',

@@ -20,6 +20,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_search_placeholder: '名前またはシンボル',
   swap_toast_newPrices: '価格が古くなっていたため、新しい価格に更新しました。',
   swap_des_noFee: 'ネットワーク手数料は%{symbol}で支払いますが、このアドレスにはありません。',
+  swap_des_networkFee: 'ネットワーク手数料 %{worth}',
 
   ex_btn_title_floating: '変動レート',
   ex_btn_title_fixed: '固定レート',
@@ -56,7 +57,7 @@ export const swap: Record<keyof typeof english, string> = {
   exchange_overlay_title_getAddress: '受取先のアドレス',
   swap_address_title: '別のアドレス',
   swap_address_des:
-    '間違ったアドレスに送ったものは失われます。タグやメモが必要な取引所に送ったものも、失われます。タグやメモは送られないためです。',
+    '間違ったアドレスに送ったものは失われます。取引所のアドレスは使わないでください。交換で届いたコインは取引所に認識されないことがあり、タグやメモも送られません。',
   swap_address_apply: 'このアドレスを使う',
 
   swap_error_order_title: '交換を注文できませんでした',

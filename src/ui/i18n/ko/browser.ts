@@ -10,6 +10,8 @@ export const browser: Record<keyof typeof english, string> = {
   browser_des_watchToken:
     '%{site}에서 제안한 토큰이에요. 토큰은 누구나 어떤 이름으로든 만들 수 있어요. 아는 토큰일 때만 추가하세요.',
   browser_toast_noContracts: '%{site}에서 컨트랙트를 만들려고 해요. 이 지갑에서는 만들 수 없어요.',
+  browser_toast_noPairing:
+    '여기서는 WalletConnect가 필요 없어요. 사이트의 첫 목록에서 “Quendalion”이나 “MetaMask”를 선택하세요.',
   cmm_notActivate: '아직 지갑에 없어요',
   cmm_activateToUseService: '%{chainName} 네트워크를 지갑에 추가하면 여기서 쓸 수 있어요.',
   btn_reveal: '추가',

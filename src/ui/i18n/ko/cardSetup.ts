@@ -82,12 +82,14 @@ export const cardSetup: Record<keyof typeof english, string> = {
   copyFromCard_step_1: '카드에 다섯 자리 숫자 %{count}개가 표시돼요. 순서대로 적으세요.',
   copyFromCard_step_2:
     '적은 종이는 나만 찾을 수 있는 곳에 보관하세요. 이 숫자를 아는 사람은 누구나 내 코인을 가져갈 수 있어요.',
-  copyFromCard_step_3: '숫자 %{count}개를 모두 더하세요. 카드가 합계를 확인해 제대로 옮겨 적었는지 검사해요.',
+  copyFromCard_step_3:
+    '숫자 %{count}개를 모두 더하세요. 휴대폰이나 컴퓨터를 쓰지 말고 종이에 계산하세요. 카드가 합계를 확인해 제대로 옮겨 적었는지 검사해요.',
   copyFromCard_btn: '옮겨 적었어요',
   dialog_press_back_alert_str:
     '나중에 제대로 옮겨 적었는지 확인해야만 이 지갑을 쓸 수 있어요. 옮겨 적지 않고 나갈까요?',
   tv_number_seed_verify_message1_str: '합계를 입력하세요',
-  tv_number_seed_verify_message2_str: '카드에서 옮겨 적은 숫자를 모두 더하세요.',
+  tv_number_seed_verify_message2_str:
+    '카드에서 옮겨 적은 숫자를 모두 더하세요. 휴대폰 계산기에는 숫자가 남을 수 있으니 종이에 계산하세요.',
   tv_number_seed_verify_label: '합계',
   tv_number_seed_verify_impossible: '이런 합계가 나오는 문구는 없어요. 적은 숫자를 확인하고 다시 더하세요.',
   tv_number_seed_verify_refused: '카드의 합계와 달라요. 적은 숫자를 확인하고 다시 더하세요.',

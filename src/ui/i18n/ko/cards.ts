@@ -2,7 +2,7 @@ import type { cards as english } from '../en/cards';
 
 export const cards: Record<keyof typeof english, string> = {
   cmm_connectCardRequest: '카드를 켜세요',
-  cmm_connectCard_inUse: '카드에 다른 내용이 보이면 다른 휴대폰에서 쓰는 중이에요.',
+  cmm_connectCard_inUse: '카드가 이미 켜져 있다면 다른 휴대폰에서 쓰는 중일 수 있어요.',
   cmm_connectCard_copy: '대신 %{cardId} 카드를 쓰려면 취소하고 내 지갑 목록에서 그 카드를 선택하세요.',
   cmm_cardSerial: '카드 번호',
   cmm_connectRequest: '연결될 때까지 카드를 이 휴대폰 가까이 두세요.',
@@ -19,12 +19,14 @@ export const cards: Record<keyof typeof english, string> = {
   bleConnect_des_refused: '카드의 응답 코드: %{code}. 카드를 껐다 켠 뒤 한 번 더 시도하세요.',
 
   nfc_title_connecting: '카드를 휴대폰에 대세요',
-  nfc_des_connecting: '휴대폰 뒷면에 평평하게 대고 그대로 두세요.',
-  nfc_des_connecting_named: '%{cardId} 카드를 휴대폰 뒷면에 평평하게 대세요.',
+  nfc_des_connecting:
+    '카드를 휴대폰 뒷면 위쪽에 평평하게 대세요. 반응이 없으면 조금 위나 아래로 옮겨 보세요.',
+  nfc_des_connecting_named:
+    '%{cardId} 카드를 휴대폰 뒷면 위쪽에 평평하게 대세요. 반응이 없으면 조금 위나 아래로 옮겨 보세요.',
   nfc_title_waiting: '잠시만 기다리세요',
   nfc_des_preparing: '먼저 네트워크에 확인한 다음 카드가 서명해요.',
   nfc_des_waiting: '방금 읽은 카드와의 연결을 닫고 있어요.',
-  nfc_des_connecting_set: '%{cardId} 카드나 같은 세트의 다른 카드를 휴대폰 뒷면에 평평하게 대세요.',
+  nfc_des_connecting_set: '%{cardId} 카드나 같은 세트의 다른 카드를 휴대폰 뒷면 위쪽에 평평하게 대세요.',
   tappingCard_des: '그대로 두세요',
   nfc_des_otherCard: '다른 카드이거나 너무 일찍 떨어졌어요. 내 카드만 휴대폰 뒷면에 대세요.',
   nfc_title_noCard: '카드를 찾지 못했어요',
@@ -68,7 +70,8 @@ export const cards: Record<keyof typeof english, string> = {
   takePlace_btn_replace: '바꾸기',
   tv_warning_firmware_update_required: '카드 업데이트가 필요해요',
   dialog_msg_firmware_update_required: '펌웨어가 오래되어 이 작업을 할 수 없어요. 업데이트는 몇 분 걸려요.',
-  pls_update_firmware: '업데이트하기 전에는 카드를 쓸 수 없어요. 복구 문구가 있다면 곁에 준비하세요.',
+  pls_update_firmware:
+    '지난 업데이트가 중간에 끊겼다면, 이번 업데이트로 카드에 저장된 내용을 되찾을 수 있어요. 복구 문구가 있다면 함께 준비하세요.',
   pls_update_firmware_kept:
     '지난 업데이트가 중간에 끊겼어요. 카드에 있는 내용은 보존되어 있고, 업데이트하면 다시 쓸 수 있어요.',
 

@@ -16,6 +16,7 @@ export const receive: Record<keyof typeof english, string> = {
     '이 주소로는 %{network} 네트워크로만 보내세요. 그 밖의 방법으로 보낸 것은 모두 잃을 수 있어요.',
   receive_des_onlyThisCoin:
     '이 주소로는 %{symbol}만, %{network} 네트워크로만 보내세요. 그 밖에 보낸 것은 모두 잃을 수 있어요.',
+  receive_des_noMemo: '태그나 메모는 필요 없어요.',
 
   fe_2_title_addresslist: '주소',
   receive_des_hiddenAddresses: '숨긴 주소는 총액과 내역에 포함되지 않아요.',

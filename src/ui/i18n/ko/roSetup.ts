@@ -16,7 +16,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   setupRo_title: '카드를 설정하세요',
   setupRo_des: '새 지갑을 만들거나, 이미 있는 지갑을 쓰세요.',
   nfcTutorial_android_des_closeToThePhone: '카드를 한 장씩 휴대폰 뒷면에 대요',
-  nfcTutorial_des_sensingPosition: '휴대폰에 완료 표시가 나올 때까지 그대로 두세요.',
+  nfcTutorial_des_sensingPosition: '뒷면 위쪽에 대고, 휴대폰에 완료 표시가 나올 때까지 카드를 그대로 두세요.',
   nfcTutorial_button_activityCard: '첫 카드 추가',
 
   enableCard_title: '카드를 추가하세요',

@@ -11,6 +11,7 @@ export const send: Record<keyof typeof english, string> = {
   send_btn_addContact: '연락처 저장',
   cmm_enterReceiveAddress: '받는 사람의 주소',
   send_error_invalidAddress: '%{network} 주소가 아니에요.',
+  send_error_otherNetwork: '다른 네트워크의 주소예요. %{network} 주소가 필요해요.',
   send_des_notYet: '아직 여기서 보낼 수 없어요',
   sendError_offline_title: '오프라인 상태예요',
   sendError_offline_des: '전송된 것은 없어요. 인터넷에 연결되면 다시 시도하세요.',

@@ -64,6 +64,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_title_refusedOnCard: '카드에서 거절했어요',
   tx_des_refusedOnCard: '이 요청은 전송되지 않았어요.',
   tx_con_feeRange: '약 %{expected}, 최대 %{most}',
+  tx_des_largeFee: '네트워크 수수료가 아주 비싸요. 이대로 내도 괜찮을 때만 승인하세요.',
   tx_des_opaqueCall:
     '이 요청이 지갑에서 무엇을 가져갈지 확인할 수 없어요. 요청한 쪽(%{who})을 믿을 때만 승인하세요.',
   tx_des_mostTaken: '%{who}에서 최대 %{amount}까지 가져갈 수 있어요. 내가 이미 허용한 금액이에요.',

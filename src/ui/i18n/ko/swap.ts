@@ -20,6 +20,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_search_placeholder: '이름 또는 심볼',
   swap_toast_newPrices: '가격이 너무 오래됐어요. 새 가격을 불러왔어요.',
   swap_des_noFee: '네트워크 수수료는 %{symbol} 코인으로 내는데, 이 주소에는 없어요.',
+  swap_des_networkFee: '네트워크 수수료 %{worth}',
 
   ex_btn_title_floating: '변동 환율',
   ex_btn_title_fixed: '고정 환율',
@@ -56,7 +57,7 @@ export const swap: Record<keyof typeof english, string> = {
   exchange_overlay_title_getAddress: '받는 주소',
   swap_address_title: '다른 주소',
   swap_address_des:
-    '잘못된 주소로 보낸 것은 잃게 돼요. 태그나 메모를 요구하는 거래소로 보낸 것도 잃게 돼요. 태그나 메모는 함께 보내지지 않아요.',
+    '잘못된 주소로 보낸 것은 잃게 돼요. 거래소 주소는 쓰지 마세요. 거래소가 스왑으로 들어온 코인을 알아보지 못할 수 있고, 태그나 메모도 함께 보내지지 않아요.',
   swap_address_apply: '이 주소 사용',
 
   swap_error_order_title: '스왑 주문이 접수되지 않았어요',

@@ -10,6 +10,8 @@ export const browser: Record<keyof typeof english, string> = {
   browser_des_watchToken:
     'Этот токен предлагает %{site}. Создать токен может кто угодно, и назвать его можно как угодно. Добавляйте его, только если он вам знаком.',
   browser_toast_noContracts: 'Сайт %{site} хочет создать контракт. Ваш кошелёк этого не умеет.',
+  browser_toast_noPairing:
+    'WalletConnect здесь не нужен. В первом списке на сайте выберите «Quendalion» или «MetaMask».',
   cmm_notActivate: 'Ещё нет в кошельке',
   cmm_activateToUseService: 'Чтобы пользоваться %{chainName} здесь, добавьте эту сеть в кошелёк.',
   btn_reveal: 'Добавить',

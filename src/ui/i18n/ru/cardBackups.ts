@@ -11,7 +11,7 @@ export const cardBackups: Record<keyof typeof english, string> = {
   cardSetting_des_backupCard: 'Основная карта передала копию. Теперь её примет эта карта.',
   cmm_backup_success: 'Резервная карта готова',
 
-  changePrimaryCard_title: 'Смена основной карты',
+  changePrimaryCard_title: 'Замена основной карты',
   changePrimaryCard_des:
     'На случай, если она потеряна или сломана: её место займёт резервная карта того же комплекта.',
   changePrimaryCard_step_1: 'Приготовьте пароль карты.',

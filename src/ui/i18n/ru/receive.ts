@@ -16,6 +16,7 @@ export const receive: Record<keyof typeof english, string> = {
     'Отправляйте на этот адрес только по сети %{network}. Всё остальное может быть потеряно.',
   receive_des_onlyThisCoin:
     'Отправляйте сюда только %{symbol} и только по сети %{network}. Всё остальное может быть потеряно.',
+  receive_des_noMemo: 'Тег и мемо не нужны.',
 
   fe_2_title_addresslist: 'Адреса',
   receive_des_hiddenAddresses: 'Скрытые адреса не входят ни в общую сумму, ни в историю.',

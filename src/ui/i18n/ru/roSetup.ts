@@ -16,7 +16,8 @@ export const roSetup: Record<keyof typeof english, string> = {
   setupRo_title: 'Настройте карты',
   setupRo_des: 'Новый кошелёк или тот, который у вас уже есть.',
   nfcTutorial_android_des_closeToThePhone: 'Каждую карту вы приложите к задней стороне телефона',
-  nfcTutorial_des_sensingPosition: 'Не убирайте её, пока телефон не сообщит, что всё готово.',
+  nfcTutorial_des_sensingPosition:
+    'Прикладывайте карту к верхней половине задней стороны и не двигайте её, пока телефон не сообщит, что всё готово.',
   nfcTutorial_button_activityCard: 'Добавить первую карту',
 
   enableCard_title: 'Добавьте карты',

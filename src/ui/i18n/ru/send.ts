@@ -11,6 +11,7 @@ export const send: Record<keyof typeof english, string> = {
   send_btn_addContact: 'В контакты',
   cmm_enterReceiveAddress: 'Адрес получателя',
   send_error_invalidAddress: 'Это не адрес сети %{network}.',
+  send_error_otherNetwork: 'Это адрес другой сети. Нужен адрес сети %{network}.',
   send_des_notYet: 'Здесь отправить пока нельзя',
   sendError_offline_title: 'Нет интернета',
   sendError_offline_des: 'Ничего не отправлено. Попробуйте ещё раз, когда подключитесь.',

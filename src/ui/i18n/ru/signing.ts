@@ -67,6 +67,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_title_refusedOnCard: 'Отклонено на карте',
   tx_des_refusedOnCard: 'Это не отправлено.',
   tx_con_feeRange: 'Около %{expected}, не больше %{most}',
+  tx_des_largeFee: 'Комиссия сети очень высокая. Подтверждайте, только если готовы её заплатить.',
   tx_des_opaqueCall:
     'Мы не знаем, что эта транзакция заберёт из вашего кошелька. Подтверждайте, только если доверяете %{who}.',
   tx_des_mostTaken: '%{who} может забрать до %{amount}: вы это разрешили.',

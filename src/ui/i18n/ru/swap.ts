@@ -20,6 +20,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_search_placeholder: 'Название или символ',
   swap_toast_newPrices: 'Прежние цены устарели. Теперь здесь новые.',
   swap_des_noFee: 'Комиссия сети берётся в %{symbol}, а на этом адресе %{symbol} нет.',
+  swap_des_networkFee: 'Комиссия сети %{worth}',
 
   ex_btn_title_floating: 'Плавающий курс',
   ex_btn_title_fixed: 'Фикс. курс',
@@ -55,7 +56,7 @@ export const swap: Record<keyof typeof english, string> = {
   exchange_overlay_title_getAddress: 'Куда получить',
   swap_address_title: 'Другой адрес',
   swap_address_des:
-    'То, что уйдёт на неверный адрес, будет потеряно. Как и то, что уйдёт на биржу, которой нужен тег или мемо: они не передаются.',
+    'То, что уйдёт на неверный адрес, будет потеряно. Не указывайте адрес биржи: она может не распознать поступление после обмена, а тег и мемо не передаются.',
   swap_address_apply: 'Использовать этот адрес',
 
   swap_error_order_title: 'Обмен не заказан',

@@ -8,6 +8,8 @@ export const browser: Record<keyof typeof english, string> = {
   browser_title_watchToken: 'แสดง %{symbol} ในวอลเล็ตของคุณไหม',
   browser_des_watchToken: '%{site} แนะนำโทเค็นนี้ ใครก็สร้างโทเค็นขึ้นมาในชื่อใดก็ได้ ให้เพิ่มเฉพาะเมื่อคุณรู้จักโทเค็นนี้',
   browser_toast_noContracts: '%{site} ต้องการสร้างสัญญา วอลเล็ตของคุณทำไม่ได้',
+  browser_toast_noPairing:
+    'ที่นี่ไม่ต้องใช้ WalletConnect ให้เลือก “Quendalion” หรือ “MetaMask” ในรายการแรกที่เว็บไซต์แสดง',
   cmm_notActivate: 'ยังไม่มีในวอลเล็ตของคุณ',
   cmm_activateToUseService: 'เพิ่ม %{chainName} ในวอลเล็ตของคุณเพื่อใช้งานที่นี่',
   btn_reveal: 'เพิ่ม',

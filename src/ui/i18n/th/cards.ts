@@ -2,7 +2,7 @@ import type { cards as english } from '../en/cards';
 
 export const cards: Record<keyof typeof english, string> = {
   cmm_connectCardRequest: 'เปิดการ์ดของคุณ',
-  cmm_connectCard_inUse: 'ถ้าการ์ดแสดงอย่างอื่น แปลว่าโทรศัพท์เครื่องอื่นกำลังใช้การ์ดอยู่',
+  cmm_connectCard_inUse: 'ถ้าการ์ดเปิดอยู่แล้ว โทรศัพท์เครื่องอื่นอาจกำลังใช้การ์ดอยู่',
   cmm_connectCard_copy: 'หากต้องการใช้การ์ด %{cardId} แทน ให้ยกเลิก แล้วเลือกการ์ดใบนั้นในรายการวอลเล็ตของคุณ',
   cmm_cardSerial: 'หมายเลขการ์ด',
   cmm_connectRequest: 'วางการ์ดไว้ใกล้โทรศัพท์เครื่องนี้จนกว่าจะเชื่อมต่อเสร็จ',
@@ -19,12 +19,13 @@ export const cards: Record<keyof typeof english, string> = {
   bleConnect_des_refused: 'รหัสข้อผิดพลาด %{code} ให้ปิดแล้วเปิดการ์ดใหม่ จากนั้นลองอีกครั้ง',
 
   nfc_title_connecting: 'แนบการ์ดของคุณกับโทรศัพท์',
-  nfc_des_connecting: 'แนบการ์ดให้สนิทกับด้านหลังโทรศัพท์ และอย่าขยับ',
-  nfc_des_connecting_named: 'แนบการ์ด %{cardId} ให้สนิทกับด้านหลังโทรศัพท์',
+  nfc_des_connecting: 'แนบการ์ดให้สนิทกับครึ่งบนของด้านหลังโทรศัพท์ ถ้าไม่มีอะไรเกิดขึ้น ให้เลื่อนขึ้นหรือลงเล็กน้อย',
+  nfc_des_connecting_named:
+    'แนบการ์ด %{cardId} ให้สนิทกับครึ่งบนของด้านหลังโทรศัพท์ ถ้าไม่มีอะไรเกิดขึ้น ให้เลื่อนขึ้นหรือลงเล็กน้อย',
   nfc_title_waiting: 'รอสักครู่',
   nfc_des_preparing: 'กำลังสอบถามเครือข่ายก่อน จากนั้นการ์ดของคุณจะลงนาม',
   nfc_des_waiting: 'ตัวอ่านกำลังปิดการเชื่อมต่อครั้งก่อน',
-  nfc_des_connecting_set: 'แนบการ์ด %{cardId} หรือใบอื่นในชุดเดียวกัน ให้สนิทกับด้านหลังโทรศัพท์',
+  nfc_des_connecting_set: 'แนบการ์ด %{cardId} หรือใบอื่นในชุดเดียวกัน ให้สนิทกับครึ่งบนของด้านหลังโทรศัพท์',
   tappingCard_des: 'ค้างไว้อย่างนั้น',
   nfc_des_otherCard: 'ไม่ใช่การ์ดของคุณ หรือการ์ดหลุดไปเร็วเกินไป ให้แนบเฉพาะการ์ดของคุณกับด้านหลังโทรศัพท์',
   nfc_title_noCard: 'ไม่พบการ์ด',
@@ -63,7 +64,8 @@ export const cards: Record<keyof typeof english, string> = {
   takePlace_btn_replace: 'ใช้ใบนี้แทน',
   tv_warning_firmware_update_required: 'การ์ดของคุณต้องอัปเดต',
   dialog_msg_firmware_update_required: 'เฟิร์มแวร์ของการ์ดเก่าเกินไปสำหรับรายการนี้ การอัปเดตใช้เวลาไม่กี่นาที',
-  pls_update_firmware: 'การ์ดจะใช้งานไม่ได้จนกว่าจะอัปเดต ถ้าคุณมีวลีกู้คืน ให้เตรียมไว้ใกล้มือ',
+  pls_update_firmware:
+    'ถ้าการอัปเดตครั้งก่อนหยุดกลางคัน การอัปเดตครั้งนี้จะนำข้อมูลที่บันทึกไว้ในการ์ดกลับมา ถ้าคุณมีวลีกู้คืน ให้เตรียมไว้ด้วย',
   pls_update_firmware_kept: 'การอัปเดตครั้งก่อนหยุดกลางคัน ข้อมูลในการ์ดยังอยู่ และจะกลับมาใช้ได้เมื่ออัปเดตเสร็จ',
 
   cardErrorCreateWallet_des: 'การ์ดใบนี้จับคู่กับโทรศัพท์อีกเครื่องอยู่แล้ว',

@@ -13,6 +13,7 @@ export const receive: Record<keyof typeof english, string> = {
   receive_btn_restoreAddresses: 'กู้คืน',
   receive_des_onlyThisNetwork: 'ส่งมายังที่อยู่นี้ผ่านเครือข่าย %{network} เท่านั้น สิ่งที่ส่งผ่านทางอื่นอาจสูญหาย',
   receive_des_onlyThisCoin: 'ส่งเฉพาะ %{symbol} มายังที่อยู่นี้ผ่านเครือข่าย %{network} เท่านั้น สิ่งอื่นที่ส่งมาอาจสูญหาย',
+  receive_des_noMemo: 'ไม่ต้องใช้ Tag หรือ Memo',
 
   fe_2_title_addresslist: 'ที่อยู่',
   receive_des_hiddenAddresses: 'ที่อยู่ที่ซ่อนไว้จะไม่นับในยอดรวมและประวัติของคุณ',

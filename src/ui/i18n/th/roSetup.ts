@@ -15,7 +15,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   setupRo_title: 'ตั้งค่าการ์ดของคุณ',
   setupRo_des: 'สร้างวอลเล็ตใหม่ หรือกู้คืนวอลเล็ตเดิม',
   nfcTutorial_android_des_closeToThePhone: 'คุณจะแนบการ์ดทีละใบกับด้านหลังโทรศัพท์',
-  nfcTutorial_des_sensingPosition: 'ค้างไว้จนกว่าโทรศัพท์จะบอกว่าเสร็จแล้ว',
+  nfcTutorial_des_sensingPosition: 'แนบที่ครึ่งบนของด้านหลังโทรศัพท์ และอย่าขยับการ์ดจนกว่าโทรศัพท์จะบอกว่าเสร็จแล้ว',
   nfcTutorial_button_activityCard: 'เพิ่มการ์ดใบแรก',
 
   enableCard_title: 'เพิ่มการ์ดของคุณ',

@@ -11,6 +11,7 @@ export const send: Record<keyof typeof english, string> = {
   send_btn_addContact: 'บันทึกรายชื่อติดต่อ',
   cmm_enterReceiveAddress: 'ที่อยู่ของผู้รับ',
   send_error_invalidAddress: 'นี่ไม่ใช่ที่อยู่ %{network}',
+  send_error_otherNetwork: 'นี่คือที่อยู่บนเครือข่ายอื่น คุณต้องใช้ที่อยู่ %{network}',
   send_des_notYet: 'ยังส่งที่นี่ไม่ได้',
   sendError_offline_title: 'คุณออฟไลน์อยู่',
   sendError_offline_des: 'ไม่มีอะไรถูกส่งออกไป ลองอีกครั้งเมื่อเชื่อมต่อแล้ว',

@@ -56,6 +56,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_title_refusedOnCard: 'ปฏิเสธบนการ์ดแล้ว',
   tx_des_refusedOnCard: 'รายการนี้ไม่ได้ถูกส่งออกไป',
   tx_con_feeRange: 'ประมาณ %{expected} ไม่เกิน %{most}',
+  tx_des_largeFee: 'ค่าธรรมเนียมเครือข่ายสูงมาก ให้ยืนยันเฉพาะเมื่อคุณต้องการจ่าย',
   tx_des_opaqueCall: 'เราบอกไม่ได้ว่ารายการนี้จะเอาอะไรไปจากวอลเล็ตของคุณ ให้ยืนยันเฉพาะเมื่อคุณเชื่อถือ %{who}',
   tx_des_mostTaken: '%{who} ใช้ได้สูงสุด %{amount} ตามที่คุณอนุมัติไว้',
   tx_des_allowance: 'หลังจากนี้ %{who} จะนำออกไปได้สูงสุด %{amount} ได้ทุกเมื่อ โดยไม่ถามคุณอีก',

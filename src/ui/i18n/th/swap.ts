@@ -20,6 +20,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_search_placeholder: 'ชื่อหรือสัญลักษณ์',
   swap_toast_newPrices: 'ราคาเดิมเก่าเกินไป ตอนนี้เป็นราคาใหม่แล้ว',
   swap_des_noFee: 'ค่าธรรมเนียมเครือข่ายจ่ายเป็น %{symbol} แต่ที่อยู่นี้ไม่มี',
+  swap_des_networkFee: 'ค่าธรรมเนียมเครือข่าย %{worth}',
 
   ex_btn_title_floating: 'อัตราลอยตัว',
   ex_btn_title_fixed: 'อัตราคงที่',
@@ -55,7 +56,7 @@ export const swap: Record<keyof typeof english, string> = {
   exchange_overlay_title_getAddress: 'รับเข้าที่อยู่',
   swap_address_title: 'ที่อยู่อื่น',
   swap_address_des:
-    'สิ่งที่ส่งไปผิดที่อยู่จะสูญหาย สิ่งที่ส่งไปยังศูนย์ซื้อขายคริปโตที่ต้องใช้ Tag หรือ Memo ก็จะสูญหายเช่นกัน เพราะการแลกไม่ส่ง Tag หรือ Memo ไปด้วย',
+    'สิ่งที่ส่งไปผิดที่อยู่จะสูญหาย อย่าใช้ที่อยู่ของศูนย์ซื้อขายคริปโต เพราะศูนย์ซื้อขายอาจตรวจไม่พบเหรียญที่มาจากการแลก และการแลกไม่ส่ง Tag หรือ Memo ไปด้วย',
   swap_address_apply: 'ใช้ที่อยู่นี้',
 
   swap_error_order_title: 'ยังไม่ได้สั่งแลก',

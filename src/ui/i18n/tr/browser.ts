@@ -10,6 +10,8 @@ export const browser: Record<keyof typeof english, string> = {
   browser_des_watchToken:
     'Bu tokeni %{site} öneriyor. Herkes, istediği adla token oluşturabilir. Yalnızca tanıyorsanız ekleyin.',
   browser_toast_noContracts: '%{site} bir sözleşme oluşturmak istiyor. Cüzdanınız bunu yapamaz.',
+  browser_toast_noPairing:
+    'Burada WalletConnect gerekmez. Sitenin ilk listesinde “Quendalion” veya “MetaMask” seçin.',
   cmm_notActivate: 'Henüz cüzdanınızda yok',
   cmm_activateToUseService: 'Burada kullanmak için cüzdanınıza %{chainName} ekleyin.',
   btn_reveal: 'Ekle',

@@ -87,12 +87,13 @@ export const cardSetup: Record<keyof typeof english, string> = {
   copyFromCard_step_2:
     'Kâğıdı yalnızca sizin bulabileceğiniz bir yerde saklayın. Sayılar kimdeyse coinleriniz de onundur.',
   copyFromCard_step_3:
-    '%{count} sayının hepsini toplayın. Kart bu toplamı kontrol eder; böylece kopyanız da kontrol edilmiş olur.',
+    '%{count} sayının hepsini telefonda ya da bilgisayarda değil, kâğıt üzerinde toplayın. Kart bu toplamı kontrol eder; böylece kopyanız da kontrol edilmiş olur.',
   copyFromCard_btn: 'Sayıları yazdım',
   dialog_press_back_alert_str:
     'Bu cüzdan, siz sayıların toplamını girmeden kullanılamaz. Sayıları yazmadan çıkılsın mı?',
   tv_number_seed_verify_message1_str: 'Toplamı girin',
-  tv_number_seed_verify_message2_str: 'Karttan yazdığınız tüm sayıları toplayın.',
+  tv_number_seed_verify_message2_str:
+    'Karttan yazdığınız tüm sayıları toplayın. Bunu kâğıt üzerinde yapın: Telefonun hesap makinesi bu sayıları kaydedebilir.',
   tv_number_seed_verify_label: 'Toplam',
   tv_number_seed_verify_impossible:
     'Hiçbir kurtarma ifadesinin toplamı bu olamaz. Kopyanızı kontrol edip yeniden toplayın.',

@@ -2,7 +2,7 @@ import type { cards as english } from '../en/cards';
 
 export const cards: Record<keyof typeof english, string> = {
   cmm_connectCardRequest: 'Kartınızı açın',
-  cmm_connectCard_inUse: 'Kartta başka bir şey görünüyorsa onu başka bir telefon kullanıyordur.',
+  cmm_connectCard_inUse: 'Kart zaten açıksa onu başka bir telefon kullanıyor olabilir.',
   cmm_connectCard_copy:
     '%{cardId} numaralı kartı kullanmak isterseniz “Vazgeç”e dokunun ve onu cüzdan listenizden seçin.',
   cmm_cardSerial: 'Kart numarası',
@@ -20,13 +20,15 @@ export const cards: Record<keyof typeof english, string> = {
   bleConnect_des_refused: '%{code} koduyla yanıt verdi. Kartı kapatıp açın, sonra bir kez daha deneyin.',
 
   nfc_title_connecting: 'Kartınızı telefona yaklaştırın',
-  nfc_des_connecting: 'Telefonun arkasına düz yaslayın ve kıpırdatmayın.',
-  nfc_des_connecting_named: '%{cardId} numaralı kartı telefonun arkasına düz yaslayın.',
+  nfc_des_connecting:
+    'Telefonun arkasının üst yarısına düz yaslayın. Hiçbir şey olmazsa biraz daha yukarıyı ya da aşağıyı deneyin.',
+  nfc_des_connecting_named:
+    '%{cardId} numaralı kartı telefonun arkasının üst yarısına düz yaslayın. Hiçbir şey olmazsa biraz daha yukarıyı ya da aşağıyı deneyin.',
   nfc_title_waiting: 'Lütfen bekleyin',
   nfc_des_preparing: 'Önce ağdan bilgi alınıyor. Sonra kartınız imzalar.',
   nfc_des_waiting: 'Okuyucu hâlâ önceki okumayı bitiriyor.',
   nfc_des_connecting_set:
-    '%{cardId} numaralı kartı ya da aynı setten başka bir kartı telefonun arkasına düz yaslayın.',
+    '%{cardId} numaralı kartı ya da aynı setten başka bir kartı telefonun arkasının üst yarısına düz yaslayın.',
   tappingCard_des: 'Orada tutun',
   nfc_des_otherCard:
     'Bu kartınız değildi ya da çok erken çekildi. Telefonun arkasına yalnızca kendi kartınızı yaslayın.',
@@ -72,7 +74,7 @@ export const cards: Record<keyof typeof english, string> = {
   tv_warning_firmware_update_required: 'Kartınız güncellenmeli',
   dialog_msg_firmware_update_required: 'Kartın yazılımı bunun için çok eski. Güncelleme birkaç dakika sürer.',
   pls_update_firmware:
-    'Kart, güncellenmeden hiçbir şey yapamaz. Varsa kurtarma ifadenizi yanınızda bulundurun.',
+    'Kartın son güncellemesi yarıda kaldıysa yeni güncelleme kartta kayıtlı olanları geri getirir. Varsa kurtarma ifadenizi de yanınızda bulundurun.',
   pls_update_firmware_kept:
     'Kartın son güncellemesi yarıda kaldı. Karttakiler korunuyor ve güncellemeyle geri gelir.',
 

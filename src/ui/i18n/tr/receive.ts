@@ -16,6 +16,7 @@ export const receive: Record<keyof typeof english, string> = {
     'Bu adrese yalnızca %{network} ağı üzerinden gönderin. Bunun dışındaki her şey kaybolabilir.',
   receive_des_onlyThisCoin:
     'Bu adrese yalnızca %{symbol} ve yalnızca %{network} ağı üzerinden gönderin. Bunun dışındaki her şey kaybolabilir.',
+  receive_des_noMemo: 'Etiket (tag) ya da memo gerekmez.',
 
   fe_2_title_addresslist: 'Adresler',
   receive_des_hiddenAddresses: 'Gizli adresler toplamınıza ve geçmişinize dâhil edilmez.',

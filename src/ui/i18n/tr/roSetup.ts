@@ -16,7 +16,8 @@ export const roSetup: Record<keyof typeof english, string> = {
   setupRo_title: 'Kartlarınızı kurun',
   setupRo_des: 'Yeni bir cüzdanla ya da zaten sahip olduğunuz bir cüzdanla.',
   nfcTutorial_android_des_closeToThePhone: 'Her kartı telefonun arkasına yaklaştıracaksınız',
-  nfcTutorial_des_sensingPosition: 'Telefon işlemin bittiğini bildirene kadar kıpırdatmayın.',
+  nfcTutorial_des_sensingPosition:
+    'Kartı telefonun arkasının üst yarısına yaslayın; telefon işlemin bittiğini bildirene kadar kıpırdatmayın.',
   nfcTutorial_button_activityCard: 'İlk kartı ekle',
 
   enableCard_title: 'Kartlarınızı ekleyin',

@@ -11,6 +11,7 @@ export const send: Record<keyof typeof english, string> = {
   send_btn_addContact: 'Kişiyi kaydet',
   cmm_enterReceiveAddress: 'Alıcının adresi',
   send_error_invalidAddress: 'Bu bir %{network} adresi değil.',
+  send_error_otherNetwork: 'Bu adres başka bir ağa ait. Bir %{network} adresi gerekiyor.',
   send_des_notYet: 'Henüz buradan gönderilemiyor',
   sendError_offline_title: 'İnternet bağlantısı yok',
   sendError_offline_des: 'Hiçbir şey gönderilmedi. Bağlandığınızda tekrar deneyin.',

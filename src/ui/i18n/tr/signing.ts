@@ -65,6 +65,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_title_refusedOnCard: 'Kartta reddedildi',
   tx_des_refusedOnCard: 'Bu gönderilmedi.',
   tx_con_feeRange: 'Yaklaşık %{expected}, en fazla %{most}',
+  tx_des_largeFee: 'Ağ ücreti çok yüksek. Yalnızca ödemek istiyorsanız onaylayın.',
   tx_des_opaqueCall:
     'Bu işlemin cüzdanınızdan neler alacağını bilmiyoruz. Yalnızca şu tarafa güveniyorsanız onaylayın: %{who}.',
   tx_des_mostTaken: '%{who} en fazla %{amount} alabilir; buna siz izin verdiniz.',

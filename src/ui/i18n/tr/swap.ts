@@ -20,6 +20,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_search_placeholder: 'Ad ya da sembol',
   swap_toast_newPrices: 'Fiyatlar çok eskiydi. Yenileri şimdi burada.',
   swap_des_noFee: 'Ağ ücreti %{symbol} ile ödenir; bu adreste hiç yok.',
+  swap_des_networkFee: 'Ağ ücreti %{worth}',
 
   ex_btn_title_floating: 'Değişken kur',
   ex_btn_title_fixed: 'Sabit kur',
@@ -55,7 +56,7 @@ export const swap: Record<keyof typeof english, string> = {
   exchange_overlay_title_getAddress: 'Varış adresi',
   swap_address_title: 'Başka bir adres',
   swap_address_des:
-    'Yanlış adrese giden kaybolur. Etiket (tag) ya da memo isteyen bir borsaya giden de kaybolur: Bunlar coinlerle birlikte gönderilmez.',
+    'Yanlış adrese giden kaybolur. Borsa adresi kullanmayın: Borsalar takastan gelen coinleri tanımayabilir; etiket (tag) ya da memo da gönderilmez.',
   swap_address_apply: 'Bu adresi kullan',
 
   swap_error_order_title: 'Takas emri verilemedi',

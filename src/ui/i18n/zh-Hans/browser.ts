@@ -8,6 +8,7 @@ export const browser: Record<keyof typeof english, string> = {
   browser_title_watchToken: '要在钱包中显示 %{symbol} 吗？',
   browser_des_watchToken: '%{site} 推荐了此代币。任何人都能创建代币，并随意取名。请只添加你了解的代币。',
   browser_toast_noContracts: '%{site} 想创建合约。你的钱包不支持此操作。',
+  browser_toast_noPairing: '这里不需要 WalletConnect。请在网站的第一个列表中选择“Quendalion”或“MetaMask”。',
   cmm_notActivate: '尚未添加到钱包',
   cmm_activateToUseService: '将 %{chainName} 添加到钱包，即可在此使用。',
   btn_reveal: '添加',

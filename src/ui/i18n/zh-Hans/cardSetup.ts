@@ -76,11 +76,13 @@ export const cardSetup: Record<keyof typeof english, string> = {
   copyFromCard_title: '抄下卡片上的数字',
   copyFromCard_step_1: '卡片会显示 %{count} 组五位数字。请按顺序抄写。',
   copyFromCard_step_2: '把纸存放在只有你能找到的地方。谁拿到这些数字，谁就能拿走你的资产。',
-  copyFromCard_step_3: '将全部 %{count} 组数字相加。卡片会核对总和，以此检查你的抄写。',
+  copyFromCard_step_3:
+    '在纸上将全部 %{count} 组数字相加，请勿使用手机或电脑。卡片会核对总和，以此检查你的抄写。',
   copyFromCard_btn: '我已抄好',
   dialog_press_back_alert_str: '你必须先通过核对，证明已抄下来，才能使用此钱包。没有抄下来就要离开吗？',
   tv_number_seed_verify_message1_str: '输入总和',
-  tv_number_seed_verify_message2_str: '将从卡片抄下的所有数字相加。',
+  tv_number_seed_verify_message2_str:
+    '将从卡片抄下的所有数字相加。请在纸上计算：手机的计算器可能会保留这些数字。',
   tv_number_seed_verify_label: '总和',
   tv_number_seed_verify_impossible: '任何助记词都不会得出这个总和。请检查抄写内容，重新相加。',
   tv_number_seed_verify_refused: '与卡片的总和不符。请检查抄写内容，重新相加。',

@@ -2,7 +2,7 @@ import type { cards as english } from '../en/cards';
 
 export const cards: Record<keyof typeof english, string> = {
   cmm_connectCardRequest: '请将卡片开机',
-  cmm_connectCard_inUse: '如果卡片显示别的内容，说明另一台手机正在使用它。',
+  cmm_connectCard_inUse: '如果卡片已经开机，可能是另一台手机正在使用它。',
   cmm_connectCard_copy: '如需改用卡片 %{cardId}，请点按“取消”，然后在钱包列表中选择它。',
   cmm_cardSerial: '卡片编号',
   cmm_connectRequest: '连接成功前，请让卡片靠近这台手机。',
@@ -18,12 +18,12 @@ export const cards: Record<keyof typeof english, string> = {
   bleConnect_des_refused: '它返回代码 %{code}。请将卡片关机再开机，然后重试。',
 
   nfc_title_connecting: '将卡片贴近手机',
-  nfc_des_connecting: '平贴在手机背面，不要移开。',
-  nfc_des_connecting_named: '将卡片 %{cardId} 平贴在手机背面。',
+  nfc_des_connecting: '将卡片平贴在手机背面的上半部。如果没有反应，请稍微往上或往下移。',
+  nfc_des_connecting_named: '将卡片 %{cardId} 平贴在手机背面的上半部。如果没有反应，请稍微往上或往下移。',
   nfc_title_waiting: '请稍候',
   nfc_des_preparing: '先查询网络，再由卡片签名。',
   nfc_des_waiting: '读卡器还在结束上一次读取。',
-  nfc_des_connecting_set: '将卡片 %{cardId} 或同一组的其他卡片，平贴在手机背面。',
+  nfc_des_connecting_set: '将卡片 %{cardId} 或同一组的其他卡片，平贴在手机背面的上半部。',
   tappingCard_des: '请勿移开',
   nfc_des_otherCard: '这不是你的卡片，或移开得太早。请只将你的卡片平贴在手机背面。',
   nfc_title_noCard: '未找到卡片',
@@ -63,7 +63,7 @@ export const cards: Record<keyof typeof english, string> = {
   takePlace_btn_replace: '替换',
   tv_warning_firmware_update_required: '卡片需要更新',
   dialog_msg_firmware_update_required: '它的固件太旧，不支持此操作。更新需要几分钟。',
-  pls_update_firmware: '更新之前，卡片无法使用。如果你有助记词，请准备好。',
+  pls_update_firmware: '如果上一次更新中断了，这次更新会恢复卡片中保存的内容。如果你有助记词，也请准备好。',
   pls_update_firmware_kept: '上一次更新中断了。卡片中的内容仍然保留，更新后即可恢复。',
 
   cardErrorCreateWallet_des: '此卡片已与另一台手机配对。',

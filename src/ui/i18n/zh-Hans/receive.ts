@@ -13,6 +13,7 @@ export const receive: Record<keyof typeof english, string> = {
   receive_btn_restoreAddresses: '找回',
   receive_des_onlyThisNetwork: '请只通过 %{network} 网络向此地址转账，否则资产可能会丢失。',
   receive_des_onlyThisCoin: '此地址只能转入 %{symbol}，且须通过 %{network} 网络，否则资产可能会丢失。',
+  receive_des_noMemo: '无需标签（Tag）或备注（Memo）。',
 
   fe_2_title_addresslist: '地址',
   receive_des_hiddenAddresses: '隐藏的地址不计入总额和交易记录。',

@@ -15,7 +15,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   setupRo_title: '设置卡片',
   setupRo_des: '新建钱包，或使用已有的钱包。',
   nfcTutorial_android_des_closeToThePhone: '将每张卡片贴近手机背面',
-  nfcTutorial_des_sensingPosition: '手机提示完成之前，请勿移开。',
+  nfcTutorial_des_sensingPosition: '请贴在背面的上半部。手机提示完成之前，请勿移开卡片。',
   nfcTutorial_button_activityCard: '添加第一张卡片',
 
   enableCard_title: '添加卡片',

@@ -11,6 +11,7 @@ export const send: Record<keyof typeof english, string> = {
   send_btn_addContact: '保存联系人',
   cmm_enterReceiveAddress: '收款方的地址',
   send_error_invalidAddress: '这不是 %{network} 地址。',
+  send_error_otherNetwork: '这是其他网络的地址。这里需要 %{network} 地址。',
   send_des_notYet: '尚不能在这里转出',
   sendError_offline_title: '没有网络连接',
   sendError_offline_des: '没有转出任何资产。请联网后重试。',

@@ -54,6 +54,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_title_refusedOnCard: '已在卡片上拒绝',
   tx_des_refusedOnCard: '这项请求没有发送。',
   tx_con_feeRange: '约 %{expected}，最多 %{most}',
+  tx_des_largeFee: '网络费用非常高。请仅在你愿意支付时确认。',
   tx_des_opaqueCall: '我们无法判断此操作会从你的钱包拿走什么。请仅在你信任对方时确认：%{who}。',
   tx_des_mostTaken: '%{who} 最多可动用你已授权的 %{amount}。',
   tx_des_allowance: '签名后，%{who} 可随时动用最多 %{amount}，不再询问你。',

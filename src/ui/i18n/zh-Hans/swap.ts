@@ -20,6 +20,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_search_placeholder: '名称或代号',
   swap_toast_newPrices: '之前的价格已过时，现已更新。',
   swap_des_noFee: '网络费用以 %{symbol} 支付，而此地址没有 %{symbol}。',
+  swap_des_networkFee: '网络费用 %{worth}',
 
   ex_btn_title_floating: '浮动汇率',
   ex_btn_title_fixed: '固定汇率',
@@ -55,7 +56,7 @@ export const swap: Record<keyof typeof english, string> = {
   exchange_overlay_title_getAddress: '收款地址',
   swap_address_title: '其他地址',
   swap_address_des:
-    '转到错误地址的资产会丢失。转到需要标签（Tag）或备注（Memo）的交易所，同样会丢失：兑换不会附带这些信息。',
+    '转到错误地址的资产会丢失。请勿使用交易所的地址：交易所可能无法识别兑换转来的资产，兑换也不会附带标签（Tag）或备注（Memo）。',
   swap_address_apply: '使用此地址',
 
   swap_error_order_title: '未能生成兑换订单',

@@ -8,6 +8,8 @@ export const browser: Record<keyof typeof english, string> = {
   browser_title_watchToken: '要在錢包中顯示 %{symbol} 嗎？',
   browser_des_watchToken: '這是 %{site} 建議的代幣。任何人都能用任何名稱建立代幣，確定認識再加入。',
   browser_toast_noContracts: '%{site} 想建立合約。你的錢包不支援此操作。',
+  browser_toast_noPairing:
+    '這裡不需要 WalletConnect。請在網站的第一個清單中選擇「Quendalion」或「MetaMask」。',
   cmm_notActivate: '尚未加入錢包',
   cmm_activateToUseService: '將 %{chainName} 加入錢包，即可在這裡使用。',
   btn_reveal: '加入',

@@ -75,11 +75,13 @@ export const cardSetup: Record<keyof typeof english, string> = {
   copyFromCard_title: '抄下卡片上的數字',
   copyFromCard_step_1: '卡片會顯示 %{count} 組五位數字。請依序寫下。',
   copyFromCard_step_2: '將這張紙收在只有你找得到的地方。誰有這些數字，誰就擁有你的資產。',
-  copyFromCard_step_3: '將 %{count} 組數字全部相加。卡片會核對總和，藉此確認你沒有抄錯。',
+  copyFromCard_step_3:
+    '在紙上將 %{count} 組數字全部相加，請勿使用手機或電腦。卡片會核對總和，藉此確認你沒有抄錯。',
   copyFromCard_btn: '我抄好了',
   dialog_press_back_alert_str: '你必須先證明已經抄下，才能使用這個錢包。沒有抄下就要離開嗎？',
   tv_number_seed_verify_message1_str: '輸入總和',
-  tv_number_seed_verify_message2_str: '將你從卡片抄下的所有數字相加。',
+  tv_number_seed_verify_message2_str:
+    '將你從卡片抄下的所有數字相加。請在紙上計算：手機的計算機可能會保留這些數字。',
   tv_number_seed_verify_label: '總和',
   tv_number_seed_verify_impossible: '沒有任何助記詞會是這個總和。請核對抄下的數字，重新相加。',
   tv_number_seed_verify_refused: '這與卡片的總和不同。請核對抄下的數字，重新相加。',

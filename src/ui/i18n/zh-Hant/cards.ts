@@ -2,7 +2,7 @@ import type { cards as english } from '../en/cards';
 
 export const cards: Record<keyof typeof english, string> = {
   cmm_connectCardRequest: '請將卡片開機',
-  cmm_connectCard_inUse: '如果卡片顯示別的內容，表示另一支手機正在使用它。',
+  cmm_connectCard_inUse: '如果卡片已經開機，可能是另一支手機正在使用它。',
   cmm_connectCard_copy: '如要改用卡片 %{cardId}，請按「取消」，然後在錢包清單中選擇它。',
   cmm_cardSerial: '卡號',
   cmm_connectRequest: '連線完成之前，請將卡片放在此手機旁邊。',
@@ -18,12 +18,12 @@ export const cards: Record<keyof typeof english, string> = {
   bleConnect_des_refused: '卡片回應的代碼是 %{code}。請將卡片關機再開機，然後再試一次。',
 
   nfc_title_connecting: '用手機感應卡片',
-  nfc_des_connecting: '將卡片平貼在手機背面，不要移開。',
-  nfc_des_connecting_named: '請將卡片 %{cardId} 平貼在手機背面。',
+  nfc_des_connecting: '將卡片平貼在手機背面的上半部。如果沒有反應，請稍微往上或往下移。',
+  nfc_des_connecting_named: '請將卡片 %{cardId} 平貼在手機背面的上半部。如果沒有反應，請稍微往上或往下移。',
   nfc_title_waiting: '請稍候',
   nfc_des_preparing: '先向區塊鏈網路查詢，再由卡片簽署。',
   nfc_des_waiting: '手機還在結束上一次感應。',
-  nfc_des_connecting_set: '請將卡片 %{cardId} 或同組的另一張卡片，平貼在手機背面。',
+  nfc_des_connecting_set: '請將卡片 %{cardId} 或同組的另一張卡片，平貼在手機背面的上半部。',
   tappingCard_des: '請不要移開',
   nfc_des_otherCard: '這不是你的卡片，或太早移開。請只將你的卡片平貼在手機背面。',
   nfc_title_noCard: '找不到卡片',
@@ -64,7 +64,7 @@ export const cards: Record<keyof typeof english, string> = {
   takePlace_btn_replace: '取代',
   tv_warning_firmware_update_required: '你的卡片需要更新',
   dialog_msg_firmware_update_required: '卡片的韌體太舊，無法執行這項操作。更新需要幾分鐘。',
-  pls_update_firmware: '更新之前，卡片無法執行任何操作。如果你有助記詞，請先準備好。',
+  pls_update_firmware: '如果上次的更新中斷了，這次更新會恢復卡片上儲存的內容。如果你有助記詞，也請先準備好。',
   pls_update_firmware_kept: '上次的更新中斷了。卡片上的內容仍然保留，更新後就會恢復。',
 
   cardErrorCreateWallet_des: '這張卡片已經與另一支手機配對。',

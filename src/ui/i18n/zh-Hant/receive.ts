@@ -13,6 +13,7 @@ export const receive: Record<keyof typeof english, string> = {
   receive_btn_restoreAddresses: '找回',
   receive_des_onlyThisNetwork: '只能透過 %{network} 網路轉入此地址。以其他方式轉入的資產可能會遺失。',
   receive_des_onlyThisCoin: '此地址只能轉入 %{symbol}，且須透過 %{network} 網路，否則資產可能會遺失。',
+  receive_des_noMemo: '不需要標籤（Tag）或備註（Memo）。',
 
   fe_2_title_addresslist: '地址',
   receive_des_hiddenAddresses: '隱藏的地址不會計入總額和交易紀錄。',

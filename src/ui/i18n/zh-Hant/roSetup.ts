@@ -15,7 +15,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   setupRo_title: '設定你的卡片',
   setupRo_des: '使用新錢包，或你已有的錢包。',
   nfcTutorial_android_des_closeToThePhone: '用手機背面感應每張卡片',
-  nfcTutorial_des_sensingPosition: '不要移開，直到手機顯示已完成。',
+  nfcTutorial_des_sensingPosition: '請用背面的上半部感應。手機顯示已完成之前，請勿移開卡片。',
   nfcTutorial_button_activityCard: '加入第一張卡片',
 
   enableCard_title: '加入你的卡片',

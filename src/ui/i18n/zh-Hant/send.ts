@@ -11,6 +11,7 @@ export const send: Record<keyof typeof english, string> = {
   send_btn_addContact: '儲存聯絡人',
   cmm_enterReceiveAddress: '收款人的地址',
   send_error_invalidAddress: '這不是 %{network} 地址。',
+  send_error_otherNetwork: '這是其他網路的地址。這裡需要 %{network} 地址。',
   send_des_notYet: '這裡還無法轉出',
   sendError_offline_title: '目前沒有網路連線',
   sendError_offline_des: '沒有轉出任何資產。連線後再試一次。',

@@ -55,6 +55,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_title_refusedOnCard: '已在卡片上拒絕',
   tx_des_refusedOnCard: '這項請求沒有送出。',
   tx_con_feeRange: '約 %{expected}，最多 %{most}',
+  tx_des_largeFee: '網路手續費非常高。請僅在你願意支付時確認。',
   tx_des_opaqueCall: '我們無法判斷這項操作會從你的錢包取走什麼。只有在你信任 %{who} 時才確認。',
   tx_des_mostTaken: '%{who} 最多可動用你已授權的 %{amount}。',
   tx_des_allowance: '簽署後，%{who} 可隨時動用最多 %{amount}，不會再詢問你。',

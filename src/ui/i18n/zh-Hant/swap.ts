@@ -20,6 +20,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_search_placeholder: '名稱或代號',
   swap_toast_newPrices: '先前的價格已過期，現在顯示的是新價格。',
   swap_des_noFee: '網路手續費以 %{symbol} 支付，而此地址沒有 %{symbol}。',
+  swap_des_networkFee: '網路手續費 %{worth}',
 
   ex_btn_title_floating: '浮動匯率',
   ex_btn_title_fixed: '固定匯率',
@@ -55,7 +56,7 @@ export const swap: Record<keyof typeof english, string> = {
   exchange_overlay_title_getAddress: '收款地址',
   swap_address_title: '其他地址',
   swap_address_des:
-    '轉到錯誤地址的資產會遺失。轉到要求標籤（Tag）或備註（Memo）的交易所也一樣會遺失：兌換時不會附上這些內容。',
+    '轉到錯誤地址的資產會遺失。請勿使用交易所的地址：交易所可能無法辨識兌換轉來的資產，兌換時也不會附上標籤（Tag）或備註（Memo）。',
   swap_address_apply: '使用此地址',
 
   swap_error_order_title: '沒有建立兌換訂單',
