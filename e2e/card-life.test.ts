@@ -213,7 +213,7 @@ test('all cards get a new password, a backup becomes the primary card, and both 
     expect((await readCard(page, cardId))?.main).toEqual({ ...wallet, password: NEW_PASSWORD });
   }
 
-  await press(page, 'Change the primary card');
+  await press(page, 'Replace the primary card');
   await press(page, 'Next');
   await typePassword(page, NEW_PASSWORD);
   await press(page, 'Next');

@@ -96,7 +96,7 @@ test('who looks something up hears of the other card with the same wallet; who c
   });
   const readHint = async () => {
     const theirs = card.connect();
-    const { textContent } = await screen.findByText(/another phone is using it/);
+    const { textContent } = await screen.findByText(/another phone may be using it/);
     theirs.close();
     await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
     return textContent;
