@@ -1,12 +1,15 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act } from '@testing-library/react';
+import { act, screen } from '@testing-library/react';
 import { AppState, type AppStateStatus } from 'react-native';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
+import { UsdRateStatus } from '@/database/prices/coinPrice';
+import { getCoinPriceRepository } from '@/database/prices/coinPriceRepository';
 import { prepareDatabase } from '@/platform/database';
-import type { FiatEntry } from '@/services/purchase/purchaseService';
+import type { FiatEntry, VendorError } from '@/services/purchase/purchaseService';
 import type { NativeWallet } from '@/services/wallets/nativeWallets';
+import { ExchangeActionTypes } from '@/state/exchange';
 import { store } from '@/state/store';
 import { WithStore } from '@/state/testing';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
@@ -19,6 +22,48 @@ vi.mock('expo-image', () => ({ Image: () => null }));
 beforeAll(prepareDatabase);
 
 const Stack = createNativeStackNavigator();
+
+function openForm() {
+  renderOnPhone(
+    <WithStore>
+      <NavigationContainer>
+        <Stack.Navigator>
+          <Stack.Screen name="EXCHANGE_PURCHASE" component={ExchangeScreen} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </WithStore>,
+  );
+}
+
+function fillIn(fiat: string, pay: string): void {
+  store.dispatch(purchaseFormActions.setupFrom({ symbol: fiat } as FiatEntry));
+  store.dispatch(purchaseFormActions.setupTo({ coinType: CoinType.ETH, symbol: 'ETH' } as NativeWallet));
+  store.dispatch(purchaseFormActions.setPay(pay));
+}
+
+const setPrice = (exchangeRate: string, timestamp?: Date) =>
+  getCoinPriceRepository().createOrUpdateCoinPrices(
+    [{ coinType: CoinType.ETH, exchangeRate, usdRateStatus: UsdRateStatus.HaveData, assetTags: [] }],
+    timestamp,
+  );
+
+const offer = (payoutAmount: string, quotedPay: string, fiatErrorExchange?: VendorError) =>
+  store.dispatch({
+    type: ExchangeActionTypes.GET_GUOTE_SUCCEEDED,
+    payload: {
+      exchangeList: [{ vendor: 'BANXA', apiName: 'Banxa', payoutAmount }],
+      quotedPay,
+      fiatErrorExchange,
+    },
+  });
+
+test('what an offer brings stands there with its worth', () => {
+  setPrice('3482');
+  fillIn('USD', '20');
+  offer('0.0045', '20');
+  openForm();
+  screen.getByText('≈ $ 15.67');
+});
 
 test('offers are asked for again after the application was away, and not after a system dialog', async () => {
   vi.useFakeTimers();
@@ -38,18 +83,8 @@ test('offers are asked for again after the application was away, and not after a
     }
     return ask.mock.calls.splice(0).length;
   };
-  store.dispatch(purchaseFormActions.setupFrom({ symbol: 'USD' } as FiatEntry));
-  store.dispatch(purchaseFormActions.setupTo({ coinType: CoinType.ETH, symbol: 'ETH' } as NativeWallet));
-  store.dispatch(purchaseFormActions.setPay('150'));
-  renderOnPhone(
-    <WithStore>
-      <NavigationContainer>
-        <Stack.Navigator>
-          <Stack.Screen name="EXCHANGE_PURCHASE" component={ExchangeScreen} />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </WithStore>,
-  );
+  fillIn('USD', '150');
+  openForm();
   await turn('active');
   expect(await turn('inactive', 'active')).toBe(0);
   expect(await turn('background', 'active')).toBe(1);

@@ -9,6 +9,7 @@ import { CoinSelectorModal } from '@/features/selectCoin/CoinSelectorModal';
 import { mapUiCoinItem } from '@/features/selectCoin/uiCoinItem';
 import { getLanguageCode } from '@/platform/locale/languageCode';
 import { getUserId } from '@/services/identity/installId';
+import { useOneCoinPriceByFilter } from '@/services/prices/priceHooks';
 import { getClientIp } from '@/services/purchase/orderData';
 import { type FiatEntry, getPurchaseService, type Offer } from '@/services/purchase/purchaseService';
 import type { NativeWallet } from '@/services/wallets/nativeWallets';
@@ -17,6 +18,7 @@ import { EntranceType, type ExchangeState } from '@/state/exchange';
 import { useTypedSelector } from '@/state/hooks';
 import { AmountPanel, CoinButton, CurrencyButton, useAmountSize } from '@/ui/amount/AmountPanel';
 import { ReceivedAmount, toReceivedText } from '@/ui/amount/ReceivedAmount';
+import { useAmountInFiat } from '@/ui/amount/useAmountInFiat';
 import { TextButton } from '@/ui/button/TextButton';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { checkFiatExchangeError } from '@/ui/errors/checkFiatExchangeError';
@@ -168,6 +170,8 @@ function Exchange({ form, from, to }: Props) {
   );
   const balance = coins.find(({ coinType }) => coinType === to.coinType)?.balance;
   useShownCoins(to.coinType);
+  const usdRate = useOneCoinPriceByFilter({ coinType: to.coinType })?.usdRate;
+  const receivedWorth = useAmountInFiat({ usdRate }, received ?? '');
 
   const choose = (offer: Offer) => {
     dispatch(purchaseFormActions.setApiName({ apiName: offer.apiName }));
@@ -234,6 +238,7 @@ function Exchange({ form, from, to }: Props) {
               testID={PurchaseTestIds.exchange_receive_amount}
             />
           }
+          worthText={receivedWorth}
           foot={
             <Text variant="support" color="text3" numeric>
               {t('purchase_des_balance', { amount: toRowAmount(balance), symbol: to.symbol })}
