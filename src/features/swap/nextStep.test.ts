@@ -27,7 +27,9 @@ const ready = {
   isBusy: false,
 };
 
-test.each<[string, Partial<typeof ready> & { approveType?: ApproveType }, string, boolean, string?]>([
+type Changes = Partial<typeof ready> & { approveType?: ApproveType; isLosing?: boolean };
+
+test.each<[string, Changes, string, boolean, string?]>([
   ['everything is there', {}, 'swap_btn_swap', true],
   ['the token isn’t allowed yet', { approveType: ApproveType.ApproveMax }, 'swap_btn_approve', true],
   [
@@ -43,6 +45,20 @@ test.each<[string, Partial<typeof ready> & { approveType?: ApproveType }, string
   ['there isn’t enough', { balance: '1' }, 'swap_btn_swap', false, 'doesn’t have that much'],
   ['nobody knows yet how much there is', { balance: '' }, 'swap_btn_swap', true],
   ['the fee can’t be paid', { feeBalance: '0' }, 'swap_btn_swap', true, 'ETH'],
+  [
+    'the offer loses much, before anything is allowed',
+    { isLosing: true, feeBalance: '0', approveType: ApproveType.ApproveMax },
+    'swap_btn_approve',
+    true,
+    'much less than you give',
+  ],
+  [
+    'it does, but there isn’t enough',
+    { isLosing: true, balance: '1' },
+    'swap_btn_swap',
+    false,
+    'doesn’t have that much',
+  ],
   ['the card can’t sign for it', { canSign: false }, 'swap_btn_swap', false, ''],
   ['the coin that arrives is missing', { get: coin('BTC', false), toAddress: '' }, 'swap_btn_addCoin', true],
   [

@@ -23,6 +23,8 @@ interface Facts {
   feeBalance?: string;
   feeSymbol: string;
   quote?: ExchangeQuote;
+  /** The offer brings much less than it takes. */
+  isLosing?: boolean;
   approveType?: ApproveType;
   /** The approval was sent, but isn't mined yet. */
   isApproving: boolean;
@@ -52,11 +54,13 @@ function findObstacle({ pay, amount, canSign, hasPayAddress, balance }: Facts): 
   return hasPayAddress ? getBalanceErrorText({ ...pay, exchangeAmount: amount, balance }) : undefined;
 }
 
-/** Only a warning, because the network decides in the end. */
-const findWarning = ({ amount, feeBalance, feeSymbol }: Facts): string | undefined =>
-  readDecimal(amount)?.gt(0) && readDecimal(feeBalance)?.isZero()
+/** Only warnings: the market's price may be wrong, and the network decides what a payment costs. */
+function findWarning({ amount, isLosing, feeBalance, feeSymbol }: Facts): string | undefined {
+  if (isLosing) return i18n.t('ex_error_warning_confirmTransaction');
+  return readDecimal(amount)?.gt(0) && readDecimal(feeBalance)?.isZero()
     ? i18n.t('swap_des_noFee', { symbol: feeSymbol })
     : undefined;
+}
 
 /** With all addresses hidden, a coin is like one that was never added: adding it shows one again. */
 const findMissing = ({ pay, get, isGuest, hasPayAddress, toAddress }: Facts): SwapCoin | undefined => {

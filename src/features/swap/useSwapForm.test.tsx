@@ -1,9 +1,15 @@
 import { act, waitFor } from '@testing-library/react';
-import { expect, test, vi } from 'vitest';
+import { marketOf } from 'simulators/services/coin/market';
+import { noteLoss } from 'simulators/services/swap/losses';
+import { startTestServices } from 'simulators/services/testing';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
+import { UsdRateStatus } from '@/database/prices/coinPrice';
+import { getCoinPriceRepository } from '@/database/prices/coinPriceRepository';
 import { newTestWallet } from '@/database/testing';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { prepareSigning, renderInApp } from '@/features/sign/testing';
+import { getSymbol } from '@/services/coins/coinLookup';
 import { exchangeOrderActions } from '@/state/exchangeOrder';
 import { store } from '@/state/store';
 import type { SwapCoin } from './swapCoins';
@@ -13,6 +19,12 @@ import { useSwapForm } from './useSwapForm';
 vi.mock('expo-image', () => ({ Image: () => null }));
 const editor = vi.hoisted(() => vi.fn((_: { onApply: (other: { address: string }) => void }) => null));
 vi.mock('./EditCustomReceiveAddressModal', () => ({ EditCustomReceiveAddressModal: editor }));
+
+let services: Awaited<ReturnType<typeof startTestServices>>;
+beforeAll(async () => {
+  services = await startTestServices();
+});
+afterAll(() => services.close());
 
 const { KAS, ETH, LTC } = CoinType;
 const ADDRESS = 'kaspa:qr35ennsep3hxfe7lnz5ee7j5jgmkjswsn35ennsep3hxfe7ln35cdv0dy335';
@@ -91,4 +103,28 @@ test('an order that goes to a friend takes his address along', async () => {
   expect(form.current?.receiver.address).toBe(friend);
   act(() => void store.dispatch(exchangeOrderActions.orderCompleted()));
   await waitFor(() => expect(form.current?.receiver.address).toBe(own));
+});
+
+test('an offer that loses nearly everything is told on the form, and an honest one isn’t', async () => {
+  await prepareSigning();
+  getWalletRepository().createWallets('QDU1', [newTestWallet(KAS, [ADDRESS])]);
+  getWalletRepository().updateBalances('QDU1', [
+    { coinType: KAS, balances: [{ address: ADDRESS, balance: '9000' }] },
+  ]);
+  getCoinPriceRepository().createOrUpdateCoinPrices(
+    [KAS, ETH].map(coinType => ({
+      coinType,
+      exchangeRate: marketOf(getSymbol(coinType)).priceUsd,
+      usdRateStatus: UsdRateStatus.HaveData,
+      assetTags: [],
+    })),
+  );
+  const form: Handle = {};
+  renderInApp(<Form form={form} />);
+  act(() => form.current?.setAmount('5000'));
+  await waitFor(() => expect(form.current?.offers.quote).toBeTruthy());
+  expect(form.current?.step.note).toBeUndefined();
+  noteLoss({ chain: 'KAS', address: ADDRESS, fall: 99 });
+  act(() => form.current?.setAmount('6000'));
+  await waitFor(() => expect(form.current?.step.note).toMatch(/much less than you give/));
 });

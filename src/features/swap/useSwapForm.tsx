@@ -12,6 +12,7 @@ import { useAmountWish } from '@/ui/amount/useAmountWish';
 import { TextButton } from '@/ui/button/TextButton';
 import { useShownCoins } from '@/ui/hooks/useShownCoins';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { isPoorTrade, useFreshPrice } from '@/ui/numbers/useFreshPrice';
 import { isDecimalPlacesTooLong, readDecimal, removeZeros } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { activateCoin } from './activateCoin';
@@ -29,6 +30,9 @@ import { useQuotesUseCase } from './useSwapQuotes';
 
 /** For a coin that isn't in the wallet yet. Its own are only known then. */
 const MOST_DECIMALS = 18;
+
+/** An offer that brings this part of what it takes, or less, is warned of. */
+const POOR_PART = 0.9;
 
 interface Coins {
   pay: SwapCoin;
@@ -134,6 +138,7 @@ export function useSwapForm({ pay, get }: Coins) {
     receiver.forgetOther();
   });
 
+  const [payPrice, getPrice] = [useFreshPrice(pay.coinType), useFreshPrice(get.coinType)];
   const feeBalance = useFeeBalance(pay.coinType, from.address);
   const step = getNextStep({
     pay,
@@ -148,6 +153,11 @@ export function useSwapForm({ pay, get }: Coins) {
     feeBalance,
     feeSymbol: nameFeeCoin(pay.coinType),
     quote,
+    isLosing: isPoorTrade(
+      { amount: quote?.fromAmount, price: payPrice },
+      { amount: quote?.toAmount, price: getPrice },
+      POOR_PART,
+    ),
     approveType: approve.approval?.approveType,
     isApproving: approve.isAwaited,
     // Like when Bitcoin is sent: coins with inscriptions aren't paid by accident.
