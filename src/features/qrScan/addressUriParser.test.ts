@@ -32,6 +32,7 @@ test.each([
   [CoinType.TON, `ton://transfer/${TON}?amount=1`, ''],
   [CoinType.TON, RAW_TON, ''],
   [CoinType.ETH, `ethereum:${TO}?text=4021`, ''],
+  [CoinType.XRP, 'rN7n7otQDd6FczFgLdSqtcsAUxDkw6fzRH?dt=4021\n', '4021'],
 ])('%s: the address %s has the comment "%s"', (coinType, uri, comment) => {
   expect(readComment(coinType, uri)).toBe(comment);
 });

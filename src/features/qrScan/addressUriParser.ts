@@ -28,8 +28,26 @@ type Parser = (uri: string) => string | undefined;
  */
 export const cleanAddress = (text: string): string => text.replace(/[\s\p{Cf}]/gu, '').replace(/^0X/, '0x');
 
-/** The comment of a TON payment link. Without it, a shop can't tell whose payment it was. */
+/**
+ * What large exchanges show for deposits: "r…?dt=4021", and a link that names the token which is sent. If anything else stands
+ * in such a code, it isn't read: that would get lost.
+ */
+export function readDeposit(coinType: CoinType, text: string): { address: string; tag?: string } | undefined {
+  const code = text.replace(/\p{Cf}/gu, '').trim();
+  const mainCoin = getMainCoin(coinType);
+  if (mainCoin === CoinType.SOL) {
+    const [, address, token] = /^solana:(\w+)\?spl-token=(\w+)$/.exec(code) ?? [];
+    return address && token === getTokenAddress(coinType) ? { address } : undefined;
+  }
+  if (mainCoin !== CoinType.XRP && mainCoin !== CoinType.XLM) return undefined;
+  const [, address, tag] = /^(\w+)\?dt=(\d+)$/.exec(code) ?? [];
+  return address ? { address, tag } : undefined;
+}
+
+/** The tag of a deposit, or the comment of a TON payment link. Without it, nobody can tell whose payment it was. */
 export function readComment(coinType: CoinType, text: string): string {
+  const tag = readDeposit(coinType, text)?.tag;
+  if (tag) return tag;
   // A blank stays there when the words before a link are deleted.
   const uri = text.replace(/^[\s\p{Cf}]+/u, '');
   if (getMainCoin(coinType) !== CoinType.TON || !URI.exec(uri)?.[1]) return '';

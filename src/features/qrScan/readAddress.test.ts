@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { findChain } from '@/chains/chains';
+import { getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { readAddress } from './readAddress';
 
@@ -15,7 +16,10 @@ const SOL = 'HAgk14JpMQLgt6rVgv7cBQFJWFto5Dqxi472uT3DKpqk';
 const SHORT_SOL = '8v2mddefuc1wB9gWZxCZVgCR4eZBhJCzX89tgmDdJxE';
 const SUI = `0x${'5d4b'.repeat(16)}`;
 const XRP = 'rN7n7otQDd6FczFgLdSqtcsAUxDkw6fzRH';
+const XLM = 'GA7QYNF7SOWQ3GLR2BGMZEHXAVIRZA4KVWLTJJFC7MGXUA74P7UJVSGZ';
 const TON = 'EQCD39VS5jcptHL8vMjEXrzGaRcCVYto7HUn4bpAOg8xqB2N';
+const USDC = 'EPjFWdd5AufqSSqeM2qN1xzybapC8G4wEGGkZwyTDt1v';
+const SOL_USDC = getTokenType(CoinType.SOL, USDC);
 
 vi.spyOn(console, 'warn').mockImplementation(() => {});
 
@@ -29,6 +33,9 @@ test.each([
   ['a code of Bitcoin Cash', CoinType.BCH, `bitcoincash:${BCH}?amount=1`, `bitcoincash:${BCH}`],
   ['a code of Kaspa', CoinType.KAS, `${KAS.toUpperCase()}?AMOUNT=1`, KAS],
   ['a code of XRP', CoinType.XRP, `xrp:${XRP}?amount=1`, XRP],
+  ['an exchange’s code, with its tag', CoinType.XRP, `${XRP}?dt=123456`, XRP],
+  ['an exchange’s code on Stellar', CoinType.XLM, `${XLM}?dt=123456\n`, XLM],
+  ['an exchange’s code for the token that is sent', SOL_USDC, `solana:${SOL}?spl-token=${USDC}`, SOL],
   ['a message', CoinType.ETH, `My address: ${TO} 50 USDC, thanks`, TO],
   ['brackets', CoinType.BTC, `It’s the new one (${BTC}).`, BTC],
   ['a language without blanks', CoinType.ETH, `我的USDT地址：${TO}，谢谢`, TO],
@@ -53,6 +60,15 @@ test.each([
   ['what a shop finds its payment by', CoinType.SOL, `solana:${SOL}?amount=1&label=A shop&reference=${SOL}`],
   ['another coin', CoinType.SOL, `Pay solana:${SOL}?amount=1 &spl-token=${SOL}`],
   ['a tag', CoinType.XRP, `xrp:${XRP}?amount=1&dt=4021`],
+  ['two tags', CoinType.XRP, `${XRP}?dt=4021&dt=5`],
+  ['a tag that is cut in two', CoinType.XRP, `${XRP}?dt=4021 5`],
+  ['what may be a tag', CoinType.XRP, `${XRP}?id=4021`],
+  ['a tag, and what may be another one', CoinType.XRP, `${XRP}?dt=4021&id=5`],
+  ['a tag at a mistyped address', CoinType.XRP, `${XRP.slice(0, -1)}?dt=4021`],
+  ['a memo that is no text', CoinType.XLM, `${XLM}?dt=4021&memo_type=MEMO_HASH`],
+  ['a code for another token', SOL_USDC, `solana:${SOL}?spl-token=${SOL}`],
+  ['a code for a token, where the coin is sent', CoinType.SOL, `solana:${SOL}?spl-token=${USDC}`],
+  ['a shop’s code for the token', SOL_USDC, `solana:${SOL}?spl-token=${USDC}&reference=${SOL}`],
   ['a tag in a message', CoinType.XRP, `Pay xrp:${XRP}?amount=1 tag 4021`],
   ['a tag behind a link', CoinType.XRP, `xrp:${XRP}?amount=1 tag 4021`],
   ['a comment in the link of a message', CoinType.TON, `Pay ton://transfer/${TON}?text=4021 today`],

@@ -4,7 +4,7 @@ import { coinTypeToCoinMap } from '@/coins/coins.table';
 import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { isKeystroke } from '@/utils/texts';
-import { AddressUriParser, cleanAddress, readComment } from './addressUriParser';
+import { AddressUriParser, cleanAddress, readComment, readDeposit } from './addressUriParser';
 
 /**
  * A link, or a word that is long enough for an address. A part of something longer, such as a path, is no word. Letters
@@ -71,6 +71,9 @@ export function readAddress(coinType: CoinType, text: string, before = ''): stri
   const isTyped = isKeystroke(before, text);
   const isCorrected = isTyped || (wasMessage && isPart(before, text));
   const message = isCorrected && seen ? text : seen;
+  // While somebody types a tag, its first digit would be all of it.
+  const deposit = isCorrected ? undefined : readDeposit(coinType, text);
+  if (deposit && chain?.isAddress(deposit.address)) return deposit.address;
   if (!hasParser && NEEDED.test(all)) return message;
   // An address or a link may have been copied in several lines.
   const whole = readLink(coinType, all);

@@ -62,6 +62,55 @@ test('the comment of a payment link goes with its address, a typed one stays', (
   expect(enter(SHOP)).toBe('mine');
 });
 
+const DEPOSIT = `${HOLDER}?dt=4021`;
+const REFUSED = `${DEPOSIT}&id=5`;
+const typed = Array.from(DEPOSIT, (_, at) => DEPOSIT.slice(0, at + 1));
+
+/** What is entered, and what then stands in the two fields. */
+type Step = [text: string, address: string, tag: string];
+const read: Step = [DEPOSIT, HOLDER, '4021'];
+
+test.each<[string, ...Step[]]>([
+  ['stays with its address', read, [HOLDER, HOLDER, '4021']],
+  ['makes room for that of the next code', read, [`${HOLDER}?dt=5`, HOLDER, '5']],
+  ['doesn’t go to another address', read, [LEAVER, LEAVER, '']],
+  ['goes with its address', read, ['', '', ''], [HOLDER, HOLDER, '']],
+  ['isn’t taken out of a refused code', [REFUSED, REFUSED, ''], [HOLDER, HOLDER, '']],
+  ['survives a refused code', read, [REFUSED, REFUSED, '4021'], [HOLDER, HOLDER, '4021']],
+  ['survives it for its own address alone', read, [REFUSED, REFUSED, '4021'], [LEAVER, LEAVER, '']],
+  ['isn’t read while it is typed', ...typed.map((text): Step => [text, text, ''])],
+])('the tag of an exchange’s code %s', (_, ...steps) => {
+  const { result } = renderHook(
+    () => {
+      const [address, setAddress] = useState('');
+      const memo = useMemoUseCase(CoinType.XRP);
+      const { props } = useAddressInput({ coinType: CoinType.XRP, address, setAddress, memo });
+      return { address, tag: memo.memo, enter: props.onChangeText };
+    },
+    { wrapper },
+  );
+  for (const [text, address, tag] of steps) {
+    act(() => result.current.enter(text));
+    expect(result.current).toMatchObject({ address, tag });
+  }
+});
+
+test('an exchange’s code with a tag is refused where none can be sent', async () => {
+  vi.spyOn(Clipboard, 'getStringAsync').mockResolvedValue(DEPOSIT);
+  const { result } = renderHook(
+    () => {
+      const [address, setAddress] = useState('');
+      return { address, ...useAddressInput({ coinType: CoinType.XRP, address, setAddress }) };
+    },
+    { wrapper },
+  );
+  await act(async () => result.current.props.onPaste());
+  expect(result.current).toMatchObject({ address: DEPOSIT, isValid: false });
+  act(() => result.current.props.onClear());
+  act(() => result.current.props.onChangeText(DEPOSIT));
+  expect(result.current).toMatchObject({ address: DEPOSIT, isValid: false });
+});
+
 test.each([
   [CoinType.TON, 'Pay ', `ton://transfer/${SHOP}?text=4021`, SHOP, '4021'],
   [CoinType.TON, 'Memo 107', ` TON:${SHOP}`, SHOP, ''],

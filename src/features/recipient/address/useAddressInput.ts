@@ -4,7 +4,7 @@ import { findChain } from '@/chains/chains';
 import { getMainCoin, hasSameKeys } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { useRootNavigation } from '@/features/navigation/hooks';
-import { readComment, readOtherCoin } from '@/features/qrScan/addressUriParser';
+import { readComment, readDeposit, readOtherCoin } from '@/features/qrScan/addressUriParser';
 import { readAddress } from '@/features/qrScan/readAddress';
 import { paste } from '@/platform/clipboard';
 import { CoinUtils } from '@/services/coins/coinUtils';
@@ -79,7 +79,7 @@ export function useAddressInput({ setAddress: set, otherCoin, memo, ...recipient
     text: string,
     source: ToAddressSource,
     code = '',
-    picked: Pick<ContactAddress, 'memo'> | undefined = toPicked(readComment(coinType, code)),
+    contact?: Pick<ContactAddress, 'memo'>,
   ) => {
     const isWhole = source !== ToAddressSource.USER_EDIT || !isKeystroke(address, text);
     const next = (isWhole && findChain(coinType)?.toWholeAddress?.(text)) || text;
@@ -88,8 +88,10 @@ export function useAddressInput({ setAddress: set, otherCoin, memo, ...recipient
     if (asked || source !== ToAddressSource.USER_EDIT || !isKeystroke(shown, code))
       coded.current = { address: next, otherCoin: asked };
     set(next, source, next === coded.current.address ? coded.current.otherCoin : undefined);
-    // A letter that is corrected doesn't make it another address.
-    const isOther = next !== given.current.address && (isWhole || AddressValidator.validate(coinType, next));
+    const isRead = AddressValidator.validate(coinType, next);
+    const picked = contact ?? (isRead ? toPicked(readComment(coinType, code)) : undefined);
+    // A letter that is corrected doesn't make it another address. Nor does a code that is refused.
+    const isOther = next !== given.current.address && (isRead || (isWhole && !next.includes('?')));
     if (!memo || !(isOther || picked)) return;
     const tagsAt = (place: string) =>
       findContactsAt(contacts, mainCoinType, place).map(({ memo: tag = '' }) => trimMemo(tag));
@@ -104,10 +106,14 @@ export function useAddressInput({ setAddress: set, otherCoin, memo, ...recipient
   };
   const latest = useLatestRef({ address, setAddress });
 
+  /** Where no tag can go along, a code with one is refused. */
+  const read = (text: string, before?: string) =>
+    !memo && readDeposit(coinType, text)?.tag ? text.trim() : readAddress(coinType, text, before);
+
   const onPaste = useThrottle(
     () =>
       void paste(text => {
-        const pasted = readAddress(coinType, text);
+        const pasted = read(text);
         if (!pasted) return;
         const whole = findChain(coinType)?.toWholeAddress?.(pasted) ?? pasted;
         // Nor is a message with several addresses a part of one.
@@ -125,7 +131,7 @@ export function useAddressInput({ setAddress: set, otherCoin, memo, ...recipient
     navigation.navigate(RouteName.ADDRESS_QRCODE_SCANNER, {
       coinType,
       onRead: (text, code) => {
-        const scanned = readAddress(coinType, text);
+        const scanned = read(text);
         if (scanned) latest.current.setAddress(scanned, ToAddressSource.QR_CODE, code);
       },
     });
@@ -147,7 +153,7 @@ export function useAddressInput({ setAddress: set, otherCoin, memo, ...recipient
     onChangeText: text => {
       // Only a message has blanks: those that are typed vanish at once.
       setTyped(/\s/.test(shown) ? text : '');
-      setAddress(readAddress(coinType, text, shown), ToAddressSource.USER_EDIT, text);
+      setAddress(read(text, shown), ToAddressSource.USER_EDIT, text);
     },
     onClear: () => setAddress('', ToAddressSource.USER_EDIT),
     onPaste,
