@@ -5,14 +5,17 @@ import path from 'node:path';
 import { ROOT } from '../install.mjs';
 
 /**
- * The folder with `engine` and `compiler`: PHONE_ENGINE, or `phone` in a folder beside this project. `engine.sh` makes
- * both.
+ * The folder with `engine` and `compiler`: PHONE_ENGINE, or the one that `engine.sh` makes, or `phone` in a folder beside this
+ * project.
  */
 export function findPhoneEngine() {
   const beside = path.dirname(ROOT);
   const folders = process.env.PHONE_ENGINE
     ? [path.resolve(process.env.PHONE_ENGINE)]
-    : readdirSync(beside).map(name => path.join(beside, name, 'phone'));
+    : [
+        path.join(ROOT, 'dist/phone/engine'),
+        ...readdirSync(beside).map(name => path.join(beside, name, 'phone')),
+      ];
   const folder = folders.find(
     it => existsSync(path.join(it, 'engine')) && existsSync(path.join(it, 'compiler')),
   );

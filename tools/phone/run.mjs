@@ -22,13 +22,11 @@ import { ensureLibraries, findPhoneEngine } from './engine.mjs';
 const asked = process.argv.slice(2);
 const found = findPhoneEngine();
 if (!found && asked.includes('--if-possible')) {
-  console.log('phone: no script engine here, so nothing was walked');
+  console.log('phone: no script engine here, so nothing was walked; tools/phone/engine.sh makes it');
   process.exit();
 }
 if (!found) {
-  console.error(
-    'phone: no script engine here; tools/phone/engine.sh makes it, and PHONE_ENGINE names its folder',
-  );
+  console.error('phone: no script engine here; tools/phone/engine.sh makes it');
   process.exit(1);
 }
 const { engine, compiler } = found;
