@@ -91,6 +91,7 @@ export default defineConfig({
             // Its sources: what it is built to asks for the phone's React Native.
             { find: /^@shopify\/flash-list$/, replacement: '@shopify/flash-list/src/index.ts' },
             { find: /^\.\/webUtils$/, replacement: at('tools/testing/animatedStyles.mjs') },
+            { find: /^expo-image$/, replacement: at('tools/testing/noPictures.ts') },
             ...database,
             ...rooms,
           ],

@@ -12,9 +12,6 @@ import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { RouteName } from '@/utils/routeName.table';
 import { AddressBookStackNavigator } from './AddressBookStackNavigator';
 
-/** The real library only loads on a phone. */
-vi.mock('expo-image', () => ({ Image: () => null }));
-
 beforeAll(prepareDatabase);
 
 /** As an older file may have them. */

@@ -24,8 +24,6 @@ import { OverlayHost } from '@/ui/overlay/OverlayHost';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { BumpFeeModal } from './BumpFeeModal';
 
-/** This package needs native modules. */
-vi.mock('expo-image', () => ({ Image: () => null }));
 vi.setConfig({ testTimeout: 30_000 });
 
 const CARD = 'SW1';

@@ -8,9 +8,6 @@ import { store } from '@/state/store';
 import { RouteName } from '@/utils/routeName.table';
 import { useCardStep } from './useCardStep';
 
-/** The real library only loads on a phone. */
-vi.mock('expo-image', () => ({ Image: () => null }));
-
 function Search() {
   useCardStep({ current: vi.fn() });
   return null;

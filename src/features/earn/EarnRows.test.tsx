@@ -4,8 +4,6 @@ import { CoinType } from '@/coins/coinType.table';
 import { WithStore } from '@/state/testing';
 import { EarnBalanceGroupCard, EarnProductItem } from './EarnRows';
 
-vi.mock('expo-image', () => ({ Image: () => null }));
-
 const product = {
   key: 'vault',
   coinType: CoinType.BASE_USDC,

@@ -9,8 +9,6 @@ import { PaymentMethod, PreorderStatus, type TronifyOrder } from '@/services/ene
 import { useRentedTransfer } from './RentedTransfer';
 import { getTransferKey } from './rental';
 
-/** The real library only loads on a phone. */
-vi.mock('expo-image', () => ({ Image: () => null }));
 vi.mock('@/chains/useWallet', async original => ({
   ...(await original<object>()),
   useWalletSafely: () => ({ estimateTxFee: async () => ({ feeLimit: '10' }) }),

@@ -20,8 +20,6 @@ const service = vi.hoisted(() => ({
   questions: 0,
 }));
 
-/** The real library only loads on a phone. */
-vi.mock('expo-image', () => ({ Image: () => null }));
 vi.mock('@/services/prices/priceHooks', () => ({ useUsdRateMapFromCoinPrice: () => ({ find: () => '1' }) }));
 vi.mock('@/services/wallets/walletHooks', () => ({ useOneWalletByFilter: () => ({ addresses: [] }) }));
 vi.mock('@/features/sign/confirmation/funds/useReceiveLink', () => ({ useReceiveLink: () => undefined }));

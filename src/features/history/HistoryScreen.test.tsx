@@ -13,8 +13,6 @@ import { WithStore } from '@/state/testing';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { HistoryScreen } from './HistoryScreen';
 
-/** This package needs native modules. */
-vi.mock('expo-image', () => ({ Image: () => null }));
 const { refreshBalances } = vi.hoisted(() => ({ refreshBalances: vi.fn(async () => {}) }));
 vi.mock('@/services/refresh/loadBalances', () => ({ refreshBalances, async retryBalances() {} }));
 

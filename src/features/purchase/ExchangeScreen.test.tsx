@@ -16,9 +16,6 @@ import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { ExchangeScreen } from './ExchangeScreen';
 import { purchaseFormActions } from './purchaseFormActions';
 
-/** This package needs native modules. */
-vi.mock('expo-image', () => ({ Image: () => null }));
-
 beforeAll(prepareDatabase);
 
 const Stack = createNativeStackNavigator();

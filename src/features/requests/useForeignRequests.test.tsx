@@ -26,8 +26,6 @@ import { type Asker, DappRequestRejectedError, type ForeignRequest, SignFlowType
 import { useForeignRequests } from './useForeignRequests';
 
 vi.mock('@/utils/timeout', async original => ({ ...(await original<object>()), LONGEST_COVER_MS: 500 }));
-/** The real library only loads on a phone. */
-vi.mock('expo-image', () => ({ Image: () => null }));
 
 const sign = vi.spyOn(keys, 'signData');
 const send = vi.spyOn(api, 'sendTransaction');

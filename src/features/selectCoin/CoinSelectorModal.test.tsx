@@ -9,9 +9,6 @@ import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { CoinListView } from './CoinListView';
 import { type CoinSearch, CoinSelectorModal } from './CoinSelectorModal';
 
-/** This package needs native modules. */
-vi.mock('expo-image', () => ({ Image: () => null }));
-
 const ADDRESS = '0xdac17f958d2ee523a2206206994597c13d831ec7';
 const NOTHING = 'No coin found';
 const FAILED = 'This couldn’t be loaded';

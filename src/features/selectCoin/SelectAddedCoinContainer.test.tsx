@@ -18,8 +18,6 @@ import { LoadingStatus, walletActions } from '@/state/wallet';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { SelectAddedCoinContainer } from './SelectAddedCoinContainer';
 
-/** This package needs native modules. */
-vi.mock('expo-image', () => ({ Image: () => null }));
 vi.mock('@/features/pageActions/useWalletPageActions', () => ({ useWalletPageActions: () => ({}) }));
 vi.mock('@/ui/hooks/useShownCoins', () => ({ useShownCoins() {} }));
 

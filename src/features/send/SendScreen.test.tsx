@@ -22,8 +22,7 @@ import { InternalWalletSendContainer } from './InternalWalletSendContainer';
 import { SendScreen } from './SendScreen';
 import { SendContextProvider } from './sendContext';
 
-// The real libraries only load on a phone.
-vi.mock('expo-image', () => ({ Image: () => null }));
+// The real library only loads on a phone.
 vi.mock('expo-clipboard', () => ({}));
 // Balances only change when a test says so.
 vi.mock('@/ui/hooks/useShownCoins', () => ({ useShownCoins() {} }));

@@ -18,9 +18,6 @@ import { SendTransactionContainer } from './SendTransactionContainer';
 import { api, closeResult, confirm, keys, prepareSigning, renderInApp } from './testing';
 import { ServiceType } from './txTrackingData';
 
-/** The real library only loads on a phone. */
-vi.mock('expo-image', () => ({ Image: () => null }));
-
 beforeAll(prepareSigning);
 
 const sign = vi.spyOn(keys, 'signData');

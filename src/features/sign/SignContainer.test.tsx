@@ -30,8 +30,6 @@ import { MEVButtonUiStatus } from './confirmation/mev/useMevProtectionUseCase';
 import { SignContainer } from './SignContainer';
 import { ServiceType } from './txTrackingData';
 
-/** The real library only loads on a phone. */
-vi.mock('expo-image', () => ({ Image: () => null }));
 vi.setConfig({ testTimeout: 30_000 });
 
 const CARD = 'QDU0000001';

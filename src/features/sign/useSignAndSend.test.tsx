@@ -22,9 +22,6 @@ import {
 import { ServiceType } from './txTrackingData';
 import { type PreparedRequest, useSignAndSend } from './useSignAndSend';
 
-/** The real library only loads on a phone. */
-vi.mock('expo-image', () => ({ Image: () => null }));
-
 const sign = vi.spyOn(keys, 'signData');
 const send = vi.spyOn(api, 'sendTransaction');
 

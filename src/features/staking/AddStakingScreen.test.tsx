@@ -15,8 +15,7 @@ import { store } from '@/state/store';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { AddStakingScreen } from './AddStakingScreen';
 
-// The real libraries only load on a phone.
-vi.mock('expo-image', () => ({ Image: () => null }));
+// The real library only loads on a phone.
 vi.mock('expo-clipboard', () => ({}));
 const run = vi.hoisted(() => vi.fn());
 vi.mock('./useStakingRun', () => ({ useStakingRun: () => ({ run }) }));

@@ -12,9 +12,6 @@ import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { DelegationSelectorModal } from './DelegationSelectorModal';
 import type { UserStakingDelegation } from './positions';
 
-// The real libraries only load on a phone.
-vi.mock('expo-image', () => ({ Image: () => null }));
-
 const { TRX } = CoinType;
 const ADDRESS = 'TUEZSdKsoDHQMeZwihtdoBiN46zxhGWYdH';
 

@@ -4,8 +4,6 @@ import { CoinType } from '@/coins/coinType.table';
 import { prepareSigning, renderInApp } from '@/features/sign/testing';
 import { TopUpLink } from './TopUpLink';
 
-/** The real library only loads on a phone. */
-vi.mock('expo-image', () => ({ Image: () => null }));
 const copy = vi.hoisted(() => vi.fn(async (_: string) => true));
 vi.mock('expo-clipboard', () => ({ setStringAsync: copy }));
 

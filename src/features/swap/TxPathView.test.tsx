@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
-import { beforeAll, expect, test, vi } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import type { RawData } from '@/chains/wallet/rawData';
 import { CoinType } from '@/coins/coinType.table';
 import { getCardRepository } from '@/database/cards/cardRepository';
@@ -14,9 +14,6 @@ import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import type { ExchangeDomainData } from './exchangeDomainData';
 import { OrderFigures } from './OrderFigures';
 import { TxPathView } from './TxPathView';
-
-/** The real library only loads on a phone. */
-vi.mock('expo-image', () => ({ Image: () => null }));
 
 beforeAll(prepareDatabase);
 

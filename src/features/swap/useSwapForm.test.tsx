@@ -15,8 +15,6 @@ import { store } from '@/state/store';
 import type { SwapCoin } from './swapCoins';
 import { useSwapForm } from './useSwapForm';
 
-/** The real library only loads on a phone. */
-vi.mock('expo-image', () => ({ Image: () => null }));
 const editor = vi.hoisted(() => vi.fn((_: { onApply: (other: { address: string }) => void }) => null));
 vi.mock('./EditCustomReceiveAddressModal', () => ({ EditCustomReceiveAddressModal: editor }));
 

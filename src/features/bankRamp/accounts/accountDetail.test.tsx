@@ -20,7 +20,6 @@ vi.mock('@/features/navigation/hooks', async original => ({
   useRouteParams: () => ({ virtualAccountId: 'v1' }),
 }));
 vi.mock('../bankRampNavigation', () => ({ useBridgeXyzNavigation: () => ({}) }));
-vi.mock('expo-image', () => ({ Image: () => null }));
 
 const { Activated, Deactivated, Unknown } = BridgeXyzAccountStatus;
 const { Active, Paused } = BridgeXyzKycStatus;

@@ -21,7 +21,6 @@ vi.mock('@/features/navigation/hooks', async original => ({
   useGoBack: () => () => {},
   useRouteParams: () => ({ railCurrency: BridgeFiatCurrency.USD, coinType, externalId: 'a1' }),
 }));
-vi.mock('expo-image', () => ({ Image: () => null }));
 vi.mock('./usePayout', () => ({ usePayout: () => ({}) }));
 
 const { createAddressEntity } = AddressEntityFactory;

@@ -6,9 +6,6 @@ import { renderInApp } from '@/features/sign/testing';
 import { SECOND } from '@/utils/time';
 import { useScanBleUseCase } from './useScanBleUseCase';
 
-/** The real library only loads on a phone. */
-vi.mock('expo-image', () => ({ Image: () => null }));
-
 interface Handle {
   current?: ReturnType<typeof useScanBleUseCase>;
 }

@@ -16,9 +16,6 @@ import { DAY, MINUTE } from '@/utils/time';
 import { AddressIndexLoader } from './accounts';
 import { useActionSigner } from './useActionSigner';
 
-/** This package needs native modules. */
-vi.mock('expo-image', () => ({ Image: () => null }));
-
 const clock = vi.hoisted(() => ({ ahead: 0 }));
 vi.mock('@/platform/steadyClock', () => ({ steadyNow: () => performance.now() + clock.ahead }));
 

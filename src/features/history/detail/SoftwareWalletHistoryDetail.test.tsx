@@ -15,8 +15,6 @@ vi.mock('@/features/navigation/hooks', () => ({
 }));
 vi.mock('@/features/feeEditor/useExchangeRate', () => ({ useExchangeRate: () => '2000' }));
 vi.mock('@/ui/numbers/useFiatRate', () => ({ useFiatRate: () => '1' }));
-/** This package needs native modules. */
-vi.mock('expo-image', () => ({ Image: () => null }));
 
 beforeAll(prepareDatabase);
 

@@ -10,8 +10,6 @@ import { GauntletStakingListScreen } from './GauntletStakingListScreen';
 const coinType = CoinType.BASE_USDC;
 const coin = vi.hoisted(() => ({ positions: [] as object[], sent: [], total: '60' }));
 
-/** The real library only loads on a phone. */
-vi.mock('expo-image', () => ({ Image: () => null }));
 vi.mock('@/features/staking/useStakedCoin', () => ({ useStakedCoin: () => coin }));
 vi.mock('../usePartnerNavigation', () => ({
   usePartnerCoinType: () => coinType,

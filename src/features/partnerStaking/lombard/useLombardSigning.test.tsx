@@ -7,9 +7,6 @@ import { api, confirm, keys, prepareSigning, renderInApp } from '@/features/sign
 import { getLombardClient } from '@/services/lombard/lombardClient';
 import { useLombardSigning } from './useLombardSigning';
 
-/** The real library only loads on a phone. */
-vi.mock('expo-image', () => ({ Image: () => null }));
-
 beforeAll(prepareSigning);
 
 interface Handle {

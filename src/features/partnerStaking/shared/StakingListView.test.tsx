@@ -1,12 +1,9 @@
 import { screen } from '@testing-library/react';
-import { beforeAll, expect, test, vi } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { prepareSigning, renderInApp } from '@/features/sign/testing';
 import { Text } from '@/ui/text/Text';
 import { StakingListView } from './StakingListView';
-
-/** The real library only loads on a phone. */
-vi.mock('expo-image', () => ({ Image: () => null }));
 
 beforeAll(prepareSigning);
 

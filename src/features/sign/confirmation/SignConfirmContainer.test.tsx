@@ -34,9 +34,6 @@ import { MevProtectionButton } from './mev/MevProtectionButton';
 import { MEVButtonUiStatus } from './mev/useMevProtectionUseCase';
 import { SignConfirmContainer } from './SignConfirmContainer';
 
-/** The real library only loads on a phone. */
-vi.mock('expo-image', () => ({ Image: () => null }));
-
 const onDataConfirmed = vi.fn<(rawData: RawData) => void>();
 const onDataRejected = vi.fn<(error: Error) => void>();
 

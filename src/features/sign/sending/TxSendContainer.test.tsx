@@ -8,9 +8,6 @@ import { SendTransactionContainer } from '../SendTransactionContainer';
 import { api, confirm, keys, prepareSigning, renderInApp } from '../testing';
 import { ServiceType } from '../txTrackingData';
 
-/** The real library only loads on a phone. */
-vi.mock('expo-image', () => ({ Image: () => null }));
-
 beforeAll(prepareSigning);
 
 const { rawData } = SAMPLE_REQUESTS.Ether;

@@ -14,8 +14,6 @@ vi.mock('@/features/navigation/hooks', () => ({
   useRouteParams: () => ({ swapId: '1' }),
   useGoBack: () => () => {},
 }));
-/** This package needs native modules. */
-vi.mock('expo-image', () => ({ Image: () => null }));
 
 beforeAll(prepareDatabase);
 afterEach(cleanup);

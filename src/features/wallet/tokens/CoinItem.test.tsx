@@ -1,13 +1,10 @@
 import { screen } from '@testing-library/react';
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { buildAdaTokenCoinType } from '@/coins/tokenId';
 import { UsdRateStatus } from '@/database/prices/coinPrice';
 import { WithStore } from '@/state/testing';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { CoinItem } from './CoinItem';
-
-/** The real library only loads on a phone. */
-vi.mock('expo-image', () => ({ Image: () => null }));
 
 test.each([
   ['ADA', UsdRateStatus.NotSupported, true],

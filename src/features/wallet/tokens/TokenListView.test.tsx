@@ -1,14 +1,11 @@
 import { screen } from '@testing-library/react';
 import { Text } from 'react-native';
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { WithStore } from '@/state/testing';
 import { WalletTab } from '@/ui/tabs/useTabItems';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { COMING } from '../tabs/WalletTabSource';
 import { TokenListView } from './TokenListView';
-
-/** The real library only loads on a phone. */
-vi.mock('expo-image', () => ({ Image: () => null }));
 
 test('announcements stand below the coins’ place, also for guests, and on no other tab', () => {
   const list = (tab?: WalletTab) => (

@@ -17,7 +17,6 @@ vi.mock('react-native-webview', () => ({
     return null;
   },
 }));
-vi.mock('expo-image', () => ({ Image: () => null }));
 // The phone's own part, and not that of browsers.
 vi.mock('@/platform/webView', () => import('@/platform/webView/index.js'));
 

@@ -1,13 +1,10 @@
 import { screen } from '@testing-library/react';
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { AssetChangeType, TokenType } from '@/chains/wallet/assetChange';
 import { CoinType } from '@/coins/coinType.table';
 import { WithStore } from '@/state/testing';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { TxPreviewDetailsModalView } from './TxPreviewDetailsModalView';
-
-/** The real library only loads on a phone. */
-vi.mock('expo-image', () => ({ Image: () => null }));
 
 const OWN = '0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266';
 const OTHER = '0x70997970c51812dc3a010c7d01b50e0d17dc79c8';

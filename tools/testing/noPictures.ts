@@ -1,0 +1,2 @@
+/** In place of `expo-image`, which only loads where a phone's modules are. */
+export const Image = () => null;
