@@ -114,11 +114,13 @@ const selectSetting = (state: RootState): SettingState => selectDomainState(stat
 export const selectFiatName = (state: RootState): string =>
   selectSetting(state)[selectWalletMode(state)].fiatCurrencyName;
 
-/** The value of one US dollar in the user's currency. Undefined until it was fetched once. */
-export const selectFiatRate = (state: RootState, walletMode: WalletMode): string | undefined => {
-  const { fiatRateMap, [walletMode]: settings } = selectSetting(state);
-  return settings.fiatCurrencyName === 'USD' ? '1' : fiatRateMap[settings.fiatCurrencyName];
-};
+/** The value of one US dollar in a currency. Undefined until it was fetched once. */
+export const selectRateOf = (state: RootState, fiatName: string): string | undefined =>
+  fiatName === 'USD' ? '1' : selectSetting(state).fiatRateMap[fiatName];
+
+/** The same for the user's currency. */
+export const selectFiatRate = (state: RootState, walletMode: WalletMode): string | undefined =>
+  selectRateOf(state, selectSetting(state)[walletMode].fiatCurrencyName);
 
 const selectSoftwareTxVerificationType = (state: RootState) =>
   selectSetting(state).Software.transactionVerificationType;

@@ -10,9 +10,11 @@ import { prepareDatabase } from '@/platform/database';
 import type { FiatEntry, VendorError } from '@/services/purchase/purchaseService';
 import type { NativeWallet } from '@/services/wallets/nativeWallets';
 import { ExchangeActionTypes } from '@/state/exchange';
+import { settingActions } from '@/state/setting';
 import { store } from '@/state/store';
 import { WithStore } from '@/state/testing';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
+import { MINUTE } from '@/utils/time';
 import { ExchangeScreen } from './ExchangeScreen';
 import { purchaseFormActions } from './purchaseFormActions';
 
@@ -60,6 +62,32 @@ test('what an offer brings stands there with its worth', () => {
   offer('0.0045', '20');
   openForm();
   screen.getByText('≈ $ 15.67');
+});
+
+const TOO_LITTLE: VendorError = { err_code: '40002', value: '200', vendor: 'Simplex' };
+const POOR = /much less than you give/;
+const SILENT = /^$/;
+
+test.each([
+  ['half', 'USD', '100', '0.02', 0, undefined, POOR],
+  ['more than half', 'USD', '100', '0.0201', 0, undefined, SILENT],
+  ['half, in yen', 'JPY', '15000', '0.02', 0, undefined, POOR],
+  ['nearly all, in yen', 'JPY', '15000', '0.039', 0, undefined, SILENT],
+  ['a hundredth, in a currency without a rate', 'BRL', '100', '0.0004', 0, undefined, SILENT],
+  ['a hundredth, at an old price', 'USD', '100', '0.0004', 15, undefined, SILENT],
+  ['a hundredth, and a vendor names its limit', 'USD', '100', '0.0004', 0, TOO_LITTLE, /minimum is 200/],
+])('an offer that brings %s', (_, fiat, pay, payout, priceAge, error, expected) => {
+  store.dispatch(settingActions.fiatRateMapChange({ JPY: '150' }));
+  setPrice('2500', new Date(Date.now() - priceAge * MINUTE));
+  fillIn(fiat, pay);
+  offer(payout, pay, error);
+  openForm();
+  const said = screen
+    .getAllByRole('alert')
+    .map(({ textContent }) => textContent)
+    .join('');
+  expect(said).toMatch(expected);
+  expect(screen.getByTestId('exchange_btn_BANXA').getAttribute('aria-disabled')).toBeNull();
 });
 
 test('offers are asked for again after the application was away, and not after a system dialog', async () => {

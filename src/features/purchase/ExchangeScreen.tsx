@@ -16,6 +16,7 @@ import type { NativeWallet } from '@/services/wallets/nativeWallets';
 import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
 import { EntranceType, type ExchangeState } from '@/state/exchange';
 import { useTypedSelector } from '@/state/hooks';
+import { selectRateOf } from '@/state/setting';
 import { AmountPanel, CoinButton, CurrencyButton, useAmountSize } from '@/ui/amount/AmountPanel';
 import { ReceivedAmount, toReceivedText } from '@/ui/amount/ReceivedAmount';
 import { useAmountInFiat } from '@/ui/amount/useAmountInFiat';
@@ -36,12 +37,13 @@ import { LoadingPage } from '@/ui/list/LoadingShape';
 import { makeCurrencyNames } from '@/ui/numbers/currencyNames';
 import { toRowAmount } from '@/ui/numbers/shownAmount';
 import { useFiatRate } from '@/ui/numbers/useFiatRate';
+import { isPoorTrade, useFreshPrice } from '@/ui/numbers/useFreshPrice';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { LiveView } from '@/ui/status/Live';
 import { Text } from '@/ui/text/Text';
 import { corner, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
-import { isDecimalPlacesTooLong } from '@/utils/amounts';
+import { convertToFiatPrice, isDecimalPlacesTooLong } from '@/utils/amounts';
 import { useMountEffect, useUnmountEffect } from '@/utils/hooks/lifecycle';
 import { ExchangePlatformItem, OffersShape } from './ExchangePlatformItem';
 import { FiatIcon, FiatSelector } from './FiatSelector';
@@ -103,6 +105,9 @@ export function ExchangeScreen() {
     </BackgroundSafeAreaView>
   );
 }
+
+/** Less is poor. A fixed fee takes a fifth of small sums, and some countries have two exchange rates. */
+const LEAST_PART = 0.5;
 
 /** The debounce of the amount field. */
 const TYPING_PAUSE_MS = 300;
@@ -172,6 +177,9 @@ function Exchange({ form, from, to }: Props) {
   useShownCoins(to.coinType);
   const usdRate = useOneCoinPriceByFilter({ coinType: to.coinType })?.usdRate;
   const receivedWorth = useAmountInFiat({ usdRate }, received ?? '');
+  const payRate = useTypedSelector(state => selectRateOf(state, from.symbol));
+  const price = convertToFiatPrice(useFreshPrice(to.coinType), payRate);
+  const isPoor = isPoorTrade({ amount: pay, price: '1' }, { amount: received, price }, LEAST_PART);
 
   const choose = (offer: Offer) => {
     dispatch(purchaseFormActions.setApiName({ apiName: offer.apiName }));
@@ -209,7 +217,7 @@ function Exchange({ form, from, to }: Props) {
               onFocusChange={setIsFocused}
             />
           }
-          error={errorText ?? ''}
+          error={errorText ?? (isPoor ? t('ex_error_warning_confirmTransaction') : '')}
           isFocused={isFocused}
         />
         <View style={styles.seam} aria-hidden testID={PurchaseTestIds.exchange_switchcoin_btn}>
