@@ -151,11 +151,17 @@ test('a site made with a kit connects on a phone, and is told once when it gives
   await openTab(page, 'Explore');
   await openSite(page, 'dexter.example');
   await site(page).getByText('Found Quendalion').waitFor();
+  const dexter = await frameOf(page, 'dexter');
+  // Those who miss this wallet in the first list choose WalletConnect.
+  await dexter.evaluate(() => {
+    location.href = `quendalion://wc?uri=${encodeURIComponent('wc:7f6e@2?relay-protocol=irn&symKey=58')}`;
+  });
+  await page.getByText(/^WalletConnect isn’t needed here/).waitFor();
+  await picture(page, 'browser-no-pairing');
   await site(page).getByText('Connect a wallet').click();
   await page.getByTestId('browser_connect').click();
   await said(page, /#connect: 0x/);
 
-  const dexter = await frameOf(page, 'dexter');
   // Some do so again when they hear of it.
   for (let count = 0; count < 2; count += 1)
     expect(await ask(dexter, 'wallet_revokePermissions', [{ eth_accounts: {} }])).toBe(null);

@@ -29,6 +29,15 @@ export const DeeplinkUtils = {
   /** Whether a text is what a site's WalletConnect code holds: "wc:", a topic, "@" and a version. It contains a key. */
   isPairing: (text: string): boolean => /^\s*wc:[\w-]+@\d/i.test(text),
 
+  /**
+   * Whether a site's link begins a connection, in whatever wallet. Only then it has a key. Those for its requests may begin
+   * alike: "wc:", a topic, "@2/wc?requestId=".
+   */
+  beginsConnection(url: string): boolean {
+    const link = decode(url);
+    return /(^|[?&]uri=)wc:[\w-]+@\d/i.test(link) && /[?&]symKey=/i.test(link);
+  },
+
   getWalletConnectUri: (url: string): string => parseDeepLink(url).query.get('uri') ?? url,
 
   /** From the link with which a connected site opens the wallet for a request. */

@@ -36,6 +36,7 @@ export function WebView({
   onMessage,
   onWebStateChange,
   shouldLoad = () => true,
+  onRefused,
   webControllerRef,
   downloadTexts,
 }: WebViewProps) {
@@ -55,7 +56,11 @@ export function WebView({
     state.current = { ...state.current, ...changes };
     onWebStateChange(state.current);
   };
-  const mayLoad = (address: string) => isWebAddress(address) && shouldLoad(address);
+  const mayLoad = (address: string) => {
+    const isAllowed = isWebAddress(address) && shouldLoad(address);
+    if (!isAllowed) onRefused?.(address);
+    return isAllowed;
+  };
 
   const load = (address: string) => {
     if (!mayLoad(address)) return;

@@ -29,6 +29,7 @@ export function WebView({
   onMessage,
   onWebStateChange,
   shouldLoad = () => true,
+  onRefused,
   webControllerRef,
 }: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
@@ -58,7 +59,7 @@ export function WebView({
     frame.current?.contentWindow?.location.replace(address);
   };
   const load = (address: string) => {
-    if (!isWebAddress(address) || !shouldLoad(address)) return;
+    if (!isWebAddress(address) || !shouldLoad(address)) return onRefused?.(address);
     push(toSimulated(address));
     show();
   };

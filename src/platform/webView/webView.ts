@@ -40,6 +40,8 @@ export interface WebViewProps {
   onWebStateChange: (state: WebState) => void;
   /** Return false to stay on the current page. Only called for web addresses, because others never load. */
   shouldLoad?: (url: string) => boolean;
+  /** Called for each address that the page or its user wanted to open, and that doesn't load. */
+  onRefused?: (url: string) => void;
   /** Called once. */
   webControllerRef?: (controller: WebController) => void;
   /** Android's notes when a page saves a file. Android 9 and older refuse it. */

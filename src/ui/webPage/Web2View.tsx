@@ -16,7 +16,10 @@ import { makeStyles } from '@/ui/theme/useTheme';
 import { LoadingPage } from './LoadingPage';
 
 interface Props
-  extends Pick<WebViewProps, 'injectedScript' | 'applicationName' | 'onMessage' | 'shouldLoad'> {
+  extends Pick<
+    WebViewProps,
+    'injectedScript' | 'applicationName' | 'onMessage' | 'shouldLoad' | 'onRefused'
+  > {
   /** Undefined if there is nothing to show yet. */
   source?: { uri: string };
   onWebStateChange?: (state: WebState) => void;

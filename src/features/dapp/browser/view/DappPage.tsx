@@ -14,6 +14,7 @@ import { useCardIdV2 } from '@/state/currentCard';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useShowToast } from '@/ui/toast/useShowToast';
 import { Web2View } from '@/ui/webPage/Web2View';
+import { DeeplinkUtils } from '@/utils/deeplinkUtils';
 import { useDidUpdateEffect, useUnmountEffect } from '@/utils/hooks/lifecycle';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import type { BrowserAccount } from '../account/browserNetworks';
@@ -33,6 +34,7 @@ import { PageSession, type ShownPage } from './pageSession';
 import { dropNetworkRequest, requestNetwork } from './requestNetwork';
 import { useQuestion } from './useQuestion';
 import { useRpcSenders } from './useRpcSenders';
+import { useTellNoPairing } from './useTellNoPairing';
 import { type TokenQuestion, WatchTokenAlert } from './WatchTokenAlert';
 
 interface Props {
@@ -163,6 +165,9 @@ export function DappPage(props: Props) {
         // On phones, many sites only look for a wallet in a browser with this name.
         applicationName="MetaMaskMobile"
         onMessage={(text, asker) => void session.receive(text, asker)}
+        // Another wallet's page would take the place of this one. A tab that is there already can be opened again.
+        shouldLoad={address => address === url || !DeeplinkUtils.beginsConnection(address)}
+        onRefused={useTellNoPairing()}
         onWebStateChange={state => {
           session.navigated(state);
           setUrl(state.url);
