@@ -86,6 +86,30 @@ test.each([
   expect(readAddresses()).toEqual(chainIds.map(() => '0x2'));
 });
 
+test('networks without their coin follow Ethereum after each change, and no other one that is in the wallet', () => {
+  getWalletRepository().createWallets('QDU2', [
+    newTestWallet(BASE, ['0x1', '0x2']),
+    newTestWallet(ETH, ['0x1', '0x2']),
+  ]);
+  const result = open('QDU2', [8453, 1, 42161]);
+  const edit = (coinType: CoinType, index: number) => {
+    const wallet = getWalletRepository().findOneByFilter({ cardId: 'QDU2', coinType });
+    const addresses = wallet?.addresses.slice(index, index + 1) ?? [];
+    act(() =>
+      result.current.setSelectedWallets({ ...result.current.selectedWallets, [coinType]: addresses }),
+    );
+    return show(result.current.selectedWallets);
+  };
+  const toggle = (coinType: CoinType) => {
+    act(() => result.current.toggle(coinType));
+    return show(result.current.selectedWallets);
+  };
+  expect(edit(ETH, 1)).toEqual([`${BASE} 0x1`, `${ETH} 0x2`, `${ARETH} 0x2`]);
+  expect(toggle(ETH)).toEqual([`${BASE} 0x1`, `${ARETH} 0x1`]);
+  expect(toggle(ETH)).toEqual([`${BASE} 0x1`, `${ARETH} 0x1`, `${ETH} 0x1`]);
+  expect(edit(BASE, 1)).toEqual([`${BASE} 0x2`, `${ARETH} 0x1`, `${ETH} 0x1`]);
+});
+
 test('without Ethereum, the address of the others can still be edited', () => {
   const result = open('SW1', [8453, 1]);
   act(() => result.current.toggle(ETH));

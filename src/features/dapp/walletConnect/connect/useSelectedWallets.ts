@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useState } from 'react';
 import { hasSameKeys } from '@/coins/coinType';
-import type { CoinType } from '@/coins/coinType.table';
+import { CoinType } from '@/coins/coinType.table';
 import { findObstacleOfCard } from '@/services/wallets/canHold';
 import { useCheckIsRecoveredCoinType } from '@/services/wallets/walletHooks';
 import { useCardIdV2 } from '@/state/currentCard';
@@ -17,7 +17,7 @@ export function useSelectedWallets(connectable: readonly ConnectableCoinType[]) 
   const addressMap = useCoinTypeVsAddressesMapMemo(coinTypes);
   const isInWallet = useCheckIsRecoveredCoinType();
   const cardId = useCardIdV2() ?? '';
-  /** Those in the wallet, or else the first chosen one with the same key. The others have its addresses. */
+  /** Those in the wallet, or else the first chosen one with the same key. The others follow Ethereum, or the first of these. */
   const findEditable = (chosen: ConnectedWallets) =>
     coinTypes.filter(coinType => {
       const alike = coinTypes.filter(other => chosen[other] && hasSameKeys(other, coinType));
@@ -25,7 +25,10 @@ export function useSelectedWallets(connectable: readonly ConnectableCoinType[]) 
     });
   const fill = (chosen: ConnectedWallets): ConnectedWallets => {
     const editable = findEditable(chosen);
-    const leaders = [...editable, ...Object.keys(chosen)].filter(coinType => chosen[coinType]?.length);
+    const ethereum = editable.filter(coinType => coinType === CoinType.ETH);
+    const leaders = [...ethereum, ...editable, ...Object.keys(chosen)].filter(
+      coinType => chosen[coinType]?.length,
+    );
     const choose = ([coinType, addresses]: [string, ConnectedWallets[string]]) => {
       if (addresses.length && editable.includes(coinType)) return [coinType, addresses];
       const leader = leaders.find(other => hasSameKeys(other, coinType)) ?? '';
@@ -56,7 +59,7 @@ export function useSelectedWallets(connectable: readonly ConnectableCoinType[]) 
 
   const toggle = (coinType: CoinType) => {
     const { [coinType]: known, ...rest } = selected;
-    setSelected(known ? rest : fill({ ...selected, [coinType]: [] }));
+    setSelected(fill(known ? rest : { ...selected, [coinType]: [] }));
   };
   const given = Object.values(selected);
   return {
