@@ -5,7 +5,15 @@ import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { askNode, etherOf, type FundedPhone, newAddress, openFundedWallet, usdtOf } from './support/ethereum';
 import { addCoins } from './support/fullWallet';
-import { closeBrowser, openPhone, openTab, pressAgain, pressButton, shownText } from './support/phone';
+import {
+  closeBrowser,
+  openPhone,
+  openTab,
+  pressAgain,
+  pressButton,
+  pressTwice,
+  shownText,
+} from './support/phone';
 import { picture } from './support/picture';
 import { openForm } from './support/sendForm';
 import { confirmButton, restoreWallet, touchSensor } from './support/softwareWallet';
@@ -215,6 +223,16 @@ test('all of a token can be sent, and only with Ether for the fee', async () => 
   await next(page).click();
   await page.getByText('Not enough ETH for the fee').waitFor();
   await pressButton(page, 'Got it');
+
+  await phone.services.fund({ chain: 'ETH', address: phone.address, amount: '0.000001' });
+  await pressAgain(next(page));
+  const lead = page.getByRole('alertdialog').getByRole('button', { name: 'Receive ETH' });
+  await lead.waitFor();
+  await picture(page, 'send-little-ether');
+  await pressTwice(lead);
+  await page.getByTestId('done').click();
+  await page.getByTestId('receive_copy').waitFor({ state: 'detached' });
+  expect(await amount(page).inputValue()).toBe('125.5');
 
   await phone.services.fund({ chain: 'ETH', address: phone.address, amount: '0.1' });
   await pressAgain(next(page));

@@ -231,6 +231,30 @@ test('a card pays a swap once, also when replies get lost', async () => {
   await phone.close();
 });
 
+test('who has too little Ether to swap a token is led to some, and back to the form', async () => {
+  const { page, errors, close } = await openFundedWallet('0.000001', '500');
+  await openSwap(page);
+  await page.getByTestId('swap_turn').click();
+  await chooseCoin(page, 'pay', 'usdt', CoinType.ETH_USDT);
+  await page.getByTestId(`swap_add_${CoinType.ETH_USDT}`).click();
+  await page.getByTestId('swap_pay_address').filter({ hasText: '500 USDT' }).waitFor();
+  const amount = page.getByTestId('amount_text_input').last();
+  await amount.fill('200');
+  await page.getByTestId('swap_provider').click();
+  await page.getByTestId('swap_provider_LANTERN').click();
+  await page.getByTestId('swap_button').getByText('Swap', { exact: true }).click();
+  const lead = page.getByRole('alertdialog').getByRole('button', { name: 'Receive ETH' });
+  await lead.waitFor();
+  await picture(page, 'little-ether');
+  await pressTwice(lead);
+  await page.getByTestId('done').click();
+  await page.getByTestId('receive_copy').waitFor({ state: 'detached' });
+  await picture(page, 'little-ether-back');
+  expect(await amount.inputValue()).toBe('200');
+  expect(errors).toEqual([]);
+  await close();
+});
+
 test('a swap whose payment never left isn’t called paid, and the next one takes its place', async () => {
   const phone = await openFundedWallet('2');
   const { page, services, address } = phone;

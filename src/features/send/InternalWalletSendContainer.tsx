@@ -284,6 +284,7 @@ export function InternalWalletSendContainer(props: Props) {
         remaingBalance={estimate.minCoinStandard}
         failedReason={estimate.failedReason}
         canTakeMax={hasMax && !isMax}
+        link={receiveLink}
         clearFailedReason={estimate.clearFailedReason}
         closeAlert={estimate.clearFailedReason}
       />

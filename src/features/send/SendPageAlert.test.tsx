@@ -1,12 +1,14 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
+import { TokenChangeReserveNotEnoughError } from '@/chains/wallet/errors';
 import {
   FromCoinBalanceNotEnoughError,
   FromMinCoinBalanceNotEnoughError,
+  FromTokenBalanceNotEnoughError,
   TxValidationUtils,
 } from '@/chains/wallet/validation';
 import { CoinType } from '@/coins/coinType.table';
-import { InvalidFeeError } from '@/coins/transactionErrors';
+import { InvalidFeeError, TransactionWouldFailError } from '@/coins/transactionErrors';
 import { WithStore } from '@/state/testing';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { SendPageAlert } from './SendPageAlert';
@@ -77,6 +79,43 @@ test('a token whose fee would leave too little of the coin: only more of the coi
   expect(screen.getByRole('alertdialog').textContent).toMatch(
     /Not enough SOL for the fee.*costs about 0\.00068024\sSOL.*Add SOL to it first/,
   );
+});
+
+const { ETH, ETH_USDT, TRX_USDT, XRP_RLUSD, SOL, ADA } = CoinType;
+
+test.each<[string, Error, leadsOn: boolean]>([
+  [ETH_USDT, new FromCoinBalanceNotEnoughError('too little'), true],
+  ['CustomEvm=1234:0x1', new TransactionWouldFailError('', true), true],
+  [TRX_USDT, new FromCoinBalanceNotEnoughError('too little'), true],
+  [XRP_RLUSD, new FromMinCoinBalanceNotEnoughError('too little', XRP_RLUSD, '1', '0.00001'), true],
+  [`${ADA}:1`, new TokenChangeReserveNotEnoughError('too little', '1.4', ADA), true],
+  [ETH_USDT, new FromTokenBalanceNotEnoughError('too little'), false],
+  [ETH_USDT, new InvalidFeeError(), false],
+  [ETH, new FromCoinBalanceNotEnoughError('too little'), false],
+  [SOL, new FromMinCoinBalanceNotEnoughError('too little', SOL, '0.001', '0.00003'), false],
+])('%s, %s: the alert leads to what pays the fee: %s', (coinType, failedReason, leadsOn) => {
+  const [onPress, clearFailedReason] = [vi.fn(), vi.fn()];
+  const draw = (linkText?: string) => (
+    <WithStore>
+      <SendPageAlert
+        {...{ coinType, failedReason, clearFailedReason, feeAmount: '0.001', remaingBalance: '0' }}
+        closeAlert={clearFailedReason}
+        link={linkText ? { linkText, onPress } : undefined}
+      />
+    </WithStore>
+  );
+  const { rerender } = renderOnPhone(draw('Receive it'));
+  fireEvent.click(screen.getByText('Got it'));
+  expect([clearFailedReason, onPress].map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
+  const lead = screen.queryByText('Receive it');
+  expect(!!lead).toBe(leadsOn);
+  if (lead) fireEvent.click(lead);
+  expect([clearFailedReason, onPress].map(({ mock }) => mock.calls.length)).toEqual(
+    leadsOn ? [2, 1] : [1, 0],
+  );
+  // The wallet doesn't have that coin.
+  rerender(draw());
+  expect(screen.getAllByRole('button')).toHaveLength(1);
 });
 
 test('whoever sends too little reads how much is enough', () => {

@@ -1,6 +1,7 @@
 import { useMemo, useState } from 'react';
 import { useCoinFacts } from '@/chains/wallet/coinFacts';
 import type { CoinType } from '@/coins/coinType.table';
+import type { ReceiveLink } from '@/features/sign/confirmation/funds/useReceiveLink';
 import { Alert } from '@/ui/alert/Alert';
 import { useIsOnline } from '@/ui/hooks/useIsOnline';
 import { getErrorPopContent } from './sendErrors.table';
@@ -16,6 +17,8 @@ interface Props {
   /** What can be paid instead, and a callback that enters it. */
   smallerAmount?: string;
   onUseAmount?: (amount: string) => void;
+  /** To what pays the fee, if that is missing. */
+  link?: ReceiveLink;
   clearFailedReason: () => void;
   closeAlert: () => void;
 }
@@ -29,6 +32,7 @@ export function SendPageAlert({
   canTakeMax,
   smallerAmount,
   onUseAmount,
+  link,
   clearFailedReason,
   closeAlert,
 }: Props) {
@@ -37,13 +41,14 @@ export function SendPageAlert({
   const [failure, setFailure] = useState({ failedReason, isOnline });
   if (failure.failedReason !== failedReason) setFailure({ failedReason, isOnline });
   const symbol = useCoinFacts(coinType)?.symbol ?? '';
+  const receiveText = link?.linkText;
   const content = useMemo(
     () =>
       getErrorPopContent({
-        ...{ coinType, symbol, feeAmount, remaingBalance, canTakeMax, smallerAmount },
+        ...{ coinType, symbol, feeAmount, remaingBalance, canTakeMax, smallerAmount, receiveText },
         ...failure,
       }),
-    [coinType, symbol, feeAmount, remaingBalance, canTakeMax, smallerAmount, failure],
+    [coinType, symbol, feeAmount, remaingBalance, canTakeMax, smallerAmount, receiveText, failure],
   );
   return (
     <Alert
@@ -57,6 +62,7 @@ export function SendPageAlert({
       onRightButtonClicked={() => {
         clearFailedReason();
         if (smallerAmount) onUseAmount?.(smallerAmount);
+        else link?.onPress();
       }}
       leftButtonText={content?.leftButtonText}
       onLeftButtonClicked={closeAlert}

@@ -137,13 +137,18 @@ const WITHOUT_FEE: Partial<Record<TextKey, TextKey>> = {
 const toReserve = (error: Error): string | undefined =>
   error instanceof TokenChangeReserveNotEnoughError ? error.amount : undefined;
 
-const toButtons = (smallerAmount: string | undefined, symbol: string) =>
-  smallerAmount
-    ? {
-        leftButtonText: i18n.t('btn_cancel'),
-        rightButtonText: i18n.t('swap_btn_useAmount', { amount: toShownAmount(smallerAmount), symbol }),
-      }
-    : { buttonText: i18n.t('cmm_gotIt') };
+/** Whoever sends a token needs more of the coin that pays its fee. */
+const LACKS_FEE_COIN: readonly TextKey[] = ['sendError_fee_des', 'sendError_withToken_des'];
+
+function toButtons(smallerAmount: string | undefined, symbol: string, receiveText: string | undefined) {
+  if (smallerAmount)
+    return {
+      leftButtonText: i18n.t('btn_cancel'),
+      rightButtonText: i18n.t('swap_btn_useAmount', { amount: toShownAmount(smallerAmount), symbol }),
+    };
+  const gotIt = i18n.t('cmm_gotIt');
+  return receiveText ? { leftButtonText: gotIt, rightButtonText: receiveText } : { buttonText: gotIt };
+}
 
 interface Failure {
   coinType: CoinType;
@@ -156,6 +161,8 @@ interface Failure {
   canTakeMax?: boolean;
   /** What can be paid instead: a button then offers it. */
   smallerAmount?: string;
+  /** For the button that leads to the page on which the address gets the fee's coin. */
+  receiveText?: string;
 }
 
 /** Undefined if there is no error. */
@@ -168,6 +175,7 @@ export function getErrorPopContent({
   isOnline = true,
   canTakeMax = true,
   smallerAmount,
+  receiveText,
 }: Failure): ErrorPopContent | undefined {
   const row = failedReason && ROWS.find(([fits]) => fits(failedReason, coinType));
   if (!row) return undefined;
@@ -192,6 +200,6 @@ export function getErrorPopContent({
   return {
     title: i18n.t(titleKey, words),
     message: i18n.t(otherKey || messageKey, { ...words, symbol: named }),
-    ...toButtons(smallerAmount, symbol),
+    ...toButtons(smallerAmount, symbol, LACKS_FEE_COIN.includes(messageKey) ? receiveText : undefined),
   };
 }

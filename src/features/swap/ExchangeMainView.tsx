@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { isXrpToken } from '@/coins/coinType';
 import { ExcludeInscriptionView } from '@/features/send/form/ExcludeInscriptionView';
 import { WarningMessageView } from '@/features/send/form/WarningMessageView';
+import { useReceiveLink } from '@/features/sign/confirmation/funds/useReceiveLink';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { XrpTokenTrustSetModalContainer } from '@/features/trustLine/XrpTokenTrustSetModal';
 import { CoinUtils } from '@/services/coins/coinUtils';
@@ -214,6 +215,7 @@ export function ExchangeMainView({ pay, get, onPressCoin, onPressTurn }: Props) 
         failure={press.failure}
         onClose={press.clearFailure}
         onUseAmount={readDecimal(form.balance) && form.payMost}
+        link={useReceiveLink(pay.coinType, from.address?.address ?? '')}
       />
     </>
   );

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { TooLongForCardError } from '@/chains/wallet/errors';
 import { TransactionWouldFailError } from '@/coins/transactionErrors';
 import { SendPageAlert } from '@/features/send/SendPageAlert';
+import type { ReceiveLink } from '@/features/sign/confirmation/funds/useReceiveLink';
 import { isUnanswered } from '@/services/http/unanswered';
 import { Alert } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -14,10 +15,12 @@ interface Props {
   onClose: () => void;
   /** Enters a smaller amount, where there is a field for it. */
   onUseAmount?: (amount: string) => void;
+  /** To what pays the fee, if that is missing. */
+  link?: ReceiveLink;
 }
 
 /** Explains why the order couldn't be created or paid, and that nothing was paid. */
-export function SwapFailureAlert({ failure, onClose, onUseAmount }: Props) {
+export function SwapFailureAlert({ failure, onClose, onUseAmount, link }: Props) {
   const { t } = useTranslation();
   // Keeps its text during the closing animation.
   const [last, setLast] = useState(failure);
@@ -35,6 +38,7 @@ export function SwapFailureAlert({ failure, onClose, onUseAmount }: Props) {
         canTakeMax={false}
         smallerAmount={onUseAmount && smallerAmount}
         onUseAmount={onUseAmount}
+        link={link}
         clearFailedReason={onClose}
         closeAlert={onClose}
       />
