@@ -3,7 +3,7 @@ import { BrowserProvider, type Eip1193Provider, formatEther, parseEther } from '
 
 interface Provider extends Eip1193Provider {
   on(event: string, listener: (...args: unknown[]) => void): void;
-  _state: { isConnected: boolean };
+  _state: { isConnected: boolean; accounts: string[] };
 }
 
 interface Wallet {
@@ -26,6 +26,7 @@ function asKitsDo(provider: Provider): Provider {
   if (!navigator.userAgent.endsWith('MetaMaskMobile')) return provider;
   if ('state' in provider) throw new Error('Invalid provider');
   if (!provider._state.isConnected) throw new Error('Not connected');
+  if (provider._state.accounts.length) throw new Error('Connected without being asked');
   return new Proxy(provider, { get: (target, name) => target[name as keyof Provider] });
 }
 

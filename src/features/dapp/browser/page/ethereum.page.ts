@@ -53,7 +53,7 @@ class EthereumProvider extends Emitter {
   /** Some pages end if this is missing. */
   readonly _metamask = { isUnlocked: async () => true };
   /** In a browser with our name, some pages stay white without this. They refuse a provider with a field `state`. */
-  readonly _state = { isConnected: true };
+  readonly _state = { isConnected: true, accounts: [] };
   selectedAddress: string | null = null;
   readonly #pending = new Map<string, Pending>();
   #count = 0;
