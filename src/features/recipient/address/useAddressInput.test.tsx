@@ -261,6 +261,8 @@ test('an address that came without its leading zero gets it, and says so', () =>
 test.each([
   ['a friend', CoinType.ETH, FRIEND, undefined, true, undefined],
   ['a collection’s own contract', CoinType.ETH, CONTRACT, CONTRACT, false, /belongs to nobody/],
+  ['somebody on another network', CoinType.TRX_USDT, FRIEND, undefined, false, /^This.*You need one on TRON/],
+  ['nobody', CoinType.TRX_USDT, FRIEND.slice(1), undefined, false, /isn’t a valid TRON address/],
   ['a contract', CoinType.ETH, CONTRACT, undefined, true, /smart contract/],
   ['who pays', CoinType.ETH, PAYER, undefined, true, /the address that pays/],
   ['an erased card', CoinType.ETH, LOST, undefined, true, /“Savings”, which this phone can’t use/],

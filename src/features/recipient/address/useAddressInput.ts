@@ -22,6 +22,7 @@ import { trimMemo } from '../memo/trimMemo';
 import type { useMemoUseCase } from '../memo/useMemoUseCase';
 import { ToAddressSource } from '../toAddressSource';
 import type { AddressInputProps } from './AddressInputView';
+import { isForeign } from './foreignAddress';
 import { useOtherCoinText } from './useOtherCoinText';
 import { type Recipient, useRecipientRisk } from './useRecipientRisk';
 
@@ -143,7 +144,9 @@ export function useAddressInput({ setAddress: set, otherCoin, memo, ...recipient
     placeholder: t('cmm_enterReceiveAddress'),
     // Half an address is no error while the user is still typing.
     isInputInvalid: !!obstacle || (address !== '' && !isAddress && !isAddressInputFocused),
-    errorText: obstacle ?? t('send_error_invalidAddress', { network }),
+    errorText:
+      obstacle ??
+      t(isForeign(coinType, address) ? 'send_error_otherNetwork' : 'send_error_invalidAddress', { network }),
     // A digit may also be missing somewhere else.
     doubts: [
       ...(completed && completed === address ? [t('send_des_zeroAdded')] : []),
