@@ -15,7 +15,7 @@ export async function pressLikePeople(page: Page): Promise<void> {
   await page.addInitScript(
     ([restMs, size]) => {
       if (window !== top) return;
-      const rest = ({ isTrusted, clientX, clientY }: MouseEvent) => {
+      const rest = ({ isTrusted, clientX, clientY }: PointerEvent) => {
         if (!isTrusted) return;
         const place = document.createElement('div');
         place.dataset.justPressed = '';
@@ -26,7 +26,8 @@ export async function pressLikePeople(page: Page): Promise<void> {
         document.documentElement.append(place);
         setTimeout(() => place.remove(), restMs);
       };
-      addEventListener('click', rest, true);
+      // A button that isn't ready yet gets no click.
+      addEventListener('pointerup', rest, true);
     },
     [REST_MS, SIZE] as const,
   );
