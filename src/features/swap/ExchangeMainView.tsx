@@ -119,6 +119,7 @@ export function ExchangeMainView({ pay, get, onPressCoin, onPressTurn }: Props) 
             )
           }
           error={step.note ?? ''}
+          hint={form.feeText}
           isFocused={isFocused}
         />
         <View style={styles.seam}>

@@ -24,6 +24,8 @@ interface Props {
   address?: ReactNode;
   /** An error. Its line is reserved, so that nothing moves. */
   error?: string;
+  /** Stands there while there is no error. */
+  hint?: string;
   isFocused?: boolean;
 }
 

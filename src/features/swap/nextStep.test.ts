@@ -27,7 +27,7 @@ const ready = {
   isBusy: false,
 };
 
-type Changes = Partial<typeof ready> & { approveType?: ApproveType; isLosing?: boolean };
+type Changes = Partial<Parameters<typeof getNextStep>[0]>;
 
 test.each<[string, Changes, string, boolean, string?]>([
   ['everything is there', {}, 'swap_btn_swap', true],
@@ -44,7 +44,10 @@ test.each<[string, Changes, string, boolean, string?]>([
   ['the provider wants more', { quote: offer('5') }, 'swap_btn_swap', false],
   ['there isn’t enough', { balance: '1' }, 'swap_btn_swap', false, 'doesn’t have that much'],
   ['nobody knows yet how much there is', { balance: '' }, 'swap_btn_swap', true],
-  ['the fee can’t be paid', { feeBalance: '0' }, 'swap_btn_swap', true, 'ETH'],
+  ['there is nothing for the fee', { feeBalance: '0' }, 'swap_btn_swap', true, 'enough ETH'],
+  ['there is too little for it', { feeBalance: '0.4', fee: '0.5' }, 'swap_btn_swap', true, 'enough ETH'],
+  ['it is free', { feeBalance: '0', fee: '0' }, 'swap_btn_swap', true],
+  ['the coin pays its own fee', { feeBalance: undefined, fee: '5' }, 'swap_btn_swap', true],
   [
     'the offer loses much, before anything is allowed',
     { isLosing: true, feeBalance: '0', approveType: ApproveType.ApproveMax },

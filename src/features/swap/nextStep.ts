@@ -21,6 +21,8 @@ interface Facts {
   balance: string;
   /** The balance for the network fee, in the coin that pays it. */
   feeBalance?: string;
+  /** What the network takes of it, as far as that is known. */
+  fee?: string;
   feeSymbol: string;
   quote?: ExchangeQuote;
   /** The offer brings much less than it takes. */
@@ -55,10 +57,12 @@ function findObstacle({ pay, amount, canSign, hasPayAddress, balance }: Facts): 
 }
 
 /** Only warnings: the market's price may be wrong, and the network decides what a payment costs. */
-function findWarning({ amount, isLosing, feeBalance, feeSymbol }: Facts): string | undefined {
+function findWarning({ amount, isLosing, feeBalance, fee, feeSymbol }: Facts): string | undefined {
   if (isLosing) return i18n.t('ex_error_warning_confirmTransaction');
-  return readDecimal(amount)?.gt(0) && readDecimal(feeBalance)?.isZero()
-    ? i18n.t('swap_des_noFee', { symbol: feeSymbol })
+  const held = readDecimal(feeBalance);
+  const isTooLittle = fee === undefined ? held?.isZero() : held?.lt(fee);
+  return readDecimal(amount)?.gt(0) && isTooLittle
+    ? i18n.t('sk_error_insufficientFee', { symbol: feeSymbol })
     : undefined;
 }
 

@@ -4,7 +4,7 @@ import { isBtcCoin, isSameCoinType } from '@/coins/coinType';
 import { useXrpTrustSetControllerRef } from '@/features/trustLine/XrpTokenTrustSetModal';
 import { useTestSwitch } from '@/platform/keyValueStore/testSwitch';
 import { nameFeeCoin } from '@/services/coins/coinLookup';
-import { type ExchangeQuoteInput, ExchangeRateType } from '@/services/swap/quotes';
+import { type ExchangeQuote, type ExchangeQuoteInput, ExchangeRateType } from '@/services/swap/quotes';
 import { selectAddressBalance } from '@/state/address';
 import { useDispatchQuoteRefreshed, useNeedRefershQuote } from '@/state/exchangeOrder';
 import { useAmountInFiat } from '@/ui/amount/useAmountInFiat';
@@ -25,6 +25,7 @@ import { useApproveFlow } from './useApproveFlow';
 import { useReceiver } from './useReceiver';
 import { useSlippage } from './useSlippage';
 import { useFeeBalance, useOwnAddress } from './useSwapAddresses';
+import { useSwapFee } from './useSwapFee';
 import { useSwapPress } from './useSwapPress';
 import { useQuotesUseCase } from './useSwapQuotes';
 
@@ -138,8 +139,9 @@ export function useSwapForm({ pay, get }: Coins) {
     receiver.forgetOther();
   });
 
-  const [payPrice, getPrice] = [useFreshPrice(pay.coinType), useFreshPrice(get.coinType)];
+  const isLosing = useIsLosing({ pay, get }, quote);
   const feeBalance = useFeeBalance(pay.coinType, from.address);
+  const fee = useSwapFee({ from, balance, quote, excludeInscription });
   const step = getNextStep({
     pay,
     get,
@@ -151,13 +153,10 @@ export function useSwapForm({ pay, get }: Coins) {
     toAddress,
     balance,
     feeBalance,
+    fee: fee.needed,
     feeSymbol: nameFeeCoin(pay.coinType),
     quote,
-    isLosing: isPoorTrade(
-      { amount: quote?.fromAmount, price: payPrice },
-      { amount: quote?.toAmount, price: getPrice },
-      POOR_PART,
-    ),
+    isLosing,
     approveType: approve.approval?.approveType,
     isApproving: approve.isAwaited,
     // Like when Bitcoin is sent: coins with inscriptions aren't paid by accident.
@@ -188,6 +187,7 @@ export function useSwapForm({ pay, get }: Coins) {
     setEditingSlippage,
     offers,
     step,
+    feeText: fee.text,
     press,
     isBusy: isPressing || approve.isAwaited,
     canPress: step.canPress || isForced,
@@ -200,6 +200,16 @@ export function useSwapForm({ pay, get }: Coins) {
       <GetRouteTestContainer input={question} routeId={routeId} setRouteId={setRouteId} />
     ),
   };
+}
+
+/** Whether the offer brings much less than it takes. Fees on top have words of their own. */
+function useIsLosing({ pay, get }: Coins, quote?: ExchangeQuote): boolean {
+  const [payPrice, getPrice] = [useFreshPrice(pay.coinType), useFreshPrice(get.coinType)];
+  return isPoorTrade(
+    { amount: quote?.fromAmount, price: payPrice },
+    { amount: quote?.toAmount, price: getPrice },
+    POOR_PART,
+  );
 }
 
 /** Resets the form after an order was paid. */

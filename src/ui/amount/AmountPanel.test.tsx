@@ -22,6 +22,7 @@ const draw = (coinType: CoinType, symbol: string, error: string) => (
       }
       amount={<AmountInput amount="700" />}
       error={error}
+      hint="Network fee ≈ $ 7.15"
     />
   </Provider>
 );
@@ -35,12 +36,14 @@ test.each([
   expect(screen.getByRole('button', { name })).toBeTruthy();
 });
 
-test('an error is read when it comes, and marks the field', () => {
+test('an error is read when it comes, and marks the field. The hint in its place isn’t, and doesn’t', () => {
   const { rerender } = render(draw(CoinType.ETH, 'ETH', ''));
   const alert = screen.getByRole('alert');
   const field = screen.getByRole('textbox');
   expect(field.getAttribute('aria-invalid')).not.toBe('true');
+  expect(alert.contains(screen.getByText(/^Network fee/))).toBe(false);
   rerender(draw(CoinType.ETH, 'ETH', 'This address doesn’t have that much.'));
   expect(alert.textContent).toBe('This address doesn’t have that much.');
+  expect(screen.queryByText(/^Network fee/)).toBeNull();
   expect(field.getAttribute('aria-invalid')).toBe('true');
 });

@@ -25,6 +25,8 @@ interface Props {
   foot?: ReactNode;
   /** An error message. Its space is always reserved. */
   error?: string;
+  /** Stands there while there is no error. Screen readers don't interrupt for it. */
+  hint?: string;
   isFocused?: boolean;
 }
 
@@ -49,7 +51,7 @@ export function useAmountSize(text: string): number {
 
 /** One side of a trade: a coin and its amount. */
 export function AmountPanel(props: Props) {
-  const { title, titleEnd, currency, amount, worthText, foot, error, isFocused } = props;
+  const { title, titleEnd, currency, amount, worthText, foot, error, hint, isFocused } = props;
   const styles = useStyles();
   return (
     <View style={[styles.panel, isFocused && styles.focused, !!error && styles.wrong]}>
@@ -70,15 +72,16 @@ export function AmountPanel(props: Props) {
       </Text>
       {foot && <View style={styles.foot}>{foot}</View>}
       {error !== undefined && (
-        <LiveText
-          role="alert"
-          variant="support"
-          color="error"
-          numberOfLines={2}
-          style={[styles.error, !!foot && styles.belowFoot]}
-        >
-          {error}
-        </LiveText>
+        <View style={[styles.error, !!foot && styles.belowFoot]}>
+          <LiveText role="alert" variant="support" color="error" numberOfLines={2}>
+            {error}
+          </LiveText>
+          {!error && (
+            <Text variant="support" color="text3" numeric numberOfLines={1} style={styles.hint}>
+              {hint}
+            </Text>
+          )}
+        </View>
       )}
     </View>
   );
@@ -165,5 +168,7 @@ const useStyles = makeStyles(({ colors }) => ({
   foot: { flexDirection: 'row', alignItems: 'center', minHeight: height.touch },
   // Space for the button between the two panels.
   error: { minHeight: 18, marginBottom: space.xs, paddingEnd: space.xxl },
+  // Over the empty alert, which screen readers have to know before there is an error.
+  hint: { position: 'absolute', top: 0, start: 0 },
   belowFoot: { marginTop: -space.xs },
 }));

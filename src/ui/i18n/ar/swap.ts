@@ -19,7 +19,6 @@ export const swap: Record<keyof typeof english, string> = {
   ex_des_customAddressHint: 'يمكنك أيضًا إرسال العملات إلى عنوان آخر.',
   swap_search_placeholder: 'الاسم أو الرمز',
   swap_toast_newPrices: 'كانت هذه الأسعار قديمة. ظهرت الآن الأسعار الجديدة.',
-  swap_des_noFee: 'تُدفع رسوم الشبكة بعملة %{symbol}، وليس في هذا العنوان شيء منها.',
   swap_des_networkFee: 'رسوم الشبكة %{worth}',
 
   ex_btn_title_floating: 'سعر متغيّر',

@@ -18,7 +18,6 @@ export const swap = {
   ex_des_customAddressHint: 'You can also have the coins sent to another address.',
   swap_search_placeholder: 'Name or symbol',
   swap_toast_newPrices: 'Those prices had expired. These are the new ones.',
-  swap_des_noFee: 'The network fee is paid in %{symbol}, and this address doesn’t have any.',
   swap_des_networkFee: 'Network fee %{worth}',
 
   ex_btn_title_floating: 'Floating rate',

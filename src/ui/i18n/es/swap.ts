@@ -19,7 +19,6 @@ export const swap: Record<keyof typeof english, string> = {
   ex_des_customAddressHint: 'También puedes enviar las monedas a otra dirección.',
   swap_search_placeholder: 'Nombre o símbolo',
   swap_toast_newPrices: 'Estos precios eran demasiado antiguos. Ya están aquí los nuevos.',
-  swap_des_noFee: 'La comisión de red se paga en %{symbol}, y en esta dirección no hay.',
   swap_des_networkFee: 'Comisión de red %{worth}',
 
   ex_btn_title_floating: 'Tasa variable',

@@ -19,7 +19,6 @@ export const swap: Record<keyof typeof english, string> = {
   ex_des_customAddressHint: 'Vous pouvez aussi faire envoyer les cryptos à une autre adresse.',
   swap_search_placeholder: 'Nom ou symbole',
   swap_toast_newPrices: 'Ces prix étaient trop anciens. Voici les nouveaux.',
-  swap_des_noFee: 'Les frais de réseau se paient en %{symbol}, et cette adresse n’en a pas.',
   swap_des_networkFee: 'Frais de réseau %{worth}',
 
   ex_btn_title_floating: 'Taux variable',

@@ -19,7 +19,6 @@ export const swap: Record<keyof typeof english, string> = {
   ex_des_customAddressHint: '別のアドレスで受け取ることもできます。',
   swap_search_placeholder: '名前またはシンボル',
   swap_toast_newPrices: '価格が古くなっていたため、新しい価格に更新しました。',
-  swap_des_noFee: 'ネットワーク手数料は%{symbol}で支払いますが、このアドレスにはありません。',
   swap_des_networkFee: 'ネットワーク手数料 %{worth}',
 
   ex_btn_title_floating: '変動レート',

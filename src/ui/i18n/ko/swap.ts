@@ -19,7 +19,6 @@ export const swap: Record<keyof typeof english, string> = {
   ex_des_customAddressHint: '다른 주소로 받을 수도 있어요.',
   swap_search_placeholder: '이름 또는 심볼',
   swap_toast_newPrices: '가격이 너무 오래됐어요. 새 가격을 불러왔어요.',
-  swap_des_noFee: '네트워크 수수료는 %{symbol} 코인으로 내는데, 이 주소에는 없어요.',
   swap_des_networkFee: '네트워크 수수료 %{worth}',
 
   ex_btn_title_floating: '변동 환율',

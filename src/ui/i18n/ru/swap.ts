@@ -19,7 +19,6 @@ export const swap: Record<keyof typeof english, string> = {
   ex_des_customAddressHint: 'Монеты можно отправить и на другой адрес.',
   swap_search_placeholder: 'Название или символ',
   swap_toast_newPrices: 'Прежние цены устарели. Теперь здесь новые.',
-  swap_des_noFee: 'Комиссия сети берётся в %{symbol}, а на этом адресе %{symbol} нет.',
   swap_des_networkFee: 'Комиссия сети %{worth}',
 
   ex_btn_title_floating: 'Плавающий курс',

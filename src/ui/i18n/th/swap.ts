@@ -19,7 +19,6 @@ export const swap: Record<keyof typeof english, string> = {
   ex_des_customAddressHint: 'คุณส่งเหรียญไปยังที่อยู่อื่นได้ด้วย',
   swap_search_placeholder: 'ชื่อหรือสัญลักษณ์',
   swap_toast_newPrices: 'ราคาเดิมเก่าเกินไป ตอนนี้เป็นราคาใหม่แล้ว',
-  swap_des_noFee: 'ค่าธรรมเนียมเครือข่ายจ่ายเป็น %{symbol} แต่ที่อยู่นี้ไม่มี',
   swap_des_networkFee: 'ค่าธรรมเนียมเครือข่าย %{worth}',
 
   ex_btn_title_floating: 'อัตราลอยตัว',

@@ -19,7 +19,6 @@ export const swap: Record<keyof typeof english, string> = {
   ex_des_customAddressHint: 'Coinleri başka bir adrese de gönderebilirsiniz.',
   swap_search_placeholder: 'Ad ya da sembol',
   swap_toast_newPrices: 'Fiyatlar çok eskiydi. Yenileri şimdi burada.',
-  swap_des_noFee: 'Ağ ücreti %{symbol} ile ödenir; bu adreste hiç yok.',
   swap_des_networkFee: 'Ağ ücreti %{worth}',
 
   ex_btn_title_floating: 'Değişken kur',

@@ -19,7 +19,6 @@ export const swap: Record<keyof typeof english, string> = {
   ex_des_customAddressHint: '也可以把币发到其他地址。',
   swap_search_placeholder: '名称或代号',
   swap_toast_newPrices: '之前的价格已过时，现已更新。',
-  swap_des_noFee: '网络费用以 %{symbol} 支付，而此地址没有 %{symbol}。',
   swap_des_networkFee: '网络费用 %{worth}',
 
   ex_btn_title_floating: '浮动汇率',

@@ -19,7 +19,6 @@ export const swap: Record<keyof typeof english, string> = {
   ex_des_customAddressHint: '也可以將幣轉至其他地址。',
   swap_search_placeholder: '名稱或代號',
   swap_toast_newPrices: '先前的價格已過期，現在顯示的是新價格。',
-  swap_des_noFee: '網路手續費以 %{symbol} 支付，而此地址沒有 %{symbol}。',
   swap_des_networkFee: '網路手續費 %{worth}',
 
   ex_btn_title_floating: '浮動匯率',
