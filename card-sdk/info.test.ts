@@ -27,6 +27,11 @@ test('a firmware version that the transport remembers is not asked for again', a
   expect(transport.sent).toHaveLength(1);
 });
 
+test('a version that isn’t a number is refused, and not read as far as it is one', async () => {
+  const transport = recordingTransport(CardType.Uvo, { GET_SE_VERSION: '01zz9000' });
+  await expect(getSEVersion(transport)).rejects.toThrow('Invalid SE version: 01zz');
+});
+
 test.each([
   [CardType.Ro, '00639000', false],
   [CardType.Ro, '00649000', true],

@@ -28,7 +28,7 @@ export interface CardState {
 export async function readSEVersion(transport: Transport, functionName: string): Promise<number> {
   const output = await requireSuccess(transport, commands.GET_SE_VERSION);
   if (!output) throw new APDUError(commands.GET_SE_VERSION, '9000', 'the card gave no version');
-  const version = Number.parseInt(output, 16);
+  const version = /^[\da-f]+$/i.test(output) ? Number.parseInt(output, 16) : Number.NaN;
   if (Number.isNaN(version)) throw new SDKError(functionName, `Invalid SE version: ${output}`);
   return version;
 }

@@ -1,5 +1,6 @@
 import { createCipheriv, createHash, createPublicKey, generateKeyPairSync, sign, verify } from 'node:crypto';
 import { expect, test } from 'vitest';
+import { SDKError } from '../error';
 import { decryptSignatureFromSE, formatSignature, SignatureType } from './signatureForms';
 
 const { Canonical, DER } = SignatureType;
@@ -29,7 +30,9 @@ const schnorr =
 
 test('a raw Schnorr signature is passed on unchanged, and can’t be split into r and s', () => {
   expect(Buffer.from(formatSignature(schnorr, DER)).toString('hex')).toBe(schnorr);
-  expect(() => formatSignature(schnorr, Canonical)).toThrow('no canonical form');
+  expect(() => formatSignature(schnorr, Canonical)).toThrow(
+    new SDKError('formatSignature', 'canonicalSignature type error'),
+  );
 });
 
 test('a Uvo card’s encrypted signatures can be decrypted with its key, and are valid', () => {

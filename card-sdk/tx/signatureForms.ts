@@ -2,6 +2,7 @@ import { cbc } from '@noble/ciphers/aes.js';
 import { numberToHexUnpadded } from '@noble/curves/utils.js';
 import { bytesToHex } from '@noble/hashes/utils.js';
 import { secp256k1 } from '@/utils/curves/secp256k1';
+import { SDKError } from '../error';
 import { hexToBytes } from '../utils/hex';
 
 /** The two forms in which a caller can have a card's signature. */
@@ -42,7 +43,7 @@ export const toDer = ({ r, s }: CanonicalSignature): Uint8Array =>
 const write: { [T in SignatureType]: (signature: Uint8Array) => SignatureForms[T] } = {
   [SignatureType.Canonical](signature) {
     if (signature.length === RAW_SIGNATURE_BYTES) {
-      throw new Error('A raw signature of 64 bytes has no canonical form');
+      throw new SDKError('formatSignature', 'canonicalSignature type error');
     }
     const { r, s } = readLowS(signature);
     return { r: numberToHexUnpadded(r), s: numberToHexUnpadded(s) };

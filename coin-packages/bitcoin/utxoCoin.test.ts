@@ -57,6 +57,21 @@ test.each<[string, UtxoChain, ScriptType, purpose: number, own: string, to: stri
   }
 });
 
+test.each([P2WPKH, P2SH_P2WPKH])(
+  'Bitcoin Cash has no segwit: type %s is refused before the card is asked',
+  async type => {
+    const { request } = openCard('Ro', 16);
+    const payment = {
+      scriptType: type,
+      inputs: [{ addressIndex: 0, preTxHash: 'ab'.repeat(32), preIndex: 0, preValue: 5000n }],
+      output: { address: BCH, value: 4000n },
+    };
+    await expect(new UtxoCoin(BITCOIN_CASH).signTransaction({ ...request, ...payment })).rejects.toThrow(
+      new Error(`Unsupport ScriptType : ${type}`),
+    );
+  },
+);
+
 test.each([330, 332])('firmware %s signs USDT of the Omni layer', async version => {
   const { request, screen } = openCard('Uvo', version);
   const owner = { addressIndex: 0, purposeIndex: 44 };

@@ -15,7 +15,7 @@ import {
   outPointOf,
   toReverseUintBuffer,
 } from './arguments';
-import { BITCOIN, ScriptType, type UtxoChain } from './chains';
+import { BITCOIN, BITCOIN_CASH, ScriptType, type UtxoChain } from './chains';
 import type { UtxoPayment } from './library';
 
 export type UtxoSignTxData = Omit<SignTxData, 'addressIndex'> & UtxoPayment;
@@ -53,6 +53,9 @@ export class UtxoCoin extends coin.ECDSACoin {
   /** The signed transaction in hex. */
   async signTransaction(request: UtxoSignTxData): Promise<string> {
     const { scriptType, inputs, output, change, transport } = request;
+    // Bitcoin Cash has no segwit.
+    if (this.chain === BITCOIN_CASH && scriptType !== ScriptType.P2PKH)
+      throw new Error(`Unsupport ScriptType : ${scriptType}`);
     const { bitcoin: library } = await import('../utxo/library');
     const keys = await this.#readKeys(request, change ? [...inputs, change] : inputs);
     const isTaproot = scriptType === ScriptType.P2TR;

@@ -18,6 +18,7 @@ import {
   type Output,
   requireField,
   requireKeyHash,
+  requirePool,
   stakeKeyHashOf,
   type Token,
   TxTypes,
@@ -163,7 +164,7 @@ function fieldsOf(transaction: CardanoTransaction, accountKey: string, kind: TxT
   }
   const fields = [changed, ...limits, requireKeyHash(stakeKeyHashOf(accountKey))];
   if (kind === TxTypes.StakeDelegate || kind === TxTypes.StakeRegisterAndDelegate)
-    fields.push(requireKeyHash(poolKeyHash));
+    fields.push(requirePool(poolKeyHash));
   if (kind === TxTypes.StakeWithdraw)
     fields.push(getUintArgument(requireField(withdrawAmount, 'withdrawAmount')));
   return [...fields, genInputs(inputs)];

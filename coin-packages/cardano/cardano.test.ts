@@ -50,6 +50,14 @@ test('IDs with extra bytes are refused: they would be read as further outputs', 
     expect(() => genTxBody({ ...transaction, ...change }, accountKey, kind)).toThrow(/not 32 bytes|keyHash/);
 });
 
+test('a delegation without a pool says what is missing', () => {
+  const delegation = { ...transaction, poolKeyHash: undefined };
+  for (const kind of [TxTypes.StakeDelegate, TxTypes.StakeRegisterAndDelegate]) {
+    expect(() => genTxBody(delegation, accountKey, kind)).toThrow('poolKeyHash is required');
+    expect(() => getArguments(delegation, accountKey, kind)).toThrow('poolKeyHash is required');
+  }
+});
+
 test('every address that spends signs, and the stake key where the ledger asks for it', () => {
   const rolesOf = (kind: TxTypes) =>
     getArguments(transaction, accountKey, kind).map(({ path }) => path.slice(-16));

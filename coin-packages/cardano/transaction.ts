@@ -78,6 +78,9 @@ export function requireField<T>(value: T | undefined, name: string): T {
   return value;
 }
 
+export const requirePool = (poolKeyHash: string | undefined): string =>
+  requireKeyHash(requireField(poolKeyHash, 'poolKeyHash'));
+
 export const stakeKeyHashOf = (accountKey: string): string =>
   hashKey(derivePublicKey(accountKey, Role.Stake, 0));
 
@@ -155,11 +158,11 @@ const CERTIFICATES: Partial<Record<TxTypes, (keyHash: string, transaction: Carda
   [TxTypes.StakeDeregister]: (keyHash, transaction) => `0481${deregister(keyHash, transaction)}`,
   [TxTypes.Abstain]: keyHash => `04d901028183098200581c${keyHash}8102`,
   [TxTypes.StakeDelegate]: (keyHash, { poolKeyHash }) =>
-    `048183028200581c${keyHash}581c${requireKeyHash(poolKeyHash)}`,
+    `048183028200581c${keyHash}581c${requirePool(poolKeyHash)}`,
   [TxTypes.StakeWithdraw]: (keyHash, { withdrawAmount }) =>
     `05a1581de1${keyHash}${uint(requireField(withdrawAmount, 'withdrawAmount'))}`,
   [TxTypes.StakeRegisterAndDelegate]: (keyHash, transaction) =>
-    `0482${register(keyHash, transaction)}83028200581c${keyHash}581c${requireKeyHash(transaction.poolKeyHash)}`,
+    `0482${register(keyHash, transaction)}83028200581c${keyHash}581c${requirePool(transaction.poolKeyHash)}`,
 };
 
 /** The account's key is 64 bytes in hex: public key, then chain code. */

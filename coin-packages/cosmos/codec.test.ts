@@ -11,6 +11,7 @@ import {
   TxBody,
   TxRaw,
 } from './codec';
+import { encodeSignDoc } from './transaction';
 
 const withdrawal = { delegator_address: 'a', validator_address: 'b' };
 
@@ -46,4 +47,11 @@ test('a missing field is named, and an incomplete message is refused', () => {
   const half = MsgWithdrawDelegatorReward.encode(withdrawal).subarray(0, 3);
   expect(() => MsgSend.decode(half)).toThrow('Decoded message is not valid');
   expect(() => MsgSend.decode(half, 0, 9)).toThrow('Decoded message is not valid');
+});
+
+test.each(['0x10', '1e3', '1.5', ''])('the counter "%s" is refused before anything is signed', sequence => {
+  const account = { body: new Uint8Array(), chainId: 'cosmoshub-4', accountNumber: '0', gas: '1' };
+  const signed = () =>
+    encodeSignDoc({ ...account, sequence, fee: { denom: 'uatom', amount: '1' } }, '02'.repeat(33));
+  expect(signed).toThrow('is no whole number');
 });

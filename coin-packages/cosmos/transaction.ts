@@ -78,7 +78,7 @@ export const encodeBody = (list: AnyMessage[], memo: string): Uint8Array =>
 /** Counters of the chain stay far below 2^53. */
 function toCounter(value: Whole, name: string): number {
   const number = Number(value);
-  if (!Number.isSafeInteger(number) || number < 0 || String(value).trim() === '')
+  if (!Number.isSafeInteger(number) || !/^\d+$/.test(String(value)))
     throw new RangeError(`${name}: "${value}" is no whole number`);
   return number;
 }

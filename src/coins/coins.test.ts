@@ -74,6 +74,7 @@ test('EVM chains have their published numbers', () => {
     expect(getChainIdByCoinType(coinType)).toBe(Number(Network.from(name).chainId));
   }
   expect(['0x89', '137', 137].map(parseChainId)).toEqual([137, 137, 137]);
+  expect(['137abc', '0x', ''].map(parseChainId)).toEqual([Number.NaN, Number.NaN, Number.NaN]);
   expect(getEvmMainCoinTypes()).not.toContain(CoinType.ARETH_SEPOLIA);
   expect(getEvmMainCoinTypes(true)).toContain(CoinType.ARETH_SEPOLIA);
 });

@@ -7,7 +7,7 @@ import { EVM_CHAIN_MAP, EVM_COINTYPE_TO_CHAINID_MAP, EvmChainId } from './evmCha
 /** Accepts decimal numbers, and hexadecimal ones with "0x". NaN if it isn't a number. */
 export function parseChainId(value: number | string): number {
   if (typeof value === 'number') return value;
-  return Number.parseInt(value, value.startsWith('0x') ? 16 : 10);
+  return /^(0x[\da-fA-F]+|\d+)$/.test(value) ? Number(value) : Number.NaN;
 }
 
 export const getEvmNetworkNameFromChainId = (chainId: number): string | undefined =>

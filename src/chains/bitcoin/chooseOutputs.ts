@@ -2,6 +2,7 @@ import { isBtcToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { btcToSatoshi, satoshiToBtc } from '@/coins/dust';
 import { signedPayments } from '@/services/payments/signedPayments';
+import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import type { BtcFee, BtcRawData } from './btcRawData';
 import { coinSelect, type Selection, sumOf } from './coinSelect';
@@ -47,6 +48,7 @@ export function chooseOutputs(
   size?: SizeModel,
   mostInputs?: number,
 ): Choice {
+  if (!readDecimal(feeRate)?.gte(0)) throw new Error('coinSelect >>> Fee rate is not finite!');
   const isFirst = findLostOutputs({ mainCoinType, fromAddress });
   const spendAll = isMax && !isBtcToken(coinType);
   const selectFrom = (offered: UnspentOutput[], moreFee = 0n): Selection<UnspentOutput> => {

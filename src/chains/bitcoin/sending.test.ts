@@ -588,3 +588,11 @@ test.each([
     ).toBeUndefined();
   },
 );
+
+test('a fee rate that is empty or negative is an error, and no fee of 0', () => {
+  const request = { coinType: CoinType.BTC86, amount: '0.1', fromAddress: '', toAddress: '' };
+  const feeOf = (rate: string) => chooseOutputs(CoinType.BTC86, request, [], rate).amount;
+  for (const rate of ['', '-0.00000001'])
+    expect(() => feeOf(rate)).toThrow('coinSelect >>> Fee rate is not finite!');
+  expect(feeOf('0')).toBe('0');
+});

@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { getTxParams, type TxParamsQuery } from '@/services/backend/transactionParameters';
 import { TxType } from '@/services/backend/txType.table';
+import { isUnanswered } from '@/services/http/unanswered';
 import { EvmWebService } from './evmWebService';
 
 vi.mock('@/services/backend/transactionParameters', { spy: true });
@@ -34,6 +35,15 @@ test('a token’s balance is requested with its contract', async () => {
     arg: { tokenId: '0xdac17f958d2ee523a2206206994597c13d831ec7', spender: '0x2' },
     txParamInfoQueryFields: '{ allowance }',
   });
+});
+
+test('without an entry for the chain, nobody has answered, and the error names the question', async () => {
+  vi.mocked(getTxParams).mockResolvedValue({ txParamInfo: {} });
+  const asked = new EvmWebService(1).getTxParams(CoinType.ETH, input);
+  const query =
+    '{"arg":{"cryptoCurrency":"ETH","addresses":"0x1","txType":"Transfer"},"apiSymbol":"ETH","txParamInfoQueryFields":"{ gas gasPrice nonce }"}';
+  await expect(asked).rejects.toThrow(`GetEvmTxParams.execute txParam not found. query: ${query}`);
+  expect(isUnanswered(await asked.catch(error => error))).toBe(true);
 });
 
 test('on Optimism, allowances are read as elsewhere, and the fee has two parts', async () => {

@@ -10,11 +10,11 @@ import { gweiToWei, weiToGwei } from '@/coins/units';
 import {
   getTxParams,
   type Material,
-  requireParams,
   sendTransaction,
   type TxParamsQuery,
 } from '@/services/backend/transactionParameters';
 import { TxType } from '@/services/backend/txType.table';
+import { requireAnswer } from '@/services/http/unanswered';
 import { BigNumber } from '@/utils/decimal';
 import { ObjectUtils } from '@/utils/objects';
 import { amount, id, maybe, type Read } from '@/utils/schema';
@@ -106,8 +106,10 @@ export abstract class GetTxParams<Params extends EvmTxParams = EvmTxParams> {
   }
 
   protected async ask(input: TxParamsInput): Promise<Answer> {
-    const query = this.getQuery(input);
-    return requireParams(await getTxParams(query), query.apiSymbol);
+    const { params, ...query } = this.getQuery(input);
+    const { txParamInfo } = await getTxParams({ ...query, params });
+    const name = `GetEvmTxParams.execute txParam not found. query: ${JSON.stringify(query)}`;
+    return requireAnswer(txParamInfo[query.apiSymbol]?.[0], name).txParams;
   }
 }
 

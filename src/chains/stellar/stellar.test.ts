@@ -88,3 +88,9 @@ test('an amount whose fee has no room in a transaction is refused before it is s
   await reach(UVO_CARD, () => wallet.signData({ rawData }));
   await expect(check('95444')).rejects.toThrow(TooLongForCardError);
 });
+
+test('without a recipient, a Kinesis network has no fee: it depends on whether he has an account', async () => {
+  const { wallet, address: fromAddress } = await wallets.open(UVO_CARD, CoinType.KAU);
+  const asked = wallet.estimateTxFee({ coinType: CoinType.KAU, fromAddress, toAddress: '', amount: '1' });
+  await expect(asked).rejects.toThrow('toAddress is undefined');
+});

@@ -142,6 +142,11 @@ const HIGHEST_FEE = stroopToLumen(String(2n ** 32n - 1n));
 
 /** The Kinesis networks also charge a percentage of the amount. */
 export class KinesisApiAdapter extends StellarApiAdapter {
+  override async estimateTxFee(rawData: StellarRawData): Promise<StellarFee> {
+    if (!rawData.toAddress) throw new Error('KinesisApiAdapter.estimateTxFee toAddress is undefined.');
+    return super.estimateTxFee(rawData);
+  }
+
   protected override async getTransactionFee(rawData: StellarRawData): Promise<Offer> {
     const { amount, isMax, fromAddress } = rawData;
     const { base_fee_in_stroops: base, base_percentage_fee = 0 } = await this.horizon.getNewestLedger();
