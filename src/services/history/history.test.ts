@@ -510,7 +510,7 @@ test('an NFT’s transfer has the user’s address in the stored spelling', () =
     {
       getWallets: [
         null,
-        { cryptoCurrency: 'ETH', infoList: [{ address: ETH, nftTxs: [nftTx, { txId: 't' }] }] },
+        { cryptoCurrency: 'A_NEW_CHAIN', infoList: [{ address: ETH, nftTxs: [nftTx, { txId: 't' }] }] },
       ],
     },
     'history',
@@ -518,6 +518,7 @@ test('an NFT’s transfer has the user’s address in the stored spelling', () =
   const coin = { coinType: CoinType.ETH, symbol: 'ETH', addresses: [ETH] };
   expect(HistoryEntityMapper.mapHistoryEntitiesFromGql(data, { historyCoins: [coin, coin] })).toMatchObject([
     {
+      coinType: CoinType.ETH,
       senders: [ETH],
       transactionType: HistoryTransactionType.SEND_NFT,
       amountInfo: { amount: '1', symbol: 'Cats' },

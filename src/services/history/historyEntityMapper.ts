@@ -5,7 +5,6 @@ import {
   isErc20Transfer,
 } from 'coin-packages/ethereum/erc20';
 import type { RawData, RawDataTokenInfo } from '@/chains/wallet/rawData';
-import { getCoinTypeForCryptoCurrencyApi } from '@/coins/backendSymbols';
 import type { CoinConfigMap } from '@/coins/coinConfig';
 import { getMainCoin, isCustomEvm, isEvm, isEvmToken, isTRC20, isXrpToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
@@ -87,8 +86,7 @@ function mapHistoryEntityFromTx(coin: HistoryCoin, userAddress: string, tx: Tx):
   };
 }
 
-function mapHistoryEntitiyFromNftTx(cryptoCurrency: string, userAddress: string, tx: NftTx): HistoryEntity {
-  const coinType = getCoinTypeForCryptoCurrencyApi(cryptoCurrency);
+function mapHistoryEntitiyFromNftTx(coinType: CoinType, userAddress: string, tx: NftTx): HistoryEntity {
   const inOwnWriting = (address: string) => (isSameText(address, userAddress) ? userAddress : address);
   const { contractAddress, tokenId, tokenSymbol, tokenName } = tx;
   return {
@@ -154,14 +152,13 @@ function addUpParts(entities: readonly HistoryEntity[]): HistoryEntity[] {
 
 /** The history of one address in a response. */
 const mapHistoryEntityFromTxs = (
-  cryptoCurrency: string,
   userAddress: string,
   { txs = [], nftTxs = [] }: HistoryInfo,
   coin: HistoryCoin,
 ): HistoryEntity[] =>
   addUpParts([
     ...txs.map(tx => mapHistoryEntityFromTx(coin, userAddress, tx)).filter(entity => !isBait(entity)),
-    ...nftTxs.map(tx => mapHistoryEntitiyFromNftTx(cryptoCurrency, userAddress, tx)),
+    ...nftTxs.map(tx => mapHistoryEntitiyFromNftTx(getMainCoin(coin.coinType), userAddress, tx)),
   ]);
 
 export const decodeErc20TransferData = (data: string): { to: string; value: string } => ({
@@ -250,11 +247,11 @@ export const HistoryEntityMapper = {
     { historyCoins }: { historyCoins: HistoryCoin[] },
   ): HistoryEntity[] =>
     historyCoins.flatMap((coin, position) => {
-      const { infoList = [], cryptoCurrency = '' } = getWallets[position] ?? {};
+      const { infoList = [] } = getWallets[position] ?? {};
       // Matched by position: for Solana tokens, the backend is queried with other addresses than the user's.
       return coin.addresses.flatMap((address, index) => {
         const info = infoList[index];
-        return info ? mapHistoryEntityFromTxs(cryptoCurrency, address, info, coin) : [];
+        return info ? mapHistoryEntityFromTxs(address, info, coin) : [];
       });
     }),
 

@@ -53,6 +53,13 @@ test.each(exits)(
   },
 );
 
+test('a request in the same step in which the choice was saved counts as confirmed', () => {
+  const { ask, onConfirmed } = open();
+  getMmkv().set(KEY, true);
+  ask();
+  expect(onConfirmed).toHaveBeenCalledOnce();
+});
+
 test('an alert that isn’t drawn can’t be opened', () => {
   expect(() => callShowAlert({ current: undefined }, { onConfirmed: () => {} })).toThrow(
     'callShowAlert: ref.current not found.',

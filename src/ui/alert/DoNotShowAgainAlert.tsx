@@ -36,7 +36,8 @@ export function DoNotShowAgainAlert({ storageKey, showAlertRef, centerComponent,
   useLayoutEffect(() => {
     showAlertRef.current = next => {
       options.current = next;
-      if (isSilenced) next.onConfirmed();
+      // What is drawn may be a step behind.
+      if (getMmkv().getBoolean(storageKey)) next.onConfirmed();
       else setVisible(true);
     };
   });

@@ -16,6 +16,7 @@ interface Props extends UiNotification {
 export function NotificationItem({ id, title, message, timestamp, isRead, actionTitle, onPress }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();
+  const dot = !isRead && <View style={styles.dot} role="img" aria-label={t('notification_label_unread')} />;
   return (
     <Touchable
       onPress={onPress}
@@ -23,7 +24,7 @@ export function NotificationItem({ id, title, message, timestamp, isRead, action
       testID={`notification_${id}_${isRead ? 'read' : 'unread'}`}
     >
       <View style={styles.head}>
-        {!isRead && <View style={styles.dot} role="img" aria-label={t('notification_label_unread')} />}
+        {!actionTitle && dot}
         <Text variant="bodyStrong" style={styles.title}>
           {title}
         </Text>
@@ -37,6 +38,7 @@ export function NotificationItem({ id, title, message, timestamp, isRead, action
         </Text>
         {!!actionTitle && (
           <View style={styles.action}>
+            {dot}
             <Text variant="supportStrong" color="highlight">
               {actionTitle}
             </Text>
@@ -62,5 +64,5 @@ const useStyles = makeStyles(({ colors }) => ({
   title: { flex: 1, minWidth: 0 },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: colors.error },
   foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  action: { flexDirection: 'row', alignItems: 'center' },
+  action: { flexDirection: 'row', alignItems: 'center', gap: space.xxs },
 }));
