@@ -30,11 +30,12 @@ vi.mock('@/utils/timeout', async original => ({ ...(await original<object>()), L
 const sign = vi.spyOn(keys, 'signData');
 const send = vi.spyOn(api, 'sendTransaction');
 const onCompleted = vi.fn();
+const onConfirmed = vi.fn();
 const showToast = vi.fn();
 
 beforeAll(prepareSigning);
 afterEach(() => {
-  for (const step of [sign, send, onCompleted, showToast]) step.mockReset();
+  for (const step of [sign, send, onCompleted, onConfirmed, showToast]) step.mockReset();
   signedPayments.eraseAll();
 });
 
@@ -50,7 +51,7 @@ const rawData = { ...SAMPLE_REQUESTS.Ether.rawData, dappInfo: DAPP };
 type Road = ReturnType<typeof useForeignRequests>;
 
 function Page({ asker, road }: { asker?: Asker; road: { current?: Road } }) {
-  road.current = useForeignRequests(asker, { onCompleted });
+  road.current = useForeignRequests(asker, { onCompleted, onConfirmed });
   return road.current.element;
 }
 
@@ -105,6 +106,22 @@ test('one after the other: a message gets its signature, a payment its ID, a sig
   expect(sign.mock.calls.map((call: unknown[]) => (call[0] as { rawData: object }).rawData)).toMatchObject(
     Array(3).fill({ index: 4 }),
   );
+});
+
+test('each yes is told at once, also if nobody ever hears of the payment, and no refusal is', async () => {
+  sign.mockResolvedValueOnce('0xsignature').mockResolvedValue('0xpaid');
+  send.mockResolvedValueOnce('').mockReturnValue(new Promise(() => {}));
+  const { ask } = openPage();
+  const [refused] = [ask(message), ask(message), ask()];
+  await reject();
+  expect(await refused).toBe('refused: DappRequestRejectedError');
+  expect(onConfirmed).not.toHaveBeenCalled();
+  await confirm();
+  await waitFor(() => expect(onConfirmed).toHaveBeenCalledTimes(1));
+  await closeResult();
+  await confirm();
+  await waitFor(() => expect(onConfirmed).toHaveBeenCalledTimes(2));
+  expect(onConfirmed.mock.lastCall).toMatchObject([{ coinType: CoinType.ETH, fromAddress: SENDER }]);
 });
 
 test('whoever is asked for the payment that he has just sent is told, unless that one is lost, or has failed', async () => {

@@ -36,6 +36,8 @@ interface Options {
   isEndTold?: boolean;
   /** The user has closed the result of a successful request. */
   onCompleted?: () => void;
+  /** The user has signed a request. What becomes of it may stay unknown. */
+  onConfirmed?: (rawData: RawData) => void;
   describe?: (rawData: RawData) => RequestNotes | undefined;
 }
 
@@ -118,7 +120,16 @@ interface RunProps extends Options {
 }
 
 /** One request, from its confirmation to its result. */
-function RequestRun({ request, isForsaken, line, isPlaceOpen, isEndTold, onCompleted, describe }: RunProps) {
+function RequestRun({
+  request,
+  isForsaken,
+  line,
+  isPlaceOpen,
+  isEndTold,
+  onCompleted,
+  onConfirmed,
+  describe,
+}: RunProps) {
   const { rawData, signFlowType, trackingData } = request;
   const { t } = useTranslation();
   const showToast = useShowToast();
@@ -179,6 +190,7 @@ function RequestRun({ request, isForsaken, line, isPlaceOpen, isEndTold, onCompl
             .getTransactionId(rawData, signedData)
             .then(txId => txId && request.onSigned?.(txId, signedData));
         if (!isSent) request.answer(signedData);
+        onConfirmed?.(rawData);
       }}
       onTxTaken={isSent ? answer : undefined}
       onTxSent={txId => {

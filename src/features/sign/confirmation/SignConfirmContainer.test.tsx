@@ -411,11 +411,13 @@ test.each([
   expect(await screen.findByText(text)).toBeTruthy();
 });
 
-test('an address that can’t pay the fee can receive what pays it', async () => {
-  getWalletRepository().createWallets('SW1', [newTestWallet(CoinType.ETH, [SENDER])]);
+test('an address that can’t pay the fee can receive what pays it, which is then in sight', async () => {
+  const readCoin = () => getWalletRepository().findOneByFilter({ cardId: 'SW1', coinType: CoinType.ETH });
+  getWalletRepository().createWallets('SW1', [newTestWallet(CoinType.ETH, [SENDER], { enabled: false })]);
   open('Token', { balances: { [CoinType.ETH]: '0' } });
   fireEvent.click(await screen.findByText('Receive ETH'));
   expect(onDataRejected).toHaveBeenCalledOnce();
+  expect(readCoin()?.enabled).toBe(true);
 });
 
 test.each([

@@ -15,12 +15,12 @@ import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
 import { WithStore } from '@/state/testing';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
-import { addRequestedCoin } from './addRequestedCoin';
+import { addRequestedCoin, showRequestedCoin } from './addRequestedCoin';
 
 const { BSC, ETH } = CoinType;
 const cardId = 'QDM0000001';
 
-test('a coin that a request adds has the address that signs, by which the M card finds its key', async () => {
+test('a coin that a request adds has the address that signs, by which the M card finds its key, and is hidden until then', async () => {
   await prepareDatabase();
   getCardRepository().create(cardId);
   store.dispatch(currentCardActions.cardSwitched(cardId));
@@ -36,18 +36,27 @@ test('a coin that a request adds has the address that signs, by which the M card
       </NavigationContainer>
     </WithStore>,
   );
-  const ask = (index: number) => {
-    const request = { coinType: BSC, fromAddress: addresses[index] ?? '', toAddress: '', amount: '0', index };
-    return act(() => addRequestedCoin(request));
-  };
-  const readKeys = () =>
-    getWalletRepository()
-      .findOneByFilter({ cardId, coinType: BSC })
-      ?.addresses.map(({ address, keyId }) => [address, keyId]);
+  const requestOf = (index: number) => ({
+    coinType: BSC,
+    fromAddress: addresses[index] ?? '',
+    toAddress: '',
+    amount: '0',
+    index,
+  });
+  const ask = (index: number) => act(() => addRequestedCoin(requestOf(index)));
+  const readCoin = () => getWalletRepository().findOneByFilter({ cardId, coinType: BSC });
+  const readKeys = () => readCoin()?.addresses.map(({ address, keyId }) => [address, keyId]);
   const keys = addresses.map((address, index) => [address, `${BSC}0000000${index}`]);
   await ask(1);
   expect(readKeys()).toEqual(keys.slice(0, 2));
+  expect(readCoin()?.enabled).toBe(false);
+  // That one was refused, and the next one isn't.
+  await ask(1);
+  expect(readCoin()?.enabled).toBe(false);
+  act(() => showRequestedCoin(requestOf(1)));
+  expect(readCoin()?.enabled).toBe(true);
   // The site was given both.
   await ask(2);
   expect(readKeys()).toEqual(keys);
+  expect(readCoin()?.enabled).toBe(true);
 });

@@ -4,20 +4,30 @@ import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { callAddCoins } from '@/features/coinRecovery/addCoins';
 import { DappRequestRejectedError } from '@/features/requests/foreignRequest';
 import { createSigner } from '@/features/sign/createSigner';
+import { showAgain } from '@/services/wallets/showAgain';
 
 /**
  * Connected dApps can use chains whose coin isn't in the wallet. Their first request there adds it, with the address that
- * signs: the M card finds its key by it.
+ * signs: the M card finds its key by it. It stays hidden until the user signs there.
  */
 export async function addRequestedCoin(rawData: RawData): Promise<void> {
   const { coinType, fromAddress: address, index = 0 } = rawData;
   const { cardId } = createSigner(coinType, rawData);
   const repository = getWalletRepository();
   if (repository.findOneAddressByFilter({ cardId, coinType, address })) return;
+  const find = () => repository.findOneByFilter({ cardId, coinType });
+  const isInSight = find()?.enabled;
   if (!(await callAddCoins([coinType], undefined, { cardId, isQuiet: true })))
     throw new DappRequestRejectedError();
-  const wallet = repository.findOneByFilter({ cardId, coinType });
+  const wallet = find();
   if (!wallet) return;
+  if (!isInSight) repository.updateEnabled(wallet.walletId, false);
   const missing = await deriveAddresses(cardId, wallet, wallet.addresses.length, index + 1);
   repository.createAddressesForSameNetwork(wallet.walletId, ...missing);
+}
+
+/** The user has signed for this chain. An earlier request may have left its coin hidden. */
+export function showRequestedCoin(rawData: RawData): void {
+  const { coinType } = rawData;
+  showAgain(createSigner(coinType, rawData).cardId, [coinType]);
 }

@@ -2,7 +2,9 @@ import { getFeeCoinType } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { nameFeeCoin } from '@/services/coins/coinLookup';
+import { showAgain } from '@/services/wallets/showAgain';
 import { useOneAddressByFilter } from '@/services/wallets/walletHooks';
+import { useCardIdV2 } from '@/state/currentCard';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 
 export interface ReceiveLink {
@@ -21,6 +23,7 @@ export function useReceiveLink(
 ): ReceiveLink | undefined {
   const { t } = useTranslation();
   const navigation = useRootNavigation();
+  const cardId = useCardIdV2() ?? '';
   const feeCoinType = getFeeCoinType(coinType);
   const addressEntity = useOneAddressByFilter({ coinType: feeCoinType, address });
   if (!addressEntity) return undefined;
@@ -29,6 +32,8 @@ export function useReceiveLink(
     onPress() {
       onLeave?.();
       navigation.navigate('RECEIVE', { coinType: feeCoinType, addressEntity, doneGoesBack: true });
+      // A site's request may have added it, and left it hidden.
+      showAgain(cardId, [feeCoinType]);
     },
   };
 }
