@@ -13,6 +13,8 @@ import { Wallet } from '@/chains/wallet/wallet';
 import { getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { TransactionWouldFailError } from '@/coins/transactionErrors';
+import { UsdRateStatus } from '@/database/prices/coinPrice';
+import { getCoinPriceRepository } from '@/database/prices/coinPriceRepository';
 import { newTestWallet } from '@/database/testing';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { prepareDatabase } from '@/platform/database';
@@ -650,3 +652,38 @@ test('nobody is asked to trust a known thief', async () => {
   await screen.findByText('This address is known for theft', { exact: false });
   expect(screen.queryByText('Confirm only if you trust', { exact: false })).toBeNull();
 });
+
+const { Send } = AssetChangeType;
+const taking = (...amounts: string[]): Answers => ({
+  simulation: {
+    assetChanges: trade.assetChanges.flatMap((change, index) => {
+      const amount = amounts[index];
+      return amount ? { ...change, amount, changeType: Send } : [];
+    }),
+  },
+});
+const paid = { amount: '0.003' };
+const dear = SAMPLE_REQUESTS['Dear fee'].answers;
+
+test.each<[string, number, Parameters<typeof open>]>([
+  ['more than what is sent', 1, ['Ether', {}, paid]],
+  ['less than what is sent', 0, ['Ether']],
+  ['more than what a site takes', 1, ['Swap', taking('0.003'), paid]],
+  // The ether only pays for the way to another network.
+  ['less than the tokens that a site takes beside some ether', 0, ['Swap', taking('0.003', '900'), paid]],
+  ['perhaps less than what a site takes', 0, ['Swap', { simulation: undefined }, paid]],
+  ['many times the usual one, which is named', 0, ['Dear fee', dear]],
+])(
+  'a fee that is %s is called very high %s times before it can be confirmed',
+  async (_what, times, request) => {
+    const price = { coinType: CoinType.ETH, exchangeRate: '3000', assetTags: [] };
+    getCoinPriceRepository().createOrUpdateCoinPrices([{ ...price, usdRateStatus: UsdRateStatus.HaveData }]);
+    // The price doesn't wait for the balance.
+    const ask = vi.spyOn(ScriptedApi.prototype, 'getBalance').mockReturnValue(new Promise(() => {}));
+    const [name, answers, changes] = request;
+    open(name, { fee: async () => ({ ...FEE, amount: '0.004' }), ...answers }, changes);
+    await waitFor(() => expect(isDisabled()).toBe(false));
+    expect(screen.queryAllByText(/The network fee is very high/)).toHaveLength(times);
+    ask.mockRestore();
+  },
+);

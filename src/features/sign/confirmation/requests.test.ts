@@ -3,7 +3,7 @@ import { beforeAll, expect, test } from 'vitest';
 import { SignTypedDataRawDataMapper } from '@/chains/ethereum/dappRequests';
 import { ERC20DecodeUtils, ERC20EncodeUtils } from '@/chains/ethereum/erc20';
 import { EthTokenStandard } from '@/chains/ethereum/evmRawData';
-import { AssetChangeType, TokenType } from '@/chains/wallet/assetChange';
+import { type AssetChange, AssetChangeType, TokenType } from '@/chains/wallet/assetChange';
 import { getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { TransactionWouldFailError, UtxoPendingError } from '@/coins/transactionErrors';
@@ -21,6 +21,7 @@ import { RECIPIENT, SAMPLE_REQUESTS, type SampleRequest, SENDER, SPENDER } from 
 import { createSampleWallet } from './gallery/sampleWallet';
 import { useHeaderItems } from './headerTitle';
 import { findOtherSite, useSignatureInfo } from './request/requestTexts';
+import { isLargeFee } from './risk/largeFee';
 import { UiTxRiskInfoMapper } from './risk/txRiskInfo';
 
 beforeAll(prepareDatabase);
@@ -278,6 +279,43 @@ test.each([
     expect(check).toMatchObject({ isAmountInsufficientForUi, isFeeFundInsufficientForUi });
   },
 );
+
+const gone = (worth: string, change: Partial<AssetChange> = {}) => ({
+  ...send(String(Number(worth) / 2), CoinType.ETH_USDC),
+  ...change,
+});
+
+test.each<[string, string, AssetChange[], boolean]>([
+  ['$ 9.99 for $ 1', '9.99', [gone('1')], false],
+  ['$ 10 for $ 9', '10', [gone('9')], true],
+  ['$ 99 for $ 100', '99', [gone('100')], false],
+  ['$ 100 for $ 10,000', '100', [gone('10000')], true],
+  ['$ 99 for a stake of $ 5', '99', [gone('5', { changeType: AssetChangeType.Stake })], true],
+  ['$ 99 for a reward', '99', [gone('5', { changeType: AssetChangeType.ClaimReward })], false],
+  ['$ 99 for an allowance', '99', [], false],
+  ['$ 100 for an allowance', '100', [], true],
+  ['$ 99 for a collectible', '99', [gone('2', { tokenType: TokenType.NFT })], false],
+  ['$ 99 for a token without a price', '99', [gone('2', { coinType: 'ETH_0xab' })], false],
+  ['$ 99 for two tokens', '99', [gone('5'), gone('5')], false],
+  [
+    '$ 10 for a payment of $ 9 that also brings something',
+    '10',
+    [gone('9'), gone('1', { changeType: AssetChangeType.Receive })],
+    true,
+  ],
+])('a fee of %s is called very high: %s', (_name, fee, changes, isLarge) => {
+  const walletInfoMap = {
+    [CoinType.ETH]: known(CoinType.ETH),
+    [CoinType.ETH_USDC]: known(CoinType.ETH_USDC),
+  };
+  const payment = { feeCoinType: CoinType.ETH, changes, walletInfoMap };
+  const half = String(Number(fee) / 2);
+  expect(isLargeFee({ ...payment, fee: { symbol: 'ETH', amount: half } })).toBe(isLarge);
+  // A limit is never reached.
+  expect(isLargeFee({ ...payment, fee: { symbol: 'ETH', amount: '900', expectedAmount: half } })).toBe(
+    isLarge,
+  );
+});
 
 test.each([
   ['Ether', false],

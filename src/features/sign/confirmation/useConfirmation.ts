@@ -17,6 +17,7 @@ import { followFee } from './fee/followFee';
 import { useConfirmationFee } from './fee/useConfirmationFee';
 import { useFundsCheck } from './funds/useFundsCheck';
 import { useUiDappRiskInfo } from './request/requestTexts';
+import { isLargeFee } from './risk/largeFee';
 import { getNotices } from './risk/notices';
 import { gatherDangers, UiTxRiskInfoMapper } from './risk/txRiskInfo';
 import { useSiteRisk } from './risk/useDetectWebsiteRiskUseCase';
@@ -93,11 +94,18 @@ export function useConfirmation(request: ConfirmationRequest) {
     isPaid: needsFee,
     shouldCheckBalance,
   });
-  const { usdRate } = funds.walletInfoMap[getFeeCoinType(coinType)] ?? {};
+  const feeCoinType = getFeeCoinType(coinType);
   const unusualFee = useUnusualFee(wallet, rawData, {
     fee: needsFee ? fee.data : undefined,
     isTyped: !!fee.isTyped,
-    usdRate,
+    usdRate: funds.walletInfoMap[feeCoinType]?.usdRate,
+  });
+  const isFeeLarge = isLargeFee({
+    fee: needsFee ? fee.data : undefined,
+    feeCoinType,
+    // Beside its own value, such as the fee of a bridge, a call may take tokens.
+    changes: moved.isOpaque ? trial?.assetChanges && assetChanges : moved.assetChanges,
+    walletInfoMap: funds.walletInfoMap,
   });
   const recipientRisk = useRequestRecipientRisk({ coinType, wallet, rawData, trial });
   const isAllowed = useIsConfirmButtonEnabled({ ...funds, wallet, rawData, error: fee.error });
@@ -131,6 +139,8 @@ export function useConfirmation(request: ConfirmationRequest) {
     verdict,
     failure: moved.failure ?? approval.error,
     ...unusualFee,
+    // The usual fee may still be on its way, and says more.
+    isFeeLarge: isFeeLarge && !unusualFee.isAwaited,
   });
 
   return {

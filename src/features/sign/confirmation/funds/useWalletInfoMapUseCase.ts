@@ -24,9 +24,9 @@ export function useWalletInfoMapUseCase(wallet: Wallet) {
           .map(({ coinType, usdRate }) => [coinType.toLowerCase(), usdRate]),
       );
       const ask = (coinType: CoinType) => {
-        // Nobody sees that a question is repeated.
-        update(coinType, {});
         const storedRate = stored.get(coinType.toLowerCase());
+        // Nobody sees that a question is repeated. What a fee is worth is judged before anything can be pressed.
+        update(coinType, storedRate ? { usdRate: storedRate } : {});
         return Promise.all([
           TxInfoUtils.getBalanceInfo(coinType, address, wallet, extra),
           storedRate || TxInfoUtils.getFiatRate(coinType, '0'),

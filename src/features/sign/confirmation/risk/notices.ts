@@ -44,6 +44,8 @@ interface Facts {
   failure?: Error;
   /** The usual fee, if the request's own is many times higher. */
   usualFee?: TxFee;
+  /** For what is sent, or for anybody. */
+  isFeeLarge?: boolean;
   /** The network would refuse the transaction. */
   isFeeTooLow?: boolean;
   /** The transaction would probably wait for long. */
@@ -144,7 +146,9 @@ export function getNotices(facts: Facts): UiTxRiskInfo[] {
     ...(isUncertainGain(facts) ? [i18n.t('tx_des_severalTransactions')] : []),
     ...(usualFee
       ? [i18n.t('tx_des_dearFee', { amount: toShownFee(usualFee.amount), symbol: usualFee.symbol })]
-      : []),
+      : facts.isFeeLarge
+        ? [i18n.t('tx_des_largeFee')]
+        : []),
     ...(facts.isFeeTooLow ? [i18n.t('tx_des_lowFee')] : []),
     ...(facts.isRateLow ? [i18n.t('ma_X_des_lowerFeeAlert')] : []),
     ...(facts.isGasTooLow ? [i18n.t('evmFee_error_gas')] : []),
