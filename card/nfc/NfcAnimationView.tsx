@@ -13,16 +13,18 @@ import { useTheme } from '@/ui/theme/useTheme';
 import { NfcState } from './nfcManager';
 import { RoCardBody, RoCardWaves } from './RoCardPicture';
 
-const PHONE = { width: 112, height: 200 };
+const PHONE = { width: 104, height: 200 };
+/** It leaves the phone's camera in sight, which shows where up is. */
+const CARD = { width: 124, top: 36 };
 /** The distance that the card moves. */
-const DISTANCE = 28;
+const DISTANCE = 14;
 
 interface Props {
   nfcState: NfcState;
   isVisible?: boolean;
 }
 
-/** Shows how to hold a card to the back of the phone. While the card is in use, it stays there. */
+/** Shows how to hold a card to the upper half of the phone's back. While the card is in use, it stays there. */
 export function NfcAnimationView({ nfcState, isVisible = true }: Props) {
   const isWorking = nfcState === NfcState.Transceiving;
   if (!isVisible || (nfcState !== NfcState.Connecting && !isWorking)) return null;
@@ -48,7 +50,9 @@ function Phone() {
         stroke={colors.stroke}
         strokeWidth={2}
       />
-      <Circle cx={26} cy={26} r={9} fill={colors.surface3} stroke={colors.text4} strokeWidth={1.75} />
+      <Circle cx={24} cy={22} r={8} fill="none" stroke={colors.text3} strokeWidth={1.75} />
+      <Circle cx={24} cy={22} r={3} fill={colors.text3} />
+      <Circle cx={42} cy={22} r={2.5} fill={colors.text3} />
     </Svg>
   );
 }
@@ -79,15 +83,15 @@ function Card({ isWorking }: { isWorking: boolean }) {
   );
   return (
     <Animated.View style={[styles.card, place]}>
-      <RoCardBody line={isWorking ? colors.primary : colors.text3} />
+      <RoCardBody line={isWorking ? colors.primary : colors.text3} width={CARD.width} />
       <Animated.View style={[StyleSheet.absoluteFill, glow]}>
-        <RoCardWaves line={isWorking ? colors.primary : colors.text3} />
+        <RoCardWaves line={isWorking ? colors.primary : colors.text3} width={CARD.width} />
       </Animated.View>
     </Animated.View>
   );
 }
 
 const styles = StyleSheet.create({
-  picture: { height: PHONE.height + DISTANCE, alignItems: 'center' },
-  card: { position: 'absolute', top: 76 },
+  picture: { alignItems: 'center' },
+  card: { position: 'absolute', top: CARD.top },
 });

@@ -67,11 +67,31 @@ test('the sheet asks for the card, then to hold it still, and closes with the re
   const execute = await openScreen();
   add();
   const tap = execute(() => getRoCardService().getPairedApps(), { nfcCardId: CARD });
-  await screen.findByText(`Hold card ${CARD} flat against the back.`);
+  await screen.findByText(new RegExp(`^Hold card ${CARD} flat against the upper half`));
   cardsAround.hold(CARD);
   await screen.findByText(/^Don’t move it/);
   expect(await tap).toHaveLength(1);
   await waitFor(() => expect(sheet()).toBeNull());
+});
+
+test('iOS’s own sheet asks to hold the card still once it is found, but a warning is more important', async () => {
+  const manager = NfcManager.getInstance();
+  vi.spyOn(manager, 'hasSystemSheet', 'get').mockReturnValue(true);
+  const say = vi.spyOn(manager, 'setAlertMessageIos');
+  add();
+  const said: unknown[] = [];
+  for (const props of [{}, { warning: 'This is theft' }]) {
+    const execute = await openScreen(props);
+    const tap = execute(() => getRoCardService().getPairedApps());
+    await waitFor(() => expect(manager.isRequested).toBe(true));
+    said.push(say.mock.lastCall?.[0]);
+    cardsAround.hold(CARD);
+    await tap;
+    said.push(say.mock.lastCall?.[0]);
+    cardsAround.takeAway();
+  }
+  vi.restoreAllMocks();
+  expect(said).toEqual([undefined, 'Don’t move it', 'This is theft', 'This is theft']);
 });
 
 test('a scan ends when another screen opens above', async () => {

@@ -2,6 +2,7 @@ import { type RefObject, useEffect, useRef, useState } from 'react';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { useKeepAwake } from '@/platform/keepAwake/keepAwake';
 import { i18n } from '@/ui/i18n/i18n';
+import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingDisplayingEffect } from '@/ui/loading/useRootLoadingView';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { MINUTE } from '@/utils/time';
@@ -84,6 +85,7 @@ export function NfcCardScannerContainer({
   warning,
   onPreparationCanceled,
 }: Props) {
+  const { t } = useTranslation();
   const showPairDeviceErrorModal = useRef((_cardId?: string, _copiedCardId?: string) => {});
   const { show, alerts } = useConnectionAlerts('nfc', onErrorAlertConfirmed, errorButtonTestId);
   /** Blocks the screen until the alert is shown. */
@@ -126,16 +128,18 @@ export function NfcCardScannerContainer({
     executeRef,
     () => new NfcSessions((...failure) => latest.current.present(...failure)),
   );
-  const systemText = warning || progressText;
-  const isHeld = session.phase === 'connecting' || session.phase === 'working';
+  const { phase } = session;
+  // Until the card is found, iOS's sheet says where to hold it.
+  const systemText = warning || progressText || (phase === 'working' && t('tappingCard_des'));
   useEffect(() => {
     const manager = NfcManager.getInstance();
-    if (systemText && isHeld && manager.hasSystemSheet)
+    const isOpen = phase === 'connecting' || phase === 'working';
+    if (systemText && isOpen && manager.hasSystemSheet)
       manager.setAlertMessageIos(systemText).catch(() => {});
-  }, [systemText, isHeld]);
+  }, [systemText, phase]);
   useRootLoadingDisplayingEffect(isAboutToTell);
   // Android turns its NFC reader off with the screen.
-  useKeepAwake(5 * MINUTE, session.phase !== 'idle');
+  useKeepAwake(5 * MINUTE, phase !== 'idle');
 
   return (
     <>
