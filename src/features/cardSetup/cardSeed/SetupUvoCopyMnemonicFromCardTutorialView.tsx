@@ -1,9 +1,12 @@
 import { CardPicture } from 'card/connection/CardPicture';
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { SetupPage } from '@/ui/setupPage/SetupPage';
 import { StepList } from '../StepList';
 import { TitleSection } from '../TitleSection';
+
+/** Lower screens only have room for the steps, the last of which keeps the numbers off the phone. */
+const LOW = 700;
 
 interface Props {
   mnemonicLength: string;
@@ -17,6 +20,7 @@ export function SetupUvoCopyMnemonicFromCardTutorialView({
   onPressCancel,
 }: Props) {
   const { t } = useTranslation();
+  const isLow = useWindowDimensions().height < LOW;
   const count = { count: mnemonicLength };
   return (
     <SetupPage
@@ -25,9 +29,11 @@ export function SetupUvoCopyMnemonicFromCardTutorialView({
       isButtonDisabled={false}
       onButtonClicked={onPressConfirm}
     >
-      <View style={{ alignItems: 'center' }}>
-        <CardPicture />
-      </View>
+      {!isLow && (
+        <View style={{ alignItems: 'center' }}>
+          <CardPicture />
+        </View>
+      )}
       <TitleSection title={t('copyFromCard_title')} />
       <StepList
         steps={[t('copyFromCard_step_1', count), t('copyFromCard_step_2'), t('copyFromCard_step_3', count)]}
