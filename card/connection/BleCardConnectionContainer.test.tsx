@@ -68,9 +68,12 @@ test('the screen shows which card it looks for, then asks to press the card’s 
   const reset = execute(() => getCardService().resetCard(), {
     hintPressingCard: true,
     hintPressingCardTitleKey: 'cardErrorCreateWallet_con_title_resetCard',
+    hintPressingCardDescriptionKey: 'dialog_setting_remove_account_content1',
   });
   await screen.findByText(CARD);
   await screen.findByText('Reset this card?');
+  const loss = screen.getByText(/^This erases its wallet/);
+  expect(getComputedStyle(loss).color).toBe('rgb(255, 107, 107)');
   await waitFor(() => expect(card.screen.display.kind).toBe('question'));
   expect(activateKeepAwakeAsync).toHaveBeenCalled();
   expect(deactivateKeepAwake).not.toHaveBeenCalled();
@@ -87,7 +90,7 @@ test('while another phone has the card, the screen says what that looks like, bu
   vi.useFakeTimers({ shouldAdvanceTime: true });
   const connection = execute();
   await screen.findByText(CARD);
-  const isHidden = () => !!screen.getByText(/another phone is using it/).closest('[aria-hidden="true"]');
+  const isHidden = () => !!screen.getByText(/another phone may be using it/).closest('[aria-hidden="true"]');
   expect(isHidden()).toBe(true);
   await act(() => vi.advanceTimersByTimeAsync(6000));
   expect(isHidden()).toBe(false);
@@ -110,13 +113,13 @@ test('who needs a card hears of another one here with the same wallet, if that o
   const readHint = async (copiesFor?: CoinType[]) => {
     const { execute } = await openScreen({});
     const connection = execute(undefined, { cardId: own, copiesFor });
-    const { textContent } = await screen.findByText(/another phone is using it/);
+    const { textContent } = await screen.findByText(/another phone may be using it/);
     fireEvent.click(screen.getByRole('button', { name: 'Cancel' }));
     await expect(connection).rejects.toMatchObject({ name: 'UserCancelError' });
     await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
     return textContent;
   };
-  const hint = 'If it shows something else, another phone is using it.';
+  const hint = 'If it’s on already, another phone may be using it.';
   const orCard = (cardId: string) =>
     `${hint} To use card ${cardId} instead, cancel, and choose it in the list of your wallets.`;
   // What only cards with a display have.

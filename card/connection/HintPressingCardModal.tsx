@@ -9,6 +9,7 @@ import { CardSheet, CardSheetContent } from './CardSheet';
 interface Props {
   visible: boolean;
   title?: string;
+  /** What the button destroys. */
   description?: string;
   /** Shown for users with several cards. */
   cardId: string | undefined;
@@ -28,7 +29,7 @@ export function HintPressingCardModal({ visible, title, description, cardId, onP
           </Text>
         )}
         {!!description && (
-          <Text color="text2" style={styles.text}>
+          <Text color="error" style={styles.text}>
             {description}
           </Text>
         )}
