@@ -256,8 +256,8 @@ test('after a payment for energy that never came, the form knows what is left, a
   await phone.close();
 });
 
-test('without TRX, the fee’s card says so. When some comes, that goes by itself, and “Next” pays', async () => {
-  const phone = await openPhone(inject('appUrl'));
+test('without TRX, the fee is paid in USDT. Whoever wants TRX reads that some is missing until it comes', async () => {
+  const phone = await openPhone(inject('appUrl'), { width: 320, height: 568 });
   const { page, services } = phone;
   const phrase = newPhrase();
   const holder = { chain: 'TRX', address: addressIn(phrase) };
@@ -266,16 +266,16 @@ test('without TRX, the fee’s card says so. When some comes, that goes by itsel
   await addCoinsByHand(page, { search: 'usdt', coinType: CoinType.TRX_USDT });
   await beginTransfer(page, '50');
   const missing = page.getByText(/doesn’t have enough TRX for the network fee/);
-  await missing.waitFor();
-  await picture(page, 'rent-without-trx', true);
+  await page.getByTestId('pay_fee').getByText(/USDT/).waitFor();
   // "Max" leaves what a fee in the same coin takes, so that one isn’t missing.
-  await payInUsdt(page);
   expect(await page.getByText(/doesn’t have enough/).count()).toBe(0);
   await page.getByTestId('pay_fee_coin').click();
   await page.getByRole('radio', { name: /TRX/ }).click();
   await missing.waitFor();
+  await picture(page, 'rent-without-trx', true);
   await next(page);
   await closeAlert(page, /Pay in another coin/);
+  await expect.poll(() => isInSight(page.getByTestId('pay_fee_coin'))).toBe(true);
 
   await page.getByText('Receive TRX').click();
   await page.getByTestId('receive_copy').click();
@@ -329,12 +329,7 @@ test.each(Object.entries(HOLDERS))('%s sends USDT, and pays for everything in US
   await services.fail({ path: '/proxy/web3/tron', contains: 'transfer(address', status: 503, times: 1 });
   await fillForm(page, CoinType.TRX_USDT, recipient, '5');
   await next(page);
-  await page.getByTestId('pay_fee').waitFor();
-  await pressAgain(page.getByTestId('cmm_btn_next_step').last());
-  await page.getByText(/Pay in another coin/).waitFor();
-  await pressButton(page, 'Got it');
-  await expect.poll(() => isInSight(page.getByTestId('pay_fee_coin'))).toBe(true);
-  await payInUsdt(page);
+  await page.getByTestId('pay_fee').getByText(/USDT/).waitFor();
   // The fee comes out of the same balance, so "Max" leaves it.
   const amount = page.getByTestId('amount_text_input').last();
   await amount.fill('50');
@@ -347,10 +342,14 @@ test.each(Object.entries(HOLDERS))('%s sends USDT, and pays for everything in US
   await next(page);
   await page.getByText('Pay for the energy').waitFor();
   await pressButton(page, 'Cancel');
+  // Nobody is sent away for TRX because the price in USDT got lost.
+  await services.fail({ path: SERVICE, contains: 'extraTrxNum', status: 503, times: 1 });
   await amount.fill('5');
+  await page.getByTestId('pay_fee').getByText(/TRX/).waitFor();
+  await next(page);
   await page.getByTestId('pay_fee').getByText(/USDT/).waitFor();
   await picture(page, `rent-usdt ${name}`);
-  await next(page);
+  await pressAgain(page.getByTestId('cmm_btn_next_step').last());
   await page.getByText('Pay for the energy').waitFor();
   const notice = await page.getByText(/Your transfer comes next/).innerText();
   expect(/burns up to ([\d.]+)/.exec(notice)?.[1]).toBe(MOST_BURNT[name as keyof typeof HOLDERS]);

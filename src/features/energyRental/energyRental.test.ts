@@ -32,6 +32,7 @@ skipPauses();
 const wallets = openTestWallets();
 const { TRX, TRX_USDT } = CoinType;
 const { RentEnergyWithTRX, RentEnergyWithUSDT } = PaymentMethod;
+const OTHER_TOKEN: CoinType = `${TRX}:TUpMhErZL2fhh4sVNULAbNKLokS4GjC1F4`;
 const RECIPIENT = 'TBvJUBXorwBPzqvV38vjDgegj5Eh6g2Tsq';
 const SERVICE = '/energy-rental/api/tronRent';
 const UPLOAD = `${SERVICE}/uploadHash`;
@@ -250,8 +251,44 @@ test.each([
   expect(PreorderUtils.preselectPaymentMethod({ ...offers, ...changes })).toBe(method);
 });
 
+/** Without renting, the transfer burns 13.4 TRX. Renting takes 3.695 TRX. */
+test.each([
+  // TRX, USDT, the sent token, the price of renting in USDT, that of TRX
+  ['0', '2', 'USDT', '1', '0.1', RentEnergyWithUSDT],
+  ['0.455', '2', 'USDT', '1', '0.1', RentEnergyWithUSDT],
+  // "Max" would send less than it costs.
+  ['0', '1.99', 'USDT', '1', '0.1', RentEnergyWithTRX],
+  ['0', '1', 'another token', '1', '0.1', RentEnergyWithUSDT],
+  ['0', '0.99', 'another token', '1', '0.1', RentEnergyWithTRX],
+  ['3.695', '100', 'USDT', '1', '0.1', RentEnergyWithTRX],
+  ['3.694', '100', 'USDT', '1', '0.1', RentEnergyWithUSDT],
+  [undefined, '100', 'USDT', '1', '0.1', RentEnergyWithTRX],
+  ['0', undefined, 'USDT', '1', '0.1', RentEnergyWithTRX],
+  // The cheapest one is in USDT.
+  ['4', '0.5', 'USDT', '0.3', '0.1', RentEnergyWithTRX],
+  ['0', '0.5', 'USDT', '0.3', '0.1', RentEnergyWithTRX],
+  ['4', undefined, 'USDT', '0.3', '0.1', RentEnergyWithUSDT],
+  // Dear is what costs more than 10 USDT and more than twice the 13.4 TRX.
+  ['0', '100', 'USDT', '10', '0.1', RentEnergyWithUSDT],
+  ['0', '100', 'USDT', '10.01', '0.1', RentEnergyWithTRX],
+  ['0', '100', 'USDT', '26.8', '1', RentEnergyWithUSDT],
+  ['0', '100', 'USDT', '26.81', '1', RentEnergyWithTRX],
+  ['0', '100', 'USDT', '1', undefined, RentEnergyWithTRX],
+])(
+  'with %s TRX and %s USDT, who sends %s and could rent for %s USDT (1 TRX = $ %s) begins with %s',
+  (trx, usdt, sent, fee, trxUsdPrice, method) => {
+    const preorderResult = { ...OFFERS, usdtPreorder: { fee } } as PreorderResult;
+    const sentCoinType = sent === 'USDT' ? TRX_USDT : OTHER_TOKEN;
+    const funds = { balances: { [TRX]: trx, [TRX_USDT]: usdt }, sentCoinType };
+    const offers = { preorderResult, trxUsdPrice, hasAddedUsdt: true, funds };
+    expect(PreorderUtils.preselectPaymentMethod(offers)).toBe(method);
+    const without = PreorderUtils.preselectPaymentMethod({ ...offers, hasAddedUsdt: false });
+    expect(without).toBe(RentEnergyWithTRX);
+  },
+);
+
 test('the fee’s coin can be chosen for a token that was added by its contract', () => {
-  expect(() => trackGoChangePayFeeEvent(`${TRX}:TUpMhErZL2fhh4sVNULAbNKLokS4GjC1F4`, [])).not.toThrow();
+  expect(() => trackGoChangePayFeeEvent(OTHER_TOKEN, [])).not.toThrow();
 });
 
 test.each([

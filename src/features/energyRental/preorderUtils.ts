@@ -2,6 +2,7 @@
 import { CoinType } from '@/coins/coinType.table';
 import { PaymentMethod, type PreorderResult, PreorderStatus } from '@/services/energyRental/records';
 import type { TextKey } from '@/ui/i18n/translations';
+import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { ObjectUtils } from '@/utils/objects';
 
@@ -14,12 +15,35 @@ interface EnergyNeed {
 export const ENERGY_MARGIN = 1000;
 /** In TRX. Enough for the bandwidth of both transactions. */
 const ENOUGH_TRX = '0.8';
+/** In USDT. A higher fee is only selected if it isn't far above what the transfer costs in TRX. */
+const SMALL_FEE = 10;
+
+interface Funds {
+  /** What the address has, as far as that is known. */
+  balances: Partial<Record<CoinType, string>>;
+  sentCoinType: CoinType;
+}
 
 interface Offers {
   preorderResult?: PreorderResult;
   trxUsdPrice?: string;
   usdtUsdPrice?: string;
   hasAddedUsdt: boolean;
+  /** Without them, the cheapest method is selected, even if the address can't pay it. */
+  funds?: Funds;
+}
+
+/** Undefined if it is unknown. The typed amount doesn't count, because "Max" depends on the method. */
+function canPay(
+  method: PaymentMethod,
+  result: PreorderResult,
+  { balances, sentCoinType }: Funds,
+): boolean | undefined {
+  const { coinType } = TronifyUiMapper.parsePaymentMethod(method);
+  const fee = getTotalFee(method, result);
+  // If the fee took most of the sent token, "Max" would send next to nothing.
+  const needed = fee && new BigNumber(fee).times(coinType === sentCoinType ? 2 : 1);
+  return needed ? readDecimal(balances[coinType])?.gte(needed) : undefined;
 }
 
 export const PreorderUtils = {
@@ -44,6 +68,7 @@ export const PreorderUtils = {
     trxUsdPrice = '0',
     usdtUsdPrice = '1',
     hasAddedUsdt,
+    funds,
   }: Offers): PaymentMethod {
     if (preorderResult?.status !== PreorderStatus.Available) return PaymentMethod.TRX;
     const { trxFeeInfo, trxPreorder, usdtPreorder } = preorderResult;
@@ -60,8 +85,16 @@ export const PreorderUtils = {
     // Infinite if the price of TRX is unknown.
     const fromUsdt = sum(usdtPreorder?.fee).times(usdtUsdPrice).div(trxUsdPrice);
     if (hasAddedUsdt) inTrx.push([PaymentMethod.RentEnergyWithUSDT, fromUsdt]);
-    const [[cheapest] = [PaymentMethod.TRX]] = inTrx.sort(([, a], [, b]) => a.comparedTo(b) ?? 0);
-    return cheapest;
+    const methods = inTrx.sort(([, a], [, b]) => a.comparedTo(b) ?? 0).map(([method]) => method);
+    const [cheapest = PaymentMethod.TRX] = methods;
+    if (!funds || canPay(cheapest, preorderResult, funds) !== false) return cheapest;
+    const isFair = new BigNumber(usdtPreorder?.fee ?? 0).lte(SMALL_FEE)
+      ? fromUsdt.isFinite()
+      : fromUsdt.lte(sum(trxFeeInfo?.fee).times(2));
+    const paidInTrx = methods.filter(method => method !== PaymentMethod.RentEnergyWithUSDT);
+    const payable = (isFair ? methods : paidInTrx).find(method => canPay(method, preorderResult, funds));
+    // If nothing can be paid, TRX is what can be received from here.
+    return payable ?? paidInTrx[0] ?? cheapest;
   },
 };
 

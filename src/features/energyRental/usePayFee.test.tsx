@@ -1,5 +1,5 @@
-import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react';
-import type { PropsWithChildren } from 'react';
+import { act, fireEvent, renderHook, screen, waitFor, within } from '@testing-library/react';
+import { type PropsWithChildren, useEffect, useState } from 'react';
 import { Provider } from 'react-redux';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
@@ -9,6 +9,7 @@ import { BalanceNotEnoughError, type TronifyOrder } from '@/services/energyRenta
 import { store } from '@/state/store';
 import { RevealContext } from '@/ui/form/revealError';
 import { Text } from '@/ui/text/Text';
+import { BigNumber } from '@/utils/decimal';
 import { getTransferKey } from './rental';
 import { usePayFee } from './usePayFee';
 
@@ -17,6 +18,7 @@ const service = vi.hoisted(() => ({
   offer: 'Available',
   price: '2',
   trxBalance: undefined as string | undefined,
+  usdtBalance: undefined as string | undefined,
   questions: 0,
 }));
 
@@ -27,8 +29,10 @@ vi.mock('./preorders', async original => ({
   ...(await original<object>()),
   async fetchPreorder() {
     service.questions += 1;
-    const { offer: status, price: fee, trxBalance } = service;
-    return { status, trxBalance, trxFeeInfo: { fee: '30' }, usdtPreorder: { fee } };
+    const { offer: status, price: fee, trxBalance, usdtBalance } = service;
+    const bandwidthEstimate = { firstTxBandwidthFee: '0', secondTxBandwidthFee: '0' };
+    const trxPreorder = { fee: '40', bandwidthEstimate };
+    return { status, trxBalance, usdtBalance, trxFeeInfo: { fee: '30' }, trxPreorder, usdtPreorder: { fee } };
   },
 }));
 
@@ -118,4 +122,55 @@ test('TRX that is missing for the fee is no longer missing once the energy is pa
   keptRentals.keep({ key: getTransferKey({ ...form, amount: '3' }), order, tx1: '' });
   rerender(<Form amount="3" reveal={() => {}} />);
   expect(screen.queryByText(/doesn’t have enough TRX/)).toBeNull();
+});
+
+const findCoin = async () =>
+  within(await screen.findByTestId('pay_fee_coin')).getByText(/^(TRX|USDT)$/).textContent;
+
+/** A form on which "Max" was pressed. */
+function MaxForm({ balance, onAmount }: { balance: string; onAmount: (amount: string) => void }) {
+  const [amount, setAmount] = useState(balance);
+  const fromAddress = { ...form.fromAddress, balance };
+  const { view, keptForFee } = usePayFee({ ...form, fromAddress, amount });
+  const maximum = new BigNumber(balance).minus(keptForFee).toFixed();
+  useEffect(() => {
+    onAmount(maximum);
+    setAmount(maximum);
+  }, [maximum, onAmount]);
+  return view;
+}
+
+test.each([
+  ['20', 'USDT', ['20', '9.7']],
+  // Less than twice the fee, which would take most of it.
+  ['19', 'TRX', ['19']],
+])('“Max” of %s USDT without any TRX comes to rest, with a fee in %s', async (balance, coin, expected) => {
+  Object.assign(service, { offer: 'Available', price: '10', trxBalance: '0', usdtBalance: balance });
+  const amounts: string[] = [];
+  const before = service.questions;
+  renderInApp(<MaxForm balance={balance} onAmount={amount => amounts.push(amount)} />);
+  await waitFor(() => expect(service.questions - before).toBe(expected.length));
+  expect(await findCoin()).toBe(coin);
+  expect(amounts).toEqual(expected);
+});
+
+const pressUsdt = async () => {
+  fireEvent.click(screen.getByTestId('pay_fee_coin'));
+  fireEvent.click(await screen.findByRole('radio', { name: /USDT/ }));
+};
+const pressSwitch = async () => fireEvent.click(screen.getByTestId('rent_energy_switch'));
+
+test.each([
+  ['nothing', async () => {}, ['0', 'USDT'], ['30', 'TRX']],
+  ['the coin that was selected already', pressUsdt, ['0', 'USDT'], ['30', 'USDT']],
+  ['to rent energy', pressSwitch, ['30', 'TRX'], ['0', 'TRX']],
+])('after the user has chosen %s, the TRX change', async (_what, choose, [before, coin], [after, next]) => {
+  Object.assign(service, { offer: 'Available', price: '40', trxBalance: before, usdtBalance: '90' });
+  const { rerender } = renderInApp(<Form amount="5" reveal={() => {}} />);
+  expect(await findCoin()).toBe(coin);
+  await choose();
+  service.trxBalance = after;
+  rerender(<Form amount="6" reveal={() => {}} />);
+  await waitFor(() => expect(screen.queryByTestId('pay_fee_coin')).toBeNull());
+  expect(await findCoin()).toBe(next);
 });

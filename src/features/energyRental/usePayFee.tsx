@@ -93,17 +93,18 @@ export function usePayFee(sendData: RentalSendData) {
   const trxUsdPrice = usdRates.find(TRX);
   const usdtUsdPrice = usdRates.find(TRX_USDT) ?? '1';
   const isAvailable = result?.status === PreorderStatus.Available;
-  const cheapest = PreorderUtils.preselectPaymentMethod({
-    preorderResult: result,
-    trxUsdPrice,
-    usdtUsdPrice,
+  const offers = { preorderResult: result, trxUsdPrice, usdtUsdPrice };
+  const preselected = PreorderUtils.preselectPaymentMethod({
+    ...offers,
     hasAddedUsdt: !!usdt,
+    funds: { balances, sentCoinType: coinType },
   });
+  const cheapestInTrx = PreorderUtils.preselectPaymentMethod({ ...offers, hasAddedUsdt: false });
   // The user's selection is kept while the form changes.
   const [choice, setChoice] = useState<{ coinType?: CoinType; isRented?: boolean }>({});
   const payingCoin =
-    (isAvailable && choice.coinType) || TronifyUiMapper.parsePaymentMethod(cheapest).coinType;
-  const isRented = choice.isRented ?? cheapest !== PaymentMethod.TRX;
+    (isAvailable && choice.coinType) || TronifyUiMapper.parsePaymentMethod(preselected).coinType;
+  const isRented = choice.isRented ?? cheapestInTrx !== PaymentMethod.TRX;
   const method = isAvailable ? TronifyUiMapper.getPaymentMethod(payingCoin, isRented) : PaymentMethod.TRX;
 
   const findObstacle = () =>
@@ -119,7 +120,7 @@ export function usePayFee(sendData: RentalSendData) {
   const { error, isCoinWanted, showError, alert } = usePayFeeError(coinType, result, askAnew);
 
   const toggle = () => {
-    setChoice({ ...choice, isRented: !isRented });
+    setChoice({ coinType: payingCoin, isRented: !isRented });
     const savedAmount = getSavings(originalFee, rentalFee) ?? '0';
     const usdPrice = payingCoin === TRX ? trxUsdPrice : usdtUsdPrice;
     trackToggleEnergyRentalSwitchEvent({
@@ -132,8 +133,7 @@ export function usePayFee(sendData: RentalSendData) {
   };
   const select = (coin: CoinType) => {
     if (coin === TRX_USDT && !usdt) return void callAddCoins([TRX_USDT]);
-    if (coin === payingCoin) return;
-    trackChangePayFeeEvent(coinType, payingCoin, coin);
+    if (coin !== payingCoin) trackChangePayFeeEvent(coinType, payingCoin, coin);
     setChoice({ ...choice, coinType: coin });
   };
 

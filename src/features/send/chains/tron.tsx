@@ -36,9 +36,10 @@ export function Trc20SendContainer() {
     const isPaid = isRentalPaid(sendData);
     if (preorderResult && !isPaid) {
       const isOffered = preorderResult.status === PreorderStatus.Available;
-      if (isOffered && obstacle) return payFee.showError(obstacle);
       // No answer isn't a no: with the next one, the person may be able to pay otherwise, or far less.
-      if (!isOffered && preorderResult.failure && (await payFee.insistOnOffer())) return;
+      const isOpen = !!preorderResult.failure && (!isOffered || !!obstacle);
+      if (isOpen && (await payFee.insistOnOffer())) return;
+      if (isOffered && obstacle) return payFee.showError(obstacle);
     }
     const isRented = isPaid || method !== PaymentMethod.TRX;
     plan.current = isRented && preorderResult ? { sendData, preorderResult, method, obstacle } : undefined;
