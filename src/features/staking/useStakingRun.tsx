@@ -1,4 +1,4 @@
-import { useCallback, useMemo } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { getStakingRoad } from '@/chains/stakingRoads';
 import { useWallet } from '@/chains/useWallet';
 import { StakeAction } from '@/chains/wallet/stakeAction';
@@ -12,15 +12,18 @@ import type { CoinType } from '@/coins/coinType.table';
 import { RequestFigures } from '@/features/sign/confirmation/RequestFigures';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { type PreparedRequest, useSignAndSend } from '@/features/sign/useSignAndSend';
+import { GqlErrors } from '@/services/backend/gqlErrors';
 import { getSymbol } from '@/services/coins/coinLookup';
-import { insist } from '@/services/http/unanswered';
-import type { ProviderName } from '@/services/staking/providers';
+import { insist, isUnanswered } from '@/services/http/unanswered';
+import { ProviderName } from '@/services/staking/providers';
 import { fetchStakingCallData } from '@/services/staking/stakingCallData';
 import { detailItem } from '@/ui/detail/detailItem';
+import { ErrorAlert } from '@/ui/errors/ErrorAlert';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
 import { useShowToast } from '@/ui/toast/useShowToast';
+import { foreignReason } from '@/utils/foreignText';
 import {
   trackClaimRewardDoneEvent,
   trackNewStakingDoneEvent,
@@ -56,6 +59,7 @@ export function useStakingRun(coinType: CoinType, { partner }: { partner?: Provi
     coinType,
     defaultTrackingData: { serviceType: ServiceType.Earn },
   });
+  const [refusal, setRefusal] = useState<GqlErrors>();
   const prepare: PrepareCall = useCallback(
     (from, action, amount, more) => fetchStakingCallData({ coinType, from, action, amount, ...more }),
     [coinType],
@@ -102,7 +106,10 @@ export function useStakingRun(coinType: CoinType, { partner }: { partner?: Provi
         return sent && shown.step;
       } catch (error) {
         console.warn('useStakingRun >>> error=', error);
-        showToast(t(failureKey));
+        // Why a vault refuses an order takes longer to read than a toast stays.
+        if (partner === ProviderName.Gauntlet && error instanceof GqlErrors && !isUnanswered(error))
+          setRefusal(error);
+        else showToast(t(failureKey));
         return undefined;
       }
     },
@@ -120,5 +127,17 @@ export function useStakingRun(coinType: CoinType, { partner }: { partner?: Provi
     },
     [runStep],
   );
-  return useMemo(() => ({ run, element, isBusy }), [run, element, isBusy]);
+  return useMemo(
+    () => ({
+      run,
+      element: (
+        <>
+          {element}
+          <ErrorAlert error={refusal} message={refusal && foreignReason(refusal.message)} />
+        </>
+      ),
+      isBusy,
+    }),
+    [run, element, isBusy, refusal],
+  );
 }
