@@ -4,7 +4,7 @@
 import { randomUUID } from 'node:crypto';
 import { SignClient } from '@walletconnect/sign-client';
 import type { SessionTypes } from '@walletconnect/types';
-import { Interface, verifyMessage } from 'ethers';
+import { formatEther, Interface, verifyMessage } from 'ethers';
 import type { Page } from 'playwright-core';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
@@ -323,6 +323,18 @@ async function createPayment(cents: number, minutes = 15): Promise<string> {
   return ((await reply.json()) as { gatewayUrl: string }).gatewayUrl;
 }
 
+/** Resolves to what the shop wants in ether: its smallest unit, and as the payment service tells it. */
+async function scanBill(page: Page, link: string): Promise<bigint> {
+  const answer = page.waitForResponse(
+    response => /\/options\b/.test(response.url()) && response.request().method() === 'POST',
+  );
+  await scan(page, link);
+  const { options } = (await (await answer).json()) as {
+    options: { amount: { unit: string; value: string } }[];
+  };
+  return BigInt(options.find(({ amount }) => amount.unit === 'caip19/eip155:1/slip44:60')?.amount.value ?? 0);
+}
+
 test('a payment link is paid once, also after double presses and lost replies', async () => {
   const phone = await openWallet('1');
   const { page, services, address } = phone;
@@ -330,10 +342,12 @@ test('a payment link is paid once, also after double presses and lost replies', 
   await openTab(page, 'Explore');
   await openScanner(page);
   const link = await createPayment(1250);
-  await scan(page, link);
+  const price = await scanBill(page, link);
   await page.getByText('Corner Café').waitFor();
   await page.getByTestId(`pay_option_${CoinType.ETH}`).click();
   await picture(page, 'pay-options');
+  // The price may have moved since the wallet has asked for it.
+  await page.getByText(/ETH\s\(≈\s\$\s12\.(49|50|51)\)/).waitFor();
   // The payment can't be reported to the shop's service at first.
   await services.fail({ path: '/payments/v1/gateway', contains: 'results', status: 500 });
   await pressTwice(page.getByTestId('pay_next'));
@@ -347,7 +361,7 @@ test('a payment link is paid once, also after double presses and lost replies', 
   await page.getByTestId('pay_next').click();
   await page.getByText('Paid', { exact: true }).waitFor();
   await picture(page, 'pay-paid');
-  expect((await etherOf(phone, CAFE)) - before).toBe(5n * 10n ** 15n);
+  expect((await etherOf(phone, CAFE)) - before).toBe(price);
   expect(await askNode<string>(phone, 'eth_getTransactionCount', address, 'latest')).toBe('0x1');
   await page.getByTestId('pay_done').click();
 
@@ -526,14 +540,15 @@ test('a payment service that asks for too much gets no signature from a card; an
   await page.reload();
   await openTab(page, 'Explore');
   /** Creates a new link each time, because the service's client caches its data. */
-  const openLink = async (lie?: unknown[]) => {
+  const openLink = async (lie?: (price: string) => unknown[]) => {
     const link = await createPayment(1250);
     const path = `/payments/v1/gateway/payment/${new URL(link).searchParams.get('pid')}/fetch`;
-    if (lie) await services.fail({ path, status: 200, body: { actions: lie } });
     await openScanner(page);
-    await scan(page, link);
+    const price = await scanBill(page, link);
+    if (lie) await services.fail({ path, status: 200, body: { actions: lie(`0x${price.toString(16)}`) } });
     await page.getByTestId(`pay_option_${CoinType.ETH}`).click();
     await page.getByTestId('pay_next').click();
+    return price;
   };
 
   const before = await etherOf(phone, CAFE);
@@ -543,7 +558,6 @@ test('a payment service that asks for too much gets no signature from a card; an
   });
   const pay = (value: string, data = '0x') =>
     ask('eth_sendTransaction', { from: address, to: CAFE, value, data });
-  const price = '0x11c37937e08000';
   const permit = {
     types: { EIP712Domain: [], Permit: [{ name: 'value', type: 'uint256' }] },
     primaryType: 'Permit',
@@ -551,11 +565,11 @@ test('a payment service that asks for too much gets no signature from a card; an
     message: { value: '1' },
   };
   for (const lie of [
-    [pay(price), pay(price), pay(price)],
-    [pay('0x16345785d8a0000', '0x00')],
+    (price: string) => [pay(price), pay(price), pay(price)],
+    () => [pay('0x16345785d8a0000', '0x00')],
     // Only the node can tell that it pays nothing.
-    [pay('0x0', '0x69328dec')],
-    [ask('eth_signTypedData_v4', address, JSON.stringify(permit)), pay(price)],
+    () => [pay('0x0', '0x69328dec')],
+    (price: string) => [ask('eth_signTypedData_v4', address, JSON.stringify(permit)), pay(price)],
   ]) {
     await openLink(lie);
     await page.getByText(/asked for something other than what you chose/).waitFor();
@@ -565,13 +579,13 @@ test('a payment service that asks for too much gets no signature from a card; an
   }
   expect(await etherOf(phone, CAFE)).toBe(before);
 
-  await openLink();
+  const price = await openLink();
   await confirm(page);
-  expect(await readQuestion(page)).toEqual(['0.005 ETH', expect.stringMatching(/c0fe$/i)]);
+  expect(await readQuestion(page)).toEqual([`${formatEther(price)} ETH`, expect.stringMatching(/c0fe$/i)]);
   await pressCard(page, 'press');
   await page.getByTestId('tx_send_done_btn').click();
   await page.getByText('Paid', { exact: true }).waitFor();
-  expect((await etherOf(phone, CAFE)) - before).toBe(BigInt(price));
+  expect((await etherOf(phone, CAFE)) - before).toBe(price);
   expect(phone.errors).toEqual([]);
   await phone.close();
 });

@@ -7,6 +7,7 @@ import { randomBytes } from 'node:crypto';
 import { base58 } from '@scure/base';
 import { MINUTE, SECOND } from '@/utils/time';
 import { simulatedSettings } from '../../settings';
+import { marketOf } from '../coin/market';
 import { askNode } from '../nodes/askNode';
 import { getEvmNode } from '../nodes/evmNode';
 import { getLedger } from '../nodes/ledger';
@@ -27,8 +28,8 @@ interface Asset {
   name: string;
   decimals: number;
   unit: string;
-  /** In cents. */
-  price: number;
+  /** In cents, where it isn't the market's. */
+  price?: number;
 }
 
 /** In cents: from here on, the law wants to know who pays. */
@@ -45,7 +46,6 @@ const ASSETS: readonly Asset[] = [
     name: 'Ether',
     decimals: 18,
     unit: 'caip19/eip155:1/slip44:60',
-    price: 250_000,
   },
   {
     chainId: 'eip155:1',
@@ -64,7 +64,6 @@ const ASSETS: readonly Asset[] = [
     name: 'Ether',
     decimals: 18,
     unit: 'caip19/eip155:8453/slip44:60',
-    price: 250_000,
   },
   {
     chainId: SOLANA,
@@ -73,9 +72,11 @@ const ASSETS: readonly Asset[] = [
     name: 'Solana',
     decimals: 9,
     unit: `caip19/${SOLANA}/slip44:501`,
-    price: 15_000,
   },
 ];
+
+const priceOf = ({ symbol, price }: Asset): number =>
+  price ?? Math.round(Number(marketOf(symbol).priceUsd) * 100);
 
 interface Option {
   id: string;
@@ -123,7 +124,7 @@ function toOption(payment: Payment, account: string, asset: Asset): Option {
     account,
     address: account.slice(asset.chainId.length + 1),
     asset,
-    value: (BigInt(payment.cents) * 10n ** BigInt(asset.decimals)) / BigInt(asset.price),
+    value: (BigInt(payment.cents) * 10n ** BigInt(asset.decimals)) / BigInt(priceOf(asset)),
     expiresAt: Math.min(payment.expiresAt, toSecond(Date.now() + payment.priceHolds)),
   };
   payment.options.set(option.id, option);

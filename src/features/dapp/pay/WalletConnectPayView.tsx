@@ -1,4 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { useUsdRateMapFromCoinPrice } from '@/services/prices/priceHooks';
+import { useAmountInFiat } from '@/ui/amount/useAmountInFiat';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { FormBody } from '@/ui/form/FormPage';
 import { BackHeader } from '@/ui/header/BackHeader';
@@ -42,7 +44,11 @@ const SIGNED_BEFORE = { sent: 'wc_pay_des_sentBefore', unclear: 'wc_pay_des_sign
 
 export function WalletConnectPayView(props: Props) {
   const { t } = useTranslation();
-  const { selectedPayment } = props;
+  const { selectedPayment, signedBefore } = props;
+  const { coinType = '', cryptoAmount = '', cryptoSymbol = '' } = selectedPayment ?? {};
+  const worth = useAmountInFiat({ usdRate: useUsdRateMapFromCoinPrice().find(coinType) }, cryptoAmount);
+  // What was signed before had the price of that time.
+  const symbol = worth && !signedBefore ? `${cryptoSymbol} (${worth})` : cryptoSymbol;
   return (
     <>
       <BackHeader title={t('wc_pay_title')} onBackPressed={props.onPressBack} />
@@ -54,9 +60,9 @@ export function WalletConnectPayView(props: Props) {
               {props.isAllowanceAwaited
                 ? t('tx_des_untilMined')
                 : selectedPayment
-                  ? t(props.signedBefore ? SIGNED_BEFORE[props.signedBefore] : 'wc_pay_des_youWillPay', {
-                      amount: getDisplayAmount(selectedPayment.cryptoAmount),
-                      symbol: selectedPayment.cryptoSymbol,
+                  ? t(signedBefore ? SIGNED_BEFORE[signedBefore] : 'wc_pay_des_youWillPay', {
+                      amount: getDisplayAmount(cryptoAmount),
+                      symbol,
                     })
                   : t('wc_pay_des_pleaseSelectPaymentAddress')}
             </Text>

@@ -67,6 +67,7 @@ export function usePaymentOptionsMemo(response?: PaymentOptionsResponse): UiPaym
 }
 
 export interface SelectedPayment {
+  coinType: CoinType;
   cryptoAmount: string;
   cryptoSymbol: string;
 }
@@ -79,6 +80,7 @@ export const useSelectedPaymentMemo = (
     const option = response?.options.find(({ id }) => id === selectedId);
     return (
       option && {
+        coinType: PaymentOptionsMapper.mapCoinTypeFromPaymentOption(option),
         cryptoAmount: PaymentOptionsMapper.mapCryptoAmountFromPaymentOption(option),
         cryptoSymbol: PaymentOptionsMapper.mapSymbolFromPaymentOption(option),
       }

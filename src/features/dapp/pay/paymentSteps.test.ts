@@ -35,7 +35,6 @@ vi.stubGlobal('fetch', async (input: Request | URL | string, init?: RequestInit)
   return ask(input, init);
 });
 
-const PRICE = 5n * 10n ** 15n;
 const SHOP = '0x000000000000000000000000000000000000c0fe';
 
 let services: Awaited<ReturnType<typeof startTestServices>>;
@@ -92,10 +91,17 @@ async function openLink(minutes = 15) {
   const client = new WalletConnectPayClient(kit as never);
   const response = await client.getPaymentOptions(link, [`eip155:1:${account}`]);
   const payer = { checkActions: vi.fn(), signTx: vi.fn<Payer['signTx']>(send), collectInformation: vi.fn() };
-  const optionId = response.options[0]?.id ?? '';
+  const { id: optionId = '', amount } = response.options[0] ?? {};
   const { paymentId } = response;
   const pay = () => payShop(client, { response, receivedAt: steadyNow() }, optionId, payer);
-  return { client, payer, paymentId, pay, expiresAt: response.info?.expiresAt ?? 0 };
+  return {
+    client,
+    payer,
+    paymentId,
+    pay,
+    price: BigInt(amount?.value ?? 0),
+    expiresAt: response.info?.expiresAt ?? 0,
+  };
 }
 
 test.each<[name: string, breakIt: (link: Awaited<ReturnType<typeof openLink>>) => void, error: string]>([
@@ -107,13 +113,13 @@ test.each<[name: string, breakIt: (link: Awaited<ReturnType<typeof openLink>>) =
   breakIt(link);
   await expect(link.pay()).rejects.toMatchObject({ name: error });
   await link.pay();
-  expect((await shopHas()) - before).toBe(PRICE);
+  expect((await shopHas()) - before).toBe(link.price);
   expect(link.payer.signTx).toHaveBeenCalledOnce();
 });
 
 test('a payment that was being sent when the application ended is reported to the shop, and not made again', async () => {
   const before = await shopHas();
-  const { pay, payer, paymentId } = await openLink();
+  const { pay, payer, paymentId, price } = await openLink();
   payer.signTx.mockImplementationOnce(async (_action, _option, _priceEndsAt, onSigned) => {
     onSigned('0x5a');
     throw new UserCanceledSigningTransactionError('The network has refused it');
@@ -129,7 +135,7 @@ test('a payment that was being sent when the application ended is reported to th
   await vi.waitFor(() => expect(sentPayments.find(paymentId)).toBeTruthy());
   await pay();
   expect(sentPayments.find(paymentId)).toMatchObject({ isSettled: true });
-  expect((await shopHas()) - before).toBe(PRICE);
+  expect((await shopHas()) - before).toBe(price);
 });
 
 /** The service hears the next question, and its answer doesn't arrive. */
