@@ -207,7 +207,7 @@ test('an address of Tezos publishes its key first, and the form closes after the
   await order(page, CoinType.XTZ, 'tz1VSUr8wwNhLAzempoch5d6hLRiTh8Cjcjb', '0.25');
   expect(await readQuestion(page)).toEqual(['Reveal', expect.stringMatching(/^edpk/)]);
   await pressCard(page, 'press');
-  await page.getByTestId('tx_send_done_btn').click();
+  await page.getByTestId('tx_send_done_btn').getByText('Next', { exact: true }).click();
   await page.getByTestId('cmm_btn_next_step').last().click();
   await page.getByText('Confirm transaction').last().waitFor();
   await page.getByText('0.25').last().waitFor();

@@ -85,7 +85,11 @@ test('a swap approves the exact amount, pays once, and the coins arrive', async 
   await turnOffers(page);
   await confirmButton(page).click();
   await touchSensor(page);
-  await page.getByTestId('tx_send_done_btn').click();
+  const leave = page.getByTestId('tx_send_done_btn');
+  await leave.waitFor();
+  await picture(page, 'approved');
+  // Nothing is swapped yet.
+  await leave.getByText('Next', { exact: true }).click();
 
   const swapButton = page.getByTestId('swap_button');
   await swapButton.getByText('Swap', { exact: true }).waitFor();

@@ -1,7 +1,9 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeAll, expect, test, vi } from 'vitest';
+import { StakeAction } from '@/chains/wallet/stakeAction';
 import { CoinType } from '@/coins/coinType.table';
-import { prepareSigning, renderInApp } from '@/features/sign/testing';
+import { SAMPLE_REQUESTS } from '@/features/sign/confirmation/gallery/requests';
+import { api, closeResult, confirm, keys, prepareSigning, renderInApp } from '@/features/sign/testing';
 import { GqlErrors } from '@/services/backend/gqlErrors';
 import { ProviderName } from '@/services/staking/providers';
 import { TextButton } from '@/ui/button/TextButton';
@@ -43,4 +45,28 @@ test.each([
     timeout: 9000,
   });
   expect(screen.queryByText(message)).toBeNull();
+});
+
+function Lending({ actions }: { actions: StakeAction[] }) {
+  const { run, element } = useStakingRun(CoinType.ETH_USDC);
+  const { rawData } = SAMPLE_REQUESTS.Ether;
+  const next = () => ({ action: actions.shift() ?? StakeAction.Staking, rawData });
+  return (
+    <>
+      <TextButton text="Lend" onClicked={() => void run(next)} />
+      {element}
+    </>
+  );
+}
+
+test('after an approval, the result’s button says that something follows', async () => {
+  vi.spyOn(keys, 'signData').mockResolvedValue('0xsigned');
+  vi.spyOn(api, 'sendTransaction').mockResolvedValue('0x1');
+  renderInApp(<Lending actions={[StakeAction.Approving, StakeAction.Staking]} />);
+  fireEvent.click(screen.getByText('Lend'));
+  for (const text of ['Next', 'Done']) {
+    await confirm();
+    await waitFor(() => expect(screen.getAllByTestId('tx_send_done_btn').at(-1)?.textContent).toBe(text));
+    await closeResult();
+  }
 });

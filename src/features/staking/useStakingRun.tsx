@@ -81,6 +81,7 @@ export function useStakingRun(coinType: CoinType, { partner }: { partner?: Provi
         ),
         defaultTrackingData: { serviceType: ServiceType.Earn, action: wallet?.getServiceAction(action) },
         stakedCoinType: isPreparation(step) ? undefined : coinType,
+        completeCTA: isPreparation(step) ? t('btn_next') : undefined,
         onTxSent() {
           if (purpose) DONE_EVENTS[action]?.({ coinType, ...purpose });
         },
@@ -93,7 +94,7 @@ export function useStakingRun(coinType: CoinType, { partner }: { partner?: Provi
         options,
       };
     },
-    [coinType, wallet],
+    [coinType, wallet, t],
   );
   const runStep = useCallback(
     async (next: NextStep, purpose: Purpose | undefined, failureKey: TextKey) => {

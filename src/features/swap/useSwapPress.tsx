@@ -193,8 +193,13 @@ export function useSwapPress(form: SwapForm) {
   /** Resolves to what must be signed before the order. Without such a step, the order is created. */
   const takeNextStep = async (filled: Filled, isAgain: boolean): Promise<PreparedRequest | (() => void)> => {
     const { payAddress } = filled;
+    // Nothing is swapped yet.
+    const completeCTA = t('btn_next');
     if (await insist(() => needsReveal(filled)))
-      return { rawData: XtzRawDataMapper.mapRevealRawData({ fromAddress: payAddress.address }) };
+      return {
+        rawData: XtzRawDataMapper.mapRevealRawData({ fromAddress: payAddress.address }),
+        options: { completeCTA },
+      };
     const { coinType } = filled.get;
     if (isXrpToken(coinType) && !(await insist(() => acceptsToken(coinType, filled.toAddress)))) {
       if (!filled.letTokenIn)
@@ -206,7 +211,7 @@ export function useSwapPress(form: SwapForm) {
       trackApproveRequestViewed();
       return {
         rawData: approval.approveRawData,
-        options: { onTxSent: () => filled.onApproved(approval) },
+        options: { completeCTA, onTxSent: () => filled.onApproved(approval) },
       };
     }
     if (filled.isQuoteFresh()) return order(filled);

@@ -59,7 +59,7 @@ export function XtzSendContainer() {
       pay={async (rawData, signAndSend) => {
         if (rawData.dataType !== XtzDataType.reveal)
           return signAndSend(rawData, { sentTxDelayInMils: SENT_DELAY_MS });
-        await signAndSend(rawData);
+        await signAndSend(rawData, { completeCTA: t('btn_next') });
       }}
     />
   );
