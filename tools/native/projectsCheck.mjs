@@ -60,7 +60,13 @@ const ROWS = [
   ['sound for pages that film on Android', MANIFEST, permission('RECORD_AUDIO')],
   ['sound for pages that film on Android', MANIFEST, permission('MODIFY_AUDIO_SETTINGS')],
   ['the fingerprint on Android', MANIFEST, permission('USE_BIOMETRIC')],
-  ['other applications kept off the screen', MANIFEST, removed('SYSTEM_ALERT_WINDOW')],
+  ['no right to draw over others', MANIFEST, removed('SYSTEM_ALERT_WINDOW')],
+  ['other applications kept off the screen', MANIFEST, permission('HIDE_OVERLAY_WINDOWS')],
+  [
+    'other applications kept off the screen',
+    ACTIVITY,
+    /runCatching \{ window\.setHideOverlayWindows\(true\) \}/,
+  ],
   ['one declaration of each permission', MANIFEST, removed('ACCESS_FINE_LOCATION')],
   ['one declaration of each permission', MANIFEST, removed('ACCESS_COARSE_LOCATION')],
   [
