@@ -76,7 +76,14 @@ test.each<[string, ...Step[]]>([
   ['doesn’t go to another address', read, [LEAVER, LEAVER, '']],
   ['goes with its address', read, ['', '', ''], [HOLDER, HOLDER, '']],
   ['isn’t taken out of a refused code', [REFUSED, REFUSED, ''], [HOLDER, HOLDER, '']],
-  ['survives a refused code', read, [REFUSED, REFUSED, '4021'], [HOLDER, HOLDER, '4021']],
+  [
+    'survives what is pasted behind its address',
+    read,
+    [`${HOLDER}107`, `${HOLDER}107`, '4021'],
+    [HOLDER, HOLDER, '4021'],
+  ],
+  ['leaves with its address, also for a refused code', read, [`${LEAVER}?id=5`, `${LEAVER}?id=5`, '']],
+  ['survives its address’s refused code', read, [REFUSED, REFUSED, '4021'], [HOLDER, HOLDER, '4021']],
   ['survives it for its own address alone', read, [REFUSED, REFUSED, '4021'], [LEAVER, LEAVER, '']],
   ['isn’t read while it is typed', ...typed.map((text): Step => [text, text, ''])],
 ])('the tag of an exchange’s code %s', (_, ...steps) => {

@@ -91,8 +91,9 @@ export function useAddressInput({ setAddress: set, otherCoin, memo, ...recipient
     set(next, source, next === coded.current.address ? coded.current.otherCoin : undefined);
     const isRead = AddressValidator.validate(coinType, next);
     const picked = contact ?? (isRead ? toPicked(readComment(coinType, code)) : undefined);
-    // A letter that is corrected doesn't make it another address. Nor does a code that is refused.
-    const isOther = next !== given.current.address && (isRead || (isWhole && !next.includes('?')));
+    // A letter that is corrected doesn't make it another address. Nor does what is pasted behind it, or its refused code.
+    const isOther =
+      next !== given.current.address && (isRead || (isWhole && !next.includes(given.current.address)));
     if (!memo || !(isOther || picked)) return;
     const tagsAt = (place: string) =>
       findContactsAt(contacts, mainCoinType, place).map(({ memo: tag = '' }) => trimMemo(tag));
