@@ -1,10 +1,11 @@
 import { getDefaultCoinTypes } from '@/chains/recoverWallets';
-import { isToken } from '@/coins/coinType';
+import { isSameCoinType, isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { MissingCoin } from '@/features/coinRecovery/MissingCoin';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { NoCoinFound } from '@/features/selectCoin/CoinListView';
 import { UiAddCoinWalletItemStatus as Status } from '@/services/wallets/canHold';
+import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
 import { useCardIdV2 } from '@/state/currentCard';
 import { LiveView } from '@/ui/status/Live';
 import { getDisplayItems } from './displayItems';
@@ -13,14 +14,15 @@ import { type UiAddCoinItem, useUiCoinItems } from './useUiCoinItems';
 
 const NONE: readonly CoinType[] = [];
 
-const isOwn = ({ itemStatus }: UiAddCoinItem) => itemStatus === Status.HaveAddedInWallet;
-
-/** For a search that finds no coin in the wallet: what can be added for it. Hidden ones needn't be. */
+/** For a search that finds no coin in the wallet: what can be added for it. Not hidden ones, which it has. */
 export function MissingCoins({ searchText }: { searchText: string }) {
   const navigation = useRootNavigation();
   const cardId = useCardIdV2() ?? '';
   const all = useUiCoinItems(NONE, searchText);
   const found = getDisplayItems(all, { searchText });
+  const wallets = useCurrentWalletsByFilter({});
+  const isOwn = (item: UiAddCoinItem) =>
+    wallets.some(own => !own.lacksAddresses && isSameCoinType(own.coinType, item.coinType));
   const searched = searchText.trim().toLowerCase();
   const named = found.filter(
     ({ coinType, coinName, coinSymbol, chainLabel, searchKeywords }) =>

@@ -24,8 +24,10 @@ export function MissingCoinsHint({ wallet: { coinType, symbol }, isEmpty, isNewS
   const navigation = useRootNavigation();
   const showsOnlyAddedTokens = useShowsOnlyAddedTokens();
   const possible = useCoinsAndTokens();
-  // Hidden ones, too, as they can't be added again. A coin that has lost its addresses gets them back that way.
-  const added = useCurrentWalletsByFilter({}).flatMap(own => (own.lacksAddresses ? [] : own.coinType));
+  // Adding shows a hidden coin again, and gives one that has lost its addresses them back.
+  const added = useCurrentWalletsByFilter({ walletEnabled: true }).flatMap(own =>
+    own.lacksAddresses ? [] : own.coinType,
+  );
 
   const network = getMainCoin(coinType);
   const isElsewhere = possible.some(

@@ -251,6 +251,10 @@ test('the list marks the coins that are already added, and offers none that canâ
     result.current.find(item => item.coinType === coinType)?.itemStatus;
   expect(statusOf(DOGE)).toBe(Status.CanSelect_Selected);
   expect(statusOf(BASE)).toBe(Status.HaveAddedInWallet);
+  // Whoever looks for a hidden coin here gets it back in sight.
+  const { walletId = '' } = getWalletRepository().findOneByFilter({ cardId: SOFTWARE, coinType: BASE }) ?? {};
+  act(() => getWalletRepository().updateEnabled(walletId, false));
+  expect(statusOf(BASE)).toBe(Status.CanSelect_Unselected);
   expect(statusOf(BTC86)).toBe(Status.CanSelect_Unselected);
   expect(statusOf(ATOM)).toBeUndefined();
   expect(result.current[0]?.coinSymbol).toBe('USDT');

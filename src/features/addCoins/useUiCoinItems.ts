@@ -90,10 +90,10 @@ export function useUiCoinItems(selectedCoinTypes: readonly CoinType[], searchTex
     const flowType = getQDFlowTypeByCardId(card.cardId);
     const firmware = card.seVersion === undefined ? undefined : { cardSeVersion: card.seVersion };
     // A coin that has lost its addresses gets them back when it is added again.
-    const added = new Set(
-      wallets.flatMap(({ coinType, lacksAddresses }) => (lacksAddresses ? [] : coinType.toLowerCase())),
-    );
-    const needsCardanoReset = !card.hasCardanoSeed && !added.has(CoinType.ADA.toLowerCase());
+    const held = wallets.filter(({ lacksAddresses }) => !lacksAddresses);
+    // A hidden one is shown again. A site's request may have left it, and its owner doesn't know of it.
+    const added = new Set(held.flatMap(({ coinType, enabled }) => (enabled ? coinType.toLowerCase() : [])));
+    const needsCardanoReset = !card.hasCardanoSeed && !held.some(({ coinType }) => coinType === CoinType.ADA);
     const places = new Map(getNetworkChips(flowType).map((coinType, place) => [coinType, place]));
     const placeOf = ({ coinType, tokenAddress }: AddableCoin) => {
       if (!canHold(coinType, flowType, coinMap)) return places.size + 3;
