@@ -1,7 +1,9 @@
-/** Adds wallets for tokens that are found at a card's addresses. */
+/** Adds wallets for tokens that are found at a card's addresses, and keeps the decimals of known ones. */
+import { isSameCoinType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { buildAdaTokenCoinType } from '@/coins/tokenId';
 import { getTokenItemFromMap } from '@/coins/tokenMap';
+import type { WalletDTO } from '@/database/wallets/walletDTO';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { getMarketDataService } from '@/services/market/marketDataService';
@@ -39,10 +41,22 @@ function report(caller: string, error: unknown): void {
   SentryWrapper.reportError(error, { domain: SentryDomain.AppCore, caller: `${NAME}.${caller}` });
 }
 
+/** The new balance is counted by these, so what is sent has to be, too. */
+function updateDecimals(wallets: readonly WalletDTO[], tokens: readonly CardanoTokenAsset[]): void {
+  for (const { contractAddress, decimals } of tokens) {
+    const coinType = buildAdaTokenCoinType(contractAddress);
+    // A contract that was typed may be in capitals.
+    const wallet = wallets.find(known => isSameCoinType(known.coinType, coinType));
+    if (wallet && decimals !== null && decimals !== wallet.decimals)
+      getWalletRepository().updateDecimals(wallet.walletId, decimals);
+  }
+}
+
 async function registerNewTokens(cardId: string, tokens: readonly CardanoTokenAsset[]): Promise<void> {
   if (!tokens.length) return;
   const repository = getWalletRepository();
   const wallets = repository.queryWalletsByFilter({ cardId, sameNetworkCoinType: CoinType.ADA });
+  updateDecimals(wallets, tokens);
   const ada = wallets.find(({ coinType }) => coinType === CoinType.ADA);
   if (!ada) return;
   // What lies at a hidden address comes once that is shown again.

@@ -80,3 +80,16 @@ test('a received token is added as a wallet, with its balance, unless its addres
   expect(found?.symbol).toBe('USDM');
   expect(found?.addresses[0]).toMatchObject({ address: ADDRESS, balance: '240' });
 });
+
+test('a token whose contract was typed in capitals gets today’s decimals, too', async () => {
+  const [policyId, assetName] = ['cd'.repeat(28), '41'];
+  const coinType = buildAdaTokenCoinType(`${policyId}${assetName}`.toUpperCase());
+  const repository = getWalletRepository();
+  const addresses = [AddressEntityFactory.createAddressEntity(coinType, 0, ADDRESS)];
+  const facts = { coinName: 'Own', symbol: 'OWN', decimals: 0, explorerUrl: '', extendedKey: '' };
+  repository.createWallets(CARD, [{ ...facts, coinType, enabled: true, addresses }]);
+  const held = utxo(ADDRESS, '2', [{ policyId, assetName, amount: '5000', decimals: 3 }]);
+  const { tokens } = mapAddressAssets([{ address: ADDRESS, utxos: [held], failed: false }]);
+  await getCardanoAssetDiscovery().discover(CARD, tokens);
+  expect(repository.findOneByFilter({ cardId: CARD, coinType })?.decimals).toBe(3);
+});

@@ -4,6 +4,7 @@ import { FixedTransaction } from '@emurgo/cardano-serialization-lib-nodejs';
 import { ed25519 } from '@noble/curves/ed25519.js';
 import { hexToBytes } from '@noble/hashes/utils.js';
 import { Transaction } from '@stricahq/typhonjs';
+import { getLedger } from 'simulators/services/nodes/ledger';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
@@ -33,12 +34,19 @@ import {
   type AdaUtxo,
   parseLovelaceToAda,
 } from './adaRawData';
+import { getCardanoAssetDiscovery } from './assetDiscovery';
+import { CardanoAssetsService } from './assets';
 import { CardanoSdkAdapter } from './cardanoSdkAdapter';
 import { createCip8SigningPayload, SignedMessageResult } from './cip8';
 import { clearInFlightTracker } from './inFlight';
 import { SoftwareCardanoSdkAdapter } from './softwareCardanoSdkAdapter';
 
-const wallets = openTestWallets();
+/** What the backend tells of all tokens' decimals, as JSON. The truth if absent. */
+let told: string | undefined;
+const wallets = openTestWallets((_, { body, ...reply }) => {
+  const text = told && JSON.stringify(body).replace(/"decimals":\d+/g, `"decimals":${told}`);
+  return { ...reply, body: text ? JSON.parse(text) : body };
+});
 beforeEach(clearInFlightTracker);
 
 const { ADA } = CoinType;
@@ -441,4 +449,45 @@ test('a step of a stake whose fee lies with tokens isn’t signed first', async 
   );
   // Payments are checked with their amount, and tell how much can go.
   expect(await wallet.estimateTxFee({ ...rawData, amount: '1' })).toHaveProperty('amount');
+});
+
+test('a token that isn’t listed is sent with the decimals by which its balance is counted, or not at all', async () => {
+  const tokenId = `${'77'.repeat(28)}52415245`;
+  const coinType = buildAdaTokenCoinType(tokenId);
+  const { address } = await wallets.open(PHONE, ADA);
+  await wallets.services.fund({ chain: ADA, address, amount: '20' });
+  await wallets.services.fund({ chain: ADA, tokenId, address, amount: '100' });
+  const refresh = async (decimals?: string) => {
+    told = decimals;
+    const { tokens } = await new CardanoAssetsService().getAddressAssets([address]);
+    await getCardanoAssetDiscovery().discover(PHONE, tokens);
+  };
+  const send = async (sent: CoinType, decimals?: string) => {
+    told = decimals;
+    clearInFlightTracker();
+    await wallets.pay(PHONE, { coinType: sent, amount: '2', toAddress: RECIPIENT });
+  };
+  const arrived = () => getLedger(ADA).getBalance(RECIPIENT, tokenId);
+  const refused = { name: 'SignedOtherwiseError' };
+
+  await refresh('0');
+  await expect(send(coinType)).rejects.toMatchObject(refused);
+  await refresh();
+  await expect(send(coinType, '3')).rejects.toMatchObject(refused);
+  expect(arrived()).toBe(0n);
+  await send(coinType);
+  expect(arrived()).toBe(2_000_000_000n);
+  // Nobody tells any.
+  await refresh('null');
+  await send(coinType, 'null');
+  expect(arrived()).toBe(4_000_000_000n);
+
+  // The list knows better.
+  const before = await balancesOf(USDM);
+  await send(USDM, '3');
+  told = undefined;
+  expect((await balancesOf(USDM)).recipient).toBeCloseTo(before.recipient + 2, 6);
+  await wallets.services.reset();
+  await send(ADA);
+  expect(JSON.stringify(await wallets.services.requests())).not.toContain('decimals');
 });

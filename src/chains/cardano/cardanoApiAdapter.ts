@@ -1,6 +1,7 @@
 import { txIdOf } from 'coin-packages/cardano/transaction';
-import { isAdaToken } from '@/coins/coinType';
+import { isAdaToken, isSameCoinType } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
+import { buildAdaTokenCoinType } from '@/coins/tokenId';
 import { UtxoPendingError } from '@/coins/transactionErrors';
 import { TxType } from '@/services/backend/txType.table';
 import type { SignedFacts, SignedPayment } from '@/services/payments/paymentFacts';
@@ -17,7 +18,11 @@ import {
 import { BaseApiAdapter, type Found } from '../wallet/apiAdapter';
 import type { TokenFacts } from '../wallet/assetChange';
 import { broadcast, findInHistory, isInHistory, type Refusals } from '../wallet/broadcast';
-import { TokenChangeReserveNotEnoughError, TooLongForCardError } from '../wallet/errors';
+import {
+  SignedOtherwiseError,
+  TokenChangeReserveNotEnoughError,
+  TooLongForCardError,
+} from '../wallet/errors';
 import type { ReadBack } from '../wallet/readBack';
 import { FromCoinBalanceNotEnoughError, TxValidationUtils } from '../wallet/validation';
 import {
@@ -28,6 +33,7 @@ import {
   type AdaUtxo,
   parseLovelaceToAda,
 } from './adaRawData';
+import { mapAddressAssets } from './assets';
 import { CardanoAPI, getTxType } from './cardanoApi';
 import { computeChangeAssets, resolveSentToken } from './changeAssets';
 import { isCoolingDown, markSent } from './inFlight';
@@ -59,6 +65,20 @@ const findRest = ({ selectedUtxos, amount = '0', changeLovelace = '0' }: Partial
 
 export class TokenSentAmountZeroError extends Error {
   override readonly name = 'TokenSentAmountZeroError';
+}
+
+/**
+ * Wrong decimals would send another amount than the sheet shows. Those of the payment count: a refresh may have changed the
+ * wallet's behind the open sheet. Where the outputs name none, nobody knows better.
+ */
+function requireToldDecimals({ coinType, fromAddress, tokenInfo }: AdaRawData, utxos: AdaUtxo[]): void {
+  const { tokens } = mapAddressAssets([{ address: fromAddress, utxos, failed: false }]);
+  const sent = tokens.find(({ contractAddress }) =>
+    isSameCoinType(buildAdaTokenCoinType(contractAddress), coinType),
+  );
+  const told = sent?.decimals ?? undefined;
+  if (told !== undefined && told !== Number(tokenInfo?.decimals))
+    throw new SignedOtherwiseError(`${coinType} has ${told} decimals, and not ${tokenInfo?.decimals}`);
 }
 
 interface BalanceCheck {
@@ -149,11 +169,12 @@ export class CardanoApiAdapter extends BaseApiAdapter {
     { fee, dataType, fromAddress }: AdaRawData,
     toAddress: string,
     amount: string,
+    getUnspent: typeof CardanoAPI.getUnspentUtxo = CardanoAPI.getUnspentUtxo,
   ): Promise<Pick<AdaFee, 'utxos' | 'feeInfo'>> {
     const txType = getTxType(dataType);
     const query = { fromAddress, toAddress, amount };
     const [utxos, feeInfo] = await Promise.all([
-      fee?.utxos ?? CardanoAPI.getUnspentUtxo(txType, query),
+      fee?.utxos ?? getUnspent(txType, query),
       fee?.feeInfo ?? CardanoAPI.getTransactionInfo(txType, query),
     ]);
     return { ...fee, utxos, feeInfo };
@@ -207,13 +228,16 @@ export class CardanoApiAdapter extends BaseApiAdapter {
   /** Updates expiry and outputs: the person may have taken long, or paid in another window. */
   override async enrichSignRequestBeforeSigning(request: AdaSignRequest): Promise<AdaSignRequest> {
     const { rawData } = request;
-    const { fee, fromAddress, dataType } = rawData;
+    const { fee, fromAddress, dataType, coinType } = rawData;
     if (dataType === AdaDataType.message || !fee?.selectedUtxos) return request;
+    const sendsToken = isAdaToken(coinType);
     const { utxos, feeInfo } = await this.ensureUtxosAndFeeInfo(
       { ...rawData, fee: undefined },
       rawData.toAddress || fromAddress,
       rawData.amount,
+      sendsToken ? CardanoAPI.getUnspentUtxoWithAssetMetadata : undefined,
     );
+    if (sendsToken) requireToldDecimals(rawData, utxos);
     const spendable = this.#findSpendable(fromAddress, utxos);
     checkChosenOutputs({ mainCoinType: this.mainCoinType, fromAddress }, fee.selectedUtxos, spendable);
     const renewed = { ...fee, feeInfo: { ...(fee.feeInfo ?? feeInfo), ttl: feeInfo.ttl } };

@@ -267,6 +267,11 @@ export class WalletRepository {
     this.#writer.write(() => this.#wallets.update(walletId, { enabled }));
   }
 
+  /** A token's maker may change them. */
+  updateDecimals(walletId: string, decimals: number): void {
+    this.#writer.write(() => this.#wallets.update(walletId, { decimals }));
+  }
+
   deleteWalletsByIds(walletIds: string[]): void {
     const found = walletIds.flatMap(walletId => this.#wallets.find(requireObjectId(walletId)) ?? []);
     if (!found.length) return;
